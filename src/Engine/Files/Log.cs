@@ -1,0 +1,54 @@
+using System.Threading;
+
+namespace SharkTide.Engine;
+
+public enum LogKind { Info, Warning, Error, Exception }
+
+/// <summary>One line of the log: its kind, its text, and where it came from.</summary>
+public readonly record struct LogLine(LogKind Kind, string Text, string Stack);
+
+/// <summary>The engine's log. Whoever wants to keep or show lines subscribes to <see cref="Written"/>.</summary>
+public static class Log
+{
+    private static readonly Lock gate = new();
+    private static readonly Dictionary<string, int> seen = new();
+
+    /// <summary>Raised for every line, on the thread that wrote it.</summary>
+    public static event Action<LogLine>? Written;
+
+    /// <summary>Exceptions and errors since the start; the scripted player fails when it grows.</summary>
+    public static int ErrorCount { get; private set; }
+
+    public static void Info(string text) => Write(LogKind.Info, text, "");
+    public static void Warning(string text) => Write(LogKind.Warning, text, "");
+    public static void Error(string text) => Write(LogKind.Error, text, "");
+
+    /// <summary>Logs an exception that ended one hook, routine or handler; the same one in every frame is written once.</summary>
+    public static void Exception(Exception e, Living? where)
+    {
+        var text = $"{e.GetType().Name}: {e.Message}{(where == null ? "" : $" in {where}")}";
+        var key = e.GetType().Name + e.StackTrace;
+        lock (gate)
+        {
+            seen[key] = seen.GetValueOrDefault(key) + 1;
+            ErrorCount++;
+            if (seen[key] > 1 && !int.IsPow2(seen[key])) return;
+            if (seen[key] > 1) text += $" ({seen[key]} times)";
+        }
+        Write(LogKind.Exception, text, e.StackTrace ?? "");
+    }
+
+    private static void Write(LogKind kind, string text, string stack)
+    {
+        lock (gate)
+        {
+            if (kind == LogKind.Error) ErrorCount++;
+            var output = kind >= LogKind.Error ? Console.Error : Console.Out;
+            output.WriteLine(text);
+            if (stack != "") output.WriteLine(stack);
+        }
+        Written?.Invoke(new LogLine(kind, text, stack));
+    }
+
+    internal static void Reset() { lock (gate) { seen.Clear(); ErrorCount = 0; } }
+}

@@ -1,0 +1,47 @@
+using System.Reflection;
+
+namespace SharkTide.Engine;
+
+/// <summary>What the engine knows about a component type: which hooks it really has, and when they run.</summary>
+internal sealed class ComponentKind
+{
+    private static readonly System.Collections.Concurrent.ConcurrentDictionary<Type, ComponentKind> kinds = new();
+
+    public readonly Type Type;
+    public readonly int Order;
+    public readonly bool HasPhysicsStep, HasFrame, HasAfterFrame, HasFirstFrame, HasContacts, HasTriggers, WakesFirst;
+    private readonly Dictionary<string, MethodInfo?> methods = new();
+
+    public static ComponentKind Of(Type type) => kinds.GetOrAdd(type, static t => new ComponentKind(t));
+
+    private ComponentKind(Type type)
+    {
+        Type = type;
+        Order = type.GetCustomAttribute<FrameOrderAttribute>(true)?.Order ?? 0;
+        WakesFirst = type.IsDefined(typeof(WakesFirstAttribute), true);
+        HasFirstFrame = Overrides(nameof(Component.FirstFrame));
+        HasPhysicsStep = Overrides(nameof(Component.PhysicsStep));
+        HasFrame = Overrides(nameof(Component.Frame));
+        HasAfterFrame = Overrides(nameof(Component.AfterFrame));
+        HasContacts = Overrides(nameof(Component.ContactBegan)) || Overrides(nameof(Component.ContactStays));
+        HasTriggers = Overrides(nameof(Component.TriggerEntered)) || Overrides(nameof(Component.TriggerStays))
+            || Overrides(nameof(Component.TriggerLeft));
+    }
+
+    /// <summary>The method of that name with at most one argument, nearest to the type itself; null when there is none.</summary>
+    public MethodInfo? Method(string name)
+    {
+        if (methods.TryGetValue(name, out var found)) return found;
+        for (var t = Type; t != null && t != typeof(Component) && found == null; t = t.BaseType)
+        {
+            foreach (var method in t.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            {
+                if (method.Name == name && method.GetParameters().Length <= 1) { found = method; break; }
+            }
+        }
+        return methods[name] = found;
+    }
+
+    private bool Overrides(string hook) => Type
+        .GetMethod(hook, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!.DeclaringType != typeof(Component);
+}

@@ -1,0 +1,25 @@
+using System.Reflection;
+
+namespace SharkTide.Engine;
+
+/// <summary>Calls methods by name, for events that a clip or another object raises without knowing its receivers.</summary>
+internal static class Messages
+{
+    public static void Tell(Thing thing, string method, object? argument)
+    {
+        for (var i = 0; i < thing.components.Count; i++) Tell(thing.components[i], method, argument);
+    }
+
+    public static void Tell(Component component, string method, object? argument)
+    {
+        if (!component.Alive() || component.kind!.Method(method) is not { } target) return;
+        try
+        {
+            target.Invoke(component, target.GetParameters().Length == 0 ? null : [argument]);
+        }
+        catch (TargetInvocationException e)
+        {
+            Log.Exception(e.InnerException!, component);
+        }
+    }
+}

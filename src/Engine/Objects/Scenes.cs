@@ -1,0 +1,102 @@
+using System.Reflection;
+
+namespace SharkTide.Engine;
+
+/// <summary>Scenes by name. Each is built by the methods marked with <see cref="SceneAttribute"/>.</summary>
+public static class Scenes
+{
+    private const int LoadFrames = 2;
+
+    private static readonly Dictionary<string, List<(int order, Action build)>> builders = new(StringComparer.OrdinalIgnoreCase);
+    private static readonly List<(string name, bool adds, int frame, Loading loading)> queue = [];
+
+    public static string Current { get; private set; } = "";
+    public static List<string> Loaded { get; } = [];
+
+    /// <summary>Finds the scene and template builders of an assembly.</summary>
+    public static void Cover(Assembly assembly)
+    {
+        foreach (var type in assembly.GetTypes())
+        foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+        {
+            foreach (var scene in method.GetCustomAttributes<SceneAttribute>())
+            {
+                if (!builders.TryGetValue(scene.Name, out var list)) builders[scene.Name] = list = [];
+                list.Add((scene.Order, method.CreateDelegate<Action>()));
+                list.Sort(static (a, b) => a.order.CompareTo(b.order));
+            }
+            foreach (var template in method.GetCustomAttributes<TemplateAttribute>())
+            {
+                Templates.Cover(template.Path, method.CreateDelegate<Action<Thing>>());
+            }
+        }
+    }
+
+    public static bool Exists(string name) => builders.ContainsKey(name);
+
+    /// <summary>Replaces everything but kept objects. The scene stands after a fixed number of frames.</summary>
+    public static Loading Load(string name) => Ask(name, adds: false);
+
+    /// <summary>Adds a scene to what is there.</summary>
+    public static Loading Add(string name) => Ask(name, adds: true);
+
+    /// <summary>Loads within this call; for the first scene and for tests.</summary>
+    public static void LoadNow(string name, bool adds = false) => Open(name, adds);
+
+    /// <summary>Removes the objects of one added scene.</summary>
+    public static void Unload(string name)
+    {
+        if (Loaded.Remove(name)) World.Clear(name);
+    }
+
+    private static Loading Ask(string name, bool adds)
+    {
+        var loading = new Loading();
+        if (!Exists(name)) Log.Error($"There is no scene '{name}'");
+        queue.Add((name, adds, Clock.FrameCount + LoadFrames, loading));
+        return loading;
+    }
+
+    internal static void Advance()
+    {
+        while (queue.Count > 0 && queue[0].frame <= Clock.FrameCount)
+        {
+            var (name, adds, _, loading) = queue[0];
+            queue.RemoveAt(0);
+            Open(name, adds);
+            loading.Finish();
+        }
+        foreach (var waiting in queue) waiting.loading.Progress = Math.Min(0.9f, waiting.loading.Progress + 0.45f);
+    }
+
+    private static void Open(string name, bool adds)
+    {
+        if (!adds)
+        {
+            World.Clear();
+            Loaded.Clear();
+            Current = name;
+        }
+        Loaded.Add(name);
+        World.CurrentScene = name;
+        if (builders.TryGetValue(name, out var list))
+        {
+            World.Build(() =>
+            {
+                foreach (var (_, build) in list)
+                {
+                    try { build(); }
+                    catch (Exception e) { Log.Exception(e, null); }
+                }
+            });
+        }
+        World.CurrentScene = Current;
+    }
+
+    internal static void Reset()
+    {
+        queue.Clear();
+        Loaded.Clear();
+        Current = "";
+    }
+}

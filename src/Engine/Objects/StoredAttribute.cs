@@ -1,0 +1,39 @@
+namespace SharkTide.Engine;
+
+/// <summary>Marks a field that a template keeps and hands to its copies. For a property: [field: Stored].</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class StoredAttribute : Attribute;
+
+/// <summary>Marks a plain class that is copied by value, field by field, with the component that holds it.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class RecordAttribute : Attribute;
+
+/// <summary>Per-frame and physics-step hooks of types with a lower number run earlier; 0 where nothing is said.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class FrameOrderAttribute(int order) : Attribute
+{
+    public int Order { get; } = order;
+}
+
+/// <summary>When a scene starts, objects with such a component wake before all others.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class WakesFirstAttribute : Attribute;
+
+/// <summary>
+/// Marks a static method (Thing root) that builds the template found under this path. The path ignores case.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
+public sealed class TemplateAttribute(string path) : Attribute
+{
+    public string Path { get; } = path;
+}
+
+/// <summary>
+/// Marks a static method without arguments that places objects of a scene. Several may serve one scene; they run by order.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
+public sealed class SceneAttribute(string name, int order = 0) : Attribute
+{
+    public string Name { get; } = name;
+    public int Order { get; } = order;
+}

@@ -1,0 +1,49 @@
+namespace SharkTide.Engine;
+
+/// <summary>Stored objects, found by path whatever its case, from which copies are made.</summary>
+public static class Templates
+{
+    private static readonly Dictionary<string, Action<Thing>> builders = new(StringComparer.OrdinalIgnoreCase);
+    private static readonly Dictionary<string, Thing> built = new(StringComparer.OrdinalIgnoreCase);
+
+    public static IEnumerable<string> Paths => builders.Keys;
+
+    internal static void Cover(string path, Action<Thing> build) => builders[path] = build;
+
+    /// <summary>Registers a family of templates in a loop, for those that are made from a table.</summary>
+    public static void Register(string path, Action<Thing> build) => builders[path] = build;
+
+    /// <summary>The template under this path, or null. It is built on first use and never wakes itself.</summary>
+    public static Thing? Get(string path)
+    {
+        if (built.TryGetValue(path, out var template)) return template;
+        if (!builders.TryGetValue(path, out var build)) return null;
+        template = Dormant(path[(path.LastIndexOf('/') + 1)..]);
+        built[path] = template;
+        try { build(template); }
+        catch (Exception e) { Log.Exception(e, null); }
+        return template;
+    }
+
+    /// <summary>An empty template without a path.</summary>
+    public static Thing Dormant(string name)
+    {
+        Thing? made = null;
+        World.Build(() => made = new Thing(name) { isDormant = true });
+        return made!;
+    }
+
+    /// <summary>A copy of the template under this path, or null when there is none.</summary>
+    public static Thing? Make(string path, Vector3 at = default, Quaternion? turned = null, Thing? under = null) =>
+        Get(path) is { } template ? Make(template, at, turned, under) : null;
+
+    /// <summary>A copy named "NAME(Clone)". It wakes inside this call, parents first, once all of it exists.</summary>
+    public static Thing Make(Thing original, Vector3? at = null, Quaternion? turned = null, Thing? under = null) =>
+        Copying.Copy(original, at, turned, under);
+
+    /// <summary>As above, and gives back the component asked for.</summary>
+    public static T? Make<T>(string path, Vector3 at = default, Thing? under = null) where T : class =>
+        Make(path, at, null, under)?.Get<T>();
+
+    internal static void Reset() => built.Clear();
+}

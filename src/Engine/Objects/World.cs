@@ -1,0 +1,321 @@
+namespace SharkTide.Engine;
+
+/// <summary>All living objects and components, and the lists by which the frame reaches them.</summary>
+public static class World
+{
+    private static int lastId;
+    private static readonly List<Thing> roots = [];
+    private static readonly Dictionary<string, List<Thing>> byTag = new();
+    private static readonly Dictionary<Type, List<Component>> byType = new();
+    private static readonly HookList physicsHooks = new(), frameHooks = new(), afterHooks = new();
+    private static readonly List<Component> newcomers = [];
+    private static readonly List<Component> starting = [];
+    private static readonly List<(Living what, double when)> leaving = [];
+    private static int building;
+
+    internal static string CurrentScene = "";
+
+    /// <summary>True while a scene or the game ends; removal hooks that would make new objects look at it.</summary>
+    public static bool IsUnloading { get; internal set; }
+
+    public static IReadOnlyList<Thing> Roots => roots;
+    public static int ThingCount { get; private set; }
+    public static int ComponentCount { get; private set; }
+
+    /// <summary>Everything that must exist before anything of it wakes is made inside this call.</summary>
+    public static void Build(Action make)
+    {
+        building++;
+        try { make(); }
+        finally { building--; }
+        if (building == 0) WakeWaiting();
+    }
+
+    private static readonly List<Thing> waiting = [];
+
+    private static void WakeWaiting()
+    {
+        var list = waiting.ToArray();
+        waiting.Clear();
+        // Active flags first: a hook may look for objects that have not woken yet.
+        foreach (var thing in list) if (!thing.isGone) Activate(thing);
+        foreach (var thing in list) WakeTree(thing, onlyFirst: true);
+        foreach (var thing in list) WakeTree(thing, onlyFirst: false);
+    }
+
+    internal static int NextId() => ++lastId;
+
+    // ---- objects
+
+    internal static void Register(Thing thing)
+    {
+        ThingCount++;
+        thing.scene = thing.parent?.scene ?? CurrentScene;
+        if (thing.parent == null) roots.Add(thing);
+        if (building > 0) { if (thing.parent == null) waiting.Add(thing); }
+        else thing.isActive = thing.parent?.isActive ?? true;
+        if (building > 0 && thing.parent is { isActive: true }) waiting.Add(thing);
+    }
+
+    internal static void RootLeft(Thing thing) => roots.Remove(thing);
+
+    internal static void RootCame(Thing thing) => roots.Add(thing);
+
+    internal static void TagChanged(Thing thing, string old, string tag)
+    {
+        if (old != "" && byTag.TryGetValue(old, out var list)) list.Remove(thing);
+        if (tag == "") return;
+        if (!byTag.TryGetValue(tag, out list)) byTag[tag] = list = [];
+        list.Add(thing);
+    }
+
+    /// <summary>An active object with this name, anywhere; or by a path that begins at a root ("GUIRoot/Canvas").</summary>
+    public static Thing? Find(string path)
+    {
+        var cut = path.IndexOf('/');
+        var name = cut < 0 ? path : path[..cut];
+        foreach (var root in roots)
+        {
+            if (!root.isActive) continue;
+            var found = cut < 0 ? FindActive(root, name) : root.Name == name ? root.Child(path[(cut + 1)..]) : null;
+            if (found is { isActive: true }) return found;
+        }
+        return null;
+    }
+
+    private static Thing? FindActive(Thing thing, string name)
+    {
+        if (thing.Name == name) return thing;
+        foreach (var child in thing.children) if (child.isActive && FindActive(child, name) is { } found) return found;
+        return null;
+    }
+
+    public static Thing? FindByTag(string tag)
+    {
+        if (byTag.TryGetValue(tag, out var list)) foreach (var thing in list) if (thing.isActive) return thing;
+        return null;
+    }
+
+    public static List<Thing> FindAllByTag(string tag) =>
+        byTag.TryGetValue(tag, out var list) ? list.FindAll(static t => t.isActive) : [];
+
+    /// <summary>The first component of that type (or a type derived from it) on an active object.</summary>
+    public static T? Find<T>() where T : class
+    {
+        foreach (var (type, list) in byType)
+        {
+            if (!typeof(T).IsAssignableFrom(type)) continue;
+            foreach (var c in list) if (c.Thing.isActive) return (T)(object)c;
+        }
+        return null;
+    }
+
+    public static List<T> FindAll<T>(bool withInactive = false) where T : class
+    {
+        var found = new List<Component>();
+        foreach (var (type, list) in byType)
+        {
+            if (!typeof(T).IsAssignableFrom(type)) continue;
+            foreach (var c in list) if (withInactive ? !c.Thing.IsTemplate : c.Thing.isActive) found.Add(c);
+        }
+        found.Sort(static (a, b) => a.Id.CompareTo(b.Id));
+        return found.ConvertAll(static c => (T)(object)c);
+    }
+
+    // ---- active flags and waking
+
+    internal static void RefreshActive(Thing thing)
+    {
+        if (thing.isGone) return;
+        var active = thing.isOn && !thing.isDormant && (thing.parent?.isActive ?? true);
+        if (active == thing.isActive) return;
+        if (building > 0) { if (active) waiting.Add(thing); else Deactivate(thing); return; }
+        if (active)
+        {
+            Activate(thing);
+            WakeTree(thing, onlyFirst: false);
+        }
+        else Deactivate(thing);
+    }
+
+    private static void Activate(Thing thing)
+    {
+        if (!thing.isOn || thing.isDormant || thing.parent is { isActive: false }) return;
+        thing.isActive = true;
+        foreach (var child in thing.children) Activate(child);
+    }
+
+    private static void WakeTree(Thing thing, bool onlyFirst)
+    {
+        if (!thing.isActive || thing.isGone) return;
+        if (!onlyFirst || thing.components.Exists(static c => c.kind!.WakesFirst))
+        {
+            for (var i = 0; i < thing.components.Count; i++) RefreshRunning(thing.components[i]);
+        }
+        for (var i = 0; i < thing.children.Count; i++) WakeTree(thing.children[i], onlyFirst);
+    }
+
+    private static void Deactivate(Thing thing)
+    {
+        if (!thing.isActive) return;
+        thing.isActive = false;
+        for (var i = 0; i < thing.components.Count; i++)
+        {
+            RefreshRunning(thing.components[i]);
+            Routines.StopAll(thing.components[i]);
+        }
+        for (var i = 0; i < thing.children.Count; i++) Deactivate(thing.children[i]);
+    }
+
+    // ---- components
+
+    internal static void Register(Component component)
+    {
+        ComponentCount++;
+        var type = component.GetType();
+        if (!byType.TryGetValue(type, out var list)) byType[type] = list = [];
+        list.Add(component);
+        if (building == 0) RefreshRunning(component);
+    }
+
+    /// <summary>Brings a component in line with its switch and its object's: wakes it, starts or ends its hooks.</summary>
+    internal static void RefreshRunning(Component c)
+    {
+        if (building > 0 && !c.hasWoken) return;
+        var active = c.Thing.isActive && !c.isGone;
+        if (active && !c.hasWoken)
+        {
+            c.hasWoken = true;
+            Guard(c, static x => x.Wake());
+            active = c.Thing.isActive && !c.isGone;
+        }
+        var running = active && c.On;
+        if (running == c.isRunning) return;
+        c.isRunning = running;
+        if (running)
+        {
+            if (!c.hasHadFirstFrame) newcomers.Add(c);
+            else EnterLists(c);
+            Guard(c, static x => x.SwitchedOn());
+        }
+        else Guard(c, static x => x.SwitchedOff());
+    }
+
+    private static void EnterLists(Component c)
+    {
+        if (c.kind!.HasPhysicsStep) physicsHooks.Add(c);
+        if (c.kind.HasFrame) frameHooks.Add(c);
+        if (c.kind.HasAfterFrame) afterHooks.Add(c);
+    }
+
+    internal static void Guard(Component c, Action<Component> hook)
+    {
+        try { hook(c); }
+        catch (Exception e) { Log.Exception(e, c); }
+    }
+
+    // ---- the frame
+
+    internal static void RunFirstFrames()
+    {
+        // A first-frame hook may create further objects: they start within the same frame.
+        for (var round = 0; round < 8 && newcomers.Count > 0; round++)
+        {
+            starting.AddRange(newcomers);
+            newcomers.Clear();
+            foreach (var c in starting)
+            {
+                if (!c.isRunning || c.hasHadFirstFrame) continue;
+                c.hasHadFirstFrame = true;
+                if (c.kind!.HasFirstFrame) Guard(c, static x => x.FirstFrame());
+                if (!c.isGone) EnterLists(c);
+            }
+            starting.Clear();
+        }
+    }
+
+    internal static void RunPhysicsHooks() => physicsHooks.Run(static c => c.PhysicsStep());
+    internal static void RunFrames() => frameHooks.Run(static c => c.Frame());
+    internal static void RunAfterFrames() => afterHooks.Run(static c => c.AfterFrame());
+
+    /// <summary>Calls a hook on every component that has woken, in order of creation: window and closing events.</summary>
+    internal static void TellAll(Action<Component> hook)
+    {
+        foreach (var c in FindAll<Component>()) if (c.hasWoken && !c.isGone) Guard(c, hook);
+    }
+
+    // ---- removal
+
+    internal static void RemoveLater(Living it, float seconds = 0) => leaving.Add((it, Clock.Now + seconds));
+
+    internal static void RunRemovals()
+    {
+        for (var i = 0; i < leaving.Count; i++)
+        {
+            if (leaving[i].when > Clock.Now) continue;
+            var it = leaving[i].what;
+            leaving[i] = (it, -1);
+            if (it is Thing thing) RemoveNow(thing); else RemoveNow((Component)it);
+        }
+        leaving.RemoveAll(static x => x.when < 0 || x.what.isGone);
+    }
+
+    internal static void RemoveNow(Thing thing)
+    {
+        if (thing.isGone) return;
+        Deactivate(thing);
+        Bury(thing);
+        if (thing.parent != null) thing.parent.children.Remove(thing); else roots.Remove(thing);
+    }
+
+    private static void Bury(Thing thing)
+    {
+        for (var i = 0; i < thing.components.Count; i++) Bury(thing.components[i]);
+        for (var i = 0; i < thing.children.Count; i++) Bury(thing.children[i]);
+        if (thing.isGone) return;
+        thing.isGone = true;
+        ThingCount--;
+        TagChanged(thing, thing.Tag, "");
+    }
+
+    internal static void RemoveNow(Component c)
+    {
+        if (c.isGone) return;
+        Bury(c);
+        c.Thing.components.Remove(c);
+    }
+
+    private static void Bury(Component c)
+    {
+        if (c.isGone) return;
+        if (c.isRunning) { c.isRunning = false; Guard(c, static x => x.SwitchedOff()); }
+        if (c.hasWoken) Guard(c, static x => x.Removed());
+        c.isGone = true;
+        ComponentCount--;
+        byType[c.GetType()].Remove(c);
+        Routines.StopAll(c);
+    }
+
+    /// <summary>Removes the objects of one scene, or of all; kept ones stay.</summary>
+    internal static void Clear(string? scene = null, bool withKept = false)
+    {
+        IsUnloading = true;
+        foreach (var root in roots.ToArray())
+        {
+            if (root.isDormant && !withKept || root.isKept && !withKept || scene != null && root.scene != scene) continue;
+            RemoveNow(root);
+        }
+        IsUnloading = false;
+        if (!withKept) return;
+        newcomers.Clear();
+        waiting.Clear();
+        leaving.Clear();
+        foreach (var hooks in new[] { physicsHooks, frameHooks, afterHooks }) hooks.Clear();
+        byTag.Clear();
+        byType.Clear();
+        lastId = 0;
+        ThingCount = ComponentCount = 0;
+        building = 0;
+        CurrentScene = "";
+    }
+}

@@ -1,0 +1,64 @@
+namespace SharkTide.Engine;
+
+/// <summary>
+/// All times of the game. A frame always lasts 1/30 s times the time scale; inside physics hooks
+/// and events it lasts 0.02 s.
+/// </summary>
+public static class Clock
+{
+    public const float FrameSeconds = 1f / 30;
+    public const float StepSeconds = 0.02f;
+
+    private static bool inPhysics;
+    private static double untilStep;
+
+    /// <summary>Where wall-clock times come from; a test or the scripted player puts its own here.</summary>
+    public static ITimeSource Source { get; set; } = new SystemTime();
+
+    /// <summary>0 stops the game, 0.5 is slow motion. Frame hooks run at 0 too, physics does not.</summary>
+    public static float Scale { get; set; } = 1;
+
+    /// <summary>Scaled seconds since the game began.</summary>
+    public static double Now { get; private set; }
+
+    /// <summary>Scaled seconds of this frame (0.02 inside physics).</summary>
+    public static float Delta => inPhysics ? StepSeconds : FrameSeconds * Scale;
+
+    /// <summary>Seconds of this frame without the time scale.</summary>
+    public static float RealDelta => inPhysics ? StepSeconds : FrameSeconds;
+
+    /// <summary>Unscaled seconds since the game began, counted in frames: it does not jump when a frame takes long.</summary>
+    public static double RealNow { get; private set; }
+
+    public static int FrameCount { get; private set; }
+
+    public static DateTime UtcNow => Source.UtcNow;
+    public static DateTime LocalNow => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Source.Zone);
+    public static long UnixNow => new DateTimeOffset(DateTime.SpecifyKind(UtcNow, DateTimeKind.Utc)).ToUnixTimeSeconds();
+
+    internal static void BeginFrame()
+    {
+        FrameCount++;
+        RealNow += FrameSeconds;
+        Now += FrameSeconds * Scale;
+        untilStep += FrameSeconds * Scale;
+    }
+
+    internal static bool TakeStep()
+    {
+        if (untilStep < StepSeconds - 1e-6) return false;
+        untilStep -= StepSeconds;
+        return true;
+    }
+
+    internal static void EnterPhysics() => inPhysics = true;
+    internal static void LeavePhysics() => inPhysics = false;
+
+    internal static void Reset()
+    {
+        Scale = 1;
+        Now = RealNow = untilStep = 0;
+        FrameCount = 0;
+        inPhysics = false;
+    }
+}

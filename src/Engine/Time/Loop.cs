@@ -1,0 +1,51 @@
+namespace SharkTide.Engine;
+
+/// <summary>One frame of the game, in the order that every behaviour may rely on. Drawing is not part of it.</summary>
+public static class Loop
+{
+    /// <summary>Raised after the after-frame hooks, before removals: the camera and the sounds take their place here.</summary>
+    public static event Action? LateWork;
+
+    public static void Frame()
+    {
+        Clock.BeginFrame();
+        Scenes.Advance();
+        Input.Poll();
+        World.RunFirstFrames();
+        while (Clock.TakeStep())
+        {
+            Clock.EnterPhysics();
+            World.RunPhysicsHooks();
+            Physics.Step();
+            Clock.LeavePhysics();
+        }
+        World.RunFrames();
+        Routines.Run();
+        Clips.Sample();
+        World.RunAfterFrames();
+        LateWork?.Invoke();
+        Sounds.Advance();
+        World.RunRemovals();
+    }
+
+    /// <summary>Comes after the frame was drawn, or after <see cref="Frame"/> when nothing draws.</summary>
+    public static void EndFrame() => Routines.RunEndOfFrame();
+
+    /// <summary>Forgets everything, so that the next game in this process begins like the first.</summary>
+    public static void Reset()
+    {
+        World.Clear(withKept: true);
+        Routines.Clear();
+        Templates.Reset();
+        Scenes.Reset();
+        Physics.Reset();
+        Clips.Reset();
+        Sounds.Reset();
+        Input.Reset();
+        Clock.Reset();
+        Log.Reset();
+        Dice.Seed(1);
+        LateWork = null;
+        FreshStart.Run();
+    }
+}

@@ -1,0 +1,97 @@
+namespace SharkTide.Engine;
+
+/// <summary>What a routine waits for when it yields one of these; null waits for the next frame.</summary>
+public abstract class Wait
+{
+    /// <summary>Scaled seconds; 0 still waits a frame.</summary>
+    public static Wait Seconds(float seconds) => new Until(Clock.Now + seconds, false);
+
+    /// <summary>Seconds that go on while the game is paused.</summary>
+    public static Wait RealSeconds(float seconds) => new Until(Clock.RealNow + seconds, true);
+
+    /// <summary>Goes on after this frame was drawn.</summary>
+    public static readonly Wait EndOfFrame = new EndOfFrameWait();
+
+    /// <summary>Goes on with the first frame in which this is true.</summary>
+    public static Wait For(Func<bool> condition) => new Condition(condition);
+
+    internal abstract bool IsOver { get; }
+
+    private sealed class Until(double when, bool real) : Wait
+    {
+        internal override bool IsOver => (real ? Clock.RealNow : Clock.Now) >= when - 1e-6;
+    }
+
+    private sealed class Condition(Func<bool> condition) : Wait
+    {
+        internal override bool IsOver => condition();
+    }
+
+    private sealed class EndOfFrameWait : Wait
+    {
+        internal override bool IsOver => true;
+    }
+}
+
+/// <summary>Work that goes on over several frames, such as the loading of a scene. A routine may yield it.</summary>
+public class Loading
+{
+    public float Progress { get; internal set; }
+    public bool IsDone { get; internal set; }
+    public event Action? Done;
+    internal void Finish() { Progress = 1; IsDone = true; Done?.Invoke(); }
+}
+
+/// <summary>A method that goes on over several frames. It may yield null, a <see cref="Wait"/>, another routine, an IEnumerator or a <see cref="Loading"/>.</summary>
+public sealed class Routine
+{
+    private readonly Stack<IEnumerator> steps = new();
+    private object? waitingFor;
+
+    internal Component Owner { get; }
+    public bool IsDone { get; private set; }
+    internal bool WaitsForEndOfFrame => ReferenceEquals(waitingFor, Wait.EndOfFrame);
+
+    internal Routine(Component owner, IEnumerator first)
+    {
+        Owner = owner;
+        steps.Push(first);
+    }
+
+    public void Stop() => IsDone = true;
+
+    internal void Advance()
+    {
+        if (IsDone || IsWaiting()) return;
+        waitingFor = null;
+        try
+        {
+            while (!IsDone)
+            {
+                if (!steps.Peek().MoveNext())
+                {
+                    steps.Pop();
+                    if (steps.Count == 0) { IsDone = true; return; }
+                    continue;
+                }
+                waitingFor = steps.Peek().Current;
+                if (waitingFor is not IEnumerator inner) return;
+                steps.Push(inner);
+                waitingFor = null;
+            }
+        }
+        catch (Exception e)
+        {
+            IsDone = true;
+            Log.Exception(e, Owner);
+        }
+    }
+
+    private bool IsWaiting() => waitingFor switch
+    {
+        Wait wait => !wait.IsOver,
+        Routine routine => !routine.IsDone,
+        Loading loading => !loading.IsDone,
+        _ => false,
+    };
+}
