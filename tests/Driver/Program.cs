@@ -1,1 +1,1 @@
-System.Console.WriteLine();
+SharkTide.Content.Program.Start();
