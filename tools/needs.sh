@@ -42,7 +42,7 @@ build() {
   command -v dotnet >/dev/null || { echo "Please install the .NET 10 SDK first" >&2; return 1; }
   local project out
   for project; do
-    out=$(dotnet build "$here/$project" -v q -clp:"ErrorsOnly;NoSummary" 2>&1) || { grep ": error" <<< "$out" | sort -u >&2; return 1; }
+    out=$(dotnet build "$here/$project" -v q -clp:"ErrorsOnly;NoSummary" 2>&1) || { { grep -E "error [A-Z]+[0-9]+" || echo "$out"; } <<< "$out" | sort -u >&2; return 1; }
   done
 }
 
