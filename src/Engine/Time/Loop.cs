@@ -43,6 +43,7 @@ public static class Loop
         Sounds.Reset();
         Input.Reset();
         Clock.Reset();
+        Preferences.Reset();
         Log.Reset();
         Dice.Seed(1);
         LateWork = null;
