@@ -34,6 +34,7 @@ public sealed partial class Thing
         if (parent == null) World.RootLeft(this);
         parent = value;
         if (value != null) value.children.Add(this); else World.RootCame(this);
+        Physics.DepthChanged();
         PoseChanged();
         if (keepWorldPose)
         {
@@ -137,6 +138,7 @@ public sealed partial class Thing
     {
         PoseStamp++;
         poseIsOld = true;
+        for (var c = colliders; c != null; c = c.nextOnThing) Physics.Changed(c);
         foreach (var child in children) child.PoseChanged();
     }
 

@@ -52,8 +52,17 @@ public abstract class Collider : Component
     public Vector3 Nearest(Vector3 point)
     {
         Measure();
-        var gap = Physics.GapTo(Form.Round(point, point, 0), form);
-        return gap.Distance <= 0 ? point : gap.Point;
+        if (form.Kind != FormKind.Land)
+        {
+            var gap = Nearness.Between(Form.Round(point, point, 0), form);
+            return gap.Distance <= 0 ? point : gap.Point;
+        }
+        for (var radius = 1f; radius < 1e5f; radius *= 2)
+        {
+            var gap = Physics.GapTo(Form.Round(point, point, radius), form);
+            if (gap.Distance <= 0) return gap.Point;
+        }
+        return point;
     }
 
     /// <summary>The shape in the world; the scale holds no negative numbers.</summary>

@@ -11,6 +11,8 @@ public static partial class Physics
     private static Solving? solver;
     private static readonly List<Body> bodies = [];
     private static readonly int[] meets = new int[32];
+    private static readonly List<Hinge> hinges = [];
+    private static readonly List<ConstantForce> forces = [];
     private static bool bodiesAreSorted = true;
 
     static Physics() => ResetLayers();
@@ -29,6 +31,10 @@ public static partial class Physics
     }
 
     internal static void Take(Body body) => bodies.Remove(body);
+    internal static void Add(Hinge hinge) => hinges.Add(hinge);
+    internal static void Take(Hinge hinge) => hinges.Remove(hinge);
+    internal static void Add(ConstantForce force) => forces.Add(force);
+    internal static void Take(ConstantForce force) => forces.Remove(force);
 
     /// <summary>Bodies below others come after them, because they are carried along.</summary>
     internal static void DepthChanged() => bodiesAreSorted = false;
@@ -45,22 +51,24 @@ public static partial class Physics
     internal static void BeginStep()
     {
         SortBodies();
-        for (var i = 0; i < bodies.Count; i++) bodies[i].SeeWhoMoved();
-        for (var i = 0; i < bodies.Count; i++) bodies[i].Show(1);
-        for (var i = 0; i < bodies.Count; i++) bodies[i].Remember();
+        foreach (var body in bodies) body.SeeWhoMoved();
+        foreach (var body in bodies) body.Show(1);
+        foreach (var body in bodies) body.Remember();
     }
 
     internal static void Step()
     {
         SortBodies();
-        for (var i = 0; i < bodies.Count; i++) bodies[i].SeeWhoMoved();
+        foreach (var body in bodies) body.SeeWhoMoved();
         Refresh();
-        for (var i = 0; i < bodies.Count; i++) bodies[i].BeforeStep();
+        foreach (var force in forces) force.Thing.body?.AddForce(force.Force);
+        foreach (var body in bodies) body.BeforeStep();
+        foreach (var hinge in hinges) hinge.BeforeStep();
         FindPairs();
         Solver.Step(Clock.StepSeconds, false);
-        for (var i = 0; i < bodies.Count; i++) bodies[i].AfterStep();
-        for (var i = 0; i < bodies.Count; i++) bodies[i].Show(1);
-        for (var i = 0; i < bodies.Count; i++) bodies[i].Remember();
+        foreach (var body in bodies) body.AfterStep();
+        foreach (var body in bodies) body.Show(1);
+        foreach (var body in bodies) body.Remember();
         TellPairs();
     }
 
@@ -71,14 +79,16 @@ public static partial class Physics
     internal static void EndFrame(float share)
     {
         SortBodies();
-        for (var i = 0; i < bodies.Count; i++) bodies[i].SeeWhoMoved();
-        for (var i = 0; i < bodies.Count; i++) bodies[i].Show(share);
-        for (var i = 0; i < bodies.Count; i++) bodies[i].Remember();
+        foreach (var body in bodies) body.SeeWhoMoved();
+        foreach (var body in bodies) body.Show(share);
+        foreach (var body in bodies) body.Remember();
     }
 
     internal static void Reset()
     {
         bodies.Clear();
+        hinges.Clear();
+        forces.Clear();
         changed.Clear();
         slim.Clear();
         wide.Clear();
