@@ -54,16 +54,11 @@ public abstract class PhysicsGame : FreshGame
         return thing;
     }
 
-    /// <summary>Runs until this many physics steps were made.</summary>
+    /// <summary>Frames of exactly one physics step.</summary>
     protected static void Steps(int count)
     {
-        var counter = World.Find<StepCounter>() ?? new Thing("counter").Add<StepCounter>();
-        for (var end = counter.Steps + count; counter.Steps < end;) Frames(1);
-    }
-
-    protected class StepCounter : Component
-    {
-        public int Steps;
-        protected override void PhysicsStep() => Steps++;
+        Clock.Scale = Clock.StepSeconds / Clock.FrameSeconds;
+        Frames(count);
+        Clock.Scale = 1;
     }
 }

@@ -3,12 +3,14 @@ namespace SharkTide.Engine;
 /// <summary>The points in which two shapes touch. Normals go from the second to the first.</summary>
 internal static class Contacts
 {
-    private static readonly List<Gap> found = [];
+    private static readonly List<Gap> found = [], behind = [];
 
-    public static void Find(in Form a, in Form b, List<Gap> into, List<int> triangles)
+    /// <param name="way">How far the first moved lately, as seen from the second.</param>
+    /// <param name="landSide">For land: on which side of it the other one belongs; 0 until that is known.</param>
+    public static void Find(in Form a, in Form b, Vector3 way, List<Gap> into, List<int> triangles, ref int landSide)
     {
-        if (b.Kind == FormKind.Land) { if (a.Kind != FormKind.Land) OnLand(a, b, into, triangles); }
-        else if (a.Kind == FormKind.Land) { OnLand(b, a, into, triangles); Turn(into); }
+        if (b.Kind == FormKind.Land) { if (a.Kind != FormKind.Land) OnLand(a, b, way, into, triangles, ref landSide); }
+        else if (a.Kind == FormKind.Land) { OnLand(b, a, -way, into, triangles, ref landSide); Turn(into); }
         else if (a.Kind != FormKind.Round && b.Kind == FormKind.Round) { Each(b, a, into); Turn(into); }
         else Each(a, b, into);
     }
@@ -40,12 +42,14 @@ internal static class Contacts
         if (gap.Distance <= 0) into.Add(gap);
     }
 
-    private static void OnLand(in Form form, in Form land, List<Gap> into, List<int> triangles)
+    private static void OnLand(in Form form, in Form land, Vector3 way, List<Gap> into, List<int> triangles, ref int side)
     {
         var seen = form.SeenFrom(land.A, land.Turn);
         land.Land!.Find(seen.Limits, triangles);
         if (triangles.Count == 0) return;
         found.Clear();
+        behind.Clear();
+        var cameFrom = seen.Middle - Vector3.Transform(way, Quaternion.Conjugate(land.Turn));
         var flat = 0;
         foreach (var i in triangles)
         {
@@ -54,19 +58,53 @@ internal static class Contacts
             var front = Nearness.Front(land.Land[i]);
             for (var j = from; j < found.Count; j++)
             {
-                if (MathF.Abs(Vector3.Dot(found[j].Normal, front)) < 0.999f) continue;
+                var facing = Vector3.Dot(found[j].Normal, front);
+                if (MathF.Abs(facing) < 0.999f) continue;
+                if (side == 0) side = Vector3.Dot(cameFrom - found[j].Point, front) < 0 ? -1 : 1;
+                if (facing * side < 0)
+                {
+                    behind.Add(found[j]);
+                    found.RemoveAt(j--);
+                    continue;
+                }
                 (found[flat], found[j]) = (found[j], found[flat]);
                 flat++;
             }
         }
+        flat = BackOut(seen, flat);
         for (var i = 0; i < found.Count; i++)
         {
             if (i >= flat && IsSeam(found[i], flat)) continue;
             var gap = found[i];
             gap.Normal = Vector3.Transform(gap.Normal, land.Turn);
             gap.Point = land.A + Vector3.Transform(gap.Point, land.Turn);
-            into.Add(gap);
+            if (!IsKnown(gap, into)) into.Add(gap);
         }
+    }
+
+    /// <summary>
+    /// What was pressed through the ground so far that its middle is on the other side has to come back, all the way.
+    /// The far side of a thin wall looks the same, but then the near side holds it already.
+    /// </summary>
+    private static int BackOut(in Form form, int flat)
+    {
+        foreach (var gap in behind)
+        {
+            var isHeld = false;
+            for (var i = 0; i < flat; i++) isHeld |= Vector3.Dot(found[i].Normal, gap.Normal) > 0.5f;
+            if (isHeld) continue;
+            var reach = form.Radius;
+            if (form.Kind == FormKind.Box)
+            {
+                var sides = Vector3.Abs(Vector3.Transform(gap.Normal, Quaternion.Conjugate(form.Turn)));
+                reach = Vector3.Dot(sides, form.B);
+            }
+            // Edges would only push it farther down.
+            found.RemoveRange(flat, found.Count - flat);
+            found.Add(new Gap { Distance = -gap.Distance - reach * 2, Normal = -gap.Normal, Point = gap.Point });
+            flat++;
+        }
+        return flat;
     }
 
     /// <summary>
@@ -76,6 +114,16 @@ internal static class Contacts
     private static bool IsSeam(in Gap edge, int flat)
     {
         for (var i = 0; i < flat; i++) if (Vector3.Dot(edge.Point - found[i].Point, found[i].Normal) < 0.005f) return true;
+        return false;
+    }
+
+    /// <summary>Neighbours share their edges, and whatever lies exactly there.</summary>
+    private static bool IsKnown(in Gap gap, List<Gap> among)
+    {
+        foreach (var other in among)
+        {
+            if (Vector3.DistanceSquared(gap.Point, other.Point) < 1e-5f && Vector3.Dot(gap.Normal, other.Normal) > 0.99f) return true;
+        }
         return false;
     }
 

@@ -12,6 +12,9 @@ internal sealed class Pair
     /// <summary>The colliders' own stamps; other ones later mean that a collider was switched off in between.</summary>
     public int FirstLife, SecondLife;
     public bool IsTrigger, HasBegun, IsPredicted;
+
+    /// <summary>On which side of the land the other one is: 1 in front, -1 behind, 0 not known yet.</summary>
+    public int LandSide;
     public Vector3 FirstVelocity, SecondVelocity;
     public readonly List<Gap> Points = new(4);
 

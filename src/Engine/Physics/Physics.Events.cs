@@ -35,6 +35,7 @@ public static partial class Physics
             pair.First = pair.Second = null!;
             pair.ForFirst = pair.ForSecond = null;
             pair.HasBegun = pair.IsPredicted = false;
+            pair.LandSide = 0;
             sparePairs.Push(pair);
         }
         together.RemoveRange(to, together.Count - to);

@@ -75,21 +75,25 @@ public static partial class Physics
         return pair;
     }
 
+    private static Vector3 SpeedOf(Collider c) => c.owner != null ? c.owner.Velocity : Vector3.Zero;
+
     private static void Touch(Collider first, Collider second)
     {
         points.Clear();
-        Contacts.Find(first.form, second.form, points, triangles);
+        var side = pairs.TryGetValue(Pair.KeyOf(first, second), out var known) ? known.LandSide : 0;
+        var way = (SpeedOf(first) - SpeedOf(second)) * Clock.StepSeconds;
+        Contacts.Find(first.form, second.form, way, points, triangles, ref side);
         if (points.Count == 0) return;
         Contacts.Thin(points, MostPoints);
-        Touch(first, second, false);
+        Touch(first, second, false).LandSide = side;
     }
 
-    private static void Touch(Collider first, Collider second, bool isPredicted)
+    private static Pair Touch(Collider first, Collider second, bool isPredicted)
     {
         var pair = Join(first, second, false);
         pair.IsPredicted = isPredicted;
-        pair.FirstVelocity = first.owner != null ? first.owner.Velocity : Vector3.Zero;
-        pair.SecondVelocity = second.owner != null ? second.owner.Velocity : Vector3.Zero;
+        pair.FirstVelocity = SpeedOf(first);
+        pair.SecondVelocity = SpeedOf(second);
         pair.Points.Clear();
         pair.Points.AddRange(points);
         RigidBody one = first.owner?.rigid ?? Solver.NullBody, two = second.owner?.rigid ?? Solver.NullBody;
@@ -101,7 +105,8 @@ public static partial class Physics
             Solver.GetOrCreateArbiter((ulong)first.Id, (ulong)second.Id, one, two, out arbiter);
         }
         ref var data = ref arbiter.Handle.Data;
-        data.UsageMask = 0;
+        // Real contacts are carried over from step to step, which lets things rest; foreseen ones are made anew.
+        if (isPredicted) data.UsageMask = 0;
         data.Friction = MathF.Sqrt(MathF.Max(0, first.Friction * second.Friction));
         data.Restitution = MathF.Max(first.Bounce, second.Bounce);
         data.ResetMode();
@@ -112,6 +117,7 @@ public static partial class Physics
             JVector onSecond = gap.Point, onFirst = gap.Point + gap.Normal * distance, normal = -gap.Normal;
             data.AddContact(onFirst, onSecond, normal);
         }
+        return pair;
     }
 
     /// <summary>The solver keeps contacts for a while; this one is over now.</summary>
@@ -142,7 +148,7 @@ public static partial class Physics
     private static void LookAhead(Collider c, Collider other, Vector3 way)
     {
         if (pairs.TryGetValue(c.Id < other.Id ? Pair.KeyOf(c, other) : Pair.KeyOf(other, c), out var pair) && pair.Stamp == stepStamp) return;
-        if (other.owner != null) way -= other.owner.Velocity * Clock.StepSeconds;
+        way -= SpeedOf(other) * Clock.StepSeconds;
         points.Clear();
         Contacts.Foresee(c.form, other.form, way, points, triangles);
         if (points.Count == 0) return;

@@ -84,7 +84,7 @@ public static partial class Physics
         if (!centre.IsFinite() || !float.IsFinite(radius)) return;
         Find(ball.Limits, layers, triggers, candidates);
         var kept = 0;
-        foreach (var c in candidates) if (Overlap(ball, c.form)) candidates[kept++] = c;
+        for (var i = 0; i < candidates.Count; i++) if (Overlap(ball, candidates[i].form)) candidates[kept++] = candidates[i];
         candidates.RemoveRange(kept, candidates.Count - kept);
         candidates.Sort(oldestFirst);
     }
