@@ -58,6 +58,7 @@ public static class Window
         if (!IsOpen) return;
         World.TellAll(static c => c.GameClosing());
         IsOpen = false;
+        Interface.Forget();
         Raylib.CloseWindow();
     }
 }

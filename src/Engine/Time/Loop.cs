@@ -12,6 +12,7 @@ public static class Loop
         Scenes.Advance();
         Input.Poll();
         World.RunFirstFrames();
+        Interface.Advance();
         while (Clock.TakeStep())
         {
             Clock.EnterPhysics();
@@ -42,6 +43,7 @@ public static class Loop
         Clips.Reset();
         Sounds.Reset();
         Input.Reset();
+        Interface.Reset();
         Clock.Reset();
         Log.Reset();
         Dice.Seed(1);
