@@ -26,17 +26,7 @@ public static partial class Interface
     public static Thing Spinner => Layer(ref spinner, "Spinner", 400);
 
     /// <summary>The part of the window that shows the game, in pixels from its lower left corner.</summary>
-    public static (int X, int Y, int Width, int Height) View
-    {
-        get
-        {
-            if (!Window.IsOpen) return (0, 0, (int)Size.X, (int)Size.Y);
-            var (w, h) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-            var scale = MathF.Min(w / Size.X, h / Size.Y);
-            var (vw, vh) = (Math.Max(1, (int)MathF.Round(Size.X * scale)), Math.Max(1, (int)MathF.Round(Size.Y * scale)));
-            return ((w - vw) / 2, (h - vh) / 2, vw, vh);
-        }
-    }
+    private static (int X, int Y, int Width, int Height) View => Window.IsOpen ? Window.Picture : (0, 0, (int)Size.X, (int)Size.Y);
 
     private static Thing Layer(ref Thing? layer, string name, int order)
     {
