@@ -51,6 +51,7 @@ public static class Window
         Stage.Draw(between);
         Interface.Draw();
         Raylib.EndDrawing();
+        Input.Sample();
     }
 
     public static void Close()
