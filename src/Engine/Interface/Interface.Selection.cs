@@ -24,6 +24,7 @@ public static partial class Interface
             selected = value;
             Tell<ISelected>(old, static (c, _) => c.GotDeselected());
             Tell<ISelected>(value, static (c, _) => c.GotSelected());
+            if (isByKeys && value.Alive() && value.Get<Area>() is { } area) value.GetAbove<ScrollView>()?.Show(area);
         }
     }
 
