@@ -1,6 +1,9 @@
 /// <summary>Hops on the spot while the shark lies on the beach.</summary>
 public sealed class HoveringBounce : Component
 {
+    /// <summary>Steps add up to the full speed only nearly.</summary>
+    private const float Rounding = 0.001f;
+
     /// <summary>Change of the speed in every frame.</summary>
     [Stored] public float m_bouncingIncrement = -0.08f;
     [Stored] public float m_initialSpeed = 2;
@@ -28,7 +31,7 @@ public sealed class HoveringBounce : Component
     {
         SetHeight(Thing.LocalPosition.Y + m_currentSpeed * Clock.Delta);
         m_currentSpeed += m_bouncingIncrement;
-        if (m_currentSpeed >= -m_initialSpeed) return;
+        if (m_currentSpeed >= -m_initialSpeed - Rounding) return;
         SetHeight(m_originalPosY);
         m_currentSpeed = m_initialSpeed;
     }
