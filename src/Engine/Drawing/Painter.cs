@@ -12,7 +12,7 @@ internal static unsafe class Painter
         public Material Material;
         public Mesh? Mesh;
         public int Part, From, Count, Bones;
-        public bool IsMirrored;
+        public bool IsMirrored, IsScreen;
     }
 
     private static Instance[] instances = new Instance[1024];
@@ -99,7 +99,8 @@ internal static unsafe class Painter
         for (var i = 0; i < list.Count; i++)
         {
             ref var item = ref list.Items[list.Order[i]];
-            if (item.Sketch != null) Sketch(eye, ref item);
+            if (item.IsScreen) NextBatch() = new Batch { Material = item.Material, Bones = -1, IsScreen = true };
+            else if (item.Sketch != null) Sketch(eye, ref item);
             else Place(ref item, i);
         }
     }
@@ -154,7 +155,7 @@ internal static unsafe class Painter
         if (batchCount > 0)
         {
             ref var last = ref batches[batchCount - 1];
-            if (last.Mesh == null && last.Material == item.Material) { last.Count += count; return; }
+            if (last.Mesh == null && !last.IsScreen && last.Material == item.Material) { last.Count += count; return; }
         }
         ref var batch = ref NextBatch();
         batch = new Batch { Material = item.Material, From = from, Count = count, Bones = -1 };
@@ -195,6 +196,7 @@ internal static unsafe class Painter
             Gl.FrontFace(clockwise ? Gl.Clockwise : Gl.Anticlockwise);
         }
         CallCount++;
+        if (batch.IsScreen) { FillScreen(); return; }
         if (batch.Mesh == null) { DrawSketch(ref batch); return; }
         var buffers = batch.Mesh.Buffers;
         Gl.BindVertexArray(buffers.Array);
@@ -206,6 +208,22 @@ internal static unsafe class Painter
         var (from, count) = batch.Mesh.Part(batch.Part);
         Gl.DrawElementsInstanced(Gl.Triangles, count, buffers.IndexType, from * buffers.IndexSize, batch.Count);
         TriangleCount += count / 3 * batch.Count;
+    }
+
+    /// <summary>Draws one picture through a material over everything, on whatever surface is bound.</summary>
+    public static void Pass(Material material)
+    {
+        Gl.Disable(Gl.DepthTest);
+        Use(material, withBones: false);
+        FillScreen();
+        Gl.Enable(Gl.DepthTest);
+    }
+
+    private static void FillScreen()
+    {
+        Gl.BindVertexArray(sketchArray);
+        Gl.DrawArrays(Gl.TriangleStrip, 0, 4);
+        TriangleCount += 2;
     }
 
     private static void DrawSketch(ref Batch batch)
@@ -262,7 +280,12 @@ internal static unsafe class Painter
         for (var i = 0; i < values.Pictures.Length; i++)
         {
             var name = values.Program.Slots[i].Name;
-            values.Pictures[i] = name == "caustics" ? Stage.Caustics : look.Pictures.GetValueOrDefault(name);
+            values.Pictures[i] = name switch
+            {
+                "caustics" => CommonPictures.Caustics,
+                "noise" => CommonPictures.Noise,
+                _ => look.Pictures.GetValueOrDefault(name),
+            };
         }
         return values;
     }
@@ -301,6 +324,7 @@ internal static unsafe class Painter
         // The second pair keeps the alpha of a surface right, for pictures that are laid over something later.
         if (how == Blending.Over) Gl.BlendFuncSeparate(Gl.SourceAlpha, Gl.OneMinusSourceAlpha, Gl.One, Gl.OneMinusSourceAlpha);
         else if (how == Blending.Add) Gl.BlendFuncSeparate(Gl.SourceAlpha, Gl.One, Gl.Zero, Gl.One);
+        else if (how == Blending.Glaze) Gl.BlendFuncSeparate(Gl.One, Gl.OneMinusSourceAlpha, Gl.One, Gl.OneMinusSourceAlpha);
         else Gl.BlendFuncSeparate(Gl.DestinationColour, Gl.Zero, Gl.Zero, Gl.One);
     }
 }

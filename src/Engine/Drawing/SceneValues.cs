@@ -7,7 +7,7 @@ namespace SharkTide.Engine;
 internal struct SceneValues
 {
     public Matrix4x4 ToScreen;
-    public Vector4 Eye, Ahead, FogColour, FogRange, Sun, Sunlight, Shadelight, SkyTop, SkyLow, CloudColour, Screen;
+    public Vector4 Eye, Ahead, FogColour, FogRange, Sun, Sunlight, Shadelight, SkyTop, SkyLow, CloudColour, Screen, Across, Upward;
 
     public static SceneValues For(Eye eye, Globals globals) => new()
     {
@@ -22,6 +22,8 @@ internal struct SceneValues
         SkyTop = globals.SkyTop.AsVector with { W = globals.Clouds },
         SkyLow = globals.SkyLow.AsVector with { W = 1 - globals.Daylight },
         CloudColour = globals.CloudColour.AsVector,
-        Screen = new Vector4(eye.Width, eye.Height, eye.HalfWidth, eye.HalfHeight),
+        Screen = new Vector4(eye.Width, eye.Height, 0, 0),
+        Across = new Vector4(eye.Right * eye.HalfWidth, eye.IsUpsideDown ? -1 : 1),
+        Upward = new Vector4(eye.Up * eye.HalfHeight, eye.HalfHeight * 2),
     };
 }

@@ -21,8 +21,6 @@ public static unsafe partial class Stage
     public static int TriangleCount { get; private set; }
     public static int CallCount { get; private set; }
 
-    internal static Picture Caustics { get; } = CausticNet.Make();
-
     // ---- who is there
 
     internal static void Enter(View view)
@@ -105,6 +103,7 @@ public static unsafe partial class Stage
         Painter.Begin(SceneValues.For(eye, Globals));
         Clear(camera);
         list.Begin(eye);
+        if (camera.Clearing == Clearing.Sky) Backdrop.Add(eye, list);
         for (var i = 0; i < views.Count; i++)
         {
             if (!eye.Sees(spheres[i])) continue;

@@ -11,7 +11,9 @@ layout(std140) uniform Scene {
     vec4 skyTop;     // w: amount of clouds
     vec4 skyLow;     // w: amount of stars
     vec4 cloudColour;
-    vec4 screen;     // width and height in pixels, visible half width and half height at distance 1
+    vec4 screen;     // width and height in pixels
+    vec4 across;     // from the middle of the picture to its right edge, at distance 1; w: -1 when rows run downwards
+    vec4 upward;     // the same to its upper edge; w: height of the picture at distance 1
 };
 
 #ifdef VERTEX
@@ -33,6 +35,7 @@ flat LINK vec4 extra;    // emission, and three free numbers
 out vec4 result;
 
 uniform sampler2D caustics;
+uniform sampler2D noise;
 
 vec3 saturated(vec3 c) { return mix(vec3(dot(c, vec3(0.30, 0.59, 0.11))), c, ahead.w); }
 
