@@ -9,6 +9,7 @@ public static class DrawingShow
         var eye = new Thing("Camera", null, new Vector3(0, -6, -19)) { Tag = "MainCamera" };
         eye.Add<Camera>().FieldOfView = 36;
 
+        new Thing("Report").Add<Report>();
         Stage.Globals.HillsAt = -12;
         ShowLand.Build();
 

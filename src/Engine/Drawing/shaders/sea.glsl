@@ -6,7 +6,7 @@ uniform float _Ground = -1000.0;   // height at which the hills stand; far below
 vec3 behind(vec3 way, float z) { return eye.xyz + way * ((z - eye.z) / way.z); }
 
 float ridge(float x, float row) {
-    return texture(noise, vec2(x * 0.0021, row)).r * 1.5 + texture(noise, vec2(x * 0.011, row + 0.4)).g * 0.35;
+    return texture(noise, vec2(x * 0.0031, row)).a * 1.3 + texture(noise, vec2(x * 0.0060, row + 0.4)).a * 0.6 - 0.2;
 }
 
 void main() {
@@ -18,7 +18,7 @@ void main() {
         vec3 p = eye.xyz + way * (below / way.y);
         float ripple = texture(caustics, p.xz * vec2(0.028, 0.05) + eye.w * 0.012).r + texture(noise, p.xz * 0.013 - eye.w * 0.006).g * 0.7;
         float near = exp(-max(p.z, 0.0) * 0.028);
-        c += (skyLow.rgb * 0.5 + 0.25) * near * ripple * (0.25 + 0.5 * sunlight.w);
+        c += (skyLow.rgb * 0.5 + 0.25) * near * ripple * (0.15 + 0.30 * sunlight.w);
     }
 
     vec3 far = behind(way, 130.0), middle = behind(way, 85.0), near = behind(way, 50.0);
