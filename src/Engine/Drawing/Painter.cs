@@ -28,12 +28,15 @@ internal static unsafe class Painter
     private static Blending blending;
     private static bool writesDepth, bothSides, isClockwise;
 
+    private static SceneValues last;
+
     /// <summary>Triangles and calls of the last picture.</summary>
     public static int TriangleCount, CallCount;
 
     public static void Begin(in SceneValues scene)
     {
         if (session != Gl.Session) MakeBuffers();
+        last = scene;
         Gl.BindBuffer(Gl.UniformBuffer, sceneBuffer);
         fixed (SceneValues* p = &scene) Gl.BufferData(Gl.UniformBuffer, sizeof(SceneValues), p, Gl.StreamDraw);
         Gl.BindBufferRange(Gl.UniformBuffer, ShaderProgram.SceneBlock, sceneBuffer, 0, sizeof(SceneValues));
@@ -45,6 +48,13 @@ internal static unsafe class Painter
         Gl.FrontFace(Gl.Anticlockwise);
         Gl.Disable(Gl.Blend);
         (program, bound, blending, writesDepth, bothSides, isClockwise) = (null, null, Blending.Solid, true, false, false);
+    }
+
+    /// <summary>From here on pictures are drawn with their rows from the top, as surfaces keep them.</summary>
+    public static void TurnOver()
+    {
+        last.Across.W = -1;
+        Begin(last);
     }
 
     public static void Paint(Eye eye, DrawList list)

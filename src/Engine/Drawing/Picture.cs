@@ -131,6 +131,8 @@ public sealed unsafe class Picture
         var isNew = session != Gl.Session;
         session = Gl.Session;
         if (isNew) texture = Gl.Make(Gl.GenTextures);
+        // A unit that no shader uses, so that uploads never disturb what is being drawn.
+        Gl.ActiveTexture(Gl.Texture0 + 15);
         Gl.BindTexture(Gl.Texture2D, texture);
         fixed (byte* p = pixels)
         {
@@ -147,6 +149,7 @@ public sealed unsafe class Picture
             Gl.TextureParameter(Gl.Texture2D, Gl.WrapT, (int)(Repeats ? Gl.Repeat : Gl.ClampToEdge));
         }
         Gl.BindTexture(Gl.Texture2D, 0);
+        Gl.ActiveTexture(Gl.Texture0);
     }
 
     private static byte ToByte(float v) => (byte)(Maths.Clamp01(v) * 255 + 0.5f);

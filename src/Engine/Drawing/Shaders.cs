@@ -12,6 +12,7 @@ public static class Shaders
     static Shaders()
     {
         AddSolid("creature");
+        AddSolid("silhouette");
         AddSolid("terrain", Solid + 100);
         AddSolid("foliage", Solid + 50, bothSides: true);
         Add("picture", "picture", SeeThrough, Blending.Over);

@@ -16,6 +16,7 @@ public enum Element { Anywhere, Water, Air }
 public sealed class ParticlePreset
 {
     private static Dictionary<string, ParticlePreset> known = new(StringComparer.OrdinalIgnoreCase);
+    private static bool wasLoaded;
 
     public string Name { get; set; } = "";
 
@@ -89,9 +90,20 @@ public sealed class ParticlePreset
     internal Vector3 Way = Vector3.UnitY, Room;
 
     /// <summary>The preset under this name, whatever its case; null when there is none.</summary>
-    public static ParticlePreset? Find(string name) => known.GetValueOrDefault(name);
+    public static ParticlePreset? Find(string name) => Known.GetValueOrDefault(name);
 
-    public static IEnumerable<string> Names => known.Keys;
+    public static IEnumerable<string> Names => Known.Keys;
+
+    private static Dictionary<string, ParticlePreset> Known
+    {
+        get
+        {
+            if (wasLoaded) return known;
+            wasLoaded = true;
+            if (GameData.File("particles.json") is { } file) Load(file); else Log.Error("data/particles.json is missing");
+            return known;
+        }
+    }
 
     /// <summary>Makes the presets of a JSON file known: a list of objects with the properties above.</summary>
     public static void Load(string path)
