@@ -79,8 +79,8 @@ public sealed partial class Session
     private void Picture(string file)
     {
         if (!Draws) throw new ScriptException("needs a window: --window");
+        Window.Shot(file);
         Window.Draw(1);
-        Window.SavePicture(file);
     }
 
     /// <summary>"InGame", "health" (not 0) or "score > 100".</summary>

@@ -26,6 +26,7 @@ public static class Loop
         LateWork?.Invoke();
         Sounds.Advance();
         World.RunRemovals();
+        Stage.Remember();
     }
 
     /// <summary>Comes after the frame was drawn, or after <see cref="Frame"/> when nothing draws.</summary>
@@ -40,6 +41,7 @@ public static class Loop
         Scenes.Reset();
         Physics.Reset();
         Clips.Reset();
+        Stage.Reset();
         Sounds.Reset();
         Input.Reset();
         Clock.Reset();
