@@ -48,6 +48,7 @@ public sealed partial class Session
                 if (Window.WantsToClose) break;
             }
         }
+        catch (ScriptException e) { Fail(e.Message); }
         finally
         {
             Window.Close();
@@ -67,8 +68,8 @@ public sealed partial class Session
         Clock.Source = new SteadyTime(new DateTime(2026, 6, 1, 4, 0, 0));
         if (Draws && !Window.IsOpen) Window.Open("鲨潮");
         Input.IsScripted = true;
-        if (Scenes.Exists(Scene)) Scenes.LoadNow(Scene);
-        else throw new InvalidOperationException($"There is no scene '{Scene}'");
+        if (!Scenes.Exists(Scene)) throw new ScriptException($"There is no scene '{Scene}'; there are {string.Join(", ", Scenes.Names)}");
+        Scenes.LoadNow(Scene);
         pace.Restart();
     }
 
