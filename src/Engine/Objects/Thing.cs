@@ -10,6 +10,10 @@ public sealed partial class Thing : Living
     /// <summary>Running colliders on this object (a chain), and its body: physics keeps them.</summary>
     internal Collider? colliders;
     internal Body? body;
+
+    /// <summary>The rectangle of this object when it stands on the canvas.</summary>
+    internal Area? area;
+
     internal bool isOn = true, isActive, isDormant, isKept;
     internal string scene = "";
     private string tag = "";
@@ -86,6 +90,7 @@ public sealed partial class Thing : Living
     internal Component Attach(Component component)
     {
         component.Thing = this;
+        area ??= component as Area;
         component.kind = ComponentKind.Of(component.GetType());
         components.Add(component);
         World.Register(component);
