@@ -165,7 +165,6 @@ public sealed class ContactTests : PhysicsGame
             box.Add<BoxCollider>().Friction = 0.5f;
             boxes.Add(box);
         }
-        World.Find<LandCollider>()!.Friction = 0.5f;
         Frames(150);
         for (var i = 0; i < 3; i++)
         {

@@ -85,6 +85,8 @@ public static partial class Physics
 
     private static Vector3 SpeedOf(Collider c) => c.owner != null ? c.owner.Velocity : Vector3.Zero;
 
+    private static float RubOf(Collider c) => c.owner != null ? c.Friction : float.MaxValue;
+
     private static void Touch(Collider first, Collider second)
     {
         points.Clear();
@@ -115,7 +117,7 @@ public static partial class Physics
         ref var data = ref arbiter.Handle.Data;
         // Real contacts are carried over from step to step, which lets things rest; foreseen ones are made anew.
         if (isPredicted) data.UsageMask = 0;
-        data.Friction = MathF.Sqrt(MathF.Max(0, first.Friction * second.Friction));
+        data.Friction = MathF.Max(0, MathF.Min(RubOf(first), RubOf(second)));
         data.Restitution = MathF.Max(first.Bounce, second.Bounce);
         data.ResetMode();
         foreach (var gap in points)
