@@ -1,0 +1,29 @@
+namespace SharkTide.Engine;
+
+/// <summary>Turns down what would overdrive the loudspeakers, a moment before the peak arrives.</summary>
+internal sealed class Limiter
+{
+    private const int Ahead = 96;
+    private const float Most = 0.93f, Release = 1f / (0.12f * Mixer.Rate), Attack = 4f / Ahead;
+
+    private readonly float[] line = new float[Ahead * 2];
+    private int at;
+    private float peak, gain = 1;
+
+    public void Limit(Span<float> samples)
+    {
+        for (var i = 0; i < samples.Length; i += 2)
+        {
+            var (l, r) = (samples[i], samples[i + 1]);
+            var loud = Math.Max(Math.Abs(l), Math.Abs(r));
+            peak = loud > peak ? loud : peak + (loud - peak) * Release;
+            var wanted = peak > Most ? Most / peak : 1;
+            gain += (wanted - gain) * Attack;
+            samples[i] = Math.Clamp(line[at] * gain, -1, 1);
+            samples[i + 1] = Math.Clamp(line[at + 1] * gain, -1, 1);
+            line[at] = l;
+            line[at + 1] = r;
+            at = at + 2 == line.Length ? 0 : at + 2;
+        }
+    }
+}

@@ -1,0 +1,66 @@
+/// <summary>
+/// The one way the game makes sound: effects on a source of the caller's or on a pooled one, music, and jingles that
+/// hold the music while they last.
+/// </summary>
+public sealed partial class SoundPlayer : Component
+{
+    private const float MusicFadeIn = 1;
+
+    private bool m_IsSoundMuted;
+    private SoundInfo?[] soundInfos = [];
+
+    private readonly float m_chatterTimout = 5;
+    private float m_chatterTimer;
+
+    private SoundSource? m_bgmSource;
+    private SoundEffect refusedMusic = SoundEffect.sfx_Illegal;
+    private SoundSource? refusedMusicSource;
+
+    private SoundSource? m_jingleSource;
+    private SoundEffect m_currentJingleID = SoundEffect.sfx_Illegal;
+    private float m_bgmFadeTime;
+    private bool preJingleBGMPlayingState;
+    private readonly float m_jingleDebounceThreshold = 2;
+    private float m_jingleDebounceTimout;
+
+    private const int m_maxVudizMaleVoices = 3, m_maxVudizFemaleVoices = 3;
+    private int m_countVudizMaleVoices, m_countVudizFemaleVoices;
+
+    private bool m_allPaused;
+    private readonly List<ActiveAudioSource> m_activeAudioSources = [];
+
+    /// <summary>The table, by effect; an effect that this edition leaves out has no entry.</summary>
+    public IReadOnlyList<SoundInfo?> SoundInfos => soundInfos;
+
+    /// <summary>All sound is off, and nothing new starts.</summary>
+    public bool IsSoundMuted
+    {
+        get => m_IsSoundMuted;
+        set
+        {
+            m_IsSoundMuted = value;
+            Sounds.IsPaused = value;
+            Sounds.Volume = value ? 0 : 1;
+            if (!value) StartRefusedMusic();
+        }
+    }
+
+    protected override void Wake()
+    {
+        soundInfos = SoundTable.Load();
+        m_bgmFadeTime = 0;
+    }
+
+    protected override void Frame()
+    {
+        AudioSlots.Instance.FreeDueSlots();
+        if (HoldWhilePaused()) return;
+        m_chatterTimer = Math.Max(0, m_chatterTimer - Clock.Delta);
+        FadeMusicIn();
+        DropFinishedSources();
+        FadeJingleOut();
+    }
+
+    private SoundInfo? InfoOf(SoundEffect sfx) =>
+        (uint)sfx < (uint)soundInfos.Length ? soundInfos[(int)sfx] : null;
+}
