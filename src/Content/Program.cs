@@ -17,5 +17,6 @@ public static class Program
     {
         FreshStart.Cover(typeof(GameAssembly).Assembly);
         Scenes.Cover(typeof(Program).Assembly);
+        Accessories.Register();
     }
 }

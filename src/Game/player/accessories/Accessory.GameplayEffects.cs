@@ -45,6 +45,8 @@ public partial class Accessory
         public Colour m_surfaceWaterColor = new(0.5f, 0.5f, 0.5f), m_deepWaterColor = new(0.5f, 0.5f, 0.5f);
         public Thing? m_TrailPrefab;
 
+        public GameplayEffects Copy() => (GameplayEffects)MemberwiseClone();
+
         /// <summary>Values from outside replace the template's; whatever is absent stays.</summary>
         public void LoadRemoteConfiguration(RemoteConfigManager provider, string keyPrefix)
         {
