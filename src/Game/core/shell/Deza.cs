@@ -8,6 +8,8 @@ public sealed partial class Deza : Component
 
     public static Deza _Instance { get; private set; } = null!;
 
+    public static FlowManager _FlowManager { get; private set; } = null!;
+
     public GameStats _GameStats = new();
     /// <summary>The tables that managers are made from.</summary>
     [Stored] public Settings_ShopItems? m_settingsShopItems;
@@ -21,6 +23,7 @@ public sealed partial class Deza : Component
         if (_Instance.Alive()) { Thing.RemoveNow(); return; }
         _Instance = this;
         Thing.Keep();
+        _FlowManager = new FlowManager { State = FlowManager.EState.LoadingFrontEnd };
         _SharkStats = Templates.Make<SharkStats>("Prefabs/Managers/SharkStats")!;
         _SharkStats.Thing.Keep();
         m_settingsShopItems ??= Settings_ShopItems.Load();

@@ -24,6 +24,10 @@ public partial class Accessory
         /// <summary>A fraction: 0.25 is a quarter more.</summary>
         public float m_growthMultiplier;
 
+        /// <summary>Types whose chance to appear changes, and by how many percentage points each.</summary>
+        public List<TypeAttributes.TypeID> m_spawnChanceModifierTypes = [];
+        public List<float> m_spawnChanceModifierAmounts = [];
+
         public bool m_iceImmunity, m_fireImmunity, m_explosionImmunity, m_electricityImmunity, m_projectileImmunity, m_deepAndBeachImmunity, m_roboMineImmunity;
         public float m_gravityScale;
 
