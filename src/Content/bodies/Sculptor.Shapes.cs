@@ -147,18 +147,18 @@ public sealed partial class Sculptor
     }
 
     /// <summary>A round patch of a ball's surface that looks in a direction: iris, pupil, glint, helmet window.</summary>
-    public void Cap(Vector3 middle, float radius, Vector3 towards, float degrees, int around, Colour inside, Colour rim, Pull? pull = null)
+    public void Cap(Vector3 middle, float radius, Vector3 towards, float degrees, int around, Colour inside, Colour rim, Pull? pull = null, int rings = 1)
     {
         NewSurface();
         towards = towards.Unit();
         var side = Vector3.Cross(MathF.Abs(towards.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX, towards).Unit();
         var up = Vector3.Cross(towards, side);
-        Sheet(3, around + 1, (r, c) =>
+        Sheet(rings + 1, around + 1, (r, c) =>
         {
-            var open = r / 2f * degrees * Maths.ToRadians;
+            var open = r / (float)rings * degrees * Maths.ToRadians;
             var angle = (c % around) * MathF.Tau / around;
             var away = side * MathF.Cos(angle) + up * MathF.Sin(angle);
-            return (middle + (towards * MathF.Cos(open) + away * MathF.Sin(open)) * radius, r == 2 ? rim : inside, pull);
+            return (middle + (towards * MathF.Cos(open) + away * MathF.Sin(open)) * radius, r == rings ? rim : inside, pull);
         });
     }
 
