@@ -105,7 +105,7 @@ public static class DrawingShow
             plain.OwnCopy().Keyword("CLOAKING").Set("_CloakingIntensity", 0.9f),
             plain.OwnCopy().Keyword("COLOUR_MASK").Set("_ColorR", Colour.Hex("FFD24A")).Set("_ColorG", Colour.Hex("4AC06A")).Set("_ColorB", Colour.Hex("C04AC0")),
             new Material("creature_Alpha").Set("_Alpha", 0.4f),
-            plain.OwnCopy().Keyword("CUT_OUT").Set("_PlanePosition", new Vector4(materials + new Vector3(0.2f, 0, 0), 1)).Set("_PlaneNormal", Vector4.UnitX),
+            plain.OwnCopy().Keyword("CUT_OUT").Set("_PlanePosition", new Vector4(materials + new Vector3(-1.1f, 0, 0), 1)).Set("_PlaneNormal", Vector4.UnitX),
             plain.OwnCopy().Set("_Color", Colour.Hex("808080")),
             new Material("silhouette"),
         ];

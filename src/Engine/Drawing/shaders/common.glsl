@@ -37,6 +37,9 @@ out vec4 result;
 uniform sampler2D caustics;
 uniform sampler2D noise;
 
+// Less than one step of a colour: keeps soft gradients from showing bands.
+float grain() { return (fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.0671, 0.00584)))) - 0.5) / 200.0; }
+
 vec3 saturated(vec3 c) { return mix(vec3(dot(c, vec3(0.30, 0.59, 0.11))), c, ahead.w); }
 
 // The colour of endless water in this direction: lighter towards the surface, darker towards the ground.

@@ -34,10 +34,11 @@ vec3 cut(float fall) {
     c *= 1.0 - 0.48 * smoothstep(0.22, 0.62, crack);
     c *= 1.0 + (close.g - above) * 3.4;
     // Light reaches only the top; a sandy lip and weed hang over the edge.
-    float ragged = fall - 0.30 * wide.b - 0.16 * close.b;
-    c *= mix(1.55, 0.50, smoothstep(0.0, 7.0, fall));
-    c = mix(c, _Moss * (0.8 + 0.6 * close.g), smoothstep(0.75, 0.25, ragged) * 0.85);
-    return mix(c, _Sand * 1.06, smoothstep(0.16, 0.02, ragged));
+    float blades = texture(noise, vec2(p.x * 0.31, 0.2)).b;
+    float ragged = fall - 0.55 * wide.g - 0.45 * blades * blades - 0.12 * close.b;
+    c *= mix(1.9, 0.62, smoothstep(0.0, 6.0, fall));
+    c = mix(c, _Moss * (0.55 + 0.9 * blades), smoothstep(0.16, 0.06, ragged) * 0.9);
+    return mix(c, _Sand * 1.06, smoothstep(-0.20, -0.27, ragged));
 }
 
 void main() {
