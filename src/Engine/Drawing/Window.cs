@@ -107,6 +107,7 @@ public static class Window
         if (!IsOpen) return;
         World.TellAll(static c => c.GameClosing());
         IsOpen = false;
+        Interface.Forget();
         Gl.Forget();
         Shaders.Forget();
         Surfaces.Forget();

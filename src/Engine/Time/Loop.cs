@@ -12,6 +12,7 @@ public static class Loop
         Scenes.Advance();
         Input.Poll();
         World.RunFirstFrames();
+        Interface.Advance();
         while (Clock.TakeStep())
         {
             Clock.EnterPhysics();
@@ -44,6 +45,7 @@ public static class Loop
         Stage.Reset();
         Sounds.Reset();
         Input.Reset();
+        Interface.Reset();
         Clock.Reset();
         Preferences.Reset();
         Log.Reset();
