@@ -17,6 +17,9 @@ public static class DrawingShow
         new Thing("Report").Add<Report>();
         Stage.Globals.HillsAt = -12;
         ShowLand.Build();
+        var shark = new Thing("shark", null, new Vector3(-3, -3.2f, 0)) { LocalScale = new Vector3(2.4f), LocalAngles = new Vector3(0, -14, 6) };
+        Bodies.Shark(shark, new SharkLook(), "swim");
+        shark.GetBelow<ClipPlayer>(withInactive: true)!["swim"]!.Wrap = Wrap.Loop;
         Shoals();
         Emit("plankton", new Vector3(0, -6, 2));
         Emit("bubbleStream", new Vector3(4.6f, -8, 1));

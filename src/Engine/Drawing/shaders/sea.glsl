@@ -16,7 +16,7 @@ void main() {
         vec3 p = eye.xyz + way * (below / way.y);
         float ripple = texture(caustics, p.xz * vec2(0.028, 0.05) + eye.w * 0.012).r + texture(noise, p.xz * 0.013 - eye.w * 0.006).g * 0.7;
         float near = exp(-max(p.z, 0.0) * 0.035);
-        c += (skyLow.rgb * 0.6 + 0.1) * near * ripple * (0.10 + 0.24 * sunlight.w);
+        c += (skyLow.rgb * 0.6 + 0.1) * near * ripple * (0.06 + 0.20 * sunlight.w);
     }
 
     vec3 far = behind(way, 130.0), middle = behind(way, 85.0), near = behind(way, 50.0);
@@ -28,8 +28,8 @@ void main() {
     float slant = middle.x - deep * 0.45, slant2 = near.x - max(fogRange.z - near.y, 0.0) * 0.38;
     float light = texture(noise, vec2(slant * 0.0075, eye.w * 0.006)).b;
     float light2 = texture(noise, vec2(slant2 * 0.021 + 0.3, 0.5 - eye.w * 0.009)).b;
-    light = smoothstep(0.48, 0.85, light) * 0.65 + smoothstep(0.5, 0.9, light2) * 0.5;
-    c += vec3(0.50, 0.72, 0.68) * light * exp(-deep * 0.028) * sun.w * sunlight.w * 0.55;
+    light = smoothstep(0.50, 0.85, light) * 0.6 + smoothstep(0.5, 0.9, light2) * 0.5;
+    c += vec3(0.50, 0.72, 0.68) * light * exp(-deep * 0.028) * sun.w * sunlight.w * 0.34;
     result = vec4(saturated(c) + grain(), 1.0);
 }
 #endif
