@@ -6,14 +6,12 @@ public sealed partial class Thing : Living
     internal readonly List<Component> components = new(4);
     internal readonly List<Thing> children = new(0);
     internal Thing? parent;
+    /// <summary>The rectangle of this object when it stands on the canvas.</summary>
+    internal Area? area;
 
     /// <summary>Running colliders on this object (a chain), and its body: physics keeps them.</summary>
     internal Collider? colliders;
     internal Body? body;
-
-    /// <summary>The rectangle of this object when it stands on the canvas.</summary>
-    internal Area? area;
-
     internal bool isOn = true, isActive, isDormant, isKept;
     internal string scene = "";
     private string tag = "";
