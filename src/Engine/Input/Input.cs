@@ -92,7 +92,7 @@ public static partial class Input
 
     private static void PollFinger(int finger, bool began, bool isHeld, Vector2 position)
     {
-        var at = touches.FindIndex(t => t.Finger == finger);
+        var at = TouchOf(finger);
         if (began && at < 0) touches.Add(new Touch(finger, TouchPhase.Began, position, Vector2.Zero));
         if (at < 0) return;
         var moved = position - touches[at].Position;
@@ -100,7 +100,13 @@ public static partial class Input
         touches[at] = new Touch(finger, phase, position, moved);
     }
 
-    private static bool IsTouched(int finger) => touches.Exists(t => t.Finger == finger);
+    private static bool IsTouched(int finger) => TouchOf(finger) >= 0;
+
+    private static int TouchOf(int finger)
+    {
+        for (var i = 0; i < touches.Count; i++) if (touches[i].Finger == finger) return i;
+        return -1;
+    }
 
     internal static void Reset()
     {
