@@ -3,6 +3,11 @@ namespace SharkTide.Content;
 /// <summary>What lies on the skin: eyes, lids, nostrils, gills, scars, stripes.</summary>
 public sealed partial class SharkMaker
 {
+    /// <summary>How deep the eyeballs sit in the head, as part of their radius.</summary>
+    private const float EyeDepth = 0.42f;
+
+    private float EyeRadius => 0.125f * Look.EyeSize;
+
     /// <summary>
     /// A painted band that follows the skin. The path gives the place along the body and the angle from the back in degrees;
     /// width and lift are asked with the way gone, 0 to 1.
@@ -75,8 +80,8 @@ public sealed partial class SharkMaker
     /// <summary>An eyeball with iris, pupil and glint below a heavy lid.</summary>
     public void Eye(Vector3 at, Vector3 looks, int lid, float size = 1)
     {
-        var r = 0.125f * Look.EyeSize * size;
-        var middle = at - looks * r * 0.42f;
+        var r = EyeRadius * size;
+        var middle = at - looks * r * EyeDepth;
         var neck = Pull.One(SharkBones.Neck);
         var fine = Look.Detail == 2;
         Mesh.Ball(middle, new Vector3(r), fine ? 8 : 5, fine ? 10 : 6, _ => Look.EyeWhite.WithAlpha(Look.EyesGlow ? 0 : 1), neck);

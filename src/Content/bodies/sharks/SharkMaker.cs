@@ -73,11 +73,12 @@ public sealed partial class SharkMaker
         EyeAt = Shape.Point(1.37f, 72 * Maths.ToRadians, -1);
         EyeLooks = (Shape.Normal(1.37f, 72 * Maths.ToRadians, -1) + new Vector3(0.35f, 0.05f, 0)).Unit();
         var fin = FinRoot(-1);
+        var eyeball = EyeAt - EyeLooks * EyeRadius * EyeDepth;
         Vector3[] places =
         [
             new(0.1f, 0.04f, 0), new(0.72f, 0.04f, 0), new(SharkShape.MouthCorner - 0.03f, Shape.LipHeight(SharkShape.MouthCorner) + 0.02f, 0),
             new(-0.45f, 0.05f, 0), new(-1.05f, 0.04f, 0), new(-1.62f, 0.03f, 0), new(-2.1f, 0.03f, 0),
-            fin, fin with { Z = -fin.Z }, new(0.1f, 0.55f * Look.Height, 0), EyeAt, EyeAt with { Z = -EyeAt.Z }, new(0.95f, -0.3f, 0),
+            fin, fin with { Z = -fin.Z }, new(0.1f, 0.55f * Look.Height, 0), eyeball, eyeball with { Z = -eyeball.Z }, new(0.95f, -0.3f, 0),
         ];
         int[] parents = [-1, 0, 1, 0, 3, 4, 5, 0, 0, 0, 1, 1, 2];
         for (var i = 0; i < places.Length; i++) bones.Add((SharkBones.Names[i], parents[i], Stretch(places[i])));
