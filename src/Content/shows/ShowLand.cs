@@ -15,7 +15,7 @@ internal static class ShowLand
     {
         var land = new Thing("Land").Add<MeshView>();
         land.Mesh = Terrain();
-        land.Material = new Material("terrain");
+        land.Materials = [new Material("rock"), new Material("terrain")];
         Plant();
     }
 
@@ -35,11 +35,12 @@ internal static class ShowLand
             }
         }
         Weave(maker, 0, columns, falls.Length, turned: true);
+        maker.NextPart();
         var start = maker.CornerCount;
         for (var i = 0; i <= columns; i++)
         {
             var x = float.Lerp(-30, 30, (float)i / columns);
-            foreach (var z in depths) maker.Corner(new Vector3(x * (1 + z * 0.02f), Ground(x * (1 + z * 0.02f), z), z), white, new Vector2(0, -1));
+            foreach (var z in depths) maker.Corner(new Vector3(x * (1 + z * 0.02f), Ground(x * (1 + z * 0.02f), z), z), white);
         }
         Weave(maker, start, columns, depths.Length, turned: false);
         return maker.Build("land");

@@ -14,6 +14,7 @@ public static class Shaders
         AddSolid("creature");
         AddSolid("silhouette");
         AddSolid("terrain", Solid + 100);
+        AddSolid("rock", Solid + 90);
         AddSolid("foliage", Solid + 50, bothSides: true);
         Add("picture", "picture", SeeThrough, Blending.Over);
         Add("glow", "picture", SeeThrough + 10, Blending.Add);
