@@ -53,6 +53,7 @@ public sealed class Image : Graphic, IWish
         if (!brush.Sees(to.Grown(s.Bleed)) || Filling != Filling.None && Filled <= 0) return;
         var ink = brush.Ink(Colour);
         if (KeepsShape) to = Within(to, s.Size);
+        s = s.ForSize(to.Size);
         if (Filling is Filling.Clockwise or Filling.Anticlockwise) ImageShapes.Round(brush, s, to, Filled, Filling == Filling.Clockwise, ink);
         else if (!s.IsSliced) ImageShapes.Plain(brush, s, Cut(to, out var part), part, ink);
         else if (Filling == Filling.None || FillKeepsEnds) ImageShapes.Sliced(brush, s, Cut(to, out _), EdgeScale, ink);

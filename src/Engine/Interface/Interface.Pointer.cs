@@ -1,5 +1,3 @@
-using Raylib_cs;
-
 namespace SharkTide.Engine;
 
 /// <summary>What the pointer is on, and who hears of it.</summary>
@@ -68,27 +66,15 @@ public static partial class Interface
 
     internal static void Advance()
     {
-        ReadPointer(out var position, out var isDown, out var wheel);
         var before = pointer.Position;
-        MoveTo(position);
-        pointer.Move = position - before;
-        pointer.Wheel = wheel;
-        if (wheel != 0) Tell<IWheeled>(Heard<IWheeled>(under), static (c, p) => c.WheelTurned(p));
+        MoveTo(Input.Pointer);
+        pointer.Move = pointer.Position - before;
+        pointer.Wheel = Input.Wheel / Input.WheelNotch;
+        var isDown = Input.IsHeld(Key.MouseLeft);
+        if (pointer.Wheel != 0) Tell<IWheeled>(Heard<IWheeled>(under), static (c, p) => c.WheelTurned(p));
         if (isDown && !pointer.IsDown) Press();
         if (!isDown && pointer.IsDown) Release();
         AdvanceSelection();
-    }
-
-    /// <summary>The one place that asks the devices.</summary>
-    private static void ReadPointer(out Vector2 position, out bool isDown, out float wheel)
-    {
-        (position, isDown, wheel) = (pointer.Position, false, 0);
-        if (!Window.IsOpen) return;
-        var view = View;
-        var mouse = Raylib.GetMousePosition() * (Raylib.GetRenderWidth() / (float)Math.Max(1, Raylib.GetScreenWidth()));
-        position = new Vector2(mouse.X - view.X, Raylib.GetRenderHeight() - mouse.Y - view.Y) * (Size.Y / view.Height);
-        isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
-        wheel = Raylib.GetMouseWheelMove();
     }
 
     private static void MoveTo(Vector2 position)

@@ -1,5 +1,3 @@
-using Raylib_cs;
-
 namespace SharkTide.Engine;
 
 /// <summary>The one selected element, and how keys and gamepad move from one to the next.</summary>
@@ -26,6 +24,7 @@ public static partial class Interface
             selected = value;
             Tell<ISelected>(old, static (c, _) => c.GotDeselected());
             Tell<ISelected>(value, static (c, _) => c.GotSelected());
+            if (isByKeys && value.Alive() && value.Get<Area>() is { } area) value.GetAbove<ScrollView>()?.Show(area);
         }
     }
 
@@ -110,8 +109,8 @@ public static partial class Interface
 
     private static void AdvanceSelection()
     {
-        ReadKeys(out var direction, out var submits);
-        if (submits) Submit();
+        if (Input.IsDown("Submit") || Input.IsDown(Key.Space)) Submit();
+        var direction = HeldDirection();
         if (direction == Vector2.Zero) { held = default; return; }
         if (direction == held && (untilRepeat -= Clock.RealDelta) > 0) return;
         untilRepeat = direction == held ? NextRepeat : FirstRepeat;
@@ -119,15 +118,11 @@ public static partial class Interface
         Go(direction);
     }
 
-    /// <summary>The one place that asks for keys and gamepad.</summary>
-    private static void ReadKeys(out Vector2 direction, out bool submits)
+    private static Vector2 HeldDirection()
     {
-        (direction, submits) = (Vector2.Zero, false);
-        if (!Window.IsOpen) return;
-        if (Raylib.IsKeyDown(KeyboardKey.Left)) direction = -Vector2.UnitX;
-        else if (Raylib.IsKeyDown(KeyboardKey.Right)) direction = Vector2.UnitX;
-        else if (Raylib.IsKeyDown(KeyboardKey.Up)) direction = Vector2.UnitY;
-        else if (Raylib.IsKeyDown(KeyboardKey.Down)) direction = -Vector2.UnitY;
-        submits = Raylib.IsKeyPressed(KeyboardKey.Enter) || Raylib.IsKeyPressed(KeyboardKey.Space);
+        var x = Input.AxisNow("Horizontal") + (Input.IsHeld("DPadRight") ? 1 : 0) - (Input.IsHeld("DPadLeft") ? 1 : 0);
+        var y = Input.AxisNow("Vertical") + (Input.IsHeld("DPadUp") ? 1 : 0) - (Input.IsHeld("DPadDown") ? 1 : 0);
+        if (MathF.Max(MathF.Abs(x), MathF.Abs(y)) < 0.5f) return Vector2.Zero;
+        return MathF.Abs(x) > MathF.Abs(y) ? new Vector2(MathF.Sign(x), 0) : new Vector2(0, MathF.Sign(y));
     }
 }

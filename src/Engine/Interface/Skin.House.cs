@@ -44,6 +44,25 @@ public sealed partial class Skin
         Top = Colour.Hex("0D2C50"), Bottom = Colour.Hex("1A4C7E"), RimWidth = 4, Radius = 200, Shadow = 0.4f, IsSunken = true, Text = Texts.Plain,
     };
 
+    /// <summary>A switch that is on.</summary>
+    public static readonly Skin GreenPill = new()
+    {
+        Top = Colour.Hex("2A9A34"), Bottom = Colour.Hex("7BDE5C"), RimWidth = 4, Radius = 200, Shadow = 0.4f, IsSunken = true,
+    };
+
+    /// <summary>What is taken hold of to slide it.</summary>
+    public static readonly Skin Knob = new()
+    {
+        Top = Colour.White, Bottom = Colour.Hex("D5E6F4"), Rim = Colour.Hex("FFFFFF"), Lip = Colour.Hex("9DB6CC"), LipHeight = 5,
+        RimWidth = 3, Radius = 200, Gloss = 0.5f, Shadow = 0.55f,
+    };
+
+    /// <summary>A box that may hold a tick.</summary>
+    public static readonly Skin Box = new()
+    {
+        Top = Colour.Hex("0D2C50"), Bottom = Colour.Hex("1A4C7E"), RimWidth = 5, Radius = 18, Shadow = 0.4f, IsSunken = true,
+    };
+
     // What fills a bar.
     public static readonly Skin Green = Filling("B6F57C", "2DAA2E"), Blue = Filling("9BEBFF", "1583EA"), Gold = Filling("FFF09A", "FF9C12"),
         Red = Filling("FF9C80", "E0302C"), Violet = Filling("E3A8FF", "8A3CE8");

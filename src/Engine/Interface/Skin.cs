@@ -36,6 +36,15 @@ public sealed partial class Skin
     /// <summary>How texts on it look.</summary>
     public TextStyle Text { get; init; } = Texts.Plain;
 
+    private Skin? round;
+
+    /// <summary>The same with ends as round as they can be; a square becomes a disc.</summary>
+    public Skin Round => round ??= new Skin
+    {
+        Top = Top, Bottom = Bottom, Lip = Lip, LipHeight = LipHeight, Rim = Rim, RimWidth = RimWidth, Radius = 999, Gloss = Gloss,
+        Shadow = Shadow, IsSunken = IsSunken, Text = Text,
+    };
+
     /// <summary>The piece for a rectangle of this height.</summary>
     public Sprite For(float height)
     {

@@ -28,7 +28,28 @@ public sealed class Sprite
     /// <summary>The parts at left, bottom, right and top that keep their size when the piece is stretched.</summary>
     public Vector4 Edges { get; init; }
 
+    /// <summary>Painted anew for every size at which it is shown, instead of being stretched.</summary>
+    public bool IsScalable { get; init; }
+
     internal bool IsSliced => Edges != Vector4.Zero;
+
+    private Dictionary<int, Sprite>? sizes;
+
+    /// <summary>The piece as it is painted for this size; steps of a tenth are fine enough.</summary>
+    internal Sprite ForSize(Vector2 size)
+    {
+        if (!IsScalable || Width <= 0) return this;
+        var step = (int)MathF.Round(MathF.Log(MathF.Max(4, MathF.Min(size.X / Width, size.Y / Height) * Width) / Width) / MathF.Log(1.1f));
+        if (step == 0) return this;
+        sizes ??= [];
+        if (sizes.TryGetValue(step, out var sprite)) return sprite;
+        var scale = MathF.Pow(1.1f, step);
+        return sizes[step] = new Sprite(Name, Width * scale, Height * scale, (canvas, _) =>
+        {
+            canvas.Scale(scale);
+            paint!(canvas, new SKRect(0, 0, Width, Height));
+        }) { Bleed = Bleed * scale };
+    }
 
     // Bodies cover whole pixels, so that their edges are sharp when they stand on whole pixels too.
     internal int BleedPixels { get; private set; }

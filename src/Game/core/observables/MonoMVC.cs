@@ -6,7 +6,7 @@ public static class MonoMVC
         where TView : MonoView<TModel> where TModel : MonoModel<TModel>
     {
         var path = model.ViewResourcePath;
-        var view = Templates.Get(path)?.Get<TView>() == null ? null : Templates.Make<TView>(path);
+        var view = Templates.Make<TView>(path);
         if (!view.Alive()) throw new InvalidOperationException("The provided path does not reference correct Observer type: " + path);
         view.Model = model;
         view.Thing.Parent = model.Thing;

@@ -10,6 +10,9 @@ public sealed partial class AutoDeleter
 
         public bool IsReleased => m_released;
 
+        /// <summary>Made when the first of the group begins to fade.</summary>
+        public Material? FadeMaterial { get; set; }
+
         public void Retain()
         {
             if (m_released) { ZELK.ZELKLogger.LogError("Shared data was retained after it was released"); return; }
@@ -19,7 +22,9 @@ public sealed partial class AutoDeleter
         public void Release()
         {
             m_retainStack--;
-            if (m_retainStack <= 0) m_released = true;
+            if (m_retainStack > 0 || m_released) return;
+            m_released = true;
+            FadeMaterial = null;
         }
     }
 }

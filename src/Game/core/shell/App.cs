@@ -2,6 +2,9 @@
 public sealed partial class App : Component
 {
     private static bool m_bPaused;
+    private static SoundPlayer? ms_soundPlayer;
+
+    public static SoundPlayer soundPlayer => ms_soundPlayer.OrNone() ?? (ms_soundPlayer = World.Find<SoundPlayer>()!);
 
     public static bool paused
     {

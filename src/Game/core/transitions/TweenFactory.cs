@@ -91,6 +91,16 @@ public sealed partial class TweenFactory : Wexel.MonoSingleton<TweenFactory>
         return CreateTweenTransition(output, clock, duration, easer, playbackMode);
     }
 
+    /// <summary>Without a duration it takes as long as the clip.</summary>
+    public static TweenTransition Animate(Thing target, ClipPlayer animation, Clip animationClip, TweenClock? clock = null,
+        float duration = -1, TweenEaser? easer = null, bool isLocal = false, PlaybackMode playbackMode = PlaybackMode.Once)
+    {
+        var output = target.Add<AnimationTweenOutput>();
+        output.Animation = animation;
+        output.AnimationStateName = animationClip.Name;
+        return CreateTweenTransition(output, clock, duration < 0 ? animationClip.Length : duration, easer, playbackMode);
+    }
+
     /// <summary>Always in the world: the two objects need not have the same parent.</summary>
     public static TweenTransition Follow(Thing target, Thing followTransform, Vector3 offset, TweenClock? clock = null,
         float duration = -1, TweenEaser? easer = null, bool isLocal = false, PlaybackMode playbackMode = PlaybackMode.Once)

@@ -32,14 +32,14 @@ public static partial class Util
     }
 
     /// <summary>The names from the topmost object down to this one, joined by "/".</summary>
-    public static string GetComponentPath(Thing t) => t.Parent is { } parent ? GetComponentPath(parent) + "/" + t.Name : t.Name;
+    public static string GetComponentPath(Thing t) => t.Parent.Alive() ? GetComponentPath(t.Parent) + "/" + t.Name : t.Name;
 
     public static float SetPosX(Thing t, float value) { t.Position = t.Position.WithX(value); return value; }
     public static float SetPosY(Thing t, float value) { t.Position = t.Position.WithY(value); return value; }
     public static float SetPosZ(Thing t, float value) { t.Position = t.Position.WithZ(value); return value; }
     public static float SetLocalScale(Thing t, float s) { t.LocalScale = new Vector3(s); return s; }
 
-    public static float GetGlobalScaleQuick(Thing t) => t.LocalScale.X * (t.Parent is { } parent ? GetGlobalScaleQuick(parent) : 1);
+    public static float GetGlobalScaleQuick(Thing t) => t.LocalScale.X * (t.Parent.Alive() ? GetGlobalScaleQuick(t.Parent) : 1);
 
     public static void CopyFrom(Thing t, Thing from, bool includeScale)
     {
