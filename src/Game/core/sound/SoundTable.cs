@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.IO;
+using SharkTide.SoundMaking;
 
 /// <summary>
 /// The settings of all effects, read from data/sounds/effects.txt: a line each, with the name, the family that makes
