@@ -1,7 +1,160 @@
+using Raylib_cs;
+
 namespace SharkTide.Engine;
 
 /// <summary>Draws the scene through its cameras.</summary>
-public static class Stage
+public static unsafe partial class Stage
 {
-    internal static void Draw(float between) { }
+    private static readonly List<View> views = [];
+    private static Vector4[] spheres = new Vector4[1024];
+    private static readonly List<Camera> cameras = [];
+    private static readonly Eye eye = new();
+    private static readonly DrawList list = new();
+    private static readonly Action<Camera> bindPaper = BindPaper;
+
+    /// <summary>Light, fog and water for all shaders.</summary>
+    public static Globals Globals { get; private set; } = new();
+
+    /// <summary>All running cameras, in the order in which they draw.</summary>
+    public static IReadOnlyList<Camera> Cameras => cameras;
+
+    /// <summary>Triangles and drawing calls of the last picture.</summary>
+    public static int TriangleCount { get; private set; }
+    public static int CallCount { get; private set; }
+
+    // ---- who is there
+
+    internal static void Enter(View view)
+    {
+        view.Place = views.Count;
+        if (views.Count == spheres.Length) Array.Resize(ref spheres, views.Count * 2);
+        // Until its first frame is over nobody knows where it is, so every camera looks for it.
+        spheres[views.Count] = new Vector4(0, 0, 0, float.MaxValue);
+        views.Add(view);
+    }
+
+    internal static void Leave(View view)
+    {
+        if (view.Place < 0) return;
+        var last = views[^1];
+        views[view.Place] = last;
+        spheres[view.Place] = spheres[last.Place];
+        last.Place = view.Place;
+        view.Place = -1;
+        views.RemoveAt(views.Count - 1);
+    }
+
+    internal static void Enter(Camera camera) => cameras.Add(camera);
+
+    internal static void Leave(Camera camera) => cameras.Remove(camera);
+
+    internal static void Reset()
+    {
+        views.Clear();
+        cameras.Clear();
+        Globals = new Globals();
+    }
+
+    /// <summary>Keeps the poses of the frame that ended, so that pictures can lie between two frames.</summary>
+    internal static void Remember()
+    {
+        if (!Window.IsOpen) return;
+        for (var i = 0; i < views.Count; i++) if (views[i].Remember()) spheres[i] = views[i].Sphere;
+        foreach (var camera in cameras) camera.Remember();
+    }
+
+    // ---- drawing
+
+    internal static void Draw(float between)
+    {
+        Painter.TriangleCount = Painter.CallCount = 0;
+        ThrowAway();
+        eye.Between = between;
+        eye.Time = Clock.Now - Clock.FrameSeconds * Clock.Scale * (1 - between);
+        cameras.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Id.CompareTo(b.Id));
+        foreach (var camera in cameras)
+        {
+            try { Draw(camera); }
+            catch (Exception e) { Log.Exception(e, camera); }
+        }
+        Painter.End();
+        Gl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        (TriangleCount, CallCount) = (Painter.TriangleCount, Painter.CallCount);
+    }
+
+    internal static void DrawOnce(Camera camera)
+    {
+        camera.Remember();
+        eye.Between = 1;
+        eye.Time = Clock.Now;
+        Draw(camera);
+        Painter.End();
+        Gl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    }
+
+    private static void Draw(Camera camera)
+    {
+        var developed = Developing.IsNeeded(camera);
+        var (_, _, width, height) = PaperOf(camera);
+        (eye.Width, eye.Height) = (width, height);
+        eye.IsUpsideDown = camera.Target != null && !developed;
+        camera.Aim(eye, eye.Between);
+        if (developed)
+        {
+            Surfaces.Bind(Developing.Start(width, height));
+            Gl.Viewport(0, 0, width, height);
+            Gl.Scissor(0, 0, width, height);
+            if (camera.Target == null && camera.Clearing is Clearing.DepthOnly or Clearing.Nothing) Developing.TakeOver(Window.Picture);
+        }
+        else BindPaper(camera);
+        Gl.Enable(Gl.ScissorTest);
+        Painter.Begin(SceneValues.For(eye, Globals));
+        Clear(camera);
+        list.Begin(eye);
+        if (camera.Clearing == Clearing.Sky) Backdrop.Add(eye, list);
+        for (var i = 0; i < views.Count; i++)
+        {
+            if (!eye.Sees(spheres[i])) continue;
+            var view = views[i];
+            if (view.Visible && (camera.LayerMask >> view.Thing.Layer & 1) != 0) view.Collect(eye, list);
+        }
+        Painter.Paint(eye, list);
+        if (developed) Developing.Finish(camera, bindPaper);
+        Gl.Disable(Gl.ScissorTest);
+        if (camera.Target != null) Gl.BindFramebuffer(Gl.Framebuffer, 0);
+    }
+
+    /// <summary>The rectangle on which a camera's picture ends up.</summary>
+    private static (int X, int Y, int Width, int Height) PaperOf(Camera camera) =>
+        camera.Target == null ? Window.Picture : (0, 0, camera.Target.Width, camera.Target.Height);
+
+    private static void BindPaper(Camera camera)
+    {
+        var (x, y, width, height) = PaperOf(camera);
+        if (camera.Target != null) Surfaces.Bind(camera.Target); else Gl.BindFramebuffer(Gl.Framebuffer, 0);
+        Gl.Viewport(x, y, width, height);
+        Gl.Scissor(x, y, width, height);
+    }
+
+    private static void Clear(Camera camera)
+    {
+        if (camera.Clearing == Clearing.Nothing) return;
+        if (camera.Clearing == Clearing.DepthOnly) { Gl.Clear(Gl.DepthBit); return; }
+        var c = camera.Clearing == Clearing.Sky ? Globals.FogColour : camera.Background;
+        Gl.ClearColour(c.R, c.G, c.B, c.A);
+        Gl.Clear(Gl.ColourBit | Gl.DepthBit);
+    }
+
+    /// <summary>Frees what finalisers found: only this thread may speak to the graphics card.</summary>
+    private static void ThrowAway()
+    {
+        while (Picture.Leftover.TryDequeue(out var texture)) Gl.DeleteTextures(1, &texture);
+        while (MeshBuffers.Leftover.TryDequeue(out var mesh))
+        {
+            Gl.DeleteVertexArrays(1, &mesh.array);
+            Gl.DeleteBuffers(1, &mesh.corners);
+            Gl.DeleteBuffers(1, &mesh.triangles);
+            if (mesh.bones != 0) Gl.DeleteBuffers(1, &mesh.bones);
+        }
+    }
 }

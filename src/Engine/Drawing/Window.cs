@@ -8,10 +8,39 @@ public static class Window
 {
     private const int MostFramesAtOnce = 3;
 
+    private static bool wasMinimised, hadFocus = true;
+    private static string? shotPath;
+
     public static bool IsOpen { get; private set; }
 
     /// <summary>Ends <see cref="Run"/> after this frame.</summary>
     public static bool WantsToClose { get; set; }
+
+    public static bool IsFullscreen { get; private set; }
+
+    /// <summary>How many pictures were shown in the last full second.</summary>
+    public static int PicturesPerSecond { get; private set; }
+
+    /// <summary>Pictures shown since the window opened.</summary>
+    public static int PictureCount { get; private set; }
+
+    /// <summary>Width and height of the window's inside in real pixels.</summary>
+    public static (int Width, int Height) Size => (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    /// <summary>
+    /// The largest 16:9 rectangle inside the window, in pixels from the lower left corner. Scene and canvas fill it; the
+    /// bars beside it stay black.
+    /// </summary>
+    public static (int X, int Y, int Width, int Height) Picture
+    {
+        get
+        {
+            var (width, height) = Size;
+            var w = Math.Min(width, (int)MathF.Round(height * Camera.ScreenAspect));
+            var h = Math.Min(height, (int)MathF.Round(width / Camera.ScreenAspect));
+            return ((width - w) / 2, (height - h) / 2, w, h);
+        }
+    }
 
     public static void Open(string title, int width = 1280, int height = 720)
     {
@@ -19,6 +48,7 @@ public static class Window
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(width, height, title);
         Raylib.SetExitKey(KeyboardKey.Null);
+        Gl.Load();
         IsOpen = true;
     }
 
@@ -26,9 +56,12 @@ public static class Window
     public static void Run()
     {
         var watch = Stopwatch.StartNew();
+        var second = Stopwatch.StartNew();
+        var pictures = 0;
         double due = Clock.FrameSeconds;
         while (!WantsToClose && !Raylib.WindowShouldClose())
         {
+            Listen();
             due += watch.Elapsed.TotalSeconds;
             watch.Restart();
             for (var i = 0; i < MostFramesAtOnce && due >= Clock.FrameSeconds; i++)
@@ -39,6 +72,11 @@ public static class Window
             due = Math.Min(due, Clock.FrameSeconds);
             Draw((float)(due / Clock.FrameSeconds));
             Loop.EndFrame();
+            pictures++;
+            PictureCount++;
+            if (second.ElapsedMilliseconds < 1000) continue;
+            (PicturesPerSecond, pictures) = (pictures, 0);
+            second.Restart();
         }
         Close();
     }
@@ -50,7 +88,18 @@ public static class Window
         Raylib.ClearBackground(Color.Black);
         Stage.Draw(between);
         Interface.Draw();
+        if (shotPath != null) { Capture().Save(shotPath); shotPath = null; }
         Raylib.EndDrawing();
+        Input.Sample();
+    }
+
+    /// <summary>Saves the next picture, canvas and all, as a PNG file.</summary>
+    public static void Shot(string path) => shotPath = path;
+
+    public static void ToggleFullscreen()
+    {
+        IsFullscreen = !IsFullscreen;
+        Raylib.ToggleBorderlessWindowed();
     }
 
     public static void Close()
@@ -58,6 +107,40 @@ public static class Window
         if (!IsOpen) return;
         World.TellAll(static c => c.GameClosing());
         IsOpen = false;
+        Interface.Forget();
+        Gl.Forget();
+        Shaders.Forget();
+        Surfaces.Forget();
         Raylib.CloseWindow();
+    }
+
+    /// <summary>Passes on what happens to the window.</summary>
+    private static void Listen()
+    {
+        var alt = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
+        if (Raylib.IsKeyPressed(KeyboardKey.F11) || alt && Raylib.IsKeyPressed(KeyboardKey.Enter)) ToggleFullscreen();
+        var isMinimised = Raylib.IsWindowMinimized();
+        if (isMinimised != wasMinimised)
+        {
+            wasMinimised = isMinimised;
+            World.TellAll(isMinimised ? static c => c.WindowMinimised() : static c => c.WindowRestored());
+        }
+        var hasFocus = Raylib.IsWindowFocused();
+        if (hasFocus == hadFocus) return;
+        hadFocus = hasFocus;
+        World.TellAll(hasFocus ? static c => c.WindowFocus(true) : static c => c.WindowFocus(false));
+    }
+
+    private static unsafe Engine.Picture Capture()
+    {
+        Rlgl.DrawRenderBatchActive();
+        var (x, y, width, height) = Picture;
+        var rows = new byte[width * height * 4];
+        fixed (byte* p = rows) Gl.ReadPixels(x, y, width, height, Gl.Rgba, Gl.UnsignedByte, p);
+        var row = width * 4;
+        var upright = new byte[rows.Length];
+        for (var i = 0; i < height; i++) Array.Copy(rows, i * row, upright, (height - 1 - i) * row, row);
+        for (var i = 3; i < upright.Length; i += 4) upright[i] = 255;
+        return Engine.Picture.FromPixels(width, height, upright);
     }
 }

@@ -27,6 +27,7 @@ internal static class Copying
             }
             copies.Clear();
             spare = copies;
+            copy.area?.ParentChanged(keepWorldPose: false);
             if (at is { } position) copy.Position = position;
             if (turned is { } rotation) copy.Rotation = rotation;
         });

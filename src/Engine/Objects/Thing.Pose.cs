@@ -25,6 +25,7 @@ public sealed partial class Thing
     public void SetParent(Thing? value, bool keepWorldPose)
     {
         if (parent == value) return;
+        Arranging.ChildrenChanged(parent);
         for (var t = value; t != null; t = t.parent)
         {
             if (t == this) throw new InvalidOperationException($"{Name} cannot be put below itself");
@@ -41,6 +42,8 @@ public sealed partial class Thing
             Rotation = rotation;
             Scale = scale;
         }
+        area?.ParentChanged(keepWorldPose);
+        Arranging.ChildrenChanged(parent);
         World.RefreshActive(this);
     }
 
@@ -53,10 +56,18 @@ public sealed partial class Thing
             if (parent == null) return;
             parent.children.Remove(this);
             parent.children.Insert(Math.Clamp(value, 0, parent.children.Count), this);
+            Arranging.ChildrenChanged(parent);
         }
     }
 
     public Vector3 LocalPosition
+    {
+        get { if (Arranging.IsDue) Arranging.Settle(); return localPosition; }
+        set { if (localPosition == value) return; localPosition = value; PoseChanged(); }
+    }
+
+    /// <summary>The local position as it stands, for the rectangle that decides it.</summary>
+    internal Vector3 RawPosition
     {
         get => localPosition;
         set { if (localPosition == value) return; localPosition = value; PoseChanged(); }
@@ -76,7 +87,7 @@ public sealed partial class Thing
 
     public Vector3 Position
     {
-        get => parent == null ? localPosition : ToWorld.Translation;
+        get => parent == null ? LocalPosition : ToWorld.Translation;
         set => LocalPosition = parent == null ? value : parent.PointToLocal(value);
     }
 
@@ -142,6 +153,7 @@ public sealed partial class Thing
 
     private void Refresh()
     {
+        if (Arranging.IsDue) Arranging.Settle();
         if (!poseIsOld) return;
         poseIsOld = false;
         toWorld = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);

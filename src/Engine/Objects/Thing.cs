@@ -6,6 +6,8 @@ public sealed partial class Thing : Living
     internal readonly List<Component> components = new(4);
     internal readonly List<Thing> children = new(0);
     internal Thing? parent;
+    /// <summary>The rectangle of this object when it stands on the canvas.</summary>
+    internal Area? area;
     internal bool isOn = true, isActive, isDormant, isKept;
     internal string scene = "";
     private string tag = "";
@@ -82,6 +84,7 @@ public sealed partial class Thing : Living
     internal Component Attach(Component component)
     {
         component.Thing = this;
+        area ??= component as Area;
         component.kind = ComponentKind.Of(component.GetType());
         components.Add(component);
         World.Register(component);

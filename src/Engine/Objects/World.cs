@@ -55,6 +55,7 @@ public static class World
         if (building > 0) { if (thing.parent == null) waiting.Add(thing); }
         else thing.isActive = thing.parent?.isActive ?? true;
         if (building > 0 && thing.parent is { isActive: true }) waiting.Add(thing);
+        Arranging.ChildrenChanged(thing.parent);
     }
 
     internal static void RootLeft(Thing thing) => roots.Remove(thing);
@@ -127,6 +128,7 @@ public static class World
     internal static void RefreshActive(Thing thing)
     {
         if (thing.isGone) return;
+        Arranging.ChildrenChanged(thing.parent);
         var active = thing.isOn && !thing.isDormant && (thing.parent?.isActive ?? true);
         if (active == thing.isActive) return;
         if (building > 0) { if (active) waiting.Add(thing); else Deactivate(thing); return; }
@@ -266,6 +268,7 @@ public static class World
         Deactivate(thing);
         Bury(thing);
         if (thing.parent != null) thing.parent.children.Remove(thing); else roots.Remove(thing);
+        Arranging.ChildrenChanged(thing.parent);
     }
 
     private static void Bury(Thing thing)

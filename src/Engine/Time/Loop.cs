@@ -12,6 +12,7 @@ public static class Loop
         Scenes.Advance();
         Input.Poll();
         World.RunFirstFrames();
+        Interface.Advance();
         while (Clock.TakeStep())
         {
             Clock.EnterPhysics();
@@ -26,6 +27,7 @@ public static class Loop
         LateWork?.Invoke();
         Sounds.Advance();
         World.RunRemovals();
+        Stage.Remember();
     }
 
     /// <summary>Comes after the frame was drawn, or after <see cref="Frame"/> when nothing draws.</summary>
@@ -40,9 +42,12 @@ public static class Loop
         Scenes.Reset();
         Physics.Reset();
         Clips.Reset();
+        Stage.Reset();
         Sounds.Reset();
         Input.Reset();
+        Interface.Reset();
         Clock.Reset();
+        Preferences.Reset();
         Log.Reset();
         Dice.Seed(1);
         LateWork = null;

@@ -1,0 +1,90 @@
+using System.Collections.Immutable;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.Diagnostics;
+using Microsoft.CodeAnalysis.Operations;
+
+namespace SharkTide.Analyser;
+
+/// <summary>
+/// Refuses tests for null on things and components: a removed one is not null, so such a test lets it through.
+/// Right on the result of a call they are fine, because lookups only give back what is there.
+/// </summary>
+[DiagnosticAnalyzer(LanguageNames.CSharp)]
+public sealed class AliveAnalyser : DiagnosticAnalyzer
+{
+    private static readonly DiagnosticDescriptor Rule = new(
+        "SEA001", "Use Alive()", "'{0}' may have been removed and is not null then: use Alive() or OrNone() instead of '{1}'",
+        "Correctness", DiagnosticSeverity.Error, isEnabledByDefault: true);
+
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = ImmutableArray.Create(Rule);
+
+    public override void Initialize(AnalysisContext context)
+    {
+        context.EnableConcurrentExecution();
+        context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
+        context.RegisterCompilationStartAction(static start =>
+        {
+            if (start.Compilation.GetTypeByMetadataName("SharkTide.Engine.Living") is not { } living) return;
+            start.RegisterOperationAction(c => Check(c, living), OperationKind.Binary, OperationKind.IsPattern,
+                OperationKind.ConditionalAccess, OperationKind.Coalesce, OperationKind.CoalesceAssignment);
+        });
+    }
+
+    private static void Check(OperationAnalysisContext context, INamedTypeSymbol living)
+    {
+        var (tested, how) = context.Operation switch
+        {
+            IBinaryOperation { OperatorKind: BinaryOperatorKind.Equals } b => (Compared(b), "== null"),
+            IBinaryOperation { OperatorKind: BinaryOperatorKind.NotEquals } b => (Compared(b), "!= null"),
+            IIsPatternOperation p when IsNullTest(p.Pattern) => (p.Value, p.Syntax.ToString().Substring(p.Value.Syntax.ToString().Length).Trim()),
+            IConditionalAccessOperation a => (a.Operation, "?."),
+            ICoalesceOperation c => (c.Value, "??"),
+            ICoalesceAssignmentOperation c => (c.Target, "??="),
+            _ => (null, ""),
+        };
+        if (tested == null) return;
+        var isLiving = IsLiving(tested.Type, living);
+        tested = Core(tested);
+        if (tested is IInvocationOperation or IConditionalAccessOperation or ICoalesceOperation) return;
+        if (!isLiving && !IsLiving(tested.Type, living)) return;
+        context.ReportDiagnostic(Diagnostic.Create(Rule, context.Operation.Syntax.GetLocation(), tested.Syntax, how));
+    }
+
+    private static IOperation? Compared(IBinaryOperation operation) =>
+        IsNull(operation.RightOperand) ? operation.LeftOperand : IsNull(operation.LeftOperand) ? operation.RightOperand : null;
+
+    private static bool IsNull(IOperation operation) => Core(operation).ConstantValue is { HasValue: true, Value: null };
+
+    private static bool IsNullTest(IPatternOperation pattern) => pattern switch
+    {
+        IConstantPatternOperation constant => IsNull(constant.Value),
+        INegatedPatternOperation not => IsNullTest(not.Pattern),
+        IRecursivePatternOperation all => all.MatchedType.Equals(all.InputType, SymbolEqualityComparer.Default)
+            && all.PropertySubpatterns.IsEmpty && all.DeconstructionSubpatterns.IsEmpty,
+        _ => false,
+    };
+
+    private static IOperation Core(IOperation operation)
+    {
+        while (true)
+        {
+            switch (operation)
+            {
+                case IConversionOperation conversion: operation = conversion.Operand; break;
+                case IParenthesizedOperation inner: operation = inner.Operand; break;
+                default: return operation;
+            }
+        }
+    }
+
+    private static bool IsLiving(ITypeSymbol? type, INamedTypeSymbol living)
+    {
+        if (type is ITypeParameterSymbol parameter)
+        {
+            foreach (var constraint in parameter.ConstraintTypes) if (IsLiving(constraint, living)) return true;
+            return false;
+        }
+        for (var t = type; t != null; t = t.BaseType) if (SymbolEqualityComparer.Default.Equals(t, living)) return true;
+        return false;
+    }
+}

@@ -1,0 +1,66 @@
+namespace SharkTide.Engine;
+
+/// <summary>Values that all shaders know: the light, the fog, the water. Set them at any time; the next picture shows them.</summary>
+public sealed class Globals
+{
+    private readonly Dictionary<string, Vector4> named = new(StringComparer.Ordinal);
+
+    /// <summary>The water's own colour, into which everything fades with the distance from the camera.</summary>
+    public Colour FogColour = Colour.Hex("3FB2DC");
+
+    /// <summary>Distances along the camera's view at which fog begins and is complete. The start may be negative.</summary>
+    public float FogStart = 8, FogEnd = 90;
+
+    /// <summary>Points towards the sun.</summary>
+    public Vector3 SunDirection = new Vector3(-0.35f, 1, -0.45f).Unit();
+
+    public Colour SunColour = new(1.12f, 1.08f, 0.98f);
+
+    /// <summary>Light on whatever turns away from the sun.</summary>
+    public Colour ShadeColour = new(0.30f, 0.42f, 0.62f);
+
+    /// <summary>1 by day, 0 by night: stars, the depth of shadows, the brightness of the water's upper part.</summary>
+    public float Daylight = 1;
+
+    /// <summary>Height at which air begins.</summary>
+    public float SeaSurface;
+
+    /// <summary>How bright the net of light on the ground is, and the shafts of light in the water.</summary>
+    public float Caustics = 1, Shafts = 1;
+
+    /// <summary>Height at which distant hills rise out of the haze; null for open water.</summary>
+    public float? HillsAt;
+
+    public Colour SkyTop = Colour.Hex("2E8FE0"), SkyLow = Colour.Hex("BFEBFA"), CloudColour = Colour.White;
+
+    /// <summary>How much of the sky is covered, 0 to 1.</summary>
+    public float Clouds = 0.5f;
+
+    /// <summary>1 shows all colours, 0 shows grey.</summary>
+    public float Saturation = 1;
+
+    /// <summary>Seconds that waves and weed follow; runs with the game's clock unless it is set.</summary>
+    public double? Time;
+
+    internal int Version { get; private set; }
+
+    /// <summary>
+    /// Gives every shader that asks for this name a value, unless the material has its own.
+    /// "_Saturation" counts the other way round: 0 shows all colours, 1 shows grey.
+    /// </summary>
+    public void Set(string name, Vector4 value)
+    {
+        if (name == "_Saturation") Saturation = 1 - Maths.Clamp01(value.X);
+        if (named.TryGetValue(name, out var old) && old == value) return;
+        named[name] = value;
+        Version++;
+    }
+
+    public void Set(string name, float value) => Set(name, new Vector4(value, 0, 0, 0));
+
+    public void Set(string name, Colour value) => Set(name, value.AsVector);
+
+    public Vector4 Get(string name) => named.GetValueOrDefault(name);
+
+    internal bool TryGet(string name, out Vector4 value) => named.TryGetValue(name, out value);
+}

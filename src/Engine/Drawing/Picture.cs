@@ -1,0 +1,156 @@
+using System.Collections.Concurrent;
+using Raylib_cs;
+
+namespace SharkTide.Engine;
+
+/// <summary>
+/// A picture for materials and for the canvas. Rows are counted from the top, so coordinate (0, 0) is the upper left
+/// corner. Made anywhere and at any time; it reaches the graphics card when it is first drawn.
+/// </summary>
+public sealed unsafe class Picture
+{
+    internal static readonly ConcurrentQueue<uint> Leftover = new();
+
+    private byte[]? pixels;
+    private Func<byte[]>? painter;
+    private uint texture;
+    private bool isOld = true;
+    private int session;
+
+    private Picture(int width, int height, byte[]? pixels)
+    {
+        Width = width;
+        Height = height;
+        this.pixels = pixels;
+    }
+
+    ~Picture() { if (texture != 0 && session == Gl.Session) Leftover.Enqueue(texture); }
+
+    public string Name { get; set; } = "";
+    public int Width { get; }
+    public int Height { get; }
+
+    /// <summary>A surface for cameras to draw on; its pixels live on the graphics card alone.</summary>
+    public bool IsSurface => pixels == null && painter == null;
+
+    /// <summary>Blurs between pixels; off for pixel art.</summary>
+    public bool IsSmooth { get; init; } = true;
+
+    /// <summary>Goes on beyond its edges; otherwise the edge pixels do.</summary>
+    public bool Repeats { get; init; }
+
+    /// <summary>Keeps smaller versions for being drawn far away.</summary>
+    public bool HasSmallerVersions { get; init; }
+
+    /// <summary>From red, green, blue and alpha bytes, 4 a pixel, alpha not multiplied in.</summary>
+    public static Picture FromPixels(int width, int height, byte[] rgba, bool repeats = false) =>
+        rgba.Length == width * height * 4
+            ? new Picture(width, height, rgba) { Repeats = repeats }
+            : throw new ArgumentException($"{width}x{height} pixels need {width * height * 4} bytes, not {rgba.Length}");
+
+    /// <summary>Asks for the colour of every pixel; x and y run from 0 to 1, y downwards.</summary>
+    public static Picture Paint(int width, int height, Func<float, float, Colour> colourAt, bool repeats = false)
+    {
+        return new Picture(width, height, Bytes(width, height, colourAt)) { Repeats = repeats, HasSmallerVersions = repeats };
+    }
+
+    internal static byte[] Bytes(int width, int height, Func<float, float, Colour> colourAt)
+    {
+        var rgba = new byte[width * height * 4];
+        for (var y = 0; y < height; y++)
+        for (var x = 0; x < width; x++)
+        {
+            var c = colourAt((x + 0.5f) / width, (y + 0.5f) / height);
+            var i = (y * width + x) * 4;
+            rgba[i] = ToByte(c.R);
+            rgba[i + 1] = ToByte(c.G);
+            rgba[i + 2] = ToByte(c.B);
+            rgba[i + 3] = ToByte(c.A);
+        }
+        return rgba;
+    }
+
+    /// <summary>Its pixels are made when somebody first looks at them: never, when the game runs without a window.</summary>
+    public static Picture Later(int width, int height, Func<byte[]> paint, bool repeats = false) =>
+        new(width, height, null) { painter = paint, Repeats = repeats, HasSmallerVersions = true };
+
+    /// <summary>An empty surface that a camera can draw on.</summary>
+    public static Picture Surface(int width, int height) => new(width, height, null);
+
+    public static Picture White { get; } = FromPixels(1, 1, [255, 255, 255, 255]);
+
+    /// <summary>Replaces all pixels; the size stays.</summary>
+    public void Change(byte[] rgba)
+    {
+        if (rgba.Length != Width * Height * 4) throw new ArgumentException("The number of pixels must stay");
+        pixels = rgba;
+        isOld = true;
+    }
+
+    /// <summary>Its pixels from the top row down; those of a surface are read back from the card (black without a window).</summary>
+    public byte[] Pixels()
+    {
+        pixels ??= painter?.Invoke();
+        if (pixels != null) return pixels;
+        var copy = new byte[Width * Height * 4];
+        if (Gl.IsReady && texture != 0) Surfaces.Read(this, copy);
+        return copy;
+    }
+
+    /// <summary>Saves it as a PNG file.</summary>
+    public void Save(string path)
+    {
+        using var bitmap = new SkiaSharp.SKBitmap(new SkiaSharp.SKImageInfo(Width, Height, SkiaSharp.SKColorType.Rgba8888, SkiaSharp.SKAlphaType.Unpremul));
+        var bytes = Pixels();
+        fixed (byte* p = bytes) Buffer.MemoryCopy(p, (void*)bitmap.GetPixels(), bytes.Length, bytes.Length);
+        using var data = bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 90);
+        using var file = System.IO.File.Create(path);
+        data.SaveTo(file);
+    }
+
+    /// <summary>The number of its texture, uploaded now if need be; 0 without a window.</summary>
+    internal uint Texture
+    {
+        get
+        {
+            if (Gl.IsReady && (isOld || session != Gl.Session)) Upload();
+            return texture;
+        }
+    }
+
+    /// <summary>For drawing with Raylib's own 2D functions.</summary>
+    internal Texture2D AsRaylib => new()
+    {
+        Id = Texture, Width = Width, Height = Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+    };
+
+    private void Upload()
+    {
+        isOld = false;
+        pixels ??= painter?.Invoke();
+        var isNew = session != Gl.Session;
+        session = Gl.Session;
+        if (isNew) texture = Gl.Make(Gl.GenTextures);
+        // A unit that no shader uses, so that uploads never disturb what is being drawn.
+        Gl.ActiveTexture(Gl.Texture0 + 15);
+        Gl.BindTexture(Gl.Texture2D, texture);
+        fixed (byte* p = pixels)
+        {
+            if (isNew) Gl.TextureImage(Gl.Texture2D, 0, (int)Gl.Rgba8, Width, Height, 0, Gl.Rgba, Gl.UnsignedByte, p);
+            else Gl.TextureSubImage(Gl.Texture2D, 0, 0, 0, Width, Height, Gl.Rgba, Gl.UnsignedByte, p);
+        }
+        var small = HasSmallerVersions && !IsSurface;
+        if (small) Gl.GenerateMipmap(Gl.Texture2D);
+        if (isNew)
+        {
+            Gl.TextureParameter(Gl.Texture2D, Gl.MinFilter, (int)(!IsSmooth ? Gl.Nearest : small ? Gl.LinearMipmapLinear : Gl.Linear));
+            Gl.TextureParameter(Gl.Texture2D, Gl.MagFilter, (int)(IsSmooth ? Gl.Linear : Gl.Nearest));
+            Gl.TextureParameter(Gl.Texture2D, Gl.WrapS, (int)(Repeats ? Gl.Repeat : Gl.ClampToEdge));
+            Gl.TextureParameter(Gl.Texture2D, Gl.WrapT, (int)(Repeats ? Gl.Repeat : Gl.ClampToEdge));
+        }
+        Gl.BindTexture(Gl.Texture2D, 0);
+        Gl.ActiveTexture(Gl.Texture0);
+    }
+
+    private static byte ToByte(float v) => (byte)(Maths.Clamp01(v) * 255 + 0.5f);
+}

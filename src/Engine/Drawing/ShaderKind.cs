@@ -1,0 +1,55 @@
+using System.Text.RegularExpressions;
+
+namespace SharkTide.Engine;
+
+internal enum Blending { Solid, Over, Add, Multiply, Glaze }
+
+/// <summary>One shader by name: its source, and how its surfaces meet what is already drawn.</summary>
+internal sealed partial class ShaderKind
+{
+    private readonly HashSet<string> properties = new(StringComparer.Ordinal);
+    private readonly HashSet<string> keywords = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, ShaderProgram> programs = new(StringComparer.Ordinal);
+
+    public ShaderKind(string name, string source, string stage, int queue, Blending blending, bool writesDepth, bool bothSides)
+    {
+        (Name, Source, Stage, Queue, Blending, WritesDepth, BothSides) = (name, source, stage, queue, blending, writesDepth, bothSides);
+        var everything = source + Shaders.Text(stage);
+        foreach (Match match in Uniform().Matches(everything)) properties.Add(match.Groups[1].Value);
+        foreach (Match match in Tested().Matches(everything)) keywords.Add(match.Groups[1].Value);
+        foreach (var each in new[] { "_Color", "_Tint", "_TintIntensity", "_EmissionIntensity" }) properties.Add(each);
+        if (blending != Blending.Solid) { properties.Add("_Alpha"); properties.Add("_TintColor"); }
+    }
+
+    public string Name { get; }
+    public string Source { get; }
+
+    /// <summary>The file with its vertex stage: "body" for whatever stands in the scene, "screen" for what fills the picture.</summary>
+    public string Stage { get; }
+    public int Queue { get; }
+    public Blending Blending { get; }
+    public bool WritesDepth { get; }
+    public bool BothSides { get; }
+
+    public bool Is(string name) => string.Equals(Name, name, StringComparison.OrdinalIgnoreCase);
+
+    public bool Has(string property) => properties.Contains(property);
+
+    /// <summary>The program with those keywords that the source really asks about.</summary>
+    public ShaderProgram Program(IEnumerable<string> wanted, bool withBones)
+    {
+        var defines = withBones ? "#define BONES\n" : "";
+        foreach (var keyword in wanted) if (keywords.Contains(keyword)) defines += $"#define {keyword}\n";
+        if (!programs.TryGetValue(defines, out var program)) programs[defines] = program = new ShaderProgram(Name, defines, Source, Stage);
+        return program;
+    }
+
+    /// <summary>After the window was closed its programs are gone.</summary>
+    public void Forget() => programs.Clear();
+
+    [GeneratedRegex(@"^\s*uniform\s+\w+\s+(_\w+)", RegexOptions.Multiline)]
+    private static partial Regex Uniform();
+
+    [GeneratedRegex(@"(?:#ifn?def\s+|defined\()([A-Z_]+)")]
+    private static partial Regex Tested();
+}

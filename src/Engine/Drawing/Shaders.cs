@@ -1,0 +1,63 @@
+using System.IO;
+
+namespace SharkTide.Engine;
+
+/// <summary>All shaders by name. Every solid one has a see-through twin whose name ends in "_Alpha".</summary>
+public static class Shaders
+{
+    private const int Solid = 2000, Backdrop = 2500, SeeThrough = 3000;
+
+    private static readonly Dictionary<string, ShaderKind> kinds = new(StringComparer.OrdinalIgnoreCase);
+
+    static Shaders()
+    {
+        AddSolid("creature");
+        AddSolid("silhouette");
+        AddSolid("terrain", Solid + 100);
+        AddSolid("foliage", Solid + 50, bothSides: true);
+        Add("picture", "picture", SeeThrough, Blending.Over);
+        Add("glow", "picture", SeeThrough + 10, Blending.Add);
+        Add("water", "water", SeeThrough - 100, Blending.Over);
+        Add("particle", "particle", SeeThrough + 20, Blending.Glaze);
+        Add("line", "line", SeeThrough + 15, Blending.Glaze);
+        AddScreen("sea", Blending.Solid);
+        AddScreen("sky", Blending.Solid);
+        AddScreen("waterline", Blending.Over);
+        foreach (var pass in new[] { "copy", "twirl", "distortion", "grade" }) AddScreen(pass, Blending.Solid);
+    }
+
+    public static IEnumerable<string> Names => kinds.Keys;
+
+    public static bool Exists(string name) => kinds.ContainsKey(name);
+
+    internal static ShaderKind Find(string name)
+    {
+        if (kinds.TryGetValue(name, out var kind)) return kind;
+        Log.Error($"There is no shader '{name}'");
+        return kinds["creature"];
+    }
+
+    /// <summary>The source under this name, as it lies in the folder of shaders.</summary>
+    internal static string Text(string name)
+    {
+        using var stream = typeof(Shaders).Assembly.GetManifestResourceStream($"shaders.{name}.glsl")
+            ?? throw new FileNotFoundException($"shaders/{name}.glsl");
+        using var reader = new StreamReader(stream);
+        return reader.ReadToEnd();
+    }
+
+    internal static void Forget() { foreach (var kind in kinds.Values) kind.Forget(); }
+
+    private static void AddSolid(string name, int queue = Solid, bool bothSides = false)
+    {
+        var source = Text(name);
+        kinds[name] = new ShaderKind(name, source, "body", queue, Blending.Solid, true, bothSides);
+        kinds[name + "_Alpha"] = new ShaderKind(name + "_Alpha", source, "body", SeeThrough, Blending.Over, true, bothSides);
+    }
+
+    private static void Add(string name, string file, int queue, Blending blending) =>
+        kinds[name] = new ShaderKind(name, Text(file), "body", queue, blending, false, true);
+
+    private static void AddScreen(string name, Blending blending) =>
+        kinds[name] = new ShaderKind(name, Text(name), "screen", Backdrop, blending, false, true);
+}

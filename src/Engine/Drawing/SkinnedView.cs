@@ -1,0 +1,72 @@
+namespace SharkTide.Engine;
+
+/// <summary>
+/// A mesh that bends with bones. The bones are objects, which clips and code may turn. <see cref="Bind"/> takes their
+/// present pose as the one in which the mesh was built.
+/// </summary>
+public sealed class SkinnedView : View
+{
+    public const int MostBones = 24;
+    internal const int RowsPerBody = MostBones * 3 + 8;
+
+    [Stored] public Mesh? Mesh;
+    [Stored] public Thing[] Bones = [];
+    [Stored] private Matrix4x4[] restPoses = [];
+
+    private Vector4[] before = [], now = [];
+    private int remembered, drawn = -9;
+
+    /// <summary>Remembers how the bones lie now, relative to this object: the mesh follows their movement from there.</summary>
+    public void Bind(Mesh mesh, params Thing[] bones)
+    {
+        if (bones.Length > MostBones) throw new ArgumentException($"{bones.Length} bones; {MostBones} are possible");
+        Mesh = mesh;
+        Bones = bones;
+        restPoses = Array.ConvertAll(bones, bone =>
+            Matrix4x4.Invert(bone.ToWorld, out var inverse) ? Thing.ToWorld * inverse : Matrix4x4.Identity);
+    }
+
+    /// <summary>From the mesh's fixed box, not from the pose.</summary>
+    public override Bounds Bounds => Mesh == null
+        ? new Bounds(Thing.Position, Thing.Position) : BoxOf(Thing.ToWorld, Mesh.Low, Mesh.High);
+
+    internal override void Collect(Eye eye, DrawList list)
+    {
+        if (Mesh == null || Bones.Length == 0 || Materials.Length == 0) return;
+        drawn = Clock.FrameCount;
+        if (remembered != Clock.FrameCount) RememberBones(jumps: true);
+        var pose = PoseAt(eye.Between);
+        var mesh = eye.Suited(Mesh, pose);
+        var at = list.TakeBones();
+        for (var i = 0; i < now.Length; i++) list.Bones[at + i] = Vector4.Lerp(before[i], now[i], eye.Between);
+        var parts = Math.Max(mesh.Parts.Length + 1, Materials.Length);
+        for (var i = 0; i < parts; i++)
+        {
+            list.Add(mesh, Math.Min(i, mesh.Parts.Length), Materials[Math.Min(i, Materials.Length - 1)], pose, default, at);
+        }
+    }
+
+    internal override bool Remember()
+    {
+        var jumped = TeleportCount;
+        var moved = base.Remember();
+        // Bones cost something, so only those of bodies in the picture are followed.
+        if (Clock.FrameCount - drawn <= 2) RememberBones(jumped != TeleportCount || remembered != Clock.FrameCount - 1);
+        return moved;
+    }
+
+    private void RememberBones(bool jumps)
+    {
+        if (now.Length != Bones.Length * 3) { before = new Vector4[Bones.Length * 3]; now = new Vector4[Bones.Length * 3]; jumps = true; }
+        (before, now) = (now, before);
+        for (var i = 0; i < Bones.Length; i++)
+        {
+            var m = restPoses[i] * Bones[i].ToWorld;
+            now[i * 3] = new Vector4(m.M11, m.M21, m.M31, m.M41);
+            now[i * 3 + 1] = new Vector4(m.M12, m.M22, m.M32, m.M42);
+            now[i * 3 + 2] = new Vector4(m.M13, m.M23, m.M33, m.M43);
+        }
+        if (jumps) now.CopyTo(before, 0);
+        remembered = Clock.FrameCount;
+    }
+}

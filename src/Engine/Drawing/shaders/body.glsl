@@ -1,0 +1,54 @@
+// The vertex stage of all shaders: bones, the swimming bend, the pose in the world.
+layout(location = 0) in vec3 inPoint;
+layout(location = 1) in vec4 inNormal;
+layout(location = 2) in vec4 inColour;
+layout(location = 3) in vec4 inCoords;
+#ifdef BONES
+layout(location = 4) in uvec4 inBones;
+layout(location = 5) in vec4 inWeights;
+layout(std140) uniform Bones { vec4 bones[72]; };
+#endif
+layout(location = 6) in vec4 row0;
+layout(location = 7) in vec4 row1;
+layout(location = 8) in vec4 row2;
+layout(location = 9) in vec4 swim;     // amplitude, phase, length of the body
+layout(location = 10) in vec4 inTint;
+layout(location = 11) in vec4 inPaint;
+layout(location = 12) in vec4 inExtra;
+
+void main() {
+    vec3 p = inPoint, n = inNormal.xyz;
+    body = p;
+#ifdef BONES
+    ivec4 b = ivec4(inBones) * 3;
+    vec4 w = inWeights;
+    vec4 x = bones[b.x] * w.x + bones[b.y] * w.y + bones[b.z] * w.z + bones[b.w] * w.w;
+    vec4 y = bones[b.x + 1] * w.x + bones[b.y + 1] * w.y + bones[b.z + 1] * w.z + bones[b.w + 1] * w.w;
+    vec4 z = bones[b.x + 2] * w.x + bones[b.y + 2] * w.y + bones[b.z + 2] * w.z + bones[b.w + 2] * w.w;
+    vec4 h = vec4(p, 1.0);
+    p = vec3(dot(x, h), dot(y, h), dot(z, h));
+    n = vec3(dot(x.xyz, n), dot(y.xyz, n), dot(z.xyz, n));
+#else
+    // A wave runs from the nose, which keeps still, to the tail.
+    float along = inCoords.x / max(swim.z, 0.001);
+    float loose = clamp(0.5 - along, 0.0, 1.2);
+    float wave = along * 6.4 + swim.y;
+    p.z += swim.x * loose * loose * sin(wave);
+    n.x -= n.z * swim.x * loose * loose * cos(wave) * 6.4 / max(swim.z, 0.001);
+#endif
+    vec4 q = vec4(p, 1.0);
+    place = vec3(dot(row0, q), dot(row1, q), dot(row2, q));
+    facing = vec3(dot(row0.xyz, n), dot(row1.xyz, n), dot(row2.xyz, n));
+    paint = inColour;
+    coords = inCoords;
+    tint = inTint;
+    colour = inPaint;
+    extra = inExtra;
+#ifdef MOVES
+    move();
+#endif
+    gl_Position = toScreen * vec4(place, 1.0);
+#ifdef ON_TOP
+    gl_Position.z = -gl_Position.w;
+#endif
+}

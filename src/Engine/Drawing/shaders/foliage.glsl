@@ -1,0 +1,21 @@
+// Weed and coral: the second coordinate says how far a corner swings with the water.
+#ifdef VERTEX
+#define MOVES
+void move() {
+    float t = eye.w * 1.3 + place.x * 0.35 + place.z * 0.2;
+    place.x += coords.y * (sin(t) * 0.16 + sin(t * 2.3 + place.y) * 0.05);
+    place.z += coords.y * cos(t * 0.8) * 0.08;
+}
+#endif
+#ifdef FRAGMENT
+void main() {
+    vec3 n = normalize(gl_FrontFacing ? facing : -facing), toEye = normalize(eye.xyz - place);
+    vec3 base = paint.rgb * colour.rgb;
+    vec3 c = lit(base, n, 0.8);
+    // Light shines through thin leaves, and along their edges.
+    float edge = 1.0 - abs(dot(n, toEye));
+    c += base * (0.22 * max(dot(-n, sun.xyz), 0.0) + edge * edge * 0.30);
+    c += base * extra.x;
+    result = vec4(saturated(fogged(tinted(c))), colour.a);
+}
+#endif

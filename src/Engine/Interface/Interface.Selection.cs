@@ -1,0 +1,128 @@
+namespace SharkTide.Engine;
+
+/// <summary>The one selected element, and how keys and gamepad move from one to the next.</summary>
+public static partial class Interface
+{
+    private const float FirstRepeat = 0.4f, NextRepeat = 0.13f;
+
+    private static Thing? selected;
+    private static bool isByKeys;
+    private static Vector2 held;
+    private static float untilRepeat;
+
+    /// <summary>Raised for every button that is clicked, by whatever device: the place for a sound.</summary>
+    public static event Action<Button>? ButtonClicked;
+
+    /// <summary>The element that keys and gamepad work on. It is told, and so is the one before it.</summary>
+    public static Thing? Selected
+    {
+        get => selected is { isGone: false, isActive: true } ? selected : null;
+        set
+        {
+            var old = selected.OrNone();
+            if (old == value) return;
+            selected = value;
+            Tell<ISelected>(old, static (c, _) => c.GotDeselected());
+            Tell<ISelected>(value, static (c, _) => c.GotSelected());
+            if (isByKeys && value.Alive() && value.Get<Area>() is { } area) value.GetAbove<ScrollView>()?.Show(area);
+        }
+    }
+
+    /// <summary>The player last used keys or a gamepad, so the selected element has to stand out.</summary>
+    public static bool IsByKeys => isByKeys;
+
+    /// <summary>Selects the next element in this direction (y up). Without a selection, or when it is covered, the most prominent one.</summary>
+    public static void Go(Vector2 direction)
+    {
+        isByKeys = true;
+        var from = Selected?.Get<Control>();
+        if (from == null || !IsReachable(from)) { SelectFirst(); return; }
+        if (from.Turn(direction)) return;
+        if ((from.Neighbour(direction) ?? Nearest(from, direction)) is { } next) Selected = next.Thing;
+    }
+
+    /// <summary>Selects the largest element that can be used.</summary>
+    public static void SelectFirst()
+    {
+        Control? best = null;
+        var size = 0f;
+        foreach (var control in Control.Running)
+        {
+            if (control.Navigation == Navigation.None || !IsReachable(control)) continue;
+            var rect = control.Thing.area!.OnCanvas;
+            if (rect.Width * rect.Height <= size) continue;
+            (best, size) = (control, rect.Width * rect.Height);
+        }
+        if (best != null) Selected = best.Thing;
+    }
+
+    /// <summary>Presses the selected element, as the enter key does.</summary>
+    public static bool Submit()
+    {
+        if (Selected?.Get<Control>() is not { } control || !IsReachable(control)) return false;
+        isByKeys = true;
+        control.Submit();
+        return true;
+    }
+
+    internal static void TellClicked(Button button) => Handlers.Call(ButtonClicked, button, button);
+
+    private static Control? Nearest(Control from, Vector2 direction)
+    {
+        var start = from.Thing.area!.OnCanvas;
+        Control? best = null;
+        var least = float.MaxValue;
+        foreach (var control in Control.Running)
+        {
+            if (control == from || control.Navigation == Navigation.None || !IsReachable(control)) continue;
+            var rect = control.Thing.area!.OnCanvas;
+            var way = rect.Centre - start.Centre;
+            var ahead = Vector2.Dot(way, direction);
+            if (ahead < 2) continue;
+            // Sideways counts from edge to edge, so that wide elements are not passed over.
+            var aside = MathF.Abs(direction.X) > 0.5f
+                ? Gap(start.Y, start.Y + start.Height, rect.Y, rect.Y + rect.Height)
+                : Gap(start.X, start.X + start.Width, rect.X, rect.X + rect.Width);
+            if (aside > ahead * 2.5f) continue;
+            var cost = ahead + aside * 3 + MathF.Abs(way.X * direction.Y - way.Y * direction.X) * 0.2f;
+            if (cost < least) (best, least) = (control, cost);
+        }
+        return best;
+    }
+
+    private static float Gap(float a0, float a1, float b0, float b1) => MathF.Max(0, MathF.Max(b0 - a1, a0 - b1));
+
+    /// <summary>It can be used, and nothing that lies above it keeps the pointer from it.</summary>
+    private static bool IsReachable(Control control)
+    {
+        if (!control.CanUse || control.Thing.area is not { } area) return false;
+        // What was scrolled away is covered when its window is.
+        var seenIn = area;
+        for (var t = control.Thing.parent; t != null; t = t.parent)
+        {
+            if (t.Has<Mask>() && t.area is { } window && !window.Contains(seenIn.OnCanvas.Centre)) seenIn = window;
+        }
+        var point = Vector2.Clamp(seenIn.OnCanvas.Centre, Vector2.One, Size - Vector2.One);
+        var top = At(point)?.Thing;
+        return top == null || IsWithin(top, control.Thing) || IsWithin(top, seenIn.Thing) || IsWithin(control.Thing, top);
+    }
+
+    private static void AdvanceSelection()
+    {
+        if (Input.IsDown("Submit") || Input.IsDown(Key.Space)) Submit();
+        var direction = HeldDirection();
+        if (direction == Vector2.Zero) { held = default; return; }
+        if (direction == held && (untilRepeat -= Clock.RealDelta) > 0) return;
+        untilRepeat = direction == held ? NextRepeat : FirstRepeat;
+        held = direction;
+        Go(direction);
+    }
+
+    private static Vector2 HeldDirection()
+    {
+        var x = Input.AxisNow("Horizontal") + (Input.IsHeld("DPadRight") ? 1 : 0) - (Input.IsHeld("DPadLeft") ? 1 : 0);
+        var y = Input.AxisNow("Vertical") + (Input.IsHeld("DPadUp") ? 1 : 0) - (Input.IsHeld("DPadDown") ? 1 : 0);
+        if (MathF.Max(MathF.Abs(x), MathF.Abs(y)) < 0.5f) return Vector2.Zero;
+        return MathF.Abs(x) > MathF.Abs(y) ? new Vector2(MathF.Sign(x), 0) : new Vector2(0, MathF.Sign(y));
+    }
+}

@@ -1,0 +1,58 @@
+# Sourced by the commands in the root folder: makes sure that this machine has what the game needs besides .NET.
+# On Windows and macOS all of it comes with the system or with the game.
+
+here=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+
+has_library() { { /sbin/ldconfig -p || ldconfig -p; } 2>/dev/null | grep -q "$1"; }
+has_chinese_font() { [ -n "$(find /usr/share/fonts /usr/local/share/fonts ~/.fonts ~/.local/share/fonts \
+  -iname '*CJK*' -o -iname '*SourceHanSans*' -o -iname 'wqy*' 2>/dev/null | head -1)" ]; }
+
+# needs play|test: installs what is missing where it may, else says in one line what to install.
+needs() {
+  [ "$(uname -s)" = Linux ] || return 0
+  local missing=() as=() pair sound=libasound2
+  for pair in libGL.so.1:libgl1 libGLX_mesa:libglx-mesa0 libX11.so.6:libx11-6 libXrandr.so.2:libxrandr2 \
+      libXinerama.so.1:libxinerama1 libXcursor.so.1:libxcursor1 libXi.so.6:libxi6; do
+    has_library "${pair%%:*}" || missing+=("${pair#*:}")
+  done
+  has_chinese_font || missing+=(fonts-noto-cjk)
+  [ "$1" = test ] && ! command -v Xvfb >/dev/null && missing+=(xvfb libgl1-mesa-dri)
+  has_library libasound.so.2 || missing+=("$sound")
+  [ ${#missing[@]} = 0 ] && return 0
+
+  if ! command -v apt-get >/dev/null; then
+    echo "Please install: OpenGL, X11 (Xrandr, Xinerama, Xcursor, Xi), ALSA, Noto Sans CJK$([ "$1" = test ] && echo ', Xvfb')" >&2
+    return 1
+  fi
+  [ "$(id -u)" = 0 ] || as=(sudo -n)
+  if [ ${#as[@]} -gt 0 ] && ! sudo -n true 2>/dev/null; then
+    echo "Please run once: sudo apt install ${missing[*]}" >&2
+    return 1
+  fi
+  echo "Installing ${missing[*]} ..."
+  "${as[@]}" apt-get update -qq >/dev/null
+  # Newer releases call the sound library by another name.
+  apt-cache show libasound2t64 >/dev/null 2>&1 && missing=("${missing[@]/%libasound2/libasound2t64}")
+  "${as[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -qqy --no-install-recommends "${missing[@]}" >/dev/null
+}
+
+# build PROJECT...: silent unless something is wrong.
+build() {
+  command -v dotnet >/dev/null || { echo "Please install the .NET 10 SDK first" >&2; return 1; }
+  local project out
+  for project; do
+    out=$(dotnet build "$here/$project" -v q -clp:"ErrorsOnly;NoSummary" 2>&1) || { { grep -E "error [A-Z]+[0-9]+" || echo "$out"; } <<< "$out" | sort -u >&2; return 1; }
+  done
+}
+
+# virtual_screen: drawing and sound without a screen, a graphics card or a sound card, until this shell ends.
+virtual_screen() {
+  [ "$(uname -s)" = Linux ] || return 0
+  scratch=$(mktemp -d)
+  trap 'kill "$screen" 2>/dev/null; rm -rf "$scratch"' EXIT
+  printf 'pcm.!default { type null }\nctl.!default { type null }\n' > "$scratch/asound.conf"
+  Xvfb -displayfd 3 -screen 0 1920x1080x24 -nolisten tcp 3>"$scratch/display" 2>/dev/null & screen=$!
+  for _ in $(seq 100); do [ -s "$scratch/display" ] && break; sleep 0.05; done
+  export DISPLAY=:$(cat "$scratch/display") LIBGL_ALWAYS_SOFTWARE=1 ALSA_CONFIG_PATH="$scratch/asound.conf"
+}
