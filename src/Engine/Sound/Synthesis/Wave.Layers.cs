@@ -8,13 +8,18 @@ public sealed partial class Wave
     /// <summary>Pitch and strength are worked out anew after so many samples; between them they glide.</summary>
     private const int ControlEvery = 16;
 
-    /// <summary>A gust of noise through a filter that glides from one pitch to another.</summary>
-    public Wave Hiss(Chance chance, float gain, Shape shape, float fromHertz, float toHertz, float at = 0, float seconds = 0,
-        float narrow = 0.8f, Part part = Part.Band, float bend = 1, bool pink = false)
+    /// <summary>
+    /// A gust of noise through a filter that glides from one pitch to another. With <paramref name="flutter"/> its
+    /// strength trembles, as in water and flames; without, it is as even as steam.
+    /// </summary>
+    public Wave Hiss(Chance chance, float gain, Envelope shape, float fromHertz, float toHertz, float at = 0, float seconds = 0,
+        float narrow = 0.8f, Part part = Part.Band, float bend = 1, bool pink = false, float flutter = 0)
     {
         var (first, count) = Range(at, seconds);
         var filter = new Filter();
         var ratio = toHertz / fromHertz;
+        float tremble = 1, trembleStep = 0;
+        var trembleFor = Rate / 70;
         var volume = new Glide(shape, gain * (part == Part.Band ? MathF.Sqrt(narrow) : 1), count, Rate);
         for (var i = 0; i < count; i++)
         {
@@ -24,8 +29,11 @@ public sealed partial class Wave
                 if (ratio != 1 || i == 0) filter.Tune(fromHertz * MathF.Pow(ratio, MathF.Pow((float)i / count, bend)), narrow, Rate);
             }
             filter.Pass(pink ? chance.Pink() * 2.2f : chance.White);
-            Left[first + i] += (part switch { Part.Low => filter.Low, Part.Band => filter.Band, _ => filter.High }) * volume.Value;
+            Left[first + i] += (part switch { Part.Low => filter.Low, Part.Band => filter.Band, _ => filter.High }) * volume.Value * tremble;
             volume.Value += volume.Step;
+            if (flutter == 0) continue;
+            if (i % trembleFor == 0) trembleStep = (Math.Max(0, 1 + flutter * chance.White * 1.4f) - tremble) / trembleFor;
+            tremble += trembleStep;
         }
         return this;
     }
@@ -33,7 +41,7 @@ public sealed partial class Wave
     /// <summary>
     /// A gliding tone with a second one folded into it: 0.3 of <paramref name="edge"/> sounds round, 3 sounds rough.
     /// </summary>
-    public Wave Chirp(float gain, Shape shape, float fromHertz, float toHertz, float at = 0, float seconds = 0, float edge = 0.6f,
+    public Wave Chirp(float gain, Envelope shape, float fromHertz, float toHertz, float at = 0, float seconds = 0, float edge = 0.6f,
         float fold = 2, float bend = 1, float wobble = 0, float wobbleHertz = 6, float edgeFalls = 1)
     {
         var (first, count) = Range(at, seconds);
@@ -58,7 +66,7 @@ public sealed partial class Wave
     }
 
     /// <summary>Something solid is struck: every mode rings at its own pitch and for its own time.</summary>
-    public Wave Ring(Chance chance, float gain, float hertz, float decay, Body body, float at = 0, float softness = 0.0006f,
+    public Wave Ring(Chance chance, float gain, float hertz, float decay, Timbre body, float at = 0, float softness = 0.0006f,
         float detune = 0.02f)
     {
         var first = (int)(at * Rate);
@@ -76,7 +84,7 @@ public sealed partial class Wave
     private float[] Blow(Chance chance, float seconds)
     {
         var blow = new float[Math.Max(2, (int)(seconds * Rate))];
-        for (var i = 0; i < blow.Length; i++) blow[i] = (0.6f + 0.4f * chance.White) * Shape.Hill((i + 0.5f) / blow.Length) * 2 / blow.Length;
+        for (var i = 0; i < blow.Length; i++) blow[i] = (0.6f + 0.4f * chance.White) * Envelope.Hill((i + 0.5f) / blow.Length) * 2 / blow.Length;
         return blow;
     }
 
@@ -97,7 +105,7 @@ public sealed partial class Wave
     }
 
     /// <summary>Saw-like motor tone with teeth: firing strokes of an engine, a rotor, an insect.</summary>
-    public Wave Motor(Chance chance, float gain, Track hertz, Track level, float roughness, float dullHertz, float at = 0, float seconds = 0,
+    public Wave Motor(Chance chance, float gain, Course hertz, Course level, float roughness, float dullHertz, float at = 0, float seconds = 0,
         int strokes = 4)
     {
         var (first, count) = Range(at, seconds);
@@ -140,7 +148,7 @@ public sealed partial class Wave
     }
 
     /// <summary>Follows a shape in short straight lines.</summary>
-    private struct Glide(Shape shape, float gain, int count, int rate)
+    private struct Glide(Envelope shape, float gain, int count, int rate)
     {
         private const float Unheard = 2e-4f;
 

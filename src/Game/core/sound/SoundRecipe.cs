@@ -1,6 +1,6 @@
-using SharkTide.Engine.Synthesis;
-
 namespace SharkTide.SoundMaking;
+
+using SharkTide.Engine.Synthesis;
 
 /// <summary>What a family needs to know to make one sound: how long, and the values written in its line of the table.</summary>
 public sealed class SoundRecipe(string name, string family, float seconds)
@@ -41,7 +41,7 @@ public sealed class SoundRecipe(string name, string family, float seconds)
         wave.Highpass(35);
         if (Loops) wave.CloseLoop(Seconds);
         wave.Level(Get("loud", 0.2f));
-        return Loops ? wave : wave.Fade(0.0008f, Math.Min(0.03f, Seconds * 0.15f));
+        return Loops ? wave : wave.Fade(0.0008f, Math.Min(0.2f, Seconds * 0.2f));
     }
 
     private static int SeedOf(string name)

@@ -1,7 +1,8 @@
 using System.Reflection;
-using SharkTide.Engine.Synthesis;
 
 namespace SharkTide.SoundMaking;
+
+using SharkTide.Engine.Synthesis;
 
 /// <summary>
 /// The families of sounds. Each is a method that paints one sound from a recipe; the table calls it by its name in

@@ -1,6 +1,6 @@
-using SharkTide.Engine.Synthesis;
-
 namespace SharkTide.SoundMaking;
+
+using SharkTide.Engine.Synthesis;
 
 public static partial class Families
 {
@@ -10,7 +10,7 @@ public static partial class Families
         var (c, wave) = (r.Chance, r.Canvas());
         var hertz = r.Get("hertz", 32);
         var rough = r.Get("rough", 0.5f);
-        var breath = new Track((0, 0.9f), (r.Seconds * 0.5f, 1), (wave.Seconds, 0.9f));
+        var breath = new Course((0, 0.9f), (r.Seconds * 0.5f, 1), (wave.Seconds, 0.9f));
         wave.Motor(c, 0.9f, Wander(c, wave.Seconds, hertz, 0.015f), breath, rough, 900 * r.Pitch);
         wave.Motor(c, 0.35f, Wander(c, wave.Seconds, hertz * 2.01f, 0.01f), breath, rough, 2600 * r.Pitch);
         Steady(wave, c, 0.18f * r.Get("air", 1), 1100 * r.Pitch, 0.8f);
@@ -23,10 +23,10 @@ public static partial class Families
     {
         var (c, wave) = (r.Chance, r.Canvas());
         var (from, to) = (r.Get("from", 18), r.Get("to", 70));
-        var glide = new Track((0, from), (r.Seconds * 0.45f, to), (r.Seconds, to * 0.8f));
-        var level = new Track((0, 0.3f), (r.Seconds * 0.25f, 1), (r.Seconds * 0.7f, 0.8f), (r.Seconds, 0));
+        var glide = new Course((0, from), (r.Seconds * 0.45f, to), (r.Seconds, to * 0.8f));
+        var level = new Course((0, 0.3f), (r.Seconds * 0.25f, 1), (r.Seconds * 0.7f, 0.8f), (r.Seconds, 0));
         wave.Motor(c, 1, glide, level, r.Get("rough", 0.6f), 1500 * r.Pitch);
-        wave.Motor(c, 0.3f, new Track((0, from * 2), (r.Seconds * 0.45f, to * 2), (r.Seconds, to * 1.6f)), level, 0.5f, 4000 * r.Pitch);
+        wave.Motor(c, 0.3f, new Course((0, from * 2), (r.Seconds * 0.45f, to * 2), (r.Seconds, to * 1.6f)), level, 0.5f, 4000 * r.Pitch);
         return wave.Drive(1.6f);
     }
 
@@ -38,9 +38,9 @@ public static partial class Families
         for (var i = 0; i < beats; i++)
         {
             var at = r.Seconds * i / beats;
-            wave.Hiss(c, 0.8f, new Shape(0.02f, 0.02f), 350, 160, at, 0.12f, narrow: 0.8f);
-            wave.Hiss(c, 0.25f, new Shape(0.012f, 0.012f), 1800, 900, at, 0.08f, narrow: 1);
-            wave.Chirp(0.6f, new Shape(0.008f, 0.025f), 95, 55, at, 0.12f, edge: 1.2f);
+            wave.Hiss(c, 0.8f, new Envelope(0.02f, 0.02f), 350, 160, at, 0.12f, narrow: 0.8f);
+            wave.Hiss(c, 0.25f, new Envelope(0.012f, 0.012f), 1800, 900, at, 0.08f, narrow: 1);
+            wave.Chirp(0.6f, new Envelope(0.008f, 0.025f), 95, 55, at, 0.12f, edge: 1.2f);
         }
         wave.WrapTail(r.Seconds);
         var hum = new Wave(r.Seconds + 0.3f);
@@ -62,9 +62,9 @@ public static partial class Families
         }
         var on = r.Get("off", 0) == 0;
         var (from, to) = on ? (300 * pitch, 2400 * pitch) : (2200 * pitch, 180 * pitch);
-        wave.Hiss(c, 1, on ? new Shape(0.05f, r.Seconds * 0.35f) : new Shape(0.004f, r.Seconds * 0.22f), from, to, narrow: 1.1f, bend: 0.5f);
-        if (on) wave.Hiss(c, 1.2f, new Shape(0.002f, 0.03f), 600, 200, 0, 0.2f, narrow: 0.7f);
-        wave.Chirp(0.4f, new Shape(0.01f, r.Seconds * 0.2f), from * 0.3f, to * 0.2f, edge: 2);
+        wave.Hiss(c, 1, on ? new Envelope(0.05f, r.Seconds * 0.35f) : new Envelope(0.004f, r.Seconds * 0.22f), from, to, narrow: 1.1f, bend: 0.5f);
+        if (on) wave.Hiss(c, 1.2f, new Envelope(0.002f, 0.03f), 600, 200, 0, 0.2f, narrow: 0.7f);
+        wave.Chirp(0.4f, new Envelope(0.01f, r.Seconds * 0.2f), from * 0.3f, to * 0.2f, edge: 2);
         return wave;
     }
 
@@ -73,11 +73,11 @@ public static partial class Families
     {
         var (c, wave) = (r.Chance, r.Canvas());
         var hertz = 210 * r.Pitch;
-        var glide = new Track((0, hertz * 0.5f), (r.Seconds * 0.2f, hertz), (r.Seconds * 0.75f, hertz * 1.12f), (r.Seconds, hertz * 0.4f));
-        var level = new Track((0, 0), (0.03f, 1), (r.Seconds * 0.8f, 0.9f), (r.Seconds * 0.98f, 0));
+        var glide = new Course((0, hertz * 0.5f), (r.Seconds * 0.2f, hertz), (r.Seconds * 0.75f, hertz * 1.12f), (r.Seconds, hertz * 0.4f));
+        var level = new Course((0, 0), (0.03f, 1), (r.Seconds * 0.8f, 0.9f), (r.Seconds * 0.98f, 0));
         wave.Motor(c, 0.8f, glide, level, 0.15f, 3200 * r.Pitch);
-        wave.Hiss(c, 0.12f, new Shape(0.05f, r.Seconds * 0.5f), 3400, 4600, narrow: 3);
-        if (r.Get("clank", 1) > 0) wave.Ring(c, 0.7f, 520 * r.Pitch, 0.05f, Body.Sheet, r.Seconds * 0.8f, 0.0008f);
+        wave.Hiss(c, 0.12f, new Envelope(0.05f, r.Seconds * 0.5f), 3400, 4600, narrow: 3);
+        if (r.Get("clank", 1) > 0) wave.Ring(c, 0.7f, 520 * r.Pitch, 0.05f, Timbre.Sheet, r.Seconds * 0.8f, 0.0008f);
         return wave;
     }
 
@@ -100,9 +100,9 @@ public static partial class Families
         for (var i = 0; i < shots; i++)
         {
             var at = r.Seconds * 0.85f * i / shots;
-            wave.Hiss(c, 1.1f, new Shape(0.0005f, 0.018f), 3200 * r.Pitch, 700 * r.Pitch, at, 0.15f, narrow: 0.6f);
-            wave.Chirp(0.9f, new Shape(0.001f, 0.03f), 320 * r.Pitch, 70 * r.Pitch, at, 0.2f, edge: 2, bend: 0.4f);
-            wave.Ring(c, 0.15f, 1300 * r.Pitch, 0.03f, Body.Sheet, at + 0.012f, 0.0005f);
+            wave.Hiss(c, 1.1f, new Envelope(0.0005f, 0.018f), 3200 * r.Pitch, 700 * r.Pitch, at, 0.15f, narrow: 0.6f);
+            wave.Chirp(0.9f, new Envelope(0.001f, 0.03f), 320 * r.Pitch, 70 * r.Pitch, at, 0.2f, edge: 2, bend: 0.4f);
+            wave.Ring(c, 0.15f, 1300 * r.Pitch, 0.03f, Timbre.Sheet, at + 0.012f, 0.0005f);
         }
         return wave.Echo(0.09f, 0.18f, 1800);
     }
@@ -111,10 +111,10 @@ public static partial class Families
     private static Wave Launch(SoundRecipe r)
     {
         var (c, wave, size) = (r.Chance, r.Canvas(), r.Size);
-        wave.Chirp(1, new Shape(0.002f, 0.05f * size), 260 * r.Pitch / size, 70 / size, 0, 0.4f, edge: 1.5f, bend: 0.5f);
-        wave.Ring(c, 0.4f, 760 * r.Pitch / size, 0.04f, Body.Bar, 0, 0.0008f);
-        wave.Hiss(c, 0.7f, new Shape(0.006f, 0.12f * size), 3400 * r.Pitch, 700 * r.Pitch, 0.01f, narrow: 0.9f);
-        wave.Hiss(c, 0.35f, new Shape(0.05f, 0.2f * size), 900 * r.Pitch, 300 * r.Pitch, 0.03f, narrow: 1.2f);
+        wave.Chirp(1, new Envelope(0.002f, 0.05f * size), 260 * r.Pitch / size, 70 / size, 0, 0.4f, edge: 1.5f, bend: 0.5f);
+        wave.Ring(c, 0.4f, 760 * r.Pitch / size, 0.04f, Timbre.Bar, 0, 0.0008f);
+        wave.Hiss(c, 0.7f, new Envelope(0.006f, 0.12f * size), 3400 * r.Pitch, 700 * r.Pitch, 0.01f, narrow: 0.9f);
+        wave.Hiss(c, 0.35f, new Envelope(0.05f, 0.2f * size), 900 * r.Pitch, 300 * r.Pitch, 0.03f, narrow: 1.2f);
         Drops(wave, c, (int)(10 * r.Get("wet", 1)), 0.05f, r.Seconds * 0.8f, 400, 1900, 0.16f);
         return wave;
     }
@@ -129,10 +129,10 @@ public static partial class Families
         {
             var at = r.Seconds * i / calls;
             var length = r.Seconds / calls * 0.82f;
-            wave.Motor(c, 0.5f, new Track((0, hertz * 0.7f), (length * 0.25f, hertz), (length * 0.8f, hertz), (length, hertz * 0.75f)),
-                new Track((0, 0), (0.03f, 1), (length * 0.85f, 0.9f), (length, 0)), 0.08f, 2600, at, length);
-            wave.Motor(c, 0.35f, new Track((0, hertz * 1.05f), (length * 0.25f, hertz * 1.498f), (length, hertz * 1.1f)),
-                new Track((0, 0), (0.03f, 1), (length * 0.85f, 0.9f), (length, 0)), 0.08f, 2200, at, length);
+            wave.Motor(c, 0.5f, new Course((0, hertz * 0.7f), (length * 0.25f, hertz), (length * 0.8f, hertz), (length, hertz * 0.75f)),
+                new Course((0, 0), (0.03f, 1), (length * 0.85f, 0.9f), (length, 0)), 0.08f, 2600, at, length);
+            wave.Motor(c, 0.35f, new Course((0, hertz * 1.05f), (length * 0.25f, hertz * 1.498f), (length, hertz * 1.1f)),
+                new Course((0, 0), (0.03f, 1), (length * 0.85f, 0.9f), (length, 0)), 0.08f, 2200, at, length);
         }
         wave.Hall(0.2f, 1.3f);
         return r.Loops ? wave.WrapTail(r.Seconds) : wave;
@@ -147,10 +147,10 @@ public static partial class Families
         for (var i = 0; i < notes.Length; i++)
         {
             var hertz = Hertz(notes[i] + 12) * r.Pitch;
-            wave.Chirp(0.7f, new Shape(0.002f, 0.03f, step * 0.5f), hertz, hertz, i * step, step * 1.6f, edge: r.Get("edge", 1.4f), fold: 3, edgeFalls: 0.7f);
-            wave.Chirp(0.2f, new Shape(0.002f, 0.02f, step * 0.3f), hertz * 2.005f, hertz * 2.005f, i * step, step * 1.4f, edge: 0.6f);
+            wave.Chirp(0.7f, new Envelope(0.002f, 0.03f, step * 0.5f), hertz, hertz, i * step, step * 1.6f, edge: r.Get("edge", 1.4f), fold: 3, edgeFalls: 0.7f);
+            wave.Chirp(0.2f, new Envelope(0.002f, 0.02f, step * 0.3f), hertz * 2.005f, hertz * 2.005f, i * step, step * 1.4f, edge: 0.6f);
         }
-        wave.Hiss(c, 0.02f, new Shape(0.001f, 0.02f), 5000, 4000, 0, 0.08f);
+        wave.Hiss(c, 0.02f, new Envelope(0.001f, 0.02f), 5000, 4000, 0, 0.08f);
         return wave.Hall(0.12f, 0.7f);
     }
 
@@ -162,9 +162,9 @@ public static partial class Families
         for (var i = 0; i < clicks; i++)
         {
             var at = r.Seconds * 0.7f * i / clicks;
-            wave.Ring(c, 0.8f, 1900 * r.Pitch * c.Near(0.1f), 0.01f, Body.Bar, at, 0.0004f);
-            wave.Hiss(c, 0.6f, new Shape(0.0006f, 0.008f), 4600, 2600, at, 0.05f, narrow: 0.8f);
-            wave.Ring(c, 0.5f, 420 * r.Pitch, 0.014f, Body.Wood, at + 0.002f, 0.0008f);
+            wave.Ring(c, 0.8f, 1900 * r.Pitch * c.Near(0.1f), 0.01f, Timbre.Bar, at, 0.0004f);
+            wave.Hiss(c, 0.6f, new Envelope(0.0006f, 0.008f), 4600, 2600, at, 0.05f, narrow: 0.8f);
+            wave.Ring(c, 0.5f, 420 * r.Pitch, 0.014f, Timbre.Wood, at + 0.002f, 0.0008f);
         }
         return wave;
     }
@@ -172,13 +172,13 @@ public static partial class Families
     /// <summary>Noise that stays, for loops.</summary>
     private static void Steady(Wave wave, Chance c, float gain, float hertz, float narrow)
     {
-        if (gain > 0) wave.Hiss(c, gain, new Shape(0, 1000), hertz, hertz, narrow: narrow, pink: true);
+        if (gain > 0) wave.Hiss(c, gain, new Envelope(0, 1000), hertz, hertz, narrow: narrow, pink: true);
     }
 
-    private static Track Wander(Chance c, float seconds, float hertz, float spread)
+    private static Course Wander(Chance c, float seconds, float hertz, float spread)
     {
         var points = new (float, float)[Math.Max(2, (int)(seconds * 5) + 1)];
         for (var i = 0; i < points.Length; i++) points[i] = (seconds * i / (points.Length - 1), hertz * c.Near(spread));
-        return new Track(points);
+        return new Course(points);
     }
 }

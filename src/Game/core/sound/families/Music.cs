@@ -1,6 +1,6 @@
-using SharkTide.Engine.Synthesis;
-
 namespace SharkTide.SoundMaking;
+
+using SharkTide.Engine.Synthesis;
 
 public static partial class Families
 {

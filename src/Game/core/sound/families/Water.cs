@@ -1,6 +1,6 @@
-using SharkTide.Engine.Synthesis;
-
 namespace SharkTide.SoundMaking;
+
+using SharkTide.Engine.Synthesis;
 
 public static partial class Families
 {
@@ -9,10 +9,10 @@ public static partial class Families
     {
         var (c, size, wave) = (r.Chance, r.Size, r.Canvas());
         var dull = 1 / MathF.Sqrt(size);
-        wave.Chirp(0.5f * MathF.Min(1, size), new Shape(0.004f, 0.07f * size), 150 * dull, 55 * dull, edge: 0.8f);
-        wave.Hiss(c, 0.9f, new Shape(0.003f, 0.035f), 2600 * dull, 900 * dull, narrow: 0.6f);
-        wave.Hiss(c, 0.55f, new Shape(0.02f * size, 0.16f * size), 5200 * dull, 1500 * dull, narrow: 0.5f);
-        wave.Hiss(c, 0.2f, new Shape(0.09f * size, 0.3f * size), 7800, 4200 * dull, narrow: 0.5f);
+        wave.Chirp(0.5f * MathF.Min(1, size), new Envelope(0.004f, 0.07f * size), 150 * dull, 55 * dull, edge: 0.8f);
+        wave.Hiss(c, 0.9f, new Envelope(0.003f, 0.035f), 2600 * dull, 900 * dull, narrow: 0.6f);
+        wave.Hiss(c, 0.6f, new Envelope(0.02f * size, 0.15f * size), 3400 * dull, 1100 * dull, narrow: 0.6f, pink: true, flutter: 0.7f);
+        wave.Hiss(c, 0.3f, new Envelope(0.09f * size, 0.26f * size), 5200, 2600 * dull, narrow: 0.7f, pink: true, flutter: 0.9f);
         Drops(wave, c, (int)(9 + 14 * size), 0.05f, r.Seconds * 0.8f, 700 * dull, 3200 * dull, 0.13f);
         return wave;
     }
@@ -22,7 +22,7 @@ public static partial class Families
     {
         var (c, wave) = (r.Chance, r.Canvas());
         Bubble(wave, c, 0, 420 * r.Pitch * c.Near(0.15f), 0.7f, 0.06f, 2.1f);
-        wave.Hiss(c, 0.3f, new Shape(0.004f, 0.05f), 4800, 2600, narrow: 0.7f);
+        wave.Hiss(c, 0.3f, new Envelope(0.004f, 0.05f), 4800, 2600, narrow: 0.7f);
         Drops(wave, c, 7, 0.04f, r.Seconds * 0.8f, 1100 * r.Pitch, 3600 * r.Pitch, 0.25f);
         return wave;
     }
@@ -32,7 +32,7 @@ public static partial class Families
     {
         var (c, wave) = (r.Chance, r.Canvas());
         var low = 300 * r.Pitch / r.Size;
-        wave.Hiss(c, 0.12f, new Shape(0.05f, r.Seconds * 0.5f), low * 1.6f, low * 2.4f, narrow: 1.2f, pink: true);
+        wave.Hiss(c, 0.12f, new Envelope(0.05f, r.Seconds * 0.5f), low * 1.6f, low * 2.4f, narrow: 1.2f, pink: true);
         Drops(wave, c, (int)(r.Seconds * r.Get("density", 40)), 0, r.Seconds * 0.92f, low, low * 5, 0.3f);
         return wave;
     }
@@ -41,9 +41,9 @@ public static partial class Families
     private static Wave Surge(SoundRecipe r)
     {
         var (c, wave, size) = (r.Chance, r.Canvas(), r.Size);
-        var swell = new Shape(r.Seconds * 0.22f, r.Seconds * 0.24f);
-        wave.Hiss(c, 0.9f, swell, 260 / size, 1100 / size, narrow: 0.9f, pink: true, bend: 0.5f);
-        wave.Hiss(c, 0.3f, new Shape(r.Seconds * 0.15f, r.Seconds * 0.2f), 2600, 900, narrow: 0.7f);
+        var swell = new Envelope(r.Seconds * 0.22f, r.Seconds * 0.24f);
+        wave.Hiss(c, 0.9f, swell, 260 / size, 1100 / size, narrow: 0.9f, pink: true, bend: 0.5f, flutter: 0.5f);
+        wave.Hiss(c, 0.3f, new Envelope(r.Seconds * 0.15f, r.Seconds * 0.2f), 2600, 900, narrow: 0.7f, flutter: 0.8f);
         wave.Chirp(0.3f, swell, 70 / size, 110 / size, edge: 1.2f);
         Drops(wave, c, (int)(28 * r.Seconds), 0.05f, r.Seconds * 0.85f, 380 / size, 1900 / size, 0.22f);
         return wave;
@@ -64,7 +64,7 @@ public static partial class Families
         for (var at = 2f; at < seconds - 3; at += c.Between(4, 7))
         {
             var hertz = c.Between(90, 170);
-            wave.Chirp(0.05f, new Shape(0.9f, 0.5f), hertz, hertz * c.Between(0.75f, 1.3f), at, 2.6f, edge: 1.1f, wobble: 0.012f, wobbleHertz: 3);
+            wave.Chirp(0.05f, new Envelope(0.9f, 0.5f), hertz, hertz * c.Between(0.75f, 1.3f), at, 2.6f, edge: 1.1f, wobble: 0.012f, wobbleHertz: 3);
         }
         return wave;
     }
@@ -110,5 +110,5 @@ public static partial class Families
 
     /// <summary>Air closed in by water rings, and rings higher the nearer it comes to the surface.</summary>
     private static void Bubble(Wave wave, Chance c, float at, float hertz, float gain, float decay, float rise) =>
-        wave.Chirp(gain, new Shape(0.0015f, decay), hertz, hertz * rise, at, decay * 5, edge: 0.25f, fold: 1, wobble: 0.01f, wobbleHertz: 30 * c.Value);
+        wave.Chirp(gain, new Envelope(0.0015f, decay), hertz, hertz * rise, at, decay * 5, edge: 0.25f, fold: 1, wobble: 0.01f, wobbleHertz: 30 * c.Value);
 }

@@ -1,7 +1,7 @@
 namespace SharkTide.Engine.Synthesis;
 
 /// <summary>How a layer swells and dies: seconds of rise, seconds held, and the time in which it falls to a third.</summary>
-public readonly record struct Shape(float Attack, float Decay, float Hold = 0)
+public readonly record struct Envelope(float Attack, float Decay, float Hold = 0)
 {
     public float At(float time)
     {
@@ -15,7 +15,7 @@ public readonly record struct Shape(float Attack, float Decay, float Hold = 0)
 }
 
 /// <summary>A value that moves through given points, in straight lines; its ends hold.</summary>
-public sealed class Track(params (float time, float value)[] points)
+public sealed class Course(params (float time, float value)[] points)
 {
     public float At(float time)
     {
@@ -29,5 +29,5 @@ public sealed class Track(params (float time, float value)[] points)
         return points[^1].value;
     }
 
-    public static implicit operator Track(float steady) => new((0, steady));
+    public static implicit operator Course(float steady) => new((0, steady));
 }
