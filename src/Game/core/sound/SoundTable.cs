@@ -50,6 +50,7 @@ public static class SoundTable
                     var (key, value) = (word[..word.IndexOf('=')], word[(word.IndexOf('=') + 1)..]);
                     if (key == "variants") info.m_randGroup = (int)Number(value);
                     else if (key == "priority") info.m_priority = (int)Number(value);
+                    else if (key == "step-with-music") info.StepSeconds = Number(value);
                     else recipe.Set(key, value);
                     break;
             }
