@@ -31,14 +31,8 @@ flat LINK vec4 colour;   // multiplied in; w: alpha
 flat LINK vec4 tint;     // blended in by w; darkens when w is negative
 flat LINK vec4 extra;    // emission, and three free numbers
 
-#ifdef FRAGMENT
-out vec4 result;
-
 uniform sampler2D caustics;
 uniform sampler2D noise;
-
-// Less than one step of a colour: keeps soft gradients from showing bands.
-float grain() { return (fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.0671, 0.00584)))) - 0.5) / 200.0; }
 
 vec3 saturated(vec3 c) { return mix(vec3(dot(c, vec3(0.30, 0.59, 0.11))), c, ahead.w); }
 
@@ -74,4 +68,10 @@ vec3 fogged(vec3 c) {
 vec3 tinted(vec3 c) {
     return tint.w >= 0.0 ? mix(c, tint.rgb, tint.w) : c * (1.0 + tint.w);
 }
+
+#ifdef FRAGMENT
+out vec4 result;
+
+// Less than one step of a colour: keeps soft gradients from showing bands.
+float grain() { return (fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.0671, 0.00584)))) - 0.5) / 200.0; }
 #endif

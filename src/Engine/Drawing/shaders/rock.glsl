@@ -1,10 +1,9 @@
 // The cut face of the sea floor. Second coordinate of a corner: how far below the upper edge it lies.
-#ifdef FRAGMENT
 uniform vec3 _Sand = vec3(0.90, 0.79, 0.56);
 uniform vec3 _Rock = vec3(0.31, 0.32, 0.45);
 uniform vec3 _Moss = vec3(0.36, 0.60, 0.44);
 
-void main() {
+vec4 look() {
     float fall = coords.y;
     vec2 p = place.xy;
     vec4 wide = texture(noise, p * 0.021), close = texture(noise, p * vec2(0.085, 0.13));
@@ -26,6 +25,5 @@ void main() {
 
     float d = dot(normalize(facing), sun.xyz) * 0.5 + 0.5;
     c *= paint.rgb * colour.rgb * mix(shadelight.rgb, sunlight.rgb, d * d);
-    result = vec4(saturated(fogged(tinted(c))), colour.a);
+    return vec4(saturated(fogged(tinted(c))), colour.a);
 }
-#endif

@@ -1,9 +1,8 @@
 // Open ground: rippled sand with pebbles, bare rock where it is steep.
-#ifdef FRAGMENT
 uniform vec3 _Sand = vec3(0.90, 0.79, 0.56);
 uniform vec3 _Rock = vec3(0.36, 0.37, 0.48);
 
-void main() {
+vec4 look() {
     vec3 n = normalize(facing);
     vec4 patches = texture(noise, place.xz * 0.017), fine = texture(noise, place.xz * vec2(0.15, 0.18));
     // Ripples run across the slope and lose themselves in patches; their sunny sides are lighter.
@@ -12,6 +11,5 @@ void main() {
     c = mix(c, _Sand * vec3(0.80, 0.88, 0.92), smoothstep(0.5, 0.8, patches.r) * 0.6);
     c = mix(c, vec3(0.60, 0.60, 0.65) * (0.7 + 0.6 * fine.g), smoothstep(0.72, 0.75, fine.b) * 0.8);
     vec3 base = mix(_Rock * (1.15 + 0.5 * (fine.b - 0.5)), c, smoothstep(0.40, 0.68, n.y)) * paint.rgb * colour.rgb;
-    result = vec4(saturated(fogged(tinted(lit(base, n, 0.62)))), colour.a);
+    return vec4(saturated(fogged(tinted(lit(base, n, 0.62)))), colour.a);
 }
-#endif
