@@ -21,12 +21,10 @@ public static class InterfaceShow
     private static void AddHud(Thing canvas)
     {
         var health = Ui.Bar(canvas, Skin.Green, default, new Vector2(470, 52), 0.72f);
-        ((Area)health.Area.Thing.Parent!.Get<Area>()!).Pin(Side.TopLeft, 470, -40);
+        health.Thing.Parent!.Get<Area>()!.Pin(Side.TopLeft, 470, -40);
         var boost = Ui.Bar(canvas, Skin.Blue, default, new Vector2(360, 40), 0.45f);
         boost.Thing.Parent!.Get<Area>()!.Pin(Side.TopLeft, 470, -100);
-        var heart = Ui.Panel(canvas, Skin.Danger.Round, default, new Vector2(104));
-        heart.Area.Pin(Side.TopLeft, 395, -36);
-        Ui.Image(heart.Thing, Icons.Heart, new Vector2(0, 4), new Vector2(62));
+        Ui.Image(canvas, Icons.Heart, size: new Vector2(118)).Area.Pin(Side.TopLeft, 384, -28);
         Ui.Counter(canvas, Icons.Coin, "2,315", default, new Vector2(250, 66)).Thing.Parent!.Get<Area>()!.Pin(Side.TopRight, -420, -34);
         Ui.Counter(canvas, Icons.Gem, "12", default, new Vector2(200, 66)).Thing.Parent!.Get<Area>()!.Pin(Side.TopRight, -170, -34);
         Ui.IconButton(canvas, Icons.Pause, Skin.Back, default, 96).Thing.Get<Area>()!.Pin(Side.TopRight, -36, -20);
