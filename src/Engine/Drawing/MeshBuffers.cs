@@ -111,8 +111,15 @@ internal sealed unsafe class MeshBuffers
             var (a, b, c, d) = mesh.Bones[i];
             var w = mesh.Weights[i];
             data[i * 2] = (uint)(a | b << 8 | c << 16 | d << 24);
-            data[i * 2 + 1] = Corner.Pack(new Colour(w.X, w.Y, w.Z, w.W));
+            data[i * 2 + 1] = PackWeights(w);
         }
         return data;
+    }
+
+    /// <summary>Bones carry places in the world: if the weights did not sum to exactly 1, the corner would slip towards its origin.</summary>
+    private static uint PackWeights(Vector4 w)
+    {
+        var (b, c, d) = ((uint)MathF.Round(w.Y * 255), (uint)MathF.Round(w.Z * 255), (uint)MathF.Round(w.W * 255));
+        return (255 - Math.Min(255, b + c + d)) | b << 8 | c << 16 | d << 24;
     }
 }

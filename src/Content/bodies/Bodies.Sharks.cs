@@ -1,0 +1,43 @@
+namespace SharkTide.Content;
+
+public static partial class Bodies
+{
+    /// <summary>
+    /// A whole shark below an object: "Model" with view and clip player ("swim", "fastSwim", "idle", "attack", "die", "hitReact",
+    /// "shake", "beached", "beachedDeath"), and the points that mouth, hats and effects look for.
+    /// </summary>
+    public static Thing Shark(Thing under, SharkLook look, string startsWith = "swim")
+    {
+        var body = Once($"shark {look.Name} {look.Detail} {look.Length}", () => SharkMaker.Make(look));
+        var clips = Once($"clips {look.Name} {look.Detail} {look.Length}", () => SharkClips.Make(body));
+        var model = new Thing("Model", under);
+        var bones = body.Rig.MakeBones(model);
+        var view = model.Add<SkinnedView>();
+        view.Bind(body.Mesh, bones);
+        view.Material = Skin;
+        var player = model.Add<ClipPlayer>();
+        player.Reach = look.Length * 0.7f;
+        player.Bind(clips, bones, startsWith);
+        AddPoints(model, body, bones);
+        return model;
+    }
+
+    private static void AddPoints(Thing model, SharkBody body, Thing[] bones)
+    {
+        void Point(string name, int bone, float x, float y) => new Thing(name, bones[bone]).Position = model.PointToWorld(body.Place(x, y));
+        var shape = new SharkShape(body.Look);
+        float Top(float x) => shape.Point(x, 0, 1).Y;
+        Point("MouthPoint", SharkBones.Neck, 1.42f, shape.LipHeight(1.42f) - 0.06f);
+        Point("SwallowPoint", SharkBones.Neck, 0.72f, -0.1f);
+        Point("ShakePoint", SharkBones.Neck, 1.45f, shape.LipHeight(1.45f) - 0.04f);
+        Point("HatPoint", SharkBones.Neck, 1.08f, Top(1.08f));
+        Point("GlassesPoint", SharkBones.Neck, 1.42f, Top(1.42f) - 0.08f);
+        Point("FacePoint", SharkBones.Neck, 1.8f, Top(1.8f) - 0.1f);
+        Point("NeckPoint", SharkBones.Neck, 0.62f, 0.03f);
+        Point("DorsalFinPoint", SharkBones.Dorsal, 0.05f, Top(0.05f) + 0.25f);
+        Point("BodyPoint", SharkBones.Chest, 0.05f, 0.03f);
+        Point("Body2Point", SharkBones.Chest, -0.3f, Top(-0.3f));
+        Point("BellyPoint", SharkBones.Chest, 0.05f, shape.Point(0.05f, MathF.PI, 1).Y);
+        new Thing("SecondaryBabyPoint", model);
+    }
+}

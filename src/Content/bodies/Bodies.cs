@@ -1,0 +1,22 @@
+namespace SharkTide.Content;
+
+/// <summary>
+/// Puts finished bodies below objects: views, bones, clips and named points. Templates of creatures and scenes begin here.
+/// Bodies face +x; meshes are made once and shared.
+/// </summary>
+public static partial class Bodies
+{
+    // Meshes never change once made, so they outlive a fresh start of the game.
+    private static readonly Dictionary<string, object> made = new();
+
+    private static T Once<T>(string key, Func<T> make) where T : class
+    {
+        if (made.TryGetValue(key, out var found)) return (T)found;
+        var fresh = make();
+        made[key] = fresh;
+        return fresh;
+    }
+
+    /// <summary>The material of fish, people and machines; shared until somebody asks a view for its own.</summary>
+    public static Material Skin => Once("skin", () => new Material("creature", "skin"));
+}

@@ -1,0 +1,186 @@
+using System.Runtime.InteropServices;
+
+namespace SharkTide.Content;
+
+/// <summary>
+/// Collects corners and triangles of a body and makes a mesh of them. Corners that stand on one place and belong to one
+/// smooth surface share their normal, so two colours can meet in a clean line without a visible edge.
+/// </summary>
+public sealed partial class Sculptor
+{
+    private const float SamePlace = 1e-4f;
+
+    private readonly List<Vector3> points = [];
+    private readonly List<Colour> colours = [];
+    private readonly List<Vector2> coordinates = [];
+    private readonly List<Pull> pulls = [];
+    private readonly List<int> surfaces = [];
+    private readonly List<int> triangles = [];
+    private int surface, lastSurface;
+    private bool isMirrored;
+    private Matrix4x4 place = Matrix4x4.Identity;
+
+    /// <summary>Whether corners get bones; the rest of the mesh is the same.</summary>
+    public bool HasBones { get; init; }
+
+    /// <summary>The bones of a corner that is added without any. Asked with its final place.</summary>
+    public Func<Vector3, Pull>? Bones { get; set; }
+
+    /// <summary>Written to the free coordinate of each corner: which colour of a skin it takes.</summary>
+    public float Region { get; set; }
+
+    /// <summary>Where the next shapes go. A mirroring matrix keeps their outside outside.</summary>
+    public Matrix4x4 Place
+    {
+        get => place;
+        set { place = value; isMirrored = value.GetDeterminant() < 0; }
+    }
+
+    /// <summary>Bends everything that is added, after it was placed.</summary>
+    public Func<Vector3, Vector3>? Warp { get; set; }
+
+    public int TriangleCount => triangles.Count / 3;
+    public int CornerCount => points.Count;
+
+    /// <summary>What follows does not blend its light with what came before. Gives back the new surface's number.</summary>
+    public int NewSurface() => surface = ++lastSurface;
+
+    /// <summary>Goes on with an earlier surface.</summary>
+    public void ContinueSurface(int number) => surface = number;
+
+    public int Corner(Vector3 at, Colour colour, Pull? pull = null)
+    {
+        var p = Vector3.Transform(at, place);
+        if (Warp != null) p = Warp(p);
+        points.Add(p);
+        colours.Add(colour);
+        coordinates.Add(new Vector2(p.X, Region));
+        pulls.Add(pull ?? Bones?.Invoke(p) ?? Pull.One(0));
+        surfaces.Add(surface);
+        return points.Count - 1;
+    }
+
+    /// <summary>Anticlockwise for who looks at its front.</summary>
+    public void Triangle(int a, int b, int c)
+    {
+        if (a == b || b == c || c == a) return;
+        triangles.Add(a);
+        triangles.Add(isMirrored ? c : b);
+        triangles.Add(isMirrored ? b : c);
+    }
+
+    public void Quad(int a, int b, int c, int d)
+    {
+        Triangle(a, b, c);
+        Triangle(a, c, d);
+    }
+
+    /// <summary>Scales and moves all that was made so far.</summary>
+    public void Resize(float scale, Vector3 then)
+    {
+        for (var i = 0; i < points.Count; i++) points[i] = points[i] * scale + then;
+    }
+
+    public (Vector3 low, Vector3 high) Bounds()
+    {
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var p in points) { low = Vector3.Min(low, p); high = Vector3.Max(high, p); }
+        return (low, high);
+    }
+
+    /// <summary>Moves the x coordinate that the swim bend reads, so that it grows towards the nose from the tail at 0.</summary>
+    public void MeasureAlong(Func<Vector3, float> along)
+    {
+        for (var i = 0; i < points.Count; i++) coordinates[i] = coordinates[i] with { X = along(points[i]) };
+    }
+
+    /// <summary>Changes colours afterwards: soft shadows in folds, a darker underside.</summary>
+    public void Shade(Func<Vector3, Colour, Colour> change)
+    {
+        for (var i = 0; i < points.Count; i++) colours[i] = change(points[i], colours[i]);
+    }
+
+    public Mesh Build(string name, float roomToBend = 0)
+    {
+        DropFlatTriangles();
+        var mesh = new Mesh
+        {
+            Name = name,
+            Points = [.. points],
+            Normals = MakeNormals(),
+            Colours = [.. colours],
+            Coordinates = [.. coordinates],
+            Triangles = [.. triangles],
+            Bones = HasBones ? pulls.ConvertAll(static p => (p.A, p.B, p.C, p.D)).ToArray() : [],
+            Weights = HasBones ? pulls.ConvertAll(static p => p.Weights).ToArray() : [],
+        };
+        mesh.MeasureBounds();
+        mesh.Low -= new Vector3(roomToBend);
+        mesh.High += new Vector3(roomToBend);
+        return mesh;
+    }
+
+    /// <summary>Tips and poles of shapes leave triangles without area, which cost time and have no normal.</summary>
+    private void DropFlatTriangles()
+    {
+        var kept = new List<int>(triangles.Count);
+        for (var i = 0; i < triangles.Count; i += 3)
+        {
+            var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
+            if (Facing(a, b, c).LengthSquared() < 1e-14f) continue;
+            kept.AddRange([a, b, c]);
+        }
+        triangles.Clear();
+        triangles.AddRange(kept);
+        DropUnusedCorners();
+    }
+
+    private void DropUnusedCorners()
+    {
+        var place = new int[points.Count];
+        Array.Fill(place, -1);
+        foreach (var corner in triangles) place[corner] = 0;
+        var count = 0;
+        for (var i = 0; i < place.Length; i++)
+        {
+            if (place[i] < 0) continue;
+            (points[count], colours[count], coordinates[count], pulls[count], surfaces[count]) =
+                (points[i], colours[i], coordinates[i], pulls[i], surfaces[i]);
+            place[i] = count++;
+        }
+        for (var i = 0; i < triangles.Count; i++) triangles[i] = place[triangles[i]];
+        CollectionsMarshal.SetCount(points, count);
+        CollectionsMarshal.SetCount(colours, count);
+        CollectionsMarshal.SetCount(coordinates, count);
+        CollectionsMarshal.SetCount(pulls, count);
+        CollectionsMarshal.SetCount(surfaces, count);
+    }
+
+    private Vector3 Facing(int a, int b, int c) => Vector3.Cross(points[c] - points[a], points[b] - points[a]);
+
+    private Vector3[] MakeNormals()
+    {
+        var sums = new Dictionary<(int, int, int, int), Vector3>();
+        (int, int, int, int) Key(int corner)
+        {
+            var p = points[corner] / SamePlace;
+            return ((int)MathF.Round(p.X), (int)MathF.Round(p.Y), (int)MathF.Round(p.Z), surfaces[corner]);
+        }
+        for (var i = 0; i < triangles.Count; i += 3)
+        {
+            var normal = Facing(triangles[i], triangles[i + 1], triangles[i + 2]);
+            for (var k = 0; k < 3; k++)
+            {
+                var key = Key(triangles[i + k]);
+                sums[key] = sums.GetValueOrDefault(key) + normal;
+            }
+        }
+        var normals = new Vector3[points.Count];
+        for (var i = 0; i < normals.Length; i++)
+        {
+            var normal = sums[Key(i)].Unit();
+            normals[i] = normal == Vector3.Zero ? Vector3.UnitY : normal;
+        }
+        return normals;
+    }
+}

@@ -1,0 +1,61 @@
+namespace SharkTide.Content;
+
+/// <summary>
+/// Everything in which one shark differs from another. Factors are 1 for the plain reef shark; a new shark is a new look.
+/// </summary>
+public sealed record SharkLook
+{
+    public string Name { get; init; } = "reef";
+
+    /// <summary>From nose to tail fin, in metres, at scale 1.</summary>
+    public float Length { get; init; } = 1.6f;
+
+    /// <summary>2 for the player's shark, 1 for others in play, 0 for the far distance.</summary>
+    public int Detail { get; init; } = 2;
+
+    // The body
+    public float Height { get; init; } = 1;
+    public float Width { get; init; } = 1;
+    public float HeadHeight { get; init; } = 1;
+    public float HeadWidth { get; init; } = 1;
+    public float Snout { get; init; } = 1;
+    public float SnoutWidth { get; init; } = 1;
+    public float Jaw { get; init; } = 1;
+    public float TailRoot { get; init; } = 1;
+    public float Brow { get; init; } = 1;
+
+    // Fins
+    public float Dorsal { get; init; } = 1;
+    public float DorsalSweep { get; init; } = 1;
+    public float Pectoral { get; init; } = 1;
+    public float TailUp { get; init; } = 1;
+    public float TailDown { get; init; } = 1;
+    public float SmallFins { get; init; } = 1;
+
+    // Face
+    public float Teeth { get; init; } = 1;
+    public float EyeSize { get; init; } = 1;
+    public bool EyesGlow { get; init; }
+
+    /// <summary>How low the upper lids hang towards the nose: 0 friendly, 1 determined, 2 furious.</summary>
+    public float Frown { get; init; } = 1;
+
+    // Colours
+    public Colour Back { get; init; } = Colour.Hex("3E8DBB");
+    public Colour Spine { get; init; } = Colour.Hex("1D4C78");
+    public Colour Belly { get; init; } = Colour.Hex("F1F6F2");
+    public Colour FinTips { get; init; } = Colour.Hex("15395C");
+    public Colour Pattern { get; init; } = Colour.Hex("1D4C78");
+    public Colour Eye { get; init; } = Colour.Hex("F7B733");
+    public Colour EyeWhite { get; init; } = Colour.Hex("FBF8EC");
+    public Colour Gums { get; init; } = Colour.Hex("D8455A");
+    public Colour Throat { get; init; } = Colour.Hex("4A0D1E");
+    public Colour Tongue { get; init; } = Colour.Hex("F0788A");
+    public Colour Tooth { get; init; } = Colour.Hex("FFFDF4");
+
+    /// <summary>How wet the back shines, 0 to 1.</summary>
+    public float Gloss { get; init; } = 0.75f;
+
+    /// <summary>What only this shark has: stripes, horns, plates. They run in order after the body is made.</summary>
+    public Action<SharkMaker>[] Extras { get; init; } = [];
+}

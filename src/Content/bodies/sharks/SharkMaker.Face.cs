@@ -1,0 +1,120 @@
+namespace SharkTide.Content;
+
+/// <summary>What lies on the skin: eyes, lids, nostrils, gills, scars, stripes.</summary>
+public sealed partial class SharkMaker
+{
+    /// <summary>How deep the eyeballs sit in the head, as part of their radius.</summary>
+    private const float EyeDepth = 0.42f;
+
+    private float EyeRadius => 0.125f * Look.EyeSize;
+
+    /// <summary>
+    /// A painted band that follows the skin. The path gives the place along the body and the angle from the back in degrees;
+    /// width and lift are asked with the way gone, 0 to 1.
+    /// </summary>
+    public void Band(int side, int steps, Func<float, (float x, float degrees)> path, Func<float, float> halfWidth, Colour colour, float lift = 0.008f, Colour? front = null)
+    {
+        Mesh.NewSurface();
+        Mesh.Sheet(steps + 1, 3, (r, c) =>
+        {
+            var t = r / (float)steps;
+            var (x, degrees) = path(t);
+            var (x2, degrees2) = path(t + 0.01f);
+            var at = Shape.Point(x, degrees * Maths.ToRadians, side);
+            var normal = Shape.Normal(x, degrees * Maths.ToRadians, side);
+            var way = (Shape.Point(x2, degrees2 * Maths.ToRadians, side) - at).Unit();
+            var across = Vector3.Cross(normal, way);
+            var place = at + across * halfWidth(t) * (c - 1) + normal * (c == 1 ? lift * 1.6f : lift * 0.6f);
+            return (place, c == 2 && front is { } f ? f : colour, UnderOrSpine(x, degrees));
+        });
+    }
+
+    public void BothSides(Action<int> draw) { draw(-1); draw(1); }
+
+    private Pull UnderOrSpine(float x, float degrees)
+    {
+        var lip = Shape.LipLine(x) * Maths.ToDegrees;
+        return Spine(x).With(SharkBones.Jaw, degrees <= lip || x > Corner ? 0 : JawPart(x, (degrees - lip) / (180 - lip)));
+    }
+
+    private void Gills()
+    {
+        var count = Look.Detail switch { 2 => 5, 1 => 3, _ => 0 };
+        var slit = Colour.Lerp(Look.Spine, Look.Throat, 0.45f) * 0.7f;
+        for (var i = 0; i < count; i++)
+        {
+            var x = 0.72f - i * 0.34f / count;
+            var (from, to) = (60f + i * 2, 118f - i * 5);
+            BothSides(side => Band(side, Look.Detail == 2 ? 6 : 3,
+                t => (x - 0.055f * MathF.Sin(t * MathF.PI) + 0.03f * t, Maths.LerpFree(from, to, t)),
+                t => 0.014f * MathF.Sin(MathF.Min(1, t + 0.04f) * MathF.PI * 0.96f) + 0.001f, slit.WithAlpha(0.2f), 0.007f));
+        }
+    }
+
+    private void Nostrils()
+    {
+        if (Look.Detail < 2) return;
+        BothSides(side => Band(side, 4, t => (1.80f + 0.07f * t, 84 + 8 * t), t => 0.017f * MathF.Sin(t * MathF.PI) + 0.001f, (Look.Spine * 0.45f).WithAlpha(0.1f), 0.004f));
+    }
+
+    /// <summary>An old wound: a pale line with a darker edge.</summary>
+    public void Scar(int side, float x, float degrees, float length, float lean)
+    {
+        var pale = Colour.Lerp(Look.Back, Colour.White, 0.55f).WithAlpha(0.4f);
+        Band(side, 5, t => (x + (t - 0.5f) * length * MathF.Cos(lean), degrees + (t - 0.5f) * length * MathF.Sin(lean) * 110 + 3 * MathF.Sin(t * 7)),
+            t => 0.013f * MathF.Sin(t * MathF.PI) + 0.001f, pale, 0.008f);
+    }
+
+    private void Eyes()
+    {
+        Mesh.Warp = null;
+        Mesh.Region = 0;
+        foreach (var side in new[] { -1, 1 })
+        {
+            var mirror = new Vector3(1, 1, -side);
+            Eye(Stretch(EyeAt) * mirror, (EyeLooks * mirror).Unit(), side < 0 ? SharkBones.LidNear : SharkBones.LidFar);
+        }
+        Mesh.Warp = Stretch;
+    }
+
+    /// <summary>An eyeball with iris, pupil and glint below a heavy lid.</summary>
+    public void Eye(Vector3 at, Vector3 looks, int lid, float size = 1)
+    {
+        var r = EyeRadius * size;
+        var middle = at - looks * r * EyeDepth;
+        var neck = Pull.One(SharkBones.Neck);
+        var fine = Look.Detail == 2;
+        Mesh.Ball(middle, new Vector3(r), fine ? 8 : 5, fine ? 10 : 6, _ => Look.EyeWhite.WithAlpha(Look.EyesGlow ? 0 : 1), neck);
+        var gaze = (looks + new Vector3(0.22f, -0.06f, 0)).Unit();
+        var around = fine ? 12 : 6;
+        Mesh.Cap(middle, r * 1.02f, gaze, 43, around, Look.Eye.WithAlpha(0.9f), (Look.Eye * 0.55f).WithAlpha(0.9f), neck);
+        Mesh.Cap(middle, r * 1.05f, gaze, 25, around, Colour.Hex("0B1118").WithAlpha(1), Colour.Hex("0B1118").WithAlpha(1), neck);
+        if (fine) Mesh.Cap(middle, r * 1.09f, (gaze + new Vector3(0.12f, 0.30f, 0)).Unit(), 9, 6, Colour.White, Colour.White, neck);
+        Lid(middle, r * 1.13f, looks, lid);
+    }
+
+    private void Lid(Vector3 middle, float r, Vector3 looks, int bone)
+    {
+        // The lid's axis runs through the corners of the eye; frowning lowers its end at the nose.
+        var forward = (Vector3.UnitX - looks * looks.X).Unit();
+        var up = Vector3.Cross(forward, looks) * -MathF.Sign(looks.Z);
+        if (up.Y < 0) up = -up;
+        var lean = -Look.Frown * 24 * Maths.ToRadians;
+        var axis = forward * MathF.Cos(lean) + up * MathF.Sin(lean);
+        var over = up * MathF.Cos(lean) - forward * MathF.Sin(lean);
+        var rows = Look.Detail == 2 ? 4 : 2;
+        var columns = Look.Detail == 2 ? 8 : 4;
+        Mesh.NewSurface();
+        var flips = Vector3.Dot(Vector3.Cross(axis, over), looks) < 0;
+        Mesh.Sheet(rows + 1, columns + 1, (row, c) =>
+        {
+            // Rows from behind over the top to the lid's edge, columns from corner to corner.
+            var down = Maths.LerpFree(-25, 70, row / (float)rows) * Maths.ToRadians;
+            var along = Maths.LerpFree(-86, 86, (flips ? columns - c : c) / (float)columns) * Maths.ToRadians;
+            var direction = over * MathF.Cos(down) + looks * MathF.Sin(down);
+            var at = middle + (axis * MathF.Sin(along) + direction * MathF.Cos(along)) * r;
+            var colour = row == rows ? Look.Spine * 0.8f : Colour.Lerp(Look.Spine, Look.Back, 0.5f);
+            return (at, colour.WithAlpha(Look.Gloss), Pull.One(SharkBones.Neck).With(bone, 1));
+        });
+    }
+}
