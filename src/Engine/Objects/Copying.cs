@@ -12,6 +12,7 @@ internal static class Copying
 
     private static readonly Dictionary<Type, Plan> plans = new();
     [ThreadStatic] private static Dictionary<Living, Living>? spare;
+    [ThreadStatic] private static Dictionary<object, object>? closures;
 
     public static Thing Copy(Thing original, Vector3? at, Quaternion? turned, Thing? under)
     {
@@ -20,12 +21,14 @@ internal static class Copying
         {
             var copies = spare ?? new Dictionary<Living, Living>(32, ReferenceEqualityComparer.Instance);
             spare = null;
+            closures ??= new Dictionary<object, object>(ReferenceEqualityComparer.Instance);
             copy = CopyTree(original, under, copies, original.Name + "(Clone)");
             foreach (var (from, to) in copies)
             {
                 if (from is Component) PlanFor(from.GetType()).Carry(from, to, copies);
             }
             copies.Clear();
+            closures.Clear();
             spare = copies;
             copy.area?.ParentChanged(keepWorldPose: false);
             if (at is { } position) copy.Position = position;
@@ -59,7 +62,7 @@ internal static class Copying
         var to = Expression.Parameter(typeof(object));
         var copies = Expression.Parameter(typeof(Dictionary<Living, Living>));
         var body = new List<Expression>();
-        var isRecord = type.IsDefined(typeof(RecordAttribute), true);
+        var isRecord = type.IsDefined(typeof(RecordAttribute), true) || IsClosure(type);
         for (var t = type; t != null && t != typeof(Living) && t != typeof(object); t = t.BaseType)
         {
             foreach (var field in t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
@@ -85,7 +88,7 @@ internal static class Copying
         type.IsValueType && !typeof(IList).IsAssignableFrom(type) || type == typeof(string)
         || !type.IsArray && !typeof(IList).IsAssignableFrom(type) && !typeof(Living).IsAssignableFrom(type)
             && !typeof(Delegate).IsAssignableFrom(type) && !type.IsInterface && type != typeof(object)
-            && !type.IsDefined(typeof(RecordAttribute), true);
+            && !type.IsDefined(typeof(RecordAttribute), true) && !IsClosure(type);
 
     private static object? CopyValue(object? value, Dictionary<Living, Living> copies)
     {
@@ -96,8 +99,7 @@ internal static class Copying
             case Living living:
                 return copies.GetValueOrDefault(living, living);
             case Delegate handler:
-                return handler.Target is Living target && copies.TryGetValue(target, out var other)
-                    ? Delegate.CreateDelegate(handler.GetType(), other, handler.Method) : handler;
+                return CopyHandler(handler, copies);
             case Array array:
                 var copy = (Array)array.Clone();
                 if (!IsShared(array.GetType().GetElementType()!))
@@ -111,10 +113,29 @@ internal static class Copying
                 return made;
         }
         var type = value.GetType();
-        if (!type.IsDefined(typeof(RecordAttribute), true)) return value;
+        if (!type.IsDefined(typeof(RecordAttribute), true) && !IsClosure(type)) return value;
+        if (IsClosure(type) && closures!.TryGetValue(value, out var known)) return known;
         var plan = PlanFor(type);
         var record = plan.Make();
+        if (IsClosure(type)) closures![value] = record;
         plan.Carry(value, record, copies);
         return record;
     }
+
+    /// <summary>Listeners move over to the copy's own parts, also those that a lambda has caught.</summary>
+    private static Delegate CopyHandler(Delegate handler, Dictionary<Living, Living> copies)
+    {
+        if (!handler.HasSingleTarget)
+        {
+            var all = handler.GetInvocationList();
+            for (var i = 0; i < all.Length; i++) all[i] = CopyHandler(all[i], copies);
+            return Delegate.Combine(all)!;
+        }
+        if (handler.Target is not { } target) return handler;
+        var other = target is Living || IsClosure(target.GetType()) ? CopyValue(target, copies) : target;
+        return other == target ? handler : Delegate.CreateDelegate(handler.GetType(), other, handler.Method);
+    }
+
+    /// <summary>The object in which the compiler keeps what a lambda uses of the method around it.</summary>
+    private static bool IsClosure(Type type) => type.Name.StartsWith("<>c__DisplayClass", StringComparison.Ordinal);
 }

@@ -33,8 +33,11 @@ public static class Templates
         return made!;
     }
 
-    /// <summary>A copy of the template under this path, or null when there is none.</summary>
-    public static Thing? Make(string path, Vector3 at = default, Quaternion? turned = null, Thing? under = null) =>
+    /// <summary>
+    /// A copy of the template under this path, or null when there is none. Without a position it keeps the template's
+    /// own below its new parent, which is what elements of the canvas want.
+    /// </summary>
+    public static Thing? Make(string path, Vector3? at = null, Quaternion? turned = null, Thing? under = null) =>
         Get(path) is { } template ? Make(template, at, turned, under) : null;
 
     /// <summary>A copy named "NAME(Clone)". It wakes inside this call, parents first, once all of it exists.</summary>
@@ -42,7 +45,7 @@ public static class Templates
         Copying.Copy(original, at, turned, under);
 
     /// <summary>As above, and gives back the component asked for.</summary>
-    public static T? Make<T>(string path, Vector3 at = default, Thing? under = null) where T : class =>
+    public static T? Make<T>(string path, Vector3? at = null, Thing? under = null) where T : class =>
         Make(path, at, null, under)?.Get<T>();
 
     internal static void Reset() => built.Clear();
