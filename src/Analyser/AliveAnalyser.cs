@@ -46,6 +46,8 @@ public sealed class AliveAnalyser : DiagnosticAnalyzer
         var isLiving = IsLiving(tested.Type, living);
         tested = Core(tested);
         if (tested is IInvocationOperation or IConditionalAccessOperation or ICoalesceOperation) return;
+        // A parent goes together with what is below it.
+        if (tested is IPropertyReferenceOperation { Property: { Name: "Parent", ContainingType.Name: "Thing" } }) return;
         if (!isLiving && !IsLiving(tested.Type, living)) return;
         context.ReportDiagnostic(Diagnostic.Create(Rule, context.Operation.Syntax.GetLocation(), tested.Syntax, how));
     }

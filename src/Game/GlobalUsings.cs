@@ -4,3 +4,5 @@ global using System.Collections.Generic;
 global using System.Diagnostics.CodeAnalysis;
 global using System.Numerics;
 global using SharkTide.Engine;
+// A node of settings, saves and server replies: texts, numbers, booleans, lists and further nodes under names.
+global using JsonNode = System.Collections.Generic.Dictionary<string, object?>;

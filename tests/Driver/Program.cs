@@ -1,1 +1,63 @@
-SharkTide.Content.Program.Start();
+using System.Globalization;
+using System.IO;
+
+namespace SharkTide.Driver;
+
+/// <summary>Plays the real game by a script, the same way every time.</summary>
+public static class Program
+{
+    private const string Help = """
+        ./drive SCRIPT [--profile DIR] [--seed N] [--scene NAME] [--tier NAME] [--window]
+        Plays the game by a script ("-" reads it from the input): without a window as fast as it can, with --window
+        as a player sees it. Ends with 1 after an exception in the log, an unmet "expect" or an "until" that never came.
+
+          at 30 COMMAND            do it in frame 30 (30 frames are a second)
+          step 90                  play on for 90 frames
+          until InGame             play on until the game is in that state, or the scene of that name stands
+          until score > 100        play on until a value is reached (60 seconds at most; "until 300 ..." for more)
+          press Action             a short press of a button (Action, Power, Map, Cancel, ...) or key (Space, F1, ...)
+          hold Action | let Action keep it pressed | let it go
+          steer 1 -0.5             the stick, right and up positive, until the next steer
+          click 960 900            the mouse, in canvas units (1920x1080) from the upper left
+          move 10 10 | drag 100 100 500 100 | wheel -3 | type 小鲨
+          run SHARK [ITEMS]        start a run with this shark
+          place TEMPLATE X Y       put a copy into the sea
+          set health 50            health, boost, charge, score, growth or phase of the shark
+          print score health       one line: names and values; "print" alone lists the names
+          expect health > 0        end with 1 unless it is so
+          shot sea.png             a picture of this moment
+          scene NAME               open a scene
+        Lines that begin with # are remarks.
+        """;
+
+    public static int Main(string[] args)
+    {
+        var options = new Dictionary<string, string>();
+        var script = "";
+        for (var i = 0; i < args.Length; i++)
+        {
+            switch (args[i])
+            {
+                case "--help" or "-h": Console.WriteLine(Help); return 0;
+                case "--window" or "--hidden": options[args[i]] = ""; break;
+                case "--profile" or "--seed" or "--scene" or "--tier" when i + 1 < args.Length: options[args[i]] = args[++i]; break;
+                case var name when script == "" && (name == "-" || File.Exists(name)): script = name; break;
+                default: Console.Error.WriteLine($"What does '{args[i]}' mean? ./drive --help"); return 2;
+            }
+        }
+        if (script == "") { Console.WriteLine(Help); return 2; }
+        var lines = script == "-" ? Console.In.ReadToEnd().Split('\n') : File.ReadAllLines(script);
+
+        Content.Program.Start();
+        var session = new Session
+        {
+            Profile = options.GetValueOrDefault("--profile"),
+            Seed = int.Parse(options.GetValueOrDefault("--seed", "1"), CultureInfo.InvariantCulture),
+            Scene = options.GetValueOrDefault("--scene", Content.Program.FirstScene),
+            Tier = options.GetValueOrDefault("--tier", "ultra"),
+            Shows = options.ContainsKey("--window"),
+            Draws = options.ContainsKey("--window") || options.ContainsKey("--hidden"),
+        };
+        return session.Play(lines) ? 0 : 1;
+    }
+}

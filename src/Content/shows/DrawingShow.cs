@@ -1,29 +1,152 @@
 namespace SharkTide.Content;
 
-/// <summary>Every shader and effect of the drawing side at once.</summary>
+/// <summary>Every shader and effect of the drawing side. Digits jump: 1 reef, 2 particles, 3 surface, 4 materials, 5 deep water.</summary>
 public static class DrawingShow
 {
+    private static readonly Vector3 particles = new(100, -20, 0), materials = new(200, -8, 0);
+
     [Scene("DrawingShow")]
     public static void Build()
     {
-        var eye = new Thing("Camera", null, new Vector3(0, -6, -19)) { Tag = "MainCamera" };
+        var eye = new Thing("Camera", null, new Vector3(0, -5.6f, -19)) { Tag = "MainCamera" };
         eye.Add<Camera>().FieldOfView = 36;
+        eye.Add<ShowTour>().Places =
+        [
+            eye.Position, particles + new Vector3(0, 0, -19), new Vector3(0, 0.6f, -16), materials + new Vector3(0, 0, -11), new Vector3(60, -210, -19),
+        ];
+        new Thing("Report").Add<Report>();
+        Stage.Globals.HillsAt = -12;
+        ShowLand.Build();
+        Shoals();
+        Emit("plankton", new Vector3(0, -6, 2));
+        Emit("bubbleStream", new Vector3(4.6f, -8, 1));
+        Emit("surfaceTrailMedium", new Vector3(6, 0, 0));
+        Particles();
+        Materials();
+    }
 
-        var maker = new MeshMaker();
-        maker.Loft([new(-0.42f, 0.03f, -0.03f, 0.01f), new(-0.12f, 0.2f, -0.17f, 0.08f), new(0.06f, 0.26f, -0.22f, 0.11f),
-            new(0.36f, 0.13f, -0.11f, 0.08f), new(0.47f, 0, -0.01f, 0.005f)], 14,
-            static (_, up) => Colour.Lerp(Colour.Hex("59C8FF"), Colour.Hex("2F7BFF"), up * 0.8f + 0.5f));
-        maker.Fin(new(-0.33f, 0.05f, 0), new(-0.40f, -0.04f, 0), new(-0.66f, 0.22f, 0), new(-0.60f, 0.02f, 0), new(0, 0, 0.01f), Colour.Hex("2F7BFF"), Colour.Hex("FFE14A"), 4);
-        var fish = maker.Build("fish");
+    private static void Shoals()
+    {
         var skin = new Material("creature");
-        for (var i = 0; i < 200; i++)
+        var fish = new[] { Fish("2F7BFF", "59C8FF", "FFE14A", 1), Fish("FF8A1F", "FFD08A", "FFFFFF", 1.1f), Fish("7FB2CC", "F2FBFF", "4D7F9E", 0.62f), Fish("FF5D8F", "FFC0CF", "8E2DE2", 1.25f) };
+        for (var i = 0; i < 46; i++)
         {
-            var thing = new Thing("fish", null, new Vector3(Dice.Between(-10, 10), Dice.Between(-11, -1), Dice.Between(-2, 12)));
-            thing.LocalAngles = new Vector3(0, Dice.Between(-30, 30), 0);
+            var kind = i < 26 ? 2 : i % 4;
+            var at = kind == 2
+                ? new Vector3(4 + MathF.Sin(i * 2.4f) * 2.4f, -3.2f + MathF.Cos(i * 4.1f) * 1.1f, 1.5f + MathF.Sin(i * 3) * 1.4f)
+                : new Vector3(Dice.Between(-9, 10), Dice.Between(-8, -1.5f), Dice.Between(-0.5f, 6));
+            var thing = new Thing("fish", null, at) { LocalAngles = new Vector3(0, kind == 2 ? MathF.Sin(i) * 14 : i % 3 == 0 ? 180 + Dice.Between(-25, 25) : Dice.Between(-25, 25), 0) };
             var view = thing.Add<MeshView>();
-            view.Mesh = fish;
+            view.Mesh = fish[kind];
             view.Material = skin;
-            view.Swim = new Swim(0.1f, 12, Dice.Between(0, 6), 1);
+            view.Swim = new Swim(0.16f, 11 + i % 3, i * 1.7f, 1);
+        }
+    }
+
+    private static Mesh Fish(string back, string belly, string fins, float fat)
+    {
+        var maker = new MeshMaker();
+        var (top, low, fin) = (Colour.Hex(back), Colour.Hex(belly), Colour.Hex(fins));
+        maker.Loft([new(-0.42f, 0.03f, -0.03f, 0.012f), new(-0.3f, 0.07f * fat, -0.06f * fat, 0.03f), new(-0.12f, 0.18f * fat, -0.15f * fat, 0.075f),
+            new(0.06f, 0.23f * fat, -0.20f * fat, 0.1f), new(0.22f, 0.21f * fat, -0.18f * fat, 0.1f), new(0.36f, 0.12f * fat, -0.11f * fat, 0.075f),
+            new(0.45f, 0.03f, -0.04f, 0.03f), new(0.47f, -0.005f, -0.01f, 0.004f)], 12, (_, up) => Colour.Lerp(low, top, up * 1.1f + 0.45f));
+        maker.Fin(new(-0.33f, 0.05f, 0), new(-0.40f, -0.04f, 0), new(-0.66f, 0.22f, 0), new(-0.60f, 0.02f, 0), new(0, 0, 0.012f), top, fin, 3);
+        maker.Fin(new(-0.33f, 0.04f, 0), new(-0.40f, -0.05f, 0), new(-0.66f, -0.22f, 0), new(-0.60f, -0.02f, 0), new(0, 0, 0.012f), top, fin, 3);
+        maker.Fin(new(0.14f, 0.18f * fat, 0), new(-0.18f, 0.13f * fat, 0), new(-0.02f, 0.38f * fat, 0), new(-0.2f, 0.3f * fat, 0), new(0, 0, 0.012f), top, fin, 3);
+        for (var side = -1; side <= 1; side += 2)
+        {
+            maker.Ball(new Vector3(0.29f, 0.05f, side * 0.08f), 0.048f, Colour.White, 8);
+            maker.Ball(new Vector3(0.305f, 0.05f, side * 0.11f), 0.03f, Colour.Hex("101820"), 6);
+        }
+        return maker.Build("fish");
+    }
+
+    private static ParticleView Emit(string preset, Vector3 at)
+    {
+        var view = new Thing(preset, null, at).Add<ParticleView>();
+        view.Preset = ParticlePreset.Find(preset);
+        view.Play();
+        return view;
+    }
+
+    /// <summary>All presets in rows; those that burst once burst again and again.</summary>
+    private static void Particles()
+    {
+        var i = 0;
+        foreach (var name in ParticlePreset.Names)
+        {
+            if (name == "plankton") continue;
+            var view = Emit(name, particles + new Vector3(i % 10 * 2.2f - 10, 5 - i / 10 * 2, 0));
+            if (!view.Preset!.Loops) view.Thing.Add<Again>().Wait = i * 3 % 45;
+            view.Thing.LocalScale = new Vector3(0.5f);
+            i++;
+        }
+    }
+
+    private sealed class Again : Component
+    {
+        public int Wait;
+        protected override void Frame() { if (Clock.FrameCount % 45 == Wait) Get<ParticleView>()!.Play(); }
+    }
+
+    private static void Materials()
+    {
+        var pattern = Picture.Paint(64, 64, static (x, y) => Colour.Lerp(Colour.White, Colour.Hex("FF5030"), MathF.Sin(x * 40) * MathF.Sin(y * 40) > 0.2f ? 1 : 0), repeats: true);
+        var stripes = Picture.Paint(64, 64, static (x, _) => Colour.Lerp(Colour.White, Colour.Hex("3040FF"), MathF.Sin(x * 60) > 0 ? 1 : 0), repeats: true);
+        var plain = new Material("creature");
+        Material[] all =
+        [
+            plain,
+            plain.OwnCopy().Keyword("TINT_ON").Set("_Tint", Colour.Hex("FF4040")).Set("_TintIntensity", 0.6f),
+            plain.OwnCopy().Set("_EmissionIntensity", 1),
+            plain.OwnCopy().Keyword("FRESNEL_ON").Set("_FresnelIntensity", 1.6f),
+            plain.OwnCopy().Set("_MainTex", pattern),
+            plain.OwnCopy().Set("_MainTex", pattern).Set("_NewTex", stripes).Keyword("BLEND_TEXTURES").Set("_BlendValue", 0.5f),
+            plain.OwnCopy().Keyword("CLOAKING").Set("_CloakingIntensity", 0.9f),
+            plain.OwnCopy().Keyword("COLOUR_MASK").Set("_ColorR", Colour.Hex("FFD24A")).Set("_ColorG", Colour.Hex("4AC06A")).Set("_ColorB", Colour.Hex("C04AC0")),
+            new Material("creature_Alpha").Set("_Alpha", 0.4f),
+            plain.OwnCopy().Keyword("CUT_OUT").Set("_PlanePosition", new Vector4(materials + new Vector3(0.2f, 0, 0), 1)).Set("_PlaneNormal", Vector4.UnitX),
+            plain.OwnCopy().Set("_Color", Colour.Hex("808080")),
+            new Material("silhouette"),
+        ];
+        var fish = Fish("2F7BFF", "C8F0FF", "FFE14A", 1);
+        for (var i = 0; i < all.Length; i++)
+        {
+            var view = new Thing("fish", null, materials + new Vector3(i % 4 * 2.4f - 3.6f, 2 - i / 4 * 1.9f, 0)) { LocalScale = new Vector3(2) }.Add<MeshView>();
+            view.Mesh = fish;
+            view.Material = all[i];
+            view.Swim = new Swim(0.12f, 5, i, 1);
+        }
+        Lines();
+    }
+
+    private static void Lines()
+    {
+        var bolt = new Thing("bolt").Add<LineView>();
+        bolt.PointCount = 9;
+        for (var i = 0; i < 9; i++) bolt[i] = materials + new Vector3(i - 4, -2.6f + (i & 1) * 0.25f, -0.5f);
+        bolt.SetWidth(0.12f);
+        bolt.EndColour = Colour.Hex("4AC8FF");
+        var trail = new Thing("trail").Add<TrailView>();
+        trail.StartColour = Colour.Hex("FFE14A");
+        trail.EndColour = Colour.Hex("FF5A1F00");
+        trail.Thing.Add<Circling>();
+        var small = new Thing("second eye", null, materials + new Vector3(0, 0, -11)).Add<Camera>();
+        small.Target = Picture.Surface(320, 180);
+        small.Depth = -10;
+        var card = new MeshMaker();
+        card.Card(Vector3.Zero, 3.2f, 1.8f, Colour.White);
+        var view = new Thing("card", null, materials + new Vector3(4.2f, 2.4f, -1)).Add<MeshView>();
+        view.Mesh = card.Build("card");
+        view.Material = new Material("picture").Set("_MainTex", small.Target);
+    }
+
+    private sealed class Circling : Component
+    {
+        protected override void Frame()
+        {
+            var (s, c) = MathF.SinCos((float)Clock.Now * 3);
+            Thing.Position = materials + new Vector3(c * 5, s * 2.6f, -0.4f);
         }
     }
 }

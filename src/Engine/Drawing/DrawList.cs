@@ -23,6 +23,9 @@ internal struct DrawItem
 
     /// <summary>Mirrored bodies turn their faces the other way.</summary>
     public bool IsMirrored;
+
+    /// <summary>Fills the picture behind everything solid.</summary>
+    public bool IsScreen;
 }
 
 /// <summary>Everything that one camera draws, in the order that suits the graphics card.</summary>
@@ -64,6 +67,13 @@ internal sealed class DrawList
     {
         ref var item = ref Next(material, centre, 0);
         item.Sketch = sketch;
+        item.Bones = -1;
+    }
+
+    public void AddBackdrop(Material material)
+    {
+        ref var item = ref Next(material, eye.Position, 0);
+        item.IsScreen = true;
         item.Bones = -1;
     }
 

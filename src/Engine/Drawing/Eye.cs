@@ -87,6 +87,14 @@ internal sealed class Eye
         return true;
     }
 
+    /// <summary>Where a height in the plane of play lies in the picture: 0 at the lower edge, 1 at the upper one.</summary>
+    public float HeightInPicture(float y)
+    {
+        var point = new Vector3(Position.X, y, 0) - Position;
+        var distance = IsPerspective ? Math.Max(0.01f, Vector3.Dot(point, Forward)) : 1;
+        return Vector3.Dot(point, Up) / (distance * HalfHeight) * 0.5f + 0.5f;
+    }
+
     public float DistanceAhead(Vector3 point) => Vector3.Dot(point - Position, Forward);
 
     /// <summary>The simplest version of a mesh that is good enough for its size in the picture.</summary>

@@ -10,7 +10,7 @@ internal static unsafe class Gl
 {
     public const uint
         DepthTest = 0x0B71, CullFace = 0x0B44, Blend = 0x0BE2, ScissorTest = 0x0C11, Multisample = 0x809D,
-        ColourBit = 0x4000, DepthBit = 0x100, Triangles = 4, Lines = 1, UnsignedInt = 0x1405, UnsignedShort = 0x1403,
+        ColourBit = 0x4000, DepthBit = 0x100, Triangles = 4, TriangleStrip = 5, Lines = 1, UnsignedInt = 0x1405, UnsignedShort = 0x1403,
         Float = 0x1406, Byte = 0x1400, UnsignedByte = 0x1401, ArrayBuffer = 0x8892, ElementBuffer = 0x8893, UniformBuffer = 0x8A11,
         StaticDraw = 0x88E4, StreamDraw = 0x88E0, Texture2D = 0x0DE1, Rgba = 0x1908, Rgba8 = 0x8058,
         Clockwise = 0x0900, Anticlockwise = 0x0901, Front = 0x0404, Back = 0x0405, Less = 0x0201, LessOrEqual = 0x0203, Always = 0x0207,

@@ -28,6 +28,9 @@ public sealed class Globals
     /// <summary>How bright the net of light on the ground is, and the shafts of light in the water.</summary>
     public float Caustics = 1, Shafts = 1;
 
+    /// <summary>Height at which distant hills rise out of the haze; null for open water.</summary>
+    public float? HillsAt;
+
     public Colour SkyTop = Colour.Hex("2E8FE0"), SkyLow = Colour.Hex("BFEBFA"), CloudColour = Colour.White;
 
     /// <summary>How much of the sky is covered, 0 to 1.</summary>

@@ -12,6 +12,27 @@ internal sealed class Look(ShaderKind shader)
     public readonly SortedSet<string> Keywords = new(StringComparer.Ordinal);
     public int Version;
 
+    // Features that a value switches on as well as a keyword does.
+    private static readonly (string value, string feature)[] byValue =
+    [
+        ("_EnableFresnel", "FRESNEL_ON"), ("_EnableCloaking", "CLOAKING"), ("_EnableBlending", "BLEND_TEXTURES"),
+        ("_MorphProgress", "SWALLOWED"), ("_clipPlane", "CLIPPED"),
+    ];
+
+    /// <summary>The keywords, with those that follow from the values.</summary>
+    public IEnumerable<string> Features
+    {
+        get
+        {
+            foreach (var keyword in Keywords) yield return keyword;
+            foreach (var (value, feature) in byValue)
+            {
+                if (!Keywords.Contains(feature) && Numbers.TryGetValue(value, out var v) && v != Vector4.Zero) yield return feature;
+            }
+            if (Pictures.GetValueOrDefault("_MainTex") != null) yield return "TEXTURED";
+        }
+    }
+
     // What the painter found out about this look for each of the ways a body can be shaped.
     internal readonly BoundLook[] Bound = [new(), new()];
 

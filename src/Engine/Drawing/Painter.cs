@@ -12,7 +12,7 @@ internal static unsafe class Painter
         public Material Material;
         public Mesh? Mesh;
         public int Part, From, Count, Bones;
-        public bool IsMirrored;
+        public bool IsMirrored, IsScreen;
     }
 
     private static Instance[] instances = new Instance[1024];
@@ -28,12 +28,15 @@ internal static unsafe class Painter
     private static Blending blending;
     private static bool writesDepth, bothSides, isClockwise;
 
+    private static SceneValues last;
+
     /// <summary>Triangles and calls of the last picture.</summary>
     public static int TriangleCount, CallCount;
 
     public static void Begin(in SceneValues scene)
     {
         if (session != Gl.Session) MakeBuffers();
+        last = scene;
         Gl.BindBuffer(Gl.UniformBuffer, sceneBuffer);
         fixed (SceneValues* p = &scene) Gl.BufferData(Gl.UniformBuffer, sizeof(SceneValues), p, Gl.StreamDraw);
         Gl.BindBufferRange(Gl.UniformBuffer, ShaderProgram.SceneBlock, sceneBuffer, 0, sizeof(SceneValues));
@@ -45,6 +48,13 @@ internal static unsafe class Painter
         Gl.FrontFace(Gl.Anticlockwise);
         Gl.Disable(Gl.Blend);
         (program, bound, blending, writesDepth, bothSides, isClockwise) = (null, null, Blending.Solid, true, false, false);
+    }
+
+    /// <summary>From here on pictures are drawn with their rows from the top, as surfaces keep them.</summary>
+    public static void TurnOver()
+    {
+        last.Across.W = -1;
+        Begin(last);
     }
 
     public static void Paint(Eye eye, DrawList list)
@@ -99,7 +109,8 @@ internal static unsafe class Painter
         for (var i = 0; i < list.Count; i++)
         {
             ref var item = ref list.Items[list.Order[i]];
-            if (item.Sketch != null) Sketch(eye, ref item);
+            if (item.IsScreen) NextBatch() = new Batch { Material = item.Material, Bones = -1, IsScreen = true };
+            else if (item.Sketch != null) Sketch(eye, ref item);
             else Place(ref item, i);
         }
     }
@@ -154,7 +165,7 @@ internal static unsafe class Painter
         if (batchCount > 0)
         {
             ref var last = ref batches[batchCount - 1];
-            if (last.Mesh == null && last.Material == item.Material) { last.Count += count; return; }
+            if (last.Mesh == null && !last.IsScreen && last.Material == item.Material) { last.Count += count; return; }
         }
         ref var batch = ref NextBatch();
         batch = new Batch { Material = item.Material, From = from, Count = count, Bones = -1 };
@@ -195,6 +206,7 @@ internal static unsafe class Painter
             Gl.FrontFace(clockwise ? Gl.Clockwise : Gl.Anticlockwise);
         }
         CallCount++;
+        if (batch.IsScreen) { FillScreen(); return; }
         if (batch.Mesh == null) { DrawSketch(ref batch); return; }
         var buffers = batch.Mesh.Buffers;
         Gl.BindVertexArray(buffers.Array);
@@ -206,6 +218,22 @@ internal static unsafe class Painter
         var (from, count) = batch.Mesh.Part(batch.Part);
         Gl.DrawElementsInstanced(Gl.Triangles, count, buffers.IndexType, from * buffers.IndexSize, batch.Count);
         TriangleCount += count / 3 * batch.Count;
+    }
+
+    /// <summary>Draws one picture through a material over everything, on whatever surface is bound.</summary>
+    public static void Pass(Material material)
+    {
+        Gl.Disable(Gl.DepthTest);
+        Use(material, withBones: false);
+        FillScreen();
+        Gl.Enable(Gl.DepthTest);
+    }
+
+    private static void FillScreen()
+    {
+        Gl.BindVertexArray(sketchArray);
+        Gl.DrawArrays(Gl.TriangleStrip, 0, 4);
+        TriangleCount += 2;
     }
 
     private static void DrawSketch(ref Batch batch)
@@ -250,7 +278,7 @@ internal static unsafe class Painter
         var version = HashCode.Combine(look.Version, Stage.Globals.Version, Gl.Session);
         if (values.Version == version && values.Program != null) return values;
         values.Version = version;
-        values.Program = look.Shader.Program(look.Keywords, withBones);
+        values.Program = look.Shader.Program(look.Features, withBones);
         if (values.Numbers.Length != values.Program.Values.Count) values.Numbers = new Vector4[values.Program.Values.Count];
         if (values.Pictures.Length != values.Program.Slots.Count) values.Pictures = new Picture?[values.Program.Slots.Count];
         for (var i = 0; i < values.Numbers.Length; i++)
@@ -262,7 +290,12 @@ internal static unsafe class Painter
         for (var i = 0; i < values.Pictures.Length; i++)
         {
             var name = values.Program.Slots[i].Name;
-            values.Pictures[i] = name == "caustics" ? Stage.Caustics : look.Pictures.GetValueOrDefault(name);
+            values.Pictures[i] = name switch
+            {
+                "caustics" => CommonPictures.Caustics,
+                "noise" => CommonPictures.Noise,
+                _ => look.Pictures.GetValueOrDefault(name),
+            };
         }
         return values;
     }
@@ -301,6 +334,7 @@ internal static unsafe class Painter
         // The second pair keeps the alpha of a surface right, for pictures that are laid over something later.
         if (how == Blending.Over) Gl.BlendFuncSeparate(Gl.SourceAlpha, Gl.OneMinusSourceAlpha, Gl.One, Gl.OneMinusSourceAlpha);
         else if (how == Blending.Add) Gl.BlendFuncSeparate(Gl.SourceAlpha, Gl.One, Gl.Zero, Gl.One);
+        else if (how == Blending.Glaze) Gl.BlendFuncSeparate(Gl.One, Gl.OneMinusSourceAlpha, Gl.One, Gl.OneMinusSourceAlpha);
         else Gl.BlendFuncSeparate(Gl.DestinationColour, Gl.Zero, Gl.Zero, Gl.One);
     }
 }

@@ -12,6 +12,7 @@ public sealed unsafe class Picture
     internal static readonly ConcurrentQueue<uint> Leftover = new();
 
     private byte[]? pixels;
+    private Func<byte[]>? painter;
     private uint texture;
     private bool isOld = true;
     private int session;
@@ -30,7 +31,7 @@ public sealed unsafe class Picture
     public int Height { get; }
 
     /// <summary>A surface for cameras to draw on; its pixels live on the graphics card alone.</summary>
-    public bool IsSurface => pixels == null;
+    public bool IsSurface => pixels == null && painter == null;
 
     /// <summary>Blurs between pixels; off for pixel art.</summary>
     public bool IsSmooth { get; init; } = true;
@@ -50,6 +51,11 @@ public sealed unsafe class Picture
     /// <summary>Asks for the colour of every pixel; x and y run from 0 to 1, y downwards.</summary>
     public static Picture Paint(int width, int height, Func<float, float, Colour> colourAt, bool repeats = false)
     {
+        return new Picture(width, height, Bytes(width, height, colourAt)) { Repeats = repeats, HasSmallerVersions = repeats };
+    }
+
+    internal static byte[] Bytes(int width, int height, Func<float, float, Colour> colourAt)
+    {
         var rgba = new byte[width * height * 4];
         for (var y = 0; y < height; y++)
         for (var x = 0; x < width; x++)
@@ -61,8 +67,12 @@ public sealed unsafe class Picture
             rgba[i + 2] = ToByte(c.B);
             rgba[i + 3] = ToByte(c.A);
         }
-        return new Picture(width, height, rgba) { Repeats = repeats, HasSmallerVersions = repeats };
+        return rgba;
     }
+
+    /// <summary>Its pixels are made when somebody first looks at them: never, when the game runs without a window.</summary>
+    public static Picture Later(int width, int height, Func<byte[]> paint, bool repeats = false) =>
+        new(width, height, null) { painter = paint, Repeats = repeats, HasSmallerVersions = true };
 
     /// <summary>An empty surface that a camera can draw on.</summary>
     public static Picture Surface(int width, int height) => new(width, height, null);
@@ -80,6 +90,7 @@ public sealed unsafe class Picture
     /// <summary>Its pixels from the top row down; those of a surface are read back from the card (black without a window).</summary>
     public byte[] Pixels()
     {
+        pixels ??= painter?.Invoke();
         if (pixels != null) return pixels;
         var copy = new byte[Width * Height * 4];
         if (Gl.IsReady && texture != 0) Surfaces.Read(this, copy);
@@ -116,9 +127,12 @@ public sealed unsafe class Picture
     private void Upload()
     {
         isOld = false;
+        pixels ??= painter?.Invoke();
         var isNew = session != Gl.Session;
         session = Gl.Session;
         if (isNew) texture = Gl.Make(Gl.GenTextures);
+        // A unit that no shader uses, so that uploads never disturb what is being drawn.
+        Gl.ActiveTexture(Gl.Texture0 + 15);
         Gl.BindTexture(Gl.Texture2D, texture);
         fixed (byte* p = pixels)
         {
@@ -135,6 +149,7 @@ public sealed unsafe class Picture
             Gl.TextureParameter(Gl.Texture2D, Gl.WrapT, (int)(Repeats ? Gl.Repeat : Gl.ClampToEdge));
         }
         Gl.BindTexture(Gl.Texture2D, 0);
+        Gl.ActiveTexture(Gl.Texture0);
     }
 
     private static byte ToByte(float v) => (byte)(Maths.Clamp01(v) * 255 + 0.5f);

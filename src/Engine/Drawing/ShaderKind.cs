@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace SharkTide.Engine;
 
-internal enum Blending { Solid, Over, Add, Multiply }
+internal enum Blending { Solid, Over, Add, Multiply, Glaze }
 
 /// <summary>One shader by name: its source, and how its surfaces meet what is already drawn.</summary>
 internal sealed partial class ShaderKind
@@ -11,10 +11,10 @@ internal sealed partial class ShaderKind
     private readonly HashSet<string> keywords = new(StringComparer.Ordinal);
     private readonly Dictionary<string, ShaderProgram> programs = new(StringComparer.Ordinal);
 
-    public ShaderKind(string name, string source, int queue, Blending blending, bool writesDepth, bool bothSides)
+    public ShaderKind(string name, string source, string stage, int queue, Blending blending, bool writesDepth, bool bothSides)
     {
-        (Name, Source, Queue, Blending, WritesDepth, BothSides) = (name, source, queue, blending, writesDepth, bothSides);
-        var everything = source + Shaders.Text("body");
+        (Name, Source, Stage, Queue, Blending, WritesDepth, BothSides) = (name, source, stage, queue, blending, writesDepth, bothSides);
+        var everything = source + Shaders.Text(stage);
         foreach (Match match in Uniform().Matches(everything)) properties.Add(match.Groups[1].Value);
         foreach (Match match in Tested().Matches(everything)) keywords.Add(match.Groups[1].Value);
         foreach (var each in new[] { "_Color", "_Tint", "_TintIntensity", "_EmissionIntensity" }) properties.Add(each);
@@ -23,6 +23,9 @@ internal sealed partial class ShaderKind
 
     public string Name { get; }
     public string Source { get; }
+
+    /// <summary>The file with its vertex stage: "body" for whatever stands in the scene, "screen" for what fills the picture.</summary>
+    public string Stage { get; }
     public int Queue { get; }
     public Blending Blending { get; }
     public bool WritesDepth { get; }
@@ -37,7 +40,7 @@ internal sealed partial class ShaderKind
     {
         var defines = withBones ? "#define BONES\n" : "";
         foreach (var keyword in wanted) if (keywords.Contains(keyword)) defines += $"#define {keyword}\n";
-        if (!programs.TryGetValue(defines, out var program)) programs[defines] = program = new ShaderProgram(Name, defines, Source);
+        if (!programs.TryGetValue(defines, out var program)) programs[defines] = program = new ShaderProgram(Name, defines, Source, Stage);
         return program;
     }
 

@@ -14,11 +14,11 @@ internal sealed unsafe class ShaderProgram
     public readonly List<Value> Values = [];
     public readonly List<Slot> Slots = [];
 
-    public ShaderProgram(string name, string defines, string source)
+    public ShaderProgram(string name, string defines, string source, string stage)
     {
         var common = defines + Shaders.Text("common") + source;
         Id = Gl.CreateProgram();
-        var vertex = Compile(name, Gl.VertexShader, "#version 330\n#define VERTEX\n" + common + Shaders.Text("body"));
+        var vertex = Compile(name, Gl.VertexShader, "#version 330\n#define VERTEX\n" + common + Shaders.Text(stage));
         var fragment = Compile(name, Gl.FragmentShader, "#version 330\n#define FRAGMENT\n" + common);
         Gl.AttachShader(Id, vertex);
         Gl.AttachShader(Id, fragment);

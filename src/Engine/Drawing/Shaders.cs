@@ -12,11 +12,18 @@ public static class Shaders
     static Shaders()
     {
         AddSolid("creature");
+        AddSolid("silhouette");
         AddSolid("terrain", Solid + 100);
         AddSolid("foliage", Solid + 50, bothSides: true);
         Add("picture", "picture", SeeThrough, Blending.Over);
         Add("glow", "picture", SeeThrough + 10, Blending.Add);
         Add("water", "water", SeeThrough - 100, Blending.Over);
+        Add("particle", "particle", SeeThrough + 20, Blending.Glaze);
+        Add("line", "line", SeeThrough + 15, Blending.Glaze);
+        AddScreen("sea", Blending.Solid);
+        AddScreen("sky", Blending.Solid);
+        AddScreen("waterline", Blending.Over);
+        foreach (var pass in new[] { "copy", "twirl", "distortion", "grade" }) AddScreen(pass, Blending.Solid);
     }
 
     public static IEnumerable<string> Names => kinds.Keys;
@@ -44,10 +51,13 @@ public static class Shaders
     private static void AddSolid(string name, int queue = Solid, bool bothSides = false)
     {
         var source = Text(name);
-        kinds[name] = new ShaderKind(name, source, queue, Blending.Solid, true, bothSides);
-        kinds[name + "_Alpha"] = new ShaderKind(name + "_Alpha", source, SeeThrough, Blending.Over, true, bothSides);
+        kinds[name] = new ShaderKind(name, source, "body", queue, Blending.Solid, true, bothSides);
+        kinds[name + "_Alpha"] = new ShaderKind(name + "_Alpha", source, "body", SeeThrough, Blending.Over, true, bothSides);
     }
 
     private static void Add(string name, string file, int queue, Blending blending) =>
-        kinds[name] = new ShaderKind(name, Text(file), queue, blending, false, true);
+        kinds[name] = new ShaderKind(name, Text(file), "body", queue, blending, false, true);
+
+    private static void AddScreen(string name, Blending blending) =>
+        kinds[name] = new ShaderKind(name, Text(name), "screen", Backdrop, blending, false, true);
 }

@@ -10,6 +10,7 @@ public static unsafe partial class Stage
     private static readonly List<Camera> cameras = [];
     private static readonly Eye eye = new();
     private static readonly DrawList list = new();
+    private static readonly Action<Camera> bindPaper = BindPaper;
 
     /// <summary>Light, fog and water for all shaders.</summary>
     public static Globals Globals { get; private set; } = new();
@@ -20,8 +21,6 @@ public static unsafe partial class Stage
     /// <summary>Triangles and drawing calls of the last picture.</summary>
     public static int TriangleCount { get; private set; }
     public static int CallCount { get; private set; }
-
-    internal static Picture Caustics { get; } = CausticNet.Make();
 
     // ---- who is there
 
@@ -95,16 +94,24 @@ public static unsafe partial class Stage
 
     private static void Draw(Camera camera)
     {
-        var (x, y, width, height) = camera.Target == null ? Window.Picture : (0, 0, camera.Target.Width, camera.Target.Height);
-        (eye.Width, eye.Height, eye.IsUpsideDown) = (width, height, camera.Target != null);
+        var developed = Developing.IsNeeded(camera);
+        var (_, _, width, height) = PaperOf(camera);
+        (eye.Width, eye.Height) = (width, height);
+        eye.IsUpsideDown = camera.Target != null && !developed;
         camera.Aim(eye, eye.Between);
-        if (camera.Target != null) Surfaces.Bind(camera.Target); else Gl.BindFramebuffer(Gl.Framebuffer, 0);
-        Gl.Viewport(x, y, width, height);
+        if (developed)
+        {
+            Surfaces.Bind(Developing.Start(width, height));
+            Gl.Viewport(0, 0, width, height);
+            Gl.Scissor(0, 0, width, height);
+            if (camera.Target == null && camera.Clearing is Clearing.DepthOnly or Clearing.Nothing) Developing.TakeOver(Window.Picture);
+        }
+        else BindPaper(camera);
         Gl.Enable(Gl.ScissorTest);
-        Gl.Scissor(x, y, width, height);
         Painter.Begin(SceneValues.For(eye, Globals));
         Clear(camera);
         list.Begin(eye);
+        if (camera.Clearing == Clearing.Sky) Backdrop.Add(eye, list);
         for (var i = 0; i < views.Count; i++)
         {
             if (!eye.Sees(spheres[i])) continue;
@@ -112,8 +119,21 @@ public static unsafe partial class Stage
             if (view.Visible && (camera.LayerMask >> view.Thing.Layer & 1) != 0) view.Collect(eye, list);
         }
         Painter.Paint(eye, list);
+        if (developed) Developing.Finish(camera, bindPaper);
         Gl.Disable(Gl.ScissorTest);
         if (camera.Target != null) Gl.BindFramebuffer(Gl.Framebuffer, 0);
+    }
+
+    /// <summary>The rectangle on which a camera's picture ends up.</summary>
+    private static (int X, int Y, int Width, int Height) PaperOf(Camera camera) =>
+        camera.Target == null ? Window.Picture : (0, 0, camera.Target.Width, camera.Target.Height);
+
+    private static void BindPaper(Camera camera)
+    {
+        var (x, y, width, height) = PaperOf(camera);
+        if (camera.Target != null) Surfaces.Bind(camera.Target); else Gl.BindFramebuffer(Gl.Framebuffer, 0);
+        Gl.Viewport(x, y, width, height);
+        Gl.Scissor(x, y, width, height);
     }
 
     private static void Clear(Camera camera)

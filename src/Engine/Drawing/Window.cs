@@ -18,6 +18,12 @@ public static class Window
 
     public static bool IsFullscreen { get; private set; }
 
+    /// <summary>How many pictures were shown in the last full second.</summary>
+    public static int PicturesPerSecond { get; private set; }
+
+    /// <summary>Pictures shown since the window opened.</summary>
+    public static int PictureCount { get; private set; }
+
     /// <summary>Width and height of the window's inside in real pixels.</summary>
     public static (int Width, int Height) Size => (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
@@ -50,6 +56,8 @@ public static class Window
     public static void Run()
     {
         var watch = Stopwatch.StartNew();
+        var second = Stopwatch.StartNew();
+        var pictures = 0;
         double due = Clock.FrameSeconds;
         while (!WantsToClose && !Raylib.WindowShouldClose())
         {
@@ -64,6 +72,11 @@ public static class Window
             due = Math.Min(due, Clock.FrameSeconds);
             Draw((float)(due / Clock.FrameSeconds));
             Loop.EndFrame();
+            pictures++;
+            PictureCount++;
+            if (second.ElapsedMilliseconds < 1000) continue;
+            (PicturesPerSecond, pictures) = (pictures, 0);
+            second.Restart();
         }
         Close();
     }

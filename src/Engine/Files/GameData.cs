@@ -49,7 +49,7 @@ public static class GameData
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at != null; at = at.Parent)
         {
             var candidate = Path.Combine(at.FullName, "data");
-            if (Directory.Exists(Path.Combine(candidate, "texts"))) return candidate;
+            if (Directory.Exists(Path.Combine(candidate, "sounds"))) return candidate;
         }
         Log.Error($"No folder \"data\" beside or above {AppContext.BaseDirectory}");
         return Path.Combine(AppContext.BaseDirectory, "data");

@@ -4,8 +4,8 @@ namespace SharkTide.Engine;
 
 public enum LogKind { Info, Warning, Error, Exception }
 
-/// <summary>One line of the log: its kind, its text, and where it came from.</summary>
-public readonly record struct LogLine(LogKind Kind, string Text, string Stack);
+/// <summary>One line of the log: its kind, its text, the stack of calls behind an error, and the object it is about.</summary>
+public readonly record struct LogLine(LogKind Kind, string Text, string Stack, Living? About = null);
 
 /// <summary>The engine's log. Whoever wants to keep or show lines subscribes to <see cref="Written"/>.</summary>
 public static class Log
@@ -19,9 +19,9 @@ public static class Log
     /// <summary>Exceptions and errors since the start; the scripted player fails when it grows.</summary>
     public static int ErrorCount { get; private set; }
 
-    public static void Info(string text) => Write(LogKind.Info, text, "");
-    public static void Warning(string text) => Write(LogKind.Warning, text, "");
-    public static void Error(string text) => Write(LogKind.Error, text, "");
+    public static void Info(string text, Living? about = null) => Write(LogKind.Info, text, "", about);
+    public static void Warning(string text, Living? about = null) => Write(LogKind.Warning, text, "", about);
+    public static void Error(string text, Living? about = null) => Write(LogKind.Error, text, Environment.StackTrace, about);
 
     /// <summary>Logs an exception that ended one hook, routine or handler; the same one in every frame is written once.</summary>
     public static void Exception(Exception e, Living? where)
@@ -35,19 +35,19 @@ public static class Log
             if (seen[key] > 1 && !int.IsPow2(seen[key])) return;
             if (seen[key] > 1) text += $" ({seen[key]} times)";
         }
-        Write(LogKind.Exception, text, e.StackTrace ?? "");
+        Write(LogKind.Exception, text, e.StackTrace ?? "", where);
     }
 
-    private static void Write(LogKind kind, string text, string stack)
+    private static void Write(LogKind kind, string text, string stack, Living? about)
     {
         lock (gate)
         {
             if (kind == LogKind.Error) ErrorCount++;
             var output = kind >= LogKind.Error ? Console.Error : Console.Out;
             output.WriteLine(text);
-            if (stack != "") output.WriteLine(stack);
+            if (kind == LogKind.Exception) output.WriteLine(stack);
         }
-        Written?.Invoke(new LogLine(kind, text, stack));
+        Written?.Invoke(new LogLine(kind, text, stack, about));
     }
 
     internal static void Reset() { lock (gate) { seen.Clear(); ErrorCount = 0; } }

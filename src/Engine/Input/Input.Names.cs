@@ -47,6 +47,9 @@ public static partial class Input
     /// <summary>The same without smoothing.</summary>
     public static float AxisNow(string name) => axes.TryGetValue(name, out var axis) ? axis.Raw : 0;
 
+    /// <summary>Whether a logical button has this name.</summary>
+    public static bool IsButton(string name) => buttons.ContainsKey(name);
+
     public static bool IsHeld(string button) => Any(button, held);
 
     /// <summary>True in the one frame in which the button went down.</summary>

@@ -32,6 +32,8 @@ public static class Scenes
         }
     }
 
+    public static IEnumerable<string> Names => builders.Keys;
+
     public static bool Exists(string name) => builders.ContainsKey(name);
 
     /// <summary>Replaces everything but kept objects. The scene stands after a fixed number of frames.</summary>

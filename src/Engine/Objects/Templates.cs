@@ -6,7 +6,12 @@ public static class Templates
     private static readonly Dictionary<string, Action<Thing>> builders = new(StringComparer.OrdinalIgnoreCase);
     private static readonly Dictionary<string, Thing> built = new(StringComparer.OrdinalIgnoreCase);
 
+    private static readonly SortedSet<string> missing = new(StringComparer.OrdinalIgnoreCase);
+
     public static IEnumerable<string> Paths => builders.Keys;
+
+    /// <summary>Paths that were asked for and that nobody builds.</summary>
+    public static IReadOnlyCollection<string> Missing => missing;
 
     internal static void Cover(string path, Action<Thing> build) => builders[path] = build;
 
@@ -17,7 +22,7 @@ public static class Templates
     public static Thing? Get(string path)
     {
         if (built.TryGetValue(path, out var template)) return template;
-        if (!builders.TryGetValue(path, out var build)) return null;
+        if (!builders.TryGetValue(path, out var build)) { missing.Add(path); return null; }
         template = Dormant(path[(path.LastIndexOf('/') + 1)..]);
         built[path] = template;
         try { build(template); }
@@ -48,5 +53,5 @@ public static class Templates
     public static T? Make<T>(string path, Vector3? at = null, Thing? under = null) where T : class =>
         Make(path, at, null, under)?.Get<T>();
 
-    internal static void Reset() => built.Clear();
+    internal static void Reset() { built.Clear(); missing.Clear(); }
 }

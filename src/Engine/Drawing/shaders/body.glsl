@@ -48,4 +48,7 @@ void main() {
     move();
 #endif
     gl_Position = toScreen * vec4(place, 1.0);
+#ifdef ON_TOP
+    gl_Position.z = -gl_Position.w;
+#endif
 }

@@ -11,7 +11,9 @@ layout(std140) uniform Scene {
     vec4 skyTop;     // w: amount of clouds
     vec4 skyLow;     // w: amount of stars
     vec4 cloudColour;
-    vec4 screen;     // width and height in pixels, visible half width and half height at distance 1
+    vec4 screen;     // width and height in pixels
+    vec4 across;     // from the middle of the picture to its right edge, at distance 1; w: -1 when rows run downwards
+    vec4 upward;     // the same to its upper edge; w: height of the picture at distance 1
 };
 
 #ifdef VERTEX
@@ -33,24 +35,32 @@ flat LINK vec4 extra;    // emission, and three free numbers
 out vec4 result;
 
 uniform sampler2D caustics;
+uniform sampler2D noise;
 
 vec3 saturated(vec3 c) { return mix(vec3(dot(c, vec3(0.30, 0.59, 0.11))), c, ahead.w); }
 
 // The colour of endless water in this direction: lighter towards the surface, darker towards the ground.
 vec3 water(vec3 way) {
     float up = way.y * 2.6;
-    vec3 light = fogColour.rgb * 1.22 + vec3(0.06, 0.10, 0.09) * sunlight.w;
+    vec3 light = fogColour.rgb * 1.16 + vec3(0.04, 0.08, 0.07) * sunlight.w;
     vec3 dark = fogColour.rgb * fogColour.rgb * vec3(0.30, 0.52, 0.66);
     return up > 0.0 ? mix(fogColour.rgb, light, min(up, 1.0)) : mix(fogColour.rgb, dark, min(-up * 0.9, 1.0));
 }
 
 // The net of light that the waves throw on whatever lies below them.
 float net(vec3 p) {
-    vec2 q = p.xz * 0.11 + p.xy * vec2(0.03, 0.045);
-    float t = eye.w * 0.022;
+    vec2 q = p.xz * vec2(0.075, 0.085) + p.xy * vec2(0.02, 0.05);
+    float t = eye.w * 0.016;
     float a = texture(caustics, q + vec2(t, t * 0.6)).r;
     float b = texture(caustics, q * 1.13 + vec2(0.37 - t * 0.9, t * 0.5)).r;
-    return min(a, b) * 2.0;
+    float depth = fogRange.z - p.y;
+    return (a * b * 2.2 + min(a, b) * 0.5) * fogRange.w * clamp(depth * 2.0, 0.0, 1.0) * clamp(1.15 - depth * 0.011, 0.0, 1.0);
+}
+
+// Soft sunlight from above, blue light from everywhere else.
+vec3 lit(vec3 base, vec3 n, float shine) {
+    float d = dot(n, sun.xyz) * 0.5 + 0.5;
+    return base * (mix(shadelight.rgb, sunlight.rgb, d * d) + net(place) * clamp(n.y, 0.0, 1.0) * shine);
 }
 
 vec3 fogged(vec3 c) {

@@ -1,16 +1,87 @@
-// Fish, people, machines: soft sun, rim light and gloss on the colours of the corners.
+// Fish, people, machines: soft sun, rim light and wet gloss on the colours of the corners. Alpha of a corner is its gloss.
+#ifdef VERTEX
+#ifdef SWALLOWED
+// The body is drawn out towards the mouth that swallows it, its nearest parts first.
+#define MOVES
+uniform vec4 _MouthPoint;
+uniform float _MorphProgress;
+void move() {
+    float near = 1.0 / (1.0 + distance(place, _MouthPoint.xyz));
+    place = mix(place, _MouthPoint.xyz, clamp(_MorphProgress * 2.5 * near + _MorphProgress * 0.6, 0.0, 1.0));
+}
+#endif
+#endif
+
 #ifdef FRAGMENT
+uniform float _Gloss = 0.45;
+uniform float _Rim = 1.0;
+
+#ifdef COLOUR_MASK
+uniform vec4 _ColorR = vec4(1.0);   // red, green and blue of a corner say how much of each it takes
+uniform vec4 _ColorG = vec4(1.0);
+uniform vec4 _ColorB = vec4(1.0);
+#endif
+#if defined(TEXTURED) || defined(BLEND_TEXTURES)
+uniform sampler2D _MainTex;         // a pattern, laid on from the side
+uniform vec4 _MainTex_ST = vec4(0.5, 0.5, 0.5, 0.5);
+#endif
+#ifdef BLEND_TEXTURES
+uniform sampler2D _NewTex;
+uniform float _BlendValue;
+#endif
+#ifdef FRESNEL_ON
+uniform vec4 _FresnelColor = vec4(0.35, 0.95, 1.0, 1.0);
+uniform float _FresnelIntensity = 1.0;
+#endif
+#ifdef CLOAKING
+uniform float _CloakingIntensity = 1.0;
+#endif
+#ifdef CUT_OUT
+uniform vec3 _PlanePosition;        // nothing is left on the side to which the normal points
+uniform vec3 _PlaneNormal;
+#endif
+#ifdef CLIPPED
+uniform vec4 _clipPlane;            // normal and distance; nothing is left behind it
+#endif
+
 void main() {
+#ifdef CUT_OUT
+    if (dot(place - _PlanePosition, _PlaneNormal) > 0.0) discard;
+#endif
+#ifdef CLIPPED
+    if (dot(place, _clipPlane.xyz) + _clipPlane.w < 0.0) discard;
+#endif
     vec3 n = normalize(facing), toEye = normalize(eye.xyz - place);
-    vec3 base = paint.rgb * colour.rgb;
-    float d = dot(n, sun.xyz) * 0.5 + 0.5;
-    vec3 c = base * mix(shadelight.rgb, sunlight.rgb, d * d);
-    float up = clamp(n.y, 0.0, 1.0);
-    c += base * net(place) * up * fogRange.w * 0.8;
-    float edge = 1.0 - max(dot(n, toEye), 0.0);
-    c += vec3(0.45, 0.85, 1.0) * edge * edge * edge * (0.18 + 0.27 * up);
+    vec3 base = paint.rgb;
+#ifdef COLOUR_MASK
+    base = _ColorR.rgb * paint.r + _ColorG.rgb * paint.g + _ColorB.rgb * paint.b;
+#endif
+#if defined(TEXTURED) || defined(BLEND_TEXTURES)
+    vec2 at = vec2(body.x, -body.y) * _MainTex_ST.xy + _MainTex_ST.zw;
+    vec3 pattern = texture(_MainTex, at).rgb;
+#ifdef BLEND_TEXTURES
+    pattern = mix(pattern, texture(_NewTex, at).rgb, _BlendValue);
+#endif
+    base *= pattern;
+#endif
+    base *= colour.rgb;
+
+    vec3 c = lit(base, n, 0.8);
+    float facingUs = max(dot(n, toEye), 0.0), edge = 1.0 - facingUs, up = clamp(n.y, 0.0, 1.0);
+    c += vec3(0.42, 0.80, 0.95) * (edge * edge * edge * (0.16 + 0.30 * up) * _Rim * (0.3 + 0.7 * sunlight.w));
+    float shine = max(dot(n, normalize(sun.xyz + toEye)), 0.0);
+    shine *= shine; shine *= shine; shine *= shine;
+    c += sunlight.rgb * ((shine * shine * shine * 0.8 + shine * 0.16) * _Gloss * paint.a);
     c += base * extra.x;
+#ifdef FRESNEL_ON
+    c += _FresnelColor.rgb * (edge * edge * _FresnelIntensity);
+#endif
     c = tinted(c);
-    result = vec4(saturated(fogged(c)), paint.a * colour.a);
+#ifdef CLOAKING
+    // As clear as glass: the water behind it, a little bent, with bright edges.
+    vec3 glass = water(normalize(-toEye + n * 0.25)) * (0.92 + 0.10 * n.y) + vec3(0.5, 0.9, 1.0) * edge * edge * 0.45;
+    c = mix(c, glass, _CloakingIntensity);
+#endif
+    result = vec4(saturated(fogged(c)), colour.a);
 }
 #endif

@@ -9,11 +9,13 @@ void move() {
 #endif
 #ifdef FRAGMENT
 void main() {
-    vec3 n = normalize(gl_FrontFacing ? facing : -facing);
+    vec3 n = normalize(gl_FrontFacing ? facing : -facing), toEye = normalize(eye.xyz - place);
     vec3 base = paint.rgb * colour.rgb;
-    float d = dot(n, sun.xyz) * 0.5 + 0.5;
-    vec3 c = base * mix(shadelight.rgb, sunlight.rgb, d * d);
-    c += base * net(place) * clamp(n.y, 0.0, 1.0) * fogRange.w * 0.7;
+    vec3 c = lit(base, n, 0.8);
+    // Light shines through thin leaves, and along their edges.
+    float edge = 1.0 - abs(dot(n, toEye));
+    c += base * (0.22 * max(dot(-n, sun.xyz), 0.0) + edge * edge * 0.30);
+    c += base * extra.x;
     result = vec4(saturated(fogged(tinted(c))), colour.a);
 }
 #endif

@@ -1,0 +1,23 @@
+using System.Diagnostics;
+
+namespace SharkTide.Content;
+
+/// <summary>Writes every few seconds how many pictures and triangles a show draws, and what one picture costs.</summary>
+public sealed class Report : Component
+{
+    private double work;
+    private long memory;
+
+    protected override void Frame()
+    {
+        if (Clock.FrameCount % 60 != 0) return;
+        var now = Process.GetCurrentProcess().TotalProcessorTime.TotalMilliseconds;
+        var garbage = GC.GetTotalAllocatedBytes();
+        var pictures = Math.Max(1, Window.PictureCount - before);
+        Log.Info($"{Window.PicturesPerSecond} pictures a second, {(now - work) / pictures:0} ms of all processors a picture, "
+            + $"{(garbage - memory) / pictures} bytes of garbage, {Stage.TriangleCount} triangles, {Stage.CallCount} calls");
+        (work, memory, before) = (Process.GetCurrentProcess().TotalProcessorTime.TotalMilliseconds, GC.GetTotalAllocatedBytes(), Window.PictureCount);
+    }
+
+    private int before;
+}

@@ -1,0 +1,87 @@
+namespace SharkTide.Engine;
+
+/// <summary>Pictures that all shaders know. Both repeat in both directions.</summary>
+internal static class CommonPictures
+{
+    private const int Size = 256, Cells = 7;
+
+    /// <summary>The net of bright lines that waves throw on the ground.</summary>
+    public static Picture Caustics { get; } = Picture.Later(Size, Size, PaintCaustics, repeats: true);
+
+    /// <summary>Four different soft noises, one a channel: from large to small patches, and a very soft one in alpha.</summary>
+    public static Picture Noise { get; } = Picture.Later(Size, Size, PaintNoise, repeats: true);
+
+    private static byte[] PaintCaustics()
+    {
+        var random = new Random(5);
+        var points = new Vector2[Cells * Cells];
+        for (var i = 0; i < points.Length; i++)
+        {
+            points[i] = new Vector2(i % Cells + random.NextSingle(), i / Cells + random.NextSingle()) / Cells;
+        }
+        return Picture.Bytes(Size, Size, (x, y) =>
+        {
+            // Bent first, so that the cells lose their straight edges.
+            var at = new Vector2(
+                x + 0.018f * MathF.Sin(MathF.Tau * (y * 3 + x)) + 0.008f * MathF.Sin(MathF.Tau * 7 * y),
+                y + 0.018f * MathF.Sin(MathF.Tau * (x * 3 - y)) + 0.008f * MathF.Sin(MathF.Tau * 8 * x));
+            var (first, second) = Nearest(points, at);
+            var line = 1 - Maths.Clamp01((second - first) * Cells * 1.5f);
+            var v = MathF.Pow(line, 3.2f) * 0.85f + 0.10f * line;
+            return new Colour(v, v, v);
+        });
+    }
+
+    private static (float, float) Nearest(Vector2[] points, Vector2 at)
+    {
+        float first = 9, second = 9;
+        var (column, row) = ((int)MathF.Floor(at.X * Cells), (int)MathF.Floor(at.Y * Cells));
+        for (var dy = -2; dy <= 2; dy++)
+        for (var dx = -2; dx <= 2; dx++)
+        {
+            var (cx, cy) = (column + dx, row + dy);
+            var point = points[(cy + Cells * 2) % Cells * Cells + (cx + Cells * 2) % Cells];
+            var turn = new Vector2(MathF.Floor((float)cx / Cells), MathF.Floor((float)cy / Cells));
+            var distance = Vector2.Distance(point + turn, at);
+            if (distance < first) (first, second) = (distance, first);
+            else if (distance < second) second = distance;
+        }
+        return (first, second);
+    }
+
+    private static byte[] PaintNoise()
+    {
+        var layers = new[] { Cloudy(4, 5, 1), Cloudy(8, 4, 2), Cloudy(16, 3, 3), Cloudy(3, 2, 4) };
+        var bytes = new byte[Size * Size * 4];
+        for (var i = 0; i < bytes.Length; i++) bytes[i] = (byte)(layers[i & 3][i >> 2] * 255);
+        return bytes;
+    }
+
+    /// <summary>Octaves of smoothed random grids, stretched to the full range from 0 to 1.</summary>
+    private static float[] Cloudy(int cells, int octaves, int seed)
+    {
+        var sum = new float[Size * Size];
+        var strength = 1f;
+        for (var o = 0; o < octaves; o++, cells *= 2, strength *= 0.5f)
+        {
+            var random = new Random(seed * 100 + o);
+            var grid = new float[cells * cells];
+            for (var i = 0; i < grid.Length; i++) grid[i] = random.NextSingle();
+            for (var y = 0; y < Size; y++)
+            for (var x = 0; x < Size; x++)
+            {
+                var (fx, fy) = ((float)x / Size * cells, (float)y / Size * cells);
+                var (ix, iy) = ((int)fx, (int)fy);
+                var (tx, ty) = (Maths.SmoothStep(0, 1, fx - ix), Maths.SmoothStep(0, 1, fy - iy));
+                var (jx, jy) = ((ix + 1) % cells, (iy + 1) % cells);
+                sum[y * Size + x] += strength * float.Lerp(
+                    float.Lerp(grid[iy * cells + ix], grid[iy * cells + jx], tx),
+                    float.Lerp(grid[jy * cells + ix], grid[jy * cells + jx], tx), ty);
+            }
+        }
+        float low = float.MaxValue, high = float.MinValue;
+        foreach (var v in sum) { low = Math.Min(low, v); high = Math.Max(high, v); }
+        for (var i = 0; i < sum.Length; i++) sum[i] = (sum[i] - low) / (high - low);
+        return sum;
+    }
+}

@@ -1,0 +1,15 @@
+namespace SharkTide.Engine;
+
+/// <summary>
+/// Changes the finished picture of the camera on the same object. Several passes follow one another in the order in which
+/// they were added. Shaders for it: "twirl", "distortion", "grade".
+/// </summary>
+public class ImagePass : Component
+{
+    [Stored] private Material? material;
+
+    public Material? Material { get => material; set => material = value; }
+
+    /// <summary>Called before the picture is drawn through the material; the place to set its values.</summary>
+    protected internal virtual void Prepare(Camera camera) { }
+}

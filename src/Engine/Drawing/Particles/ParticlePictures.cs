@@ -1,0 +1,223 @@
+using SkiaSharp;
+
+namespace SharkTide.Engine;
+
+/// <summary>
+/// The small pictures of all particles, painted into one texture so that they are drawn together. They are white or
+/// grey; the presets colour them.
+/// </summary>
+public static class ParticlePictures
+{
+    private const int Cell = 64, Columns = 8;
+
+    private delegate void Draw(SKCanvas canvas);
+
+    // Each draws inside a square from -1 to 1, y upwards.
+    private static readonly (string name, Draw draw)[] all =
+    [
+        ("soft", static c => Glow(c, 0.95f, 0)),
+        ("glow", static c => { Glow(c, 0.95f, 0); Glow(c, 0.45f, 0); Glow(c, 0.25f, 0.3f); }),
+        ("bubble", Bubble),
+        ("drop", static c => Fill(c, "M0 0.9 C0.2 0.4 0.5 0.1 0.5 -0.3 A0.5 0.5 0 0 0 -0.5 -0.3 C-0.5 0.1 -0.2 0.4 0 0.9 Z", 255, 0.03f)),
+        ("foam", Foam),
+        ("smoke", static c => Puffs(c, 3, 0.55f, 0.42f, 120)),
+        ("dust", static c => Puffs(c, 8, 0.5f, 0.34f, 90)),
+        ("spark", static c => { Fill(c, "M0 0.95 L0.12 0 L0 -0.95 L-0.12 0 Z", 255, 0.06f); Glow(c, 0.5f, 0); }),
+        ("star", static c => Fill(c, Star(5, 0.92f, 0.42f), 255, 0.03f)),
+        ("twinkle", static c => { Fill(c, Star(4, 0.95f, 0.12f), 255, 0.02f); Glow(c, 0.55f, 0); }),
+        ("shard", static c => { Fill(c, "M-0.2 0.9 L0.45 0.2 L0.1 -0.9 L-0.4 -0.1 Z", 190, 0.02f); Fill(c, "M-0.2 0.9 L0.1 0 L0.1 -0.9 L-0.4 -0.1 Z", 255, 0.01f); }),
+        ("feather", Feather),
+        ("ring", static c => Ring(c, 0.8f, 0.12f)),
+        ("flame", static c => { Fill(c, "M0 0.95 C0.1 0.5 0.6 0.2 0.5 -0.35 A0.5 0.52 0 0 0 -0.5 -0.35 C-0.55 0 -0.2 0.2 -0.25 0.55 C-0.1 0.4 0 0.6 0 0.95 Z", 200, 0.09f); Glow(c, 0.5f, 0.2f); }),
+        ("flake", Flake),
+        ("paper", static c => { Fill(c, "M-0.6 0.45 L0.6 0.45 L0.6 -0.45 L-0.6 -0.45 Z", 235, 0.01f); Fill(c, "M-0.6 0.45 L0.6 0.45 L0.6 0.25 L-0.6 0.1 Z", 255, 0.01f); }),
+        ("coin", Coin),
+        ("heart", static c => Fill(c, "M0 -0.85 C-0.7 -0.2 -0.9 0.1 -0.85 0.4 C-0.8 0.9 -0.15 0.95 0 0.45 C0.15 0.95 0.8 0.9 0.85 0.4 C0.9 0.1 0.7 -0.2 0 -0.85 Z", 255, 0.02f)),
+        ("stone", static c => { Fill(c, "M-0.7 0.2 L-0.2 0.75 L0.5 0.6 L0.8 0 L0.4 -0.65 L-0.4 -0.6 Z", 170, 0.01f); Fill(c, "M-0.7 0.2 L-0.2 0.75 L0.5 0.6 L0.2 0.1 Z", 255, 0.01f); }),
+        ("bolt", static c => { Line(c, "M-0.1 0.95 L0.3 0.35 L-0.2 0.1 L0.25 -0.35 L-0.1 -0.95", 0.13f, 255, 0.02f); Line(c, "M-0.1 0.95 L0.3 0.35 L-0.2 0.1 L0.25 -0.35 L-0.1 -0.95", 0.3f, 90, 0.1f); }),
+        ("bat", static c => Fill(c, "M0 0.3 L0.12 0.5 L0.2 0.25 C0.5 0.7 0.8 0.6 0.98 0.2 C0.8 0.25 0.7 0.1 0.68 -0.1 C0.5 0 0.35 -0.1 0.3 -0.3 C0.15 -0.2 0.05 -0.4 0 -0.6 C-0.05 -0.4 -0.15 -0.2 -0.3 -0.3 C-0.35 -0.1 -0.5 0 -0.68 -0.1 C-0.7 0.1 -0.8 0.25 -0.98 0.2 C-0.8 0.6 -0.5 0.7 -0.2 0.25 L-0.12 0.5 Z", 255, 0.01f)),
+        ("gift", static c => { Fill(c, "M-0.7 0.35 L0.7 0.35 L0.7 -0.75 L-0.7 -0.75 Z", 170, 0.01f); Fill(c, "M-0.8 0.55 L0.8 0.55 L0.8 0.2 L-0.8 0.2 Z", 210, 0.01f); Fill(c, "M-0.14 0.55 L0.14 0.55 L0.14 -0.75 L-0.14 -0.75 Z", 255, 0.01f); Line(c, "M0 0.55 C-0.5 1.1 -0.6 0.5 0 0.55 C0.6 0.5 0.5 1.1 0 0.55", 0.12f, 255, 0.01f); }),
+        ("crumb", static c => { Fill(c, "M-0.5 0.1 L-0.1 0.55 L0.5 0.3 L0.45 -0.3 L-0.1 -0.5 Z", 255, 0.02f); }),
+        ("ray", static c => { c.Scale(0.16f, 1); Glow(c, 0.95f, 0); }),
+        ("speck", static c => Glow(c, 0.5f, 0.35f)),
+        ("skull", Skull),
+        ("leaf", static c => { Fill(c, "M0 0.9 C0.6 0.4 0.5 -0.4 0 -0.9 C-0.5 -0.4 -0.6 0.4 0 0.9 Z", 215, 0.01f); Line(c, "M0 0.8 L0 -0.9", 0.06f, 255, 0.01f); }),
+    ];
+
+    private static readonly Dictionary<string, int> places = Number();
+
+    public static IEnumerable<string> Names => places.Keys;
+
+    internal static Picture Atlas { get; } = Picture.Later(Cell * Columns, Cell * Columns, Paint);
+
+    /// <summary>Where a picture lies in the texture: left, top, right, bottom. The soft one for names that are not there.</summary>
+    internal static Vector4 Find(string name)
+    {
+        var at = places.GetValueOrDefault(name);
+        var (x, y) = (at % Columns, at / Columns);
+        const float step = 1f / Columns, edge = 0.5f / (Cell * Columns);
+        return new Vector4(x * step + edge, y * step + edge, (x + 1) * step - edge, (y + 1) * step - edge);
+    }
+
+    private static Dictionary<string, int> Number()
+    {
+        var places = new Dictionary<string, int>(StringComparer.OrdinalIgnoreCase);
+        for (var i = 0; i < all.Length; i++) places[all[i].name] = i;
+        return places;
+    }
+
+    private static byte[] Paint()
+    {
+        var info = new SKImageInfo(Cell * Columns, Cell * Columns, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using var surface = SKSurface.Create(info.WithAlphaType(SKAlphaType.Premul));
+        var canvas = surface.Canvas;
+        for (var i = 0; i < all.Length; i++)
+        {
+            canvas.Save();
+            canvas.ClipRect(SKRect.Create(i % Columns * Cell, i / Columns * Cell, Cell, Cell));
+            canvas.Translate((i % Columns + 0.5f) * Cell, (i / Columns + 0.5f) * Cell);
+            canvas.Scale(Cell * 0.48f, -Cell * 0.48f);
+            all[i].draw(canvas);
+            canvas.Restore();
+        }
+        using var bitmap = new SKBitmap(info);
+        surface.ReadPixels(info, bitmap.GetPixels(), info.RowBytes, 0, 0);
+        return bitmap.Bytes;
+    }
+
+    // ---- strokes
+
+    private static SKPaint Brush(byte grey, float blur = 0) => new()
+    {
+        IsAntialias = true, Color = new SKColor(grey, grey, grey),
+        MaskFilter = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) : null,
+    };
+
+    private static void Fill(SKCanvas canvas, string path, byte grey, float blur)
+    {
+        using var shape = SKPath.ParseSvgPathData(path);
+        using var paint = Brush(grey, blur);
+        canvas.DrawPath(shape, paint);
+    }
+
+    private static void Line(SKCanvas canvas, string path, float width, byte alpha, float blur)
+    {
+        using var shape = SKPath.ParseSvgPathData(path);
+        using var paint = Brush(255, blur);
+        paint.Color = paint.Color.WithAlpha(alpha);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = width;
+        paint.StrokeJoin = SKStrokeJoin.Round;
+        canvas.DrawPath(shape, paint);
+    }
+
+    private static void Glow(SKCanvas canvas, float radius, float core)
+    {
+        using var paint = Brush(255);
+        paint.Shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), radius,
+            [SKColors.White, SKColors.White.WithAlpha(215), SKColors.White.WithAlpha(90), SKColors.White.WithAlpha(22), SKColors.White.WithAlpha(0)],
+            [core, core + (1 - core) * 0.2f, core + (1 - core) * 0.5f, core + (1 - core) * 0.75f, 1], SKShaderTileMode.Clamp);
+        canvas.DrawCircle(0, 0, radius, paint);
+    }
+
+    private static void Ring(SKCanvas canvas, float radius, float width)
+    {
+        using var paint = Brush(255, 0.03f);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = width;
+        canvas.DrawCircle(0, 0, radius, paint);
+    }
+
+    private static void Bubble(SKCanvas canvas)
+    {
+        using var inside = Brush(255);
+        inside.Shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), 0.9f,
+            [SKColors.White.WithAlpha(20), SKColors.White.WithAlpha(50), SKColors.White.WithAlpha(235), SKColors.White.WithAlpha(0)],
+            [0, 0.6f, 0.93f, 1], SKShaderTileMode.Clamp);
+        canvas.DrawCircle(0, 0, 0.9f, inside);
+        using var light = Brush(255, 0.04f);
+        canvas.DrawOval(-0.32f, 0.38f, 0.22f, 0.15f, light);
+        canvas.DrawCircle(0.35f, -0.42f, 0.08f, light);
+    }
+
+    private static void Foam(SKCanvas canvas)
+    {
+        var random = new Random(3);
+        for (var i = 0; i < 26; i++)
+        {
+            using var paint = Brush((byte)random.Next(215, 256), 0.02f);
+            paint.Color = paint.Color.WithAlpha((byte)random.Next(120, 230));
+            var (s, c) = MathF.SinCos(random.NextSingle() * MathF.Tau);
+            var r = MathF.Sqrt(random.NextSingle()) * 0.72f;
+            canvas.DrawCircle(c * r, s * r, 0.08f + random.NextSingle() * 0.13f, paint);
+        }
+    }
+
+    private static void Puffs(SKCanvas canvas, int seed, float reach, float size, byte alpha)
+    {
+        var random = new Random(seed);
+        for (var i = 0; i < 14; i++)
+        {
+            var (s, c) = MathF.SinCos(random.NextSingle() * MathF.Tau);
+            var r = MathF.Sqrt(random.NextSingle()) * reach;
+            // Lit from above.
+            var grey = (byte)(205 + 50 * (s * r / reach * 0.5f + 0.5f));
+            using var paint = Brush(grey, size * 0.35f);
+            paint.Color = paint.Color.WithAlpha(alpha);
+            canvas.DrawCircle(c * r, s * r, size * (0.5f + random.NextSingle() * 0.5f), paint);
+        }
+    }
+
+    private static string Star(int points, float outer, float inner)
+    {
+        var path = "";
+        for (var i = 0; i < points * 2; i++)
+        {
+            var (s, c) = MathF.SinCos(MathF.PI / 2 + i * MathF.PI / points);
+            var r = i % 2 == 0 ? outer : inner;
+            path += FormattableString.Invariant($"{(i == 0 ? "M" : "L")}{c * r:0.###} {s * r:0.###} ");
+        }
+        return path + "Z";
+    }
+
+    private static void Feather(SKCanvas canvas)
+    {
+        Fill(canvas, "M-0.1 0.95 C0.5 0.6 0.45 -0.1 0.1 -0.5 L0 -0.95 L-0.1 -0.5 C-0.45 -0.1 -0.45 0.5 -0.1 0.95 Z", 235, 0.02f);
+        Line(canvas, "M-0.08 0.8 L0 -0.95", 0.06f, 255, 0);
+        using var cut = Brush(255);
+        cut.BlendMode = SKBlendMode.Clear;
+        cut.Style = SKPaintStyle.Stroke;
+        cut.StrokeWidth = 0.05f;
+        canvas.DrawLine(0.05f, 0.25f, 0.5f, 0.45f, cut);
+        canvas.DrawLine(-0.05f, 0, -0.5f, 0.15f, cut);
+        canvas.DrawLine(0.05f, -0.2f, 0.45f, 0, cut);
+    }
+
+    private static void Flake(SKCanvas canvas)
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            Line(canvas, "M0 0 L0 0.9 M0 0.5 L0.22 0.72 M0 0.5 L-0.22 0.72", 0.1f, 255, 0.01f);
+            canvas.RotateDegrees(60);
+        }
+    }
+
+    private static void Coin(SKCanvas canvas)
+    {
+        using var rim = Brush(190);
+        canvas.DrawCircle(0, 0, 0.9f, rim);
+        using var face = Brush(255);
+        canvas.DrawCircle(0, 0, 0.72f, face);
+        Fill(canvas, Star(5, 0.5f, 0.24f), 205, 0.01f);
+    }
+
+    private static void Skull(SKCanvas canvas)
+    {
+        Fill(canvas, "M-0.3 -0.8 L0.3 -0.8 L0.32 -0.4 C0.9 -0.2 0.85 0.9 0 0.9 C-0.85 0.9 -0.9 -0.2 -0.32 -0.4 Z", 255, 0.01f);
+        using var hole = Brush(255);
+        hole.BlendMode = SKBlendMode.Clear;
+        canvas.DrawCircle(-0.32f, 0.15f, 0.2f, hole);
+        canvas.DrawCircle(0.32f, 0.15f, 0.2f, hole);
+        canvas.DrawRect(-0.05f, -0.28f, 0.1f, 0.14f, hole);
+    }
+}

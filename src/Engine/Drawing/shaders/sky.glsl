@@ -1,0 +1,44 @@
+// Air above the sea: sky, soft clouds, stars, islands on the horizon, and the water's surface towards it.
+#ifdef FRAGMENT
+float star(vec2 p) {
+    vec2 cell = floor(p), inside = fract(p) - 0.5;
+    float h = fract(sin(dot(cell, vec2(127.1, 311.7))) * 43758.5453);
+    vec2 shift = (vec2(fract(h * 91.7), fract(h * 37.3)) - 0.5) * 0.7;
+    return h > 0.80 ? smoothstep(0.10, 0.0, length(inside - shift)) * (0.5 + 0.5 * sin(eye.w * 2.0 + h * 80.0)) * (h - 0.80) * 5.0 : 0.0;
+}
+
+void main() {
+    vec3 way = normalize(place - eye.xyz);
+    float up = way.y;
+    vec3 c = mix(skyLow.rgb, skyTop.rgb, smoothstep(-0.02, 0.42, up));
+
+    float glow = max(dot(way, sun.xyz), 0.0);
+    c += sunlight.rgb * (pow(glow, 12.0) * 0.25 + smoothstep(0.9992, 0.9996, glow)) * sunlight.w;
+    if (skyLow.w > 0.05) c += skyLow.w * star(way.xy * 90.0 + way.zz * 7.0) * smoothstep(0.0, 0.12, up);
+
+    // Clouds lie on a dome that the camera slowly passes under.
+    vec2 p = vec2(way.x * 1.15 + eye.x * 0.0009 + eye.w * 0.0016, up * 2.1);
+    float d = texture(noise, p * vec2(0.55, 0.8)).r * 0.62 + texture(noise, p * vec2(1.7, 2.4) + 0.37).g * 0.28 + texture(noise, p * 5.5).b * 0.10;
+    float above = texture(noise, (p + vec2(-0.02, 0.05)) * vec2(0.55, 0.8)).r * 0.62 + texture(noise, (p + vec2(-0.02, 0.05)) * vec2(1.7, 2.4) + 0.37).g * 0.28 + 0.05;
+    float edge = 0.66 - 0.30 * skyTop.w;
+    float cover = smoothstep(edge, edge + 0.16, d) * smoothstep(-0.02, 0.10, up);
+    vec3 cloud = cloudColour.rgb * mix(vec3(0.74, 0.80, 0.88), vec3(1.0), clamp(0.62 + (d - above) * 4.0, 0.0, 1.0));
+    c = mix(c, cloud, cover * 0.92);
+
+    if (up < 0.0) {
+        // The sea from above, towards the horizon.
+        float t = (fogRange.z - eye.y) / min(up, -0.0005);
+        vec3 q = eye.xyz + way * t;
+        float waves = texture(noise, q.xz * vec2(0.012, 0.035) + eye.w * 0.012).g;
+        float glitter = texture(caustics, q.xz * vec2(0.03, 0.09) - eye.w * 0.015).r;
+        float far = clamp(t * 0.0045, 0.0, 1.0);
+        vec3 s = mix(fogColour.rgb * 0.72, skyLow.rgb * 0.86, clamp(far + (waves - 0.5) * 0.5, 0.0, 1.0));
+        c = mix(s + sunlight.rgb * glitter * 0.35 * sunlight.w * (1.0 - far), skyLow.rgb, far * far * far);
+    } else {
+        vec3 island = eye.xyz + way * ((260.0 - eye.z) / way.z);
+        float height = (texture(noise, vec2(island.x * 0.0017, 0.21)).r - 0.56) * 70.0 + texture(noise, vec2(island.x * 0.012, 0.7)).g * 5.0 - 2.0;
+        c = mix(c, mix(skyLow.rgb, fogColour.rgb * 0.7, 0.45), smoothstep(0.6, -0.6, island.y - fogRange.z - height) * step(0.0, height));
+    }
+    result = vec4(saturated(c), 1.0);
+}
+#endif

@@ -1,0 +1,6 @@
+namespace ZELK.EventSystem;
+
+public interface IEventListener<in T>
+{
+    void EventFired(T e);
+}

@@ -1,0 +1,16 @@
+/// <summary>Ticks at intervals of game time.</summary>
+public class IntervalClock : TweenClock
+{
+    [Stored] public float interval = 1;
+
+    protected override void Wake() => StartRoutine(Run());
+
+    private IEnumerator Run()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(interval);
+            OnTick(interval);
+        }
+    }
+}

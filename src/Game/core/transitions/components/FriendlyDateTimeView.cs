@@ -1,0 +1,2 @@
+/// <summary>A place where a date could be shown; shows nothing.</summary>
+public class FriendlyDateTimeView : Component;

@@ -1,0 +1,21 @@
+namespace com.zelk.TransitionFramework;
+
+/// <summary>Clicks its button when the player goes back by key or gamepad.</summary>
+public class AndroidBackButton : Component
+{
+    [Stored] public ScreenTransitionerButton? button;
+
+    protected override void Wake() => button = button.OrNone() ?? Get<ScreenTransitionerButton>();
+
+    protected override void Frame()
+    {
+        if (button.Alive() && WasBackPressed()) button.Click(false);
+    }
+
+    private static bool WasBackPressed()
+    {
+        if (Input.IsDown(Key.Escape)) return true;
+        var mapper = ZELKControllerMapper.Instance;
+        return mapper.Alive() && (mapper.GetButtonDown("BUTTON_BACK") || mapper.GetButtonDown("BUTTON_B"));
+    }
+}

@@ -1,0 +1,2 @@
+/// <summary>The mouth of whatever eats.</summary>
+public sealed partial class Eater : Component;

@@ -1,0 +1,11 @@
+namespace ZELK;
+
+/// <summary>The player's shark.</summary>
+public sealed partial class Player : Component
+{
+    public bool isBeached;
+    public bool isBoosting;
+    public Eater? eater;
+
+    protected override void Wake() => eater = Get<Eater>();
+}

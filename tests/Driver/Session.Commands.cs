@@ -1,0 +1,116 @@
+using System.Globalization;
+
+namespace SharkTide.Driver;
+
+public sealed partial class Session
+{
+    private const int PressFrames = 2;
+
+    private void Do(string[] words)
+    {
+        var given = words[1..];
+        switch (words[0])
+        {
+            case "at": StepTo((int)Number(given, 0)); Do(given[1..]); break;
+            case "step": Step((int)Number(given, 0, 1)); break;
+            case "until": Until(given); break;
+            case "expect": if (!Holds(given)) throw new ScriptException($"it is {Values.Read(given[0])}"); break;
+            case "print": Say(given.Length == 0 ? string.Join(' ', Values.Names) : Values.Line(given)); break;
+            case "press": Press(Word(given, 0), true); After(PressFrames, () => Press(given[0], false)); Step(); break;
+            case "hold": Press(Word(given, 0), true); break;
+            case "let": Press(Word(given, 0), false); break;
+            case "steer": Input.Set(Stick.LeftX, Number(given, 0)); Input.Set(Stick.LeftY, Number(given, 1)); break;
+            case "move": Input.SetPointer(Place(given, 0)); break;
+            case "click": Click(Place(given, 0)); break;
+            case "drag": Drag(Place(given, 0), Place(given, 2)); break;
+            case "wheel": Input.TurnWheel(Number(given, 0)); Step(); break;
+            case "type": Input.Type(string.Join(' ', given)); Step(); break;
+            case "scene": Open(Word(given, 0)); break;
+            case "shot": Picture(Word(given, 0)); break;
+            case "run": GameCommands.Run(Word(given, 0), given[1..], Step); break;
+            case "place": GameCommands.Place(Word(given, 0), new Vector3(Number(given, 1), Number(given, 2), 0)); break;
+            case "set": GameCommands.Set(Word(given, 0), Number(given, 1)); break;
+            default: throw new ScriptException("is no command; ./drive --help lists them");
+        }
+    }
+
+    private void After(int frames, Action act) => later.Add((Clock.FrameCount + frames, act));
+
+    private static void Press(string name, bool isHeld)
+    {
+        if (Enum.TryParse<Key>(name, ignoreCase: true, out var key) && !Input.IsButton(name)) Input.Set(key, isHeld);
+        else if (Input.IsButton(name)) Input.Set(name, isHeld);
+        else throw new ScriptException($"there is no button or key '{name}'");
+    }
+
+    private void Click(Vector2 at)
+    {
+        Input.SetPointer(at);
+        Step();
+        Input.Set(Key.MouseLeft, true);
+        Step(PressFrames);
+        Input.Set(Key.MouseLeft, false);
+        Step();
+    }
+
+    private void Drag(Vector2 from, Vector2 to)
+    {
+        const int frames = 8;
+        Input.SetPointer(from);
+        Step();
+        Input.Set(Key.MouseLeft, true);
+        Step();
+        for (var i = 1; i <= frames; i++)
+        {
+            Input.SetPointer(Vector2.Lerp(from, to, i / (float)frames));
+            Step();
+        }
+        Input.Set(Key.MouseLeft, false);
+        Step();
+    }
+
+    private void Open(string scene)
+    {
+        if (!Scenes.Exists(scene)) throw new ScriptException($"there is no such scene; there are {string.Join(", ", Scenes.Names)}");
+        Scenes.LoadNow(scene);
+        Step();
+    }
+
+    private void Picture(string file)
+    {
+        if (!Draws) throw new ScriptException("needs a window: --window");
+        Window.Shot(file);
+        Window.Draw(1);
+    }
+
+    /// <summary>"InGame", "health" (not 0) or "score > 100".</summary>
+    private static bool Holds(string[] words)
+    {
+        if (words.Length == 1) return Values.IsSo(words[0]);
+        if (words.Length != 3) throw new ScriptException("should read like: score > 100");
+        var (left, right) = (Values.Read(words[0]), words[2]);
+        var order = float.TryParse(left, CultureInfo.InvariantCulture, out var a) && float.TryParse(right, CultureInfo.InvariantCulture, out var b)
+            ? a.CompareTo(b) : string.CompareOrdinal(left, right);
+        return words[1] switch
+        {
+            "=" or "==" => order == 0,
+            "!=" => order != 0,
+            ">" => order > 0,
+            "<" => order < 0,
+            ">=" => order >= 0,
+            "<=" => order <= 0,
+            _ => throw new ScriptException($"'{words[1]}' compares nothing"),
+        };
+    }
+
+    private static string Word(string[] words, int at) => at < words.Length ? words[at] : throw new ScriptException("lacks a word");
+
+    private static float Number(string[] words, int at, float? otherwise = null)
+    {
+        if (at >= words.Length && otherwise is { } usual) return usual;
+        return float.TryParse(Word(words, at), CultureInfo.InvariantCulture, out var number) ? number : throw new ScriptException($"'{words[at]}' is no number");
+    }
+
+    /// <summary>Scripts measure from the upper left, like pictures; the game from the lower left.</summary>
+    private static Vector2 Place(string[] words, int at) => new(Number(words, at), 1080 - Number(words, at + 1));
+}

@@ -1,0 +1,128 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.IO;
+using System.Threading;
+
+namespace SharkTide.Driver;
+
+/// <summary>One game played by a script, from a fresh start to the last line.</summary>
+public sealed partial class Session
+{
+    private const int UsualPatience = 60 * 30;
+
+    private readonly List<string> faults = [];
+    private readonly List<(int frame, Action act)> later = [];
+    private readonly Stopwatch pace = new();
+
+    public string? Profile { get; init; }
+    public int Seed { get; init; } = 1;
+    public string Scene { get; init; } = "";
+    public string Tier { get; init; } = "ultra";
+
+    /// <summary>There is a window, for pictures.</summary>
+    public bool Draws { get; init; }
+
+    /// <summary>Somebody watches: play at the speed of the game.</summary>
+    public bool Shows { get; init; }
+
+    /// <summary>What went wrong, in order; empty after a clean run.</summary>
+    public IReadOnlyList<string> Faults => faults;
+
+    /// <summary>Where "print" writes.</summary>
+    public Action<string> Say { get; init; } = Console.WriteLine;
+
+    public bool Play(IEnumerable<string> lines)
+    {
+        var profile = Profile ?? Directory.CreateTempSubdirectory("shark-tide-").FullName;
+        try
+        {
+            Begin(profile);
+            var number = 0;
+            foreach (var line in lines)
+            {
+                number++;
+                var words = line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+                if (words.Length == 0 || words[0][0] == '#') continue;
+                try { Do(words); }
+                catch (ScriptException e) { Fail($"line {number}, '{line.Trim()}': {e.Message}"); break; }
+                if (Window.WantsToClose) break;
+            }
+        }
+        catch (ScriptException e) { Fail(e.Message); }
+        finally
+        {
+            Window.Close();
+            Log.Written -= Hear;
+            if (Profile == null) Directory.Delete(profile, recursive: true);
+        }
+        return faults.Count == 0;
+    }
+
+    private void Begin(string profile)
+    {
+        Loop.Reset();
+        Log.Written += Hear;
+        Preferences.UserFolder = profile;
+        Options.Tier = Tier;
+        Dice.Seed(Seed);
+        Clock.Source = new SteadyTime(new DateTime(2026, 6, 1, 4, 0, 0));
+        if (Draws && !Window.IsOpen) Window.Open("鲨潮");
+        Input.IsScripted = true;
+        if (!Scenes.Exists(Scene)) throw new ScriptException($"There is no scene '{Scene}'; there are {string.Join(", ", Scenes.Names)}");
+        Scenes.LoadNow(Scene);
+        pace.Restart();
+    }
+
+    private void Hear(LogLine line) { if (line.Kind == LogKind.Exception) faults.Add(line.Text); }
+
+    private void Fail(string text)
+    {
+        faults.Add(text);
+        Console.Error.WriteLine(text);
+    }
+
+    private void Step(int frames = 1)
+    {
+        for (var i = 0; i < frames && !Window.WantsToClose; i++)
+        {
+            for (var j = 0; j < later.Count; j++)
+            {
+                if (later[j].frame > Clock.FrameCount) continue;
+                var act = later[j].act;
+                later.RemoveAt(j--);
+                act();
+            }
+            Loop.Frame();
+            if (Shows) Show();
+            Loop.EndFrame();
+        }
+    }
+
+    private void Show()
+    {
+        Window.Draw(1);
+        var ahead = Clock.RealNow - pace.Elapsed.TotalSeconds;
+        if (ahead > 0) Thread.Sleep((int)(ahead * 1000));
+    }
+
+    private void StepTo(int frame) { while (Clock.FrameCount < frame && !Window.WantsToClose) Step(); }
+
+    private void Until(string[] words)
+    {
+        var patience = UsualPatience;
+        if (words.Length > 1 && int.TryParse(words[0], CultureInfo.InvariantCulture, out var seconds))
+        {
+            patience = seconds * 30;
+            words = words[1..];
+        }
+        for (var i = 0; !Holds(words); i++)
+        {
+            if (i == patience) throw new ScriptException($"did not come within {patience / 30} seconds");
+            if (Window.WantsToClose) return;
+            Step();
+        }
+    }
+}
+
+/// <summary>The script asked for something that cannot be done, or that did not happen.</summary>
+public sealed class ScriptException(string message) : Exception(message);

@@ -1,0 +1,195 @@
+using TransitionFramework;
+
+namespace SharkTide.GameTests;
+
+/// <summary>The small animations of menus and HUD, and what shows and hides by transitions.</summary>
+public sealed class TweenTests : FreshGame
+{
+    private const Tween.TweenType Place = Tween.TweenType.LocalPosition;
+    private static readonly Vector3 there = new(4, 0, 2);
+
+    [Theory]
+    [InlineData(Tween.TweenEffect.Lineal, 2, 1)]
+    [InlineData(Tween.TweenEffect.ParabolaY, 2, 1)]
+    [InlineData(Tween.TweenEffect.Accelerate, 1.1716, 0.5858)]
+    [InlineData(Tween.TweenEffect.Decelerate, 2.8284, 1.4142)]
+    [InlineData(Tween.TweenEffect.PingPong, 0, 0)]
+    [InlineData(Tween.TweenEffect.ParabolaZ, 2, 3)]
+    public void Effects_stand_here_at_half_time(Tween.TweenEffect effect, float x, float z)
+    {
+        var thing = new Thing("t");
+        Tween.Begin(thing, default, there, 1, Place, effect);
+        Frames(15);
+        Assert.True((thing.LocalPosition - new Vector3(x, 0, z)).Length() < 0.001f, thing.LocalPosition.ToString());
+    }
+
+    [Fact]
+    public void A_callback_may_start_the_next_play_with_its_own()
+    {
+        var thing = new Thing("t");
+        var tween = thing.Add<Tween>();
+        Assert.False(tween.IsRunning());
+        tween.m_to = there;
+        var said = new List<string>();
+        tween.Play(0, () => { said.Add("there"); tween.PlayInverse(0.1f, () => said.Add("back")); });
+        Frames(1);
+        Assert.Equal(["there"], said);
+        Assert.Equal((there, true), (thing.LocalPosition, tween.IsRunning()));
+        Frames(4);
+        Assert.Equal(["there", "back"], said);
+        Assert.Equal((Vector3.Zero, false), (thing.LocalPosition, tween.IsRunning()));
+    }
+
+    [Fact]
+    public void In_a_paused_game_tweens_run_and_delays_wait()
+    {
+        var (thing, late) = (new Thing("t"), new Thing("late"));
+        Clock.Scale = 0;
+        Tween.Begin(thing, there, 0.1f, Place, Tween.TweenEffect.Lineal);
+        var delayed = late.Add<Tween>();
+        (delayed.m_to, delayed.m_tweenDuration) = (there, 0);
+        delayed.PlayDelayed(0.1f);
+        Frames(10);
+        Assert.Equal((there, Vector3.Zero), (thing.LocalPosition, late.LocalPosition));
+        Clock.Scale = 1;
+        Frames(6);
+        Assert.Equal(there, late.LocalPosition);
+    }
+
+    [Fact]
+    public void A_loop_rests_between_passes_and_reports_once()
+    {
+        var thing = new Thing("t");
+        var tween = thing.Add<Tween>();
+        (tween.m_loop, tween.m_tweenTimeInterval, tween.m_to) = (true, 0.5f, there);
+        var calls = 0;
+        tween.Play(0.2f, () => calls++);
+        Frames(20);
+        Assert.Equal(there, thing.LocalPosition);
+        Frames(4);
+        Assert.NotEqual(there, thing.LocalPosition);
+        Frames(60);
+        Assert.Equal(1, calls);
+    }
+
+    [Fact]
+    public void Colours_run_both_ways_and_need_something_to_colour()
+    {
+        var thing = new Thing("t");
+        var image = thing.Add<Image>();
+        var tween = Tween.Begin(thing, Colour.White, Colour.Clear, 0.1f);
+        Frames(4);
+        Assert.Equal(0, image.Alpha);
+        tween.PlayInverse(1);
+        Assert.Equal(0, image.Alpha);
+        Frames(31);
+        Assert.Equal(1, image.Alpha);
+        Assert.False(Tween.Begin(new Thing("bare"), Colour.White, Colour.Clear, 1).IsRunning());
+        Assert.Equal("bare Target for tween Color hasn't a graphic component", SimpleConsole.Instance.PendingLines[^1]);
+    }
+
+    [Fact]
+    public void A_tween_begun_on_a_switched_off_object_plays_when_it_comes_on()
+    {
+        var thing = new Thing("t") { On = false };
+        Tween.Begin(thing, there, 0.1f, Place, Tween.TweenEffect.Lineal);
+        Frames(5);
+        Assert.Equal(Vector3.Zero, thing.LocalPosition);
+        thing.On = true;
+        Frames(4);
+        Assert.Equal(there, thing.LocalPosition);
+    }
+
+    [Fact]
+    public void An_observed_number_falls_at_once_and_rises_slowly()
+    {
+        var subject = new Subject<float>(3);
+        var view = new Thing("bar").Add<FloatView>();
+        (view.instantWhenDecreasing, view.tweenDuration) = (true, 1);
+        view.Model = subject;
+        Assert.Equal((3, view), (view.GetStartValue(), subject.View));
+        subject.SetValue(1).Begin();
+        Assert.Equal(1, view.GetStartValue());
+        subject.SetValue(5).Begin();
+        Frames(15);
+        Assert.Equal(3, view.GetStartValue(), 2);
+        view.Model = null;
+        Assert.False(subject.HasChangedListener);
+    }
+
+    private static T Screen<T>(string name) where T : ScreenTransitioner, new() => new Thing(name).Add<T>();
+
+    [Fact]
+    public void An_instant_hide_puts_the_screen_away_within_the_call()
+    {
+        var screen = Screen<MoveScreenTransitioner>("screen");
+        screen.hideEndOffset = there;
+        var button = screen.Thing.Add<ScreenTransitionerButton>();
+        screen.temporarilyDisableChildButtonsWhileHidden = true;
+        var clicks = 0;
+        button.Clicked += (_, _) => clicks++;
+        screen.Hide();
+        Assert.Equal((there, false), (screen.Thing.LocalPosition, screen.Thing.IsActive));
+        button.OnClick();
+        button.Click(true);
+        Assert.Equal(1, clicks);
+        screen.Show();
+        button.OnClick();
+        Assert.Equal((Vector3.Zero, true, 2), (screen.Thing.LocalPosition, screen.Thing.IsActive, clicks));
+    }
+
+    /// <summary>The shark's shield flashes like this: the next show may come at any moment of a hide.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(14)]
+    public void A_show_during_a_hide_goes_on_from_there(int frames)
+    {
+        var shield = new Thing("shield");
+        var view = shield.Add<MeshView>();
+        view.Material = new Material("Creature");
+        var tint = shield.Add<TintScreenTransitioner>();
+        tint.Output(1);
+        tint.GetHideTransition(true).Begin();
+        Frames(frames);
+        Assert.Equal(1 - frames / 15f, view.OwnMaterial.GetColour("_Color").A, 3);
+        tint.GetShowTransition(false).Begin();
+        Frames(16);
+        Assert.Equal((1, true), (view.OwnMaterial.GetColour("_Color").A, shield.IsActive));
+    }
+
+    [Fact]
+    public void A_stack_shows_its_top_screen()
+    {
+        var stack = Screen<ScreenTransitionerStack>("stack");
+        var (one, two) = (Screen<ScaleScreenTransitioner>("one"), Screen<ScaleScreenTransitioner>("two"));
+        one.hideOnStart = two.hideOnStart = true;
+        Frames(1);
+        (bool, bool) Shown() { Frames(17); return (one.Thing.IsActive, two.Thing.IsActive); }
+        Assert.Equal((false, false), Shown());
+        stack.PushScreen(one).Begin();
+        Assert.Equal((true, false), Shown());
+        stack.PushScreen(two).Begin();
+        Assert.Equal((false, true), Shown());
+        stack.PopScreen().Begin();
+        Assert.Equal((true, false), Shown());
+        stack.ClearStack().Begin();
+        stack.PopScreen().Begin();
+        Assert.Equal((false, false), Shown());
+        Assert.Null(stack.Peek());
+    }
+
+    [Fact]
+    public void A_composite_hides_its_parts_in_turn()
+    {
+        var all = Screen<CompositeScreenTransitioner>("all");
+        var parts = new List<ScaleScreenTransitioner>();
+        for (var i = 0; i < 3; i++) parts.Add(new Thing("part" + i, all.Thing).Add<ScaleScreenTransitioner>());
+        all.CollectChildren();
+        all.compositionType = CompositeScreenTransitioner.CompositionType.Serial;
+        all.GetHideTransition(false).Begin();
+        Frames(20);
+        Assert.Equal([true, true, false], parts.ConvertAll(p => p.Thing.IsActive));
+        Frames(30);
+        Assert.False(all.Thing.IsActive);
+    }
+}
