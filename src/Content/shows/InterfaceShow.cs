@@ -16,6 +16,20 @@ public static class InterfaceShow
         AddControls(canvas);
         AddButtons(canvas);
         AddPictures(canvas);
+        AddShark(canvas);
+    }
+
+    /// <summary>A camera of its own draws the shark into the canvas.</summary>
+    private static void AddShark(Thing canvas)
+    {
+        const int layer = 29;
+        var surface = Picture.Surface(480, 270);
+        var eye = new Thing("Portrait", null, new Vector3(100, -6, -2.4f)).Add<Camera>();
+        (eye.Target, eye.Clearing, eye.Background, eye.LayerMask, eye.Depth) = (surface, Clearing.Colour, Colour.Clear, Layers.Mask(layer), -1);
+        var shark = new Thing("shark", null, new Vector3(100, -6, 0));
+        Bodies.Shark(shark, new SharkLook());
+        shark.SetLayerBelow(layer);
+        Ui.Area(canvas, "Portrait", new Vector2(-390, 255), new Vector2(320, 180)).Thing.Add<RawPicture>().Picture = surface;
     }
 
     private static void AddHud(Thing canvas)
@@ -92,6 +106,8 @@ public static class InterfaceShow
         var clock = Ui.Image(canvas, Icons.Clock, new Vector2(-50, -290), new Vector2(110));
         (clock.Filling, clock.Filled) = (Filling.Clockwise, 0.7f);
         Ui.Image(canvas, Icons.Star, new Vector2(70, -290), new Vector2(110)).IsAdditive = true;
+        var ramp = Picture.Paint(16, 1, static (x, _) => Colour.Lerp(Colour.Hex("40107A"), Colour.Hex("7CFFB0"), x));
+        Ui.Image(canvas, Icons.Fish, new Vector2(-610, -290), new Vector2(110)).Effect = new ColourEffect { Ramp = ramp };
         var turned = Ui.Panel(canvas, Skin.Go, new Vector2(220, -280), new Vector2(190, 80));
         turned.Thing.LocalAngles = new Vector3(0, 0, 12);
         Ui.Label(turned.Thing, "新！", 44, new Vector2(0, 4), style: Skin.Go.Text);
