@@ -106,6 +106,7 @@ public static class Window
     {
         if (!IsOpen) return;
         World.TellAll(static c => c.GameClosing());
+        FileWriter.Finish();
         IsOpen = false;
         Interface.Forget();
         Gl.Forget();

@@ -9,6 +9,8 @@ public static class Loop
     public static void Frame()
     {
         Clock.BeginFrame();
+        FileWriter.Advance();
+        Answers.Advance();
         Scenes.Advance();
         Input.Poll();
         World.RunFirstFrames();
@@ -37,6 +39,8 @@ public static class Loop
     public static void Reset()
     {
         World.Clear(withKept: true);
+        FileWriter.Reset();
+        Answers.Reset();
         Routines.Clear();
         Templates.Reset();
         Scenes.Reset();
