@@ -57,5 +57,6 @@ public static class Program
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = chinese;
         FreshStart.Cover(typeof(GameAssembly).Assembly);
         Scenes.Cover(typeof(Program).Assembly);
+        Accessories.Register();
     }
 }

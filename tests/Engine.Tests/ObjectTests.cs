@@ -98,6 +98,22 @@ public sealed class ObjectTests : FreshGame
         Assert.True((Maths.Angles(Maths.FromAngles(angles)) - angles).Length() < 0.01f);
     }
 
+    private sealed class Leaver : Component
+    {
+        protected override void Wake() => Thing.RemoveNow();
+    }
+
+    [Fact]
+    public void One_that_leaves_while_it_wakes_hides_no_sibling()
+    {
+        var template = Templates.Dormant("parent");
+        new Thing("first", template).Add<Leaver>();
+        new Thing("second", template).Add<Talker>();
+        var copy = Templates.Make(template);
+        Assert.Equal(["second wake", "second on"], said);
+        Assert.Single(copy.Children);
+    }
+
     [Fact]
     public void Routines_wait_frames_seconds_and_each_other()
     {

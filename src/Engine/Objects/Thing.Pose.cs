@@ -35,6 +35,7 @@ public sealed partial class Thing
         if (parent == null) World.RootLeft(this);
         parent = value;
         if (value != null) value.children.Add(this); else World.RootCame(this);
+        Physics.DepthChanged();
         PoseChanged();
         if (keepWorldPose)
         {
@@ -148,6 +149,7 @@ public sealed partial class Thing
     {
         PoseStamp++;
         poseIsOld = true;
+        for (var c = colliders; c != null; c = c.nextOnThing) Physics.Changed(c);
         foreach (var child in children) child.PoseChanged();
     }
 

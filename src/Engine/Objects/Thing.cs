@@ -8,6 +8,10 @@ public sealed partial class Thing : Living
     internal Thing? parent;
     /// <summary>The rectangle of this object when it stands on the canvas.</summary>
     internal Area? area;
+
+    /// <summary>Running colliders on this object (a chain), and its body: physics keeps them.</summary>
+    internal Collider? colliders;
+    internal Body? body;
     internal bool isOn = true, isActive, isDormant, isKept;
     internal string scene = "";
     private string tag = "";

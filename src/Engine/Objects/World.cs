@@ -152,10 +152,23 @@ public static class World
         if (!thing.isActive || thing.isGone) return;
         if (!onlyFirst || thing.components.Exists(static c => c.kind!.WakesFirst))
         {
-            for (var i = 0; i < thing.components.Count; i++) RefreshRunning(thing.components[i]);
+            for (var i = 0; i < thing.components.Count; i++)
+            {
+                var component = thing.components[i];
+                RefreshRunning(component);
+                if (HasLeft(thing.components, i, component)) i--;
+            }
         }
-        for (var i = 0; i < thing.children.Count; i++) WakeTree(thing.children[i], onlyFirst);
+        for (var i = 0; i < thing.children.Count; i++)
+        {
+            var child = thing.children[i];
+            WakeTree(child, onlyFirst);
+            if (HasLeft(thing.children, i, child)) i--;
+        }
     }
+
+    /// <summary>True when one that was at this place removed itself, so that the next one took its place.</summary>
+    private static bool HasLeft<T>(List<T> list, int at, T one) where T : Living => one.isGone && (at >= list.Count || list[at] != one);
 
     private static void Deactivate(Thing thing)
     {

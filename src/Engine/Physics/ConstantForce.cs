@@ -5,4 +5,7 @@ public sealed class ConstantForce : Component
 {
     /// <summary>In the world's directions.</summary>
     [Stored] public Vector3 Force;
+
+    protected internal override void SwitchedOn() => Physics.Add(this);
+    protected internal override void SwitchedOff() => Physics.Take(this);
 }

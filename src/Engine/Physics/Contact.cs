@@ -3,29 +3,43 @@ namespace SharkTide.Engine;
 /// <summary>One point of a touch. The normal points from the other collider towards the receiver.</summary>
 public readonly record struct ContactPoint(Vector3 Point, Vector3 Normal);
 
-/// <summary>A touch of two colliders, as the receiver sees it. It stays up to date as long as they touch.</summary>
+/// <summary>A touch of two colliders, as the receiver sees it. The same object is brought up to date as long as they touch.</summary>
 public sealed class Contact
 {
-    internal ContactPoint[] points = [];
+    private readonly ContactPoint[] points = new ContactPoint[4];
 
     public ReadOnlySpan<ContactPoint> Points => points.AsSpan(0, Count);
-    public int Count { get; internal set; }
+    public int Count { get; private set; }
 
-    /// <summary>The first point.</summary>
-    public Vector3 Point => Count > 0 ? points[0].Point : Other.Position;
+    /// <summary>The first point, which is the deepest.</summary>
+    public Vector3 Point => points[0].Point;
 
     /// <summary>Normal of the first point, from the other collider towards the receiver.</summary>
-    public Vector3 Normal => Count > 0 ? points[0].Normal : Vector3.Zero;
+    public Vector3 Normal => points[0].Normal;
 
     /// <summary>Velocity of the other one minus the own one, before the touch changed them.</summary>
-    public Vector3 RelativeVelocity { get; internal set; }
+    public Vector3 RelativeVelocity { get; private set; }
 
-    public Collider OwnCollider { get; internal set; } = null!;
-    public Collider OtherCollider { get; internal set; } = null!;
+    public Collider OwnCollider { get; private set; } = null!;
+    public Collider OtherCollider { get; private set; } = null!;
 
     /// <summary>The other one's body; null for scenery.</summary>
-    public Body? OtherBody { get; internal set; }
+    public Body? OtherBody { get; private set; }
 
     /// <summary>The object that owns the other body; the collider's own object for scenery.</summary>
-    public Thing Other { get; internal set; } = null!;
+    public Thing Other { get; private set; } = null!;
+
+    internal void Fill(Pair pair, bool isFirst)
+    {
+        (OwnCollider, OtherCollider) = isFirst ? (pair.First, pair.Second) : (pair.Second, pair.First);
+        OtherBody = OtherCollider.owner;
+        Other = OtherBody is { } body ? body.Thing : OtherCollider.Thing;
+        RelativeVelocity = (pair.SecondVelocity - pair.FirstVelocity) * (isFirst ? 1 : -1);
+        Count = Math.Min(points.Length, pair.Points.Count);
+        for (var i = 0; i < Count; i++)
+        {
+            var gap = pair.Points[i];
+            points[i] = new ContactPoint(gap.Point, isFirst ? gap.Normal : -gap.Normal);
+        }
+    }
 }

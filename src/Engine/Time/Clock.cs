@@ -51,6 +51,9 @@ public static class Clock
         return true;
     }
 
+    /// <summary>How far this frame's time lies between the last physics step and the next, 0 to 1.</summary>
+    internal static float StepShare => Math.Clamp((float)(untilStep / StepSeconds), 0, 1);
+
     internal static void EnterPhysics() => inPhysics = true;
     internal static void LeavePhysics() => inPhysics = false;
 

@@ -16,10 +16,12 @@ public static class Loop
         while (Clock.TakeStep())
         {
             Clock.EnterPhysics();
+            Physics.BeginStep();
             World.RunPhysicsHooks();
             Physics.Step();
             Clock.LeavePhysics();
         }
+        Physics.EndFrame(Clock.StepShare);
         World.RunFrames();
         Routines.Run();
         Clips.Sample();

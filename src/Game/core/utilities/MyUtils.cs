@@ -24,7 +24,7 @@ public static class MyUtils
             _ => 0,
         };
         if (unit != 0) return unchecked(int.Parse(time.AsSpan(0, time.Length - 1), NumberStyles.Integer, CultureInfo.CurrentCulture) * unit);
-        Log.Error($"TimeToSeconds({time}) must end with 's' 'm' 'h' 'd' 'w'");
+        ZELK.ZELKLogger.LogError($"TimeToSeconds({time}) must end with 's' 'm' 'h' 'd' 'w'");
         return 0;
     }
 

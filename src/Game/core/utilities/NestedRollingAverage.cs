@@ -27,7 +27,7 @@ public class NestedRollingAverage : RollingAverage
         base.AddSample(sample);
         if (NumSamples < MaxSamples) return;
         if (Parent != null) Parent.AddSample(Average);
-        else Log.Error($"AddSample(..) Run out of samples! {Average}");
+        else ZELKLogger.LogError($"AddSample(..) Run out of samples! {Average}");
         Reset();
     }
 

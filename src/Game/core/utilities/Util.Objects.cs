@@ -31,6 +31,9 @@ public static partial class Util
         return best;
     }
 
+    /// <summary>The nearest object, itself or above, that was made from a template; else the topmost one.</summary>
+    public static Thing GetRootPrefab(Thing t) => t.Has<PrefabInstance>() || !t.Parent.Alive() ? t : GetRootPrefab(t.Parent);
+
     /// <summary>The names from the topmost object down to this one, joined by "/".</summary>
     public static string GetComponentPath(Thing t) => t.Parent.Alive() ? GetComponentPath(t.Parent) + "/" + t.Name : t.Name;
 

@@ -70,7 +70,7 @@ public static partial class Util
         }
         catch (Exception e)
         {
-            Log.Error($"Unable to parse price: {dirtyPrice} {e.Message}");
+            ZELK.ZELKLogger.LogError($"Unable to parse price: {dirtyPrice} {e.Message}");
             return 0;
         }
     }

@@ -29,7 +29,7 @@ public static class ZELKUtilities
     {
         var numbers = ParseBundleVersion(bundleVersion);
         if (numbers.Length == 3) return numbers;
-        Log.Warning($"Couldn't parse loaded bundle version: {bundleVersion}");
+        ZELKLogger.LogWarn($"Couldn't parse loaded bundle version: {bundleVersion}");
         return new int[3];
     }
 
@@ -167,7 +167,7 @@ public static class ZELKUtilities
     public static void CallSafely(string name, Action action)
     {
         try { action(); }
-        catch (Exception e) { Log.Error($"Caught exception while calling: {name} : {e}"); }
+        catch (Exception e) { ZELKLogger.LogError($"Caught exception while calling: {name} : {e}"); }
     }
 
     public static bool InternetReachable(bool logResult) => InternetReachableZELK(logResult);

@@ -12,4 +12,7 @@ public sealed partial class UIHudManager : Component
         instance = this;
         ScreenMessage = Thing.GetBelow<ScreenMessage>(withInactive: true);
     }
+
+    public void AddGold(int amount) { }
+    public void AddGems(int amount) { }
 }

@@ -1,0 +1,166 @@
+/// <summary>Which sharks may be bought, which may be chosen, and what opens the next one.</summary>
+public partial class SharkStats
+{
+    private const int SizeLevelToUnlock = 10, PowerLevelToUnlock = 5;
+
+    // Saves of early versions kept these apart from the records.
+    public SecretSharkVisibility m_lastMegalodonVisibility = SecretSharkVisibility.relic, m_lastAlienVisibility = SecretSharkVisibility.relic;
+    public SecretSharkVisibility m_lastMosasaurVisibility = SecretSharkVisibility.relic, m_lastXenoVisibility = SecretSharkVisibility.relic;
+    public SecretSharkVisibility m_lastMobyVisibility = SecretSharkVisibility.relic, m_lastDinoVisibility = SecretSharkVisibility.relic;
+    public SecretSharkVisibility m_lastRuroruVisibility = SecretSharkVisibility.relic, m_lastDadodizoviVisibility = SecretSharkVisibility.relic;
+
+    public SecretSharkVisibility GetLastVisibility(SharkType shark) => shark switch
+    {
+        SharkType.megalodon => m_lastMegalodonVisibility,
+        SharkType.alien => m_lastAlienVisibility,
+        SharkType.mosasaur => m_lastMosasaurVisibility,
+        SharkType.xeno => m_lastXenoVisibility,
+        SharkType.moby => m_lastMobyVisibility,
+        SharkType.dino => m_lastDinoVisibility,
+        SharkType.ruroru => m_lastRuroruVisibility,
+        SharkType.vizizader => m_lastDadodizoviVisibility,
+        _ => SecretSharkVisibility.relic,
+    };
+
+    // ---- locks
+
+    /// <summary>Full-grown, and bite, speed and boost at five: the next shark opens.</summary>
+    public static bool canUnlockBuyNextShark(SharkProgress progress) =>
+        progress.sizeLevel >= SizeLevelToUnlock && progress.biteLevel >= PowerLevelToUnlock
+        && progress.speedLevel >= PowerLevelToUnlock && progress.boostLevel >= PowerLevelToUnlock;
+
+    public void checkUnlockBuyNextShark(Stats stats) { if (canUnlockBuyNextShark(stats.progress)) RemoveBuyLockFromNextShark(stats.sharkType); }
+
+    public void RemoveBuyLockFromNextShark(SharkType current) => RemoveBuyLockFromNextSharkZELK(current, () => nextSharkToUnlockBuy(current));
+
+    public void RemoveBuyLockFromNextSharkZELK(SharkType current, Func<SharkType> findNext)
+    {
+        var place = Array.IndexOf(m_basicSharksOrder, current);
+        if (IsNoveltyShark(current) || place < 0 || place == m_basicSharksOrder.Length - 1) return;
+        var next = findNext();
+        if (GetStats(next) is not { progress.buyLocked: true } stats) return;
+        stats.progress.buyLocked = false;
+        stats.progress.hasBeenUnlocked = true;
+        ZELKAnalytics.ReportSharkUnlocked(next);
+    }
+
+    public SharkType nextSharkToUnlockBuy(SharkType current) => NextInOrder(current, static shark => !IsHeldAsReward(shark));
+
+    /// <summary>After a save is loaded: whoever earned the next shark has it open, also when the rules changed since.</summary>
+    public void RefreshLocks()
+    {
+        MendProgress();
+        RefreshLocksZELK(canUnlockBuyNextShark, static shark => !IsHeldAsReward(shark));
+    }
+
+    public void RefreshLocksZELK(Func<SharkProgress, bool> unlocksNext, Func<SharkType, bool> mayOpen)
+    {
+        for (var i = 1; i < m_basicTypes.Length; i++)
+        {
+            var before = m_allStats[(int)m_basicTypes[i - 1]].progress;
+            var progress = m_allStats[(int)m_basicTypes[i]].progress;
+            if (progress.buyLocked && !before.playLocked && mayOpen(m_basicTypes[i]) && unlocksNext(before)) progress.buyLocked = false;
+        }
+    }
+
+    private static bool IsHeldAsReward(SharkType shark) => QZMApp.Instance.qzmIAPRechargeReward.isLocked(shark);
+
+    // ---- choice
+
+    /// <summary>Whether the menu offers this shark. An evolved form takes the place of its base, and only then.</summary>
+    public static bool isSelectable(Stats stats)
+    {
+        var sharks = Deza._Instance._SharkStats;
+        if (stats.IsEvolved || stats.isEvolution && sharks.GetStats(stats.baseSharkType) is not { IsEvolved: true }) return false;
+        if (!stats.progress.playLocked) return true;
+        return QZM.QZMPointShopManager.Instance.isItem(stats.sharkType.ToString()) ? QZM.PVPUIManager.isEnablePVPMode() : !stats.isEvolution;
+    }
+
+    public static bool isSelectable(SharkType shark) => Deza._Instance._SharkStats.GetStats(shark) is { } stats && isSelectable(stats);
+
+    public SharkType GetNextBasicSharkType(SharkType current) => NextInOrder(current, static _ => true);
+
+    /// <summary>The next one of the fixed list, whatever may be chosen.</summary>
+    public SharkType GetNextBasicSharkTypeZELK(SharkType current)
+    {
+        var place = IsNoveltyShark(current) ? -1 : GetBasicIndex(current);
+        return place >= 0 && place < m_basicTypes.Length - 1 ? m_basicTypes[place + 1] : SharkType.none;
+    }
+
+    private SharkType NextInOrder(SharkType current, Func<SharkType, bool> isWanted)
+    {
+        var place = Array.IndexOf(m_basicSharksOrder, current);
+        if (place < 0 || IsNoveltyShark(current)) return SharkType.none;
+        for (var i = place + 1; i < m_basicSharksOrder.Length; i++)
+        {
+            if (isSelectable(m_basicSharksOrder[i]) && isWanted(m_basicSharksOrder[i])) return m_basicSharksOrder[i];
+        }
+        return SharkType.none;
+    }
+
+    public SharkType maxSelectableBasicShark
+    {
+        get
+        {
+            for (var i = m_basicSharksOrder.Length - 1; i >= 0; i--) if (isSelectable(m_basicSharksOrder[i])) return m_basicSharksOrder[i];
+            return SharkType.none;
+        }
+    }
+
+    // ---- owned
+
+    public bool IsSharkUnlocked(SharkType shark) => GetStats(shark) is { progress.buyLocked: false };
+    public SharkType GetHighestOwnedShark() => Highest(static progress => !progress.playLocked);
+    public SharkType GetHighestUnlockedShark() => Highest(static progress => !progress.buyLocked);
+
+    private SharkType Highest(Func<SharkProgress, bool> counts)
+    {
+        for (var i = m_basicTypes.Length - 1; i > 0; i--) if (counts(m_allStats[(int)m_basicTypes[i]].progress)) return m_basicTypes[i];
+        return SharkType.reef;
+    }
+
+    public int GetNumOfSharksUnlocked()
+    {
+        var count = 0;
+        foreach (var shark in m_basicTypes) if (!m_allStats[(int)shark].progress.playLocked) count++;
+        return count;
+    }
+
+    public bool HasUnlockedAnyNoveltyShark() => Array.Exists(m_noveltyTypes, shark => !m_allStats[(int)shark].progress.playLocked);
+
+    // ---- a size level as a reward
+
+    /// <summary>For the selected shark, else for the last one of the order that still grows.</summary>
+    public void addOneLevelForPlayerMaxBasicShark()
+    {
+        if (checkAndAddOneLevel(m_currentShark)) return;
+        for (var i = m_basicSharksOrder.Length - 1; i >= 0; i--) if (checkAndAddOneLevel(m_basicSharksOrder[i])) return;
+    }
+
+    public bool checkAndAddOneLevel(SharkType shark)
+    {
+        if (GetStats(shark) is not { } stats || !isSelectable(stats) || IsNoveltyShark(shark)) return false;
+        var progress = stats.progress;
+        if (progress.playLocked || progress.growth >= growthMax) return false;
+        // The little more makes sure that the end of the level is reached in spite of rounding.
+        SetGrowth(stats, Math.Min(progress.growth + stats.growthPerLevel[progress.sizeLevel - 1] + 0.0000001f, growthMax));
+        checkUnlockBuyNextShark(stats);
+        return true;
+    }
+
+    // ---- secrets
+
+    /// <summary>A secret shark is a relic until the one before it is owned.</summary>
+    public SecretSharkVisibility GetSharkVisibility(SharkType shark, bool checkSharkOffers) =>
+        IsHeldAsReward(shark) ? SecretSharkVisibility.relic : GetSharkVisibilityZELK(shark, false);
+
+    public SecretSharkVisibility GetSharkVisibilityZELK(SharkType shark, bool checkSharkOffers)
+    {
+        if (GetStats(shark) is not { isSecretShark: true, progress.buyLocked: true }) return SecretSharkVisibility.shark;
+        var place = Array.IndexOf(m_basicSharksOrder, shark);
+        if (Array.IndexOf(m_basicSharksOrder, SharkType.greatWhite) >= place || place < 1) return SecretSharkVisibility.shark;
+        var before = m_allStats[(int)m_basicSharksOrder[place - 1]];
+        if (before is { isEvolution: true, progress.playLocked: true } && place > 1) before = m_allStats[(int)m_basicSharksOrder[place - 2]];
+        return before.progress.playLocked ? SecretSharkVisibility.relic : SecretSharkVisibility.shark;
+    }
+}

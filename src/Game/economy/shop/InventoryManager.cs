@@ -1,0 +1,156 @@
+/// <summary>What the player owns and which shark wears it.</summary>
+public partial class InventoryManager
+{
+    /// <summary>Grows with every change of clothes; whoever shows a shark compares it.</summary>
+    public static int mEquippingItemsSync = 123;
+
+    private readonly List<ShopItemInteractions> m_shopItemInteractions = [];
+    private readonly Dictionary<string, ShopItemInteractions> m_shopItemInteractionLookup = new();
+    private SharkType mCurrentMenuShark = SharkType.none;
+
+    /// <summary>Whether the player has read about an item.</summary>
+    public class ShopItemInteractions
+    {
+        public string mName = "";
+        public bool mDescriptionRead;
+    }
+
+    public Inventory TheInventory { get; } = new();
+
+    private static ShopManager Shop => Deza._Instance._ShopManager;
+    private static SharkStats Sharks => Deza._Instance._SharkStats;
+
+    public void SetCurrentMenuShark(SharkType shark) => mCurrentMenuShark = shark;
+    public SharkType GetCurrentMenuShark() => mCurrentMenuShark;
+
+    // ---- quantities
+
+    public int GetItemQuantity(string? name) => TheInventory.FindItemByName(name)?.quantity ?? 0;
+    public bool HasBoughtItem(string? name) => GetItemQuantity(name) > 0;
+
+    public void GiftItem(string name, int quantity, ZELKAnalytics.FreeItemSource source, bool autoEquip)
+    {
+        ZELKAnalytics.ReportGiftedItem(name, source);
+        AddItemToInventory(name, quantity, autoEquip, SharkType.none);
+    }
+
+    /// <summary>Adds so many, or takes them away when negative. Something new is put on at once, if asked for.</summary>
+    public void AddItemToInventory(string name, int quantity, bool autoEquip, SharkType shark)
+    {
+        if (shark == SharkType.none && autoEquip) shark = MenuShark();
+        if (name == "Vortex") name = "Vortex250";
+        if (Shop.GetItemFromName(name) is not { } record)
+        {
+            ZELK.ZELKLogger.LogError($"shopItem was not found for itemName: {name}. Your save file is most likely from a newer version!");
+            return;
+        }
+        if (TheInventory.FindItemByName(record.id) is { } owned)
+        {
+            owned.quantity = (int)Math.Clamp((long)owned.quantity + quantity, 0, record.MaxCarryable);
+            if (quantity < 0 && owned.quantity == 0) TheInventory.RemoveItem(owned);
+            return;
+        }
+        if (quantity < 0) return;
+        var item = new Inventory.Item
+        {
+            name = record.id, m_shopItem = record, itemType = record.itemtype, quantity = Math.Min(record.MaxCarryable, quantity),
+        };
+        TheInventory.AddItem(item);
+        if (autoEquip) PutOn(record, shark);
+        if (record.IsSwitchable) item.isEnabled = true;
+    }
+
+    /// <summary>The shark that the menu shows, in its evolved form once it has one.</summary>
+    private SharkType MenuShark()
+    {
+        if (Sharks.GetStats(mCurrentMenuShark) is { IsEvolved: true } stats) mCurrentMenuShark = stats.evolvedSharkType;
+        return mCurrentMenuShark;
+    }
+
+    private void PutOn(ShopManager.ShopItem record, SharkType shark)
+    {
+        var canWear = record.IsEquipable || record.itemtype == ItemType.BabyShark;
+        if (!canWear || record.removeFromInventory || Sharks.GetStats(shark) is not { progress.playLocked: false }) return;
+        if (record.sharkExclusivityID == SharkType.none) { SetEquipped(shark, record.id, true); return; }
+        SetEquipped(record.sharkExclusivityID, record.id, true);
+        if (record.vaderEdulvedExclusiveID != SharkType.none && shark == record.sharkExclusivityID) SetEquipped(record.vaderEdulvedExclusiveID, record.id, true);
+    }
+
+    // ---- worn
+
+    /// <summary>Puts an owned item on or takes it off. There is one place for each kind of thing: what was there comes off.</summary>
+    public void SetEquipped(SharkType shark, string name, bool state)
+    {
+        if (shark < 0 || SharkStats.IsNoveltyShark(shark) || TheInventory.FindItemByName(name) is not { m_shopItem: { } record } item) return;
+        var place = record.IsEquipable || record.itemtype == ItemType.BabyShark ? (int)shark : 0;
+        if (state && record.IsEquipable) MakeRoom(shark, record, place);
+        item.isEquipped[place] = state;
+        if (record.IsEquipable && ShopManager.GetAccessoryAttachType(record) == Accessory.AttachType.secondaryBaby) EquipBabyToSharkSquad(shark, record.id, state);
+        mEquippingItemsSync++;
+    }
+
+    private void MakeRoom(SharkType shark, ShopManager.ShopItem record, int place)
+    {
+        var slot = ShopManager.GetAccessoryAttachType(record);
+        var isBaby = slot == Accessory.AttachType.secondaryBaby;
+        var leavingBaby = isBaby ? FindFreeBabySharkSlot(shark) : null;
+        foreach (var other in Shop.m_shopItems)
+        {
+            if (!other.IsEquipable || TheInventory.FindItemByName(other.id) is not { } worn || !worn.isEquipped[place]) continue;
+            if (ShopManager.GetAccessoryAttachType(other) != slot || isBaby && other.id != leavingBaby) continue;
+            if (isBaby) EquipBabyToSharkSquad(shark, other.id, false);
+            worn.isEquipped[place] = false;
+            mEquippingItemsSync++;
+        }
+    }
+
+    /// <summary>On the selected shark, for things made for that shark; better ask with the shark's name.</summary>
+    public bool IsEquipped(string name)
+    {
+        if (TheInventory.FindItemByName(name) is not { m_shopItem: { } record } item) return false;
+        var current = Sharks.currentShark;
+        return (record.IsEquipable || current == record.vaderEdulvedExclusiveID || current == record.sharkExclusivityID) && item.isEquipped[(int)current];
+    }
+
+    public bool IsEquipped(SharkType shark, string name)
+    {
+        if (shark < 0 || TheInventory.FindItemByName(name) is not { m_shopItem: { } record } item) return false;
+        if (record.IsEquipable || record.itemtype == ItemType.BabyShark) return item.isEquipped[(int)shark];
+        return (shark == record.sharkExclusivityID || shark == record.vaderEdulvedExclusiveID) && item.isEquipped[0];
+    }
+
+    public bool IsEnabled(string name) => TheInventory.FindItemByName(name) is { isEnabled: true } item
+        && (item.m_shopItem == null || PlatformUtils.Instance.deviceType >= item.m_shopItem.minDeviceType);
+
+    public Inventory.Item[] GetEquippedItems(SharkType shark) =>
+        shark < 0 ? [] : Array.FindAll(TheInventory.GetAllItems(), item => item.isEquipped[(int)shark]);
+
+    // ---- read descriptions
+
+    public void ClearShopItemInteractions()
+    {
+        m_shopItemInteractions.Clear();
+        m_shopItemInteractionLookup.Clear();
+    }
+
+    public void PopulateShopItemInteractions()
+    {
+        foreach (var item in Shop.m_shopItems)
+        {
+            var record = new ShopItemInteractions { mName = item.id.ToUpperInvariant() };
+            m_shopItemInteractions.Add(record);
+            m_shopItemInteractionLookup.TryAdd(record.mName, record);
+        }
+    }
+
+    public ShopItemInteractions GetShopItemInteractions(int i) => m_shopItemInteractions[i];
+    public int GetShopItemInteractionsCount() => m_shopItemInteractions.Count;
+
+    public void SetShopItemInteractionDescriptionRead(string name, bool state)
+    {
+        if (m_shopItemInteractionLookup.TryGetValue(name.ToUpperInvariant(), out var record)) record.mDescriptionRead = state;
+    }
+
+    public bool GetShopItemInteractionDescriptionRead(string name) =>
+        m_shopItemInteractionLookup.TryGetValue(name.ToUpperInvariant(), out var record) && record.mDescriptionRead;
+}

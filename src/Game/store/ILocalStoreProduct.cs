@@ -1,0 +1,7 @@
+namespace ZELK.IAP;
+
+/// <summary>Something the store sells for money.</summary>
+public partial interface ILocalStoreProduct
+{
+    string ProductIdentifier { get; }
+}
