@@ -73,6 +73,46 @@ public sealed partial class Sculptor
         return made;
     }
 
+    /// <summary>
+    /// A body as <see cref="Loft"/> makes it, but every field between two sections has one colour, with clean borders:
+    /// stripes and pale bellies stay sharp on bodies of few triangles. The colour is asked with the field's middle.
+    /// </summary>
+    public void Patchwork(Section[] sections, int around, Func<Vector3, float, Colour> colour, float squareness = 1)
+    {
+        NewSurface();
+        Vector3 At(int r, int c)
+        {
+            var s = sections[r];
+            var angle = (c % around) * MathF.Tau / around;
+            return new Vector3(s.X, (s.Top + s.Bottom) / 2 + (s.Top - s.Bottom) / 2 * Soften(MathF.Cos(angle), squareness), -s.HalfWidth * Soften(MathF.Sin(angle), squareness));
+        }
+        var known = new Dictionary<(int, int, Colour), int>();
+        int Shared(int r, int c, Colour tone)
+        {
+            if (!known.TryGetValue((r, c % around, tone), out var corner)) known[(r, c % around, tone)] = corner = Corner(At(r, c), tone);
+            return corner;
+        }
+        for (var r = 0; r + 1 < sections.Length; r++)
+        for (var c = 0; c < around; c++)
+        {
+            var middle = (At(r, c) + At(r, c + 1) + At(r + 1, c + 1) + At(r + 1, c)) / 4;
+            var tone = colour(middle, MathF.Cos((c + 0.5f) * MathF.Tau / around));
+            Quad(Shared(r, c, tone), Shared(r, c + 1, tone), Shared(r + 1, c + 1, tone), Shared(r + 1, c, tone));
+        }
+    }
+
+    /// <summary>A flat leaf that is seen from both sides. The outline runs round it; the first corner is its root.</summary>
+    public void Leaf(Colour root, Colour rim, params ReadOnlySpan<Vector3> outline)
+    {
+        for (var side = 0; side < 2; side++)
+        {
+            NewSurface();
+            var first = CornerCount;
+            for (var i = 0; i < outline.Length; i++) Corner(outline[i], i == 0 ? root : rim);
+            for (var i = 1; i + 1 < outline.Length; i++) if (side == 0) Triangle(first, first + i, first + i + 1); else Triangle(first, first + i + 1, first + i);
+        }
+    }
+
     private static float Soften(float v, float squareness) =>
         squareness == 1 ? v : MathF.Sign(v) * MathF.Pow(MathF.Abs(v), squareness);
 
@@ -147,18 +187,18 @@ public sealed partial class Sculptor
     }
 
     /// <summary>A round patch of a ball's surface that looks in a direction: iris, pupil, glint, helmet window.</summary>
-    public void Cap(Vector3 middle, float radius, Vector3 towards, float degrees, int around, Colour inside, Colour rim, Pull? pull = null)
+    public void Cap(Vector3 middle, float radius, Vector3 towards, float degrees, int around, Colour inside, Colour rim, Pull? pull = null, int rings = 1)
     {
         NewSurface();
         towards = towards.Unit();
         var side = Vector3.Cross(MathF.Abs(towards.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX, towards).Unit();
         var up = Vector3.Cross(towards, side);
-        Sheet(3, around + 1, (r, c) =>
+        Sheet(rings + 1, around + 1, (r, c) =>
         {
-            var open = r / 2f * degrees * Maths.ToRadians;
+            var open = r / (float)rings * degrees * Maths.ToRadians;
             var angle = (c % around) * MathF.Tau / around;
             var away = side * MathF.Cos(angle) + up * MathF.Sin(angle);
-            return (middle + (towards * MathF.Cos(open) + away * MathF.Sin(open)) * radius, r == 2 ? rim : inside, pull);
+            return (middle + (towards * MathF.Cos(open) + away * MathF.Sin(open)) * radius, r == rings ? rim : inside, pull);
         });
     }
 

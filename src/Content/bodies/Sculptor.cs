@@ -94,6 +94,13 @@ public sealed partial class Sculptor
         for (var i = 0; i < points.Count; i++) coordinates[i] = coordinates[i] with { X = along(points[i]) };
     }
 
+    /// <summary>Says for every corner how far it swings with the water; for plants.</summary>
+    public Sculptor Sway(Func<Vector3, float> far)
+    {
+        for (var i = 0; i < points.Count; i++) coordinates[i] = coordinates[i] with { Y = far(points[i]) };
+        return this;
+    }
+
     /// <summary>Changes colours afterwards: soft shadows in folds, a darker underside.</summary>
     public void Shade(Func<Vector3, Colour, Colour> change)
     {

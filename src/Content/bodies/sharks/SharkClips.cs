@@ -15,7 +15,9 @@ public static class SharkClips
             set(pose, time / length);
             Dangle(pose, soft, time, length, name);
         });
-        return new ClipSet(body.Rig,
+        var special = Array.ConvertAll(body.Look.Moves, move => Of(move.Name, move.Length, move.Wrap, (pose, t) => move.Set(pose, t, body)));
+        Clip[] common =
+        [
             Of("swim", Stroll, Wrap.Loop, Swim),
             Of("fastSwim", Stroll, Wrap.Loop, FastSwim),
             Of("idle", Stroll, Wrap.Loop, Idle),
@@ -24,7 +26,10 @@ public static class SharkClips
             Of("hitReact", 0.45f, Wrap.Once, HitReact),
             Of("shake", 0.32f, Wrap.Loop, Shake),
             Of("beached", 1.1f, Wrap.Loop, Beached),
-            Of("beachedDeath", 1.6f, Wrap.Once, BeachedDeath));
+            Of("beachedDeath", 1.6f, Wrap.Once, BeachedDeath),
+        ];
+        // A special movement takes the place of the common one of its name: some walk where others flop.
+        return new ClipSet(body.Rig, [.. special, .. Array.FindAll(common, clip => !Array.Exists(special, s => s.Name == clip.Name))]);
     }
 
     // t runs from 0 to 1 over each clip.

@@ -23,6 +23,13 @@ public sealed record SharkLook
     public float Jaw { get; init; } = 1;
     public float TailRoot { get; init; } = 1;
     public float Brow { get; init; } = 1;
+    public float TailLength { get; init; } = 1;
+
+    /// <summary>1 is round, 0.3 nearly a box.</summary>
+    public float Roundness { get; init; } = 1;
+
+    /// <summary>Half the width of a hammer-shaped head; 0 for an ordinary one.</summary>
+    public float Hammer { get; init; }
 
     // Fins
     public float Dorsal { get; init; } = 1;
@@ -56,6 +63,12 @@ public sealed record SharkLook
     /// <summary>How wet the back shines, 0 to 1.</summary>
     public float Gloss { get; init; } = 0.75f;
 
+    /// <summary>Its special movements, by the name under which its animation control looks for them.</summary>
+    public SharkMove[] Moves { get; init; } = [];
+
     /// <summary>What only this shark has: stripes, horns, plates. They run in order after the body is made.</summary>
     public Action<SharkMaker>[] Extras { get; init; } = [];
 }
+
+/// <summary>A clip that only some sharks have.</summary>
+public sealed record SharkMove(string Name, float Length, Wrap Wrap, Action<Pose, float, SharkBody> Set);

@@ -29,6 +29,30 @@ public sealed partial class SharkMaker
         });
     }
 
+    /// <summary>A round dot on the skin.</summary>
+    public void Dot(int side, float x, float degrees, float radius, Colour colour)
+    {
+        Mesh.NewSurface();
+        var angle = degrees * Maths.ToRadians;
+        var (at, normal) = (Shape.Point(x, angle, side), Shape.Normal(x, angle, side));
+        var u = (Vector3.UnitX - normal * normal.X).Unit();
+        var v = Vector3.Cross(normal, u);
+        var pull = UnderOrSpine(x, degrees);
+        var middle = Mesh.Corner(at + normal * 0.010f, colour.WithAlpha(Look.Gloss), pull);
+        const int Around = 7;
+        var first = 0;
+        for (var i = 0; i < Around; i++)
+        {
+            var a = i * MathF.Tau / Around;
+            // The rim follows the skin, so that large dots do not stand off it.
+            var rim = at + (u * MathF.Cos(a) + v * MathF.Sin(a)) * radius;
+            var down = MathF.Atan2(MathF.Abs(rim.Z), rim.Y - Shape.Middle(x));
+            var corner = Mesh.Corner(Vector3.Lerp(rim, Shape.Point(rim.X, down, side), 0.8f) + normal * 0.006f, colour.WithAlpha(Look.Gloss), pull);
+            if (i == 0) first = corner;
+        }
+        for (var i = 0; i < Around; i++) Mesh.Triangle(middle, first + (i + 1) % Around, first + i);
+    }
+
     public void BothSides(Action<int> draw) { draw(-1); draw(1); }
 
     private Pull UnderOrSpine(float x, float degrees)
@@ -84,12 +108,12 @@ public sealed partial class SharkMaker
         var middle = at - looks * r * EyeDepth;
         var neck = Pull.One(SharkBones.Neck);
         var fine = Look.Detail == 2;
-        Mesh.Ball(middle, new Vector3(r), fine ? 8 : 5, fine ? 10 : 6, _ => Look.EyeWhite.WithAlpha(Look.EyesGlow ? 0 : 1), neck);
+        Mesh.Cap(middle, r, looks, 100, fine ? 12 : 7, Look.EyeWhite.WithAlpha(1), Look.EyeWhite.WithAlpha(1), neck, fine ? 5 : 3);
         var gaze = (looks + new Vector3(0.22f, -0.06f, 0)).Unit();
-        var around = fine ? 12 : 6;
+        var around = fine ? 11 : 6;
         Mesh.Cap(middle, r * 1.02f, gaze, 43, around, Look.Eye.WithAlpha(0.9f), (Look.Eye * 0.55f).WithAlpha(0.9f), neck);
-        Mesh.Cap(middle, r * 1.05f, gaze, 25, around, Colour.Hex("0B1118").WithAlpha(1), Colour.Hex("0B1118").WithAlpha(1), neck);
-        if (fine) Mesh.Cap(middle, r * 1.09f, (gaze + new Vector3(0.12f, 0.30f, 0)).Unit(), 9, 6, Colour.White, Colour.White, neck);
+        Mesh.Cap(middle, r * 1.045f, gaze, 25, around, Colour.Hex("0B1118").WithAlpha(1), Colour.Hex("0B1118").WithAlpha(1), neck);
+        if (fine) Mesh.Cap(middle, r * 1.06f, (gaze + new Vector3(0.12f, 0.30f, 0)).Unit(), 9, 6, Colour.White, Colour.White, neck);
         Lid(middle, r * 1.13f, looks, lid);
     }
 
@@ -99,7 +123,7 @@ public sealed partial class SharkMaker
         var forward = (Vector3.UnitX - looks * looks.X).Unit();
         var up = Vector3.Cross(forward, looks) * -MathF.Sign(looks.Z);
         if (up.Y < 0) up = -up;
-        var lean = -Look.Frown * 24 * Maths.ToRadians;
+        var lean = -Look.Frown * 42 * Maths.ToRadians;
         var axis = forward * MathF.Cos(lean) + up * MathF.Sin(lean);
         var over = up * MathF.Cos(lean) - forward * MathF.Sin(lean);
         var rows = Look.Detail == 2 ? 4 : 2;

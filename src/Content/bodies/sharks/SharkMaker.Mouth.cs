@@ -119,7 +119,7 @@ public sealed partial class SharkMaker
                 new Section(0.80f, y - 0.02f, y - 0.06f, z * 0.4f), new Section(1.05f, y + 0.035f, y - 0.05f, z * 0.56f),
                 new Section(1.3f, y + 0.075f, y - 0.01f, z * 0.5f), new Section(1.44f, y + 0.085f, y + 0.04f, z * 0.3f), new Section(1.47f, y + 0.07f, y + 0.065f, 0.01f)),
             Look.Detail == 2 ? 10 : 6, (p, up) => Colour.Lerp(Look.Tongue * 0.7f, Look.Tongue, up * 0.6f + 0.5f - 0.3f * Line.Bump(p.Z, 0, 0.03f)).WithAlpha(0.9f));
-        Mesh.Bones = p => Spine(p.X);
+        Mesh.Bones = AlongSpine;
     }
 
     // Rows of teeth along the horseshoe, largest in front.
@@ -150,7 +150,7 @@ public sealed partial class SharkMaker
         for (var i = 1; i < path.Count; i++) length += (path[i] - path[i - 1]).Length();
         for (var n = 0; n < count; n++)
         {
-            var (at, way) = Along(path, length * (n + 0.5f + offset * 0.5f) / (count + 0.25f));
+            var (at, way) = Along(path, length * (n + 0.5f + offset * 0.4f) / count);
             var front = (n + 1f) / count;
             var tall = size * (0.5f + 0.5f * front);
             foreach (var side in new[] { -1, 1 }) Tooth(at with { Z = at.Z * side }, way with { Z = way.Z * side }, tall, length / count * 0.46f, isUpper);

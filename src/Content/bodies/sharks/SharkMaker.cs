@@ -23,12 +23,15 @@ public sealed partial class SharkMaker
     /// <summary>An extra that brings its own eyes, fins or tail switches the common ones off.</summary>
     public bool HasOwnEyes { get; set; }
 
+    /// <summary>Hips and knees of those that can walk: near leg, far leg.</summary>
+    public List<(int hip, int knee)> Legs { get; } = [];
+
     private SharkMaker(SharkLook look)
     {
         Look = look;
         Shape = new SharkShape(look);
         Mesh.Warp = Stretch;
-        Mesh.Bones = p => Spine(p.X);
+        Mesh.Bones = AlongSpine;
         PlaceBones();
     }
 
@@ -41,6 +44,7 @@ public sealed partial class SharkMaker
         maker.Fins();
         maker.Gills();
         maker.Nostrils();
+        if (look.Hammer > 0) maker.HammerHead();
         foreach (var extra in look.Extras) extra(maker);
         if (!maker.HasOwnEyes) maker.Eyes();
         return maker.Finish();
@@ -48,7 +52,7 @@ public sealed partial class SharkMaker
 
     private SharkBody Finish()
     {
-        var (nose, tail) = (Stretch(new Vector3(SharkShape.Nose, 0, 0)).X, TailEnd);
+        var (nose, tail) = (Stretch(new Vector3(SharkShape.Nose, 0, 0)).X, Stretch(new Vector3(TailEnd, 0, 0)).X);
         var scale = Look.Length / (nose - tail);
         var shift = new Vector3(-(nose + tail) / 2 * scale, 0, 0);
         Mesh.Resize(scale, shift);
@@ -60,18 +64,27 @@ public sealed partial class SharkMaker
             rests[i] = new BoneRest(name, parent, parent < 0 ? at * scale + shift : (at - bones[parent].at) * scale);
         }
         Vector3 Real(Vector3 design) => Stretch(design) * scale + shift;
-        return new SharkBody(Look, Mesh.Build("shark " + Look.Name, Look.Length * 0.15f), new Rig(rests), [.. Danglers], Real);
+        return new SharkBody(Look, Mesh.Build("shark " + Look.Name, Look.Length * 0.15f), new Rig(rests), [.. Danglers], [.. Legs], Real);
     }
 
-    /// <summary>Longer or shorter snouts: only what lies before the eyes is stretched.</summary>
-    private Vector3 Stretch(Vector3 p) => p.X <= 1.2f ? p : p with { X = 1.2f + (p.X - 1.2f) * Look.Snout };
+    /// <summary>Longer or shorter snouts and tails: what lies between eyes and back fin keeps its shape.</summary>
+    private Vector3 Stretch(Vector3 p) => p.X switch
+    {
+        > 1.2f => p with { X = 1.2f + (p.X - 1.2f) * Look.Snout },
+        < -0.4f => p with { X = -0.4f + (p.X + 0.4f) * Look.TailLength },
+        _ => p,
+    };
 
     // ---- bones
 
     private void PlaceBones()
     {
-        EyeAt = Shape.Point(1.37f, 72 * Maths.ToRadians, -1);
-        EyeLooks = (Shape.Normal(1.37f, 72 * Maths.ToRadians, -1) + new Vector3(0.35f, 0.05f, 0)).Unit();
+        if (Look.Hammer > 0) (EyeAt, EyeLooks) = (new Vector3(1.62f, 0.13f, -Look.Hammer + 0.03f), new Vector3(0.3f, 0.05f, -1).Unit());
+        else
+        {
+            EyeAt = Shape.Point(1.37f, 72 * Maths.ToRadians, -1);
+            EyeLooks = (Shape.Normal(1.37f, 72 * Maths.ToRadians, -1) + new Vector3(0.35f, 0.05f, 0)).Unit();
+        }
         var fin = FinRoot(-1);
         var eyeball = EyeAt - EyeLooks * EyeRadius * EyeDepth;
         Vector3[] places =
@@ -91,10 +104,13 @@ public sealed partial class SharkMaker
         return bones.Count - 1;
     }
 
+    // Corners are asked about after they were stretched.
+    private Pull AlongSpine(Vector3 p) => Spine(p.X < -0.4f ? -0.4f + (p.X + 0.4f) / Look.TailLength : p.X);
+
     /// <summary>How the spine moves the skin at a place along the body.</summary>
     public static Pull Spine(float x) => x switch
     {
-        > 0.45f => Pull.Between(SharkBones.Chest, SharkBones.Neck, Ease((x - 0.45f) / 0.38f)),
+        > 0.25f => Pull.Between(SharkBones.Chest, SharkBones.Neck, Ease((x - 0.25f) / 0.58f)),
         > -0.15f => Pull.One(SharkBones.Chest),
         > -0.75f => Pull.Between(SharkBones.Chest, SharkBones.Tail1, Ease((-0.15f - x) / 0.6f)),
         > -1.32f => Pull.Between(SharkBones.Tail1, SharkBones.Tail2, Ease((-0.78f - x) / 0.54f)),
@@ -108,19 +124,19 @@ public sealed partial class SharkMaker
 
     private float[] TrunkRings => Look.Detail switch
     {
-        2 => [SharkShape.TailRoot, -1.9f, -1.7f, -1.5f, -1.3f, -1.1f, -0.9f, -0.7f, -0.5f, -0.3f, -0.1f, 0.1f, 0.3f, 0.48f, 0.64f, 0.75f, SharkShape.MouthCorner],
+        2 => [SharkShape.TailRoot, -1.93f, -1.72f, -1.48f, -1.24f, -1.0f, -0.76f, -0.5f, -0.24f, 0.02f, 0.28f, 0.5f, 0.69f, SharkShape.MouthCorner],
         1 => [SharkShape.TailRoot, -1.7f, -1.3f, -0.9f, -0.5f, -0.1f, 0.3f, 0.64f, SharkShape.MouthCorner],
         _ => [SharkShape.TailRoot, -1.3f, -0.5f, 0.3f, SharkShape.MouthCorner],
     };
 
     private float[] HeadRings => Look.Detail switch
     {
-        2 => [SharkShape.MouthCorner, 0.92f, 1.0f, 1.08f, 1.16f, 1.24f, 1.32f, 1.4f, 1.48f, 1.55f, Shape.Chin, 1.7f, 1.78f, 1.86f, 1.92f, 1.96f, 1.985f, SharkShape.Nose],
+        2 => [SharkShape.MouthCorner, 0.93f, 1.02f, 1.12f, 1.22f, 1.32f, 1.42f, 1.52f, 1.58f, Shape.Chin, 1.72f, 1.82f, 1.9f, 1.96f, 1.99f, SharkShape.Nose],
         1 => [SharkShape.MouthCorner, 0.97f, 1.1f, 1.24f, 1.38f, 1.5f, Shape.Chin, 1.76f, 1.88f, 1.96f, SharkShape.Nose],
         _ => [SharkShape.MouthCorner, 1.24f, Shape.Chin, 1.86f, SharkShape.Nose],
     };
 
-    private int BackRows => Look.Detail switch { 2 => 7, 1 => 4, _ => 2 };
+    private int BackRows => Look.Detail switch { 2 => 6, 1 => 4, _ => 2 };
     private int LipRows => Look.Detail == 2 ? 2 : 1;
     private int BellyRows => Look.Detail switch { 2 => 5, 1 => 3, _ => 2 };
 
@@ -175,8 +191,8 @@ public sealed partial class SharkMaker
     /// <summary>How much the jaw moves a place: nothing in the corner of the mouth, all of it in front.</summary>
     private static float JawPart(float x, float down)
     {
-        var behind = Ease((x - (SharkShape.MouthCorner - 0.42f)) / 0.42f) * down * 0.55f;
-        return Maths.LerpFree(behind, 1, Ease((x - SharkShape.MouthCorner) / 0.24f));
+        var behind = Ease((x - (SharkShape.MouthCorner - 0.75f)) / 0.75f) * down * 0.5f;
+        return Maths.LerpFree(behind, 1, Ease((x - SharkShape.MouthCorner) / (0.22f + 0.28f * down)));
     }
 
     private Colour BackColour(float x, float part)

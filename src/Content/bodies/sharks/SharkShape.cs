@@ -33,6 +33,9 @@ public sealed class SharkShape
         lip = Line.Through((0.6f, -0.17f), (MouthCorner, -0.185f), (1.0f, -0.225f), (1.2f, -0.215f), (1.4f, -0.145f), (1.6f, -0.06f), (1.8f, 0.015f), (2, 0.085f));
     }
 
+    /// <summary>The height at which the body is widest.</summary>
+    public float Middle(float x) => middle.At(x);
+
     public float LipHeight(float x) => lip.At(x);
 
     /// <summary>Where back and belly meet, as an angle.</summary>
@@ -56,7 +59,7 @@ public sealed class SharkShape
     /// <summary>A point of the skin. Side -1 is the one towards the camera.</summary>
     public Vector3 Point(float x, float angle, int side)
     {
-        var (up, away) = (MathF.Cos(angle), MathF.Sin(angle));
+        var (up, away) = (Soften(MathF.Cos(angle)), Soften(MathF.Sin(angle)));
         var c = middle.At(x);
         var reach = up > 0 ? top.At(x) - c : c - bottom.At(x);
         var tip = Rounding(x - 1.74f, Nose - 1.74f) * Rounding(-1.9f - x, -1.9f - TailRoot);
@@ -80,6 +83,8 @@ public sealed class SharkShape
         lift += 0.016f * Line.Bump(x, 1.78f, 0.16f) * Line.Bump(degrees, 90, 40);
         return lift;
     }
+
+    private float Soften(float v) => look.Roundness == 1 ? v : MathF.Sign(v) * MathF.Pow(MathF.Abs(v), look.Roundness);
 
     public Vector3 Normal(float x, float angle, int side)
     {

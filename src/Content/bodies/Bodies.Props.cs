@@ -1,0 +1,20 @@
+namespace SharkTide.Content;
+
+public static partial class Bodies
+{
+    /// <summary>The material of corals and weed, which swing with the water.</summary>
+    public static Material Leaves => Once("leaves", () => new Material("foliage", "leaves"));
+
+    /// <summary>A plant, stone, boat or beach thing by its name in <see cref="Props"/>, standing on an object's place.</summary>
+    public static Thing Prop(Thing under, string name)
+    {
+        var view = under.Add<MeshView>();
+        view.Mesh = PropMesh(name);
+        view.Material = Props.IsThin(name) ? Leaves : Skin;
+        return under;
+    }
+
+    /// <summary>The mesh alone, for those who join many into one.</summary>
+    public static Mesh PropMesh(string name) =>
+        Once("prop " + name.ToLowerInvariant(), () => Props.Make(name)?.Build(name) ?? throw new ArgumentException($"Nobody made a '{name}'"));
+}

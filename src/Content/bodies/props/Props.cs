@@ -1,0 +1,87 @@
+namespace SharkTide.Content;
+
+/// <summary>All things that do not move by themselves, by name. Thin ones (leaves, cloth) are seen from both sides and may sway with the water.</summary>
+public static class Props
+{
+    private sealed record Prop(Func<Sculptor> Make, bool IsThin);
+
+    private static readonly Dictionary<string, Prop> all = new(StringComparer.OrdinalIgnoreCase);
+
+    static Props()
+    {
+        AddPlants();
+        AddGround();
+        AddBeach();
+    }
+
+    public static IEnumerable<string> Names => all.Keys;
+
+    /// <summary>Drawn from both sides, with the material that lets corners swing.</summary>
+    public static bool IsThin(string name) => all[name].IsThin;
+
+    internal static Sculptor? Make(string name) => all.GetValueOrDefault(name)?.Make();
+
+    private static void Thin(string name, Func<Sculptor> make) => all[name] = new Prop(make, true);
+    private static void Solid(string name, Func<Sculptor> make) => all[name] = new Prop(make, false);
+    private static Colour Hex(string hex) => Colour.Hex(hex);
+
+    private static void AddPlants()
+    {
+        (string name, string low, string high)[] tones = [("red", "B3243F", "FF8F9E"), ("orange", "E0641E", "FFD27A"), ("purple", "6B2FC0", "E0A8FF"), ("teal", "12857A", "9CF7D8"), ("pink", "D93A8C", "FFC2E6"), ("yellow", "D99A12", "FFF08A")];
+        for (var i = 0; i < tones.Length; i++)
+        {
+            var (name, low, high) = tones[i];
+            var seed = i + 1;
+            Thin("branches-" + name, () => Plants.Branches(seed, Hex(low), Hex(high)));
+            Thin("fingers-" + name, () => Plants.Fingers(seed, 8, Hex(low), Hex(high)));
+            Thin("tubes-" + name, () => Plants.Tubes(seed, 5, Hex(low), Hex(high)));
+            Thin("brain-" + name, () => Plants.Brain(Hex(high), Hex(low)));
+            Thin("fan-" + name, () => Plants.Fan(Hex(low), Hex(high), 1.3f));
+            Thin("table-" + name, () => Plants.Table(Hex(high), Hex(low)));
+            Thin("anemone-" + name, () => Plants.Anemone(Hex(low), Colour.Lerp(Hex(low), Hex(high), 0.6f), Hex(high)));
+        }
+        for (var i = 1; i <= 3; i++)
+        {
+            var seed = i;
+            Thin($"kelp{i}", () => Plants.Kelp(seed, 5, Hex("0B5E45"), Hex(seed == 2 ? "B8D64A" : "6FD66B"), 2 + seed * 0.5f));
+            Thin($"grass{i}", () => Plants.Grass(seed, 15, Hex("137A5A"), Hex(seed == 3 ? "F0D24A" : "9CE86B")));
+        }
+    }
+
+    private static void AddGround()
+    {
+        for (var i = 1; i <= 4; i++) { var seed = i; Solid($"rock{i}", () => Ground.Rock(seed, new Vector3(0.9f + 0.3f * (seed % 2), 0.55f + 0.2f * seed, 0.8f))); }
+        Solid("starfish-red", static () => Ground.Starfish(Hex("FF5A3C"), Hex("FFC29A")));
+        Solid("starfish-yellow", static () => Ground.Starfish(Hex("FFC21E"), Hex("FFF3B0")));
+        Thin("scallop", static () => Ground.Scallop(Hex("FFD9E0"), Hex("F08FA6")));
+        Solid("conch", static () => Ground.Conch(Hex("FFE6C2"), Hex("F2A06B")));
+        Thin("wreck-bow", static () => Ground.WreckBow(Hex("8A6A4A"), Hex("4A3A34")));
+        Thin("wreck-mast", static () => Ground.WreckMast(Hex("7A5A40"), Hex("D9D2B8")));
+        Solid("anchor", static () => Ground.Anchor(Hex("5A6472")));
+        Solid("chest", static () => Ground.Chest(Hex("9A5E2E"), Hex("E0B23A"), Hex("FFD84A")));
+        Solid("barrel", static () => Ground.Barrel(Hex("A8703A"), Hex("5A6472")));
+        Solid("drum", static () => Ground.Barrel(Hex("B8D62E"), Hex("3A4230")));
+        Solid("column", static () => Ground.Column(Hex("E8E2D0")));
+        Solid("column-broken", static () => Ground.Column(Hex("E8E2D0"), 1.5f));
+    }
+
+    private static void AddBeach()
+    {
+        for (var i = 1; i <= 3; i++) { var seed = i * 7; Thin($"palm{i}", () => Beach.Palm(seed, 3.4f + seed * 0.08f)); }
+        Solid("umbrella-red", static () => Beach.Umbrella(Hex("FF4A3C"), Colour.White));
+        Solid("umbrella-blue", static () => Beach.Umbrella(Hex("2E8CFF"), Hex("FFE24A")));
+        Thin("chair", static () => Beach.Chair(Hex("2EB8D6")));
+        Solid("towel", static () => Beach.Towel(Hex("FF7AA8"), Hex("FFF3D2")));
+        Solid("beach-ball", static () => Beach.Ball());
+        Solid("pier", static () => Beach.Pier());
+        Solid("hut", static () => Beach.Hut());
+        Solid("sandcastle", static () => Beach.Castle());
+        Solid("lighthouse", static () => Beach.Lighthouse());
+        Solid("dinghy", static () => Boats.Dinghy(Hex("2EA8D6"), Hex("FFD22E")));
+        Solid("fishing-boat", static () => Boats.Fishing(Hex("2E7AC9"), Hex("FFFFFF")));
+        Solid("speedboat", static () => Boats.Speedboat(Hex("FF4A3C"), Hex("FFFFFF")));
+        Solid("sailboat", static () => Boats.Sailboat(Hex("FFFFFF"), Hex("FF8A3C")));
+        Solid("jet-ski", static () => Boats.JetSki(Hex("FFD22E"), Hex("E8402E")));
+        Solid("submarine", static () => Boats.Submarine(Hex("FFC21E"), Hex("E8502E")));
+    }
+}
