@@ -68,7 +68,7 @@ public static class SoundTable
 
     private static SoundPlayer.SoundInfo ReadInfo(string[] words)
     {
-        var info = new SoundPlayer.SoundInfo { m_volume = Number(words[3]) };
+        var info = new SoundPlayer.SoundInfo { m_volume = Number(words[3]), Family = words[1] };
         var recipe = new SoundRecipe(words[0], words[1], Number(words[2]));
         foreach (var word in words[4..]) ReadSetting(info, recipe, word);
         info.m_audioClip = ClipFor(recipe);
