@@ -138,8 +138,8 @@ public static class DrawingShow
         small.Target = Picture.Surface(320, 180);
         small.Depth = -10;
         var card = new MeshMaker();
-        card.Card(Vector3.Zero, 3.2f, 1.8f, Colour.White);
-        var view = new Thing("card", null, materials + new Vector3(4.2f, 2.4f, -1)).Add<MeshView>();
+        card.Card(Vector3.Zero, 2.4f, 1.35f, Colour.White);
+        var view = new Thing("card", null, materials + new Vector3(4.9f, 2.9f, 0)).Add<MeshView>();
         view.Mesh = card.Build("card");
         view.Material = new Material("picture").Set("_MainTex", small.Target);
     }
