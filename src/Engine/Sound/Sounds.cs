@@ -21,6 +21,8 @@ public static class Sounds
     /// <summary>0 with the ears in the air, 1 with the ears under water.</summary>
     public static float Submerged { get; set; }
 
+    public static bool HasListener => Listeners.Count > 0;
+
     /// <summary>Where the listener is; the origin when there is none.</summary>
     public static Vector3 ListenerPosition => Listeners.Count == 0 ? Vector3.Zero : Listeners[^1].Thing.Position;
 
@@ -45,6 +47,9 @@ public static class Sounds
         StopRecording();
         recording = new WavFile(path);
         Speakers.Record(recording);
+        if (Speakers.IsOpen) return;
+        mixer = new Mixer();
+        wereHeard = false;
     }
 
     public static void StopRecording()
@@ -75,10 +80,21 @@ public static class Sounds
         mixer.IsPaused = IsPaused;
         mixer.Volume = Volume;
         mixer.Submerged = Submerged;
-        if (AreHeard && !wereHeard) foreach (var source in playing) if (source.Loops) GiveVoice(source);
+        if (AreHeard && !wereHeard) GiveVoicesToLoops();
         wereHeard = AreHeard;
         if (!IsPaused) AdvanceSources();
         if (recording != null && !Speakers.IsOpen) RecordFrame();
+    }
+
+    /// <summary>Somebody begins to listen while sounds go on.</summary>
+    private static void GiveVoicesToLoops()
+    {
+        foreach (var source in playing)
+        {
+            if (!source.Loops) continue;
+            source.Hush();
+            GiveVoice(source);
+        }
     }
 
     private static void AdvanceSources()

@@ -39,7 +39,17 @@ internal sealed class Voice(SoundClip clip, bool loops, double start)
         if (IsOver || IsPaused && heardLeft == 0 && heardRight == 0) return;
         if (!hasBegun) Begin(samples);
         var strength = IsPaused ? 0 : release;
-        Render(samples, Left * strength, Right * strength, wet, dry);
+        var (left, right) = (Left * strength, Right * strength);
+        if (left != 0 || right != 0 || heardLeft != 0 || heardRight != 0) Render(samples, left, right, wet, dry);
+        else Skip(samples, wet.Length / 2);
+    }
+
+    /// <summary>What is too far away to be heard only moves on.</summary>
+    private void Skip(SampleData samples, int frames)
+    {
+        position += (double)Pitch * samples.Rate / Mixer.Rate * frames;
+        if (position < samples.FrameCount) return;
+        if (loops) position %= samples.FrameCount; else IsOver = true;
     }
 
     private void LetGo(int frames)

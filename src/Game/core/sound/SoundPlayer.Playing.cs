@@ -75,7 +75,7 @@ public sealed partial class SoundPlayer
     }
 
     private bool IsSilenced(SoundInfo? info) =>
-        m_IsSoundMuted || info is { m_isJingle: true } or { m_isBGM: true } && OtherMusicPlays;
+        m_IsSoundMuted || info is { m_isJingle: true } or { m_isBGM: true } && ZELKNativeBinding.IsIPodMusicPlaying();
 
     private bool MayStart(SoundInfo info, SoundSource source, bool sourceIsFromPool)
     {

@@ -4,6 +4,9 @@ public sealed partial class SoundPlayer
     public sealed class SoundInfo
     {
         public SoundClip? m_audioClip;
+
+        /// <summary>What kind of sound it is.</summary>
+        public string Family = "";
         public bool m_loop;
         public float m_volume = 1;
         public float m_minDist = 10, m_maxDist = 20;
