@@ -9,7 +9,7 @@ public static class InterfaceShow
         var eye = new Thing("Camera") { Tag = "MainCamera" };
         eye.Add<Camera>().Background = Colour.Hex("2FA6C8");
         var canvas = Ui.Canvas("Show");
-        Ui.Label(canvas, "鲨潮", 130, style: Texts.Headline).Area.Pin(Side.TopLeft, -110, -20);
+        Ui.Label(canvas, "鲨潮", 130, Side.TopLeft.At(-110, -20), style: Texts.Headline);
         AddHud(canvas);
         AddIcons(canvas);
         AddTexts(canvas);
@@ -34,14 +34,12 @@ public static class InterfaceShow
 
     private static void AddHud(Thing canvas)
     {
-        var health = Ui.Bar(canvas, Skin.Green, default, new Vector2(470, 52), 0.72f);
-        health.Thing.Parent!.Get<Area>()!.Pin(Side.TopLeft, 470, -40);
-        var boost = Ui.Bar(canvas, Skin.Blue, default, new Vector2(360, 40), 0.45f);
-        boost.Thing.Parent!.Get<Area>()!.Pin(Side.TopLeft, 470, -100);
-        Ui.Image(canvas, Icons.Heart, size: new Vector2(118)).Area.Pin(Side.TopLeft, 384, -28);
-        Ui.Counter(canvas, Icons.Coin, "2,315", default, new Vector2(250, 66)).Thing.Parent!.Get<Area>()!.Pin(Side.TopRight, -420, -34);
-        Ui.Counter(canvas, Icons.Gem, "12", default, new Vector2(200, 66)).Thing.Parent!.Get<Area>()!.Pin(Side.TopRight, -170, -34);
-        Ui.IconButton(canvas, Icons.Pause, Skin.Back, default, 96).Thing.Get<Area>()!.Pin(Side.TopRight, -36, -20);
+        Ui.Bar(canvas, Skin.Green, Side.TopLeft.At(470, -40), new Vector2(470, 52), 0.72f);
+        Ui.Bar(canvas, Skin.Blue, Side.TopLeft.At(470, -100), new Vector2(360, 40), 0.45f);
+        Ui.Image(canvas, Icons.Heart, Side.TopLeft.At(384, -28), new Vector2(118));
+        Ui.Counter(canvas, Icons.Coin, "2,315", Side.TopRight.At(-420, -34), new Vector2(250, 66));
+        Ui.Counter(canvas, Icons.Gem, "12", Side.TopRight.At(-170, -34), new Vector2(200, 66));
+        Ui.IconButton(canvas, Icons.Pause, Skin.Back, Side.TopRight.At(-36, -20), 96);
         Ui.Label(canvas, "连环大餐！", 84, new Vector2(130, 360), style: Texts.Golden);
         Ui.Label(canvas, "小心水雷", 54, new Vector2(470, 370), style: Texts.Alarm);
     }

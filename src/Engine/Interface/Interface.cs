@@ -106,6 +106,7 @@ public static partial class Interface
         isByKeys = false;
         ButtonClicked = null;
         Canvas.Shown.Clear();
+        Control.Running.Clear();
         menus = popups = top = spinner = null;
     }
 
