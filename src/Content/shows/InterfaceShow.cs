@@ -29,7 +29,7 @@ public static class InterfaceShow
         var shark = new Thing("shark", null, new Vector3(100, -6, 0));
         Bodies.Shark(shark, new SharkLook());
         shark.SetLayerBelow(layer);
-        Ui.Area(canvas, "Portrait", new Vector2(-390, 255), new Vector2(320, 180)).Thing.Add<RawPicture>().Picture = surface;
+        Ui.Area(canvas, "Portrait", new Vector2(160, 88), new Vector2(260, 146)).Thing.Add<RawPicture>().Picture = surface;
     }
 
     private static void AddHud(Thing canvas)
@@ -41,7 +41,7 @@ public static class InterfaceShow
         Ui.Counter(canvas, Icons.Gem, "12", Side.TopRight.At(-170, -34), new Vector2(200, 66));
         Ui.IconButton(canvas, Icons.Pause, Skin.Back, Side.TopRight.At(-36, -20), 96);
         Ui.Label(canvas, "连环大餐！", 84, new Vector2(130, 360), style: Texts.Golden);
-        Ui.Label(canvas, "小心水雷", 54, new Vector2(470, 370), style: Texts.Alarm);
+        Ui.Label(canvas, "小心水雷", 54, new Vector2(640, -330), style: Texts.Alarm);
     }
 
     private static void AddIcons(Thing canvas)
