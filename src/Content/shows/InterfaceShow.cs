@@ -90,10 +90,27 @@ public static class InterfaceShow
     {
         Ui.Button(canvas, "开始", Skin.Go, new Vector2(0, -420), new Vector2(460, 160));
         Ui.Button(canvas, "装备", Skin.Buy, new Vector2(-420, -430), new Vector2(300, 116));
-        Ui.Button(canvas, "任务", Skin.Back, new Vector2(420, -430), new Vector2(300, 116));
+        Ui.Button(canvas, "任务", Skin.Back, new Vector2(420, -430), new Vector2(300, 116), OpenPopup);
         Ui.Button(canvas, "删除存档", Skin.Danger, new Vector2(-760, -430), new Vector2(280, 96));
         Ui.Button(canvas, "不能", Skin.Cannot, new Vector2(760, -430), new Vector2(220, 96)).IsInteractable = false;
         Ui.Button(canvas, Icons.Gem, "150", Skin.Buy, new Vector2(-420, -290), new Vector2(240, 92));
+    }
+
+    private static void OpenPopup()
+    {
+        var popup = Ui.Area(Interface.Popups, "Popup", size: Interface.Size).Thing;
+        Ui.Veil(popup);
+        var content = Ui.Frame(popup, "今日任务", default, new Vector2(1240, 800), () => popup.Remove()).Thing;
+        string[] tasks = ["吃掉[ffd45c]50[-]条红鲷鱼", "在深海停留[ffd45c]60[-]秒", "触发[ffd45c]2[-]次黄金狂潮"];
+        for (var i = 0; i < tasks.Length; i++)
+        {
+            var row = Ui.Panel(content, Skin.Panel, new Vector2(0, 190 - i * 180), new Vector2(1080, 160), "Row").Thing;
+            Ui.Image(row, i switch { 0 => Icons.Fish, 1 => Icons.Clock, _ => Icons.Crown }, Side.Left.At(30), new Vector2(104));
+            var text = Ui.Label(row, tasks[i], 40, new Vector2(-70, 28), new Vector2(620, 60));
+            text.Align = Side.Left;
+            Ui.Bar(row, Skin.Gold, new Vector2(-70, -34), new Vector2(620, 38), 0.3f + i * 0.35f);
+            Ui.Button(row, Icons.Gem, $"{i + 1}", i == 2 ? Skin.Buy : Skin.Cannot, Side.Right.At(-34), new Vector2(210, 96)).IsInteractable = i == 2;
+        }
     }
 
     private static void AddPictures(Thing canvas)
