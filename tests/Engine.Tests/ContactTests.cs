@@ -143,9 +143,13 @@ public sealed class ContactTests : PhysicsGame
         var press = new Thing("press", null, new Vector3(0, 6, 0)) { Layer = 18 };
         press.Add<BoxCollider>().Size = new Vector3(9, 9, 9);
         press.Add<Body>().Kinematic = true;
-        press.Get<Body>()!.Velocity = new Vector3(0, -6, 0);
-        while (ball.Position.Y > -0.2f) Frames(1);
-        press.Get<Body>()!.Velocity = new Vector3(0, 9, 0);
+        for (var i = 0; ball.Position.Y > -0.2f; i++)
+        {
+            press.Position -= new Vector3(0, 0.1f, 0);
+            Frames(1);
+            Assert.True(i < 99);
+        }
+        press.Position = new Vector3(0, 50, 0);
         Frames(120);
         Assert.Equal(0.49f, ball.Position.Y, 0.02f);
     }
