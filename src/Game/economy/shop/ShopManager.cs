@@ -8,7 +8,7 @@ public partial class ShopManager
 
     private readonly Dictionary<string, ShopItem> m_shopItemsLookup = new();
 
-    public ShopManager() : this(Templates.Make<QZM.QZMShopManager>("QZMShopManager") ?? new QZM.QZMShopManager()) { }
+    public ShopManager() : this(Templates.Get("QZMShopManager")?.Get<QZM.QZMShopManager>() ?? new QZM.QZMShopManager()) { }
 
     /// <summary>The edition puts its own items in front, and then changes some of the others.</summary>
     public ShopManager(QZM.QZMShopManager edition)
