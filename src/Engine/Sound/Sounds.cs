@@ -12,6 +12,9 @@ public static class Sounds
     private static float[] frameBuffer = [];
     private static bool wereHeard;
 
+    /// <summary>Apart from the game's dice, which must fall alike whether somebody listens or not.</summary>
+    private static Random whims = new(1);
+
     /// <summary>Holds every sound where it is; those that play stay playing.</summary>
     public static bool IsPaused { get; set; }
 
@@ -49,6 +52,7 @@ public static class Sounds
         Speakers.Record(recording);
         if (Speakers.IsOpen) return;
         mixer = new Mixer();
+        whims = new Random(1);
         wereHeard = false;
     }
 
@@ -70,7 +74,7 @@ public static class Sounds
         if (!AreHeard || source.Clip is not { } clip || !MakeRoomFor(source)) return;
         // A recording without loudspeakers is not bound to real time: it waits for the samples.
         if (Speakers.IsOpen) SoundWorkshop.Order(clip, turn: -1); else clip.Render();
-        var voice = new Voice(clip, source.Loops, source.Playhead) { Step = step };
+        var voice = new Voice(clip, source.Loops, source.Playhead) { Step = step, Detune = 1 + source.Variation * (whims.NextSingle() * 2 - 1) };
         source.Sound(voice);
         mixer.Add(voice);
     }

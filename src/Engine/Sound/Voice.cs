@@ -20,6 +20,9 @@ internal sealed class Voice(SoundClip clip, bool loops, double start)
     /// <summary>A loop that begins where it matches the beat of another one, which repeats after so many seconds.</summary>
     public (Voice leader, float every)? Step { get; init; }
 
+    /// <summary>Makes this one play a little higher or lower than the last.</summary>
+    public float Detune { get; init; } = 1;
+
     // Written by the game.
     public volatile float Left, Right, Pitch = 1, Wetness = 1;
     public volatile bool IsPaused, IsReleased;

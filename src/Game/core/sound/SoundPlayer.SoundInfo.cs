@@ -24,6 +24,9 @@ public sealed partial class SoundPlayer
         /// <summary>Goes on while the game is paused.</summary>
         public bool m_pauseProof;
 
+        /// <summary>How far each play may be off its pitch.</summary>
+        public float Variation;
+
         /// <summary>Music that plays over the background music falls in with its beat, which repeats after so many seconds.</summary>
         public float StepSeconds;
 

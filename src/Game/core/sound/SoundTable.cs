@@ -92,6 +92,7 @@ public static class SoundTable
         {
             case "variants": info.m_randGroup = (int)Number(value); break;
             case "priority": info.m_priority = (int)Number(value); break;
+            case "vary": info.Variation = Number(value); break;
             case "step-with-music": info.StepSeconds = Number(value); break;
             default: recipe.Set(key, value); break;
         }
