@@ -23,7 +23,7 @@ public static class EconomyShow
     [Scene("EconomyShow")]
     public static void Economy()
     {
-        new Thing("Deza").Add<Deza>();
+        new Thing("Deza").Add<Deza>().On = false;
         var sheet = Sheet();
         var rewards = ((string sku, int amount)[])[("Coins", 600), ("Coins", 12000), ("Gems", 5), ("Gems", 150)];
         for (var i = 0; i < rewards.Length; i++)

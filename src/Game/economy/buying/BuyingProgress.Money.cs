@@ -13,10 +13,10 @@ public partial class BuyingProgress
     /// <summary>A player who may not pay gets a notice and no answer.</summary>
     public void CheckRestrict(ILocalStoreProduct product, ZELKAnalytics.EIAPOrigin origin, Action<Result>? callback)
     {
-        GUIRoot.SetSpinner(true);
+        GUIRoot.Instance.SetSpinner(true);
         QZMConnectionManager.Instance.SendParamsHttpRequest("restrictcheck", ["bfo", QZM.QZMPVPManager.Instance.UserID, QZM.SandrelLogin.openidStr], [], [], (_, reply) =>
         {
-            GUIRoot.SetSpinner(false);
+            GUIRoot.Instance.SetSpinner(false);
             var error = reply?.GetValueOrDefault("err");
             if (reply != null && error == null && reply.GetValueOrDefault("errcode") is "-1") BuyIAPZELK(product, origin, callback, TellFailure);
             else Notify(error is "restricted user" ? "QZM_ACCOUNTBAND_DESC01" : "QZM_ACCOUNTBAND_DESC03");
