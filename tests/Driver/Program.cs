@@ -32,9 +32,11 @@ public static class Program
 
     public static int Main(string[] args)
     {
+        if (args is ["--save", var folder]) Soak.SaveForEver(folder);
         Content.Program.Start();
         Scenes.Cover(typeof(Program).Assembly);
-        if (args.Length > 0 && args[0] == "--bench") return Bench.Run(args.Length > 1 ? args[1] : "BenchSea", 60);
+        if (args is ["--bench", ..]) return Bench.Run(args.Length > 1 ? args[1] : "BenchSea", 60);
+        if (args is ["--soak", ..]) return Soak.Run(args[1..]);
         var options = new Dictionary<string, string>();
         var script = "";
         for (var i = 0; i < args.Length; i++)

@@ -15,4 +15,7 @@ public static partial class ZELKNativeBinding
 
     /// <summary>The window decides about its frame.</summary>
     public static void EnableImmersiveMode() { }
+
+    /// <summary>Whether another program plays music; a desktop does not tell.</summary>
+    public static bool IsIPodMusicPlaying() => false;
 }

@@ -13,6 +13,7 @@ public sealed partial class Player : Component
     public Vector3 velocity => Get<Body>()?.Velocity ?? default;
     public Thing mouthPoint => Thing;
 
+
     protected override void Wake() => eater = Get<Eater>();
 
     public void AwardPointsHealthBoostCoinsGemsGrowth(int points, float health, float boost, int coins, int gems, float growth)

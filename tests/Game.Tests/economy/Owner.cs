@@ -3,8 +3,7 @@ namespace SharkTide.GameTests;
 /// <summary>A game with its managers, and shorter names for what a player has.</summary>
 public abstract class Owner : FreshGame
 {
-    /// <summary>Switched off, the root does not start on its way to the menu.</summary>
-    protected Owner() => new Thing("Deza").Add<Deza>().On = false;
+    protected Owner() => new Thing("Deza").Add<Deza>().OpensMenu = false;
 
     protected static SharkStats Sharks => Deza._Instance._SharkStats;
     protected static ShopManager Shop => Deza._Instance._ShopManager;

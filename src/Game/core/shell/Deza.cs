@@ -35,6 +35,9 @@ public sealed partial class Deza : Component
     public CollectablesManager _CollectablesManager = null!;
     public GemsToCoinsManager _GemsToCoinsManager = null!;
 
+    /// <summary>Shows and tests that want the managers alone turn this off.</summary>
+    [Stored] public bool OpensMenu = true;
+
     private bool mInitCompleted;
 
     /// <summary>The root stands, and the way to the menu has begun.</summary>
@@ -88,7 +91,7 @@ public sealed partial class Deza : Component
 
     protected override void FirstFrame()
     {
-        StartRoutine(Begin());
+        if (OpensMenu) StartRoutine(Begin());
         mInitCompleted = true;
     }
 
