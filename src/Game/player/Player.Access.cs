@@ -16,7 +16,7 @@ public partial class Player
     public Thing cachedTransform => m_transform;
     public Body? cachedRigidbody => m_rigidbody.OrNone();
     public Collider? CachedCollider => m_cachedCollider.OrNone();
-    public Thing? mouthPoint => m_mouthPoint.OrNone();
+    public Thing mouthPoint => m_mouthPoint.OrNone() ?? Thing;
     public Eater? eater => m_eater.OrNone();
     public AnimControl? animControl { get => m_animControl.OrNone(); set => m_animControl = value; }
     public PlayerMovementControl? MovementControl { get => m_movementControl.OrNone(); set => m_movementControl = value; }
@@ -39,7 +39,7 @@ public partial class Player
         set
         {
             m_healthPower = value;
-            if (UIHudManager.Instance is { } hud) hud.SetHealth(value);
+            if (UIHudManager.Instance.OrNone() is { } hud) hud.SetHealth(value);
         }
     }
 
@@ -52,7 +52,7 @@ public partial class Player
         set
         {
             m_boostPower = value;
-            if (UIHudManager.Instance is { } hud) hud.SetBoostTime(value);
+            if (UIHudManager.Instance.OrNone() is { } hud) hud.SetBoostTime(value);
         }
     }
 
@@ -65,7 +65,7 @@ public partial class Player
         {
             if (m_growth != value) m_growthChanged = true;
             m_growth = value;
-            if (UIHudManager.Instance is { } hud) hud.SetGrowth(value);
+            if (UIHudManager.Instance.OrNone() is { } hud) hud.SetGrowth(value);
         }
     }
 

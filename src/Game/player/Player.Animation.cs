@@ -114,7 +114,7 @@ public partial class Player
         m_transform.Rotation *= turn;
         m_transform.MarkTeleported();
         m_movementControl!.FixRotAtEndOfTurnAnim(ref turn);
-        if (m_animControl.rootBone is { } root) root.LocalRotation = turn * root.LocalRotation;
+        if (m_animControl.rootBone.OrNone() is { } root) root.LocalRotation = turn * root.LocalRotation;
         PlaySwimIfAlive();
     }
 

@@ -93,7 +93,7 @@ public partial class Player
     private void UpdateBoost()
     {
         HintAtBoost();
-        if (GameInput.CurrentControlMethod != ControlMethod.touch && App.gameInput is { } input && input.Alive())
+        if (GameInput.CurrentControlMethod != ControlMethod.touch && App.gameInput.OrNone() is { } input)
         {
             var on = input.GetTapPosition();
             if (on) m_boostTouchID = GameInput.touchID;

@@ -80,7 +80,7 @@ public partial class Player
         if (m_movementControl.Alive()) m_movementControl.On = on;
         if (m_rigidbody.Alive()) m_rigidbody.FreezePosition = on ? Axes.Z : Axes.None;
         if (m_cachedCollider.Alive()) m_cachedCollider.On = on;
-        if (GameLogic.gameCamera is { } camera) camera.m_state = on ? GameCamera.State.normal : GameCamera.State.cinematic;
+        if (GameLogic.gameCamera.OrNone() is { } camera) camera.m_state = on ? GameCamera.State.ahead : GameCamera.State.playerFixed;
     }
 
     /// <summary>What sticks in the shark stays behind.</summary>
@@ -133,6 +133,6 @@ public partial class Player
         if (m_cinematicState != CinematicState.portalExit || !m_cinematicAtTargetPos) return;
         m_cinematicState = CinematicState.none;
         PrepareExitCinematic();
-        if (CurrentArea != AreaTransitionManager.Area.CrabCave && UIHudManager.Instance is { } hud) hud.HideAbilityButton(false);
+        if (CurrentArea != AreaTransitionManager.Area.CrabCave && UIHudManager.Instance.OrNone() is { } hud) hud.HideAbilityButton(false);
     }
 }

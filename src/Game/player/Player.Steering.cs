@@ -62,7 +62,7 @@ public partial class Player
         if (position.Y < 0) LastUnderwaterPosition = position;
     }
 
-    private static AreaTransitionManager.Area CurrentArea => AreaTransitionManager.Instance is { } areas ? areas.currentArea : AreaTransitionManager.Area.MainMap;
+    private static AreaTransitionManager.Area CurrentArea => AreaTransitionManager.Instance.OrNone() is { } areas ? areas.currentArea : AreaTransitionManager.Area.MainMap;
     private static bool IsInHyperspace => CurrentArea == AreaTransitionManager.Area.Hyperspace;
 
     public bool isMoving() => position != m_previousPos;
@@ -122,7 +122,7 @@ public partial class Player
     private Vector2 ReadSteering(float speed, out bool isActive)
     {
         isActive = false;
-        if (App.gameInput is not { } input || !input.Alive()) return Vector2.Zero;
+        if (App.gameInput.OrNone() is not { } input) return Vector2.Zero;
         var tilt = new Vector2(input.tiltX, input.tiltY);
         isActive = tilt != Vector2.Zero;
         switch (GameInput.CurrentControlMethod)
@@ -192,7 +192,7 @@ public partial class Player
 
     private float StayInView(float speed)
     {
-        if (GameLogic.gameCamera is { } camera)
+        if (GameLogic.gameCamera.OrNone() is { } camera)
         {
             var view = camera.ScreenWorldBounds;
             var place = position;

@@ -1,5 +1,8 @@
 using TransitionFramework;
 
+// The record stands before all of its subjects do.
+#pragma warning disable CS0169, CS0414, CS0649
+
 namespace ZELK;
 
 /// <summary>

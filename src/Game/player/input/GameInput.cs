@@ -67,7 +67,7 @@ public sealed partial class GameInput : Component
 
     private void ReadStick()
     {
-        if (ZELKControllerMapper.Instance is not { } pad) { m_tiltX = m_tiltY = 0; return; }
+        if (ZELKControllerMapper.Instance.OrNone() is not { } pad) { m_tiltX = m_tiltY = 0; return; }
         var way = new Vector2(pad.GetAxis("AXIS_LEFT_STICK_HORZ"), pad.GetAxis("AXIS_LEFT_STICK_VERT"));
         if (PlatformUtils.Instance.IsConsole) way += new Vector2(pad.GetAxis("AXIS_DPAD_HORZ"), pad.GetAxisInverted("AXIS_DPAD_VERT"));
         SetWay(way);
@@ -144,7 +144,7 @@ public sealed partial class GameInput : Component
     private static bool IsButtonHeld()
     {
         Array.Clear(m_touchPosition);
-        return ZELKControllerMapper.Instance is { } pad && pad.GetButton("BUTTON_A");
+        return ZELKControllerMapper.Instance.OrNone() is { } pad && pad.GetButton("BUTTON_A");
     }
 
     private static int FirstFinger()

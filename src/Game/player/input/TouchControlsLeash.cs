@@ -59,7 +59,7 @@ public sealed class TouchControlsLeash : TouchControls
         return true;
     }
 
-    private Vector3 ToFinger() => GameLogic.player is { } shark ? (m_currentTouchPosWorldSpace - shark.position).XY0() : Vector3.Zero;
+    private Vector3 ToFinger() => GameLogic.player.OrNone() is { } shark ? (m_currentTouchPosWorldSpace - shark.position).XY0() : Vector3.Zero;
 
     private void UpdateTouchTrail()
     {
@@ -119,7 +119,7 @@ public sealed class TouchControlsLeash : TouchControls
     public override void ClearBoost(bool forceDecceleration)
     {
         base.ClearBoost(forceDecceleration);
-        if (GameLogic.player is not { } shark) return;
+        if (GameLogic.player.OrNone() is not { } shark) return;
         m_currentTouchPosWorldSpace = shark.position + m_diffVecNorm * m_boostSlowdownDistance;
         m_decelerate = true;
     }
@@ -142,7 +142,7 @@ public sealed class TouchControlsLeash : TouchControls
     public override void SetTouchObjRendering(bool on)
     {
         base.SetTouchObjRendering(on);
-        if (!on || m_touchParticles.Count == 0 || GameLogic.player is not { } shark) return;
+        if (!on || m_touchParticles.Count == 0 || GameLogic.player.OrNone() is not { } shark) return;
         for (var i = 0; i < m_touchParticles.Count; i++)
         {
             if (visualType == TrailVisualType.StraightLine)

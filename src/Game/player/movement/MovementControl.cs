@@ -79,8 +79,8 @@ public partial class MovementControl : Component
     /// <summary>A body that can be pushed; a kinematic one is moved by somebody else.</summary>
     protected bool HasFreeBody([NotNullWhen(true)] out Body? body)
     {
-        body = m_rigidbody.OrNone();
-        return body != null && !body.Kinematic;
+        body = m_rigidbody;
+        return body.Alive() && !body.Kinematic;
     }
 
     protected override void Wake()
@@ -188,7 +188,7 @@ public partial class MovementControl : Component
         var airborne = IsAirborne;
         if (airborne)
         {
-            var gravity = m_isBabyShark && GameLogic.player is { } shark ? NormalGravityScale * shark.GravityScale : NormalGravityScale;
+            var gravity = m_isBabyShark && GameLogic.player.OrNone() is { } shark ? NormalGravityScale * shark.GravityScale : NormalGravityScale;
             v += Physics.Gravity * (gravity * Clock.Delta);
             desired.Y = v.Y;
         }
