@@ -87,19 +87,20 @@ public sealed class BehaviourTests : FreshGame
     [Fact]
     public void On_the_beach_things_hop_every_51_frames()
     {
-        var shark = Run();
+        var shark = SharkGame.Swim();
         var hat = new Thing("hat", null, new Vector3(0, 3, 0));
         hat.Add<HoveringBounce>();
         Frames(5);
         Assert.Equal(3, hat.Position.Y);
-        shark.isBeached = true;
-        Frames(50);
+        shark.Thing.Teleport(new Vector3(60, 4, 0));
+        while (!shark.isBeached) Frames(1);
+        Frames(49);
         Assert.NotEqual(3, hat.Position.Y);
         Frames(1);
         Assert.Equal(3, hat.Position.Y);
         Frames(10);
-        shark.isBeached = false;
-        Frames(1);
+        shark.Thing.Teleport(new Vector3(0, -5, 0));
+        Frames(2);
         Assert.Equal(3, hat.Position.Y);
     }
 
