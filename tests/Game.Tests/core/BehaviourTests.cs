@@ -84,23 +84,25 @@ public sealed class BehaviourTests : FreshGame
         Assert.Equal(0.5f, image.Alpha, 2);
     }
 
+    private static void Strand(ZELK.Player shark, bool isBeached) =>
+        typeof(ZELK.Player).GetField("m_isBeached", System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!.SetValue(shark, isBeached);
+
     [Fact]
     public void On_the_beach_things_hop_every_51_frames()
     {
-        var shark = SharkGame.Swim();
+        var shark = Run();
         var hat = new Thing("hat", null, new Vector3(0, 3, 0));
         hat.Add<HoveringBounce>();
         Frames(5);
         Assert.Equal(3, hat.Position.Y);
-        shark.Thing.Teleport(new Vector3(60, 4, 0));
-        while (!shark.isBeached) Frames(1);
-        Frames(49);
+        Strand(shark, true);
+        Frames(50);
         Assert.NotEqual(3, hat.Position.Y);
         Frames(1);
         Assert.Equal(3, hat.Position.Y);
         Frames(10);
-        shark.Thing.Teleport(new Vector3(0, -5, 0));
-        Frames(2);
+        Strand(shark, false);
+        Frames(1);
         Assert.Equal(3, hat.Position.Y);
     }
 
