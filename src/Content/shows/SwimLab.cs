@@ -110,7 +110,8 @@ internal sealed class LabCamera : Component
     {
         if (GameLogic.player.OrNone() is not { } shark) return;
         ahead = Maths.Lerp(ahead, shark.velocity * 0.25f, 0.06f);
-        var distance = 13 + shark.velocity.Length() * 0.35f;
+        // About as near as the camera of a run: small sharks see little.
+        var distance = 9 + shark.Thing.Scale.X * 1.2f + shark.velocity.Length() * 0.3f;
         var goal = (shark.position + ahead).WithZ(-distance);
         Thing.Position = Maths.Lerp(Thing.Position, goal, 0.14f);
         if (GameLogic.gameCamera.OrNone() is { } camera) camera.ScreenWorldBounds = new FastBounds2D(Thing.Position.X, Thing.Position.Y, 24, 13.5f);
