@@ -17,8 +17,8 @@ internal static class SplashScene
     private static Group Title(Thing canvas)
     {
         var title = Ui.Full(canvas, "Title").Thing;
-        Ui.Label(title, "鲨潮", 270, Side.Left.At(120, 150), new Vector2(800, 330), Texts.Golden, "Name");
-        Ui.Label(title, "SHARK TIDE", 74, Side.Left.At(120, -40), new Vector2(800, 100), Texts.Headline, "Second name");
+        Ui.Label(title, "鲨潮", 270, Side.Left.At(100, 230), new Vector2(800, 330), Texts.Golden, "Name");
+        Ui.Label(title, "SHARK TIDE", 74, Side.Left.At(100, 40), new Vector2(800, 100), Texts.Headline, "Second name");
         return title.Add<Group>();
     }
 
