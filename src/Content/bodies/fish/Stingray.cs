@@ -12,13 +12,13 @@ public static class Stingray
         s.Bones = p => MathF.Abs(p.Z) < 0.07f ? Pull.One(Body) : p.Z < 0 ? Wing(-p.Z, NearIn, NearOut) : Wing(p.Z, FarIn, FarOut);
         const int Along = 9, Across = 9;
         // Half width of the wings at a place along the body, widest before the middle.
-        static float Wide(float t) => 0.40f * MathF.Pow(MathF.Sin(MathF.Min(1, t * 1.02f) * MathF.PI), 0.85f) * (0.75f + 0.5f * t);
+        static float Wide(float t) => 0.40f * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.Min(1, t * 1.02f) * MathF.PI)), 0.85f) * (0.75f + 0.5f * t);
         Vector3 At(int r, int c, int up)
         {
             var t = r / (Along - 1f);
             var side = c / (Across - 1f) * 2 - 1;
             var x = -0.2f + 0.62f * t - 0.13f * side * side;
-            var thick = 0.085f * MathF.Pow(MathF.Sin(Math.Clamp(t, 0.02f, 0.98f) * MathF.PI), 0.6f) * MathF.Pow(1 - side * side, 1.3f);
+            var thick = 0.085f * MathF.Pow(MathF.Sin(Math.Clamp(t, 0.02f, 0.98f) * MathF.PI), 0.6f) * MathF.Pow(MathF.Max(0, 1 - side * side), 1.3f);
             return new Vector3(x, thick * (up > 0 ? 1.15f : -0.6f), -side * Wide(t));
         }
         s.NewSurface();

@@ -65,7 +65,7 @@ public static partial class SharkExtras
             var bone = maker.AddBone(onlyOne ? "Lure" : side < 0 ? $"FeelerNear{x}" : $"FeelerFar{x}", SharkBones.Neck, path[1]);
             maker.Danglers.Add(new Dangler([bone], onlyOne ? 9 : 13, side));
             maker.Mesh.Tube(path, 5, t => radius * (1 - t * (light == null ? 0.95f : 0.6f)), _ => colour.WithAlpha(0.4f), t => Pull.One(SharkBones.Neck).With(bone, t * 3));
-            if (light is { } shine) maker.Mesh.Ball(path[^1], 0.085f, maker.Look.Detail == 2 ? 7 : 4, shine.WithAlpha(1), Pull.One(bone));
+            if (light is { } shine) maker.Mesh.Ball(path[^1], 0.085f, maker.Look.Detail == 2 ? 7 : 4, shine.WithAlpha(0), Pull.One(bone));
         }
         if (onlyOne) One(1); else maker.BothSides(One);
     };
@@ -77,9 +77,11 @@ public static partial class SharkExtras
         {
             var at = maker.Shape.Point(x - i * apart, Rad(degrees), side);
             var way = maker.Shape.Normal(x - i * apart, Rad(degrees), side);
-            Vector3[] path = [at - way * radius, at + way * radius * 1.6f, at + way * radius * 1.6f, at + way * radius * 2.5f, at + way * radius * 2.5f];
-            float[] thick = [0.6f, 0.6f, 1.05f, 1.05f, 0];
-            maker.Mesh.Tube(path, maker.Look.Detail == 2 ? 7 : 4, t => radius * thick[(int)MathF.Round(t * 4)], t => (t < 0.6f ? colour * 0.8f : colour).WithAlpha(1), _ => SharkMaker.Spine(x - i * apart));
+            var isRivet = count > 1;
+            Vector3[] path = isRivet ? [at, at + way * radius, at + way * radius * 1.2f]
+                : [at - way * radius, at + way * radius * 1.6f, at + way * radius * 1.6f, at + way * radius * 2.5f, at + way * radius * 2.5f];
+            float[] thick = isRivet ? [1, 0.8f, 0] : [0.6f, 0.6f, 1.05f, 1.05f, 0];
+            maker.Mesh.Tube(path, isRivet || maker.Look.Detail < 2 ? 5 : 7, t => radius * thick[(int)MathF.Round(t * (thick.Length - 1))], t => (t < 0.6f ? colour * 0.8f : colour).WithAlpha(1), _ => SharkMaker.Spine(x - i * apart));
         }
     });
 
@@ -115,13 +117,14 @@ public static partial class SharkExtras
     /// <summary>Soft flames or wisps that stand back from the fins and the tail.</summary>
     public static Action<SharkMaker> Flames(Colour inside, Colour outside, float size = 0.3f) => maker =>
     {
-        for (var i = 0; i < 11; i++)
+        var count = maker.Look.Detail == 2 ? 11 : 7;
+        for (var i = 0; i < count; i++)
         {
-            var x = Maths.LerpFree(-1.75f, 1.0f, i / 10f);
+            var x = Maths.LerpFree(-1.75f, 1.0f, i / (count - 1f));
             var foot = maker.Shape.Point(x, 0, 1) - new Vector3(0, 0.05f, 0);
-            var tall = size * (0.6f + 0.7f * Line.Noise(i * 3 + 1)) * (0.5f + 0.5f * MathF.Sin(i / 10f * MathF.PI));
+            var tall = size * (0.6f + 0.7f * Line.Noise(i * 3 + 1)) * (0.5f + 0.5f * MathF.Sin(i / (count - 1f) * MathF.PI));
             Vector3[] path = [foot, foot + new Vector3(-tall * 0.25f, tall * 0.45f, 0), foot + new Vector3(-tall * 0.7f, tall * 0.75f, 0.02f), foot + new Vector3(-tall * 1.3f, tall * 1.05f, 0)];
-            maker.Mesh.Tube(path, 5, t => tall * 0.30f * MathF.Sin(0.6f + t * 2.5f), t => Colour.Lerp(inside, outside, t * 1.3f).WithAlpha(0), _ => SharkMaker.Spine(x));
+            maker.Mesh.Tube(path, count == 11 ? 5 : 4, t => tall * 0.30f * MathF.Sin(0.6f + t * 2.5f), t => Colour.Lerp(inside, outside, t * 1.3f).WithAlpha(0), _ => SharkMaker.Spine(x));
         }
     };
 

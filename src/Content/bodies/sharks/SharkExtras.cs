@@ -17,7 +17,7 @@ public static partial class SharkExtras
                 var x = Maths.LerpFree(to, from, (i + 0.3f) / count) + 0.05f * (Line.Noise(i * 7 + side) - 0.5f);
                 var end = reach * (0.8f + 0.3f * Line.Noise(i * 3 + side));
                 maker.Band(side, maker.Look.Detail == 2 ? 6 : 3, t => (x + 0.05f * MathF.Sin(t * 4 + i), 3 + end * t),
-                    t => width * (0.75f + 0.25f * MathF.Sin(t * 9 + i)) * MathF.Sqrt(1 - t * 0.995f), (colour ?? maker.Look.Pattern).WithAlpha(maker.Look.Gloss), 0.006f);
+                    t => width * (0.75f + 0.25f * MathF.Sin(t * 9 + i)) * MathF.Sqrt(1 - t * 0.995f), maker.Glossy(colour ?? maker.Look.Pattern), 0.006f);
             }
         });
     };
@@ -45,7 +45,7 @@ public static partial class SharkExtras
             var n = i * 17 + side;
             var x = Maths.LerpFree(-1.5f, 1.1f, (i + 0.5f) / count);
             var start = 15 + 30 * Line.Noise(n);
-            maker.Band(side, 7, t => (x + 0.16f * (Line.Noise(n + (int)(t * 7.01f)) - 0.5f) - 0.12f * t, start + 65 * t),
+            maker.Band(side, maker.Look.Detail == 2 ? 6 : 4, t => (x + 0.16f * (Line.Noise(n + (int)(t * 7.01f)) - 0.5f) - 0.12f * t, start + 65 * t),
                 t => width * (1.1f - t), colour.WithAlpha(0), 0.008f);
         }
     });
@@ -86,7 +86,7 @@ public static partial class SharkExtras
             var tall = height * (0.35f + 0.65f * MathF.Sin(t * MathF.PI));
             var foot = maker.Shape.Point(x, 0, 1) - new Vector3(0, 0.04f, 0);
             maker.Mesh.Spike(foot, foot + new Vector3(-tall * lean, tall, 0), Vector3.UnitX, width * (0.5f + 0.5f * MathF.Sin(t * MathF.PI)), width * thick,
-                colour.WithAlpha(0.6f), tip.WithAlpha(0.6f), SharkMaker.Spine(x));
+                colour.WithAlpha(0.6f), tip.A == 0 ? tip : tip.WithAlpha(0.6f), SharkMaker.Spine(x));
         }
     };
 
@@ -133,9 +133,9 @@ public static partial class SharkExtras
     {
         var foot = maker.Shape.Point(1.05f, Rad(32), side);
         var way = new Vector3(-back, 1, side * outward).Unit();
-        var path = new Vector3[6];
-        for (var i = 0; i < 6; i++) { var t = i / 5f; path[i] = foot - way * 0.04f + way * (length * t) + new Vector3(length * 0.35f * t * t, 0, -side * 0.2f * length * t * t); }
-        maker.Mesh.Tube(path, 7, t => radius * (1 - t * 0.95f), t => Colour.Lerp(colour, tip, t).WithAlpha(0.6f), _ => Pull.One(SharkBones.Neck));
+        var path = new Vector3[5];
+        for (var i = 0; i < 5; i++) { var t = i / 4f; path[i] = foot - way * 0.04f + way * (length * t) + new Vector3(length * 0.35f * t * t, 0, -side * 0.2f * length * t * t); }
+        maker.Mesh.Tube(path, 7, t => radius * (1 - t * 0.95f), t => Colour.Lerp(colour.WithAlpha(0.6f), tip, t), _ => Pull.One(SharkBones.Neck));
     });
 
     /// <summary>More eyes beside or above the common ones; place and angle on the skin.</summary>
@@ -146,7 +146,7 @@ public static partial class SharkExtras
             var at = maker.Shape.Point(x, Rad(degrees), side);
             var looks = maker.Shape.Normal(x, Rad(degrees), side);
             var r = 0.1f * size;
-            maker.Mesh.Ball(at - looks * r * 0.35f, r, maker.Look.Detail == 2 ? 6 : 4, maker.Look.Eye.WithAlpha(0.9f), Pull.One(SharkBones.Neck));
+            maker.Mesh.Ball(at - looks * r * 0.35f, r, maker.Look.Detail == 2 ? 5 : 3, maker.Look.Eye.WithAlpha(0.9f), Pull.One(SharkBones.Neck));
             maker.Mesh.Cap(at - looks * r * 0.35f, r * 1.05f, looks + new Vector3(0.2f, 0, 0), 24, 7, Colour.Hex("080A10").WithAlpha(1), Colour.Hex("080A10").WithAlpha(1), Pull.One(SharkBones.Neck));
         }
     });

@@ -25,6 +25,9 @@ public static partial class SharkLooks
 
     private static Colour Hex(string hex) => Colour.Hex(hex);
 
+    /// <summary>A colour that shines in the dark.</summary>
+    private static Colour Glow(string hex) => Colour.Hex(hex) with { A = 0 };
+
     // ---- the sharks of the sea, from the first to the largest
 
     private static SharkLook Reef => new() { Extras = [Scars(1)] };
@@ -71,7 +74,7 @@ public static partial class SharkLooks
         Dorsal = 0.9f, DorsalSweep = 1.5f, Pectoral = 1.25f, TailUp = 1.1f, TailDown = 1.5f, EyeSize = 1.45f, Frown = 0.7f, Teeth = 0.9f,
         Back = Hex("8E44D0"), Spine = Hex("4B1C8C"), Belly = Hex("C9F27B"), FinTips = Hex("3CE0A0"), Eye = Hex("1ED6B4"), EyeWhite = Hex("E6FFC8"),
         Gums = Hex("2FB98C"), Throat = Hex("0C3B3A"), Tongue = Hex("7AF0B0"),
-        Extras = [Spots(16, Hex("9CFF5A"), 0.05f), MoreEyes((1.05f, 38, 0.9f), (0.85f, 30, 0.65f)), Feelers(1.25f, 22, 0.5f, 0.028f, Hex("5B24A0"), Hex("9CFF5A"), new Vector3(0.2f, 1, 0.35f))],
+        Extras = [Spots(16, Glow("9CFF5A"), 0.05f), MoreEyes((1.05f, 38, 0.9f), (0.85f, 30, 0.65f)), Feelers(1.25f, 22, 0.5f, 0.028f, Hex("5B24A0"), Hex("9CFF5A"), new Vector3(0.2f, 1, 0.35f))],
     };
 
     private static SharkLook Mosasaur => new()
@@ -88,7 +91,7 @@ public static partial class SharkLooks
         Dorsal = 0.55f, DorsalSweep = 1.8f, Pectoral = 1.2f, TailUp = 0.9f, TailDown = 0.7f, Teeth = 1.5f, EyeSize = 0.55f, EyesGlow = true, Frown = 1.8f, Gloss = 1,
         Back = Hex("2B3442"), Spine = Hex("0E131E"), Belly = Hex("5A6B7C"), FinTips = Hex("1BE0C8"), Eye = Hex("22FFE0"), EyeWhite = Hex("A8FFF2"),
         Gums = Hex("18A89A"), Throat = Hex("032B2B"), Tongue = Hex("67F0DC"), Tooth = Hex("E4FFFA"),
-        Extras = [BackRow(9, 0.55f, Hex("151C29"), Hex("1BE0C8"), 0.06f, -1.6f, 0.85f, 1.1f, 0.9f), Plates(Hex("222C3B"), Hex("0B1019"), 70, (0.7f, 0.86f), (0.45f, 0.62f), (0.2f, 0.37f)), Cracks(7, Hex("22FFE0"), 0.016f)],
+        Extras = [BackRow(9, 0.55f, Hex("151C29"), Glow("1BE0C8"), 0.06f, -1.6f, 0.85f, 1.1f, 0.9f), Plates(Hex("222C3B"), Hex("0B1019"), 70, (0.7f, 0.86f), (0.45f, 0.62f), (0.2f, 0.37f)), Cracks(7, Hex("22FFE0"), 0.016f)],
     };
 
     private static SharkLook Moby => new()
@@ -113,7 +116,7 @@ public static partial class SharkLooks
     {
         Name = "ruroru", Length = 5.2f, Height = 0.9f, Width = 1.0f, Snout = 1.1f, HeadHeight = 0.98f, Jaw = 0.9f, Dorsal = 1.35f, DorsalSweep = 1.5f, Pectoral = 1.65f, TailUp = 1.2f, TailDown = 1.7f,
         EyeSize = 1.4f, Frown = 0.4f, Gloss = 1, Back = Hex("FF5FA8"), Spine = Hex("7A2BC9"), Belly = Hex("FFF0FB"), FinTips = Hex("36E3FF"), Pattern = Hex("36E3FF"), Eye = Hex("36E3FF"),
-        Extras = [Stripes(5, Hex("5CF0FF"), 70, 0.028f, -1.3f, 0.4f), Spots(7, Hex("FFE66B"), 0.05f, 20, 70, 0.5f, 1.2f), Feelers(1.1f, 30, 0.95f, 0.035f, Hex("B23BE0"), Hex("5CF0FF"), new Vector3(-0.9f, 0.75f, 0.35f))],
+        Extras = [Stripes(5, Glow("5CF0FF"), 70, 0.028f, -1.3f, 0.4f), Spots(7, Glow("FFE66B"), 0.05f, 20, 70, 0.5f, 1.2f), Feelers(1.1f, 30, 0.95f, 0.035f, Hex("B23BE0"), Hex("5CF0FF"), new Vector3(-0.9f, 0.75f, 0.35f))],
     };
 
     private static SharkMove[] Kaiju =>
@@ -127,13 +130,13 @@ public static partial class SharkLooks
         Name = "vizizader", Length = 6.8f, Height = 1.1f, Width = 1.08f, HeadHeight = 1.0f, Snout = 0.95f, SnoutWidth = 1.3f, Jaw = 1.12f, Brow = 2.2f, TailRoot = 2.1f, TailLength = 1.15f, Gloss = 0.45f,
         Dorsal = 0, Pectoral = 0.72f, TailUp = 0.55f, TailDown = 0.4f, SmallFins = 0, Teeth = 1.35f, EyeSize = 0.75f, Frown = 1.7f,
         Back = Hex("4E6470"), Spine = Hex("243440"), Belly = Hex("B9C7B8"), FinTips = Hex("18242E"), Eye = Hex("FFC23A"), Moves = Kaiju,
-        Extras = [Legs(0.62f, 0.15f, Hex("E9E2C8")), BackRow(9, 0.72f, Hex("2E6FA8"), Hex("7BF3FF"), 0.21f, -1.8f, 0.9f, 0.25f, 0.2f), Thorns(9, 0.09f, Hex("243440"), Hex("5D7A88"), 0.05f)],
+        Extras = [Legs(0.62f, 0.15f, Hex("E9E2C8")), BackRow(9, 0.72f, Hex("2E6FA8"), Glow("7BF3FF"), 0.21f, -1.8f, 0.9f, 0.25f, 0.2f), Thorns(9, 0.09f, Hex("243440"), Hex("5D7A88"), 0.05f)],
     };
 
     private static SharkLook VizizaderEvolved => Vizizader with
     {
         Name = "vizizaderEvolved", Length = 7.5f, Back = Hex("5A2A2A"), Spine = Hex("260F14"), Belly = Hex("FFB35A"), FinTips = Hex("FF5A1F"), Eye = Hex("FFF04A"),
-        Extras = [Legs(0.66f, 0.165f, Hex("FFD27A")), BackRow(10, 0.86f, Hex("D8321E"), Hex("FFE04A"), 0.22f, -1.85f, 0.95f, 0.3f, 0.2f), Cracks(9, Hex("FF8A2A"), 0.026f), HeadHorns(0.42f, Hex("260F14"), Hex("FF8A2A"))],
+        Extras = [Legs(0.66f, 0.165f, Hex("FFD27A")), BackRow(10, 0.86f, Hex("D8321E"), Glow("FFE04A"), 0.22f, -1.85f, 0.95f, 0.3f, 0.2f), Cracks(9, Hex("FF8A2A"), 0.026f), HeadHorns(0.42f, Hex("260F14"), Hex("FF8A2A"))],
     };
 
     private static SharkMove[] Abyss =>
@@ -147,13 +150,13 @@ public static partial class SharkLooks
         Dorsal = 0.7f, DorsalSweep = 1.7f, Pectoral = 1.1f, TailUp = 0.7f, TailDown = 0.8f, Teeth = 1.9f, EyeSize = 0.85f, EyesGlow = true, Frown = 1.3f,
         Back = Hex("3A2A78"), Spine = Hex("150E3C"), Belly = Hex("6E5BB8"), FinTips = Hex("E03CFF"), Eye = Hex("FF4FE0"), EyeWhite = Hex("FFC6FA"), Gums = Hex("B32CC4"), Throat = Hex("10031F"), Tongue = Hex("FF7AF0"),
         Moves = Abyss,
-        Extras = [Feelers(1.3f, 0, 0.75f, 0.035f, Hex("2A1C60"), Hex("FFF36B"), new Vector3(0.75f, 1, 0), true), Spots(18, Hex("FF6BF0"), 0.032f, 50, 92), Thorns(8, 0.16f, Hex("150E3C"), Hex("B23CFF"), 0.035f, 1.2f)],
+        Extras = [Feelers(1.3f, 0, 0.75f, 0.035f, Hex("2A1C60"), Hex("FFF36B"), new Vector3(0.75f, 1, 0), true), Spots(18, Glow("FF6BF0"), 0.032f, 50, 92), Thorns(8, 0.16f, Hex("150E3C"), Hex("B23CFF"), 0.035f, 1.2f)],
     };
 
     private static SharkLook AbysvaderEdulved => Vudivuzed with
     {
         Name = "abysvaderEdulved", Length = 7.5f, Back = Hex("33161F"), Spine = Hex("0C0509"), Belly = Hex("8A2438"), FinTips = Hex("FF2F4A"), Eye = Hex("FF3A3A"), EyeWhite = Hex("FFD0A0"), Gums = Hex("D02036"), Tongue = Hex("FF8A6B"),
-        Extras = [HeadHorns(0.62f, Hex("1A0A10"), Hex("FF5A4A"), 0.08f), MoreEyes((1.12f, 44, 0.8f), (0.95f, 36, 0.6f), (0.8f, 30, 0.45f)), BackRow(10, 0.4f, Hex("1A0A10"), Hex("FF2F4A"), 0.07f, -1.7f, 0.6f, 0.9f, 0.8f), Cracks(8, Hex("FF4A3A"), 0.02f),
+        Extras = [HeadHorns(0.62f, Hex("1A0A10"), Hex("FF5A4A"), 0.08f), MoreEyes((1.12f, 44, 0.8f), (0.95f, 36, 0.6f), (0.8f, 30, 0.45f)), BackRow(10, 0.4f, Hex("1A0A10"), Glow("FF2F4A"), 0.07f, -1.7f, 0.6f, 0.9f, 0.8f), Cracks(8, Hex("FF4A3A"), 0.02f),
             Feelers(1.3f, 0, 0.8f, 0.04f, Hex("1A0A10"), Hex("FF7A3A"), new Vector3(0.75f, 1, 0), true)],
     };
 
@@ -173,7 +176,7 @@ public static partial class SharkLooks
         Back = Hex("1F6F8C"), Spine = Hex("0B2A44"), Belly = Hex("CDEFF2"), FinTips = Hex("39D5FF"), Eye = Hex("39F0FF"), EyeWhite = Hex("D8FFFF"),
         Moves = [SharkMoves.WindUp("custom0"), SharkMoves.Dash("custom1"), SharkMoves.Breath("custom3"), SharkMoves.Charge("custom4", 2.9f), SharkMoves.Charge("custom5", 2.9f, true), SharkMoves.Breath("custom6"),
             SharkMoves.Roar("custom7", 0.7f), SharkMoves.Crawl("beached")],
-        Extras = [Legs(0.36f, 0.11f, Hex("D8F6FF")), Horn(1.15f, 0.10f, Hex("F4FFFF"), Hex("39D5FF"), 1.72f, 0.42f, false), BackRow(13, 0.34f, Hex("0F3D5C"), Hex("5CF0FF"), 0.1f, -1.85f, 1.0f, 0.7f), Cracks(9, Hex("39E5FF"), 0.018f), HeadHorns(0.45f, Hex("0B2A44"), Hex("39D5FF"))],
+        Extras = [Legs(0.36f, 0.11f, Hex("D8F6FF")), Horn(1.15f, 0.10f, Hex("F4FFFF"), Hex("39D5FF"), 1.72f, 0.42f, false), BackRow(13, 0.34f, Hex("0F3D5C"), Glow("5CF0FF"), 0.1f, -1.85f, 1.0f, 0.7f), Cracks(9, Hex("39E5FF"), 0.018f), HeadHorns(0.45f, Hex("0B2A44"), Hex("39D5FF"))],
     };
 
     // ---- evolved forms of sharks of the sea
@@ -202,6 +205,6 @@ public static partial class SharkLooks
     {
         Name = "xenoEvolved", Length = 5.2f, Back = Hex("33402A"), Spine = Hex("11180D"), Belly = Hex("9BD63A"), FinTips = Hex("B6FF2E"), Eye = Hex("D0FF3A"), EyeWhite = Hex("F0FFB0"), Gums = Hex("7AB81E"), Throat = Hex("142B05"), Tongue = Hex("C8FF6B"),
         Moves = [SharkMoves.Inflate("custom1")],
-        Extras = [BackRow(11, 0.7f, Hex("1A2413"), Hex("B6FF2E"), 0.07f, -1.6f, 0.95f, 0.9f, 0.9f), Spots(20, Hex("C8FF3A"), 0.055f, 15, 90), Cracks(8, Hex("C8FF3A"), 0.02f), HeadHorns(0.5f, Hex("1A2413"), Hex("B6FF2E"))],
+        Extras = [BackRow(11, 0.7f, Hex("1A2413"), Glow("B6FF2E"), 0.07f, -1.6f, 0.95f, 0.9f, 0.9f), Spots(20, Glow("C8FF3A"), 0.055f, 15, 90), Cracks(8, Hex("C8FF3A"), 0.02f), HeadHorns(0.5f, Hex("1A2413"), Hex("B6FF2E"))],
     };
 }

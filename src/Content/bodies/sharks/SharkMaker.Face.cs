@@ -29,6 +29,9 @@ public sealed partial class SharkMaker
         });
     }
 
+    /// <summary>As wet as the skin; a colour with alpha 0 keeps its own light.</summary>
+    public Colour Glossy(Colour colour) => colour.A == 0 ? colour : colour.WithAlpha(Look.Gloss);
+
     /// <summary>A round dot on the skin.</summary>
     public void Dot(int side, float x, float degrees, float radius, Colour colour)
     {
@@ -38,7 +41,7 @@ public sealed partial class SharkMaker
         var u = (Vector3.UnitX - normal * normal.X).Unit();
         var v = Vector3.Cross(normal, u);
         var pull = UnderOrSpine(x, degrees);
-        var middle = Mesh.Corner(at + normal * 0.010f, colour.WithAlpha(Look.Gloss), pull);
+        var middle = Mesh.Corner(at + normal * 0.010f, Glossy(colour), pull);
         const int Around = 7;
         var first = 0;
         for (var i = 0; i < Around; i++)
@@ -47,7 +50,7 @@ public sealed partial class SharkMaker
             // The rim follows the skin, so that large dots do not stand off it.
             var rim = at + (u * MathF.Cos(a) + v * MathF.Sin(a)) * radius;
             var down = MathF.Atan2(MathF.Abs(rim.Z), rim.Y - Shape.Middle(x));
-            var corner = Mesh.Corner(Vector3.Lerp(rim, Shape.Point(rim.X, down, side), 0.8f) + normal * 0.006f, colour.WithAlpha(Look.Gloss), pull);
+            var corner = Mesh.Corner(Vector3.Lerp(rim, Shape.Point(rim.X, down, side), 0.8f) + normal * 0.006f, Glossy(colour), pull);
             if (i == 0) first = corner;
         }
         for (var i = 0; i < Around; i++) Mesh.Triangle(middle, first + (i + 1) % Around, first + i);
@@ -64,7 +67,7 @@ public sealed partial class SharkMaker
     private void Gills()
     {
         var count = Look.Detail switch { 2 => 5, 1 => 3, _ => 0 };
-        var slit = Colour.Lerp(Look.Spine, Look.Throat, 0.45f) * 0.7f;
+        var slit = Colour.Lerp(Look.Spine, Look.Throat, 0.3f) * 0.72f;
         for (var i = 0; i < count; i++)
         {
             var x = 0.72f - i * 0.34f / count;
@@ -85,7 +88,7 @@ public sealed partial class SharkMaker
     public void Scar(int side, float x, float degrees, float length, float lean)
     {
         var pale = Colour.Lerp(Look.Back, Colour.White, 0.55f).WithAlpha(0.4f);
-        Band(side, 5, t => (x + (t - 0.5f) * length * MathF.Cos(lean), degrees + (t - 0.5f) * length * MathF.Sin(lean) * 110 + 3 * MathF.Sin(t * 7)),
+        Band(side, 5, t => (x + (t - 0.5f) * length * MathF.Cos(lean), degrees + (t - 0.5f) * length * MathF.Sin(lean) * 110 + 1.5f * MathF.Sin(t * 4)),
             t => 0.013f * MathF.Sin(t * MathF.PI) + 0.001f, pale, 0.008f);
     }
 
@@ -108,14 +111,17 @@ public sealed partial class SharkMaker
         var middle = at - looks * r * EyeDepth;
         var neck = Pull.One(SharkBones.Neck);
         var fine = Look.Detail == 2;
-        Mesh.Cap(middle, r, looks, 100, fine ? 12 : 7, Look.EyeWhite.WithAlpha(1), Look.EyeWhite.WithAlpha(1), neck, fine ? 5 : 3);
+        Mesh.Cap(middle, r, looks, 100, fine ? 12 : 7, Shine(Look.EyeWhite), Shine(Look.EyeWhite), neck, fine ? 5 : 3);
         var gaze = (looks + new Vector3(0.22f, -0.06f, 0)).Unit();
         var around = fine ? 11 : 6;
-        Mesh.Cap(middle, r * 1.02f, gaze, 43, around, Look.Eye.WithAlpha(0.9f), (Look.Eye * 0.55f).WithAlpha(0.9f), neck);
+        Mesh.Cap(middle, r * 1.02f, gaze, 43, around, Shine(Look.Eye), Shine(Look.Eye * 0.55f), neck);
         Mesh.Cap(middle, r * 1.045f, gaze, 25, around, Colour.Hex("0B1118").WithAlpha(1), Colour.Hex("0B1118").WithAlpha(1), neck);
         if (fine) Mesh.Cap(middle, r * 1.06f, (gaze + new Vector3(0.12f, 0.30f, 0)).Unit(), 9, 6, Colour.White, Colour.White, neck);
         Lid(middle, r * 1.13f, looks, lid);
     }
+
+    /// <summary>Wet as eyes are, or with a light of its own.</summary>
+    private Colour Shine(Colour colour) => colour.WithAlpha(Look.EyesGlow ? 0 : 1);
 
     private void Lid(Vector3 middle, float r, Vector3 looks, int bone)
     {

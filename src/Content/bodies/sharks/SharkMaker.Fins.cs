@@ -8,7 +8,7 @@ public sealed partial class SharkMaker
 
     private int FinSteps => Look.Detail switch { 2 => 8, 1 => 5, _ => 2 };
 
-    private Vector3 FinRoot(int side) => Shape.Point(0.36f, 128 * Maths.ToRadians, side) * new Vector3(1, 1, 0.9f);
+    private Vector3 FinRoot(int side) => Shape.Point(0.30f, 126 * Maths.ToRadians, side) * new Vector3(1, 0.92f, 0.80f);
 
     private Colour FinColour(float t) => Colour.Lerp(Colour.Lerp(Look.Spine, Look.Back, 0.35f), Look.FinTips, MathF.Pow(t, 2.2f)).WithAlpha(Look.Gloss * 0.8f);
 
@@ -39,7 +39,7 @@ public sealed partial class SharkMaker
             // Spread outward and down, the flat side nearly level.
             Mesh.Place = Matrix4x4.CreateScale(1, 1, side) * Matrix4x4.CreateRotationX(side * 122 * Maths.ToRadians)
                 * Matrix4x4.CreateRotationZ(-0.08f) * Matrix4x4.CreateTranslation(FinRoot(side) + new Vector3(0.22f, 0.06f, -side * 0.05f));
-            Mesh.Fin(new FinShape(0.50f, 0.98f * Look.Pectoral, 0.62f, 0.2f, 0.052f) { Bow = 1.5f, Hollow = 1.5f }, FinSteps, FinColour,
+            Mesh.Fin(new FinShape(0.52f, 1.06f * Look.Pectoral, 0.64f, 0.2f, 0.058f) { Bow = 1.5f, Hollow = 1.5f }, FinSteps, FinColour,
                 t => Spine(0.3f).With(bone, 0.25f + t * 1.5f));
         }
     }

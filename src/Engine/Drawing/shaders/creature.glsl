@@ -1,4 +1,5 @@
-// Fish, people, machines: soft sun, rim light and wet gloss on the colours of the corners. Alpha of a corner is its gloss.
+// Fish, people, machines: soft sun, rim light and wet gloss on the colours of the corners. Alpha of a corner is its gloss;
+// where it is 0 the colour shines by itself.
 #ifdef VERTEX
 #ifdef SWALLOWED
 // The body is drawn out towards the mouth that swallows it, its nearest parts first.
@@ -72,7 +73,7 @@ void main() {
     float shine = max(dot(n, normalize(sun.xyz + toEye)), 0.0);
     shine *= shine; shine *= shine; shine *= shine;
     c += sunlight.rgb * ((shine * shine * shine * 0.8 + shine * 0.16) * _Gloss * paint.a);
-    c += base * extra.x;
+    c = mix(max(c, base * 1.15), c, min(paint.a * 12.0, 1.0)) + base * extra.x;
 #ifdef FRESNEL_ON
     c += _FresnelColor.rgb * (edge * edge * _FresnelIntensity);
 #endif
