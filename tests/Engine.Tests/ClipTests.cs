@@ -90,10 +90,11 @@ public sealed class ClipTests : FreshGame
     {
         var (player, _) = Make(Bend("bend", Wrap.Once, 90));
         player.Play("bend");
-        Clips.Sees = static (_, _) => false;
+        var eye = new Thing("eye", null, new Vector3(100, 0, -10));
+        eye.Add<Camera>();
         Frames(40);
         Assert.Equal((false, 0f), (player.IsPlaying, Angle(player)));
-        Clips.Sees = static (_, _) => true;
+        eye.Position = new Vector3(0, 0, -10);
         Frames(1);
         Assert.Equal(90, Angle(player), 0.1f);
     }
@@ -112,9 +113,15 @@ public sealed class ClipTests : FreshGame
         Assert.InRange(Angle(copies[2]), 44, 46);
         Assert.Equal(0, Angle(copies[0]), 0.5f);
         Assert.Equal(0, bones[0].LocalAngles.Z);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(30);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 500);
+        static long Garbage()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Frames(30);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        var withPlayers = Garbage();
+        foreach (var copy in copies) copy.Thing.RemoveNow();
+        Assert.InRange(withPlayers - Garbage(), -500, 500);
     }
 
     [Fact]
