@@ -37,13 +37,17 @@ needs() {
   "${as[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -qqy --no-install-recommends "${missing[@]}" >/dev/null
 }
 
-# build PROJECT...: silent unless something is wrong.
+# build PROJECT: silent unless something is wrong; at once when nothing changed since the last time.
 build() {
+  local project=$1 stamp="$here/obj/built.${1//\//.}" out
+  [ -f "$stamp" ] && [ -z "$(find "$here" -name .git -prune -o -name bin -prune -o -name obj -prune -o -newer "$stamp" -print -quit)" ] && return 0
   command -v dotnet >/dev/null || { echo "Please install the .NET 10 SDK first" >&2; return 1; }
-  local project out
-  for project; do
-    out=$(dotnet build "$here/$project" -v q -clp:"ErrorsOnly;NoSummary" 2>&1) || { { grep -E "error [A-Z]+[0-9]+" || echo "$out"; } <<< "$out" | sort -u >&2; return 1; }
-  done
+  mkdir -p "$here/obj" && touch "$stamp.new"
+  if ! out=$(dotnet build "$here/$project" -v q -clp:"ErrorsOnly;NoSummary" 2>&1); then
+    { grep -E "error [A-Z]+[0-9]+" <<< "$out" || echo "$out"; } | sort -u >&2
+    return 1
+  fi
+  mv "$stamp.new" "$stamp"
 }
 
 # virtual_screen: drawing and sound without a screen, a graphics card or a sound card, until this shell ends.

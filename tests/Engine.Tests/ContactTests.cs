@@ -109,6 +109,17 @@ public sealed class ContactTests : PhysicsGame
     }
 
     [Fact]
+    public void A_fast_shot_skips_nobody_on_its_way()
+    {
+        for (var i = 0; i < 3; i++) Ball("fish" + i, new Vector3(2 + i * 0.9f, 0, 0), 0.1f, body: false).Add<Scribe>();
+        var shot = Ball("shot", default, 0.1f, trigger: true).Get<Body>()!;
+        (shot.FastCollisions, shot.Velocity) = (true, new Vector3(60, 0, 0));
+        Frames(5);
+        Assert.Equal(["fish0 entered shot", "fish1 entered shot", "fish2 entered shot"], said.FindAll(static s => s.Contains("entered")));
+        Assert.Equal(3, said.FindAll(static s => s.Contains("left")).Count);
+    }
+
+    [Fact]
     public void A_foreseen_contact_that_does_not_happen_is_none()
     {
         // Fast, and passing closely above the wall.
@@ -135,7 +146,7 @@ public sealed class ContactTests : PhysicsGame
         press.Get<Body>()!.Velocity = new Vector3(0, -6, 0);
         while (ball.Position.Y > -0.2f) Frames(1);
         press.Get<Body>()!.Velocity = new Vector3(0, 9, 0);
-        Frames(60);
+        Frames(120);
         Assert.Equal(0.49f, ball.Position.Y, 0.02f);
     }
 
@@ -154,7 +165,6 @@ public sealed class ContactTests : PhysicsGame
             box.Add<BoxCollider>().Friction = 0.5f;
             boxes.Add(box);
         }
-        World.Find<LandCollider>()!.Friction = 0.5f;
         Frames(150);
         for (var i = 0; i < 3; i++)
         {

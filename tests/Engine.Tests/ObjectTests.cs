@@ -98,6 +98,22 @@ public sealed class ObjectTests : FreshGame
         Assert.True((Maths.Angles(Maths.FromAngles(angles)) - angles).Length() < 0.01f);
     }
 
+    private sealed class Leaver : Component
+    {
+        protected override void Wake() => Thing.RemoveNow();
+    }
+
+    [Fact]
+    public void One_that_leaves_while_it_wakes_hides_no_sibling()
+    {
+        var template = Templates.Dormant("parent");
+        new Thing("first", template).Add<Leaver>();
+        new Thing("second", template).Add<Talker>();
+        var copy = Templates.Make(template);
+        Assert.Equal(["second wake", "second on"], said);
+        Assert.Single(copy.Children);
+    }
+
     [Fact]
     public void Routines_wait_frames_seconds_and_each_other()
     {
@@ -116,5 +132,104 @@ public sealed class ObjectTests : FreshGame
         talker.CallLater("Hear2", 0);
         talker.Thing.Tell("Hear", "hello");
         Assert.Equal("hello", talker.Word);
+    }
+
+    private sealed class Starter : Component
+    {
+        public int Steps, Calls;
+        protected override void Frame() { if (Steps == 0) { StartRoutine(Count()); CallLater(nameof(Called), 0); } }
+        private IEnumerator Count() { Steps++; yield return null; Steps++; yield return Wait.Seconds(0); Steps++; yield return StartRoutine(Inner()); Steps++; }
+        private IEnumerator Inner() { yield return null; }
+        private void Called() => Calls++;
+    }
+
+    [Fact]
+    public void Routines_started_in_a_frame_go_on_in_the_next_one()
+    {
+        var starter = new Thing("s").Add<Starter>();
+        var steps = new List<int>();
+        for (var i = 0; i < 5; i++) { Frames(1); steps.Add(starter.Steps); }
+        Assert.Equal([1, 2, 3, 4, 4], steps);
+        Assert.Equal(1, starter.Calls);
+    }
+
+    [Fact]
+    public void An_inactive_object_loses_its_routines_and_an_idle_component_does_not()
+    {
+        var talker = new Thing("r").Add<Talker>();
+        var steps = 0;
+        IEnumerator Count() { while (true) { steps++; yield return null; } }
+        talker.StartRoutine(Count());
+        talker.On = false;
+        Frames(2);
+        Assert.Equal(3, steps);
+        talker.Thing.On = false;
+        talker.Thing.On = true;
+        Frames(2);
+        Assert.Equal(3, steps);
+    }
+
+    [Record]
+    private sealed class Bite { public int Size; public Thing? Mouth; public readonly List<int> Teeth = []; }
+
+    private sealed class Eel : Component
+    {
+        [Stored] public Bite Bite = new();
+        [Stored] public Dictionary<string, Thing> Parts = new(StringComparer.OrdinalIgnoreCase);
+        [Stored] public Action? Fed;
+        [Stored] public (int Number, Thing? What) Pair;
+        public void Snap() => Bite.Size++;
+    }
+
+    [Fact]
+    public void Copies_own_their_records_tables_and_handlers()
+    {
+        var template = Templates.Dormant("eel");
+        var eel = template.Add<Eel>();
+        var mouth = new Thing("mouth", template);
+        eel.Bite.Mouth = mouth;
+        eel.Bite.Teeth.Add(3);
+        eel.Parts["Mouth"] = mouth;
+        eel.Pair = (1, mouth);
+        eel.Fed = eel.Snap;
+        eel.Fed += () => mouth.Name = "full";
+
+        var copy = Templates.Make(template).Get<Eel>()!;
+        copy.Bite.Teeth.Add(4);
+        copy.Fed!();
+
+        var own = copy.Thing.Children[0];
+        Assert.Equal(("full", "mouth"), (own.Name, mouth.Name));
+        Assert.Equal((1, 0), (copy.Bite.Size, eel.Bite.Size));
+        Assert.Single(eel.Bite.Teeth);
+        Assert.All([copy.Bite.Mouth, copy.Parts["MOUTH"], copy.Pair.What], part => Assert.Same(own, part));
+    }
+
+    [Fact]
+    public void Builders_place_plain_names_and_the_running_game_makes_clones()
+    {
+        Templates.Register("sea/Crab", static root => root.Add<Talker>());
+        Templates.Register("sea/Rock", static root => Templates.Make("sea/crab", under: root));
+        var rock = Templates.Make("SEA/ROCK", new Vector3(3, 0, 0))!;
+        Assert.Equal(("Rock(Clone)", "Crab"), (rock.Name, rock.Children[0].Name));
+        Assert.Equal(new Vector3(3, 0, 0), rock.Children[0].Position);
+        Assert.Null(Templates.Make("sea/none"));
+        Assert.Contains("sea/none", Templates.Missing);
+    }
+
+    private sealed class Switcher : Component
+    {
+        [Stored] public Talker? Other;
+        protected override void Wake() { said.Add("switcher wake"); Other!.On = false; }
+    }
+
+    [Fact]
+    public void A_component_switched_off_before_its_turn_still_wakes_in_its_turn()
+    {
+        var template = Templates.Dormant("t");
+        var switcher = template.Add<Switcher>();
+        switcher.Other = new Thing("child", template).Add<Talker>();
+        Templates.Make(template);
+        Assert.Equal(["switcher wake", "child wake"], said);
     }
 }

@@ -1,3 +1,4 @@
+using System.IO;
 using SharkTide.Content;
 
 namespace SharkTide.GameTests;
@@ -6,6 +7,8 @@ namespace SharkTide.GameTests;
 [CollectionDefinition("game", DisableParallelization = true)]
 public sealed class GameCollection;
 
+/// <summary>A game that nobody has played yet: every static as at the start, an empty folder for its files, a date that
+/// goes on with the frames.</summary>
 [Collection("game")]
 public abstract class FreshGame
 {
@@ -16,7 +19,18 @@ public abstract class FreshGame
         if (!isCovered) Program.Start();
         isCovered = true;
         Loop.Reset();
+        Clock.Source = Date = new SteadyTime(new DateTime(2026, 6, 1, 4, 0, 0));
+        if (Profile != "") Directory.Delete(Profile, recursive: true);
+        Preferences.UserFolder = Profile = Directory.CreateTempSubdirectory("shark-tide-").FullName;
     }
 
+    /// <summary>Where this test's game keeps its settings and saves.</summary>
+    protected static string Profile { get; private set; } = "";
+
+    /// <summary>The calendar; set its Start to travel.</summary>
+    protected static SteadyTime Date { get; private set; } = null!;
+
     protected static void Frames(int count) { for (var i = 0; i < count; i++) { Loop.Frame(); Loop.EndFrame(); } }
+
+    protected static void Seconds(float seconds) => Frames((int)MathF.Ceiling(seconds * 30 - 0.001f));
 }

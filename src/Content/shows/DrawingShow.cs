@@ -17,6 +17,9 @@ public static class DrawingShow
         new Thing("Report").Add<Report>();
         Stage.Globals.HillsAt = -12;
         ShowLand.Build();
+        var shark = new Thing("shark", null, new Vector3(-3, -3.2f, 0)) { LocalScale = new Vector3(2.4f), LocalAngles = new Vector3(0, -14, 6) };
+        Bodies.Shark(shark, new SharkLook(), "swim");
+        shark.GetBelow<ClipPlayer>(withInactive: true)!["swim"]!.Wrap = Wrap.Loop;
         Shoals();
         Emit("plankton", new Vector3(0, -6, 2));
         Emit("bubbleStream", new Vector3(4.6f, -8, 1));
@@ -105,7 +108,7 @@ public static class DrawingShow
             plain.OwnCopy().Keyword("CLOAKING").Set("_CloakingIntensity", 0.9f),
             plain.OwnCopy().Keyword("COLOUR_MASK").Set("_ColorR", Colour.Hex("FFD24A")).Set("_ColorG", Colour.Hex("4AC06A")).Set("_ColorB", Colour.Hex("C04AC0")),
             new Material("creature_Alpha").Set("_Alpha", 0.4f),
-            plain.OwnCopy().Keyword("CUT_OUT").Set("_PlanePosition", new Vector4(materials + new Vector3(0.2f, 0, 0), 1)).Set("_PlaneNormal", Vector4.UnitX),
+            plain.OwnCopy().Keyword("CUT_OUT").Set("_PlanePosition", new Vector4(materials + new Vector3(-1.1f, 0, 0), 1)).Set("_PlaneNormal", Vector4.UnitX),
             plain.OwnCopy().Set("_Color", Colour.Hex("808080")),
             new Material("silhouette"),
         ];

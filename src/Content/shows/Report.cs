@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace SharkTide.Content;
 
-/// <summary>Writes every few seconds how many pictures and triangles a show draws, and what one picture costs.</summary>
+/// <summary>Writes every few seconds how many pictures and triangles a show draws, and what one picture costs; B compares it with a bare loop.</summary>
 public sealed class Report : Component
 {
     private double work;
@@ -10,6 +10,11 @@ public sealed class Report : Component
 
     protected override void Frame()
     {
+        if (Input.IsDown(Key.B))
+        {
+            var cost = Stage.Measure(40);
+            Log.Info($"{cost.Whole:0.0} ms a picture, {cost.Bare:0.0} ms for its {cost.Triangles} triangles alone: {cost.Ratio:0.00}");
+        }
         if (Clock.FrameCount % 60 != 0) return;
         var now = Process.GetCurrentProcess().TotalProcessorTime.TotalMilliseconds;
         var garbage = GC.GetTotalAllocatedBytes();

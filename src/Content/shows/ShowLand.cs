@@ -15,7 +15,7 @@ internal static class ShowLand
     {
         var land = new Thing("Land").Add<MeshView>();
         land.Mesh = Terrain();
-        land.Material = new Material("terrain");
+        land.Materials = [new Material("rock"), new Material("terrain")];
         Plant();
     }
 
@@ -35,11 +35,12 @@ internal static class ShowLand
             }
         }
         Weave(maker, 0, columns, falls.Length, turned: true);
+        maker.NextPart();
         var start = maker.CornerCount;
         for (var i = 0; i <= columns; i++)
         {
             var x = float.Lerp(-30, 30, (float)i / columns);
-            foreach (var z in depths) maker.Corner(new Vector3(x * (1 + z * 0.02f), Ground(x * (1 + z * 0.02f), z), z), white, new Vector2(0, -1));
+            foreach (var z in depths) maker.Corner(new Vector3(x * (1 + z * 0.02f), Ground(x * (1 + z * 0.02f), z), z), white);
         }
         Weave(maker, start, columns, depths.Length, turned: false);
         return maker.Build("land");
@@ -63,7 +64,7 @@ internal static class ShowLand
             Coral(1, "C2355A", "FF9DAE"), Coral(5, "E8792B", "FFD98A"), Coral(9, "7A3CC8", "DDA9FF"), Coral(13, "1F9E8C", "A6F7DA"),
         ];
         Mesh[] others = [Weed("0F6B4B", "8FE06B", 3), Weed("12705A", "5FD6A0", 8), Fan("D63A6A", "FF9BC0"), Brain("D9A441"), Brain("C75B7A"), Stone(3), Stone(8)];
-        var green = new Material("foliage");
+        var (hard, green) = (new Material("coral"), new Material("foliage"));
         float[] clusters = [-13, -9.5f, -6.2f, -1.8f, 3.2f, 6.9f, 11, 14];
         for (var i = 0; i < 190; i++)
         {
@@ -74,7 +75,7 @@ internal static class ShowLand
             view.Thing.LocalAngles = new Vector3(0, random.NextSingle() * 360, 0);
             view.Thing.LocalScale = new Vector3(0.55f + random.NextSingle() * 0.8f);
             view.Mesh = kind < 4 ? corals[kind] : others[(kind - 4) % others.Length];
-            view.Material = green;
+            view.Material = view.Mesh.Name == "weed" ? green : hard;
         }
     }
 

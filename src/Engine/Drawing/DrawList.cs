@@ -21,6 +21,8 @@ internal struct DrawItem
     /// <summary>Where the bones lie among those of the picture; -1 for none.</summary>
     public int Bones;
 
+    public Shape Shape;
+
     /// <summary>Mirrored bodies turn their faces the other way.</summary>
     public bool IsMirrored;
 
@@ -53,7 +55,10 @@ internal sealed class DrawList
 
     public void Add(Mesh mesh, int part, Material material, in Matrix4x4 pose, Vector4 swim, int bones)
     {
-        ref var item = ref Next(material, pose.Translation, mesh.Buffers.Id);
+        var shape = bones >= 0 ? Shape.Bones : Shape.Plain;
+        if (Gl.IsSoftware && material.Look.Shader.FitsAfar(eye.ShareOfHeight(mesh, pose))) shape |= Shape.Afar;
+        ref var item = ref Next(material, pose.Translation, mesh.Buffers.Id, shape);
+        item.Shape = shape;
         item.Mesh = mesh;
         item.Part = part;
         item.Pose = pose;
@@ -92,7 +97,7 @@ internal sealed class DrawList
         keys.AsSpan(0, Count).Sort(Order.AsSpan(0, Count));
     }
 
-    private ref DrawItem Next(Material material, Vector3 centre, int mesh)
+    private ref DrawItem Next(Material material, Vector3 centre, int mesh, Shape shape = Shape.Plain)
     {
         if (Count == Items.Length)
         {
@@ -102,12 +107,12 @@ internal sealed class DrawList
         }
         var queue = (ulong)Math.Clamp(material.Queue, 0, 8191) << 51;
         var depth = (ulong)(Math.Clamp(eye.DistanceAhead(centre) / 1000 + 0.1f, 0, 0.999f) * DepthSteps);
-        var look = (ulong)(uint)material.Look.Id & 0x7FFF;
-        var shape = (ulong)(uint)mesh & 0x7FFF;
+        var look = ((ulong)(uint)material.Look.Id * (int)Shape.Count + (uint)shape) & 0x7FFF;
+        var body = (ulong)(uint)mesh & 0x7FFF;
         // Solid things: like with like. See-through ones: from far to near.
         keys[Count] = material.Look.Shader.Blending == Blending.Solid
-            ? queue | look << 36 | shape << 20 | depth
-            : queue | (DepthSteps - depth) << 30 | look << 15 | shape;
+            ? queue | look << 36 | body << 20 | depth
+            : queue | (DepthSteps - depth) << 30 | look << 15 | body;
         ref var item = ref Items[Count++];
         item.Material = material;
         return ref item;

@@ -97,13 +97,19 @@ internal sealed class Eye
 
     public float DistanceAhead(Vector3 point) => Vector3.Dot(point - Position, Forward);
 
+    /// <summary>How much of the picture's height a mesh covers, roughly.</summary>
+    public float ShareOfHeight(Mesh mesh, in Matrix4x4 pose)
+    {
+        var half = (mesh.High - mesh.Low).Length() * 0.5f * new Vector3(pose.M11, pose.M12, pose.M13).Length();
+        var distance = IsPerspective ? Math.Max(0.01f, DistanceAhead(pose.Translation)) : 1;
+        return half / (distance * HalfHeight);
+    }
+
     /// <summary>The simplest version of a mesh that is good enough for its size in the picture.</summary>
     public Mesh Suited(Mesh mesh, in Matrix4x4 pose)
     {
         if (mesh.Simpler == null) return mesh;
-        var half = (mesh.High - mesh.Low).Length() * 0.5f * new Vector3(pose.M11, pose.M12, pose.M13).Length();
-        var distance = IsPerspective ? Math.Max(0.01f, DistanceAhead(pose.Translation)) : 1;
-        var share = half / (distance * HalfHeight);
+        var share = ShareOfHeight(mesh, pose);
         while (mesh.Simpler != null && share < mesh.SimplerBelow) mesh = mesh.Simpler;
         return mesh;
     }

@@ -17,7 +17,7 @@ internal static unsafe class Gl
         Zero = 0, One = 1, SourceAlpha = 0x0302, OneMinusSourceAlpha = 0x0303, DestinationColour = 0x0306, OneMinusSourceColour = 0x0301,
         FragmentShader = 0x8B30, VertexShader = 0x8B31, CompileStatus = 0x8B81, LinkStatus = 0x8B82, ActiveUniforms = 0x8B86,
         Texture0 = 0x84C0, MinFilter = 0x2801, MagFilter = 0x2800, WrapS = 0x2802, WrapT = 0x2803,
-        Nearest = 0x2600, Linear = 0x2601, LinearMipmapLinear = 0x2703, Repeat = 0x2901, ClampToEdge = 0x812F,
+        Nearest = 0x2600, Linear = 0x2601, LinearMipmapNearest = 0x2701, LinearMipmapLinear = 0x2703, Repeat = 0x2901, ClampToEdge = 0x812F,
         Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, ColourAttachment = 0x8CE0, DepthAttachment = 0x8D00,
         Renderbuffer = 0x8D41, Depth24 = 0x81A6, Sampler2D = 0x8B5E, FramebufferBinding = 0x8CA6, PackAlignment = 0x0D05,
         UniformOffsetAlignment = 0x8A34, Renderer = 0x1F01;

@@ -6,7 +6,7 @@ public sealed class Globals
     private readonly Dictionary<string, Vector4> named = new(StringComparer.Ordinal);
 
     /// <summary>The water's own colour, into which everything fades with the distance from the camera.</summary>
-    public Colour FogColour = Colour.Hex("3FB2DC");
+    public Colour FogColour = Colour.Hex("58C8E6");
 
     /// <summary>Distances along the camera's view at which fog begins and is complete. The start may be negative.</summary>
     public float FogStart = 8, FogEnd = 90;

@@ -34,7 +34,7 @@ internal sealed class Look(ShaderKind shader)
     }
 
     // What the painter found out about this look for each of the ways a body can be shaped.
-    internal readonly BoundLook[] Bound = [new(), new()];
+    internal readonly BoundLook[] Bound = [new(), new(), new(), new()];
 
     public Look Copy()
     {

@@ -13,6 +13,7 @@ internal static unsafe class Painter
         public Mesh? Mesh;
         public int Part, From, Count, Bones;
         public bool IsMirrored, IsScreen;
+        public Shape Shape;
     }
 
     private static Instance[] instances = new Instance[1024];
@@ -62,8 +63,13 @@ internal static unsafe class Painter
         list.Sort();
         Gather(eye, list);
         Upload(list);
+        Repeat(eye);
+    }
+
+    /// <summary>Submits what was painted last once more.</summary>
+    public static void Repeat(Eye eye)
+    {
         for (var i = 0; i < batchCount; i++) Draw(ref batches[i], eye);
-        Array.Clear(batches, 0, batchCount);
         Gl.BindVertexArray(0);
     }
 
@@ -104,6 +110,8 @@ internal static unsafe class Painter
     private static void Gather(Eye eye, DrawList list)
     {
         if (instances.Length < list.Count) instances = new Instance[list.Items.Length];
+        // Forgotten ones would keep their meshes alive.
+        Array.Clear(batches, 0, batchCount);
         batchCount = 0;
         pencil.Begin();
         for (var i = 0; i < list.Count; i++)
@@ -121,7 +129,7 @@ internal static unsafe class Painter
         if (batchCount > 0 && item.Bones < 0)
         {
             ref var last = ref batches[batchCount - 1];
-            if (last.Mesh == item.Mesh && last.Part == item.Part && last.Bones < 0 && last.IsMirrored == item.IsMirrored
+            if (last.Mesh == item.Mesh && last.Part == item.Part && last.Bones < 0 && last.IsMirrored == item.IsMirrored && last.Shape == item.Shape
                 && last.Material.Look == item.Material.Look && last.Material.Queue == item.Material.Queue)
             {
                 last.Count++;
@@ -131,7 +139,7 @@ internal static unsafe class Painter
         ref var batch = ref NextBatch();
         batch = new Batch
         {
-            Material = item.Material, Mesh = item.Mesh, Part = item.Part, From = at, Count = 1, Bones = item.Bones, IsMirrored = item.IsMirrored,
+            Material = item.Material, Mesh = item.Mesh, Part = item.Part, From = at, Count = 1, Bones = item.Bones, IsMirrored = item.IsMirrored, Shape = item.Shape,
         };
     }
 
@@ -198,7 +206,7 @@ internal static unsafe class Painter
 
     private static void Draw(ref Batch batch, Eye eye)
     {
-        Use(batch.Material, batch.Bones >= 0);
+        Use(batch.Material, batch.Shape);
         var clockwise = batch.IsMirrored != eye.IsUpsideDown;
         if (clockwise != isClockwise)
         {
@@ -224,7 +232,7 @@ internal static unsafe class Painter
     public static void Pass(Material material)
     {
         Gl.Disable(Gl.DepthTest);
-        Use(material, withBones: false);
+        Use(material, Shape.Plain);
         FillScreen();
         Gl.Enable(Gl.DepthTest);
     }
@@ -253,11 +261,11 @@ internal static unsafe class Painter
 
     private static void Constant(uint attribute, Vector4 v) => Gl.Attribute4(FirstInstanceAttribute + attribute, v.X, v.Y, v.Z, v.W);
 
-    private static void Use(Material material, bool withBones)
+    private static void Use(Material material, Shape shape)
     {
         var look = material.Look;
         var shader = look.Shader;
-        var values = Bind(look, withBones);
+        var values = Bind(look, shape);
         if (shader.Blending != blending) Mix(blending = shader.Blending);
         if (shader.WritesDepth != writesDepth) Gl.DepthMask((writesDepth = shader.WritesDepth) ? (byte)1 : (byte)0);
         if (shader.BothSides != bothSides)
@@ -272,13 +280,13 @@ internal static unsafe class Painter
     }
 
     /// <summary>Puts a look's values in the order of its program, when something changed since the last time.</summary>
-    private static BoundLook Bind(Look look, bool withBones)
+    private static BoundLook Bind(Look look, Shape shape)
     {
-        var values = look.Bound[withBones ? 1 : 0];
+        var values = look.Bound[(int)shape];
         var version = HashCode.Combine(look.Version, Stage.Globals.Version, Gl.Session);
         if (values.Version == version && values.Program != null) return values;
         values.Version = version;
-        values.Program = look.Shader.Program(look.Features, withBones);
+        values.Program = look.Shader.Program(look.Features, shape);
         if (values.Numbers.Length != values.Program.Values.Count) values.Numbers = new Vector4[values.Program.Values.Count];
         if (values.Pictures.Length != values.Program.Slots.Count) values.Pictures = new Picture?[values.Program.Slots.Count];
         for (var i = 0; i < values.Numbers.Length; i++)

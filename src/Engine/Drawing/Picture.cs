@@ -143,7 +143,7 @@ public sealed unsafe class Picture
         if (small) Gl.GenerateMipmap(Gl.Texture2D);
         if (isNew)
         {
-            Gl.TextureParameter(Gl.Texture2D, Gl.MinFilter, (int)(!IsSmooth ? Gl.Nearest : small ? Gl.LinearMipmapLinear : Gl.Linear));
+            Gl.TextureParameter(Gl.Texture2D, Gl.MinFilter, (int)(!IsSmooth ? Gl.Nearest : small ? Gl.IsSoftware ? Gl.LinearMipmapNearest : Gl.LinearMipmapLinear : Gl.Linear));
             Gl.TextureParameter(Gl.Texture2D, Gl.MagFilter, (int)(IsSmooth ? Gl.Linear : Gl.Nearest));
             Gl.TextureParameter(Gl.Texture2D, Gl.WrapS, (int)(Repeats ? Gl.Repeat : Gl.ClampToEdge));
             Gl.TextureParameter(Gl.Texture2D, Gl.WrapT, (int)(Repeats ? Gl.Repeat : Gl.ClampToEdge));

@@ -9,7 +9,7 @@ internal struct SceneValues
     public Matrix4x4 ToScreen;
     public Vector4 Eye, Ahead, FogColour, FogRange, Sun, Sunlight, Shadelight, SkyTop, SkyLow, CloudColour, Screen, Across, Upward;
 
-    public static SceneValues For(Eye eye, Globals globals)
+    public static SceneValues For(Eye eye, Globals globals, bool isUpsideDown)
     {
         // The deeper the camera, the less of the sun is left, and the more everything takes the water's own colour.
         var depth = Maths.Clamp01((globals.SeaSurface - eye.Position.Y) / 260);
@@ -30,7 +30,7 @@ internal struct SceneValues
             SkyLow = globals.SkyLow.AsVector with { W = 1 - globals.Daylight },
             CloudColour = globals.CloudColour.AsVector,
             Screen = new Vector4(eye.Width, eye.Height, 0, 0),
-            Across = new Vector4(eye.Right * eye.HalfWidth, eye.IsUpsideDown ? -1 : 1),
+            Across = new Vector4(eye.Right * eye.HalfWidth, isUpsideDown ? -1 : 1),
             Upward = new Vector4(eye.Up * eye.HalfHeight, eye.HalfHeight * 2),
         };
     }

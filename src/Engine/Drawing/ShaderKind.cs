@@ -2,6 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace SharkTide.Engine;
 
+/// <summary>The ways in which one shader is compiled for different bodies.</summary>
+[Flags]
+internal enum Shape { Plain = 0, Bones = 1, Afar = 2, Count = 4 }
+
 internal enum Blending { Solid, Over, Add, Multiply, Glaze }
 
 /// <summary>One shader by name: its source, and how its surfaces meet what is already drawn.</summary>
@@ -31,14 +35,19 @@ internal sealed partial class ShaderKind
     public bool WritesDepth { get; }
     public bool BothSides { get; }
 
+    /// <summary>Bodies that cover less of the picture's height than this get their colour at the corners.</summary>
+    public float AfarBelow { get; init; }
+
+    public bool FitsAfar(float share) => share < AfarBelow;
+
     public bool Is(string name) => string.Equals(Name, name, StringComparison.OrdinalIgnoreCase);
 
     public bool Has(string property) => properties.Contains(property);
 
     /// <summary>The program with those keywords that the source really asks about.</summary>
-    public ShaderProgram Program(IEnumerable<string> wanted, bool withBones)
+    public ShaderProgram Program(IEnumerable<string> wanted, Shape shape)
     {
-        var defines = withBones ? "#define BONES\n" : "";
+        var defines = ((shape & Shape.Bones) != 0 ? "#define BONES\n" : "") + ((shape & Shape.Afar) != 0 ? "#define AFAR\n" : "");
         foreach (var keyword in wanted) if (keywords.Contains(keyword)) defines += $"#define {keyword}\n";
         if (!programs.TryGetValue(defines, out var program)) programs[defines] = program = new ShaderProgram(Name, defines, Source, Stage);
         return program;

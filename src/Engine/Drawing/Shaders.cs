@@ -11,10 +11,13 @@ public static class Shaders
 
     static Shaders()
     {
-        AddSolid("creature");
+        AddSolid("creature", afarBelow: 0.11f);
         AddSolid("silhouette");
         AddSolid("terrain", Solid + 100);
-        AddSolid("foliage", Solid + 50, bothSides: true);
+        AddSolid("rock", Solid + 90);
+        // Closed shapes and thin leaves; both are always lit at their corners.
+        AddSolid("coral", Solid + 50, afarBelow: 9, file: "foliage");
+        AddSolid("foliage", Solid + 60, bothSides: true, afarBelow: 9);
         Add("picture", "picture", SeeThrough, Blending.Over);
         Add("glow", "picture", SeeThrough + 10, Blending.Add);
         Add("water", "water", SeeThrough - 100, Blending.Over);
@@ -48,11 +51,11 @@ public static class Shaders
 
     internal static void Forget() { foreach (var kind in kinds.Values) kind.Forget(); }
 
-    private static void AddSolid(string name, int queue = Solid, bool bothSides = false)
+    private static void AddSolid(string name, int queue = Solid, bool bothSides = false, float afarBelow = 0, string? file = null)
     {
-        var source = Text(name);
-        kinds[name] = new ShaderKind(name, source, "body", queue, Blending.Solid, true, bothSides);
-        kinds[name + "_Alpha"] = new ShaderKind(name + "_Alpha", source, "body", SeeThrough, Blending.Over, true, bothSides);
+        var source = Text(file ?? name);
+        kinds[name] = new ShaderKind(name, source, "body", queue, Blending.Solid, true, bothSides) { AfarBelow = afarBelow };
+        kinds[name + "_Alpha"] = new ShaderKind(name + "_Alpha", source, "body", SeeThrough, Blending.Over, true, bothSides) { AfarBelow = afarBelow };
     }
 
     private static void Add(string name, string file, int queue, Blending blending) =>

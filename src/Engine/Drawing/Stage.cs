@@ -99,6 +99,9 @@ public static unsafe partial class Stage
         (eye.Width, eye.Height) = (width, height);
         eye.IsUpsideDown = camera.Target != null && !developed;
         camera.Aim(eye, eye.Between);
+        Gl.Enable(Gl.ScissorTest);
+        Painter.Begin(SceneValues.For(eye, Globals, isUpsideDown: false));
+        var hasBackdrop = camera.Clearing == Clearing.Sky && Backdrop.Prepare(eye);
         if (developed)
         {
             Surfaces.Bind(Developing.Start(width, height));
@@ -107,11 +110,10 @@ public static unsafe partial class Stage
             if (camera.Target == null && camera.Clearing is Clearing.DepthOnly or Clearing.Nothing) Developing.TakeOver(Window.Picture);
         }
         else BindPaper(camera);
-        Gl.Enable(Gl.ScissorTest);
-        Painter.Begin(SceneValues.For(eye, Globals));
+        if (eye.IsUpsideDown) Painter.TurnOver();
         Clear(camera);
         list.Begin(eye);
-        if (camera.Clearing == Clearing.Sky) Backdrop.Add(eye, list);
+        if (camera.Clearing == Clearing.Sky) Backdrop.Add(eye, list, hasBackdrop);
         for (var i = 0; i < views.Count; i++)
         {
             if (!eye.Sees(spheres[i])) continue;

@@ -49,6 +49,7 @@ public static class Window
         Raylib.InitWindow(width, height, title);
         Raylib.SetExitKey(KeyboardKey.Null);
         Gl.Load();
+        Sounds.Open();
         IsOpen = true;
     }
 

@@ -50,5 +50,5 @@ public static class Log
         Written?.Invoke(new LogLine(kind, text, stack, about));
     }
 
-    internal static void Reset() { lock (gate) { seen.Clear(); ErrorCount = 0; } }
+    internal static void Reset() { lock (gate) { seen.Clear(); ErrorCount = 0; Written = null; } }
 }

@@ -84,7 +84,7 @@ public static partial class Input
         for (var i = 1; i < MostFingers; i++)
         {
             ref var finger = ref fingers[i];
-            var isNew = !IsTouched(i) && (finger.Held || finger.Pressed);
+            var isNew = PlaceOf(i) < 0 && (finger.Held || finger.Pressed);
             PollFinger(i, isNew, isNew || finger.Held, finger.Position);
             if (isNew) finger.Pressed = false;
         }
@@ -92,7 +92,7 @@ public static partial class Input
 
     private static void PollFinger(int finger, bool began, bool isHeld, Vector2 position)
     {
-        var at = touches.FindIndex(t => t.Finger == finger);
+        var at = PlaceOf(finger);
         if (began && at < 0) touches.Add(new Touch(finger, TouchPhase.Began, position, Vector2.Zero));
         if (at < 0) return;
         var moved = position - touches[at].Position;
@@ -100,7 +100,11 @@ public static partial class Input
         touches[at] = new Touch(finger, phase, position, moved);
     }
 
-    private static bool IsTouched(int finger) => touches.Exists(t => t.Finger == finger);
+    private static int PlaceOf(int finger)
+    {
+        for (var i = 0; i < touches.Count; i++) if (touches[i].Finger == finger) return i;
+        return -1;
+    }
 
     internal static void Reset()
     {

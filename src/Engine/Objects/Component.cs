@@ -21,7 +21,7 @@ public abstract class Component : Living
         {
             if (isOn == value) return;
             isOn = value;
-            if (Thing != null && !isGone) World.RefreshRunning(this);
+            if (Thing != null && !isGone) World.Switched(this);
         }
     }
 

@@ -12,6 +12,12 @@ internal sealed class ComponentKind
     public readonly bool HasPhysicsStep, HasFrame, HasAfterFrame, HasFirstFrame, HasContacts, HasTriggers, WakesFirst;
     private readonly Dictionary<string, MethodInfo?> methods = new();
 
+    /// <summary>All components of exactly this type, by age, those of templates among them.</summary>
+    public readonly List<Component> Living = [];
+
+    /// <summary>The world has seen one since it began.</summary>
+    public bool IsKnown;
+
     public static ComponentKind Of(Type type) => kinds.GetOrAdd(type, static t => new ComponentKind(t));
 
     private ComponentKind(Type type)

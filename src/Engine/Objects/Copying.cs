@@ -1,120 +1,164 @@
 using System.Linq.Expressions;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace SharkTide.Engine;
 
-/// <summary>Copies objects. For each component type a plan is compiled once: how to make one, and which fields to carry over.</summary>
+/// <summary>
+/// Copies objects. For each component type a plan is compiled once: how to make one, and which stored fields to carry over.
+/// Values, texts and assets are the same in the copy; lists, records and references into the copied tree are its own.
+/// </summary>
 internal static class Copying
 {
-    private delegate void Carry(object from, object to, Dictionary<Living, Living> copies);
+    private delegate void Carry(object from, object to, Dictionary<object, object> copies);
 
-    private sealed record Plan(Func<object> Make, Carry Carry);
+    private sealed record Plan(Func<Component> Make, Carry Carry);
+
+    private const BindingFlags Instance = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly Dictionary<Type, Plan> plans = new();
-    [ThreadStatic] private static Dictionary<Living, Living>? spare;
+    private static readonly Dictionary<Type, FieldInfo[]> ownFields = new();
+    private static readonly Dictionary<Type, bool> shared = new();
+    private static readonly Func<object, object> shallow =
+        typeof(object).GetMethod("MemberwiseClone", BindingFlags.Instance | BindingFlags.NonPublic)!.CreateDelegate<Func<object, object>>();
+    private static Dictionary<object, object>? spare;
 
-    public static Thing Copy(Thing original, Vector3? at, Quaternion? turned, Thing? under)
+    public static Thing Copy(Thing original, string name, Vector3? at, Quaternion? turned, Thing? under)
     {
-        Thing? copy = null;
-        World.Build(() =>
+        var copies = spare ?? new Dictionary<object, object>(64, ReferenceEqualityComparer.Instance);
+        spare = null;
+        World.BeginBuild();
+        try
         {
-            var copies = spare ?? new Dictionary<Living, Living>(32, ReferenceEqualityComparer.Instance);
-            spare = null;
-            copy = CopyTree(original, under, copies, original.Name + "(Clone)");
-            foreach (var (from, to) in copies)
-            {
-                if (from is Component) PlanFor(from.GetType()).Carry(from, to, copies);
-            }
+            var copy = CopyTree(original, under, copies, name);
+            CarryAll(original, copies);
             copies.Clear();
             spare = copies;
             copy.area?.ParentChanged(keepWorldPose: false);
             if (at is { } position) copy.Position = position;
             if (turned is { } rotation) copy.Rotation = rotation;
-        });
-        return copy!;
+            return copy;
+        }
+        finally { World.EndBuild(); }
     }
 
-    private static Thing CopyTree(Thing from, Thing? parent, Dictionary<Living, Living> copies, string name)
+    private static Thing CopyTree(Thing from, Thing? parent, Dictionary<object, object> copies, string name)
     {
-        var to = new Thing(name, parent)
-        {
-            Tag = from.Tag, Layer = from.Layer,
-            LocalPosition = from.LocalPosition, LocalRotation = from.LocalRotation, LocalScale = from.LocalScale,
-        };
-        to.isOn = from.isOn;
+        var to = new Thing(name, parent, from);
         copies[from] = to;
-        foreach (var component in from.components)
-        {
-            copies[component] = to.Attach((Component)PlanFor(component.GetType()).Make());
-        }
+        foreach (var component in from.components) copies[component] = to.Attach(PlanFor(component.GetType()).Make());
         foreach (var child in from.children) CopyTree(child, to, copies, child.Name);
         return to;
+    }
+
+    private static void CarryAll(Thing from, Dictionary<object, object> copies)
+    {
+        foreach (var component in from.components) PlanFor(component.GetType()).Carry(component, copies[component], copies);
+        foreach (var child in from.children) CarryAll(child, copies);
     }
 
     private static Plan PlanFor(Type type)
     {
         if (plans.TryGetValue(type, out var plan)) return plan;
-        var make = Expression.Lambda<Func<object>>(Expression.New(type)).Compile();
         var from = Expression.Parameter(typeof(object));
         var to = Expression.Parameter(typeof(object));
-        var copies = Expression.Parameter(typeof(Dictionary<Living, Living>));
+        var copies = Expression.Parameter(typeof(Dictionary<object, object>));
         var body = new List<Expression>();
-        var isRecord = type.IsDefined(typeof(RecordAttribute), true);
-        for (var t = type; t != null && t != typeof(Living) && t != typeof(object); t = t.BaseType)
+        for (var t = type; t != null && t != typeof(Living); t = t.BaseType)
         {
-            foreach (var field in t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (var field in t.GetFields(Instance))
             {
-                if (!isRecord && !field.IsDefined(typeof(StoredAttribute)) || field.IsInitOnly) continue;
+                if (!field.IsDefined(typeof(StoredAttribute))) continue;
+                if (field.IsInitOnly) throw new InvalidOperationException($"{t.Name}.{field.Name} is stored and cannot be readonly");
                 Expression value = Expression.Field(Expression.Convert(from, t), field);
-                if (!IsShared(field.FieldType))
-                {
-                    value = Expression.Convert(Expression.Call(
-                        typeof(Copying).GetMethod(nameof(CopyValue), BindingFlags.Static | BindingFlags.NonPublic)!,
-                        Expression.Convert(value, typeof(object)), copies), field.FieldType);
-                }
+                if (!IsShared(field.FieldType)) value = Copied(value, copies, field.FieldType);
                 body.Add(Expression.Assign(Expression.Field(Expression.Convert(to, t), field), value));
             }
         }
         body.Add(Expression.Empty());
-        plan = new Plan(make, Expression.Lambda<Carry>(Expression.Block(body), from, to, copies).Compile());
+        plan = new Plan(
+            Expression.Lambda<Func<Component>>(Expression.New(type)).Compile(),
+            Expression.Lambda<Carry>(Expression.Block(body), from, to, copies).Compile());
         return plans[type] = plan;
     }
 
-    /// <summary>Values, texts and assets are the same in the copy; lists, records and inner references are not.</summary>
-    private static bool IsShared(Type type) =>
-        type.IsValueType && !typeof(IList).IsAssignableFrom(type) || type == typeof(string)
-        || !type.IsArray && !typeof(IList).IsAssignableFrom(type) && !typeof(Living).IsAssignableFrom(type)
-            && !typeof(Delegate).IsAssignableFrom(type) && !type.IsInterface && type != typeof(object)
-            && !type.IsDefined(typeof(RecordAttribute), true);
+    private static Expression Copied(Expression value, Expression copies, Type type) => Expression.Convert(
+        Expression.Call(typeof(Copying).GetMethod(nameof(CopyValue), BindingFlags.Static | BindingFlags.NonPublic)!,
+            Expression.Convert(value, typeof(object)), copies), type);
 
-    private static object? CopyValue(object? value, Dictionary<Living, Living> copies)
+    /// <summary>Whether a field of this type can simply be assigned.</summary>
+    private static bool IsShared(Type type)
     {
+        if (type.IsPrimitive || type.IsEnum || type == typeof(string) || typeof(Type).IsAssignableFrom(type)) return true;
+        if (shared.TryGetValue(type, out var known)) return known;
+        if (type.IsValueType) return shared[type] = Array.TrueForAll(FieldsOf(type), static f => IsShared(f.FieldType));
+        return shared[type] = type.IsSealed && !IsOwned(type) && !type.IsArray
+            && !typeof(Living).IsAssignableFrom(type) && !typeof(Delegate).IsAssignableFrom(type);
+    }
+
+    /// <summary>Records, lists, and what a handler has captured belong to one object alone.</summary>
+    private static bool IsOwned(Type type) => type.IsDefined(typeof(RecordAttribute), true)
+        || type.Namespace == "System.Collections.Generic"
+        || type.IsNestedPrivate && type.IsDefined(typeof(CompilerGeneratedAttribute)) && type.Name.Contains("DisplayClass", StringComparison.Ordinal);
+
+    private static object? CopyValue(object? value, Dictionary<object, object> copies)
+    {
+        if (value == null) return null;
+        if (copies.TryGetValue(value, out var known)) return known;
         switch (value)
         {
-            case null:
-                return null;
-            case Living living:
-                return copies.GetValueOrDefault(living, living);
-            case Delegate handler:
-                return handler.Target is Living target && copies.TryGetValue(target, out var other)
-                    ? Delegate.CreateDelegate(handler.GetType(), other, handler.Method) : handler;
-            case Array array:
-                var copy = (Array)array.Clone();
-                if (!IsShared(array.GetType().GetElementType()!))
-                {
-                    for (var i = 0; i < copy.Length; i++) copy.SetValue(CopyValue(copy.GetValue(i), copies), i);
-                }
-                return copy;
-            case IList list:
-                var made = (IList)Activator.CreateInstance(list.GetType())!;
-                foreach (var item in list) made.Add(item is ValueType or string ? item : CopyValue(item, copies));
-                return made;
+            case Living or string: return value;
+            case Delegate handler: return CopyHandler(handler, copies);
+            case Array array: return CopyArray(array, copies);
+            case IDictionary dictionary: return CopyDictionary(dictionary, copies);
         }
         var type = value.GetType();
-        if (!type.IsDefined(typeof(RecordAttribute), true)) return value;
-        var plan = PlanFor(type);
-        var record = plan.Make();
-        plan.Carry(value, record, copies);
-        return record;
+        if (!IsOwned(type) && (!type.IsValueType || IsShared(type))) return value;
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(HashSet<>))
+        {
+            throw new InvalidOperationException("A stored set is not copied: use a list");
+        }
+        var copy = shallow(value);
+        if (!type.IsValueType) copies[value] = copy;
+        foreach (var field in FieldsOf(type))
+        {
+            if (!IsShared(field.FieldType)) field.SetValue(copy, CopyValue(field.GetValue(value), copies));
+        }
+        return copy;
+    }
+
+    private static Delegate CopyHandler(Delegate handler, Dictionary<object, object> copies)
+    {
+        if (!handler.HasSingleTarget)
+        {
+            return Delegate.Combine(Array.ConvertAll(handler.GetInvocationList(), one => CopyHandler(one, copies)))!;
+        }
+        var target = CopyValue(handler.Target, copies);
+        return target == handler.Target ? handler : Delegate.CreateDelegate(handler.GetType(), target, handler.Method);
+    }
+
+    private static Array CopyArray(Array array, Dictionary<object, object> copies)
+    {
+        var copy = (Array)array.Clone();
+        if (array.Rank > 1 || IsShared(array.GetType().GetElementType()!)) return copy;
+        for (var i = 0; i < copy.Length; i++) copy.SetValue(CopyValue(copy.GetValue(i), copies), i);
+        return copy;
+    }
+
+    private static IDictionary CopyDictionary(IDictionary from, Dictionary<object, object> copies)
+    {
+        var type = from.GetType();
+        var comparer = type.GetProperty("Comparer")?.GetValue(from);
+        var copy = (IDictionary)(comparer == null ? Activator.CreateInstance(type)! : Activator.CreateInstance(type, comparer)!);
+        foreach (DictionaryEntry entry in from) copy.Add(CopyValue(entry.Key, copies)!, CopyValue(entry.Value, copies));
+        return copy;
+    }
+
+    private static FieldInfo[] FieldsOf(Type type)
+    {
+        if (ownFields.TryGetValue(type, out var known)) return known;
+        var found = new List<FieldInfo>();
+        for (var t = type; t != null && t != typeof(object); t = t.BaseType) found.AddRange(t.GetFields(Instance));
+        return ownFields[type] = [.. found];
     }
 }

@@ -10,16 +10,17 @@ internal static class Messages
         for (var i = 0; i < thing.components.Count; i++) Tell(thing.components[i], method, argument);
     }
 
-    public static void Tell(Component component, string method, object? argument)
+    /// <summary>False when the component has no such method.</summary>
+    public static bool Tell(Component component, string method, object? argument)
     {
-        if (!component.Alive() || component.kind!.Method(method) is not { } target) return;
+        if (!component.Alive()) return true;
+        if (component.kind!.Method(method) is not { } target) return false;
         try
         {
             target.Invoke(component, target.GetParameters().Length == 0 ? null : [argument]);
         }
-        catch (TargetInvocationException e)
-        {
-            Log.Exception(e.InnerException!, component);
-        }
+        catch (TargetInvocationException e) { Log.Exception(e.InnerException!, component); }
+        catch (ArgumentException e) { Log.Exception(e, component); }
+        return true;
     }
 }

@@ -85,11 +85,7 @@ public static class Scenes
         {
             World.Build(() =>
             {
-                foreach (var (_, build) in list)
-                {
-                    try { build(); }
-                    catch (Exception e) { Log.Exception(e, null); }
-                }
+                foreach (var (_, build) in list) World.Place(build);
             });
         }
         World.CurrentScene = Current;

@@ -3,8 +3,8 @@ namespace SharkTide.Engine;
 /// <summary>An object of a scene: a name, a place among others, a pose, and components that make it do something.</summary>
 public sealed partial class Thing : Living
 {
-    internal readonly List<Component> components = new(4);
-    internal readonly List<Thing> children = new(0);
+    internal readonly List<Component> components = [];
+    internal readonly List<Thing> children = [];
     internal Thing? parent;
     /// <summary>The rectangle of this object when it stands on the canvas.</summary>
     internal Area? area;
@@ -24,6 +24,21 @@ public sealed partial class Thing : Living
         localPosition = at;
         this.parent = parent;
         if (parent != null) { parent.children.Add(this); layer = parent.layer; }
+        World.Register(this);
+    }
+
+    /// <summary>An object that is like another one, without its components and children.</summary>
+    internal Thing(string name, Thing? parent, Thing like)
+    {
+        Name = name;
+        this.parent = parent;
+        parent?.children.Add(this);
+        layer = like.layer;
+        isOn = like.isOn;
+        localPosition = like.localPosition;
+        localRotation = like.localRotation;
+        localScale = like.localScale;
+        if (like.tag != "") Tag = like.tag;
         World.Register(this);
     }
 

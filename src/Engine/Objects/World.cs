@@ -6,7 +6,8 @@ public static class World
     private static int lastId;
     private static readonly List<Thing> roots = [];
     private static readonly Dictionary<string, List<Thing>> byTag = new();
-    private static readonly Dictionary<Type, List<Component>> byType = new();
+    private static readonly List<ComponentKind> kinds = [];
+    private static readonly Dictionary<Type, List<ComponentKind>> kindsByQuestion = new();
     private static readonly HookList physicsHooks = new(), frameHooks = new(), afterHooks = new();
     private static readonly List<Component> newcomers = [];
     private static readonly List<Component> starting = [];
@@ -25,21 +26,47 @@ public static class World
     /// <summary>Everything that must exist before anything of it wakes is made inside this call.</summary>
     public static void Build(Action make)
     {
-        building++;
+        BeginBuild();
         try { make(); }
-        finally { building--; }
-        if (building == 0) WakeWaiting();
+        finally { EndBuild(inScene: true); }
+    }
+
+    internal static void BeginBuild() => building++;
+
+    internal static void EndBuild(bool inScene = false) { if (--building == 0) WakeWaiting(inScene); }
+
+    /// <summary>True while the builder of a scene or template runs.</summary>
+    internal static bool IsPlacing { get; private set; }
+
+    /// <summary>Runs such a builder; a fault in it ends it alone.</summary>
+    internal static void Place(Action build)
+    {
+        var was = IsPlacing;
+        IsPlacing = true;
+        try { build(); }
+        catch (Exception e) { Log.Exception(e, null); }
+        finally { IsPlacing = was; }
     }
 
     private static readonly List<Thing> waiting = [];
 
-    private static void WakeWaiting()
+    private static void WakeWaiting(bool inScene)
     {
+        if (waiting.Count == 0) return;
+        if (waiting.Count == 1 && !inScene)
+        {
+            // The usual case, one copy in the running game.
+            var thing = waiting[0];
+            waiting.Clear();
+            if (!thing.isGone) Activate(thing);
+            WakeTree(thing, onlyFirst: false);
+            return;
+        }
         var list = waiting.ToArray();
         waiting.Clear();
         // Active flags first: a hook may look for objects that have not woken yet.
         foreach (var thing in list) if (!thing.isGone) Activate(thing);
-        foreach (var thing in list) WakeTree(thing, onlyFirst: true);
+        if (inScene) foreach (var thing in list) WakeTree(thing, onlyFirst: true);
         foreach (var thing in list) WakeTree(thing, onlyFirst: false);
     }
 
@@ -100,24 +127,34 @@ public static class World
     public static List<Thing> FindAllByTag(string tag) =>
         byTag.TryGetValue(tag, out var list) ? list.FindAll(static t => t.isActive) : [];
 
-    /// <summary>The first component of that type (or a type derived from it) on an active object.</summary>
+    /// <summary>The oldest component of that type, base type or interface on an active object.</summary>
     public static T? Find<T>() where T : class
     {
-        foreach (var (type, list) in byType)
+        Component? first = null;
+        foreach (var kind in KindsThatAre(typeof(T)))
         {
-            if (!typeof(T).IsAssignableFrom(type)) continue;
-            foreach (var c in list) if (c.Thing.isActive) return (T)(object)c;
+            foreach (var c in kind.Living)
+            {
+                if (!c.Thing.isActive) continue;
+                if (first == null || c.Id < first.Id) first = c;
+                break;
+            }
         }
-        return null;
+        return (T?)(object?)first;
+    }
+
+    private static List<ComponentKind> KindsThatAre(Type asked)
+    {
+        if (kindsByQuestion.TryGetValue(asked, out var known)) return known;
+        return kindsByQuestion[asked] = kinds.FindAll(k => asked.IsAssignableFrom(k.Type));
     }
 
     public static List<T> FindAll<T>(bool withInactive = false) where T : class
     {
         var found = new List<Component>();
-        foreach (var (type, list) in byType)
+        foreach (var kind in KindsThatAre(typeof(T)))
         {
-            if (!typeof(T).IsAssignableFrom(type)) continue;
-            foreach (var c in list) if (withInactive ? !c.Thing.IsTemplate : c.Thing.isActive) found.Add(c);
+            foreach (var c in kind.Living) if (withInactive ? !c.Thing.IsTemplate : c.Thing.isActive) found.Add(c);
         }
         found.Sort(static (a, b) => a.Id.CompareTo(b.Id));
         return found.ConvertAll(static c => (T)(object)c);
@@ -152,10 +189,23 @@ public static class World
         if (!thing.isActive || thing.isGone) return;
         if (!onlyFirst || thing.components.Exists(static c => c.kind!.WakesFirst))
         {
-            for (var i = 0; i < thing.components.Count; i++) RefreshRunning(thing.components[i]);
+            for (var i = 0; i < thing.components.Count; i++)
+            {
+                var component = thing.components[i];
+                RefreshRunning(component);
+                if (HasLeft(thing.components, i, component)) i--;
+            }
         }
-        for (var i = 0; i < thing.children.Count; i++) WakeTree(thing.children[i], onlyFirst);
+        for (var i = 0; i < thing.children.Count; i++)
+        {
+            var child = thing.children[i];
+            WakeTree(child, onlyFirst);
+            if (HasLeft(thing.children, i, child)) i--;
+        }
     }
+
+    /// <summary>True when one that was at this place removed itself, so that the next one took its place.</summary>
+    private static bool HasLeft<T>(List<T> list, int at, T one) where T : Living => one.isGone && (at >= list.Count || list[at] != one);
 
     private static void Deactivate(Thing thing)
     {
@@ -174,14 +224,22 @@ public static class World
     internal static void Register(Component component)
     {
         ComponentCount++;
-        var type = component.GetType();
-        if (!byType.TryGetValue(type, out var list)) byType[type] = list = [];
-        list.Add(component);
+        var kind = component.kind!;
+        if (!kind.IsKnown)
+        {
+            kind.IsKnown = true;
+            kinds.Add(kind);
+            kindsByQuestion.Clear();
+        }
+        kind.Living.Add(component);
         if (building == 0) RefreshRunning(component);
     }
 
+    /// <summary>A component was switched on or off. One that has not woken yet takes note of it when its turn comes.</summary>
+    internal static void Switched(Component c) { if (c.hasWoken) RefreshRunning(c); }
+
     /// <summary>Brings a component in line with its switch and its object's: wakes it, starts or ends its hooks.</summary>
-    internal static void RefreshRunning(Component c)
+    private static void RefreshRunning(Component c)
     {
         if (building > 0 && !c.hasWoken) return;
         var active = c.Thing.isActive && !c.isGone;
@@ -295,8 +353,8 @@ public static class World
         if (c.hasWoken) Guard(c, static x => x.Removed());
         c.isGone = true;
         ComponentCount--;
-        byType[c.GetType()].Remove(c);
-        Routines.StopAll(c);
+        c.kind!.Living.Remove(c);
+        Routines.Forget(c);
     }
 
     /// <summary>Removes the objects of one scene, or of all; kept ones stay.</summary>
@@ -315,7 +373,9 @@ public static class World
         leaving.Clear();
         foreach (var hooks in new[] { physicsHooks, frameHooks, afterHooks }) hooks.Clear();
         byTag.Clear();
-        byType.Clear();
+        foreach (var kind in kinds) { kind.Living.Clear(); kind.IsKnown = false; }
+        kinds.Clear();
+        kindsByQuestion.Clear();
         lastId = 0;
         ThingCount = ComponentCount = 0;
         building = 0;

@@ -78,7 +78,7 @@ public sealed partial class Body : Component
     {
         Thing.body = this;
         shownStamp = Thing.PoseStamp - 1;
-        shownAt = new Vector3(float.NaN);
+        (shownAt, shownTurn) = (new Vector3(float.NaN), default);
         Physics.Add(this);
         Physics.OwnerChanged(Thing);
     }

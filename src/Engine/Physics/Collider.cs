@@ -29,7 +29,9 @@ public abstract class Collider : Component
     /// <summary>In the object's own space.</summary>
     public Vector3 Centre { get => centre; set { if (centre == value) return; centre = value; Reshaped(); } }
 
-    /// <summary>Two colliders rub by the geometric mean of theirs: 0 on one of them is no friction at all.</summary>
+    /// <summary>
+    /// How much it rubs; 0 slides. Between two bodies the smoother one decides, and scenery is rough to all that rub.
+    /// </summary>
     [field: Stored] public float Friction { get; set; }
 
     /// <summary>Share of the speed kept in a bounce; the higher one of the two colliders counts.</summary>

@@ -43,7 +43,12 @@ public static partial class Physics
 
     private static void TellContact(Pair pair)
     {
-        if (pair.Stamp != stepStamp || pair.IsPredicted && !pair.HasBegun && !WasPushed(pair)) return;
+        if (pair.Stamp != stepStamp) return;
+        if (pair.IsPredicted && !WasPushed(pair))
+        {
+            pair.HasBegun = false;
+            return;
+        }
         var news = pair.HasBegun && pair.IsSameLife ? News.Stays : News.Began;
         pair.HasBegun = true;
         (pair.FirstLife, pair.SecondLife) = (pair.First.lifeStamp, pair.Second.lifeStamp);

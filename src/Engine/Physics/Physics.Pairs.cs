@@ -55,9 +55,17 @@ public static partial class Physics
 
     private static bool CanMeet(Collider a, Collider b)
     {
-        if (a.owner == b.owner && a.owner != null) return false;
+        if (a.owner == b.owner && (a.owner != null || IsOneThing(a.Thing, b.Thing))) return false;
         if (!a.HasStarted || !b.HasStarted || a.owner is { HasJoined: false } || b.owner is { HasJoined: false }) return false;
         return a.ignored == null || !a.ignored.Contains(b);
+    }
+
+    /// <summary>Parts of one piece of scenery do not trigger each other.</summary>
+    private static bool IsOneThing(Thing a, Thing b)
+    {
+        for (var t = a; t != null; t = t.parent) if (t == b) return true;
+        for (var t = b; t != null; t = t.parent) if (t == a) return true;
+        return false;
     }
 
     private static Pair Join(Collider first, Collider second, bool isTrigger)
@@ -76,6 +84,8 @@ public static partial class Physics
     }
 
     private static Vector3 SpeedOf(Collider c) => c.owner != null ? c.owner.Velocity : Vector3.Zero;
+
+    private static float RubOf(Collider c) => c.owner != null ? c.Friction : float.MaxValue;
 
     private static void Touch(Collider first, Collider second)
     {
@@ -107,7 +117,7 @@ public static partial class Physics
         ref var data = ref arbiter.Handle.Data;
         // Real contacts are carried over from step to step, which lets things rest; foreseen ones are made anew.
         if (isPredicted) data.UsageMask = 0;
-        data.Friction = MathF.Sqrt(MathF.Max(0, first.Friction * second.Friction));
+        data.Friction = MathF.Max(0, MathF.Min(RubOf(first), RubOf(second)));
         data.Restitution = MathF.Max(first.Bounce, second.Bounce);
         data.ResetMode();
         foreach (var gap in points)
@@ -138,8 +148,8 @@ public static partial class Physics
     {
         for (var c = thing.colliders; c != null; c = c.nextOnThing)
         {
-            if (c.owner != body || c.IsTrigger || c.place < 0 || c.form.Kind == FormKind.Land) continue;
-            Find(c.limits.With(new Bounds(c.limits.Low + way, c.limits.High + way)), meets[thing.Layer], false, near);
+            if (c.owner != body || c.place < 0 || c.form.Kind == FormKind.Land) continue;
+            Find(c.limits.With(new Bounds(c.limits.Low + way, c.limits.High + way)), meets[thing.Layer], true, near);
             foreach (var other in near) if (other != c && CanMeet(c, other)) LookAhead(c, other, way);
         }
         foreach (var child in thing.children) LookAhead(body, child, way);
@@ -152,6 +162,12 @@ public static partial class Physics
         points.Clear();
         Contacts.Foresee(c.form, other.form, way, points, triangles);
         if (points.Count == 0) return;
+        if (c.IsTrigger || other.IsTrigger)
+        {
+            // A fast shot must not skip what it flies through.
+            if (c.Id < other.Id) Join(c, other, true); else Join(other, c, true);
+            return;
+        }
         if (c.Id < other.Id)
         {
             Touch(c, other, true);

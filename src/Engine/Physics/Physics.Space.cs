@@ -18,8 +18,8 @@ public static partial class Physics
     internal static void Take(Collider c)
     {
         if (c.place >= 0) (c.isWide ? wide : slim).Take(c);
+        // It keeps its owner: events of this very step may still have to be told.
         if (c.owner != null) c.owner.massIsOld = true;
-        c.owner = null;
     }
 
     internal static void Changed(Collider c)

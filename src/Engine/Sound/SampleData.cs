@@ -1,3 +1,5 @@
+using SharkTide.Engine.Synthesis;
+
 namespace SharkTide.Engine;
 
 /// <summary>Finished samples of 16 bits; two channels lie side by side.</summary>

@@ -1,3 +1,5 @@
+using SharkTide.Engine.Synthesis;
+
 namespace SharkTide.Engine;
 
 /// <summary>

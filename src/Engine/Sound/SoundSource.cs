@@ -56,13 +56,21 @@ public sealed class SoundSource : Component
     internal Voice? Voice => voice;
 
     /// <summary>Starts the clip, again if it plays already. A switched-off source stays silent.</summary>
-    public void Play(float from = 0)
+    public void Play(float from = 0) => Play(from, null, 0);
+
+    /// <summary>
+    /// Starts a loop so that it falls in with another that repeats after <paramref name="every"/> seconds: two pieces of
+    /// music then share their beat whenever the second comes in.
+    /// </summary>
+    public void PlayInStep(SoundSource leader, float every, float from = 0) => Play(from, leader, every);
+
+    private void Play(float from, SoundSource? leader, float every)
     {
         Release();
         if (clip == null || isGone || !On || !Thing.isActive) return;
         playhead = Math.Clamp(from, 0, clip.Length);
         State = SourceState.Playing;
-        Sounds.Begin(this);
+        Sounds.Begin(this, leader?.voice is { } first ? (first, every) : null);
     }
 
     public void Stop()

@@ -31,7 +31,7 @@ public static class Sounds
     public static bool AreHeard => Speakers.IsOpen || recording != null;
 
     /// <summary>Opens the sound device. Without one the game plays on, unheard.</summary>
-    public static void Open() => Speakers.Open(mixer);
+    public static void Open() => Speakers.Open(mixer, SoundWorkshop.Start);
 
     public static void Close()
     {
@@ -44,7 +44,7 @@ public static class Sounds
     {
         StopRecording();
         recording = new WavFile(path);
-        if (Speakers.IsOpen) Speakers.Record(recording);
+        Speakers.Record(recording);
     }
 
     public static void StopRecording()
@@ -54,18 +54,18 @@ public static class Sounds
         recording = null;
     }
 
-    internal static void Begin(SoundSource source)
+    internal static void Begin(SoundSource source, (Voice, float)? step)
     {
         if (!playing.Contains(source)) playing.Add(source);
-        GiveVoice(source);
+        GiveVoice(source, step);
     }
 
-    private static void GiveVoice(SoundSource source)
+    private static void GiveVoice(SoundSource source, (Voice, float)? step = null)
     {
         if (!AreHeard || source.Clip is not { } clip || !MakeRoomFor(source)) return;
         // A recording without loudspeakers is not bound to real time: it waits for the samples.
         if (Speakers.IsOpen) SoundWorkshop.Order(clip, turn: -1); else clip.Render();
-        var voice = new Voice(clip, source.Loops, source.Playhead);
+        var voice = new Voice(clip, source.Loops, source.Playhead) { Step = step };
         source.Sound(voice);
         mixer.Add(voice);
     }
@@ -120,6 +120,7 @@ public static class Sounds
     {
         foreach (var source in playing) source.Hush();
         playing.Clear();
+        SoundWorkshop.Reset();
         Listeners.Clear();
         IsPaused = false;
         Volume = 1;

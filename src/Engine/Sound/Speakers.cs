@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Threading;
 using Raylib_cs;
 
 namespace SharkTide.Engine;
@@ -12,26 +13,49 @@ internal static unsafe class Speakers
     private static volatile Mixer? mixer;
     private static volatile WavFile? recording;
     private static AudioStream stream;
+    private static Thread? opening;
+    private static volatile bool isOpen;
 
-    public static bool IsOpen { get; private set; }
+    public static bool IsOpen => isOpen;
 
-    public static void Open(Mixer from)
+    /// <summary>Opens the device beside the game: some computers wake their sound server for it, which takes a while.</summary>
+    public static void Open(Mixer from, Action opened)
     {
         mixer = from;
-        if (IsOpen) return;
+        if (isOpen || opening != null) return;
+        opening = new Thread(() => { if (OpenDevice()) opened(); }) { IsBackground = true, Name = "Sound device" };
+        opening.Start();
+    }
+
+    private static bool OpenDevice()
+    {
+        QuietAlsa();
         Raylib.InitAudioDevice();
-        if (!Raylib.IsAudioDeviceReady()) return;
+        if (!Raylib.IsAudioDeviceReady()) return false;
         Raylib.SetAudioStreamBufferSizeDefault(BufferFrames);
         stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
         Raylib.SetAudioStreamCallback(stream, &Fill);
         Raylib.PlayAudioStream(stream);
-        IsOpen = true;
+        return isOpen = true;
     }
+
+    /// <summary>Without a sound card this library fills the screen with complaints; one line of the engine is enough.</summary>
+    private static void QuietAlsa()
+    {
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out var alsa)) return;
+        if (!NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out var set)) return;
+        ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void>, int>)set)(&Ignore);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Ignore(byte* file, int line, byte* function, int error, byte* format) { }
 
     public static void Close()
     {
-        if (!IsOpen) return;
-        IsOpen = false;
+        opening?.Join();
+        opening = null;
+        if (!isOpen) return;
+        isOpen = false;
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
     }

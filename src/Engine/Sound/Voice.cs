@@ -9,10 +9,16 @@ internal sealed class Voice(SoundClip clip, bool loops, double start)
     /// <summary>A one-shot whose samples come later than this is left out: a late bite is worse than none.</summary>
     private const float MostDelay = 0.2f;
 
-    private double position = start * (clip.Samples?.Rate ?? 0);
-    private double delay;
+    /// <summary>Loops are let go gently, short sounds at once; neither clicks.</summary>
+    private const float LoopFade = 0.25f;
+
+    private double position, delay;
+    private float release = 1;
     private float heardLeft, heardRight;
     private bool hasBegun;
+
+    /// <summary>A loop that begins where it matches the beat of another one, which repeats after so many seconds.</summary>
+    public (Voice leader, float every)? Step { get; init; }
 
     // Written by the game.
     public volatile float Left, Right, Pitch = 1, Wetness = 1;
@@ -29,16 +35,21 @@ internal sealed class Voice(SoundClip clip, bool loops, double start)
             WaitForSamples(wet.Length / 2);
             return;
         }
-        var silent = IsPaused || IsReleased;
-        if (silent && heardLeft == 0 && heardRight == 0)
-        {
-            IsOver = IsReleased;
-            return;
-        }
+        if (IsReleased) LetGo(wet.Length / 2);
+        if (IsOver || IsPaused && heardLeft == 0 && heardRight == 0) return;
         if (!hasBegun) Begin(samples);
-        Render(samples, silent ? 0 : Left, silent ? 0 : Right, wet, dry);
-        if (IsReleased) IsOver = true;
+        var strength = IsPaused ? 0 : release;
+        Render(samples, Left * strength, Right * strength, wet, dry);
     }
+
+    private void LetGo(int frames)
+    {
+        // The last block has already brought it down to nothing.
+        if (release == 0 || !hasBegun || IsPaused) IsOver = true;
+        release = loops ? Math.Max(0, release - frames / (LoopFade * Mixer.Rate)) : 0;
+    }
+
+    private double Seconds => clip.Samples is { } samples ? position / samples.Rate : 0;
 
     private void WaitForSamples(int frames)
     {
@@ -49,9 +60,15 @@ internal sealed class Voice(SoundClip clip, bool loops, double start)
     private void Begin(SampleData samples)
     {
         hasBegun = true;
-        position = start * samples.Rate % samples.FrameCount;
+        var seconds = start;
+        if (Step is { } step)
+        {
+            var ahead = (step.leader.Seconds - start) % step.every;
+            seconds += ahead < 0 ? ahead + step.every : ahead;
+        }
+        position = seconds * samples.Rate % samples.FrameCount;
         // Samples begin at zero of their own accord: a ramp would only blunt the attack.
-        if (start == 0) (heardLeft, heardRight) = (Left, Right);
+        if (seconds == 0) (heardLeft, heardRight) = (Left, Right);
     }
 
     private void Render(SampleData samples, float left, float right, Span<float> wet, Span<float> dry)

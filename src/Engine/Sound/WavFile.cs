@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.IO;
+using SharkTide.Engine.Synthesis;
 
 namespace SharkTide.Engine;
 

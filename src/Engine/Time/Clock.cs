@@ -59,6 +59,7 @@ public static class Clock
 
     internal static void Reset()
     {
+        Source = new SystemTime();
         Scale = 1;
         Now = RealNow = untilStep = 0;
         FrameCount = 0;

@@ -45,8 +45,13 @@ public class Loading
 /// <summary>A method that goes on over several frames. It may yield null, a <see cref="Wait"/>, another routine, an IEnumerator or a <see cref="Loading"/>.</summary>
 public sealed class Routine
 {
-    private readonly Stack<IEnumerator> steps = new();
+    private const int MostStepsAtOnce = 1000;
+
+    private readonly Stack<IEnumerator> steps = new(1);
     private object? waitingFor;
+    private Routine? follower;
+    private int frame = -1;
+    private bool isStepping;
 
     internal Component Owner { get; }
     public bool IsDone { get; private set; }
@@ -62,35 +67,49 @@ public sealed class Routine
 
     internal void Advance()
     {
-        if (IsDone || IsWaiting()) return;
-        waitingFor = null;
-        try
-        {
-            while (!IsDone)
-            {
-                if (!steps.Peek().MoveNext())
-                {
-                    steps.Pop();
-                    if (steps.Count == 0) { IsDone = true; return; }
-                    continue;
-                }
-                waitingFor = steps.Peek().Current;
-                if (waitingFor is not IEnumerator inner) return;
-                steps.Push(inner);
-                waitingFor = null;
-            }
-        }
+        if (IsDone || isStepping || IsWaiting()) return;
+        isStepping = true;
+        try { StepOn(); }
         catch (Exception e)
         {
             IsDone = true;
             Log.Exception(e, Owner);
         }
+        isStepping = false;
+        if (IsDone && follower is { } next) next.Advance();
     }
 
+    private void StepOn()
+    {
+        waitingFor = null;
+        frame = Clock.FrameCount;
+        // Somebody who loops without ever waiting goes on in the next frame.
+        for (var i = 0; i < MostStepsAtOnce && !IsDone; i++)
+        {
+            if (!steps.Peek().MoveNext())
+            {
+                steps.Pop();
+                if (steps.Count == 0) IsDone = true;
+                continue;
+            }
+            switch (steps.Peek().Current)
+            {
+                case IEnumerator inner: steps.Push(inner); continue;
+                case Routine { IsDone: true }: continue;
+                case Routine other: other.follower = this; waitingFor = other; break;
+                case var it: waitingFor = it; break;
+            }
+            return;
+        }
+    }
+
+    /// <summary>Whatever it waits for takes at least until the next frame, except the end of this one and other routines.</summary>
     private bool IsWaiting() => waitingFor switch
     {
-        Wait wait => !wait.IsOver,
         Routine routine => !routine.IsDone,
+        _ when WaitsForEndOfFrame => false,
+        _ when frame == Clock.FrameCount => true,
+        Wait wait => !wait.IsOver,
         Loading loading => !loading.IsDone,
         _ => false,
     };

@@ -3,8 +3,10 @@ namespace SharkTide.Engine;
 /// <summary>All running routines and delayed calls.</summary>
 internal static class Routines
 {
+    private readonly record struct Call(Component Owner, string Method, double When, int Frame);
+
     private static readonly List<Routine> routines = [];
-    private static readonly List<(Component owner, string method, double when)> calls = [];
+    private static readonly List<Call> calls = [];
 
     public static int Count => routines.Count;
 
@@ -16,27 +18,48 @@ internal static class Routines
         return routine;
     }
 
+    /// <summary>Ends the routines of a component; its delayed calls stay.</summary>
     public static void StopAll(Component owner)
     {
-        if (routines.Count > 0) foreach (var r in routines) if (r.Owner == owner) r.Stop();
-        if (calls.Count > 0) calls.RemoveAll(c => c.owner == owner);
+        for (var i = 0; i < routines.Count; i++) if (routines[i].Owner == owner) routines[i].Stop();
     }
 
-    public static void CallLater(Component owner, string method, float seconds) => calls.Add((owner, method, Clock.Now + seconds));
+    /// <summary>Ends whatever a removed component had under way.</summary>
+    public static void Forget(Component owner)
+    {
+        StopAll(owner);
+        for (var i = calls.Count - 1; i >= 0; i--) if (calls[i].Owner == owner) calls.RemoveAt(i);
+    }
 
-    public static void CancelCall(Component owner, string method) => calls.RemoveAll(c => c.owner == owner && c.method == method);
+    public static void CallLater(Component owner, string method, float seconds) =>
+        calls.Add(new Call(owner, method, Clock.Now + seconds, Clock.FrameCount));
+
+    public static void CancelCall(Component owner, string method)
+    {
+        for (var i = calls.Count - 1; i >= 0; i--) if (calls[i].Owner == owner && calls[i].Method == method) calls.RemoveAt(i);
+    }
 
     public static void Run()
     {
-        for (var i = 0; i < calls.Count; i++)
-        {
-            var call = calls[i];
-            if (call.when > Clock.Now) continue;
-            calls.RemoveAt(i--);
-            Messages.Tell(call.owner, call.method, null);
-            i = Math.Min(i, calls.Count - 1);
-        }
+        MakeCalls();
         Advance(endOfFrame: false);
+    }
+
+    private static void MakeCalls()
+    {
+        // A call may cancel others or ask for new ones, so look anew after each. New ones wait for the next frame.
+        while (true)
+        {
+            var at = -1;
+            for (var i = 0; i < calls.Count && at < 0; i++)
+            {
+                if (calls[i].When <= Clock.Now + 1e-6 && calls[i].Frame < Clock.FrameCount) at = i;
+            }
+            if (at < 0) return;
+            var call = calls[at];
+            calls.RemoveAt(at);
+            if (!Messages.Tell(call.Owner, call.Method, null)) Log.Error($"{call.Owner} has no method '{call.Method}' to call later", call.Owner);
+        }
     }
 
     public static void RunEndOfFrame() => Advance(endOfFrame: true);
@@ -44,11 +67,13 @@ internal static class Routines
     private static void Advance(bool endOfFrame)
     {
         var count = routines.Count;
+        var anyDone = false;
         for (var i = 0; i < count && i < routines.Count; i++)
         {
             if (routines[i].WaitsForEndOfFrame == endOfFrame) routines[i].Advance();
+            anyDone |= routines[i].IsDone;
         }
-        routines.RemoveAll(static r => r.IsDone);
+        if (anyDone) routines.RemoveAll(static r => r.IsDone);
     }
 
     public static void Clear() { routines.Clear(); calls.Clear(); }

@@ -153,6 +153,25 @@ public sealed class TransitionTests : FreshGame
     }
 
     [Theory]
+    [InlineData(PlaybackMode.Once, 45, 90)]
+    [InlineData(PlaybackMode.Reverse, 45, 0)]
+    public void A_clip_can_be_tweened_both_ways_and_rests_at_its_end(PlaybackMode mode, float halfway, float end)
+    {
+        var door = new Thing("door");
+        var rig = new Rig(new BoneRest("wing", -1, default));
+        var opens = new Clip("open", 0.5f, Wrap.Once, static (pose, t) => pose.Turn(0, 0, 0, 180 * t));
+        var player = door.Add<ClipPlayer>();
+        player.Bind(new ClipSet(rig, opens), rig.MakeBones(door));
+        float Angle() => Maths.DeltaAngle(0, player.Bones[0].LocalAngles.Z);
+        TweenFactory.Animate(door, player, opens, duration: 1, playbackMode: mode).Begin();
+        Frames(15);
+        Assert.Equal(halfway, Angle(), 0.1f);
+        Frames(20);
+        Assert.Equal((end, false), (MathF.Round(Angle()), player.IsPlaying));
+        Assert.Equal(0.5f, TweenFactory.Animate(door, player, opens).Duration);
+    }
+
+    [Theory]
     [InlineData(-0.2f)]
     [InlineData(1.2f)]
     public void A_way_through_points_goes_on_beyond_its_ends(float time)

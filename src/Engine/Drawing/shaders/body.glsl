@@ -47,6 +47,9 @@ void main() {
 #ifdef MOVES
     move();
 #endif
+#ifdef AFAR
+    paint = look();
+#endif
     gl_Position = toScreen * vec4(place, 1.0);
 #ifdef ON_TOP
     gl_Position.z = -gl_Position.w;

@@ -31,9 +31,6 @@ flat LINK vec4 colour;   // multiplied in; w: alpha
 flat LINK vec4 tint;     // blended in by w; darkens when w is negative
 flat LINK vec4 extra;    // emission, and three free numbers
 
-#ifdef FRAGMENT
-out vec4 result;
-
 uniform sampler2D caustics;
 uniform sampler2D noise;
 
@@ -42,9 +39,8 @@ vec3 saturated(vec3 c) { return mix(vec3(dot(c, vec3(0.30, 0.59, 0.11))), c, ahe
 // The colour of endless water in this direction: lighter towards the surface, darker towards the ground.
 vec3 water(vec3 way) {
     float up = way.y * 2.6;
-    vec3 light = fogColour.rgb * 1.16 + vec3(0.04, 0.08, 0.07) * sunlight.w;
-    vec3 dark = fogColour.rgb * fogColour.rgb * vec3(0.30, 0.52, 0.66);
-    return up > 0.0 ? mix(fogColour.rgb, light, min(up, 1.0)) : mix(fogColour.rgb, dark, min(-up * 0.9, 1.0));
+    vec3 middle = fogColour.rgb * vec3(0.55, 0.84, 0.93);
+    return up > 0.0 ? mix(middle, fogColour.rgb * 1.03, min(up, 1.0)) : mix(middle, middle * middle * vec3(0.55, 0.62, 0.70), min(-up, 1.0));
 }
 
 // The net of light that the waves throw on whatever lies below them.
@@ -72,4 +68,10 @@ vec3 fogged(vec3 c) {
 vec3 tinted(vec3 c) {
     return tint.w >= 0.0 ? mix(c, tint.rgb, tint.w) : c * (1.0 + tint.w);
 }
+
+#ifdef FRAGMENT
+out vec4 result;
+
+// Less than one step of a colour: keeps soft gradients from showing bands.
+float grain() { return (fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.0671, 0.00584)))) - 0.5) / 200.0; }
 #endif

@@ -13,7 +13,6 @@ void move() {
 #endif
 #endif
 
-#ifdef FRAGMENT
 uniform float _Gloss = 0.45;
 uniform float _Rim = 1.0;
 
@@ -45,11 +44,11 @@ uniform vec3 _PlaneNormal;
 uniform vec4 _clipPlane;            // normal and distance; nothing is left behind it
 #endif
 
-void main() {
-#ifdef CUT_OUT
+vec4 look() {
+#if defined(CUT_OUT) && defined(FRAGMENT)
     if (dot(place - _PlanePosition, _PlaneNormal) > 0.0) discard;
 #endif
-#ifdef CLIPPED
+#if defined(CLIPPED) && defined(FRAGMENT)
     if (dot(place, _clipPlane.xyz) + _clipPlane.w < 0.0) discard;
 #endif
     vec3 n = normalize(facing), toEye = normalize(eye.xyz - place);
@@ -83,6 +82,5 @@ void main() {
     vec3 glass = water(normalize(-toEye + n * 0.25)) * (0.92 + 0.10 * n.y) + vec3(0.5, 0.9, 1.0) * edge * edge * 0.45;
     c = mix(c, glass, _CloakingIntensity);
 #endif
-    result = vec4(saturated(fogged(c)), colour.a);
+    return vec4(saturated(fogged(c)), colour.a);
 }
-#endif

@@ -7,15 +7,14 @@ void move() {
     place.z += coords.y * cos(t * 0.8) * 0.08;
 }
 #endif
-#ifdef FRAGMENT
-void main() {
-    vec3 n = normalize(gl_FrontFacing ? facing : -facing), toEye = normalize(eye.xyz - place);
+vec4 look() {
+    vec3 toEye = normalize(eye.xyz - place), n = normalize(facing);
+    if (dot(n, toEye) < 0.0) n = -n;
     vec3 base = paint.rgb * colour.rgb;
     vec3 c = lit(base, n, 0.8);
     // Light shines through thin leaves, and along their edges.
-    float edge = 1.0 - abs(dot(n, toEye));
+    float edge = 1.0 - dot(n, toEye);
     c += base * (0.22 * max(dot(-n, sun.xyz), 0.0) + edge * edge * 0.30);
     c += base * extra.x;
-    result = vec4(saturated(fogged(tinted(c))), colour.a);
+    return vec4(saturated(fogged(tinted(c))), colour.a);
 }
-#endif

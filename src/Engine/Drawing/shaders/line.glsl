@@ -1,7 +1,8 @@
 // Lines and trails: soft at both edges.
-#ifdef FRAGMENT
-void main() {
+vec4 look() {
     float edge = min(coords.y, 1.0 - coords.y) * 2.0;
-    result = paint * colour * smoothstep(0.0, max(0.3, fwidth(edge) * 1.5), edge);
-}
+#ifdef FRAGMENT
+    edge = smoothstep(0.0, max(0.3, fwidth(edge) * 1.5), edge);
 #endif
+    return paint * colour * edge;
+}

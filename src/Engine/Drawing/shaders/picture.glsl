@@ -1,10 +1,8 @@
 // Unlit: particles, lines, pictures in the world.
-#ifdef FRAGMENT
 uniform sampler2D _MainTex;
 uniform vec4 _MainTex_ST = vec4(1.0, 1.0, 0.0, 0.0);
 
-void main() {
+vec4 look() {
     vec4 c = texture(_MainTex, coords.xy * _MainTex_ST.xy + _MainTex_ST.zw) * paint * colour;
-    result = vec4(saturated(tinted(c.rgb)), c.a);
+    return vec4(saturated(tinted(c.rgb)), c.a);
 }
-#endif

@@ -5,9 +5,7 @@ uniform float _Ground = -1000.0;   // height at which the hills stand; far below
 // The point of the plane at this depth that lies behind the pixel.
 vec3 behind(vec3 way, float z) { return eye.xyz + way * ((z - eye.z) / way.z); }
 
-float ridge(float x, float row) {
-    return texture(noise, vec2(x * 0.0031, row)).a * 1.3 + texture(noise, vec2(x * 0.0060, row + 0.4)).a * 0.6 - 0.2;
-}
+float ridge(float x) { return sin(x * 0.043) * 0.5 + sin(x * 0.107 + 1.7) * 0.3 + sin(x * 0.26 + 4.0) * 0.13 + sin(x * 0.71) * 0.04; }
 
 void main() {
     vec3 way = normalize(place - eye.xyz);
@@ -17,21 +15,21 @@ void main() {
     if (way.y > 0.0 && below > 0.0) {
         vec3 p = eye.xyz + way * (below / way.y);
         float ripple = texture(caustics, p.xz * vec2(0.028, 0.05) + eye.w * 0.012).r + texture(noise, p.xz * 0.013 - eye.w * 0.006).g * 0.7;
-        float near = exp(-max(p.z, 0.0) * 0.028);
-        c += (skyLow.rgb * 0.5 + 0.25) * near * ripple * (0.15 + 0.30 * sunlight.w);
+        float near = exp(-max(p.z, 0.0) * 0.035);
+        c += (skyLow.rgb * 0.6 + 0.1) * near * ripple * (0.06 + 0.20 * sunlight.w);
     }
 
     vec3 far = behind(way, 130.0), middle = behind(way, 85.0), near = behind(way, 50.0);
-    c = mix(c, water(way) * vec3(0.80, 0.87, 0.91), smoothstep(0.5, -0.5, far.y - _Ground - ridge(far.x, 0.13) * 22.0) * 0.75);
-    c = mix(c, water(way) * vec3(0.62, 0.74, 0.82), smoothstep(0.35, -0.35, middle.y - _Ground + 3.0 - ridge(middle.x, 0.57) * 17.0) * 0.75);
-    c = mix(c, water(way) * vec3(0.45, 0.60, 0.72), smoothstep(0.25, -0.25, near.y - _Ground + 6.0 - ridge(near.x + 40.0, 0.83) * 13.0) * 0.7);
+    c = mix(c, water(way) * vec3(0.80, 0.87, 0.91), smoothstep(0.5, -0.5, far.y - _Ground - ridge(far.x * 0.7) * 13.0 - 9.0) * 0.75);
+    c = mix(c, water(way) * vec3(0.62, 0.74, 0.82), smoothstep(0.35, -0.35, middle.y - _Ground + 3.0 - ridge(middle.x + 70.0) * 9.0 - 6.0) * 0.75);
+    c = mix(c, water(way) * vec3(0.45, 0.60, 0.72), smoothstep(0.25, -0.25, near.y - _Ground + 6.0 - ridge(near.x * 1.3 + 190.0) * 6.0 - 3.5) * 0.7);
 
     float deep = max(fogRange.z - middle.y, 0.0);
     float slant = middle.x - deep * 0.45, slant2 = near.x - max(fogRange.z - near.y, 0.0) * 0.38;
     float light = texture(noise, vec2(slant * 0.0075, eye.w * 0.006)).b;
     float light2 = texture(noise, vec2(slant2 * 0.021 + 0.3, 0.5 - eye.w * 0.009)).b;
-    light = smoothstep(0.48, 0.85, light) * 0.65 + smoothstep(0.5, 0.9, light2) * 0.5;
-    c += vec3(0.50, 0.72, 0.68) * light * exp(-deep * 0.028) * sun.w * sunlight.w * 0.55;
-    result = vec4(saturated(c), 1.0);
+    light = smoothstep(0.50, 0.85, light) * 0.6 + smoothstep(0.5, 0.9, light2) * 0.5;
+    c += vec3(0.50, 0.72, 0.68) * light * exp(-deep * 0.028) * sun.w * sunlight.w * 0.34;
+    result = vec4(saturated(c) + grain(), 1.0);
 }
 #endif

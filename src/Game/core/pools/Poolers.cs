@@ -14,8 +14,15 @@ public sealed class Poolers : Wexel.MonoSingleton<Poolers>
     protected override void Wake()
     {
         base.Wake();
-        m_soundPlayerAudioSourcePooler.CreateFunc = static () => new Thing("Pooled one shot audio").Add<PooledObject>();
+        m_soundPlayerAudioSourcePooler.CreateFunc = PooledAudio;
         m_soundPlayerAudioSourcePooler.DestroyFunc = static pooled => { if (pooled.Alive()) pooled.Thing.Remove(); };
+    }
+
+    private static PooledObject PooledAudio()
+    {
+        var pooled = new Thing("Pooled one shot audio").Add<PooledObject>();
+        pooled.Add<SoundSource>();
+        return pooled;
     }
 
     /// <summary>Pooled objects stay from run to run.</summary>

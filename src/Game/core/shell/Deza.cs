@@ -14,6 +14,7 @@ public sealed partial class Deza : Component
     /// <summary>The tables that managers are made from.</summary>
     [Stored] public Settings_ShopItems? m_settingsShopItems;
 
+    public SoundPlayer? _SoundPlayer;
     public SharkStats _SharkStats = null!;
     public ShopManager _ShopManager = null!;
     public InventoryManager _InventoryManager = null!;

@@ -51,8 +51,14 @@ public sealed partial class SoundPlayer
         Register(started, source!, sourceIsFromPool);
         SetUp(source!, InfoOf(started)!, overrideVals, volume, pitch);
         if (InfoOf(started)!.m_isChatter) m_chatterTimer = m_chatterTimout;
-        source!.Play(Math.Max(0, time));
+        Start(source!, InfoOf(started)!, Math.Max(0, time));
         return started;
+    }
+
+    private void Start(SoundSource source, SoundInfo info, float time)
+    {
+        if (info.StepSeconds > 0 && m_bgmSource.Alive() && m_bgmSource.IsPlaying) source.PlayInStep(m_bgmSource, info.StepSeconds, time);
+        else source.Play(time);
     }
 
     /// <summary>The effect itself or a random variant; sfx_Illegal while sound is off.</summary>

@@ -21,6 +21,9 @@ public sealed partial class SoundPlayer
         /// <summary>Goes on while the game is paused.</summary>
         public bool m_pauseProof;
 
+        /// <summary>Music that plays over the background music falls in with its beat, which repeats after so many seconds.</summary>
+        public float StepSeconds;
+
         /// <summary>The source that last started this effect.</summary>
         public SoundSource? PlayingSource;
         public bool PlayingSourceIsPooledSource;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.IO;
+using SharkTide.SoundMaking;
 
 /// <summary>
 /// The settings of all effects, read from data/sounds/effects.txt: a line each, with the name, the family that makes
@@ -49,6 +50,7 @@ public static class SoundTable
                     var (key, value) = (word[..word.IndexOf('=')], word[(word.IndexOf('=') + 1)..]);
                     if (key == "variants") info.m_randGroup = (int)Number(value);
                     else if (key == "priority") info.m_priority = (int)Number(value);
+                    else if (key == "step-with-music") info.StepSeconds = Number(value);
                     else recipe.Set(key, value);
                     break;
             }

@@ -52,6 +52,20 @@ public static partial class Util
     }
 
     public static void SetLayerRecursively(Thing? obj, int newLayer) { if (obj.Alive()) obj.SetLayerBelow(newLayer); }
+    public static void SetLayerRecursively(Thing? obj, string newLayer) { if (GameLayers.Find(newLayer) is var layer and >= 0) SetLayerRecursively(obj, layer); }
+
+    /// <summary>Plain views before those with bones, hidden ones too; none when there is no view at all.</summary>
+    public static View[]? GetModelRenderers(Thing obj)
+    {
+        var views = obj.GetAllBelow<MeshView>(withInactive: true).ConvertAll(static view => (View)view);
+        views.AddRange(obj.GetAllBelow<SkinnedView>(withInactive: true));
+        return views.Count == 0 ? null : [.. views];
+    }
+
+    // Light needs no help from the game: bodies cast and take shadows as their materials say.
+    public static void SetModelCastShadows(Thing obj, View[]? rs) { }
+    public static void SetModelReceiveShadows(Thing obj, View[]? rs) { }
+    public static void SetModelIgnoreShadows(Thing obj, View[]? rs) { }
 
     /// <summary>The name without the ending that copies of templates carry.</summary>
     public static string RemoveCloneSuffix(string s) => s.EndsWith(CloneSuffix, StringComparison.Ordinal) ? s[..^CloneSuffix.Length] : s;

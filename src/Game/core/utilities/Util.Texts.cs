@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using System.Text.Json;
 
 /// <summary>Durations, prices, colours and times.</summary>
 public static partial class Util
@@ -113,6 +114,25 @@ public static partial class Util
     public static int GetUnixTimestamp(DateTime dateTime) => (int)(long)(dateTime - new DateTime(1970, 1, 1)).TotalSeconds;
 
     public static DateTime GetDateTimeFromUnixTimestamp(int secondsSince1970) => new DateTime(1970, 1, 1).AddSeconds(secondsSince1970);
+
+    // ---- memory
+
+    /// <summary>Bytes of the screen's buffers at this number of samples a pixel and side.</summary>
+    public static int EstimateScreenBufferMemoryUsage(int aaLevel)
+    {
+        var samples = aaLevel == 0 ? 1 : aaLevel;
+        return samples * samples * Window.Size.Width * Window.Size.Height * 6;
+    }
+
+    /// <summary>A deep copy of plain data.</summary>
+    public static T? Clone<T>(T source)
+    {
+        if (source == null) return default;
+        try { return JsonSerializer.Deserialize<T>(JsonSerializer.Serialize(source, everything), everything); }
+        catch (NotSupportedException e) { throw new ArgumentException("The type must be serializable.", nameof(source), e); }
+    }
+
+    private static readonly JsonSerializerOptions everything = new() { IncludeFields = true };
 
     // ---- values from settings
 

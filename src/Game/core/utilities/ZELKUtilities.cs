@@ -19,6 +19,15 @@ public static class ZELKUtilities
 
     public static bool isFacing(Vector3 from, Vector3 to, Vector3 direction, float angle) => Vector3.Dot((to - from).Unit(), direction) >= angle;
 
+    // ---- rectangles
+
+    public static Vector2 BottomLeft(FastBounds2D bounds) => new(bounds.x0, bounds.y0);
+    public static Vector2 BottomRight(FastBounds2D bounds) => new(bounds.x1, bounds.y0);
+    public static Vector2 TopLeft(FastBounds2D bounds) => new(bounds.x0, bounds.y1);
+    public static Vector2 TopRight(FastBounds2D bounds) => new(bounds.x1, bounds.y1);
+    public static FastBounds2D ToFastBounds2D(Rect rect) => new(rect.X, rect.Y, rect.Width, rect.Height);
+    public static void DrawGizmoBox(FastBounds2D bounds) => Util.DrawDebugBounds2D(bounds);
+
     // ---- versions
 
     /// <summary>"8.3.0.1" as numbers; a part that is no whole number throws.</summary>
@@ -194,6 +203,13 @@ public static class ZELKUtilities
     public static void DisableAll<T>(Thing go) where T : class
     {
         foreach (var found in go.GetAllBelow<T>(withInactive: true)) (found as Component)!.On = false;
+    }
+
+    /// <summary>Keeps the next picture of the screen in the working folder.</summary>
+    public static IEnumerator TakePhoto()
+    {
+        yield return Wait.EndOfFrame;
+        Window.Shot("photomaton.jpg");
     }
 
     // ---- collections

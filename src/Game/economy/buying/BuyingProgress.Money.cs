@@ -79,5 +79,9 @@ public partial class BuyingProgress
         popup.SetIAPMessageLabel(result.GetLocalizedErrorMessage() ?? "");
     }
 
-    private static void PlayPurchaseSound(ILocalStoreProduct product) { }
+    private static void PlayPurchaseSound(ILocalStoreProduct product)
+    {
+        var sounds = Deza._Instance._SoundPlayer;
+        if (sounds.Alive()) sounds.PlaySoundEffectAtPos(product.SoundToPlayOnPurchase, Vector3.Zero, true);
+    }
 }

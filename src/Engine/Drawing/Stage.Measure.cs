@@ -1,0 +1,53 @@
+using System.Diagnostics;
+
+namespace SharkTide.Engine;
+
+/// <summary>What drawing costs, for the bench. Times are milliseconds a picture.</summary>
+/// <param name="Whole">Looking through the scene, sorting, sending and drawing it.</param>
+/// <param name="Bare">A loop that only submits the same triangles again.</param>
+/// <param name="Triangles">In one picture.</param>
+public readonly record struct DrawingCost(double Whole, double Bare, int Triangles)
+{
+    public double Ratio => Bare > 0 ? Whole / Bare : 0;
+}
+
+public static unsafe partial class Stage
+{
+    /// <summary>Draws the present scene many times over, in turns with a bare loop, without showing it.</summary>
+    public static DrawingCost Measure(int pictures)
+    {
+        if (!Window.IsOpen) return default;
+        double whole = 0, bare = 0;
+        var watch = new Stopwatch();
+        for (var i = -2; i < pictures; i++)
+        {
+            Gl.Finish();
+            watch.Restart();
+            Draw(1);
+            Gl.Finish();
+            var first = watch.Elapsed.TotalMilliseconds;
+            watch.Restart();
+            foreach (var camera in cameras) DrawAgain(camera);
+            Gl.Finish();
+            // The first rounds compile and upload.
+            if (i < 0) continue;
+            whole += first;
+            bare += watch.Elapsed.TotalMilliseconds;
+        }
+        Painter.End();
+        return new DrawingCost(whole / pictures, bare / pictures, TriangleCount);
+    }
+
+    /// <summary>Only right for one camera: the lists of the last one are still in place.</summary>
+    private static void DrawAgain(Camera camera)
+    {
+        if (camera != cameras[^1]) return;
+        Gl.Enable(Gl.ScissorTest);
+        Painter.Begin(SceneValues.For(eye, Globals, eye.IsUpsideDown));
+        if (camera.Clearing == Clearing.Sky) Backdrop.Prepare(eye);
+        BindPaper(camera);
+        Clear(camera);
+        Painter.Repeat(eye);
+        Gl.Disable(Gl.ScissorTest);
+    }
+}

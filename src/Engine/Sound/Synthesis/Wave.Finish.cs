@@ -1,0 +1,160 @@
+namespace SharkTide.Engine.Synthesis;
+
+public sealed partial class Wave
+{
+    public Wave Lowpass(float hertz, float narrow = 0.7f) => Filtered(hertz, narrow, Part.Low);
+    public Wave Highpass(float hertz, float narrow = 0.7f) => Filtered(hertz, narrow, Part.High);
+
+    private Wave Filtered(float hertz, float narrow, Part part)
+    {
+        Each(samples =>
+        {
+            var filter = new Filter();
+            filter.Tune(hertz, narrow, Rate);
+            for (var i = 0; i < samples.Length; i++)
+            {
+                filter.Pass(samples[i]);
+                samples[i] = part == Part.Low ? filter.Low : filter.High;
+            }
+        });
+        return this;
+    }
+
+    /// <summary>Pushes the sound into a soft ceiling: fuller and rougher the higher the drive.</summary>
+    public Wave Drive(float drive)
+    {
+        var level = 1 / MathF.Tanh(drive);
+        Each(samples => { for (var i = 0; i < samples.Length; i++) samples[i] = MathF.Tanh(samples[i] * drive) * level; });
+        return this;
+    }
+
+    /// <summary>A second copy a moment later, again and again: walls nearby.</summary>
+    public Wave Echo(float seconds, float amount, float dullHertz = 4000)
+    {
+        var delay = Math.Max(1, (int)(seconds * Rate));
+        Each(samples =>
+        {
+            var soft = 0f;
+            var k = 1 - MathF.Exp(-MathF.Tau * dullHertz / Rate);
+            for (var i = delay; i < samples.Length; i++)
+            {
+                soft += (samples[i - delay] - soft) * k;
+                samples[i] += soft * amount;
+            }
+        });
+        return this;
+    }
+
+    /// <summary>A small hall behind the sound.</summary>
+    public Wave Hall(float amount, float size = 1)
+    {
+        Each(samples =>
+        {
+            var sum = new float[samples.Length];
+            foreach (var length in (ReadOnlySpan<float>)[0.0297f, 0.0371f, 0.0411f, 0.0437f])
+            {
+                var line = new float[Math.Max(1, (int)(length * size * Rate))];
+                var (at, soft) = (0, 0f);
+                for (var i = 0; i < samples.Length; i++)
+                {
+                    var held = line[at];
+                    soft += (held - soft) * 0.5f;
+                    line[at] = samples[i] + soft * 0.72f + 1e-18f;
+                    if (++at == line.Length) at = 0;
+                    sum[i] += held;
+                }
+            }
+            for (var i = 0; i < samples.Length; i++) samples[i] += sum[i] * amount * 0.3f;
+        });
+        return this;
+    }
+
+    /// <summary>Folds what reaches beyond the given length back over the start, so that the loop has no seam.</summary>
+    public Wave CloseLoop(float seconds)
+    {
+        var count = Math.Min(Length, (int)MathF.Round(seconds * Rate));
+        var over = Math.Min(Length - count, count);
+        Left = Folded(Left, count, over);
+        if (Right != null) Right = Folded(Right, count, over);
+        return this;
+    }
+
+    private static float[] Folded(float[] samples, int count, int over)
+    {
+        var loop = samples[..count];
+        for (var i = 0; i < over; i++)
+        {
+            // Equal power: the two ends do not know each other.
+            var (sin, cos) = MathF.SinCos((i + 0.5f) / over * MathF.PI / 2);
+            loop[i] = loop[i] * sin + samples[count + i] * cos;
+        }
+        return loop;
+    }
+
+    /// <summary>Lets what rings on beyond the given length ring over the start: for loops made of single blows.</summary>
+    public Wave WrapTail(float seconds)
+    {
+        var count = Math.Min(Length, (int)MathF.Round(seconds * Rate));
+        Left = Wrapped(Left, count);
+        if (Right != null) Right = Wrapped(Right, count);
+        return this;
+    }
+
+    private static float[] Wrapped(float[] samples, int count)
+    {
+        var loop = samples[..count];
+        for (var i = count; i < samples.Length; i++) loop[(i - count) % count] += samples[i];
+        return loop;
+    }
+
+    /// <summary>Brings the sound to a common loudness, so that the table's volumes mean the same for all.</summary>
+    public Wave Level(float loudness = 0.2f, float peak = 0.95f)
+    {
+        var loud = Loudness();
+        if (loud < 1e-7f) return this;
+        var gain = loudness / loud;
+        Each(samples => { for (var i = 0; i < samples.Length; i++) samples[i] = Ceiling(samples[i] * gain, peak); });
+        return this;
+    }
+
+    /// <summary>The loudest tenth of a second, weighed roughly as ears do.</summary>
+    public float Loudness()
+    {
+        var window = Rate / 10;
+        float most = 0, sum = 0, low = 0, last = 0;
+        var squares = new float[window];
+        var k = 1 - MathF.Exp(-MathF.Tau * 180 / Rate);
+        for (var i = 0; i < Length; i++)
+        {
+            var value = Right == null ? Left[i] : (Left[i] + Right[i]) * 0.5f;
+            low += (value - low) * k;
+            var heard = value - low * 0.75f + (value - last) * 1.2f;
+            last = value;
+            var square = heard * heard;
+            sum += square - squares[i % window];
+            squares[i % window] = square;
+            most = Math.Max(most, sum / window);
+        }
+        return MathF.Sqrt(most);
+    }
+
+    private static float Ceiling(float value, float peak)
+    {
+        var knee = peak * 0.7f;
+        var size = Math.Abs(value);
+        if (size <= knee) return value;
+        return MathF.CopySign(knee + (peak - knee) * MathF.Tanh((size - knee) / (peak - knee)), value);
+    }
+
+    /// <summary>Starts and ends at zero, so that nothing clicks.</summary>
+    public Wave Fade(float inSeconds = 0.001f, float outSeconds = 0.01f)
+    {
+        Each(samples =>
+        {
+            var (rise, fall) = ((int)(inSeconds * Rate), (int)(outSeconds * Rate));
+            for (var i = 0; i < rise && i < samples.Length; i++) samples[i] *= (float)i / rise;
+            for (var i = 0; i < fall && i < samples.Length; i++) samples[^(i + 1)] *= (float)i / fall;
+        });
+        return this;
+    }
+}
