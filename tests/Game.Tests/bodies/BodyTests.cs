@@ -16,7 +16,7 @@ public sealed class BodyTests : FreshGame
         foreach (var name in Props.Names) yield return (name, On(t => Bodies.Prop(t, name)), 1000);
     }
 
-    private static Mesh MeshOf(Thing thing) => thing.Get<SkinnedView>()?.Mesh ?? thing.Get<MeshView>()!.Mesh!;
+    private static Mesh MeshOf(Thing thing) => thing.GetBelow<SkinnedView>()?.Mesh ?? thing.Get<MeshView>()!.Mesh!;
 
     [Fact]
     public void Every_body_is_sound()
@@ -31,7 +31,7 @@ public sealed class BodyTests : FreshGame
             Must(Array.TrueForAll(mesh.Normals, static n => MathF.Abs(n.Length() - 1) < 0.001f), "a normal is not of length 1");
             Must(Array.TrueForAll(mesh.Triangles, i => i >= 0 && i < corners), "a triangle has no corner");
             Must(mesh.TriangleCount is > 20 && mesh.TriangleCount <= most, $"{mesh.TriangleCount} triangles");
-            if (thing.Get<SkinnedView>() is not { } view) continue;
+            if (thing.GetBelow<SkinnedView>() is not { } view) continue;
             Must(Array.TrueForAll(mesh.Weights, static w => MathF.Abs(w.X + w.Y + w.Z + w.W - 1) < 0.001f && w.X >= -0.001f), "weights do not sum to 1");
             Must(Array.TrueForAll(mesh.Bones, b => Math.Max(Math.Max(b.A, b.B), Math.Max(b.C, b.D)) < view.Bones.Length), "a bone is missing");
         }
@@ -111,5 +111,28 @@ public sealed class BodyTests : FreshGame
             if (root.FindBelow("MouthPoint")!.Position.X < mesh.High.X * 0.3f) wrong.Add($"{name} eats with its tail");
         }
         Assert.Empty(wrong);
+    }
+
+    [Fact]
+    public void The_robot_and_the_alien_bring_their_machines()
+    {
+        var robot = new Thing("robo");
+        Bodies.Shark(robot, SharkLooks.Get("robo"));
+        Assert.NotNull(robot.FindBelow("roboshark2")!.Get<SkinnedView>());
+        foreach (var part in new[] { "roboshark-propeller", "roboshark-jet-left", "roboshark-jet-right" }) Assert.NotNull(robot.FindBelow(part)!.Get<MeshView>());
+        Assert.NotNull(robot.FindBelow("BubblePoint"));
+
+        var alien = new Thing("alien");
+        Bodies.Shark(alien, SharkLooks.Get("alien"));
+        var mouth = alien.Child("alien-shark-mouth")!.Get<ClipPlayer>()!;
+        var point = alien.FindBelow("AlienMouthPoint")!;
+        Assert.NotNull(mouth.Thing.FindBelow("bone-mouth-upper"));
+        var before = point.Position.X;
+        mouth.Play("mouth attack");
+        Frames(8);
+        Assert.True(point.Position.X > before + 0.5f);
+        Frames(20);
+        Assert.False(mouth.IsPlaying);
+        Assert.Equal(before, point.Position.X, 0.01f);
     }
 }

@@ -11,18 +11,19 @@ public static class BiterMaker
         var lip = look.Lip;
         var outline = Sculptor.Sections(look.Rings, look.Outline);
         var corner = look.Mouth;
-        // The body ends in the upper jaw; behind the corner of the mouth it is whole.
-        var before = Array.FindAll(outline, o => o.X < corner - 0.02f);
-        var after = Array.FindAll(outline, o => o.X > corner + 0.02f);
+        // One outline for both jaws: the upper one keeps what lies above the mouth line, the lower one what lies below.
         var at = Between(outline, corner);
-        Section[] whole = [.. before, at, at with { X = corner + 0.004f, Bottom = lip }, .. Array.ConvertAll(after, o => o with { Bottom = MathF.Min(lip, o.Top - 0.004f) })];
+        var behind = Array.FindAll(outline, o => o.X < corner - 0.02f);
+        var front = Array.FindAll(outline, o => o.X > corner + 0.02f);
         var red = Colour.Hex("B3263C");
-        s.Patchwork(whole, look.Around, (p, up) => (p.X > corner && up < -0.75f ? red : look.Paint(p, up)).WithAlpha(0.8f));
+        s.Warp = p => p.X > corner + 0.002f ? p with { Y = MathF.Max(p.Y, lip) } : p;
+        s.Patchwork(FishMaker.Closed([.. behind, at, at with { X = corner + 0.004f }, .. front]), look.Around, (p, up) => FishMaker.Wet(p.X > corner && p.Y < lip && up < -0.6f ? red : look.Paint(p, up)));
 
         s.Bones = static _ => Pull.One(Jaw);
-        Section[] jaw = [new(corner - 0.06f, lip - 0.004f, at.Bottom + 0.015f, at.HalfWidth * 0.9f), new(corner + 0.02f, lip - 0.002f, at.Bottom, at.HalfWidth * 0.97f),
-            .. Array.ConvertAll(Array.FindAll(outline, o => o.X > corner + 0.04f), o => o with { X = o.X + look.Underbite, Top = lip - 0.002f, Bottom = MathF.Min(o.Bottom, lip - 0.008f) })];
-        s.Patchwork(jaw, look.Around, (p, up) => (up > 0.75f ? red : look.Paint(p, -0.9f)).WithAlpha(0.8f));
+        s.Warp = p => p with { Y = MathF.Min(p.Y, lip - 0.004f), X = p.X + (p.X > corner + 0.01f ? look.Underbite : 0) };
+        Section Inside(Section o) => o with { Bottom = o.Bottom + 0.004f, HalfWidth = o.HalfWidth * 0.96f };
+        s.Patchwork(FishMaker.Closed([Inside(Between(outline, corner - 0.06f)) with { HalfWidth = at.HalfWidth * 0.7f }, Inside(at), .. Array.ConvertAll(front, Inside)]), look.Around, (p, _) => FishMaker.Wet(p.Y > lip ? red : look.Paint(p, -0.9f)));
+        s.Warp = null;
         Teeth(s, look, outline);
         s.Bones = static p => Spine(p.X);
         FishMaker.Fins(s, look);

@@ -1,9 +1,10 @@
 namespace SharkTide.Content;
 
-/// <summary>The looks of fish that bend in the shader, under the names of their types.</summary>
-public static class FishLooks
+/// <summary>The looks of fish, under the names of their types.</summary>
+public static partial class FishLooks
 {
-    private static readonly Dictionary<string, FishLook> all = Collect(Sardine, Tropical, ClownFish, Cod, Mahimahi, Tuna, Barracuda);
+    private static readonly Dictionary<string, FishLook> all = Collect(Sardine, Tropical, ClownFish, Cod, Mahimahi, Tuna, Barracuda,
+        Sailfish, Angler, Gulper, ElectricEel, FlyingFish, Blobfish, Gemfish, PimboBass, Eyefish, AlienFish, TurkeyFish, RewardFish);
 
     public static IEnumerable<string> Names => all.Keys;
     public static FishLook? Get(string name) => all.GetValueOrDefault(name);

@@ -15,7 +15,19 @@ public static class FishMaker
     }
 
     public static void Body(Sculptor s, FishLook look) =>
-        s.Patchwork(Sculptor.Sections(look.Rings, look.Outline), look.Around, (p, up) => look.Paint(p, up).WithAlpha(0.7f));
+        s.Patchwork(Closed(Sculptor.Sections(look.Rings, look.Outline)), look.Around, (p, up) => Wet(look.Paint(p, up)));
+
+    /// <summary>Blunt ends get a lid.</summary>
+    public static Section[] Closed(Section[] outline)
+    {
+        static Section Lid(Section end, float ahead) => new(end.X + ahead, (end.Top + end.Bottom) / 2, (end.Top + end.Bottom) / 2, 0);
+        var (tail, nose) = (outline[0], outline[^1]);
+        if (nose.Top - nose.Bottom > 0.012f) outline = [.. outline, Lid(nose, 0.012f)];
+        return tail.Top - tail.Bottom > 0.05f ? [Lid(tail, -0.01f), .. outline] : outline;
+    }
+
+    /// <summary>Fish are wet, but a colour whose alpha is near 0 keeps its own light.</summary>
+    public static Colour Wet(Colour colour) => colour.A < 0.1f ? colour : colour.WithAlpha(0.7f);
 
     public static void Fins(Sculptor s, FishLook look)
     {

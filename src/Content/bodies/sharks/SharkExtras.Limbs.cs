@@ -104,16 +104,6 @@ public static partial class SharkExtras
         }
     };
 
-    /// <summary>A tube under each side fin that gives thrust, with a hot end.</summary>
-    public static Action<SharkMaker> Jets(Colour colour, Colour hot) => maker => maker.BothSides(side =>
-    {
-        var at = maker.Shape.Point(-0.15f, Rad(95), side) + new Vector3(0, 0, side * 0.12f);
-        float[] thick = [0, 0.9f, 1, 1, 0.85f, 0.7f, 0];
-        float[] along = [0.36f, 0.30f, 0.16f, -0.2f, -0.34f, -0.28f, -0.26f];
-        var path = Array.ConvertAll(along, x => at + new Vector3(x, 0, 0));
-        maker.Mesh.Tube(path, maker.Look.Detail == 2 ? 10 : 6, t => 0.125f * thick[(int)MathF.Round(t * 6)], t => t > 0.75f ? hot : t is > 0.4f and < 0.6f ? colour * 0.75f : colour, _ => SharkMaker.Spine(-0.15f));
-    });
-
     /// <summary>Soft flames or wisps that stand back from the fins and the tail.</summary>
     public static Action<SharkMaker> Flames(Colour inside, Colour outside, float size = 0.3f) => maker =>
     {

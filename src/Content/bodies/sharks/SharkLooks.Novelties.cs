@@ -23,7 +23,7 @@ public static partial class SharkLooks
         Name = "robo", Length = 2.5f, Height = 1.04f, Width = 1.02f, HeadHeight = 1.06f, Snout = 0.94f, SnoutWidth = 1.3f, Roundness = 0.62f, Brow = 0.8f, Jaw = 1.1f, Gloss = 1,
         Dorsal = 0.85f, DorsalSweep = 0.6f, Pectoral = 0.85f, TailUp = 0.75f, TailDown = 0.9f, SmallFins = 0.5f, EyeSize = 0.95f, EyesGlow = true, Frown = 1.5f, Teeth = 1.2f,
         Back = Hex("C9D3DC"), Spine = Hex("8896A6"), Belly = Hex("5B6878"), FinTips = Hex("F2A51E"), Eye = Hex("FF2E2E"), EyeWhite = Hex("2A323C"), Gums = Hex("3C4654"), Throat = Hex("0E1218"), Tongue = Hex("F2A51E"), Tooth = Hex("E8F0F6"),
-        Extras = [Plates(Hex("E3EAF0"), Hex("5B6878"), 86, (0.55f, 0.98f), (0.0f, 0.48f), (-0.55f, -0.07f), (-1.05f, -0.62f)), Plates(Hex("F2A51E"), Hex("A0600A"), 88, (0.485f, 0.545f)), Bolts(0.9f, 70, 0.035f, Hex("5B6878"), 7, 0.28f), Jets(Hex("F2A51E"), Hex("5CF0FF"))],
+        Extras = [Plates(Hex("E3EAF0"), Hex("5B6878"), 86, (0.55f, 0.98f), (0.0f, 0.48f), (-0.55f, -0.07f), (-1.05f, -0.62f)), Plates(Hex("F2A51E"), Hex("A0600A"), 88, (0.485f, 0.545f)), Bolts(0.9f, 70, 0.035f, Hex("5B6878"), 7, 0.28f)],
     };
 
     private static SharkLook Pyro => new()
