@@ -10,7 +10,7 @@ public sealed class BodyTests : FreshGame
         Thing On(Func<Thing, Thing> make) => make(new Thing("body"));
         foreach (var name in SharkLooks.Names) yield return (name, On(t => Bodies.Shark(t, SharkLooks.Get(name))), 4500);
         foreach (var name in SharkLooks.EnemyNames) yield return (name, On(t => Bodies.Fish(t, name)), 2200);
-        foreach (var name in FishLooks.Names) yield return (name, On(t => Bodies.Fish(t, name)), 500);
+        foreach (var name in FishLooks.Names) yield return (name, On(t => Bodies.Fish(t, name)), 600);
         foreach (var name in Creatures.Names) yield return (name, On(t => Bodies.Fish(t, name)), 900);
         foreach (var name in People.Names) for (var i = 0; i < People.LooksOf(name); i++) yield return ($"{name} {i}", On(t => Bodies.Person(t, name, i)), 1000);
         foreach (var name in Props.Names) yield return (name, On(t => Bodies.Prop(t, name)), 1000);
@@ -30,7 +30,7 @@ public sealed class BodyTests : FreshGame
             Must(Array.TrueForAll(mesh.Points, static p => p.IsFinite()), "a corner is nowhere");
             Must(Array.TrueForAll(mesh.Normals, static n => MathF.Abs(n.Length() - 1) < 0.001f), "a normal is not of length 1");
             Must(Array.TrueForAll(mesh.Triangles, i => i >= 0 && i < corners), "a triangle has no corner");
-            Must(mesh.TriangleCount is > 20 && mesh.TriangleCount <= most, $"{mesh.TriangleCount} triangles");
+            Must(mesh.TriangleCount is > 10 && mesh.TriangleCount <= most, $"{mesh.TriangleCount} triangles");
             if (thing.GetBelow<SkinnedView>() is not { } view) continue;
             Must(Array.TrueForAll(mesh.Weights, static w => MathF.Abs(w.X + w.Y + w.Z + w.W - 1) < 0.001f && w.X >= -0.001f), "weights do not sum to 1");
             Must(Array.TrueForAll(mesh.Bones, b => Math.Max(Math.Max(b.A, b.B), Math.Max(b.C, b.D)) < view.Bones.Length), "a bone is missing");

@@ -12,6 +12,7 @@ public static class Props
         AddPlants();
         AddGround();
         AddBeach();
+        AddDangers();
     }
 
     public static IEnumerable<string> Names => all.Keys;
@@ -83,5 +84,23 @@ public static class Props
         Solid("sailboat", static () => Boats.Sailboat(Hex("FFFFFF"), Hex("FF8A3C")));
         Solid("jet-ski", static () => Boats.JetSki(Hex("FFD22E"), Hex("E8402E")));
         Solid("submarine", static () => Boats.Submarine(Hex("FFC21E"), Hex("E8502E")));
+    }
+
+    private static void AddDangers()
+    {
+        Solid("mine", static () => Dangers.Mine(0.55f, Hex("3A4252"), Hex("E8402E"), Hex("FFC21E"), 12));
+        Solid("mega-mine", static () => Dangers.Mine(1, Hex("2A2E3C"), Hex("FFB01E"), Hex("FF4A2E"), 16));
+        Solid("ultra-mine", static () => Dangers.Mine(1.5f, Hex("4A1E5E"), Hex("39F0C8") with { A = 0 }, Hex("39F0C8"), 20));
+        Solid("crate", static () => Dangers.Crate(Hex("C9935A"), Hex("9A6534")));
+        Solid("bottle", static () => Dangers.Bottle(Hex("4FC98A"), Hex("FFF3D2"), Hex("A8703A")));
+        Solid("plastic-bottle", static () => Dangers.Bottle(Hex("BFEBFF"), Hex("2E8CFF"), Hex("E8402E")));
+        Solid("torpedo", static () => Dangers.Rocket(1.6f, Hex("5A6880"), Hex("E8402E")));
+        Solid("missile", static () => Dangers.Rocket(0.8f, Hex("E8EEF4"), Hex("F2801E")));
+        Solid("spear", static () => Dangers.Spear(1.1f, Hex("D5DEE8"), Hex("8896A6")));
+        Solid("harpoon", static () => Dangers.Spear(1.9f, Hex("A8703A"), Hex("8896A6")));
+        Solid("shark-cage", static () => Dangers.Cage(Hex("A9B6C4")));
+        Solid("football", Dangers.Football);
+        Solid("tyre", Dangers.Tyre);
+        Solid("can", static () => Dangers.Can(Hex("E8402E")));
     }
 }
