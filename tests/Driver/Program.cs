@@ -32,6 +32,9 @@ public static class Program
 
     public static int Main(string[] args)
     {
+        Content.Program.Start();
+        Scenes.Cover(typeof(Program).Assembly);
+        if (args.Length > 0 && args[0] == "--bench") return Bench.Run(args.Length > 1 ? args[1] : "BenchSea", 60);
         var options = new Dictionary<string, string>();
         var script = "";
         for (var i = 0; i < args.Length; i++)
@@ -48,7 +51,6 @@ public static class Program
         if (script == "") { Console.WriteLine(Help); return 2; }
         var lines = script == "-" ? Console.In.ReadToEnd().Split('\n') : File.ReadAllLines(script);
 
-        Content.Program.Start();
         var session = new Session
         {
             Profile = options.GetValueOrDefault("--profile"),

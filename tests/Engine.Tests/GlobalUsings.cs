@@ -1,4 +1,5 @@
 global using System;
+global using System.Linq;
 global using System.Collections;
 global using System.Collections.Generic;
 global using System.Diagnostics.CodeAnalysis;

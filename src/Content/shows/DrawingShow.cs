@@ -20,12 +20,41 @@ public static class DrawingShow
         var shark = new Thing("shark", null, new Vector3(-3, -3.2f, 0)) { LocalScale = new Vector3(2.4f), LocalAngles = new Vector3(0, -14, 6) };
         Bodies.Shark(shark, new SharkLook(), "swim");
         shark.GetBelow<ClipPlayer>(withInactive: true)!["swim"]!.Wrap = Wrap.Loop;
+        Surface();
         Shoals();
         Emit("plankton", new Vector3(0, -6, 2));
         Emit("bubbleStream", new Vector3(4.6f, -8, 1));
         Emit("surfaceTrailMedium", new Vector3(6, 0, 0));
         Particles();
         Materials();
+    }
+
+    /// <summary>The waves near the plane of play, and beams of light below them.</summary>
+    private static void Surface()
+    {
+        var maker = new MeshMaker();
+        const int columns = 81, rows = 14;
+        for (var k = 0; k < rows; k++)
+        for (var j = 0; j < columns; j++)
+        {
+            maker.Corner(new Vector3(-120 + j * 3, 0, -3 + k * 3), new Colour(Dice.Value, k == 1 ? 0 : 1, 1, 0), new Vector2(j, k) * 0.5f);
+        }
+        for (var k = 0; k + 1 < rows; k++)
+        for (var j = 0; j + 1 < columns; j++) maker.Quad(k * columns + j, k * columns + j + 1, (k + 1) * columns + j + 1, (k + 1) * columns + j);
+        var waves = new Thing("waves").Add<MeshView>();
+        waves.Mesh = maker.Build("waves");
+        waves.Material = new Material("water");
+        var beam = new Material("shaft");
+        for (var i = 0; i < 9; i++)
+        {
+            var shaft = new MeshMaker();
+            var (b, length, tone) = (Dice.Between(0.5f, 1.1f), Dice.Between(8, 13), new Colour(Dice.Value, 0, 0, 1));
+            shaft.Quad(shaft.Corner(new(-b, 0, 0), tone, Vector2.Zero), shaft.Corner(new(b, 0, 0), tone, Vector2.UnitX),
+                shaft.Corner(new(b + 1, -length, 0), tone, Vector2.One), shaft.Corner(new(1 - b, -length, 0), tone, Vector2.UnitY));
+            var view = new Thing("beam", null, new Vector3(Dice.Between(-12, 12), 0, Dice.Between(1, 9))).Add<MeshView>();
+            view.Mesh = shaft.Build("beam");
+            view.Material = beam;
+        }
     }
 
     private static void Shoals()
@@ -138,8 +167,8 @@ public static class DrawingShow
         small.Target = Picture.Surface(320, 180);
         small.Depth = -10;
         var card = new MeshMaker();
-        card.Card(Vector3.Zero, 3.2f, 1.8f, Colour.White);
-        var view = new Thing("card", null, materials + new Vector3(4.2f, 2.4f, -1)).Add<MeshView>();
+        card.Card(Vector3.Zero, 2.4f, 1.35f, Colour.White);
+        var view = new Thing("card", null, materials + new Vector3(4.9f, 2.9f, 0)).Add<MeshView>();
         view.Mesh = card.Build("card");
         view.Material = new Material("picture").Set("_MainTex", small.Target);
     }

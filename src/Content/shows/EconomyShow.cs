@@ -39,7 +39,15 @@ public static class EconomyShow
             CoinsDealer.Instance.InstantiateCoins(new Vector3(-3, -3, 0), 12);
             CoinsDealer.Instance.InstantiateDiamonds(new Vector3(2, -3, 0), 1);
         });
+        Ui.Button(sheet, "强化", Skin.Go, new Vector2(840, -420), new Vector2(150, 110), () => OpenUpgrades(sheet, Deza._Instance._SharkStats.Currency > 3000 ? SharkType.xenoEvolved : SharkType.reef));
         Templates.Make("UIPrefabs/Nested/CurrencyBar", under: sheet);
+    }
+
+    private static void OpenUpgrades(Thing sheet, SharkType shark)
+    {
+        var popup = Templates.Make<Popup_BuySharkUpgrades>("UIPrefabs/Popups/Popup_BuySharkUpgrades", under: sheet)!;
+        popup.Thing.SiblingIndex--;
+        popup.Setup(shark);
     }
 
     private static Thing Sheet()

@@ -16,17 +16,29 @@ public static class InterfaceShow
         AddControls(canvas);
         AddButtons(canvas);
         AddPictures(canvas);
+        AddShark(canvas);
+    }
+
+    /// <summary>A camera of its own draws the shark into the canvas.</summary>
+    private static void AddShark(Thing canvas)
+    {
+        const int layer = 29;
+        var surface = Picture.Surface(480, 270);
+        var eye = new Thing("Portrait", null, new Vector3(100, -6, -2.4f)).Add<Camera>();
+        (eye.Target, eye.Clearing, eye.Background, eye.LayerMask, eye.Depth) = (surface, Clearing.Colour, Colour.Clear, Layers.Mask(layer), -1);
+        var shark = new Thing("shark", null, new Vector3(100, -6, 0));
+        Bodies.Shark(shark, new SharkLook());
+        shark.SetLayerBelow(layer);
+        Ui.Area(canvas, "Portrait", new Vector2(-390, 255), new Vector2(320, 180)).Thing.Add<RawPicture>().Picture = surface;
     }
 
     private static void AddHud(Thing canvas)
     {
         var health = Ui.Bar(canvas, Skin.Green, default, new Vector2(470, 52), 0.72f);
-        ((Area)health.Area.Thing.Parent!.Get<Area>()!).Pin(Side.TopLeft, 470, -40);
+        health.Thing.Parent!.Get<Area>()!.Pin(Side.TopLeft, 470, -40);
         var boost = Ui.Bar(canvas, Skin.Blue, default, new Vector2(360, 40), 0.45f);
         boost.Thing.Parent!.Get<Area>()!.Pin(Side.TopLeft, 470, -100);
-        var heart = Ui.Panel(canvas, Skin.Danger.Round, default, new Vector2(104));
-        heart.Area.Pin(Side.TopLeft, 395, -36);
-        Ui.Image(heart.Thing, Icons.Heart, new Vector2(0, 4), new Vector2(62));
+        Ui.Image(canvas, Icons.Heart, size: new Vector2(118)).Area.Pin(Side.TopLeft, 384, -28);
         Ui.Counter(canvas, Icons.Coin, "2,315", default, new Vector2(250, 66)).Thing.Parent!.Get<Area>()!.Pin(Side.TopRight, -420, -34);
         Ui.Counter(canvas, Icons.Gem, "12", default, new Vector2(200, 66)).Thing.Parent!.Get<Area>()!.Pin(Side.TopRight, -170, -34);
         Ui.IconButton(canvas, Icons.Pause, Skin.Back, default, 96).Thing.Get<Area>()!.Pin(Side.TopRight, -36, -20);
@@ -94,6 +106,8 @@ public static class InterfaceShow
         var clock = Ui.Image(canvas, Icons.Clock, new Vector2(-50, -290), new Vector2(110));
         (clock.Filling, clock.Filled) = (Filling.Clockwise, 0.7f);
         Ui.Image(canvas, Icons.Star, new Vector2(70, -290), new Vector2(110)).IsAdditive = true;
+        var ramp = Picture.Paint(16, 1, static (x, _) => Colour.Lerp(Colour.Hex("40107A"), Colour.Hex("7CFFB0"), x));
+        Ui.Image(canvas, Icons.Fish, new Vector2(-610, -290), new Vector2(110)).Effect = new ColourEffect { Ramp = ramp };
         var turned = Ui.Panel(canvas, Skin.Go, new Vector2(220, -280), new Vector2(190, 80));
         turned.Thing.LocalAngles = new Vector3(0, 0, 12);
         Ui.Label(turned.Thing, "新！", 44, new Vector2(0, 4), style: Skin.Go.Text);

@@ -1,12 +1,18 @@
 namespace SharkTide.Content;
 
-/// <summary>Moves a show's camera: digits jump to a place, arrow keys or A, D, W and S glide, Q and E change the distance.</summary>
+/// <summary>Moves a show's camera: digits 1 to 5 jump to a place, 6 to 9 change the time of day, arrow keys or A, D, W and S glide, Q and E change the distance.</summary>
 public sealed class ShowTour : Component
 {
     public Vector3[] Places = [];
 
+    private static readonly string[] skies = ["Morning", "Evening", "Night", "Sunrise"];
+
     protected override void Frame()
     {
+        for (var i = 0; i < 4; i++)
+        {
+            if (Input.IsDown(Key.Digit6 + i) && SkyLook.Find(skies[i]) is { } sky) Stage.Globals.Show(sky, sky);
+        }
         for (var i = 0; i < Places.Length; i++) if (Input.IsDown(Key.Digit1 + i)) Thing.Teleport(Places[i]);
         float Pull(Key less, Key more, Key less2, Key more2) =>
             (Input.IsHeld(more) || Input.IsHeld(more2) ? 1 : 0) - (Input.IsHeld(less) || Input.IsHeld(less2) ? 1 : 0);

@@ -28,8 +28,17 @@ internal static unsafe class Developing
         return first;
     }
 
+    /// <summary>Directs the camera's drawing to the first surface.</summary>
+    public static void Begin(Camera camera, int width, int height)
+    {
+        Surfaces.Bind(Start(width, height));
+        Gl.Viewport(0, 0, width, height);
+        Gl.Scissor(0, 0, width, height);
+        if (camera.Target == null && camera.Clearing is Clearing.DepthOnly or Clearing.Nothing) TakeOver(Window.Picture);
+    }
+
     /// <summary>Copies what the cameras before this one drew to the window, for a camera that draws over it.</summary>
-    public static void TakeOver((int X, int Y, int Width, int Height) from)
+    private static void TakeOver((int X, int Y, int Width, int Height) from)
     {
         Surfaces.Bind(first!);
         Gl.BindFramebuffer(Gl.ReadFramebuffer, 0);

@@ -56,7 +56,7 @@ internal sealed class DrawList
     public void Add(Mesh mesh, int part, Material material, in Matrix4x4 pose, Vector4 swim, int bones)
     {
         var shape = bones >= 0 ? Shape.Bones : Shape.Plain;
-        if (Gl.IsSoftware && material.Look.Shader.FitsAfar(eye.ShareOfHeight(mesh, pose))) shape |= Shape.Afar;
+        if (Gl.IsSoftware && material.Look.Shader.FitsAfar(eye.ShareOfHeight(mesh, pose)) && !material.Look.IsCut) shape |= Shape.Afar;
         ref var item = ref Next(material, pose.Translation, mesh.Buffers.Id, shape);
         item.Shape = shape;
         item.Mesh = mesh;

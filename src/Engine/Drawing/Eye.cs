@@ -108,9 +108,9 @@ internal sealed class Eye
     /// <summary>The simplest version of a mesh that is good enough for its size in the picture.</summary>
     public Mesh Suited(Mesh mesh, in Matrix4x4 pose)
     {
-        if (mesh.Simpler == null) return mesh;
-        var share = ShareOfHeight(mesh, pose);
-        while (mesh.Simpler != null && share < mesh.SimplerBelow) mesh = mesh.Simpler;
+        // A graphics card has triangles to spare, and its pictures are larger.
+        var share = ShareOfHeight(mesh, pose) * (Gl.IsSoftware ? 1 : 2);
+        while (share < mesh.SimplerBelow && mesh.NextSimpler is { } simpler) mesh = simpler;
         return mesh;
     }
 }

@@ -42,6 +42,20 @@ public sealed class Globals
     /// <summary>Seconds that waves and weed follow; runs with the game's clock unless it is set.</summary>
     public double? Time;
 
+    /// <summary>Takes over the light of a sky, or of the way from one to another.</summary>
+    public void Show(SkyLook from, SkyLook to, float share = 0, bool withWater = true)
+    {
+        var (a, b) = (from.Tones, to.Tones);
+        SkyTop = Colour.Lerp(a.Top, b.Top, share);
+        SkyLow = Colour.Lerp(a.Low, b.Low, share);
+        CloudColour = Colour.Lerp(a.Clouds, b.Clouds, share);
+        SunColour = Colour.Lerp(a.Sun, b.Sun, share);
+        ShadeColour = Colour.Lerp(a.Shade, b.Shade, share);
+        Clouds = Maths.Lerp(from.Cloudiness, to.Cloudiness, share);
+        Daylight = Maths.Lerp(from.Daylight, to.Daylight, share);
+        if (withWater) FogColour = Colour.Lerp(a.Water, b.Water, share);
+    }
+
     internal int Version { get; private set; }
 
     /// <summary>

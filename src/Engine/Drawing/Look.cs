@@ -33,6 +33,9 @@ internal sealed class Look(ShaderKind shader)
         }
     }
 
+    /// <summary>Parts of the body are cut away, which only works pixel by pixel.</summary>
+    public bool IsCut => Keywords.Count > 0 && (Keywords.Contains("CUT_OUT") || Keywords.Contains("CLIPPED")) || Numbers.Count > 0 && Numbers.ContainsKey("_clipPlane");
+
     // What the painter found out about this look for each of the ways a body can be shaped.
     internal readonly BoundLook[] Bound = [new(), new(), new(), new()];
 

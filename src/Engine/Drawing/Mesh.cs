@@ -1,3 +1,5 @@
+using System.Threading.Tasks;
+
 namespace SharkTide.Engine;
 
 /// <summary>
@@ -38,11 +40,13 @@ public sealed class Mesh
     public Vector3 Low, High;
 
     /// <summary>
-    /// Drawn instead of this one when it covers less of the picture's height than <see cref="SimplerBelow"/>.
-    /// It has the same parts and bones, and may have a simpler one itself.
+    /// Drawn instead of this one when it covers less of the picture's height than <see cref="SimplerBelow"/>. It has the same
+    /// parts and bones, and may have a simpler one itself. Larger meshes without one get theirs by themselves when first
+    /// seen from afar, unless <see cref="KeepsShape"/>.
     /// </summary>
     public Mesh? Simpler;
-    public float SimplerBelow = 0.12f;
+    public float SimplerBelow = 0.15f;
+    public bool KeepsShape;
 
     public int TriangleCount => Triangles.Length / 3;
 
@@ -69,6 +73,29 @@ public sealed class Mesh
         High = new Vector3(float.MinValue);
         foreach (var p in Points) { Low = Vector3.Min(Low, p); High = Vector3.Max(High, p); }
     }
+
+    /// <summary>The next simpler version, if there is one yet; the first question for it starts the work.</summary>
+    internal Mesh? NextSimpler
+    {
+        get
+        {
+            if (Simpler != null || KeepsShape || isSimplifying || TriangleCount < 150 || TriangleCount > 20000) return Simpler;
+            isSimplifying = true;
+            Task.Run(Simplify);
+            return null;
+        }
+    }
+
+    private void Simplify()
+    {
+        var made = MeshSimplifier.Simplify(this, isSimplified ? 0.35f : 0.42f);
+        made.isSimplified = true;
+        made.KeepsShape = isSimplified;
+        made.SimplerBelow = 0.055f;
+        Simpler = made;
+    }
+
+    private bool isSimplifying, isSimplified;
 
     internal (int from, int count) Part(int index)
     {

@@ -21,6 +21,8 @@ public static class Shaders
         Add("picture", "picture", SeeThrough, Blending.Over);
         Add("glow", "picture", SeeThrough + 10, Blending.Add);
         Add("water", "water", SeeThrough - 100, Blending.Over);
+        Add("shaft", "shaft", SeeThrough + 10, Blending.Add);
+        Add("plankton", "plankton", SeeThrough + 12, Blending.Over);
         Add("particle", "particle", SeeThrough + 20, Blending.Glaze);
         Add("line", "line", SeeThrough + 15, Blending.Glaze);
         AddScreen("sea", Blending.Solid);

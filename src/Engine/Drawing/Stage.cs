@@ -18,6 +18,9 @@ public static unsafe partial class Stage
     /// <summary>All running cameras, in the order in which they draw.</summary>
     public static IReadOnlyList<Camera> Cameras => cameras;
 
+    /// <summary>Samples a pixel for smooth edges: 0, 2, 4 or 8. Left alone it is 4 on a graphics card and 0 without one.</summary>
+    public static int? Smoothing { get; set; }
+
     /// <summary>Triangles and drawing calls of the last picture.</summary>
     public static int TriangleCount { get; private set; }
     public static int CallCount { get; private set; }
@@ -94,24 +97,34 @@ public static unsafe partial class Stage
 
     private static void Draw(Camera camera)
     {
-        var developed = Developing.IsNeeded(camera);
-        var (_, _, width, height) = PaperOf(camera);
-        (eye.Width, eye.Height) = (width, height);
-        eye.IsUpsideDown = camera.Target != null && !developed;
+        var isDeveloped = Developing.IsNeeded(camera);
+        var (x, y, width, height) = PaperOf(camera);
+        (eye.Width, eye.Height, eye.IsUpsideDown) = (width, height, camera.Target != null && !isDeveloped);
         camera.Aim(eye, eye.Between);
         Gl.Enable(Gl.ScissorTest);
         Painter.Begin(SceneValues.For(eye, Globals, isUpsideDown: false));
         var hasBackdrop = camera.Clearing == Clearing.Sky && Backdrop.Prepare(eye);
-        if (developed)
+        var isSmooth = Engine.Smoothing.Begin(camera, width, height);
+        if (!isSmooth)
         {
-            Surfaces.Bind(Developing.Start(width, height));
-            Gl.Viewport(0, 0, width, height);
-            Gl.Scissor(0, 0, width, height);
-            if (camera.Target == null && camera.Clearing is Clearing.DepthOnly or Clearing.Nothing) Developing.TakeOver(Window.Picture);
+            if (isDeveloped) Developing.Begin(camera, width, height); else BindPaper(camera);
         }
-        else BindPaper(camera);
         if (eye.IsUpsideDown) Painter.TurnOver();
         Clear(camera);
+        Collect(camera, hasBackdrop);
+        Painter.Paint(eye, list);
+        if (isSmooth)
+        {
+            if (isDeveloped) Engine.Smoothing.Finish(Developing.Start(width, height), 0, 0, isWindow: false);
+            else Engine.Smoothing.Finish(camera.Target, x, y, camera.Target == null);
+        }
+        if (isDeveloped) Developing.Finish(camera, bindPaper);
+        Gl.Disable(Gl.ScissorTest);
+        if (camera.Target != null) Gl.BindFramebuffer(Gl.Framebuffer, 0);
+    }
+
+    private static void Collect(Camera camera, bool hasBackdrop)
+    {
         list.Begin(eye);
         if (camera.Clearing == Clearing.Sky) Backdrop.Add(eye, list, hasBackdrop);
         for (var i = 0; i < views.Count; i++)
@@ -120,10 +133,6 @@ public static unsafe partial class Stage
             var view = views[i];
             if (view.Visible && (camera.LayerMask >> view.Thing.Layer & 1) != 0) view.Collect(eye, list);
         }
-        Painter.Paint(eye, list);
-        if (developed) Developing.Finish(camera, bindPaper);
-        Gl.Disable(Gl.ScissorTest);
-        if (camera.Target != null) Gl.BindFramebuffer(Gl.Framebuffer, 0);
     }
 
     /// <summary>The rectangle on which a camera's picture ends up.</summary>

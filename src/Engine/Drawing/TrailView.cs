@@ -56,6 +56,8 @@ public sealed class TrailView : SketchView
         for (var i = 0; i <= count; i++)
         {
             var at = i < count ? places[(first + i) % Most].at : head;
+            // A last piece that is too short would point anywhere.
+            if (i == count - 1 && i > 0 && Vector3.DistanceSquared(at, head) < Step * Step) continue;
             var before = i > 0 ? places[(first + i - 1) % Most].at : at;
             var after = i + 1 < count ? places[(first + i + 1) % Most].at : head;
             var age = i < count ? Maths.Clamp01((float)(eye.Time - places[(first + i) % Most].when) / Life) : 0;

@@ -107,6 +107,7 @@ public static class Window
     {
         if (!IsOpen) return;
         World.TellAll(static c => c.GameClosing());
+        FileWriter.Finish();
         IsOpen = false;
         Interface.Forget();
         Gl.Forget();
@@ -132,10 +133,25 @@ public static class Window
         World.TellAll(hasFocus ? static c => c.WindowFocus(true) : static c => c.WindowFocus(false));
     }
 
-    private static unsafe Engine.Picture Capture()
+    /// <summary>
+    /// A copy of a part of the screen as it looks now: canvas units from the lower left corner. Its size is that of the
+    /// part in real pixels; without a window it is black and has as many pixels as units.
+    /// </summary>
+    public static Engine.Picture Copy(float x, float y, float width, float height, bool withCanvas = true)
+    {
+        if (!IsOpen) return Engine.Picture.FromPixels((int)width, (int)height, new byte[(int)width * (int)height * 4]);
+        Stage.Draw(1);
+        if (withCanvas) Interface.Draw();
+        var (left, bottom, pixels, _) = Picture;
+        var scale = pixels / Camera.ScreenWidth;
+        return Capture(left + (int)(x * scale), bottom + (int)(y * scale), Math.Max(1, (int)(width * scale)), Math.Max(1, (int)(height * scale)));
+    }
+
+    private static Engine.Picture Capture() => Capture(Picture.X, Picture.Y, Picture.Width, Picture.Height);
+
+    private static unsafe Engine.Picture Capture(int x, int y, int width, int height)
     {
         Rlgl.DrawRenderBatchActive();
-        var (x, y, width, height) = Picture;
         var rows = new byte[width * height * 4];
         fixed (byte* p = rows) Gl.ReadPixels(x, y, width, height, Gl.Rgba, Gl.UnsignedByte, p);
         var row = width * 4;

@@ -42,14 +42,14 @@ public sealed class Sprite
         var step = (int)MathF.Round(MathF.Log(MathF.Max(4, MathF.Min(size.X / Width, size.Y / Height) * Width) / Width) / MathF.Log(1.1f));
         if (step == 0) return this;
         sizes ??= [];
-        if (sizes.TryGetValue(step, out var sprite)) return sprite;
-        var scale = MathF.Pow(1.1f, step);
-        return sizes[step] = new Sprite(Name, Width * scale, Height * scale, (canvas, _) =>
-        {
-            canvas.Scale(scale);
-            paint!(canvas, new SKRect(0, 0, Width, Height));
-        }) { Bleed = Bleed * scale };
+        return sizes.TryGetValue(step, out var sprite) ? sprite : sizes[step] = Scaled(MathF.Pow(1.1f, step));
     }
+
+    private Sprite Scaled(float scale) => new(Name, Width * scale, Height * scale, (canvas, _) =>
+    {
+        canvas.Scale(scale);
+        paint!(canvas, new SKRect(0, 0, Width, Height));
+    }) { Bleed = Bleed * scale };
 
     // Bodies cover whole pixels, so that their edges are sharp when they stand on whole pixels too.
     internal int BleedPixels { get; private set; }

@@ -273,6 +273,9 @@ public sealed class ParticleView : SketchView
     {
         if (preset is not { } p || count == 0) return;
         var part = Material == shared ? ParticlePictures.Find(p.Picture) : new Vector4(0, 0, 1, 1);
+        // Whatever does not glow is lit like everything else.
+        var (sun, shade) = (Stage.Globals.SunColour.AsVector, Stage.Globals.ShadeColour.AsVector);
+        var light = Vector4.Min(Vector4.One, Vector4.Lerp(Vector4.One, sun * 0.72f + shade * 0.45f, 1 - p.Glow));
         var back = Clock.FrameSeconds * Clock.Scale * (1 - eye.Between);
         var pose = p.InWorld ? Matrix4x4.Identity : PoseAt(eye.Between);
         for (var i = 0; i < count; i++)
@@ -286,7 +289,7 @@ public sealed class ParticleView : SketchView
             if (!p.InWorld) at = Vector3.Transform(at, pose);
             // Multiplied in here, so that covering and glowing particles fit in one call.
             var a = colour.A;
-            var packed = Corner.Pack(new Colour(colour.R * a, colour.G * a, colour.B * a, a * (1 - p.Glow)));
+            var packed = Corner.Pack(new Colour(colour.R * a * light.X, colour.G * a * light.Y, colour.B * a * light.Z, a * (1 - p.Glow)));
             Vector3 right, up;
             if (p.Stretch > 0)
             {

@@ -14,7 +14,7 @@ void main() {
 
     float glow = max(dot(way, sun.xyz), 0.0);
     c += sunlight.rgb * (pow(glow, 12.0) * 0.25 + smoothstep(0.9992, 0.9996, glow)) * sunlight.w;
-    if (skyLow.w > 0.05) c += skyLow.w * star(way.xy * 90.0 + way.zz * 7.0) * smoothstep(0.0, 0.12, up);
+    if (skyLow.w > 0.4) c += (skyLow.w - 0.4) * 1.6 * star(way.xy * 90.0 + way.zz * 7.0) * smoothstep(0.0, 0.12, up);
 
     // Clouds lie on a dome that the camera slowly passes under.
     vec2 p = vec2(way.x * 1.15 + eye.x * 0.0009 + eye.w * 0.0016, up * 2.1);

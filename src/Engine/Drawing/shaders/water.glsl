@@ -1,7 +1,36 @@
-// The surface of the sea, from below and from above.
+// The surface of the sea near the plane of play, from below and from above. Green of a corner says how far it heaves.
+uniform sampler2D _MainTex;      // its pattern now, and the one into which it changes
+uniform sampler2D _NextTex;
+uniform float _BlendValue;
+uniform vec4 _MainTex_ST = vec4(1.0, 1.0, 0.0, 0.0);
+
+#ifdef VERTEX
+#define MOVES
+void move() {
+    float t = eye.w;
+    float a = place.x * 0.55 + t * 1.1 + place.z * 0.35, b = place.x * 0.23 - t * 0.7 + place.z * 0.6 + paint.r * 1.5;
+    place.y += paint.g * (sin(a) * 0.10 + sin(b) * 0.14);
+    facing = normalize(vec3(-cos(a) * 0.055 - cos(b) * 0.032, 1.0, -cos(a) * 0.035 - cos(b) * 0.084));
+}
+#endif
+
 vec4 look() {
-    vec3 n = normalize(facing), toEye = normalize(eye.xyz - place);
-    float edge = 1.0 - abs(dot(n, toEye));
-    vec3 c = mix(fogColour.rgb, skyLow.rgb, edge * 0.5) + net(place.xzy * 2.0) * 0.3;
-    return vec4(saturated(fogged(c)), colour.a * 0.7);
+    vec3 way = normalize(place - eye.xyz), n = normalize(facing);
+    vec2 at = coords.xy * _MainTex_ST.xy + _MainTex_ST.zw;
+    vec3 pattern = mix(texture(_MainTex, at).rgb, texture(_NextTex, at).rgb, _BlendValue);
+    float ripple = texture(caustics, place.xz * vec2(0.06, 0.09) + n.xz * 0.3 + eye.w * 0.014).r;
+    // Nothing hangs over the camera: in front of the plane of play the surface is as clear as glass.
+    float near = smoothstep(-3.0, 0.5, place.z);
+    vec3 c;
+    float a;
+    if (eye.y < fogRange.z) {
+        // From below: a bright ceiling that fades with the distance.
+        c = mix(fogColour.rgb * 1.08, skyLow.rgb, 0.5) + sunlight.rgb * ripple * 0.3 * sunlight.w;
+        a = (0.12 + 0.40 * ripple) * exp(-max(place.z, 0.0) * 0.07) * near;
+    } else {
+        float slant = 1.0 - abs(dot(way, n));
+        c = mix(fogColour.rgb * vec3(0.30, 0.62, 0.80), skyLow.rgb, slant * slant * slant * 0.55) + sunlight.rgb * (ripple * 0.22 * sunlight.w);
+        a = (0.62 + 0.30 * slant) * near;
+    }
+    return vec4(saturated(c * pattern * colour.rgb), a * colour.a);
 }

@@ -1,7 +1,5 @@
 // The bright wavy line where air begins, and the sunlit water just below it.
 #ifdef FRAGMENT
-uniform sampler2D _Air;
-
 void main() {
     vec3 way = place - eye.xyz;
     vec3 p = eye.xyz - way * (eye.z / way.z);
@@ -10,6 +8,6 @@ void main() {
     float pixel = -eye.z * upward.w / screen.y;
     float line = smoothstep(0.05 + pixel, 0.0, abs(above));
     float glow = above < 0.0 ? exp(above * 1.6) * 0.38 : exp(-above * 9.0) * 0.25;
-    result = vec4(saturated(mix(skyLow.rgb, vec3(1.0), 0.6) * (0.35 + 0.65 * sunlight.w)), max(line * 0.95, glow));
+    result = vec4(saturated(mix(skyLow.rgb, sunlight.rgb, 0.6) * (0.75 + 0.25 * sunlight.w)), max(line * 0.95, glow));
 }
 #endif

@@ -18,6 +18,7 @@ public sealed partial class Deza : Component
     public SharkStats _SharkStats = null!;
     public ShopManager _ShopManager = null!;
     public InventoryManager _InventoryManager = null!;
+    public CollectablesManager _CollectablesManager = new();
 
     protected override void Wake()
     {

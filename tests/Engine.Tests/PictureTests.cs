@@ -1,0 +1,110 @@
+namespace SharkTide.EngineTests;
+
+/// <summary>What really arrives on the screen. Needs one, if only a virtual one.</summary>
+public sealed class PictureTests : FreshGame, IDisposable
+{
+    private readonly Camera camera;
+
+    public PictureTests()
+    {
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "") Assert.Skip("There is no screen");
+        Window.Open("test", 640, 360);
+        camera = new Thing("eye", null, new Vector3(0, 0, -15)).Add<Camera>();
+        camera.Clearing = Clearing.Colour;
+    }
+
+    public void Dispose() => Window.Close();
+
+    [Fact]
+    public void Every_shader_draws_with_every_keyword()
+    {
+        var ball = Ball(Colour.White);
+        string[] keywords = ["", "TINT_ON", "TEXTURED", "BLEND_TEXTURES", "FRESNEL_ON", "CLOAKING", "CUT_OUT", "CLIPPED", "SWALLOWED", "COLOUR_MASK", "ON_TOP"];
+        foreach (var shader in Shaders.Names.Except(["sea", "sky", "waterline", "copy", "twirl", "distortion", "grade"]))
+        foreach (var keyword in keywords)
+        for (var far = 0; far < 2; far++)
+        {
+            Show(ball, new Material(shader).Keyword(keyword == "" ? "NONE" : keyword), new Vector3(0, 0, far * 200));
+        }
+        camera.Clearing = Clearing.Sky;
+        foreach (var pass in new[] { "twirl", "distortion", "grade", "copy" }) camera.Thing.Add<ImagePass>().Material = new Material(pass);
+        Frames(1);
+        Window.Draw(1);
+        Assert.Equal(0, Log.ErrorCount);
+        Assert.True(Stage.CallCount > 60);
+    }
+
+    [Fact]
+    public void Pictures_stand_upright_and_near_things_hide_far_ones()
+    {
+        Show(Ball(Colour.Hex("FF0000")), Plain(), new Vector3(0, 2, 5));
+        Show(Ball(Colour.Hex("00FF00")), Plain(), new Vector3(0, 2, 0));
+        Show(Ball(Colour.Hex("0000FF")), Plain(), new Vector3(0, -2, 0));
+        var other = new Thing("second eye", null, new Vector3(0, 0, -15)).Add<Camera>();
+        other.Clearing = Clearing.Colour;
+        other.Depth = -1;
+        other.Target = Picture.Surface(320, 180);
+        Frames(1);
+        var copy = Window.Copy(0, 0, 1920, 1080);
+        foreach (var picture in new[] { copy, other.Target })
+        {
+            Assert.Equal("green", NameAt(picture, 0.5f, 0.25f));
+            Assert.Equal("blue", NameAt(picture, 0.5f, 0.75f));
+            Assert.Equal("black", NameAt(picture, 0.1f, 0.5f));
+        }
+        Assert.Equal("blue", NameAt(Window.Copy(860, 200, 200, 140), 0.5f, 0.5f));
+    }
+
+    [Fact]
+    public void Drawing_lies_between_two_frames_but_never_on_the_way_of_a_jump()
+    {
+        var ball = Show(Ball(Colour.Hex("00FF00")), Plain(), new Vector3(-4, 0, 0));
+        Frames(2);
+        ball.Position = new Vector3(4, 0, 0);
+        Frames(1);
+        Assert.Equal(["black", "green", "black"], Row(0.5f));
+        Assert.Equal(["black", "black", "green"], Row(1));
+        Frames(1);
+        ball.Teleport(new Vector3(-4, 0, 0));
+        Frames(1);
+        Assert.Equal(["green", "black", "black"], Row(0.5f));
+    }
+
+    /// <summary>The colours at x = -4, 0 and 4 of a picture between the last two frames.</summary>
+    private static string[] Row(float between)
+    {
+        var file = System.IO.Path.GetTempFileName();
+        Window.Shot(file);
+        Window.Draw(between);
+        using var shot = SkiaSharp.SKBitmap.Decode(file);
+        System.IO.File.Delete(file);
+        return [.. new[] { 0.22f, 0.5f, 0.78f }.Select(x => NameOf(shot.GetPixel((int)(x * shot.Width), shot.Height / 2) is var p ? (p.Red, p.Green, p.Blue) : default))];
+    }
+
+    private static string NameAt(Picture picture, float x, float y)
+    {
+        var pixels = picture.Pixels();
+        var at = ((int)(y * picture.Height) * picture.Width + (int)(x * picture.Width)) * 4;
+        return NameOf((pixels[at], pixels[at + 1], pixels[at + 2]));
+    }
+
+    private static string NameOf((byte R, byte G, byte B) c) =>
+        c.R > 200 && c.G < 60 ? "red" : c.G > 200 && c.R < 60 ? "green" : c.B > 200 && c.R < 60 ? "blue" : c is (0, 0, 0) ? "black" : c.ToString();
+
+    private static Material Plain() => new("picture");
+
+    private static Mesh Ball(Colour colour)
+    {
+        var maker = new MeshMaker();
+        maker.Ball(Vector3.Zero, 1, colour);
+        return maker.Build();
+    }
+
+    private static Thing Show(Mesh mesh, Material material, Vector3 at)
+    {
+        var view = new Thing("shown", null, at).Add<MeshView>();
+        view.Mesh = mesh;
+        view.Material = material;
+        return view.Thing;
+    }
+}
