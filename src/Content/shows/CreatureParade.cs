@@ -23,6 +23,7 @@ public static class CreatureParade
         ShowLand.Build();
         Reef();
         Grid(sharks, SharkLooks.Names, 6, new Vector2(4.2f, 2.1f), (thing, name) => Bodies.Shark(thing, SharkLooks.Get(name) with { Length = 3.3f }));
+        Skins();
         string[] swims = [.. FishLooks.Names, .. Creatures.Names, .. SharkLooks.EnemyNames];
         Grid(swimmers, swims, 6, new Vector2(3.4f, 1.5f), (thing, name) =>
         {
@@ -36,6 +37,18 @@ public static class CreatureParade
             thing.LocalScale = new Vector3(1 / SizeOf(thing));
         });
         Moves();
+    }
+
+    /// <summary>The free places in the last row show one shark in skins of three colours.</summary>
+    private static void Skins()
+    {
+        (string back, string belly, string fins)[] skins = [("FFB01E", "FFF3D2", "D9321E"), ("2A2E3C", "9AA6B8", "39F0C8"), ("FF6BB0", "FFFFFF", "7A2BC9")];
+        for (var i = 0; i < skins.Length; i++)
+        {
+            var thing = new Thing("skin", null, sharks + new Vector3((i - 0.5f) * 4.2f, -5.25f, 0));
+            Bodies.Shark(thing, SharkLooks.Get("tiger") with { Length = 3.3f }).Get<SkinnedView>()!.Material = Bodies.Skin.OwnCopy().Keyword("COLOUR_MASK")
+                .Set("_ColorR", Colour.Hex(skins[i].back)).Set("_ColorG", Colour.Hex(skins[i].belly)).Set("_ColorB", Colour.Hex(skins[i].fins));
+        }
     }
 
     private static float SizeOf(Thing thing)

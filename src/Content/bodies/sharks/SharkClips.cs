@@ -62,9 +62,9 @@ public static class SharkClips
     private static void Attack(Pose pose, float t)
     {
         Wave(pose, t * MathF.Tau, 14, 0.6f);
-        var open = Keyed(t, (0, 0.1f), (0.30f, 1), (0.52f, 1), (0.68f, -0.05f), (0.78f, 0.10f), (1, 0.08f));
-        pose.Turn(Jaw, 0, 0, -44 * open);
-        pose.Turn(Neck, 0, 0, 17 * open - 7 * Line.Bump(t, 0.74f, 0.16f));
+        var open = Keyed(t, (0, 0.3f), (0.15f, 1), (0.46f, 1), (0.62f, -0.05f), (0.74f, 0.12f), (1, 0.08f));
+        pose.Turn(Jaw, 0, 0, -52 * open);
+        pose.Turn(Neck, 0, 0, 21 * open - 8 * Line.Bump(t, 0.68f, 0.16f));
         pose.Turn(Tongue, 0, 0, 12 * open);
         pose.Turn(Chest, 0, 0, -4 * open);
         TuckFins(pose, 18 * open);

@@ -10,6 +10,7 @@ public static partial class SharkExtras
     /// <summary>Dark bands down the flanks.</summary>
     public static Action<SharkMaker> Stripes(int count, Colour? colour = null, float reach = 80, float width = 0.055f, float from = -1.6f, float to = 0.95f) => maker =>
     {
+        maker.Mesh.Region = SharkMaker.FinsAndPattern;
         maker.BothSides(side =>
         {
             for (var i = 0; i < count; i++)
@@ -26,6 +27,7 @@ public static partial class SharkExtras
     public static Action<SharkMaker> Spots(int count, Colour colour, float size = 0.045f, float low = 15, float high = 85, float from = -1.4f, float to = 1.1f) => maker =>
     {
         if (maker.Look.Detail == 0) return;
+        maker.Mesh.Region = SharkMaker.FinsAndPattern;
         maker.BothSides(side =>
         {
             for (var i = 0; i < count; i++)

@@ -95,7 +95,7 @@ public sealed partial class SharkMaker
     private void Eyes()
     {
         Mesh.Warp = null;
-        Mesh.Region = 0;
+        Mesh.Region = Own;
         foreach (var side in new[] { -1, 1 })
         {
             var mirror = new Vector3(1, 1, -side);
@@ -117,7 +117,9 @@ public sealed partial class SharkMaker
         Mesh.Cap(middle, r * 1.02f, gaze, 43, around, Shine(Look.Eye), Shine(Look.Eye * 0.55f), neck);
         Mesh.Cap(middle, r * 1.045f, gaze, 25, around, Colour.Hex("0B1118").WithAlpha(1), Colour.Hex("0B1118").WithAlpha(1), neck);
         if (fine) Mesh.Cap(middle, r * 1.06f, (gaze + new Vector3(0.12f, 0.30f, 0)).Unit(), 9, 6, Colour.White, Colour.White, neck);
+        Mesh.Region = Back;
         Lid(middle, r * 1.13f, looks, lid);
+        Mesh.Region = Own;
     }
 
     /// <summary>Wet as eyes are, or with a light of its own.</summary>

@@ -14,7 +14,7 @@ public sealed partial class SharkMaker
 
     private void Fins()
     {
-        Mesh.Region = 1;
+        Mesh.Region = FinsAndPattern;
         DorsalFin();
         PectoralFins();
         SmallFins();

@@ -23,7 +23,7 @@ public sealed partial class SharkMaker
         for (var lower = 0; lower < 2; lower++)
         {
             Mesh.ContinueSurface(wing);
-            Mesh.Region = lower + 1;
+            Mesh.Region = lower == 0 ? Back : Belly;
             Mesh.Sheet(across + 1, 5, (r, c) =>
             {
                 var t = MathF.Sin((1 - r / (float)across * 2) * MathF.PI / 2 * 0.999f);

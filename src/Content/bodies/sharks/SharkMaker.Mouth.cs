@@ -28,7 +28,7 @@ public sealed partial class SharkMaker
     // From the near lip over the palate to the far lip; before the chin it is the white underside of the snout.
     private void Palate(float[] head)
     {
-        Mesh.Region = 0;
+        Mesh.Region = Own;
         (float wide, float up)[] arch = [(1, 0), (0.9f, 0.012f), (0.6f, 0.085f), (0, 0.12f), (-0.6f, 0.085f), (-0.9f, 0.012f), (-1, 0)];
         Vector3 At(float x, int c)
         {
@@ -38,13 +38,13 @@ public sealed partial class SharkMaker
             return new Vector3(x, edge.Y + arch[c].up * open, -z);
         }
         Mesh.NewSurface();
-        Mesh.Region = 2;
+        Mesh.Region = Belly;
         for (var side = 0; side < 2; side++)
         {
             var first = side * 5;
             Mesh.Sheet(head.Length, 2, (r, c) => (At(head[r], first + c), BellyColour(LipRows) * 0.97f, Pull.One(SharkBones.Neck)));
         }
-        Mesh.Region = 0;
+        Mesh.Region = Own;
         Mesh.NewSurface();
         Mesh.Sheet(head.Length, 5, (r, c) => (At(head[r], c + 1), InMouth(head[r], c is 0 or 4), Pull.One(SharkBones.Neck)));
     }
@@ -74,7 +74,7 @@ public sealed partial class SharkMaker
     private void LowerJaw(float[] rings)
     {
         Mesh.ContinueSurface(skin);
-        Mesh.Region = 2;
+        Mesh.Region = Belly;
         Mesh.Sheet(rings.Length, BellyRows * 2 + 1, (r, c) =>
         {
             var row = BellyRows - Math.Abs(c - BellyRows);
@@ -82,7 +82,7 @@ public sealed partial class SharkMaker
             return (JawSkin(rings[r], row, c < BellyRows ? -1 : 1), BellyColour(LipRows + row), pull);
         });
         Mesh.NewSurface();
-        Mesh.Region = 0;
+        Mesh.Region = Own;
         (float wide, float down)[] floor = [(1, 0), (0.88f, 0.01f), (0.5f, 0.075f), (0, 0.095f), (-0.5f, 0.075f), (-0.88f, 0.01f), (-1, 0)];
         Mesh.Sheet(rings.Length, floor.Length, (r, c) =>
         {

@@ -6,6 +6,9 @@ public sealed record Dangler(int[] Bones, float Degrees, float Phase = 0, float 
 /// <summary>Builds the mesh and the bones of one shark from its look.</summary>
 public sealed partial class SharkMaker
 {
+    /// <summary>The parts that a skin with three colours tells apart; what is its own keeps its colour.</summary>
+    public const float Back = 1, Belly = 2, FinsAndPattern = 3, Own = 4;
+
     private readonly List<(string name, int parent, Vector3 at)> bones = [];
     private int skin;
 
@@ -42,10 +45,15 @@ public sealed partial class SharkMaker
         maker.Skin();
         maker.Mouth();
         maker.Fins();
+        maker.Mesh.Region = Own;
         maker.Gills();
         maker.Nostrils();
         if (look.Hammer > 0) maker.HammerHead();
-        foreach (var extra in look.Extras) extra(maker);
+        foreach (var extra in look.Extras)
+        {
+            maker.Mesh.Region = Own;
+            extra(maker);
+        }
         if (!maker.HasOwnEyes) maker.Eyes();
         return maker.Finish();
     }
@@ -146,14 +154,14 @@ public sealed partial class SharkMaker
         var trunk = TrunkRings;
         var head = HeadRings;
         float[] all = [.. trunk, .. head[1..]];
-        Mesh.Region = 1;
+        Mesh.Region = Back;
         Mesh.Sheet(all.Length, BackRows * 2 + 1, (r, c) =>
         {
             var row = c - BackRows;
             var part = MathF.Abs(row) / (float)BackRows;
             return (Shape.Point(all[r], part * Shape.BellyLine(all[r]), Side(row)), BackColour(all[r], part), null);
         });
-        Mesh.Region = 2;
+        Mesh.Region = Belly;
         var under = LipRows + BellyRows;
         Mesh.Sheet(trunk.Length, under * 2 + 1, (r, c) =>
         {

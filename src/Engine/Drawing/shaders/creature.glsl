@@ -54,7 +54,10 @@ vec4 look() {
     vec3 n = normalize(facing), toEye = normalize(eye.xyz - place);
     vec3 base = paint.rgb;
 #ifdef COLOUR_MASK
-    base = _ColorR.rgb * paint.r + _ColorG.rgb * paint.g + _ColorB.rgb * paint.b;
+    // Skins of sharks: the second coordinate names the part, 1 back, 2 belly, 3 fins and pattern; 4 (eyes, teeth) keeps its colour.
+    float part = coords.y, shade = 0.72 + 0.34 * dot(paint.rgb, vec3(0.30, 0.59, 0.11));
+    if (part < 0.5) base = _ColorR.rgb * paint.r + _ColorG.rgb * paint.g + _ColorB.rgb * paint.b;
+    else if (part < 3.5) base = (part < 1.5 ? _ColorR.rgb : part < 2.5 ? _ColorG.rgb : _ColorB.rgb) * shade;
 #endif
 #if defined(TEXTURED) || defined(BLEND_TEXTURES)
     vec2 at = vec2(body.x, -body.y) * _MainTex_ST.xy + _MainTex_ST.zw;
