@@ -30,6 +30,7 @@ public static partial class Bodies
     {
         var body = SharkMaker.Make(look);
         if (look.Detail > 0) body.Mesh.Simpler = MakeShark(look with { Detail = look.Detail - 1 }).Mesh;
+        body.Mesh.KeepsShape = true;
         body.Mesh.SimplerBelow = look.Detail == 2 ? 0.13f : 0.06f;
         return body;
     }
