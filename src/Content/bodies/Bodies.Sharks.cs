@@ -37,7 +37,8 @@ public static partial class Bodies
 
     private static void AddPoints(Thing model, SharkBody body, Thing[] bones)
     {
-        void Point(string name, int bone, float x, float y) => new Thing(name, bones[bone]).Position = model.PointToWorld(body.Place(x, y));
+        void Point(string name, int bone, float x, float y) =>
+            new Thing(name, bones[bone]).Position = model.PointToWorld(body.Place(x, y));
         var shape = new SharkShape(body.Look);
         float Top(float x) => shape.Point(x, 0, 1).Y;
         Point("MouthPoint", SharkBones.Neck, 1.42f, shape.LipHeight(1.42f) - 0.06f);

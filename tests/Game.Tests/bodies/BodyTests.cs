@@ -12,7 +12,8 @@ public sealed class BodyTests : FreshGame
         foreach (var name in SharkLooks.EnemyNames) yield return (name, On(t => Bodies.Fish(t, name)), 2200);
         foreach (var name in FishLooks.Names) yield return (name, On(t => Bodies.Fish(t, name)), 600);
         foreach (var name in Creatures.Names) yield return (name, On(t => Bodies.Fish(t, name)), 900);
-        foreach (var name in People.Names) for (var i = 0; i < People.LooksOf(name); i++) yield return ($"{name} {i}", On(t => Bodies.Person(t, name, i)), 1000);
+        foreach (var name in People.Names) for (var i = 0; i < People.LooksOf(name); i++) yield return ($"{name} {i}",
+            On(t => Bodies.Person(t, name, i)), 1000);
         foreach (var name in Props.Names) yield return (name, On(t => Bodies.Prop(t, name)), 1000);
     }
 
@@ -32,8 +33,10 @@ public sealed class BodyTests : FreshGame
             Must(Array.TrueForAll(mesh.Triangles, i => i >= 0 && i < corners), "a triangle has no corner");
             Must(mesh.TriangleCount is > 10 && mesh.TriangleCount <= most, $"{mesh.TriangleCount} triangles");
             if (thing.GetBelow<SkinnedView>() is not { } view) continue;
-            Must(Array.TrueForAll(mesh.Weights, static w => MathF.Abs(w.X + w.Y + w.Z + w.W - 1) < 0.001f && w.X >= -0.001f), "weights do not sum to 1");
-            Must(Array.TrueForAll(mesh.Bones, b => Math.Max(Math.Max(b.A, b.B), Math.Max(b.C, b.D)) < view.Bones.Length), "a bone is missing");
+            Must(Array.TrueForAll(mesh.Weights, static w => MathF.Abs(w.X + w.Y + w.Z + w.W - 1) < 0.001f && w.X >= -0.001f),
+                "weights do not sum to 1");
+            Must(Array.TrueForAll(mesh.Bones, b => Math.Max(Math.Max(b.A, b.B), Math.Max(b.C, b.D)) < view.Bones.Length),
+                "a bone is missing");
         }
         Assert.Empty(wrong);
     }
@@ -45,12 +48,22 @@ public sealed class BodyTests : FreshGame
         var shapes = new (string name, Action<Sculptor> make, float volume)[]
         {
             ("ball", static s => s.Ball(Vector3.One, 1, 24, Colour.White), 4.1f),
-            ("mirrored ball", static s => { s.Place = Matrix4x4.CreateScale(1, 1, -1); s.Ball(Vector3.One, 1, 24, Colour.White); }, 4.1f),
+            ("mirrored ball",
+                static s => { s.Place = Matrix4x4.CreateScale(1, 1, -1); s.Ball(Vector3.One, 1, 24, Colour.White); }, 4.1f),
             ("box", static s => s.Box(Vector3.One, new Vector3(0.5f, 1, 1.5f), static _ => Colour.White), 6),
-            ("loft", static s => s.Loft([new(0, 0, 0, 0), new(0, 1, -1, 1), new(2, 1, -1, 1), new(2, 0, 0, 0)], 32, static (_, _) => Colour.White), 6.2f),
-            ("patchwork", static s => s.Patchwork([new(0, 0, 0, 0), new(0, 1, -1, 1), new(2, 1, -1, 1), new(2, 0, 0, 0)], 32, static (_, _) => Colour.White), 6.2f),
+            ("loft", static s =>
+                s.Loft([new(0, 0, 0, 0), new(0, 1, -1, 1), new(2, 1, -1, 1), new(2, 0, 0, 0)], 32, static (_, _) => Colour.White),
+                6.2f),
+            ("patchwork",
+                static s =>
+                    s.Patchwork([new(0, 0, 0, 0), new(0, 1, -1, 1), new(2, 1, -1, 1), new(2, 0, 0, 0)], 32,
+                        static (_, _) => Colour.White),
+                6.2f),
             ("lathe", static s => s.Lathe([(0, 2), (1, 2), (1, 0), (0, 0)], 32, static _ => Colour.White), 6.2f),
-            ("tube", static s => s.Tube([new(0, 0, 0), new(0, 0, 0.001f), new(0, 0, 2), new(0, 0, 2.001f)], 32, static t => t is 0 or 1 ? 0 : 1, static _ => Colour.White), 6.2f),
+            ("tube", static s =>
+                s.Tube([new(0, 0, 0), new(0, 0, 0.001f), new(0, 0, 2), new(0, 0, 2.001f)], 32, static t => t is 0 or 1 ? 0 : 1,
+                    static _ => Colour.White),
+                6.2f),
             ("fin", static s => s.Fin(new FinShape(1, 1, 0.5f), 8, static _ => Colour.White), 0.03f),
         };
         foreach (var (name, make, volume) in shapes)
@@ -62,7 +75,8 @@ public sealed class BodyTests : FreshGame
             var agrees = 0;
             for (var i = 0; i < mesh.Triangles.Length; i += 3)
             {
-                var (a, b, c) = (mesh.Points[mesh.Triangles[i]], mesh.Points[mesh.Triangles[i + 1]], mesh.Points[mesh.Triangles[i + 2]]);
+                var (a, b, c) = (mesh.Points[mesh.Triangles[i]], mesh.Points[mesh.Triangles[i + 1]],
+                    mesh.Points[mesh.Triangles[i + 2]]);
                 sum += Vector3.Dot(a, Vector3.Cross(c, b)) / 6;
                 if (Vector3.Dot(Vector3.Cross(c - a, b - a), mesh.Normals[mesh.Triangles[i]]) > 0) agrees++;
             }
@@ -87,7 +101,8 @@ public sealed class BodyTests : FreshGame
                 {
                     clip.NormalisedTime = t;
                     player.Sample();
-                    foreach (var bone in player.Bones) if (!bone.Position.IsFinite() || bone.Position.Length() > player.Reach * 2.2f) wrong.Add($"{name} {clip.Name}: {bone.Name} flies off");
+                    foreach (var bone in player.Bones) if (!bone.Position.IsFinite()
+                        || bone.Position.Length() > player.Reach * 2.2f) wrong.Add($"{name} {clip.Name}: {bone.Name} flies off");
                     moved |= !Array.TrueForAll(player.Bones, b => b.LocalRotation == before[Array.IndexOf(player.Bones, b)]);
                 }
                 if (!moved) wrong.Add($"{name} {clip.Name}: stands still");
@@ -106,7 +121,8 @@ public sealed class BodyTests : FreshGame
             var root = new Thing(name);
             var player = Bodies.Shark(root, SharkLooks.Get(name)).Get<ClipPlayer>()!;
             foreach (var part in wanted) if (root.FindBelow(part) == null) wrong.Add($"{name} has no {part}");
-            foreach (var clip in new[] { "swim", "fastSwim", "attack", "die", "hitReact", "shake", "beached", "beachedDeath" }) if (player[clip] == null) wrong.Add($"{name} cannot {clip}");
+            foreach (var clip in new[] { "swim", "fastSwim", "attack", "die", "hitReact", "shake", "beached",
+                "beachedDeath" }) if (player[clip] == null) wrong.Add($"{name} cannot {clip}");
             var mesh = MeshOf(player.Thing);
             if (root.FindBelow("MouthPoint")!.Position.X < mesh.High.X * 0.3f) wrong.Add($"{name} eats with its tail");
         }
@@ -119,7 +135,8 @@ public sealed class BodyTests : FreshGame
         var robot = new Thing("robo");
         Bodies.Shark(robot, SharkLooks.Get("robo"));
         Assert.NotNull(robot.FindBelow("roboshark2")!.Get<SkinnedView>());
-        foreach (var part in new[] { "roboshark-propeller", "roboshark-jet-left", "roboshark-jet-right" }) Assert.NotNull(robot.FindBelow(part)!.Get<MeshView>());
+        foreach (var part in new[] { "roboshark-propeller", "roboshark-jet-left",
+            "roboshark-jet-right" }) Assert.NotNull(robot.FindBelow(part)!.Get<MeshView>());
         Assert.NotNull(robot.FindBelow("BubblePoint"));
 
         var alien = new Thing("alien");

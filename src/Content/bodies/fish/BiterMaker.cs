@@ -17,12 +17,15 @@ public static class BiterMaker
         var front = Array.FindAll(outline, o => o.X > corner + 0.02f);
         var red = Colour.Hex("B3263C");
         s.Warp = p => p.X > corner + 0.002f ? p with { Y = MathF.Max(p.Y, lip) } : p;
-        s.Patchwork(FishMaker.Closed([.. behind, at, at with { X = corner + 0.004f }, .. front]), look.Around, (p, up) => FishMaker.Wet(p.X > corner && p.Y < lip && up < -0.6f ? red : look.Paint(p, up)));
+        s.Patchwork(FishMaker.Closed([.. behind, at, at with { X = corner + 0.004f }, .. front]), look.Around,
+            (p, up) => FishMaker.Wet(p.X > corner && p.Y < lip && up < -0.6f ? red : look.Paint(p, up)));
 
         s.Bones = static _ => Pull.One(Jaw);
         s.Warp = p => p with { Y = MathF.Min(p.Y, lip - 0.004f), X = p.X + (p.X > corner + 0.01f ? look.Underbite : 0) };
         Section Inside(Section o) => o with { Bottom = o.Bottom + 0.004f, HalfWidth = o.HalfWidth * 0.96f };
-        s.Patchwork(FishMaker.Closed([Inside(Between(outline, corner - 0.06f)) with { HalfWidth = at.HalfWidth * 0.7f }, Inside(at), .. Array.ConvertAll(front, Inside)]), look.Around, (p, _) => FishMaker.Wet(p.Y > lip ? red : look.Paint(p, -0.9f)));
+        s.Patchwork(FishMaker.Closed([Inside(Between(outline, corner - 0.06f)) with { HalfWidth = at.HalfWidth * 0.7f },
+            Inside(at), .. Array.ConvertAll(front, Inside)]),
+            look.Around, (p, _) => FishMaker.Wet(p.Y > lip ? red : look.Paint(p, -0.9f)));
         s.Warp = null;
         Teeth(s, look, outline);
         s.Bones = static p => Spine(p.X);
@@ -32,8 +35,11 @@ public static class BiterMaker
         s.Resize(look.Length, Vector3.Zero);
 
         var l = look.Length;
-        var rig = new Rig(new BoneRest("Body", -1, new Vector3(0.05f * l, 0, 0)), new BoneRest("Head", Body, new Vector3(0.13f * l, 0, 0)),
-            new BoneRest("Jaw", Head, new Vector3((corner - 0.18f) * l, lip * l, 0)), new BoneRest("Tail1", Body, new Vector3(-0.17f * l, 0, 0)), new BoneRest("Tail2", Tail1, new Vector3(-0.17f * l, 0, 0)));
+        var rig = new Rig(new BoneRest("Body", -1, new Vector3(0.05f * l, 0, 0)),
+            new BoneRest("Head", Body, new Vector3(0.13f * l, 0, 0)),
+            new BoneRest("Jaw", Head, new Vector3((corner - 0.18f) * l, lip * l, 0)),
+            new BoneRest("Tail1", Body, new Vector3(-0.17f * l, 0, 0)),
+            new BoneRest("Tail2", Tail1, new Vector3(-0.17f * l, 0, 0)));
         return new Critter(s.Build("fish " + look.Name, l * 0.15f), Clips(rig, look), l * 0.65f);
     }
 
@@ -47,8 +53,11 @@ public static class BiterMaker
             foreach (var side in new[] { -1, 1 })
             {
                 var z = side * width.At(x) * 0.8f;
-                s.Spike(new(x, look.Lip + 0.003f, z), new(x - 0.003f, look.Lip - tall, z), Vector3.UnitX, 0.009f, 0.006f, Colour.White, Colour.White, Pull.One(Head));
-                s.Spike(new(x + 0.01f + look.Underbite, look.Lip - 0.008f, z), new(x + 0.008f + look.Underbite, look.Lip + tall * 0.8f, z), Vector3.UnitX, 0.009f, 0.006f, Colour.White, Colour.White, Pull.One(Jaw));
+                s.Spike(new(x, look.Lip + 0.003f, z), new(x - 0.003f, look.Lip - tall, z), Vector3.UnitX, 0.009f, 0.006f,
+                    Colour.White, Colour.White, Pull.One(Head));
+                s.Spike(new(x + 0.01f + look.Underbite, look.Lip - 0.008f, z),
+                    new(x + 0.008f + look.Underbite, look.Lip + tall * 0.8f, z), Vector3.UnitX, 0.009f, 0.006f, Colour.White,
+                    Colour.White, Pull.One(Jaw));
             }
         }
     }

@@ -1,6 +1,8 @@
 namespace SharkTide.Content;
 
-/// <summary>A creature under construction: shapes, and the bones that they hang on. Lengths are those of a creature of length 1.</summary>
+/// <summary>
+/// A creature under construction: shapes, and the bones that they hang on. Lengths are those of a creature of length 1.
+/// </summary>
 public sealed class Puppet
 {
     private readonly List<(string name, int parent, Vector3 at)> bones = [];
@@ -33,7 +35,8 @@ public sealed class Puppet
         }
     }
 
-    public Critter Finish(string name, float length, params (string name, float seconds, Wrap wrap, Action<Pose, float> set)[] clips)
+    public Critter Finish(string name, float length,
+        params (string name, float seconds, Wrap wrap, Action<Pose, float> set)[] clips)
     {
         Shape.Resize(length, Vector3.Zero);
         var rests = new BoneRest[bones.Count];
@@ -43,7 +46,8 @@ public sealed class Puppet
             rests[i] = new BoneRest(bone, parent, (parent < 0 ? at : at - bones[parent].at) * length);
         }
         // The functions are asked with the share of the clip that has passed.
-        var made = Array.ConvertAll(clips, c => new Clip(c.name, c.seconds, c.wrap, (pose, time) => c.set(pose, time / c.seconds)));
+        var made = Array.ConvertAll(clips,
+            c => new Clip(c.name, c.seconds, c.wrap, (pose, time) => c.set(pose, time / c.seconds)));
         return new Critter(Shape.Build(name, length * 0.25f), new ClipSet(new Rig(rests), made), length * 0.8f);
     }
 }

@@ -10,7 +10,11 @@ public static class Dangers
     {
         var s = new Sculptor();
         var outline = new Section[10];
-        for (var i = 0; i < 10; i++) { var a = i * MathF.PI / 9; var r = MathF.Max(0.002f, radius * MathF.Sin(a)); outline[i] = new Section(-radius * MathF.Cos(a), r, -r, r); }
+        for (var i = 0; i < 10; i++)
+        {
+            var a = i * MathF.PI / 9; var r = MathF.Max(0.002f, radius * MathF.Sin(a));
+            outline[i] = new Section(-radius * MathF.Cos(a), r, -r, r);
+        }
         s.Place = Matrix4x4.CreateRotationZ(MathF.PI / 2);
         s.Patchwork(outline, 12, (p, _) => (MathF.Abs(p.X) < radius * 0.2f ? band : shell).WithAlpha(0.9f));
         s.Place = Matrix4x4.Identity;
@@ -18,8 +22,10 @@ public static class Dangers
         {
             var down = MathF.Acos(1 - 2 * (i + 0.5f) / horns);
             var way = new Vector3(MathF.Sin(down) * MathF.Cos(i * 2.4f), MathF.Cos(down), MathF.Sin(down) * MathF.Sin(i * 2.4f));
-            s.Tube([way * radius * 0.95f, way * radius * 1.22f, way * radius * 1.22f, way * radius * 1.34f, way * radius * 1.36f], 5,
-                t => radius * t switch { < 0.3f => 0.07f, < 0.6f => 0.11f, < 0.8f => 0.10f, _ => 0 }, t => t < 0.4f ? shell * 0.7f : horn);
+            s.Tube([way * radius * 0.95f, way * radius * 1.22f, way * radius * 1.22f, way * radius * 1.34f, way * radius * 1.36f],
+                5,
+                t => radius * t switch { < 0.3f => 0.07f, < 0.6f => 0.11f, < 0.8f => 0.10f, _ => 0 },
+                t => t < 0.4f ? shell * 0.7f : horn);
         }
         return s;
     }
@@ -29,12 +35,12 @@ public static class Dangers
         var s = new Sculptor();
         s.Box(Vector3.Zero, new(0.36f, 0.36f, 0.36f), _ => wood);
         foreach (var a in new[] { -0.33f, 0.33f })
-        foreach (var b in new[] { -0.33f, 0.33f })
-        {
-            s.Box(new(a, b, 0), new(0.065f, 0.065f, 0.395f), _ => edge);
-            s.Box(new(a, 0, b), new(0.065f, 0.395f, 0.065f), _ => edge);
-            s.Box(new(0, a, b), new(0.395f, 0.065f, 0.065f), _ => edge);
-        }
+            foreach (var b in new[] { -0.33f, 0.33f })
+            {
+                s.Box(new(a, b, 0), new(0.065f, 0.065f, 0.395f), _ => edge);
+                s.Box(new(a, 0, b), new(0.065f, 0.395f, 0.065f), _ => edge);
+                s.Box(new(0, a, b), new(0.395f, 0.065f, 0.065f), _ => edge);
+            }
         foreach (var z in new[] { -0.365f, 0.365f })
         {
             s.Place = Matrix4x4.CreateRotationZ(MathF.PI / 4) * Matrix4x4.CreateTranslation(0, 0, z);
@@ -62,10 +68,12 @@ public static class Dangers
         var s = new Sculptor();
         var r = length * 0.085f;
         (float x, float thick)[] line = [(-0.5f, 0), (-0.48f, 0.6f), (-0.36f, 1), (0.28f, 1), (0.40f, 0.8f), (0.5f, 0.05f)];
-        s.Tube(Array.ConvertAll(line, l => new Vector3(l.x * length, 0, 0)), 9, t => r * line[(int)MathF.Round(t * 5)].thick, t => t > 0.65f ? nose : body);
+        s.Tube(Array.ConvertAll(line, l => new Vector3(l.x * length, 0, 0)), 9, t => r * line[(int)MathF.Round(t * 5)].thick,
+            t => t > 0.65f ? nose : body);
         for (var i = 0; i < 4; i++)
         {
-            s.Place = Matrix4x4.CreateTranslation(-0.3f * length, r * 0.7f, 0) * Matrix4x4.CreateRotationX(i * MathF.PI / 2 + MathF.PI / 4);
+            s.Place = Matrix4x4.CreateTranslation(-0.3f * length, r * 0.7f, 0)
+                * Matrix4x4.CreateRotationX(i * MathF.PI / 2 + MathF.PI / 4);
             s.Fin(new FinShape(0.18f * length, 0.13f * length, 0.09f * length, 0.6f, 0.012f * length), 2, _ => nose);
         }
         s.Place = Matrix4x4.Identity;
@@ -76,8 +84,10 @@ public static class Dangers
     {
         var s = new Sculptor();
         s.Tube([new(-length / 2, 0, 0), new(length * 0.4f, 0, 0)], 5, _ => length * 0.016f, _ => shaft);
-        s.Spike(new(length * 0.37f, 0, 0), new(length / 2, 0, 0), Vector3.UnitY, length * 0.05f, length * 0.018f, tip, Colour.White);
-        foreach (var up in new[] { 1, -1 }) s.Leaf(Hex("E8402E"), Hex("E8402E"), new(-length * 0.38f, 0, 0), new(-length * 0.5f, up * length * 0.05f, 0), new(-length * 0.46f, 0, 0));
+        s.Spike(new(length * 0.37f, 0, 0), new(length / 2, 0, 0), Vector3.UnitY, length * 0.05f, length * 0.018f, tip,
+            Colour.White);
+        foreach (var up in new[] { 1, -1 }) s.Leaf(Hex("E8402E"), Hex("E8402E"), new(-length * 0.38f, 0, 0),
+            new(-length * 0.5f, up * length * 0.05f, 0), new(-length * 0.46f, 0, 0));
         return s;
     }
 
@@ -90,9 +100,12 @@ public static class Dangers
             foreach (var z in new[] { -0.7f, 0.7f }) s.Box(new(0, y, z), new(1.15f, 0.05f, 0.05f), _ => steel);
             foreach (var x in new[] { -1.1f, 1.1f }) s.Box(new(x, y, 0), new(0.05f, 0.05f, 0.7f), _ => steel);
         }
-        for (var i = 0; i < 6; i++) foreach (var z in new[] { -0.7f, 0.7f }) s.Tube([new(-1.1f + i * 0.44f, -1.2f, z), new(-1.1f + i * 0.44f, 1.2f, z)], 4, _ => 0.03f, _ => steel * 0.9f);
+        for (var i = 0; i < 6; i++) foreach (var z in new[] { -0.7f, 0.7f }) s.Tube([new(-1.1f + i * 0.44f, -1.2f, z),
+            new(-1.1f + i * 0.44f, 1.2f, z)],
+            4, _ => 0.03f, _ => steel * 0.9f);
         foreach (var x in new[] { -1.1f, 1.1f }) s.Tube([new(x, -1.2f, 0), new(x, 1.2f, 0)], 4, _ => 0.03f, _ => steel * 0.9f);
-        foreach (var x in new[] { -0.9f, 0.9f }) s.Ball(new(x, 1.36f, 0), new Vector3(0.2f, 0.13f, 0.5f), 5, 8, _ => Hex("FFB01E"));
+        foreach (var x in new[] { -0.9f, 0.9f }) s.Ball(new(x, 1.36f, 0), new Vector3(0.2f, 0.13f, 0.5f), 5, 8,
+            _ => Hex("FFB01E"));
         return s;
     }
 
@@ -102,9 +115,15 @@ public static class Dangers
         s.Ball(Vector3.Zero, 0.4f, 10, Colour.White);
         // Twelve black fields, where the corners of an icosahedron lie.
         const float Golden = 1.618f;
+        var black = Hex("1E2430");
         foreach (var a in new[] { -1, 1 })
-        foreach (var b in new[] { -Golden, Golden })
-        foreach (var way in new Vector3[] { new(0, a, b), new(a, b, 0), new(b, 0, a) }) s.Cap(Vector3.Zero, 0.409f, way, 21, 5, Hex("1E2430"), Hex("1E2430"));
+        {
+            foreach (var b in new[] { -Golden, Golden })
+            {
+                Vector3[] ways = [new(0, a, b), new(a, b, 0), new(b, 0, a)];
+                foreach (var way in ways) s.Cap(Vector3.Zero, 0.409f, way, 21, 5, black, black);
+            }
+        }
         return s;
     }
 
@@ -116,7 +135,8 @@ public static class Dangers
         {
             float a = r % 14 * MathF.Tau / 14, b = c % 7 * MathF.Tau / 7;
             var far = 0.34f + 0.13f * MathF.Cos(b);
-            return (new Vector3(MathF.Cos(a) * far, -MathF.Sin(a) * far, 0.12f * MathF.Sin(b)), c % 7 == 0 && r % 2 == 0 ? Hex("3A3E48") : Hex("20232B"));
+            return (new Vector3(MathF.Cos(a) * far, -MathF.Sin(a) * far, 0.12f * MathF.Sin(b)),
+                c % 7 == 0 && r % 2 == 0 ? Hex("3A3E48") : Hex("20232B"));
         });
         return s;
     }

@@ -1,6 +1,9 @@
 namespace SharkTide.Content;
 
-/// <summary>All things that do not move by themselves, by name. Thin ones (leaves, cloth) are seen from both sides and may sway with the water.</summary>
+/// <summary>
+/// All things that do not move by themselves, by name. Thin ones (leaves, cloth) are seen from both sides and may sway with the
+/// water.
+/// </summary>
 public static class Props
 {
     private sealed record Prop(Func<Sculptor> Make, bool IsThin);
@@ -28,7 +31,9 @@ public static class Props
 
     private static void AddPlants()
     {
-        (string name, string low, string high)[] tones = [("red", "B3243F", "FF8F9E"), ("orange", "E0641E", "FFD27A"), ("purple", "6B2FC0", "E0A8FF"), ("teal", "12857A", "9CF7D8"), ("pink", "D93A8C", "FFC2E6"), ("yellow", "D99A12", "FFF08A")];
+        (string name, string low, string high)[] tones = [("red", "B3243F", "FF8F9E"), ("orange", "E0641E", "FFD27A"),
+            ("purple", "6B2FC0", "E0A8FF"), ("teal", "12857A", "9CF7D8"), ("pink", "D93A8C", "FFC2E6"),
+            ("yellow", "D99A12", "FFF08A")];
         for (var i = 0; i < tones.Length; i++)
         {
             var (name, low, high) = tones[i];
@@ -51,7 +56,11 @@ public static class Props
 
     private static void AddGround()
     {
-        for (var i = 1; i <= 4; i++) { var seed = i; Solid($"rock{i}", () => Ground.Rock(seed, new Vector3(0.9f + 0.3f * (seed % 2), 0.55f + 0.2f * seed, 0.8f))); }
+        for (var i = 1; i <= 4; i++)
+        {
+            var seed = i;
+            Solid($"rock{i}", () => Ground.Rock(seed, new Vector3(0.9f + 0.3f * (seed % 2), 0.55f + 0.2f * seed, 0.8f)));
+        }
         Solid("starfish-red", static () => Ground.Starfish(Hex("FF5A3C"), Hex("FFC29A")));
         Solid("starfish-yellow", static () => Ground.Starfish(Hex("FFC21E"), Hex("FFF3B0")));
         Thin("scallop", static () => Ground.Scallop(Hex("FFD9E0"), Hex("F08FA6")));

@@ -15,7 +15,8 @@ public static class SharkClips
             set(pose, time / length);
             Dangle(pose, soft, time, length, name);
         });
-        var special = Array.ConvertAll(body.Look.Moves, move => Of(move.Name, move.Length, move.Wrap, (pose, t) => move.Set(pose, t, body)));
+        var special = Array.ConvertAll(body.Look.Moves,
+            move => Of(move.Name, move.Length, move.Wrap, (pose, t) => move.Set(pose, t, body)));
         Clip[] common =
         [
             Of("swim", Stroll, Wrap.Loop, Swim),
@@ -29,7 +30,8 @@ public static class SharkClips
             Of("beachedDeath", 1.6f, Wrap.Once, BeachedDeath),
         ];
         // A special movement takes the place of the common one of its name: some walk where others flop.
-        return new ClipSet(body.Rig, [.. special, .. Array.FindAll(common, clip => !Array.Exists(special, s => s.Name == clip.Name))]);
+        return new ClipSet(body.Rig,
+            [.. special, .. Array.FindAll(common, clip => !Array.Exists(special, s => s.Name == clip.Name))]);
     }
 
     // t runs from 0 to 1 over each clip.
@@ -203,7 +205,8 @@ public static class SharkClips
             for (var i = 0; i < limb.Bones.Length; i++)
             {
                 var swing = limb.Degrees * strength * (0.6f + 0.3f * i);
-                pose.Turn(limb.Bones[i], swing * 0.5f * MathF.Cos(p - i * 0.8f), swing * 0.7f * MathF.Sin(p - i * 0.8f), swing * MathF.Sin(p - i * 0.9f + 1));
+                pose.Turn(limb.Bones[i], swing * 0.5f * MathF.Cos(p - i * 0.8f), swing * 0.7f * MathF.Sin(p - i * 0.8f),
+                    swing * MathF.Sin(p - i * 0.9f + 1));
             }
         }
     }
@@ -213,7 +216,8 @@ public static class SharkClips
     {
         for (var i = 1; i < keys.Length; i++)
         {
-            if (t <= keys[i].at) return Maths.SmoothStep(keys[i - 1].value, keys[i].value, (t - keys[i - 1].at) / (keys[i].at - keys[i - 1].at));
+            if (t <= keys[i].at) return Maths.SmoothStep(keys[i - 1].value, keys[i].value,
+                (t - keys[i - 1].at) / (keys[i].at - keys[i - 1].at));
         }
         return keys[^1].value;
     }

@@ -12,7 +12,8 @@ public sealed partial class SharkMaker
     /// A painted band that follows the skin. The path gives the place along the body and the angle from the back in degrees;
     /// width and lift are asked with the way gone, 0 to 1.
     /// </summary>
-    public void Band(int side, int steps, Func<float, (float x, float degrees)> path, Func<float, float> halfWidth, Colour colour, float lift = 0.008f, Colour? front = null)
+    public void Band(int side, int steps, Func<float, (float x, float degrees)> path, Func<float, float> halfWidth, Colour colour,
+        float lift = 0.008f, Colour? front = null)
     {
         Mesh.NewSurface();
         Mesh.Sheet(steps + 1, 3, (r, c) =>
@@ -50,7 +51,8 @@ public sealed partial class SharkMaker
             // The rim follows the skin, so that large dots do not stand off it.
             var rim = at + (u * MathF.Cos(a) + v * MathF.Sin(a)) * radius;
             var down = MathF.Atan2(MathF.Abs(rim.Z), rim.Y - Shape.Middle(x));
-            var corner = Mesh.Corner(Vector3.Lerp(rim, Shape.Point(rim.X, down, side), 0.8f) + normal * 0.006f, Glossy(colour), pull);
+            var corner = Mesh.Corner(Vector3.Lerp(rim, Shape.Point(rim.X, down, side), 0.8f) + normal * 0.006f, Glossy(colour),
+                pull);
             if (i == 0) first = corner;
         }
         for (var i = 0; i < Around; i++) Mesh.Triangle(middle, first + (i + 1) % Around, first + i);
@@ -81,14 +83,18 @@ public sealed partial class SharkMaker
     private void Nostrils()
     {
         if (Look.Detail < 2) return;
-        BothSides(side => Band(side, 4, t => (1.80f + 0.07f * t, 84 + 8 * t), t => 0.017f * MathF.Sin(t * MathF.PI) + 0.001f, (Look.Spine * 0.45f).WithAlpha(0.1f), 0.004f));
+        BothSides(side =>
+            Band(side, 4, t => (1.80f + 0.07f * t, 84 + 8 * t), t => 0.017f * MathF.Sin(t * MathF.PI) + 0.001f,
+                (Look.Spine * 0.45f).WithAlpha(0.1f), 0.004f));
     }
 
     /// <summary>An old wound: a pale line with a darker edge.</summary>
     public void Scar(int side, float x, float degrees, float length, float lean)
     {
         var pale = Colour.Lerp(Look.Back, Colour.White, 0.55f).WithAlpha(0.4f);
-        Band(side, 5, t => (x + (t - 0.5f) * length * MathF.Cos(lean), degrees + (t - 0.5f) * length * MathF.Sin(lean) * 110 + 1.5f * MathF.Sin(t * 4)),
+        Band(side, 5,
+            t => (x + (t - 0.5f) * length * MathF.Cos(lean),
+                degrees + (t - 0.5f) * length * MathF.Sin(lean) * 110 + 1.5f * MathF.Sin(t * 4)),
             t => 0.013f * MathF.Sin(t * MathF.PI) + 0.001f, pale, 0.008f);
     }
 
@@ -115,8 +121,10 @@ public sealed partial class SharkMaker
         var gaze = (looks + new Vector3(0.22f, -0.06f, 0)).Unit();
         var around = fine ? 11 : 6;
         Mesh.Cap(middle, r * 1.02f, gaze, 43, around, Shine(Look.Eye), Shine(Look.Eye * 0.55f), neck);
-        Mesh.Cap(middle, r * 1.045f, gaze, 25, around, Colour.Hex("0B1118").WithAlpha(1), Colour.Hex("0B1118").WithAlpha(1), neck);
-        if (fine) Mesh.Cap(middle, r * 1.06f, (gaze + new Vector3(0.12f, 0.30f, 0)).Unit(), 9, 6, Colour.White, Colour.White, neck);
+        Mesh.Cap(middle, r * 1.045f, gaze, 25, around, Colour.Hex("0B1118").WithAlpha(1), Colour.Hex("0B1118").WithAlpha(1),
+            neck);
+        if (fine) Mesh.Cap(middle, r * 1.06f, (gaze + new Vector3(0.12f, 0.30f, 0)).Unit(), 9, 6, Colour.White, Colour.White,
+            neck);
         Mesh.Region = Back;
         Lid(middle, r * 1.13f, looks, lid);
         Mesh.Region = Own;

@@ -7,7 +7,8 @@ public sealed partial class SharkMaker
     {
         var half = Look.Hammer;
         var across = Look.Detail == 2 ? 14 : 8;
-        (float along, float up)[] ring = [(0, 0), (0.12f, 0.75f), (0.42f, 1), (0.75f, 0.7f), (1, 0), (0.75f, -0.6f), (0.42f, -0.8f), (0.12f, -0.6f), (0, 0)];
+        (float along, float up)[] ring = [(0, 0), (0.12f, 0.75f), (0.42f, 1), (0.75f, 0.7f), (1, 0), (0.75f, -0.6f),
+            (0.42f, -0.8f), (0.12f, -0.6f), (0, 0)];
         Vector3 At(float t, int c)
         {
             // t from -1 to 1 over the wing; the front edge is scalloped and bends back.
