@@ -8,7 +8,8 @@ internal static class UpgradePopup
     private static readonly Sprite jaws = Drawn.Picture("jaws",
         new Shape("M8 44C8 20 28 8 50 8C72 8 92 20 92 44C78 34 66 30 50 30C34 30 22 34 8 44Z", "#FF9A8A", "#D02A2A"),
         new Shape("M12 60C16 82 32 92 50 92C68 92 84 82 88 60C76 70 64 74 50 74C36 74 24 70 12 60Z", "#FF8A7A", "#B81E22"),
-        new Shape("M18 38L26 56L35 32L43 52L50 30L57 52L65 32L74 56L82 38C70 32 62 30 50 30C38 30 30 32 18 38Z", "#FFFFFF", "#DCE8F2"),
+        new Shape("M18 38L26 56L35 32L43 52L50 30L57 52L65 32L74 56L82 38C70 32 62 30 50 30C38 30 30 32 18 38Z", "#FFFFFF",
+            "#DCE8F2"),
         new Shape("M24 67L33 56L41 73L50 58L59 73L67 56L76 67C66 72 60 74 50 74C40 74 34 72 24 67Z", "#FFFFFF", "#DCE8F2"));
 
     [Template("UIPrefabs/Popups/Popup_BuySharkUpgrades")]
@@ -30,7 +31,8 @@ internal static class UpgradePopup
         popup.m_speedAttrib = Row(content, 40, "FE_UPGRADE_SPEED", Icons.Fin, Skin.Blue, popup.OnBuySpeed);
         popup.m_boostAttrib = Row(content, -120, "FE_UPGRADE_BOOST", Icons.Bolt, Skin.Gold, popup.OnBuyBoost);
 
-        var done = Ui.Button(content, "FE_POPUP_DONE", Skin.Go, new Vector2(0, -270), new Vector2(300, 110), popup.OnAcceptClicked, "BtnOk");
+        var done = Ui.Button(content, "FE_POPUP_DONE", Skin.Go, new Vector2(0, -270), new Vector2(300, 110),
+            popup.OnAcceptClicked, "BtnOk");
         done.Thing.GetBelow<Label>(withInactive: true)!.Thing.Add<UILocalizePro>().key = "FE_POPUP_DONE";
     }
 
@@ -81,7 +83,8 @@ internal static class UpgradePopup
     {
         var gain = attribute.m_percentage = Ui.Label(row, "", 56, new Vector2(150, 40), style: Texts.Golden, name: "Gain");
         var rise = gain.Thing.Add<Tween>();
-        (rise.m_tweentype, rise.m_tweenEffect, rise.m_tweenDuration) = (Tween.TweenType.LocalPosition, Tween.TweenEffect.Decelerate, 0.9f);
+        (rise.m_tweentype, rise.m_tweenEffect) = (Tween.TweenType.LocalPosition, Tween.TweenEffect.Decelerate);
+        rise.m_tweenDuration = 0.9f;
         (rise.m_from, rise.m_to) = (new Vector3(150, 20, 0), new Vector3(150, 96, 0));
         var fade = gain.Thing.Add<Tween>();
         (fade.m_tweentype, fade.m_tweenDuration) = (Tween.TweenType.Color, 0.9f);

@@ -80,7 +80,8 @@ public sealed class EvolveAttribute : Component
 
     private void Fill()
     {
-        if (m_index >= 1 && m_index <= m_segments.Length) m_segments[m_index - 1].Filled = Maths.Lerp(1, 0, m_currentTime / m_maxUpgradeTime);
+        var filled = Maths.Lerp(1, 0, m_currentTime / m_maxUpgradeTime);
+        if (m_index >= 1 && m_index <= m_segments.Length) m_segments[m_index - 1].Filled = filled;
         if (m_currentTime <= 0 && (m_index >= Levels || m_index == HalfOfThem + 1)) SetProgress(m_index);
     }
 }

@@ -25,7 +25,8 @@ public sealed class Popup_BuySharkUpgrades : UIPopup
     {
         SetupZELK(sharkType);
         if (m_currentSharkStats == null || !Content.Alive()) return;
-        oneKeyFullButton = QZM.OneKeyFullButton.create(Content, m_currentSharkStats, () => { ShowLevels(); hideOneKeyFullButton(); });
+        oneKeyFullButton = QZM.OneKeyFullButton.create(Content, m_currentSharkStats,
+            () => { ShowLevels(); hideOneKeyFullButton(); });
         btnOK = Content.FindBelow("BtnOk");
         if (!oneKeyFullButton.Alive() || !btnOK.Alive()) return;
         oneKeyFullButton.Thing.LocalPosition = btnOK.LocalPosition - spacing;
@@ -55,9 +56,13 @@ public sealed class Popup_BuySharkUpgrades : UIPopup
         }
     }
 
-    private int LevelOf(int type) => type == UPGRADE_TYPE_BITE ? Progress.biteLevel : type == UPGRADE_TYPE_SPEED ? Progress.speedLevel : Progress.boostLevel;
+    private int LevelOf(int type) =>
+        type == UPGRADE_TYPE_BITE ? Progress.biteLevel : type == UPGRADE_TYPE_SPEED ? Progress.speedLevel : Progress.boostLevel;
 
-    private void ShowCost(EvolveAttribute row, int level) { if (level < m_currentSharkStats!.costPerLevel.Length) row.SetCost(m_currentSharkStats.costPerLevel[level]); }
+    private void ShowCost(EvolveAttribute row, int level)
+    {
+        if (level < m_currentSharkStats!.costPerLevel.Length) row.SetCost(m_currentSharkStats.costPerLevel[level]);
+    }
 
     // The three buttons.
     public void OnBuyBite() => OnBuyUpgrade(UPGRADE_TYPE_BITE);
