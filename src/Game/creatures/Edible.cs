@@ -12,6 +12,8 @@ public partial class Edible : Component
     /// <summary>Points and coins for whoever eats it.</summary>
     [Stored] public int pointsForKilling, cash;
 
+    [Stored] public float m_healthForKilling;
+
     public TypeAttributes? TypeAttributes => Get<TypeAttributes>();
     public TypeAttributes.TypeID TypeID => Get<TypeAttributes>() is { } type ? type.ID : global::TypeAttributes.TypeID.unassigned;
     public ObjectStrings? ObjectStrings => Get<ObjectStrings>();
