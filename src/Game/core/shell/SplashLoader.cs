@@ -12,6 +12,9 @@ public sealed class SplashLoader : Component
     [Stored] public Graphic? m_imgBackground;
     [Stored] public Thing? m_splashCanvas, m_eventsSystemGO;
 
+    /// <summary>What stands on the picture fades with it.</summary>
+    [Stored] public Group? m_title;
+
     private float alphaFade = 1;
     private bool fadeOut;
     private Thing? kidsPolicy;
@@ -62,5 +65,6 @@ public sealed class SplashLoader : Component
         if (alphaFade < 0 || !fadeOut || !allowed) return;
         alphaFade -= Math.Min(Clock.Delta, MostFadeInFrame);
         if (m_imgBackground.Alive()) m_imgBackground.Colour = m_imgBackground.Colour with { A = Math.Max(0, alphaFade) };
+        if (m_title.Alive()) m_title.Opacity = Math.Max(0, alphaFade);
     }
 }
