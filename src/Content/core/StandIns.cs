@@ -14,9 +14,8 @@ internal static class StandIns
             eye.Add<GameCamera>();
         }
         if (IsThere("Player")) return;
-        var shark = new Thing("Player", null, new Vector3(0, -5, 0)) { Tag = "Player", Layer = GameLayers.Player };
-        Bodies.Shark(shark, new SharkLook());
-        shark.Add<ZELK.Player>();
+        var chosen = Deza._Instance.Alive() ? Deza._Instance._SharkStats.sharkPrefab : null;
+        Templates.Make(chosen.OrNone() ?? Templates.Get("Prefabs/Sharks/PF_PlayerSharkReef")!, new Vector3(0, -5, 0));
     }
 
     private static bool IsThere(string tag)
