@@ -90,6 +90,25 @@ public sealed class ContactTests : PhysicsGame
         Assert.Single(said, "rod began ground");
     }
 
+    [Fact]
+    public void Who_swims_against_the_ground_touches_it_in_every_step()
+    {
+        Ground(height: static x => x * x * -0.02f);
+        var shark = new Thing("shark", null, new Vector3(-8, 0.6f, 0)) { Layer = 8 };
+        var body = shark.Add<Body>();
+        (body.FastCollisions, body.FreezePosition, body.FreezeRotation) = (true, Axes.Z, Axes.XY);
+        (shark.Add<CapsuleCollider>().Axis, shark.Get<CapsuleCollider>()!.Height) = (Axis.X, 3);
+        shark.Add<Scribe>();
+        for (var i = 0; i < 30; i++)
+        {
+            // A mover writes the velocity once a frame, which may have two steps.
+            (body.Velocity, body.AngularVelocity) = (new Vector3(8, -4, 0), default);
+            Frames(1);
+        }
+        Assert.Single(said, "shark began ground");
+        Assert.True(said.Count > 40, $"{said.Count} steps with contact");
+    }
+
     [Theory]
     [InlineData(true, 200, 1.5f)]
     [InlineData(false, 200, 10)]

@@ -149,6 +149,11 @@ public sealed class InterfaceUseTests : FreshGame
         Assert.Equal(["row0", "row2"], said);
         Frames(60);
         scroll.Part = new(0, 1);
+        Input.SetPointer(new(960, 540));
+        Input.TurnWheel(-1);
+        Frames(20);
+        Assert.InRange(scroll.Part.Y, 0.3f, 0.8f);
+        scroll.Part = new(0, 1);
         Interface.Selected = scroll.Content!.Thing.Children[0];
         for (var i = 0; i < 9; i++) { Interface.Go(new(0, -1)); Frames(30); }
         Assert.Equal("row9", Interface.Selected?.Name);

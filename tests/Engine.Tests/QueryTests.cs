@@ -96,6 +96,19 @@ public sealed class QueryTests : PhysicsGame
     }
 
     [Fact]
+    public void An_island_lets_rays_out_and_nobody_in()
+    {
+        new Thing("island").Add<LandCollider>().SetOutline([new(-2, -1), new(-2, 1), new(2, 1), new(2, -1)], closed: true);
+        foreach (var way in new[] { Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY })
+        {
+            Assert.True(Physics.Ray(way * -9, way, out var hit));
+            Assert.Equal(-way, hit.Normal);
+            Assert.False(Physics.Ray(default, way, out _));
+        }
+        Assert.Equal(new Vector3(2, 0.5f, 0), World.Find<LandCollider>()!.Nearest(new Vector3(5, 0.5f, 0)));
+    }
+
+    [Fact]
     public void Whatever_happened_a_search_finds_what_looking_at_each_finds()
     {
         var things = new List<Thing>();

@@ -64,4 +64,19 @@ public sealed class TextTests : FreshGame
     {
         foreach (var c in "鲨潮Aé—“”…·①②③★♥→ü½×") Assert.True(Fonts.CanShow(c), $"'{c}' would be an empty box");
     }
+
+    [Fact]
+    public void Counting_up_costs_no_memory()
+    {
+        var row = Ui.Area(Ui.Canvas("c"), "row").Thing;
+        row.Add<Row>();
+        var label = Ui.Label(row, "", 40);
+        label.Thing.Add<Fit>().Width = true;
+        string[] numbers = ["1,234", "1,235", "[ffcc00]98[-]"];
+        void Count() { for (var i = 0; i < 300; i++) { label.Text = numbers[i % 3]; _ = label.ShownSize; _ = row.Children[0].Position; } }
+        Count();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Count();
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);
+    }
 }

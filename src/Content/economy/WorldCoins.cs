@@ -77,7 +77,8 @@ internal static class WorldCoins
             var light = Colour.Lerp(Colour.Hex("2A7BFF"), Colour.Hex("9FE4FF"), i % 2 == 0 ? 0.2f : 0.75f);
             int Corner(Vector3 p) => maker.Corner(p, light);
             maker.Triangle(Corner(new Vector3(0, -0.42f, 0)), Corner(At(i + 1, 0.36f, 0.06f)), Corner(At(i, 0.36f, 0.06f)));
-            maker.Quad(Corner(At(i, 0.36f, 0.06f)), Corner(At(i + 1, 0.36f, 0.06f)), Corner(At(i + 1, 0.2f, 0.24f)), Corner(At(i, 0.2f, 0.24f)));
+            maker.Quad(Corner(At(i, 0.36f, 0.06f)), Corner(At(i + 1, 0.36f, 0.06f)), Corner(At(i + 1, 0.2f, 0.24f)),
+                Corner(At(i, 0.2f, 0.24f)));
             maker.Triangle(Corner(At(i, 0.2f, 0.24f)), Corner(At(i + 1, 0.2f, 0.24f)), Corner(new Vector3(0, 0.24f, 0)));
         }
         return maker.Build("gem");

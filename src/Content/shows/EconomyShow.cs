@@ -15,7 +15,8 @@ public static class EconomyShow
         const int across = 15;
         for (var i = 0; i < pictures.Count; i++)
         {
-            Ui.Image(sheet, pictures[i] ?? Icons.Question, new Vector2(-880 + i % across * 126, 470 - i / across * 126), new Vector2(112));
+            Ui.Image(sheet, pictures[i] ?? Icons.Question, new Vector2(-880 + i % across * 126, 470 - i / across * 126),
+                new Vector2(112));
         }
     }
 
@@ -30,16 +31,28 @@ public static class EconomyShow
         {
             var (sku, amount) = rewards[i];
             Button? button = null;
-            button = Ui.Button(sheet, $"+{amount:N0}", sku == "Coins" ? Skin.Go : Skin.Back, new Vector2(-700 + i * 260, -420), new Vector2(230, 110),
+            var skin = sku == "Coins" ? Skin.Go : Skin.Back;
+            button = Ui.Button(sheet, $"+{amount:N0}", skin, new Vector2(-700 + i * 260, -420), new Vector2(230, 110),
                 () => GameProgress.ApplyReward(sku, amount, button!.Thing));
         }
-        Ui.Button(sheet, "-500", Skin.Danger, new Vector2(340, -420), new Vector2(230, 110), () => Deza._Instance._SharkStats.AddCurrency(-500, SharkStats.EAddCurrencyMode.Animated));
+        Ui.Button(sheet, "-500", Skin.Danger, new Vector2(340, -420), new Vector2(230, 110),
+            () => Deza._Instance._SharkStats.AddCurrency(-500, SharkStats.EAddCurrencyMode.Animated));
         Ui.Button(sheet, "海里的金币", Skin.Buy, new Vector2(620, -420), new Vector2(280, 110), () =>
         {
             CoinsDealer.Instance.InstantiateCoins(new Vector3(-3, -3, 0), 12);
             CoinsDealer.Instance.InstantiateDiamonds(new Vector3(2, -3, 0), 1);
+            Templates.Make("Prefabs/Effects/PF_TicketAnimation", new Vector3(0, -1, 0));
         });
+        Ui.Button(sheet, "强化", Skin.Go, new Vector2(840, -420), new Vector2(150, 110),
+            () => OpenUpgrades(sheet, Deza._Instance._SharkStats.Currency > 3000 ? SharkType.xenoEvolved : SharkType.reef));
         Templates.Make("UIPrefabs/Nested/CurrencyBar", under: sheet);
+    }
+
+    private static void OpenUpgrades(Thing sheet, SharkType shark)
+    {
+        var popup = Templates.Make<Popup_BuySharkUpgrades>("UIPrefabs/Popups/Popup_BuySharkUpgrades", under: sheet)!;
+        popup.Thing.SiblingIndex--;
+        popup.Setup(shark);
     }
 
     private static Thing Sheet()

@@ -23,7 +23,8 @@ public static class Preferences
 
     /// <summary>The usual place on this system.</summary>
     public static string UsualUserFolder => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "shark-tide");
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        "shark-tide");
 
     private static Dictionary<string, string> Values => values ??= Read();
 
@@ -31,7 +32,8 @@ public static class Preferences
     public static string Text(string name, string otherwise = "") => Values.GetValueOrDefault(name, otherwise);
 
     public static int Number(string name, int otherwise = 0) =>
-        Values.TryGetValue(name, out var text) && int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : otherwise;
+        Values.TryGetValue(name, out var text) && int.TryParse(text, CultureInfo.InvariantCulture, out var number)
+            ? number : otherwise;
 
     public static void Set(string name, string value) => Values[name] = value;
     public static void Set(string name, int value) => Values[name] = value.ToString(CultureInfo.InvariantCulture);
@@ -49,7 +51,7 @@ public static class Preferences
         var file = userFolder == null ? null : Path.Combine(userFolder, FileName);
         FileWriter.Finish();
         if (file == null || !File.Exists(file)) return new Dictionary<string, string>();
-        try { return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file)) ?? new Dictionary<string, string>(); }
+        try { return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file)) ?? []; }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
         {
             Log.Error($"Preferences were not read and start anew: {e.Message}");

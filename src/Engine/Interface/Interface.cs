@@ -85,7 +85,8 @@ public static partial class Interface
             if (thing.components[i] is not Graphic { isRunning: true } graphic) continue;
             brush.IsAdditive = graphic.IsAdditive;
             brush.Effect = graphic.Effect ?? effect;
-            graphic.Draw(brush);
+            try { graphic.Draw(brush); }
+            catch (Exception e) { Log.Exception(e, graphic); }
         }
         brush.Effect = effect;
         if (cutsOff) brush.Clip = brush.Clip.And(ImageShapes.OnView(brush, thing.area!.Local));
@@ -103,9 +104,11 @@ public static partial class Interface
     {
         ResetPointer();
         selected = null;
+        lastClicked = null;
         isByKeys = false;
         ButtonClicked = null;
         Canvas.Shown.Clear();
+        Control.Running.Clear();
         menus = popups = top = spinner = null;
     }
 

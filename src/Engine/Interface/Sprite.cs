@@ -17,6 +17,20 @@ public sealed class Sprite
         this.paint = paint;
     }
 
+    /// <summary>From a picture, such as one that a camera has drawn, at this size on the canvas.</summary>
+    public static Sprite From(Picture picture, float width, float height, string? name = null) =>
+        new(name ?? picture.Name, width, height, (canvas, body) => Draw(picture, canvas, body));
+
+    private static unsafe void Draw(Picture picture, SKCanvas canvas, SKRect body)
+    {
+        var info = new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, picture.IsSurface ? SKAlphaType.Premul : SKAlphaType.Unpremul);
+        fixed (byte* p = picture.Pixels())
+        {
+            using var image = SKImage.FromPixelCopy(info, (nint)p);
+            canvas.DrawImage(image, body, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+    }
+
     public string Name { get; }
     public float Width { get; }
     public float Height { get; }

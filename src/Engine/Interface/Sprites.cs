@@ -7,8 +7,11 @@ public static class Sprites
     private static readonly Dictionary<string, Sprite?> made = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>One piece.</summary>
-    public static void Register(string path, Sprite sprite) =>
+    public static void Register(string path, Sprite sprite)
+    {
         families.Insert(0, (path, rest => rest == "" ? sprite : null));
+        made.Clear();
+    }
 
     /// <summary>
     /// Pieces whose path begins so: the maker gets what follows, and answers null to what it does not know. Several may

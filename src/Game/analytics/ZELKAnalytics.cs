@@ -43,27 +43,37 @@ public static partial class ZELKAnalytics
         return best;
     }
 
-    public static void ReportCoinsCollected(int coins, bool multiplayer, CURRENCY_SOURCES source) => Report("CoinsCollected", coins, multiplayer, source);
-    public static void ReportGemsCollected(int gems, bool multiplayer, CURRENCY_SOURCES source) => Report("GemsCollected", gems, multiplayer, source);
+    public static void ReportCoinsCollected(int coins, bool multiplayer, CURRENCY_SOURCES source) =>
+        Report("CoinsCollected", coins, multiplayer, source);
+    public static void ReportGemsCollected(int gems, bool multiplayer, CURRENCY_SOURCES source) =>
+        Report("GemsCollected", gems, multiplayer, source);
     public static void ReportGiftedItem(string itemName, FreeItemSource source) => Report("GiftedItem", itemName, source);
     public static void ReportBoughtItemByName(string name) => Report("BoughtItemByName", name);
 
-    public static void ReportBoughtItemWithCoins(string item_type, string item_name, int coins, bool consumable, bool increaseBuyNumber) =>
+    public static void ReportBoughtItemWithCoins(string item_type, string item_name, int coins, bool consumable,
+        bool increaseBuyNumber) =>
         Report("BoughtItemWithCoins", item_type, item_name, coins, consumable, increaseBuyNumber);
 
-    public static void ReportBoughtItemWithGems(string item_type, string item_name, int gems, bool consumable, bool increaseBuyNumber) =>
+    public static void ReportBoughtItemWithGems(string item_type, string item_name, int gems, bool consumable,
+        bool increaseBuyNumber) =>
         Report("BoughtItemWithGems", item_type, item_name, gems, consumable, increaseBuyNumber);
 
-    public static void ReportBoughtSharkWithCoins(SharkType shark, int coins, SharkDiscountsManager.SharkDiscount? discount) => Report("BoughtSharkWithCoins", shark, coins, discount);
-    public static void ReportBoughtSharkWithGems(SharkType shark, int gems, SharkDiscountsManager.SharkDiscount? discount) => Report("BoughtSharkWithGems", shark, gems, discount);
+    public static void ReportBoughtSharkWithCoins(SharkType shark, int coins, SharkDiscountsManager.SharkDiscount? discount) =>
+        Report("BoughtSharkWithCoins", shark, coins, discount);
+    public static void ReportBoughtSharkWithGems(SharkType shark, int gems, SharkDiscountsManager.SharkDiscount? discount) =>
+        Report("BoughtSharkWithGems", shark, gems, discount);
     public static void ReportSharkUnlocked(SharkType shark) => Report("SharkUnlocked", shark);
-    public static void ReportSharkProgressionJump(int initialValue, int finalValue, int numberOfJumps) => Report("SharkProgressionJump", initialValue, finalValue, numberOfJumps);
-    public static void ReportBoughtAttribute(SharkType shark, string attribute, int level, int coins) => Report("BoughtAttribute", shark, attribute, level, coins);
-    public static void ReportTopUpFunnel(ETopUpAction action, ETopUpOrigin origin, string recommendedIAP, string purchasedIAP) => Report("TopUpFunnel", action, origin, recommendedIAP, purchasedIAP);
+    public static void ReportSharkProgressionJump(int initialValue, int finalValue, int numberOfJumps) =>
+        Report("SharkProgressionJump", initialValue, finalValue, numberOfJumps);
+    public static void ReportBoughtAttribute(SharkType shark, string attribute, int level, int coins) =>
+        Report("BoughtAttribute", shark, attribute, level, coins);
+    public static void ReportTopUpFunnel(ETopUpAction action, ETopUpOrigin origin, string recommendedIAP, string purchasedIAP) =>
+        Report("TopUpFunnel", action, origin, recommendedIAP, purchasedIAP);
     public static void ReportTopUpFunnelStart(bool reset) => Report("TopUpFunnelStart", reset);
 
     /// <summary>Gives the number of the attempt, to be passed back with its result.</summary>
     public static int ReportIAPTaskStart(EIAPTaskOrigin origin) { Report("IAPTaskStart", origin); return 0; }
 
-    public static void ReportIAPTaskResult(EIAPTaskOrigin origin, ZELK.IAP.IAPResult result, int retry) => Report("IAPTaskResult", origin, result.MyCode, retry);
+    public static void ReportIAPTaskResult(EIAPTaskOrigin origin, ZELK.IAP.IAPResult result, int retry) =>
+        Report("IAPTaskResult", origin, result.MyCode, retry);
 }

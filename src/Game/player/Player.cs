@@ -7,5 +7,7 @@ public sealed partial class Player : Component
     public bool isBoosting;
     public Eater? eater;
 
+    public Vector3 velocity => Get<Body>()?.Velocity ?? default;
+
     protected override void Wake() => eater = Get<Eater>();
 }

@@ -75,7 +75,7 @@ public sealed partial class SoundPlayer
     }
 
     private bool IsSilenced(SoundInfo? info) =>
-        m_IsSoundMuted || info is { m_isJingle: true } or { m_isBGM: true } && OtherMusicPlays;
+        m_IsSoundMuted || info is { m_isJingle: true } or { m_isBGM: true } && ZELKNativeBinding.IsIPodMusicPlaying();
 
     private bool MayStart(SoundInfo info, SoundSource source, bool sourceIsFromPool)
     {
@@ -110,6 +110,7 @@ public sealed partial class SoundPlayer
         source.MinDistance = CameraDepth;
         source.MaxDistance = source.MinDistance + 50;
         source.Priority = info.m_priority;
+        source.Variation = info.Variation;
         source.Wetness = info.m_pauseProof || info.m_isJingle ? 0 : info.m_isBGM ? MusicWetness : 1;
     }
 }

@@ -15,7 +15,8 @@ public static partial class Util
     public static void DrawDebugLine(Vector3 s, Vector3 e, Colour color) => Stage.Line(s, e, color);
 
     public static void DrawDebugCircle(Vector3 p, float r) => DrawDebugCircle(p, r, Colour.White, Divisions);
-    public static void DrawDebugCircle(Vector3 p, float r, Colour color, int divisions) => DrawDebugEllipse(p, r, r, color, divisions);
+    public static void DrawDebugCircle(Vector3 p, float r, Colour color, int divisions) =>
+        DrawDebugEllipse(p, r, r, color, divisions);
     public static void DrawDebugEllipse(Vector3 p, float rx, float ry) => DrawDebugEllipse(p, rx, ry, Colour.White, Divisions);
 
     public static void DrawDebugEllipse(Vector3 p, float rx, float ry, Colour color, int divisions) =>
@@ -26,7 +27,8 @@ public static partial class Util
         for (var i = 0; i < divisions; i++) Stage.Line(at((float)i / divisions), at((i + 1f) / divisions), color);
     }
 
-    public static void DrawDebugCapsule2D(Vector3 p0, Vector3 p1, float r) => DrawDebugCapsule2D(p0, p1, r, Colour.White, Divisions);
+    public static void DrawDebugCapsule2D(Vector3 p0, Vector3 p1, float r) =>
+        DrawDebugCapsule2D(p0, p1, r, Colour.White, Divisions);
 
     public static void DrawDebugCapsule2D(Vector3 p0, Vector3 p1, float r, Colour color, int divisions)
     {
@@ -40,7 +42,8 @@ public static partial class Util
     }
 
     public static void DrawDebugBounds2D(Bounds b) => DrawDebugBounds2D(b, Colour.White);
-    public static void DrawDebugBounds2D(Bounds b, Colour color) => DrawRectangle(b.Low.X, b.Low.Y, b.High.X, b.High.Y, b.Centre.Z, color);
+    public static void DrawDebugBounds2D(Bounds b, Colour color) =>
+        DrawRectangle(b.Low.X, b.Low.Y, b.High.X, b.High.Y, b.Centre.Z, color);
     public static void DrawDebugBounds2D(FastBounds2D b) => DrawDebugBounds2D(b, Colour.White);
     public static void DrawDebugBounds2D(FastBounds2D b, Colour color) => DrawRectangle(b.x0, b.y0, b.x1, b.y1, 0, color);
     public static void DrawDebugBounds2D(Vector3 origin, float x, float y) => DrawDebugBounds2D(origin, x, y, Colour.White);
@@ -65,7 +68,8 @@ public static partial class Util
         Stage.Line(t.Position, t.Position + t.Forward * r, new Colour(0, 0, 1));
     }
 
-    public static void DrawDebug3PointSpline(Vector3 p0, Vector3 p1, Vector3 p2) => DrawDebug3PointSpline(p0, p1, p2, Colour.White, Divisions);
+    public static void DrawDebug3PointSpline(Vector3 p0, Vector3 p1, Vector3 p2) =>
+        DrawDebug3PointSpline(p0, p1, p2, Colour.White, Divisions);
 
     public static void DrawDebug3PointSpline(Vector3 p0, Vector3 p1, Vector3 p2, Colour color, int divisions) =>
         DrawCurve(t => GetSimpleSplinePoint(p0, p1, p2, t), color, divisions);

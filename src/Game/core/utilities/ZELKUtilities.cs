@@ -17,7 +17,8 @@ public static class ZELKUtilities
     /// <summary>Whether an actor seen from the side looks at another; the angle is a cosine, 1 straight ahead.</summary>
     public static bool isFacing(Thing from, Thing to, float angle) => isFacing(from.Position, to.Position, from.Right, angle);
 
-    public static bool isFacing(Vector3 from, Vector3 to, Vector3 direction, float angle) => Vector3.Dot((to - from).Unit(), direction) >= angle;
+    public static bool isFacing(Vector3 from, Vector3 to, Vector3 direction, float angle) =>
+        Vector3.Dot((to - from).Unit(), direction) >= angle;
 
     // ---- rectangles
 
@@ -104,14 +105,18 @@ public static class ZELKUtilities
     public static bool IsCharacter(int point) => point < 0xFDD0 || point >= 0xFDF0 && (point & 0xFFFE) != 0xFFFE;
 
     /// <summary>Every bracket becomes part of a colour tag.</summary>
-    public static string? BracketsToColourTags(string? text) => text?.Replace("[-]", "</color>").Replace("[", "<color=#").Replace("]", ">");
+    public static string? BracketsToColourTags(string? text) =>
+        text?.Replace("[-]", "</color>").Replace("[", "<color=#").Replace("]", ">");
 
     /// <summary>A colour as web pages write it, "#" optional; transparent black when it cannot be read.</summary>
     public static Colour HexToColor(string hex)
     {
         hex = hex.StartsWith('#') ? hex[1..] : hex;
         if (hex.Length is 3 or 4) hex = string.Concat(System.Linq.Enumerable.Select(hex, static c => new string(c, 2)));
-        if (hex.Length is not (6 or 8) || !uint.TryParse(hex, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out _)) return Named(hex);
+        if (hex.Length is not (6 or 8) || !uint.TryParse(hex, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out _))
+        {
+            return Named(hex);
+        }
         return Colour.Hex(hex);
     }
 

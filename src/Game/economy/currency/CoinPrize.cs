@@ -77,7 +77,10 @@ public sealed class CoinPrize : Component
         Thing.Position = Maths.MoveTowards(Thing.Position, target, leavingSpeed * Clock.Delta);
         Thing.LocalScale *= ShrinkPerFrame;
         if (Vector3.Distance(Thing.Position, target) > NearEnough) return;
-        if (Deza._Instance.OrNone() is { } deza && deza._SoundPlayer.Alive()) deza._SoundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_CollectCoins, Thing.Position);
+        if (Deza._Instance.OrNone() is { } deza && deza._SoundPlayer.Alive())
+        {
+            deza._SoundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_CollectCoins, Thing.Position);
+        }
         ZELK.ZELKUtilities.PurposefullySetActiveRecursively(Thing, false);
     }
 }

@@ -58,7 +58,11 @@ public sealed class CoinsDealer : Component
         for (var i = 0; i < amount; i++)
         {
             Templates.Make(DiamondPrefab, pos);
-            if (sounds.Alive()) sounds.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_GemFound, GameLogic.gameCamera.OrNone() is { } camera ? camera.Thing.Position : pos);
+            if (sounds.Alive())
+            {
+                var ear = GameLogic.gameCamera.OrNone()?.Thing.Position ?? pos;
+                sounds.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_GemFound, ear);
+            }
         }
     }
 }

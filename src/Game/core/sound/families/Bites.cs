@@ -16,6 +16,7 @@ public static partial class Families
         wave.Chirp(0.75f, new Envelope(0.002f, 0.045f), 210 * pitch, 70 * pitch, snap, 0.25f, edge: 1.2f);
         Cracks(wave, c, (int)(5 + 3 * size), snap + 0.01f, snap + 0.13f, 900 * pitch, 0.45f);
         Wet(wave, c, snap + 0.03f, 0.14f, 420 * pitch, 0.4f);
+        Drops(wave, c, 7, snap + 0.05f, r.Seconds * 0.85f, 500 * pitch, 2200 * pitch, 0.18f);
         return wave;
     }
 

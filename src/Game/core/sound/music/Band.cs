@@ -17,9 +17,10 @@ public sealed class Band(Score score, int seed)
     public Wave Play()
     {
         var mix = new Wave(score.Seconds + Tail, stereo: true);
+        var track = new Wave(mix.Seconds);
         foreach (var part in score.Parts)
         {
-            var track = new Wave(mix.Seconds);
+            Array.Clear(track.Left);
             foreach (var tone in part.Tones) Play(track, part.Instrument, tone);
             mix.Add(track, 0, part.Gain, part.Pan);
         }
