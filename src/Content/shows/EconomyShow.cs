@@ -24,7 +24,7 @@ public static class EconomyShow
     [Scene("EconomyShow")]
     public static void Economy()
     {
-        new Thing("Deza").Add<Deza>();
+        new Thing("Deza").Add<Deza>().OpensMenu = false;
         var sheet = Sheet();
         var rewards = ((string sku, int amount)[])[("Coins", 600), ("Coins", 12000), ("Gems", 5), ("Gems", 150)];
         for (var i = 0; i < rewards.Length; i++)

@@ -13,7 +13,9 @@ public sealed class AmbientSoundTests : FreshGame
         shark = new Thing("shark", null, new Vector3(0, -5, 0)) { Tag = "Player" };
         shark.Add<Body>().Kinematic = false;
         shark.Add<ZELK.Player>();
+        new Thing("camera") { Tag = "MainCamera" }.Add<GameCamera>();
         new Thing("run").Add<GameLogic>();
+        shark.On = true;
         Frames(1);
     }
 

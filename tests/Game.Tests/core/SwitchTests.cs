@@ -37,9 +37,9 @@ public sealed class SwitchTests : Owner
         thing.Add<DeactivateForController>().m_deactivateType = Controller.HideForChildren;
         thing.On = true;
         Assert.Equal("shown", Fate(thing));
-        AgeGateManager.Instance.IsChild = true;
+        AgeGateManager.Instance.OnAgeSet(8);
         Assert.Equal("hidden later", Fate(thing));
-        AgeGateManager.Instance.IsChild = false;
+        AgeGateManager.Instance.OnAgeSet(30);
         Assert.Equal("hidden", Fate(thing));
     }
 
@@ -50,7 +50,7 @@ public sealed class SwitchTests : Owner
         misc.Init();
         Assert.True(misc.IsCountryWithNoBlood("kr"));
         Assert.Equal((true, true), (misc.IsBloodAllowed(), misc.IsCorpseAllowed()));
-        AgeGateManager.Instance.IsChild = true;
+        AgeGateManager.Instance.OnAgeSet(8);
         Assert.Equal((false, true), (misc.IsBloodAllowed(), misc.IsCorpseAllowed()));
     }
 

@@ -137,6 +137,6 @@ public sealed class BuyingTests : Owner
         Frames(20);
         Assert.Equal(result, string.Join(",", results));
         Assert.Equal(notice, PopupManager.Instance.GetCurrentPopup<Popup_IAP_InProgress>() is { } popup ? popup.ActionKey : PopupManager.Instance.LastMessage);
-        Assert.False(GUIRoot.SetSpinner(false));
+        Assert.False(GUIRoot.Instance.SetSpinner(false));
     }
 }

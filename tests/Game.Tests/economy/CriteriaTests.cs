@@ -59,7 +59,7 @@ public sealed class CriteriaTests : Owner, IDisposable
     [Fact]
     public void A_child_is_never_asked_for_money()
     {
-        AgeGateManager.Instance.IsChild = true;
+        AgeGateManager.Instance.OnAgeSet(8);
         Assert.False(GameProgress.MeetsCriteria(Json.ReadObject("{\"PayingUser\": false}"), "[test]"));
         Assert.False(GameProgress.MeetsCriteria(Json.ReadObject("{\"HiddenForChildren\": true}"), "[test]"));
         Assert.True(GameProgress.MustBeHiddenFor("Children"));

@@ -15,11 +15,11 @@ public partial class BuyingProgress
     /// <summary>A player who may not pay gets a notice and no answer.</summary>
     public void CheckRestrict(ILocalStoreProduct product, ZELKAnalytics.EIAPOrigin origin, Action<Result>? callback)
     {
-        GUIRoot.SetSpinner(true);
+        GUIRoot.Instance.SetSpinner(true);
         string[] player = ["bfo", QZM.QZMPVPManager.Instance.UserID, QZM.SandrelLogin.openidStr];
         QZMConnectionManager.Instance.SendParamsHttpRequest("restrictcheck", player, [], [], (_, reply) =>
         {
-            GUIRoot.SetSpinner(false);
+            GUIRoot.Instance.SetSpinner(false);
             var error = reply?.GetValueOrDefault("err");
             if (reply != null && error == null && reply.GetValueOrDefault("errcode") is "-1")
             {

@@ -3,8 +3,12 @@ public sealed partial class ScreenMessage : Component
 {
     public enum EPresetStyle { Info = 0, InfoBlink = 1, InfoMiddle = 2, Floating = 3, BigInfo = 4, BigInfoBlink = 5, Multiplier = 6 }
 
-    public Colour m_defaultColor = Colour.White;
-    public TextStyle? m_defaultMaterial;
+    public Colour m_defaultColor = Colour.White, m_multiplierColor = Colour.White;
+    public TextStyle? m_defaultMaterial, m_multiplierMaterial, m_pointsMaterial;
+
+    public Colour GetPointsColor(int points) => m_defaultColor;
+    public void DesactivateAllTexts() { }
+    public void ShowMessage(EPresetStyle style, string message, Colour color, TextStyle? mat) => ShowMessage(style, message, color, mat, default, default);
 
     public void ShowMessage(EPresetStyle style, string message, Colour color, TextStyle? mat, Vector3 velocity, Vector3 position) { }
 }
