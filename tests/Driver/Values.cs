@@ -10,6 +10,7 @@ public static class Values
         ["frame"] = static () => Clock.FrameCount,
         ["time"] = static () => Clock.Now,
         ["scene"] = static () => Scenes.Current,
+        ["state"] = static () => GameCommands.State,
         ["objects"] = static () => World.ThingCount,
         ["components"] = static () => World.ComponentCount,
         ["errors"] = static () => Log.ErrorCount,
@@ -17,14 +18,11 @@ public static class Values
         ["hash"] = static () => StateHash.Now().ToString("x16"),
     };
 
-    static Values() { foreach (var (name, read) in GameCommands.Values) all[name] = read; }
-
-    public static IEnumerable<string> Names => all.Keys;
+    public static IEnumerable<string> Names => [.. all.Keys, .. GameCommands.Names];
 
     public static string Read(string name)
     {
-        if (!all.TryGetValue(name, out var read)) throw new ScriptException($"there is no value '{name}'; there are {string.Join(' ', Names)}");
-        return read() switch
+        return (all.TryGetValue(name, out var read) ? read() : Members.Read(GameCommands.PathOf(name))) switch
         {
             null => "none",
             float number => number.ToString("0.###", CultureInfo.InvariantCulture),
@@ -40,8 +38,8 @@ public static class Values
     /// <summary>A state of the game, a scene, or a value that is neither 0 nor none.</summary>
     public static bool IsSo(string word)
     {
-        if (all.ContainsKey(word)) return Read(word) is not ("0" or "none" or "" or "False");
-        return string.Equals(word, GameCommands.State, StringComparison.OrdinalIgnoreCase)
-            || Scenes.Loaded.Exists(scene => string.Equals(scene, word, StringComparison.OrdinalIgnoreCase));
+        if (string.Equals(word, GameCommands.State, StringComparison.OrdinalIgnoreCase)) return true;
+        if (Scenes.Loaded.Exists(scene => string.Equals(scene, word, StringComparison.OrdinalIgnoreCase))) return true;
+        return (all.ContainsKey(word) || GameCommands.PathOf(word).Contains('.')) && Read(word) is not ("0" or "none" or "" or "False");
     }
 }
