@@ -36,7 +36,8 @@ public static class Loop
         Routines.Run();
         Clips.Sample();
         World.RunAfterFrames();
-        LateWork?.Invoke();
+        try { LateWork?.Invoke(); }
+        catch (Exception e) { Log.Exception(e, null); }
         Sounds.Advance();
         World.RunRemovals();
         Stage.Remember();
