@@ -26,6 +26,7 @@ public static class Program
           print score health       one line: names and values, or any Type.member; "print" alone lists the names
           expect health > 0        end with 1 unless it is so
           shot sea.png             a picture of this moment
+          record sea.wav           from now on, all that is heard
           scene NAME               open a scene
         Lines that begin with # are remarks.
         """;

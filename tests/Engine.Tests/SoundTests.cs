@@ -149,7 +149,10 @@ public sealed class SoundTests : FreshGame, IDisposable
         var source = Source(Tone(3, 200));
         (source.IsFlat, source.Wetness) = (true, 0);
         var wave = Record(() => source.Play(), 10, () => source.Pause(), () => source.Resume(), () => source.Stop());
-        for (var i = 4; i < wave.Length; i += 2) Assert.True(Math.Abs(wave[i] - wave[i - 2]) < 0.05f, $"a click at {i / 2 / 44100f} s");
+        for (var i = 4; i < wave.Length; i += 2)
+        {
+            Assert.True(Math.Abs(wave[i] - wave[i - 2]) < 0.05f, $"a click at {i / 2 / 44100f} s");
+        }
         Assert.Equal(0, Strength(wave, 0, 1.25f, 1.3f), 3);
     }
 

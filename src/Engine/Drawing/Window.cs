@@ -49,13 +49,13 @@ public static class Window
         Raylib.InitWindow(width, height, title);
         Raylib.SetExitKey(KeyboardKey.Null);
         Gl.Load();
-        Sounds.Open();
         IsOpen = true;
     }
 
     /// <summary>Plays until the window is closed.</summary>
     public static void Run()
     {
+        Sounds.Open();
         var watch = Stopwatch.StartNew();
         var second = Stopwatch.StartNew();
         var pictures = 0;

@@ -74,7 +74,8 @@ public static class Sounds
         if (!AreHeard || source.Clip is not { } clip || !MakeRoomFor(source)) return;
         // A recording without loudspeakers is not bound to real time: it waits for the samples.
         if (Speakers.IsOpen) SoundWorkshop.Order(clip, turn: -1); else clip.Render();
-        var voice = new Voice(clip, source.Loops, source.Playhead) { Step = step, Detune = 1 + source.Variation * (whims.NextSingle() * 2 - 1) };
+        var detune = 1 + source.Variation * (whims.NextSingle() * 2 - 1);
+        var voice = new Voice(clip, source.Loops, source.Playhead) { Step = step, Detune = detune };
         source.Sound(voice);
         mixer.Add(voice);
     }

@@ -44,7 +44,9 @@ internal static unsafe class Speakers
         return isOpen = true;
     }
 
-    /// <summary>A device that only pretends takes samples as fast as it gets them; a real one never runs this far ahead.</summary>
+    /// <summary>
+    /// A device that only pretends takes samples as fast as it gets them; a real one never runs this far ahead.
+    /// </summary>
     private static void KeepPace(uint frames)
     {
         if (!watch.IsRunning) watch.Start();

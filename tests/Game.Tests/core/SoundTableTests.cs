@@ -48,12 +48,15 @@ public sealed class SoundTableTests : FreshGame
             for (var n = 1; n < infos[i]?.m_randGroup; n++)
             {
                 var (a, b) = (infos[i]!, infos[i + n]!);
-                Assert.True(b is { m_randGroup: 0 } && (a.m_retrigger, a.m_loop, a.m_pauseProof, a.m_isChatter) == (b.m_retrigger, b.m_loop, b.m_pauseProof, b.m_isChatter),
-                    $"{b.m_audioClip} differs from {a.m_audioClip}");
+                Assert.Equal(0, b.m_randGroup);
+                Assert.Equal(Ways(a), Ways(b));
                 Assert.NotEqual(a.m_audioClip!.Render().Values, b.m_audioClip!.Render().Values);
             }
         }
     }
+
+    private static (bool, bool, bool, bool) Ways(SoundPlayer.SoundInfo info) =>
+        (info.m_retrigger, info.m_loop, info.m_pauseProof, info.m_isChatter);
 
     [Theory]
     [InlineData("sea", "sfx_Music")]

@@ -27,7 +27,9 @@ public sealed partial class SoundPlayer
         /// <summary>How far each play may be off its pitch.</summary>
         public float Variation;
 
-        /// <summary>Music that plays over the background music falls in with its beat, which repeats after so many seconds.</summary>
+        /// <summary>
+        /// Music that plays over the background music falls in with its beat, which repeats after so many seconds.
+        /// </summary>
         public float StepSeconds;
 
         /// <summary>The source that last started this effect.</summary>

@@ -45,7 +45,9 @@ public static class SoundTable
         return null;
     }
 
-    /// <summary>Has all samples made in the background: first what the menus need, then the sounds of every run, then the rest.</summary>
+    /// <summary>
+    /// Has all samples made in the background: first what the menus need, then the sounds of every run, then the rest.
+    /// </summary>
     public static void Prepare(IEnumerable<SoundPlayer.SoundInfo?> infos)
     {
         if (Clip("menu_music") is { } menu) SoundWorkshop.Order(menu, 1);

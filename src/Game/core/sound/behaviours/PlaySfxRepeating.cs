@@ -22,7 +22,8 @@ public sealed class PlaySfxRepeating : Component
             var volume = VolumeNow();
             if (volume > 0 && m_effects.Length > 0)
             {
-                App.soundPlayer.OrNone()?.PlaySoundEffectAtPos(ZELKUtilities.Rand(m_effects), Thing.Position, true, volume, Dice.Between(0.95f, 1.05f));
+                App.soundPlayer.OrNone()?.PlaySoundEffectAtPos(ZELKUtilities.Rand(m_effects), Thing.Position, true, volume,
+                    Dice.Between(0.95f, 1.05f));
             }
             yield return Wait.Seconds(m_waitTimeRand.At(Dice.Value));
         }

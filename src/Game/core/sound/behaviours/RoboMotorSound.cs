@@ -30,7 +30,8 @@ public sealed class RoboMotorSound : Component
         else m_audioSource.Stop();
     }
 
-    private void StartMotor() => App.soundPlayer.OrNone()?.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_RoboMotor, m_audioSource);
+    private void StartMotor() =>
+        App.soundPlayer.OrNone()?.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_RoboMotor, m_audioSource);
 
     private void Follow(SoundSource source, float speed)
     {

@@ -33,7 +33,8 @@ public static partial class Families
         for (var i = 0; i < count; i++)
         {
             var part = c.Value * c.Value;
-            wave.Ring(c, gain * c.Between(0.2f, 0.9f) * (1 - part * 0.7f), hertz * MathF.Pow(2, c.White * 1.3f), c.Between(0.008f, 0.03f), Timbre.Stone,
+            wave.Ring(c, gain * c.Between(0.2f, 0.9f) * (1 - part * 0.7f), hertz * MathF.Pow(2, c.White * 1.3f),
+                c.Between(0.008f, 0.03f), Timbre.Stone,
                 part * until, 0.001f, 0.1f);
         }
     }
