@@ -5,7 +5,8 @@ public abstract class AIKillStrings : AI
     {
         if (!eater.Alive()) return;
         base.OnBitten(eater, killAccumulator);
-        if (!eater.isPlayer || Get<ObjectStrings>()?.StrSingleKill(false, false, false, -1) is not { } text) return;
-        if (eater.mouthPoint is { } mouth) ScreenMessage.Float(text, mouth.Position);
+        var mouth = eater.mouthPoint;
+        if (!eater.isPlayer || !mouth.Alive()) return;
+        if (Get<ObjectStrings>()?.StrSingleKill(false, false, false, -1) is { } text) KillTexts.Float(text, mouth.Position);
     }
 }
