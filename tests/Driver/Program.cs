@@ -21,6 +21,8 @@ public static class Program
           click 960 900            the mouse, in canvas units (1920x1080) from the upper left
           move 10 10 | drag 100 100 500 100 | wheel -3 | type 小鲨
           run SHARK [ITEMS]        start a run with this shark
+          die                      end the run at once
+          close                    close the topmost window, as its first button would
           place TEMPLATE X Y       put a copy into the sea
           set health 50            health, boost, growth, score ... or any Type.member: set Player.m_icedTime 3
           print score health       one line: names and values, or any Type.member; "print" alone lists the names

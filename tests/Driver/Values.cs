@@ -10,7 +10,6 @@ public static class Values
         ["frame"] = static () => Clock.FrameCount,
         ["time"] = static () => Clock.Now,
         ["scene"] = static () => Scenes.Current,
-        ["state"] = static () => GameCommands.State,
         ["objects"] = static () => World.ThingCount,
         ["components"] = static () => World.ComponentCount,
         ["errors"] = static () => Log.ErrorCount,
@@ -18,11 +17,13 @@ public static class Values
         ["hash"] = static () => StateHash.Now().ToString("x16"),
     };
 
-    public static IEnumerable<string> Names => [.. all.Keys, .. GameCommands.Names];
+    static Values() { foreach (var (name, read) in GameCommands.Values) all[name] = read; }
+
+    public static IEnumerable<string> Names => all.Keys;
 
     public static string Read(string name)
     {
-        return (all.TryGetValue(name, out var read) ? read() : Members.Read(GameCommands.PathOf(name))) switch
+        return (all.TryGetValue(name, out var read) ? read() : Members.Read(name)) switch
         {
             null => "none",
             float number => number.ToString("0.###", CultureInfo.InvariantCulture),
@@ -40,6 +41,6 @@ public static class Values
     {
         if (string.Equals(word, GameCommands.State, StringComparison.OrdinalIgnoreCase)) return true;
         if (Scenes.Loaded.Exists(scene => string.Equals(scene, word, StringComparison.OrdinalIgnoreCase))) return true;
-        return (all.ContainsKey(word) || GameCommands.PathOf(word).Contains('.')) && Read(word) is not ("0" or "none" or "" or "False");
+        return (all.ContainsKey(word) || word.Contains('.')) && Read(word) is not ("0" or "none" or "" or "False");
     }
 }

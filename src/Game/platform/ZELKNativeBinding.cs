@@ -18,4 +18,7 @@ public static partial class ZELKNativeBinding
 
     /// <summary>Whether another program plays music; a desktop does not tell.</summary>
     public static bool IsIPodMusicPlaying() => false;
+
+    /// <summary>Gamepads that only the system knows of.</summary>
+    public static int GetNumGamepads() => 0;
 }

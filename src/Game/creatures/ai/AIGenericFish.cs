@@ -21,6 +21,7 @@ public partial class AIGenericFish : AI
 
     protected Body? m_rigidbody;
     protected AnimControl? m_animControl;
+    protected MovementControl? m_movementControl;
     protected ShoalObject? m_shoalObject;
     protected Eater? m_eater;
     private SAIData m_enemyOriginalData;
@@ -57,8 +58,10 @@ public partial class AIGenericFish : AI
 
     /// <summary>The bite lands on an event of the clip instead of at its end.</summary>
     [Stored] public bool m_damageOnAnimEvents;
+    [Stored] public ZELK.Player.DamageBlood m_damageBlood = ZELK.Player.DamageBlood.small;
     [Stored] public float m_damagePlayerJoltSpeed = 1;
     [Stored] public bool m_isEnemyAlienShark, m_isEnemyIceShark;
+    [Stored] public ZELK.AbilityControl? m_ability;
     [Stored] public bool m_disableMovement;
 
     // ---- what it is at

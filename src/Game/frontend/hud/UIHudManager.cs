@@ -24,6 +24,20 @@ public sealed partial class UIHudManager : Component
     /// <summary>Offers to go on after death; nobody accepts yet.</summary>
     public void ShowSaveMe(float time, Action<bool, bool> callback) => callback(false, false);
 
+    // The bars follow the shark.
+    public void SetHealth(float health) { }
+    public void SetHealthSize(float health) { }
+    public void SetBoostTime(float boost) { }
+    public void SetGrowth(float growth) { }
+    public void SetGoldRushFill(float fill) { }
+    public void SetPointsLabelBigFlashing(bool on) { }
+
+    /// <summary>The charge of the shark's power.</summary>
+    public float AbilityAmount { get; set; }
+
+    public bool IsAbilityAvailable() => false;
+    public void HideAbilityButton(bool hide) { }
+
     public void AddGold(int amount) { }
     public void AddGems(int amount) { }
 }
