@@ -6,19 +6,38 @@ public static class GameCommands
     public static readonly Dictionary<string, Func<object?>> Values = new()
     {
         ["state"] = static () => State,
+        ["place"] = Of(static shark => shark.position),
+        ["x"] = Of(static shark => shark.position.X),
+        ["y"] = Of(static shark => shark.position.Y),
+        ["z"] = Of(static shark => shark.position.Z),
+        ["speed"] = Of(static shark => shark.velocity.Length()),
+        ["velocity"] = Of(static shark => shark.velocity),
+        ["nose"] = Of(static shark => shark.Thing.Right),
+        ["back"] = Of(static shark => shark.Thing.Up),
+        ["health"] = Of(static shark => shark.healthPower),
+        ["boost"] = Of(static shark => shark.boostPower),
+        ["growth"] = Of(static shark => shark.growthFactor),
+        ["boosting"] = Of(static shark => shark.isBoosting),
+        ["beached"] = Of(static shark => shark.isBeached),
+        ["movement"] = Of(static shark => shark.animControl.Alive() ? shark.animControl.state : AnimControl.State.none),
+        ["life"] = Of(static shark => shark.deathState),
+        ["cinematic"] = Of(static shark => shark.cinematicState),
+        ["goldrush"] = Of(static shark => shark.IsGoldRush),
         ["score"] = static () => GameLogic.playerScore,
+        ["coins"] = static () => GameLogic.sessionStandardCurrency,
+        ["gems"] = static () => GameLogic.sessionPremiumCurrency,
         ["eats"] = static () => GameLogic.numEats,
-        ["runtime"] = static () => GameLogic.GameTime,
+        ["seconds"] = static () => GameLogic.GameTime,
+        ["purse"] = static () => Deza._Instance.Alive() ? Deza._Instance._SharkStats.Currency : 0,
         ["runs"] = static () => ZELKAnalytics.m_GameLoopCount,
-        ["coins"] = static () => Deza._Instance.Alive() ? Deza._Instance._SharkStats.Currency : 0,
-        ["gems"] = static () => Deza._Instance.Alive() ? Deza._Instance._SharkStats.PremiumCurrency : 0,
         ["menu"] = static () => MenuManager.Instance.CurrentMenuType.ToString(),
-        ["roots"] = static () => World.FindAll<Deza>(withInactive: true).Count + World.FindAll<App>(withInactive: true).Count,
         ["paused"] = static () => App.paused ? 1 : 0,
     };
 
+    private static Func<object?> Of(Func<ZELK.Player, object> read) => () => GameLogic.player.OrNone() is { } shark ? read(shark) : null;
+
     /// <summary>The state the game's flow is in, such as "InGame".</summary>
-    public static string State => Deza._FlowManager?.State.ToString() ?? "";
+    public static string State => Deza._Instance.Alive() ? Deza._FlowManager.State.ToString() : "";
 
     private static bool IsReady => Deza._FlowManager is { mNewFLowStateIsReady: true };
 
@@ -62,10 +81,15 @@ public static class GameCommands
 
     public static void Set(string what, float value)
     {
+        if (GameLogic.player.OrNone() is not { } shark) throw new ScriptException("there is no shark");
         switch (what)
         {
+            case "health": shark.healthPower = value; break;
+            case "boost": shark.boostPower = value; break;
+            case "growth": shark.growthFactor = value; break;
             case "score": GameLogic.playerScore = (int)value; break;
-            case "runs": ZELKAnalytics.m_GameLoopCount = (int)value; break;
+            case "x": shark.Thing.Teleport(shark.position.WithX(value)); break;
+            case "y": shark.Thing.Teleport(shark.position.WithY(value)); break;
             default: throw new ScriptException($"the shark has no '{what}'");
         }
     }

@@ -6,7 +6,7 @@ public sealed class SplashLoader : Component
     private const float showTime = 5, MostFadeInFrame = 0.025f, SecondsBetweenChecks = 0.1f;
     private const int FramesBetweenSteps = 5;
 
-    private static bool loginDoneOnce, isNeedUpdateVersion;
+    public static bool loginDoneOnce, isNeedUpdateVersion;
 
     [Stored] public string nextScene = "MainMenu";
     [Stored] public Graphic? m_imgBackground;
