@@ -120,7 +120,8 @@ public sealed partial class SharkMaker
         Mesh.Cap(middle, r, looks, 100, fine ? 12 : 7, Shine(Look.EyeWhite), Shine(Look.EyeWhite), neck, fine ? 5 : 3);
         var gaze = (looks + new Vector3(0.22f, -0.06f, 0)).Unit();
         var around = fine ? 11 : 6;
-        Mesh.Cap(middle, r * (fine ? 1.02f : 1.07f), gaze, 43, around, Shine(Look.Eye), Shine(Look.Eye * 0.55f), neck);
+        Mesh.Cap(middle, r * (fine ? 1.02f : 1.07f), gaze, 43, around, Shine(Look.Eye), Shine(Look.Eye * 0.5f), neck,
+            fine ? 4 : 2);
         Mesh.Cap(middle, r * (fine ? 1.045f : 1.13f), gaze, 25, around, Colour.Hex("0B1118").WithAlpha(1),
             Colour.Hex("0B1118").WithAlpha(1),
             neck);
