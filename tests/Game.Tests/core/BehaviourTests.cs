@@ -92,13 +92,13 @@ public sealed class BehaviourTests : FreshGame
         hat.Add<HoveringBounce>();
         Frames(5);
         Assert.Equal(3, hat.Position.Y);
-        shark.isBeached = true;
+        Driver.Members.Write("Player.m_isBeached", "true");
         Frames(50);
         Assert.NotEqual(3, hat.Position.Y);
         Frames(1);
         Assert.Equal(3, hat.Position.Y);
         Frames(10);
-        shark.isBeached = false;
+        Driver.Members.Write("Player.m_isBeached", "false");
         Frames(1);
         Assert.Equal(3, hat.Position.Y);
     }
