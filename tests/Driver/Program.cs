@@ -24,8 +24,8 @@ public static class Program
           die                      end the run at once
           close                    close the topmost window, as its first button would
           place TEMPLATE X Y       put a copy into the sea
-          set health 50            health, boost, charge, score, growth or phase of the shark
-          print score health       one line: names and values; "print" alone lists the names
+          set health 50            health, boost, growth, score ... or any Type.member: set Player.m_icedTime 3
+          print score health       one line: names and values, or any Type.member; "print" alone lists the names
           expect health > 0        end with 1 unless it is so
           shot sea.png             a picture of this moment
           record sea.wav           from now on, all that is heard
