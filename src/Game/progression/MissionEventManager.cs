@@ -9,6 +9,11 @@ public sealed partial class MissionEventManager
 
     public void FireKillEvent(Edible edible) { }
     public void FireKillEvent(TypeAttributes? attrib, Edible.DeathCause causeOfDeath) { }
+    public void EventFired(object missionEvent) { }
+    public void FireShockEdibleEvent(Edible edible) { }
+    public void FireFreezeEdibleEvent(Edible edible) { }
+    public void FireIgniteEdibleEvent(Edible edible) { }
+    public void FireKillByStoleSkillEvent() { }
     public void FireTravelEvent(int distanceDelta) { }
     public void FireTimeEvent() { }
     public void FireCriticHealthTimeEvent() { }

@@ -8,4 +8,7 @@ public partial class SpawnedObject : Component
 
     /// <summary>Its body sleeps while it is out of view.</summary>
     public bool physicsCull;
+
+    /// <summary>It goes because nobody sees it, not because it died.</summary>
+    public bool beingCulled;
 }

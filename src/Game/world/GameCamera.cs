@@ -8,6 +8,12 @@ public sealed partial class GameCamera : Component
 
     public State m_state;
 
+    /// <summary>Shapes in the haze far behind the play.</summary>
+    public static Material? BackgroundFishMaterial { get; set; }
+
+    /// <summary>Where the camera was at the end of the last frame.</summary>
+    public static Vector3 position { get; set; }
+
     public Camera? NorvCamera => Get<Camera>();
 
     /// <summary>Short pieces of music that celebrate something play here.</summary>
