@@ -60,5 +60,6 @@ public static class Program
         Accessories.Register();
         SharkPictures.Register();
         ItemPictures.Register();
+        FishTemplates.Register();
     }
 }

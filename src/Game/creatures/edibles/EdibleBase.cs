@@ -24,6 +24,7 @@ public abstract partial class EdibleBase : Component
     protected Quaternion m_dyingLocalRot = Quaternion.Identity, m_dyingFixRot = Quaternion.Identity;
 
     protected bool m_swallowDownThroat, m_canFade;
+    private bool m_isFading;
 
     /// <summary>Leave it empty: it finds them itself.</summary>
     [Stored] public View[]? m_modelRenderers;
@@ -118,16 +119,19 @@ public abstract partial class EdibleBase : Component
         for (var i = 0; i < views.Length && i < materials.Length; i++)
         {
             if (!views[i].Alive() || materials[i] is not { } material) continue;
-            if (!ShaderManager.IsAlphaVariant(material))
-            {
-                if (ShaderManager.GetAlphaVariant(material.Shader) is not { } variant) { materials[i] = null; continue; }
-                material = material.OwnCopy();
-                material.Shader = variant;
-                material.Queue = -1;
-                materials[i] = views[i].Material = material;
-            }
+            if (!m_isFading) material = materials[i] = views[i].Material = SeeThrough(material);
             material.Set("_Alpha", alpha);
         }
+        m_isFading = true;
+    }
+
+    /// <summary>A copy, because all of a kind share the material it had.</summary>
+    private static Material SeeThrough(Material shared)
+    {
+        var own = shared.OwnCopy();
+        if (!own.Shader.EndsWith("_Alpha", StringComparison.Ordinal) && ShaderManager.GetAlphaVariant(own.Shader) is { } variant) own.Shader = variant;
+        own.Queue = -1;
+        return own;
     }
 
     protected virtual void OnReachedMouth() { }
