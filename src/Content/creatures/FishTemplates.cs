@@ -25,6 +25,11 @@ public static class FishTemplates
         attributes.m_species = fish.species;
         var model = Bodies.Fish(root, fish.body == "" ? fish.name : fish.body);
         AddClips(root, model, fish);
+        if (fish.lean > 0)
+        {
+            var lean = root.Add<Lean>();
+            (lean.Model, lean.Degrees) = (model, fish.lean);
+        }
         AddMover(root, fish);
         if (fish.rank > AIGenericFish.FoodChainPosition.low || fish.bite > 0) AddMouth(root, fish);
         AddMind(root, fish);
@@ -74,6 +79,7 @@ public static class FishTemplates
         var mover = root.Add<FishMovementControl>();
         mover.m_rotBlendSpeed = fish.turn;
         mover.m_smoothVelocityChange = fish.smooth;
+        mover.m_rotateFlat = !fish.rolls;
     }
 
     private static void AddMouth(Thing root, FishEntry fish)

@@ -6,7 +6,7 @@ namespace SharkTide.Content;
 /// </summary>
 public static class CreatureLab
 {
-    private const float Width = 46, Depth = 20;
+    private const float Width = 46, Depth = 18;
 
     [Scene("CreatureLab")]
     public static void Build()
@@ -25,11 +25,29 @@ public static class CreatureLab
         Populate();
     }
 
+    /// <summary>Each of them once, swimming on the spot.</summary>
+    [Scene("CreatureRow")]
+    public static void BuildRow()
+    {
+        var eye = new Thing("Camera", null, new Vector3(0, -6, -16)) { Tag = "MainCamera" };
+        eye.Add<Camera>().FieldOfView = 34;
+        eye.Add<ShowTour>().Places = [eye.Position, new(-4.5f, -4, -7), new(3, -4, -7)];
+        var (x, y) = (-7.5f, -2.5f);
+        foreach (var fish in DataFile.Records<FishEntry>("creatures/fish.json"))
+        {
+            if (x + fish.length > 8) (x, y) = (-7.5f, y - 2.4f);
+            var one = Make(fish.name, new Vector3(x + fish.length / 2, y, 0));
+            one.Get<AIGenericFish>()!.m_disableMovement = true;
+            one.Get<Edible>()!.m_chanceOfCoinsFactor = 0;
+            x += fish.length + 0.7f;
+        }
+    }
+
     private static void BuildBox()
     {
         var sand = new MeshMaker();
-        sand.Quad(sand.Corner(new(-90, -Depth, -4), Sand, new(0, 0)), sand.Corner(new(-90, -Depth + 2, 60), Sand, new(0, 64)),
-            sand.Corner(new(90, -Depth + 2, 60), Sand, new(180, 64)), sand.Corner(new(90, -Depth, -4), Sand, new(180, 0)));
+        sand.Quad(sand.Corner(new(-90, -Depth, -4), Sand, new(0, 0)), sand.Corner(new(90, -Depth, -4), Sand, new(180, 0)),
+            sand.Corner(new(90, -Depth + 2, 60), Sand, new(180, 64)), sand.Corner(new(-90, -Depth + 2, 60), Sand, new(0, 64)));
         var floor = new Thing("Floor").Add<MeshView>();
         (floor.Mesh, floor.Material) = (sand.Build("lab floor"), new Material("terrain"));
         Wall(new Vector3(0, -Depth - 2, 0), new Vector3(4 * Width, 4, 10));
