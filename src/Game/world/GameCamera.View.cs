@@ -11,7 +11,8 @@ public sealed partial class GameCamera
     private void Apply()
     {
         m_cameraShake = MathF.Max(m_cameraShake - Clock.Delta, 0);
-        if (m_state is not (State.cinematic or State.cinematicPaused))
+        // Without a shark to follow it stays where the scene has put it.
+        if (m_state == State.intro || !m_firstTime && m_state is not (State.cinematic or State.cinematicPaused))
         {
             m_transform.LocalPosition = m_cameraShake > 0 ? Dice.InsideSphere() * m_cameraShake : Vector3.Zero;
             m_transform.Rotation = m_updatedRot;
