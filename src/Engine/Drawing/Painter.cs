@@ -69,6 +69,8 @@ internal static unsafe class Painter
     /// <summary>Submits what was painted last once more.</summary>
     public static void Repeat(Eye eye)
     {
+        // The attributes of instances are pointed into it with every call.
+        Gl.BindBuffer(Gl.ArrayBuffer, instanceBuffer);
         for (var i = 0; i < batchCount; i++) Draw(ref batches[i], eye);
         Gl.BindVertexArray(0);
     }
