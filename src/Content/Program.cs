@@ -58,5 +58,7 @@ public static class Program
         FreshStart.Cover(typeof(GameAssembly).Assembly);
         Scenes.Cover(typeof(Program).Assembly);
         Accessories.Register();
+        SharkPictures.Register();
+        ItemPictures.Register();
     }
 }

@@ -4,5 +4,5 @@ namespace SharkTide.Engine;
 public static class Layers
 {
     public const int All = -1;
-    public static int Mask(params int[] layers) { var mask = 0; foreach (var l in layers) mask |= 1 << l; return mask; }
+    public static int Mask(params ReadOnlySpan<int> layers) { var mask = 0; foreach (var l in layers) mask |= 1 << l; return mask; }
 }

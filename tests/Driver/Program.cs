@@ -26,12 +26,18 @@ public static class Program
           print score health       one line: names and values; "print" alone lists the names
           expect health > 0        end with 1 unless it is so
           shot sea.png             a picture of this moment
+          record sea.wav           from now on, all that is heard
           scene NAME               open a scene
         Lines that begin with # are remarks.
         """;
 
     public static int Main(string[] args)
     {
+        if (args is ["--save", var folder]) Soak.SaveForEver(folder);
+        Content.Program.Start();
+        Scenes.Cover(typeof(Program).Assembly);
+        if (args is ["--bench", ..]) return Bench.Run(args.Length > 1 ? args[1] : "BenchSea", 60);
+        if (args is ["--soak", ..]) return Soak.Run(args[1..]);
         var options = new Dictionary<string, string>();
         var script = "";
         for (var i = 0; i < args.Length; i++)
@@ -48,7 +54,6 @@ public static class Program
         if (script == "") { Console.WriteLine(Help); return 2; }
         var lines = script == "-" ? Console.In.ReadToEnd().Split('\n') : File.ReadAllLines(script);
 
-        Content.Program.Start();
         var session = new Session
         {
             Profile = options.GetValueOrDefault("--profile"),

@@ -27,6 +27,7 @@ public sealed partial class Session
             case "type": Input.Type(string.Join(' ', given)); Step(); break;
             case "scene": Open(Word(given, 0)); break;
             case "shot": Picture(Word(given, 0)); break;
+            case "record": Sounds.Record(Word(given, 0)); break;
             case "run": GameCommands.Run(Word(given, 0), given[1..], Step); break;
             case "place": GameCommands.Place(Word(given, 0), new Vector3(Number(given, 1), Number(given, 2), 0)); break;
             case "set": GameCommands.Set(Word(given, 0), Number(given, 1)); break;

@@ -51,6 +51,7 @@ public sealed partial class Session
         catch (ScriptException e) { Fail(e.Message); }
         finally
         {
+            Sounds.StopRecording();
             Window.Close();
             Log.Written -= Hear;
             if (Profile == null) Directory.Delete(profile, recursive: true);
@@ -67,6 +68,7 @@ public sealed partial class Session
         Dice.Seed(Seed);
         Clock.Source = new SteadyTime(new DateTime(2026, 6, 1, 4, 0, 0));
         if (Draws && !Window.IsOpen) Window.Open("鲨潮");
+        if (Shows) Sounds.Open();
         Input.IsScripted = true;
         if (!Scenes.Exists(Scene)) throw new ScriptException($"There is no scene '{Scene}'; there are {string.Join(", ", Scenes.Names)}");
         Scenes.LoadNow(Scene);

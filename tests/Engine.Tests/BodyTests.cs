@@ -22,7 +22,7 @@ public sealed class BodyTests : PhysicsGame
             (static b => { b.Velocity = new Vector3(8, 0, 0); b.Drag = 25; }, new Vector3(1, 0, 0)),
             (static b => { b.Velocity = new Vector3(1, 2, 3); b.FreezePosition = Axes.Z | Axes.X; }, new Vector3(0, 2, 0)),
             (static b => { b.Velocity = new Vector3(1, 2, 3); b.Velocity = new Vector3(float.NaN, 0, 0); }, new Vector3(1, 2, 3)),
-            (static b => { b.Kinematic = true; b.AddForce(Vector3.One); }, Vector3.Zero),
+            (static b => { b.Velocity = Vector3.One; b.Kinematic = true; b.AddForce(Vector3.One); }, Vector3.Zero),
         })
         {
             Loop.Reset();

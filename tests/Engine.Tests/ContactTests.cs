@@ -90,6 +90,25 @@ public sealed class ContactTests : PhysicsGame
         Assert.Single(said, "rod began ground");
     }
 
+    [Fact]
+    public void Who_swims_against_the_ground_touches_it_in_every_step()
+    {
+        Ground(height: static x => x * x * -0.02f);
+        var shark = new Thing("shark", null, new Vector3(-8, 0.6f, 0)) { Layer = 8 };
+        var body = shark.Add<Body>();
+        (body.FastCollisions, body.FreezePosition, body.FreezeRotation) = (true, Axes.Z, Axes.XY);
+        (shark.Add<CapsuleCollider>().Axis, shark.Get<CapsuleCollider>()!.Height) = (Axis.X, 3);
+        shark.Add<Scribe>();
+        for (var i = 0; i < 30; i++)
+        {
+            // A mover writes the velocity once a frame, which may have two steps.
+            (body.Velocity, body.AngularVelocity) = (new Vector3(8, -4, 0), default);
+            Frames(1);
+        }
+        Assert.Single(said, "shark began ground");
+        Assert.True(said.Count > 40, $"{said.Count} steps with contact");
+    }
+
     [Theory]
     [InlineData(true, 200, 1.5f)]
     [InlineData(false, 200, 10)]
@@ -143,9 +162,13 @@ public sealed class ContactTests : PhysicsGame
         var press = new Thing("press", null, new Vector3(0, 6, 0)) { Layer = 18 };
         press.Add<BoxCollider>().Size = new Vector3(9, 9, 9);
         press.Add<Body>().Kinematic = true;
-        press.Get<Body>()!.Velocity = new Vector3(0, -6, 0);
-        while (ball.Position.Y > -0.2f) Frames(1);
-        press.Get<Body>()!.Velocity = new Vector3(0, 9, 0);
+        for (var i = 0; ball.Position.Y > -0.2f; i++)
+        {
+            press.Position -= new Vector3(0, 0.1f, 0);
+            Frames(1);
+            Assert.True(i < 99);
+        }
+        press.Position = new Vector3(0, 50, 0);
         Frames(120);
         Assert.Equal(0.49f, ball.Position.Y, 0.02f);
     }

@@ -39,18 +39,14 @@ public abstract class PhysicsGame : FreshGame
     /// <summary>Ground from left to right at height 0, in many triangles, deep enough for round things.</summary>
     protected static Thing Ground(string name = "ground", int pieces = 20, Func<float, float>? height = null)
     {
-        var mesh = new Mesh { Points = new Vector3[pieces * 2 + 2], Triangles = new int[pieces * 6] };
+        var line = new Vector2[pieces + 1];
         for (var i = 0; i <= pieces; i++)
         {
-            float x = i - pieces * 0.5f, y = height?.Invoke(x) ?? 0;
-            mesh.Points[i * 2] = new Vector3(x, y, -5);
-            mesh.Points[i * 2 + 1] = new Vector3(x, y, 5);
-            if (i == pieces) break;
-            int[] corners = [i * 2, i * 2 + 2, i * 2 + 1, i * 2 + 2, i * 2 + 3, i * 2 + 1];
-            corners.CopyTo(mesh.Triangles, i * 6);
+            var x = i - pieces * 0.5f;
+            line[i] = new Vector2(x, height?.Invoke(x) ?? 0);
         }
         var thing = new Thing(name);
-        thing.Add<LandCollider>().Mesh = mesh;
+        thing.Add<LandCollider>().SetOutline(line, depth: 5);
         return thing;
     }
 

@@ -94,4 +94,49 @@ public sealed class QueryTests : PhysicsGame
             Assert.Equal(seen, Physics.Touches(default, 0.1f, 1 << 18));
         }
     }
+
+    [Fact]
+    public void An_island_lets_rays_out_and_nobody_in()
+    {
+        new Thing("island").Add<LandCollider>().SetOutline([new(-2, -1), new(-2, 1), new(2, 1), new(2, -1)], closed: true);
+        foreach (var way in new[] { Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY })
+        {
+            Assert.True(Physics.Ray(way * -9, way, out var hit));
+            Assert.Equal(-way, hit.Normal);
+            Assert.False(Physics.Ray(default, way, out _));
+        }
+        Assert.Equal(new Vector3(2, 0.5f, 0), World.Find<LandCollider>()!.Nearest(new Vector3(5, 0.5f, 0)));
+    }
+
+    [Fact]
+    public void Whatever_happened_a_search_finds_what_looking_at_each_finds()
+    {
+        var things = new List<Thing>();
+        var found = new List<Collider>();
+        for (var round = 0; round < 3000; round++)
+        {
+            var thing = things.Count > 0 ? Dice.Pick(things) : null;
+            switch (Dice.Int(0, 12))
+            {
+                case 0 or 1 or 2 when things.Count < 150:
+                    things.Add(Ball("ball", Somewhere(), Dice.Between(0, 1) < 0.2f ? 9 : 0.5f, body: Dice.Chance(0.5f), trigger: Dice.Chance(0.5f)));
+                    break;
+                case 3: thing?.RemoveNow(); if (thing != null) things.Remove(thing); break;
+                case 4 when thing != null: thing.Position = Somewhere(); break;
+                case 5 when thing != null: thing.On = !thing.On; break;
+                case 6 when thing != null: thing.Get<SphereCollider>()!.Radius = Dice.Between(0, 12); break;
+                case 7 when thing != null: thing.Get<SphereCollider>()!.On ^= true; break;
+                case 8 when thing?.Get<Body>() is { } body: body.Velocity = Somewhere(); break;
+                case 9: Frames(1); break;
+            }
+            if (round % 5 > 0) continue;
+            var (at, radius) = (Somewhere(), Dice.Between(0, 5));
+            Physics.Overlap(at, radius, found);
+            var expected = things.FindAll(t => t.IsActive && t.Get<SphereCollider>()!.On
+                && Vector3.Distance(t.Position, at) <= t.Get<SphereCollider>()!.Radius + radius);
+            Assert.Equal(expected, found.ConvertAll(static c => c.Thing));
+        }
+
+        static Vector3 Somewhere() => new(Dice.Between(-30, 30), Dice.Between(-5, 5), 0);
+    }
 }

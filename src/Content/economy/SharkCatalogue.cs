@@ -1,8 +1,11 @@
 namespace SharkTide.Content;
 
-/// <summary>The catalogue of sharks from its data files.</summary>
+/// <summary>The catalogue of sharks from its data files, and what the edition adds to the shop.</summary>
 internal static class SharkCatalogue
 {
+    [Template("QZMShopManager")]
+    private static void Shop(Thing root) => root.Add<QZM.QZMShopManager>();
+
     [Template("Prefabs/Managers/SharkStats")]
     private static void Build(Thing root)
     {

@@ -69,7 +69,7 @@ internal static unsafe class Painter
     /// <summary>Submits what was painted last once more.</summary>
     public static void Repeat(Eye eye)
     {
-        // The attributes of instances are pointed into it with every call.
+        // Instance values are read from whatever buffer is bound here; without one the driver reads at address 0.
         Gl.BindBuffer(Gl.ArrayBuffer, instanceBuffer);
         for (var i = 0; i < batchCount; i++) Draw(ref batches[i], eye);
         Gl.BindVertexArray(0);

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Threading;
 using Raylib_cs;
 
 namespace SharkTide.Engine;
@@ -46,16 +47,23 @@ public static class Window
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
-        Raylib.InitWindow(width, height, title);
+        // A screen that is just starting, or starting anew, refuses for a moment.
+        for (var attempt = 1; ; attempt++)
+        {
+            Raylib.InitWindow(width, height, title);
+            if (Raylib.IsWindowReady()) break;
+            if (attempt == 5) throw new InvalidOperationException("No window can be opened. Is there a screen, and does it know OpenGL 3.3?");
+            Thread.Sleep(200 * attempt);
+        }
         Raylib.SetExitKey(KeyboardKey.Null);
         Gl.Load();
-        Sounds.Open();
         IsOpen = true;
     }
 
     /// <summary>Plays until the window is closed.</summary>
     public static void Run()
     {
+        Sounds.Open();
         var watch = Stopwatch.StartNew();
         var second = Stopwatch.StartNew();
         var pictures = 0;
@@ -107,6 +115,7 @@ public static class Window
     {
         if (!IsOpen) return;
         World.TellAll(static c => c.GameClosing());
+        FileWriter.Finish();
         IsOpen = false;
         Interface.Forget();
         Gl.Forget();

@@ -15,7 +15,10 @@ public static class DataFile
 {
     private const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase;
 
-    private static readonly JsonReaderOptions reading = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+    private static readonly JsonReaderOptions reading = new()
+    {
+        CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true,
+    };
 
     /// <summary>All records of a file below "data"; none when it is missing.</summary>
     public static List<T> Records<T>(string path) where T : class, new()
@@ -55,7 +58,8 @@ public static class DataFile
         return records;
     }
 
-    private static string Plain(string message) => message.IndexOf(" LineNumber", StringComparison.Ordinal) is var end and > 0 ? message[..end] : message;
+    private static string Plain(string message) =>
+        message.IndexOf(" LineNumber", StringComparison.Ordinal) is var end and > 0 ? message[..end] : message;
 
     /// <summary>The pieces of the list: a piece begins where a line opens an object as far left as the first one.</summary>
     private static IEnumerable<(int line, string text)> Split(string text)
@@ -116,11 +120,21 @@ public static class DataFile
         var isNumber = token == JsonTokenType.Number;
         if (type == typeof(string)) return token == JsonTokenType.String ? text : null;
         if (type == typeof(bool)) return token is JsonTokenType.True or JsonTokenType.False ? text == "true" : null;
-        if (type.IsEnum) return !isNumber && Enum.TryParse(type, text, out var named) && (text.Contains(',') || Enum.IsDefined(type, named!)) ? named : null;
-        if (type == typeof(Colour)) return text.Length is 6 or 8 && uint.TryParse(text, NumberStyles.HexNumber, null, out _) ? Colour.Hex(text) : null;
+        if (type.IsEnum)
+        {
+            return !isNumber && Enum.TryParse(type, text, out var named)
+                && (text.Contains(',') || Enum.IsDefined(type, named!)) ? named : null;
+        }
+        if (type == typeof(Colour))
+        {
+            return text.Length is 6 or 8 && uint.TryParse(text, NumberStyles.HexNumber, null, out _) ? Colour.Hex(text) : null;
+        }
         if (!isNumber) return null;
         if (type == typeof(int)) return int.TryParse(text, CultureInfo.InvariantCulture, out var whole) ? whole : null;
-        if (type == typeof(float)) return float.TryParse(text, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number) ? number : null;
+        if (type == typeof(float))
+        {
+            return float.TryParse(text, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number) ? number : null;
+        }
         return type == typeof(double) ? double.Parse(text, CultureInfo.InvariantCulture) : null;
     }
 
@@ -137,7 +151,9 @@ public static class DataFile
     {
         var at = reader.TokenStartIndex;
         var isVector = type == typeof(Vector2) || type == typeof(Vector3);
-        var part = type.IsArray ? type.GetElementType() : isVector ? typeof(float) : type.IsGenericType ? type.GetGenericArguments()[0] : null;
+        var part = type.IsArray ? type.GetElementType()
+            : isVector ? typeof(float)
+            : type.IsGenericType ? type.GetGenericArguments()[0] : null;
         var items = new List<object?>();
         while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)
         {
@@ -172,7 +188,8 @@ public static class DataFile
     private static object? Object(ref Utf8JsonReader reader, Type type, object? old, Place place, string field)
     {
         var at = reader.TokenStartIndex;
-        if (type.IsPrimitive || type.IsEnum || type.IsArray || type == typeof(string) || type.GetConstructor([]) == null && !type.IsValueType)
+        var canBeMade = type.IsValueType || type.GetConstructor([]) != null;
+        if (type.IsPrimitive || type.IsEnum || type.IsArray || type == typeof(string) || !canBeMade)
         {
             reader.Skip();
             place.Complain(at, field, "there should be no object");
@@ -185,8 +202,14 @@ public static class DataFile
             var nameAt = reader.TokenStartIndex;
             reader.Read();
             var path = field == "" ? name : $"{field}.{name}";
-            if (type.GetField(name, Members) is { IsInitOnly: false } member) member.SetValue(made, Value(ref reader, member.FieldType, member.GetValue(made), place, path));
-            else if (type.GetProperty(name, Members) is { CanWrite: true } property) property.SetValue(made, Value(ref reader, property.PropertyType, property.GetValue(made), place, path));
+            if (type.GetField(name, Members) is { IsInitOnly: false } member)
+            {
+                member.SetValue(made, Value(ref reader, member.FieldType, member.GetValue(made), place, path));
+            }
+            else if (type.GetProperty(name, Members) is { CanWrite: true } property)
+            {
+                property.SetValue(made, Value(ref reader, property.PropertyType, property.GetValue(made), place, path));
+            }
             else
             {
                 reader.Skip();

@@ -28,7 +28,10 @@ public static class GameData
         var found = new List<string>();
         var full = Path.Combine(Folder, below);
         if (!Directory.Exists(full)) return found;
-        foreach (var file in Directory.GetFiles(full)) if (file.EndsWith(ending, StringComparison.OrdinalIgnoreCase)) found.Add(file);
+        foreach (var file in Directory.GetFiles(full))
+        {
+            if (file.EndsWith(ending, StringComparison.OrdinalIgnoreCase)) found.Add(file);
+        }
         found.Sort(StringComparer.Ordinal);
         return found;
     }

@@ -11,7 +11,10 @@ namespace SharkTide.Engine;
 /// </summary>
 public static class Json
 {
-    private static readonly JsonReaderOptions reading = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+    private static readonly JsonReaderOptions reading = new()
+    {
+        CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true,
+    };
 
     /// <summary>Reads a text; throws a <see cref="FormatException"/> that names the line when it is not JSON.</summary>
     public static object? Read(string text)

@@ -23,7 +23,8 @@ public static class Preferences
 
     /// <summary>The usual place on this system.</summary>
     public static string UsualUserFolder => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "shark-tide");
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        "shark-tide");
 
     private static Dictionary<string, string> Values => values ??= Read();
 
@@ -31,31 +32,26 @@ public static class Preferences
     public static string Text(string name, string otherwise = "") => Values.GetValueOrDefault(name, otherwise);
 
     public static int Number(string name, int otherwise = 0) =>
-        Values.TryGetValue(name, out var text) && int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : otherwise;
+        Values.TryGetValue(name, out var text) && int.TryParse(text, CultureInfo.InvariantCulture, out var number)
+            ? number : otherwise;
 
     public static void Set(string name, string value) => Values[name] = value;
     public static void Set(string name, int value) => Values[name] = value.ToString(CultureInfo.InvariantCulture);
     public static void Remove(string name) => Values.Remove(name);
 
-    /// <summary>Writes them beside the old file and then over it, so that a crash leaves one of the two whole.</summary>
+    /// <summary>Has them written in the background.</summary>
     public static void Flush()
     {
         if (userFolder == null || values == null) return;
-        try
-        {
-            Directory.CreateDirectory(userFolder);
-            var file = Path.Combine(userFolder, FileName);
-            File.WriteAllText(file + ".new", JsonSerializer.Serialize(values));
-            File.Move(file + ".new", file, overwrite: true);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"Preferences were not written: {e.Message}"); }
+        FileWriter.Write(Path.Combine(userFolder, FileName), JsonSerializer.SerializeToUtf8Bytes(values));
     }
 
     private static Dictionary<string, string> Read()
     {
         var file = userFolder == null ? null : Path.Combine(userFolder, FileName);
+        FileWriter.Finish();
         if (file == null || !File.Exists(file)) return new Dictionary<string, string>();
-        try { return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file)) ?? new Dictionary<string, string>(); }
+        try { return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file)) ?? []; }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
         {
             Log.Error($"Preferences were not read and start anew: {e.Message}");

@@ -17,7 +17,10 @@ public sealed record TextAsset(string Name, byte[] Bytes)
         {
             foreach (var ending in endings)
             {
-                if (GameData.File(folder + path + ending) is { } file) return new TextAsset(path[(path.LastIndexOf('/') + 1)..], File.ReadAllBytes(file));
+                if (GameData.File(folder + path + ending) is { } file)
+                {
+                    return new TextAsset(path[(path.LastIndexOf('/') + 1)..], File.ReadAllBytes(file));
+                }
             }
         }
         return null;

@@ -24,7 +24,7 @@ internal static unsafe class Batch
     private static readonly Corner[] corners = new Corner[MostQuads * 4];
     private static readonly List<Run> runs = [];
     private static uint array, buffer, plain, rich;
-    private static int straightAt, amountsAt, multiplyAt, addAt;
+    private static int modeAt, rampAt, amountsAt, multiplyAt, addAt;
     private static int quads, viewX, viewY, viewWidth, viewHeight;
 
     /// <summary>Begins a picture on this part of the window, in pixels from its lower left corner.</summary>
@@ -109,22 +109,29 @@ internal static unsafe class Batch
 
     private static void SetEffect(ColourEffect? e, bool isStraight)
     {
-        var straight = isStraight ? 1f : 0f;
+        var mode = new Vector2(isStraight ? 1 : 0, e?.Ramp != null ? 1 : 0);
         var amounts = e == null ? new Vector4(0, 0, 0, 0) : new Vector4(e.Saturation, e.Contrast, e.Brightness, e.MultiplyLast ? 1 : 0);
         var multiply = e?.Multiply.AsVector ?? Vector4.One;
         multiply.W *= e?.Alpha ?? 1;
         var add = e?.Add.AsVector ?? Vector4.Zero;
-        Rlgl.SetUniform(straightAt, &straight, (int)ShaderUniformDataType.Float, 1);
+        Rlgl.SetUniform(modeAt, &mode, (int)ShaderUniformDataType.Vec2, 1);
         Rlgl.SetUniform(amountsAt, &amounts, (int)ShaderUniformDataType.Vec4, 1);
         Rlgl.SetUniform(multiplyAt, &multiply, (int)ShaderUniformDataType.Vec4, 1);
         Rlgl.SetUniform(addAt, &add, (int)ShaderUniformDataType.Vec4, 1);
+        if (e?.Ramp == null) return;
+        var slot = 1;
+        Rlgl.SetUniform(rampAt, &slot, (int)ShaderUniformDataType.Int, 1);
+        Rlgl.ActiveTextureSlot(1);
+        Rlgl.EnableTexture(e.Ramp.Texture);
+        Rlgl.ActiveTextureSlot(0);
     }
 
     private static void Make()
     {
         plain = Shader(PlainColours);
         rich = Shader(RichColours);
-        straightAt = Place("straight");
+        modeAt = Place("mode");
+        rampAt = Place("ramp");
         amountsAt = Place("amounts");
         multiplyAt = Place("multiply");
         addAt = Place("add");
@@ -191,7 +198,8 @@ internal static unsafe class Batch
         in vec4 tint;
         out vec4 result;
         uniform sampler2D texture0;
-        uniform float straight;
+        uniform sampler2D ramp;
+        uniform vec2 mode;
         uniform vec4 amounts;
         uniform vec4 multiply;
         uniform vec4 add;
@@ -199,9 +207,10 @@ internal static unsafe class Batch
         {
             vec4 t = texture(texture0, place);
             float alpha = t.a;
-            vec3 c = straight > 0.5 ? t.rgb : t.rgb / max(t.a, 0.004);
+            vec3 c = mode.x > 0.5 ? t.rgb : t.rgb / max(t.a, 0.004);
             float seen = max(max(tint.a, max(tint.r, max(tint.g, tint.b))), 0.004);
             c *= tint.rgb / seen;
+            if (mode.y > 0.5) c = texture(ramp, vec2(dot(c, vec3(0.299, 0.587, 0.114)), 0.5)).rgb;
             if (amounts.w < 0.5) c *= multiply.rgb;
             float grey = dot(c, vec3(0.299, 0.587, 0.114));
             c = mix(vec3(grey), c, 1.0 + amounts.x);

@@ -12,15 +12,25 @@ public sealed class Canvas : Component
 
     public int Order { get => order; set { order = value; Shown.Sort(Compare); } }
 
+    /// <summary>One below another is drawn with it.</summary>
+    private bool IsOutermost => Thing.Parent?.GetAbove<Canvas>() == null;
+
     protected internal override void Wake()
     {
+        if (!IsOutermost) return;
         var area = Thing.area ?? Thing.Add<Area>();
         area.Pin(Side.Centre);
         area.Size = Interface.Size;
         Thing.Position = (Interface.Size / 2).XY0();
     }
 
-    protected internal override void SwitchedOn() { Shown.Add(this); Shown.Sort(Compare); }
+    protected internal override void SwitchedOn()
+    {
+        if (!IsOutermost) return;
+        Shown.Add(this);
+        Shown.Sort(Compare);
+    }
+
     protected internal override void SwitchedOff() => Shown.Remove(this);
 
     private static int Compare(Canvas a, Canvas b) => a.order != b.order ? a.order.CompareTo(b.order) : a.Id.CompareTo(b.Id);

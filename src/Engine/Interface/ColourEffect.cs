@@ -15,8 +15,8 @@ public sealed class ColourEffect
     /// <summary>Multiplies after everything else instead of before.</summary>
     public bool MultiplyLast;
 
-    /// <summary>Replaces colours by their brightness: dark ones take the first, light ones the last of these.</summary>
-    public Colour[]? Ramp;
+    /// <summary>Replaces colours by their brightness: dark ones take the left, light ones the right end of this picture.</summary>
+    public Picture? Ramp;
 
     /// <summary>What cannot be used.</summary>
     public static ColourEffect Grey => new() { Saturation = -0.92f, Brightness = -0.04f, Contrast = -0.25f };

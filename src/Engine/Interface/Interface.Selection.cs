@@ -7,6 +7,7 @@ public static partial class Interface
 
     private static Thing? selected;
     private static bool isByKeys;
+    private static Control? lastClicked;
     private static Vector2 held;
     private static float untilRepeat;
 
@@ -36,7 +37,13 @@ public static partial class Interface
     {
         isByKeys = true;
         var from = Selected?.Get<Control>();
-        if (from == null || !IsReachable(from)) { SelectFirst(); return; }
+        if (from == null || !IsReachable(from))
+        {
+            // Who changes from the mouse to the keys goes on where the mouse was.
+            if (lastClicked.Alive() && lastClicked.Navigation != Navigation.None && IsReachable(lastClicked)) Selected = lastClicked.Thing;
+            else SelectFirst();
+            return;
+        }
         if (from.Turn(direction)) return;
         if ((from.Neighbour(direction) ?? Nearest(from, direction)) is { } next) Selected = next.Thing;
     }
@@ -65,7 +72,11 @@ public static partial class Interface
         return true;
     }
 
-    internal static void TellClicked(Button button) => Handlers.Call(ButtonClicked, button, button);
+    internal static void TellClicked(Button button)
+    {
+        lastClicked = button;
+        Handlers.Call(ButtonClicked, button, button);
+    }
 
     private static Control? Nearest(Control from, Vector2 direction)
     {

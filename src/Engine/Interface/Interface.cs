@@ -79,15 +79,23 @@ public static partial class Interface
     {
         brush.SetPose(pose, viewScale);
         var effect = brush.Effect;
+        if (isByKeys && thing == selected) DrawHalo(thing.area!.Local);
         for (var i = 0; i < thing.components.Count; i++)
         {
             if (thing.components[i] is not Graphic { isRunning: true } graphic) continue;
             brush.IsAdditive = graphic.IsAdditive;
             brush.Effect = graphic.Effect ?? effect;
-            graphic.Draw(brush);
+            try { graphic.Draw(brush); }
+            catch (Exception e) { Log.Exception(e, graphic); }
         }
         brush.Effect = effect;
         if (cutsOff) brush.Clip = brush.Clip.And(ImageShapes.OnView(brush, thing.area!.Local));
+    }
+
+    private static void DrawHalo(Rect around)
+    {
+        var pulse = 0.75f + 0.25f * MathF.Sin((float)lastDrawn * 6);
+        ImageShapes.Sliced(brush, Skin.Halo, around.Grown(7), 1, brush.Ink(new Colour(1, 1, 1, pulse)));
     }
 
     private static Matrix3x2 Flat(in Matrix4x4 m) => new(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42);
@@ -96,9 +104,11 @@ public static partial class Interface
     {
         ResetPointer();
         selected = null;
+        lastClicked = null;
         isByKeys = false;
         ButtonClicked = null;
         Canvas.Shown.Clear();
+        Control.Running.Clear();
         menus = popups = top = spinner = null;
     }
 

@@ -12,6 +12,7 @@ public sealed class Label : Graphic, IWish
     [Stored] private bool isBold, isRich = true, wraps, fits;
     [Stored] private Vector2 align = Side.Centre;
     [Stored] private Action<string>? linkClicked;
+    [Stored] private TextStyle style = Texts.Unstyled;
 
     private readonly List<Letter> letters = [];
     private readonly List<string> links = [];
@@ -84,12 +85,14 @@ public sealed class Label : Graphic, IWish
         remove => linkClicked -= value;
     }
 
-    /// <summary>Takes colours, outline and weight from a style.</summary>
+    /// <summary>The style whose colours, outline and weight it last took; single ones may have been changed since.</summary>
     public TextStyle Style
     {
+        get => style;
         set
         {
-            (Colour, Outline, OutlineWidth) = (value.Colour.WithAlpha(value.Colour.A), value.Outline, value.OutlineWidth);
+            style = value;
+            (Colour, Outline, OutlineWidth) = (value.Colour, value.Outline, value.OutlineWidth);
             (Underlay, UnderlayOffset) = (value.Underlay, value.UnderlayOffset);
             HasGradient = value.Gradient != null;
             if (value.Gradient is { } g) (GradientTop, GradientBottom) = g;

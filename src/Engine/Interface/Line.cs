@@ -4,6 +4,7 @@ namespace SharkTide.Engine;
 public abstract class Line(int along) : Arrangement
 {
     [Stored] private bool fillAlong, fillAcross;
+    private Vector2[] room = [];
 
     /// <summary>Children get the size they wish along the line, and share what is left as their <see cref="Cell"/> says.</summary>
     public bool FillAlong { get => fillAlong; set { fillAlong = value; Changed(); } }
@@ -20,7 +21,8 @@ public abstract class Line(int along) : Arrangement
     protected override void Place(List<Area> children, Rect inside)
     {
         if (children.Count == 0) return;
-        var sizes = new Vector2[children.Count];
+        if (room.Length < children.Count) room = new Vector2[children.Count * 2];
+        var sizes = room.AsSpan(0, children.Count);
         float used = Spacing[along] * (children.Count - 1), shares = 0;
         for (var i = 0; i < sizes.Length; i++)
         {

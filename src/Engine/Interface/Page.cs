@@ -14,7 +14,6 @@ internal sealed class Patch
 internal sealed unsafe class Page
 {
     public const int Edge = 2048;
-    private const int Gap = 2;
 
     private readonly record struct Shelf(int Y, int Height, int Used);
 
@@ -39,12 +38,12 @@ internal sealed unsafe class Page
     public float PerPixelY => 1f / height;
 
     public bool IsEmpty => patches.Count == 0;
-    public bool Fits(int w, int h) => width >= w + Gap && height >= h + Gap && width <= w + 64 && height <= h + 64;
+    public bool Fits(int w, int h) => width >= w && height >= h && width <= w + 64 && height <= h + 64;
 
     /// <summary>Puts the painted pixels on a shelf of about their height; false when the page is full.</summary>
     public bool TryAdd(Patch patch, SKBitmap pixels, int w, int h)
     {
-        if (!TryPlace(w + Gap, h + Gap, out var x, out var y)) return false;
+        if (!TryPlace(w, h, out var x, out var y)) return false;
         (patch.Page, patch.X, patch.Y, patch.Width, patch.Height) = (this, x, y, w, h);
         patches.Add(patch);
         Rlgl.UpdateTexture(Texture, x, y, w, h, PixelFormat.UncompressedR8G8B8A8, (void*)pixels.GetPixels());

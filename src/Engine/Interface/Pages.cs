@@ -30,7 +30,8 @@ internal static unsafe class Pages
     /// <summary>Paints a piece of this many pixels and finds a place for it.</summary>
     public static void Paint<T>(Patch patch, int width, int height, T with, Action<SKCanvas, T> paint)
     {
-        (width, height) = (Math.Max(1, width), Math.Max(1, height));
+        // A clear pixel on each side keeps neighbours from showing at the edges of stretched pieces.
+        (width, height) = (Math.Max(1, width) + 2, Math.Max(1, height) + 2);
         var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
         if (board == null || board.ByteCount < info.BytesSize)
         {
@@ -41,8 +42,13 @@ internal static unsafe class Pages
         using var pixels = new SKBitmap();
         pixels.InstallPixels(info, board.GetPixels(), info.RowBytes);
         pixels.Erase(SKColors.Transparent);
-        using (var canvas = new SKCanvas(pixels)) paint(canvas, with);
+        using (var canvas = new SKCanvas(pixels))
+        {
+            canvas.Translate(1, 1);
+            paint(canvas, with);
+        }
         Place(patch, pixels, width, height);
+        (patch.X, patch.Y, patch.Width, patch.Height) = (patch.X + 1, patch.Y + 1, width - 2, height - 2);
     }
 
     private static void Place(Patch patch, SKBitmap pixels, int width, int height)
@@ -50,7 +56,7 @@ internal static unsafe class Pages
         if (width > Page.Edge / 2 || height > Page.Edge / 2)
         {
             var own = large.Find(p => p.IsEmpty && p.Fits(width, height));
-            if (own == null) large.Add(own = new Page(width + 2, height + 2));
+            if (own == null) large.Add(own = new Page(width, height));
             own.TryAdd(patch, pixels, width, height);
             return;
         }

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace SharkTide.Engine;
 
 /// <summary>A character of a text with what its marks say about it.</summary>
-internal struct Letter
+public struct Letter
 {
     public int Code;
     public bool IsBold, IsUnderlined, HasColour;
@@ -20,7 +20,7 @@ internal struct Letter
 /// Reads marks within texts: [rrggbb] … [-], &lt;color=#rrggbb&gt;, &lt;b&gt;, &lt;u&gt;, &lt;size=30&gt; or &lt;size=150%&gt;,
 /// &lt;link=id&gt;. Whatever is no such mark stays as it is.
 /// </summary>
-internal static class RichText
+public static class RichText
 {
     /// <summary>Fills the list with the letters to be shown and the names of the links among them.</summary>
     public static void Read(string text, float labelSize, bool isRich, List<Letter> letters, List<string> links)

@@ -74,6 +74,17 @@ public sealed partial class Skin
         canvas.DrawRect(r.Left - 1, r.Top - 1, r.Width + 2, r.Height + 2, paint);
     });
 
+    /// <summary>Lies around the element that keys and gamepad have selected.</summary>
+    internal static readonly Sprite Halo = new("halo", 140, 140, static (canvas, r) =>
+    {
+        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 16, Color = new SKColor(255, 214, 60, 210) };
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7);
+        paint.MaskFilter = blur;
+        canvas.DrawRoundRect(r, 52, 52, paint);
+        (paint.MaskFilter, paint.StrokeWidth, paint.Color) = (null, 7, new SKColor(255, 244, 170));
+        canvas.DrawRoundRect(r, 52, 52, paint);
+    }) { Bleed = 26, Edges = new Vector4(56) };
+
     private static Skin Button(string top, string bottom, string lip, string line) => new()
     {
         Top = Colour.Hex(top), Bottom = Colour.Hex(bottom), Lip = Colour.Hex(lip), LipHeight = 9, Gloss = 0.8f, Radius = 40,

@@ -116,7 +116,9 @@ public sealed partial class Skin
         var top = Shrunk(r, MathF.Min(7, r.Height * 0.08f));
         top.Bottom = top.Top + r.Height * 0.42f;
         var round = MathF.Min(MathF.Max(2, radius - 6), top.Height / 2);
-        using var light = new SKPaint { IsAntialias = true, Shader = Down(top, new Colour(1, 1, 1, 0.55f * Gloss), new Colour(1, 1, 1, 0.12f * Gloss)) };
+        // On buttons the light ends in an edge, as on glass; on tall panels it fades out.
+        var foot = r.Height < 220 ? 0.12f * Gloss : 0;
+        using var light = new SKPaint { IsAntialias = true, Shader = Down(top, new Colour(1, 1, 1, 0.55f * Gloss), new Colour(1, 1, 1, foot)) };
         canvas.DrawRoundRect(top, round, round, light);
     }
 

@@ -17,6 +17,20 @@ public sealed class Sprite
         this.paint = paint;
     }
 
+    /// <summary>From a picture, such as one that a camera has drawn, at this size on the canvas.</summary>
+    public static Sprite From(Picture picture, float width, float height, string? name = null) =>
+        new(name ?? picture.Name, width, height, (canvas, body) => Draw(picture, canvas, body));
+
+    private static unsafe void Draw(Picture picture, SKCanvas canvas, SKRect body)
+    {
+        var info = new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, picture.IsSurface ? SKAlphaType.Premul : SKAlphaType.Unpremul);
+        fixed (byte* p = picture.Pixels())
+        {
+            using var image = SKImage.FromPixelCopy(info, (nint)p);
+            canvas.DrawImage(image, body, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+    }
+
     public string Name { get; }
     public float Width { get; }
     public float Height { get; }
@@ -42,14 +56,14 @@ public sealed class Sprite
         var step = (int)MathF.Round(MathF.Log(MathF.Max(4, MathF.Min(size.X / Width, size.Y / Height) * Width) / Width) / MathF.Log(1.1f));
         if (step == 0) return this;
         sizes ??= [];
-        if (sizes.TryGetValue(step, out var sprite)) return sprite;
-        var scale = MathF.Pow(1.1f, step);
-        return sizes[step] = new Sprite(Name, Width * scale, Height * scale, (canvas, _) =>
-        {
-            canvas.Scale(scale);
-            paint!(canvas, new SKRect(0, 0, Width, Height));
-        }) { Bleed = Bleed * scale };
+        return sizes.TryGetValue(step, out var sprite) ? sprite : sizes[step] = Scaled(MathF.Pow(1.1f, step));
     }
+
+    private Sprite Scaled(float scale) => new(Name, Width * scale, Height * scale, (canvas, _) =>
+    {
+        canvas.Scale(scale);
+        paint!(canvas, new SKRect(0, 0, Width, Height));
+    }) { Bleed = Bleed * scale };
 
     // Bodies cover whole pixels, so that their edges are sharp when they stand on whole pixels too.
     internal int BleedPixels { get; private set; }

@@ -3,6 +3,7 @@ namespace SharkTide.Engine;
 /// <summary>How a label is coloured: the letter, the line around it, and what lies under it.</summary>
 public sealed record TextStyle
 {
+    public string Name { get; init; } = "";
     public Colour Colour { get; init; } = Colour.White;
 
     /// <summary>Multiplied with the letters' colour, from their top to their foot.</summary>

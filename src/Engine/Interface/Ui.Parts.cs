@@ -4,7 +4,7 @@ namespace SharkTide.Engine;
 public static partial class Ui
 {
     /// <summary>A button with an icon; round where it is as wide as high.</summary>
-    public static Button IconButton(Thing parent, Sprite icon, Skin skin, Vector2 at, float size, Action? handler = null, string? name = null)
+    public static Button IconButton(Thing parent, Sprite icon, Skin skin, Spot at, float size, Action? handler = null, string? name = null)
     {
         var button = Button(parent, "", skin.Round, at, new Vector2(size), handler, name ?? "Button " + icon.Name);
         Image(button.Thing, icon, new Vector2(0, skin.LipHeight / 2), new Vector2(size * 0.6f)).IsTouchable = false;
@@ -12,7 +12,7 @@ public static partial class Ui
     }
 
     /// <summary>A button with an icon before its text.</summary>
-    public static Button Button(Thing parent, Sprite icon, string text, Skin skin, Vector2 at, Vector2 size, Action? handler = null, string? name = null)
+    public static Button Button(Thing parent, Sprite icon, string text, Skin skin, Spot at, Vector2 size, Action? handler = null, string? name = null)
     {
         var button = Button(parent, text, skin, at, size, handler, name);
         var edge = size.Y * 0.62f;
@@ -22,7 +22,7 @@ public static partial class Ui
     }
 
     /// <summary>A bar in a dark frame; set the <see cref="Engine.Image.Filled"/> of the result.</summary>
-    public static Image Bar(Thing parent, Skin filling, Vector2 at, Vector2 size, float filled = 1, string name = "Bar")
+    public static Image Bar(Thing parent, Skin filling, Spot at, Vector2 size, float filled = 1, string name = "Bar")
     {
         var frame = Panel(parent, Skin.Pill, at, size, name);
         frame.IsTouchable = false;
@@ -33,7 +33,7 @@ public static partial class Ui
     }
 
     /// <summary>A dark pill with an icon and a number; set the text of the result.</summary>
-    public static Label Counter(Thing parent, Sprite icon, string text, Vector2 at, Vector2 size, string name = "Counter")
+    public static Label Counter(Thing parent, Sprite icon, string text, Spot at, Vector2 size, string name = "Counter")
     {
         var pill = Panel(parent, Skin.Pill, at, size, name);
         var edge = size.Y * 1.06f;
@@ -45,7 +45,7 @@ public static partial class Ui
     }
 
     /// <summary>A switch that slides between off and on.</summary>
-    public static Toggle Toggle(Thing parent, bool isOn, Vector2 at, Action<bool>? handler = null, string name = "Toggle")
+    public static Toggle Toggle(Thing parent, bool isOn, Spot at, Action<bool>? handler = null, string name = "Toggle")
     {
         var size = new Vector2(132, 68);
         var root = Area(parent, name, at, size).Thing;
@@ -61,7 +61,7 @@ public static partial class Ui
     }
 
     /// <summary>A box with a tick.</summary>
-    public static Toggle TickBox(Thing parent, bool isOn, Vector2 at, float size = 68, Action<bool>? handler = null, string name = "Tick")
+    public static Toggle TickBox(Thing parent, bool isOn, Spot at, float size = 68, Action<bool>? handler = null, string name = "Tick")
     {
         var root = Panel(parent, Skin.Box, at, new Vector2(size), name).Thing;
         var tick = Image(root, Icons.Tick, default, new Vector2(size * 0.95f));
@@ -73,7 +73,7 @@ public static partial class Ui
         return toggle;
     }
 
-    public static Slider Slider(Thing parent, float least, float most, float value, Vector2 at, float width, Action<float>? handler = null, string name = "Slider")
+    public static Slider Slider(Thing parent, float least, float most, float value, Spot at, float width, Action<float>? handler = null, string name = "Slider")
     {
         var root = Area(parent, name, at, new Vector2(width, 74)).Thing;
         var track = Panel(root, Skin.Pill, default, new Vector2(width, 38), "Track");
@@ -93,7 +93,7 @@ public static partial class Ui
     /// A window to scroll in. Put elements below its content: they stand in a column that grows with them, or in a row
     /// when it scrolls sideways.
     /// </summary>
-    public static ScrollView Scroll(Thing parent, Vector2 at, Vector2 size, float spacing = 16, bool isHorizontal = false, string name = "Scroll")
+    public static ScrollView Scroll(Thing parent, Spot at, Vector2 size, float spacing = 16, bool isHorizontal = false, string name = "Scroll")
     {
         var root = Area(parent, name, at, size).Thing;
         root.Add<Image>().Colour = Colour.Clear;
@@ -111,7 +111,7 @@ public static partial class Ui
     }
 
     /// <summary>A framed panel with its title on a ribbon; gives back the rectangle for its content.</summary>
-    public static Area Frame(Thing parent, string title, Vector2 at, Vector2 size, Action? close = null, string name = "Frame")
+    public static Area Frame(Thing parent, string title, Spot at, Vector2 size, Action? close = null, string name = "Frame")
     {
         var panel = Panel(parent, Skin.Panel, at, size, name).Thing;
         var well = Panel(panel, Skin.Well, default, default, "Well");

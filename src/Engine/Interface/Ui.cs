@@ -1,6 +1,6 @@
 namespace SharkTide.Engine;
 
-/// <summary>Builds menus in few lines. Positions are measured from the parent's centre; <see cref="Area.Pin"/> changes that.</summary>
+/// <summary>Builds menus in few lines. Spots are measured from the parent's centre, or from a <see cref="Side"/>.</summary>
 public static partial class Ui
 {
     /// <summary>A root for elements of the current scene.</summary>
@@ -12,11 +12,11 @@ public static partial class Ui
     }
 
     /// <summary>An empty rectangle.</summary>
-    public static Area Area(Thing parent, string name, Vector2 at = default, Vector2? size = null)
+    public static Area Area(Thing parent, string name, Spot at = default, Vector2? size = null)
     {
         var area = new Thing(name, parent).Add<Area>();
         area.Size = size ?? new Vector2(100, 100);
-        area.Offset = at;
+        at.Place(area);
         return area;
     }
 
@@ -24,14 +24,14 @@ public static partial class Ui
     public static Area Full(Thing parent, string name) => Area(parent, name).Stretch();
 
     /// <summary>A painted piece at its own size, or at the one given.</summary>
-    public static Image Image(Thing parent, Sprite? sprite, Vector2 at = default, Vector2? size = null, string? name = null)
+    public static Image Image(Thing parent, Sprite? sprite, Spot at = default, Vector2? size = null, string? name = null)
     {
         var image = Area(parent, name ?? sprite?.Name ?? "Image", at, size ?? sprite?.Size).Thing.Add<Image>();
         image.Sprite = sprite;
         return image;
     }
 
-    public static Image Panel(Thing parent, Skin skin, Vector2 at, Vector2 size, string name = "Panel")
+    public static Image Panel(Thing parent, Skin skin, Spot at, Vector2 size, string name = "Panel")
     {
         var image = Area(parent, name, at, size).Thing.Add<Image>();
         image.Skin = skin;
@@ -47,7 +47,7 @@ public static partial class Ui
     }
 
     /// <summary>A text on one line around a point; give a size to wrap or fit it.</summary>
-    public static Label Label(Thing parent, string text, float textSize, Vector2 at = default, Vector2? size = null, TextStyle? style = null, string name = "Label")
+    public static Label Label(Thing parent, string text, float textSize, Spot at = default, Vector2? size = null, TextStyle? style = null, string name = "Label")
     {
         var label = Area(parent, name, at, size ?? new Vector2(600, textSize * 1.3f)).Thing.Add<Label>();
         label.Style = style ?? Texts.Plain;
@@ -57,7 +57,7 @@ public static partial class Ui
     }
 
     /// <summary>A button with a text that becomes smaller where it would not fit.</summary>
-    public static Button Button(Thing parent, string text, Skin skin, Vector2 at, Vector2 size, Action? handler = null, string? name = null)
+    public static Button Button(Thing parent, string text, Skin skin, Spot at, Vector2 size, Action? handler = null, string? name = null)
     {
         var thing = Panel(parent, skin, at, size, name ?? "Button " + text).Thing;
         var button = thing.Add<Button>();

@@ -38,7 +38,10 @@ public static class Templates
         finally { World.EndBuild(); }
     }
 
-    /// <summary>A copy of the template under this path, or null when there is none.</summary>
+    /// <summary>
+    /// A copy of the template under this path, or null when there is none. Without a position it keeps the template's
+    /// own below its new parent, which is what elements of the canvas want.
+    /// </summary>
     public static Thing? Make(string path, Vector3? at = null, Quaternion? turned = null, Thing? under = null) =>
         Get(path) is { } template ? Make(template, at, turned, under) : null;
 

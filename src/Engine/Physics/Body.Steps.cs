@@ -22,12 +22,19 @@ public sealed partial class Body
     /// <summary>It takes part in steps: not before its object had its first per-frame hooks.</summary>
     internal bool HasJoined => rigid != null;
 
-    private bool IsCarried => Kinematic && at == atBefore && turn == turnBefore || rigid == null;
+    private bool IsCarried => isKinematic || rigid == null;
 
     internal void MeasureDepth()
     {
         depth = 0;
         for (var t = Thing.parent; t != null; t = t.parent) depth++;
+    }
+
+    /// <summary>The body will begin from wherever its object is.</summary>
+    private void ForgetPose()
+    {
+        if (Thing != null) shownStamp = Thing.PoseStamp - 1;
+        (shownAt, shownTurn) = (new Vector3(float.NaN), default);
     }
 
     /// <summary>Takes over a pose that somebody gave the object since it was last shown.</summary>
@@ -77,7 +84,7 @@ public sealed partial class Body
             rigid.Damping = (0, 0);
             massIsOld = isPoseNew = true;
         }
-        var type = Kinematic ? MotionType.Kinematic : MotionType.Dynamic;
+        var type = isKinematic ? MotionType.Kinematic : MotionType.Dynamic;
         if (rigid.MotionType != type) rigid.MotionType = type;
         var allowed = (MotionAxes)(~(int)FreezePosition & 7 | (~(int)FreezeRotation & 7) << 3);
         if (rigid.AllowedMotion != allowed) rigid.AllowedMotion = allowed;
@@ -90,7 +97,7 @@ public sealed partial class Body
             rigid.Position = at + Vector3.Transform(offset, turn);
             data = ref rigid.Data;
         }
-        if (!Kinematic) ApplyForces(data.InverseInertiaWorld);
+        if (!isKinematic) ApplyForces(data.InverseInertiaWorld);
         force = torque = acceleration = default;
         velocity = Without(velocity, FreezePosition);
         angularVelocity = Without(angularVelocity, FreezeRotation);
@@ -110,8 +117,8 @@ public sealed partial class Body
 
     internal void AfterStep()
     {
-        if (rigid == null) return;
-        ref var data = ref rigid.Data;
+        if (IsCarried) return;
+        ref var data = ref rigid!.Data;
         Vector3 v = data.Velocity, w = data.AngularVelocity, centre = data.Position;
         Quaternion rotation = data.Orientation;
         if (!v.IsFinite() || !w.IsFinite() || !centre.IsFinite() || !float.IsFinite(rotation.LengthSquared()))

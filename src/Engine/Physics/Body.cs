@@ -13,19 +13,30 @@ public sealed partial class Body : Component
     [Stored] private float mass = 1;
     [Stored] private Vector3 velocity, angularVelocity;
     [Stored] private Vector3? centreOfMass;
+    [Stored] private bool isKinematic;
     private Vector3 force, torque, acceleration;
 
     internal bool massIsOld = true;
     internal int depth;
 
-    /// <summary>Values that are no numbers are refused.</summary>
-    public Vector3 Velocity { get => velocity; set { if (value.IsFinite()) velocity = value; } }
+    /// <summary>Always zero for a kinematic body. Values that are no numbers are refused.</summary>
+    public Vector3 Velocity { get => velocity; set { if (value.IsFinite() && !isKinematic) velocity = value; } }
 
     /// <summary>Radians a second about the world's axes, as fast as you like.</summary>
-    public Vector3 AngularVelocity { get => angularVelocity; set { if (value.IsFinite()) angularVelocity = value; } }
+    public Vector3 AngularVelocity { get => angularVelocity; set { if (value.IsFinite() && !isKinematic) angularVelocity = value; } }
 
-    /// <summary>A kinematic body goes where its velocity or its object's pose takes it, and nothing pushes it.</summary>
-    [field: Stored] public bool Kinematic { get; set; }
+    /// <summary>A kinematic body stands still, or goes where its object is put or carried, and nothing pushes it.</summary>
+    public bool Kinematic
+    {
+        get => isKinematic;
+        set
+        {
+            if (isKinematic == value) return;
+            isKinematic = value;
+            velocity = angularVelocity = default;
+            ForgetPose();
+        }
+    }
 
     /// <summary>World axes along which nothing moves the body, except who moves its object by hand.</summary>
     [field: Stored] public Axes FreezePosition { get; set; }
@@ -77,8 +88,7 @@ public sealed partial class Body : Component
     protected internal override void SwitchedOn()
     {
         Thing.body = this;
-        shownStamp = Thing.PoseStamp - 1;
-        (shownAt, shownTurn) = (new Vector3(float.NaN), default);
+        ForgetPose();
         Physics.Add(this);
         Physics.OwnerChanged(Thing);
     }

@@ -5,47 +5,63 @@ internal static class Contacts
 {
     private static readonly List<Gap> found = [], behind = [];
 
+    /// <param name="reach">Gaps up to this wide still count, for those that touched before.</param>
     /// <param name="way">How far the first moved lately, as seen from the second.</param>
     /// <param name="landSide">For land: on which side of it the other one belongs; 0 until that is known.</param>
-    public static void Find(in Form a, in Form b, Vector3 way, List<Gap> into, List<int> triangles, ref int landSide)
+    public static void Find(in Form a, in Form b, float reach, Vector3 way, List<Gap> into, List<int> triangles, ref int landSide)
     {
-        if (b.Kind == FormKind.Land) { if (a.Kind != FormKind.Land) OnLand(a, b, way, into, triangles, ref landSide); }
-        else if (a.Kind == FormKind.Land) { OnLand(b, a, -way, into, triangles, ref landSide); Turn(into); }
-        else if (a.Kind != FormKind.Round && b.Kind == FormKind.Round) { Each(b, a, into); Turn(into); }
-        else Each(a, b, into);
+        if (b.Kind == FormKind.Land) { if (a.Kind != FormKind.Land) OnLand(a, b, reach, way, into, triangles, ref landSide); }
+        else if (a.Kind == FormKind.Land) { OnLand(b, a, reach, -way, into, triangles, ref landSide); Turn(into); }
+        else if (a.Kind != FormKind.Round && b.Kind == FormKind.Round) { Each(b, a, reach, into); Turn(into); }
+        else Each(a, b, reach, into);
     }
 
     private static void Turn(List<Gap> gaps) { for (var i = 0; i < gaps.Count; i++) gaps[i] = gaps[i].Turned(); }
 
-    private static void Each(in Form a, in Form b, List<Gap> into)
+    private static void Each(in Form a, in Form b, float reach, List<Gap> into)
     {
         if (a.Kind != FormKind.Round)
         {
-            var gap = Nearness.Between(a, b);
-            if (gap.Distance <= 0) Nearness.Corners(a, b, gap, into);
+            Corners(a, b, reach, into);
             return;
         }
         var nearest = Nearness.Line(a.A, a.B, b, out var share);
         nearest.Distance -= a.Radius;
-        if (nearest.Distance > 0) return;
+        if (nearest.Distance > reach) return;
         into.Add(nearest);
         if (a.A == a.B) return;
         // A rod that lies on something rests on both ends.
-        if (share > 0.05f) End(a.A, a.Radius, b, into);
-        if (share < 0.95f) End(a.B, a.Radius, b, into);
+        if (share > 0.05f) End(a.A, a.Radius, b, reach, into);
+        if (share < 0.95f) End(a.B, a.Radius, b, reach, into);
     }
 
-    private static void End(Vector3 end, float radius, in Form b, List<Gap> into)
+    private static void End(Vector3 end, float radius, in Form b, float reach, List<Gap> into)
     {
         var gap = Nearness.Line(end, end, b, out _);
         gap.Distance -= radius;
-        if (gap.Distance <= 0) into.Add(gap);
+        if (gap.Distance <= reach) into.Add(gap);
     }
 
-    private static void OnLand(in Form form, in Form land, Vector3 way, List<Gap> into, List<int> triangles, ref int side)
+    private static void Corners(in Form a, in Form b, float reach, List<Gap> into)
+    {
+        var gap = Nearness.Between(a, b);
+        if (gap.Distance > reach) return;
+        if (gap.Distance <= 0)
+        {
+            Nearness.Corners(a, b, gap, into);
+            return;
+        }
+        // Sides that face each other across a gap are compared as if it were closed.
+        var closed = gap.Distance + 0.001f;
+        var from = into.Count;
+        Nearness.Corners(a.Moved(-gap.Normal * closed), b, gap with { Distance = -0.001f }, into);
+        for (var i = from; i < into.Count; i++) into[i] = into[i] with { Distance = into[i].Distance + closed };
+    }
+
+    private static void OnLand(in Form form, in Form land, float reach, Vector3 way, List<Gap> into, List<int> triangles, ref int side)
     {
         var seen = form.SeenFrom(land.A, land.Turn);
-        land.Land!.Find(seen.Limits, triangles);
+        land.Land!.Find(seen.Limits.Grown(reach), triangles);
         if (triangles.Count == 0) return;
         found.Clear();
         behind.Clear();
@@ -54,7 +70,7 @@ internal static class Contacts
         foreach (var i in triangles)
         {
             var from = found.Count;
-            Each(seen, land.Land[i], found);
+            Each(seen, land.Land[i], reach, found);
             var front = Nearness.Front(land.Land[i]);
             for (var j = from; j < found.Count; j++)
             {

@@ -11,6 +11,28 @@ public sealed class LandCollider : Collider
 
     public Mesh? Mesh { get => mesh; set { if (mesh == value) return; mesh = value; land = null; Reshaped(); } }
 
+    /// <summary>
+    /// Makes land from a line in the plane of play, as deep as said to both sides of it. Free water is to the left of the
+    /// line's direction: ground runs from left to right, the outline of an island clockwise.
+    /// </summary>
+    public void SetOutline(ReadOnlySpan<Vector2> line, bool closed = false, float depth = 10)
+    {
+        var pieces = Math.Max(0, closed ? line.Length : line.Length - 1);
+        var made = new Mesh { Name = "outline", Points = new Vector3[line.Length * 2], Triangles = new int[pieces * 6] };
+        for (var i = 0; i < line.Length; i++)
+        {
+            made.Points[i * 2] = new Vector3(line[i], -depth);
+            made.Points[i * 2 + 1] = new Vector3(line[i], depth);
+        }
+        for (var i = 0; i < pieces; i++)
+        {
+            int from = i * 2, to = (i + 1) % line.Length * 2;
+            ReadOnlySpan<int> corners = [from, to, from + 1, to, to + 1, from + 1];
+            corners.CopyTo(made.Triangles.AsSpan(i * 6));
+        }
+        Mesh = made;
+    }
+
     internal override Form Place(Vector3 at, Quaternion turn, Vector3 scale)
     {
         var signed = Thing.Scale;

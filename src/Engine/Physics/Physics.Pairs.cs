@@ -8,6 +8,9 @@ public static partial class Physics
 {
     private const int MostPoints = 4;
 
+    /// <summary>A touch ends when the gap is wider than this: what slides along does not touch anew all the time.</summary>
+    private const float Clinging = 0.02f;
+
     private static readonly Dictionary<long, Pair> pairs = new();
     private static readonly List<Pair> together = [];
     private static readonly Stack<Pair> sparePairs = new();
@@ -90,9 +93,11 @@ public static partial class Physics
     private static void Touch(Collider first, Collider second)
     {
         points.Clear();
-        var side = pairs.TryGetValue(Pair.KeyOf(first, second), out var known) ? known.LandSide : 0;
+        pairs.TryGetValue(Pair.KeyOf(first, second), out var known);
+        var side = known?.LandSide ?? 0;
+        var reach = known is { HasBegun: true } ? Clinging : 0;
         var way = (SpeedOf(first) - SpeedOf(second)) * Clock.StepSeconds;
-        Contacts.Find(first.form, second.form, way, points, triangles, ref side);
+        Contacts.Find(first.form, second.form, reach, way, points, triangles, ref side);
         if (points.Count == 0) return;
         Contacts.Thin(points, MostPoints);
         Touch(first, second, false).LandSide = side;

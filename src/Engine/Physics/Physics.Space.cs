@@ -63,9 +63,10 @@ public static partial class Physics
         var isWide = c.limits.High.X - c.limits.Low.X > WideFrom;
         if (c.place >= 0 && (c.isWide != isWide || !isSomewhere)) (c.isWide ? wide : slim).Take(c);
         if (!isSomewhere) return;
+        var box = c.limits.Grown(Clinging * 0.5f);
         (isWide ? wide : slim).Put(c, new Slot
         {
-            Low = c.limits.Low, High = c.limits.High,
+            Low = box.Low, High = box.High,
             Layer = 1 << c.Thing.Layer, Meets = meets[c.Thing.Layer],
             IsTrigger = c.IsTrigger, IsMoving = owner != null, It = c,
         });

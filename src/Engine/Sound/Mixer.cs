@@ -11,6 +11,9 @@ internal sealed class Mixer
     public const int Rate = 44100;
     private const int Block = 256;
 
+    /// <summary>Room for several sounds at once before the limiter has to press them down.</summary>
+    private const float Headroom = 0.75f;
+
     private readonly ConcurrentQueue<Voice> newcomers = new();
     private readonly List<Voice> voices = new(128);
     private readonly float[] wet = new float[Block * 2], dry = new float[Block * 2];
@@ -39,7 +42,7 @@ internal sealed class Mixer
 
     private void MixBlock(Span<float> output)
     {
-        var target = IsPaused ? 0 : Volume;
+        var target = IsPaused ? 0 : Volume * Headroom;
         if (IsPaused && heardVolume == 0)
         {
             output.Clear();

@@ -44,6 +44,12 @@ public sealed class SoundSource : Component
     /// <summary>How much of the sound passes through the water around the listener, 0 to 1.</summary>
     [field: Stored] public float Wetness { get; set; } = 1;
 
+    /// <summary>
+    /// How far each play may be off its pitch, such as 0.04: blows and splashes then never sound twice the same. It concerns
+    /// only what is heard, not the playhead.
+    /// </summary>
+    [field: Stored] public float Variation { get; set; }
+
     /// <summary>True from <see cref="Play"/> to the clip's end; false while this source is paused.</summary>
     public bool IsPlaying => State == SourceState.Playing;
 
@@ -146,7 +152,7 @@ public sealed class SoundSource : Component
         }
         voice.Left = left;
         voice.Right = right;
-        voice.Pitch = pitch;
+        voice.Pitch = pitch * voice.Detune;
         voice.Wetness = Wetness;
     }
 

@@ -12,6 +12,9 @@ public static class Sounds
     private static float[] frameBuffer = [];
     private static bool wereHeard;
 
+    /// <summary>Apart from the game's dice, which must fall alike whether somebody listens or not.</summary>
+    private static Random whims = new(1);
+
     /// <summary>Holds every sound where it is; those that play stay playing.</summary>
     public static bool IsPaused { get; set; }
 
@@ -20,6 +23,8 @@ public static class Sounds
 
     /// <summary>0 with the ears in the air, 1 with the ears under water.</summary>
     public static float Submerged { get; set; }
+
+    public static bool HasListener => Listeners.Count > 0;
 
     /// <summary>Where the listener is; the origin when there is none.</summary>
     public static Vector3 ListenerPosition => Listeners.Count == 0 ? Vector3.Zero : Listeners[^1].Thing.Position;
@@ -45,6 +50,10 @@ public static class Sounds
         StopRecording();
         recording = new WavFile(path);
         Speakers.Record(recording);
+        if (Speakers.IsOpen) return;
+        mixer = new Mixer();
+        whims = new Random(1);
+        wereHeard = false;
     }
 
     public static void StopRecording()
@@ -65,7 +74,8 @@ public static class Sounds
         if (!AreHeard || source.Clip is not { } clip || !MakeRoomFor(source)) return;
         // A recording without loudspeakers is not bound to real time: it waits for the samples.
         if (Speakers.IsOpen) SoundWorkshop.Order(clip, turn: -1); else clip.Render();
-        var voice = new Voice(clip, source.Loops, source.Playhead) { Step = step };
+        var detune = 1 + source.Variation * (whims.NextSingle() * 2 - 1);
+        var voice = new Voice(clip, source.Loops, source.Playhead) { Step = step, Detune = detune };
         source.Sound(voice);
         mixer.Add(voice);
     }
@@ -75,10 +85,21 @@ public static class Sounds
         mixer.IsPaused = IsPaused;
         mixer.Volume = Volume;
         mixer.Submerged = Submerged;
-        if (AreHeard && !wereHeard) foreach (var source in playing) if (source.Loops) GiveVoice(source);
+        if (AreHeard && !wereHeard) GiveVoicesToLoops();
         wereHeard = AreHeard;
         if (!IsPaused) AdvanceSources();
         if (recording != null && !Speakers.IsOpen) RecordFrame();
+    }
+
+    /// <summary>Somebody begins to listen while sounds go on.</summary>
+    private static void GiveVoicesToLoops()
+    {
+        foreach (var source in playing)
+        {
+            if (!source.Loops) continue;
+            source.Hush();
+            GiveVoice(source);
+        }
     }
 
     private static void AdvanceSources()

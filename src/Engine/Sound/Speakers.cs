@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Threading;
@@ -9,6 +10,10 @@ namespace SharkTide.Engine;
 internal static unsafe class Speakers
 {
     private const int BufferFrames = 1024;
+    private const int MostAhead = 400;
+
+    private static readonly Stopwatch watch = new();
+    private static long taken;
 
     private static volatile Mixer? mixer;
     private static volatile WavFile? recording;
@@ -37,6 +42,17 @@ internal static unsafe class Speakers
         Raylib.SetAudioStreamCallback(stream, &Fill);
         Raylib.PlayAudioStream(stream);
         return isOpen = true;
+    }
+
+    /// <summary>
+    /// A device that only pretends takes samples as fast as it gets them; a real one never runs this far ahead.
+    /// </summary>
+    private static void KeepPace(uint frames)
+    {
+        if (!watch.IsRunning) watch.Start();
+        taken += frames;
+        var ahead = taken * 1000 / Mixer.Rate - watch.ElapsedMilliseconds;
+        if (ahead > MostAhead) Thread.Sleep((int)(ahead - MostAhead / 2));
     }
 
     /// <summary>Without a sound card this library fills the screen with complaints; one line of the engine is enough.</summary>
@@ -69,6 +85,7 @@ internal static unsafe class Speakers
         var output = new Span<float>(buffer, (int)frames * 2);
         try
         {
+            KeepPace(frames);
             if (mixer is { } from) from.Mix(output); else output.Clear();
             recording?.Write(output);
         }

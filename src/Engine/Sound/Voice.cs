@@ -20,6 +20,9 @@ internal sealed class Voice(SoundClip clip, bool loops, double start)
     /// <summary>A loop that begins where it matches the beat of another one, which repeats after so many seconds.</summary>
     public (Voice leader, float every)? Step { get; init; }
 
+    /// <summary>Makes this one play a little higher or lower than the last.</summary>
+    public float Detune { get; init; } = 1;
+
     // Written by the game.
     public volatile float Left, Right, Pitch = 1, Wetness = 1;
     public volatile bool IsPaused, IsReleased;
@@ -39,7 +42,17 @@ internal sealed class Voice(SoundClip clip, bool loops, double start)
         if (IsOver || IsPaused && heardLeft == 0 && heardRight == 0) return;
         if (!hasBegun) Begin(samples);
         var strength = IsPaused ? 0 : release;
-        Render(samples, Left * strength, Right * strength, wet, dry);
+        var (left, right) = (Left * strength, Right * strength);
+        if (left != 0 || right != 0 || heardLeft != 0 || heardRight != 0) Render(samples, left, right, wet, dry);
+        else Skip(samples, wet.Length / 2);
+    }
+
+    /// <summary>What is too far away to be heard only moves on.</summary>
+    private void Skip(SampleData samples, int frames)
+    {
+        position += (double)Pitch * samples.Rate / Mixer.Rate * frames;
+        if (position < samples.FrameCount) return;
+        if (loops) position %= samples.FrameCount; else IsOver = true;
     }
 
     private void LetGo(int frames)

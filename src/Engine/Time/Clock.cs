@@ -15,6 +15,9 @@ public static class Clock
     /// <summary>Where wall-clock times come from; a test or the scripted player puts its own here.</summary>
     public static ITimeSource Source { get; set; } = new SystemTime();
 
+    /// <summary>This run must be repeatable: whatever depends on other threads waits for a fixed frame.</summary>
+    public static bool IsSteady => Source is SteadyTime;
+
     /// <summary>0 stops the game, 0.5 is slow motion. Frame hooks run at 0 too, physics does not.</summary>
     public static float Scale { get; set; } = 1;
 

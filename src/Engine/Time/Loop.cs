@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace SharkTide.Engine;
 
 /// <summary>One frame of the game, in the order that every behaviour may rely on. Drawing is not part of it.</summary>
@@ -6,13 +8,20 @@ public static class Loop
     /// <summary>Raised after the after-frame hooks, before removals: the camera and the sounds take their place here.</summary>
     public static event Action? LateWork;
 
+    /// <summary>Computing time spent in frames and, of it, in physics with its hooks and events, since the last fresh start.</summary>
+    public static (TimeSpan Frames, TimeSpan Physics) Spent { get; private set; }
+
     public static void Frame()
     {
+        var start = Stopwatch.GetTimestamp();
         Clock.BeginFrame();
+        FileWriter.Advance();
+        Answers.Advance();
         Scenes.Advance();
         Input.Poll();
         World.RunFirstFrames();
         Interface.Advance();
+        var physics = Stopwatch.GetTimestamp();
         while (Clock.TakeStep())
         {
             Clock.EnterPhysics();
@@ -22,6 +31,7 @@ public static class Loop
             Clock.LeavePhysics();
         }
         Physics.EndFrame(Clock.StepShare);
+        var spent = Spent.Physics + Stopwatch.GetElapsedTime(physics);
         World.RunFrames();
         Routines.Run();
         Clips.Sample();
@@ -30,6 +40,7 @@ public static class Loop
         Sounds.Advance();
         World.RunRemovals();
         Stage.Remember();
+        Spent = (Spent.Frames + Stopwatch.GetElapsedTime(start), spent);
     }
 
     /// <summary>Comes after the frame was drawn, or after <see cref="Frame"/> when nothing draws.</summary>
@@ -38,7 +49,10 @@ public static class Loop
     /// <summary>Forgets everything, so that the next game in this process begins like the first.</summary>
     public static void Reset()
     {
+        Spent = default;
         World.Clear(withKept: true);
+        FileWriter.Reset();
+        Answers.Reset();
         Routines.Clear();
         Templates.Reset();
         Scenes.Reset();

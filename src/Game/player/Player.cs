@@ -1,11 +1,322 @@
+using TransitionFramework;
+
+// The record stands before all of its subjects do.
+#pragma warning disable CS0169, CS0414, CS0649
+
 namespace ZELK;
 
-/// <summary>The player's shark.</summary>
-public sealed partial class Player : Component
+/// <summary>
+/// The player's shark during a run: its whole state, and the order in which a frame works on it. Each subject (boost, health,
+/// death, bites ...) has a file of its own.
+/// </summary>
+[FrameOrder(-50)]
+public partial class Player : Component
 {
-    public bool isBeached;
-    public bool isBoosting;
-    public Eater? eater;
+    public enum DeathState { alive, animating, waiting, gameOver }
+    public enum CinematicState { none, portalEnter, portalExit }
+    public enum DamageBlood { none, small, medium, large }
+    public enum SpecialAbility { none, shock, freeze, missile, alienMouth, flamethrowerMouth, narwhal, blowhole, crossWalls, Dash }
 
-    protected override void Wake() => eater = Get<Eater>();
+    /// <summary>What the action input does.</summary>
+    public enum TapAction { boost, fire, specialOnly }
+
+    private const float m_bitePredictMaxEnemySpeed = 20;
+    private const float m_boostFillPerSecond = 20, m_boostPowerMax = 100, m_boostedTimeLimit = 28;
+    private const float m_biteRadiusVortexScaleModifier = 2, m_bitePowerVortexAddModifier = 0.5f;
+    private const float m_deathSinkSpeed = 3, m_deathFlashRate = 10;
+    private const float JetPackMomentumTime = 2, JetPackMomentumTimeAdvanced = 0.5f;
+    private const float m_slowKillAwardTolerance = 7, m_megaBreachLimitTime = 90;
+    private const float m_flakFlashingTime = 1, m_syringeVisibleTime = 2, m_syringeScaleRate = 6, m_laserHatDrain = 10;
+    private const float m_portalSwimSpeedMin = 12, m_portalSwimSpeedMax = 17.5f;
+    private const string m_alienMouthAnimNameAttack = "mouth attack";
+    public const float m_crabForkDamageMultiplier = 2;
+
+    /// <summary>One clock for all robot sharks.</summary>
+    private static float m_timeSinceLastMissileFired;
+
+    // ---- the shark's own parts
+
+    private Thing m_transform = null!;
+    private Body? m_rigidbody;
+    private EelPartFollow? m_snakeMovement;
+    private AnimControl? m_animControl;
+    private PlayerMovementControl? m_movementControl;
+    private Eater? m_eater;
+    private readonly List<View> m_modelRenderers = [];
+    private Collider? m_cachedCollider;
+    private Thing? m_mouthPoint, m_swallowPoint, m_shakePoint, m_centerOfMass;
+
+    /// <summary>Bones that carry what follows the neck (shake point, shield, boost trail) and the tail (worn trails).</summary>
+    [Stored] public string m_shakePointParentName = "CATRigHub002Bone003", m_tailPoint = "CATRigHub002";
+
+    private SoundSource? m_audioSourceMouth, m_audioSourceDanger;
+    private ParticleView? m_LevelUpParticles;
+    private readonly Vector3 m_levelUpParticleRotation = new(270, 0, 0);
+    private Thing? m_groundSensor1, m_groundSensor2;
+    private bool m_ground1Searched, m_ground2Searched;
+    private const float m_groundDetectionDistance = 2;
+
+    /// <summary>Dust and fire at the feet of walking sharks, by the number of the foot.</summary>
+    [Stored] public ParticleView[] m_fx_stepdust = [];
+    [Stored] public FireTrailController? m_fx_fireTrail;
+    [Stored] public Thing[] m_stepPos = [];
+
+    // ---- what the catalogue and the template say
+
+    private float m_healthPowerMax = 100, m_healthPower = 100;
+    private float m_healthDrainPerSecond = 3, m_healthDrainPerSecondGhoulRush = 13;
+    [Stored] public float m_healthDrainBeachedModifier = 2.5f;
+    private float m_baseSpeed = 10;
+    [Stored] public float m_speedModifier = 1, m_boostingSpeedModifier = 2;
+    [Stored] public float m_boostingJetPackSpeedModifier = 3, m_boostingJetPackUnderWaterSpeedModifier = 2.3f, m_boostingJetPackConsumptionModifier = 1;
+    private float m_sharkDamage, m_bitePower = 0.5f, m_biteRadius;
+    [Stored] public float m_biteRadiusFraction = 0.4f, m_bitePredictTime = 0.25f, m_biteRadiusBoostModifier = 1;
+    [Stored] public float m_shakeTimeScaleAtMinPower = 1, m_shakeTimeScaleAtMaxPower = 0.5f, m_biteAnimationSpeed = 1;
+    [Stored] public float m_incomingDamageScale = 1, m_poisonInvulnerabilityDuration = 5;
+    [Stored] public bool m_canBePoisoned = true, m_unstoppable;
+    [Stored] public float m_shockedSpeedMultiplier = 0.5f, m_noDamageTextProbability = 0.2f;
+    [Stored] public float m_jetPackFallDamageSpeed = 20, m_jetPackFallDamage = 20;
+    [Stored] public float m_easyStartDuration = 30, m_easyStartHealthDrainMultiplier = 0.5f, m_easyStartDamageMultiplier = 0.5f;
+    [Stored] public float m_highAltitudeZoomOut = 50, m_cameraZoom = 1;
+
+    /// <summary>What is eaten below this height pays more; 0 is off.</summary>
+    [Stored] public float m_nocturnHunterDepth;
+    [Stored] public int m_nocturnHunterMultiplier = 10;
+
+    [Stored] public bool m_hasFastSwim, m_useStomp;
+    [Stored] public Thing? m_iceCubePrefab;
+
+    /// <summary>Their attacks count as bites of a large enemy.</summary>
+    [Stored] public List<TypeAttributes.Species> largeEnemiesList =
+        [TypeAttributes.Species.fish, TypeAttributes.Species.shark, TypeAttributes.Species.human, TypeAttributes.Species.sharkInvader];
+
+    [Stored] public bool isTorpedoEater, IsSailFishEater;
+    [Stored] public SpecialAbility m_specialAbility;
+    [Stored] public TapAction m_tapAction;
+
+    /// <summary>Nothing changes the shark's health.</summary>
+    [Stored] public bool IsGodMode;
+
+    // ---- health, damage, status
+
+    private bool m_isHealthCritic;
+    private int m_notAttackableStack;
+    private float m_poisonTime, m_poisonDamageRate, m_poisonInvulnerabilityTimer;
+    private float m_icedTime, m_icedDamageRate;
+    private Thing? m_iceCubeChild;
+    private float m_fireImmunityTime, m_moonShieldTime;
+    public bool m_fireImmunityFromTotem;
+    private bool m_hasFullFireImmunity;
+    private TimedStackingDamage m_igniteStackingDamage = null!;
+    private AttachedParticleEmitter? m_ignitedEmitter;
+    private Emitter? m_shockedEmitter;
+    private TypeAttributes? m_lastAttackedBy;
+    private float m_slowKillAwardToleranceTimer;
+    private Thing? fireShieldInstance;
+    private ScreenTransitioner? fireShieldScreenTransitioner;
+
+    // ---- tint and looks
+
+    private Colour m_damageTint;
+    private readonly Colour m_defaultDamageTint = new(1, 0.1f, 0.1f);
+    private float m_damageTintBlend;
+    private float m_flakFlashingTimer, m_flakFlashPhase;
+    private const float m_flakFlashRate = 10;
+    private float m_syringeVisibleTimer, m_syringeScale;
+    private bool m_canTintWater;
+    private Colour m_SurfaceWaterColor = new(0.5f, 0.5f, 0.5f), m_DeepWaterColor = new(0.5f, 0.5f, 0.5f);
+    private bool m_WaterCurrentFlipFlop;
+
+    // ---- death
+
+    private DeathState m_deathState;
+    private float m_deathWaitTimer, m_deathFlashingTimer, m_deathFlashPhase;
+    private bool m_isDeathAwarded;
+    private float m_deathX, m_deathY;
+    private float m_boxDeathTimer = BoxDeathTime;
+    private const float BoxDeathTime = 3;
+
+    // ---- cinematics and portals
+
+    private CinematicState m_cinematicState;
+    private Vector3 m_cinematicTargetPos, m_cinematicEnterPos;
+    private float m_cinematicSwimSpeed;
+    private bool m_cinematicAtTargetPos, m_portalEnterInitialStage;
+    private Portal? m_cinematicPortal;
+    private float m_cinematicSplineLerpValue, m_cinematicSplineLerpRate = 1;
+    private Emitter? m_portalBubbles;
+    private bool m_isLiveEventLoading = true;
+
+    // ---- boost
+
+    private float m_boostDrainPerSecond = 30, m_boostDrainFillRateMultiplier = 1, m_boostPower;
+    private bool m_isBoosting;
+    private int m_boostTouchID;
+    private Emitter? m_boostEmitter;
+    private float m_jetPackReleaseCountDown, m_jetPackBoostMomentum;
+    private bool m_hasBoosted;
+    private float m_boostedTimer;
+    private string m_firstBoostMessage = "";
+    private bool isLocked;
+    private Thing? boostTrailInstance;
+    private TrailView? boostTrailRenderer;
+
+    // ---- growth, gold rush, easy start
+
+    private float m_growth;
+    private bool m_growthChanged;
+    private int m_goldRushPointsBarrier = 10000;
+    private float m_goldRushDuration = 15;
+    private int m_goldRushPointsMultiplier = 2;
+    private float m_goldRushSpeedMultiplier = 1.25f, m_goldRushTimer;
+
+    /// <summary>This shark's gold rush is a ghoul rush.</summary>
+    [Stored] public bool m_isInvencibleGhost;
+
+    private int m_goldRushBasePoints, m_goldRushLockedRelativePoints;
+    private float m_goldRushMeterValue;
+    private Emitter? m_goldRushEmitter;
+    private float m_goldRushStartMeter, m_goldRushStartMeterAdd = 0.05f, m_goldRushStartMeterCap = 0.5f;
+    private float m_triggeredGoldRushNum, m_easyStartTimer, m_megaBreachNextAllowedTime;
+
+    // ---- movement, beaching, collisions
+
+    private bool m_sharkCanMove = true;
+
+    /// <summary>Where <see cref="lastGoodPosition"/> lies; it is of no use in another area.</summary>
+    private AreaTransitionManager.Area m_lastGoodArea;
+
+    private Vector3 m_previousPos;
+    private bool m_isBeached, m_isBeachedOnLand;
+    private int m_beachedFrames, m_nonBeachedFrames;
+    private Vector3 m_beachNormal;
+    private Quaternion m_beachFixRot = Quaternion.Identity;
+    private float m_beachRollTimer;
+    private bool m_isTouchingWorldBounds;
+    private Vector3 m_preCollisionVelocity;
+    private Emitter? m_beachedDrops;
+    private bool m_isFallingFromSky = true;
+    private float m_struggleFactor, m_lastStruggleAngle;
+
+    // ---- identity and abilities
+
+    private SharkType m_sharkType = SharkType.none;
+    private bool m_isRobo;
+    [Stored] public AbilityControl? m_ability;
+    private ChangeAbility? m_changeAbility;
+    private CloakingAbility? m_cloakingAbility;
+    private WeresharkController? m_weresharkController;
+    private MindControl? m_mindControl;
+    private RaysOfExtintion? m_raysOfExtintion;
+    private AtomicBreathAbility? AtomicBreath;
+    private HeartBeatAbility? m_heartBeatAbility;
+    private GhostSharkAbility? m_ghostSharkAbility;
+    private HeadShield? m_headShield;
+    private SonicScreamAbility? m_sonicScreamAbility;
+    private FearRoar? m_roarAbility;
+    private ToxicCloud? m_toxicCloudAbility;
+    private Inferno? m_inferno;
+    private DashAbility? m_dashAbility;
+
+    // ---- what it wears and carries
+
+    private readonly List<Accessory> m_cachedAccessories = [];
+    private Inventory.Item? m_itemFlakJacket, m_itemAntidote, m_itemCrabFork;
+    private Thing? m_objFlakJacket, m_objSyringe;
+    private bool m_hasLaserHat;
+    private JetPack? m_jetPack;
+    private Vortex? m_vortex, m_sharkVortex;
+    private SkateBoard? m_objSkateboard;
+    private SpikeMail? m_spikeMail;
+    private DonutFloat? m_donutFloat;
+    private Thing? accessoryTrailInstance;
+    private TrailView? accessoryTrailRenderer;
+
+    // ---- the robot shark
+
+    [Stored] public Thing[] m_roboMinesIndicators = [];
+    [Stored] public Material[] m_roboMinesIndicatorsMaterials = [];
+    [Stored] public int m_roboMinesMaxCanEat = 3, m_roboMinesProjectilesPerMineEaten = 10;
+    private int m_roboMinesProjectilesStored;
+    private bool m_roboMinesProjectilesIncremented, m_roboMinesProjectilesChanged;
+    [Stored] public Thing? m_roboMissilePrefab, m_robosharkPropellor;
+    [Stored] public float m_roboMissileSpeed = 25, m_roboMissileDamage = 30;
+    private bool m_isFiring, m_lastIsFiring, m_hasJustFired, m_controllerIsPressedForward;
+
+    // ---- the alien mouth
+
+    private Thing? m_alienMouthPoint;
+    private Collider? m_alienMouthCollider;
+    private ClipPlayer? m_alienMouthAnim;
+    private ClipState? m_alienMouthAnimState;
+
+    /// <summary>The shark, or a baby of it, has killed with a bite.</summary>
+    public event Action? AttackOther;
+
+    /// <summary>A hit passed every protection.</summary>
+    public event Action? DamageDone;
+
+    /// <summary>Later steps read what earlier ones left: hunger before movement, movement before animation, death after both.</summary>
+    protected override void Frame()
+    {
+        if (App.paused)
+        {
+            if (m_touchControls.Alive()) m_touchControls.ReleaseTouch(false);
+            return;
+        }
+        if (SteersByTouch && m_deathState == DeathState.alive && m_touchControls.Alive()) m_touchControls.UpdateTouchControls();
+        UpdateInstantGrowthChange();
+        UpdateBoost();
+        UpdateRoboMinesIndicators();
+        UpdateFireRoboMissile();
+        UpdateTimedStackingDamage();
+        UpdateHealth();
+        UpdateBeaching();
+        UpdateMovementControl();
+        UpdateCinematicBehaviour();
+        UpdateWaterEffects();
+        UpdateAnimation();
+        UpdateMegaBreach();
+        UpdateTint();
+        UpdateSyringe();
+        UpdateSpecialAbility();
+        UpdateDeath();
+        if (m_easyStartTimer < m_easyStartDuration) m_easyStartTimer += Clock.Delta;
+        UpdateGoldRush();
+        UpdateFireImmunityByTime();
+        UpdateElectricityImmunityByTime();
+    }
+
+    protected override void PhysicsStep()
+    {
+        // What the shark wants to do counts as its speed before a collision, so it must be written first.
+        if (m_movementControl.Alive()) m_movementControl.ApplyPending();
+        m_isTouchingWorldBounds = false;
+        m_preCollisionVelocity = velocity;
+        if (!m_isBeached) return;
+        if (CanWalk) { CheckGrounding(); return; }
+        // The contacts of this very step say whether it still lies there.
+        m_isBeached = false;
+        m_beachNormal = Vector3.Zero;
+    }
+
+    private static bool SteersByTouch => GameInput.CurrentControlMethod is ControlMethod.touch or ControlMethod.webgl;
+
+    private bool CanWalk => m_movementControl.Alive() && m_movementControl.m_canWalk;
+
+    /// <summary>Hangs a part below the model's bone of that name.</summary>
+    public void FixChild(Thing? t, string parentName)
+    {
+        if (t.Alive() && Thing.FindBelow(parentName) is { } parent) t.Parent = parent;
+    }
+
+    /// <summary>The run begins here and now; the way from the loading place does not count.</summary>
+    public void OnLiveEventStart()
+    {
+        m_isLiveEventLoading = false;
+        if (m_transform.Alive()) m_previousPos = m_transform.Position;
+    }
+
+    public virtual void OnAttackOther() => AttackOther?.Invoke();
+    public void OnDamageDone() => DamageDone?.Invoke();
 }

@@ -6,7 +6,8 @@ public partial class IAPResult(IAPResult.Code code, string internalErrorMessage 
     public enum Code
     {
         None, Success, UserCancelled, MissingRemoteStoreProductInfos, UnknownError, InitializationFailed, CustomError,
-        PurchaseInvalidBecauseState, IapActionInProgress, InternetNotReachable, VerificationFailed, VerificationTimeout, InPendingState,
+        PurchaseInvalidBecauseState, IapActionInProgress, InternetNotReachable, VerificationFailed, VerificationTimeout,
+            InPendingState,
     }
 
     public Code MyCode => code;

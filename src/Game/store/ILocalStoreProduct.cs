@@ -4,4 +4,5 @@ namespace ZELK.IAP;
 public partial interface ILocalStoreProduct
 {
     string ProductIdentifier { get; }
+    SoundPlayer.SoundEffect SoundToPlayOnPurchase { get; }
 }

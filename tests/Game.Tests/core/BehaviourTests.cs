@@ -180,6 +180,34 @@ public sealed class BehaviourTests : FreshGame
     }
 
     [Fact]
+    public void A_clip_greets_the_shark_once_and_again_after_a_minute()
+    {
+        var chest = new Thing("chest");
+        chest.Add<SphereCollider>().IsTrigger = true;
+        var lid = chest.Add<ClipPlayer>();
+        var rig = new Rig(new BoneRest("lid", -1, default));
+        lid.Bind(new ClipSet(rig, new Clip("open", 0.2f, Wrap.Once, static (_, _) => { })), rig.MakeBones(chest));
+        var greeter = chest.Add<AnimationTrigger>();
+        greeter.m_clipName = "open";
+        var greetings = 0;
+        greeter.OnTriggerAction = () => greetings++;
+        var shark = new Thing("shark", null, new Vector3(9, 0, 0)) { Tag = "Player", Layer = 8 };
+        (chest.Layer, shark.Add<SphereCollider>().IsTrigger) = (16, true);
+        shark.Add<Body>().Kinematic = true;
+        void Visit() { shark.Position = default; Frames(3); shark.Position = new Vector3(9, 0, 0); Frames(3); }
+        Frames(2);
+        Visit();
+        Visit();
+        Assert.Equal(1, greetings);
+        Frames(59 * 30);
+        Visit();
+        Assert.Equal(1, greetings);
+        Frames(30);
+        Visit();
+        Assert.Equal(2, greetings);
+    }
+
+    [Fact]
     public void A_box_spans_two_points()
     {
         var beam = new Thing("beam").Add<LineCube>();

@@ -117,6 +117,20 @@ public sealed class TweenTests : FreshGame
         Assert.False(subject.HasChangedListener);
     }
 
+    [Fact]
+    public void Moving_things_make_no_garbage()
+    {
+        for (var i = 0; i < 100; i++)
+        {
+            Tween.Begin(new Thing("a"), there, 9, Place, Tween.TweenEffect.Accelerate);
+            TweenFactory.MoveTo(new Thing("b"), there, duration: 9, easer: TweenFactory.GetEaserByName("EaseOut")).Begin();
+        }
+        Frames(15);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Frames(30);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 500);
+    }
+
     private static T Screen<T>(string name) where T : ScreenTransitioner, new() => new Thing(name).Add<T>();
 
     [Fact]

@@ -3,7 +3,7 @@ namespace SharkTide.GameTests;
 /// <summary>A game with its managers, and shorter names for what a player has.</summary>
 public abstract class Owner : FreshGame
 {
-    protected Owner() => new Thing("Deza").Add<Deza>();
+    protected Owner() => new Thing("Deza").Add<Deza>().OpensMenu = false;
 
     protected static SharkStats Sharks => Deza._Instance._SharkStats;
     protected static ShopManager Shop => Deza._Instance._ShopManager;

@@ -48,25 +48,29 @@ public sealed partial class Wave
     /// <summary>A small hall behind the sound.</summary>
     public Wave Hall(float amount, float size = 1)
     {
-        Each(samples =>
-        {
-            var sum = new float[samples.Length];
-            foreach (var length in (ReadOnlySpan<float>)[0.0297f, 0.0371f, 0.0411f, 0.0437f])
-            {
-                var line = new float[Math.Max(1, (int)(length * size * Rate))];
-                var (at, soft) = (0, 0f);
-                for (var i = 0; i < samples.Length; i++)
-                {
-                    var held = line[at];
-                    soft += (held - soft) * 0.5f;
-                    line[at] = samples[i] + soft * 0.72f + 1e-18f;
-                    if (++at == line.Length) at = 0;
-                    sum[i] += held;
-                }
-            }
-            for (var i = 0; i < samples.Length; i++) samples[i] += sum[i] * amount * 0.3f;
-        });
+        AddHall(Left, amount, size);
+        // Walls that differ on the two sides make the room wide.
+        if (Right != null) AddHall(Right, amount, size * 1.07f);
         return this;
+    }
+
+    private void AddHall(float[] samples, float amount, float size)
+    {
+        var sum = new float[samples.Length];
+        foreach (var length in (ReadOnlySpan<float>)[0.0297f, 0.0371f, 0.0411f, 0.0437f])
+        {
+            var line = new float[Math.Max(1, (int)(length * size * Rate))];
+            var (at, soft) = (0, 0f);
+            for (var i = 0; i < samples.Length; i++)
+            {
+                var held = line[at];
+                soft += (held - soft) * 0.5f;
+                line[at] = samples[i] + soft * 0.72f + 1e-18f;
+                if (++at == line.Length) at = 0;
+                sum[i] += held;
+            }
+        }
+        for (var i = 0; i < samples.Length; i++) samples[i] += sum[i] * amount * 0.3f;
     }
 
     /// <summary>Folds what reaches beyond the given length back over the start, so that the loop has no seam.</summary>

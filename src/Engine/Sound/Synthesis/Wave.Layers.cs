@@ -26,10 +26,12 @@ public sealed partial class Wave
             if (i % ControlEvery == 0)
             {
                 if (!volume.Next(i)) break;
-                if (ratio != 1 || i == 0) filter.Tune(fromHertz * MathF.Pow(ratio, MathF.Pow((float)i / count, bend)), narrow, Rate);
+                var hertz = fromHertz * MathF.Pow(ratio, MathF.Pow((float)i / count, bend));
+                if (ratio != 1 || i == 0) filter.Tune(hertz, narrow, Rate);
             }
             filter.Pass(pink ? chance.Pink() * 2.2f : chance.White);
-            Left[first + i] += (part switch { Part.Low => filter.Low, Part.Band => filter.Band, _ => filter.High }) * volume.Value * tremble;
+            var value = part switch { Part.Low => filter.Low, Part.Band => filter.Band, _ => filter.High };
+            Left[first + i] += value * volume.Value * tremble;
             volume.Value += volume.Step;
             if (flutter == 0) continue;
             if (i % trembleFor == 0) trembleStep = (Math.Max(0, 1 + flutter * chance.White * 1.4f) - tremble) / trembleFor;
@@ -41,7 +43,8 @@ public sealed partial class Wave
     /// <summary>
     /// A gliding tone with a second one folded into it: 0.3 of <paramref name="edge"/> sounds round, 3 sounds rough.
     /// </summary>
-    public Wave Chirp(float gain, Envelope shape, float fromHertz, float toHertz, float at = 0, float seconds = 0, float edge = 0.6f,
+    public Wave Chirp(float gain, Envelope shape, float fromHertz, float toHertz, float at = 0, float seconds = 0,
+        float edge = 0.6f,
         float fold = 2, float bend = 1, float wobble = 0, float wobbleHertz = 6, float edgeFalls = 1)
     {
         var (first, count) = Range(at, seconds);
@@ -84,7 +87,10 @@ public sealed partial class Wave
     private float[] Blow(Chance chance, float seconds)
     {
         var blow = new float[Math.Max(2, (int)(seconds * Rate))];
-        for (var i = 0; i < blow.Length; i++) blow[i] = (0.6f + 0.4f * chance.White) * Envelope.Hill((i + 0.5f) / blow.Length) * 2 / blow.Length;
+        for (var i = 0; i < blow.Length; i++)
+        {
+            blow[i] = (0.6f + 0.4f * chance.White) * Envelope.Hill((i + 0.5f) / blow.Length) * 2 / blow.Length;
+        }
         return blow;
     }
 
@@ -105,7 +111,8 @@ public sealed partial class Wave
     }
 
     /// <summary>Saw-like motor tone with teeth: firing strokes of an engine, a rotor, an insect.</summary>
-    public Wave Motor(Chance chance, float gain, Course hertz, Course level, float roughness, float dullHertz, float at = 0, float seconds = 0,
+    public Wave Motor(Chance chance, float gain, Course hertz, Course level, float roughness, float dullHertz, float at = 0,
+        float seconds = 0,
         int strokes = 4)
     {
         var (first, count) = Range(at, seconds);

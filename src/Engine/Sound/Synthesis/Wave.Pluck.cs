@@ -7,7 +7,8 @@ public sealed partial class Wave
     /// <summary>A string is plucked and rings until it is damped after the given seconds.</summary>
     /// <param name="decay">Seconds in which a free string would fall silent.</param>
     /// <param name="bright">0 is a felted bass string, 1 bare steel.</param>
-    public Wave Pluck(Chance chance, float gain, float hertz, float decay, float at, float seconds, float bright = 0.5f, float pick = 0.18f)
+    public Wave Pluck(Chance chance, float gain, float hertz, float decay, float at, float seconds, float bright = 0.5f,
+        float pick = 0.18f)
     {
         var blend = 0.5f - 0.45f * bright;
         var period = Rate / hertz - blend;
@@ -49,7 +50,8 @@ public sealed partial class Wave
         // Where the finger plucks, the string cannot have a belly; and a string has no steady bend.
         var line = new float[length];
         var shift = Math.Max(1, (int)(length * pick));
-        for (var i = 0; i < length; i++) line[i] = noise[i] - sum / length - 0.8f * (noise[(i + length - shift) % length] - sum / length);
+        for (var i = 0; i < length; i++) noise[i] -= sum / length;
+        for (var i = 0; i < length; i++) line[i] = noise[i] - 0.8f * noise[(i + length - shift) % length];
         return line;
     }
 }

@@ -42,7 +42,8 @@ public sealed partial class Wave
     /// <summary>
     /// A voice: pulses of the throat through the resonances of the mouth, which glides through the given vowels.
     /// </summary>
-    public Wave Speak(Chance chance, Throat throat, float gain, Course hertz, Course level, Vowel[] vowels, float at = 0, float seconds = 0)
+    public Wave Speak(Chance chance, Throat throat, float gain, Course hertz, Course level, Vowel[] vowels, float at = 0,
+        float seconds = 0)
     {
         var (first, count) = Range(at, seconds);
         Span<Filter> mouth = stackalloc Filter[4];
@@ -63,7 +64,8 @@ public sealed partial class Wave
                 mouth[1].Tune(vowel.F2 / throat.Size, throat.Ringing, Rate);
                 mouth[2].Tune(vowel.F3 / throat.Size, throat.Ringing * 1.2f, Rate);
                 mouth[3].Tune(vowel.F4 / throat.Size, throat.Ringing * 1.3f, Rate);
-                flutter = 1 - throat.Growl * (0.5f + 0.5f * MathF.Sin((float)(time * hertz.At(time) * 0.5f % 1) * MathF.Tau + chance.White * 0.4f));
+                flutter = 1 - throat.Growl
+                    * (0.5f + 0.5f * MathF.Sin((float)(time * hertz.At(time) * 0.5f % 1) * MathF.Tau + chance.White * 0.4f));
             }
             phase += step * jitter;
             if (phase >= 1)
@@ -75,13 +77,13 @@ public sealed partial class Wave
             var pulse = Pulse((float)phase) * strength * flutter;
             soft.Pass(pulse + throat.Breath * chance.White * (0.4f + Math.Max(0, pulse)));
             var air = soft.Low;
-            var sum = 0f;
             mouth[0].Pass(air);
             mouth[1].Pass(air);
             mouth[2].Pass(air);
             mouth[3].Pass(air);
             // Neighbouring resonances alternate in sign, or the valleys between them would be too deep.
-            sum = mouth[0].Band - mouth[1].Band * vowel.G2 * 1.6f + mouth[2].Band * vowel.G3 * 2.2f - mouth[3].Band * vowel.G4 * 2.4f + air * 0.06f;
+            var sum = air * 0.06f + mouth[0].Band - mouth[1].Band * vowel.G2 * 1.6f
+                + mouth[2].Band * vowel.G3 * 2.2f - mouth[3].Band * vowel.G4 * 2.4f;
             Left[first + i] += sum * gain * volume * 2.4f * EndFade(i, count, Rate);
         }
         return this;

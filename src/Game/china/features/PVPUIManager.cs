@@ -3,6 +3,11 @@ namespace QZM;
 /// <summary>The matches between players.</summary>
 public partial class PVPUIManager
 {
+    /// <summary>The present run is a match.</summary>
+    public static bool isPVP;
+
+    public static void gotoPVPFromGame() => isPVP = false;
+
     /// <summary>Open to whoever owns a basic shark beside the first one.</summary>
     public static bool isEnablePVPMode()
     {

@@ -25,6 +25,12 @@ public static class Debug
     [MethodImpl(MethodImplOptions.NoInlining)]
     public static void LogException(Exception exception, Living? context = null) => ZELK.ZELKLogger.LogError(exception.ToString(), context);
 
+    /// <summary>A line over everything, for a frame or some seconds.</summary>
+    public static void DrawLine(Vector3 start, Vector3 end, Colour? color = null, float duration = 0) =>
+        Stage.Line(start, end, color ?? Colour.White, duration);
+
+    public static void DrawRay(Vector3 start, Vector3 dir, Colour? color = null, float duration = 0) => DrawLine(start, start + dir, color, duration);
+
     public static void DebugBreak() => System.Diagnostics.Debugger.Break();
 
     public static void Break() => System.Diagnostics.Debugger.Break();

@@ -17,6 +17,11 @@ public class PrefabTimedMonoPooler : MonoPooler
 
     public override PooledObject? SpawnObject(Vector3 position, Quaternion rotation)
     {
+        if (!m_pooledPrefab.Alive())
+        {
+            ZELK.ZELKLogger.LogError("There is no template to fill the pool " + Thing.Name, Thing);
+            return null;
+        }
         var spawned = base.SpawnObject(position, rotation);
         if (spawned.Alive()) StartRoutine(ReturnWhenOutOfView(spawned));
         return spawned;

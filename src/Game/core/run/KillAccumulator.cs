@@ -1,10 +1,68 @@
-/// <summary>Gathers what one bite or blast kills, and shows it once.</summary>
+using ZELK.MissionSystem;
+using TypeID = TypeAttributes.TypeID;
+
+/// <summary>
+/// Gathers what one bite, blast or hit kills, and shows and sounds it once: points, what the screen says, the bonus of a shoal.
+/// </summary>
 public sealed partial class KillAccumulator(Vector3 damageSourcePosition, float processTime, bool isBite)
 {
-    public Vector3 DamageSourcePosition { get; private set; } = damageSourcePosition;
+    public const int MinShoalKillsForPointsBonus = 5;
+
+    private const int NothingKilled = -1, DifferentKinds = -2;
+
+    private int m_biteKills, m_killedType = NothingKilled;
+    private TypeAttributes? m_attrib;
+    private ObjectStrings? m_killedObjectStrings;
+    private bool m_shoalBonus;
+    private int m_shoalBonusPoints, m_bitePoints;
+    private Vector3 m_damageSourcePosition = damageSourcePosition;
+
+    public Vector3 DamageSourcePosition => m_damageSourcePosition;
     public float TimeUntilProcessed => processTime - (float)Clock.Now;
     public bool IsBite => isBite;
 
-    /// <summary>True when there was a kill.</summary>
-    public bool ProcessKills(bool showObjectStrings) => false;
+    public void ResetKills()
+    {
+        m_biteKills = m_shoalBonusPoints = m_bitePoints = 0;
+        m_killedType = NothingKilled;
+        m_killedObjectStrings = null;
+        m_shoalBonus = false;
+    }
+
+    /// <summary>Adds one that was eaten, after it has paid. What a baby shark eats does not lengthen the streak.</summary>
+    public void UpdateBiteKills(Edible edible, bool incrementEat)
+    {
+        var kills = App.killManager;
+        var multiplier = kills.GetCurrentPointsMultiplier();
+        var type = edible.TypeID;
+        m_attrib = edible.TypeAttributes;
+        kills.UpdateSunkenItemState((int)type);
+        if (incrementEat) kills.TheBonusMultiplierManager.AddEat();
+        Deza._Instance._MuseumManager.IncreaseTimesEaten(m_attrib);
+        if (m_attrib.Alive() && m_attrib.OwnsToSpecie(TypeAttributes.Species.bonus)) BonusMultiplier.Instance.IncreaseTimesEaten(type, NameOfModel(edible));
+        if (edible.ObjectStrings.OrNone() is { } strings) m_killedObjectStrings = strings;
+        if (isBite && type is TypeID.mine or TypeID.space_mine) GameLogic.player.OrNone()?.IncrementRoboMinesProjectilesStored();
+        m_biteKills++;
+        MissionEventManager.Instance.FireKillEvent(edible);
+        m_bitePoints += GameLogic.GetAccessoryScaledPoints(multiplier * edible.pointsForKilling);
+        m_killedType = m_killedType == NothingKilled || m_killedType == (int)type ? (int)type : DifferentKinds;
+        CountForShoal(edible, multiplier);
+    }
+
+    private static string? NameOfModel(Edible edible) => edible.Thing.GetBelow<View>()?.Thing.Name.Replace("(Clone)", "");
+
+    private void CountForShoal(Edible edible, int multiplier)
+    {
+        if (edible.Get<ShoalObject>() is not { shoal: { } shoal } || !shoal.Alive()) return;
+        shoal.numKilled++;
+        shoal.cashEarned += edible.cash;
+        // The dying fish itself still counts as active.
+        if (edible.Get<SpawnedObject>() is not { spawner: { numActive: 1, numSleeping: 0, numSpawned: > 1 } }) return;
+        m_shoalBonus = true;
+        m_shoalBonusPoints = multiplier * edible.pointsForKilling;
+        if (shoal.numKilled < MinShoalKillsForPointsBonus) return;
+        m_shoalBonusPoints *= shoal.numKilled;
+        GameLogic.player.OrNone()?.AwardPointsHealthBoostCoinsGemsGrowth(m_shoalBonusPoints, 0, 0, shoal.cashEarned, 0, 0);
+        CoinsDealer.Instance.InstantiateCoins(edible.Thing.Position, shoal.cashEarned);
+    }
 }

@@ -1,43 +1,122 @@
-/// <summary>The root of the game: makes the global managers and hands them out for the life of the process.</summary>
+/// <summary>
+/// The root of the game: makes the global managers, hands them out for the life of the process, and starts the way to the
+/// menu. It comes with the menu's scene; a second one takes itself away.
+/// </summary>
 [WakesFirst, FrameOrder(-100)]
 public sealed partial class Deza : Component
 {
-    private const int FramesWithoutClicks = 7;
-
-    private static int mButtonClickCount;
+    private const string Managers = "Prefabs/Managers/";
 
     public static Deza _Instance { get; private set; } = null!;
-
     public static FlowManager _FlowManager { get; private set; } = null!;
+    public static PersistenceManager _PersistenceManager { get; private set; } = null!;
 
-    public GameStats _GameStats = new();
-    /// <summary>The tables that managers are made from.</summary>
+    // What the managers are made from. Those that a scene leaves out come from their usual place.
+    [Stored] public Thing? m_gameInputPrefab, m_sharkStatsPrefab, m_shaderManagerPrefab, m_missionAchievementsManagerPrefab;
+    [Stored] public Thing? m_SoundPlayerPrefab, m_gemsToCoinsPrefab;
+
+    /// <summary>The tables that managers read.</summary>
+    [Stored] public Settings_DailyReward[] m_settingsDailyReward = [];
+    [Stored] public Settings_Collectables? m_settingsCollectables;
     [Stored] public Settings_ShopItems? m_settingsShopItems;
+    [Stored] public Settings_IAP? m_settingsIAP;
+    [Stored] public Settings_Museum? m_settingsMuseum;
+    [Stored] public Settings_SuperSharks? m_settingsSuperSharks;
 
+    public GameStats _GameStats = null!;
+    public GameInput _GameInput = null!;
     public SharkStats _SharkStats = null!;
+    public ShaderManager _ShaderManager = null!;
+    public MissionAchievementsManager _MissionAchievementsManager = null!;
     public ShopManager _ShopManager = null!;
+    public MuseumManager _MuseumManager = null!;
     public InventoryManager _InventoryManager = null!;
+    public SoundPlayer _SoundPlayer = null!;
+    public CollectablesManager _CollectablesManager = null!;
+    public GemsToCoinsManager _GemsToCoinsManager = null!;
+
+    /// <summary>Shows and tests that want the managers alone turn this off.</summary>
+    [Stored] public bool OpensMenu = true;
+
+    private bool mInitCompleted;
+
+    /// <summary>The root stands, and the way to the menu has begun.</summary>
+    public static bool InitialisationCompleted => _Instance.Alive() && _Instance.mInitCompleted;
 
     protected override void Wake()
     {
         if (_Instance.Alive()) { Thing.RemoveNow(); return; }
         _Instance = this;
         Thing.Keep();
+        Initializate_Awake();
+    }
+
+    private void Initializate_Awake()
+    {
+        Initializate_AwakeZELK();
+        FlowManager.Guard("QZMManager", QZM.QZMManager.Instance.init);
+        FlowManager.Guard("QZMPVPManager", QZM.QZMPVPManager.Instance.Init);
+    }
+
+    /// <summary>In this order: later ones look at earlier ones.</summary>
+    private void Initializate_AwakeZELK()
+    {
         _FlowManager = new FlowManager { State = FlowManager.EState.LoadingFrontEnd };
-        _SharkStats = Templates.Make<SharkStats>("Prefabs/Managers/SharkStats")!;
-        _SharkStats.Thing.Keep();
+        _CollectablesManager = new CollectablesManager();
+        FlowManager.Guard("DailyRewardManager", DailyRewardManager.Instance.Init);
+        _ShaderManager = Make<ShaderManager>(m_shaderManagerPrefab);
+        _SoundPlayer = Make<SoundPlayer>(m_SoundPlayerPrefab);
+        // The save knows whether the player wants sound; until then it is quiet.
+        _SoundPlayer.IsSoundMuted = true;
+        _GameInput = Make<GameInput>(m_gameInputPrefab);
+        _SharkStats = Make<SharkStats>(m_sharkStatsPrefab);
+        _MissionAchievementsManager = Make<MissionAchievementsManager>(m_missionAchievementsManagerPrefab);
         m_settingsShopItems ??= Settings_ShopItems.Load();
         _ShopManager = new ShopManager();
         _InventoryManager = new InventoryManager();
         _InventoryManager.Init();
+        _MuseumManager = new MuseumManager();
+        _GameStats = new GameStats();
+        _GemsToCoinsManager = Make<GemsToCoinsManager>(m_gemsToCoinsPrefab);
+        _PersistenceManager = new PersistenceManager();
     }
 
-    protected override void Frame() { if (mButtonClickCount > 0) mButtonClickCount--; }
+    private static T Make<T>(Thing? template) where T : Component, new()
+    {
+        template = template.OrNone() ?? Templates.Get(Managers + typeof(T).Name);
+        var made = template.Alive() ? Templates.Make(template, Vector3.Zero, Quaternion.Identity) : new Thing(typeof(T).Name);
+        made.Keep();
+        return made.GetOrAdd<T>();
+    }
 
-    /// <summary>Writes the save; there is nothing to write it yet.</summary>
-    public static void SaveGame(bool uploadToCloudNOW = false) { }
+    protected override void FirstFrame()
+    {
+        if (OpensMenu) StartRoutine(Begin());
+        mInitCompleted = true;
+    }
 
-    /// <summary>Calls back once after seconds of game time, or of real time.</summary>
+    private static IEnumerator Begin()
+    {
+        yield return null;
+        yield return _FlowManager.LaunchFrontEnd_fromFirstLoading();
+    }
+
+    protected override void Frame()
+    {
+        WatchInactivity();
+        _FlowManager?.LogicUpdate();
+        if (mBackButtonCount > 0) mBackButtonCount--;
+        if (mButtonClickCount > 0) mButtonClickCount--;
+    }
+
+    // ---- small services
+
+    /// <summary>Writes the save.</summary>
+    public static void SaveGame(bool uploadToCloudNOW = false) => _PersistenceManager.SaveNow(uploadToCloudNOW, null);
+
+    /// <summary>
+    /// Calls back once after seconds of game time, or of real time. The scene may have changed by then: test what you touch.
+    /// </summary>
     public static void Wait(float seconds, Action callback, bool ignoreTimescale = false) =>
         _Instance.StartRoutine(WaitAndCall(seconds, callback, ignoreTimescale));
 
@@ -47,11 +126,15 @@ public sealed partial class Deza : Component
         callback();
     }
 
-    /// <summary>Asked once per press: true while an earlier press still counts.</summary>
-    public static bool ShouldIgnoreButtonClick()
+    /// <summary>Ends the game, with everything saved.</summary>
+    public static void quitGame()
     {
-        if (mButtonClickCount++ != 0) return true;
-        mButtonClickCount = FramesWithoutClicks;
-        return false;
+        GUIRoot.Instance.SetSpinner(true);
+        // Before the save is loaded there is nothing to keep, and a newer save must not be written over.
+        if (_Instance.Alive() && _FlowManager.State != FlowManager.EState.LoadingFrontEnd) SaveGame();
+        Window.WantsToClose = true;
     }
+
+    /// <summary>There is no store to send the player to.</summary>
+    public static void OpenStoreToInstallBFO() => quitGame();
 }

@@ -1,7 +1,114 @@
-/// <summary>Where the game is on its way from the menu to a run and back.</summary>
+using ZELK.LiveEvents;
+
+/// <summary>
+/// Where the game is on its way from the menu to a run and back. Its routines run on the root, so they outlive the scenes
+/// that they change.
+/// </summary>
 public sealed partial class FlowManager
 {
     public enum EState { LoadingFrontEnd, InFrontEnd, LoadingGame, InGame, ResultsScreen, UnloadingGame }
 
+    private const float SecondsBetweenOffers = 0.25f;
+
     public EState State { get; set; }
+
+    /// <summary>False while a change from one state to the next is under way.</summary>
+    public bool mNewFLowStateIsReady { get; private set; }
+
+    /// <summary>Nothing has been played since the game was opened.</summary>
+    public bool mIsStartSession { get; private set; }
+
+    public bool mFirstRemoteConfigurationLoaded { get; private set; }
+
+    /// <summary>Seconds from the press on "play" to the sea.</summary>
+    public float mLoadGamePlayTaskDuration { get; private set; }
+
+    private EState mPreviousState = EState.UnloadingGame;
+    private float mFlowStateDeltaTime;
+    private bool firtIterationDone;
+
+    /// <summary>Runs ever begun.</summary>
+    private static int RunCount => ZELKAnalytics.m_GameLoopCount;
+
+    /// <summary>A step that fails is logged, and the way goes on without it.</summary>
+    internal static void Guard(string name, Action step)
+    {
+        try { step(); }
+        catch (Exception e) { ZELK.ZELKLogger.LogError($"{name} failed: {e}"); }
+    }
+
+    /// <summary>Called by the root in every frame.</summary>
+    public void LogicUpdate()
+    {
+        if (!mNewFLowStateIsReady) return;
+        if (State != mPreviousState)
+        {
+            mPreviousState = State;
+            firtIterationDone = false;
+            return;
+        }
+        mFlowStateDeltaTime -= Clock.Delta;
+        if (mFlowStateDeltaTime > 0) return;
+        mFlowStateDeltaTime = SecondsBetweenOffers;
+        if (State == EState.InFrontEnd) FlowTasksWhileUserIsInFrontEnd();
+    }
+
+    public void ApplyRemoteConfig() => mFirstRemoteConfigurationLoaded = true;
+
+    public void OnMenuOpenned(MenuManager.EMenuType menuType)
+    {
+        if (menuType == MenuManager.EMenuType.Main) SharkInvadersManager.Instance.TryEnableIt();
+    }
+
+    /// <summary>Brings the menu to this shark.</summary>
+    public void AttentToFocusOnShark(SharkType sharkType)
+    {
+        if (sharkType == SharkType.none) return;
+        if (MenuManager.Instance.CurrentMenuType != MenuManager.EMenuType.Main) MenuManager.Instance.OpenMainMenu(sharkType, true);
+        else ScrollMenuTo(sharkType);
+    }
+
+    private static void ScrollMenuTo(SharkType shark)
+    {
+        if (MenuManager.Instance.GetCurrentMenu is UIMenu_Main menu && menu.Alive()) menu.OnTryScrollToShark(SharkStats.GetBasicSharkFromEvolved(shark));
+    }
+
+    // ---- offers in the menu
+
+    /// <summary>At most one thing at a time is put before the player.</summary>
+    private void FlowTasksWhileUserIsInFrontEnd()
+    {
+        if (PopupManager.Instance.IsPopupShowing() || Deza.IsButtonClickInProcess()) return;
+        var menus = MenuManager.Instance;
+        if (menus.CurrentMenuType == MenuManager.EMenuType.Main && menus.GetCurrentMenu is UIMenu_Main menu && menu.GetSubPanel() == UIMenu_Main.ESubPanel.SharkNavigator)
+        {
+            if (Deza._PersistenceManager.TryShowSyncClonflictPopup()) return;
+            var events = LiveEventsManager.Instance;
+            events.LogicUpdate();
+            if (events.TryDisplayLiveEventFinishedPopup() || events.TryDisplayLiveEventRewardPopup()) return;
+            if (mIsStartSession && OfferAtStart()) return;
+        }
+        else if (menus.CurrentMenuType != MenuManager.EMenuType.FirstRun)
+        {
+            firtIterationDone = true;
+            return;
+        }
+        if (!OfferRewards()) firtIterationDone = true;
+    }
+
+    private bool OfferAtStart() =>
+        NewsPromoManager.Instance.TryDisplayPopup(NewsPromoManager.Zones.start_session, ZELKAnalytics.EOfferPromoOrigin.AppBootInterstitial, firtIterationDone, null)
+        || NewsInterstitialManager.Instance.TryDisplayPopup(NewsInterstitialManager.Zones.start_session, firtIterationDone)
+        || OfferDiscount(ZELKAnalytics.ESharkDiscountPopupPlacement.AppBootInterstitial, ScrollMenuTo);
+
+    private static bool OfferDiscount(ZELKAnalytics.ESharkDiscountPopupPlacement placement, Action<SharkType> show) =>
+        SharkDiscountsManager.Instance.TryDisplaySharkDiscountInfoPopup(placement, shark =>
+        {
+            if (shark == SharkType.none) return;
+            ZELKAnalytics.ReportSharkDiscountRedirection(shark, ZELKAnalytics.ESharkDiscountRedirection.SharkDiscountPopup, placement);
+            show(shark);
+        }, false, false);
+
+    private static bool OfferRewards() =>
+        XpromoManager.Instance.TryDisplayIncomingRewardPopup() || IncomingRewardsManager.Instance.TryDisplayIncomingRewardPopup();
 }

@@ -35,19 +35,15 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>
     /// <summary>Removes the whole object, not only this component.</summary>
     public void Release() => Thing.Remove();
 
-    protected override void Wake() => Register();
-
-    /// <summary>False when another one is there already and this one leaves.</summary>
-    protected bool Register()
+    protected override void Wake()
     {
         if (m_thereCanBeOnlyOne && m_instance.Alive() && m_instance != this)
         {
             Debug.LogWarning("THERE CAN BE ONLY ONE " + typeof(T) + "!!!!!");
             Release();
-            return false;
+            return;
         }
         Instance = (T)this;
         if (dontDestroyOnLoad) Thing.Keep();
-        return true;
     }
 }

@@ -6,7 +6,9 @@ public sealed partial class SoundPlayer
     /// <summary>A jingle sounds at this moment.</summary>
     public bool IsJingling() => m_jingleSource.Alive() && m_jingleSource.IsPlaying;
 
-    /// <summary>Makes room for a jingle: holds the music, ends the jingle before. False when that one may not be interrupted.</summary>
+    /// <summary>
+    /// Makes room for a jingle: holds the music, ends the jingle before. False when that one may not be interrupted.
+    /// </summary>
     private bool TakeOverJingle(SoundEffect sfx, SoundSource source)
     {
         var replaces = IsJingling();

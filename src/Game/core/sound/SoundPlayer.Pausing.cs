@@ -3,7 +3,7 @@ public sealed partial class SoundPlayer
     /// <summary>Pauses and resumes what plays together with the game; true while the game is paused.</summary>
     private bool HoldWhilePaused()
     {
-        if (GameIsPaused)
+        if (App.paused)
         {
             if (!m_allPaused && RunIsShown) PauseAll();
             return true;

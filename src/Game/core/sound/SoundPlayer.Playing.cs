@@ -5,10 +5,12 @@ public sealed partial class SoundPlayer
     /// and pitch 1 hold unless <paramref name="overrideVals"/>. Gives back the effect that started, or sfx_Illegal.
     /// </summary>
     public SoundEffect PlaySoundEffectFromSource(SoundEffect sfx, SoundSource? source, bool overrideVals = false,
-        float volume = 1, float pitch = 1, float time = 0) => Play(sfx, source, overrideVals, volume, pitch, time, sourceIsFromPool: false);
+        float volume = 1, float pitch = 1, float time = 0) =>
+        Play(sfx, source, overrideVals, volume, pitch, time, sourceIsFromPool: false);
 
     /// <summary>Plays on a pooled source, heard alike wherever it happens. Nothing plays when all 32 are busy.</summary>
-    public void PlaySoundEffectAtPos(SoundEffect sfx, Vector3 position, bool overrideVals = false, float volume = 1, float pitch = 1)
+    public void PlaySoundEffectAtPos(SoundEffect sfx, Vector3 position, bool overrideVals = false, float volume = 1,
+        float pitch = 1)
     {
         if (InfoOf(sfx) != null) PlaySoundEffectAtPosZELK(sfx, position, overrideVals, volume, pitch);
     }
@@ -57,8 +59,8 @@ public sealed partial class SoundPlayer
 
     private void Start(SoundSource source, SoundInfo info, float time)
     {
-        if (info.StepSeconds > 0 && m_bgmSource.Alive() && m_bgmSource.IsPlaying) source.PlayInStep(m_bgmSource, info.StepSeconds, time);
-        else source.Play(time);
+        var isLayer = info.StepSeconds > 0 && m_bgmSource.Alive() && m_bgmSource.IsPlaying;
+        if (isLayer) source.PlayInStep(m_bgmSource!, info.StepSeconds, time); else source.Play(time);
     }
 
     /// <summary>The effect itself or a random variant; sfx_Illegal while sound is off.</summary>
@@ -75,7 +77,7 @@ public sealed partial class SoundPlayer
     }
 
     private bool IsSilenced(SoundInfo? info) =>
-        m_IsSoundMuted || info is { m_isJingle: true } or { m_isBGM: true } && OtherMusicPlays;
+        m_IsSoundMuted || info is { m_isJingle: true } or { m_isBGM: true } && ZELKNativeBinding.IsIPodMusicPlaying();
 
     private bool MayStart(SoundInfo info, SoundSource source, bool sourceIsFromPool)
     {
@@ -110,6 +112,7 @@ public sealed partial class SoundPlayer
         source.MinDistance = CameraDepth;
         source.MaxDistance = source.MinDistance + 50;
         source.Priority = info.m_priority;
+        source.Variation = info.Variation;
         source.Wetness = info.m_pauseProof || info.m_isJingle ? 0 : info.m_isBGM ? MusicWetness : 1;
     }
 }

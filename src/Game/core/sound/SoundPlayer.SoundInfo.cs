@@ -4,6 +4,9 @@ public sealed partial class SoundPlayer
     public sealed class SoundInfo
     {
         public SoundClip? m_audioClip;
+
+        /// <summary>What kind of sound it is.</summary>
+        public string Family = "";
         public bool m_loop;
         public float m_volume = 1;
         public float m_minDist = 10, m_maxDist = 20;
@@ -21,7 +24,12 @@ public sealed partial class SoundPlayer
         /// <summary>Goes on while the game is paused.</summary>
         public bool m_pauseProof;
 
-        /// <summary>Music that plays over the background music falls in with its beat, which repeats after so many seconds.</summary>
+        /// <summary>How far each play may be off its pitch.</summary>
+        public float Variation;
+
+        /// <summary>
+        /// Music that plays over the background music falls in with its beat, which repeats after so many seconds.
+        /// </summary>
         public float StepSeconds;
 
         /// <summary>The source that last started this effect.</summary>

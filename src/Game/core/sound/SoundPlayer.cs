@@ -48,12 +48,14 @@ public sealed partial class SoundPlayer : Component
     protected override void Wake()
     {
         soundInfos = SoundTable.Load();
+        SoundTable.Prepare(soundInfos);
         m_bgmFadeTime = 0;
     }
 
     protected override void Frame()
     {
         AudioSlots.Instance.FreeDueSlots();
+        HearWater();
         if (HoldWhilePaused()) return;
         m_chatterTimer = Math.Max(0, m_chatterTimer - Clock.Delta);
         FadeMusicIn();

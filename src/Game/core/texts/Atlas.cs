@@ -20,8 +20,10 @@ public sealed class Atlas : Component
 
     public static Atlas? Instance => _instance.Alive() ? _instance : _instance = Templates.Get("GUIPrefabs/Atlas")?.Get<Atlas>();
 
-    private static Sprite? At(Sprite[]? sprites, int index) => sprites is { Length: > 0 } ? sprites[Math.Clamp(index, 0, sprites.Length - 1)] : null;
-    private static Sprite? Named(Sprite[]? sprites, string name) => sprites == null ? null : Array.Find(sprites, sprite => sprite.Name == name);
+    private static Sprite? At(Sprite[]? sprites, int index) =>
+        sprites is { Length: > 0 } ? sprites[Math.Clamp(index, 0, sprites.Length - 1)] : null;
+    private static Sprite? Named(Sprite[]? sprites, string name) =>
+        sprites == null ? null : Array.Find(sprites, sprite => sprite.Name == name);
 
     public static Sprite? GetChestOfCoins(int index) => At(Instance.OrNone()?.m_chestsCoins, index);
     public static Sprite? GetChestOfGems(int index) => At(Instance.OrNone()?.m_chestsGems, index);
@@ -69,6 +71,7 @@ public sealed class Atlas : Component
         Sprites.Get(shopItem.IconResourcePath + (shopItem is { hasBoughtIcon: true, IsPurchased: true } ? "_Bought" : ""));
 
     public static Sprite? GetBookmarkCategoryIcon(Category cat) => At(Instance.OrNone()?.m_bookmarkCategory, (int)cat);
-    public static Sprite? GetSuperSharkAvatar(int index) => Sprites.Get("Textures/SharkInvadersAvatars/GR_SI-Avatar" + Math.Clamp(index, 0, LastAvatar));
+    public static Sprite? GetSuperSharkAvatar(int index) =>
+        Sprites.Get("Textures/SharkInvadersAvatars/GR_SI-Avatar" + Math.Clamp(index, 0, LastAvatar));
     public static Sprite? GetEWSprite(EEWSprite sprite) => At(Instance.OrNone()?.m_ewSprites, (int)sprite);
 }

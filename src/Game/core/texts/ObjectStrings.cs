@@ -14,7 +14,8 @@ public sealed class ObjectStrings : Component
 
     private TypeAttributes.TypeID m_myType;
 
-    protected override void FirstFrame() => m_myType = Get<TypeAttributes>() is { } type ? type.ID : TypeAttributes.TypeID.unassigned;
+    protected override void FirstFrame() =>
+        m_myType = Get<TypeAttributes>() is { } type ? type.ID : TypeAttributes.TypeID.unassigned;
 
     public string? RandString(string[] table) => table.Length == 0 ? null : table[Util.RandRange(0, table.Length - 1)];
 
@@ -34,7 +35,8 @@ public sealed class ObjectStrings : Component
     }
 
     public string? StrSingleKill(bool swimmerAbove, bool airPelican, bool onSkateboard, int index) =>
-        onSkateboard && RandString(m_singleKillsSkateBoard) is { } key ? Localization.Get(key) : StrSingleKill(swimmerAbove, airPelican, index);
+        onSkateboard && RandString(m_singleKillsSkateBoard) is { } key
+            ? Localization.Get(key) : StrSingleKill(swimmerAbove, airPelican, index);
 
     /// <summary>An index picks one certain entry, -1 a random one; an index beyond the list says nothing.</summary>
     public string? StrSingleKill(bool swimmerAbove, bool airPelican, int index)
@@ -50,7 +52,10 @@ public sealed class ObjectStrings : Component
     public string? GetStringChange(string s)
     {
         var parts = s.Split(',');
-        if (parts.Length == 1 || !float.TryParse(parts[1], NumberStyles.Any, CultureInfo.InvariantCulture, out var percent)) return s;
+        if (parts.Length == 1 || !float.TryParse(parts[1], NumberStyles.Any, CultureInfo.InvariantCulture, out var percent))
+        {
+            return s;
+        }
         return Util.Rand01() < percent / 100 ? parts[0] : null;
     }
 }

@@ -6,7 +6,7 @@ public sealed class UILocalizePro : Component
     [Stored] public string key = "";
 
     private Label? m_label;
-    private string mLanguage = "";
+    private string mLanguage = "", loggedKey = "";
     private bool mStarted;
     private object[]? m_Params;
 
@@ -70,7 +70,8 @@ public sealed class UILocalizePro : Component
         try { return string.Format(text, m_Params); }
         catch (FormatException)
         {
-            ZELK.ZELKLogger.LogError($"The text of {key} has a brace too many or a place without a value");
+            if (loggedKey != key) ZELK.ZELKLogger.LogError($"The text of {key} has a brace too many or a place without a value");
+            loggedKey = key;
             return text;
         }
     }

@@ -9,7 +9,8 @@ public static class DateTimeUlti
     public static TimeSpan GetTimeSpan(string a, string b) => Read(a) - Read(b);
 
     public static bool IsBetweenPeriod(DateTime checkTime, DateTime start, DateTime end) => CheckDate(checkTime, start, end);
-    public static bool IsBetweenPeriod(DateTime checkTime, string start, string end) => CheckDate(checkTime, Read(start), Read(end));
+    public static bool IsBetweenPeriod(DateTime checkTime, string start, string end) =>
+        CheckDate(checkTime, Read(start), Read(end));
     public static bool IsOverBeginTime(DateTime checkTime, DateTime start) => CheckDate(checkTime, start);
 
     /// <summary>Whether a time lies between two others, both included; a missing one is no limit.</summary>
@@ -23,13 +24,14 @@ public static class DateTimeUlti
     public static long GetTimeStamp(DateTime dateTime)
     {
         var zone = Clock.Source.Zone;
-        var utc = dateTime.Kind == DateTimeKind.Utc ? dateTime : DateTime.SpecifyKind(dateTime, DateTimeKind.Unspecified) - OffsetOf(dateTime, zone);
+        var utc = dateTime.Kind == DateTimeKind.Utc ? dateTime : dateTime - OffsetOf(dateTime, zone);
         return (long)Math.Round((utc - DateTime.UnixEpoch).TotalSeconds, MidpointRounding.AwayFromZero);
     }
 
     /// <summary>The local time of Unix seconds.</summary>
     public static DateTime GetDateTime(long timeStamp) =>
-        DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddSeconds(timeStamp), Clock.Source.Zone), DateTimeKind.Local);
+        DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddSeconds(timeStamp), Clock.Source.Zone),
+            DateTimeKind.Local);
 
     public static DateTime GetDateTime(string timeStamp) =>
         GetDateTime(long.Parse(timeStamp + "0000000", CultureInfo.InvariantCulture) / TimeSpan.TicksPerSecond);
@@ -39,7 +41,8 @@ public static class DateTimeUlti
     public static int GetWeekOfYear(DateTime dateTime)
     {
         var culture = CultureInfo.GetCultureInfo("zh-CN");
-        return culture.Calendar.GetWeekOfYear(dateTime, culture.DateTimeFormat.CalendarWeekRule, culture.DateTimeFormat.FirstDayOfWeek);
+        return culture.Calendar.GetWeekOfYear(dateTime, culture.DateTimeFormat.CalendarWeekRule,
+            culture.DateTimeFormat.FirstDayOfWeek);
     }
 
     /// <summary>At most two units, such as "1天3小时".</summary>

@@ -14,7 +14,10 @@ public static class MyExtensions
             value = (T)Convert.ChangeType(found, typeof(T), CultureInfo.CurrentCulture)!;
             return value != null;
         }
-        catch (Exception e) when (e is FormatException or InvalidCastException or OverflowException or NullReferenceException) { return false; }
+        catch (Exception e) when (e is FormatException or InvalidCastException or OverflowException or NullReferenceException)
+        {
+            return false;
+        }
     }
 
     /// <summary>A duration such as "30m"; false and -1 when the entry is missing.</summary>

@@ -23,7 +23,10 @@ public static class MyUtils
             'w' => 604800,
             _ => 0,
         };
-        if (unit != 0) return unchecked(int.Parse(time.AsSpan(0, time.Length - 1), NumberStyles.Integer, CultureInfo.CurrentCulture) * unit);
+        if (unit != 0)
+        {
+            return unchecked(int.Parse(time.AsSpan(0, time.Length - 1), NumberStyles.Integer, CultureInfo.CurrentCulture) * unit);
+        }
         ZELK.ZELKLogger.LogError($"TimeToSeconds({time}) must end with 's' 'm' 'h' 'd' 'w'");
         return 0;
     }

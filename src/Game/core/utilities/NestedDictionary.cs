@@ -49,10 +49,14 @@ public class NestedDictionary
     }
 
     // Typed reads: the default when the path is missing; a value that cannot be converted throws.
-    public bool GetBool(string key, bool defaultValue) => Find(key, out var v) ? Convert.ToBoolean(v, CultureInfo.CurrentCulture) : defaultValue;
-    public int GetInt(string key, int defaultValue) => Find(key, out var v) ? Convert.ToInt32(v, CultureInfo.CurrentCulture) : defaultValue;
-    public double GetDouble(string key, double defaultValue) => Find(key, out var v) ? Convert.ToDouble(v, CultureInfo.CurrentCulture) : defaultValue;
-    public string GetString(string key, string defaultValue) => Find(key, out var v) ? Convert.ToString(v, CultureInfo.CurrentCulture) ?? "" : defaultValue;
+    public bool GetBool(string key, bool defaultValue) =>
+        Find(key, out var v) ? Convert.ToBoolean(v, CultureInfo.CurrentCulture) : defaultValue;
+    public int GetInt(string key, int defaultValue) =>
+        Find(key, out var v) ? Convert.ToInt32(v, CultureInfo.CurrentCulture) : defaultValue;
+    public double GetDouble(string key, double defaultValue) =>
+        Find(key, out var v) ? Convert.ToDouble(v, CultureInfo.CurrentCulture) : defaultValue;
+    public string GetString(string key, string defaultValue) =>
+        Find(key, out var v) ? Convert.ToString(v, CultureInfo.CurrentCulture) ?? "" : defaultValue;
     public JsonNode? GetDictionary(string key, JsonNode? defaultValue) => Find(key, out var v) ? (JsonNode?)v : defaultValue;
     public object? GetObject(string key, object? defaultValue) => Find(key, out var v) ? v : defaultValue;
 

@@ -28,7 +28,8 @@ public static class Rfc3339DateTime
     {
         result = DateTime.MinValue;
         if (string.IsNullOrEmpty(s)) return false;
-        if (!DateTime.TryParseExact(s, Rfc3339DateTimePatterns, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var found)) return false;
+        const DateTimeStyles style = DateTimeStyles.AdjustToUniversal;
+        if (!DateTime.TryParseExact(s, Rfc3339DateTimePatterns, CultureInfo.InvariantCulture, style, out var found)) return false;
         result = DateTime.SpecifyKind(found, DateTimeKind.Utc);
         return true;
     }
@@ -42,7 +43,10 @@ public static class Rfc3339DateTime
 
     public static string ToString(DateTime utcDateTime)
     {
-        if (utcDateTime.Kind != DateTimeKind.Utc) throw new ArgumentException("The time must be marked as UTC.", nameof(utcDateTime));
+        if (utcDateTime.Kind != DateTimeKind.Utc)
+        {
+            throw new ArgumentException("The time must be marked as UTC.", nameof(utcDateTime));
+        }
         return utcDateTime.ToString(Rfc3339DateTimeFormat, CultureInfo.InvariantCulture);
     }
 }

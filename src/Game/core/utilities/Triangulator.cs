@@ -60,5 +60,6 @@ public class Triangulator
     public bool InsideTriangle(Vector2 A, Vector2 B, Vector2 C, Vector2 P) =>
         Side(B, C, P) >= 0 && Side(A, B, P) >= 0 && Side(C, A, P) >= 0;
 
-    private static float Side(Vector2 from, Vector2 to, Vector2 p) => (to.X - from.X) * (p.Y - from.Y) - (to.Y - from.Y) * (p.X - from.X);
+    private static float Side(Vector2 from, Vector2 to, Vector2 p) =>
+        (to.X - from.X) * (p.Y - from.Y) - (to.Y - from.Y) * (p.X - from.X);
 }

@@ -8,7 +8,8 @@ public static partial class Util
 
     public static Thing? FindSubObject(Component comp, string name) => comp.Thing.FindBelow(name);
     public static Thing? FindSubObject(Thing? obj, string name) => obj.Alive() ? obj.FindBelow(name) : null;
-    public static T? FindSubObject<T>(Thing? obj, string name) where T : class => FindSubObject(obj, name) is { } found ? found.Get<T>() : null;
+    public static T? FindSubObject<T>(Thing? obj, string name) where T : class =>
+        FindSubObject(obj, name) is { } found ? found.Get<T>() : null;
     public static Thing? FindSubObjectTransform(Component comp, string name) => comp.Thing.FindBelow(name);
     public static Thing? FindSubObjectTransform(Thing obj, string name) => obj.FindBelow(name);
     public static Thing[] GetImmediateChildren(Thing trans) => [.. trans.Children];
@@ -52,7 +53,25 @@ public static partial class Util
     }
 
     public static void SetLayerRecursively(Thing? obj, int newLayer) { if (obj.Alive()) obj.SetLayerBelow(newLayer); }
+    public static void SetLayerRecursively(Thing? obj, string newLayer)
+    {
+        if (GameLayers.Find(newLayer) is var layer and >= 0) SetLayerRecursively(obj, layer);
+    }
+
+    /// <summary>Plain views before those with bones, hidden ones too; none when there is no view at all.</summary>
+    public static View[]? GetModelRenderers(Thing obj)
+    {
+        var views = obj.GetAllBelow<MeshView>(withInactive: true).ConvertAll(static view => (View)view);
+        views.AddRange(obj.GetAllBelow<SkinnedView>(withInactive: true));
+        return views.Count == 0 ? null : [.. views];
+    }
+
+    // Light needs no help from the game: bodies cast and take shadows as their materials say.
+    public static void SetModelCastShadows(Thing obj, View[]? rs) { }
+    public static void SetModelReceiveShadows(Thing obj, View[]? rs) { }
+    public static void SetModelIgnoreShadows(Thing obj, View[]? rs) { }
 
     /// <summary>The name without the ending that copies of templates carry.</summary>
-    public static string RemoveCloneSuffix(string s) => s.EndsWith(CloneSuffix, StringComparison.Ordinal) ? s[..^CloneSuffix.Length] : s;
+    public static string RemoveCloneSuffix(string s) =>
+        s.EndsWith(CloneSuffix, StringComparison.Ordinal) ? s[..^CloneSuffix.Length] : s;
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using System.Text.Json;
 
 /// <summary>Durations, prices, colours and times.</summary>
 public static partial class Util
@@ -62,7 +63,10 @@ public static partial class Util
         try
         {
             var price = CutNumber(dirtyPrice).Replace("\u00A0", "");
-            if (HasPlainCents(price)) return float.Parse(price.Replace(',', '.'), NumberStyles.Currency, CultureInfo.InvariantCulture);
+            if (HasPlainCents(price))
+            {
+                return float.Parse(price.Replace(',', '.'), NumberStyles.Currency, CultureInfo.InvariantCulture);
+            }
             if (float.TryParse(price, NumberStyles.Currency, CultureInfo.CurrentCulture, out var number)) return number;
             if (float.TryParse(price, NumberStyles.Currency, CultureInfo.InvariantCulture, out number)) return number;
             var swapped = new NumberFormatInfo { CurrencyDecimalSeparator = ",", CurrencyGroupSeparator = "." };
@@ -112,18 +116,40 @@ public static partial class Util
     /// <summary>Takes the time as it stands, so callers pass UTC.</summary>
     public static int GetUnixTimestamp(DateTime dateTime) => (int)(long)(dateTime - new DateTime(1970, 1, 1)).TotalSeconds;
 
-    public static DateTime GetDateTimeFromUnixTimestamp(int secondsSince1970) => new DateTime(1970, 1, 1).AddSeconds(secondsSince1970);
+    public static DateTime GetDateTimeFromUnixTimestamp(int secondsSince1970) =>
+        new DateTime(1970, 1, 1).AddSeconds(secondsSince1970);
+
+    // ---- memory
+
+    /// <summary>Bytes of the screen's buffers at this number of samples a pixel and side.</summary>
+    public static int EstimateScreenBufferMemoryUsage(int aaLevel)
+    {
+        var samples = aaLevel == 0 ? 1 : aaLevel;
+        return samples * samples * Window.Size.Width * Window.Size.Height * 6;
+    }
+
+    /// <summary>A deep copy of plain data.</summary>
+    public static T? Clone<T>(T source)
+    {
+        if (source == null) return default;
+        try { return JsonSerializer.Deserialize<T>(JsonSerializer.Serialize(source, everything), everything); }
+        catch (NotSupportedException e) { throw new ArgumentException("The type must be serializable.", nameof(source), e); }
+    }
+
+    private static readonly JsonSerializerOptions everything = new() { IncludeFields = true };
 
     // ---- values from settings
 
     public static void OverrideInt(Dictionary<string, string> dic, string stat, ref int value)
     {
-        if (dic.TryGetValue(stat, out var text)) value = int.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out var v) ? v : 0;
+        if (!dic.TryGetValue(stat, out var text)) return;
+        value = int.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out var v) ? v : 0;
     }
 
     public static void OverrideFloat(Dictionary<string, string> dic, string stat, ref float value)
     {
-        if (dic.TryGetValue(stat, out var text)) value = float.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out var v) ? v : 0;
+        if (!dic.TryGetValue(stat, out var text)) return;
+        value = float.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out var v) ? v : 0;
     }
 
     public static void OverrideBool(Dictionary<string, string> dic, string stat, ref bool value)

@@ -17,7 +17,17 @@ public static class ZELKUtilities
     /// <summary>Whether an actor seen from the side looks at another; the angle is a cosine, 1 straight ahead.</summary>
     public static bool isFacing(Thing from, Thing to, float angle) => isFacing(from.Position, to.Position, from.Right, angle);
 
-    public static bool isFacing(Vector3 from, Vector3 to, Vector3 direction, float angle) => Vector3.Dot((to - from).Unit(), direction) >= angle;
+    public static bool isFacing(Vector3 from, Vector3 to, Vector3 direction, float angle) =>
+        Vector3.Dot((to - from).Unit(), direction) >= angle;
+
+    // ---- rectangles
+
+    public static Vector2 BottomLeft(FastBounds2D bounds) => new(bounds.x0, bounds.y0);
+    public static Vector2 BottomRight(FastBounds2D bounds) => new(bounds.x1, bounds.y0);
+    public static Vector2 TopLeft(FastBounds2D bounds) => new(bounds.x0, bounds.y1);
+    public static Vector2 TopRight(FastBounds2D bounds) => new(bounds.x1, bounds.y1);
+    public static FastBounds2D ToFastBounds2D(Rect rect) => new(rect.X, rect.Y, rect.Width, rect.Height);
+    public static void DrawGizmoBox(FastBounds2D bounds) => Util.DrawDebugBounds2D(bounds);
 
     // ---- versions
 
@@ -95,14 +105,18 @@ public static class ZELKUtilities
     public static bool IsCharacter(int point) => point < 0xFDD0 || point >= 0xFDF0 && (point & 0xFFFE) != 0xFFFE;
 
     /// <summary>Every bracket becomes part of a colour tag.</summary>
-    public static string? BracketsToColourTags(string? text) => text?.Replace("[-]", "</color>").Replace("[", "<color=#").Replace("]", ">");
+    public static string? BracketsToColourTags(string? text) =>
+        text?.Replace("[-]", "</color>").Replace("[", "<color=#").Replace("]", ">");
 
     /// <summary>A colour as web pages write it, "#" optional; transparent black when it cannot be read.</summary>
     public static Colour HexToColor(string hex)
     {
         hex = hex.StartsWith('#') ? hex[1..] : hex;
         if (hex.Length is 3 or 4) hex = string.Concat(System.Linq.Enumerable.Select(hex, static c => new string(c, 2)));
-        if (hex.Length is not (6 or 8) || !uint.TryParse(hex, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out _)) return Named(hex);
+        if (hex.Length is not (6 or 8) || !uint.TryParse(hex, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out _))
+        {
+            return Named(hex);
+        }
         return Colour.Hex(hex);
     }
 
@@ -194,6 +208,13 @@ public static class ZELKUtilities
     public static void DisableAll<T>(Thing go) where T : class
     {
         foreach (var found in go.GetAllBelow<T>(withInactive: true)) (found as Component)!.On = false;
+    }
+
+    /// <summary>Keeps the next picture of the screen in the working folder.</summary>
+    public static IEnumerator TakePhoto()
+    {
+        yield return Wait.EndOfFrame;
+        Window.Shot("photomaton.jpg");
     }
 
     // ---- collections

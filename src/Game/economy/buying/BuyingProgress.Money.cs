@@ -6,19 +6,25 @@ public partial class BuyingProgress
     private const float SecondsBeforeStoreOpens = 0.4f;
     private const string PaymentCancelled = "statusCode: 103 , productID:";
 
-    public void BuyIAP(ILocalStoreProduct product, Action<Result>? callback) => BuyIAP(product, ZELKAnalytics.EIAPOrigin.QZM, callback);
-    public void BuyIAP(ILocalStoreProduct product, ZELKAnalytics.EIAPOrigin origin, Action<Result>? callback) => CheckRestrict(product, origin, callback);
+    public void BuyIAP(ILocalStoreProduct product, Action<Result>? callback) =>
+        BuyIAP(product, ZELKAnalytics.EIAPOrigin.QZM, callback);
+    public void BuyIAP(ILocalStoreProduct product, ZELKAnalytics.EIAPOrigin origin, Action<Result>? callback) =>
+        CheckRestrict(product, origin, callback);
     public void QGIOS_Createorder(ILocalStoreProduct product, ZELKAnalytics.EIAPOrigin origin, Action<Result>? callback) { }
 
     /// <summary>A player who may not pay gets a notice and no answer.</summary>
     public void CheckRestrict(ILocalStoreProduct product, ZELKAnalytics.EIAPOrigin origin, Action<Result>? callback)
     {
-        GUIRoot.SetSpinner(true);
-        QZMConnectionManager.Instance.SendParamsHttpRequest("restrictcheck", ["bfo", QZM.QZMPVPManager.Instance.UserID, QZM.SandrelLogin.openidStr], [], [], (_, reply) =>
+        GUIRoot.Instance.SetSpinner(true);
+        string[] player = ["bfo", QZM.QZMPVPManager.Instance.UserID, QZM.SandrelLogin.openidStr];
+        QZMConnectionManager.Instance.SendParamsHttpRequest("restrictcheck", player, [], [], (_, reply) =>
         {
-            GUIRoot.SetSpinner(false);
+            GUIRoot.Instance.SetSpinner(false);
             var error = reply?.GetValueOrDefault("err");
-            if (reply != null && error == null && reply.GetValueOrDefault("errcode") is "-1") BuyIAPZELK(product, origin, callback, TellFailure);
+            if (reply != null && error == null && reply.GetValueOrDefault("errcode") is "-1")
+            {
+                BuyIAPZELK(product, origin, callback, TellFailure);
+            }
             else Notify(error is "restricted user" ? "QZM_ACCOUNTBAND_DESC01" : "QZM_ACCOUNTBAND_DESC03");
         }, "Post", false);
     }
@@ -54,7 +60,8 @@ public partial class BuyingProgress
         {
             case IAPResult.Code.InPendingState:
                 popup.Close(UIPopup.ECloseAction.PopupXButton, false);
-                PopupManager.Instance.OpenShowMessage(Localization.Get("FE_POPUP_APPSTORE_NAME"), Localization.Get("FE_POPUP_GOOGLEPLAY_CASH_DESC"),
+                PopupManager.Instance.OpenShowMessage(Localization.Get("FE_POPUP_APPSTORE_NAME"),
+                    Localization.Get("FE_POPUP_GOOGLEPLAY_CASH_DESC"),
                     _ => callback?.Invoke(Result.PendingPurchase));
                 return;
             case IAPResult.Code.Success:
@@ -79,5 +86,9 @@ public partial class BuyingProgress
         popup.SetIAPMessageLabel(result.GetLocalizedErrorMessage() ?? "");
     }
 
-    private static void PlayPurchaseSound(ILocalStoreProduct product) { }
+    private static void PlayPurchaseSound(ILocalStoreProduct product)
+    {
+        var sounds = Deza._Instance._SoundPlayer;
+        if (sounds.Alive()) sounds.PlaySoundEffectAtPos(product.SoundToPlayOnPurchase, Vector3.Zero, true);
+    }
 }

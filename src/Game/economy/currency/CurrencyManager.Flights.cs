@@ -21,7 +21,8 @@ public partial class CurrencyManager
     public void playPoints(Vector3 origin, int amount, Action? callback)
     {
         var target = MenuManager.Instance.GetCurrentMenu.OrNone() is QZM.MenuPoint menu ? menu.poinTargetPosition : (Vector3?)null;
-        PlayCurrenciesZELK(origin, amount, ECurrencyType.Gems, callback, static (_, _) => { }, target, QZM.QZMSprite.Instance.point);
+        PlayCurrenciesZELK(origin, amount, ECurrencyType.Gems, callback, static (_, _) => { }, target,
+            QZM.QZMSprite.Instance.point);
     }
 
     /// <summary>Calls back when the last icon has landed, or at once when nothing can fly.</summary>
@@ -37,7 +38,8 @@ public partial class CurrencyManager
             callback?.Invoke();
             return;
         }
-        free.Play(origin, target ?? Landing(currency), amount, currency, callback, handler ?? ((n, type) => OnCurrencyArrived?.Invoke(n, type)), icon);
+        handler ??= (n, type) => OnCurrencyArrived?.Invoke(n, type);
+        free.Play(origin, target ?? Landing(currency), amount, currency, callback, handler, icon);
         m_playingAnims.Add(free);
     }
 
@@ -94,7 +96,8 @@ public partial class CurrencyManager
         {
             var range = manager.m_explosionRange;
             var to = origin + new Vector3(Dice.Between(-range, range), Dice.Between(-range, range), 0);
-            particle.Fly(origin, to, 0, Dice.Between(0.5f, 1.3f), manager.m_explosionDuration.GetRandom(), manager.m_explosionTweenEffect, Delay(), null);
+            particle.Fly(origin, to, 0, Dice.Between(0.5f, 1.3f), manager.m_explosionDuration.GetRandom(),
+                manager.m_explosionTweenEffect, Delay(), null);
         }
 
         private static float Delay() => Dice.Between(LeastSecondsOfDelay, MostSecondsOfDelay);
@@ -112,7 +115,8 @@ public partial class CurrencyManager
             foreach (var particle in m_runningParticles)
             {
                 var seconds = manager.m_goToHudDuration.GetRandom();
-                particle.Fly(particle.Thing.Position, m_targetPos, particle.Thing.LocalScale.X, 1, seconds, manager.m_goToTweenEffect, Delay(), m_onArrived);
+                particle.Fly(particle.Thing.Position, m_targetPos, particle.Thing.LocalScale.X, 1, seconds,
+                    manager.m_goToTweenEffect, Delay(), m_onArrived);
             }
         }
 

@@ -22,7 +22,8 @@ public partial class CurrencyManager : Component
     /// <summary>How far the burst reaches.</summary>
     [Stored] public float m_explosionRange = 1;
 
-    [Stored] public Tween.TweenEffect m_explosionTweenEffect = Tween.TweenEffect.Accelerate, m_goToTweenEffect = Tween.TweenEffect.Decelerate;
+    [Stored] public Tween.TweenEffect m_explosionTweenEffect = Tween.TweenEffect.Accelerate,
+        m_goToTweenEffect = Tween.TweenEffect.Decelerate;
 
     private readonly List<CurrenciesAnimation> m_playingAnims = [];
     private CurrencyParticle[] m_currencies = [];
@@ -100,7 +101,10 @@ public partial class CurrencyManager : Component
     public void ShowCurrencyBar() => SetBar(1, true);
 
     /// <summary>While a window is open the bar steps back; a hidden one stays hidden.</summary>
-    public void FadeCurrencyBar() { if (m_currencyCanvasGroup.Alive() && m_currencyCanvasGroup.Opacity > 0) SetBar(CURRENCY_VISIBILITY_FADED, false); }
+    public void FadeCurrencyBar()
+    {
+        if (m_currencyCanvasGroup.Alive() && m_currencyCanvasGroup.Opacity > 0) SetBar(CURRENCY_VISIBILITY_FADED, false);
+    }
 
     public void HideUICurrency() { if (m_uICurrencyScript.Alive()) m_uICurrencyScript.Thing.On = false; }
 
@@ -117,6 +121,9 @@ public partial class CurrencyManager : Component
     private static void OpenStore(PopupManager.EIAPTab tab)
     {
         var menu = MenuManager.Instance.GetCurrentMenu;
-        if (menu.Alive() && !menu.IsMenuTouchBlocked()) PopupManager.Instance.OpenPromoOrIAP(tab, ZELKAnalytics.EIAPStoreOrigin.MenuButton, null);
+        if (menu.Alive() && !menu.IsMenuTouchBlocked())
+        {
+            PopupManager.Instance.OpenPromoOrIAP(tab, ZELKAnalytics.EIAPStoreOrigin.MenuButton, null);
+        }
     }
 }

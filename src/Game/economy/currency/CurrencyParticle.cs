@@ -22,7 +22,8 @@ public sealed class CurrencyParticle : Component
     {
         (IsBeingUsed, m_amount, m_currencyType) = (true, amount, type);
         Thing.On = true;
-        if (m_currencyIcon.Alive()) m_currencyIcon.Sprite = type == CurrencyManager.ECurrencyType.Gems ? icon ?? Atlas.GetCurrencySprite(true) : Atlas.GetCurrencySprite(false);
+        var isGem = type == CurrencyManager.ECurrencyType.Gems;
+        if (m_currencyIcon.Alive()) m_currencyIcon.Sprite = (isGem ? icon : null) ?? Atlas.GetCurrencySprite(isGem);
     }
 
     /// <summary>Flies after a delay; whoever is given hears its worth when it arrives.</summary>

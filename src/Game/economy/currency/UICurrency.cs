@@ -24,7 +24,10 @@ public sealed class UICurrency : Component
         Localization.LocalizationChanged += ShowAgain;
     }
 
-    protected override void FirstFrame() { if (CurrencyManager.Instance.Alive()) CurrencyManager.Instance.OnCurrencyArrived += OnCurrencyArrived; }
+    protected override void FirstFrame()
+    {
+        if (CurrencyManager.Instance.Alive()) CurrencyManager.Instance.OnCurrencyArrived += OnCurrencyArrived;
+    }
 
     protected override void Removed()
     {
@@ -42,7 +45,8 @@ public sealed class UICurrency : Component
     {
         gold.Advance();
         gems.Advance();
-        if (m_alertIcon.Alive()) m_alertIcon.On = GameProgress.BizLogic.IsAdsFree && AdsFreeOfferPackManager.Instance.IsRewardClaimable();
+        if (!m_alertIcon.Alive()) return;
+        m_alertIcon.On = GameProgress.BizLogic.IsAdsFree && AdsFreeOfferPackManager.Instance.IsRewardClaimable();
     }
 
     public void AddGold(int amount) { if (amount >= 1) gold.Count(amount); }

@@ -25,7 +25,10 @@ internal sealed class Criteria(JsonNode dict, string tag)
 
     private bool FitsVersion()
     {
-        if (Value("JSONVersion") is { } version && Convert.ToInt32(version, CultureInfo.CurrentCulture) > GameProgress.JSONVersion) return false;
+        if (Value("JSONVersion") is { } version && Convert.ToInt32(version, CultureInfo.CurrentCulture) > GameProgress.JSONVersion)
+        {
+            return false;
+        }
         var lowest = Text("MinAppVersion");
         return lowest == "" || Version.Parse(ZELKNativeBinding.GetBundleVersion()) >= Version.Parse(lowest);
     }
@@ -82,7 +85,11 @@ internal sealed class Criteria(JsonNode dict, string tag)
 
     private bool Date(string key, out DateTime date)
     {
-        if (DateTime.TryParseExact(Value(key)?.ToString(), GameProgress.DATE_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.None, out date)) return true;
+        var text = Value(key)?.ToString();
+        if (DateTime.TryParseExact(text, GameProgress.DATE_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.None, out date))
+        {
+            return true;
+        }
         ZELK.ZELKLogger.LogError($"{tag} {key}: '{Value(key)}' is not correctly formated [yyyy-MM-dd]");
         return false;
     }

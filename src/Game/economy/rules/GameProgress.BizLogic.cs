@@ -20,7 +20,8 @@ public static partial class GameProgress
 
         // The offer to go on after death: seconds to decide, limits for one run, and the gems for each rescue.
         public static int mSaveMe_SecondsToWait = 3, mSaveMe_MaxTotalSaves = 8, mSaveMe_MaxVideoAdsAllowed = 2;
-        public static bool mSaveMe_LastSaveAtLastGemsSlot = true, mSaveMe_AdsSavesAdvanceGemsSlots, mSaveMe_FreeSavesAdvanceGemsSlots;
+        public static bool mSaveMe_LastSaveAtLastGemsSlot = true, mSaveMe_AdsSavesAdvanceGemsSlots,
+            mSaveMe_FreeSavesAdvanceGemsSlots;
         public static int[] mSaveMe_GemsSlotsCost = [1, 1, 2, 3, 5, 10];
 
         public static bool m_enabledContactButton = true, m_forceContactUsWebsite;
@@ -66,7 +67,8 @@ public static partial class GameProgress
         Number("RateMe.GameLoopsSinceLastUpdate", ref GameInterstitialManager.m_gameLoopsSinceLastUpdateThreshold);
         Flag("ContactUs.EnabledSince610", ref BizLogic.m_enabledContactButton);
         Flag("ContactUs.ForceWebsite", ref BizLogic.m_forceContactUsWebsite);
-        BizLogic.m_forceContactUsWebsiteUntilVersion = provider.GetVariableObject("Biz.ContactUs.ForceWebsiteUntilVersion", BizLogic.m_forceContactUsWebsiteUntilVersion)?.ToString();
+        BizLogic.m_forceContactUsWebsiteUntilVersion = provider.GetVariableObject("Biz.ContactUs.ForceWebsiteUntilVersion",
+            BizLogic.m_forceContactUsWebsiteUntilVersion)?.ToString();
         BizLogic.m_contactUsURL = provider.GetVariableString("Biz.ContactUs.URL", BizLogic.m_contactUsURL);
         Number("EndGameVideoAdMultiplier", ref BizLogic.mEndGameVideoAdMultiplier);
         Number("EndGameAdsFreeMultiplier", ref BizLogic.mEndGameAdsFreeMultiplier);

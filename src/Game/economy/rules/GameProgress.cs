@@ -8,7 +8,10 @@ public static partial class GameProgress
 
     private const string Coins = "Coins", Gems = "Gems";
 
-    public enum EHiddenFor { Unknown, Children, Adults, Adults_AnalyticsIN, Adults_AnalyticsOUT, Adults_MarketingIN, Adults_MarketingOUT }
+    public enum EHiddenFor
+    {
+        Unknown, Children, Adults, Adults_AnalyticsIN, Adults_AnalyticsOUT, Adults_MarketingIN, Adults_MarketingOUT,
+    }
 
     private static SharkStats Sharks => Deza._Instance._SharkStats;
 
@@ -46,13 +49,17 @@ public static partial class GameProgress
 
     /// <summary>The player has paid money at least once.</summary>
     public static bool IAP_IsPayer() =>
-        ZELKAnalytics.m_TotalDollarsPurchased > 0 || ZELKAnalytics.m_TotalGemsPurchased > 0 || ZELKAnalytics.m_TotalCoinsPurchased > 0;
+        ZELKAnalytics.m_TotalDollarsPurchased > 0 || ZELKAnalytics.m_TotalGemsPurchased > 0
+            || ZELKAnalytics.m_TotalCoinsPurchased > 0;
 
     // ---- rewards: a shark's name, "Coins", "Gems", or the id of a shop item
 
     public static bool OwnsReward(string rewardSku)
     {
-        if (Sharks.GetSharkNames().Contains(rewardSku)) return Sharks.GetStats(SharkStats.ParseSharkType(rewardSku)) is { progress.playLocked: false };
+        if (Sharks.GetSharkNames().Contains(rewardSku))
+        {
+            return Sharks.GetStats(SharkStats.ParseSharkType(rewardSku)) is { progress.playLocked: false };
+        }
         return rewardSku is not (Coins or Gems) && Deza._Instance._InventoryManager.HasBoughtItem(rewardSku);
     }
 
@@ -78,7 +85,8 @@ public static partial class GameProgress
         var mode = from.Alive() ? SharkStats.EAddCurrencyMode.None : SharkStats.EAddCurrencyMode.Animated;
         if (gems) Sharks.AddPremiumCurrency(amount, mode); else Sharks.AddCurrency(amount, mode);
         var bar = CurrencyManager.Instance;
-        if (from.Alive() && bar.Alive()) bar.PlayCurrencies(from.Position, amount, gems ? CurrencyManager.ECurrencyType.Gems : CurrencyManager.ECurrencyType.Coins, null);
+        var type = gems ? CurrencyManager.ECurrencyType.Gems : CurrencyManager.ECurrencyType.Coins;
+        if (from.Alive() && bar.Alive()) bar.PlayCurrencies(from.Position, amount, type, null);
     }
 
     /// <summary>The laboratory is open to everyone; whoever asks has seen it.</summary>

@@ -100,7 +100,8 @@ public partial class SharkStats
     }
 
     /// <summary>The level that the display of a run shows, and how far it is to the next.</summary>
-    public int CalculateCurrentLevel(float currentGrowth, out float remainingLevelGrowth, out float liveGrowth, out float nextLevelGrowth, out float levelCompletionPercent)
+    public int CalculateCurrentLevel(float currentGrowth, out float remainingLevelGrowth, out float liveGrowth,
+        out float nextLevelGrowth, out float levelCompletionPercent)
     {
         var stats = CurrentStats;
         var level = stats.maxNumLevels;
@@ -126,7 +127,8 @@ public partial class SharkStats
     }
 
     /// <summary>Pays out a finished run. The last size level counts as full-grown from its beginning.</summary>
-    public void AddToSharkStats(int coins, int gems, float growth) => AddToSharkStatsZELK(coins, gems, growth, canUnlockBuyNextShark);
+    public void AddToSharkStats(int coins, int gems, float growth) =>
+        AddToSharkStatsZELK(coins, gems, growth, canUnlockBuyNextShark);
 
     public void AddToSharkStatsZELK(int coins, int gems, float growth, Func<SharkProgress, bool> unlocksNext)
     {

@@ -73,8 +73,9 @@ public partial class SharkStats
         {
             var p = stats.m_progress;
             var levels = stats.costPerLevel.Length;
-            var isSound = p.sizeLevel >= 1 && p.sizeLevel <= stats.maxNumLevels && p.growth >= 0 && float.IsFinite(p.currentLevelGrowth)
-                && p.speedLevel >= 0 && p.speedLevel <= levels && p.biteLevel >= 0 && p.biteLevel <= levels && p.boostLevel >= 0 && p.boostLevel <= levels;
+            bool Fits(int level) => level >= 0 && level <= levels;
+            var isSound = p.sizeLevel >= 1 && p.sizeLevel <= stats.maxNumLevels && p.growth >= 0
+                && float.IsFinite(p.currentLevelGrowth) && Fits(p.speedLevel) && Fits(p.biteLevel) && Fits(p.boostLevel);
             if (isSound) continue;
             ZELK.ZELKLogger.LogError($"The saved progress of {stats.sharkType} was out of range");
             p.growth = p.growth >= 0 ? p.growth : 0;

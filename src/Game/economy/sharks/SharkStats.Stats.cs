@@ -1,3 +1,5 @@
+using System.Globalization;
+
 public partial class SharkStats
 {
     /// <summary>One shark of the catalogue, as "data/economy/sharks.json" describes it, with the player's progress.</summary>
@@ -114,9 +116,10 @@ public partial class SharkStats
 
         /// <summary>"30%" for 0.3, as the shop writes it.</summary>
         public static string FormatDiscount(float d) =>
-            string.Format(Localization.Get("FE_SHOP_ITEM_PROMO_DISCOUNT"), (d * 100).ToString("F0", Localization.CurrentCultureInfo));
+            string.Format(Localization.Get("FE_SHOP_ITEM_PROMO_DISCOUNT"), $"{d * 100:F0}");
 
-        public static string FormatDiscountToDown(float d) => string.Format(Localization.Get("FE_SHOP_ITEM_PROMO_DISCOUNT"), (int)(d * 100));
+        public static string FormatDiscountToDown(float d) =>
+            string.Format(Localization.Get("FE_SHOP_ITEM_PROMO_DISCOUNT"), (int)(d * 100));
 
         /// <summary>Prices and rates from outside replace the built-in ones; whatever is absent stays.</summary>
         public void LoadRemoteConfiguration(RemoteConfigManager provider, string keyPrefix)
@@ -138,7 +141,7 @@ public partial class SharkStats
             var costs = new int[parts.Length];
             for (var i = 0; i < parts.Length; i++)
             {
-                if (!int.TryParse(parts[i], System.Globalization.NumberStyles.Any, System.Globalization.CultureInfo.InvariantCulture, out costs[i])) return;
+                if (!int.TryParse(parts[i], NumberStyles.Any, CultureInfo.InvariantCulture, out costs[i])) return;
             }
             costPerLevel = costs;
         }

@@ -4,10 +4,14 @@ public partial class SharkStats
     private const int SizeLevelToUnlock = 10, PowerLevelToUnlock = 5;
 
     // Saves of early versions kept these apart from the records.
-    public SecretSharkVisibility m_lastMegalodonVisibility = SecretSharkVisibility.relic, m_lastAlienVisibility = SecretSharkVisibility.relic;
-    public SecretSharkVisibility m_lastMosasaurVisibility = SecretSharkVisibility.relic, m_lastXenoVisibility = SecretSharkVisibility.relic;
-    public SecretSharkVisibility m_lastMobyVisibility = SecretSharkVisibility.relic, m_lastDinoVisibility = SecretSharkVisibility.relic;
-    public SecretSharkVisibility m_lastRuroruVisibility = SecretSharkVisibility.relic, m_lastDadodizoviVisibility = SecretSharkVisibility.relic;
+    public SecretSharkVisibility m_lastMegalodonVisibility = SecretSharkVisibility.relic,
+        m_lastAlienVisibility = SecretSharkVisibility.relic;
+    public SecretSharkVisibility m_lastMosasaurVisibility = SecretSharkVisibility.relic,
+        m_lastXenoVisibility = SecretSharkVisibility.relic;
+    public SecretSharkVisibility m_lastMobyVisibility = SecretSharkVisibility.relic,
+        m_lastDinoVisibility = SecretSharkVisibility.relic;
+    public SecretSharkVisibility m_lastRuroruVisibility = SecretSharkVisibility.relic,
+        m_lastDadodizoviVisibility = SecretSharkVisibility.relic;
 
     public SecretSharkVisibility GetLastVisibility(SharkType shark) => shark switch
     {
@@ -29,9 +33,13 @@ public partial class SharkStats
         progress.sizeLevel >= SizeLevelToUnlock && progress.biteLevel >= PowerLevelToUnlock
         && progress.speedLevel >= PowerLevelToUnlock && progress.boostLevel >= PowerLevelToUnlock;
 
-    public void checkUnlockBuyNextShark(Stats stats) { if (canUnlockBuyNextShark(stats.progress)) RemoveBuyLockFromNextShark(stats.sharkType); }
+    public void checkUnlockBuyNextShark(Stats stats)
+    {
+        if (canUnlockBuyNextShark(stats.progress)) RemoveBuyLockFromNextShark(stats.sharkType);
+    }
 
-    public void RemoveBuyLockFromNextShark(SharkType current) => RemoveBuyLockFromNextSharkZELK(current, () => nextSharkToUnlockBuy(current));
+    public void RemoveBuyLockFromNextShark(SharkType current) =>
+        RemoveBuyLockFromNextSharkZELK(current, () => nextSharkToUnlockBuy(current));
 
     public void RemoveBuyLockFromNextSharkZELK(SharkType current, Func<SharkType> findNext)
     {
@@ -59,7 +67,7 @@ public partial class SharkStats
         {
             var before = m_allStats[(int)m_basicTypes[i - 1]].progress;
             var progress = m_allStats[(int)m_basicTypes[i]].progress;
-            if (progress.buyLocked && !before.playLocked && mayOpen(m_basicTypes[i]) && unlocksNext(before)) progress.buyLocked = false;
+            if (!before.playLocked && mayOpen(m_basicTypes[i]) && unlocksNext(before)) progress.buyLocked = false;
         }
     }
 
@@ -73,10 +81,12 @@ public partial class SharkStats
         var sharks = Deza._Instance._SharkStats;
         if (stats.IsEvolved || stats.isEvolution && sharks.GetStats(stats.baseSharkType) is not { IsEvolved: true }) return false;
         if (!stats.progress.playLocked) return true;
-        return QZM.QZMPointShopManager.Instance.isItem(stats.sharkType.ToString()) ? QZM.PVPUIManager.isEnablePVPMode() : !stats.isEvolution;
+        return QZM.QZMPointShopManager.Instance.isItem(stats.sharkType.ToString())
+            ? QZM.PVPUIManager.isEnablePVPMode() : !stats.isEvolution;
     }
 
-    public static bool isSelectable(SharkType shark) => Deza._Instance._SharkStats.GetStats(shark) is { } stats && isSelectable(stats);
+    public static bool isSelectable(SharkType shark) =>
+        Deza._Instance._SharkStats.GetStats(shark) is { } stats && isSelectable(stats);
 
     public SharkType GetNextBasicSharkType(SharkType current) => NextInOrder(current, static _ => true);
 
@@ -160,7 +170,8 @@ public partial class SharkStats
         var place = Array.IndexOf(m_basicSharksOrder, shark);
         if (Array.IndexOf(m_basicSharksOrder, SharkType.greatWhite) >= place || place < 1) return SecretSharkVisibility.shark;
         var before = m_allStats[(int)m_basicSharksOrder[place - 1]];
-        if (before is { isEvolution: true, progress.playLocked: true } && place > 1) before = m_allStats[(int)m_basicSharksOrder[place - 2]];
+        var isPassedOver = before is { isEvolution: true, progress.playLocked: true } && place > 1;
+        if (isPassedOver) before = m_allStats[(int)m_basicSharksOrder[place - 2]];
         return before.progress.playLocked ? SecretSharkVisibility.relic : SecretSharkVisibility.shark;
     }
 }

@@ -66,7 +66,8 @@ public partial class SharkStats : Component
     // ---- the state
 
     private readonly Stats[] m_allStats = new Stats[numPlayerSharkTypes];
-    private SharkType m_currentShark = SharkType.reef, m_lastPlayedBasicShark = SharkType.reef, m_lastPlayedNoveltyShark = SharkType.horror;
+    private SharkType m_currentShark = SharkType.reef, m_lastPlayedBasicShark = SharkType.reef,
+        m_lastPlayedNoveltyShark = SharkType.horror;
     private List<string>? m_sharkNames;
 
     public bool[] PumpkinsCollected { get; set; } = new bool[15];
@@ -105,7 +106,8 @@ public partial class SharkStats : Component
     public static SharkType GetBasicSharkFromEvolved(SharkType shark) => m_evolvedToBase.GetValueOrDefault(shark, shark);
     public static int GetBasicIndex(SharkType shark) => Array.IndexOf(m_basicTypes, GetBasicSharkFromEvolved(shark));
     public static int GetNoveltyIndex(SharkType shark) => Array.IndexOf(m_noveltyTypes, shark);
-    public static int indexOfBasicSharksOrder(SharkType shark) => Array.IndexOf(Deza._Instance._SharkStats.m_basicSharksOrder, shark);
+    public static int indexOfBasicSharksOrder(SharkType shark) =>
+        Array.IndexOf(Deza._Instance._SharkStats.m_basicSharksOrder, shark);
     public static int indexOfSpecialSharksOrder(SharkType shark) => Array.IndexOf(GetSpecialSharksOrder(), shark);
 
     public bool IsCurrentNoveltyShark() => IsNoveltyShark(m_currentShark);
@@ -130,7 +132,7 @@ public partial class SharkStats : Component
     public SharkType lastPlayedNoveltyShark
     {
         get => m_lastPlayedNoveltyShark;
-        set => m_lastPlayedNoveltyShark = m_noveltySharkIsSet && IsNoveltyShark(value) ? value : m_noveltyTypes[m_noveltySharkIsSet ? 0 : 8];
+        set => m_lastPlayedNoveltyShark = !m_noveltySharkIsSet ? m_noveltyTypes[^1] : IsNoveltyShark(value) ? value : m_noveltyTypes[0];
     }
 
     public void UpdateLastPlayedShark()

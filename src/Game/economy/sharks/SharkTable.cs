@@ -8,13 +8,16 @@ public static class SharkTable
         var sharks = new Dictionary<SharkType, SharkStats.Stats>();
         foreach (var stats in DataFile.Records<SharkStats.Stats>(File))
         {
-            if (!sharks.TryAdd(stats.sharkType, stats)) ZELK.ZELKLogger.LogError($"data/{File}: {stats.sharkType} stands there twice; the first one counts");
+            if (!sharks.TryAdd(stats.sharkType, stats))
+            {
+                ZELK.ZELKLogger.LogError($"data/{File}: {stats.sharkType} stands there twice; the first one counts");
+            }
         }
         for (var shark = SharkType.reef; (int)shark < SharkStats.numPlayerSharkTypes; shark++)
         {
             if (sharks.ContainsKey(shark)) continue;
             ZELK.ZELKLogger.LogError($"data/{File}: {shark} is missing; it gets plain values");
-            sharks[shark] = new SharkStats.Stats { sharkType = shark, gameplayType = SharkType.reef, spawnPointType = SharkType.reef };
+            sharks[shark] = new SharkStats.Stats { sharkType = shark };
         }
         foreach (var stats in sharks.Values) Complete(stats);
         return [.. sharks.Values];
@@ -43,7 +46,9 @@ public static class SharkTable
                 new Vector3(-1.6f, 0.5f, 0) * length, new Vector3(-1.6f, -0.5f, 0) * length,
             ];
         }
-        if (stats.invaderDamageMax <= 0) (stats.invaderDamageMin, stats.invaderDamageMax) = (stats.healthMin / 10, stats.healthMax / 8);
+        if (stats.invaderDamageMax > 0) return;
+        stats.invaderDamageMin = stats.healthMin / 10;
+        stats.invaderDamageMax = stats.healthMax / 8;
     }
 
     private static string OrElse(string text, string otherwise) => text == "" ? otherwise : text;

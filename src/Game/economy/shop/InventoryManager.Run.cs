@@ -27,12 +27,14 @@ public partial class InventoryManager
         : HasBoughtItem("Shark Signal Upgrade2") ? 3
         : HasBoughtItem("Shark Signal Upgrade1") ? 2 : 1;
 
-    public int GetNumSecondaryBabiesEquipped(SharkType shark) => SquadOf(shark)?.FindAll(static id => !string.IsNullOrEmpty(id)).Count ?? 0;
+    public int GetNumSecondaryBabiesEquipped(SharkType shark) =>
+        SquadOf(shark)?.FindAll(static id => !string.IsNullOrEmpty(id)).Count ?? 0;
 
     /// <summary>The baby shark that a new one will replace; none while there is room.</summary>
     public string? FindFreeBabySharkSlot(SharkType shark)
     {
-        if (SquadOf(shark) is not { Count: > 0 } squad || squad.Count < GetMaxSecondaryBabySharksAllowed() || squad.Exists(string.IsNullOrEmpty)) return null;
+        if (SquadOf(shark) is not { Count: > 0 } squad) return null;
+        if (squad.Count < GetMaxSecondaryBabySharksAllowed() || squad.Exists(string.IsNullOrEmpty)) return null;
         return squad[Math.Clamp(sharkSquadOrderNextIndex![SharkStats.GetBasicIndex(shark)], 0, squad.Count - 1)];
     }
 
@@ -75,10 +77,12 @@ public partial class InventoryManager
 
     private void Prepare(Inventory.Item item, ShopManager.ShopItem record, SharkType shark, SharkStats.Stats stats)
     {
-        var mayUse = record.sharkExclusivityID == SharkType.none || record.sharkExclusivityID == shark || record.vaderEdulvedExclusiveID == shark;
+        var mayUse = record.sharkExclusivityID == SharkType.none || record.sharkExclusivityID == shark
+            || record.vaderEdulvedExclusiveID == shark;
         if (record.IsSwitchable && mayUse)
         {
-            if (record.itemtype == ItemType.BabyShark && item.isEnabled && ShopManager.GetAccessoryPrefab(record) is { } baby) stats.PrimaryBabyPrefab = baby.Thing;
+            if (record.itemtype != ItemType.BabyShark || !item.isEnabled) return;
+            if (ShopManager.GetAccessoryPrefab(record) is { } baby) stats.PrimaryBabyPrefab = baby.Thing;
         }
         else if (record.IsEquipable && item.isEquipped[(int)shark] && record.itemtype == ItemType.SecondaryBabyShark)
         {
@@ -86,7 +90,10 @@ public partial class InventoryManager
         }
         else if (record.IsEquipable && item.isEquipped[(int)shark] && mayUse)
         {
-            if (!TakeAlong(record)) ZELK.ZELKLogger.LogError($"No accessory prefab found for item that we're prepare to go into game! {item.name}");
+            if (!TakeAlong(record))
+            {
+                ZELK.ZELKLogger.LogError($"No accessory prefab found for item that we're prepare to go into game! {item.name}");
+            }
         }
         else if (item.quantity > 0 && CanCarry(record.itemtype, shark)) TakeAlong(record);
     }

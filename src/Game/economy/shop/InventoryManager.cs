@@ -73,7 +73,10 @@ public partial class InventoryManager
         if (!canWear || record.removeFromInventory || Sharks.GetStats(shark) is not { progress.playLocked: false }) return;
         if (record.sharkExclusivityID == SharkType.none) { SetEquipped(shark, record.id, true); return; }
         SetEquipped(record.sharkExclusivityID, record.id, true);
-        if (record.vaderEdulvedExclusiveID != SharkType.none && shark == record.sharkExclusivityID) SetEquipped(record.vaderEdulvedExclusiveID, record.id, true);
+        if (record.vaderEdulvedExclusiveID != SharkType.none && shark == record.sharkExclusivityID)
+        {
+            SetEquipped(record.vaderEdulvedExclusiveID, record.id, true);
+        }
     }
 
     // ---- worn
@@ -85,7 +88,10 @@ public partial class InventoryManager
         var place = record.IsEquipable || record.itemtype == ItemType.BabyShark ? (int)shark : 0;
         if (state && record.IsEquipable) MakeRoom(shark, record, place);
         item.isEquipped[place] = state;
-        if (record.IsEquipable && ShopManager.GetAccessoryAttachType(record) == Accessory.AttachType.secondaryBaby) EquipBabyToSharkSquad(shark, record.id, state);
+        if (record.IsEquipable && ShopManager.GetAccessoryAttachType(record) == Accessory.AttachType.secondaryBaby)
+        {
+            EquipBabyToSharkSquad(shark, record.id, state);
+        }
         mEquippingItemsSync++;
     }
 
@@ -109,7 +115,8 @@ public partial class InventoryManager
     {
         if (TheInventory.FindItemByName(name) is not { m_shopItem: { } record } item) return false;
         var current = Sharks.currentShark;
-        return (record.IsEquipable || current == record.vaderEdulvedExclusiveID || current == record.sharkExclusivityID) && item.isEquipped[(int)current];
+        return (record.IsEquipable || current == record.vaderEdulvedExclusiveID || current == record.sharkExclusivityID)
+            && item.isEquipped[(int)current];
     }
 
     public bool IsEquipped(SharkType shark, string name)

@@ -72,15 +72,18 @@ public partial class ShopManager
 
         // ---- what it is
 
-        public int MaxCarryable => itemtype is ItemType.Antidote or ItemType.FlakJacket or ItemType.Consumable ? MostOfConsumables : 1;
-        public bool IsEquipable => itemtype is ItemType.Accessory or ItemType.SecondaryBabyShark or ItemType.Skin && !removeFromInventory;
+        public int MaxCarryable =>
+            itemtype is ItemType.Antidote or ItemType.FlakJacket or ItemType.Consumable ? MostOfConsumables : 1;
+        public bool IsEquipable =>
+            itemtype is ItemType.Accessory or ItemType.SecondaryBabyShark or ItemType.Skin && !removeFromInventory;
         public bool IsSwitchable => itemtype is ItemType.BabyShark or ItemType.Switchable;
         public bool IsLockable => lockLevelSharkID != SharkType.none || lockedUntilPurchasedItem != "" || liveEventOnly;
         public bool IsDonationIAPItem => givletDonationCampaignName != "";
         public bool IsCrossPromoItem => GameCrossPromoManager.Instance.IsGivenShopItemUsedForCrossPromo(id);
 
         /// <summary>None for kinds that have no body.</summary>
-        public string? PrefabResourcePath => itemtype is ItemType.eInvalid or ItemType.OneOffPurchase ? null : "Prefabs/Accessories/PF_" + id.Replace(" ", "");
+        public string? PrefabResourcePath =>
+            itemtype is ItemType.eInvalid or ItemType.OneOffPurchase ? null : "Prefabs/Accessories/PF_" + id.Replace(" ", "");
 
         public string IconResourcePath => "Textures/ShopIcons/" + id;
 
@@ -130,7 +133,8 @@ public partial class ShopManager
         public Colour SkinColor3 { get => ReadColour(m_skinColor3); set => m_skinColor3 = WriteColour(value); }
 
         private static Colour ReadColour(string hex) =>
-            ZELK.ZELKUtilities.HexToColor(hex) is var colour && colour != Colour.Clear ? colour : ZELK.ZELKUtilities.HexToColor(Grey);
+            ZELK.ZELKUtilities.HexToColor(hex) is var colour && colour != Colour.Clear
+                ? colour : ZELK.ZELKUtilities.HexToColor(Grey);
 
         private static string WriteColour(Colour c)
         {
@@ -173,7 +177,8 @@ public partial class ShopManager
                 var isEvolved = sharks.CurrentStats.isEvolution && vaderEdulvedExclusiveID != SharkType.none;
                 var exclusive = isEvolved ? vaderEdulvedExclusiveID : sharkExclusivityID;
                 if (exclusive == SharkType.none || exclusive == sharks.currentShark) return LockState.unlocked;
-                return visibleWhileLockedByShark && sharks.currentShark <= exclusive ? LockState.lockedVisible : LockState.lockedInvisible;
+                return visibleWhileLockedByShark && sharks.currentShark <= exclusive
+                    ? LockState.lockedVisible : LockState.lockedInvisible;
             }
         }
 
@@ -181,7 +186,8 @@ public partial class ShopManager
         {
             get
             {
-                if (lockedUntilPurchasedItem == "" || Inventory is { } inventory && inventory.GetItemQuantity(lockedUntilPurchasedItem) != 0) return LockState.unlocked;
+                var isOpen = lockedUntilPurchasedItem == "" || Inventory is { } bag && bag.GetItemQuantity(lockedUntilPurchasedItem) != 0;
+                if (isOpen) return LockState.unlocked;
                 return visibleWhileLockedByItem ? LockState.lockedVisible : LockState.lockedInvisible;
             }
         }
@@ -190,7 +196,10 @@ public partial class ShopManager
         {
             get
             {
-                if (lockLevelSharkID == SharkType.none || Deza._Instance._SharkStats.GetHighestOwnedShark() >= lockLevelSharkID) return LockState.unlocked;
+                if (lockLevelSharkID == SharkType.none || Deza._Instance._SharkStats.GetHighestOwnedShark() >= lockLevelSharkID)
+                {
+                    return LockState.unlocked;
+                }
                 return visibleWhileLockedByShark ? LockState.lockedVisible : LockState.lockedInvisible;
             }
         }

@@ -8,7 +8,7 @@ public partial class ShopManager
 
     private readonly Dictionary<string, ShopItem> m_shopItemsLookup = new();
 
-    public ShopManager() : this(Templates.Make<QZM.QZMShopManager>("QZMShopManager") ?? new QZM.QZMShopManager()) { }
+    public ShopManager() : this(Templates.Get("QZMShopManager")?.Get<QZM.QZMShopManager>() ?? new QZM.QZMShopManager()) { }
 
     /// <summary>The edition puts its own items in front, and then changes some of the others.</summary>
     public ShopManager(QZM.QZMShopManager edition)
@@ -31,7 +31,8 @@ public partial class ShopManager
 
     // ---- lookups
 
-    public ShopItem? GetItemFromName(string? name) => name == null ? null : m_shopItemsLookup.GetValueOrDefault(name.ToUpperInvariant());
+    public ShopItem? GetItemFromName(string? name) =>
+        name == null ? null : m_shopItemsLookup.GetValueOrDefault(name.ToUpperInvariant());
 
     public ShopItem? GetItemFromNameWithoutSpaces(string name)
     {
@@ -41,7 +42,8 @@ public partial class ShopManager
 
     private static string WithoutSpaces(string name) => name.ToUpperInvariant().Replace(" ", "");
 
-    public int GetIndexFromName(string name) => m_shopItems.FindIndex(item => string.Equals(item.id, name, StringComparison.OrdinalIgnoreCase));
+    public int GetIndexFromName(string name) =>
+        m_shopItems.FindIndex(item => string.Equals(item.id, name, StringComparison.OrdinalIgnoreCase));
     public int GetNumItems() => m_shopItems.Count;
     public int GetNumPurchasedItems() => m_shopItems.FindAll(static item => item.IsMaxPurchased).Count;
     public string GetName(int i) => m_shopItems[i].id;
@@ -64,7 +66,10 @@ public partial class ShopManager
             case ItemType.Skin: return Category.Skins;
         }
         if (item.id is "Discovery Pack" or "Fin Festival Pack") return Category.Packs;
-        if (item.id.Contains("Shark Signal") || item.id.Contains("Map") || item.id is "Blood Bath" or "Telescope") return Category.Misc;
+        if (item.id.Contains("Shark Signal") || item.id.Contains("Map") || item.id is "Blood Bath" or "Telescope")
+        {
+            return Category.Misc;
+        }
         if (item.itemtype != ItemType.Accessory) return Category.Unassigned;
         return GetAccessoryAttachType(item) switch
         {
@@ -82,7 +87,7 @@ public partial class ShopManager
     {
         if (m_accessoryAttachTypesDict.TryGetValue(item.id, out var known)) return known;
         var type = item.attachType;
-        if (type == Accessory.AttachType.unassigned) type = GetAccessoryPrefab(item) is { } accessory ? accessory.m_attachType : Accessory.AttachType.invalid;
+        if (type == Accessory.AttachType.unassigned) type = GetAccessoryPrefab(item)?.m_attachType ?? Accessory.AttachType.invalid;
         return m_accessoryAttachTypesDict[item.id] = type;
     }
 
@@ -138,5 +143,6 @@ public partial class ShopManager
         item.itemtype is ItemType.Antidote or ItemType.FlakJacket or ItemType.Consumable
         && item.id is not ("Newspaper" or "Facebook" or "Twitter") && item.IsPurchased && !item.IsMaxPurchased;
 
-    private static string? FirstItemOf(QZM.PackLocalStoreProduct? pack) => pack is { Goods.ShopItems: [var first, ..] } ? first.ID : null;
+    private static string? FirstItemOf(QZM.PackLocalStoreProduct? pack) =>
+        pack is { Goods.ShopItems: [var first, ..] } ? first.ID : null;
 }

@@ -9,6 +9,12 @@ public partial class UIPopup : Component
 
     public bool ShowClosePopupButton { get; set; } = true;
 
+    /// <summary>Where a window keeps what makes it different from others.</summary>
+    public Thing? Content => Thing.FindBelow("PopupContent");
+
+    public void OnButtonClose() => Close(ECloseAction.PopupXButton, false);
+    public void OnAcceptClicked() => Close(ECloseAction.AcceptButton, false);
+
     public void ShowPopup(Action<ECloseAction>? onClose) => m_onClose = onClose;
     public void SetPopupIconType(ETypeIcon icon) { }
 

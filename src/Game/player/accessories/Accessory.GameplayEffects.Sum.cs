@@ -66,8 +66,10 @@ public partial class Accessory
 
         /// <summary>Grants nothing that the shop could describe.</summary>
         public bool IsAllZero() =>
-            m_pointsMultiplier == 0 && m_survivalBonus == 0 && m_gold == 0 && m_healthDrain == 0 && m_food == 0 && m_goldRushDuration == 0
-            && m_gemFishFrequency == 0 && m_boostBonus == 0 && m_boostSpeedBonus == 0 && m_speedBonus == 0 && m_spawnerResetCoolDownModifier == 0
+            m_pointsMultiplier == 0 && m_survivalBonus == 0 && m_gold == 0 && m_healthDrain == 0 && m_food == 0
+                && m_goldRushDuration == 0
+            && m_gemFishFrequency == 0 && m_boostBonus == 0 && m_boostSpeedBonus == 0 && m_speedBonus == 0
+                && m_spawnerResetCoolDownModifier == 0
             && m_growthMultiplier == 0 && m_gravityScale == 0 && m_freeContinues == 0 && m_cameraZoomOutMultiplier == 0
             && !m_iceImmunity && !m_fireImmunity && !m_explosionImmunity && !m_electricityImmunity && !m_projectileImmunity
             && !m_deepAndBeachImmunity && !m_roboMineImmunity && !m_mineEater && !m_invisible && !m_freezePrey && !m_breathesFire

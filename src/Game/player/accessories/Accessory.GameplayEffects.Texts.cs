@@ -40,14 +40,18 @@ public partial class Accessory
             Text(m_mineEater, "MINELAUNCH");
             Text(m_invisible, "INVISIBLE");
             Number(m_growthMultiplier * 100, "GROWTH", "+");
-            if (!string.IsNullOrEmpty(m_extraEffect)) foreach (var key in m_extraEffect.Split(',')) entries.Add(Localization.Get(key));
+            if (!string.IsNullOrEmpty(m_extraEffect))
+            {
+                foreach (var key in m_extraEffect.Split(',')) entries.Add(Localization.Get(key));
+            }
             return string.Join(", ", entries.ConvertAll(CloseColour));
         }
 
         /// <summary>Immunities that belong together are said together.</summary>
         private IEnumerable<string> Immunities()
         {
-            if (m_iceImmunity && m_fireImmunity && m_electricityImmunity && m_roboMineImmunity) yield return "SPECIAL_SHARK_ABILITY_IMMUNITY";
+            if (m_iceImmunity && m_fireImmunity && m_electricityImmunity
+                && m_roboMineImmunity) yield return "SPECIAL_SHARK_ABILITY_IMMUNITY";
             else if (m_fireImmunity && m_explosionImmunity) yield return "FIRE_AND_EXPLOSION_IMMUNITY";
             else
             {
@@ -72,7 +76,8 @@ public partial class Accessory
         {
             foreach (var (_, value, _) in Gains) if (value != 0) return Written(value);
             var word = m_freezePrey ? "FREEZE" : m_breathesFire ? "BREATHES_FIRE" : m_stunPrey ? "STUN" : m_lure ? "ATTRACT"
-                : m_convertInGold ? "GOLDSPAWN" : m_magnet ? "MAGNET" : m_fly ? "FLY" : m_assassinate ? "ASSASSINATE" : MainImmunity();
+                : m_convertInGold ? "GOLDSPAWN" : m_magnet ? "MAGNET" : m_fly ? "FLY" : m_assassinate
+                    ? "ASSASSINATE" : MainImmunity();
             if (word != null) return Localization.Get(Key + word);
             if (m_gravityScale != 0) return Written(m_gravityScale);
             if (m_spawnerResetCoolDownModifier != 0) return Written(m_spawnerResetCoolDownModifier);

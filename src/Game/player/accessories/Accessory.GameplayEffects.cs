@@ -28,7 +28,8 @@ public partial class Accessory
         public List<TypeAttributes.TypeID> m_spawnChanceModifierTypes = [];
         public List<float> m_spawnChanceModifierAmounts = [];
 
-        public bool m_iceImmunity, m_fireImmunity, m_explosionImmunity, m_electricityImmunity, m_projectileImmunity, m_deepAndBeachImmunity, m_roboMineImmunity;
+        public bool m_iceImmunity, m_fireImmunity, m_explosionImmunity, m_electricityImmunity, m_projectileImmunity,
+            m_deepAndBeachImmunity, m_roboMineImmunity;
         public float m_gravityScale;
 
         /// <summary>A number of lives.</summary>

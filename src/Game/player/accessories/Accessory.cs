@@ -8,6 +8,10 @@ public partial class Accessory : Component
     }
 
     [Stored] public AttachType m_attachType = AttachType.hat;
+
+    // Special kinds of things.
+    [Stored] public bool m_isAntidoteSyringe, m_isFlakJacket, m_isLaserHat, m_isJetPack, m_isVortex, m_isSkateboard, m_isFirework, m_isScrews;
+
     [Stored] public GameplayEffects m_gameplayEffects = new();
 
     /// <summary>The item of the shop; set on the template before a run.</summary>

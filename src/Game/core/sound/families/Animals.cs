@@ -9,11 +9,13 @@ public static partial class Families
     {
         var (c, wave) = (r.Chance, r.Canvas());
         var calls = (int)r.Get("calls", 2);
-        for (var i = 0; i < calls; i++) Gull(wave, c, r.Seconds * 0.7f * i / calls, 0.8f * (1 - 0.2f * i), r.Pitch * c.Near(0.07f));
+        for (var i = 0; i < calls; i++) Gull(wave, c, r.Seconds * 0.7f * i / calls, 0.8f * (1 - 0.2f * i),
+            r.Pitch * c.Near(0.07f));
         if (r.Get("eaten", 0) > 0)
         {
             Cracks(wave, c, 9, 0, 0.16f, 1000, 0.5f);
-            for (var i = 0; i < 6; i++) wave.Hiss(c, 0.35f, new Envelope(0.012f, 0.02f), 1300, 700, 0.08f + i * 0.055f, 0.09f, narrow: 0.9f);
+            for (var i = 0; i < 6; i++) wave.Hiss(c, 0.35f, new Envelope(0.012f, 0.02f), 1300, 700, 0.08f + i * 0.055f, 0.09f,
+                narrow: 0.9f);
         }
         return wave.Hall(0.1f);
     }
@@ -36,7 +38,8 @@ public static partial class Families
             var bend = c.Between(0.75f, 1.4f);
             for (var i = 0; i < times; i++)
             {
-                wave.Chirp(loud, new Envelope(0.008f, 0.022f), hertz, hertz * bend, at + i * 0.07f, 0.08f, edge: 0.35f, wobble: 0.03f, wobbleHertz: 40);
+                wave.Chirp(loud, new Envelope(0.008f, 0.022f), hertz, hertz * bend, at + i * 0.07f, 0.08f, edge: 0.35f,
+                    wobble: 0.03f, wobbleHertz: 40);
             }
         }
         return wave.Hall(0.25f, 1.6f);
@@ -50,7 +53,8 @@ public static partial class Families
         {
             var hertz = 395 * r.Pitch;
             wave.Speak(c, new Throat { Size = 0.9f, Breath = 0.35f, Rough = 0.05f, Vibrato = 0.015f, VibratoHertz = 7 }, 1,
-                new Course((0, hertz * 0.94f), (length * 0.3f, hertz), (length, hertz * 0.9f)), new Course((0, 0), (length * 0.3f, 1), (length, 0)), [Vowel.U, Vowel.U],
+                new Course((0, hertz * 0.94f), (length * 0.3f, hertz), (length, hertz * 0.9f)),
+                new Course((0, 0), (length * 0.3f, 1), (length, 0)), [Vowel.U, Vowel.U],
                 at * r.Seconds / 1.7f, length);
         }
         return wave.Hall(0.35f, 1.7f);
@@ -67,7 +71,8 @@ public static partial class Families
             var hertz = 260 * r.Pitch / r.Size * c.Near(0.05f);
             wave.Speak(c, new Throat { Size = 0.95f * r.Size, Rough = 0.6f, Growl = 0.5f, Breath = 0.3f, Ringing = 4 }, 1,
                 new Course((0, hertz * 0.8f), (length * 0.3f, hertz * 1.2f), (length, hertz * 0.85f)),
-                new Course((0, 0), (length * 0.15f, 1), (length * 0.6f, 0.8f), (length, 0)), [Vowel.O, Vowel.A, Vowel.O], r.Seconds * 0.95f * i / barks, length);
+                new Course((0, 0), (length * 0.15f, 1), (length * 0.6f, 0.8f), (length, 0)), [Vowel.O, Vowel.A, Vowel.O],
+                r.Seconds * 0.95f * i / barks, length);
         }
         return wave.Hall(0.12f);
     }
@@ -82,7 +87,8 @@ public static partial class Families
             var length = r.Seconds * 0.85f / calls;
             var hertz = 340 * r.Pitch * c.Near(0.08f);
             wave.Speak(c, new Throat { Size = 0.55f, Rough = 0.5f, Growl = 0.75f, Breath = 0.15f, Ringing = 5 }, 1,
-                new Course((0, hertz * 0.9f), (length * 0.5f, hertz * 1.15f), (length, hertz)), new Course((0, 0), (0.02f, 1), (length * 0.75f, 0.8f), (length, 0)),
+                new Course((0, hertz * 0.9f), (length * 0.5f, hertz * 1.15f), (length, hertz)),
+                new Course((0, 0), (0.02f, 1), (length * 0.75f, 0.8f), (length, 0)),
                 [Vowel.E, Vowel.A, Vowel.E], r.Seconds * 0.95f * i / calls, length);
         }
         return wave;
@@ -96,8 +102,10 @@ public static partial class Families
         {
             var length = r.Seconds * 0.7f / calls;
             var hertz = (380 + 90 * i) * r.Pitch * c.Near(0.08f);
-            wave.Speak(c, new Throat { Size = 0.6f, Rough = 0.35f, Breath = 0.25f }, 1, new Course((0, hertz * 0.8f), (length * 0.4f, hertz * 1.5f), (length, hertz)),
-                new Course((0, 0), (0.015f, 1), (length, 0)), i % 2 == 0 ? [Vowel.U, Vowel.O] : [Vowel.A, Vowel.A], r.Seconds * 0.95f * i / calls, length);
+            wave.Speak(c, new Throat { Size = 0.6f, Rough = 0.35f, Breath = 0.25f }, 1,
+                new Course((0, hertz * 0.8f), (length * 0.4f, hertz * 1.5f), (length, hertz)),
+                new Course((0, 0), (0.015f, 1), (length, 0)), i % 2 == 0 ? [Vowel.U, Vowel.O] : [Vowel.A, Vowel.A],
+                r.Seconds * 0.95f * i / calls, length);
         }
         return wave;
     }
@@ -109,7 +117,8 @@ public static partial class Families
         for (var i = 0; i < calls; i++)
         {
             var hertz = (620 - 260f * i / calls) * r.Pitch * c.Near(0.05f);
-            wave.Speak(c, new Throat { Size = 0.6f, Rough = 0.3f, Breath = 0.1f }, 1, new Course((0, hertz * 1.3f), (0.05f, hertz * 0.8f)),
+            wave.Speak(c, new Throat { Size = 0.6f, Rough = 0.3f, Breath = 0.1f }, 1,
+                new Course((0, hertz * 1.3f), (0.05f, hertz * 0.8f)),
                 new Course((0, 0), (0.008f, 1), (0.05f, 0)), [Vowel.O, Vowel.U], r.Seconds * 0.93f * i / calls, 0.052f);
         }
         return wave;
@@ -122,11 +131,16 @@ public static partial class Families
         var hertz = 120 * r.Pitch * c.Near(0.1f);
         var length = r.Seconds * 0.9f;
         var turn = c.Between(0.3f, 0.6f);
-        var glide = new Course((0, hertz * 0.8f), (length * turn, hertz * c.Between(1.4f, 2)), (length * 0.8f, hertz * 1.1f), (length, hertz * 0.7f));
+        var glide = new Course((0, hertz * 0.8f), (length * turn, hertz * c.Between(1.4f, 2)), (length * 0.8f, hertz * 1.1f),
+            (length, hertz * 0.7f));
         var level = new Course((0, 0), (length * 0.2f, 1), (length * 0.75f, 0.8f), (length, 0));
-        wave.Speak(c, new Throat { Size = 1.9f, Rough = 0.1f, Growl = 0.15f, Breath = 0.05f, Vibrato = 0.02f, VibratoHertz = 4, Ringing = 10 }, 1, glide, level,
+        wave.Speak(c,
+            new Throat { Size = 1.9f, Rough = 0.1f, Growl = 0.15f, Breath = 0.05f, Vibrato = 0.02f, VibratoHertz = 4,
+                Ringing = 10 },
+            1, glide, level,
             [Vowel.U, Vowel.O, Vowel.A, Vowel.U], 0, length);
-        wave.Speak(c, new Throat { Size = 1.3f, Rough = 0.1f, Breath = 0.05f, Ringing = 12 }, 0.35f, Scaled(glide, 2.99f, length), level, [Vowel.U, Vowel.I, Vowel.U], 0, length);
+        wave.Speak(c, new Throat { Size = 1.3f, Rough = 0.1f, Breath = 0.05f, Ringing = 12 }, 0.35f, Scaled(glide, 2.99f, length),
+            level, [Vowel.U, Vowel.I, Vowel.U], 0, length);
         return wave.Hall(0.6f, 2.2f);
     }
 
@@ -134,9 +148,12 @@ public static partial class Families
     {
         var (c, wave) = (r.Chance, r.Canvas());
         var (length, hertz) = (r.Seconds * 0.88f, 330 * r.Pitch);
-        wave.Speak(c, new Throat { Size = 1.15f, Rough = 0.12f, Growl = 0.15f, Breath = 0.12f, Vibrato = 0.012f, VibratoHertz = 5 }, 1,
-            new Course((0, hertz * 0.6f), (length * 0.2f, hertz * 1.3f), (length * 0.3f, hertz * 1.22f), (length * 0.75f, hertz * 1.18f), (length, hertz * 0.7f)),
-            new Course((0, 0), (length * 0.15f, 0.8f), (length * 0.5f, 1), (length, 0)), [Vowel.U, Vowel.O, Vowel.O, Vowel.U], 0, length);
+        wave.Speak(c,
+            new Throat { Size = 1.15f, Rough = 0.12f, Growl = 0.15f, Breath = 0.12f, Vibrato = 0.012f, VibratoHertz = 5 }, 1,
+            new Course((0, hertz * 0.6f), (length * 0.2f, hertz * 1.3f), (length * 0.3f, hertz * 1.22f),
+                (length * 0.75f, hertz * 1.18f), (length, hertz * 0.7f)),
+            new Course((0, 0), (length * 0.15f, 0.8f), (length * 0.5f, 1), (length, 0)), [Vowel.U, Vowel.O, Vowel.O, Vowel.U], 0,
+            length);
         return wave.Hall(0.4f, 2);
     }
 
@@ -145,9 +162,13 @@ public static partial class Families
     {
         var (c, wave) = (r.Chance, r.Canvas());
         var (length, hertz) = (r.Seconds * 0.92f, 150 * r.Pitch / r.Size);
-        var throat = new Throat { Size = 1.1f * MathF.Sqrt(r.Size), Rough = 0.7f, Growl = 0.6f, Breath = 0.4f, Vibrato = 0.05f, VibratoHertz = 11, Ringing = 6 };
-        wave.Speak(c, throat, 1, new Course((0, hertz), (length * 0.3f, hertz * c.Between(1.3f, 2)), (length * 0.6f, hertz * 0.9f), (length, hertz * 0.5f)),
-            new Course((0, 0), (0.04f, 1), (length * 0.6f, 0.8f), (length, 0)), [c.Pick<Vowel>(all), c.Pick<Vowel>(all), c.Pick<Vowel>(all), Vowel.U], 0, length);
+        var throat = new Throat { Size = 1.1f * MathF.Sqrt(r.Size), Rough = 0.7f, Growl = 0.6f, Breath = 0.4f, Vibrato = 0.05f,
+            VibratoHertz = 11, Ringing = 6 };
+        wave.Speak(c, throat, 1,
+            new Course((0, hertz), (length * 0.3f, hertz * c.Between(1.3f, 2)), (length * 0.6f, hertz * 0.9f),
+                (length, hertz * 0.5f)),
+            new Course((0, 0), (0.04f, 1), (length * 0.6f, 0.8f), (length, 0)),
+            [c.Pick<Vowel>(all), c.Pick<Vowel>(all), c.Pick<Vowel>(all), Vowel.U], 0, length);
         Wet(wave, c, 0, r.Seconds * 0.5f, 500 / r.Size, 0.25f);
         return wave.Drive(1.8f).Hall(0.16f);
     }

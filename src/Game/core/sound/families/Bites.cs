@@ -16,6 +16,7 @@ public static partial class Families
         wave.Chirp(0.75f, new Envelope(0.002f, 0.045f), 210 * pitch, 70 * pitch, snap, 0.25f, edge: 1.2f);
         Cracks(wave, c, (int)(5 + 3 * size), snap + 0.01f, snap + 0.13f, 900 * pitch, 0.45f);
         Wet(wave, c, snap + 0.03f, 0.14f, 420 * pitch, 0.4f);
+        Drops(wave, c, 7, snap + 0.05f, r.Seconds * 0.85f, 500 * pitch, 2200 * pitch, 0.18f);
         return wave;
     }
 
@@ -63,7 +64,8 @@ public static partial class Families
     {
         var (c, wave) = (r.Chance, r.Canvas());
         var hertz = 260 * r.Pitch / r.Size;
-        wave.Chirp(0.8f, new Envelope(0.004f, r.Seconds * 0.25f), hertz * 1.7f, hertz, edge: 0.9f, wobble: 0.16f, wobbleHertz: 17);
+        wave.Chirp(0.8f, new Envelope(0.004f, r.Seconds * 0.25f), hertz * 1.7f, hertz, edge: 0.9f, wobble: 0.16f,
+            wobbleHertz: 17);
         Wet(wave, c, 0, r.Seconds * 0.6f, hertz * 2, 0.6f);
         Sparks(wave, c, 14, 0.02f, r.Seconds * 0.6f, 0.12f);
         Drops(wave, c, 8, 0.05f, r.Seconds * 0.8f, hertz * 1.5f, hertz * 5, 0.2f);
@@ -79,7 +81,8 @@ public static partial class Families
             var pitch = hertz * MathF.Pow(2, c.White * 1.1f);
             var loud = gain * c.Between(0.35f, 1) * (1 - part * 0.55f);
             wave.Ring(c, loud * 0.7f, pitch, c.Between(0.004f, 0.011f), Timbre.Stone, at, 0.0004f, 0.15f);
-            wave.Hiss(c, loud, new Envelope(0.0006f, c.Between(0.003f, 0.011f)), pitch * 2.4f, pitch * 1.4f, at, 0.05f, narrow: 1.1f);
+            wave.Hiss(c, loud, new Envelope(0.0006f, c.Between(0.003f, 0.011f)), pitch * 2.4f, pitch * 1.4f, at, 0.05f,
+                narrow: 1.1f);
         }
     }
 
@@ -89,7 +92,8 @@ public static partial class Families
         for (var i = 0; i < steps; i++)
         {
             var pitch = hertz * c.Between(0.7f, 1.9f);
-            wave.Hiss(c, gain * c.Between(0.4f, 1) * (1 - 0.6f * i / steps), new Envelope(0.008f, 0.018f), pitch, pitch * c.Between(0.6f, 2.2f),
+            wave.Hiss(c, gain * c.Between(0.4f, 1) * (1 - 0.6f * i / steps), new Envelope(0.008f, 0.018f), pitch,
+                pitch * c.Between(0.6f, 2.2f),
                 at + seconds * i / steps, 0.09f, narrow: 4);
         }
     }
@@ -98,7 +102,8 @@ public static partial class Families
     {
         for (var i = 0; i < count; i++)
         {
-            wave.Hiss(c, gain * c.Between(0.3f, 1), new Envelope(0.0003f, c.Between(0.001f, 0.006f)), c.Between(3000, 9000), c.Between(2500, 6000),
+            wave.Hiss(c, gain * c.Between(0.3f, 1), new Envelope(0.0003f, c.Between(0.001f, 0.006f)), c.Between(3000, 9000),
+                c.Between(2500, 6000),
                 c.Between(from, to), 0.03f, narrow: 1.5f);
         }
     }

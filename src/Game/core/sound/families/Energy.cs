@@ -55,7 +55,8 @@ public static partial class Families
         wave.Hiss(c, 0.6f, shape, from * 2.4f, to * 3.1f, narrow: 6);
         for (var i = 0; i < 4; i++)
         {
-            wave.Chirp(0.2f, shape, from * (0.5f + 0.505f * i), to * (0.5f + 0.495f * i), edge: 1.2f, wobble: 0.05f, wobbleHertz: 4 + 1.5f * i);
+            wave.Chirp(0.2f, shape, from * (0.5f + 0.505f * i), to * (0.5f + 0.495f * i), edge: 1.2f, wobble: 0.05f,
+                wobbleHertz: 4 + 1.5f * i);
         }
         if (!r.Loops) Shine(wave, c, r.Seconds * 0.25f, 12, 0.035f, 0.22f);
         return wave.Hall(0.25f, 1.2f);
@@ -70,7 +71,8 @@ public static partial class Families
         var hertz = Hertz(0) * r.Pitch;
         foreach (var step in (ReadOnlySpan<float>)[1, 1.4983f, 2.002f, 2.5198f])
         {
-            wave.Chirp(0.1f, new Envelope(r.Seconds * 0.25f, r.Seconds * 0.25f), hertz * step, hertz * step, edge: 0.5f, wobble: 0.006f, wobbleHertz: 5 * step);
+            wave.Chirp(0.1f, new Envelope(r.Seconds * 0.25f, r.Seconds * 0.25f), hertz * step, hertz * step, edge: 0.5f,
+                wobble: 0.006f, wobbleHertz: 5 * step);
         }
         return wave.Hall(0.3f, 1.3f);
     }
@@ -81,7 +83,8 @@ public static partial class Families
         var (c, wave) = (r.Chance, r.Canvas());
         var steel = r.Get("steel", 0);
         wave.Hiss(c, 0.5f, new Envelope(0.12f, 0.08f), 500, 3800, 0, r.Seconds * 0.6f, narrow: 2);
-        wave.Ring(c, 0.4f + 0.4f * steel, Hertz(-5) * r.Pitch, 0.35f, steel > 0 ? Timbre.Sheet : Timbre.Bell, 0.14f, 0.001f, 0.004f);
+        wave.Ring(c, 0.4f + 0.4f * steel, Hertz(-5) * r.Pitch, 0.35f, steel > 0 ? Timbre.Sheet : Timbre.Bell, 0.14f, 0.001f,
+            0.004f);
         wave.Ring(c, 0.3f, Hertz(7) * r.Pitch, 0.3f, Timbre.Bar, 0.16f, 0.0008f, 0.004f);
         wave.Chirp(0.5f, new Envelope(0.14f, 0.12f), 80, 160, 0, edge: 1.3f);
         Shine(wave, c, 0.15f, 10, 0.03f, 0.3f);
@@ -96,7 +99,8 @@ public static partial class Families
         var hertz = 520 * r.Pitch;
         for (var i = 0; i < 3; i++)
         {
-            wave.Chirp(0.4f, shape, hertz * (1 + 0.503f * i), hertz * (r.Loops ? 1 : 1.25f) * (1 + 0.503f * i), edge: 1.8f, wobble: 0.06f, wobbleHertz: 26 + 4 * i);
+            wave.Chirp(0.4f, shape, hertz * (1 + 0.503f * i), hertz * (r.Loops ? 1 : 1.25f) * (1 + 0.503f * i), edge: 1.8f,
+                wobble: 0.06f, wobbleHertz: 26 + 4 * i);
         }
         wave.Hiss(c, 0.5f, shape, hertz * 3, hertz * 4, narrow: 3);
         return wave.Drive(1.3f);
@@ -108,7 +112,8 @@ public static partial class Families
         for (var i = 0; i < count; i++)
         {
             var note = 24 + scale[(i * 2 + (int)c.Between(0, 3)) % scale.Length];
-            wave.Ring(c, gain * c.Between(0.5f, 1), Hertz(note), c.Between(0.05f, 0.16f), Timbre.Glass, at + step * (i + 0.5f * c.Value), 0.0004f, 0.004f);
+            wave.Ring(c, gain * c.Between(0.5f, 1), Hertz(note), c.Between(0.05f, 0.16f), Timbre.Glass,
+                at + step * (i + 0.5f * c.Value), 0.0004f, 0.004f);
         }
     }
 }

@@ -27,7 +27,8 @@ public static partial class Families
         var found = new Dictionary<string, Func<SoundRecipe, Wave>>(StringComparer.OrdinalIgnoreCase);
         foreach (var method in typeof(Families).GetMethods(BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
         {
-            if (method.ReturnType == typeof(Wave) && method.GetParameters() is [{ ParameterType: var type }] && type == typeof(SoundRecipe))
+            if (method.ReturnType == typeof(Wave) && method.GetParameters() is [{ ParameterType: var type }]
+                && type == typeof(SoundRecipe))
             {
                 found[method.Name] = method.CreateDelegate<Func<SoundRecipe, Wave>>();
             }

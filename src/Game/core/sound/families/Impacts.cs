@@ -33,7 +33,8 @@ public static partial class Families
         for (var i = 0; i < count; i++)
         {
             var part = c.Value * c.Value;
-            wave.Ring(c, gain * c.Between(0.2f, 0.9f) * (1 - part * 0.7f), hertz * MathF.Pow(2, c.White * 1.3f), c.Between(0.008f, 0.03f), Timbre.Stone,
+            wave.Ring(c, gain * c.Between(0.2f, 0.9f) * (1 - part * 0.7f), hertz * MathF.Pow(2, c.White * 1.3f),
+                c.Between(0.008f, 0.03f), Timbre.Stone,
                 part * until, 0.001f, 0.1f);
         }
     }
@@ -104,7 +105,7 @@ public static partial class Families
     private static Wave Whip(SoundRecipe r)
     {
         var (c, wave) = (r.Chance, r.Canvas());
-        const float crack = 0.16f;
+        const float crack = 0.1f;
         wave.Hiss(c, 0.5f, new Envelope(crack, 0.01f), 500 * r.Pitch, 4200 * r.Pitch, 0, crack + 0.03f, narrow: 2, bend: 2);
         wave.Hiss(c, 1.5f, new Envelope(0.0004f, 0.012f), 3800 * r.Pitch, 1500 * r.Pitch, crack, 0.12f, narrow: 0.6f);
         wave.Chirp(0.7f, new Envelope(0.0006f, 0.012f), 1900 * r.Pitch, 260 * r.Pitch, crack, 0.08f, edge: 2.5f);

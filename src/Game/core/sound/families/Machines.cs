@@ -26,7 +26,8 @@ public static partial class Families
         var glide = new Course((0, from), (r.Seconds * 0.45f, to), (r.Seconds, to * 0.8f));
         var level = new Course((0, 0.3f), (r.Seconds * 0.25f, 1), (r.Seconds * 0.7f, 0.8f), (r.Seconds, 0));
         wave.Motor(c, 1, glide, level, r.Get("rough", 0.6f), 1500 * r.Pitch);
-        wave.Motor(c, 0.3f, new Course((0, from * 2), (r.Seconds * 0.45f, to * 2), (r.Seconds, to * 1.6f)), level, 0.5f, 4000 * r.Pitch);
+        wave.Motor(c, 0.3f, new Course((0, from * 2), (r.Seconds * 0.45f, to * 2), (r.Seconds, to * 1.6f)), level, 0.5f,
+            4000 * r.Pitch);
         return wave.Drive(1.6f);
     }
 
@@ -62,7 +63,8 @@ public static partial class Families
         }
         var on = r.Get("off", 0) == 0;
         var (from, to) = on ? (300 * pitch, 2400 * pitch) : (2200 * pitch, 180 * pitch);
-        wave.Hiss(c, 1, on ? new Envelope(0.05f, r.Seconds * 0.35f) : new Envelope(0.004f, r.Seconds * 0.22f), from, to, narrow: 1.1f, bend: 0.5f);
+        wave.Hiss(c, 1, on ? new Envelope(0.05f, r.Seconds * 0.35f) : new Envelope(0.004f, r.Seconds * 0.22f), from, to,
+            narrow: 1.1f, bend: 0.5f);
         if (on) wave.Hiss(c, 1.2f, new Envelope(0.002f, 0.03f), 600, 200, 0, 0.2f, narrow: 0.7f);
         wave.Chirp(0.4f, new Envelope(0.01f, r.Seconds * 0.2f), from * 0.3f, to * 0.2f, edge: 2);
         return wave;
@@ -73,7 +75,8 @@ public static partial class Families
     {
         var (c, wave) = (r.Chance, r.Canvas());
         var hertz = 210 * r.Pitch;
-        var glide = new Course((0, hertz * 0.5f), (r.Seconds * 0.2f, hertz), (r.Seconds * 0.75f, hertz * 1.12f), (r.Seconds, hertz * 0.4f));
+        var glide = new Course((0, hertz * 0.5f), (r.Seconds * 0.2f, hertz), (r.Seconds * 0.75f, hertz * 1.12f),
+            (r.Seconds, hertz * 0.4f));
         var level = new Course((0, 0), (0.03f, 1), (r.Seconds * 0.8f, 0.9f), (r.Seconds * 0.98f, 0));
         wave.Motor(c, 0.8f, glide, level, 0.15f, 3200 * r.Pitch);
         wave.Hiss(c, 0.12f, new Envelope(0.05f, r.Seconds * 0.5f), 3400, 4600, narrow: 3);
@@ -129,7 +132,8 @@ public static partial class Families
         {
             var at = r.Seconds * i / calls;
             var length = r.Seconds / calls * 0.82f;
-            wave.Motor(c, 0.5f, new Course((0, hertz * 0.7f), (length * 0.25f, hertz), (length * 0.8f, hertz), (length, hertz * 0.75f)),
+            wave.Motor(c, 0.5f,
+                new Course((0, hertz * 0.7f), (length * 0.25f, hertz), (length * 0.8f, hertz), (length, hertz * 0.75f)),
                 new Course((0, 0), (0.03f, 1), (length * 0.85f, 0.9f), (length, 0)), 0.08f, 2600, at, length);
             wave.Motor(c, 0.35f, new Course((0, hertz * 1.05f), (length * 0.25f, hertz * 1.498f), (length, hertz * 1.1f)),
                 new Course((0, 0), (0.03f, 1), (length * 0.85f, 0.9f), (length, 0)), 0.08f, 2200, at, length);
@@ -147,8 +151,10 @@ public static partial class Families
         for (var i = 0; i < notes.Length; i++)
         {
             var hertz = Hertz(notes[i] + 12) * r.Pitch;
-            wave.Chirp(0.7f, new Envelope(0.002f, 0.03f, step * 0.5f), hertz, hertz, i * step, step * 1.6f, edge: r.Get("edge", 1.4f), fold: 3, edgeFalls: 0.7f);
-            wave.Chirp(0.2f, new Envelope(0.002f, 0.02f, step * 0.3f), hertz * 2.005f, hertz * 2.005f, i * step, step * 1.4f, edge: 0.6f);
+            wave.Chirp(0.7f, new Envelope(0.002f, 0.03f, step * 0.5f), hertz, hertz, i * step, step * 1.6f,
+                edge: r.Get("edge", 1.4f), fold: 3, edgeFalls: 0.7f);
+            wave.Chirp(0.2f, new Envelope(0.002f, 0.02f, step * 0.3f), hertz * 2.005f, hertz * 2.005f, i * step, step * 1.4f,
+                edge: 0.6f);
         }
         wave.Hiss(c, 0.02f, new Envelope(0.001f, 0.02f), 5000, 4000, 0, 0.08f);
         return wave.Hall(0.12f, 0.7f);

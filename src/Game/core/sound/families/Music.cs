@@ -5,5 +5,6 @@ using SharkTide.Engine.Synthesis;
 public static partial class Families
 {
     /// <summary>A score from data/sounds/music, played by the band.</summary>
-    private static Wave Music(SoundRecipe r) => new Band(Score.Load(r.Text("tune", "sea")), (int)r.Get("seed", 7)).Play().Level(r.Get("loud", 0.15f));
+    private static Wave Music(SoundRecipe r) =>
+        new Band(Score.Load(r.Text("tune", "sea")), (int)r.Get("seed", 7)).Play().Level(r.Get("loud", 0.18f));
 }

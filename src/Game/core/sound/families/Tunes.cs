@@ -11,7 +11,8 @@ public static partial class Families
 
     internal static float Hertz(float halfTones) => KeyHertz * MathF.Pow(2, halfTones / 12);
 
-    private static float[] Notes(SoundRecipe r, string otherwise) => r.Text("notes", otherwise).Split(',').Select(SoundTable.Number).ToArray();
+    private static float[] Notes(SoundRecipe r, string otherwise) =>
+        r.Text("notes", otherwise).Split(',').Select(SoundTable.Number).ToArray();
 
     /// <summary>Notes one after the other on a small instrument: rewards, counters, messages.</summary>
     private static Wave Chime(SoundRecipe r)
@@ -22,7 +23,8 @@ public static partial class Families
         var decay = r.Get("decay", 0.22f);
         for (var i = 0; i < notes.Length; i++)
         {
-            Note(wave, c, r.Text("voice", "bell"), Hertz(notes[i] + 12) * r.Pitch, i * step, i == notes.Length - 1 ? decay * 1.3f : decay, 0.6f);
+            Note(wave, c, r.Text("voice", "bell"), Hertz(notes[i] + 12) * r.Pitch, i * step,
+                i == notes.Length - 1 ? decay * 1.3f : decay, 0.6f);
         }
         if (r.Get("shine", 0) > 0) Shine(wave, c, notes.Length * step * 0.8f, (int)r.Get("shine", 0), 0.035f, 0.16f);
         return wave.Hall(0.16f, 0.9f);
@@ -58,7 +60,8 @@ public static partial class Families
     {
         for (var i = 0; i < 2; i++)
         {
-            wave.Chirp(gain * 0.7f, new Envelope(0.022f, 0.07f, seconds * 0.6f), hertz * (1 + 0.004f * i), hertz * (1 + 0.004f * i), at, seconds * 1.3f,
+            wave.Chirp(gain * 0.7f, new Envelope(0.022f, 0.07f, seconds * 0.6f), hertz * (1 + 0.004f * i),
+                hertz * (1 + 0.004f * i), at, seconds * 1.3f,
                 edge: 1.9f, fold: 1, wobble: 0.004f, wobbleHertz: 5.5f);
         }
         wave.Hiss(c, gain * 0.08f, new Envelope(0.01f, 0.03f), hertz * 4, hertz * 3, at, 0.1f);
@@ -130,7 +133,8 @@ public static partial class Families
             wave.Ring(c, 0.3f, c.Between(1800, 3200), 0.05f, Timbre.Coin, 0.05f + i * 0.032f + c.Between(0, 0.012f), 0.0004f);
         }
         var notes = Notes(r, "12,16,19,24");
-        for (var i = 0; i < notes.Length; i++) Note(wave, c, r.Text("voice", "bell"), Hertz(notes[i] + 12), 0.12f + i * 0.075f, 0.3f, 0.5f);
+        for (var i = 0; i < notes.Length; i++) Note(wave, c, r.Text("voice", "bell"), Hertz(notes[i] + 12), 0.12f + i * 0.075f,
+            0.3f, 0.5f);
         Shine(wave, c, 0.35f, (int)r.Get("shine", 7), 0.04f, 0.14f);
         return wave.Hall(0.16f);
     }
@@ -172,7 +176,8 @@ public static partial class Families
     private static void Stomach(Wave wave, Chance c, float gain, float seconds)
     {
         var hungry = new Throat { Size = 2.4f, Rough = 0.9f, Growl = 0.6f, Breath = 0.3f };
-        wave.Speak(c, hungry, gain, new Course((0, 48), (seconds * 0.3f, 74), (seconds * 0.55f, 52)), new Course((0, 0), (0.12f, 1), (seconds * 0.4f, 0.7f), (seconds * 0.6f, 0)),
+        wave.Speak(c, hungry, gain, new Course((0, 48), (seconds * 0.3f, 74), (seconds * 0.55f, 52)),
+            new Course((0, 0), (0.12f, 1), (seconds * 0.4f, 0.7f), (seconds * 0.6f, 0)),
             [Vowel.U, Vowel.O, Vowel.U], 0.1f, seconds * 0.6f);
     }
 }

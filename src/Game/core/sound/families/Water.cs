@@ -11,7 +11,8 @@ public static partial class Families
         var dull = 1 / MathF.Sqrt(size);
         wave.Chirp(0.5f * MathF.Min(1, size), new Envelope(0.004f, 0.07f * size), 150 * dull, 55 * dull, edge: 0.8f);
         wave.Hiss(c, 0.9f, new Envelope(0.003f, 0.035f), 2600 * dull, 900 * dull, narrow: 0.6f);
-        wave.Hiss(c, 0.6f, new Envelope(0.02f * size, 0.15f * size), 3400 * dull, 1100 * dull, narrow: 0.6f, pink: true, flutter: 0.7f);
+        wave.Hiss(c, 0.6f, new Envelope(0.02f * size, 0.15f * size), 3400 * dull, 1100 * dull, narrow: 0.6f, pink: true,
+            flutter: 0.7f);
         wave.Hiss(c, 0.3f, new Envelope(0.09f * size, 0.26f * size), 5200, 2600 * dull, narrow: 0.7f, pink: true, flutter: 0.9f);
         Drops(wave, c, (int)(9 + 14 * size), 0.05f, r.Seconds * 0.8f, 700 * dull, 3200 * dull, 0.13f);
         return wave;
@@ -64,7 +65,8 @@ public static partial class Families
         for (var at = 2f; at < seconds - 3; at += c.Between(4, 7))
         {
             var hertz = c.Between(90, 170);
-            wave.Chirp(0.05f, new Envelope(0.9f, 0.5f), hertz, hertz * c.Between(0.75f, 1.3f), at, 2.6f, edge: 1.1f, wobble: 0.012f, wobbleHertz: 3);
+            wave.Chirp(0.05f, new Envelope(0.9f, 0.5f), hertz, hertz * c.Between(0.75f, 1.3f), at, 2.6f, edge: 1.1f,
+                wobble: 0.012f, wobbleHertz: 3);
         }
         return wave;
     }
@@ -78,7 +80,8 @@ public static partial class Families
         Swell(wave, c, 0.3f, 180, 420, r.Seconds / 2, Part.Low);
         for (var at = 1.5f; at < wave.Seconds - 2; at += c.Between(3, 6))
         {
-            for (var i = 0; i < 3; i++) Gull(wave, c, at + i * c.Between(0.26f, 0.34f), c.Between(0.02f, 0.05f), c.Between(0.95f, 1.2f));
+            for (var i = 0; i < 3; i++) Gull(wave, c, at + i * c.Between(0.26f, 0.34f), c.Between(0.02f, 0.05f),
+                c.Between(0.95f, 1.2f));
         }
         return wave;
     }
@@ -104,11 +107,13 @@ public static partial class Families
         {
             var part = c.Value * c.Value;
             var hertz = lowHertz * MathF.Pow(highHertz / lowHertz, c.Value);
-            Bubble(wave, c, from + (to - from) * part, hertz, gain * c.Between(0.3f, 1) * (1 - part * 0.6f), 18 / hertz + 0.006f, c.Between(1.1f, 1.7f));
+            Bubble(wave, c, from + (to - from) * part, hertz, gain * c.Between(0.3f, 1) * (1 - part * 0.6f), 18 / hertz + 0.006f,
+                c.Between(1.1f, 1.7f));
         }
     }
 
     /// <summary>Air closed in by water rings, and rings higher the nearer it comes to the surface.</summary>
     private static void Bubble(Wave wave, Chance c, float at, float hertz, float gain, float decay, float rise) =>
-        wave.Chirp(gain, new Envelope(0.0015f, decay), hertz, hertz * rise, at, decay * 5, edge: 0.25f, fold: 1, wobble: 0.01f, wobbleHertz: 30 * c.Value);
+        wave.Chirp(gain, new Envelope(0.0015f, decay), hertz, hertz * rise, at, decay * 5, edge: 0.25f, fold: 1, wobble: 0.01f,
+            wobbleHertz: 30 * c.Value);
 }

@@ -17,9 +17,10 @@ public sealed class Band(Score score, int seed)
     public Wave Play()
     {
         var mix = new Wave(score.Seconds + Tail, stereo: true);
+        var track = new Wave(mix.Seconds);
         foreach (var part in score.Parts)
         {
-            var track = new Wave(mix.Seconds);
+            Array.Clear(track.Left);
             foreach (var tone in part.Tones) Play(track, part.Instrument, tone);
             mix.Add(track, 0, part.Gain, part.Pan);
         }
@@ -63,7 +64,8 @@ public sealed class Band(Score score, int seed)
         var step = score.SecondsPerBeat / 6;
         for (var t = step * 2; t < seconds - step; t += step)
         {
-            PanBlow(track, hertz, at + t + chance.White * 0.004f, strength * (0.16f + 0.22f * Envelope.Hill(t / seconds)) * chance.Near(0.15f));
+            PanBlow(track, hertz, at + t + chance.White * 0.004f,
+                strength * (0.16f + 0.22f * Envelope.Hill(t / seconds)) * chance.Near(0.15f));
         }
     }
 
@@ -88,8 +90,10 @@ public sealed class Band(Score score, int seed)
     private void Flute(Wave track, float hertz, float at, float seconds, float strength)
     {
         var breath = new Envelope(0.06f, 0.09f, Math.Max(0, seconds - 0.16f));
-        track.Chirp(strength * 0.34f, breath, hertz, hertz, at, seconds + 0.2f, edge: 0.35f, fold: 1, wobble: 0.006f, wobbleHertz: 5.1f);
-        track.Chirp(strength * 0.07f, breath, hertz * 2.001f, hertz * 2.001f, at, seconds + 0.2f, edge: 0.3f, fold: 1, wobble: 0.006f, wobbleHertz: 5.1f);
+        track.Chirp(strength * 0.34f, breath, hertz, hertz, at, seconds + 0.2f, edge: 0.35f, fold: 1, wobble: 0.006f,
+            wobbleHertz: 5.1f);
+        track.Chirp(strength * 0.07f, breath, hertz * 2.001f, hertz * 2.001f, at, seconds + 0.2f, edge: 0.3f, fold: 1,
+            wobble: 0.006f, wobbleHertz: 5.1f);
         track.Hiss(chance, strength * 0.05f, breath, hertz * 2, hertz * 2, at, seconds + 0.1f, narrow: 4);
         track.Hiss(chance, strength * 0.09f, new Envelope(0.008f, 0.03f), hertz * 3, hertz * 2, at, 0.12f, narrow: 1.5f);
     }
@@ -99,18 +103,21 @@ public sealed class Band(Score score, int seed)
         var blow = new Envelope(0.025f, 0.05f, Math.Max(0, seconds * 0.8f - 0.05f));
         foreach (var apart in (ReadOnlySpan<float>)[0.997f, 1.003f])
         {
-            track.Chirp(strength * 0.22f, blow, hertz * apart, hertz * apart, at, seconds + 0.15f, edge: 1.7f, fold: 1, wobble: 0.004f, wobbleHertz: 5.4f);
+            track.Chirp(strength * 0.22f, blow, hertz * apart, hertz * apart, at, seconds + 0.15f, edge: 1.7f, fold: 1,
+                wobble: 0.004f, wobbleHertz: 5.4f);
         }
     }
 
     private void Bass(Wave track, float hertz, float at, float seconds, float strength)
     {
         track.Pluck(chance, strength * 0.55f, hertz, 1.4f, at, seconds * 0.85f, 0.12f, 0.3f);
-        track.Chirp(strength * 0.5f, new Envelope(0.005f, 0.1f, Math.Max(0, seconds * 0.5f)), hertz, hertz, at, seconds + 0.1f, edge: 0.7f, fold: 1);
+        track.Chirp(strength * 0.5f, new Envelope(0.005f, 0.1f, Math.Max(0, seconds * 0.5f)), hertz, hertz, at, seconds + 0.1f,
+            edge: 0.7f, fold: 1);
     }
 
     private void Synth(Wave track, float hertz, float at, float seconds, float strength) =>
-        track.Motor(chance, strength * 0.5f, hertz, new Course((0, 0), (0.006f, 1), (seconds * 0.8f, 0.35f), (seconds, 0)), 0, 2600, at, seconds, 1);
+        track.Motor(chance, strength * 0.5f, hertz, new Course((0, 0), (0.006f, 1), (seconds * 0.8f, 0.35f), (seconds, 0)), 0,
+            2600, at, seconds, 1);
 
     /// <summary>Four strings of a small guitar, downwards or upwards; M is stopped by the hand.</summary>
     private void Strum(Wave track, Tone tone, float at, float seconds, float strength)
@@ -121,7 +128,8 @@ public sealed class Band(Score score, int seed)
         var stopped = char.ToLowerInvariant(tone.Mark) == 'm';
         for (var i = 0; i < notes.Length; i++)
         {
-            track.Pluck(chance, loud * (1 - 0.1f * i), Chord.Hertz(notes[i] + chance.White * 0.03f), stopped ? 0.12f : 1.1f, at + i * 0.011f,
+            track.Pluck(chance, loud * (1 - 0.1f * i), Chord.Hertz(notes[i] + chance.White * 0.03f), stopped ? 0.12f : 1.1f,
+                at + i * 0.011f,
                 stopped ? 0.03f : Math.Min(seconds, 0.5f), stopped ? 0.4f : 0.6f, 0.23f);
         }
     }
@@ -132,8 +140,10 @@ public sealed class Band(Score score, int seed)
         foreach (var note in score.ChordAt(beat).Near(50, 3))
         {
             var hertz = Chord.Hertz(note);
-            track.Chirp(strength * 0.1f, swell, hertz * 0.998f, hertz * 0.998f, at, seconds + 0.9f, edge: 0.9f, fold: 1, wobble: 0.002f, wobbleHertz: 4.3f);
-            track.Chirp(strength * 0.1f, swell, hertz * 1.002f, hertz * 1.002f, at, seconds + 0.9f, edge: 0.6f, fold: 2, wobble: 0.002f, wobbleHertz: 3.7f);
+            track.Chirp(strength * 0.1f, swell, hertz * 0.998f, hertz * 0.998f, at, seconds + 0.9f, edge: 0.9f, fold: 1,
+                wobble: 0.002f, wobbleHertz: 4.3f);
+            track.Chirp(strength * 0.1f, swell, hertz * 1.002f, hertz * 1.002f, at, seconds + 0.9f, edge: 0.6f, fold: 2,
+                wobble: 0.002f, wobbleHertz: 3.7f);
         }
     }
 

@@ -20,7 +20,8 @@ internal static class Drums
             "snare" => wave.Hiss(c, 0.6f, new Envelope(0.001f, 0.07f), 3600, 2200, 0, 0.4f, narrow: 0.6f)
                 .Chirp(0.5f, new Envelope(0.001f, 0.04f), 230, 165, 0, 0.2f, edge: 0.8f),
             "hat" => wave.Hiss(c, 0.4f, new Envelope(0.0006f, mark == 'o' ? 0.09f : 0.016f), 9000, 8200, 0, 0.4f, narrow: 0.9f),
-            "tom" => wave.Chirp(1, new Envelope(0.002f, 0.12f), mark == 'o' ? 150 : 105, mark == 'o' ? 105 : 72, 0, 0.6f, edge: 0.7f, bend: 0.4f)
+            "tom" => wave.Chirp(1, new Envelope(0.002f, 0.12f), mark == 'o' ? 150 : 105, mark == 'o' ? 105 : 72, 0, 0.6f,
+                edge: 0.7f, bend: 0.4f)
                 .Hiss(c, 0.2f, new Envelope(0.0008f, 0.01f), 1600, 700, 0, 0.06f),
             "sleigh" => Sleigh(wave, c),
             "cymbal" => new Wave(2.4f).Hiss(c, 0.3f, new Envelope(0.004f, 0.55f), 8200, 6200, narrow: 0.6f)
@@ -51,7 +52,8 @@ internal static class Drums
 
     private static Wave Sleigh(Wave wave, Chance c)
     {
-        for (var i = 0; i < 6; i++) wave.Ring(c, 0.14f, c.Between(4200, 7600), 0.05f, Timbre.Coin, c.Value * 0.02f, 0.0004f, 0.01f);
+        for (var i = 0; i < 6; i++) wave.Ring(c, 0.14f, c.Between(4200, 7600), 0.05f, Timbre.Coin, c.Value * 0.02f, 0.0004f,
+            0.01f);
         return wave;
     }
 }

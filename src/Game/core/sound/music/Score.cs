@@ -50,7 +50,7 @@ public sealed class Score
             case "swing": Swing = Number(words[1]); break;
             case "hall": Hall = Number(words[1]); break;
             case "chords":
-                foreach (var bar in words[1..]) if (bar != "|") chords.Add(bar.Split(',').Select(static c => new Chord(c)).ToArray());
+                foreach (var bar in words[1..]) chords.Add(Array.ConvertAll(bar.Split(','), static name => new Chord(name)));
                 Bars = chords.Count;
                 break;
             case "tune": ReadTune(Begin(words), FirstBar(words), notes, Value(words, "up", 0), Value(words, "soft", 1)); break;
@@ -126,7 +126,10 @@ public sealed class Score
 
     private static float Value(string[] words, string key, float otherwise)
     {
-        foreach (var word in words) if (word.StartsWith(key + "=", StringComparison.Ordinal)) return Number(word[(key.Length + 1)..]);
+        foreach (var word in words)
+        {
+            if (word.StartsWith(key + "=", StringComparison.Ordinal)) return Number(word[(key.Length + 1)..]);
+        }
         return otherwise;
     }
 

@@ -1,0 +1,65 @@
+namespace SharkTide.Content;
+
+/// <summary>The counters of coins and gems at the upper right of the menus, with what flies into them.</summary>
+internal static class CurrencyBar
+{
+    private static readonly Vector2 coinsSize = new(320, 72), gemsSize = new(250, 72);
+
+    [Template("UIPrefabs/Nested/CurrencyBar")]
+    private static void Build(Thing root)
+    {
+        root.Add<Area>().Stretch();
+        var manager = root.Add<CurrencyManager>();
+        manager.m_explosionRange = 110;
+        manager.m_explosionTweenEffect = Tween.TweenEffect.Decelerate;
+        manager.m_goToTweenEffect = Tween.TweenEffect.Accelerate;
+        manager.m_currencyPrefab = Templates.Get("UIPrefabs/Nested/CurrencyIcon");
+
+        var bar = Ui.Area(root, "Bar", size: new Vector2(640, 90)).Pin(Side.TopRight, -36, -24).Thing;
+        manager.m_currencyCanvasGroup = bar.Add<Group>();
+        var view = manager.m_uICurrencyScript = bar.Add<UICurrency>();
+
+        var coins = Counter(bar, Icons.Coin, coinsSize, -350, manager.OnButton_AddCurrencyCoins);
+        view.m_goldLabel = coins.label;
+        view.m_coinsPosition = coins.icon;
+        view.m_goldTween = Pulse(coins.icon);
+        view.m_goldBlink = coins.label.Thing.Add<UIBlink>();
+        view.m_goldBlink.m_to = new Vector3(1.12f);
+
+        var gems = Counter(bar, Icons.Gem, gemsSize, -20, manager.OnButton_AddCurrency);
+        view.m_gemsLabel = gems.label;
+        view.m_gemsPosition = gems.icon;
+        view.m_gemsTween = Pulse(gems.icon);
+
+        view.m_alertIcon = Ui.Image(bar, Icons.Info, new Vector2(300, 34), new Vector2(40), "Alert").Thing;
+        view.m_alertIcon.On = false;
+    }
+
+    private static (Label label, Thing icon) Counter(Thing bar, Sprite icon, Vector2 size, float x, Action add)
+    {
+        var label = Ui.Counter(bar, icon, "0", default, size, icon.Name);
+        var pill = label.Thing.Parent!;
+        pill.Get<Area>()!.Pin(Side.Right, x);
+        label.Area.Stretch(size.Y * 1.06f, 0, 66);
+        Ui.IconButton(pill, Icons.Plus, Skin.Buy, default, 62, add, "Add").Thing.Get<Area>()!.Pin(Side.Right, 8);
+        return (label, pill.Children[0]);
+    }
+
+    /// <summary>The icon jumps a little when something lands in it.</summary>
+    private static Tween Pulse(Thing icon)
+    {
+        var tween = icon.Add<Tween>();
+        (tween.m_tweentype, tween.m_tweenEffect) = (Tween.TweenType.Scale, Tween.TweenEffect.PingPong);
+        (tween.m_from, tween.m_to, tween.m_tweenDuration) = (Vector3.One, new Vector3(1.18f), 0.24f);
+        return tween;
+    }
+
+    [Template("UIPrefabs/Nested/CurrencyIcon")]
+    private static void Icon(Thing root)
+    {
+        root.Add<Area>().Size = new Vector2(64);
+        var image = root.Add<Image>();
+        image.IsTouchable = false;
+        root.Add<CurrencyParticle>().m_currencyIcon = image;
+    }
+}

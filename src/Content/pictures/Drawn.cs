@@ -1,0 +1,71 @@
+using SkiaSharp;
+
+namespace SharkTide.Content;
+
+/// <summary>One shape of a picture: its outline as path data in a square of 100, and its colours from top to foot.</summary>
+internal readonly record struct Shape(string Path, string Top, string Bottom = "", bool IsLine = false);
+
+/// <summary>
+/// Small pictures in the house's style: flat shapes with soft gradients, one dark line around all of them, light from above.
+/// </summary>
+internal static class Drawn
+{
+    private const float Outline = 9, Inner = 2.2f;
+
+    public static Sprite Picture(string name, params Shape[] shapes) => new(name, 100, 100, (canvas, _) => Paint(canvas, shapes)) { Bleed = 5, IsScalable = true };
+
+    public static void Paint(SKCanvas canvas, IReadOnlyList<Shape> shapes)
+    {
+        using var brush = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+        var paths = new SKPath[shapes.Count];
+        for (var i = 0; i < paths.Length; i++) paths[i] = SKPath.ParseSvgPathData(shapes[i].Path) ?? new SKPath();
+
+        // The dark line runs around the whole picture, thicker at its foot.
+        brush.Style = SKPaintStyle.StrokeAndFill;
+        brush.StrokeWidth = Outline;
+        brush.Color = new SKColor(12, 38, 78);
+        foreach (var drop in (float[])[3, 0])
+        {
+            canvas.Save();
+            canvas.Translate(0, drop);
+            for (var i = 0; i < paths.Length; i++) if (!shapes[i].IsLine) canvas.DrawPath(paths[i], brush);
+            canvas.Restore();
+        }
+        for (var i = 0; i < paths.Length; i++)
+        {
+            if (shapes[i].IsLine) Line(canvas, brush, paths[i], shapes[i]);
+            else Fill(canvas, brush, paths[i], shapes[i]);
+            paths[i].Dispose();
+        }
+    }
+
+    private static void Line(SKCanvas canvas, SKPaint brush, SKPath path, Shape shape)
+    {
+        brush.Style = SKPaintStyle.Stroke;
+        brush.StrokeWidth = 3.4f;
+        brush.Color = SKColor.Parse(shape.Top);
+        canvas.DrawPath(path, brush);
+    }
+
+    private static void Fill(SKCanvas canvas, SKPaint brush, SKPath path, Shape shape)
+    {
+        var box = path.TightBounds;
+        var (top, bottom) = (SKColor.Parse(shape.Top), SKColor.Parse(shape.Bottom == "" ? shape.Top : shape.Bottom));
+        using var gradient = SKShader.CreateLinearGradient(new SKPoint(0, box.Top), new SKPoint(0, box.Bottom), [top, bottom], SKShaderTileMode.Clamp);
+        brush.Style = SKPaintStyle.Fill;
+        brush.Color = SKColors.White;
+        brush.Shader = gradient;
+        canvas.DrawPath(path, brush);
+        brush.Shader = null;
+        canvas.Save();
+        canvas.ClipPath(path, SKClipOperation.Intersect, true);
+        brush.Style = SKPaintStyle.Stroke;
+        brush.StrokeWidth = Inner * 2;
+        brush.Color = new SKColor(12, 38, 78, 70);
+        canvas.DrawPath(path, brush);
+        canvas.Translate(0, 2.6f);
+        brush.Color = new SKColor(255, 255, 255, 90);
+        canvas.DrawPath(path, brush);
+        canvas.Restore();
+    }
+}

@@ -1,0 +1,106 @@
+/// <summary>From the end of a run back to the menu.</summary>
+public sealed partial class FlowManager
+{
+    public IEnumerator LaunchResultsScreen()
+    {
+        mNewFLowStateIsReady = false;
+        State = EState.ResultsScreen;
+        App.pausedForResults = true;
+        yield return null;
+        ZELKAnalytics.m_GameLoopDone = RunCount;
+        // What the run has brought must be kept, whatever else goes wrong.
+        Guard("Run end", CloseRun);
+        Guard("Results", ShowResults);
+        Guard("Prompts", QueuePrompts);
+        Deza.SaveGame(true);
+        if (Poolers.HasInstance) Poolers.Instance.ClearPools();
+        mNewFLowStateIsReady = true;
+    }
+
+    private static void CloseRun()
+    {
+        var session = GameLogic.LiveEventSession;
+        session?.EndSession();
+        ZELKAnalytics.ReportFirstTimeFunnelStage(ZELKAnalytics.FUNNEL_STEPS.GameOver);
+        ZELKAnalytics.ReportGamePlaySessionStop();
+        session?.PostScore();
+        SocialFeatures.Instance.Leaderboard_UpdateScore(GameLogic.playerScore);
+        SocialFeatures.Instance.Achievements_FlushAll(null);
+        SharkInvadersManager.Instance.OnGamePlay_GameRunOver();
+        GameLogic.CheckEndGameAchievements();
+    }
+
+    private void ShowResults()
+    {
+        if (GameLogic.Messages.OrNone() is { } messages) messages.DesactivateAllTexts();
+        GameLogic.isSessionCurrencyValid = false;
+        if (UIHudManager.Instance.OrNone() is { } hud) hud.ShowHUD(false);
+        if (CurrencyManager.Instance.OrNone() is { } purse) purse.InitializeUICurrency();
+        Templates.Make("UIPrefabs/Nested/PF_SharksCarousel");
+        var popup = PopupManager.Instance.GetPopup<Popup_ResultsScreen>(PopupManager.EPopupType.ResultsScreen);
+        popup.Setup();
+        popup.ShowPopup(_ => LeaveResults(popup));
+    }
+
+    private static void QueuePrompts()
+    {
+        NewsPromoManager.Instance.OnResultsScreenShown();
+        NewsInterstitialManager.Instance.OnResultsScreenShown();
+        var prompts = GameInterstitialManager.Instance;
+        prompts.TryAddInterstitial_EnableCloudSave();
+        prompts.TryAddInterstitial_SpecialSharkUnlocked();
+        prompts.TryAddInterstitial_NotificationsActivationQuery();
+    }
+
+    private void LeaveResults(Popup_ResultsScreen popup)
+    {
+        GameLogic.sessionStandardCurrency = GameLogic.sessionPremiumCurrency = 0;
+        ZELKAnalytics.ReportFirstTimeFunnelStage(ZELKAnalytics.FUNNEL_STEPS.ResultsScreenClosed);
+        var multiplier = GameProgress.BizLogic.IsAdsFree ? GameProgress.BizLogic.mEndGameAdsFreeMultiplier : GameProgress.BizLogic.mEndGameVideoAdMultiplier;
+        ZELKAnalytics.ReportMultiplyEarnedCoinsByVideoAdWatch(popup.MultiplyCoinsResult, multiplier, popup.TotalCoins);
+        Deza._Instance.StartRoutine(LaunchFrontEnd_fromInGame());
+    }
+
+    /// <summary>Takes the sea down and opens the menu.</summary>
+    public IEnumerator LaunchFrontEnd_fromInGame()
+    {
+        mNewFLowStateIsReady = false;
+        REZManager.Instance.mIsREZRun = false;
+        State = EState.UnloadingGame;
+        yield return null;
+        yield return null;
+        ZELKAnalytics.ReportLoadingTimeStart(ZELKAnalytics.ELoadingTimesAction.GameEnd);
+        var ui = GUIRoot.Instance;
+        ui.CleanMenuLayer();
+        ui.CleanPopupLayer();
+        ui.SetSpinner(true);
+        yield return null;
+        yield return null;
+        yield return Scenes.Load("Empty");
+        yield return null;
+        yield return null;
+        BonusMultiplier.Instance.Reset();
+        yield return ShowAdAfterRun();
+        VideoAdsManager.Instance.StartSession(false);
+        State = EState.InFrontEnd;
+        Stage.Globals.Set("_Saturation", 0);
+        // The menu is not paused, although nobody has ended the pause of the results.
+        App.pausedForResults = false;
+        yield return Scenes.Load("MainMenu");
+        ZELKAnalytics.ReportLoadingTimeNow(ZELKAnalytics.ELoadingTimesAction.GameEnd);
+        ui.SetSpinner(false);
+        MenuManager.Instance.OpenLoadingSpinner();
+        mNewFLowStateIsReady = true;
+        ui.EnableAudioListener = true;
+        LaunchFrontEnd(true);
+    }
+
+    private static IEnumerator ShowAdAfterRun()
+    {
+        var ads = VideoAdsManager.Instance;
+        if (GameProgress.IAP_IsPayer() || GameProgress.BizLogic.IsAdsFree || !ads.CanShowAdNow(VideoAdsManager.AdLocationName.endGameAd)) yield break;
+        var isOver = false;
+        ads.ShowAd(VideoAdsManager.AdLocationName.endGameAd, _ => isOver = true);
+        yield return WaitFor(() => isOver, MostSecondsForPurchases, "The video");
+    }
+}

@@ -1,0 +1,167 @@
+using ZELK.LiveEvents;
+
+/// <summary>From the menu into the sea.</summary>
+public sealed partial class FlowManager
+{
+    /// <summary>One piece of the loading.</summary>
+    public sealed class LoadingStep(string info, Func<object?> loadMethod, bool cleanMem)
+    {
+        public string Info => info;
+        public bool CleanMem => cleanMem;
+
+        /// <summary>Begins the work and gives back what to wait for; nothing means a frame.</summary>
+        public Func<object?> LoadMethod => loadMethod;
+    }
+
+    /// <summary>A second press on "play" does nothing.</summary>
+    public IEnumerator LaunchGamePlay_fromLoadingTips()
+    {
+        if (State != EState.InFrontEnd || !mNewFLowStateIsReady) yield break;
+        mIsStartSession = mNewFLowStateIsReady = false;
+        MenuManager.Instance.CloseMenu();
+        State = EState.LoadingGame;
+        var ui = GUIRoot.Instance;
+        ui.CleanMenuLayer();
+        ui.CleanPopupLayer();
+        if (Templates.Get("UIPrefabs/Menus/Menu_loading_screen") is { } screen) ui.AddToTopLayer(screen);
+        PrepareRun();
+        App.paused = true;
+        yield return LoadAllGamePlayScenesInSteps();
+        yield return LoadLeaderboardNames();
+        while (LoadingScreenManager.Instance.OrNone() is { PlayerIsReady: false }) yield return null;
+        if (World.Find<PrefabLoader>() is { } loader) Deza._Instance.StartRoutine(loader.PreloadCoroutine());
+        if (App.spawnerManager.Alive()) App.spawnerManager.CreateSpawnerGrid();
+        App.paused = false;
+        mLoadGamePlayTaskDuration = ZELKAnalytics.ReportLoadingTimeNow(ZELKAnalytics.ELoadingTimesAction.GameStart);
+        for (var i = 0; i < 3; i++) yield return null;
+        mNewFLowStateIsReady = true;
+        LaunchGamePlay();
+    }
+
+    private static void PrepareRun()
+    {
+        ZELKAnalytics.ReportLoadingTimeStart(ZELKAnalytics.ELoadingTimesAction.GameStart);
+        if (RunCount == 0) ZELKAnalytics.ReportFirstTimeFunnelStage(ZELKAnalytics.FUNNEL_STEPS.LoadingGame);
+        if (RunCount == 1) ZELKAnalytics.ReportFirstTimeFunnelStage(ZELKAnalytics.FUNNEL_STEPS.SecondGame);
+        var sharks = Deza._Instance._SharkStats;
+        sharks.RefreshCurrentSharkStats();
+        sharks.UpdateLastPlayedShark();
+        Deza._Instance._InventoryManager.PrepareAccessoryRefsForNewGame();
+        sharks.ResetNoveltySharksProgress();
+        REZManager.Instance.OnGameRunStart();
+        ZELKAnalytics.ReportGameStarted((int)sharks.currentShark, false);
+        ZELKAnalytics.ReportGamePlaySessionStart();
+        VideoAdsManager.Instance.StartSession(true);
+        SharkInvadersManager.Instance.OnGamePlay_GameRunInit();
+    }
+
+    public IEnumerator LoadAllGamePlayScenesInSteps()
+    {
+        ZELKNativeBinding.EnableImmersiveMode();
+        var steps = StepsOfLoading();
+        for (var i = 0; i < steps.Count; i++)
+        {
+            if (LoadingScreenManager.Instance.OrNone() is { } screen) screen.SetLoadingInfo(steps[i].Info, i / (float)steps.Count);
+            yield return steps[i].LoadMethod();
+            if (steps[i].CleanMem) yield return CleanMemory();
+        }
+        if (LoadingScreenManager.Instance.OrNone() is { } ready) ready.OnLoadingComplete();
+        ZELKNativeBinding.EnableImmersiveMode();
+    }
+
+    public static List<LoadingStep> StepsOfLoading()
+    {
+        var tier = PlatformUtils.Instance.deviceType;
+        var tag = tier switch
+        {
+            PlatformUtils.DeviceType.low => "low",
+            PlatformUtils.DeviceType.medium => "medium",
+            _ => "high",
+        };
+        var steps = new List<LoadingStep>();
+        void Add(string info, Func<object?> load) => steps.Add(new LoadingStep(info, load, true));
+        Add("Load Empty Scene", static () => Scenes.Load("Empty"));
+        Add("Load Master_" + tag, () => Scenes.Load("Master_" + tag));
+        Add("Load Master_spawn_" + tag, () => Scenes.Add("Master_spawn_" + tag));
+        Add("Load Hud", static () =>
+        {
+            if (Templates.Get("UIPrefabs/HUD/HUD_ingame") is { } hud) GUIRoot.Instance.SetMenuLayer(hud, true);
+            return null;
+        });
+        var isFullWorld = !REZManager.Instance.mIsREZRun;
+        if (isFullWorld && tier > PlatformUtils.DeviceType.low) Add("Load World Titanic", static () => Scenes.Add("World_Titanic"));
+        if (isFullWorld && tier > PlatformUtils.DeviceType.medium) Add("Load World Volcano Island", static () => Scenes.Add("World_VolcanoIsland"));
+        if (Deza._Instance._SharkStats.currentShark == SharkType.ruroru) Add("Load HyperSpace", static () => Scenes.Add("HyperSpace"));
+        return steps;
+    }
+
+    private static IEnumerator CleanMemory()
+    {
+        yield return null;
+        yield return null;
+    }
+
+    /// <summary>During an event the invaders bear the names of its best players.</summary>
+    public IEnumerator LoadLeaderboardNames()
+    {
+        if (LiveEventsManager.Instance.CurrentLiveEvent is not { } running || !SharkInvadersManager.Instance.IsAvailable()) yield break;
+        var isAnswered = false;
+        LiveEventsManager.Instance.RequestLeaderboardEntries(running, (success, entries) =>
+        {
+            isAnswered = true;
+            if (success) SharkInvadersManager.Instance.InitLeaderboardName(entries);
+        });
+        yield return WaitFor(() => isAnswered, MostSecondsForPurchases, "The leaderboard");
+    }
+
+    public void LaunchGamePlay()
+    {
+        mNewFLowStateIsReady = false;
+        if (GameLogic.player.OrNone() is { } player) player.Thing.On = true;
+        GUIRoot.Instance.CleanTopLayer();
+        Deza._Instance._CollectablesManager.OnGamePlayStart();
+        VideoAdsManager.Instance.StartSession(true);
+        if (REZManager.Instance.mIsREZRun) REZManager.Instance.SetIngameBackgroundSaturation();
+        else SharkInvadersManager.Instance.OnGamePlay_GameRunStarted();
+        if (UIHudManager.Instance.OrNone() is { } hud) hud.ShowHUD(true);
+        State = EState.InGame;
+        Deza.Wait(1, static () => { if (GameLogic.player.OrNone() is { } player) player.OnLiveEventStart(); });
+        ReleaseControls();
+        ShowNeededPopupsBeforeGamePlayStarts(static () =>
+        {
+            UIHudManager.AppWasPaused = false;
+            ZELKAnalytics.ReportFirstTimeFunnelStage(ZELKAnalytics.FUNNEL_STEPS.StartGame);
+        });
+        mNewFLowStateIsReady = true;
+    }
+
+    private static void ReleaseControls()
+    {
+        if (GameInput.CurrentControlMethod != ControlMethod.touch) return;
+        Deza._Instance._GameInput.Get<TouchControls>()?.ReleaseTouch(false);
+        if (ControlCalibration.IsTiltEnabled) GameInput.CurrentControlMethod = ControlMethod.tilt;
+    }
+
+    /// <summary>Newcomers learn how to steer before the sea begins to move.</summary>
+    public void ShowNeededPopupsBeforeGamePlayStarts(Action callback)
+    {
+        ZELKAnalytics.ReportFirstTimeFunnelStage(ZELKAnalytics.FUNNEL_STEPS.ControlSelect);
+        if (ZELKControllerMapper.Instance.OrNone() is { } mapper && mapper.HasJoypadConnected()) GameInput.CurrentControlMethod = ControlMethod.joystick;
+        var tilts = GameInput.CurrentControlMethod == ControlMethod.tilt;
+        if (RunCount >= 2 && !tilts && !MustShowSpecialControls()) { callback(); return; }
+        var popup = PopupManager.Instance.GetPopup<Popup_ShowControlsOrCalibration>(PopupManager.EPopupType.ShowControlsOrCalibration);
+        App.AddToPauseStack(popup.Thing);
+        if (tilts) popup.SetupCalibrate(false); else popup.SetupControls(false);
+        var owner = popup.Thing;
+        popup.ShowPopup(_ =>
+        {
+            App.RemoveFromPauseStack(owner);
+            ZELKAnalytics.ReportControlChoice(GameInput.CurrentControlMethod);
+            callback();
+        });
+    }
+
+    private static bool MustShowSpecialControls() =>
+        PlatformUtils.Instance.IsConsole && Deza._Instance._SharkStats.currentShark == SharkType.ruroru && !GameProgress.BizLogic.ControlsRuroruShown
+        || REZManager.Instance.mIsREZRun && !GameProgress.BizLogic.ControlsREZShown;
+}

@@ -1,0 +1,66 @@
+/// <summary>
+/// Shows the first picture while the menu is made ready behind it, and fades it out when there is something to see.
+/// </summary>
+public sealed class SplashLoader : Component
+{
+    private const float showTime = 5, MostFadeInFrame = 0.025f, SecondsBetweenChecks = 0.1f;
+    private const int FramesBetweenSteps = 5;
+
+    private static bool loginDoneOnce, isNeedUpdateVersion;
+
+    [Stored] public string nextScene = "MainMenu";
+    [Stored] public Graphic? m_imgBackground;
+    [Stored] public Thing? m_splashCanvas, m_eventsSystemGO;
+
+    private float alphaFade = 1;
+    private bool fadeOut;
+    private Thing? kidsPolicy;
+
+    /// <summary>The edition's sign-in is over.</summary>
+    public static void onLoginDone() => loginDoneOnce = true;
+
+    /// <summary>The save needs a newer version of the game, and the player has to be told.</summary>
+    public static void onUpdatePopupShow() => isNeedUpdateVersion = true;
+
+    protected override void Wake()
+    {
+        QZM.QZMGame.Instance.gameLaunch();
+        if (Templates.Make("QZMSplashLoader") is { } edition) edition.Keep();
+        kidsPolicy = QZM.QZMKidsValidate.Create();
+    }
+
+    protected override void FirstFrame()
+    {
+        ZELKAnalytics.ReportLoadingTimeStart(ZELKAnalytics.ELoadingTimesAction.SessionStart);
+        StartRoutine(loadNextScene());
+    }
+
+    private IEnumerator loadNextScene()
+    {
+        yield return loadNextSceneZELK();
+        if (kidsPolicy.Alive()) kidsPolicy.Get<QZM.QZMKidsValidate>()?.StartFlow(true);
+    }
+
+    private IEnumerator loadNextSceneZELK()
+    {
+        for (var i = 0; i < FramesBetweenSteps; i++) yield return null;
+        FlowManager.Guard("AgeGateManager", AgeGateManager.Instance.InitializeAndStart);
+        FlowManager.Guard("RemoteConfigManager", RemoteConfigManager.Instance.Initialize);
+        for (var i = 0; i < FramesBetweenSteps; i++) yield return null;
+        yield return Scenes.Add(nextScene);
+        fadeOut = true;
+        while (alphaFade > 0) yield return Wait.Seconds(SecondsBetweenChecks);
+        if (m_splashCanvas.Alive()) m_splashCanvas.Remove();
+        if (m_eventsSystemGO.Alive()) m_eventsSystemGO.Remove();
+        ZELKAnalytics.ReportLoadingTimeNow(ZELKAnalytics.ELoadingTimesAction.SessionStart);
+    }
+
+    protected override void Frame() => UpdateZELK(Clock.RealNow > showTime && (loginDoneOnce || isNeedUpdateVersion));
+
+    private void UpdateZELK(bool allowed)
+    {
+        if (alphaFade < 0 || !fadeOut || !allowed) return;
+        alphaFade -= Math.Min(Clock.Delta, MostFadeInFrame);
+        if (m_imgBackground.Alive()) m_imgBackground.Colour = m_imgBackground.Colour with { A = Math.Max(0, alphaFade) };
+    }
+}

@@ -1,0 +1,19 @@
+using ZELK;
+
+/// <summary>One of several sounds when the object appears. A tuka voice gives its place back when the object goes.</summary>
+public sealed class PlayRandomSoundAtStart : Component
+{
+    [Stored] public SoundPlayer.SoundEffect[] audioClips = [];
+    private SoundPlayer.SoundEffect m_currentSoundEffect = SoundPlayer.SoundEffect.sfx_Illegal;
+
+    protected override void FirstFrame()
+    {
+        if (audioClips.Length == 0 || !App.soundPlayer.Alive()) return;
+        m_currentSoundEffect = App.soundPlayer.PlaySoundEffectFromSource(ZELKUtilities.Rand(audioClips), Get<SoundSource>());
+    }
+
+    protected override void Removed()
+    {
+        if (m_currentSoundEffect != SoundPlayer.SoundEffect.sfx_Illegal) App.soundPlayer.OrNone()?.RemoveVudizVoice(m_currentSoundEffect);
+    }
+}

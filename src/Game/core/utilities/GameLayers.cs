@@ -1,0 +1,27 @@
+/// <summary>What lives on which layer. Physics knows from the numbers who meets whom.</summary>
+public static class GameLayers
+{
+    /// <summary>Land, and whatever stops everybody.</summary>
+    public const int Default = 0;
+
+    public const int Player = 8, Fish = 9, Spawner = 10, Mine = 11, HitPlayerOnly = 12, HitAllEdibles = 13;
+    public const int SolidEnemy = 14, PassableEnemy = 15;
+
+    /// <summary>Currents and areas.</summary>
+    public const int Volume = 16;
+
+    /// <summary>Shots of the player, and meteors.</summary>
+    public const int PlayerShot = 17;
+
+    public const int SolidEdible = 18, Breath = 19, PlayerAndBackground = 20, MapObject = 21, WorldEdge = 22, Impaler = 23;
+    public const int Environment = 26, Ghost = 27, Garbage = 28, GUI = 29;
+
+    private static readonly Dictionary<string, int> byName = new()
+    {
+        ["Default"] = Default, ["Player"] = Player, ["HitPlayerOnly"] = HitPlayerOnly, ["HitAllEdibles"] = HitAllEdibles,
+        ["MapObject"] = MapObject, ["Impaler"] = Impaler, ["GUI"] = GUI,
+    };
+
+    /// <summary>-1 for a name that no layer has.</summary>
+    public static int Find(string name) => byName.GetValueOrDefault(name, -1);
+}

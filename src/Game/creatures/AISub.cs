@@ -1,0 +1,2 @@
+/// <summary>A submarine.</summary>
+public partial class AISub : AI;

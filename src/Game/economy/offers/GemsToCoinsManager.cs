@@ -1,0 +1,2 @@
+/// <summary>What coins cost in gems.</summary>
+public partial class GemsToCoinsManager : Component;

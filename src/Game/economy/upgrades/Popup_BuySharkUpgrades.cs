@@ -1,0 +1,95 @@
+/// <summary>The window in which a shark's bite, speed and boost are bought, level by level.</summary>
+public sealed class Popup_BuySharkUpgrades : UIPopup
+{
+    public const int UPGRADE_TYPE_BITE = 0, UPGRADE_TYPE_SPEED = 1, UPGRADE_TYPE_BOOST = 2;
+
+    [Stored] public EvolveAttribute? m_biteAttrib, m_speedAttrib, m_boostAttrib;
+
+    /// <summary>How far the confirm button makes room for a second one.</summary>
+    [Stored] public Vector3 spacing = new(150, 0, 0);
+
+    /// <summary>Shows which shark it is about.</summary>
+    [Stored] public Image? m_portrait;
+    [Stored] public Label? m_sharkName;
+
+    private SharkStats.Stats? m_currentSharkStats;
+    private SharkType m_currentShark = SharkType.none;
+    private QZM.OneKeyFullButton? oneKeyFullButton;
+    private Thing? btnOK;
+
+    private SharkStats.SharkProgress Progress => m_currentSharkStats!.progress;
+
+    private EvolveAttribute?[] Rows => [m_biteAttrib, m_speedAttrib, m_boostAttrib];
+
+    public void Setup(SharkType sharkType)
+    {
+        SetupZELK(sharkType);
+        if (m_currentSharkStats == null || !Content.Alive()) return;
+        oneKeyFullButton = QZM.OneKeyFullButton.create(Content, m_currentSharkStats,
+            () => { ShowLevels(); hideOneKeyFullButton(); });
+        btnOK = Content.FindBelow("BtnOk");
+        if (!oneKeyFullButton.Alive() || !btnOK.Alive()) return;
+        oneKeyFullButton.Thing.LocalPosition = btnOK.LocalPosition - spacing;
+        btnOK.LocalPosition += spacing;
+    }
+
+    public void SetupZELK(SharkType sharkType)
+    {
+        m_currentShark = sharkType;
+        m_currentSharkStats = Deza._Instance._SharkStats.GetStats(sharkType);
+        if (m_currentSharkStats == null) return;
+        if (m_portrait.Alive()) m_portrait.Sprite = Atlas.GetSharkMuseum(sharkType);
+        if (m_sharkName.Alive()) m_sharkName.Text = m_currentSharkStats.LocalisedShortName;
+        ShowLevels();
+        ZELKAnalytics.ReportTopUpFunnelStart(true);
+    }
+
+    private void ShowLevels()
+    {
+        for (var type = 0; type < Rows.Length; type++)
+        {
+            var row = Rows[type];
+            if (!row.Alive()) continue;
+            row.m_currentSharkStats = m_currentSharkStats;
+            row.SetProgress(LevelOf(type));
+            ShowCost(row, LevelOf(type));
+        }
+    }
+
+    private int LevelOf(int type) =>
+        type == UPGRADE_TYPE_BITE ? Progress.biteLevel : type == UPGRADE_TYPE_SPEED ? Progress.speedLevel : Progress.boostLevel;
+
+    private void ShowCost(EvolveAttribute row, int level)
+    {
+        if (level < m_currentSharkStats!.costPerLevel.Length) row.SetCost(m_currentSharkStats.costPerLevel[level]);
+    }
+
+    // The three buttons.
+    public void OnBuyBite() => OnBuyUpgrade(UPGRADE_TYPE_BITE);
+    public void OnBuySpeed() => OnBuyUpgrade(UPGRADE_TYPE_SPEED);
+    public void OnBuyBoost() => OnBuyUpgrade(UPGRADE_TYPE_BOOST);
+
+    public void OnBuyUpgrade(int type) => OnBuyUpgradeZELK(type, hideOneKeyFullButton);
+
+    public void OnBuyUpgradeZELK(int type, Action afterPurchase)
+    {
+        if (Deza.ShouldIgnoreButtonClick()) return;
+        BuyingProgress.Instance.BuySharkUpgrade(m_currentShark, type, isBought =>
+        {
+            if (!isBought) return;
+            var row = Rows[type];
+            if (row.Alive())
+            {
+                row.SetNextUpgrade(LevelOf(type));
+                ShowCost(row, LevelOf(type));
+            }
+            Deza.SaveGame(false);
+            afterPurchase();
+        });
+    }
+
+    public void hideOneKeyFullButton()
+    {
+        if (oneKeyFullButton.Alive() && oneKeyFullButton.hide() && btnOK.Alive()) btnOK.LocalPosition -= spacing;
+    }
+}

@@ -1,0 +1,13 @@
+/// <summary>The sharks that swim behind the menu.</summary>
+public partial class SharksCarouselManager : Component
+{
+    private static SharksCarouselManager? instance;
+
+    public static SharksCarouselManager? Instance => instance.OrNone();
+
+    protected override void Wake() => instance = this;
+
+    public void LoadSharks() { }
+    public int GetSharkIndex(SharkType shark) => (int)shark;
+    public void ScrollToShark(int index) { }
+}

@@ -1,0 +1,2 @@
+/// <summary>A small shark that swims along.</summary>
+public partial class BabyShark : Component;

@@ -1,0 +1,158 @@
+using State = AnimControl.State;
+
+namespace ZELK;
+
+/// <summary>The movement the shark is in the middle of decides what it does next.</summary>
+public partial class Player
+{
+    private const float RoomForTurning = 3, LongestDying = 5;
+    private static bool saidNoDeathClip;
+
+    private float timeDying;
+
+    public void UpdateAnimation()
+    {
+        if (!m_animControl.Alive()) return;
+        if (m_deathState == DeathState.animating && IsDeathOver()) EndDeath();
+        var isFinished = m_animControl.isFinished;
+        switch (m_animControl.state)
+        {
+            case State.swim: Hunt(); break;
+            case State.attack:
+                BiteKill();
+                if (isFinished && m_animControl.state == State.attack) EndAttack();
+                break;
+            case State.saw or State.roar: BiteKill(); break;
+            case State.hitReact or State.shoot:
+                if (IsVudivuzed || IsAbysvaderEdulved || canFlamethrow) BiteKill();
+                if (isFinished) PlaySwimIfAlive();
+                break;
+            case State.transform: if (isFinished) PlaySwimIfAlive(); break;
+            case State.shake: if (!m_eater.Alive() || !m_eater.isShaking) EndShake(); break;
+            case State.turn: if (isFinished) EndTurn(); break;
+            case State.beached: if (!m_useStomp) CheckStartBiteAttempt(); break;
+            case State.wade or State.lay: if (isFinished) EndStanding(); break;
+        }
+        if (m_specialAbility == SpecialAbility.alienMouth && m_alienMouthCollider.Alive() && m_alienMouthCollider.On && !IsAlienMouthBiting) m_alienMouthCollider.On = false;
+    }
+
+    private bool IsAlienMouthBiting => m_alienMouthAnim.Alive() && m_alienMouthAnim.Plays(m_alienMouthAnimNameAttack);
+
+    private void Hunt()
+    {
+        if (IsDrilling || IsHornBladeActive || IsSteelScaleActive)
+        {
+            BiteKill();
+            return;
+        }
+        CheckStartBiteAttempt();
+        if (m_sharkVortex.Alive() && m_sharkVortex.isActive && m_sharkVortex.On) BiteKill();
+        CheckStartTurnAnim();
+    }
+
+    private void EndAttack()
+    {
+        if (m_hasFastSwim && m_isBoosting && m_boostPower > 0) m_animControl!.PlayFastSwim();
+        else PlaySwimIfAlive();
+        if (m_sharkVortex.Alive()) m_sharkVortex.RequestDisable();
+    }
+
+    private void EndShake()
+    {
+        PlaySwimIfAlive();
+        if (App.soundPlayer.Alive()) App.soundPlayer.StopSoundEffect(m_audioSourceMouth);
+    }
+
+    private void EndStanding()
+    {
+        if (m_animControl!.state == State.wade) m_animControl.PlayBeached(m_movementControl!.m_walkSpeedMultiplier);
+        else PlaySwimIfAlive();
+        m_sharkCanMove = true;
+    }
+
+    // ---- death
+
+    /// <summary>The run waits for this. A shark without a death clip, or one that was kept from playing it, is done after a while.</summary>
+    private bool IsDeathOver()
+    {
+        timeDying += Clock.Delta;
+        if (m_sharkType == SharkType.box) m_boxDeathTimer -= Clock.Delta;
+        if (m_sharkType == SharkType.box && m_boxDeathTimer <= 0 || m_animControl!.state == State.die && m_animControl.isFinished) return true;
+        if (timeDying < LongestDying) return false;
+        if (!saidNoDeathClip) ZELKLogger.LogError("The death of this shark did not end by itself", this);
+        return saidNoDeathClip = true;
+    }
+
+    private void EndDeath()
+    {
+        timeDying = 0;
+        m_boxDeathTimer = BoxDeathTime;
+        m_deathState = DeathState.waiting;
+        m_deathWaitTimer = 0;
+        if (SteersByTouch && m_touchControls.Alive()) m_touchControls.ReleaseTouch(false);
+        if (App.gameLogic.Alive()) App.gameLogic.OnSharkDeath(GameProgress.BizLogic.mSaveMe_SecondsToWait);
+    }
+
+    // ---- turning round
+
+    public void CheckDisableTurnAnims()
+    {
+        var size = m_sharkType != SharkType.none && App.sharkStats.Alive() ? App.sharkStats.sharkSize : 1;
+        m_movementControl!.turnAnimEnabled = m_jetPackBoostMomentum <= 0 && !(m_isBeached && CanWalk) && m_animControl is { hasTurn: true }
+            && !Physics.Touches(position, size + RoomForTurning, GameLogic.layerBitsEdible);
+    }
+
+    public void CheckStartTurnAnim()
+    {
+        if (m_movementControl is { requestStartTurn: true } && m_animControl!.state == State.swim) m_animControl.PlayTurn(m_movementControl.requestTurnType);
+    }
+
+    /// <summary>The clip has turned the model; now the body takes its place without anybody seeing it.</summary>
+    private void EndTurn()
+    {
+        var turn = Maths.About(m_animControl!.turnType == AnimControl.TurnType.vertical ? Vector3.UnitZ : Vector3.UnitY, 180);
+        m_transform.Rotation *= turn;
+        m_transform.MarkTeleported();
+        m_movementControl!.FixRotAtEndOfTurnAnim(ref turn);
+        if (m_animControl.rootBone.OrNone() is { } root) root.LocalRotation = turn * root.LocalRotation;
+        PlaySwimIfAlive();
+    }
+
+    // ---- the great leap
+
+    public void UpdateMegaBreach()
+    {
+        var rise = velocity.Y;
+        var y = position.Y;
+        if (GameLogic.megaBreachActive && !GameLogic.megaBreachForced)
+        {
+            if (rise < 0 && (y < 1 || m_animControl!.state is not (State.attack or State.shake))) GameLogic.StopMegaBreach();
+            return;
+        }
+        var hasPrey = m_mouthPoint.Alive() && m_mouthPoint.Children.Count > 0;
+        if (GameLogic.GameTime < m_megaBreachNextAllowedTime || rise <= 5 || y <= 1 || !hasPrey) return;
+        GameLogic.StartMegaBreach(2, false, true);
+        m_megaBreachNextAllowedTime = GameLogic.GameTime + m_megaBreachLimitTime;
+    }
+
+    // ---- footsteps
+
+    /// <summary>Told by the clips: which foot comes down.</summary>
+    public void OnAnimEvent(AnimControl.AnimEventData data)
+    {
+        if (!IsVizizader && !IsVizizaderEvolved) return;
+        var burns = IsVizizaderEvolved && App.sharkStats.Alive() && App.sharkStats.CurrentStats.ShowEvolved;
+        if (data.animEvent == AnimControl.AnimEvent.sound)
+        {
+            var step = burns ? SoundPlayer.SoundEffect.sfx_vizizader_evolved_step : SoundPlayer.SoundEffect.sfx_vizizader_step;
+            App.soundPlayer.PlaySoundEffectAtPos(step, position);
+        }
+        if (data.animEvent != AnimControl.AnimEvent.miscFX || position.Y <= 0) return;
+        var foot = (int)data.userData;
+        if (!burns)
+        {
+            if (foot < m_fx_stepdust.Length && m_fx_stepdust[foot].Alive()) m_fx_stepdust[foot].Play();
+        }
+        else if (foot < m_stepPos.Length && m_fx_fireTrail.Alive()) Templates.Make(m_fx_fireTrail.Thing, m_stepPos[foot].Position, Quaternion.Identity);
+    }
+}

@@ -1,0 +1,184 @@
+using State = AnimControl.State;
+
+namespace ZELK;
+
+/// <summary>The sprint, and whatever else the action input sets going.</summary>
+public partial class Player
+{
+    private const float SecondsBetweenSurges = 0.7f, TrailSeconds = 1, MomentumFadesFrom = 0.2f;
+
+    public static float CalculateBoostDrainPerSecond() => App.sharkStats.Alive() ? App.sharkStats.sharkBoostDrainRate * m_boostPowerMax : 30;
+
+    /// <summary>The action input, once a frame.</summary>
+    public void SetAction(bool on)
+    {
+        switch (m_tapAction)
+        {
+            case TapAction.specialOnly: if (m_ability.Alive()) m_ability.SetAbility(on); break;
+            case TapAction.fire: SetFire(on); break;
+            case TapAction.boost: SetBoost(on); break;
+        }
+    }
+
+    public void SetFire(bool on) => m_isFiring = on && !isInCinematic;
+    public void StopFire() => m_isFiring = false;
+
+    public void SetBoost(bool on)
+    {
+        if (m_isBeached && hasSkateBoard && !hasJetPack)
+        {
+            if (on) m_objSkateboard!.PerformTrick();
+            return;
+        }
+        on = on && !isInCinematic && m_healthPower > 0;
+        m_isBoosting = on;
+        if (on) BeginBoost(); else EndBoost();
+    }
+
+    private void BeginBoost()
+    {
+        m_hasBoosted = true;
+        if (m_boostPower <= 0) return;
+        if (!isLocked) StartRoutine(PlayBoosting());
+        if (!m_animControl.Alive()) return;
+        if (IsKraken && m_animControl.state != State.saw && !IsWhipping)
+        {
+            m_animControl.PlaySimpleLoop(State.swim, AnimControl.AnimID.custom0, AnimControl.AnimID.none, 0.2f, 0);
+            IsDrilling = true;
+        }
+        else if (m_hasFastSwim && m_animControl.state == State.swim) m_animControl.PlayFastSwim();
+    }
+
+    private bool IsWhipping => WhipOfChaos.Alive() && WhipOfChaos.On;
+
+    private void EndBoost()
+    {
+        StopOwnVortex();
+        if (isJetPackBoosting) m_jetPack!.EnableJets(false, true);
+        if (!IsDrilling) return;
+        IsDrilling = false;
+        PlaySwimIfAlive();
+    }
+
+    private void StopOwnVortex() { if (m_sharkVortex.Alive() && m_sharkVortex.isActive) m_sharkVortex.RequestDisable(); }
+
+    /// <summary>A dead shark's last movement decides when the run goes on: nothing may cut it short.</summary>
+    private void PlaySwimIfAlive() { if (m_animControl.Alive() && !isDead) m_animControl.PlaySwim(0); }
+
+    /// <summary>The boost is used up, or somebody takes the shark over.</summary>
+    public void StopBoost()
+    {
+        boostPower = 0;
+        m_isBoosting = false;
+        if (m_hasFastSwim || IsDrilling) PlaySwimIfAlive();
+        IsDrilling = false;
+        StopOwnVortex();
+        if (SteersByTouch && m_touchControls.Alive()) m_touchControls.ClearBoost(m_isRobo);
+    }
+
+    public IEnumerator PlayBoosting()
+    {
+        if (isLocked) yield break;
+        isLocked = true;
+        while (m_isBoosting)
+        {
+            if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_BubblySurge, position);
+            yield return Wait.Seconds(SecondsBetweenSurges);
+        }
+        isLocked = false;
+    }
+
+    // ---- each frame
+
+    private void UpdateBoost()
+    {
+        HintAtBoost();
+        if (GameInput.CurrentControlMethod != ControlMethod.touch && App.gameInput.OrNone() is { } input)
+        {
+            var on = input.GetTapPosition();
+            if (on) m_boostTouchID = GameInput.touchID;
+            SetAction(on);
+        }
+        if (m_vortex.Alive()) m_vortex.controlPressed = m_isBoosting && !isDead;
+        if (m_isBeached || isDead) m_isBoosting = false;
+        UpdateBoostPower();
+        UpdateMomentum();
+        UpdateBoostTrail();
+        if (!App.LowOrMediumDevice) SetRunning(m_boostEmitter, jetpackInAdvancedMode ? velocity.Length() > 1 : m_isBoosting);
+    }
+
+    private void HintAtBoost()
+    {
+        if (m_tapAction != TapAction.boost || m_hasBoosted) return;
+        m_boostedTimer += Clock.Delta;
+        if (m_boostedTimer <= m_boostedTimeLimit || PlatformUtils.Instance.IsConsole) return;
+        m_boostedTimer = 0;
+        if (UIHudManager.Instance is not { ScreenMessage: { } messages }) return;
+        messages.ShowMessage(ScreenMessage.EPresetStyle.Info, m_firstBoostMessage, messages.m_defaultColor, messages.m_defaultMaterial);
+    }
+
+    private void UpdateBoostPower()
+    {
+        var flies = jetpackInAdvancedMode && !m_jetPack!.IsHeroSkin;
+        var isFree = m_deathFlashingTimer > 0 || isInCinematic || IsGoldRush;
+        if (flies && isJetPackBoosting)
+        {
+            if (!isFree) DrainBoost();
+        }
+        else if (m_isBoosting)
+        {
+            var isHeld = SteersByTouch || App.gameInput.Alive() && App.gameInput.GetTouchPositionForID(m_boostTouchID);
+            if (!isHeld) m_isBoosting = false;
+            else if (!isFree || IsGoldRush && m_isInvencibleGhost) DrainBoost();
+        }
+        else if (!(flies && position.Y > 0 && IsTouched()) && m_boostPower < m_boostPowerMax)
+        {
+            boostPower = MathF.Min(m_boostPower + Clock.Delta * m_boostDrainFillRateMultiplier * m_boostFillPerSecond, m_boostPowerMax);
+        }
+    }
+
+    private void DrainBoost()
+    {
+        var rate = m_boostDrainFillRateMultiplier * m_boostDrainPerSecond * (isJetPackBoosting ? m_boostingJetPackConsumptionModifier : 1);
+        boostPower = m_boostPower - Clock.Delta * rate;
+        if (m_boostPower <= 0) StopBoost();
+    }
+
+    private bool IsTouched()
+    {
+        if (GameInput.CurrentControlMethod != ControlMethod.joystick) return m_touchControls.Alive() && m_touchControls.CurrentTouchState != TouchState.none;
+        return App.gameInput.Alive() && (App.gameInput.tiltX != 0 || App.gameInput.tiltY != 0);
+    }
+
+    /// <summary>What the jets gave stays full for a while after them, then fades.</summary>
+    private void UpdateMomentum()
+    {
+        var full = jetpackInAdvancedMode ? JetPackMomentumTimeAdvanced : JetPackMomentumTime;
+        m_jetPackReleaseCountDown = !canJetPackBoost ? 0 : isJetPackBoosting ? full : MathF.Max(m_jetPackReleaseCountDown - Clock.Delta, 0);
+        m_jetPackBoostMomentum = Maths.Clamp01(m_jetPackReleaseCountDown / full / MomentumFadesFrom);
+    }
+
+    private void UpdateBoostTrail()
+    {
+        if (!boostTrailRenderer.Alive()) return;
+        boostTrailRenderer.Life = m_isBoosting && m_boostPower > 0 ? TrailSeconds : Maths.Lerp(boostTrailRenderer.Life, 0, Clock.Delta);
+    }
+
+    // ---- the ability that goes with it
+
+    private void UpdateSpecialAbility()
+    {
+        if (!m_ability.Alive() || !m_animControl.Alive()) return;
+        if (m_specialAbility is SpecialAbility.none or SpecialAbility.missile or SpecialAbility.alienMouth) return;
+        if (m_animControl.state == State.die)
+        {
+            m_ability.SetAbility(false);
+            return;
+        }
+        m_ability.SetAbility(m_isBoosting);
+        if (m_specialAbility != SpecialAbility.flamethrowerMouth || isDead) return;
+        var isShooting = m_animControl.state == State.shoot;
+        if (m_isBoosting && !isShooting) m_animControl.PlayShoot();
+        else if (!m_isBoosting && isShooting) m_animControl.PlaySwim(0);
+    }
+}

@@ -1,0 +1,312 @@
+using ID = ParticleManager.ID;
+
+namespace ZELK;
+
+/// <summary>How the shark of a run comes together: its parts, what it wears, what the catalogue says, and its powers.</summary>
+public partial class Player
+{
+    private static readonly SharkType[] megaSharks =
+    [
+        SharkType.megalodon, SharkType.alien, SharkType.mosasaur, SharkType.xeno, SharkType.moby, SharkType.dino, SharkType.ruroru,
+        SharkType.vizizader, SharkType.vudivuzed, SharkType.kraken, SharkType.zadirevo, SharkType.vizizaderEvolved,
+        SharkType.tigerEvolved, SharkType.xenoEvolved, SharkType.abysvaderEdulved,
+    ];
+
+    private static readonly SharkType[] sharksWithPower =
+    [
+        SharkType.vizizader, SharkType.vudivuzed, SharkType.kraken, SharkType.zadirevo, SharkType.hammerheadEvolved,
+        SharkType.mosasaurEvolved, SharkType.vizizaderEvolved, SharkType.tigerEvolved, SharkType.xenoEvolved, SharkType.abysvaderEdulved,
+    ];
+
+    protected override void Wake()
+    {
+        m_transform = Thing;
+        m_rigidbody = Thing.GetAbove<Body>();
+        m_snakeMovement = Get<EelPartFollow>();
+        m_mindControl = Get<MindControl>();
+        m_cachedCollider = Get<Collider>();
+        m_changeAbility = Get<ChangeAbility>();
+        m_cloakingAbility = Thing.GetBelow<CloakingAbility>(withInactive: true);
+        m_weresharkController = Thing.GetBelow<WeresharkController>(withInactive: true);
+        m_raysOfExtintion = Thing.GetBelow<RaysOfExtintion>(withInactive: true);
+        m_LevelUpParticles = Thing.FindBelow("shark-levelup")?.GetBelow<ParticleView>(withInactive: true);
+        if (m_LevelUpParticles.Alive()) m_LevelUpParticles.Stop();
+        m_firstBoostMessage = Localization.Get("INGAME_FIRST_BOOST");
+        ConstantForce = FindConstantForce();
+        m_igniteStackingDamage = Add<TimedStackingDamage>();
+        ShockStackingDamage = Add<TimedStackingDamage>();
+        if (!VoidMouthAbility.Alive()) VoidMouthAbility = Get<VoidMouthAbility>();
+        if (!WhipOfChaos.Alive()) WhipOfChaos = Get<WhipOfChaos>();
+    }
+
+    private ConstantForce FindConstantForce()
+    {
+        if (Get<ConstantForce>() is { } there) return there;
+        var added = Add<ConstantForce>();
+        added.On = false;
+        return added;
+    }
+
+    /// <summary>The order matters: worn things before the catalogue, the catalogue before what the worn things do to it.</summary>
+    protected override void FirstFrame()
+    {
+        var sharks = App.sharkStats.OrNone();
+        if (sharks.Alive()) m_sharkType = sharks.currentShark;
+        FindControls();
+        FindMouth();
+        if (sharks.Alive() && SharkStats.GetBasicIndex(m_sharkType) >= 0) Dress(sharks);
+        TakeItems(sharks);
+        m_beachedDrops = ParticleManager.SpawnAttached(ID.beachedDrops, Thing, float.PositiveInfinity);
+        if (m_eater.Alive()) m_eater.Init(m_mouthPoint, m_swallowPoint, m_shakePoint, true, true, null, null);
+        boostPower = m_boostPowerMax;
+        m_boostEmitter = StartBoostBubbles();
+        FindVoices();
+        if (sharks.Alive()) TakeValues(sharks);
+        m_goldRushEmitter = ParticleManager.SpawnAttached(ID.goldStars, Thing, float.PositiveInfinity);
+        if (m_goldRushEmitter.Alive())
+        {
+            m_goldRushEmitter.Thing.Rotation = Maths.Look(-Thing.Right);
+            m_goldRushEmitter.Pause();
+        }
+        m_megaBreachNextAllowedTime = GameLogic.GameTime + Util.RandRange(0f, m_megaBreachLimitTime);
+        SetIdentity();
+        ApplyAccessoryGameplayEffects();
+        Util.SetModelCastShadows(Thing, null);
+        TakeJetPack();
+        if (m_isRobo) AssembleRobot(); else Thing.GetAllBelow<SkinnedView>().ForEach(m_modelRenderers.Add);
+        AddEffects();
+        if (m_specialAbility == SpecialAbility.alienMouth) OpenAlienMouth();
+        foreach (var view in m_modelRenderers) view.OwnMaterial.Set("_TintIntensity", 0).Keyword("TINT_ON", false);
+        m_triggeredGoldRushNum = 0;
+        MeetPets();
+        if (IsDino) m_sharkVortex = Thing.GetBelow<Vortex>(withInactive: true);
+        m_centerOfMass = Thing.FindBelow("CenterOfMass");
+        if (m_centerOfMass.Alive() && m_rigidbody.Alive()) m_rigidbody.CentreOfMass = m_centerOfMass.LocalPosition;
+        FindPowers();
+        if (UIHudManager.Instance.OrNone() is { } hud) hud.HideAbilityButton(false);
+    }
+
+    private void FindControls()
+    {
+        if (!m_animControl.Alive()) m_animControl = Thing.GetAbove<AnimControl>();
+        m_movementControl = Thing.GetAbove<PlayerMovementControl>();
+        m_eater = Get<Eater>();
+        if (App.gameInput.OrNone() is not { } input) return;
+        m_touchControls = input.Get<TouchControls>();
+        if (SteersByTouch && m_touchControls is { On: true } touch && touch.Alive()) input.touchControlsType = touch.TouchType;
+    }
+
+    private void FindMouth()
+    {
+        m_mouthPoint = Thing.FindBelow("MouthPoint");
+        m_swallowPoint = Thing.FindBelow("SwallowPoint");
+        m_shakePoint = Thing.FindBelow("ShakePoint");
+        FixChild(m_shakePoint, m_shakePointParentName);
+    }
+
+    private void FindVoices()
+    {
+        var voices = new List<SoundSource>();
+        for (var t = Thing; t.Alive() && voices.Count < 2; t = t.Parent) voices.AddRange(t.GetAll<SoundSource>());
+        m_audioSourceMouth = voices.Count > 0 ? voices[0] : null;
+        m_audioSourceDanger = voices.Count > 1 ? voices[1] : null;
+    }
+
+    // ---- worn things and items
+
+    private void Dress(SharkStats sharks)
+    {
+        var stats = sharks.CurrentStats;
+        var wearer = stats.isEvolution && !stats.ShowEvolved ? stats.baseSharkType : m_sharkType;
+        if (Get<AttachPointController>() is { } places) places.AttachAccessories(wearer);
+        var cap = false;
+        foreach (var item in Thing.GetAllBelow<Accessory>(withInactive: true))
+        {
+            cap |= Util.RemoveCloneSuffix(item.Thing.Name) == "PF_BaseballCap";
+            PutOn(item);
+            m_cachedAccessories.Add(item);
+        }
+        // On a board one wears the cap to the side.
+        if (cap && hasSkateBoard && Thing.FindBelow("PF_BaseballCap(Clone)") is { } hat) hat.LocalRotation *= Maths.About(Vector3.UnitY, 90);
+    }
+
+    private void PutOn(Accessory item)
+    {
+        if (item.m_isAntidoteSyringe) m_objSyringe = item.Thing;
+        if (item.m_isFlakJacket) m_objFlakJacket = item.Thing;
+        m_hasLaserHat |= item.m_isLaserHat;
+        if (item.m_isJetPack) m_jetPack = item.Get<JetPack>();
+        if (item.m_isVortex) m_vortex = item.Get<Vortex>();
+        if (item.m_isSkateboard) m_objSkateboard = item.Get<SkateBoard>();
+        if (!m_spikeMail.Alive()) m_spikeMail = item.Get<SpikeMail>();
+        if (!m_donutFloat.Alive() && item.Get<DonutFloat>() is { } ring)
+        {
+            m_donutFloat = ring;
+            ring.Init(m_sharkType);
+        }
+        var effects = item.m_gameplayEffects;
+        if (!effects.m_tintWater) return;
+        m_canTintWater = true;
+        (m_SurfaceWaterColor, m_DeepWaterColor) = (effects.m_surfaceWaterColor, effects.m_deepWaterColor);
+    }
+
+    private void TakeItems(SharkStats? sharks)
+    {
+        var isNovelty = sharks.Alive() && sharks.IsCurrentNoveltyShark();
+        if (App.inventoryManager?.TheInventory is { } owned)
+        {
+            m_itemFlakJacket = isNovelty ? null : owned.FindItemByName("Flak Jacket");
+            m_itemAntidote = isNovelty ? null : owned.FindItemByName("Antidote");
+            m_itemCrabFork = owned.FindItemByName("Crab Fork");
+        }
+        if (m_objSyringe.Alive()) m_objSyringe.On = false;
+        if (isNovelty && m_objFlakJacket.Alive()) m_objFlakJacket.On = false;
+    }
+
+    private void TakeJetPack()
+    {
+        if (!Effects.m_fly)
+        {
+            m_jetPack = Thing.GetBelow<JetPack>(withInactive: true);
+            return;
+        }
+        var wings = new Thing("FakeJetPack", Thing, default) { LocalRotation = Quaternion.Identity, LocalPosition = default };
+        wings.Add<SoundSource>();
+        wings.Add<SoundSource>();
+        m_jetPack = wings.Add<JetPack>();
+        (m_jetPack.AdvancedFlightMode, m_jetPack.UseJets, m_jetPack.IsHeroSkin) = (true, false, true);
+        m_boostingJetPackConsumptionModifier = 0.5f;
+    }
+
+    private void MeetPets()
+    {
+        m_hasFullFireImmunity |= IsPyro;
+        if (App.inventoryManager?.GetInGameBabySharksRefs() is not { } pets) return;
+        foreach (var pet in pets)
+        {
+            m_hasFullFireImmunity |= pet.Name.Contains("BabyFireDemon");
+            hasBabySealPet |= pet.Name.Contains("BabySeal");
+        }
+    }
+
+    // ---- what the catalogue says
+
+    private void TakeValues(SharkStats sharks)
+    {
+        var stats = sharks.CurrentStats;
+        m_boostDrainPerSecond = CalculateBoostDrainPerSecond();
+        m_healthPowerMax = sharks.sharkHealth;
+        healthPower = m_healthPowerMax;
+        m_healthDrainPerSecond = sharks.sharkHealthDrainRate;
+        m_healthDrainPerSecondGhoulRush = sharks.sharkHealthDrainRateGhoulRush;
+        m_baseSpeed = sharks.sharkSpeed;
+        m_sharkDamage = sharks.sharkDamage;
+        m_bitePower = sharks.sharkBitePower;
+        growthFactor = stats.progress.growth;
+        GameLogic.sessionStartGrowth = m_growth;
+        m_biteRadius = m_biteRadiusFraction * sharks.sharkSize;
+        m_goldRushPointsBarrier = stats.goldRushPointsBarrier;
+        m_goldRushDuration = stats.goldRushDuration;
+        m_goldRushPointsMultiplier = stats.goldRushPointsMultiplier;
+        m_goldRushSpeedMultiplier = stats.goldRushSpeedMultiplier;
+        m_goldRushStartMeterAdd = sharks.m_goldRushStartMeterAdd;
+        m_goldRushStartMeterCap = sharks.m_goldRushStartMeterCap;
+    }
+
+    private void SetIdentity()
+    {
+        var type = m_sharkType;
+        IsMegalodon = type == SharkType.megalodon;
+        IsAlien = type == SharkType.alien;
+        IsMosasaur = type == SharkType.mosasaur;
+        IsXeno = type == SharkType.xeno;
+        IsPyro = type == SharkType.pyro;
+        IsMoby = type == SharkType.moby;
+        IsGhostShark = type == SharkType.ghost;
+        IsDino = type == SharkType.dino;
+        IsRuroru = type == SharkType.ruroru;
+        IsVizizader = type == SharkType.vizizader;
+        IsVudivuzed = type == SharkType.vudivuzed;
+        IsKraken = type == SharkType.kraken;
+        IsZadirevo = type == SharkType.zadirevo;
+        IsHammerheadEvolved = type == SharkType.hammerheadEvolved;
+        IsRobo = m_isRobo = type == SharkType.robo;
+        IsTigerEvolved = type == SharkType.tigerEvolved;
+        IsMosasaurEvolved = type == SharkType.mosasaurEvolved;
+        IsVizizaderEvolved = type == SharkType.vizizaderEvolved;
+        IsXenoEvolved = type == SharkType.xenoEvolved;
+        IsAbysvaderEdulved = type == SharkType.abysvaderEdulved;
+        IsMegaShark = Array.IndexOf(megaSharks, type) >= 0;
+        HasSpecialAbility = Array.IndexOf(sharksWithPower, type) >= 0;
+        m_WaterCurrentFlipFlop = m_hasBoosted = m_isDeathAwarded = false;
+        numItemsCollectedThisSession = 0;
+        m_isFallingFromSky = true;
+    }
+
+    // ---- effects and special parts
+
+    /// <summary>The robot shark's come later, from its own jets.</summary>
+    private Emitter? StartBoostBubbles()
+    {
+        if (m_sharkType == SharkType.robo) return null;
+        var nozzle = m_jetPack.Alive() ? m_jetPack.Thing.FindBelow("BubblePoint") : null;
+        return Paused(ParticleManager.SpawnAttached(hasJetPack ? ID.bubbleSphereBoostBig : ID.bubbleSphereBoost, nozzle.OrNone() ?? Thing, float.PositiveInfinity));
+    }
+
+    private static Emitter? Paused(Emitter? emitter)
+    {
+        if (emitter.Alive()) emitter.Pause();
+        return emitter;
+    }
+
+    private void AddEffects()
+    {
+        if (FireImmunity || ExplosionImmunity || ProjectileImmunity || RoboMineImmunity) InstantiateFireShield();
+        if (AccessoryTrail.OrNone() is { } trail) InstantiateTrailFromAccessory(trail);
+        if (m_boostDrainFillRateMultiplier < 1) InstantiateBoostTrail();
+    }
+
+    private void AssembleRobot()
+    {
+        m_roboMinesProjectilesStored = 0;
+        m_roboMinesProjectilesIncremented = false;
+        if (m_robosharkPropellor.Alive())
+        {
+            // It turns about its own middle, not about that of the model.
+            var pivot = new Thing("PropellerPivot", m_robosharkPropellor.Parent, m_robosharkPropellor.Position);
+            m_robosharkPropellor.Parent = pivot;
+        }
+        m_boostEmitter = Paused(ParticleManager.SpawnAttached(ID.bubbleSphereBoostMassive, Thing.FindBelow("BubblePoint") ?? Thing, float.PositiveInfinity));
+        m_tapAction = TapAction.fire;
+        ForceUpdateRoboMinesIndicators();
+        foreach (var part in (string[])["roboshark2", "roboshark-propeller", "roboshark-jet-left", "roboshark-jet-right"])
+        {
+            if (Thing.FindBelow(part)?.Get<View>() is { } view) m_modelRenderers.Add(view);
+        }
+    }
+
+    private void OpenAlienMouth()
+    {
+        var mouth = Thing.FindBelow("alien-shark-mouth");
+        FixChild(mouth, m_shakePointParentName);
+        m_alienMouthPoint = Thing.FindBelow("AlienMouthPoint");
+        if (!mouth.Alive() || !m_alienMouthPoint.Alive()) return;
+        m_alienMouthCollider = m_alienMouthPoint.Get<Collider>();
+        if (m_alienMouthCollider.Alive()) m_alienMouthCollider.On = false;
+        m_alienMouthAnim = mouth.GetBelow<ClipPlayer>(withInactive: true);
+        m_alienMouthAnimState = m_alienMouthAnim.Alive() ? m_alienMouthAnim[m_alienMouthAnimNameAttack] : null;
+        if (m_eater.Alive()) m_eater.Init(m_alienMouthPoint, m_swallowPoint, m_shakePoint, true, true, mouth.FindBelow("bone-mouth-upper"), null);
+    }
+
+    private void FindPowers()
+    {
+        AtomicBreath = Thing.GetBelow<AtomicBreathAbility>(withInactive: true);
+        m_heartBeatAbility = Get<HeartBeatAbility>();
+        m_ghostSharkAbility = Get<GhostSharkAbility>();
+        m_headShield = Get<HeadShield>();
+        m_sonicScreamAbility = Get<SonicScreamAbility>();
+        m_roarAbility = Get<FearRoar>();
+        m_toxicCloudAbility = Get<ToxicCloud>();
+        m_inferno = Get<Inferno>();
+    }
+}

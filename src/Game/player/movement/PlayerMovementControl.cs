@@ -1,0 +1,200 @@
+using Player = ZELK.Player;
+
+/// <summary>
+/// Moves the player's shark. It answers at once in the water, falls with weight in the air, and knows beaches, boards, jets and
+/// bites that throw it about.
+/// </summary>
+[FrameOrder(-40)]
+public sealed class PlayerMovementControl : MovementControl
+{
+    private const float SkateboardGravityScale = 5, CrawlShare = 0.33f, SlideShare = 1.5f;
+    private const float OffPlane = 0.01f, FastSwimFrom = 15, FastSwimTo = 25;
+    private static readonly Vector3 tumble = new(15, 15, 15);
+
+    /// <summary>It walks on land; standing up takes a moment.</summary>
+    [Stored] public bool m_canWalk, m_walkStandUp;
+    [Stored] public float m_walkSpeedMultiplier = 0.75f;
+
+    /// <summary>How far it must want to turn, and how fast it must be, for a turn clip.</summary>
+    [Stored] public float m_turnAnimRotThreshold = 150, m_turnAnimMinSpeedThreshold;
+
+    private Player? m_player;
+
+    public bool turnAnimEnabled { get; set; } = true;
+    public bool beached { get; set; }
+    public bool beachedOnLand { get; set; }
+    public bool canSlideOnLand { get; set; }
+
+    /// <summary>How it lies on the ground below it.</summary>
+    public Quaternion beachFixRot { get; set; } = Quaternion.Identity;
+
+    /// <summary>Where to look when not along the way.</summary>
+    public Vector3 desiredMoveDir { get; set; }
+    public bool overrideDesiredMoveDir { get; set; }
+
+    protected override void FirstFrame()
+    {
+        m_player = Get<Player>();
+        m_animControl = Get<AnimControl>();
+        BeginAtSurface();
+    }
+
+    protected override void Frame()
+    {
+        if (App.paused || !m_player.Alive()) return;
+        if (m_player.isBoosting || m_player.isRobo) m_breachLock = false;
+        FollowSurface();
+        if (m_animControl.Alive() && m_animControl.state == AnimControl.State.swim && m_animControl.hasFastSwim)
+        {
+            m_animControl.SetFastSwimBlend(Util.Remap(m_setMovementVelocity.Length(), FastSwimFrom, FastSwimTo, 0, 1));
+        }
+    }
+
+    public override void ApplyUpdate()
+    {
+        if (!HasFreeBody(out var body) || !m_player.Alive()) return;
+        var place = m_transform.Position;
+        if (MathF.Abs(place.Z) > OffPlane) m_transform.Position = place.WithZ(0);
+        if (m_setMovementVelocity.X == 0 && beached && m_canWalk && !m_player.isSkateBoardInUse && !m_player.isJetPackBoosting)
+        {
+            m_setMovementVelocity = m_setAngularVelocity = Vector3.Zero;
+        }
+        if (!m_alwaysFacingRight) body.AngularVelocity = m_setAngularVelocity;
+        body.Velocity = m_setMovementVelocity;
+        m_waterCurrentVelocity = Vector3.Zero;
+    }
+
+    // ---- the movement of a frame
+
+    public override void MoveTowardsVelocity(Vector3 desiredVelocity, bool snap, bool reverse)
+    {
+        if (!HasFreeBody(out var body) || !m_player.Alive()) return;
+        if (m_player.donutFloat is { hasBeenBitten: true } ring)
+        {
+            m_setMovementVelocity = ring.CurrentSpeed;
+            m_setAngularVelocity = tumble;
+            return;
+        }
+        var jets = m_player.isJetPackBoosting;
+        var rolls = canSlideOnLand && m_player.isSkateBoardInUse;
+        var desired = OnGround(desiredVelocity + m_waterCurrentVelocity, jets);
+        if (rolls && !jets && !beached && desired.Y > 0) desired = new Vector3(desired.X, desired.Y * 0.5f, 0);
+        var facing = desired;
+        var v = body.Velocity;
+        var before = v;
+        var airborne = IsAirborne;
+        if (airborne && !jets)
+        {
+            var gravity = rolls && !beached ? SkateboardGravityScale : NormalGravityScale;
+            v += Physics.Gravity * (gravity * m_player.GravityScale * Clock.Delta);
+            desired.Y = v.Y;
+        }
+        var keepsFacing = m_collReactBlend > 0;
+        keepsFacing |= HoldBelowSurface(before.Y, ref desired);
+        if (snap) v = desired;
+        else
+        {
+            var rate = airborne && !beached || m_smoothVelocityChange ? RateInAir : RateInWater;
+            if (jets) rate *= Util.Remap(desired.Length(), 25, 60, 1, 2);
+            Approach(ref v, desired, rate);
+        }
+        KeepBelowCeiling(ref v);
+        m_setMovementVelocity = v;
+        UpdateRotation(keepsFacing, facing, v, reverse, snap);
+        // A push moves the shark, but never turns it.
+        if (JoltShare > 0) m_setMovementVelocity = Maths.Lerp(m_setMovementVelocity, m_collReactVel, JoltShare);
+    }
+
+    /// <summary>On land walkers follow the slope, boards and ghosts slide, and all others crawl. Giants care for nothing.</summary>
+    private Vector3 OnGround(Vector3 desired, bool jets)
+    {
+        if (!beached || !beachedOnLand) return desired;
+        if (m_canWalk) return jets || m_player!.isSkateBoardInUse ? desired : Align(desired, m_player.beachNormal);
+        if (canSlideOnLand) return desired * SlideShare;
+        return m_player!.IsMegaShark && !jets ? desired : desired * CrawlShare;
+    }
+
+    /// <summary>The same length along a slope.</summary>
+    public static Vector3 Align(Vector3 vector, Vector3 normal) =>
+        -Vector3.Cross(normal, Vector3.Cross(normal, vector)).Unit() * vector.Length();
+
+    // ---- which way it faces
+
+    /// <summary>A dead shark begins to turn about.</summary>
+    public void SetInitialDeathRot() => m_setAngularVelocity = new Vector3(0, 2, 0);
+
+    public override void UpdateRotation(bool useFixVel, Vector3 fixVel, Vector3 vel, bool reverse, bool snap)
+    {
+        if (m_player!.isDead)
+        {
+            var spin = m_setAngularVelocity.Length();
+            if (spin > 0) m_setAngularVelocity = m_setAngularVelocity.Unit() * MathF.Max(0, spin - 0.5f * Clock.StepSeconds);
+            return;
+        }
+        if (!m_rotateToMovementDirection) return;
+        var direction = overrideDesiredMoveDir ? desiredMoveDir : useFixVel ? fixVel : vel;
+        RotateToPointInDirection(reverse ? -direction : direction, snap);
+    }
+
+    public override void RotateToPointInDirection(Vector3 dir, bool snap)
+    {
+        if (dir.LengthSquared() < 0.01f)
+        {
+            m_setAngularVelocity = Vector3.Zero;
+            m_player!.CheckStruggleEscape(0, 0);
+            return;
+        }
+        var speed = m_setMovementVelocity.Length();
+        var heading = Util.ToAngleDegreesXY(dir);
+        var target = beached ? beachFixRot : WithTurnClip(Pose(heading, heading));
+        var rate = m_rotBlendSpeed;
+        if (IsAirborne && !beached && !m_player!.isJetPackFlying && !m_player.IsRuroru && !m_player.IsVudivuzed) rate *= 0.2f;
+        if (!beached && m_rotateLimitedAtLowSpeed) rate *= Maths.Clamp01(speed - 1);
+        CheckRequestTurnAnim(speed, heading, TurnTowards(target, rate, speed));
+        m_player!.CheckStruggleEscape(speed, heading);
+    }
+
+    public override void CheckRequestTurnAnim(float linearSpeed, float desiredPitch, float deltaAng)
+    {
+        if (AreaTransitionManager.Instance is { currentArea: AreaTransitionManager.Area.Hyperspace }) return;
+        m_requestStartTurn = turnAnimEnabled && m_animControl.Alive() && m_animControl.hasTurn && linearSpeed >= m_turnAnimMinSpeedThreshold
+            && m_animControl.state == AnimControl.State.swim && deltaAng > m_turnAnimRotThreshold;
+        if (!m_requestStartTurn) return;
+        var pitch = MathF.Abs(desiredPitch);
+        var isSteep = MathF.Min(pitch, 180 - pitch) > 45;
+        m_requestTurnType = isSteep && m_animControl!.hasVerticalTurn && !m_player!.isSkateBoardInUse
+            ? AnimControl.TurnType.vertical : AnimControl.TurnType.horizontal;
+    }
+
+    // ---- pushes from outside
+
+    protected override void ContactStays(Contact contact)
+    {
+        BounceOnRing(contact);
+        CheckBounce(contact);
+    }
+
+    public override void CheckJoltCollision(Contact collInfo)
+    {
+        if (canSlideOnLand || m_canWalk || !m_player.Alive() || m_player.isDead) return;
+        base.CheckJoltCollision(collInfo);
+    }
+
+    private void BounceOnRing(Contact contact)
+    {
+        if (!m_player.Alive() || m_player.donutFloat.OrNone() is not { } ring || m_canWalk || contact.Other.Layer != GameLayers.Default) return;
+        if (contact.Point.Y <= -1 && contact.Normal.Y > 0.5f) return;
+        if (Util.Rand01() < ring.m_bounceQuipChance) Say("IG_TEXTPULSE_DONUT_FLOAT", isOfWater: false);
+        m_collReactVel = Vector3.Reflect(-contact.RelativeVelocity, contact.Normal) * ring.m_bounciness;
+        m_collReactBlend = 0.9f;
+    }
+
+    protected override void FeelCurrent() => Say("IG_TEXTPULSE_UNDERWATER", isOfWater: true);
+
+    private static void Say(string key, bool isOfWater)
+    {
+        if (UIHudManager.Instance is not { ScreenMessage: { } messages }) return;
+        messages.ShowMessage(ScreenMessage.EPresetStyle.Info, Localization.Get(key),
+            isOfWater ? messages.m_waterColor : messages.m_defaultColor, isOfWater ? messages.m_waterMaterial : messages.m_defaultMaterial);
+    }
+}

@@ -1,0 +1,19 @@
+using ZELK.LiveEvents;
+
+/// <summary>Scores one run for a live event.</summary>
+public partial class LiveEventSession(LiveEvent liveEvent)
+{
+    public LiveEvent LiveEvent => liveEvent;
+
+    public void BeginSession() { }
+    public void EndSession() { }
+    public void PostScore() { }
+    public void AddPoints(int points) { }
+    public void AddCoins(int coins) { }
+    public void AddTime(float deltaTime) { }
+    public void EatEnemy(TypeAttributes attributes) { }
+    public void AddGenericEvent(string genericEventKey, int count) { }
+    public void AddEnemyTimeMin(float deltaTime, TypeAttributes.TypeID enemyType) { }
+    public void ResetEnemeyMinTimeEnvet(TypeAttributes.TypeID enemyType) { }
+    public void EndEnemyMinTimeEvent(TypeAttributes.TypeID enemyType) { }
+}

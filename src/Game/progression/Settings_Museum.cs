@@ -1,0 +1,3 @@
+/// <summary>The kinds of creatures that the museum counts.</summary>
+[Record]
+public partial class Settings_Museum;

@@ -1,0 +1,17 @@
+/// <summary>The handle of an effect that follows an object.</summary>
+public sealed partial class Emitter : Component
+{
+    public bool isPaused { get; private set; }
+
+    public void Pause() => Set(false);
+    public void UnPause() => Set(true);
+    public void SwitchOn() => Set(true);
+    public void SwitchOff() => Set(false);
+
+    private void Set(bool on)
+    {
+        isPaused = !on;
+        if (Get<ParticleView>() is not { } view) return;
+        if (on) view.Play(); else view.Stop();
+    }
+}

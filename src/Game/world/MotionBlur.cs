@@ -1,0 +1,5 @@
+/// <summary>Draws out the picture of its camera along the movement.</summary>
+public sealed class MotionBlur : Component
+{
+    [Stored] public float blurAmount;
+}

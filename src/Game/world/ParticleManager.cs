@@ -1,0 +1,33 @@
+/// <summary>Bubbles, splashes and whatever else bursts during a run.</summary>
+public sealed partial class ParticleManager : Component
+{
+    public enum ID
+    {
+        none = -1, bloodTrail = 0, bloodCloud = 1, bubbleStream = 2, mineExplosion = 4, beachedDrops = 8, bubbleSphereBoost = 19,
+        bubbleExplosion = 21, laserFlash = 24, laserHit = 25, laserStunSmall = 26, laserStunLarge = 27, goldStars = 28, rocketJet = 29,
+        rocketJetLarge = 30, rocketJetPyro = 31, bubbleSphereBoostBig = 32, laserStunBlue = 33, laserStunBlueLarge = 34,
+        bubbleSphereBoostMassive = 35, icicles = 36, ignited = 39, batchedBubble = 40, splashLandingStun = 41, goldShine = 42,
+        batSmoke = 44, ignitedBlue = 45, smokeHelmet = 49, rockCrumbling = 50, poisonCloud = 52,
+    }
+
+    /// <summary>An effect that follows an object, or none when there is no such effect.</summary>
+    public static Emitter? SpawnAttached(ID fx, Thing attachParent, float lifeTime)
+    {
+        if (ParticlePreset.Find(fx.ToString()) is not { } preset) return null;
+        var thing = new Thing(fx.ToString(), attachParent);
+        thing.LocalPosition = Vector3.Zero;
+        thing.Add<ParticleView>().Preset = preset;
+        if (float.IsFinite(lifeTime)) thing.Remove(lifeTime);
+        return thing.Add<Emitter>();
+    }
+
+    public static void EmitBatchedParticle(ID id, Vector3 pos) => EmitBatchedParticle(id, pos, 1);
+
+    public static void EmitBatchedParticle(ID id, Vector3 pos, float scale)
+    {
+        if (ParticlePreset.Find(id.ToString()) is not { } preset) return;
+        var thing = new Thing(id.ToString(), null, pos) { LocalScale = new Vector3(scale) };
+        thing.Add<ParticleView>().Preset = preset;
+        thing.Remove(4);
+    }
+}

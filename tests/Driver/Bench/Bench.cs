@@ -1,0 +1,51 @@
+using System.Diagnostics;
+
+namespace SharkTide.Driver;
+
+/// <summary>What a frame of a full sea costs on this machine, and how much of the frame's time that is.</summary>
+public static class Bench
+{
+    private const float FrameMilliseconds = 1000f / 30;
+
+    public static int Run(string scene, int seconds)
+    {
+        Loop.Reset();
+        Dice.Seed(1);
+        Clock.Source = new SteadyTime(new DateTime(2026, 6, 1));
+        Window.Open("bench", 1280, 720);
+        Input.IsScripted = true;
+        Scenes.LoadNow(scene);
+        Play(60);
+
+        var frames = seconds * 30;
+        var (all, physics) = Loop.Spent;
+        var garbage = GC.GetTotalAllocatedBytes(precise: true);
+        var collections = GC.CollectionCount(0);
+        Play(frames);
+        garbage = GC.GetTotalAllocatedBytes(precise: true) - garbage;
+        collections = GC.CollectionCount(0) - collections;
+        var physicsCost = (Loop.Spent.Physics - physics).TotalMilliseconds / frames;
+        var logicCost = (Loop.Spent.Frames - all).TotalMilliseconds / frames - physicsCost;
+
+        var watch = Stopwatch.StartNew();
+        const int pictures = 60;
+        for (var i = 0; i < pictures; i++) { Loop.Frame(); Window.Draw(1); Loop.EndFrame(); }
+        var rate = pictures / watch.Elapsed.TotalSeconds;
+        var drawing = Stage.Measure(40);
+
+        Console.WriteLine($"{scene}: {World.ThingCount} objects, {World.ComponentCount} components, {frames} frames");
+        Line("logic", logicCost);
+        Line("physics", physicsCost);
+        Line("drawing", drawing.Whole);
+        Console.WriteLine($"drawing    {drawing.Ratio,7:0.00} times a bare loop that submits the same {drawing.Triangles} triangles");
+        Console.WriteLine($"garbage    {garbage / frames,7} bytes a frame, {collections} collections");
+        Console.WriteLine($"pictures   {rate,7:0} a second at 1280x720");
+        Window.Close();
+        return 0;
+    }
+
+    private static void Line(string what, double cost) =>
+        Console.WriteLine($"{what,-10} {cost,7:0.00} ms a frame, {cost / FrameMilliseconds,4:0%} of its time");
+
+    private static void Play(int frames) { for (var i = 0; i < frames; i++) { Loop.Frame(); Loop.EndFrame(); } }
+}

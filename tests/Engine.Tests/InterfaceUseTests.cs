@@ -1,0 +1,192 @@
+using System.Linq;
+
+namespace SharkTide.EngineTests;
+
+public sealed class InterfaceUseTests : FreshGame
+{
+    private static List<string> said = [];
+    private readonly Thing canvas;
+
+    public InterfaceUseTests()
+    {
+        said = [];
+        canvas = Ui.Canvas("Canvas");
+    }
+
+    private sealed class Speaker : Component
+    {
+        [Stored] public string Word = "";
+        [Stored] public Button? Ear;
+        public void Speak() => said.Add(Word);
+    }
+
+    private Button Make(string name, float x, float y, Thing? parent = null) =>
+        Ui.Button(parent ?? canvas, name, Skin.Go, new(x, y), new(100, 50), () => said.Add(name), name);
+
+    private static Thing? Click(float x, float y) => Interface.ClickAt(960 + x, 540 - y);
+
+    [Fact]
+    public void A_click_reaches_the_topmost_thing_that_can_be_touched()
+    {
+        Make("below", 0, 0);
+        var above = Make("above", 20, 0);
+        Assert.Equal("above", Click(0, 0)?.Name);
+        Assert.Equal("below", Click(-45, 0)?.Name);
+        Assert.Null(Click(300, 0));
+        above.IsInteractable = false;
+        Click(0, 0);
+        above.Thing.On = false;
+        Click(0, 0);
+        Assert.Equal(["above", "below", "below"], said);
+        Ui.Veil(canvas);
+        Click(0, 0);
+        Assert.Equal(3, said.Count);
+    }
+
+    [Fact]
+    public void Groups_and_masks_rule_what_is_below_them()
+    {
+        var panel = Ui.Area(canvas, "panel", default, new(200, 200)).Thing;
+        Make("behind", 0, 0);
+        panel.SiblingIndex = 1;
+        Make("inside", 0, 0, panel);
+        Make("outside", 0, 300, panel);
+        var group = panel.Add<Group>();
+        var mask = panel.Add<Mask>();
+        Click(0, 0);
+        Click(0, 300);
+        mask.On = false;
+        Click(0, 300);
+        group.IsInteractable = false;
+        Click(0, 0);
+        group.IsTouchable = false;
+        Click(0, 0);
+        Assert.Equal(["inside", "outside", "behind"], said);
+    }
+
+    [Fact]
+    public void Handlers_go_with_the_copies_of_a_template()
+    {
+        var template = Templates.Dormant("popup");
+        var speaker = template.Add<Speaker>();
+        var word = Ui.Label(template, "起", 30);
+        var button = Ui.Button(template, "好", Skin.Go, default, new(100, 50));
+        button.Clicked += speaker.Speak;
+        button.Clicked += () => said.Add(word.Text);
+        speaker.Ear = button;
+        var copies = new[] { "一", "二" }.Select(name =>
+        {
+            var copy = Templates.Make(template, under: canvas);
+            copy.Get<Speaker>()!.Word = name;
+            copy.GetBelow<Label>()!.Text = name + name;
+            return copy;
+        }).ToArray();
+        Assert.Equal(new Vector3(960, 540, 0), copies[0].Position);
+        copies[0].Get<Speaker>()!.Ear!.Click();
+        Click(0, 0);
+        Assert.Equal(["一", "一一", "二", "二二"], said);
+    }
+
+    [Fact]
+    public void A_handler_that_throws_hinders_no_other()
+    {
+        var button = Make("a", 0, 0);
+        button.ClearHandlers();
+        button.Clicked += () => throw new InvalidOperationException("on purpose");
+        button.Clicked += () => said.Add("second");
+        button.Click();
+        Assert.Equal(["second"], said);
+        Assert.Equal(1, Log.ErrorCount);
+    }
+
+    [Fact]
+    public void Keys_move_to_the_neighbour_and_never_below_a_popup()
+    {
+        var start = Ui.Button(canvas, "start", Skin.Go, new(0, -300), new(400, 150), null, "start");
+        var left = Make("left", -400, -300);
+        var right = Make("right", 400, -280);
+        var top = Make("top", 420, 300);
+        Make("never", 0, 0).Navigation = Navigation.None;
+        var log = new List<string?>();
+        void Go(float x, float y) { Interface.Go(new(x, y)); log.Add(Interface.Selected?.Name); }
+        Go(0, 1);
+        Go(-1, 0);
+        Go(-1, 0);
+        Go(1, 0);
+        Go(1, 0);
+        Go(0, 1);
+        top.Neighbours(below: left);
+        Go(0, -1);
+        Assert.Equal(["start", "left", "left", "start", "right", "top", "left"], log);
+
+        var popup = Ui.Veil(canvas).Thing;
+        var yes = Make("yes", -100, 0, popup);
+        Make("no", 100, 0, popup);
+        Assert.False(Interface.Submit());
+        Interface.Selected = yes.Thing;
+        Go(1, 0);
+        Go(0, -1);
+        Assert.Equal("no", Interface.Selected?.Name);
+        Interface.Submit();
+        Assert.Equal(["no"], said);
+        popup.RemoveNow();
+        Assert.Null(Interface.Selected);
+        start.IsInteractable = false;
+        Go(0, 1);
+        Assert.NotEqual("start", Interface.Selected?.Name);
+    }
+
+    [Fact]
+    public void A_list_scrolls_under_the_finger_without_clicking_and_shows_what_is_selected()
+    {
+        var scroll = Ui.Scroll(canvas, default, new(300, 200), 0);
+        for (var i = 0; i < 10; i++) Make($"row{i}", 0, 0, scroll.Content!.Thing);
+        Assert.Equal(1, scroll.Part.Y);
+        Click(0, 75);
+        Interface.DragAt(960, 600, 960, 500);
+        Assert.Equal(["row0"], said);
+        Click(0, 75);
+        Assert.Equal(["row0", "row2"], said);
+        Frames(60);
+        scroll.Part = new(0, 1);
+        Input.SetPointer(new(960, 540));
+        Input.TurnWheel(-1);
+        Frames(20);
+        Assert.InRange(scroll.Part.Y, 0.3f, 0.8f);
+        scroll.Part = new(0, 1);
+        Interface.Selected = scroll.Content!.Thing.Children[0];
+        for (var i = 0; i < 9; i++) { Interface.Go(new(0, -1)); Frames(30); }
+        Assert.Equal("row9", Interface.Selected?.Name);
+        Assert.Equal(0, scroll.Part.Y, 2);
+    }
+
+    [Fact]
+    public void A_slider_follows_the_pointer_and_the_keys()
+    {
+        var slider = Ui.Slider(canvas, 0, 100, 0, default, 500, value => said.Add($"{value:0}"));
+        slider.IsWhole = true;
+        Click(125, 0);
+        Interface.Selected = slider.Thing;
+        Interface.Go(new(1, 0));
+        Interface.DragAt(960, 540, 3000, 540);
+        Assert.Equal("75", said[0]);
+        Assert.Equal("80", said[1]);
+        Assert.Equal("100", said[^1]);
+        Assert.Equal(100, slider.Value);
+    }
+
+    [Fact]
+    public void Presses_come_from_the_games_input_too()
+    {
+        Make("a", 0, 0);
+        Input.SetPointer(new(960, 540));
+        Input.Set(Key.MouseLeft, true);
+        Frames(1);
+        Input.Set(Key.MouseLeft, false);
+        Frames(1);
+        Input.Set(Key.Enter, true);
+        Interface.SelectFirst();
+        Frames(1);
+        Assert.Equal(["a", "a"], said);
+    }
+}
