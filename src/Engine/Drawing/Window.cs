@@ -73,13 +73,20 @@ public static class Window
             Listen();
             due += watch.Elapsed.TotalSeconds;
             watch.Restart();
-            for (var i = 0; i < MostFramesAtOnce && due >= Clock.FrameSeconds; i++)
+            var frames = 0;
+            for (; frames < MostFramesAtOnce && due >= Clock.FrameSeconds; frames++)
             {
                 Loop.Frame();
                 due -= Clock.FrameSeconds;
             }
             due = Math.Min(due, Clock.FrameSeconds);
-            Draw((float)(due / Clock.FrameSeconds));
+            // Without a graphics card every picture costs the game's own time: one a frame is enough, and it shows the newest state.
+            if (Gl.IsSoftware && frames == 0)
+            {
+                Thread.Sleep(Math.Max(0, (int)((Clock.FrameSeconds - due) * 1000)));
+                continue;
+            }
+            Draw(Gl.IsSoftware ? 1 : (float)(due / Clock.FrameSeconds));
             Loop.EndFrame();
             pictures++;
             PictureCount++;
