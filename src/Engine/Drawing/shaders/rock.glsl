@@ -11,11 +11,11 @@ vec4 look() {
     // Stones lie in layers that rise and sink; each has its own tone, and light comes from above.
     vec2 q = vec2(p.x * 0.060, -p.y * 0.102) + (wide.rg - 0.5) * 0.13;
     vec4 stone = texture(stones, q);
-    float gap = smoothstep(0.02 + 0.10 * wide.b, 0.12 + 0.12 * wide.b, stone.r);
+    float gap = smoothstep(0.02 + 0.06 * wide.b, 0.11 + 0.08 * wide.b, stone.r);
     vec3 c = _Rock * (0.62 + 0.50 * stone.g) * mix(vec3(1.0), vec3(1.24, 1.02, 0.84), smoothstep(0.3, 0.9, fract(stone.g * 5.0)));
     c *= 0.55 + 0.75 * stone.b + 0.45 * (stone.a - 0.5);
     c += vec3(0.10, 0.14, 0.17) * smoothstep(0.62, 0.95, stone.b) * gap;
-    c = mix(_Rock * 0.30, c, gap);
+    c = mix(_Rock * 0.34, c, gap);
 
     // Light reaches only the top; sand spills over the edge, and weed hangs from it.
     c *= mix(1.45, 0.50, smoothstep(0.0, 6.5, fall));
