@@ -3,18 +3,94 @@ namespace SharkTide.Driver;
 /// <summary>Commands and values that know the game's rules.</summary>
 public static class GameCommands
 {
-    public static readonly Dictionary<string, Func<object?>> Values = new();
+    public static readonly Dictionary<string, Func<object?>> Values = new()
+    {
+        ["state"] = static () => State,
+        ["place"] = Of(static shark => shark.position),
+        ["x"] = Of(static shark => shark.position.X),
+        ["y"] = Of(static shark => shark.position.Y),
+        ["z"] = Of(static shark => shark.position.Z),
+        ["speed"] = Of(static shark => shark.velocity.Length()),
+        ["velocity"] = Of(static shark => shark.velocity),
+        ["nose"] = Of(static shark => shark.Thing.Right),
+        ["back"] = Of(static shark => shark.Thing.Up),
+        ["health"] = Of(static shark => shark.healthPower),
+        ["boost"] = Of(static shark => shark.boostPower),
+        ["growth"] = Of(static shark => shark.growthFactor),
+        ["boosting"] = Of(static shark => shark.isBoosting),
+        ["beached"] = Of(static shark => shark.isBeached),
+        ["movement"] = Of(static shark => shark.animControl.Alive() ? shark.animControl.state : AnimControl.State.none),
+        ["life"] = Of(static shark => shark.deathState),
+        ["cinematic"] = Of(static shark => shark.cinematicState),
+        ["goldrush"] = Of(static shark => shark.IsGoldRush),
+        ["score"] = static () => GameLogic.playerScore,
+        ["coins"] = static () => GameLogic.sessionStandardCurrency,
+        ["gems"] = static () => GameLogic.sessionPremiumCurrency,
+        ["eats"] = static () => GameLogic.numEats,
+        ["seconds"] = static () => GameLogic.GameTime,
+        ["purse"] = static () => Deza._Instance.Alive() ? Deza._Instance._SharkStats.Currency : 0,
+        ["runs"] = static () => ZELKAnalytics.m_GameLoopCount,
+        ["menu"] = static () => MenuManager.Instance.CurrentMenuType.ToString(),
+        ["paused"] = static () => App.paused ? 1 : 0,
+    };
+
+    private static Func<object?> Of(Func<ZELK.Player, object> read) => () => GameLogic.player.OrNone() is { } shark ? read(shark) : null;
 
     /// <summary>The state the game's flow is in, such as "InGame".</summary>
-    public static string State => "";
+    public static string State => Deza._Instance.Alive() ? Deza._FlowManager.State.ToString() : "";
+
+    private static bool IsReady => Deza._FlowManager is { mNewFLowStateIsReady: true };
 
     /// <summary>Starts a run with this shark and these items, and plays until the sea stands.</summary>
-    public static void Run(string shark, string[] items, Action<int> step) => throw new ScriptException("there are no runs yet");
+    public static void Run(string shark, string[] items, Action<int> step)
+    {
+        if (!Deza._Instance.Alive()) Scenes.LoadNow("MainMenu");
+        Wait(step, "the menu", static () => State == "InFrontEnd" && IsReady);
+        var sharks = Deza._Instance._SharkStats;
+        if (SharkStats.ParseSharkType(shark) is var type && sharks.GetStats(type) is not { } stats) throw new ScriptException($"there is no shark '{shark}'");
+        stats.progress.buyLocked = stats.progress.playLocked = false;
+        sharks.currentShark = type;
+        foreach (var item in items)
+        {
+            Deza._Instance._InventoryManager.AddItemToInventory(item, 1, false, type);
+            Deza._Instance._InventoryManager.SetEquipped(type, item, true);
+        }
+        Deza._Instance.StartRoutine(Deza._FlowManager.LaunchGamePlay_fromLoadingTips());
+        Wait(step, "the sea", static () => State == "InGame" && IsReady);
+    }
+
+    private static void Wait(Action<int> step, string what, Func<bool> isThere)
+    {
+        for (var i = 0; !isThere(); i++)
+        {
+            if (i > 60 * 30) throw new ScriptException($"{what} did not come within a minute");
+            step(1);
+        }
+    }
+
+    public static void Close()
+    {
+        if (PopupManager.Instance.GetCurrentPopup<UIPopup>() is not { } popup) throw new ScriptException("finds no open window");
+        popup.Close(UIPopup.ECloseAction.AcceptButton, false);
+    }
 
     public static void Place(string template, Vector3 at)
     {
         if (Templates.Make(template, at) == null) throw new ScriptException($"there is no template '{template}'");
     }
 
-    public static void Set(string what, float value) => throw new ScriptException($"the shark has no '{what}'");
+    public static void Set(string what, float value)
+    {
+        if (GameLogic.player.OrNone() is not { } shark) throw new ScriptException("there is no shark");
+        switch (what)
+        {
+            case "health": shark.healthPower = value; break;
+            case "boost": shark.boostPower = value; break;
+            case "growth": shark.growthFactor = value; break;
+            case "score": GameLogic.playerScore = (int)value; break;
+            case "x": shark.Thing.Teleport(shark.position.WithX(value)); break;
+            case "y": shark.Thing.Teleport(shark.position.WithY(value)); break;
+            default: throw new ScriptException($"the shark has no '{what}'");
+        }
+    }
 }

@@ -88,6 +88,7 @@ public static unsafe partial class Stage
     internal static void DrawOnce(Camera camera)
     {
         camera.Remember();
+        for (var i = 0; i < views.Count; i++) if (views[i].IsNew && views[i].Remember()) spheres[i] = views[i].Sphere;
         eye.Between = 1;
         eye.Time = Clock.Now;
         Draw(camera);

@@ -87,8 +87,9 @@ public static class Window
     {
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Color.Black);
-        Stage.Draw(between);
-        Interface.Draw();
+        try { Stage.Draw(between); }
+        catch (Exception e) { Log.Exception(e, null); }
+        Loop.Do(Interface.Draw);
         if (shotPath != null) { Capture().Save(shotPath); shotPath = null; }
         Raylib.EndDrawing();
         Input.Sample();

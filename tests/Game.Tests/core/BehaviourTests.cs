@@ -84,6 +84,9 @@ public sealed class BehaviourTests : FreshGame
         Assert.Equal(0.5f, image.Alpha, 2);
     }
 
+    private static void Strand(ZELK.Player shark, bool isBeached) =>
+        typeof(ZELK.Player).GetField("m_isBeached", System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!.SetValue(shark, isBeached);
+
     [Fact]
     public void On_the_beach_things_hop_every_51_frames()
     {
@@ -92,13 +95,13 @@ public sealed class BehaviourTests : FreshGame
         hat.Add<HoveringBounce>();
         Frames(5);
         Assert.Equal(3, hat.Position.Y);
-        shark.isBeached = true;
+        Strand(shark, true);
         Frames(50);
         Assert.NotEqual(3, hat.Position.Y);
         Frames(1);
         Assert.Equal(3, hat.Position.Y);
         Frames(10);
-        shark.isBeached = false;
+        Strand(shark, false);
         Frames(1);
         Assert.Equal(3, hat.Position.Y);
     }

@@ -127,6 +127,7 @@ public sealed partial class FlowManager
         State = EState.InGame;
         Deza.Wait(1, static () => { if (GameLogic.player.OrNone() is { } player) player.OnLiveEventStart(); });
         ReleaseControls();
+        GameInput.ChooseControlMethod();
         ShowNeededPopupsBeforeGamePlayStarts(static () =>
         {
             UIHudManager.AppWasPaused = false;

@@ -23,8 +23,14 @@ public sealed partial class GameInput : Component
 
     private float m_tiltX, m_tiltY, m_tiltSensitivity = 0.5f, m_mouseSpeedDampen;
 
-    /// <summary>Chosen at each launch of a run.</summary>
     public static ControlMethod CurrentControlMethod { get => m_currentControlMethod; set => m_currentControlMethod = value; }
+
+    /// <summary>
+    /// At each launch of a run: the pad when there is one, else mouse and keys together. The menu, and a pad that is gone, would
+    /// leave another method behind.
+    /// </summary>
+    public static void ChooseControlMethod() => CurrentControlMethod =
+        ZELKControllerMapper.Instance.OrNone() is { } pads && pads.HasJoypadConnected() ? ControlMethod.joystick : ControlMethod.webgl;
 
     /// <summary>Canvas units from the lower left corner, for two fingers.</summary>
     public static Vector2[] touchPosition => m_touchPosition;
