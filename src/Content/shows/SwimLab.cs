@@ -1,6 +1,6 @@
 namespace SharkTide.Content;
 
-/// <summary>An empty sea with a beach, a wall and a reef, where a shark can be steered at once. "--shark mako" takes another one.</summary>
+/// <summary>An empty sea with a beach, a wall and a reef, where a shark can be steered at once. N takes the next one.</summary>
 public static class SwimLab
 {
     private const float West = -70, East = 90;
@@ -90,6 +90,14 @@ internal sealed class LabRun : Component
         if (GameLogic.player.OrNone() is not { } shark) return;
         shark.Thing.On = true;
         shark.OnLiveEventStart();
+    }
+
+    protected override void Frame()
+    {
+        if (!Input.IsDown(Key.N)) return;
+        var sharks = Deza._Instance._SharkStats;
+        sharks.currentShark = (SharkType)(((int)sharks.currentShark + 1) % SharkStats.numPlayerSharkTypes);
+        Scenes.Load("SwimLab");
     }
 }
 
