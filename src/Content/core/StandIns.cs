@@ -1,8 +1,15 @@
 namespace SharkTide.Content;
 
-/// <summary>A shark and a camera for the run as long as nobody else has put any there.</summary>
+/// <summary>A shark and cameras for menu and run as long as nobody else has put any there.</summary>
 internal static class StandIns
 {
+    /// <summary>The open sea behind the menu.</summary>
+    [Scene("MainMenu", 1000)]
+    private static void Sea()
+    {
+        if (!IsThere("MainCamera")) new Thing("Camera", null, new Vector3(0, -6, -20)) { Tag = "MainCamera" }.Add<Camera>();
+    }
+
     [Scene("Master_low", 1000), Scene("Master_medium", 1000), Scene("Master_high", 1000)]
     private static void Actors()
     {
@@ -14,9 +21,8 @@ internal static class StandIns
             eye.Add<GameCamera>();
         }
         if (IsThere("Player")) return;
-        var shark = new Thing("Player", null, new Vector3(0, -5, 0)) { Tag = "Player", Layer = GameLayers.Player };
-        Bodies.Shark(shark, new SharkLook());
-        shark.Add<ZELK.Player>();
+        var chosen = Deza._Instance.Alive() ? Deza._Instance._SharkStats.sharkPrefab : null;
+        Templates.Make(chosen.OrNone() ?? Templates.Get("Prefabs/Sharks/PF_PlayerSharkReef")!, new Vector3(0, -5, 0));
     }
 
     private static bool IsThere(string tag)

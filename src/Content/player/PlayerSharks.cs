@@ -50,7 +50,7 @@ internal static class PlayerSharks
         root.Add<SoundSource>().IsFlat = true;
         root.Add<SoundSource>().IsFlat = true;
         AddControls(root, kind);
-        Bodies.Shark(root, look);
+        BindClips(root.Get<AnimControl>()!, Bodies.Shark(root, look).Get<ClipPlayer>()!, kind);
         AddPoints(root, look.Length, kind);
         foreach (var power in kind.Powers) root.Add(power);
         root.Get<Player>()!.m_ability = root.Get<ZELK.AbilityControl>();
@@ -80,6 +80,27 @@ internal static class PlayerSharks
         root.Add<PressureHealthDrainer>();
         root.Add<InvulnerableTimer>();
     }
+
+    /// <summary>The bodies name their clips by what they are for.</summary>
+    private static void BindClips(AnimControl control, ClipPlayer clips, SharkKind kind)
+    {
+        var available = new List<AnimControl.AvailableAnim>();
+        foreach (var clip in clips.States)
+        {
+            if (!Enum.TryParse<AnimControl.AnimID>(clip.Name, out var id)) continue;
+            var isWalk = kind.Stomps && id is AnimControl.AnimID.beached or AnimControl.AnimID.custom1;
+            available.Add(new AnimControl.AvailableAnim(clip.Name, id, isWalk ? Steps(clip.Length) : []));
+        }
+        control.m_availableAnims = [.. available];
+        control.m_initRandomizeStartFrame = false;
+    }
+
+    /// <summary>One foot comes down in the first half of a walk, the other one in the second.</summary>
+    private static AnimControl.AnimEventData[] Steps(float length) =>
+    [
+        new(length * 0.25f, AnimControl.AnimEvent.sound), new(length * 0.25f, AnimControl.AnimEvent.miscFX, 0),
+        new(length * 0.75f, AnimControl.AnimEvent.sound), new(length * 0.75f, AnimControl.AnimEvent.miscFX, 1),
+    ];
 
     private static void AddPoints(Thing root, float length, SharkKind kind)
     {
