@@ -11,30 +11,42 @@ has_chinese_font() { [ -n "$(find /usr/share/fonts /usr/local/share/fonts ~/.fon
 # needs play|test: installs what is missing where it may, else says in one line what to install.
 needs() {
   [ "$(uname -s)" = Linux ] || return 0
-  local missing=() as=() pair sound=libasound2
+  local missing=() as=() pair i
   for pair in libGL.so.1:libgl1 libGLX_mesa:libglx-mesa0 libX11.so.6:libx11-6 libXrandr.so.2:libxrandr2 \
-      libXinerama.so.1:libxinerama1 libXcursor.so.1:libxcursor1 libXi.so.6:libxi6; do
+      libXinerama.so.1:libxinerama1 libXcursor.so.1:libxcursor1 libXi.so.6:libxi6 libasound.so.2:libasound2 \
+      libssl.so.3:libssl3 libicuuc.so:libicu; do
     has_library "${pair%%:*}" || missing+=("${pair#*:}")
   done
+  [ -e /etc/ssl/certs/ca-certificates.crt ] || [ -d /etc/pki ] || missing+=(ca-certificates)
   has_chinese_font || missing+=(fonts-noto-cjk)
   [ "$1" = test ] && ! command -v Xvfb >/dev/null && missing+=(xvfb libgl1-mesa-dri)
-  has_library libasound.so.2 || missing+=("$sound")
   [ ${#missing[@]} = 0 ] && return 0
 
   if ! command -v apt-get >/dev/null; then
-    echo "Please install: OpenGL, X11 (Xrandr, Xinerama, Xcursor, Xi), ALSA, Noto Sans CJK$([ "$1" = test ] && echo ', Xvfb')" >&2
+    echo "Please install: OpenGL, X11 (Xrandr, Xinerama, Xcursor, Xi), ALSA, ICU, Noto Sans CJK$([ "$1" = test ] && echo ', Xvfb')" >&2
     return 1
   fi
+  # Some names differ between releases.
+  for i in "${!missing[@]}"; do missing[i]=$(package "${missing[i]}"); done
   [ "$(id -u)" = 0 ] || as=(sudo -n)
   if [ ${#as[@]} -gt 0 ] && ! sudo -n true 2>/dev/null; then
     echo "Please run once: sudo apt install ${missing[*]}" >&2
     return 1
   fi
-  echo "Installing ${missing[*]} ..."
   "${as[@]}" apt-get update -qq >/dev/null
-  # Newer releases call the sound library by another name.
-  apt-cache show libasound2t64 >/dev/null 2>&1 && missing=("${missing[@]/%libasound2/libasound2t64}")
-  "${as[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -qqy --no-install-recommends "${missing[@]}" >/dev/null
+  for i in "${!missing[@]}"; do missing[i]=$(package "${missing[i]}"); done
+  echo "Installing ${missing[*]} ..."
+  local said
+  said=$("${as[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -qqy --no-install-recommends "${missing[@]}" 2>&1) \
+    || { echo "$said" >&2; return 1; }
+}
+
+# package NAME: what this release calls it.
+package() {
+  if [ "$1" = libicu ]; then
+    apt-cache pkgnames libicu | grep -E '^libicu[0-9]+$' | sort -V | tail -1 | grep . || echo libicu-dev
+  elif apt-cache policy "$1t64" 2>/dev/null | grep -q 'Candidate: [0-9]'; then echo "$1t64"
+  else echo "$1"; fi
 }
 
 # build PROJECT: silent unless something is wrong; at once when nothing changed since the last time.
@@ -56,7 +68,7 @@ virtual_screen() {
   scratch=$(mktemp -d)
   trap 'kill "$screen" 2>/dev/null; rm -rf "$scratch"' EXIT
   printf 'pcm.!default { type null }\nctl.!default { type null }\n' > "$scratch/asound.conf"
-  Xvfb -displayfd 3 -screen 0 1920x1080x24 -nolisten tcp 3>"$scratch/display" 2>/dev/null & screen=$!
+  Xvfb -displayfd 3 -screen 0 1920x1080x24 -nolisten tcp -noreset 3>"$scratch/display" 2>/dev/null & screen=$!
   for _ in $(seq 100); do [ -s "$scratch/display" ] && break; sleep 0.05; done
   export DISPLAY=:$(cat "$scratch/display") LIBGL_ALWAYS_SOFTWARE=1 ALSA_CONFIG_PATH="$scratch/asound.conf"
 }

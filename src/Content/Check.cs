@@ -5,6 +5,17 @@ public static class Check
 {
     public static int Run()
     {
+        var faults = Faults();
+        foreach (var path in Templates.Missing) faults.Add($"{path}: is asked for, and nobody builds it");
+        foreach (var fault in faults) Console.WriteLine(fault);
+        var count = new List<string>(Templates.Paths).Count;
+        Console.WriteLine($"{count} templates, {faults.Count} faults");
+        return faults.Count == 0 ? 0 : 1;
+    }
+
+    /// <summary>Exceptions of builders, and templates that have nothing in them.</summary>
+    public static SortedSet<string> Faults()
+    {
         var faults = new SortedSet<string>(StringComparer.Ordinal);
         var about = "";
         void Hear(LogLine line) { if (line.Kind == LogKind.Exception) faults.Add($"{about}: {line.Text}"); }
@@ -14,13 +25,9 @@ public static class Check
         foreach (var path in paths)
         {
             about = path;
-            if (Templates.Get(path) is not { } template) continue;
-            if (template.Components.Count == 0 && template.Children.Count == 0) faults.Add($"{path}: is empty");
+            if (Templates.Get(path) is { Components.Count: 0, Children.Count: 0 }) faults.Add($"{path}: is empty");
         }
         Log.Written -= Hear;
-        foreach (var path in Templates.Missing) faults.Add($"{path}: is asked for, and nobody builds it");
-        foreach (var fault in faults) Console.WriteLine(fault);
-        Console.WriteLine($"{paths.Count} templates, {faults.Count} faults");
-        return faults.Count == 0 ? 0 : 1;
+        return faults;
     }
 }

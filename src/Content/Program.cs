@@ -56,9 +56,12 @@ public static class Program
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = chinese;
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = chinese;
         FreshStart.Cover(typeof(GameAssembly).Assembly);
+        PlainScreens.Register();
+        Managers.Register();
         Scenes.Cover(typeof(Program).Assembly);
         Accessories.Register();
         SharkPictures.Register();
         ItemPictures.Register();
+        FishTemplates.Register();
     }
 }

@@ -26,6 +26,12 @@ public static class GameCommands
         ["score"] = static () => GameLogic.playerScore,
         ["coins"] = static () => GameLogic.sessionStandardCurrency,
         ["gems"] = static () => GameLogic.sessionPremiumCurrency,
+        ["eats"] = static () => GameLogic.numEats,
+        ["seconds"] = static () => GameLogic.GameTime,
+        ["purse"] = static () => Deza._Instance.Alive() ? Deza._Instance._SharkStats.Currency : 0,
+        ["runs"] = static () => ZELKAnalytics.m_GameLoopCount,
+        ["menu"] = static () => MenuManager.Instance.CurrentMenuType.ToString(),
+        ["paused"] = static () => App.paused ? 1 : 0,
     };
 
     private static Func<object?> Of(Func<ZELK.Player, object> read) => () => GameLogic.player.OrNone() is { } shark ? read(shark) : null;
@@ -33,8 +39,40 @@ public static class GameCommands
     /// <summary>The state the game's flow is in, such as "InGame".</summary>
     public static string State => Deza._Instance.Alive() ? Deza._FlowManager.State.ToString() : "";
 
+    private static bool IsReady => Deza._FlowManager is { mNewFLowStateIsReady: true };
+
     /// <summary>Starts a run with this shark and these items, and plays until the sea stands.</summary>
-    public static void Run(string shark, string[] items, Action<int> step) => throw new ScriptException("there are no runs yet");
+    public static void Run(string shark, string[] items, Action<int> step)
+    {
+        if (!Deza._Instance.Alive()) Scenes.LoadNow("MainMenu");
+        Wait(step, "the menu", static () => State == "InFrontEnd" && IsReady);
+        var sharks = Deza._Instance._SharkStats;
+        if (SharkStats.ParseSharkType(shark) is var type && sharks.GetStats(type) is not { } stats) throw new ScriptException($"there is no shark '{shark}'");
+        stats.progress.buyLocked = stats.progress.playLocked = false;
+        sharks.currentShark = type;
+        foreach (var item in items)
+        {
+            Deza._Instance._InventoryManager.AddItemToInventory(item, 1, false, type);
+            Deza._Instance._InventoryManager.SetEquipped(type, item, true);
+        }
+        Deza._Instance.StartRoutine(Deza._FlowManager.LaunchGamePlay_fromLoadingTips());
+        Wait(step, "the sea", static () => State == "InGame" && IsReady);
+    }
+
+    private static void Wait(Action<int> step, string what, Func<bool> isThere)
+    {
+        for (var i = 0; !isThere(); i++)
+        {
+            if (i > 60 * 30) throw new ScriptException($"{what} did not come within a minute");
+            step(1);
+        }
+    }
+
+    public static void Close()
+    {
+        if (PopupManager.Instance.GetCurrentPopup<UIPopup>() is not { } popup) throw new ScriptException("finds no open window");
+        popup.Close(UIPopup.ECloseAction.AcceptButton, false);
+    }
 
     public static void Place(string template, Vector3 at)
     {

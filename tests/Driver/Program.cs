@@ -21,13 +21,16 @@ public static class Program
           click 960 900            the mouse, in canvas units (1920x1080) from the upper left
           move 10 10 | drag 100 100 500 100 | wheel -3 | type 小鲨
           run SHARK [ITEMS]        start a run with this shark
+          die                      end the run at once
+          close                    close the topmost window, as its first button would
           place TEMPLATE X Y       put a copy into the sea
-          set health 50            health, boost, charge, score, growth or phase of the shark
-          print score health       one line: names and values; "print" alone lists the names
+          set health 50            health, boost, growth, score ... or any Type.member: set Player.m_icedTime 3
+          print score health       one line: names and values, or any Type.member; "print" alone lists the names
           expect health > 0        end with 1 unless it is so
           shot sea.png             a picture of this moment
           record sea.wav           from now on, all that is heard
           scene NAME               open a scene
+          dump FILE                all that "hash" is made of, to see where two runs part
         Lines that begin with # are remarks.
         """;
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.IO;
 
 namespace SharkTide.Driver;
 
@@ -27,9 +28,13 @@ public sealed partial class Session
             case "type": Input.Type(string.Join(' ', given)); Step(); break;
             case "scene": Open(Word(given, 0)); break;
             case "shot": Picture(Word(given, 0)); break;
+            case "dump": File.WriteAllLines(Word(given, 0), StateHash.Lines()); break;
             case "record": Sounds.Record(Word(given, 0)); break;
             case "run": GameCommands.Run(Word(given, 0), given[1..], Step); break;
+            case "die": GameLogic.OnPlayerDeath(); Step(); break;
+            case "close": GameCommands.Close(); Step(); break;
             case "place": GameCommands.Place(Word(given, 0), new Vector3(Number(given, 1), Number(given, 2), 0)); break;
+            case "set" when Word(given, 0).Contains('.'): Members.Write(given[0], Word(given, 1)); break;
             case "set": GameCommands.Set(Word(given, 0), Number(given, 1)); break;
             default: throw new ScriptException("is no command; ./drive --help lists them");
         }

@@ -23,8 +23,7 @@ public static class Values
 
     public static string Read(string name)
     {
-        if (!all.TryGetValue(name, out var read)) throw new ScriptException($"there is no value '{name}'; there are {string.Join(' ', Names)}");
-        return read() switch
+        return (all.TryGetValue(name, out var read) ? read() : Members.Read(name)) switch
         {
             null => "none",
             float number => number.ToString("0.###", CultureInfo.InvariantCulture),
@@ -40,8 +39,8 @@ public static class Values
     /// <summary>A state of the game, a scene, or a value that is neither 0 nor none.</summary>
     public static bool IsSo(string word)
     {
-        if (all.ContainsKey(word)) return Read(word) is not ("0" or "none" or "" or "False");
-        return string.Equals(word, GameCommands.State, StringComparison.OrdinalIgnoreCase)
-            || Scenes.Loaded.Exists(scene => string.Equals(scene, word, StringComparison.OrdinalIgnoreCase));
+        if (string.Equals(word, GameCommands.State, StringComparison.OrdinalIgnoreCase)) return true;
+        if (Scenes.Loaded.Exists(scene => string.Equals(scene, word, StringComparison.OrdinalIgnoreCase))) return true;
+        return (all.ContainsKey(word) || word.Contains('.')) && Read(word) is not ("0" or "none" or "" or "False");
     }
 }

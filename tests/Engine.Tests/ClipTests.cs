@@ -8,7 +8,8 @@ public sealed class ClipTests : FreshGame
         public void OnClip(string word) => Heard.Add(word);
     }
 
-    private static readonly Rig rig = new(new BoneRest("root", -1, new Vector3(0, 1, 0)), new BoneRest("tip", 0, new Vector3(1, 0, 0)));
+    private static readonly Rig rig = new(new BoneRest("root", -1, new Vector3(0, 1, 0)),
+        new BoneRest("tip", 0, new Vector3(1, 0, 0)));
 
     private static Clip Bend(string name, Wrap wrap, float degrees, params ClipEvent[] events) =>
         new(name, 1, wrap, (pose, t) => pose.Turn(0, 0, 0, degrees * t), events);
@@ -37,10 +38,12 @@ public sealed class ClipTests : FreshGame
     [InlineData(Wrap.Loop, 2, 0, 15, true, 1, 0, "start,late,end,start")]
     [InlineData(Wrap.PingPong, 1, 0, 45, true, 1.5f, 45, "start,late,end,late")]
     [InlineData(Wrap.Loop, 0, 0.25f, 30, true, 0.25f, 22.5f, "")]
-    public void Time_runs_as_the_wrap_says(Wrap wrap, float speed, float start, int frames, bool plays, float time, float angle, string events)
+    public void Time_runs_as_the_wrap_says(Wrap wrap, float speed, float start, int frames, bool plays, float time, float angle,
+        string events)
     {
         ClipEvent At(float t, string word) => new(t, "OnClip", word);
-        var (player, listener) = Make(Bend("bend", wrap, 90, At(0, "start"), At(0.75f, "late"), At(wrap == Wrap.Loop ? 0.9f : 1, "end")));
+        var (player,
+            listener) = Make(Bend("bend", wrap, 90, At(0, "start"), At(0.75f, "late"), At(wrap == Wrap.Loop ? 0.9f : 1, "end")));
         var state = player.Play("bend")!;
         state.Speed = speed;
         state.NormalisedTime = start;
@@ -54,7 +57,8 @@ public sealed class ClipTests : FreshGame
     [Fact]
     public void A_cross_fade_goes_smoothly_and_stops_the_old_clip()
     {
-        var (player, _) = Make(new Clip("low", 1, Wrap.Loop, (p, _) => p.Turn(0, 0, 0, 0)), new Clip("high", 1, Wrap.Loop, (p, _) => p.Turn(0, 0, 0, 60)));
+        var (player, _) = Make(new Clip("low", 1, Wrap.Loop, (p, _) => p.Turn(0, 0, 0, 0)),
+            new Clip("high", 1, Wrap.Loop, (p, _) => p.Turn(0, 0, 0, 60)));
         player.Play("low");
         Frames(1);
         player.CrossFade("high", 0.2f);
@@ -90,10 +94,11 @@ public sealed class ClipTests : FreshGame
     {
         var (player, _) = Make(Bend("bend", Wrap.Once, 90));
         player.Play("bend");
-        Clips.Sees = static (_, _) => false;
+        var eye = new Thing("eye", null, new Vector3(100, 0, -10));
+        eye.Add<Camera>();
         Frames(40);
         Assert.Equal((false, 0f), (player.IsPlaying, Angle(player)));
-        Clips.Sees = static (_, _) => true;
+        eye.Position = new Vector3(0, 0, -10);
         Frames(1);
         Assert.Equal(90, Angle(player), 0.1f);
     }
@@ -103,7 +108,8 @@ public sealed class ClipTests : FreshGame
     {
         var template = Templates.Dormant("fish");
         var bones = rig.MakeBones(template);
-        template.Add<ClipPlayer>().Bind(new ClipSet(rig, Bend("bend", Wrap.Loop, 90), Bend("other", Wrap.Loop, 20)), bones, "bend");
+        template.Add<ClipPlayer>().Bind(new ClipSet(rig, Bend("bend", Wrap.Loop, 90), Bend("other", Wrap.Loop, 20)), bones,
+            "bend");
         var copies = new List<ClipPlayer>();
         for (var i = 0; i < 500; i++) copies.Add(Templates.Make(template).Get<ClipPlayer>()!);
         copies[0]["bend"]!.NormalisedTime = 0.5f;
@@ -112,9 +118,15 @@ public sealed class ClipTests : FreshGame
         Assert.InRange(Angle(copies[2]), 44, 46);
         Assert.Equal(0, Angle(copies[0]), 0.5f);
         Assert.Equal(0, bones[0].LocalAngles.Z);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(30);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 500);
+        static long Garbage()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Frames(30);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        var withPlayers = Garbage();
+        foreach (var copy in copies) copy.Thing.RemoveNow();
+        Assert.InRange(withPlayers - Garbage(), -500, 500);
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace SharkTide.GameTests;
 /// <summary>Plays the scripts in tests/scripts, and a sample of the long checks.</summary>
 public sealed class DriveTests : FreshGame
 {
-    public DriveTests() { if (!Scenes.Exists("BenchSea")) Scenes.Cover(typeof(Session).Assembly); }
+    public DriveTests() => Scenes.Cover(typeof(Session).Assembly);
 
     private static List<string> Play(string scene, int seed, params string[] lines)
     {

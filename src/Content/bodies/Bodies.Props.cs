@@ -15,6 +15,11 @@ public static partial class Bodies
     }
 
     /// <summary>The mesh alone, for those who join many into one.</summary>
-    public static Mesh PropMesh(string name) =>
-        Once("prop " + name.ToLowerInvariant(), () => Props.Make(name)?.Build(name) ?? throw new ArgumentException($"Nobody made a '{name}'"));
+    public static Mesh PropMesh(string name) => Once("prop " + name.ToLowerInvariant(), () =>
+    {
+        var mesh = Props.Make(name)?.Build(name) ?? throw new ArgumentException($"Nobody made a '{name}'");
+        // Plants stand in crowds and may lose triangles with the distance.
+        if (Props.IsThin(name)) mesh.KeepsShape = false;
+        return mesh;
+    });
 }

@@ -23,17 +23,17 @@ public sealed partial class Sculptor
     {
         var first = points.Count;
         for (var r = 0; r < rows; r++)
-        for (var c = 0; c < columns; c++)
-        {
-            var (at, colour, pull) = corner(r, c);
-            Corner(at, colour, pull);
-        }
+            for (var c = 0; c < columns; c++)
+            {
+                var (at, colour, pull) = corner(r, c);
+                Corner(at, colour, pull);
+            }
         for (var r = 0; r + 1 < rows; r++)
-        for (var c = 0; c + 1 < columns; c++)
-        {
-            var a = first + r * columns + c;
-            Quad(a, a + 1, a + columns + 1, a + columns);
-        }
+            for (var c = 0; c + 1 < columns; c++)
+            {
+                var a = first + r * columns + c;
+                Quad(a, a + 1, a + columns + 1, a + columns);
+            }
     }
 
     public void Sheet(int rows, int columns, Func<int, int, (Vector3 at, Colour colour)> corner) =>
@@ -84,21 +84,24 @@ public sealed partial class Sculptor
         {
             var s = sections[r];
             var angle = (c % around) * MathF.Tau / around;
-            return new Vector3(s.X, (s.Top + s.Bottom) / 2 + (s.Top - s.Bottom) / 2 * Soften(MathF.Cos(angle), squareness), -s.HalfWidth * Soften(MathF.Sin(angle), squareness));
+            return new Vector3(s.X, (s.Top + s.Bottom) / 2 + (s.Top - s.Bottom) / 2 * Soften(MathF.Cos(angle), squareness),
+                -s.HalfWidth * Soften(MathF.Sin(angle), squareness));
         }
         var known = new Dictionary<(int, int, Colour), int>();
         int Shared(int r, int c, Colour tone)
         {
-            if (!known.TryGetValue((r, c % around, tone), out var corner)) known[(r, c % around, tone)] = corner = Corner(At(r, c), tone);
+            if (!known.TryGetValue((r, c % around, tone), out var corner)) known[(r, c % around, tone)] = corner = Corner(At(r,
+                c),
+                tone);
             return corner;
         }
         for (var r = 0; r + 1 < sections.Length; r++)
-        for (var c = 0; c < around; c++)
-        {
-            var middle = (At(r, c) + At(r, c + 1) + At(r + 1, c + 1) + At(r + 1, c)) / 4;
-            var tone = colour(middle, MathF.Cos((c + 0.5f) * MathF.Tau / around));
-            Quad(Shared(r, c, tone), Shared(r, c + 1, tone), Shared(r + 1, c + 1, tone), Shared(r + 1, c, tone));
-        }
+            for (var c = 0; c < around; c++)
+            {
+                var middle = (At(r, c) + At(r, c + 1) + At(r + 1, c + 1) + At(r + 1, c)) / 4;
+                var tone = colour(middle, MathF.Cos((c + 0.5f) * MathF.Tau / around));
+                Quad(Shared(r, c, tone), Shared(r, c + 1, tone), Shared(r + 1, c + 1, tone), Shared(r + 1, c, tone));
+            }
     }
 
     /// <summary>A flat leaf that is seen from both sides. The outline runs round it; the first corner is its root.</summary>
@@ -109,7 +112,8 @@ public sealed partial class Sculptor
             NewSurface();
             var first = CornerCount;
             for (var i = 0; i < outline.Length; i++) Corner(outline[i], i == 0 ? root : rim);
-            for (var i = 1; i + 1 < outline.Length; i++) if (side == 0) Triangle(first, first + i, first + i + 1); else Triangle(first, first + i + 1, first + i);
+            for (var i = 1; i + 1 < outline.Length; i++) if (side == 0) Triangle(first, first + i, first + i + 1);
+            else Triangle(first, first + i + 1, first + i);
         }
     }
 
@@ -165,8 +169,11 @@ public sealed partial class Sculptor
         });
     }
 
-    /// <summary>A tube along a path; colour and radius are asked with the way gone, 0 to 1. Ends are closed when the radius is 0 there.</summary>
-    public void Tube(Vector3[] path, int around, Func<float, float> radius, Func<float, Colour> colour, Func<float, Pull>? pull = null)
+    /// <summary>
+    /// A tube along a path; colour and radius are asked with the way gone, 0 to 1. Ends are closed when the radius is 0 there.
+    /// </summary>
+    public void Tube(Vector3[] path, int around, Func<float, float> radius, Func<float, Colour> colour,
+        Func<float, Pull>? pull = null)
     {
         NewSurface();
         var side = Vector3.Zero;
@@ -187,7 +194,8 @@ public sealed partial class Sculptor
     }
 
     /// <summary>A round patch of a ball's surface that looks in a direction: iris, pupil, glint, helmet window.</summary>
-    public void Cap(Vector3 middle, float radius, Vector3 towards, float degrees, int around, Colour inside, Colour rim, Pull? pull = null, int rings = 1)
+    public void Cap(Vector3 middle, float radius, Vector3 towards, float degrees, int around, Colour inside, Colour rim,
+        Pull? pull = null, int rings = 1)
     {
         NewSurface();
         towards = towards.Unit();
@@ -203,7 +211,8 @@ public sealed partial class Sculptor
     }
 
     /// <summary>A pointed tooth or spike with a triangular foot, bent by nothing.</summary>
-    public void Spike(Vector3 foot, Vector3 tip, Vector3 along, float width, float depth, Colour colour, Colour atTip, Pull? pull = null)
+    public void Spike(Vector3 foot, Vector3 tip, Vector3 along, float width, float depth, Colour colour, Colour atTip,
+        Pull? pull = null)
     {
         NewSurface();
         var way = (tip - foot).Unit();

@@ -9,6 +9,7 @@ namespace SharkTide.Content;
 public sealed partial class Sculptor
 {
     private const float SamePlace = 1e-4f;
+    private const int SmallBody = 450;
 
     private readonly List<Vector3> points = [];
     private readonly List<Colour> colours = [];
@@ -121,6 +122,8 @@ public sealed partial class Sculptor
             Bones = HasBones ? pulls.ConvertAll(static p => (p.A, p.B, p.C, p.D)).ToArray() : [],
             Weights = HasBones ? pulls.ConvertAll(static p => p.Weights).ToArray() : [],
         };
+        // Few triangles were placed with care: stripes and eyes would be the first to go.
+        mesh.KeepsShape = mesh.TriangleCount < SmallBody;
         mesh.MeasureBounds();
         mesh.Low -= new Vector3(roomToBend);
         mesh.High += new Vector3(roomToBend);

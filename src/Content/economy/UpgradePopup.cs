@@ -15,12 +15,7 @@ internal static class UpgradePopup
     [Template("UIPrefabs/Popups/Popup_BuySharkUpgrades")]
     private static void Build(Thing root)
     {
-        root.Add<Area>().Stretch();
-        var popup = root.Add<Popup_BuySharkUpgrades>();
-        Ui.Veil(root);
-        var content = Ui.Frame(root, "", default, new Vector2(1340, 800), popup.OnButtonClose, "BasePopup").Thing;
-        content.Name = "PopupContent";
-        root.FindBelow("Title")!.Add<UILocalizePro>().key = "FE_POPUP_UPGRADE_TITLE";
+        var (popup, content) = Frames.Popup<Popup_BuySharkUpgrades>(root, "FE_POPUP_UPGRADE_TITLE", new Vector2(1340, 800));
 
         var card = Ui.Panel(content, Skin.Paper, new Vector2(-440, 40), new Vector2(330, 430), "Card").Thing;
         popup.m_portrait = Ui.Image(card, null, new Vector2(0, 40), new Vector2(280), "Portrait");

@@ -114,6 +114,6 @@ internal sealed class LabCamera : Component
         var distance = 9 + shark.Thing.Scale.X * 1.2f + shark.velocity.Length() * 0.3f;
         var goal = (shark.position + ahead).WithZ(-distance);
         Thing.Position = Maths.Lerp(Thing.Position, goal, 0.14f);
-        if (GameLogic.gameCamera.OrNone() is { } camera) camera.ScreenWorldBounds = new FastBounds2D(Thing.Position.X, Thing.Position.Y, 24, 13.5f);
+        if (GameLogic.gameCamera.OrNone() is { } camera) camera.ScreenWorldBounds.Set(Thing.Position.X, Thing.Position.Y, 24, 13.5f);
     }
 }

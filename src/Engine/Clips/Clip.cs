@@ -15,7 +15,9 @@ public enum Channel { TurnX, TurnY, TurnZ, MoveX, MoveY, MoveZ, Grow }
 /// <summary>One movement of one bone over the time of a clip.</summary>
 public sealed record Track(int Bone, Channel Channel, Curve Curve);
 
-/// <summary>A movement of a body, written in code: a function that poses the bones for a time. Shared by all who play it.</summary>
+/// <summary>
+/// A movement of a body, written in code: a function that poses the bones for a time. Shared by all who play it.
+/// </summary>
 public sealed class Clip(string name, float length, Wrap wrap, Action<Pose, float> set, params ClipEvent[] events)
 {
     public string Name { get; } = name;
@@ -28,7 +30,8 @@ public sealed class Clip(string name, float length, Wrap wrap, Action<Pose, floa
 
     /// <summary>A clip that follows curves.</summary>
     public static Clip Of(string name, float length, Wrap wrap, Track[] tracks, params ClipEvent[] events) =>
-        new(name, length, wrap, (pose, time) => { foreach (var track in tracks) Follow(pose, track, track.Curve.At(time)); }, events);
+        new(name, length, wrap, (pose, time) => { foreach (var track in tracks) Follow(pose, track, track.Curve.At(time)); },
+            events);
 
     internal void Set(Pose pose, float time) => set(pose, time);
 

@@ -1,7 +1,8 @@
 namespace SharkTide.Engine;
 
 /// <summary>One way from a state to another: taken on a trigger, on a switch, or when the state's clip has ended.</summary>
-public sealed record StateWay(string From, string To, string Trigger = "", string Switch = "", bool When = true, float Fade = 0.1f);
+public sealed record StateWay(string From, string To, string Trigger = "", string Switch = "", bool When = true,
+    float Fade = 0.1f);
 
 /// <summary>The states of an effect or a small figure, each named after the clip it plays. The first one is the start.</summary>
 public sealed class StateChart(string[] states, params StateWay[] ways)
@@ -12,7 +13,9 @@ public sealed class StateChart(string[] states, params StateWay[] ways)
     public StateWay[] Ways { get; } = ways;
 }
 
-/// <summary>Walks through a chart of states on triggers and switches, and has the clip player beside or below it play them.</summary>
+/// <summary>
+/// Walks through a chart of states on triggers and switches, and has the clip player beside or below it play them.
+/// </summary>
 [FrameOrder(-30)]
 public sealed class StateAnimator : Component
 {
@@ -44,7 +47,10 @@ public sealed class StateAnimator : Component
 
     protected internal override void Wake() => player = Thing.GetBelow<ClipPlayer>(withInactive: true);
 
-    protected internal override void FirstFrame() { if (State == "" && Chart is { States.Length: > 0 }) Enter(Chart.States[0], 0); }
+    protected internal override void FirstFrame()
+    {
+        if (State == "" && Chart is { States.Length: > 0 }) Enter(Chart.States[0], 0);
+    }
 
     protected internal override void Frame()
     {

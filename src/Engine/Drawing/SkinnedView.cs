@@ -34,7 +34,7 @@ public sealed class SkinnedView : View
     {
         if (Mesh == null || Bones.Length == 0 || Materials.Length == 0) return;
         drawn = Clock.FrameCount;
-        if (remembered != Clock.FrameCount) RememberBones(jumps: true);
+        if (remembered != Clock.FrameCount || now.Length == 0) RememberBones(jumps: true);
         var pose = PoseAt(eye.Between);
         var mesh = eye.Suited(Mesh, pose);
         var at = list.TakeBones();

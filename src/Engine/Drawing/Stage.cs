@@ -74,6 +74,7 @@ public static unsafe partial class Stage
         ThrowAway();
         eye.Between = between;
         eye.Time = Clock.Now - Clock.FrameSeconds * Clock.Scale * (1 - between);
+        WarmUp.Step(eye, list);
         cameras.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Id.CompareTo(b.Id));
         foreach (var camera in cameras)
         {
@@ -81,6 +82,7 @@ public static unsafe partial class Stage
             catch (Exception e) { Log.Exception(e, camera); }
         }
         Painter.End();
+        Gl.BindFramebuffer(Gl.Framebuffer, 0);
         Gl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         (TriangleCount, CallCount) = (Painter.TriangleCount, Painter.CallCount);
     }
@@ -88,6 +90,7 @@ public static unsafe partial class Stage
     internal static void DrawOnce(Camera camera)
     {
         camera.Remember();
+        for (var i = 0; i < views.Count; i++) if (views[i].IsNew && views[i].Remember()) spheres[i] = views[i].Sphere;
         eye.Between = 1;
         eye.Time = Clock.Now;
         Draw(camera);

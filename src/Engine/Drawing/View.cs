@@ -59,6 +59,9 @@ public abstract class View : Component
     /// <summary>Adds what a camera sees of it to the list of things to draw.</summary>
     internal abstract void Collect(Eye eye, DrawList list);
 
+    /// <summary>No frame has ended since it came.</summary>
+    internal bool IsNew => poseStamp < 0;
+
     /// <summary>Keeps the pose of this frame beside that of the last one; gives back true when its place changed.</summary>
     internal virtual bool Remember()
     {

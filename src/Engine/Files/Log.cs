@@ -47,7 +47,8 @@ public static class Log
             output.WriteLine(text);
             if (kind == LogKind.Exception) output.WriteLine(stack);
         }
-        Written?.Invoke(new LogLine(kind, text, stack, about));
+        try { Written?.Invoke(new LogLine(kind, text, stack, about)); }
+        catch (Exception e) { Console.Error.WriteLine($"Whoever listens to the log failed: {e}"); }
     }
 
     internal static void Reset() { lock (gate) { seen.Clear(); ErrorCount = 0; Written = null; } }

@@ -25,7 +25,8 @@ public static partial class Interface
             selected = value;
             Tell<ISelected>(old, static (c, _) => c.GotDeselected());
             Tell<ISelected>(value, static (c, _) => c.GotSelected());
-            if (isByKeys && value.Alive() && value.Get<Area>() is { } area) value.GetAbove<ScrollView>()?.Show(area);
+            if (!isByKeys || !value.Alive() || value.Get<Area>() is not { } area) return;
+            if (value.GetAbove<ScrollView>() is { FollowsSelection: true } scroll) scroll.Show(area);
         }
     }
 

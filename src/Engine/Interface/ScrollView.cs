@@ -13,6 +13,9 @@ public sealed class ScrollView : Component, IDragged, IWheeled
     [Stored] public bool IsHorizontal;
     [Stored] public bool IsVertical = true;
 
+    /// <summary>Scrolls to whatever keys or gamepad select below it.</summary>
+    [Stored] public bool FollowsSelection = true;
+
     /// <summary>Hears whenever the content was moved.</summary>
     [field: Stored] public event Action<ScrollView>? Moved;
 

@@ -7,7 +7,10 @@ public static class Scenes
 {
     private const int LoadFrames = 2;
 
-    private static readonly Dictionary<string, List<(int order, Action build)>> builders = new(StringComparer.OrdinalIgnoreCase);
+    private sealed record Builders(string Name, List<(int order, Action build)> Steps);
+
+    private static readonly Dictionary<string, Builders> builders = new(StringComparer.OrdinalIgnoreCase);
+    private static readonly HashSet<Assembly> covered = [];
     private static readonly List<(string name, bool adds, int frame, Loading loading)> queue = [];
 
     public static string Current { get; private set; } = "";
@@ -16,14 +19,16 @@ public static class Scenes
     /// <summary>Finds the scene and template builders of an assembly.</summary>
     public static void Cover(Assembly assembly)
     {
+        if (!covered.Add(assembly)) return;
         foreach (var type in assembly.GetTypes())
         foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
         {
             foreach (var scene in method.GetCustomAttributes<SceneAttribute>())
             {
-                if (!builders.TryGetValue(scene.Name, out var list)) builders[scene.Name] = list = [];
-                list.Add((scene.Order, method.CreateDelegate<Action>()));
-                list.Sort(static (a, b) => a.order.CompareTo(b.order));
+                if (!builders.TryGetValue(scene.Name, out var all)) builders[scene.Name] = all = new Builders(scene.Name, []);
+                // Behind all with the same order, so that they run as they were found.
+                var at = all.Steps.FindIndex(step => step.order > scene.Order);
+                all.Steps.Insert(at < 0 ? all.Steps.Count : at, (scene.Order, method.CreateDelegate<Action>()));
             }
             foreach (var template in method.GetCustomAttributes<TemplateAttribute>())
             {
@@ -48,13 +53,16 @@ public static class Scenes
     /// <summary>Removes the objects of one added scene.</summary>
     public static void Unload(string name)
     {
-        if (Loaded.Remove(name)) World.Clear(name);
+        var at = Loaded.FindIndex(one => string.Equals(one, name, StringComparison.OrdinalIgnoreCase));
+        if (at < 0) return;
+        name = Loaded[at];
+        Loaded.RemoveAt(at);
+        World.Clear(name);
     }
 
     private static Loading Ask(string name, bool adds)
     {
         var loading = new Loading();
-        if (!Exists(name)) Log.Error($"There is no scene '{name}'");
         queue.Add((name, adds, Clock.FrameCount + LoadFrames, loading));
         return loading;
     }
@@ -73,6 +81,12 @@ public static class Scenes
 
     private static void Open(string name, bool adds)
     {
+        if (!builders.TryGetValue(name, out var all))
+        {
+            Log.Error($"There is no scene '{name}': everything stays as it is");
+            return;
+        }
+        name = all.Name;
         if (!adds)
         {
             World.Clear();
@@ -81,13 +95,7 @@ public static class Scenes
         }
         Loaded.Add(name);
         World.CurrentScene = name;
-        if (builders.TryGetValue(name, out var list))
-        {
-            World.Build(() =>
-            {
-                foreach (var (_, build) in list) World.Place(build);
-            });
-        }
+        World.Build(() => { foreach (var (_, build) in all.Steps) World.Place(build); });
         World.CurrentScene = Current;
     }
 

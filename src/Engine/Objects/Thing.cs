@@ -163,15 +163,21 @@ public sealed partial class Thing : Living
     /// <summary>A direct child by name, or a descendant by path ("Model/Head"). Inactive ones are found too.</summary>
     public Thing? Child(string path)
     {
-        var at = this;
-        foreach (var part in path.Split('/'))
+        Thing? at = this;
+        for (var from = 0; at != null && from <= path.Length;)
         {
-            Thing? next = null;
-            foreach (var child in at.children) if (child.Name == part) { next = child; break; }
-            if (next == null) return null;
-            at = next;
+            var to = path.IndexOf('/', from);
+            if (to < 0) to = path.Length;
+            at = at.ChildNamed(path.AsSpan(from, to - from));
+            from = to + 1;
         }
         return at;
+    }
+
+    private Thing? ChildNamed(ReadOnlySpan<char> name)
+    {
+        foreach (var child in children) if (name.SequenceEqual(child.Name)) return child;
+        return null;
     }
 
     /// <summary>The first descendant with exactly this name, depth first; this object itself counts too.</summary>

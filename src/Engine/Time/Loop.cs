@@ -15,36 +15,43 @@ public static class Loop
     {
         var start = Stopwatch.GetTimestamp();
         Clock.BeginFrame();
-        FileWriter.Advance();
-        Answers.Advance();
-        Scenes.Advance();
-        Input.Poll();
-        World.RunFirstFrames();
-        Interface.Advance();
+        Do(FileWriter.Advance);
+        Do(Answers.Advance);
+        Do(Scenes.Advance);
+        Do(Input.Poll);
+        Do(World.RunFirstFrames);
+        Do(Interface.Advance);
         var physics = Stopwatch.GetTimestamp();
         while (Clock.TakeStep())
         {
             Clock.EnterPhysics();
-            Physics.BeginStep();
-            World.RunPhysicsHooks();
-            Physics.Step();
+            Do(Physics.BeginStep);
+            Do(World.RunPhysicsHooks);
+            Do(Physics.Step);
             Clock.LeavePhysics();
         }
-        Physics.EndFrame(Clock.StepShare);
+        Do(static () => Physics.EndFrame(Clock.StepShare));
         var spent = Spent.Physics + Stopwatch.GetElapsedTime(physics);
-        World.RunFrames();
-        Routines.Run();
-        Clips.Sample();
-        World.RunAfterFrames();
-        LateWork?.Invoke();
-        Sounds.Advance();
-        World.RunRemovals();
-        Stage.Remember();
+        Do(World.RunFrames);
+        Do(Routines.Run);
+        Do(Clips.Sample);
+        Do(World.RunAfterFrames);
+        Do(static () => LateWork?.Invoke());
+        Do(Sounds.Advance);
+        Do(World.RunRemovals);
+        Do(Stage.Remember);
         Spent = (Spent.Frames + Stopwatch.GetElapsedTime(start), spent);
     }
 
+    /// <summary>Hooks guard themselves; this keeps the game going when a part of the engine fails all the same.</summary>
+    internal static void Do(Action part)
+    {
+        try { part(); }
+        catch (Exception e) { Log.Exception(e, null); }
+    }
+
     /// <summary>Comes after the frame was drawn, or after <see cref="Frame"/> when nothing draws.</summary>
-    public static void EndFrame() => Routines.RunEndOfFrame();
+    public static void EndFrame() => Do(Routines.RunEndOfFrame);
 
     /// <summary>Forgets everything, so that the next game in this process begins like the first.</summary>
     public static void Reset()

@@ -39,7 +39,14 @@ public class Loading
     public float Progress { get; internal set; }
     public bool IsDone { get; internal set; }
     public event Action? Done;
-    internal void Finish() { Progress = 1; IsDone = true; Done?.Invoke(); }
+
+    internal void Finish()
+    {
+        Progress = 1;
+        IsDone = true;
+        try { Done?.Invoke(); }
+        catch (Exception e) { Log.Exception(e, null); }
+    }
 }
 
 /// <summary>A method that goes on over several frames. It may yield null, a <see cref="Wait"/>, another routine, an IEnumerator or a <see cref="Loading"/>.</summary>

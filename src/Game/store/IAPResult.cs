@@ -13,5 +13,8 @@ public partial class IAPResult(IAPResult.Code code, string internalErrorMessage 
     public Code MyCode => code;
     public bool IsSuccess => code == Code.Success;
     public string InternalErrorMessage => internalErrorMessage;
-    public string? GetLocalizedErrorMessage() => null;
+    
+    /// <summary>Why it failed, for the player.</summary>
+    public string? GetLocalizedErrorMessage() => IsSuccess ? null
+        : Localization.Get(MyCode == Code.InternetNotReachable ? "MSG_NOVIDEO_NO_INTERNET" : "FE_STORE_NOT_HERE");
 }

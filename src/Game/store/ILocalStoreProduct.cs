@@ -5,4 +5,7 @@ public partial interface ILocalStoreProduct
 {
     string ProductIdentifier { get; }
     SoundPlayer.SoundEffect SoundToPlayOnPurchase { get; }
+
+    /// <summary>What the player reads.</summary>
+    string GetPackTitle() => ProductIdentifier;
 }

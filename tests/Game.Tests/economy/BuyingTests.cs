@@ -10,8 +10,22 @@ public sealed class BuyingTests : Owner
 
     private static void Purse(int coins, int gems) => (Sharks.Currency, Sharks.PremiumCurrency) = (coins, gems);
 
-    /// <summary>The player tops up by so much when he is asked to.</summary>
-    private static void TopUp(int coins, int gems) => PopupManager.Instance.TopUp = (_, _) => Purse(Sharks.Currency + coins, Sharks.PremiumCurrency + gems);
+    /// <summary>What the player does when he is sent to the shop.</summary>
+    private Action? atTheShop;
+
+    public BuyingTests() => InAppPurchase.Instance.Unclaimed = [];
+
+    /// <summary>The player goes wherever the game sends him, and comes back.</summary>
+    private void Shopping()
+    {
+        Frames(20);
+        while (PopupManager.Instance.GetCurrentPopup<Popup_IAP_Store>() is { } shop)
+        {
+            atTheShop?.Invoke();
+            shop.OnButtonClose();
+            Frames(20);
+        }
+    }
 
     [Theory]
     // open, coins, gems, topped up, with gems -> bought, coins and gems left
@@ -24,9 +38,10 @@ public sealed class BuyingTests : Owner
     public void A_shark_costs_coins_or_gems_while_it_is_not_open(bool isOpen, int coins, int gems, int more, bool withGems, bool bought, int coinsLeft, int gemsLeft)
     {
         Purse(coins, gems);
-        TopUp(more, 0);
+        atTheShop = () => Purse(Sharks.Currency + more, Sharks.PremiumCurrency);
         Of(SharkType.mako).buyLocked = !isOpen;
         Buying.BuyShark(SharkType.mako, null, answers.Add, withGems);
+        Shopping();
         Assert.Equal([bought], answers);
         Assert.Equal((coinsLeft, gemsLeft, !bought), (Sharks.Currency, Sharks.PremiumCurrency, Of(SharkType.mako).playLocked));
     }
@@ -37,13 +52,13 @@ public sealed class BuyingTests : Owner
         Purse(0, 0);
         Of(SharkType.mako).buyLocked = false;
         // While the window of the first purchase is open, a second one goes through.
-        PopupManager.Instance.TopUp = (_, _) =>
+        atTheShop = () =>
         {
-            PopupManager.Instance.TopUp = null;
             Purse(5000, 0);
             Buying.BuyShark(SharkType.mako, null, answers.Add, false);
         };
         Buying.BuyShark(SharkType.mako, null, answers.Add, false);
+        Shopping();
         Assert.Equal([true, false], answers);
         Assert.Equal(4200, Sharks.Currency);
 
@@ -91,6 +106,7 @@ public sealed class BuyingTests : Owner
         Own(SharkType.reef, 1, level, level, level);
         if (price > 0) Assert.Equal(price, Buying.GetSharkUpgradeCoins(SharkType.reef, type));
         Buying.BuySharkUpgrade(SharkType.reef, type, answers.Add);
+        Shopping();
         Assert.Equal([bought], answers);
         Assert.Equal((left, level + (bought ? 1 : 0)), (Sharks.Currency, type == 0 ? Of(SharkType.reef).biteLevel : level));
     }
@@ -135,8 +151,20 @@ public sealed class BuyingTests : Owner
         var results = new List<string>();
         Buying.BuyIAP(new Pack(), r => results.Add(r.ToString()));
         Frames(20);
+        Assert.Equal(notice, Told());
         Assert.Equal(result, string.Join(",", results));
-        Assert.Equal(notice, PopupManager.Instance.GetCurrentPopup<Popup_IAP_InProgress>() is { } popup ? popup.ActionKey : PopupManager.Instance.LastMessage);
         Assert.False(GUIRoot.Instance.SetSpinner(false));
+    }
+
+    /// <summary>What the game tells the player at the moment. He reads a message and closes it.</summary>
+    private static string Told()
+    {
+        var popups = PopupManager.Instance;
+        if (popups.Notification.Alive()) return popups.Notification.Message;
+        if (popups.GetCurrentPopup<Popup_IAP_InProgress>() is { } failure) return failure.ActionKey;
+        if (popups.GetCurrentPopup<Popup_Message>() is not { } message) return "";
+        message.OnAcceptClicked();
+        Frames(2);
+        return message.m_messageLabel!.Text;
     }
 }

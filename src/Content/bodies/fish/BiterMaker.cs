@@ -11,18 +11,22 @@ public static class BiterMaker
         var lip = look.Lip;
         var outline = Sculptor.Sections(look.Rings, look.Outline);
         var corner = look.Mouth;
-        // The body ends in the upper jaw; behind the corner of the mouth it is whole.
-        var before = Array.FindAll(outline, o => o.X < corner - 0.02f);
-        var after = Array.FindAll(outline, o => o.X > corner + 0.02f);
+        // One outline for both jaws: the upper one keeps what lies above the mouth line, the lower one what lies below.
         var at = Between(outline, corner);
-        Section[] whole = [.. before, at, at with { X = corner + 0.004f, Bottom = lip }, .. Array.ConvertAll(after, o => o with { Bottom = MathF.Min(lip, o.Top - 0.004f) })];
+        var behind = Array.FindAll(outline, o => o.X < corner - 0.02f);
+        var front = Array.FindAll(outline, o => o.X > corner + 0.02f);
         var red = Colour.Hex("B3263C");
-        s.Patchwork(whole, look.Around, (p, up) => (p.X > corner && up < -0.75f ? red : look.Paint(p, up)).WithAlpha(0.8f));
+        s.Warp = p => p.X > corner + 0.002f ? p with { Y = MathF.Max(p.Y, lip) } : p;
+        s.Patchwork(FishMaker.Closed([.. behind, at, at with { X = corner + 0.004f }, .. front]), look.Around,
+            (p, up) => FishMaker.Wet(p.X > corner && p.Y < lip && up < -0.6f ? red : look.Paint(p, up)));
 
         s.Bones = static _ => Pull.One(Jaw);
-        Section[] jaw = [new(corner - 0.06f, lip - 0.004f, at.Bottom + 0.015f, at.HalfWidth * 0.9f), new(corner + 0.02f, lip - 0.002f, at.Bottom, at.HalfWidth * 0.97f),
-            .. Array.ConvertAll(Array.FindAll(outline, o => o.X > corner + 0.04f), o => o with { X = o.X + look.Underbite, Top = lip - 0.002f, Bottom = MathF.Min(o.Bottom, lip - 0.008f) })];
-        s.Patchwork(jaw, look.Around, (p, up) => (up > 0.75f ? red : look.Paint(p, -0.9f)).WithAlpha(0.8f));
+        s.Warp = p => p with { Y = MathF.Min(p.Y, lip - 0.004f), X = p.X + (p.X > corner + 0.01f ? look.Underbite : 0) };
+        Section Inside(Section o) => o with { Bottom = o.Bottom + 0.004f, HalfWidth = o.HalfWidth * 0.96f };
+        s.Patchwork(FishMaker.Closed([Inside(Between(outline, corner - 0.06f)) with { HalfWidth = at.HalfWidth * 0.7f },
+            Inside(at), .. Array.ConvertAll(front, Inside)]),
+            look.Around, (p, _) => FishMaker.Wet(p.Y > lip ? red : look.Paint(p, -0.9f)));
+        s.Warp = null;
         Teeth(s, look, outline);
         s.Bones = static p => Spine(p.X);
         FishMaker.Fins(s, look);
@@ -31,8 +35,11 @@ public static class BiterMaker
         s.Resize(look.Length, Vector3.Zero);
 
         var l = look.Length;
-        var rig = new Rig(new BoneRest("Body", -1, new Vector3(0.05f * l, 0, 0)), new BoneRest("Head", Body, new Vector3(0.13f * l, 0, 0)),
-            new BoneRest("Jaw", Head, new Vector3((corner - 0.18f) * l, lip * l, 0)), new BoneRest("Tail1", Body, new Vector3(-0.17f * l, 0, 0)), new BoneRest("Tail2", Tail1, new Vector3(-0.17f * l, 0, 0)));
+        var rig = new Rig(new BoneRest("Body", -1, new Vector3(0.05f * l, 0, 0)),
+            new BoneRest("Head", Body, new Vector3(0.13f * l, 0, 0)),
+            new BoneRest("Jaw", Head, new Vector3((corner - 0.18f) * l, lip * l, 0)),
+            new BoneRest("Tail1", Body, new Vector3(-0.17f * l, 0, 0)),
+            new BoneRest("Tail2", Tail1, new Vector3(-0.17f * l, 0, 0)));
         return new Critter(s.Build("fish " + look.Name, l * 0.15f), Clips(rig, look), l * 0.65f);
     }
 
@@ -46,8 +53,11 @@ public static class BiterMaker
             foreach (var side in new[] { -1, 1 })
             {
                 var z = side * width.At(x) * 0.8f;
-                s.Spike(new(x, look.Lip + 0.003f, z), new(x - 0.003f, look.Lip - tall, z), Vector3.UnitX, 0.009f, 0.006f, Colour.White, Colour.White, Pull.One(Head));
-                s.Spike(new(x + 0.01f + look.Underbite, look.Lip - 0.008f, z), new(x + 0.008f + look.Underbite, look.Lip + tall * 0.8f, z), Vector3.UnitX, 0.009f, 0.006f, Colour.White, Colour.White, Pull.One(Jaw));
+                s.Spike(new(x, look.Lip + 0.003f, z), new(x - 0.003f, look.Lip - tall, z), Vector3.UnitX, 0.009f, 0.006f,
+                    Colour.White, Colour.White, Pull.One(Head));
+                s.Spike(new(x + 0.01f + look.Underbite, look.Lip - 0.008f, z),
+                    new(x + 0.008f + look.Underbite, look.Lip + tall * 0.8f, z), Vector3.UnitX, 0.009f, 0.006f, Colour.White,
+                    Colour.White, Pull.One(Jaw));
             }
         }
     }

@@ -40,7 +40,9 @@ public sealed record FishLook
     public float Bend { get; init; } = 0.16f;
     public float Beat { get; init; } = 12;
 
-    /// <summary>Where the corner of the mouth lies, for those that snap and so have bones; the others bend in the shader.</summary>
+    /// <summary>
+    /// Where the corner of the mouth lies, for those that snap and so have bones; the others bend in the shader.
+    /// </summary>
     public float Mouth { get; init; }
 
     /// <summary>Height of the mouth line.</summary>

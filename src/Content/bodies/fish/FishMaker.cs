@@ -15,7 +15,20 @@ public static class FishMaker
     }
 
     public static void Body(Sculptor s, FishLook look) =>
-        s.Patchwork(Sculptor.Sections(look.Rings, look.Outline), look.Around, (p, up) => look.Paint(p, up).WithAlpha(0.7f));
+        s.Patchwork(Closed(Sculptor.Sections(look.Rings, look.Outline)), look.Around, (p, up) => Wet(look.Paint(p, up)));
+
+    /// <summary>Blunt ends get a lid.</summary>
+    public static Section[] Closed(Section[] outline)
+    {
+        static Section Lid(Section end, float ahead) =>
+            new(end.X + ahead, (end.Top + end.Bottom) / 2, (end.Top + end.Bottom) / 2, 0);
+        var (tail, nose) = (outline[0], outline[^1]);
+        if (nose.Top - nose.Bottom > 0.012f) outline = [.. outline, Lid(nose, 0.012f)];
+        return tail.Top - tail.Bottom > 0.05f ? [Lid(tail, -0.01f), .. outline] : outline;
+    }
+
+    /// <summary>Fish are wet, but a colour whose alpha is near 0 keeps its own light.</summary>
+    public static Colour Wet(Colour colour) => colour.A < 0.1f ? colour : colour.WithAlpha(0.7f);
 
     public static void Fins(Sculptor s, FishLook look)
     {
@@ -32,7 +45,8 @@ public static class FishMaker
         var (front, back) = (line.At(fin.Front) - up * 0.02f, line.At(fin.Back) - up * 0.015f);
         var tip = Maths.LerpFree(front, back, 0.35f) + up * fin.Height;
         var tipX = fin.Front - fin.Sweep - (fin.Front - fin.Back) * 0.25f;
-        s.Leaf(look.Fin, look.FinRim, new(fin.Front, front, 0), new(tipX, tip, 0), new(tipX - (fin.Front - fin.Back) * fin.TipWidth, tip - up * fin.Height * 0.25f, 0), new(fin.Back, back, 0));
+        s.Leaf(look.Fin, look.FinRim, new(fin.Front, front, 0), new(tipX, tip, 0),
+            new(tipX - (fin.Front - fin.Back) * fin.TipWidth, tip - up * fin.Height * 0.25f, 0), new(fin.Back, back, 0));
     }
 
     private static void TailFin(Sculptor s, FishLook look, float y)
@@ -57,7 +71,8 @@ public static class FishMaker
         {
             var z = width.At(x) * 0.95f * side;
             s.Leaf(look.Fin, look.FinRim, new(x, -0.02f, z), new(x - look.SideFin * 0.85f, 0.0f, z + side * look.SideFin * 0.45f),
-                new(x - look.SideFin * 0.9f, -look.SideFin * 0.5f, z + side * look.SideFin * 0.35f), new(x - 0.02f, -0.06f, z * 0.95f));
+                new(x - look.SideFin * 0.9f, -look.SideFin * 0.5f, z + side * look.SideFin * 0.35f),
+                new(x - 0.02f, -0.06f, z * 0.95f));
         }
     }
 

@@ -1,6 +1,8 @@
 namespace SharkTide.Content;
 
-/// <summary>A flat ray with wings that beat and a tail like a whip. It lies tilted, so that its back can be seen from the side.</summary>
+/// <summary>
+/// A flat ray with wings that beat and a tail like a whip. It lies tilted, so that its back can be seen from the side.
+/// </summary>
 public static class Stingray
 {
     private const int Body = 0, NearIn = 1, NearOut = 2, FarIn = 3, FarOut = 4, Tail1 = 5, Tail2 = 6;
@@ -12,22 +14,28 @@ public static class Stingray
         s.Bones = p => MathF.Abs(p.Z) < 0.07f ? Pull.One(Body) : p.Z < 0 ? Wing(-p.Z, NearIn, NearOut) : Wing(p.Z, FarIn, FarOut);
         const int Along = 9, Across = 9;
         // Half width of the wings at a place along the body, widest before the middle.
-        static float Wide(float t) => 0.40f * MathF.Pow(MathF.Sin(MathF.Min(1, t * 1.02f) * MathF.PI), 0.85f) * (0.75f + 0.5f * t);
+        static float Wide(float t) =>
+            0.40f * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.Min(1, t * 1.02f) * MathF.PI)), 0.85f) * (0.75f + 0.5f * t);
         Vector3 At(int r, int c, int up)
         {
             var t = r / (Along - 1f);
             var side = c / (Across - 1f) * 2 - 1;
             var x = -0.2f + 0.62f * t - 0.13f * side * side;
-            var thick = 0.085f * MathF.Pow(MathF.Sin(Math.Clamp(t, 0.02f, 0.98f) * MathF.PI), 0.6f) * MathF.Pow(1 - side * side, 1.3f);
+            var thick = 0.085f * MathF.Pow(MathF.Sin(Math.Clamp(t, 0.02f, 0.98f) * MathF.PI), 0.6f)
+                * MathF.Pow(MathF.Max(0, 1 - side * side), 1.3f);
             return new Vector3(x, thick * (up > 0 ? 1.15f : -0.6f), -side * Wide(t));
         }
         s.NewSurface();
-        s.Sheet(Along, Across, (r, c) => (At(r, c, 1), (c is 2 or 6 && r is 2 or 4 or 6) || (c == 4 && r is 3 or 5) ? spots : c is 0 or 8 ? back * 0.6f : back));
+        s.Sheet(Along, Across,
+            (r, c) =>
+                (At(r, c, 1),
+                    (c is 2 or 6 && r is 2 or 4 or 6) || (c == 4 && r is 3 or 5) ? spots : c is 0 or 8 ? back * 0.6f : back));
         s.NewSurface();
         s.Sheet(Along, Across, (r, c) => (At(r, Across - 1 - c, -1), belly));
 
         s.Bones = static p => p.X > -0.2f ? Pull.One(Body) : Pull.Between(Tail1, Tail2, (-0.33f - p.X) / 0.1f);
-        Vector3[] tail = [new(-0.1f, 0.01f, 0), new(-0.2f, 0.01f, 0), new(-0.33f, 0.005f, 0), new(-0.46f, 0, 0), new(-0.6f, 0, 0)];
+        Vector3[] tail = [new(-0.1f, 0.01f, 0), new(-0.2f, 0.01f, 0), new(-0.33f, 0.005f, 0), new(-0.46f, 0, 0),
+            new(-0.6f, 0, 0)];
         s.Tube(tail, 5, t => 0.025f * (1 - t * 0.93f), t => Colour.Lerp(back, back * 0.5f, t));
         s.Spike(new(-0.36f, 0.01f, 0), new(-0.44f, 0.05f, 0), Vector3.UnitX, 0.012f, 0.008f, Colour.White, Colour.White);
         foreach (var side in new[] { -1, 1 })
@@ -41,9 +49,12 @@ public static class Stingray
         s.Resize(length, Vector3.Zero);
         var l = length;
         var rig = new Rig(new BoneRest("Body", -1, Vector3.Zero),
-            new BoneRest("WingNearIn", Body, new Vector3(0.08f, 0, -0.08f) * l), new BoneRest("WingNearOut", NearIn, new Vector3(-0.02f, 0, -0.15f) * l),
-            new BoneRest("WingFarIn", Body, new Vector3(0.08f, 0, 0.08f) * l), new BoneRest("WingFarOut", FarIn, new Vector3(-0.02f, 0, 0.15f) * l),
-            new BoneRest("Tail1", Body, new Vector3(-0.2f, 0, 0) * l), new BoneRest("Tail2", Tail1, new Vector3(-0.14f, 0, 0) * l));
+            new BoneRest("WingNearIn", Body, new Vector3(0.08f, 0, -0.08f) * l),
+            new BoneRest("WingNearOut", NearIn, new Vector3(-0.02f, 0, -0.15f) * l),
+            new BoneRest("WingFarIn", Body, new Vector3(0.08f, 0, 0.08f) * l),
+            new BoneRest("WingFarOut", FarIn, new Vector3(-0.02f, 0, 0.15f) * l),
+            new BoneRest("Tail1", Body, new Vector3(-0.2f, 0, 0) * l),
+            new BoneRest("Tail2", Tail1, new Vector3(-0.14f, 0, 0) * l));
         return new Critter(s.Build(name, l * 0.3f), Clips(rig), l * 0.75f);
     }
 
@@ -73,7 +84,9 @@ public static class Stingray
             pose.Turn(Tail1, 0, 0, -95 * strike);
             pose.Turn(Tail2, 0, 0, -60 * strike);
         }),
-        new Clip("shake", 0.4f, Wrap.Loop, static (pose, t) => { Beat(pose, t / 0.4f * MathF.Tau, 38); pose.Turn(Body, 0, 12 * MathF.Sin(t / 0.4f * MathF.Tau), 0); }),
+        new Clip("shake", 0.4f, Wrap.Loop,
+            static (pose, t) =>
+                { Beat(pose, t / 0.4f * MathF.Tau, 38); pose.Turn(Body, 0, 12 * MathF.Sin(t / 0.4f * MathF.Tau), 0); }),
         new Clip("die", 1.3f, Wrap.Once, static (pose, t) =>
         {
             var limp = Maths.SmoothStep(0, 1, t / 1.1f);

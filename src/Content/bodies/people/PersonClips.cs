@@ -12,23 +12,32 @@ public static class PersonClips
     {
         Role.Diver =>
         [
-            Of("swim", 1.2f, Wrap.Loop, Dive), Of("idle", 2, Wrap.Loop, Tread), Of("custom0", 0.7f, Wrap.Loop, Panic), Of("custom1", 0.8f, Wrap.Loop, Panic),
-            Of("panicSwim", 0.7f, Wrap.Loop, Dive), Of("attack", 0.7f, Wrap.Once, Strike), Of("shoot", 0.8f, Wrap.Once, Aim), Of("shake", 0.4f, Wrap.Loop, Shake), Of("die", 1.2f, Wrap.Once, Die),
+            Of("swim", 1.2f, Wrap.Loop, Dive), Of("idle", 2, Wrap.Loop, Tread), Of("custom0", 0.7f, Wrap.Loop, Panic),
+            Of("custom1", 0.8f, Wrap.Loop, Panic),
+            Of("panicSwim", 0.7f, Wrap.Loop, Dive), Of("attack", 0.7f, Wrap.Once, Strike), Of("shoot", 0.8f, Wrap.Once, Aim),
+            Of("shake", 0.4f, Wrap.Loop, Shake), Of("die", 1.2f, Wrap.Once, Die),
         ],
         Role.Fisherman =>
         [
-            Of("idle", 3, Wrap.Loop, Stand), Of("custom0", 1.6f, Wrap.Once, Dance), Of("custom1", 2, Wrap.Once, Sick), Of("custom2", 1.2f, Wrap.Once, Panic),
-            Of("swim", 1.1f, Wrap.Loop, Crawl), Of("fall", 1, Wrap.Once, Fall), Of("attack", 0.9f, Wrap.Once, Aim), Of("shoot", 0.8f, Wrap.Once, Aim), Of("shake", 0.4f, Wrap.Loop, Shake), Of("die", 1.2f, Wrap.Once, Die),
+            Of("idle", 3, Wrap.Loop, Stand), Of("custom0", 1.6f, Wrap.Once, Dance), Of("custom1", 2, Wrap.Once, Sick),
+            Of("custom2", 1.2f, Wrap.Once, Panic),
+            Of("swim", 1.1f, Wrap.Loop, Crawl), Of("fall", 1, Wrap.Once, Fall), Of("attack", 0.9f, Wrap.Once, Aim),
+            Of("shoot", 0.8f, Wrap.Once, Aim), Of("shake", 0.4f, Wrap.Loop, Shake), Of("die", 1.2f, Wrap.Once, Die),
         ],
         Role.TubeMan =>
         [
-            Of("swim", 4, Wrap.Loop, Lounge), Of("idle", 3, Wrap.Once, Drink), Of("custom0", 2, Wrap.Once, Scratch), Of("shake", 0.4f, Wrap.Loop, Shake), Of("die", 1.2f, Wrap.Once, Die),
+            Of("swim", 4, Wrap.Loop, Lounge), Of("idle", 3, Wrap.Once, Drink), Of("custom0", 2, Wrap.Once, Scratch),
+            Of("shake", 0.4f, Wrap.Loop, Shake), Of("die", 1.2f, Wrap.Once, Die),
         ],
         _ =>
         [
-            Of("swim", 1.3f, Wrap.Loop, Crawl), Of("panicSwim", 0.6f, Wrap.Loop, Splash), Of("wade", 1.5f, Wrap.Loop, Wade), Of("walk", 1.1f, Wrap.Loop, Walk), Of("run", 0.6f, Wrap.Loop, Run),
-            Of("transitionSwimToWade", 0.6f, Wrap.Once, static (p, t) => Lie(p, 1 - t)), Of("transitionWadeToSwim", 0.6f, Wrap.Once, Lie), Of("transitionWadeToWalk", 0.4f, Wrap.Once, static (p, t) => Stand(p, t * 0.2f)),
-            Of("custom0", 3, Wrap.Loop, Stand), Of("custom1", 2.4f, Wrap.Loop, Wave), Of("custom2", 0.8f, Wrap.Loop, Panic), Of("idle", 1.6f, Wrap.Loop, Dance), Of("shake", 1, Wrap.Loop, Pray),
+            Of("swim", 1.3f, Wrap.Loop, Crawl), Of("panicSwim", 0.6f, Wrap.Loop, Splash), Of("wade", 1.5f, Wrap.Loop, Wade),
+            Of("walk", 1.1f, Wrap.Loop, Walk), Of("run", 0.6f, Wrap.Loop, Run),
+            Of("transitionSwimToWade", 0.6f, Wrap.Once, static (p, t) => Lie(p, 1 - t)),
+            Of("transitionWadeToSwim", 0.6f, Wrap.Once, Lie),
+            Of("transitionWadeToWalk", 0.4f, Wrap.Once, static (p, t) => Stand(p, t * 0.2f)),
+            Of("custom0", 3, Wrap.Loop, Stand), Of("custom1", 2.4f, Wrap.Loop, Wave), Of("custom2", 0.8f, Wrap.Loop, Panic),
+            Of("idle", 1.6f, Wrap.Loop, Dance), Of("shake", 1, Wrap.Loop, Pray),
             Of("shoot", 0.9f, Wrap.Once, Throw), Of("die", 1.2f, Wrap.Once, Die),
         ],
     });

@@ -3,13 +3,18 @@ namespace SharkTide.Content;
 /// <summary>Builds people. The middle of the body is the origin, the feet stand at y = -0.9, the face looks to +x.</summary>
 public sealed class PersonMaker
 {
-    public const int Hips = 0, Chest = 1, Head = 2, ArmNear = 3, HandNear = 4, ArmFar = 5, HandFar = 6, LegNear = 7, FootNear = 8, LegFar = 9, FootFar = 10;
+    public const int Hips = 0, Chest = 1, Head = 2, ArmNear = 3, HandNear = 4, ArmFar = 5, HandFar = 6, LegNear = 7, FootNear = 8,
+        LegFar = 9, FootFar = 10;
 
     private static readonly Rig rig = new(
-        new BoneRest("Bip002", -1, new Vector3(0, -0.18f, 0)), new BoneRest("Spine", Hips, new Vector3(0, 0.16f, 0)), new BoneRest("Bip002 Head", Chest, new Vector3(0, 0.34f, 0)),
-        new BoneRest("ArmNear", Chest, new Vector3(0, 0.24f, -0.19f)), new BoneRest("Bip002 R Finger0Nub", ArmNear, new Vector3(0.02f, -0.25f, -0.07f)),
-        new BoneRest("ArmFar", Chest, new Vector3(0, 0.24f, 0.19f)), new BoneRest("HandFar", ArmFar, new Vector3(0.02f, -0.25f, 0.07f)),
-        new BoneRest("LegNear", Hips, new Vector3(0, -0.03f, -0.09f)), new BoneRest("FootNear", LegNear, new Vector3(0, -0.32f, 0)),
+        new BoneRest("Bip002", -1, new Vector3(0, -0.18f, 0)), new BoneRest("Spine", Hips, new Vector3(0, 0.16f, 0)),
+        new BoneRest("Bip002 Head", Chest, new Vector3(0, 0.34f, 0)),
+        new BoneRest("ArmNear", Chest, new Vector3(0, 0.24f, -0.19f)),
+        new BoneRest("Bip002 R Finger0Nub", ArmNear, new Vector3(0.02f, -0.25f, -0.07f)),
+        new BoneRest("ArmFar", Chest, new Vector3(0, 0.24f, 0.19f)),
+        new BoneRest("HandFar", ArmFar, new Vector3(0.02f, -0.25f, 0.07f)),
+        new BoneRest("LegNear", Hips, new Vector3(0, -0.03f, -0.09f)),
+        new BoneRest("FootNear", LegNear, new Vector3(0, -0.32f, 0)),
         new BoneRest("LegFar", Hips, new Vector3(0, -0.03f, 0.09f)), new BoneRest("FootFar", LegFar, new Vector3(0, -0.32f, 0)));
 
     private readonly Sculptor s = new() { HasBones = true };
@@ -35,12 +40,14 @@ public sealed class PersonMaker
         var top = look.Top ?? look.Skin;
         s.Bones = static p => Pull.Between(Hips, Chest, (p.Y + 0.10f) / 0.14f);
         var waist = look.HasWaist ? 0.115f : 0.155f * look.Belly;
-        (float r, float y)[] outline = [(0.02f, 0.36f), (0.07f, 0.35f), (0.165f, 0.29f), (0.175f, 0.17f), (waist, 0.02f), (0.165f * MathF.Max(1, look.Belly * 0.95f), -0.13f), (0.155f, -0.23f), (0.03f, -0.30f)];
+        (float r, float y)[] outline = [(0.02f, 0.36f), (0.07f, 0.35f), (0.165f, 0.29f), (0.175f, 0.17f), (waist, 0.02f),
+            (0.165f * MathF.Max(1, look.Belly * 0.95f), -0.13f), (0.155f, -0.23f), (0.03f, -0.30f)];
         for (var i = 0; i + 1 < outline.Length; i++)
         {
             // Bands keep the edges of the clothes clean; a shared surface keeps the body smooth.
             if (i == 0) bodySurface = s.NewSurface(); else s.ContinueSurface(bodySurface);
-            var colour = i >= 4 ? look.Trunks : i == 3 && look.HasWaist && look.Top != null && !look.HasTank ? look.Skin : i == 0 ? look.Skin : top;
+            var colour = i >= 4 ? look.Trunks : i == 3 && look.HasWaist && look.Top != null && !look.HasTank ? look.Skin : i == 0
+                ? look.Skin : top;
             Ring(outline[i], outline[i + 1], colour);
         }
     }
@@ -63,15 +70,19 @@ public sealed class PersonMaker
             var elbow = new Vector3(0.02f, -0.03f, side * 0.26f);
             var palm = new Vector3(0.06f, -0.27f, side * 0.27f);
             var sleeve = look.Top is { } cloth && (look.Role != Role.Bather || !look.HasWaist) ? cloth : look.Skin;
-            s.Tube([shoulder, elbow, palm, palm + new Vector3(0, -0.05f, 0)], 5, t => 0.055f * (t > 0.9f ? 0.2f : 1.05f - 0.25f * t), t => t < 0.5f ? sleeve : look.HasTank ? cloth2 : look.Skin, t => Pull.Between(arm, hand, (t - 0.2f) * 4));
+            s.Tube([shoulder, elbow, palm, palm + new Vector3(0, -0.05f, 0)], 5,
+                t => 0.055f * (t > 0.9f ? 0.2f : 1.05f - 0.25f * t), t => t < 0.5f ? sleeve : look.HasTank ? cloth2 : look.Skin,
+                t => Pull.Between(arm, hand, (t - 0.2f) * 4));
             s.Ball(palm + new Vector3(0.01f, -0.03f, 0), new Vector3(0.055f), 3, 5, _ => look.Skin, Pull.One(hand));
             var hip = new Vector3(0, -0.2f, side * 0.09f);
             var knee = new Vector3(0.01f, -0.53f, side * 0.10f);
             var ankle = new Vector3(-0.01f, -0.83f, side * 0.10f);
             var trousers = look.Legs ?? look.Skin;
-            s.Tube([hip, knee, ankle], 6, t => 0.085f * (1 - 0.38f * t), t => t < 0.3f ? look.Trunks : trousers, t => Pull.Between(leg, foot, (t - 0.35f) * 4));
+            s.Tube([hip, knee, ankle], 6, t => 0.085f * (1 - 0.38f * t), t => t < 0.3f ? look.Trunks : trousers,
+                t => Pull.Between(leg, foot, (t - 0.35f) * 4));
             if (look.HasTank) Flipper(ankle, foot);
-            else s.Ball(ankle + new Vector3(0.05f, -0.035f, 0), new Vector3(0.105f, 0.04f, 0.055f), 3, 7, _ => look.Legs != null ? Hex("3A2E2A") : look.Skin, Pull.One(foot));
+            else s.Ball(ankle + new Vector3(0.05f, -0.035f, 0), new Vector3(0.105f, 0.04f, 0.055f), 3, 7,
+                _ => look.Legs != null ? Hex("3A2E2A") : look.Skin, Pull.One(foot));
         }
     }
 
@@ -81,7 +92,8 @@ public sealed class PersonMaker
     {
         var colour = Hex("FFD22E");
         s.Bones = _ => Pull.One(foot);
-        s.Box(ankle + new Vector3(0.14f, -0.04f, 0), new Vector3(0.2f, 0.018f, 0.075f), p => p.X > ankle.X + 0.2f ? Hex("FF8A1F") : colour);
+        s.Box(ankle + new Vector3(0.14f, -0.04f, 0), new Vector3(0.2f, 0.018f, 0.075f),
+            p => p.X > ankle.X + 0.2f ? Hex("FF8A1F") : colour);
     }
 
     private void Face()
@@ -113,13 +125,16 @@ public sealed class PersonMaker
             case Hair.None: break;
             case Hair.Cap:
                 s.Cap(middle, 0.262f, new Vector3(-0.1f, 1, 0), 78, 9, look.HatColour, look.HatColour, head, 3);
-                s.Ball(middle + new Vector3(0.24f, 0.07f, 0), new Vector3(0.14f, 0.02f, 0.15f), 3, 7, _ => look.HatColour * 0.85f, head);
+                s.Ball(middle + new Vector3(0.24f, 0.07f, 0), new Vector3(0.14f, 0.02f, 0.15f), 3, 7, _ => look.HatColour * 0.85f,
+                    head);
                 break;
             case Hair.Straw or Hair.Captain:
                 var isCaptain = look.Hair == Hair.Captain;
                 Colour cloth = isCaptain ? Colour.White : Hex("F0CE7A"), band = isCaptain ? Hex("1E2E56") : Hex("E8502E");
                 s.Place = Matrix4x4.CreateTranslation(middle + new Vector3(0, 0.13f, 0));
-                s.Lathe(isCaptain ? [(0.01f, 0.2f), (0.27f, 0.18f), (0.25f, 0.08f)] : [(0.01f, 0.19f), (0.15f, 0.18f), (0.2f, 0.07f)], 10, _ => cloth, head);
+                s.Lathe(isCaptain ? [(0.01f, 0.2f), (0.27f, 0.18f), (0.25f, 0.08f)]
+                    : [(0.01f, 0.19f), (0.15f, 0.18f), (0.2f, 0.07f)],
+                    10, _ => cloth, head);
                 s.Lathe(isCaptain ? [(0.25f, 0.09f), (0.245f, -0.02f)] : [(0.2f, 0.075f), (0.215f, 0.015f)], 10, _ => band, head);
                 if (!isCaptain) s.Lathe([(0.2f, 0.03f), (0.42f, -0.02f), (0.42f, -0.035f), (0.2f, 0)], 11, _ => cloth, head);
                 else s.Ball(new Vector3(0.24f, -0.01f, 0), new Vector3(0.11f, 0.02f, 0.15f), 3, 8, _ => Hex("14203C"), head);
@@ -128,9 +143,13 @@ public sealed class PersonMaker
                 break;
             default:
                 s.Cap(middle, 0.262f, back, look.Hair == Hair.Short ? 82 : 92, 11, colour, colour * 0.9f, head, 3);
-                if (look.Hair == Hair.Long) s.Tube([new(-0.12f, 0.72f, 0), new(-0.22f, 0.5f, 0), new(-0.23f, 0.25f, 0), new(-0.19f, 0.08f, 0)], 7, t => 0.15f * (1.1f - t), _ => colour, _ => head);
+                if (look.Hair == Hair.Long) s.Tube([new(-0.12f, 0.72f, 0), new(-0.22f, 0.5f, 0), new(-0.23f, 0.25f, 0),
+                    new(-0.19f, 0.08f, 0)],
+                    7, t => 0.15f * (1.1f - t), _ => colour, _ => head);
                 if (look.Hair == Hair.Bun) s.Ball(new Vector3(-0.13f, 0.90f, 0), 0.095f, 5, colour, head);
-                if (look.Hair == Hair.Curly) for (var i = 0; i < 7; i++) s.Ball(middle + new Vector3(-0.06f + 0.17f * MathF.Cos(i * 2.4f), 0.2f - 0.012f * i, 0.2f * MathF.Sin(i * 2.4f)), 0.09f, 3, colour, head);
+                if (look.Hair == Hair.Curly) for (var i = 0; i < 7; i++) s.Ball(middle
+                    + new Vector3(-0.06f + 0.17f * MathF.Cos(i * 2.4f), 0.2f - 0.012f * i, 0.2f * MathF.Sin(i * 2.4f)),
+                    0.09f, 3, colour, head);
                 break;
         }
     }
@@ -143,13 +162,16 @@ public sealed class PersonMaker
             foreach (var z in new[] { -0.07f, 0.07f })
             {
                 s.Place = Matrix4x4.CreateTranslation(-0.21f, 0, z);
-                s.Lathe([(0.005f, 0.36f), (0.035f, 0.35f), (0.07f, 0.29f), (0.07f, -0.08f), (0.01f, -0.11f)], 7, p => p.Y > 0.3f ? Hex("5A6472") : Hex("FFC21E"));
+                s.Lathe([(0.005f, 0.36f), (0.035f, 0.35f), (0.07f, 0.29f), (0.07f, -0.08f), (0.01f, -0.11f)], 7,
+                    p => p.Y > 0.3f ? Hex("5A6472") : Hex("FFC21E"));
             }
             s.Place = Matrix4x4.Identity;
             var head = Pull.One(Head);
             // Diving mask with a bright pane, and the hose.
-            s.Ball(new Vector3(0.15f, 0.62f, 0), new Vector3(0.125f, 0.105f, 0.205f), 5, 9, p => p.X > 0.5f ? Hex("9AEBFF") : Hex("232A36"), head);
-            s.Tube([new(0.24f, 0.46f, 0), new(0.16f, 0.36f, -0.14f), new(-0.05f, 0.38f, -0.19f), new(-0.21f, 0.34f, -0.07f)], 4, _ => 0.022f, _ => Hex("232A36"), t => Pull.Between(Head, Chest, t * 1.5f));
+            s.Ball(new Vector3(0.15f, 0.62f, 0), new Vector3(0.125f, 0.105f, 0.205f), 5, 9,
+                p => p.X > 0.5f ? Hex("9AEBFF") : Hex("232A36"), head);
+            s.Tube([new(0.24f, 0.46f, 0), new(0.16f, 0.36f, -0.14f), new(-0.05f, 0.38f, -0.19f), new(-0.21f, 0.34f, -0.07f)], 4,
+                _ => 0.022f, _ => Hex("232A36"), t => Pull.Between(Head, Chest, t * 1.5f));
         }
         if (look.HasRing)
         {
@@ -159,7 +181,8 @@ public sealed class PersonMaker
             {
                 float a = r % 12 * MathF.Tau / 12, b = c % 6 * MathF.Tau / 6;
                 var far = 0.42f + 0.15f * MathF.Cos(b);
-                return (new Vector3(MathF.Cos(a) * far, -0.16f + 0.15f * MathF.Sin(b), -MathF.Sin(a) * far), r / 2 % 2 == 0 ? Hex("FF5FA0") : Colour.White);
+                return (new Vector3(MathF.Cos(a) * far, -0.16f + 0.15f * MathF.Sin(b), -MathF.Sin(a) * far),
+                    r / 2 % 2 == 0 ? Hex("FF5FA0") : Colour.White);
             });
         }
         Hold();
@@ -172,17 +195,24 @@ public sealed class PersonMaker
         switch (look.Holds)
         {
             case Holds.Knife:
-                s.Tube([at - new Vector3(0.05f, 0, 0), at + new Vector3(0.08f, 0, 0)], 5, _ => 0.025f, _ => Hex("E8402E"), _ => hand);
-                s.Spike(at + new Vector3(0.07f, 0, 0), at + new Vector3(0.36f, 0, 0), Vector3.UnitY, 0.04f, 0.01f, Hex("DCE6EE"), Colour.White, hand);
+                s.Tube([at - new Vector3(0.05f, 0, 0), at + new Vector3(0.08f, 0, 0)], 5, _ => 0.025f, _ => Hex("E8402E"),
+                    _ => hand);
+                s.Spike(at + new Vector3(0.07f, 0, 0), at + new Vector3(0.36f, 0, 0), Vector3.UnitY, 0.04f, 0.01f, Hex("DCE6EE"),
+                    Colour.White, hand);
                 break;
             case Holds.SpearGun or Holds.Harpoon:
-                s.Tube([at - new Vector3(0.25f, -0.02f, 0), at + new Vector3(0.55f, 0.02f, 0)], 5, _ => 0.032f, t => t < 0.4f ? Hex("232A36") : Hex("E8502E"), _ => hand);
-                s.Tube([at + new Vector3(0.1f, 0.06f, 0), at + new Vector3(0.8f, 0.06f, 0)], 4, _ => 0.012f, _ => Hex("DCE6EE"), _ => hand);
-                s.Spike(at + new Vector3(0.78f, 0.06f, 0), at + new Vector3(0.92f, 0.06f, 0), Vector3.UnitY, 0.04f, 0.015f, Hex("DCE6EE"), Colour.White, hand);
+                s.Tube([at - new Vector3(0.25f, -0.02f, 0), at + new Vector3(0.55f, 0.02f, 0)], 5, _ => 0.032f,
+                    t => t < 0.4f ? Hex("232A36") : Hex("E8502E"), _ => hand);
+                s.Tube([at + new Vector3(0.1f, 0.06f, 0), at + new Vector3(0.8f, 0.06f, 0)], 4, _ => 0.012f, _ => Hex("DCE6EE"),
+                    _ => hand);
+                s.Spike(at + new Vector3(0.78f, 0.06f, 0), at + new Vector3(0.92f, 0.06f, 0), Vector3.UnitY, 0.04f, 0.015f,
+                    Hex("DCE6EE"), Colour.White, hand);
                 break;
             case Holds.Rod:
-                s.Tube([at - new Vector3(0.1f, 0.05f, 0), at + new Vector3(0.6f, 0.7f, 0), at + new Vector3(1.35f, 1.1f, 0)], 4, t => 0.024f * (1.1f - t), t => t < 0.2f ? Hex("2A2028") : Hex("D9A441"), _ => hand);
-                s.Tube([at + new Vector3(1.35f, 1.1f, 0), at + new Vector3(1.42f, -0.2f, 0)], 3, _ => 0.005f, _ => Colour.White, _ => hand);
+                s.Tube([at - new Vector3(0.1f, 0.05f, 0), at + new Vector3(0.6f, 0.7f, 0), at + new Vector3(1.35f, 1.1f, 0)], 4,
+                    t => 0.024f * (1.1f - t), t => t < 0.2f ? Hex("2A2028") : Hex("D9A441"), _ => hand);
+                s.Tube([at + new Vector3(1.35f, 1.1f, 0), at + new Vector3(1.42f, -0.2f, 0)], 3, _ => 0.005f, _ => Colour.White,
+                    _ => hand);
                 break;
         }
     }

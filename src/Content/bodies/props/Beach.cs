@@ -12,7 +12,8 @@ public static class Beach
         var lean = (Line.Noise(seed) - 0.4f) * 1.6f;
         var path = new Vector3[8];
         for (var i = 0; i < 8; i++) { var t = i / 7f; path[i] = new Vector3(lean * t * t, tall * t - 0.1f, 0); }
-        s.Tube(path, 7, t => 0.17f * (1 - 0.42f * t) * (1 + 0.06f * MathF.Cos(t * 7 * MathF.Tau)), t => (int)(t * 7 + 0.5f) % 2 == 0 ? Hex("A8794A") : Hex("8A5E38"));
+        s.Tube(path, 7, t => 0.17f * (1 - 0.42f * t) * (1 + 0.06f * MathF.Cos(t * 7 * MathF.Tau)),
+            t => (int)(t * 7 + 0.5f) % 2 == 0 ? Hex("A8794A") : Hex("8A5E38"));
         var top = path[^1];
         for (var i = 0; i < 8; i++)
         {
@@ -26,11 +27,14 @@ public static class Beach
                 var t = r / 5f;
                 var middle = top + away * length * t + new Vector3(0, 0.55f * MathF.Sin(t * 2.2f) - 1.25f * t * t, 0);
                 var wide = 0.27f * MathF.Sin(MathF.Min(1, t * 0.9f + 0.12f) * MathF.PI) * (r % 2 == 0 ? 1 : 0.82f);
-                return (middle + across * wide * (c - 1) - new Vector3(0, c == 1 ? 0 : wide * 0.55f, 0), Colour.Lerp(Hex("1F7A3A"), Hex("8ED64A"), t * 0.7f + (c == 1 ? 0.25f : 0)));
+                return (middle + across * wide * (c - 1) - new Vector3(0, c == 1 ? 0 : wide * 0.55f, 0),
+                    Colour.Lerp(Hex("1F7A3A"), Hex("8ED64A"), t * 0.7f + (c == 1 ? 0.25f : 0)));
             });
         }
-        for (var i = 0; i < 3; i++) s.Ball(top + new Vector3(MathF.Cos(i * 2.1f) * 0.17f, -0.14f, MathF.Sin(i * 2.1f) * 0.17f), 0.12f, 4, Hex("6B4226"));
-        return s.Sway(p => p.Y > tall - 1.6f ? MathF.Max(0, (new Vector2(p.X, p.Z) - new Vector2(top.X, 0)).Length() - 0.2f) * 0.35f : 0);
+        for (var i = 0; i < 3; i++) s.Ball(top + new Vector3(MathF.Cos(i * 2.1f) * 0.17f, -0.14f, MathF.Sin(i * 2.1f) * 0.17f),
+            0.12f, 4, Hex("6B4226"));
+        return s.Sway(p =>
+            p.Y > tall - 1.6f ? MathF.Max(0, (new Vector2(p.X, p.Z) - new Vector2(top.X, 0)).Length() - 0.2f) * 0.35f : 0);
     }
 
     public static Sculptor Umbrella(Colour one, Colour two)
@@ -63,7 +67,11 @@ public static class Beach
         for (var band = 0; band < 5; band++)
         {
             s.NewSurface();
-            s.Sheet(4, 2, (r, c) => (new Vector3(-0.5f + r * 0.32f, 0.92f - r * 0.25f - 0.12f * MathF.Sin(r / 3f * MathF.PI), -0.28f + (band + c) * 0.112f), band % 2 == 0 ? cloth : Colour.White));
+            s.Sheet(4, 2,
+                (r, c) =>
+                    (new Vector3(-0.5f + r * 0.32f, 0.92f - r * 0.25f - 0.12f * MathF.Sin(r / 3f * MathF.PI),
+                        -0.28f + (band + c) * 0.112f),
+                        band % 2 == 0 ? cloth : Colour.White));
         }
         return s;
     }
@@ -71,7 +79,8 @@ public static class Beach
     public static Sculptor Towel(Colour one, Colour two)
     {
         var s = new Sculptor();
-        for (var i = 0; i < 6; i++) s.Box(new(-0.75f + i * 0.3f, 0.015f, 0), new(0.15f, 0.015f, 0.4f), _ => i % 2 == 0 ? one : two);
+        for (var i = 0; i < 6; i++) s.Box(new(-0.75f + i * 0.3f, 0.015f, 0), new(0.15f, 0.015f, 0.4f),
+            _ => i % 2 == 0 ? one : two);
         return s;
     }
 
@@ -80,8 +89,13 @@ public static class Beach
         var s = new Sculptor();
         Colour[] colours = [Hex("FF4A4A"), Colour.White, Hex("2E8CFF"), Colour.White, Hex("FFD22E"), Colour.White];
         var outline = new Section[7];
-        for (var i = 0; i < 7; i++) { var a = i * MathF.PI / 6; var r = MathF.Max(0.004f, 0.3f * MathF.Sin(a)); outline[i] = new Section(-0.3f * MathF.Cos(a), 0.3f + r, 0.3f - r, r); }
-        s.Patchwork(outline, 12, (p, _) => colours[(int)MathF.Floor(Maths.Repeat(MathF.Atan2(p.Y - 0.3f, p.Z) / MathF.Tau, 1) * 6) % 6]);
+        for (var i = 0; i < 7; i++)
+        {
+            var a = i * MathF.PI / 6; var r = MathF.Max(0.004f, 0.3f * MathF.Sin(a));
+            outline[i] = new Section(-0.3f * MathF.Cos(a), 0.3f + r, 0.3f - r, r);
+        }
+        s.Patchwork(outline, 12,
+            (p, _) => colours[(int)MathF.Floor(Maths.Repeat(MathF.Atan2(p.Y - 0.3f, p.Z) / MathF.Tau, 1) * 6) % 6]);
         return s;
     }
 
@@ -89,13 +103,15 @@ public static class Beach
     public static Sculptor Pier(float high = 2.4f)
     {
         var s = new Sculptor();
-        for (var i = 0; i < 8; i++) s.Box(new(-1.75f + i * 0.5f, high, 0), new(0.235f, 0.06f, 1.1f), _ => Colour.Lerp(Hex("B98550"), Hex("8F6238"), Line.Noise(i * 3)));
+        for (var i = 0; i < 8; i++) s.Box(new(-1.75f + i * 0.5f, high, 0), new(0.235f, 0.06f, 1.1f),
+            _ => Colour.Lerp(Hex("B98550"), Hex("8F6238"), Line.Noise(i * 3)));
         foreach (var z in new[] { -0.85f, 0.85f })
         {
             s.Box(new(0, high - 0.14f, z), new(2, 0.08f, 0.08f), _ => Hex("7A5230"));
             foreach (var x in new[] { -1.3f, 1.3f })
             {
-                s.Tube([new(x, -0.3f, z), new(x, high + 0.55f, z)], 7, _ => 0.12f, t => Colour.Lerp(Hex("4A5E4A"), Hex("8A6038"), t * 1.4f));
+                s.Tube([new(x, -0.3f, z), new(x, high + 0.55f, z)], 7, _ => 0.12f,
+                    t => Colour.Lerp(Hex("4A5E4A"), Hex("8A6038"), t * 1.4f));
                 s.Ball(new(x, high + 0.55f, z), new Vector3(0.12f, 0.05f, 0.12f), 3, 7, _ => Hex("F2EBDD"));
             }
         }
@@ -106,7 +122,8 @@ public static class Beach
     public static Sculptor Hut()
     {
         var s = new Sculptor();
-        foreach (var x in new[] { -1.2f, 1.2f }) foreach (var z in new[] { -0.7f, 0.7f }) s.Tube([new(x, -0.1f, z), new(x, 2, z)], 6, _ => 0.08f, _ => Hex("A8794A"));
+        foreach (var x in new[] { -1.2f, 1.2f }) foreach (var z in new[] { -0.7f, 0.7f }) s.Tube([new(x, -0.1f, z), new(x, 2, z)],
+            6, _ => 0.08f, _ => Hex("A8794A"));
         s.Box(new(0, 0.5f, -0.7f), new(1.3f, 0.5f, 0.12f), p => p.Y > 0.6f ? Hex("FFB35A") : Hex("D9804A"));
         s.Box(new(0, 1.05f, -0.72f), new(1.45f, 0.06f, 0.28f), _ => Hex("8A5E38"));
         for (var layer = 0; layer < 3; layer++)
@@ -117,7 +134,9 @@ public static class Beach
             {
                 var angle = c % 16 * MathF.Tau / 16;
                 var far = (r == 0 ? 0.75f : 1.9f - layer * 0.35f) - layer * 0.2f;
-                return (new Vector3(MathF.Cos(angle) * far, r == 0 ? high : low - (c % 2) * 0.1f, -MathF.Sin(angle) * far * 0.75f), c % 2 == 0 ? Hex("E8C46A") : Hex("C99A42"));
+                return (new Vector3(MathF.Cos(angle) * far, r == 0 ? high : low - (c % 2) * 0.1f,
+                    -MathF.Sin(angle) * far * 0.75f),
+                    c % 2 == 0 ? Hex("E8C46A") : Hex("C99A42"));
             });
         }
         return s;
@@ -131,7 +150,8 @@ public static class Beach
         foreach (var (x, z, tall) in new[] { (0f, 0f, 0.75f), (-0.33f, 0.1f, 0.5f), (0.32f, 0.12f, 0.55f), (0.1f, -0.3f, 0.42f) })
         {
             s.Place = Matrix4x4.CreateTranslation(x, 0, z);
-            s.Lathe([(0.01f, tall), (0.15f, tall), (0.15f, tall - 0.07f), (0.12f, tall - 0.08f), (0.14f, 0.1f)], 8, p => p.Y > tall - 0.09f ? sand : dark);
+            s.Lathe([(0.01f, tall), (0.15f, tall), (0.15f, tall - 0.07f), (0.12f, tall - 0.08f), (0.14f, 0.1f)], 8,
+                p => p.Y > tall - 0.09f ? sand : dark);
         }
         s.Place = Matrix4x4.Identity;
         s.Tube([new(0, 0.7f, 0), new(0, 1.1f, 0)], 4, _ => 0.012f, _ => Hex("8A5E38"));
@@ -144,7 +164,8 @@ public static class Beach
     {
         var s = new Sculptor();
         (float r, float y)[] outline = [(0.72f, 6.6f), (0.80f, 5.3f), (0.88f, 4), (0.98f, 2.7f), (1.08f, 1.4f), (1.2f, 0)];
-        for (var i = 0; i + 1 < outline.Length; i++) s.Lathe([outline[i], outline[i + 1]], 12, _ => i % 2 == 0 ? Hex("E0402E") : Hex("FFF8EC"));
+        for (var i = 0; i + 1 < outline.Length; i++) s.Lathe([outline[i], outline[i + 1]], 12,
+            _ => i % 2 == 0 ? Hex("E0402E") : Hex("FFF8EC"));
         s.Lathe([(0.01f, 6.75f), (1.0f, 6.75f), (1.0f, 6.6f), (0.72f, 6.5f)], 12, _ => Hex("3A4658"));
         s.Lathe([(0.5f, 7.5f), (0.5f, 6.75f)], 8, _ => Hex("FFF3A0") with { A = 0 });
         s.Lathe([(0.01f, 8.2f), (0.62f, 7.55f), (0.6f, 7.45f)], 10, _ => Hex("E0402E"));

@@ -6,10 +6,13 @@ public static class Boats
     private static Colour Hex(string hex) => Colour.Hex(hex);
 
     /// <summary>A hull with a stripe and an open deck inside.</summary>
-    private static void Hull(Sculptor s, float length, float width, float depth, float side, Colour paint, Colour stripe, Colour keel, Colour deck, float sheer = 0.35f)
+    private static void Hull(Sculptor s, float length, float width, float depth, float side, Colour paint, Colour stripe,
+        Colour keel, Colour deck, float sheer = 0.35f)
     {
         const int Rings = 9;
-        float Wide(float t) => width * MathF.Pow(MathF.Max(0, 1 - MathF.Pow(MathF.Max(0, t * 1.9f - 0.9f), 2.2f)), 0.7f) * (0.85f + 0.15f * MathF.Min(1, t * 5));
+        float Wide(float t) =>
+            width * MathF.Pow(MathF.Max(0, 1 - MathF.Pow(MathF.Max(0, t * 1.9f - 0.9f), 2.2f)), 0.7f)
+                * (0.85f + 0.15f * MathF.Min(1, t * 5));
         float Rail(float t) => side + sheer * MathF.Pow(t, 2.5f);
         // Outside from rail to keel and up again, in bands of one colour.
         (float wide, float high)[] ring = [(1, 1), (1.02f, 0.72f), (0.99f, 0.5f), (0.9f, 0), (0.55f, -0.75f), (0, -1)];
@@ -20,24 +23,42 @@ public static class Boats
             return new Vector3((t - 0.5f) * length + (high > 0 ? high * 0.12f * length * t * t : 0), y, z * Wide(t) * wide);
         }
         foreach (var z in new[] { -1, 1 })
-        for (var c = 0; c + 1 < ring.Length; c++)
-        {
-            s.NewSurface();
-            s.Sheet(Rings, 2, (r, k) => (At(r / (Rings - 1f), z < 0 ? c + k : c + 1 - k, z), c switch { 0 => paint, 1 => stripe, 2 => paint, _ => keel }));
-        }
+            for (var c = 0; c + 1 < ring.Length; c++)
+            {
+                s.NewSurface();
+                s.Sheet(Rings, 2,
+                    (r, k) =>
+                        (At(r / (Rings - 1f), z < 0 ? c + k : c + 1 - k, z),
+                            c switch { 0 => paint, 1 => stripe, 2 => paint, _ => keel }));
+            }
         // Stern, deck, and the rail's inner side.
         s.NewSurface();
         for (var c = 0; c + 1 < ring.Length; c++)
         {
             var colour = c switch { 0 => paint, 1 => stripe, 2 => paint, _ => keel } * 0.92f;
-            s.Quad(s.Corner(At(0, c, 1), colour), s.Corner(At(0, c, -1), colour), s.Corner(At(0, c + 1, -1), colour), s.Corner(At(0, c + 1, 1), colour));
+            s.Quad(s.Corner(At(0, c, 1), colour), s.Corner(At(0, c, -1), colour), s.Corner(At(0, c + 1, -1), colour),
+                s.Corner(At(0, c + 1, 1), colour));
         }
         s.NewSurface();
-        s.Sheet(Rings, 2, (r, k) => { var t = r / (Rings - 1f); return (new Vector3((t - 0.5f) * length + 0.05f * length * t * t, Rail(t) - side * 0.45f, (1 - k * 2) * Wide(t) * 0.93f), deck); });
+        s.Sheet(Rings, 2,
+            (r, k) =>
+                {
+                    var t = r / (Rings - 1f);
+                    return (new Vector3((t - 0.5f) * length + 0.05f * length * t * t, Rail(t) - side * 0.45f,
+                        (1 - k * 2) * Wide(t) * 0.93f),
+                        deck);
+                });
         foreach (var z in new[] { -1, 1 })
         {
             s.NewSurface();
-            s.Sheet(Rings, 2, (r, k) => { var t = r / (Rings - 1f); var low = (k == 0) != (z > 0); return (new Vector3((t - 0.5f) * length + (low ? 0.05f : 0.12f) * length * t * t, Rail(t) - (low ? side * 0.45f : 0), z * Wide(t) * (low ? 0.93f : 1)), paint * 0.85f); });
+            s.Sheet(Rings, 2,
+                (r, k) =>
+                    {
+                        var t = r / (Rings - 1f); var low = (k == 0) != (z > 0);
+                        return (new Vector3((t - 0.5f) * length + (low ? 0.05f : 0.12f) * length * t * t,
+                            Rail(t) - (low ? side * 0.45f : 0), z * Wide(t) * (low ? 0.93f : 1)),
+                            paint * 0.85f);
+                    });
         }
     }
 
@@ -58,20 +79,26 @@ public static class Boats
         Hull(s, 8.4f, 1.55f, 1.0f, 1.15f, paint, stripe, Hex("8E2F2A"), Hex("D2A468"), 0.9f);
         s.Box(new(0.6f, 1.55f, 0), new(1.15f, 0.95f, 0.95f), p => p.Y > 2.2f ? Hex("FFFFFF") : Hex("FFF8E8"));
         s.Box(new(0.65f, 2.58f, 0), new(1.4f, 0.10f, 1.15f), _ => stripe);
-        foreach (var z in new[] { -0.96f, 0.96f }) foreach (var x in new[] { 0.05f, 0.95f }) s.Box(new(x, 1.85f, z), new(0.3f, 0.27f, 0.02f), _ => Hex("5FC8E8"));
+        foreach (var z in new[] { -0.96f, 0.96f }) foreach (var x in new[] { 0.05f, 0.95f }) s.Box(new(x, 1.85f, z),
+            new(0.3f, 0.27f, 0.02f), _ => Hex("5FC8E8"));
         s.Box(new(1.76f, 1.85f, 0), new(0.02f, 0.3f, 0.7f), _ => Hex("5FC8E8"));
-        s.Lathe([(0.01f, 3.4f), (0.19f, 3.4f), (0.19f, 3.2f), (0.17f, 2.6f)], 8, p => p.Y > 3.15f ? Hex("2A3442") : Hex("FF7A2A"));
+        s.Lathe([(0.01f, 3.4f), (0.19f, 3.4f), (0.19f, 3.2f), (0.17f, 2.6f)], 8,
+            p => p.Y > 3.15f ? Hex("2A3442") : Hex("FF7A2A"));
         s.Tube([new(-2.3f, 0.8f, 0), new(-2.4f, 3.9f, 0)], 6, _ => 0.09f, _ => Hex("F2EBDD"));
         s.Tube([new(-2.35f, 2.6f, 0), new(-4.3f, 3.5f, 0)], 5, _ => 0.06f, _ => Hex("F2EBDD"));
         s.Tube([new(-2.4f, 3.85f, 0), new(-4.3f, 3.5f, 0)], 3, _ => 0.018f, _ => Hex("3A4658"));
         s.Ball(new(-3.2f, 0.95f, 0.2f), new Vector3(0.55f, 0.35f, 0.6f), 4, 8, p => p.Y > 0 ? Hex("3FA08A") : Hex("2A7A6A"));
         for (var i = 0; i < 4; i++)
-        foreach (var z in new[] { -1, 1 })
-        {
-            var path = new Vector3[9];
-            for (var k = 0; k < 9; k++) { var a = k / 8f * MathF.Tau; path[k] = new Vector3(-2.9f + i * 1.25f + MathF.Cos(a) * 0.2f, 0.62f + MathF.Sin(a) * 0.2f, z * 1.62f); }
-            s.Tube(path, 4, _ => 0.075f, _ => Hex("20242C"));
-        }
+            foreach (var z in new[] { -1, 1 })
+            {
+                var path = new Vector3[9];
+                for (var k = 0; k < 9; k++)
+                {
+                    var a = k / 8f * MathF.Tau;
+                    path[k] = new Vector3(-2.9f + i * 1.25f + MathF.Cos(a) * 0.2f, 0.62f + MathF.Sin(a) * 0.2f, z * 1.62f);
+                }
+                s.Tube(path, 4, _ => 0.075f, _ => Hex("20242C"));
+            }
         return s;
     }
 
@@ -80,10 +107,26 @@ public static class Boats
         var s = new Sculptor();
         Hull(s, 5, 0.95f, 0.5f, 0.75f, paint, stripe, Hex("FFFFFF"), Hex("F4EFE2"), 0.25f);
         s.NewSurface();
-        s.Sheet(2, 6, (r, c) => { var a = (c / 5f * 2 - 1) * 1.15f; return (new Vector3(0.35f + MathF.Cos(a) * 0.55f - r * 0.30f, 0.72f + r * 0.42f, -MathF.Sin(a) * 0.8f), Hex("8FE0F5")); });
+        s.Sheet(2, 6,
+            (r, c) =>
+                {
+                    var a = (c / 5f * 2 - 1) * 1.15f;
+                    return (new Vector3(0.35f + MathF.Cos(a) * 0.55f - r * 0.30f, 0.72f + r * 0.42f, -MathF.Sin(a) * 0.8f),
+                        Hex("8FE0F5"));
+                });
         s.NewSurface();
-        s.Sheet(2, 6, (r, c) => { var a = (1 - c / 5f * 2) * 1.15f; return (new Vector3(0.35f + MathF.Cos(a) * 0.55f - r * 0.30f, 0.72f + r * 0.42f, -MathF.Sin(a) * 0.8f), Hex("CFF3FF")); });
-        foreach (var z in new[] { -0.4f, 0.4f }) { s.Box(new(-0.55f, 0.62f, z), new(0.28f, 0.09f, 0.28f), _ => stripe); s.Box(new(-0.85f, 0.85f, z), new(0.07f, 0.28f, 0.28f), _ => stripe); }
+        s.Sheet(2, 6,
+            (r, c) =>
+                {
+                    var a = (1 - c / 5f * 2) * 1.15f;
+                    return (new Vector3(0.35f + MathF.Cos(a) * 0.55f - r * 0.30f, 0.72f + r * 0.42f, -MathF.Sin(a) * 0.8f),
+                        Hex("CFF3FF"));
+                });
+        foreach (var z in new[] { -0.4f, 0.4f })
+        {
+            s.Box(new(-0.55f, 0.62f, z), new(0.28f, 0.09f, 0.28f), _ => stripe);
+            s.Box(new(-0.85f, 0.85f, z), new(0.07f, 0.28f, 0.28f), _ => stripe);
+        }
         s.Box(new(-2.6f, 0.65f, 0), new(0.24f, 0.34f, 0.26f), p => p.Y > 0.8f ? Hex("2A3442") : paint);
         return s;
     }
@@ -97,9 +140,23 @@ public static class Boats
         foreach (var facing in new[] { 1, -1 })
         {
             s.NewSurface();
-            s.Sheet(6, 4, (r, c) => { var t = r / 5f; var k = (facing > 0 ? c : 3 - c) / 3f; return (new Vector3(0.2f - 2.3f * k * (1 - t), 1.25f + 4.6f * t, -0.28f * MathF.Sin(k * MathF.PI) * (1 - t)), r % 2 == 0 ? sail : Colour.Lerp(sail, Colour.White, 0.5f)); });
+            s.Sheet(6, 4,
+                (r, c) =>
+                    {
+                        var t = r / 5f; var k = (facing > 0 ? c : 3 - c) / 3f;
+                        return (new Vector3(0.2f - 2.3f * k * (1 - t), 1.25f + 4.6f * t,
+                            -0.28f * MathF.Sin(k * MathF.PI) * (1 - t)),
+                            r % 2 == 0 ? sail : Colour.Lerp(sail, Colour.White, 0.5f));
+                    });
             s.NewSurface();
-            s.Sheet(6, 3, (r, c) => { var t = r / 5f; var k = (facing > 0 ? c : 2 - c) / 2f; return (new Vector3(0.45f + 2.2f * (1 - k) * (1 - t), 1.0f + 4.2f * t, -0.22f * MathF.Sin(k * MathF.PI) * (1 - t)), Colour.White); });
+            s.Sheet(6, 3,
+                (r, c) =>
+                    {
+                        var t = r / 5f; var k = (facing > 0 ? c : 2 - c) / 2f;
+                        return (new Vector3(0.45f + 2.2f * (1 - k) * (1 - t), 1.0f + 4.2f * t,
+                            -0.22f * MathF.Sin(k * MathF.PI) * (1 - t)),
+                            Colour.White);
+                    });
         }
         return s;
     }
@@ -109,7 +166,9 @@ public static class Boats
     {
         var s = new Sculptor();
         Hull(s, 2.5f, 0.42f, 0.25f, 0.35f, paint, stripe, Hex("FFFFFF"), paint * 0.8f, 0.12f);
-        s.Loft(Sculptor.Sections(7, new Section(-1.0f, 0.45f, 0.2f, 0.2f), new Section(-0.4f, 0.68f, 0.2f, 0.24f), new Section(0.15f, 0.72f, 0.2f, 0.22f), new Section(0.6f, 0.72f, 0.2f, 0.3f), new Section(1.15f, 0.4f, 0.25f, 0.12f)), 9,
+        s.Loft(Sculptor.Sections(7, new Section(-1.0f, 0.45f, 0.2f, 0.2f), new Section(-0.4f, 0.68f, 0.2f, 0.24f),
+            new Section(0.15f, 0.72f, 0.2f, 0.22f), new Section(0.6f, 0.72f, 0.2f, 0.3f), new Section(1.15f, 0.4f, 0.25f, 0.12f)),
+            9,
             (p, up) => p.X < 0.1f && up > 0.5f ? Hex("20242C") : up > 0.2f ? stripe : paint);
         s.Tube([new(0.35f, 0.9f, -0.34f), new(0.45f, 0.98f, 0), new(0.35f, 0.9f, 0.34f)], 5, _ => 0.04f, _ => Hex("20242C"));
         s.Tube([new(0.6f, 0.65f, 0), new(0.44f, 0.98f, 0)], 5, _ => 0.06f, _ => paint);
@@ -120,18 +179,22 @@ public static class Boats
     public static Sculptor Submarine(Colour paint, Colour stripe)
     {
         var s = new Sculptor();
-        s.Patchwork(Sculptor.Sections(13, new Section(-5.2f, 0.3f, -0.3f, 0.3f), new Section(-3.5f, 1.15f, -1.15f, 1.15f), new Section(0, 1.6f, -1.6f, 1.6f), new Section(3.8f, 1.35f, -1.35f, 1.35f), new Section(5.4f, 0.05f, -0.05f, 0.05f)), 14,
+        s.Patchwork(Sculptor.Sections(13, new Section(-5.2f, 0.3f, -0.3f, 0.3f), new Section(-3.5f, 1.15f, -1.15f, 1.15f),
+            new Section(0, 1.6f, -1.6f, 1.6f), new Section(3.8f, 1.35f, -1.35f, 1.35f), new Section(5.4f, 0.05f, -0.05f, 0.05f)),
+            14,
             (_, up) => MathF.Abs(up) < 0.12f ? stripe : up > 0 ? paint : Colour.Lerp(paint, Hex("B5591E"), 0.45f));
-        s.Loft([new(-0.9f, 2.7f, 1.2f, 0.5f), new(-0.85f, 2.75f, 1.2f, 0.55f), new(0.8f, 2.75f, 1.2f, 0.55f), new(1.1f, 2.6f, 1.2f, 0.4f)], 10, (_, up) => up > 0.7f ? stripe : paint, 0.6f);
+        s.Loft([new(-0.9f, 2.7f, 1.2f, 0.5f), new(-0.85f, 2.75f, 1.2f, 0.55f), new(0.8f, 2.75f, 1.2f, 0.55f),
+            new(1.1f, 2.6f, 1.2f, 0.4f)],
+            10, (_, up) => up > 0.7f ? stripe : paint, 0.6f);
         s.Tube([new(0.3f, 2.6f, 0), new(0.3f, 3.6f, 0), new(0.75f, 3.6f, 0)], 6, _ => 0.1f, _ => Hex("3A4658"));
         foreach (var z in new[] { -1, 1 })
-        for (var i = 0; i < 4; i++)
-        {
-            var at = new Vector3(-1.9f + i * 1.55f, 0.45f, z * 1.2f);
-            var away = new Vector3(0, 0.15f, z);
-            s.Cap(at, 0.55f, away, 50, 9, Hex("B5763A"), Hex("8A5526"));
-            s.Cap(at, 0.58f, away, 36, 9, Hex("BFF5FF") with { A = 0.02f }, Hex("5FC8E8"));
-        }
+            for (var i = 0; i < 4; i++)
+            {
+                var at = new Vector3(-1.9f + i * 1.55f, 0.45f, z * 1.2f);
+                var away = new Vector3(0, 0.15f, z);
+                s.Cap(at, 0.55f, away, 50, 9, Hex("B5763A"), Hex("8A5526"));
+                s.Cap(at, 0.58f, away, 36, 9, Hex("BFF5FF") with { A = 0.02f }, Hex("5FC8E8"));
+            }
         for (var i = 0; i < 4; i++)
         {
             s.Place = Matrix4x4.CreateRotationX(i * MathF.PI / 2) * Matrix4x4.CreateTranslation(-4.2f, 0, 0);

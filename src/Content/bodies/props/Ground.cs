@@ -13,18 +13,20 @@ public static class Ground
         {
             var (down, angle) = (r * MathF.PI * 0.68f / rows, c % around * MathF.Tau / around + r * 0.35f);
             var bumpy = r == 0 ? 0.9f : 0.78f + 0.4f * Line.Noise(seed * 57 + r * 13 + c % around);
-            return new Vector3(MathF.Sin(down) * MathF.Cos(angle), MathF.Cos(down) + 0.12f, -MathF.Sin(down) * MathF.Sin(angle)) * size * bumpy;
+            return new Vector3(MathF.Sin(down) * MathF.Cos(angle), MathF.Cos(down) + 0.12f, -MathF.Sin(down) * MathF.Sin(angle))
+                * size * bumpy;
         }
         for (var r = 0; r < rows; r++)
-        for (var c = 0; c < around; c++)
-        {
-            // Every face its own light: cut stone, not dough.
-            s.NewSurface();
-            Vector3 a = At(r, c), b = At(r, c + 1), d = At(r + 1, c), e = At(r + 1, c + 1);
-            var up = Vector3.Cross(d - a, e - a).Unit().Y;
-            var tone = Colour.Lerp(colour * (0.85f + 0.3f * Line.Noise(seed + r * 7 + c)), Colour.Hex("E8D3A0"), MathF.Abs(up) > 0.8f && r < 2 ? 0.65f : 0);
-            s.Quad(s.Corner(a, tone), s.Corner(b, tone), s.Corner(e, tone), s.Corner(d, tone));
-        }
+            for (var c = 0; c < around; c++)
+            {
+                // Every face its own light: cut stone, not dough.
+                s.NewSurface();
+                Vector3 a = At(r, c), b = At(r, c + 1), d = At(r + 1, c), e = At(r + 1, c + 1);
+                var up = Vector3.Cross(d - a, e - a).Unit().Y;
+                var tone = Colour.Lerp(colour * (0.85f + 0.3f * Line.Noise(seed + r * 7 + c)), Colour.Hex("E8D3A0"),
+                    MathF.Abs(up) > 0.8f && r < 2 ? 0.65f : 0);
+                s.Quad(s.Corner(a, tone), s.Corner(b, tone), s.Corner(e, tone), s.Corner(d, tone));
+            }
         return s;
     }
 
@@ -36,7 +38,8 @@ public static class Ground
         {
             var angle = c % 10 * MathF.Tau / 10;
             var far = r switch { 0 => 0, 1 => 0.10f, _ => c % 2 == 0 ? 0.30f : 0.11f };
-            return (new Vector3(MathF.Cos(angle) * far, r switch { 0 => 0.09f, 1 => 0.075f, _ => 0.0f }, -MathF.Sin(angle) * far), r == 1 && c % 2 == 0 ? dots : colour);
+            return (new Vector3(MathF.Cos(angle) * far, r switch { 0 => 0.09f, 1 => 0.075f, _ => 0.0f }, -MathF.Sin(angle) * far),
+                r == 1 && c % 2 == 0 ? dots : colour);
         });
         return s;
     }
@@ -48,12 +51,15 @@ public static class Ground
         foreach (var up in new[] { 1, -1 })
         {
             s.NewSurface();
-            s.Place = Matrix4x4.CreateScale(1, up, 1) * Matrix4x4.CreateRotationX(up > 0 ? 0.42f : 0) * Matrix4x4.CreateTranslation(0, 0.09f, 0);
+            s.Place = Matrix4x4.CreateScale(1, up, 1) * Matrix4x4.CreateRotationX(up > 0 ? 0.42f : 0)
+                * Matrix4x4.CreateTranslation(0, 0.09f, 0);
             s.Sheet(4, 10, (r, c) =>
             {
                 var t = r / 3f;
                 var angle = (c / 9f * 2 - 1) * 1.35f;
-                return (new Vector3(MathF.Sin(angle) * 0.3f * t, 0.10f * MathF.Sin(t * 2.6f) * (c % 2 == 0 ? 1 : 0.8f), 0.12f - MathF.Cos(angle) * 0.3f * t), c % 2 == 0 ? light : dark);
+                return (new Vector3(MathF.Sin(angle) * 0.3f * t, 0.10f * MathF.Sin(t * 2.6f) * (c % 2 == 0 ? 1 : 0.8f),
+                    0.12f - MathF.Cos(angle) * 0.3f * t),
+                    c % 2 == 0 ? light : dark);
             });
         }
         s.Place = Matrix4x4.Identity;
@@ -88,7 +94,8 @@ public static class Ground
             s.Sheet(9, 2, (r, c) =>
             {
                 var x = -end + (end + 1.9f + plank * 0.12f) * r / 8f;
-                var belly = 1.05f * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(MathF.Max(0, (x + 0.8f) / (2.8f + plank * 0.12f)), 2))) * (0.55f + 0.09f * plank);
+                var belly = 1.05f * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(MathF.Max(0, (x + 0.8f) / (2.8f + plank * 0.12f)), 2)))
+                    * (0.55f + 0.09f * plank);
                 return (new Vector3(x, y + c * 0.32f, -belly), Colour.Lerp(dark, wood, Line.Noise(plank * 3) * 0.7f + 0.3f * c));
             });
         }
@@ -96,12 +103,14 @@ public static class Ground
         {
             var x = -2.7f + i * 0.85f;
             var path = new Vector3[6];
-            for (var k = 0; k < 6; k++) path[k] = new Vector3(x, 0.05f + k * 0.56f + (i % 2) * 0.1f * k, (-0.45f - 0.11f * k) * (1 - MathF.Pow(MathF.Max(0, x + 0.8f) / 3, 2)));
+            for (var k = 0; k < 6; k++) path[k] = new Vector3(x, 0.05f + k * 0.56f + (i % 2) * 0.1f * k,
+                (-0.45f - 0.11f * k) * (1 - MathF.Pow(MathF.Max(0, x + 0.8f) / 3, 2)));
             s.Tube(path, 4, _ => 0.085f, _ => dark * 0.8f);
             for (var k = 0; k < 6; k++) path[k] = path[k] with { Z = -path[k].Z };
             s.Tube(path, 4, t => 0.09f * (1 - 0.3f * t), _ => dark);
         }
-        s.Tube([new(-3.2f, 0.05f, 0), new(0, 0, 0), new(1.9f, 0.3f, 0), new(2.7f, 2.0f, 0), new(3.3f, 3.1f, 0)], 5, _ => 0.13f, _ => dark);
+        s.Tube([new(-3.2f, 0.05f, 0), new(0, 0, 0), new(1.9f, 0.3f, 0), new(2.7f, 2.0f, 0), new(3.3f, 3.1f, 0)], 5, _ => 0.13f,
+            _ => dark);
         s.Tube([new(2.9f, 2.7f, 0), new(4.6f, 3.5f, 0)], 6, t => 0.1f * (1 - 0.5f * t), _ => wood);
         return s;
     }
@@ -113,7 +122,11 @@ public static class Ground
         s.Tube([new(0, -0.1f, 0), new(0.1f, 2.6f, 0), new(0.32f, 5, 0)], 7, t => 0.16f * (1 - 0.4f * t), _ => wood);
         s.Tube([new(-1.5f, 3.4f, 0), new(1.8f, 3.8f, 0)], 6, _ => 0.08f, _ => wood * 0.85f);
         s.NewSurface();
-        s.Sheet(5, 7, (r, c) => (new Vector3(-1.35f + c * 0.48f, 3.42f + c * 0.06f - r * 0.42f * (c % 2 == 0 ? 1 : 0.72f), -0.06f - 0.22f * MathF.Sin(r * 0.8f) * MathF.Sin(c * 0.5f)), Colour.Lerp(sail, sail * 0.6f, r / 4f)));
+        s.Sheet(5, 7,
+            (r, c) =>
+                (new Vector3(-1.35f + c * 0.48f, 3.42f + c * 0.06f - r * 0.42f * (c % 2 == 0 ? 1 : 0.72f),
+                    -0.06f - 0.22f * MathF.Sin(r * 0.8f) * MathF.Sin(c * 0.5f)),
+                    Colour.Lerp(sail, sail * 0.6f, r / 4f)));
         return s.Sway(static p => p.Y < 3.3f && MathF.Abs(p.X - 0.15f) > 0.2f ? (3.4f - p.Y) * 0.12f : 0);
     }
 
@@ -123,11 +136,20 @@ public static class Ground
         s.Tube([new(0, 0.15f, 0), new(0, 1.45f, 0)], 6, _ => 0.065f, _ => iron);
         s.Tube([new(-0.32f, 1.2f, 0), new(0.32f, 1.2f, 0)], 6, _ => 0.05f, _ => iron);
         var arc = new Vector3[9];
-        for (var i = 0; i < 9; i++) { var a = (i / 8f * 2 - 1) * 1.2f; arc[i] = new Vector3(MathF.Sin(a) * 0.62f, 0.72f - MathF.Cos(a) * 0.62f, 0); }
+        for (var i = 0; i < 9; i++)
+        {
+            var a = (i / 8f * 2 - 1) * 1.2f;
+            arc[i] = new Vector3(MathF.Sin(a) * 0.62f, 0.72f - MathF.Cos(a) * 0.62f, 0);
+        }
         s.Tube(arc, 6, t => 0.07f * (0.6f + 0.4f * MathF.Sin(t * MathF.PI)), _ => iron * 0.9f);
-        foreach (var side in new[] { -1, 1 }) s.Spike(new(side * 0.55f, 0.44f, 0), new(side * 0.66f, 0.78f, 0), Vector3.UnitX, 0.15f, 0.04f, iron, iron * 1.2f);
+        foreach (var side in new[] { -1, 1 }) s.Spike(new(side * 0.55f, 0.44f, 0), new(side * 0.66f, 0.78f, 0), Vector3.UnitX,
+            0.15f, 0.04f, iron, iron * 1.2f);
         var ring = new Vector3[9];
-        for (var i = 0; i < 9; i++) { var a = i / 8f * MathF.Tau; ring[i] = new Vector3(MathF.Cos(a) * 0.13f, 1.58f + MathF.Sin(a) * 0.13f, 0); }
+        for (var i = 0; i < 9; i++)
+        {
+            var a = i / 8f * MathF.Tau;
+            ring[i] = new Vector3(MathF.Cos(a) * 0.13f, 1.58f + MathF.Sin(a) * 0.13f, 0);
+        }
         s.Tube(ring, 4, _ => 0.03f, _ => iron);
         return s;
     }
@@ -138,7 +160,8 @@ public static class Ground
         var s = new Sculptor();
         s.Box(new(0, 0.19f, 0), new(0.36f, 0.19f, 0.24f), p => p.Y < 0.1f ? wood * 0.75f : wood);
         foreach (var x in new[] { -0.24f, 0.24f }) s.Box(new(x, 0.195f, 0), new(0.035f, 0.2f, 0.25f), _ => metal);
-        s.Ball(new(0, 0.36f, 0), new Vector3(0.30f, 0.12f, 0.19f), 5, 9, p => Colour.Lerp(gold, Colour.White, MathF.Max(0, p.Y * p.X)));
+        s.Ball(new(0, 0.36f, 0), new Vector3(0.30f, 0.12f, 0.19f), 5, 9,
+            p => Colour.Lerp(gold, Colour.White, MathF.Max(0, p.Y * p.X)));
         s.Place = Matrix4x4.CreateRotationX(-0.95f) * Matrix4x4.CreateTranslation(0, 0.38f, 0.24f);
         s.Loft([new(-0.36f, 0.2f, 0, 0.22f), new(0.36f, 0.2f, 0, 0.22f)], 9, (_, up) => up > 0.9f ? metal : wood * 1.1f);
         s.Place = Matrix4x4.Identity;
@@ -149,9 +172,12 @@ public static class Ground
     public static Sculptor Barrel(Colour body, Colour hoop, float size = 1)
     {
         var s = new Sculptor();
-        (float r, float y)[] outline = [(0, 0.9f), (0.24f, 0.9f), (0.305f, 0.7f), (0.325f, 0.45f), (0.305f, 0.2f), (0.24f, 0), (0, 0)];
+        (float r, float y)[] outline = [(0, 0.9f), (0.24f, 0.9f), (0.305f, 0.7f), (0.325f, 0.45f), (0.305f, 0.2f), (0.24f, 0),
+            (0, 0)];
         s.Lathe(Array.ConvertAll(outline, o => (o.r * size, o.y * size)), 10, _ => body);
-        foreach (var y in new[] { 0.72f, 0.24f }) s.Lathe([(0.31f * size, y * size), (0.325f * size, (y - 0.01f) * size), (0.325f * size, (y - 0.06f) * size), (0.31f * size, (y - 0.07f) * size)], 10, _ => hoop);
+        foreach (var y in new[] { 0.72f, 0.24f }) s.Lathe([(0.31f * size, y * size), (0.325f * size, (y - 0.01f) * size),
+            (0.325f * size, (y - 0.06f) * size), (0.31f * size, (y - 0.07f) * size)],
+            10, _ => hoop);
         return s;
     }
 
@@ -160,7 +186,9 @@ public static class Ground
     {
         var s = new Sculptor();
         s.Box(new(0, 0.1f, 0), new(0.5f, 0.15f, 0.5f), _ => marble * 0.85f);
-        s.Lathe([(0, tall), (0.22f, tall + 0.15f), (0.33f, tall - 0.12f), (0.32f, tall * 0.5f), (0.36f, 0.35f), (0.44f, 0.25f), (0.44f, 0.2f)], 12,
+        s.Lathe([(0, tall), (0.22f, tall + 0.15f), (0.33f, tall - 0.12f), (0.32f, tall * 0.5f), (0.36f, 0.35f), (0.44f, 0.25f),
+            (0.44f, 0.2f)],
+            12,
             p => marble * (MathF.Sin(MathF.Atan2(p.Z, p.X) * 12) > 0 ? 1 : 0.9f));
         return s;
     }

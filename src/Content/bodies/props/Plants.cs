@@ -1,6 +1,8 @@
 namespace SharkTide.Content;
 
-/// <summary>Corals, sponges and weed. They stand on y = 0 and are made of few triangles, because there are many of them.</summary>
+/// <summary>
+/// Corals, sponges and weed. They stand on y = 0 and are made of few triangles, because there are many of them.
+/// </summary>
 public static class Plants
 {
     /// <summary>A tree of short branches with bright tips.</summary>
@@ -13,13 +15,15 @@ public static class Plants
             var to = from + way * length;
             var bend = from + way * length * 0.5f + new Vector3(0, 0.03f * length, 0);
             Vector3[] path = left == 0 ? [from, bend, to, to + way * radius * 0.6f] : [from, to];
-            s.Tube(path, around, t => radius * (1 - 0.35f * t) * (left == 0 && t > 0.99f ? 0.05f : 1), t => Colour.Lerp(low, high, ((from + (to - from) * t).Y / size - 0.1f) / 0.7f + (left == 0 ? 0.3f * t : 0)));
+            s.Tube(path, around, t => radius * (1 - 0.35f * t) * (left == 0 && t > 0.99f ? 0.05f : 1),
+                t => Colour.Lerp(low, high, ((from + (to - from) * t).Y / size - 0.1f) / 0.7f + (left == 0 ? 0.3f * t : 0)));
             if (left == 0) return;
             for (var i = 0; i < (left == 2 ? 3 : 2); i++)
             {
                 var turn = (i / (left == 2 ? 3f : 2f) + Line.Noise(n++) * 0.3f) * MathF.Tau;
                 var side = new Vector3(MathF.Cos(turn), 0.55f + 0.5f * Line.Noise(n++), MathF.Sin(turn) * 0.7f);
-                Branch(to - way * radius * 0.3f, (way * 0.6f + side).Unit(), length * (0.75f + 0.25f * Line.Noise(n++)), radius * 0.72f, left - 1);
+                Branch(to - way * radius * 0.3f, (way * 0.6f + side).Unit(), length * (0.75f + 0.25f * Line.Noise(n++)),
+                    radius * 0.72f, left - 1);
             }
         }
         Branch(new Vector3(0, -0.05f, 0), Vector3.UnitY, 0.32f * size, 0.085f * size, 2);
@@ -54,8 +58,11 @@ public static class Plants
             var foot = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn) * 0.7f) * 0.2f * size * MathF.Sqrt(i / (float)count);
             s.Place = Matrix4x4.CreateRotationZ(-foot.X * 0.9f) * Matrix4x4.CreateTranslation(foot);
             var r = size * (0.085f + 0.03f * Line.Noise(i + seed));
-            s.Lathe([(0.01f, tall * 0.8f), (r * 0.75f, tall * 0.97f), (r * 1.1f, tall), (r * 0.9f, tall * 0.8f), (r * 0.7f, -0.05f)], 7,
-                p => p.Y < tall * 0.85f && p.X * p.X + p.Z * p.Z < r * r * 0.2f ? low * 0.3f : Colour.Lerp(low, high, p.Y / tall));
+            s.Lathe([(0.01f, tall * 0.8f), (r * 0.75f, tall * 0.97f), (r * 1.1f, tall), (r * 0.9f, tall * 0.8f),
+                (r * 0.7f, -0.05f)],
+                7,
+                p => p.Y < tall * 0.85f && p.X * p.X + p.Z * p.Z < r * r * 0.2f ? low * 0.3f
+                    : Colour.Lerp(low, high, p.Y / tall));
         }
         s.Place = Matrix4x4.Identity;
         return s;
@@ -71,7 +78,8 @@ public static class Plants
         {
             var (down, angle) = (r * MathF.PI * 0.56f / Rows, c % Around * MathF.Tau / Around);
             var deep = (r * 5 + c % Around * 3) % 4 < 2;
-            var at = new Vector3(MathF.Sin(down) * MathF.Cos(angle) * 0.52f, MathF.Cos(down) * 0.40f + 0.04f, -MathF.Sin(down) * MathF.Sin(angle) * 0.45f);
+            var at = new Vector3(MathF.Sin(down) * MathF.Cos(angle) * 0.52f, MathF.Cos(down) * 0.40f + 0.04f,
+                -MathF.Sin(down) * MathF.Sin(angle) * 0.45f);
             return (at * size * (deep ? 0.95f : 1.02f), deep ? furrow : ridge);
         });
         return s;
@@ -88,7 +96,9 @@ public static class Plants
             var t = r / (Rows - 1f);
             var angle = (c / (Columns - 1f) * 2 - 1) * 1.15f;
             var far = size * (0.10f + 0.85f * t) * (1 - 0.13f * MathF.Abs(MathF.Sin(c * 2.1f)) * t);
-            return (new Vector3(MathF.Sin(angle) * far * 0.85f, MathF.Cos(angle) * far, 0.07f * size * MathF.Sin(angle * 3 + t * 2)), Colour.Lerp(low, high, (t + (c % 2) * 0.35f) / 1.2f));
+            return (new Vector3(MathF.Sin(angle) * far * 0.85f, MathF.Cos(angle) * far,
+                0.07f * size * MathF.Sin(angle * 3 + t * 2)),
+                Colour.Lerp(low, high, (t + (c % 2) * 0.35f) / 1.2f));
         });
         s.Tube([new(0, -0.05f, 0), new(0, 0.16f * size, 0)], 5, _ => 0.03f * size, _ => low);
         return s.Sway(static p => MathF.Max(0, p.Y) * 0.28f);
@@ -98,8 +108,11 @@ public static class Plants
     public static Sculptor Table(Colour top, Colour under, float size = 1)
     {
         var s = new Sculptor();
-        s.Lathe([(0.01f, 0.40f * size), (0.34f * size, 0.42f * size), (0.60f * size, 0.46f * size), (0.60f * size, 0.42f * size), (0.12f * size, 0.28f * size), (0.15f * size, -0.05f)], 11,
-            p => p.Y > 0.39f * size ? Colour.Lerp(top, Colour.White, 0.5f * Line.Bump(p.Length(), 0.75f * size, 0.2f * size)) : under);
+        s.Lathe([(0.01f, 0.40f * size), (0.34f * size, 0.42f * size), (0.60f * size, 0.46f * size), (0.60f * size, 0.42f * size),
+            (0.12f * size, 0.28f * size), (0.15f * size, -0.05f)],
+            11,
+            p => p.Y > 0.39f * size ? Colour.Lerp(top, Colour.White, 0.5f * Line.Bump(p.Length(), 0.75f * size, 0.2f * size))
+                : under);
         return s;
     }
 
@@ -113,8 +126,10 @@ public static class Plants
             var turn = i * 2.4f;
             var away = 0.05f + 0.15f * MathF.Sqrt(i / 17f);
             var root = new Vector3(MathF.Cos(turn) * away, 0.18f, MathF.Sin(turn) * away) * size;
-            var end = root + new Vector3(MathF.Cos(turn) * away * 1.5f, 0.34f + 0.1f * Line.Noise(i), MathF.Sin(turn) * away * 1.3f) * size;
-            s.Tube([root, Vector3.Lerp(root, end, 0.55f) + new Vector3(0, 0.05f * size, 0), end], 4, t => 0.032f * size * (1.05f - 0.4f * t), t => t > 0.9f ? tip : arm);
+            var end = root
+                + new Vector3(MathF.Cos(turn) * away * 1.5f, 0.34f + 0.1f * Line.Noise(i), MathF.Sin(turn) * away * 1.3f) * size;
+            s.Tube([root, Vector3.Lerp(root, end, 0.55f) + new Vector3(0, 0.05f * size, 0), end], 4,
+                t => 0.032f * size * (1.05f - 0.4f * t), t => t > 0.9f ? tip : arm);
         }
         return s.Sway(p => MathF.Max(0, p.Y / size - 0.18f) * 0.9f);
     }
@@ -133,7 +148,8 @@ public static class Plants
             s.Sheet(Steps + 1, 2, (r, c) =>
             {
                 var t = r / (float)Steps;
-                var wide = (c * 2 - 1) * 0.085f * (0.6f + 0.6f * MathF.Sin(t * MathF.PI)) * (1 + 0.35f * MathF.Sin(t * 19 + c * 2)) * (t > 0.99f ? 0.1f : 1);
+                var wide = (c * 2 - 1) * 0.085f * (0.6f + 0.6f * MathF.Sin(t * MathF.PI))
+                    * (1 + 0.35f * MathF.Sin(t * 19 + c * 2)) * (t > 0.99f ? 0.1f : 1);
                 var bend = MathF.Sin(t * 3 + i * 1.7f) * 0.2f * t;
                 return (foot + new Vector3(bend + wide, length * t, wide * 0.5f), Colour.Lerp(low, high, t));
             });

@@ -1,6 +1,9 @@
 namespace SharkTide.Content;
 
-/// <summary>All things that do not move by themselves, by name. Thin ones (leaves, cloth) are seen from both sides and may sway with the water.</summary>
+/// <summary>
+/// All things that do not move by themselves, by name. Thin ones (leaves, cloth) are seen from both sides and may sway with the
+/// water.
+/// </summary>
 public static class Props
 {
     private sealed record Prop(Func<Sculptor> Make, bool IsThin);
@@ -12,6 +15,7 @@ public static class Props
         AddPlants();
         AddGround();
         AddBeach();
+        AddDangers();
     }
 
     public static IEnumerable<string> Names => all.Keys;
@@ -27,7 +31,9 @@ public static class Props
 
     private static void AddPlants()
     {
-        (string name, string low, string high)[] tones = [("red", "B3243F", "FF8F9E"), ("orange", "E0641E", "FFD27A"), ("purple", "6B2FC0", "E0A8FF"), ("teal", "12857A", "9CF7D8"), ("pink", "D93A8C", "FFC2E6"), ("yellow", "D99A12", "FFF08A")];
+        (string name, string low, string high)[] tones = [("red", "B3243F", "FF8F9E"), ("orange", "E0641E", "FFD27A"),
+            ("purple", "6B2FC0", "E0A8FF"), ("teal", "12857A", "9CF7D8"), ("pink", "D93A8C", "FFC2E6"),
+            ("yellow", "D99A12", "FFF08A")];
         for (var i = 0; i < tones.Length; i++)
         {
             var (name, low, high) = tones[i];
@@ -50,7 +56,11 @@ public static class Props
 
     private static void AddGround()
     {
-        for (var i = 1; i <= 4; i++) { var seed = i; Solid($"rock{i}", () => Ground.Rock(seed, new Vector3(0.9f + 0.3f * (seed % 2), 0.55f + 0.2f * seed, 0.8f))); }
+        for (var i = 1; i <= 4; i++)
+        {
+            var seed = i;
+            Solid($"rock{i}", () => Ground.Rock(seed, new Vector3(0.9f + 0.3f * (seed % 2), 0.55f + 0.2f * seed, 0.8f)));
+        }
         Solid("starfish-red", static () => Ground.Starfish(Hex("FF5A3C"), Hex("FFC29A")));
         Solid("starfish-yellow", static () => Ground.Starfish(Hex("FFC21E"), Hex("FFF3B0")));
         Thin("scallop", static () => Ground.Scallop(Hex("FFD9E0"), Hex("F08FA6")));
@@ -83,5 +93,23 @@ public static class Props
         Solid("sailboat", static () => Boats.Sailboat(Hex("FFFFFF"), Hex("FF8A3C")));
         Solid("jet-ski", static () => Boats.JetSki(Hex("FFD22E"), Hex("E8402E")));
         Solid("submarine", static () => Boats.Submarine(Hex("FFC21E"), Hex("E8502E")));
+    }
+
+    private static void AddDangers()
+    {
+        Solid("mine", static () => Dangers.Mine(0.55f, Hex("3A4252"), Hex("E8402E"), Hex("FFC21E"), 12));
+        Solid("mega-mine", static () => Dangers.Mine(1, Hex("2A2E3C"), Hex("FFB01E"), Hex("FF4A2E"), 16));
+        Solid("ultra-mine", static () => Dangers.Mine(1.5f, Hex("4A1E5E"), Hex("39F0C8") with { A = 0 }, Hex("39F0C8"), 20));
+        Solid("crate", static () => Dangers.Crate(Hex("C9935A"), Hex("9A6534")));
+        Solid("bottle", static () => Dangers.Bottle(Hex("4FC98A"), Hex("FFF3D2"), Hex("A8703A")));
+        Solid("plastic-bottle", static () => Dangers.Bottle(Hex("BFEBFF"), Hex("2E8CFF"), Hex("E8402E")));
+        Solid("torpedo", static () => Dangers.Rocket(1.6f, Hex("5A6880"), Hex("E8402E")));
+        Solid("missile", static () => Dangers.Rocket(0.8f, Hex("E8EEF4"), Hex("F2801E")));
+        Solid("spear", static () => Dangers.Spear(1.1f, Hex("D5DEE8"), Hex("8896A6")));
+        Solid("harpoon", static () => Dangers.Spear(1.9f, Hex("A8703A"), Hex("8896A6")));
+        Solid("shark-cage", static () => Dangers.Cage(Hex("A9B6C4")));
+        Solid("football", Dangers.Football);
+        Solid("tyre", Dangers.Tyre);
+        Solid("can", static () => Dangers.Can(Hex("E8402E")));
     }
 }

@@ -1,7 +1,8 @@
 namespace SharkTide.Content;
 
 /// <summary>What is shared by all copies of one shark: mesh, bones, clips, and where its points lie.</summary>
-public sealed class SharkBody(SharkLook look, Mesh mesh, Rig rig, Dangler[] danglers, (int hip, int knee)[] legs, Func<Vector3, Vector3> toReal)
+public sealed class SharkBody(SharkLook look, Mesh mesh, Rig rig, Dangler[] danglers, (int hip, int knee)[] legs,
+    Func<Vector3, Vector3> toReal)
 {
     public SharkLook Look { get; } = look;
     public Mesh Mesh { get; } = mesh;

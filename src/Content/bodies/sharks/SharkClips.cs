@@ -15,7 +15,8 @@ public static class SharkClips
             set(pose, time / length);
             Dangle(pose, soft, time, length, name);
         });
-        var special = Array.ConvertAll(body.Look.Moves, move => Of(move.Name, move.Length, move.Wrap, (pose, t) => move.Set(pose, t, body)));
+        var special = Array.ConvertAll(body.Look.Moves,
+            move => Of(move.Name, move.Length, move.Wrap, (pose, t) => move.Set(pose, t, body)));
         Clip[] common =
         [
             Of("swim", Stroll, Wrap.Loop, Swim),
@@ -29,7 +30,8 @@ public static class SharkClips
             Of("beachedDeath", 1.6f, Wrap.Once, BeachedDeath),
         ];
         // A special movement takes the place of the common one of its name: some walk where others flop.
-        return new ClipSet(body.Rig, [.. special, .. Array.FindAll(common, clip => !Array.Exists(special, s => s.Name == clip.Name))]);
+        return new ClipSet(body.Rig,
+            [.. special, .. Array.FindAll(common, clip => !Array.Exists(special, s => s.Name == clip.Name))]);
     }
 
     // t runs from 0 to 1 over each clip.
@@ -62,9 +64,9 @@ public static class SharkClips
     private static void Attack(Pose pose, float t)
     {
         Wave(pose, t * MathF.Tau, 14, 0.6f);
-        var open = Keyed(t, (0, 0.1f), (0.30f, 1), (0.52f, 1), (0.68f, -0.05f), (0.78f, 0.10f), (1, 0.08f));
-        pose.Turn(Jaw, 0, 0, -44 * open);
-        pose.Turn(Neck, 0, 0, 17 * open - 7 * Line.Bump(t, 0.74f, 0.16f));
+        var open = Keyed(t, (0, 0.3f), (0.15f, 1), (0.46f, 1), (0.62f, -0.05f), (0.74f, 0.12f), (1, 0.08f));
+        pose.Turn(Jaw, 0, 0, -52 * open);
+        pose.Turn(Neck, 0, 0, 21 * open - 8 * Line.Bump(t, 0.68f, 0.16f));
         pose.Turn(Tongue, 0, 0, 12 * open);
         pose.Turn(Chest, 0, 0, -4 * open);
         TuckFins(pose, 18 * open);
@@ -203,7 +205,8 @@ public static class SharkClips
             for (var i = 0; i < limb.Bones.Length; i++)
             {
                 var swing = limb.Degrees * strength * (0.6f + 0.3f * i);
-                pose.Turn(limb.Bones[i], swing * 0.5f * MathF.Cos(p - i * 0.8f), swing * 0.7f * MathF.Sin(p - i * 0.8f), swing * MathF.Sin(p - i * 0.9f + 1));
+                pose.Turn(limb.Bones[i], swing * 0.5f * MathF.Cos(p - i * 0.8f), swing * 0.7f * MathF.Sin(p - i * 0.8f),
+                    swing * MathF.Sin(p - i * 0.9f + 1));
             }
         }
     }
@@ -213,7 +216,8 @@ public static class SharkClips
     {
         for (var i = 1; i < keys.Length; i++)
         {
-            if (t <= keys[i].at) return Maths.SmoothStep(keys[i - 1].value, keys[i].value, (t - keys[i - 1].at) / (keys[i].at - keys[i - 1].at));
+            if (t <= keys[i].at) return Maths.SmoothStep(keys[i - 1].value, keys[i].value,
+                (t - keys[i - 1].at) / (keys[i].at - keys[i - 1].at));
         }
         return keys[^1].value;
     }

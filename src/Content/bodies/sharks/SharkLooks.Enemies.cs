@@ -15,8 +15,18 @@ public static partial class SharkLooks
         var made = new Dictionary<string, SharkLook>(StringComparer.OrdinalIgnoreCase);
         void Add(string type, SharkLook look, float length, string back = "", string tips = "") => made[type] = look with
         {
-            Name = type, Length = length, Detail = 1, Frown = MathF.Max(look.Frown, 1.3f) + 0.4f, Eye = Hex("FF3B1F"), EyeWhite = Hex("FFE08A"), Teeth = look.Teeth * 1.25f, EyeSize = look.EyeSize * 1.1f,
-            Back = back == "" ? look.Back : Hex(back), Spine = (back == "" ? look.Spine : Hex(back) * 0.45f) with { A = 1 }, FinTips = tips == "" ? look.FinTips : Hex(tips), Moves = [],
+            Name = type,
+            Length = length,
+            Detail = 1,
+            Frown = MathF.Max(look.Frown, 1.3f) + 0.4f,
+            Eye = Hex("FF3B1F"),
+            EyeWhite = Hex("FFE08A"),
+            Teeth = look.Teeth * 1.25f,
+            EyeSize = look.EyeSize * 1.1f,
+            Back = back == "" ? look.Back : Hex(back),
+            Spine = (back == "" ? look.Spine : Hex(back) * 0.45f) with { A = 1 },
+            FinTips = tips == "" ? look.FinTips : Hex(tips),
+            Moves = [],
         };
         Add("enemySharkReef", Reef, 2.2f, "6C5BB8", "E8402A");
         Add("enemySharkHammerhead", Hammerhead, 3.5f, "C8692E", "7A1E14");

@@ -12,7 +12,8 @@ public sealed partial class SharkMaker
     /// A painted band that follows the skin. The path gives the place along the body and the angle from the back in degrees;
     /// width and lift are asked with the way gone, 0 to 1.
     /// </summary>
-    public void Band(int side, int steps, Func<float, (float x, float degrees)> path, Func<float, float> halfWidth, Colour colour, float lift = 0.008f, Colour? front = null)
+    public void Band(int side, int steps, Func<float, (float x, float degrees)> path, Func<float, float> halfWidth, Colour colour,
+        float lift = 0.008f, Colour? front = null)
     {
         Mesh.NewSurface();
         Mesh.Sheet(steps + 1, 3, (r, c) =>
@@ -29,6 +30,9 @@ public sealed partial class SharkMaker
         });
     }
 
+    /// <summary>As wet as the skin; a colour with alpha 0 keeps its own light.</summary>
+    public Colour Glossy(Colour colour) => colour.A == 0 ? colour : colour.WithAlpha(Look.Gloss);
+
     /// <summary>A round dot on the skin.</summary>
     public void Dot(int side, float x, float degrees, float radius, Colour colour)
     {
@@ -38,7 +42,7 @@ public sealed partial class SharkMaker
         var u = (Vector3.UnitX - normal * normal.X).Unit();
         var v = Vector3.Cross(normal, u);
         var pull = UnderOrSpine(x, degrees);
-        var middle = Mesh.Corner(at + normal * 0.010f, colour.WithAlpha(Look.Gloss), pull);
+        var middle = Mesh.Corner(at + normal * 0.010f, Glossy(colour), pull);
         const int Around = 7;
         var first = 0;
         for (var i = 0; i < Around; i++)
@@ -47,7 +51,8 @@ public sealed partial class SharkMaker
             // The rim follows the skin, so that large dots do not stand off it.
             var rim = at + (u * MathF.Cos(a) + v * MathF.Sin(a)) * radius;
             var down = MathF.Atan2(MathF.Abs(rim.Z), rim.Y - Shape.Middle(x));
-            var corner = Mesh.Corner(Vector3.Lerp(rim, Shape.Point(rim.X, down, side), 0.8f) + normal * 0.006f, colour.WithAlpha(Look.Gloss), pull);
+            var corner = Mesh.Corner(Vector3.Lerp(rim, Shape.Point(rim.X, down, side), 0.8f) + normal * 0.006f, Glossy(colour),
+                pull);
             if (i == 0) first = corner;
         }
         for (var i = 0; i < Around; i++) Mesh.Triangle(middle, first + (i + 1) % Around, first + i);
@@ -64,7 +69,7 @@ public sealed partial class SharkMaker
     private void Gills()
     {
         var count = Look.Detail switch { 2 => 5, 1 => 3, _ => 0 };
-        var slit = Colour.Lerp(Look.Spine, Look.Throat, 0.45f) * 0.7f;
+        var slit = Colour.Lerp(Look.Spine, Look.Throat, 0.3f) * 0.72f;
         for (var i = 0; i < count; i++)
         {
             var x = 0.72f - i * 0.34f / count;
@@ -78,21 +83,25 @@ public sealed partial class SharkMaker
     private void Nostrils()
     {
         if (Look.Detail < 2) return;
-        BothSides(side => Band(side, 4, t => (1.80f + 0.07f * t, 84 + 8 * t), t => 0.017f * MathF.Sin(t * MathF.PI) + 0.001f, (Look.Spine * 0.45f).WithAlpha(0.1f), 0.004f));
+        BothSides(side =>
+            Band(side, 4, t => (1.80f + 0.07f * t, 84 + 8 * t), t => 0.017f * MathF.Sin(t * MathF.PI) + 0.001f,
+                (Look.Spine * 0.45f).WithAlpha(0.1f), 0.004f));
     }
 
     /// <summary>An old wound: a pale line with a darker edge.</summary>
     public void Scar(int side, float x, float degrees, float length, float lean)
     {
         var pale = Colour.Lerp(Look.Back, Colour.White, 0.55f).WithAlpha(0.4f);
-        Band(side, 5, t => (x + (t - 0.5f) * length * MathF.Cos(lean), degrees + (t - 0.5f) * length * MathF.Sin(lean) * 110 + 3 * MathF.Sin(t * 7)),
+        Band(side, 5,
+            t => (x + (t - 0.5f) * length * MathF.Cos(lean),
+                degrees + (t - 0.5f) * length * MathF.Sin(lean) * 110 + 1.5f * MathF.Sin(t * 4)),
             t => 0.013f * MathF.Sin(t * MathF.PI) + 0.001f, pale, 0.008f);
     }
 
     private void Eyes()
     {
         Mesh.Warp = null;
-        Mesh.Region = 0;
+        Mesh.Region = Own;
         foreach (var side in new[] { -1, 1 })
         {
             var mirror = new Vector3(1, 1, -side);
@@ -108,14 +117,23 @@ public sealed partial class SharkMaker
         var middle = at - looks * r * EyeDepth;
         var neck = Pull.One(SharkBones.Neck);
         var fine = Look.Detail == 2;
-        Mesh.Cap(middle, r, looks, 100, fine ? 12 : 7, Look.EyeWhite.WithAlpha(1), Look.EyeWhite.WithAlpha(1), neck, fine ? 5 : 3);
+        Mesh.Cap(middle, r, looks, 100, fine ? 12 : 7, Shine(Look.EyeWhite), Shine(Look.EyeWhite), neck, fine ? 5 : 3);
         var gaze = (looks + new Vector3(0.22f, -0.06f, 0)).Unit();
         var around = fine ? 11 : 6;
-        Mesh.Cap(middle, r * 1.02f, gaze, 43, around, Look.Eye.WithAlpha(0.9f), (Look.Eye * 0.55f).WithAlpha(0.9f), neck);
-        Mesh.Cap(middle, r * 1.045f, gaze, 25, around, Colour.Hex("0B1118").WithAlpha(1), Colour.Hex("0B1118").WithAlpha(1), neck);
-        if (fine) Mesh.Cap(middle, r * 1.06f, (gaze + new Vector3(0.12f, 0.30f, 0)).Unit(), 9, 6, Colour.White, Colour.White, neck);
-        Lid(middle, r * 1.13f, looks, lid);
+        Mesh.Cap(middle, r * (fine ? 1.02f : 1.07f), gaze, 43, around, Shine(Look.Eye), Shine(Look.Eye * 0.5f), neck,
+            fine ? 4 : 2);
+        Mesh.Cap(middle, r * (fine ? 1.045f : 1.13f), gaze, 25, around, Colour.Hex("0B1118").WithAlpha(1),
+            Colour.Hex("0B1118").WithAlpha(1),
+            neck);
+        if (fine) Mesh.Cap(middle, r * 1.06f, (gaze + new Vector3(0.12f, 0.30f, 0)).Unit(), 9, 6, Colour.White, Colour.White,
+            neck);
+        Mesh.Region = Back;
+        Lid(middle, r * (fine ? 1.13f : 1.2f), looks, lid);
+        Mesh.Region = Own;
     }
+
+    /// <summary>Wet as eyes are, or with a light of its own.</summary>
+    private Colour Shine(Colour colour) => colour.WithAlpha(Look.EyesGlow ? 0 : 1);
 
     private void Lid(Vector3 middle, float r, Vector3 looks, int bone)
     {

@@ -7,7 +7,8 @@ public sealed partial class SharkMaker
     {
         var half = Look.Hammer;
         var across = Look.Detail == 2 ? 14 : 8;
-        (float along, float up)[] ring = [(0, 0), (0.12f, 0.75f), (0.42f, 1), (0.75f, 0.7f), (1, 0), (0.75f, -0.6f), (0.42f, -0.8f), (0.12f, -0.6f), (0, 0)];
+        (float along, float up)[] ring = [(0, 0), (0.12f, 0.75f), (0.42f, 1), (0.75f, 0.7f), (1, 0), (0.75f, -0.6f),
+            (0.42f, -0.8f), (0.12f, -0.6f), (0, 0)];
         Vector3 At(float t, int c)
         {
             // t from -1 to 1 over the wing; the front edge is scalloped and bends back.
@@ -23,7 +24,7 @@ public sealed partial class SharkMaker
         for (var lower = 0; lower < 2; lower++)
         {
             Mesh.ContinueSurface(wing);
-            Mesh.Region = lower + 1;
+            Mesh.Region = lower == 0 ? Back : Belly;
             Mesh.Sheet(across + 1, 5, (r, c) =>
             {
                 var t = MathF.Sin((1 - r / (float)across * 2) * MathF.PI / 2 * 0.999f);

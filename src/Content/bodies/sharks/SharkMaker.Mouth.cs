@@ -28,8 +28,9 @@ public sealed partial class SharkMaker
     // From the near lip over the palate to the far lip; before the chin it is the white underside of the snout.
     private void Palate(float[] head)
     {
-        Mesh.Region = 0;
-        (float wide, float up)[] arch = [(1, 0), (0.9f, 0.012f), (0.6f, 0.085f), (0, 0.12f), (-0.6f, 0.085f), (-0.9f, 0.012f), (-1, 0)];
+        Mesh.Region = Own;
+        (float wide, float up)[] arch = [(1, 0), (0.9f, 0.012f), (0.6f, 0.085f), (0, 0.12f), (-0.6f, 0.085f), (-0.9f, 0.012f),
+            (-1, 0)];
         Vector3 At(float x, int c)
         {
             var edge = LipEdge(x);
@@ -38,20 +39,22 @@ public sealed partial class SharkMaker
             return new Vector3(x, edge.Y + arch[c].up * open, -z);
         }
         Mesh.NewSurface();
-        Mesh.Region = 2;
+        Mesh.Region = Belly;
         for (var side = 0; side < 2; side++)
         {
             var first = side * 5;
-            Mesh.Sheet(head.Length, 2, (r, c) => (At(head[r], first + c), BellyColour(LipRows) * 0.97f, Pull.One(SharkBones.Neck)));
+            Mesh.Sheet(head.Length, 2,
+                (r, c) => (At(head[r], first + c), BellyColour(LipRows) * 0.97f, Pull.One(SharkBones.Neck)));
         }
-        Mesh.Region = 0;
+        Mesh.Region = Own;
         Mesh.NewSurface();
         Mesh.Sheet(head.Length, 5, (r, c) => (At(head[r], c + 1), InMouth(head[r], c is 0 or 4), Pull.One(SharkBones.Neck)));
     }
 
     /// <summary>Bright gums in front, dark towards the throat.</summary>
     private Colour InMouth(float x, bool isGum) =>
-        Colour.Lerp(Look.Throat, Look.Gums, Maths.Clamp01((x - Corner) / 0.5f) * (isGum ? 1 : 0.75f) + (isGum ? 0.35f : 0)).WithAlpha(0.5f);
+        Colour.Lerp(Look.Throat, Look.Gums,
+            Maths.Clamp01((x - Corner) / 0.5f) * (isGum ? 1 : 0.75f) + (isGum ? 0.35f : 0)).WithAlpha(0.5f);
 
     /// <summary>The lip of the lower jaw, a little inside the upper one.</summary>
     private Vector3 JawEdge(float x)
@@ -74,7 +77,7 @@ public sealed partial class SharkMaker
     private void LowerJaw(float[] rings)
     {
         Mesh.ContinueSurface(skin);
-        Mesh.Region = 2;
+        Mesh.Region = Belly;
         Mesh.Sheet(rings.Length, BellyRows * 2 + 1, (r, c) =>
         {
             var row = BellyRows - Math.Abs(c - BellyRows);
@@ -82,14 +85,16 @@ public sealed partial class SharkMaker
             return (JawSkin(rings[r], row, c < BellyRows ? -1 : 1), BellyColour(LipRows + row), pull);
         });
         Mesh.NewSurface();
-        Mesh.Region = 0;
-        (float wide, float down)[] floor = [(1, 0), (0.88f, 0.01f), (0.5f, 0.075f), (0, 0.095f), (-0.5f, 0.075f), (-0.88f, 0.01f), (-1, 0)];
+        Mesh.Region = Own;
+        (float wide, float down)[] floor = [(1, 0), (0.88f, 0.01f), (0.5f, 0.075f), (0, 0.095f), (-0.5f, 0.075f), (-0.88f, 0.01f),
+            (-1, 0)];
         Mesh.Sheet(rings.Length, floor.Length, (r, c) =>
         {
             var x = rings[r];
             var edge = JawEdge(x);
             var at = new Vector3(x, edge.Y - floor[c].down * Horseshoe(x), floor[c].wide * edge.Z);
-            return (at, InMouth(x, MathF.Abs(floor[c].wide) > 0.8f), Pull.One(SharkBones.Neck).With(SharkBones.Jaw, JawPart(x, 1 - MathF.Abs(floor[c].wide))));
+            return (at, InMouth(x, MathF.Abs(floor[c].wide) > 0.8f),
+                Pull.One(SharkBones.Neck).With(SharkBones.Jaw, JawPart(x, 1 - MathF.Abs(floor[c].wide))));
         });
     }
 
@@ -104,7 +109,8 @@ public sealed partial class SharkMaker
             var angle = c % Around * MathF.Tau / Around;
             var size = r switch { 0 => 1.02f, 1 => 0.85f, 2 => 0.55f, _ => 0 };
             var up = MathF.Sin(angle);
-            var at = new Vector3(Corner + 0.03f - r * 0.16f, edge.Y + up * (up > 0 ? 0.13f : 0.16f) * size, MathF.Cos(angle) * edge.Z * size * 0.97f);
+            var at = new Vector3(Corner + 0.03f - r * 0.16f, edge.Y + up * (up > 0 ? 0.13f : 0.16f) * size,
+                MathF.Cos(angle) * edge.Z * size * 0.97f);
             var pull = Pull.One(SharkBones.Neck).With(SharkBones.Jaw, up < 0 ? -up * 0.6f * size : 0);
             return (at, Colour.Lerp(Look.Throat, Look.Throat * 0.25f, r / 2f).WithAlpha(0.1f), pull);
         });
@@ -117,8 +123,11 @@ public sealed partial class SharkMaker
         Mesh.Bones = p => Pull.One(SharkBones.Jaw).With(SharkBones.Tongue, Ease((p.X - 0.95f) / 0.25f));
         Mesh.Loft(Sculptor.Sections(Look.Detail == 2 ? 8 : 5,
                 new Section(0.80f, y - 0.02f, y - 0.06f, z * 0.4f), new Section(1.05f, y + 0.035f, y - 0.05f, z * 0.56f),
-                new Section(1.3f, y + 0.075f, y - 0.01f, z * 0.5f), new Section(1.44f, y + 0.085f, y + 0.04f, z * 0.3f), new Section(1.47f, y + 0.07f, y + 0.065f, 0.01f)),
-            Look.Detail == 2 ? 10 : 6, (p, up) => Colour.Lerp(Look.Tongue * 0.7f, Look.Tongue, up * 0.6f + 0.5f - 0.3f * Line.Bump(p.Z, 0, 0.03f)).WithAlpha(0.9f));
+                new Section(1.3f, y + 0.075f, y - 0.01f, z * 0.5f), new Section(1.44f, y + 0.085f, y + 0.04f, z * 0.3f),
+                new Section(1.47f, y + 0.07f, y + 0.065f, 0.01f)),
+            Look.Detail == 2 ? 10 : 6,
+            (p, up) =>
+                Colour.Lerp(Look.Tongue * 0.7f, Look.Tongue, up * 0.6f + 0.5f - 0.3f * Line.Bump(p.Z, 0, 0.03f)).WithAlpha(0.9f));
         Mesh.Bones = AlongSpine;
     }
 
@@ -153,7 +162,8 @@ public sealed partial class SharkMaker
             var (at, way) = Along(path, length * (n + 0.5f + offset * 0.4f) / count);
             var front = (n + 1f) / count;
             var tall = size * (0.5f + 0.5f * front);
-            foreach (var side in new[] { -1, 1 }) Tooth(at with { Z = at.Z * side }, way with { Z = way.Z * side }, tall, length / count * 0.46f, isUpper);
+            foreach (var side in new[] { -1, 1 }) Tooth(at with { Z = at.Z * side }, way with { Z = way.Z * side }, tall,
+                length / count * 0.46f, isUpper);
         }
     }
 

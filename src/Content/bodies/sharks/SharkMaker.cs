@@ -6,6 +6,9 @@ public sealed record Dangler(int[] Bones, float Degrees, float Phase = 0, float 
 /// <summary>Builds the mesh and the bones of one shark from its look.</summary>
 public sealed partial class SharkMaker
 {
+    /// <summary>The parts that a skin with three colours tells apart; what is its own keeps its colour.</summary>
+    public const float Back = 1, Belly = 2, FinsAndPattern = 3, Own = 4;
+
     private readonly List<(string name, int parent, Vector3 at)> bones = [];
     private int skin;
 
@@ -42,10 +45,15 @@ public sealed partial class SharkMaker
         maker.Skin();
         maker.Mouth();
         maker.Fins();
+        maker.Mesh.Region = Own;
         maker.Gills();
         maker.Nostrils();
         if (look.Hammer > 0) maker.HammerHead();
-        foreach (var extra in look.Extras) extra(maker);
+        foreach (var extra in look.Extras)
+        {
+            maker.Mesh.Region = Own;
+            extra(maker);
+        }
         if (!maker.HasOwnEyes) maker.Eyes();
         return maker.Finish();
     }
@@ -64,7 +72,8 @@ public sealed partial class SharkMaker
             rests[i] = new BoneRest(name, parent, parent < 0 ? at * scale + shift : (at - bones[parent].at) * scale);
         }
         Vector3 Real(Vector3 design) => Stretch(design) * scale + shift;
-        return new SharkBody(Look, Mesh.Build("shark " + Look.Name, Look.Length * 0.15f), new Rig(rests), [.. Danglers], [.. Legs], Real);
+        return new SharkBody(Look, Mesh.Build("shark " + Look.Name, Look.Length * 0.15f), new Rig(rests), [.. Danglers],
+            [.. Legs], Real);
     }
 
     /// <summary>Longer or shorter snouts and tails: what lies between eyes and back fin keeps its shape.</summary>
@@ -79,7 +88,8 @@ public sealed partial class SharkMaker
 
     private void PlaceBones()
     {
-        if (Look.Hammer > 0) (EyeAt, EyeLooks) = (new Vector3(1.62f, 0.13f, -Look.Hammer + 0.03f), new Vector3(0.3f, 0.05f, -1).Unit());
+        if (Look.Hammer > 0) (EyeAt, EyeLooks) = (new Vector3(1.62f, 0.13f, -Look.Hammer + 0.03f),
+            new Vector3(0.3f, 0.05f, -1).Unit());
         else
         {
             EyeAt = Shape.Point(1.37f, 72 * Maths.ToRadians, -1);
@@ -89,9 +99,11 @@ public sealed partial class SharkMaker
         var eyeball = EyeAt - EyeLooks * EyeRadius * EyeDepth;
         Vector3[] places =
         [
-            new(0.1f, 0.04f, 0), new(0.72f, 0.04f, 0), new(SharkShape.MouthCorner - 0.03f, Shape.LipHeight(SharkShape.MouthCorner) + 0.02f, 0),
+            new(0.1f, 0.04f, 0), new(0.72f, 0.04f, 0),
+            new(SharkShape.MouthCorner - 0.03f, Shape.LipHeight(SharkShape.MouthCorner) + 0.02f, 0),
             new(-0.45f, 0.05f, 0), new(-1.05f, 0.04f, 0), new(-1.62f, 0.03f, 0), new(-2.1f, 0.03f, 0),
-            fin, fin with { Z = -fin.Z }, new(0.1f, 0.55f * Look.Height, 0), eyeball, eyeball with { Z = -eyeball.Z }, new(0.95f, -0.3f, 0),
+            fin, fin with { Z = -fin.Z }, new(0.1f, 0.55f * Look.Height, 0), eyeball, eyeball with { Z = -eyeball.Z },
+            new(0.95f, -0.3f, 0),
         ];
         int[] parents = [-1, 0, 1, 0, 3, 4, 5, 0, 0, 0, 1, 1, 2];
         for (var i = 0; i < places.Length; i++) bones.Add((SharkBones.Names[i], parents[i], Stretch(places[i])));
@@ -124,14 +136,16 @@ public sealed partial class SharkMaker
 
     private float[] TrunkRings => Look.Detail switch
     {
-        2 => [SharkShape.TailRoot, -1.93f, -1.72f, -1.48f, -1.24f, -1.0f, -0.76f, -0.5f, -0.24f, 0.02f, 0.28f, 0.5f, 0.69f, SharkShape.MouthCorner],
+        2 => [SharkShape.TailRoot, -1.93f, -1.72f, -1.48f, -1.24f, -1.0f, -0.76f, -0.5f, -0.24f, 0.02f, 0.28f, 0.5f, 0.69f,
+            SharkShape.MouthCorner],
         1 => [SharkShape.TailRoot, -1.7f, -1.3f, -0.9f, -0.5f, -0.1f, 0.3f, 0.64f, SharkShape.MouthCorner],
         _ => [SharkShape.TailRoot, -1.3f, -0.5f, 0.3f, SharkShape.MouthCorner],
     };
 
     private float[] HeadRings => Look.Detail switch
     {
-        2 => [SharkShape.MouthCorner, 0.93f, 1.02f, 1.12f, 1.22f, 1.32f, 1.42f, 1.52f, 1.58f, Shape.Chin, 1.72f, 1.82f, 1.9f, 1.96f, 1.99f, SharkShape.Nose],
+        2 => [SharkShape.MouthCorner, 0.93f, 1.02f, 1.12f, 1.22f, 1.32f, 1.42f, 1.52f, 1.58f, Shape.Chin, 1.72f, 1.82f, 1.9f,
+            1.96f, 1.99f, SharkShape.Nose],
         1 => [SharkShape.MouthCorner, 0.97f, 1.1f, 1.24f, 1.38f, 1.5f, Shape.Chin, 1.76f, 1.88f, 1.96f, SharkShape.Nose],
         _ => [SharkShape.MouthCorner, 1.24f, Shape.Chin, 1.86f, SharkShape.Nose],
     };
@@ -146,14 +160,14 @@ public sealed partial class SharkMaker
         var trunk = TrunkRings;
         var head = HeadRings;
         float[] all = [.. trunk, .. head[1..]];
-        Mesh.Region = 1;
+        Mesh.Region = Back;
         Mesh.Sheet(all.Length, BackRows * 2 + 1, (r, c) =>
         {
             var row = c - BackRows;
             var part = MathF.Abs(row) / (float)BackRows;
             return (Shape.Point(all[r], part * Shape.BellyLine(all[r]), Side(row)), BackColour(all[r], part), null);
         });
-        Mesh.Region = 2;
+        Mesh.Region = Belly;
         var under = LipRows + BellyRows;
         Mesh.Sheet(trunk.Length, under * 2 + 1, (r, c) =>
         {
@@ -165,7 +179,9 @@ public sealed partial class SharkMaker
 
     private static int Side(int row) => row > 0 ? -1 : 1;
 
-    /// <summary>A point below the belly line: row 0 is that line, then come the lip's rows, then those down to the middle.</summary>
+    /// <summary>
+    /// A point below the belly line: row 0 is that line, then come the lip's rows, then those down to the middle.
+    /// </summary>
     private Vector3 Under(float x, int row, int side)
     {
         var (line, lip) = (Shape.BellyLine(x), Shape.LipLine(x));
@@ -204,5 +220,6 @@ public sealed partial class SharkMaker
     }
 
     private Colour BellyColour(int row) =>
-        Colour.Lerp(Look.Belly, Look.Belly * new Colour(0.86f, 0.92f, 0.97f), MathF.Max(0, row - LipRows) / (float)BellyRows).WithAlpha(Look.Gloss * 0.6f);
+        Colour.Lerp(Look.Belly, Look.Belly * new Colour(0.86f, 0.92f, 0.97f),
+            MathF.Max(0, row - LipRows) / (float)BellyRows).WithAlpha(Look.Gloss * 0.6f);
 }

@@ -8,7 +8,8 @@ public static class SharkMoves
     private const float Upright = 62;
 
     /// <summary>Rises from the ground onto the hind legs; played backwards it lies down.</summary>
-    public static SharkMove Rise(string name) => new(name, 1.1f, Wrap.Once, (pose, t, body) => Stand(pose, body, Maths.SmoothStep(0, 1, t), 0, 0));
+    public static SharkMove Rise(string name) =>
+        new(name, 1.1f, Wrap.Once, (pose, t, body) => Stand(pose, body, Maths.SmoothStep(0, 1, t), 0, 0));
 
     public static SharkMove StandStill(string name) => new(name, 2.4f, Wrap.Loop, (pose, t, body) =>
     {
@@ -37,7 +38,8 @@ public static class SharkMoves
     });
 
     /// <summary>Holds the mouth wide open: a beam, a scream or a pull comes out of it.</summary>
-    public static SharkMove Breath(string name, bool upright = false, bool walks = false) => new(name, 0.6f, Wrap.Loop, (pose, t, body) =>
+    public static SharkMove Breath(string name, bool upright = false, bool walks = false) =>
+        new(name, 0.6f, Wrap.Loop, (pose, t, body) =>
     {
         var p = t * MathF.Tau;
         if (upright) Stand(pose, body, 1, p, walks ? 30 : 0);
@@ -88,7 +90,8 @@ public static class SharkMoves
     });
 
     /// <summary>Curls up, trembles and bursts open.</summary>
-    public static SharkMove Charge(string name, float length, bool upright = false) => new(name, length, Wrap.Once, (pose, t, body) =>
+    public static SharkMove Charge(string name, float length, bool upright = false) =>
+        new(name, length, Wrap.Once, (pose, t, body) =>
     {
         var tight = Maths.SmoothStep(0, 1, t * 1.8f) * (1 - Maths.SmoothStep(0, 1, (t - 0.84f) * 12));
         var burst = Line.Bump(t, 0.93f, 0.07f);

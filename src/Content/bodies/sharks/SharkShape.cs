@@ -18,19 +18,27 @@ public sealed class SharkShape
     {
         this.look = look;
         var (h, hh, t) = (look.Height, look.Height * look.HeadHeight, look.TailRoot);
-        top = Line.Through((-2, 0.10f * t), (-1.7f, 0.145f * t), (-1.25f, 0.265f * h), (-0.85f, 0.40f * h), (-0.4f, 0.53f * h), (0, 0.605f * h),
-            (0.35f, 0.625f * h), (0.7f, 0.60f * hh), (1.0f, 0.545f * hh), (1.25f, 0.485f * hh), (1.5f, 0.40f * hh), (1.72f, 0.335f * hh),
+        top = Line.Through((-2, 0.10f * t), (-1.7f, 0.145f * t), (-1.25f, 0.265f * h), (-0.85f, 0.40f * h), (-0.4f, 0.53f * h),
+            (0, 0.605f * h),
+            (0.35f, 0.625f * h), (0.7f, 0.60f * hh), (1.0f, 0.545f * hh), (1.25f, 0.485f * hh), (1.5f, 0.40f * hh),
+            (1.72f, 0.335f * hh),
             (1.88f, 0.295f * hh), (2, 0.26f * hh));
         var j = look.Jaw * look.Height;
-        bottom = Line.Through((-2, -0.05f * t), (-1.7f, -0.085f * t), (-1.25f, -0.175f * h), (-0.85f, -0.31f * h), (-0.4f, -0.45f * h), (0, -0.525f * h),
-            (0.35f, -0.55f * h), (0.7f, -0.545f * j), (1.0f, -0.52f * j), (1.25f, -0.465f * j), (1.5f, -0.35f * j), (1.72f, -0.16f), (1.88f, -0.05f), (2, 0));
+        bottom = Line.Through((-2, -0.05f * t), (-1.7f, -0.085f * t), (-1.25f, -0.175f * h), (-0.85f, -0.31f * h),
+            (-0.4f, -0.45f * h), (0, -0.525f * h),
+            (0.35f, -0.55f * h), (0.7f, -0.545f * j), (1.0f, -0.52f * j), (1.25f, -0.465f * j), (1.5f, -0.35f * j),
+            (1.72f, -0.16f), (1.88f, -0.05f), (2, 0));
         middle = Line.Through((-2, 0.025f), (-1, 0.03f), (0, 0.02f), (0.8f, 0), (1.3f, 0.04f), (1.7f, 0.09f), (2, 0.115f));
         var (w, hw, sw) = (look.Width, look.Width * look.HeadWidth, look.Width * look.SnoutWidth);
-        width = Line.Through((-2, 0.035f * t), (-1.7f, 0.07f * t), (-1.25f, 0.15f * w), (-0.85f, 0.25f * w), (-0.4f, 0.355f * w), (0, 0.425f * w), (0.35f, 0.455f * w),
-            (0.7f, 0.455f * hw), (1.0f, 0.435f * hw), (1.25f, 0.40f * hw), (1.5f, 0.335f * sw), (1.72f, 0.255f * sw), (1.88f, 0.205f * sw), (2, 0.17f * sw));
-        bellyLine = Line.Through((-2, 95), (-1.5f, 92), (-0.9f, 100), (-0.3f, 108), (0.25f, 101), (0.6f, 88), (0.9f, 92), (1.2f, 101), (1.6f, 99), (2, 92));
+        width = Line.Through((-2, 0.035f * t), (-1.7f, 0.07f * t), (-1.25f, 0.15f * w), (-0.85f, 0.25f * w), (-0.4f, 0.355f * w),
+            (0, 0.425f * w), (0.35f, 0.455f * w),
+            (0.7f, 0.455f * hw), (1.0f, 0.435f * hw), (1.25f, 0.40f * hw), (1.5f, 0.335f * sw), (1.72f, 0.255f * sw),
+            (1.88f, 0.205f * sw), (2, 0.17f * sw));
+        bellyLine = Line.Through((-2, 95), (-1.5f, 92), (-0.9f, 100), (-0.3f, 108), (0.25f, 101), (0.6f, 88), (0.9f, 92),
+            (1.2f, 101), (1.6f, 99), (2, 92));
         Chin = 1.62f;
-        lip = Line.Through((0.6f, -0.17f), (MouthCorner, -0.185f), (1.0f, -0.225f), (1.2f, -0.215f), (1.4f, -0.145f), (1.6f, -0.06f), (1.8f, 0.015f), (2, 0.085f));
+        lip = Line.Through((0.6f, -0.17f), (MouthCorner, -0.185f), (1.0f, -0.225f), (1.2f, -0.215f), (1.4f, -0.145f),
+            (1.6f, -0.06f), (1.8f, 0.015f), (2, 0.085f));
     }
 
     /// <summary>The height at which the body is widest.</summary>

@@ -1,4 +1,5 @@
-// Fish, people, machines: soft sun, rim light and wet gloss on the colours of the corners. Alpha of a corner is its gloss.
+// Fish, people, machines: soft sun, rim light and wet gloss on the colours of the corners. Alpha of a corner is its gloss;
+// where it is 0 the colour shines by itself.
 #ifdef VERTEX
 #ifdef SWALLOWED
 // The body is drawn out towards the mouth that swallows it, its nearest parts first.
@@ -53,7 +54,10 @@ vec4 look() {
     vec3 n = normalize(facing), toEye = normalize(eye.xyz - place);
     vec3 base = paint.rgb;
 #ifdef COLOUR_MASK
-    base = _ColorR.rgb * paint.r + _ColorG.rgb * paint.g + _ColorB.rgb * paint.b;
+    // Skins of sharks: the second coordinate names the part, 1 back, 2 belly, 3 fins and pattern; 4 (eyes, teeth) keeps its colour.
+    float part = coords.y, shade = 0.72 + 0.34 * dot(paint.rgb, vec3(0.30, 0.59, 0.11));
+    if (part < 0.5) base = _ColorR.rgb * paint.r + _ColorG.rgb * paint.g + _ColorB.rgb * paint.b;
+    else if (part < 3.5) base = (part < 1.5 ? _ColorR.rgb : part < 2.5 ? _ColorG.rgb : _ColorB.rgb) * shade;
 #endif
 #if defined(TEXTURED) || defined(BLEND_TEXTURES)
     vec2 at = vec2(body.x, -body.y) * _MainTex_ST.xy + _MainTex_ST.zw;
@@ -71,7 +75,7 @@ vec4 look() {
     float shine = max(dot(n, normalize(sun.xyz + toEye)), 0.0);
     shine *= shine; shine *= shine; shine *= shine;
     c += sunlight.rgb * ((shine * shine * shine * 0.8 + shine * 0.16) * _Gloss * paint.a);
-    c += base * extra.x;
+    c = mix(max(c, base * 1.15), c, min(paint.a * 12.0, 1.0)) + base * extra.x;
 #ifdef FRESNEL_ON
     c += _FresnelColor.rgb * (edge * edge * _FresnelIntensity);
 #endif

@@ -6,11 +6,14 @@ public sealed class SplashLoader : Component
     private const float showTime = 5, MostFadeInFrame = 0.025f, SecondsBetweenChecks = 0.1f;
     private const int FramesBetweenSteps = 5;
 
-    private static bool loginDoneOnce, isNeedUpdateVersion;
+    public static bool loginDoneOnce, isNeedUpdateVersion;
 
     [Stored] public string nextScene = "MainMenu";
     [Stored] public Graphic? m_imgBackground;
     [Stored] public Thing? m_splashCanvas, m_eventsSystemGO;
+
+    /// <summary>What stands on the picture fades with it.</summary>
+    [Stored] public Group? m_title;
 
     private float alphaFade = 1;
     private bool fadeOut;
@@ -62,5 +65,6 @@ public sealed class SplashLoader : Component
         if (alphaFade < 0 || !fadeOut || !allowed) return;
         alphaFade -= Math.Min(Clock.Delta, MostFadeInFrame);
         if (m_imgBackground.Alive()) m_imgBackground.Colour = m_imgBackground.Colour with { A = Math.Max(0, alphaFade) };
+        if (m_title.Alive()) m_title.Opacity = Math.Max(0, alphaFade);
     }
 }

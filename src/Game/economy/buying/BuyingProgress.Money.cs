@@ -41,7 +41,7 @@ public partial class BuyingProgress
     public void BuyIAPZELK(ILocalStoreProduct product, ZELKAnalytics.EIAPOrigin origin, Action<Result>? callback,
         Action<Action<Popup_IAP_InProgress, IAPResult>, Popup_IAP_InProgress, IAPResult> onFailure)
     {
-        var popup = PopupManager.Instance.OpenPopup<Popup_IAP_InProgress>();
+        var popup = PopupManager.Instance.OpenPopup<Popup_IAP_InProgress>(PopupManager.EPopupType.IAP_InProgress);
         Deza.Wait(SecondsBeforeStoreOpens, () =>
         {
             var retry = ZELKAnalytics.ReportIAPTaskStart(ZELKAnalytics.EIAPTaskOrigin.make_purchase);

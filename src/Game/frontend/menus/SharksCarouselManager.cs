@@ -8,6 +8,7 @@ public partial class SharksCarouselManager : Component
     protected override void Wake() => instance = this;
 
     public void LoadSharks() { }
+    public void ActivateSharks(SharkType except, bool value) { }
     public int GetSharkIndex(SharkType shark) => (int)shark;
     public void ScrollToShark(int index) { }
 }

@@ -5,8 +5,3 @@ public partial class Popup_IAP_Store : UIPopup
 
     public void Setup(PopupManager.EIAPTab tab, bool showThisTabOnly, ZELKAnalytics.EIAPStoreOrigin origin) { }
 }
-
-public partial class PopupManager
-{
-    public enum EIAPTab { Coins, Gems, Ads, AdsFree, DailyReward }
-}

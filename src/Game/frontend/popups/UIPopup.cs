@@ -1,28 +1,129 @@
-/// <summary>A window over the menu.</summary>
-public partial class UIPopup : Component
+/// <summary>
+/// A window over the menu or the sea. It opens with <see cref="ShowPopup"/> right after it was made and set up, and tells
+/// how it was closed when it has left the screen.
+/// </summary>
+public partial class UIPopup : UIJoystickLayer
 {
+    public enum EState { None, Opening, Running, Closing, Over }
+
     public enum ECloseAction { PopupXButton, AcceptButton, CancelButton, QuitGameRun, LaterButton }
 
     public enum ETypeIcon { dontShow, information, alert, error }
 
-    private Action<ECloseAction>? m_onClose;
+    /// <summary>Whoever opens a window may choose a first button in this time; then the close button is selected.</summary>
+    private const int FramesUntilFocus = 3;
 
-    public bool ShowClosePopupButton { get; set; } = true;
+    // What templates choose.
+    [Stored] public string m_titleTextID = "##TITLE##";
+
+    /// <summary>Without a close button "back" does not close the window either.</summary>
+    [Stored] public bool m_showClosePopupButton;
+    [Stored] public bool m_ignoreDeviceBackButton;
+
+    /// <summary>What a gamepad selects first.</summary>
+    [Stored] public Thing? m_showDefaultButtonForConsole;
+    [Stored] public ETypeIcon m_showPopupTypeIcon;
+    [Stored] public float m_secondsToOpenClosePopup = 0.2f;
+
+    /// <summary>The purse stays bright while the window is open.</summary>
+    [Stored] public bool m_showCurrencyBar;
+
+    /// <summary>The window below disappears while this one is open.</summary>
+    [Stored] public bool m_hideLastPopup = true;
+
+    /// <summary>Hears how the window was closed, when all is as it was before.</summary>
+    public Action<ECloseAction>? UseCloseCallback;
+    public PopupManager.EPopupType mPopupType;
+
+    /// <summary>The window has to do with the purse: it dims it, and brings it back.</summary>
+    protected bool m_canControlCurrencyBar = true;
+
+    /// <summary>A window that dimmed the purse by itself sets this, and closing brings it back.</summary>
+    protected bool m_currencyBarOverrideFaded;
+
+    protected Thing? mPopupRoot, mPopupContent, mPopupSpinner, mCloseButtonGO;
+    protected Image? mPopupIcon;
+    protected Label? mTitle;
+
+    private EState m_state;
+    private ECloseAction mCloseAction;
+    private float mScaleTime;
+    private int mTicksCount;
+    private bool mPopupAlreadyClosed, mButtonCloseClicked, isBarDimmed;
+
+    public EState State => m_state;
+    public bool IsPopupOver() => m_state == EState.Over;
 
     /// <summary>Where a window keeps what makes it different from others.</summary>
-    public Thing? Content => Thing.FindBelow("PopupContent");
+    public Thing? Content => mPopupContent.OrNone();
 
-    public void OnButtonClose() => Close(ECloseAction.PopupXButton, false);
-    public void OnAcceptClicked() => Close(ECloseAction.AcceptButton, false);
-
-    public void ShowPopup(Action<ECloseAction>? onClose) => m_onClose = onClose;
-    public void SetPopupIconType(ETypeIcon icon) { }
-
-    public void Close(ECloseAction action, bool anim)
+    protected override void Wake()
     {
-        var tell = m_onClose;
-        m_onClose = null;
-        Thing.Remove();
-        tell?.Invoke(action);
+        ButtonSelectedForJoystick = null;
+        mPopupRoot = Thing.FindBelow("BasePopup");
+        mPopupContent = Thing.FindBelow("PopupContent");
+        mPopupSpinner = Thing.FindBelow("Spinner");
+        if (mPopupSpinner.Alive()) mPopupSpinner.On = false;
+        mPopupIcon = Thing.FindBelow("Icon")?.Get<Image>();
+        mTitle = Thing.FindBelow("Title")?.Get<Label>();
+        mCloseButtonGO = Thing.FindBelow("CloseButton");
+        SetTitleId(m_titleTextID);
+        if (mTitle.Alive()) mTitle.Thing.GetOrAdd<UIFontReplacer>();
+        ShowClosePopupButton = m_showClosePopupButton;
+        if (m_showPopupTypeIcon != ETypeIcon.dontShow) SetPopupIconType(m_showPopupTypeIcon);
+    }
+
+    protected override void FirstFrame()
+    {
+        if (mCloseButtonGO.Alive() && mCloseButtonGO.Get<Button>() is { } close)
+        {
+            close.Clicked += OnButtonClose;
+            if (HasJoypad) close.Navigation = Navigation.None;
+        }
+        if (m_showDefaultButtonForConsole.Alive() && !ButtonSelectedForJoystick.Alive()) ButtonSelectedForJoystick = m_showDefaultButtonForConsole;
+    }
+
+    protected override void Removed() => ReturnCurrencyBar();
+
+    // ---- how it looks
+
+    public bool ShowClosePopupButton
+    {
+        get => m_showClosePopupButton;
+        set
+        {
+            m_showClosePopupButton = value;
+            if (mCloseButtonGO.Alive()) mCloseButtonGO.On = value;
+        }
+    }
+
+    public void SetTitle(string text) { if (mTitle.Alive()) mTitle.Text = text; }
+    public void SetTitleId(string key) => SetTitle(Localization.Get(key));
+
+    /// <summary>For windows that draw a frame of their own.</summary>
+    public void SetBasePopupInvisible() { if (mPopupRoot.Alive()) mPopupRoot.On = false; }
+
+    /// <summary>A sign to wait in place of the content.</summary>
+    public void SetPopupSpinner(bool enabled)
+    {
+        if (!mPopupSpinner.Alive() || !mPopupContent.Alive()) return;
+        mPopupSpinner.On = enabled;
+        mPopupContent.On = !enabled;
+    }
+
+    /// <summary>Moves an object to where it is drawn right behind the title.</summary>
+    public void showBehindTitle(Thing what)
+    {
+        if (!mTitle.Alive() || mTitle.Thing.Parent is not { } parent) return;
+        what.Parent = parent;
+        what.SiblingIndex = mTitle.Thing.SiblingIndex;
+    }
+
+    public void SetPopupIconType(ETypeIcon icon)
+    {
+        m_showPopupTypeIcon = icon;
+        if (!mPopupIcon.Alive()) return;
+        mPopupIcon.Thing.On = icon != ETypeIcon.dontShow;
+        mPopupIcon.Sprite = icon switch { ETypeIcon.information => Icons.Info, ETypeIcon.alert => Icons.Question, _ => Icons.Cross };
     }
 }

@@ -1,0 +1,56 @@
+namespace SharkTide.Content;
+
+/// <summary>Builds what all windows and screens of the menus have in common.</summary>
+internal static class Frames
+{
+    /// <summary>
+    /// A window: a veil that keeps the pointer from what is behind, a frame with title and close button that springs open,
+    /// and room for the content. Gives back the window and the object to put the content below.
+    /// </summary>
+    public static (T Popup, Thing Content) Popup<T>(Thing root, string titleKey, Vector2 size, bool hasClose = true) where T : UIPopup, new()
+    {
+        var popup = root.Get<T>() ?? root.Add<T>();
+        return (popup, Popup(root, popup, titleKey, size, hasClose));
+    }
+
+    public static Thing Popup(Thing root, UIPopup popup, string titleKey, Vector2 size, bool hasClose = true)
+    {
+        (root.Get<Area>() ?? root.Add<Area>()).Stretch();
+        (popup.m_titleTextID, popup.m_showClosePopupButton) = (titleKey, hasClose);
+        Ui.Veil(root, 0.62f);
+        var stage = Ui.Full(root, "Stage").Thing;
+        stage.Add<PopupBounce>();
+        // The window listens to its close button by itself.
+        var inside = Ui.Frame(stage, "", default, size, static () => { }, "BasePopup");
+        stage.FindBelow("CloseButton")!.Get<Button>()!.ClearHandlers();
+        var at = inside.Offset;
+        var content = Ui.Area(stage, "PopupContent", new Vector2(0, at.Y), size + inside.Extra);
+        inside.Thing.RemoveNow();
+        return content.Thing;
+    }
+
+    /// <summary>A text that follows the language.</summary>
+    public static Label Text(Thing parent, string key, float textSize, Spot at, Vector2 size, TextStyle? style = null, string? name = null)
+    {
+        var label = Ui.Label(parent, "", textSize, at, size, style, name ?? key);
+        (label.Fits, label.LeastSize) = (true, 24);
+        label.Thing.Add<UILocalizePro>().key = key;
+        return label;
+    }
+
+    /// <summary>A button whose text follows the language.</summary>
+    public static Button Button(Thing parent, string key, Skin skin, Spot at, Vector2 size, Action? handler = null, string? name = null)
+    {
+        // The key stands there only until the button wakes.
+        var button = Ui.Button(parent, key, skin, at, size, handler, name ?? key);
+        button.Thing.GetBelow<Label>(withInactive: true)!.Thing.Add<UILocalizePro>().key = key;
+        return button;
+    }
+
+    public static Button Button(Thing parent, Sprite icon, string key, Skin skin, Spot at, Vector2 size, Action? handler = null, string? name = null)
+    {
+        var button = Ui.Button(parent, icon, key, skin, at, size, handler, name ?? key);
+        button.Thing.GetBelow<Label>(withInactive: true)!.Thing.Add<UILocalizePro>().key = key;
+        return button;
+    }
+}

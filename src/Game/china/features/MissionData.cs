@@ -1,0 +1,4 @@
+namespace QZM;
+
+/// <summary>One expedition.</summary>
+public partial class MissionData;

@@ -1,0 +1,4 @@
+namespace QZM;
+
+/// <summary>One match between players.</summary>
+public partial class QZMMatchVO;

@@ -1,0 +1,4 @@
+namespace QZM;
+
+/// <summary>What a shark costs and brings in a match.</summary>
+public partial class QZMPvpSharkConfig;

@@ -1,0 +1,25 @@
+/// <summary>One full screen of the menus.</summary>
+public partial class UIMenu : UIJoystickLayer
+{
+    /// <summary>Tints what is chosen.</summary>
+    public Colour mColorSelected = Colour.Hex("00FFEAFF");
+
+    /// <summary>A shark is evolving on this screen; it wants to be watched.</summary>
+    public bool mIsVaderEdulving;
+
+    /// <summary>Every button asks this first, exactly once per press, and does nothing when it is so.</summary>
+    public virtual bool IsMenuTouchBlocked()
+    {
+        var current = MenuManager.Instance.GetCurrentMenu;
+        return !current.Alive() || current != this || mIsVaderEdulving || PopupManager.Instance.IsPopupShowing() || IsTouchBlocked();
+    }
+
+    /// <summary>The same for the screens of the edition.</summary>
+    public bool IsMenuTouchBlockedQZM() => IsMenuTouchBlocked();
+
+    /// <summary>Another screen takes the place of this one, which goes at the end of the frame.</summary>
+    public virtual void OnMenuClosed() => ButtonSelectedForJoystick = null;
+
+    /// <summary>The last window over this screen has closed.</summary>
+    public virtual void OnPopupsClosed() { }
+}

@@ -1,0 +1,85 @@
+/// <summary>A title, a text, perhaps a picture, and up to two buttons.</summary>
+public partial class Popup_Message : UIPopup
+{
+    public enum ELayoutType { Message_Only, One_Button, Two_Buttons }
+
+    [Stored] public Label? m_messageLabel;
+
+    // Each label stands directly in its button.
+    [Stored] public Thing? m_oneButtonGO, m_twoButtonsGO;
+    [Stored] public Label? m_oneButtonAcceptLabel, m_twoButtonsAcceptLabel, m_twoButtonsCancelLabel;
+    [Stored] public Image? m_image;
+
+    private ELayoutType mLayoutType;
+    private Action? mButtonAcceptClickedCallback, mButtonCancelClickedCallback;
+
+    protected override void Wake()
+    {
+        base.Wake();
+        Show(m_oneButtonGO, false);
+        Show(m_twoButtonsGO, false);
+    }
+
+    protected override void FirstFrame()
+    {
+        base.FirstFrame();
+        SetLayoutType(mLayoutType);
+    }
+
+    private static void Show(Thing? what, bool isShown) { if (what.Alive()) what.On = isShown; }
+
+    private static Thing? ButtonOf(Label? label) => label.Alive() ? label.Thing.Parent : null;
+
+    public void SetLayoutType(ELayoutType type)
+    {
+        mLayoutType = type;
+        Show(m_oneButtonGO, type == ELayoutType.One_Button);
+        Show(m_twoButtonsGO, type == ELayoutType.Two_Buttons);
+        ButtonSelectedForJoystick = type switch
+        {
+            ELayoutType.One_Button => ButtonOf(m_oneButtonAcceptLabel),
+            ELayoutType.Two_Buttons => ButtonOf(m_twoButtonsAcceptLabel),
+            _ => mCloseButtonGO,
+        };
+    }
+
+    public void SetMessage(string? text) { if (m_messageLabel.Alive()) m_messageLabel.Text = text ?? ""; }
+    public void SetMessageId(string key) => SetMessage(Localization.Get(key));
+
+    public void SetImage(Sprite picture)
+    {
+        if (!m_image.Alive()) return;
+        m_image.Thing.On = true;
+        m_image.Sprite = picture;
+    }
+
+    public void SetImage(string path) { if (Sprites.Get(path) is { } picture) SetImage(picture); }
+
+    /// <summary>An action takes the place of closing: it decides whether the window goes.</summary>
+    public void SetButtonAccept(string key, Action? action)
+    {
+        foreach (var label in (Label?[])[m_oneButtonAcceptLabel, m_twoButtonsAcceptLabel])
+        {
+            if (label.Alive()) label.Text = Localization.Get(key);
+            Show(ButtonOf(label), true);
+        }
+        mButtonAcceptClickedCallback = action;
+    }
+
+    /// <summary>Without a key there is no such button.</summary>
+    public void SetButtonCancel(string? key, Action? action)
+    {
+        if (m_twoButtonsCancelLabel.Alive()) m_twoButtonsCancelLabel.Text = key == null ? "" : Localization.Get(key);
+        Show(ButtonOf(m_twoButtonsCancelLabel), key != null);
+        mButtonCancelClickedCallback = action;
+    }
+
+    public override void OnAcceptClicked() => Answer(mButtonAcceptClickedCallback, ECloseAction.AcceptButton);
+    public void OnCancelClicked() => Answer(mButtonCancelClickedCallback, ECloseAction.CancelButton);
+
+    private void Answer(Action? instead, ECloseAction action)
+    {
+        if (instead != null) instead();
+        else Close(action, false);
+    }
+}

@@ -1,0 +1,119 @@
+/// <summary>Opening and closing.</summary>
+public partial class UIPopup
+{
+    /// <summary>Opens the window. On an open one it only takes the place of who hears of the closing.</summary>
+    public void ShowPopup(Action<ECloseAction>? callback)
+    {
+        UseCloseCallback = callback;
+        if (m_state != EState.None) return;
+        PopupManager.Instance.OnShowPopup(this);
+        Open(false);
+    }
+
+    public void SetOnCloseCallback(Action<ECloseAction>? callback) => UseCloseCallback = callback;
+
+    public void Open(bool anim)
+    {
+        InitializeCurrencyBarControl();
+        SetScale(anim ? 0 : 1);
+        mScaleTime = 0;
+        m_state = anim ? EState.Opening : EState.Running;
+        Play(SoundPlayer.SoundEffect.sfx_GUI_popup_on);
+        if (m_showCurrencyBar || !m_canControlCurrencyBar || CurrencyManager.Instance.OrNone() is not { } purse) return;
+        purse.FadeCurrencyBar();
+        isBarDimmed = true;
+    }
+
+    /// <summary>The first who closes decides what the opener hears.</summary>
+    public void Close(ECloseAction action, bool anim)
+    {
+        ButtonSelectedForJoystick = null;
+        if (!anim) CloseNow(action);
+        else if (m_state is EState.Opening or EState.Running)
+        {
+            (mScaleTime, m_state, mCloseAction) = (0, EState.Closing, action);
+            Play(SoundPlayer.SoundEffect.sfx_GUI_popup_off);
+        }
+        ReturnCurrencyBar();
+    }
+
+    public void CloseNow(ECloseAction action)
+    {
+        ButtonSelectedForJoystick = null;
+        if (m_state is not (EState.Opening or EState.Running)) return;
+        Play(SoundPlayer.SoundEffect.sfx_GUI_popup_off);
+        (m_state, mCloseAction) = (EState.Over, action);
+    }
+
+    /// <summary>The close button; a second press counts no more.</summary>
+    public virtual void OnButtonClose()
+    {
+        if (mButtonCloseClicked) return;
+        mButtonCloseClicked = true;
+        Close(ECloseAction.PopupXButton, false);
+    }
+
+    /// <summary>The button that says yes.</summary>
+    public virtual void OnAcceptClicked() => Close(ECloseAction.AcceptButton, false);
+
+    /// <summary>Windows that leave the purse alone say so here.</summary>
+    protected virtual void InitializeCurrencyBarControl() => m_canControlCurrencyBar = true;
+
+    private void ReturnCurrencyBar()
+    {
+        if (!isBarDimmed && !m_currencyBarOverrideFaded) return;
+        isBarDimmed = m_currencyBarOverrideFaded = false;
+        if (CurrencyManager.Instance.OrNone() is { } purse) purse.ShowCurrencyBar();
+    }
+
+    protected override void Frame()
+    {
+        switch (m_state)
+        {
+            case EState.Opening:
+                if (Grow(0, 1)) m_state = EState.Running;
+                break;
+            case EState.Running:
+                if (m_showClosePopupButton && !m_ignoreDeviceBackButton && Deza.IsBackButtonPressed()) GoBack();
+                break;
+            case EState.Closing:
+                if (Grow(1, 0)) m_state = EState.Over;
+                break;
+            case EState.Over when !mPopupAlreadyClosed:
+                mPopupAlreadyClosed = true;
+                PopupManager.Instance.OnClosePopup(mCloseAction, this);
+                break;
+        }
+        if (mTicksCount < FramesUntilFocus && ++mTicksCount == FramesUntilFocus) FocusCloseButton();
+    }
+
+    private void GoBack()
+    {
+        if (PopupManager.Instance.Notification.OrNone() is { } notification) notification.OnNotification_Clicked();
+        else Close(ECloseAction.PopupXButton, false);
+    }
+
+    private void FocusCloseButton()
+    {
+        if (m_showClosePopupButton && mCloseButtonGO.Alive() && !ButtonSelectedForJoystick.Alive()) ButtonSelectedForJoystick = mCloseButtonGO;
+    }
+
+    /// <summary>Goes on with a change of size, in real time; true at its end.</summary>
+    private bool Grow(float from, float to)
+    {
+        mScaleTime += Clock.RealDelta;
+        SetScale(Maths.Lerp(from, to, Maths.Clamp01(mScaleTime / m_secondsToOpenClosePopup)));
+        return mScaleTime >= m_secondsToOpenClosePopup;
+    }
+
+    private void SetScale(float scale)
+    {
+        if (mPopupRoot.Alive()) mPopupRoot.LocalScale = new Vector3(scale);
+        if (mPopupContent.Alive()) mPopupContent.LocalScale = new Vector3(scale);
+    }
+
+    private void Play(SoundPlayer.SoundEffect effect)
+    {
+        if (Deza._Instance.OrNone()?._SoundPlayer.OrNone() is { } sounds) sounds.PlaySoundEffectAtPos(effect, Thing.Position);
+    }
+}

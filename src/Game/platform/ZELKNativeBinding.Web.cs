@@ -1,0 +1,27 @@
+using System.Diagnostics;
+
+public static partial class ZELKNativeBinding
+{
+    /// <summary>Shows a page in the player's browser. Only addresses of the web are opened, and never through a shell.</summary>
+    public static bool OpenURL(string url)
+    {
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
+        {
+            Log.Warning($"'{url}' is no address of the web");
+            return false;
+        }
+        var start = OperatingSystem.IsWindows() ? new ProcessStartInfo("rundll32") { ArgumentList = { "url.dll,FileProtocolHandler" } }
+            : new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open");
+        start.ArgumentList.Add(address.AbsoluteUri);
+        try
+        {
+            using var opener = Process.Start(start);
+            return opener != null;
+        }
+        catch (Exception e) when (e is System.ComponentModel.Win32Exception or InvalidOperationException)
+        {
+            Log.Warning("No browser could be opened: " + e.Message);
+            return false;
+        }
+    }
+}

@@ -1,0 +1,91 @@
+using System.Globalization;
+using System.Reflection;
+
+namespace SharkTide.Driver;
+
+/// <summary>
+/// Reads and writes any field or property of the game by its path, such as "GameLogic.GameTime" or "Player.m_growth".
+/// A component is the oldest one in the scene.
+/// </summary>
+public static class Members
+{
+    private const BindingFlags Any = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    private static readonly Assembly[] assemblies = [typeof(GameAssembly).Assembly, typeof(Content.Program).Assembly, typeof(Thing).Assembly];
+    private static readonly Dictionary<string, Type?> types = new(StringComparer.OrdinalIgnoreCase);
+
+    public static object? Read(string path)
+    {
+        var (owner, type, rest) = Start(path);
+        foreach (var name in rest) (owner, type) = Step(owner, type, name);
+        return owner;
+    }
+
+    public static void Write(string path, string text)
+    {
+        var (owner, type, rest) = Start(path);
+        foreach (var name in rest[..^1]) (owner, type) = Step(owner, type, name);
+        var member = Find(type, rest[^1]);
+        if (member is PropertyInfo { CanWrite: true } property) property.SetValue(owner, Parse(text, property.PropertyType));
+        else if (member is FieldInfo { IsInitOnly: false } field) field.SetValue(owner, Parse(text, field.FieldType));
+        else throw new ScriptException($"'{rest[^1]}' cannot be set");
+    }
+
+    private static (object? owner, Type type, string[] rest) Start(string path)
+    {
+        var parts = path.Split('.');
+        if (parts.Length < 2 || TypeNamed(parts[0]) is not { } type) throw new ScriptException($"there is no '{path}'; names are {string.Join(' ', Values.Names)}, or Type.member");
+        var isComponent = typeof(Component).IsAssignableFrom(type);
+        var first = Find(type, parts[1]);
+        var isStatic = first is FieldInfo { IsStatic: true } || first is PropertyInfo p && (p.GetMethod ?? p.SetMethod)!.IsStatic;
+        object? owner = isStatic || !isComponent ? null : World.FindAll<Component>(withInactive: true).Find(c => type.IsInstanceOfType(c));
+        if (!isStatic && owner == null) throw new ScriptException($"there is no {type.Name} in the scene");
+        return (owner, type, parts[1..]);
+    }
+
+    private static (object? owner, Type type) Step(object? owner, Type type, string name)
+    {
+        var value = Find(type, name) switch
+        {
+            FieldInfo field => field.GetValue(owner),
+            PropertyInfo { CanRead: true } property => property.GetValue(owner),
+            _ => throw new ScriptException($"'{name}' cannot be read"),
+        };
+        return (value, value?.GetType() ?? typeof(object));
+    }
+
+    private static MemberInfo Find(Type type, string name)
+    {
+        for (var t = type; t != null; t = t.BaseType)
+        {
+            foreach (var member in t.GetMembers(Any))
+            {
+                if (member is (FieldInfo or PropertyInfo) && string.Equals(member.Name, name, StringComparison.OrdinalIgnoreCase)) return member;
+            }
+        }
+        throw new ScriptException($"{type.Name} has no '{name}'");
+    }
+
+    private static Type? TypeNamed(string name)
+    {
+        if (types.TryGetValue(name, out var known)) return known;
+        foreach (var assembly in assemblies)
+        foreach (var type in assembly.GetTypes())
+        {
+            if (string.Equals(type.Name, name, StringComparison.OrdinalIgnoreCase)) return types[name] = type;
+        }
+        return types[name] = null;
+    }
+
+    private static object Parse(string text, Type type)
+    {
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        try
+        {
+            return type.IsEnum ? Enum.Parse(type, text, ignoreCase: true) : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+        }
+        catch (Exception e) when (e is FormatException or InvalidCastException or OverflowException or ArgumentException)
+        {
+            throw new ScriptException($"'{text}' is no {type.Name}");
+        }
+    }
+}

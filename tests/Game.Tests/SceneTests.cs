@@ -1,0 +1,30 @@
+using SharkTide.Content;
+
+namespace SharkTide.GameTests;
+
+/// <summary>Everything that can be opened by name can be played for a while without a fault.</summary>
+public sealed class SceneTests : FreshGame
+{
+    public static TheoryData<string> All
+    {
+        get
+        {
+            Program.Start();
+            return [.. Scenes.Names];
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(All))]
+    public void Every_scene_plays(string name)
+    {
+        var faults = new List<string>();
+        Log.Written += line => { if (line.Kind == LogKind.Exception) faults.Add(line.Text + line.Stack); };
+        Scenes.LoadNow(name);
+        Frames(60);
+        Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void Every_template_can_be_built() => Assert.Empty(Check.Faults());
+}

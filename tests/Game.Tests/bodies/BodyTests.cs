@@ -1,0 +1,159 @@
+using SharkTide.Content;
+
+namespace SharkTide.GameTests;
+
+/// <summary>Every body that code can make, looked at corner by corner.</summary>
+public sealed class BodyTests : FreshGame
+{
+    private static IEnumerable<(string name, Thing thing, int most)> All()
+    {
+        Thing On(Func<Thing, Thing> make) => make(new Thing("body"));
+        foreach (var name in SharkLooks.Names) yield return (name, On(t => Bodies.Shark(t, SharkLooks.Get(name))), 4500);
+        foreach (var name in SharkLooks.Names)
+        {
+            yield return ($"baby {name}", On(t => Bodies.Shark(t, SharkLooks.Get(name).AsBaby(0.8f))), 4500);
+        }
+        foreach (var name in SharkLooks.EnemyNames) yield return (name, On(t => Bodies.Fish(t, name)), 2200);
+        foreach (var name in FishLooks.Names) yield return (name, On(t => Bodies.Fish(t, name)), 600);
+        foreach (var name in Creatures.Names) yield return (name, On(t => Bodies.Fish(t, name)), 900);
+        foreach (var name in People.Names) for (var i = 0; i < People.LooksOf(name); i++) yield return ($"{name} {i}",
+            On(t => Bodies.Person(t, name, i)), 1000);
+        foreach (var name in Props.Names) yield return (name, On(t => Bodies.Prop(t, name)), 1000);
+    }
+
+    private static Mesh MeshOf(Thing thing) => thing.GetBelow<SkinnedView>()?.Mesh ?? thing.Get<MeshView>()!.Mesh!;
+
+    [Fact]
+    public void Every_body_is_sound()
+    {
+        var wrong = new List<string>();
+        foreach (var (name, thing, most) in All())
+        {
+            void Must(bool ok, string what) { if (!ok) wrong.Add($"{name}: {what}"); }
+            var mesh = MeshOf(thing);
+            var corners = mesh.Points.Length;
+            Must(Array.TrueForAll(mesh.Points, static p => p.IsFinite()), "a corner is nowhere");
+            Must(Array.TrueForAll(mesh.Normals, static n => MathF.Abs(n.Length() - 1) < 0.001f), "a normal is not of length 1");
+            Must(Array.TrueForAll(mesh.Triangles, i => i >= 0 && i < corners), "a triangle has no corner");
+            Must(mesh.TriangleCount is > 10 && mesh.TriangleCount <= most, $"{mesh.TriangleCount} triangles");
+            if (thing.GetBelow<SkinnedView>() is not { } view) continue;
+            Must(Array.TrueForAll(mesh.Weights, static w => MathF.Abs(w.X + w.Y + w.Z + w.W - 1) < 0.001f && w.X >= -0.001f),
+                "weights do not sum to 1");
+            Must(Array.TrueForAll(mesh.Bones, b => Math.Max(Math.Max(b.A, b.B), Math.Max(b.C, b.D)) < view.Bones.Length),
+                "a bone is missing");
+        }
+        Assert.Empty(wrong);
+    }
+
+    /// <summary>Closed bodies hold a positive volume only when their outsides look outward.</summary>
+    [Fact]
+    public void Outsides_look_outward()
+    {
+        var shapes = new (string name, Action<Sculptor> make, float volume)[]
+        {
+            ("ball", static s => s.Ball(Vector3.One, 1, 24, Colour.White), 4.1f),
+            ("mirrored ball",
+                static s => { s.Place = Matrix4x4.CreateScale(1, 1, -1); s.Ball(Vector3.One, 1, 24, Colour.White); }, 4.1f),
+            ("box", static s => s.Box(Vector3.One, new Vector3(0.5f, 1, 1.5f), static _ => Colour.White), 6),
+            ("loft", static s =>
+                s.Loft([new(0, 0, 0, 0), new(0, 1, -1, 1), new(2, 1, -1, 1), new(2, 0, 0, 0)], 32, static (_, _) => Colour.White),
+                6.2f),
+            ("patchwork",
+                static s =>
+                    s.Patchwork([new(0, 0, 0, 0), new(0, 1, -1, 1), new(2, 1, -1, 1), new(2, 0, 0, 0)], 32,
+                        static (_, _) => Colour.White),
+                6.2f),
+            ("lathe", static s => s.Lathe([(0, 2), (1, 2), (1, 0), (0, 0)], 32, static _ => Colour.White), 6.2f),
+            ("tube", static s =>
+                s.Tube([new(0, 0, 0), new(0, 0, 0.001f), new(0, 0, 2), new(0, 0, 2.001f)], 32, static t => t is 0 or 1 ? 0 : 1,
+                    static _ => Colour.White),
+                6.2f),
+            ("fin", static s => s.Fin(new FinShape(1, 1, 0.5f), 8, static _ => Colour.White), 0.03f),
+        };
+        foreach (var (name, make, volume) in shapes)
+        {
+            var sculptor = new Sculptor();
+            make(sculptor);
+            var mesh = sculptor.Build(name);
+            var sum = 0f;
+            var agrees = 0;
+            for (var i = 0; i < mesh.Triangles.Length; i += 3)
+            {
+                var (a, b, c) = (mesh.Points[mesh.Triangles[i]], mesh.Points[mesh.Triangles[i + 1]],
+                    mesh.Points[mesh.Triangles[i + 2]]);
+                sum += Vector3.Dot(a, Vector3.Cross(c, b)) / 6;
+                if (Vector3.Dot(Vector3.Cross(c - a, b - a), mesh.Normals[mesh.Triangles[i]]) > 0) agrees++;
+            }
+            Assert.True(sum > volume * 0.93f && sum < volume * 1.6f, $"{name} holds {sum}");
+            Assert.True(agrees > mesh.TriangleCount * 0.9f, $"the light on the {name} comes from behind");
+        }
+    }
+
+    [Fact]
+    public void Every_clip_of_every_body_moves_it_and_keeps_it_whole()
+    {
+        var wrong = new List<string>();
+        foreach (var (name, thing, _) in All())
+        {
+            if (thing.Get<ClipPlayer>() is not { } player) continue;
+            foreach (var clip in player.States)
+            {
+                player.Play(clip.Name, fromStart: true);
+                var moved = false;
+                var before = Array.ConvertAll(player.Bones, static b => b.LocalRotation);
+                foreach (var t in new[] { 0.1f, 0.45f, 0.8f })
+                {
+                    clip.NormalisedTime = t;
+                    player.Sample();
+                    foreach (var bone in player.Bones) if (!bone.Position.IsFinite()
+                        || bone.Position.Length() > player.Reach * 2.2f) wrong.Add($"{name} {clip.Name}: {bone.Name} flies off");
+                    moved |= !Array.TrueForAll(player.Bones, b => b.LocalRotation == before[Array.IndexOf(player.Bones, b)]);
+                }
+                if (!moved) wrong.Add($"{name} {clip.Name}: stands still");
+            }
+        }
+        Assert.Empty(wrong);
+    }
+
+    [Fact]
+    public void A_shark_has_what_others_look_for()
+    {
+        var wrong = new List<string>();
+        string[] wanted = ["CATRigHub002", "CATRigHub002Bone003", "MouthPoint", "SwallowPoint", "ShakePoint", "HatPoint"];
+        foreach (var name in SharkLooks.Names)
+        {
+            var root = new Thing(name);
+            var player = Bodies.Shark(root, SharkLooks.Get(name)).Get<ClipPlayer>()!;
+            foreach (var part in wanted) if (root.FindBelow(part) == null) wrong.Add($"{name} has no {part}");
+            foreach (var clip in new[] { "swim", "fastSwim", "attack", "die", "hitReact", "shake", "beached",
+                "beachedDeath" }) if (player[clip] == null) wrong.Add($"{name} cannot {clip}");
+            var mesh = MeshOf(player.Thing);
+            if (root.FindBelow("MouthPoint")!.Position.X < mesh.High.X * 0.3f) wrong.Add($"{name} eats with its tail");
+        }
+        Assert.Empty(wrong);
+    }
+
+    [Fact]
+    public void The_robot_and_the_alien_bring_their_machines()
+    {
+        var robot = new Thing("robo");
+        Bodies.Shark(robot, SharkLooks.Get("robo"));
+        Assert.NotNull(robot.FindBelow("roboshark2")!.Get<SkinnedView>());
+        foreach (var part in new[] { "roboshark-propeller", "roboshark-jet-left",
+            "roboshark-jet-right" }) Assert.NotNull(robot.FindBelow(part)!.Get<MeshView>());
+        Assert.NotNull(robot.FindBelow("BubblePoint"));
+
+        var alien = new Thing("alien");
+        Bodies.Shark(alien, SharkLooks.Get("alien"));
+        var mouth = alien.Child("alien-shark-mouth")!.Get<ClipPlayer>()!;
+        var point = alien.FindBelow("AlienMouthPoint")!;
+        Assert.NotNull(mouth.Thing.FindBelow("bone-mouth-upper"));
+        var before = point.Position.X;
+        mouth.Play("mouth attack");
+        Frames(8);
+        Assert.True(point.Position.X > before + 0.5f);
+        Frames(20);
+        Assert.False(mouth.IsPlaying);
+        Assert.Equal(before, point.Position.X, 0.01f);
+    }
+}

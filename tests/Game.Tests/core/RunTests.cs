@@ -1,0 +1,130 @@
+using Tier = KillManager.BonusMultiplierManager.BonusMultiplier;
+
+namespace SharkTide.GameTests;
+
+/// <summary>One run: its pause, its counters, its streaks and what it pays.</summary>
+public sealed class RunTests : FreshGame
+{
+    private readonly Deza root;
+
+    public RunTests()
+    {
+        root = new Thing("Deza").Add<Deza>();
+        root.OpensMenu = false;
+        Scenes.LoadNow("Master_high");
+        GameLogic.player!.Thing.On = true;
+        Frames(1);
+    }
+
+    [Fact]
+    public void The_game_stands_still_until_nobody_wants_a_pause_any_more()
+    {
+        Thing menu = new("menu"), popup = new("popup");
+        App.AddToPauseStack(menu);
+        App.AddToPauseStack(popup);
+        App.AddToPauseStack(popup);
+        App.RemoveFromPauseStack(popup);
+        Assert.Equal((true, 0f), (App.paused, Clock.Scale));
+        App.RemoveFromPauseStack(new Thing("stranger"));
+        App.RemoveFromPauseStack(menu);
+        Assert.Equal((false, 1f), (App.paused, Clock.Scale));
+
+        // Whoever is gone does not hold the game.
+        App.gameLogic.StartWolfSlowMotion();
+        App.AddToPauseStack(popup);
+        popup.RemoveNow();
+        Frames(1);
+        Assert.Equal((false, 0.5f), (App.paused, Clock.Scale));
+
+        App.AddToPauseStack(null);
+        Assert.Equal((0, 1), (App.PauseStack.Count, Log.ErrorCount));
+    }
+
+    [Fact]
+    public void The_owner_of_an_old_pause_does_not_wake_the_next_run()
+    {
+        var popup = new Thing("popup");
+        App.AddToPauseStack(popup);
+        Scenes.LoadNow("Empty");
+        App.paused = true;
+        Scenes.LoadNow("Master_high");
+        Frames(3);
+        Assert.True(App.paused);
+    }
+
+    [Theory]
+    [InlineData(1000, 1.25f, false, 1063, 1313)]
+    [InlineData(1000, 1.25f, true, 2126, 2376)]
+    [InlineData(50, 1.25f, false, 113, 125)]
+    [InlineData(1000, 1, false, 1063, 1063)]
+    public void A_run_pays_once_what_it_has_earned(int collected, float gold, bool isAdsFree, int total, int paid)
+    {
+        var (coins, gems) = (root._SharkStats.Currency, root._SharkStats.PremiumCurrency);
+        GameProgress.BizLogic.IsAdsFree = isAdsFree;
+        GameLogic.accessoryEffects.m_gold = gold;
+        GameLogic.accessoryEffects.m_survivalBonus = 1;
+        GameLogic.GameTime = 95;
+        (GameLogic.sessionStandardCurrency, GameLogic.sessionPremiumCurrency) = (collected, 3);
+        BonusMultiplier.Instance.IncreaseTimesEaten(TypeAttributes.TypeID.turtle, null);
+        BonusMultiplier.Instance.IncreaseTimesEaten(TypeAttributes.TypeID.turtle, null);
+        BonusMultiplier.Instance.IncreaseTimesEaten(TypeAttributes.TypeID.pelican, null);
+
+        GameLogic.OnPlayerDeath();
+        GameLogic.OnPlayerDeath();
+        Assert.Equal((13, 50), (GameLogic.survivalBonus, GameLogic.bonusObjBonus));
+        Assert.Equal((coins + paid, gems + 3), (root._SharkStats.Currency, root._SharkStats.PremiumCurrency));
+        Assert.Equal((total, 3), (root._GameStats.GetStat(GameStats.StatsType.totalCoins), root._GameStats.GetStat(GameStats.StatsType.totalGems)));
+    }
+
+    [Fact]
+    public void The_results_enter_the_records_and_time_stops_counting()
+    {
+        GameLogic.GameTime = 61.9f;
+        GameLogic.distTravelledThisTime = 250.4f;
+        GameLogic.OnPlayerDeath();
+        Frames(30);
+        int Stat(GameStats.StatsType type) => root._GameStats.GetStat(type);
+        Assert.Equal((61, 61), (Stat(GameStats.StatsType.bestSurvivalTime), Stat(GameStats.StatsType.totalTime)));
+        Assert.Equal((250, 250), (Stat(GameStats.StatsType.longestSwim), Stat(GameStats.StatsType.totalSwam)));
+        Assert.Equal(61.9f, GameLogic.GameTime);
+    }
+
+    [Theory]
+    // Seconds between eats, eats, and the multiplier after them.
+    [InlineData(1.4f, 3, 2)]
+    [InlineData(1.4f, 6, 4)]
+    [InlineData(1.6f, 6, 1)]
+    [InlineData(0.2f, 2, 1)]
+    public void Quick_eats_multiply_points(float pause, int eats, int multiplier)
+    {
+        var streak = App.killManager.TheBonusMultiplierManager;
+        streak.m_bonusMultipliers =
+        [
+            new Tier { m_targetEatsInARow = 3, m_pointsMultiplier = 2 }, new Tier { m_targetEatsInARow = 6, m_pointsMultiplier = 4 },
+        ];
+        for (var i = 0; i < eats; i++)
+        {
+            if (i > 0) Seconds(pause);
+            streak.AddEat();
+        }
+        Frames(1);
+        Assert.Equal(multiplier, App.killManager.GetCurrentPointsMultiplier());
+        Seconds(1.6f);
+        Assert.Equal(1, App.killManager.GetCurrentPointsMultiplier());
+    }
+
+    [Fact]
+    public void Whole_metres_are_told_once()
+    {
+        var told = new Metres();
+        ZELK.MissionSystem.MissionEventManager.Instance.AddListener(told);
+        foreach (var distance in (float[])[10.4f, 10.6f, 10.4f, 11.4f, 14]) GameLogic.distTravelledThisTime = distance;
+        Assert.Equal([10, 1, 3], told.Gains);
+    }
+
+    private sealed class Metres : ZELK.EventSystem.IEventListener<ZELK.MissionSystem.MissionEventBase>
+    {
+        public readonly List<int> Gains = [];
+        public void EventFired(ZELK.MissionSystem.MissionEventBase eb) { if (eb is ZELK.MissionSystem.TravelMissionEvent) Gains.Add(eb.Count); }
+    }
+}
