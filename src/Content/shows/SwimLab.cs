@@ -105,6 +105,6 @@ internal sealed class LabCamera : Component
         var distance = 13 + shark.velocity.Length() * 0.35f;
         var goal = (shark.position + ahead).WithZ(-distance);
         Thing.Position = Maths.Lerp(Thing.Position, goal, 0.14f);
-        if (GameLogic.gameCamera.OrNone() is { } camera) camera.ScreenWorldBounds = new FastBounds2D(Thing.Position.X, Thing.Position.Y, 24, 13.5f);
+        if (GameLogic.gameCamera.OrNone() is { } camera) camera.ScreenWorldBounds.Set(Thing.Position.X, Thing.Position.Y, 24, 13.5f);
     }
 }

@@ -47,7 +47,7 @@ public partial class MovementControl : Component
 
     protected bool m_requestStartTurn;
     protected AnimControl.TurnType m_requestTurnType;
-    private bool m_atTargetPoint;
+    protected bool m_atTargetPoint;
     [Stored] public bool m_smoothVelocityChange;
     [Stored] public float m_veryCloseDist = 0.001f;
 
