@@ -156,6 +156,11 @@ public sealed class SwimmingTests : SharkGame
         Frames(12);
         Assert.InRange(shark.velocity.X, 9, 10.1f);
         Assert.False(shark.isBoosting);
+        shark.boostPower = 1;
+        Input.Set(Key.Space, true);
+        Seconds(1);
+        Assert.InRange(shark.velocity.Length(), 9, 10.1f); // out of breath, but not out of hand
+        Input.Set(Key.Space, false);
         Input.Set(Key.MouseLeft, false);
         Seconds(3);
         Assert.InRange(shark.velocity.Length(), 0, 0.3f);
