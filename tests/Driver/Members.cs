@@ -37,7 +37,7 @@ public static class Members
         var isComponent = typeof(Component).IsAssignableFrom(type);
         var first = Find(type, parts[1]);
         var isStatic = first is FieldInfo { IsStatic: true } || first is PropertyInfo p && (p.GetMethod ?? p.SetMethod)!.IsStatic;
-        object? owner = isStatic || !isComponent ? null : World.FindAll<Component>().Find(c => type.IsInstanceOfType(c));
+        object? owner = isStatic || !isComponent ? null : World.FindAll<Component>(withInactive: true).Find(c => type.IsInstanceOfType(c));
         if (!isStatic && owner == null) throw new ScriptException($"there is no {type.Name} in the scene");
         return (owner, type, parts[1..]);
     }

@@ -30,6 +30,7 @@ public static class Program
           shot sea.png             a picture of this moment
           record sea.wav           from now on, all that is heard
           scene NAME               open a scene
+          dump FILE                all that "hash" is made of, to see where two runs part
         Lines that begin with # are remarks.
         """;
 

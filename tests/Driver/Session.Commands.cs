@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.IO;
 
 namespace SharkTide.Driver;
 
@@ -27,6 +28,7 @@ public sealed partial class Session
             case "type": Input.Type(string.Join(' ', given)); Step(); break;
             case "scene": Open(Word(given, 0)); break;
             case "shot": Picture(Word(given, 0)); break;
+            case "dump": File.WriteAllLines(Word(given, 0), StateHash.Lines()); break;
             case "record": Sounds.Record(Word(given, 0)); break;
             case "run": GameCommands.Run(Word(given, 0), given[1..], Step); break;
             case "die": GameLogic.OnPlayerDeath(); Step(); break;

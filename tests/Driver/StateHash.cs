@@ -16,6 +16,28 @@ public static class StateHash
         return hash;
     }
 
+    /// <summary>All that the hash is made of, one object or component a line: two such texts show where runs part.</summary>
+    public static IEnumerable<string> Lines()
+    {
+        foreach (var root in World.Roots)
+        {
+            if (root.IsTemplate) continue;
+            foreach (var line in Lines(root, "")) yield return line;
+        }
+    }
+
+    private static IEnumerable<string> Lines(Thing thing, string above)
+    {
+        var path = $"{above}/{thing.Name}";
+        yield return $"{path} {thing.Tag} {thing.Layer} {thing.IsActive} {thing.LocalPosition} {thing.LocalRotation} {thing.LocalScale}";
+        foreach (var component in thing.Components)
+        {
+            var values = Array.ConvertAll(FieldsOf(component.GetType()), field => $"{field.Name}={field.GetValue(component)}");
+            yield return $"{path}:{component.GetType().Name} {string.Join(' ', values)}";
+        }
+        foreach (var child in thing.Children) foreach (var line in Lines(child, path)) yield return line;
+    }
+
     private static void Mix(ref ulong hash, Thing thing)
     {
         Mix(ref hash, thing.Name);

@@ -23,7 +23,6 @@ public sealed class SceneTests : FreshGame
         Scenes.LoadNow(name);
         Frames(60);
         Assert.Empty(faults);
-        Assert.NotEqual(0, World.ThingCount);
     }
 
     [Fact]

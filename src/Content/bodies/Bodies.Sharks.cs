@@ -53,5 +53,12 @@ public static partial class Bodies
         Point("Body2Point", SharkBones.Chest, -0.3f, Top(-0.3f));
         Point("BellyPoint", SharkBones.Chest, 0.05f, shape.Point(0.05f, MathF.PI, 1).Y);
         new Thing("SecondaryBabyPoint", model);
+        for (var i = 0; i < body.Legs.Length; i++)
+        {
+            // The foot lies as far below the knee as the knee below the hip.
+            var knee = body.Legs[i].knee;
+            var shin = body.Rig[knee].At;
+            new Thing($"StepPoint{i + 1}", bones[knee]).LocalPosition = new Vector3(-2 * shin.X, shin.Y, 0);
+        }
     }
 }

@@ -26,7 +26,9 @@ internal static class LoadingScreen
         screen.m_highScoreValue = Record(root, Icons.Star, "LOADING_HIGHSCORE", Side.TopLeft.At(60, -44));
         screen.m_survivalValue = Record(root, Icons.Clock, "LOADING_SURVIVAL", Side.TopLeft.At(480, -44));
 
-        screen.m_loadingLabel = Ui.Label(root, "", 46, Side.Bottom.At(0, 122), new Vector2(700, 64), Texts.Headline, "Loading");
+        // From the left, or the words would jump with every dot.
+        screen.m_loadingLabel = Ui.Label(root, "", 46, Side.Bottom.At(10, 122), new Vector2(250, 64), Texts.Headline, "Loading");
+        screen.m_loadingLabel.Align = Side.Left;
         screen.m_loadingBar = Progress(root);
         screen.m_debugLabel = Ui.Label(root, "", 24, Side.BottomLeft.At(40, 16), new Vector2(600, 34), Texts.Small, "Step");
         screen.m_debugLabel.Align = Side.Left;
@@ -66,7 +68,7 @@ internal static class LoadingScreen
         (filling.Filling, filling.FillKeepsEnds, filling.IsTouchable) = (Filling.FromLeft, true, false);
         var slider = frame.Thing.Add<Slider>();
         slider.Looks(null, filling);
-        slider.IsInteractable = false;
+        slider.Navigation = Navigation.None;
         return slider;
     }
 }

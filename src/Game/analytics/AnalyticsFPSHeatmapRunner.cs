@@ -20,7 +20,7 @@ public sealed partial class AnalyticsFPSHeatmapRunner : Component
 
     protected override void Frame()
     {
-        var now = System.Diagnostics.Stopwatch.GetElapsedTime(0).TotalSeconds;
+        var now = Clock.Measured;
         if (since < 0) { since = last = now; return; }
         if (now <= last) return;
         var rate = (float)(1 / (now - last));

@@ -9,6 +9,10 @@ public sealed class BodyTests : FreshGame
     {
         Thing On(Func<Thing, Thing> make) => make(new Thing("body"));
         foreach (var name in SharkLooks.Names) yield return (name, On(t => Bodies.Shark(t, SharkLooks.Get(name))), 4500);
+        foreach (var name in SharkLooks.Names)
+        {
+            yield return ($"baby {name}", On(t => Bodies.Shark(t, SharkLooks.Get(name).AsBaby(0.8f))), 4500);
+        }
         foreach (var name in SharkLooks.EnemyNames) yield return (name, On(t => Bodies.Fish(t, name)), 2200);
         foreach (var name in FishLooks.Names) yield return (name, On(t => Bodies.Fish(t, name)), 600);
         foreach (var name in Creatures.Names) yield return (name, On(t => Bodies.Fish(t, name)), 900);

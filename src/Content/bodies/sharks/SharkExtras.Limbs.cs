@@ -6,8 +6,8 @@ public static partial class SharkExtras
     /// <summary>
     /// Strong legs to walk on land, with claws. They come first among the extras, so that clips know their bones.
     /// </summary>
-    public static Action<SharkMaker> Legs(float length, float radius, Colour claw, float x = -0.55f) => maker =>
-        maker.BothSides(side =>
+    public static Action<SharkMaker> Legs(float length, float radius, Colour claw, float x = -0.55f) =>
+        maker => maker.BothSides(side =>
     {
         var look = maker.Look;
         var hip = maker.Shape.Point(x, Rad(125), side) * new Vector3(1, 1, 0.8f);

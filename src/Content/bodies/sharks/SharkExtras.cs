@@ -168,8 +168,8 @@ public static partial class SharkExtras
     });
 
     /// <summary>More eyes beside or above the common ones; place and angle on the skin.</summary>
-    public static Action<SharkMaker> MoreEyes(params (float x, float degrees, float size)[] places) => maker =>
-        maker.BothSides(side =>
+    public static Action<SharkMaker> MoreEyes(params (float x, float degrees, float size)[] places) =>
+        maker => maker.BothSides(side =>
     {
         foreach (var (x, degrees, size) in places)
         {

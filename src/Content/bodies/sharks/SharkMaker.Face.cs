@@ -120,13 +120,15 @@ public sealed partial class SharkMaker
         Mesh.Cap(middle, r, looks, 100, fine ? 12 : 7, Shine(Look.EyeWhite), Shine(Look.EyeWhite), neck, fine ? 5 : 3);
         var gaze = (looks + new Vector3(0.22f, -0.06f, 0)).Unit();
         var around = fine ? 11 : 6;
-        Mesh.Cap(middle, r * 1.02f, gaze, 43, around, Shine(Look.Eye), Shine(Look.Eye * 0.55f), neck);
-        Mesh.Cap(middle, r * 1.045f, gaze, 25, around, Colour.Hex("0B1118").WithAlpha(1), Colour.Hex("0B1118").WithAlpha(1),
+        Mesh.Cap(middle, r * (fine ? 1.02f : 1.07f), gaze, 43, around, Shine(Look.Eye), Shine(Look.Eye * 0.5f), neck,
+            fine ? 4 : 2);
+        Mesh.Cap(middle, r * (fine ? 1.045f : 1.13f), gaze, 25, around, Colour.Hex("0B1118").WithAlpha(1),
+            Colour.Hex("0B1118").WithAlpha(1),
             neck);
         if (fine) Mesh.Cap(middle, r * 1.06f, (gaze + new Vector3(0.12f, 0.30f, 0)).Unit(), 9, 6, Colour.White, Colour.White,
             neck);
         Mesh.Region = Back;
-        Lid(middle, r * 1.13f, looks, lid);
+        Lid(middle, r * (fine ? 1.13f : 1.2f), looks, lid);
         Mesh.Region = Own;
     }
 

@@ -7,8 +7,6 @@ using TheLog = ZELK.ZELKLogger;
 [WakesFirst, FrameOrder(-100)]
 public sealed partial class App : Component
 {
-    public const float FramesPerSecond = 30;
-
     private static App? ms_instance;
     private static GameLogic ms_gameLogic = null!;
     private static SpawnerManager ms_spawnerManager = null!;

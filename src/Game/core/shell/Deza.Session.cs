@@ -32,6 +32,8 @@ public sealed partial class Deza
 
     private static void WatchInactivity()
     {
+        // Keys and gamepads count like touches.
+        if (m_userInactivityChecksEnabled && Input.IsAnyUsed) UserInactivityReset();
         if (!m_userInactivityChecksEnabled || m_userInactivityFiveMinutesReached || GetUserInactivityInSeconds() <= SecondsUntilInactive) return;
         m_userInactivityFiveMinutesReached = true;
         ZELKAnalytics.ReportAppSessionStop("no_activity");

@@ -84,8 +84,8 @@ public sealed partial class FlowManager
         VideoAdsManager.Instance.StartSession(false);
         State = EState.InFrontEnd;
         Stage.Globals.Set("_Saturation", 0);
-        // The menu is not paused, although nobody has ended the pause of the results.
-        App.pausedForResults = false;
+        // Nobody else ends the pause of the results, and the menu shall move.
+        App.paused = false;
         yield return Scenes.Load("MainMenu");
         ZELKAnalytics.ReportLoadingTimeNow(ZELKAnalytics.ELoadingTimesAction.GameEnd);
         ui.SetSpinner(false);

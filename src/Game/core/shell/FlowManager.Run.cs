@@ -7,6 +7,8 @@ public sealed partial class FlowManager
     public sealed class LoadingStep(string info, Func<object?> loadMethod, bool cleanMem)
     {
         public string Info => info;
+
+        /// <summary>Whatever the step has left over is thrown away behind the loading screen, not in the sea.</summary>
         public bool CleanMem => cleanMem;
 
         /// <summary>Begins the work and gives back what to wait for; nothing means a frame.</summary>
@@ -63,7 +65,8 @@ public sealed partial class FlowManager
         {
             if (LoadingScreenManager.Instance.OrNone() is { } screen) screen.SetLoadingInfo(steps[i].Info, i / (float)steps.Count);
             yield return steps[i].LoadMethod();
-            if (steps[i].CleanMem) yield return CleanMemory();
+            if (steps[i].CleanMem) GC.Collect();
+            yield return null;
         }
         if (LoadingScreenManager.Instance.OrNone() is { } ready) ready.OnLoadingComplete();
         ZELKNativeBinding.EnableImmersiveMode();
@@ -93,12 +96,6 @@ public sealed partial class FlowManager
         if (isFullWorld && tier > PlatformUtils.DeviceType.medium) Add("Load World Volcano Island", static () => Scenes.Add("World_VolcanoIsland"));
         if (Deza._Instance._SharkStats.currentShark == SharkType.ruroru) Add("Load HyperSpace", static () => Scenes.Add("HyperSpace"));
         return steps;
-    }
-
-    private static IEnumerator CleanMemory()
-    {
-        yield return null;
-        yield return null;
     }
 
     /// <summary>During an event the invaders bear the names of its best players.</summary>
