@@ -192,14 +192,22 @@ public static class ParticlePictures
 
     private static void Foam(SKCanvas canvas)
     {
-        var random = new Random(3);
-        for (var i = 0; i < 26; i++)
+        // A soft patch, covered with small bubbles that grow fewer towards its edge.
+        using (var patch = Brush(255))
         {
-            using var paint = Brush((byte)random.Next(215, 256), 0.02f);
-            paint.Color = paint.Color.WithAlpha((byte)random.Next(120, 230));
-            var (s, c) = MathF.SinCos(random.NextSingle() * MathF.Tau);
-            var r = MathF.Sqrt(random.NextSingle()) * 0.72f;
-            canvas.DrawCircle(c * r, s * r, 0.08f + random.NextSingle() * 0.13f, paint);
+            patch.Shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), 0.8f,
+                [SKColors.White.WithAlpha(170), SKColors.White.WithAlpha(90), SKColors.White.WithAlpha(0)], [0, 0.6f, 1],
+                SKShaderTileMode.Clamp);
+            canvas.DrawCircle(0, 0, 0.8f, patch);
+        }
+        for (var i = 0; i < 70; i++)
+        {
+            // Golden angle: even, but without rows.
+            var (s, c) = MathF.SinCos(i * 2.39996f);
+            var r = MathF.Sqrt(i / 70f) * 0.86f;
+            using var paint = Brush(255, 0.01f);
+            paint.Color = paint.Color.WithAlpha((byte)(235 - 150 * r));
+            canvas.DrawCircle(c * r, s * r, 0.05f + 0.07f * (i * 0.618f % 1), paint);
         }
     }
 
