@@ -68,7 +68,7 @@ virtual_screen() {
   scratch=$(mktemp -d)
   trap 'kill "$screen" 2>/dev/null; rm -rf "$scratch"' EXIT
   printf 'pcm.!default { type null }\nctl.!default { type null }\n' > "$scratch/asound.conf"
-  Xvfb -displayfd 3 -screen 0 1920x1080x24 -nolisten tcp 3>"$scratch/display" 2>/dev/null & screen=$!
+  Xvfb -displayfd 3 -screen 0 1920x1080x24 -nolisten tcp -noreset 3>"$scratch/display" 2>/dev/null & screen=$!
   for _ in $(seq 100); do [ -s "$scratch/display" ] && break; sleep 0.05; done
   export DISPLAY=:$(cat "$scratch/display") LIBGL_ALWAYS_SOFTWARE=1 ALSA_CONFIG_PATH="$scratch/asound.conf"
 }

@@ -62,5 +62,6 @@ public static class Program
         Accessories.Register();
         SharkPictures.Register();
         ItemPictures.Register();
+        FishTemplates.Register();
     }
 }

@@ -13,7 +13,11 @@ public sealed class PictureTests : FreshGame, IDisposable
         camera.Clearing = Clearing.Colour;
     }
 
-    public void Dispose() => Window.Close();
+    public void Dispose()
+    {
+        Stage.Smoothing = null;
+        Window.Close();
+    }
 
     [Fact]
     public void Every_shader_draws_with_every_keyword()
@@ -34,9 +38,14 @@ public sealed class PictureTests : FreshGame, IDisposable
         Assert.True(Stage.CallCount > 60);
     }
 
-    [Fact]
-    public void Pictures_stand_upright_and_near_things_hide_far_ones()
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(0, true)]
+    [InlineData(4, false)]
+    [InlineData(4, true)]
+    public void Pictures_stand_upright_and_near_things_hide_far_ones(int smoothing, bool withPasses)
     {
+        Stage.Smoothing = smoothing;
         Show(Ball(Colour.Hex("FF0000")), Plain(), new Vector3(0, 2, 5));
         Show(Ball(Colour.Hex("00FF00")), Plain(), new Vector3(0, 2, 0));
         Show(Ball(Colour.Hex("0000FF")), Plain(), new Vector3(0, -2, 0));
@@ -44,6 +53,15 @@ public sealed class PictureTests : FreshGame, IDisposable
         other.Clearing = Clearing.Colour;
         other.Depth = -1;
         other.Target = Picture.Surface(320, 180);
+        if (withPasses)
+        {
+            foreach (var thing in new[] { camera.Thing, other.Thing }) thing.Add<ImagePass>().Material = new Material("copy");
+            camera.Thing.Add<ImagePass>().Material = new Material("grade");
+        }
+        // Draws over the others, and must leave them where it shows nothing.
+        var third = new Thing("third eye", null, new Vector3(0, 100, -15)).Add<Camera>();
+        third.Clearing = Clearing.DepthOnly;
+        third.Depth = 1;
         Frames(1);
         var copy = Window.Copy(0, 0, 1920, 1080);
         foreach (var picture in new[] { copy, other.Target })

@@ -19,6 +19,7 @@ internal static class StandIns
             eye.Add<Camera>();
             eye.Add<SoundSource>();
             eye.Add<GameCamera>();
+            eye.Add<MotionBlur>().On = false;
         }
         if (IsThere("Player")) return;
         var chosen = Deza._Instance.Alive() ? Deza._Instance._SharkStats.sharkPrefab : null;

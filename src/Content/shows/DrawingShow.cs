@@ -3,6 +3,11 @@ namespace SharkTide.Content;
 /// <summary>Every shader and effect of the drawing side. Digits jump: 1 reef, 2 particles, 3 surface, 4 materials, 5 deep water.</summary>
 public static class DrawingShow
 {
+    private static readonly Material skin = new("creature");
+    private static readonly Mesh[] fish =
+    [
+        Fish("2F7BFF", "59C8FF", "FFE14A", 1), Fish("FF8A1F", "FFD08A", "FFFFFF", 1.1f), Fish("7FB2CC", "F2FBFF", "4D7F9E", 0.62f), Fish("FF5D8F", "FFC0CF", "8E2DE2", 1.25f),
+    ];
     private static readonly Vector3 particles = new(100, -20, 0), materials = new(200, -8, 0);
 
     [Scene("DrawingShow")]
@@ -59,20 +64,27 @@ public static class DrawingShow
 
     private static void Shoals()
     {
-        var skin = new Material("creature");
-        var fish = new[] { Fish("2F7BFF", "59C8FF", "FFE14A", 1), Fish("FF8A1F", "FFD08A", "FFFFFF", 1.1f), Fish("7FB2CC", "F2FBFF", "4D7F9E", 0.62f), Fish("FF5D8F", "FFC0CF", "8E2DE2", 1.25f) };
-        for (var i = 0; i < 46; i++)
+        for (var i = 0; i < 26; i++)
         {
-            var kind = i < 26 ? 2 : i % 4;
-            var at = kind == 2
-                ? new Vector3(4 + MathF.Sin(i * 2.4f) * 2.4f, -3.2f + MathF.Cos(i * 4.1f) * 1.1f, 1.5f + MathF.Sin(i * 3) * 1.4f)
-                : new Vector3(Dice.Between(-9, 10), Dice.Between(-8, -1.5f), Dice.Between(-0.5f, 6));
-            var thing = new Thing("fish", null, at) { LocalAngles = new Vector3(0, kind == 2 ? MathF.Sin(i) * 14 : i % 3 == 0 ? 180 + Dice.Between(-25, 25) : Dice.Between(-25, 25), 0) };
-            var view = thing.Add<MeshView>();
-            view.Mesh = fish[kind];
-            view.Material = skin;
-            view.Swim = new Swim(0.16f, 11 + i % 3, i * 1.7f, 1);
+            AddFish(i, 2, new Vector3(4 + MathF.Sin(i * 2.4f) * 2.4f, -3.2f + MathF.Cos(i * 4.1f) * 1.1f, 1.5f + MathF.Sin(i * 3) * 1.4f), MathF.Sin(i) * 14);
         }
+        Crowd(20);
+    }
+
+    internal static void Crowd(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            AddFish(i, i % 4, new Vector3(Dice.Between(-9, 10), Dice.Between(-8, -1.5f), Dice.Between(-0.5f, 6)), (i % 3 == 0 ? 180 : 0) + Dice.Between(-25, 25));
+        }
+    }
+
+    private static void AddFish(int i, int kind, Vector3 at, float turn)
+    {
+        var view = new Thing("fish", null, at) { LocalAngles = new Vector3(0, turn, 0) }.Add<MeshView>();
+        view.Mesh = fish[kind];
+        view.Material = skin;
+        view.Swim = new Swim(0.16f, 11 + i % 3, i * 1.7f, 1);
     }
 
     private static Mesh Fish(string back, string belly, string fins, float fat)
@@ -141,11 +153,10 @@ public static class DrawingShow
             plain.OwnCopy().Set("_Color", Colour.Hex("808080")),
             new Material("silhouette"),
         ];
-        var fish = Fish("2F7BFF", "C8F0FF", "FFE14A", 1);
         for (var i = 0; i < all.Length; i++)
         {
             var view = new Thing("fish", null, materials + new Vector3(i % 4 * 2.4f - 3.6f, 2 - i / 4 * 1.9f, 0)) { LocalScale = new Vector3(2) }.Add<MeshView>();
-            view.Mesh = fish;
+            view.Mesh = fish[0];
             view.Material = all[i];
             view.Swim = new Swim(0.12f, 5, i, 1);
         }

@@ -1,6 +1,6 @@
 namespace SharkTide.Content;
 
-/// <summary>Moves a show's camera: digits 1 to 5 jump to a place, 6 to 9 change the time of day, arrow keys or A, D, W and S glide, Q and E change the distance.</summary>
+/// <summary>Moves a show's camera: digits 1 to 5 jump to a place, 6 to 9 change the time of day, arrow keys or A, D, W and S glide, Q and E change the distance, F brings a hundred fish.</summary>
 public sealed class ShowTour : Component
 {
     public Vector3[] Places = [];
@@ -9,6 +9,7 @@ public sealed class ShowTour : Component
 
     protected override void Frame()
     {
+        if (Input.IsDown(Key.F)) DrawingShow.Crowd(100);
         for (var i = 0; i < 4; i++)
         {
             if (Input.IsDown(Key.Digit6 + i) && SkyLook.Find(skies[i]) is { } sky) Stage.Globals.Show(sky, sky);

@@ -1,6 +1,6 @@
 namespace SharkTide.Content;
 
-/// <summary>An empty sea with a beach, a wall and a reef, where a shark can be steered at once. "--shark mako" takes another one.</summary>
+/// <summary>An empty sea with a beach, a wall and a reef, where a shark can be steered at once. N takes the next one.</summary>
 public static class SwimLab
 {
     private const float West = -70, East = 90;
@@ -91,6 +91,14 @@ internal sealed class LabRun : Component
         shark.Thing.On = true;
         shark.OnLiveEventStart();
     }
+
+    protected override void Frame()
+    {
+        if (!Input.IsDown(Key.N)) return;
+        var sharks = Deza._Instance._SharkStats;
+        sharks.currentShark = (SharkType)(((int)sharks.currentShark + 1) % SharkStats.numPlayerSharkTypes);
+        Scenes.Load("SwimLab");
+    }
 }
 
 /// <summary>Follows the shark, a little ahead of it.</summary>
@@ -105,6 +113,6 @@ internal sealed class LabCamera : Component
         var distance = 13 + shark.velocity.Length() * 0.35f;
         var goal = (shark.position + ahead).WithZ(-distance);
         Thing.Position = Maths.Lerp(Thing.Position, goal, 0.14f);
-        if (GameLogic.gameCamera.OrNone() is { } camera) camera.ScreenWorldBounds = new FastBounds2D(Thing.Position.X, Thing.Position.Y, 24, 13.5f);
+        if (GameLogic.gameCamera.OrNone() is { } camera) camera.ScreenWorldBounds.Set(Thing.Position.X, Thing.Position.Y, 24, 13.5f);
     }
 }

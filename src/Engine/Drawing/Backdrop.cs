@@ -10,7 +10,8 @@ internal static unsafe class Backdrop
     /// <summary>Height of the waves' edge, and how far its light reaches down, in units.</summary>
     private const float Waves = 0.25f, Glow = 2.5f;
 
-    private static readonly Material sea = new("sea"), sky = new("sky"), line = new("waterline") { Queue = 2600 }, copy = new("copy");
+    private static readonly Material sea = new("sea"), sky = new("sky"), line = new("waterline") { Queue = 2600 };
+    private static readonly Material copy = new Material("copy").Set("_Grain", 1);
     private static Picture? small;
 
     /// <summary>Paints the small version, if this computer needs it; the caller binds its own surface again.</summary>

@@ -1,9 +1,9 @@
 namespace SharkTide.Engine;
 
-/// <summary>Pictures that all shaders know. Both repeat in both directions.</summary>
+/// <summary>Pictures that all shaders know. All repeat in both directions.</summary>
 internal static class CommonPictures
 {
-    private const int Size = 256, Cells = 7;
+    private const int Size = 256, Cells = 7, StoneSize = 512, StoneCells = 11;
 
     /// <summary>The net of bright lines that waves throw on the ground.</summary>
     public static Picture Caustics { get; } = Picture.Later(Size, Size, PaintCaustics, repeats: true);
@@ -11,42 +11,70 @@ internal static class CommonPictures
     /// <summary>Four different soft noises, one a channel: from large to small patches, and a very soft one in alpha.</summary>
     public static Picture Noise { get; } = Picture.Later(Size, Size, PaintNoise, repeats: true);
 
-    private static byte[] PaintCaustics()
+    /// <summary>A wall of stones: distance from the nearest gap, a number for each stone, its light from above, its grain.</summary>
+    public static Picture Stones { get; } = Picture.Later(StoneSize, StoneSize, PaintStones, repeats: true);
+
+    private static byte[] PaintStones()
     {
-        var random = new Random(5);
-        var points = new Vector2[Cells * Cells];
+        var (points, grain) = (Scatter(StoneCells, 21, 0.8f), Cloudy(24, 3, 9));
+        return Picture.Bytes(StoneSize, StoneSize, (x, y) =>
+        {
+            var bend = new Vector2(MathF.Sin(MathF.Tau * (y * 9 + x * 2)), MathF.Sin(MathF.Tau * (x * 8 - y * 3))) * 0.004f;
+            var at = new Vector2(x, y) + bend;
+            var (first, second, which, middle) = Nearest(points, StoneCells, at);
+            var outwards = (at - middle) * StoneCells;
+            // Rounded towards its gaps; the picture's y points down.
+            var light = 0.5f + (-outwards.Y * 0.75f - outwards.X * 0.35f) * Maths.Clamp01(1.4f - (second - first) * StoneCells * 1.1f);
+            var fine = grain[(int)(y * Size) * Size + (int)(x * Size)];
+            return new Colour(Maths.Clamp01((second - first) * StoneCells), which * 0.618034f % 1, Maths.Clamp01(light), fine);
+        });
+    }
+
+    private static Vector2[] Scatter(int cells, int seed, float freedom)
+    {
+        var random = new Random(seed);
+        var points = new Vector2[cells * cells];
         for (var i = 0; i < points.Length; i++)
         {
-            points[i] = new Vector2(i % Cells + random.NextSingle(), i / Cells + random.NextSingle()) / Cells;
+            var shift = new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * freedom;
+            points[i] = (new Vector2(i % cells + 0.5f, i / cells + 0.5f) + shift) / cells;
         }
+        return points;
+    }
+
+    private static byte[] PaintCaustics()
+    {
+        var points = Scatter(Cells, 5, 1);
         return Picture.Bytes(Size, Size, (x, y) =>
         {
             // Bent first, so that the cells lose their straight edges.
             var at = new Vector2(
                 x + 0.018f * MathF.Sin(MathF.Tau * (y * 3 + x)) + 0.008f * MathF.Sin(MathF.Tau * 7 * y),
                 y + 0.018f * MathF.Sin(MathF.Tau * (x * 3 - y)) + 0.008f * MathF.Sin(MathF.Tau * 8 * x));
-            var (first, second) = Nearest(points, at);
+            var (first, second, _, _) = Nearest(points, Cells, at);
             var line = 1 - Maths.Clamp01((second - first) * Cells * 1.5f);
             var v = MathF.Pow(line, 3.2f) * 0.85f + 0.10f * line;
             return new Colour(v, v, v);
         });
     }
 
-    private static (float, float) Nearest(Vector2[] points, Vector2 at)
+    /// <summary>Distances to the nearest two points, the number of the nearest, and where it lies.</summary>
+    private static (float First, float Second, int Which, Vector2 Middle) Nearest(Vector2[] points, int cells, Vector2 at)
     {
         float first = 9, second = 9;
-        var (column, row) = ((int)MathF.Floor(at.X * Cells), (int)MathF.Floor(at.Y * Cells));
+        var (which, middle) = (0, Vector2.Zero);
+        var (column, row) = ((int)MathF.Floor(at.X * cells), (int)MathF.Floor(at.Y * cells));
         for (var dy = -2; dy <= 2; dy++)
         for (var dx = -2; dx <= 2; dx++)
         {
             var (cx, cy) = (column + dx, row + dy);
-            var point = points[(cy + Cells * 2) % Cells * Cells + (cx + Cells * 2) % Cells];
-            var turn = new Vector2(MathF.Floor((float)cx / Cells), MathF.Floor((float)cy / Cells));
-            var distance = Vector2.Distance(point + turn, at);
-            if (distance < first) (first, second) = (distance, first);
+            var index = (cy + cells * 2) % cells * cells + (cx + cells * 2) % cells;
+            var point = points[index] + new Vector2(MathF.Floor((float)cx / cells), MathF.Floor((float)cy / cells));
+            var distance = Vector2.Distance(point, at);
+            if (distance < first) (first, second, which, middle) = (distance, first, index, point);
             else if (distance < second) second = distance;
         }
-        return (first, second);
+        return (first, second, which, middle);
     }
 
     private static byte[] PaintNoise()

@@ -57,6 +57,11 @@ internal sealed class DrawList
     {
         var shape = bones >= 0 ? Shape.Bones : Shape.Plain;
         if (Gl.IsSoftware && material.Look.Shader.FitsAfar(eye.ShareOfHeight(mesh, pose)) && !material.Look.IsCut) shape |= Shape.Afar;
+        Add(mesh, part, material, pose, swim, bones, shape);
+    }
+
+    public void Add(Mesh mesh, int part, Material material, in Matrix4x4 pose, Vector4 swim, int bones, Shape shape)
+    {
         ref var item = ref Next(material, pose.Translation, mesh.Buffers.Id, shape);
         item.Shape = shape;
         item.Mesh = mesh;

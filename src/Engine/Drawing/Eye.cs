@@ -19,13 +19,16 @@ internal sealed class Eye
     /// <summary>Rows of a picture are counted from the top, those of the window from the bottom.</summary>
     public bool IsUpsideDown;
 
-    public void Look(Vector3 position, Quaternion rotation, Camera camera, float halfHeight, float aspect)
+    public void Look(Vector3 position, Quaternion rotation, Camera camera, float halfHeight, float aspect) =>
+        Look(position, rotation, camera.IsPerspective, camera.Near, camera.Far, halfHeight, aspect);
+
+    private void Look(Vector3 position, Quaternion rotation, bool isPerspective, float near, float far, float halfHeight, float aspect)
     {
         Position = position;
         Right = Vector3.Transform(Vector3.UnitX, rotation);
         Up = Vector3.Transform(Vector3.UnitY, rotation);
         Forward = Vector3.Transform(Vector3.UnitZ, rotation);
-        IsPerspective = camera.IsPerspective;
+        IsPerspective = isPerspective;
         (HalfWidth, HalfHeight) = (halfHeight * aspect, halfHeight);
         // The game's z grows away from the camera, OpenGL's towards it: this is the one place where it is mirrored.
         var view = new Matrix4x4(
@@ -33,7 +36,6 @@ internal sealed class Eye
             Right.Y, Up.Y, -Forward.Y, 0,
             Right.Z, Up.Z, -Forward.Z, 0,
             -Vector3.Dot(Right, position), -Vector3.Dot(Up, position), Vector3.Dot(Forward, position), 1);
-        var (near, far) = (camera.Near, camera.Far);
         var flip = IsUpsideDown ? -1 : 1;
         var projection = IsPerspective
             ? new Matrix4x4(
@@ -49,6 +51,9 @@ internal sealed class Eye
         ToScreen = view * projection;
         FindPlanes();
     }
+
+    /// <summary>From the origin along z.</summary>
+    public void LookAhead() => Look(Vector3.Zero, Quaternion.Identity, true, 0.1f, 100, 1, 1);
 
     private void FindPlanes()
     {

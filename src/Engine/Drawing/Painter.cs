@@ -304,6 +304,7 @@ internal static unsafe class Painter
             {
                 "caustics" => CommonPictures.Caustics,
                 "noise" => CommonPictures.Noise,
+                "stones" => CommonPictures.Stones,
                 _ => look.Pictures.GetValueOrDefault(name),
             };
         }

@@ -28,7 +28,7 @@ public static class Shaders
         AddScreen("sea", Blending.Solid);
         AddScreen("sky", Blending.Solid);
         AddScreen("waterline", Blending.Over);
-        foreach (var pass in new[] { "copy", "twirl", "distortion", "grade" }) AddScreen(pass, Blending.Solid);
+        foreach (var pass in new[] { "copy", "twirl", "distortion", "grade", "blur" }) AddScreen(pass, Blending.Solid);
     }
 
     public static IEnumerable<string> Names => kinds.Keys;

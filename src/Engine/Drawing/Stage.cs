@@ -74,6 +74,7 @@ public static unsafe partial class Stage
         ThrowAway();
         eye.Between = between;
         eye.Time = Clock.Now - Clock.FrameSeconds * Clock.Scale * (1 - between);
+        WarmUp.Step(eye, list);
         cameras.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Id.CompareTo(b.Id));
         foreach (var camera in cameras)
         {
@@ -81,6 +82,7 @@ public static unsafe partial class Stage
             catch (Exception e) { Log.Exception(e, camera); }
         }
         Painter.End();
+        Gl.BindFramebuffer(Gl.Framebuffer, 0);
         Gl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         (TriangleCount, CallCount) = (Painter.TriangleCount, Painter.CallCount);
     }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Threading;
 using Raylib_cs;
 
 namespace SharkTide.Engine;
@@ -46,7 +47,14 @@ public static class Window
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
-        Raylib.InitWindow(width, height, title);
+        // A screen that is just starting, or starting anew, refuses for a moment.
+        for (var attempt = 1; ; attempt++)
+        {
+            Raylib.InitWindow(width, height, title);
+            if (Raylib.IsWindowReady()) break;
+            if (attempt == 5) throw new InvalidOperationException("No window can be opened. Is there a screen, and does it know OpenGL 3.3?");
+            Thread.Sleep(200 * attempt);
+        }
         Raylib.SetExitKey(KeyboardKey.Null);
         Gl.Load();
         IsOpen = true;
@@ -65,13 +73,20 @@ public static class Window
             Listen();
             due += watch.Elapsed.TotalSeconds;
             watch.Restart();
-            for (var i = 0; i < MostFramesAtOnce && due >= Clock.FrameSeconds; i++)
+            var frames = 0;
+            for (; frames < MostFramesAtOnce && due >= Clock.FrameSeconds; frames++)
             {
                 Loop.Frame();
                 due -= Clock.FrameSeconds;
             }
             due = Math.Min(due, Clock.FrameSeconds);
-            Draw((float)(due / Clock.FrameSeconds));
+            // Without a graphics card every picture costs the game's own time: one a frame is enough, and it shows the newest state.
+            if (Gl.IsSoftware && frames == 0)
+            {
+                Thread.Sleep(Math.Max(0, (int)((Clock.FrameSeconds - due) * 1000)));
+                continue;
+            }
+            Draw(Gl.IsSoftware ? 1 : (float)(due / Clock.FrameSeconds));
             Loop.EndFrame();
             pictures++;
             PictureCount++;

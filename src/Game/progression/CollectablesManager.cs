@@ -4,4 +4,5 @@ public sealed partial class CollectablesManager
     public void Initialize() { }
     public void OnGamePlayStart() { }
     public bool IsCollectableActive(string name) => false;
+    public bool IsCollectableItemReadyToBeSpawned(string collectableName, string collectableItemSku) => false;
 }

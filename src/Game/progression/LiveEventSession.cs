@@ -4,6 +4,8 @@ using ZELK.LiveEvents;
 public partial class LiveEventSession(LiveEvent liveEvent)
 {
     public LiveEvent LiveEvent => liveEvent;
+    public TransitionFramework.Subject<bool> Active { get; } = new(false);
+    public float ActiveTime { get; set; }
 
     public void BeginSession() { }
     public void EndSession() { }

@@ -21,12 +21,20 @@ public sealed partial class ParticleManager : Component
         return thing.Add<Emitter>();
     }
 
+    /// <summary>Pieces of what was eaten are not shown.</summary>
+    public static void SpawnGibs(int numSpawn, Vector3 pos, float spawnRadius, float scale, bool checkBlood) { }
+
+    /// <summary>People burst into candy.</summary>
+    public void EmitHumanEatParticle(Vector3 pos) => Emit("starCandy", pos, 1);
+
     public static void EmitBatchedParticle(ID id, Vector3 pos) => EmitBatchedParticle(id, pos, 1);
 
-    public static void EmitBatchedParticle(ID id, Vector3 pos, float scale)
+    public static void EmitBatchedParticle(ID id, Vector3 pos, float scale) => Emit(id.ToString(), pos, scale);
+
+    private static void Emit(string name, Vector3 pos, float scale)
     {
-        if (ParticlePreset.Find(id.ToString()) is not { } preset) return;
-        var thing = new Thing(id.ToString(), null, pos) { LocalScale = new Vector3(scale) };
+        if (ParticlePreset.Find(name) is not { } preset) return;
+        var thing = new Thing(name, null, pos) { LocalScale = new Vector3(scale) };
         thing.Add<ParticleView>().Preset = preset;
         thing.Remove(4);
     }

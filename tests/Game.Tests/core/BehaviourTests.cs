@@ -12,7 +12,7 @@ public sealed class BehaviourTests : FreshGame
         var camera = new Thing("camera", null, new Vector3(0, 0, -40)) { Tag = "MainCamera" };
         camera.Add<Camera>();
         var sight = camera.Add<GameCamera>();
-        sight.ScreenWorldBounds = new FastBounds2D(0, 0, 30, 30);
+        sight.ScreenWorldBounds.Set(0, 0, 30, 30);
         new Thing("logic").Add<GameLogic>();
         return shark;
     }

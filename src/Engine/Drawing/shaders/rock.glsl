@@ -1,27 +1,29 @@
 // The cut face of the sea floor. Second coordinate of a corner: how far below the upper edge it lies.
+uniform sampler2D stones;
 uniform vec3 _Sand = vec3(0.90, 0.79, 0.56);
-uniform vec3 _Rock = vec3(0.31, 0.32, 0.45);
+uniform vec3 _Rock = vec3(0.42, 0.42, 0.56);
 uniform vec3 _Moss = vec3(0.36, 0.60, 0.44);
 
 vec4 look() {
     float fall = coords.y;
     vec2 p = place.xy;
-    vec4 wide = texture(noise, p * 0.021), close = texture(noise, p * vec2(0.085, 0.13));
-    float above = texture(noise, p * vec2(0.085, 0.13) + vec2(-0.006, 0.016)).g;
-    float crack = texture(caustics, p * vec2(0.052, 0.085) + wide.rg * 0.10).r;
-
-    // Layers of three tones that bend with the large noise; stones in them, parted by dark cracks.
-    float layer = p.y * 0.62 + wide.r * 3.4 + sin(p.x * 0.12) * 0.8;
-    vec3 c = _Rock * (0.72 + 0.44 * fract(floor(layer) * 0.37) + 0.12 * smoothstep(0.75, 1.0, fract(layer)));
-    c = mix(c, c * vec3(1.25, 1.03, 0.86), smoothstep(0.45, 0.70, wide.g));
-    c *= (1.0 - 0.50 * smoothstep(0.24, 0.60, crack)) * (1.0 + (close.g - above) * 3.6);
+    vec4 wide = texture(noise, p * 0.021);
+    // Stones lie in layers that rise and sink; each has its own tone, and light comes from above.
+    vec2 q = vec2(p.x * 0.060, -p.y * 0.102) + (wide.rg - 0.5) * 0.13;
+    vec4 stone = texture(stones, q);
+    float gap = smoothstep(0.02 + 0.06 * wide.b, 0.11 + 0.08 * wide.b, stone.r);
+    vec3 c = _Rock * (0.62 + 0.50 * stone.g) * mix(vec3(1.0), vec3(1.24, 1.02, 0.84), smoothstep(0.3, 0.9, fract(stone.g * 5.0)));
+    c *= 0.55 + 0.75 * stone.b + 0.45 * (stone.a - 0.5);
+    c += vec3(0.10, 0.14, 0.17) * smoothstep(0.62, 0.95, stone.b) * gap;
+    c = mix(_Rock * 0.34, c, gap);
 
     // Light reaches only the top; sand spills over the edge, and weed hangs from it.
-    c *= mix(1.9, 0.60, smoothstep(0.0, 6.0, fall));
-    float blades = abs(sin(p.x * 5.3 + close.r * 3.0)) * 0.6 + abs(sin(p.x * 8.9 + 1.0)) * 0.4;
+    c *= mix(1.45, 0.50, smoothstep(0.0, 6.5, fall));
+    float blades = abs(sin(p.x * 5.3 + wide.r * 9.0)) * 0.6 + abs(sin(p.x * 8.9 + 1.0)) * 0.4;
     float hang = fall - 0.50 * wide.g - 0.34 * blades;
-    c = mix(c, _Moss * (0.50 + 0.75 * blades) * (1.25 - fall), smoothstep(0.16, 0.08, hang));
-    c = mix(c, _Sand * (1.12 - 0.5 * fall), smoothstep(-0.16, -0.22, hang));
+    c *= 0.6 + 0.4 * smoothstep(0.1, 0.6, hang);
+    c = mix(c, _Moss * (0.50 + 0.75 * blades) * (1.25 - fall), smoothstep(0.13, 0.09, hang));
+    c = mix(c, _Sand * (1.12 - 0.5 * fall), smoothstep(-0.18, -0.21, hang));
 
     float d = dot(normalize(facing), sun.xyz) * 0.5 + 0.5;
     c *= paint.rgb * colour.rgb * mix(shadelight.rgb, sunlight.rgb, d * d);

@@ -1,4 +1,3 @@
-#pragma warning disable CS0169, CS0414, CS0649 // the fields come first, what uses them follows
 /// <summary>
 /// Whatever swims like a fish: it roams round its home, hunts what is smaller, flees from what is larger, and attacks or fears the
 /// player's shark.

@@ -7,6 +7,6 @@ public abstract class AIKillStrings : AI
         base.OnBitten(eater, killAccumulator);
         var mouth = eater.mouthPoint;
         if (!eater.isPlayer || !mouth.Alive()) return;
-        if (Get<ObjectStrings>()?.StrSingleKill(false, false, false, -1) is { } text) KillTexts.Float(text, mouth.Position);
+        if (Get<ObjectStrings>()?.StrSingleKill(false, false, false, -1) is { } text) Surroundings.Say(text, mouth.Position);
     }
 }

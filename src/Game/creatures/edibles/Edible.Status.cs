@@ -5,31 +5,29 @@ public partial class Edible
     public bool IsHitStunned => m_hitStunned;
     public bool IsVortexStunned => m_vortexStunned;
 
-    public bool CanBeLaserStunned(bool hasToBeBigger) => false;
-    public bool CanBeMindControlled() => false;
-    public bool CanBeLandingStunned() => false;
-    public bool CanBeStunnedByHit() => false;
-    public bool CanBeMedusaStunned() => false;
-    public bool CanBeFrozen() => false;
-    public bool CanBeVortexStunned() => false;
-    public virtual bool CanBeLured() => false;
+    private bool IsSmallEnough => !IsTooSmall(m_minSharkType);
+    private bool IsBlocked => m_isDying || IsForFiredTusksOnly;
 
-    public void OnStun(Eater? eater) { }
-    public void OnStunEscape(Eater? eater) { }
-    public void OnStunHitStars(float stunTime) { }
-    public void UpdateHitStun() { }
-    public void OnHitStun(float stunTime, ParticleManager.ID fx) { }
-    public void OnLaserStun(float stunTime, bool electricShark) { }
-    public void OnLaserStunTimeOut() { }
-    public void OnMedusaStun(float stunTime, bool killOnMedusaStun) { }
-    public void OnMedusaStunTimeOut() { }
-    public virtual void OnFreeze(float freezeTime, bool noSound = false, bool killOnFreeze = false) { }
-    public void OnFrozenTimeOut() { }
-    public virtual void OnIgnite(float igniteTime, KillAccumulator? killAccumulator) { }
-    public void OnIgniteAll(float igniteTime, KillAccumulator? killAccumulator, ParticleManager.ID particleId) { }
-    public void OnVortexStun(bool isVoidMouth) { }
-    public void ResetVortexStun() => m_vortexStunned = false;
-    public void OnLured(Thing? target, bool on) { }
-    public bool OnPoisonEnemy() => false;
-    public void ClearCustomMaterial() { }
+    /// <summary>The question says whether a small shark may do it too.</summary>
+    public bool CanBeLaserStunned(bool hasToBeBigger) => m_allowLaserStun && !m_laserStunned && !m_vortexStunned
+        && (hasToBeBigger || IsSmallEnough) && !IsBlocked && !m_hitStunned && (!m_ai.Alive() || m_ai.CanBeLaserStunned());
+
+    public bool CanBeMindControlled() => m_initialized && CanBeLaserStunned(false);
+    public bool CanBeLandingStunned() => CanBeLaserStunned(false) && m_ai.Alive() && m_ai.CanBeLandingStunned();
+    public bool CanBeStunnedByHit() => m_ai.Alive() && m_ai.CanBeLaserStunned();
+    public bool CanBeMedusaStunned() => m_allowMedusaStunned && !m_medusaStunned && !m_vortexStunned && !m_isDying;
+
+    public bool CanBeFrozen() => m_allowFreeze && !m_frozenStunned && !m_vortexStunned && !m_ignited
+        && (IsSmallEnough || m_typeID == TypeAttributes.TypeID.enemySharkPyro) && !IsBlocked && (!m_ai.Alive() || m_ai.CanBeFrozen());
+
+    public bool CanBeVortexStunned() =>
+        m_allowVortexStun && !m_vortexStunned && IsSmallEnough && !IsBlocked && (!m_ai.Alive() || m_ai.CanBeVortexStunned());
+
+    public virtual bool CanBeLured()
+    {
+        if (m_isDying || CauseOfDeath == DeathCause.Skewered || IsForFiredTusksOnly) return false;
+        var attributes = TypeAttributes;
+        if (!attributes.Alive() || !attributes.OwnsToSpecies(largeEnemiesList)) return false;
+        return (IsSmallEnough || !m_useMinSharkType) && (!m_ai.Alive() || m_ai.CanBeLured());
+    }
 }

@@ -1,4 +1,3 @@
-#pragma warning disable CS0169, CS0414, CS0649 // the fields come first, what uses them follows
 /// <summary>
 /// Can be eaten. It knows what it is worth and who is large enough for it, what has been done to it (stunned, frozen, set on fire
 /// ...) and how it dies. Every kill in the game goes through <see cref="OnBitten"/>.
@@ -27,6 +26,11 @@ public partial class Edible : EdibleBase
     // ---- what it is worth
 
     private bool m_initialized;
+
+    /// <summary>An accepted bite has paid: nothing pays again for this life.</summary>
+    private bool m_wasPaid;
+
+    private bool m_isGone;
     [Stored] public int m_pointsForKilling, m_healthForKilling, m_boostForKilling, m_coinsForKilling;
 
     /// <summary>From 0 to 1: how likely this one carries its coins.</summary>
@@ -73,7 +77,12 @@ public partial class Edible : EdibleBase
 
     private bool m_laserStunned, m_frozenStunned, m_medusaStunned, m_ignited, m_vortexStunned, m_isVoidMouth, m_hitStunned;
     private float m_hitStunTime;
-    private bool m_usingCustomMaterial, m_hasEverUsedCustomMaterial;
+    private bool m_usingCustomMaterial;
+
+    // By then a creature's mind has ended the state, or nobody will.
+    private double m_laserStunEnds, m_medusaStunEnds, m_freezeEnds;
+    private AttachedParticleEmitter? m_flames;
+    private Emitter? m_poisonCloud;
     private bool m_diedWhileLaserStunned, m_diedWhileFrozenStunned, m_diedWhileIgnited, m_despawnedWhileIgnited;
 
     /// <summary>Shots do nothing to it.</summary>

@@ -7,10 +7,14 @@ public sealed partial class UIHudManager : Component
 
     public ScreenMessage? ScreenMessage { get; private set; }
 
+    /// <summary>Shows what was found, on its way to the display.</summary>
+    public EdibleVisualiser? EdibleVisualiser { get; private set; }
+
     protected override void Wake()
     {
         instance = this;
         ScreenMessage = Thing.GetBelow<ScreenMessage>(withInactive: true);
+        EdibleVisualiser = Thing.GetBelow<EdibleVisualiser>(withInactive: true);
     }
 
     /// <summary>The game was in the background during a run.</summary>

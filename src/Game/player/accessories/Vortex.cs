@@ -7,6 +7,9 @@ public class Vortex : Component
     /// <summary>The shark's own vortex works, or is being started.</summary>
     public bool isActive => false;
 
+    /// <summary>Where something that is sucked in belongs after so many seconds.</summary>
+    public Vector3 GetSuctionPos(float time, float randomiser, float radiusScale, float timeScale) => Thing.Position;
+
     public virtual void RequestEnable() { }
     public virtual void RequestDisable() { }
     public virtual void OnPlayerDead() { }

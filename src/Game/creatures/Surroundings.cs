@@ -1,0 +1,58 @@
+using SoundEffect = SoundPlayer.SoundEffect;
+
+/// <summary>
+/// What creatures ask and tell the run around them. Shows and tests have creatures without a run: there they live in the main sea
+/// with the smallest shark.
+/// </summary>
+internal static class Surroundings
+{
+    private static readonly Vector3 rise = new(0, 0.5f, 0);
+
+    public static AreaTransitionManager.Area Area
+    {
+        get
+        {
+            var areas = AreaTransitionManager.Instance;
+            return areas.Alive() ? areas.currentArea : AreaTransitionManager.Area.MainMap;
+        }
+    }
+
+    /// <summary>The shark whose size and rules count in this run.</summary>
+    public static SharkType PlayingShark => App.sharkStats.Alive() ? App.sharkStats.currentGameplaySharkType : SharkType.reef;
+
+    /// <summary>The shark that the player chose in the menu.</summary>
+    public static SharkType ChosenShark => App.sharkStats.Alive() ? App.sharkStats.currentShark : SharkType.reef;
+
+    public static bool IsInGame => !Deza._Instance.Alive() || Deza._FlowManager.State == FlowManager.EState.InGame;
+
+    public static Eater? PlayersEater => GameLogic.player.OrNone() is { } shark ? shark.eater : null;
+
+    public static bool IsPlayersEater([NotNullWhen(true)] Eater? eater) => eater.Alive() && eater == PlayersEater;
+
+    public static void Play(SoundEffect sound, Vector3 at) { if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(sound, at); }
+
+    public static void Play(SoundEffect sound, Vector3 at, float volume, float pitch)
+    {
+        if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(sound, at, true, volume, pitch);
+    }
+
+    /// <summary>The place for short texts, where there is a display.</summary>
+    public static ScreenMessage? Messages
+    {
+        get
+        {
+            var hud = UIHudManager.Instance;
+            return hud.Alive() ? hud.ScreenMessage : null;
+        }
+    }
+
+    /// <summary>A short line that rises from where something notable happened to a creature.</summary>
+    public static void Say(string text, Vector3 from)
+    {
+        var messages = Messages;
+        if (messages.Alive()) Say(messages, text, from, messages.m_defaultColor, messages.m_defaultMaterial);
+    }
+
+    public static void Say(ScreenMessage messages, string text, Vector3 from, Colour colour, TextStyle? style) =>
+        messages.ShowMessage(ScreenMessage.EPresetStyle.Floating, text, colour, style, rise, from);
+}

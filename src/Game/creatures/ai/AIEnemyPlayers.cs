@@ -1,0 +1,7 @@
+/// <summary>A shark of another player, which takes several bites. For now one is enough.</summary>
+public partial class AIEnemyPlayers : AIGenericFish
+{
+    public virtual bool IsDead => true;
+
+    public virtual void TakeDamage() { }
+}

@@ -1,0 +1,2 @@
+/// <summary>A boat that fishes.</summary>
+public partial class AIFishingBoat : AI;

@@ -1,0 +1,2 @@
+/// <summary>The giant crab.</summary>
+public partial class AIGiantCrab : AI;

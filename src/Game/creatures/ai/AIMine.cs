@@ -1,0 +1,2 @@
+/// <summary>A mine.</summary>
+public partial class AIMine : AI;

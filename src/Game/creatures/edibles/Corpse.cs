@@ -1,0 +1,84 @@
+/// <summary>Takes the place of something eaten: its body goes down the throat, its other parts drift away.</summary>
+public partial class Corpse : EdibleBase
+{
+    /// <summary>How many of the loose pieces carry effects.</summary>
+    public enum FXAmount { none, one, half, full }
+
+    /// <summary>The part that stays together as the body; all others become loose pieces.</summary>
+    [Stored] public string m_corpseRootName = "";
+
+    [Stored] public FXAmount m_fxAmount = FXAmount.full;
+    [Stored] public float m_floatTimeMin = 1, m_floatTimeMax = 2;
+    private Thing? m_rootPiece;
+    private bool m_useSwallowShader, m_noBlood;
+    [Stored] public Thing? m_extraGameObjectToSpawn;
+
+    public Eater? attacker => m_attacker.OrNone();
+
+    public void Init(Thing initTransform, bool initRotateToMouth, bool initIsBeingSwallowed, bool initSwallowDownThroat, bool initCanFade,
+        bool initUseSwallowShader, bool initNoBlood, Eater? initAttacker, float initSwallowSpeedScale, Vector3 initLocalPos, Quaternion initLocalRot)
+    {
+        m_transform = Thing;
+        Thing.SetParent(initTransform.Parent, keepWorldPose: false);
+        Util.CopyFrom(Thing, initTransform, includeScale: true);
+        if (Get<Body>() is { } body) body.Kinematic = true;
+        m_isDying = true;
+        (m_attacker, m_swallowSpeedScale, m_dyingLocalPos, m_dyingLocalRot) = (initAttacker, initSwallowSpeedScale, initLocalPos, initLocalRot);
+        (m_rotateToMouth, m_isBeingSwallowed, m_swallowDownThroat) = (initRotateToMouth, initIsBeingSwallowed, initSwallowDownThroat);
+        (m_canFade, m_useSwallowShader, m_noBlood) = (initCanFade, initUseSwallowShader, initNoBlood);
+        if (App.LowOrMediumDevice && m_fxAmount > FXAmount.one) m_fxAmount = FXAmount.one;
+        LoosenPieces();
+    }
+
+    private void LoosenPieces()
+    {
+        var group = new CorpseGib.SharedData();
+        var views = Util.GetModelRenderers(Thing) ?? [];
+        View? root = null;
+        for (var i = 0; i < views.Length; i++)
+        {
+            var piece = views[i].Thing;
+            if (piece.Name == m_corpseRootName)
+            {
+                m_rootPiece = piece;
+                root = views[i];
+            }
+            else if (piece != Thing) piece.GetOrAdd<CorpseGib>().Loosen(this, group, CarriesEffects(i), m_noBlood);
+        }
+        if ((m_canFade || m_useSwallowShader) && root.Alive()) m_modelRenderers = [root];
+    }
+
+    private bool CarriesEffects(int index) => m_fxAmount switch
+    {
+        FXAmount.one => index == 0,
+        FXAmount.half => index % 2 == 0,
+        FXAmount.full => true,
+        _ => false,
+    };
+
+    protected override void FirstFrame()
+    {
+        base.FirstFrame();
+        if (m_extraGameObjectToSpawn.Alive()) Templates.Make(m_extraGameObjectToSpawn, position, Quaternion.Identity);
+    }
+
+    protected override void Frame() { if (!App.paused) base.Frame(); }
+
+    protected override void UpdateDying()
+    {
+        if (m_useSwallowShader && m_isBeingSwallowed && m_attacker.Alive() && m_attacker.mouthPoint.OrNone() is { } mouth) CutOffAt(mouth, m_attacker);
+        base.UpdateDying();
+    }
+
+    /// <summary>What is past the lips is not seen any more.</summary>
+    private void CutOffAt(Thing mouth, Eater eater)
+    {
+        eater.swallowShaderActive = true;
+        var (point, out_) = (mouth.Position, mouth.Right);
+        foreach (var view in m_modelRenderers ?? [])
+        {
+            if (!view.Alive() || view.Materials.Length == 0) continue;
+            view.OwnMaterial.Set("_clipPlane", new Vector4(out_, -Vector3.Dot(out_, point))).Set("_mouthPoint", new Vector4(point, 1));
+        }
+    }
+}

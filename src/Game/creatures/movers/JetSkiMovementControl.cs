@@ -1,0 +1,2 @@
+/// <summary>A jet ski.</summary>
+public class JetSkiMovementControl : FloatingMovementControl;

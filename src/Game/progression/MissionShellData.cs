@@ -1,0 +1,5 @@
+/// <summary>Says for which shark a mission shell lies at its place.</summary>
+public sealed partial class MissionShellData : Component
+{
+    [Stored] public SharkType sharkType;
+}

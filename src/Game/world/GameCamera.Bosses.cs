@@ -1,0 +1,49 @@
+/// <summary>Large enemies and open portals are shown together with the shark.</summary>
+public sealed partial class GameCamera
+{
+    private const float MostDistance = 50;
+
+    /// <summary>
+    /// For somebody who wants to be shown while he is near; called every frame. Both distances are squares: from the first one on
+    /// he counts a little, from the second one on in full.
+    /// </summary>
+    public void CheckBossCam(Thing boss, float sqrStartDistance, float sqrEndDistance)
+    {
+        if (IsInHyperspace || !m_target.Alive()) return;
+        var distance = Vector3.DistanceSquared(boss.Position, m_target.Position);
+        var weight = Maths.Between(sqrStartDistance, sqrEndDistance, distance);
+        if (weight > 0) NotifyBoss(boss, weight);
+    }
+
+    /// <summary>Shows this one too, in this frame. There is room for a few.</summary>
+    public void NotifyBoss(Thing obj, float weight)
+    {
+        if (m_numBosses >= m_bossList.Length) return;
+        m_bossList[m_numBosses] = obj;
+        m_bossWeightsList[m_numBosses++] = weight;
+    }
+
+    public void NotifySplineRoot(Thing obj)
+    {
+        if (m_numSplines < m_splineRootList.Length) m_splineRootList[m_numSplines++] = obj;
+    }
+
+    private void FrameBosses()
+    {
+        if (!m_target.Alive()) return;
+        var target = m_target.Position;
+        var zoom = CameraZoom;
+        var box = new Bounds(target, target);
+        for (var i = 0; i < m_numBosses; i++)
+        {
+            var boss = m_bossList[i].Alive() ? m_bossList[i].Position : target;
+            box = box.With(Maths.Lerp(target, boss, m_bossWeightsList[i]));
+        }
+        var margin = m_bossCamBoundsMargin * zoom;
+        var offset = (box.Centre - target).XY0();
+        if (offset.Length() > m_maxBossCamRange) offset = offset.Unit() * m_maxBossCamRange;
+        var needed = MathF.Max((box.Size.X + margin) / m_fovFracX, (box.Size.Y + margin) / m_fovFracY);
+        var nearest = target.Z - m_defaultDistance;
+        m_desiredPosition = (target + offset).WithZ(Math.Clamp(-needed, nearest - MostDistance * zoom * zoom, nearest));
+    }
+}

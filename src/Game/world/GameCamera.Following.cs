@@ -1,0 +1,186 @@
+using Area = AreaTransitionManager.Area;
+
+/// <summary>Where the camera wants to be.</summary>
+public sealed partial class GameCamera
+{
+    private const float MostTrackAhead = 12, TrackAheadShare = 0.1f;
+    private const float FastShare = 0.9f, SpeedZoom = 20, ZoomPerSecond = 10, CalmWater = -2;
+    private const float MegaBreachDistance = 25, HyperspaceZoom = 1.25f, DegreesPerSecond = 75;
+    private const float WideScreen = 1.77f, OldScreen = 1.33f, ScreenRange = 0.44f;
+
+    private static readonly SharkType[] wideEyed =
+    [
+        SharkType.megalodon, SharkType.alien, SharkType.mosasaur, SharkType.xeno, SharkType.moby, SharkType.dino, SharkType.ruroru,
+        SharkType.vizizader, SharkType.vudivuzed, SharkType.kraken, SharkType.zadirevo,
+    ];
+
+    /// <summary>The next time it follows the shark, it is there at once.</summary>
+    public void Snap() => m_requestSnap = true;
+
+    public Vector3 DesiredPosition => m_desiredPosition;
+
+    /// <summary>As long as there is one, the rig goes there.</summary>
+    public Vector3? OverrideDesiredPosition { get => m_overrideDesiredPosition; set => m_overrideDesiredPosition = value; }
+
+    /// <summary>From this speed on the shark counts as fast.</summary>
+    public float ZoomThresholdVel
+    {
+        get
+        {
+            var stats = App.sharkStats.CurrentStats;
+            return stats.speedMin + 0.6f * (stats.speedMax - stats.speedMin);
+        }
+    }
+
+    /// <summary>1 at the usual distance.</summary>
+    public float PerspectiveScaleFactor => m_rigidBody.Alive() ? -m_rigidBody.Thing.Position.Z / m_defaultDistance : 1;
+
+    private static bool IsInHyperspace => AreaTransitionManager.Instance is { currentArea: Area.Hyperspace };
+
+    // ---- somebody else leads
+
+    public void StartCustomControl(ICameraCustomControl controller)
+    {
+        if (m_state == State.cinematic) return;
+        if (GameLogic.player.OrNone() is { } shark) shark.PrepareEnterCinematic();
+        m_cameraController = controller;
+        m_state = State.cinematic;
+    }
+
+    public void EndCustomControl()
+    {
+        if (m_state != State.cinematic) return;
+        m_cameraController = null;
+        m_state = State.ahead;
+        if (GameLogic.player.OrNone() is { } shark) shark.PrepareExitCinematic();
+    }
+
+    // ---- set-up
+
+    private void FindTarget()
+    {
+        if (m_target.Alive() || GameLogic.player.OrNone() is not { } shark) return;
+        m_target = shark.Thing;
+        m_targetRigidbody = m_target.GetAbove<Body>();
+    }
+
+    private void SetFieldOfView()
+    {
+        var shark = App.sharkStats.Alive() ? App.sharkStats.currentShark : SharkType.none;
+        m_FOVCurrent = Array.IndexOf(wideEyed, shark) >= 0 ? m_FOVMega : m_FOVDefault;
+        m_norvCamera.FieldOfView = m_FOVCurrent;
+        m_fovFracY = 2 * MathF.Tan(m_FOVCurrent * 0.5f * Maths.ToRadians);
+        m_fovFracX = m_fovFracY * m_norvCamera.Aspect;
+    }
+
+    /// <summary>A run opens from afar and closes in.</summary>
+    private void SetFramingConstants()
+    {
+        var shape = Math.Clamp(m_norvCamera.Aspect, OldScreen, WideScreen);
+        m_aspectRatioModifier = m_maxAspectRatioDistanceModifier * (WideScreen - shape) / ScreenRange;
+        m_lastZoomOffset = SpeedZoom;
+    }
+
+    // ---- every frame
+
+    private void UpdatePosition()
+    {
+        FindTarget();
+        m_desiredRotation = Quaternion.Identity;
+        switch (m_state)
+        {
+            case State.ahead or State.distributed:
+                m_state = m_numBosses > 0 ? State.distributed : State.ahead;
+                if (m_numBosses > 0) FrameBosses(); else LookAhead();
+                break;
+            case State.playerFixed: StayBefore(); break;
+            case State.megaBreach: FollowMouth(); break;
+            case State.intro: TakeFromIntro(); return;
+            case State.cinematic:
+                if (m_rigidBody.Alive()) m_rigidBody.Kinematic = true;
+                m_cameraController?.OnUpdate();
+                return;
+            default: return;
+        }
+        m_lastState = m_state;
+        if (m_target.Alive()) GoTowardsDesired();
+    }
+
+    private void GoTowardsDesired()
+    {
+        if (m_firstTime || m_requestSnap)
+        {
+            m_firstTime = m_requestSnap = false;
+            m_rigidBody!.Kinematic = true;
+            m_rigidBody.Thing.Teleport(m_desiredPosition);
+            (m_updatedPos, m_updatedRot) = (m_desiredPosition, m_desiredRotation);
+            FogController.UpdateNow();
+            return;
+        }
+        m_rigidBody!.Kinematic = false;
+        var z = Maths.Lerp(m_transform.Position.Z, m_desiredPosition.Z, Clock.Delta * m_zoomLerpUnitsPerSecond);
+        m_updatedPos = m_desiredPosition.WithZ(z);
+        m_updatedRot = TurnTowards(m_transform.Rotation, m_desiredRotation, DegreesPerSecond * Clock.Delta);
+    }
+
+    private static Quaternion TurnTowards(Quaternion from, Quaternion to, float mostDegrees)
+    {
+        var angle = 2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(from, to)), 0, 1)) * Maths.ToDegrees;
+        return angle <= mostDegrees ? to : Quaternion.Slerp(from, to, mostDegrees / angle);
+    }
+
+    private void LookAhead()
+    {
+        if (!m_target.Alive()) return;
+        m_desiredPosition = m_target.Position;
+        var distance = m_defaultDistance + m_aspectRatioModifier;
+        if (m_targetRigidbody.Alive())
+        {
+            TrackAhead(m_targetRigidbody.Velocity);
+            m_desiredPosition += m_trackAhead;
+            if (GameLogic.player.OrNone() is { } shark && shark.Thing == m_target) distance += ZoomFor(shark, m_targetRigidbody.Velocity.Length());
+        }
+        if (IsInHyperspace) distance = (m_defaultDistance + m_aspectRatioModifier) * HyperspaceZoom;
+        else distance *= CameraZoom;
+        m_desiredPosition.Z -= distance;
+    }
+
+    private void TrackAhead(Vector3 velocity)
+    {
+        var raw = new Vector3(velocity.X * m_trackAheadTime, velocity.Y * m_trackAheadTime, velocity.Z);
+        if (raw.LengthSquared() > MostTrackAhead * MostTrackAhead) raw = raw.Unit() * MostTrackAhead;
+        m_trackAhead = Vector3.Lerp(m_trackAhead, raw, TrackAheadShare).WithZ(raw.Z);
+    }
+
+    /// <summary>The faster and the higher, the more of the sea is shown.</summary>
+    private float ZoomFor(ZELK.Player shark, float speed)
+    {
+        var usual = App.sharkStats.Alive() ? App.sharkStats.sharkSpeed : 10;
+        var height = m_target!.Position.Y;
+        var goal = speed > FastShare * usual && height < CalmWater ? SpeedZoom * Maths.Clamp01((speed - FastShare * usual) / usual) : 0;
+        m_lastZoomOffset = Util.MoveTowardsWithDamping(m_lastZoomOffset, goal, Clock.Delta * ZoomPerSecond, 1, 0.125f);
+        var altitude = shark.HighAltitudeZoomOut * Maths.Between(0, m_airJawsHeightThreshold, height);
+        return m_lastZoomOffset + altitude + (shark.isVortexSuctionActive ? m_vortexExtraZOffset : 0);
+    }
+
+    private static float CameraZoom => GameLogic.player.OrNone() is { } shark ? shark.CameraZoom : 1;
+
+    private void StayBefore()
+    {
+        if (m_target.Alive()) m_desiredPosition = m_target.Position.WithZ(-(m_defaultDistance + m_aspectRatioModifier));
+    }
+
+    private void FollowMouth()
+    {
+        if (GameLogic.player.OrNone() is not { } shark) return;
+        var mouth = shark.mouthPoint.OrNone() ?? shark.Thing;
+        m_desiredPosition = mouth.Position - new Vector3(0, 0, MegaBreachDistance);
+    }
+
+    private void TakeFromIntro()
+    {
+        if (!m_intro.Alive()) return;
+        (m_desiredPosition, m_desiredRotation) = (m_intro.OutputPosition, m_intro.OutputRotation);
+        (m_updatedPos, m_updatedRot) = (m_desiredPosition, m_desiredRotation);
+    }
+}

@@ -1,0 +1,41 @@
+/// <summary>The rig carries the camera. It moves with the bodies, so that shark and camera never tremble against each other.</summary>
+public sealed partial class GameCamera
+{
+    private const float Ceiling = 100, MostSpeedFactor = 15;
+    private const float MegaBreachFactor = 2, BossFactor = 0.25f, RecoveryPerSecond = 0.1f;
+
+    private void MakeRig()
+    {
+        var rig = new Thing("Game_Camera_Parent");
+        m_rigidBody = rig.Add<Body>();
+        (m_rigidBody.FreezeRotation, m_rigidBody.FastCollisions) = (Axes.All, true);
+        m_transform.Parent = rig;
+    }
+
+    protected override void PhysicsStep()
+    {
+        if (!m_rigidBody.Alive() || m_rigidBody.Kinematic) return;
+        var from = m_rigidBody.Thing.Position;
+        var way = KeepInWorld(m_overrideDesiredPosition ?? m_updatedPos, from) - from;
+        var length = way.Length();
+        if (IsInHyperspace) way.Y = 0;
+        m_persistentVelocityScale = m_state switch
+        {
+            State.megaBreach => MegaBreachFactor,
+            State.distributed => BossFactor,
+            _ => Maths.Lerp(m_persistentVelocityScale, 1, Clock.Delta * RecoveryPerSecond),
+        };
+        m_rigidBody.Velocity = way * (m_persistentVelocityScale * MathF.Min(length, MostSpeedFactor));
+    }
+
+    /// <summary>The view never rises above the sky, nor leaves the box of its area.</summary>
+    private Vector3 KeepInWorld(Vector3 goal, Vector3 from)
+    {
+        var (halfWidth, halfHeight) = (m_screenWorldBounds.w * 0.5f, m_screenWorldBounds.h * 0.5f);
+        goal.Y = MathF.Min(goal.Y, Ceiling - halfHeight);
+        if (!App.gameLogic.Alive() || App.gameLogic.CurrentClampBounds is not { } box || !box.Contains(from)) return goal;
+        goal.X = MathF.Min(MathF.Max(goal.X, box.Low.X + halfWidth), box.High.X - halfWidth);
+        if (App.gameLogic.CurrentClampBoundsClampsFloor) goal.Y = MathF.Max(goal.Y, box.Low.Y + halfHeight);
+        return goal;
+    }
+}
