@@ -15,8 +15,6 @@ public static class CreatureLab
         eye.Add<Camera>().FieldOfView = 40;
         eye.Add<SoundListener>();
         eye.Add<GameCamera>();
-        eye.Add<LabCamera>();
-        eye.Add<LabView>();
         Stage.Globals.HillsAt = -24;
         BuildBox();
         new Thing("Lab").Add<LabRun>();
@@ -83,10 +81,4 @@ public static class CreatureLab
         for (var i = 0; i < count; i++) Make(name, at + Dice.InsideCircle().XY0() * 3).Add<ShoalObject>().Init(shoal);
         return shoal;
     }
-}
-
-/// <summary>Tells the game where the lab's camera is.</summary>
-internal sealed class LabView : Component
-{
-    protected override void AfterFrame() => GameCamera.position = Thing.Position;
 }

@@ -11,7 +11,7 @@ public static class SwimLab
         var eye = new Thing("Camera", null, new Vector3(0, -4, -16)) { Tag = "MainCamera" };
         eye.Add<Camera>().FieldOfView = 40;
         eye.Add<SoundListener>();
-        eye.Add<LabCamera>();
+        eye.Add<GameCamera>();
         BuildLand();
         new Thing("Lab").Add<LabRun>();
     }
@@ -98,21 +98,5 @@ internal sealed class LabRun : Component
         var sharks = Deza._Instance._SharkStats;
         sharks.currentShark = (SharkType)(((int)sharks.currentShark + 1) % SharkStats.numPlayerSharkTypes);
         Scenes.Load("SwimLab");
-    }
-}
-
-/// <summary>Follows the shark, a little ahead of it.</summary>
-internal sealed class LabCamera : Component
-{
-    private Vector3 ahead;
-
-    protected override void AfterFrame()
-    {
-        if (GameLogic.player.OrNone() is not { } shark) return;
-        ahead = Maths.Lerp(ahead, shark.velocity * 0.25f, 0.06f);
-        var distance = 13 + shark.velocity.Length() * 0.35f;
-        var goal = (shark.position + ahead).WithZ(-distance);
-        Thing.Position = Maths.Lerp(Thing.Position, goal, 0.14f);
-        if (GameLogic.gameCamera.OrNone() is { } camera) camera.ScreenWorldBounds.Set(Thing.Position.X, Thing.Position.Y, 24, 13.5f);
     }
 }
