@@ -17,7 +17,7 @@ internal static class Frames
     {
         (root.Get<Area>() ?? root.Add<Area>()).Stretch();
         (popup.m_titleTextID, popup.m_showClosePopupButton) = (titleKey, hasClose);
-        Ui.Veil(root);
+        Ui.Veil(root, 0.62f);
         var stage = Ui.Full(root, "Stage").Thing;
         stage.Add<PopupBounce>();
         // The window listens to its close button by itself.

@@ -3,33 +3,46 @@ namespace SharkTide.Content;
 /// <summary>The message with up to two buttons, and the notice that goes by itself.</summary>
 internal static class Messages
 {
-    private static readonly Vector2 size = new(1040, 660), buttonSize = new(330, 120);
+    private const float PictureHeight = 150;
+
+    private static readonly Vector2 size = new(1040, 660), buttonSize = new(340, 124);
 
     [Template("UIPrefabs/Popups/Popup_Message")]
     private static void Build(Thing root)
     {
         var (popup, content) = Frames.Popup<Popup_Message>(root, "FE_MESSAGE_TITLE", size);
-        popup.m_image = Ui.Image(content, Icons.Info, new Vector2(0, 150), new Vector2(170), "Picture");
-        popup.m_image.Thing.On = false;
-        popup.m_messageLabel = Ui.Label(content, "", 46, new Vector2(0, 70), new Vector2(850, 300), Texts.Small, "Message");
-        (popup.m_messageLabel.Wraps, popup.m_messageLabel.Fits, popup.m_messageLabel.LeastSize) = (true, true, 24);
+        var column = Ui.Arrange<Column>(content, 16);
+        (column.FillAlong, column.FillAcross) = (true, true);
+        column.Padding(50, 24, 50, 20);
 
-        var one = popup.m_oneButtonGO = Ui.Full(content, "OneButton").Thing;
+        popup.m_image = Ui.Image(content, Icons.Info, default, new Vector2(PictureHeight), "Picture");
+        popup.m_image.KeepsShape = true;
+        var fit = popup.m_image.Thing.Add<Fit>();
+        (fit.Least, fit.Most) = (new Vector2(0, PictureHeight), new Vector2(float.MaxValue, PictureHeight));
+        popup.m_image.Thing.On = false;
+
+        popup.m_messageLabel = Ui.Label(content, "", 46, default, default, Texts.Small, "Message");
+        (popup.m_messageLabel.Wraps, popup.m_messageLabel.Fits, popup.m_messageLabel.LeastSize) = (true, true, 24);
+        popup.m_messageLabel.Thing.Add<Cell>().Share = Vector2.One;
+
+        var one = popup.m_oneButtonGO = Row(content, "OneButton");
         popup.m_oneButtonAcceptLabel = Button(one, "Accept", Skin.Go, 0, popup.OnAcceptClicked);
-        var two = popup.m_twoButtonsGO = Ui.Full(content, "TwoButtons").Thing;
+        var two = popup.m_twoButtonsGO = Row(content, "TwoButtons");
         popup.m_twoButtonsCancelLabel = Button(two, "Cancel", Skin.Back, -200, popup.OnCancelClicked);
         popup.m_twoButtonsAcceptLabel = Button(two, "Accept", Skin.Go, 200, popup.OnAcceptClicked);
     }
 
+    private static Thing Row(Thing content, string name) => Ui.Area(content, name, default, new Vector2(900, buttonSize.Y + 8)).Thing;
+
     private static Label Button(Thing row, string name, Skin skin, float x, Action handler) =>
-        Ui.Button(row, name, skin, new Vector2(x, -180), buttonSize, handler, name).Thing.GetBelow<Label>(withInactive: true)!;
+        Ui.Button(row, name, skin, new Vector2(x, 0), buttonSize, handler, name).Thing.GetBelow<Label>(withInactive: true)!;
 
     [Template("UIPrefabs/Notifications/Notification")]
     private static void Notification(Thing root)
     {
         var area = root.Add<Area>();
         area.Size = new Vector2(1000, 104);
-        area.Pin(Side.Top, 0, -150);
+        area.Pin(Side.Top, 0, -130);
         var notice = root.Add<UINotification>();
         var stage = Ui.Full(root, "Stage").Thing;
         stage.Add<PopupBounce>();

@@ -10,21 +10,28 @@ internal static class PausePopup
         var size = new Vector2(540, 130);
         var resume = Frames.Button(content, Icons.Play, "FE_PAUSE_RESUME", Skin.Go, new Vector2(0, 180), size, popup.OnButtonClose, "BtnResume");
         popup.m_showDefaultButtonForConsole = resume.Thing;
-        var sound = Ui.Area(content, "BtnSound", new Vector2(0, 10), size).Thing;
-        sound.Add<Button>().Clicked += popup.OnSoundButtonClicked;
-        popup.m_soundOn = Look(sound, "FE_OPTIONS_SOUND_ON", Icons.Sound, Skin.Buy, size);
-        popup.m_soundOff = Look(sound, "FE_OPTIONS_SOUND_OFF", Icons.SoundOff, Skin.Cannot, size);
+        (popup.m_soundOn, popup.m_soundOff) = Switch(content, new Vector2(0, 10), size, "FE_OPTIONS_SOUND", Icons.Sound, Icons.SoundOff,
+            popup.OnSoundButtonClicked, "BtnSound");
         Frames.Button(content, Icons.Home, "FE_PAUSE_QUIT", Skin.Danger, new Vector2(0, -160), size, popup.OnQuitGameClicked, "BtnQuit");
     }
 
-    /// <summary>One of the two looks of a switch; the button behind them takes the press.</summary>
-    public static Thing Look(Thing button, string key, Sprite icon, Skin skin, Vector2 size)
+    /// <summary>A button with a switch on it; gives back its two looks.</summary>
+    public static (Thing On, Thing Off) Switch(Thing content, Vector2 at, Vector2 size, string key, Sprite iconOn, Sprite iconOff, Action press, string name)
     {
-        var look = Ui.Panel(button, skin, default, size, key).Thing;
-        Ui.Image(look, icon, new Vector2(size.X * -0.5f + size.Y * 0.62f, skin.LipHeight / 2), new Vector2(size.Y * 0.62f)).IsTouchable = false;
-        var label = Frames.Text(look, key, size.Y * 0.44f, new Vector2(size.Y * 0.4f, skin.LipHeight / 2), new Vector2(size.X - size.Y * 1.6f, size.Y * 0.7f),
-            skin.Text, "Label");
-        label.IsTouchable = false;
-        return look;
+        var button = Frames.Button(content, key, Skin.Back, at, size, press, name).Thing;
+        var middle = Skin.Back.LipHeight / 2;
+        button.GetBelow<Label>(withInactive: true)!.Area.Stretch(size.Y * 0.98f, Skin.Back.LipHeight, 200);
+        return (Look("On", iconOn, Skin.GreenPill, 30), Look("Off", iconOff, Skin.Pill, -30));
+
+        Thing Look(string state, Sprite icon, Skin pill, float knob)
+        {
+            var look = Ui.Full(button, state).Thing;
+            Ui.Image(look, icon, size: new Vector2(size.Y * 0.62f)).Area.Pin(Side.Left, size.Y * 0.28f, middle);
+            var track = Ui.Panel(look, pill, default, new Vector2(132, 68), "Track");
+            track.Area.Pin(Side.Right, -36, middle);
+            Ui.Panel(track.Thing, Skin.Knob, new Vector2(knob, 0), new Vector2(60), "Knob");
+            foreach (var image in look.GetAllBelow<Image>(withInactive: true)) image.IsTouchable = false;
+            return look;
+        }
     }
 }

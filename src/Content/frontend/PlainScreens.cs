@@ -8,7 +8,7 @@ namespace SharkTide.Content;
 /// A frame with title, text and a way back for every window and menu that has no template of its own, so that whoever opens
 /// one gets it. Its class is taken by name as soon as there is one.
 /// </summary>
-internal static class PlainScreens
+public static class PlainScreens
 {
     public const string TitleKeys = "FE_SCREEN_", TextKey = "FE_SCREEN_NOT_YET";
 

@@ -6,6 +6,9 @@ namespace SharkTide.Content;
 internal static class PlayerSharks
 {
     // Shares of the body's length.
+    // Degrees a second: a small shark whips round, a giant swings.
+    private const float NimbleTurn = 500, HeavyTurn = 320;
+
     private const float Girth = 0.17f, HeadAt = 0.36f, HeadSize = 0.1f;
 
     [Template("Prefabs/Sharks/PF_PlayerSharkReef")] private static void Reef(Thing root) => Build(root, SharkType.reef);
@@ -49,7 +52,7 @@ internal static class PlayerSharks
         // The first voice belongs to the mouth, the second one warns.
         root.Add<SoundSource>().IsFlat = true;
         root.Add<SoundSource>().IsFlat = true;
-        AddControls(root, kind);
+        AddControls(root, kind, look.Length);
         BindClips(root.Get<AnimControl>()!, Bodies.Shark(root, look).Get<ClipPlayer>()!, kind);
         AddPoints(root, look.Length, kind);
         foreach (var power in kind.Powers) root.Add(power);
@@ -65,7 +68,7 @@ internal static class PlayerSharks
         (capsule.Axis, capsule.Height, capsule.Radius) = (Axis.X, length, Girth * length);
     }
 
-    private static void AddControls(Thing root, SharkKind kind)
+    private static void AddControls(Thing root, SharkKind kind, float length)
     {
         var player = root.Add<Player>();
         player.m_specialAbility = kind.Ability;
@@ -74,6 +77,7 @@ internal static class PlayerSharks
         player.m_isInvencibleGhost = kind.IsGhoul;
         var movement = root.Add<PlayerMovementControl>();
         (movement.m_canWalk, movement.m_walkStandUp) = (kind.Walks, kind.StandsUp);
+        movement.m_rotBlendSpeed = Maths.Lerp(NimbleTurn, HeavyTurn, Maths.Between(2, 6, length));
         root.Add<AnimControl>().m_hasFastSwim = true;
         root.Add<Eater>();
         root.Add<AttachPointController>();

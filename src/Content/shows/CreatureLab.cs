@@ -1,8 +1,7 @@
 namespace SharkTide.Content;
 
 /// <summary>
-/// All creatures alive in a box of sea, always the same sea. A shark swims its rounds, frightens them and eats what fits into its
-/// mouth. Arrow keys, Q and E move the view, digits 1 to 4 jump.
+/// All creatures alive in a box of sea, always the same sea, and a shark to frighten them. N takes the next one.
 /// </summary>
 public static class CreatureLab
 {
@@ -12,15 +11,13 @@ public static class CreatureLab
     public static void Build()
     {
         Dice.Seed(7);
-        var eye = new Thing("Camera", null, new Vector3(0, -9.5f, -30)) { Tag = "MainCamera" };
-        eye.Add<Camera>().FieldOfView = 34;
+        var eye = new Thing("Camera", null, new Vector3(0, -9.5f, -16)) { Tag = "MainCamera" };
+        eye.Add<Camera>().FieldOfView = 40;
+        eye.Add<SoundListener>();
         eye.Add<GameCamera>();
-        eye.Add<ShowTour>().Places = [eye.Position, new(-24, -9.5f, -22), new(24, -9.5f, -22), new(0, -6, -10)];
         Stage.Globals.HillsAt = -24;
         BuildBox();
-        var shark = new Thing("Shark", null, new Vector3(-12, -8, 0)) { Tag = "Player", Layer = GameLayers.Player };
-        shark.Add<LabShark>();
-        Bodies.Shark(shark, new SharkLook());
+        new Thing("Lab").Add<LabRun>();
         Populate();
     }
 
@@ -40,6 +37,16 @@ public static class CreatureLab
             one.Get<Edible>()!.m_chanceOfCoinsFactor = 0;
             x += fish.length + 0.7f;
         }
+    }
+
+    /// <summary>Five hundred at once, to see what they cost.</summary>
+    [Scene("CreatureCrowd")]
+    public static void BuildCrowd()
+    {
+        Build();
+        var others = new[] { "Tropical", "ClownFish", "Cod", "MahiMahi", "Tuna", "Stingray", "Barracuda", "Turtle", "EnemySharkReef" };
+        for (var i = 0; i < 25; i++) MakeShoal("Sardine", 12, new Vector3(Dice.Between(-40, 40), Dice.Between(-13, -5), 0));
+        for (var i = 0; i < 132; i++) Make(others[i % others.Length], new Vector3(Dice.Between(-40, 40), Dice.Between(-13, -5), 0));
     }
 
     private static void BuildBox()
@@ -83,23 +90,5 @@ public static class CreatureLab
         (shoal.m_evadeRadiusX, shoal.m_evadeRadiusY) = (7, 4);
         for (var i = 0; i < count; i++) Make(name, at + Dice.InsideCircle().XY0() * 3).Add<ShoalObject>().Init(shoal);
         return shoal;
-    }
-}
-
-/// <summary>Swims round and round, and bites what is before its mouth.</summary>
-internal sealed class LabShark : Component
-{
-    private double time;
-
-    protected override void Frame()
-    {
-        time += Clock.Delta * 0.35;
-        var before = Thing.Position;
-        Thing.Position = new Vector3(15 * MathF.Cos((float)time), -8 + 4 * MathF.Sin((float)time * 2.3f), 0);
-        var way = Thing.Position - before;
-        if (way.LengthSquared() < 1e-6f) return;
-        var heading = Util.ToAngleDegreesXY(way);
-        var target = Maths.About(Vector3.UnitZ, heading) * Maths.About(Vector3.UnitX, MathF.Abs(heading) > 90 ? 180 : 0);
-        Thing.Rotation = Maths.Slerp(Thing.Rotation, target, Clock.Delta * 4);
     }
 }

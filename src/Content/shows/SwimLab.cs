@@ -1,6 +1,6 @@
 namespace SharkTide.Content;
 
-/// <summary>An empty sea with a beach, a wall and a reef, where a shark can be steered at once. "--shark mako" takes another one.</summary>
+/// <summary>An empty sea with a beach, a wall and a reef, where a shark can be steered at once. N takes the next one.</summary>
 public static class SwimLab
 {
     private const float West = -70, East = 90;
@@ -11,7 +11,7 @@ public static class SwimLab
         var eye = new Thing("Camera", null, new Vector3(0, -4, -16)) { Tag = "MainCamera" };
         eye.Add<Camera>().FieldOfView = 40;
         eye.Add<SoundListener>();
-        eye.Add<LabCamera>();
+        eye.Add<GameCamera>();
         BuildLand();
         new Thing("Lab").Add<LabRun>();
     }
@@ -91,20 +91,12 @@ internal sealed class LabRun : Component
         shark.Thing.On = true;
         shark.OnLiveEventStart();
     }
-}
 
-/// <summary>Follows the shark, a little ahead of it.</summary>
-internal sealed class LabCamera : Component
-{
-    private Vector3 ahead;
-
-    protected override void AfterFrame()
+    protected override void Frame()
     {
-        if (GameLogic.player.OrNone() is not { } shark) return;
-        ahead = Maths.Lerp(ahead, shark.velocity * 0.25f, 0.06f);
-        var distance = 13 + shark.velocity.Length() * 0.35f;
-        var goal = (shark.position + ahead).WithZ(-distance);
-        Thing.Position = Maths.Lerp(Thing.Position, goal, 0.14f);
-        if (GameLogic.gameCamera.OrNone() is { } camera) camera.ScreenWorldBounds.Set(Thing.Position.X, Thing.Position.Y, 24, 13.5f);
+        if (!Input.IsDown(Key.N)) return;
+        var sharks = Deza._Instance._SharkStats;
+        sharks.currentShark = (SharkType)(((int)sharks.currentShark + 1) % SharkStats.numPlayerSharkTypes);
+        Scenes.Load("SwimLab");
     }
 }

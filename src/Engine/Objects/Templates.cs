@@ -18,6 +18,8 @@ public static class Templates
     /// <summary>Registers a family of templates in a loop, for those that are made from a table.</summary>
     public static void Register(string path, Action<Thing> build) => builders[path] = (path, build);
 
+    public static bool Exists(string path) => builders.ContainsKey(path);
+
     /// <summary>The template under this path, or null. It is built on first use and never wakes itself.</summary>
     public static Thing? Get(string path)
     {

@@ -130,9 +130,16 @@ public partial class Player
         m_beachedFrames++;
         m_beachNormal = m_beachNormal.XY0().Unit();
         if (!hasSkateBoard) LieDown();
-        m_beachFixRot = Maths.FromTo(Vector3.UnitY, m_beachNormal == Vector3.Zero ? Vector3.UnitY : m_beachNormal);
+        m_beachFixRot = Maths.FromTo(Vector3.UnitY, FindSlope());
         if (velocity.X < 0) m_beachFixRot *= Maths.About(Vector3.UnitY, 180);
         if (!hasSkateBoard && !IsGhostShark && !CanWalk && !IsXeno) Twitch();
+    }
+
+    /// <summary>A long body touches now here, now there; the mean of it is how it lies.</summary>
+    private Vector3 FindSlope()
+    {
+        var normal = m_beachNormal == Vector3.Zero ? Vector3.UnitY : m_beachNormal;
+        return m_slope = m_beachedFrames == 1 && m_nonBeachedFrames == 0 && m_slope == Vector3.Zero ? normal : Maths.Lerp(m_slope, normal, 0.2f).Unit();
     }
 
     private bool StandsUp => CanWalk && m_movementControl!.m_walkStandUp;
@@ -143,6 +150,7 @@ public partial class Player
         m_beachedFrames = 0;
         m_nonBeachedFrames++;
         if (m_nonBeachedFrames < FramesUntilBeached || m_animControl!.state != State.beached || isDead) return false;
+        m_slope = Vector3.Zero;
         if (!StandsUp) m_animControl.PlaySwim(0);
         else if (position.Y >= 0) return true;
         else

@@ -189,7 +189,7 @@ public partial class Player : Component
     private Vector3 m_previousPos;
     private bool m_isBeached, m_isBeachedOnLand;
     private int m_beachedFrames, m_nonBeachedFrames;
-    private Vector3 m_beachNormal;
+    private Vector3 m_beachNormal, m_slope;
     private Quaternion m_beachFixRot = Quaternion.Identity;
     private float m_beachRollTimer;
     private bool m_isTouchingWorldBounds;

@@ -70,7 +70,7 @@ public partial class UIPopup : UIJoystickLayer
         SetTitleId(m_titleTextID);
         if (mTitle.Alive()) mTitle.Thing.GetOrAdd<UIFontReplacer>();
         ShowClosePopupButton = m_showClosePopupButton;
-        SetPopupIconType(m_showPopupTypeIcon);
+        if (m_showPopupTypeIcon != ETypeIcon.dontShow) SetPopupIconType(m_showPopupTypeIcon);
     }
 
     protected override void FirstFrame()

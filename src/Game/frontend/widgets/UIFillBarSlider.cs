@@ -6,10 +6,6 @@ public sealed class UIFillBarSlider : Component
     /// <summary>Its lengths for nothing and for <see cref="m_maxValue"/>.</summary>
     [Stored] public float m_minWidth = 279, m_maxWidth = 964, m_maxValue = 650;
 
-    private Area? m_sliderRect;
-
-    protected override void Wake() => m_sliderRect = m_slider.OrNone()?.Get<Area>();
-
     public float Value
     {
         get => m_slider.Alive() ? m_slider.Value : 0;
@@ -18,5 +14,5 @@ public sealed class UIFillBarSlider : Component
 
     public void SetMaxValue(float value) { if (m_slider.Alive()) m_slider.Most = value; }
 
-    public void SetSize(float size) { if (m_sliderRect.Alive()) m_sliderRect.Width = Maths.Lerp(m_minWidth, m_maxWidth, Maths.Clamp01(size / m_maxValue)); }
+    public void SetSize(float size) { if (m_slider.OrNone()?.Get<Area>() is { } rect) rect.Width = Maths.Lerp(m_minWidth, m_maxWidth, Maths.Clamp01(size / m_maxValue)); }
 }

@@ -8,6 +8,8 @@ using Player = ZELK.Player;
 public sealed class PlayerMovementControl : MovementControl
 {
     private const float SkateboardGravityScale = 5, CrawlShare = 0.33f, SlideShare = 1.5f;
+    private const int FramesOfFlop = 5;
+    private const float HighestFlop = 1.5f, StandsFirmly = 10;
     private const float OffPlane = 0.01f, FastSwimFrom = 15, FastSwimTo = 25;
     private static readonly Vector3 tumble = new(15, 15, 15);
 
@@ -19,6 +21,7 @@ public sealed class PlayerMovementControl : MovementControl
     [Stored] public float m_turnAnimRotThreshold = 150, m_turnAnimMinSpeedThreshold;
 
     private Player? m_player;
+    private int framesOffGround = FramesOfFlop + 1;
 
     public bool turnAnimEnabled { get; set; } = true;
     public bool beached { get; set; }
@@ -57,7 +60,9 @@ public sealed class PlayerMovementControl : MovementControl
         if (MathF.Abs(place.Z) > OffPlane) m_transform.Position = place.WithZ(0);
         if (m_setMovementVelocity.X == 0 && beached && m_canWalk && !m_player.isSkateBoardInUse && !m_player.isJetPackBoosting)
         {
-            m_setMovementVelocity = m_setAngularVelocity = Vector3.Zero;
+            m_setMovementVelocity = Vector3.Zero;
+            // Whoever came down on the nose gets up first.
+            if (AngleBetween(m_transform.Rotation, beachFixRot) < StandsFirmly) m_setAngularVelocity = Vector3.Zero;
         }
         if (!m_alwaysFacingRight) body.AngularVelocity = m_setAngularVelocity;
         body.Velocity = m_setMovementVelocity;
@@ -80,7 +85,7 @@ public sealed class PlayerMovementControl : MovementControl
         var desired = OnGround(desiredVelocity + m_waterCurrentVelocity, jets);
         if (rolls && !jets && !beached && desired.Y > 0) desired = new Vector3(desired.X, desired.Y * 0.5f, 0);
         var facing = desired;
-        var v = body.Velocity;
+        var v = LieHeavily(body.Velocity);
         var before = v;
         var airborne = IsAirborne;
         if (airborne && !jets)
@@ -104,6 +109,16 @@ public sealed class PlayerMovementControl : MovementControl
         // A push moves the shark, but never turns it.
         if (JoltShare > 0) m_setMovementVelocity = Maths.Lerp(m_setMovementVelocity, m_collReactVel, JoltShare);
     }
+
+    /// <summary>A long body that turns over on uneven ground would throw itself high into the air.</summary>
+    private Vector3 LieHeavily(Vector3 v)
+    {
+        framesOffGround = beached ? 0 : framesOffGround + 1;
+        return LiesOnGround && v.Y > HighestFlop ? v.WithY(HighestFlop) : v;
+    }
+
+    /// <summary>Also while it hops: or it would turn its nose down each time, and end up standing on it.</summary>
+    private bool LiesOnGround => framesOffGround <= FramesOfFlop;
 
     /// <summary>On land walkers follow the slope, boards and ghosts slide, and all others crawl. Giants care for nothing.</summary>
     private Vector3 OnGround(Vector3 desired, bool jets)
@@ -146,10 +161,10 @@ public sealed class PlayerMovementControl : MovementControl
         }
         var speed = m_setMovementVelocity.Length();
         var heading = Util.ToAngleDegreesXY(dir);
-        var target = beached ? beachFixRot : WithTurnClip(Pose(heading, heading));
+        var target = LiesOnGround ? beachFixRot : WithTurnClip(Pose(heading, heading));
         var rate = m_rotBlendSpeed;
-        if (IsAirborne && !beached && !m_player!.isJetPackFlying && !m_player.IsRuroru && !m_player.IsVudivuzed) rate *= 0.2f;
-        if (!beached && m_rotateLimitedAtLowSpeed) rate *= Maths.Clamp01(speed - 1);
+        if (IsAirborne && !LiesOnGround && !m_player!.isJetPackFlying && !m_player.IsRuroru && !m_player.IsVudivuzed) rate *= 0.2f;
+        if (!LiesOnGround && m_rotateLimitedAtLowSpeed) rate *= Maths.Clamp01(speed - 1);
         CheckRequestTurnAnim(speed, heading, TurnTowards(target, rate, speed));
         m_player!.CheckStruggleEscape(speed, heading);
     }

@@ -1,0 +1,19 @@
+namespace SharkTide.Content;
+
+/// <summary>One record of "data/spawning/regions.json", which says what each field means.</summary>
+public sealed class SpawnRegion
+{
+    public string name = "";
+    public float from, to;
+    public List<Inhabitant> lives = [];
+
+    public sealed class Inhabitant
+    {
+        public string creature = "";
+        public float share = 1, radius = 3, back = 45;
+        public float[] depth = [2, 400];
+        public int[] count = [1, 1];
+        public bool shoal;
+        public SharkType shark = SharkType.reef;
+    }
+}

@@ -1,0 +1,74 @@
+namespace SharkTide.Content;
+
+/// <summary>Fills the main sea with the places where its creatures come from.</summary>
+public static class SpawnRegions
+{
+    /// <summary>The fastest shark moves the view by so much in a frame.</summary>
+    private const float FastestView = 0.9f;
+
+    [Scene("Master_spawn_low"), Scene("Master_spawn_medium"), Scene("Master_spawn_high")]
+    private static void Build()
+    {
+        foreach (var region in DataFile.Records<SpawnRegion>("spawning/regions.json")) Fill(region);
+    }
+
+    private static void Fill(SpawnRegion region)
+    {
+        region.lives.RemoveAll(static life => !Templates.Exists(FishTemplates.Folder + life.creature));
+        var random = new Random(Sowing.SeedOf(region.name) + 1);
+        var number = 0;
+        foreach (var place in Sowing.Places(region.name, region.from, region.to))
+        {
+            // One throw for each place, whoever lives there: a new neighbour in the table must not move all others.
+            var luck = random.NextSingle();
+            number++;
+            if (Choose(region.lives, -place.Y, luck) is { } life) Place($"SP_{region.name}_{number}", place, life);
+        }
+    }
+
+    private static SpawnRegion.Inhabitant? Choose(List<SpawnRegion.Inhabitant> lives, float depth, float luck)
+    {
+        bool CanLive(SpawnRegion.Inhabitant life) => depth >= life.depth[0] && depth <= life.depth[1];
+        var shares = 0f;
+        foreach (var life in lives) if (CanLive(life)) shares += life.share;
+        var left = luck * shares;
+        foreach (var life in lives) if (CanLive(life) && (left -= life.share) <= 0) return life;
+        return null;
+    }
+
+    public static Spawner Place(string name, Vector2 at, SpawnRegion.Inhabitant life)
+    {
+        var thing = new Thing(name, null, at.XY0()) { Layer = GameLayers.Spawner };
+        Spawner place;
+        if (life.shoal)
+        {
+            var shoal = thing.Add<ShoalSpawner>();
+            shoal.m_shoal = AddShoal(thing, life.count[1]);
+            place = shoal;
+        }
+        else place = thing.Add<Spawner>();
+        place.m_spawnObject = Templates.Get(FishTemplates.Folder + life.creature);
+        (place.m_minSpawn, place.m_maxSpawn) = (life.count[0], life.count[1]);
+        (place.m_randomSpawnRadius, place.m_baseRespawnTime, place.m_minSharkType) = (life.radius, life.back, life.shark);
+        place.m_extraBoundsSizeX = place.m_extraBoundsSizeY = Margin(life);
+        return place;
+    }
+
+    /// <summary>One comes a frame, and even the last one must come before the view is there.</summary>
+    private static float Margin(SpawnRegion.Inhabitant life)
+    {
+        var length = Templates.Get(FishTemplates.Folder + life.creature)!.GetBelow<View>(withInactive: true)?.Bounds.Size.X ?? 1;
+        var needed = length + FastestView * (life.count[1] + 2);
+        // The size of a place for several counts double.
+        return life.count[1] > 1 ? MathF.Max(needed - life.radius, 0) : 2 * needed;
+    }
+
+    private static Shoal AddShoal(Thing thing, int count)
+    {
+        var shoal = thing.Add<Shoal>();
+        (shoal.m_centreMoveRangeX, shoal.m_centreMoveRangeY, shoal.m_centreMoveSpeedX, shoal.m_centreMoveSpeedY) = (9, 2.5f, 3, 2);
+        (shoal.m_shoalRadiusX, shoal.m_shoalRadiusY) = (1.5f + count * 0.18f, 0.8f + count * 0.1f);
+        (shoal.m_evadeRadiusX, shoal.m_evadeRadiusY) = (7, 4);
+        return shoal;
+    }
+}

@@ -1,0 +1,11 @@
+namespace SharkTide.Content;
+
+internal static class SpawnerManagerTemplate
+{
+    [Template("Prefabs/Managers/SpawnerManager")]
+    private static void Build(Thing root)
+    {
+        root.Add<SpawnerManager>().m_debugInstantRespawn = false;
+        root.Add<BirdSpawner>();
+    }
+}

@@ -1,0 +1,79 @@
+using Menu = MenuManager.EMenuType;
+
+namespace SharkTide.GameTests;
+
+public sealed class MenuTests : Screens
+{
+    [Fact]
+    public void One_menu_takes_the_place_of_another()
+    {
+        var old = Menus.GetCurrentMenu!;
+        var menu = Menus.openMenuDino()!;
+        Assert.Equal((Menu.QZMMenuDino, menu), (Menus.CurrentMenuType, Menus.GetCurrentMenu));
+        Frames(1);
+        Assert.Equal((false, true, 1), (old.Alive(), menu.Alive(), Root.m_menusLayer.Children.Count));
+        Menus.CloseMenu();
+        Frames(1);
+        Assert.Equal((Menu.None, 0), (Menus.CurrentMenuType, Root.m_menusLayer.Children.Count));
+        Menus.CloseMenu();
+    }
+
+    [Fact]
+    public void A_press_counts_when_nothing_stands_in_its_way()
+    {
+        var menu = Menus.GetCurrentMenu!;
+        Assert.False(menu.IsMenuTouchBlocked());
+        // Presses that follow at once do not count.
+        Assert.True(menu.IsMenuTouchBlocked());
+        Frames(10);
+        Popups.ShowNotification("!", null);
+        Assert.True(menu.IsMenuTouchBlocked());
+        Popups.Notification!.OnNotification_Clicked();
+        Frames(1);
+        menu.mIsVaderEdulving = true;
+        Assert.True(menu.IsMenuTouchBlocked());
+        menu.mIsVaderEdulving = false;
+        Deza._FlowManager.State = FlowManager.EState.LoadingGame;
+        Assert.True(menu.IsMenuTouchBlocked());
+        Deza._FlowManager.State = FlowManager.EState.InGame;
+        Assert.False(menu.IsMenuTouchBlocked());
+        Menus.OpenPVP();
+        Frames(10);
+        Assert.True(menu.IsMenuTouchBlocked());
+    }
+
+    [Theory]
+    [InlineData(ActivityType.ComingSoon, 36 * 3600, "充值活动2天后开始")]
+    [InlineData(ActivityType.ComingSoon, 1, "充值活动1天后开始")]
+    [InlineData(ActivityType.Over, 0, "充值活动已经结束")]
+    [InlineData(ActivityType.NOData, 0, "现在没有充值活动")]
+    [InlineData(ActivityType.Running, 0, null)]
+    public void An_offer_opens_while_it_runs(ActivityType type, double seconds, string? told)
+    {
+        QZMApp.Instance.qzmIAPRechargeReward.Activity = (type, seconds);
+        Menus.tryOpenRecharge();
+        Assert.Equal(told, Popups.Notification.Alive() ? Popups.Notification.Message : null);
+        Assert.Equal(told == null, Menus.CurrentMenuType == Menu.Menu_RechargePackage);
+    }
+
+    [Fact]
+    public void A_second_root_leaves_and_the_spinner_remembers()
+    {
+        var root = Root;
+        Templates.Make("UIPrefabs/GUIRoot");
+        Frames(1);
+        Assert.Same(root, Root);
+        Assert.Single(World.FindAll<GUIRoot>(withInactive: true));
+        Assert.Equal([false, true, true, false], [root.SetSpinner(true), root.SetSpinner(true), root.SetSpinner(false), root.SetSpinner(false)]);
+    }
+
+    [Fact]
+    public void A_notch_moves_both_sides_in()
+    {
+        PlatformUtils.Instance.SetMargins(40, 0, 0, 0);
+        var root = Root;
+        root.SetCutOutMargins(root.m_menusLayer, PlatformUtils.Instance.GetMarginOffsets_LeftRightTopBottom());
+        var area = root.m_menusLayer.Get<Area>()!.OnCanvas;
+        Assert.Equal((40, 1880, 1080), (area.X, area.X + area.Width, area.Height));
+    }
+}

@@ -1,0 +1,164 @@
+using static UIPopup.ECloseAction;
+using Popup = PopupManager.EPopupType;
+
+namespace SharkTide.GameTests;
+
+public sealed class PopupTests : Screens
+{
+    private readonly List<string> heard = [];
+
+    private Action<UIPopup.ECloseAction> Hear(string name) => action => heard.Add($"{name} {action}");
+
+    [Fact]
+    public void Windows_close_from_top_to_bottom_and_tell_when_all_is_as_before()
+    {
+        var a = Message(action => heard.Add($"a {action} {Popups.GetPopupsCount()}"));
+        var button = Interface.Selected = a.Thing.FindBelow("CloseButton")!;
+        var b = Popups.OpenPopup(Popup.Options, action => heard.Add($"b {action} {a.Thing.On} {Interface.Selected == button}"));
+        Assert.Equal((false, 2), (a.Thing.On, Popups.GetPopupsCount()));
+
+        // A window that is covered finishes closing when it is seen again.
+        a.Close(AcceptButton, false);
+        a.Close(CancelButton, false);
+        Frames(3);
+        Assert.Empty(heard);
+        b.OnButtonClose();
+        b.OnButtonClose();
+        Frames(3);
+        Assert.Equal(["b PopupXButton True True", "a AcceptButton 0"], heard);
+        Assert.False(a.Alive() || b.Alive() || Popups.IsPopupShowing());
+    }
+
+    [Fact]
+    public void A_window_below_may_close_first_when_the_upper_one_lets_it_go_on()
+    {
+        var a = Message(Hear("a"));
+        var b = Popups.GetPopup<UIPopup>(Popup.DailyReward);
+        b.m_hideLastPopup = false;
+        b.ShowPopup(Hear("b"));
+        a.Close(PopupXButton, false);
+        Frames(2);
+        Assert.Equal((1, true, b), (Popups.GetPopupsCount(), b.Alive(), Popups.GetCurrentPopup<UIPopup>()));
+        b.Close(LaterButton, false);
+        Frames(2);
+        Assert.Equal(["a PopupXButton", "b LaterButton"], heard);
+    }
+
+    private sealed class Listener : UIMenu
+    {
+        public int Calls;
+
+        public override void OnPopupsClosed() => Calls++;
+    }
+
+    [Fact]
+    public void The_menu_hears_of_the_last_window_only()
+    {
+        var menu = new Thing("Menu", Root.m_menusLayer).Add<Listener>();
+        Menus.GetCurrentMenu = menu;
+        Popup_Message? second = null;
+        Message(_ => second = Message(_ => throw new InvalidOperationException("on purpose"))).Close(AcceptButton, false);
+        Frames(2);
+        Assert.Equal((0, 1), (menu.Calls, Popups.GetPopupsCount()));
+        second!.Close(AcceptButton, false);
+        Frames(2);
+        Assert.Equal((1, 0), (menu.Calls, Popups.GetPopupsCount()));
+    }
+
+    [Theory]
+    // close button seen, window ignores "back", a notice is there -> window stays, notice stays
+    [InlineData(true, false, false, false, false)]
+    [InlineData(false, false, false, true, false)]
+    [InlineData(true, true, false, true, false)]
+    [InlineData(true, false, true, true, false)]
+    [InlineData(false, false, true, true, true)]
+    public void Back_closes_what_may_be_closed(bool hasButton, bool ignores, bool withNotice, bool stays, bool noticeStays)
+    {
+        var popup = Message();
+        (popup.ShowClosePopupButton, popup.m_ignoreDeviceBackButton) = (hasButton, ignores);
+        if (withNotice) Popups.ShowNotification("!", null);
+        Press(Key.Escape);
+        Assert.Equal((stays, noticeStays), (popup.Alive(), Popups.Notification.Alive()));
+    }
+
+    [Fact]
+    public void A_window_pauses_the_run_until_it_closes()
+    {
+        var popup = Popups.GetPopup<Popup_Pause>(Popup.Pause);
+        App.AddToPauseStack(popup.Thing);
+        popup.ShowPopup(Hear("pause"));
+        Frames(30);
+        Assert.Equal((true, 0f), (App.paused, Clock.Scale));
+        Click(popup.Thing.FindBelow("BtnQuit")!);
+        Frames(2);
+        Assert.Equal((false, 1f), (App.paused, Clock.Scale));
+        Assert.Equal(["pause QuitGameRun"], heard);
+    }
+
+    [Fact]
+    public void A_window_swept_away_gives_the_purse_back_and_keeps_silent()
+    {
+        var purse = CurrencyManager.Instance!;
+        purse.InitializeUICurrency();
+        Message(Hear("a"));
+        Popups.OpenPopup(Popup.Options);
+        Assert.Equal(CurrencyManager.CURRENCY_VISIBILITY_FADED, purse.m_currencyCanvasGroup!.Opacity);
+        Root.CleanPopupLayer();
+        Frames(2);
+        Assert.Equal((1f, true, 0), (purse.m_currencyCanvasGroup.Opacity, purse.m_currencyCanvasGroup.IsInteractable, Popups.GetPopupsCount()));
+        Assert.Empty(heard);
+    }
+
+    [Theory]
+    [InlineData(false, AcceptButton, "a AcceptButton")]
+    [InlineData(false, CancelButton, "a CancelButton")]
+    [InlineData(true, AcceptButton, "yes")]
+    [InlineData(true, CancelButton, "no")]
+    public void An_action_takes_the_place_of_closing(bool hasActions, UIPopup.ECloseAction pressed, string told)
+    {
+        var popup = Message(Hear("a"));
+        popup.SetButtonAccept("FE_PAUSE_RESUME", hasActions ? () => heard.Add("yes") : null);
+        popup.SetButtonCancel("FE_PAUSE_QUIT", hasActions ? () => heard.Add("no") : null);
+        popup.SetLayoutType(Popup_Message.ELayoutType.Two_Buttons);
+        Frames(12);
+        var label = pressed == AcceptButton ? popup.m_twoButtonsAcceptLabel! : popup.m_twoButtonsCancelLabel!;
+        Click(label.Thing.Parent!);
+        Frames(2);
+        Assert.Equal((hasActions, told), (popup.Alive(), string.Join(",", heard)));
+    }
+
+    [Fact]
+    public void Keys_alone_answer_a_question()
+    {
+        Press(Key.Down);
+        Popups.showMessage("FE_OPTIONS_TITLE", "MSG_NOVIDEO", "FE_PAUSE_RESUME", "FE_PAUSE_QUIT", Hear("a"), false);
+        Frames(12);
+        Press(Key.Left);
+        Press(Key.Enter);
+        Frames(2);
+        Assert.Equal(["a CancelButton"], heard);
+    }
+
+    [Fact]
+    public void A_notice_goes_by_itself_and_a_later_one_takes_its_place()
+    {
+        Popups.ShowNotification("first", () => heard.Add("first"));
+        Seconds(1.5f);
+        Popups.ShowNotification("second", () => heard.Add("second"));
+        Assert.Equal(("second", true, 0), (Popups.Notification!.Message, Popups.IsPopupShowing(), Popups.GetPopupsCount()));
+        Seconds(0.6f);
+        Assert.False(Popups.IsPopupShowing());
+        Assert.Equal(["second"], heard);
+    }
+
+    [Fact]
+    public void A_bounce_is_for_the_eye_alone()
+    {
+        var popup = Message();
+        Assert.Equal(Vector3.One, popup.Thing.FindBelow("BasePopup")!.LocalScale);
+        popup.Thing.FindBelow("Stage")!.Get<PopupBounce>();
+        Assert.True(popup.Thing.FindBelow("Stage")!.LocalScale.X < 1);
+        Seconds(0.4f);
+        Assert.Equal(1, popup.Thing.FindBelow("Stage")!.LocalScale.X, 4);
+    }
+}

@@ -1,0 +1,33 @@
+namespace SharkTide.GameTests;
+
+/// <summary>A game whose menu is open, with shorter names for what is on the screen.</summary>
+public abstract class Screens : Owner
+{
+    protected Screens()
+    {
+        Deza._FlowManager.State = FlowManager.EState.InFrontEnd;
+        Menus.OpenMenu(MenuManager.EMenuType.Photo);
+        Frames(1);
+    }
+
+    protected static MenuManager Menus => MenuManager.Instance;
+    protected static PopupManager Popups => PopupManager.Instance;
+    protected static GUIRoot Root => GUIRoot.Instance;
+
+    protected static Popup_Message Message(Action<UIPopup.ECloseAction>? closed = null) => Popups.OpenShowMessage("title", "text", closed);
+
+    protected static void Press(Key key)
+    {
+        Input.Set(key, true);
+        Frames(1);
+        Input.Set(key, false);
+        Frames(1);
+    }
+
+    /// <summary>Clicks where this object is seen.</summary>
+    protected static void Click(Thing thing)
+    {
+        var at = thing.Get<Area>()!.OnCanvas.Centre;
+        Interface.ClickAt(at.X, Interface.Size.Y - at.Y);
+    }
+}

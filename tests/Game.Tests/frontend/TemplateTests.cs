@@ -1,0 +1,57 @@
+using SharkTide.Content;
+using Menu = MenuManager.EMenuType;
+using Popup = PopupManager.EPopupType;
+
+namespace SharkTide.GameTests;
+
+public sealed class TemplateTests : Screens
+{
+    private static readonly string[] partsOfAWindow = ["BasePopup", "PopupContent", "Title", "CloseButton"];
+
+    /// <summary>Whoever opens a window or a menu by its type has to get it, with its class and its parts.</summary>
+    [Fact]
+    public void Every_window_and_menu_is_complete()
+    {
+        var faults = new List<string>();
+        foreach (var popup in Enum.GetValues<Popup>())
+        {
+            Look(popup.ToString(), Popups.GetPopupPrefab(popup), typeof(UIPopup), PlainScreens.ClassOf(popup), partsOfAWindow);
+        }
+        foreach (var menu in Enum.GetValues<Menu>())
+        {
+            if (menu != Menu.None) Look(menu.ToString(), Menus.GetMenuPrefab(menu), typeof(UIMenu), PlainScreens.ClassOf(menu), []);
+        }
+        Assert.Equal("", string.Join("\n", faults));
+
+        void Look(string name, Thing? template, Type basis, string wanted, string[] parts)
+        {
+            if (!template.Alive()) { faults.Add($"{name} has no template"); return; }
+            Component? component = basis == typeof(UIPopup) ? template.Get<UIPopup>() : template.Get<UIMenu>();
+            var type = typeof(UIPopup).Assembly.GetType(wanted);
+            if (!component.Alive()) faults.Add($"{name} carries no {basis.Name}");
+            else if (type != null && !type.IsInstanceOfType(component)) faults.Add($"{name} carries {component.GetType().Name} instead of {wanted}");
+            foreach (var part in parts) if (template.FindBelow(part) == null) faults.Add($"{name} has no {part}");
+            if (template.GetBelow<UIPopup>(withInactive: true) is { m_titleTextID: "##TITLE##" }) faults.Add($"{name} has no title");
+        }
+    }
+
+    /// <summary>Texts that are keys, or that some font cannot show, would be seen as such.</summary>
+    [Fact]
+    public void No_window_shows_a_key_or_an_empty_box()
+    {
+        var faults = new List<string>();
+        foreach (var popup in Enum.GetValues<Popup>())
+        {
+            Root.CleanPopupLayer();
+            var opened = Popups.OpenPopup(popup);
+            foreach (var label in opened.Thing.GetAllBelow<Label>(withInactive: true)) Read(popup, label.Text);
+        }
+        Assert.Equal("", string.Join("\n", faults));
+
+        void Read(Popup popup, string text)
+        {
+            if (text.Contains('_') || text.Contains('#') && !text.Contains("<color=")) faults.Add($"{popup}: {text}");
+            foreach (var rune in text.EnumerateRunes()) if (!Fonts.CanShow(rune.Value)) faults.Add($"{popup}: nobody can show {rune} in {text}");
+        }
+    }
+}

@@ -1,0 +1,28 @@
+namespace SharkTide.GameTests;
+
+/// <summary>A shark alone in a sea with a beach, steered by the test.</summary>
+public abstract class SharkGame : FreshGame
+{
+    /// <summary>Puts this shark into the water, at rest.</summary>
+    internal static ZELK.Player Swim(SharkType type = SharkType.reef, float x = 0, float y = -8)
+    {
+        Input.IsScripted = true;
+        var root = new Thing("Deza") { On = false };
+        root.Add<Deza>().OpensMenu = false;
+        root.On = true;
+        Deza._Instance._SharkStats.currentShark = type;
+        Scenes.LoadNow("SwimLab");
+        Frames(3);
+        var shark = GameLogic.player!;
+        shark.Thing.Teleport(new Vector3(x, y, 0), Quaternion.Identity);
+        shark.velocity = Vector3.Zero;
+        Frames(4);
+        return shark;
+    }
+
+    internal static void Steer(float x, float y)
+    {
+        Input.Set(Stick.LeftX, x);
+        Input.Set(Stick.LeftY, y);
+    }
+}

@@ -1,0 +1,168 @@
+using Player = ZELK.Player;
+using State = AnimControl.State;
+
+namespace SharkTide.GameTests;
+
+/// <summary>How the shark answers the hand, leaps, lies on beaches and goes through doors.</summary>
+public sealed class SwimmingTests : SharkGame
+{
+    [Fact]
+    public void It_answers_at_once_and_turns_without_leaving_the_plane()
+    {
+        var shark = Swim();
+        Steer(1, 0);
+        Frames(1 + 3); // a decision reaches the water in the next frame
+        Assert.InRange(shark.velocity.X, 9, 10);
+        Frames(20);
+        Steer(-1, 0);
+        Frames(1 + 4);
+        Assert.True(shark.velocity.X < -5, "it still goes " + shark.velocity);
+        for (var i = 0; i < 25; i++)
+        {
+            Frames(1);
+            Assert.InRange(shark.position.Z, -0.01f, 0.01f);
+        }
+        Assert.True(shark.Thing.Right.X < -0.99f && shark.Thing.Up.Y > 0.99f, $"nose {shark.Thing.Right}, back {shark.Thing.Up}");
+    }
+
+    [Theory]
+    [InlineData(20, 6.5f, 1.3f)]
+    [InlineData(40, 27, 2.7f)]
+    public void A_leap_has_weight(float speed, float top, float seconds)
+    {
+        var shark = Swim(y: -0.1f);
+        shark.MovementControl!.m_breachLock = false;
+        shark.velocity = new Vector3(0, speed, 0);
+        shark.Thing.Teleport(new Vector3(0, 0.05f, 0));
+        shark.MovementControl.MoveTowardsVelocity(shark.velocity, true, false);
+        var highest = 0f;
+        var frames = 0;
+        while (shark.position.Y > 0 && frames < 200)
+        {
+            Frames(1);
+            frames++;
+            highest = MathF.Max(highest, shark.position.Y);
+        }
+        Assert.InRange(highest, top * 0.9f, top * 1.1f);
+        Assert.InRange(frames / 30f, seconds - 0.15f, seconds + 0.15f);
+    }
+
+    [Fact]
+    public void Without_a_sprint_it_must_dive_before_it_leaps_again()
+    {
+        var shark = Swim(y: 0.3f);
+        Steer(0, 1);
+        Frames(45);
+        Assert.True(shark.position.Y < 0.3f, "it got out again at once");
+        Input.Set(Key.Space, true);
+        Frames(12);
+        Assert.True(shark.position.Y > 1, "the sprint did not lift it");
+    }
+
+    [Fact]
+    public void A_sprint_is_used_up_and_comes_back()
+    {
+        var shark = Swim();
+        Steer(0, -0.01f);
+        Input.Set(Key.Space, true);
+        var frames = 0;
+        while (shark.boostPower > 30.4f / 30 && frames++ < 200) Frames(1);
+        Assert.InRange(frames / 30f, 3.15f, 3.4f);
+        Input.Set(Key.Space, false);
+        shark.boostPower = 0;
+        Seconds(4.8f);
+        Assert.InRange(shark.boostPower, 90, 99);
+        Seconds(0.3f);
+        Assert.Equal(100, shark.boostPower);
+        shark.IsGoldRush = true;
+        Input.Set(Key.Space, true);
+        Seconds(1);
+        Assert.True(shark.isBoosting);
+        Assert.Equal(100, shark.boostPower);
+    }
+
+    [Theory]
+    [InlineData(SharkType.reef, State.beached, 3.3f)]
+    [InlineData(SharkType.megalodon, State.beached, 10)]
+    [InlineData(SharkType.ghost, State.swim, 15)]
+    [InlineData(SharkType.vudivuzed, State.beached, 10)]
+    public void On_land_it_lies_crawls_slides_or_walks(SharkType type, State does, float shareOfSpeed)
+    {
+        var shark = Swim(type, 60, 7);
+        Seconds(2);
+        Assert.True(shark.isBeached);
+        Assert.Equal(does, shark.animControl!.state);
+        Steer(-1, 0);
+        Seconds(0.4f);
+        Assert.InRange(shark.velocity.Length() / shark.baseSpeed * 10, shareOfSpeed * 0.8f, shareOfSpeed * 1.25f);
+        Seconds(8);
+        Assert.False(shark.isBeached);
+        Assert.Equal(State.swim, shark.animControl.state);
+    }
+
+    [Theory]
+    [InlineData("", 1)]
+    [InlineData("boost", 2)]
+    [InlineData("rush", 1.25f)]
+    [InlineData("shock", 0.5f)]
+    [InlineData("boost rush shock", 1.25f)]
+    public void Its_speed_is_a_product(string state, float factor)
+    {
+        var shark = Swim();
+        if (state.Contains("boost")) shark.SetAction(true);
+        shark.IsGoldRush = state.Contains("rush");
+        if (state.Contains("shock")) shark.ShockStackingDamage.AddAttack("eel", 0, 9);
+        Assert.Equal(shark.baseSpeed * factor, shark.GetSpeed(), 3);
+    }
+
+    [Fact]
+    public void A_door_takes_it_in_and_lets_it_out()
+    {
+        var shark = Swim();
+        var door = Door(new Vector3(8, -8, 0));
+        var other = Door(new Vector3(-20, -10, 0));
+        shark.OnPortalEnter(door);
+        Assert.False(shark.CanEnterPortal() || shark.CanBeAttacked() || shark.CachedCollider!.On);
+        Seconds(2);
+        Assert.InRange(shark.position.Z, 10, 14);
+        shark.Thing.Teleport(other.insidePoint.Position);
+        shark.OnPortalExit(other);
+        Seconds(0.5f);
+        Assert.InRange(shark.velocity.Length(), 11.99f, 17.51f);
+        Seconds(2);
+        Assert.Equal(Player.CinematicState.none, shark.cinematicState);
+        Assert.True(shark.CachedCollider.On && shark.CanEnterPortal());
+        Steer(1, 0);
+        Seconds(1);
+        Assert.True(shark.velocity.X > 9 && MathF.Abs(shark.position.Z) < 0.01f, $"{shark.velocity} at {shark.position}");
+    }
+
+    private static Portal Door(Vector3 at)
+    {
+        var thing = new Thing("door", null, at);
+        new Thing("InsidePoint", thing, at + new Vector3(0, 0, 12));
+        new Thing("InsideGuidePoint", thing, at + new Vector3(0, 0, 4));
+        new Thing("OutsidePoint", thing, at + new Vector3(3, 0, 0));
+        return thing.Add<Portal>();
+    }
+
+    [Fact]
+    public void The_leash_pulls_to_the_mouse_and_a_button_does_not()
+    {
+        var shark = Swim();
+        // The camera looks at the shark: right of the middle is right of it.
+        Input.SetPointer(new Vector2(1500, 540));
+        Input.Set(Key.MouseLeft, true);
+        Frames(12);
+        Assert.InRange(shark.velocity.X, 9, 10.1f);
+        Assert.False(shark.isBoosting);
+        Input.Set(Key.MouseLeft, false);
+        Seconds(3);
+        Assert.InRange(shark.velocity.Length(), 0, 0.3f);
+        Ui.Button(Ui.Canvas("hud"), "!", Skin.Go, new Vector2(540, 0), new Vector2(200, 200));
+        Frames(2);
+        Input.Set(Key.MouseLeft, true);
+        Frames(12);
+        Assert.InRange(shark.velocity.Length(), 0, 0.3f);
+    }
+}
