@@ -66,16 +66,15 @@ public sealed class FishTests : Lab
     [InlineData("Turtle", "Sardine", true, State.wander, State.wander)]
     public void Larger_fish_hunt_smaller_ones_where_the_player_looks(string one, string other, bool isSeen, State first, State second)
     {
-        GameCamera.position = isSeen ? Afar : new Vector3(50, 0, 0);
-        var hunter = Templates.Make("creatures/" + one, Afar)!.Get<AIGenericFish>()!;
+        var at = isSeen ? GameCamera.position.XY0() : Afar;
+        var hunter = Templates.Make("creatures/" + one, at)!.Get<AIGenericFish>()!;
         hunter.m_seeVictimDistance = 10;
-        var hunted = Templates.Make("creatures/" + other, Afar + new Vector3(3, 0, 0))!.Get<AIGenericFish>()!;
+        var hunted = Templates.Make("creatures/" + other, at + new Vector3(3, 0, 0))!.Get<AIGenericFish>()!;
         hunted.m_playerReaction = hunter.m_playerReaction = AIGenericFish.PlayerReaction.ignore;
         var (hunts, flees) = (false, false);
         for (var i = 0; i < 12; i++)
         {
             Frames(1);
-            GameCamera.position = isSeen ? Afar : new Vector3(50, 0, 0);
             hunter.Get<Body>()!.Velocity = new Vector3(5, 0, 0);
             hunts |= hunter.state == State.chase;
             flees |= hunted.state == State.evade;
