@@ -14,8 +14,8 @@ internal static class OptionsPopup
         popup.m_showDefaultButtonForConsole = content.FindBelow("BtnSound");
         (popup.m_purchasesOn, popup.m_purchasesOff) = PausePopup.Switch(content, new Vector2(0, 74), buttonSize, "FE_OPTIONS_CONFIRM",
             Icons.Question, Icons.Question, popup.OnButton_ConfirmPurchases, "BtnPurchases");
-        Frames.Button(content, Icons.Fin, "FE_OPTIONS_CONTROLS", Skin.Back, new Vector2(0, -72), buttonSize, popup.OnButton_Touch, "BtnControls");
-        Frames.Button(content, Icons.Star, "FE_OPTIONS_CREDITS", Skin.Back, new Vector2(0, -218), buttonSize, popup.OnButton_MoreSettings, "BtnCredits");
+        Frames.Row(content, Icons.Fin, "FE_OPTIONS_CONTROLS", Skin.Back, new Vector2(0, -72), buttonSize, popup.OnButton_Touch, "BtnControls");
+        Frames.Row(content, Icons.Star, "FE_OPTIONS_CREDITS", Skin.Back, new Vector2(0, -218), buttonSize, popup.OnButton_MoreSettings, "BtnCredits");
     }
 
     [Template("UIPrefabs/Popups/Popup_Options_More_Settings")]
