@@ -4,13 +4,14 @@ namespace SharkTide.GameTests;
 public abstract class SharkGame : FreshGame
 {
     /// <summary>Puts this shark into the water, at rest.</summary>
-    internal static ZELK.Player Swim(SharkType type = SharkType.reef, float x = 0, float y = -8)
+    internal static ZELK.Player Swim(SharkType type = SharkType.reef, float x = 0, float y = -8, Action? before = null)
     {
         Input.IsScripted = true;
         var root = new Thing("Deza") { On = false };
         root.Add<Deza>().OpensMenu = false;
         root.On = true;
         Deza._Instance._SharkStats.currentShark = type;
+        before?.Invoke();
         Scenes.LoadNow("SwimLab");
         Frames(3);
         var shark = GameLogic.player!;
