@@ -21,9 +21,25 @@ public abstract class SharkGame : FreshGame
         return shark;
     }
 
+    /// <summary>As if the test began here; for those that go through all sharks.</summary>
+    internal static void Restart()
+    {
+        Loop.Reset();
+        Clock.Source = Date;
+    }
+
     internal static void Steer(float x, float y)
     {
         Input.Set(Stick.LeftX, x);
         Input.Set(Stick.LeftY, y);
+    }
+
+    internal static Portal Door(Vector3 at)
+    {
+        var thing = new Thing("door", null, at);
+        new Thing("InsidePoint", thing, at + new Vector3(0, 0, 12));
+        new Thing("InsideGuidePoint", thing, at + new Vector3(0, 0, 4));
+        new Thing("OutsidePoint", thing, at + new Vector3(3, 0, 0));
+        return thing.Add<Portal>();
     }
 }
