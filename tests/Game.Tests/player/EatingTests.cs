@@ -105,4 +105,14 @@ public sealed class EatingTests : SharkGame
         shark.AwardPointsHealthBoostCoinsGemsGrowth(1000, 0, 0, 0, 0, 0);
         Assert.Equal(int.MaxValue, GameLogic.playerScore);
     }
+
+    /// <summary>A player who simply follows the nearest fish must get on.</summary>
+    [Fact]
+    public void A_hunting_shark_gets_its_fill()
+    {
+        var shark = Swim(scene: "FeastShow");
+        Seconds(40);
+        Assert.False(shark.isDead);
+        Assert.True(GameLogic.numEats > 20 && GameLogic.playerScore > 200, $"{GameLogic.numEats} eaten for {GameLogic.playerScore}");
+    }
 }

@@ -4,7 +4,7 @@ namespace SharkTide.GameTests;
 public abstract class SharkGame : FreshGame
 {
     /// <summary>Puts this shark into the water, at rest.</summary>
-    internal static ZELK.Player Swim(SharkType type = SharkType.reef, float x = 0, float y = -8, Action? before = null)
+    internal static ZELK.Player Swim(SharkType type = SharkType.reef, float x = 0, float y = -8, Action? before = null, string scene = "SwimLab")
     {
         Input.IsScripted = true;
         var root = new Thing("Deza") { On = false };
@@ -12,7 +12,7 @@ public abstract class SharkGame : FreshGame
         root.On = true;
         Deza._Instance._SharkStats.currentShark = type;
         before?.Invoke();
-        Scenes.LoadNow("SwimLab");
+        Scenes.LoadNow(scene);
         Frames(3);
         var shark = GameLogic.player!;
         shark.Thing.Teleport(new Vector3(x, y, 0), Quaternion.Identity);
