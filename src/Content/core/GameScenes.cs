@@ -8,7 +8,7 @@ internal static class GameScenes
 {
     /// <summary>Stands between two scenes, so that the old one is gone before the new one comes.</summary>
     [Scene("Empty")]
-    private static void Empty() { }
+    private static void Empty() => new Thing("Empty scene");
 
     [Scene("MainMenu")]
     private static void MainMenu()
@@ -26,20 +26,20 @@ internal static class GameScenes
     }
 
     [Scene("Master_spawn_low"), Scene("Master_spawn_medium"), Scene("Master_spawn_high")]
-    private static void Spawners() { }
+    private static void Spawners() => new Thing("Spawners scene");
 
     [Scene("World_Titanic")]
-    private static void Titanic() { }
+    private static void Titanic() => new Thing("Titanic scene");
 
     [Scene("World_VolcanoIsland")]
-    private static void VolcanoIsland() { }
+    private static void VolcanoIsland() => new Thing("VolcanoIsland scene");
 
     [Scene("HyperSpace")]
-    private static void HyperSpace() { }
+    private static void HyperSpace() => new Thing("HyperSpace scene");
 
     [Scene("Effects")]
-    private static void Effects() { }
+    private static void Effects() => new Thing("Effects scene");
 
     [Scene("Map")]
-    private static void Map() { }
+    private static void Map() => new Thing("Map scene");
 }

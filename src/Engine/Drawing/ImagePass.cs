@@ -2,7 +2,7 @@ namespace SharkTide.Engine;
 
 /// <summary>
 /// Changes the finished picture of the camera on the same object. Several passes follow one another in the order in which
-/// they were added. Shaders for it: "twirl", "distortion", "grade".
+/// they were added. Shaders for it: "twirl", "distortion", "grade", "blur".
 /// </summary>
 public class ImagePass : Component
 {

@@ -7,7 +7,8 @@ namespace SharkTide.Engine;
 internal struct SceneValues
 {
     public Matrix4x4 ToScreen;
-    public Vector4 Eye, Ahead, FogColour, FogRange, Sun, Sunlight, Shadelight, SkyTop, SkyLow, CloudColour, Screen, Across, Upward;
+    public Vector4 Eye, Ahead, FogColour, FogRange, Sun, Sunlight, Shadelight, SkyTop, SkyLow, CloudColour, Screen, Across,
+        Upward;
 
     public static SceneValues For(Eye eye, Globals globals, bool isUpsideDown)
     {

@@ -28,7 +28,7 @@ public static class Shaders
         AddScreen("sea", Blending.Solid);
         AddScreen("sky", Blending.Solid);
         AddScreen("waterline", Blending.Over);
-        foreach (var pass in new[] { "copy", "twirl", "distortion", "grade" }) AddScreen(pass, Blending.Solid);
+        foreach (var pass in new[] { "copy", "twirl", "distortion", "grade", "blur" }) AddScreen(pass, Blending.Solid);
     }
 
     public static IEnumerable<string> Names => kinds.Keys;
@@ -57,7 +57,8 @@ public static class Shaders
     {
         var source = Text(file ?? name);
         kinds[name] = new ShaderKind(name, source, "body", queue, Blending.Solid, true, bothSides) { AfarBelow = afarBelow };
-        kinds[name + "_Alpha"] = new ShaderKind(name + "_Alpha", source, "body", SeeThrough, Blending.Over, true, bothSides) { AfarBelow = afarBelow };
+        kinds[name + "_Alpha"] = new ShaderKind(name + "_Alpha", source, "body", SeeThrough, Blending.Over, true,
+            bothSides) { AfarBelow = afarBelow };
     }
 
     private static void Add(string name, string file, int queue, Blending blending) =>

@@ -127,4 +127,37 @@ public sealed class RunTests : FreshGame
         public readonly List<int> Gains = [];
         public void EventFired(ZELK.MissionSystem.MissionEventBase eb) { if (eb is ZELK.MissionSystem.TravelMissionEvent) Gains.Add(eb.Count); }
     }
+
+    private static Edible Prey(TypeAttributes.TypeID type, params TypeAttributes.Species[] species)
+    {
+        var thing = new Thing(type.ToString());
+        var attributes = thing.Add<TypeAttributes>();
+        (attributes.ID, attributes.m_species) = (type, [.. species]);
+        return thing.Add<Edible>();
+    }
+
+    [Fact]
+    public void One_bite_is_shown_once_and_counts_every_kill()
+    {
+        var bite = new KillAccumulator(default, 0, isBite: true);
+        Assert.False(bite.ProcessKills(true));
+        bite.UpdateBiteKills(Prey(TypeAttributes.TypeID.pelican), incrementEat: true);
+        bite.UpdateBiteKills(Prey(TypeAttributes.TypeID.turtle, TypeAttributes.Species.bonus), incrementEat: false);
+        Assert.Equal(1, BonusMultiplier.Instance.AmountCollected);
+        Assert.Equal((true, false), (bite.ProcessKills(true), bite.ProcessKills(true)));
+    }
+
+    /// <summary>A creature that has too few words says nothing, and the next bite starts from nothing.</summary>
+    [Fact]
+    public void Found_things_are_remembered_even_without_words()
+    {
+        var prey = Prey(TypeAttributes.TypeID.collectableItem4);
+        prey.Add<ObjectStrings>().m_singleKills = ["IG_TEXTPULSE_SURVIVAL"];
+        var bite = new KillAccumulator(default, 0, isBite: true);
+        bite.UpdateBiteKills(prey, incrementEat: true);
+        Assert.Equal((true, false), (bite.ProcessKills(true), bite.ProcessKills(true)));
+        Assert.Equal(3, Array.IndexOf(App.killManager.m_isCollectableCollected, true));
+        Assert.Equal(1, root._GameStats.GetStat(GameStats.StatsType.mostItems));
+        Assert.Equal(0, Log.ErrorCount);
+    }
 }

@@ -19,7 +19,7 @@ public sealed class SingletonTests : FreshGame
         new Thing("second").Add<Beacon>();
     }
 
-    [Scene("Nothing")] private static void Nothing() { }
+    [Scene("Nothing")] private static void Nothing() => new Thing("nobody");
 
     [Template("Prefabs/Singletons/Beacon")] private static void Made(Thing root) => root.Add<Beacon>();
 
