@@ -53,7 +53,11 @@ internal static class PlayerSharks
         root.Add<SoundSource>().IsFlat = true;
         root.Add<SoundSource>().IsFlat = true;
         AddControls(root, kind, look.Length);
-        BindClips(root.Get<AnimControl>()!, Bodies.Shark(root, look).Get<ClipPlayer>()!, kind);
+        var clips = Bodies.Shark(root, look).Get<ClipPlayer>()!;
+        BindClips(root.Get<AnimControl>()!, clips, kind);
+        var supple = root.Add<SuppleBody>();
+        supple.m_front = [clips.Bones[SharkBones.Neck]];
+        supple.m_back = [clips.Bones[SharkBones.Tail1], clips.Bones[SharkBones.Tail2], clips.Bones[SharkBones.Tail]];
         AddPoints(root, look.Length, kind);
         foreach (var power in kind.Powers) root.Add(power);
         root.Get<Player>()!.m_ability = root.Get<ZELK.AbilityControl>();
@@ -75,6 +79,7 @@ internal static class PlayerSharks
         player.m_useStomp = kind.Stomps;
         player.m_unstoppable = kind.Unstoppable;
         player.m_isInvencibleGhost = kind.IsGhoul;
+        player.m_iceCubePrefab = Templates.Get(PlayerEffects.IceCube);
         var movement = root.Add<PlayerMovementControl>();
         (movement.m_canWalk, movement.m_walkStandUp) = (kind.Walks, kind.StandsUp);
         movement.m_rotBlendSpeed = Maths.Lerp(NimbleTurn, HeavyTurn, Maths.Between(2, 6, length));
@@ -106,6 +111,21 @@ internal static class PlayerSharks
         new(length * 0.75f, AnimControl.AnimEvent.sound), new(length * 0.75f, AnimControl.AnimEvent.miscFX, 1),
     ];
 
+    /// <summary>Where dust rises when a foot comes down.</summary>
+    private static void AddFeet(Thing root, float length)
+    {
+        Thing Foot(string name, float x) => new(name, root, new Vector3(x, -Girth, 0) * length);
+        ParticleView Dust(Thing foot)
+        {
+            var dust = foot.Add<ParticleView>();
+            (dust.Preset, dust.PlaysAtOnce) = (ParticlePreset.Find("dustLarge"), false);
+            return dust;
+        }
+        var player = root.Get<Player>()!;
+        player.m_stepPos = [Foot("Foot1", 0.05f), Foot("Foot2", -0.05f)];
+        player.m_fx_stepdust = Array.ConvertAll(player.m_stepPos, Dust);
+    }
+
     private static void AddPoints(Thing root, float length, SharkKind kind)
     {
         var head = new Thing("Head", root, new Vector3(HeadAt * length, 0, 0));
@@ -114,6 +134,7 @@ internal static class PlayerSharks
         new Thing("CenterOfMass", root);
         var stars = new Thing("shark-levelup", root).Add<ParticleView>();
         (stars.Preset, stars.PlaysAtOnce) = (ParticlePreset.Find("goldShine"), false);
+        if (kind.StandsUp) AddFeet(root, length);
         if (!kind.Walks) return;
         new Thing("GroundSensor1", root, new Vector3(0.25f * length, 0, 0));
         new Thing("GroundSensor2", root, new Vector3(-0.25f * length, 0, 0));
