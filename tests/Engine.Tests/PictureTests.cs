@@ -23,7 +23,8 @@ public sealed class PictureTests : FreshGame, IDisposable
     public void Every_shader_draws_with_every_keyword()
     {
         var ball = Ball(Colour.White);
-        string[] keywords = ["", "TINT_ON", "TEXTURED", "BLEND_TEXTURES", "FRESNEL_ON", "CLOAKING", "CUT_OUT", "CLIPPED", "SWALLOWED", "COLOUR_MASK", "ON_TOP"];
+        string[] keywords = ["", "TINT_ON", "TEXTURED", "BLEND_TEXTURES", "FRESNEL_ON", "CLOAKING", "CUT_OUT", "CLIPPED",
+            "SWALLOWED", "COLOUR_MASK", "ON_TOP"];
         foreach (var shader in Shaders.Names.Except(["sea", "sky", "waterline", "copy", "twirl", "distortion", "grade"]))
         foreach (var keyword in keywords)
         for (var far = 0; far < 2; far++)
@@ -31,7 +32,8 @@ public sealed class PictureTests : FreshGame, IDisposable
             Show(ball, new Material(shader).Keyword(keyword == "" ? "NONE" : keyword), new Vector3(0, 0, far * 200));
         }
         camera.Clearing = Clearing.Sky;
-        foreach (var pass in new[] { "twirl", "distortion", "grade", "copy" }) camera.Thing.Add<ImagePass>().Material = new Material(pass);
+        foreach (var pass in new[] { "twirl", "distortion", "grade", "copy" }) camera.Thing.Add<ImagePass>().Material =
+            new Material(pass);
         Frames(1);
         Window.Draw(1);
         Assert.Equal(0, Log.ErrorCount);
@@ -96,7 +98,8 @@ public sealed class PictureTests : FreshGame, IDisposable
         Window.Draw(between);
         using var shot = SkiaSharp.SKBitmap.Decode(file);
         System.IO.File.Delete(file);
-        return [.. new[] { 0.22f, 0.5f, 0.78f }.Select(x => NameOf(shot.GetPixel((int)(x * shot.Width), shot.Height / 2) is var p ? (p.Red, p.Green, p.Blue) : default))];
+        return [.. new[] { 0.22f, 0.5f, 0.78f }.Select(x =>
+            NameOf(shot.GetPixel((int)(x * shot.Width), shot.Height / 2) is var p ? (p.Red, p.Green, p.Blue) : default))];
     }
 
     private static string NameAt(Picture picture, float x, float y)
@@ -107,7 +110,8 @@ public sealed class PictureTests : FreshGame, IDisposable
     }
 
     private static string NameOf((byte R, byte G, byte B) c) =>
-        c.R > 200 && c.G < 60 ? "red" : c.G > 200 && c.R < 60 ? "green" : c.B > 200 && c.R < 60 ? "blue" : c is (0, 0, 0) ? "black" : c.ToString();
+        c.R > 200 && c.G < 60 ? "red" : c.G > 200 && c.R < 60 ? "green" : c.B > 200 && c.R < 60 ? "blue" : c is (0, 0, 0)
+            ? "black" : c.ToString();
 
     private static Material Plain() => new("picture");
 

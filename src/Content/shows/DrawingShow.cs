@@ -1,12 +1,15 @@
 namespace SharkTide.Content;
 
-/// <summary>Every shader and effect of the drawing side. Digits jump: 1 reef, 2 particles, 3 surface, 4 materials, 5 deep water.</summary>
+/// <summary>
+/// Every shader and effect of the drawing side. Digits jump: 1 reef, 2 particles, 3 surface, 4 materials, 5 deep water.
+/// </summary>
 public static class DrawingShow
 {
     private static readonly Material skin = new("creature");
     private static readonly Mesh[] fish =
     [
-        Fish("2F7BFF", "59C8FF", "FFE14A", 1), Fish("FF8A1F", "FFD08A", "FFFFFF", 1.1f), Fish("7FB2CC", "F2FBFF", "4D7F9E", 0.62f), Fish("FF5D8F", "FFC0CF", "8E2DE2", 1.25f),
+        Fish("2F7BFF", "59C8FF", "FFE14A", 1), Fish("FF8A1F", "FFD08A", "FFFFFF", 1.1f),
+        Fish("7FB2CC", "F2FBFF", "4D7F9E", 0.62f), Fish("FF5D8F", "FFC0CF", "8E2DE2", 1.25f),
     ];
     private static readonly Vector3 particles = new(100, -20, 0), materials = new(200, -8, 0);
 
@@ -17,12 +20,15 @@ public static class DrawingShow
         eye.Add<Camera>().FieldOfView = 36;
         eye.Add<ShowTour>().Places =
         [
-            eye.Position, particles + new Vector3(0, 0, -19), new Vector3(0, 0.6f, -16), materials + new Vector3(0, 0, -11), new Vector3(60, -210, -19),
+            eye.Position, particles + new Vector3(0, 0, -19), new Vector3(0, 0.6f, -16), materials + new Vector3(0, 0, -11),
+            new Vector3(60, -210, -19),
         ];
         new Thing("Report").Add<Report>();
         Stage.Globals.HillsAt = -12;
         ShowLand.Build();
-        var shark = new Thing("shark", null, new Vector3(-3, -3.2f, 0)) { LocalScale = new Vector3(2.4f), LocalAngles = new Vector3(0, -14, 6) };
+        var shark = new Thing("shark", null, new Vector3(-3, -3.2f, 0));
+        shark.LocalScale = new Vector3(2.4f);
+        shark.LocalAngles = new Vector3(0, -14, 6);
         Bodies.Shark(shark, new SharkLook(), "swim");
         shark.GetBelow<ClipPlayer>(withInactive: true)!["swim"]!.Wrap = Wrap.Loop;
         Surface();
@@ -30,6 +36,13 @@ public static class DrawingShow
         Emit("plankton", new Vector3(0, -6, 2));
         Emit("bubbleStream", new Vector3(4.6f, -8, 1));
         Emit("surfaceTrailMedium", new Vector3(6, 0, 0));
+        string[] bursts = ["splashLarge", "splashJumpMedium", "mineExplosion", "bubbleExplosion", "BlueExplosion", "featherPuff"];
+        for (var i = 0; i < bursts.Length; i++)
+        {
+            var at = new Vector3(i * 3.4f - 8.5f, bursts[i].StartsWith("splash") ? 0.1f : bursts[i] == "featherPuff" ? 2 : -2.5f,
+                -0.5f);
+            Emit(bursts[i], at).Thing.Add<Again>().Wait = i * 3;
+        }
         Particles();
         Materials();
     }
@@ -42,10 +55,15 @@ public static class DrawingShow
         for (var k = 0; k < rows; k++)
         for (var j = 0; j < columns; j++)
         {
-            maker.Corner(new Vector3(-120 + j * 3, 0, -3 + k * 3), new Colour(Dice.Value, k == 1 ? 0 : 1, 1, 0), new Vector2(j, k) * 0.5f);
+            maker.Corner(new Vector3(-120 + j * 3, 0, -3 + k * 3), new Colour(Dice.Value, k == 1 ? 0 : 1, 1, 0),
+                new Vector2(j, k) * 0.5f);
         }
         for (var k = 0; k + 1 < rows; k++)
-        for (var j = 0; j + 1 < columns; j++) maker.Quad(k * columns + j, k * columns + j + 1, (k + 1) * columns + j + 1, (k + 1) * columns + j);
+        for (var j = 0; j + 1 < columns; j++)
+        {
+            var a = k * columns + j;
+            maker.Quad(a, a + 1, a + columns + 1, a + columns);
+        }
         var waves = new Thing("waves").Add<MeshView>();
         waves.Mesh = maker.Build("waves");
         waves.Material = new Material("water");
@@ -55,7 +73,8 @@ public static class DrawingShow
             var shaft = new MeshMaker();
             var (b, length, tone) = (Dice.Between(0.5f, 1.1f), Dice.Between(8, 13), new Colour(Dice.Value, 0, 0, 1));
             shaft.Quad(shaft.Corner(new(-b, 0, 0), tone, Vector2.Zero), shaft.Corner(new(b, 0, 0), tone, Vector2.UnitX),
-                shaft.Corner(new(b + 1, -length, 0), tone, Vector2.One), shaft.Corner(new(1 - b, -length, 0), tone, Vector2.UnitY));
+                shaft.Corner(new(b + 1, -length, 0), tone, Vector2.One),
+                shaft.Corner(new(1 - b, -length, 0), tone, Vector2.UnitY));
             var view = new Thing("beam", null, new Vector3(Dice.Between(-12, 12), 0, Dice.Between(1, 9))).Add<MeshView>();
             view.Mesh = shaft.Build("beam");
             view.Material = beam;
@@ -66,7 +85,8 @@ public static class DrawingShow
     {
         for (var i = 0; i < 26; i++)
         {
-            AddFish(i, 2, new Vector3(4 + MathF.Sin(i * 2.4f) * 2.4f, -3.2f + MathF.Cos(i * 4.1f) * 1.1f, 1.5f + MathF.Sin(i * 3) * 1.4f), MathF.Sin(i) * 14);
+            AddFish(i, 2, new Vector3(4 + MathF.Sin(i * 2.4f) * 2.4f, -3.2f + MathF.Cos(i * 4.1f) * 1.1f,
+                1.5f + MathF.Sin(i * 3) * 1.4f), MathF.Sin(i) * 14);
         }
         Crowd(20);
     }
@@ -75,7 +95,8 @@ public static class DrawingShow
     {
         for (var i = 0; i < count; i++)
         {
-            AddFish(i, i % 4, new Vector3(Dice.Between(-9, 10), Dice.Between(-8, -1.5f), Dice.Between(-0.5f, 6)), (i % 3 == 0 ? 180 : 0) + Dice.Between(-25, 25));
+            AddFish(i, i % 4, new Vector3(Dice.Between(-9, 10), Dice.Between(-8, -1.5f), Dice.Between(-0.5f, 6)),
+                (i % 3 == 0 ? 180 : 0) + Dice.Between(-25, 25));
         }
     }
 
@@ -91,12 +112,18 @@ public static class DrawingShow
     {
         var maker = new MeshMaker();
         var (top, low, fin) = (Colour.Hex(back), Colour.Hex(belly), Colour.Hex(fins));
-        maker.Loft([new(-0.42f, 0.03f, -0.03f, 0.012f), new(-0.3f, 0.07f * fat, -0.06f * fat, 0.03f), new(-0.12f, 0.18f * fat, -0.15f * fat, 0.075f),
-            new(0.06f, 0.23f * fat, -0.20f * fat, 0.1f), new(0.22f, 0.21f * fat, -0.18f * fat, 0.1f), new(0.36f, 0.12f * fat, -0.11f * fat, 0.075f),
-            new(0.45f, 0.03f, -0.04f, 0.03f), new(0.47f, -0.005f, -0.01f, 0.004f)], 12, (_, up) => Colour.Lerp(low, top, up * 1.1f + 0.45f));
-        maker.Fin(new(-0.33f, 0.05f, 0), new(-0.40f, -0.04f, 0), new(-0.66f, 0.22f, 0), new(-0.60f, 0.02f, 0), new(0, 0, 0.012f), top, fin, 3);
-        maker.Fin(new(-0.33f, 0.04f, 0), new(-0.40f, -0.05f, 0), new(-0.66f, -0.22f, 0), new(-0.60f, -0.02f, 0), new(0, 0, 0.012f), top, fin, 3);
-        maker.Fin(new(0.14f, 0.18f * fat, 0), new(-0.18f, 0.13f * fat, 0), new(-0.02f, 0.38f * fat, 0), new(-0.2f, 0.3f * fat, 0), new(0, 0, 0.012f), top, fin, 3);
+        maker.Loft([new(-0.42f, 0.03f, -0.03f, 0.012f), new(-0.3f, 0.07f * fat, -0.06f * fat, 0.03f),
+            new(-0.12f, 0.18f * fat, -0.15f * fat, 0.075f),
+            new(0.06f, 0.23f * fat, -0.20f * fat, 0.1f), new(0.22f, 0.21f * fat, -0.18f * fat, 0.1f),
+            new(0.36f, 0.12f * fat, -0.11f * fat, 0.075f),
+            new(0.45f, 0.03f, -0.04f, 0.03f), new(0.47f, -0.005f, -0.01f, 0.004f)], 12,
+            (_, up) => Colour.Lerp(low, top, up * 1.1f + 0.45f));
+        maker.Fin(new(-0.33f, 0.05f, 0), new(-0.40f, -0.04f, 0), new(-0.66f, 0.22f, 0), new(-0.60f, 0.02f, 0), new(0, 0, 0.012f),
+            top, fin, 3);
+        maker.Fin(new(-0.33f, 0.04f, 0), new(-0.40f, -0.05f, 0), new(-0.66f, -0.22f, 0), new(-0.60f, -0.02f, 0),
+            new(0, 0, 0.012f), top, fin, 3);
+        maker.Fin(new(0.14f, 0.18f * fat, 0), new(-0.18f, 0.13f * fat, 0), new(-0.02f, 0.38f * fat, 0),
+            new(-0.2f, 0.3f * fat, 0), new(0, 0, 0.012f), top, fin, 3);
         for (var side = -1; side <= 1; side += 2)
         {
             maker.Ball(new Vector3(0.29f, 0.05f, side * 0.08f), 0.048f, Colour.White, 8);
@@ -135,8 +162,10 @@ public static class DrawingShow
 
     private static void Materials()
     {
-        var pattern = Picture.Paint(64, 64, static (x, y) => Colour.Lerp(Colour.White, Colour.Hex("FF5030"), MathF.Sin(x * 40) * MathF.Sin(y * 40) > 0.2f ? 1 : 0), repeats: true);
-        var stripes = Picture.Paint(64, 64, static (x, _) => Colour.Lerp(Colour.White, Colour.Hex("3040FF"), MathF.Sin(x * 60) > 0 ? 1 : 0), repeats: true);
+        var pattern = Picture.Paint(64, 64, static (x, y) =>
+            Colour.Lerp(Colour.White, Colour.Hex("FF5030"), MathF.Sin(x * 40) * MathF.Sin(y * 40) > 0.2f ? 1 : 0), repeats: true);
+        var stripes = Picture.Paint(64, 64, static (x, _) =>
+            Colour.Lerp(Colour.White, Colour.Hex("3040FF"), MathF.Sin(x * 60) > 0 ? 1 : 0), repeats: true);
         var plain = new Material("creature");
         Material[] all =
         [
@@ -147,15 +176,18 @@ public static class DrawingShow
             plain.OwnCopy().Set("_MainTex", pattern),
             plain.OwnCopy().Set("_MainTex", pattern).Set("_NewTex", stripes).Keyword("BLEND_TEXTURES").Set("_BlendValue", 0.5f),
             plain.OwnCopy().Keyword("CLOAKING").Set("_CloakingIntensity", 0.9f),
-            plain.OwnCopy().Keyword("COLOUR_MASK").Set("_ColorR", Colour.Hex("FFD24A")).Set("_ColorG", Colour.Hex("4AC06A")).Set("_ColorB", Colour.Hex("C04AC0")),
+            plain.OwnCopy().Keyword("COLOUR_MASK")
+                .Set("_ColorR", Colour.Hex("FFD24A")).Set("_ColorG", Colour.Hex("4AC06A")).Set("_ColorB", Colour.Hex("C04AC0")),
             new Material("creature_Alpha").Set("_Alpha", 0.4f),
-            plain.OwnCopy().Keyword("CUT_OUT").Set("_PlanePosition", new Vector4(materials + new Vector3(-1.1f, 0, 0), 1)).Set("_PlaneNormal", Vector4.UnitX),
+            plain.OwnCopy().Keyword("CUT_OUT").Set("_PlaneNormal", Vector4.UnitX)
+                .Set("_PlanePosition", new Vector4(materials + new Vector3(-1.1f, 0, 0), 1)),
             plain.OwnCopy().Set("_Color", Colour.Hex("808080")),
             new Material("silhouette"),
         ];
         for (var i = 0; i < all.Length; i++)
         {
-            var view = new Thing("fish", null, materials + new Vector3(i % 4 * 2.4f - 3.6f, 2 - i / 4 * 1.9f, 0)) { LocalScale = new Vector3(2) }.Add<MeshView>();
+            var view = new Thing("fish", null, materials + new Vector3(i % 4 * 2.4f - 3.6f, 2 - i / 4 * 1.9f, 0)).Add<MeshView>();
+            view.Thing.LocalScale = new Vector3(2);
             view.Mesh = fish[0];
             view.Material = all[i];
             view.Swim = new Swim(0.12f, 5, i, 1);

@@ -2,7 +2,10 @@ using System.Diagnostics;
 
 namespace SharkTide.Content;
 
-/// <summary>Writes every few seconds how many pictures and triangles a show draws, and what one picture costs; B compares it with a bare loop.</summary>
+/// <summary>
+/// Writes every few seconds how many pictures and triangles a show draws, and what one picture costs; B compares it with a
+/// bare loop.
+/// </summary>
 public sealed class Report : Component
 {
     private double work;
@@ -21,7 +24,8 @@ public sealed class Report : Component
         var pictures = Math.Max(1, Window.PictureCount - before);
         Log.Info($"{Window.PicturesPerSecond} pictures a second, {(now - work) / pictures:0} ms of all processors a picture, "
             + $"{(garbage - memory) / pictures} bytes of garbage, {Stage.TriangleCount} triangles, {Stage.CallCount} calls");
-        (work, memory, before) = (Process.GetCurrentProcess().TotalProcessorTime.TotalMilliseconds, GC.GetTotalAllocatedBytes(), Window.PictureCount);
+        (work, memory, before) = (Process.GetCurrentProcess().TotalProcessorTime.TotalMilliseconds, GC.GetTotalAllocatedBytes(),
+            Window.PictureCount);
     }
 
     private int before;

@@ -9,7 +9,8 @@ internal static class ShowLand
         + (x > 7 ? (x - 7) * 0.42f : 0) + (x < -11 ? (-11 - x) * 0.5f : 0);
 
     public static float Ground(float x, float z) => z <= 0 ? Floor(x)
-        : float.Lerp(Floor(x), Floor(x - z * 0.25f), Math.Min(1, z / 12)) + z * 0.055f + 0.25f * MathF.Sin(x * 0.9f + z * 1.3f) * Math.Min(1, z / 5);
+        : float.Lerp(Floor(x), Floor(x - z * 0.25f), Math.Min(1, z / 12)) + z * 0.055f + 0.25f * MathF.Sin(x * 0.9f + z * 1.3f)
+            * Math.Min(1, z / 5);
 
     public static void Build()
     {
@@ -31,7 +32,9 @@ internal static class ShowLand
             var x = float.Lerp(-30, 30, (float)i / columns);
             foreach (var fall in falls)
             {
-                maker.Corner(new Vector3(x, Floor(x) - fall, -0.1f * MathF.Min(fall, 1) - 0.25f * MathF.Sin(x * 1.7f + fall * 2) * MathF.Min(1, fall)), white, new Vector2(0, fall));
+                maker.Corner(new Vector3(x, Floor(x) - fall,
+                    -0.1f * MathF.Min(fall, 1) - 0.25f * MathF.Sin(x * 1.7f + fall * 2) * MathF.Min(1, fall)), white,
+                    new Vector2(0, fall));
             }
         }
         Weave(maker, 0, columns, falls.Length, turned: true);
@@ -61,14 +64,17 @@ internal static class ShowLand
         var random = new Random(11);
         Mesh[] corals =
         [
-            Coral(1, "C2355A", "FF9DAE"), Coral(5, "E8792B", "FFD98A"), Coral(9, "7A3CC8", "DDA9FF"), Coral(13, "1F9E8C", "A6F7DA"),
+            Coral(1, "C2355A", "FF9DAE"), Coral(5, "E8792B", "FFD98A"), Coral(9, "7A3CC8", "DDA9FF"),
+            Coral(13, "1F9E8C", "A6F7DA"),
         ];
-        Mesh[] others = [Weed("0F6B4B", "8FE06B", 3), Weed("12705A", "5FD6A0", 8), Fan("D63A6A", "FF9BC0"), Brain("D9A441"), Brain("C75B7A"), Stone(3), Stone(8)];
+        Mesh[] others = [Weed("0F6B4B", "8FE06B", 3), Weed("12705A", "5FD6A0", 8), Fan("D63A6A", "FF9BC0"), Brain("D9A441"),
+            Brain("C75B7A"), Stone(3), Stone(8)];
         var (hard, green) = (new Material("coral"), new Material("foliage"));
         float[] clusters = [-13, -9.5f, -6.2f, -1.8f, 3.2f, 6.9f, 11, 14];
         for (var i = 0; i < 190; i++)
         {
-            var x = i % 4 == 0 ? random.NextSingle() * 40 - 20 : clusters[random.Next(8)] + (random.NextSingle() + random.NextSingle() - 1) * 2.2f;
+            var x = i % 4 == 0 ? random.NextSingle() * 40 - 20
+                : clusters[random.Next(8)] + (random.NextSingle() + random.NextSingle() - 1) * 2.2f;
             var z = 0.15f + MathF.Pow(random.NextSingle(), 1.6f) * 15;
             var kind = random.Next(12);
             var view = new Thing("plant", null, new Vector3(x, Ground(x, z) - 0.06f, z)).Add<MeshView>();
@@ -87,11 +93,13 @@ internal static class ShowLand
         {
             var to = from + way * length;
             Colour At(Vector3 p) => Colour.Lerp(Colour.Hex(low), Colour.Hex(high), p.Y / 1.7f);
-            maker.Rod(from, to, radius, radius * 0.72f, At(from), At(to), 5, new Vector2(0, from.Y * 0.15f), new Vector2(0, to.Y * 0.15f));
+            maker.Rod(from, to, radius, radius * 0.72f, At(from), At(to), 5, new Vector2(0, from.Y * 0.15f),
+                new Vector2(0, to.Y * 0.15f));
             if (depth == 0) { maker.Ball(to, radius * 0.85f, Colour.Hex(high), 5); return; }
             for (var i = 0; i < (depth > 1 ? 3 : 2); i++)
             {
-                var next = (way + new Vector3(random.NextSingle() * 1.8f - 0.9f, random.NextSingle() * 0.6f, random.NextSingle() - 0.5f)).Unit();
+                var next = (way + new Vector3(random.NextSingle() * 1.8f - 0.9f, random.NextSingle() * 0.6f,
+                    random.NextSingle() - 0.5f)).Unit();
                 Branch(to, next, length * (0.66f + 0.2f * random.NextSingle()), radius * 0.72f, depth - 1);
             }
         }
@@ -105,7 +113,8 @@ internal static class ShowLand
         var random = new Random(seed);
         for (var k = 0; k < 7; k++)
         {
-            float x = random.NextSingle() * 0.9f - 0.45f, z = random.NextSingle() * 0.5f - 0.25f, height = 1.2f + random.NextSingle() * 1.6f;
+            float x = random.NextSingle() * 0.9f - 0.45f, z = random.NextSingle() * 0.5f - 0.25f,
+                height = 1.2f + random.NextSingle() * 1.6f;
             var start = maker.CornerCount;
             const int steps = 6;
             for (var i = 0; i <= steps; i++)
@@ -136,7 +145,8 @@ internal static class ShowLand
         for (var i = -5; i < 5; i++)
         {
             Vector3 At(int k) { var (s, c) = MathF.SinCos(k * 0.16f); return new Vector3(s, c, 0) * r * 0.24f; }
-            maker.Rod(At(i), At(i + 1), 0.016f, 0.016f, Colour.Hex(high), Colour.Hex(high), 3, new Vector2(0, r * 0.07f), new Vector2(0, r * 0.07f));
+            maker.Rod(At(i), At(i + 1), 0.016f, 0.016f, Colour.Hex(high), Colour.Hex(high), 3, new Vector2(0, r * 0.07f),
+                new Vector2(0, r * 0.07f));
         }
         return maker.Build("fan");
     }

@@ -1,6 +1,9 @@
 namespace SharkTide.Content;
 
-/// <summary>Moves a show's camera: digits 1 to 5 jump to a place, 6 to 9 change the time of day, arrow keys or A, D, W and S glide, Q and E change the distance, F brings a hundred fish.</summary>
+/// <summary>
+/// Moves a show's camera: digits 1 to 5 jump to a place, 6 to 9 change the time of day, arrow keys or A, D, W and S glide, Q
+/// and E change the distance, F brings a hundred fish.
+/// </summary>
 public sealed class ShowTour : Component
 {
     public Vector3[] Places = [];
@@ -17,7 +20,8 @@ public sealed class ShowTour : Component
         for (var i = 0; i < Places.Length; i++) if (Input.IsDown(Key.Digit1 + i)) Thing.Teleport(Places[i]);
         float Pull(Key less, Key more, Key less2, Key more2) =>
             (Input.IsHeld(more) || Input.IsHeld(more2) ? 1 : 0) - (Input.IsHeld(less) || Input.IsHeld(less2) ? 1 : 0);
-        var way = new Vector3(Pull(Key.A, Key.D, Key.Left, Key.Right), Pull(Key.S, Key.W, Key.Down, Key.Up), Pull(Key.Q, Key.E, Key.PageDown, Key.PageUp));
+        var way = new Vector3(Pull(Key.A, Key.D, Key.Left, Key.Right), Pull(Key.S, Key.W, Key.Down, Key.Up),
+            Pull(Key.Q, Key.E, Key.PageDown, Key.PageUp));
         Thing.Position += way * (Clock.RealDelta * MathF.Abs(Thing.Position.Z) * 0.6f);
     }
 }

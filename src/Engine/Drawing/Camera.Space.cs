@@ -15,7 +15,9 @@ public sealed partial class Camera
         return new Vector3(share.X * ScreenWidth, share.Y * ScreenHeight, share.Z);
     }
 
-    /// <summary>As <see cref="WorldToScreen"/>, with x and y as shares of the picture: (0, 0) lower left, (1, 1) upper right.</summary>
+    /// <summary>
+    /// As <see cref="WorldToScreen"/>, with x and y as shares of the picture: (0, 0) lower left, (1, 1) upper right.
+    /// </summary>
     public Vector3 WorldToView(Vector3 world)
     {
         var local = Vector3.Transform(world - Thing.Position, Quaternion.Conjugate(Thing.Rotation));
@@ -27,7 +29,8 @@ public sealed partial class Camera
     /// The point of the world under a point of the screen (canvas units from the lower left corner) that lies z units away
     /// along the camera's view.
     /// </summary>
-    public Vector3 ScreenToWorld(Vector3 screen) => ViewToWorld(new Vector3(screen.X / ScreenWidth, screen.Y / ScreenHeight, screen.Z));
+    public Vector3 ScreenToWorld(Vector3 screen) =>
+        ViewToWorld(new Vector3(screen.X / ScreenWidth, screen.Y / ScreenHeight, screen.Z));
 
     /// <summary>As <see cref="ScreenToWorld"/>, with x and y as shares of the picture.</summary>
     public Vector3 ViewToWorld(Vector3 share)

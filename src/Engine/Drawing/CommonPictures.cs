@@ -11,7 +11,9 @@ internal static class CommonPictures
     /// <summary>Four different soft noises, one a channel: from large to small patches, and a very soft one in alpha.</summary>
     public static Picture Noise { get; } = Picture.Later(Size, Size, PaintNoise, repeats: true);
 
-    /// <summary>A wall of stones: distance from the nearest gap, a number for each stone, its light from above, its grain.</summary>
+    /// <summary>
+    /// A wall of stones: distance from the nearest gap, a number for each stone, its light from above, its grain.
+    /// </summary>
     public static Picture Stones { get; } = Picture.Later(StoneSize, StoneSize, PaintStones, repeats: true);
 
     private static byte[] PaintStones()
@@ -24,7 +26,8 @@ internal static class CommonPictures
             var (first, second, which, middle) = Nearest(points, StoneCells, at);
             var outwards = (at - middle) * StoneCells;
             // Rounded towards its gaps; the picture's y points down.
-            var light = 0.5f + (-outwards.Y * 0.75f - outwards.X * 0.35f) * Maths.Clamp01(1.4f - (second - first) * StoneCells * 1.1f);
+            var light = 0.5f + (-outwards.Y * 0.75f - outwards.X * 0.35f)
+                * Maths.Clamp01(1.4f - (second - first) * StoneCells * 1.1f);
             var fine = grain[(int)(y * Size) * Size + (int)(x * Size)];
             return new Colour(Maths.Clamp01((second - first) * StoneCells), which * 0.618034f % 1, Maths.Clamp01(light), fine);
         });

@@ -42,7 +42,8 @@ internal static unsafe class Developing
     {
         Surfaces.Bind(first!);
         Gl.BindFramebuffer(Gl.ReadFramebuffer, 0);
-        Gl.BlitFramebuffer(from.X, from.Y, from.X + from.Width, from.Y + from.Height, 0, 0, from.Width, from.Height, Gl.ColourBit, Gl.Nearest);
+        Gl.BlitFramebuffer(from.X, from.Y, from.X + from.Width, from.Y + from.Height, 0, 0, from.Width, from.Height,
+            Gl.ColourBit, Gl.Nearest);
         Surfaces.Bind(first!);
     }
 

@@ -56,7 +56,8 @@ internal sealed class DrawList
     public void Add(Mesh mesh, int part, Material material, in Matrix4x4 pose, Vector4 swim, int bones)
     {
         var shape = bones >= 0 ? Shape.Bones : Shape.Plain;
-        if (Gl.IsSoftware && material.Look.Shader.FitsAfar(eye.ShareOfHeight(mesh, pose)) && !material.Look.IsCut) shape |= Shape.Afar;
+        var look = material.Look;
+        if (Gl.IsSoftware && look.Shader.FitsAfar(eye.ShareOfHeight(mesh, pose)) && !look.IsCut) shape |= Shape.Afar;
         Add(mesh, part, material, pose, swim, bones, shape);
     }
 
@@ -69,8 +70,8 @@ internal sealed class DrawList
         item.Pose = pose;
         item.Swim = swim;
         item.Bones = bones;
-        item.IsMirrored = Vector3.Dot(Vector3.Cross(new Vector3(pose.M11, pose.M12, pose.M13), new Vector3(pose.M21, pose.M22, pose.M23)),
-            new Vector3(pose.M31, pose.M32, pose.M33)) < 0;
+        var (x, y) = (new Vector3(pose.M11, pose.M12, pose.M13), new Vector3(pose.M21, pose.M22, pose.M23));
+        item.IsMirrored = Vector3.Dot(Vector3.Cross(x, y), new Vector3(pose.M31, pose.M32, pose.M33)) < 0;
     }
 
     public void Add(SketchView sketch, Material material, Vector3 centre)

@@ -22,7 +22,8 @@ internal sealed class Eye
     public void Look(Vector3 position, Quaternion rotation, Camera camera, float halfHeight, float aspect) =>
         Look(position, rotation, camera.IsPerspective, camera.Near, camera.Far, halfHeight, aspect);
 
-    private void Look(Vector3 position, Quaternion rotation, bool isPerspective, float near, float far, float halfHeight, float aspect)
+    private void Look(Vector3 position, Quaternion rotation, bool isPerspective, float near, float far, float halfHeight,
+        float aspect)
     {
         Position = position;
         Right = Vector3.Transform(Vector3.UnitX, rotation);

@@ -10,27 +10,36 @@ internal static unsafe class Gl
 {
     public const uint
         DepthTest = 0x0B71, CullFace = 0x0B44, Blend = 0x0BE2, ScissorTest = 0x0C11, Multisample = 0x809D,
-        ColourBit = 0x4000, DepthBit = 0x100, Triangles = 4, TriangleStrip = 5, Lines = 1, UnsignedInt = 0x1405, UnsignedShort = 0x1403,
-        Float = 0x1406, Byte = 0x1400, UnsignedByte = 0x1401, ArrayBuffer = 0x8892, ElementBuffer = 0x8893, UniformBuffer = 0x8A11,
+        ColourBit = 0x4000, DepthBit = 0x100, Triangles = 4, TriangleStrip = 5, Lines = 1, UnsignedInt = 0x1405,
+        UnsignedShort = 0x1403,
+        Float = 0x1406, Byte = 0x1400, UnsignedByte = 0x1401, ArrayBuffer = 0x8892, ElementBuffer = 0x8893,
+        UniformBuffer = 0x8A11,
         StaticDraw = 0x88E4, StreamDraw = 0x88E0, Texture2D = 0x0DE1, Rgba = 0x1908, Rgba8 = 0x8058,
-        Clockwise = 0x0900, Anticlockwise = 0x0901, Front = 0x0404, Back = 0x0405, Less = 0x0201, LessOrEqual = 0x0203, Always = 0x0207,
-        Zero = 0, One = 1, SourceAlpha = 0x0302, OneMinusSourceAlpha = 0x0303, DestinationColour = 0x0306, OneMinusSourceColour = 0x0301,
+        Clockwise = 0x0900, Anticlockwise = 0x0901, Front = 0x0404, Back = 0x0405, Less = 0x0201, LessOrEqual = 0x0203,
+        Always = 0x0207,
+        Zero = 0, One = 1, SourceAlpha = 0x0302, OneMinusSourceAlpha = 0x0303, DestinationColour = 0x0306,
+        OneMinusSourceColour = 0x0301,
         FragmentShader = 0x8B30, VertexShader = 0x8B31, CompileStatus = 0x8B81, LinkStatus = 0x8B82, ActiveUniforms = 0x8B86,
         Texture0 = 0x84C0, MinFilter = 0x2801, MagFilter = 0x2800, WrapS = 0x2802, WrapT = 0x2803,
-        Nearest = 0x2600, Linear = 0x2601, LinearMipmapNearest = 0x2701, LinearMipmapLinear = 0x2703, Repeat = 0x2901, ClampToEdge = 0x812F,
-        Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, ColourAttachment = 0x8CE0, DepthAttachment = 0x8D00,
+        Nearest = 0x2600, Linear = 0x2601, LinearMipmapNearest = 0x2701, LinearMipmapLinear = 0x2703, Repeat = 0x2901,
+        ClampToEdge = 0x812F,
+        Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, ColourAttachment = 0x8CE0,
+        DepthAttachment = 0x8D00,
         Renderbuffer = 0x8D41, Depth24 = 0x81A6, Sampler2D = 0x8B5E, FramebufferBinding = 0x8CA6, PackAlignment = 0x0D05,
         UniformOffsetAlignment = 0x8A34, Renderer = 0x1F01;
 
-    public static delegate* unmanaged<uint, void> Enable, Disable, DepthFunc, CullMode, FrontFace, Clear, UseProgram, CompileShader,
-        LinkProgram, DeleteShader, DeleteProgram, ActiveTexture, BindVertexArray, EnableAttribute, DisableAttribute, GenerateMipmap;
+    public static delegate* unmanaged<uint, void> Enable, Disable, DepthFunc, CullMode, FrontFace, Clear, UseProgram,
+        CompileShader, LinkProgram, DeleteShader, DeleteProgram, ActiveTexture, BindVertexArray, EnableAttribute,
+        DisableAttribute, GenerateMipmap;
     public static delegate* unmanaged<byte, void> DepthMask;
     public static delegate* unmanaged<byte, byte, byte, byte, void> ColourMask;
-    public static delegate* unmanaged<uint, uint, void> BindBuffer, BindTexture, BindFramebuffer, BindRenderbuffer, AttachShader, AttributeDivisor;
+    public static delegate* unmanaged<uint, uint, void> BindBuffer, BindTexture, BindFramebuffer, BindRenderbuffer, AttachShader,
+        AttributeDivisor;
     public static delegate* unmanaged<uint, uint, uint, uint, void> BlendFuncSeparate;
     public static delegate* unmanaged<int, int, int, int, void> Viewport, Scissor;
     public static delegate* unmanaged<float, float, float, float, void> ClearColour;
-    public static delegate* unmanaged<int, uint*, void> GenBuffers, DeleteBuffers, GenVertexArrays, DeleteVertexArrays, GenTextures, DeleteTextures,
+    public static delegate* unmanaged<int, uint*, void> GenBuffers, DeleteBuffers, GenVertexArrays, DeleteVertexArrays,
+        GenTextures, DeleteTextures,
         GenFramebuffers, DeleteFramebuffers, GenRenderbuffers, DeleteRenderbuffers;
     public static delegate* unmanaged<uint, nint, void*, uint, void> BufferData;
     public static delegate* unmanaged<uint, nint, nint, void*, void> BufferSubData;
@@ -149,8 +158,10 @@ internal static unsafe class Gl
         FramebufferTexture = (delegate* unmanaged<uint, uint, uint, uint, int, void>)find("glFramebufferTexture2D");
         FramebufferRenderbuffer = (delegate* unmanaged<uint, uint, uint, uint, void>)find("glFramebufferRenderbuffer");
         RenderbufferStorage = (delegate* unmanaged<uint, uint, int, int, void>)find("glRenderbufferStorage");
-        RenderbufferStorageMultisample = (delegate* unmanaged<uint, int, uint, int, int, void>)find("glRenderbufferStorageMultisample");
-        BlitFramebuffer = (delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void>)find("glBlitFramebuffer");
+        RenderbufferStorageMultisample =
+            (delegate* unmanaged<uint, int, uint, int, int, void>)find("glRenderbufferStorageMultisample");
+        BlitFramebuffer =
+            (delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void>)find("glBlitFramebuffer");
         ReadPixels = (delegate* unmanaged<int, int, int, int, uint, uint, void*, void>)find("glReadPixels");
         GetInteger = (delegate* unmanaged<uint, int*, void>)find("glGetIntegerv");
         GetString = (delegate* unmanaged<uint, byte*>)find("glGetString");
@@ -177,7 +188,8 @@ internal static unsafe class Gl
         }
         var windows = OperatingSystem.IsWindows();
         var library = NativeLibrary.Load(windows ? "opengl32.dll" : "libGL.so.1");
-        var get = (delegate* unmanaged<byte*, nint>)NativeLibrary.GetExport(library, windows ? "wglGetProcAddress" : "glXGetProcAddressARB");
+        var asker = windows ? "wglGetProcAddress" : "glXGetProcAddressARB";
+        var get = (delegate* unmanaged<byte*, nint>)NativeLibrary.GetExport(library, asker);
         return name =>
         {
             var text = Marshal.StringToCoTaskMemUTF8(name);

@@ -1,6 +1,8 @@
 namespace SharkTide.Engine;
 
-/// <summary>Values that all shaders know: the light, the fog, the water. Set them at any time; the next picture shows them.</summary>
+/// <summary>
+/// Values that all shaders know: the light, the fog, the water. Set them at any time; the next picture shows them.
+/// </summary>
 public sealed class Globals
 {
     private readonly Dictionary<string, Vector4> named = new(StringComparer.Ordinal);

@@ -1,6 +1,8 @@
 namespace SharkTide.Engine;
 
-/// <summary>The part of a material that costs a change of state between two bodies. Copies of a material share it until one changes.</summary>
+/// <summary>
+/// The part of a material that costs a change of state between two bodies. Copies of a material share it until one changes.
+/// </summary>
 internal sealed class Look(ShaderKind shader)
 {
     private static int lastId;
@@ -27,14 +29,16 @@ internal sealed class Look(ShaderKind shader)
             foreach (var keyword in Keywords) yield return keyword;
             foreach (var (value, feature) in byValue)
             {
-                if (!Keywords.Contains(feature) && Numbers.TryGetValue(value, out var v) && v != Vector4.Zero) yield return feature;
+                if (Keywords.Contains(feature)) continue;
+                if (Numbers.TryGetValue(value, out var v) && v != Vector4.Zero) yield return feature;
             }
             if (Pictures.GetValueOrDefault("_MainTex") != null) yield return "TEXTURED";
         }
     }
 
     /// <summary>Parts of the body are cut away, which only works pixel by pixel.</summary>
-    public bool IsCut => Keywords.Count > 0 && (Keywords.Contains("CUT_OUT") || Keywords.Contains("CLIPPED")) || Numbers.Count > 0 && Numbers.ContainsKey("_clipPlane");
+    public bool IsCut => Numbers.Count > 0 && Numbers.ContainsKey("_clipPlane")
+        || Keywords.Count > 0 && (Keywords.Contains("CUT_OUT") || Keywords.Contains("CLIPPED"));
 
     // What the painter found out about this look for each of the ways a body can be shaped.
     internal readonly BoundLook[] Bound = [new(), new(), new(), new()];

@@ -41,7 +41,9 @@ public sealed class Material
         set { if (!Look.Shader.Is(value)) Change().Shader = Shaders.Find(value); }
     }
 
-    /// <summary>Lower ones are drawn earlier: solid 2000, sea and sky 2500, see-through 3000. The shader's own unless set.</summary>
+    /// <summary>
+    /// Lower ones are drawn earlier: solid 2000, sea and sky 2500, see-through 3000. The shader's own unless set.
+    /// </summary>
     public int Queue
     {
         get => queue ?? Look.Shader.Queue;
@@ -97,7 +99,8 @@ public sealed class Material
     public Material Place(string picture, Vector2 scale, Vector2 offset) =>
         Set(picture + "_ST", new Vector4(scale.X, scale.Y, offset.X, offset.Y));
 
-    public Vector2 Offset(string picture) => Look.Numbers.TryGetValue(picture + "_ST", out var v) ? new Vector2(v.Z, v.W) : Vector2.Zero;
+    public Vector2 Offset(string picture) => Look.Numbers.TryGetValue(picture + "_ST", out var v) ? new Vector2(v.Z, v.W)
+        : Vector2.Zero;
 
     /// <summary>Switches a feature of the shader, such as "TINT_ON".</summary>
     public Material Keyword(string keyword, bool on = true)

@@ -15,7 +15,7 @@ internal struct Corner
     public Vector4 Coordinates;
 
     public static uint Pack(Vector3 normal) =>
-        (uint)(byte)(sbyte)(normal.X * 127) | (uint)(byte)(sbyte)(normal.Y * 127) << 8 | (uint)(byte)(sbyte)(normal.Z * 127) << 16;
+        (byte)(sbyte)(normal.X * 127) | (uint)(byte)(sbyte)(normal.Y * 127) << 8 | (uint)(byte)(sbyte)(normal.Z * 127) << 16;
 
     public static uint Pack(in Colour c) => Part(c.R) | Part(c.G) << 8 | Part(c.B) << 16 | Part(c.A) << 24;
 
@@ -116,7 +116,9 @@ internal sealed unsafe class MeshBuffers
         return data;
     }
 
-    /// <summary>Bones carry places in the world: if the weights did not sum to exactly 1, the corner would slip towards its origin.</summary>
+    /// <summary>
+    /// Bones carry places in the world: if the weights did not sum to exactly 1, the corner would slip towards its origin.
+    /// </summary>
     private static uint PackWeights(Vector4 w)
     {
         var (b, c, d) = ((uint)MathF.Round(w.Y * 255), (uint)MathF.Round(w.Z * 255), (uint)MathF.Round(w.W * 255));

@@ -83,7 +83,8 @@ internal sealed class MeshSimplifier
             {
                 var way = places[v] - places[u];
                 var side = Vector3.Cross(way, MathF.Abs(way.Unit().Z) < 0.9f ? Vector3.UnitZ : Vector3.UnitX).Unit();
-                var rim = Quadric.Plane(side, places[u], way.LengthSquared()) + Quadric.Plane(Vector3.Cross(way.Unit(), side), places[u], way.LengthSquared());
+                var rim = Quadric.Plane(side, places[u], way.LengthSquared())
+                    + Quadric.Plane(Vector3.Cross(way.Unit(), side), places[u], way.LengthSquared());
                 errors[u] += rim;
                 errors[v] += rim;
             }
@@ -195,9 +196,11 @@ internal sealed class MeshSimplifier
         return best;
     }
 
-    private float Difference(int a, int b) => mesh.Colours.Length == 0 ? 0 : (mesh.Colours[a].AsVector - mesh.Colours[b].AsVector).LengthSquared();
+    private float Difference(int a, int b) => mesh.Colours.Length == 0 ? 0
+        : (mesh.Colours[a].AsVector - mesh.Colours[b].AsVector).LengthSquared();
 
-    private (int a, int b, int c) Of(int t) => (group[triangles[t * 3]], group[triangles[t * 3 + 1]], group[triangles[t * 3 + 2]]);
+    private (int a, int b, int c) Of(int t) =>
+        (group[triangles[t * 3]], group[triangles[t * 3 + 1]], group[triangles[t * 3 + 2]]);
 
     private Mesh Build()
     {
@@ -209,7 +212,11 @@ internal sealed class MeshSimplifier
             if (isGone[t]) continue;
             for (var k = t * 3; k < t * 3 + 3; k++)
             {
-                if (!places.TryGetValue(triangles[k], out var at)) { places[triangles[k]] = at = kept.Count; kept.Add(triangles[k]); }
+                if (!places.TryGetValue(triangles[k], out var at))
+                {
+                    places[triangles[k]] = at = kept.Count;
+                    kept.Add(triangles[k]);
+                }
                 indices.Add(at);
             }
         }
@@ -217,14 +224,16 @@ internal sealed class MeshSimplifier
         T[] Pick<T>(T[] all) => all.Length == 0 ? [] : kept.ConvertAll(i => i < all.Length ? all[i] : all[^1]).ToArray();
         return new Mesh
         {
-            Name = mesh.Name, Points = Pick(mesh.Points), Normals = Pick(mesh.Normals), Colours = Pick(mesh.Colours), Coordinates = Pick(mesh.Coordinates),
+            Name = mesh.Name, Points = Pick(mesh.Points), Normals = Pick(mesh.Normals), Colours = Pick(mesh.Colours),
+                Coordinates = Pick(mesh.Coordinates),
             SecondCoordinates = Pick(mesh.SecondCoordinates), Bones = Pick(mesh.Bones), Weights = Pick(mesh.Weights),
             Triangles = indices.ToArray(), Parts = parts.ToArray(), Low = mesh.Low, High = mesh.High,
         };
     }
 
     /// <summary>The sum of squared distances to planes, as the upper half of a symmetric 4x4 matrix.</summary>
-    private readonly record struct Quadric(float Xx, float Xy, float Xz, float Xw, float Yy, float Yz, float Yw, float Zz, float Zw, float Ww)
+    private readonly record struct Quadric(float Xx, float Xy, float Xz, float Xw, float Yy, float Yz, float Yw, float Zz,
+        float Zw, float Ww)
     {
         public static Quadric Plane(Vector3 n, Vector3 on, float weight)
         {
@@ -233,10 +242,12 @@ internal sealed class MeshSimplifier
                 n.Y * n.Z * weight, n.Y * d * weight, n.Z * n.Z * weight, n.Z * d * weight, d * d * weight);
         }
 
-        public static Quadric operator +(Quadric a, Quadric b) => new(a.Xx + b.Xx, a.Xy + b.Xy, a.Xz + b.Xz, a.Xw + b.Xw, a.Yy + b.Yy,
+        public static Quadric operator +(Quadric a, Quadric b) =>
+            new(a.Xx + b.Xx, a.Xy + b.Xy, a.Xz + b.Xz, a.Xw + b.Xw, a.Yy + b.Yy,
             a.Yz + b.Yz, a.Yw + b.Yw, a.Zz + b.Zz, a.Zw + b.Zw, a.Ww + b.Ww);
 
-        public float At(Vector3 p) => Math.Max(0, Xx * p.X * p.X + 2 * Xy * p.X * p.Y + 2 * Xz * p.X * p.Z + 2 * Xw * p.X + Yy * p.Y * p.Y
+        public float At(Vector3 p) => Math.Max(0,
+            Xx * p.X * p.X + 2 * Xy * p.X * p.Y + 2 * Xz * p.X * p.Z + 2 * Xw * p.X + Yy * p.Y * p.Y
             + 2 * Yz * p.Y * p.Z + 2 * Yw * p.Y + Zz * p.Z * p.Z + 2 * Zw * p.Z + Ww);
     }
 }

@@ -131,7 +131,8 @@ internal static unsafe class Painter
         if (batchCount > 0 && item.Bones < 0)
         {
             ref var last = ref batches[batchCount - 1];
-            if (last.Mesh == item.Mesh && last.Part == item.Part && last.Bones < 0 && last.IsMirrored == item.IsMirrored && last.Shape == item.Shape
+            if (last.Mesh == item.Mesh && last.Part == item.Part && last.Bones < 0 && last.IsMirrored == item.IsMirrored
+                && last.Shape == item.Shape
                 && last.Material.Look == item.Material.Look && last.Material.Queue == item.Material.Queue)
             {
                 last.Count++;
@@ -141,7 +142,8 @@ internal static unsafe class Painter
         ref var batch = ref NextBatch();
         batch = new Batch
         {
-            Material = item.Material, Mesh = item.Mesh, Part = item.Part, From = at, Count = 1, Bones = item.Bones, IsMirrored = item.IsMirrored, Shape = item.Shape,
+            Material = item.Material, Mesh = item.Mesh, Part = item.Part, From = at, Count = 1, Bones = item.Bones,
+                IsMirrored = item.IsMirrored, Shape = item.Shape,
         };
     }
 
@@ -222,9 +224,11 @@ internal static unsafe class Painter
         Gl.BindVertexArray(buffers.Array);
         for (uint i = 0; i < InstanceAttributes; i++)
         {
-            Gl.AttributePointer(FirstInstanceAttribute + i, 4, Gl.Float, 0, Instance.Size, batch.From * Instance.Size + (int)i * 16);
+            Gl.AttributePointer(FirstInstanceAttribute + i, 4, Gl.Float, 0, Instance.Size,
+                batch.From * Instance.Size + (int)i * 16);
         }
-        if (batch.Bones >= 0) Gl.BindBufferRange(Gl.UniformBuffer, ShaderProgram.BonesBlock, boneBuffer, batch.Bones * 16, SkinnedView.MostBones * 48);
+        if (batch.Bones >= 0) Gl.BindBufferRange(Gl.UniformBuffer, ShaderProgram.BonesBlock, boneBuffer, batch.Bones * 16,
+            SkinnedView.MostBones * 48);
         var (from, count) = batch.Mesh.Part(batch.Part);
         Gl.DrawElementsInstanced(Gl.Triangles, count, buffers.IndexType, from * buffers.IndexSize, batch.Count);
         TriangleCount += count / 3 * batch.Count;
@@ -261,7 +265,8 @@ internal static unsafe class Painter
         TriangleCount += batch.Count / 3;
     }
 
-    private static void Constant(uint attribute, Vector4 v) => Gl.Attribute4(FirstInstanceAttribute + attribute, v.X, v.Y, v.Z, v.W);
+    private static void Constant(uint attribute, Vector4 v) =>
+        Gl.Attribute4(FirstInstanceAttribute + attribute, v.X, v.Y, v.Z, v.W);
 
     private static void Use(Material material, Shape shape)
     {

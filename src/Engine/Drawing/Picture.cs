@@ -87,7 +87,9 @@ public sealed unsafe class Picture
         isOld = true;
     }
 
-    /// <summary>Its pixels from the top row down; those of a surface are read back from the card (black without a window).</summary>
+    /// <summary>
+    /// Its pixels from the top row down; those of a surface are read back from the card (black without a window).
+    /// </summary>
     public byte[] Pixels()
     {
         pixels ??= painter?.Invoke();
@@ -100,7 +102,8 @@ public sealed unsafe class Picture
     /// <summary>Saves it as a PNG file.</summary>
     public void Save(string path)
     {
-        using var bitmap = new SkiaSharp.SKBitmap(new SkiaSharp.SKImageInfo(Width, Height, SkiaSharp.SKColorType.Rgba8888, SkiaSharp.SKAlphaType.Unpremul));
+        using var bitmap = new SkiaSharp.SKBitmap(new SkiaSharp.SKImageInfo(Width, Height, SkiaSharp.SKColorType.Rgba8888,
+            SkiaSharp.SKAlphaType.Unpremul));
         var bytes = Pixels();
         fixed (byte* p = bytes) Buffer.MemoryCopy(p, (void*)bitmap.GetPixels(), bytes.Length, bytes.Length);
         using var data = bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 90);
@@ -143,7 +146,8 @@ public sealed unsafe class Picture
         if (small) Gl.GenerateMipmap(Gl.Texture2D);
         if (isNew)
         {
-            Gl.TextureParameter(Gl.Texture2D, Gl.MinFilter, (int)(!IsSmooth ? Gl.Nearest : small ? Gl.IsSoftware ? Gl.LinearMipmapNearest : Gl.LinearMipmapLinear : Gl.Linear));
+            var smaller = Gl.IsSoftware ? Gl.LinearMipmapNearest : Gl.LinearMipmapLinear;
+            Gl.TextureParameter(Gl.Texture2D, Gl.MinFilter, (int)(!IsSmooth ? Gl.Nearest : small ? smaller : Gl.Linear));
             Gl.TextureParameter(Gl.Texture2D, Gl.MagFilter, (int)(IsSmooth ? Gl.Linear : Gl.Nearest));
             Gl.TextureParameter(Gl.Texture2D, Gl.WrapS, (int)(Repeats ? Gl.Repeat : Gl.ClampToEdge));
             Gl.TextureParameter(Gl.Texture2D, Gl.WrapT, (int)(Repeats ? Gl.Repeat : Gl.ClampToEdge));

@@ -7,7 +7,8 @@ namespace SharkTide.Engine;
 internal struct SceneValues
 {
     public Matrix4x4 ToScreen;
-    public Vector4 Eye, Ahead, FogColour, FogRange, Sun, Sunlight, Shadelight, SkyTop, SkyLow, CloudColour, Screen, Across, Upward;
+    public Vector4 Eye, Ahead, FogColour, FogRange, Sun, Sunlight, Shadelight, SkyTop, SkyLow, CloudColour, Screen, Across,
+        Upward;
 
     public static SceneValues For(Eye eye, Globals globals, bool isUpsideDown)
     {
@@ -22,7 +23,8 @@ internal struct SceneValues
             Eye = new Vector4(eye.Position, (float)(globals.Time ?? eye.Time)),
             Ahead = new Vector4(eye.Forward, globals.Saturation),
             FogColour = globals.FogColour.AsVector with { W = eye.Position.Y < globals.SeaSurface ? 1 : 0 },
-            FogRange = new Vector4(globals.FogStart, 1 / Math.Max(0.01f, globals.FogEnd - globals.FogStart), globals.SeaSurface, globals.Caustics),
+            FogRange = new Vector4(globals.FogStart, 1 / Math.Max(0.01f, globals.FogEnd - globals.FogStart), globals.SeaSurface,
+            globals.Caustics),
             Sun = new Vector4(globals.SunDirection.Unit(), globals.Shafts),
             Sunlight = sun.AsVector with { W = globals.Daylight },
             Shadelight = shade.AsVector,

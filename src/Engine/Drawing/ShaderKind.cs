@@ -17,7 +17,8 @@ internal sealed partial class ShaderKind
 
     public ShaderKind(string name, string source, string stage, int queue, Blending blending, bool writesDepth, bool bothSides)
     {
-        (Name, Source, Stage, Queue, Blending, WritesDepth, BothSides) = (name, source, stage, queue, blending, writesDepth, bothSides);
+        (Name, Source, Stage, Queue, Blending, WritesDepth, BothSides) = (name, source, stage, queue, blending, writesDepth,
+            bothSides);
         var everything = source + Shaders.Text(stage);
         foreach (Match match in Uniform().Matches(everything)) properties.Add(match.Groups[1].Value);
         foreach (Match match in Tested().Matches(everything)) keywords.Add(match.Groups[1].Value);
@@ -28,7 +29,9 @@ internal sealed partial class ShaderKind
     public string Name { get; }
     public string Source { get; }
 
-    /// <summary>The file with its vertex stage: "body" for whatever stands in the scene, "screen" for what fills the picture.</summary>
+    /// <summary>
+    /// The file with its vertex stage: "body" for whatever stands in the scene, "screen" for what fills the picture.
+    /// </summary>
     public string Stage { get; }
     public int Queue { get; }
     public Blending Blending { get; }
@@ -49,7 +52,8 @@ internal sealed partial class ShaderKind
     {
         var defines = ((shape & Shape.Bones) != 0 ? "#define BONES\n" : "") + ((shape & Shape.Afar) != 0 ? "#define AFAR\n" : "");
         foreach (var keyword in wanted) if (keywords.Contains(keyword)) defines += $"#define {keyword}\n";
-        if (!programs.TryGetValue(defines, out var program)) programs[defines] = program = new ShaderProgram(Name, defines, Source, Stage);
+        if (!programs.TryGetValue(defines, out var program)) programs[defines] = program = new ShaderProgram(Name, defines,
+            Source, Stage);
         return program;
     }
 

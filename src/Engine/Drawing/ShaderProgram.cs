@@ -19,7 +19,8 @@ internal sealed unsafe class ShaderProgram
         var common = defines + Shaders.Text("common") + source;
         Id = Gl.CreateProgram();
         var vertex = Compile(name, Gl.VertexShader, "#version 330\n#define VERTEX\n" + common + Shaders.Text(stage));
-        var fragment = Compile(name, Gl.FragmentShader, "#version 330\n#define FRAGMENT\n" + common + (stage == "body" ? Shaders.Text("pixel") : ""));
+        var fragment = Compile(name, Gl.FragmentShader,
+            "#version 330\n#define FRAGMENT\n" + common + (stage == "body" ? Shaders.Text("pixel") : ""));
         Gl.AttachShader(Id, vertex);
         Gl.AttachShader(Id, fragment);
         Gl.LinkProgram(Id);

@@ -57,7 +57,8 @@ public sealed class SkinnedView : View
 
     private void RememberBones(bool jumps)
     {
-        if (now.Length != Bones.Length * 3) { before = new Vector4[Bones.Length * 3]; now = new Vector4[Bones.Length * 3]; jumps = true; }
+        var rows = Bones.Length * 3;
+        if (now.Length != rows) (before, now, jumps) = (new Vector4[rows], new Vector4[rows], true);
         (before, now) = (now, before);
         for (var i = 0; i < Bones.Length; i++)
         {

@@ -1,6 +1,8 @@
 namespace SharkTide.Engine;
 
-/// <summary>Smooth edges for real graphics cards: cameras draw on a surface with several samples a pixel, which is then brought down.</summary>
+/// <summary>
+/// Smooth edges for real graphics cards: cameras draw on a surface with several samples a pixel, which is then brought down.
+/// </summary>
 internal static unsafe class Smoothing
 {
     private static uint buffer, colour, depth;

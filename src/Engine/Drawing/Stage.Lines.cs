@@ -1,6 +1,8 @@
 namespace SharkTide.Engine;
 
-/// <summary>Lines for finding faults, drawn over everything for one frame or longer. They cost nothing without a window.</summary>
+/// <summary>
+/// Lines for finding faults, drawn over everything for one frame or longer. They cost nothing without a window.
+/// </summary>
 public static partial class Stage
 {
     private static readonly List<(Vector3 from, Vector3 to, Colour colour, double until)> debugLines = [];
@@ -15,7 +17,8 @@ public static partial class Stage
 
     public static void Box(Bounds box, Colour colour, float seconds = 0)
     {
-        Vector3 At(int i) => new((i & 1) == 0 ? box.Low.X : box.High.X, (i & 2) == 0 ? box.Low.Y : box.High.Y, (i & 4) == 0 ? box.Low.Z : box.High.Z);
+        Vector3 At(int i) => new((i & 1) == 0 ? box.Low.X : box.High.X, (i & 2) == 0 ? box.Low.Y : box.High.Y, (i & 4) == 0
+            ? box.Low.Z : box.High.Z);
         for (var i = 0; i < 8; i++)
         for (var bit = 1; bit < 8; bit <<= 1)
         {

@@ -18,7 +18,9 @@ public static unsafe partial class Stage
     /// <summary>All running cameras, in the order in which they draw.</summary>
     public static IReadOnlyList<Camera> Cameras => cameras;
 
-    /// <summary>Samples a pixel for smooth edges: 0, 2, 4 or 8. Left alone it is 4 on a graphics card and 0 without one.</summary>
+    /// <summary>
+    /// Samples a pixel for smooth edges: 0, 2, 4 or 8. Left alone it is 4 on a graphics card and 0 without one.
+    /// </summary>
     public static int? Smoothing { get; set; }
 
     /// <summary>Triangles and drawing calls of the last picture.</summary>

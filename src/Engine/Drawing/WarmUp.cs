@@ -8,10 +8,13 @@ internal static unsafe class WarmUp
 {
     private static readonly (string shader, string keyword, Shape shape)[] wanted =
     [
-        ("creature", "", Shape.Plain), ("creature", "", Shape.Bones), ("creature", "", Shape.Afar), ("creature", "", Shape.Bones | Shape.Afar),
-        ("terrain", "", Shape.Plain), ("rock", "", Shape.Plain), ("coral", "", Shape.Afar), ("foliage", "", Shape.Afar), ("particle", "", Shape.Plain),
-        ("line", "", Shape.Plain), ("water", "", Shape.Plain), ("picture", "", Shape.Plain), ("glow", "", Shape.Plain), ("shaft", "", Shape.Plain),
-        ("creature_Alpha", "", Shape.Plain), ("creature_Alpha", "", Shape.Bones), ("creature_Alpha", "", Shape.Afar), ("creature_Alpha", "", Shape.Bones | Shape.Afar),
+        ("creature", "", Shape.Plain), ("creature", "", Shape.Bones),
+        ("creature", "", Shape.Afar), ("creature", "", Shape.Bones | Shape.Afar),
+        ("terrain", "", Shape.Plain), ("rock", "", Shape.Plain), ("coral", "", Shape.Afar), ("foliage", "", Shape.Afar),
+        ("particle", "", Shape.Plain), ("line", "", Shape.Plain), ("water", "", Shape.Plain), ("picture", "", Shape.Plain),
+        ("glow", "", Shape.Plain), ("shaft", "", Shape.Plain),
+        ("creature_Alpha", "", Shape.Plain), ("creature_Alpha", "", Shape.Bones),
+        ("creature_Alpha", "", Shape.Afar), ("creature_Alpha", "", Shape.Bones | Shape.Afar),
         ("creature", "FRESNEL_ON", Shape.Bones), ("creature", "TEXTURED", Shape.Bones), ("creature", "CLOAKING", Shape.Bones),
         ("sea", "", Shape.Plain), ("sky", "", Shape.Plain), ("waterline", "", Shape.Plain), ("copy", "", Shape.Plain),
         ("twirl", "", Shape.Plain), ("distortion", "", Shape.Plain), ("grade", "", Shape.Plain),
@@ -39,7 +42,8 @@ internal static unsafe class WarmUp
         {
             triangle ??= Triangle();
             list.Begin(eye);
-            list.Add(triangle, 0, material, Matrix4x4.CreateTranslation(0, 0, 2), default, (shape & Shape.Bones) != 0 ? list.TakeBones() : -1, shape);
+            var bones = (shape & Shape.Bones) != 0 ? list.TakeBones() : -1;
+            list.Add(triangle, 0, material, Matrix4x4.CreateTranslation(0, 0, 2), default, bones, shape);
             Painter.Paint(eye, list);
         }
     }
@@ -47,7 +51,8 @@ internal static unsafe class WarmUp
     private static Mesh Triangle()
     {
         var maker = new MeshMaker();
-        maker.Triangle(maker.Corner(Vector3.Zero, Colour.White), maker.Corner(Vector3.UnitX, Colour.White), maker.Corner(Vector3.UnitY, Colour.White));
+        maker.Triangle(maker.Corner(Vector3.Zero, Colour.White), maker.Corner(Vector3.UnitX, Colour.White),
+            maker.Corner(Vector3.UnitY, Colour.White));
         maker.Tie(0, static _ => (default, Vector4.UnitX));
         return maker.Build("warm-up");
     }

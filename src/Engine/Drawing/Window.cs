@@ -80,7 +80,8 @@ public static class Window
                 due -= Clock.FrameSeconds;
             }
             due = Math.Min(due, Clock.FrameSeconds);
-            // Without a graphics card every picture costs the game's own time: one a frame is enough, and it shows the newest state.
+            // Without a graphics card every picture costs the game's own time: one a frame is enough, and it shows the newest
+            // state.
             if (Gl.IsSoftware && frames == 0)
             {
                 Thread.Sleep(Math.Max(0, (int)((Clock.FrameSeconds - due) * 1000)));
@@ -160,7 +161,8 @@ public static class Window
         if (withCanvas) Interface.Draw();
         var (left, bottom, pixels, _) = Picture;
         var scale = pixels / Camera.ScreenWidth;
-        return Capture(left + (int)(x * scale), bottom + (int)(y * scale), Math.Max(1, (int)(width * scale)), Math.Max(1, (int)(height * scale)));
+        return Capture(left + (int)(x * scale), bottom + (int)(y * scale), Math.Max(1, (int)(width * scale)),
+            Math.Max(1, (int)(height * scale)));
     }
 
     private static Engine.Picture Capture() => Capture(Picture.X, Picture.Y, Picture.Width, Picture.Height);

@@ -18,30 +18,76 @@ public static class ParticlePictures
         ("soft", static c => Glow(c, 0.95f, 0)),
         ("glow", static c => { Glow(c, 0.95f, 0); Glow(c, 0.45f, 0); Glow(c, 0.25f, 0.3f); }),
         ("bubble", Bubble),
-        ("drop", static c => Fill(c, "M0 0.9 C0.2 0.4 0.5 0.1 0.5 -0.3 A0.5 0.5 0 0 0 -0.5 -0.3 C-0.5 0.1 -0.2 0.4 0 0.9 Z", 255, 0.03f)),
+        ("drop", static c =>
+        {
+            Fill(c, "M0 0.9 C0.2 0.4 0.5 0.1 0.5 -0.3 A0.5 0.5 0 0 0 -0.5 -0.3 C-0.5 0.1 -0.2 0.4 0 0.9 Z", 255, 0.03f);
+        }),
         ("foam", Foam),
         ("smoke", static c => Puffs(c, 3, 0.55f, 0.42f, 120)),
         ("dust", static c => Puffs(c, 8, 0.5f, 0.34f, 90)),
         ("spark", static c => { Fill(c, "M0 0.95 L0.12 0 L0 -0.95 L-0.12 0 Z", 255, 0.06f); Glow(c, 0.5f, 0); }),
         ("star", static c => Fill(c, Star(5, 0.92f, 0.42f), 255, 0.03f)),
         ("twinkle", static c => { Fill(c, Star(4, 0.95f, 0.12f), 255, 0.02f); Glow(c, 0.55f, 0); }),
-        ("shard", static c => { Fill(c, "M-0.2 0.9 L0.45 0.2 L0.1 -0.9 L-0.4 -0.1 Z", 190, 0.02f); Fill(c, "M-0.2 0.9 L0.1 0 L0.1 -0.9 L-0.4 -0.1 Z", 255, 0.01f); }),
+        ("shard", static c =>
+        {
+            Fill(c, "M-0.2 0.9 L0.45 0.2 L0.1 -0.9 L-0.4 -0.1 Z", 190, 0.02f);
+            Fill(c, "M-0.2 0.9 L0.1 0 L0.1 -0.9 L-0.4 -0.1 Z", 255, 0.01f);
+        }),
         ("feather", Feather),
         ("ring", static c => Ring(c, 0.8f, 0.12f)),
-        ("flame", static c => { Fill(c, "M0 0.95 C0.1 0.5 0.6 0.2 0.5 -0.35 A0.5 0.52 0 0 0 -0.5 -0.35 C-0.55 0 -0.2 0.2 -0.25 0.55 C-0.1 0.4 0 0.6 0 0.95 Z", 200, 0.09f); Glow(c, 0.5f, 0.2f); }),
+        ("flame", static c =>
+        {
+            Fill(c,
+                "M0 0.95 C0.1 0.5 0.6 0.2 0.5 -0.35 A0.5 0.52 0 0 0 -0.5 -0.35 C-0.55 0 -0.2 0.2 -0.25 0.55 C-0.1 "
+                + "0.4 0 0.6 0 0.95 Z", 200, 0.09f);
+            Glow(c, 0.5f, 0.2f);
+        }),
         ("flake", Flake),
-        ("paper", static c => { Fill(c, "M-0.6 0.45 L0.6 0.45 L0.6 -0.45 L-0.6 -0.45 Z", 235, 0.01f); Fill(c, "M-0.6 0.45 L0.6 0.45 L0.6 0.25 L-0.6 0.1 Z", 255, 0.01f); }),
+        ("paper", static c =>
+        {
+            Fill(c, "M-0.6 0.45 L0.6 0.45 L0.6 -0.45 L-0.6 -0.45 Z", 235, 0.01f);
+            Fill(c, "M-0.6 0.45 L0.6 0.45 L0.6 0.25 L-0.6 0.1 Z", 255, 0.01f);
+        }),
         ("coin", Coin),
-        ("heart", static c => Fill(c, "M0 -0.85 C-0.7 -0.2 -0.9 0.1 -0.85 0.4 C-0.8 0.9 -0.15 0.95 0 0.45 C0.15 0.95 0.8 0.9 0.85 0.4 C0.9 0.1 0.7 -0.2 0 -0.85 Z", 255, 0.02f)),
-        ("stone", static c => { Fill(c, "M-0.7 0.2 L-0.2 0.75 L0.5 0.6 L0.8 0 L0.4 -0.65 L-0.4 -0.6 Z", 170, 0.01f); Fill(c, "M-0.7 0.2 L-0.2 0.75 L0.5 0.6 L0.2 0.1 Z", 255, 0.01f); }),
-        ("bolt", static c => { Line(c, "M-0.1 0.95 L0.3 0.35 L-0.2 0.1 L0.25 -0.35 L-0.1 -0.95", 0.13f, 255, 0.02f); Line(c, "M-0.1 0.95 L0.3 0.35 L-0.2 0.1 L0.25 -0.35 L-0.1 -0.95", 0.3f, 90, 0.1f); }),
-        ("bat", static c => Fill(c, "M0 0.3 L0.12 0.5 L0.2 0.25 C0.5 0.7 0.8 0.6 0.98 0.2 C0.8 0.25 0.7 0.1 0.68 -0.1 C0.5 0 0.35 -0.1 0.3 -0.3 C0.15 -0.2 0.05 -0.4 0 -0.6 C-0.05 -0.4 -0.15 -0.2 -0.3 -0.3 C-0.35 -0.1 -0.5 0 -0.68 -0.1 C-0.7 0.1 -0.8 0.25 -0.98 0.2 C-0.8 0.6 -0.5 0.7 -0.2 0.25 L-0.12 0.5 Z", 255, 0.01f)),
-        ("gift", static c => { Fill(c, "M-0.7 0.35 L0.7 0.35 L0.7 -0.75 L-0.7 -0.75 Z", 170, 0.01f); Fill(c, "M-0.8 0.55 L0.8 0.55 L0.8 0.2 L-0.8 0.2 Z", 210, 0.01f); Fill(c, "M-0.14 0.55 L0.14 0.55 L0.14 -0.75 L-0.14 -0.75 Z", 255, 0.01f); Line(c, "M0 0.55 C-0.5 1.1 -0.6 0.5 0 0.55 C0.6 0.5 0.5 1.1 0 0.55", 0.12f, 255, 0.01f); }),
+        ("heart", static c =>
+        {
+            Fill(c,
+                "M0 -0.85 C-0.7 -0.2 -0.9 0.1 -0.85 0.4 C-0.8 0.9 -0.15 0.95 0 0.45 C0.15 0.95 0.8 0.9 0.85 0.4 "
+                + "C0.9 0.1 0.7 -0.2 0 -0.85 Z", 255, 0.02f);
+        }),
+        ("stone", static c =>
+        {
+            Fill(c, "M-0.7 0.2 L-0.2 0.75 L0.5 0.6 L0.8 0 L0.4 -0.65 L-0.4 -0.6 Z", 170, 0.01f);
+            Fill(c, "M-0.7 0.2 L-0.2 0.75 L0.5 0.6 L0.2 0.1 Z", 255, 0.01f);
+        }),
+        ("bolt", static c =>
+        {
+            Line(c, "M-0.1 0.95 L0.3 0.35 L-0.2 0.1 L0.25 -0.35 L-0.1 -0.95", 0.13f, 255, 0.02f);
+            Line(c, "M-0.1 0.95 L0.3 0.35 L-0.2 0.1 L0.25 -0.35 L-0.1 -0.95", 0.3f, 90, 0.1f);
+        }),
+        ("bat", static c =>
+        {
+            Fill(c,
+                "M0 0.3 L0.12 0.5 L0.2 0.25 C0.5 0.7 0.8 0.6 0.98 0.2 C0.8 0.25 0.7 0.1 0.68 -0.1 C0.5 0 0.35 "
+                + "-0.1 0.3 -0.3 C0.15 -0.2 0.05 -0.4 0 -0.6 C-0.05 -0.4 -0.15 -0.2 -0.3 -0.3 C-0.35 -0.1 -0.5 0 "
+                + "-0.68 -0.1 C-0.7 0.1 -0.8 0.25 -0.98 0.2 C-0.8 0.6 -0.5 0.7 -0.2 0.25 L-0.12 0.5 Z", 255, 0.01f);
+        }),
+        ("gift", static c =>
+        {
+            Fill(c, "M-0.7 0.35 L0.7 0.35 L0.7 -0.75 L-0.7 -0.75 Z", 170, 0.01f);
+            Fill(c, "M-0.8 0.55 L0.8 0.55 L0.8 0.2 L-0.8 0.2 Z", 210, 0.01f);
+            Fill(c, "M-0.14 0.55 L0.14 0.55 L0.14 -0.75 L-0.14 -0.75 Z", 255, 0.01f);
+            Line(c, "M0 0.55 C-0.5 1.1 -0.6 0.5 0 0.55 C0.6 0.5 0.5 1.1 0 0.55", 0.12f, 255, 0.01f);
+        }),
         ("crumb", static c => { Fill(c, "M-0.5 0.1 L-0.1 0.55 L0.5 0.3 L0.45 -0.3 L-0.1 -0.5 Z", 255, 0.02f); }),
         ("ray", static c => { c.Scale(0.16f, 1); Glow(c, 0.95f, 0); }),
         ("speck", static c => Glow(c, 0.5f, 0.35f)),
         ("skull", Skull),
-        ("leaf", static c => { Fill(c, "M0 0.9 C0.6 0.4 0.5 -0.4 0 -0.9 C-0.5 -0.4 -0.6 0.4 0 0.9 Z", 215, 0.01f); Line(c, "M0 0.8 L0 -0.9", 0.06f, 255, 0.01f); }),
+        ("leaf", static c =>
+        {
+            Fill(c, "M0 0.9 C0.6 0.4 0.5 -0.4 0 -0.9 C-0.5 -0.4 -0.6 0.4 0 0.9 Z", 215, 0.01f);
+            Line(c, "M0 0.8 L0 -0.9", 0.06f, 255, 0.01f);
+        }),
     ];
 
     private static readonly Dictionary<string, int> places = Number();
@@ -50,7 +96,9 @@ public static class ParticlePictures
 
     internal static Picture Atlas { get; } = Picture.Later(Cell * Columns, Cell * Columns, Paint);
 
-    /// <summary>Where a picture lies in the texture: left, top, right, bottom. The soft one for names that are not there.</summary>
+    /// <summary>
+    /// Where a picture lies in the texture: left, top, right, bottom. The soft one for names that are not there.
+    /// </summary>
     internal static Vector4 Find(string name)
     {
         var at = places.GetValueOrDefault(name);
@@ -115,7 +163,8 @@ public static class ParticlePictures
     {
         using var paint = Brush(255);
         paint.Shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), radius,
-            [SKColors.White, SKColors.White.WithAlpha(215), SKColors.White.WithAlpha(90), SKColors.White.WithAlpha(22), SKColors.White.WithAlpha(0)],
+            [SKColors.White, SKColors.White.WithAlpha(215), SKColors.White.WithAlpha(90), SKColors.White.WithAlpha(22),
+            SKColors.White.WithAlpha(0)],
             [core, core + (1 - core) * 0.2f, core + (1 - core) * 0.5f, core + (1 - core) * 0.75f, 1], SKShaderTileMode.Clamp);
         canvas.DrawCircle(0, 0, radius, paint);
     }
@@ -132,7 +181,8 @@ public static class ParticlePictures
     {
         using var inside = Brush(255);
         inside.Shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), 0.9f,
-            [SKColors.White.WithAlpha(20), SKColors.White.WithAlpha(50), SKColors.White.WithAlpha(235), SKColors.White.WithAlpha(0)],
+            [SKColors.White.WithAlpha(20), SKColors.White.WithAlpha(50), SKColors.White.WithAlpha(235),
+            SKColors.White.WithAlpha(0)],
             [0, 0.6f, 0.93f, 1], SKShaderTileMode.Clamp);
         canvas.DrawCircle(0, 0, 0.9f, inside);
         using var light = Brush(255, 0.04f);
@@ -142,14 +192,22 @@ public static class ParticlePictures
 
     private static void Foam(SKCanvas canvas)
     {
-        var random = new Random(3);
-        for (var i = 0; i < 26; i++)
+        // A soft patch, covered with small bubbles that grow fewer towards its edge.
+        using (var patch = Brush(255))
         {
-            using var paint = Brush((byte)random.Next(215, 256), 0.02f);
-            paint.Color = paint.Color.WithAlpha((byte)random.Next(120, 230));
-            var (s, c) = MathF.SinCos(random.NextSingle() * MathF.Tau);
-            var r = MathF.Sqrt(random.NextSingle()) * 0.72f;
-            canvas.DrawCircle(c * r, s * r, 0.08f + random.NextSingle() * 0.13f, paint);
+            patch.Shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), 0.8f,
+                [SKColors.White.WithAlpha(170), SKColors.White.WithAlpha(90), SKColors.White.WithAlpha(0)], [0, 0.6f, 1],
+                SKShaderTileMode.Clamp);
+            canvas.DrawCircle(0, 0, 0.8f, patch);
+        }
+        for (var i = 0; i < 70; i++)
+        {
+            // Golden angle: even, but without rows.
+            var (s, c) = MathF.SinCos(i * 2.39996f);
+            var r = MathF.Sqrt(i / 70f) * 0.86f;
+            using var paint = Brush(255, 0.01f);
+            paint.Color = paint.Color.WithAlpha((byte)(235 - 150 * r));
+            canvas.DrawCircle(c * r, s * r, 0.05f + 0.07f * (i * 0.618f % 1), paint);
         }
     }
 

@@ -171,9 +171,12 @@ public sealed class ParticleView : SketchView
         ref var made = ref particles[count++];
         made = new Particle
         {
-            Position = place + offset, Velocity = way * speed + extraVelocity, Age = age, Life = Math.Max(0.01f, p.Life.At(Random())),
-            Size = p.Size.At(Random()) * scale, Angle = p.Angle.At(Random()) * Maths.ToRadians, Spin = p.Spin.At(Random()) * Maths.ToRadians,
-            Tone = p.PaletteSteps.Length == 0 ? Colour.White : p.PaletteSteps[(int)(Random() * p.PaletteSteps.Length) % p.PaletteSteps.Length],
+            Position = place + offset, Velocity = way * speed + extraVelocity, Age = age,
+                Life = Math.Max(0.01f, p.Life.At(Random())),
+            Size = p.Size.At(Random()) * scale, Angle = p.Angle.At(Random()) * Maths.ToRadians,
+            Spin = p.Spin.At(Random()) * Maths.ToRadians,
+            Tone = p.PaletteSteps.Length == 0 ? Colour.White
+            : p.PaletteSteps[(int)(Random() * p.PaletteSteps.Length) % p.PaletteSteps.Length],
         };
         var grown = Bounds.Around(p.InWorld ? made.Position : Thing.Position, new Vector3(made.Size + 1));
         room = count == 1 ? grown : room.With(grown);
@@ -202,7 +205,8 @@ public sealed class ParticleView : SketchView
             if (p.Wander > 0)
             {
                 var t = it.Age * 3 + it.Size * 50 + i;
-                it.Position += new Vector3(MathF.Sin(t), MathF.Cos(t * 1.3f) * 0.4f, MathF.Cos(t * 0.7f) * 0.5f) * (p.Wander * delta);
+                it.Position += new Vector3(MathF.Sin(t), MathF.Cos(t * 1.3f) * 0.4f, MathF.Cos(t * 0.7f) * 0.5f)
+                    * (p.Wander * delta);
             }
             it.Angle += it.Spin * delta;
             low = Vector3.Min(low, it.Position);
@@ -267,7 +271,8 @@ public sealed class ParticleView : SketchView
         return true;
     }
 
-    internal override Vector4 Sphere => count == 0 ? new Vector4(0, 0, 0, -float.MaxValue) : new Vector4(room.Centre, room.Extents.Length() + 0.5f);
+    internal override Vector4 Sphere => count == 0 ? new Vector4(0, 0, 0, -float.MaxValue)
+        : new Vector4(room.Centre, room.Extents.Length() + 0.5f);
 
     internal override void Write(Eye eye, Pencil pencil)
     {
@@ -289,7 +294,8 @@ public sealed class ParticleView : SketchView
             if (!p.InWorld) at = Vector3.Transform(at, pose);
             // Multiplied in here, so that covering and glowing particles fit in one call.
             var a = colour.A;
-            var packed = Corner.Pack(new Colour(colour.R * a * light.X, colour.G * a * light.Y, colour.B * a * light.Z, a * (1 - p.Glow)));
+            var packed = Corner.Pack(new Colour(colour.R * a * light.X, colour.G * a * light.Y, colour.B * a * light.Z,
+                a * (1 - p.Glow)));
             Vector3 right, up;
             if (p.Stretch > 0)
             {

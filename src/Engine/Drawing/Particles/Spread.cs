@@ -19,7 +19,8 @@ internal sealed class SpreadReader : JsonConverter<Spread>
     {
         if (reader.TokenType == JsonTokenType.Number) return reader.GetSingle();
         var numbers = JsonSerializer.Deserialize<float[]>(ref reader, options);
-        return numbers is { Length: 2 } ? new Spread(numbers[0], numbers[1]) : throw new JsonException("A number or [low, high] is wanted");
+        return numbers is { Length: 2 } ? new Spread(numbers[0], numbers[1])
+            : throw new JsonException("A number or [low, high] is wanted");
     }
 
     public override void Write(Utf8JsonWriter writer, Spread value, JsonSerializerOptions options) =>

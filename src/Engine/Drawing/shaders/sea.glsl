@@ -24,8 +24,9 @@ void main() {
     c = mix(c, water(way) * vec3(0.62, 0.74, 0.82), smoothstep(0.35, -0.35, middle.y - _Ground + 3.0 - ridge(middle.x + 70.0) * 9.0 - 6.0) * 0.75);
     c = mix(c, water(way) * vec3(0.45, 0.60, 0.72), smoothstep(0.25, -0.25, near.y - _Ground + 6.0 - ridge(near.x * 1.3 + 190.0) * 6.0 - 3.5) * 0.7);
 
+    // Beams lean away from the sun, all the way up to where the eye sees the surface.
     float deep = max(fogRange.z - middle.y, 0.0);
-    float slant = middle.x - deep * 0.45, slant2 = near.x - max(fogRange.z - near.y, 0.0) * 0.38;
+    float slant = middle.x + (middle.y - fogRange.z) * 0.45, slant2 = near.x + (near.y - fogRange.z) * 0.38;
     float light = texture(noise, vec2(slant * 0.0075, eye.w * 0.006)).b;
     float light2 = texture(noise, vec2(slant2 * 0.021 + 0.3, 0.5 - eye.w * 0.009)).b;
     light = smoothstep(0.50, 0.85, light) * 0.6 + smoothstep(0.5, 0.9, light2) * 0.5;
