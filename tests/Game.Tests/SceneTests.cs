@@ -24,7 +24,12 @@ public sealed class SceneTests : FreshGame
     {
         var faults = new List<string>();
         Log.Written += line => { if (line.Kind == LogKind.Exception) faults.Add(line.Text + line.Stack); };
-        Scenes.LoadNow(name);
+        bool Begins(string with) => name.StartsWith(with, StringComparison.Ordinal);
+        // A run needs the managers that otherwise come with the menu, and its parts come on top of it.
+        var isPart = Begins("Master_spawn") || Begins("World_") || Begins("HyperSpace");
+        if (isPart || Begins("Master")) new Thing("Deza").Add<Deza>().OpensMenu = false;
+        if (isPart) Scenes.LoadNow("Master_high");
+        Scenes.LoadNow(name, adds: isPart);
         Frames(60);
         Assert.Empty(faults);
     }

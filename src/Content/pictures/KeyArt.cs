@@ -20,8 +20,19 @@ internal static class KeyArt
         return view;
     }
 
+    /// <summary>Comes nearer slowly, so that nobody takes the game for frozen.</summary>
     private sealed class Hanging : Component
     {
+        private const float Growth = 0.08f, Seconds = 8;
+
+        private float time;
+
+        protected override void Frame()
+        {
+            time += Clock.RealDelta;
+            Thing.LocalScale = new Vector3(1 + Growth * (1 - MathF.Exp(-time / Seconds)));
+        }
+
         protected override void Wake() => Get<RawPicture>()!.Picture = picture ??= Window.IsOpen ? Photograph() : null;
     }
 
@@ -49,7 +60,7 @@ internal static class KeyArt
         var eye = new Thing("Eye", null, new Vector3(0, -5.9f, -15)) { LocalAngles = new Vector3(-3, 0, 0) };
         eye.Add<Camera>().FieldOfView = 38;
         ShowLand.Build();
-        var shark = new Thing("shark", null, new Vector3(3.3f, -4.6f, -3.9f)) { LocalScale = new Vector3(2.25f), LocalAngles = new Vector3(0, 138, 12) };
+        var shark = new Thing("shark", null, new Vector3(3.2f, -5, -3.9f)) { LocalScale = new Vector3(2.25f), LocalAngles = new Vector3(0, 138, 12) };
         Bodies.Shark(shark, SharkLooks.Get("greatWhite"));
         var random = new Random(5);
         float Around(float spread) => (random.NextSingle() + random.NextSingle() - 1) * spread;

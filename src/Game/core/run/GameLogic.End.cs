@@ -42,8 +42,9 @@ public sealed partial class GameLogic
             stats.AddToStat(GameStats.StatsType.totalCoins, coins);
             stats.AddToStat(GameStats.StatsType.totalGems, sessionPremiumCurrency);
         }
-        ReportRun(coinsCollected);
-        REZManager.Instance.OnGameRunEnd();
+        // Nothing of this may keep the player from his coins.
+        FlowManager.Guard("Report of the run", () => ReportRun(coinsCollected));
+        FlowManager.Guard("REZManager", REZManager.Instance.OnGameRunEnd);
         if (App.sharkStats.Alive())
         {
             var growth = App.sharkStats.IsCurrentNoveltyShark() || !ms_player.Alive() ? 0 : ms_player.growthFactor - sessionStartGrowth;

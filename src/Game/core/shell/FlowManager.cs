@@ -53,7 +53,26 @@ public sealed partial class FlowManager
         if (State == EState.InFrontEnd) FlowTasksWhileUserIsInFrontEnd();
     }
 
+    /// <summary>In this edition managers keep their built-in values.</summary>
     public void ApplyRemoteConfig() => mFirstRemoteConfigurationLoaded = true;
+
+    /// <summary>Hands settings from outside to every manager that has any.</summary>
+    public void ApplyRemoteConfigZELK()
+    {
+        var settings = RemoteConfigManager.Instance;
+        try
+        {
+            Deza._Instance._SharkStats.LoadRemoteConfiguration(settings);
+            Deza._Instance._ShopManager.LoadRemoteConfiguration(settings);
+            GameProgress.LoadRemoteConfiguration(settings);
+            BuyingProgress.LoadRemoteConfiguration(settings);
+            PopupManager.Instance.ApplyRemoteConfig(settings);
+            AgeGateManager.Instance.LoadRemoteConfiguration(settings);
+            MiscManager.Instance.ApplyRemoteConfig(settings);
+            mFirstRemoteConfigurationLoaded = true;
+        }
+        catch (Exception e) { ZELK.ZELKLogger.LogError("Caught an exception while trying to load remote configuration: " + e); }
+    }
 
     public void OnMenuOpenned(MenuManager.EMenuType menuType)
     {
