@@ -36,8 +36,8 @@ public static class Program
 
     public static int Main(string[] args)
     {
-        if (args is ["--save", var folder]) Soak.SaveForEver(folder);
         Content.Program.Start();
+        if (args is ["--save", var folder]) SaveChecks.SaveForEver(folder);
         Scenes.Cover(typeof(Program).Assembly);
         if (args is ["--bench", ..]) return Bench.Run(args.Length > 1 ? args[1] : Bench.Home, 60);
         if (args is ["--soak", ..]) return Soak.Run(args[1..]);
