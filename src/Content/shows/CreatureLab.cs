@@ -44,9 +44,12 @@ public static class CreatureLab
     public static void BuildCrowd()
     {
         Build();
-        var others = new[] { "Tropical", "ClownFish", "Cod", "MahiMahi", "Tuna", "Stingray", "Barracuda", "Turtle", "EnemySharkReef" };
+        string[] others = ["Tropical", "ClownFish", "Cod", "MahiMahi", "Tuna", "Stingray", "Barracuda", "EnemySharkReef"];
         for (var i = 0; i < 25; i++) MakeShoal("Sardine", 12, new Vector3(Dice.Between(-40, 40), Dice.Between(-13, -5), 0));
-        for (var i = 0; i < 132; i++) Make(others[i % others.Length], new Vector3(Dice.Between(-40, 40), Dice.Between(-13, -5), 0));
+        for (var i = 0; i < 132; i++)
+        {
+            Make(others[i % others.Length], new Vector3(Dice.Between(-40, 40), Dice.Between(-13, -5), 0));
+        }
     }
 
     private static void BuildBox()
@@ -72,7 +75,8 @@ public static class CreatureLab
         MakeShoal("Tropical", 8, new Vector3(-28, -11, 0));
         foreach (var (name, count) in new[]
         {
-            ("Tropical", 5), ("ClownFish", 5), ("Cod", 4), ("MahiMahi", 4), ("Tuna", 3), ("Stingray", 2), ("Barracuda", 2), ("Turtle", 2),
+            ("Tropical", 5), ("ClownFish", 5), ("Cod", 4), ("MahiMahi", 4), ("Tuna", 3), ("Stingray", 2), ("Barracuda", 2),
+            ("Turtle", 2),
             ("EnemySharkReef", 1), ("EnemySharkHammerhead", 1), ("EnemySharkGreatWhite", 1),
         })
         {
