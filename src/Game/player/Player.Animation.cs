@@ -15,8 +15,8 @@ public partial class Player
 
     public void UpdateAnimation()
     {
-        if (!m_animControl.Alive()) return;
         if (m_deathState == DeathState.animating && IsDeathOver()) EndDeath();
+        if (!m_animControl.Alive()) return;
         var isFinished = m_animControl.isFinished;
         // Whatever cut the clip short: nobody must stay stiff, and beyond all harm, for ever.
         if (changesPose && m_animControl.state is not (State.wade or State.lay)) EndChangeOfPose();
@@ -88,7 +88,8 @@ public partial class Player
     {
         timeDying += Clock.Delta;
         if (m_sharkType == SharkType.box) m_boxDeathTimer -= Clock.Delta;
-        if (m_sharkType == SharkType.box && m_boxDeathTimer <= 0 || m_animControl!.state == State.die && m_animControl.isFinished) return true;
+        if (m_sharkType == SharkType.box && m_boxDeathTimer <= 0) return true;
+        if (m_animControl is { state: State.die, isFinished: true }) return true;
         if (timeDying < LongestDying) return false;
         if (!saidNoDeathClip) ZELKLogger.LogError("The death of this shark did not end by itself", this);
         saidNoDeathClip = true;

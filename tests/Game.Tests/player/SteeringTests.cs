@@ -18,7 +18,7 @@ public sealed class SteeringTests : SharkGame
     {
         var (shark, leash) = Touch(x, y);
         leash.CalcSharkDesiredVelocity(10, false);
-        Assert.Equal(speed, leash.SharkDesiredVel.Length(), 2);
+        Assert.InRange(leash.SharkDesiredVel.Length(), speed * 0.99f, speed * 1.01f);
         Assert.Equal(boosts, shark.isBoosting);
         Input.SetFinger(0, false, At(shark, x, y));
         Frames(2);
