@@ -33,8 +33,7 @@ public sealed class TailBeat : Component
         var now = (int)(Steps * Rate() + 0.5f);
         if (now == step) return;
         step = now;
-        var reach = atEase.Amplitude * (now > Steps ? 1.2f : 1);
-        view.Swim = view.Swim with { Frequency = atEase.Frequency * now / Steps, Amplitude = reach };
+        view.Swim = view.Swim with { Frequency = atEase.Frequency * now / Steps };
     }
 
     private float Rate()
