@@ -10,6 +10,12 @@ public static class CreatureLab
     [Scene("CreatureLab")]
     public static void Build()
     {
+        BuildSea();
+        Populate();
+    }
+
+    private static void BuildSea()
+    {
         Dice.Seed(7);
         var eye = new Thing("Camera", null, new Vector3(0, -9.5f, -16)) { Tag = "MainCamera" };
         eye.Add<Camera>().FieldOfView = 40;
@@ -18,7 +24,6 @@ public static class CreatureLab
         Stage.Globals.HillsAt = -24;
         BuildBox();
         new Thing("Lab").Add<LabRun>();
-        Populate();
     }
 
     /// <summary>Each of them once, swimming on the spot.</summary>
@@ -37,6 +42,14 @@ public static class CreatureLab
             one.Get<Edible>()!.m_chanceOfCoinsFactor = 0;
             x += fish.length + 0.7f;
         }
+    }
+
+    /// <summary>Everything that can be done to a fish, side by side, again and again.</summary>
+    [Scene("CreatureStates")]
+    public static void BuildStates()
+    {
+        BuildSea();
+        new Thing("States").Add<LabStates>();
     }
 
     /// <summary>Five hundred at once, to see what they cost.</summary>
@@ -94,5 +107,38 @@ public static class CreatureLab
         (shoal.m_evadeRadiusX, shoal.m_evadeRadiusY) = (7, 4);
         for (var i = 0; i < count; i++) Make(name, at + Dice.InsideCircle().XY0() * 3).Add<ShoalObject>().Init(shoal);
         return shoal;
+    }
+}
+
+/// <summary>Stuns, freezes, burns, petrifies and poisons a row of tuna, then begins again with new ones.</summary>
+internal sealed class LabStates : Component
+{
+    protected override void FirstFrame() => StartRoutine(Show());
+
+    private IEnumerator Show()
+    {
+        yield return Wait.Seconds(1.5f);
+        while (true)
+        {
+            var tuna = new Edible[7];
+            var from = (GameLogic.player.OrNone()?.position ?? Vector3.Zero) + new Vector3(-7.5f, -3, 0);
+            for (var i = 0; i < tuna.Length; i++)
+            {
+                tuna[i] = CreatureLab.Make("Tuna", from + new Vector3(i * 2.5f, 0, 0)).Get<Edible>()!;
+                tuna[i].Get<AIGenericFish>()!.m_wanderRangeX = tuna[i].Get<AIGenericFish>()!.m_wanderRangeY = 0;
+                tuna[i].Get<AIGenericFish>()!.m_playerReaction = AIGenericFish.PlayerReaction.ignore;
+            }
+            yield return Wait.Seconds(0.3f);
+            tuna[0].OnLaserStun(4, false);
+            tuna[1].OnLaserStun(4, true);
+            tuna[2].OnFreeze(4);
+            tuna[3].OnIgnite(4, null);
+            tuna[4].OnMedusaStun(4, false);
+            tuna[5].OnPoisonEnemy();
+            tuna[6].OnStunHitStars(4);
+            Templates.Make<StunStars>("GamePrefabs/Effects/StunStars", tuna[6].position)!.Init(4, tuna[6].Thing);
+            yield return Wait.Seconds(6);
+            foreach (var one in tuna) if (one.Alive()) SpawnerManager.KillObject(one.Thing, true);
+        }
     }
 }
