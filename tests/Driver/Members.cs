@@ -69,10 +69,10 @@ public static class Members
     {
         if (types.TryGetValue(name, out var known)) return known;
         foreach (var assembly in assemblies)
-        foreach (var type in assembly.GetTypes())
-        {
-            if (string.Equals(type.Name, name, StringComparison.OrdinalIgnoreCase)) return types[name] = type;
-        }
+            foreach (var type in assembly.GetTypes())
+            {
+                if (string.Equals(type.Name, name, StringComparison.OrdinalIgnoreCase)) return types[name] = type;
+            }
         return types[name] = null;
     }
 

@@ -13,6 +13,7 @@ public static class Values
         ["objects"] = static () => World.ThingCount,
         ["components"] = static () => World.ComponentCount,
         ["errors"] = static () => Log.ErrorCount,
+        ["missing"] = static () => string.Join(", ", Templates.Missing),
         ["memory"] = static () => GC.GetTotalMemory(false) / 1024 / 1024,
         ["hash"] = static () => StateHash.Now().ToString("x16"),
     };

@@ -5,11 +5,20 @@ namespace SharkTide.Content;
 /// <summary>What the player steers with: one for the whole process.</summary>
 internal static class PlayerInput
 {
+    /// <summary>Eight of these lie between the shark and the finger that leads it.</summary>
+    [Template("Prefabs/UI/LeashCircle")]
+    private static void LeashCircle(Thing root)
+    {
+        var dot = root.Add<ParticleView>();
+        (dot.Preset, dot.PlaysAtOnce) = (ParticlePreset.Find("leash"), false);
+    }
+
     [Template("Prefabs/Managers/GameInput")]
     private static void GameInput(Thing root)
     {
         root.Add<GameInput>();
-        root.Add<TouchControlsLeash>();
+        var circle = Templates.Get("Prefabs/UI/LeashCircle")!;
+        root.Add<TouchControlsLeash>().m_leashCirclePrefabs = [circle, circle, circle, circle, circle, circle, circle, circle];
         var pads = new Thing("Controllers", root).Add<ZELKControllerMapper>();
         foreach (var (map, file) in new[]
         {

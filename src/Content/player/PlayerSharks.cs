@@ -106,6 +106,21 @@ internal static class PlayerSharks
         new(length * 0.75f, AnimControl.AnimEvent.sound), new(length * 0.75f, AnimControl.AnimEvent.miscFX, 1),
     ];
 
+    /// <summary>Where dust rises when a foot comes down.</summary>
+    private static void AddFeet(Thing root, float length)
+    {
+        Thing Foot(string name, float x) => new(name, root, new Vector3(x, -Girth, 0) * length);
+        ParticleView Dust(Thing foot)
+        {
+            var dust = foot.Add<ParticleView>();
+            (dust.Preset, dust.PlaysAtOnce) = (ParticlePreset.Find("dustLarge"), false);
+            return dust;
+        }
+        var player = root.Get<Player>()!;
+        player.m_stepPos = [Foot("Foot1", 0.05f), Foot("Foot2", -0.05f)];
+        player.m_fx_stepdust = Array.ConvertAll(player.m_stepPos, Dust);
+    }
+
     private static void AddPoints(Thing root, float length, SharkKind kind)
     {
         var head = new Thing("Head", root, new Vector3(HeadAt * length, 0, 0));
@@ -114,6 +129,7 @@ internal static class PlayerSharks
         new Thing("CenterOfMass", root);
         var stars = new Thing("shark-levelup", root).Add<ParticleView>();
         (stars.Preset, stars.PlaysAtOnce) = (ParticlePreset.Find("goldShine"), false);
+        if (kind.StandsUp) AddFeet(root, length);
         if (!kind.Walks) return;
         new Thing("GroundSensor1", root, new Vector3(0.25f * length, 0, 0));
         new Thing("GroundSensor2", root, new Vector3(-0.25f * length, 0, 0));

@@ -39,6 +39,16 @@ public static class CreatureLab
         }
     }
 
+    /// <summary>Five hundred at once, to see what they cost.</summary>
+    [Scene("CreatureCrowd")]
+    public static void BuildCrowd()
+    {
+        Build();
+        var others = new[] { "Tropical", "ClownFish", "Cod", "MahiMahi", "Tuna", "Stingray", "Barracuda", "Turtle", "EnemySharkReef" };
+        for (var i = 0; i < 25; i++) MakeShoal("Sardine", 12, new Vector3(Dice.Between(-40, 40), Dice.Between(-13, -5), 0));
+        for (var i = 0; i < 132; i++) Make(others[i % others.Length], new Vector3(Dice.Between(-40, 40), Dice.Between(-13, -5), 0));
+    }
+
     private static void BuildBox()
     {
         var sand = new MeshMaker();

@@ -17,7 +17,8 @@ public static class DataFile
 
     private static readonly JsonReaderOptions reading = new()
     {
-        CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true,
+        CommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
     };
 
     /// <summary>All records of a file below "data"; none when it is missing.</summary>

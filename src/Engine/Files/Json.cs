@@ -13,7 +13,8 @@ public static class Json
 {
     private static readonly JsonReaderOptions reading = new()
     {
-        CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true,
+        CommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
     };
 
     /// <summary>Reads a text; throws a <see cref="FormatException"/> that names the line when it is not JSON.</summary>

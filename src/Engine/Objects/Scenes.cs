@@ -21,20 +21,20 @@ public static class Scenes
     {
         if (!covered.Add(assembly)) return;
         foreach (var type in assembly.GetTypes())
-        foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-        {
-            foreach (var scene in method.GetCustomAttributes<SceneAttribute>())
+            foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             {
-                if (!builders.TryGetValue(scene.Name, out var all)) builders[scene.Name] = all = new Builders(scene.Name, []);
-                // Behind all with the same order, so that they run as they were found.
-                var at = all.Steps.FindIndex(step => step.order > scene.Order);
-                all.Steps.Insert(at < 0 ? all.Steps.Count : at, (scene.Order, method.CreateDelegate<Action>()));
+                foreach (var scene in method.GetCustomAttributes<SceneAttribute>())
+                {
+                    if (!builders.TryGetValue(scene.Name, out var all)) builders[scene.Name] = all = new Builders(scene.Name, []);
+                    // Behind all with the same order, so that they run as they were found.
+                    var at = all.Steps.FindIndex(step => step.order > scene.Order);
+                    all.Steps.Insert(at < 0 ? all.Steps.Count : at, (scene.Order, method.CreateDelegate<Action>()));
+                }
+                foreach (var template in method.GetCustomAttributes<TemplateAttribute>())
+                {
+                    Templates.Cover(template.Path, method.CreateDelegate<Action<Thing>>());
+                }
             }
-            foreach (var template in method.GetCustomAttributes<TemplateAttribute>())
-            {
-                Templates.Cover(template.Path, method.CreateDelegate<Action<Thing>>());
-            }
-        }
     }
 
     public static IEnumerable<string> Names => builders.Keys;

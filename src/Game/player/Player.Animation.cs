@@ -10,11 +10,16 @@ public partial class Player
 
     private float timeDying;
 
+    /// <summary>Standing up or lying down, which takes the shark out of the player's hand until the clip is over.</summary>
+    private bool changesPose;
+
     public void UpdateAnimation()
     {
-        if (!m_animControl.Alive()) return;
         if (m_deathState == DeathState.animating && IsDeathOver()) EndDeath();
+        if (!m_animControl.Alive()) return;
         var isFinished = m_animControl.isFinished;
+        // Whatever cut the clip short: nobody must stay stiff, and beyond all harm, for ever.
+        if (changesPose && m_animControl.state is not (State.wade or State.lay)) EndChangeOfPose();
         switch (m_animControl.state)
         {
             case State.swim: Hunt(); break;
@@ -65,8 +70,14 @@ public partial class Player
 
     private void EndStanding()
     {
+        EndChangeOfPose();
         if (m_animControl!.state == State.wade) m_animControl.PlayBeached(m_movementControl!.m_walkSpeedMultiplier);
         else PlaySwimIfAlive();
+    }
+
+    private void EndChangeOfPose()
+    {
+        changesPose = false;
         m_sharkCanMove = true;
     }
 
@@ -77,10 +88,12 @@ public partial class Player
     {
         timeDying += Clock.Delta;
         if (m_sharkType == SharkType.box) m_boxDeathTimer -= Clock.Delta;
-        if (m_sharkType == SharkType.box && m_boxDeathTimer <= 0 || m_animControl!.state == State.die && m_animControl.isFinished) return true;
+        if (m_sharkType == SharkType.box && m_boxDeathTimer <= 0) return true;
+        if (m_animControl is { state: State.die, isFinished: true }) return true;
         if (timeDying < LongestDying) return false;
         if (!saidNoDeathClip) ZELKLogger.LogError("The death of this shark did not end by itself", this);
-        return saidNoDeathClip = true;
+        saidNoDeathClip = true;
+        return true;
     }
 
     private void EndDeath()

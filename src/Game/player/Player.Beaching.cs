@@ -139,7 +139,7 @@ public partial class Player
     private Vector3 FindSlope()
     {
         var normal = m_beachNormal == Vector3.Zero ? Vector3.UnitY : m_beachNormal;
-        return m_slope = m_beachedFrames == 1 && m_nonBeachedFrames == 0 && m_slope == Vector3.Zero ? normal : Maths.Lerp(m_slope, normal, 0.2f).Unit();
+        return m_slope = m_slope == Vector3.Zero ? normal : Maths.Lerp(m_slope, normal, 0.2f).Unit();
     }
 
     private bool StandsUp => CanWalk && m_movementControl!.m_walkStandUp;
@@ -149,16 +149,23 @@ public partial class Player
     {
         m_beachedFrames = 0;
         m_nonBeachedFrames++;
-        if (m_nonBeachedFrames < FramesUntilBeached || m_animControl!.state != State.beached || isDead) return false;
+        if (m_nonBeachedFrames < FramesUntilBeached) return false;
         m_slope = Vector3.Zero;
+        if (m_animControl!.state != State.beached || isDead) return false;
         if (!StandsUp) m_animControl.PlaySwim(0);
         else if (position.Y >= 0) return true;
         else
         {
             m_animControl.PlayLay();
-            m_sharkCanMove = false;
+            BeginChangeOfPose();
         }
         return false;
+    }
+
+    private void BeginChangeOfPose()
+    {
+        m_sharkCanMove = false;
+        changesPose = true;
     }
 
     private void LieDown()
@@ -168,7 +175,7 @@ public partial class Player
         if (StandsUp)
         {
             m_animControl.PlayWade();
-            m_sharkCanMove = false;
+            BeginChangeOfPose();
         }
         else if (CanWalk || m_beachedFrames >= FramesUntilBeached && !IsGhostShark) m_animControl.PlayBeached(1);
     }

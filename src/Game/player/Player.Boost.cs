@@ -63,7 +63,7 @@ public partial class Player
     private void StopOwnVortex() { if (m_sharkVortex.Alive() && m_sharkVortex.isActive) m_sharkVortex.RequestDisable(); }
 
     /// <summary>A dead shark's last movement decides when the run goes on: nothing may cut it short.</summary>
-    private void PlaySwimIfAlive() { if (m_animControl.Alive() && !isDead) m_animControl.PlaySwim(0); }
+    private void PlaySwimIfAlive() { if (m_animControl.Alive() && !isDead && !changesPose) m_animControl.PlaySwim(0); }
 
     /// <summary>The boost is used up, or somebody takes the shark over.</summary>
     public void StopBoost()

@@ -80,6 +80,7 @@ public partial class Player
         if (m_movementControl.Alive()) m_movementControl.On = on;
         if (m_rigidbody.Alive()) m_rigidbody.FreezePosition = on ? Axes.Z : Axes.None;
         if (m_cachedCollider.Alive()) m_cachedCollider.On = on;
+        if (Thing.GetBelow<HeadCollision>()?.Get<Collider>() is { } head) head.On = on;
         if (GameLogic.gameCamera.OrNone() is { } camera) camera.m_state = on ? GameCamera.State.ahead : GameCamera.State.playerFixed;
     }
 

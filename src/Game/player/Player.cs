@@ -290,7 +290,7 @@ public partial class Player : Component
     protected override void PhysicsStep()
     {
         // What the shark wants to do counts as its speed before a collision, so it must be written first.
-        if (m_movementControl.Alive()) m_movementControl.ApplyPending();
+        if (m_movementControl.Alive() && m_movementControl.On) m_movementControl.ApplyPending();
         m_isTouchingWorldBounds = false;
         m_preCollisionVelocity = velocity;
         if (!m_isBeached) return;

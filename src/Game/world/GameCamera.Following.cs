@@ -114,12 +114,14 @@ public sealed partial class GameCamera
             m_rigidBody!.Kinematic = true;
             m_rigidBody.Thing.Teleport(m_desiredPosition);
             (m_updatedPos, m_updatedRot) = (m_desiredPosition, m_desiredRotation);
+            m_targetPosition = m_target!.Position;
             FogController.UpdateNow();
             return;
         }
         m_rigidBody!.Kinematic = false;
-        var z = Maths.Lerp(m_transform.Position.Z, m_desiredPosition.Z, Clock.Delta * m_zoomLerpUnitsPerSecond);
-        m_updatedPos = m_desiredPosition.WithZ(z);
+        m_updatedPos = m_desiredPosition;
+        m_targetPosition = m_target!.Position;
+        m_zoomShare = Clock.Delta * m_zoomLerpUnitsPerSecond;
         m_updatedRot = TurnTowards(m_transform.Rotation, m_desiredRotation, DegreesPerSecond * Clock.Delta);
     }
 

@@ -16,7 +16,7 @@ public sealed partial class GameCamera
     {
         if (!m_rigidBody.Alive() || m_rigidBody.Kinematic) return;
         var from = m_rigidBody.Thing.Position;
-        var way = KeepInWorld(m_overrideDesiredPosition ?? m_updatedPos, from) - from;
+        var way = KeepInWorld(m_overrideDesiredPosition ?? Goal(from), from) - from;
         var length = way.Length();
         if (IsInHyperspace) way.Y = 0;
         m_persistentVelocityScale = m_state switch
@@ -26,6 +26,17 @@ public sealed partial class GameCamera
             _ => Maths.Lerp(m_persistentVelocityScale, 1, Clock.Delta * RecoveryPerSecond),
         };
         m_rigidBody.Velocity = way * (m_persistentVelocityScale * MathF.Min(length, MostSpeedFactor));
+    }
+
+    /// <summary>
+    /// There are more steps than frames, and not equally many in each. So the goal goes on with the shark from step to step, or the
+    /// picture would tremble.
+    /// </summary>
+    private Vector3 Goal(Vector3 from)
+    {
+        if (m_state == State.intro || !m_target.Alive()) return m_updatedPos;
+        var goal = m_updatedPos + m_target.Position - m_targetPosition;
+        return goal.WithZ(Maths.Lerp(from.Z, m_updatedPos.Z, m_zoomShare));
     }
 
     /// <summary>The view never rises above the sky, nor leaves the box of its area.</summary>

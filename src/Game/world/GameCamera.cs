@@ -93,12 +93,12 @@ public sealed partial class GameCamera : Component
     public State m_state;
     private State m_lastState;
     private bool m_requestSnap;
-    private Vector3 m_updatedPos, m_trackAhead, m_desiredPosition;
+    private Vector3 m_updatedPos, m_trackAhead, m_desiredPosition, m_targetPosition;
     private Quaternion m_updatedRot = Quaternion.Identity, m_desiredRotation = Quaternion.Identity;
     private IntroCinematic? m_intro;
     private ICameraCustomControl? m_cameraController;
     private Vector3? m_overrideDesiredPosition;
-    private float m_aspectRatioModifier, m_FOVCurrent, m_lastZoomOffset, m_persistentVelocityScale = 1;
+    private float m_aspectRatioModifier, m_FOVCurrent, m_lastZoomOffset, m_zoomShare, m_persistentVelocityScale = 1;
 
     [Stored] public float m_defaultDistance = 15, m_vortexExtraZOffset = 5, m_maxAspectRatioDistanceModifier = 10;
     [Stored] public float m_FOVDefault = 30, m_FOVMega = 35;

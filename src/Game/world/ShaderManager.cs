@@ -3,13 +3,13 @@ public sealed partial class ShaderManager : Component
 {
     private static Material? ms_gold, ms_ignite, ms_rock;
 
-    // Shared, so that all that wear a look are drawn in one go.
-    public static Material? goldMaterial => ms_gold ??= Look("gold", "FFC62B", 0.72f, 0.25f);
-    public static Material? igniteMaterial => ms_ignite ??= Look("ignite", "FF5A1E", 0.75f, 0.55f);
-    public static Material? rockMaterial => ms_rock ??= Look("rock", "8C8F9A", 1, 0);
+    // Shared, so that all that wear a look are drawn in one go. Half a tint, so that eyes and stripes still show.
+    public static Material? goldMaterial => ms_gold ??= Look("gold", "FFC21A", 0.58f, new Colour(1.9f, 1.2f, 0.45f)).Set("_Gloss", 1.6f).Set("_EmissionIntensity", 0.25f);
+    public static Material? igniteMaterial => ms_ignite ??= Look("ignite", "FF4A12", 0.6f, new Colour(1.6f, 0.7f, 0.4f)).Set("_EmissionIntensity", 0.5f);
+    public static Material? rockMaterial => ms_rock ??= Look("rock", "7E828E", 0.82f, new Colour(0.7f, 0.7f, 0.7f)).Set("_Gloss", 0);
 
-    private static Material Look(string name, string colour, float intensity, float glow) =>
-        new Material("creature", name).Keyword("TINT_ON").Set("_Tint", Colour.Hex(colour)).Set("_TintIntensity", intensity).Set("_EmissionIntensity", glow);
+    private static Material Look(string name, string tint, float intensity, Colour colour) =>
+        new Material("creature", name).Keyword("TINT_ON").Set("_Tint", Colour.Hex(tint)).Set("_TintIntensity", intensity).Set("_Color", colour);
 
     /// <summary>The see-through twin of a shader, or null.</summary>
     public static string? GetAlphaVariant(string shader)

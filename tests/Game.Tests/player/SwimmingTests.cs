@@ -6,10 +6,13 @@ namespace SharkTide.GameTests;
 /// <summary>How the shark answers the hand, leaps, lies on beaches and goes through doors.</summary>
 public sealed class SwimmingTests : SharkGame
 {
-    [Fact]
-    public void It_answers_at_once_and_turns_without_leaving_the_plane()
+    [Theory]
+    [InlineData(ControlMethod.webgl)]
+    [InlineData(ControlMethod.joystick)]
+    public void It_answers_at_once_and_turns_without_leaving_the_plane(ControlMethod method)
     {
         var shark = Swim();
+        GameInput.CurrentControlMethod = method;
         Steer(1, 0);
         Frames(1 + 3); // a decision reaches the water in the next frame
         Assert.InRange(shark.velocity.X, 9, 10);
@@ -156,6 +159,11 @@ public sealed class SwimmingTests : SharkGame
         Frames(12);
         Assert.InRange(shark.velocity.X, 9, 10.1f);
         Assert.False(shark.isBoosting);
+        shark.boostPower = 1;
+        Input.Set(Key.Space, true);
+        Seconds(1);
+        Assert.InRange(shark.velocity.Length(), 9, 10.1f); // out of breath, but not out of hand
+        Input.Set(Key.Space, false);
         Input.Set(Key.MouseLeft, false);
         Seconds(3);
         Assert.InRange(shark.velocity.Length(), 0, 0.3f);

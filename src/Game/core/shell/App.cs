@@ -90,6 +90,7 @@ public sealed partial class App : Component
 
     private static T Make<T>(Thing? template) where T : Component, new()
     {
+        template = template.OrNone() ?? Templates.Get(Deza.Managers + typeof(T).Name);
         var made = template.Alive() ? Templates.Make(template, Vector3.Zero, Quaternion.Identity) : new Thing(typeof(T).Name);
         return made.GetOrAdd<T>();
     }

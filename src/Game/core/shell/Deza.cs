@@ -5,7 +5,7 @@
 [WakesFirst, FrameOrder(-100)]
 public sealed partial class Deza : Component
 {
-    private const string Managers = "Prefabs/Managers/";
+    internal const string Managers = "Prefabs/Managers/";
 
     public static Deza _Instance { get; private set; } = null!;
     public static FlowManager _FlowManager { get; private set; } = null!;

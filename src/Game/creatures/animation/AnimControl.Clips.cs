@@ -164,7 +164,9 @@ public partial class AnimControl
     private void FireEvents()
     {
         if (m_startedAnim0 == AnimID.none || m_animEvents[(int)m_startedAnim0] is not { } events || ClipOf(m_startedAnim0) is not { } clip) return;
-        var time = clip.Time >= clip.Length ? clip.Time % clip.Length : clip.Time;
+        // Backwards a clip begins at its very end.
+        var isPast = m_playingReverse ? clip.Time > clip.Length : clip.Time >= clip.Length;
+        var time = isPast ? clip.Time % clip.Length : clip.Time;
         var from = m_eventCheckTime;
         m_eventCheckTime = time;
         foreach (var e in events)

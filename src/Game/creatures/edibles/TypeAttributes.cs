@@ -18,6 +18,14 @@ public partial class TypeAttributes : Component
     [Stored] public TypeID ID;
     [Stored] public List<Species> m_species = [];
 
+    /// <summary>A place for things to find says which of the fifteen it is.</summary>
+    protected override void FirstFrame()
+    {
+        if (ID != TypeID.collectableItem1 || Get<SpawnedObject>() is not { spawner: { } spawner } || spawner.variant < 0) return;
+        ID += spawner.variant;
+        if (Get<Edible>() is { } edible) edible.TypeID = ID;
+    }
+
     public bool OwnsToSpecie(Species specieId) => ID != TypeID.unassigned && m_species.Contains(specieId);
     public bool OwnsToSpecies(Species[] species) => Array.Exists(species, OwnsToSpecie);
 

@@ -74,10 +74,13 @@ public sealed partial class GameInput : Component
     private void ReadStick()
     {
         if (ZELKControllerMapper.Instance.OrNone() is not { } pad) { m_tiltX = m_tiltY = 0; return; }
-        var way = new Vector2(pad.GetAxis("AXIS_LEFT_STICK_HORZ"), pad.GetAxis("AXIS_LEFT_STICK_VERT"));
+        var way = new Vector2(Answer(pad, "AXIS_LEFT_STICK_HORZ"), Answer(pad, "AXIS_LEFT_STICK_VERT"));
         if (PlatformUtils.Instance.IsConsole) way += new Vector2(pad.GetAxis("AXIS_DPAD_HORZ"), pad.GetAxisInverted("AXIS_DPAD_VERT"));
         SetWay(way);
     }
+
+    /// <summary>A key counts fully at once, and only its release is softened. A stick is as it is.</summary>
+    private static float Answer(ZELKControllerMapper pad, string axis) => pad.GetAxisRaw(axis) is var now and not 0 ? now : pad.GetAxis(axis);
 
     private void ReadMouse()
     {

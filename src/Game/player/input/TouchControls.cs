@@ -66,9 +66,10 @@ public abstract class TouchControls : Component
         shark.SetAction(m_wantsBoost || m_currentTouchState2 != TouchState.none);
     }
 
+    protected bool IsDown => m_currentTouchState is TouchState.pressed or TouchState.held;
+
     private void FollowFirstFinger(TouchState finger)
     {
-        var isDown = m_currentTouchState is TouchState.pressed or TouchState.held;
         switch (finger)
         {
             case TouchState.none:
@@ -79,11 +80,11 @@ public abstract class TouchControls : Component
                 m_wantsBoost = false;
                 if (OnTouchPress()) Accept(TouchState.pressed);
                 break;
-            case TouchState.held when isDown:
+            case TouchState.held when IsDown:
                 if (OnTouchHeld()) Accept(TouchState.held);
                 break;
             case TouchState.released:
-                if (isDown) Release();
+                if (IsDown) Release();
                 m_currentTouchState2 = TouchState.none;
                 break;
         }

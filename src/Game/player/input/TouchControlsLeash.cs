@@ -119,7 +119,9 @@ public sealed class TouchControlsLeash : TouchControls
     public override void ClearBoost(bool forceDecceleration)
     {
         base.ClearBoost(forceDecceleration);
-        if (GameLogic.player.OrNone() is not { } shark) return;
+        // A finger that is still down goes on leading.
+        if (IsDown || GameLogic.player.OrNone() is not { } shark) return;
+        m_prevDistToTouch = float.MaxValue;
         m_currentTouchPosWorldSpace = shark.position + m_diffVecNorm * m_boostSlowdownDistance;
         m_decelerate = true;
     }

@@ -144,6 +144,6 @@ public sealed class UITouchControlsDPad : TouchControls
     public override void ClearBoost(bool forceDecceleration)
     {
         base.ClearBoost(forceDecceleration);
-        m_decelerate = forceDecceleration;
+        m_decelerate = forceDecceleration && !IsDown;
     }
 }

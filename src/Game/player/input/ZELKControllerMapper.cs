@@ -21,6 +21,7 @@ public sealed partial class ZELKControllerMapper : Component
     /// <summary>There once the game's input has started.</summary>
     public static ZELKControllerMapper? Instance => m_instance.OrNone();
 
+    public ControllerMaps LoadedMap => m_currentlyLoadedControllerMap;
     public bool ControllerConnected { get; private set; }
     public bool RemoteConnected { get; private set; }
 
@@ -119,7 +120,8 @@ public sealed partial class ZELKControllerMapper : Component
         }
     }
 
-    internal void LookForDevices(IReadOnlyList<string> names, int gamepads, Func<string, bool> ignore)
+    /// <summary>One look at what is plugged in.</summary>
+    public void LookForDevices(IReadOnlyList<string> names, int gamepads, Func<string, bool> ignore)
     {
         var count = Math.Max(gamepads, names.Count);
         var found = new List<string>(names);

@@ -1,0 +1,107 @@
+using KillStyle = Edible.KillStyle;
+
+namespace SharkTide.GameTests;
+
+/// <summary>Who may eat what, what it pays, and that it pays once.</summary>
+public sealed class BiteTests : Lab
+{
+    [Theory]
+    // prey, playing shark, gold rush, how -> eaten
+    [InlineData("Sardine", SharkType.reef, false, KillStyle.normal, true)]
+    [InlineData("Tuna", SharkType.reef, false, KillStyle.normal, false)]
+    [InlineData("Tuna", SharkType.reef, false, KillStyle.instakill, false)]
+    [InlineData("Tuna", SharkType.reef, false, KillStyle.instagibs, true)]
+    [InlineData("Tuna", SharkType.reef, true, KillStyle.normal, true)]
+    [InlineData("Tuna", SharkType.mako, false, KillStyle.normal, true)]
+    [InlineData("EnemySharkGreatWhite", SharkType.greatWhite, false, KillStyle.normal, false)]
+    [InlineData("EnemySharkGreatWhite", SharkType.megalodon, false, KillStyle.normal, true)]
+    public void Small_sharks_eat_small_fish(string name, SharkType playing, bool isGoldRush, KillStyle style, bool isEaten)
+    {
+        App.sharkStats.currentGameplaySharkType = playing;
+        shark.IsGoldRush = isGoldRush;
+        var prey = Prey(name);
+        prey.CauseOfDeath = Edible.DeathCause.Stomped;
+        var before = GameLogic.numEats;
+        Assert.Equal(isEaten, Bite(prey, style));
+        Assert.Equal((isEaten, before + (isEaten ? 1 : 0)), (prey.isDying, GameLogic.numEats));
+        Frames(2);
+        if (isEaten) return;
+        // As if nothing had been: it can be bitten again, and dies of whatever comes next.
+        Assert.Equal((true, Edible.DeathCause.Stomped), (prey.CanBeBitten(), prey.CauseOfDeath));
+    }
+
+    [Fact]
+    public void Prey_is_drawn_into_the_mouth_and_gone_and_pays_once()
+    {
+        var prey = Prey("Cod", shark.position + new Vector3(1.5f, 0.5f, 0));
+        var before = GameLogic.numEats;
+        Assert.True(Bite(prey));
+        Assert.True(Bite(prey));
+        Assert.Equal(before + 1, GameLogic.numEats);
+        Assert.False(prey.Get<Collider>()!.On);
+        var way = Vector3.Distance(prey.position, shark.mouthPoint.Position);
+        Frames(4);
+        Assert.True(Vector3.Distance(prey.position, shark.mouthPoint.Position) < way * 0.7f);
+        Seconds(1.5f);
+        Assert.False(prey.Alive());
+        Assert.Equal(before + 1, GameLogic.numEats);
+    }
+
+    [Fact]
+    public void Nobody_is_paid_when_others_kill()
+    {
+        var before = GameLogic.numEats;
+        Assert.True(Prey("Tuna").OnBitten(null, KillStyle.instakill, null));
+        Assert.True(Prey("Sardine").OnBitten(Put("Barracuda", Afar).Get<Eater>(), KillStyle.normal, null));
+        Assert.Equal(before, GameLogic.numEats);
+    }
+
+    [Fact]
+    public void A_person_bursts_into_candy_and_leaves_nothing_behind()
+    {
+        var person = Prey("Cod", shark.position + Vector3.UnitX);
+        person.TypeAttributes!.m_species = [TypeAttributes.Species.human];
+        Assert.True(Bite(person));
+        Frames(1);
+        Assert.False(person.Alive());
+    }
+
+    [Theory]
+    [InlineData("", 1)]
+    [InlineData("laser", 2)]
+    [InlineData("ice", 2)]
+    [InlineData("fire", 2)]
+    [InlineData("stars", 2)]
+    [InlineData("breath", 2)]
+    [InlineData("deep", 10)]
+    public void What_cannot_defend_itself_pays_double(string state, int factor)
+    {
+        var prey = Prey("Sardine");
+        switch (state)
+        {
+            case "laser": prey.OnLaserStun(5, false); break;
+            case "ice": prey.OnFreeze(5); break;
+            case "fire": prey.OnIgnite(5, null); break;
+            case "stars": prey.OnStunHitStars(5); break;
+            case "breath": prey.CauseOfDeath = Edible.DeathCause.AtomicBreath; break;
+            case "deep": shark.m_nocturnHunterDepth = -5; prey.OnLaserStun(5, false); break;
+        }
+        Frames(2);
+        Assert.Equal(10 * factor, prey.GetPointsForKillingInCurrentState());
+        Assert.True(Bite(prey));
+        Assert.Equal(factor, prey.GetStatePointsMultiplier());
+    }
+
+    [Fact]
+    public void Gold_rush_fills_every_purse_and_empties_it_again()
+    {
+        var poor = Prey("Cod");
+        while (poor.cash > 0) poor = Prey("Cod");
+        shark.IsGoldRush = true;
+        Frames(1);
+        Assert.Equal((3, true), (poor.cash, poor.IsGolden));
+        shark.IsGoldRush = false;
+        Frames(1);
+        Assert.Equal((0, false), (poor.cash, poor.IsGolden));
+    }
+}

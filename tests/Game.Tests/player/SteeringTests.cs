@@ -1,0 +1,136 @@
+using Maps = ZELKControllerMapper.ControllerMaps;
+
+namespace SharkTide.GameTests;
+
+/// <summary>Hands, keys, pads and tilted devices: what becomes of them.</summary>
+public sealed class SteeringTests : SharkGame
+{
+    // ---- the leash, in units from the shark; the shark of these cases may swim at 10
+
+    [Theory]
+    [InlineData(1, 0, 2.857f, false)]
+    [InlineData(0.5f, 0, 2, false)]
+    [InlineData(0, -3.5f, 10, false)]
+    [InlineData(5, 5, 10, false)]
+    [InlineData(9, 0, 10, true)]
+    [InlineData(0, 6.5f, 10, true)]
+    public void A_finger_pulls_the_shark_by_its_distance(float x, float y, float speed, bool boosts)
+    {
+        var (shark, leash) = Touch(x, y);
+        leash.CalcSharkDesiredVelocity(10, false);
+        Assert.InRange(leash.SharkDesiredVel.Length(), speed * 0.99f, speed * 1.01f);
+        Assert.Equal(boosts, shark.isBoosting);
+        Input.SetFinger(0, false, At(shark, x, y));
+        Frames(2);
+        Assert.False(shark.isBoosting);
+    }
+
+    [Fact]
+    public void A_swipe_goes_on_boosting_after_the_finger_has_left()
+    {
+        var (shark, _) = Touch(-3, 0);
+        for (var i = 0; i < 8; i++)
+        {
+            Input.SetFinger(0, true, At(shark, -3 + i * 0.8f, 0));
+            Frames(1);
+        }
+        Input.SetFinger(0, false, At(shark, 3, 0));
+        Frames(20);
+        Assert.True(shark.isBoosting);
+        Seconds(3);
+        Assert.False(shark.isBoosting);
+        Seconds(3);
+        Assert.InRange(shark.velocity.Length(), 0, 0.5f);
+    }
+
+    private static (ZELK.Player, TouchControls) Touch(float x, float y)
+    {
+        var shark = Swim();
+        Seconds(3); // the camera has come to rest
+        GameInput.CurrentControlMethod = ControlMethod.touch;
+        Input.SetFinger(0, true, At(shark, x, y));
+        Frames(1);
+        return (shark, shark.m_touchControls!);
+    }
+
+    private static Vector2 At(ZELK.Player shark, float x, float y) =>
+        World.FindByTag("MainCamera")!.Get<Camera>()!.WorldToScreen(shark.position + new Vector3(x, y, 0)).XY();
+
+    // ---- pads
+
+    [Theory]
+    [InlineData("uinput-FPC", false, false, Maps.ANDROID_GENERIC)]
+    [InlineData("NVIDIA Controller v01.04", true, false, Maps.SHIELD)]
+    [InlineData("Amazon Fire Game Controller", true, false, Maps.AMAZON)]
+    [InlineData("Thunder", true, false, Maps.AMAZON)]
+    [InlineData("Wireless Controller", true, true, Maps.ANDROID_GENERIC)]
+    public void Pads_are_known_by_their_names(string name, bool isPad, bool isRemote, Maps map)
+    {
+        Swim();
+        var pads = ZELKControllerMapper.Instance!;
+        pads.LookForDevices([name], 0, static _ => false);
+        Assert.Equal((isPad, isRemote), (pads.ControllerConnected, pads.RemoteConnected));
+        Assert.Equal(map, pads.LoadedMap);
+        pads.LookForDevices([], 0, static _ => false);
+        pads.LookForDevices([], 0, static _ => false);
+        Assert.False(pads.HasJoypadConnected());
+        Input.Set(Key.Space, true);
+        Frames(1);
+        Assert.True(pads.GetButton("BUTTON_A") && !pads.GetButton("BUTTON_OF_NO_PAD"));
+    }
+
+    [Fact]
+    public void A_stick_gives_directions_and_keys_answer_at_once()
+    {
+        Swim();
+        Steer(1, 1);
+        Frames(1);
+        Assert.Equal(0.7071f, App.gameInput.tiltX, 3);
+        Steer(0, 0);
+        Seconds(0.5f);
+        Steer(-0.6f, 0);
+        Frames(1);
+        Assert.Equal(-0.6f, App.gameInput.tiltX, 3);
+        Assert.True(ZELKControllerMapper.Instance!.GetDPadLeft() && !ZELKControllerMapper.Instance.GetDPadRight());
+        Steer(0, 0);
+        Seconds(0.5f);
+        Assert.Equal((0, 0), (App.gameInput.tiltX, App.gameInput.tiltY));
+        Input.Set(Key.D, true);
+        Frames(1);
+        Assert.Equal(1, App.gameInput.tiltX);
+    }
+
+    // ---- tilting
+
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(18, 0.8f, 0)]
+    [InlineData(18, 1, 0.5f)]
+    [InlineData(0.9f, 0.03f, 0.5f)]
+    [InlineData(9, 0.6f, 0.5f)]
+    public void Tilting_steers_from_the_way_the_device_was_held(float degrees, float steers, float sensitivity)
+    {
+        var input = new Thing("input").Add<GameInput>();
+        GameInput.CurrentControlMethod = ControlMethod.tilt;
+        input.m_tiltFilter = 1;
+        input.tiltSensitivity = sensitivity;
+        input.CalibrateTilt();
+        // Turned about its long edge: what lay along z now pulls to the side too.
+        var (sin, cos) = MathF.SinCos(degrees * Maths.ToRadians);
+        input.Acceleration = () => new Vector3(0, sin, -cos);
+        Frames(2);
+        Assert.Equal(steers, new Vector2(input.tiltX, input.tiltY).Length(), 2);
+    }
+
+    [Fact]
+    public void On_its_edge_a_device_keeps_its_last_direction()
+    {
+        var input = new Thing("input").Add<GameInput>();
+        GameInput.CurrentControlMethod = ControlMethod.tilt;
+        input.m_tiltFilter = 1;
+        input.Acceleration = static () => new Vector3(0, 1, 0);
+        Frames(3);
+        Assert.True(input.isDodgyCalibratePosition);
+        Assert.True(float.IsFinite(input.tiltX) && float.IsFinite(input.tiltY));
+    }
+}

@@ -1,0 +1,45 @@
+namespace SharkTide.GameTests;
+
+/// <summary>Watches the view of a run as a player does, and notes who appears or vanishes in it.</summary>
+internal sealed class Lookout
+{
+    private readonly Dictionary<SpawnedObject, bool> known = [];
+
+    public List<string> Wonders { get; } = [];
+    public int Living => known.Count;
+
+    /// <summary>Call it once after every frame. Those that somebody ate may vanish.</summary>
+    public void Look()
+    {
+        var camera = GameLogic.gameCamera!;
+        var living = World.FindAll<SpawnedObject>();
+        foreach (var one in living)
+        {
+            var isSeen = IsSeen(one, camera);
+            if (isSeen && !known.ContainsKey(one)) Wonders.Add($"{Clock.FrameCount}: {one.Thing.Name} appears at {one.Thing.Position} in {Text(camera)}");
+            known[one] = isSeen;
+        }
+        foreach (var (one, wasSeen) in known)
+        {
+            if (one.Alive()) continue;
+            if (wasSeen && one.beingCulled) Wonders.Add($"{Clock.FrameCount}: {one.Thing.Name} vanishes at {one.Thing.Position} in {Text(camera)}");
+            known.Remove(one);
+        }
+    }
+
+    private static string Text(GameCamera camera)
+    {
+        var view = camera.ScreenWorldBounds;
+        return $"{view.x0:0.0}..{view.x1:0.0}, {view.y0:0.0}..{view.y1:0.0}";
+    }
+
+    private static bool IsSeen(SpawnedObject one, GameCamera camera)
+    {
+        if (one.Thing.Parent.Alive()) return false;
+        foreach (var view in one.Thing.GetAllBelow<View>())
+        {
+            if (view is MeshView or SkinnedView && view.Visible && camera.IsOnScreen2D(new FastBounds2D(view.Bounds))) return true;
+        }
+        return false;
+    }
+}

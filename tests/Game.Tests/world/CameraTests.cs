@@ -1,0 +1,133 @@
+namespace SharkTide.GameTests;
+
+/// <summary>How the camera follows the shark, and what it tells about its view.</summary>
+public sealed class CameraTests : SharkGame
+{
+    private readonly ZELK.Player shark;
+    private readonly GameCamera camera;
+
+    public CameraTests()
+    {
+        shark = Swim(y: -300);
+        camera = GameLogic.gameCamera!;
+    }
+
+    private static FastBounds2D View => GameCamera.screenWorldBoundsFast!;
+
+    /// <summary>Holds the shark until the camera has made up its mind.</summary>
+    private void Hold(Vector3 at, int frames = 200)
+    {
+        var body = shark.Get<Body>()!;
+        body.Kinematic = true;
+        shark.Thing.Teleport(at);
+        for (var i = 0; i < frames; i++) { camera.Snap(); Frames(1); }
+        body.Kinematic = false;
+    }
+
+    [Theory]
+    [InlineData(-300, 15, 14.3f, 8)]
+    [InlineData(20, 40, 38.1f, 21.4f)]
+    public void It_sees_more_from_high_up(float height, float distance, float width, float tall)
+    {
+        Hold(new Vector3(0, height, 0));
+        Assert.Equal(distance, -GameCamera.positionZ, 1);
+        Assert.InRange(View.w, width - 0.1f, width + 0.1f);
+        Assert.InRange(View.h, tall - 0.1f, tall + 0.1f);
+        Assert.Equal(View.w * 2, GameCamera.keepAliveWorldBoundsFast!.w, 2);
+        Assert.Equal((View.x0 + View.x1) / 2, GameCamera.positionX, 2);
+    }
+
+    [Theory]
+    [InlineData(-300, 35)]
+    [InlineData(-1, 15)]
+    public void It_sees_more_of_the_deep_when_the_shark_is_fast(float height, float distance)
+    {
+        Hold(new Vector3(0, height, 0));
+        Steer(1, 0);
+        for (var i = 0; i < 200; i++)
+        {
+            Input.Set("Action", true);
+            shark.boostPower = 100;
+            shark.Thing.Position = shark.position.WithY(height);
+            camera.Snap();
+            Frames(1);
+        }
+        Assert.Equal(distance, -GameCamera.positionZ, 1);
+    }
+
+    [Fact]
+    public void It_looks_ahead_and_neither_trembles_nor_jerks()
+    {
+        Hold(new Vector3(-50, -300, 0));
+        Steer(1, 0);
+        var (before, speedBefore, most) = (0f, 0f, 0f);
+        for (var i = 0; i < 300; i++)
+        {
+            if (i == 200) Steer(0, 0);
+            var from = GameCamera.positionX;
+            before = shark.position.X - from;
+            Frames(1);
+            var speed = GameCamera.positionX - from;
+            // The shark glides over the screen; it never jumps against the frame before.
+            Assert.InRange(MathF.Abs(shark.position.X - GameCamera.positionX - before), 0, 0.35f);
+            if (i > 0) most = MathF.Max(most, MathF.Abs(speed - speedBefore));
+            speedBefore = speed;
+            if (i is <= 150 or >= 200) continue;
+            Assert.InRange(GameCamera.positionX - shark.position.X, 1, 6);
+            Assert.InRange(speed, 0.33f, 0.337f);
+        }
+        Assert.InRange(most, 0, 0.13f);
+        Assert.InRange(MathF.Abs(speedBefore), 0, 0.02f);
+    }
+
+    [Fact]
+    public void The_view_ends_where_the_sky_ends()
+    {
+        Hold(new Vector3(0, -20, 0));
+        for (var i = 0; i < 300; i++)
+        {
+            shark.Thing.Position = new Vector3(0, MathF.Min(i, 130), 0);
+            shark.healthPower = shark.healthPowerMax;
+            Frames(1);
+            Assert.InRange(View.y1, -30, 100.5f);
+        }
+        Assert.InRange(View.y1, 90, 100.5f);
+    }
+
+    [Fact]
+    public void A_boss_is_shown_together_with_the_shark()
+    {
+        Hold(new Vector3(0, -300, 0));
+        var boss = new Thing("boss", null, new Vector3(14, -300, 0));
+        for (var i = 0; i < 400; i++)
+        {
+            shark.Thing.Position = new Vector3(0, -300, 0);
+            shark.velocity = Vector3.Zero;
+            camera.CheckBossCam(boss, 25 * 25, 15 * 15);
+            Frames(1);
+        }
+        Assert.Equal(GameCamera.State.distributed, camera.m_state);
+        Assert.True(camera.IsOnScreen2D(boss.Position) && camera.IsOnScreen2D(shark.position));
+        boss.Position = new Vector3(25, -300, 0);
+        camera.CheckBossCam(boss, 25 * 25, 15 * 15);
+        Frames(1);
+        Assert.Equal(GameCamera.State.ahead, camera.m_state);
+    }
+
+    [Fact]
+    public void Shakes_do_not_add_up_and_pass()
+    {
+        Hold(new Vector3(0, -300, 0));
+        camera.ApplyCameraShake(0.4f);
+        camera.ApplyCameraShake(0.2f);
+        var most = 0f;
+        for (var i = 0; i < 11; i++)
+        {
+            Frames(1);
+            most = MathF.Max(most, camera.Thing.LocalPosition.Length());
+        }
+        Assert.InRange(most, 0.05f, 0.4f);
+        Frames(2);
+        Assert.Equal(Vector3.Zero, camera.Thing.LocalPosition);
+    }
+}
