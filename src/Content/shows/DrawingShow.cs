@@ -33,13 +33,12 @@ public static class DrawingShow
         Emit("plankton", new Vector3(0, -6, 2));
         Emit("bubbleStream", new Vector3(4.6f, -8, 1));
         Emit("surfaceTrailMedium", new Vector3(6, 0, 0));
-        string[] bursts = ["splashLarge", "splashJumpMedium", "mineExplosion", "bubbleExplosion", "BlueExplosion", "featherPuff"];
-        for (var i = 0; i < bursts.Length; i++)
-        {
-            var at = new Vector3(i * 3.4f - 8.5f, bursts[i].StartsWith("splash") ? 0.1f : bursts[i] == "featherPuff" ? 2 : -2.5f,
-                -0.5f);
-            Emit(bursts[i], at).Thing.Add<Again>().Wait = i * 3;
-        }
+        (string name, Vector3 at)[] bursts =
+        [
+            ("splashLarge", new(-9, 0.1f, 0)), ("splashJumpMedium", new(9, 0.1f, 0)), ("bubbleExplosion", new(8, -7, 1)),
+                ("featherPuff", new(3, 3, 0)),
+        ];
+        for (var i = 0; i < bursts.Length; i++) Emit(bursts[i].name, bursts[i].at).Thing.Add<Again>().Wait = i * 11;
         Particles();
         Materials();
     }
