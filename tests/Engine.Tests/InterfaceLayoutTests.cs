@@ -91,6 +91,11 @@ public sealed class InterfaceLayoutTests : FreshGame
         a.Thing.Add<Cell>().Share = new(1, 0);
         b.Thing.Add<Cell>().Share = new(3, 0);
         Assert.Equal((new Vector2(150, 100), new Vector2(250, 100)), (a.Size, b.Size));
+        // Whoever comes and goes meanwhile leaves no trace.
+        b.Thing.On = false;
+        Assert.Equal(400, a.Size.X);
+        b.Thing.On = true;
+        Assert.Equal((new Vector2(150, 100), new Vector2(250, 100)), (a.Size, b.Size));
 
         var grid = Ui.Area(canvas, "grid", default, new(320, 300)).Thing;
         var cells = grid.Add<Grid>();

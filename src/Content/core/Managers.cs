@@ -9,7 +9,6 @@ internal static class Managers
 {
     private const string Folder = "Prefabs/Managers/";
 
-    /// <summary>Comes before the templates with an attribute, which therefore win.</summary>
     public static void Register()
     {
         Plain<GameInput>();
@@ -22,7 +21,7 @@ internal static class Managers
     }
 
     private static void Plain<T>() where T : Component, new() =>
-        Templates.Register(Folder + typeof(T).Name, static root => root.Add<T>());
+        Templates.RegisterIfMissing(Folder + typeof(T).Name, static root => root.Add<T>());
 
     [Template(Folder + "GameLogic")]
     private static void Run(Thing root)

@@ -12,17 +12,16 @@ public static class PlainScreens
 {
     public const string TitleKeys = "FE_SCREEN_", TextKey = "FE_SCREEN_NOT_YET";
 
-    /// <summary>Comes before the templates with an attribute, which therefore win.</summary>
     public static void Register()
     {
         foreach (var popup in Enum.GetValues<Popup>())
         {
-            Templates.Register(PopupManager.PathOf(popup), root => BuildPopup(root, popup));
+            Templates.RegisterIfMissing(PopupManager.PathOf(popup), root => BuildPopup(root, popup));
         }
-        Templates.Register("UIPrefabs/Popups/Popup_Pause_console", static root => BuildPopup(root, Popup.Pause));
+        Templates.RegisterIfMissing("UIPrefabs/Popups/Popup_Pause_console", static root => BuildPopup(root, Popup.Pause));
         foreach (var menu in Enum.GetValues<Menu>())
         {
-            if (menu != Menu.None) Templates.Register(MenuManager.PathOf(menu), root => BuildMenu(root, menu));
+            if (menu != Menu.None) Templates.RegisterIfMissing(MenuManager.PathOf(menu), root => BuildMenu(root, menu));
         }
     }
 

@@ -45,6 +45,7 @@ public abstract class Line(int along) : Arrangement
             var i = along == 0 ? n : sizes.Length - 1 - n;
             at[Across] = inside.Low[Across] + (inside.Size[Across] - sizes[i][Across]) * Align[Across];
             Put(children[i], at.X, at.Y, sizes[i]);
+            children[i].Thing.Get<Cell>()?.Give(children[i].Size);
             at[along] += sizes[i][along] + Spacing[along];
         }
     }
@@ -70,8 +71,8 @@ public abstract class Line(int along) : Arrangement
     /// <summary>The size a child would have; scaled ones take the space they are seen to take.</summary>
     private Vector2 WishOf(Area child, float width)
     {
-        var size = child.Size;
         var thing = child.Thing;
+        var size = thing.Get<Cell>()?.Own(child.Size) ?? child.Size;
         var fit = thing.Get<Fit>();
         var wishes = fillAlong || fit is { On: true };
         if (wishes && (fit is { Width: true } || fillAlong && along == 0 && fit == null)) size.X = Wish.WidthOf(thing) is > 0 and var w ? w : size.X;

@@ -18,6 +18,9 @@ public static class Templates
     /// <summary>Registers a family of templates in a loop, for those that are made from a table.</summary>
     public static void Register(string path, Action<Thing> build) => builders[path] = (path, build);
 
+    /// <summary>For paths that have to be there, whoever builds them: any other builder wins.</summary>
+    public static void RegisterIfMissing(string path, Action<Thing> build) => builders.TryAdd(path, (path, build));
+
     public static bool Exists(string path) => builders.ContainsKey(path);
 
     /// <summary>The template under this path, or null. It is built on first use and never wakes itself.</summary>

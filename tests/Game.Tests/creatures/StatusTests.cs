@@ -1,3 +1,5 @@
+using ZELK.EventSystem;
+using ZELK.MissionSystem;
 using State = AI.State;
 
 namespace SharkTide.GameTests;
@@ -121,6 +123,31 @@ public sealed class StatusTests : Lab
         Assert.Equal(survives, prey.Alive());
         Assert.Equal(before + (survives ? 0 : 1), GameLogic.numEats);
         if (survives) Assert.True(prey.CanBeLaserStunned(true) && prey.CanBeBitten());
+    }
+
+    private sealed class Missions : IEventListener<MissionEventBase>
+    {
+        public int SkillKills;
+
+        public void EventFired(MissionEventBase e) { if (e is KillStolenSkillMissionEvent) SkillKills++; }
+    }
+
+    [Theory]
+    [InlineData(true, true, 1)]
+    [InlineData(true, false, 0)] // It only swam out of sight.
+    [InlineData(false, true, 0)]
+    public void Frozen_prey_that_is_eaten_counts_as_killed_by_a_skill(bool isFrozen, bool isEaten, int kills)
+    {
+        var missions = new Missions();
+        MissionEventManager.Instance.AddListener(missions);
+        var template = Templates.Get("creatures/Cod")!;
+        var prey = SpawnerManager.Spawn(template, null, shark.position + Vector3.UnitX, Quaternion.Identity, 1, -1);
+        prey.Add<SpawnedObject>();
+        Frames(2);
+        if (isFrozen) prey.Get<Edible>()!.OnFreeze(8);
+        if (isEaten) Bite(prey.Get<Edible>()!); else SpawnerManager.KillObject(prey, true);
+        Seconds(2);
+        Assert.Equal((false, kills), (prey.Alive(), missions.SkillKills));
     }
 
     [Fact]

@@ -127,16 +127,26 @@ public sealed class PopupTests : Screens
         Assert.Equal((hasActions, told), (popup.Alive(), string.Join(",", heard)));
     }
 
-    [Fact]
-    public void Keys_alone_answer_a_question()
+    [Theory]
+    [InlineData(Key.Left, Key.Enter, Key.Escape)]
+    [InlineData(Key.GamepadLeft, Key.GamepadSouth, Key.GamepadEast)]
+    public void A_question_and_a_message_are_answered_by_buttons_alone(Key way, Key yes, Key back)
     {
-        Press(Key.Down);
+        Press(way);
         Popups.showMessage("FE_OPTIONS_TITLE", "MSG_NOVIDEO", "FE_PAUSE_RESUME", "FE_PAUSE_QUIT", Hear("a"), false);
         Frames(12);
-        Press(Key.Left);
-        Press(Key.Enter);
+        Press(way);
+        Press(yes);
+        Frames(12);
+        Message(Hear("b"));
+        Frames(12);
+        Press(yes);
+        Frames(12);
+        Popups.OpenPopup(Popup.Options, Hear("c"));
+        Frames(12);
+        Press(back);
         Frames(2);
-        Assert.Equal(["a CancelButton"], heard);
+        Assert.Equal(["a CancelButton", "b PopupXButton", "c PopupXButton"], heard);
     }
 
     [Fact]

@@ -161,9 +161,9 @@ public partial class Edible
         static Quaternion AboutUp(float degrees) => Maths.About(Vector3.UnitY, degrees);
         return m_rotateToAttackerMouth switch
         {
-            RotateToMouthType.swallowSideways => AboutUp(AngleBetween(now, AboutUp(90)) > 90 ? 270 : 90),
+            RotateToMouthType.swallowSideways => AboutUp(Maths.AngleBetween(now, AboutUp(90)) > 90 ? 270 : 90),
             RotateToMouthType.swallowHead => AboutUp(180),
-            RotateToMouthType.swallowClosest when AngleBetween(now, Quaternion.Identity) > 90 => AboutUp(180),
+            RotateToMouthType.swallowClosest when Maths.AngleBetween(now, Quaternion.Identity) > 90 => AboutUp(180),
             _ => Quaternion.Identity,
         };
     }

@@ -103,15 +103,13 @@ public abstract partial class EdibleBase : Component
     {
         if (!m_rotateToMouth) return false;
         m_dyingLocalRot = m_transform.LocalRotation;
-        var angle = AngleBetween(m_dyingLocalRot, m_dyingFixRot);
+        var angle = Maths.AngleBetween(m_dyingLocalRot, m_dyingFixRot);
         if (angle <= 1) return false;
         var step = delta * m_swallowSpeedScale * m_RotateToMouthSpeed;
         m_dyingLocalRot = Maths.Slerp(m_dyingLocalRot, m_dyingFixRot, step / angle);
         m_transform.LocalRotation = m_dyingLocalRot;
         return true;
     }
-
-    protected static float AngleBetween(Quaternion a, Quaternion b) => 2 * MathF.Acos(MathF.Min(1, MathF.Abs(Quaternion.Dot(a, b)))) * Maths.ToDegrees;
 
     private void Fade(float alpha)
     {

@@ -85,7 +85,7 @@ public class CrabMovementControl : MovementControl
 
     private void TurnToGround()
     {
-        var angle = 2 * MathF.Acos(MathF.Min(1, MathF.Abs(Quaternion.Dot(m_transform.Rotation, m_desiredRot)))) * Maths.ToDegrees;
+        var angle = AngleBetween(m_transform.Rotation, m_desiredRot);
         var rate = angle < GentleTurn ? angle / GentleTurn * TurnRate : TurnRate;
         if (m_isGiant && m_rigidbody.Alive()) rate *= MathF.Min(1, m_rigidbody.Velocity.Length());
         if (rate > 0 && angle > 0) m_transform.Rotation = Maths.Slerp(m_transform.Rotation, m_desiredRot, Clock.Delta * rate / angle);

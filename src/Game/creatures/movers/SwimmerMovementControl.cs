@@ -47,7 +47,7 @@ public class SwimmerMovementControl : MovementControl
     public void RotateToYawAngle(float desiredYaw)
     {
         var target = Maths.About(Vector3.UnitY, desiredYaw);
-        var angle = 2 * MathF.Acos(MathF.Min(1, MathF.Abs(Quaternion.Dot(m_transform.Rotation, target)))) * Maths.ToDegrees;
+        var angle = AngleBetween(m_transform.Rotation, target);
         m_transform.Rotation = angle < TurnedEnough ? target : Maths.Slerp(m_transform.Rotation, target, Clock.Delta * TurnRate);
     }
 

@@ -74,7 +74,7 @@ public partial class UIPopup
                 if (Grow(0, 1)) m_state = EState.Running;
                 break;
             case EState.Running:
-                if (m_showClosePopupButton && !m_ignoreDeviceBackButton && Deza.IsBackButtonPressed()) GoBack();
+                if (m_showClosePopupButton && !m_ignoreDeviceBackButton && IsBackPressed()) GoBack();
                 break;
             case EState.Closing:
                 if (Grow(1, 0)) m_state = EState.Over;
@@ -86,6 +86,9 @@ public partial class UIPopup
         }
         if (mTicksCount < FramesUntilFocus && ++mTicksCount == FramesUntilFocus) FocusCloseButton();
     }
+
+    /// <summary>On a gamepad also the button that leads back everywhere.</summary>
+    private static bool IsBackPressed() => Deza.IsBackButtonPressed() || Input.IsDown("Back");
 
     private void GoBack()
     {

@@ -285,7 +285,7 @@ public partial class MovementControl : Component
         return AngleBetween(m_transform.Rotation, target);
     }
 
-    protected static float AngleBetween(Quaternion a, Quaternion b) => 2 * MathF.Acos(MathF.Min(1, MathF.Abs(Quaternion.Dot(a, b)))) * Maths.ToDegrees;
+    protected static float AngleBetween(Quaternion a, Quaternion b) => Maths.AngleBetween(a, b);
 
     /// <summary>Whether a clip should turn the body; kinds of creatures that have such clips decide it.</summary>
     public virtual void CheckRequestTurnAnim(float linearSpeed, float desiredPitch, float deltaAng) => m_requestStartTurn = false;
