@@ -61,6 +61,12 @@ public static class GameCommands
         }
         Deza._Instance.StartRoutine(Deza._FlowManager.LaunchGamePlay_fromLoadingTips());
         Wait(step, "the sea", static () => State == "InGame" && IsReady);
+        // The first run of a profile explains the controls before it begins.
+        for (var i = 0; i < 30 && App.paused; i++)
+        {
+            if (PopupManager.Instance.GetCurrentPopup<UIPopup>() is { }) Close();
+            step(1);
+        }
     }
 
     private static void Wait(Action<int> step, string what, Func<bool> isThere)
