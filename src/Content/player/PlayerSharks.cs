@@ -79,6 +79,7 @@ internal static class PlayerSharks
         player.m_useStomp = kind.Stomps;
         player.m_unstoppable = kind.Unstoppable;
         player.m_isInvencibleGhost = kind.IsGhoul;
+        player.m_iceCubePrefab = Templates.Get(PlayerEffects.IceCube);
         var movement = root.Add<PlayerMovementControl>();
         (movement.m_canWalk, movement.m_walkStandUp) = (kind.Walks, kind.StandsUp);
         movement.m_rotBlendSpeed = Maths.Lerp(NimbleTurn, HeavyTurn, Maths.Between(2, 6, length));

@@ -41,6 +41,16 @@ public sealed class Globals
     /// <summary>1 shows all colours, 0 shows grey.</summary>
     public float Saturation = 1;
 
+    /// <summary>A tone that the whole picture takes on: sun, water and sky alike. Its alpha says how much of it, 0 is nothing.</summary>
+    public Colour Mood = Colour.Clear;
+
+    internal Colour InMood(Colour c)
+    {
+        if (Mood.A <= 0) return c;
+        var light = 0.3f * c.R + 0.59f * c.G + 0.11f * c.B;
+        return Colour.Lerp(c, new Colour(Mood.R * light, Mood.G * light, Mood.B * light, c.A), Mood.A);
+    }
+
     /// <summary>Seconds that waves and weed follow; runs with the game's clock unless it is set.</summary>
     public double? Time;
 

@@ -15,22 +15,22 @@ internal struct SceneValues
         // The deeper the camera, the less of the sun is left, and the more everything takes the water's own colour.
         var depth = Maths.Clamp01((globals.SeaSurface - eye.Position.Y) / 260);
         var dim = 1 - 0.5f * MathF.Sqrt(depth) * depth - 0.15f * depth;
-        var sun = Colour.Lerp(globals.SunColour, globals.FogColour, depth * 0.35f) * dim;
-        var shade = Colour.Lerp(globals.ShadeColour, globals.FogColour, 0.25f + depth * 0.3f) * dim;
+        var water = globals.InMood(globals.FogColour);
+        var sun = Colour.Lerp(globals.InMood(globals.SunColour), water, depth * 0.35f) * dim;
+        var shade = Colour.Lerp(globals.InMood(globals.ShadeColour), water, 0.25f + depth * 0.3f) * dim;
         return new SceneValues
         {
             ToScreen = eye.ToScreen,
             Eye = new Vector4(eye.Position, (float)(globals.Time ?? eye.Time)),
             Ahead = new Vector4(eye.Forward, globals.Saturation),
-            FogColour = globals.FogColour.AsVector with { W = eye.Position.Y < globals.SeaSurface ? 1 : 0 },
-            FogRange = new Vector4(globals.FogStart, 1 / Math.Max(0.01f, globals.FogEnd - globals.FogStart), globals.SeaSurface,
-            globals.Caustics),
+            FogColour = water.AsVector with { W = eye.Position.Y < globals.SeaSurface ? 1 : 0 },
+            FogRange = new Vector4(globals.FogStart, 1 / Math.Max(0.01f, globals.FogEnd - globals.FogStart), globals.SeaSurface, globals.Caustics),
             Sun = new Vector4(globals.SunDirection.Unit(), globals.Shafts),
             Sunlight = sun.AsVector with { W = globals.Daylight },
             Shadelight = shade.AsVector,
-            SkyTop = globals.SkyTop.AsVector with { W = globals.Clouds },
-            SkyLow = globals.SkyLow.AsVector with { W = 1 - globals.Daylight },
-            CloudColour = globals.CloudColour.AsVector,
+            SkyTop = globals.InMood(globals.SkyTop).AsVector with { W = globals.Clouds },
+            SkyLow = globals.InMood(globals.SkyLow).AsVector with { W = 1 - globals.Daylight },
+            CloudColour = globals.InMood(globals.CloudColour).AsVector,
             Screen = new Vector4(eye.Width, eye.Height, 0, 0),
             Across = new Vector4(eye.Right * eye.HalfWidth, isUpsideDown ? -1 : 1),
             Upward = new Vector4(eye.Up * eye.HalfHeight, eye.HalfHeight * 2),

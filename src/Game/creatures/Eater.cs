@@ -6,7 +6,7 @@
 public sealed partial class Eater : Component
 {
     public const float GlobalTimePerShake = 0.3f;
-    private const float MostBlood = 20;
+    private const float MostBlood = 20, FullFlow = 5, LeastRate = 1.5f, HighestRate = 3.5f;
 
     private Thing? m_mouthPoint, m_shakePoint, m_swallowPoint, m_overridePoint;
     private float m_victimFadeAlpha = 1;
@@ -14,6 +14,7 @@ public sealed partial class Eater : Component
     private Vector3 m_baseMouthPoint;
     private float m_shakeTimeDone, m_shakeTimeRequired;
     private List<TypeAttributes.TypeID>? m_overRideOnBitten;
+    private AttachedParticleEmitter? m_bloodEmitter;
 
     /// <summary>Blood still to come from the mouth.</summary>
     public float LitresOfBloodToEmit { get; set; }
@@ -47,6 +48,9 @@ public sealed partial class Eater : Component
         m_overRideOnBitten = overRideOnBitten;
         if (mouth.Alive()) m_baseMouthPoint = mouth.LocalPosition;
         m_isBaby = Thing.Has<BabyShark>();
+        if (!emitsBlood || m_bloodEmitter.Alive() || !mouth.Alive()) return;
+        m_bloodEmitter = mouth.Add<AttachedParticleEmitter>();
+        m_bloodEmitter.ParticlesToEmit = ParticleManager.ID.bloodTrail;
     }
 
     /// <summary>A type that it may eat however large it is.</summary>
@@ -71,7 +75,7 @@ public sealed partial class Eater : Component
     protected override void Frame()
     {
         if (App.paused) return;
-        LitresOfBloodToEmit = MathF.Min(LitresOfBloodToEmit, MostBlood);
+        Bleed();
         if (m_forcedShaking)
         {
             m_isShaking = true;
@@ -83,6 +87,20 @@ public sealed partial class Eater : Component
             m_victimFadeAlpha = Maths.Clamp01(m_shakeTimeRequired - m_shakeTimeDone);
             if (m_shakeTimeDone >= m_shakeTimeRequired) m_isShaking = false;
         }
+    }
+
+    /// <summary>The more blood is left, the faster it comes.</summary>
+    private void Bleed()
+    {
+        if (!m_bloodEmitter.Alive()) return;
+        if (LitresOfBloodToEmit <= 0)
+        {
+            m_bloodEmitter.EmissionRate = 0;
+            return;
+        }
+        LitresOfBloodToEmit = MathF.Min(LitresOfBloodToEmit - m_bloodEmitter.AmountEmitted, MostBlood);
+        m_bloodEmitter.AmountEmitted = 0;
+        m_bloodEmitter.EmissionRate = Maths.Lerp(LeastRate, HighestRate, LitresOfBloodToEmit / FullFlow) * GameLogic.BloodEmissionRate;
     }
 
     protected override void AfterFrame()

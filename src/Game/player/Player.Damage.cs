@@ -1,16 +1,130 @@
+using ID = ParticleManager.ID;
+using Sfx = SoundPlayer.SoundEffect;
+using State = AnimControl.State;
+using Style = ScreenMessage.EPresetStyle;
+using TypeID = TypeAttributes.TypeID;
+
 namespace ZELK;
 
-/// <summary>Hits, fire, ice, poison and shocks.</summary>
+/// <summary>Hits, and the one way by which all of them reach the shark.</summary>
 public partial class Player
 {
-    /// <summary>The one entry of everything that hurts the shark.</summary>
-    public void OnAttackDamage(float damage, Thing? go, DamageBlood damageBlood, bool countBitten) { }
+    private const float KickOfHit = 0.12f;
 
-    public bool OnIceTouch(float damageRate, float damageTime, Colour damageTint, Thing? go, bool freezePlayer, string sender) => false;
-    public bool OnPoisonTouch(float damageRate, float damageTime, Colour damageTint, Thing? go) => false;
-    public void StopPoisoning(bool invincible) { }
-    public void TryIgniteForSeconds(string attacker, float damagePerSecond, float igniteTimeSeconds) { }
-    public void TryShockForSeconds(string attacker, float shockDamageRate, float shockDuration) { }
-    public void CheckStruggleEscape(float linearSpeed, float desiredPitch) { }
-    private void UpdateTimedStackingDamage() { }
+    /// <summary>
+    /// The one entry of everything that hurts the shark. Bites count for missions; every hit that comes through shows the same blood.
+    /// </summary>
+    public void OnAttackDamage(float damage, Thing? go, DamageBlood damageBlood, bool countBitten)
+    {
+        var attacker = go.Alive() ? go.Get<TypeAttributes>() : null;
+        // Without a kind nobody can be blamed, so it counts as a blow from nowhere.
+        if (!attacker.Alive()) go = null;
+        var isLarge = attacker.Alive() && IsLargeEnemy(attacker);
+        if (isLarge)
+        {
+            if (m_spikeMail.Alive() && !IsGoldRush && m_spikeMail.UseMail(go!)) return;
+            if (countBitten) Missions.FirePlayerBittenEvent();
+        }
+        if (IsGodMode || isDead || isInvincible || MoonShieldActive || IsSparedByRush(isLarge && countBitten)) return;
+        if (go.Alive() && attacker.Alive() && AnswersAttack(go, attacker, isLarge)) return;
+        OnDamageDone();
+        if (App.killManager.Alive()) App.killManager.TheBonusMultiplierManager.Reset();
+        var health = m_healthPower - damage * m_incomingDamageScale * (IsEasyStart ? m_easyStartDamageMultiplier : 1);
+        if (go.Alive() && attacker.Alive()) RememberAttacker(go, attacker, isDeadly: health <= 0);
+        healthPower = MathF.Max(health, 0);
+        ReactToHit();
+        TintByHit();
+        ParticleManager.EmitBatchedParticle(ID.bloodCloud, position);
+        if (go.Alive() && GameLogic.gameCamera.OrNone() is { } camera) camera.ApplyCameraShake(KickOfHit);
+    }
+
+    private static MissionSystem.MissionEventManager Missions => MissionSystem.MissionEventManager.Instance;
+
+    private bool IsLargeEnemy(TypeAttributes attacker)
+    {
+        foreach (var species in largeEnemiesList) if (attacker.OwnsToSpecie(species)) return true;
+        return false;
+    }
+
+    /// <summary>Nothing hurts a shark in its gold rush; a ghoul is hurt in it alone.</summary>
+    private bool IsSparedByRush(bool isBite)
+    {
+        if (!IsGoldRushAndInvencible) return false;
+        if (!IsGoldRush && isBite && Util.Rand01() < m_noDamageTextProbability)
+        {
+            SayPlainly(Style.BigInfo, Util.RandBool() ? "IG_TEXTPULSE_BITE_PLAYER_INFINCIBLE" : "IG_TEXTPULSE_BITE_PLAYER_NOHARM");
+        }
+        return true;
+    }
+
+    /// <summary>The swim ring takes the blow; or poisonous skin pays it back.</summary>
+    private bool AnswersAttack(Thing go, TypeAttributes attacker, bool isLarge)
+    {
+        if (m_donutFloat.Alive() && m_donutFloat.IsInmune())
+        {
+            if (!(isLarge && attacker.ID != TypeID.lionfish) && attacker.ID != TypeID.spear) return false;
+            m_donutFloat.OnBitten((position - go.Position).Unit());
+            return true;
+        }
+        if (isLarge && IsXenoEvolved && go.Get<Edible>() is { } edible) edible.OnPoisonEnemy();
+        return false;
+    }
+
+    // ---- who it was
+
+    private void RememberAttacker(Thing go, TypeAttributes attacker, bool isDeadly)
+    {
+        if (!m_lastAttackedBy.Alive()) m_lastAttackedBy = new Thing("LastAttackedBy").Add<TypeAttributes>();
+        m_lastAttackedBy.ID = attacker.ID;
+        m_lastAttackedBy.m_species.Clear();
+        m_lastAttackedBy.m_species.AddRange(attacker.m_species);
+        m_slowKillAwardToleranceTimer = m_slowKillAwardTolerance;
+        if (go.Get<ObjectStrings>() is not { } words) return;
+        var attackText = words.StrAttackedPlayer();
+        var text = !isDeadly ? attackText
+            : IsWolf && Util.Rand01() < 0.6f ? Localization.Get("IG_TEXTPULSE_KP_SILVERBULLET") : words.StrKilledPlayer();
+        if (text != null && Messages.OrNone() is { } messages) messages.ShowMessage(Style.Info, text, messages.m_dangerColor, messages.m_dangerMaterial);
+    }
+
+    // ---- what it shows
+
+    private void ReactToHit()
+    {
+        if (!m_animControl.Alive()) return;
+        if (m_animControl.state == State.shake) AbortShake();
+        if (IsInterruptedByHit(m_animControl.state)) m_animControl.PlayHitReact(IsKraken ? 1.5f : 1);
+    }
+
+    private bool IsInterruptedByHit(State state)
+    {
+        if (state == State.hitReact || IsDrilling || IsHornBladeActive || IsSteelScaleActive) return false;
+        if (IsXenoEvolved && state is (State.shoot or State.roar)) return false;
+        if ((IsVudivuzed || IsAbysvaderEdulved) && state == State.shoot) return false;
+        return state != State.die && !m_unstoppable
+            || (IsVizizader || IsVizizaderEvolved) && state == State.lay
+            || IsKraken && state is not (State.saw or State.whip);
+    }
+
+    private void TintByHit()
+    {
+        if (m_poisonTime > 0) return;
+        if (m_lastAttackedBy.Alive() && m_lastAttackedBy.ID is (TypeID.oilJet or TypeID.oilCloud)) (m_damageTint, m_damageTintBlend) = (Colour.Black, 2);
+        else if (m_damageTintBlend == 0) (m_damageTint, m_damageTintBlend) = (m_defaultDamageTint, 1);
+    }
+
+    // ---- what hangs on it
+
+    /// <summary>Quick turns shake off what holds the shark.</summary>
+    public void CheckStruggleEscape(float linearSpeed, float desiredPitch)
+    {
+        var sharks = App.sharkStats;
+        if (!sharks.Alive()) return;
+        var turn = Util.FixAnglePlusMinusDegrees(desiredPitch - m_lastStruggleAngle);
+        m_lastStruggleAngle = desiredPitch;
+        if (linearSpeed > 0.1f && MathF.Abs(turn) > sharks.struggleMinAngle)
+        {
+            m_struggleFactor = MathF.Min(m_struggleFactor + sharks.struggleAddAmount * (m_isBoosting ? 2 : 1), 1.5f);
+        }
+        else m_struggleFactor = MathF.Max(m_struggleFactor - sharks.struggleDecayRate * Clock.Delta, 0);
+    }
 }

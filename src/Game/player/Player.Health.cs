@@ -1,8 +1,160 @@
+using Sfx = SoundPlayer.SoundEffect;
+using Style = ScreenMessage.EPresetStyle;
+
 namespace ZELK;
 
 /// <summary>Hunger, and what wears the shark down over time.</summary>
 public partial class Player
 {
-    private void UpdateHealth() { }
-    private void UpdateSyringe() { }
+    private static readonly Colour tintOfPressure = new(0, 0, 0.5f);
+
+    private PressureHealthDrainer? pressureDrainer;
+
+    /// <summary>Below these shares of full health the shark is warned, and hungers more slowly.</summary>
+    private float CriticalHealth => App.sharkStats.Alive() ? App.sharkStats.healthThresholdCritical * 0.01f * m_healthPowerMax : 0;
+    private float StarvingHealth => App.sharkStats.Alive() ? App.sharkStats.healthThresholdStarving * 0.01f * m_healthPowerMax : 0;
+
+    private void UpdateHealth()
+    {
+        if (IsGodMode || isInvincible) return;
+        var hunger = GetHunger();
+        if (m_slowKillAwardToleranceTimer > 0 && !isDead) Util.SubClamp(ref m_slowKillAwardToleranceTimer, Clock.Delta, 0);
+        healthPower = m_healthPower - Clock.Delta * hunger;
+        if (m_healthPower <= 0)
+        {
+            healthPower = 0;
+            if (!isDead) TryGoBack();
+        }
+        UpdateIce();
+        UpdatePoison();
+        SettleHealth();
+    }
+
+    private static bool TryGoBack() => AreaTransitionManager.Instance.OrNone() is { } areas && areas.TryGoBack();
+
+    // ---- what it loses a second
+
+    private float GetHunger()
+    {
+        var hunger = m_weresharkController.Alive() ? m_weresharkController.HealthDrain : WithRunTime(m_healthDrainPerSecond);
+        if (IsGoldRush) hunger = m_isInvencibleGhost ? WithRunTime(m_healthDrainPerSecondGhoulRush) : 0;
+        m_isHealthCritic = m_healthPower < CriticalHealth;
+        var isStarving = !m_isHealthCritic && m_healthPower < StarvingHealth;
+        if (m_isHealthCritic) hunger *= App.sharkStats.m_healthDrainFactorOnCritical;
+        else if (isStarving) hunger *= App.sharkStats.m_healthDrainFactorOnStarving;
+        if (!BeachAndDeepWaterImmunity)
+        {
+            hunger *= GetPressure(mayWarn: !m_isHealthCritic && !isStarving && !isDead);
+            if (m_isBeached && m_jetPackBoostMomentum <= 0) hunger *= m_healthDrainBeachedModifier;
+        }
+        return IsEasyStart ? hunger * m_easyStartHealthDrainMultiplier : hunger;
+    }
+
+    /// <summary>The longer a run lasts, the hungrier the shark gets.</summary>
+    private static float WithRunTime(float drain) =>
+        App.sharkStats.Alive() ? drain * (1 + GameLogic.GameTime * App.sharkStats.sharkHealthDrainAmpPerSecond) : drain;
+
+    private float GetPressure(bool mayWarn)
+    {
+        if (!pressureDrainer.Alive()) pressureDrainer = Get<PressureHealthDrainer>();
+        if (!pressureDrainer.Alive() || !pressureDrainer.On) return 1;
+        var pressure = pressureDrainer.GetHealthDrainMultiplier();
+        if (!pressureDrainer.ShouldFlashWarning || !mayWarn) return pressure;
+        if (Messages.OrNone() is { } messages) Say(messages, Style.InfoBlink, pressureDrainer.WarningText, messages.m_waterColor, messages.m_waterMaterial);
+        if (m_damageTintBlend == 0) (m_damageTint, m_damageTintBlend) = (tintOfPressure, 1);
+        return pressure;
+    }
+
+    // ---- ice and poison
+
+    private void UpdateIce()
+    {
+        if (m_icedTime > 0)
+        {
+            Util.SubClamp(ref m_icedTime, Clock.Delta, 0);
+            healthPower = m_healthPower - Clock.Delta * m_icedDamageRate;
+        }
+        if (m_icedTime <= 0) CrackIce();
+    }
+
+    /// <summary>No block of ice outlasts the frost.</summary>
+    private void CrackIce()
+    {
+        if (m_iceCubeChild.Alive())
+        {
+            if (m_iceCubeChild.Get<IceCube>() is { } cube) cube.Crack();
+            else m_iceCubeChild.Remove();
+        }
+        m_iceCubeChild = null;
+    }
+
+    private void UpdatePoison()
+    {
+        if (m_poisonTime > 0)
+        {
+            Util.SubClamp(ref m_poisonTime, Clock.Delta, 0);
+            healthPower = MathF.Max(m_healthPower - Clock.Delta * m_poisonDamageRate, 0);
+        }
+        else Util.SubClamp(ref m_poisonInvulnerabilityTimer, Clock.Delta, 0);
+    }
+
+    // ---- what comes of it
+
+    private void SettleHealth()
+    {
+        if (m_healthPower <= 0)
+        {
+            if (!isDead) Die();
+            return;
+        }
+        if (m_healthPower < CriticalHealth)
+        {
+            WarnOfDanger(HasBabyBall ? "IG_TEXTPULSE_SK_FOOTBALL_OUT_1" : App.sharkStats.healthCriticalString, m_isRobo ? Sfx.sfx_RoboCritical : Sfx.sfx_critical);
+        }
+        else if (m_healthPower < StarvingHealth)
+        {
+            WarnOfDanger(App.sharkStats.healthStarvingString, m_isRobo ? Sfx.sfx_RoboStarving : Sfx.sfx_starving);
+        }
+        else SilenceDanger();
+    }
+
+    private static bool HasBabyBall => App.inventoryManager is { } owned && owned.IsEquipped("Baby Ball");
+
+    /// <summary>Asked for in every frame; text and voice come again when the last ones are over.</summary>
+    private void WarnOfDanger(string key, Sfx voice)
+    {
+        if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectFromSource(voice, m_audioSourceDanger);
+        if (Messages.OrNone() is { } messages) Say(messages, Style.InfoBlink, key, messages.m_dangerColor, messages.m_dangerMaterial);
+    }
+
+    private void SilenceDanger()
+    {
+        if (m_audioSourceDanger is { IsPlaying: true } && App.soundPlayer.Alive()) App.soundPlayer.StopSoundEffect(m_audioSourceDanger);
+    }
+
+    // ---- the antidote's syringe
+
+    private void UpdateSyringe()
+    {
+        if (!m_objSyringe.Alive()) return;
+        var isVisible = m_syringeVisibleTimer > 0 || m_syringeScale > 0;
+        if (isVisible != m_objSyringe.On) ShowSyringe(m_objSyringe, isVisible);
+        if (!isVisible) return;
+        if (m_syringeVisibleTimer > 0)
+        {
+            Util.SubClamp(ref m_syringeVisibleTimer, Clock.Delta, 0);
+            return;
+        }
+        Util.SubClamp(ref m_syringeScale, Clock.Delta * m_syringeScaleRate, 0);
+        m_objSyringe.LocalScale = new Vector3(m_syringeScale);
+    }
+
+    private void ShowSyringe(Thing syringe, bool on)
+    {
+        ZELKUtilities.PurposefullySetActiveRecursively(syringe, on);
+        if (!on) return;
+        m_syringeScale = 1;
+        syringe.LocalScale = Vector3.One;
+        if (syringe.GetBelow<ClipPlayer>() is { } clips) clips.Play("use", fromStart: true);
+    }
 }

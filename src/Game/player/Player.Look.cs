@@ -1,8 +1,88 @@
+using Style = ScreenMessage.EPresetStyle;
+
 namespace ZELK;
 
-/// <summary>The colours that tell how the shark is.</summary>
+/// <summary>The colours that tell how the shark is, and what the screen says about it.</summary>
 public partial class Player
 {
-    private void UpdateTint() { }
-    private void UpdateWaterEffects() { }
+    private static readonly Colour tintOfIce = new(0, 0, 1), tintOfAntidote = new(0, 1, 1), tintOfHunger = new(1, 0, 0);
+
+    private const float TintFadesPerSecond = 2;
+
+    // ---- words
+
+    private static ScreenMessage? Messages => GameLogic.Messages.OrNone();
+
+    /// <summary>Words that are asked for in every frame are looked up once.</summary>
+    private static string lastKey = "", lastText = "";
+
+    private static void Say(ScreenMessage messages, Style style, string key, Colour colour, TextStyle? material)
+    {
+        if (lastKey != key) (lastKey, lastText) = (key, Localization.Get(key));
+        messages.ShowMessage(style, lastText, colour, material);
+    }
+
+    private static void SayPlainly(Style style, string key)
+    {
+        if (Messages.OrNone() is { } messages) Say(messages, style, key, messages.m_defaultColor, messages.m_defaultMaterial);
+    }
+
+    private static void SayAlarmed(Style style, string key)
+    {
+        if (Messages.OrNone() is { } messages) Say(messages, style, key, messages.m_dangerColor, messages.m_dangerMaterial);
+    }
+
+    // ---- tint
+
+    /// <summary>Two pulses a second, between half and full.</summary>
+    private static float Pulse(float seconds) => (MathF.Sin(MathF.Tau * (2 * seconds - MathF.Floor(2 * seconds))) + 3) / 4;
+
+    private void UpdateTint()
+    {
+        if (m_icedTime > 0) (m_damageTintBlend, m_damageTint) = (Pulse(m_icedTime), tintOfIce);
+        else if (m_poisonTime > 0) m_damageTintBlend = Pulse(m_poisonTime);
+        else if (m_poisonInvulnerabilityTimer > 0) (m_damageTintBlend, m_damageTint) = (Pulse(m_poisonInvulnerabilityTimer), tintOfAntidote);
+        else if (m_healthPower != 0 && m_healthPower < StarvingHealth) (m_damageTintBlend, m_damageTint) = (Pulse((float)(Clock.Now % 1)), tintOfHunger);
+        else m_damageTintBlend = MathF.Max(m_damageTintBlend - TintFadesPerSecond * Clock.RealDelta, 0);
+        ShowTint();
+        DyeAccessories();
+    }
+
+    private void ShowTint()
+    {
+        // What is black cannot be blended in: it darkens instead.
+        var darkens = m_damageTint is { R: 0, G: 0, B: 0 };
+        foreach (var view in m_modelRenderers)
+        {
+            if (!view.Alive()) continue;
+            var skin = view.OwnMaterial;
+            if (skin.HasKeyword("TINT_ON") != (m_damageTintBlend != 0)) skin.Keyword("TINT_ON", m_damageTintBlend != 0);
+            if (m_damageTintBlend == 0) continue;
+            skin.Set("_Tint", darkens ? Colour.White : m_damageTint).Set("_TintIntensity", darkens ? -m_damageTintBlend : m_damageTintBlend);
+        }
+    }
+
+    /// <summary>What the shark wears shows what it shows.</summary>
+    private void DyeAccessories()
+    {
+        if (m_cachedAccessories.Count == 0) return;
+        for (var i = m_modelRenderers.Count - 1; i >= 0; i--)
+        {
+            if (!m_modelRenderers[i].Alive() || m_modelRenderers[i].OwnMaterial is var skin && !(skin.Has("_Tint") && skin.Has("_TintIntensity"))) continue;
+            var colour = skin.GetColour("_Tint");
+            var blend = skin.HasKeyword("TINT_ON") ? skin.GetNumber("_TintIntensity") : 0;
+            foreach (var item in m_cachedAccessories) if (item.Alive() && item.m_canTint) item.SetTint(colour, blend);
+            return;
+        }
+    }
+
+    // ---- water
+
+    private void UpdateWaterEffects()
+    {
+        var isCarried = m_movementControl.Alive() && m_movementControl.waterCurrentVelocity != Vector3.Zero;
+        if (isCarried == m_WaterCurrentFlipFlop) return;
+        m_WaterCurrentFlipFlop = isCarried;
+        if (isCarried && Messages.OrNone() is { } messages) Say(messages, Style.Info, "IG_TEXTPULSE_UNDERWATER", messages.m_waterColor, messages.m_waterMaterial);
+    }
 }

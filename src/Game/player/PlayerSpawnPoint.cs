@@ -16,20 +16,31 @@ public sealed class PlayerSpawnPoint : Component
         }
         var shark = SpawnerManager.Spawn(body, null, Thing.Position, Thing.Rotation, 1, -1);
         shark.LocalScale *= sharks.sharkScale;
-        if (SharkStats.GetBasicIndex(sharks.currentShark) >= 0) SpawnBabies(sharks);
+        if (SharkStats.GetBasicIndex(sharks.currentShark) >= 0) SpawnBabies(shark, sharks);
         if (AreaTransitionManager.Instance.OrNone() is { } areas) areas.Reset();
     }
 
-    private void SpawnBabies(SharkStats sharks)
+    private void SpawnBabies(Thing shark, SharkStats sharks)
     {
         SpawnBaby(sharks.PrimaryBabyPrefab, sharks.babySharkScale);
-        foreach (var baby in App.inventoryManager.GetInGameBabySharksRefs()) SpawnBaby(baby, sharks.secondaryBabySharkScale);
+        foreach (var template in App.inventoryManager.GetInGameBabySharksRefs())
+        {
+            if (SpawnBaby(template, sharks.secondaryBabySharkScale)?.Get<Accessory>() is not { } item) continue;
+            if (item.GetTransformData(sharks.currentShark) is { } sits) item.Thing.LocalScale = new Vector3(sits.m_scale);
+            if (item.Thing.Name.Contains("Vaquita")) GiveLure(shark, sharks.sharkScale);
+        }
     }
 
-    private void SpawnBaby(Thing? template, float scale)
+    /// <summary>This companion brings a lure for the shark.</summary>
+    private static void GiveLure(Thing shark, float scale)
     {
-        if (!template.Alive()) return;
+        if (Templates.Make("Prefabs/Accessories/PF_Lure", under: shark).OrNone() is { } lure) lure.LocalScale *= scale;
+    }
+
+    private Thing? SpawnBaby(Thing? template, float scale)
+    {
+        if (!template.Alive()) return null;
         var place = Thing.Position + Dice.OnSphere() * DistanceOfBabies;
-        SpawnerManager.Spawn(template, null, place.WithZ(App.sharkStats.babySharkHomeZ), Thing.Rotation, scale, -1);
+        return SpawnerManager.Spawn(template, null, place.WithZ(App.sharkStats.babySharkHomeZ), Thing.Rotation, scale, -1);
     }
 }

@@ -3,6 +3,9 @@ public sealed partial class Emitter : Component
 {
     public bool isPaused { get; private set; }
 
+    /// <summary>How large its particles begin, as a factor.</summary>
+    public float StartSize { set => Thing.LocalScale = new Vector3(value); }
+
     public void Pause() => Set(false);
     public void UnPause() => Set(true);
     public void SwitchOn() => Set(true);

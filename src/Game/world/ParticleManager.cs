@@ -31,11 +31,20 @@ public sealed partial class ParticleManager : Component
 
     public static void EmitBatchedParticle(ID id, Vector3 pos, float scale) => Emit(id.ToString(), pos, scale);
 
+    /// <summary>One object for each effect bursts wherever it is asked to.</summary>
+    private static Dictionary<string, ParticleView> bursts = new();
+
     private static void Emit(string name, Vector3 pos, float scale)
     {
-        if (ParticlePreset.Find(name) is not { } preset) return;
-        var thing = new Thing(name, null, pos) { LocalScale = new Vector3(scale) };
-        thing.Add<ParticleView>().Preset = preset;
-        thing.Remove(4);
+        if (!bursts.TryGetValue(name, out var burst) || !burst.Alive())
+        {
+            if (ParticlePreset.Find(name) is not { } preset) return;
+            burst = new Thing(name).Add<ParticleView>();
+            (burst.Preset, burst.PlaysAtOnce) = (preset, false);
+            bursts[name] = burst;
+        }
+        burst.Thing.LocalScale = new Vector3(scale);
+        burst.Thing.Teleport(pos);
+        burst.Play();
     }
 }

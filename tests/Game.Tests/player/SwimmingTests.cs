@@ -140,15 +140,6 @@ public sealed class SwimmingTests : SharkGame
         Assert.True(shark.velocity.X > 9 && MathF.Abs(shark.position.Z) < 0.01f, $"{shark.velocity} at {shark.position}");
     }
 
-    private static Portal Door(Vector3 at)
-    {
-        var thing = new Thing("door", null, at);
-        new Thing("InsidePoint", thing, at + new Vector3(0, 0, 12));
-        new Thing("InsideGuidePoint", thing, at + new Vector3(0, 0, 4));
-        new Thing("OutsidePoint", thing, at + new Vector3(3, 0, 0));
-        return thing.Add<Portal>();
-    }
-
     [Fact]
     public void The_leash_pulls_to_the_mouse_and_a_button_does_not()
     {

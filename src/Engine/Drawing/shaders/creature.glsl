@@ -85,5 +85,10 @@ vec4 look() {
     vec3 glass = water(normalize(-toEye + n * 0.25)) * (0.92 + 0.10 * n.y) + vec3(0.5, 0.9, 1.0) * edge * edge * 0.45;
     c = mix(c, glass, _CloakingIntensity);
 #endif
+#ifdef BUBBLE
+    // Clear in the middle, full at the rim.
+    return vec4(saturated(fogged(mix(c, colour.rgb, 0.6))), colour.a * (0.10 + 0.75 * edge * edge));
+#else
     return vec4(saturated(fogged(c)), colour.a);
+#endif
 }

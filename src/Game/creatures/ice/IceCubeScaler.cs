@@ -20,7 +20,14 @@ public sealed class IceCubeScaler : Component
             Fit(wanted.Z, own.Z, m_startScale.Z, m_maxScale.Z));
     }
 
-    private static Vector3? SizeOf(Thing thing) => Util.GetModelRenderers(thing) is { } views ? views[0].Bounds.Extents : null;
+    /// <summary>With everything that it wears.</summary>
+    private static Vector3? SizeOf(Thing thing)
+    {
+        if (Util.GetModelRenderers(thing) is not { } views) return null;
+        var room = views[0].Bounds;
+        foreach (var view in views) if (view.IsRunning) room = room.With(view.Bounds);
+        return room.Extents;
+    }
 
     protected override void Frame()
     {

@@ -1,5 +1,106 @@
-/// <summary>Puts what the shark wears in its places. The shark goes without so far.</summary>
+using AttachType = Accessory.AttachType;
+
+/// <summary>Puts what a shark wears in its places: in a run, and on the models of the menus.</summary>
 public sealed class AttachPointController : Component
 {
-    public void AttachAccessories(SharkType sharkType) { }
+    private const string Vacuum = "REZ Vacuum";
+
+    /// <summary>Names of the model's points, in the order of the places.</summary>
+    private static readonly string[] pointNames =
+        ["HatPoint", "GlassesPoint", "NeckPoint", "DorsalFinPoint", "BodyPoint", "FacePoint", "BellyPoint", "Body2Point", "SecondaryBabyPoint"];
+
+    /// <summary>Skins may be put on this model.</summary>
+    [Stored] public bool m_ApplySkins = true;
+
+    private readonly Dictionary<AttachType, Thing> m_attachedAccessories = new();
+    private Material[]? ownSkin;
+
+    private static bool IsInMenu => Deza._Instance.Alive() && Deza._FlowManager.State is FlowManager.EState.InFrontEnd or FlowManager.EState.ResultsScreen;
+
+    /// <summary>Where things of this kind are worn, or none.</summary>
+    public Thing? GetAttachPoint(AttachType place) => KeyOf(place) is >= AttachType.hat and <= AttachType.secondaryBaby and var key ? Thing.FindBelow(pointNames[(int)key]) : null;
+
+    /// <summary>Both kinds of babies share a place.</summary>
+    private static AttachType KeyOf(AttachType place) => place == AttachType.primaryBaby ? AttachType.secondaryBaby : place;
+
+    /// <summary>Dresses the shark of a run. On a clean-up dive it wears nothing but the vacuum cleaner.</summary>
+    public void AttachAccessories(SharkType sharkType)
+    {
+        if (REZManager.Instance.mIsREZRun)
+        {
+            if (Deza._Instance._ShopManager.GetItemFromName(Vacuum) is { } item) SpawnAttachment(sharkType, ShopManager.GetAccessoryPrefab(item));
+            return;
+        }
+        if (App.inventoryManager is not { } owned) return;
+        foreach (var template in owned.GetInGameAccessoryRefs()) SpawnAttachment(sharkType, template);
+    }
+
+    public void SpawnAttachment(SharkType sharkType, Thing template) => SpawnAttachment(sharkType, template.Get<Accessory>());
+
+    public Accessory? SpawnAttachment(SharkType sharkType, Accessory? template)
+    {
+        if (!template.Alive() || template.m_isFlakJacket && sharkType >= SharkType.horror) return null;
+        if (template.m_attachType == AttachType.skin) return m_ApplySkins ? PutOnSkin(template) : null;
+        if (GetAttachPoint(template.m_attachType).OrNone() is not { } point || template.GetTransformData(sharkType) is not { } sits) return null;
+        var item = Copy(template, point);
+        item.Thing.LocalPosition = sits.m_pos;
+        item.Thing.LocalRotation = Maths.FromAngles(sits.m_rot);
+        item.Thing.LocalScale = new Vector3(sits.m_scale);
+        if (IsInMenu && !item.m_isFlakJacket) RegisterAccessory(item);
+        return item;
+    }
+
+    private static Accessory Copy(Accessory template, Thing under)
+    {
+        var item = Templates.Make(template.Thing, under: under).Get<Accessory>()!;
+        item.m_shopItemId = template.m_shopItemId;
+        return item;
+    }
+
+    public void RegisterAccessory(Accessory accessory) => m_attachedAccessories[KeyOf(accessory.m_attachType)] = accessory.Thing;
+
+    /// <summary>Takes off what is worn in this place, and says which item of the shop it was.</summary>
+    public string? RemoveAttachment(AttachType place)
+    {
+        if (!m_attachedAccessories.TryGetValue(KeyOf(place), out var worn) || !worn.Alive()) return null;
+        var id = worn.Get<Accessory>()?.m_shopItemId;
+        if (place == AttachType.skin && ownSkin != null && SkinView.OrNone() is { } view) view.Materials = ownSkin;
+        worn.RemoveNow();
+        return id;
+    }
+
+    // ---- skins
+
+    private View? SkinView => Thing.GetBelow<SkinnedView>(withInactive: true);
+
+    public Accessory? GetAttachedSkin() => m_attachedAccessories.TryGetValue(AttachType.skin, out var worn) && worn.Alive() ? worn.Get<Accessory>() : null;
+
+    private Accessory PutOnSkin(Accessory template)
+    {
+        var skin = Copy(template, Thing);
+        skin.Thing.LocalPosition = Vector3.Zero;
+        RegisterAccessory(skin);
+        if (SkinView.OrNone() is not { } view || skin.m_skinMaterial == null) return skin;
+        ownSkin ??= view.Materials;
+        view.Materials = [skin.m_skinMaterial.OwnCopy()];
+        if (skin.m_editableSkinColor) TakeChosenColours(skin);
+        Thing.LocalScale *= skin.m_skinScale;
+        return skin;
+    }
+
+    private void TakeChosenColours(Accessory skin)
+    {
+        if (string.IsNullOrEmpty(skin.m_shopItemId) || !Deza._Instance.Alive()) return;
+        if (Deza._Instance._ShopManager.GetItemFromName(skin.m_shopItemId) is not { } item)
+        {
+            ZELK.ZELKLogger.LogError("ShopIten not found for id: " + skin.m_shopItemId);
+            return;
+        }
+        SetSkinColor("_ColorR", item.SkinColor1);
+        SetSkinColor("_ColorG", item.SkinColor2);
+        SetSkinColor("_ColorB", item.SkinColor3);
+    }
+
+    public void SetSkinColor(string id, Colour color) { if (SkinView.OrNone() is { } view) view.OwnMaterial.Set(id, color); }
+    public Colour GetSkinColor(string id) => SkinView.OrNone() is { Material: { } skin } ? skin.GetColour(id) : Colour.White;
 }

@@ -1,0 +1,52 @@
+namespace SharkTide.Content;
+
+/// <summary>What appears around the player's shark: shields, ice, and bands of light behind it.</summary>
+internal static class PlayerEffects
+{
+    public const string IceCube = "Prefabs/Effects/PF_IceCube";
+
+    /// <summary>A soap bubble of one unit, shown by its colour.</summary>
+    [Template("GamePrefabs/Effects/Shield")]
+    private static void Shield(Thing root)
+    {
+        var bubble = new Sculptor();
+        bubble.Ball(Vector3.Zero, new Vector3(0.5f), 14, 22, static _ => Colour.White);
+        var view = root.Add<MeshView>();
+        view.Mesh = bubble.Build("shield");
+        view.Material = new Material("creature_Alpha", "shield").Keyword("BUBBLE").Set("_Color", Colour.Clear).Set("_Gloss", 1);
+        var fade = root.Add<TintScreenTransitioner>();
+        (fade.showDuration, fade.hideDuration, fade.HideOnStart) = (0.15f, 0.5f, true);
+    }
+
+    [Template("GamePrefabs/Effects/BoostTrail")]
+    private static void BoostTrail(Thing root) => Band(root, Colour.Hex("BFF4FF"), 0.34f);
+
+    private static void Band(Thing root, Colour colour, float width)
+    {
+        var band = root.Add<TrailView>();
+        (band.StartWidth, band.EndWidth) = (width, 0.02f);
+        (band.StartColour, band.EndColour) = (colour.WithAlpha(0.75f), colour.WithAlpha(0));
+    }
+
+    /// <summary>A rough block with clear edges; it is scaled to whatever it holds.</summary>
+    [Template(IceCube)]
+    private static void Ice(Thing root)
+    {
+        var block = new Sculptor();
+        var corner = 0;
+        // Dented, so that no two edges are alike.
+        Section At(float x, float size)
+        {
+            var (a, b, c) = (Line.Noise(corner++), Line.Noise(corner++), Line.Noise(corner++));
+            return new Section(x, size * (0.9f + 0.2f * a), -size * (0.9f + 0.2f * b), size * (0.85f + 0.25f * c));
+        }
+        block.Patchwork([At(-1, 0.05f), At(-0.98f, 0.8f), At(-0.35f, 1), At(0.3f, 0.96f), At(0.96f, 0.78f), At(1, 0.05f)], 8,
+            static (p, up) => Colour.Lerp(Colour.Hex("7FD0F5"), Colour.Hex("F2FDFF"), 0.5f + 0.35f * up + 0.15f * MathF.Sin(p.X * 9)), 0.45f);
+        var view = root.Add<MeshView>();
+        view.Mesh = block.Build("ice cube");
+        view.Material = new Material("creature_Alpha", "ice").Set("_Gloss", 1.4f).Set("_Color", Colour.White.WithAlpha(0.5f));
+        root.Add<IceCube>();
+        var scaler = root.Add<IceCubeScaler>();
+        scaler.m_maxScale = new Vector3(20);
+    }
+}

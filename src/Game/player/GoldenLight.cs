@@ -1,0 +1,24 @@
+/// <summary>As long as a gold rush lasts, the whole sea shines golden.</summary>
+public sealed class GoldenLight : Component
+{
+    private const float SecondsToChange = 0.4f, Strength = 0.62f;
+    private static readonly Colour gold = new(1.55f, 1.08f, 0.36f);
+
+    public bool Shines { get; set; }
+
+    private float share;
+
+    protected override void Frame()
+    {
+        var wanted = Shines ? 1 : 0;
+        if (share == wanted) return;
+        share = Maths.Clamp01(share + (Shines ? 1 : -1) * Clock.Delta / SecondsToChange);
+        Stage.Globals.Mood = gold.WithAlpha(Strength * Maths.SmoothStep(0, 1, share));
+    }
+
+    protected override void SwitchedOff()
+    {
+        share = 0;
+        Stage.Globals.Mood = Colour.Clear;
+    }
+}

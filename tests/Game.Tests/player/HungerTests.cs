@@ -1,0 +1,105 @@
+using DamageBlood = ZELK.Player.DamageBlood;
+
+namespace SharkTide.GameTests;
+
+/// <summary>What takes the shark's health, and what keeps it.</summary>
+public sealed class HungerTests : SharkGame
+{
+    [Fact]
+    public void A_reef_shark_without_food_starves_within_its_time()
+    {
+        var shark = Swim();
+        var began = Clock.Now;
+        float? starving = null, critical = null;
+        while (!shark.isDead && Clock.Now - began < 100)
+        {
+            Frames(1);
+            var time = (float)(Clock.Now - began);
+            if (shark.healthPower < 25) starving ??= time;
+            if (shark.IsHealthCritic) critical ??= time;
+        }
+        Assert.InRange(starving!.Value, 57, 59);
+        Assert.InRange(critical!.Value, 67, 69.5f);
+        Assert.InRange((float)(Clock.Now - began), 75, 77.5f);
+    }
+
+    [Fact]
+    public void The_first_half_minute_hurts_half_as_much()
+    {
+        var shark = Swim();
+        shark.healthPower = 90;
+        shark.OnAttackDamage(10, null, DamageBlood.small, false);
+        Assert.Equal(85, shark.healthPower);
+        Seconds(30);
+        shark.healthPower = 90;
+        shark.OnAttackDamage(10, null, DamageBlood.small, false);
+        Assert.Equal(80, shark.healthPower);
+    }
+
+    private static Thing Enemy(TypeAttributes.TypeID id = TypeAttributes.TypeID.barracuda)
+    {
+        var enemy = new Thing("enemy", null, new Vector3(5, -8, 0));
+        var type = enemy.Add<TypeAttributes>();
+        type.ID = id;
+        type.m_species = [TypeAttributes.Species.fish];
+        return enemy;
+    }
+
+    [Theory]
+    [InlineData("god", 100)]
+    [InlineData("rescued", 100)]
+    [InlineData("moon", 100)]
+    [InlineData("cinematic", 100)]
+    [InlineData("enemy without a kind", 95)]
+    [InlineData("removed enemy", 95)]
+    [InlineData("", 95)]
+    public void Who_is_protected_is_not_hurt(string state, float health)
+    {
+        var shark = Swim();
+        var enemy = state == "enemy without a kind" ? new Thing("rock") : Enemy();
+        if (state == "god") shark.IsGodMode = true;
+        if (state == "rescued") shark.ComeBackToLife(false);
+        if (state == "moon") shark.ActivateMoonShield();
+        if (state == "cinematic") shark.SharkCanMove = false;
+        if (state == "removed enemy") enemy.RemoveNow();
+        shark.healthPower = 100;
+        shark.OnAttackDamage(10, enemy, DamageBlood.large, true);
+        Assert.Equal(health, shark.healthPower);
+    }
+
+    [Fact]
+    public void Ice_thaws_and_leaves_no_block()
+    {
+        var shark = Swim();
+        shark.OnIceTouch(2, 1, new Colour(0, 0, 1), null, true, "");
+        Frames(10);
+        shark.OnIceTouch(4, 1, new Colour(0, 0, 1), null, true, "");
+        Assert.Single(World.FindAll<IceCube>());
+        Assert.True(shark.Thing.GetBelow<SkinnedView>()!.OwnMaterial.HasKeyword("TINT_ON"));
+        Seconds(1.2f);
+        Assert.Empty(World.FindAll<IceCube>());
+        shark.OnIceTouch(2, 20, new Colour(0, 0, 1), null, true, "");
+        shark.healthPower = 0;
+        Seconds(1);
+        shark.ComeBackToLife(false);
+        Frames(2);
+        Assert.Empty(World.FindAll<IceCube>());
+    }
+
+    [Fact]
+    public void Poison_wears_it_down_until_an_antidote_is_used()
+    {
+        var antidote = new Inventory.Item { name = "Antidote" };
+        var shark = Swim(before: () => Deza._Instance._InventoryManager.TheInventory.AddItem(antidote));
+        shark.healthPower = 80;
+        Assert.True(shark.OnPoisonTouch(10, 2, new Colour(0, 1, 0), Enemy(TypeAttributes.TypeID.jellyfish1)));
+        Seconds(1);
+        Assert.InRange(shark.healthPower, 68, 70);
+        Seconds(2);
+        antidote.quantity = 1;
+        Assert.False(shark.OnPoisonTouch(10, 2, new Colour(0, 1, 0), null));
+        Assert.False(shark.OnPoisonTouch(10, 2, new Colour(0, 1, 0), null));
+        Seconds(5.1f);
+        Assert.True(shark.OnPoisonTouch(10, 2, new Colour(0, 1, 0), null));
+    }
+}
