@@ -12,12 +12,12 @@ internal struct SceneValues
 
     public static SceneValues For(Eye eye, Globals globals, bool isUpsideDown)
     {
-        // The deeper the camera, the less of the sun is left, and the more everything takes the water's own colour.
+        // The deeper the camera, the less of the sun is left. Never so little that a player could not tell friend from foe.
         var depth = Maths.Clamp01((globals.SeaSurface - eye.Position.Y) / 260);
-        var dim = 1 - 0.5f * MathF.Sqrt(depth) * depth - 0.15f * depth;
+        var dim = 1 - 0.24f * depth;
         var water = globals.InMood(globals.FogColour);
-        var sun = Colour.Lerp(globals.InMood(globals.SunColour), water, depth * 0.35f) * dim;
-        var shade = Colour.Lerp(globals.InMood(globals.ShadeColour), water, 0.25f + depth * 0.3f) * dim;
+        var sun = Colour.Lerp(globals.InMood(globals.SunColour), water, depth * 0.18f) * dim;
+        var shade = Colour.Lerp(globals.InMood(globals.ShadeColour), water, 0.25f * (1 - depth)) * dim;
         return new SceneValues
         {
             ToScreen = eye.ToScreen,
