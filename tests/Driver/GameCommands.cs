@@ -34,7 +34,8 @@ public static class GameCommands
         ["paused"] = static () => App.paused ? 1 : 0,
     };
 
-    private static Func<object?> Of(Func<ZELK.Player, object> read) => () => GameLogic.player.OrNone() is { } shark ? read(shark) : null;
+    private static Func<object?> Of(Func<ZELK.Player, object> read) =>
+        () => GameLogic.player.OrNone() is { } shark ? read(shark) : null;
 
     /// <summary>The state the game's flow is in, such as "InGame".</summary>
     public static string State => Deza._Instance.Alive() ? Deza._FlowManager.State.ToString() : "";
@@ -47,7 +48,10 @@ public static class GameCommands
         if (!Deza._Instance.Alive()) Scenes.LoadNow("MainMenu");
         Wait(step, "the menu", static () => State == "InFrontEnd" && IsReady);
         var sharks = Deza._Instance._SharkStats;
-        if (SharkStats.ParseSharkType(shark) is var type && sharks.GetStats(type) is not { } stats) throw new ScriptException($"there is no shark '{shark}'");
+        if (SharkStats.ParseSharkType(shark) is var type && sharks.GetStats(type) is not { } stats)
+        {
+            throw new ScriptException($"there is no shark '{shark}'");
+        }
         stats.progress.buyLocked = stats.progress.playLocked = false;
         sharks.currentShark = type;
         foreach (var item in items)

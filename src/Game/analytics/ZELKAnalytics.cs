@@ -66,7 +66,8 @@ public static partial class ZELKAnalytics
     /// <summary>Gives the number of the attempt, to be passed back with its result.</summary>
     public static int ReportIAPTaskStart(EIAPTaskOrigin origin) { Report("IAPTaskStart", origin); return 0; }
 
-    public static void ReportIAPTaskResult(EIAPTaskOrigin origin, ZELK.IAP.IAPResult result, int retry) => Report("IAPTaskResult", origin, result.MyCode, retry);
+    public static void ReportIAPTaskResult(EIAPTaskOrigin origin, ZELK.IAP.IAPResult result, int retry) =>
+        Report("IAPTaskResult", origin, result.MyCode, retry);
 
     // ---- the session
 
@@ -121,12 +122,14 @@ public static partial class ZELKAnalytics
 
     public static void ReportGamePlaySessionResumed() => Report("GamePlaySessionResumed");
 
-    public static void ReportGameEnded(int time, int score, bool multiplayer, int coinsCollected, int gemsCollected, int continuesUsed,
+    public static void ReportGameEnded(int time, int score, bool multiplayer, int coinsCollected, int gemsCollected,
+        int continuesUsed,
         Dictionary<AreaTransitionManager.Area, float> areaTimes, string deviceModel, string deviceType, float gameLoadDuration,
         float averageFps, float minFps, float maxFps, string fpsHeatmapData)
     {
         m_TimeSpentInGame += time;
-        Report("GameEnded", time, score, multiplayer, coinsCollected, gemsCollected, continuesUsed, areaTimes, deviceModel, deviceType,
+        Report("GameEnded", time, score, multiplayer, coinsCollected, gemsCollected, continuesUsed, areaTimes, deviceModel,
+            deviceType,
             gameLoadDuration, averageFps, minFps, maxFps, fpsHeatmapData);
     }
 }
