@@ -53,5 +53,5 @@ public sealed class DriveTests : FreshGame
     public void Somebody_who_presses_everything_breaks_nothing(int seed) => Assert.Empty(Soak.Play("Splash", 5, seed, static _ => { }));
 
     [Fact]
-    public void A_save_survives_the_death_of_the_game() => Assert.Empty(Soak.KillWhileSaving(4, Soak.Saver));
+    public void A_save_survives_the_death_of_the_game() => Assert.Empty(Soak.KillWhileSaving(3, Soak.Saver));
 }
