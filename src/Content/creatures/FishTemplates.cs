@@ -6,6 +6,7 @@ namespace SharkTide.Content;
 public static class FishTemplates
 {
     public const string Folder = "creatures/";
+    private const float OneGulp = 0.8f;
 
     public static void Register()
     {
@@ -117,7 +118,8 @@ public static class FishTemplates
             (fish.coins, fish.coinChance, fish.growth);
         (edible.m_playerShakesMinPower, edible.m_playerShakesMaxPower) = (fish.shakes[0], fish.shakes[1]);
         edible.m_minSharkType = fish.minShark;
-        edible.m_fadeOut = true;
+        // A small one goes down in one gulp; a large one grows pale while it is shaken.
+        edible.m_fadeOut = fish.length > OneGulp;
         edible.m_rotateToAttackerMouth = Edible.RotateToMouthType.swallowClosest;
         edible.m_bigLaserStunParticle = fish.length > 1.2f;
     }
