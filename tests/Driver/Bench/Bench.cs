@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.IO;
 
 namespace SharkTide.Driver;
 
@@ -11,6 +12,8 @@ public static class Bench
     public static int Run(string scene, int seconds)
     {
         Loop.Reset();
+        var profile = Directory.CreateTempSubdirectory("bench-").FullName;
+        Preferences.UserFolder = profile;
         Dice.Seed(1);
         Clock.Source = new SteadyTime(new DateTime(2026, 6, 1));
         Window.Open("bench", 1280, 720);
@@ -42,6 +45,7 @@ public static class Bench
         Console.WriteLine($"garbage    {garbage / frames,7} bytes a frame, {collections} collections");
         Console.WriteLine($"pictures   {rate,7:0} a second at 1280x720");
         Window.Close();
+        Directory.Delete(profile, recursive: true);
         return 0;
     }
 
