@@ -34,7 +34,8 @@ public static class Soak
             var memory = GC.GetTotalMemory(forceFullCollection: true);
             if (second == 300) settled = memory;
             // After five minutes everything has been loaded once; what still grows is kept by mistake.
-            if (settled > 0 && memory > settled * 1.5 + 50_000_000) yield return Invariant($"expect memory < {settled / 1_000_000}");
+            var isGrowing = settled > 0 && memory > settled * 1.5 + 50_000_000;
+            if (isGrowing) yield return Invariant($"expect memory < {settled / 1_000_000}");
         }
     }
 
@@ -68,7 +69,8 @@ public static class Soak
     {
         while (saver.StandardOutput.ReadLine() is { } line)
         {
-            if (line.StartsWith(Coins, StringComparison.Ordinal) && int.TryParse(line[Coins.Length..], CultureInfo.InvariantCulture, out var coins)) return coins;
+            if (line.StartsWith(Coins, StringComparison.Ordinal)
+                && int.TryParse(line[Coins.Length..], CultureInfo.InvariantCulture, out var coins)) return coins;
         }
         return null;
     }
@@ -119,8 +121,9 @@ public static class Soak
     }
 
     /// <summary>Starts this program once more, only to save.</summary>
-    public static Process Saver(string folder) => Process.Start(new ProcessStartInfo("dotnet", [typeof(Soak).Assembly.Location, "--save", folder])
-    {
-        RedirectStandardOutput = true,
-    })!;
+    public static Process Saver(string folder) =>
+        Process.Start(new ProcessStartInfo("dotnet", [typeof(Soak).Assembly.Location, "--save", folder])
+        {
+            RedirectStandardOutput = true,
+        })!;
 }
