@@ -18,6 +18,7 @@ public static class FishTemplates
         root.Layer = GameLayers.Fish;
         var body = root.Add<Body>();
         body.FreezePosition = Axes.Z;
+        body.FastCollisions = true;
         body.Mass = fish.length * fish.length * fish.length * 40;
         AddCollider(root, fish);
         var attributes = root.Add<TypeAttributes>();
