@@ -5,7 +5,7 @@ public sealed class SpawnRegion
 {
     public string name = "";
     public float from, to, dense = 1;
-    public List<Inhabitant> lives = [], floats = [];
+    public List<Inhabitant> lives = [], floats = [], behind = [];
 
     public sealed class Inhabitant
     {

@@ -6,6 +6,8 @@ public static class SpawnRegions
     /// <summary>The fastest shark moves the view by so much in a frame.</summary>
     private const float FastestView = 0.9f;
 
+    private const float NearBackground = 24, FarBackground = 60;
+
     [Scene("Master_spawn_low"), Scene("Master_spawn_medium"), Scene("Master_spawn_high")]
     private static void Build()
     {
@@ -16,6 +18,7 @@ public static class SpawnRegions
     {
         region.lives.RemoveAll(static life => !Exists(life));
         region.floats.RemoveAll(static life => !Exists(life));
+        region.behind.RemoveAll(static life => !Exists(life));
         var random = new Random(Sowing.SeedOf(region.name) + 1);
         var number = 0;
         foreach (var place in Sowing.Places(region.name, region.from, region.to, region.dense))
@@ -26,6 +29,28 @@ public static class SpawnRegions
             if (Choose(region.lives, -place.Y, luck) is { } life) Place($"SP_{region.name}_{number}", place, life);
         }
         FillSurface(region);
+        FillBackground(region);
+    }
+
+    /// <summary>Shapes that pass by in the haze, and are out of reach.</summary>
+    private static void FillBackground(SpawnRegion region)
+    {
+        foreach (var life in region.behind)
+        {
+            var random = new Random(Sowing.SeedOf(region.name + life.creature + "behind"));
+            var number = 0;
+            for (var x = region.from + random.NextSingle() * life.every; x < region.to; x += life.every * (0.6f + 0.8f * random.NextSingle()))
+            {
+                var depth = float.Lerp(life.depth[0], life.depth[1], random.NextSingle());
+                var z = float.Lerp(NearBackground, FarBackground, random.NextSingle());
+                number++;
+                if (!SeaMap.IsWater(new Vector2(x, -depth), 6)) continue;
+                var place = Place($"SP_{region.name}_Far{life.creature}_{number}", new Vector2(x, -depth), life);
+                place.Thing.Position = new Vector3(x, -depth, z);
+                // Gold that nobody can reach would only tease.
+                place.m_overrideCoinsForKilling = 0;
+            }
+        }
     }
 
     private static bool Exists(SpawnRegion.Inhabitant life) => Templates.Exists(FishTemplates.Folder + life.creature);
