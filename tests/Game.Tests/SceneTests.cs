@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content;
 
 namespace SharkTide.GameTests;
@@ -10,9 +11,12 @@ public sealed class SceneTests : FreshGame
         get
         {
             Program.Start();
-            return [.. Scenes.Names];
+            return [.. Scenes.Names.Where(StandsAlone)];
         }
     }
+
+    /// <summary>The others are parts of a run and need the game around them.</summary>
+    private static bool StandsAlone(string name) => !name.Contains('_') && name is not ("Map" or "Empty" or "HyperSpace" or "Effects");
 
     [Theory]
     [MemberData(nameof(All))]

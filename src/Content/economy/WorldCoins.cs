@@ -17,6 +17,8 @@ internal static class WorldCoins
         body.Mass = 1;
         body.Drag = 3;
         root.Add<CoinPrize>();
+        // Smaller than the smallest shark's head.
+        root.LocalScale = new Vector3(0.42f);
     }
 
     [Template("PF_Gem")]

@@ -12,6 +12,9 @@ public partial class Player
     private const int Obstructions = GameLogic.layerBitDefault | GameLogic.layerBitSolidEnemy;
     private const float InPlane = 2;
 
+    /// <summary>Jaws do not glide from one movement to the next.</summary>
+    private const float SnapTime = 0.07f;
+
     /// <summary>Units that the picture jumps when the jaws close, for the smallest bite and for each shake more.</summary>
     private const float KickOfBite = 0.03f, KickOfShake = 0.03f, HardestKick = 0.15f;
 
@@ -68,7 +71,7 @@ public partial class Player
         if (CanWalk && m_isBeached && !IsVizizader && !IsVizizaderEvolved) m_animControl!.PlayAttackOnEarth();
         else
         {
-            m_animControl!.PlayAttack();
+            m_animControl!.PlaySimpleOneShot(State.attack, AnimControl.AnimID.attack, blendTime: SnapTime);
             if (m_sharkVortex.Alive() && m_isBoosting) m_sharkVortex.RequestEnable();
             m_animControl.SetLocalRateScale(m_biteAnimationSpeed);
         }
@@ -141,7 +144,7 @@ public partial class Player
         var seconds = shakes * Eater.GlobalTimePerShake * Maths.Lerp(m_shakeTimeScaleAtMinPower, m_shakeTimeScaleAtMaxPower, power);
         if (seconds <= 0) return;
         m_eater.SetShakeTime(m_isBoosting ? seconds / 2 : seconds);
-        m_animControl.PlayShake();
+        m_animControl.PlaySimpleLoop(State.shake, AnimControl.AnimID.shake, blendTime: SnapTime);
         if (IsMoby || IsDino) m_animControl.SetLocalRateScale(2);
     }
 

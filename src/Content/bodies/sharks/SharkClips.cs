@@ -64,14 +64,15 @@ public static class SharkClips
     private static void Attack(Pose pose, float t)
     {
         Wave(pose, t * MathF.Tau, 14, 0.6f);
-        var open = Keyed(t, (0, 0.3f), (0.15f, 1), (0.46f, 1), (0.62f, -0.05f), (0.74f, 0.12f), (1, 0.08f));
+        // Wide open for as long as the prey needs to get there, then shut within two frames.
+        var open = Keyed(t, (0, 0.45f), (0.13f, 1), (0.6f, 1.05f), (0.72f, -0.05f), (0.82f, 0.12f), (1, 0.08f));
         pose.Turn(Jaw, 0, 0, -52 * open);
-        pose.Turn(Neck, 0, 0, 21 * open - 8 * Line.Bump(t, 0.68f, 0.16f));
+        pose.Turn(Neck, 0, 0, 21 * open - 8 * Line.Bump(t, 0.76f, 0.14f));
         pose.Turn(Tongue, 0, 0, 12 * open);
         pose.Turn(Chest, 0, 0, -4 * open);
         TuckFins(pose, 18 * open);
         Frown(pose, 14 * Maths.Clamp01(open + 0.4f));
-        Blink(pose, 0.3f * Line.Bump(t, 0.7f, 0.12f));
+        Blink(pose, 0.3f * Line.Bump(t, 0.78f, 0.12f));
     }
 
     private static void HitReact(Pose pose, float t)

@@ -92,7 +92,6 @@ public sealed partial class Deza : Component
     protected override void FirstFrame()
     {
         if (OpensMenu) StartRoutine(Begin());
-        else _SoundPlayer.IsSoundMuted = false;
         mInitCompleted = true;
     }
 
