@@ -60,6 +60,7 @@ public static class Program
         Managers.Register();
         Scenes.Cover(typeof(Program).Assembly);
         Accessories.Register();
+        Lettering.Register();
         SharkPictures.Register();
         ItemPictures.Register();
         FishTemplates.Register();

@@ -34,7 +34,8 @@ public static class GameCommands
         ["paused"] = static () => App.paused ? 1 : 0,
     };
 
-    private static Func<object?> Of(Func<ZELK.Player, object> read) => () => GameLogic.player.OrNone() is { } shark ? read(shark) : null;
+    private static Func<object?> Of(Func<ZELK.Player, object> read) =>
+        () => GameLogic.player.OrNone() is { } shark ? read(shark) : null;
 
     /// <summary>The state the game's flow is in, such as "InGame".</summary>
     public static string State => Deza._Instance.Alive() ? Deza._FlowManager.State.ToString() : "";
@@ -47,7 +48,10 @@ public static class GameCommands
         if (!Deza._Instance.Alive()) Scenes.LoadNow("MainMenu");
         Wait(step, "the menu", static () => State == "InFrontEnd" && IsReady);
         var sharks = Deza._Instance._SharkStats;
-        if (SharkStats.ParseSharkType(shark) is var type && sharks.GetStats(type) is not { } stats) throw new ScriptException($"there is no shark '{shark}'");
+        if (SharkStats.ParseSharkType(shark) is var type && sharks.GetStats(type) is not { } stats)
+        {
+            throw new ScriptException($"there is no shark '{shark}'");
+        }
         stats.progress.buyLocked = stats.progress.playLocked = false;
         sharks.currentShark = type;
         foreach (var item in items)
@@ -57,6 +61,12 @@ public static class GameCommands
         }
         Deza._Instance.StartRoutine(Deza._FlowManager.LaunchGamePlay_fromLoadingTips());
         Wait(step, "the sea", static () => State == "InGame" && IsReady);
+        // The first run of a profile explains the controls before it begins.
+        for (var i = 0; i < 30 && App.paused; i++)
+        {
+            if (PopupManager.Instance.GetCurrentPopup<UIPopup>() is { }) Close();
+            step(1);
+        }
     }
 
     private static void Wait(Action<int> step, string what, Func<bool> isThere)

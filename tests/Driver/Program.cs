@@ -39,7 +39,7 @@ public static class Program
         if (args is ["--save", var folder]) Soak.SaveForEver(folder);
         Content.Program.Start();
         Scenes.Cover(typeof(Program).Assembly);
-        if (args is ["--bench", ..]) return Bench.Run(args.Length > 1 ? args[1] : "BenchSea", 60);
+        if (args is ["--bench", ..]) return Bench.Run(args.Length > 1 ? args[1] : Bench.Home, 60);
         if (args is ["--soak", ..]) return Soak.Run(args[1..]);
         var options = new Dictionary<string, string>();
         var script = "";

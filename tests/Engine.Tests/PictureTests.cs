@@ -25,19 +25,33 @@ public sealed class PictureTests : FreshGame, IDisposable
         var ball = Ball(Colour.White);
         string[] keywords = ["", "TINT_ON", "TEXTURED", "BLEND_TEXTURES", "FRESNEL_ON", "CLOAKING", "CUT_OUT", "CLIPPED",
             "SWALLOWED", "COLOUR_MASK", "ON_TOP"];
-        foreach (var shader in Shaders.Names.Except(["sea", "sky", "waterline", "copy", "twirl", "distortion", "grade"]))
+        foreach (var shader in Shaders.Names.Except(["sea", "sky", "waterline", "copy", "twirl", "distortion", "grade",
+            "blur"]))
         foreach (var keyword in keywords)
         for (var far = 0; far < 2; far++)
         {
             Show(ball, new Material(shader).Keyword(keyword == "" ? "NONE" : keyword), new Vector3(0, 0, far * 200));
         }
         camera.Clearing = Clearing.Sky;
-        foreach (var pass in new[] { "twirl", "distortion", "grade", "copy" }) camera.Thing.Add<ImagePass>().Material =
+        foreach (var pass in new[] { "twirl", "distortion", "grade", "blur", "copy" }) camera.Thing.Add<ImagePass>().Material =
             new Material(pass);
         Frames(1);
         Window.Draw(1);
         Assert.Equal(0, Log.ErrorCount);
         Assert.True(Stage.CallCount > 60);
+    }
+
+    [Fact]
+    public void The_sea_is_also_there_behind_an_image_pass()
+    {
+        camera.Clearing = Clearing.Sky;
+        camera.Thing.Position = new Vector3(0, -5, -15);
+        Frames(1);
+        var plain = Window.Copy(0, 0, 1920, 1080).Pixels().ToArray();
+        camera.Thing.Add<ImagePass>().Material = new Material("copy");
+        Frames(1);
+        var passed = Window.Copy(0, 0, 1920, 1080).Pixels();
+        for (var i = 0; i < plain.Length; i += plain.Length / 40 / 4 * 4) Assert.InRange(passed[i] - plain[i], -6, 6);
     }
 
     [Theory]

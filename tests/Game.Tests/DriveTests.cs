@@ -1,4 +1,4 @@
-using System.IO;
+using System.Linq;
 using SharkTide.Driver;
 
 namespace SharkTide.GameTests;
@@ -38,6 +38,19 @@ public sealed class DriveTests : FreshGame
         Assert.Contains(complaint, Assert.Single(said));
         Assert.Contains("line 2", said[0]);
     }
+
+    public static TheoryData<string> Sharks => [.. Enum.GetNames<SharkType>().Where(static name => name != nameof(SharkType.none))];
+
+    [Theory]
+    [MemberData(nameof(Sharks))]
+    public void Every_shark_swims_boosts_and_uses_its_power(string shark) => Assert.Empty(Play("Splash", 1,
+        $"run {shark}", "steer 1 -0.3", "step 60", "expect speed > 1", "hold Action", "step 60", "let Action", "press Power",
+        "steer -0.5 1", "step 200", "set y -10", "press Power", "steer 0 0", "step 60"));
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Somebody_who_presses_everything_breaks_nothing(int seed) => Assert.Empty(Soak.Play("Splash", 5, seed, static _ => { }));
 
     [Fact]
     public void A_save_survives_the_death_of_the_game() => Assert.Empty(Soak.KillWhileSaving(4, Soak.Saver));

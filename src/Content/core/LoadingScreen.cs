@@ -5,8 +5,8 @@ internal static class LoadingScreen
 {
     private static readonly string[] tips =
     [
-        "LOADING_TIP_BOOST", "LOADING_TIP_STREAK", "LOADING_TIP_HUNGER", "LOADING_TIP_MINES", "LOADING_TIP_GOLD", "LOADING_TIP_SHOAL",
-        "LOADING_TIP_DEPTH", "LOADING_TIP_UPGRADE",
+        "LOADING_TIP_BOOST", "LOADING_TIP_STREAK", "LOADING_TIP_HUNGER", "LOADING_TIP_MINES", "LOADING_TIP_GOLD",
+        "LOADING_TIP_SHOAL", "LOADING_TIP_DEPTH", "LOADING_TIP_UPGRADE",
     ];
 
     private static readonly string[] rezTips = ["LOADING_TIP_REZ_COLLECT", "LOADING_TIP_REZ_ZONES"];
@@ -32,7 +32,8 @@ internal static class LoadingScreen
         screen.m_loadingBar = Progress(root);
         screen.m_debugLabel = Ui.Label(root, "", 24, Side.BottomLeft.At(40, 16), new Vector2(600, 34), Texts.Small, "Step");
         screen.m_debugLabel.Align = Side.Left;
-        screen.m_nextButton = Ui.Button(root, "", Skin.Go, Side.BottomRight.At(-60, 60), new Vector2(300, 110), screen.OnButtoNextPressed, "Next").Thing;
+        screen.m_nextButton = Ui.Button(root, "", Skin.Go, Side.BottomRight.At(-60, 60), new Vector2(300, 110),
+            screen.OnButtoNextPressed, "Next").Thing;
     }
 
     private static Thing Tip(Thing card, string key)

@@ -2,7 +2,9 @@ using Streak = KillManager.BonusMultiplierManager.BonusMultiplier;
 
 namespace SharkTide.Content;
 
-/// <summary>The managers of the game and of a run. One that needs more than its component has a template of its own elsewhere.</summary>
+/// <summary>
+/// The managers of the game and of a run. One that needs more than its component has a template of its own elsewhere.
+/// </summary>
 internal static class Managers
 {
     private const string Folder = "Prefabs/Managers/";
@@ -18,7 +20,8 @@ internal static class Managers
         Plain<ParticleManager>();
     }
 
-    private static void Plain<T>() where T : Component, new() => Templates.RegisterIfMissing(Folder + typeof(T).Name, static root => root.Add<T>());
+    private static void Plain<T>() where T : Component, new() =>
+        Templates.RegisterIfMissing(Folder + typeof(T).Name, static root => root.Add<T>());
 
     [Template(Folder + "GameLogic")]
     private static void Run(Thing root)
@@ -30,7 +33,8 @@ internal static class Managers
     }
 
     /// <summary>A part of the world from the floor to high above the sea. Its depth must hold the camera's rig.</summary>
-    private static Bounds Box(float left, float right, float floor) => new(new Vector3(left, floor, -1000), new Vector3(right, 120, 1000));
+    private static Bounds Box(float left, float right, float floor) =>
+        new(new Vector3(left, floor, -1000), new Vector3(right, 120, 1000));
 
     [Template(Folder + "KillManager")]
     private static void Kills(Thing root) =>

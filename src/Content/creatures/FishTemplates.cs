@@ -10,7 +10,10 @@ public static class FishTemplates
 
     public static void Register()
     {
-        foreach (var entry in DataFile.Records<FishEntry>("creatures/fish.json")) Templates.Register(Folder + entry.name, root => Build(root, entry));
+        foreach (var entry in DataFile.Records<FishEntry>("creatures/fish.json"))
+        {
+            Templates.Register(Folder + entry.name, root => Build(root, entry));
+        }
     }
 
     /// <summary>The order counts: first frames run in it, and clips must be bound before a mind plays them.</summary>
@@ -111,7 +114,8 @@ public static class FishTemplates
     {
         var edible = root.Add<Edible>();
         (edible.m_pointsForKilling, edible.m_healthForKilling, edible.m_boostForKilling) = (fish.points, fish.health, fish.boost);
-        (edible.m_coinsForKilling, edible.m_chanceOfCoinsFactor, edible.m_growthForKilling) = (fish.coins, fish.coinChance, fish.growth);
+        (edible.m_coinsForKilling, edible.m_chanceOfCoinsFactor, edible.m_growthForKilling) =
+            (fish.coins, fish.coinChance, fish.growth);
         (edible.m_playerShakesMinPower, edible.m_playerShakesMaxPower) = (fish.shakes[0], fish.shakes[1]);
         edible.m_minSharkType = fish.minShark;
         // A small one goes down in one gulp; a large one grows pale while it is shaken.

@@ -5,7 +5,7 @@ internal static class StunStarsTemplate
 {
     private const int Stars = 4, Points = 5;
 
-    [Template("effects/StunStars")]
+    [Template("GamePrefabs/Effects/StunStars")]
     private static void Build(Thing root)
     {
         root.Add<StunStars>();

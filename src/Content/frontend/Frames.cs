@@ -47,6 +47,21 @@ internal static class Frames
         return button;
     }
 
+    /// <summary>One of a column: its text begins behind the icon.</summary>
+    public static Button Row(Thing parent, Sprite icon, string key, Skin skin, Spot at, Vector2 size, Action? handler = null, string? name = null)
+    {
+        var button = Button(parent, icon, key, skin, at, size, handler, name);
+        AlignRow(button.Thing, size.Y * 0.3f);
+        return button;
+    }
+
+    public static void AlignRow(Thing button, float right)
+    {
+        var label = button.GetBelow<Label>(withInactive: true)!;
+        label.Align = Side.Left;
+        label.Area.Stretch(button.Get<Area>()!.Height * 1.12f, Skin.Back.LipHeight, right);
+    }
+
     public static Button Button(Thing parent, Sprite icon, string key, Skin skin, Spot at, Vector2 size, Action? handler = null, string? name = null)
     {
         var button = Ui.Button(parent, icon, key, skin, at, size, handler, name ?? key);

@@ -14,17 +14,19 @@ internal static class OptionsPopup
         popup.m_showDefaultButtonForConsole = content.FindBelow("BtnSound");
         (popup.m_purchasesOn, popup.m_purchasesOff) = PausePopup.Switch(content, new Vector2(0, 74), buttonSize, "FE_OPTIONS_CONFIRM",
             Icons.Question, Icons.Question, popup.OnButton_ConfirmPurchases, "BtnPurchases");
-        Frames.Button(content, Icons.Fin, "FE_OPTIONS_CONTROLS", Skin.Back, new Vector2(0, -72), buttonSize, popup.OnButton_Touch, "BtnControls");
-        Frames.Button(content, Icons.Star, "FE_OPTIONS_CREDITS", Skin.Back, new Vector2(0, -218), buttonSize, popup.OnButton_MoreSettings, "BtnCredits");
+        Frames.Row(content, Icons.Fin, "FE_OPTIONS_CONTROLS", Skin.Back, new Vector2(0, -72), buttonSize, popup.OnButton_Touch, "BtnControls");
+        Frames.Row(content, Icons.Star, "FE_OPTIONS_CREDITS", Skin.Back, new Vector2(0, -218), buttonSize, popup.OnButton_MoreSettings, "BtnCredits");
     }
 
     [Template("UIPrefabs/Popups/Popup_Options_More_Settings")]
     private static void Credits(Thing root)
     {
-        var (_, content) = Frames.Popup<UIPopup>(root, "FE_OPTIONS_CREDITS", new Vector2(1060, 760));
-        Frames.Text(content, "FE_GAME_NAME", 120, new Vector2(0, 190), new Vector2(700, 160), Texts.Headline);
-        Frames.Text(content, "FE_CREDITS_TEXT", 42, new Vector2(0, -60), new Vector2(860, 300), Texts.Small).Wraps = true;
-        var version = Ui.Label(content, ZELKNativeBinding.GetBundleVersion(), 30, new Vector2(0, -250), style: Texts.Small, name: "Version");
+        var (_, content) = Frames.Popup<UIPopup>(root, "FE_OPTIONS_CREDITS", new Vector2(1060, 820));
+        var logo = Ui.Image(content, null, new Vector2(0, 170), new Vector2(470, 242), "Logo");
+        logo.KeepsShape = true;
+        logo.Thing.Add<UIImageLocalizer>().m_imageName = "Logo";
+        Frames.Text(content, "FE_CREDITS_TEXT", 42, new Vector2(0, -110), new Vector2(860, 270), Texts.Small).Wraps = true;
+        var version = Ui.Label(content, ZELKNativeBinding.GetBundleVersion(), 30, new Vector2(0, -290), style: Texts.Small, name: "Version");
         version.Alpha = 0.7f;
     }
 }

@@ -8,11 +8,11 @@ internal static class PausePopup
     {
         var (popup, content) = Frames.Popup<Popup_Pause>(root, "STRING_PAUSED", new Vector2(860, 760));
         var size = new Vector2(540, 130);
-        var resume = Frames.Button(content, Icons.Play, "FE_PAUSE_RESUME", Skin.Go, new Vector2(0, 180), size, popup.OnButtonClose, "BtnResume");
+        var resume = Frames.Row(content, Icons.Play, "FE_PAUSE_RESUME", Skin.Go, new Vector2(0, 180), size, popup.OnButtonClose, "BtnResume");
         popup.m_showDefaultButtonForConsole = resume.Thing;
         (popup.m_soundOn, popup.m_soundOff) = Switch(content, new Vector2(0, 10), size, "FE_OPTIONS_SOUND", Icons.Sound, Icons.SoundOff,
             popup.OnSoundButtonClicked, "BtnSound");
-        Frames.Button(content, Icons.Home, "FE_PAUSE_QUIT", Skin.Danger, new Vector2(0, -160), size, popup.OnQuitGameClicked, "BtnQuit");
+        Frames.Row(content, Icons.Home, "FE_PAUSE_QUIT", Skin.Danger, new Vector2(0, -160), size, popup.OnQuitGameClicked, "BtnQuit");
     }
 
     /// <summary>A button with a switch on it; gives back its two looks.</summary>
@@ -20,7 +20,7 @@ internal static class PausePopup
     {
         var button = Frames.Button(content, key, Skin.Back, at, size, press, name).Thing;
         var middle = Skin.Back.LipHeight / 2;
-        button.GetBelow<Label>(withInactive: true)!.Area.Stretch(size.Y * 0.98f, Skin.Back.LipHeight, 200);
+        Frames.AlignRow(button, 190);
         return (Look("On", iconOn, Skin.GreenPill, 30), Look("Off", iconOff, Skin.Pill, -30));
 
         Thing Look(string state, Sprite icon, Skin pill, float knob)

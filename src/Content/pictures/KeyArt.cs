@@ -20,8 +20,19 @@ internal static class KeyArt
         return view;
     }
 
+    /// <summary>Comes nearer slowly, so that nobody takes the game for frozen.</summary>
     private sealed class Hanging : Component
     {
+        private const float Growth = 0.08f, Seconds = 8;
+
+        private float time;
+
+        protected override void Frame()
+        {
+            time += Clock.RealDelta;
+            Thing.LocalScale = new Vector3(1 + Growth * (1 - MathF.Exp(-time / Seconds)));
+        }
+
         protected override void Wake() => Get<RawPicture>()!.Picture = picture ??= Window.IsOpen ? Photograph() : null;
     }
 
@@ -49,11 +60,15 @@ internal static class KeyArt
         var eye = new Thing("Eye", null, new Vector3(0, -5.9f, -15)) { LocalAngles = new Vector3(-3, 0, 0) };
         eye.Add<Camera>().FieldOfView = 38;
         ShowLand.Build();
-        var shark = new Thing("shark", null, new Vector3(3.3f, -4.6f, -3.9f)) { LocalScale = new Vector3(2.25f), LocalAngles = new Vector3(0, 138, 12) };
+        var shark = new Thing("shark", null, new Vector3(3.2f, -5, -3.9f));
+        (shark.LocalScale, shark.LocalAngles) = (new Vector3(2.25f), new Vector3(0, 138, 12));
         Bodies.Shark(shark, SharkLooks.Get("greatWhite"));
         var random = new Random(5);
         float Around(float spread) => (random.NextSingle() + random.NextSingle() - 1) * spread;
-        for (var i = 0; i < 26; i++) Fish("sardine", new Vector3(-2.1f + Around(2.6f), -7.3f + Around(1), -4 + Around(1.6f)), 168 + Around(22), 1.2f);
+        for (var i = 0; i < 26; i++)
+        {
+            Fish("sardine", new Vector3(-2.1f + Around(2.6f), -7.3f + Around(1), -4 + Around(1.6f)), 168 + Around(22), 1.2f);
+        }
         Fish("clownFish", new Vector3(-5.4f, -8, -4), 160, 1.6f);
         Fish("clownFish", new Vector3(-6.2f, -8.5f, -3.4f), 172, 1.4f);
         Fish("turtle", new Vector3(-7.6f, -6.2f, 1), 12, 1.3f);

@@ -19,6 +19,8 @@ internal static class PlayerInput
         root.Add<GameInput>();
         var circle = Templates.Get("Prefabs/UI/LeashCircle")!;
         root.Add<TouchControlsLeash>().m_leashCirclePrefabs = [circle, circle, circle, circle, circle, circle, circle, circle];
+        // Whoever prefers a pad on the screen switches these two over.
+        root.Add<UITouchControlsDPad>().On = false;
         var pads = new Thing("Controllers", root).Add<ZELKControllerMapper>();
         foreach (var (map, file) in new[]
         {

@@ -53,7 +53,11 @@ internal static class PlayerSharks
         root.Add<SoundSource>().IsFlat = true;
         root.Add<SoundSource>().IsFlat = true;
         AddControls(root, kind, look.Length);
-        BindClips(root.Get<AnimControl>()!, Bodies.Shark(root, look).Get<ClipPlayer>()!, kind);
+        var clips = Bodies.Shark(root, look).Get<ClipPlayer>()!;
+        BindClips(root.Get<AnimControl>()!, clips, kind);
+        var supple = root.Add<SuppleBody>();
+        supple.m_front = [clips.Bones[SharkBones.Neck]];
+        supple.m_back = [clips.Bones[SharkBones.Tail1], clips.Bones[SharkBones.Tail2], clips.Bones[SharkBones.Tail]];
         AddPoints(root, look.Length, kind);
         foreach (var power in kind.Powers) root.Add(power);
         root.Get<Player>()!.m_ability = root.Get<ZELK.AbilityControl>();

@@ -10,6 +10,12 @@ public static class CreatureLab
     [Scene("CreatureLab")]
     public static void Build()
     {
+        BuildSea();
+        Populate();
+    }
+
+    private static void BuildSea()
+    {
         Dice.Seed(7);
         var eye = new Thing("Camera", null, new Vector3(0, -9.5f, -16)) { Tag = "MainCamera" };
         eye.Add<Camera>().FieldOfView = 40;
@@ -18,7 +24,6 @@ public static class CreatureLab
         Stage.Globals.HillsAt = -24;
         BuildBox();
         new Thing("Lab").Add<LabRun>();
-        Populate();
     }
 
     /// <summary>Each of them once, swimming on the spot.</summary>
@@ -39,14 +44,25 @@ public static class CreatureLab
         }
     }
 
+    /// <summary>Everything that can be done to a fish, side by side, again and again.</summary>
+    [Scene("CreatureStates")]
+    public static void BuildStates()
+    {
+        BuildSea();
+        new Thing("States").Add<LabStates>();
+    }
+
     /// <summary>Five hundred at once, to see what they cost.</summary>
     [Scene("CreatureCrowd")]
     public static void BuildCrowd()
     {
         Build();
-        var others = new[] { "Tropical", "ClownFish", "Cod", "MahiMahi", "Tuna", "Stingray", "Barracuda", "Turtle", "EnemySharkReef" };
+        string[] others = ["Tropical", "ClownFish", "Cod", "MahiMahi", "Tuna", "Stingray", "Barracuda", "EnemySharkReef"];
         for (var i = 0; i < 25; i++) MakeShoal("Sardine", 12, new Vector3(Dice.Between(-40, 40), Dice.Between(-13, -5), 0));
-        for (var i = 0; i < 132; i++) Make(others[i % others.Length], new Vector3(Dice.Between(-40, 40), Dice.Between(-13, -5), 0));
+        for (var i = 0; i < 132; i++)
+        {
+            Make(others[i % others.Length], new Vector3(Dice.Between(-40, 40), Dice.Between(-13, -5), 0));
+        }
     }
 
     private static void BuildBox()
@@ -72,7 +88,8 @@ public static class CreatureLab
         MakeShoal("Tropical", 8, new Vector3(-28, -11, 0));
         foreach (var (name, count) in new[]
         {
-            ("Tropical", 5), ("ClownFish", 5), ("Cod", 4), ("MahiMahi", 4), ("Tuna", 3), ("Stingray", 2), ("Barracuda", 2), ("Turtle", 2),
+            ("Tropical", 5), ("ClownFish", 5), ("Cod", 4), ("MahiMahi", 4), ("Tuna", 3), ("Stingray", 2), ("Barracuda", 2),
+            ("Turtle", 2),
             ("EnemySharkReef", 1), ("EnemySharkHammerhead", 1), ("EnemySharkGreatWhite", 1),
         })
         {
@@ -90,5 +107,38 @@ public static class CreatureLab
         (shoal.m_evadeRadiusX, shoal.m_evadeRadiusY) = (7, 4);
         for (var i = 0; i < count; i++) Make(name, at + Dice.InsideCircle().XY0() * 3).Add<ShoalObject>().Init(shoal);
         return shoal;
+    }
+}
+
+/// <summary>Stuns, freezes, burns, petrifies and poisons a row of tuna, then begins again with new ones.</summary>
+internal sealed class LabStates : Component
+{
+    protected override void FirstFrame() => StartRoutine(Show());
+
+    private IEnumerator Show()
+    {
+        yield return Wait.Seconds(1.5f);
+        while (true)
+        {
+            var tuna = new Edible[7];
+            var from = (GameLogic.player.OrNone()?.position ?? Vector3.Zero) + new Vector3(-7.5f, -3, 0);
+            for (var i = 0; i < tuna.Length; i++)
+            {
+                tuna[i] = CreatureLab.Make("Tuna", from + new Vector3(i * 2.5f, 0, 0)).Get<Edible>()!;
+                tuna[i].Get<AIGenericFish>()!.m_wanderRangeX = tuna[i].Get<AIGenericFish>()!.m_wanderRangeY = 0;
+                tuna[i].Get<AIGenericFish>()!.m_playerReaction = AIGenericFish.PlayerReaction.ignore;
+            }
+            yield return Wait.Seconds(0.3f);
+            tuna[0].OnLaserStun(4, false);
+            tuna[1].OnLaserStun(4, true);
+            tuna[2].OnFreeze(4);
+            tuna[3].OnIgnite(4, null);
+            tuna[4].OnMedusaStun(4, false);
+            tuna[5].OnPoisonEnemy();
+            tuna[6].OnStunHitStars(4);
+            Templates.Make<StunStars>("GamePrefabs/Effects/StunStars", tuna[6].position)!.Init(4, tuna[6].Thing);
+            yield return Wait.Seconds(6);
+            foreach (var one in tuna) if (one.Alive()) SpawnerManager.KillObject(one.Thing, true);
+        }
     }
 }

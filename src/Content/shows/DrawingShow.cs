@@ -26,25 +26,30 @@ public static class DrawingShow
         new Thing("Report").Add<Report>();
         Stage.Globals.HillsAt = -12;
         ShowLand.Build();
-        var shark = new Thing("shark", null, new Vector3(-3, -3.2f, 0));
-        shark.LocalScale = new Vector3(2.4f);
-        shark.LocalAngles = new Vector3(0, -14, 6);
-        Bodies.Shark(shark, new SharkLook(), "swim");
-        shark.GetBelow<ClipPlayer>(withInactive: true)!["swim"]!.Wrap = Wrap.Loop;
+        Shark(new Vector3(-3, -3.2f, 0));
+        Shark(new Vector3(58, -209, 0));
         Surface();
         Shoals();
         Emit("plankton", new Vector3(0, -6, 2));
         Emit("bubbleStream", new Vector3(4.6f, -8, 1));
         Emit("surfaceTrailMedium", new Vector3(6, 0, 0));
-        string[] bursts = ["splashLarge", "splashJumpMedium", "mineExplosion", "bubbleExplosion", "BlueExplosion", "featherPuff"];
-        for (var i = 0; i < bursts.Length; i++)
-        {
-            var at = new Vector3(i * 3.4f - 8.5f, bursts[i].StartsWith("splash") ? 0.1f : bursts[i] == "featherPuff" ? 2 : -2.5f,
-                -0.5f);
-            Emit(bursts[i], at).Thing.Add<Again>().Wait = i * 3;
-        }
+        (string name, Vector3 at)[] bursts =
+        [
+            ("splashLarge", new(-9, 0.1f, 0)), ("splashJumpMedium", new(9, 0.1f, 0)), ("bubbleExplosion", new(8, -7, 1)),
+                ("featherPuff", new(3, 3, 0)),
+        ];
+        for (var i = 0; i < bursts.Length; i++) Emit(bursts[i].name, bursts[i].at).Thing.Add<Again>().Wait = i * 11;
         Particles();
         Materials();
+    }
+
+    private static void Shark(Vector3 at)
+    {
+        var shark = new Thing("shark", null, at);
+        shark.LocalScale = new Vector3(2.4f);
+        shark.LocalAngles = new Vector3(0, -14, 6);
+        Bodies.Shark(shark, new SharkLook(), "swim");
+        shark.GetBelow<ClipPlayer>(withInactive: true)!["swim"]!.Wrap = Wrap.Loop;
     }
 
     /// <summary>The waves near the plane of play, and beams of light below them.</summary>
@@ -88,6 +93,7 @@ public static class DrawingShow
             AddFish(i, 2, new Vector3(4 + MathF.Sin(i * 2.4f) * 2.4f, -3.2f + MathF.Cos(i * 4.1f) * 1.1f,
                 1.5f + MathF.Sin(i * 3) * 1.4f), MathF.Sin(i) * 14);
         }
+        for (var i = 0; i < 12; i++) AddFish(i, i % 4, new Vector3(61 + i % 4 * 1.6f, -211 + i / 4 * 1.5f, i % 3), 0);
         Crowd(20);
     }
 

@@ -25,6 +25,7 @@ public static class EconomyShow
     public static void Economy()
     {
         new Thing("Deza").Add<Deza>().OpensMenu = false;
+        new Thing("Loud").Add<Loud>();
         var sheet = Sheet();
         var rewards = ((string sku, int amount)[])[("Coins", 600), ("Coins", 12000), ("Gems", 5), ("Gems", 150)];
         for (var i = 0; i < rewards.Length; i++)

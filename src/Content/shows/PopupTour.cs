@@ -19,6 +19,7 @@ public sealed class PopupTour : Component
         var eye = new Thing("Camera", null, new Vector3(0, -8, -20)) { Tag = "MainCamera" };
         eye.Add<Camera>().Clearing = Clearing.Sky;
         new Thing("Deza").Add<Deza>().OpensMenu = false;
+        new Thing("Loud").Add<Loud>();
         new Thing("Tour").Add<PopupTour>();
     }
 

@@ -18,7 +18,7 @@ public sealed class Report : Component
             var cost = Stage.Measure(40);
             Log.Info($"{cost.Whole:0.0} ms a picture, {cost.Bare:0.0} ms for its {cost.Triangles} triangles alone: {cost.Ratio:0.00}");
         }
-        if (Clock.FrameCount % 60 != 0) return;
+        if (Clock.FrameCount % 60 != 0 || !Window.IsOpen) return;
         var now = Process.GetCurrentProcess().TotalProcessorTime.TotalMilliseconds;
         var garbage = GC.GetTotalAllocatedBytes();
         var pictures = Math.Max(1, Window.PictureCount - before);

@@ -23,5 +23,22 @@ public sealed class ShowTour : Component
         var way = new Vector3(Pull(Key.A, Key.D, Key.Left, Key.Right), Pull(Key.S, Key.W, Key.Down, Key.Up),
             Pull(Key.Q, Key.E, Key.PageDown, Key.PageUp));
         Thing.Position += way * (Clock.RealDelta * MathF.Abs(Thing.Position.Z) * 0.6f);
+        Dive();
     }
+
+    /// <summary>Below the light the water turns from blue to nearly black.</summary>
+    private void Dive()
+    {
+        // Haze belongs to places in the world, however far off the camera stands.
+        Stage.Globals.FogStart = -35 - Thing.Position.Z;
+        Stage.Globals.FogEnd = 160 - Thing.Position.Z;
+        var depth = -Thing.Position.Y;
+        if (depth < 40 && !isDeep) return;
+        isDeep = depth >= 40;
+        var colour = Colour.Lerp(Colour.Hex("58C8E6"), Colour.Hex("2C8FC0"), depth / 50);
+        colour = Colour.Lerp(colour, Colour.Hex("175A8C"), (depth - 50) / 50);
+        Stage.Globals.FogColour = Colour.Lerp(colour, Colour.Hex("071C3C"), (depth - 100) / 140);
+    }
+
+    private bool isDeep;
 }

@@ -73,6 +73,7 @@ internal sealed class LabRun : Component
         {
             var root = new Thing("Deza") { On = false };
             root.Add<Deza>().OpensMenu = false;
+            root.Add<Loud>();
             root.On = true;
         }
         var sharks = Deza._Instance._SharkStats;

@@ -14,6 +14,8 @@ internal static class RunCamera
         eye.Add<SoundListener>();
         eye.Add<SoundSource>();
         eye.Add<GameCamera>();
+        // The slow motion of a run switches it on.
+        eye.Add<MotionBlur>().On = false;
         // The first one also serves those that have none of their own.
         StartOf(SharkType.reef, -60);
         StartOf(SharkType.hammerhead, 20);

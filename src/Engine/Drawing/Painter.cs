@@ -51,6 +51,13 @@ internal static unsafe class Painter
         (program, bound, blending, writesDepth, bothSides, isClockwise) = (null, null, Blending.Solid, true, false, false);
     }
 
+    /// <summary>Depth can only be cleared while it may be written.</summary>
+    public static void WriteDepth()
+    {
+        if (!writesDepth) Gl.DepthMask(1);
+        writesDepth = true;
+    }
+
     /// <summary>From here on pictures are drawn with their rows from the top, as surfaces keep them.</summary>
     public static void TurnOver()
     {

@@ -12,19 +12,20 @@ internal struct SceneValues
 
     public static SceneValues For(Eye eye, Globals globals, bool isUpsideDown)
     {
-        // The deeper the camera, the less of the sun is left, and the more everything takes the water's own colour.
+        // The deeper the camera, the less of the sun is left. Never so little that a player could not tell friend from foe.
         var depth = Maths.Clamp01((globals.SeaSurface - eye.Position.Y) / 260);
-        var dim = 1 - 0.5f * MathF.Sqrt(depth) * depth - 0.15f * depth;
+        var dim = 1 - 0.24f * depth;
         var water = globals.InMood(globals.FogColour);
-        var sun = Colour.Lerp(globals.InMood(globals.SunColour), water, depth * 0.35f) * dim;
-        var shade = Colour.Lerp(globals.InMood(globals.ShadeColour), water, 0.25f + depth * 0.3f) * dim;
+        var sun = Colour.Lerp(globals.InMood(globals.SunColour), water, depth * 0.18f) * dim;
+        var shade = Colour.Lerp(globals.InMood(globals.ShadeColour), water, 0.25f * (1 - depth)) * dim;
         return new SceneValues
         {
             ToScreen = eye.ToScreen,
             Eye = new Vector4(eye.Position, (float)(globals.Time ?? eye.Time)),
             Ahead = new Vector4(eye.Forward, globals.Saturation),
             FogColour = water.AsVector with { W = eye.Position.Y < globals.SeaSurface ? 1 : 0 },
-            FogRange = new Vector4(globals.FogStart, 1 / Math.Max(0.01f, globals.FogEnd - globals.FogStart), globals.SeaSurface, globals.Caustics),
+            FogRange = new Vector4(globals.FogStart, 1 / Math.Max(0.01f, globals.FogEnd - globals.FogStart), globals.SeaSurface,
+                globals.Caustics),
             Sun = new Vector4(globals.SunDirection.Unit(), globals.Shafts),
             Sunlight = sun.AsVector with { W = globals.Daylight },
             Shadelight = shade.AsVector,

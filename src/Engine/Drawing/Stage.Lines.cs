@@ -44,6 +44,8 @@ public static partial class Stage
 
         internal override void Write(Eye eye, Pencil pencil)
         {
+            // Not every frame is drawn.
+            debugLines.RemoveAll(static line => line.until < Clock.RealNow);
             foreach (var (from, to, colour, _) in debugLines)
             {
                 var ribbon = new Ribbon(eye, pencil);

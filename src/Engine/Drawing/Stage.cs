@@ -155,6 +155,7 @@ public static unsafe partial class Stage
     private static void Clear(Camera camera)
     {
         if (camera.Clearing == Clearing.Nothing) return;
+        Painter.WriteDepth();
         if (camera.Clearing == Clearing.DepthOnly) { Gl.Clear(Gl.DepthBit); return; }
         var c = camera.Clearing == Clearing.Sky ? Globals.FogColour : camera.Background;
         Gl.ClearColour(c.R, c.G, c.B, c.A);

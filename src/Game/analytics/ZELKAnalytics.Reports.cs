@@ -27,18 +27,23 @@ public static partial class ZELKAnalytics
     public static void ReportCloudSavePopupAction(params object?[] details) => Report("CloudSavePopupAction", details);
     public static void ReportCloudSavePrompt(params object?[] details) => Report("CloudSavePrompt", details);
     public static void ReportCoinsCollectedRAW(params object?[] details) => Report("CoinsCollectedRAW", details);
-    public static void ReportCoinsCollectedWithStrSource(params object?[] details) => Report("CoinsCollectedWithStrSource", details);
+    public static void ReportCoinsCollectedWithStrSource(params object?[] details) =>
+        Report("CoinsCollectedWithStrSource", details);
     public static void ReportCoinsPurchased(params object?[] details) => Report("CoinsPurchased", details);
     public static void ReportConsumableUsed(params object?[] details) => Report("ConsumableUsed", details);
     public static void ReportConsumePurchaseFailed(params object?[] details) => Report("ConsumePurchaseFailed", details);
-    public static void ReportConsumePurchaseFailedDevError(params object?[] details) => Report("ConsumePurchaseFailedDevError", details);
+    public static void ReportConsumePurchaseFailedDevError(params object?[] details) =>
+        Report("ConsumePurchaseFailedDevError", details);
     public static void ReportConsumePurchaseSuccessful(params object?[] details) => Report("ConsumePurchaseSuccessful", details);
     public static void ReportContactForm(params object?[] details) => Report("ContactForm", details);
     public static void ReportControlChoice(params object?[] details) => Report("ControlChoice", details);
-    public static void ReportCurrenciesSinkWithStrSource(params object?[] details) => Report("CurrenciesSinkWithStrSource", details);
+    public static void ReportCurrenciesSinkWithStrSource(params object?[] details) =>
+        Report("CurrenciesSinkWithStrSource", details);
     public static void ReportCurrencyCollected(params object?[] details) => Report("CurrencyCollected", details);
-    public static void ReportCurrencyCollectedWithHonor(params object?[] details) => Report("CurrencyCollectedWithHonor", details);
-    public static void ReportCurrencyCollectedWithStrSource(params object?[] details) => Report("CurrencyCollectedWithStrSource", details);
+    public static void ReportCurrencyCollectedWithHonor(params object?[] details) =>
+        Report("CurrencyCollectedWithHonor", details);
+    public static void ReportCurrencyCollectedWithStrSource(params object?[] details) =>
+        Report("CurrencyCollectedWithStrSource", details);
     public static void ReportCustomEvent(params object?[] details) => Report("CustomEvent", details);
     public static void ReportDailyRewardCollected(params object?[] details) => Report("DailyRewardCollected", details);
     public static void ReportDeath(params object?[] details) => Report("Death", details);
@@ -63,7 +68,8 @@ public static partial class ZELKAnalytics
     public static void ReportGameCrossPromoAction(params object?[] details) => Report("GameCrossPromoAction", details);
     public static void ReportGameLocalization(params object?[] details) => Report("GameLocalization", details);
     public static void ReportGamePlaySession(params object?[] details) => Report("GamePlaySession", details);
-    public static void ReportGemsCollectedWithStrSource(params object?[] details) => Report("GemsCollectedWithStrSource", details);
+    public static void ReportGemsCollectedWithStrSource(params object?[] details) =>
+        Report("GemsCollectedWithStrSource", details);
     public static void ReportGemsExchangeCoins(params object?[] details) => Report("GemsExchangeCoins", details);
     public static void ReportGemsPurchased(params object?[] details) => Report("GemsPurchased", details);
     public static void ReportGiantCrabCaveEntered(params object?[] details) => Report("GiantCrabCaveEntered", details);
@@ -82,8 +88,10 @@ public static partial class ZELKAnalytics
     public static void ReportInstallReferrer(params object?[] details) => Report("InstallReferrer", details);
     public static void ReportInstallation(params object?[] details) => Report("Installation", details);
     public static void ReportInvadersBattleResult(params object?[] details) => Report("InvadersBattleResult", details);
-    public static void ReportInvadersCleanAllBattleResults(params object?[] details) => Report("InvadersCleanAllBattleResults", details);
-    public static void ReportInvadersFlushAllBattleResults(params object?[] details) => Report("InvadersFlushAllBattleResults", details);
+    public static void ReportInvadersCleanAllBattleResults(params object?[] details) =>
+        Report("InvadersCleanAllBattleResults", details);
+    public static void ReportInvadersFlushAllBattleResults(params object?[] details) =>
+        Report("InvadersFlushAllBattleResults", details);
     public static void ReportInvadersPopups(params object?[] details) => Report("InvadersPopups", details);
     public static void ReportInvadersRewards(params object?[] details) => Report("InvadersRewards", details);
     public static void ReportItemsShopEntry(params object?[] details) => Report("ItemsShopEntry", details);
@@ -93,21 +101,26 @@ public static partial class ZELKAnalytics
     public static void ReportLiveEventScoreUpdated(params object?[] details) => Report("LiveEventScoreUpdated", details);
     public static void ReportLiveOpsCalendar(params object?[] details) => Report("LiveOpsCalendar", details);
     public static void ReportLoadingTimes(params object?[] details) => Report("LoadingTimes", details);
-    public static void ReportLocalNotificationOSPermissionQuery(params object?[] details) => Report("LocalNotificationOSPermissionQuery", details);
-    public static void ReportLocalNotificationPermissionState(params object?[] details) => Report("LocalNotificationPermissionState", details);
+    public static void ReportLocalNotificationOSPermissionQuery(params object?[] details) =>
+        Report("LocalNotificationOSPermissionQuery", details);
+    public static void ReportLocalNotificationPermissionState(params object?[] details) =>
+        Report("LocalNotificationPermissionState", details);
     public static void ReportLocalNotificationReturn(params object?[] details) => Report("LocalNotificationReturn", details);
     public static void ReportLocalNotificationShown(params object?[] details) => Report("LocalNotificationShown", details);
     public static void ReportMissionCompleted(params object?[] details) => Report("MissionCompleted", details);
     public static void ReportMissionFound(params object?[] details) => Report("MissionFound", details);
     public static void ReportMultiplayerEvent(params object?[] details) => Report("MultiplayerEvent", details);
-    public static void ReportMultiplyEarnedCoinsByVideoAdWatch(params object?[] details) => Report("MultiplyEarnedCoinsByVideoAdWatch", details);
+    public static void ReportMultiplyEarnedCoinsByVideoAdWatch(params object?[] details) =>
+        Report("MultiplyEarnedCoinsByVideoAdWatch", details);
     public static void ReportNewGameButtonClicked(params object?[] details) => Report("NewGameButtonClicked", details);
     public static void ReportNewsPopupAction(params object?[] details) => Report("NewsPopupAction", details);
-    public static void ReportNewsPopupActionWithSharkHomeRadio(params object?[] details) => Report("NewsPopupActionWithSharkHomeRadio", details);
+    public static void ReportNewsPopupActionWithSharkHomeRadio(params object?[] details) =>
+        Report("NewsPopupActionWithSharkHomeRadio", details);
     public static void ReportOfferPromoAction(params object?[] details) => Report("OfferPromoAction", details);
     public static void ReportOfferPromoItemObtained(params object?[] details) => Report("OfferPromoItemObtained", details);
     public static void ReportOfferWall(params object?[] details) => Report("OfferWall", details);
-    public static void ReportOtherCollectedWithStrSource(params object?[] details) => Report("OtherCollectedWithStrSource", details);
+    public static void ReportOtherCollectedWithStrSource(params object?[] details) =>
+        Report("OtherCollectedWithStrSource", details);
     public static void ReportPlayerInfo(params object?[] details) => Report("PlayerInfo", details);
     public static void ReportREZBoss(params object?[] details) => Report("REZBoss", details);
     public static void ReportREZEnd(params object?[] details) => Report("REZEnd", details);
@@ -136,15 +149,19 @@ public static partial class ZELKAnalytics
     public static void ReportTrophyRoadRewardCollected(params object?[] details) => Report("TrophyRoadRewardCollected", details);
     public static void ReportUIButtonClick(params object?[] details) => Report("UIButtonClick", details);
     public static void ReportUpsell(params object?[] details) => Report("Upsell", details);
-    public static void ReportUpsellAccessoryWithCoinsBegin(params object?[] details) => Report("UpsellAccessoryWithCoinsBegin", details);
-    public static void ReportUpsellAccessoryWithGemsBegin(params object?[] details) => Report("UpsellAccessoryWithGemsBegin", details);
+    public static void ReportUpsellAccessoryWithCoinsBegin(params object?[] details) =>
+        Report("UpsellAccessoryWithCoinsBegin", details);
+    public static void ReportUpsellAccessoryWithGemsBegin(params object?[] details) =>
+        Report("UpsellAccessoryWithGemsBegin", details);
     public static void ReportUpsellAction(params object?[] details) => Report("UpsellAction", details);
     public static void ReportUpsellAttributeBegin(params object?[] details) => Report("UpsellAttributeBegin", details);
     public static void ReportUpsellConsumableBegin(params object?[] details) => Report("UpsellConsumableBegin", details);
     public static void ReportUpsellIAPResult(params object?[] details) => Report("UpsellIAPResult", details);
     public static void ReportUpsellSaveMeBegin(params object?[] details) => Report("UpsellSaveMeBegin", details);
-    public static void ReportUpsellUnlockSharkWithCoinsBegin(params object?[] details) => Report("UpsellUnlockSharkWithCoinsBegin", details);
-    public static void ReportUpsellUnlockSharkWithGemsBegin(params object?[] details) => Report("UpsellUnlockSharkWithGemsBegin", details);
+    public static void ReportUpsellUnlockSharkWithCoinsBegin(params object?[] details) =>
+        Report("UpsellUnlockSharkWithCoinsBegin", details);
+    public static void ReportUpsellUnlockSharkWithGemsBegin(params object?[] details) =>
+        Report("UpsellUnlockSharkWithGemsBegin", details);
     public static void ReportUpsellUnpromptedBegin(params object?[] details) => Report("UpsellUnpromptedBegin", details);
     public static void ReportUpsellWithCoins(params object?[] details) => Report("UpsellWithCoins", details);
     public static void ReportUpsellWithGems(params object?[] details) => Report("UpsellWithGems", details);
@@ -156,7 +173,8 @@ public static partial class ZELKAnalytics
     public static void ReportViewedItemPopUp(params object?[] details) => Report("ViewedItemPopUp", details);
     public static void ReportViewedItemPreview(params object?[] details) => Report("ViewedItemPreview", details);
     public static void ReportViewedLiveEventInfo(params object?[] details) => Report("ViewedLiveEventInfo", details);
-    public static void ReportViewedLiveEventLeaderboard(params object?[] details) => Report("ViewedLiveEventLeaderboard", details);
+    public static void ReportViewedLiveEventLeaderboard(params object?[] details) =>
+        Report("ViewedLiveEventLeaderboard", details);
     public static void ReportXmasGiftCollected(params object?[] details) => Report("XmasGiftCollected", details);
     public static void ReportXmasPinataReward(params object?[] details) => Report("XmasPinataReward", details);
     public static void ReportXmasPinataShown(params object?[] details) => Report("XmasPinataShown", details);

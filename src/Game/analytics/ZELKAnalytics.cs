@@ -6,11 +6,6 @@ public static partial class ZELKAnalytics
     /// <summary>Raised for every report with its name and details.</summary>
     public static event Action<string, object?[]>? Reported;
 
-    // Counters that the save keeps and rules of the game ask for.
-    public static string m_UserGUID = "";
-    public static int m_SessionNum, m_GameDay, m_DaysInARow;
-    public static int m_GameLoopCount, m_GameLoopDone, m_TimeSpentInGame;
-    public static int m_TotalDollarsPurchased, m_TotalPurchaseCount, m_TotalGemsPurchased, m_TotalCoinsPurchased;
     public static string m_KilledBy = nameof(KILLED_BY.Unknown);
     public static bool m_GamePlaySessionRunning;
 
@@ -32,10 +27,18 @@ public static partial class ZELKAnalytics
         return best;
     }
 
-    public static void ReportCoinsCollected(int coins, bool multiplayer, CURRENCY_SOURCES source) =>
+    public static void ReportCoinsCollected(int coins, bool multiplayer, CURRENCY_SOURCES source)
+    {
         Report("CoinsCollected", coins, multiplayer, source);
-    public static void ReportGemsCollected(int gems, bool multiplayer, CURRENCY_SOURCES source) =>
+        m_CoinsCollectedTotal += coins;
+    }
+
+    public static void ReportGemsCollected(int gems, bool multiplayer, CURRENCY_SOURCES source)
+    {
         Report("GemsCollected", gems, multiplayer, source);
+        m_GemsCollectedTotal += gems;
+    }
+
     public static void ReportGiftedItem(string itemName, FreeItemSource source) => Report("GiftedItem", itemName, source);
     public static void ReportBoughtItemByName(string name) => Report("BoughtItemByName", name);
 
@@ -63,7 +66,8 @@ public static partial class ZELKAnalytics
     /// <summary>Gives the number of the attempt, to be passed back with its result.</summary>
     public static int ReportIAPTaskStart(EIAPTaskOrigin origin) { Report("IAPTaskStart", origin); return 0; }
 
-    public static void ReportIAPTaskResult(EIAPTaskOrigin origin, ZELK.IAP.IAPResult result, int retry) => Report("IAPTaskResult", origin, result.MyCode, retry);
+    public static void ReportIAPTaskResult(EIAPTaskOrigin origin, ZELK.IAP.IAPResult result, int retry) =>
+        Report("IAPTaskResult", origin, result.MyCode, retry);
 
     // ---- the session
 
@@ -98,6 +102,7 @@ public static partial class ZELKAnalytics
 
     public static void ReportGameStarted(int shark, bool multiplayer)
     {
+        if (m_GameLoopCount > 0) m_IsUserInFirstTimeFunnel = false;
         m_GameLoopCount++;
         m_KilledBy = nameof(KILLED_BY.Unknown);
         Report("GameStarted", shark, multiplayer);
@@ -117,12 +122,14 @@ public static partial class ZELKAnalytics
 
     public static void ReportGamePlaySessionResumed() => Report("GamePlaySessionResumed");
 
-    public static void ReportGameEnded(int time, int score, bool multiplayer, int coinsCollected, int gemsCollected, int continuesUsed,
+    public static void ReportGameEnded(int time, int score, bool multiplayer, int coinsCollected, int gemsCollected,
+        int continuesUsed,
         Dictionary<AreaTransitionManager.Area, float> areaTimes, string deviceModel, string deviceType, float gameLoadDuration,
         float averageFps, float minFps, float maxFps, string fpsHeatmapData)
     {
         m_TimeSpentInGame += time;
-        Report("GameEnded", time, score, multiplayer, coinsCollected, gemsCollected, continuesUsed, areaTimes, deviceModel, deviceType,
+        Report("GameEnded", time, score, multiplayer, coinsCollected, gemsCollected, continuesUsed, areaTimes, deviceModel,
+            deviceType,
             gameLoadDuration, averageFps, minFps, maxFps, fpsHeatmapData);
     }
 }

@@ -29,7 +29,10 @@ internal static class Surroundings
 
     public static bool IsPlayersEater([NotNullWhen(true)] Eater? eater) => eater.Alive() && eater == PlayersEater;
 
-    public static void Play(SoundEffect sound, Vector3 at) { if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(sound, at); }
+    public static void Play(SoundEffect sound, Vector3 at)
+    {
+        if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(sound, at);
+    }
 
     public static void Play(SoundEffect sound, Vector3 at, float volume, float pitch)
     {

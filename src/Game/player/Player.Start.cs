@@ -92,8 +92,8 @@ public partial class Player
         m_movementControl = Thing.GetAbove<PlayerMovementControl>();
         m_eater = Get<Eater>();
         if (App.gameInput.OrNone() is not { } input) return;
-        m_touchControls = input.Get<TouchControls>();
-        if (SteersByTouch && m_touchControls is { On: true } touch && touch.Alive()) input.touchControlsType = touch.TouchType;
+        m_touchControls = input.Thing.GetAll<TouchControls>().Find(static touch => touch.On);
+        if (SteersByTouch && m_touchControls.Alive()) input.touchControlsType = m_touchControls.TouchType;
     }
 
     private void FindMouth()

@@ -5,4 +5,10 @@ public sealed partial class CollectablesManager
     public void OnGamePlayStart() { }
     public bool IsCollectableActive(string name) => false;
     public bool IsCollectableItemReadyToBeSpawned(string collectableName, string collectableItemSku) => false;
+
+    private JsonNode kept = [];
+
+    /// <summary>Its part of the save, which nothing here changes yet.</summary>
+    public void Load(JsonNode data) => kept = data;
+    public JsonNode Save() => kept;
 }

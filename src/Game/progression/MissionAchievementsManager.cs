@@ -1,6 +1,9 @@
 /// <summary>The missions of the sharks, and whether they listen at the moment.</summary>
 public sealed partial class MissionAchievementsManager : Component
 {
+    /// <summary>The missions of each shark, by its number.</summary>
+    public NewMission[][] newMissions = Array.ConvertAll(new NewMission[SharkStats.numPlayerSharkTypes][], static _ => Array.Empty<NewMission>());
+
     public bool IsMissionsSystemEnabled { get; private set; }
 
     public void SetMissionsSystemEnabled(bool value) => IsMissionsSystemEnabled = value;

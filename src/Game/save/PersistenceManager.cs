@@ -1,14 +1,73 @@
-/// <summary>Keeps the player's progress.</summary>
+using System.Globalization;
+
+/// <summary>
+/// Owns the player's one save: finds a readable copy at the start, hands it to the game, and writes the game's progress back
+/// whenever somebody asks. Beside the save lie its last two copies, so that damage to one file costs nothing.
+/// </summary>
 public sealed partial class PersistenceManager
 {
-    /// <summary>Saves stay on this computer.</summary>
-    public static bool IsCloudSaveActive => false;
+    public const string DEBUG_TAG = "[Persistence] ";
 
-    /// <summary>Loads the progress and tells when it is there.</summary>
-    public void InitAndLoadPersistence(Action callback) => Answers.Later(callback);
+    /// <summary>A save that belongs to no account.</summary>
+    public const string LOCAL_USER_ID = "local";
 
-    public void SyncPersistenceWithCloudSave(Action callback) => callback();
-    public bool TryShowSyncClonflictPopup() => false;
-    public void SaveNow(bool uploadToCloudNOW, Action<bool>? callback) => callback?.Invoke(false);
-    public string GetCloudUserId() => "local";
+    /// <summary>Every save goes here first and stays; the last copy that could be loaded; one that could not, for whoever repairs it.</summary>
+    private const string TempCopy = ".temp", BackupCopy = ".backup", RefusedCopy = ".refused", BaseCopy = "";
+
+    private const string Purchases = "reconcilableData", Uploads = "NumSuccessfulUploads";
+
+    private readonly PersistencePopulation persistencePopulation = new();
+    private string mCloudUserID = LOCAL_USER_ID;
+    private PersistenceData mPersistenceData;
+    private int mNumSuccessfulUploads, mNewReconcilableDataThisSession;
+
+    /// <summary>What each purchase with money brought; a part of the save.</summary>
+    private JsonNode mReconcilableIAPs = [];
+
+    private bool mSignOutDoneByUser;
+
+    public PersistenceManager()
+    {
+        LoadPrefs();
+        mPersistenceData = new PersistenceData(mCloudUserID);
+    }
+
+    /// <summary>Called after every save.</summary>
+    public Action? OnAfterSave { get; set; }
+
+    /// <summary>The save in memory, where the edition keeps values of its own.</summary>
+    public PersistenceData qzmPersistenceData => mPersistenceData;
+
+    public string GetCloudUserId() => mCloudUserID;
+
+    /// <summary>What the player tells the support.</summary>
+    public string GetZELKLabel() => $"{mCloudUserID} ({mNumSuccessfulUploads})";
+
+    // ---- settings of this computer
+
+    private void LoadPrefs()
+    {
+        var id = Preferences.Text("UserID", mCloudUserID);
+        if (PersistenceUtils.IsName(id)) mCloudUserID = id;
+        else ZELK.ZELKLogger.LogError(DEBUG_TAG + "The stored user id is no name");
+        mLastCloudSyncPlatformName = MyUtils.ParseEnum(Preferences.Text("LastCloudSyncSocialPlatform", "None"), SocialPlatform.ESocialPlatform.None);
+        mSignOutDoneByUser = Preferences.Number("SignOutDoneByUser") != 0;
+    }
+
+    private void SavePrefs()
+    {
+        Preferences.Set("HAS_ENABLED_CLOUD_SAVE", 0);
+        Preferences.Set("UserID", mCloudUserID);
+        Preferences.Set("SignOutDoneByUser", mSignOutDoneByUser ? 1 : 0);
+        Preferences.Set("cached_MaxSharkProgression", ZELKAnalytics.GetMaxSharkProgression().ToString(CultureInfo.InvariantCulture));
+        Preferences.Flush();
+    }
+
+    // ---- purchases
+
+    /// <summary>Notes what a purchase brought. Two within a second, or after the clock was put back, must not share a key.</summary>
+    public void AddReconcilableIAP(JsonNode record)
+    {
+        while (!mReconcilableIAPs.TryAdd($"{Environment.MachineName}_{Clock.UnixNow}_{mNewReconcilableDataThisSession++}", record)) { }
+    }
 }

@@ -5,6 +5,7 @@ namespace SharkTide.Driver;
 /// <summary>What a frame of a full sea costs on this machine, and how much of the frame's time that is.</summary>
 public static class Bench
 {
+    public const string Home = "home";
     private const float FrameMilliseconds = 1000f / 30;
 
     public static int Run(string scene, int seconds)
@@ -14,7 +15,7 @@ public static class Bench
         Clock.Source = new SteadyTime(new DateTime(2026, 6, 1));
         Window.Open("bench", 1280, 720);
         Input.IsScripted = true;
-        Scenes.LoadNow(scene);
+        if (scene == Home) FillHomeSea(); else Scenes.LoadNow(scene);
         Play(60);
 
         var frames = seconds * 30;
@@ -33,7 +34,7 @@ public static class Bench
         var rate = pictures / watch.Elapsed.TotalSeconds;
         var drawing = Stage.Measure(40);
 
-        Console.WriteLine($"{scene}: {World.ThingCount} objects, {World.ComponentCount} components, {frames} frames");
+        Console.WriteLine($"{scene}: {World.FindAll<Edible>().Count} creatures, {World.ThingCount} objects, {World.ComponentCount} components, {frames} frames");
         Line("logic", logicCost);
         Line("physics", physicsCost);
         Line("drawing", drawing.Whole);
@@ -42,6 +43,22 @@ public static class Bench
         Console.WriteLine($"pictures   {rate,7:0} a second at 1280x720");
         Window.Close();
         return 0;
+    }
+
+    /// <summary>A run of the real game, and as many creatures around the shark as the sea may ever hold.</summary>
+    private static void FillHomeSea()
+    {
+        Scenes.LoadNow(Content.Program.FirstScene);
+        GameCommands.Run(nameof(SharkType.reef), [], Play);
+        Members.Write("Player.IsGodMode", "true");
+        var kinds = new List<string>();
+        foreach (var path in Templates.Paths) if (path.StartsWith(Content.FishTemplates.Folder, StringComparison.Ordinal)) kinds.Add(path);
+        kinds.Sort(StringComparer.Ordinal);
+        var shark = GameLogic.player!.position;
+        for (var i = World.FindAll<Edible>().Count; i < BenchSea.Creatures; i++)
+        {
+            Templates.Make(kinds[i % kinds.Count], new Vector3(shark.X + Dice.Between(-90, 90), Dice.Between(-30, -1), 0));
+        }
     }
 
     private static void Line(string what, double cost) =>

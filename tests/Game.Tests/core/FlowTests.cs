@@ -17,7 +17,8 @@ public sealed class FlowTests : FreshGame
         }
     }
 
-    private static bool IsIn(FlowManager.EState state) => Deza._FlowManager is { mNewFLowStateIsReady: true } flow && flow.State == state;
+    private static bool IsIn(FlowManager.EState state) =>
+        Deza._FlowManager is { mNewFLowStateIsReady: true } flow && flow.State == state;
 
     private static void ClosePopup()
     {
@@ -50,7 +51,8 @@ public sealed class FlowTests : FreshGame
             states.Clear();
             PlayRun();
             Assert.Equal([LoadingGame, InGame, ResultsScreen, UnloadingGame, InFrontEnd], states);
-            Assert.Equal((MenuManager.EMenuType.Main, run), (MenuManager.Instance.CurrentMenuType, ZELKAnalytics.m_GameLoopCount));
+            Assert.Equal((MenuManager.EMenuType.Main, run), (MenuManager.Instance.CurrentMenuType,
+                ZELKAnalytics.m_GameLoopCount));
             Assert.Single(World.FindAll<Deza>(withInactive: true));
             Assert.Empty(World.FindAll<App>(withInactive: true));
             objects.Add(World.ThingCount);
@@ -67,7 +69,8 @@ public sealed class FlowTests : FreshGame
         var wasLastStarted = false;
         Deza._FlowManager.Managers.Add(("last", () => wasLastStarted = true));
         // A receiver of reports that fails must not end the way either.
-        ZELKAnalytics.Reported += static (what, _) => { if (what == "MiscInfo") throw new InvalidOperationException("on purpose"); };
+        static void Fail(string what, object?[] _) { if (what == "MiscInfo") throw new InvalidOperationException("on purpose"); }
+        ZELKAnalytics.Reported += Fail;
         Play(() => IsIn(InFrontEnd), seconds: 3);
         Assert.True(wasLastStarted);
         Assert.NotEqual(0, Log.ErrorCount);
@@ -110,17 +113,20 @@ public sealed class FlowTests : FreshGame
 
     [Theory]
     [InlineData(PlatformUtils.DeviceType.low, SharkType.reef, false, "Empty Scene,Master_low,Master_spawn_low,Hud")]
-    [InlineData(PlatformUtils.DeviceType.medium, SharkType.reef, false, "Empty Scene,Master_medium,Master_spawn_medium,Hud,World Titanic")]
+    [InlineData(PlatformUtils.DeviceType.medium, SharkType.reef, false,
+        "Empty Scene,Master_medium,Master_spawn_medium,Hud,World Titanic")]
     [InlineData(PlatformUtils.DeviceType.ultra, SharkType.ruroru, false,
         "Empty Scene,Master_high,Master_spawn_high,Hud,World Titanic,World Volcano Island,HyperSpace")]
     [InlineData(PlatformUtils.DeviceType.ultra, SharkType.reef, true, "Empty Scene,Master_high,Master_spawn_high,Hud")]
-    public void How_much_sea_is_loaded_depends_on_computer_shark_and_event(PlatformUtils.DeviceType tier, SharkType shark, bool isREZ, string steps)
+    public void How_much_sea_is_loaded_depends_on_computer_shark_and_event(PlatformUtils.DeviceType tier, SharkType shark,
+        bool isREZ, string steps)
     {
         new Thing("Deza").Add<Deza>().OpensMenu = false;
         PlatformUtils.Instance.deviceType = tier;
         REZManager.Instance.mIsREZRun = isREZ;
         Deza._Instance._SharkStats.currentShark = shark;
-        Assert.Equal(steps, string.Join(',', FlowManager.StepsOfLoading().ConvertAll(static step => step.Info["Load ".Length..])));
+        Assert.Equal(steps, string.Join(',',
+            FlowManager.StepsOfLoading().ConvertAll(static step => step.Info["Load ".Length..])));
     }
 
     [Fact]

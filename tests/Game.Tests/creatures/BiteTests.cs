@@ -59,7 +59,7 @@ public sealed class BiteTests : Lab
     [Fact]
     public void A_person_bursts_into_candy_and_leaves_nothing_behind()
     {
-        var person = Prey("Cod", shark.position + Vector3.UnitX);
+        var person = Prey("Cod");
         person.TypeAttributes!.m_species = [TypeAttributes.Species.human];
         Assert.True(Bite(person));
         Frames(1);

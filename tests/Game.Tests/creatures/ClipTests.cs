@@ -23,16 +23,18 @@ public sealed class ClipTests : FreshGame
         var actor = new Thing("actor") { On = false };
         player = new Thing("model", actor).Add<ClipPlayer>();
         static Clip Of(string name, float length, Wrap wrap) => new(name, length, wrap, static (_, _) => { });
-        player.Bind(new ClipSet(new Rig(new BoneRest("root", -1, Vector3.Zero)), Of("swim", 1, Wrap.Loop), Of("bite", 0.5f, Wrap.Once),
-            Of("flip", 0.5f, Wrap.Once), Of("sway", 0.5f, Wrap.PingPong), Of("puff", 0.4f, Wrap.Once)), []);
+        player.Bind(new ClipSet(new Rig(new BoneRest("root", -1, Vector3.Zero)),
+            Of("swim", 1, Wrap.Loop), Of("bite", 0.5f, Wrap.Once), Of("flip", 0.5f, Wrap.Once),
+            Of("sway", 0.5f, Wrap.PingPong), Of("puff", 0.4f, Wrap.Once)), []);
         heard = actor.Add<Listener>();
         clips = actor.Add<AnimControl>();
         clips.m_initRandomizeStartFrame = false;
         clips.m_availableAnims =
         [
-            new("swim", AnimID.swim), new("bite", AnimID.attack, new Event(0, AnimControl.AnimEvent.sound, 1), new Event(0.2f, AnimControl.AnimEvent.damage, 2)),
-            new("flip", AnimID.horizontalTurn), new("sway", AnimID.idle), new("puff", AnimID.custom0, new Event(0.2f, AnimControl.AnimEvent.sound, 3)),
+            new("swim", AnimID.swim), new("flip", AnimID.horizontalTurn), new("sway", AnimID.idle),
             new("no such clip", AnimID.shake),
+            new("bite", AnimID.attack, new(0, AnimControl.AnimEvent.sound, 1), new(0.2f, AnimControl.AnimEvent.damage, 2)),
+            new("puff", AnimID.custom0, new Event(0.2f, AnimControl.AnimEvent.sound, 3)),
         ];
         actor.On = true;
         Frames(1);

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Linq;
 using SharkTide.Content;
 
 namespace SharkTide.GameTests;
@@ -30,12 +29,16 @@ public sealed class CostTests : FreshGame
         {
             var creature = Templates.Make(FishTemplates.Folder + entry.name, new Vector3(0, -9, 0))!;
             Frames(3);
-            var moves = creature.GetBelow<ClipPlayer>() is { } clips ? clips.IsPlaying : creature.GetBelow<MeshView>()!.Swim.Frequency > 0;
+            var moves = creature.GetBelow<ClipPlayer>() is { } clips
+                ? clips.IsPlaying : creature.GetBelow<MeshView>()!.Swim.Frequency > 0;
             if (!moves) faults.Add(entry.name + " rests");
             if (creature.Get<Edible>()!.TypeID == 0) faults.Add(entry.name + " has no type");
             if (creature.Get<Body>()!.Velocity.Length() < 0.3f) faults.Add(entry.name + " stays where it is");
-            if (entry.bite > 0 && !creature.Get<AnimControl>()!.IsAnimAvailable(AnimControl.AnimID.attack)) faults.Add(entry.name + " cannot bite");
-            foreach (var key in new[] { entry.eaten, entry.many, entry.shoal, entry.bites, entry.kills }.SelectMany(static keys => keys))
+            if (entry.bite > 0 && !creature.Get<AnimControl>()!.IsAnimAvailable(AnimControl.AnimID.attack))
+            {
+                faults.Add(entry.name + " cannot bite");
+            }
+            foreach (var key in (string[])[.. entry.eaten, .. entry.many, .. entry.shoal, .. entry.bites, .. entry.kills])
             {
                 if (Localization.Get(key.Split(',')[0]).Contains('_')) faults.Add(entry.name + " says " + key);
             }

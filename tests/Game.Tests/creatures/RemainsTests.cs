@@ -10,7 +10,10 @@ public sealed class RemainsTests : Lab
     {
         var root = Templates.Dormant("corpse");
         root.Add<Corpse>().m_corpseRootName = "body";
-        foreach (var name in new[] { "body", "fin", "tail", "head" }) new Thing(name, root).Add<MeshView>().Material = new Material("creature");
+        foreach (var name in new[] { "body", "fin", "tail", "head" })
+        {
+            new Thing(name, root).Add<MeshView>().Material = new Material("creature");
+        }
         return root;
     }
 

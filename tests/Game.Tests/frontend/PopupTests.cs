@@ -96,6 +96,19 @@ public sealed class PopupTests : Screens
     }
 
     [Fact]
+    public void The_sound_switch_is_heard_at_once()
+    {
+        var sounds = Deza._Instance._SoundPlayer;
+        sounds.IsSoundMuted = false;
+        var popup = Popups.OpenPopup<Popup_Options>(Popup.Options);
+        Frames(12);
+        Click(popup.Thing.FindBelow("BtnSound")!);
+        Assert.Equal((true, false, true), (sounds.IsSoundMuted, popup.m_soundSwitchOn!.On, popup.m_soundSwitchOff!.On));
+        Click(popup.Thing.FindBelow("BtnSound")!);
+        Assert.False(sounds.IsSoundMuted);
+    }
+
+    [Fact]
     public void A_window_swept_away_gives_the_purse_back_and_keeps_silent()
     {
         var purse = CurrencyManager.Instance!;

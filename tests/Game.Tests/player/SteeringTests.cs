@@ -43,6 +43,36 @@ public sealed class SteeringTests : SharkGame
         Assert.InRange(shark.velocity.Length(), 0, 0.5f);
     }
 
+    [Theory]
+    [InlineData(48.6f, 5, false)]
+    [InlineData(97.2f, 10, false)]
+    [InlineData(165, 10, true)]
+    public void The_pad_on_the_screen_appears_below_the_finger(float way, float speed, bool boosts)
+    {
+        Swim();
+        var controls = App.gameInput.Thing;
+        controls.Get<TouchControlsLeash>()!.On = false;
+        controls.Get<UITouchControlsDPad>()!.On = true;
+        Scenes.LoadNow("SwimLab");
+        Frames(3);
+        var shark = GameLogic.player!;
+        GameInput.CurrentControlMethod = ControlMethod.touch;
+        Assert.Equal(TouchControlsType.dpad, App.gameInput.touchControlsType);
+        Input.SetFinger(0, true, new Vector2(700, 400));
+        Frames(2);
+        Input.SetFinger(0, true, new Vector2(700, 400 - way));
+        Frames(2);
+        var pad = shark.m_touchControls!;
+        pad.CalcSharkDesiredVelocity(10, false);
+        Assert.Equal(-speed, pad.SharkDesiredVel.Y, 2);
+        Assert.Equal(boosts, shark.isBoosting);
+        Input.SetFinger(0, false, default);
+        Seconds(0.5f);
+        Assert.InRange(pad.SharkDesiredVel.Length() / shark.GetSpeed() * 10 / speed, 0.35f, 0.65f);
+        Seconds(0.6f);
+        Assert.Equal(Vector2.Zero, pad.SharkDesiredVel);
+    }
+
     private static (ZELK.Player, TouchControls) Touch(float x, float y)
     {
         var shark = Swim();

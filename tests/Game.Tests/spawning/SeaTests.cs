@@ -40,6 +40,57 @@ public sealed class SeaTests : FreshGame
         Assert.True(lookout.Wonders.Count == 0, string.Join("\n", lookout.Wonders));
     }
 
+    [Fact]
+    public void The_sea_stays_as_full_as_it_is_and_costs_no_memory()
+    {
+        Begin("reef");
+        var most = new int[3];
+        for (var part = 0; part < 3; part++) Swim(1, -0.15f, 20, () => most[part] = Math.Max(most[part], lookout.Living));
+        Assert.True(most[0] > 20 && most[2] < most[0] * 2, string.Join(", ", most));
+        SharkGame.Steer(0, 0);
+        Frames(60);
+        var least = long.MaxValue;
+        for (var i = 0; i < 30; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Frames(1);
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        Assert.Equal(0, least);
+    }
+
+    [Fact]
+    public void Every_place_lies_in_open_water()
+    {
+        Begin("reef");
+        var places = App.spawnerManager.allSpawners;
+        Assert.InRange(places.Count, 1000, 2000);
+        Assert.True(IsInRock(new Vector3(0, -200, 0)));
+        foreach (var place in places)
+        {
+            var at = place.Transform.Position;
+            if (at.Z > 1) continue;
+            Assert.False(IsInRock(at), $"{place.Thing.Name} at {at}");
+        }
+        Assert.Distinct(places.ConvertAll(static place => place.Thing.Name));
+    }
+
+    /// <summary>On the way down from the sky more land begins than ends.</summary>
+    private static bool IsInRock(Vector3 at) => Surfaces(at.WithY(200), -1, 200 - at.Y) > Surfaces(at, 1, 200 - at.Y);
+
+    /// <summary>How often a way up or down meets land from its outside.</summary>
+    private static int Surfaces(Vector3 from, float way, float length)
+    {
+        var found = 0;
+        while (Physics.Ray(from, new Vector3(0, way, 0), out var hit, length, Layers.Mask(GameLayers.Default), false))
+        {
+            found++;
+            from.Y += way * (hit.Distance + 0.01f);
+            length -= hit.Distance + 0.01f;
+        }
+        return found;
+    }
+
     private static void Race(bool boosts)
     {
         Input.Set("Action", boosts);

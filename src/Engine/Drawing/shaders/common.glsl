@@ -40,7 +40,7 @@ vec3 saturated(vec3 c) { return mix(vec3(dot(c, vec3(0.30, 0.59, 0.11))), c, ahe
 vec3 water(vec3 way) {
     float up = way.y * 2.6;
     vec3 middle = fogColour.rgb * vec3(0.55, 0.84, 0.93);
-    return up > 0.0 ? mix(middle, fogColour.rgb * 1.03, min(up, 1.0)) : mix(middle, middle * middle * vec3(0.55, 0.62, 0.70), min(-up, 1.0));
+    return up > 0.0 ? mix(middle, fogColour.rgb * 1.03, min(up, 1.0)) : mix(middle, middle * (0.16 + 0.52 * middle) + vec3(0.012, 0.004, 0.030), min(-up, 1.0));
 }
 
 // The net of light that the waves throw on whatever lies below them.
@@ -62,8 +62,12 @@ vec3 lit(vec3 base, vec3 n, float shine) {
 vec3 fogged(vec3 c) {
     vec3 way = place - eye.xyz;
     float f = clamp((dot(way, ahead.xyz) - fogRange.x) * fogRange.y, 0.0, 1.0);
-    return mix(c, water(normalize(way)), f);
+    // In the air things fade into haze instead.
+    return mix(c, mix(water(normalize(way)), skyLow.rgb, clamp((place.y - fogRange.z) * 0.7, 0.0, 1.0)), f);
 }
+
+// Scenery grows dark with the depth; bodies keep their light.
+float gloom() { return 1.0 - 0.62 * clamp((fogRange.z - place.y) * 0.0042, 0.0, 1.0); }
 
 vec3 tinted(vec3 c) {
     return tint.w >= 0.0 ? mix(c, tint.rgb, tint.w) : c * (1.0 + tint.w);

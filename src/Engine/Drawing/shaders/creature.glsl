@@ -79,7 +79,8 @@ vec4 look() {
 #ifdef FRESNEL_ON
     c += _FresnelColor.rgb * (edge * edge * _FresnelIntensity);
 #endif
-    c = tinted(c);
+    // Light and pattern still show through a tint, or the body would be a flat patch.
+    c = tint.w < 0.0 ? tinted(c) : mix(c, tint.rgb * (0.5 + 0.9 * dot(c, vec3(0.30, 0.59, 0.11))), tint.w);
 #ifdef CLOAKING
     // As clear as glass: the water behind it, a little bent, with bright edges.
     vec3 glass = water(normalize(-toEye + n * 0.25)) * (0.92 + 0.10 * n.y) + vec3(0.5, 0.9, 1.0) * edge * edge * 0.45;

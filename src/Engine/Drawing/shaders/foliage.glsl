@@ -16,5 +16,5 @@ vec4 look() {
     float edge = 1.0 - dot(n, toEye);
     c += base * (0.22 * max(dot(-n, sun.xyz), 0.0) + edge * edge * 0.30);
     c += base * extra.x;
-    return vec4(saturated(fogged(tinted(c))), colour.a);
+    return vec4(saturated(fogged(tinted(c * mix(1.0, gloom(), 0.6)))), colour.a);
 }

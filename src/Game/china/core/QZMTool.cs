@@ -1,13 +1,15 @@
+using System.Globalization;
+
 namespace QZM;
 
-/// <summary>Small things that the edition keeps with the save. They live as long as the game until the save has a place for them.</summary>
+/// <summary>Small things that the edition keeps in the player's save, under paths such as "qzm.recharge.ID".</summary>
 public static partial class QZMTool
 {
-    private static JsonNode userData = [];
+    private static PersistenceData Save => Deza._PersistenceManager.qzmPersistenceData;
 
     public static int getUserDataByKey(string key, int defaultValue) =>
-        userData.GetValueOrDefault(key) is { } value ? Convert.ToInt32(value, System.Globalization.CultureInfo.InvariantCulture) : defaultValue;
+        Save[key] is { } value ? Convert.ToInt32(value, CultureInfo.InvariantCulture) : defaultValue;
 
-    public static void setUserDataByKey(string key, int value) => userData[key] = value;
-    public static void resetUserDataDictionaryByKey(string key) => userData[key] = new JsonNode();
+    public static void setUserDataByKey(string key, int value) => Save[key] = value;
+    public static void resetUserDataDictionaryByKey(string key) => Save[key] = new JsonNode();
 }

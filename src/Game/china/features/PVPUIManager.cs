@@ -6,6 +6,12 @@ public partial class PVPUIManager
     /// <summary>The present run is a match.</summary>
     public static bool isPVP;
 
+    private static JsonNode kept = [];
+
+    /// <summary>Its part of the save, which nothing here changes yet.</summary>
+    public static void load(JsonNode data) => kept = data;
+    public static JsonNode save() => kept;
+
     public static void gotoPVPFromGame() => isPVP = false;
 
     /// <summary>Open to whoever owns a basic shark beside the first one.</summary>

@@ -42,11 +42,14 @@ public sealed partial class GameLogic
             stats.AddToStat(GameStats.StatsType.totalCoins, coins);
             stats.AddToStat(GameStats.StatsType.totalGems, sessionPremiumCurrency);
         }
-        ReportRun(coinsCollected);
-        REZManager.Instance.OnGameRunEnd();
+        // Nothing of this may keep the player from his coins.
+        FlowManager.Guard("Report of the run", () => ReportRun(coinsCollected));
+        FlowManager.Guard("REZManager", REZManager.Instance.OnGameRunEnd);
         if (App.sharkStats.Alive())
         {
-            var growth = App.sharkStats.IsCurrentNoveltyShark() || !ms_player.Alive() ? 0 : ms_player.growthFactor - sessionStartGrowth;
+            // Novelty sharks grow for one run only.
+            var growth = ms_player.Alive() && !App.sharkStats.IsCurrentNoveltyShark()
+                ? ms_player.growthFactor - sessionStartGrowth : 0;
             App.sharkStats.AddToSharkStats(coinsCollected, sessionPremiumCurrency, growth);
         }
         Deza._Instance.StartRoutine(Deza._FlowManager.LaunchResultsScreen());
@@ -77,7 +80,8 @@ public sealed partial class GameLogic
             catch (Exception e) { ZELK.ZELKLogger.LogError("The frame rate of the run is not known: " + e.Message); }
             (min, max) = (m_analyticsFpsHeatmapRunner.Min, m_analyticsFpsHeatmapRunner.Max);
         }
-        ZELKAnalytics.ReportGameEnded((int)GameTime, playerScore, false, coinsCollected, sessionPremiumCurrency, mNumSaveMeDoneWithGems,
+        ZELKAnalytics.ReportGameEnded((int)GameTime, playerScore, false, coinsCollected, sessionPremiumCurrency,
+            mNumSaveMeDoneWithGems,
             m_areaGameTimes, ZELKNativeBinding.DeviceModel, PlatformUtils.Instance.deviceType.ToString(),
             Deza._FlowManager.mLoadGamePlayTaskDuration, average, min, max, heatmap ?? "");
     }
@@ -93,5 +97,6 @@ public sealed partial class GameLogic
         Raise(stats, GameStats.StatsType.bestSurvivalTime, (int)GameTime);
     }
 
-    private static void Raise(GameStats stats, GameStats.StatsType record, int value) { if (stats.GetStat(record) < value) stats.SetStat(record, value); }
+    private static void Raise(GameStats stats, GameStats.StatsType record, int value) =>
+        stats.SetStat(record, Math.Max(value, stats.GetStat(record)));
 }

@@ -3,19 +3,25 @@ public sealed partial class GameLogic
 {
     public const float WaterHeight = 0, InvalidGroundHeight = float.NegativeInfinity, MaxMegaBreachHeight = 20;
 
-    public const int layerIndexDefault = GameLayers.Default, layerIndexPlayer = GameLayers.Player, layerIndexFish = GameLayers.Fish;
-    public const int layerIndexSpawner = GameLayers.Spawner, layerIndexMine = GameLayers.Mine, layerIndexHitPlayerOnly = GameLayers.HitPlayerOnly;
+    public const int layerIndexDefault = GameLayers.Default, layerIndexPlayer = GameLayers.Player,
+        layerIndexFish = GameLayers.Fish;
+    public const int layerIndexSpawner = GameLayers.Spawner, layerIndexMine = GameLayers.Mine,
+        layerIndexHitPlayerOnly = GameLayers.HitPlayerOnly;
     public const int layerIndexSolidEnemy = GameLayers.SolidEnemy, layerIndexNonCollidingEnemy = GameLayers.PassableEnemy;
     public const int layerIndexSolidEdible = GameLayers.SolidEdible, layerIndexBreathAbility = GameLayers.Breath;
-    public const int layerIndexHitPlayerAndBackground = GameLayers.PlayerAndBackground, layerIndexWorldColliders = GameLayers.WorldEdge;
+    public const int layerIndexHitPlayerAndBackground = GameLayers.PlayerAndBackground,
+        layerIndexWorldColliders = GameLayers.WorldEdge;
     public const int layerIndexEnvironmentCollider = GameLayers.Environment, layerIndexGhostCollider = GameLayers.Ghost;
     public const int layerIndexGarbage = GameLayers.Garbage;
 
-    public const int layerBitDefault = 1 << layerIndexDefault, layerBitPlayer = 1 << layerIndexPlayer, layerBitFish = 1 << layerIndexFish;
+    public const int layerBitDefault = 1 << layerIndexDefault, layerBitPlayer = 1 << layerIndexPlayer,
+        layerBitFish = 1 << layerIndexFish;
     public const int layerBitSpawner = 1 << layerIndexSpawner, layerBitMine = 1 << layerIndexMine;
     public const int layerBitHitPlayerOnly = 1 << layerIndexHitPlayerOnly, layerBitSolidEnemy = 1 << layerIndexSolidEnemy;
-    public const int layerBitNonCollidingEnemy = 1 << layerIndexNonCollidingEnemy, layerBitSolidEdible = 1 << layerIndexSolidEdible;
-    public const int layerBitHitPlayerAndBackground = 1 << layerIndexHitPlayerAndBackground, layerBitWorldBounds = 1 << layerIndexWorldColliders;
+    public const int layerBitNonCollidingEnemy = 1 << layerIndexNonCollidingEnemy,
+        layerBitSolidEdible = 1 << layerIndexSolidEdible;
+    public const int layerBitHitPlayerAndBackground = 1 << layerIndexHitPlayerAndBackground,
+        layerBitWorldBounds = 1 << layerIndexWorldColliders;
     public const int layerBitGhostCollider = 1 << layerIndexGhostCollider, layerBitGarbage = 1 << layerIndexGarbage;
 
     /// <summary>What a bite looks for.</summary>

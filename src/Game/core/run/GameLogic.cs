@@ -203,7 +203,8 @@ public sealed partial class GameLogic : Component
         App.missionAchievementsManager.OrNone()?.SetMissionsSystemEnabled(false);
     }
 
-    public void HandleCurrentAreaChanged(object? sender, TransitionFramework.Subject<AreaTransitionManager.Area>.SubjectChangedEventArgs change) =>
+    public void HandleCurrentAreaChanged(object? sender,
+        TransitionFramework.Subject<AreaTransitionManager.Area>.SubjectChangedEventArgs change) =>
         SetCurrentAreaClampBounds(change.NewValue);
 
     public void SetCurrentAreaClampBounds(AreaTransitionManager.Area area)
@@ -259,7 +260,8 @@ public sealed partial class GameLogic : Component
     private static void CountAreaTime()
     {
         if (AreaTransitionManager.Instance.OrNone() is not { } areas) return;
-        m_areaGameTimes[areas.currentArea] = m_areaGameTimes.TryGetValue(areas.currentArea, out var time) ? time + Clock.Delta : 0;
+        m_areaGameTimes[areas.currentArea] = m_areaGameTimes.TryGetValue(areas.currentArea, out var time)
+            ? time + Clock.Delta : 0;
     }
 
     /// <summary>Where texts over the scene are written; none while there is no display.</summary>
@@ -278,7 +280,10 @@ public sealed partial class GameLogic : Component
 
     private static void PlayJingle(SoundPlayer.SoundEffect jingle)
     {
-        if (App.soundPlayer.Alive() && ms_gameCamera.Alive()) App.soundPlayer.PlaySoundEffectFromSource(jingle, ms_gameCamera.jingleSource);
+        if (App.soundPlayer.Alive() && ms_gameCamera.Alive())
+        {
+            App.soundPlayer.PlaySoundEffectFromSource(jingle, ms_gameCamera.jingleSource);
+        }
     }
 
     // ---- eating

@@ -34,7 +34,8 @@ public sealed partial class KillAccumulator
         if (GameLogic.gameCamera.OrNone() is not { } camera || camera.IsOnScreen3D(m_damageSourcePosition)) return;
         var view = camera.ScreenWorldBounds;
         var way = (m_damageSourcePosition - view.GetCentre()).WithZ(0).Unit();
-        m_damageSourcePosition = view.GetCentre() + new Vector3(way.X * (view.x1 - view.x0) / 4, way.Y * (view.y1 - view.y0) / 4, 0);
+        var (width, height) = (view.x1 - view.x0, view.y1 - view.y0);
+        m_damageSourcePosition = view.GetCentre() + new Vector3(way.X * width / 4, way.Y * height / 4, 0);
     }
 
     private void CelebrateShoal(ZELK.Player shark, ObjectStrings strings)
@@ -53,13 +54,18 @@ public sealed partial class KillAccumulator
         if (!m_killedObjectStrings.Alive()) return;
         var isCollectable = TypeAttributes.IsCollectable((TypeID)m_killedType);
         var index = isCollectable ? m_killedType - (int)TypeID.collectableItem1 : -1;
-        if (m_killedObjectStrings.StrSingleKill(false, false, shark.isSkateBoardInUse, index) is not { } text || Messages.OrNone() is not { } messages) return;
-        if (isCollectable) messages.ShowMessage(ScreenMessage.EPresetStyle.BigInfo, text, messages.m_defaultColor, messages.m_defaultMaterial);
+        if (m_killedObjectStrings.StrSingleKill(false, false, shark.isSkateBoardInUse, index) is not { } text
+            || Messages.OrNone() is not { } messages) return;
+        if (isCollectable)
+        {
+            messages.ShowMessage(ScreenMessage.EPresetStyle.BigInfo, text, messages.m_defaultColor, messages.m_defaultMaterial);
+        }
         else if (!ShowWolfMessage(shark)) Float(text, m_damageSourcePosition, SpeedOfQuips);
     }
 
     /// <summary>
-    /// The same for the kill of something that cannot be eaten, such as a boat. It shows its points; whoever killed it has paid them.
+    /// The same for the kill of something that cannot be eaten, such as a boat. It shows its points; whoever killed it has paid
+    /// them.
     /// </summary>
     public void ProcessNonEdibleKill(Thing target, int pointsForKilling)
     {
@@ -70,7 +76,10 @@ public sealed partial class KillAccumulator
         MissionEventManager.Instance.FireKillEvent(m_attrib, shark.GetDeathCause());
         Deza._Instance._MuseumManager.IncreaseTimesEaten(m_attrib);
         ShowPoints(points, shark.mouthPoint.Position);
-        if (!ShowWolfMessage(shark) && target.Get<ObjectStrings>()?.StrSingleKill(false, false, false, -1) is { } text) Float(text, target.Position, SpeedOfPoints);
+        if (!ShowWolfMessage(shark) && target.Get<ObjectStrings>()?.StrSingleKill(false, false, false, -1) is { } text)
+        {
+            Float(text, target.Position, SpeedOfPoints);
+        }
         if (m_attrib.Alive()) PlayKillSounds(shark, m_attrib);
     }
 
@@ -99,6 +108,7 @@ public sealed partial class KillAccumulator
     private static void Float(string text, Vector3 at, float speed)
     {
         if (Messages.OrNone() is not { } messages) return;
-        messages.ShowMessage(ScreenMessage.EPresetStyle.Floating, text, messages.m_defaultColor, messages.m_defaultMaterial, new Vector3(0, speed, 0), at);
+        messages.ShowMessage(ScreenMessage.EPresetStyle.Floating, text, messages.m_defaultColor, messages.m_defaultMaterial,
+            new Vector3(0, speed, 0), at);
     }
 }

@@ -8,7 +8,10 @@ public sealed partial class KillAccumulator
         if (victim.ID == TypeID.jetSki) return;
         var sound = SoundOf(victim.ID, shark.isRobo);
         if (sound != Sfx.sfx_Illegal) App.soundPlayer.PlaySoundEffectAtPos(sound, shark.position);
-        if (victim.OwnsToSpecie(TypeAttributes.Species.human)) App.soundPlayer.PlaySoundEffectAtPos(Sfx.sfx_BoneCrunch1, shark.position);
+        if (victim.OwnsToSpecie(TypeAttributes.Species.human))
+        {
+            App.soundPlayer.PlaySoundEffectAtPos(Sfx.sfx_BoneCrunch1, shark.position);
+        }
     }
 
     private static Sfx SoundOf(TypeID type, bool isRobo) => type switch

@@ -39,7 +39,10 @@ public sealed partial class KillAccumulator(Vector3 damageSourcePosition, float 
         kills.UpdateSunkenItemState((int)type);
         if (incrementEat) kills.TheBonusMultiplierManager.AddEat();
         Deza._Instance._MuseumManager.IncreaseTimesEaten(m_attrib);
-        if (m_attrib.Alive() && m_attrib.OwnsToSpecie(TypeAttributes.Species.bonus)) BonusMultiplier.Instance.IncreaseTimesEaten(type, NameOfModel(edible));
+        if (m_attrib.Alive() && m_attrib.OwnsToSpecie(TypeAttributes.Species.bonus))
+        {
+            BonusMultiplier.Instance.IncreaseTimesEaten(type, NameOfModel(edible));
+        }
         if (edible.ObjectStrings.OrNone() is { } strings) m_killedObjectStrings = strings;
         if (isBite && type is TypeID.mine or TypeID.space_mine) GameLogic.player.OrNone()?.IncrementRoboMinesProjectilesStored();
         m_biteKills++;

@@ -43,9 +43,9 @@ public sealed partial class KillManager
             if (m_currentEatAccumulator == 0) return;
             m_timeSinceLastEatInSeconds += Clock.Delta;
             if (m_timeSinceLastEatInSeconds > m_maximumEatIntervalInSeconds) { Reset(); return; }
-            var reached = 0;
-            while (reached < m_bonusMultipliers.Length && m_bonusMultipliers[reached].m_targetEatsInARow <= m_currentEatAccumulator) reached++;
-            if (reached > 0 && m_currentPointsMultiplier < m_bonusMultipliers[reached - 1].m_pointsMultiplier) Climb(m_bonusMultipliers[reached - 1]);
+            BonusMultiplier? highest = null;
+            foreach (var tier in m_bonusMultipliers) if (tier.m_targetEatsInARow <= m_currentEatAccumulator) highest = tier;
+            if (highest != null && m_currentPointsMultiplier < highest.m_pointsMultiplier) Climb(highest);
         }
 
         private void Climb(BonusMultiplier tier)
@@ -56,7 +56,8 @@ public sealed partial class KillManager
                 messages.ShowMessage(ScreenMessage.EPresetStyle.BigInfo, Localization.Get(tier.m_reportString),
                     messages.m_multiplierColor, messages.m_multiplierMaterial);
             }
-            if (SoundOf(tier.m_pointsMultiplier) is var sound and not SoundPlayer.SoundEffect.sfx_Illegal && GameLogic.player.OrNone() is { } shark)
+            if (SoundOf(tier.m_pointsMultiplier) is var sound and not SoundPlayer.SoundEffect.sfx_Illegal
+                && GameLogic.player.OrNone() is { } shark)
             {
                 App.soundPlayer.PlaySoundEffectAtPos(sound, shark.position);
             }

@@ -26,14 +26,16 @@ public sealed partial class KillManager : Component
     public int GetCurrentPointsMultiplier()
     {
         var multiplier = m_bonusMultiplierManager.CurrentPointsMultiplier;
-        return GameLogic.player.OrNone() is { IsGoldRush: true } ? multiplier * App.sharkStats.CurrentStats.goldRushPointsMultiplier : multiplier;
+        return GameLogic.player.OrNone() is { IsGoldRush: true }
+            ? multiplier * App.sharkStats.CurrentStats.goldRushPointsMultiplier : multiplier;
     }
 
     private void ShowMultiplier(int multiplier)
     {
         if (multiplier <= 1 || GameLogic.Messages.OrNone() is not { } messages) return;
         if (multiplier != shownMultiplier) (shownMultiplier, multiplierText) = (multiplier, "X" + multiplier);
-        messages.ShowMessage(ScreenMessage.EPresetStyle.Multiplier, multiplierText, messages.m_multiplierColor, messages.m_multiplierMaterial);
+        messages.ShowMessage(ScreenMessage.EPresetStyle.Multiplier, multiplierText, messages.m_multiplierColor,
+            messages.m_multiplierMaterial);
     }
 
     public void UpdateSunkenItemState(int typeId)
@@ -42,6 +44,9 @@ public sealed partial class KillManager : Component
         m_isCollectableCollected[typeId - (int)TypeAttributes.TypeID.collectableItem1] = true;
         if (GameLogic.player.OrNone() is not { } shark) return;
         var found = ++shark.numItemsCollectedThisSession;
-        if (App.gameStats.GetStat(GameStats.StatsType.mostItems) < found) App.gameStats.SetStat(GameStats.StatsType.mostItems, found);
+        if (App.gameStats.GetStat(GameStats.StatsType.mostItems) < found)
+        {
+            App.gameStats.SetStat(GameStats.StatsType.mostItems, found);
+        }
     }
 }

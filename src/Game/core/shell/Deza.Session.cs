@@ -34,7 +34,8 @@ public sealed partial class Deza
     {
         // Keys and gamepads count like touches.
         if (m_userInactivityChecksEnabled && Input.IsAnyUsed) UserInactivityReset();
-        if (!m_userInactivityChecksEnabled || m_userInactivityFiveMinutesReached || GetUserInactivityInSeconds() <= SecondsUntilInactive) return;
+        if (!m_userInactivityChecksEnabled || m_userInactivityFiveMinutesReached
+            || GetUserInactivityInSeconds() <= SecondsUntilInactive) return;
         m_userInactivityFiveMinutesReached = true;
         ZELKAnalytics.ReportAppSessionStop("no_activity");
     }

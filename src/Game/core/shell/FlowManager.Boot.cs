@@ -28,7 +28,8 @@ public sealed partial class FlowManager
         ("MiscManager", static () => MiscManager.Instance.Init()),
     ];
 
-    public IEnumerator LaunchFrontEnd_fromFirstLoading() => LaunchFrontEnd_fromFirstLoadingZELK(QZM.QZMManager.Instance.onPersistenceLoadDone);
+    public IEnumerator LaunchFrontEnd_fromFirstLoading() =>
+        LaunchFrontEnd_fromFirstLoadingZELK(QZM.QZMManager.Instance.onPersistenceLoadDone);
 
     /// <summary>The hook is called once, when the save has been loaded.</summary>
     public IEnumerator LaunchFrontEnd_fromFirstLoadingZELK(Action hook)
@@ -73,7 +74,8 @@ public sealed partial class FlowManager
         LaunchFrontEnd(false);
     }
 
-    private static void TellStep(string step) => Guard("ZELKAnalytics", () => ReportMiscInfo(EMiscInfoKey.FirstLoadingFunnel, step));
+    private static void TellStep(string step) =>
+        Guard("ZELKAnalytics", () => ReportMiscInfo(EMiscInfoKey.FirstLoadingFunnel, step));
 
     private static IEnumerator AskAge()
     {
@@ -105,7 +107,8 @@ public sealed partial class FlowManager
         Guard("InAppPurchase", ZELK.IAP.InAppPurchase.Instance.Initialize);
 
         var persistenceSyncDone = false;
-        Guard("PersistenceManager", () => Deza._PersistenceManager.SyncPersistenceWithCloudSave(() => persistenceSyncDone = true));
+        Guard("PersistenceManager", () => Deza._PersistenceManager.SyncPersistenceWithCloudSave(() =>
+            persistenceSyncDone = true));
         yield return WaitFor(() => persistenceSyncDone, MostSecondsForPurchases, "The cloud save");
         TellStep("30-PostSyncPersistenceWithCloudSave");
         Guard("RemoteConfigManager", RemoteConfigManager.Instance.PopulateWithCachedOrDownloadedConfig);
@@ -133,7 +136,10 @@ public sealed partial class FlowManager
         });
         var mustSignIn = SocialPlatform.InstanceForFeatures.mSocialPlatform == SocialPlatform.ESocialPlatform.GooglePlay
             && Preferences.Number("PROMPTED_FTE_GPG_SIGN_IN") == 0;
-        for (var seconds = MostSecondsForSignIn; mustSignIn && !hasSignInAnswered && seconds > 0; seconds--) yield return Wait.Seconds(1);
+        for (var seconds = MostSecondsForSignIn; mustSignIn && !hasSignInAnswered && seconds > 0; seconds--)
+        {
+            yield return Wait.Seconds(1);
+        }
 
         Guard("ZELKNativeBinding", static () =>
         {
@@ -141,8 +147,14 @@ public sealed partial class FlowManager
             ReportMiscInfo(EMiscInfoKey.InstallerPackageName, installer == "" ? "unknown" : installer);
         });
 
-        if (!ZELK.IAP.IAPProvider_GooglePlay.HasPendingPurchases() || MyUtils.internetReachability == Reachability.None) yield break;
-        for (var seconds = MostSecondsForStore; !store.AreRemoteProductInfosLoaded && seconds > 0; seconds--) yield return Wait.Seconds(1);
+        if (!ZELK.IAP.IAPProvider_GooglePlay.HasPendingPurchases() || MyUtils.internetReachability == Reachability.None)
+        {
+            yield break;
+        }
+        for (var seconds = MostSecondsForStore; !store.AreRemoteProductInfosLoaded && seconds > 0; seconds--)
+        {
+            yield return Wait.Seconds(1);
+        }
         if (!store.AreRemoteProductInfosLoaded) yield break;
         var consolidatingIAPisOver = false;
         PopupManager.Instance.ConsolidateIAPsWithPopup(_ => consolidatingIAPisOver = true);

@@ -49,7 +49,8 @@ public sealed partial class FlowManager
     private static bool OfferAfterRun() =>
         DiscoveryPackManager.Instance.TryDislayInterstitial(true, null)
         || AdsFreeOfferPackManager.Instance.TryDislayInterstitial(true, null)
-        || NewsPromoManager.Instance.TryDisplayPopup(NewsPromoManager.Zones.gameplay_to_menu, ZELKAnalytics.EOfferPromoOrigin.EndGameInterstitial, false, null)
+        || NewsPromoManager.Instance.TryDisplayPopup(NewsPromoManager.Zones.gameplay_to_menu,
+            ZELKAnalytics.EOfferPromoOrigin.EndGameInterstitial, false, null)
         || NewsInterstitialManager.Instance.TryDisplayPopup(NewsInterstitialManager.Zones.gameplay_to_menu, false)
         || OfferDiscount(ZELKAnalytics.ESharkDiscountPopupPlacement.EndGameInterstitial, ScrollCarouselTo)
         || GameInterstitialManager.Instance.GetQueue.TryDisplayNextInterstitial(false, null)
@@ -61,6 +62,9 @@ public sealed partial class FlowManager
 
     private static void ScrollCarouselTo(SharkType shark)
     {
-        if (SharksCarouselManager.Instance.OrNone() is { } carousel) carousel.ScrollToShark(carousel.GetSharkIndex(SharkStats.GetBasicSharkFromEvolved(shark)));
+        if (SharksCarouselManager.Instance.OrNone() is { } carousel)
+        {
+            carousel.ScrollToShark(carousel.GetSharkIndex(SharkStats.GetBasicSharkFromEvolved(shark)));
+        }
     }
 }

@@ -56,7 +56,8 @@ public sealed partial class FlowManager
     {
         GameLogic.sessionStandardCurrency = GameLogic.sessionPremiumCurrency = 0;
         ZELKAnalytics.ReportFirstTimeFunnelStage(ZELKAnalytics.FUNNEL_STEPS.ResultsScreenClosed);
-        var multiplier = GameProgress.BizLogic.IsAdsFree ? GameProgress.BizLogic.mEndGameAdsFreeMultiplier : GameProgress.BizLogic.mEndGameVideoAdMultiplier;
+        var multiplier = GameProgress.BizLogic.IsAdsFree
+            ? GameProgress.BizLogic.mEndGameAdsFreeMultiplier : GameProgress.BizLogic.mEndGameVideoAdMultiplier;
         ZELKAnalytics.ReportMultiplyEarnedCoinsByVideoAdWatch(popup.MultiplyCoinsResult, multiplier, popup.TotalCoins);
         Deza._Instance.StartRoutine(LaunchFrontEnd_fromInGame());
     }
@@ -98,7 +99,8 @@ public sealed partial class FlowManager
     private static IEnumerator ShowAdAfterRun()
     {
         var ads = VideoAdsManager.Instance;
-        if (GameProgress.IAP_IsPayer() || GameProgress.BizLogic.IsAdsFree || !ads.CanShowAdNow(VideoAdsManager.AdLocationName.endGameAd)) yield break;
+        if (GameProgress.IAP_IsPayer() || GameProgress.BizLogic.IsAdsFree
+            || !ads.CanShowAdNow(VideoAdsManager.AdLocationName.endGameAd)) yield break;
         var isOver = false;
         ads.ShowAd(VideoAdsManager.AdLocationName.endGameAd, _ => isOver = true);
         yield return WaitFor(() => isOver, MostSecondsForPurchases, "The video");

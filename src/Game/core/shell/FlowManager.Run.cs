@@ -63,7 +63,10 @@ public sealed partial class FlowManager
         var steps = StepsOfLoading();
         for (var i = 0; i < steps.Count; i++)
         {
-            if (LoadingScreenManager.Instance.OrNone() is { } screen) screen.SetLoadingInfo(steps[i].Info, i / (float)steps.Count);
+            if (LoadingScreenManager.Instance.OrNone() is { } screen)
+            {
+                screen.SetLoadingInfo(steps[i].Info, i / (float)steps.Count);
+            }
             yield return steps[i].LoadMethod();
             if (steps[i].CleanMem) GC.Collect();
             yield return null;
@@ -92,16 +95,28 @@ public sealed partial class FlowManager
             return null;
         });
         var isFullWorld = !REZManager.Instance.mIsREZRun;
-        if (isFullWorld && tier > PlatformUtils.DeviceType.low) Add("Load World Titanic", static () => Scenes.Add("World_Titanic"));
-        if (isFullWorld && tier > PlatformUtils.DeviceType.medium) Add("Load World Volcano Island", static () => Scenes.Add("World_VolcanoIsland"));
-        if (Deza._Instance._SharkStats.currentShark == SharkType.ruroru) Add("Load HyperSpace", static () => Scenes.Add("HyperSpace"));
+        if (isFullWorld && tier > PlatformUtils.DeviceType.low)
+        {
+            Add("Load World Titanic", static () => Scenes.Add("World_Titanic"));
+        }
+        if (isFullWorld && tier > PlatformUtils.DeviceType.medium)
+        {
+            Add("Load World Volcano Island", static () => Scenes.Add("World_VolcanoIsland"));
+        }
+        if (Deza._Instance._SharkStats.currentShark == SharkType.ruroru)
+        {
+            Add("Load HyperSpace", static () => Scenes.Add("HyperSpace"));
+        }
         return steps;
     }
 
     /// <summary>During an event the invaders bear the names of its best players.</summary>
     public IEnumerator LoadLeaderboardNames()
     {
-        if (LiveEventsManager.Instance.CurrentLiveEvent is not { } running || !SharkInvadersManager.Instance.IsAvailable()) yield break;
+        if (LiveEventsManager.Instance.CurrentLiveEvent is not { } running || !SharkInvadersManager.Instance.IsAvailable())
+        {
+            yield break;
+        }
         var isAnswered = false;
         LiveEventsManager.Instance.RequestLeaderboardEntries(running, (success, entries) =>
         {
@@ -144,7 +159,10 @@ public sealed partial class FlowManager
     public void ShowNeededPopupsBeforeGamePlayStarts(Action callback)
     {
         ZELKAnalytics.ReportFirstTimeFunnelStage(ZELKAnalytics.FUNNEL_STEPS.ControlSelect);
-        if (ZELKControllerMapper.Instance.OrNone() is { } mapper && mapper.HasJoypadConnected()) GameInput.CurrentControlMethod = ControlMethod.joystick;
+        if (ZELKControllerMapper.Instance.OrNone() is { } mapper && mapper.HasJoypadConnected())
+        {
+            GameInput.CurrentControlMethod = ControlMethod.joystick;
+        }
         var tilts = GameInput.CurrentControlMethod == ControlMethod.tilt;
         if (RunCount >= 2 && !tilts && !MustShowSpecialControls()) { callback(); return; }
         var popup = PopupManager.Instance.GetPopup<Popup_ShowControlsOrCalibration>(PopupManager.EPopupType.ShowControlsOrCalibration);
@@ -160,6 +178,7 @@ public sealed partial class FlowManager
     }
 
     private static bool MustShowSpecialControls() =>
-        PlatformUtils.Instance.IsConsole && Deza._Instance._SharkStats.currentShark == SharkType.ruroru && !GameProgress.BizLogic.ControlsRuroruShown
+        PlatformUtils.Instance.IsConsole && Deza._Instance._SharkStats.currentShark == SharkType.ruroru
+            && !GameProgress.BizLogic.ControlsRuroruShown
         || REZManager.Instance.mIsREZRun && !GameProgress.BizLogic.ControlsREZShown;
 }

@@ -53,7 +53,26 @@ public sealed partial class FlowManager
         if (State == EState.InFrontEnd) FlowTasksWhileUserIsInFrontEnd();
     }
 
+    /// <summary>In this edition managers keep their built-in values.</summary>
     public void ApplyRemoteConfig() => mFirstRemoteConfigurationLoaded = true;
+
+    /// <summary>Hands settings from outside to every manager that has any.</summary>
+    public void ApplyRemoteConfigZELK()
+    {
+        var settings = RemoteConfigManager.Instance;
+        try
+        {
+            Deza._Instance._SharkStats.LoadRemoteConfiguration(settings);
+            Deza._Instance._ShopManager.LoadRemoteConfiguration(settings);
+            GameProgress.LoadRemoteConfiguration(settings);
+            BuyingProgress.LoadRemoteConfiguration(settings);
+            PopupManager.Instance.ApplyRemoteConfig(settings);
+            AgeGateManager.Instance.LoadRemoteConfiguration(settings);
+            MiscManager.Instance.ApplyRemoteConfig(settings);
+            mFirstRemoteConfigurationLoaded = true;
+        }
+        catch (Exception e) { ZELK.ZELKLogger.LogError("Caught an exception while trying to load remote configuration: " + e); }
+    }
 
     public void OnMenuOpenned(MenuManager.EMenuType menuType)
     {
@@ -64,13 +83,19 @@ public sealed partial class FlowManager
     public void AttentToFocusOnShark(SharkType sharkType)
     {
         if (sharkType == SharkType.none) return;
-        if (MenuManager.Instance.CurrentMenuType != MenuManager.EMenuType.Main) MenuManager.Instance.OpenMainMenu(sharkType, true);
+        if (MenuManager.Instance.CurrentMenuType != MenuManager.EMenuType.Main)
+        {
+            MenuManager.Instance.OpenMainMenu(sharkType, true);
+        }
         else ScrollMenuTo(sharkType);
     }
 
     private static void ScrollMenuTo(SharkType shark)
     {
-        if (MenuManager.Instance.GetCurrentMenu is UIMenu_Main menu && menu.Alive()) menu.OnTryScrollToShark(SharkStats.GetBasicSharkFromEvolved(shark));
+        if (MenuManager.Instance.GetCurrentMenu is UIMenu_Main menu && menu.Alive())
+        {
+            menu.OnTryScrollToShark(SharkStats.GetBasicSharkFromEvolved(shark));
+        }
     }
 
     // ---- offers in the menu
@@ -80,7 +105,8 @@ public sealed partial class FlowManager
     {
         if (PopupManager.Instance.IsPopupShowing() || Deza.IsButtonClickInProcess()) return;
         var menus = MenuManager.Instance;
-        if (menus.CurrentMenuType == MenuManager.EMenuType.Main && menus.GetCurrentMenu is UIMenu_Main menu && menu.GetSubPanel() == UIMenu_Main.ESubPanel.SharkNavigator)
+        if (menus.CurrentMenuType == MenuManager.EMenuType.Main && menus.GetCurrentMenu is UIMenu_Main menu
+            && menu.GetSubPanel() == UIMenu_Main.ESubPanel.SharkNavigator)
         {
             if (Deza._PersistenceManager.TryShowSyncClonflictPopup()) return;
             var events = LiveEventsManager.Instance;
@@ -97,7 +123,8 @@ public sealed partial class FlowManager
     }
 
     private bool OfferAtStart() =>
-        NewsPromoManager.Instance.TryDisplayPopup(NewsPromoManager.Zones.start_session, ZELKAnalytics.EOfferPromoOrigin.AppBootInterstitial, firtIterationDone, null)
+        NewsPromoManager.Instance.TryDisplayPopup(NewsPromoManager.Zones.start_session,
+            ZELKAnalytics.EOfferPromoOrigin.AppBootInterstitial, firtIterationDone, null)
         || NewsInterstitialManager.Instance.TryDisplayPopup(NewsInterstitialManager.Zones.start_session, firtIterationDone)
         || OfferDiscount(ZELKAnalytics.ESharkDiscountPopupPlacement.AppBootInterstitial, ScrollMenuTo);
 
@@ -105,7 +132,8 @@ public sealed partial class FlowManager
         SharkDiscountsManager.Instance.TryDisplaySharkDiscountInfoPopup(placement, shark =>
         {
             if (shark == SharkType.none) return;
-            ZELKAnalytics.ReportSharkDiscountRedirection(shark, ZELKAnalytics.ESharkDiscountRedirection.SharkDiscountPopup, placement);
+            ZELKAnalytics.ReportSharkDiscountRedirection(shark, ZELKAnalytics.ESharkDiscountRedirection.SharkDiscountPopup,
+                placement);
             show(shark);
         }, false, false);
 

@@ -51,8 +51,10 @@ public sealed class LoadingScreenManager : Component
     private void ShowRecords()
     {
         var stats = Deza._Instance._GameStats;
-        if (m_highScoreValue.Alive()) m_highScoreValue.Text = stats.GetStat(GameStats.StatsType.highestScore).ToString("N0", Localization.CurrentCultureInfo);
-        if (m_survivalValue.Alive()) m_survivalValue.Text = ZELK.ZELKUtilities.FormatSeconds(stats.GetStat(GameStats.StatsType.bestSurvivalTime));
+        var (score, seconds) = (stats.GetStat(GameStats.StatsType.highestScore),
+            stats.GetStat(GameStats.StatsType.bestSurvivalTime));
+        if (m_highScoreValue.Alive()) m_highScoreValue.Text = score.ToString("N0", Localization.CurrentCultureInfo);
+        if (m_survivalValue.Alive()) m_survivalValue.Text = ZELK.ZELKUtilities.FormatSeconds(seconds);
     }
 
     /// <summary>Any other tip than the present one; where there is only one, it stays.</summary>

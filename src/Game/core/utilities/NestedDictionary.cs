@@ -24,29 +24,35 @@ public class NestedDictionary
     {
         get
         {
-            var segments = key.Split('.');
             var node = m_data;
-            for (var i = 0; i < segments.Length - 1; i++)
+            var start = 0;
+            for (var end = key.IndexOf('.'); end >= 0; end = key.IndexOf('.', start))
             {
-                if (!node.TryGetValue(segments[i], out object? inner)) return null;
+                if (!Part(node).TryGetValue(key.AsSpan(start, end - start), out var inner)) return null;
                 node = inner as JsonNode ?? throw new FormatException(
-                    $"Object at key {Walked(segments, i)} is not a dictionary and does not contain a value for: {key}");
+                    $"Object at key {key[..end]} is not a dictionary and does not contain a value for: {key}");
+                start = end + 1;
             }
-            return node.GetValueOrDefault(segments[^1]);
+            return Part(node).TryGetValue(key.AsSpan(start), out var value) ? value : null;
         }
         set
         {
-            var segments = key.Split('.');
             var node = m_data;
-            for (var i = 0; i < segments.Length - 1; i++)
+            var start = 0;
+            for (var end = key.IndexOf('.'); end >= 0; end = key.IndexOf('.', start))
             {
-                if (!node.TryGetValue(segments[i], out object? inner)) node[segments[i]] = inner = new JsonNode();
+                var part = key.AsSpan(start, end - start);
+                if (!Part(node).TryGetValue(part, out var inner)) Part(node)[part] = inner = new JsonNode();
                 node = inner as JsonNode ?? throw new FormatException(
-                    $"Object at key {Walked(segments, i)} is not a dictionary and can not store value with key: {key}");
+                    $"Object at key {key[..end]} is not a dictionary and can not store value with key: {key}");
+                start = end + 1;
             }
-            node[segments[^1]] = value;
+            Part(node)[key.AsSpan(start)] = value;
         }
     }
+
+    /// <summary>Finds a part of a path without cutting the path up: the save asks for thousands of them.</summary>
+    private static JsonNode.AlternateLookup<ReadOnlySpan<char>> Part(JsonNode node) => node.GetAlternateLookup<ReadOnlySpan<char>>();
 
     // Typed reads: the default when the path is missing; a value that cannot be converted throws.
     public bool GetBool(string key, bool defaultValue) =>
@@ -69,6 +75,4 @@ public class NestedDictionary
         }
         return true;
     }
-
-    private static string Walked(string[] segments, int last) => string.Join('.', segments, 0, last + 1);
 }

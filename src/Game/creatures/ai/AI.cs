@@ -7,8 +7,8 @@ public abstract class AI : Component
 {
     public enum State
     {
-        none, idle, wander, chase, evade, die, fall, stunned, laserStunned, hitStunned, frozen, vortexStunned, shoot, ignited, lure,
-        medusaStunned, goOutOftheScreen,
+        none, idle, wander, chase, evade, die, fall, stunned, laserStunned, hitStunned, frozen, vortexStunned, shoot, ignited,
+        lure, medusaStunned, goOutOftheScreen,
     }
 
     protected State m_state;
@@ -42,7 +42,8 @@ public abstract class AI : Component
     public virtual void OnCollReactBounce() { }
 
     public virtual bool CanBeBitten() => m_state != State.die;
-    public virtual bool CanBeLaserStunned() => m_state is not (State.die or State.stunned or State.laserStunned or State.hitStunned);
+    public virtual bool CanBeLaserStunned() =>
+        m_state is not (State.die or State.stunned or State.laserStunned or State.hitStunned);
 
     public virtual bool CanBeFrozen() =>
         m_state is not (State.die or State.stunned or State.laserStunned or State.hitStunned or State.frozen);

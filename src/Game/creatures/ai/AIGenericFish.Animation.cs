@@ -17,7 +17,10 @@ public partial class AIGenericFish
 
     protected void CheckStartTurnAnim()
     {
-        if (m_movementControl is { requestStartTurn: true } mover && ClipNow == AnimControl.State.swim) m_animControl!.PlayTurn(mover.requestTurnType);
+        if (m_movementControl is { requestStartTurn: true } mover && ClipNow == AnimControl.State.swim)
+        {
+            m_animControl!.PlayTurn(mover.requestTurnType);
+        }
     }
 
     private void EndAttack()

@@ -87,7 +87,10 @@ public partial class AIGenericFish
 
     protected void MoveTowardsPoint(Vector3 desiredPos, bool snapVelocity = false, bool reverse = false)
     {
-        if (!m_disableMovement && m_movementControl.Alive()) m_movementControl.MoveTowardsPoint(desiredPos, snapVelocity, reverse);
+        if (!m_disableMovement && m_movementControl.Alive())
+        {
+            m_movementControl.MoveTowardsPoint(desiredPos, snapVelocity, reverse);
+        }
     }
 
     private void Drift(float upwards)
@@ -115,7 +118,10 @@ public partial class AIGenericFish
             target = Maths.Lerp(target, m_homePos, m_runningHomeBlend);
             if (!m_runningHome) m_runningHomeBlend = MathF.Max(0, m_runningHomeBlend - 0.2f * Clock.Delta);
         }
-        if (m_movementControl is { m_aboveWaterMovement: not MovementControl.AboveWaterMovement.free }) ClampToWaterLine(ref target);
+        if (m_movementControl is { m_aboveWaterMovement: not MovementControl.AboveWaterMovement.free })
+        {
+            ClampToWaterLine(ref target);
+        }
         MoveTowardsPoint(target);
         CheckEvadeOrAttack();
     }
@@ -123,7 +129,8 @@ public partial class AIGenericFish
     /// <summary>A winding round about its home, at about its own speed.</summary>
     private Vector3 Roam()
     {
-        var place = m_homePos + new Vector3(m_wanderRangeX * MathF.Cos(m_wanderPhaseX), m_wanderRangeY * MathF.Sin(m_wanderPhaseY), 0);
+        var (x, y) = (m_wanderRangeX * MathF.Cos(m_wanderPhaseX), m_wanderRangeY * MathF.Sin(m_wanderPhaseY));
+        var place = m_homePos + new Vector3(x, y, 0);
         var way = Clock.Delta * m_wanderSpeed;
         if (m_wanderRangeX > 0) m_wanderPhaseX = Util.FixAngleRadians(m_wanderPhaseX + way / m_wanderRangeX);
         if (m_wanderRangeY > 0) m_wanderPhaseY = Util.FixAngleRadians(m_wanderPhaseY + way / m_wanderRangeY);
@@ -160,7 +167,8 @@ public partial class AIGenericFish
     {
         var distance = Vector3.DistanceSquared(target.Position, Thing.Position);
         var mover = m_movementControl;
-        if (m_lungeAttack && distance < m_lungeAttackDistance * m_lungeAttackDistance && mover.Alive() && mover.movementSpeed != m_lungeAttackSpeed)
+        if (m_lungeAttack && distance < m_lungeAttackDistance * m_lungeAttackDistance && mover.Alive()
+            && mover.movementSpeed != m_lungeAttackSpeed)
         {
             mover.movementSpeed = m_lungeAttackSpeed;
             OnStartLungeAttack();
@@ -197,7 +205,10 @@ public partial class AIGenericFish
 
     private void Wobble(float nearness, float radius)
     {
-        if (Vector3.DistanceSquared(Thing.Position, m_stunDestPos) < nearness * nearness) m_stunDestPos = m_stunPos + Util.RandInsideUnitCircle() * radius;
+        if (Vector3.DistanceSquared(Thing.Position, m_stunDestPos) < nearness * nearness)
+        {
+            m_stunDestPos = m_stunPos + Util.RandInsideUnitCircle() * radius;
+        }
         MoveTowardsPoint(m_stunDestPos);
     }
 

@@ -35,7 +35,8 @@ public partial class AIGenericFish
     {
         var messages = Surroundings.Messages;
         if (!showNeedBiggerSharkHud || !messages.Alive()) return;
-        messages.ShowMessage(ScreenMessage.EPresetStyle.Info, Localization.Get("IG_TEXTPULSE_PLAYER_FAILED_BITE"), messages.m_dangerColor, messages.m_dangerMaterial);
+        messages.ShowMessage(ScreenMessage.EPresetStyle.Info, Localization.Get("IG_TEXTPULSE_PLAYER_FAILED_BITE"),
+            messages.m_dangerColor, messages.m_dangerMaterial);
     }
 
     private void SetClipRate(float rate) { if (m_animControl.Alive()) m_animControl.SetLocalRateScale(rate); }
@@ -95,7 +96,8 @@ public partial class AIGenericFish
     }
 
     public override bool CanBeBitten() =>
-        !(m_lungeAttack && m_movementControl.Alive() && m_movementControl.movementSpeed == m_lungeAttackSpeed) && base.CanBeBitten();
+        !(m_lungeAttack && m_movementControl.Alive() && m_movementControl.movementSpeed == m_lungeAttackSpeed)
+            && base.CanBeBitten();
 
     public override bool IsEnemyAttacker() => m_playerReaction is PlayerReaction.attack or PlayerReaction.attackFromBehind;
 
@@ -113,7 +115,10 @@ public partial class AIGenericFish
             if (shark.IsCloaking) return;
             ReactTo(shark);
         }
-        if (m_state == State.wander && m_foodChainPosition != FoodChainPosition.ignore && IsNearCentre(Thing.Position)) LookRoundForOthers();
+        if (m_state == State.wander && m_foodChainPosition != FoodChainPosition.ignore && IsNearCentre(Thing.Position))
+        {
+            LookRoundForOthers();
+        }
     }
 
     private void ReactTo(ZELK.Player shark)
@@ -123,7 +128,8 @@ public partial class AIGenericFish
         {
             if (distance < m_seeAttackerDistance * m_seeAttackerDistance) SetStateEvade(shark.Thing, false);
         }
-        else if (m_playerReaction == PlayerReaction.attack && distance < m_seeVictimDistance * m_seeVictimDistance && shark.CanBeAttacked()
+        else if (m_playerReaction == PlayerReaction.attack && distance < m_seeVictimDistance * m_seeVictimDistance
+            && shark.CanBeAttacked()
             && (m_attackBackwards || ZELK.ZELKUtilities.isFacing(Thing, shark.Thing, m_minAttackDot)))
         {
             SetStateChase(shark.Thing, true);
@@ -152,7 +158,11 @@ public partial class AIGenericFish
         foreach (var collider in FishAround())
         {
             if (!collider.Alive() || !IsNearCentre(collider.Thing.Position) || OwnerOf(collider) is not { } other) continue;
-            if (other.m_foodChainPosition == FoodChainPosition.ignore || other.m_foodChainPosition == m_foodChainPosition || other.m_state == State.die) continue;
+            if (other.m_foodChainPosition == FoodChainPosition.ignore || other.m_foodChainPosition == m_foodChainPosition
+                || other.m_state == State.die)
+            {
+                continue;
+            }
             var distance = Vector3.DistanceSquared(other.Thing.Position, own);
             if (other.m_foodChainPosition > m_foodChainPosition)
             {
@@ -164,7 +174,8 @@ public partial class AIGenericFish
         else if (prey.Alive()) SetStateChase(prey.Thing, false);
     }
 
-    private static AIGenericFish? OwnerOf(Collider collider) => (collider.Body.OrNone() is { } body ? body.Thing : collider.Thing.Root).Get<AIGenericFish>();
+    private static AIGenericFish? OwnerOf(Collider collider) =>
+        (collider.Body.OrNone() is { } body ? body.Thing : collider.Thing.Root).Get<AIGenericFish>();
 
     private bool IsAhead(AIGenericFish other) =>
         m_rigidbody.Alive() && Util.DotFacingPoint(Thing.Position, m_rigidbody.Velocity, other.Thing.Position) > m_minAttackDot;

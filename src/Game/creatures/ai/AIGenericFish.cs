@@ -1,6 +1,6 @@
 /// <summary>
-/// Whatever swims like a fish: it roams round its home, hunts what is smaller, flees from what is larger, and attacks or fears the
-/// player's shark.
+/// Whatever swims like a fish: it roams round its home, hunts what is smaller, flees from what is larger, and attacks or fears
+/// the player's shark.
 /// </summary>
 public partial class AIGenericFish : AI
 {
@@ -43,7 +43,9 @@ public partial class AIGenericFish : AI
 
     [Stored] public bool m_lungeAttack;
 
-    /// <summary>Keep it different from every other speed of the fish: while it moves at just this speed, nothing can bite it.</summary>
+    /// <summary>
+    /// Keep it different from every other speed of the fish: while it moves at just this speed, nothing can bite it.
+    /// </summary>
     [Stored] public float m_lungeAttackSpeed = 40;
     [Stored] public float m_lungeAttackDistance = 6;
 

@@ -145,7 +145,10 @@ public partial class AnimControl
 
     private void FollowTransition()
     {
-        if (ClipOf(m_startedAnim0) is { On: true } clip && (m_playingReverse ? clip.NormalisedTime > 0 : clip.NormalisedTime < 1)) return;
+        if (ClipOf(m_startedAnim0) is { On: true } clip && (m_playingReverse ? clip.NormalisedTime > 0 : clip.NormalisedTime < 1))
+        {
+            return;
+        }
         var next = m_updateType == UpdateType.transitionToLoop ? UpdateType.simpleLoop : UpdateType.simpleOneShot;
         StartAnim(m_queuedAnim, AnimID.none, false, BlendTime, 0, false);
         m_queuedAnim = AnimID.none;
@@ -163,7 +166,11 @@ public partial class AnimControl
 
     private void FireEvents()
     {
-        if (m_startedAnim0 == AnimID.none || m_animEvents[(int)m_startedAnim0] is not { } events || ClipOf(m_startedAnim0) is not { } clip) return;
+        if (m_startedAnim0 == AnimID.none || m_animEvents[(int)m_startedAnim0] is not { } events
+            || ClipOf(m_startedAnim0) is not { } clip)
+        {
+            return;
+        }
         // Backwards a clip begins at its very end.
         var isPast = m_playingReverse ? clip.Time > clip.Length : clip.Time >= clip.Length;
         var time = isPast ? clip.Time % clip.Length : clip.Time;
@@ -171,7 +178,10 @@ public partial class AnimControl
         m_eventCheckTime = time;
         foreach (var e in events)
         {
-            if (m_playingReverse ? e.time >= time && e.time < from : e.time > from && e.time <= time) Thing.Tell("OnAnimEvent", e);
+            if (m_playingReverse ? e.time >= time && e.time < from : e.time > from && e.time <= time)
+            {
+                Thing.Tell("OnAnimEvent", e);
+            }
         }
     }
 }

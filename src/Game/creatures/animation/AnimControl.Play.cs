@@ -10,7 +10,8 @@ public partial class AnimControl
         StartAnim(newAnim, newAnim1, false, blendTime, layer1Weight, reverse);
     }
 
-    public void PlaySimpleLoop(State newState, AnimID newAnim, AnimID newAnim1 = AnimID.none, float blendTime = BlendTime, float layer1Weight = 0)
+    public void PlaySimpleLoop(State newState, AnimID newAnim, AnimID newAnim1 = AnimID.none, float blendTime = BlendTime,
+        float layer1Weight = 0)
     {
         m_state = newState;
         m_updateType = UpdateType.simpleLoop;
@@ -43,14 +44,15 @@ public partial class AnimControl
         }
         // After a turn the body stands the other way round: a blend would swing it back.
         var blend = m_state == State.turn ? 0 : BlendTime;
-        PlaySimpleLoop(State.swim, AnimID.swim, m_hasFastSwim ? AnimID.fastSwim : AnimID.none, blend, m_hasFastSwim ? fastSwimBlend : 0);
+        PlaySimpleLoop(State.swim, AnimID.swim, m_hasFastSwim ? AnimID.fastSwim : AnimID.none, blend, fastSwimBlend);
         if (m_hasFastSwim) SetFastSwimBlend(fastSwimBlend);
     }
 
     /// <summary>Stands up to walk on land, or lies down to swim.</summary>
     public virtual void PlayWalk(bool standup)
     {
-        var (state, from, to) = standup ? (State.swim, AnimID.swim, AnimID.beached) : (State.beached, AnimID.beached, AnimID.swim);
+        var (state, from, to) = standup
+            ? (State.swim, AnimID.swim, AnimID.beached) : (State.beached, AnimID.beached, AnimID.swim);
         if (m_startedAnim0 == from) PlayTransitionToLoop(state, AnimID.transitionSwimToWade, to, !standup);
         else PlaySimpleLoop(state, to);
     }

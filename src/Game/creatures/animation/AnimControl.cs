@@ -10,12 +10,16 @@ public partial class AnimControl : Component
     {
         none = -1, swim, fastSwim, idle, attack, die, hitReact, shake, horizontalTurn, verticalTurn, wade, walk,
         transitionSwimToWade, panicSwim, transitionWadeToSwim, transitionWadeToWalk, beached, beachedDeath, puffedSwim,
-        custom0, custom1, custom2, custom3, fall, custom4, custom5, custom6, custom7, shoot, run, custom8, custom9, fly, transform,
-        numAnimIDs,
+        custom0, custom1, custom2, custom3, fall, custom4, custom5, custom6, custom7, shoot, run, custom8, custom9, fly,
+        transform, numAnimIDs,
     }
 
     /// <summary>What the actor is doing, whatever clip shows it.</summary>
-    public enum State { none, swim, idle, attack, die, hitReact, shake, turn, beached, fall, shoot, transform, wade, lay, boatCrush, saw, whip, roar }
+    public enum State
+    {
+        none, swim, idle, attack, die, hitReact, shake, turn, beached, fall, shoot, transform, wade, lay, boatCrush, saw, whip,
+        roar,
+    }
 
     /// <summary>How a running clip is followed.</summary>
     public enum UpdateType { none = -1, simpleOneShot, simpleLoop, transitionToOneShot, transitionToLoop, custom }
@@ -25,7 +29,9 @@ public partial class AnimControl : Component
     public enum AnimEvent { none, damage, shoot, sound, miscFX }
     public enum AnimBehaviour { generic, player }
 
-    /// <summary>Something that happens at a time (in seconds) of a clip; the actor's components hear of it by "OnAnimEvent".</summary>
+    /// <summary>
+    /// Something that happens at a time (in seconds) of a clip; the actor's components hear of it by "OnAnimEvent".
+    /// </summary>
     public sealed record AnimEventData(float time, AnimEvent animEvent, float userData = 0);
 
     /// <summary>A clip that the model has, and what it is for.</summary>

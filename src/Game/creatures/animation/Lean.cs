@@ -1,4 +1,6 @@
-/// <summary>Flat creatures tilt their backs towards the viewer, whichever way they swim; from the side they are only a line.</summary>
+/// <summary>
+/// Flat creatures tilt their backs towards the viewer, whichever way they swim; from the side they are only a line.
+/// </summary>
 public sealed class Lean : Component
 {
     [Stored] public Thing? Model;

@@ -22,7 +22,8 @@ public sealed class TailBeat : Component
         mind = Get<AI>();
         if (!view.Alive()) return;
         // No two of a shoal beat in step.
-        atEase = view.Swim = view.Swim with { Frequency = view.Swim.Frequency * Util.RandRange(0.9f, 1.1f), Phase = Util.RandAngleRadians() };
+        var (beat, phase) = (view.Swim.Frequency * Util.RandRange(0.9f, 1.1f), Util.RandAngleRadians());
+        atEase = view.Swim = view.Swim with { Frequency = beat, Phase = phase };
     }
 
     protected override void Frame()
@@ -32,7 +33,7 @@ public sealed class TailBeat : Component
         var now = (int)(Steps * Rate() + 0.5f);
         if (now == step) return;
         step = now;
-        view.Swim = view.Swim with { Frequency = atEase.Frequency * now / Steps, Amplitude = atEase.Amplitude * (now > Steps ? 1.2f : 1) };
+        view.Swim = view.Swim with { Frequency = atEase.Frequency * now / Steps };
     }
 
     private float Rate()

@@ -15,16 +15,19 @@ public partial class Corpse : EdibleBase
 
     public Eater? attacker => m_attacker.OrNone();
 
-    public void Init(Thing initTransform, bool initRotateToMouth, bool initIsBeingSwallowed, bool initSwallowDownThroat, bool initCanFade,
-        bool initUseSwallowShader, bool initNoBlood, Eater? initAttacker, float initSwallowSpeedScale, Vector3 initLocalPos, Quaternion initLocalRot)
+    public void Init(Thing initTransform, bool initRotateToMouth, bool initIsBeingSwallowed, bool initSwallowDownThroat,
+        bool initCanFade, bool initUseSwallowShader, bool initNoBlood, Eater? initAttacker, float initSwallowSpeedScale,
+        Vector3 initLocalPos, Quaternion initLocalRot)
     {
         m_transform = Thing;
         Thing.SetParent(initTransform.Parent, keepWorldPose: false);
         Util.CopyFrom(Thing, initTransform, includeScale: true);
         if (Get<Body>() is { } body) body.Kinematic = true;
         m_isDying = true;
-        (m_attacker, m_swallowSpeedScale, m_dyingLocalPos, m_dyingLocalRot) = (initAttacker, initSwallowSpeedScale, initLocalPos, initLocalRot);
-        (m_rotateToMouth, m_isBeingSwallowed, m_swallowDownThroat) = (initRotateToMouth, initIsBeingSwallowed, initSwallowDownThroat);
+        (m_attacker, m_swallowSpeedScale, m_dyingLocalPos, m_dyingLocalRot) =
+            (initAttacker, initSwallowSpeedScale, initLocalPos, initLocalRot);
+        (m_rotateToMouth, m_isBeingSwallowed, m_swallowDownThroat) =
+            (initRotateToMouth, initIsBeingSwallowed, initSwallowDownThroat);
         (m_canFade, m_useSwallowShader, m_noBlood) = (initCanFade, initUseSwallowShader, initNoBlood);
         if (App.LowOrMediumDevice && m_fxAmount > FXAmount.one) m_fxAmount = FXAmount.one;
         LoosenPieces();
@@ -66,7 +69,10 @@ public partial class Corpse : EdibleBase
 
     protected override void UpdateDying()
     {
-        if (m_useSwallowShader && m_isBeingSwallowed && m_attacker.Alive() && m_attacker.mouthPoint.OrNone() is { } mouth) CutOffAt(mouth, m_attacker);
+        if (m_useSwallowShader && m_isBeingSwallowed && m_attacker.Alive() && m_attacker.mouthPoint.OrNone() is { } mouth)
+        {
+            CutOffAt(mouth, m_attacker);
+        }
         base.UpdateDying();
     }
 
@@ -74,11 +80,12 @@ public partial class Corpse : EdibleBase
     private void CutOffAt(Thing mouth, Eater eater)
     {
         eater.swallowShaderActive = true;
-        var (point, out_) = (mouth.Position, mouth.Right);
+        var (point, outward) = (mouth.Position, mouth.Right);
+        var plane = new Vector4(outward, -Vector3.Dot(outward, point));
         foreach (var view in m_modelRenderers ?? [])
         {
             if (!view.Alive() || view.Materials.Length == 0) continue;
-            view.OwnMaterial.Set("_clipPlane", new Vector4(out_, -Vector3.Dot(out_, point))).Set("_mouthPoint", new Vector4(point, 1));
+            view.OwnMaterial.Set("_clipPlane", plane).Set("_mouthPoint", new Vector4(point, 1));
         }
     }
 }

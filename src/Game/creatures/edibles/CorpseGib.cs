@@ -64,7 +64,10 @@ public sealed class CorpseGib : Component
         if (!m_setFloatTime) m_floatingTimer = Util.RandRange(1f, 2f);
         m_rotSpeed = Util.RandRange(0f, 200f);
         m_rotAxis = Dice.OnSphere();
-        if (DoesEffects && Thing.Position.Y < 0) ParticleManager.EmitBatchedParticle(ParticleManager.ID.batchedBubble, Thing.Position);
+        if (DoesEffects && Thing.Position.Y < 0)
+        {
+            ParticleManager.EmitBatchedParticle(ParticleManager.ID.batchedBubble, Thing.Position);
+        }
     }
 
     protected override void Frame()
@@ -75,7 +78,10 @@ public sealed class CorpseGib : Component
         if (m_rigidbody.Alive()) m_rigidbody.OwnGravity = Thing.Position.Y > 0;
         m_floatingTimer -= Clock.Delta;
         if (m_floatingTimer <= 0) SpawnerManager.KillObject(Thing, false);
-        else if (m_floatingTimer < FadeSeconds && m_sharedData != null && m_cachedRenderer.Alive()) Fade(m_cachedRenderer, m_sharedData);
+        else if (m_floatingTimer < FadeSeconds && m_sharedData != null && m_cachedRenderer.Alive())
+        {
+            Fade(m_cachedRenderer, m_sharedData);
+        }
     }
 
     private void Fade(View view, SharedData group)

@@ -6,7 +6,8 @@ public partial class Edible
 {
     private const float LeastBlood = 6;
 
-    public virtual bool CanBeBitten() => !m_isDying && CauseOfDeath != DeathCause.Skewered && !IsForFiredTusksOnly && (!m_ai.Alive() || m_ai.CanBeBitten());
+    public virtual bool CanBeBitten() =>
+        !m_isDying && CauseOfDeath != DeathCause.Skewered && !IsForFiredTusksOnly && (!m_ai.Alive() || m_ai.CanBeBitten());
 
     private bool IsForFiredTusksOnly => m_theImpaleBehaviour == ImpaleBehaviour.firedImpaleOnly;
 
@@ -15,13 +16,14 @@ public partial class Edible
     {
         var shark = Surroundings.PlayingShark;
         if (m_minBabySharkKill != SharkType.none && shark >= m_minBabySharkKill) return BabySharkReaction.eat;
-        return m_minBabySharkStun != SharkType.none && shark >= m_minBabySharkStun ? BabySharkReaction.stun : BabySharkReaction.none;
+        return m_minBabySharkStun != SharkType.none && shark >= m_minBabySharkStun
+            ? BabySharkReaction.stun : BabySharkReaction.none;
     }
 
     private static KillAccumulator NewKills(Vector3 at) => new(at, 0, false);
 
     /// <summary>
-    /// The one entry of every bite, blast and hit that kills. True when it was eaten; a refused one lives on as if nothing had been.
+    /// The one entry of every bite, blast and hit that kills. True when it was eaten; a refused one lives on as before.
     /// </summary>
     public virtual bool OnBitten(Eater? eater, KillStyle killStyle, KillAccumulator? killAccumulator) =>
         OnBittenZELK(eater, killStyle, killAccumulator, AllowsBloodAt);
@@ -43,13 +45,17 @@ public partial class Edible
         }
     }
 
-    protected virtual bool OnBittenZELK(Eater? eater, KillStyle killStyle, KillAccumulator? killAccumulator, QZM.BoolVector3 allowsBlood)
+    protected virtual bool OnBittenZELK(Eater? eater, KillStyle killStyle, KillAccumulator? killAccumulator,
+        QZM.BoolVector3 allowsBlood)
     {
         if (m_isDying || !m_transform.Alive()) return true;
         m_isDying = true;
         var before = CauseOfDeath;
         FindCause(eater);
-        if (m_isVoidMouth && Util.Rand01() < 0.05f) Surroundings.Say(Localization.Get("IG_TEXTPULSE_VUDIVUZED_VOIDMOUTH"), position);
+        if (m_isVoidMouth && Util.Rand01() < 0.05f)
+        {
+            Surroundings.Say(Localization.Get("IG_TEXTPULSE_VUDIVUZED_VOIDMOUTH"), position);
+        }
         if (!IsAccepted(eater, killStyle))
         {
             m_isDying = false;
@@ -95,7 +101,10 @@ public partial class Edible
     {
         var attributes = TypeAttributes;
         var amount = 0;
-        if (attributes.Alive() && attributes.OwnsToSpecie(TypeAttributes.Species.rezGarbage)) amount = m_typeID == TypeID.rez_trashBoss ? 15 : 1;
+        if (attributes.Alive() && attributes.OwnsToSpecie(TypeAttributes.Species.rezGarbage))
+        {
+            amount = m_typeID == TypeID.rez_trashBoss ? 15 : 1;
+        }
         else if (m_typeID is not (TypeID.rez_jellyfish or TypeID.rez_toxicBarrel or TypeID.crabNormal)) return;
         var spawner = m_spawnedObject.Alive() ? m_spawnedObject.spawner : null;
         REZManager.Instance.OnGarbageCollected(spawner.Alive() ? spawner.Thing.Name : null, amount);
@@ -121,7 +130,10 @@ public partial class Edible
     private void Bleed(Vector3 at)
     {
         ParticleManager.EmitBatchedParticle(Effect.bloodCloud, at);
-        if (at.Y < 0) ParticleManager.EmitBatchedParticle(m_growthForKilling < 0.002f ? Effect.batchedBubble : Effect.bubbleExplosion, at);
+        if (at.Y < 0)
+        {
+            ParticleManager.EmitBatchedParticle(m_growthForKilling < 0.002f ? Effect.batchedBubble : Effect.bubbleExplosion, at);
+        }
     }
 
     private void Crumble(Vector3 at) =>
@@ -152,7 +164,10 @@ public partial class Edible
 
     private void BleedInto(Eater? eater)
     {
-        if (eater.Alive()) eater.LitresOfBloodToEmit = MathF.Max(eater.LitresOfBloodToEmit + m_growthForKilling * 1000, LeastBlood);
+        if (eater.Alive())
+        {
+            eater.LitresOfBloodToEmit = MathF.Max(eater.LitresOfBloodToEmit + m_growthForKilling * 1000, LeastBlood);
+        }
         Bleed(position);
     }
 
@@ -184,7 +199,10 @@ public partial class Edible
         if (m_ai.Alive()) m_ai.OnBitten(eater, killAccumulator);
         var at = position;
         if (m_medusaStunned) Crumble(at);
-        else if (eater.Alive() && eater.isBaby && eater.Get<BabyShark>() is { m_smokeWhenKill: true }) ParticleManager.EmitBatchedParticle(Effect.batSmoke, at);
+        else if (eater.Alive() && eater.isBaby && eater.Get<BabyShark>() is { m_smokeWhenKill: true })
+        {
+            ParticleManager.EmitBatchedParticle(Effect.batSmoke, at);
+        }
         else
         {
             if (allowsBlood(at) && !m_noBloodOrGibs) Bleed(at);
@@ -205,7 +223,11 @@ public partial class Edible
         if (!m_isGone && Thing.Parent.Alive()) m_transform.Parent = null;
         var points = GetPointsForKillingInCurrentState();
         var shark = GameLogic.player;
-        if (shark.Alive()) shark.AwardPointsHealthBoostCoinsGemsGrowth(points, m_healthForKilling, m_boostForKilling, m_cash, m_gems, m_growthForKilling);
+        if (shark.Alive())
+        {
+            shark.AwardPointsHealthBoostCoinsGemsGrowth(points, m_healthForKilling, m_boostForKilling, m_cash, m_gems,
+                m_growthForKilling);
+        }
         killAccumulator?.UpdateBiteKills(this, !eater.isBaby);
         AddTimeToArea();
         var at = position;
@@ -233,7 +255,11 @@ public partial class Edible
 
     private void AddTimeToArea()
     {
-        if (m_areaTransitionDestination != Area.None || Surroundings.Area is not (Area.Arctic or Area.VolcanoIsland or Area.Titanic)) return;
+        if (m_areaTransitionDestination != Area.None
+            || Surroundings.Area is not (Area.Arctic or Area.VolcanoIsland or Area.Titanic))
+        {
+            return;
+        }
         if (AreaTransitionManager.Instance.OrNone() is { } areas) areas.TimeRestriction += m_areaTransitionTimeBonus;
     }
 
@@ -242,7 +268,8 @@ public partial class Edible
         var multiplier = GetStatePointsMultiplier();
         var messages = Surroundings.Messages;
         if (multiplier < 2 || !messages.Alive()) return;
-        Surroundings.Say(messages, $"{m_pointsForKilling} X{multiplier}", at, messages.m_explodeColor, messages.m_explodeMaterial);
+        Surroundings.Say(messages, $"{m_pointsForKilling} X{multiplier}", at, messages.m_explodeColor,
+            messages.m_explodeMaterial);
     }
 
     public virtual int GetPointsForKillingInCurrentState() => m_pointsForKilling * GetStatePointsMultiplier();
@@ -250,7 +277,10 @@ public partial class Edible
     /// <summary>What cannot defend itself pays double; what a hunter of the deep eats there, much more.</summary>
     public virtual int GetStatePointsMultiplier()
     {
-        if (GameLogic.player.OrNone() is { } shark && shark.m_nocturnHunterDepth != 0 && position.Y < shark.m_nocturnHunterDepth) return shark.m_nocturnHunterMultiplier;
+        if (GameLogic.player.OrNone() is { } shark && shark.m_nocturnHunterDepth != 0 && position.Y < shark.m_nocturnHunterDepth)
+        {
+            return shark.m_nocturnHunterMultiplier;
+        }
         var isHelpless = m_laserStunned || m_diedWhileLaserStunned || m_frozenStunned || m_diedWhileFrozenStunned
             || (m_ignited || m_diedWhileIgnited) && !m_despawnedWhileIgnited || m_hitStunned;
         return isHelpless || DoublePoints || CauseOfDeath == DeathCause.AtomicBreath ? 2 : 1;

@@ -3,7 +3,8 @@ public partial class Edible
     private static bool AreCorpsesAllowed => MiscManager.Instance.IsCorpseAllowed();
 
     /// <summary>How many pieces fly, how far apart and how large.</summary>
-    public static (int pieces, float radius, float scale) GibsOf(GibSpawnType size, bool hasCorpse, bool extraGore, bool fewPieces)
+    public static (int pieces, float radius, float scale) GibsOf(GibSpawnType size, bool hasCorpse, bool extraGore,
+        bool fewPieces)
     {
         var asked = size != GibSpawnType.none || !extraGore ? size : hasCorpse ? GibSpawnType.large : GibSpawnType.small;
         var (pieces, radius, scale) = asked switch
@@ -38,7 +39,8 @@ public partial class Edible
         if (!m_corpsePrefab.Alive() || !m_forceShowCorpse && !AreCorpsesAllowed) return;
         var made = Templates.Make(m_corpsePrefab, position, m_transform.Rotation);
         if (made.Get<Corpse>() is not { } corpse) return;
-        corpse.Init(m_transform, isInMouth && m_rotateToMouth, isInMouth && m_isBeingSwallowed, isInMouth && m_swallowDownThroat, isInMouth && m_canFade,
-            isInMouth && m_useSwallowShader, m_noBloodOrGibs, m_attacker, m_swallowSpeedScale, m_dyingLocalPos, m_dyingLocalRot);
+        corpse.Init(m_transform, isInMouth && m_rotateToMouth, isInMouth && m_isBeingSwallowed,
+            isInMouth && m_swallowDownThroat, isInMouth && m_canFade, isInMouth && m_useSwallowShader, m_noBloodOrGibs,
+            m_attacker, m_swallowSpeedScale, m_dyingLocalPos, m_dyingLocalRot);
     }
 }

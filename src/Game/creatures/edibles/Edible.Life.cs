@@ -4,7 +4,8 @@ public partial class Edible
 {
     /// <summary>A robot shark eats metal however small it is.</summary>
     private static bool IsFoodOfRobots(TypeID type) =>
-        type is TypeID.fishingBoat or TypeID.jellyfish2 or TypeID.jellyfish3 or TypeID.mine or TypeID.sharkFinningBoat or TypeID.space_mine;
+        type is TypeID.fishingBoat or TypeID.sharkFinningBoat or TypeID.jellyfish2 or TypeID.jellyfish3 or TypeID.mine
+            or TypeID.space_mine;
 
     private static bool IsTooSmall(SharkType required) => Surroundings.PlayingShark < required;
 
@@ -125,7 +126,8 @@ public partial class Edible
     {
         if (Util.Rand01() < 0.2f)
         {
-            Surroundings.Play(SoundPlayer.SoundEffect.sfx_explosion_short, position, Util.RandRange(0.3f, 0.5f), Util.RandRange(0.7f, 1.3f));
+            Surroundings.Play(SoundPlayer.SoundEffect.sfx_explosion_short, position, Util.RandRange(0.3f, 0.5f),
+                Util.RandRange(0.7f, 1.3f));
         }
         m_despawnedWhileIgnited = true;
         var kills = NewKills(position);
@@ -135,5 +137,6 @@ public partial class Edible
 
     /// <summary>Who merely swam out of sight was not killed.</summary>
     private bool WasKilledByAbility => m_spawnedObject is not { beingCulled: true }
-        && (m_diedWhileFrozenStunned || m_diedWhileIgnited || m_ai is { state: AI.State.ignited or AI.State.frozen or AI.State.stunned });
+        && (m_diedWhileFrozenStunned || m_diedWhileIgnited
+            || m_ai is { state: AI.State.ignited or AI.State.frozen or AI.State.stunned });
 }

@@ -6,7 +6,10 @@ public partial class Edible
     public void SetModelRenderersEarly()
     {
         if (m_modelRenderers is not { Length: > 0 }) m_modelRenderers = Util.GetModelRenderers(Thing);
-        if (m_modelRenderers is { } views) m_originalMaterials = Array.ConvertAll(views, static view => Untinted(view.Alive() ? view.Material : null));
+        if (m_modelRenderers is { } views)
+        {
+            m_originalMaterials = Array.ConvertAll(views, static view => Untinted(view.Alive() ? view.Material : null));
+        }
     }
 
     /// <summary>Nearly always the shared material itself: only a tinted one needs a copy.</summary>
@@ -22,7 +25,10 @@ public partial class Edible
     private void ShowOriginals()
     {
         if (m_modelRenderers is not { } views || m_originalMaterials is not { } originals) return;
-        for (var i = 0; i < views.Length && i < originals.Length; i++) if (views[i].Alive() && originals[i] is { } own) views[i].Material = own;
+        for (var i = 0; i < views.Length && i < originals.Length; i++)
+        {
+            if (views[i].Alive() && originals[i] is { } own) views[i].Material = own;
+        }
     }
 
     private void Tint(Colour colour, float intensity)
@@ -31,7 +37,10 @@ public partial class Edible
         if (m_modelRenderers is not { } views) return;
         foreach (var view in views)
         {
-            if (view.Alive() && view.Materials.Length > 0) view.OwnMaterial.Keyword("TINT_ON").Set("_Tint", colour).Set("_TintIntensity", intensity);
+            if (view.Alive() && view.Materials.Length > 0)
+            {
+                view.OwnMaterial.Keyword("TINT_ON").Set("_Tint", colour).Set("_TintIntensity", intensity);
+            }
         }
     }
 
@@ -68,7 +77,8 @@ public partial class Edible
         if (!m_usingCustomMaterial) ShowOriginals();
     }
 
-    public bool CanBeConvertedIntoGold() => !m_isGold && m_coinsForKilling >= 1 && m_gemsForKilling <= 0 && m_canSwitchToShinyMaterial
+    public bool CanBeConvertedIntoGold() =>
+        !m_isGold && m_coinsForKilling >= 1 && m_gemsForKilling <= 0 && m_canSwitchToShinyMaterial
         && !m_usingCustomMaterial && GameLogic.player.OrNone() is { } shark && shark.SharkType >= m_minSharkType;
 
     /// <summary>Turns to gold, and bursts after two seconds. The coins are for whoever is quick.</summary>
@@ -105,7 +115,10 @@ public partial class Edible
         var point = new Vector4(mouth.Position, 1);
         foreach (var view in views)
         {
-            if (view.Alive() && view.Materials.Length > 0) view.OwnMaterial.Set("_MorphProgress", m_morphProgress).Set("_MouthPoint", point);
+            if (view.Alive() && view.Materials.Length > 0)
+            {
+                view.OwnMaterial.Set("_MorphProgress", m_morphProgress).Set("_MouthPoint", point);
+            }
         }
     }
 }

@@ -9,7 +9,8 @@ public partial class Edible
     /// <summary>Blinks for a while and dies; false when poison does nothing to it.</summary>
     public bool OnPoisonEnemy()
     {
-        if (m_isPoisoned || !m_allowIgnite || Thing.Layer != GameLayers.Fish || m_ai is AIMine || m_ai.Alive() && !m_ai.CanBeBitten()) return false;
+        if (m_isPoisoned || !m_allowIgnite || Thing.Layer != GameLayers.Fish || m_ai is AIMine) return false;
+        if (m_ai.Alive() && !m_ai.CanBeBitten()) return false;
         m_isPoisoned = true;
         OnHitStun(m_poisonedMaxTime, Effect.poisonCloud);
         SetPoisonedMaterial(0);

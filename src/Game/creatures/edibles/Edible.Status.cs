@@ -18,7 +18,8 @@ public partial class Edible
     public bool CanBeMedusaStunned() => m_allowMedusaStunned && !m_medusaStunned && !m_vortexStunned && !m_isDying;
 
     public bool CanBeFrozen() => m_allowFreeze && !m_frozenStunned && !m_vortexStunned && !m_ignited
-        && (IsSmallEnough || m_typeID == TypeAttributes.TypeID.enemySharkPyro) && !IsBlocked && (!m_ai.Alive() || m_ai.CanBeFrozen());
+        && (IsSmallEnough || m_typeID == TypeAttributes.TypeID.enemySharkPyro) && !IsBlocked
+            && (!m_ai.Alive() || m_ai.CanBeFrozen());
 
     public bool CanBeVortexStunned() =>
         m_allowVortexStun && !m_vortexStunned && IsSmallEnough && !IsBlocked && (!m_ai.Alive() || m_ai.CanBeVortexStunned());

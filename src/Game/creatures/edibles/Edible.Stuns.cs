@@ -75,7 +75,10 @@ public partial class Edible
     /// <summary>Whatever stops the horror shark ends the shocks it gave.</summary>
     private void EndShocksOfHorrorShark()
     {
-        if (m_typeID == TypeID.enemySharkHorror && GameLogic.player is { ShockStackingDamage: { } shocks } && shocks.Alive()) shocks.ClearAllAttacks();
+        if (m_typeID == TypeID.enemySharkHorror && GameLogic.player is { ShockStackingDamage: { } shocks } && shocks.Alive())
+        {
+            shocks.ClearAllAttacks();
+        }
     }
 
     // ---- turned to stone

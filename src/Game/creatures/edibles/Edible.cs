@@ -7,8 +7,8 @@ public partial class Edible : EdibleBase
     /// <summary>Counted for records and missions; whoever kills says it before.</summary>
     public enum DeathCause
     {
-        Eaten, BlownUp, Meteor, SelfDestruct, Skewered, AtomicBreath, Stomped, VoidMouth, Drilled, Whip, Saw, HornBlade, RaysOfExtintion,
-        HeartBeat, Poisoned,
+        Eaten, BlownUp, Meteor, SelfDestruct, Skewered, AtomicBreath, Stomped, VoidMouth, Drilled, Whip, Saw, HornBlade,
+        RaysOfExtintion, HeartBeat, Poisoned,
     }
 
     /// <summary>Drawn into the mouth, gone at once, or burst.</summary>
@@ -55,7 +55,8 @@ public partial class Edible : EdibleBase
     [Stored] public GibSpawnType m_gibSpawn;
     [Stored] public SharkType m_minSharkType = SharkType.reef;
     [Stored] public SharkType m_minBabySharkKill = SharkType.none, m_minBabySharkStun = SharkType.none;
-    [Stored] public bool m_allowLaserStun = true, m_allowFreeze = true, m_allowMedusaStunned = true, m_allowVortexStun = true, m_allowIgnite = true;
+    [Stored] public bool m_allowLaserStun = true, m_allowFreeze = true, m_allowMedusaStunned = true;
+    [Stored] public bool m_allowVortexStun = true, m_allowIgnite = true;
 
     /// <summary>For a shark that is too small it is as good as not there.</summary>
     [Stored] public bool m_playerIgnoresIfCantEat;
@@ -108,7 +109,10 @@ public partial class Edible : EdibleBase
 
     /// <summary>A lure draws these.</summary>
     private static readonly TypeAttributes.Species[] largeEnemiesList =
-        [TypeAttributes.Species.fish, TypeAttributes.Species.shark, TypeAttributes.Species.human, TypeAttributes.Species.sharkInvader, TypeAttributes.Species.crab];
+    [
+        TypeAttributes.Species.fish, TypeAttributes.Species.shark, TypeAttributes.Species.human,
+        TypeAttributes.Species.sharkInvader, TypeAttributes.Species.crab,
+    ];
 
     private float m_poisonedTime;
     [Stored] public float m_poisonedMaxTime = 2;

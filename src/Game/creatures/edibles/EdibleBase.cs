@@ -43,7 +43,10 @@ public abstract partial class EdibleBase : Component
 
     protected override void FirstFrame()
     {
-        if (m_modelRenderers is { } views) m_renderersMaterials = Array.ConvertAll(views, static view => view.Alive() ? view.Material : null);
+        if (m_modelRenderers is { } views)
+        {
+            m_renderersMaterials = Array.ConvertAll(views, static view => view.Alive() ? view.Material : null);
+        }
     }
 
     /// <summary>A part of the model has gone its own way.</summary>
@@ -127,7 +130,10 @@ public abstract partial class EdibleBase : Component
     private static Material SeeThrough(Material shared)
     {
         var own = shared.OwnCopy();
-        if (!own.Shader.EndsWith("_Alpha", StringComparison.Ordinal) && ShaderManager.GetAlphaVariant(own.Shader) is { } variant) own.Shader = variant;
+        if (!own.Shader.EndsWith("_Alpha", StringComparison.Ordinal) && ShaderManager.GetAlphaVariant(own.Shader) is { } variant)
+        {
+            own.Shader = variant;
+        }
         own.Queue = -1;
         return own;
     }

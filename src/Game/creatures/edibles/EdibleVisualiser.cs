@@ -5,7 +5,8 @@ public sealed class EdibleVisualiser : Component
 {
     public enum State { disabled, journey, hold, fade }
 
-    [Stored] public float m_journeyTime = 1, m_spinSpeed = 0.1f, m_holdingTime = 2, m_fadeTime = 1, m_fadeInitOpacity = 0.8f, m_dropGravity = 4.9f;
+    [Stored] public float m_journeyTime = 1, m_holdingTime = 2, m_fadeTime = 1;
+    [Stored] public float m_spinSpeed = 0.1f, m_fadeInitOpacity = 0.8f, m_dropGravity = 4.9f;
 
     /// <summary>Where it goes, from the camera, and how large it is there.</summary>
     [Stored] public Vector3 m_targetPosition = new(-4, 2.5f, 12), m_targetScale = Vector3.One;
@@ -56,7 +57,8 @@ public sealed class EdibleVisualiser : Component
         (m_dropOffset, m_timer, m_spinAngle, m_state) = (0, 0, 0, State.journey);
     }
 
-    private Quaternion Turned => m_spinYEdge ? Maths.About(Vector3.UnitY, 180) : Maths.About(Vector3.UnitX, 270) * Maths.About(Vector3.UnitZ, 90);
+    private Quaternion Turned =>
+        m_spinYEdge ? Maths.About(Vector3.UnitY, 180) : Maths.About(Vector3.UnitX, 270) * Maths.About(Vector3.UnitZ, 90);
 
     private static Thing? CameraThing => GameLogic.gameCamera.OrNone() is { } camera ? camera.Thing : null;
 

@@ -37,7 +37,8 @@ public sealed class TimedStackingDamage : Component
 
     public void AddAttack(string attacker, float damagePerSecond, float duration)
     {
-        var attack = new DamageOverTimeInfo { AttackerId = attacker, DamagePerSecond = damagePerSecond, TimeAttackEnds = Clock.Now + duration };
+        var ends = Clock.Now + duration;
+        var attack = new DamageOverTimeInfo { AttackerId = attacker, DamagePerSecond = damagePerSecond, TimeAttackEnds = ends };
         var known = -1;
         for (var i = 0; i < m_attackStack.Count && known < 0; i++) if (m_attackStack[i].AttackerId == attacker) known = i;
         if (known >= 0) m_attackStack[known] = attack;

@@ -10,8 +10,9 @@ public partial class TypeAttributes : Component
     /// <summary>Enemy sharks from the most to the least dangerous.</summary>
     public static readonly TypeID[] SharkPriority =
     [
-        TypeID.enemySharkDino, TypeID.enemySharkMobyDick, TypeID.alienEnemySharkXeno, TypeID.enemyMosasaurus, TypeID.enemySharkAlien,
-        TypeID.enemySharkMegalodon, TypeID.enemySharkPyro, TypeID.enemyRoboShark, TypeID.enemyJetShark, TypeID.enemySharkGreatWhite,
+        TypeID.enemySharkDino, TypeID.enemySharkMobyDick, TypeID.alienEnemySharkXeno, TypeID.enemyMosasaurus,
+        TypeID.enemySharkAlien, TypeID.enemySharkMegalodon, TypeID.enemySharkPyro, TypeID.enemyRoboShark, TypeID.enemyJetShark,
+        TypeID.enemySharkGreatWhite,
         TypeID.enemySharkIce, TypeID.enemySharkHammerhead, TypeID.enemySharkHorror, TypeID.enemySharkReef, TypeID.alienSharkReef,
     ];
 
@@ -35,5 +36,6 @@ public partial class TypeAttributes : Component
         id is TypeID.enemyRoboShark or TypeID.enemySharkHorror or TypeID.enemySharkPyro or TypeID.enemySharkIce;
 
     /// <summary>0 for the most dangerous shark, 15 for everything that is none.</summary>
-    public static int GetTypeDanger(TypeID id) => Array.IndexOf(SharkPriority, id) is var place and >= 0 ? place : SharkPriority.Length;
+    public static int GetTypeDanger(TypeID id) =>
+        Array.IndexOf(SharkPriority, id) is var place and >= 0 ? place : SharkPriority.Length;
 }

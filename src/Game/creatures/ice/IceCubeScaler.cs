@@ -15,8 +15,11 @@ public sealed class IceCubeScaler : Component
         Thing.Rotation = gameObj.Rotation;
         if (SizeOf(Thing) is not { } own || SizeOf(gameObj) is not { } wanted) return;
         var share = Util.RandRange(0.65f, 0.8f);
-        float Fit(float size, float ofBlock, float least, float most) => Math.Clamp(ofBlock > 0 ? size / ofBlock : least, least, MathF.Max(least, most)) * share;
-        m_targetScale = new Vector3(Fit(wanted.X, own.X, m_startScale.X, m_maxScale.X), Fit(wanted.Y, own.Y, m_startScale.Y, m_maxScale.Y),
+        float Fit(float size, float ofBlock, float least, float most) =>
+            Math.Clamp(ofBlock > 0 ? size / ofBlock : least, least, MathF.Max(least, most)) * share;
+        m_targetScale = new Vector3(
+            Fit(wanted.X, own.X, m_startScale.X, m_maxScale.X),
+            Fit(wanted.Y, own.Y, m_startScale.Y, m_maxScale.Y),
             Fit(wanted.Z, own.Z, m_startScale.Z, m_maxScale.Z));
     }
 

@@ -6,7 +6,8 @@ public class CageDiverMovementControl : MovementControl
     public bool lockedOn { get; set; }
     public Vector3 aimingDirection { get; set; } = Vector3.UnitX;
 
-    public override void RotateToPointInDirection(Vector3 dir, bool snap) => base.RotateToPointInDirection(lockedOn ? aimingDirection : dir, snap);
+    public override void RotateToPointInDirection(Vector3 dir, bool snap) =>
+        base.RotateToPointInDirection(lockedOn ? aimingDirection : dir, snap);
 
     public void RotateToPointInDirection3D(Vector3 dir)
     {

@@ -41,7 +41,10 @@ public class CrabMovementControl : MovementControl
         var at = m_transform.Position;
         var hasFloor = Physics.Ray(at, -Vector3.UnitY, out var floor, layers: GameLogic.layerBitDefault, triggers: false);
         var hasCeiling = Physics.Ray(at, Vector3.UnitY, out var ceiling, layers: GameLogic.layerBitDefault, triggers: false);
-        if (hasFloor && (!hasCeiling || floor.Distance <= ceiling.Distance)) StandAt(GroundState.floor, floor.Point.Y + m_radius, floor.Normal);
+        if (hasFloor && (!hasCeiling || floor.Distance <= ceiling.Distance))
+        {
+            StandAt(GroundState.floor, floor.Point.Y + m_radius, floor.Normal);
+        }
         else if (hasCeiling) StandAt(GroundState.ceiling, ceiling.Point.Y - m_radius, ceiling.Normal);
         else StandAt(GroundState.fall, at.Y, Vector3.UnitY);
     }
@@ -52,7 +55,8 @@ public class CrabMovementControl : MovementControl
         m_transform.Teleport(m_transform.Position.WithY(height), m_desiredRot = RotationOf(normal));
     }
 
-    private static Quaternion RotationOf(Vector3 normal) => Maths.About(Vector3.UnitZ, MathF.Atan2(-normal.X, normal.Y) * Maths.ToDegrees);
+    private static Quaternion RotationOf(Vector3 normal) =>
+        Maths.About(Vector3.UnitZ, MathF.Atan2(-normal.X, normal.Y) * Maths.ToDegrees);
 
     public void GetRotationFromNormal(ref Quaternion rot, Vector3 normal) => rot = RotationOf(normal);
 
@@ -71,7 +75,8 @@ public class CrabMovementControl : MovementControl
         m_desiredRot = m_transform.Rotation;
         var hangs = m_groundState == GroundState.ceiling;
         var reach = hangs ? 2 * m_snapRadius : m_snapRadius;
-        if (MultiRaycast(m_transform.Position, !hangs, m_isGiant ? RaysOfGiant : 1, RayFan, out var hit, reach, GameLogic.layerBitDefault))
+        var rays = m_isGiant ? RaysOfGiant : 1;
+        if (MultiRaycast(m_transform.Position, !hangs, rays, RayFan, out var hit, reach, GameLogic.layerBitDefault))
         {
             SnapToRayHit(hit, false);
             if (!hangs) m_groundState = GroundState.floor;
@@ -88,7 +93,10 @@ public class CrabMovementControl : MovementControl
         var angle = AngleBetween(m_transform.Rotation, m_desiredRot);
         var rate = angle < GentleTurn ? angle / GentleTurn * TurnRate : TurnRate;
         if (m_isGiant && m_rigidbody.Alive()) rate *= MathF.Min(1, m_rigidbody.Velocity.Length());
-        if (rate > 0 && angle > 0) m_transform.Rotation = Maths.Slerp(m_transform.Rotation, m_desiredRot, Clock.Delta * rate / angle);
+        if (rate > 0 && angle > 0)
+        {
+            m_transform.Rotation = Maths.Slerp(m_transform.Rotation, m_desiredRot, Clock.Delta * rate / angle);
+        }
     }
 
     /// <summary>Feels for the nearest ground, for large bodies with a fan of rays.</summary>
@@ -101,7 +109,8 @@ public class CrabMovementControl : MovementControl
         for (var i = 0; i < numRays; i++)
         {
             var (sin, cos) = MathF.SinCos((i * angleRange / numRays - angleRange / 2) * Maths.ToRadians);
-            if (!Physics.Ray(pos, new Vector3(sin, up * cos, 0), out var hit, dist, layerMask, triggers: false) || found && hit.Distance >= rh.Distance) continue;
+            if (!Physics.Ray(pos, new Vector3(sin, up * cos, 0), out var hit, dist, layerMask, triggers: false)) continue;
+            if (found && hit.Distance >= rh.Distance) continue;
             rh = hit;
             found = true;
         }

@@ -48,7 +48,8 @@ public abstract class FloatingMovementControl : MovementControl
 
     public virtual void MoveTowardsVelocityX(float vx)
     {
-        m_yaw = Util.MoveTowardsAngleDegreesWithDamping(m_yaw, vx >= 0 ? 0 : 180, Clock.Delta * TurnRate, GentleTurn, LeastDamping);
+        var wanted = vx >= 0 ? 0 : 180;
+        m_yaw = Util.MoveTowardsAngleDegreesWithDamping(m_yaw, wanted, Clock.Delta * TurnRate, GentleTurn, LeastDamping);
         Drive(vx);
     }
 

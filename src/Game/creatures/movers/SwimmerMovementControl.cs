@@ -9,7 +9,8 @@ public class SwimmerMovementControl : MovementControl
 
     protected override void Frame() { if (!App.paused) canApplyUpdate = true; }
 
-    public override void CheckRequestTurnAnim(float linearSpeed, float desiredPitch, float deltaAng) => m_requestStartTurn = false;
+    public override void CheckRequestTurnAnim(float linearSpeed, float desiredPitch, float deltaAng) =>
+        m_requestStartTurn = false;
 
     public void MoveTowardsXPos(float px)
     {

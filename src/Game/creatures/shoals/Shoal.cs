@@ -67,7 +67,8 @@ public partial class Shoal : Component
     protected override void Frame()
     {
         if (App.paused) return;
-        m_centrePos = m_transform.Position + new Vector3(m_centreMoveRangeX * MathF.Sin(m_centreMovePhaseX), m_centreMoveRangeY * MathF.Sin(m_centreMovePhaseY), 0);
+        var (x, y) = (m_centreMoveRangeX * MathF.Sin(m_centreMovePhaseX), m_centreMoveRangeY * MathF.Sin(m_centreMovePhaseY));
+        m_centrePos = m_transform.Position + new Vector3(x, y, 0);
         m_centreMovePhaseX = Util.FixAngleRadians(m_centreMovePhaseX + Clock.Delta * m_centreMoveRateX);
         m_centreMovePhaseY = Util.FixAngleRadians(m_centreMovePhaseY + Clock.Delta * m_centreMoveRateY);
         if (!m_spawner.Alive()) return;

@@ -30,8 +30,10 @@ public partial class ShoalObject : Component
         if (App.paused || !m_shoal.Alive()) return;
         FindPlace(m_shoal);
         var swirls = m_avoidObject.Alive();
-        m_rotPhase = Util.FixAngleRadians(m_rotPhase + Clock.Delta * (swirls ? m_shoal.evadeRotRate : m_shoal.shoalRotRate));
-        m_radiusPhase = Util.FixAngleRadians(m_radiusPhase + Clock.Delta * (swirls ? m_shoal.evadeRadiusRate : m_shoal.shoalRadiusRate));
+        var (turning, breathing) = swirls
+            ? (m_shoal.evadeRotRate, m_shoal.evadeRadiusRate) : (m_shoal.shoalRotRate, m_shoal.shoalRadiusRate);
+        m_rotPhase = Util.FixAngleRadians(m_rotPhase + Clock.Delta * turning);
+        m_radiusPhase = Util.FixAngleRadians(m_radiusPhase + Clock.Delta * breathing);
     }
 
     private void FindPlace(Shoal group)
@@ -46,5 +48,6 @@ public partial class ShoalObject : Component
         m_shoalPos = group.centrePos + OnEllipse(MathF.Sin(m_radiusPhase), group.radiusX, group.radiusY);
     }
 
-    private Vector3 OnEllipse(float share, float x, float y) => new(share * MathF.Cos(m_rotPhase) * x, share * MathF.Sin(m_rotPhase) * y, 0);
+    private Vector3 OnEllipse(float share, float x, float y) =>
+        new(share * MathF.Cos(m_rotPhase) * x, share * MathF.Sin(m_rotPhase) * y, 0);
 }

@@ -3,7 +3,8 @@ public sealed class UIImageLocalizer : Component
 {
     public const string PATH = "Textures/Languages/";
 
-    [Stored] private string m_imageName = "";
+    /// <summary>The picture's name in the folder of every language.</summary>
+    [Stored] public string m_imageName = "";
 
     private string? m_language;
     private Image? m_image;

@@ -1,0 +1,11 @@
+namespace QZM;
+
+/// <summary>Sharks on expeditions. None has left.</summary>
+public partial class BFOMissionDiscovery
+{
+    private JsonNode kept = [];
+
+    /// <summary>Its part of the save, which nothing here changes yet.</summary>
+    public void load(JsonNode data) => kept = data;
+    public JsonNode save() => kept;
+}

@@ -1,0 +1,45 @@
+/// <summary>
+/// A swimmer is no board: in a turn the head goes first, and the tail swings after it. Bends the bones on top of whatever clip plays.
+/// </summary>
+[FrameOrder(-35)]
+public sealed class SuppleBody : Component
+{
+    /// <summary>Degrees of bend for each radian a second of turning, and the most of it.</summary>
+    [Stored] public float m_bend = 4, m_mostBend = 26;
+
+    /// <summary>From the neck forwards, and from the hips to the tail; the bend is spread over them.</summary>
+    [Stored] public Thing[] m_front = [], m_back = [];
+
+    private Body? m_rigidbody;
+    private AnimControl? m_animControl;
+    private Vector3 bend;
+    private Quaternion lastPose;
+
+    protected override void FirstFrame()
+    {
+        m_rigidbody = Get<Body>();
+        m_animControl = Get<AnimControl>();
+    }
+
+    protected override void AfterFrame()
+    {
+        if (App.paused || !m_rigidbody.Alive() || m_front.Length == 0) return;
+        var isSupple = m_animControl.Alive() && m_animControl.state is AnimControl.State.swim or AnimControl.State.attack or AnimControl.State.shake;
+        var turning = isSupple ? Thing.DirectionToLocal(m_rigidbody.AngularVelocity) * m_bend : Vector3.Zero;
+        // Rolling about its own length bends nothing.
+        turning = turning.WithX(0);
+        if (turning.Length() > m_mostBend) turning = turning.Unit() * m_mostBend;
+        bend = Maths.Lerp(bend, turning, 0.35f);
+        // Out of view no clip poses the bones, and the bends would add up.
+        if (m_front[0].LocalRotation == lastPose || bend.LengthSquared() < 0.04f) return;
+        Turn(m_front, bend);
+        Turn(m_back, -bend);
+        lastPose = m_front[0].LocalRotation;
+    }
+
+    private static void Turn(Thing[] bones, Vector3 degrees)
+    {
+        var share = Maths.FromAngles(degrees / bones.Length);
+        foreach (var bone in bones) bone.LocalRotation *= share;
+    }
+}

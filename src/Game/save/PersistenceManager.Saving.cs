@@ -1,0 +1,71 @@
+using System.IO;
+
+/// <summary>Writing the save.</summary>
+public sealed partial class PersistenceManager
+{
+    /// <summary>False from the start of loading until a save stands in the game: until then there is only an empty game to write.</summary>
+    private bool mMayWrite = true;
+
+    /// <summary>The copy on the disk that is not in the game, and that the next save would write over.</summary>
+    private string? mForeignCopy = BaseCopy;
+
+    /// <summary>
+    /// Takes the progress of this very moment, and has it written in the background. The callback comes when it is safe on the disk,
+    /// or with false when it could not be written; then the last save is still whole.
+    /// </summary>
+    public void SaveNow(bool uploadToCloudNOW, Action<bool>? callback)
+    {
+        if (!mMayWrite || ZELKNativeBinding.PersistentDataPath == "")
+        {
+            if (!mMayWrite) ZELK.ZELKLogger.LogWarn(DEBUG_TAG + "Nothing is saved before the player's save is loaded");
+            callback?.Invoke(false);
+            return;
+        }
+        var save = mPersistenceData;
+        save.UserID = mCloudUserID;
+        save.Version = ZELKNativeBinding.GetBundleVersion();
+        persistencePopulation.GenerateData(save);
+        save.Progress = ZELKAnalytics.CalculateGameProgress();
+        save[Purchases] = mReconcilableIAPs;
+        save[Uploads] = mNumSuccessfulUploads;
+        save.LocalSavesCount++;
+        WritePersistenceIntoDevice(PersistenceUtils.GetSavePath(save.UserID), save.ExportToBinay(true), isWritten =>
+        {
+            OnAfterSave?.Invoke();
+            callback?.Invoke(isWritten);
+        });
+        SavePrefs();
+    }
+
+    /// <summary>First beside the save, then in its place, each in one step: at every moment one of the two is whole.</summary>
+    public void WritePersistenceIntoDevice(string path, byte[] bytes, Action<bool>? callback)
+    {
+        var foreign = mForeignCopy;
+        mForeignCopy = null;
+        FileWriter.Do(() =>
+        {
+            // Moving needs no room on a full disk.
+            if (foreign != null && File.Exists(path + foreign)) File.Move(path + foreign, path + RefusedCopy, overwrite: true);
+            FileWriter.WriteNow(path + TempCopy, bytes);
+            FileWriter.WriteNow(path, bytes);
+        }, fault =>
+        {
+            if (fault != null)
+            {
+                mForeignCopy ??= foreign;
+                ZELK.ZELKLogger.LogError(DEBUG_TAG + "The save was not written: " + fault.Message);
+                ZELKAnalytics.ReportCloudSaveError("Failed to Write LocalSave in device's storage");
+            }
+            callback?.Invoke(fault == null);
+        });
+    }
+
+    /// <summary>Keeps a copy that was loaded, in case that later ones are damaged.</summary>
+    public void MakePersistenceBackup(string path, string suffix) =>
+        FileWriter.Do(() => FileWriter.WriteNow(path + BackupCopy, File.ReadAllBytes(path + suffix)), static fault =>
+        {
+            if (fault == null) return;
+            ZELK.ZELKLogger.LogError("Got an exception while attempting to backup successfully loaded save file: " + fault);
+            ZELKAnalytics.ReportCloudSaveError("Failed to Write LocalSave-backup in device's storage");
+        });
+}
