@@ -47,6 +47,28 @@ public sealed class FileTests : FreshGame, IDisposable
     }
 
     [Fact]
+    public void Preferences_outlive_the_game_and_a_damaged_file_is_kept()
+    {
+        Preferences.UserFolder = folder;
+        Preferences.Set("volume", 7);
+        Preferences.Set("名字", "小鲨");
+        Preferences.Flush();
+        Loop.Reset();
+        Preferences.UserFolder = folder;
+        Assert.Equal((7, "小鲨", 3), (Preferences.Number("volume"), Preferences.Text("名字"), Preferences.Number("none", 3)));
+
+        var file = Path.Combine(folder, "preferences.json");
+        File.WriteAllText(file, "{\"volume\": ");
+        Loop.Reset();
+        Preferences.UserFolder = folder;
+        Assert.Equal(0, Preferences.Number("volume"));
+        Preferences.Set("volume", 1);
+        Preferences.Flush();
+        FileWriter.Finish();
+        Assert.Equal("{\"volume\": ", File.ReadAllText(file + ".damaged"));
+    }
+
+    [Fact]
     public void A_service_answers_once_and_silence_is_an_answer()
     {
         var heard = new List<string>();

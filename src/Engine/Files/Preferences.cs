@@ -55,8 +55,16 @@ public static class Preferences
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
         {
             Log.Error($"Preferences were not read and start anew: {e.Message}");
+            SetAside(file);
             return new Dictionary<string, string>();
         }
+    }
+
+    /// <summary>The next flush writes over the file: what somebody could still mend is kept beside it.</summary>
+    private static void SetAside(string file)
+    {
+        try { File.Copy(file, file + ".damaged", overwrite: true); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"It could not be set aside: {e.Message}"); }
     }
 
     internal static void Reset() => values = null;
