@@ -59,10 +59,11 @@ public static class SaveChecks
     }
 
     /// <summary>Starts this program once more, only to save.</summary>
-    private static Process Start(string folder) => Process.Start(new ProcessStartInfo("dotnet", [typeof(SaveChecks).Assembly.Location, "--save", folder])
+    private static Process Start(string folder)
     {
-        RedirectStandardOutput = true,
-    })!;
+        string[] arguments = [typeof(SaveChecks).Assembly.Location, "--save", folder];
+        return Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+    }
 
     /// <summary>What the other process does: each save holds its number in several places.</summary>
     public static void SaveForEver(string folder)

@@ -82,8 +82,8 @@ public sealed class LoadingTests : Keeper
         Assert.Equal(files, Contents());
     }
 
-    private static List<string> Contents() =>
-        [.. Directory.GetFiles(Profile, "local*").Order().Select(static file => Path.GetFileName(file) + Convert.ToHexString(File.ReadAllBytes(file)))];
+    private static List<string> Contents() => [.. Directory.GetFiles(Profile, "local*").Order()
+        .Select(static file => Path.GetFileName(file) + Convert.ToHexString(File.ReadAllBytes(file)))];
 
     /// <summary>A save that this version cannot use may be better than the backup: it is put aside for whoever can repair it.</summary>
     [Fact]

@@ -18,8 +18,10 @@ public sealed class RoundTripTests : Keeper
         ("gems", static () => Sharks.PremiumCurrency = 89, static () => Sharks.PremiumCurrency),
         ("double coins", static () => Sharks.CoinMultiplierEnabled = true, static () => Sharks.CoinMultiplierEnabled),
         ("mako", static () => Own(SharkType.mako, 4, 1, 2, 3).growth = 0.00001f, static () => Told(Of(SharkType.mako))),
-        ("horror", static () => (Own(SharkType.horror).growth, Of(SharkType.horror).currentLevelGrowth) = (0.3f, 0.1f), static () => Told(Of(SharkType.horror))),
-        ("evolved", static () => Sharks.GetStats(SharkType.hammerhead)!.IsEvolved = true, static () => Sharks.GetStats(SharkType.hammerhead)!.IsEvolved),
+        ("horror", static () => (Own(SharkType.horror).growth, Of(SharkType.horror).currentLevelGrowth) = (0.3f, 0.1f),
+            static () => Told(Of(SharkType.horror))),
+        ("evolved", static () => Sharks.GetStats(SharkType.hammerhead)!.IsEvolved = true,
+            static () => Sharks.GetStats(SharkType.hammerhead)!.IsEvolved),
         ("selected", static () => Sharks.currentShark = Sharks.lastPlayedBasicShark = SharkType.mako, static () => Sharks.currentShark),
         ("novelty", static () => Sharks.lastPlayedNoveltyShark = SharkType.box, static () => Sharks.lastPlayedNoveltyShark),
         ("secret", static () => Sharks.GetStats(SharkType.alien)!.m_lastVisibility = SecretSharkVisibility.invisible,
@@ -62,13 +64,15 @@ public sealed class RoundTripTests : Keeper
             static () => (GameInterstitialManager.m_alreadyRated, GameInterstitialManager.m_latestRatedVersion)),
         ("best score", static () => SocialFeatures.m_bestScore = 5000, static () => SocialFeatures.m_bestScore),
         ("achievements", static () => SocialFeatures.SetUnpostedAchievements("one-two"), SocialFeatures.GetUnpostedAchievements),
-        ("promotions", static () => NewsPromoManager.promosAlreadyPurchased.Add("summer"), static () => string.Join(' ', NewsPromoManager.promosAlreadyPurchased)),
+        ("promotions", static () => NewsPromoManager.promosAlreadyPurchased.Add("summer"),
+            static () => string.Join(' ', NewsPromoManager.promosAlreadyPurchased)),
         ("without ads", static () => (BizLogic.IsAdsFree, AdsFreeOfferPackManager.Instance.TimeLastRewardClaimed) = (true, day),
             static () => (BizLogic.IsAdsFree, AdsFreeOfferPackManager.Instance.TimeLastRewardClaimed)),
         ("no question", static () => BuyingProgress.m_dontAskConfirmBuy = true, static () => BuyingProgress.m_dontAskConfirmBuy),
         ("runs", static () => ZELKAnalytics.m_GameLoopCount = 12, static () => ZELKAnalytics.m_GameLoopCount),
         ("funnel", static () => ZELKAnalytics.m_IsUserInFirstTimeFunnel = false, static () => ZELKAnalytics.m_IsUserInFirstTimeFunnel),
-        ("level counters", static () => ZELKAnalytics.m_GemsCollectedSharkLevel[30, 20] = 8, static () => ZELKAnalytics.m_GemsCollectedSharkLevel[30, 20]),
+        ("level counters", static () => ZELKAnalytics.m_GemsCollectedSharkLevel[30, 20] = 8,
+            static () => ZELKAnalytics.m_GemsCollectedSharkLevel[30, 20]),
         ("open time", static () => ZELKAnalytics.m_TotalAppOpenTime = 5000000000, static () => ZELKAnalytics.m_TotalAppOpenTime),
         ("week", static () => ZELKAnalytics.m_sessionsPerDay[6] = 2, static () => ZELKAnalytics.m_sessionsPerDay[6]),
         ("empty places", static () => SpawnerManager.SetSpawnerPermanentlyDeleted("SP_Wreck"), SpawnerManager.GetPermanentDeletedSpawners),
@@ -82,10 +86,12 @@ public sealed class RoundTripTests : Keeper
         ("InAppPurchase", static () => ZELK.IAP.InAppPurchase.Instance.Load(Part), static () => Mark(ZELK.IAP.InAppPurchase.Instance.Save())),
         ("LiveEventsFacade", static () => ZELK.LiveEvents.LiveEventsManager.Instance.Load(Part),
             static () => Mark(ZELK.LiveEvents.LiveEventsManager.Instance.Save())),
-        ("LiveEventCollectables", static () => LiveEventCollectablesManager.Instance.Load(Part), static () => Mark(LiveEventCollectablesManager.Instance.Save())),
+        ("LiveEventCollectables", static () => LiveEventCollectablesManager.Instance.Load(Part),
+            static () => Mark(LiveEventCollectablesManager.Instance.Save())),
         ("GreenGameJam", static () => REZManager.Instance.Load(Part), static () => Mark(REZManager.Instance.Save())),
         ("BFOCrossPromotion", static () => GameCrossPromoManager.Instance.Load(Part), static () => Mark(GameCrossPromoManager.Instance.Save())),
-        ("InterstitialQueue", static () => GameInterstitialManager.Instance.GetQueue.Load(Part), static () => Mark(GameInterstitialManager.Instance.GetQueue.Save())),
+        ("InterstitialQueue", static () => GameInterstitialManager.Instance.GetQueue.Load(Part),
+            static () => Mark(GameInterstitialManager.Instance.GetQueue.Save())),
         ("Collectables", static () => Deza._Instance._CollectablesManager.Load(Part), static () => Mark(Deza._Instance._CollectablesManager.Save())),
         ("AppsFlyer", static () => ZELKAnalyticsAppsFlyer.Load(Part), static () => Mark(ZELKAnalyticsAppsFlyer.Save())),
         ("OfferWall", static () => OfferWallManager.Load(Part), static () => Mark(OfferWallManager.Save())),
@@ -93,7 +99,8 @@ public sealed class RoundTripTests : Keeper
         ("Xpromo", static () => XpromoManager.Instance.Load(Part), static () => Mark(XpromoManager.Instance.Save())),
         ("IncomingRewards", static () => IncomingRewardsManager.Instance.Load(Part), static () => Mark(IncomingRewardsManager.Instance.Save())),
         ("pvp", static () => QZM.PVPUIManager.load(Part), static () => Mark(QZM.PVPUIManager.save())),
-        ("discovery", static () => QZM.QZMManager.Instance.missionDiscovery.load(Part), static () => Mark(QZM.QZMManager.Instance.missionDiscovery.save())),
+        ("discovery", static () => QZM.QZMManager.Instance.missionDiscovery.load(Part),
+            static () => Mark(QZM.QZMManager.Instance.missionDiscovery.save())),
         ("trials", static () => QZM.DataVaderEdu.load(Part), static () => Mark(QZM.DataVaderEdu.save())),
         ("shark home", static () => QZM.QZMSharkHomeManager.Instance.Load(Part), static () => Mark(QZM.QZMSharkHomeManager.Instance.Save())),
     ];
@@ -141,7 +148,8 @@ public sealed class RoundTripTests : Keeper
     {
         Deza._Instance._SoundPlayer.IsSoundMuted = true;
         Assert.True(Load());
-        Assert.Equal((0, 5, SharkType.reef, false), (Sharks.Currency, Sharks.PremiumCurrency, Sharks.currentShark, Deza._Instance._SoundPlayer.IsSoundMuted));
+        Assert.Equal((0, 5, SharkType.reef, false), (Sharks.Currency, Sharks.PremiumCurrency, Sharks.currentShark,
+            Deza._Instance._SoundPlayer.IsSoundMuted));
         Assert.Equal([SharkType.reef], Sharks.AllStats.Where(static shark => !shark.progress.playLocked).Select(static shark => shark.sharkType));
         Assert.Equal(0, Log.ErrorCount);
     }
@@ -155,7 +163,8 @@ public sealed class RoundTripTests : Keeper
         { "NumSharks", 99, static () => Sharks.currentShark, SharkType.reef },
         { "NumInventoryItems", int.MaxValue, static () => Inventory.TheInventory.GetAllItems().Length, 0 },
         { "SharkSquad_NumSharks", 20, static () => InventoryManager.sharkSquadOrder!.Length, 16 },
-        { "DailyRewardLastCollected", new DateTime(2027, 1, 1).Ticks.ToString(), static () => BizLogic.m_dailyRewardLastCollected, new DateTime(2026, 6, 1) },
+        { "DailyRewardLastCollected", new DateTime(2027, 1, 1).Ticks.ToString(),
+            static () => BizLogic.m_dailyRewardLastCollected, new DateTime(2026, 6, 1) },
         { "SharkProgress[1].SizeLevel", 10, static () => Of(SharkType.mako).growth, 1f },
         { "SharkProgress[1].SpeedLevel", 77, static () => Of(SharkType.mako).speedLevel, 5 },
         { "LastMobyVisibility", 1, static () => Sharks.GetStats(SharkType.moby)!.m_lastVisibility, SecretSharkVisibility.invisible },
