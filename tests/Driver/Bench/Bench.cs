@@ -1,9 +1,6 @@
 using System.Diagnostics;
 using System.IO;
-<<<<<<< HEAD
-=======
 using System.Linq;
->>>>>>> main
 
 namespace SharkTide.Driver;
 
@@ -16,12 +13,8 @@ public static class Bench
     public static int Run(string scene, int seconds)
     {
         Loop.Reset();
-<<<<<<< HEAD
-        var profile = Preferences.UserFolder = Directory.CreateTempSubdirectory("bench-").FullName;
-=======
         var profile = Directory.CreateTempSubdirectory("bench-").FullName;
         Preferences.UserFolder = profile;
->>>>>>> main
         Dice.Seed(1);
         Clock.Source = new SteadyTime(new DateTime(2026, 6, 1));
         Window.Open("bench", 1280, 720);
