@@ -133,14 +133,12 @@ public sealed class EffectTests : SharkGame
     public void Foam_behind_the_shark_grows_with_its_speed()
     {
         var shark = Swim(SharkType.greatWhite, x: -25);
+        shark.Get<PlayerMovementControl>()!.On = false;
         string Shown(float speed)
         {
-            for (var i = 0; i < 4; i++)
-            {
-                shark.Thing.Position = shark.position with { Y = -0.3f };
-                shark.velocity = new Vector3(speed, 0, 0);
-                Frames(1);
-            }
+            shark.Thing.Teleport(new Vector3(-25, -0.3f, 0));
+            shark.velocity = new Vector3(speed, 0, 0);
+            Frames(4);
             var trails = shark.Thing.GetAllBelow<Emitter>().FindAll(static e => e.id.ToString().StartsWith("surfaceTrail", StringComparison.Ordinal));
             return string.Join(' ', trails.FindAll(static e => !e.isPaused).ConvertAll(static e => e.id.ToString()));
         }
