@@ -84,6 +84,17 @@ public static class GameCommands
         popup.Close(UIPopup.ECloseAction.AcceptButton, false);
     }
 
+    public static void Day(string time, Action<int> step)
+    {
+        if (!Enum.TryParse<NightDatEffect.Environment.DayState>(time, true, out var phase)) throw new ScriptException($"there is no time of day '{time}'");
+        if (NightDatEffect.Instance.OrNone() is not { } days) throw new ScriptException("there are no days here");
+        var usual = days.m_transitionDuration;
+        days.m_transitionDuration = 0;
+        days.ChangeStateDay(phase);
+        step(2);
+        days.m_transitionDuration = usual;
+    }
+
     public static void Place(string template, Vector3 at)
     {
         if (Templates.Make(template, at) == null) throw new ScriptException($"there is no template '{template}'");
