@@ -44,7 +44,7 @@ public sealed class Hunter : Component
         foreach (var edible in World.FindAll<Edible>())
         {
             var gap = (edible.Thing.Position - shark.mouthPoint.Position).XY();
-            if (edible.isDying || edible.m_minSharkType > shark.SharkType || gap.Length() >= distance) continue;
+            if (edible.isDying || edible.Thing.Position.Z > 1 || edible.m_minSharkType > shark.SharkType || gap.Length() >= distance) continue;
             (best, distance) = (gap, gap.Length());
         }
         return (distance > 0.01f ? best / distance : best, distance);
