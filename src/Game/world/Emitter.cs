@@ -30,7 +30,13 @@ public sealed class Emitter : Component
     /// <summary>How large its particles begin; all of the effect grows with them.</summary>
     public float StartSize
     {
-        set { if (Get<ParticleView>()?.Preset is { } preset) Thing.LocalScale = new Vector3(value / ((preset.Size.Low + preset.Size.High) / 2)); }
+        set
+        {
+            if (Get<ParticleView>()?.Preset is not { } preset) return;
+            var factor = value / ((preset.Size.Low + preset.Size.High) / 2);
+            // What moves with the object is scaled with it as well.
+            Thing.LocalScale = new Vector3(preset.InWorld ? factor : MathF.Sqrt(factor));
+        }
     }
 
     public void Init(ParticleManager.ID initID, bool initUnderWaterOnly)
