@@ -66,7 +66,7 @@ public sealed partial class Session
         Preferences.UserFolder = profile;
         Options.Tier = Tier;
         Dice.Seed(Seed);
-        Clock.Source = new SteadyTime(new DateTime(2026, 6, 1, 4, 0, 0));
+        Clock.Source = new SteadyTime(new DateTime(2026, 6, 1, 10, 0, 0));
         if (Draws && !Window.IsOpen) Window.Open("鲨潮");
         if (Shows) Sounds.Open();
         Input.IsScripted = true;

@@ -55,5 +55,8 @@ public sealed class DriveTests : FreshGame
         Assert.Empty(Soak.Play("Splash", 5, seed, static _ => { }));
 
     [Fact]
-    public void A_save_survives_the_death_of_the_game() => Assert.Empty(Soak.KillWhileSaving(3, Soak.Saver));
+    public void A_save_survives_the_death_of_the_game() => Assert.Empty(SaveChecks.KillWhileSaving(6));
+
+    [Fact]
+    public void A_save_survives_a_disk_that_changes_bytes() => Assert.Empty(SaveChecks.Damage(300, seed: 1));
 }

@@ -67,19 +67,27 @@ public static partial class Bodies
         static float Side(SharkShape of, float x) => of.Point(x, MathF.PI / 2, 1).Z;
         float Wider(float x) => Side(shape, x) / Side(plain, x);
         void Point(string name, int bone, Vector3 at, Vector3 fit, float lean = 0) =>
-            new Thing(name, bones[bone]) { Position = model.PointToWorld(body.Place(at.X, at.Y, at.Z)), LocalScale = fit * unit, LocalRotation = Maths.About(Vector3.UnitZ, lean) };
+            new Thing(name, bones[bone])
+            {
+                Position = model.PointToWorld(body.Place(at.X, at.Y, at.Z)),
+                LocalScale = fit * unit,
+                LocalRotation = Maths.About(Vector3.UnitZ, lean),
+            };
         void Round(string name, int bone, float x) =>
             Point(name, bone, new Vector3(x, Middle(shape, x), 0), new Vector3(1, Half(shape, x) / Half(plain, x), Wider(x)));
 
-        Point("HatPoint", SharkBones.Neck, new Vector3(1.06f, shape.Point(1.06f, 0, 1).Y, 0), new Vector3(Wider(1.06f)), lean: -9);
-        var eye = body.Look.Hammer > 0 ? new Vector3(1.62f, 0.13f, body.Look.Hammer) : shape.Point(1.37f, 72 * Maths.ToRadians, 1);
-        var ownEye = plain.Point(1.37f, 72 * Maths.ToRadians, 1);
-        Point("GlassesPoint", SharkBones.Neck, eye with { Z = 0 }, new Vector3(1, 1, eye.Z / ownEye.Z));
+        Point("HatPoint", SharkBones.Neck, new Vector3(1.06f, shape.Point(1.06f, 0, 1).Y, 0), new Vector3(Wider(1.06f)),
+            lean: -9);
+        static Vector3 Eye(SharkShape of) => of.Point(1.37f, 72 * Maths.ToRadians, 1);
+        var eye = body.Look.Hammer > 0 ? new Vector3(1.62f, 0.13f, body.Look.Hammer) : Eye(shape);
+        Point("GlassesPoint", SharkBones.Neck, eye with { Z = 0 }, new Vector3(1, 1, eye.Z / Eye(plain).Z));
         Point("FacePoint", SharkBones.Neck, new Vector3(1.72f, shape.LipHeight(1.72f) + 0.12f, 0), new Vector3(Wider(1.72f)));
         Round("NeckPoint", SharkBones.Neck, 0.62f);
         Round("BodyPoint", SharkBones.Chest, 0.05f);
         Round("BellyPoint", SharkBones.Chest, 0.05f);
-        Point("DorsalFinPoint", SharkBones.Dorsal, new Vector3(0.05f, shape.Point(0.05f, 0, 1).Y + 0.25f * body.Look.Dorsal, 0), Vector3.One);
-        Point("Body2Point", SharkBones.Chest, new Vector3(-0.42f, shape.Point(-0.42f, 0, 1).Y, 0), new Vector3(Wider(-0.42f)), lean: 9);
+        Point("DorsalFinPoint", SharkBones.Dorsal, new Vector3(0.05f, shape.Point(0.05f, 0, 1).Y + 0.25f * body.Look.Dorsal, 0),
+            Vector3.One);
+        Point("Body2Point", SharkBones.Chest, new Vector3(-0.42f, shape.Point(-0.42f, 0, 1).Y, 0), new Vector3(Wider(-0.42f)),
+            lean: 9);
     }
 }

@@ -22,11 +22,14 @@ public static class WardrobeShow
         Look(new Vector3(0, -6, -17));
         SharkType[] sharks =
         [
-            SharkType.reef, SharkType.mako, SharkType.hammerhead, SharkType.tiger, SharkType.greatWhite, SharkType.megalodon, SharkType.alien,
-            SharkType.mosasaur, SharkType.xeno, SharkType.moby, SharkType.dino, SharkType.ruroru, SharkType.vizizader, SharkType.vudivuzed,
+            SharkType.reef, SharkType.mako, SharkType.hammerhead, SharkType.tiger, SharkType.greatWhite, SharkType.megalodon,
+                SharkType.alien,
+            SharkType.mosasaur, SharkType.xeno, SharkType.moby, SharkType.dino, SharkType.ruroru, SharkType.vizizader,
+                SharkType.vudivuzed,
             SharkType.kraken, SharkType.zadirevo, SharkType.hammerheadEvolved, SharkType.tigerEvolved,
         ];
-        for (var i = 0; i < sharks.Length; i++) Model(sharks[i], Place(i, 5, 5.4f), "Party hat", "Venetian Mask", "Tie", "Jet Pack", "Crab Fork");
+        for (var i = 0; i < sharks.Length; i++) Model(sharks[i], Place(i, 5, 5.4f), "Party hat", "Venetian Mask", "Tie",
+            "Jet Pack", "Crab Fork");
     }
 
     [Scene("SkinShow")]
@@ -47,13 +50,15 @@ public static class WardrobeShow
         eye.Add<ShowTour>().Places = [new(-5.2f, -2.5f, -9), new(5, -2.5f, -9), new(-5.2f, -6.6f, -9), new(5, -6.6f, -9), from];
     }
 
-    private static Vector3 Place(int i, int across, float left) => new((i % across + 0.5f) * 2 * left * 1.9f / across - left * 1.9f, -1 - i / across * Row - 0.2f * Row, 0);
+    private static Vector3 Place(int i, int across, float left) =>
+        new((i % across + 0.5f) * 2 * left * 1.9f / across - left * 1.9f, -1 - i / across * Row - 0.2f * Row, 0);
 
     private static void Model(SharkType type, Vector3 at, params string[] items)
     {
         var root = new Thing(type.ToString(), null, at);
         Bodies.Shark(root, SharkLooks.Get(type.ToString()) with { Length = Column }, "idle");
         var places = root.Add<AttachPointController>();
-        foreach (var item in items) places.SpawnAttachment(type, Templates.Get("Prefabs/Accessories/PF_" + item.Replace(" ", ""))!);
+        foreach (var item in items) places.SpawnAttachment(type,
+            Templates.Get("Prefabs/Accessories/PF_" + item.Replace(" ", ""))!);
     }
 }

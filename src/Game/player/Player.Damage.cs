@@ -53,7 +53,8 @@ public partial class Player
         if (!IsGoldRushAndInvencible) return false;
         if (!IsGoldRush && isBite && Util.Rand01() < m_noDamageTextProbability)
         {
-            SayPlainly(Style.BigInfo, Util.RandBool() ? "IG_TEXTPULSE_BITE_PLAYER_INFINCIBLE" : "IG_TEXTPULSE_BITE_PLAYER_NOHARM");
+            var key = Util.RandBool() ? "IG_TEXTPULSE_BITE_PLAYER_INFINCIBLE" : "IG_TEXTPULSE_BITE_PLAYER_NOHARM";
+            SayPlainly(Style.BigInfo, key);
         }
         return true;
     }
@@ -84,7 +85,8 @@ public partial class Player
         var attackText = words.StrAttackedPlayer();
         var text = !isDeadly ? attackText
             : IsWolf && Util.Rand01() < 0.6f ? Localization.Get("IG_TEXTPULSE_KP_SILVERBULLET") : words.StrKilledPlayer();
-        if (text != null && Messages.OrNone() is { } messages) messages.ShowMessage(Style.Info, text, messages.m_dangerColor, messages.m_dangerMaterial);
+        if (text == null || Messages.OrNone() is not { } messages) return;
+        messages.ShowMessage(Style.Info, text, messages.m_dangerColor, messages.m_dangerMaterial);
     }
 
     // ---- what it shows
@@ -109,8 +111,8 @@ public partial class Player
     private void TintByHit()
     {
         if (m_poisonTime > 0) return;
-        if (m_lastAttackedBy.Alive() && m_lastAttackedBy.ID is (TypeID.oilJet or TypeID.oilCloud)) (m_damageTint, m_damageTintBlend) = (Colour.Black, 2);
-        else if (m_damageTintBlend == 0) (m_damageTint, m_damageTintBlend) = (m_defaultDamageTint, 1);
+        if (m_lastAttackedBy.Alive() && m_lastAttackedBy.ID is TypeID.oilJet or TypeID.oilCloud) Glow(2, Colour.Black);
+        else if (m_damageTintBlend == 0) Glow(1, m_defaultDamageTint);
     }
 
     // ---- what hangs on it

@@ -46,9 +46,30 @@ public static class Bench
         Console.WriteLine($"drawing    {drawing.Ratio,7:0.00} times a bare loop with the same {drawing.Triangles} triangles");
         Console.WriteLine($"garbage    {garbage / frames,7} bytes a frame, {collections} collections");
         Console.WriteLine($"pictures   {rate,7:0} a second at 1280x720");
+        if (Deza._Instance.Alive()) Console.WriteLine(SaveCost());
         Window.Close();
         Directory.Delete(profile, recursive: true);
         return 0;
+    }
+
+    /// <summary>What the frame pays in which a player saves who owns everything; the disk is waited for elsewhere.</summary>
+    private static string SaveCost()
+    {
+        SaveChecks.Own();
+        Deza.SaveGame();
+        var costs = new List<double>();
+        var garbage = GC.GetTotalAllocatedBytes(precise: true);
+        for (var i = 0; i < 40; i++)
+        {
+            var watch = Stopwatch.StartNew();
+            Deza.SaveGame();
+            costs.Add(watch.Elapsed.TotalMilliseconds);
+            Play(3);
+        }
+        garbage = GC.GetTotalAllocatedBytes(precise: true) - garbage;
+        FileWriter.Finish();
+        costs.Sort();
+        return $"saving     {costs[costs.Count / 2],7:0.00} ms in its frame, {costs[^1]:0.00} at most, {garbage / costs.Count / 1024} KB of garbage";
     }
 
     /// <summary>A run of the real game, and as many creatures around the shark as the sea may ever hold.</summary>

@@ -20,7 +20,8 @@ public static partial class Wardrobe
                 var angle = -(c % around) * MathF.Tau / around;
                 var (up, ahead) = (MathF.Sin(angle), MathF.Cos(angle));
                 var reach = r switch { 0 => 0.115f, 1 => 0.13f, _ => 0.20f + 0.07f * MathF.Max(0, -ahead + up * 0.6f) };
-                var z = EyeSide + (r == 1 ? 0.055f : r == 0 ? 0.02f : 0.01f) - 0.22f * MathF.Max(0, up) * reach - 0.15f * MathF.Max(0, ahead) * reach;
+                var z = EyeSide + (r == 1 ? 0.055f : r == 0 ? 0.02f : 0.01f)
+                    - 0.22f * MathF.Max(0, up) * reach - 0.15f * MathF.Max(0, ahead) * reach;
                 return (new Vector3(ahead * reach * 1.2f, up * reach, -z), r == 1 ? gold : velvet);
             });
             for (var i = 0; i < feathers.Length; i++)
@@ -32,7 +33,8 @@ public static partial class Wardrobe
             }
             s.Ball(new Vector3(-0.16f, 0.10f, -EyeSide - 0.02f), 0.05f, 5, Hex("E8344E", 1));
         });
-        Vector3[] bridge = [new(0.12f, 0.10f, -0.33f), new(0.14f, 0.2f, -0.2f), new(0.15f, 0.25f, 0), new(0.14f, 0.2f, 0.2f), new(0.12f, 0.10f, 0.33f)];
+        Vector3[] bridge = [new(0.12f, 0.10f, -0.33f), new(0.14f, 0.2f, -0.2f), new(0.15f, 0.25f, 0), new(0.14f, 0.2f, 0.2f),
+            new(0.12f, 0.10f, 0.33f)];
         s.Tube(bridge, 7, static _ => 0.035f, _ => gold);
     }
 
@@ -43,10 +45,12 @@ public static partial class Wardrobe
         {
             Vector3[] path =
             [
-                new(0.16f, -0.13f, 0.02f), new(0.13f, -0.15f, -0.12f), new(0, -0.19f, -0.23f), new(-0.16f, -0.21f, -0.29f), new(-0.32f, -0.18f, -0.33f),
+                new(0.16f, -0.13f, 0.02f), new(0.13f, -0.15f, -0.12f), new(0, -0.19f, -0.23f), new(-0.16f, -0.21f, -0.29f),
+                    new(-0.32f, -0.18f, -0.33f),
                 new(-0.42f, -0.10f, -0.35f), new(-0.42f, -0.01f, -0.36f), new(-0.35f, 0.01f, -0.36f),
             ];
-            s.Tube(path, 9, static t => 0.012f + 0.085f * MathF.Sin(MathF.Pow(t, 0.7f) * MathF.PI) * (1 - 0.35f * t), static t => Colour.Lerp(Hex("5A2E14", 0.8f), Hex("8A4A22", 0.8f), t));
+            s.Tube(path, 9, static t => 0.012f + 0.085f * MathF.Sin(MathF.Pow(t, 0.7f) * MathF.PI) * (1 - 0.35f * t),
+                static t => Colour.Lerp(Hex("5A2E14", 0.8f), Hex("8A4A22", 0.8f), t));
         });
     }
 }

@@ -25,11 +25,13 @@ public static partial class Wardrobe
     private static void CarnivalHat(Sculptor s)
     {
         var (violet, gold, green) = (Hex("8A3FE0"), Hex("FFC62E", 1), Hex("2FCB7A"));
-        Turned(s, 14, (_, angle) => Stripes(angle, 4) == 0 ? violet : green, (0.29f, -0.06f), (0.31f, 0.05f), (0.26f, 0.18f), (0.12f, 0.28f), (0.01f, 0.3f));
+        Turned(s, 14, (_, angle) => Stripes(angle, 4) == 0 ? violet : green, (0.29f, -0.06f), (0.31f, 0.05f), (0.26f, 0.18f),
+            (0.12f, 0.28f), (0.01f, 0.3f));
         Frill(s, 0.29f, -0.03f, gold);
         foreach (var way in (float[])[1, -1])
         {
-            Vector3[] path = [new(0.02f * way, 0.1f, 0), new(0.12f * way, 0.34f, 0), new(0.28f * way, 0.47f, 0), new(0.46f * way, 0.45f, 0), new(0.56f * way, 0.3f, 0)];
+            Vector3[] path = [new(0.02f * way, 0.1f, 0), new(0.12f * way, 0.34f, 0), new(0.28f * way, 0.47f, 0),
+                new(0.46f * way, 0.45f, 0), new(0.56f * way, 0.3f, 0)];
             var colour = way > 0 ? violet : green;
             s.Tube(path, 10, static t => 0.17f * (1 - 0.8f * t), _ => colour);
             s.Ball(path[^1], 0.075f, 6, gold);
@@ -41,7 +43,8 @@ public static partial class Wardrobe
     {
         var (cloth, gold, bone) = (Hex("26304F"), Hex("FFC62E", 1), Hex("FFFBEC"));
         Section[] brim = Sculptor.Sections(15, new Section(-0.56f, 0.20f, 0.12f, 0.02f), new Section(-0.4f, 0.30f, -0.01f, 0.12f),
-            new Section(0, 0.50f, -0.08f, 0.24f), new Section(0.4f, 0.30f, -0.01f, 0.12f), new Section(0.56f, 0.20f, 0.12f, 0.02f));
+            new Section(0, 0.50f, -0.08f, 0.24f), new Section(0.4f, 0.30f, -0.01f, 0.12f),
+                new Section(0.56f, 0.20f, 0.12f, 0.02f));
         s.Patchwork(brim, 12, (_, up) => up > 0.8f ? gold : cloth);
         BothSides(s, () =>
         {
@@ -89,10 +92,12 @@ public static partial class Wardrobe
     private static void Laser(Sculptor s)
     {
         var (steel, dark, red) = (Hex("D5DEE8", 1), Hex("48546A", 0.9f), Hex("E8344E", 0.9f));
-        Turned(s, 14, (height, _) => height > 0.02f ? red : dark, (0.27f, -0.09f), (0.28f, 0), (0.22f, 0.06f), (0.13f, 0.12f), (0.01f, 0.13f));
+        Turned(s, 14, (height, _) => height > 0.02f ? red : dark, (0.27f, -0.09f), (0.28f, 0), (0.22f, 0.06f), (0.13f, 0.12f),
+            (0.01f, 0.13f));
         At(s, new Vector3(0, 0.23f, 0), new Vector3(0, 0, 4), () =>
         {
-            Lying(s, 12, (x, _) => x is > 0.1f and < 0.2f ? red : steel, (0.01f, -0.28f), (0.11f, -0.24f), (0.125f, -0.05f), (0.1f, 0.08f), (0.075f, 0.12f),
+            Lying(s, 12, (x, _) => x is > 0.1f and < 0.2f ? red : steel, (0.01f, -0.28f), (0.11f, -0.24f), (0.125f, -0.05f),
+                (0.1f, 0.08f), (0.075f, 0.12f),
                 (0.075f, 0.3f), (0.11f, 0.33f), (0.11f, 0.38f), (0.01f, 0.385f));
             s.Ball(new Vector3(0.385f, 0, 0), new Vector3(0.03f, 0.07f, 0.07f), 5, 9, static _ => Lamp("FF4A5E"));
             foreach (var x in (float[])[-0.16f, -0.02f]) s.Ball(new Vector3(x, 0.125f, 0), 0.04f, 5, Lamp("7CFF9E"));

@@ -13,7 +13,8 @@ public static partial class Wardrobe
         ["Venetian Mask"] = VenetianMask, ["Moustache"] = Moustache,
         ["Tie"] = Tie, ["ZELKD Chain"] = Chain, ["Ribbon"] = Ribbon,
         ["Cupid Arrow"] = CupidArrow, ["Shamrock"] = Shamrock,
-        ["Jet Pack"] = JetPack, ["Fireworks Accessory"] = Fireworks, ["Talisman"] = Talisman, ["Antidote"] = Syringe, ["Flak Jacket"] = FlakJacket,
+        ["Jet Pack"] = JetPack, ["Fireworks Accessory"] = Fireworks, ["Talisman"] = Talisman, ["Antidote"] = Syringe,
+            ["Flak Jacket"] = FlakJacket,
         ["Crab Fork"] = CrabFork, ["Vortex250"] = Turbine, ["REZ Vacuum"] = Vacuum,
         ["Belly Pouch"] = BellyPouch, ["Belly Armour"] = BellyArmour,
     };
@@ -32,6 +33,7 @@ public static partial class Wardrobe
             return s.Build(item);
         });
         view.Material = Bodies.Skin;
+        if (make == JetPack) new Thing("BubblePoint", root, nozzle);
         return true;
     }
 
@@ -43,7 +45,8 @@ public static partial class Wardrobe
     private static Colour Lamp(string hex) => Colour.Hex(hex).WithAlpha(0);
 
     /// <summary>Stands up along y; the colour is asked for whole fields, with height and angle (0 to 1).</summary>
-    private static void Turned(Sculptor s, int around, Func<float, float, Colour> colour, params (float radius, float height)[] fromBelow)
+    private static void Turned(Sculptor s, int around, Func<float, float, Colour> colour,
+        params (float radius, float height)[] fromBelow)
     {
         var place = s.Place;
         s.Place = Matrix4x4.CreateRotationZ(MathF.PI / 2) * place;
@@ -52,8 +55,10 @@ public static partial class Wardrobe
     }
 
     /// <summary>The same along x.</summary>
-    private static void Lying(Sculptor s, int around, Func<float, float, Colour> colour, params (float radius, float along)[] fromBehind) =>
-        s.Patchwork(Array.ConvertAll(fromBehind, static ring => new Section(ring.along, ring.radius, -ring.radius, ring.radius)), around,
+    private static void Lying(Sculptor s, int around, Func<float, float, Colour> colour,
+        params (float radius, float along)[] fromBehind) =>
+        s.Patchwork(Array.ConvertAll(fromBehind, static ring => new Section(ring.along, ring.radius, -ring.radius, ring.radius)),
+            around,
             (p, _) => colour(p.X, MathF.Atan2(p.Z, p.Y) / MathF.Tau + 0.5f));
 
     private static void At(Sculptor s, Vector3 place, Vector3 degrees, Action make)
@@ -75,7 +80,8 @@ public static partial class Wardrobe
     }
 
     /// <summary>A band round the body, as high and wide as the plain shark is there.</summary>
-    private static void Band(Sculptor s, float x, float height, float width, float thickness, float wide, Func<float, Colour> colour, float lean = 0)
+    private static void Band(Sculptor s, float x, float height, float width, float thickness, float wide,
+        Func<float, Colour> colour, float lean = 0)
     {
         const int around = 28;
         s.NewSurface();
@@ -85,7 +91,8 @@ public static partial class Wardrobe
             var angle = c % around * MathF.Tau / around;
             var (up, side) = (MathF.Cos(angle), MathF.Sin(angle));
             var bulge = ring[r].out1 * thickness;
-            return (new Vector3(x + ring[r].along * wide + up * lean, up * (height + bulge), -side * (width + bulge)), colour(c % around / (float)around));
+            return (new Vector3(x + ring[r].along * wide + up * lean, up * (height + bulge), -side * (width + bulge)),
+                colour(c % around / (float)around));
         });
     }
 
