@@ -49,7 +49,9 @@ public static class Program
             {
                 case "--help" or "-h": Console.WriteLine(Help); return 0;
                 case "--window" or "--hidden": options[args[i]] = ""; break;
-                case "--profile" or "--seed" or "--scene" or "--tier" when i + 1 < args.Length: options[args[i]] = args[++i]; break;
+                case "--profile" or "--seed" or "--scene" or "--tier" when i + 1 < args.Length:
+                    options[args[i]] = args[++i];
+                    break;
                 case var name when script == "" && (name == "-" || File.Exists(name)): script = name; break;
                 default: Console.Error.WriteLine($"What does '{args[i]}' mean? ./drive --help"); return 2;
             }

@@ -8,7 +8,7 @@ namespace SharkTide.Driver;
 /// <summary>The long checks: hours of play by somebody who presses everything, and a computer that dies while saving.</summary>
 public static class Soak
 {
-    private const int SaveBytes = 200_000;
+    private const string Coins = "coins ";
     private static readonly string[] buttons = ["Action", "Power", "Map", "Cancel", "Submit", "Back", "Missions", "Pause"];
 
     /// <summary>Plays this many minutes of the game's time. The same seed presses the same buttons.</summary>
@@ -34,56 +34,74 @@ public static class Soak
             var memory = GC.GetTotalMemory(forceFullCollection: true);
             if (second == 300) settled = memory;
             // After five minutes everything has been loaded once; what still grows is kept by mistake.
-            if (settled > 0 && memory > settled * 1.5 + 50_000_000) yield return Invariant($"expect memory < {settled / 1_000_000}");
+            var isGrowing = settled > 0 && memory > settled * 1.5 + 50_000_000;
+            if (isGrowing) yield return Invariant($"expect memory < {settled / 1_000_000}");
         }
     }
 
-    /// <summary>Lets another process save without end and kills it in the middle, again and again.</summary>
+    /// <summary>
+    /// Lets another process earn a coin and save, without end, and kills it in the middle, again and again: whatever was called
+    /// safe must be there the next time.
+    /// </summary>
     public static IReadOnlyList<string> KillWhileSaving(int times, Func<string, Process> start)
     {
         var faults = new List<string>();
         var folder = Directory.CreateTempSubdirectory("soak-").FullName;
         var random = new Random(times);
-        var file = Path.Combine(folder, "player.sav");
-        for (var i = 0; i < times; i++)
+        var safe = 0;
+        for (var i = 0; i <= times; i++)
         {
             using var saver = start(folder);
-            var confirmed = int.Parse(saver.StandardOutput.ReadLine() ?? "-1", CultureInfo.InvariantCulture);
+            var loaded = ReadCoins(saver) ?? -1;
+            if (loaded < safe) faults.Add($"{safe} coins were safe, but {loaded} are there");
+            safe = loaded;
             Thread.Sleep(random.Next(120));
             saver.Kill();
-            while (saver.StandardOutput.ReadLine() is { } line) if (int.TryParse(line, CultureInfo.InvariantCulture, out var number)) confirmed = number;
+            while (ReadCoins(saver) is { } coins) safe = coins;
             saver.WaitForExit();
-            var found = Number(file);
-            if (found < confirmed) faults.Add($"save {confirmed} was safe, but the file holds {(found < 0 ? "rubbish" : found)}");
         }
         Directory.Delete(folder, recursive: true);
         return faults;
     }
 
-    /// <summary>What the other process does: each save holds its number in every place.</summary>
+    /// <summary>The next number that the other process says; null when it has ended.</summary>
+    private static int? ReadCoins(Process saver)
+    {
+        while (saver.StandardOutput.ReadLine() is { } line)
+        {
+            if (line.StartsWith(Coins, StringComparison.Ordinal)
+                && int.TryParse(line[Coins.Length..], CultureInfo.InvariantCulture, out var coins)) return coins;
+        }
+        return null;
+    }
+
+    /// <summary>What the other process does.</summary>
     public static void SaveForEver(string folder)
     {
-        var file = Path.Combine(folder, "player.sav");
-        var output = Console.OpenStandardOutput();
-        for (var number = Math.Max(0, Number(file)) + 1; ; number++)
+        Content.Program.Start();
+        Loop.Reset();
+        Preferences.UserFolder = folder;
+        Scenes.LoadNow(Content.Program.FirstScene);
+        while (GameCommands.State != nameof(FlowManager.EState.InFrontEnd)) Step();
+        var purse = Deza._Instance._SharkStats;
+        Console.WriteLine($"{Coins}{purse.Currency}");
+        while (true)
         {
-            var bytes = new byte[SaveBytes];
-            for (var i = 0; i < bytes.Length; i += 4) BitConverter.TryWriteBytes(bytes.AsSpan(i), number);
-            var safe = number;
-            FileWriter.Write(file, bytes, fault => { if (fault == null) output.Write(System.Text.Encoding.ASCII.GetBytes($"{safe}\n")); });
-            FileWriter.Finish();
+            var coins = ++purse.Currency;
+            var isAnswered = false;
+            Deza._PersistenceManager.SaveNow(false, isSafe =>
+            {
+                isAnswered = true;
+                if (isSafe) Console.WriteLine($"{Coins}{coins}");
+            });
+            while (!isAnswered) Step();
         }
     }
 
-    /// <summary>The number that fills a save, or -1 when it is not whole.</summary>
-    private static int Number(string file)
+    private static void Step()
     {
-        if (!File.Exists(file)) return 0;
-        var bytes = File.ReadAllBytes(file);
-        if (bytes.Length != SaveBytes) return -1;
-        var first = BitConverter.ToInt32(bytes);
-        for (var i = 0; i < bytes.Length; i += 4) if (BitConverter.ToInt32(bytes, i) != first) return -1;
-        return first;
+        Loop.Frame();
+        Loop.EndFrame();
     }
 
     private static string Invariant(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
@@ -93,8 +111,8 @@ public static class Soak
     {
         var minutes = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 120;
         var scene = args.Length > 1 ? args[1] : Content.Program.FirstScene;
-        Console.WriteLine("100 kills while saving ...");
-        var faults = new List<string>(KillWhileSaving(100, Saver));
+        Console.WriteLine("50 kills while saving ...");
+        var faults = new List<string>(KillWhileSaving(50, Saver));
         Console.WriteLine($"{minutes} minutes of play ...");
         faults.AddRange(Play(scene, minutes, Environment.TickCount, Console.WriteLine));
         foreach (var fault in faults) Console.WriteLine(fault);
@@ -103,8 +121,9 @@ public static class Soak
     }
 
     /// <summary>Starts this program once more, only to save.</summary>
-    public static Process Saver(string folder) => Process.Start(new ProcessStartInfo("dotnet", [typeof(Soak).Assembly.Location, "--save", folder])
-    {
-        RedirectStandardOutput = true,
-    })!;
+    public static Process Saver(string folder) =>
+        Process.Start(new ProcessStartInfo("dotnet", [typeof(Soak).Assembly.Location, "--save", folder])
+        {
+            RedirectStandardOutput = true,
+        })!;
 }

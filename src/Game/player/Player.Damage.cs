@@ -9,7 +9,7 @@ namespace ZELK;
 /// <summary>Hits, and the one way by which all of them reach the shark.</summary>
 public partial class Player
 {
-    private const float KickOfHit = 0.12f;
+    private const float KickOfHit = 0.12f, SizeOfSmallPuff = 0.3f;
 
     /// <summary>
     /// The one entry of everything that hurts the shark. Bites count for missions; every hit that comes through shows the same blood.
@@ -34,7 +34,8 @@ public partial class Player
         healthPower = MathF.Max(health, 0);
         ReactToHit();
         TintByHit();
-        ParticleManager.EmitBatchedParticle(ID.bloodCloud, position);
+        // What hurts in every frame must not hide the shark.
+        ParticleManager.EmitBatchedParticle(ID.bloodCloud, position, damage is > 0 and < 1 ? SizeOfSmallPuff : 1);
         if (go.Alive() && GameLogic.gameCamera.OrNone() is { } camera) camera.ApplyCameraShake(KickOfHit);
     }
 

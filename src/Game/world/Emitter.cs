@@ -3,8 +3,11 @@ public sealed partial class Emitter : Component
 {
     public bool isPaused { get; private set; }
 
-    /// <summary>How large its particles begin, as a factor.</summary>
-    public float StartSize { set => Thing.LocalScale = new Vector3(value); }
+    /// <summary>How large its particles begin; all of the effect grows with them.</summary>
+    public float StartSize
+    {
+        set { if (Get<ParticleView>()?.Preset is { } preset) Thing.LocalScale = new Vector3(value / ((preset.Size.Low + preset.Size.High) / 2)); }
+    }
 
     public void Pause() => Set(false);
     public void UnPause() => Set(true);
