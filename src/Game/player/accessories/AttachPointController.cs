@@ -1,7 +1,7 @@
 using AttachType = Accessory.AttachType;
 
 /// <summary>Puts what a shark wears in its places: in a run, and on the models of the menus.</summary>
-public sealed class AttachPointController : Component
+public sealed partial class AttachPointController : Component
 {
     private const string Vacuum = "REZ Vacuum";
 
