@@ -88,6 +88,7 @@ public partial class UIMenu_Main
 
     private void RenderCoins(bool canBuy)
     {
+        Show(m_growFirst, !canBuy);
         if (!m_buttonBuyWithCoinsAddOns.Alive()) return;
         if (canBuy) m_buttonBuyWithCoinsAddOns.RenderAs_Normal(); else m_buttonBuyWithCoinsAddOns.RenderAs_Disabled();
         if (m_buttonBuyWithCoins.Alive()) m_buttonBuyWithCoins.LooksDisabled = canBuy ? null : true;

@@ -18,6 +18,9 @@ public partial class UIMenu_Main : UIMenu
 
     [Stored] public Thing? m_buttonPhoto, m_evolvedLook;
     [Stored] public Button? m_buttonPlay, m_buttonEquip, m_buttonSharkInfo, m_buttonEvolve, m_buttonBuyWithCoins, m_buttonBuyWithGems;
+    /// <summary>Tells why coins do not count yet.</summary>
+    [Stored] public Thing? m_growFirst;
+
     [Stored] public Label? m_buttonGemsAmount, m_buttonCoinsAmount;
     [Stored] public Thing? m_btnSharkArrowLeft, m_btnSharkArrowRight;
 
