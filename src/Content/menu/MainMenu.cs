@@ -41,11 +41,11 @@ internal static class MainMenu
         (menu.m_buttonBuyWithGems, menu.m_buttonGemsAmount) = Price(box, Icons.Gem, 212, menu.OnButton_BuyWithGems, "BtnGems");
         Ui.Area(box, "LiveEventAnchor", new Vector2(480, 0), new Vector2(10));
 
-        // Says why coins do not count yet.
-        var hint = menu.m_growFirst = Ui.Panel(box, Skin.Pill, new Vector2(0, 118), new Vector2(620, 62), "GrowFirst").Thing;
-        hint.Get<Image>()!.IsTouchable = false;
-        Ui.Image(hint, Icons.Lock, Side.Left.At(14, 2), new Vector2(62)).IsTouchable = false;
-        Frames.Text(hint, "FE_MENU_GROW_FIRST", 34, new Vector2(30, 0), new Vector2(500, 50));
+        var hint = Ui.Panel(box, Skin.Pill, new Vector2(0, 118), new Vector2(680, 62), "GrowFirst");
+        hint.IsTouchable = false;
+        Ui.Image(hint.Thing, Icons.Lock, Side.Left.At(14, 2), new Vector2(62)).IsTouchable = false;
+        menu.m_growFirst = Ui.Label(hint.Thing, "", 34, new Vector2(34, 0), new Vector2(560, 50), Texts.Plain, "Text");
+        menu.m_growFirst.Fits = true;
     }
 
     public static (Button, Label) Price(Thing box, Sprite icon, float x, Action buy, string name)

@@ -83,15 +83,19 @@ public partial class UIMenu_Main
         if (!progress.playLocked) { ShowOwned(); return; }
         var isSecret = progress.buyLocked && m_currentSharkStats.isSecretShark && m_currentSharkStats.m_lastVisibility != State.shark;
         ShowOnly(isSecret ? m_buttonLockedAnchor : m_buttonsCostBox);
-        if (!isSecret) RenderCoins(canBuy: !progress.buyLocked);
+        if (!isSecret) RenderCoins();
     }
 
-    private void RenderCoins(bool canBuy)
+    /// <summary>Coins do not count for a shark that is not open yet; the player reads what would open it.</summary>
+    private void RenderCoins()
     {
-        Show(m_growFirst, !canBuy);
+        var isLocked = m_currentSharkStats.IsBuyLocked();
+        Show(m_growFirst.OrNone()?.Thing.Parent, isLocked);
+        Write(m_growFirst, SharkStats.IsNoveltyShark(m_currentShark)
+            ? string.Format(Localization.Get("FE_MENU_SCORE_FIRST"), Price(m_currentSharkStats.ScoreCost)) : Localization.Get("FE_MENU_GROW_FIRST"));
+        if (m_buttonBuyWithCoins.Alive()) m_buttonBuyWithCoins.LooksDisabled = isLocked ? true : null;
         if (!m_buttonBuyWithCoinsAddOns.Alive()) return;
-        if (canBuy) m_buttonBuyWithCoinsAddOns.RenderAs_Normal(); else m_buttonBuyWithCoinsAddOns.RenderAs_Disabled();
-        if (m_buttonBuyWithCoins.Alive()) m_buttonBuyWithCoins.LooksDisabled = canBuy ? null : true;
+        if (isLocked) m_buttonBuyWithCoinsAddOns.RenderAs_Disabled(); else m_buttonBuyWithCoinsAddOns.RenderAs_Normal();
     }
 
     private void ShowOnly(Thing? group)
@@ -172,7 +176,7 @@ public partial class UIMenu_Main
     {
         if (mCurrentSharkDiscount?.sharkType != m_currentShark || !m_currentSharkStats.progress.playLocked) return false;
         ShowOnly(m_buttonsCostBox);
-        RenderCoins(canBuy: !m_currentSharkStats.progress.buyLocked);
+        RenderCoins();
         return true;
     }
 
