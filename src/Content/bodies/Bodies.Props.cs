@@ -14,6 +14,13 @@ public static partial class Bodies
         return under;
     }
 
+    /// <summary>The look of a prop, with a light of its own if it has any.</summary>
+    public static Material PropLook(string name, float glow = 0)
+    {
+        var usual = Props.IsThin(name) ? Leaves : Skin;
+        return glow == 0 ? usual : Once(FormattableString.Invariant($"{usual.Name} {glow}"), () => usual.OwnCopy().Set("_EmissionIntensity", glow));
+    }
+
     /// <summary>The mesh alone, for those who join many into one.</summary>
     public static Mesh PropMesh(string name) => Once("prop " + name.ToLowerInvariant(), () =>
     {

@@ -73,6 +73,19 @@ public sealed class ParticleView : SketchView
 
     public override Bounds Bounds => count == 0 ? new Bounds(Thing.Position, Thing.Position) : room;
 
+    /// <summary>
+    /// Puts an effect with all presets that belong to it on an object, silent until <see cref="PlayAll"/>. The first view is that of
+    /// the preset itself; null when there is no such preset.
+    /// </summary>
+    public static ParticleView? AddTo(Thing thing, string name)
+    {
+        if (ParticlePreset.Find(name) is not { } preset) return null;
+        var view = thing.Add<ParticleView>();
+        (view.Preset, view.PlaysAtOnce) = (preset, false);
+        foreach (var other in preset.With) AddTo(thing, other);
+        return view;
+    }
+
     /// <summary>Begins anew where the object stands: a burst comes again, and what still lives goes on.</summary>
     public void Play()
     {
@@ -160,7 +173,7 @@ public sealed class ParticleView : SketchView
         } * scale;
         // A shell without a direction of its own flies apart.
         var way = p.Scatter >= 180 ? p.Shape == EmitterShape.Point ? Somewhere() : offset.Unit() : Near(p.Way, p.Scatter);
-        var turn = Thing.Rotation;
+        var turn = p.Upright ? Quaternion.Identity : Thing.Rotation;
         var speed = (StartSpeed ?? p.Speed.At(Random())) * scale;
         if (p.InWorld)
         {
@@ -171,7 +184,7 @@ public sealed class ParticleView : SketchView
         ref var made = ref particles[count++];
         made = new Particle
         {
-            Position = place + offset, Velocity = way * speed + extraVelocity, Age = age,
+            Position = place + offset, Velocity = way * speed + extraVelocity, Age = age - p.Delay.At(Random()),
                 Life = Math.Max(0.01f, p.Life.At(Random())),
             Size = p.Size.At(Random()) * scale, Angle = p.Angle.At(Random()) * Maths.ToRadians,
             Spin = p.Spin.At(Random()) * Maths.ToRadians,
@@ -192,6 +205,7 @@ public sealed class ParticleView : SketchView
         {
             ref var it = ref particles[i];
             it.Age += delta;
+            if (it.Age < 0) { low = Vector3.Min(low, it.Position); high = Vector3.Max(high, it.Position); continue; }
             if (it.Age >= it.Life || IsOutside(p, it.Position))
             {
                 if (p.Then != "" && ParticlePreset.Find(p.Then) is { } then) Follow(then, it.Position);
@@ -286,6 +300,7 @@ public sealed class ParticleView : SketchView
         for (var i = 0; i < count; i++)
         {
             ref var it = ref particles[i];
+            if (it.Age < 0) continue;
             var share = Maths.Clamp01((it.Age - back) / it.Life);
             var colour = Step(p.ColourSteps, share) * it.Tone;
             if (colour.A <= 0.004f) continue;
@@ -309,7 +324,7 @@ public sealed class ParticleView : SketchView
             {
                 var (s, c) = MathF.SinCos(it.Angle - it.Spin * back);
                 right = (eye.Right * c + eye.Up * s) * half;
-                up = (eye.Up * c - eye.Right * s) * half;
+                up = (eye.Up * c - eye.Right * s) * (half * p.Flatness);
             }
             pencil.Quad(at, right, up, packed, part);
         }
