@@ -137,8 +137,7 @@ public sealed class SharkDeath : Component
 
     public void OnClickBuyWithGems()
     {
-        // Space is the sprint: whoever steers and sprints to the last must not find that he has paid for it.
-        if (m_saveMeResult != SaveMeResult.Waitting || Input.IsDown(Key.Space)) return;
+        if (m_saveMeResult != SaveMeResult.Waitting) return;
         if (GemsThere >= m_gemsAmount)
         {
             Thing.On = false;
