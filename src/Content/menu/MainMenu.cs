@@ -15,7 +15,7 @@ internal static class MainMenu
         var menu = root.Add<UIMenu_Main>();
         menu.m_contentBase = root;
         var select = menu.m_contentSharkSelect = Ui.Full(root, "SharkSelect").Thing;
-        menu.m_sharkProgress = ProgressPanel.Build(select, menu);
+        AddLevels(menu, select);
         menu.m_btnSharkArrowLeft = Ui.IconButton(select, Icons.Left, Skin.Back, Side.Left.At(36, 26), 124, menu.OnButton_LeftArrow, "BtnLeft").Thing;
         menu.m_btnSharkArrowRight = Ui.IconButton(select, Icons.Right, Skin.Back, Side.Right.At(-36, 26), 124, menu.OnButton_RightArrow, "BtnRight").Thing;
         AddPlay(menu, select);
@@ -23,6 +23,22 @@ internal static class MainMenu
         AddSecret(menu, select);
         menu.m_sharkNavigator = SharkStrip.Build(select, menu);
         Ui.IconButton(select, Icons.Gear, Skin.Back, Side.BottomLeft.At(26, 20), 92, menu.OnButton_Options, "BtnOptions");
+    }
+
+    /// <summary>On the left of the purse, which leaves it a little less room than it would like.</summary>
+    private static void AddLevels(UIMenu_Main menu, Thing select)
+    {
+        const float scale = 0.84f, shift = 136;
+        var corner = Ui.Area(select, "Levels", size: new Vector2(1250, 156));
+        corner.Thing.LocalScale = new Vector3(scale);
+        corner.Pin(Side.TopLeft, 124 + shift * scale, -18);
+        var panel = menu.m_sharkProgress = SharkProgressPanel.ForMenu(corner.Thing, default, menu.OnButton_Upgrade);
+        // A shark without levels has the whole panel for its story.
+        var story = panel.m_sharkDescription!;
+        story.TextSize = 42;
+        story.Area.Size = new Vector2(1040, 74);
+        story.Area.Offset = new Vector2(50, -30);
+        menu.m_buttonSharkInfo = Ui.IconButton(select, Icons.Info, Skin.Back, Side.TopLeft.At(24, -36), 92, menu.OnButton_SharkInfo, "BtnInfo");
     }
 
     private static void AddPlay(UIMenu_Main menu, Thing select)

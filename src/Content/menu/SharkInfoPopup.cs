@@ -5,7 +5,7 @@ namespace SharkTide.Content;
 /// <summary>The card of a shark, with its prices when it is for sale.</summary>
 internal static class SharkInfoPopup
 {
-    private static readonly Vector2 size = new(1340, 880);
+    private static readonly Vector2 size = new(1340, 796);
 
     [Template("UIPrefabs/Popups/Popup_SharkInfo")]
     private static void Build(Thing root)
@@ -14,18 +14,18 @@ internal static class SharkInfoPopup
         popup.m_showCurrencyBar = true;
         (popup.m_panelBasicSharks, popup.m_infoPanel) = Card(content, "Basic", Skin.Paper, isLab: false);
         (popup.m_panelSpecialSharks, popup.m_infoPanelSpecial) = Card(content, "Lab", Skin.Paper, isLab: true);
-        popup.m_okButton = Frames.Button(content, "FE_POPUP_DONE", Skin.Go, new Vector2(0, -290), new Vector2(340, 124), popup.OnAcceptClicked, "BtnOk").Thing;
+        popup.m_okButton = Frames.Button(content, "FE_POPUP_DONE", Skin.Go, new Vector2(0, -222), new Vector2(340, 124), popup.OnAcceptClicked, "BtnOk").Thing;
         AddPrices(popup, content);
     }
 
     private static void AddPrices(Popup_SharkInfo popup, Thing content)
     {
-        var area = popup.m_buyArea = Ui.Area(content, "Buy", new Vector2(0, -248), new Vector2(900, 150)).Thing;
+        var area = popup.m_buyArea = Ui.Area(content, "Buy", new Vector2(0, -186), new Vector2(900, 150)).Thing;
         (var coins, popup.m_coinsLabel) = MainMenu.Price(area, Icons.Coin, -212, popup.OnButton_BuyWithCoins, "BtnCoins");
         (var gems, popup.m_gemsLabel) = MainMenu.Price(area, Icons.Gem, 212, popup.OnButton_BuyWithGems, "BtnGems");
         (popup.m_coinsButton, popup.m_gemsButton) = (coins.Get<ButtonAddOns>(), gems.Get<ButtonAddOns>());
 
-        var box = popup.m_dontAskAgainBox = Ui.Area(content, "DontAskAgain", new Vector2(0, -360), new Vector2(620, 60)).Thing;
+        var box = popup.m_dontAskAgainBox = Ui.Area(content, "DontAskAgain", new Vector2(0, -292), new Vector2(620, 60)).Thing;
         var touch = box.Add<Image>();
         touch.Colour = Colour.Clear;
         var button = box.Add<Button>();
@@ -41,14 +41,14 @@ internal static class SharkInfoPopup
 
     private static (Thing, Panel) Card(Thing content, string name, Skin paper, bool isLab)
     {
-        var card = Ui.Area(content, name, new Vector2(0, 120), new Vector2(1220, 520)).Thing;
+        var card = Ui.Area(content, name, new Vector2(0, 102), new Vector2(1220, 430)).Thing;
         var panel = new Panel();
-        var picture = Ui.Panel(card, paper, new Vector2(-370, 0), new Vector2(460, 500), "Picture").Thing;
-        panel.m_sharkImage = Ui.Image(picture, null, new Vector2(0, 50), new Vector2(370), "Shark");
-        panel.m_sharkName = Ui.Label(picture, "", 60, new Vector2(0, -185), new Vector2(420, 80), Texts.Headline, "Name");
+        var picture = Ui.Panel(card, paper, new Vector2(-380, 0), new Vector2(440, 416), "Picture").Thing;
+        panel.m_sharkImage = Ui.Image(picture, null, new Vector2(0, 40), new Vector2(330), "Shark");
+        panel.m_sharkName = Ui.Label(picture, "", 60, new Vector2(0, -158), new Vector2(400, 76), Texts.Headline, "Name");
         panel.m_sharkName.Fits = true;
 
-        panel.m_description = Ui.Label(card, "", 40, new Vector2(245, 180), new Vector2(700, 130), Texts.Plain, "Description");
+        panel.m_description = Ui.Label(card, "", 40, new Vector2(240, 152), new Vector2(700, 112), Texts.Plain, "Description");
         (panel.m_description.Wraps, panel.m_description.Fits) = (true, true);
         panel.m_depthValue = Value(card, Icons.Drop, "FE_SHARKINFO_DEPTH", 5);
         panel.m_sizeValue = Value(card, Icons.Fin, "FE_SHARKINFO_SIZE", 245);
@@ -59,26 +59,26 @@ internal static class SharkInfoPopup
 
     private static Label Value(Thing card, Sprite icon, string key, float x)
     {
-        var well = Ui.Panel(card, Skin.Well, new Vector2(x, 20), new Vector2(224, 170), key).Thing;
-        Ui.Image(well, icon, new Vector2(-62, 42), new Vector2(56));
-        Frames.Text(well, key, 34, new Vector2(30, 42), new Vector2(110, 46), Texts.Small);
-        var value = Ui.Label(well, "", 58, new Vector2(0, -32), new Vector2(200, 76), Texts.Golden, "Value");
+        var well = Ui.Panel(card, Skin.Well, new Vector2(x, 16), new Vector2(224, 140), key).Thing;
+        Ui.Image(well, icon, new Vector2(-62, 32), new Vector2(52));
+        Frames.Text(well, key, 34, new Vector2(30, 32), new Vector2(110, 46), Texts.Small);
+        var value = Ui.Label(well, "", 58, new Vector2(0, -30), new Vector2(200, 70), Texts.Golden, "Value");
         value.Fits = true;
         return value;
     }
 
     private static void AddPrey(Thing card, Panel panel)
     {
-        var well = Ui.Panel(card, Skin.Well, new Vector2(245, -165), new Vector2(704, 170), "Eats").Thing;
+        var well = Ui.Panel(card, Skin.Well, new Vector2(245, -138), new Vector2(704, 140), "Eats").Thing;
         Frames.Text(well, "FE_SHARKINFO_EATS", 40, new Vector2(-240, 0), new Vector2(180, 60));
-        panel.m_eat0 = Ui.Image(well, null, new Vector2(0, 0), new Vector2(150), "Eat0");
-        panel.m_eat1 = Ui.Image(well, null, new Vector2(200, 0), new Vector2(150), "Eat1");
+        panel.m_eat0 = Ui.Image(well, null, new Vector2(0, 0), new Vector2(128), "Eat0");
+        panel.m_eat1 = Ui.Image(well, null, new Vector2(200, 0), new Vector2(128), "Eat1");
         panel.m_noEatsText = Frames.Text(well, "FE_SHARKINFO_NO_EATS", 44, new Vector2(90, 0), new Vector2(420, 70), Texts.Golden).Thing;
     }
 
     private static void AddPower(Thing card, Panel panel)
     {
-        var well = Ui.Panel(card, Skin.Well, new Vector2(245, -165), new Vector2(704, 170), "Power").Thing;
+        var well = Ui.Panel(card, Skin.Well, new Vector2(245, -138), new Vector2(704, 140), "Power").Thing;
         Ui.Image(well, Icons.Bolt, new Vector2(-280, 0), new Vector2(96));
         var text = panel.m_specialSharkPowerLabel = Ui.Label(well, "", 42, new Vector2(50, 0), new Vector2(540, 130), Texts.Golden, "Text");
         (text.Wraps, text.Fits) = (true, true);
