@@ -21,7 +21,17 @@ internal sealed class Planting(Land land)
     {
         var work = new Planting(Land.Of("MainMap"));
         foreach (var garden in DataFile.Records<Garden>("world/gardens.json")) work.Plant(garden);
+        work.PlaceLandmarks();
         work.Show(new Thing("Gardens"));
+        Dress("Arctic", null);
+    }
+
+    /// <summary>Puts the landmarks of a smaller area there.</summary>
+    public static void Dress(string area, Thing? under)
+    {
+        var work = new Planting(Land.Of(area));
+        work.PlaceLandmarks();
+        work.Show(new Thing("Landmarks", under));
     }
 
     public void Show(Thing under)
@@ -44,8 +54,7 @@ internal sealed class Planting(Land land)
                 if (land.IsIsland(top)) yield return top;
                 break;
             case Garden.Soil.floor:
-                var from = AreaMap.HeightOf(land.Map.floor, x) + 9;
-                yield return new Vector2(x, land.GroundBelow(new Vector2(x, MathF.Min(from, 0))));
+                yield return FloorAt(x);
                 break;
             default:
                 foreach (var cave in land.Map.caves)
@@ -70,6 +79,16 @@ internal sealed class Planting(Land land)
         for (var x = garden.from; x < garden.to; x += garden.every * Between(0.3f, 1.7f))
         {
             foreach (var soil in SoilAt(garden, x)) Put(garden, soil, Pick(garden.between), Depth(0.2f, Farthest, 1.5f), Between(0.5f, 1.1f));
+        }
+        // Large ones far behind fill the slopes that one sees between the others.
+        for (var x = garden.from; x < garden.to; x += garden.beds * Between(0.35f, 0.9f))
+        {
+            var mixture = garden.mixtures[random.Next(garden.mixtures.Count)];
+            var (back, count) = (Between(11, Farthest), random.Next(2, 5));
+            for (var i = 0; i < count; i++)
+            {
+                foreach (var soil in SoilAt(garden, x + Between(-2.5f, 2.5f))) Put(garden, soil, mixture[random.Next(Math.Min(3, mixture.Length))], back + Between(-2, 2), Between(1.3f, 2.6f));
+            }
         }
         if (garden.face.Length == 0) return;
         for (var x = garden.from; x < garden.to; x += garden.clings * Between(0.3f, 1.7f))
@@ -119,6 +138,39 @@ internal sealed class Planting(Land land)
         Add(prop, garden.glow, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(Between(0, MathF.Tau))
             * Matrix4x4.CreateRotationX(-1.15f) * Matrix4x4.CreateTranslation(new Vector3(at, 0)));
     }
+
+    // ---- landmarks
+
+    private void PlaceLandmarks()
+    {
+        var number = 0;
+        foreach (var mark in DataFile.Records<Landmark>("world/landmarks.json"))
+        {
+            if (mark.area != land.Map.name) continue;
+            random = new Random(Sowing.SeedOf(mark.things[0]) + number++);
+            for (var i = 0; i < mark.count; i++)
+            {
+                var share = !mark.row ? random.NextSingle() : mark.count == 1 ? 0 : i / (mark.count - 1f);
+                Place(mark, mark.row ? mark.things[i % mark.things.Length] : Pick(mark.things), float.Lerp(mark.x[0], mark.x[^1], share));
+            }
+        }
+    }
+
+    private void Place(Landmark mark, string prop, float x)
+    {
+        var (z, size, turn) = (Between(mark.z[0], mark.z[^1]), Between(mark.size[0], mark.size[^1]), Between(mark.turn[0], mark.turn[^1]));
+        var at = mark.on switch
+        {
+            Landmark.Place.water => new Vector3(x, 0, z),
+            Landmark.Place.free => new Vector3(x, 0, z),
+            Landmark.Place.floor => Slope.At(land, FloorAt(x)).Point(z),
+            _ => Slope.At(land, new Vector2(x, land.GroundBelow(new Vector2(x, land.Map.top - 1)))).Point(z),
+        };
+        Add(prop, 0, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(turn * Maths.ToRadians)
+            * Matrix4x4.CreateTranslation(at + new Vector3(0, mark.up - (mark.on <= Landmark.Place.floor ? 0.06f * size : 0), 0)));
+    }
+
+    private Vector2 FloorAt(float x) => new(x, land.GroundBelow(new Vector2(x, MathF.Min(AreaMap.HeightOf(land.Map.floor, x) + 9, 0))));
 
     public void Add(string prop, float glow, in Matrix4x4 pose)
     {

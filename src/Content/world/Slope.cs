@@ -58,10 +58,12 @@ internal readonly struct Slope
         return new Vector3(at, z);
     }
 
-    /// <summary>Colour of the ground: sand where it is level, rock where it is steep.</summary>
+    /// <summary>Colour of the ground: sand where it is level, rock where it is steep or where no sun comes. Alpha: how much sun.</summary>
     public Colour ToneAt(float z)
     {
         var (sand, rock) = land.Map.ToneAt(edge.X);
-        return Colour.Lerp(rock, sand, Maths.Between(0.35f, 0.7f, away.Y)) * float.Lerp(1, 0.72f, cave * Math.Min(1, z / CaveDepth));
+        var shade = cave * Math.Min(1, z / 3 + 0.4f);
+        var tone = Colour.Lerp(rock, sand, Maths.Between(0.35f, 0.7f, away.Y) * (1 - shade)) * float.Lerp(1, 0.8f, shade);
+        return tone with { A = 1 - shade };
     }
 }

@@ -95,6 +95,12 @@ public sealed class ParticlePreset
     /// <summary>Further presets that play along; <see cref="ParticleView.AddTo"/> puts them all on one object.</summary>
     public string[] With { get; set; } = [];
 
+    /// <summary>
+    /// Makes this one and those that play along larger, as a large splash differs from a small one: sizes grow with it, while speeds, lives
+    /// and numbers grow with its root.
+    /// </summary>
+    public float Scale { get; set; } = 1;
+
     /// <summary>No more than these live at a time.</summary>
     public int Most { get; set; } = 300;
 
