@@ -10,6 +10,7 @@ public sealed partial class UIMenu_Main_SharkProgress
     private bool m_playLevelup;
     private float m_animTime, m_currentUpgradeTimeTotal;
     private int m_oldLevelAnim;
+    private Action<UIColorFX, int>? colourOfSlot;
 
     /// <summary>Nothing grows any more.</summary>
     public bool AnimFinished { get; private set; }
@@ -51,7 +52,7 @@ public sealed partial class UIMenu_Main_SharkProgress
         m_animTime = m_currentUpgradeTimeTotal;
     }
 
-    protected override void Frame() => UpdateZELK(modifyLevelSlotColor);
+    protected override void Frame() { if (m_playLevelup || !AnimFinished) UpdateZELK(colourOfSlot ??= modifyLevelSlotColor); }
 
     public void UpdateZELK(Action<UIColorFX, int> colourSlot)
     {

@@ -71,7 +71,6 @@ public partial class Popup_ResultsScreen : UIPopup
         base.Wake();
         if (m_nextButton.Alive()) m_nextButton.IsInteractable = false;
         if (m_leaderboardButton.Alive()) m_leaderboardButton.IsInteractable = false;
-        Show(m_nextButton, false);
         Show(m_empty, true);
         Show(m_newBestCore, false);
         Show(m_adButton, false);
@@ -97,6 +96,7 @@ public partial class Popup_ResultsScreen : UIPopup
 
     public void SetupZELK()
     {
+        Show(m_nextButton, false);
         m_totalScore = GameLogic.playerScore;
         WriteCoins();
         ShowPurseBefore();
