@@ -57,6 +57,7 @@ public static class Program
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = chinese;
         FreshStart.Cover(typeof(GameAssembly).Assembly);
         PlainScreens.Register();
+        EffectTemplates.Register();
         Managers.Register();
         Scenes.Cover(typeof(Program).Assembly);
         Accessories.Register();
@@ -64,5 +65,6 @@ public static class Program
         SharkPictures.Register();
         ItemPictures.Register();
         FishTemplates.Register();
+        MenuSharks.Register();
     }
 }

@@ -54,8 +54,10 @@ public static class GameCommands
         }
         stats.progress.buyLocked = stats.progress.playLocked = false;
         sharks.currentShark = type;
-        foreach (var item in items)
+        foreach (var name in items)
         {
+            // Words are parted by spaces, so a "Party hat" is a PartyHat here.
+            var item = Deza._Instance._ShopManager.GetItemFromNameWithoutSpaces(name)?.id ?? name;
             Deza._Instance._InventoryManager.AddItemToInventory(item, 1, false, type);
             Deza._Instance._InventoryManager.SetEquipped(type, item, true);
         }

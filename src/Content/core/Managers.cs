@@ -12,12 +12,10 @@ internal static class Managers
     public static void Register()
     {
         Plain<GameInput>();
-        Plain<ShaderManager>();
         Plain<SoundPlayer>();
         Plain<MissionAchievementsManager>();
         Plain<GemsToCoinsManager>();
         Plain<SpawnerManager>();
-        Plain<ParticleManager>();
     }
 
     private static void Plain<T>() where T : Component, new() =>

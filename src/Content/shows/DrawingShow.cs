@@ -53,7 +53,7 @@ public static class DrawingShow
     }
 
     /// <summary>The waves near the plane of play, and beams of light below them.</summary>
-    private static void Surface()
+    internal static void Surface()
     {
         var maker = new MeshMaker();
         const int columns = 81, rows = 14;

@@ -38,7 +38,7 @@ public sealed partial class AttachedParticleEmitter : Component
 
     protected override void Frame()
     {
-        if (EmissionInterval <= 0) return;
+        if (App.paused || EmissionInterval <= 0) return;
         var place = Thing.Position + ParticleWorldOffset;
         m_emissionBacklog += MathF.Max(Vector3.Distance(m_previousEmitPosition, place) / DistanceToSecondRatio, Clock.Delta);
         if (m_emissionBacklog < 0) return;

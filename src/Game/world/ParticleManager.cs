@@ -1,50 +1,129 @@
-/// <summary>Bubbles, splashes and whatever else bursts during a run.</summary>
+/// <summary>
+/// The one way to bubbles, splashes and whatever else bursts during a run. Effects that follow an object are lent from pools
+/// that are filled at the start and never grow; bursts at a place share one copy each.
+/// </summary>
 public sealed partial class ParticleManager : Component
 {
-    public enum ID
+    public enum PlaybackType { Pooled, Batched }
+
+    /// <summary>How one effect is played: from its pool or by its batcher. Without either it cannot be shown.</summary>
+    public sealed class PresetInfo
     {
-        none = -1, bloodTrail = 0, bloodCloud = 1, bubbleStream = 2, mineExplosion = 4, beachedDrops = 8, bubbleSphereBoost = 19,
-        bubbleExplosion = 21, laserFlash = 24, laserHit = 25, laserStunSmall = 26, laserStunLarge = 27, goldStars = 28, rocketJet = 29,
-        rocketJetLarge = 30, rocketJetPyro = 31, bubbleSphereBoostBig = 32, laserStunBlue = 33, laserStunBlueLarge = 34,
-        bubbleSphereBoostMassive = 35, icicles = 36, ignited = 39, batchedBubble = 40, splashLandingStun = 41, goldShine = 42,
-        batSmoke = 44, ignitedBlue = 45, smokeHelmet = 49, rockCrumbling = 50, poisonCloud = 52,
+        public List<Emitter>? freeList;
+        public BatchedParticleManager.ParticleBatcher? particleBatcher;
+
+        /// <summary>What the pool is filled with.</summary>
+        internal Thing? template;
+        internal bool isUnderWaterOnly;
     }
 
-    /// <summary>An effect that follows an object, or none when there is no such effect.</summary>
-    public static Emitter? SpawnAttached(ID fx, Thing attachParent, float lifeTime)
+    private static ParticleManager? m_instance;
+
+    [Stored] public Thing? m_bloodTrail, m_bloodCloud, m_bubbleStream, m_bubbleStreamLite, m_mineExplosion, m_bubbleSphere, m_surfaceFroth;
+    [Stored] public Thing? m_featherPuff, m_beachedDrops, m_swimmerSplash, m_splashJumpSmall, m_splashJumpMedium, m_splashJumpLarge;
+    [Stored] public Thing? m_surfaceTrailSmall, m_surfaceTrailMedium, m_surfaceTrailLarge, m_splashSmall, m_splashMedium, m_splashLarge;
+    [Stored] public Thing? m_bubbleSphereBoost, m_smoke, m_bubbleExplosion, m_dustSmall, m_dustLarge, m_laserFlash, m_laserHit;
+    [Stored] public Thing? m_laserStunSmall, m_laserStunLarge, m_goldStars, m_rocketJet, m_rocketJetLarge, m_rocketJetPyro;
+    [Stored] public Thing? m_bubbleSphereBoostBig, m_laserStunBlue, m_laserStunBlueLarge, m_bubbleSphereBoostMassive, m_icicles;
+    [Stored] public Thing? m_mineExplosionNoBubbles, m_newGibs, m_ignited, m_batchedBubble, m_splashLandingStun, m_goldShine;
+    [Stored] public Thing? m_presentParticle, m_batSmoke, m_ignitedBlue, m_dustExplosion, m_blueExplosion, m_whipImpact, m_smokeHelmet;
+    [Stored] public Thing? m_rockCrumbling, m_hammerShieldImpact, m_poisonCloud, m_trashGibs;
+
+    private PresetInfo?[] m_presets = [];
+    private readonly List<ID> m_lost = [];
+    private Thing? m_start;
+    private ParticleView? candy;
+
+    /// <summary>Null before a run has one.</summary>
+    public static ParticleManager? Instance => m_instance.OrNone();
+
+    // ---- effects that follow an object
+
+    /// <summary>
+    /// Lends an effect that follows an object until its time is over, its owner is gone or somebody switches it off. Nothing while
+    /// all of them are lent: one goes on without it. It finds its way back by itself.
+    /// </summary>
+    public static Emitter? SpawnAttached(ID fx, Thing? attachParent, float lifeTime)
     {
-        if (ParticlePreset.Find(fx.ToString()) is not { } preset) return null;
-        var thing = new Thing(fx.ToString(), attachParent);
-        thing.LocalPosition = Vector3.Zero;
-        thing.Add<ParticleView>().Preset = preset;
-        if (float.IsFinite(lifeTime)) thing.Remove(lifeTime);
-        return thing.Add<Emitter>();
+        if (IsBlood(fx) || fx == ID.none || Allocate(fx) is not { } emitter) return null;
+        var thing = emitter.Thing;
+        if (attachParent.Alive()) thing.Parent = attachParent;
+        (thing.LocalPosition, thing.LocalRotation, thing.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        thing.MarkTeleported();
+        emitter.OnSpawn(lifeTime, requireParent: true);
+        return emitter;
     }
+
+    public static Emitter? Allocate(ID id)
+    {
+        if (!m_instance.Alive()) return null;
+        if (m_instance.m_presets[(int)id] is not { } preset)
+        {
+            ZELK.ZELKLogger.LogError("Missing PresetInfo for id: " + id);
+            return null;
+        }
+        if (preset.freeList is not { Count: > 0 } free) return null;
+        var emitter = free[^1];
+        free.RemoveAt(free.Count - 1);
+        emitter.Thing.On = true;
+        return emitter;
+    }
+
+    public static void Free(ID id, Emitter obj)
+    {
+        obj.Thing.Parent = null;
+        obj.Thing.On = false;
+        if (m_instance.Alive()) m_instance.m_presets[(int)id]?.freeList?.Add(obj);
+    }
+
+    public static void KillObject(Emitter e) => Free(e.id, e);
+
+    /// <summary>An emitter went down with its owner; the pool gets another one for it.</summary>
+    internal static void OnLost(ID id) { if (m_instance.Alive()) m_instance.m_lost.Add(id); }
+
+    protected override void Frame()
+    {
+        if (m_lost.Count == 0) return;
+        foreach (var id in m_lost) if (m_presets[(int)id] is { } preset) Fill(preset, id, 1);
+        m_lost.Clear();
+    }
+
+    // ---- bursts at a place
+
+    public static void EmitBatchedParticle(ID id, Vector3 pos) => EmitBatchedParticle(id, pos, 1);
+
+    public static void EmitBatchedParticle(ID id, Vector3 pos, float scale) =>
+        EmitBatchedParticles(id, new BatchedParticleManager.EmitParams(pos), 1, 0, scale);
+
+    /// <summary>One burst, however large the count.</summary>
+    public static void EmitBatchedParticles(ID id, BatchedParticleManager.EmitParams emitParams, int count, float angle, float scale)
+    {
+        if (IsBlood(id) || id == ID.none || !m_instance.Alive()) return;
+        if (m_instance.m_presets[(int)id] is not { } preset)
+        {
+            ZELK.ZELKLogger.LogError("Trying to EmitBatchedParticles without a presetInfo! " + id);
+            return;
+        }
+        if (preset.particleBatcher is { } batcher) batcher.Play(emitParams, scale);
+        else ZELK.ZELKLogger.LogError("Trying to emit particles without a batcher: " + id);
+    }
+
+    public static void EmitMineExplosion(Vector3 position) =>
+        EmitBatchedParticle(position.Y > 0 ? ID.mineExplosionNoBubbles : ID.mineExplosion, position);
+
+    public static void EmitDustExplosion(Vector3 position) => EmitBatchedParticle(ID.dustExplosion, position);
 
     /// <summary>Pieces of what was eaten are not shown.</summary>
     public static void SpawnGibs(int numSpawn, Vector3 pos, float spawnRadius, float scale, bool checkBlood) { }
 
     /// <summary>People burst into candy.</summary>
-    public void EmitHumanEatParticle(Vector3 pos) => Emit("starCandy", pos, 1);
-
-    public static void EmitBatchedParticle(ID id, Vector3 pos) => EmitBatchedParticle(id, pos, 1);
-
-    public static void EmitBatchedParticle(ID id, Vector3 pos, float scale) => Emit(id.ToString(), pos, scale);
-
-    /// <summary>One object for each effect bursts wherever it is asked to.</summary>
-    private static Dictionary<string, ParticleView> bursts = new();
-
-    private static void Emit(string name, Vector3 pos, float scale)
+    public void EmitHumanEatParticle(Vector3 pos)
     {
-        if (!bursts.TryGetValue(name, out var burst) || !burst.Alive())
-        {
-            if (ParticlePreset.Find(name) is not { } preset) return;
-            burst = new Thing(name).Add<ParticleView>();
-            (burst.Preset, burst.PlaysAtOnce) = (preset, false);
-            bursts[name] = burst;
-        }
-        burst.Thing.LocalScale = new Vector3(scale);
-        burst.Thing.Teleport(pos);
-        burst.Play();
+        if (!candy.Alive()) return;
+        candy.Thing.Teleport(pos);
+        candy.PlayAll();
     }
+
+    /// <summary>Asked for by many, and never shown: this is a game for everybody.</summary>
+    private static bool IsBlood(ID id) => id is ID.bloodTrail or ID.bloodCloud;
 }

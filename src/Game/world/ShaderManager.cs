@@ -1,15 +1,34 @@
-/// <summary>Looks that many objects share.</summary>
-public sealed partial class ShaderManager : Component
+/// <summary>
+/// Looks that many objects share, so that all who wear one are drawn together: gold, gem, fire and stone. It also keeps the slow clock
+/// of the shaders.
+/// </summary>
+public sealed class ShaderManager : Component
 {
-    private static Material? ms_gold, ms_ignite, ms_rock;
+    /// <summary>The clock of the shaders goes round once in 100 seconds.</summary>
+    private const float ClockSpeed = 0.01f;
 
-    // Shared, so that all that wear a look are drawn in one go. Half a tint, so that eyes and stripes still show.
-    public static Material? goldMaterial => ms_gold ??= Look("gold", "FFC21A", 0.58f, new Colour(1.9f, 1.2f, 0.45f)).Set("_Gloss", 1.6f).Set("_EmissionIntensity", 0.25f);
-    public static Material? igniteMaterial => ms_ignite ??= Look("ignite", "FF4A12", 0.6f, new Colour(1.6f, 0.7f, 0.4f)).Set("_EmissionIntensity", 0.5f);
-    public static Material? rockMaterial => ms_rock ??= Look("rock", "7E828E", 0.82f, new Colour(0.7f, 0.7f, 0.7f)).Set("_Gloss", 0);
+    [Stored] public Material? m_goldMaterial, m_gemMaterial, m_igniteMaterial, m_rockMaterial;
 
-    private static Material Look(string name, string tint, float intensity, Colour colour) =>
-        new Material("creature", name).Keyword("TINT_ON").Set("_Tint", Colour.Hex(tint)).Set("_TintIntensity", intensity).Set("_Color", colour);
+    private Material? m_goldMaterialInstance, m_gemMaterialInstance, m_igniteMaterialInstance, m_rockMaterialInstance;
+    private float m_unitTime;
+
+    /// <summary>The one copy that everybody gets, made on first use. Nobody may change it.</summary>
+    public static Material? goldMaterial => App.shaderManager.OrNone()?.Gold;
+    public static Material? gemMaterial => App.shaderManager.OrNone()?.Gem;
+    public static Material? igniteMaterial => App.shaderManager.OrNone()?.Ignite;
+    public static Material? rockMaterial => App.shaderManager.OrNone()?.Rock;
+
+    private Material? Gold => m_goldMaterialInstance ??= m_goldMaterial?.OwnCopy();
+    private Material? Gem => m_gemMaterialInstance ??= m_gemMaterial?.OwnCopy();
+    private Material? Ignite => m_igniteMaterialInstance ??= m_igniteMaterial?.OwnCopy();
+    private Material? Rock => m_rockMaterialInstance ??= m_rockMaterial?.OwnCopy();
+
+    protected override void Frame()
+    {
+        m_unitTime += Clock.Delta * ClockSpeed;
+        if (m_unitTime > 1) m_unitTime--;
+        Stage.Globals.Set("_UnitTime", m_unitTime);
+    }
 
     /// <summary>The see-through twin of a shader, or null.</summary>
     public static string? GetAlphaVariant(string shader)

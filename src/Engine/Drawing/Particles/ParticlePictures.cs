@@ -8,7 +8,7 @@ namespace SharkTide.Engine;
 /// </summary>
 public static class ParticlePictures
 {
-    private const int Cell = 64, Columns = 8;
+    private const int Cell = 128, Columns = 8;
 
     private delegate void Draw(SKCanvas canvas);
 
@@ -20,7 +20,8 @@ public static class ParticlePictures
         ("bubble", Bubble),
         ("drop", static c =>
         {
-            Fill(c, "M0 0.9 C0.2 0.4 0.5 0.1 0.5 -0.3 A0.5 0.5 0 0 0 -0.5 -0.3 C-0.5 0.1 -0.2 0.4 0 0.9 Z", 255, 0.03f);
+            // The round end flies ahead.
+            Fill(c, "M0 -0.9 C0.15 -0.4 0.45 0 0.45 0.4 A0.45 0.45 0 0 1 -0.45 0.4 C-0.45 0 -0.15 -0.4 0 -0.9 Z", 255, 0.03f);
         }),
         ("foam", Foam),
         ("smoke", static c => Puffs(c, 3, 0.55f, 0.42f, 120)),
@@ -83,6 +84,10 @@ public static class ParticlePictures
         ("ray", static c => { c.Scale(0.16f, 1); Glow(c, 0.95f, 0); }),
         ("speck", static c => Glow(c, 0.5f, 0.35f)),
         ("skull", Skull),
+        ("spray", Spray),
+        ("tongue", Tongue),
+        ("candy", Candy),
+        ("streak", static c => { Fill(c, "M0 0.95 C0.1 0.5 0.1 -0.5 0 -0.95 C-0.1 -0.5 -0.1 0.5 0 0.95 Z", 255, 0.05f); }),
         ("leaf", static c =>
         {
             Fill(c, "M0 0.9 C0.6 0.4 0.5 -0.4 0 -0.9 C-0.5 -0.4 -0.6 0.4 0 0.9 Z", 215, 0.01f);
@@ -130,7 +135,10 @@ public static class ParticlePictures
         }
         using var bitmap = new SKBitmap(info);
         surface.ReadPixels(info, bitmap.GetPixels(), info.RowBytes, 0, 0);
-        return bitmap.Bytes;
+        var pixels = bitmap.Bytes;
+        // Black under what is clear would show as a dark line around every picture.
+        for (var i = 0; i < pixels.Length; i += 4) if (pixels[i + 3] == 0) pixels.AsSpan(i, 3).Fill(255);
+        return pixels;
     }
 
     // ---- strokes
@@ -209,6 +217,57 @@ public static class ParticlePictures
             paint.Color = paint.Color.WithAlpha((byte)(235 - 150 * r));
             canvas.DrawCircle(c * r, s * r, 0.05f + 0.07f * (i * 0.618f % 1), paint);
         }
+    }
+
+    /// <summary>Many drops at once, close together in the middle.</summary>
+    private static void Spray(SKCanvas canvas)
+    {
+        var random = new Random(5);
+        for (var i = 0; i < 40; i++)
+        {
+            var (s, c) = MathF.SinCos(random.NextSingle() * MathF.Tau);
+            var r = MathF.Pow(random.NextSingle(), 0.8f) * 0.86f;
+            using var paint = Brush(255, 0.01f);
+            paint.Color = paint.Color.WithAlpha((byte)(250 - 110 * r));
+            canvas.DrawCircle(c * r, s * r, (0.045f + 0.12f * random.NextSingle() * random.NextSingle()) * (1.25f - r * 0.6f), paint);
+        }
+    }
+
+    /// <summary>Water that is thrown up: thick below, torn into drops above.</summary>
+    private static void Tongue(SKCanvas canvas)
+    {
+        using (var fade = Brush(255, 0.03f))
+        {
+            fade.Shader = SKShader.CreateLinearGradient(new SKPoint(0, -0.95f), new SKPoint(0, 0.8f),
+                [SKColors.White.WithAlpha(0), SKColors.White.WithAlpha(200), SKColors.White], [0, 0.35f, 1], SKShaderTileMode.Clamp);
+            using var shape = SKPath.ParseSvgPathData(
+                "M-0.5 -0.95 C-0.42 -0.3 -0.5 0 -0.34 0.3 C-0.3 0.05 -0.22 0 -0.2 0.2 C-0.18 0.45 -0.12 0.6 0.02 0.72 C0.1 0.5 0.06 0.2 0.16 0.1 "
+                + "C0.26 0.1 0.24 0.3 0.34 0.42 C0.44 0.1 0.38 -0.3 0.5 -0.95 Z");
+            canvas.DrawPath(shape, fade);
+        }
+        using var drop = Brush(255, 0.015f);
+        foreach (var (x, y, r) in ((float, float, float)[])[(0.04f, 0.84f, 0.08f), (-0.33f, 0.45f, 0.06f), (0.37f, 0.57f, 0.06f), (-0.2f, 0.62f, 0.05f),
+            (0.2f, 0.72f, 0.045f), (-0.42f, 0.62f, 0.035f)])
+        {
+            canvas.DrawCircle(x, y, r, drop);
+        }
+    }
+
+    /// <summary>A wrapped sweet.</summary>
+    private static void Candy(SKCanvas canvas)
+    {
+        Fill(canvas, "M-0.4 0 L-0.95 0.42 L-0.8 0 L-0.95 -0.42 Z M0.4 0 L0.95 0.42 L0.8 0 L0.95 -0.42 Z", 225, 0.01f);
+        using var middle = Brush(205);
+        canvas.DrawCircle(0, 0, 0.5f, middle);
+        using var stripe = Brush(255);
+        stripe.Style = SKPaintStyle.Stroke;
+        stripe.StrokeWidth = 0.16f;
+        canvas.Save();
+        using var round = SKPath.ParseSvgPathData("M-0.5 0 A0.5 0.5 0 1 1 0.5 0 A0.5 0.5 0 1 1 -0.5 0 Z");
+        canvas.ClipPath(round, antialias: true);
+        canvas.DrawLine(-0.5f, -0.2f, 0.2f, 0.5f, stripe);
+        canvas.DrawLine(-0.2f, -0.5f, 0.5f, 0.2f, stripe);
+        canvas.Restore();
     }
 
     private static void Puffs(SKCanvas canvas, int seed, float reach, float size, byte alpha)

@@ -72,6 +72,15 @@ public sealed class ParticlePreset
     /// <summary>Makes a particle this many times longer for each unit of speed, along its way.</summary>
     public float Stretch { get; set; }
 
+    /// <summary>Height of the picture as a share of its width: rings and foam that lie on the water are flat.</summary>
+    public float Flatness { get; set; } = 1;
+
+    /// <summary>Seconds until a new particle shows, for what follows on the first moment.</summary>
+    public Spread Delay { get; set; }
+
+    /// <summary>The main direction stays what it is, however the emitter's object is turned.</summary>
+    public bool Upright { get; set; }
+
     /// <summary>Share of the emitter's own speed that new particles take with them.</summary>
     public float Inherit { get; set; }
 
@@ -82,6 +91,15 @@ public sealed class ParticlePreset
 
     /// <summary>A further preset that bursts where a particle ends.</summary>
     public string Then { get; set; } = "";
+
+    /// <summary>Further presets that play along; <see cref="ParticleView.AddTo"/> puts them all on one object.</summary>
+    public string[] With { get; set; } = [];
+
+    /// <summary>
+    /// Makes this one and those that play along larger, as a large splash differs from a small one: sizes grow with it, while speeds, lives
+    /// and numbers grow with its root.
+    /// </summary>
+    public float Scale { get; set; } = 1;
 
     /// <summary>No more than these live at a time.</summary>
     public int Most { get; set; } = 300;

@@ -29,6 +29,9 @@ public sealed class ParticleView : SketchView
     /// <summary>Overrides the preset's numbers; null leaves them.</summary>
     [Stored] public float? Rate, StartSpeed;
 
+    /// <summary>Of the preset, and of those that it plays along with; and its root.</summary>
+    [Stored] private float factor = 1, root = 1;
+
     private Particle[] particles = [];
     private int count;
     private float owed;
@@ -43,9 +46,13 @@ public sealed class ParticleView : SketchView
         set
         {
             preset = value;
-            if (value != null && value.ColourSteps.Length == 0) value.Prepare();
+            if (value == null) return;
+            if (value.ColourSteps.Length == 0) value.Prepare();
+            SetFactor(value.Scale);
         }
     }
+
+    private void SetFactor(float value) => (factor, root) = (value, MathF.Sqrt(value));
 
     /// <summary>Emitting, or about to.</summary>
     public bool IsPlaying { get; private set; }
@@ -73,6 +80,27 @@ public sealed class ParticleView : SketchView
 
     public override Bounds Bounds => count == 0 ? new Bounds(Thing.Position, Thing.Position) : room;
 
+    /// <summary>
+    /// Puts an effect with all presets that belong to it on an object, silent until <see cref="PlayAll"/>. The first view is that of
+    /// the preset itself; null when there is no such preset.
+    /// </summary>
+    public static ParticleView? AddTo(Thing thing, string name) => AddTo(thing, name, 1);
+
+    private static ParticleView? AddTo(Thing thing, string name, float scale)
+    {
+        if (ParticlePreset.Find(name) is not { } preset)
+        {
+            Log.Error($"There is no particle preset '{name}'");
+            return null;
+        }
+        var view = thing.Add<ParticleView>();
+        view.PlaysAtOnce = false;
+        view.Preset = preset;
+        view.SetFactor(scale * preset.Scale);
+        foreach (var other in preset.With) AddTo(thing, other, view.factor);
+        return view;
+    }
+
     /// <summary>Begins anew where the object stands: a burst comes again, and what still lives goes on.</summary>
     public void Play()
     {
@@ -81,8 +109,10 @@ public sealed class ParticleView : SketchView
         owed = 0;
         placeBefore = Thing.Position;
         if (preset == null || !Emits) return;
-        Emit((int)MathF.Round(preset.Burst.At(Random())));
+        EmitBurst();
     }
+
+    private void EmitBurst() => Emit((int)MathF.Round(preset!.Burst.At(Random()) * root));
 
     /// <summary>Plays this one and all emitters below its object.</summary>
     public void PlayAll() { foreach (var view in Thing.GetAllBelow<ParticleView>()) view.Play(); }
@@ -122,7 +152,7 @@ public sealed class ParticleView : SketchView
         Time += delta;
         if (Time >= preset!.Duration)
         {
-            if (preset.Loops) { Time -= preset.Duration; if (Emits) Emit((int)MathF.Round(preset.Burst.At(Random()))); }
+            if (preset.Loops) { Time -= preset.Duration; if (Emits) EmitBurst(); }
             else IsPlaying = false;
         }
         var place = Thing.Position;
@@ -148,7 +178,8 @@ public sealed class ParticleView : SketchView
     {
         if (count == particles.Length) Array.Resize(ref particles, Math.Max(16, count * 2));
         var p = preset!;
-        var scale = Thing.Scale.X;
+        var own = Thing.Scale.X;
+        var scale = own * factor;
         var out1 = Somewhere();
         var offset = p.Shape switch
         {
@@ -160,8 +191,8 @@ public sealed class ParticleView : SketchView
         } * scale;
         // A shell without a direction of its own flies apart.
         var way = p.Scatter >= 180 ? p.Shape == EmitterShape.Point ? Somewhere() : offset.Unit() : Near(p.Way, p.Scatter);
-        var turn = Thing.Rotation;
-        var speed = (StartSpeed ?? p.Speed.At(Random())) * scale;
+        var turn = p.Upright ? Quaternion.Identity : Thing.Rotation;
+        var speed = (StartSpeed ?? p.Speed.At(Random())) * own * root;
         if (p.InWorld)
         {
             offset = Vector3.Transform(offset, turn);
@@ -171,8 +202,8 @@ public sealed class ParticleView : SketchView
         ref var made = ref particles[count++];
         made = new Particle
         {
-            Position = place + offset, Velocity = way * speed + extraVelocity, Age = age,
-                Life = Math.Max(0.01f, p.Life.At(Random())),
+            Position = place + offset, Velocity = way * speed + extraVelocity, Age = age - p.Delay.At(Random()) * root,
+                Life = Math.Max(0.01f, p.Life.At(Random()) * root),
             Size = p.Size.At(Random()) * scale, Angle = p.Angle.At(Random()) * Maths.ToRadians,
             Spin = p.Spin.At(Random()) * Maths.ToRadians,
             Tone = p.PaletteSteps.Length == 0 ? Colour.White
@@ -192,6 +223,7 @@ public sealed class ParticleView : SketchView
         {
             ref var it = ref particles[i];
             it.Age += delta;
+            if (it.Age < 0) { low = Vector3.Min(low, it.Position); high = Vector3.Max(high, it.Position); continue; }
             if (it.Age >= it.Life || IsOutside(p, it.Position))
             {
                 if (p.Then != "" && ParticlePreset.Find(p.Then) is { } then) Follow(then, it.Position);
@@ -286,6 +318,7 @@ public sealed class ParticleView : SketchView
         for (var i = 0; i < count; i++)
         {
             ref var it = ref particles[i];
+            if (it.Age < 0) continue;
             var share = Maths.Clamp01((it.Age - back) / it.Life);
             var colour = Step(p.ColourSteps, share) * it.Tone;
             if (colour.A <= 0.004f) continue;
@@ -309,7 +342,7 @@ public sealed class ParticleView : SketchView
             {
                 var (s, c) = MathF.SinCos(it.Angle - it.Spin * back);
                 right = (eye.Right * c + eye.Up * s) * half;
-                up = (eye.Up * c - eye.Right * s) * half;
+                up = (eye.Up * c - eye.Right * s) * (half * p.Flatness);
             }
             pencil.Quad(at, right, up, packed, part);
         }

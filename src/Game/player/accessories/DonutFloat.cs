@@ -103,7 +103,8 @@ public sealed class DonutFloat : Component
     private void SetBubbles(bool on)
     {
         if (!m_bubbleEmitter.Alive()) return;
-        if (on) m_bubbleEmitter.SwitchOn(); else m_bubbleEmitter.SwitchOff();
+        // Switched off it would go back to where it was borrowed.
+        if (on) m_bubbleEmitter.UnPause(); else m_bubbleEmitter.Pause();
     }
 
     private void ShowInflated(bool full)

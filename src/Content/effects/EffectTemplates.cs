@@ -1,0 +1,32 @@
+namespace SharkTide.Content;
+
+/// <summary>Every particle preset as an object of its own: "Effects/Prefabs/PS_splashLarge" and so on.</summary>
+internal static class EffectTemplates
+{
+    private const string Folder = "Effects/Prefabs/PS_";
+
+    /// <summary>Effects whose field has another name than their preset.</summary>
+    private static readonly Dictionary<string, string> renamed = new() { ["newGibs"] = "meshGibs" };
+
+    public static void Register()
+    {
+        foreach (var name in ParticlePreset.Names) Templates.Register(Folder + name, root => ParticleView.AddTo(root, name));
+        Templates.Register(Folder + "QZMBatBit", static root => ParticleView.AddTo(root, "batSmoke"));
+        Templates.Register(Folder + "QZMStarCandy", static root => ParticleView.AddTo(root, "starCandy"));
+    }
+
+    [Template("Prefabs/Managers/ParticleManager")]
+    private static void Manager(Thing root)
+    {
+        var manager = root.Add<ParticleManager>();
+        foreach (var field in typeof(ParticleManager).GetFields())
+        {
+            if (field.FieldType != typeof(Thing)) continue;
+            var name = field.Name["m_".Length..];
+            field.SetValue(manager, Templates.Get(Folder + renamed.GetValueOrDefault(name, name)));
+        }
+    }
+
+    [Template("Prefabs/Singletons/BatchedParticleManager")]
+    private static void Bursts(Thing root) => root.Add<BatchedParticleManager>();
+}

@@ -1,0 +1,111 @@
+using ID = ParticleManager.ID;
+using Sfx = SoundPlayer.SoundEffect;
+
+/// <summary>What the water does around the player's shark: foam behind it at the surface, and a splash whenever it comes through.</summary>
+[FrameOrder(-20)]
+public sealed partial class SplashManager : Component
+{
+    /// <summary>So far from the surface the shark still draws foam.</summary>
+    private const float Reach = 1, ReachOfAlien = 1.5f;
+
+    private const float LargeDive = 20, MediumDive = 15, MediumLeap = 12;
+
+    private static readonly ID[] trails = [ID.surfaceTrailSmall, ID.surfaceTrailMedium, ID.surfaceTrailLarge, ID.surfaceFroth];
+
+    public static SplashManager? Instance { get; private set; }
+
+    private readonly Emitter?[] m_frothEmitters = new Emitter?[trails.Length];
+    private bool m_frothPauseDelay;
+    private ZELK.Player? shark;
+    private float heightBefore;
+    private int teleports;
+
+    protected override void FirstFrame() => Instance = this;
+
+    protected override void Frame()
+    {
+        if (App.paused || GameLogic.player.OrNone() is not { } player) return;
+        try { UpdatePlayer(player); }
+        catch (Exception fault) { ZELK.ZELKLogger.LogError("SplashManager.UpdatePlayer: " + fault.Message); }
+    }
+
+    private void UpdatePlayer(ZELK.Player player)
+    {
+        if (player != shark) Meet(player);
+        var place = player.position;
+        ShowTrail(place, ChooseTrail(place.Y, MathF.Abs(player.velocity.X), player.IsAlien));
+        // The way since the last frame and not the speed: that may change at the very surface, and a leap would make no splash.
+        if (teleports == player.Thing.TeleportStamp) SplashBetween(heightBefore, place, MathF.Abs(player.velocity.Y));
+        (heightBefore, teleports) = (place.Y, player.Thing.TeleportStamp);
+    }
+
+    private void Meet(ZELK.Player player)
+    {
+        shark = player;
+        (heightBefore, teleports) = (player.position.Y, player.Thing.TeleportStamp);
+        m_frothPauseDelay = false;
+        for (var i = 0; i < trails.Length; i++)
+        {
+            var emitter = m_frothEmitters[i] = ParticleManager.SpawnAttached(trails[i], player.Thing, Emitter.InfiniteLife);
+            if (emitter.Alive()) emitter.Pause();
+        }
+    }
+
+    /// <summary>Which trail fits the speed: 0 to 2, or -1 for none.</summary>
+    private static int ChooseTrail(float height, float speed, bool isAlien)
+    {
+        if (MathF.Abs(height) > (isAlien ? ReachOfAlien : Reach)) return -1;
+        var (least, medium, large) = SpeedsOf(App.sharkStats.Alive() ? App.sharkStats.currentShark : SharkType.reef);
+        return speed < least ? -1 : speed > large ? 2 : speed > medium ? 1 : 0;
+    }
+
+    private void ShowTrail(Vector3 place, int chosen)
+    {
+        if (chosen < 0) m_frothPauseDelay = false;
+        for (var i = 0; i < m_frothEmitters.Length; i++)
+        {
+            var emitter = m_frothEmitters[i];
+            if (!emitter.Alive())
+            {
+                ZELK.ZELKLogger.LogError($"SplashManager.UpdatePlayer: m_frothEmitters[{i}] is null");
+                continue;
+            }
+            if (i != chosen)
+            {
+                if (!emitter.isPaused) emitter.Pause();
+                continue;
+            }
+            emitter.Thing.Position = new Vector3(place.X, 0, place.Z);
+            if (emitter.isPaused) Resume(emitter);
+        }
+    }
+
+    /// <summary>Not before the second frame at the surface: whoever only shoots through draws no trail.</summary>
+    private void Resume(Emitter emitter)
+    {
+        if (m_frothPauseDelay)
+        {
+            emitter.Thing.On = true;
+            emitter.UnPause();
+        }
+        m_frothPauseDelay = !m_frothPauseDelay;
+    }
+
+    private static void SplashBetween(float before, Vector3 place, float speed)
+    {
+        // Drops live in the air, so they begin where it does.
+        var at = new Vector3(place.X, 0, place.Z - 1);
+        if (place.Y < 0 && before >= 0)
+        {
+            Play(Sfx.sfx_water_splash_01, place);
+            ParticleManager.EmitBatchedParticle(speed > LargeDive ? ID.splashLarge : speed > MediumDive ? ID.splashMedium : ID.splashSmall, at);
+        }
+        else if (place.Y > 0 && before <= 0)
+        {
+            Play(Sfx.sfx_water_splash_breach_01, place);
+            ParticleManager.EmitBatchedParticle(speed > MediumLeap ? ID.splashJumpMedium : ID.splashJumpSmall, at);
+        }
+    }
+
+    private static void Play(Sfx sound, Vector3 place) { if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(sound, place); }
+}
