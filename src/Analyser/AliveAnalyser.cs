@@ -36,7 +36,8 @@ public sealed class AliveAnalyser : DiagnosticAnalyzer
         {
             IBinaryOperation { OperatorKind: BinaryOperatorKind.Equals } b => (Compared(b), "== null"),
             IBinaryOperation { OperatorKind: BinaryOperatorKind.NotEquals } b => (Compared(b), "!= null"),
-            IIsPatternOperation p when IsNullTest(p.Pattern) => (p.Value, p.Syntax.ToString().Substring(p.Value.Syntax.ToString().Length).Trim()),
+            IIsPatternOperation p when IsNullTest(p.Pattern) =>
+                (p.Value, p.Syntax.ToString().Substring(p.Value.Syntax.ToString().Length).Trim()),
             IConditionalAccessOperation a => (a.Operation, "?."),
             ICoalesceOperation c => (c.Value, "??"),
             ICoalesceAssignmentOperation c => (c.Target, "??="),

@@ -65,5 +65,6 @@ public static class Program
         SharkPictures.Register();
         ItemPictures.Register();
         FishTemplates.Register();
+        MenuSharks.Register();
     }
 }

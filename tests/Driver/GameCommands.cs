@@ -54,8 +54,10 @@ public static class GameCommands
         }
         stats.progress.buyLocked = stats.progress.playLocked = false;
         sharks.currentShark = type;
-        foreach (var item in items)
+        foreach (var name in items)
         {
+            // Words are parted by spaces, so a "Party hat" is a PartyHat here.
+            var item = Deza._Instance._ShopManager.GetItemFromNameWithoutSpaces(name)?.id ?? name;
             Deza._Instance._InventoryManager.AddItemToInventory(item, 1, false, type);
             Deza._Instance._InventoryManager.SetEquipped(type, item, true);
         }
@@ -82,6 +84,17 @@ public static class GameCommands
     {
         if (PopupManager.Instance.GetCurrentPopup<UIPopup>() is not { } popup) throw new ScriptException("finds no open window");
         popup.Close(UIPopup.ECloseAction.AcceptButton, false);
+    }
+
+    public static void Day(string time, Action<int> step)
+    {
+        if (!Enum.TryParse<NightDatEffect.Environment.DayState>(time, true, out var phase)) throw new ScriptException($"there is no time of day '{time}'");
+        if (NightDatEffect.Instance.OrNone() is not { } days) throw new ScriptException("there are no days here");
+        var usual = days.m_transitionDuration;
+        days.m_transitionDuration = 0;
+        days.ChangeStateDay(phase);
+        step(2);
+        days.m_transitionDuration = usual;
     }
 
     public static void Place(string template, Vector3 at)

@@ -9,8 +9,10 @@ namespace SharkTide.Driver;
 /// </summary>
 public static class Members
 {
-    private const BindingFlags Any = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-    private static readonly Assembly[] assemblies = [typeof(GameAssembly).Assembly, typeof(Content.Program).Assembly, typeof(Thing).Assembly];
+    private const BindingFlags Any = BindingFlags.Instance | BindingFlags.Static
+        | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    private static readonly Assembly[] assemblies = [typeof(GameAssembly).Assembly, typeof(Content.Program).Assembly,
+        typeof(Thing).Assembly];
     private static readonly Dictionary<string, Type?> types = new(StringComparer.OrdinalIgnoreCase);
 
     public static object? Read(string path)
@@ -33,11 +35,15 @@ public static class Members
     private static (object? owner, Type type, string[] rest) Start(string path)
     {
         var parts = path.Split('.');
-        if (parts.Length < 2 || TypeNamed(parts[0]) is not { } type) throw new ScriptException($"there is no '{path}'; names are {string.Join(' ', Values.Names)}, or Type.member");
+        if (parts.Length < 2 || TypeNamed(parts[0]) is not { } type)
+        {
+            throw new ScriptException($"there is no '{path}'; names are {string.Join(' ', Values.Names)}, or Type.member");
+        }
         var isComponent = typeof(Component).IsAssignableFrom(type);
         var first = Find(type, parts[1]);
         var isStatic = first is FieldInfo { IsStatic: true } || first is PropertyInfo p && (p.GetMethod ?? p.SetMethod)!.IsStatic;
-        object? owner = isStatic || !isComponent ? null : World.FindAll<Component>(withInactive: true).Find(c => type.IsInstanceOfType(c));
+        object? owner = isStatic || !isComponent ? null
+            : World.FindAll<Component>(withInactive: true).Find(c => type.IsInstanceOfType(c));
         if (!isStatic && owner == null) throw new ScriptException($"there is no {type.Name} in the scene");
         return (owner, type, parts[1..]);
     }
@@ -59,7 +65,8 @@ public static class Members
         {
             foreach (var member in t.GetMembers(Any))
             {
-                if (member is (FieldInfo or PropertyInfo) && string.Equals(member.Name, name, StringComparison.OrdinalIgnoreCase)) return member;
+                if (member is (FieldInfo or PropertyInfo)
+                    && string.Equals(member.Name, name, StringComparison.OrdinalIgnoreCase)) return member;
             }
         }
         throw new ScriptException($"{type.Name} has no '{name}'");
@@ -81,7 +88,8 @@ public static class Members
         type = Nullable.GetUnderlyingType(type) ?? type;
         try
         {
-            return type.IsEnum ? Enum.Parse(type, text, ignoreCase: true) : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+            return type.IsEnum ? Enum.Parse(type, text, ignoreCase: true)
+                : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
         }
         catch (Exception e) when (e is FormatException or InvalidCastException or OverflowException or ArgumentException)
         {

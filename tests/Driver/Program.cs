@@ -23,6 +23,7 @@ public static class Program
           run SHARK [ITEMS]        start a run with this shark
           die                      end the run at once
           close                    close the topmost window, as its first button would
+          day Evening              Sunrise, Morning, Evening or Night
           place TEMPLATE X Y       put a copy into the sea
           set health 50            health, boost, growth, score ... or any Type.member: set Player.m_icedTime 3
           print score health       one line: names and values, or any Type.member; "print" alone lists the names
@@ -36,8 +37,8 @@ public static class Program
 
     public static int Main(string[] args)
     {
-        if (args is ["--save", var folder]) Soak.SaveForEver(folder);
         Content.Program.Start();
+        if (args is ["--save", var folder]) SaveChecks.SaveForEver(folder);
         Scenes.Cover(typeof(Program).Assembly);
         if (args is ["--bench", ..]) return Bench.Run(args.Length > 1 ? args[1] : Bench.Home, 60);
         if (args is ["--soak", ..]) return Soak.Run(args[1..]);
@@ -49,7 +50,9 @@ public static class Program
             {
                 case "--help" or "-h": Console.WriteLine(Help); return 0;
                 case "--window" or "--hidden": options[args[i]] = ""; break;
-                case "--profile" or "--seed" or "--scene" or "--tier" when i + 1 < args.Length: options[args[i]] = args[++i]; break;
+                case "--profile" or "--seed" or "--scene" or "--tier" when i + 1 < args.Length:
+                    options[args[i]] = args[++i];
+                    break;
                 case var name when script == "" && (name == "-" || File.Exists(name)): script = name; break;
                 default: Console.Error.WriteLine($"What does '{args[i]}' mean? ./drive --help"); return 2;
             }

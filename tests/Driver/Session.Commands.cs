@@ -33,6 +33,7 @@ public sealed partial class Session
             case "run": GameCommands.Run(Word(given, 0), given[1..], Step); break;
             case "die": GameLogic.OnPlayerDeath(); Step(); break;
             case "close": GameCommands.Close(); Step(); break;
+            case "day": GameCommands.Day(Word(given, 0), Step); break;
             case "place": GameCommands.Place(Word(given, 0), new Vector3(Number(given, 1), Number(given, 2), 0)); break;
             case "set" when Word(given, 0).Contains('.'): Members.Write(given[0], Word(given, 1)); break;
             case "set": GameCommands.Set(Word(given, 0), Number(given, 1)); break;
@@ -77,7 +78,7 @@ public sealed partial class Session
 
     private void Open(string scene)
     {
-        if (!Scenes.Exists(scene)) throw new ScriptException($"there is no such scene; there are {string.Join(", ", Scenes.Names)}");
+        if (!Scenes.Exists(scene)) throw NoScene(scene);
         Scenes.LoadNow(scene);
         Step();
     }
@@ -95,7 +96,8 @@ public sealed partial class Session
         if (words.Length == 1) return Values.IsSo(words[0]);
         if (words.Length != 3) throw new ScriptException("should read like: score > 100");
         var (left, right) = (Values.Read(words[0]), words[2]);
-        var order = float.TryParse(left, CultureInfo.InvariantCulture, out var a) && float.TryParse(right, CultureInfo.InvariantCulture, out var b)
+        var order = float.TryParse(left, CultureInfo.InvariantCulture, out var a)
+            && float.TryParse(right, CultureInfo.InvariantCulture, out var b)
             ? a.CompareTo(b) : string.CompareOrdinal(left, right);
         return words[1] switch
         {
@@ -109,12 +111,14 @@ public sealed partial class Session
         };
     }
 
-    private static string Word(string[] words, int at) => at < words.Length ? words[at] : throw new ScriptException("lacks a word");
+    private static string Word(string[] words, int at) =>
+        at < words.Length ? words[at] : throw new ScriptException("lacks a word");
 
     private static float Number(string[] words, int at, float? otherwise = null)
     {
         if (at >= words.Length && otherwise is { } usual) return usual;
-        return float.TryParse(Word(words, at), CultureInfo.InvariantCulture, out var number) ? number : throw new ScriptException($"'{words[at]}' is no number");
+        return float.TryParse(Word(words, at), CultureInfo.InvariantCulture, out var number)
+            ? number : throw new ScriptException($"'{words[at]}' is no number");
     }
 
     /// <summary>Scripts measure from the upper left, like pictures; the game from the lower left.</summary>

@@ -66,14 +66,17 @@ public sealed partial class Session
         Preferences.UserFolder = profile;
         Options.Tier = Tier;
         Dice.Seed(Seed);
-        Clock.Source = new SteadyTime(new DateTime(2026, 6, 1, 4, 0, 0));
+        Clock.Source = new SteadyTime(new DateTime(2026, 6, 1, 10, 0, 0));
         if (Draws && !Window.IsOpen) Window.Open("鲨潮");
         if (Shows) Sounds.Open();
         Input.IsScripted = true;
-        if (!Scenes.Exists(Scene)) throw new ScriptException($"There is no scene '{Scene}'; there are {string.Join(", ", Scenes.Names)}");
+        if (!Scenes.Exists(Scene)) throw NoScene(Scene);
         Scenes.LoadNow(Scene);
         pace.Restart();
     }
+
+    private static ScriptException NoScene(string name) =>
+        new($"There is no scene '{name}'; there are {string.Join(", ", Scenes.Names)}");
 
     private void Hear(LogLine line) { if (line.Kind == LogKind.Exception) faults.Add(line.Text); }
 

@@ -1,14 +1,10 @@
-using System.Diagnostics;
 using System.Globalization;
-using System.IO;
-using System.Threading;
 
 namespace SharkTide.Driver;
 
 /// <summary>The long checks: hours of play by somebody who presses everything, and a computer that dies while saving.</summary>
 public static class Soak
 {
-    private const int SaveBytes = 200_000;
     private static readonly string[] buttons = ["Action", "Power", "Map", "Cancel", "Submit", "Back", "Missions", "Pause"];
 
     /// <summary>Plays this many minutes of the game's time. The same seed presses the same buttons.</summary>
@@ -34,56 +30,9 @@ public static class Soak
             var memory = GC.GetTotalMemory(forceFullCollection: true);
             if (second == 300) settled = memory;
             // After five minutes everything has been loaded once; what still grows is kept by mistake.
-            if (settled > 0 && memory > settled * 1.5 + 50_000_000) yield return Invariant($"expect memory < {settled / 1_000_000}");
+            var isGrowing = settled > 0 && memory > settled * 1.5 + 50_000_000;
+            if (isGrowing) yield return Invariant($"expect memory < {settled / 1_000_000}");
         }
-    }
-
-    /// <summary>Lets another process save without end and kills it in the middle, again and again.</summary>
-    public static IReadOnlyList<string> KillWhileSaving(int times, Func<string, Process> start)
-    {
-        var faults = new List<string>();
-        var folder = Directory.CreateTempSubdirectory("soak-").FullName;
-        var random = new Random(times);
-        var file = Path.Combine(folder, "player.sav");
-        for (var i = 0; i < times; i++)
-        {
-            using var saver = start(folder);
-            var confirmed = int.Parse(saver.StandardOutput.ReadLine() ?? "-1", CultureInfo.InvariantCulture);
-            Thread.Sleep(random.Next(120));
-            saver.Kill();
-            while (saver.StandardOutput.ReadLine() is { } line) if (int.TryParse(line, CultureInfo.InvariantCulture, out var number)) confirmed = number;
-            saver.WaitForExit();
-            var found = Number(file);
-            if (found < confirmed) faults.Add($"save {confirmed} was safe, but the file holds {(found < 0 ? "rubbish" : found)}");
-        }
-        Directory.Delete(folder, recursive: true);
-        return faults;
-    }
-
-    /// <summary>What the other process does: each save holds its number in every place.</summary>
-    public static void SaveForEver(string folder)
-    {
-        var file = Path.Combine(folder, "player.sav");
-        var output = Console.OpenStandardOutput();
-        for (var number = Math.Max(0, Number(file)) + 1; ; number++)
-        {
-            var bytes = new byte[SaveBytes];
-            for (var i = 0; i < bytes.Length; i += 4) BitConverter.TryWriteBytes(bytes.AsSpan(i), number);
-            var safe = number;
-            FileWriter.Write(file, bytes, fault => { if (fault == null) output.Write(System.Text.Encoding.ASCII.GetBytes($"{safe}\n")); });
-            FileWriter.Finish();
-        }
-    }
-
-    /// <summary>The number that fills a save, or -1 when it is not whole.</summary>
-    private static int Number(string file)
-    {
-        if (!File.Exists(file)) return 0;
-        var bytes = File.ReadAllBytes(file);
-        if (bytes.Length != SaveBytes) return -1;
-        var first = BitConverter.ToInt32(bytes);
-        for (var i = 0; i < bytes.Length; i += 4) if (BitConverter.ToInt32(bytes, i) != first) return -1;
-        return first;
     }
 
     private static string Invariant(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
@@ -93,18 +42,14 @@ public static class Soak
     {
         var minutes = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 120;
         var scene = args.Length > 1 ? args[1] : Content.Program.FirstScene;
-        Console.WriteLine("100 kills while saving ...");
-        var faults = new List<string>(KillWhileSaving(100, Saver));
+        Console.WriteLine("300 kills while saving ...");
+        var faults = new List<string>(SaveChecks.KillWhileSaving(300));
+        Console.WriteLine("100,000 damaged saves ...");
+        faults.AddRange(SaveChecks.Damage(100_000, Environment.TickCount));
         Console.WriteLine($"{minutes} minutes of play ...");
         faults.AddRange(Play(scene, minutes, Environment.TickCount, Console.WriteLine));
         foreach (var fault in faults) Console.WriteLine(fault);
         Console.WriteLine(faults.Count == 0 ? "All is well" : $"{faults.Count} faults");
         return faults.Count == 0 ? 0 : 1;
     }
-
-    /// <summary>Starts this program once more, only to save.</summary>
-    public static Process Saver(string folder) => Process.Start(new ProcessStartInfo("dotnet", [typeof(Soak).Assembly.Location, "--save", folder])
-    {
-        RedirectStandardOutput = true,
-    })!;
 }

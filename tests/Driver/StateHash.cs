@@ -6,6 +6,9 @@ namespace SharkTide.Driver;
 /// <summary>One number for all that is in the world: two runs with the same seed and script must agree on it.</summary>
 public static class StateHash
 {
+    private const BindingFlags Own =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
     private static readonly Dictionary<Type, FieldInfo[]> fields = new();
 
     public static ulong Now()
@@ -29,7 +32,8 @@ public static class StateHash
     private static IEnumerable<string> Lines(Thing thing, string above)
     {
         var path = $"{above}/{thing.Name}";
-        yield return $"{path} {thing.Tag} {thing.Layer} {thing.IsActive} {thing.LocalPosition} {thing.LocalRotation} {thing.LocalScale}";
+        yield return $"{path} {thing.Tag} {thing.Layer} {thing.IsActive} "
+            + $"{thing.LocalPosition} {thing.LocalRotation} {thing.LocalScale}";
         foreach (var component in thing.Components)
         {
             var values = Array.ConvertAll(FieldsOf(component.GetType()), field => $"{field.Name}={field.GetValue(component)}");
@@ -61,7 +65,7 @@ public static class StateHash
         var found = new List<FieldInfo>();
         for (var t = type; t != null && t != typeof(Component); t = t.BaseType)
         {
-            foreach (var field in t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (var field in t.GetFields(Own))
             {
                 if (field.FieldType.IsPrimitive && field.FieldType != typeof(char) && !field.FieldType.IsPointer
                     && field.FieldType != typeof(nint) && field.FieldType != typeof(nuint)) found.Add(field);

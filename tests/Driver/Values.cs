@@ -35,7 +35,8 @@ public static class Values
         };
     }
 
-    public static string Line(string[] names) => string.Join("  ", Array.ConvertAll(names, static name => $"{name} {Read(name)}"));
+    public static string Line(string[] names) =>
+        string.Join("  ", Array.ConvertAll(names, static name => $"{name} {Read(name)}"));
 
     /// <summary>A state of the game, a scene, or a value that is neither 0 nor none.</summary>
     public static bool IsSo(string word)

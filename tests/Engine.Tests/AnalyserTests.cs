@@ -29,9 +29,10 @@ public sealed class AnalyserTests
         var system = Path.GetDirectoryName(typeof(object).Assembly.Location)!;
         var compilation = CSharpCompilation.Create("Sample",
             [CSharpSyntaxTree.ParseText(code, cancellationToken: TestContext.Current.CancellationToken)],
-            [.. new[] { typeof(object).Assembly.Location, typeof(Thing).Assembly.Location, Path.Combine(system, "System.Runtime.dll") }
+            [.. new[] { typeof(object).Assembly.Location, typeof(Thing).Assembly.Location, $"{system}/System.Runtime.dll" }
                 .Select(static file => MetadataReference.CreateFromFile(file))],
-            new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary, nullableContextOptions: NullableContextOptions.Enable));
+            new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary,
+                nullableContextOptions: NullableContextOptions.Enable));
         Assert.DoesNotContain(compilation.GetDiagnostics(), static d => d.Severity == DiagnosticSeverity.Error);
         var found = await compilation.WithAnalyzers([new AliveAnalyser()]).GetAnalyzerDiagnosticsAsync();
         Assert.Equal(refused, found.Length);

@@ -19,7 +19,16 @@ public sealed class FreshStartTests : FreshGame
     private static class Only<T>
     {
         private static T? value;
-        public static T? Value { get => value; set { if (Only<T>.value == null) FreshStart.Once(static () => Only<T>.value = default); Only<T>.value = value; } }
+
+        public static T? Value
+        {
+            get => value;
+            set
+            {
+                if (Only<T>.value == null) FreshStart.Once(static () => Only<T>.value = default);
+                Only<T>.value = value;
+            }
+        }
     }
 
     [Fact]

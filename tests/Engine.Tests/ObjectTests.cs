@@ -88,7 +88,8 @@ public sealed class ObjectTests : FreshGame
     [Fact]
     public void Poses_follow_their_parents()
     {
-        var parent = new Thing("p", null, new Vector3(1, 2, 3)) { LocalRotation = Maths.FromAngles(0, 0, 90), LocalScale = new Vector3(2) };
+        var parent = new Thing("p", null, new Vector3(1, 2, 3)) { LocalRotation = Maths.FromAngles(0, 0, 90),
+            LocalScale = new Vector3(2) };
         var child = new Thing("c", parent, new Vector3(1, 0, 0));
         Assert.True((child.Position - new Vector3(1, 4, 3)).Length() < 1e-5f);
         child.Parent = null;
@@ -138,7 +139,18 @@ public sealed class ObjectTests : FreshGame
     {
         public int Steps, Calls;
         protected override void Frame() { if (Steps == 0) { StartRoutine(Count()); CallLater(nameof(Called), 0); } }
-        private IEnumerator Count() { Steps++; yield return null; Steps++; yield return Wait.Seconds(0); Steps++; yield return StartRoutine(Inner()); Steps++; }
+
+        private IEnumerator Count()
+        {
+            Steps++;
+            yield return null;
+            Steps++;
+            yield return Wait.Seconds(0);
+            Steps++;
+            yield return StartRoutine(Inner());
+            Steps++;
+        }
+
         private IEnumerator Inner() { yield return null; }
         private void Called() => Calls++;
     }

@@ -13,12 +13,22 @@ public sealed class SceneTests : FreshGame
     }
 
     [WakesFirst]
-    private sealed class Manager : Component { protected override void Wake() => said.Add($"manager sees {World.FindAll<Sayer>().Count}"); }
+    private sealed class Manager : Component
+    {
+        protected override void Wake() => said.Add($"manager sees {World.FindAll<Sayer>().Count}");
+    }
 
     public static class Builders
     {
         [Scene("Reef", 2)] public static void Late() { new Thing("late").Add<Sayer>(); new Thing("manager").Add<Manager>(); }
-        [Scene("Reef", 1)] public static void Early() { new Thing("early").Add<Sayer>(); new Thing("child", new Thing("off") { On = false }).Add<Sayer>(); }
+
+        [Scene("Reef", 1)]
+        public static void Early()
+        {
+            new Thing("early").Add<Sayer>();
+            new Thing("child", new Thing("off") { On = false }).Add<Sayer>();
+        }
+
         [Scene("Reef", 3)] public static void Broken() => throw new InvalidOperationException("on purpose");
         [Scene("Hud")] public static void Hud() => new Thing("hud").Add<Sayer>();
     }

@@ -39,7 +39,8 @@ public sealed class DriveTests : FreshGame
         Assert.Contains("line 2", said[0]);
     }
 
-    public static TheoryData<string> Sharks => [.. Enum.GetNames<SharkType>().Where(static name => name != nameof(SharkType.none))];
+    public static TheoryData<string> Sharks =>
+        [.. Enum.GetNames<SharkType>().Where(static name => name != nameof(SharkType.none))];
 
     [Theory]
     [MemberData(nameof(Sharks))]
@@ -50,8 +51,12 @@ public sealed class DriveTests : FreshGame
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void Somebody_who_presses_everything_breaks_nothing(int seed) => Assert.Empty(Soak.Play("Splash", 5, seed, static _ => { }));
+    public void Somebody_who_presses_everything_breaks_nothing(int seed) =>
+        Assert.Empty(Soak.Play("Splash", 5, seed, static _ => { }));
 
     [Fact]
-    public void A_save_survives_the_death_of_the_game() => Assert.Empty(Soak.KillWhileSaving(4, Soak.Saver));
+    public void A_save_survives_the_death_of_the_game() => Assert.Empty(SaveChecks.KillWhileSaving(6));
+
+    [Fact]
+    public void A_save_survives_a_disk_that_changes_bytes() => Assert.Empty(SaveChecks.Damage(300, seed: 1));
 }

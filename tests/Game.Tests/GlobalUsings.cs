@@ -5,3 +5,4 @@ global using System.Diagnostics.CodeAnalysis;
 global using System.Numerics;
 global using SharkTide.Engine;
 global using Xunit;
+global using JsonNode = System.Collections.Generic.Dictionary<string, object?>;

@@ -16,7 +16,8 @@ public sealed class SceneTests : FreshGame
     }
 
     /// <summary>The others are parts of a run and need the game around them.</summary>
-    private static bool StandsAlone(string name) => !name.Contains('_') && name is not ("Map" or "Empty" or "HyperSpace" or "Effects");
+    private static bool StandsAlone(string name) =>
+        !name.Contains('_') && name is not ("Map" or "Empty" or "HyperSpace" or "Effects");
 
     [Theory]
     [MemberData(nameof(All))]

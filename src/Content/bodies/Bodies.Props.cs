@@ -5,13 +5,23 @@ public static partial class Bodies
     /// <summary>The material of corals and weed, which swing with the water.</summary>
     public static Material Leaves => Once("leaves", () => new Material("foliage", "leaves"));
 
+    /// <summary>The material of boulders and old walls.</summary>
+    public static Material Stone => Once("stone", () => new Material("terrain", "stone").Set("_Sand", Colour.White).Set("_Rock", new Colour(0.78f, 0.78f, 0.86f)));
+
     /// <summary>A plant, stone, boat or beach thing by its name in <see cref="Props"/>, standing on an object's place.</summary>
     public static Thing Prop(Thing under, string name)
     {
         var view = under.Add<MeshView>();
         view.Mesh = PropMesh(name);
-        view.Material = Props.IsThin(name) ? Leaves : Skin;
+        view.Material = PropLook(name);
         return under;
+    }
+
+    /// <summary>The look of a prop, with a light of its own if it has any.</summary>
+    public static Material PropLook(string name, float glow = 0)
+    {
+        var usual = Props.IsStone(name) ? Stone : Props.IsThin(name) ? Leaves : Skin;
+        return glow == 0 ? usual : Once(FormattableString.Invariant($"{usual.Name} {glow}"), () => usual.OwnCopy().Set("_EmissionIntensity", glow));
     }
 
     /// <summary>The mesh alone, for those who join many into one.</summary>

@@ -40,18 +40,10 @@ public static partial class Bodies
         void Point(string name, int bone, float x, float y) =>
             new Thing(name, bones[bone]).Position = model.PointToWorld(body.Place(x, y));
         var shape = new SharkShape(body.Look);
-        float Top(float x) => shape.Point(x, 0, 1).Y;
         Point("MouthPoint", SharkBones.Neck, 1.42f, shape.LipHeight(1.42f) - 0.06f);
         Point("SwallowPoint", SharkBones.Neck, 0.72f, -0.1f);
         Point("ShakePoint", SharkBones.Neck, 1.45f, shape.LipHeight(1.45f) - 0.04f);
-        Point("HatPoint", SharkBones.Neck, 1.08f, Top(1.08f));
-        Point("GlassesPoint", SharkBones.Neck, 1.42f, Top(1.42f) - 0.08f);
-        Point("FacePoint", SharkBones.Neck, 1.8f, Top(1.8f) - 0.1f);
-        Point("NeckPoint", SharkBones.Neck, 0.62f, 0.03f);
-        Point("DorsalFinPoint", SharkBones.Dorsal, 0.05f, Top(0.05f) + 0.25f);
-        Point("BodyPoint", SharkBones.Chest, 0.05f, 0.03f);
-        Point("Body2Point", SharkBones.Chest, -0.3f, Top(-0.3f));
-        Point("BellyPoint", SharkBones.Chest, 0.05f, shape.Point(0.05f, MathF.PI, 1).Y);
+        AddWornPoints(model, body, bones, shape);
         new Thing("SecondaryBabyPoint", model);
         for (var i = 0; i < body.Legs.Length; i++)
         {
@@ -60,5 +52,42 @@ public static partial class Bodies
             var shin = body.Rig[knee].At;
             new Thing($"StepPoint{i + 1}", bones[knee]).LocalPosition = new Vector3(-2 * shin.X, shin.Y, 0);
         }
+    }
+
+    /// <summary>
+    /// Where things are worn. What is made for the plain shark fits every other one: each point is as much larger, higher and
+    /// wider as the body is there.
+    /// </summary>
+    private static void AddWornPoints(Thing model, SharkBody body, Thing[] bones, SharkShape shape)
+    {
+        var plain = new SharkShape(new SharkLook());
+        var unit = UnitOf(body);
+        static float Half(SharkShape of, float x) => (of.Point(x, 0, 1).Y - of.Point(x, MathF.PI, 1).Y) / 2;
+        static float Middle(SharkShape of, float x) => (of.Point(x, 0, 1).Y + of.Point(x, MathF.PI, 1).Y) / 2;
+        static float Side(SharkShape of, float x) => of.Point(x, MathF.PI / 2, 1).Z;
+        float Wider(float x) => Side(shape, x) / Side(plain, x);
+        void Point(string name, int bone, Vector3 at, Vector3 fit, float lean = 0) =>
+            new Thing(name, bones[bone])
+            {
+                Position = model.PointToWorld(body.Place(at.X, at.Y, at.Z)),
+                LocalScale = fit * unit,
+                LocalRotation = Maths.About(Vector3.UnitZ, lean),
+            };
+        void Round(string name, int bone, float x) =>
+            Point(name, bone, new Vector3(x, Middle(shape, x), 0), new Vector3(1, Half(shape, x) / Half(plain, x), Wider(x)));
+
+        Point("HatPoint", SharkBones.Neck, new Vector3(1.06f, shape.Point(1.06f, 0, 1).Y, 0), new Vector3(Wider(1.06f)),
+            lean: -9);
+        static Vector3 Eye(SharkShape of) => of.Point(1.37f, 72 * Maths.ToRadians, 1);
+        var eye = body.Look.Hammer > 0 ? new Vector3(1.62f, 0.13f, body.Look.Hammer) : Eye(shape);
+        Point("GlassesPoint", SharkBones.Neck, eye with { Z = 0 }, new Vector3(1, 1, eye.Z / Eye(plain).Z));
+        Point("FacePoint", SharkBones.Neck, new Vector3(1.72f, shape.LipHeight(1.72f) + 0.12f, 0), new Vector3(Wider(1.72f)));
+        Round("NeckPoint", SharkBones.Neck, 0.62f);
+        Round("BodyPoint", SharkBones.Chest, 0.05f);
+        Round("BellyPoint", SharkBones.Chest, 0.05f);
+        Point("DorsalFinPoint", SharkBones.Dorsal, new Vector3(0.05f, shape.Point(0.05f, 0, 1).Y + 0.25f * body.Look.Dorsal, 0),
+            Vector3.One);
+        Point("Body2Point", SharkBones.Chest, new Vector3(-0.42f, shape.Point(-0.42f, 0, 1).Y, 0), new Vector3(Wider(-0.42f)),
+            lean: 9);
     }
 }

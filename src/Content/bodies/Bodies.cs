@@ -9,7 +9,7 @@ public static partial class Bodies
     // Meshes never change once made, so they outlive a fresh start of the game.
     private static readonly Dictionary<string, object> made = new();
 
-    private static T Once<T>(string key, Func<T> make) where T : class
+    internal static T Once<T>(string key, Func<T> make) where T : class
     {
         if (made.TryGetValue(key, out var found)) return (T)found;
         var fresh = make();

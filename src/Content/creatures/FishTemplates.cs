@@ -6,6 +6,9 @@ namespace SharkTide.Content;
 public static class FishTemplates
 {
     public const string Folder = "creatures/";
+
+    /// <summary>Anything smaller is pressed through the sea floor when it flees.</summary>
+    private const float LeastRadius = 0.2f;
     private const float OneGulp = 0.8f;
 
     public static void Register()
@@ -22,6 +25,7 @@ public static class FishTemplates
         root.Layer = GameLayers.Fish;
         var body = root.Add<Body>();
         body.FreezePosition = Axes.Z;
+        body.FastCollisions = true;
         body.Mass = fish.length * fish.length * fish.length * 40;
         AddCollider(root, fish);
         var attributes = root.Add<TypeAttributes>();
@@ -56,7 +60,7 @@ public static class FishTemplates
         var radius = fish.length * fish.thickness;
         if (fish.length < 0.8f)
         {
-            root.Add<SphereCollider>().Radius = radius * 1.4f;
+            root.Add<SphereCollider>().Radius = MathF.Max(radius * 1.4f, LeastRadius);
             return;
         }
         var capsule = root.Add<CapsuleCollider>();

@@ -8,6 +8,12 @@ internal static class Accessories
         public string id = "";
         public Accessory.AttachType m_attachType = Accessory.AttachType.hat;
         public Accessory.GameplayEffects m_gameplayEffects = new();
+
+        /// <summary>Back, belly, fins.</summary>
+        public string[] skin = [];
+
+        /// <summary>What it leaves behind the shark.</summary>
+        public string trail = "";
     }
 
     public static void Register()
@@ -23,5 +29,13 @@ internal static class Accessories
         var accessory = root.Add<Accessory>();
         accessory.m_attachType = entry.m_attachType;
         accessory.m_gameplayEffects = entry.m_gameplayEffects.Copy();
+        (accessory.m_isFlakJacket, accessory.m_isAntidoteSyringe) = (entry.id == "Flak Jacket", entry.id == "Antidote");
+        accessory.m_gameplayEffects.m_TrailPrefab = PlayerEffects.Trail(entry.trail);
+        Wardrobe.Dress(root, entry.id);
+        if (entry.skin is not [var back, var belly, var fins]) return;
+        accessory.m_skinMaterial = new Material("creature", entry.id).Keyword("COLOUR_MASK")
+            .Set("_ColorR", Colour.Hex(back)).Set("_ColorG", Colour.Hex(belly)).Set("_ColorB", Colour.Hex(fins));
+        accessory.m_skinColor = Colour.Hex(back);
+        accessory.m_editableSkinColor = entry.id.Contains("Painter");
     }
 }

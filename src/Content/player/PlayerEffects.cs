@@ -19,13 +19,38 @@ internal static class PlayerEffects
     }
 
     [Template("GamePrefabs/Effects/BoostTrail")]
-    private static void BoostTrail(Thing root) => Band(root, Colour.Hex("BFF4FF"), 0.34f);
+    private static void BoostTrail(Thing root) => Band(root, Colour.Hex("BFF4FF"), 0.24f);
 
-    private static void Band(Thing root, Colour colour, float width)
+    /// <summary>Trails of worn things: a band, and what falls from it. The data of an item names the one it leaves.</summary>
+    public static Thing? Trail(string name) => name == "" ? null : Templates.Get("Prefabs/Effects/PF_Trail" + name);
+
+    [Template("Prefabs/Effects/PF_TrailLove")]
+    private static void Love(Thing root) => Band(root, Colour.Hex("FF6FA0"), 0.2f, "trailHearts");
+
+    [Template("Prefabs/Effects/PF_TrailSparks")]
+    private static void Sparks(Thing root) => Band(root, Colour.Hex("FFC23D"), 0.16f, "trailSparks");
+
+    [Template("Prefabs/Effects/PF_TrailClover")]
+    private static void Clover(Thing root) => Band(root, Colour.Hex("5CF08A"), 0.16f, "trailLeaves");
+
+    /// <summary>A light on a stalk: what is hungry follows it.</summary>
+    [Template("Prefabs/Accessories/PF_Lure")]
+    private static void Lure(Thing root)
     {
+        var lure = new Sculptor();
+        Vector3[] stalk = [new(0.5f, 0.25f, 0), new(0.62f, 0.5f, 0), new(0.82f, 0.6f, 0), new(1, 0.52f, 0), new(1.05f, 0.4f, 0)];
+        lure.Tube(stalk, 7, static t => 0.03f * (1 - 0.6f * t), static _ => Colour.Hex("3A5A8C").WithAlpha(0.6f));
+        lure.Ball(new Vector3(1.05f, 0.36f, 0), 0.07f, 7, Colour.Hex("FFF08A").WithAlpha(0));
+        var view = root.Add<MeshView>();
+        (view.Mesh, view.Material) = (lure.Build("lure"), Bodies.Skin);
+    }
+
+    private static void Band(Thing root, Colour colour, float width, string? particles = null)
+    {
+        if (particles != null) root.Add<ParticleView>().Preset = ParticlePreset.Find(particles);
         var band = root.Add<TrailView>();
         (band.StartWidth, band.EndWidth) = (width, 0.02f);
-        (band.StartColour, band.EndColour) = (colour.WithAlpha(0.75f), colour.WithAlpha(0));
+        (band.StartColour, band.EndColour) = (colour.WithAlpha(0.55f), colour.WithAlpha(0));
     }
 
     /// <summary>A rough block with clear edges; it is scaled to whatever it holds.</summary>
@@ -41,7 +66,8 @@ internal static class PlayerEffects
             return new Section(x, size * (0.9f + 0.2f * a), -size * (0.9f + 0.2f * b), size * (0.85f + 0.25f * c));
         }
         block.Patchwork([At(-1, 0.05f), At(-0.98f, 0.8f), At(-0.35f, 1), At(0.3f, 0.96f), At(0.96f, 0.78f), At(1, 0.05f)], 8,
-            static (p, up) => Colour.Lerp(Colour.Hex("7FD0F5"), Colour.Hex("F2FDFF"), 0.5f + 0.35f * up + 0.15f * MathF.Sin(p.X * 9)), 0.45f);
+            static (p, up) => Colour.Lerp(Colour.Hex("7FD0F5"), Colour.Hex("F2FDFF"),
+                0.5f + 0.35f * up + 0.15f * MathF.Sin(p.X * 9)), 0.45f);
         var view = root.Add<MeshView>();
         view.Mesh = block.Build("ice cube");
         view.Material = new Material("creature_Alpha", "ice").Set("_Gloss", 1.4f).Set("_Color", Colour.White.WithAlpha(0.5f));

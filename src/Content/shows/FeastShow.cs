@@ -1,6 +1,9 @@
 namespace SharkTide.Content;
 
-/// <summary>A shark that eats by itself: it follows the nearest fish, as a player would who has just sat down.</summary>
+/// <summary>
+/// A shark that eats by itself: it follows the nearest fish, as a player would who has just sat down. Keys do it good and harm:
+/// H a hit, I ice, P poison, B fire, L lightning, M the moon shield, G a gold rush, U a level, K death, R back to life.
+/// </summary>
 public static class FeastShow
 {
     [Scene("FeastShow")]
@@ -8,6 +11,15 @@ public static class FeastShow
     {
         CreatureLab.Build();
         new Thing("Hunter").Add<Hunter>();
+        new Thing("Fate").Add<Fate>();
+    }
+
+    /// <summary>Only what the keys do, with a shark that waits for it.</summary>
+    [Scene("HarmShow")]
+    public static void BuildHarm()
+    {
+        SwimLab.Build();
+        new Thing("Fate").Add<Fate>();
     }
 }
 
@@ -32,9 +44,28 @@ public sealed class Hunter : Component
         foreach (var edible in World.FindAll<Edible>())
         {
             var gap = (edible.Thing.Position - shark.mouthPoint.Position).XY();
-            if (edible.isDying || edible.m_minSharkType > shark.SharkType || gap.Length() >= distance) continue;
+            if (edible.isDying || edible.Thing.Position.Z > 1 || edible.m_minSharkType > shark.SharkType || gap.Length() >= distance) continue;
             (best, distance) = (gap, gap.Length());
         }
         return (distance > 0.01f ? best / distance : best, distance);
+    }
+}
+
+/// <summary>One key for everything that can happen to a shark.</summary>
+internal sealed class Fate : Component
+{
+    protected override void Frame()
+    {
+        if (GameLogic.player.OrNone() is not { } shark) return;
+        if (Input.IsDown(Key.H)) shark.OnAttackDamage(10, null, ZELK.Player.DamageBlood.medium, true);
+        if (Input.IsDown(Key.I)) shark.OnIceTouch(2, 4, new Colour(0, 0, 1), null, true, "");
+        if (Input.IsDown(Key.P)) shark.OnPoisonTouch(3, 4, new Colour(0.4f, 1, 0.2f), null);
+        if (Input.IsDown(Key.B)) shark.TryIgniteForSeconds("lab", 3, 4);
+        if (Input.IsDown(Key.L)) shark.TryShockForSeconds("lab", 3, 4);
+        if (Input.IsDown(Key.M)) shark.ActivateMoonShield();
+        if (Input.IsDown(Key.G)) GameLogic.playerScore += App.sharkStats.CurrentStats.goldRushPointsBarrier;
+        if (Input.IsDown(Key.U)) shark.OnLevelUp(2);
+        if (Input.IsDown(Key.K)) shark.healthPower = 0;
+        if (Input.IsDown(Key.R) && shark.isDead) shark.ComeBackToLife(false);
     }
 }

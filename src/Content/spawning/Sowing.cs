@@ -6,8 +6,8 @@ namespace SharkTide.Content;
 /// </summary>
 public static class Sowing
 {
-    /// <summary>Free water around each place.</summary>
-    private const float Clearance = 2.5f;
+    /// <summary>Free water around each place: as far as its creatures come apart.</summary>
+    public const float Clearance = 3.5f;
 
     /// <summary>A place every so many square metres, down to a depth.</summary>
     private static readonly (float Depth, float Area)[] densities = [(50, 110), (100, 180), (150, 260), (240, 340), (float.MaxValue, 420)];
@@ -17,23 +17,24 @@ public static class Sowing
 
     private const float Deepest = 345;
 
-    public static List<Vector2> Places(string region, float from, float to)
+    /// <param name="dense">How many times as many as usual.</param>
+    public static List<Vector2> Places(string region, float from, float to, float dense = 1)
     {
         var random = new Random(SeedOf(region));
         var places = new List<Vector2>();
-        var tries = (int)((to - from) * Deepest / densities[0].Area * Tries);
+        var tries = (int)((to - from) * Deepest / densities[0].Area * Tries * dense);
         for (var i = 0; i < tries; i++)
         {
             var place = new Vector2(float.Lerp(from, to, random.NextSingle()), -Deepest * random.NextSingle());
-            if (IsFree(place, places) && SeaMap.IsWater(place, Clearance)) places.Add(place);
+            if (IsFree(place, places, dense) && SeaMap.IsWater(place, Clearance)) places.Add(place);
         }
         return places;
     }
 
-    private static bool IsFree(Vector2 place, List<Vector2> places)
+    private static bool IsFree(Vector2 place, List<Vector2> places, float dense)
     {
         // Discs thrown at random leave two fifths of the sea uncovered.
-        var apart = 0.7f * AreaAt(-place.Y);
+        var apart = 0.7f * AreaAt(-place.Y) / dense;
         foreach (var other in places) if (Vector2.DistanceSquared(place, other) < apart) return false;
         return true;
     }

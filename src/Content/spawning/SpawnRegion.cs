@@ -4,13 +4,13 @@ namespace SharkTide.Content;
 public sealed class SpawnRegion
 {
     public string name = "";
-    public float from, to;
-    public List<Inhabitant> lives = [];
+    public float from, to, dense = 1;
+    public List<Inhabitant> lives = [], floats = [], behind = [];
 
     public sealed class Inhabitant
     {
         public string creature = "";
-        public float share = 1, radius = 3, back = 45;
+        public float share = 1, radius = 3, back = 45, every = 60;
         public float[] depth = [2, 400];
         public int[] count = [1, 1];
         public bool shoal;

@@ -44,11 +44,16 @@ public sealed class Globals
     /// <summary>A tone that the whole picture takes on: sun, water and sky alike. Its alpha says how much of it, 0 is nothing.</summary>
     public Colour Mood = Colour.Clear;
 
-    internal Colour InMood(Colour c)
+    internal Colour InMood(Colour c) => InMood(c, Mood);
+
+    /// <summary>Water swallows red and yellow first, so it needs more of the tone.</summary>
+    internal Colour WaterInMood => InMood(FogColour, new Colour(Mood.R * 1.25f, Mood.G * 0.73f, Mood.B * 0.32f, 1 - (1 - Mood.A) * (1 - Mood.A)));
+
+    private static Colour InMood(Colour c, Colour mood)
     {
-        if (Mood.A <= 0) return c;
+        if (mood.A <= 0) return c;
         var light = 0.3f * c.R + 0.59f * c.G + 0.11f * c.B;
-        return Colour.Lerp(c, new Colour(Mood.R * light, Mood.G * light, Mood.B * light, c.A), Mood.A);
+        return Colour.Lerp(c, new Colour(mood.R * light, mood.G * light, mood.B * light, c.A), mood.A);
     }
 
     /// <summary>Seconds that waves and weed follow; runs with the game's clock unless it is set.</summary>

@@ -15,7 +15,7 @@ internal struct SceneValues
         // The deeper the camera, the less of the sun is left. Never so little that a player could not tell friend from foe.
         var depth = Maths.Clamp01((globals.SeaSurface - eye.Position.Y) / 260);
         var dim = 1 - 0.24f * depth;
-        var water = globals.InMood(globals.FogColour);
+        var water = globals.WaterInMood;
         var sun = Colour.Lerp(globals.InMood(globals.SunColour), water, depth * 0.18f) * dim;
         var shade = Colour.Lerp(globals.InMood(globals.ShadeColour), water, 0.25f * (1 - depth)) * dim;
         return new SceneValues

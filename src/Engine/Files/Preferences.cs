@@ -64,7 +64,10 @@ public static class Preferences
     private static void SetAside(string file)
     {
         try { File.Copy(file, file + ".damaged", overwrite: true); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"It could not be set aside: {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"It could not be set aside: {e.Message}");
+        }
     }
 
     internal static void Reset() => values = null;

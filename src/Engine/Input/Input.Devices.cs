@@ -3,7 +3,9 @@ using Raylib_cs;
 
 namespace SharkTide.Engine;
 
-/// <summary>What the devices say. The window asks them with every picture; a script or a test sets the same values instead.</summary>
+/// <summary>
+/// What the devices say. The window asks them with every picture; a script or a test sets the same values instead.
+/// </summary>
 public static partial class Input
 {
     private const float DeadZone = 0.15f;
@@ -45,7 +47,9 @@ public static partial class Input
     public static void SetFinger(int finger, bool isHeld, Vector2 position)
     {
         if (finger == 0) { SetPointer(position); Set(Key.MouseLeft, isHeld); return; }
-        fingers[finger] = new Finger { Held = isHeld, Pressed = fingers[finger].Pressed || isHeld && !fingers[finger].Held, Position = position };
+        ref var it = ref fingers[finger];
+        it.Pressed |= isHeld && !it.Held;
+        (it.Held, it.Position) = (isHeld, position);
     }
 
     public static void TurnWheel(float notches) => rawWheel += notches;

@@ -58,7 +58,9 @@ public static partial class Input
         AdvanceAxes();
     }
 
-    /// <summary>A key that was pressed and let go between two frames is down in the next one and up in the one after it.</summary>
+    /// <summary>
+    /// A key that was pressed and let go between two frames is down in the next one and up in the one after it.
+    /// </summary>
     private static void PollKey(int key)
     {
         down[key] = up[key] = false;

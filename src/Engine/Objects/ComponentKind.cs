@@ -7,6 +7,8 @@ internal sealed class ComponentKind
 {
     private static readonly System.Collections.Concurrent.ConcurrentDictionary<Type, ComponentKind> kinds = new();
 
+    private const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
     public readonly Type Type;
     public readonly int Order;
     public readonly bool HasPhysicsStep, HasFrame, HasAfterFrame, HasFirstFrame, HasContacts, HasTriggers, WakesFirst;
@@ -40,7 +42,7 @@ internal sealed class ComponentKind
         if (methods.TryGetValue(name, out var found)) return found;
         for (var t = Type; t != null && t != typeof(Component) && found == null; t = t.BaseType)
         {
-            foreach (var method in t.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (var method in t.GetMethods(Any | BindingFlags.DeclaredOnly))
             {
                 if (method.Name == name && method.GetParameters().Length <= 1) { found = method; break; }
             }
@@ -49,5 +51,5 @@ internal sealed class ComponentKind
     }
 
     private bool Overrides(string hook) => Type
-        .GetMethod(hook, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!.DeclaringType != typeof(Component);
+        .GetMethod(hook, Any)!.DeclaringType != typeof(Component);
 }

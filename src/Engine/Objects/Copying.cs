@@ -14,13 +14,14 @@ internal static class Copying
 
     private sealed record Plan(Func<Component> Make, Carry Carry);
 
-    private const BindingFlags Instance = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    private const BindingFlags Instance =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly Dictionary<Type, Plan> plans = new();
     private static readonly Dictionary<Type, FieldInfo[]> ownFields = new();
     private static readonly Dictionary<Type, bool> shared = new();
-    private static readonly Func<object, object> shallow =
-        typeof(object).GetMethod("MemberwiseClone", BindingFlags.Instance | BindingFlags.NonPublic)!.CreateDelegate<Func<object, object>>();
+    private static readonly Func<object, object> shallow = typeof(object)
+        .GetMethod("MemberwiseClone", BindingFlags.Instance | BindingFlags.NonPublic)!.CreateDelegate<Func<object, object>>();
     private static Dictionary<object, object>? spare;
 
     public static Thing Copy(Thing original, string name, Vector3? at, Quaternion? turned, Thing? under)
@@ -69,7 +70,7 @@ internal static class Copying
             foreach (var field in t.GetFields(Instance))
             {
                 if (!field.IsDefined(typeof(StoredAttribute))) continue;
-                if (field.IsInitOnly) throw new InvalidOperationException($"{t.Name}.{field.Name} is stored and cannot be readonly");
+                if (field.IsInitOnly) throw new InvalidOperationException($"{t.Name}.{field.Name} is stored and readonly");
                 Expression value = Expression.Field(Expression.Convert(from, t), field);
                 if (!IsShared(field.FieldType)) value = Copied(value, copies, field.FieldType);
                 body.Add(Expression.Assign(Expression.Field(Expression.Convert(to, t), field), value));
@@ -99,7 +100,8 @@ internal static class Copying
     /// <summary>Records, lists, and what a handler has captured belong to one object alone.</summary>
     private static bool IsOwned(Type type) => type.IsDefined(typeof(RecordAttribute), true)
         || type.Namespace == "System.Collections.Generic"
-        || type.IsNestedPrivate && type.IsDefined(typeof(CompilerGeneratedAttribute)) && type.Name.Contains("DisplayClass", StringComparison.Ordinal);
+        || type.IsNestedPrivate && type.IsDefined(typeof(CompilerGeneratedAttribute))
+            && type.Name.Contains("DisplayClass", StringComparison.Ordinal);
 
     private static object? CopyValue(object? value, Dictionary<object, object> copies)
     {

@@ -6,6 +6,8 @@ namespace SharkTide.Engine;
 public static class Scenes
 {
     private const int LoadFrames = 2;
+    private const BindingFlags Builder =
+        BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private sealed record Builders(string Name, List<(int order, Action build)> Steps);
 
@@ -21,7 +23,7 @@ public static class Scenes
     {
         if (!covered.Add(assembly)) return;
         foreach (var type in assembly.GetTypes())
-            foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (var method in type.GetMethods(Builder))
             {
                 foreach (var scene in method.GetCustomAttributes<SceneAttribute>())
                 {

@@ -3,7 +3,8 @@ namespace SharkTide.Engine;
 /// <summary>Stored objects, found by path whatever its case, from which copies are made.</summary>
 public static class Templates
 {
-    private static readonly Dictionary<string, (string Path, Action<Thing> Build)> builders = new(StringComparer.OrdinalIgnoreCase);
+    private static readonly Dictionary<string, (string Path, Action<Thing> Build)> builders =
+        new(StringComparer.OrdinalIgnoreCase);
     private static readonly Dictionary<string, Thing> built = new(StringComparer.OrdinalIgnoreCase);
 
     private static readonly SortedSet<string> missing = new(StringComparer.OrdinalIgnoreCase);

@@ -127,7 +127,8 @@ public sealed partial class Thing
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
 
     public Vector3 PointToWorld(Vector3 local) => Vector3.Transform(local, ToWorld);
-    public Vector3 PointToLocal(Vector3 world) => Matrix4x4.Invert(ToWorld, out var inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
+    public Vector3 PointToLocal(Vector3 world) =>
+        Matrix4x4.Invert(ToWorld, out var inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
     public Vector3 DirectionToWorld(Vector3 local) => Vector3.Transform(local, Rotation);
     public Vector3 DirectionToLocal(Vector3 world) => Vector3.Transform(world, Quaternion.Conjugate(Rotation));
 

@@ -205,7 +205,8 @@ public static class World
     }
 
     /// <summary>True when one that was at this place removed itself, so that the next one took its place.</summary>
-    private static bool HasLeft<T>(List<T> list, int at, T one) where T : Living => one.isGone && (at >= list.Count || list[at] != one);
+    private static bool HasLeft<T>(List<T> list, int at, T one) where T : Living =>
+        one.isGone && (at >= list.Count || list[at] != one);
 
     private static void Deactivate(Thing thing)
     {

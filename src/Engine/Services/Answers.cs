@@ -15,7 +15,8 @@ public static class Answers
     private static readonly ConcurrentQueue<Action> fromElsewhere = new();
 
     /// <summary>For stand-ins: answers after a few frames.</summary>
-    public static void Later(Action answer, int frames = StandInFrames) => later.Add((Clock.FrameCount + Math.Max(1, frames), answer));
+    public static void Later(Action answer, int frames = StandInFrames) =>
+        later.Add((Clock.FrameCount + Math.Max(1, frames), answer));
 
     /// <summary>Brings something back from another thread; it runs at the start of the next frame.</summary>
     public static void OnMainThread(Action act) => fromElsewhere.Enqueue(act);

@@ -35,7 +35,9 @@ public static class Clock
     /// <summary>Unscaled seconds since the game began, counted in frames: it does not jump when a frame takes long.</summary>
     public static double RealNow { get; private set; }
 
-    /// <summary>Seconds of the computer's own clock, to measure how fast it is; in a repeatable run those of the frames.</summary>
+    /// <summary>
+    /// Seconds of the computer's own clock, to measure how fast it is; in a repeatable run those of the frames.
+    /// </summary>
     public static double Measured => IsSteady ? RealNow : Stopwatch.GetElapsedTime(0).TotalSeconds;
 
     public static int FrameCount { get; private set; }

@@ -9,7 +9,8 @@ namespace SharkTide.Engine;
 /// </summary>
 public static class FreshStart
 {
-    private const BindingFlags Statics = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    private const BindingFlags Statics =
+        BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly List<Assembly> assemblies = [];
     private static readonly List<Action> restarts = [];

@@ -8,7 +8,9 @@ public static class Loop
     /// <summary>Raised after the after-frame hooks, before removals: the camera and the sounds take their place here.</summary>
     public static event Action? LateWork;
 
-    /// <summary>Computing time spent in frames and, of it, in physics with its hooks and events, since the last fresh start.</summary>
+    /// <summary>
+    /// Computing time spent in frames and, of it, in physics with its hooks and events, since the last fresh start.
+    /// </summary>
     public static (TimeSpan Frames, TimeSpan Physics) Spent { get; private set; }
 
     public static void Frame()

@@ -49,7 +49,10 @@ public class Loading
     }
 }
 
-/// <summary>A method that goes on over several frames. It may yield null, a <see cref="Wait"/>, another routine, an IEnumerator or a <see cref="Loading"/>.</summary>
+/// <summary>
+/// A method that goes on over several frames. It may yield null, a <see cref="Wait"/>, another routine, an IEnumerator or
+/// a <see cref="Loading"/>.
+/// </summary>
 public sealed class Routine
 {
     private const int MostStepsAtOnce = 1000;
@@ -110,7 +113,9 @@ public sealed class Routine
         }
     }
 
-    /// <summary>Whatever it waits for takes at least until the next frame, except the end of this one and other routines.</summary>
+    /// <summary>
+    /// Whatever it waits for takes at least until the next frame, except the end of this one and other routines.
+    /// </summary>
     private bool IsWaiting() => waitingFor switch
     {
         Routine routine => !routine.IsDone,

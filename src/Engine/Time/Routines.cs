@@ -58,7 +58,8 @@ internal static class Routines
             if (at < 0) return;
             var call = calls[at];
             calls.RemoveAt(at);
-            if (!Messages.Tell(call.Owner, call.Method, null)) Log.Error($"{call.Owner} has no method '{call.Method}' to call later", call.Owner);
+            if (Messages.Tell(call.Owner, call.Method, null)) continue;
+            Log.Error($"{call.Owner} has no method '{call.Method}' to call later", call.Owner);
         }
     }
 

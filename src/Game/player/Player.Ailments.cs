@@ -27,7 +27,7 @@ public partial class Player
         if (damageRate * damageTime > m_icedDamageRate * m_icedTime)
         {
             (m_icedTime, m_icedDamageRate) = (damageTime, damageRate);
-            (m_damageTint, m_damageTintBlend) = (damageTint, 1);
+            Glow(1, damageTint);
         }
         ParticleManager.EmitBatchedParticle(ID.icicles, position);
         if (freezePlayer) EncloseInIce();
@@ -61,7 +61,7 @@ public partial class Player
         OnAttackDamage(0, m_poisonTime > 0 ? null : go, DamageBlood.none, true);
         if (damageRate * damageTime <= m_poisonDamageRate * m_poisonTime) return true;
         (m_poisonTime, m_poisonDamageRate) = (damageTime, damageRate);
-        (m_damageTint, m_damageTintBlend) = (damageTint, 1);
+        Glow(1, damageTint);
         return true;
     }
 
@@ -118,7 +118,8 @@ public partial class Player
         ShockStackingDamage.AddAttack(attacker, shockDamageRate, shockDuration);
         if (wasShocked || m_shockedEmitter.Alive()) return;
         m_shockedEmitter = ParticleManager.SpawnAttached(ID.laserStunBlue, Thing, float.PositiveInfinity);
-        if (m_shockedEmitter.Alive() && App.sharkStats.Alive()) m_shockedEmitter.StartSize = 0.4f * App.sharkStats.CurrentStats.actualModelSizeMetres;
+        if (!m_shockedEmitter.Alive() || !App.sharkStats.Alive()) return;
+        m_shockedEmitter.StartSize = 0.4f * App.sharkStats.CurrentStats.actualModelSizeMetres;
     }
 
     private void UpdateTimedStackingDamage()
@@ -132,6 +133,7 @@ public partial class Player
         if (!m_shockedEmitter.Alive()) return;
         var shock = ShockStackingDamage.DamagePerSecond;
         SetRunning(m_shockedEmitter, shock > 0);
-        if (shock > 0 && Array.IndexOf(hurtByShocks, m_sharkType) >= 0) OnAttackDamage(shock * Clock.Delta, null, DamageBlood.none, true);
+        if (shock <= 0 || Array.IndexOf(hurtByShocks, m_sharkType) < 0) return;
+        OnAttackDamage(shock * Clock.Delta, null, DamageBlood.none, true);
     }
 }

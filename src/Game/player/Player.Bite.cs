@@ -37,7 +37,8 @@ public partial class Player
         if (m_isBoosting || isJetPackBoosting) reach *= m_biteRadiusBoostModifier;
         var v = velocity;
         var mouth = (mouthPoint.Position + v * m_bitePredictTime).WithZ(position.Z);
-        Physics.Overlap(mouth, reach + (v.Length() + m_bitePredictMaxEnemySpeed) * m_bitePredictTime, inReach, GameLogic.layerBitsEdible);
+        Physics.Overlap(mouth, reach + (v.Length() + m_bitePredictMaxEnemySpeed) * m_bitePredictTime, inReach,
+            GameLogic.layerBitsEdible);
         foreach (var collider in inReach)
         {
             if (!collider.Alive()) continue;
@@ -104,11 +105,11 @@ public partial class Player
             var victim = Util.GetRootPrefab(collider.Thing);
             if (victim.Get<Edible>() is not { On: true } edible || !edible.CanBeBitten() || !ClearPathToVictim(victim)) continue;
             var type = edible.TypeID;
-            var needed = Math.Max((int)MathF.Ceiling(Maths.Lerp(edible.m_playerShakesMinPower, edible.m_playerShakesMaxPower, power)), 1);
+            var needed = (int)MathF.Ceiling(Maths.Lerp(edible.m_playerShakesMinPower, edible.m_playerShakesMaxPower, power));
             kills ??= new KillAccumulator(mouth, 0, true);
             if (edible.OnBitten(m_eater, victim.Has<Body>() ? Edible.KillStyle.normal : Edible.KillStyle.instakill, kills))
             {
-                shakes = Math.Max(shakes, needed);
+                shakes = Math.Max(Math.Max(shakes, needed), 1);
                 OnSwallowed(type);
             }
             else hasRefused = true;
@@ -125,7 +126,7 @@ public partial class Player
         {
             ActivateMoonShield();
             PlayHere(Sfx.sfx_moon_shield);
-            if (Messages.OrNone() is { } messages) Say(messages, ScreenMessage.EPresetStyle.BigInfo, "IG_TEXTPULSE_WERESHARK_SHIELD", messages.m_multiplierColor, messages.m_multiplierMaterial);
+            SayProudly(ScreenMessage.EPresetStyle.BigInfo, "IG_TEXTPULSE_WERESHARK_SHIELD");
         }
         if ((IsVudivuzed || IsAbysvaderEdulved) && type == TypeID.enemySharkVudivuzed)
         {
@@ -135,13 +136,15 @@ public partial class Player
 
     private static void KickCamera(int shakes)
     {
-        if (GameLogic.gameCamera.OrNone() is { } camera) camera.ApplyCameraShake(MathF.Min(KickOfBite + KickOfShake * shakes, HardestKick));
+        if (GameLogic.gameCamera.OrNone() is not { } camera) return;
+        camera.ApplyCameraShake(MathF.Min(KickOfBite + KickOfShake * shakes, HardestKick));
     }
 
     private void ShakePrey(int shakes, float power)
     {
         if (shakes < 1 || IsSteelScaleActive || m_animControl!.state == State.roar || !m_eater.Alive()) return;
-        var seconds = shakes * Eater.GlobalTimePerShake * Maths.Lerp(m_shakeTimeScaleAtMinPower, m_shakeTimeScaleAtMaxPower, power);
+        var patience = Maths.Lerp(m_shakeTimeScaleAtMinPower, m_shakeTimeScaleAtMaxPower, power);
+        var seconds = shakes * Eater.GlobalTimePerShake * patience;
         if (seconds <= 0) return;
         m_eater.SetShakeTime(m_isBoosting ? seconds / 2 : seconds);
         m_animControl.PlaySimpleLoop(State.shake, AnimControl.AnimID.shake, blendTime: SnapTime);
@@ -151,7 +154,8 @@ public partial class Player
     /// <summary>Nothing stands between the mouth and the prey. Some prey can be bitten through what it hides behind.</summary>
     public bool ClearPathToVictim(Thing victim)
     {
-        if (victim.Get<MovementControl>() is { m_eatThroughObstructions: true } || victim.Get<AI>() is { eatThroughObstructions: true }) return true;
+        if (victim.Get<MovementControl>() is { m_eatThroughObstructions: true }) return true;
+        if (victim.Get<AI>() is { eatThroughObstructions: true }) return true;
         return !Physics.Segment(mouthPoint.Position, victim.Position, Obstructions, triggers: false);
     }
 
@@ -182,6 +186,7 @@ public partial class Player
     /// <summary>From where the player listens, so that it is always heard in full.</summary>
     public void PlayRoar()
     {
-        if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(Sfx.sfx_SharkRoar, World.Find<SoundListener>()?.Thing.Position ?? position);
+        var ears = World.Find<SoundListener>()?.Thing.Position ?? position;
+        if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(Sfx.sfx_SharkRoar, ears);
     }
 }

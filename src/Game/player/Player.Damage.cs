@@ -9,7 +9,7 @@ namespace ZELK;
 /// <summary>Hits, and the one way by which all of them reach the shark.</summary>
 public partial class Player
 {
-    private const float KickOfHit = 0.12f;
+    private const float KickOfHit = 0.12f, SizeOfSmallPuff = 0.3f;
 
     /// <summary>
     /// The one entry of everything that hurts the shark. Bites count for missions; every hit that comes through shows the same blood.
@@ -34,7 +34,8 @@ public partial class Player
         healthPower = MathF.Max(health, 0);
         ReactToHit();
         TintByHit();
-        ParticleManager.EmitBatchedParticle(ID.bloodCloud, position);
+        // What hurts in every frame must not hide the shark.
+        ParticleManager.EmitBatchedParticle(ID.bloodCloud, position, damage is > 0 and < 1 ? SizeOfSmallPuff : 1);
         if (go.Alive() && GameLogic.gameCamera.OrNone() is { } camera) camera.ApplyCameraShake(KickOfHit);
     }
 
@@ -52,7 +53,8 @@ public partial class Player
         if (!IsGoldRushAndInvencible) return false;
         if (!IsGoldRush && isBite && Util.Rand01() < m_noDamageTextProbability)
         {
-            SayPlainly(Style.BigInfo, Util.RandBool() ? "IG_TEXTPULSE_BITE_PLAYER_INFINCIBLE" : "IG_TEXTPULSE_BITE_PLAYER_NOHARM");
+            var key = Util.RandBool() ? "IG_TEXTPULSE_BITE_PLAYER_INFINCIBLE" : "IG_TEXTPULSE_BITE_PLAYER_NOHARM";
+            SayPlainly(Style.BigInfo, key);
         }
         return true;
     }
@@ -83,7 +85,8 @@ public partial class Player
         var attackText = words.StrAttackedPlayer();
         var text = !isDeadly ? attackText
             : IsWolf && Util.Rand01() < 0.6f ? Localization.Get("IG_TEXTPULSE_KP_SILVERBULLET") : words.StrKilledPlayer();
-        if (text != null && Messages.OrNone() is { } messages) messages.ShowMessage(Style.Info, text, messages.m_dangerColor, messages.m_dangerMaterial);
+        if (text == null || Messages.OrNone() is not { } messages) return;
+        messages.ShowMessage(Style.Info, text, messages.m_dangerColor, messages.m_dangerMaterial);
     }
 
     // ---- what it shows
@@ -108,8 +111,8 @@ public partial class Player
     private void TintByHit()
     {
         if (m_poisonTime > 0) return;
-        if (m_lastAttackedBy.Alive() && m_lastAttackedBy.ID is (TypeID.oilJet or TypeID.oilCloud)) (m_damageTint, m_damageTintBlend) = (Colour.Black, 2);
-        else if (m_damageTintBlend == 0) (m_damageTint, m_damageTintBlend) = (m_defaultDamageTint, 1);
+        if (m_lastAttackedBy.Alive() && m_lastAttackedBy.ID is TypeID.oilJet or TypeID.oilCloud) Glow(2, Colour.Black);
+        else if (m_damageTintBlend == 0) Glow(1, m_defaultDamageTint);
     }
 
     // ---- what hangs on it

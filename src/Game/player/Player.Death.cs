@@ -29,7 +29,8 @@ public partial class Player
         if (m_animControl.Alive()) m_animControl.PlayDie(m_isBeached);
         if (m_movementControl.Alive()) m_movementControl.SetInitialDeathRot();
         var words = App.sharkStats.Alive() ? App.sharkStats.healthDeadStrings : [];
-        WarnOfDanger(HasBabyBall ? "IG_TEXTPULSE_SK_FOOTBALL_OUT_2" : words.Length > 0 ? ZELKUtilities.Rand(words) : "", SoundPlayer.SoundEffect.sfx_death);
+        var last = HasBabyBall ? "IG_TEXTPULSE_SK_FOOTBALL_OUT_2" : words.Length > 0 ? ZELKUtilities.Rand(words) : "";
+        WarnOfDanger(last, SoundPlayer.SoundEffect.sfx_death);
     }
 
     // ---- who did it
@@ -63,7 +64,8 @@ public partial class Player
     /// <summary>A death soon after a hit counts as a kill by whoever hit last.</summary>
     public void AwardDeathToLastAttacker()
     {
-        if (ZELKAnalytics.m_KilledBy != nameof(KilledBy.Quit) && m_lastAttackedBy.Alive() && m_lastAttackedBy.ID != TypeID.unassigned)
+        var hasQuit = ZELKAnalytics.m_KilledBy == nameof(KilledBy.Quit);
+        if (!hasQuit && m_lastAttackedBy.Alive() && m_lastAttackedBy.ID != TypeID.unassigned)
         {
             ZELKAnalytics.m_KilledBy = m_lastAttackedBy.ID.ToString();
             if (StatOf(m_lastAttackedBy) is { } stat) CountDeath(stat);

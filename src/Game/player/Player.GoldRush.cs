@@ -83,7 +83,8 @@ public partial class Player
         if (Messages.OrNone() is { } messages)
         {
             var key = m_isInvencibleGhost ? "IG_TEXTPULSE_GHOULRUSH" : IsWolf ? "IG_TEXTPULSE_MOONRUSH" : "IG_TEXTPULSE_GOLDRUSH";
-            messages.ShowBigGoldRush(Localization.Get(key), m_isInvencibleGhost ? messages.m_ghoulRushMaterial : messages.m_multiplierMaterial);
+            var look = m_isInvencibleGhost ? messages.m_ghoulRushMaterial : messages.m_multiplierMaterial;
+            messages.ShowBigGoldRush(Localization.Get(key), look);
         }
         Missions.FirePlayerGoldRush();
     }
@@ -97,7 +98,8 @@ public partial class Player
         m_goldRushStartMeter = MathF.Min(m_goldRushStartMeter + m_goldRushStartMeterAdd, m_goldRushStartMeterCap);
         m_goldRushMeterValue = m_goldRushStartMeter;
         m_goldRushBasePoints = GameLogic.playerScore - (int)(m_goldRushStartMeter * m_goldRushPointsBarrier);
-        if (App.soundPlayer.Alive() && GameLogic.gameCamera.OrNone() is { } camera) App.soundPlayer.StopSoundEffect(camera.jingleSource);
+        var jingles = GameLogic.gameCamera.OrNone() is { } camera ? camera.jingleSource : null;
+        if (App.soundPlayer.Alive()) App.soundPlayer.StopSoundEffect(jingles);
         if (m_goldRushEmitter.Alive()) m_goldRushEmitter.Pause();
         Thing.GetOrAdd<GoldenLight>().Shines = false;
         if (Hud.OrNone() is { } hud) hud.SetPointsLabelBigFlashing(false);
@@ -111,7 +113,10 @@ public partial class Player
         else if (IsKraken) SetSaw(on);
         else if (m_mindControl.Alive()) m_mindControl.ActivateLure(on);
         else if (m_raysOfExtintion.Alive()) m_raysOfExtintion.ActivateRaysOfExtintion(on);
-        else if (IsHammerheadEvolved && m_headShield.Alive()) { if (on) m_headShield.StartHeadShield(); else m_headShield.StopHeadShield(); }
+        else if (IsHammerheadEvolved && m_headShield.Alive())
+        {
+            if (on) m_headShield.StartHeadShield(); else m_headShield.StopHeadShield();
+        }
         else if (IsVizizaderEvolved && m_inferno.Alive()) { if (on) m_inferno.StartInferno(); else m_inferno.StopInferno(); }
         else if (IsXenoEvolved && m_ability.Alive()) SetShockDance(on);
     }

@@ -11,8 +11,9 @@ public partial class Player
     private PressureHealthDrainer? pressureDrainer;
 
     /// <summary>Below these shares of full health the shark is warned, and hungers more slowly.</summary>
-    private float CriticalHealth => App.sharkStats.Alive() ? App.sharkStats.healthThresholdCritical * 0.01f * m_healthPowerMax : 0;
-    private float StarvingHealth => App.sharkStats.Alive() ? App.sharkStats.healthThresholdStarving * 0.01f * m_healthPowerMax : 0;
+    private float CriticalHealth => App.sharkStats.Alive() ? ShareOfHealth(App.sharkStats.healthThresholdCritical) : 0;
+    private float StarvingHealth => App.sharkStats.Alive() ? ShareOfHealth(App.sharkStats.healthThresholdStarving) : 0;
+    private float ShareOfHealth(float percent) => percent * 0.01f * m_healthPowerMax;
 
     private void UpdateHealth()
     {
@@ -60,8 +61,8 @@ public partial class Player
         if (!pressureDrainer.Alive() || !pressureDrainer.On) return 1;
         var pressure = pressureDrainer.GetHealthDrainMultiplier();
         if (!pressureDrainer.ShouldFlashWarning || !mayWarn) return pressure;
-        if (Messages.OrNone() is { } messages) Say(messages, Style.InfoBlink, pressureDrainer.WarningText, messages.m_waterColor, messages.m_waterMaterial);
-        if (m_damageTintBlend == 0) (m_damageTint, m_damageTintBlend) = (tintOfPressure, 1);
+        SayWet(Style.InfoBlink, pressureDrainer.WarningText);
+        if (m_damageTintBlend == 0) Glow(1, tintOfPressure);
         return pressure;
     }
 
@@ -109,7 +110,8 @@ public partial class Player
         }
         if (m_healthPower < CriticalHealth)
         {
-            WarnOfDanger(HasBabyBall ? "IG_TEXTPULSE_SK_FOOTBALL_OUT_1" : App.sharkStats.healthCriticalString, m_isRobo ? Sfx.sfx_RoboCritical : Sfx.sfx_critical);
+            WarnOfDanger(HasBabyBall ? "IG_TEXTPULSE_SK_FOOTBALL_OUT_1" : App.sharkStats.healthCriticalString,
+                m_isRobo ? Sfx.sfx_RoboCritical : Sfx.sfx_critical);
         }
         else if (m_healthPower < StarvingHealth)
         {
@@ -124,12 +126,13 @@ public partial class Player
     private void WarnOfDanger(string key, Sfx voice)
     {
         if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectFromSource(voice, m_audioSourceDanger);
-        if (Messages.OrNone() is { } messages) Say(messages, Style.InfoBlink, key, messages.m_dangerColor, messages.m_dangerMaterial);
+        SayAlarmed(Style.InfoBlink, key);
     }
 
     private void SilenceDanger()
     {
-        if (m_audioSourceDanger is { IsPlaying: true } && App.soundPlayer.Alive()) App.soundPlayer.StopSoundEffect(m_audioSourceDanger);
+        if (m_audioSourceDanger is not { IsPlaying: true }) return;
+        if (App.soundPlayer.Alive()) App.soundPlayer.StopSoundEffect(m_audioSourceDanger);
     }
 
     // ---- the antidote's syringe

@@ -32,6 +32,18 @@ public partial class Player
         if (Messages.OrNone() is { } messages) Say(messages, style, key, messages.m_dangerColor, messages.m_dangerMaterial);
     }
 
+    /// <summary>In the colours of the sea.</summary>
+    private static void SayWet(Style style, string key)
+    {
+        if (Messages.OrNone() is { } messages) Say(messages, style, key, messages.m_waterColor, messages.m_waterMaterial);
+    }
+
+    /// <summary>In the colours of what multiplies points.</summary>
+    private static void SayProudly(Style style, string key)
+    {
+        if (Messages.OrNone() is { } messages) Say(messages, style, key, messages.m_multiplierColor, messages.m_multiplierMaterial);
+    }
+
     // ---- tint
 
     /// <summary>Two pulses a second, between half and full.</summary>
@@ -39,14 +51,16 @@ public partial class Player
 
     private void UpdateTint()
     {
-        if (m_icedTime > 0) (m_damageTintBlend, m_damageTint) = (Pulse(m_icedTime), tintOfIce);
+        if (m_icedTime > 0) Glow(Pulse(m_icedTime), tintOfIce);
         else if (m_poisonTime > 0) m_damageTintBlend = Pulse(m_poisonTime);
-        else if (m_poisonInvulnerabilityTimer > 0) (m_damageTintBlend, m_damageTint) = (Pulse(m_poisonInvulnerabilityTimer), tintOfAntidote);
-        else if (m_healthPower != 0 && m_healthPower < StarvingHealth) (m_damageTintBlend, m_damageTint) = (Pulse((float)(Clock.Now % 1)), tintOfHunger);
+        else if (m_poisonInvulnerabilityTimer > 0) Glow(Pulse(m_poisonInvulnerabilityTimer), tintOfAntidote);
+        else if (m_healthPower != 0 && m_healthPower < StarvingHealth) Glow(Pulse((float)(Clock.Now % 1)), tintOfHunger);
         else m_damageTintBlend = MathF.Max(m_damageTintBlend - TintFadesPerSecond * Clock.RealDelta, 0);
         ShowTint();
         DyeAccessories();
     }
+
+    private void Glow(float blend, Colour tint) => (m_damageTintBlend, m_damageTint) = (blend, tint);
 
     private void ShowTint()
     {
@@ -58,7 +72,8 @@ public partial class Player
             var skin = view.OwnMaterial;
             if (skin.HasKeyword("TINT_ON") != (m_damageTintBlend != 0)) skin.Keyword("TINT_ON", m_damageTintBlend != 0);
             if (m_damageTintBlend == 0) continue;
-            skin.Set("_Tint", darkens ? Colour.White : m_damageTint).Set("_TintIntensity", darkens ? -m_damageTintBlend : m_damageTintBlend);
+            skin.Set("_Tint", darkens ? Colour.White : m_damageTint);
+            skin.Set("_TintIntensity", darkens ? -m_damageTintBlend : m_damageTintBlend);
         }
     }
 
@@ -68,7 +83,9 @@ public partial class Player
         if (m_cachedAccessories.Count == 0) return;
         for (var i = m_modelRenderers.Count - 1; i >= 0; i--)
         {
-            if (!m_modelRenderers[i].Alive() || m_modelRenderers[i].OwnMaterial is var skin && !(skin.Has("_Tint") && skin.Has("_TintIntensity"))) continue;
+            if (!m_modelRenderers[i].Alive()) continue;
+            var skin = m_modelRenderers[i].OwnMaterial;
+            if (!skin.Has("_Tint") || !skin.Has("_TintIntensity")) continue;
             var colour = skin.GetColour("_Tint");
             var blend = skin.HasKeyword("TINT_ON") ? skin.GetNumber("_TintIntensity") : 0;
             foreach (var item in m_cachedAccessories) if (item.Alive() && item.m_canTint) item.SetTint(colour, blend);
@@ -83,6 +100,6 @@ public partial class Player
         var isCarried = m_movementControl.Alive() && m_movementControl.waterCurrentVelocity != Vector3.Zero;
         if (isCarried == m_WaterCurrentFlipFlop) return;
         m_WaterCurrentFlipFlop = isCarried;
-        if (isCarried && Messages.OrNone() is { } messages) Say(messages, Style.Info, "IG_TEXTPULSE_UNDERWATER", messages.m_waterColor, messages.m_waterMaterial);
+        if (isCarried) SayWet(Style.Info, "IG_TEXTPULSE_UNDERWATER");
     }
 }

@@ -24,7 +24,12 @@ public partial class Player
     }
 
     public void OnActivateHeartBeat() { if (m_heartBeatAbility.Alive()) m_heartBeatAbility.FireHeatBeat(); }
-    public void OnActivateGhostShark() { if (m_ghostSharkAbility.Alive()) m_ghostSharkAbility.FireGhostShark(mouthPoint, Thing, GetMaxSpeedAvailable()); }
+
+    public void OnActivateGhostShark()
+    {
+        if (m_ghostSharkAbility.Alive()) m_ghostSharkAbility.FireGhostShark(mouthPoint, Thing, GetMaxSpeedAvailable());
+    }
+
     public void OnGhostSharkReady() { if (m_ghostSharkAbility.Alive()) m_ghostSharkAbility.PlayGhostSharkReady(); }
     public void OnActivateSonicScream() { if (m_sonicScreamAbility.Alive()) m_sonicScreamAbility.Activate(); }
 

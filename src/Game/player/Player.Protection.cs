@@ -10,7 +10,8 @@ public partial class Player
 
     private bool isShieldFlashing;
 
-    public bool FireImmunity => Effects.m_fireImmunity || m_sharkType == SharkType.pyro || FireImmunityByTime || m_hasFullFireImmunity || MoonShieldActive;
+    public bool FireImmunity => Effects.m_fireImmunity || m_sharkType == SharkType.pyro || FireImmunityByTime
+        || m_hasFullFireImmunity || MoonShieldActive;
     public bool IceImmunity => Effects.m_iceImmunity;
     public bool ElectricityImmunity => Effects.m_electricityImmunity || MoonShieldActive;
     public bool ExplosionImmunity => Effects.m_explosionImmunity || MoonShieldActive;
@@ -27,9 +28,11 @@ public partial class Player
         fireShieldInstance = Templates.Make("GamePrefabs/Effects/Shield", under: Thing);
         if (!fireShieldInstance.Alive()) return;
         fireShieldScreenTransitioner = fireShieldInstance.Get<ScreenTransitioner>();
-        var (middle, radius, height) = m_cachedCollider is CapsuleCollider body ? (body.Centre, body.Radius, body.Height) : (Vector3.Zero, 0.3f, 1.6f);
-        fireShieldInstance.LocalPosition = middle;
-        fireShieldInstance.LocalScale = ShieldSize * new Vector3(2 * radius, height, 2 * radius);
+        if (m_cachedCollider is CapsuleCollider body && body.Alive())
+        {
+            fireShieldInstance.LocalPosition = body.Centre;
+            fireShieldInstance.LocalScale = ShieldSize * new Vector3(2 * body.Radius, body.Height, 2 * body.Radius);
+        }
         // The bubble stands upright; along the body it lies down.
         fireShieldInstance.LocalRotation = Maths.About(Vector3.UnitZ, -90);
         FixChild(fireShieldInstance, m_shakePointParentName);
@@ -55,7 +58,10 @@ public partial class Player
     private void ColourShield(string color)
     {
         var tone = ZELKUtilities.HexToColor(color);
-        if (fireShieldScreenTransitioner is TintScreenTransitioner fade) (fade.showColor, fade.hideColor) = (tone, tone.WithAlpha(0));
+        if (fireShieldScreenTransitioner is TintScreenTransitioner fade)
+        {
+            (fade.showColor, fade.hideColor) = (tone, tone.WithAlpha(0));
+        }
         if (fireShieldInstance.Alive() && fireShieldInstance.Get<View>() is { } bubble) bubble.OwnMaterial.Set("_Color", tone);
     }
 
@@ -145,7 +151,10 @@ public partial class Player
         ShowFlakJacket(m_objFlakJacket, m_itemFlakJacket is { quantity: > 0 });
     }
 
-    private static void ShowFlakJacket(Thing jacket, bool show) { if (jacket.On != show) ZELKUtilities.PurposefullySetActiveRecursively(jacket, show); }
+    private static void ShowFlakJacket(Thing jacket, bool show)
+    {
+        if (jacket.On != show) ZELKUtilities.PurposefullySetActiveRecursively(jacket, show);
+    }
 
     /// <summary>With it the giant crab feels every blow twice.</summary>
     public bool HasCrabFork()

@@ -68,7 +68,8 @@ public partial class Player
     private static int Score(int points)
     {
         // In 64 bits: a very long run must not turn its score into a debt.
-        var earned = (long)points * (IsInHyperspace ? 2 : 1) * (App.killManager.Alive() ? App.killManager.GetCurrentPointsMultiplier() : 1);
+        var streak = App.killManager.Alive() ? App.killManager.GetCurrentPointsMultiplier() : 1;
+        var earned = (long)points * (IsInHyperspace ? 2 : 1) * streak;
         var scaled = GameLogic.GetAccessoryScaledPoints((int)Math.Clamp(earned, int.MinValue, int.MaxValue));
         GameLogic.playerScore = (int)Math.Clamp((long)GameLogic.playerScore + scaled, int.MinValue, int.MaxValue);
         Missions.FireScoreEvent(scaled);
@@ -101,7 +102,8 @@ public partial class Player
         boostPower = m_boostPowerMax;
         if (App.sharkStats.Alive() && App.sharkStats.IsCurrentBasicShark())
         {
-            ZELKAnalytics.ReportSharkLevelUp(GameLogic.playerScore, GameLogic.GameTime, GameLogic.sessionStandardCurrency, GameLogic.sessionPremiumCurrency);
+            ZELKAnalytics.ReportSharkLevelUp(GameLogic.playerScore, GameLogic.GameTime, GameLogic.sessionStandardCurrency,
+                GameLogic.sessionPremiumCurrency);
         }
         PlayJingle(Sfx.sfx_level_up);
         Missions.EventFired(new MissionSystem.ReachSharkLevelMissionEvent { Count = 1, Level = level });
@@ -109,7 +111,8 @@ public partial class Player
 
     private static void PlayJingle(Sfx jingle, float from = 0)
     {
-        if (GameLogic.gameCamera.OrNone() is { jingleSource: { } source } && App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectFromSource(jingle, source, time: from);
+        if (GameLogic.gameCamera.OrNone() is not { jingleSource: { } source } || !App.soundPlayer.Alive()) return;
+        App.soundPlayer.PlaySoundEffectFromSource(jingle, source, time: from);
     }
 
     /// <summary>Novelty sharks grow within one run, and everything grows with them.</summary>

@@ -5,6 +5,11 @@ public partial class LiveEventSession(LiveEvent liveEvent)
 {
     public LiveEvent LiveEvent => liveEvent;
     public TransitionFramework.Subject<bool> Active { get; } = new(false);
+    public TransitionFramework.Subject<int> CurrentScoreSubject { get; } = new(0);
+
+    /// <summary>The score as the display writes it; nothing before the first point.</summary>
+    public string GetLocalisedHUDScore() => "";
+
     public float ActiveTime { get; set; }
 
     public void BeginSession() { }

@@ -5,7 +5,7 @@ using System.IO;
 /// LZF blocks: runs of up to 32 plain bytes, and references to up to 264 bytes that came at most 8192 bytes earlier.
 /// A block does not say how long its content is.
 /// </summary>
-internal static class Lzf
+public static class Lzf
 {
     private const int HashBits = 14, MostLiterals = 32, MostBack = 1 << 13, LeastMatch = 3, MostMatch = 264, ShortMatch = 8;
 

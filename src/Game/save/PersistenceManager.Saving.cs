@@ -37,6 +37,16 @@ public sealed partial class PersistenceManager
         SavePrefs();
     }
 
+    /// <summary>
+    /// Makes a save for nobody. The first one of a process takes many times as long as all others, so it is made while the game loads.
+    /// </summary>
+    public void Rehearse()
+    {
+        var nobody = new PersistenceData(mCloudUserID);
+        persistencePopulation.GenerateData(nobody);
+        nobody.ExportToBinay(false);
+    }
+
     /// <summary>First beside the save, then in its place, each in one step: at every moment one of the two is whole.</summary>
     public void WritePersistenceIntoDevice(string path, byte[] bytes, Action<bool>? callback)
     {

@@ -3,38 +3,46 @@ using System.Globalization;
 /// <summary>The forms that values have in a save.</summary>
 public sealed partial class PersistencePopulation
 {
-    private static object? Read(string key) => mDataToLoadFrom![key];
-
     // ---- reading: an absent key gives the default, and what cannot be such a value throws
 
-    /// <summary>A number that is too large becomes the largest.</summary>
-    public static int GetInt32(string key, int defaultValue)
+    private static T Read<T>(string key, T defaultValue, Func<object, T> convert)
     {
-        if (Read(key) is not { } value) return defaultValue;
+        if (mDataToLoadFrom![key] is not { } value) return defaultValue;
+        try { return convert(value); }
+        catch (Exception e) when (e is FormatException or InvalidCastException or OverflowException or ArgumentException)
+        {
+            throw new FormatException($"{key} holds \"{value}\"", e);
+        }
+    }
+
+    /// <summary>A number that is too large becomes the largest.</summary>
+    public static int GetInt32(string key, int defaultValue) => Read(key, defaultValue, value =>
+    {
         try { return Convert.ToInt32(value, CultureInfo.InvariantCulture); }
         catch (OverflowException e)
         {
             ZELK.ZELKLogger.LogError($"Caught overflow exception while trying to GetInt32 on key: {key}: {e}");
-            return GetLong(key, defaultValue) > 0 ? int.MaxValue : int.MinValue;
+            return Convert.ToDouble(value, CultureInfo.InvariantCulture) > 0 ? int.MaxValue : int.MinValue;
         }
-    }
+    });
 
     public static string GetString(string key, string? defaultValue) =>
-        (Read(key) is { } value ? Convert.ToString(value, CultureInfo.InvariantCulture) : defaultValue) ?? "";
+        Read(key, defaultValue, static value => Convert.ToString(value, CultureInfo.InvariantCulture)) ?? "";
 
     public static bool GetBoolean(string key, bool defaultValue) =>
-        Read(key) is { } value ? Convert.ToBoolean(value, CultureInfo.InvariantCulture) : defaultValue;
+        Read(key, defaultValue, static value => Convert.ToBoolean(value, CultureInfo.InvariantCulture));
 
     public static float GetFloat(string key, float defaultValue) =>
-        Read(key) is { } value ? (float)Convert.ToDouble(value, CultureInfo.InvariantCulture) : defaultValue;
+        Read(key, defaultValue, static value => (float)Convert.ToDouble(value, CultureInfo.InvariantCulture));
 
     public static long GetLong(string key, long defaultValue) =>
-        Read(key) is { } value ? Convert.ToInt64(value, CultureInfo.InvariantCulture) : defaultValue;
+        Read(key, defaultValue, static value => Convert.ToInt64(value, CultureInfo.InvariantCulture));
 
-    public static DateTime GetDateTime(string key, DateTime defaultValue) => new(GetLong(key, defaultValue.Ticks));
+    public static DateTime GetDateTime(string key, DateTime defaultValue) =>
+        Read(key, defaultValue, static value => new DateTime(Convert.ToInt64(value, CultureInfo.InvariantCulture)));
 
     /// <summary>The node itself, or a new one.</summary>
-    public static JsonNode GetDict(string key) => (JsonNode?)Read(key) ?? [];
+    public static JsonNode GetDict(string key) => Read(key, null, static value => (JsonNode?)value) ?? [];
 
     /// <summary>How many elements to read: a damaged number must not keep the game busy for ever.</summary>
     private static int GetCount(string key) => Math.Min(GetInt32(key, 0), mDataToLoadFrom!.KeyCount);

@@ -30,7 +30,8 @@ public sealed partial class PersistencePopulation
 
     private static readonly Value[] collectables =
     [
-        Section("Collectables", static node => Deza._Instance._CollectablesManager.Load(node), static () => Deza._Instance._CollectablesManager.Save()),
+        Section("Collectables", static node => Deza._Instance._CollectablesManager.Load(node),
+            static () => Deza._Instance._CollectablesManager.Save()),
         Section("AppsFlyer", ZELKAnalyticsAppsFlyer.Load, ZELKAnalyticsAppsFlyer.Save),
     ];
 
@@ -59,7 +60,8 @@ public sealed partial class PersistencePopulation
         if (text == "") return;
         var now = Clock.LocalNow;
         var names = text.Split(Delimiter);
-        AreaTransitionManager.LoadUnlockTimeForPortals(names, Array.ConvertAll(names, name => name == "" ? now : GetDateTime(UnlockTime + name, now)));
+        var times = Array.ConvertAll(names, name => name == "" ? now : GetDateTime(UnlockTime + name, now));
+        AreaTransitionManager.LoadUnlockTimeForPortals(names, times);
     }
 
     private static void StorePortals()

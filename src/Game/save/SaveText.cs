@@ -3,7 +3,7 @@ using System.Globalization;
 using System.Text.Json;
 
 /// <summary>The save as JSON text.</summary>
-internal static class SaveText
+public static class SaveText
 {
     /// <summary>Deeper nodes could be written, but not read back.</summary>
     private const int MostLevels = 64;
@@ -85,7 +85,7 @@ internal static class SaveText
     }
 
     /// <summary>Early versions wrote growth as the player's language writes numbers: 1,5 becomes 1.5 again.</summary>
-    internal static string MendCommas(string text)
+    public static string MendCommas(string text)
     {
         var mended = text.ToCharArray();
         foreach (var key in fractionKeys)

@@ -17,4 +17,13 @@ public partial class AreaTransitionPortal : Component
 
     public static int SecondsUntilReactivation { get => m_secondsUntilReactivation; set => m_secondsUntilReactivation = value; }
     public static TimeSpan GetCooldownTimespan() => TimeSpan.FromSeconds(m_secondsUntilReactivation);
+
+    private const float SecondsBeforeReentry = 5;
+
+    private float m_waitingTimer;
+
+    /// <summary>Whoever has just come out is not sucked in again at once.</summary>
+    public void SetWaitingTime() => m_waitingTimer = SecondsBeforeReentry;
+
+    protected override void Frame() { if (!App.paused) m_waitingTimer = MathF.Max(0, m_waitingTimer - Clock.Delta); }
 }

@@ -27,8 +27,17 @@ public sealed class Emitter : Component
     public bool useWorldSpaceOffset { get; set; }
     public Vector3 worldSpaceOffset { get; set; }
 
-    /// <summary>How large its particles begin, as a factor.</summary>
-    public float StartSize { set => Thing.LocalScale = new Vector3(value); }
+    /// <summary>How large its particles begin; all of the effect grows with them.</summary>
+    public float StartSize
+    {
+        set
+        {
+            if (Get<ParticleView>()?.Preset is not { } preset) return;
+            var factor = value / ((preset.Size.Low + preset.Size.High) / 2);
+            // What moves with the object is scaled with it as well.
+            Thing.LocalScale = new Vector3(preset.InWorld ? factor : MathF.Sqrt(factor));
+        }
+    }
 
     public void Init(ParticleManager.ID initID, bool initUnderWaterOnly)
     {

@@ -115,7 +115,8 @@ public sealed partial class GameCamera : Component
 
     protected override void Wake()
     {
-        m_backgroundFishMaterial = new Material("silhouette", "background fish") { Queue = BackgroundFishQueue };
+        m_backgroundFishMaterial = new Material("creature", "background fish") { Queue = BackgroundFishQueue }
+            .Keyword("TINT_ON").Set("_Tint", Colour.Hex("1C527E")).Set("_TintIntensity", 0.8f);
         screenWorldBoundsFast = m_screenWorldBounds;
         keepAliveWorldBoundsFast = m_keepAliveWorldBounds;
     }

@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.IO;
+using System.Linq;
 
 namespace SharkTide.Driver;
 
@@ -11,6 +13,8 @@ public static class Bench
     public static int Run(string scene, int seconds)
     {
         Loop.Reset();
+        var profile = Directory.CreateTempSubdirectory("bench-").FullName;
+        Preferences.UserFolder = profile;
         Dice.Seed(1);
         Clock.Source = new SteadyTime(new DateTime(2026, 6, 1));
         Window.Open("bench", 1280, 720);
@@ -34,15 +38,38 @@ public static class Bench
         var rate = pictures / watch.Elapsed.TotalSeconds;
         var drawing = Stage.Measure(40);
 
-        Console.WriteLine($"{scene}: {World.FindAll<Edible>().Count} creatures, {World.ThingCount} objects, {World.ComponentCount} components, {frames} frames");
+        Console.WriteLine($"{scene}: {World.FindAll<Edible>().Count} creatures, {World.ThingCount} objects, "
+            + $"{World.ComponentCount} components, {frames} frames");
         Line("logic", logicCost);
         Line("physics", physicsCost);
         Line("drawing", drawing.Whole);
-        Console.WriteLine($"drawing    {drawing.Ratio,7:0.00} times a bare loop that submits the same {drawing.Triangles} triangles");
+        Console.WriteLine($"drawing    {drawing.Ratio,7:0.00} times a bare loop with the same {drawing.Triangles} triangles");
         Console.WriteLine($"garbage    {garbage / frames,7} bytes a frame, {collections} collections");
         Console.WriteLine($"pictures   {rate,7:0} a second at 1280x720");
+        if (Deza._Instance.Alive()) Console.WriteLine(SaveCost());
         Window.Close();
+        Directory.Delete(profile, recursive: true);
         return 0;
+    }
+
+    /// <summary>What the frame pays in which a player saves who owns everything; the disk is waited for elsewhere.</summary>
+    private static string SaveCost()
+    {
+        SaveChecks.Own();
+        Deza.SaveGame();
+        var costs = new List<double>();
+        var garbage = GC.GetTotalAllocatedBytes(precise: true);
+        for (var i = 0; i < 40; i++)
+        {
+            var watch = Stopwatch.StartNew();
+            Deza.SaveGame();
+            costs.Add(watch.Elapsed.TotalMilliseconds);
+            Play(3);
+        }
+        garbage = GC.GetTotalAllocatedBytes(precise: true) - garbage;
+        FileWriter.Finish();
+        costs.Sort();
+        return $"saving     {costs[costs.Count / 2],7:0.00} ms in its frame, {costs[^1]:0.00} at most, {garbage / costs.Count / 1024} KB of garbage";
     }
 
     /// <summary>A run of the real game, and as many creatures around the shark as the sea may ever hold.</summary>
@@ -52,7 +79,8 @@ public static class Bench
         GameCommands.Run(nameof(SharkType.reef), [], Play);
         Members.Write("Player.IsGodMode", "true");
         var kinds = new List<string>();
-        foreach (var path in Templates.Paths) if (path.StartsWith(Content.FishTemplates.Folder, StringComparison.Ordinal)) kinds.Add(path);
+        const string folder = Content.FishTemplates.Folder;
+        kinds.AddRange(Templates.Paths.Where(static path => path.StartsWith(folder, StringComparison.Ordinal)));
         kinds.Sort(StringComparer.Ordinal);
         var shark = GameLogic.player!.position;
         for (var i = World.FindAll<Edible>().Count; i < BenchSea.Creatures; i++)

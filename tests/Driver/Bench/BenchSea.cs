@@ -69,7 +69,11 @@ internal sealed class Watcher : Component
 {
     private readonly Collider[] seen = new Collider[16];
     public int Count;
-    protected override void Frame() { if ((Clock.FrameCount + Id) % 3 == 0) Count = Physics.Overlap(Thing.Position, 4, seen, Layers.Mask(9)); }
+
+    protected override void Frame()
+    {
+        if ((Clock.FrameCount + Id) % 3 == 0) Count = Physics.Overlap(Thing.Position, 4, seen, Layers.Mask(9));
+    }
 }
 
 internal sealed class Thinker : Component

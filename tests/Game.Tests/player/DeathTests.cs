@@ -88,7 +88,8 @@ public sealed class DeathTests : SharkGame
                 shark.ComeBackToLife(false);
                 Frames(1);
                 Assert.InRange(GameLogic.distTravelledThisTime, travelled, travelled + 1);
-                Assert.Equal((Player.DeathState.alive, shark.healthPowerMax, State.swim), (shark.deathState, shark.healthPower, shark.animControl!.state));
+                Assert.Equal((Player.DeathState.alive, shark.healthPowerMax, State.swim),
+                    (shark.deathState, shark.healthPower, shark.animControl!.state));
                 Assert.True(Vector3.Distance(shark.position, safe) < 0.5f, $"from {safe} to {shark.position}");
                 shark.OnAttackDamage(50, null, Player.DamageBlood.none, false);
                 Assert.Equal(shark.healthPowerMax, shark.healthPower);
@@ -126,7 +127,8 @@ public sealed class DeathTests : SharkGame
     [InlineData(TypeAttributes.TypeID.mine, 6, "mine", Stat.deathByMine)]
     [InlineData(TypeAttributes.TypeID.mine, 8, "Hunger", Stat.deathByHunger)]
     [InlineData(TypeAttributes.TypeID.torpedo, 1, "torpedo", Stat.deathByTorpedo)]
-    public void The_last_attacker_is_blamed_for_a_while(TypeAttributes.TypeID attacker, float secondsLater, string name, Stat counted)
+    public void The_last_attacker_is_blamed_for_a_while(TypeAttributes.TypeID attacker, float secondsLater, string name,
+        Stat counted)
     {
         var shark = Swim();
         var enemy = new Thing("enemy");

@@ -38,7 +38,10 @@ internal sealed class Lookout
         if (one.Thing.Parent.Alive()) return false;
         foreach (var view in one.Thing.GetAllBelow<View>())
         {
-            if (view is MeshView or SkinnedView && view.Visible && camera.IsOnScreen2D(new FastBounds2D(view.Bounds))) return true;
+            if (view is not (MeshView or SkinnedView) || !view.Visible) continue;
+            // The corners of a body's box are empty.
+            var body = Bounds.Around(view.Bounds.Centre, view.Bounds.Extents * 0.7f);
+            if (one.Thing.Position.Z > 1 ? camera.IsVisible(body) : camera.IsOnScreen2D(new FastBounds2D(body))) return true;
         }
         return false;
     }

@@ -3,32 +3,29 @@ namespace SharkTide.Content;
 /// <summary>What lies on the ground of the sea: stones, shells, starfish, and what people lost.</summary>
 public static class Ground
 {
-    /// <summary>A boulder with flat faces; light sand lies on top of it.</summary>
-    public static Sculptor Rock(int seed, Vector3 size, Colour? stone = null, int rows = 5)
+    /// <summary>A weathered boulder with ledges; weed gives its top a green tone.</summary>
+    public static Sculptor Rock(int seed, Vector3 size, int rows = 8)
     {
         var s = new Sculptor();
-        var colour = stone ?? Colour.Hex("4A5478");
-        var around = rows + 3;
-        Vector3 At(int r, int c)
+        var around = rows + 5;
+        Colour stone = Colour.Lerp(Colour.Hex("9C90A8"), Colour.Hex("A89684"), Line.Noise(seed * 3)), weed = Colour.Hex("A4B487");
+        s.NewSurface();
+        s.Sheet(rows + 1, around + 1, (r, c) =>
         {
-            var (down, angle) = (r * MathF.PI * 0.68f / rows, c % around * MathF.Tau / around + r * 0.35f);
-            var bumpy = r == 0 ? 0.9f : 0.78f + 0.4f * Line.Noise(seed * 57 + r * 13 + c % around);
-            return new Vector3(MathF.Sin(down) * MathF.Cos(angle), MathF.Cos(down) + 0.12f, -MathF.Sin(down) * MathF.Sin(angle))
-                * size * bumpy;
-        }
-        for (var r = 0; r < rows; r++)
-            for (var c = 0; c < around; c++)
-            {
-                // Every face its own light: cut stone, not dough.
-                s.NewSurface();
-                Vector3 a = At(r, c), b = At(r, c + 1), d = At(r + 1, c), e = At(r + 1, c + 1);
-                var up = Vector3.Cross(d - a, e - a).Unit().Y;
-                var tone = Colour.Lerp(colour * (0.85f + 0.3f * Line.Noise(seed + r * 7 + c)), Colour.Hex("E8D3A0"),
-                    MathF.Abs(up) > 0.8f && r < 2 ? 0.65f : 0);
-                s.Quad(s.Corner(a, tone), s.Corner(b, tone), s.Corner(e, tone), s.Corner(d, tone));
-            }
+            var (down, angle) = (r * MathF.PI * 0.72f / rows, c % around * MathF.Tau / around);
+            var unit = new Vector3(MathF.Sin(down) * MathF.Cos(angle), MathF.Cos(down), -MathF.Sin(down) * MathF.Sin(angle));
+            var wide = 0.72f + 0.55f * Smooth(unit * 1.5f, seed) + 0.22f * Smooth(unit * 3.7f, seed + 5);
+            // Layers of stone stand out like steps.
+            var ledge = 0.08f * MathF.Sin(unit.Y * 9 + seed);
+            var at = new Vector3(unit.X * (wide + ledge), unit.Y * wide + 0.1f, unit.Z * (wide + ledge)) * size;
+            return (at, Colour.Lerp(stone, weed, unit.Y * 1.2f - 0.1f) * (0.9f + 0.2f * Smooth(unit * 3, seed + 9)));
+        });
         return s;
     }
+
+    /// <summary>Chance that changes softly over a body.</summary>
+    private static float Smooth(Vector3 p, int seed) =>
+        (Roughness.At(p.X + seed * 7.3f, p.Y + 3) + Roughness.At(p.Y * 1.1f + seed * 3.1f, p.Z) + Roughness.At(p.Z + 20, p.X - seed)) / 3;
 
     public static Sculptor Starfish(Colour colour, Colour dots)
     {

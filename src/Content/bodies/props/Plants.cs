@@ -85,22 +85,27 @@ public static class Plants
         return s;
     }
 
-    /// <summary>A flat fan of lace, seen from both sides.</summary>
+    /// <summary>A flat fan of fine twigs, seen from both sides.</summary>
     public static Sculptor Fan(Colour low, Colour high, float size = 1)
     {
         var s = new Sculptor();
-        s.NewSurface();
-        const int Rows = 5, Columns = 9;
-        s.Sheet(Rows, Columns, (r, c) =>
+        var n = 1;
+        void Twig(Vector3 from, float angle, float length, float width, int left)
         {
-            var t = r / (Rows - 1f);
-            var angle = (c / (Columns - 1f) * 2 - 1) * 1.15f;
-            var far = size * (0.10f + 0.85f * t) * (1 - 0.13f * MathF.Abs(MathF.Sin(c * 2.1f)) * t);
-            return (new Vector3(MathF.Sin(angle) * far * 0.85f, MathF.Cos(angle) * far,
-                0.07f * size * MathF.Sin(angle * 3 + t * 2)),
-                Colour.Lerp(low, high, (t + (c % 2) * 0.35f) / 1.2f));
-        });
-        s.Tube([new(0, -0.05f, 0), new(0, 0.16f * size, 0)], 5, _ => 0.03f * size, _ => low);
+            var way = new Vector3(MathF.Sin(angle), MathF.Cos(angle), 0.12f * MathF.Sin(angle * 3));
+            var side = new Vector3(MathF.Cos(angle), -MathF.Sin(angle), 0) * width;
+            var to = from + way * length;
+            Colour Tone(Vector3 p) => Colour.Lerp(low, high, p.Y / size * 1.1f);
+            s.NewSurface();
+            s.Quad(s.Corner(from - side, Tone(from)), s.Corner(from + side, Tone(from)), s.Corner(to + side * 0.7f, Tone(to)), s.Corner(to - side * 0.7f, Tone(to)));
+            if (left == 0) return;
+            for (var i = -1; i <= 1; i++)
+            {
+                if (i == 0 && left == 1) continue;
+                Twig(to, angle + i * (0.42f + 0.12f * Line.Noise(n++)), length * (0.74f + 0.18f * Line.Noise(n++)), width * 0.74f, left - 1);
+            }
+        }
+        Twig(new Vector3(0, -0.05f, 0), 0, 0.27f * size, 0.04f * size, 4);
         return s.Sway(static p => MathF.Max(0, p.Y) * 0.28f);
     }
 

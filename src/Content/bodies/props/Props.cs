@@ -6,7 +6,7 @@ namespace SharkTide.Content;
 /// </summary>
 public static class Props
 {
-    private sealed record Prop(Func<Sculptor> Make, bool IsThin);
+    private sealed record Prop(Func<Sculptor> Make, bool IsThin, bool IsStone = false);
 
     private static readonly Dictionary<string, Prop> all = new(StringComparer.OrdinalIgnoreCase);
 
@@ -16,6 +16,8 @@ public static class Props
         AddGround();
         AddBeach();
         AddDangers();
+        AddTown();
+        AddWrecks();
     }
 
     public static IEnumerable<string> Names => all.Keys;
@@ -23,10 +25,14 @@ public static class Props
     /// <summary>Drawn from both sides, with the material that lets corners swing.</summary>
     public static bool IsThin(string name) => all[name].IsThin;
 
+    /// <summary>Looks like the ground on which it stands.</summary>
+    public static bool IsStone(string name) => all[name].IsStone;
+
     internal static Sculptor? Make(string name) => all.GetValueOrDefault(name)?.Make();
 
     private static void Thin(string name, Func<Sculptor> make) => all[name] = new Prop(make, true);
     private static void Solid(string name, Func<Sculptor> make) => all[name] = new Prop(make, false);
+    private static void Stone(string name, Func<Sculptor> make) => all[name] = new Prop(make, false, true);
     private static Colour Hex(string hex) => Colour.Hex(hex);
 
     private static void AddPlants()
@@ -59,7 +65,7 @@ public static class Props
         for (var i = 1; i <= 4; i++)
         {
             var seed = i;
-            Solid($"rock{i}", () => Ground.Rock(seed, new Vector3(0.9f + 0.3f * (seed % 2), 0.55f + 0.2f * seed, 0.8f)));
+            Stone($"rock{i}", () => Ground.Rock(seed, new Vector3(0.9f + 0.3f * (seed % 2), 0.55f + 0.2f * seed, 0.8f)));
         }
         Solid("starfish-red", static () => Ground.Starfish(Hex("FF5A3C"), Hex("FFC29A")));
         Solid("starfish-yellow", static () => Ground.Starfish(Hex("FFC21E"), Hex("FFF3B0")));
@@ -71,8 +77,8 @@ public static class Props
         Solid("chest", static () => Ground.Chest(Hex("9A5E2E"), Hex("E0B23A"), Hex("FFD84A")));
         Solid("barrel", static () => Ground.Barrel(Hex("A8703A"), Hex("5A6472")));
         Solid("drum", static () => Ground.Barrel(Hex("B8D62E"), Hex("3A4230")));
-        Solid("column", static () => Ground.Column(Hex("E8E2D0")));
-        Solid("column-broken", static () => Ground.Column(Hex("E8E2D0"), 1.5f));
+        Stone("column", static () => Ground.Column(Hex("E8E2D0")));
+        Stone("column-broken", static () => Ground.Column(Hex("E8E2D0"), 1.5f));
     }
 
     private static void AddBeach()
@@ -111,5 +117,37 @@ public static class Props
         Solid("football", Dangers.Football);
         Solid("tyre", Dangers.Tyre);
         Solid("can", static () => Dangers.Can(Hex("E8402E")));
+    }
+
+    private static void AddTown()
+    {
+        (string name, string wall, string roof)[] houses = [("white", "FFF8EC", "E8603A"), ("yellow", "FFD978", "C94A3A"), ("blue", "8CCBEC", "E8E2D2"), ("pink", "FFB2A8", "8A5AA0"), ("green", "A8DCA0", "D6803A")];
+        for (var i = 0; i < houses.Length; i++)
+        {
+            var (name, wall, roof) = houses[i];
+            var seed = i;
+            Thin("house-" + name, () => Town.House(Hex(wall), Hex(roof), seed));
+        }
+        Solid("hotel", static () => Town.Hotel(Hex("FFFAF0"), Hex("4AB0D6"), 7));
+        Solid("hotel-small", static () => Town.Hotel(Hex("FFE2C2"), Hex("E8744A"), 4));
+        Thin("warehouse", static () => Town.Warehouse(Hex("C9563E"), Hex("7C93A8")));
+        Solid("crane", static () => Town.Crane(Hex("F2A82E")));
+        Solid("containers1", static () => Town.Containers(1));
+        Solid("containers2", static () => Town.Containers(2));
+        Solid("big-wheel", Town.Wheel);
+    }
+
+    private static void AddWrecks()
+    {
+        Solid("whale-bones", Wrecks.WhaleBones);
+        Solid("steamer", static () => Wrecks.Steamer(Hex("5A6A7C"), Hex("9A7A58"), 2));
+        Solid("liner", static () => Wrecks.Steamer(Hex("2E3442"), Hex("A88A60"), 4));
+        for (var i = 1; i <= 2; i++)
+        {
+            var seed = i;
+            Solid($"smoker{i}", () => Wrecks.Smoker(seed));
+            Stone($"arch{i}", () => Wrecks.Arch(seed));
+        }
+        for (var i = 1; i <= 3; i++) { var seed = i; Thin($"iceberg{i}", () => Wrecks.Iceberg(seed)); }
     }
 }

@@ -70,7 +70,9 @@ vec3 fogged(vec3 c) {
 float gloom() { return 1.0 - 0.62 * clamp((fogRange.z - place.y) * 0.0042, 0.0, 1.0); }
 
 vec3 tinted(vec3 c) {
-    return tint.w >= 0.0 ? mix(c, tint.rgb, tint.w) : c * (1.0 + tint.w);
+    // A coloured body keeps its light and shade.
+    if (tint.w < 0.0) return c * max(1.0 + tint.w, 0.12);
+    return mix(c, tint.rgb * (0.35 + 0.85 * dot(c, vec3(0.30, 0.59, 0.11))) + 0.12, tint.w * 0.85);
 }
 
 #ifdef FRAGMENT

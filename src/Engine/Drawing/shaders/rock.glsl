@@ -1,4 +1,5 @@
-// The cut face of the sea floor. Second coordinate of a corner: how far below the upper edge it lies.
+// The cut face of the land. Second coordinate of a corner: how far inside the edge it lies; first one: 0 where that edge is level
+// ground, 1 where it is a wall or a ceiling.
 uniform sampler2D stones;
 uniform vec3 _Sand = vec3(0.90, 0.79, 0.56);
 uniform vec3 _Rock = vec3(0.42, 0.42, 0.56);
@@ -20,12 +21,14 @@ vec4 look() {
     // Light reaches only the top; sand spills over the edge, and weed hangs from it.
     c *= mix(1.45, 0.50, smoothstep(0.0, 6.5, fall));
     float blades = abs(sin(p.x * 5.3 + wide.r * 9.0)) * 0.6 + abs(sin(p.x * 8.9 + 1.0)) * 0.4;
-    float hang = fall - 0.50 * wide.g - 0.34 * blades;
+    // On beaches the sand is deep and nothing grows below it; on walls there is only a thin crust.
+    float level = 1.0 - coords.x, beach = smoothstep(-3.0, 0.5, p.y - fogRange.z) * level;
+    float hang = fall - (0.50 * wide.g + 0.34 * blades) * mix(0.35, 1.0, level) - beach * (1.1 + 1.4 * wide.r);
     c *= 0.6 + 0.4 * smoothstep(0.1, 0.6, hang);
-    c = mix(c, _Moss * (0.50 + 0.75 * blades) * (1.25 - fall), smoothstep(0.13, 0.09, hang));
-    c = mix(c, _Sand * (1.12 - 0.5 * fall), smoothstep(-0.18, -0.21, hang));
+    c = mix(c, _Moss * (0.50 + 0.75 * blades) * max(1.25 - fall, 0.4), smoothstep(0.13, 0.09, hang) * (1.0 - beach));
+    c = mix(c, _Sand * (1.12 - 0.5 * min(fall, 0.9)), smoothstep(-0.18, -0.21, hang) * level);
 
     float d = dot(normalize(facing), sun.xyz) * 0.5 + 0.5;
     c *= paint.rgb * colour.rgb * mix(shadelight.rgb, sunlight.rgb, d * d);
-    return vec4(saturated(fogged(tinted(c * gloom()))), colour.a);
+    return vec4(saturated(fogged(tinted(c * mix(1.0, gloom(), 0.8)))), colour.a);
 }

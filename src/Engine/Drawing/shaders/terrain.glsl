@@ -1,4 +1,4 @@
-// Open ground: rippled sand with pebbles, bare rock where it is steep.
+// Open ground: rippled sand with pebbles, bare rock where it is steep. Alpha of a corner: how much sun comes there.
 uniform vec3 _Sand = vec3(0.90, 0.79, 0.56);
 uniform vec3 _Rock = vec3(0.36, 0.37, 0.48);
 
@@ -11,5 +11,7 @@ vec4 look() {
     c = mix(c, _Sand * vec3(0.80, 0.88, 0.92), smoothstep(0.5, 0.8, patches.r) * 0.6);
     c = mix(c, vec3(0.60, 0.60, 0.65) * (0.7 + 0.6 * fine.g), smoothstep(0.72, 0.75, fine.b) * 0.8);
     vec3 base = mix(_Rock * (1.15 + 0.5 * (fine.b - 0.5)), c, smoothstep(0.40, 0.68, n.y)) * paint.rgb * colour.rgb;
-    return vec4(saturated(fogged(tinted(lit(base, n, 0.62) * gloom()))), colour.a);
+    // From afar the net of light would be nothing but a flicker.
+    float shine = 0.62 * paint.a * clamp(1.2 - place.z * 0.022, 0.12, 1.0);
+    return vec4(saturated(fogged(tinted(lit(base, n, shine) * mix(1.0, gloom(), 0.72)))), colour.a);
 }

@@ -17,4 +17,7 @@ public sealed partial class QZMKidsValidate : Component
     }
 
     public void StartFlow(bool silent) { }
+
+    /// <summary>Goes on when the player may play.</summary>
+    public static void checkAutonym(Action goOn) => goOn();
 }

@@ -3,6 +3,8 @@ namespace QZM;
 /// <summary>Sharks on expeditions. None has left.</summary>
 public partial class BFOMissionDiscovery
 {
+    public bool isExploring(string shark) => false;
+
     private JsonNode kept = [];
 
     /// <summary>Its part of the save, which nothing here changes yet.</summary>

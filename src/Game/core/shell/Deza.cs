@@ -126,12 +126,10 @@ public sealed partial class Deza : Component
         callback();
     }
 
-    /// <summary>Ends the game, with everything saved.</summary>
+    /// <summary>Ends the game. Whoever changed something has saved it: half a run is no progress.</summary>
     public static void quitGame()
     {
         GUIRoot.Instance.SetSpinner(true);
-        // Before the save is loaded there is nothing to keep, and a newer save must not be written over.
-        if (_Instance.Alive() && _FlowManager.State != FlowManager.EState.LoadingFrontEnd) SaveGame();
         Window.WantsToClose = true;
     }
 

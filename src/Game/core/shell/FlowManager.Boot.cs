@@ -49,6 +49,7 @@ public sealed partial class FlowManager
         var persistenceLoadDone = false;
         Deza._PersistenceManager.InitAndLoadPersistence(() => persistenceLoadDone = true);
         while (!persistenceLoadDone) yield return null;
+        Guard("PersistenceManager", Deza._PersistenceManager.Rehearse);
         Guard("QZMManager", hook);
         TellStep("10-PostInitAndLoadPersistence");
         Guard("ZELKAnalytics", InitAndRunProviders);

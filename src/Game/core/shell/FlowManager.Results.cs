@@ -12,7 +12,7 @@ public sealed partial class FlowManager
         Guard("Run end", CloseRun);
         Guard("Results", ShowResults);
         Guard("Prompts", QueuePrompts);
-        Deza.SaveGame(true);
+        Guard("Save", static () => Deza.SaveGame(true));
         if (Poolers.HasInstance) Poolers.Instance.ClearPools();
         mNewFLowStateIsReady = true;
     }

@@ -46,6 +46,7 @@ public sealed partial class FlowManager
         if (RunCount == 0) ZELKAnalytics.ReportFirstTimeFunnelStage(ZELKAnalytics.FUNNEL_STEPS.LoadingGame);
         if (RunCount == 1) ZELKAnalytics.ReportFirstTimeFunnelStage(ZELKAnalytics.FUNNEL_STEPS.SecondGame);
         var sharks = Deza._Instance._SharkStats;
+        UIMenu_Main.RememberGrowth(sharks.CurrentStats);
         sharks.RefreshCurrentSharkStats();
         sharks.UpdateLastPlayedShark();
         Deza._Instance._InventoryManager.PrepareAccessoryRefsForNewGame();

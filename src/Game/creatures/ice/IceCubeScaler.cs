@@ -23,13 +23,18 @@ public sealed class IceCubeScaler : Component
             Fit(wanted.Z, own.Z, m_startScale.Z, m_maxScale.Z));
     }
 
-    /// <summary>With everything that it wears.</summary>
+    /// <summary>Half the size of its largest part, measured along the body however it lies.</summary>
     private static Vector3? SizeOf(Thing thing)
     {
-        if (Util.GetModelRenderers(thing) is not { } views) return null;
-        var room = views[0].Bounds;
-        foreach (var view in views) if (view.IsRunning) room = room.With(view.Bounds);
-        return room.Extents;
+        Vector3? largest = null;
+        foreach (var view in Util.GetModelRenderers(thing) ?? [])
+        {
+            var mesh = view switch { SkinnedView skin => skin.Mesh, MeshView solid => solid.Mesh, _ => null };
+            if (mesh == null) continue;
+            var half = (mesh.High - mesh.Low) / 2 * view.Thing.Scale;
+            if (largest is not { } known || half.Length() > known.Length()) largest = half;
+        }
+        return largest;
     }
 
     protected override void Frame()

@@ -1,18 +1,122 @@
-/// <summary>Writes short texts over the scene.</summary>
+/// <summary>
+/// Writes short texts over the sea, in a handful of styles. Callers take colours and letterings from here.
+/// </summary>
+[FrameOrder(101)]
 public sealed partial class ScreenMessage : Component
 {
     public enum EPresetStyle { Info = 0, InfoBlink = 1, InfoMiddle = 2, Floating = 3, BigInfo = 4, BigInfoBlink = 5, Multiplier = 6 }
 
-    public Colour m_defaultColor = Colour.White, m_multiplierColor = Colour.White, m_waterColor = Colour.White;
-    public Colour m_dangerColor = Colour.White, m_explodeColor = Colour.White;
-    public TextStyle? m_defaultMaterial, m_multiplierMaterial, m_pointsMaterial, m_waterMaterial, m_dangerMaterial, m_explodeMaterial, m_ghoulRushMaterial;
+    /// <summary>From so many points on they are shown in the end colour.</summary>
+    [Stored] public int m_maxPointsColorBlend = 500;
 
-    public void ShowBigGoldRush(string text, TextStyle? mat) { }
-    public void HideBigGoldRush() { }
+    [Stored] public TextPreset? m_presetInfo, m_presetInfoBlink, m_presetBigInfoBlink, m_presetMultiplier, m_presetInfoMiddle;
 
-    public Colour GetPointsColor(int points) => m_defaultColor;
-    public void DesactivateAllTexts() { }
-    public void ShowMessage(EPresetStyle style, string message, Colour color, TextStyle? mat) => ShowMessage(style, message, color, mat, default, default);
+    /// <summary>What floats up from food, and what celebrates, is copied from these.</summary>
+    [Stored] public TextPreset? m_presetPointsPrefab, m_presetBigInfoPrefab;
 
-    public void ShowMessage(EPresetStyle style, string message, Colour color, TextStyle? mat, Vector3 velocity, Vector3 position) { }
+    [Stored] public TextPreset? m_presetInvaderName;
+    [Stored] public Tween? m_presetBigGoldRush;
+
+    private TextPreset?[]? m_presetsFloating, m_presetsBigInfo;
+    [Stored] public int m_maxFloatingPresets = 40, m_maxBigInfoPresets = 5;
+
+    [Stored] public Colour m_startPointsColor = new(0, 0.68f, 1), m_endPointsColor = new(0, 1, 0);
+    [Stored] public Colour m_dangerColor = Colour.White, m_missionColor = Colour.White, m_waterColor = Colour.White,
+        m_multiplierColor = Colour.White, m_defaultColor = Colour.White;
+    [Stored] public Colour m_explodeColor = new(1, 0, 0), m_ghoulRuchColor = new(0, 1, 0), m_maxLevelColor = Colour.White;
+
+    [Stored] public TextStyle? m_pointsMaterial, m_dangerMaterial, m_missionMaterial, m_waterMaterial, m_multiplierMaterial,
+        m_defaultMaterial, m_explodeMaterial, m_ghoulRushMaterial;
+
+    protected override void FirstFrame()
+    {
+        if (m_presetInvaderName.Alive()) m_invaderNamePool.Add(new InvaderNamePoolObject { m_presetInvaderName = m_presetInvaderName });
+    }
+
+    // ---- messages
+
+    public void ShowMessage(EPresetStyle style, string? message, Colour color, TextStyle? mat) =>
+        ShowMessage(style, message, color, mat, default, default);
+
+    /// <summary>
+    /// Styles with a single text keep it for as long as it lasts; only the multiplier is replaced. Floating texts need a velocity:
+    /// without one they do not leave their last place.
+    /// </summary>
+    public void ShowMessage(EPresetStyle style, string? message, Colour color, TextStyle? mat, Vector3 velocity, Vector3 position)
+    {
+        if (string.IsNullOrEmpty(message)) return;
+        var text = MyUtils.GetUpperCase(message)!;
+        if (GetPreset(style).OrNone() is not { } preset) return;
+        var isSingle = style is EPresetStyle.Info or EPresetStyle.InfoBlink or EPresetStyle.InfoMiddle or EPresetStyle.BigInfoBlink;
+        if (isSingle && preset.IsActive()) return;
+        if (style == EPresetStyle.Floating) (preset.m_startPosition, preset.m_velocity) = (position, velocity);
+        preset.Show(text, color, mat);
+        if (style == EPresetStyle.Floating) KeepApart(preset);
+        else if (style is not (EPresetStyle.Multiplier or EPresetStyle.InfoMiddle)) PutInLine(preset);
+    }
+
+    public TextPreset? GetPreset(EPresetStyle style) => style switch
+    {
+        EPresetStyle.Info => m_presetInfo,
+        EPresetStyle.InfoBlink => m_presetInfoBlink,
+        EPresetStyle.InfoMiddle => m_presetInfoMiddle,
+        EPresetStyle.Floating => GetPresetFromArray(m_presetsFloating ??= new TextPreset?[m_maxFloatingPresets], m_maxFloatingPresets, m_presetPointsPrefab),
+        EPresetStyle.BigInfo => GetPresetFromArray(m_presetsBigInfo ??= new TextPreset?[m_maxBigInfoPresets], m_maxBigInfoPresets, m_presetBigInfoPrefab),
+        EPresetStyle.BigInfoBlink => m_presetBigInfoBlink,
+        EPresetStyle.Multiplier => m_presetMultiplier,
+        _ => null,
+    };
+
+    /// <summary>The first that is not in use, made if it has to be; none when all are on the screen.</summary>
+    public TextPreset? GetPresetFromArray(TextPreset?[] presetArray, int max, TextPreset? prefab)
+    {
+        if (!prefab.Alive()) return null;
+        for (var i = 0; i < Math.Min(max, presetArray.Length); i++)
+        {
+            if (!presetArray[i].Alive())
+            {
+                var made = Templates.Make(prefab.Thing, under: Thing);
+                made.On = true;
+                return presetArray[i] = made.Get<TextPreset>();
+            }
+            if (!presetArray[i]!.IsActive()) return presetArray[i];
+        }
+        return null;
+    }
+
+    /// <summary>The more, the nearer to the end colour.</summary>
+    public Colour GetPointsColor(int points)
+    {
+        var part = m_maxPointsColorBlend == 0 ? 0 : MathF.Min(1, (float)points / m_maxPointsColorBlend);
+        return Colour.Lerp(m_startPointsColor, m_endPointsColor, MathF.Max(0, part));
+    }
+
+    public void DesactivateAllTexts()
+    {
+        foreach (var preset in (TextPreset?[])[m_presetInfo, m_presetInfoBlink, m_presetBigInfoBlink, m_presetMultiplier, m_presetInfoMiddle]) Stop(preset);
+        foreach (var preset in m_presetsFloating ?? []) Stop(preset);
+        foreach (var preset in m_presetsBigInfo ?? []) Stop(preset);
+        HideBigGoldRush();
+    }
+
+    private static void Stop(TextPreset? preset) { if (preset.Alive()) preset.StopPreset(); }
+
+    // ---- the banner of a rush
+
+    public void ShowBigGoldRush(string text, TextStyle? mat)
+    {
+        if (!m_presetBigGoldRush.Alive()) return;
+        m_presetBigGoldRush.Thing.On = true;
+        if (m_presetBigGoldRush.Thing.GetBelow<Label>(withInactive: true) is { } label)
+        {
+            if (mat != null) label.Style = mat;
+            label.Text = text;
+            var isGhoul = mat != null && mat == m_ghoulRushMaterial;
+            label.HasGradient = !isGhoul;
+            if (isGhoul) label.Colour = m_ghoulRuchColor;
+        }
+        m_presetBigGoldRush.Play();
+    }
+
+    public void HideBigGoldRush() { if (m_presetBigGoldRush.Alive()) m_presetBigGoldRush.Thing.On = false; }
 }

@@ -23,17 +23,19 @@ public partial class Accessory : Component
     [Stored] public AttachType m_attachType = AttachType.hat;
 
     // Special kinds of things.
-    [Stored] public bool m_isAntidoteSyringe, m_isFlakJacket, m_isLaserHat, m_isJetPack, m_isVortex, m_isSkateboard, m_isFirework, m_isScrews;
+    [Stored] public bool m_isAntidoteSyringe, m_isFlakJacket, m_isLaserHat, m_isJetPack, m_isVortex, m_isSkateboard, m_isFirework,
+        m_isScrews;
 
     /// <summary>It shows the same colours as a wounded or frozen shark.</summary>
     [Stored] public bool m_canTint = true;
 
-    [Stored] public TransformData m_transformReef = new(), m_transformMako = new(), m_transformHammerhead = new(), m_transformTiger = new(),
-        m_transformGreatWhite = new(), m_transformAlien = new(), m_transformMosasaur = new(), m_transformXeno = new(), m_transformMoby = new(),
-        m_transformDino = new(), m_transformRuroru = new(), m_transformDadodizovi = new(), m_transformVudivuzed = new(), m_transformKraken = new(),
-        m_transformSharkzurite = new(), m_transformHammerheadEvolved = new(), m_transformMosasaurEvolved = new(),
-        m_transformVizizaderEvolved = new(), m_transformTigerEvolved = new(), m_transformXenoEvolved = new(),
-        m_transformAbysvaderEdulved = new();
+    [Stored]
+    public TransformData m_transformReef = new(), m_transformMako = new(), m_transformHammerhead = new(), m_transformTiger = new(),
+        m_transformGreatWhite = new(), m_transformAlien = new(), m_transformMosasaur = new(), m_transformXeno = new(),
+        m_transformMoby = new(), m_transformDino = new(), m_transformRuroru = new(), m_transformDadodizovi = new(),
+        m_transformVudivuzed = new(), m_transformKraken = new(), m_transformSharkzurite = new(),
+        m_transformHammerheadEvolved = new(), m_transformMosasaurEvolved = new(), m_transformVizizaderEvolved = new(),
+        m_transformTigerEvolved = new(), m_transformXenoEvolved = new(), m_transformAbysvaderEdulved = new();
 
     [Stored] public GameplayEffects m_gameplayEffects = new();
 
@@ -93,6 +95,7 @@ public partial class Accessory : Component
         if (!m_modelRenderer.Alive() || colour == m_tintColor && blend == m_tintBlend) return;
         (m_tintColor, m_tintBlend) = (colour, blend);
         if (m_modelRenderer.Material == null) return;
-        m_modelRenderer.OwnMaterial.Set("_Tint", colour).Set("_TintIntensity", blend).Keyword("TINT_ON", blend != 0 && colour != Colour.White);
+        m_modelRenderer.OwnMaterial.Set("_Tint", colour).Set("_TintIntensity", blend)
+            .Keyword("TINT_ON", blend != 0 && colour != Colour.White);
     }
 }

@@ -1,13 +1,14 @@
 using AttachType = Accessory.AttachType;
 
 /// <summary>Puts what a shark wears in its places: in a run, and on the models of the menus.</summary>
-public sealed class AttachPointController : Component
+public sealed partial class AttachPointController : Component
 {
     private const string Vacuum = "REZ Vacuum";
 
     /// <summary>Names of the model's points, in the order of the places.</summary>
     private static readonly string[] pointNames =
-        ["HatPoint", "GlassesPoint", "NeckPoint", "DorsalFinPoint", "BodyPoint", "FacePoint", "BellyPoint", "Body2Point", "SecondaryBabyPoint"];
+        ["HatPoint", "GlassesPoint", "NeckPoint", "DorsalFinPoint", "BodyPoint", "FacePoint", "BellyPoint", "Body2Point",
+            "SecondaryBabyPoint"];
 
     /// <summary>Skins may be put on this model.</summary>
     [Stored] public bool m_ApplySkins = true;
@@ -15,10 +16,15 @@ public sealed class AttachPointController : Component
     private readonly Dictionary<AttachType, Thing> m_attachedAccessories = new();
     private Material[]? ownSkin;
 
-    private static bool IsInMenu => Deza._Instance.Alive() && Deza._FlowManager.State is FlowManager.EState.InFrontEnd or FlowManager.EState.ResultsScreen;
+    private static bool IsInMenu => Deza._Instance.Alive()
+        && Deza._FlowManager.State is FlowManager.EState.InFrontEnd or FlowManager.EState.ResultsScreen;
 
     /// <summary>Where things of this kind are worn, or none.</summary>
-    public Thing? GetAttachPoint(AttachType place) => KeyOf(place) is >= AttachType.hat and <= AttachType.secondaryBaby and var key ? Thing.FindBelow(pointNames[(int)key]) : null;
+    public Thing? GetAttachPoint(AttachType place)
+    {
+        var key = (int)KeyOf(place);
+        return key >= 0 && key < pointNames.Length ? Thing.FindBelow(pointNames[key]) : null;
+    }
 
     /// <summary>Both kinds of babies share a place.</summary>
     private static AttachType KeyOf(AttachType place) => place == AttachType.primaryBaby ? AttachType.secondaryBaby : place;
@@ -28,7 +34,8 @@ public sealed class AttachPointController : Component
     {
         if (REZManager.Instance.mIsREZRun)
         {
-            if (Deza._Instance._ShopManager.GetItemFromName(Vacuum) is { } item) SpawnAttachment(sharkType, ShopManager.GetAccessoryPrefab(item));
+            var item = Deza._Instance._ShopManager.GetItemFromName(Vacuum);
+            if (item != null) SpawnAttachment(sharkType, ShopManager.GetAccessoryPrefab(item));
             return;
         }
         if (App.inventoryManager is not { } owned) return;
@@ -41,7 +48,8 @@ public sealed class AttachPointController : Component
     {
         if (!template.Alive() || template.m_isFlakJacket && sharkType >= SharkType.horror) return null;
         if (template.m_attachType == AttachType.skin) return m_ApplySkins ? PutOnSkin(template) : null;
-        if (GetAttachPoint(template.m_attachType).OrNone() is not { } point || template.GetTransformData(sharkType) is not { } sits) return null;
+        if (GetAttachPoint(template.m_attachType).OrNone() is not { } point) return null;
+        if (template.GetTransformData(sharkType) is not { } sits) return null;
         var item = Copy(template, point);
         item.Thing.LocalPosition = sits.m_pos;
         item.Thing.LocalRotation = Maths.FromAngles(sits.m_rot);
@@ -73,7 +81,8 @@ public sealed class AttachPointController : Component
 
     private View? SkinView => Thing.GetBelow<SkinnedView>(withInactive: true);
 
-    public Accessory? GetAttachedSkin() => m_attachedAccessories.TryGetValue(AttachType.skin, out var worn) && worn.Alive() ? worn.Get<Accessory>() : null;
+    public Accessory? GetAttachedSkin() =>
+        m_attachedAccessories.TryGetValue(AttachType.skin, out var worn) && worn.Alive() ? worn.Get<Accessory>() : null;
 
     private Accessory PutOnSkin(Accessory template)
     {

@@ -18,6 +18,7 @@ public sealed class PressureHealthDrainer : Component
         var depth = player.GetCurrentDepth();
         ShouldFlashWarning = depth >= stats.healthDrainDepthMin;
         if (!ShouldFlashWarning) return stats.healthDrainMultiplierMin;
-        return Util.Remap(depth, stats.healthDrainDepthMin, stats.healthDrainDepthMax, stats.healthDrainMultiplierMin, stats.healthDrainMultiplierMax);
+        return Util.Remap(depth, stats.healthDrainDepthMin, stats.healthDrainDepthMax, stats.healthDrainMultiplierMin,
+            stats.healthDrainMultiplierMax);
     }
 }

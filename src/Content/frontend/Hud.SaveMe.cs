@@ -1,0 +1,39 @@
+namespace SharkTide.Content;
+
+/// <summary>The offer to go on after death slides in from below.</summary>
+internal static partial class Hud
+{
+    private static readonly Vector2 buttonSize = new(440, 132);
+
+    private static Thing SaveMe(Thing root)
+    {
+        var panel = Ui.Area(root, "SaveMe", default, new Vector2(1240, 188));
+        // Hidden at 0: its upper edge hangs on the lower edge of the screen.
+        (panel.AnchorLow, panel.AnchorHigh, panel.Pivot, panel.Offset) = (Side.Bottom, Side.Bottom, Side.Top, Vector2.Zero);
+        var thing = panel.Thing;
+        var offer = thing.Add<SharkDeath>();
+        var back = Ui.Panel(thing, Skin.Panel, default, default, "Back");
+        back.Area.Stretch(0, -60, 0, 0);
+
+        var clock = Ui.Panel(thing, Skin.Pill.Round, Side.Left.At(34), new Vector2(132), "Clock").Thing;
+        offer.m_clock = Ui.Image(clock, levelRing, default, new Vector2(132), "Ring");
+        offer.m_clock.Filling = Filling.Clockwise;
+        offer.m_seconds = Ui.Label(clock, "3", 64, default, new Vector2(90, 80), Engine.Texts.Plain, "Seconds");
+
+        var gems = offer.m_gemsButton = Ui.Button(thing, "", Skin.Buy, new Vector2(-60, 0), buttonSize, offer.OnClickBuyWithGems, "BtnGems").Thing;
+        offer.m_gemsButtonLabel = Ui.Label(gems, "", 52, new Vector2(-50, 5), new Vector2(270, 80), Skin.Buy.Text, "Caption");
+        offer.m_gemsButtonLabel.Fits = true;
+        var price = offer.m_gemsMultiplierGO = Ui.Area(gems, "Price", Side.Right.At(-26, 5), new Vector2(130, 90)).Thing;
+        Ui.Image(price, Icons.Gem, Side.Left.At(), new Vector2(66), "Gem");
+        offer.m_gemsAmountLabel = Ui.Label(price, "1", 52, Side.Right.At(), new Vector2(62, 80), Skin.Buy.Text, "Amount");
+        offer.m_gemsAmountLabel.Fits = true;
+        offer.m_gemsFreeLiveGO = Ui.Image(gems, Icons.Heart, Side.Right.At(-40, 5), new Vector2(84), "FreeLife").Thing;
+
+        var video = offer.m_saveMeVideoButton = Ui.Button(thing, Icons.Play, "IG_SAVEME_VIDEO", Skin.Go, new Vector2(400, 0), new Vector2(400, 132), offer.OnClickSaveMeVideo, "BtnVideo").Thing;
+        video.GetBelow<Label>(withInactive: true)!.Thing.Add<UILocalizePro>().key = "IG_SAVEME_VIDEO";
+
+        var slide = offer.m_tweenPos = thing.Add<Tween>();
+        (slide.m_tweentype, slide.m_tweenDuration) = (Tween.TweenType.AnchoredPostion, 0.3f);
+        return thing;
+    }
+}

@@ -1,0 +1,94 @@
+using Style = SharkTide.Engine.TextStyle;
+
+namespace SharkTide.Content;
+
+/// <summary>The texts over the sea: how each kind moves, and the letterings that callers choose from.</summary>
+internal static partial class Hud
+{
+    private static readonly Vector2 lineSize = new(1120, 110);
+
+    private static Style Lettering(string name, string foot, string line, float width = 0.1f) => new()
+    {
+        Name = name, Gradient = (Colour.White, Colour.Hex(foot)), Outline = Colour.Hex(line), Underlay = Colour.Hex(line), OutlineWidth = width,
+        UnderlayOffset = new Vector2(0, -0.08f),
+    };
+
+    private static void Texts(Thing root)
+    {
+        var layer = Ui.Full(root, "Messages").Thing;
+        var messages = layer.Add<ScreenMessage>();
+        messages.m_dangerColor = Colour.Hex("FF7A55");
+        messages.m_missionColor = Colour.Hex("FFD040");
+        messages.m_waterColor = Colour.Hex("60D8FF");
+        messages.m_multiplierColor = Colour.Hex("FFE648");
+        messages.m_maxLevelColor = Colour.Hex("FFC020");
+        messages.m_explodeColor = Colour.Hex("FF6A3C");
+        messages.m_startPointsColor = Colour.Hex("FFFFFF");
+        messages.m_endPointsColor = Colour.Hex("FFD530");
+        messages.m_defaultMaterial = Lettering("Default", "BDE9FF", "0A4B8C");
+        messages.m_pointsMaterial = Lettering("Points", "FFE9A8", "7A3604");
+        messages.m_dangerMaterial = Lettering("Danger", "FFA890", "7A0E0A");
+        messages.m_missionMaterial = Lettering("Mission", "FFC880", "6E2A02");
+        messages.m_waterMaterial = Lettering("Water", "A8D8FF", "06406E");
+        messages.m_multiplierMaterial = Lettering("Multiplier", "FFA070", "8F3A05");
+        messages.m_explodeMaterial = Lettering("Explosion", "FFC0A0", "6E1402");
+        messages.m_ghoulRushMaterial = Lettering("GhoulRush", "B0FFC0", "0A5A30");
+
+        messages.m_presetInfo = Preset(layer, "Info", 62, 2, 1.5f, punch: 0.35f);
+        messages.m_presetInfoBlink = Preset(layer, "InfoBlink", 62, 2.4f, blink: 0.2f);
+        // Below the shark: whatever stands in the middle of the screen is the shark.
+        messages.m_presetInfoMiddle = Preset(layer, "InfoMiddle", 62, 2, 1.5f, new Vector2(0, -300), punch: 0.35f);
+        messages.m_presetBigInfoBlink = Preset(layer, "BigInfoBlink", 80, 3, blink: 0.25f, punch: 0.4f);
+        messages.m_presetMultiplier = Preset(layer, "Multiplier", 84, 1.2f, 0.8f, new Vector2(330, 478), 1.25f, punch: 0.8f);
+        messages.m_presetMultiplier.Get<Area>()!.Size = new Vector2(220, 110);
+        messages.m_presetInvaderName = Preset(layer, "InvaderName", 32, 0);
+        messages.m_presetPointsPrefab = Templates.Get("UIPrefabs/HUD/FloatingText")!.Get<TextPreset>();
+        messages.m_presetBigInfoPrefab = Templates.Get("UIPrefabs/HUD/BigText")!.Get<TextPreset>();
+
+        var banner = Ui.Area(layer, "GoldRush", new Vector2(0, 316), new Vector2(1100, 150)).Thing;
+        Ui.Label(banner, "", 118, default, new Vector2(1100, 150), Engine.Texts.Golden, "Text").Fits = true;
+        var slam = messages.m_presetBigGoldRush = banner.Add<Tween>();
+        (slam.m_tweentype, slam.m_tweenEffect, slam.m_tweenDuration) = (Tween.TweenType.Scale, Tween.TweenEffect.Decelerate, 0.3f);
+        (slam.m_from, slam.m_to) = (new Vector3(2.6f), Vector3.One);
+        banner.On = false;
+    }
+
+    private static TextPreset Preset(Thing layer, string name, float size, float seconds, float fadesFrom = 0, Vector2 at = default, float growsTo = 1,
+        float blink = 0, float punch = 0)
+    {
+        var label = Ui.Label(layer, "", size, at, lineSize, Engine.Texts.Plain, name);
+        return Preset(label, seconds, fadesFrom, growsTo, blink, punch);
+    }
+
+    private static TextPreset Preset(Label label, float seconds, float fadesFrom, float growsTo, float blink, float punch)
+    {
+        (label.Fits, label.LeastSize) = (true, 30);
+        var preset = label.Thing.Add<TextPreset>();
+        (preset.m_lifeSpan, preset.m_startFadeOut, preset.m_blinkDuration, preset.m_punch) = (seconds, fadesFrom, blink, punch);
+        preset.m_scaleTo = new Vector3(growsTo);
+        return preset;
+    }
+
+    [Template("UIPrefabs/HUD/FloatingText")]
+    private static void Floating(Thing root) => Root(root, 46, new Vector2(620, 70), 1.2f, 0.7f, 1.3f, 0.5f);
+
+    [Template("UIPrefabs/HUD/BigText")]
+    private static void Big(Thing root) => Root(root, 62, lineSize, 2, 1.4f, 1.4f, 0.6f);
+
+    private static void Root(Thing root, float textSize, Vector2 size, float seconds, float fadesFrom, float growsTo, float punch)
+    {
+        root.Add<Area>().Size = size;
+        var label = root.Add<Label>();
+        label.Style = Engine.Texts.Plain;
+        label.TextSize = textSize;
+        Preset(label, seconds, fadesFrom, growsTo, 0, punch);
+    }
+
+    // ---- what was found, on its way to the display
+
+    [Template("prefabs/EdibleVisualiser")]
+    private static void Found(Thing root) => root.Add<EdibleVisualiser>();
+
+    [Template("prefabs/MissionVisualiser")]
+    private static void Mission(Thing root) => root.Add<EdibleVisualiser>();
+}

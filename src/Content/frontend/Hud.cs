@@ -1,0 +1,168 @@
+using SkiaSharp;
+
+namespace SharkTide.Content;
+
+/// <summary>
+/// The display of a run. What keeps the shark alive stands at the upper left, what it has earned at the upper right, and the score
+/// in the middle; the lower half belongs to the sea.
+/// </summary>
+internal static partial class Hud
+{
+    private const float Margin = 28;
+
+    private static readonly Sprite levelRing = new("level ring", 140, 140, static (canvas, r) =>
+    {
+        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 15 };
+        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, r.Height), [new SKColor(255, 246, 150), new SKColor(255, 160, 20)], SKShaderTileMode.Clamp);
+        canvas.DrawCircle(r.MidX, r.MidY, r.Width / 2 - 14, paint);
+    });
+
+    [Template("UIPrefabs/HUD/HUD_ingame")]
+    private static void Build(Thing root)
+    {
+        root.Add<Area>().Stretch();
+        var hud = root.Add<UIHudManager>();
+        hud.m_moonRushEffect = Overlay(root, "MoonRush", new Colour(0.42f, 0.2f, 0.9f, 0.16f));
+        hud.m_REZAreaEffect = Overlay(root, "JamArea", new Colour(0.2f, 0.8f, 0.4f, 0.12f));
+        Texts(root);
+        var widgets = Ui.Full(root, "Widgets").Thing;
+        var view = widgets.Add<UIHud>();
+        Life(widgets, view);
+        Score(widgets, view);
+        Purse(root);
+        Time(widgets, view);
+        Buttons(widgets, view, hud);
+        Invaders(widgets, view);
+        LiveEvent(widgets, view);
+        CleanUp(widgets, view, hud);
+        Recording(widgets, view);
+        // The button of the shark's power belongs here.
+        Ui.Area(widgets, "Abilities", Side.BottomRight.At(-60, 60), new Vector2(220));
+        hud.m_saveMe = SaveMe(root);
+        hud.m_editableVisualiserPrefab = Templates.Get("prefabs/EdibleVisualiser");
+        hud.m_missionVisualiserPrefab = hud.m_superMissionVisualiserPrefab = hud.m_superMissionVisualiserPrefabGold = Templates.Get("prefabs/MissionVisualiser");
+        // Only buttons take the pointer: everywhere else it steers.
+        foreach (var graphic in widgets.GetAllBelow<Graphic>(withInactive: true)) if (!graphic.Thing.Has<Button>()) graphic.IsTouchable = false;
+        // Nor may the keys that steer select any of them.
+        foreach (var button in widgets.GetAllBelow<Button>(withInactive: true)) button.Navigation = Navigation.None;
+    }
+
+    private static Thing Overlay(Thing root, string name, Colour colour)
+    {
+        var image = Ui.Full(root, name).Thing.Add<Image>();
+        (image.Colour, image.IsTouchable) = (colour, false);
+        image.Thing.On = false;
+        return image.Thing;
+    }
+
+    // ---- upper left: level, health, boost
+
+    private static void Life(Thing widgets, UIHud view)
+    {
+        view.m_health = Bar(widgets, "Health", Side.TopLeft.At(172, -34), 50, Skin.Green, Icons.Heart, 82, 0.3f);
+        (view.m_health.m_minWidth, view.m_health.m_maxWidth, view.m_health.m_maxValue) = (270, 700, 500);
+        view.m_boost = Bar(widgets, "Boost", Side.TopLeft.At(172, -98), 38, Skin.Blue, Icons.Bolt, 62, 0);
+        (view.m_boost.m_minWidth, view.m_boost.m_maxWidth, view.m_boost.m_maxValue) = (150, 420, 10);
+
+        var badge = Ui.Panel(widgets, Skin.Pill.Round, Side.TopLeft.At(Margin - 4, -18), new Vector2(140), "Level");
+        view.m_levelRing = Ui.Image(badge.Thing, levelRing, default, new Vector2(140), "Ring");
+        (view.m_levelRing.Filling, view.m_levelRing.Filled) = (Filling.Clockwise, 0);
+        var disc = Ui.Panel(badge.Thing, Skin.Go.Round, default, new Vector2(98), "Disc").Thing;
+        var stage = Ui.Area(disc, "Stage", new Vector2(0, 7), new Vector2(84, 64)).Thing;
+        view.m_level = Ui.Label(stage, "1", 62, default, new Vector2(84, 64), Skin.Go.Text, "Number");
+        view.m_level.Fits = true;
+        var punch = stage.Add<Punch>();
+        (punch.m_label, punch.m_size) = (view.m_level, 0.9f);
+        Frames.Text(badge.Thing, "IG_HUD_LVL", 26, new Vector2(0, -62), new Vector2(120, 34), Engine.Texts.Plain);
+        view.m_levelUpParticle = badge.Thing.Add<Sparks>();
+        (view.m_levelUpParticle.m_count, view.m_levelUpParticle.m_size) = (18, 56);
+    }
+
+    /// <summary>A bar that grows longer with what it can hold, its icon over its left end.</summary>
+    private static UIFillBarSlider Bar(Thing parent, string name, Spot at, float height, Skin filling, Sprite icon, float iconSize, float alarmBelow)
+    {
+        var frame = Ui.Panel(parent, Skin.Pill, at, new Vector2(300, height), name);
+        var trail = Fill(frame.Thing, Skin.Gold, "Trail");
+        trail.Alpha = 0.8f;
+        var fill = Fill(frame.Thing, filling, "Fill");
+        var slider = frame.Thing.Add<Slider>();
+        slider.Navigation = Navigation.None;
+        var bar = frame.Thing.Add<UIFillBarSlider>();
+        bar.m_slider = slider;
+        var smooth = frame.Thing.Add<SmoothFill>();
+        (smooth.m_slider, smooth.m_fill, smooth.m_trail, smooth.m_normal, smooth.m_alarmBelow) = (slider, fill, trail, filling, alarmBelow);
+        smooth.m_icon = Ui.Image(frame.Thing, icon, Side.Left.At(-iconSize * 0.42f), new Vector2(iconSize), "Icon").Thing;
+        return bar;
+    }
+
+    private static Image Fill(Thing frame, Skin filling, string name)
+    {
+        var fill = Ui.Panel(frame, filling, default, default, name);
+        fill.Area.Stretch(6, 6, 6, 6);
+        (fill.Filling, fill.FillKeepsEnds) = (Filling.FromLeft, true);
+        return fill;
+    }
+
+    // ---- upper middle: score and the way to the next rush
+
+    private static void Score(Thing widgets, UIHud view)
+    {
+        var stage = Ui.Area(widgets, "ScoreStage", Side.Top.At(0, -12), new Vector2(560, 96)).Thing;
+        view.m_score = Ui.Label(stage, "0", 84, default, new Vector2(560, 96), Engine.Texts.Headline, "Score");
+        view.m_score.Fits = true;
+        stage.Add<Punch>().m_label = view.m_score;
+        view.m_goldRush = Bar(widgets, "GoldRush", Side.Top.At(18, -112), 32, Skin.Gold, Icons.Crown, 54, 0);
+        view.m_goldRush.Get<Area>()!.Width = 330;
+        view.m_goldRushFill = view.m_goldRush.Thing.FindBelow("Fill")!.Add<UIColorFX>();
+    }
+
+    // ---- upper right: purse, time, buttons
+
+    private static void Purse(Thing root)
+    {
+        var purse = Ui.Area(root, "Purse", Side.TopRight.At(-146, -Margin), new Vector2(460, 150)).Thing;
+        var view = purse.Add<UICurrency>();
+        (view.m_goldLabel, view.m_coinsPosition, view.m_goldTween) = Counter(purse, Icons.Coin, Side.TopRight.At(), new Vector2(300, 66), "Coins");
+        view.m_goldBlink = view.m_goldLabel.Thing.Add<UIBlink>();
+        view.m_goldBlink.m_to = new Vector3(1.15f);
+        (view.m_gemsLabel, view.m_gemsPosition, view.m_gemsTween) = Counter(purse, Icons.Gem, Side.TopRight.At(0, -80), new Vector2(196, 58), "Gems");
+        foreach (var graphic in purse.GetAllBelow<Graphic>(withInactive: true)) graphic.IsTouchable = false;
+    }
+
+    private static (Label Label, Thing Icon, Tween Pulse) Counter(Thing parent, Sprite icon, Spot at, Vector2 size, string name)
+    {
+        var label = Ui.Counter(parent, icon, "0", at, size, name);
+        var sign = label.Thing.Parent!.Children[0];
+        var pulse = sign.Add<Tween>();
+        (pulse.m_tweentype, pulse.m_tweenEffect) = (Tween.TweenType.Scale, Tween.TweenEffect.PingPong);
+        (pulse.m_from, pulse.m_to, pulse.m_tweenDuration) = (Vector3.One, new Vector3(1.2f), 0.24f);
+        return (label, sign, pulse);
+    }
+
+    private static void Time(Thing widgets, UIHud view)
+    {
+        view.m_time = Ui.Counter(widgets, Icons.Clock, "00:00", Side.TopRight.At(-146 - 196 - 26, -Margin - 80), new Vector2(186, 58), "Time");
+        view.m_timeBlink = view.m_time.Thing.Add<UIBlink>();
+        view.m_timeBlink.m_to = new Vector3(1.2f);
+        view.m_specialWorldTime = Ui.Label(widgets, "", 56, Side.TopRight.At(-146, -Margin - 150), new Vector2(240, 66), Engine.Texts.Alarm, "TimeLeft");
+        view.m_specialWorldTime.Align = Side.Right;
+    }
+
+    private static void Buttons(Thing widgets, UIHud view, UIHudManager hud)
+    {
+        Ui.IconButton(widgets, Icons.Pause, Skin.Back, Side.TopRight.At(-Margin, -Margin + 6), 100, hud.PauseGame, "BtnPause");
+        var missions = Ui.IconButton(widgets, Icons.List, Skin.Go, Side.TopRight.At(-Margin - 6, -146), 88, hud.OnMissionsClicked, "BtnMissions").Thing;
+        view.m_missionsButton = missions;
+        view.m_missionsParticle = missions.Add<Sparks>();
+        (view.m_missionsParticle.m_loops, view.m_missionsParticle.m_count, view.m_missionsParticle.m_speed) = (true, 6, 200);
+        view.m_mapButton = Ui.IconButton(widgets, Icons.Map, Skin.Buy, Side.TopRight.At(-Margin - 6, -246), 88, hud.OnMapButtonClicked, "BtnMap").Thing;
+    }
+
+    private static void Recording(Thing widgets, UIHud view)
+    {
+        var place = Ui.Area(widgets, "Recording", Side.TopRight.At(-Margin, -240), new Vector2(120, 44)).Thing;
+        view.m_recordingGameObject = place;
+        view.m_recordingLed = Ui.Panel(place, Skin.Danger.Round, Side.Left.At(), new Vector2(32), "Led");
+        view.m_recLabel = Ui.Label(place, "●", 28, Side.Right.At(), new Vector2(70, 40));
+    }
+}

@@ -1,0 +1,70 @@
+namespace SharkTide.Content;
+
+/// <summary>
+/// The row of sharks and the sea behind it. Two cameras draw one picture: one sees the reef, which glides by slowly, the other one the
+/// sharks, of which each is as near as its size asks for. A third one adds what drifts in front of them.
+/// </summary>
+internal static class MenuStage
+{
+    private const float FieldOfView = 28, Height = -6.77f;
+
+    /// <summary>Share of the picture's width that a shark fills, and how much higher than the middle it swims: buttons lie below.</summary>
+    private const float Share = 0.43f, Raised = 0.13f;
+
+    /// <summary>The first menu stands nearer to its one shark than the row would.</summary>
+    private const float DistanceOfFirstMenu = 5.66f;
+
+    [Scene("MainMenu", 10)]
+    public static void Build()
+    {
+        var row = new Thing("SharksCarousel");
+        var eye = new Thing("SharksCamera", row, new Vector3(0, Height, -DistanceOfFirstMenu)) { Tag = "MainCamera" };
+        var camera = eye.Add<Camera>();
+        (camera.FieldOfView, camera.Far, camera.Clearing, camera.Depth) = (FieldOfView, 500, Clearing.DepthOnly, 1);
+        camera.LayerMask = Layers.All & ~Layers.Mask(MenuSea.Behind) & ~Layers.Mask(MenuSea.InFront);
+
+        var sharks = row.Add<SharksCarouselManager>();
+        sharks.m_sharksCam = eye;
+        sharks.m_sharksCamTween = Glide(eye);
+        sharks.m_buyParticle = Burst(row, "SharkBought", "sharkBought");
+        sharks.m_unlockParticle = Burst(row, "SharkUnlocked", "sharkUnlocked");
+        for (var shark = SharkType.reef; (int)shark < SharkStats.numPlayerSharkTypes; shark++) Place(sharks, shark);
+
+        MenuSea.Build(sharks);
+        Music();
+    }
+
+    private static void Place(SharksCarouselManager sharks, SharkType shark)
+    {
+        var width = 2 * MathF.Tan(FieldOfView / 2 * Maths.ToRadians) * Camera.ScreenAspect;
+        var distance = MenuSharks.LengthOf(shark) * 0.92f / (Share * width);
+        var y = Height + Raised * distance * width / Camera.ScreenAspect / 2;
+        var nearer = MathF.Min(0, distance - DistanceOfFirstMenu);
+        sharks.m_mainMenuSharkPos.SetPosition(shark, new Vector3(0, y, nearer));
+        sharks.m_mainMenuCameraPos.SetPosition(shark, new Vector3(0, Height, nearer - distance));
+    }
+
+    /// <summary>Back a little on the way, and then straight in front of the next one.</summary>
+    private static Tween Glide(Thing eye)
+    {
+        var tween = eye.Add<Tween>();
+        (tween.m_tweentype, tween.m_tweenEffect, tween.m_tweenDuration) = (Tween.TweenType.Position, Tween.TweenEffect.ParabolaZ, 0.4f);
+        tween.m_curve = new Curve(new CurveKey(0, 0), new CurveKey(0.5f, -0.3f), new CurveKey(1, 0));
+        return tween;
+    }
+
+    private static ParticleView Burst(Thing row, string name, string preset)
+    {
+        var burst = new Thing(name, row).Add<ParticleView>();
+        (burst.Preset, burst.PlaysAtOnce) = (ParticlePreset.Find(preset), false);
+        return burst;
+    }
+
+    private static void Music()
+    {
+        var player = new Thing("MenuMusic");
+        var source = player.Add<SoundSource>();
+        (source.Clip, source.IsFlat, source.Loops, source.Priority) = (SoundTable.Clip("menu_music"), true, true, 0);
+        player.Add<Menu_Main_Sound_Controller>().m_audioSource = source;
+    }
+}

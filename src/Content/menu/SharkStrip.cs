@@ -1,0 +1,72 @@
+namespace SharkTide.Content;
+
+/// <summary>The strip of all sharks along the lower edge.</summary>
+internal static class SharkStrip
+{
+    private const float Slot = 62, Gap = 6, BetweenGroups = 34, Height = 96, FromBelow = 18;
+    private const int Basic = 16, Lab = 8;
+    private const string Blue = "UIPrefabs/Nested/Nested_shark_slot_blue", Toxic = "UIPrefabs/Nested/Nested_shark_slot_toxic";
+
+    private static readonly Skin sea = new() { Top = Colour.Hex("3FA7E0"), Bottom = Colour.Hex("1C5FA8"), RimWidth = 3, Radius = 16, Shadow = 0.3f };
+    private static readonly Skin toxic = new() { Top = Colour.Hex("7FD64A"), Bottom = Colour.Hex("2E8A4A"), RimWidth = 3, Radius = 16, Shadow = 0.3f };
+    private static readonly Skin frame = new()
+    {
+        Top = Colour.Hex("FFE08A"), Bottom = Colour.Hex("FF9A2E"), RimWidth = 6, Radius = 26, Shadow = 0.6f, Gloss = 0.3f, Lip = Colour.Hex("C04A06"), LipHeight = 5,
+    };
+
+    private static float WidthOf(int slots) => slots * Slot + (slots - 1) * Gap;
+
+    public static UIMenu_Main_SharkNavigator Build(Thing menuPart, UIMenu_Main menu)
+    {
+        var (basic, lab) = (WidthOf(Basic), WidthOf(Lab));
+        var strip = Ui.Panel(menuPart, Skin.Pill, Side.Bottom.At(0, FromBelow), new Vector2(basic + lab + BetweenGroups + 44, Height), "SharkNavigator");
+        strip.Alpha = 0.88f;
+        var navigator = strip.Thing.Add<UIMenu_Main_SharkNavigator>();
+        navigator.m_blueAnchor = Group(strip.Thing, "Blue", -(lab + BetweenGroups) / 2, basic);
+        navigator.m_toxicAnchor = Group(strip.Thing, "Toxic", (basic + BetweenGroups) / 2, lab);
+        navigator.m_bluePrefab = Templates.Get(Blue);
+        navigator.m_toxicPrefab = Templates.Get(Toxic);
+        navigator.m_baseTweenDuration = 0.4f;
+        AddSelector(navigator, menu);
+        return navigator;
+    }
+
+    private static Thing Group(Thing strip, string name, float x, float width)
+    {
+        var group = Ui.Area(strip, name, new Vector2(x, 0), new Vector2(width, Slot)).Thing;
+        Ui.Arrange<Row>(group, Gap).Align = Side.Left;
+        return group;
+    }
+
+    private static void AddSelector(UIMenu_Main_SharkNavigator navigator, UIMenu_Main menu)
+    {
+        var selector = Ui.Panel(navigator.Thing, frame, default, new Vector2(100), "Selector");
+        navigator.m_selector = selector.Area;
+        navigator.m_selectorTween = selector.Thing.Add<Tween>();
+        navigator.m_selectorIcon = Ui.Image(selector.Thing, null, new Vector2(0, 3), new Vector2(82), "Icon");
+        navigator.m_selectorIcon.IsTouchable = false;
+        var dot = menu.m_btnSharkSelectedDot = selector.Thing.Add<Button>();
+        // Left and right belong to the sharks.
+        dot.Neighbours(left: dot, right: dot);
+        var finger = selector.Thing.Add<PointerEvents>();
+        finger.DragBegan += navigator.OnStartDrag;
+        finger.DragEnded += navigator.OnEndDrag;
+    }
+
+    [Template(Blue)] private static void BlueSlot(Thing root) => BuildSlot(root, sea);
+    [Template(Toxic)] private static void ToxicSlot(Thing root) => BuildSlot(root, toxic);
+
+    private static void BuildSlot(Thing root, Skin skin)
+    {
+        root.Add<Area>().Size = new Vector2(Slot);
+        var button = root.Add<Button>();
+        button.Navigation = Navigation.None;
+        Ui.Panel(root, skin, default, new Vector2(Slot), "Image");
+        var icon = Ui.Image(root, null, default, new Vector2(56), "IcDone");
+        icon.Thing.Add<UIColorFX>();
+        Ui.Image(root, Icons.Lock, default, new Vector2(44), "IcLock");
+        var glow = Ui.Image(root, Icons.Star, default, new Vector2(80), "Glow");
+        glow.IsAdditive = true;
+        foreach (var image in root.GetAllBelow<Image>(withInactive: true)) image.IsTouchable = image.Thing.Name == "Image";
+    }
+}

@@ -1,0 +1,106 @@
+namespace SharkTide.Content;
+
+public static partial class Wardrobe
+{
+    private static void PartyHat(Sculptor s)
+    {
+        var (pink, yellow) = (Hex("FF4F9A"), Hex("FFE14A"));
+        Turned(s, 16, (height, angle) => Stripes(angle + height * 0.9f + 1, 8) == 0 ? pink : yellow,
+            (0.27f, -0.06f), (0.235f, 0.08f), (0.175f, 0.24f), (0.115f, 0.4f), (0.06f, 0.54f), (0.012f, 0.66f));
+        Frill(s, 0.27f, -0.02f, Hex("FFFFFF"));
+        s.Ball(new Vector3(0, 0.69f, 0), 0.085f, 6, Hex("5CE0FF"));
+    }
+
+    /// <summary>A ring of small balls.</summary>
+    private static void Frill(Sculptor s, float radius, float height, Colour colour)
+    {
+        for (var i = 0; i < 12; i++)
+        {
+            var (z, x) = MathF.SinCos(i * MathF.Tau / 12);
+            s.Ball(new Vector3(x * radius, height, z * radius), 0.06f, 4, colour);
+        }
+    }
+
+    /// <summary>A fool's cap: two horns with bells, one nodding forwards, one backwards.</summary>
+    private static void CarnivalHat(Sculptor s)
+    {
+        var (violet, gold, green) = (Hex("8A3FE0"), Hex("FFC62E", 1), Hex("2FCB7A"));
+        Turned(s, 14, (_, angle) => Stripes(angle, 4) == 0 ? violet : green, (0.29f, -0.06f), (0.31f, 0.05f), (0.26f, 0.18f),
+            (0.12f, 0.28f), (0.01f, 0.3f));
+        Frill(s, 0.29f, -0.03f, gold);
+        foreach (var way in (float[])[1, -1])
+        {
+            Vector3[] path = [new(0.02f * way, 0.1f, 0), new(0.12f * way, 0.34f, 0), new(0.28f * way, 0.47f, 0),
+                new(0.46f * way, 0.45f, 0), new(0.56f * way, 0.3f, 0)];
+            var colour = way > 0 ? violet : green;
+            s.Tube(path, 10, static t => 0.17f * (1 - 0.8f * t), _ => colour);
+            s.Ball(path[^1], 0.075f, 6, gold);
+        }
+    }
+
+    /// <summary>An admiral's hat, worn along the body, with a skull for those who boarded him.</summary>
+    private static void Bicorne(Sculptor s)
+    {
+        var (cloth, gold, bone) = (Hex("26304F"), Hex("FFC62E", 1), Hex("FFFBEC"));
+        Section[] brim = Sculptor.Sections(15, new Section(-0.56f, 0.20f, 0.12f, 0.02f), new Section(-0.4f, 0.30f, -0.01f, 0.12f),
+            new Section(0, 0.50f, -0.08f, 0.24f), new Section(0.4f, 0.30f, -0.01f, 0.12f),
+                new Section(0.56f, 0.20f, 0.12f, 0.02f));
+        s.Patchwork(brim, 12, (_, up) => up > 0.8f ? gold : cloth);
+        BothSides(s, () =>
+        {
+            s.Ball(new Vector3(0, 0.23f, -0.225f), new Vector3(0.1f, 0.095f, 0.05f), 6, 9, _ => bone);
+            s.Ball(new Vector3(0, 0.145f, -0.22f), new Vector3(0.055f, 0.045f, 0.045f), 5, 7, _ => bone);
+            foreach (var x in (float[])[-0.038f, 0.038f]) s.Ball(new Vector3(x, 0.235f, -0.262f), 0.027f, 4, Hex("1A1A28"));
+        });
+        s.Ball(new Vector3(0, 0.53f, 0), new Vector3(0.06f, 0.05f, 0.06f), 5, 8, _ => Hex("E8344E"));
+    }
+
+    /// <summary>A cap that is a small shark itself: it has bitten into the head and will not let go.</summary>
+    private static void JawsomeHat(Sculptor s)
+    {
+        var (back, belly) = (Hex("FF8A2E", 0.9f), Hex("FFF6E4"));
+        s.Ball(new Vector3(0, 0.03f, 0), new Vector3(0.37f, 0.31f, 0.33f), 10, 16, unit => unit.Y < 0.12f ? belly : back);
+        s.Ball(new Vector3(0.31f, 0.06f, 0), new Vector3(0.24f, 0.10f, 0.22f), 7, 12, unit => unit.Y < -0.1f ? belly : back);
+        for (var i = -3; i <= 3; i++)
+        {
+            var (z, x) = MathF.SinCos(i * 0.34f);
+            var foot = new Vector3(0.31f + x * 0.2f, 0.02f, z * 0.19f);
+            s.Spike(foot, foot - new Vector3(0, 0.10f, 0), Vector3.UnitZ, 0.035f, 0.02f, Hex("FFFFFF"), Hex("FFFFFF"));
+        }
+        At(s, new Vector3(0.12f, 0.29f, 0), default, () => s.Fin(new FinShape(0.3f, 0.26f, 0.2f, 0.15f, 0.04f), 4, _ => back));
+        BothSides(s, () =>
+        {
+            s.Ball(new Vector3(0.21f, 0.19f, -0.23f), 0.065f, 6, Hex("FFFFFF", 1));
+            s.Ball(new Vector3(0.235f, 0.19f, -0.272f), 0.034f, 5, Hex("16202E", 1));
+        });
+    }
+
+    private static void PunkWig(Sculptor s)
+    {
+        for (var i = 0; i < 8; i++)
+        {
+            var x = 0.42f - i * 0.135f;
+            var size = 0.30f + 0.26f * MathF.Sin((i + 1) * MathF.PI / 9.5f);
+            var lean = -0.24f + 0.16f * (1 - i / 7f);
+            var foot = new Vector3(x, 0.05f - 0.045f * MathF.Max(0, x) * 3, 0);
+            s.Spike(foot - new Vector3(0, 0.12f, 0), foot + new Vector3(lean, size, 0), Vector3.UnitX, 0.12f, 0.075f,
+                Hex(i % 2 == 0 ? "FF2E8F" : "C41FD6"), Hex(i % 2 == 0 ? "FFC23D" : "5CF0FF"));
+        }
+    }
+
+    /// <summary>A cannon on a headband. It hums.</summary>
+    private static void Laser(Sculptor s)
+    {
+        var (steel, dark, red) = (Hex("D5DEE8", 1), Hex("48546A", 0.9f), Hex("E8344E", 0.9f));
+        Turned(s, 14, (height, _) => height > 0.02f ? red : dark, (0.27f, -0.09f), (0.28f, 0), (0.22f, 0.06f), (0.13f, 0.12f),
+            (0.01f, 0.13f));
+        At(s, new Vector3(0, 0.23f, 0), new Vector3(0, 0, 4), () =>
+        {
+            Lying(s, 12, (x, _) => x is > 0.1f and < 0.2f ? red : steel, (0.01f, -0.28f), (0.11f, -0.24f), (0.125f, -0.05f),
+                (0.1f, 0.08f), (0.075f, 0.12f),
+                (0.075f, 0.3f), (0.11f, 0.33f), (0.11f, 0.38f), (0.01f, 0.385f));
+            s.Ball(new Vector3(0.385f, 0, 0), new Vector3(0.03f, 0.07f, 0.07f), 5, 9, static _ => Lamp("FF4A5E"));
+            foreach (var x in (float[])[-0.16f, -0.02f]) s.Ball(new Vector3(x, 0.125f, 0), 0.04f, 5, Lamp("7CFF9E"));
+        });
+    }
+}

@@ -1,0 +1,75 @@
+namespace SharkTide.Content;
+
+/// <summary>One record of "data/world/areas.json", which says what each field means.</summary>
+public sealed class AreaMap
+{
+    public string name = "";
+    public float from, to, bottom, top, beyond = 60;
+    public Vector2[] floor = [], ceiling = [];
+    public List<Island> islands = [];
+    public List<Cave> caves = [];
+    public List<Current> currents = [];
+    public float[] edges = [];
+    public List<Start> starts = [];
+    public List<Tone> tones = [];
+
+    public sealed class Island
+    {
+        public string name = "";
+        public Vector2[] line = [];
+    }
+
+    public sealed class Cave
+    {
+        public string name = "";
+        public Vector2[] line = [];
+        public float radius = 8;
+    }
+
+    public sealed class Current
+    {
+        public Vector2 at, size, push;
+    }
+
+    public sealed class Start
+    {
+        public SharkType shark;
+        public Vector2 at;
+    }
+
+    public sealed class Tone
+    {
+        public float x;
+        public Colour sand, rock;
+    }
+
+    // Tables that never change.
+    private static readonly Dictionary<string, AreaMap> known = new();
+
+    public static AreaMap Of(string area)
+    {
+        lock (known)
+        {
+            if (known.Count == 0) foreach (var map in DataFile.Records<AreaMap>("world/areas.json")) known[map.name] = map;
+            return known[area];
+        }
+    }
+
+    /// <summary>The height of a line that runs from west to east; beyond its ends it goes on level.</summary>
+    public static float HeightOf(Vector2[] line, float x)
+    {
+        var i = 1;
+        while (i < line.Length - 1 && x > line[i].X) i++;
+        return float.Lerp(line[i - 1].Y, line[i].Y, Maths.Between(line[i - 1].X, line[i].X, x));
+    }
+
+    /// <summary>Colours of sand and rock at a place.</summary>
+    public (Colour Sand, Colour Rock) ToneAt(float x)
+    {
+        var i = 1;
+        while (i < tones.Count - 1 && x > tones[i].x) i++;
+        var (a, b) = (tones[i - 1], tones[i]);
+        var share = Maths.Between(a.x, b.x, x);
+        return (Colour.Lerp(a.sand, b.sand, share), Colour.Lerp(a.rock, b.rock, share));
+    }
+}

@@ -1,0 +1,16 @@
+namespace SharkTide.Content;
+
+/// <summary>One record of "data/world/gardens.json", which says what each field means.</summary>
+public sealed class Garden
+{
+    public enum Soil { floor, island, cave }
+
+    public string name = "";
+    public float from, to;
+    public Soil on;
+    public float[] depth = [-100, 1000];
+    public float beds = 6, every = 4, clings = 4, size = 1, glow;
+    public int[] plants = [6, 10];
+    public List<string[]> mixtures = [];
+    public string[] between = [], tall = [], face = [];
+}

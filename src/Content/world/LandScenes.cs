@@ -1,0 +1,115 @@
+using System.Threading.Tasks;
+
+namespace SharkTide.Content;
+
+/// <summary>Puts the land of an area into the scene: in squares, so that only those before the camera are drawn.</summary>
+public static class LandScenes
+{
+    /// <summary>The far ground lies behind the mantles, with larger pieces.</summary>
+    private const int FarWidth = 120, FarStep = 6;
+
+    private static readonly float[] farDepths = [36.8f, 37, 46, 58, 74, 95, 125];
+
+    // Land never changes, and making it takes longer than all the rest of a scene.
+    private static readonly Dictionary<string, (List<LandMaker> Pieces, List<Mesh> Far)> known = new();
+
+    [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
+    private static void MainSea()
+    {
+        Put("MainMap");
+        Put("Arctic");
+        Put("CrabCave");
+    }
+
+    public static Thing Put(string area, Thing? under = null)
+    {
+        var (pieces, far) = Made(area);
+        var land = new Thing("Land_" + area, under);
+        Material[] looks = [Rock(area), Ground(area)];
+        foreach (var piece in pieces)
+        {
+            var square = new Thing("Land", land);
+            if (piece.Face is { } face) Show(square, face, looks[0]);
+            if (piece.Mantle is { } mantle) Show(square, mantle, looks[1]);
+            if (piece.Solid is { } solid) square.Add<LandCollider>().Mesh = solid;
+        }
+        foreach (var mesh in far) Show(new Thing("Far ground", land), mesh, looks[1]);
+        foreach (var x in AreaMap.Of(area).edges) PutEdge(land, x);
+        return land;
+    }
+
+    private static Material Rock(string area) => new("rock", "rock of " + area);
+
+    private static Material Ground(string area) => new Material("terrain", "ground of " + area).Set("_Sand", Colour.White).Set("_Rock", new Colour(0.72f, 0.72f, 0.8f));
+
+    private static void Show(Thing square, Mesh mesh, Material look)
+    {
+        var view = square.Add<MeshView>();
+        (view.Mesh, view.Material) = (mesh, look);
+    }
+
+    /// <summary>An invisible wall for the shark alone.</summary>
+    private static void PutEdge(Thing land, float x)
+    {
+        var outside = x < (AreaMap.Of(land.Name[5..]).from + AreaMap.Of(land.Name[5..]).to) / 2 ? -5 : 5;
+        var edge = new Thing("Edge", land, new Vector3(x + outside, -140, 0)) { Layer = GameLayers.WorldEdge };
+        edge.Add<BoxCollider>().Size = new Vector3(10, 520, 20);
+    }
+
+    // ---- making it
+
+    private static (List<LandMaker> Pieces, List<Mesh> Far) Made(string area)
+    {
+        lock (known)
+        {
+            if (!known.TryGetValue(area, out var made)) known[area] = made = Make(area);
+            return made;
+        }
+    }
+
+    private static (List<LandMaker>, List<Mesh>) Make(string area)
+    {
+        var land = Land.Of(area);
+        var (across, up) = ((land.Columns + LandMaker.Size - 1) / LandMaker.Size, (land.Rows + LandMaker.Size - 1) / LandMaker.Size);
+        var pieces = new LandMaker[across * up];
+        Parallel.For(0, pieces.Length, i =>
+        {
+            var (column, row) = (i / up * LandMaker.Size, i % up * LandMaker.Size);
+            pieces[i] = new LandMaker(land).Make(column, row);
+        });
+        var kept = new List<LandMaker>();
+        foreach (var piece in pieces) if (piece.Face != null) kept.Add(piece);
+        var far = new List<Mesh>();
+        if (land.Map.ceiling.Length > 0) return (kept, far);
+        for (var x = 0; x < land.Columns - 1; x += FarWidth) far.Add(MakeFar(land, land.Left + x));
+        return (kept, far);
+    }
+
+    private static Mesh MakeFar(Land land, float left)
+    {
+        var maker = new MeshMaker();
+        const int steps = FarWidth / FarStep;
+        for (var i = 0; i <= steps; i++)
+        {
+            var x = left + i * FarStep;
+            foreach (var z in farDepths)
+            {
+                var hills = (Roughness.At(x * 0.035f, z * 0.045f) - 0.45f) * z * 0.32f + (Roughness.At(x * 0.12f, z * 0.13f) - 0.5f) * 3;
+                var height = land.WideFloor(x, 24 + z * 0.5f) + z * 0.06f + hills - 2;
+                // It begins with an apron that reaches below the mantles before it.
+                if (z == farDepths[0]) height -= 14;
+                maker.Corner(new Vector3(x, MathF.Min(height, -7), z), land.Map.ToneAt(x).Sand);
+            }
+        }
+        var row = farDepths.Length;
+        for (var i = 0; i < steps; i++)
+        for (var k = 0; k + 1 < row; k++)
+        {
+            var a = i * row + k;
+            maker.Quad(a, a + row, a + row + 1, a + 1);
+        }
+        var mesh = maker.Build("far ground");
+        mesh.KeepsShape = true;
+        return mesh;
+    }
+}

@@ -1,0 +1,15 @@
+namespace SharkTide.Content;
+
+/// <summary>One record of "data/world/landmarks.json", which says what each field means.</summary>
+public sealed class Landmark
+{
+    public enum Place { ground, floor, water, free }
+
+    public string area = "MainMap";
+    public string[] things = [];
+    public float[] x = [0], z = [1], size = [1], turn = [0];
+    public int count = 1;
+    public bool row;
+    public Place on;
+    public float up;
+}

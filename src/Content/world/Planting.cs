@@ -1,0 +1,190 @@
+using Member = SharkTide.Engine.CrowdView.Member;
+
+namespace SharkTide.Content;
+
+/// <summary>
+/// Plants the gardens of an area. The same numbers give the same garden every time. Things are grouped into patches, so that only
+/// those before the camera are looked at.
+/// </summary>
+internal sealed class Planting(Land land)
+{
+    private const float PatchWidth = 24;
+
+    /// <summary>Behind this the haze hides everything small.</summary>
+    private const float Farthest = 34;
+
+    private readonly Dictionary<(int, int), List<Member>> patches = new();
+    private Random random = new(0);
+
+    [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
+    private static void Build()
+    {
+        var work = new Planting(Land.Of("MainMap"));
+        foreach (var garden in DataFile.Records<Garden>("world/gardens.json")) work.Plant(garden);
+        work.PlaceLandmarks();
+        work.Show(new Thing("Gardens"));
+        Dress("Arctic", null);
+    }
+
+    /// <summary>Puts the landmarks of a smaller area there.</summary>
+    public static void Dress(string area, Thing? under)
+    {
+        var work = new Planting(Land.Of(area));
+        work.PlaceLandmarks();
+        work.Show(new Thing("Landmarks", under));
+    }
+
+    public void Show(Thing under)
+    {
+        foreach (var patch in patches.Values)
+        {
+            new Thing("Patch", under).Add<CrowdView>().Show(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(patch));
+        }
+    }
+
+    // ---- where
+
+    /// <summary>The edges of the land on which this garden lies, at a place.</summary>
+    private IEnumerable<Vector2> SoilAt(Garden garden, float x)
+    {
+        switch (garden.on)
+        {
+            case Garden.Soil.island:
+                var top = new Vector2(x, land.GroundBelow(new Vector2(x, land.Map.top - 1)));
+                if (land.IsIsland(top)) yield return top;
+                break;
+            case Garden.Soil.floor:
+                yield return FloorAt(x);
+                break;
+            default:
+                foreach (var cave in land.Map.caves)
+                {
+                    for (var i = 1; i < cave.line.Length; i++)
+                    {
+                        var (a, b) = (cave.line[i - 1], cave.line[i]);
+                        if (x < MathF.Min(a.X, b.X) || x >= MathF.Max(a.X, b.X)) continue;
+                        yield return new Vector2(x, land.GroundBelow(new Vector2(x, float.Lerp(a.Y, b.Y, (x - a.X) / (b.X - a.X)))));
+                    }
+                }
+                break;
+        }
+    }
+
+    // ---- what
+
+    public void Plant(Garden garden)
+    {
+        random = new Random(Sowing.SeedOf(garden.name));
+        for (var x = garden.from; x < garden.to; x += garden.beds * Between(0.6f, 1.4f)) PlantBed(garden, x);
+        for (var x = garden.from; x < garden.to; x += garden.every * Between(0.3f, 1.7f))
+        {
+            foreach (var soil in SoilAt(garden, x)) Put(garden, soil, Pick(garden.between), Depth(0.2f, Farthest, 1.5f), Between(0.5f, 1.1f));
+        }
+        // Large ones far behind fill the slopes that one sees between the others.
+        for (var x = garden.from; x < garden.to; x += garden.beds * Between(0.35f, 0.9f))
+        {
+            var mixture = garden.mixtures[random.Next(garden.mixtures.Count)];
+            var (back, count) = (Between(11, Farthest), random.Next(2, 5));
+            for (var i = 0; i < count; i++)
+            {
+                foreach (var soil in SoilAt(garden, x + Between(-2.5f, 2.5f))) Put(garden, soil, mixture[random.Next(Math.Min(3, mixture.Length))], back + Between(-2, 2), Between(1.3f, 2.6f));
+            }
+        }
+        if (garden.face.Length == 0) return;
+        for (var x = garden.from; x < garden.to; x += garden.clings * Between(0.3f, 1.7f))
+        {
+            foreach (var soil in SoilAt(garden, x)) Cling(garden, soil, Pick(garden.face));
+        }
+    }
+
+    private void PlantBed(Garden garden, float x)
+    {
+        var mixture = garden.mixtures[random.Next(garden.mixtures.Count)];
+        var count = random.Next(garden.plants[0], garden.plants[1] + 1);
+        var middle = Depth(0.3f, 18, 1.8f);
+        for (var i = 0; i < count; i++)
+        {
+            // Dense in the middle, loose towards the edge; the largest ones stand behind.
+            var aside = (Between(-1, 1) + Between(-1, 1)) * 1.7f;
+            var back = Math.Clamp(middle + Between(-1.4f, 2.6f), 0.12f, Farthest);
+            var kind = mixture[Math.Min((int)(random.NextSingle() * random.NextSingle() * 1.6f * mixture.Length), mixture.Length - 1)];
+            foreach (var soil in SoilAt(garden, x + aside)) Put(garden, soil, kind, back, Between(0.55f, 1.25f) * (1 + back * 0.035f));
+        }
+        if (garden.tall.Length == 0 || random.NextSingle() < 0.35f) return;
+        var weed = Pick(garden.tall);
+        var weeds = random.Next(2, 5);
+        for (var i = 0; i < weeds; i++)
+        {
+            foreach (var soil in SoilAt(garden, x + Between(-2.2f, 2.2f))) Put(garden, soil, weed, middle + Between(0.8f, 3.5f), Between(0.8f, 1.5f));
+        }
+    }
+
+    private void Put(Garden garden, Vector2 soil, string prop, float back, float size)
+    {
+        if (-soil.Y < garden.depth[0] || -soil.Y > garden.depth[1] || land.AwayAt(soil).Y < 0.45f) return;
+        if (garden.on == Garden.Soil.cave) back *= 0.2f;
+        var at = Slope.At(land, soil).Point(back);
+        size *= garden.size;
+        Add(prop, garden.glow, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(Between(0, MathF.Tau))
+            * Matrix4x4.CreateRotationZ(Between(-0.12f, 0.12f)) * Matrix4x4.CreateTranslation(at - new Vector3(0, 0.05f * size, 0)));
+    }
+
+    /// <summary>Sits on the cut rock and looks at the player.</summary>
+    private void Cling(Garden garden, Vector2 soil, string prop)
+    {
+        var at = soil - land.AwayAt(soil) * Between(0.9f, 4.5f);
+        if (land.OpenAt(at) > -0.6f) return;
+        var size = Between(0.35f, 0.75f) * garden.size;
+        Add(prop, garden.glow, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(Between(0, MathF.Tau))
+            * Matrix4x4.CreateRotationX(-1.15f) * Matrix4x4.CreateTranslation(new Vector3(at, 0)));
+    }
+
+    // ---- landmarks
+
+    private void PlaceLandmarks()
+    {
+        var number = 0;
+        foreach (var mark in DataFile.Records<Landmark>("world/landmarks.json"))
+        {
+            if (mark.area != land.Map.name) continue;
+            random = new Random(Sowing.SeedOf(mark.things[0]) + number++);
+            for (var i = 0; i < mark.count; i++)
+            {
+                var share = !mark.row ? random.NextSingle() : mark.count == 1 ? 0 : i / (mark.count - 1f);
+                Place(mark, mark.row ? mark.things[i % mark.things.Length] : Pick(mark.things), float.Lerp(mark.x[0], mark.x[^1], share));
+            }
+        }
+    }
+
+    private void Place(Landmark mark, string prop, float x)
+    {
+        var (z, size, turn) = (Between(mark.z[0], mark.z[^1]), Between(mark.size[0], mark.size[^1]), Between(mark.turn[0], mark.turn[^1]));
+        var at = mark.on switch
+        {
+            Landmark.Place.water => new Vector3(x, 0, z),
+            Landmark.Place.free => new Vector3(x, 0, z),
+            Landmark.Place.floor => Slope.At(land, FloorAt(x)).Point(z),
+            _ => Slope.At(land, new Vector2(x, land.GroundBelow(new Vector2(x, land.Map.top - 1)))).Point(z),
+        };
+        Add(prop, 0, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(turn * Maths.ToRadians)
+            * Matrix4x4.CreateTranslation(at + new Vector3(0, mark.up - (mark.on <= Landmark.Place.floor ? 0.06f * size : 0), 0)));
+    }
+
+    private Vector2 FloorAt(float x) => new(x, land.GroundBelow(new Vector2(x, MathF.Min(AreaMap.HeightOf(land.Map.floor, x) + 9, 0))));
+
+    public void Add(string prop, float glow, in Matrix4x4 pose)
+    {
+        var key = ((int)MathF.Floor(pose.M41 / PatchWidth), (int)MathF.Floor(pose.M42 / PatchWidth / 2));
+        if (!patches.TryGetValue(key, out var patch)) patches[key] = patch = [];
+        patch.Add(new Member(Bodies.PropMesh(prop), Bodies.PropLook(prop, glow), pose));
+    }
+
+    // ---- chance
+
+    private float Between(float low, float high) => low + (high - low) * random.NextSingle();
+
+    /// <summary>More often near than far.</summary>
+    private float Depth(float near, float far, float power) => near + (far - near) * MathF.Pow(random.NextSingle(), power);
+
+    private string Pick(string[] names) => names[random.Next(names.Length)];
+}

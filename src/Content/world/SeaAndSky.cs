@@ -1,0 +1,104 @@
+using Area = AreaTransitionManager.Area;
+using Environment = NightDatEffect.Environment;
+
+namespace SharkTide.Content;
+
+/// <summary>Water, light and times of day of a run.</summary>
+internal static class SeaAndSky
+{
+    private const int Shafts = 16;
+
+    /// <summary>Length of one strip of the sea's surface; the next one begins where it ends.</summary>
+    private const float Strip = 240;
+
+    /// <summary>In the rush of the ghost shark.</summary>
+    private static readonly Colour ghoulSurface = Colour.Hex("4CE07A"), ghoulDeep = Colour.Hex("06200E");
+
+    [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
+    private static void Build()
+    {
+        var days = DataFile.Records<DayRecord>("world/days.json");
+        var waters = DataFile.Records<DayRecord>("world/waters.json");
+
+        var areas = new Thing("AreaTransitionManager").Add<AreaTransitionManager>();
+        areas.m_areaTransitions =
+        [
+            Way(Area.MainMap, -800, -30, 0), Way(Area.Arctic, -1550, -15, 0), Way(Area.VolcanoIsland, 1840, -20, 90), Way(Area.Titanic, 2640, -20, 120),
+        ];
+
+        var fog = new Thing("FogController").Add<FogController>();
+        foreach (var list in new[] { fog.m_areaFogInfos, fog.m_areaFogInfosTint })
+        {
+            foreach (var day in days) if (day.time == Environment.DayState.Morning) list.Add(FogOf(day));
+            foreach (var water in waters) list.Add(FogOf(water));
+        }
+
+        var strips = new[] { AddStrip("Water", 0, waters), AddStrip("Water2", Strip, waters) };
+        var cycle = new Thing("NightDatEffect").Add<NightDatEffect>();
+        (cycle.m_fogController, cycle.m_waterEffect) = (fog, strips);
+        cycle.m_environments = [EnvironmentOf(Area.MainMap, days), EnvironmentOf(Area.Arctic, days)];
+        foreach (var water in waters) AddSky(water.area, water.Sky);
+
+        for (var i = 0; i < Shafts; i++) AddShaft(i);
+    }
+
+    private static AreaTransitionManager.AreaTransition Way(Area area, float x, float y, float seconds) => new()
+    {
+        area = area, targetPos = new Vector3(x, y, 0), m_timeRestriction = seconds, m_particleEffect = ParticleManager.ID.bubbleExplosion,
+    };
+
+    private static FogController.AreaFogInfo FogOf(DayRecord record) => new()
+    {
+        m_area = record.area, m_useMediumFogColor = record.water.Length == 4,
+        m_waterLevelFogColor = record.water[0], m_deepSeaFogColor = record.water[^1],
+        m_waterMediumFogColor = record.water[Math.Min(1, record.water.Length - 1)], m_waterDeeperFogColor = record.water[Math.Min(2, record.water.Length - 1)],
+        m_waterLevelFogColorGhoul = ghoulSurface, m_deepSeaFogColorGhoul = ghoulDeep,
+    };
+
+    private static Environment EnvironmentOf(Area area, List<DayRecord> days) => new()
+    {
+        m_area = area,
+        m_skyPlaneName = "Sky_" + area,
+        m_backgroundMaterial = AddSky(area, days[0].Sky),
+        m_dayPeriods = [.. days.FindAll(day => day.area == area).ConvertAll(static day => new Environment.DayPeriod
+        {
+            m_dayState = day.time, m_duration = day.seconds, m_backgound = day.Sky, m_water = day.PaintWaves(),
+            m_dayColors = new Environment.DayColors
+            {
+                m_waterLevelFogColor = day.water[0], m_waterMediumFogColor = day.water[1], m_waterDeeperFogColor = day.water[2], m_deepSeaFogColor = day.water[3],
+            },
+        })],
+    };
+
+    /// <summary>It only says which sky there is; the backdrop itself is drawn behind everything. Gives back what names the sky.</summary>
+    private static Material AddSky(Area area, Picture picture)
+    {
+        var sky = new Thing("Sky_" + area, null, new Vector3(0, 0, 150));
+        var view = sky.Add<SkyView>();
+        view.Slot = 1;
+        view.Materials = [new Material("picture", "Underwater"), new Material("picture", "Background_" + area).Set("_MainTex", picture).Set("_Color", Colour.Clear)];
+        sky.Add<SkyPlane>().m_underwaterUScrollRate = 0.0003f;
+        sky.Add<AreaTransitionListener>().m_area = area;
+        return view.Materials[1];
+    }
+
+    private static Thing AddStrip(string name, float x, List<DayRecord> waters)
+    {
+        var strip = new Thing(name, null, new Vector3(x, -1, 0));
+        strip.Add<MeshView>().Material = new Material("water", name);
+        var water = strip.Add<ZELK.Water>();
+        foreach (var record in waters) water.m_areaWaterInfos.Add(new ZELK.Water.AreaWaterInfo { m_area = record.area, m_texture = record.PaintWaves() });
+        return strip;
+    }
+
+    private static void AddShaft(int number)
+    {
+        var shaft = new Thing("GodRay" + number);
+        shaft.Add<MeshView>().Material = Beam;
+        shaft.Add<GodRay>();
+    }
+
+    private static Material? beam;
+
+    private static Material Beam => beam ??= new Material("shaft", "beam");
+}

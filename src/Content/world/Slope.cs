@@ -1,0 +1,69 @@
+namespace SharkTide.Content;
+
+/// <summary>How the land goes on behind one point of its edge, away from the plane of play.</summary>
+internal readonly struct Slope
+{
+    /// <summary>Islands end so far behind the play, caves so far.</summary>
+    private const float IslandDepth = 27, CaveDepth = 13;
+
+    private readonly Land land;
+    private readonly Vector2 edge, away;
+    private readonly float cave, top;
+    private readonly bool isIsland;
+
+    private Slope(Land land, Vector2 edge)
+    {
+        this.land = land;
+        this.edge = edge;
+        away = land.AwayAt(edge);
+        isIsland = land.IsIsland(edge);
+        cave = isIsland ? 0 : Maths.Between(0.5f, 6, land.Buried(edge));
+        top = Maths.SmoothStep(0, 1, Maths.Between(-0.1f, 0.5f, away.Y));
+        // A bump in the underside of an island is no beach.
+        if (isIsland) top *= Maths.Between(-13, -7, edge.Y);
+    }
+
+    public static Slope At(Land land, Vector2 edge) => new(land, edge);
+
+    public Vector3 Point(float z)
+    {
+        if (z <= 0) return edge.XY0();
+        return isIsland ? OnIsland(z) : OnFloor(z);
+    }
+
+    private float Bumps(float z, float size) =>
+        (Roughness.At(edge.X * 0.16f + edge.Y * 0.11f, z * 0.17f + 9) - 0.5f) * size * Math.Min(1, z / 5);
+
+    private Vector3 OnFloor(float z)
+    {
+        // Caves close behind the play like the inside of a shell.
+        var depth = float.Lerp(z, MathF.Min(z, CaveDepth), cave);
+        var hollow = depth / CaveDepth;
+        var closing = cave * hollow * hollow * 9.5f;
+        var open = (1 - cave) * (z * 0.055f + Bumps(z, 2.2f) + Bumps(z * 2.7f, 0.7f) + Far(z));
+        return new Vector3(edge + away * (closing + open * 0.5f) + new Vector2(0, open * 0.5f * (1 + top)), depth);
+    }
+
+    /// <summary>Further back the ground loses the small ups and downs of the edge.</summary>
+    private float Far(float z) => top * MathF.Min(1, z / 42) * 0.6f * Math.Clamp(land.WideFloor(edge.X) - edge.Y, -9, 9);
+
+    private Vector3 OnIsland(float z)
+    {
+        var share = z / IslandDepth;
+        // Beaches rise to dunes and fall behind them; the underside grows narrower.
+        var dunes = Maths.Between(-7, 3, edge.Y) * (2.6f + Bumps(z, 3.5f)) * MathF.Sin(MathF.Min(1, share) * 2.4f);
+        var end = -14 * MathF.Max(0, share - 0.85f);
+        var under = -away * (share * share * 5);
+        var at = edge + Vector2.Lerp(under, new Vector2(0, dunes + end), top) + new Vector2(0, Bumps(z * 2, 0.5f));
+        return new Vector3(at, z);
+    }
+
+    /// <summary>Colour of the ground: sand where it is level, rock where it is steep or where no sun comes. Alpha: how much sun.</summary>
+    public Colour ToneAt(float z)
+    {
+        var (sand, rock) = land.Map.ToneAt(edge.X);
+        var shade = cave * Math.Min(1, z / 3 + 0.4f);
+        var tone = Colour.Lerp(rock, sand, Maths.Between(0.35f, 0.7f, away.Y) * (1 - shade)) * float.Lerp(1, 0.8f, shade);
+        return tone with { A = 1 - shade };
+    }
+}

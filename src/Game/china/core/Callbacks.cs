@@ -1,0 +1,5 @@
+namespace QZM;
+
+public delegate bool BoolVoid();
+public delegate bool BoolSharkType(SharkType shark);
+public delegate int IntVoid();

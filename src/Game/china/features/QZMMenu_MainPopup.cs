@@ -1,0 +1,12 @@
+namespace QZM;
+
+/// <summary>What the edition adds to the main menu. Each part shows itself when what it leads to is open.</summary>
+public partial class QZMMenu_MainPopup : Component
+{
+    /// <summary>Sharks that packs give away, with their products.</summary>
+    public static readonly Dictionary<SharkType, string> sharkPIDs = [];
+
+    [Stored] public Thing? pvpPoint, giftShark, btnGetSharkViaRecharge, m_rightGrid;
+
+    public void freshAppleSignButton() { }
+}

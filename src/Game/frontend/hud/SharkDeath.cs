@@ -1,0 +1,198 @@
+using TopUp = ZELKAnalytics.ETopUpOrigin;
+using Result = ZELK.Ads.AdResult.Type;
+
+/// <summary>The panel that offers to go on after death, for gems or for a video. It slides up and waits a few seconds.</summary>
+[FrameOrder(100)]
+public sealed class SharkDeath : Component
+{
+    public enum SaveMeResult { Waitting = 0, Gems = 1, VideoAds = 2, NotClicked = 3 }
+
+    private const float MoreSecondsAfterShop = 0.5f, MoreSecondsAfterVideo = 2;
+
+    [Stored] public Thing? m_gemsButton, m_saveMeVideoButton;
+
+    /// <summary>The button's looks: with a price, and with a life that costs nothing.</summary>
+    [Stored] public Thing? m_gemsMultiplierGO, m_gemsFreeLiveGO;
+    [Stored] public Label? m_gemsButtonLabel, m_gemsAmountLabel;
+    [Stored] public Tween? m_tweenPos;
+    [Stored] public Vector3 m_panelOpenedPos = new(0, 188, 0);
+
+    /// <summary>Runs empty with the time, and the seconds that are left.</summary>
+    [Stored] public Image? m_clock;
+    [Stored] public Label? m_seconds;
+
+    private int m_gemsAmount, shownSeconds;
+    private float m_deathTime, wholeTime = 1;
+    private SaveMeResult m_saveMeResult;
+    private bool mTopUpFunnelStart = true;
+    private Action<SaveMeResult>? m_callback;
+
+    /// <summary>What happened during this offer.</summary>
+    public bool mIapDone { get; private set; }
+    public bool mAdsButtonShown { get; private set; }
+    public bool mAdsFailedToShown { get; private set; }
+
+    public SaveMeResult Outcome => m_saveMeResult;
+    public float SecondsLeft => m_deathTime;
+
+    private static SharkStats Sharks => Deza._Instance._SharkStats;
+
+    protected override void FirstFrame() { if (m_callback == null) Thing.On = false; }
+
+    public void ShowSaveMeButtons(float time, int gems, Action<SaveMeResult> callback) =>
+        ShowSaveMeButtonsZELK(time, gems, callback, QZM.ChannelFeatureManager.isActive(QZM.ChannelFeature.noAd));
+
+    public void ShowSaveMeButtonsZELK(float time, int gems, Action<SaveMeResult> callback, bool noAd)
+    {
+        (m_gemsAmount, m_deathTime, m_callback) = (gems, time, callback);
+        (mIapDone, mAdsButtonShown, mAdsFailedToShown, m_saveMeResult) = (false, true, false, SaveMeResult.Waitting);
+        var isFree = gems < 1;
+        Show(m_gemsFreeLiveGO, isFree);
+        Show(m_gemsMultiplierGO, !isFree);
+        if (!isFree && m_gemsAmountLabel.Alive()) m_gemsAmountLabel.Text = gems.ToString(Localization.CurrentCultureInfo);
+        if (m_gemsButtonLabel.Alive()) m_gemsButtonLabel.Text = Localization.Get(isFree ? "FE_FREE_CONTINUE" : "IG_POPUP_SHARKDEATH_CONTINUE");
+        Thing.On = true;
+        if (noAd || !CanOfferVideo()) LeaveVideoOut();
+        else Show(m_saveMeVideoButton, true);
+        Slide();
+    }
+
+    private static bool CanOfferVideo() => !PlatformUtils.Instance.IsConsole && PlatformUtils.Instance.deviceType != PlatformUtils.DeviceType.low
+        && GameLogic.mNumSaveMeDone < GameProgress.BizLogic.mSaveMe_MaxVideoAdsAllowed && ZELK.ZELKUtilities.InternetReachable(false)
+        && !GameProgress.BizLogic.IsAdsFree;
+
+    private void LeaveVideoOut()
+    {
+        Show(m_saveMeVideoButton, false);
+        mAdsButtonShown = false;
+        if (!m_gemsButton.Alive()) return;
+        m_gemsButton.LocalPosition = m_gemsButton.LocalPosition with { X = 0 };
+    }
+
+    private void Slide()
+    {
+        if (m_tweenPos.Alive())
+        {
+            m_tweenPos.Begin(Vector3.Zero, m_panelOpenedPos, m_tweenPos.m_tweenDuration, Tween.TweenType.AnchoredPostion, Tween.TweenEffect.Decelerate);
+            // Selected only when it stands: a player who still boosts shall not buy by accident.
+            m_tweenPos.OnFinish = SelectGems;
+            m_deathTime += m_tweenPos.m_tweenDuration;
+        }
+        wholeTime = MathF.Max(0.1f, m_deathTime);
+        ShowTime();
+    }
+
+    private void SelectGems() { if (UIJoystickLayer.HasJoypad && m_saveMeResult == SaveMeResult.Waitting) Interface.Selected = m_gemsButton; }
+
+    private static void Show(Thing? thing, bool on) { if (thing.Alive()) thing.On = on; }
+
+    // ---- the time runs
+
+    protected override void Frame()
+    {
+        // Nobody shall lose a shark while he cannot see the offer.
+        if (m_deathTime <= 0 || UIHudManager.Instance is { IsAway: true }) return;
+        m_deathTime -= Clock.Delta;
+        ShowTime();
+        if (m_deathTime <= 0) TimeIsUp();
+    }
+
+    private void ShowTime()
+    {
+        if (m_clock.Alive()) m_clock.Filled = Maths.Clamp01(m_deathTime / wholeTime);
+        var seconds = (int)MathF.Ceiling(MathF.Max(0, m_deathTime));
+        if (!m_seconds.Alive() || seconds == shownSeconds) return;
+        shownSeconds = seconds;
+        m_seconds.Text = seconds.ToString(Localization.CurrentCultureInfo);
+    }
+
+    private void TimeIsUp()
+    {
+        if (Get<Area>() is { } area) area.Offset = Vector2.Zero;
+        if (m_saveMeResult != SaveMeResult.Waitting) return;
+        m_saveMeResult = SaveMeResult.NotClicked;
+        if (m_tweenPos.Alive()) m_tweenPos.PlayInverse(Leave); else Leave();
+    }
+
+    private void Leave()
+    {
+        Thing.On = false;
+        OnSaveMeResult(SaveMeResult.NotClicked);
+    }
+
+    public void OnSaveMeResult(SaveMeResult type)
+    {
+        UIHudManager.AppWasPaused = false;
+        m_saveMeResult = type;
+        m_callback?.Invoke(type);
+    }
+
+    // ---- for gems
+
+    private static int GemsThere => Sharks.PremiumCurrency + GameLogic.sessionPremiumCurrency;
+
+    public void OnClickBuyWithGems()
+    {
+        if (m_saveMeResult != SaveMeResult.Waitting) return;
+        if (GemsThere >= m_gemsAmount)
+        {
+            Thing.On = false;
+            OnSaveMeResult(SaveMeResult.Gems);
+            return;
+        }
+        App.AddToPauseStack(Thing);
+        var before = Sharks.PremiumCurrency;
+        ZELKAnalytics.ReportTopUpFunnelStart(mTopUpFunnelStart);
+        mTopUpFunnelStart = false;
+        ZELKAnalytics.ReportTopUpFunnel(ZELKAnalytics.ETopUpAction.ConfirmPopup_viewed, TopUp.BuySaveMe, "none", "none");
+        Thing.On = false;
+        PopupManager.Instance.OpenIAPTopUp(true, m_gemsAmount, ZELKAnalytics.EIAPStoreOrigin.SaveMeButton, TopUp.BuySaveMe, _ => AfterShop(before));
+    }
+
+    private void AfterShop(int gemsBefore)
+    {
+        App.RemoveFromPauseStack(Thing);
+        var bought = Sharks.PremiumCurrency - gemsBefore;
+        if (bought > 0)
+        {
+            if (UIHudManager.Instance.OrNone() is { } hud) hud.AddGems(bought);
+            mIapDone = true;
+        }
+        if (GemsThere >= m_gemsAmount) OnSaveMeResult(SaveMeResult.Gems);
+        else Return(MoreSecondsAfterShop);
+    }
+
+    private void Return(float moreSeconds)
+    {
+        m_deathTime += moreSeconds;
+        Thing.On = true;
+    }
+
+    // ---- for a video
+
+    public void OnClickSaveMeVideo()
+    {
+        if (m_saveMeResult != SaveMeResult.Waitting) return;
+        GUIRoot.Instance.SetSpinner(true);
+        App.AddToPauseStack(Thing);
+        Thing.On = false;
+        VideoAdsManager.Instance.ShowAd(VideoAdsManager.AdLocationName.SaveMe, AfterVideo);
+    }
+
+    private void AfterVideo(ZELK.Ads.AdResult result)
+    {
+        GUIRoot.Instance.SetSpinner(false);
+        mAdsFailedToShown = result.Result != Result.Success;
+        if (mAdsFailedToShown)
+        {
+            PopupManager.Instance.OpenShowMessage_PlayVideoAdFailed(() =>
+            {
+                App.RemoveFromPauseStack(Thing);
+                Return(MoreSecondsAfterVideo);
+            });
+            return;
+        }
+        App.RemoveFromPauseStack(Thing);
+        OnSaveMeResult(SaveMeResult.VideoAds);
+    }
+}

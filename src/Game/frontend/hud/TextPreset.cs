@@ -1,0 +1,135 @@
+/// <summary>
+/// One text that shows itself in its own way: it fades, grows, blinks, moves, drifts with the water or follows something. Hidden
+/// until it is shown, and again when its time is up.
+/// </summary>
+[FrameOrder(100)]
+public sealed class TextPreset : Component
+{
+    private const float SecondsOfPunch = 0.22f;
+
+    /// <summary>Seconds it is shown; 0 until somebody stops it.</summary>
+    [Stored] public float m_lifeSpan = 1;
+
+    /// <summary>When it begins to fade; 0 for never.</summary>
+    [Stored] public float m_startFadeOut;
+
+    /// <summary>Its size at the end.</summary>
+    [Stored] public Vector3 m_scaleTo = Vector3.One;
+
+    /// <summary>Seconds between on and off; 0 for a steady light.</summary>
+    [Stored] public float m_blinkDuration;
+
+    /// <summary>Where it goes on its layer; zero for nowhere.</summary>
+    [Stored] public Vector3 m_moveTo;
+
+    /// <summary>How much larger a new text is in its first moment.</summary>
+    [Stored] public float m_punch;
+
+    /// <summary>Its place on its layer; for a drifting one the point in the sea that it comes from.</summary>
+    public Vector3 m_startPosition;
+
+    /// <summary>Units a second through the sea; zero stays where it is.</summary>
+    public Vector3 m_velocity;
+
+    /// <summary>Something in the sea that it follows.</summary>
+    public Thing? m_target;
+
+    /// <summary>Keeps texts from the same spot apart, in units of the canvas.</summary>
+    public Vector2 Shift;
+
+    private float m_currentLifeTime, m_blinkTime, punchTime;
+    private Vector2 m_uiOffset;
+    private Area? m_canvasRect, m_rectTransofrm;
+    private Label? m_label;
+
+    public Label? Label => m_label.OrNone();
+    public Area? Area => m_rectTransofrm.OrNone();
+    public float LifeTime => m_currentLifeTime;
+
+    protected override void Wake()
+    {
+        m_label = Get<Label>();
+        m_startPosition = Thing.LocalPosition;
+        Thing.On = false;
+        m_canvasRect = Thing.GetAbove<Canvas>()?.Get<Area>();
+        m_uiOffset = (m_canvasRect.Alive() ? m_canvasRect.Size : Interface.Size) / 2;
+        m_rectTransofrm = Get<Area>();
+    }
+
+    public bool IsActive() => Thing.On;
+
+    public void StopPreset()
+    {
+        Thing.On = false;
+        m_currentLifeTime = 0;
+    }
+
+    public void Show(string text, Colour color, TextStyle? mat)
+    {
+        if (m_label.Alive())
+        {
+            if (!IsActive() || m_label.Text != text) punchTime = 0;
+            if (mat != null) m_label.Style = mat;
+            m_label.Colour = color;
+            m_label.Text = text;
+            m_label.On = true;
+        }
+        Thing.LocalScale = Vector3.One;
+        if (m_target.Alive()) PlaceOver(m_target.Position);
+        else if (m_velocity != Vector3.Zero) PlaceOver(m_startPosition);
+        else if (m_moveTo != Vector3.Zero) Thing.LocalPosition = m_startPosition;
+        Thing.On = true;
+        m_currentLifeTime = m_blinkTime = 0;
+    }
+
+    private void PlaceOver(Vector3 point)
+    {
+        if (GameLogic.gameCamera.OrNone()?.NorvCamera is null) return;
+        Thing.LocalPosition = WorldToLocalPoint(point) + Shift.XY0();
+    }
+
+    /// <summary>Where a point of the sea is on the canvas, from its middle; without a camera it is here.</summary>
+    public Vector3 WorldToLocalPoint(Vector3 point)
+    {
+        if (GameLogic.gameCamera.OrNone() is not { NorvCamera: { } camera }) return Thing.LocalPosition;
+        var view = camera.WorldToView(point);
+        return (new Vector2(view.X, view.Y) * m_uiOffset * 2 - m_uiOffset).XY0();
+    }
+
+    /// <summary>After the camera has moved, or the text would trail behind.</summary>
+    protected override void AfterFrame()
+    {
+        if (App.paused || !IsActive()) return;
+        m_currentLifeTime += Clock.Delta;
+        if (m_lifeSpan > 0 && m_currentLifeTime >= m_lifeSpan) Thing.On = false;
+        if (m_target.Alive()) { PlaceOver(m_target.Position); return; }
+        var part = m_lifeSpan > 0 ? MathF.Min(1, m_currentLifeTime / m_lifeSpan) : 0;
+        if (m_label.Alive()) { Fade(m_label); Blink(m_label); }
+        Scale(part);
+        if (m_moveTo != Vector3.Zero) Thing.LocalPosition = m_startPosition + (m_moveTo - m_startPosition) * part;
+        if (m_velocity != Vector3.Zero) PlaceOver(m_startPosition + m_velocity * m_currentLifeTime);
+    }
+
+    private void Fade(Label label)
+    {
+        if (m_startFadeOut <= 0 || m_currentLifeTime < m_startFadeOut) return;
+        label.Alpha = m_lifeSpan > m_startFadeOut ? MathF.Max(0, 1 - (m_currentLifeTime - m_startFadeOut) / (m_lifeSpan - m_startFadeOut)) : 0;
+    }
+
+    private void Blink(Label label)
+    {
+        if (m_blinkDuration <= 0) return;
+        m_blinkTime += Clock.Delta;
+        if (m_blinkTime < m_blinkDuration) return;
+        m_blinkTime = 0;
+        label.On = !label.On;
+    }
+
+    private void Scale(float part)
+    {
+        if (m_scaleTo == Vector3.One && m_punch == 0) return;
+        punchTime += Clock.Delta;
+        var rest = 1 - Maths.Clamp01(punchTime / SecondsOfPunch);
+        Thing.LocalScale = (Vector3.One + (m_scaleTo - Vector3.One) * part) * (1 + m_punch * rest * rest);
+    }
+}

@@ -1,0 +1,89 @@
+using TransitionFramework;
+using ZELK.LiveEvents;
+
+/// <summary>What the display shows during events.</summary>
+public sealed partial class UIHud
+{
+    private const int Blinks = 4;
+    private const float SecondsOfEventBlink = 0.5f, SecondsOfNameBlink = 0.2f;
+
+    private void BeginLiveEvent()
+    {
+        m_liveEventSession = GameLogic.LiveEventSession;
+        var section = m_liveEventOn.Alive() ? m_liveEventOn.Parent : null;
+        if (m_liveEventSession is { } session)
+        {
+            if (!LiveEventCollectablesManager.Instance.IsActive)
+            {
+                session.CurrentScoreSubject.Changed += HandleLiveEventScoreChanged;
+                session.Active.Changed += HandleLiveEventActiveChanged;
+            }
+            Show(m_liveEventOn, true);
+            Show(m_liveEventOff, false);
+        }
+        else if (LiveEventsManager.Instance.CurrentLiveEvent != null)
+        {
+            Show(m_liveEventOff, true);
+            Show(m_liveEventOn, false);
+        }
+        else Show(section, false);
+        // Newcomers have enough to look at.
+        if (ZELKAnalytics.m_GameLoopCount == 1) Show(section, false);
+        Enable(m_liveEventScoreLabel, false);
+        Enable(m_liveEventActiveLabel, false);
+    }
+
+    private void EndLiveEvent()
+    {
+        if (m_liveEventSession is not { } session) return;
+        session.CurrentScoreSubject.Changed -= HandleLiveEventScoreChanged;
+        session.Active.Changed -= HandleLiveEventActiveChanged;
+    }
+
+    private void HandleLiveEventScoreChanged(object? sender, Subject<int>.SubjectChangedEventArgs change) =>
+        Write(m_liveEventScoreLabel, m_liveEventSession!.GetLocalisedHUDScore());
+
+    private void HandleLiveEventActiveChanged(object? sender, Subject<bool>.SubjectChangedEventArgs change)
+    {
+        if (change.NewValue) StartRoutine(BlinkEvent(m_liveEventSession!));
+        else Enable(m_liveEventScoreLabel, false);
+    }
+
+    private IEnumerator BlinkEvent(LiveEventSession session)
+    {
+        for (var i = 0; i < Blinks; i++)
+        {
+            if (!session.Active.GetValue()) yield break;
+            Enable(m_liveEventActiveLabel, true);
+            yield return Wait.Seconds(SecondsOfEventBlink);
+            Enable(m_liveEventActiveLabel, false);
+            yield return Wait.Seconds(SecondsOfEventBlink);
+        }
+        if (session.Active.GetValue()) Enable(m_liveEventScoreLabel, true);
+    }
+
+    // ---- the clean-up of the ocean
+
+    public void UpdateREZZoneAmount(int amount)
+    {
+        if (m_rezZoneAmountLabel.Alive()) m_rezZoneAmountLabel.Text = string.Format(Localization.CurrentCultureInfo, Localization.Get("TID_REZ_GAMEPLAY_TRASH_COLLECTED"), amount);
+    }
+
+    public void UpdateBossDefeated(bool isDefeated)
+    {
+        Show(m_rezBossDefeated, isDefeated);
+        Show(m_rezBossAlive, !isDefeated);
+    }
+
+    public IEnumerator BlinkAreaName(string tid)
+    {
+        Write(m_rezZoneLabel, Localization.Get(tid));
+        for (var i = 0; i < Blinks; i++)
+        {
+            Show(m_rezZoneInfo, true);
+            yield return Wait.Seconds(SecondsOfNameBlink);
+            Show(m_rezZoneInfo, false);
+            yield return Wait.Seconds(SecondsOfNameBlink);
+        }
+    }
+}

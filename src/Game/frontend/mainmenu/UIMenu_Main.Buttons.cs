@@ -1,0 +1,93 @@
+using Popup = PopupManager.EPopupType;
+using Used = ZELKAnalytics.EUIButton;
+
+/// <summary>The plain buttons.</summary>
+public partial class UIMenu_Main
+{
+    private static void Report(Used button) => ZELKAnalytics.ReportUIButtonClick(button);
+
+    public void OnButton_AddCurrency()
+    {
+        if (!IsMenuTouchBlocked()) PopupManager.Instance.OpenPromoOrIAP(PopupManager.EIAPTab.Gems, ZELKAnalytics.EIAPStoreOrigin.MenuButton, null);
+    }
+
+    public void OnButton_LeftArrow() => Scroll(toRight: true);
+    public void OnButton_RightArrow() => Scroll(toRight: false);
+
+    private void Scroll(bool toRight)
+    {
+        if (IsMenuTouchBlocked() || Row() is not { } row) return;
+        row.StartSharkScroll(toRight);
+        Report(Used.carousel_arrow);
+    }
+
+    public void OnButton_SharkInfo()
+    {
+        if (IsMenuTouchBlocked()) return;
+        var progress = m_currentSharkStats.progress;
+        PopupManager.Instance.OpenPopup<Popup_SharkInfo>(Popup.SharkInfo)
+            .SetShark(m_currentShark, mCurrentSharkDiscount, progress is { playLocked: true, buyLocked: false }, false, false);
+        Report(Used.infopopup_shark);
+    }
+
+    public void OnButton_Options() => Open(Popup.Options, Used.settings_icon);
+    public void OnButton_Missions() => Open(Popup.MissionsView, Used.missions_icon);
+
+    private void Open(Popup popup, Used button)
+    {
+        if (IsMenuTouchBlocked()) return;
+        PopupManager.Instance.OpenPopup(popup);
+        Report(button);
+    }
+
+    public void OnButton_Edit()
+    {
+        if (IsMenuTouchBlocked()) return;
+        m_sharkStats.currentShark = m_currentShark;
+        SetSubMenuPanel(ESubPanel.SharkEquip);
+        Report(Used.equip_icon);
+    }
+
+    public void OnButton_Unlock()
+    {
+        if (!IsMenuTouchBlocked()) PopupManager.Instance.ShowNotification(Localization.Get("TID_UNLOCK_PREVIOUS_SHARK"), null);
+    }
+
+    public void OnButton_CloudSave()
+    {
+        if (IsMenuTouchBlocked()) return;
+        Deza._PersistenceManager.ProccessCloudSaveButtonClicked();
+        Report(Used.cloudsave_icon);
+    }
+
+    public void OnButton_Upgrade()
+    {
+        if (IsMenuTouchBlocked()) return;
+        PopupManager.Instance.OpenPopup<Popup_BuySharkUpgrades>(Popup.BuySharkUpgrades, _ => OnUpgraded()).Setup(m_currentShark);
+        Report(Used.upgrade_icon);
+    }
+
+    /// <summary>The last level of bite, speed and boost may open the next shark.</summary>
+    private void OnUpgraded()
+    {
+        if (!this.Alive()) return;
+        if (m_sharkProgress.Alive()) m_sharkProgress.refreshAttributes();
+        if (m_sharkNavigator.Alive()) m_sharkNavigator.RepaintSharks();
+        PresentNextShark(SharkStats.canUnlockBuyNextShark);
+    }
+
+    public void OnButton_Photo()
+    {
+        if (IsMenuTouchBlocked()) return;
+        m_sharkStats.currentShark = m_currentShark;
+        MenuManager.Instance.OpenPhotoMenu(MenuManager.EMenuType.Main);
+        Report(Used.camera_icon);
+    }
+
+    public void OnButton_FakePVPLeaderboards()
+    {
+        if (IsMenuTouchBlocked()) return;
+        MenuManager.Instance.OpenSuperSharksMenu();
+        Report(Used.invaders_killrecord);
+    }
+}

@@ -1,0 +1,93 @@
+using Currency = CurrencyManager.ECurrencyType;
+
+/// <summary>A new shark.</summary>
+public partial class UIMenu_Main
+{
+    public void OnButton_BuyWithCoins() => OnButton_Buy(false);
+    public void OnButton_BuyWithGems() => OnButton_Buy(true);
+
+    public void OnButton_Buy(bool useGems) => OnButton_BuyZELK(useGems, TellToGrowFirst);
+
+    private void OnButton_BuyZELK(bool useGems, Action tellToGrowFirst)
+    {
+        if (IsMenuTouchBlocked()) return;
+        if (!BuyingProgress.m_dontAskConfirmBuy) { AskBeforeBuying(useGems); return; }
+        var isNovelty = SharkStats.IsNoveltyShark(m_currentShark);
+        if (isNovelty && !useGems && Deza._Instance._GameStats.GetStat(GameStats.StatsType.highestScore) < m_currentSharkStats.ScoreCost)
+        {
+            PopupManager.Instance.ShowNotification(string.Format(Localization.Get("TID_UNLOCK_GET_SHARK_SCORE"), Price(m_currentSharkStats.ScoreCost)), null);
+        }
+        else if (useGems || isNovelty || !m_currentSharkStats.progress.buyLocked) OnDoBuy(useGems);
+        else tellToGrowFirst();
+    }
+
+    /// <summary>The shark before this one opens it.</summary>
+    private void TellToGrowFirst()
+    {
+        var popup = PopupManager.Instance.showMessage("QZM_LOCK_BUY_SHARK_WITH_COIN", "", "QZM_GOTO_UPGRADE", action =>
+        {
+            if (action == UIPopup.ECloseAction.AcceptButton && this.Alive()) OnButton_LeftArrow();
+        }, alwaysShowCloseButton: true);
+        if (popup.Content.OrNone() is { } content) Templates.Make("prefabs/SharkBuyUnlockTip", under: content);
+    }
+
+    /// <summary>The card shows what the shark can do; it does the buying itself.</summary>
+    private void AskBeforeBuying(bool useGems)
+    {
+        void Tell(string what) => ZELKAnalytics.ReportBuySharkPopup(m_currentShark, mCurrentSharkDiscount, useGems ? Currency.Gems : Currency.Coins, what);
+        var card = PopupManager.Instance.GetPopup<Popup_SharkInfo>(PopupManager.EPopupType.SharkInfo);
+        card.SetShark(m_currentShark, mCurrentSharkDiscount, true, useGems, false);
+        card.ShowPopup(action =>
+        {
+            if (action == UIPopup.ECloseAction.AcceptButton)
+            {
+                if (this.Alive()) OnSharkBought();
+                Tell("Confirmation");
+            }
+            else if (m_buttonBuyWithGemsAddOns.Alive()) m_buttonBuyWithGemsAddOns.RenderAs_Normal();
+            Tell("Close");
+        });
+        Tell("View");
+    }
+
+    private void OnDoBuy(bool useGems) => BuyingProgress.Instance.BuyShark(m_currentShark, mCurrentSharkDiscount, isBought =>
+    {
+        if (!isBought || !this.Alive()) return;
+        OnSharkBought();
+        ZELKAnalytics.ReportBuySharkPopup(m_currentShark, mCurrentSharkDiscount, useGems ? Currency.Gems : Currency.Coins, "Direct_Confirmation");
+    }, useGems);
+
+    // ---- it is his
+
+    /// <summary>The shark in the middle belongs to the player now.</summary>
+    public void OnSharkBought()
+    {
+        if (Row() is { } row)
+        {
+            if (row.reloadSharks(null))
+            {
+                row.SetShark(m_currentShark);
+                if (m_sharkNavigator.Alive()) m_sharkNavigator.recreateSlots();
+            }
+        }
+        OnSharkChanged();
+        if (Row() is { } sharks) sharks.PlaySharkBought(m_currentShark);
+        if (m_sharkNavigator.Alive()) m_sharkNavigator.SharkUnlocked(m_currentShark);
+    }
+
+    /// <summary>Packs may bring several sharks, among them some that did not stand in the row until now.</summary>
+    public static void onSharksBought(IReadOnlyList<SharkType> sharks)
+    {
+        if (MenuManager.Instance.GetCurrentMenu is not UIMenu_Main menu || !menu.Alive()) return;
+        if (menu.IsEquipping)
+        {
+            if (menu.m_sharkEquip!.IsEditingColours) menu.m_sharkEquip.OnButton_CancelEditedColors();
+            menu.CloseEquipment();
+        }
+        foreach (var shark in sharks)
+        {
+            if (shark == menu.m_currentShark) menu.OnSharkBought();
+            else if (menu.m_sharkNavigator.Alive()) menu.m_sharkNavigator.SharkUnlocked(shark);
+        }
+    }
+}

@@ -1,0 +1,109 @@
+/// <summary>What the menu does by itself: it listens to "back" and to the pad, and counts down.</summary>
+public partial class UIMenu_Main
+{
+    private const float SecondsBetweenSharks = 0.2f, SecondsBetweenDiscounts = 0.5f;
+
+    protected override void Frame()
+    {
+        UpdateZELK(static () =>
+        {
+            IAPCNManager.Instance.QuitGame();
+            return true;
+        });
+        Show(m_rezEventButton, false);
+    }
+
+    /// <summary>The argument is asked when the player wants to leave, and tells whether it has seen to that.</summary>
+    private void UpdateZELK(Func<bool> quit)
+    {
+        if (m_checkRemoteStoreProductsLoaded && ZELK.IAP.InAppPurchase.Instance.AreRemoteProductInfosLoaded)
+        {
+            m_checkRemoteStoreProductsLoaded = false;
+            UpdateItemsNewCount();
+        }
+        if (m_playUnlockSecretShark) { UpdateUnlockSecretShark(); return; }
+        if (!PopupManager.Instance.IsPopupShowing())
+        {
+            if (Deza.IsBackButtonPressed() && GoBack(quit)) return;
+            if (HasJoypad && ZELKControllerMapper.Instance!.GetButtonDown("BUTTON_Y")) OnButton_AddCurrency();
+            BrowseByKeys();
+        }
+        LookForDiscount();
+        UpdateTimers();
+    }
+
+    /// <summary>Tells whether the rest of the frame is none of the menu's business.</summary>
+    private bool GoBack(Func<bool> quit)
+    {
+        if (!IsEquipping)
+        {
+            if (quit()) return true;
+            QuitPopup.Open();
+            return false;
+        }
+        if (m_sharkEquip!.IsEditingColours) m_sharkEquip.OnButton_CancelEditedColors();
+        else CloseEquipment();
+        return false;
+    }
+
+    private void CloseEquipment()
+    {
+        m_sharkEquip!.OnButton_CloseEquipPanel();
+        ButtonSelectedForJoystick = null;
+        if (m_buttonEquip.Alive()) ButtonSelectedForJoystick = m_buttonEquip.Thing;
+    }
+
+    /// <summary>The shoulder buttons go from shark to shark at any time, left and right while the strip's dot is selected.</summary>
+    private void BrowseByKeys()
+    {
+        if (mJoystickPressTimer >= 0) mJoystickPressTimer -= Clock.Delta;
+        if (mJoystickPressTimer >= 0 || Row() is not { } row || mCurrentSubPanel != ESubPanel.SharkNavigator) return;
+        var way = Input.IsDown("L1") || Input.IsDown(Key.PageUp) ? -1 : Input.IsDown("R1") || Input.IsDown(Key.PageDown) ? 1 : WayOfPad();
+        if (way < 0 && row.ActiveSharkIndex > 0) OnButton_LeftArrow();
+        else if (way > 0 && row.ActiveSharkIndex < row.GetSharksCount() - 1) OnButton_RightArrow();
+        else return;
+        mJoystickPressTimer = SecondsBetweenSharks;
+    }
+
+    private int WayOfPad()
+    {
+        if (!m_btnSharkSelectedDot.Alive() || !m_btnSharkSelectedDot.IsSelected) return 0;
+        var way = Input.AxisNow("Horizontal") + (Input.IsHeld("DPadRight") ? 1 : 0) - (Input.IsHeld("DPadLeft") ? 1 : 0);
+        return MathF.Abs(way) < 0.5f ? 0 : MathF.Sign(way);
+    }
+
+    private void LookForDiscount()
+    {
+        if (!m_sharkDiscountView.Alive() || m_sharkDiscountView.Discount != null) return;
+        mSharkDiscountIconCheckTimer -= Clock.Delta;
+        if (mSharkDiscountIconCheckTimer > 0) return;
+        mSharkDiscountIconCheckTimer = SecondsBetweenDiscounts;
+        if (SharkDiscountsManager.Instance.FindSharkWithDiscount(false) is not { } discount) return;
+        m_sharkDiscountView.Setup(discount, true);
+        if (m_sharkNavigator.Alive()) m_sharkNavigator.CheckDiscount();
+        OnSharkChanged();
+    }
+
+    // ---- the clocks of what waits for the player
+
+    private void UpdateTimers()
+    {
+        UpdateSuperSharksTimer();
+        UpdateREZ();
+    }
+
+    private void UpdateSuperSharksTimer()
+    {
+        if (!m_superSharksTimeLeft.Alive()) return;
+        var seconds = SharkInvadersManager.Instance.GetSeasonSecondsLeft();
+        m_superSharksTimeLeft.Text = seconds < 1 ? Localization.Get("TID_PVP_SEASON_END_ICON_CTA") : Util.TimeLeftToString2Units(seconds);
+        if (seconds < 1) Show(mSuperSharkNotifGlove, true);
+    }
+
+    private void UpdateREZ()
+    {
+        var isOpen = REZManager.Instance.Enabled;
+        Show(m_rezEventButton, isOpen);
+        Show(m_rezPlayButton, isOpen && mMustShowREzPlayButton);
+    }
+}

@@ -1,0 +1,99 @@
+/// <summary>How the menu comes and goes.</summary>
+public partial class UIMenu_Main
+{
+    private const string Globe = "UIPrefabs/Notifications/NotificationGlobe", Badges = "AnchorNotification";
+
+    protected override void Wake()
+    {
+        AwakeZELK();
+        MountEdition();
+    }
+
+    private void AwakeZELK()
+    {
+        m_sharkStats = Deza._Instance._SharkStats;
+        m_currentSharkStats = m_sharkStats.GetStats(m_currentShark)!;
+        m_buttonBuyWithCoinsAddOns = m_buttonBuyWithCoins.OrNone()?.Get<ButtonAddOns>();
+        m_buttonBuyWithGemsAddOns = m_buttonBuyWithGems.OrNone()?.Get<ButtonAddOns>();
+        ShowPurse();
+        SharkDiscountSetup(enable: false, checkEvolution: false);
+        if (!XpromoManager.Instance.IsAvailable()) Show(m_xPromoButton, false);
+        ListenToRow();
+        Localization.LocalizationChanged += OnLocalise;
+        m_newItemsNotification = MakeGlobe(m_buttonEquip.OrNone()?.Thing.FindBelow(Badges));
+        m_newItemsNotificationLabel = m_newItemsNotification.OrNone()?.GetBelow<Label>(withInactive: true);
+        Show(m_newItemsNotification, false);
+        mSuperSharkNotifGlove = MakeGlobe(m_superSharksNotificationAnchor);
+        Show(mSuperSharkNotifGlove, SharkInvadersManager.Instance.HasChallengesCompleted());
+        UpdateTimers();
+    }
+
+    private static void ShowPurse()
+    {
+        if (CurrencyManager.Instance.OrNone() is not { } purse) return;
+        purse.InitializeUICurrency();
+        if (purse.GetUICurrencyScript() is not { } bar) return;
+        bar.SetGems(Deza._Instance._SharkStats.PremiumCurrency);
+        bar.SetGold(Deza._Instance._SharkStats.Currency);
+    }
+
+    private void ListenToRow()
+    {
+        if (Row() is not { } row) return;
+        // First of all: who waits for the end of one scroll finds the menu up to date.
+        row.OnScrollFinished += OnSharkChanged;
+        row.SetShark(m_currentShark);
+        if (m_sharkNavigator.Alive()) row.OnStartScroll += m_sharkNavigator.SetShark;
+        row.OnHideMenuButtons += OnHideMenuButtons;
+    }
+
+    private static Thing? MakeGlobe(Thing? anchor)
+    {
+        if (!anchor.Alive() || Templates.Make(Globe, under: anchor) is not { } globe) return null;
+        globe.LocalPosition = Vector3.Zero;
+        return globe;
+    }
+
+    /// <summary>The edition's own buttons lie on a panel of theirs.</summary>
+    private void MountEdition()
+    {
+        Show(m_dailyRewardButton, false);
+        Show(m_buttonPhoto, false);
+        // Evolved forms are not sold here.
+        if (m_buttonEvolveAnchor.Alive()) foreach (var child in m_buttonEvolveAnchor.Children) child.On = false;
+        qzmMenu = QZM.QZMMenu.createOnMenu("prefabs/QZMMenu_Main", this)?.Get<QZM.QZMMenu_MainPopup>();
+        if (qzmMenu.OrNone() is not { } panel) return;
+        if (m_buttonsCostBox.Alive()) panel.pvpPoint.OrNone()?.SetParent(m_buttonsCostBox, keepWorldPose: false);
+        if (!m_contentSharkSelect.Alive()) return;
+        panel.giftShark.OrNone()?.SetParent(m_contentSharkSelect, keepWorldPose: false);
+        panel.m_rightGrid.OrNone()?.SetParent(m_contentSharkSelect, keepWorldPose: false);
+    }
+
+    protected override void Removed()
+    {
+        Localization.LocalizationChanged -= OnLocalise;
+        // Whoever goes in the middle of a surprise must not leave a dead screen behind.
+        if (m_playUnlockSecretShark) GUIRoot.Instance.InteractableUI = true;
+        if (Row() is not { } row) return;
+        row.OnScrollFinished -= OnSharkChanged;
+        row.OnScrollFinished -= FinishGoToPlayeableShark;
+        row.OnScrollFinished -= OnFinishUnlockSecretShark;
+        row.OnScrollFinished -= OnFinishScrollUnlockNextShark;
+        if (m_sharkNavigator.OrNone() is { } strip) row.OnStartScroll -= strip.SetShark;
+        row.OnHideMenuButtons -= OnHideMenuButtons;
+    }
+
+    public override void OnMenuClosed()
+    {
+        base.OnMenuClosed();
+        if (Row() is { } row) row.SharkDragEnabled = false;
+    }
+
+    public override void OnPopupsClosed()
+    {
+        if (PlaysWithButtons && !ButtonSelectedForJoystick.Alive() && m_buttonSharkInfo.Alive()) ButtonSelectedForJoystick = m_buttonSharkInfo.Thing;
+        if (!m_superSharksButton.Alive() || m_superSharksButton.On) return;
+        SharkInvadersManager.Instance.TryEnableIt();
+        m_superSharksButton.On = SharkInvadersManager.Instance.IsAvailable();
+    }
+}

@@ -1,0 +1,49 @@
+/// <summary>Into the sea.</summary>
+public partial class UIMenu_Main
+{
+    /// <summary>The flag says whether this is a dive to clean up.</summary>
+    public void OnButton_Play(bool isGreenGameJam) => OnButton_PlayZELK(isGreenGameJam, StartRun);
+
+    public void OnButton_PlayZELK(bool isGreenGameJam, Action<Action> start)
+    {
+        if (IsMenuTouchBlocked()) return;
+        REZManager.Instance.mIsREZRun = isGreenGameJam;
+        if (m_currentShark == m_sharkStats.currentShark || !m_currentSharkStats.progress.playLocked) { start(LeaveForRun); return; }
+        if (Row() is not { } row) return;
+        row.OnScrollFinished += FinishGoToPlayeableShark;
+        row.ScrollToShark(m_sharkStats.currentShark);
+        m_currentShark = m_sharkStats.currentShark;
+    }
+
+    private void FinishGoToPlayeableShark()
+    {
+        if (Row() is { } row) row.OnScrollFinished -= FinishGoToPlayeableShark;
+        OnButton_Play(REZManager.Instance.mIsREZRun);
+    }
+
+    private void LeaveForRun()
+    {
+        m_sharkStats.currentShark = OwnedOr(m_currentShark);
+        Report(ZELKAnalytics.EUIButton.play_icon);
+        Deza._Instance.StartRoutine(Deza._FlowManager.LaunchGamePlay_fromLoadingTips());
+    }
+
+    /// <summary>To look at a shark is not to own it: in its place goes the last one that did.</summary>
+    private SharkType OwnedOr(SharkType wanted)
+    {
+        bool IsOwned(SharkType shark) => m_sharkStats.GetStats(shark) is { progress.playLocked: false };
+        return IsOwned(wanted) ? wanted : IsOwned(m_sharkStats.lastPlayedBasicShark) ? m_sharkStats.lastPlayedBasicShark : SharkType.reef;
+    }
+
+    /// <summary>First come the law and the event; both may stop the player.</summary>
+    private void StartRun(Action start) => QZM.QZMKidsValidate.checkAutonym(() =>
+    {
+        if (!ZELK.LiveEvents.LiveEventsManager.Instance.checkBeforeGameStart(Equip, start)) start();
+    });
+
+    private void Equip(string itemId)
+    {
+        m_sharkStats.currentShark = m_currentShark;
+        SetSubMenuPanel(ESubPanel.SharkEquip);
+    }
+}

@@ -1,0 +1,81 @@
+/// <summary>The moments for which the player has worked: a secret shark comes out of the dark, and the next one opens.</summary>
+public partial class UIMenu_Main
+{
+    private const float SecondsBeforeReveal = 0.5f, SecondsOfApplause = 1;
+
+    private bool CheckUnlockedSecretShark(int index) =>
+        Row() is { } row && row.GetSharkType(index) is var shark and not SharkType.none
+        && m_sharkStats.GetStats(shark) is { isSecretShark: true, m_lastVisibility: SecretSharkVisibility.relic }
+        && m_sharkStats.GetSharkVisibility(shark, true) == SecretSharkVisibility.shark;
+
+    /// <summary>Looks for a shark that is no secret any more and has not been shown yet.</summary>
+    private bool UnlockPendingSharkInSecretState()
+    {
+        if (Row() is not { } row) return false;
+        for (var i = 0; i < row.GetBasicSharksCount(); i++)
+        {
+            if (!CheckUnlockedSecretShark(i)) continue;
+            m_playUnlockSecretShark = true;
+            GUIRoot.Instance.InteractableUI = false;
+            (m_secretSharkIndex, m_scrollState, m_animTime) = (i, ScrollAnimState.Init, 0);
+            return true;
+        }
+        return false;
+    }
+
+    private void UpdateUnlockSecretShark()
+    {
+        m_animTime += Clock.Delta;
+        if (m_animTime <= SecondsBeforeReveal || m_scrollState != ScrollAnimState.Init) return;
+        m_animTime = 0;
+        m_scrollState = ScrollAnimState.Wait;
+        if (Row() is not { } row) { OnFinishUnlockSecretShark(); return; }
+        row.OnScrollFinished += OnFinishUnlockSecretShark;
+        row.OnScrollFinished += OnFinishScrollUnlockNextShark;
+        row.ScrollToShark(m_secretSharkIndex);
+        if (m_sharkNavigator.Alive()) m_sharkNavigator.SetShark(m_secretSharkIndex);
+    }
+
+    private void OnFinishScrollUnlockNextShark()
+    {
+        if (Row() is not { } row) return;
+        row.OnScrollFinished -= OnFinishScrollUnlockNextShark;
+        if (m_currentSharkStats.isSecretShark)
+        {
+            m_currentSharkStats.m_lastVisibility = SecretSharkVisibility.shark;
+            Deza.SaveGame();
+            if (m_currentMenuShark.Alive()) m_currentMenuShark.SetSharkSiluette(false);
+            OnSharkChanged();
+        }
+        row.PlaySharkUnlocked(m_currentShark);
+    }
+
+    private void OnFinishUnlockSecretShark()
+    {
+        if (Row() is { } row) row.OnScrollFinished -= OnFinishUnlockSecretShark;
+        m_playUnlockSecretShark = false;
+        GUIRoot.Instance.InteractableUI = true;
+        if (m_buttonBuyWithGems.Alive()) ButtonSelectedForJoystick = m_buttonBuyWithGems.Thing;
+    }
+
+    // ---- the next shark
+
+    /// <summary>A full-grown shark opens the next one: the row goes there by itself, once.</summary>
+    private void PresentNextShark(Func<SharkStats.SharkProgress, bool> opensNext)
+    {
+        var next = m_sharkStats.GetNextBasicSharkType(m_currentShark);
+        if (m_playUnlockSecretShark || m_sharkStats.GetStats(next) is not { progress: { playLocked: true, hasBeenUnlocked: true } } stats) return;
+        if (opensNext(m_currentSharkStats.progress)) StartRoutine(PlayMaxLevelReachedAndSwipeToNextShark(stats, next));
+    }
+
+    private IEnumerator PlayMaxLevelReachedAndSwipeToNextShark(SharkStats.Stats stats, SharkType next)
+    {
+        mDontShowPopupsWhenOpened = true;
+        stats.progress.hasBeenUnlocked = false;
+        if (m_sharkProgress.Alive()) m_sharkProgress.PlayMaxLevelReachedParticleSystem();
+        yield return Wait.Seconds(SecondsOfApplause);
+        if (Row() is not { } row) yield break;
+        row.OnScrollFinished += OnFinishScrollUnlockNextShark;
+        ScrollTo(next);
+    }
+}

@@ -1,0 +1,210 @@
+using State = SecretSharkVisibility;
+
+/// <summary>What the menu shows for the shark in the middle.</summary>
+public partial class UIMenu_Main
+{
+    public static string Price(int amount) => amount.ToString("N0", Localization.CurrentCultureInfo);
+
+    /// <summary>Reads all anew: after every scroll, purchase and change of form.</summary>
+    public void OnSharkChanged()
+    {
+        OnSharkChangedZELK();
+        ShowEdition();
+    }
+
+    private void OnSharkChangedZELK()
+    {
+        TakeShark();
+        ShowEvolvedLook();
+        Deza._Instance._InventoryManager.SetCurrentMenuShark(m_currentShark);
+        if (m_sharkProgress.Alive()) m_sharkProgress.Setup(m_currentShark);
+        UpdateItemsNewCount();
+        ShowArrows();
+        SharkDiscountSetup(enable: true, checkEvolution: false);
+        ShowPrices();
+        var running = ZELK.LiveEvents.LiveEventsManager.Instance.CurrentLiveEvent;
+        ShowGroups();
+        if (ShowOffer()) return;
+        if (m_sharkNavigator.Alive()) m_sharkNavigator.CheckEvolution();
+        if (Row() is { } row && CheckUnlockedSecretShark(row.ActiveSharkIndex)) OnFinishScrollUnlockNextShark();
+        ShowLiveEvent(running);
+    }
+
+    private void TakeShark()
+    {
+        if (Row() is { SharksAreLoaded: true } row && row.ActiveSharkIndex >= 0) m_currentShark = row.ActiveShark;
+        m_currentSharkStats = m_sharkStats.GetStats(m_currentShark)!;
+        if (m_currentMenuShark.Alive()) m_currentMenuShark.ActivateSecretSharkBrain(false);
+        m_currentMenuShark = Row()?.GetMenuShark(m_currentShark);
+        if (m_currentMenuShark.Alive()) m_currentMenuShark.ActivateSecretSharkBrain(true);
+    }
+
+    private void ShowEvolvedLook()
+    {
+        if (!m_evolvedLook.Alive()) return;
+        var stats = m_currentSharkStats;
+        m_evolvedLook.On = stats.isEvolution || m_sharkStats.GetStats(stats.evolvedSharkType) is { progress.playLocked: false };
+        Show(m_evolvedLook.FindBelow("BgSwitchOn"), stats.isEvolution);
+        Show(m_evolvedLook.FindBelow("BgSwitchOff"), !stats.isEvolution);
+    }
+
+    /// <summary>To ask for news makes this the selected shark, also when the player does not own it: the menu opens on it again.</summary>
+    public void UpdateItemsNewCount()
+    {
+        m_sharkStats.currentShark = m_currentShark;
+        var count = m_sharkEquip.Alive() ? m_sharkEquip.GetItemsNewCount(m_currentShark) : 0;
+        Show(m_newItemsNotification, count > 0);
+        Write(m_newItemsNotificationLabel, Price(count));
+    }
+
+    /// <summary>This edition takes no photos.</summary>
+    public void ButtonPhotoActive(bool value) => Show(m_buttonPhoto, false);
+
+    private void ShowArrows()
+    {
+        if (Row() is not { } row) return;
+        Switch(m_btnSharkArrowLeft, row.ActiveSharkIndex >= 1);
+        Switch(m_btnSharkArrowRight, row.ActiveSharkIndex < row.GetSharksCount() - 1);
+    }
+
+    private static void Switch(Thing? what, bool isShown) { if (what.Alive() && what.On != isShown) what.On = isShown; }
+
+    private void ShowPrices()
+    {
+        Write(m_buttonCoinsAmount, Price(mCurrentSharkDiscount?.coinsWithDiscount ?? m_currentSharkStats.Cost));
+        Write(m_buttonGemsAmount, Price(mCurrentSharkDiscount?.gemsWithDiscount ?? m_currentSharkStats.PremiumCost));
+    }
+
+    // ---- what can be done with it
+
+    private void ShowGroups()
+    {
+        var progress = m_currentSharkStats.progress;
+        if (!progress.playLocked) { ShowOwned(); return; }
+        var isSecret = progress.buyLocked && m_currentSharkStats.isSecretShark && m_currentSharkStats.m_lastVisibility != State.shark;
+        ShowOnly(isSecret ? m_buttonLockedAnchor : m_buttonsCostBox);
+        if (!isSecret) RenderCoins(canBuy: !progress.buyLocked);
+    }
+
+    private void RenderCoins(bool canBuy)
+    {
+        Show(m_growFirst, !canBuy);
+        if (!m_buttonBuyWithCoinsAddOns.Alive()) return;
+        if (canBuy) m_buttonBuyWithCoinsAddOns.RenderAs_Normal(); else m_buttonBuyWithCoinsAddOns.RenderAs_Disabled();
+        if (m_buttonBuyWithCoins.Alive()) m_buttonBuyWithCoins.LooksDisabled = canBuy ? null : true;
+    }
+
+    private void ShowOnly(Thing? group)
+    {
+        mMustShowREzPlayButton = false;
+        foreach (var one in (Thing?[])[m_buttonPlayAnchor, m_buttonEquipAnchor, m_buttonsCostBox, m_buttonLockedAnchor, m_buttonEvolveAnchor]) Show(one, one == group);
+    }
+
+    private void ShowOwned()
+    {
+        ShowOnly(m_buttonPlayAnchor);
+        var isNovelty = m_currentMenuShark.Alive() ? m_currentMenuShark.IsNoveltyShark : SharkStats.IsNoveltyShark(m_currentShark);
+        Show(m_buttonEquipAnchor, !isNovelty && m_sharkEquip.Alive());
+        mMustShowREzPlayButton = !isNovelty;
+        ShowEvolution();
+        if (ButtonSelectedForJoystick.OrNone() is { } selected && m_btnSharkSelectedDot.Alive() && selected == m_btnSharkSelectedDot.Thing) return;
+        if (m_buttonPlay.Alive()) ButtonSelectedForJoystick = m_buttonPlay.Thing;
+    }
+
+    private void ShowEvolution()
+    {
+        if (m_currentSharkStats.IsEvolved || m_sharkStats.GetStats(m_currentSharkStats.evolvedSharkType) is not { progress.playLocked: true } evolved) return;
+        Show(m_buttonEvolveAnchor, true);
+        SharkDiscountSetup(enable: true, checkEvolution: true);
+        ShowEvolvePrices(evolved);
+        if (!m_sharkDiscountViewEvolved.Alive()) return;
+        m_sharkDiscountViewEvolved.Setup(mCurrentSharkDiscount, evolved.PremiumCost >= 1);
+    }
+
+    private void ShowEvolvePrices(SharkStats.Stats evolved)
+    {
+        var gems = mCurrentSharkDiscount?.gemsWithDiscount ?? evolved.PremiumCost;
+        Show(m_evolveGems, gems >= 1);
+        Show(m_evolveCoins, gems < 1);
+        Write(m_evolvePriceGems, Price(gems));
+        Write(m_evolvePriceCoins, Price(mCurrentSharkDiscount?.coinsWithDiscount ?? evolved.Cost));
+    }
+
+    public void OnHideMenuButtons()
+    {
+        ShowOnly(null);
+        if (qzmMenu.Alive()) Show(qzmMenu.btnGetSharkViaRecharge, false);
+    }
+
+    private void OnLocalise(Localization language)
+    {
+        ShowPrices();
+        if (m_sharkStats.GetStats(m_currentSharkStats.evolvedSharkType) is { } evolved) ShowEvolvePrices(evolved);
+    }
+
+    // ---- discounts
+
+    private void SharkDiscountSetup(bool enable, bool checkEvolution)
+    {
+        mCurrentSharkDiscount = null;
+        foreach (var view in (SharkDiscountView?[])[m_sharkDiscountViewForGems, m_sharkDiscountViewForCoins]) if (view.Alive()) view.Setup(null, false);
+        if (!enable) return;
+        var shark = checkEvolution && m_currentSharkStats.evolvedSharkType != SharkType.none ? m_currentSharkStats.evolvedSharkType : m_currentShark;
+        if (SharkDiscountsManager.Instance.GetSharkDiscountIfExists(shark) is not { } discount) return;
+        mCurrentSharkDiscount = discount;
+        if (m_sharkDiscountViewForGems.Alive()) m_sharkDiscountViewForGems.Setup(discount, true);
+        if (m_sharkDiscountViewForCoins.Alive()) m_sharkDiscountViewForCoins.Setup(discount, false);
+        UncoverOffer();
+    }
+
+    /// <summary>Nobody buys a shape in the dark: an offer shows the shark, the first time with a burst.</summary>
+    private void UncoverOffer()
+    {
+        if (m_currentSharkStats is not { isSecretShark: true, m_lastVisibility: State.relic } || Row() is not { } row) return;
+        if (m_currentMenuShark.Alive()) m_currentMenuShark.SetSharkSiluette(false);
+        ref var isKnown = ref SharkDiscountsManager.SharkOffersAlreadyDiscovered[Math.Max(0, row.ActiveSharkIndex)];
+        if (!isKnown) row.PlaySharkUnlocked(m_currentShark);
+        isKnown = true;
+    }
+
+    /// <summary>A shark with a discount can be bought whatever else holds.</summary>
+    private bool ShowOffer()
+    {
+        if (mCurrentSharkDiscount?.sharkType != m_currentShark || !m_currentSharkStats.progress.playLocked) return false;
+        ShowOnly(m_buttonsCostBox);
+        RenderCoins(canBuy: !m_currentSharkStats.progress.buyLocked);
+        return true;
+    }
+
+    // ---- the edition
+
+    private void ShowEdition()
+    {
+        ShowPointShop();
+        ShowGifts();
+        var shark = SharkStats.GetBasicSharkFromEvolved(m_currentShark);
+        var isAway = QZM.QZMManager.Instance.missionDiscovery.isExploring(shark.ToString()) || QZM.QZMSharkHomeManager.SharkIsInPub(shark);
+        if (isAway) Show(m_buttonEquipAnchor, false);
+    }
+
+    private void ShowPointShop()
+    {
+        if (!IsShown(m_buttonsCostBox)) return;
+        var isForPoints = QZM.QZMPointShopManager.Instance.isItem(m_currentShark.ToString());
+        if (qzmMenu.Alive()) Show(qzmMenu.pvpPoint, isForPoints);
+        Show(m_buttonBuyWithCoins.OrNone()?.Thing, !isForPoints);
+        Show(m_buttonBuyWithGems.OrNone()?.Thing, !isForPoints);
+    }
+
+    private void ShowGifts()
+    {
+        if (!qzmMenu.Alive()) return;
+        var progress = m_currentSharkStats.progress;
+        Show(qzmMenu.giftShark, progress is { playLocked: true, buyLocked: true } && QZM.QZMMenu_MainPopup.sharkPIDs.ContainsKey(m_currentShark));
+        var isReward = QZMApp.Instance.qzmIAPRechargeReward.isLocked(m_currentShark);
+        Show(qzmMenu.btnGetSharkViaRecharge, isReward);
+        if (!isReward) return;
+        Show(m_buttonLockedAnchor, false);
+        Show(m_buttonsCostBox, false);
+    }
+}

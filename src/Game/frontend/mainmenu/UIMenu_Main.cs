@@ -1,0 +1,139 @@
+/// <summary>
+/// The screen between two runs: the shark in the middle of the row behind it, and around it what can be done with that shark.
+/// It keeps nothing of its own: every refresh reads all anew from the sharks' records.
+/// </summary>
+public partial class UIMenu_Main : UIMenu
+{
+    public enum ESubPanel { None, SharkNavigator, SharkEquip }
+    public enum ScrollAnimState { Init, Go, Wait, Return }
+
+    // ---- the template's parts
+    [Stored] public UIMenu_Main_SharkProgress? m_sharkProgress;
+    [Stored] public UIMenu_Main_SharkEquip? m_sharkEquip;
+    [Stored] public UIMenu_Main_SharkNavigator? m_sharkNavigator;
+    [Stored] public Thing? m_contentBase, m_contentSharkSelect, m_contentSharkEquip;
+
+    /// <summary>Groups of which the shark's state shows some.</summary>
+    [Stored] public Thing? m_buttonPlayAnchor, m_buttonEquipAnchor, m_buttonLockedAnchor, m_buttonEvolveAnchor, m_buttonsCostBox;
+
+    [Stored] public Thing? m_buttonPhoto, m_evolvedLook;
+    [Stored] public Button? m_buttonPlay, m_buttonEquip, m_buttonSharkInfo, m_buttonEvolve, m_buttonBuyWithCoins, m_buttonBuyWithGems;
+    /// <summary>Tells why coins do not count yet.</summary>
+    [Stored] public Thing? m_growFirst;
+
+    [Stored] public Label? m_buttonGemsAmount, m_buttonCoinsAmount;
+    [Stored] public Thing? m_btnSharkArrowLeft, m_btnSharkArrowRight;
+
+    /// <summary>While it is selected, left and right go from shark to shark.</summary>
+    [Stored] public Button? m_btnSharkSelectedDot;
+
+    [Stored] public Thing? m_dailyRewardButton;
+    [Stored] public SharkDiscountView? m_sharkDiscountView, m_sharkDiscountViewForGems, m_sharkDiscountViewForCoins, m_sharkDiscountViewEvolved;
+    [Stored] public Thing? m_superSharksButton, m_superSharksNotificationAnchor, m_xPromoButton;
+    [Stored] public Label? m_superSharksTimeLeft;
+    [Stored] public Thing? m_evolveCoins, m_evolveGems;
+    [Stored] public Label? m_evolvePriceCoins, m_evolvePriceGems;
+    [Stored] public Thing? m_liveEventButton, m_liveEventButtonUnevolveSwitch, m_rezPlayButton, m_rezEventButton;
+
+    // ---- how the shark was before its last run: the results grow from here
+    public static float m_previousSharkLevelGrowth, m_previousSharkTotalGrowth;
+    public static int m_previosLevel = 1;
+    public static bool m_hasScrolledUntilLastShark;
+
+    private ButtonAddOns? m_buttonBuyWithCoinsAddOns, m_buttonBuyWithGemsAddOns;
+    private SharkType m_currentShark = SharkType.reef;
+    private SharkStats m_sharkStats = null!;
+    private SharkStats.Stats m_currentSharkStats = null!;
+    private Menu_Shark? m_currentMenuShark;
+    private SharkDiscountsManager.SharkDiscount? mCurrentSharkDiscount;
+    private bool mDontShowPopupsWhenOpened, mMustShowREzPlayButton, m_checkRemoteStoreProductsLoaded = true;
+    private float mJoystickPressTimer, mSharkDiscountIconCheckTimer;
+    private Thing? m_newItemsNotification, mSuperSharkNotifGlove;
+    private Label? m_newItemsNotificationLabel;
+
+    // The uncovering of a secret shark.
+    private int m_secretSharkIndex;
+    private float m_animTime;
+    private bool m_playUnlockSecretShark;
+    private ScrollAnimState m_scrollState;
+
+    private ESubPanel mCurrentSubPanel = ESubPanel.None;
+    private QZM.QZMMenu_MainPopup? qzmMenu;
+
+    private static SharksCarouselManager? Row() => SharksCarouselManager.Instance;
+
+    /// <summary>Remembers the shark as it goes into the sea.</summary>
+    public static void RememberGrowth(SharkStats.Stats shark) => (m_previosLevel, m_previousSharkLevelGrowth, m_previousSharkTotalGrowth) =
+        (shark.progress.sizeLevel, shark.progress.currentLevelGrowth, shark.progress.growth);
+
+    /// <summary>The menu has something of its own to show: nobody else may come with an offer.</summary>
+    public bool SkipPopups() => mDontShowPopupsWhenOpened;
+
+    public ESubPanel GetSubPanel() => mCurrentSubPanel;
+
+    // ---- opening
+
+    /// <summary>Opens on a shark, or on the selected one.</summary>
+    public void Setup(SharkType shark, bool isSharkDiscount) => SetupZELK(shark, isSharkDiscount, SharkStats.canUnlockBuyNextShark);
+
+    public void SetupZELK(SharkType shark, bool isSharkDiscount, Func<SharkStats.SharkProgress, bool> opensNext)
+    {
+        m_currentShark = FormOf(shark == SharkType.none ? SharkStats.GetBasicSharkFromEvolved(m_sharkStats.currentShark) : shark);
+        mDontShowPopupsWhenOpened = isSharkDiscount || UnlockPendingSharkInSecretState();
+        if (Row() is { } row)
+        {
+            // A shark that may not be chosen does not stand in the row.
+            if (row.SharksAreLoaded && row.GetSharkIndex(m_currentShark) < 0) m_currentShark = SharkType.reef;
+            row.SetShark(m_currentShark);
+            row.SharkDragEnabled = true;
+        }
+        if (m_sharkNavigator.Alive()) m_sharkNavigator.SetInitShark(m_currentShark);
+        OnSharkChanged();
+        SetSubMenuPanel(ESubPanel.SharkNavigator);
+        PresentNextShark(opensNext);
+    }
+
+    /// <summary>The player sees a shark in the form that he has chosen for it.</summary>
+    private SharkType FormOf(SharkType shark)
+    {
+        if (m_sharkStats.GetStats(shark) is { } stats) return stats.IsEvolved ? stats.evolvedSharkType : shark;
+        ZELK.ZELKLogger.LogError($"Current Shark Type has failed with value {shark}. Reef shark is set as default.");
+        return SharkType.reef;
+    }
+
+    // ---- panels
+
+    public void SetSubMenuPanel(ESubPanel newSubPanel)
+    {
+        if (newSubPanel == mCurrentSubPanel) return;
+        if (mCurrentSubPanel == ESubPanel.SharkEquip && m_sharkEquip.Alive()) m_sharkEquip.CloseEquipPanel();
+        if (mCurrentSubPanel == ESubPanel.SharkNavigator) Show(m_contentSharkSelect, false);
+        mCurrentSubPanel = newSubPanel;
+        if (newSubPanel == ESubPanel.SharkEquip && m_sharkEquip.Alive()) m_sharkEquip.OpenEquipPanel(m_currentShark);
+        if (newSubPanel == ESubPanel.SharkNavigator) Show(m_contentSharkSelect, true);
+    }
+
+    public void OnTryCloseEquipPanel() => SetSubMenuPanel(ESubPanel.SharkNavigator);
+    public void OnTryRebuildShopItems() { if (IsEquipping) m_sharkEquip!.RebuildShopItems(); }
+    public void OnTryRefreshRemoveAllButton() { if (IsEquipping) m_sharkEquip!.RefreshRemoveAllButton(); }
+
+    private bool IsEquipping => mCurrentSubPanel == ESubPanel.SharkEquip && m_sharkEquip.Alive();
+
+    /// <summary>Brings a shark into the middle, for whoever wants to point at it.</summary>
+    public void OnTryScrollToShark(SharkType shark)
+    {
+        SetSubMenuPanel(ESubPanel.SharkNavigator);
+        ScrollTo(shark);
+    }
+
+    private void ScrollTo(SharkType shark)
+    {
+        if (Row() is not { } row) return;
+        row.ScrollToShark(shark);
+        if (m_sharkNavigator.Alive()) m_sharkNavigator.SetShark(row.ActiveSharkIndex);
+    }
+
+    private static void Show(Thing? what, bool isShown) { if (what.Alive()) what.On = isShown; }
+    private static bool IsShown(Thing? what) => what.Alive() && what.On;
+    private static void Write(Label? label, string text) { if (label.Alive()) label.Text = text; }
+}

@@ -1,0 +1,6 @@
+/// <summary>What the partner's software does on the player's device.</summary>
+public interface INativeImplementation
+{
+    /// <summary>Asks the player, and ends the game if he agrees.</summary>
+    void QuitGame();
+}

@@ -1,0 +1,57 @@
+using static FlowManager.EState;
+
+namespace SharkTide.GameTests;
+
+/// <summary>Play, earn, buy, close, start again.</summary>
+public sealed class WholeGameTests : FreshGame
+{
+    private static void Until(FlowManager.EState state)
+    {
+        for (var i = 0; Deza._FlowManager is not { mNewFLowStateIsReady: true } flow || flow.State != state; i++)
+        {
+            Assert.True(i < 60 * 30, $"{state} did not come");
+            Frames(1);
+        }
+        Frames(30);
+        if (PopupManager.Instance.GetCurrentPopup<UIPopup>() is { } popup && App.paused) popup.Close(UIPopup.ECloseAction.AcceptButton, false);
+        Frames(30);
+    }
+
+    private static SharkStats Sharks => Deza._Instance._SharkStats;
+
+    [Fact]
+    public void What_was_earned_and_bought_is_there_the_next_day()
+    {
+        Scenes.LoadNow("Splash");
+        Until(InFrontEnd);
+        Assert.Equal(MenuManager.EMenuType.FirstRun, MenuManager.Instance.CurrentMenuType);
+        var reef = Sharks.GetStats(SharkType.reef)!.progress;
+        (reef.growth, reef.sizeLevel, reef.biteLevel, reef.speedLevel, reef.boostLevel) = (1, 10, 5, 5, 5);
+
+        Deza._Instance.StartRoutine(Deza._FlowManager.LaunchGamePlay_fromLoadingTips());
+        Until(InGame);
+        GameLogic.sessionStandardCurrency += 2000;
+        GameLogic.OnPlayerDeath();
+        Until(ResultsScreen);
+        PopupManager.Instance.GetCurrentPopup<UIPopup>()?.Close(UIPopup.ECloseAction.AcceptButton, false);
+        Until(InFrontEnd);
+
+        BuyingProgress.Instance.BuyShark(SharkType.mako, null, static isBought => Assert.True(isBought), false);
+        var coins = Sharks.Currency;
+        Assert.InRange(coins, 2000 - 800, 5000);
+        Deza.quitGame();
+        FileWriter.Finish();
+
+        Loop.Reset();
+        Window.WantsToClose = false;
+        Date.Start += TimeSpan.FromDays(1);
+        Clock.Source = Date;
+        Preferences.UserFolder = Profile;
+        Scenes.LoadNow("Splash");
+        Until(InFrontEnd);
+        Assert.Equal((coins, false, 10, 1), (Sharks.Currency, Sharks.GetStats(SharkType.mako)!.progress.playLocked,
+            Sharks.GetStats(SharkType.reef)!.progress.sizeLevel, ZELKAnalytics.m_GameLoopCount));
+        Assert.Equal(MenuManager.EMenuType.Main, MenuManager.Instance.CurrentMenuType);
+        Assert.Equal(0, Log.ErrorCount);
+    }
+}
