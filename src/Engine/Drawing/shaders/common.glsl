@@ -69,6 +69,12 @@ vec3 fogged(vec3 c) {
 // Scenery grows dark with the depth; bodies keep their light.
 float gloom() { return 1.0 - 0.62 * clamp((fogRange.z - place.y) * 0.0042, 0.0, 1.0); }
 
+// The same with the colour of deep water, where red light never comes.
+vec3 deepened(float share) {
+    float d = clamp((fogRange.z - place.y) * 0.0042, 0.0, 1.0);
+    return mix(vec3(1.0), vec3(0.46, 0.66, 1.08), d * share);
+}
+
 vec3 tinted(vec3 c) {
     // A coloured body keeps its light and shade.
     if (tint.w < 0.0) return c * max(1.0 + tint.w, 0.12);
