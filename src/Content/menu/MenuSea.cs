@@ -109,7 +109,7 @@ internal static class MenuSea
 
     private static void Landmarks(Thing piece)
     {
-        Stand(piece, "wreck-bow", -15.5f, 13, 2.5f, 25, 0.15f);
+        Stand(piece, "wreck-bow", -15.5f, 14, 2.6f, 0, 0.3f).LocalAngles = new Vector3(-6, 32, 13);
         Stand(piece, "wreck-mast", -11.6f, 14, 2.1f, -20);
         Stand(piece, "column", 9, 15, 1.5f, 0);
         Stand(piece, "column-broken", 10.8f, 15.6f, 1.5f, 30);

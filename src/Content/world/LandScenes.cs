@@ -81,9 +81,34 @@ public static class LandScenes
         var kept = new List<LandMaker>();
         foreach (var piece in pieces) if (piece.Face != null) kept.Add(piece);
         var far = new List<Mesh>();
+        if (land.Map.isClosed) far.Add(MakeBackWall(land.Map));
         if (land.Map.ceiling.Length > 0) return (kept, far);
         for (var x = 0; x < land.Columns - 1; x += FarWidth) far.Add(MakeFar(land, land.Left + x));
         return (kept, far);
+    }
+
+    /// <summary>Rough rock that leans towards the play above and below.</summary>
+    private static Mesh MakeBackWall(AreaMap map)
+    {
+        var maker = new MeshMaker();
+        const int step = 5;
+        var (columns, rows) = ((int)(map.to - map.from) / step + 1, (int)(map.top - map.bottom) / step + 1);
+        for (var i = 0; i < columns; i++)
+        for (var k = 0; k < rows; k++)
+        {
+            var (x, y) = (map.from + i * step, map.bottom + k * step);
+            var z = 39 - 16 * Roughness.At(x * 0.07f, y * 0.09f) - 5 * Roughness.At(x * 0.21f, y * 0.25f);
+            maker.Corner(new Vector3(x, y, z), (map.ToneAt(x).Rock * 0.8f) with { A = 0 });
+        }
+        for (var i = 0; i + 1 < columns; i++)
+        for (var k = 0; k + 1 < rows; k++)
+        {
+            var a = i * rows + k;
+            maker.Quad(a, a + rows, a + rows + 1, a + 1);
+        }
+        var mesh = maker.Build("back wall");
+        mesh.KeepsShape = true;
+        return mesh;
     }
 
     private static Mesh MakeFar(Land land, float left)

@@ -108,15 +108,15 @@ internal sealed class Planting(Land land)
     private void PlantHills(Garden garden)
     {
         if (garden.on != Garden.Soil.floor) return;
-        for (var x = garden.from; x < garden.to; x += garden.beds * Between(0.5f, 1.5f))
+        for (var x = garden.from; x < garden.to; x += garden.beds * Between(0.8f, 2.4f))
         {
             var back = Between(43, 84);
             var mixture = garden.mixtures[random.Next(garden.mixtures.Count)];
-            var isWeed = garden.tall.Length > 0 && random.NextSingle() < 0.45f;
+            var isWeed = garden.tall.Length > 0 && random.NextSingle() < 0.35f;
             var count = random.Next(3, 7);
             for (var i = 0; i < count; i++)
             {
-                var prop = isWeed ? Pick(garden.tall) : random.NextSingle() < 0.25f ? "rock4" : mixture[random.Next(Math.Min(3, mixture.Length))];
+                var prop = isWeed ? Pick(garden.tall) : random.NextSingle() < 0.12f ? "rock4" : mixture[random.Next(Math.Min(3, mixture.Length))];
                 var at = new FarGround(land, x + Between(-7, 7)).Point(back + Between(-4, 4));
                 var size = Between(2.2f, 4.5f) * (1 + (back - 43) * 0.012f);
                 Add(prop, garden.glow, Standing(at, size));

@@ -221,6 +221,17 @@ public sealed class RunTests : FreshGame
         Assert.Equal((true, false), (bite.ProcessKills(true), bite.ProcessKills(true)));
     }
 
+    [Fact]
+    public void Points_of_a_kill_out_of_view_appear_in_its_direction()
+    {
+        var view = GameLogic.gameCamera!.ScreenWorldBounds;
+        var (centre, width) = (view.GetCentre(), view.x1 - view.x0);
+        var blast = new KillAccumulator(centre + new Vector3(width * 3, 0, 5), 0, isBite: false);
+        blast.UpdateBiteKills(Prey(TypeAttributes.TypeID.pelican), incrementEat: true);
+        blast.ProcessKills(true);
+        Assert.True((blast.DamageSourcePosition - centre - new Vector3(width / 4, 0, 0)).Length() < 0.01f);
+    }
+
     /// <summary>A creature that has too few words says nothing, and the next bite starts from nothing.</summary>
     [Fact]
     public void Found_things_are_remembered_even_without_words()

@@ -56,7 +56,7 @@ float net(vec3 p) {
 // Soft sunlight from above, blue light from everywhere else.
 vec3 lit(vec3 base, vec3 n, float shine) {
     float d = dot(n, sun.xyz) * 0.5 + 0.5;
-    return base * (mix(shadelight.rgb, sunlight.rgb, d * d) + sunlight.rgb * (net(place) * clamp(n.y, 0.0, 1.0) * shine * (0.25 + 0.75 * sunlight.w)));
+    return base * (mix(shadelight.rgb, sunlight.rgb, d * d) + sunlight.rgb * ((shine > 0.0 ? net(place) : 0.0) * clamp(n.y, 0.0, 1.0) * shine * (0.25 + 0.75 * sunlight.w)));
 }
 
 vec3 fogged(vec3 c) {

@@ -20,6 +20,6 @@ vec4 look() {
     }
     vec3 base = mix(rock, c, level) * paint.rgb * colour.rgb;
     // From afar the net of light would be nothing but a flicker.
-    float shine = 0.62 * paint.a * clamp(1.2 - place.z * 0.022, 0.12, 1.0);
+    float shine = 0.62 * paint.a * clamp(1.2 - place.z * 0.022, 0.0, 1.0);
     return vec4(saturated(fogged(tinted(lit(base, n, shine) * deepened(0.9)))), colour.a);
 }
