@@ -109,8 +109,8 @@ internal static class MenuSea
 
     private static void Landmarks(Thing piece)
     {
-        Stand(piece, "wreck-bow", -15.5f, 14, 2.6f, 0, 0.3f).LocalAngles = new Vector3(-6, 32, 13);
-        Stand(piece, "wreck-mast", -11.6f, 14, 2.1f, -20);
+        Stand(piece, "wreck-bow", 22, 14, 2.6f, 0, 0.3f).LocalAngles = new Vector3(-6, 32, 13);
+        Stand(piece, "wreck-mast", 18.6f, 16, 2.1f, -20);
         Stand(piece, "column", 9, 15, 1.5f, 0);
         Stand(piece, "column-broken", 10.8f, 15.6f, 1.5f, 30);
         Stand(piece, "column", 12.8f, 16.5f, 1.6f, 0);
