@@ -60,8 +60,16 @@ internal static class PlayerSharks
         supple.m_back = [clips.Bones[SharkBones.Tail1], clips.Bones[SharkBones.Tail2], clips.Bones[SharkBones.Tail]];
         AddPoints(root, look.Length, kind);
         foreach (var power in kind.Powers) root.Add(power);
+        if (type == SharkType.robo) AddMotor(root);
         root.Get<Player>()!.m_ability = root.Get<ZELK.AbilityControl>();
         root.SetLayerBelow(GameLayers.Player);
+    }
+
+    private static void AddMotor(Thing root)
+    {
+        var motor = new Thing("Motor", root);
+        motor.Add<SoundSource>().IsFlat = true;
+        motor.Add<RoboMotorSound>();
     }
 
     private static void AddBody(Thing root, float length)

@@ -39,7 +39,22 @@ internal static class SeaAndSky
         cycle.m_environments = [EnvironmentOf(Area.MainMap, days), EnvironmentOf(Area.Arctic, days)];
         foreach (var water in waters) AddSky(water.area, water.Sky);
 
+        new Thing("Hills").Add<HillLine>();
         for (var i = 0; i < Shafts; i++) AddShaft(i);
+        // Where the ground is near, more light falls in.
+        AddRays(-215, 130);
+        AddRays(-400, -215);
+        AddRays(905, 1110);
+    }
+
+    private static void AddRays(float from, float to)
+    {
+        var field = new Thing("CausticRays");
+        field.Add<MeshView>().Material = Beam;
+        var rays = field.Add<CausticRays>();
+        (rays._RayCount, rays._BaseAlpha) = (60, 0.55f);
+        (rays._LowerWorldX, rays._UpperWorldX, rays._LowerWorldY, rays._UpperWorldY, rays._LowerWorldZ, rays._UpperWorldZ) = (from, to, -13, -7, 4, 30);
+        (rays._SizeX, rays._SizeXJitter, rays._SizeY, rays._SizeYJitter) = (0.5f, 1.4f, 5, 6);
     }
 
     private static AreaTransitionManager.AreaTransition Way(Area area, float x, float y, float seconds) => new()
