@@ -31,11 +31,23 @@ public sealed partial class Session
     /// <summary>Where "print" writes.</summary>
     public Action<string> Say { get; init; } = Console.WriteLine;
 
+    /// <summary>Whoever leaves the game goes on as if he had not.</summary>
+    public bool ComesBack { get; init; }
+
+    private bool ComeBack()
+    {
+        if (!ComesBack) return false;
+        Window.WantsToClose = false;
+        GUIRoot.Instance.SetSpinner(false);
+        return true;
+    }
+
     public bool Play(IEnumerable<string> lines)
     {
         var profile = Profile ?? Directory.CreateTempSubdirectory("shark-tide-").FullName;
         try
         {
+            Window.WantsToClose = false;
             Begin(profile);
             var number = 0;
             foreach (var line in lines)
@@ -45,7 +57,7 @@ public sealed partial class Session
                 if (words.Length == 0 || words[0][0] == '#') continue;
                 try { Do(words); }
                 catch (ScriptException e) { Fail($"line {number}, '{line.Trim()}': {e.Message}"); break; }
-                if (Window.WantsToClose) break;
+                if (Window.WantsToClose && !ComeBack()) break;
             }
         }
         catch (ScriptException e) { Fail(e.Message); }

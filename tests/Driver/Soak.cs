@@ -10,7 +10,7 @@ public static class Soak
     /// <summary>Plays this many minutes of the game's time. The same seed presses the same buttons.</summary>
     public static IReadOnlyList<string> Play(string scene, int minutes, int seed, Action<string> say)
     {
-        var session = new Session { Scene = scene, Seed = seed, Say = say };
+        var session = new Session { Scene = scene, Seed = seed, Say = say, ComesBack = true };
         session.Play(Monkey(minutes, seed));
         return session.Faults;
     }

@@ -7,7 +7,7 @@ internal static partial class Hud
 
     private static Thing SaveMe(Thing root)
     {
-        var panel = Ui.Area(root, "SaveMe", default, new Vector2(1240, 188));
+        var panel = Ui.Area(root, "SaveMe", default, new Vector2(1000, 188));
         // Hidden at 0: its upper edge hangs on the lower edge of the screen.
         (panel.AnchorLow, panel.AnchorHigh, panel.Pivot, panel.Offset) = (Side.Bottom, Side.Bottom, Side.Top, Vector2.Zero);
         var thing = panel.Thing;
@@ -20,7 +20,7 @@ internal static partial class Hud
         offer.m_clock.Filling = Filling.Clockwise;
         offer.m_seconds = Ui.Label(clock, "3", 64, default, new Vector2(90, 80), Engine.Texts.Plain, "Seconds");
 
-        var gems = offer.m_gemsButton = Ui.Button(thing, "", Skin.Buy, new Vector2(-60, 0), buttonSize, offer.OnClickBuyWithGems, "BtnGems").Thing;
+        var gems = offer.m_gemsButton = Ui.Button(thing, "", Skin.Buy, new Vector2(-70, 0), buttonSize, offer.OnClickBuyWithGems, "BtnGems").Thing;
         offer.m_gemsButtonLabel = Ui.Label(gems, "", 52, new Vector2(-50, 5), new Vector2(270, 80), Skin.Buy.Text, "Caption");
         offer.m_gemsButtonLabel.Fits = true;
         var price = offer.m_gemsMultiplierGO = Ui.Area(gems, "Price", Side.Right.At(-26, 5), new Vector2(130, 90)).Thing;
@@ -29,8 +29,10 @@ internal static partial class Hud
         offer.m_gemsAmountLabel.Fits = true;
         offer.m_gemsFreeLiveGO = Ui.Image(gems, Icons.Heart, Side.Right.At(-40, 5), new Vector2(84), "FreeLife").Thing;
 
-        var video = offer.m_saveMeVideoButton = Ui.Button(thing, Icons.Play, "IG_SAVEME_VIDEO", Skin.Go, new Vector2(400, 0), new Vector2(400, 132), offer.OnClickSaveMeVideo, "BtnVideo").Thing;
-        video.GetBelow<Label>(withInactive: true)!.Thing.Add<UILocalizePro>().key = "IG_SAVEME_VIDEO";
+        var video = offer.m_saveMeVideoButton = Frames.Button(thing, "IG_SAVEME_VIDEO", Skin.Go, new Vector2(320, 0), new Vector2(300, 132), offer.OnClickSaveMeVideo, "BtnVideo").Thing;
+        var cheer = offer.m_cheer = Frames.Text(thing, "IG_SAVEME_QUESTION", 54, new Vector2(360, 0), new Vector2(230, 80), Engine.Texts.Golden, "Cheer").Thing;
+        cheer.LocalAngles = new Vector3(0, 0, 6);
+        video.SiblingIndex = cheer.SiblingIndex;
 
         var slide = offer.m_tweenPos = thing.Add<Tween>();
         (slide.m_tweentype, slide.m_tweenDuration) = (Tween.TweenType.AnchoredPostion, 0.3f);

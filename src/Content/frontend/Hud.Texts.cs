@@ -20,7 +20,7 @@ internal static partial class Hud
         messages.m_dangerColor = Colour.Hex("FF7A55");
         messages.m_missionColor = Colour.Hex("FFD040");
         messages.m_waterColor = Colour.Hex("60D8FF");
-        messages.m_multiplierColor = Colour.Hex("FFE648");
+        messages.m_multiplierColor = Colour.White;
         messages.m_maxLevelColor = Colour.Hex("FFC020");
         messages.m_explodeColor = Colour.Hex("FF6A3C");
         messages.m_startPointsColor = Colour.Hex("FFFFFF");
@@ -30,7 +30,7 @@ internal static partial class Hud
         messages.m_dangerMaterial = Lettering("Danger", "FFA890", "7A0E0A");
         messages.m_missionMaterial = Lettering("Mission", "FFC880", "6E2A02");
         messages.m_waterMaterial = Lettering("Water", "A8D8FF", "06406E");
-        messages.m_multiplierMaterial = Lettering("Multiplier", "FFA070", "8F3A05");
+        messages.m_multiplierMaterial = Engine.Texts.Golden;
         messages.m_explodeMaterial = Lettering("Explosion", "FFC0A0", "6E1402");
         messages.m_ghoulRushMaterial = Lettering("GhoulRush", "B0FFC0", "0A5A30");
 

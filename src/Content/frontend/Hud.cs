@@ -108,7 +108,7 @@ internal static partial class Hud
     private static void Score(Thing widgets, UIHud view)
     {
         var stage = Ui.Area(widgets, "ScoreStage", Side.Top.At(0, -12), new Vector2(560, 96)).Thing;
-        view.m_score = Ui.Label(stage, "0", 84, default, new Vector2(560, 96), Engine.Texts.Headline, "Score");
+        view.m_score = Ui.Label(stage, "0", 84, default, new Vector2(560, 96), Lettering("Score", "E2EAF2", "0A4B8C"), "Score");
         view.m_score.Fits = true;
         stage.Add<Punch>().m_label = view.m_score;
         view.m_goldRush = Bar(widgets, "GoldRush", Side.Top.At(18, -112), 32, Skin.Gold, Icons.Crown, 54, 0);

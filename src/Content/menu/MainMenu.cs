@@ -15,14 +15,43 @@ internal static class MainMenu
         var menu = root.Add<UIMenu_Main>();
         menu.m_contentBase = root;
         var select = menu.m_contentSharkSelect = Ui.Full(root, "SharkSelect").Thing;
-        menu.m_sharkProgress = ProgressPanel.Build(select, menu);
+        AddLevels(menu, select);
         menu.m_btnSharkArrowLeft = Ui.IconButton(select, Icons.Left, Skin.Back, Side.Left.At(36, 26), 124, menu.OnButton_LeftArrow, "BtnLeft").Thing;
         menu.m_btnSharkArrowRight = Ui.IconButton(select, Icons.Right, Skin.Back, Side.Right.At(-36, 26), 124, menu.OnButton_RightArrow, "BtnRight").Thing;
         AddPlay(menu, select);
         AddPrices(menu, select);
         AddSecret(menu, select);
         menu.m_sharkNavigator = SharkStrip.Build(select, menu);
-        Ui.IconButton(select, Icons.Gear, Skin.Back, Side.BottomLeft.At(26, 20), 92, menu.OnButton_Options, "BtnOptions");
+        var options = Ui.IconButton(select, Icons.Gear, Skin.Back, Side.BottomLeft.At(26, 20), 92, menu.OnButton_Options, "BtnOptions");
+        LeadKeys(menu, options);
+    }
+
+    /// <summary>Down leads to the strip wherever its selector stands, and there left and right belong to the sharks.</summary>
+    private static void LeadKeys(UIMenu_Main menu, Button options)
+    {
+        var (left, right) = (menu.m_btnSharkArrowLeft!.Get<Button>(), menu.m_btnSharkArrowRight!.Get<Button>());
+        var dot = menu.m_btnSharkSelectedDot!;
+        menu.m_buttonPlay!.Neighbours(left, right, below: dot);
+        menu.m_buttonBuyWithCoins!.Neighbours(left, menu.m_buttonBuyWithGems, below: dot);
+        menu.m_buttonBuyWithGems!.Neighbours(menu.m_buttonBuyWithCoins, right, below: dot);
+        menu.m_buttonLockedAnchor!.GetBelow<Button>(withInactive: true)!.Neighbours(left, right, below: dot);
+        options.Neighbours(right: dot);
+    }
+
+    /// <summary>On the left of the purse, which leaves it a little less room than it would like.</summary>
+    private static void AddLevels(UIMenu_Main menu, Thing select)
+    {
+        const float scale = 0.84f, shift = 136;
+        var corner = Ui.Area(select, "Levels", size: new Vector2(1250, 156));
+        corner.Thing.LocalScale = new Vector3(scale);
+        corner.Pin(Side.TopLeft, 124 + shift * scale, -18);
+        var panel = menu.m_sharkProgress = SharkProgressPanel.ForMenu(corner.Thing, default, menu.OnButton_Upgrade);
+        // A shark without levels has the whole panel for its story.
+        var story = panel.m_sharkDescription!;
+        story.TextSize = 42;
+        story.Area.Size = new Vector2(1040, 74);
+        story.Area.Offset = new Vector2(50, -30);
+        menu.m_buttonSharkInfo = Ui.IconButton(select, Icons.Info, Skin.Back, Side.TopLeft.At(24, -36), 92, menu.OnButton_SharkInfo, "BtnInfo");
     }
 
     private static void AddPlay(UIMenu_Main menu, Thing select)
@@ -41,11 +70,11 @@ internal static class MainMenu
         (menu.m_buttonBuyWithGems, menu.m_buttonGemsAmount) = Price(box, Icons.Gem, 212, menu.OnButton_BuyWithGems, "BtnGems");
         Ui.Area(box, "LiveEventAnchor", new Vector2(480, 0), new Vector2(10));
 
-        // Says why coins do not count yet.
-        var hint = menu.m_growFirst = Ui.Panel(box, Skin.Pill, new Vector2(0, 118), new Vector2(620, 62), "GrowFirst").Thing;
-        hint.Get<Image>()!.IsTouchable = false;
-        Ui.Image(hint, Icons.Lock, Side.Left.At(14, 2), new Vector2(62)).IsTouchable = false;
-        Frames.Text(hint, "FE_MENU_GROW_FIRST", 34, new Vector2(30, 0), new Vector2(500, 50));
+        var hint = Ui.Panel(box, Skin.Pill, new Vector2(0, 118), new Vector2(680, 62), "GrowFirst");
+        hint.IsTouchable = false;
+        Ui.Image(hint.Thing, Icons.Lock, Side.Left.At(14, 2), new Vector2(62)).IsTouchable = false;
+        menu.m_growFirst = Ui.Label(hint.Thing, "", 34, new Vector2(34, 0), new Vector2(560, 50), Texts.Plain, "Text");
+        menu.m_growFirst.Fits = true;
     }
 
     public static (Button, Label) Price(Thing box, Sprite icon, float x, Action buy, string name)

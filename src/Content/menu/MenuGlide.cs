@@ -8,11 +8,11 @@ internal sealed class MenuGlide : Component
 
     private static readonly Dictionary<SharkType, string> lights = new()
     {
-        [SharkType.tiger] = "Evening", [SharkType.megalodon] = "Titanic", [SharkType.alien] = "Ghoul", [SharkType.mosasaur] = "Sunrise",
+        [SharkType.tiger] = "Evening", [SharkType.megalodon] = "Abyss", [SharkType.alien] = "Ghoul", [SharkType.mosasaur] = "Sunrise",
         [SharkType.xeno] = "Hyperspace", [SharkType.moby] = "Arctic", [SharkType.dino] = "Volcano", [SharkType.ruroru] = "Hyperspace",
-        [SharkType.vizizader] = "Volcano", [SharkType.vudivuzed] = "Night", [SharkType.kraken] = "Titanic", [SharkType.zadirevo] = "Evening",
-        [SharkType.horror] = "Night", [SharkType.ice] = "Arctic", [SharkType.pyro] = "Volcano", [SharkType.narwhal] = "Arctic",
-        [SharkType.ghost] = "Ghoul", [SharkType.wereshark] = "Night",
+        [SharkType.vizizader] = "Volcano", [SharkType.vudivuzed] = "Moonlight", [SharkType.kraken] = "Abyss", [SharkType.zadirevo] = "Evening",
+        [SharkType.horror] = "Moonlight", [SharkType.ice] = "Arctic", [SharkType.pyro] = "Volcano", [SharkType.narwhal] = "Arctic",
+        [SharkType.ghost] = "Ghoul", [SharkType.wereshark] = "Moonlight",
     };
 
     [Stored] public SharksCarouselManager? Sharks;

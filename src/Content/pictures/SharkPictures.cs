@@ -73,7 +73,15 @@ internal static class SharkPictures
     public static Sprite Dressed(string name, SharkType shark, string back, string belly, string accent) =>
         Drawn.Picture(name, Shapes((back, belly, accent, looks[shark].mark == "" ? Stripes : looks[shark].mark), isBaby: false));
 
-    private static Shape[] Shapes(SharkType shark, bool isBaby) => Shapes(looks[shark], isBaby);
+    /// <summary>In the colours of the body that swims in the sea.</summary>
+    private static Shape[] Shapes(SharkType shark, bool isBaby)
+    {
+        var body = SharkLooks.Get(shark.ToString());
+        return Shapes((Code(body.Back), Code(body.Belly), looks[shark].accent, looks[shark].mark), isBaby);
+    }
+
+    private static string Code(Colour c) => $"#{Part(c.R)}{Part(c.G)}{Part(c.B)}";
+    private static string Part(float value) => ((int)(Maths.Clamp01(value) * 255)).ToString("X2");
 
     private static Shape[] Shapes((string back, string belly, string accent, string mark) look, bool isBaby)
     {
@@ -96,7 +104,6 @@ internal static class SharkPictures
 
     private static string Lighter(string hex)
     {
-        var c = Colour.Lerp(Colour.Hex(hex), Colour.White, 0.28f);
-        return $"#{(int)(c.R * 255):X2}{(int)(c.G * 255):X2}{(int)(c.B * 255):X2}";
+        return Code(Colour.Lerp(Colour.Hex(hex), Colour.White, 0.28f));
     }
 }

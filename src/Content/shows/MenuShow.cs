@@ -10,6 +10,7 @@ internal static class MenuShow
         new Thing("Deza").Add<Deza>().OpensMenu = false;
         MenuStage.Build();
         new Thing("Player").Add<Opener>();
+        new Thing("Report").Add<Report>();
     }
 
     private sealed class Opener : Component
@@ -21,6 +22,7 @@ internal static class MenuShow
             Localization.instance.currentLanguage = Localization.Chinese;
             var sharks = Deza._Instance._SharkStats;
             (ZELKAnalytics.m_GameLoopCount, sharks.Currency, sharks.PremiumCurrency) = (3, 7350, 86);
+            foreach (var stats in sharks.AllStats) if (stats.isSecretShark) stats.m_lastVisibility = SecretSharkVisibility.relic;
             foreach (var shark in owned)
             {
                 var progress = sharks.GetStats(shark)!.progress;

@@ -119,10 +119,11 @@ internal static unsafe class Batch
         Rlgl.SetUniform(multiplyAt, &multiply, (int)ShaderUniformDataType.Vec4, 1);
         Rlgl.SetUniform(addAt, &add, (int)ShaderUniformDataType.Vec4, 1);
         if (e?.Ramp == null) return;
-        var slot = 1;
+        // Asked first: a picture that comes to the card now uses the usual slot.
+        var (slot, ramp) = (1, e.Ramp.Texture);
         Rlgl.SetUniform(rampAt, &slot, (int)ShaderUniformDataType.Int, 1);
         Rlgl.ActiveTextureSlot(1);
-        Rlgl.EnableTexture(e.Ramp.Texture);
+        Rlgl.EnableTexture(ramp);
         Rlgl.ActiveTextureSlot(0);
     }
 

@@ -75,8 +75,14 @@ public sealed partial class SplashManager : Component
                 if (!emitter.isPaused) emitter.Pause();
                 continue;
             }
-            emitter.Thing.Position = new Vector3(place.X, 0, place.Z);
-            if (emitter.isPaused) Resume(emitter);
+            var surface = new Vector3(place.X, 0, place.Z);
+            if (!emitter.isPaused) emitter.Thing.Position = surface;
+            else
+            {
+                // It rested with the shark in the deep: foam must not fly up from there.
+                emitter.Thing.Teleport(surface);
+                Resume(emitter);
+            }
         }
     }
 

@@ -18,6 +18,9 @@ public sealed partial class QZMKidsValidate : Component
 
     public void StartFlow(bool silent) { }
 
+    /// <summary>A guest has played for as long as he may; he is told.</summary>
+    public static bool checkGuestTimeOver() => false;
+
     /// <summary>Goes on when the player may play.</summary>
     public static void checkAutonym(Action goOn) => goOn();
 }

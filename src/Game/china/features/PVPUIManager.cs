@@ -12,6 +12,9 @@ public partial class PVPUIManager
     public static void load(JsonNode data) => kept = data;
     public static JsonNode save() => kept;
 
+    /// <summary>Sends the score of a match on, then calls back.</summary>
+    public static void checkResultPopup(Action close) => close();
+
     public static void gotoPVPFromGame() => isPVP = false;
 
     /// <summary>Open to whoever owns a basic shark beside the first one.</summary>

@@ -17,6 +17,9 @@ public sealed class SharkDeath : Component
     [Stored] public Tween? m_tweenPos;
     [Stored] public Vector3 m_panelOpenedPos = new(0, 188, 0);
 
+    /// <summary>A word in the place of the video.</summary>
+    [Stored] public Thing? m_cheer;
+
     /// <summary>Runs empty with the time, and the seconds that are left.</summary>
     [Stored] public Image? m_clock;
     [Stored] public Label? m_seconds;
@@ -54,6 +57,7 @@ public sealed class SharkDeath : Component
         Thing.On = true;
         if (noAd || !CanOfferVideo()) LeaveVideoOut();
         else Show(m_saveMeVideoButton, true);
+        Show(m_cheer, !mAdsButtonShown);
         Slide();
     }
 
@@ -133,7 +137,8 @@ public sealed class SharkDeath : Component
 
     public void OnClickBuyWithGems()
     {
-        if (m_saveMeResult != SaveMeResult.Waitting) return;
+        // Space is the sprint: whoever steers and sprints to the last must not find that he has paid for it.
+        if (m_saveMeResult != SaveMeResult.Waitting || Input.IsDown(Key.Space)) return;
         if (GemsThere >= m_gemsAmount)
         {
             Thing.On = false;

@@ -80,18 +80,30 @@ public partial class UIMenu_Main
     private void ShowGroups()
     {
         var progress = m_currentSharkStats.progress;
-        if (!progress.playLocked) { ShowOwned(); return; }
+        if (!progress.playLocked) { ShowOwned(); LeadKeysTo(m_buttonPlay); return; }
         var isSecret = progress.buyLocked && m_currentSharkStats.isSecretShark && m_currentSharkStats.m_lastVisibility != State.shark;
         ShowOnly(isSecret ? m_buttonLockedAnchor : m_buttonsCostBox);
-        if (!isSecret) RenderCoins(canBuy: !progress.buyLocked);
+        if (!isSecret) RenderCoins();
+        LeadKeysTo(isSecret ? m_buttonLockedAnchor.OrNone()?.GetBelow<Button>(withInactive: true)
+            : m_currentSharkStats.IsBuyLocked() ? m_buttonBuyWithGems : m_buttonBuyWithCoins);
     }
 
-    private void RenderCoins(bool canBuy)
+    /// <summary>On the strip left and right belong to the sharks; up leads to what can be done with the one in the middle.</summary>
+    private void LeadKeysTo(Button? above)
     {
-        Show(m_growFirst, !canBuy);
+        if (m_btnSharkSelectedDot.Alive()) m_btnSharkSelectedDot.Neighbours(m_btnSharkSelectedDot, m_btnSharkSelectedDot, above);
+    }
+
+    /// <summary>Coins do not count for a shark that is not open yet; the player reads what would open it.</summary>
+    private void RenderCoins()
+    {
+        var isLocked = m_currentSharkStats.IsBuyLocked();
+        Show(m_growFirst.OrNone()?.Thing.Parent, isLocked);
+        Write(m_growFirst, SharkStats.IsNoveltyShark(m_currentShark)
+            ? string.Format(Localization.Get("FE_MENU_SCORE_FIRST"), Price(m_currentSharkStats.ScoreCost)) : Localization.Get("FE_MENU_GROW_FIRST"));
+        if (m_buttonBuyWithCoins.Alive()) m_buttonBuyWithCoins.LooksDisabled = isLocked ? true : null;
         if (!m_buttonBuyWithCoinsAddOns.Alive()) return;
-        if (canBuy) m_buttonBuyWithCoinsAddOns.RenderAs_Normal(); else m_buttonBuyWithCoinsAddOns.RenderAs_Disabled();
-        if (m_buttonBuyWithCoins.Alive()) m_buttonBuyWithCoins.LooksDisabled = canBuy ? null : true;
+        if (isLocked) m_buttonBuyWithCoinsAddOns.RenderAs_Disabled(); else m_buttonBuyWithCoinsAddOns.RenderAs_Normal();
     }
 
     private void ShowOnly(Thing? group)
@@ -172,7 +184,7 @@ public partial class UIMenu_Main
     {
         if (mCurrentSharkDiscount?.sharkType != m_currentShark || !m_currentSharkStats.progress.playLocked) return false;
         ShowOnly(m_buttonsCostBox);
-        RenderCoins(canBuy: !m_currentSharkStats.progress.buyLocked);
+        RenderCoins();
         return true;
     }
 

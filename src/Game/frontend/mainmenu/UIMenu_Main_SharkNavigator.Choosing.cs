@@ -33,7 +33,7 @@ public partial class UIMenu_Main_SharkNavigator
 
     private void ShowChosen(SharkType shark)
     {
-        if (m_selectorIcon.Alive()) m_selectorIcon.Sprite = IconOf(shark);
+        ShowIcon(shark);
         SetSharkBarType(shark);
     }
 

@@ -13,6 +13,8 @@ public partial class UIMenu_Main_SharkNavigator : Component
         public UIColorFX m_colorFX = null!;
     }
 
+    private static readonly Colour secret = Colour.Hex("16284A");
+
     private const string Icons = "Textures/SharkIcons/IC_ingame_shark_";
 
     [Stored] public Thing? m_bluePrefab, m_toxicPrefab, m_blueAnchor, m_toxicAnchor;
@@ -85,6 +87,16 @@ public partial class UIMenu_Main_SharkNavigator : Component
 
     public static Sprite? IconOf(SharkType shark) => Sprites.Get(Icons + shark);
 
+    /// <summary>The icon of a secret shark keeps the secret.</summary>
+    public static Colour ColourOf(SharkStats.Stats stats) => stats is { isSecretShark: true, m_lastVisibility: SecretSharkVisibility.relic } ? secret : Colour.White;
+
+    private void ShowIcon(SharkType shark)
+    {
+        if (!m_selectorIcon.Alive()) return;
+        m_selectorIcon.Sprite = IconOf(shark);
+        m_selectorIcon.Colour = m_sharkStats.GetStats(shark) is { } stats ? ColourOf(stats) : Colour.White;
+    }
+
     private bool IsLocked(SharkType shark)
     {
         var progress = m_sharkStats.GetStats(shark)!.progress;
@@ -116,7 +128,7 @@ public partial class UIMenu_Main_SharkNavigator : Component
             m_currentIndex = Math.Max(0, row.GetSharkIndex(current.IsEvolved ? current.evolvedSharkType : current.sharkType));
         }
         var shark = row.GetSharkType(m_currentIndex);
-        if (m_selectorIcon.Alive()) m_selectorIcon.Sprite = IconOf(shark);
+        ShowIcon(shark);
         PutSelectorOn(m_currentIndex);
         FindRanges(row.GetSharkIndex(lastBasicShark), row.GetBasicSharksCount());
         CheckDiscount();

@@ -71,7 +71,7 @@ public sealed partial class Popup_SharkInfo : UIPopup
         var coins = m_sharkDiscount is { coinsDiscount: > 0 } less ? less.coinsWithDiscount : m_sharkTypeStats.Cost;
         Write(m_gemsLabel, UIMenu_Main.Price(gems));
         Write(m_coinsLabel, UIMenu_Main.Price(coins));
-        var isLocked = m_sharkTypeStats.progress.buyLocked;
+        var isLocked = m_sharkTypeStats.IsBuyLocked();
         if (isLocked && m_coinsButton.Alive())
         {
             m_coinsButton.RenderAs_Disabled();

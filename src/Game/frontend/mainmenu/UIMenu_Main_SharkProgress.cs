@@ -6,7 +6,7 @@ public sealed partial class UIMenu_Main_SharkProgress : Component
 {
     private const string IconPath = "Textures/SharkIcons/IC_ingame_shark_";
     private const int SlotsInRow = 10;
-    private const float PanelBesideAttributes = -136, PanelAlone = -8, AttributesAt = 404, UpgradesAt = 536, UpgradesHeight = 122;
+    private const float PanelBesideAttributes = -136, PanelAlone = -136, AttributesAt = 404, UpgradesAt = 536, UpgradesHeight = 122;
 
     [Stored] public Slider? m_levelBar, m_levelBarOld;
     [Stored] public Image? m_levelBarImg, m_levelBarOldImg;
@@ -89,6 +89,7 @@ public sealed partial class UIMenu_Main_SharkProgress : Component
         {
             Write(m_sharkDescription, m_stats.LocalisedPanelDescription);
             Show(m_maxLvlLabel, false);
+            Show(m_levelBar.OrNone()?.Thing, false);
             return;
         }
         ShowLevel(progress.sizeLevel);
@@ -104,7 +105,9 @@ public sealed partial class UIMenu_Main_SharkProgress : Component
         m_sharktype = sharkType;
         m_stats = m_sharkStats.GetStats(sharkType)!;
         Write(m_sharkName, m_stats.LocalisedShortName);
-        if (m_sharkIcon.Alive()) m_sharkIcon.Sprite = Sprites.Get(IconPath + sharkType);
+        if (!m_sharkIcon.Alive()) return;
+        m_sharkIcon.Sprite = Sprites.Get(IconPath + sharkType);
+        m_sharkIcon.Colour = UIMenu_Main_SharkNavigator.ColourOf(m_stats);
     }
 
     private void ShowLevel(int level) => Write(m_level, $"{Localization.Get("IG_HUD_LVL")} {level.ToString(Localization.CurrentCultureInfo)}");

@@ -1,0 +1,184 @@
+using SkiaSharp;
+
+namespace SharkTide.Content;
+
+/// <summary>What a run has brought: on the left what it earned, on the right how the shark has grown and the way on.</summary>
+internal static class Results
+{
+    private const float LeftX = -372, RightX = 372, ColumnWidth = 690, RowHeight = 64;
+
+    /// <summary>What the shark's own camera sees.</summary>
+    private static readonly Picture portrait = Picture.Surface(690, 270);
+
+    private static readonly Vector2 portraitSize = new(690, 270);
+
+    [Template("UIPrefabs/Popups/Popup_ResultsScreen")]
+    private static void Build(Thing root)
+    {
+        var (popup, content) = Frames.Popup<Popup_ResultsScreen>(root, "FE_RESULTS_TITLE", new Vector2(1570, 880), hasClose: false);
+        popup.m_showCurrencyBar = true;
+        // Room for the purse, into which the coins fly.
+        root.FindBelow("Ribbon")!.Get<Area>()!.Width = 480;
+        root.FindBelow("Stage")!.Get<Area>()!.Stretch(0, -24, 0, 24);
+        (popup.m_tweenTime, popup.m_tweenTimeBest) = (0.32f, 0.2f);
+        root.Add<PointerEvents>().Clicked += _ => popup.OnTab_Exit();
+        Score(popup, content);
+        Coins(popup, content);
+        Shark(popup, content);
+        Invaders(popup, content);
+        WayOn(popup, content);
+    }
+
+    private static void Score(Popup_ResultsScreen popup, Thing content)
+    {
+        Frames.Text(content, "FE_RESULTS_SCORE", 36, new Vector2(LeftX, 318), new Vector2(300, 46), Texts.Plain);
+        popup.m_currentScore = Ui.Label(content, "0", 116, new Vector2(LeftX, 236), new Vector2(ColumnWidth, 130), Texts.Golden, "Score");
+        popup.m_currentScore.Fits = true;
+        var best = popup.m_newBestCore = Ui.Panel(content, Skin.Danger, new Vector2(LeftX + 240, 312), new Vector2(220, 66), "Best").Thing;
+        best.LocalAngles = new Vector3(0, 0, -7);
+        Frames.Text(best, "FE_RESULTS_BEST", 38, new Vector2(0, 4), new Vector2(190, 54), Skin.Danger.Text);
+        best.Add<Sparks>();
+        popup.m_bestScore = Row(content, Icons.Clock, "FE_RESULTS_TIME", 130);
+    }
+
+    private static void Coins(Popup_ResultsScreen popup, Thing content)
+    {
+        popup.m_currentCoins = Row(content, Icons.Fish, "FE_RESULTS_COINS", 130 - RowHeight);
+        (popup.m_coinCurrentCoins, popup.m_fxCurrentCoins) = Coin(popup.m_currentCoins);
+        popup.m_survivalCoins = Row(content, Icons.Heart, "FE_RESULTS_SURVIVAL", 130 - RowHeight * 2);
+        (popup.m_coinSurvival, popup.m_fxSurvival) = Coin(popup.m_survivalCoins);
+        popup.m_collectablesCoins = Row(content, Icons.Gift, "FE_RESULTS_COLLECTED", 130 - RowHeight * 3);
+        (popup.m_coinCollectables, popup.m_fxCollectables) = Coin(popup.m_collectablesCoins);
+        popup.m_collectablesGot = Note(popup.m_collectablesCoins);
+        popup.m_equipmentCoins = Row(content, Icons.Bag, "FE_RESULTS_EQUIPMENT", 130 - RowHeight * 4);
+        (popup.m_coinEquipment, popup.m_fxEquipment) = Coin(popup.m_equipmentCoins);
+        popup.m_equipmentPercent = Note(popup.m_equipmentCoins);
+
+        var total = Ui.Panel(content, Skin.Pill, new Vector2(LeftX, -256), new Vector2(ColumnWidth, 104), "Total").Thing;
+        Frames.Text(total, "FE_RESULTS_TOTAL", 44, Side.Left.At(40), new Vector2(250, 70), Texts.Plain).Align = Side.Left;
+        popup.m_coinTotalCoins = Ui.Image(total, Icons.Coin, Side.Right.At(8), new Vector2(112), "Coin");
+        popup.m_totalCoins = Ui.Label(total, "0", 74, Side.Right.At(-116), new Vector2(270, 90), Texts.Golden, "Amount");
+        (popup.m_totalCoins.Align, popup.m_totalCoins.Fits) = (Side.Right, true);
+        popup.m_textX2 = Ui.Label(total, "X2", 60, Side.Right.At(20, 64), new Vector2(120, 80), Texts.Alarm, "Multiplier");
+        popup.m_totalCoinsTween = Pulse(popup.m_coinTotalCoins.Thing, 1.15f, 0.2f);
+    }
+
+    /// <summary>A sign, what it is, and room for the number, which is given back.</summary>
+    private static Label Row(Thing content, Sprite icon, string key, float y)
+    {
+        var row = Ui.Area(content, key, new Vector2(LeftX, y), new Vector2(ColumnWidth, RowHeight)).Thing;
+        Ui.Image(row, icon, Side.Left.At(8), new Vector2(52)).IsTouchable = false;
+        Frames.Text(row, key, 38, Side.Left.At(78), new Vector2(240, 54), Texts.Plain, "Name").Align = Side.Left;
+        var number = Ui.Label(row, "", 46, Side.Right.At(-70), new Vector2(220, 58), Texts.Plain, "Amount");
+        (number.Align, number.Fits) = (Side.Right, true);
+        return number;
+    }
+
+    private static (Image Coin, Sparks Sparks) Coin(Label number)
+    {
+        var coin = Ui.Image(number.Thing.Parent!, Icons.Coin, Side.Right.At(-6), new Vector2(52), "Coin");
+        var sparks = Ui.Area(number.Thing.Parent!, "Sparks", Side.Right.At(-32), Vector2.Zero).Thing.Add<Sparks>();
+        (sparks.m_count, sparks.m_size, sparks.m_speed, sparks.m_seconds) = (8, 30, 340, 0.5f);
+        return (coin, sparks);
+    }
+
+    private static Label Note(Label number)
+    {
+        var note = Ui.Label(number.Thing.Parent!, "", 32, Side.Left.At(326), new Vector2(110, 50), Texts.Golden, "Note");
+        note.Fits = true;
+        return note;
+    }
+
+    private static Tween Pulse(Thing what, float size, float seconds)
+    {
+        var pulse = what.Add<Tween>();
+        (pulse.m_tweentype, pulse.m_tweenEffect, pulse.m_tweenDuration) = (Tween.TweenType.Scale, Tween.TweenEffect.PingPong, seconds);
+        (pulse.m_from, pulse.m_to) = (Vector3.One, new Vector3(size));
+        return pulse;
+    }
+
+    // ---- the shark
+
+    private static void Shark(Popup_ResultsScreen popup, Thing content)
+    {
+        var window = Ui.Panel(content, Skin.Well, new Vector2(RightX, 206), portraitSize + new Vector2(12), "Sea").Thing;
+        var sea = Ui.Area(window, "Water", default, portraitSize).Thing.Add<Image>();
+        sea.Sprite = water;
+        var picture = Ui.Area(window, "Portrait", default, portraitSize).Thing.Add<RawPicture>();
+        picture.Picture = portrait;
+        popup.m_sharkProgress = SharkProgressPanel.ForResults(content, new Vector2(RightX, -24), ColumnWidth + 12);
+        var places = new SharkPositionLookup();
+        foreach (var shark in SharkTable.Load()) places.SetPosition(shark.sharkType, new Vector3(0, 0, shark.sizeMetresMax + 0.3f));
+        popup.m_sharkProgress.m_sharkPos = [places, places];
+    }
+
+    private static readonly Sprite water = new("results sea", portraitSize.X, portraitSize.Y, static (canvas, r) =>
+    {
+        using var paint = new SKPaint { IsAntialias = true };
+        paint.Shader = SKShader.CreateRadialGradient(new SKPoint(r.MidX, r.Top), r.Width * 0.75f, [new SKColor(126, 234, 255), new SKColor(28, 122, 206), new SKColor(12, 60, 128)], SKShaderTileMode.Clamp);
+        canvas.DrawRoundRect(r, 24, 24, paint);
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9);
+        using var ray = new SKPaint { IsAntialias = true, Color = new SKColor(255, 255, 255, 46), MaskFilter = blur };
+        canvas.ClipRoundRect(new SKRoundRect(r, 24, 24), SKClipOperation.Intersect, true);
+        for (var i = 0; i < 5; i++)
+        {
+            using var beam = SKPath.ParseSvgPathData(FormattableString.Invariant($"M{70 + i * 130} -10L{110 + i * 134} -10L{60 + i * 160} 300L{-30 + i * 150} 300Z"));
+            canvas.DrawPath(beam, ray);
+        }
+    });
+
+    /// <summary>A quiet place far from the sea, with a camera of its own.</summary>
+    [Template("UIPrefabs/Nested/Nested_results_shark_container")]
+    private static void Container(Thing root)
+    {
+        root.LocalPosition = new Vector3(0, 2000, 0);
+        var eye = new Thing("Eye", root).Add<Camera>();
+        (eye.Target, eye.Clearing, eye.Background, eye.FieldOfView, eye.Far) = (portrait, Clearing.Colour, Colour.Clear, 30, 120);
+        _ = new Thing("Container", root);
+    }
+
+    /// <summary>Makes the model, and shows nothing itself.</summary>
+    [Template("UIPrefabs/Nested/PF_SharksCarousel")]
+    private static void Carousel(Thing root)
+    {
+        root.LocalPosition = new Vector3(0, 2000, -200);
+        root.Add<SharksCarouselManager>();
+    }
+
+    // ---- invaders, and the way on
+
+    private static void Invaders(Popup_ResultsScreen popup, Thing content)
+    {
+        var area = popup.m_superSharksArea = Ui.Area(content, "SuperSharks", new Vector2(RightX, 110), new Vector2(ColumnWidth, 80)).Thing;
+        Ui.Image(area, Icons.Fin, Side.Left.At(10), new Vector2(64), "IcShark");
+        popup.m_superSharksKilled = Ui.Label(area, "0", 46, Side.Left.At(78), new Vector2(70, 60), name: "Kills");
+        popup.m_superSharksView = new ResultsSuperSharksView[3];
+        for (var i = 0; i < 3; i++)
+        {
+            var entry = Ui.Area(area, "Invader", Side.Left.At(160 + i * 176), new Vector2(170, 76)).Thing;
+            var view = popup.m_superSharksView[i] = entry.Add<ResultsSuperSharksView>();
+            view.m_avatarSprite = Ui.Image(entry, null, Side.Left.At(), new Vector2(66), "Avatar");
+            view.m_name = Ui.Label(entry, "", 26, Side.TopRight.At(), new Vector2(100, 36), name: "Name");
+            view.m_kills = Ui.Label(entry, "", 32, Side.BottomRight.At(), new Vector2(100, 40), Texts.Golden, "Kills");
+            view.m_name.Fits = true;
+        }
+        popup.m_superSharksMultiKills = new Thing[9];
+        for (var i = 0; i < 9; i++)
+        {
+            popup.m_superSharksMultiKills[i] = Ui.Label(area, "X" + (i + 1), 54, Side.Right.At(40, 40), new Vector2(120, 70), Texts.Alarm, "MultiKill").Thing;
+        }
+    }
+
+    private static void WayOn(Popup_ResultsScreen popup, Thing content)
+    {
+        popup.m_nextGoal = Ui.Label(content, "", 32, new Vector2(RightX, -138), new Vector2(ColumnWidth, 52), Texts.Plain, "Goal");
+        (popup.m_nextGoal.Fits, popup.m_nextGoal.LeastSize) = (true, 24);
+        popup.m_nextButton = Frames.Button(content, Icons.Play, "FE_RESULTS_NEXT", Skin.Go, new Vector2(RightX, -246), new Vector2(430, 138), popup.OnButtonClicked_Close, "BtnNext");
+        popup.m_nextTween = Pulse(popup.m_nextButton.Thing, 1.05f, 1.1f);
+        popup.m_nextTween.m_loop = true;
+        popup.m_leaderboardButton = Ui.IconButton(content, Icons.Crown, Skin.Back, new Vector2(RightX + 290, -246), 108, popup.OnButton_Leaderboard, "BtnLeaderboard");
+        popup.m_empty = Frames.Text(content, "FE_RESULTS_SKIP", 34, new Vector2(RightX, -246), new Vector2(ColumnWidth, 50), Texts.Small, "Skip").Thing;
+        popup.m_adButton = Ui.IconButton(content, Icons.Play, Skin.Buy, new Vector2(RightX - 290, -246), 108, popup.OnButton_PlayAd, "BtnVideo").Thing;
+        popup.m_textAdDescription = Frames.Text(content, "IG_SAVEME_VIDEO", 28, new Vector2(RightX - 290, -320), new Vector2(200, 40), Texts.Small, "VideoText").Thing;
+    }
+}

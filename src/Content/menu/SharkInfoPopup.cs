@@ -1,0 +1,86 @@
+using Panel = Popup_SharkInfo.InfoPanel;
+
+namespace SharkTide.Content;
+
+/// <summary>The card of a shark, with its prices when it is for sale.</summary>
+internal static class SharkInfoPopup
+{
+    private static readonly Vector2 size = new(1340, 796);
+
+    [Template("UIPrefabs/Popups/Popup_SharkInfo")]
+    private static void Build(Thing root)
+    {
+        var (popup, content) = Frames.Popup<Popup_SharkInfo>(root, "FE_POPUP_SHARKINFO", size);
+        popup.m_showCurrencyBar = true;
+        (popup.m_panelBasicSharks, popup.m_infoPanel) = Card(content, "Basic", Skin.Paper, isLab: false);
+        (popup.m_panelSpecialSharks, popup.m_infoPanelSpecial) = Card(content, "Lab", Skin.Paper, isLab: true);
+        popup.m_okButton = Frames.Button(content, "FE_POPUP_DONE", Skin.Go, new Vector2(0, -222), new Vector2(340, 124), popup.OnAcceptClicked, "BtnOk").Thing;
+        AddPrices(popup, content);
+    }
+
+    private static void AddPrices(Popup_SharkInfo popup, Thing content)
+    {
+        var area = popup.m_buyArea = Ui.Area(content, "Buy", new Vector2(0, -186), new Vector2(900, 150)).Thing;
+        (var coins, popup.m_coinsLabel) = MainMenu.Price(area, Icons.Coin, -212, popup.OnButton_BuyWithCoins, "BtnCoins");
+        (var gems, popup.m_gemsLabel) = MainMenu.Price(area, Icons.Gem, 212, popup.OnButton_BuyWithGems, "BtnGems");
+        (popup.m_coinsButton, popup.m_gemsButton) = (coins.Get<ButtonAddOns>(), gems.Get<ButtonAddOns>());
+
+        var box = popup.m_dontAskAgainBox = Ui.Area(content, "DontAskAgain", new Vector2(0, -292), new Vector2(620, 60)).Thing;
+        var touch = box.Add<Image>();
+        touch.Colour = Colour.Clear;
+        var button = box.Add<Button>();
+        button.Clicked += popup.OnCheckBox_Clicked;
+        var tickBox = Ui.Panel(box, Skin.Box, Side.Left.At(), new Vector2(56), "Box");
+        tickBox.IsTouchable = false;
+        var tick = Ui.Image(tickBox.Thing, Icons.Tick, default, new Vector2(52), "Tick");
+        tick.IsTouchable = false;
+        popup.m_checkBoxTick = tick.Thing;
+        var text = Frames.Text(box, "FE_SHARKINFO_DONT_ASK", 36, Side.Left.At(74), new Vector2(540, 50));
+        text.Align = Side.Left;
+    }
+
+    private static (Thing, Panel) Card(Thing content, string name, Skin paper, bool isLab)
+    {
+        var card = Ui.Area(content, name, new Vector2(0, 102), new Vector2(1220, 430)).Thing;
+        var panel = new Panel();
+        var picture = Ui.Panel(card, paper, new Vector2(-380, 0), new Vector2(440, 416), "Picture").Thing;
+        panel.m_sharkImage = Ui.Image(picture, null, new Vector2(0, 40), new Vector2(330), "Shark");
+        panel.m_sharkName = Ui.Label(picture, "", 60, new Vector2(0, -158), new Vector2(400, 76), Texts.Headline, "Name");
+        panel.m_sharkName.Fits = true;
+
+        panel.m_description = Ui.Label(card, "", 40, new Vector2(240, 152), new Vector2(700, 112), Texts.Plain, "Description");
+        (panel.m_description.Wraps, panel.m_description.Fits) = (true, true);
+        panel.m_depthValue = Value(card, Icons.Drop, "FE_SHARKINFO_DEPTH", 5);
+        panel.m_sizeValue = Value(card, Icons.Fin, "FE_SHARKINFO_SIZE", 245);
+        panel.m_healthValue = Value(card, Icons.Heart, "FE_SHARKINFO_HEALTH", 485);
+        if (isLab) AddPower(card, panel); else AddPrey(card, panel);
+        return (card, panel);
+    }
+
+    private static Label Value(Thing card, Sprite icon, string key, float x)
+    {
+        var well = Ui.Panel(card, Skin.Well, new Vector2(x, 16), new Vector2(224, 140), key).Thing;
+        Ui.Image(well, icon, new Vector2(-62, 32), new Vector2(52));
+        Frames.Text(well, key, 34, new Vector2(30, 32), new Vector2(110, 46), Texts.Small);
+        var value = Ui.Label(well, "", 58, new Vector2(0, -30), new Vector2(200, 70), Texts.Golden, "Value");
+        value.Fits = true;
+        return value;
+    }
+
+    private static void AddPrey(Thing card, Panel panel)
+    {
+        var well = Ui.Panel(card, Skin.Well, new Vector2(245, -138), new Vector2(704, 140), "Eats").Thing;
+        Frames.Text(well, "FE_SHARKINFO_EATS", 40, new Vector2(-240, 0), new Vector2(180, 60));
+        panel.m_eat0 = Ui.Image(well, null, new Vector2(0, 0), new Vector2(128), "Eat0");
+        panel.m_eat1 = Ui.Image(well, null, new Vector2(200, 0), new Vector2(128), "Eat1");
+        panel.m_noEatsText = Frames.Text(well, "FE_SHARKINFO_NO_EATS", 44, new Vector2(90, 0), new Vector2(420, 70), Texts.Golden).Thing;
+    }
+
+    private static void AddPower(Thing card, Panel panel)
+    {
+        var well = Ui.Panel(card, Skin.Well, new Vector2(245, -138), new Vector2(704, 140), "Power").Thing;
+        Ui.Image(well, Icons.Bolt, new Vector2(-280, 0), new Vector2(96));
+        var text = panel.m_specialSharkPowerLabel = Ui.Label(well, "", 42, new Vector2(50, 0), new Vector2(540, 130), Texts.Golden, "Text");
+        (text.Wraps, text.Fits) = (true, true);
+    }
+}

@@ -1,0 +1,39 @@
+using Outcome = ZELKAnalytics.EMultiplyEarnedCoinsResult;
+using Result = ZELK.Ads.AdResult.Type;
+
+/// <summary>A video can multiply the coins. This edition never offers one.</summary>
+public partial class Popup_ResultsScreen
+{
+    public void OnButton_PlayAd()
+    {
+        if (Deza.ShouldIgnoreButtonClick()) return;
+        GUIRoot.Instance.SetSpinner(true);
+        VideoAdsManager.Instance.ShowAd(VideoAdsManager.AdLocationName.Duduvirada, AfterVideo);
+    }
+
+    private void AfterVideo(ZELK.Ads.AdResult result)
+    {
+        GUIRoot.Instance.SetSpinner(false);
+        if (result.Result == Result.Success)
+        {
+            MultiplyCoinsResult = Outcome.VideoAdShown;
+            var before = m_totalCoinsCollected;
+            m_totalCoinsCollected *= GameProgress.BizLogic.mEndGameVideoAdMultiplier;
+            Sharks.AddCurrency(m_totalCoinsCollected - before, SharkStats.EAddCurrencyMode.None);
+            ShowVideoOffer(false);
+            m_multiplyCoroutine = StartRoutine(MultiplyCoinsAfterAd(before));
+            Deza.SaveGame();
+            return;
+        }
+        MultiplyCoinsResult = result.Result == Result.Cancelled ? Outcome.VideoAdIgnored : Outcome.VideoAdFailedToPlay;
+        if (result.Result == Result.Cancelled) return;
+        if (m_sharkProgress.Alive()) m_sharkProgress.ShowShark(false);
+        PopupManager.Instance.OpenShowMessage_PlayVideoAdFailed(() => { if (m_sharkProgress.Alive()) m_sharkProgress.ShowShark(true); });
+    }
+
+    public IEnumerator MultiplyCoinsAfterAd(int before)
+    {
+        yield return CountCoins(before, m_totalCoinsCollected);
+        m_multiplyCoroutine = null;
+    }
+}

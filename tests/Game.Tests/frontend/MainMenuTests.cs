@@ -1,0 +1,162 @@
+using Popup = PopupManager;
+
+namespace SharkTide.GameTests;
+
+public sealed class MainMenuTests : MainMenuGame
+{
+    private static void Show(SharkType shark)
+    {
+        Row.ScrollToShark(shark);
+        Seconds(0.6f);
+    }
+
+    private static bool IsOn(Thing? thing) => thing!.IsActive;
+
+    [Theory]
+    [InlineData(SharkType.reef, "play", false)]
+    [InlineData(SharkType.ice, "play", false)]
+    [InlineData(SharkType.tiger, "prices", false)]
+    [InlineData(SharkType.greatWhite, "prices", true)]
+    [InlineData(SharkType.horror, "prices", true)]
+    [InlineData(SharkType.megalodon, "secret", false)]
+    public void Each_shark_has_its_buttons(SharkType shark, string group, bool coinsAreLocked)
+    {
+        Show(shark);
+        Assert.Equal((group == "play", group == "prices", group == "secret"),
+            (IsOn(Menu.m_buttonPlayAnchor), IsOn(Menu.m_buttonsCostBox), IsOn(Menu.m_buttonLockedAnchor)));
+        if (group == "prices") Assert.Equal(coinsAreLocked, Menu.m_buttonBuyWithCoins!.LooksDisabled == true);
+    }
+
+    [Fact]
+    public void The_row_has_ends()
+    {
+        (bool, bool) Arrows() => (IsOn(Menu.m_btnSharkArrowLeft), IsOn(Menu.m_btnSharkArrowRight));
+        Assert.Equal((false, true), Arrows());
+        Show(SharkType.mako);
+        Assert.Equal((true, true), Arrows());
+        Show(SharkType.wereshark);
+        Assert.Equal((true, false), Arrows());
+    }
+
+    [Fact]
+    public void A_shark_is_bought_with_coins()
+    {
+        Show(SharkType.tiger);
+        Assert.True(Strip.Slots[3].m_owned.On);
+        Click(Menu.m_buttonBuyWithCoins!.Thing);
+        var card = Popup.Instance.GetCurrentPopup<Popup_SharkInfo>()!;
+        Seconds(0.5f);
+        Click(card.m_coinsButton!.Thing);
+        Seconds(0.5f);
+        Assert.Equal((7350 - 6000, false, false), (Sharks.Currency, Of(SharkType.tiger).playLocked, Popup.Instance.IsPopupShowing()));
+        Assert.True(IsOn(Menu.m_buttonPlayAnchor));
+    }
+
+    [Fact]
+    public void Who_wants_no_questions_buys_at_once_but_only_what_is_open()
+    {
+        BuyingProgress.m_dontAskConfirmBuy = true;
+        Show(SharkType.greatWhite);
+        Click(Menu.m_buttonBuyWithCoins!.Thing);
+        Assert.True(Popup.Instance.IsPopupShowing());
+        Popup.Instance.GetCurrentPopup<Popup_Message>()!.OnAcceptClicked();
+        Seconds(1);
+        // "Go and grow" leads to the shark before.
+        Assert.Equal((SharkType.tiger, 7350), (Row.ActiveShark, Sharks.Currency));
+        Click(Menu.m_buttonBuyWithCoins!.Thing);
+        Assert.Equal((false, 1350), (Of(SharkType.tiger).playLocked, Sharks.Currency));
+    }
+
+    [Fact]
+    public void A_shark_that_is_only_looked_at_does_not_go_into_the_sea()
+    {
+        Sharks.lastPlayedBasicShark = SharkType.mako;
+        Show(SharkType.tiger);
+        Menu.OnButton_Play(false);
+        Assert.Equal((SharkType.mako, FlowManager.EState.LoadingGame), (Sharks.currentShark, Deza._FlowManager.State));
+    }
+
+    [Fact]
+    public void Back_asks_before_the_game_ends()
+    {
+        Press(Key.Escape);
+        var question = Popup.Instance.GetCurrentPopup<Popup_Message>()!;
+        Assert.Contains("离开", question.m_twoButtonsAcceptLabel!.Text);
+        Assert.False(Window.WantsToClose);
+        question.OnCancelClicked();
+        Seconds(0.5f);
+        Assert.Equal((false, false), (Popup.Instance.IsPopupShowing(), Window.WantsToClose));
+    }
+
+    [Fact]
+    public void Buttons_rest_while_a_window_is_open()
+    {
+        Menu.OnButton_SharkInfo();
+        Seconds(0.5f);
+        Menu.OnButton_RightArrow();
+        Menu.OnButton_Play(false);
+        Seconds(0.5f);
+        Assert.Equal((0, FlowManager.EState.InFrontEnd), (Row.ActiveSharkIndex, Deza._FlowManager.State));
+    }
+
+    [Fact]
+    public void The_strip_leads_to_every_shark()
+    {
+        Click(Strip.Slots[17].m_slot.Thing);
+        Seconds(1);
+        Assert.Equal((SharkType.ice, 17), (Row.ActiveShark, Strip.CurrentIndex));
+        // The selector stays among the sharks of the laboratory, and takes the nearer place.
+        var from = Strip.m_selector!.OnCanvas.Centre;
+        var to = Strip.Slots[19].m_slot.OnCanvas.Centre;
+        Input.SetPointer(from);
+        Frames(1);
+        Input.Set(Key.MouseLeft, true);
+        Frames(1);
+        foreach (var x in (float[])[from.X + 30, 200, to.X + 8]) { Input.SetPointer(new Vector2(x, from.Y)); Frames(8); }
+        Input.Set(Key.MouseLeft, false);
+        Seconds(0.5f);
+        Assert.Equal((19, 19, 570f), (Row.ActiveSharkIndex, Strip.CurrentIndex, MathF.Round(Row.m_sharksCam!.Position.X)));
+        Assert.True(IsOn(Menu.m_buttonsCostBox));
+    }
+
+    [Fact]
+    public void Keys_alone_find_a_shark_and_start_the_run()
+    {
+        Press(Key.Down);
+        Press(Key.Down);
+        foreach (var key in (Key[])[Key.Right, Key.Right, Key.Right, Key.Left])
+        {
+            Press(key);
+            Seconds(0.7f);
+        }
+        Assert.Equal(SharkType.hammerhead, Row.ActiveShark);
+        Press(Key.Up);
+        Press(Key.Enter);
+        Assert.Equal((SharkType.hammerhead, FlowManager.EState.LoadingGame), (Sharks.currentShark, Deza._FlowManager.State));
+    }
+
+    [Fact]
+    public void A_secret_comes_out_once_the_shark_before_it_is_owned()
+    {
+        Of(SharkType.greatWhite).playLocked = Of(SharkType.greatWhite).buyLocked = false;
+        MenuManager.Instance.OpenMainMenu(SharkType.reef, false);
+        Assert.True(Menu.SkipPopups());
+        Assert.False(GUIRoot.Instance.InteractableUI);
+        Seconds(2);
+        Assert.Equal((SharkType.megalodon, SecretSharkVisibility.shark), (Row.ActiveShark, Sharks.GetStats(SharkType.megalodon)!.m_lastVisibility));
+        Assert.True(GUIRoot.Instance.InteractableUI && IsOn(Menu.m_buttonsCostBox));
+        MenuManager.Instance.OpenMainMenu(SharkType.reef, false);
+        Assert.False(Menu.SkipPopups());
+    }
+
+    [Fact]
+    public void A_grown_shark_presents_the_next_one_once()
+    {
+        var hammerhead = Of(SharkType.hammerhead);
+        (hammerhead.sizeLevel, hammerhead.biteLevel, hammerhead.speedLevel, hammerhead.boostLevel) = (10, 5, 5, 5);
+        Of(SharkType.tiger).hasBeenUnlocked = true;
+        MenuManager.Instance.OpenMainMenu(SharkType.hammerhead, false);
+        Seconds(2);
+        Assert.Equal((SharkType.tiger, false), (Row.ActiveShark, Of(SharkType.tiger).hasBeenUnlocked));
+    }
+}
