@@ -97,6 +97,18 @@ public static class GameCommands
         days.m_transitionDuration = usual;
     }
 
+    /// <summary>Puts the shark where its portal would let it out.</summary>
+    public static void Area(string name, Action<int> step)
+    {
+        if (!Enum.TryParse<AreaTransitionManager.Area>(name, true, out var area)) throw new ScriptException($"there is no area '{name}'");
+        if (AreaTransitionManager.Instance.OrNone() is not { } areas || GameLogic.player.OrNone() is not { } shark) throw new ScriptException("no run is on");
+        var way = areas.m_areaTransitions.Find(way => way.area == area);
+        if (way != null) shark.Thing.Teleport(way.targetPos);
+        areas.EnterArea(area);
+        if (GameLogic.gameCamera.OrNone() is { } camera) camera.Snap();
+        step(2);
+    }
+
     public static void Place(string template, Vector3 at)
     {
         if (Templates.Make(template, at) == null) throw new ScriptException($"there is no template '{template}'");

@@ -182,7 +182,7 @@ public static class SaveChecks
             FileWriter.Finish();
             if (watch.Elapsed.TotalSeconds > 10) return "loading took more than ten seconds";
             if (isForged) PopupManager.Instance.ClearPopupsStack();
-            else if (!isLoaded) return "the game did not start";
+            else if (!isLoaded) return "the game did not start: " + PopupManager.Instance.GetCurrentPopup<Popup_Message>()!.m_messageLabel!.Text;
             else if (Deza._Instance._SharkStats.Currency != Purse) return $"the purse holds {Deza._Instance._SharkStats.Currency}";
         }
         catch (Exception e) { return e.ToString(); }

@@ -184,8 +184,11 @@ public sealed class InterfaceUseTests : FreshGame
         Frames(1);
         Input.Set(Key.MouseLeft, false);
         Frames(1);
+        Interface.Selected = null;
+        Input.Set(Key.Space, true);
+        Frames(1);
+        Assert.Single(said);
         Input.Set(Key.Enter, true);
-        Interface.SelectFirst();
         Frames(1);
         Assert.Equal(["a", "a"], said);
     }

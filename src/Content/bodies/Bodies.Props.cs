@@ -24,6 +24,22 @@ public static partial class Bodies
         return glow == 0 ? usual : Once(FormattableString.Invariant($"{usual.Name} {glow}"), () => usual.OwnCopy().Set("_EmissionIntensity", glow));
     }
 
+    /// <summary>A disc of soft light, 1 wide, that faces the player.</summary>
+    public static Mesh Halo => Once("halo", static () =>
+    {
+        var maker = new MeshMaker();
+        maker.Card(Vector3.Zero, 1, 1, Colour.White);
+        return maker.Build("halo");
+    });
+
+    public static Material HaloLook(Colour light) => Once("halo " + light, () => new Material("glow", "halo").Set("_MainTex", Soft).Set("_Color", light));
+
+    private static Picture Soft => Once("soft disc", static () => Picture.Paint(64, 64, static (x, y) =>
+    {
+        var near = MathF.Max(0, 1 - 2 * new Vector2(x - 0.5f, y - 0.5f).Length());
+        return new Colour(1, 1, 1, near * near);
+    }));
+
     /// <summary>The mesh alone, for those who join many into one.</summary>
     public static Mesh PropMesh(string name) => Once("prop " + name.ToLowerInvariant(), () =>
     {

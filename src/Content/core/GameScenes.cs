@@ -28,15 +28,6 @@ internal static class GameScenes
     [Scene("Master_spawn_low"), Scene("Master_spawn_medium"), Scene("Master_spawn_high")]
     private static void Spawners() => new Thing("Spawners scene");
 
-    [Scene("World_Titanic")]
-    private static void Titanic() => new Thing("Titanic scene");
-
-    [Scene("World_VolcanoIsland")]
-    private static void VolcanoIsland() => new Thing("VolcanoIsland scene");
-
-    [Scene("HyperSpace")]
-    private static void HyperSpace() => new Thing("HyperSpace scene");
-
     [Scene("Effects")]
     private static void Effects() => new Thing("Effects scene");
 

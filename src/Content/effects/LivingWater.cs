@@ -1,6 +1,6 @@
 namespace SharkTide.Content;
 
-/// <summary>What moves in the water of a run all the time: specks round the shark, specks and bubbles over the reef, foam and splashes.</summary>
+/// <summary>What moves in the water of a run all the time: specks and bubbles over the reef, foam and splashes.</summary>
 internal static class LivingWater
 {
     private const int AtlasSize = 128;
@@ -9,18 +9,7 @@ internal static class LivingWater
     private static void Build()
     {
         new Thing("SplashManager").Add<SplashManager>();
-        Plankton();
         Reef();
-    }
-
-    private static void Plankton()
-    {
-        var cloud = new Thing("Plankton");
-        ParticleView.AddTo(cloud, "plankton")!.PlaysAtOnce = true;
-        var controller = cloud.Add<PlanktonController>();
-        controller.m_CheckAgainstWaterHeight = true;
-        // Some of them drift between the eye and the shark.
-        controller.m_PositionOffsetFromShark = new Vector3(0, 0, 1.5f);
     }
 
     private static void Reef()

@@ -8,7 +8,7 @@ internal static class FirstRunMenu
     {
         root.Add<Area>().Stretch();
         var menu = root.Add<UIMenu_FirstRun>();
-        var logo = Ui.Image(root, null, Side.TopLeft.At(40, -20), new Vector2(640, 330), "Logo");
+        var logo = Ui.Image(root, null, Side.TopLeft.At(44, -40), new Vector2(640, 330), "Logo");
         logo.KeepsShape = true;
         logo.IsTouchable = false;
         logo.Thing.Add<UIImageLocalizer>().m_imageName = "Logo";

@@ -22,7 +22,20 @@ internal static class MainMenu
         AddPrices(menu, select);
         AddSecret(menu, select);
         menu.m_sharkNavigator = SharkStrip.Build(select, menu);
-        Ui.IconButton(select, Icons.Gear, Skin.Back, Side.BottomLeft.At(26, 20), 92, menu.OnButton_Options, "BtnOptions");
+        var options = Ui.IconButton(select, Icons.Gear, Skin.Back, Side.BottomLeft.At(26, 20), 92, menu.OnButton_Options, "BtnOptions");
+        LeadKeys(menu, options);
+    }
+
+    /// <summary>Down leads to the strip wherever its selector stands, and there left and right belong to the sharks.</summary>
+    private static void LeadKeys(UIMenu_Main menu, Button options)
+    {
+        var (left, right) = (menu.m_btnSharkArrowLeft!.Get<Button>(), menu.m_btnSharkArrowRight!.Get<Button>());
+        var dot = menu.m_btnSharkSelectedDot!;
+        menu.m_buttonPlay!.Neighbours(left, right, below: dot);
+        menu.m_buttonBuyWithCoins!.Neighbours(left, menu.m_buttonBuyWithGems, below: dot);
+        menu.m_buttonBuyWithGems!.Neighbours(menu.m_buttonBuyWithCoins, right, below: dot);
+        menu.m_buttonLockedAnchor!.GetBelow<Button>(withInactive: true)!.Neighbours(left, right, below: dot);
+        options.Neighbours(right: dot);
     }
 
     /// <summary>On the left of the purse, which leaves it a little less room than it would like.</summary>

@@ -109,14 +109,15 @@ internal static class MenuSea
 
     private static void Landmarks(Thing piece)
     {
-        Stand(piece, "wreck-bow", -15.5f, 13, 2.5f, 25, 0.15f);
+        Stand(piece, "wreck-bow", -15.5f, 14, 2.6f, 0, 0.3f).LocalAngles = new Vector3(-6, 32, 13);
         Stand(piece, "wreck-mast", -11.6f, 14, 2.1f, -20);
         Stand(piece, "column", 9, 15, 1.5f, 0);
         Stand(piece, "column-broken", 10.8f, 15.6f, 1.5f, 30);
         Stand(piece, "column", 12.8f, 16.5f, 1.6f, 0);
         Stand(piece, "chest", 12, 2.2f, 1.1f, 200, 0.1f);
         Stand(piece, "anchor", -10.5f, 3.2f, 1.5f, 30, 0.2f);
-        for (var i = 0; i < 4; i++) Stand(piece, "rock" + (i + 1), -20 + i * 10.5f, 25 + i % 2 * 5, 3 + i % 3, i * 70, 0.45f);
+        Stand(piece, "rock2", -4.5f, 20, 2.2f, 40, 0.4f);
+        Stand(piece, "rock4", 18, 17, 2.4f, 110, 0.45f);
     }
 
     /// <summary>Dark weed close to the eye, at both edges of every view.</summary>

@@ -45,9 +45,7 @@ internal static class SharkStrip
         navigator.m_selectorTween = selector.Thing.Add<Tween>();
         navigator.m_selectorIcon = Ui.Image(selector.Thing, null, new Vector2(0, 3), new Vector2(82), "Icon");
         navigator.m_selectorIcon.IsTouchable = false;
-        var dot = menu.m_btnSharkSelectedDot = selector.Thing.Add<Button>();
-        // Left and right belong to the sharks.
-        dot.Neighbours(left: dot, right: dot);
+        menu.m_btnSharkSelectedDot = selector.Thing.Add<Button>();
         var finger = selector.Thing.Add<PointerEvents>();
         finger.DragBegan += navigator.OnStartDrag;
         finger.DragEnded += navigator.OnEndDrag;

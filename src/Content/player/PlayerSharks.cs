@@ -60,8 +60,16 @@ internal static class PlayerSharks
         supple.m_back = [clips.Bones[SharkBones.Tail1], clips.Bones[SharkBones.Tail2], clips.Bones[SharkBones.Tail]];
         AddPoints(root, look.Length, kind);
         foreach (var power in kind.Powers) root.Add(power);
+        if (type == SharkType.robo) AddMotor(root);
         root.Get<Player>()!.m_ability = root.Get<ZELK.AbilityControl>();
         root.SetLayerBelow(GameLayers.Player);
+    }
+
+    private static void AddMotor(Thing root)
+    {
+        var motor = new Thing("Motor", root);
+        motor.Add<SoundSource>().IsFlat = true;
+        motor.Add<RoboMotorSound>();
     }
 
     private static void AddBody(Thing root, float length)
@@ -115,12 +123,7 @@ internal static class PlayerSharks
     private static void AddFeet(Thing root, float length)
     {
         Thing Foot(string name, float x) => new(name, root, new Vector3(x, -Girth, 0) * length);
-        ParticleView Dust(Thing foot)
-        {
-            var dust = foot.Add<ParticleView>();
-            (dust.Preset, dust.PlaysAtOnce) = (ParticlePreset.Find("dustLarge"), false);
-            return dust;
-        }
+        static ParticleView Dust(Thing foot) => ParticleView.AddTo(foot, "dustLarge")!;
         var player = root.Get<Player>()!;
         player.m_stepPos = [Foot("Foot1", 0.05f), Foot("Foot2", -0.05f)];
         player.m_fx_stepdust = Array.ConvertAll(player.m_stepPos, Dust);
@@ -132,8 +135,7 @@ internal static class PlayerSharks
         head.Add<SphereCollider>().Radius = HeadSize * length;
         head.Add<HeadCollision>();
         new Thing("CenterOfMass", root);
-        var stars = new Thing("shark-levelup", root).Add<ParticleView>();
-        (stars.Preset, stars.PlaysAtOnce) = (ParticlePreset.Find("goldShine"), false);
+        ParticleView.AddTo(new Thing("shark-levelup", root) { LocalScale = new Vector3(0.4f * length) }, "levelUp");
         if (kind.StandsUp) AddFeet(root, length);
         if (!kind.Walks) return;
         new Thing("GroundSensor1", root, new Vector3(0.25f * length, 0, 0));

@@ -65,7 +65,7 @@ public sealed class EffectsTour : Component
         shown = new Thing(name, follows ? shark : null);
         if (!follows) shown.Position = new Vector3(0, IsAtSurface(name) ? SurfaceHeight : WaterHeight, -1);
         ParticleView.AddTo(shown, name)!.PlayAll();
-        Thing.Teleport(IsAtSurface(name) ? new Vector3(0, 1.4f, -13) : new Vector3(0, WaterHeight, -11));
+        Thing.Teleport(IsAtSurface(name) ? new Vector3(0, 0.9f, -12) : new Vector3(0, WaterHeight, -11));
     }
 
     private static bool IsAtSurface(string name) => name.Contains("splash", StringComparison.OrdinalIgnoreCase)

@@ -28,6 +28,10 @@ public sealed class Hunter : Component
 {
     private const float NearEnoughToSprint = 9, BoostToBegin = 50, BoostToEnd = 5;
 
+    /// <summary>"place shows/Hunter 0 0" lets the shark of any run eat by itself.</summary>
+    [Template("shows/Hunter")]
+    private static void Build(Thing root) => root.Add<Hunter>();
+
     protected override void Frame()
     {
         if (GameLogic.player.OrNone() is not { } shark) return;

@@ -10,6 +10,7 @@ internal static class MenuShow
         new Thing("Deza").Add<Deza>().OpensMenu = false;
         MenuStage.Build();
         new Thing("Player").Add<Opener>();
+        new Thing("Report").Add<Report>();
     }
 
     private sealed class Opener : Component

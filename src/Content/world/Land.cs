@@ -157,6 +157,9 @@ public sealed class Land
         return Bottom;
     }
 
+    /// <summary>The edge of the sea floor at a place, below all islands.</summary>
+    public Vector2 FloorEdge(float x) => new(x, GroundBelow(new Vector2(x, MathF.Min(AreaMap.HeightOf(Map.floor, x) + 9, 0))));
+
     /// <summary>How deep inside the rock a point would lie if there were no caves.</summary>
     public float Buried(Vector2 p) => -Solid(Math.Clamp((int)MathF.Round(p.X) - Left, 0, Columns - 1), p, out _);
 

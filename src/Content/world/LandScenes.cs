@@ -8,7 +8,7 @@ public static class LandScenes
     /// <summary>The far ground lies behind the mantles, with larger pieces.</summary>
     private const int FarWidth = 120, FarStep = 6;
 
-    private static readonly float[] farDepths = [36.8f, 37, 46, 58, 74, 95, 125];
+    private static readonly float[] farDepths = [FarGround.Begins - 0.2f, FarGround.Begins, 43, 52, 64, 80, 100, 128];
 
     // Land never changes, and making it takes longer than all the rest of a scene.
     private static readonly Dictionary<string, (List<LandMaker> Pieces, List<Mesh> Far)> known = new();
@@ -38,7 +38,8 @@ public static class LandScenes
         return land;
     }
 
-    private static Material Rock(string area) => new("rock", "rock of " + area);
+    /// <summary>It comes after the backdrop, or the edge of the sea would shine through it.</summary>
+    private static Material Rock(string area) => new("rock", "rock of " + area) { Queue = 2610 };
 
     private static Material Ground(string area) => new Material("terrain", "ground of " + area).Set("_Sand", Colour.White).Set("_Rock", new Colour(0.72f, 0.72f, 0.8f));
 
@@ -80,9 +81,34 @@ public static class LandScenes
         var kept = new List<LandMaker>();
         foreach (var piece in pieces) if (piece.Face != null) kept.Add(piece);
         var far = new List<Mesh>();
+        if (land.Map.isClosed) far.Add(MakeBackWall(land.Map));
         if (land.Map.ceiling.Length > 0) return (kept, far);
         for (var x = 0; x < land.Columns - 1; x += FarWidth) far.Add(MakeFar(land, land.Left + x));
         return (kept, far);
+    }
+
+    /// <summary>Rough rock that leans towards the play above and below.</summary>
+    private static Mesh MakeBackWall(AreaMap map)
+    {
+        var maker = new MeshMaker();
+        const int step = 5;
+        var (columns, rows) = ((int)(map.to - map.from) / step + 1, (int)(map.top - map.bottom) / step + 1);
+        for (var i = 0; i < columns; i++)
+        for (var k = 0; k < rows; k++)
+        {
+            var (x, y) = (map.from + i * step, map.bottom + k * step);
+            var z = 39 - 16 * Roughness.At(x * 0.07f, y * 0.09f) - 5 * Roughness.At(x * 0.21f, y * 0.25f);
+            maker.Corner(new Vector3(x, y, z), (map.ToneAt(x).Rock * 0.8f) with { A = 0 });
+        }
+        for (var i = 0; i + 1 < columns; i++)
+        for (var k = 0; k + 1 < rows; k++)
+        {
+            var a = i * rows + k;
+            maker.Quad(a, a + rows, a + rows + 1, a + 1);
+        }
+        var mesh = maker.Build("back wall");
+        mesh.KeepsShape = true;
+        return mesh;
     }
 
     private static Mesh MakeFar(Land land, float left)
@@ -91,15 +117,8 @@ public static class LandScenes
         const int steps = FarWidth / FarStep;
         for (var i = 0; i <= steps; i++)
         {
-            var x = left + i * FarStep;
-            foreach (var z in farDepths)
-            {
-                var hills = (Roughness.At(x * 0.035f, z * 0.045f) - 0.45f) * z * 0.32f + (Roughness.At(x * 0.12f, z * 0.13f) - 0.5f) * 3;
-                var height = land.WideFloor(x, 24 + z * 0.5f) + z * 0.06f + hills - 2;
-                // It begins with an apron that reaches below the mantles before it.
-                if (z == farDepths[0]) height -= 14;
-                maker.Corner(new Vector3(x, MathF.Min(height, -7), z), land.Map.ToneAt(x).Sand);
-            }
+            var far = new FarGround(land, left + i * FarStep);
+            foreach (var z in farDepths) maker.Corner(far.Point(z), land.Map.ToneAt(far.X).Sand);
         }
         var row = farDepths.Length;
         for (var i = 0; i < steps; i++)

@@ -13,7 +13,14 @@ internal sealed class Planting(Land land)
     /// <summary>Behind this the haze hides everything small.</summary>
     private const float Farthest = 34;
 
+    /// <summary>Plants with so much light of their own also light up the water around them.</summary>
+    private const float Shining = 0.5f;
+
+    private static readonly (string Name, Colour Light)[] lights =
+        [("teal", Colour.Hex("1E9C94")), ("pink", Colour.Hex("A02C78")), ("purple", Colour.Hex("6434B8")), ("yellow", Colour.Hex("94701C")), ("orange", Colour.Hex("A0501C"))];
+
     private readonly Dictionary<(int, int), List<Member>> patches = new();
+    private readonly Shore shore = Shore.Of(land);
     private Random random = new(0);
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
@@ -54,7 +61,7 @@ internal sealed class Planting(Land land)
                 if (land.IsIsland(top)) yield return top;
                 break;
             case Garden.Soil.floor:
-                yield return FloorAt(x);
+                yield return land.FloorEdge(x);
                 break;
             default:
                 foreach (var cave in land.Map.caves)
@@ -90,12 +97,36 @@ internal sealed class Planting(Land land)
                 foreach (var soil in SoilAt(garden, x + Between(-2.5f, 2.5f))) Put(garden, soil, mixture[random.Next(Math.Min(3, mixture.Length))], back + Between(-2, 2), Between(1.3f, 2.6f));
             }
         }
+        PlantHills(garden);
         if (garden.face.Length == 0) return;
         for (var x = garden.from; x < garden.to; x += garden.clings * Between(0.3f, 1.7f))
         {
             foreach (var soil in SoilAt(garden, x)) Cling(garden, soil, Pick(garden.face));
         }
     }
+
+    /// <summary>Groves and boulders on the hills in the haze. They are as large as one sees from there.</summary>
+    private void PlantHills(Garden garden)
+    {
+        if (garden.on != Garden.Soil.floor) return;
+        for (var x = garden.from; x < garden.to; x += garden.beds * Between(0.8f, 2.4f))
+        {
+            var back = Between(43, 84);
+            var mixture = garden.mixtures[random.Next(garden.mixtures.Count)];
+            var isWeed = garden.tall.Length > 0 && random.NextSingle() < 0.35f;
+            var count = random.Next(3, 7);
+            for (var i = 0; i < count; i++)
+            {
+                var prop = isWeed ? Pick(garden.tall) : random.NextSingle() < 0.12f ? "rock4" : mixture[random.Next(Math.Min(3, mixture.Length))];
+                var at = new FarGround(land, x + Between(-7, 7)).Point(back + Between(-4, 4));
+                var size = Between(2.2f, 4.5f) * (1 + (back - 43) * 0.012f);
+                Add(prop, garden.glow, Standing(at, size));
+            }
+        }
+    }
+
+    private Matrix4x4 Standing(Vector3 at, float size) => Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(Between(0, MathF.Tau))
+        * Matrix4x4.CreateRotationZ(Between(-0.12f, 0.12f)) * Matrix4x4.CreateTranslation(at - new Vector3(0, 0.05f * size, 0));
 
     private void PlantBed(Garden garden, float x)
     {
@@ -110,6 +141,7 @@ internal sealed class Planting(Land land)
             var kind = mixture[Math.Min((int)(random.NextSingle() * random.NextSingle() * 1.6f * mixture.Length), mixture.Length - 1)];
             foreach (var soil in SoilAt(garden, x + aside)) Put(garden, soil, kind, back, Between(0.55f, 1.25f) * (1 + back * 0.035f));
         }
+        if (garden.glow >= Shining) foreach (var soil in SoilAt(garden, x)) AddHalo(garden, soil, middle, mixture[0]);
         if (garden.tall.Length == 0 || random.NextSingle() < 0.35f) return;
         var weed = Pick(garden.tall);
         var weeds = random.Next(2, 5);
@@ -123,10 +155,17 @@ internal sealed class Planting(Land land)
     {
         if (-soil.Y < garden.depth[0] || -soil.Y > garden.depth[1] || land.AwayAt(soil).Y < 0.45f) return;
         if (garden.on == Garden.Soil.cave) back *= 0.2f;
-        var at = Slope.At(land, soil).Point(back);
+        var at = shore.Behind(soil, back);
         size *= garden.size;
-        Add(prop, garden.glow, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(Between(0, MathF.Tau))
-            * Matrix4x4.CreateRotationZ(Between(-0.12f, 0.12f)) * Matrix4x4.CreateTranslation(at - new Vector3(0, 0.05f * size, 0)));
+        Add(prop, garden.glow, Standing(at, size));
+    }
+
+    private void AddHalo(Garden garden, Vector2 soil, float back, string plant)
+    {
+        if (garden.on == Garden.Soil.cave) back *= 0.2f;
+        var at = shore.Behind(soil, back) + new Vector3(0, 0.8f, 0.4f);
+        var light = Array.Find(lights, light => plant.EndsWith(light.Name)).Light;
+        Add(Bodies.Halo, Bodies.HaloLook(light), Matrix4x4.CreateScale(Between(6, 10) * garden.size) * Matrix4x4.CreateTranslation(at));
     }
 
     /// <summary>Sits on the cut rock and looks at the player.</summary>
@@ -163,20 +202,21 @@ internal sealed class Planting(Land land)
         {
             Landmark.Place.water => new Vector3(x, 0, z),
             Landmark.Place.free => new Vector3(x, 0, z),
-            Landmark.Place.floor => Slope.At(land, FloorAt(x)).Point(z),
-            _ => Slope.At(land, new Vector2(x, land.GroundBelow(new Vector2(x, land.Map.top - 1)))).Point(z),
+            Landmark.Place.floor => shore.Behind(land.FloorEdge(x), z),
+            _ => shore.Behind(new Vector2(x, land.GroundBelow(new Vector2(x, land.Map.top - 1))), z),
         };
         Add(prop, 0, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(turn * Maths.ToRadians)
             * Matrix4x4.CreateTranslation(at + new Vector3(0, mark.up - (mark.on <= Landmark.Place.floor ? 0.06f * size : 0), 0)));
     }
 
-    private Vector2 FloorAt(float x) => new(x, land.GroundBelow(new Vector2(x, MathF.Min(AreaMap.HeightOf(land.Map.floor, x) + 9, 0))));
 
-    public void Add(string prop, float glow, in Matrix4x4 pose)
+    private void Add(string prop, float glow, in Matrix4x4 pose) => Add(Bodies.PropMesh(prop), Bodies.PropLook(prop, glow), pose);
+
+    private void Add(Mesh mesh, Material look, in Matrix4x4 pose)
     {
         var key = ((int)MathF.Floor(pose.M41 / PatchWidth), (int)MathF.Floor(pose.M42 / PatchWidth / 2));
         if (!patches.TryGetValue(key, out var patch)) patches[key] = patch = [];
-        patch.Add(new Member(Bodies.PropMesh(prop), Bodies.PropLook(prop, glow), pose));
+        patch.Add(new Member(mesh, look, pose));
     }
 
     // ---- chance

@@ -8,6 +8,9 @@ internal static class SeaAndSky
 {
     private const int Shafts = 16;
 
+    /// <summary>The plane where fog begins: before the shark, so that even it belongs to the water.</summary>
+    private const float FogStart = -22;
+
     /// <summary>Length of one strip of the sea's surface; the next one begins where it ends.</summary>
     private const float Strip = 240;
 
@@ -39,7 +42,22 @@ internal static class SeaAndSky
         cycle.m_environments = [EnvironmentOf(Area.MainMap, days), EnvironmentOf(Area.Arctic, days)];
         foreach (var water in waters) AddSky(water.area, water.Sky);
 
+        new Thing("Hills").Add<HillLine>();
         for (var i = 0; i < Shafts; i++) AddShaft(i);
+        // Where the ground is near, more light falls in.
+        AddRays(-215, 130);
+        AddRays(-400, -215);
+        AddRays(905, 1110);
+    }
+
+    private static void AddRays(float from, float to)
+    {
+        var field = new Thing("CausticRays");
+        field.Add<MeshView>().Material = Beam;
+        var rays = field.Add<CausticRays>();
+        (rays._RayCount, rays._BaseAlpha) = (60, 0.55f);
+        (rays._LowerWorldX, rays._UpperWorldX, rays._LowerWorldY, rays._UpperWorldY, rays._LowerWorldZ, rays._UpperWorldZ) = (from, to, -13, -7, 4, 30);
+        (rays._SizeX, rays._SizeXJitter, rays._SizeY, rays._SizeYJitter) = (0.5f, 1.4f, 5, 6);
     }
 
     private static AreaTransitionManager.AreaTransition Way(Area area, float x, float y, float seconds) => new()
@@ -49,7 +67,7 @@ internal static class SeaAndSky
 
     private static FogController.AreaFogInfo FogOf(DayRecord record) => new()
     {
-        m_area = record.area, m_useMediumFogColor = record.water.Length == 4,
+        m_area = record.area, m_fogStart = FogStart, m_useMediumFogColor = record.water.Length == 4,
         m_waterLevelFogColor = record.water[0], m_deepSeaFogColor = record.water[^1],
         m_waterMediumFogColor = record.water[Math.Min(1, record.water.Length - 1)], m_waterDeeperFogColor = record.water[Math.Min(2, record.water.Length - 1)],
         m_waterLevelFogColorGhoul = ghoulSurface, m_deepSeaFogColorGhoul = ghoulDeep,

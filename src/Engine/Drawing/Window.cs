@@ -55,9 +55,20 @@ public static class Window
             if (attempt == 5) throw new InvalidOperationException("No window can be opened. Is there a screen, and does it know OpenGL 3.3?");
             Thread.Sleep(200 * attempt);
         }
+        FitScreen(width, height);
         Raylib.SetExitKey(KeyboardKey.Null);
         Gl.Load();
         IsOpen = true;
+    }
+
+    /// <summary>On a small screen a part of the window would lie outside.</summary>
+    private static void FitScreen(int width, int height)
+    {
+        var screen = Raylib.GetCurrentMonitor();
+        var (most, highest) = (Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
+        if (most <= 0 || highest <= 0 || width <= most && height <= highest) return;
+        Raylib.SetWindowSize(Math.Min(width, most), Math.Min(height, highest));
+        Raylib.SetWindowPosition(0, 0);
     }
 
     /// <summary>Plays until the window is closed.</summary>

@@ -76,6 +76,7 @@ public static class Loop
         Log.Reset();
         Dice.Seed(1);
         LateWork = null;
+        Window.WantsToClose = false;
         FreshStart.Run();
     }
 }

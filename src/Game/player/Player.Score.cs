@@ -96,7 +96,7 @@ public partial class Player
         if (m_LevelUpParticles.Alive())
         {
             m_LevelUpParticles.Thing.LocalRotation = Maths.FromAngles(m_levelUpParticleRotation);
-            m_LevelUpParticles.Play();
+            m_LevelUpParticles.PlayAll();
         }
         healthPower = m_healthPowerMax;
         boostPower = m_boostPowerMax;

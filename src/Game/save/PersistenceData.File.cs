@@ -94,6 +94,7 @@ public sealed partial class PersistenceData
             ZELK.ZELKLogger.LogError($"PersistenceData :: MD5 Checksum Failed (Got {hash} expected {expected})");
             return false;
         }
+        ContentHash = hash;
         content = bytes;
         return true;
     }

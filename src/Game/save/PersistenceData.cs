@@ -45,6 +45,9 @@ public sealed partial class PersistenceData(string userId)
 
     public string DeviceName { get; private set; } = "";
 
+    /// <summary>The checksum of what was read: two files with the same one hold the same progress.</summary>
+    public string ContentHash { get; private set; } = "";
+
     public DateTime LocalModifiedTime =>
         TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddSeconds(TimestampOfLastSave), Clock.Source.Zone);
 

@@ -78,22 +78,15 @@ public sealed partial class PersistenceManager
     private PersistenceData Choose()
     {
         var first = LoadFromLocalSave(BaseCopy);
-        if (IsOfUse(first) && !IsVersionDamaged(first)) return first;
+        if (first.State is EState.Valid or EState.NewerVersion) return first;
         var temp = LoadFromLocalSave(TempCopy);
+        // The number of its form is not covered by a file's checksum. When the copy beside it has the same content and the usual
+        // number, no newer game wrote it: the disk did.
+        var isNewForm = first.State == EState.VersionMismatch && (temp.State != EState.Valid || temp.ContentHash != first.ContentHash);
+        if (isNewForm) return first;
         if (IsOfUse(temp)) return temp;
         var backup = LoadFromLocalSave(BackupCopy);
         return IsOfUse(backup) ? backup : first;
-    }
-
-    /// <summary>
-    /// The version at the start of a file is not covered by its checksum. When the copy beside it has the same content and
-    /// another version, no newer game wrote it: the disk did.
-    /// </summary>
-    private bool IsVersionDamaged(PersistenceData save)
-    {
-        if (save.State != EState.VersionMismatch) return false;
-        var (file, twin) = (ReadCopy(BaseCopy), ReadCopy(TempCopy));
-        return twin is { Length: > sizeof(int) } && file.AsSpan(sizeof(int)).SequenceEqual(twin.AsSpan(sizeof(int)));
     }
 
     public PersistenceData LoadFromLocalSave(string suffix)

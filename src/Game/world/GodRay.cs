@@ -13,7 +13,8 @@ public sealed class GodRay : Component
     {
         m_renderer = Get<MeshView>();
         if (!m_renderer.Alive()) return;
-        m_renderer.Mesh = Build(IsInGame);
+        // The scene stands before the run begins.
+        m_renderer.Mesh = Build(IsInGame || Deza._Instance.Alive() && Deza._FlowManager.State == FlowManager.EState.LoadingGame);
         _Position = Thing.Position;
         var box = m_renderer.Bounds;
         _YMin = box.Low.Y;

@@ -34,8 +34,10 @@ public sealed class WaterCurrent : Component
         return Vector3.Transform(Vector3.UnitX, Thing.Rotation) * Maths.Lerp(m_strengthStart, m_strengthEnd, share);
     }
 
-    protected override void TriggerStays(Collider other) =>
-        other.Thing.Root.Tell("OnWaterCurrentVelocityDetected", PushAt(other.Thing.Position));
+    protected override void TriggerStays(Collider other)
+    {
+        if (other.Thing.Root.Get<MovementControl>() is { } mover) mover.OnWaterCurrentVelocityDetected(PushAt(other.Thing.Position));
+    }
 
     protected override void TriggerEntered(Collider other)
     {

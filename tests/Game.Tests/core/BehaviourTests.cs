@@ -62,7 +62,7 @@ public sealed class BehaviourTests : FreshGame
     {
         Run();
         new Thing("crate").Add<SpawnDebrisWhenDestroyed>().m_debris = Templates.Dormant("planks");
-        Scenes.LoadNow("elsewhere");
+        Scenes.LoadNow("Empty");
         Assert.Null(World.Find("planks(Clone)"));
     }
 

@@ -76,6 +76,20 @@ public sealed class FlowTests : FreshGame
         Assert.NotEqual(0, Log.ErrorCount);
     }
 
+    /// <summary>Without its results the run still leads back to a menu in which one can play.</summary>
+    [Fact]
+    public void A_run_without_results_ends_in_the_menu()
+    {
+        Scenes.LoadNow("MainMenu");
+        Play(() => IsIn(InFrontEnd));
+        Deza._Instance.StartRoutine(Deza._FlowManager.LaunchGamePlay_fromLoadingTips());
+        Play(() => IsIn(InGame));
+        if (App.paused) ClosePopup();
+        PopupManager.Instance.GetPopupPrefab(PopupManager.EPopupType.ResultsScreen)!.Get<Popup_ResultsScreen>()!.RemoveNow();
+        GameLogic.OnPlayerDeath();
+        Play(() => IsIn(InFrontEnd) && Scenes.Current == "MainMenu");
+    }
+
     /// <summary>The picture goes after five seconds, and not before the sign-in is over.</summary>
     [Theory]
     [InlineData(0, 5)]

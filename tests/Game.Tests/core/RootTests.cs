@@ -94,4 +94,13 @@ public sealed class RootTests : FreshGame
         Assert.Equal((12, false, false, true), (next.GetAge(), next.IsUserAChild(), next.IsAdultWithMarketingAllowed(),
             next.IsAdultWithMarketingOUT()));
     }
+
+    [Fact]
+    public void The_documents_are_there_to_be_read()
+    {
+        var ages = AgeGateManager.Instance;
+        Assert.StartsWith("最终用户许可协议", ages.GetLegalText_EULA());
+        Assert.StartsWith("使用条款", ages.GetLegalText_TermsOfUse());
+        Assert.StartsWith("隐私政策", ages.GetLegalText_PrivacyPolicy());
+    }
 }

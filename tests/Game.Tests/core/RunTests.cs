@@ -130,6 +130,78 @@ public sealed class RunTests : FreshGame
         public void EventFired(ZELK.MissionSystem.MissionEventBase eb) { if (eb is ZELK.MissionSystem.TravelMissionEvent) Gains.Add(eb.Count); }
     }
 
+    private sealed class Ticks : ZELK.EventSystem.IEventListener<ZELK.MissionSystem.MissionEventBase>
+    {
+        public int Count;
+        public void EventFired(ZELK.MissionSystem.MissionEventBase eb) { if (eb is ZELK.MissionSystem.TimeMissionEvent) Count++; }
+    }
+
+    [Fact]
+    public void After_a_long_frame_missions_hear_of_one_second_a_frame()
+    {
+        var told = new Ticks();
+        ZELK.MissionSystem.MissionEventManager.Instance.AddListener(told);
+        GameLogic.GameTime = 3.6f;
+        Frames(2);
+        Assert.Equal(2, told.Count);
+        Frames(8);
+        Assert.Equal(4, told.Count);
+    }
+
+    /// <summary>Ten minutes are celebrated, and only while the shark lives.</summary>
+    [Theory]
+    [InlineData(59.99f, true)]
+    [InlineData(30, false)]
+    [InlineData(599.99f, true)]
+    [InlineData(659.99f, false)]
+    public void Every_minute_survived_is_celebrated(float time, bool sounds)
+    {
+        root._SoundPlayer.IsSoundMuted = false;
+        GameLogic.GameTime = time;
+        Frames(1);
+        Assert.Equal(sounds, GameLogic.gameCamera!.jingleSource!.IsPlaying);
+    }
+
+    [Fact]
+    public void The_camera_keeps_to_the_part_of_the_world_where_the_shark_is()
+    {
+        var run = App.gameLogic;
+        var sea = run.CurrentClampBounds;
+        Assert.Equal((true, false), (sea.HasValue, run.CurrentClampBoundsClampsFloor));
+        AreaTransitionManager.Instance!.EnterArea(AreaTransitionManager.Area.Arctic);
+        Assert.Equal((true, true), (run.CurrentClampBounds.HasValue && run.CurrentClampBounds != sea, run.CurrentClampBoundsClampsFloor));
+        AreaTransitionManager.Instance!.EnterArea(AreaTransitionManager.Area.CrabCave);
+        Assert.Null(run.CurrentClampBounds);
+    }
+
+    /// <summary>The last one of a large shoal pays for all of them once more.</summary>
+    [Theory]
+    [InlineData(4, 0, 0)]
+    [InlineData(5, 50, 15)]
+    public void The_last_of_a_shoal_pays_for_all(int fish, int points, int coins)
+    {
+        var template = Templates.Dormant("fish");
+        template.Add<TypeAttributes>().ID = TypeAttributes.TypeID.sardine;
+        var worth = template.Add<Edible>();
+        (worth.m_pointsForKilling, worth.m_coinsForKilling, worth.m_chanceOfCoinsFactor) = (10, 3, 2);
+        var thing = new Thing("shoal") { On = false };
+        var place = thing.Add<ShoalSpawner>();
+        (place.m_shoal, place.m_spawnObject, place.m_neverDespawn) = (thing.Add<Shoal>(), template, true);
+        (place.m_minSpawn, place.m_maxSpawn) = (fish, fish);
+        thing.On = true;
+        place.OnActivated();
+        Frames(fish + 2);
+
+        var bite = new KillAccumulator(default, 0, isBite: true);
+        foreach (var one in World.FindAll<ShoalObject>())
+        {
+            bite.UpdateBiteKills(one.Get<Edible>()!, incrementEat: true);
+            SpawnerManager.KillObject(one.Thing, false);
+        }
+        Assert.Equal((points, coins), (GameLogic.playerScore, GameLogic.sessionStandardCurrency));
+        Assert.Equal(0, Log.ErrorCount);
+    }
+
     private static Edible Prey(TypeAttributes.TypeID type, params TypeAttributes.Species[] species)
     {
         var thing = new Thing(type.ToString());
@@ -147,6 +219,17 @@ public sealed class RunTests : FreshGame
         bite.UpdateBiteKills(Prey(TypeAttributes.TypeID.turtle, TypeAttributes.Species.bonus), incrementEat: false);
         Assert.Equal(1, BonusMultiplier.Instance.AmountCollected);
         Assert.Equal((true, false), (bite.ProcessKills(true), bite.ProcessKills(true)));
+    }
+
+    [Fact]
+    public void Points_of_a_kill_out_of_view_appear_in_its_direction()
+    {
+        var view = GameLogic.gameCamera!.ScreenWorldBounds;
+        var (centre, width) = (view.GetCentre(), view.x1 - view.x0);
+        var blast = new KillAccumulator(centre + new Vector3(width * 3, 0, 5), 0, isBite: false);
+        blast.UpdateBiteKills(Prey(TypeAttributes.TypeID.pelican), incrementEat: true);
+        blast.ProcessKills(true);
+        Assert.True((blast.DamageSourcePosition - centre - new Vector3(width / 4, 0, 0)).Length() < 0.01f);
     }
 
     /// <summary>A creature that has too few words says nothing, and the next bite starts from nothing.</summary>

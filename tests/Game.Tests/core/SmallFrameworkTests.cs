@@ -33,7 +33,7 @@ public sealed class SmallFrameworkTests : FreshGame
         IEnumerator Steps() { for (; steps < 4; steps++) yield return null; throw new InvalidOperationException("on purpose"); }
         var routine = CoroutineUtils.StartCoroutine("host", Steps());
         Frames(1);
-        Scenes.LoadNow("nowhere");
+        Scenes.LoadNow("Empty");
         Assert.NotNull(World.Find("host"));
         Frames(6);
         Assert.Equal((4, true), (steps, routine.IsDone));

@@ -46,6 +46,18 @@ public sealed class SoundPlayerTests : FreshGame
         Assert.Equal(2, Sounds.SourceCount);
     }
 
+    /// <summary>Its old place may belong to somebody else by now, who must not be cut off.</summary>
+    [Fact]
+    public void A_sound_that_starts_anew_stops_only_itself()
+    {
+        player.PlaySoundEffectAtPos(sfx_death, default);
+        Seconds(Info(sfx_death).m_audioClip!.Length + 0.6f);
+        player.PlaySoundEffectAtPos(sfx_all_items, default);
+        player.PlaySoundEffectAtPos(sfx_death, default);
+        Frames(1);
+        Assert.Equal(2, World.FindAll<SoundSource>().FindAll(static source => source.IsPlaying).Count);
+    }
+
     [Fact]
     public void Values_of_the_table_hold_unless_the_caller_brings_his_own()
     {

@@ -120,6 +120,22 @@ public sealed class MainMenuTests : MainMenuGame
     }
 
     [Fact]
+    public void Keys_alone_find_a_shark_and_start_the_run()
+    {
+        Press(Key.Down);
+        Press(Key.Down);
+        foreach (var key in (Key[])[Key.Right, Key.Right, Key.Right, Key.Left])
+        {
+            Press(key);
+            Seconds(0.7f);
+        }
+        Assert.Equal(SharkType.hammerhead, Row.ActiveShark);
+        Press(Key.Up);
+        Press(Key.Enter);
+        Assert.Equal((SharkType.hammerhead, FlowManager.EState.LoadingGame), (Sharks.currentShark, Deza._FlowManager.State));
+    }
+
+    [Fact]
     public void A_secret_comes_out_once_the_shark_before_it_is_owned()
     {
         Of(SharkType.greatWhite).playLocked = Of(SharkType.greatWhite).buyLocked = false;

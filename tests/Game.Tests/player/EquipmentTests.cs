@@ -48,6 +48,21 @@ public sealed class EquipmentTests : SharkGame
     }
 
     [Fact]
+    public void Whatever_is_sold_can_be_seen_on_the_shark()
+    {
+        var invisible = new List<string>();
+        foreach (var item in Settings_ShopItems.Load().mShopItems)
+        {
+            if (item.itemtype is not (ItemType.Accessory or ItemType.Skin)
+                || Templates.Get(item.PrefabResourcePath!) is not { } template) continue;
+            var isSeen = item.itemtype == ItemType.Skin ? template.Get<Accessory>()!.m_skinMaterial != null
+                : template.Has<MeshView>();
+            if (!isSeen) invisible.Add(item.id);
+        }
+        Assert.Empty(invisible);
+    }
+
+    [Fact]
     public void A_swim_ring_takes_one_bite_and_needs_time_for_the_next()
     {
         var shark = Swim();

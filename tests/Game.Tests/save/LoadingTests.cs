@@ -39,6 +39,7 @@ public sealed class LoadingTests : Keeper
         { "none", static () => { }, Newest },
         { "a flipped byte", static () => Flip(Base, -5), Newest },
         { "a flipped version", static () => Flip(Base, 2), Newest },
+        { "a flipped version and a flipped time", static () => { Flip(Base, 2); Flip(Base, 9); }, Newest },
         { "cut short", static () => File.WriteAllBytes(Base, File.ReadAllBytes(Base)[..1000]), Newest },
         { "emptied", static () => File.WriteAllBytes(Base, []), Newest },
         { "deleted", static () => File.Delete(Base), Newest },

@@ -188,6 +188,83 @@ public sealed class SpawnerTests : SharkGame
         Assert.Equal(("turtle(Clone)", 1, 0), (Assert.Single(Living(place)).Thing.Name, place.numActive, place.numSleeping));
     }
 
+    private static readonly Dictionary<string, (Action<Spawner> SetUp, Spawner.State? Begins)> gates = new()
+    {
+        ["anybody"] = (static p => p.m_randomSpawnPercent = 100, Spawner.State.waiting),
+        ["larger sharks"] = (static p => p.m_minSharkType = SharkType.mako, null),
+        ["another shark"] = (static p => p.m_exclusiveSharkType = SharkType.tiger, null),
+        ["this shark"] = (static p => p.m_exclusiveSharkType = SharkType.reef, Spawner.State.waiting),
+        ["all but this shark"] = (static p => p.m_dontSpawnWithShark = [SharkType.reef], null),
+        ["nobody"] = (static p => p.m_randomSpawnPercent = 0, Spawner.State.dead),
+    };
+
+    [Theory]
+    [InlineData("anybody")]
+    [InlineData("larger sharks")]
+    [InlineData("another shark")]
+    [InlineData("this shark")]
+    [InlineData("all but this shark")]
+    [InlineData("nobody")]
+    public void A_place_exists_for(string whom)
+    {
+        var (setUp, begins) = gates[whom];
+        var place = Place(setUp);
+        Frames(1);
+        Assert.Equal(begins, place.Alive() ? place.state : null);
+        Assert.Equal(begins != null, App.spawnerManager.allSpawners.Contains(place));
+    }
+
+    [Fact]
+    public void Creatures_stay_behind_in_their_area()
+    {
+        var areas = new Thing("areas").Add<AreaTransitionManager>();
+        LookAt(Far);
+        var place = Place(static p => p.m_neverDespawn = true);
+        place.OnActivated();
+        Frames(2);
+        areas.CurrentAreaSubject.SetValue(AreaTransitionManager.Area.MainMap).Begin();
+        Assert.Single(Living(place));
+        areas.CurrentAreaSubject.SetValue(AreaTransitionManager.Area.Titanic).Begin();
+        Assert.Equal((0, 1), (Living(place).Count, place.numSleeping));
+    }
+
+    [Fact]
+    public void All_creatures_of_a_place_have_the_same_look()
+    {
+        LookAt(Far);
+        var crab = Templates.Dormant("crab");
+        crab.Add<Variant>().m_pickType = Variant.PickType.fromSpawner;
+        crab.Get<Variant>()!.m_variants = [Templates.Dormant("red"), Templates.Dormant("blue"), Templates.Dormant("green")];
+        var place = Place(static p => (p.m_minSpawn, p.m_maxSpawn, p.m_scaleMin, p.m_scaleMax, p.m_neverDespawn) = (6, 6, 2, 2, true), crab);
+        place.OnActivated();
+        Frames(9);
+        var looks = Living(place).ConvertAll(static one => (one.Thing.Children[0].Name, one.Thing.Children[0].Scale.X));
+        Assert.Equal(6, looks.Count);
+        Assert.All(looks, look => Assert.Equal((looks[0].Name, 2), look));
+    }
+
+    [Fact]
+    public void Who_belongs_to_the_night_fades_away_in_the_morning()
+    {
+        LookAt(Far);
+        var day = new Thing("day").Add<NightDatEffect>();
+        var ghost = Templates.Dormant("ghost");
+        ghost.Add<SpawnedObjectPhaseDayController>().m_phaseDayNeeded = NightDatEffect.Environment.DayState.Night;
+        ghost.Add<MeshView>().Material = new Material("creature_Alpha").Set("_Alpha", 1);
+        var place = Place(static p => p.m_neverDespawn = true, ghost);
+        place.OnActivated();
+        Frames(2);
+        day.OnPhaseDayChanged!(NightDatEffect.Environment.DayState.Night);
+        Frames(8);
+        var view = Living(place)[0].Get<MeshView>()!;
+        Assert.Equal(1, view.Material!.GetNumber("_Alpha"));
+        day.OnPhaseDayChanged!(NightDatEffect.Environment.DayState.Morning);
+        Frames(8);
+        Assert.InRange(view.Material!.GetNumber("_Alpha"), 0.3f, 0.6f);
+        Frames(8);
+        Assert.Equal((0, 0, Spawner.State.waiting), (Living(place).Count, place.numSleeping, place.state));
+    }
+
     [Theory]
     [InlineData("A|B", "A|B")]
     [InlineData("A||B", "A||B")]

@@ -130,4 +130,25 @@ public sealed class CameraTests : SharkGame
         Frames(2);
         Assert.Equal(Vector3.Zero, camera.Thing.LocalPosition);
     }
+
+    [Fact]
+    public void Sea_and_wind_are_heard_by_depth_and_fall_silent_in_a_pause()
+    {
+        App.soundPlayer.IsSoundMuted = false;
+        Frames(2);
+        var sea = camera.Thing.GetAll<SoundSource>().Find(static source => source.IsPlaying && source.Clip!.Name == "sfx_UnderwaterAmbient")!;
+        var wind = camera.Thing.GetAll<SoundSource>().Find(static source => source.IsPlaying && source.Clip!.Name == "sfx_AboveWaterAmbient")!;
+        foreach (var (height, loud) in new[] { (-60f, (1f, 0f)), (-15, (0.5f, 0.5f)), (5, (0, 0.88f)) })
+        {
+            Hold(new Vector3(0, height, 0), 30);
+            Assert.Equal(loud.Item1, sea.Volume, 1);
+            Assert.Equal(loud.Item2, wind.Volume, 1);
+        }
+        App.paused = true;
+        Frames(2);
+        Assert.False(sea.IsPlaying || wind.IsPlaying);
+        App.paused = false;
+        Frames(2);
+        Assert.True(sea.IsPlaying && wind.IsPlaying);
+    }
 }

@@ -41,7 +41,7 @@ public static class Wrecks
         s.Box(new(-0.5f, 4.6f, 0), new(7.5f, 0.8f, 1.6f), p => p.Y > 5.2f ? deck * 0.85f : Hex("E4E0D2"));
         s.Box(new(1.5f, 5.9f, 0), new(4.6f, 0.55f, 1.2f), _ => Hex("D6D2C4"));
         for (var i = 0; i < 12; i++) s.Box(new(-7 + i * 1.2f, 4.75f, -1.62f), new(0.22f, 0.22f, 0.03f), _ => Hex("22344A"));
-        for (var i = 0; i < 15; i++) s.Ball(new(-9 + i * 1.3f, 2.6f, -2.42f + MathF.Abs(i - 6.5f) * 0.035f), new Vector3(0.17f, 0.17f, 0.06f), 3, 6, _ => Hex("1A2638"));
+        for (var i = 0; i < 14; i++) s.Ball(new(-9 + i * 1.4f, 2.6f, -2.42f + MathF.Abs(i - 6.5f) * 0.035f), new Vector3(0.17f, 0.17f, 0.06f), 3, 6, _ => Hex("1A2638"));
         for (var i = 0; i < funnels; i++)
         {
             var x = -4.2f + i * (9f / Math.Max(1, funnels - 1));

@@ -24,8 +24,8 @@ public static class ParticlePictures
             Fill(c, "M0 -0.9 C0.15 -0.4 0.45 0 0.45 0.4 A0.45 0.45 0 0 1 -0.45 0.4 C-0.45 0 -0.15 -0.4 0 -0.9 Z", 255, 0.03f);
         }),
         ("foam", Foam),
-        ("smoke", static c => Puffs(c, 3, 0.55f, 0.42f, 120)),
-        ("dust", static c => Puffs(c, 8, 0.5f, 0.34f, 90)),
+        ("smoke", static c => Puffs(c, 3, 0.36f, 0.035f, 235)),
+        ("dust", static c => Puffs(c, 8, 0.33f, 0.1f, 150)),
         ("spark", static c => { Fill(c, "M0 0.95 L0.12 0 L0 -0.95 L-0.12 0 Z", 255, 0.06f); Glow(c, 0.5f, 0); }),
         ("star", static c => Fill(c, Star(5, 0.92f, 0.42f), 255, 0.03f)),
         ("twinkle", static c => { Fill(c, Star(4, 0.95f, 0.12f), 255, 0.02f); Glow(c, 0.55f, 0); }),
@@ -87,6 +87,14 @@ public static class ParticlePictures
         ("spray", Spray),
         ("tongue", Tongue),
         ("candy", Candy),
+        ("shock", static c =>
+        {
+            using var paint = Brush(255);
+            paint.Shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), 0.95f,
+                [SKColors.White.WithAlpha(0), SKColors.White.WithAlpha(30), SKColors.White.WithAlpha(110), SKColors.White, SKColors.White.WithAlpha(0)],
+                [0.45f, 0.75f, 0.9f, 0.965f, 1], SKShaderTileMode.Clamp);
+            c.DrawCircle(0, 0, 0.95f, paint);
+        }),
         ("streak", static c => { Fill(c, "M0 0.95 C0.1 0.5 0.1 -0.5 0 -0.95 C-0.1 -0.5 -0.1 0.5 0 0.95 Z", 255, 0.05f); }),
         ("leaf", static c =>
         {
@@ -270,18 +278,26 @@ public static class ParticlePictures
         canvas.Restore();
     }
 
-    private static void Puffs(SKCanvas canvas, int seed, float reach, float size, byte alpha)
+    /// <summary>Lumps round a middle, the lower ones in the shade of the upper ones.</summary>
+    private static void Puffs(SKCanvas canvas, int seed, float size, float blur, byte alpha)
     {
         var random = new Random(seed);
-        for (var i = 0; i < 14; i++)
+        const int lumps = 13;
+        var places = new Vector2[lumps];
+        for (var i = 1; i < lumps; i++)
         {
-            var (s, c) = MathF.SinCos(random.NextSingle() * MathF.Tau);
-            var r = MathF.Sqrt(random.NextSingle()) * reach;
-            // Lit from above.
-            var grey = (byte)(205 + 50 * (s * r / reach * 0.5f + 0.5f));
-            using var paint = Brush(grey, size * 0.35f);
-            paint.Color = paint.Color.WithAlpha(alpha);
-            canvas.DrawCircle(c * r, s * r, size * (0.5f + random.NextSingle() * 0.5f), paint);
+            var (s, c) = MathF.SinCos((i + random.NextSingle() * 0.6f) * MathF.Tau / (lumps - 1));
+            places[i] = new Vector2(c, s) * (0.9f - size) * (0.75f + 0.25f * random.NextSingle());
+        }
+        Array.Sort(places, static (a, b) => a.Y.CompareTo(b.Y));
+        foreach (var place in places)
+        {
+            var radius = size * (place == Vector2.Zero ? 1.5f : 0.75f + 0.25f * random.NextSingle());
+            using var paint = Brush(255, blur);
+            var (light, shade) = ((byte)(236 + 19 * place.Y), (byte)(188 + 30 * place.Y));
+            paint.Shader = SKShader.CreateRadialGradient(new SKPoint(place.X - radius * 0.2f, place.Y + radius * 0.35f), radius * 1.3f,
+                [new SKColor(light, light, light, alpha), new SKColor(shade, shade, shade, alpha)], SKShaderTileMode.Clamp);
+            canvas.DrawCircle(place.X, place.Y, radius, paint);
         }
     }
 

@@ -30,6 +30,9 @@ public sealed class ParticlePreset
     public float Rate { get; set; }
     public Spread Burst { get; set; }
 
+    /// <summary>Further ones for each unit that the emitter moves, so that fast ones leave no gaps.</summary>
+    public float PerMetre { get; set; }
+
     /// <summary>How long it emits after Play; with Loops it begins again.</summary>
     public float Duration { get; set; } = 1;
     public bool Loops { get; set; }
@@ -38,6 +41,9 @@ public sealed class ParticlePreset
 
     /// <summary>Radius of the shape, or half the size of the box.</summary>
     public float[] Extent { get; set; } = [0, 0, 0];
+
+    /// <summary>From the emitter to the middle of the shape, whichever way the emitter is turned.</summary>
+    public float[] Offset { get; set; } = [0, 0, 0];
 
     /// <summary>Main direction of flight, and by how many degrees particles leave it; 180 flies everywhere.</summary>
     public float[] Direction { get; set; } = [0, 1, 0];
@@ -105,7 +111,7 @@ public sealed class ParticlePreset
     public int Most { get; set; } = 300;
 
     internal Colour[] ColourSteps = [], PaletteSteps = [];
-    internal Vector3 Way = Vector3.UnitY, Room;
+    internal Vector3 Way = Vector3.UnitY, Room, Beside;
 
     /// <summary>The preset under this name, whatever its case; null when there is none.</summary>
     public static ParticlePreset? Find(string name) => Known.GetValueOrDefault(name);
@@ -147,6 +153,7 @@ public sealed class ParticlePreset
         ColourSteps = Array.ConvertAll(Colours, Colour.Hex);
         PaletteSteps = Array.ConvertAll(Palette, Colour.Hex);
         Way = new Vector3(Direction[0], Direction[1], Direction[2]).Unit();
+        Beside = new Vector3(Offset[0], Offset[1], Offset[2]);
         Room = new Vector3(Extent[0], Extent.Length > 1 ? Extent[1] : Extent[0], Extent.Length > 2 ? Extent[2] : Extent[0]);
         return this;
     }

@@ -159,9 +159,9 @@ public sealed class ParticleView : SketchView
         if (teleports != Thing.TeleportStamp) { teleports = Thing.TeleportStamp; placeBefore = place; }
         var way = place - placeBefore;
         var rate = Rate ?? preset.Rate;
-        if (Emits && rate > 0)
+        if (Emits && (rate > 0 || preset.PerMetre > 0))
         {
-            owed += rate * delta;
+            owed += rate * delta + preset.PerMetre * way.Length();
             var number = (int)owed;
             owed -= number;
             // Spread over the way of this frame, or fast emitters would leave clumps.
@@ -195,7 +195,7 @@ public sealed class ParticleView : SketchView
         var speed = (StartSpeed ?? p.Speed.At(Random())) * own * root;
         if (p.InWorld)
         {
-            offset = Vector3.Transform(offset, turn);
+            offset = Vector3.Transform(offset, turn) + p.Beside;
             way = Vector3.Transform(way, turn);
         }
         else place = Vector3.Zero;

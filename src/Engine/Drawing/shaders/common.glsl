@@ -56,7 +56,7 @@ float net(vec3 p) {
 // Soft sunlight from above, blue light from everywhere else.
 vec3 lit(vec3 base, vec3 n, float shine) {
     float d = dot(n, sun.xyz) * 0.5 + 0.5;
-    return base * (mix(shadelight.rgb, sunlight.rgb, d * d) + sunlight.rgb * (net(place) * clamp(n.y, 0.0, 1.0) * shine * (0.25 + 0.75 * sunlight.w)));
+    return base * (mix(shadelight.rgb, sunlight.rgb, d * d) + sunlight.rgb * ((shine > 0.0 ? net(place) : 0.0) * clamp(n.y, 0.0, 1.0) * shine * (0.25 + 0.75 * sunlight.w)));
 }
 
 vec3 fogged(vec3 c) {
@@ -68,6 +68,12 @@ vec3 fogged(vec3 c) {
 
 // Scenery grows dark with the depth; bodies keep their light.
 float gloom() { return 1.0 - 0.62 * clamp((fogRange.z - place.y) * 0.0042, 0.0, 1.0); }
+
+// The same with the colour of deep water, where red light never comes.
+vec3 deepened(float share) {
+    float d = clamp((fogRange.z - place.y) * 0.0042, 0.0, 1.0);
+    return mix(vec3(1.0), vec3(0.46, 0.66, 1.08), d * share);
+}
 
 vec3 tinted(vec3 c) {
     // A coloured body keeps its light and shade.

@@ -30,5 +30,5 @@ vec4 look() {
 
     float d = dot(normalize(facing), sun.xyz) * 0.5 + 0.5;
     c *= paint.rgb * colour.rgb * mix(shadelight.rgb, sunlight.rgb, d * d);
-    return vec4(saturated(fogged(tinted(c * mix(1.0, gloom(), 0.8)))), colour.a);
+    return vec4(saturated(fogged(tinted(c * deepened(1.0)))), colour.a);
 }

@@ -1,4 +1,5 @@
 // Open ground: rippled sand with pebbles, bare rock where it is steep. Alpha of a corner: how much sun comes there.
+uniform sampler2D stones;
 uniform vec3 _Sand = vec3(0.90, 0.79, 0.56);
 uniform vec3 _Rock = vec3(0.36, 0.37, 0.48);
 
@@ -10,8 +11,15 @@ vec4 look() {
     vec3 c = _Sand * (0.94 + 0.07 * ripple + 0.16 * (fine.b - 0.5));
     c = mix(c, _Sand * vec3(0.80, 0.88, 0.92), smoothstep(0.5, 0.8, patches.r) * 0.6);
     c = mix(c, vec3(0.60, 0.60, 0.65) * (0.7 + 0.6 * fine.g), smoothstep(0.72, 0.75, fine.b) * 0.8);
-    vec3 base = mix(_Rock * (1.15 + 0.5 * (fine.b - 0.5)), c, smoothstep(0.40, 0.68, n.y)) * paint.rgb * colour.rgb;
+    float level = smoothstep(0.40, 0.68, n.y);
+    vec3 rock = _Rock * (1.15 + 0.5 * (fine.b - 0.5));
+    if (level < 1.0) {
+        // Cracked in layers, like the cut face.
+        vec4 stone = texture(stones, vec2(place.x * 0.034 + place.z * 0.041, -place.y * 0.062) + (patches.rg - 0.5) * 0.2 + (fine.rg - 0.5) * 0.03);
+        rock *= (0.80 + 0.36 * stone.b) * (0.72 + 0.28 * smoothstep(0.02, 0.20, stone.r)) * (0.9 + 0.3 * stone.g);
+    }
+    vec3 base = mix(rock, c, level) * paint.rgb * colour.rgb;
     // From afar the net of light would be nothing but a flicker.
-    float shine = 0.62 * paint.a * clamp(1.2 - place.z * 0.022, 0.12, 1.0);
-    return vec4(saturated(fogged(tinted(lit(base, n, shine) * mix(1.0, gloom(), 0.72)))), colour.a);
+    float shine = 0.62 * paint.a * clamp(1.2 - place.z * 0.022, 0.0, 1.0);
+    return vec4(saturated(fogged(tinted(lit(base, n, shine) * deepened(0.9)))), colour.a);
 }

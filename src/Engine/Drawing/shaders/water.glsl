@@ -20,7 +20,7 @@ vec4 look() {
     vec3 pattern = mix(texture(_MainTex, at).rgb, texture(_NextTex, at).rgb, _BlendValue);
     float ripple = texture(caustics, place.xz * vec2(0.06, 0.09) + n.xz * 0.3 + eye.w * 0.014).r;
     // Nothing hangs over the camera: in front of the plane of play the surface is as clear as glass.
-    float near = smoothstep(-3.0, 0.5, place.z);
+    float near = smoothstep(0.02, 0.9, place.z);
     vec3 c;
     float a;
     if (eye.y < fogRange.z) {

@@ -4,10 +4,10 @@ using EngineLog = SharkTide.Engine.Log;
 /// <summary>Messages for developers. Errors reach the log; plain messages and warnings are left out of the build.</summary>
 public static class Debug
 {
-    /// <summary>Define this symbol to see the plain messages while you work on something.</summary>
+    /// <summary>Define this symbol to see the plain messages, and what loads, while you work on something.</summary>
     private const string Chatter = "GAME_CHATTER";
 
-#if DEBUG
+#if GAME_CHATTER
     public const bool isDebugBuild = true;
 #else
     public const bool isDebugBuild = false;

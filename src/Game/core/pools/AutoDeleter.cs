@@ -33,7 +33,7 @@ public sealed partial class AutoDeleter : Component
 
     private void Fade(View view, SharedData group)
     {
-        if (group.FadeMaterial == null && !group.IsReleased && view.Material is { } shown) group.FadeMaterial = SeeThrough(shown);
+        if (group.FadeMaterial == null && !group.IsReleased && view.Material is { } shown) group.FadeMaterial = SeeThrough(shown, Thing);
         if (group.FadeMaterial is not { } material)
         {
             ZELK.ZELKLogger.LogError("Shared data material is null: " + Thing.Name, Thing);
@@ -44,12 +44,13 @@ public sealed partial class AutoDeleter : Component
         material.Set("_Alpha", Maths.Clamp01(m_lifeTime / group.m_fadeTime));
     }
 
-    private Material SeeThrough(Material shown)
+    /// <summary>A copy of the material that can fade.</summary>
+    internal static Material SeeThrough(Material shown, Thing about)
     {
         var material = shown.OwnCopy();
         if (ShaderManager.IsAlphaVariant(material)) return material;
         if (ShaderManager.GetAlphaVariant(material.Shader) is { } variant) material.Shader = variant;
-        else ZELK.ZELKLogger.LogError("No alpha variant for material: " + material, Thing);
+        else ZELK.ZELKLogger.LogError("No alpha variant for material: " + material, about);
         material.Queue = FadeQueue;
         return material;
     }

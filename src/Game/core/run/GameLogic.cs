@@ -223,8 +223,8 @@ public sealed partial class GameLogic : Component
 
     protected override void Frame()
     {
-        // Behind the results time goes on, but the run is over.
-        if (IsGameOver && App.pausedForResults) return;
+        // Behind the results the sea goes on, but the run is over.
+        if (IsGameOver) return;
         CleanUpNowAndThen();
         UpdateMegaBreach();
         var before = GameTime;

@@ -52,10 +52,10 @@ public sealed partial class App : Component
         m_pauseStack.RemoveAll(IsGone);
         FitWorldToComputer();
         TakeGlobalManagers();
-        ms_spawnerManager = Make<SpawnerManager>(m_spawnerManagerPrefab);
-        ms_gameLogic = Make<GameLogic>(m_gameLogicPrefab);
-        ms_killManager = Make<KillManager>(m_killManagerPrefab);
-        ms_particleManager = Make<ParticleManager>(m_particleManagerPrefab);
+        ms_spawnerManager = Deza.MakeForScene<SpawnerManager>(m_spawnerManagerPrefab);
+        ms_gameLogic = Deza.MakeForScene<GameLogic>(m_gameLogicPrefab);
+        ms_killManager = Deza.MakeForScene<KillManager>(m_killManagerPrefab);
+        ms_particleManager = Deza.MakeForScene<ParticleManager>(m_particleManagerPrefab);
         Scenes.LoadNow("Effects", adds: true);
     }
 
@@ -86,13 +86,6 @@ public sealed partial class App : Component
         ms_GameStats = root._GameStats;
         ms_InventoryManager = root._InventoryManager;
         ms_soundPlayer = root._SoundPlayer;
-    }
-
-    private static T Make<T>(Thing? template) where T : Component, new()
-    {
-        template = template.OrNone() ?? Templates.Get(Deza.Managers + typeof(T).Name);
-        var made = template.Alive() ? Templates.Make(template, Vector3.Zero, Quaternion.Identity) : new Thing(typeof(T).Name);
-        return made.GetOrAdd<T>();
     }
 
     public void StartGame() { }

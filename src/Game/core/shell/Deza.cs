@@ -5,8 +5,6 @@
 [WakesFirst, FrameOrder(-100)]
 public sealed partial class Deza : Component
 {
-    internal const string Managers = "Prefabs/Managers/";
-
     public static Deza _Instance { get; private set; } = null!;
     public static FlowManager _FlowManager { get; private set; } = null!;
     public static PersistenceManager _PersistenceManager { get; private set; } = null!;
@@ -74,7 +72,7 @@ public sealed partial class Deza : Component
         m_settingsShopItems ??= Settings_ShopItems.Load();
         _ShopManager = new ShopManager();
         _InventoryManager = new InventoryManager();
-        _InventoryManager.Init();
+        FlowManager.Guard("InventoryManager", _InventoryManager.Init);
         _MuseumManager = new MuseumManager();
         _GameStats = new GameStats();
         _GemsToCoinsManager = Make<GemsToCoinsManager>(m_gemsToCoinsPrefab);
@@ -83,9 +81,16 @@ public sealed partial class Deza : Component
 
     private static T Make<T>(Thing? template) where T : Component, new()
     {
-        template = template.OrNone() ?? Templates.Get(Managers + typeof(T).Name);
+        var manager = MakeForScene<T>(template);
+        manager.Thing.Keep();
+        return manager;
+    }
+
+    /// <summary>A manager that leaves with the scene, from the given template or from its usual one.</summary>
+    internal static T MakeForScene<T>(Thing? template) where T : Component, new()
+    {
+        template = template.OrNone() ?? Templates.Get("Prefabs/Managers/" + typeof(T).Name);
         var made = template.Alive() ? Templates.Make(template, Vector3.Zero, Quaternion.Identity) : new Thing(typeof(T).Name);
-        made.Keep();
         return made.GetOrAdd<T>();
     }
 

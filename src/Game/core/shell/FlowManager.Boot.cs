@@ -57,7 +57,9 @@ public sealed partial class FlowManager
         yield return AskAge();
         StartAnalytics();
         yield return StartServices();
-        if (ForceAppUpdate.Instance.IsAppUpdateRequired())
+        var isTooOld = false;
+        Guard("ForceAppUpdate", () => isTooOld = ForceAppUpdate.Instance.IsAppUpdateRequired());
+        if (isTooOld)
         {
             ForceAppUpdate.Instance.ShowAppUpdateMessage();
             yield break;
@@ -158,7 +160,7 @@ public sealed partial class FlowManager
         }
         if (!store.AreRemoteProductInfosLoaded) yield break;
         var consolidatingIAPisOver = false;
-        PopupManager.Instance.ConsolidateIAPsWithPopup(_ => consolidatingIAPisOver = true);
+        Guard("Purchases", () => PopupManager.Instance.ConsolidateIAPsWithPopup(_ => consolidatingIAPisOver = true));
         yield return WaitFor(() => consolidatingIAPisOver, MostSecondsForPurchases, "The store");
     }
 

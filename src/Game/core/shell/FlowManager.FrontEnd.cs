@@ -16,8 +16,9 @@ public sealed partial class FlowManager
         State = EState.InFrontEnd;
         mNewFLowStateIsReady = false;
         AudioSlots.Instance.ResetAllSLots();
-        if (SharksCarouselManager.Instance.OrNone() is { } carousel) carousel.LoadSharks();
-        hook(() => OpenMenu(fromGamePlay));
+        Guard("SharksCarouselManager", static () => SharksCarouselManager.Instance.OrNone()?.LoadSharks());
+        // An offer that fails must not leave a menu in which "play" does nothing.
+        Guard("Menu", () => hook(() => OpenMenu(fromGamePlay)));
         mNewFLowStateIsReady = true;
     }
 

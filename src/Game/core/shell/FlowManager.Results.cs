@@ -10,11 +10,13 @@ public sealed partial class FlowManager
         ZELKAnalytics.m_GameLoopDone = RunCount;
         // What the run has brought must be kept, whatever else goes wrong.
         Guard("Run end", CloseRun);
-        Guard("Results", ShowResults);
+        var areResultsShown = Guard("Results", ShowResults);
         Guard("Prompts", QueuePrompts);
         Guard("Save", static () => Deza.SaveGame(true));
         if (Poolers.HasInstance) Poolers.Instance.ClearPools();
         mNewFLowStateIsReady = true;
+        // Without results there is no button that leads back.
+        if (!areResultsShown) yield return LaunchFrontEnd_fromInGame();
     }
 
     private static void CloseRun()

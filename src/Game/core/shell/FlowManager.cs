@@ -30,11 +30,16 @@ public sealed partial class FlowManager
     /// <summary>Runs ever begun.</summary>
     private static int RunCount => ZELKAnalytics.m_GameLoopCount;
 
-    /// <summary>A step that fails is logged, and the way goes on without it.</summary>
-    internal static void Guard(string name, Action step)
+    /// <summary>A step that fails is logged, and the way goes on without it. False when it failed.</summary>
+    internal static bool Guard(string name, Action step)
     {
         try { step(); }
-        catch (Exception e) { ZELK.ZELKLogger.LogError($"{name} failed: {e}"); }
+        catch (Exception e)
+        {
+            ZELK.ZELKLogger.LogError($"{name} failed: {e}");
+            return false;
+        }
+        return true;
     }
 
     /// <summary>Called by the root in every frame.</summary>

@@ -82,7 +82,9 @@ public sealed partial class SoundPlayer
     private bool MayStart(SoundInfo info, SoundSource source, bool sourceIsFromPool)
     {
         if (!sourceIsFromPool && !info.m_retrigger && !info.m_isJingle && source.IsPlaying) return false;
-        if (sourceIsFromPool && !info.m_retrigger && info.PlayingSourceIsPooledSource && info.PlayingSource.Alive())
+        if (sourceIsFromPool && !info.m_retrigger && info.PlayingSourceIsPooledSource
+            // A pooled source may have gone on to another sound since.
+            && info.PlayingSource.Alive() && info.PlayingSource.Clip == info.m_audioClip)
         {
             info.PlayingSource.Stop();
         }

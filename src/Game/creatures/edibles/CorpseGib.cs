@@ -1,7 +1,6 @@
 /// <summary>A loose piece of something eaten: it drifts and spins for a while, then fades.</summary>
 public sealed class CorpseGib : Component
 {
-    private const int FadeQueue = 2999;
     private const float FadeSeconds = 1, FloatSeconds = 1;
 
     /// <summary>What the pieces of one corpse have in common. The last one frees the material that fades for all.</summary>
@@ -86,7 +85,7 @@ public sealed class CorpseGib : Component
 
     private void Fade(View view, SharedData group)
     {
-        group.FadeMaterial ??= view.Material is { } shown ? SeeThrough(shown) : null;
+        group.FadeMaterial ??= view.Material is { } shown ? AutoDeleter.SeeThrough(shown, Thing) : null;
         if (group.FadeMaterial is not { } material) return;
         if (!m_fading)
         {
@@ -94,16 +93,6 @@ public sealed class CorpseGib : Component
             view.Materials = Array.ConvertAll(view.Materials, _ => material);
         }
         material.Set("_Alpha", m_floatingTimer / FadeSeconds);
-    }
-
-    private Material SeeThrough(Material shown)
-    {
-        var material = shown.OwnCopy();
-        if (ShaderManager.IsAlphaVariant(material)) return material;
-        if (ShaderManager.GetAlphaVariant(material.Shader) is { } variant) material.Shader = variant;
-        else ZELK.ZELKLogger.LogError("No alpha variant for material: " + material, Thing);
-        material.Queue = FadeQueue;
-        return material;
     }
 
     protected override void Removed()

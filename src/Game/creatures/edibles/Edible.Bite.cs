@@ -126,10 +126,11 @@ public partial class Edible
         SpawnerManager.KillObject(Thing, false);
     }
 
-    /// <summary>Where no blood is shown, the bubbles of the bite are.</summary>
+    /// <summary>Where no blood is shown, the crumbs and bubbles of the bite are.</summary>
     private void Bleed(Vector3 at)
     {
         ParticleManager.EmitBatchedParticle(Effect.bloodCloud, at);
+        ParticleManager.EmitBatchedParticle(Effect.meshGibs, at);
         if (at.Y < 0)
         {
             ParticleManager.EmitBatchedParticle(m_growthForKilling < 0.002f ? Effect.batchedBubble : Effect.bubbleExplosion, at);

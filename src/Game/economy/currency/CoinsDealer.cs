@@ -32,6 +32,7 @@ public sealed class CoinsDealer : Component
     /// <summary>At most twenty, whatever the amount; a coin still in the air is taken again.</summary>
     public void InstantiateCoins(Vector3 pos, int amount)
     {
+        if (amount > 0) ParticleManager.EmitBatchedParticle(ParticleManager.ID.goldShine, pos);
         for (var i = 0; i < Math.Min(amount, MAX_COINS_PER_SHOOT); i++)
         {
             mLastIndex = (mLastIndex + 1) % COINS_POOL_SIZE;

@@ -137,7 +137,8 @@ public sealed class SharkDeath : Component
 
     public void OnClickBuyWithGems()
     {
-        if (m_saveMeResult != SaveMeResult.Waitting) return;
+        // Space is the sprint: whoever steers and sprints to the last must not find that he has paid for it.
+        if (m_saveMeResult != SaveMeResult.Waitting || Input.IsDown(Key.Space)) return;
         if (GemsThere >= m_gemsAmount)
         {
             Thing.On = false;

@@ -30,14 +30,18 @@ public partial class UIMenu_Main
         Report(Used.infopopup_shark);
     }
 
-    public void OnButton_Options() => Open(Popup.Options, Used.settings_icon);
-    public void OnButton_Missions() => Open(Popup.MissionsView, Used.missions_icon);
-
-    private void Open(Popup popup, Used button)
+    public void OnButton_Options()
     {
         if (IsMenuTouchBlocked()) return;
-        PopupManager.Instance.OpenPopup(popup);
-        Report(button);
+        PopupManager.Instance.OpenPopup(Popup.Options);
+        Report(Used.settings_icon);
+    }
+
+    public void OnButton_Missions()
+    {
+        if (IsMenuTouchBlocked()) return;
+        PopupManager.Instance.OpenPopup<Popup_MissionsView>(Popup.MissionsView).Setup(m_currentShark, true, true);
+        Report(Used.missions_icon);
     }
 
     public void OnButton_Edit()

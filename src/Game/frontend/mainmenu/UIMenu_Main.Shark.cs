@@ -80,10 +80,18 @@ public partial class UIMenu_Main
     private void ShowGroups()
     {
         var progress = m_currentSharkStats.progress;
-        if (!progress.playLocked) { ShowOwned(); return; }
+        if (!progress.playLocked) { ShowOwned(); LeadKeysTo(m_buttonPlay); return; }
         var isSecret = progress.buyLocked && m_currentSharkStats.isSecretShark && m_currentSharkStats.m_lastVisibility != State.shark;
         ShowOnly(isSecret ? m_buttonLockedAnchor : m_buttonsCostBox);
         if (!isSecret) RenderCoins();
+        LeadKeysTo(isSecret ? m_buttonLockedAnchor.OrNone()?.GetBelow<Button>(withInactive: true)
+            : m_currentSharkStats.IsBuyLocked() ? m_buttonBuyWithGems : m_buttonBuyWithCoins);
+    }
+
+    /// <summary>On the strip left and right belong to the sharks; up leads to what can be done with the one in the middle.</summary>
+    private void LeadKeysTo(Button? above)
+    {
+        if (m_btnSharkSelectedDot.Alive()) m_btnSharkSelectedDot.Neighbours(m_btnSharkSelectedDot, m_btnSharkSelectedDot, above);
     }
 
     /// <summary>Coins do not count for a shark that is not open yet; the player reads what would open it.</summary>

@@ -87,12 +87,14 @@ public partial class UIMenu_Main_SharkNavigator : Component
 
     public static Sprite? IconOf(SharkType shark) => Sprites.Get(Icons + shark);
 
-    /// <summary>A secret shark keeps its secret here too.</summary>
+    /// <summary>The icon of a secret shark keeps the secret.</summary>
+    public static Colour ColourOf(SharkStats.Stats stats) => stats is { isSecretShark: true, m_lastVisibility: SecretSharkVisibility.relic } ? secret : Colour.White;
+
     private void ShowIcon(SharkType shark)
     {
         if (!m_selectorIcon.Alive()) return;
         m_selectorIcon.Sprite = IconOf(shark);
-        m_selectorIcon.Colour = m_sharkStats.GetStats(shark) is { isSecretShark: true, m_lastVisibility: SecretSharkVisibility.relic } ? secret : Colour.White;
+        m_selectorIcon.Colour = m_sharkStats.GetStats(shark) is { } stats ? ColourOf(stats) : Colour.White;
     }
 
     private bool IsLocked(SharkType shark)

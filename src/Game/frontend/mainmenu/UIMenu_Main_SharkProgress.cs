@@ -105,7 +105,9 @@ public sealed partial class UIMenu_Main_SharkProgress : Component
         m_sharktype = sharkType;
         m_stats = m_sharkStats.GetStats(sharkType)!;
         Write(m_sharkName, m_stats.LocalisedShortName);
-        if (m_sharkIcon.Alive()) m_sharkIcon.Sprite = Sprites.Get(IconPath + sharkType);
+        if (!m_sharkIcon.Alive()) return;
+        m_sharkIcon.Sprite = Sprites.Get(IconPath + sharkType);
+        m_sharkIcon.Colour = UIMenu_Main_SharkNavigator.ColourOf(m_stats);
     }
 
     private void ShowLevel(int level) => Write(m_level, $"{Localization.Get("IG_HUD_LVL")} {level.ToString(Localization.CurrentCultureInfo)}");

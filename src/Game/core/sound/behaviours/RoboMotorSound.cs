@@ -21,13 +21,9 @@ public sealed class RoboMotorSound : Component
         var player = GameLogic.player;
         // What the pause holds is not playing either, and must not be started anew.
         if (!player.Alive() || !m_audioSource.Alive() || App.paused) return;
-        var isUnderWater = player.Thing.Position.Y < 0;
-        if (!m_audioSource.IsPlaying)
-        {
-            if (isUnderWater) StartMotor();
-        }
-        else if (isUnderWater) Follow(m_audioSource, player.velocity.Length());
-        else m_audioSource.Stop();
+        if (player.Thing.Position.Y >= 0) { m_audioSource.Stop(); return; }
+        if (!m_audioSource.IsPlaying) StartMotor();
+        Follow(m_audioSource, player.velocity.Length());
     }
 
     private void StartMotor() =>

@@ -1,0 +1,23 @@
+namespace SharkTide.Content;
+
+/// <summary>Parts of the world that are scenes of their own. Their land and light are there; nobody gets there yet.</summary>
+internal static class FarAreas
+{
+    [Scene("World_Titanic")]
+    private static void Titanic() => Build("Titanic", "Titanic_Map", "TitanicPortalsRuroru");
+
+    [Scene("World_VolcanoIsland")]
+    private static void VolcanoIsland() => Build("VolcanoIsland", "VolcanoIsland", "VolcanoPortalsRuroru");
+
+    [Scene("HyperSpace")]
+    private static void HyperSpace() => LandScenes.Put("Hyperspace", new Thing("Hyperspace_Map"));
+
+    private static void Build(string area, string root, string exits)
+    {
+        var map = new Thing(root);
+        // The ways out of hyperspace are sought below it.
+        new Thing(exits, map);
+        LandScenes.Put(area, map);
+        Planting.Dress(area, map);
+    }
+}

@@ -1,0 +1,36 @@
+namespace SharkTide.Content;
+
+/// <summary>The hills of the sea floor far behind the play, at one place along it.</summary>
+internal readonly struct FarGround
+{
+    /// <summary>It comes out from under the mantles before it.</summary>
+    public const float Begins = 37;
+
+    /// <summary>From here on it follows only itself.</summary>
+    private const float IsFree = 64;
+
+    /// <summary>An apron closes the gap to the mantles.</summary>
+    private const float Apron = 14;
+
+    private const float Shallowest = -7;
+
+    private readonly Land land;
+    private readonly float near;
+
+    public readonly float X;
+
+    public FarGround(Land land, float x)
+    {
+        (this.land, X) = (land, x);
+        near = Shore.Of(land).Behind(land.FloorEdge(x), Begins).Y - 0.8f;
+    }
+
+    public Vector3 Point(float z)
+    {
+        var hills = (Roughness.At(X * 0.035f, z * 0.045f) - 0.45f) * z * 0.32f + (Roughness.At(X * 0.12f, z * 0.13f) - 0.5f) * 3;
+        var height = land.WideFloor(X, 24 + z * 0.5f) + z * 0.06f + hills;
+        height = float.Lerp(near, height, Maths.SmoothStep(0, 1, Maths.Between(Begins, IsFree, z)));
+        if (z < Begins) height -= Apron;
+        return new Vector3(X, MathF.Min(height, Shallowest), z);
+    }
+}

@@ -1,0 +1,32 @@
+using Area = AreaTransitionManager.Area;
+
+namespace SharkTide.Content;
+
+/// <summary>Lets the hills in the haze stand as high as the floor of the sea is where the camera looks.</summary>
+[FrameOrder(95)]
+internal sealed class HillLine : Component
+{
+    /// <summary>They follow only the great ups and downs, and lie a little lower.</summary>
+    private const float Reach = 130, Below = 7, MostAtOnce = 0.35f;
+
+    private float height;
+    private Land? land;
+    private Area area;
+
+    protected override void AfterFrame()
+    {
+        var now = AreaTransitionManager.Instance.OrNone() is { } areas ? areas.currentArea : Area.MainMap;
+        if (land == null || area != now) land = Land.Of((area = now) is Area.None or Area.AlienWorld ? "MainMap" : now.ToString());
+        if (land.Map.isClosed)
+        {
+            Stage.Globals.HillsAt = null;
+            return;
+        }
+        var wanted = land.WideFloor(GameCamera.positionX, Reach) - Below;
+        // After a jump they are there at once.
+        height = MathF.Abs(wanted - height) > 30 ? wanted : Maths.MoveTowards(height, wanted, MostAtOnce);
+        Stage.Globals.HillsAt = height;
+    }
+
+    protected override void Removed() => Stage.Globals.HillsAt = null;
+}

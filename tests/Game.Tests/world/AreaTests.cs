@@ -1,0 +1,108 @@
+using SharkTide.Driver;
+using Area = AreaTransitionManager.Area;
+using DayState = NightDatEffect.Environment.DayState;
+
+namespace SharkTide.GameTests;
+
+/// <summary>Areas, their light, and the ways between them, in a real run.</summary>
+public sealed class AreaTests : FreshGame
+{
+    private readonly AreaTransitionManager areas;
+    private readonly ZELK.Player shark;
+
+    public AreaTests()
+    {
+        Input.IsScripted = true;
+        GameCommands.Run("reef", [], Frames);
+        if (App.paused) GameCommands.Close();
+        Frames(90);
+        (areas, shark) = (AreaTransitionManager.Instance!, GameLogic.player!);
+        shark.IsGodMode = true;
+    }
+
+    private void Travel(Area to)
+    {
+        areas.CreateVortexAreaTransition(areas.GetAreaTransition(to), false, shark.position, null).Begin();
+        for (var i = 0; i < 90 && areas.currentTransition != null; i++) Frames(1);
+        Assert.Null(areas.currentTransition);
+    }
+
+    [Fact]
+    public void A_visit_that_may_last_only_so_long_ends_where_it_began()
+    {
+        var left = shark.position;
+        Travel(Area.Titanic);
+        Assert.Equal(Area.Titanic, areas.currentArea);
+        Assert.True(Vector3.Distance(shark.position, areas.GetAreaTransition(Area.Titanic).targetPos) < 3, $"{shark.position}");
+        Assert.Equal(1, shark.Thing.LocalScale.X / shark.Thing.LocalScale.Y, 0.01f);
+        areas.TimeRestriction = 100;
+        areas.TimeRestriction += 30;
+        Assert.Equal(120, areas.TimeRestriction);
+
+        areas.TimeRestriction = 0.2f;
+        shark.healthPower = 5;
+        Frames(100);
+        Assert.Equal((Area.MainMap, null), (areas.currentArea, areas.currentTransition));
+        Assert.True(Vector3.Distance(shark.position, left) < 4, $"{left} {shark.position}");
+        Assert.True(shark.healthPower > shark.healthPowerMax * 0.8f);
+        // From home nobody is brought back.
+        Assert.False(areas.TryGoBack());
+        Assert.Equal(0, Log.ErrorCount);
+    }
+
+    [Fact]
+    public void Days_pass_and_other_areas_have_their_own()
+    {
+        var days = NightDatEffect.Instance!;
+        var told = new List<DayState>();
+        days.OnPhaseDayChanged += told.Add;
+        days.ChangeStateDay(DayState.Morning);
+        days.m_transitionDuration = 0.2f;
+        for (var i = 0; i < 4; i++) days.m_environments[0].m_dayPeriods[i].m_duration = 0.2f;
+        Frames(8);
+        days.ChangeStateDay(DayState.Evening);
+        told.Clear();
+        Frames(60);
+        Assert.Equal([DayState.Evening, DayState.Night, DayState.Sunrise, DayState.Morning], told.GetRange(0, 4));
+
+        days.m_permanent = true;
+        Frames(20);
+        var surface = World.Find("Water")!.Get<View>()!.Material!;
+        var atHome = surface.GetPicture("_MainTex");
+        told.Clear();
+        areas.EnterArea(Area.Titanic);
+        Assert.NotEqual(atHome, surface.GetPicture("_MainTex"));
+        areas.EnterArea(Area.VolcanoIsland);
+        areas.EnterArea(Area.MainMap);
+        Assert.Equal([DayState.Night, DayState.Morning, days.DayPhase()], told);
+        Assert.Equal(atHome, surface.GetPicture("_MainTex"));
+    }
+
+    [Theory]
+    [InlineData(5, DayState.Night)]
+    [InlineData(6, DayState.Sunrise)]
+    [InlineData(8, DayState.Morning)]
+    [InlineData(17, DayState.Morning)]
+    [InlineData(18, DayState.Evening)]
+    [InlineData(20, DayState.Night)]
+    public void A_run_begins_at_the_hour_outside(int hour, DayState phase) => Assert.Equal((int)phase, NightDatEffect.PeriodAt(hour));
+
+    [Fact]
+    public void Water_darkens_in_four_bands()
+    {
+        var fog = World.Find<FogController>()!;
+        var info = fog.GetCurrentAreaFogInfo()!;
+        void Check(float height, Colour wanted)
+        {
+            GameLogic.gameCamera!.Thing.Position = new Vector3(0, height, -15);
+            fog.ForceUpdate();
+            Assert.Equal(wanted, Stage.Globals.FogColour);
+            Assert.Equal((info.m_fogStart + 15, 175f), (Stage.Globals.FogStart, Stage.Globals.FogEnd));
+        }
+        Check(3, info.m_waterLevelFogColor);
+        Check(-50, info.m_waterMediumFogColor);
+        Check(-100, info.m_waterDeeperFogColor);
+        Check(-170, Colour.Lerp(info.m_waterDeeperFogColor, info.m_deepSeaFogColor, 0.5f));
+        Check(-300, info.m_deepSeaFogColor);
+    }
+}
