@@ -12,7 +12,7 @@ public partial class UIMenu_FirstRun : UIMenu
         if (row.m_sharksCam.Alive()) row.m_sharksCam.Teleport(cameraPlace);
     }
 
-    protected override void FirstFrame() => ButtonSelectedForJoystick = m_playButtonGO;
+    protected override void FirstFrame() => ButtonSelectedByDefault = m_playButtonGO;
 
     protected override void Frame()
     {

@@ -120,7 +120,8 @@ public partial class UIMenu_Main
         mMustShowREzPlayButton = !isNovelty;
         ShowEvolution();
         if (ButtonSelectedForJoystick.OrNone() is { } selected && m_btnSharkSelectedDot.Alive() && selected == m_btnSharkSelectedDot.Thing) return;
-        if (m_buttonPlay.Alive()) ButtonSelectedForJoystick = m_buttonPlay.Thing;
+        // Enter begins a run at once, whatever the player used before.
+        if (m_buttonPlay.Alive()) ButtonSelectedByDefault = m_buttonPlay.Thing;
     }
 
     private void ShowEvolution()
