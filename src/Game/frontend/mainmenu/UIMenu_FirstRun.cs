@@ -22,7 +22,8 @@ public partial class UIMenu_FirstRun : UIMenu
     public void OnButton_Play()
     {
         if (IsMenuTouchBlocked()) return;
-        QZM.QZMKidsValidate.checkAutonym(static () => Deza._Instance.StartRoutine(Deza._FlowManager.LaunchGamePlay_fromLoadingTips()));
+        QZM.QZMKidsValidate.checkAutonym(static () =>
+            Deza._Instance.StartRoutine(Deza._FlowManager.LaunchGamePlay_fromLoadingTips()));
     }
 
     public void OnButton_Options() { if (!IsMenuTouchBlocked()) PopupManager.Instance.OpenPopup(PopupManager.EPopupType.Options); }
