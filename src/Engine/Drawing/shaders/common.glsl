@@ -63,7 +63,11 @@ vec3 fogged(vec3 c) {
     vec3 way = place - eye.xyz;
     float f = clamp((dot(way, ahead.xyz) - fogRange.x) * fogRange.y, 0.0, 1.0);
     // In the air things fade into haze instead.
-    return mix(c, mix(water(normalize(way)), skyLow.rgb, clamp((place.y - fogRange.z) * 0.7, 0.0, 1.0)), f);
+    float air = clamp((place.y - fogRange.z) * 0.7, 0.0, 1.0);
+    // Water takes away the other colours long before it hides a thing: sand turns turquoise afar, not grey.
+    vec3 tone = fogColour.rgb / max(max(fogColour.r, fogColour.g), max(fogColour.b, 0.01));
+    c *= mix(vec3(1.0), 0.36 + 0.80 * tone, clamp(f * 2.4 - 0.24, 0.0, 1.0) * (1.0 - air));
+    return mix(c, mix(water(normalize(way)), skyLow.rgb, air), f);
 }
 
 // Scenery grows dark with the depth; bodies keep their light.

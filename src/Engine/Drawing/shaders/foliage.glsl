@@ -16,5 +16,6 @@ vec4 look() {
     float edge = 1.0 - dot(n, toEye);
     c += base * (0.22 * max(dot(-n, sun.xyz), 0.0) + edge * edge * 0.30);
     c += base * extra.x;
+    c = max(mix(vec3(dot(c, vec3(0.30, 0.59, 0.11))), c, 1.25), 0.0) * 1.08;
     return vec4(saturated(fogged(tinted(c * mix(1.0, gloom(), 0.6)))), colour.a);
 }
