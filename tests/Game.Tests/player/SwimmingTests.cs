@@ -29,6 +29,34 @@ public sealed class SwimmingTests : SharkGame
     }
 
     [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void A_short_tap_is_a_whole_turn(int frames)
+    {
+        var shark = Swim();
+        Input.Set(Key.A, true);
+        Frames(frames);
+        Input.Set(Key.A, false);
+        Seconds(1);
+        Assert.True(shark.Thing.Right.X < -0.99f && shark.Thing.Up.Y > 0.99f, $"nose {shark.Thing.Right}, back {shark.Thing.Up}");
+    }
+
+    [Fact]
+    public void A_mouse_that_rests_on_the_shark_holds_it_still()
+    {
+        var shark = Swim();
+        Input.SetPointer(new Vector2(960, 540));
+        Input.Set(Key.MouseLeft, true);
+        Seconds(4);
+        for (var i = 0; i < 20; i++)
+        {
+            Frames(1);
+            Assert.InRange(shark.velocity.Length(), 0, 0.5f);
+            Assert.InRange(shark.Thing.Right.Z, -0.1f, 0.1f);
+        }
+    }
+
+    [Theory]
     [InlineData(20, 6.5f, 1.3f)]
     [InlineData(40, 27, 2.7f)]
     public void A_leap_has_weight(float speed, float top, float seconds)

@@ -10,6 +10,7 @@ public sealed class PlayerMovementControl : MovementControl
     private const float SkateboardGravityScale = 5, CrawlShare = 0.33f, SlideShare = 1.5f;
     private const int FramesOfFlop = 5;
     private const float HighestFlop = 1.5f, StandsFirmly = 10;
+    private const float RestingTurn = 0.5f;
     private const float OffPlane = 0.01f, FastSwimFrom = 15, FastSwimTo = 25;
     private static readonly Vector3 tumble = new(15, 15, 15);
 
@@ -22,6 +23,7 @@ public sealed class PlayerMovementControl : MovementControl
 
     private Player? m_player;
     private int framesOffGround = FramesOfFlop + 1;
+    private bool headsLeft;
 
     public bool turnAnimEnabled { get; set; } = true;
     public bool beached { get; set; }
@@ -155,10 +157,11 @@ public sealed class PlayerMovementControl : MovementControl
     {
         if (dir.LengthSquared() < 0.01f)
         {
-            m_setAngularVelocity = Vector3.Zero;
+            ComeToRest();
             m_player!.CheckStruggleEscape(0, 0);
             return;
         }
+        if (MathF.Abs(dir.X) > 0.1f) headsLeft = dir.X < 0;
         var speed = m_setMovementVelocity.Length();
         var heading = Util.ToAngleDegreesXY(dir);
         var target = LiesOnGround ? beachFixRot : WithTurnClip(Pose(heading, heading));
@@ -167,6 +170,17 @@ public sealed class PlayerMovementControl : MovementControl
         if (!LiesOnGround && m_rotateLimitedAtLowSpeed) rate *= Maths.Clamp01(speed - 1);
         CheckRequestTurnAnim(speed, heading, TurnTowards(target, rate, speed));
         m_player!.CheckStruggleEscape(speed, heading);
+    }
+
+    /// <summary>
+    /// A short tap of a key is a whole turn: nobody may hang in the water with the tail to the player. At rest it also lies level.
+    /// </summary>
+    private void ComeToRest()
+    {
+        m_setAngularVelocity = Vector3.Zero;
+        if (LiesOnGround || IsAirborne) return;
+        var heading = headsLeft ? 180 : 0;
+        TurnTowards(WithTurnClip(Pose(heading, heading)), m_rotBlendSpeed * RestingTurn, 1);
     }
 
     public override void CheckRequestTurnAnim(float linearSpeed, float desiredPitch, float deltaAng)
