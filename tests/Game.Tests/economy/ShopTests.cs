@@ -135,7 +135,7 @@ public sealed class ShopTests : Owner
         ZELK.LiveEvents.LiveEventsManager.Instance.PackToBuy = null;
         Shop.RebuildShop(false);
         Assert.True(Item("Talisman").liveEventOnly);
-        Assert.Equal(78, Shop.m_shopItems.Distinct().Count());
+        Assert.Equal(79, Shop.m_shopItems.Distinct().Count());
     }
 
     [Theory]
