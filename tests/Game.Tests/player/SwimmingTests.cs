@@ -78,6 +78,20 @@ public sealed class SwimmingTests : SharkGame
         Assert.InRange(frames / 30f, seconds - 0.15f, seconds + 0.15f);
     }
 
+    [Theory]
+    [InlineData(0.5f, -0.3f)]
+    [InlineData(0, 0.1f)]
+    public void It_comes_down_on_the_nose(float x, float lowest)
+    {
+        var shark = Swim();
+        Steer(x, 1);
+        Input.Set(Key.Space, true);
+        for (var i = 0; i < 60 && shark.position.Y < 3; i++) Frames(1);
+        for (var i = 0; i < 60 && shark.position.Y > 0.5f; i++) Frames(1);
+        Assert.True(shark.velocity.Y < -10);
+        Assert.True(shark.Thing.Right.Y < lowest && shark.Thing.Right.X > 0.5f, $"nose {shark.Thing.Right}");
+    }
+
     [Fact]
     public void Without_a_sprint_it_must_dive_before_it_leaps_again()
     {
