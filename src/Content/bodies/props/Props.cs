@@ -71,8 +71,8 @@ public static class Props
         Solid("starfish-yellow", static () => Ground.Starfish(Hex("FFC21E"), Hex("FFF3B0")));
         Thin("scallop", static () => Ground.Scallop(Hex("FFD9E0"), Hex("F08FA6")));
         Solid("conch", static () => Ground.Conch(Hex("FFE6C2"), Hex("F2A06B")));
-        Thin("wreck-bow", static () => Ground.WreckBow(Hex("8A6A4A"), Hex("4A3A34")));
-        Thin("wreck-mast", static () => Ground.WreckMast(Hex("7A5A40"), Hex("D9D2B8")));
+        Thin("wreck-bow", static () => Ground.WreckBow(Hex("C4946A"), Hex("7C5C48")));
+        Thin("wreck-mast", static () => Ground.WreckMast(Hex("A87C58"), Hex("D9D2B8")));
         Solid("anchor", static () => Ground.Anchor(Hex("5A6472")));
         Solid("chest", static () => Ground.Chest(Hex("9A5E2E"), Hex("E0B23A"), Hex("FFD84A")));
         Solid("barrel", static () => Ground.Barrel(Hex("A8703A"), Hex("5A6472")));
