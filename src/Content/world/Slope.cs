@@ -9,9 +9,12 @@ internal readonly struct Slope
     /// <summary>Behind an island its ground falls by no more than this, nor by more than it is thick.</summary>
     private const float MostDrop = 14;
 
+    /// <summary>Both sides of a cave meet, and go on a little behind each other.</summary>
+    private const float Overlap = 1.6f;
+
     private readonly Land land;
     private readonly Vector2 edge, away;
-    private readonly float cave, top, thickness;
+    private readonly float cave, caveWidth, top, thickness;
     private readonly bool isIsland;
 
     public Slope(Land land, Vector2 edge)
@@ -21,6 +24,7 @@ internal readonly struct Slope
         away = land.AwayAt(edge);
         isIsland = land.IsIsland(edge);
         cave = isIsland ? 0 : Maths.Between(0.5f, 6, land.Buried(edge));
+        caveWidth = cave > 0 ? land.CaveWidth(edge) : 0;
         top = Maths.SmoothStep(0, 1, Maths.Between(-0.1f, 0.5f, away.Y));
         // A bump in the underside of an island is no beach.
         if (isIsland) top *= Maths.Between(-13, -7, edge.Y);
@@ -41,7 +45,7 @@ internal readonly struct Slope
         // Caves close behind the play like the inside of a shell.
         var depth = float.Lerp(z, MathF.Min(z, CaveDepth), cave);
         var hollow = depth / CaveDepth;
-        var closing = cave * hollow * hollow * 9.5f;
+        var closing = cave * hollow * hollow * caveWidth * Overlap;
         var open = (1 - cave) * (z * 0.055f + Bumps(z, 2.2f) + Bumps(z * 2.7f, 0.7f) + Far(z));
         return new Vector3(edge + away * (closing + open * 0.5f) + new Vector2(0, open * 0.5f * (1 + top)), depth);
     }

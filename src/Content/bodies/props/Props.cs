@@ -139,13 +139,13 @@ public static class Props
 
     private static void AddWrecks()
     {
-        Solid("whale-bones", Wrecks.WhaleBones);
+        Thin("whale-bones", Wrecks.WhaleBones);
         Solid("steamer", static () => Wrecks.Steamer(Hex("5A6A7C"), Hex("9A7A58"), 2));
         Solid("liner", static () => Wrecks.Steamer(Hex("2E3442"), Hex("A88A60"), 4));
         for (var i = 1; i <= 2; i++)
         {
             var seed = i;
-            Solid($"smoker{i}", () => Wrecks.Smoker(seed));
+            Thin($"smoker{i}", () => Wrecks.Smoker(seed));
             Stone($"arch{i}", () => Wrecks.Arch(seed));
         }
         for (var i = 1; i <= 3; i++) { var seed = i; Thin($"iceberg{i}", () => Wrecks.Iceberg(seed)); }
