@@ -45,8 +45,8 @@ public static class Props
             var (name, low, high) = tones[i];
             var seed = i + 1;
             Thin("branches-" + name, () => Plants.Branches(seed, Hex(low), Hex(high)));
-            Thin("fingers-" + name, () => Plants.Fingers(seed, 8, Hex(low), Hex(high)));
-            Thin("tubes-" + name, () => Plants.Tubes(seed, 5, Hex(low), Hex(high)));
+            Thin("fingers-" + name, () => Plants.Fingers(seed, 7, Hex(low), Hex(high)));
+            Thin("tubes-" + name, () => Plants.Tubes(seed, 4, Hex(low), Hex(high)));
             Thin("brain-" + name, () => Plants.Brain(Hex(high), Hex(low)));
             Thin("fan-" + name, () => Plants.Fan(Hex(low), Hex(high), 1.3f));
             Thin("table-" + name, () => Plants.Table(Hex(high), Hex(low)));
