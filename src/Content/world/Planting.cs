@@ -206,7 +206,7 @@ internal sealed class Planting(Land land)
             Landmark.Place.floor => shore.Behind(land.FloorEdge(x), z),
             _ => shore.Behind(new Vector2(x, land.GroundBelow(new Vector2(x, land.Map.top - 1))), z),
         };
-        Add(prop, 0, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(turn * Maths.ToRadians)
+        Add(prop, mark.glow, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(turn * Maths.ToRadians)
             * Matrix4x4.CreateTranslation(at + new Vector3(0, mark.up - (mark.on <= Landmark.Place.floor ? 0.06f * size : 0), 0)));
     }
 
