@@ -80,6 +80,8 @@ public static class GameCommands
         }
     }
 
+    public static bool HasWindow => PopupManager.Instance.GetCurrentPopup<UIPopup>() is { };
+
     public static void Close()
     {
         if (PopupManager.Instance.GetCurrentPopup<UIPopup>() is not { } popup) throw new ScriptException("finds no open window");

@@ -21,6 +21,7 @@ public static class Program
           click 960 900            the mouse, in canvas units (1920x1080) from the upper left
           move 10 10 | drag 100 100 500 100 | wheel -3 | type 小鲨
           run SHARK [ITEMS]        start a run with this shark
+          play 180 [good]          the game plays itself for so many seconds, as a "beginner" or a "good" player; new runs follow
           die                      end the run at once
           close                    close the topmost window, as its first button would
           day Evening              Sunrise, Morning, Evening or Night
@@ -35,6 +36,9 @@ public static class Program
           scene NAME               open a scene
           dump FILE                all that "hash" is made of, to see where two runs part
         Lines that begin with # are remarks.
+
+        ./drive --runs reef good 30     30 runs by the good player, side by side, as a table
+        ./drive --road beginner [SEED]  run after run, until the second shark can be bought
         """;
 
     public static int Main(string[] args)
@@ -44,6 +48,7 @@ public static class Program
         Scenes.Cover(typeof(Program).Assembly);
         if (args is ["--bench", ..]) return Bench.Run(args.Length > 1 ? args[1] : Bench.Home, 60);
         if (args is ["--soak", ..]) return Soak.Run(args[1..]);
+        if (args is ["--run" or "--runs" or "--road", ..]) return Evening.Run(args);
         var options = new Dictionary<string, string>();
         var script = "";
         for (var i = 0; i < args.Length; i++)

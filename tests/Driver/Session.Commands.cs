@@ -31,6 +31,7 @@ public sealed partial class Session
             case "dump": File.WriteAllLines(Word(given, 0), StateHash.Lines()); break;
             case "record": Sounds.Record(Word(given, 0)); break;
             case "run": GameCommands.Run(Word(given, 0), given[1..], Step); break;
+            case "play": PlayOn(Number(given, 0), Pilot.Find(given.Length > 1 ? given[1] : "good")); break;
             case "die": GameLogic.OnPlayerDeath(); Step(); break;
             case "close": GameCommands.Close(); Step(); break;
             case "day": GameCommands.Day(Word(given, 0), Step); break;
@@ -41,6 +42,21 @@ public sealed partial class Session
             case "set": GameCommands.Set(Word(given, 0), Number(given, 1)); break;
             default: throw new ScriptException("is no command; ./drive --help lists them");
         }
+    }
+
+    /// <summary>A person at the controls: who dies looks at the results, and begins again with the same shark.</summary>
+    private void PlayOn(float seconds, Pilot.Skill skill)
+    {
+        var pilot = new Pilot(skill, Seed);
+        var end = Clock.FrameCount + (int)(seconds * 30);
+        while (Clock.FrameCount < end && !Window.WantsToClose)
+        {
+            pilot.Steer();
+            if (GameCommands.State == "InFrontEnd") GameCommands.Run(App.sharkStats.currentShark.ToString(), [], Step);
+            else if (GameLogic.IsGameOver || App.paused) { Step(30); if (GameCommands.HasWindow) GameCommands.Close(); }
+            else Step();
+        }
+        Pilot.LetGo();
     }
 
     private void After(int frames, Action act) => later.Add((Clock.FrameCount + frames, act));
