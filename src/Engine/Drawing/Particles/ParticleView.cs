@@ -217,6 +217,7 @@ public sealed class ParticleView : SketchView
     {
         var p = preset!;
         var keeps = MathF.Max(0, 1 - p.Drag * delta);
+        var middle = Thing.Position + p.Beside;
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
         float largest = 0;
         for (var i = 0; i < count; i++)
@@ -240,7 +241,7 @@ public sealed class ParticleView : SketchView
                 it.Position += new Vector3(MathF.Sin(t), MathF.Cos(t * 1.3f) * 0.4f, MathF.Cos(t * 0.7f) * 0.5f)
                     * (p.Wander * delta);
             }
-            if (p.Wraps) it.Position = Wrapped(it.Position - placeBefore - p.Beside, p.Room * factor) + placeBefore + p.Beside;
+            if (p.Wraps) it.Position = middle + Wrapped(it.Position - middle, p.Room * factor);
             it.Angle += it.Spin * delta;
             low = Vector3.Min(low, it.Position);
             high = Vector3.Max(high, it.Position);
