@@ -54,6 +54,30 @@ public sealed class SaveMeTests : HudGame
         Assert.Equal("1", Panel.m_gemsAmountLabel!.Text);
     }
 
+    /// <summary>One button of the gamepad sprints and confirms.</summary>
+    [Fact]
+    public void Who_dies_sprinting_buys_nothing_by_accident()
+    {
+        var gems = Sharks.PremiumCurrency;
+        Input.IsScripted = true;
+        Offer();
+        Interface.Selected = Panel.m_gemsButton;
+        for (var jab = 0; jab < 5; jab++)
+        {
+            Input.Set(Key.GamepadSouth, true);
+            Frames(2);
+            Input.Set(Key.GamepadSouth, jab == 4);
+            Frames(2);
+        }
+        Seconds(0.6f);
+        Assert.Equal((gems, 0), (Sharks.PremiumCurrency, answers.Count));
+        Input.Set(Key.GamepadSouth, false);
+        Frames(2);
+        Input.Set(Key.GamepadSouth, true);
+        Frames(2);
+        Assert.Equal((gems - 1, 1), (Sharks.PremiumCurrency, answers.Count));
+    }
+
     [Fact]
     public void The_offer_runs_out_but_not_while_nobody_can_see_it()
     {

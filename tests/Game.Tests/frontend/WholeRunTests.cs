@@ -39,7 +39,7 @@ public sealed class WholeRunTests : FreshGame
 
         shark.healthPower = 0;
         Until("The offer", () => hud.m_saveMe!.On);
-        Frames(15);
+        Frames(30);
         Click(hud.m_saveMe!.Get<SharkDeath>()!.m_gemsButton!);
         Frames(2);
         Assert.Equal((false, gems, 0), (shark.isDead, sharks.PremiumCurrency, GameLogic.sessionPremiumCurrency));
