@@ -26,6 +26,7 @@ public static class Program
           close                    close the topmost window, as its first button would
           day Evening              Sunrise, Morning, Evening or Night
           area Arctic              another part of the world, as if through its portal
+          hud off                  pictures without the displays of a run, until "hud on"
           place TEMPLATE X Y       put a copy into the sea
           set health 50            health, boost, growth, score ... or any Type.member: set Player.m_icedTime 3
           print score health       one line: names and values, or any Type.member; "print" alone lists the names

@@ -36,6 +36,7 @@ public sealed partial class Session
             case "close": GameCommands.Close(); Step(); break;
             case "day": GameCommands.Day(Word(given, 0), Step); break;
             case "area": GameCommands.Area(Word(given, 0), Step); break;
+            case "hud": if (UIHudManager.Instance.OrNone() is { } hud) hud.ShowHUD(Word(given, 0) == "on"); break;
             case "place": GameCommands.Place(Word(given, 0), new Vector3(Number(given, 1), Number(given, 2), 0)); break;
             case "set" when Word(given, 0).Contains('.'): Members.Write(given[0], Word(given, 1)); break;
             case "set": GameCommands.Set(Word(given, 0), Number(given, 1)); break;

@@ -12,6 +12,7 @@ internal static partial class Hud
         (panel.AnchorLow, panel.AnchorHigh, panel.Pivot, panel.Offset) = (Side.Bottom, Side.Bottom, Side.Top, Vector2.Zero);
         var thing = panel.Thing;
         var offer = thing.Add<SharkDeath>();
+        offer.m_buttons = thing.Add<Group>();
         var back = Ui.Panel(thing, Skin.Panel, default, default, "Back");
         back.Area.Stretch(0, -60, 0, 0);
 

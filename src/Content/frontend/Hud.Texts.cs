@@ -19,7 +19,7 @@ internal static partial class Hud
         var messages = layer.Add<ScreenMessage>();
         messages.m_dangerColor = Colour.Hex("FF7A55");
         messages.m_missionColor = Colour.Hex("FFD040");
-        messages.m_waterColor = Colour.Hex("60D8FF");
+        messages.m_waterColor = Colour.Hex("A6F2FF");
         messages.m_multiplierColor = Colour.White;
         messages.m_maxLevelColor = Colour.Hex("FFC020");
         messages.m_explodeColor = Colour.Hex("FF6A3C");
@@ -29,7 +29,7 @@ internal static partial class Hud
         messages.m_pointsMaterial = Lettering("Points", "FFE9A8", "7A3604");
         messages.m_dangerMaterial = Lettering("Danger", "FFA890", "7A0E0A");
         messages.m_missionMaterial = Lettering("Mission", "FFC880", "6E2A02");
-        messages.m_waterMaterial = Lettering("Water", "A8D8FF", "06406E");
+        messages.m_waterMaterial = Lettering("Water", "C4F0FF", "04345C");
         messages.m_multiplierMaterial = Engine.Texts.Golden;
         messages.m_explodeMaterial = Lettering("Explosion", "FFC0A0", "6E1402");
         messages.m_ghoulRushMaterial = Lettering("GhoulRush", "B0FFC0", "0A5A30");

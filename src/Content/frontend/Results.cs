@@ -108,7 +108,7 @@ internal static class Results
         picture.Picture = portrait;
         popup.m_sharkProgress = SharkProgressPanel.ForResults(content, new Vector2(RightX, -24), ColumnWidth + 12);
         var places = new SharkPositionLookup();
-        foreach (var shark in SharkTable.Load()) places.SetPosition(shark.sharkType, new Vector3(0, 0, shark.sizeMetresMax + 0.3f));
+        foreach (var shark in SharkTable.Load()) places.SetPosition(shark.sharkType, new Vector3(0, 0, shark.sizeMetresMax * 1.08f + 0.3f));
         popup.m_sharkProgress.m_sharkPos = [places, places];
     }
 

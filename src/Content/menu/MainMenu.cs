@@ -16,13 +16,16 @@ internal static class MainMenu
         menu.m_contentBase = root;
         var select = menu.m_contentSharkSelect = Ui.Full(root, "SharkSelect").Thing;
         AddLevels(menu, select);
-        menu.m_btnSharkArrowLeft = Ui.IconButton(select, Icons.Left, Skin.Back, Side.Left.At(36, 26), 124, menu.OnButton_LeftArrow, "BtnLeft").Thing;
-        menu.m_btnSharkArrowRight = Ui.IconButton(select, Icons.Right, Skin.Back, Side.Right.At(-36, 26), 124, menu.OnButton_RightArrow, "BtnRight").Thing;
+        menu.m_btnSharkArrowLeft = Ui.IconButton(select, Icons.Left, Skin.Back, Side.Left.At(36, 26), 124,
+            menu.OnButton_LeftArrow, "BtnLeft").Thing;
+        menu.m_btnSharkArrowRight = Ui.IconButton(select, Icons.Right, Skin.Back, Side.Right.At(-36, 26), 124,
+            menu.OnButton_RightArrow, "BtnRight").Thing;
         AddPlay(menu, select);
         AddPrices(menu, select);
         AddSecret(menu, select);
         menu.m_sharkNavigator = SharkStrip.Build(select, menu);
-        var options = Ui.IconButton(select, Icons.Gear, Skin.Back, Side.BottomLeft.At(26, 20), 92, menu.OnButton_Options, "BtnOptions");
+        var options = Ui.IconButton(select, Icons.Gear, Skin.Back, Side.BottomLeft.At(26, 20), 92, menu.OnButton_Options,
+            "BtnOptions");
         LeadKeys(menu, options);
     }
 
@@ -51,13 +54,15 @@ internal static class MainMenu
         story.TextSize = 42;
         story.Area.Size = new Vector2(1040, 74);
         story.Area.Offset = new Vector2(50, -30);
-        menu.m_buttonSharkInfo = Ui.IconButton(select, Icons.Info, Skin.Back, Side.TopLeft.At(24, -36), 92, menu.OnButton_SharkInfo, "BtnInfo");
+        menu.m_buttonSharkInfo = Ui.IconButton(select, Icons.Info, Skin.Back, Side.TopLeft.At(24, -36), 92,
+            menu.OnButton_SharkInfo, "BtnInfo");
     }
 
     private static void AddPlay(UIMenu_Main menu, Thing select)
     {
         var play = menu.m_buttonPlayAnchor = Ui.Area(select, "Play", new Vector2(0, Actions), new Vector2(500, 180)).Thing;
-        menu.m_buttonPlay = Frames.Button(play, "FE_MENU_PLAY", Skin.Go, default, new Vector2(480, 172), () => menu.OnButton_Play(false), "BtnPlay");
+        menu.m_buttonPlay = Frames.Button(play, "FE_MENU_PLAY", Skin.Go, default, new Vector2(480, 172), () =>
+            menu.OnButton_Play(false), "BtnPlay");
         menu.m_buttonPlay.Thing.GetBelow<Label>(withInactive: true)!.TextSize = 96;
         menu.m_buttonPlay.Thing.Add<Inviting>();
         Ui.Area(play, "LiveEventPlayAnchor", new Vector2(300, 0), new Vector2(10));
@@ -66,7 +71,8 @@ internal static class MainMenu
     private static void AddPrices(UIMenu_Main menu, Thing select)
     {
         var box = menu.m_buttonsCostBox = Ui.Area(select, "Prices", new Vector2(0, Actions), new Vector2(840, 160)).Thing;
-        (menu.m_buttonBuyWithCoins, menu.m_buttonCoinsAmount) = Price(box, Icons.Coin, -212, menu.OnButton_BuyWithCoins, "BtnCoins");
+        (menu.m_buttonBuyWithCoins, menu.m_buttonCoinsAmount) = Price(box, Icons.Coin, -212, menu.OnButton_BuyWithCoins,
+            "BtnCoins");
         (menu.m_buttonBuyWithGems, menu.m_buttonGemsAmount) = Price(box, Icons.Gem, 212, menu.OnButton_BuyWithGems, "BtnGems");
         Ui.Area(box, "LiveEventAnchor", new Vector2(480, 0), new Vector2(10));
 
@@ -88,12 +94,14 @@ internal static class MainMenu
     private static void AddSecret(UIMenu_Main menu, Thing select)
     {
         var locked = menu.m_buttonLockedAnchor = Ui.Area(select, "Secret", new Vector2(0, Actions), new Vector2(520, 150)).Thing;
-        Frames.Button(locked, Icons.Lock, "FE_MENU_SECRET", Skin.Cannot, default, new Vector2(500, 144), menu.OnButton_Unlock, "BtnLocked");
+        Frames.Button(locked, Icons.Lock, "FE_MENU_SECRET", Skin.Cannot, default, new Vector2(500, 144), menu.OnButton_Unlock,
+            "BtnLocked");
     }
 
     /// <summary>Breathes, so that the eye finds it first.</summary>
     private sealed class Inviting : Component
     {
-        protected override void AfterFrame() => Thing.Children[0].LocalScale = new Vector3(1 + 0.035f * MathF.Sin((float)Clock.RealNow * 3.2f));
+        protected override void AfterFrame() =>
+            Thing.Children[0].LocalScale = new Vector3(1 + 0.035f * MathF.Sin((float)Clock.RealNow * 3.2f));
     }
 }

@@ -8,11 +8,12 @@ internal sealed class MenuGlide : Component
 
     private static readonly Dictionary<SharkType, string> lights = new()
     {
-        [SharkType.tiger] = "Evening", [SharkType.megalodon] = "Abyss", [SharkType.alien] = "Ghoul", [SharkType.mosasaur] = "Sunrise",
-        [SharkType.xeno] = "Hyperspace", [SharkType.moby] = "Arctic", [SharkType.dino] = "Volcano", [SharkType.ruroru] = "Hyperspace",
-        [SharkType.vizizader] = "Volcano", [SharkType.vudivuzed] = "Moonlight", [SharkType.kraken] = "Abyss", [SharkType.zadirevo] = "Evening",
-        [SharkType.horror] = "Moonlight", [SharkType.ice] = "Arctic", [SharkType.pyro] = "Volcano", [SharkType.narwhal] = "Arctic",
-        [SharkType.ghost] = "Ghoul", [SharkType.wereshark] = "Moonlight",
+        [SharkType.tiger] = "Evening", [SharkType.megalodon] = "Abyss", [SharkType.alien] = "Ghoul",
+        [SharkType.mosasaur] = "Sunrise", [SharkType.xeno] = "Hyperspace", [SharkType.moby] = "Arctic",
+        [SharkType.dino] = "Volcano", [SharkType.ruroru] = "Hyperspace", [SharkType.vizizader] = "Volcano",
+        [SharkType.vudivuzed] = "Moonlight", [SharkType.kraken] = "Abyss", [SharkType.zadirevo] = "Evening",
+        [SharkType.horror] = "Moonlight", [SharkType.ice] = "Arctic", [SharkType.pyro] = "Volcano",
+        [SharkType.narwhal] = "Arctic", [SharkType.ghost] = "Ghoul", [SharkType.wereshark] = "Moonlight",
     };
 
     [Stored] public SharksCarouselManager? Sharks;
@@ -27,7 +28,8 @@ internal sealed class MenuGlide : Component
     protected override void SwitchedOn()
     {
         var light = Stage.Globals;
-        (light.FogStart, light.FogEnd, light.HillsAt, light.SeaSurface, light.Saturation, light.Caustics) = (FogStart, FogEnd, -7.5f, 0, 1, 0.65f);
+        (light.FogStart, light.FogEnd, light.HillsAt, light.Caustics) = (FogStart, FogEnd, -7.5f, 0.65f);
+        (light.SeaSurface, light.Saturation) = (0, 1);
         light.Mood = Colour.Clear;
         to = null;
     }

@@ -14,7 +14,8 @@ internal static class MenuSea
     private const float EyeHeight = -5.5f, Distance = 14, Floor = -9.5f;
 
     private static readonly string[] colours = ["red", "orange", "purple", "teal", "pink", "yellow"];
-    private static readonly string[] low = ["brain-", "anemone-", "tubes-", "fingers-", "table-"], high = ["branches-", "fan-", "fingers-", "tubes-"];
+    private static readonly string[] low = ["brain-", "anemone-", "tubes-", "fingers-", "table-"],
+        high = ["branches-", "fan-", "fingers-", "tubes-"];
 
     public static void Build(SharksCarouselManager sharks)
     {
@@ -36,7 +37,8 @@ internal static class MenuSea
     private static void Watch(Thing eye, int layer, Clearing clearing, float depth)
     {
         var camera = eye.Add<Camera>();
-        (camera.FieldOfView, camera.Far, camera.LayerMask, camera.Clearing, camera.Depth) = (38, 160, Layers.Mask(layer), clearing, depth);
+        (camera.FieldOfView, camera.Far, camera.LayerMask) = (38, 160, Layers.Mask(layer));
+        (camera.Clearing, camera.Depth) = (clearing, depth);
     }
 
     // ---- the ground: every wave fits the width of a piece
@@ -87,7 +89,10 @@ internal static class MenuSea
 
     private static Thing Stand(Thing piece, string name, float x, float z, float size, float turned, float sunk = 0.05f)
     {
-        var thing = new Thing(name, piece, new Vector3(x, Ground(x, z) - sunk * size, z)) { LocalScale = new Vector3(size), LocalAngles = new Vector3(0, turned, 0) };
+        var thing = new Thing(name, piece, new Vector3(x, Ground(x, z) - sunk * size, z)) 
+        {
+            LocalScale = new Vector3(size), LocalAngles = new Vector3(0, turned, 0),
+        };
         return Bodies.Prop(thing, name);
     }
 
@@ -99,18 +104,22 @@ internal static class MenuSea
         for (var i = 0; i < 15; i++)
         {
             var (x, z) = (middle + Around(3.4f), 0.5f + random.NextSingle() * 7);
-            var kind = i < 8 ? low[random.Next(low.Length)] + Tone() : i < 12 ? high[random.Next(high.Length)] + Tone() : "grass" + random.Next(1, 4);
+            var kind = i < 8 ? low[random.Next(low.Length)] + Tone() : i < 12 ? high[random.Next(high.Length)] + Tone()
+                : "grass" + random.Next(1, 4);
             Stand(piece, kind, x, z, 0.8f + random.NextSingle() * 0.9f + z * 0.06f, random.NextSingle() * 360);
         }
-        Stand(piece, "rock" + random.Next(1, 5), middle + Around(2.5f), 3 + random.NextSingle() * 4, 1.2f + random.NextSingle(), random.NextSingle() * 360, 0.2f);
-        Stand(piece, "kelp" + random.Next(1, 4), middle + Around(2), 7 + random.NextSingle() * 5, 1.5f + random.NextSingle() * 0.6f, random.NextSingle() * 360);
-        Stand(piece, random.Next(2) == 0 ? "starfish-red" : "starfish-yellow", middle + Around(3), -0.8f + random.NextSingle(), 1, random.NextSingle() * 360, 0);
+        Stand(piece, "rock" + random.Next(1, 5), middle + Around(2.5f), 3 + random.NextSingle() * 4, 1.2f + random.NextSingle(),
+            random.NextSingle() * 360, 0.2f);
+        Stand(piece, "kelp" + random.Next(1, 4), middle + Around(2), 7 + random.NextSingle() * 5,
+            1.5f + random.NextSingle() * 0.6f, random.NextSingle() * 360);
+        var star = random.Next(2) == 0 ? "starfish-red" : "starfish-yellow";
+        Stand(piece, star, middle + Around(3), -0.8f + random.NextSingle(), 1, random.NextSingle() * 360, 0);
     }
 
     private static void Landmarks(Thing piece)
     {
-        Stand(piece, "wreck-bow", -15.5f, 14, 2.6f, 0, 0.3f).LocalAngles = new Vector3(-6, 32, 13);
-        Stand(piece, "wreck-mast", -11.6f, 14, 2.1f, -20);
+        Stand(piece, "wreck-bow", 22, 14, 2.6f, 0, 0.3f).LocalAngles = new Vector3(-6, 32, 13);
+        Stand(piece, "wreck-mast", 18.6f, 16, 2.1f, -20);
         Stand(piece, "column", 9, 15, 1.5f, 0);
         Stand(piece, "column-broken", 10.8f, 15.6f, 1.5f, 30);
         Stand(piece, "column", 12.8f, 16.5f, 1.6f, 0);
@@ -123,7 +132,10 @@ internal static class MenuSea
     /// <summary>Dark weed close to the eye, at both edges of every view.</summary>
     private static void Frame(Thing piece, float x, int number)
     {
-        var weed = new Thing("Frame", piece, new Vector3(x, -9.6f, -6.6f)) { LocalScale = new Vector3(1.35f), LocalAngles = new Vector3(0, number * 67, 0) };
+        var weed = new Thing("Frame", piece, new Vector3(x, -9.6f, -6.6f)) 
+        {
+            LocalScale = new Vector3(1.35f), LocalAngles = new Vector3(0, number * 67, 0),
+        };
         Bodies.Prop(weed, "kelp" + (number % 3 + 1));
         weed.SetLayerBelow(InFront);
     }
@@ -141,7 +153,8 @@ internal static class MenuSea
         Shoal(sea, glide, random, "jellyfish1", 3, new Vector3(11, -3.4f, 10), new Vector3(2.4f, 1.4f, 2), 1.4f, -0.08f);
     }
 
-    private static void Shoal(Thing sea, MenuGlide glide, Random random, string kind, int count, Vector3 at, Vector3 spread, float size, float speed)
+    private static void Shoal(Thing sea, MenuGlide glide, Random random, string kind, int count, Vector3 at, Vector3 spread,
+        float size, float speed)
     {
         var shoal = new Thing(kind, sea, at);
         float Around() => random.NextSingle() + random.NextSingle() - 1;

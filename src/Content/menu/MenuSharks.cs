@@ -15,7 +15,8 @@ internal static class MenuSharks
         }
     }
 
-    private static SharkStats.Stats Stats(SharkType shark) => Templates.Get("Prefabs/Managers/SharkStats")!.Get<SharkStats>()!.m_catalogue.Find(s => s.sharkType == shark)!;
+    private static SharkStats.Stats Stats(SharkType shark) =>
+        Templates.Get("Prefabs/Managers/SharkStats")!.Get<SharkStats>()!.m_catalogue.Find(s => s.sharkType == shark)!;
 
     /// <summary>Metres from nose to tail, as the menu shows it.</summary>
     public static float LengthOf(SharkType shark)
@@ -50,7 +51,8 @@ internal static class MenuSharks
             (effect.Preset, effect.PlaysAtOnce) = (ParticlePreset.Find(preset), false);
             return effect;
         }
-        if (type is SharkType.xeno or SharkType.alien) brain.sfx_electricity = Effect("Electricity", "laserStunBlue", model, default);
+        if (type is SharkType.xeno or SharkType.alien)
+            brain.sfx_electricity = Effect("Electricity", "laserStunBlue", model, default);
         if (type != SharkType.robo) return;
         var length = SharkLooks.Get("robo").Length;
         Effect("FireJet1", "rocketJet", model, new Vector3(-0.2f, 0, -0.15f) * length);
@@ -64,8 +66,10 @@ internal static class MenuSharks
         var bones = rig.MakeBones(crate);
         Bodies.Prop(bones[0], "crate");
         var player = crate.Add<ClipPlayer>();
-        player.Bind(new ClipSet(rig, new Clip("crate idle", 2, Wrap.Loop, static (pose, time) => pose.Turn(0, 0, 0, 2 * MathF.Sin(time * MathF.PI))),
-            new Clip("crate shake", 0.6f, Wrap.Once, static (pose, time) => pose.Turn(0, 0, 0, 9 * MathF.Sin(time * 52) * (1 - time / 0.6f)))), bones, "crate idle");
+        player.Bind(new ClipSet(rig,
+            new Clip("crate idle", 2, Wrap.Loop, static (pose, time) => pose.Turn(0, 0, 0, 2 * MathF.Sin(time * MathF.PI))),
+            new Clip("crate shake", 0.6f, Wrap.Once, static (pose, time) =>
+                pose.Turn(0, 0, 0, 9 * MathF.Sin(time * 52) * (1 - time / 0.6f)))), bones, "crate idle");
         root.Add<SharkBoxBrain>();
     }
 

@@ -48,7 +48,8 @@ internal static class MenuStage
     private static Tween Glide(Thing eye)
     {
         var tween = eye.Add<Tween>();
-        (tween.m_tweentype, tween.m_tweenEffect, tween.m_tweenDuration) = (Tween.TweenType.Position, Tween.TweenEffect.ParabolaZ, 0.4f);
+        (tween.m_tweentype, tween.m_tweenEffect, tween.m_tweenDuration) = (Tween.TweenType.Position, Tween.TweenEffect.ParabolaZ,
+            0.4f);
         tween.m_curve = new Curve(new CurveKey(0, 0), new CurveKey(0.5f, -0.3f), new CurveKey(1, 0));
         return tween;
     }

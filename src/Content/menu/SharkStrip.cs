@@ -7,11 +7,14 @@ internal static class SharkStrip
     private const int Basic = 16, Lab = 8;
     private const string Blue = "UIPrefabs/Nested/Nested_shark_slot_blue", Toxic = "UIPrefabs/Nested/Nested_shark_slot_toxic";
 
-    private static readonly Skin sea = new() { Top = Colour.Hex("3FA7E0"), Bottom = Colour.Hex("1C5FA8"), RimWidth = 3, Radius = 16, Shadow = 0.3f };
-    private static readonly Skin toxic = new() { Top = Colour.Hex("7FD64A"), Bottom = Colour.Hex("2E8A4A"), RimWidth = 3, Radius = 16, Shadow = 0.3f };
+    private static readonly Skin sea = new() { Top = Colour.Hex("3FA7E0"), Bottom = Colour.Hex("1C5FA8"), RimWidth = 3,
+        Radius = 16, Shadow = 0.3f };
+    private static readonly Skin toxic = new() { Top = Colour.Hex("7FD64A"), Bottom = Colour.Hex("2E8A4A"), RimWidth = 3,
+        Radius = 16, Shadow = 0.3f };
     private static readonly Skin frame = new()
     {
-        Top = Colour.Hex("FFE08A"), Bottom = Colour.Hex("FF9A2E"), RimWidth = 6, Radius = 26, Shadow = 0.6f, Gloss = 0.3f, Lip = Colour.Hex("C04A06"), LipHeight = 5,
+        Top = Colour.Hex("FFE08A"), Bottom = Colour.Hex("FF9A2E"), RimWidth = 6, Radius = 26, Shadow = 0.6f, Gloss = 0.3f,
+            Lip = Colour.Hex("C04A06"), LipHeight = 5,
     };
 
     private static float WidthOf(int slots) => slots * Slot + (slots - 1) * Gap;
@@ -19,7 +22,8 @@ internal static class SharkStrip
     public static UIMenu_Main_SharkNavigator Build(Thing menuPart, UIMenu_Main menu)
     {
         var (basic, lab) = (WidthOf(Basic), WidthOf(Lab));
-        var strip = Ui.Panel(menuPart, Skin.Pill, Side.Bottom.At(0, FromBelow), new Vector2(basic + lab + BetweenGroups + 44, Height), "SharkNavigator");
+        var strip = Ui.Panel(menuPart, Skin.Pill, Side.Bottom.At(0, FromBelow),
+            new Vector2(basic + lab + BetweenGroups + 44, Height), "SharkNavigator");
         strip.Alpha = 0.88f;
         var navigator = strip.Thing.Add<UIMenu_Main_SharkNavigator>();
         navigator.m_blueAnchor = Group(strip.Thing, "Blue", -(lab + BetweenGroups) / 2, basic);

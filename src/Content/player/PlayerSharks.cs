@@ -135,7 +135,7 @@ internal static class PlayerSharks
         head.Add<SphereCollider>().Radius = HeadSize * length;
         head.Add<HeadCollision>();
         new Thing("CenterOfMass", root);
-        ParticleView.AddTo(new Thing("shark-levelup", root), "levelUp");
+        ParticleView.AddTo(new Thing("shark-levelup", root) { LocalScale = new Vector3(0.4f * length) }, "levelUp");
         if (kind.StandsUp) AddFeet(root, length);
         if (!kind.Walks) return;
         new Thing("GroundSensor1", root, new Vector3(0.25f * length, 0, 0));

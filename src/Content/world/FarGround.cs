@@ -22,7 +22,7 @@ internal readonly struct FarGround
     public FarGround(Land land, float x)
     {
         (this.land, X) = (land, x);
-        near = Slope.At(land, land.FloorEdge(x)).Point(Begins).Y - 0.8f;
+        near = Shore.Of(land).Behind(land.FloorEdge(x), Begins).Y - 0.8f;
     }
 
     public Vector3 Point(float z)

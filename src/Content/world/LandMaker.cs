@@ -1,9 +1,8 @@
 namespace SharkTide.Content;
 
 /// <summary>
-/// Turns a square of land into what is seen and what is touched. The edge of the land is traced once through the net of
-/// <see cref="Land"/>: the cut face fills its inside at z = 0, a mantle runs from it back into the depth, and the same edge
-/// stops the shark.
+/// Turns a square of land into what is seen and what is touched: the cut face fills its inside at z = 0, a mantle runs from its edge
+/// back into the depth, and the same edge stops the shark.
 /// </summary>
 internal sealed class LandMaker(Land land)
 {
@@ -16,14 +15,12 @@ internal sealed class LandMaker(Land land)
     /// <summary>Half the thickness of the land that one can touch.</summary>
     private const float Thickness = 5;
 
-    /// <summary>Where the mantle has its corners.</summary>
-    private static readonly float[] depths = [0, 0.5f, 1.4f, 3, 5.5f, 9, 14, 21, 30, 42];
-
+    private readonly Shore shore = Shore.Of(land);
     private readonly MeshMaker face = new(), mantle = new();
-    private readonly Dictionary<int, int> nodes = new(), edges = new(), columns = new();
+    private readonly Dictionary<int, int> corners = new(), columns = new();
     private readonly List<Vector3> normals = [];
     private readonly List<(int From, int To)> rims = [];
-    private readonly List<Vector2> crossings = [];
+    private readonly int[] shape = new int[8];
 
     public Mesh? Face, Mantle, Solid;
 
@@ -37,7 +34,7 @@ internal sealed class LandMaker(Land land)
             for (var bk = k; bk < k + LargeBlock; bk += Block)
             {
                 if (Fill(bi, bk, Block, DeepInside)) continue;
-                for (var ci = bi; ci < bi + Block; ci++) for (var ck = bk; ck < bk + Block; ck++) Trace(ci, ck);
+                for (var ci = bi; ci < bi + Block; ci++) for (var ck = bk; ck < bk + Block; ck++) FillSquare(ci, ck);
             }
         }
         if (face.CornerCount > 0)
@@ -69,54 +66,18 @@ internal sealed class LandMaker(Land land)
         return true;
     }
 
-    private void Trace(int column, int row)
+    private void FillSquare(int column, int row)
     {
         if (column >= land.Columns - 1 || row >= land.Rows - 1) return;
-        Span<(int I, int K)> corners = [(column, row), (column + 1, row), (column + 1, row + 1), (column, row + 1)];
-        Span<int> shape = stackalloc int[8];
-        var (count, entry, first) = (0, -1, -1);
-        for (var c = 0; c < 4; c++)
-        {
-            var (a, b) = (corners[c], corners[(c + 1) % 4]);
-            var (isSolid, isNextSolid) = (land[a.I, a.K] <= 0, land[b.I, b.K] <= 0);
-            if (isSolid) shape[count++] = NodeCorner(a.I, a.K);
-            if (isSolid == isNextSolid) continue;
-            var crossing = Crossing(a, b);
-            shape[count++] = EdgeCorner(crossing);
-            // The land lies to the left while one leaves it and comes back; its rim is told the other way round.
-            if (isSolid) entry = crossing;
-            else if (entry < 0) first = crossing;
-            else { rims.Add((crossing, entry)); entry = -1; }
-        }
-        if (entry >= 0 && first >= 0) rims.Add((first, entry));
-        for (var i = 2; i < count; i++) face.Triangle(shape[0], shape[i - 1], shape[i]);
+        var count = shore.Trace(column, row, shape, rims);
+        for (var i = 2; i < count; i++) face.Triangle(CornerOf(shape[0]), CornerOf(shape[i - 1]), CornerOf(shape[i]));
     }
 
-    /// <summary>Where the edge of the land cuts a line of the net; the same for both squares beside it.</summary>
-    private int Crossing((int I, int K) a, (int I, int K) b)
+    private int CornerOf(int key)
     {
-        var isUpright = a.I == b.I;
-        var (low, high) = a.I + a.K < b.I + b.K ? (a, b) : (b, a);
-        var key = (low.I * (land.Rows + 1) + low.K) * 2 + (isUpright ? 1 : 0);
-        if (edges.TryGetValue(key, out var known)) return known;
-        var (from, to) = (land[low.I, low.K], land[high.I, high.K]);
-        var share = from == to ? 0.5f : Math.Clamp(from / (from - to), 0.02f, 0.98f);
-        crossings.Add(new Vector2(land.Left + low.I + (isUpright ? 0 : share), land.Bottom + low.K + (isUpright ? share : 0)));
-        return edges[key] = crossings.Count - 1;
-    }
-
-    private int NodeCorner(int i, int k)
-    {
-        var key = i * land.Rows + k;
-        if (nodes.TryGetValue(key, out var known)) return known;
-        var at = new Vector2(land.Left + i, land.Bottom + k);
-        return nodes[key] = FaceCorner(at, -land[i, k], land.AwayAt(at));
-    }
-
-    private int EdgeCorner(int crossing)
-    {
-        if (nodes.TryGetValue(-1 - crossing, out var known)) return known;
-        return nodes[-1 - crossing] = FaceCorner(crossings[crossing], 0, land.AwayAt(crossings[crossing]));
+        if (corners.TryGetValue(key, out var known)) return known;
+        var at = key < 0 ? shore[-1 - key] : new Vector2(land.Left + key / land.Rows, land.Bottom + key % land.Rows);
+        return corners[key] = FaceCorner(at, key < 0 ? 0 : -land[key / land.Rows, key % land.Rows], land.AwayAt(at));
     }
 
     /// <summary>The second coordinate tells how far the edge is, the first one how little that edge is a floor.</summary>
@@ -133,36 +94,34 @@ internal sealed class LandMaker(Land land)
 
     // ---- the mantle
 
-    private int ColumnOf(int crossing)
+    private int ColumnOf(int point)
     {
-        if (columns.TryGetValue(crossing, out var known)) return known;
-        var at = crossings[crossing];
+        if (columns.TryGetValue(point, out var known)) return known;
         var start = mantle.CornerCount;
-        var shape = Slope.At(land, at);
-        foreach (var z in depths) mantle.Corner(shape.Point(z), shape.ToneAt(z));
-        return columns[crossing] = start;
+        var slope = new Slope(land, shore[point]);
+        for (var k = 0; k < Shore.Depths.Length; k++) mantle.Corner(shore.Corner(point, k), slope.ToneAt(Shore.Depths[k]));
+        return columns[point] = start;
     }
 
     private void Weave(int from, int to)
     {
-        for (var k = 0; k + 1 < depths.Length; k++) mantle.Quad(from + k, to + k, to + k + 1, from + k + 1);
+        for (var k = 0; k + 1 < Shore.Depths.Length; k++) mantle.Quad(from + k, to + k, to + k + 1, from + k + 1);
     }
 
     // ---- what stops the shark
 
     private Mesh MakeSolid()
     {
-        var solid = new Mesh { Name = "land", Points = new Vector3[crossings.Count * 2], Triangles = new int[rims.Count * 6] };
-        for (var i = 0; i < crossings.Count; i++)
-        {
-            solid.Points[i * 2] = new Vector3(crossings[i], -Thickness);
-            solid.Points[i * 2 + 1] = new Vector3(crossings[i], Thickness);
-        }
+        var solid = new Mesh { Name = "land", Points = new Vector3[rims.Count * 4], Triangles = new int[rims.Count * 6] };
         for (var i = 0; i < rims.Count; i++)
         {
-            var (from, to) = (rims[i].From * 2, rims[i].To * 2);
-            ReadOnlySpan<int> corners = [from, to, from + 1, to, to + 1, from + 1];
-            corners.CopyTo(solid.Triangles.AsSpan(i * 6));
+            var (from, to) = (shore[rims[i].From], shore[rims[i].To]);
+            solid.Points[i * 4] = new Vector3(from, -Thickness);
+            solid.Points[i * 4 + 1] = new Vector3(from, Thickness);
+            solid.Points[i * 4 + 2] = new Vector3(to, -Thickness);
+            solid.Points[i * 4 + 3] = new Vector3(to, Thickness);
+            ReadOnlySpan<int> pieces = [0, 2, 1, 2, 3, 1];
+            for (var k = 0; k < 6; k++) solid.Triangles[i * 6 + k] = i * 4 + pieces[k];
         }
         solid.MeasureBounds();
         return solid;

@@ -20,6 +20,7 @@ internal sealed class Planting(Land land)
         [("teal", Colour.Hex("1E9C94")), ("pink", Colour.Hex("A02C78")), ("purple", Colour.Hex("6434B8")), ("yellow", Colour.Hex("94701C")), ("orange", Colour.Hex("A0501C"))];
 
     private readonly Dictionary<(int, int), List<Member>> patches = new();
+    private readonly Shore shore = Shore.Of(land);
     private Random random = new(0);
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
@@ -154,7 +155,7 @@ internal sealed class Planting(Land land)
     {
         if (-soil.Y < garden.depth[0] || -soil.Y > garden.depth[1] || land.AwayAt(soil).Y < 0.45f) return;
         if (garden.on == Garden.Soil.cave) back *= 0.2f;
-        var at = Slope.At(land, soil).Point(back);
+        var at = shore.Behind(soil, back);
         size *= garden.size;
         Add(prop, garden.glow, Standing(at, size));
     }
@@ -162,7 +163,7 @@ internal sealed class Planting(Land land)
     private void AddHalo(Garden garden, Vector2 soil, float back, string plant)
     {
         if (garden.on == Garden.Soil.cave) back *= 0.2f;
-        var at = Slope.At(land, soil).Point(back) + new Vector3(0, 0.8f, 0.4f);
+        var at = shore.Behind(soil, back) + new Vector3(0, 0.8f, 0.4f);
         var light = Array.Find(lights, light => plant.EndsWith(light.Name)).Light;
         Add(Bodies.Halo, Bodies.HaloLook(light), Matrix4x4.CreateScale(Between(6, 10) * garden.size) * Matrix4x4.CreateTranslation(at));
     }
@@ -201,8 +202,8 @@ internal sealed class Planting(Land land)
         {
             Landmark.Place.water => new Vector3(x, 0, z),
             Landmark.Place.free => new Vector3(x, 0, z),
-            Landmark.Place.floor => Slope.At(land, land.FloorEdge(x)).Point(z),
-            _ => Slope.At(land, new Vector2(x, land.GroundBelow(new Vector2(x, land.Map.top - 1)))).Point(z),
+            Landmark.Place.floor => shore.Behind(land.FloorEdge(x), z),
+            _ => shore.Behind(new Vector2(x, land.GroundBelow(new Vector2(x, land.Map.top - 1))), z),
         };
         Add(prop, 0, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(turn * Maths.ToRadians)
             * Matrix4x4.CreateTranslation(at + new Vector3(0, mark.up - (mark.on <= Landmark.Place.floor ? 0.06f * size : 0), 0)));

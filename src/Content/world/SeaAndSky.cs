@@ -8,6 +8,9 @@ internal static class SeaAndSky
 {
     private const int Shafts = 16;
 
+    /// <summary>The plane where fog begins: before the shark, so that even it belongs to the water.</summary>
+    private const float FogStart = -22;
+
     /// <summary>Length of one strip of the sea's surface; the next one begins where it ends.</summary>
     private const float Strip = 240;
 
@@ -64,7 +67,7 @@ internal static class SeaAndSky
 
     private static FogController.AreaFogInfo FogOf(DayRecord record) => new()
     {
-        m_area = record.area, m_useMediumFogColor = record.water.Length == 4,
+        m_area = record.area, m_fogStart = FogStart, m_useMediumFogColor = record.water.Length == 4,
         m_waterLevelFogColor = record.water[0], m_deepSeaFogColor = record.water[^1],
         m_waterMediumFogColor = record.water[Math.Min(1, record.water.Length - 1)], m_waterDeeperFogColor = record.water[Math.Min(2, record.water.Length - 1)],
         m_waterLevelFogColorGhoul = ghoulSurface, m_deepSeaFogColorGhoul = ghoulDeep,

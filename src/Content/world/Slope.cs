@@ -11,7 +11,7 @@ internal readonly struct Slope
     private readonly float cave, top;
     private readonly bool isIsland;
 
-    private Slope(Land land, Vector2 edge)
+    public Slope(Land land, Vector2 edge)
     {
         this.land = land;
         this.edge = edge;
@@ -22,8 +22,6 @@ internal readonly struct Slope
         // A bump in the underside of an island is no beach.
         if (isIsland) top *= Maths.Between(-13, -7, edge.Y);
     }
-
-    public static Slope At(Land land, Vector2 edge) => new(land, edge);
 
     public Vector3 Point(float z)
     {

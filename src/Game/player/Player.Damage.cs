@@ -34,8 +34,10 @@ public partial class Player
         healthPower = MathF.Max(health, 0);
         ReactToHit();
         TintByHit();
-        // What hurts in every frame must not hide the shark.
-        ParticleManager.EmitBatchedParticle(ID.bloodCloud, position, damage is > 0 and < 1 ? SizeOfSmallPuff : 1);
+        ParticleManager.EmitBatchedParticle(ID.bloodCloud, position);
+        // Stars fly at a blow. What hurts in every frame must not hide the shark.
+        if (damage >= 1) ParticleManager.EmitBatchedParticle(ID.whipImpact, position.WithZ(-1));
+        else if (damage > 0) ParticleManager.EmitBatchedParticle(ID.batchedBubble, position, SizeOfSmallPuff);
         if (go.Alive() && GameLogic.gameCamera.OrNone() is { } camera) camera.ApplyCameraShake(KickOfHit);
     }
 

@@ -56,13 +56,13 @@ public partial class Player
         FindMouth();
         if (sharks.Alive() && SharkStats.GetBasicIndex(m_sharkType) >= 0) Dress(sharks);
         TakeItems(sharks);
-        m_beachedDrops = ParticleManager.SpawnAttached(ID.beachedDrops, Thing, float.PositiveInfinity);
+        m_beachedDrops = Fitting(ParticleManager.SpawnAttached(ID.beachedDrops, Thing, float.PositiveInfinity));
         if (m_eater.Alive()) m_eater.Init(m_mouthPoint, m_swallowPoint, m_shakePoint, true, true, null, null);
         boostPower = m_boostPowerMax;
         m_boostEmitter = StartBoostBubbles();
         FindVoices();
         if (sharks.Alive()) TakeValues(sharks);
-        m_goldRushEmitter = ParticleManager.SpawnAttached(ID.goldStars, Thing, float.PositiveInfinity);
+        m_goldRushEmitter = Fitting(ParticleManager.SpawnAttached(ID.goldStars, Thing, float.PositiveInfinity));
         if (m_goldRushEmitter.Alive())
         {
             m_goldRushEmitter.Thing.Rotation = Maths.Look(-Thing.Right);
@@ -250,7 +250,14 @@ public partial class Player
     {
         if (m_sharkType == SharkType.robo) return null;
         var nozzle = m_jetPack.Alive() ? m_jetPack.Thing.FindBelow("BubblePoint") : null;
-        return Paused(ParticleManager.SpawnAttached(hasJetPack ? ID.bubbleSphereBoostBig : ID.bubbleSphereBoost, nozzle.OrNone() ?? Thing, float.PositiveInfinity));
+        return Paused(Fitting(ParticleManager.SpawnAttached(hasJetPack ? ID.bubbleSphereBoostBig : ID.bubbleSphereBoost, nozzle.OrNone() ?? Thing, float.PositiveInfinity)));
+    }
+
+    /// <summary>Bubbles and stars are made for a body of two and a half metres.</summary>
+    private static Emitter? Fitting(Emitter? emitter)
+    {
+        if (emitter.Alive() && App.sharkStats.Alive()) emitter.StartSize = 0.4f * App.sharkStats.CurrentStats.actualModelSizeMetres;
+        return emitter;
     }
 
     private static Emitter? Paused(Emitter? emitter)

@@ -49,7 +49,8 @@ public partial class Spawner
             if (i == 0 && made.Has<Edible>()) ReportBoss();
             yield return null;
         }
-        m_numSpawned = m_numActive;
+        // Fallen asleep meanwhile, it still owes the rest.
+        m_numSpawned = m_numActive + m_numSleeping;
     }
 
     private int SizeOfNewBatch()

@@ -10,6 +10,9 @@ public sealed partial class SplashManager : Component
 
     private const float LargeDive = 20, MediumDive = 15, MediumLeap = 12;
 
+    /// <summary>A shark of this length makes splashes of the usual size.</summary>
+    private const float UsualLength = 2.2f;
+
     private static readonly ID[] trails = [ID.surfaceTrailSmall, ID.surfaceTrailMedium, ID.surfaceTrailLarge, ID.surfaceFroth];
 
     public static SplashManager? Instance { get; private set; }
@@ -47,7 +50,9 @@ public sealed partial class SplashManager : Component
         for (var i = 0; i < trails.Length; i++)
         {
             var emitter = m_frothEmitters[i] = ParticleManager.SpawnAttached(trails[i], player.Thing, Emitter.InfiniteLife);
-            if (emitter.Alive()) emitter.Pause();
+            if (!emitter.Alive()) continue;
+            emitter.StartSize = SizeOfSplash;
+            emitter.Pause();
         }
     }
 
@@ -104,14 +109,16 @@ public sealed partial class SplashManager : Component
         if (place.Y < 0 && before >= 0)
         {
             Play(Sfx.sfx_water_splash_01, place);
-            ParticleManager.EmitBatchedParticle(speed > LargeDive ? ID.splashLarge : speed > MediumDive ? ID.splashMedium : ID.splashSmall, at);
+            ParticleManager.EmitBatchedParticle(speed > LargeDive ? ID.splashLarge : speed > MediumDive ? ID.splashMedium : ID.splashSmall, at, SizeOfSplash);
         }
         else if (place.Y > 0 && before <= 0)
         {
             Play(Sfx.sfx_water_splash_breach_01, place);
-            ParticleManager.EmitBatchedParticle(speed > MediumLeap ? ID.splashJumpMedium : ID.splashJumpSmall, at);
+            ParticleManager.EmitBatchedParticle(speed > MediumLeap ? ID.splashJumpMedium : ID.splashJumpSmall, at, SizeOfSplash);
         }
     }
+
+    private static float SizeOfSplash => App.sharkStats.Alive() ? MathF.Sqrt(MathF.Max(1, App.sharkStats.sharkSize / UsualLength)) : 1;
 
     private static void Play(Sfx sound, Vector3 place) { if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(sound, place); }
 }

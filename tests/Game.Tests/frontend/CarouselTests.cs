@@ -63,7 +63,8 @@ public sealed class CarouselTests : MainMenuGame
         hammerhead.IsEvolved = true;
         Row.LoadEvolvedShark(hammerhead, true);
         Stands(2, SharkType.hammerheadEvolved);
-        Assert.Equal((All, -1, SharkType.hammerheadEvolved), (Row.GetSharksCount(), Row.GetSharkIndex(SharkType.hammerhead), Row.ActiveShark));
+        Assert.Equal((All, -1, SharkType.hammerheadEvolved),
+            (Row.GetSharksCount(), Row.GetSharkIndex(SharkType.hammerhead), Row.ActiveShark));
         // Who wants to see the base gets what stands for it.
         Row.ScrollToShark(SharkType.hammerhead);
         Assert.Equal(2, Row.ActiveSharkIndex);
@@ -105,12 +106,14 @@ public sealed class CarouselTests : MainMenuGame
     public void Every_shark_changes_clothes_when_it_is_seen()
     {
         int Worn(SharkType shark) => Row.GetMenuShark(shark)!.Thing.GetAllBelow<Accessory>(withInactive: true).Count;
-        var hat = Deza._Instance._ShopManager.m_shopItems.Find(static item => item.IsEquipable && ShopManager.GetAccessoryPrefab(item) is { m_attachType: Accessory.AttachType.hat })!;
+        var hat = Deza._Instance._ShopManager.m_shopItems.Find(static item => item.IsEquipable
+            && ShopManager.GetAccessoryPrefab(item) is { m_attachType: Accessory.AttachType.hat })!;
         Deza._Instance._InventoryManager.AddItemToInventory("Flak Jacket", 1, false, SharkType.none);
         Deza._Instance._InventoryManager.AddItemToInventory(hat.id, 1, false, SharkType.none);
         foreach (var isOn in (bool[])[true, false, true, true])
         {
-            foreach (var shark in (SharkType[])[SharkType.reef, SharkType.ice]) Deza._Instance._InventoryManager.SetEquipped(shark, hat.id, isOn);
+            foreach (var shark in (SharkType[])[SharkType.reef, SharkType.ice])
+                Deza._Instance._InventoryManager.SetEquipped(shark, hat.id, isOn);
             Deza._Instance._InventoryManager.SetEquipped(SharkType.hammerhead, hat.id, isOn);
             Frames(2);
         }

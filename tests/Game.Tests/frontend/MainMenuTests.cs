@@ -48,7 +48,8 @@ public sealed class MainMenuTests : MainMenuGame
         Seconds(0.5f);
         Click(card.m_coinsButton!.Thing);
         Seconds(0.5f);
-        Assert.Equal((7350 - 6000, false, false), (Sharks.Currency, Of(SharkType.tiger).playLocked, Popup.Instance.IsPopupShowing()));
+        Assert.Equal((7350 - 6000, false, false),
+            (Sharks.Currency, Of(SharkType.tiger).playLocked, Popup.Instance.IsPopupShowing()));
         Assert.True(IsOn(Menu.m_buttonPlayAnchor));
     }
 
@@ -143,7 +144,8 @@ public sealed class MainMenuTests : MainMenuGame
         Assert.True(Menu.SkipPopups());
         Assert.False(GUIRoot.Instance.InteractableUI);
         Seconds(2);
-        Assert.Equal((SharkType.megalodon, SecretSharkVisibility.shark), (Row.ActiveShark, Sharks.GetStats(SharkType.megalodon)!.m_lastVisibility));
+        Assert.Equal((SharkType.megalodon, SecretSharkVisibility.shark),
+            (Row.ActiveShark, Sharks.GetStats(SharkType.megalodon)!.m_lastVisibility));
         Assert.True(GUIRoot.Instance.InteractableUI && IsOn(Menu.m_buttonsCostBox));
         MenuManager.Instance.OpenMainMenu(SharkType.reef, false);
         Assert.False(Menu.SkipPopups());

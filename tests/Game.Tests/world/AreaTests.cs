@@ -97,7 +97,7 @@ public sealed class AreaTests : FreshGame
             GameLogic.gameCamera!.Thing.Position = new Vector3(0, height, -15);
             fog.ForceUpdate();
             Assert.Equal(wanted, Stage.Globals.FogColour);
-            Assert.Equal((-20f, 175f), (Stage.Globals.FogStart, Stage.Globals.FogEnd));
+            Assert.Equal((info.m_fogStart + 15, 175f), (Stage.Globals.FogStart, Stage.Globals.FogEnd));
         }
         Check(3, info.m_waterLevelFogColor);
         Check(-50, info.m_waterMediumFogColor);

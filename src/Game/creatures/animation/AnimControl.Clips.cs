@@ -80,12 +80,7 @@ public partial class AnimControl
     public void SetLocalRateScale(float value) { m_localRateScale = value; ApplyRate(); }
 
     /// <summary>The speed of everything this actor plays.</summary>
-    public void SetGlobalRateScale(float value)
-    {
-        if (m_globalRateScale == value) return;
-        m_globalRateScale = value;
-        ApplyRate();
-    }
+    public void SetGlobalRateScale(float value) { m_globalRateScale = value; ApplyRate(); }
 
     private void ApplyRate()
     {

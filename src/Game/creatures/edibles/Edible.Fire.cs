@@ -65,6 +65,6 @@ public partial class Edible
         m_ignited = false;
         if (m_flames.Alive()) m_flames.Remove();
         ClearCustomMaterial();
-        if (AIGenericFish.OrNone() is { } fish && fish.Alive()) fish.SetStateWander();
+        if (AIGenericFish.OrNone() is { } fish) fish.SetStateWander();
     }
 }

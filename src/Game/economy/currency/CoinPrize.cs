@@ -32,7 +32,8 @@ public sealed class CoinPrize : Component
         mState = State.expansion;
         mRotationSpeed = Dice.Between(5, 15);
         Thing.LocalScale = mInitialScale;
-        if (mCamera.Alive()) screenPoint = new Vector3(0.8f * Camera.ScreenWidth, 0.9f * Camera.ScreenHeight, DistanceFromCamera);
+        var counter = UIHudManager.Instance.OrNone()?.CoinsAt ?? new Vector2(0.8f * Camera.ScreenWidth, 0.9f * Camera.ScreenHeight);
+        screenPoint = new Vector3(counter, DistanceFromCamera);
         if (mBody.Alive()) (mBody.Kinematic, mBody.Velocity) = (false, Vector3.Zero);
         CancelCall(nameof(Deactivate));
         CallLater(nameof(Deactivate), expansionTime + floatTime + leavingTime);

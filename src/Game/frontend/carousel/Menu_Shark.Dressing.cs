@@ -13,7 +13,8 @@ public sealed partial class Menu_Shark
     private static ShopManager Shop => Deza._Instance._ShopManager;
     private static InventoryManager Owned => Deza._Instance._InventoryManager;
 
-    public void AttachAccessories(Inventory.Item[]? equipments, QZM.IntVoid? getBabySlot) => AttachAccessoriesZELK(equipments, getBabySlot);
+    public void AttachAccessories(Inventory.Item[]? equipments, QZM.IntVoid? getBabySlot) =>
+        AttachAccessoriesZELK(equipments, getBabySlot);
 
     /// <summary>Dresses it anew. Without a list it wears what the player gave this shark, with babies in the order of its squad.</summary>
     public void AttachAccessoriesZELK(Inventory.Item[]? equipments, QZM.IntVoid? getBabySlot)
@@ -21,7 +22,8 @@ public sealed partial class Menu_Shark
         if (!m_attachController.Alive()) return;
         TakeOffAll(m_attachController);
         var hasTried = false;
-        foreach (var item in equipments ?? Owned.GetEquippedItems(m_sharkType)) hasTried |= PutOn(m_attachController, item, getBabySlot);
+        foreach (var item in equipments ?? Owned.GetEquippedItems(m_sharkType))
+            hasTried |= PutOn(m_attachController, item, getBabySlot);
         if (equipments == null) PutOnFlakJacket(m_attachController);
         if (hasTried) OnAccessoriesAttached?.Invoke();
         mEquippingItemsSync = InventoryManager.mEquippingItemsSync;
@@ -63,14 +65,17 @@ public sealed partial class Menu_Shark
     private int PlaceInSquad(string id)
     {
         var shark = SharkStats.GetBasicIndex(m_sharkType);
-        return InventoryManager.sharkSquadOrder is { } squads && shark >= 0 && shark < squads.Length ? squads[shark].IndexOf(id) : -1;
+        return InventoryManager.sharkSquadOrder is { } squads && shark >= 0 && shark < squads.Length ? squads[shark].IndexOf(id)
+            : -1;
     }
 
     /// <summary>It is carried, not worn: it stays on through every change of clothes.</summary>
     private void PutOnFlakJacket(AttachPointController places)
     {
-        if (flakJacket.Alive() || m_sharkType > SharkType.robo || m_stats.progress.playLocked || Owned.GetItemQuantity(FlakJacket) < 1) return;
-        if (Shop.GetItemFromName(FlakJacket) is { } record) flakJacket = places.SpawnAttachment(m_sharkType, ShopManager.GetAccessoryPrefab(record));
+        if (flakJacket.Alive() || m_sharkType > SharkType.robo || m_stats.progress.playLocked
+            || Owned.GetItemQuantity(FlakJacket) < 1) return;
+        if (Shop.GetItemFromName(FlakJacket) is { } record)
+            flakJacket = places.SpawnAttachment(m_sharkType, ShopManager.GetAccessoryPrefab(record));
     }
 
     // ---- the shark of another player
@@ -94,7 +99,8 @@ public sealed partial class Menu_Shark
     public void AttachREZVacuum()
     {
         if (!m_attachController.Alive()) return;
-        if (Shop.GetItemFromName(Vacuum) is { } record) m_attachController.SpawnAttachment(m_sharkType, ShopManager.GetAccessoryPrefab(record));
+        if (Shop.GetItemFromName(Vacuum) is { } record)
+            m_attachController.SpawnAttachment(m_sharkType, ShopManager.GetAccessoryPrefab(record));
         mEquippingItemsSync = InventoryManager.mEquippingItemsSync;
     }
 }

@@ -108,7 +108,8 @@ public partial class SharksCarouselManager
 
     public int insertBasicSharks(SharkType shark) => Insert(m_basicSharks, shark, SharkStats.indexOfBasicSharksOrder);
 
-    private int InsertLabShark(SharkType shark) => Insert(m_labSharks, shark, SharkStats.indexOfSpecialSharksOrder) + m_basicSharks.Count;
+    private int InsertLabShark(SharkType shark) =>
+        Insert(m_labSharks, shark, SharkStats.indexOfSpecialSharksOrder) + m_basicSharks.Count;
 
     private static int Insert(List<SharkType> list, SharkType shark, Func<SharkType, int> order)
     {
@@ -148,7 +149,8 @@ public partial class SharksCarouselManager
 
     /// <summary>The base comes back in the place of its evolved form.</summary>
     public void LoadUnevolveShark(SharkStats.Stats evolvedStats, bool setActive) =>
-        Replace(evolvedStats.sharkType, evolvedStats.baseSharkType, SharkStats.GetBasicIndex(evolvedStats.baseSharkType), setActive);
+        Replace(evolvedStats.sharkType, evolvedStats.baseSharkType, SharkStats.GetBasicIndex(evolvedStats.baseSharkType),
+            setActive);
 
     private void Replace(SharkType old, SharkType shark, int index, bool setActive)
     {

@@ -57,7 +57,8 @@ public partial class SharksCarouselManager : Component
 
     // ---- who stands where
 
-    public SharkType GetSharkType(int index) => index >= 0 && index < m_listedSharks.Count ? m_listedSharks[index] : SharkType.none;
+    public SharkType GetSharkType(int index) => index >= 0 && index < m_listedSharks.Count ? m_listedSharks[index]
+        : SharkType.none;
     public int GetSharkIndex(SharkType shark) => m_listedSharks.IndexOf(shark);
     public int GetBasicSharkIndex(SharkType shark) => m_basicSharks.IndexOf(shark);
     public int GetSharksCount() => m_listedSharks.Count;
@@ -65,7 +66,8 @@ public partial class SharksCarouselManager : Component
     public int GetLabSharksCount() => m_labSharks.Count;
     public bool CamIsZooming() => m_camIsZooming;
 
-    public Menu_Shark? GetMenuShark(SharkType shark) => GetSharkIndex(shark) is var i and >= 0 ? m_sharkInstances[i].OrNone() : null;
+    public Menu_Shark? GetMenuShark(SharkType shark) => GetSharkIndex(shark) is var i and >= 0 ? m_sharkInstances[i].OrNone()
+        : null;
 
     /// <summary>A place is far enough from the camera for its shark to wait with what it does.</summary>
     public bool IsOutOfView(Menu_Shark shark) => m_sharksCam.Alive() && shark.Thing.Parent == Thing

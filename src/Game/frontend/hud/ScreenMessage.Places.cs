@@ -27,7 +27,8 @@ public sealed partial class ScreenMessage
             standing.RemoveAt(0);
         }
         standing.Add(preset);
-        preset.Thing.LocalPosition = new Vector3(0, LineAt(standing.Count - 1), 0);
+        // All at once: one that still slides up could lie under the new one.
+        for (var i = 0; i < standing.Count; i++) standing[i].Thing.LocalPosition = new Vector3(0, LineAt(i), 0);
     }
 
     protected override void AfterFrame()

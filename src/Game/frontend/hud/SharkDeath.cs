@@ -9,11 +9,15 @@ public sealed class SharkDeath : Component
 
     private const float MoreSecondsAfterShop = 0.5f, MoreSecondsAfterVideo = 2;
 
+    /// <summary>The buttons that say yes also steer and sprint: only a press that begins after this long is meant.</summary>
+    private const float SecondsToSee = 0.8f;
+
     [Stored] public Thing? m_gemsButton, m_saveMeVideoButton;
 
     /// <summary>The button's looks: with a price, and with a life that costs nothing.</summary>
     [Stored] public Thing? m_gemsMultiplierGO, m_gemsFreeLiveGO;
     [Stored] public Label? m_gemsButtonLabel, m_gemsAmountLabel;
+    [Stored] public Group? m_buttons;
     [Stored] public Tween? m_tweenPos;
     [Stored] public Vector3 m_panelOpenedPos = new(0, 188, 0);
 
@@ -103,6 +107,7 @@ public sealed class SharkDeath : Component
 
     private void ShowTime()
     {
+        if (m_buttons.Alive()) m_buttons.IsTouchable = m_buttons.IsInteractable = wholeTime - m_deathTime >= SecondsToSee;
         if (m_clock.Alive()) m_clock.Filled = Maths.Clamp01(m_deathTime / wholeTime);
         var seconds = (int)MathF.Ceiling(MathF.Max(0, m_deathTime));
         if (!m_seconds.Alive() || seconds == shownSeconds) return;

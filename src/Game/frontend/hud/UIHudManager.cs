@@ -69,6 +69,9 @@ public sealed partial class UIHudManager : Component
     public void SetGold(int amount) { if (m_credits.Alive()) m_credits.SetGold(amount); }
     public void SetGems(int amount) { if (m_credits.Alive()) m_credits.SetGems(amount); }
 
+    /// <summary>Where on the screen coins are counted.</summary>
+    public Vector2? CoinsAt => m_credits.Alive() && m_credits.m_coinsPosition.Alive() ? m_credits.m_coinsPosition.Position.XY() : null;
+
     // ---- invaders
 
     public void SetSuperSharksKilled(int killed)

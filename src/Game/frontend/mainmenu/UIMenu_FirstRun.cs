@@ -12,7 +12,7 @@ public partial class UIMenu_FirstRun : UIMenu
         if (row.m_sharksCam.Alive()) row.m_sharksCam.Teleport(cameraPlace);
     }
 
-    protected override void FirstFrame() => ButtonSelectedForJoystick = m_playButtonGO;
+    protected override void FirstFrame() => ButtonSelectedByDefault = m_playButtonGO;
 
     protected override void Frame()
     {
@@ -22,7 +22,8 @@ public partial class UIMenu_FirstRun : UIMenu
     public void OnButton_Play()
     {
         if (IsMenuTouchBlocked()) return;
-        QZM.QZMKidsValidate.checkAutonym(static () => Deza._Instance.StartRoutine(Deza._FlowManager.LaunchGamePlay_fromLoadingTips()));
+        QZM.QZMKidsValidate.checkAutonym(static () =>
+            Deza._Instance.StartRoutine(Deza._FlowManager.LaunchGamePlay_fromLoadingTips()));
     }
 
     public void OnButton_Options() { if (!IsMenuTouchBlocked()) PopupManager.Instance.OpenPopup(PopupManager.EPopupType.Options); }

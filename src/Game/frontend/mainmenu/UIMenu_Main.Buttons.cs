@@ -8,7 +8,8 @@ public partial class UIMenu_Main
 
     public void OnButton_AddCurrency()
     {
-        if (!IsMenuTouchBlocked()) PopupManager.Instance.OpenPromoOrIAP(PopupManager.EIAPTab.Gems, ZELKAnalytics.EIAPStoreOrigin.MenuButton, null);
+        if (!IsMenuTouchBlocked())
+            PopupManager.Instance.OpenPromoOrIAP(PopupManager.EIAPTab.Gems, ZELKAnalytics.EIAPStoreOrigin.MenuButton, null);
     }
 
     public void OnButton_LeftArrow() => Scroll(toRight: true);

@@ -13,9 +13,11 @@ public partial class UIMenu_Main
         if (IsMenuTouchBlocked()) return;
         if (!BuyingProgress.m_dontAskConfirmBuy) { AskBeforeBuying(useGems); return; }
         var isNovelty = SharkStats.IsNoveltyShark(m_currentShark);
-        if (isNovelty && !useGems && Deza._Instance._GameStats.GetStat(GameStats.StatsType.highestScore) < m_currentSharkStats.ScoreCost)
+        if (isNovelty && !useGems
+            && Deza._Instance._GameStats.GetStat(GameStats.StatsType.highestScore) < m_currentSharkStats.ScoreCost)
         {
-            PopupManager.Instance.ShowNotification(string.Format(Localization.Get("TID_UNLOCK_GET_SHARK_SCORE"), Price(m_currentSharkStats.ScoreCost)), null);
+            PopupManager.Instance.ShowNotification(string.Format(Localization.Get("TID_UNLOCK_GET_SHARK_SCORE"),
+                Price(m_currentSharkStats.ScoreCost)), null);
         }
         else if (useGems || isNovelty || !m_currentSharkStats.progress.buyLocked) OnDoBuy(useGems);
         else tellToGrowFirst();
@@ -34,7 +36,7 @@ public partial class UIMenu_Main
     /// <summary>The card shows what the shark can do; it does the buying itself.</summary>
     private void AskBeforeBuying(bool useGems)
     {
-        void Tell(string what) => ZELKAnalytics.ReportBuySharkPopup(m_currentShark, mCurrentSharkDiscount, useGems ? Currency.Gems : Currency.Coins, what);
+        void Tell(string what) => ReportBuying(useGems, what);
         var card = PopupManager.Instance.GetPopup<Popup_SharkInfo>(PopupManager.EPopupType.SharkInfo);
         card.SetShark(m_currentShark, mCurrentSharkDiscount, true, useGems, false);
         card.ShowPopup(action =>
@@ -54,8 +56,14 @@ public partial class UIMenu_Main
     {
         if (!isBought || !this.Alive()) return;
         OnSharkBought();
-        ZELKAnalytics.ReportBuySharkPopup(m_currentShark, mCurrentSharkDiscount, useGems ? Currency.Gems : Currency.Coins, "Direct_Confirmation");
+        ReportBuying(useGems, "Direct_Confirmation");
     }, useGems);
+
+    private void ReportBuying(bool useGems, string what)
+    {
+        var currency = useGems ? Currency.Gems : Currency.Coins;
+        ZELKAnalytics.ReportBuySharkPopup(m_currentShark, mCurrentSharkDiscount, currency, what);
+    }
 
     // ---- it is his
 

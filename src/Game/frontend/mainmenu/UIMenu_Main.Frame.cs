@@ -58,7 +58,8 @@ public partial class UIMenu_Main
     {
         if (mJoystickPressTimer >= 0) mJoystickPressTimer -= Clock.Delta;
         if (mJoystickPressTimer >= 0 || Row() is not { } row || mCurrentSubPanel != ESubPanel.SharkNavigator) return;
-        var way = Input.IsDown("L1") || Input.IsDown(Key.PageUp) ? -1 : Input.IsDown("R1") || Input.IsDown(Key.PageDown) ? 1 : WayOfPad();
+        var way = Input.IsDown("L1") || Input.IsDown(Key.PageUp) ? -1 : Input.IsDown("R1") || Input.IsDown(Key.PageDown) ? 1
+            : WayOfPad();
         if (way < 0 && row.ActiveSharkIndex > 0) OnButton_LeftArrow();
         else if (way > 0 && row.ActiveSharkIndex < row.GetSharksCount() - 1) OnButton_RightArrow();
         else return;
@@ -96,7 +97,8 @@ public partial class UIMenu_Main
     {
         if (!m_superSharksTimeLeft.Alive()) return;
         var seconds = SharkInvadersManager.Instance.GetSeasonSecondsLeft();
-        m_superSharksTimeLeft.Text = seconds < 1 ? Localization.Get("TID_PVP_SEASON_END_ICON_CTA") : Util.TimeLeftToString2Units(seconds);
+        m_superSharksTimeLeft.Text = seconds < 1 ? Localization.Get("TID_PVP_SEASON_END_ICON_CTA")
+            : Util.TimeLeftToString2Units(seconds);
         if (seconds < 1) Show(mSuperSharkNotifGlove, true);
     }
 

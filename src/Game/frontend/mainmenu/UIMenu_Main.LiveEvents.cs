@@ -25,7 +25,8 @@ public partial class UIMenu_Main
         if (running == null || tip == "" || Templates.Get("liveEventTip/" + tip) is not { } template) { otherwise(); return; }
         var popup = PopupManager.Instance.showMessage(running.NameKey, "", "FE_EVENT_VIEW_PRIZES", static action =>
         {
-            if (action == UIPopup.ECloseAction.AcceptButton) LiveEventsManager.Instance.OpenLiveEventInfoPopup(true, "MainMenuButton");
+            if (action == UIPopup.ECloseAction.AcceptButton)
+                LiveEventsManager.Instance.OpenLiveEventInfoPopup(true, "MainMenuButton");
         }, alwaysShowCloseButton: true);
         if (popup.Content.OrNone() is not { } content) return;
         var shown = Templates.Make(template, under: content);
@@ -53,7 +54,11 @@ public partial class UIMenu_Main
         }
         else if (running.RequiredShark == m_currentSharkStats.evolvedSharkType)
         {
-            if (IsShown(m_buttonEvolveAnchor)) HangBadge(m_buttonEvolveAnchor, "LiveEventEvolveAnchor", IsShown(m_buttonEvolveAnchor!.FindBelow("Discount")) ? 0 : BesidePrice);
+            if (IsShown(m_buttonEvolveAnchor))
+            {
+                var hasDiscount = IsShown(m_buttonEvolveAnchor!.FindBelow("Discount"));
+                HangBadge(m_buttonEvolveAnchor, "LiveEventEvolveAnchor", hasDiscount ? 0 : BesidePrice);
+            }
             else if (IsShown(m_buttonsCostBox)) HangBadgeAtPrice();
             else Show(m_liveEventButtonUnevolveSwitch, true);
         }

@@ -91,7 +91,8 @@ public partial class UIMenu_Main
 
     public override void OnPopupsClosed()
     {
-        if (PlaysWithButtons && !ButtonSelectedForJoystick.Alive() && m_buttonSharkInfo.Alive()) ButtonSelectedForJoystick = m_buttonSharkInfo.Thing;
+        if (PlaysWithButtons && !ButtonSelectedForJoystick.Alive() && m_buttonSharkInfo.Alive())
+            ButtonSelectedForJoystick = m_buttonSharkInfo.Thing;
         if (!m_superSharksButton.Alive() || m_superSharksButton.On) return;
         SharkInvadersManager.Instance.TryEnableIt();
         m_superSharksButton.On = SharkInvadersManager.Instance.IsAvailable();

@@ -8,7 +8,11 @@ public partial class UIMenu_Main
     {
         if (IsMenuTouchBlocked()) return;
         REZManager.Instance.mIsREZRun = isGreenGameJam;
-        if (m_currentShark == m_sharkStats.currentShark || !m_currentSharkStats.progress.playLocked) { start(LeaveForRun); return; }
+        if (m_currentShark == m_sharkStats.currentShark || !m_currentSharkStats.progress.playLocked)
+        {
+            start(LeaveForRun);
+            return;
+        }
         if (Row() is not { } row) return;
         row.OnScrollFinished += FinishGoToPlayeableShark;
         row.ScrollToShark(m_sharkStats.currentShark);
@@ -32,7 +36,8 @@ public partial class UIMenu_Main
     private SharkType OwnedOr(SharkType wanted)
     {
         bool IsOwned(SharkType shark) => m_sharkStats.GetStats(shark) is { progress.playLocked: false };
-        return IsOwned(wanted) ? wanted : IsOwned(m_sharkStats.lastPlayedBasicShark) ? m_sharkStats.lastPlayedBasicShark : SharkType.reef;
+        return IsOwned(wanted) ? wanted : IsOwned(m_sharkStats.lastPlayedBasicShark) ? m_sharkStats.lastPlayedBasicShark
+            : SharkType.reef;
     }
 
     /// <summary>First come the law and the event; both may stop the player.</summary>

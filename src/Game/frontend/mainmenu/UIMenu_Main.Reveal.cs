@@ -64,7 +64,8 @@ public partial class UIMenu_Main
     private void PresentNextShark(Func<SharkStats.SharkProgress, bool> opensNext)
     {
         var next = m_sharkStats.GetNextBasicSharkType(m_currentShark);
-        if (m_playUnlockSecretShark || m_sharkStats.GetStats(next) is not { progress: { playLocked: true, hasBeenUnlocked: true } } stats) return;
+        if (m_playUnlockSecretShark
+            || m_sharkStats.GetStats(next) is not { progress: { playLocked: true, hasBeenUnlocked: true } } stats) return;
         if (opensNext(m_currentSharkStats.progress)) StartRoutine(PlayMaxLevelReachedAndSwipeToNextShark(stats, next));
     }
 

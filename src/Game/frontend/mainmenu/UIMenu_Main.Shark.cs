@@ -81,7 +81,8 @@ public partial class UIMenu_Main
     {
         var progress = m_currentSharkStats.progress;
         if (!progress.playLocked) { ShowOwned(); LeadKeysTo(m_buttonPlay); return; }
-        var isSecret = progress.buyLocked && m_currentSharkStats.isSecretShark && m_currentSharkStats.m_lastVisibility != State.shark;
+        var isSecret = progress.buyLocked && m_currentSharkStats.isSecretShark
+            && m_currentSharkStats.m_lastVisibility != State.shark;
         ShowOnly(isSecret ? m_buttonLockedAnchor : m_buttonsCostBox);
         if (!isSecret) RenderCoins();
         LeadKeysTo(isSecret ? m_buttonLockedAnchor.OrNone()?.GetBelow<Button>(withInactive: true)
@@ -100,7 +101,8 @@ public partial class UIMenu_Main
         var isLocked = m_currentSharkStats.IsBuyLocked();
         Show(m_growFirst.OrNone()?.Thing.Parent, isLocked);
         Write(m_growFirst, SharkStats.IsNoveltyShark(m_currentShark)
-            ? string.Format(Localization.Get("FE_MENU_SCORE_FIRST"), Price(m_currentSharkStats.ScoreCost)) : Localization.Get("FE_MENU_GROW_FIRST"));
+            ? string.Format(Localization.Get("FE_MENU_SCORE_FIRST"), Price(m_currentSharkStats.ScoreCost))
+            : Localization.Get("FE_MENU_GROW_FIRST"));
         if (m_buttonBuyWithCoins.Alive()) m_buttonBuyWithCoins.LooksDisabled = isLocked ? true : null;
         if (!m_buttonBuyWithCoinsAddOns.Alive()) return;
         if (isLocked) m_buttonBuyWithCoinsAddOns.RenderAs_Disabled(); else m_buttonBuyWithCoinsAddOns.RenderAs_Normal();
@@ -109,23 +111,28 @@ public partial class UIMenu_Main
     private void ShowOnly(Thing? group)
     {
         mMustShowREzPlayButton = false;
-        foreach (var one in (Thing?[])[m_buttonPlayAnchor, m_buttonEquipAnchor, m_buttonsCostBox, m_buttonLockedAnchor, m_buttonEvolveAnchor]) Show(one, one == group);
+        foreach (var one in (Thing?[])[m_buttonPlayAnchor, m_buttonEquipAnchor, m_buttonsCostBox, m_buttonLockedAnchor,
+            m_buttonEvolveAnchor]) Show(one, one == group);
     }
 
     private void ShowOwned()
     {
         ShowOnly(m_buttonPlayAnchor);
-        var isNovelty = m_currentMenuShark.Alive() ? m_currentMenuShark.IsNoveltyShark : SharkStats.IsNoveltyShark(m_currentShark);
+        var isNovelty = m_currentMenuShark.Alive() ? m_currentMenuShark.IsNoveltyShark
+            : SharkStats.IsNoveltyShark(m_currentShark);
         Show(m_buttonEquipAnchor, !isNovelty && m_sharkEquip.Alive());
         mMustShowREzPlayButton = !isNovelty;
         ShowEvolution();
-        if (ButtonSelectedForJoystick.OrNone() is { } selected && m_btnSharkSelectedDot.Alive() && selected == m_btnSharkSelectedDot.Thing) return;
-        if (m_buttonPlay.Alive()) ButtonSelectedForJoystick = m_buttonPlay.Thing;
+        if (ButtonSelectedForJoystick.OrNone() is { } selected && m_btnSharkSelectedDot.Alive()
+            && selected == m_btnSharkSelectedDot.Thing) return;
+        // Enter begins a run at once, whatever the player used before.
+        if (m_buttonPlay.Alive()) ButtonSelectedByDefault = m_buttonPlay.Thing;
     }
 
     private void ShowEvolution()
     {
-        if (m_currentSharkStats.IsEvolved || m_sharkStats.GetStats(m_currentSharkStats.evolvedSharkType) is not { progress.playLocked: true } evolved) return;
+        if (m_currentSharkStats.IsEvolved
+            || m_sharkStats.GetStats(m_currentSharkStats.evolvedSharkType) is not { progress.playLocked: true } evolved) return;
         Show(m_buttonEvolveAnchor, true);
         SharkDiscountSetup(enable: true, checkEvolution: true);
         ShowEvolvePrices(evolved);
@@ -159,9 +166,11 @@ public partial class UIMenu_Main
     private void SharkDiscountSetup(bool enable, bool checkEvolution)
     {
         mCurrentSharkDiscount = null;
-        foreach (var view in (SharkDiscountView?[])[m_sharkDiscountViewForGems, m_sharkDiscountViewForCoins]) if (view.Alive()) view.Setup(null, false);
+        foreach (var view in (SharkDiscountView?[])[m_sharkDiscountViewForGems, m_sharkDiscountViewForCoins]) if (view.Alive())
+            view.Setup(null, false);
         if (!enable) return;
-        var shark = checkEvolution && m_currentSharkStats.evolvedSharkType != SharkType.none ? m_currentSharkStats.evolvedSharkType : m_currentShark;
+        var shark = checkEvolution && m_currentSharkStats.evolvedSharkType != SharkType.none
+            ? m_currentSharkStats.evolvedSharkType : m_currentShark;
         if (SharkDiscountsManager.Instance.GetSharkDiscountIfExists(shark) is not { } discount) return;
         mCurrentSharkDiscount = discount;
         if (m_sharkDiscountViewForGems.Alive()) m_sharkDiscountViewForGems.Setup(discount, true);
@@ -195,7 +204,8 @@ public partial class UIMenu_Main
         ShowPointShop();
         ShowGifts();
         var shark = SharkStats.GetBasicSharkFromEvolved(m_currentShark);
-        var isAway = QZM.QZMManager.Instance.missionDiscovery.isExploring(shark.ToString()) || QZM.QZMSharkHomeManager.SharkIsInPub(shark);
+        var isAway = QZM.QZMManager.Instance.missionDiscovery.isExploring(shark.ToString())
+            || QZM.QZMSharkHomeManager.SharkIsInPub(shark);
         if (isAway) Show(m_buttonEquipAnchor, false);
     }
 
@@ -212,7 +222,8 @@ public partial class UIMenu_Main
     {
         if (!qzmMenu.Alive()) return;
         var progress = m_currentSharkStats.progress;
-        Show(qzmMenu.giftShark, progress is { playLocked: true, buyLocked: true } && QZM.QZMMenu_MainPopup.sharkPIDs.ContainsKey(m_currentShark));
+        Show(qzmMenu.giftShark, progress is { playLocked: true, buyLocked: true }
+            && QZM.QZMMenu_MainPopup.sharkPIDs.ContainsKey(m_currentShark));
         var isReward = QZMApp.Instance.qzmIAPRechargeReward.isLocked(m_currentShark);
         Show(qzmMenu.btnGetSharkViaRecharge, isReward);
         if (!isReward) return;

@@ -17,7 +17,8 @@ public partial class UIMenu_Main : UIMenu
     [Stored] public Thing? m_buttonPlayAnchor, m_buttonEquipAnchor, m_buttonLockedAnchor, m_buttonEvolveAnchor, m_buttonsCostBox;
 
     [Stored] public Thing? m_buttonPhoto, m_evolvedLook;
-    [Stored] public Button? m_buttonPlay, m_buttonEquip, m_buttonSharkInfo, m_buttonEvolve, m_buttonBuyWithCoins, m_buttonBuyWithGems;
+    [Stored] public Button? m_buttonPlay, m_buttonEquip, m_buttonSharkInfo, m_buttonEvolve, m_buttonBuyWithCoins,
+        m_buttonBuyWithGems;
     /// <summary>The prices, and why coins do not count yet.</summary>
     [Stored] public Label? m_buttonGemsAmount, m_buttonCoinsAmount, m_growFirst;
     [Stored] public Thing? m_btnSharkArrowLeft, m_btnSharkArrowRight;
@@ -26,7 +27,8 @@ public partial class UIMenu_Main : UIMenu
     [Stored] public Button? m_btnSharkSelectedDot;
 
     [Stored] public Thing? m_dailyRewardButton;
-    [Stored] public SharkDiscountView? m_sharkDiscountView, m_sharkDiscountViewForGems, m_sharkDiscountViewForCoins, m_sharkDiscountViewEvolved;
+    [Stored] public SharkDiscountView? m_sharkDiscountView, m_sharkDiscountViewForGems, m_sharkDiscountViewForCoins,
+        m_sharkDiscountViewEvolved;
     [Stored] public Thing? m_superSharksButton, m_superSharksNotificationAnchor, m_xPromoButton;
     [Stored] public Label? m_superSharksTimeLeft;
     [Stored] public Thing? m_evolveCoins, m_evolveGems;
@@ -61,7 +63,8 @@ public partial class UIMenu_Main : UIMenu
     private static SharksCarouselManager? Row() => SharksCarouselManager.Instance;
 
     /// <summary>Remembers the shark as it goes into the sea.</summary>
-    public static void RememberGrowth(SharkStats.Stats shark) => (m_previosLevel, m_previousSharkLevelGrowth, m_previousSharkTotalGrowth) =
+    public static void RememberGrowth(SharkStats.Stats shark) =>
+        (m_previosLevel, m_previousSharkLevelGrowth, m_previousSharkTotalGrowth) =
         (shark.progress.sizeLevel, shark.progress.currentLevelGrowth, shark.progress.growth);
 
     /// <summary>The menu has something of its own to show: nobody else may come with an offer.</summary>
@@ -72,7 +75,8 @@ public partial class UIMenu_Main : UIMenu
     // ---- opening
 
     /// <summary>Opens on a shark, or on the selected one.</summary>
-    public void Setup(SharkType shark, bool isSharkDiscount) => SetupZELK(shark, isSharkDiscount, SharkStats.canUnlockBuyNextShark);
+    public void Setup(SharkType shark, bool isSharkDiscount) =>
+        SetupZELK(shark, isSharkDiscount, SharkStats.canUnlockBuyNextShark);
 
     public void SetupZELK(SharkType shark, bool isSharkDiscount, Func<SharkStats.SharkProgress, bool> opensNext)
     {

@@ -8,7 +8,11 @@ public partial class UIMenu_Main_SharkEquip : Component
 
     public void OpenEquipPanel(SharkType shark) => Thing.On = true;
     public void CloseEquipPanel() => Thing.On = false;
-    public void OnButton_CloseEquipPanel() { if (MenuManager.Instance.GetCurrentMenu is UIMenu_Main menu && menu.Alive()) menu.OnTryCloseEquipPanel(); }
+    public void OnButton_CloseEquipPanel()
+    {
+        if (MenuManager.Instance.GetCurrentMenu is UIMenu_Main menu && menu.Alive()) menu.OnTryCloseEquipPanel();
+    }
+
     public void OnButton_CancelEditedColors() { }
     public void RebuildShopItems() { }
     public void RefreshRemoveAllButton() { }

@@ -13,10 +13,11 @@ public partial class UIMenu_Main_SharkNavigator
         if (m_selector.Alive() && m_selectorTween.Alive())
         {
             m_selectorTween.OnFinish = index == m_sharkDiscountIndex ? HideBadgeUnderSelector : null;
-            m_selectorTween.Begin(m_selector.Thing.Position, m_sharkSlots[index].m_slot.Thing.Position, m_baseTweenDuration, Tween.TweenType.Position,
-                Tween.TweenEffect.Decelerate);
+            m_selectorTween.Begin(m_selector.Thing.Position, m_sharkSlots[index].m_slot.Thing.Position, m_baseTweenDuration,
+                Tween.TweenType.Position, Tween.TweenEffect.Decelerate);
         }
-        if (m_sharkDiscountIndex >= 0 && index != m_sharkDiscountIndex && m_sharkDiscountView.Alive()) m_sharkDiscountView.On = true;
+        if (m_sharkDiscountIndex >= 0 && index != m_sharkDiscountIndex && m_sharkDiscountView.Alive())
+            m_sharkDiscountView.On = true;
         ShowChosen(row.GetSharkType(index));
     }
 
@@ -46,7 +47,8 @@ public partial class UIMenu_Main_SharkNavigator
         SetShark(slot.m_index);
         row.ScrollToShark(slot.m_index);
         if (m_discount is not { } offer || row.GetSharkType(slot.m_index) != offer.sharkType) return;
-        ZELKAnalytics.ReportSharkDiscountRedirection(offer.sharkType, ZELKAnalytics.ESharkDiscountRedirection.AllSharksSelectionBar, null);
+        ZELKAnalytics.ReportSharkDiscountRedirection(offer.sharkType,
+            ZELKAnalytics.ESharkDiscountRedirection.AllSharksSelectionBar, null);
     }
 
     // ---- dragging

@@ -112,7 +112,8 @@ public partial class UIMenu_Main_SharkNavigator
 
     public void HideSharkDiscount()
     {
-        if (m_sharkDiscountIndex >= 0 && m_sharkDiscountIndex < m_sharkSlots.Length) m_sharkSlots[m_sharkDiscountIndex].m_lock.On = true;
+        if (m_sharkDiscountIndex >= 0 && m_sharkDiscountIndex < m_sharkSlots.Length)
+            m_sharkSlots[m_sharkDiscountIndex].m_lock.On = true;
         ForgetDiscount();
     }
 
@@ -127,5 +128,8 @@ public partial class UIMenu_Main_SharkNavigator
         if (m_discount is { } offer && m_sharkStats.GetStats(offer.sharkType) is { progress.playLocked: false }) ForgetDiscount();
     }
 
-    private void HideBadgeUnderSelector() { if (m_currentIndex == m_sharkDiscountIndex && m_sharkDiscountView.Alive()) m_sharkDiscountView.On = false; }
+    private void HideBadgeUnderSelector()
+    {
+        if (m_currentIndex == m_sharkDiscountIndex && m_sharkDiscountView.Alive()) m_sharkDiscountView.On = false;
+    }
 }

@@ -88,7 +88,8 @@ public partial class UIMenu_Main_SharkNavigator : Component
     public static Sprite? IconOf(SharkType shark) => Sprites.Get(Icons + shark);
 
     /// <summary>The icon of a secret shark keeps the secret.</summary>
-    public static Colour ColourOf(SharkStats.Stats stats) => stats is { isSecretShark: true, m_lastVisibility: SecretSharkVisibility.relic } ? secret : Colour.White;
+    public static Colour ColourOf(SharkStats.Stats stats) =>
+        stats is { isSecretShark: true, m_lastVisibility: SecretSharkVisibility.relic } ? secret : Colour.White;
 
     private void ShowIcon(SharkType shark)
     {
@@ -153,6 +154,7 @@ public partial class UIMenu_Main_SharkNavigator : Component
 
     private void PutSelectorOn(int index)
     {
-        if (m_selector.Alive() && index >= 0 && index < m_sharkSlots.Length) m_selector.Thing.Position = m_sharkSlots[index].m_slot.Thing.Position;
+        if (m_selector.Alive() && index >= 0 && index < m_sharkSlots.Length)
+            m_selector.Thing.Position = m_sharkSlots[index].m_slot.Thing.Position;
     }
 }

@@ -10,7 +10,8 @@ public partial class Popup_ResultsScreen
             if (next.IsBuyLocked())
             {
                 var name = Sharks.CurrentStats.LocalisedShortName;
-                return string.Format(Localization.CurrentCultureInfo, Localization.Get("FE_RESULTS_GOAL_GROW"), name);
+                var isGrown = Sharks.CurrentStats.progress.sizeLevel >= Sharks.CurrentStats.maxNumLevels;
+                return string.Format(Localization.CurrentCultureInfo, Localization.Get(isGrown ? "FE_RESULTS_GOAL_POWERS" : "FE_RESULTS_GOAL_GROW"), name);
             }
             var missing = next.Cost - Sharks.Currency;
             return missing <= 0 ? string.Format(Localization.CurrentCultureInfo, Localization.Get("FE_RESULTS_GOAL_BUY"), next.LocalisedShortName)

@@ -12,11 +12,14 @@ public sealed partial class Popup_SharkInfo
         void Close(bool isBought) { if (isBought && this.Alive()) this.Close(ECloseAction.AcceptButton, false); }
         var isNovelty = SharkStats.IsNoveltyShark(m_sharkType);
         if (m_isEvolution) BuyingProgress.Instance.BuyEvolvedShark(m_sharkType, m_sharkDiscount, Close);
-        else if (isNovelty && !useGems && Deza._Instance._GameStats.GetStat(GameStats.StatsType.highestScore) < m_sharkTypeStats.ScoreCost)
+        else if (isNovelty && !useGems
+            && Deza._Instance._GameStats.GetStat(GameStats.StatsType.highestScore) < m_sharkTypeStats.ScoreCost)
         {
-            Notify(string.Format(Localization.Get("TID_UNLOCK_GET_SHARK_SCORE"), UIMenu_Main.Price(m_sharkTypeStats.ScoreCost), Localization.CurrentCultureInfo));
+            Notify(string.Format(Localization.Get("TID_UNLOCK_GET_SHARK_SCORE"), UIMenu_Main.Price(m_sharkTypeStats.ScoreCost),
+                Localization.CurrentCultureInfo));
         }
-        else if (useGems || isNovelty || !m_sharkTypeStats.progress.buyLocked) BuyingProgress.Instance.BuyShark(m_sharkType, m_sharkDiscount, Close, useGems);
+        else if (useGems || isNovelty || !m_sharkTypeStats.progress.buyLocked)
+            BuyingProgress.Instance.BuyShark(m_sharkType, m_sharkDiscount, Close, useGems);
         else Notify(WhoMustGrowFirst());
     }
 
@@ -27,7 +30,8 @@ public sealed partial class Popup_SharkInfo
     {
         var order = Sharks.m_basicSharksOrder;
         var place = Array.IndexOf(order, m_sharkType);
-        if (place < 2 || Sharks.GetStats(order[place - 1]) is not { isEvolution: true } evolved) return Localization.Get("TID_LEVELUP_PREVIOUS_SHARK");
+        if (place < 2 || Sharks.GetStats(order[place - 1]) is not { isEvolution: true } evolved)
+            return Localization.Get("TID_LEVELUP_PREVIOUS_SHARK");
         return string.Format(CultureInfo.CurrentCulture, Localization.Get("TID_LEVELUP_PREVIOUS_SHARK_EVOLUTIONS"),
             Sharks.GetStats(order[place - 2])!.LocalisedShortName, evolved.LocalisedShortName);
     }
@@ -37,7 +41,8 @@ public sealed partial class Popup_SharkInfo
     {
         BuyingProgress.m_dontAskConfirmBuy = !BuyingProgress.m_dontAskConfirmBuy;
         Show(m_checkBoxTick, BuyingProgress.m_dontAskConfirmBuy);
-        ZELKAnalytics.ReportBuySharkPopup(m_sharkType, m_sharkDiscount, m_useGems ? CurrencyManager.ECurrencyType.Gems : CurrencyManager.ECurrencyType.Coins, "CheckBox");
+        ZELKAnalytics.ReportBuySharkPopup(m_sharkType, m_sharkDiscount, m_useGems ? CurrencyManager.ECurrencyType.Gems
+            : CurrencyManager.ECurrencyType.Coins, "CheckBox");
         Deza.SaveGame();
     }
 }

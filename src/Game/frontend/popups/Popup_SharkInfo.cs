@@ -41,11 +41,13 @@ public sealed partial class Popup_SharkInfo : UIPopup
     private static void Write(Label? label, string text) { if (label.Alive()) label.Text = text; }
 
     /// <summary>Fills the card. Opened from an offer, it leaves the rest to the offer.</summary>
-    public void SetShark(SharkType sharkType, SharkDiscountsManager.SharkDiscount? sharkDiscount, bool isBuying, bool useGems, bool fromOffers)
+    public void SetShark(SharkType sharkType, SharkDiscountsManager.SharkDiscount? sharkDiscount, bool isBuying, bool useGems,
+        bool fromOffers)
     {
         m_sharkType = sharkType;
         m_sharkTypeStats = Sharks.GetStats(sharkType)!;
-        (m_sharkDiscount, m_isBuying, m_useGems, m_isEvolution) = (sharkDiscount, isBuying, useGems, m_sharkTypeStats.isEvolution);
+        (m_sharkDiscount, m_isBuying, m_useGems, m_isEvolution) = (sharkDiscount, isBuying, useGems,
+            m_sharkTypeStats.isEvolution);
         if (m_isEvolution) m_sharkTypeStats.progress.buyLocked = false;
         Show(m_evolvedIcon, m_isEvolution);
         Show(m_normalIcon, !m_isEvolution);

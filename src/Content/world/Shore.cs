@@ -1,0 +1,152 @@
+using System.Threading.Tasks;
+
+namespace SharkTide.Content;
+
+/// <summary>
+/// The whole edge of an area's land, and the ground that goes on from it into the depth. Each point of the edge carries a row of
+/// corners; rows next to each other are made alike, so that caves, floors and islands flow into one another.
+/// </summary>
+internal sealed class Shore
+{
+    /// <summary>Where the rows have their corners.</summary>
+    public static readonly float[] Depths = [0, 0.5f, 1.4f, 3, 5.5f, 9, 14, 21, 30, 42];
+
+    private const int MostRounds = 44;
+    private const float RoundsPerMetre = 3.5f;
+
+    private static readonly Dictionary<string, Shore> known = new();
+
+    private readonly Land land;
+    private readonly Dictionary<int, int> byEdge = new();
+    private readonly List<Vector2> points = [];
+    private readonly int[] next, previous;
+    private readonly Vector3[] ways;
+
+    private Shore(Land land)
+    {
+        this.land = land;
+        var rims = new List<(int, int)>();
+        for (var i = 0; i + 1 < land.Columns; i++)
+        for (var k = 0; k + 1 < land.Rows; k++)
+        {
+            if (HasEdge(i, k)) Trace(i, k, null, rims);
+        }
+        (next, previous) = (new int[points.Count], new int[points.Count]);
+        for (var i = 0; i < points.Count; i++) next[i] = previous[i] = i;
+        foreach (var (from, to) in rims) (next[from], previous[to]) = (to, from);
+        ways = new Vector3[points.Count * Depths.Length];
+        Parallel.For(0, points.Count, i =>
+        {
+            var slope = new Slope(land, points[i]);
+            for (var k = 0; k < Depths.Length; k++) ways[i * Depths.Length + k] = slope.Point(Depths[k]) - points[i].XY0();
+        });
+        Parallel.For(1, Depths.Length, Smooth);
+    }
+
+    public static Shore Of(Land land)
+    {
+        lock (known)
+        {
+            if (!known.TryGetValue(land.Map.name, out var shore)) known[land.Map.name] = shore = new Shore(land);
+            return shore;
+        }
+    }
+
+    private bool HasEdge(int i, int k)
+    {
+        var isSolid = land[i, k] <= 0;
+        return land[i + 1, k] <= 0 != isSolid || land[i, k + 1] <= 0 != isSolid || land[i + 1, k + 1] <= 0 != isSolid;
+    }
+
+    /// <summary>The deeper, the longer the way on which one row may differ from another.</summary>
+    private void Smooth(int row)
+    {
+        var (now, then) = (new Vector3[points.Count], new Vector3[points.Count]);
+        for (var i = 0; i < now.Length; i++) now[i] = ways[i * Depths.Length + row];
+        var rounds = (int)MathF.Min(MostRounds, Depths[row] * RoundsPerMetre);
+        for (var round = 0; round < rounds; round++)
+        {
+            for (var i = 0; i < now.Length; i++) then[i] = now[i] * 0.4f + (now[next[i]] + now[previous[i]]) * 0.3f;
+            (now, then) = (then, now);
+        }
+        for (var i = 0; i < now.Length; i++) ways[i * Depths.Length + row] = now[i];
+    }
+
+    // ---- tracing
+
+    /// <summary>
+    /// Walks round one square of the net. Gives the corners of the land in it, anticlockwise: points of the net as they are, points
+    /// of the edge as -1 - number. The pieces of the edge itself run with the water to their left.
+    /// </summary>
+    public int Trace(int column, int row, int[]? shape, List<(int From, int To)> rims)
+    {
+        Span<(int I, int K)> corners = [(column, row), (column + 1, row), (column + 1, row + 1), (column, row + 1)];
+        var (count, left, first) = (0, -1, -1);
+        for (var c = 0; c < 4; c++)
+        {
+            var (a, b) = (corners[c], corners[(c + 1) % 4]);
+            var (isSolid, isNextSolid) = (land[a.I, a.K] <= 0, land[b.I, b.K] <= 0);
+            if (isSolid && shape != null) shape[count++] = a.I * land.Rows + a.K;
+            if (isSolid == isNextSolid) continue;
+            var crossing = Crossing(a, b);
+            if (shape != null) shape[count++] = -1 - crossing;
+            if (isSolid) left = crossing;
+            else if (left < 0) first = crossing;
+            else { rims.Add((crossing, left)); left = -1; }
+        }
+        if (left >= 0 && first >= 0) rims.Add((first, left));
+        return count;
+    }
+
+    /// <summary>Where the edge of the land cuts a line of the net; the same for both squares beside it.</summary>
+    private int Crossing((int I, int K) a, (int I, int K) b)
+    {
+        var isUpright = a.I == b.I;
+        var (low, high) = a.I + a.K < b.I + b.K ? (a, b) : (b, a);
+        var key = KeyOf(low.I, low.K, isUpright);
+        if (byEdge.TryGetValue(key, out var found)) return found;
+        var (from, to) = (land[low.I, low.K], land[high.I, high.K]);
+        var share = from == to ? 0.5f : Math.Clamp(from / (from - to), 0.02f, 0.98f);
+        points.Add(new Vector2(land.Left + low.I + (isUpright ? 0 : share), land.Bottom + low.K + (isUpright ? share : 0)));
+        return byEdge[key] = points.Count - 1;
+    }
+
+    private int KeyOf(int i, int k, bool isUpright) => (i * (land.Rows + 1) + k) * 2 + (isUpright ? 1 : 0);
+
+    // ---- answers
+
+    public Vector2 this[int point] => points[point];
+
+    public Vector3 Corner(int point, int row) => points[point].XY0() + ways[point * Depths.Length + row];
+
+    /// <summary>The ground so far behind a place on the edge.</summary>
+    public Vector3 Behind(Vector2 edge, float z)
+    {
+        var (x, i) = (edge.X - land.Left, (int)MathF.Floor(edge.X - land.Left));
+        var (a, b) = (Near(i, edge.Y), Near(i + 1, edge.Y));
+        if (a < 0 && b < 0) return new Slope(land, edge).Point(z);
+        if (a < 0) a = b;
+        if (b < 0) b = a;
+        return edge.XY0() + Vector3.Lerp(WayOf(a, z), WayOf(b, z), x - i);
+    }
+
+    /// <summary>The point on an upright line of the net that is nearest to a height; -1 if there is none at hand.</summary>
+    private int Near(int column, float y)
+    {
+        var row = (int)MathF.Floor(y - land.Bottom);
+        for (var away = 0; away <= 4; away++)
+        {
+            if (byEdge.TryGetValue(KeyOf(column, row + away, true), out var found)) return found;
+            if (byEdge.TryGetValue(KeyOf(column, row - away, true), out found)) return found;
+        }
+        return -1;
+    }
+
+    private Vector3 WayOf(int point, float z)
+    {
+        var k = 1;
+        while (k < Depths.Length - 1 && Depths[k] < z) k++;
+        var at = point * Depths.Length + k;
+        return Vector3.Lerp(ways[at - 1], ways[at], Maths.Between(Depths[k - 1], Depths[k], z));
+    }
+}

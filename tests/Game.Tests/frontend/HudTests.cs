@@ -1,0 +1,94 @@
+namespace SharkTide.GameTests;
+
+public sealed class HudTests : HudGame
+{
+    [Theory]
+    [InlineData(59.9f, false, "00:59")]
+    [InlineData(600, false, "10:00")]
+    [InlineData(3605, false, "00:05")]
+    [InlineData(3725, true, "1:02:05")]
+    public void Times_are_written_like_clocks(float seconds, bool hours, string text) => Assert.Equal(text, Hud.Hud.FormatSeconds(seconds, hours));
+
+    [Fact]
+    public void A_new_level_is_celebrated_once_and_the_highest_one_is_the_last()
+    {
+        var levels = new List<int>();
+        void Grow(float growth)
+        {
+            Shark.growthFactor = growth;
+            if (levels.Count == 0 || levels[^1] != Hud.Level) levels.Add(Hud.Level);
+        }
+        Shark.healthPower = 10;
+        Grow(0.0001f);
+        Assert.Equal((1, 10f), (Hud.Level, Shark.healthPower));
+        Assert.False(Messages.m_presetInfo!.IsActive());
+        for (var growth = 0f; growth <= 1; growth += 0.01f) Grow(growth);
+        Grow(1);
+        Assert.Equal(Sharks.CurrentStats.maxNumLevels, Hud.Level);
+        Assert.Equal(Enumerable(1, Hud.Level), levels);
+        Assert.Equal(Shark.healthPowerMax, Shark.healthPower);
+        Assert.True(Messages.m_presetInfo.IsActive());
+        Messages.DesactivateAllTexts();
+        Grow(0.5f);
+        Grow(1);
+        Assert.False(Messages.m_presetInfo.IsActive());
+    }
+
+    private static List<int> Enumerable(int from, int to)
+    {
+        var all = new List<int>();
+        for (var i = from; i <= to; i++) all.Add(i);
+        return all;
+    }
+
+    [Fact]
+    public void The_score_is_seen_again_when_a_rush_ends_in_the_dark()
+    {
+        var score = Hud.Hud.m_score!;
+        Shark.AwardPointsHealthBoostCoinsGemsGrowth(Sharks.CurrentStats.goldRushPointsBarrier, 0, 0, 0, 0, 0);
+        Frames(2);
+        Assert.True(Shark.IsGoldRush);
+        for (var i = 0; i < 30 && score.On; i++) Frames(1);
+        Assert.False(score.On);
+        while (Shark.IsGoldRush) Frames(1);
+        Frames(1);
+        Assert.Equal((true, Vector3.One), (score.On, score.Thing.LocalScale));
+    }
+
+    /// <summary>The same press must not close the window that it opens.</summary>
+    [Fact]
+    public void Escape_pauses_and_a_second_time_goes_on()
+    {
+        Press(Key.Escape);
+        Frames(10);
+        Assert.NotNull(Popups.GetCurrentPopup<Popup_Pause>());
+        Assert.True(App.paused);
+        Press(Key.Escape);
+        Frames(10);
+        Assert.Equal((0, false), (Popups.GetPopupsCount(), App.paused));
+    }
+
+    [Theory]
+    [InlineData("WindowFocus", 20, false)]
+    [InlineData("WindowFocus", 40, true)]
+    [InlineData("WindowMinimised", 2, true)]
+    public void A_run_waits_for_a_player_who_looks_elsewhere(string what, int frames, bool pauses)
+    {
+        Hud.Thing.Tell(what, what == "WindowFocus" ? false : null);
+        Frames(frames);
+        Assert.Equal(pauses, App.paused);
+        Hud.Thing.Tell(what == "WindowFocus" ? what : "WindowRestored", what == "WindowFocus" ? true : null);
+        if (Popups.GetCurrentPopup<Popup_Pause>() is { } popup) popup.OnButtonClose();
+        Frames(60);
+        Assert.False(App.paused);
+    }
+
+    [Fact]
+    public void Steering_selects_no_button_and_buttons_do_not_steer()
+    {
+        foreach (var key in (Key[])[Key.D, Key.W, Key.Right, Key.Up]) Press(key);
+        Assert.Null(Interface.Selected);
+        var pause = Hud.Thing.FindBelow("BtnPause")!.Get<Area>()!.OnCanvas.Centre;
+        Assert.Equal((true, false, false), (GUIRoot.Instance.RayCastUI(pause.X, pause.Y), GUIRoot.Instance.RayCastUI(200, 1030), GUIRoot.Instance.RayCastUI(960, 1020)));
+    }
+}

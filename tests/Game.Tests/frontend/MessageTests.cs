@@ -1,0 +1,111 @@
+using Style = ScreenMessage.EPresetStyle;
+
+namespace SharkTide.GameTests;
+
+public sealed class MessageTests : HudGame
+{
+    private void Say(Style style, string text) => Messages.ShowMessage(style, text, Colour.White, null);
+
+    private void Float(string text, float speed = 2, float x = 0) =>
+        Messages.ShowMessage(Style.Floating, text, Colour.White, null, new Vector3(0, speed, 0), Shark.position + new Vector3(x, 0, 0));
+
+    private List<TextPreset> Seen() => Messages.Thing.GetAllBelow<TextPreset>().FindAll(static text => text.IsActive());
+
+    private static Rect Place(TextPreset text)
+    {
+        var at = text.Thing.Position;
+        var height = text.Label!.TextSize;
+        return new Rect(at.X - 50, at.Y - height / 2, 100, height);
+    }
+
+    [Fact]
+    public void A_hectic_second_is_no_fault()
+    {
+        for (var i = 0; i < 60; i++) Float("+" + i);
+        Assert.Equal(40, Seen().Count);
+        Frames(45);
+        Assert.Empty(Seen());
+        var objects = World.ThingCount;
+        for (var i = 0; i < 40; i++) Float("+" + i);
+        Assert.Equal((40, objects, 0), (Seen().Count, World.ThingCount, Log.ErrorCount));
+    }
+
+    [Theory]
+    [InlineData(Style.Info, "ONE", 1)]
+    [InlineData(Style.BigInfoBlink, "ONE", 1)]
+    [InlineData(Style.Multiplier, "TWO", 1)]
+    [InlineData(Style.BigInfo, "ONE", 2)]
+    public void Some_texts_wait_and_some_take_the_place(Style style, string first, int count)
+    {
+        Say(style, "");
+        Assert.Empty(Seen());
+        Say(style, "one");
+        Say(style, "two");
+        Assert.Equal((first, count), (Seen()[0].Label!.Text, Seen().Count));
+        Seconds(4);
+        Assert.Empty(Seen());
+    }
+
+    [Fact]
+    public void Texts_never_lie_over_each_other_or_over_the_shark()
+    {
+        var shark = new Rect(Interface.Size.X / 2 - 150, Interface.Size.Y / 2 - 60, 300, 120);
+        foreach (var hasBanner in (bool[])[false, true])
+        {
+            if (hasBanner) Messages.ShowBigGoldRush("rush", null);
+            foreach (var style in (Style[])[Style.Info, Style.BigInfo, Style.InfoBlink, Style.InfoMiddle, Style.BigInfo, Style.BigInfoBlink, Style.Multiplier, Style.BigInfo]) Say(style, style.ToString());
+            for (var frame = 0; frame < 60; frame++)
+            {
+                Frames(1);
+                var texts = Seen();
+                for (var i = 0; i < texts.Count; i++)
+                {
+                    Assert.False(Place(texts[i]).Touches(shark), texts[i].Thing.Name);
+                    for (var k = 0; k < i; k++) Assert.False(Place(texts[i]).Touches(Place(texts[k])), $"{texts[i].Thing.Name} and {texts[k].Thing.Name} in frame {frame}");
+                }
+            }
+            Seconds(4);
+        }
+    }
+
+    /// <summary>What a bite says rises more slowly than what it pays; the two begin at the same spot.</summary>
+    [Fact]
+    public void Points_and_words_of_a_bite_stay_apart()
+    {
+        Float("120");
+        Float("yummy", 0.5f);
+        Float("60", x: 0.2f);
+        for (var frame = 0; frame < 20; frame++)
+        {
+            Frames(1);
+            var texts = Seen();
+            Assert.Equal(3, texts.Count);
+            Assert.False(Place(texts[0]).Touches(Place(texts[1])) || Place(texts[1]).Touches(Place(texts[2])) || Place(texts[0]).Touches(Place(texts[2])), $"frame {frame}");
+        }
+    }
+
+    [Theory]
+    [InlineData(-5, 0)]
+    [InlineData(250, 0.5f)]
+    [InlineData(5000, 1)]
+    public void More_points_are_more_colourful(int points, float part) =>
+        Assert.Equal(Colour.Lerp(Messages.m_startPointsColor, Messages.m_endPointsColor, part), Messages.GetPointsColor(points));
+
+    [Fact]
+    public void Names_follow_invaders_until_they_are_gone()
+    {
+        var (a, b) = (new Thing("a").Add<SharkInvaderSpawner>(), new Thing("b").Add<SharkInvaderSpawner>());
+        var body = new Thing("invader", null, Shark.position);
+        Messages.ShowInvaderName(body, "Ada", a);
+        Messages.ShowInvaderName(body, "Ada", a);
+        Messages.ShowInvaderName(a.Thing, "Bob", b);
+        Assert.Equal(2, Seen().Count);
+        Messages.HideInvaderName(b);
+        Messages.HideInvaderName(b);
+        body.RemoveNow();
+        Frames(2);
+        Assert.Empty(Seen());
+        Messages.ShowInvaderName(b.Thing, "Bob", b);
+        Assert.Equal(("Bob", 0), (Assert.Single(Seen()).Label!.Text, Log.ErrorCount));
+    }
+}

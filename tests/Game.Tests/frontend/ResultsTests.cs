@@ -1,0 +1,116 @@
+namespace SharkTide.GameTests;
+
+/// <summary>The results of a run: true figures, and always a way on.</summary>
+public sealed class ResultsTests : Owner
+{
+    public ResultsTests()
+    {
+        Scenes.LoadNow("Master_high");
+        GameLogic.player!.Thing.On = true;
+        Frames(1);
+    }
+
+    private static Popup_ResultsScreen Open(int coins = 100, int survival = 50, int objects = 30, float gold = 1.25f)
+    {
+        (GameLogic.sessionStandardCurrency, GameLogic.survivalBonus, GameLogic.bonusObjBonus) = (coins, survival, objects);
+        GameLogic.accessoriesGoldPercentage = (gold - 1) * 100;
+        GameLogic.friendsBonusGoldAmount = (int)(GameLogic.accessoriesGoldPercentage * coins / 100);
+        Deza._FlowManager.State = FlowManager.EState.ResultsScreen;
+        App.pausedForResults = true;
+        CurrencyManager.Instance!.InitializeUICurrency();
+        Templates.Make("UIPrefabs/Nested/PF_SharksCarousel");
+        var popup = PopupManager.Instance.GetPopup<Popup_ResultsScreen>(PopupManager.EPopupType.ResultsScreen);
+        popup.Setup();
+        popup.ShowPopup(null);
+        return popup;
+    }
+
+    private static string Figures(Popup_ResultsScreen popup)
+    {
+        string Text(Label? label) => label!.On ? label.Text : "-";
+        return string.Join(' ', Text(popup.m_currentScore), Text(popup.m_currentCoins), Text(popup.m_survivalCoins), Text(popup.m_collectablesCoins),
+            Text(popup.m_equipmentCoins), Text(popup.m_equipmentPercent), Text(popup.m_totalCoins), popup.m_newBestCore!.On, popup.TotalCoins);
+    }
+
+    [Theory]
+    [InlineData(1.25f, false, "+25 +25% 205")]
+    [InlineData(1, false, "+0 +0% 180")]
+    [InlineData(1.25f, true, "+25 +25% 385")]
+    public void The_coins_shown_are_the_coins_paid(float gold, bool isAdsFree, string figures)
+    {
+        GameProgress.BizLogic.IsAdsFree = isAdsFree;
+        var popup = Open(gold: gold);
+        Seconds(9);
+        Assert.Contains(figures, Figures(popup));
+        Assert.True(popup.IsReadyToLeave);
+    }
+
+    [Fact]
+    public void A_skip_at_any_moment_shows_the_same()
+    {
+        GameLogic.playerScore = 20_000_001;
+        GameLogic.m_sessionStartScore = 5;
+        foreach (var frames in (int[])[1, 10, 40, 75, 110, 150, 250])
+        {
+            var popup = Open();
+            Frames(frames);
+            popup.OnTab_Exit();
+            Frames(3);
+            Assert.Equal("20,000,001 100 +50 +30 +25 +25% 205 True 205", Figures(popup));
+            Assert.True(popup.IsReadyToLeave);
+            popup.OnButtonClose();
+            Frames(2);
+        }
+    }
+
+    /// <summary>The run may have begun elsewhere, with another shark's values still in memory.</summary>
+    [Theory]
+    [InlineData(0, 0.3f)]
+    [InlineData(0.9f, 0.1f)]
+    [InlineData(0.3f, 0.3f)]
+    [InlineData(0.05f, 1)]
+    public void Growing_always_ends(float before, float now)
+    {
+        var stats = Sharks.CurrentStats;
+        SharkStats.GetLevelAndProgress(stats.growthPerLevel, before, out UIMenu_Main.m_previousSharkLevelGrowth, out UIMenu_Main.m_previosLevel);
+        UIMenu_Main.m_previousSharkTotalGrowth = before;
+        stats.progress.growth = now;
+        SharkStats.GetLevelAndProgress(stats.growthPerLevel, now, out _, out var level);
+        var popup = Open();
+        Seconds(15);
+        Assert.True(popup.IsReadyToLeave);
+        if (now > before) Assert.Equal("等级 " + level, popup.m_sharkProgress!.m_level!.Text);
+    }
+
+    [Fact]
+    public void One_flight_of_coins_leads_out()
+    {
+        var shown = Sharks.Currency = 1205;
+        var popup = Open();
+        popup.OnButtonClicked_Close();
+        Frames(5);
+        Assert.Equal(1000, CurrencyManager.Instance!.GetUICurrencyScript()!.Shown.coins);
+        popup.OnTab_Exit();
+        Frames(2);
+        popup.OnButtonClicked_Close();
+        popup.OnButtonClicked_Close();
+        for (var i = 0; i < 150 && popup.Alive(); i++) Frames(1);
+        Assert.Equal((false, shown, 0), (popup.Alive(), CurrencyManager.Instance.GetUICurrencyScript()!.Shown.coins, Log.ErrorCount));
+    }
+
+    [Theory]
+    [InlineData(SharkType.mosasaurEvolved, 13, 3, true)]
+    [InlineData(SharkType.mosasaurEvolved, 10, 0, true)]
+    [InlineData(SharkType.reef, 7, 7, true)]
+    [InlineData(SharkType.reef, 10, 10, false)]
+    public void A_row_of_ten_slots_shows_all_levels(SharkType shark, int level, int lit, bool hasBar)
+    {
+        Own(shark, level);
+        var panel = Templates.Make("UIPrefabs/Popups/Popup_ResultsScreen", under: GUIRoot.Instance.m_topLayer)!.GetBelow<UIMenu_Main_SharkProgress>()!;
+        panel.Setup(shark);
+        Assert.Equal((lit, hasBar), (Array.FindAll(panel.m_levelSlots, static slot => slot.On).Length, panel.m_levelBar!.Thing.On));
+        Of(shark).playLocked = true;
+        panel.Setup(shark);
+        Assert.Equal((true, false), (panel.m_sharkDescription!.Thing.On, panel.m_level!.Thing.On));
+    }
+}

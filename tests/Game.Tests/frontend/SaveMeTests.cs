@@ -1,0 +1,122 @@
+namespace SharkTide.GameTests;
+
+/// <summary>What it costs to go on after death.</summary>
+public sealed class SaveMeTests : HudGame
+{
+    private readonly List<(bool Saved, bool ByVideo)> answers = [];
+
+    private SharkDeath Panel => Hud.m_saveMe!.Get<SharkDeath>()!;
+
+    private void Offer() => Hud.ShowSaveMe(3, (saved, byVideo) => answers.Add((saved, byVideo)));
+
+    [Fact]
+    public void Each_rescue_of_a_run_costs_more_until_there_is_none()
+    {
+        Sharks.PremiumCurrency = 30;
+        var left = new List<int>();
+        for (var death = 1; death <= 7; death++)
+        {
+            Offer();
+            if (!Panel.Thing.On) continue;
+            Frames(12);
+            Panel.OnClickBuyWithGems();
+            // A second click is too late.
+            Panel.OnClickBuyWithGems();
+            left.Add(Sharks.PremiumCurrency);
+        }
+        Assert.Equal([29, 28, 26, 23, 18, 8], left);
+        Assert.Equal((7, (false, false), (true, false)), (answers.Count, answers[^1], answers[0]));
+    }
+
+    [Theory]
+    [InlineData(3, 1, 3, 0, 1)]
+    [InlineData(1, 5, 3, 0, 3)]
+    [InlineData(0, 5, 3, 0, 2)]
+    public void Gems_of_the_run_go_first(int ofRun, int ofPurse, int price, int ofRunLeft, int ofPurseLeft)
+    {
+        GameProgress.BizLogic.mSaveMe_GemsSlotsCost = [price];
+        (GameLogic.sessionPremiumCurrency, Sharks.PremiumCurrency) = (ofRun, ofPurse);
+        Offer();
+        Panel.OnClickBuyWithGems();
+        Assert.Equal((ofRunLeft, ofPurseLeft, 1), (GameLogic.sessionPremiumCurrency, Sharks.PremiumCurrency, answers.Count));
+    }
+
+    [Fact]
+    public void A_worn_life_is_free_and_keeps_the_price()
+    {
+        GameLogic.accessoryEffects.m_freeContinues = 1;
+        var gems = Sharks.PremiumCurrency;
+        Offer();
+        Assert.Equal("免费复活", Panel.m_gemsButtonLabel!.Text);
+        Panel.OnClickBuyWithGems();
+        Assert.Equal((gems, 0, 0), (Sharks.PremiumCurrency, GameLogic.accessoryEffects.m_freeContinues, GameLogic.mNumSaveMeDoneWithGems));
+        Offer();
+        Assert.Equal("1", Panel.m_gemsAmountLabel!.Text);
+    }
+
+    /// <summary>One button of the gamepad sprints and confirms.</summary>
+    [Fact]
+    public void Who_dies_sprinting_buys_nothing_by_accident()
+    {
+        var gems = Sharks.PremiumCurrency;
+        Input.IsScripted = true;
+        Offer();
+        Interface.Selected = Panel.m_gemsButton;
+        for (var jab = 0; jab < 5; jab++)
+        {
+            Input.Set(Key.GamepadSouth, true);
+            Frames(2);
+            Input.Set(Key.GamepadSouth, jab == 4);
+            Frames(2);
+        }
+        Seconds(0.6f);
+        Assert.Equal((gems, 0), (Sharks.PremiumCurrency, answers.Count));
+        Input.Set(Key.GamepadSouth, false);
+        Frames(2);
+        Input.Set(Key.GamepadSouth, true);
+        Frames(2);
+        Assert.Equal((gems - 1, 1), (Sharks.PremiumCurrency, answers.Count));
+    }
+
+    [Fact]
+    public void The_offer_runs_out_but_not_while_nobody_can_see_it()
+    {
+        Shark.healthPower = 0;
+        for (var i = 0; i < 300 && !Panel.Thing.On; i++) Frames(1);
+        App.AddToPauseStack(this);
+        Seconds(5);
+        App.RemoveFromPauseStack(this);
+        Hud.Thing.Tell("WindowFocus", false);
+        Seconds(5);
+        Hud.Thing.Tell("WindowFocus", true);
+        Seconds(2);
+        Assert.Equal((true, false), (Panel.Thing.On, GameLogic.IsGameOver));
+        Seconds(3);
+        Assert.Equal((false, true), (Panel.Thing.On, GameLogic.IsGameOver));
+        var gems = Sharks.PremiumCurrency;
+        Panel.OnClickBuyWithGems();
+        Assert.Equal((gems, true), (Sharks.PremiumCurrency, Shark.isDead));
+    }
+
+    /// <summary>The shop comes up, the player leaves it again, and the offer is still there.</summary>
+    [Fact]
+    public void Who_lacks_gems_may_visit_the_shop()
+    {
+        (GameLogic.sessionPremiumCurrency, Sharks.PremiumCurrency) = (0, 0);
+        Offer();
+        Frames(12);
+        Panel.OnClickBuyWithGems();
+        Assert.True(App.paused);
+        for (var i = 0; i < 90 && Popups.GetPopupsCount() == 0; i++) Frames(1);
+        Popups.GetCurrentPopup<UIPopup>()!.OnButtonClose();
+        Frames(3);
+        Assert.Equal((false, true, 0), (App.paused, Panel.Thing.On, answers.Count));
+
+        Panel.OnClickBuyWithGems();
+        for (var i = 0; i < 90 && Popups.GetPopupsCount() == 0; i++) Frames(1);
+        Sharks.PremiumCurrency = 2;
+        Popups.GetCurrentPopup<UIPopup>()!.OnButtonClose();
+        Frames(3);
+        Assert.Equal((false, 1, (true, false)), (App.paused, Sharks.PremiumCurrency, Assert.Single(answers)));
+    }
+}

@@ -1,0 +1,61 @@
+using SharkTide.Driver;
+
+namespace SharkTide.GameTests;
+
+/// <summary>A run as the player goes through it: death, the offer, another death, the results, the menu.</summary>
+public sealed class WholeRunTests : FreshGame
+{
+    private static void Until(string what, Func<bool> isThere)
+    {
+        for (var i = 0; !isThere(); i++)
+        {
+            Assert.True(i < 900, what + " did not come");
+            Frames(1);
+        }
+    }
+
+    private static void Click(Thing thing)
+    {
+        var at = thing.Get<Area>()!.OnCanvas.Centre;
+        Interface.ClickAt(at.X, Interface.Size.Y - at.Y);
+    }
+
+    [Theory]
+    [InlineData("menu")]
+    [InlineData("trial")]
+    [InlineData("match")]
+    public void The_purse_grows_by_what_the_results_show(string beginning)
+    {
+        Input.IsScripted = true;
+        Scenes.LoadNow("MainMenu");
+        Until("The menu", static () => Deza._FlowManager is { State: FlowManager.EState.InFrontEnd, mNewFLowStateIsReady: true });
+        (QZM.DataVaderEdu.isTrial, QZM.PVPUIManager.isPVP) = (beginning == "trial", beginning == "match");
+        GameCommands.Run("greatWhite", [], Frames);
+        var sharks = Deza._Instance._SharkStats;
+        var (shark, hud) = (GameLogic.player!, UIHudManager.Instance!);
+        var (purse, gems) = (sharks.Currency, sharks.PremiumCurrency);
+        GameLogic.accessoryEffects.m_gold = 1.25f;
+        shark.AwardPointsHealthBoostCoinsGemsGrowth(900, 0, 0, 333, 1, 0.2f);
+
+        shark.healthPower = 0;
+        Until("The offer", () => hud.m_saveMe!.On);
+        Frames(30);
+        Click(hud.m_saveMe!.Get<SharkDeath>()!.m_gemsButton!);
+        Frames(2);
+        Assert.Equal((false, gems, 0), (shark.isDead, sharks.PremiumCurrency, GameLogic.sessionPremiumCurrency));
+        Frames(150);
+
+        shark.healthPower = 0;
+        Until("The results", static () => PopupManager.Instance.GetCurrentPopup<Popup_ResultsScreen>().Alive());
+        var results = PopupManager.Instance.GetCurrentPopup<Popup_ResultsScreen>()!;
+        Until("The way on", () => results.IsReadyToLeave);
+        var shown = results.TotalCoins;
+        Assert.Equal(shown.ToString("N0", Localization.CurrentCultureInfo), results.m_totalCoins!.Text);
+        Assert.True(shown >= 416);
+        Click(results.m_nextButton!.Thing);
+        Until("The menu", static () => Deza._FlowManager is { State: FlowManager.EState.InFrontEnd, mNewFLowStateIsReady: true });
+        Frames(5);
+        Assert.Equal((purse + shown, purse + shown), (sharks.Currency, CurrencyManager.Instance!.GetUICurrencyScript()!.Shown.coins));
+        Assert.Equal(0, Log.ErrorCount);
+    }
+}
