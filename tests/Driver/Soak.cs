@@ -7,6 +7,9 @@ public static class Soak
 {
     private static readonly string[] buttons = ["Action", "Power", "Map", "Cancel", "Submit", "Back", "Missions", "Pause"];
 
+    /// <summary>What happens to a computer while somebody plays.</summary>
+    private static readonly string[] mishaps = ["window minimise", "window restore", "date -90000", "date 86400"];
+
     /// <summary>Plays this many minutes of the game's time. The same seed presses the same buttons.</summary>
     public static IReadOnlyList<string> Play(string scene, int minutes, int seed, Action<string> say)
     {
@@ -24,7 +27,12 @@ public static class Soak
             yield return Invariant($"steer {random.NextSingle() * 2 - 1} {random.NextSingle() * 2 - 1}");
             if (random.Next(3) == 0) yield return "press " + buttons[random.Next(buttons.Length)];
             if (random.Next(4) == 0) yield return Invariant($"click {random.Next(1920)} {random.Next(1080)}");
+            if (random.Next(15) == 0) yield return mishaps[random.Next(mishaps.Length)];
+            // A cat on the keyboard.
+            var cat = random.Next(12) == 0;
+            if (cat) foreach (var button in buttons) yield return "hold " + button;
             yield return "step 30";
+            if (cat) foreach (var button in buttons) yield return "let " + button;
             if (second % 60 != 0) continue;
             yield return "print time scene objects components memory errors";
             var memory = GC.GetTotalMemory(forceFullCollection: true);
