@@ -62,11 +62,14 @@ public sealed partial class Session
         Pilot.LetGo();
     }
 
-    private static void ChangeWindow(string[] words)
+    private void ChangeWindow(string[] words)
     {
         var hook = Word(words, 0) switch { "minimise" => "WindowMinimised", "restore" => "WindowRestored", _ => null };
-        if (hook == null) Raylib_cs.Raylib.SetWindowSize((int)Number(words, 0), (int)Number(words, 1));
-        else foreach (var thing in World.Roots.ToArray()) thing.TellBelow(hook);
+        if (hook != null) { foreach (var thing in World.Roots.ToArray()) thing.TellBelow(hook); return; }
+        if (!Draws) throw new ScriptException("needs a window: --window");
+        Raylib_cs.Raylib.SetWindowSize((int)Number(words, 0), (int)Number(words, 1));
+        // The new size is heard of after a picture.
+        Window.Draw(1);
     }
 
     private void After(int frames, Action act) => later.Add((Clock.FrameCount + frames, act));

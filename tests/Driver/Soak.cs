@@ -1,8 +1,9 @@
 using System.Globalization;
+using System.Linq;
 
 namespace SharkTide.Driver;
 
-/// <summary>The long checks: hours of play by somebody who presses everything, and a computer that dies while saving.</summary>
+/// <summary>The long checks: hours of play, by somebody who presses everything and by one who plays well, and a computer that dies while saving.</summary>
 public static class Soak
 {
     private static readonly string[] buttons = ["Action", "Power", "Map", "Cancel", "Submit", "Back", "Missions", "Pause"];
@@ -43,6 +44,15 @@ public static class Soak
         }
     }
 
+    /// <summary>Run after run by somebody who can play: he gets further, and stays longer, than chance does.</summary>
+    public static IReadOnlyList<string> PlayWell(string scene, int minutes, int seed, Action<string> say)
+    {
+        var session = new Session { Scene = scene, Seed = seed, Say = say, ComesBack = true };
+        session.Play(Enumerable.Repeat<string[]>(["play 300", "print time runs purse objects components memory resident errors", "expect resident < 600"],
+            (minutes + 4) / 5).SelectMany(static lines => lines).Prepend("run reef"));
+        return session.Faults;
+    }
+
     private static string Invariant(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>./soak [MINUTES] [SCENE]</summary>
@@ -56,6 +66,8 @@ public static class Soak
         faults.AddRange(SaveChecks.Damage(100_000, Environment.TickCount));
         Console.WriteLine($"{minutes} minutes of play ...");
         faults.AddRange(Play(scene, minutes, Environment.TickCount, Console.WriteLine));
+        Console.WriteLine($"{minutes} minutes of good play ...");
+        faults.AddRange(PlayWell(scene, minutes, Environment.TickCount, Console.WriteLine));
         foreach (var fault in faults) Console.WriteLine(fault);
         Console.WriteLine(faults.Count == 0 ? "All is well" : $"{faults.Count} faults");
         return faults.Count == 0 ? 0 : 1;
