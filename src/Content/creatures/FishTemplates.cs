@@ -45,6 +45,16 @@ public static class FishTemplates
         (strings.m_singleKills, strings.m_multiKills, strings.m_shoals) = (fish.eaten, fish.many, fish.shoal);
         (strings.m_attackedPlayer, strings.m_killedPlayer) = (fish.bites, fish.kills);
         AddEdible(root, fish);
+        if (fish.length > OneGulp) AddSplashes(root, fish);
+    }
+
+    /// <summary>Whoever is thrown out of the water, or leaps, is seen to fall back; hunters leave bubbles behind them.</summary>
+    private static void AddSplashes(Thing root, FishEntry fish)
+    {
+        var splasher = root.Add<Splasher>();
+        splasher.m_splashSize = fish.length > 2 ? Splasher.SplashSize.medium : Splasher.SplashSize.small;
+        splasher.m_doUnderWaterBubbles = fish.bite > 0;
+        splasher.m_minDeviceQualityForBubbles = PlatformUtils.DeviceType.high;
     }
 
     private static TypeAttributes.TypeID TypeOf(FishEntry fish)

@@ -191,4 +191,55 @@ public sealed class EffectTests : SharkGame
         Assert.True(particles > 600, $"only {particles} particles");
         Assert.True(busy - quiet < 1, $"{particles} particles cost {busy - quiet:0.00} ms a frame");
     }
+
+    [Theory]
+    [InlineData("effects/specks")]
+    [InlineData("effects/there is no such text")]
+    public void Specks_of_a_sea_are_one_mesh_within_their_box(string atlas)
+    {
+        var thing = new Thing("specks");
+        var view = thing.Add<MeshView>();
+        var specks = thing.Add<ZELKParticles>();
+        (specks._Quality, specks._AtlasName) = (ZELKParticles.eZELKParticleQualityLevel.eHighQuality, atlas);
+        specks._Material = new Material("plankton").Set("_MainTex", Picture.White);
+        (specks._PlanktonCountHighQuality, specks._BubblesCountHighQuality) = (200, 50);
+        (specks._LowerWorldX, specks._UpperWorldX, specks._LowerWorldY, specks._UpperWorldY) = (-20, 30, -12, 0);
+        Frames(1);
+        var mesh = view.Mesh!;
+        Assert.Equal((1000, 1500), (mesh.Points.Length, mesh.Triangles.Length));
+        Assert.All(mesh.Points[..800], static p => Assert.True(p is { X: >= -20 and <= 30, Y: >= -12 and <= 0 }));
+        Assert.All(mesh.Points[800..], static p => Assert.Equal(-12, p.Y));
+        Assert.All(mesh.Coordinates, static c => Assert.True(float.IsFinite(c.X) && float.IsFinite(c.Y)));
+    }
+
+    [Fact]
+    public void The_cloud_of_specks_hides_near_the_surface()
+    {
+        var shark = Swim();
+        var cloud = ParticleView.AddTo(new Thing("specks"), "plankton")!;
+        cloud.Thing.Add<PlanktonController>().m_CheckAgainstWaterHeight = true;
+        Frames(2);
+        bool At(float height)
+        {
+            shark.Thing.Teleport(new Vector3(-25, height, 0));
+            Frames(1);
+            return cloud.Visible;
+        }
+        Assert.Equal([true, false, false, true], [At(-8), At(-4), At(-3), At(-7)]);
+        Assert.InRange(Vector3.Distance(cloud.Thing.Position, shark.position), 0, 3);
+    }
+
+    [Fact]
+    public void Looks_are_shared_and_their_clock_goes_round()
+    {
+        Swim();
+        Assert.NotNull(ShaderManager.goldMaterial);
+        Assert.Same(ShaderManager.goldMaterial, ShaderManager.goldMaterial);
+        Assert.NotSame(ShaderManager.goldMaterial, ShaderManager.rockMaterial);
+        Assert.Equal("creature_Alpha", ShaderManager.GetAlphaVariant("creature"));
+        Assert.Null(ShaderManager.GetAlphaVariant("nonsense"));
+        var before = Stage.Globals.Get("_UnitTime").X;
+        Seconds(120);
+        Assert.Equal(0.2f, (Stage.Globals.Get("_UnitTime").X - before + 1) % 1, 0.01f);
+    }
 }
