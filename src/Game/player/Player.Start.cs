@@ -253,13 +253,13 @@ public partial class Player
         return Paused(Fitting(ParticleManager.SpawnAttached(hasJetPack ? ID.bubbleSphereBoostBig : ID.bubbleSphereBoost, nozzle.OrNone() ?? Thing, float.PositiveInfinity), BubbleSize));
     }
 
-    /// <summary>Of the body's length. Larger ones would hide the food.</summary>
-    private const float BubbleSize = 0.1f;
+    /// <summary>Larger bubbles would hide the food.</summary>
+    private const float BubbleSize = 0.28f;
 
-    /// <summary>Gives its particles this share of the body's length.</summary>
+    /// <summary>Sizes an effect by the length of the body.</summary>
     private static Emitter? Fitting(Emitter? emitter, float share = 0.4f)
     {
-        if (emitter.Alive() && App.sharkStats.Alive()) emitter.StartSize = share * App.sharkStats.CurrentStats.actualModelSizeMetres;
+        if (emitter.Alive() && App.sharkStats.Alive()) emitter.Size = share * App.sharkStats.CurrentStats.actualModelSizeMetres;
         return emitter;
     }
 
