@@ -85,7 +85,8 @@ public sealed class AreaTests : FreshGame
     [InlineData(17, DayState.Morning)]
     [InlineData(18, DayState.Evening)]
     [InlineData(20, DayState.Night)]
-    public void A_run_begins_at_the_hour_outside(int hour, DayState phase) => Assert.Equal((int)phase, NightDatEffect.PeriodAt(hour));
+    public void A_run_begins_at_the_hour_outside(int hour, DayState phase) =>
+        Assert.Equal((int)phase, NightDatEffect.PeriodAt(hour));
 
     [Fact]
     public void Water_darkens_in_four_bands()
