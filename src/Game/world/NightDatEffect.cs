@@ -94,9 +94,15 @@ public sealed partial class NightDatEffect : Component
             return;
         }
         if (m_timer >= m_transitionDuration) Arrive();
+        BlendAround();
+    }
+
+    /// <summary>What the shark wears may colour the water over the colours of the day.</summary>
+    private void BlendAround()
+    {
         Blend(BlendShare);
-        if (GameLogic.player is { CanTintWater: true }
-            && m_fogController.OrNone() is { m_isOutOfWater: false } fog) fog.TintWater();
+        var isTinted = GameLogic.player is { CanTintWater: true };
+        if (isTinted && m_fogController.OrNone() is { m_isOutOfWater: false } fog) fog.TintWater();
     }
 
     private float BlendShare => m_inTransition ? Maths.Between(0, m_transitionDuration, m_timer) : 0;
@@ -190,7 +196,7 @@ public sealed partial class NightDatEffect : Component
         {
             // Another area may have put its own water and sky here.
             ShowTextures();
-            Blend(BlendShare);
+            BlendAround();
         }
         OnPhaseDayChanged?.Invoke(area switch
         {

@@ -106,4 +106,21 @@ public sealed class AreaTests : FreshGame
         Check(-170, Colour.Lerp(info.m_waterDeeperFogColor, info.m_deepSeaFogColor, 0.5f));
         Check(-300, info.m_deepSeaFogColor);
     }
+
+    [Fact]
+    public void A_shark_that_colours_its_water_does_so_in_every_area()
+    {
+        var fog = World.Find<FogController>()!;
+        Members.Write("Player.m_canTintWater", "true");
+        foreach (var (area, height) in new[] { (Area.Arctic, -10f), (Area.MainMap, 6f), (Area.MainMap, -10f) })
+        {
+            shark.Get<Body>()!.Kinematic = true;
+            shark.Thing.Teleport(new Vector3(-70, height, 0));
+            areas.EnterArea(area);
+            Frames(12);
+            var info = fog.GetCurrentAreaFogInfo()!;
+            Assert.Equal((area, height > 0), (info.m_area, fog.m_isOutOfWater));
+            Assert.Equal(height < 0, info.m_waterLevelFogColor == shark.SurfaceWaterColor);
+        }
+    }
 }
