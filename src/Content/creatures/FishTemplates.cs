@@ -11,11 +11,15 @@ public static class FishTemplates
     private const float LeastRadius = 0.2f;
     private const float OneGulp = 0.8f;
 
+    /// <summary>So long after the jaws open they close on somebody, and so far before the nose they begin to open.</summary>
+    private const float BiteTime = 0.2f, BiteLead = 2;
+
     public static void Register()
     {
         foreach (var entry in DataFile.Records<FishEntry>("creatures/fish.json"))
         {
             Templates.Register(Folder + entry.name, root => Build(root, entry));
+            if (entry.bones) Templates.Register(Fishbones.Folder + entry.name, root => Fishbones.Leave(root, entry));
         }
     }
 
@@ -39,7 +43,7 @@ public static class FishTemplates
             (lean.Model, lean.Degrees) = (model, fish.lean);
         }
         AddMover(root, fish);
-        if (fish.rank > AIGenericFish.FoodChainPosition.low || fish.bite > 0) AddMouth(root, fish);
+        if (Bites(fish)) AddMouth(root, fish);
         AddMind(root, fish);
         var strings = root.Add<ObjectStrings>();
         (strings.m_singleKills, strings.m_multiKills, strings.m_shoals) = (fish.eaten, fish.many, fish.shoal);
@@ -86,8 +90,9 @@ public static class FishTemplates
             root.Add<TailBeat>().UsualSpeed = fish.speed[1];
             return;
         }
+        var bite = new AnimControl.AnimEventData(BiteTime, AnimControl.AnimEvent.damage);
         var available = new List<AnimControl.AvailableAnim>();
-        foreach (var clip in player.States) if (Enum.TryParse<AnimID>(clip.Name, out var id)) available.Add(new(clip.Name, id));
+        foreach (var clip in player.States) if (Enum.TryParse<AnimID>(clip.Name, out var id)) available.Add(new(clip.Name, id, id == AnimID.attack ? [bite] : []));
         clips.m_availableAnims = [.. available];
         clips.m_hasFastSwim = available.Exists(static a => a.id == AnimID.fastSwim);
     }
@@ -99,6 +104,8 @@ public static class FishTemplates
         mover.m_smoothVelocityChange = fish.smooth;
         mover.m_rotateFlat = !fish.rolls;
     }
+
+    private static bool Bites(FishEntry fish) => fish.rank > AIGenericFish.FoodChainPosition.low || fish.bite > 0;
 
     private static void AddMouth(Thing root, FishEntry fish)
     {
@@ -117,10 +124,12 @@ public static class FishTemplates
         (mind.m_playerReaction, mind.m_foodChainPosition) = (fish.meets, fish.rank);
         (mind.m_seeAttackerDistance, mind.m_seeVictimDistance) = (fish.sees[0], fish.sees[1]);
         mind.m_evadeTimeout = fish.stamina;
-        if (fish.bite <= 0) return;
+        if (!Bites(fish)) return;
         mind.m_damagePointName = "DamagePoint";
         mind.m_damagePointRadius = fish.length * 0.3f;
-        mind.m_attackDistance = MathF.Max(1.2f, fish.length * 0.6f);
+        // At the end of the clip it is long past whoever keeps moving.
+        mind.m_damageOnAnimEvents = true;
+        mind.m_attackDistance = fish.length * 0.46f + BiteLead;
         (mind.m_playerAttackDamage, mind.m_damagePlayerJoltSpeed) = (fish.bite, fish.push);
     }
 
@@ -136,5 +145,6 @@ public static class FishTemplates
         edible.m_fadeOut = fish.length > OneGulp;
         edible.m_rotateToAttackerMouth = Edible.RotateToMouthType.swallowClosest;
         edible.m_bigLaserStunParticle = fish.length > 1.2f;
+        if (fish.bones) edible.m_corpsePrefab = Templates.Get(Fishbones.Folder + fish.name);
     }
 }

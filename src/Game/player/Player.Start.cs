@@ -256,7 +256,7 @@ public partial class Player
     /// <summary>Bubbles and stars are made for a body of two and a half metres.</summary>
     private static Emitter? Fitting(Emitter? emitter)
     {
-        if (emitter.Alive() && App.sharkStats.Alive()) emitter.StartSize = 0.4f * App.sharkStats.CurrentStats.actualModelSizeMetres;
+        if (emitter.Alive() && App.sharkStats.Alive()) emitter.Size = 0.4f * App.sharkStats.CurrentStats.actualModelSizeMetres;
         return emitter;
     }
 

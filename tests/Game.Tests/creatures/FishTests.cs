@@ -40,6 +40,26 @@ public sealed class FishTests : Lab
     public void They_fear_or_attack_the_shark_when_they_see_it(string name, float x, State state) =>
         Assert.Equal(state, Fish(name, shark.position + new Vector3(x, 0, 0)).state);
 
+    [Theory]
+    [InlineData("Barracuda", 0)]
+    [InlineData("EnemySharkReef", 0)]
+    [InlineData("EnemySharkReef", 1)] // Nobody who hunts may be shaken off by merely swimming on.
+    public void A_hunter_bites_once_and_then_leaves_off(string name, float steers)
+    {
+        var hunter = Fish(name, shark.position + new Vector3(-7, 0, 0));
+        Steer(steers, 0);
+        var (bites, health) = (0, shark.healthPower);
+        for (var i = 0; i < 4 * 30 && hunter.state != State.wander; i++)
+        {
+            Frames(1);
+            if (shark.healthPower < health - 2) bites++;
+            health = shark.healthPower;
+        }
+        Assert.Equal((1, State.wander), (bites, hunter.state));
+        Seconds(1);
+        Assert.Equal(State.wander, hunter.state);
+    }
+
     [Fact]
     public void They_flee_and_come_back_to_themselves()
     {

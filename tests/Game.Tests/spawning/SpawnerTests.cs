@@ -127,6 +127,17 @@ public sealed class SpawnerTests : SharkGame
     }
 
     [Fact]
+    public void A_place_that_falls_asleep_half_done_owes_the_rest()
+    {
+        LookAt(Far);
+        var place = Place(static p => (p.m_minSpawn, p.m_maxSpawn) = (9, 9));
+        place.OnActivated();
+        Frames(4);
+        // A shoal measures by this how many of it are left.
+        Assert.Equal((Spawner.State.sleeping, 9, 9), (place.state, place.numActive + place.numSleeping, place.numSpawned));
+    }
+
+    [Fact]
     public void A_crew_shares_the_fate_of_its_boat_and_the_eaten_stay_eaten()
     {
         LookAt(Far);

@@ -1,5 +1,6 @@
 /// <summary>
-/// Whatever rides on the waves under its own power: it bobs, and drives only while it touches the water.
+/// Whatever rides on the waves under its own power: it bobs, and drives only while it touches the water. Give its body a drag of
+/// about 1, or the waves throw it higher and higher.
 /// </summary>
 public abstract class FloatingMovementControl : MovementControl
 {
