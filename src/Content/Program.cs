@@ -65,6 +65,7 @@ public static class Program
         SharkPictures.Register();
         ItemPictures.Register();
         FishTemplates.Register();
+        PlayerSharks.Register();
         MenuSharks.Register();
     }
 }

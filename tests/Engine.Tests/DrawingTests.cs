@@ -98,6 +98,37 @@ public sealed class DrawingTests : FreshGame
     }
 
     [Fact]
+    public void An_effect_brings_along_what_belongs_to_it_in_its_size()
+    {
+        ParticlePreset.Add(new ParticlePreset { Name = "test smoke", Burst = 3, Life = 1, Size = 1, Delay = 0.5f });
+        ParticlePreset.Add(new ParticlePreset { Name = "test blast", Burst = 3, Life = 1, Size = 2, Scale = 4, With = ["test smoke"] });
+        var thing = new Thing("blast");
+        var views = new[] { ParticleView.AddTo(thing, "test blast")!, thing.GetAll<ParticleView>()[1] };
+        Frames(1);
+        Assert.Equal([0, 0], Array.ConvertAll(views, static view => view.Count));
+        views[0].PlayAll();
+        // Twice as many, and twice as long, as it is four times as large.
+        Assert.Equal([(6, 8f, 2f), (6, 4f, 2f)], Array.ConvertAll(views, static view => (view.Count, view.Particles[0].Size, view.Particles[0].Life)));
+        Frames(31 * 2);
+        Assert.Equal([0, 6], Array.ConvertAll(views, static view => view.Count));
+        Frames(30);
+        Assert.False(views[0].IsAliveBelow);
+    }
+
+    [Fact]
+    public void Specks_stay_around_an_emitter_that_hurries_away()
+    {
+        var view = Emitter(new ParticlePreset { Burst = 50, Life = 90, Shape = EmitterShape.Box, Extent = [10, 5, 2], Wraps = true });
+        for (var i = 0; i < 60; i++)
+        {
+            view.Thing.Position += new Vector3(1.7f, -0.6f, 0);
+            Frames(1);
+        }
+        Assert.Equal(50, Count(view, p => Vector3.Abs(p.Position - view.Thing.Position) is { X: < 12, Y: < 6, Z: < 3 }));
+        Assert.InRange(Count(view, p => p.Position.X > view.Thing.Position.X), 10, 40);
+    }
+
+    [Fact]
     public void Every_preset_in_the_data_is_whole()
     {
         Assert.InRange(ParticlePreset.Names.Count(), 52, 500);
@@ -106,7 +137,8 @@ public sealed class DrawingTests : FreshGame
             var preset = ParticlePreset.Find(name)!;
             Assert.True(ParticlePictures.Names.Contains(preset.Picture), $"{name}: no picture '{preset.Picture}'");
             Assert.True(preset.Then == "" || ParticlePreset.Find(preset.Then) != null, $"{name}: no preset '{preset.Then}'");
-            Assert.True(preset.Rate > 0 || preset.Burst.High > 0, $"{name} emits nothing");
+            Assert.True(Array.TrueForAll(preset.With, static other => ParticlePreset.Find(other) != null), $"{name}: what should play along?");
+            Assert.True(preset.Rate > 0 || preset.PerMetre > 0 || preset.Burst.High > 0, $"{name} emits nothing");
         }
     }
 

@@ -17,7 +17,7 @@ public sealed class FishEntry
 
     public float[] speed = [5, 8], range = [20, 10], sees = [5, 10];
     public float rush = 12, turn = 500, stamina = 2;
-    public bool smooth, rolls;
+    public bool smooth, rolls, bones;
     public float lean;
     public Reaction meets = Reaction.avoid;
     public Rank rank;

@@ -19,6 +19,7 @@ public static class FishTemplates
         foreach (var entry in DataFile.Records<FishEntry>("creatures/fish.json"))
         {
             Templates.Register(Folder + entry.name, root => Build(root, entry));
+            if (entry.bones) Templates.Register(Fishbones.Folder + entry.name, root => Fishbones.Leave(root, entry));
         }
     }
 
@@ -144,5 +145,6 @@ public static class FishTemplates
         edible.m_fadeOut = fish.length > OneGulp;
         edible.m_rotateToAttackerMouth = Edible.RotateToMouthType.swallowClosest;
         edible.m_bigLaserStunParticle = fish.length > 1.2f;
+        if (fish.bones) edible.m_corpsePrefab = Templates.Get(Fishbones.Folder + fish.name);
     }
 }

@@ -9,7 +9,17 @@ internal static class LivingWater
     private static void Build()
     {
         new Thing("SplashManager").Add<SplashManager>();
+        Motes();
         Reef();
+    }
+
+    /// <summary>Soft ones close before the eye, which make the water deep.</summary>
+    private static void Motes()
+    {
+        var cloud = new Thing("Motes");
+        ParticleView.AddTo(cloud, "motes")!.PlaysAtOnce = true;
+        var controller = cloud.Add<PlanktonController>();
+        (controller.m_CheckAgainstWaterHeight, controller.m_PositionOffsetFromShark) = (true, new Vector3(0, 0, -5));
     }
 
     private static void Reef()

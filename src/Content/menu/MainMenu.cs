@@ -13,7 +13,6 @@ internal static class MainMenu
     {
         root.Add<Area>().Stretch();
         var menu = root.Add<UIMenu_Main>();
-        menu.m_contentBase = root;
         var select = menu.m_contentSharkSelect = Ui.Full(root, "SharkSelect").Thing;
         AddLevels(menu, select);
         menu.m_btnSharkArrowLeft = Ui.IconButton(select, Icons.Left, Skin.Back, Side.Left.At(36, 26), 124,
@@ -44,10 +43,9 @@ internal static class MainMenu
     /// <summary>On the left of the purse, which leaves it a little less room than it would like.</summary>
     private static void AddLevels(UIMenu_Main menu, Thing select)
     {
-        const float scale = 0.84f, shift = 136;
         var corner = Ui.Area(select, "Levels", size: new Vector2(1250, 156));
-        corner.Thing.LocalScale = new Vector3(scale);
-        corner.Pin(Side.TopLeft, 124 + shift * scale, -18);
+        corner.Thing.LocalScale = new Vector3(0.84f);
+        corner.Pin(Side.TopLeft, 124, -18);
         var panel = menu.m_sharkProgress = SharkProgressPanel.ForMenu(corner.Thing, default, menu.OnButton_Upgrade);
         // A shark without levels has the whole panel for its story.
         var story = panel.m_sharkDescription!;

@@ -133,6 +133,13 @@ internal static partial class ItemPictures
             new("M4 34H96V46H4Z", "#5A3A8A", "#34205A"), new("M18 40H82V74C82 90 18 90 18 74Z", "#FFB04A", "#D8681A"), new("M18 40H82V56C70 66 30 66 18 56Z", "#FFCB7A", "#F08A2C"),
             new("M44 54H56V68H44Z", "#FFF3A0", "#E8A01E"),
         ],
+        ["Donut Float"] =
+        [
+            new("M50 10A40 40 0 1 0 50.1 10ZM50 34A16 16 0 1 1 49.9 34Z", "#F7C877", "#C98F45"),
+            new("M50 14A36 36 0 1 0 50.1 14ZM50 30A20 20 0 1 1 49.9 30Z", "#FF9CC8", "#E84A90"),
+            new("M26 34L34 30L35 33L27 37ZM60 20L66 26L64 28L58 22ZM72 46L80 44L81 47L73 49ZM62 72L66 64L69 65L65 73Z", "#FFF6DC"),
+            new("M38 18L46 20L45 23L37 21ZM20 52L23 60L20 61L17 53ZM36 70L44 74L43 77L35 73ZM74 58L80 64L78 66L72 60Z", "#7DE8FF"),
+        ],
         ["Belly Armour"] =
         [
             new("M18 14H82L88 46C86 74 68 88 50 94C32 88 14 74 12 46Z", "#D5DFE8", "#7C8C9C"), new("M50 20V86M20 40H80M24 62H76", "#4E5E6E", IsLine: true),

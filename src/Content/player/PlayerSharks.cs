@@ -5,43 +5,21 @@ namespace SharkTide.Content;
 /// <summary>The sharks of a run. All are built alike; <see cref="SharkKind"/> says what is special.</summary>
 internal static class PlayerSharks
 {
-    // Shares of the body's length.
     // Degrees a second: a small shark whips round, a giant swings.
     private const float NimbleTurn = 500, HeavyTurn = 320;
 
+    // Shares of the body's length.
     private const float Girth = 0.17f, HeadAt = 0.36f, HeadSize = 0.1f;
 
-    [Template("Prefabs/Sharks/PF_PlayerSharkReef")] private static void Reef(Thing root) => Build(root, SharkType.reef);
-    [Template("Prefabs/Sharks/PF_PlayerSharkMako")] private static void Mako(Thing root) => Build(root, SharkType.mako);
-    [Template("Prefabs/Sharks/PF_PlayerSharkHammerhead")] private static void Hammerhead(Thing root) => Build(root, SharkType.hammerhead);
-    [Template("Prefabs/Sharks/PF_PlayerSharkTiger")] private static void Tiger(Thing root) => Build(root, SharkType.tiger);
-    [Template("Prefabs/Sharks/PF_PlayerSharkGreatWhite")] private static void GreatWhite(Thing root) => Build(root, SharkType.greatWhite);
-    [Template("Prefabs/Sharks/PF_PlayerSharkMegalodon")] private static void Megalodon(Thing root) => Build(root, SharkType.megalodon);
-    [Template("Prefabs/Sharks/PF_PlayerSharkHorror")] private static void Horror(Thing root) => Build(root, SharkType.horror);
-    [Template("Prefabs/Sharks/PF_PlayerSharkIce")] private static void Ice(Thing root) => Build(root, SharkType.ice);
-    [Template("Prefabs/Sharks/PF_PlayerSharkRobo")] private static void Robo(Thing root) => Build(root, SharkType.robo);
-    [Template("Prefabs/Sharks/PF_PlayerSharkAlien")] private static void Alien(Thing root) => Build(root, SharkType.alien);
-    [Template("Prefabs/Sharks/PF_PlayerSharkMosasaur")] private static void Mosasaur(Thing root) => Build(root, SharkType.mosasaur);
-    [Template("Prefabs/Sharks/PF_PlayerSharkXeno")] private static void Xeno(Thing root) => Build(root, SharkType.xeno);
-    [Template("Prefabs/Sharks/PF_PlayerSharkPyro")] private static void Pyro(Thing root) => Build(root, SharkType.pyro);
-    [Template("Prefabs/Sharks/PF_PlayerSharkBox")] private static void Box(Thing root) => Build(root, SharkType.box);
-    [Template("Prefabs/Sharks/PF_PlayerSharkNarwhal")] private static void Narwhal(Thing root) => Build(root, SharkType.narwhal);
-    [Template("Prefabs/Sharks/PF_PlayerSharkMoby")] private static void Moby(Thing root) => Build(root, SharkType.moby);
-    [Template("Prefabs/Sharks/PF_PlayerSharkGhost")] private static void Ghost(Thing root) => Build(root, SharkType.ghost);
-    [Template("Prefabs/Sharks/PF_PlayerSharkDino")] private static void Dino(Thing root) => Build(root, SharkType.dino);
-    [Template("Prefabs/Sharks/PF_PlayerSharkSharkeleon")] private static void Sharkeleon(Thing root) => Build(root, SharkType.sharkeleon);
-    [Template("Prefabs/Sharks/PF_PlayerSharkWereshark")] private static void Wereshark(Thing root) => Build(root, SharkType.wereshark);
-    [Template("Prefabs/Sharks/PF_PlayerSharkRuroru")] private static void Ruroru(Thing root) => Build(root, SharkType.ruroru);
-    [Template("Prefabs/Sharks/PF_PlayerSharkVizizader")] private static void Vizizader(Thing root) => Build(root, SharkType.vizizader);
-    [Template("Prefabs/Sharks/PF_PlayerSharkVudivuzed")] private static void Vudivuzed(Thing root) => Build(root, SharkType.vudivuzed);
-    [Template("Prefabs/Sharks/PF_PlayerSharkKraken")] private static void Kraken(Thing root) => Build(root, SharkType.kraken);
-    [Template("Prefabs/Sharks/PF_PlayerSharkZadirevo")] private static void Zadirevo(Thing root) => Build(root, SharkType.zadirevo);
-    [Template("Prefabs/Sharks/PF_PlayerSharkHammerheadEvolved")] private static void HammerheadEvolved(Thing root) => Build(root, SharkType.hammerheadEvolved);
-    [Template("Prefabs/Sharks/PF_PlayerSharkMosasaurEvolved")] private static void MosasaurEvolved(Thing root) => Build(root, SharkType.mosasaurEvolved);
-    [Template("Prefabs/Sharks/PF_PlayerSharkVizizaderEvolved")] private static void VizizaderEvolved(Thing root) => Build(root, SharkType.vizizaderEvolved);
-    [Template("Prefabs/Sharks/PF_PlayerSharkTigerEvolved")] private static void TigerEvolved(Thing root) => Build(root, SharkType.tigerEvolved);
-    [Template("Prefabs/Sharks/PF_PlayerSharkXenoEvolved")] private static void XenoEvolved(Thing root) => Build(root, SharkType.xenoEvolved);
-    [Template("Prefabs/Sharks/PF_PlayerSharkAbysvaderEdulved")] private static void AbysvaderEdulved(Thing root) => Build(root, SharkType.abysvaderEdulved);
+    public static void Register()
+    {
+        for (var shark = SharkType.reef; (int)shark < SharkStats.numPlayerSharkTypes; shark++)
+        {
+            var type = shark;
+            var name = type.ToString();
+            Templates.Register("Prefabs/Sharks/PF_PlayerShark" + char.ToUpperInvariant(name[0]) + name[1..], root => Build(root, type));
+        }
+    }
 
     private static void Build(Thing root, SharkType type)
     {

@@ -27,7 +27,7 @@ internal readonly struct FarGround
 
     public Vector3 Point(float z)
     {
-        var hills = (Roughness.At(X * 0.035f, z * 0.045f) - 0.45f) * z * 0.32f + (Roughness.At(X * 0.12f, z * 0.13f) - 0.5f) * 3;
+        var hills = (Roughness.At(X * 0.021f, z * 0.036f) - 0.42f) * z * 0.3f + (Roughness.At(X * 0.12f, z * 0.13f) - 0.5f) * 3;
         var height = land.WideFloor(X, 24 + z * 0.5f) + z * 0.06f + hills;
         height = float.Lerp(near, height, Maths.SmoothStep(0, 1, Maths.Between(Begins, IsFree, z)));
         if (z < Begins) height -= Apron;

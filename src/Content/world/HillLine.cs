@@ -7,7 +7,7 @@ namespace SharkTide.Content;
 internal sealed class HillLine : Component
 {
     /// <summary>They follow only the great ups and downs, and lie a little lower.</summary>
-    private const float Reach = 130, Below = 7, MostAtOnce = 0.35f;
+    private const float Reach = 130, Below = 7, MostAbove = 6, MostAtOnce = 0.35f;
 
     private float height;
     private Land? land;
@@ -22,7 +22,8 @@ internal sealed class HillLine : Component
             Stage.Globals.HillsAt = null;
             return;
         }
-        var wanted = land.WideFloor(GameCamera.positionX, Reach) - Below;
+        // In a trench they must not stand above its walls.
+        var wanted = MathF.Min(land.WideFloor(GameCamera.positionX, Reach), land.WideFloor(GameCamera.positionX) + MostAbove) - Below;
         // After a jump they are there at once.
         height = MathF.Abs(wanted - height) > 30 ? wanted : Maths.MoveTowards(height, wanted, MostAtOnce);
         Stage.Globals.HillsAt = height;

@@ -163,6 +163,19 @@ public sealed class Land
     /// <summary>How deep inside the rock a point would lie if there were no caves.</summary>
     public float Buried(Vector2 p) => -Solid(Math.Clamp((int)MathF.Round(p.X) - Left, 0, Columns - 1), p, out _);
 
+    /// <summary>Half the width of the nearest cave; 0 when none is near.</summary>
+    public float CaveWidth(Vector2 p)
+    {
+        var (width, least) = (0f, float.MaxValue);
+        for (var i = 0; i < caveBoxes.Length; i++)
+        {
+            if (!IsIn(caveBoxes[i], p)) continue;
+            var away = DistanceTo(Map.caves[i].line, p, isClosed: false);
+            if (away < least) (width, least) = (Map.caves[i].radius, away);
+        }
+        return width;
+    }
+
     /// <summary>The land here belongs to an island, not to the floor.</summary>
     public bool IsIsland(Vector2 p)
     {

@@ -11,5 +11,5 @@ public sealed class Landmark
     public int count = 1;
     public bool row;
     public Place on;
-    public float up;
+    public float up, glow;
 }

@@ -92,6 +92,7 @@ internal sealed class Planting(Land land)
         {
             var mixture = garden.mixtures[random.Next(garden.mixtures.Count)];
             var (back, count) = (Between(11, Farthest), random.Next(2, 5));
+            if (garden.glow >= Shining) foreach (var soil in SoilAt(garden, x)) AddHalo(garden, soil, back, mixture[0]);
             for (var i = 0; i < count; i++)
             {
                 foreach (var soil in SoilAt(garden, x + Between(-2.5f, 2.5f))) Put(garden, soil, mixture[random.Next(Math.Min(3, mixture.Length))], back + Between(-2, 2), Between(1.3f, 2.6f));
@@ -205,7 +206,7 @@ internal sealed class Planting(Land land)
             Landmark.Place.floor => shore.Behind(land.FloorEdge(x), z),
             _ => shore.Behind(new Vector2(x, land.GroundBelow(new Vector2(x, land.Map.top - 1))), z),
         };
-        Add(prop, 0, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(turn * Maths.ToRadians)
+        Add(prop, mark.glow, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(turn * Maths.ToRadians)
             * Matrix4x4.CreateTranslation(at + new Vector3(0, mark.up - (mark.on <= Landmark.Place.floor ? 0.06f * size : 0), 0)));
     }
 

@@ -6,9 +6,15 @@ internal readonly struct Slope
     /// <summary>Islands end so far behind the play, caves so far.</summary>
     private const float IslandDepth = 27, CaveDepth = 13;
 
+    /// <summary>Behind an island its ground falls by no more than this, nor by more than it is thick.</summary>
+    private const float MostDrop = 14;
+
+    /// <summary>Both sides of a cave meet, and go on a little behind each other.</summary>
+    private const float Overlap = 1.6f;
+
     private readonly Land land;
     private readonly Vector2 edge, away;
-    private readonly float cave, top;
+    private readonly float cave, caveWidth, top, thickness;
     private readonly bool isIsland;
 
     public Slope(Land land, Vector2 edge)
@@ -18,9 +24,11 @@ internal readonly struct Slope
         away = land.AwayAt(edge);
         isIsland = land.IsIsland(edge);
         cave = isIsland ? 0 : Maths.Between(0.5f, 6, land.Buried(edge));
+        caveWidth = cave > 0 ? land.CaveWidth(edge) : 0;
         top = Maths.SmoothStep(0, 1, Maths.Between(-0.1f, 0.5f, away.Y));
         // A bump in the underside of an island is no beach.
         if (isIsland) top *= Maths.Between(-13, -7, edge.Y);
+        while (isIsland && thickness < MostDrop && land.OpenAt(edge - new Vector2(0, thickness + 1)) < 0) thickness++;
     }
 
     public Vector3 Point(float z)
@@ -37,7 +45,7 @@ internal readonly struct Slope
         // Caves close behind the play like the inside of a shell.
         var depth = float.Lerp(z, MathF.Min(z, CaveDepth), cave);
         var hollow = depth / CaveDepth;
-        var closing = cave * hollow * hollow * 9.5f;
+        var closing = cave * hollow * hollow * caveWidth * Overlap;
         var open = (1 - cave) * (z * 0.055f + Bumps(z, 2.2f) + Bumps(z * 2.7f, 0.7f) + Far(z));
         return new Vector3(edge + away * (closing + open * 0.5f) + new Vector2(0, open * 0.5f * (1 + top)), depth);
     }
@@ -50,7 +58,7 @@ internal readonly struct Slope
         var share = z / IslandDepth;
         // Beaches rise to dunes and fall behind them; the underside grows narrower.
         var dunes = Maths.Between(-7, 3, edge.Y) * (2.6f + Bumps(z, 3.5f)) * MathF.Sin(MathF.Min(1, share) * 2.4f);
-        var end = -14 * MathF.Max(0, share - 0.85f);
+        var end = -thickness * MathF.Max(0, share - 0.85f);
         var under = -away * (share * share * 5);
         var at = edge + Vector2.Lerp(under, new Vector2(0, dunes + end), top) + new Vector2(0, Bumps(z * 2, 0.5f));
         return new Vector3(at, z);

@@ -12,7 +12,7 @@ internal static unsafe class Developing
         passes.Clear();
         foreach (var component in camera.Thing.Components)
         {
-            if (component is ImagePass { IsRunning: true, Material: not null } pass) passes.Add(pass);
+            if (component is ImagePass { IsRunning: true, Material: not null } pass && !(pass.IsLuxury && Gl.IsSoftware)) passes.Add(pass);
         }
         return passes.Count > 0;
     }

@@ -10,6 +10,9 @@ public class ImagePass : Component
 
     public Material? Material { get => material; set => material = value; }
 
+    /// <summary>Left out on computers without a graphics card, where every pass over the picture costs as much as the sea.</summary>
+    [Stored] public bool IsLuxury;
+
     /// <summary>Called before the picture is drawn through the material; the place to set its values.</summary>
     protected internal virtual void Prepare(Camera camera) { }
 }

@@ -117,7 +117,9 @@ public partial class Player
         var wasShocked = ShockStackingDamage.IsUnderAttack;
         ShockStackingDamage.AddAttack(attacker, shockDamageRate, shockDuration);
         if (wasShocked || m_shockedEmitter.Alive()) return;
-        m_shockedEmitter = Fitting(ParticleManager.SpawnAttached(ID.laserStunBlue, Thing, float.PositiveInfinity));
+        m_shockedEmitter = ParticleManager.SpawnAttached(ID.laserStunBlue, Thing, float.PositiveInfinity);
+        if (!m_shockedEmitter.Alive() || !App.sharkStats.Alive()) return;
+        m_shockedEmitter.StartSize = 0.4f * App.sharkStats.CurrentStats.actualModelSizeMetres;
     }
 
     private void UpdateTimedStackingDamage()

@@ -9,7 +9,8 @@ namespace ZELK;
 /// <summary>Hits, and the one way by which all of them reach the shark.</summary>
 public partial class Player
 {
-    private const float KickOfHit = 0.12f, SizeOfSmallPuff = 0.3f;
+    private const float KickOfHit = 0.12f, SizeOfSmallPuff = 0.5f;
+    private const int FramesForSmallPuff = 6;
 
     /// <summary>
     /// The one entry of everything that hurts the shark. Bites count for missions; every hit that comes through shows the same blood.
@@ -37,7 +38,7 @@ public partial class Player
         ParticleManager.EmitBatchedParticle(ID.bloodCloud, position);
         // Stars fly at a blow. What hurts in every frame must not hide the shark.
         if (damage >= 1) ParticleManager.EmitBatchedParticle(ID.whipImpact, position.WithZ(-1));
-        else if (damage > 0) ParticleManager.EmitBatchedParticle(ID.batchedBubble, position, SizeOfSmallPuff);
+        else if (damage > 0 && Clock.FrameCount % FramesForSmallPuff == 0) ParticleManager.EmitBatchedParticle(ID.batchedBubble, position, SizeOfSmallPuff);
         if (go.Alive() && GameLogic.gameCamera.OrNone() is { } camera) camera.ApplyCameraShake(KickOfHit);
     }
 

@@ -6,7 +6,7 @@ namespace ZELK;
 public partial class Player
 {
     private const float MarginInHyperspace = 2.5f, HighForGliding = 5;
-    private const float WalkBlend = 0.2f;
+    private const float WalkBlend = 0.2f, SecondsToDry = 0.7f;
     private const float FastDive = 3, PullOutSeconds = 0.8f, PullOutShare = 0.5f;
 
     private float secondsToPullOut;
@@ -185,7 +185,9 @@ public partial class Player
         }
         if (!m_beachedDrops.Alive()) return;
         m_beachedDrops.Thing.LocalRotation = Quaternion.Inverse(m_transform.Rotation);
-        SetRunning(m_beachedDrops, m_isBeached && !IsGhostShark && !CanWalk);
+        // Water runs off a leaping shark for a moment, and off a beached one all the time.
+        m_wetTime = position.Y < 0 ? SecondsToDry : m_wetTime - Clock.Delta;
+        SetRunning(m_beachedDrops, !IsGhostShark && (m_isBeached ? !CanWalk : position.Y > 0 && m_wetTime > 0));
     }
 
     private static void SetRunning(Emitter? emitter, bool on)

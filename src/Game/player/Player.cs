@@ -195,6 +195,7 @@ public partial class Player : Component
     private bool m_isTouchingWorldBounds;
     private Vector3 m_preCollisionVelocity;
     private Emitter? m_beachedDrops;
+    private float m_wetTime;
     private bool m_isFallingFromSky = true;
     private float m_struggleFactor, m_lastStruggleAngle;
 

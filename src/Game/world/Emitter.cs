@@ -27,6 +27,9 @@ public sealed class Emitter : Component
     public bool useWorldSpaceOffset { get; set; }
     public Vector3 worldSpaceOffset { get; set; }
 
+    /// <summary>The whole effect, larger or smaller than usual.</summary>
+    public float Size { set => Thing.LocalScale = new Vector3(value); }
+
     /// <summary>How large its particles begin; all of the effect grows with them.</summary>
     public float StartSize
     {

@@ -1,6 +1,6 @@
 public partial class SplashManager
 {
-    private const int Rows = 31;
+    private const int Rows = SharkStats.numPlayerSharkTypes;
 
     /// <summary>For each shark the speed from which it draws any foam, and those above which the trail is medium and large.</summary>
     private static readonly float[,] sharkToWake = FillTable();

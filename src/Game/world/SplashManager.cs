@@ -51,7 +51,7 @@ public sealed partial class SplashManager : Component
         {
             var emitter = m_frothEmitters[i] = ParticleManager.SpawnAttached(trails[i], player.Thing, Emitter.InfiniteLife);
             if (!emitter.Alive()) continue;
-            emitter.StartSize = SizeOfSplash;
+            emitter.Size = SizeOfSplash;
             emitter.Pause();
         }
     }

@@ -135,7 +135,7 @@ public sealed class ShopTests : Owner
         ZELK.LiveEvents.LiveEventsManager.Instance.PackToBuy = null;
         Shop.RebuildShop(false);
         Assert.True(Item("Talisman").liveEventOnly);
-        Assert.Equal(78, Shop.m_shopItems.Distinct().Count());
+        Assert.Equal(79, Shop.m_shopItems.Distinct().Count());
     }
 
     [Theory]
@@ -143,6 +143,7 @@ public sealed class ShopTests : Owner
     [InlineData("{\"m_healthDrain\": -20, \"m_stunPrey\": true}", "耐饿<color=#ffd23f>+20%</color>, 击晕猎物", "20")]
     [InlineData("{\"m_fireImmunity\": true, \"m_explosionImmunity\": true, \"m_iceImmunity\": true}", "免疫火焰和爆炸", "免疫火焰和爆炸")]
     [InlineData("{\"m_cameraZoomOutMultiplier\": 20, \"m_extraEffect\": \"GAMEPLAY_EFFECT_SUCTION\"}", "吸入猎物", "20")]
+    [InlineData("{\"m_growthMultiplier\": 0.15}", "成长<color=#ffd23f>+15%</color>", "15")]
     [InlineData("{}", "", "")]
     public void Effects_are_described(string json, string text, string value)
     {

@@ -54,6 +54,17 @@ public sealed class MainMenuTests : MainMenuGame
     }
 
     [Fact]
+    public void A_pack_brings_a_shark_into_the_row_and_the_one_in_the_middle_stays_there()
+    {
+        Row.reloadSharks(static shark => shark != SharkType.mako);
+        Strip.recreateSlots();
+        Show(SharkType.tiger);
+        UIMenu_Main.onSharksBought([SharkType.mako]);
+        Assert.Equal((SharkType.tiger, 3, 3, 90f), (Row.ActiveShark, Row.ActiveSharkIndex, Strip.CurrentIndex, Row.m_sharksCam!.Position.X));
+        Assert.Equal(24, Strip.Slots.Count);
+    }
+
+    [Fact]
     public void Who_wants_no_questions_buys_at_once_but_only_what_is_open()
     {
         BuyingProgress.m_dontAskConfirmBuy = true;

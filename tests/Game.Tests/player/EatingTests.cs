@@ -97,6 +97,20 @@ public sealed class EatingTests : SharkGame
     }
 
     [Fact]
+    public void Points_are_multiplied_by_the_place_the_rush_and_what_is_worn()
+    {
+        var shark = Swim();
+        GameLogic.accessoryEffects.m_pointsMultiplier = 1.1f;
+        shark.AwardPointsHealthBoostCoinsGemsGrowth(101, 0, 0, 0, 0, 0);
+        Assert.Equal(112, GameLogic.playerScore);
+        shark.IsGoldRush = true;
+        if (!AreaTransitionManager.Instance.Alive()) new Thing("areas").Add<AreaTransitionManager>();
+        AreaTransitionManager.Instance!.EnterArea(AreaTransitionManager.Area.Hyperspace);
+        shark.AwardPointsHealthBoostCoinsGemsGrowth(100, 0, 0, 0, 0, 0);
+        Assert.Equal(112 + 220 * App.sharkStats.CurrentStats.goldRushPointsMultiplier, GameLogic.playerScore);
+    }
+
+    [Fact]
     public void A_level_fills_both_bars_and_a_score_never_turns_negative()
     {
         var shark = Swim();

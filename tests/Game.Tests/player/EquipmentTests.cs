@@ -28,19 +28,21 @@ public sealed class EquipmentTests : SharkGame
         Assert.Equal(0, Wear(shark, new Effects { m_healthDrain = -70 }, new Effects { m_healthDrain = -50 }).m_healthDrain);
     }
 
+    private static ZELK.Player SwimWith(string item) => Swim(before: () =>
+    {
+        var shop = Deza._Instance._ShopManager.GetItemFromName(item)!;
+        var owned = new Inventory.Item { name = item, quantity = 1, m_shopItem = shop, itemType = shop.itemtype };
+        owned.isEquipped[(int)SharkType.reef] = true;
+        Deza._Instance._InventoryManager.TheInventory.AddItem(owned);
+        Deza._Instance._InventoryManager.PrepareAccessoryRefsForNewGame();
+    });
+
     [Theory]
     [InlineData("Party hat", "HatPoint")]
     [InlineData("Tie", "NeckPoint")]
     public void What_is_worn_sits_in_its_place_and_counts(string item, string place)
     {
-        var shark = Swim(before: () =>
-        {
-            var shop = Deza._Instance._ShopManager.GetItemFromName(item)!;
-            var owned = new Inventory.Item { name = item, quantity = 1, m_shopItem = shop, itemType = shop.itemtype };
-            owned.isEquipped[(int)SharkType.reef] = true;
-            Deza._Instance._InventoryManager.TheInventory.AddItem(owned);
-            Deza._Instance._InventoryManager.PrepareAccessoryRefsForNewGame();
-        });
+        var shark = SwimWith(item);
         var worn = shark.Thing.GetBelow<Accessory>()!;
         Assert.Equal(place, worn.Thing.Parent!.Name);
         Assert.True(GameLogic.accessoryEffects.m_gold > 1.1f);
@@ -56,7 +58,7 @@ public sealed class EquipmentTests : SharkGame
             if (item.itemtype is not (ItemType.Accessory or ItemType.Skin)
                 || Templates.Get(item.PrefabResourcePath!) is not { } template) continue;
             var isSeen = item.itemtype == ItemType.Skin ? template.Get<Accessory>()!.m_skinMaterial != null
-                : template.Has<MeshView>();
+                : template.GetBelow<MeshView>() != null;
             if (!isSeen) invisible.Add(item.id);
         }
         Assert.Empty(invisible);
@@ -77,6 +79,23 @@ public sealed class EquipmentTests : SharkGame
         Assert.False(ring.IsInmune());
         Seconds(3.1f);
         Assert.True(ring.IsInmune());
+    }
+
+    [Theory]
+    [InlineData(TypeAttributes.TypeID.enemySharkVudivuzed, true)]
+    [InlineData(TypeAttributes.TypeID.lionfish, false)]
+    public void The_ring_of_the_shop_stops_large_mouths(TypeAttributes.TypeID attacker, bool isStopped)
+    {
+        var shark = SwimWith("Donut Float");
+        var enemy = new Thing("enemy", null, shark.position + new Vector3(-2, 0, 0));
+        var type = enemy.Add<TypeAttributes>();
+        (type.ID, type.m_species) = (attacker, [TypeAttributes.Species.fish]);
+        var health = shark.healthPower;
+        shark.OnAttackDamage(10, enemy, ZELK.Player.DamageBlood.large, true);
+        Assert.Equal(isStopped, shark.healthPower == health);
+        Frames(10);
+        Assert.Equal(isStopped, shark.velocity.X > 10);
+        Assert.Equal(isStopped, shark.donutFloat!.m_uninflated!.On);
     }
 
     [Fact]

@@ -102,4 +102,36 @@ public sealed class HungerTests : SharkGame
         Seconds(5.1f);
         Assert.True(shark.OnPoisonTouch(10, 2, new Colour(0, 1, 0), null));
     }
+
+    [Theory]
+    [InlineData(SharkType.greatWhite, true, true)]
+    [InlineData(SharkType.megalodon, false, true)]
+    [InlineData(SharkType.xeno, false, false)]
+    public void A_shock_hurts_small_sharks_and_slows_large_ones(SharkType type, bool isHurt, bool isSlowed)
+    {
+        var shark = Swim(type);
+        var (speed, health) = (shark.GetSpeed(), shark.healthPower);
+        shark.TryShockForSeconds("eel", 40, 1);
+        Frames(3);
+        Assert.Equal(isSlowed ? speed / 2 : speed, shark.GetSpeed());
+        Seconds(1.2f);
+        Assert.Equal(speed, shark.GetSpeed());
+        Assert.Equal(isHurt, health - shark.healthPower > 15);
+    }
+
+    [Fact]
+    public void Fire_burns_down_but_not_in_a_gold_rush()
+    {
+        var shark = Swim();
+        shark.healthPower = 90;
+        shark.IsGoldRush = true;
+        shark.TryIgniteForSeconds("dragon", 20, 1);
+        shark.IsGoldRush = false;
+        Frames(5);
+        Assert.InRange(shark.healthPower, 89, 90);
+        shark.TryIgniteForSeconds("dragon", 20, 1);
+        shark.TryIgniteForSeconds("volcano", 20, 1);
+        Seconds(2);
+        Assert.InRange(shark.healthPower, 66, 70);
+    }
 }

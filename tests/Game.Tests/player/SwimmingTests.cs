@@ -29,6 +29,34 @@ public sealed class SwimmingTests : SharkGame
     }
 
     [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void A_short_tap_is_a_whole_turn(int frames)
+    {
+        var shark = Swim();
+        Input.Set(Key.A, true);
+        Frames(frames);
+        Input.Set(Key.A, false);
+        Seconds(1);
+        Assert.True(shark.Thing.Right.X < -0.99f && shark.Thing.Up.Y > 0.99f, $"nose {shark.Thing.Right}, back {shark.Thing.Up}");
+    }
+
+    [Fact]
+    public void A_mouse_that_rests_on_the_shark_holds_it_still()
+    {
+        var shark = Swim();
+        Input.SetPointer(new Vector2(960, 540));
+        Input.Set(Key.MouseLeft, true);
+        Seconds(4);
+        for (var i = 0; i < 20; i++)
+        {
+            Frames(1);
+            Assert.InRange(shark.velocity.Length(), 0, 0.5f);
+            Assert.InRange(shark.Thing.Right.Z, -0.1f, 0.1f);
+        }
+    }
+
+    [Theory]
     [InlineData(20, 6.5f, 1.3f)]
     [InlineData(40, 27, 2.7f)]
     public void A_leap_has_weight(float speed, float top, float seconds)
@@ -48,6 +76,20 @@ public sealed class SwimmingTests : SharkGame
         }
         Assert.InRange(highest, top * 0.9f, top * 1.1f);
         Assert.InRange(frames / 30f, seconds - 0.15f, seconds + 0.15f);
+    }
+
+    [Theory]
+    [InlineData(0.5f, -0.3f)]
+    [InlineData(0, 0.1f)]
+    public void It_comes_down_on_the_nose(float x, float lowest)
+    {
+        var shark = Swim();
+        Steer(x, 1);
+        Input.Set(Key.Space, true);
+        for (var i = 0; i < 60 && shark.position.Y < 3; i++) Frames(1);
+        for (var i = 0; i < 60 && shark.position.Y > 0.5f; i++) Frames(1);
+        Assert.True(shark.velocity.Y < -10);
+        Assert.True(shark.Thing.Right.Y < lowest && shark.Thing.Right.X > 0.5f, $"nose {shark.Thing.Right}");
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public static class Plants
             var lean = new Vector3(foot.X * 1.6f, 1, foot.Z * 1.6f).Unit();
             Vector3[] path = [foot - lean * 0.05f, foot + lean * tall * 0.45f, foot + lean * tall * 0.88f, foot + lean * tall];
             float[] thick = [0.75f, 1, 0.9f, 0.05f];
-            s.Tube(path, 6, t => 0.07f * size * thick[(int)MathF.Round(t * 3)], t => Colour.Lerp(low, high, t * 1.1f));
+            s.Tube(path, 5, t => 0.07f * size * thick[(int)MathF.Round(t * 3)], t => Colour.Lerp(low, high, t * 1.1f));
         }
         return s;
     }
@@ -60,7 +60,7 @@ public static class Plants
             var r = size * (0.085f + 0.03f * Line.Noise(i + seed));
             s.Lathe([(0.01f, tall * 0.8f), (r * 0.75f, tall * 0.97f), (r * 1.1f, tall), (r * 0.9f, tall * 0.8f),
                 (r * 0.7f, -0.05f)],
-                7,
+                6,
                 p => p.Y < tall * 0.85f && p.X * p.X + p.Z * p.Z < r * r * 0.2f ? low * 0.3f
                     : Colour.Lerp(low, high, p.Y / tall));
         }
@@ -101,7 +101,7 @@ public static class Plants
             if (left == 0) return;
             for (var i = -1; i <= 1; i++)
             {
-                if (i == 0 && left == 1) continue;
+                if (i == 0 && left <= 2) continue;
                 Twig(to, angle + i * (0.42f + 0.12f * Line.Noise(n++)), length * (0.74f + 0.18f * Line.Noise(n++)), width * 0.74f, left - 1);
             }
         }
@@ -126,14 +126,14 @@ public static class Plants
     {
         var s = new Sculptor();
         s.Lathe([(0.02f, 0.2f * size), (0.20f * size, 0.2f * size), (0.17f * size, -0.05f)], 8, _ => foot);
-        for (var i = 0; i < 17; i++)
+        for (var i = 0; i < 15; i++)
         {
             var turn = i * 2.4f;
-            var away = 0.05f + 0.15f * MathF.Sqrt(i / 17f);
+            var away = 0.05f + 0.15f * MathF.Sqrt(i / 15f);
             var root = new Vector3(MathF.Cos(turn) * away, 0.18f, MathF.Sin(turn) * away) * size;
             var end = root
                 + new Vector3(MathF.Cos(turn) * away * 1.5f, 0.34f + 0.1f * Line.Noise(i), MathF.Sin(turn) * away * 1.3f) * size;
-            s.Tube([root, Vector3.Lerp(root, end, 0.55f) + new Vector3(0, 0.05f * size, 0), end], 4,
+            s.Tube([root, Vector3.Lerp(root, end, 0.55f) + new Vector3(0, 0.05f * size, 0), end], 3,
                 t => 0.032f * size * (1.05f - 0.4f * t), t => t > 0.9f ? tip : arm);
         }
         return s.Sway(p => MathF.Max(0, p.Y / size - 0.18f) * 0.9f);

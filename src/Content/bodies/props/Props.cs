@@ -45,8 +45,8 @@ public static class Props
             var (name, low, high) = tones[i];
             var seed = i + 1;
             Thin("branches-" + name, () => Plants.Branches(seed, Hex(low), Hex(high)));
-            Thin("fingers-" + name, () => Plants.Fingers(seed, 8, Hex(low), Hex(high)));
-            Thin("tubes-" + name, () => Plants.Tubes(seed, 5, Hex(low), Hex(high)));
+            Thin("fingers-" + name, () => Plants.Fingers(seed, 7, Hex(low), Hex(high)));
+            Thin("tubes-" + name, () => Plants.Tubes(seed, 4, Hex(low), Hex(high)));
             Thin("brain-" + name, () => Plants.Brain(Hex(high), Hex(low)));
             Thin("fan-" + name, () => Plants.Fan(Hex(low), Hex(high), 1.3f));
             Thin("table-" + name, () => Plants.Table(Hex(high), Hex(low)));
@@ -71,8 +71,8 @@ public static class Props
         Solid("starfish-yellow", static () => Ground.Starfish(Hex("FFC21E"), Hex("FFF3B0")));
         Thin("scallop", static () => Ground.Scallop(Hex("FFD9E0"), Hex("F08FA6")));
         Solid("conch", static () => Ground.Conch(Hex("FFE6C2"), Hex("F2A06B")));
-        Thin("wreck-bow", static () => Ground.WreckBow(Hex("8A6A4A"), Hex("4A3A34")));
-        Thin("wreck-mast", static () => Ground.WreckMast(Hex("7A5A40"), Hex("D9D2B8")));
+        Thin("wreck-bow", static () => Ground.WreckBow(Hex("FFBE84"), Hex("C08458")));
+        Thin("wreck-mast", static () => Ground.WreckMast(Hex("A87C58"), Hex("D9D2B8")));
         Solid("anchor", static () => Ground.Anchor(Hex("5A6472")));
         Solid("chest", static () => Ground.Chest(Hex("9A5E2E"), Hex("E0B23A"), Hex("FFD84A")));
         Solid("barrel", static () => Ground.Barrel(Hex("A8703A"), Hex("5A6472")));
@@ -139,13 +139,13 @@ public static class Props
 
     private static void AddWrecks()
     {
-        Solid("whale-bones", Wrecks.WhaleBones);
+        Thin("whale-bones", Wrecks.WhaleBones);
         Solid("steamer", static () => Wrecks.Steamer(Hex("5A6A7C"), Hex("9A7A58"), 2));
         Solid("liner", static () => Wrecks.Steamer(Hex("2E3442"), Hex("A88A60"), 4));
         for (var i = 1; i <= 2; i++)
         {
             var seed = i;
-            Solid($"smoker{i}", () => Wrecks.Smoker(seed));
+            Thin($"smoker{i}", () => Wrecks.Smoker(seed));
             Stone($"arch{i}", () => Wrecks.Arch(seed));
         }
         for (var i = 1; i <= 3; i++) { var seed = i; Thin($"iceberg{i}", () => Wrecks.Iceberg(seed)); }

@@ -16,7 +16,7 @@ public static partial class Wardrobe
         ["Jet Pack"] = JetPack, ["Fireworks Accessory"] = Fireworks, ["Talisman"] = Talisman, ["Antidote"] = Syringe,
             ["Flak Jacket"] = FlakJacket,
         ["Crab Fork"] = CrabFork, ["Vortex250"] = Turbine, ["REZ Vacuum"] = Vacuum,
-        ["Belly Pouch"] = BellyPouch, ["Belly Armour"] = BellyArmour,
+        ["Belly Pouch"] = BellyPouch, ["Belly Armour"] = BellyArmour, ["Donut Float"] = FullRing,
     };
 
     public static IEnumerable<string> Names => all.Keys;
@@ -25,16 +25,21 @@ public static partial class Wardrobe
     public static bool Dress(Thing root, string item)
     {
         if (!all.TryGetValue(item, out var make)) return false;
-        var view = root.Add<MeshView>();
-        view.Mesh = Bodies.Once("worn " + item, () =>
+        if (make == FullRing) AddSwimRing(root); else Show(root, item, make);
+        if (make == JetPack) new Thing("BubblePoint", root, nozzle);
+        return true;
+    }
+
+    private static void Show(Thing thing, string name, Action<Sculptor> make)
+    {
+        var view = thing.Add<MeshView>();
+        view.Mesh = Bodies.Once("worn " + name, () =>
         {
             var s = new Sculptor();
             make(s);
-            return s.Build(item);
+            return s.Build(name);
         });
         view.Material = Bodies.Skin;
-        if (make == JetPack) new Thing("BubblePoint", root, nozzle);
-        return true;
     }
 
     // ---- shapes that many of them share

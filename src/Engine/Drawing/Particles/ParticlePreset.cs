@@ -90,6 +90,9 @@ public sealed class ParticlePreset
     /// <summary>Share of the emitter's own speed that new particles take with them.</summary>
     public float Inherit { get; set; }
 
+    /// <summary>What the emitter's box leaves behind comes back before it: for specks that are everywhere.</summary>
+    public bool Wraps { get; set; }
+
     /// <summary>False: the particles move with the emitter.</summary>
     public bool InWorld { get; set; } = true;
 

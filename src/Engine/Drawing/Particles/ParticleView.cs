@@ -217,6 +217,7 @@ public sealed class ParticleView : SketchView
     {
         var p = preset!;
         var keeps = MathF.Max(0, 1 - p.Drag * delta);
+        var middle = Thing.Position + p.Beside;
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
         float largest = 0;
         for (var i = 0; i < count; i++)
@@ -240,6 +241,7 @@ public sealed class ParticleView : SketchView
                 it.Position += new Vector3(MathF.Sin(t), MathF.Cos(t * 1.3f) * 0.4f, MathF.Cos(t * 0.7f) * 0.5f)
                     * (p.Wander * delta);
             }
+            if (p.Wraps) it.Position = middle + Wrapped(it.Position - middle, p.Room * factor);
             it.Angle += it.Spin * delta;
             low = Vector3.Min(low, it.Position);
             high = Vector3.Max(high, it.Position);
@@ -249,6 +251,12 @@ public sealed class ParticleView : SketchView
         // A stretched one reaches ahead of its place, and the picture may lie a frame back.
         room = new Bounds(low, high).Grown(largest * 3 + 0.5f);
         if (!p.InWorld) room = BoxOf(Thing.ToWorld, room.Low, room.High);
+    }
+
+    private static Vector3 Wrapped(Vector3 at, Vector3 room)
+    {
+        static float Back(float x, float half) => half > 0 ? x - MathF.Round(x / (2 * half)) * 2 * half : x;
+        return new Vector3(Back(at.X, room.X), Back(at.Y, room.Y), Back(at.Z, room.Z));
     }
 
     private ParticleView? follower;

@@ -59,11 +59,31 @@ vec3 lit(vec3 base, vec3 n, float shine) {
     return base * (mix(shadelight.rgb, sunlight.rgb, d * d) + sunlight.rgb * ((shine > 0.0 ? net(place) : 0.0) * clamp(n.y, 0.0, 1.0) * shine * (0.25 + 0.75 * sunlight.w)));
 }
 
+// The surface of the sea for somebody above it who looks down this way, up to the horizon.
+vec3 seaFromAbove(vec3 way) {
+    float t = (fogRange.z - eye.y) / min(way.y, -0.0005);
+    vec3 q = eye.xyz + way * t;
+    float waves = texture(noise, q.xz * vec2(0.012, 0.035) + eye.w * 0.012).g;
+    float glitter = texture(caustics, q.xz * vec2(0.03, 0.09) - eye.w * 0.015).r;
+    float far = clamp(t * 0.0045, 0.0, 1.0);
+    vec3 s = mix(fogColour.rgb * vec3(0.40, 0.70, 0.84), skyLow.rgb * 0.90, clamp(far + (waves - 0.5) * 0.5, 0.0, 1.0));
+    return mix(s + sunlight.rgb * glitter * 0.35 * sunlight.w * (1.0 - far), skyLow.rgb, far * far * far);
+}
+
 vec3 fogged(vec3 c) {
     vec3 way = place - eye.xyz;
     float f = clamp((dot(way, ahead.xyz) - fogRange.x) * fogRange.y, 0.0, 1.0);
     // In the air things fade into haze instead.
-    return mix(c, mix(water(normalize(way)), skyLow.rgb, clamp((place.y - fogRange.z) * 0.7, 0.0, 1.0)), f);
+    float air = clamp((place.y - fogRange.z) * 0.7, 0.0, 1.0);
+    // Water takes away the other colours long before it hides a thing: sand turns turquoise afar, not grey.
+    vec3 tone = fogColour.rgb / max(max(fogColour.r, fogColour.g), max(fogColour.b, 0.01));
+    c = mix(c, (0.10 + 1.18 * tone) * dot(c, vec3(0.30, 0.59, 0.11)), clamp(f * 2.0 - 0.2, 0.0, 0.62) * (1.0 - air));
+    c = mix(c, mix(water(normalize(way)), skyLow.rgb, air), f);
+    // From above one sees only what lies before the cut through the water, or in the shallows right behind it.
+    float depth = fogRange.z - place.y;
+    if (fogColour.w > 0.5 || depth <= 0.0) return c;
+    float entry = eye.z + way.z * (fogRange.z - eye.y) / way.y;
+    return mix(c, seaFromAbove(normalize(way)), smoothstep(0.0, 5.0, entry) * smoothstep(0.0, 2.5, depth));
 }
 
 // Scenery grows dark with the depth; bodies keep their light.

@@ -26,14 +26,7 @@ void main() {
     c = mix(c, cloud, cover * 0.92);
 
     if (up < 0.0) {
-        // The sea from above, towards the horizon.
-        float t = (fogRange.z - eye.y) / min(up, -0.0005);
-        vec3 q = eye.xyz + way * t;
-        float waves = texture(noise, q.xz * vec2(0.012, 0.035) + eye.w * 0.012).g;
-        float glitter = texture(caustics, q.xz * vec2(0.03, 0.09) - eye.w * 0.015).r;
-        float far = clamp(t * 0.0045, 0.0, 1.0);
-        vec3 s = mix(fogColour.rgb * vec3(0.40, 0.70, 0.84), skyLow.rgb * 0.90, clamp(far + (waves - 0.5) * 0.5, 0.0, 1.0));
-        c = mix(s + sunlight.rgb * glitter * 0.35 * sunlight.w * (1.0 - far), skyLow.rgb, far * far * far);
+        c = seaFromAbove(way);
     } else {
         vec3 island = eye.xyz + way * ((260.0 - eye.z) / way.z);
         float height = (texture(noise, vec2(island.x * 0.0017, 0.21)).r - 0.56) * 70.0 + texture(noise, vec2(island.x * 0.012, 0.7)).g * 5.0 - 2.0;

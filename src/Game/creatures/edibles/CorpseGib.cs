@@ -1,7 +1,7 @@
 /// <summary>A loose piece of something eaten: it drifts and spins for a while, then fades.</summary>
 public sealed class CorpseGib : Component
 {
-    private const float FadeSeconds = 1, FloatSeconds = 1;
+    private const float FadeSeconds = 1, FloatSeconds = 1, BehindEater = 1;
 
     /// <summary>What the pieces of one corpse have in common. The last one frees the material that fades for all.</summary>
     public sealed class SharedData
@@ -49,6 +49,8 @@ public sealed class CorpseGib : Component
         var corpse = m_parent;
         m_parent = null;
         Thing.Parent = null;
+        // Behind the eater's head, not across its face.
+        if (corpse.Alive() && corpse.attacker.Alive()) Thing.Teleport(Thing.Position.WithZ(BehindEater));
         if (!m_rigidbody.Alive()) m_rigidbody = Thing.GetOrAdd<Body>();
         m_rigidbody.Kinematic = false;
         var speed = Util.RandRange(0.3f, 1.1f);

@@ -4,7 +4,7 @@ using TypeID = TypeAttributes.TypeID;
 
 public partial class Edible
 {
-    private const float LeastBlood = 6;
+    private const float LeastBlood = 6, UsualMouth = 2.2f;
 
     public virtual bool CanBeBitten() =>
         !m_isDying && CauseOfDeath != DeathCause.Skewered && !IsForFiredTusksOnly && (!m_ai.Alive() || m_ai.CanBeBitten());
@@ -130,10 +130,12 @@ public partial class Edible
     private void Bleed(Vector3 at)
     {
         ParticleManager.EmitBatchedParticle(Effect.bloodCloud, at);
-        ParticleManager.EmitBatchedParticle(Effect.meshGibs, at);
+        // A large shark has a large mouth, however small the bite.
+        var size = App.sharkStats.Alive() ? Math.Clamp(MathF.Sqrt(App.sharkStats.sharkSize / UsualMouth), 1, 2) : 1;
+        ParticleManager.EmitBatchedParticle(Effect.meshGibs, at, size);
         if (at.Y < 0)
         {
-            ParticleManager.EmitBatchedParticle(m_growthForKilling < 0.002f ? Effect.batchedBubble : Effect.bubbleExplosion, at);
+            ParticleManager.EmitBatchedParticle(m_growthForKilling < 0.002f ? Effect.batchedBubble : Effect.bubbleExplosion, at, size);
         }
     }
 

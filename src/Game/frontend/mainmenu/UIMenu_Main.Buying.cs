@@ -70,14 +70,7 @@ public partial class UIMenu_Main
     /// <summary>The shark in the middle belongs to the player now.</summary>
     public void OnSharkBought()
     {
-        if (Row() is { } row)
-        {
-            if (row.reloadSharks(null))
-            {
-                row.SetShark(m_currentShark);
-                if (m_sharkNavigator.Alive()) m_sharkNavigator.recreateSlots();
-            }
-        }
+        if (Row()?.reloadSharks(null) == true && m_sharkNavigator.Alive()) m_sharkNavigator.recreateSlots();
         OnSharkChanged();
         if (Row() is { } sharks) sharks.PlaySharkBought(m_currentShark);
         if (m_sharkNavigator.Alive()) m_sharkNavigator.SharkUnlocked(m_currentShark);
@@ -90,7 +83,7 @@ public partial class UIMenu_Main
         if (MenuManager.Instance.GetCurrentMenu is not UIMenu_Main menu || !menu.Alive()) return;
         if (menu.IsEquipping)
         {
-            if (menu.m_sharkEquip!.IsEditingColours) menu.m_sharkEquip.OnButton_CancelEditedColors();
+            menu.CancelColours();
             menu.CloseEquipment();
         }
         foreach (var shark in sharks)

@@ -5,17 +5,6 @@ public partial class UIMenu_Main
 
     protected override void Frame()
     {
-        UpdateZELK(static () =>
-        {
-            IAPCNManager.Instance.QuitGame();
-            return true;
-        });
-        Show(m_rezEventButton, false);
-    }
-
-    /// <summary>The argument is asked when the player wants to leave, and tells whether it has seen to that.</summary>
-    private void UpdateZELK(Func<bool> quit)
-    {
         if (m_checkRemoteStoreProductsLoaded && ZELK.IAP.InAppPurchase.Instance.AreRemoteProductInfosLoaded)
         {
             m_checkRemoteStoreProductsLoaded = false;
@@ -24,7 +13,7 @@ public partial class UIMenu_Main
         if (m_playUnlockSecretShark) { UpdateUnlockSecretShark(); return; }
         if (!PopupManager.Instance.IsPopupShowing())
         {
-            if (Deza.IsBackButtonPressed() && GoBack(quit)) return;
+            if (Deza.IsBackButtonPressed()) GoBack();
             if (HasJoypad && ZELKControllerMapper.Instance!.GetButtonDown("BUTTON_Y")) OnButton_AddCurrency();
             BrowseByKeys();
         }
@@ -32,18 +21,19 @@ public partial class UIMenu_Main
         UpdateTimers();
     }
 
-    /// <summary>Tells whether the rest of the frame is none of the menu's business.</summary>
-    private bool GoBack(Func<bool> quit)
+    private void GoBack()
     {
-        if (!IsEquipping)
-        {
-            if (quit()) return true;
-            QuitPopup.Open();
-            return false;
-        }
-        if (m_sharkEquip!.IsEditingColours) m_sharkEquip.OnButton_CancelEditedColors();
-        else CloseEquipment();
-        return false;
+        if (CancelColours()) return;
+        if (IsEquipping) CloseEquipment();
+        else IAPCNManager.Instance.QuitGame();
+    }
+
+    /// <summary>The shark gets its old skin back. Tells whether the player was trying colours.</summary>
+    private bool CancelColours()
+    {
+        if (!IsEquipping || !m_sharkEquip!.IsEditingColours) return false;
+        m_sharkEquip.OnButton_CancelEditedColors();
+        return true;
     }
 
     private void CloseEquipment()
@@ -90,7 +80,7 @@ public partial class UIMenu_Main
     private void UpdateTimers()
     {
         UpdateSuperSharksTimer();
-        UpdateREZ();
+        Show(m_rezPlayButton, REZManager.Instance.Enabled && mMustShowREzPlayButton);
     }
 
     private void UpdateSuperSharksTimer()
@@ -100,12 +90,5 @@ public partial class UIMenu_Main
         m_superSharksTimeLeft.Text = seconds < 1 ? Localization.Get("TID_PVP_SEASON_END_ICON_CTA")
             : Util.TimeLeftToString2Units(seconds);
         if (seconds < 1) Show(mSuperSharkNotifGlove, true);
-    }
-
-    private void UpdateREZ()
-    {
-        var isOpen = REZManager.Instance.Enabled;
-        Show(m_rezEventButton, isOpen);
-        Show(m_rezPlayButton, isOpen && mMustShowREzPlayButton);
     }
 }

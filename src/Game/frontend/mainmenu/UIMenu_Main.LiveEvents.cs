@@ -11,8 +11,9 @@ public partial class UIMenu_Main
         if (IsMenuTouchBlocked()) return;
         showTip(static () =>
         {
-            if (LiveEventsManager.Instance.CurrentLiveEvent == null) return;
-            LiveEventsManager.Instance.OpenLiveEventInfoPopup(true, "MainMenuButton");
+            if (LiveEventsManager.Instance.CurrentLiveEvent is not { } running) return;
+            if (running.ScoreToPost < 1) LiveEventsManager.Instance.OpenLiveEventInfoPopup(true, "MainMenuButton");
+            else LiveEventsManager.Instance.OpenLeaderboardsPopup(true, null);
             Report(ZELKAnalytics.EUIButton.liveevents_icon);
         });
     }

@@ -86,6 +86,7 @@ public partial class UIMenu_Main
     public override void OnMenuClosed()
     {
         base.OnMenuClosed();
+        CancelColours();
         if (Row() is { } row) row.SharkDragEnabled = false;
     }
 

@@ -11,7 +11,7 @@ public partial class UIMenu_Main : UIMenu
     [Stored] public UIMenu_Main_SharkProgress? m_sharkProgress;
     [Stored] public UIMenu_Main_SharkEquip? m_sharkEquip;
     [Stored] public UIMenu_Main_SharkNavigator? m_sharkNavigator;
-    [Stored] public Thing? m_contentBase, m_contentSharkSelect, m_contentSharkEquip;
+    [Stored] public Thing? m_contentSharkSelect;
 
     /// <summary>Groups of which the shark's state shows some.</summary>
     [Stored] public Thing? m_buttonPlayAnchor, m_buttonEquipAnchor, m_buttonLockedAnchor, m_buttonEvolveAnchor, m_buttonsCostBox;
@@ -33,12 +33,11 @@ public partial class UIMenu_Main : UIMenu
     [Stored] public Label? m_superSharksTimeLeft;
     [Stored] public Thing? m_evolveCoins, m_evolveGems;
     [Stored] public Label? m_evolvePriceCoins, m_evolvePriceGems;
-    [Stored] public Thing? m_liveEventButton, m_liveEventButtonUnevolveSwitch, m_rezPlayButton, m_rezEventButton;
+    [Stored] public Thing? m_liveEventButton, m_liveEventButtonUnevolveSwitch, m_rezPlayButton;
 
     // ---- how the shark was before its last run: the results grow from here
     public static float m_previousSharkLevelGrowth, m_previousSharkTotalGrowth;
     public static int m_previosLevel = 1;
-    public static bool m_hasScrolledUntilLastShark;
 
     private ButtonAddOns? m_buttonBuyWithCoinsAddOns, m_buttonBuyWithGemsAddOns;
     private SharkType m_currentShark = SharkType.reef;

@@ -106,9 +106,12 @@ public partial class UIMenu_Main_SharkNavigator : Component
 
     private static void ShowLock(SharkSlot slot, bool isLocked) => (slot.m_lock.On, slot.m_owned.On) = (isLocked, !isLocked);
 
+    /// <summary>After a change of the row. The shark in the middle stays there, whoever came in before it.</summary>
     public void recreateSlots()
     {
-        if (m_sharkSlots.Length == 0) return;
+        if (m_sharkSlots.Length == 0 || Row() is not { } row) return;
+        row.SetShark(row.ActiveShark);
+        m_currentIndex = row.ActiveSharkIndex;
         foreach (var anchor in (Thing?[])[m_blueAnchor, m_toxicAnchor])
         {
             for (var i = anchor!.Children.Count - 1; i >= 0; i--) anchor.Children[i].RemoveNow();

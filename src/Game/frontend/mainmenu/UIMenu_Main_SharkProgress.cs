@@ -6,7 +6,7 @@ public sealed partial class UIMenu_Main_SharkProgress : Component
 {
     private const string IconPath = "Textures/SharkIcons/IC_ingame_shark_";
     private const int SlotsInRow = 10;
-    private const float PanelBesideAttributes = -136, PanelAlone = -136, AttributesAt = 404, UpgradesAt = 536, UpgradesHeight = 122;
+    private const float AttributesAt = 404, UpgradesAt = 536, UpgradesHeight = 122;
 
     [Stored] public Slider? m_levelBar, m_levelBarOld;
     [Stored] public Image? m_levelBarImg, m_levelBarOldImg;
@@ -64,13 +64,8 @@ public sealed partial class UIMenu_Main_SharkProgress : Component
     {
         SetupZELK(sharkType, modifyLevelSlotColor);
         if (!m_upgradesButton.Alive()) return;
-        var hasLevels = m_upgradesButton.On;
-        if (attributes.Alive())
-        {
-            attributes.Thing.On = hasLevels;
-            if (hasLevels) refreshAttributes();
-        }
-        if (Panel.Get<Area>() is { } area) area.Offset = area.Offset with { X = hasLevels ? PanelBesideAttributes : PanelAlone };
+        Show(attributes.OrNone()?.Thing, m_upgradesButton.On);
+        refreshAttributes();
     }
 
     public void refreshAttributes() { if (attributes.Alive()) attributes.refreshAttributes(m_stats.progress); }

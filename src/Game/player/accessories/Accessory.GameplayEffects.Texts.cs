@@ -16,6 +16,9 @@ public partial class Accessory
             ("BOOST_SPEED_BONUS", m_boostSpeedBonus, "%"), ("SPEED_BONUS", m_speedBonus, "%"),
         ];
 
+        /// <summary>Rounded, or the shop would write 15.000001%.</summary>
+        private float GrowthPercent => MathF.Round(m_growthMultiplier * 100, 2);
+
         /// <summary>All effects in one line, parted by commas.</summary>
         public string GetItemText()
         {
@@ -39,7 +42,7 @@ public partial class Accessory
             if (string.IsNullOrEmpty(m_extraEffect)) Number(m_cameraZoomOutMultiplier, "CAMERA_ZOOM", " ");
             Text(m_mineEater, "MINELAUNCH");
             Text(m_invisible, "INVISIBLE");
-            Number(m_growthMultiplier * 100, "GROWTH", "+");
+            Number(GrowthPercent, "GROWTH", "+");
             if (!string.IsNullOrEmpty(m_extraEffect))
             {
                 foreach (var key in m_extraEffect.Split(',')) entries.Add(Localization.Get(key));
@@ -86,7 +89,7 @@ public partial class Accessory
             if (m_cameraZoomOutMultiplier != 0) return Written(m_cameraZoomOutMultiplier);
             if (m_mineEater) return Localization.Get(Key + "MINELAUNCH");
             if (m_invisible) return Localization.Get(Key + "INVISIBLE");
-            return m_growthMultiplier != 0 ? Written(m_growthMultiplier * 100) : "";
+            return GrowthPercent != 0 ? Written(GrowthPercent) : "";
         }
 
         private static string Written(float value) => value.ToString(CultureInfo.CurrentCulture);

@@ -4,7 +4,7 @@ public sealed class TouchControlsLeash : TouchControls
     public enum TrailVisualType { StraightLine, Trail }
 
     private const int MaxTrailLen = 10;
-    private const float m_trailStampTimeLimit = 0.05f, Arrived = 0.1f, LeastPull = 0.2f;
+    private const float m_trailStampTimeLimit = 0.05f, Arrived = 0.1f, LeastPull = 0.2f, Near = 0.5f;
 
     [Stored] public TrailVisualType visualType;
     [Stored] public bool m_boostWithSwipeGesture = true;
@@ -103,7 +103,8 @@ public sealed class TouchControlsLeash : TouchControls
             if (m_distToTouch >= Arrived && m_distToTouch < m_prevDistToTouch) glide = Maths.Clamp01(m_distToTouch / way);
             else EndGlide();
         }
-        var pull = Math.Clamp(way / m_maxClickDistanceInWorld, LeastPull, 1);
+        // A finger that rests on the shark holds it there; at full pull it would tremble about that point.
+        var pull = Math.Clamp(way / m_maxClickDistanceInWorld, LeastPull, 1) * Maths.Clamp01(way / Near);
         m_sharkDesiredVel = m_diffVecNorm.XY() * (glide * pull * speed);
         m_prevDistToTouch = m_distToTouch;
     }

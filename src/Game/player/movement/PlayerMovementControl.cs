@@ -10,6 +10,8 @@ public sealed class PlayerMovementControl : MovementControl
     private const float SkateboardGravityScale = 5, CrawlShare = 0.33f, SlideShare = 1.5f;
     private const int FramesOfFlop = 5;
     private const float HighestFlop = 1.5f, StandsFirmly = 10;
+    private const float RestingTurn = 0.5f;
+    private const float SecondsAhead = 0.45f, HighLeap = 2, TipsOver = 60, StraightBack = 150;
     private const float OffPlane = 0.01f, FastSwimFrom = 15, FastSwimTo = 25;
     private static readonly Vector3 tumble = new(15, 15, 15);
 
@@ -22,6 +24,7 @@ public sealed class PlayerMovementControl : MovementControl
 
     private Player? m_player;
     private int framesOffGround = FramesOfFlop + 1;
+    private bool headsLeft;
 
     public bool turnAnimEnabled { get; set; } = true;
     public bool beached { get; set; }
@@ -155,18 +158,50 @@ public sealed class PlayerMovementControl : MovementControl
     {
         if (dir.LengthSquared() < 0.01f)
         {
-            m_setAngularVelocity = Vector3.Zero;
+            ComeToRest();
             m_player!.CheckStruggleEscape(0, 0);
             return;
         }
+        if (MathF.Abs(dir.X) > 0.1f) headsLeft = dir.X < 0;
         var speed = m_setMovementVelocity.Length();
         var heading = Util.ToAngleDegreesXY(dir);
-        var target = LiesOnGround ? beachFixRot : WithTurnClip(Pose(heading, heading));
-        var rate = m_rotBlendSpeed;
-        if (IsAirborne && !LiesOnGround && !m_player!.isJetPackFlying && !m_player.IsRuroru && !m_player.IsVudivuzed) rate *= 0.2f;
-        if (!LiesOnGround && m_rotateLimitedAtLowSpeed) rate *= Maths.Clamp01(speed - 1);
-        CheckRequestTurnAnim(speed, heading, TurnTowards(target, rate, speed));
+        var aim = IsAirborne && !m_player!.isJetPackFlying ? AimInLeap(dir) : heading;
+        var target = LiesOnGround ? beachFixRot : WithTurnClip(Pose(aim, aim));
+        CheckRequestTurnAnim(speed, heading, TurnTowards(target, m_rotBlendSpeed * HowFreely(speed), speed));
         m_player!.CheckStruggleEscape(speed, heading);
+    }
+
+    /// <summary>Slow bodies do not turn on the spot, and in the air nothing helps to turn but the body's own swing.</summary>
+    private float HowFreely(float speed)
+    {
+        if (LiesOnGround) return 1;
+        if (IsAirborne && !m_player!.isJetPackFlying && !m_player.IsRuroru && !m_player.IsVudivuzed) return 0.2f;
+        return m_rotateLimitedAtLowSpeed ? Maths.Clamp01(speed - 1) : 1;
+    }
+
+    /// <summary>
+    /// In a leap it looks ahead along its arc, so that it comes down on the nose. It tips over to the side, never towards the player.
+    /// </summary>
+    private float AimInLeap(Vector3 dir)
+    {
+        dir += Physics.Gravity * (NormalGravityScale * SecondsAhead * Maths.Clamp01(Height / HighLeap));
+        var nose = m_transform.Right;
+        var from = Util.ToAngleDegreesXY(nose);
+        var turn = Util.FixAnglePlusMinusDegrees(Util.ToAngleDegreesXY(dir) - from);
+        // Straight up and down again: over the side to which it swam.
+        if (MathF.Abs(turn) > StraightBack) turn = nose.Y > 0 == headsLeft ? TipsOver : -TipsOver;
+        return from + Math.Clamp(turn, -TipsOver, TipsOver);
+    }
+
+    /// <summary>
+    /// A short tap of a key is a whole turn: nobody may hang in the water with the tail to the player. At rest it also lies level.
+    /// </summary>
+    private void ComeToRest()
+    {
+        m_setAngularVelocity = Vector3.Zero;
+        if (LiesOnGround || IsAirborne) return;
+        var heading = headsLeft ? 180 : 0;
+        TurnTowards(WithTurnClip(Pose(heading, heading)), m_rotBlendSpeed * RestingTurn, 1);
     }
 
     public override void CheckRequestTurnAnim(float linearSpeed, float desiredPitch, float deltaAng)

@@ -4,6 +4,8 @@
 [FrameOrder(-35)]
 public sealed class SuppleBody : Component
 {
+    private const float FastEnough = 4;
+
     /// <summary>Degrees of bend for each radian a second of turning, and the most of it.</summary>
     [Stored] public float m_bend = 4, m_mostBend = 26;
 
@@ -25,7 +27,7 @@ public sealed class SuppleBody : Component
     {
         if (App.paused || !m_rigidbody.Alive() || m_front.Length == 0) return;
         var isSupple = m_animControl.Alive() && m_animControl.state is AnimControl.State.swim or AnimControl.State.attack or AnimControl.State.shake;
-        var turning = isSupple ? Thing.DirectionToLocal(m_rigidbody.AngularVelocity) * m_bend : Vector3.Zero;
+        var turning = isSupple ? Thing.DirectionToLocal(m_rigidbody.AngularVelocity) * m_bend + Lead() : Vector3.Zero;
         // Rolling about its own length bends nothing.
         turning = turning.WithX(0);
         if (turning.Length() > m_mostBend) turning = turning.Unit() * m_mostBend;
@@ -35,6 +37,13 @@ public sealed class SuppleBody : Component
         Turn(m_front, bend);
         Turn(m_back, -bend);
         lastPose = m_front[0].LocalRotation;
+    }
+
+    /// <summary>The head goes ahead to where the body will point: into a turn at once, and down over the top of a leap.</summary>
+    private Vector3 Lead()
+    {
+        var way = Thing.DirectionToLocal(m_rigidbody!.Velocity);
+        return Vector3.Cross(Vector3.UnitX, way.Unit()) * (m_mostBend * Maths.Clamp01(way.Length() / FastEnough));
     }
 
     private static void Turn(Thing[] bones, Vector3 degrees)
