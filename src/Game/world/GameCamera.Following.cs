@@ -127,8 +127,8 @@ public sealed partial class GameCamera
 
     private static Quaternion TurnTowards(Quaternion from, Quaternion to, float mostDegrees)
     {
-        var angle = 2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(from, to)), 0, 1)) * Maths.ToDegrees;
-        return angle <= mostDegrees ? to : Quaternion.Slerp(from, to, mostDegrees / angle);
+        var angle = Maths.AngleBetween(from, to);
+        return angle <= mostDegrees ? to : Maths.Slerp(from, to, mostDegrees / angle);
     }
 
     private void LookAhead()
