@@ -87,6 +87,10 @@ public sealed class DriveTests : FreshGame
         return session.Faults;
     }
 
+    /// <summary>Whatever is added to the sea: somebody who can play finds enough to eat on the home reef.</summary>
+    [Fact]
+    public void The_home_reef_feeds_a_good_player() => Assert.Empty(Faults(["run reef", "play 90 good", "expect runs = 1", "expect eats > 70", "expect health > 70"]));
+
     [Fact]
     public void A_save_survives_the_death_of_the_game() => Assert.Empty(SaveChecks.KillWhileSaving(6));
 

@@ -47,7 +47,7 @@ public sealed class Globals
     internal Colour InMood(Colour c) => InMood(c, Mood);
 
     /// <summary>Water swallows red and yellow first, so it needs more of the tone.</summary>
-    internal Colour WaterInMood => InMood(FogColour, new Colour(Mood.R * 1.25f, Mood.G * 0.73f, Mood.B * 0.32f, 1 - (1 - Mood.A) * (1 - Mood.A)));
+    internal Colour WaterInMood => InMood(FogColour, new Colour(Mood.R * 1.5f, Mood.G * 1.0f, Mood.B * 0.38f, 1 - (1 - Mood.A) * (1 - Mood.A)));
 
     private static Colour InMood(Colour c, Colour mood)
     {

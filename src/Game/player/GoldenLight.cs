@@ -10,9 +10,10 @@ public sealed class GoldenLight : Component
 
     protected override void Frame()
     {
-        var wanted = Shines ? 1 : 0;
-        if (share == wanted) return;
-        share = Maths.Clamp01(share + (Shines ? 1 : -1) * Clock.Delta / SecondsToChange);
+        // The results, behind which the run stands still, show the shark in its own colours.
+        var shines = Shines && !GameLogic.IsGameOver;
+        if (share == (shines ? 1 : 0)) return;
+        share = Maths.Clamp01(share + (shines ? 1 : -1) * Clock.RealDelta / SecondsToChange);
         Stage.Globals.Mood = gold.WithAlpha(Strength * Maths.SmoothStep(0, 1, share));
     }
 

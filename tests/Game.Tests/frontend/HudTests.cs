@@ -55,6 +55,19 @@ public sealed class HudTests : HudGame
         Assert.Equal((true, Vector3.One), (score.On, score.Thing.LocalScale));
     }
 
+    [Fact]
+    public void Who_leaves_during_a_rush_sees_the_results_in_plain_light()
+    {
+        Shark.AwardPointsHealthBoostCoinsGemsGrowth(Sharks.CurrentStats.goldRushPointsBarrier, 0, 0, 0, 0, 0);
+        Seconds(1);
+        Assert.True(Stage.Globals.Mood.A > 0.5f);
+        Hud.PauseGame();
+        Frames(2);
+        Popups.GetCurrentPopup<Popup_Pause>()!.OnQuitGameClicked();
+        Seconds(1);
+        Assert.Equal((FlowManager.EState.ResultsScreen, 0f), (Deza._FlowManager.State, Stage.Globals.Mood.A));
+    }
+
     /// <summary>The same press must not close the window that it opens.</summary>
     [Fact]
     public void Escape_pauses_and_a_second_time_goes_on()
