@@ -95,6 +95,12 @@ public sealed partial class NightDatEffect : Component
         }
         if (m_timer >= m_transitionDuration) Arrive();
         Blend(BlendShare);
+        KeepTint();
+    }
+
+    /// <summary>What the shark wears colours the water under all skies.</summary>
+    private void KeepTint()
+    {
         if (GameLogic.player is { CanTintWater: true } && m_fogController.OrNone() is { m_isOutOfWater: false } fog) fog.TintWater();
     }
 
@@ -188,6 +194,7 @@ public sealed partial class NightDatEffect : Component
             // Another area may have put its own water and sky here.
             ShowTextures();
             Blend(BlendShare);
+            KeepTint();
         }
         OnPhaseDayChanged?.Invoke(area switch
         {
