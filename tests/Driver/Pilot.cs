@@ -11,9 +11,10 @@ public sealed class Pilot(Pilot.Skill skill, int seed)
     /// <param name="Dreams">How often it looks at something else instead of food.</param>
     /// <param name="Caution">From how far it keeps away from what bites.</param>
     /// <param name="Sprint">How often it thinks of boosting when that would help.</param>
-    public sealed record Skill(string Name, float Reaction, float Aim, float Dreams, float Caution, float Sprint);
+    /// <param name="Home">How far from the start it lets itself drift.</param>
+    public sealed record Skill(float Reaction, float Aim, float Dreams, float Caution, float Sprint, float Home);
 
-    public static readonly Skill Beginner = new("beginner", 0.4f, 25, 0.12f, 4, 0.3f), Good = new("good", 0.13f, 6, 0.01f, 9, 0.9f);
+    public static readonly Skill Beginner = new(0.4f, 25, 0.12f, 4, 0.3f, 600), Good = new(0.13f, 6, 0.01f, 9, 0.9f, 150);
 
     private const float NearEnoughToSprint = 9, BoostToBegin = 40, BoostToEnd = 5, Patience = 3.5f;
     private const float LandAhead = 5, Shallow = -1.5f, Dive = 0.4f;
@@ -23,6 +24,7 @@ public sealed class Pilot(Pilot.Skill skill, int seed)
     private Vector2 way = Vector2.UnitX, roaming = new(1, -0.2f);
     private double nextLook, gaveUp, dreamsUntil, roamsUntil;
     private bool sprints;
+    private float? start;
 
     public static Skill Find(string name) => name switch
     {
@@ -55,6 +57,7 @@ public sealed class Pilot(Pilot.Skill skill, int seed)
     private void Look(ZELK.Player shark)
     {
         var at = shark.position;
+        start ??= at.X;
         var error = (random.NextSingle() * 2 - 1) * skill.Aim;
         sprints = false;
         if (FindDanger(shark) is { } danger)
@@ -131,6 +134,7 @@ public sealed class Pilot(Pilot.Skill skill, int seed)
             roamsUntil = Clock.Now + 4 + random.NextSingle() * 6;
             roaming = new Vector2(MathF.Sign(roaming.X) * (random.Next(8) == 0 ? -1 : 1), random.NextSingle() * 0.8f - 0.4f).Unit();
         }
+        if (MathF.Abs(at.X - start!.Value) > skill.Home) roaming.X = MathF.CopySign(roaming.X, start.Value - at.X);
         if (at.Y > -4) roaming.Y = -Dive;
         if (at.Y < -App.sharkStats.CurrentStats.healthDrainDepthMin * 0.8f) roaming.Y = Dive;
         return roaming = GoRound(at, roaming.Unit());

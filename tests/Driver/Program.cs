@@ -25,6 +25,8 @@ public static class Program
           die                      end the run at once
           close                    close the topmost window, as its first button would
           day Evening              Sunrise, Morning, Evening or Night
+          window minimise          or restore, or 800 600 to resize it
+          date -86400              the computer's clock is set on, or back, by so many seconds
           area Arctic              another part of the world, as if through its portal
           hud off                  pictures without the displays of a run, until "hud on"
           place TEMPLATE X Y       put a copy into the sea

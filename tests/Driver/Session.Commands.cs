@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.IO;
+using System.Linq;
 
 namespace SharkTide.Driver;
 
@@ -35,6 +36,8 @@ public sealed partial class Session
             case "die": GameLogic.OnPlayerDeath(); Step(); break;
             case "close": GameCommands.Close(); Step(); break;
             case "day": GameCommands.Day(Word(given, 0), Step); break;
+            case "window": ChangeWindow(given); break;
+            case "date": ((SteadyTime)Clock.Source).Start = ((SteadyTime)Clock.Source).Start.AddSeconds(Number(given, 0)); break;
             case "area": GameCommands.Area(Word(given, 0), Step); break;
             case "hud": if (UIHudManager.Instance.OrNone() is { } hud) hud.ShowHUD(Word(given, 0) == "on"); break;
             case "place": GameCommands.Place(Word(given, 0), new Vector3(Number(given, 1), Number(given, 2), 0)); break;
@@ -57,6 +60,16 @@ public sealed partial class Session
             else Step();
         }
         Pilot.LetGo();
+    }
+
+    private void ChangeWindow(string[] words)
+    {
+        var hook = Word(words, 0) switch { "minimise" => "WindowMinimised", "restore" => "WindowRestored", _ => null };
+        if (hook != null) { foreach (var thing in World.Roots.ToArray()) thing.TellBelow(hook); return; }
+        if (!Draws) throw new ScriptException("needs a window: --window");
+        Raylib_cs.Raylib.SetWindowSize((int)Number(words, 0), (int)Number(words, 1));
+        // The new size is heard of after a picture.
+        Window.Draw(1);
     }
 
     private void After(int frames, Action act) => later.Add((Clock.FrameCount + frames, act));

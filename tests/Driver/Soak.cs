@@ -1,11 +1,15 @@
 using System.Globalization;
+using System.Linq;
 
 namespace SharkTide.Driver;
 
-/// <summary>The long checks: hours of play by somebody who presses everything, and a computer that dies while saving.</summary>
+/// <summary>The long checks: hours of play, by somebody who presses everything and by one who plays well, and a computer that dies while saving.</summary>
 public static class Soak
 {
     private static readonly string[] buttons = ["Action", "Power", "Map", "Cancel", "Submit", "Back", "Missions", "Pause"];
+
+    /// <summary>What happens to a computer while somebody plays.</summary>
+    private static readonly string[] mishaps = ["window minimise", "window restore", "date -90000", "date 86400"];
 
     /// <summary>Plays this many minutes of the game's time. The same seed presses the same buttons.</summary>
     public static IReadOnlyList<string> Play(string scene, int minutes, int seed, Action<string> say)
@@ -24,7 +28,12 @@ public static class Soak
             yield return Invariant($"steer {random.NextSingle() * 2 - 1} {random.NextSingle() * 2 - 1}");
             if (random.Next(3) == 0) yield return "press " + buttons[random.Next(buttons.Length)];
             if (random.Next(4) == 0) yield return Invariant($"click {random.Next(1920)} {random.Next(1080)}");
+            if (random.Next(15) == 0) yield return mishaps[random.Next(mishaps.Length)];
+            // A cat on the keyboard.
+            var cat = random.Next(12) == 0;
+            if (cat) foreach (var button in buttons) yield return "hold " + button;
             yield return "step 30";
+            if (cat) foreach (var button in buttons) yield return "let " + button;
             if (second % 60 != 0) continue;
             yield return "print time scene objects components memory errors";
             var memory = GC.GetTotalMemory(forceFullCollection: true);
@@ -33,6 +42,15 @@ public static class Soak
             var isGrowing = settled > 0 && memory > settled * 1.5 + 50_000_000;
             if (isGrowing) yield return Invariant($"expect memory < {settled / 1_000_000}");
         }
+    }
+
+    /// <summary>Run after run by somebody who can play: he gets further, and stays longer, than chance does.</summary>
+    public static IReadOnlyList<string> PlayWell(string scene, int minutes, int seed, Action<string> say)
+    {
+        var session = new Session { Scene = scene, Seed = seed, Say = say, ComesBack = true };
+        session.Play(Enumerable.Repeat<string[]>(["play 300", "print time runs purse objects components memory resident errors", "expect resident < 600"],
+            (minutes + 4) / 5).SelectMany(static lines => lines).Prepend("run reef"));
+        return session.Faults;
     }
 
     private static string Invariant(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
@@ -48,6 +66,8 @@ public static class Soak
         faults.AddRange(SaveChecks.Damage(100_000, Environment.TickCount));
         Console.WriteLine($"{minutes} minutes of play ...");
         faults.AddRange(Play(scene, minutes, Environment.TickCount, Console.WriteLine));
+        Console.WriteLine($"{minutes} minutes of good play ...");
+        faults.AddRange(PlayWell(scene, minutes, Environment.TickCount, Console.WriteLine));
         foreach (var fault in faults) Console.WriteLine(fault);
         Console.WriteLine(faults.Count == 0 ? "All is well" : $"{faults.Count} faults");
         return faults.Count == 0 ? 0 : 1;

@@ -15,6 +15,7 @@ public static class Values
         ["errors"] = static () => Log.ErrorCount,
         ["missing"] = static () => string.Join(", ", Templates.Missing),
         ["memory"] = static () => GC.GetTotalMemory(false) / 1024 / 1024,
+        ["resident"] = static () => Environment.WorkingSet / 1024 / 1024,
         ["hash"] = static () => StateHash.Now().ToString("x16"),
     };
 

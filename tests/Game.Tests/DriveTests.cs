@@ -1,3 +1,4 @@
+using System.IO;
 using System.Linq;
 using SharkTide.Driver;
 
@@ -53,6 +54,42 @@ public sealed class DriveTests : FreshGame
     [InlineData(2)]
     public void Somebody_who_presses_everything_breaks_nothing(int seed) =>
         Assert.Empty(Soak.Play("Splash", 5, seed, static _ => { }));
+
+    /// <summary>Whoever deletes the folder under a running game, or whose disk is full, keeps what he earned.</summary>
+    [Theory]
+    [InlineData("deleted")]
+    [InlineData("blocked")]
+    public void A_purse_outlives_its_folder(string mishap)
+    {
+        var isTold = false;
+        var block = Path.Combine(Profile, "local.sav.temp.new");
+        IEnumerable<string> Run()
+        {
+            yield return "run reef";
+            yield return "set SharkStats.Currency 700";
+            if (mishap == "deleted") Directory.Delete(Profile, true); else Directory.CreateDirectory(block);
+            foreach (var line in new[] { "date -90000", "play 5", "die", "step 300", "close", "until InFrontEnd", "step 90", "expect purse >= 700" }) yield return line;
+            isTold = GameCommands.HasWindow;
+            if (mishap == "deleted") yield break;
+            Directory.Delete(block);
+            yield return "close";
+            yield return "step 30";
+        }
+        Assert.Empty(Faults(Run()));
+        Assert.Equal(mishap == "blocked", isTold);
+        Assert.Empty(Faults(["until InFrontEnd", "step 60", "expect purse >= 700"]));
+    }
+
+    private static IReadOnlyList<string> Faults(IEnumerable<string> lines)
+    {
+        var session = new Session { Scene = "Splash", Profile = Profile, Say = static _ => { } };
+        session.Play(lines);
+        return session.Faults;
+    }
+
+    /// <summary>Whatever is added to the sea: somebody who can play finds enough to eat on the home reef.</summary>
+    [Fact]
+    public void The_home_reef_feeds_a_good_player() => Assert.Empty(Faults(["run reef", "play 90 good", "expect runs = 1", "expect eats > 70", "expect health > 70"]));
 
     [Fact]
     public void A_save_survives_the_death_of_the_game() => Assert.Empty(SaveChecks.KillWhileSaving(6));

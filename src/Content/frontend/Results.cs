@@ -108,7 +108,7 @@ internal static class Results
         picture.Picture = portrait;
         popup.m_sharkProgress = SharkProgressPanel.ForResults(content, new Vector2(RightX, -24), ColumnWidth + 12);
         var places = new SharkPositionLookup();
-        foreach (var shark in SharkTable.Load()) places.SetPosition(shark.sharkType, new Vector3(0, 0, shark.sizeMetresMax * 1.08f + 0.3f));
+        foreach (var shark in SharkTable.Load()) places.SetPosition(shark.sharkType, new Vector3(0, 0, shark.sizeMetresMax * 0.86f + 0.3f));
         popup.m_sharkProgress.m_sharkPos = [places, places];
     }
 
@@ -173,7 +173,7 @@ internal static class Results
     {
         popup.m_nextGoal = Ui.Label(content, "", 32, new Vector2(RightX, -138), new Vector2(ColumnWidth, 52), Texts.Plain, "Goal");
         (popup.m_nextGoal.Fits, popup.m_nextGoal.LeastSize) = (true, 24);
-        popup.m_nextButton = Frames.Button(content, Icons.Play, "FE_RESULTS_NEXT", Skin.Go, new Vector2(RightX, -246), new Vector2(430, 138), popup.OnButtonClicked_Close, "BtnNext");
+        popup.m_nextButton = Frames.Button(content, Icons.Play, "FE_RESULTS_NEXT", Skin.Go, new Vector2(RightX, -256), new Vector2(430, 124), popup.OnButtonClicked_Close, "BtnNext");
         popup.m_nextTween = Pulse(popup.m_nextButton.Thing, 1.05f, 1.1f);
         popup.m_nextTween.m_loop = true;
         popup.m_leaderboardButton = Ui.IconButton(content, Icons.Crown, Skin.Back, new Vector2(RightX + 290, -246), 108, popup.OnButton_Leaderboard, "BtnLeaderboard");

@@ -12,7 +12,8 @@ internal static class RunCamera
         camera.Far = 420;
         eye.Add<SoundListener>();
         eye.Add<SoundSource>();
-        eye.Add<GameCamera>();
+        // Quicker than usual, so that a run soon shows its shark from near.
+        eye.Add<GameCamera>().m_zoomLerpUnitsPerSecond = 12;
         // The slow motion of a run switches it on.
         eye.Add<MotionBlur>().On = false;
         AddWavering(eye);

@@ -8,8 +8,8 @@ internal static class SeaAndSky
 {
     private const int Shafts = 16;
 
-    /// <summary>The plane where fog begins: before the shark, so that even it belongs to the water.</summary>
-    private const float FogStart = -22;
+    /// <summary>The plane where fog begins: a little before the shark, so that what grows there is crisp and still belongs to the water.</summary>
+    private const float FogStart = -12;
 
     /// <summary>Length of one strip of the sea's surface; the next one begins where it ends.</summary>
     private const float Strip = 240;

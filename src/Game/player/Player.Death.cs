@@ -58,6 +58,7 @@ public partial class Player
     private void ReportDeath()
     {
         ZELKAnalytics.ReportDeath(m_deathX, m_deathY, (int)GameLogic.GameTime, false);
+        ZELKLogger.LogInfo($"{SharkType} died after {GameLogic.GameTime:0} s at ({m_deathX:0}, {m_deathY:0}): {ZELKAnalytics.m_KilledBy}");
         m_isDeathAwarded = true;
     }
 

@@ -250,13 +250,16 @@ public partial class Player
     {
         if (m_sharkType == SharkType.robo) return null;
         var nozzle = m_jetPack.Alive() ? m_jetPack.Thing.FindBelow("BubblePoint") : null;
-        return Paused(Fitting(ParticleManager.SpawnAttached(hasJetPack ? ID.bubbleSphereBoostBig : ID.bubbleSphereBoost, nozzle.OrNone() ?? Thing, float.PositiveInfinity)));
+        return Paused(Fitting(ParticleManager.SpawnAttached(hasJetPack ? ID.bubbleSphereBoostBig : ID.bubbleSphereBoost, nozzle.OrNone() ?? Thing, float.PositiveInfinity), BubbleSize));
     }
 
-    /// <summary>Bubbles and stars are made for a body of two and a half metres.</summary>
-    private static Emitter? Fitting(Emitter? emitter)
+    /// <summary>Larger bubbles would hide the food.</summary>
+    private const float BubbleSize = 0.28f;
+
+    /// <summary>Sizes an effect by the length of the body.</summary>
+    private static Emitter? Fitting(Emitter? emitter, float share = 0.4f)
     {
-        if (emitter.Alive() && App.sharkStats.Alive()) emitter.Size = 0.4f * App.sharkStats.CurrentStats.actualModelSizeMetres;
+        if (emitter.Alive() && App.sharkStats.Alive()) emitter.Size = share * App.sharkStats.CurrentStats.actualModelSizeMetres;
         return emitter;
     }
 

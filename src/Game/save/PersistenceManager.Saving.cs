@@ -9,6 +9,9 @@ public sealed partial class PersistenceManager
     /// <summary>The copy on the disk that is not in the game, and that the next save would write over.</summary>
     private string? mForeignCopy = BaseCopy;
 
+    /// <summary>What the player did last is only in memory.</summary>
+    private bool mIsUnsaved;
+
     /// <summary>
     /// Takes the progress of this very moment, and has it written in the background. The callback comes when it is safe on the disk,
     /// or with false when it could not be written; then the last save is still whole.
@@ -31,10 +34,21 @@ public sealed partial class PersistenceManager
         save.LocalSavesCount++;
         WritePersistenceIntoDevice(PersistenceUtils.GetSavePath(save.UserID), save.ExportToBinay(true), isWritten =>
         {
+            mIsUnsaved = !isWritten;
             OnAfterSave?.Invoke();
             callback?.Invoke(isWritten);
         });
         SavePrefs();
+    }
+
+    /// <summary>Asked for in the menu: whoever plays on with a full disk must know that it will be lost, and may make room and try again.</summary>
+    public bool TryShowUnsavedPopup()
+    {
+        if (!mIsUnsaved) return false;
+        mIsUnsaved = false;
+        PopupManager.Instance.showMessage("FE_CLOUDSAVE_PREEMPT_SAVE_FAILURE_TITLE", "FE_CLOUDSAVE_PREEMPT_SAVE_FAILURE_MSG", "FE_CLOUDSAVE_TRY_AGAIN",
+            action => { if (action == UIPopup.ECloseAction.AcceptButton) SaveNow(false, null); }, true).SetPopupIconType(UIPopup.ETypeIcon.error);
+        return true;
     }
 
     /// <summary>

@@ -34,7 +34,7 @@ public static class Bench
 
         var watch = Stopwatch.StartNew();
         const int pictures = 60;
-        for (var i = 0; i < pictures; i++) { Loop.Frame(); Window.Draw(1); Loop.EndFrame(); }
+        Show(pictures);
         var rate = pictures / watch.Elapsed.TotalSeconds;
         var drawing = Stage.Measure(40);
 
@@ -44,6 +44,7 @@ public static class Bench
         Line("physics", physicsCost);
         Line("drawing", drawing.Whole);
         Console.WriteLine($"drawing    {drawing.Ratio,7:0.00} times a bare loop with the same {drawing.Triangles} triangles");
+        Console.WriteLine($"memory     {Environment.WorkingSet / 1_000_000,7} MB, {GC.GetTotalMemory(true) / 1_000_000} MB of it objects");
         Console.WriteLine($"garbage    {garbage / frames,7} bytes a frame, {collections} collections");
         Console.WriteLine($"pictures   {rate,7:0} a second at 1280x720");
         if (Deza._Instance.Alive()) Console.WriteLine(SaveCost());
@@ -75,8 +76,16 @@ public static class Bench
     /// <summary>A run of the real game, and as many creatures around the shark as the sea may ever hold.</summary>
     private static void FillHomeSea()
     {
+        var watch = Stopwatch.StartNew();
         Scenes.LoadNow(Content.Program.FirstScene);
-        GameCommands.Run(nameof(SharkType.reef), [], Play);
+        while (GameCommands.State != "InFrontEnd") Show(1);
+        Console.WriteLine($"menu       {watch.Elapsed.TotalSeconds,7:0.00} s after the start, with the splash above it");
+        // Until the splash has gone, and whoever comes for the first time has found the button.
+        Show(30);
+        Play(300);
+        watch.Restart();
+        GameCommands.Run(nameof(SharkType.reef), [], Show);
+        Console.WriteLine($"sea        {watch.Elapsed.TotalSeconds,7:0.00} s after the press on play");
         Members.Write("Player.IsGodMode", "true");
         var kinds = new List<string>();
         const string folder = Content.FishTemplates.Folder;
@@ -91,6 +100,8 @@ public static class Bench
 
     private static void Line(string what, double cost) =>
         Console.WriteLine($"{what,-10} {cost,7:0.00} ms a frame, {cost / FrameMilliseconds,4:0%} of its time");
+
+    private static void Show(int frames) { for (var i = 0; i < frames; i++) { Loop.Frame(); Window.Draw(1); Loop.EndFrame(); } }
 
     private static void Play(int frames) { for (var i = 0; i < frames; i++) { Loop.Frame(); Loop.EndFrame(); } }
 }

@@ -74,7 +74,11 @@ vec3 fogged(vec3 c) {
     vec3 way = place - eye.xyz;
     float f = clamp((dot(way, ahead.xyz) - fogRange.x) * fogRange.y, 0.0, 1.0);
     // In the air things fade into haze instead.
-    c = mix(c, mix(water(normalize(way)), skyLow.rgb, clamp((place.y - fogRange.z) * 0.7, 0.0, 1.0)), f);
+    float air = clamp((place.y - fogRange.z) * 0.7, 0.0, 1.0);
+    // Water takes away the other colours long before it hides a thing: sand turns turquoise afar, not grey.
+    vec3 tone = fogColour.rgb / max(max(fogColour.r, fogColour.g), max(fogColour.b, 0.01));
+    c = mix(c, (0.10 + 1.18 * tone) * dot(c, vec3(0.30, 0.59, 0.11)), clamp(f * 2.0 - 0.2, 0.0, 0.62) * (1.0 - air));
+    c = mix(c, mix(water(normalize(way)), skyLow.rgb, air), f);
     // From above one sees only what lies before the cut through the water, or in the shallows right behind it.
     float depth = fogRange.z - place.y;
     if (fogColour.w > 0.5 || depth <= 0.0) return c;

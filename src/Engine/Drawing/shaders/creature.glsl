@@ -69,9 +69,11 @@ vec4 look() {
 #endif
     base *= colour.rgb;
 
-    vec3 c = lit(base, n, 0.8);
+    // Whoever is alive is seen by night as well, and has fuller colours than anything that grows.
+    vec3 c = max(lit(base, n, 0.8), base * (0.50 + 0.18 * n.y));
+    c = max(mix(vec3(dot(c, vec3(0.30, 0.59, 0.11))), c, 1.18), 0.0);
     float facingUs = max(dot(n, toEye), 0.0), edge = 1.0 - facingUs, up = clamp(n.y, 0.0, 1.0);
-    c += vec3(0.42, 0.80, 0.95) * (edge * edge * edge * (0.16 + 0.30 * up) * _Rim * (0.3 + 0.7 * sunlight.w));
+    c += vec3(0.42, 0.80, 0.95) * (edge * edge * edge * (0.16 + 0.30 * up) * _Rim * (0.5 + 0.5 * sunlight.w));
     float shine = max(dot(n, normalize(sun.xyz + toEye)), 0.0);
     shine *= shine; shine *= shine; shine *= shine;
     c += sunlight.rgb * ((shine * shine * shine * 0.8 + shine * 0.16) * _Gloss * paint.a);
@@ -90,6 +92,7 @@ vec4 look() {
     // Clear in the middle, full at the rim.
     return vec4(saturated(fogged(mix(c, colour.rgb, 0.6))), colour.a * (0.10 + 0.75 * edge * edge));
 #else
-    return vec4(saturated(fogged(c)), colour.a);
+    // Near the plane of play the water is clear for them.
+    return vec4(saturated(mix(c, fogged(c), clamp(place.z * 0.12, 0.0, 1.0))), colour.a);
 #endif
 }

@@ -18,5 +18,6 @@ vec4 look() {
     // Under water living things glow faintly when the sun is gone.
     float night = (1.0 - sunlight.w) * clamp(fogRange.z - place.y, 0.0, 1.0);
     c += base * (extra.x + 0.5 * night);
+    c = max(mix(vec3(dot(c, vec3(0.30, 0.59, 0.11))), c, 1.25), 0.0) * 1.08;
     return vec4(saturated(fogged(tinted(c * mix(1.0, gloom(), 0.6)))), colour.a);
 }

@@ -19,7 +19,7 @@ vec4 look() {
     c = mix(_Rock * 0.34, c, gap);
 
     // Light reaches only the top; sand spills over the edge, and weed hangs from it.
-    c *= mix(1.45, 0.50, smoothstep(0.0, 6.5, fall));
+    c *= mix(1.55, 0.80, smoothstep(0.0, 6.5, fall));
     float blades = abs(sin(p.x * 5.3 + wide.r * 9.0)) * 0.6 + abs(sin(p.x * 8.9 + 1.0)) * 0.4;
     // On beaches the sand is deep and nothing grows below it; on walls there is only a thin crust.
     float level = 1.0 - coords.x, beach = smoothstep(-3.0, 0.5, p.y - fogRange.z) * level;

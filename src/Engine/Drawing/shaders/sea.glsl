@@ -7,6 +7,16 @@ vec3 behind(vec3 way, float z) { return eye.xyz + way * ((z - eye.z) / way.z); }
 
 float ridge(float x) { return sin(x * 0.043) * 0.5 + sin(x * 0.107 + 1.7) * 0.3 + sin(x * 0.26 + 4.0) * 0.13 + sin(x * 0.71) * 0.04; }
 
+// Towers of rock that rise from the deep in the distance: 1 inside of one.
+float tower(vec2 p, float apart) {
+    float cell = floor(p.x / apart), h = fract(sin(cell * 91.7) * 4375.85), h2 = fract(h * 57.3);
+    float top = fogRange.z - 16.0 - 46.0 * h2, under = top - p.y;
+    float crag = texture(noise, vec2(p.x * 0.009 + h, p.y * 0.011)).r * 13.0 + texture(noise, p * 0.035).g * 4.0;
+    float wide = 4.0 + 9.0 * h + max(under, 0.0) * 0.10 + crag - 8.0;
+    float aside = abs(p.x - (cell + 0.35 + 0.3 * h2) * apart);
+    return h < 0.25 ? 0.0 : smoothstep(-0.4, 0.6, wide - aside) * smoothstep(-0.5, 0.5, under - aside * aside * 0.05 - 5.0 + crag * 0.5);
+}
+
 void main() {
     vec3 way = normalize(place - eye.xyz);
     vec3 c = water(way);
@@ -20,6 +30,12 @@ void main() {
     }
 
     vec3 far = behind(way, 130.0), middle = behind(way, 85.0), near = behind(way, 50.0);
+    // Over deep ground there would be nothing to see but water.
+    float open = clamp((-62.0 - _Ground) * 0.05, 0.0, 1.0);
+    if (open > 0.0) {
+        c = mix(c, water(way) * vec3(0.80, 0.88, 0.93), tower(far.xy + vec2(17.0, -6.0), 88.0) * open * 0.65);
+        c = mix(c, water(way) * vec3(0.62, 0.76, 0.86), tower(middle.xy + vec2(400.0, 14.0), 119.0) * open * 0.65);
+    }
     c = mix(c, water(way) * vec3(0.80, 0.87, 0.91), smoothstep(0.5, -0.5, far.y - _Ground - ridge(far.x * 0.7) * 13.0 - 9.0) * 0.75);
     c = mix(c, water(way) * vec3(0.62, 0.74, 0.82), smoothstep(0.35, -0.35, middle.y - _Ground + 3.0 - ridge(middle.x + 70.0) * 9.0 - 6.0) * 0.75);
     c = mix(c, water(way) * vec3(0.45, 0.60, 0.72), smoothstep(0.25, -0.25, near.y - _Ground + 6.0 - ridge(near.x * 1.3 + 190.0) * 6.0 - 3.5) * 0.7);

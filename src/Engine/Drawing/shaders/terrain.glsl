@@ -19,7 +19,8 @@ vec4 look() {
         rock *= (0.80 + 0.36 * stone.b) * (0.72 + 0.28 * smoothstep(0.02, 0.20, stone.r)) * (0.9 + 0.3 * stone.g);
     }
     vec3 base = mix(rock, c, level) * paint.rgb * colour.rgb;
-    // From afar the net of light would be nothing but a flicker.
-    float shine = 0.62 * paint.a * clamp(1.2 - place.z * 0.022, 0.0, 1.0);
-    return vec4(saturated(fogged(tinted(lit(base, n, shine) * deepened(0.9)))), colour.a);
+    // From afar the net of light would be nothing but a flicker: there its mean brightness is left.
+    float near = clamp(1.3 - place.z * 0.016, 0.0, 1.0);
+    vec3 c2 = lit(base, n, 0.72 * paint.a * near) + base * sunlight.rgb * ((1.0 - near) * 0.2 * paint.a * sunlight.w);
+    return vec4(saturated(fogged(tinted(c2 * deepened(0.9)))), colour.a);
 }
