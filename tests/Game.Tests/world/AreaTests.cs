@@ -51,6 +51,55 @@ public sealed class AreaTests : FreshGame
     }
 
     [Fact]
+    public void On_the_way_nothing_is_won_and_nobody_dies()
+    {
+        areas.CreateVortexAreaTransition(areas.GetAreaTransition(Area.Titanic), false, shark.position, null).Begin();
+        for (var i = 0; i < 90 && areas.currentArea != Area.Titanic; i++) Frames(1);
+        areas.TimeRestriction += 30;
+        Assert.Equal(120, areas.TimeRestriction);
+        for (var i = 0; i < 90 && areas.currentTransition != null; i++) Frames(1);
+
+        Assert.True(areas.TryGoBack());
+        Frames(5);
+        shark.healthPower = 0;
+        Assert.True(areas.TryGoBack());
+        Assert.Equal((shark.healthPowerMax, Area.MainMap), (shark.healthPower, areas.currentTransition!.area));
+        Assert.Equal(0, Log.ErrorCount);
+    }
+
+    [Fact]
+    public void What_the_shark_wears_colours_the_water_below_the_surface_in_every_area()
+    {
+        var fog = World.Find<FogController>()!;
+        Members.Write("Player.m_canTintWater", "true");
+        bool IsTinted(float height)
+        {
+            shark.Thing.Teleport(shark.position.WithY(height));
+            Frames(8);
+            return fog.GetCurrentAreaFogInfo()!.m_waterLevelFogColor == shark.SurfaceWaterColor;
+        }
+        Assert.Equal([false, true], [IsTinted(6), IsTinted(-6)]);
+        areas.EnterArea(Area.Arctic);
+        Assert.Equal(Area.Arctic, fog.GetCurrentAreaFogInfo()!.m_area);
+        Assert.Equal([true, false], [IsTinted(-6), IsTinted(6)]);
+    }
+
+    [Fact]
+    public void A_few_shafts_of_light_fill_the_whole_sea()
+    {
+        shark.Thing.Teleport(new Vector3(-60, -8, 0));
+        GameLogic.gameCamera!.Snap();
+        Frames(10);
+        shark.Thing.Teleport(new Vector3(60, -8, 0));
+        GameLogic.gameCamera.Snap();
+        Frames(10);
+        var near = GameLogic.gameCamera.KeepAliveWorldBounds;
+        // Those that were never seen wait where they are.
+        var follow = World.FindAll<GodRay>().FindAll(ray => ray.Thing.Position.X >= near.x0 && ray.Thing.Position.X <= near.x1);
+        Assert.InRange(follow.Count, 9, 16);
+    }
+
+    [Fact]
     public void Days_pass_and_other_areas_have_their_own()
     {
         var days = NightDatEffect.Instance!;
