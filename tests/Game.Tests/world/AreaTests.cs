@@ -1,3 +1,4 @@
+using SharkTide.Content;
 using SharkTide.Driver;
 using Area = AreaTransitionManager.Area;
 using DayState = NightDatEffect.Environment.DayState;
@@ -49,6 +50,10 @@ public sealed class AreaTests : FreshGame
         Assert.False(areas.TryGoBack());
         Assert.Equal(0, Log.ErrorCount);
     }
+
+    [Fact]
+    public void Whoever_arrives_is_in_open_water() => Assert.All(areas.m_areaTransitions,
+        static way => Assert.True(Land.Of(way.area.ToString()).OpenAt(new Vector2(way.targetPos.X, way.targetPos.Y)) > 5, $"{way.area}"));
 
     [Fact]
     public void On_the_way_nothing_is_won_and_nobody_dies()
