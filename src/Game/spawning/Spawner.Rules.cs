@@ -1,11 +1,6 @@
 /// <summary>Whether a place may give something now. Asked every frame while the camera is near.</summary>
 public partial class Spawner
 {
-    private static SharkType CurrentShark => App.sharkStats.Alive() ? App.sharkStats.currentShark : SharkType.reef;
-
-    /// <summary>The shark whose strength counts in this run.</summary>
-    private static SharkType CurrentGameplayShark => App.sharkStats.Alive() ? App.sharkStats.currentGameplaySharkType : SharkType.reef;
-
     /// <summary>The zombie only ever comes in its other form.</summary>
     public virtual bool CanSpawn() => !(m_spawnObject.Alive() && m_spawnObject.Name == Zombie) && CanSpawnZELK();
 
@@ -15,8 +10,8 @@ public partial class Spawner
         if (m_dayPhase != NightDatEffect.Environment.DayState.AnyTime && NightDatEffect.Instance.OrNone() is { } day
             && day.DayPhase() != m_dayPhase) return false;
         if (m_state == State.waiting && m_waitTime > GameLogic.GameTime) return false;
-        if (m_exclusiveSharkType != SharkType.none && m_exclusiveSharkType != CurrentShark) return false;
-        if (CurrentGameplayShark < m_minSharkType && !manager.m_debugIgnoreMinSharkLimit) return false;
+        if (m_exclusiveSharkType != SharkType.none && m_exclusiveSharkType != Surroundings.ChosenShark) return false;
+        if (Surroundings.PlayingShark < m_minSharkType && !manager.m_debugIgnoreMinSharkLimit) return false;
         if (GameLogic.sessionStandardCurrency < m_minCredits && !manager.m_debugIgnoreMinCreditsLimit) return false;
         return IsCollectableDue() && IsZoneCleanEnough();
     }

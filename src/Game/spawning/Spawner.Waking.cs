@@ -65,7 +65,7 @@ public partial class Spawner
 
     private bool ExistsForThisShark()
     {
-        var shark = CurrentShark;
+        var shark = Surroundings.ChosenShark;
         return Array.IndexOf(m_dontSpawnWithShark, shark) < 0 && PlatformUtils.Instance.deviceType >= m_minDeviceQuality
             && shark >= m_minSharkType && (m_exclusiveSharkType == SharkType.none || m_exclusiveSharkType == shark);
     }

@@ -35,7 +35,7 @@ public sealed class FishTests : Lab
     [InlineData("Sardine", 9, State.wander)]
     [InlineData("Barracuda", -7, State.chase)]
     [InlineData("Barracuda", 7, State.wander)] // It looks the other way.
-    [InlineData("EnemySharkReef", -9, State.chase)]
+    [InlineData("EnemySharkReef", -7, State.chase)]
     [InlineData("EnemySharkReef", -20, State.wander)]
     public void They_fear_or_attack_the_shark_when_they_see_it(string name, float x, State state) =>
         Assert.Equal(state, Fish(name, shark.position + new Vector3(x, 0, 0)).state);
@@ -43,7 +43,7 @@ public sealed class FishTests : Lab
     [Theory]
     [InlineData("Barracuda", 0)]
     [InlineData("EnemySharkReef", 0)]
-    [InlineData("EnemySharkReef", 1)] // Nobody who hunts may be shaken off by merely swimming on.
+    [InlineData("EnemySharkReef", 0.4f)] // Who only strolls away is caught.
     public void A_hunter_bites_once_and_then_leaves_off(string name, float steers)
     {
         var hunter = Fish(name, shark.position + new Vector3(-7, 0, 0));

@@ -73,23 +73,6 @@ public sealed class AreaTests : FreshGame
     }
 
     [Fact]
-    public void What_the_shark_wears_colours_the_water_below_the_surface_in_every_area()
-    {
-        var fog = World.Find<FogController>()!;
-        Members.Write("Player.m_canTintWater", "true");
-        bool IsTinted(float height)
-        {
-            shark.Thing.Teleport(shark.position.WithY(height));
-            Frames(8);
-            return fog.GetCurrentAreaFogInfo()!.m_waterLevelFogColor == shark.SurfaceWaterColor;
-        }
-        Assert.Equal([false, true], [IsTinted(6), IsTinted(-6)]);
-        areas.EnterArea(Area.Arctic);
-        Assert.Equal(Area.Arctic, fog.GetCurrentAreaFogInfo()!.m_area);
-        Assert.Equal([true, false], [IsTinted(-6), IsTinted(6)]);
-    }
-
-    [Fact]
     public void A_few_shafts_of_light_fill_the_whole_sea()
     {
         shark.Thing.Teleport(new Vector3(-60, -8, 0));
@@ -139,7 +122,8 @@ public sealed class AreaTests : FreshGame
     [InlineData(17, DayState.Morning)]
     [InlineData(18, DayState.Evening)]
     [InlineData(20, DayState.Night)]
-    public void A_run_begins_at_the_hour_outside(int hour, DayState phase) => Assert.Equal((int)phase, NightDatEffect.PeriodAt(hour));
+    public void A_run_begins_at_the_hour_outside(int hour, DayState phase) =>
+        Assert.Equal((int)phase, NightDatEffect.PeriodAt(hour));
 
     [Fact]
     public void Water_darkens_in_four_bands()
@@ -158,5 +142,22 @@ public sealed class AreaTests : FreshGame
         Check(-100, info.m_waterDeeperFogColor);
         Check(-170, Colour.Lerp(info.m_waterDeeperFogColor, info.m_deepSeaFogColor, 0.5f));
         Check(-300, info.m_deepSeaFogColor);
+    }
+
+    [Fact]
+    public void A_shark_that_colours_its_water_does_so_in_every_area()
+    {
+        var fog = World.Find<FogController>()!;
+        Members.Write("Player.m_canTintWater", "true");
+        foreach (var (area, height) in new[] { (Area.Arctic, -10f), (Area.MainMap, 6f), (Area.MainMap, -10f) })
+        {
+            shark.Get<Body>()!.Kinematic = true;
+            shark.Thing.Teleport(new Vector3(-70, height, 0));
+            areas.EnterArea(area);
+            Frames(12);
+            var info = fog.GetCurrentAreaFogInfo()!;
+            Assert.Equal((area, height > 0), (info.m_area, fog.m_isOutOfWater));
+            Assert.Equal(height < 0, info.m_waterLevelFogColor == shark.SurfaceWaterColor);
+        }
     }
 }

@@ -127,13 +127,9 @@ public abstract partial class EdibleBase : Component
     }
 
     /// <summary>A copy, because all of a kind share the material it had.</summary>
-    private static Material SeeThrough(Material shared)
+    private Material SeeThrough(Material shared)
     {
-        var own = shared.OwnCopy();
-        if (!own.Shader.EndsWith("_Alpha", StringComparison.Ordinal) && ShaderManager.GetAlphaVariant(own.Shader) is { } variant)
-        {
-            own.Shader = variant;
-        }
+        var own = AutoDeleter.SeeThrough(shared, Thing);
         own.Queue = -1;
         return own;
     }
