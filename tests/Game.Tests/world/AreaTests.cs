@@ -58,11 +58,15 @@ public sealed class AreaTests : FreshGame
     [Fact]
     public void On_the_way_nothing_is_won_and_nobody_dies()
     {
-        areas.CreateVortexAreaTransition(areas.GetAreaTransition(Area.Titanic), false, shark.position, null).Begin();
+        var size = shark.Thing.LocalScale;
+        areas.CreateVortexAreaTransition(areas.GetAreaTransition(Area.Titanic), true, shark.position + new Vector3(4, 1, 12), null).Begin();
+        Frames(30);
+        Assert.True(shark.position.Z > 1 && shark.Thing.LocalScale.X < size.X, $"{shark.position} {shark.Thing.LocalScale}");
         for (var i = 0; i < 90 && areas.currentArea != Area.Titanic; i++) Frames(1);
         areas.TimeRestriction += 30;
         Assert.Equal(120, areas.TimeRestriction);
         for (var i = 0; i < 90 && areas.currentTransition != null; i++) Frames(1);
+        Assert.Equal((0f, size), (shark.position.Z, shark.Thing.LocalScale));
 
         Assert.True(areas.TryGoBack());
         Frames(5);
