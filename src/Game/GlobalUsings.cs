@@ -4,5 +4,6 @@ global using System.Collections.Generic;
 global using System.Diagnostics.CodeAnalysis;
 global using System.Numerics;
 global using SharkTide.Engine;
+global using static Parts;
 // A node of settings, saves and server replies: texts, numbers, booleans, lists and further nodes under names.
 global using JsonNode = System.Collections.Generic.Dictionary<string, object?>;

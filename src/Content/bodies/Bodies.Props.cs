@@ -6,7 +6,9 @@ public static partial class Bodies
     public static Material Leaves => Once("leaves", () => new Material("foliage", "leaves"));
 
     /// <summary>The material of boulders and old walls.</summary>
-    public static Material Stone => Once("stone", () => new Material("terrain", "stone").Set("_Sand", Colour.White).Set("_Rock", new Colour(0.78f, 0.78f, 0.86f)));
+    public static Material Stone =>
+        Once("stone", () => new Material("terrain", "stone").Set("_Sand", Colour.White).Set("_Rock",
+        new Colour(0.78f, 0.78f, 0.86f)));
 
     /// <summary>A plant, stone, boat or beach thing by its name in <see cref="Props"/>, standing on an object's place.</summary>
     public static Thing Prop(Thing under, string name)
@@ -21,7 +23,8 @@ public static partial class Bodies
     public static Material PropLook(string name, float glow = 0)
     {
         var usual = Props.IsStone(name) ? Stone : Props.IsThin(name) ? Leaves : Skin;
-        return glow == 0 ? usual : Once(FormattableString.Invariant($"{usual.Name} {glow}"), () => usual.OwnCopy().Set("_EmissionIntensity", glow));
+        return glow == 0 ? usual : Once(FormattableString.Invariant($"{usual.Name} {glow}"), () =>
+            usual.OwnCopy().Set("_EmissionIntensity", glow));
     }
 
     /// <summary>A disc of soft light, 1 wide, that faces the player.</summary>
@@ -32,7 +35,8 @@ public static partial class Bodies
         return maker.Build("halo");
     });
 
-    public static Material HaloLook(Colour light) => Once("halo " + light, () => new Material("glow", "halo").Set("_MainTex", Soft).Set("_Color", light));
+    public static Material HaloLook(Colour light) => Once("halo " + light, () =>
+        new Material("glow", "halo").Set("_MainTex", Soft).Set("_Color", light));
 
     private static Picture Soft => Once("soft disc", static () => Picture.Paint(64, 64, static (x, y) =>
     {

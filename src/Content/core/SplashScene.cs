@@ -17,8 +17,9 @@ internal static class SplashScene
     private static Group Title(Thing canvas)
     {
         var title = Ui.Full(canvas, "Title").Thing;
-        Ui.Label(title, "鲨潮", 270, Side.Left.At(100, 230), new Vector2(800, 330), Texts.Golden, "Name");
-        Ui.Label(title, "SHARK TIDE", 74, Side.Left.At(100, 40), new Vector2(800, 100), Texts.Headline, "Second name");
+        var logo = Ui.Image(title, null, Side.Left.At(90, 190), new Vector2(800, 412), "Logo");
+        logo.KeepsShape = true;
+        logo.Thing.Add<UIImageLocalizer>().m_imageName = "Logo";
         return title.Add<Group>();
     }
 

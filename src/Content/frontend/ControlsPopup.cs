@@ -8,14 +8,14 @@ internal static class ControlsPopup
     [Template("UIPrefabs/Popups/Popup_ShowControlsOrCalibration")]
     private static void Build(Thing root)
     {
-        var (popup, content) = Frames.Popup<Popup_ShowControlsOrCalibration>(root, "FE_CONTROLS_TITLE", new Vector2(1300, 850), hasClose: false);
+        var (popup, content) = Frames.Popup<Popup_ShowControlsOrCalibration>(root, "FE_CONTROLS_TITLE", new Vector2(1300, 736), hasClose: false);
         // Without its button the page moves to the middle.
         Ui.Arrange<Column>(content, 20);
         popup.m_layerMobile = Page(content, "MouseAndKeys",
             (Icons.Fin, "FE_CONTROLS_MOVE", ["FE_KEY_MOUSE", "W A S D"]), (Icons.Bolt, "FE_CONTROLS_BOOST", ["FE_KEY_RIGHT_BUTTON", "FE_KEY_SPACE"]),
-            (Icons.Star, "FE_CONTROLS_POWER", ["E"]), (Icons.Pause, "FE_CONTROLS_PAUSE", ["Esc"]));
+            (Icons.Pause, "FE_CONTROLS_PAUSE", ["Esc"]));
         popup.m_layerConsole = Page(content, "Gamepad",
-            (Icons.Fin, "FE_CONTROLS_MOVE", ["FE_KEY_STICK"]), (Icons.Bolt, "FE_CONTROLS_BOOST", ["A"]), (Icons.Star, "FE_CONTROLS_POWER", ["R1"]), (Icons.Pause, "FE_CONTROLS_PAUSE", ["Start"]));
+            (Icons.Fin, "FE_CONTROLS_MOVE", ["FE_KEY_STICK"]), (Icons.Bolt, "FE_CONTROLS_BOOST", ["A"]), (Icons.Pause, "FE_CONTROLS_PAUSE", ["Start"]));
         popup.m_layerConsole.On = false;
         popup.m_acceptButton = Frames.Button(content, "FE_CONTROLS_ACCEPT", Skin.Go, default, new Vector2(420, 130), popup.OnAcceptClicked,
             "AcceptButton").Thing;
@@ -23,7 +23,7 @@ internal static class ControlsPopup
 
     private static Thing Page(Thing content, string name, params (Sprite Icon, string Text, string[] Keys)[] rows)
     {
-        var page = Ui.Area(content, name, default, new Vector2(1120, 480)).Thing;
+        var page = Ui.Area(content, name, default, new Vector2(1120, rows.Length * RowHeight)).Thing;
         for (var i = 0; i < rows.Length; i++)
         {
             var y = (rows.Length - 1) * RowHeight / 2 - i * RowHeight;

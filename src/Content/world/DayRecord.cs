@@ -20,7 +20,8 @@ public sealed class DayRecord
         return Picture.Paint(64, 64, (x, y) =>
         {
             var (u, v) = (x * MathF.Tau, y * MathF.Tau);
-            var wave = MathF.Sin(u + 1.3f * MathF.Sin(v)) + MathF.Sin(2 * v + MathF.Sin(u * 2)) * 0.7f + MathF.Sin(3 * u - v) * 0.4f;
+            var wave = MathF.Sin(u + 1.3f * MathF.Sin(v)) + MathF.Sin(2 * v + MathF.Sin(u * 2)) * 0.7f
+                + MathF.Sin(3 * u - v) * 0.4f;
             return Colour.Lerp(dark, light, wave * 0.25f + 0.6f);
         }, repeats: true);
     }

@@ -16,14 +16,16 @@ internal sealed class HillLine : Component
     protected override void AfterFrame()
     {
         var now = AreaTransitionManager.Instance.OrNone() is { } areas ? areas.currentArea : Area.MainMap;
-        if (land == null || area != now) land = Land.Of((area = now) is Area.None or Area.AlienWorld ? "MainMap" : now.ToString());
+        if (land == null || area != now) land = Land.Of((area = now) is Area.None or Area.AlienWorld ? "MainMap"
+            : now.ToString());
         if (land.Map.isClosed)
         {
             Stage.Globals.HillsAt = null;
             return;
         }
         // In a trench they must not stand above its walls.
-        var wanted = MathF.Min(land.WideFloor(GameCamera.positionX, Reach), land.WideFloor(GameCamera.positionX) + MostAbove) - Below;
+        var wanted = MathF.Min(land.WideFloor(GameCamera.positionX, Reach), land.WideFloor(GameCamera.positionX)
+            + MostAbove) - Below;
         // After a jump they are there at once.
         height = MathF.Abs(wanted - height) > 30 ? wanted : Maths.MoveTowards(height, wanted, MostAtOnce);
         Stage.Globals.HillsAt = height;

@@ -42,7 +42,8 @@ public sealed class Land
             floors[i] = AreaMap.HeightOf(map.floor, x) + Dunes(x);
             var slope = (AreaMap.HeightOf(map.floor, x + 4) - AreaMap.HeightOf(map.floor, x - 4)) / 8;
             slopes[i] = 1 / MathF.Sqrt(1 + slope * slope);
-            ceilings[i] = map.ceiling.Length == 0 ? float.MaxValue : AreaMap.HeightOf(map.ceiling, x) + 1.6f * Dunes(x * 1.3f + 40);
+            ceilings[i] = map.ceiling.Length == 0 ? float.MaxValue : AreaMap.HeightOf(map.ceiling, x)
+                + 1.6f * Dunes(x * 1.3f + 40);
         }
         open = new float[Columns * Rows];
         Parallel.For(0, Columns, i => { for (var k = 0; k < Rows; k++) open[i * Rows + k] = Measure(i, Bottom + k); });
@@ -64,7 +65,8 @@ public sealed class Land
         return (low - new Vector2(margin), high + new Vector2(margin));
     }
 
-    private static float Dunes(float x) => 1.3f * MathF.Sin(x * 0.19f + 1) + 0.7f * MathF.Sin(x * 0.43f) + 0.25f * MathF.Sin(x * 1.1f);
+    private static float Dunes(float x) => 1.3f * MathF.Sin(x * 0.19f + 1) + 0.7f * MathF.Sin(x * 0.43f)
+        + 0.25f * MathF.Sin(x * 1.1f);
 
     // ---- measuring
 
@@ -74,10 +76,12 @@ public sealed class Land
         var free = Solid(column, p, out var slope);
         for (var i = 0; i < caveBoxes.Length; i++)
         {
-            if (IsIn(caveBoxes[i], p)) free = MathF.Max(free, Map.caves[i].radius - DistanceTo(Map.caves[i].line, p, isClosed: false));
+            if (IsIn(caveBoxes[i], p)) free =
+                MathF.Max(free, Map.caves[i].radius - DistanceTo(Map.caves[i].line, p, isClosed: false));
         }
         if (MathF.Abs(free) > 5) return Math.Clamp(free, -Farthest, Farthest);
-        var rough = (Roughness.At(p.X * 0.21f, p.Y * 0.24f) - 0.5f) * 3.2f + (Roughness.At(p.X * 0.55f, p.Y * 0.6f) - 0.5f) * 1.3f;
+        var rough = (Roughness.At(p.X * 0.21f, p.Y * 0.24f) - 0.5f) * 3.2f
+            + (Roughness.At(p.X * 0.55f, p.Y * 0.6f) - 0.5f) * 1.3f;
         return free + rough * float.Lerp(0.9f, 0.18f, slope) * Maths.Between(0, BeachHeight, -y - 2);
     }
 
@@ -133,7 +137,8 @@ public sealed class Land
     {
         var (x, y) = (p.X - Left, p.Y - Bottom);
         var (i, k) = ((int)MathF.Floor(x), (int)MathF.Floor(y));
-        return float.Lerp(float.Lerp(this[i, k], this[i + 1, k], x - i), float.Lerp(this[i, k + 1], this[i + 1, k + 1], x - i), y - k);
+        return float.Lerp(float.Lerp(this[i, k], this[i + 1, k], x - i), float.Lerp(this[i, k + 1], this[i + 1, k + 1], x - i),
+            y - k);
     }
 
     /// <summary>Straight away from the land.</summary>
@@ -181,7 +186,8 @@ public sealed class Land
     {
         for (var i = 0; i < islandBoxes.Length; i++)
         {
-            if (IsIn(islandBoxes[i], p) && (IsInside(Map.islands[i].line, p) || DistanceTo(Map.islands[i].line, p, isClosed: true) < IslandShore)) return true;
+            if (IsIn(islandBoxes[i], p) && (IsInside(Map.islands[i].line, p)
+                || DistanceTo(Map.islands[i].line, p, isClosed: true) < IslandShore)) return true;
         }
         return false;
     }

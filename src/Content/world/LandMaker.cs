@@ -1,8 +1,8 @@
 namespace SharkTide.Content;
 
 /// <summary>
-/// Turns a square of land into what is seen and what is touched: the cut face fills its inside at z = 0, a mantle runs from its edge
-/// back into the depth, and the same edge stops the shark.
+/// Turns a square of land into what is seen and what is touched: the cut face fills its inside at z = 0, a mantle runs from its
+/// edge back into the depth, and the same edge stops the shark.
 /// </summary>
 internal sealed class LandMaker(Land land)
 {
@@ -53,14 +53,16 @@ internal sealed class LandMaker(Land land)
 
     // ---- the cut face
 
-    /// <summary>One large piece, if all of it lies deep in the rock. It overlaps its neighbours by a hair, so that nothing shines through.</summary>
+    /// <summary>One large piece, if all of it lies deep in the rock. It overlaps its neighbours by a hair, so that nothing
+    /// shines through.</summary>
     private bool Fill(int column, int row, int size, float depth)
     {
         var least = MathF.Min(MathF.Min(-land[column, row], -land[column + size, row]),
             MathF.Min(-land[column, row + size], -land[column + size, row + size]));
         if (least < depth || column >= land.Columns - 1 || row >= land.Rows - 1) return false;
         const float hair = 0.04f;
-        int Corner(int i, int k, float x, float y) => FaceCorner(new Vector2(land.Left + i + x, land.Bottom + k + y), -land[i, k], Vector2.Zero);
+        int Corner(int i, int k, float x, float y) => FaceCorner(new Vector2(land.Left + i + x, land.Bottom + k + y), -land[i, k],
+            Vector2.Zero);
         face.Quad(Corner(column, row, -hair, -hair), Corner(column + size, row, hair, -hair),
             Corner(column + size, row + size, hair, hair), Corner(column, row + size, -hair, hair));
         return true;
@@ -86,7 +88,8 @@ internal sealed class LandMaker(Land land)
         fall = MathF.Max(fall, 0);
         // The rim is rounded, and the face is not quite even.
         var round = away * (1.1f * MathF.Exp(-fall * 1.1f));
-        var bumps = new Vector2(Roughness.At(at.X * 0.33f, at.Y * 0.33f) - 0.5f, Roughness.At(at.X * 0.33f + 50, at.Y * 0.33f) - 0.5f) * 0.9f;
+        var bumps = new Vector2(Roughness.At(at.X * 0.33f, at.Y * 0.33f) - 0.5f,
+            Roughness.At(at.X * 0.33f + 50, at.Y * 0.33f) - 0.5f) * 0.9f;
         normals.Add(new Vector3(round + bumps, -1).Unit());
         var wall = 1 - Maths.SmoothStep(0, 1, Maths.Between(0.35f, 0.75f, away.Y));
         return face.Corner(at.XY0(), land.Map.ToneAt(at.X).Rock, new Vector2(away == Vector2.Zero ? 0 : wall, fall));

@@ -41,7 +41,8 @@ public static class LandScenes
     /// <summary>It comes after the backdrop, or the edge of the sea would shine through it.</summary>
     private static Material Rock(string area) => new("rock", "rock of " + area) { Queue = 2610 };
 
-    private static Material Ground(string area) => new Material("terrain", "ground of " + area).Set("_Sand", Colour.White).Set("_Rock", new Colour(0.72f, 0.72f, 0.8f));
+    private static Material Ground(string area) => new Material("terrain", "ground of " + area).Set("_Sand",
+        Colour.White).Set("_Rock", new Colour(0.72f, 0.72f, 0.8f));
 
     private static void Show(Thing square, Mesh mesh, Material look)
     {
@@ -71,7 +72,8 @@ public static class LandScenes
     private static (List<LandMaker>, List<Mesh>) Make(string area)
     {
         var land = Land.Of(area);
-        var (across, up) = ((land.Columns + LandMaker.Size - 1) / LandMaker.Size, (land.Rows + LandMaker.Size - 1) / LandMaker.Size);
+        var (across, up) = ((land.Columns + LandMaker.Size - 1) / LandMaker.Size,
+            (land.Rows + LandMaker.Size - 1) / LandMaker.Size);
         var pieces = new LandMaker[across * up];
         Parallel.For(0, pieces.Length, i =>
         {

@@ -17,7 +17,8 @@ internal sealed class Planting(Land land)
     private const float Shining = 0.5f;
 
     private static readonly (string Name, Colour Light)[] lights =
-        [("teal", Colour.Hex("1E9C94")), ("pink", Colour.Hex("A02C78")), ("purple", Colour.Hex("6434B8")), ("yellow", Colour.Hex("94701C")), ("orange", Colour.Hex("A0501C"))];
+        [("teal", Colour.Hex("1E9C94")), ("pink", Colour.Hex("A02C78")), ("purple", Colour.Hex("6434B8")),
+            ("yellow", Colour.Hex("94701C")), ("orange", Colour.Hex("A0501C"))];
 
     private readonly Dictionary<(int, int), List<Member>> patches = new();
     private readonly Shore shore = Shore.Of(land);
@@ -70,7 +71,8 @@ internal sealed class Planting(Land land)
                     {
                         var (a, b) = (cave.line[i - 1], cave.line[i]);
                         if (x < MathF.Min(a.X, b.X) || x >= MathF.Max(a.X, b.X)) continue;
-                        yield return new Vector2(x, land.GroundBelow(new Vector2(x, float.Lerp(a.Y, b.Y, (x - a.X) / (b.X - a.X)))));
+                        yield return new Vector2(x, land.GroundBelow(new Vector2(x,
+                            float.Lerp(a.Y, b.Y, (x - a.X) / (b.X - a.X)))));
                     }
                 }
                 break;
@@ -85,7 +87,8 @@ internal sealed class Planting(Land land)
         for (var x = garden.from; x < garden.to; x += garden.beds * Between(0.6f, 1.4f)) PlantBed(garden, x);
         for (var x = garden.from; x < garden.to; x += garden.every * Between(0.3f, 1.7f))
         {
-            foreach (var soil in SoilAt(garden, x)) Put(garden, soil, Pick(garden.between), Depth(0.2f, Farthest, 1.5f), Between(0.5f, 1.1f));
+            foreach (var soil in SoilAt(garden, x)) Put(garden, soil, Pick(garden.between), Depth(0.2f, Farthest, 1.5f),
+                Between(0.5f, 1.1f));
         }
         // Large ones far behind fill the slopes that one sees between the others.
         for (var x = garden.from; x < garden.to; x += garden.beds * Between(0.35f, 0.9f))
@@ -95,7 +98,8 @@ internal sealed class Planting(Land land)
             if (garden.glow >= Shining) foreach (var soil in SoilAt(garden, x)) AddHalo(garden, soil, back, mixture[0]);
             for (var i = 0; i < count; i++)
             {
-                foreach (var soil in SoilAt(garden, x + Between(-2.5f, 2.5f))) Put(garden, soil, mixture[random.Next(Math.Min(3, mixture.Length))], back + Between(-2, 2), Between(1.3f, 2.6f));
+                foreach (var soil in SoilAt(garden, x + Between(-2.5f, 2.5f))) Put(garden, soil,
+                    mixture[random.Next(Math.Min(3, mixture.Length))], back + Between(-2, 2), Between(1.3f, 2.6f));
             }
         }
         PlantHills(garden);
@@ -118,7 +122,8 @@ internal sealed class Planting(Land land)
             var count = random.Next(3, 7);
             for (var i = 0; i < count; i++)
             {
-                var prop = isWeed ? Pick(garden.tall) : random.NextSingle() < 0.12f ? "rock4" : mixture[random.Next(Math.Min(3, mixture.Length))];
+                var prop = isWeed ? Pick(garden.tall) : random.NextSingle() < 0.12f ? "rock4"
+                    : mixture[random.Next(Math.Min(3, mixture.Length))];
                 var at = new FarGround(land, x + Between(-7, 7)).Point(back + Between(-4, 4));
                 var size = Between(2.2f, 4.5f) * (1 + (back - 43) * 0.012f);
                 Add(prop, garden.glow, Standing(at, size));
@@ -126,7 +131,8 @@ internal sealed class Planting(Land land)
         }
     }
 
-    private Matrix4x4 Standing(Vector3 at, float size) => Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(Between(0, MathF.Tau))
+    private Matrix4x4 Standing(Vector3 at, float size) =>
+        Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(Between(0, MathF.Tau))
         * Matrix4x4.CreateRotationZ(Between(-0.12f, 0.12f)) * Matrix4x4.CreateTranslation(at - new Vector3(0, 0.05f * size, 0));
 
     private void PlantBed(Garden garden, float x)
@@ -139,8 +145,10 @@ internal sealed class Planting(Land land)
             // Dense in the middle, loose towards the edge; the largest ones stand behind.
             var aside = (Between(-1, 1) + Between(-1, 1)) * 1.7f;
             var back = Math.Clamp(middle + Between(-1.4f, 2.6f), 0.12f, Farthest);
-            var kind = mixture[Math.Min((int)(random.NextSingle() * random.NextSingle() * 1.6f * mixture.Length), mixture.Length - 1)];
-            foreach (var soil in SoilAt(garden, x + aside)) Put(garden, soil, kind, back, Between(0.55f, 1.25f) * (1 + back * 0.035f));
+            var kind = mixture[Math.Min((int)(random.NextSingle() * random.NextSingle() * 1.6f * mixture.Length),
+                mixture.Length - 1)];
+            foreach (var soil in SoilAt(garden, x + aside)) Put(garden, soil, kind, back,
+                Between(0.55f, 1.25f) * (1 + back * 0.035f));
         }
         if (garden.glow >= Shining) foreach (var soil in SoilAt(garden, x)) AddHalo(garden, soil, middle, mixture[0]);
         if (garden.tall.Length == 0 || random.NextSingle() < 0.35f) return;
@@ -148,7 +156,8 @@ internal sealed class Planting(Land land)
         var weeds = random.Next(2, 5);
         for (var i = 0; i < weeds; i++)
         {
-            foreach (var soil in SoilAt(garden, x + Between(-2.2f, 2.2f))) Put(garden, soil, weed, middle + Between(0.8f, 3.5f), Between(0.8f, 1.5f));
+            foreach (var soil in SoilAt(garden, x + Between(-2.2f, 2.2f))) Put(garden, soil, weed, middle + Between(0.8f, 3.5f),
+                Between(0.8f, 1.5f));
         }
     }
 
@@ -166,7 +175,8 @@ internal sealed class Planting(Land land)
         if (garden.on == Garden.Soil.cave) back *= 0.2f;
         var at = shore.Behind(soil, back) + new Vector3(0, 0.8f, 0.4f);
         var light = Array.Find(lights, light => plant.EndsWith(light.Name)).Light;
-        Add(Bodies.Halo, Bodies.HaloLook(light), Matrix4x4.CreateScale(Between(6, 10) * garden.size) * Matrix4x4.CreateTranslation(at));
+        Add(Bodies.Halo, Bodies.HaloLook(light),
+            Matrix4x4.CreateScale(Between(6, 10) * garden.size) * Matrix4x4.CreateTranslation(at));
     }
 
     /// <summary>Sits on the cut rock and looks at the player.</summary>
@@ -191,14 +201,16 @@ internal sealed class Planting(Land land)
             for (var i = 0; i < mark.count; i++)
             {
                 var share = !mark.row ? random.NextSingle() : mark.count == 1 ? 0 : i / (mark.count - 1f);
-                Place(mark, mark.row ? mark.things[i % mark.things.Length] : Pick(mark.things), float.Lerp(mark.x[0], mark.x[^1], share));
+                Place(mark, mark.row ? mark.things[i % mark.things.Length] : Pick(mark.things),
+                    float.Lerp(mark.x[0], mark.x[^1], share));
             }
         }
     }
 
     private void Place(Landmark mark, string prop, float x)
     {
-        var (z, size, turn) = (Between(mark.z[0], mark.z[^1]), Between(mark.size[0], mark.size[^1]), Between(mark.turn[0], mark.turn[^1]));
+        var (z, size, turn) = (Between(mark.z[0], mark.z[^1]), Between(mark.size[0], mark.size[^1]),
+            Between(mark.turn[0], mark.turn[^1]));
         var at = mark.on switch
         {
             Landmark.Place.water => new Vector3(x, 0, z),
@@ -207,7 +219,8 @@ internal sealed class Planting(Land land)
             _ => shore.Behind(new Vector2(x, land.GroundBelow(new Vector2(x, land.Map.top - 1))), z),
         };
         Add(prop, mark.glow, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(turn * Maths.ToRadians)
-            * Matrix4x4.CreateTranslation(at + new Vector3(0, mark.up - (mark.on <= Landmark.Place.floor ? 0.06f * size : 0), 0)));
+            * Matrix4x4.CreateTranslation(at + new Vector3(0, mark.up - (mark.on <= Landmark.Place.floor ? 0.06f * size : 0),
+                0)));
     }
 
 

@@ -26,7 +26,8 @@ internal static class SeaAndSky
         var areas = new Thing("AreaTransitionManager").Add<AreaTransitionManager>();
         areas.m_areaTransitions =
         [
-            Way(Area.MainMap, -800, -30, 0), Way(Area.Arctic, -1550, -15, 0), Way(Area.VolcanoIsland, 1840, -20, 90), Way(Area.Titanic, 2640, -20, 120),
+            Way(Area.MainMap, -800, -30, 0), Way(Area.Arctic, -1550, -15, 0), Way(Area.VolcanoIsland, 1840, -20, 90),
+                Way(Area.Titanic, 2640, -20, 120),
         ];
 
         var fog = new Thing("FogController").Add<FogController>();
@@ -56,20 +57,23 @@ internal static class SeaAndSky
         field.Add<MeshView>().Material = Beam;
         var rays = field.Add<CausticRays>();
         (rays._RayCount, rays._BaseAlpha) = (60, 0.55f);
-        (rays._LowerWorldX, rays._UpperWorldX, rays._LowerWorldY, rays._UpperWorldY, rays._LowerWorldZ, rays._UpperWorldZ) = (from, to, -13, -7, 4, 30);
+        (rays._LowerWorldX, rays._UpperWorldX, rays._LowerWorldY, rays._UpperWorldY, rays._LowerWorldZ, rays._UpperWorldZ) =
+            (from, to, -13, -7, 4, 30);
         (rays._SizeX, rays._SizeXJitter, rays._SizeY, rays._SizeYJitter) = (0.5f, 1.4f, 5, 6);
     }
 
     private static AreaTransitionManager.AreaTransition Way(Area area, float x, float y, float seconds) => new()
     {
-        area = area, targetPos = new Vector3(x, y, 0), m_timeRestriction = seconds, m_particleEffect = ParticleManager.ID.bubbleExplosion,
+        area = area, targetPos = new Vector3(x, y, 0), m_timeRestriction = seconds, m_particleEffect =
+            ParticleManager.ID.bubbleExplosion,
     };
 
     private static FogController.AreaFogInfo FogOf(DayRecord record) => new()
     {
         m_area = record.area, m_fogStart = FogStart, m_useMediumFogColor = record.water.Length == 4,
         m_waterLevelFogColor = record.water[0], m_deepSeaFogColor = record.water[^1],
-        m_waterMediumFogColor = record.water[Math.Min(1, record.water.Length - 1)], m_waterDeeperFogColor = record.water[Math.Min(2, record.water.Length - 1)],
+        m_waterMediumFogColor = record.water[Math.Min(1, record.water.Length - 1)], m_waterDeeperFogColor =
+            record.water[Math.Min(2, record.water.Length - 1)],
         m_waterLevelFogColorGhoul = ghoulSurface, m_deepSeaFogColorGhoul = ghoulDeep,
     };
 
@@ -83,18 +87,21 @@ internal static class SeaAndSky
             m_dayState = day.time, m_duration = day.seconds, m_backgound = day.Sky, m_water = day.PaintWaves(),
             m_dayColors = new Environment.DayColors
             {
-                m_waterLevelFogColor = day.water[0], m_waterMediumFogColor = day.water[1], m_waterDeeperFogColor = day.water[2], m_deepSeaFogColor = day.water[3],
+                m_waterLevelFogColor = day.water[0], m_waterMediumFogColor = day.water[1], m_waterDeeperFogColor = day.water[2],
+                    m_deepSeaFogColor = day.water[3],
             },
         })],
     };
 
-    /// <summary>It only says which sky there is; the backdrop itself is drawn behind everything. Gives back what names the sky.</summary>
+    /// <summary>It only says which sky there is; the backdrop itself is drawn behind everything. Gives back what names the
+    /// sky.</summary>
     private static Material AddSky(Area area, Picture picture)
     {
         var sky = new Thing("Sky_" + area, null, new Vector3(0, 0, 150));
         var view = sky.Add<SkyView>();
         view.Slot = 1;
-        view.Materials = [new Material("picture", "Underwater"), new Material("picture", "Background_" + area).Set("_MainTex", picture).Set("_Color", Colour.Clear)];
+        view.Materials = [new Material("picture", "Underwater"), new Material("picture", "Background_" + area).Set("_MainTex",
+            picture).Set("_Color", Colour.Clear)];
         sky.Add<SkyPlane>().m_underwaterUScrollRate = 0.0003f;
         sky.Add<AreaTransitionListener>().m_area = area;
         return view.Materials[1];
@@ -105,7 +112,8 @@ internal static class SeaAndSky
         var strip = new Thing(name, null, new Vector3(x, -1, 0));
         strip.Add<MeshView>().Material = new Material("water", name);
         var water = strip.Add<ZELK.Water>();
-        foreach (var record in waters) water.m_areaWaterInfos.Add(new ZELK.Water.AreaWaterInfo { m_area = record.area, m_texture = record.PaintWaves() });
+        foreach (var record in waters) water.m_areaWaterInfos.Add(new ZELK.Water.AreaWaterInfo { m_area = record.area, m_texture =
+            record.PaintWaves() });
         return strip;
     }
 

@@ -75,8 +75,8 @@ internal sealed class Shore
     // ---- tracing
 
     /// <summary>
-    /// Walks round one square of the net. Gives the corners of the land in it, anticlockwise: points of the net as they are, points
-    /// of the edge as -1 - number. The pieces of the edge itself run with the water to their left.
+    /// Walks round one square of the net. Gives the corners of the land in it, anticlockwise: points of the net as they are,
+    /// points of the edge as -1 - number. The pieces of the edge itself run with the water to their left.
     /// </summary>
     public int Trace(int column, int row, int[]? shape, List<(int From, int To)> rims)
     {

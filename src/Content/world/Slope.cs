@@ -64,7 +64,8 @@ internal readonly struct Slope
         return new Vector3(at, z);
     }
 
-    /// <summary>Colour of the ground: sand where it is level, rock where it is steep or where no sun comes. Alpha: how much sun.</summary>
+    /// <summary>Colour of the ground: sand where it is level, rock where it is steep or where no sun comes. Alpha: how much
+    /// sun.</summary>
     public Colour ToneAt(float z)
     {
         var (sand, rock) = land.Map.ToneAt(edge.X);

@@ -143,5 +143,5 @@ public sealed partial class GUIRoot : Component
     }
 
     /// <summary>The camera of a run has ears of its own.</summary>
-    public bool EnableAudioListener { set { if (m_camAudioListener.Alive()) m_camAudioListener.On = value; } }
+    public bool EnableAudioListener { set => Enable(m_camAudioListener, value); }
 }

@@ -1,6 +1,7 @@
 using AreaSubject = TransitionFramework.Subject<AreaTransitionManager.Area>;
 
-/// <summary>Its object is there only while the shark is in this area. It must begin switched on, or it never hears of any.</summary>
+/// <summary>Its object is there only while the shark is in this area. It must begin switched on, or it never hears of
+/// any.</summary>
 public sealed class AreaTransitionListener : Component
 {
     [Stored] public AreaTransitionManager.Area m_area = AreaTransitionManager.Area.MainMap;
@@ -14,7 +15,8 @@ public sealed class AreaTransitionListener : Component
         m_areas.Changed += OnAreaChanged;
     }
 
-    private void OnAreaChanged(object? sender, AreaSubject.SubjectChangedEventArgs change) => Thing.On = change.NewValue == m_area;
+    private void OnAreaChanged(object? sender, AreaSubject.SubjectChangedEventArgs change) => Thing.On =
+        change.NewValue == m_area;
 
     protected override void Removed() { if (m_areas != null) m_areas.Changed -= OnAreaChanged; }
 }

@@ -10,14 +10,18 @@ public sealed partial class AreaTransitionManager
     private static void LockPortals()
     {
         var settings = RemoteConfigManager.Instance;
-        GetTimeLockForPortal("PF_ArcticPortal", TimeSpan.FromSeconds(settings.GetVariableInt("AreaTransitionPortal.SecondsUntilReactivation", 43200)), true);
-        GetTimeLockForPortal("PF_VolcanoIslandPortalEntry", TimeSpan.FromHours(settings.GetVariableDouble("Portals.VolcanoIsland.PortalTime", 2)), true);
-        GetTimeLockForPortal("PF_TitanicPortalEntry", TimeSpan.FromHours(settings.GetVariableDouble("Portals.Titanic.PortalTime", 12)), true);
+        GetTimeLockForPortal("PF_ArcticPortal",
+            TimeSpan.FromSeconds(settings.GetVariableInt("AreaTransitionPortal.SecondsUntilReactivation", 43200)), true);
+        GetTimeLockForPortal("PF_VolcanoIslandPortalEntry",
+            TimeSpan.FromHours(settings.GetVariableDouble("Portals.VolcanoIsland.PortalTime", 2)), true);
+        GetTimeLockForPortal("PF_TitanicPortalEntry",
+            TimeSpan.FromHours(settings.GetVariableDouble("Portals.Titanic.PortalTime", 12)), true);
     }
 
     public static TimeLock GetTimeLockForPortal(string portalName, TimeSpan defaultCooldown, bool overrideExistingCooldown)
     {
-        if (!m_timeLockedPortals.TryGetValue(portalName, out var time)) m_timeLockedPortals[portalName] = time = new TimeLock(defaultCooldown);
+        if (!m_timeLockedPortals.TryGetValue(portalName, out var time)) m_timeLockedPortals[portalName] = time =
+            new TimeLock(defaultCooldown);
         else if (overrideExistingCooldown) time.CooldownDuration = defaultCooldown;
         return time;
     }

@@ -10,7 +10,8 @@ public sealed partial class AreaTransitionManager
     private const string TitanicPortal = "PF_TitanicPortalEntry";
 
     /// <summary>Made ready; the caller begins it.</summary>
-    public Transition CreateVortexAreaTransition(AreaTransition areaTransition, bool suckIn, Vector3 suckEndPoint, Curve? suckRadiusCurve)
+    public Transition CreateVortexAreaTransition(AreaTransition areaTransition, bool suckIn, Vector3 suckEndPoint,
+        Curve? suckRadiusCurve)
     {
         if (m_currentTransition != null)
         {
@@ -43,7 +44,8 @@ public sealed partial class AreaTransitionManager
     {
         shark.IsGodMode = true;
         shark.SharkCanMove = false;
-        if (suckIn) shark.EnablePortalBubbles = true; else ParticleManager.EmitBatchedParticle(way.m_particleEffect, shark.position);
+        if (suckIn) shark.EnablePortalBubbles = true; else ParticleManager.EmitBatchedParticle(way.m_particleEffect,
+            shark.position);
         PlayAt(Sfx.sfx_teleportIn, shark);
     }
 
@@ -80,7 +82,8 @@ public sealed partial class AreaTransitionManager
     {
         m_lastTransition = new AreaTransition
         {
-            area = way.area, m_particleEffect = way.m_particleEffect, m_timeRestriction = way.m_timeRestriction, targetPos = way.targetPos,
+            area = way.area, m_particleEffect = way.m_particleEffect, m_timeRestriction = way.m_timeRestriction, targetPos =
+                way.targetPos,
         };
         shark.PrepareExitCinematic();
         m_currentTransition = null;
@@ -110,7 +113,8 @@ public sealed partial class AreaTransitionManager
         return new ParallelTransition(
             TweenFactory.SplineTo(shark, points, duration: SpiralSeconds),
             TweenFactory.EulerAnglesTo(shark, new Vector3(360, 630, 360), duration: SpiralSeconds),
-            TweenFactory.ScaleTo(shark, new Vector3(Vanished), duration: SpiralSeconds, easer: TweenFactory.GetEaserByName("EaseOut")));
+            TweenFactory.ScaleTo(shark, new Vector3(Vanished), duration: SpiralSeconds,
+                easer: TweenFactory.GetEaserByName("EaseOut")));
     }
 
     /// <summary>Home, to where the shark left the main map.</summary>
@@ -121,7 +125,8 @@ public sealed partial class AreaTransitionManager
         var leaves = m_currentArea;
         var home = new AreaTransition
         {
-            area = Area.MainMap, targetPos = m_originalPlayerPosition, m_particleEffect = m_lastTransition?.m_particleEffect ?? ParticleManager.ID.none,
+            area = Area.MainMap, targetPos = m_originalPlayerPosition, m_particleEffect = m_lastTransition?.m_particleEffect
+                ?? ParticleManager.ID.none,
         };
         CreateVortexAreaTransition(home, false, shark.position, null).Begin();
         if (shark.Get<ConstantForce>() is { } force) (force.Force, force.On) = (Vector3.Zero, false);

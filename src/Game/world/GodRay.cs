@@ -1,5 +1,6 @@
 /// <summary>
-/// One shaft of sunlight under the surface. When the camera has left it behind it comes again ahead, so that a few of them fill the sea.
+/// One shaft of sunlight under the surface. When the camera has left it behind it comes again ahead, so that a few of them fill
+/// the sea.
 /// </summary>
 public sealed class GodRay : Component
 {
@@ -30,8 +31,10 @@ public sealed class GodRay : Component
         var half = Dice.Between(width, 2 * width) * 0.5f;
         var tone = new Colour(Dice.Value, 0, 0);
         var maker = new MeshMaker();
-        maker.Quad(maker.Corner(new Vector3(-half, 0, z), tone, Vector2.Zero), maker.Corner(new Vector3(half, 0, z), tone, Vector2.UnitX),
-            maker.Corner(new Vector3(half + 1, -length, z), tone, Vector2.One), maker.Corner(new Vector3(1 - half, -length, z), tone, Vector2.UnitY));
+        maker.Quad(maker.Corner(new Vector3(-half, 0, z), tone, Vector2.Zero),
+            maker.Corner(new Vector3(half, 0, z), tone, Vector2.UnitX),
+            maker.Corner(new Vector3(half + 1, -length, z), tone, Vector2.One),
+                maker.Corner(new Vector3(1 - half, -length, z), tone, Vector2.UnitY));
         return maker.Build("shaft of light");
     }
 

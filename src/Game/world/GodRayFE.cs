@@ -23,7 +23,8 @@ public sealed class GodRayFE : Component
         ReadOnlySpan<Vector2> corners = [Vector2.Zero, Vector2.UnitX, Vector2.One, Vector2.UnitY];
         var mesh = new Mesh
         {
-            Name = "shaft of light", Triangles = [0, 1, 2, 0, 2, 3], Normals = [-Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitZ],
+            Name = "shaft of light", Triangles = [0, 1, 2, 0, 2, 3], Normals =
+                [-Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitZ],
             Points = [new(-half, -0.5f, z), new(half, -0.5f, z), new(half, -0.5f - length, z), new(-half, -0.5f - length, z)],
             Coordinates = new Vector2[4], SecondCoordinates = new Vector2[4],
         };

@@ -8,5 +8,6 @@ public sealed class MainmenuFog : Component
 
     protected override void Frame() => Apply();
 
-    private void Apply() => (Stage.Globals.FogColour, Stage.Globals.FogStart, Stage.Globals.FogEnd) = (m_fogColor, m_fogMin, m_fogMax);
+    private void Apply() => (Stage.Globals.FogColour, Stage.Globals.FogStart, Stage.Globals.FogEnd) =
+        (m_fogColor, m_fogMin, m_fogMax);
 }

@@ -11,7 +11,8 @@ public sealed partial class NightDatEffect
         /// <summary>One for each of the first four states, in their order.</summary>
         public DayPeriod[] m_dayPeriods = [];
 
-        /// <summary>The object that holds this area's sky, and the sky's material. What is missing is found by the name.</summary>
+        /// <summary>The object that holds this area's sky, and the sky's material. What is missing is found by the
+        /// name.</summary>
         public string m_skyPlaneName = "";
         public Material? m_backgroundMaterial;
 

@@ -94,8 +94,15 @@ public sealed partial class NightDatEffect : Component
             return;
         }
         if (m_timer >= m_transitionDuration) Arrive();
+        BlendAround();
+    }
+
+    /// <summary>What the shark wears may colour the water over the colours of the day.</summary>
+    private void BlendAround()
+    {
         Blend(BlendShare);
-        if (GameLogic.player is { CanTintWater: true } && m_fogController.OrNone() is { m_isOutOfWater: false } fog) fog.TintWater();
+        var isTinted = GameLogic.player is { CanTintWater: true };
+        if (isTinted && m_fogController.OrNone() is { m_isOutOfWater: false } fog) fog.TintWater();
     }
 
     private float BlendShare => m_inTransition ? Maths.Between(0, m_transitionDuration, m_timer) : 0;
@@ -130,7 +137,8 @@ public sealed partial class NightDatEffect : Component
         var luck = Dice.Value;
         if (luck <= QuietestWerewolfNight || UIHudManager.Instance is not { ScreenMessage: { } messages }) return;
         var key = luck < SharkclipseNight ? "IG_TEXTPULSE_WERESHARK_SHIFT_SHARKCLIPSE" : "IG_TEXTPULSE_WERESHARK_SHIFT_HOWLOWEEN";
-        messages.ShowMessage(ScreenMessage.EPresetStyle.BigInfo, Localization.Get(key), messages.m_multiplierColor, messages.m_multiplierMaterial);
+        messages.ShowMessage(ScreenMessage.EPresetStyle.BigInfo, Localization.Get(key), messages.m_multiplierColor,
+            messages.m_multiplierMaterial);
     }
 
     /// <summary>Goes over to another time of day at once, and on from there.</summary>
@@ -156,7 +164,8 @@ public sealed partial class NightDatEffect : Component
     private void ShowTextures()
     {
         m_backgroundMaterial?.Set(MainTexture, m_currentDayPeriod.m_backgound).Set(NextTexture, m_nextDayPeriod.m_backgound);
-        foreach (var water in m_waterMaterial) water?.Set(MainTexture, m_currentDayPeriod.m_water).Set(NextTexture, m_nextDayPeriod.m_water);
+        foreach (var water in m_waterMaterial) water?.Set(MainTexture, m_currentDayPeriod.m_water).Set(NextTexture,
+            m_nextDayPeriod.m_water);
     }
 
     private void Blend(float share)
@@ -187,7 +196,7 @@ public sealed partial class NightDatEffect : Component
         {
             // Another area may have put its own water and sky here.
             ShowTextures();
-            Blend(BlendShare);
+            BlendAround();
         }
         OnPhaseDayChanged?.Invoke(area switch
         {

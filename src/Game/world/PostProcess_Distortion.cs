@@ -23,6 +23,8 @@ public sealed class PostProcess_Distortion : ImagePass
         return offset > 1 / m_multiplier ? 0 : offset;
     }
 
-    protected override void Prepare(Camera camera) => Material!.Set("_OffSetTex", m_offsetTex).Set("_EffectStrength", m_effectStrength)
-        .Set("_OffSetA", m_offSetA).Set("_OffSetB", m_offSetB).Set("_Multiplier", m_multiplier).Set("_WaterHeight", m_waterHeight);
+    protected override void Prepare(Camera camera) => Material!
+        .Set("_OffSetTex", m_offsetTex).Set("_EffectStrength", m_effectStrength)
+        .Set("_OffSetA", m_offSetA).Set("_OffSetB", m_offSetB)
+        .Set("_Multiplier", m_multiplier).Set("_WaterHeight", m_waterHeight);
 }

@@ -23,7 +23,8 @@ public sealed class WaterCurrent : Component
         m_boxCollider = Get<BoxCollider>();
         m_boxWidth = m_boxCollider.Alive() ? m_boxCollider.Size.X : 0;
         m_direction = Thing.WorldAngles;
-        if (!App.LowOrMediumDevice && m_PlanktonWaterCurrent.Alive()) m_PlanktonControllerWaterCurrent = m_PlanktonWaterCurrent.Get<PlanktonController>();
+        if (!App.LowOrMediumDevice && m_PlanktonWaterCurrent.Alive()) m_PlanktonControllerWaterCurrent =
+            m_PlanktonWaterCurrent.Get<PlanktonController>();
     }
 
     /// <summary>How strong the push is at a place, and where it goes.</summary>
@@ -43,7 +44,8 @@ public sealed class WaterCurrent : Component
     {
         if (App.LowOrMediumDevice || !IsShark(other) || !m_boxCollider.Alive()) return;
         var strength = other.WorldBounds.Centre.X < m_boxCollider.WorldBounds.Centre.X ? m_strengthStart : m_strengthEnd;
-        if (strength != 0) Stream(strength < 0 ? SpeckSpeed : -SpeckSpeed, strength < 0 ? m_PlanktonWaterCurrentOffsetFwd : m_PlanktonWaterCurrentOffsetBack);
+        if (strength != 0) Stream(strength < 0 ? SpeckSpeed : -SpeckSpeed, strength < 0 ? m_PlanktonWaterCurrentOffsetFwd
+            : m_PlanktonWaterCurrentOffsetBack);
         Show(inCurrent: true);
     }
 
@@ -60,7 +62,8 @@ public sealed class WaterCurrent : Component
 
     private void Show(bool inCurrent)
     {
-        var (starts, ends) = inCurrent ? (m_PlanktonWaterCurrent, m_PlanktonRegular) : (m_PlanktonRegular, m_PlanktonWaterCurrent);
+        var (starts, ends) = inCurrent ? (m_PlanktonWaterCurrent, m_PlanktonRegular)
+            : (m_PlanktonRegular, m_PlanktonWaterCurrent);
         if (starts.Alive()) starts.Play();
         if (ends.Alive()) ends.Stop();
     }

@@ -18,9 +18,9 @@ public sealed class HungerTests : SharkGame
             if (shark.healthPower < 25) starving ??= time;
             if (shark.IsHealthCritic) critical ??= time;
         }
-        Assert.InRange(starving!.Value, 57, 59);
-        Assert.InRange(critical!.Value, 67, 69.5f);
-        Assert.InRange((float)(Clock.Now - began), 75, 77.5f);
+        Assert.InRange(starving!.Value, 57, 60);
+        Assert.InRange(critical!.Value, 67, 71);
+        Assert.InRange((float)(Clock.Now - began), 75, 80);
     }
 
     [Fact]

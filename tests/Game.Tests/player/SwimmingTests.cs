@@ -93,6 +93,21 @@ public sealed class SwimmingTests : SharkGame
     }
 
     [Fact]
+    public void The_player_never_loses_sight_of_it()
+    {
+        var shark = Swim(SharkType.megalodon, x: 5, y: -19);
+        var eye = World.FindByTag("MainCamera")!.Get<Camera>()!;
+        Seconds(2);
+        Steer(0, 1);
+        Input.Set(Key.Space, true);
+        for (var i = 0; i < 75; i++)
+        {
+            Frames(1);
+            Assert.InRange(eye.WorldToView(shark.position).Y, 0.08f, 0.92f);
+        }
+    }
+
+    [Fact]
     public void Without_a_sprint_it_must_dive_before_it_leaps_again()
     {
         var shark = Swim(y: 0.3f);

@@ -85,7 +85,8 @@ public sealed class AreaTests : FreshGame
     [InlineData(17, DayState.Morning)]
     [InlineData(18, DayState.Evening)]
     [InlineData(20, DayState.Night)]
-    public void A_run_begins_at_the_hour_outside(int hour, DayState phase) => Assert.Equal((int)phase, NightDatEffect.PeriodAt(hour));
+    public void A_run_begins_at_the_hour_outside(int hour, DayState phase) =>
+        Assert.Equal((int)phase, NightDatEffect.PeriodAt(hour));
 
     [Fact]
     public void Water_darkens_in_four_bands()
@@ -104,5 +105,22 @@ public sealed class AreaTests : FreshGame
         Check(-100, info.m_waterDeeperFogColor);
         Check(-170, Colour.Lerp(info.m_waterDeeperFogColor, info.m_deepSeaFogColor, 0.5f));
         Check(-300, info.m_deepSeaFogColor);
+    }
+
+    [Fact]
+    public void A_shark_that_colours_its_water_does_so_in_every_area()
+    {
+        var fog = World.Find<FogController>()!;
+        Members.Write("Player.m_canTintWater", "true");
+        foreach (var (area, height) in new[] { (Area.Arctic, -10f), (Area.MainMap, 6f), (Area.MainMap, -10f) })
+        {
+            shark.Get<Body>()!.Kinematic = true;
+            shark.Thing.Teleport(new Vector3(-70, height, 0));
+            areas.EnterArea(area);
+            Frames(12);
+            var info = fog.GetCurrentAreaFogInfo()!;
+            Assert.Equal((area, height > 0), (info.m_area, fog.m_isOutOfWater));
+            Assert.Equal(height < 0, info.m_waterLevelFogColor == shark.SurfaceWaterColor);
+        }
     }
 }

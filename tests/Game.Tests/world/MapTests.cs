@@ -9,7 +9,8 @@ public sealed class MapTests : FreshGame
     private const float Narrow = 4;
 
     private static readonly string[] regions =
-        ["IceGate", "WreckBanks", "SmokerRidge", "TouristIsland", "HomeReef", "Harbour", "CrabShelf", "Canyon", "Trench", "Atolls", "OuterSea"];
+        ["IceGate", "WreckBanks", "SmokerRidge", "TouristIsland", "HomeReef", "Harbour", "CrabShelf", "Canyon", "Trench",
+            "Atolls", "OuterSea"];
 
     /// <summary>Everything that a shark of four metres' radius reaches from the first start.</summary>
     private static HashSet<(int, int)> Flood(Land land, Vector2 from)
@@ -34,7 +35,8 @@ public sealed class MapTests : FreshGame
     {
         var land = SeaMap.Land;
         var reached = Flood(land, new Vector2(-60, -10));
-        bool IsReached(Vector2 at) => reached.Contains(((int)MathF.Round(at.X) - land.Left, (int)MathF.Round(at.Y) - land.Bottom));
+        bool IsReached(Vector2 at) => reached.Contains(((int)MathF.Round(at.X) - land.Left,
+            (int)MathF.Round(at.Y) - land.Bottom));
 
         foreach (var region in DataFile.Records<SpawnRegion>("spawning/regions.json"))
         {
@@ -53,7 +55,8 @@ public sealed class MapTests : FreshGame
         }
         foreach (var cave in land.Map.caves)
         {
-            for (var i = 1; i < cave.line.Length - 1; i++) Assert.True(IsReached(cave.line[i]), $"{cave.name} is closed at {cave.line[i]}");
+            for (var i = 1; i < cave.line.Length - 1; i++) Assert.True(IsReached(cave.line[i]),
+                $"{cave.name} is closed at {cave.line[i]}");
         }
     }
 

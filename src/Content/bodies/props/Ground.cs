@@ -25,7 +25,8 @@ public static class Ground
 
     /// <summary>Chance that changes softly over a body.</summary>
     private static float Smooth(Vector3 p, int seed) =>
-        (Roughness.At(p.X + seed * 7.3f, p.Y + 3) + Roughness.At(p.Y * 1.1f + seed * 3.1f, p.Z) + Roughness.At(p.Z + 20, p.X - seed)) / 3;
+        (Roughness.At(p.X + seed * 7.3f, p.Y + 3) + Roughness.At(p.Y * 1.1f + seed * 3.1f, p.Z)
+            + Roughness.At(p.Z + 20, p.X - seed)) / 3;
 
     public static Sculptor Starfish(Colour colour, Colour dots)
     {

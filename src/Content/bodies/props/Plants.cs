@@ -97,12 +97,14 @@ public static class Plants
             var to = from + way * length;
             Colour Tone(Vector3 p) => Colour.Lerp(low, high, p.Y / size * 1.1f);
             s.NewSurface();
-            s.Quad(s.Corner(from - side, Tone(from)), s.Corner(from + side, Tone(from)), s.Corner(to + side * 0.7f, Tone(to)), s.Corner(to - side * 0.7f, Tone(to)));
+            s.Quad(s.Corner(from - side, Tone(from)), s.Corner(from + side, Tone(from)), s.Corner(to + side * 0.7f, Tone(to)),
+                s.Corner(to - side * 0.7f, Tone(to)));
             if (left == 0) return;
             for (var i = -1; i <= 1; i++)
             {
                 if (i == 0 && left <= 2) continue;
-                Twig(to, angle + i * (0.42f + 0.12f * Line.Noise(n++)), length * (0.74f + 0.18f * Line.Noise(n++)), width * 0.74f, left - 1);
+                Twig(to, angle + i * (0.42f + 0.12f * Line.Noise(n++)), length * (0.74f + 0.18f * Line.Noise(n++)), width * 0.74f,
+                    left - 1);
             }
         }
         Twig(new Vector3(0, -0.05f, 0), 0, 0.27f * size, 0.04f * size, 4);

@@ -121,7 +121,8 @@ public static class Props
 
     private static void AddTown()
     {
-        (string name, string wall, string roof)[] houses = [("white", "FFF8EC", "E8603A"), ("yellow", "FFD978", "C94A3A"), ("blue", "8CCBEC", "E8E2D2"), ("pink", "FFB2A8", "8A5AA0"), ("green", "A8DCA0", "D6803A")];
+        (string name, string wall, string roof)[] houses = [("white", "FFF8EC", "E8603A"), ("yellow", "FFD978", "C94A3A"),
+            ("blue", "8CCBEC", "E8E2D2"), ("pink", "FFB2A8", "8A5AA0"), ("green", "A8DCA0", "D6803A")];
         for (var i = 0; i < houses.Length; i++)
         {
             var (name, wall, roof) = houses[i];

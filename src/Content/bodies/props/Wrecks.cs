@@ -12,7 +12,8 @@ public static class Wrecks
         Colour bone = Hex("EFE6CC"), old = Hex("B8AE98");
         Colour Tone(float t) => Colour.Lerp(old, bone, t);
         var spine = new Vector3[15];
-        for (var i = 0; i < 15; i++) spine[i] = new Vector3(-9 + i, 2.4f + MathF.Sin(i * 0.28f) * 0.9f - (i < 4 ? (4 - i) * 0.5f : 0), 0);
+        for (var i = 0; i < 15; i++) spine[i] =
+            new Vector3(-9 + i, 2.4f + MathF.Sin(i * 0.28f) * 0.9f - (i < 4 ? (4 - i) * 0.5f : 0), 0);
         s.Tube(spine, 6, t => 0.22f + 0.08f * MathF.Cos(t * 14 * MathF.Tau), _ => bone);
         for (var i = 4; i < 13; i++)
         {
@@ -20,13 +21,16 @@ public static class Wrecks
             foreach (var z in new[] { -1, 1 })
             {
                 var from = spine[i];
-                s.Tube([from, from + new Vector3(0.1f, 0.15f, z * reach * 0.7f), from + new Vector3(0.3f, -0.9f, z * reach), from + new Vector3(0.6f, -2.3f, z * reach * 0.75f)],
+                s.Tube([from, from + new Vector3(0.1f, 0.15f, z * reach * 0.7f), from + new Vector3(0.3f, -0.9f, z * reach), from
+                    + new Vector3(0.6f, -2.3f, z * reach * 0.75f)],
                     5, t => 0.14f * (1 - 0.5f * t), t => Tone(1 - 0.6f * t));
             }
         }
-        s.Ball(new(6.3f, 2.4f, 0), new Vector3(1.5f, 0.95f, 1), 6, 10, p => p.Z < -0.7f && p.Y > 2.3f && p.X < 6.6f ? Hex("2A2A38") : bone);
+        s.Ball(new(6.3f, 2.4f, 0), new Vector3(1.5f, 0.95f, 1), 6, 10, p => p.Z < -0.7f && p.Y > 2.3f && p.X < 6.6f
+            ? Hex("2A2A38") : bone);
         s.Tube([new(6.8f, 2.6f, 0), new(8.6f, 2, 0), new(10.3f, 0.9f, 0)], 7, t => 0.55f * (1 - 0.75f * t), _ => bone);
-        foreach (var z in new[] { -1, 1 }) s.Tube([new(5.6f, 1.6f, z * 0.9f), new(7.6f, 0.5f, z * 1.1f), new(10.2f, 0.35f, z * 0.25f)], 6, t => 0.24f * (1 - 0.5f * t), Tone);
+        foreach (var z in new[] { -1, 1 }) s.Tube([new(5.6f, 1.6f, z * 0.9f), new(7.6f, 0.5f, z * 1.1f),
+            new(10.2f, 0.35f, z * 0.25f)], 6, t => 0.24f * (1 - 0.5f * t), Tone);
         return s;
     }
 
@@ -35,18 +39,22 @@ public static class Wrecks
     {
         var s = new Sculptor();
         Colour rust = Hex("8A5A3E"), keel = Hex("7A3A32");
-        Colour Side(Vector3 p, float up) => p.Y < 1.2f ? Colour.Lerp(keel, rust, Line.Noise((int)(p.X * 3))) : p.Y > 3.4f ? deck : Colour.Lerp(hull, rust, 0.55f * Line.Noise((int)(p.X * 2 + up * 9)));
-        s.Loft(Sculptor.Sections(15, new Section(-13, 4.2f, 2.6f, 0.7f), new Section(-11, 4, 0.4f, 1.9f), new Section(-5, 3.7f, -0.2f, 2.5f), new Section(5, 3.8f, -0.2f, 2.4f),
+        Colour Side(Vector3 p, float up) => p.Y < 1.2f ? Colour.Lerp(keel, rust, Line.Noise((int)(p.X * 3))) : p.Y > 3.4f ? deck
+            : Colour.Lerp(hull, rust, 0.55f * Line.Noise((int)(p.X * 2 + up * 9)));
+        s.Loft(Sculptor.Sections(15, new Section(-13, 4.2f, 2.6f, 0.7f), new Section(-11, 4, 0.4f, 1.9f),
+            new Section(-5, 3.7f, -0.2f, 2.5f), new Section(5, 3.8f, -0.2f, 2.4f),
             new Section(10.5f, 4.4f, 0.1f, 1.3f), new Section(13.2f, 5, 1.2f, 0.15f)), 14, Side, 0.7f);
         s.Box(new(-0.5f, 4.6f, 0), new(7.5f, 0.8f, 1.6f), p => p.Y > 5.2f ? deck * 0.85f : Hex("E4E0D2"));
         s.Box(new(1.5f, 5.9f, 0), new(4.6f, 0.55f, 1.2f), _ => Hex("D6D2C4"));
         for (var i = 0; i < 12; i++) s.Box(new(-7 + i * 1.2f, 4.75f, -1.62f), new(0.22f, 0.22f, 0.03f), _ => Hex("22344A"));
-        for (var i = 0; i < 14; i++) s.Ball(new(-9 + i * 1.4f, 2.6f, -2.42f + MathF.Abs(i - 6.5f) * 0.035f), new Vector3(0.17f, 0.17f, 0.06f), 3, 6, _ => Hex("1A2638"));
+        for (var i = 0; i < 14; i++) s.Ball(new(-9 + i * 1.4f, 2.6f, -2.42f + MathF.Abs(i - 6.5f) * 0.035f),
+            new Vector3(0.17f, 0.17f, 0.06f), 3, 6, _ => Hex("1A2638"));
         for (var i = 0; i < funnels; i++)
         {
             var x = -4.2f + i * (9f / Math.Max(1, funnels - 1));
             var broken = i == 1 ? 0.55f : 1;
-            s.Tube([new(x, 5.4f, 0), new(x - 0.5f * broken, 5.4f + 3.4f * broken, 0)], 9, _ => 0.62f, t => t * broken > 0.75f ? Hex("2A2A34") : Hex("D68A3A"));
+            s.Tube([new(x, 5.4f, 0), new(x - 0.5f * broken, 5.4f + 3.4f * broken, 0)], 9, _ => 0.62f, t =>
+                t * broken > 0.75f ? Hex("2A2A34") : Hex("D68A3A"));
         }
         s.Tube([new(9, 4, 0), new(9.4f, 10, 0)], 5, t => 0.16f * (1 - 0.5f * t), _ => rust);
         s.Tube([new(-10, 4, 0), new(-10.8f, 8.2f, 0)], 5, t => 0.16f * (1 - 0.5f * t), _ => rust);
@@ -63,8 +71,10 @@ public static class Wrecks
         {
             var high = (i == 0 ? 4.2f : 2.4f) * (0.8f + 0.4f * Line.Noise(seed * 5 + i));
             s.Place = Matrix4x4.CreateTranslation(i == 0 ? 0 : i == 1 ? 1.1f : -1, 0, i * 0.4f);
-            s.Lathe([(0.02f, high - 0.35f), (0.26f, high - 0.2f), (0.36f, high), (0.5f, high * 0.72f), (0.46f, high * 0.5f), (0.78f, high * 0.28f), (1.25f, -0.2f)], 8,
-                p => p.Y > high - 0.4f && p.X * p.X + p.Z * p.Z < 0.1f ? fire : Colour.Lerp(stone, crust, Line.Noise((int)(p.Y * 4) + (int)(p.X * 5) * 7) * 0.8f));
+            s.Lathe([(0.02f, high - 0.35f), (0.26f, high - 0.2f), (0.36f, high), (0.5f, high * 0.72f), (0.46f, high * 0.5f),
+                (0.78f, high * 0.28f), (1.25f, -0.2f)], 8,
+                p => p.Y > high - 0.4f && p.X * p.X + p.Z * p.Z < 0.1f ? fire
+                    : Colour.Lerp(stone, crust, Line.Noise((int)(p.Y * 4) + (int)(p.X * 5) * 7) * 0.8f));
         }
         s.Place = Matrix4x4.Identity;
         return s;
@@ -81,11 +91,13 @@ public static class Wrecks
             {
                 var angle = k % 9 * MathF.Tau / 9;
                 var far = (r == 5 ? 0.02f : 1.9f - r * 0.33f) * (0.75f + 0.5f * Line.Noise(seed * 97 + r * 9 + k % 9));
-                return new Vector3(MathF.Cos(angle) * far * 1.3f, -0.3f + r * 0.75f + 0.4f * Line.Noise(seed * 31 + k % 9 + r), -MathF.Sin(angle) * far);
+                return new Vector3(MathF.Cos(angle) * far * 1.3f, -0.3f + r * 0.75f + 0.4f * Line.Noise(seed * 31 + k % 9 + r),
+                    -MathF.Sin(angle) * far);
             }
             s.NewSurface();
             var tone = Colour.Lerp(Hex("8CD0F2"), Hex("FFFFFF"), 0.25f + row * 0.17f + 0.2f * Line.Noise(seed + row * 9 + c));
-            s.Quad(s.Corner(At(row, c), tone * 0.95f), s.Corner(At(row, c + 1), tone * 0.95f), s.Corner(At(row + 1, c + 1), tone), s.Corner(At(row + 1, c), tone));
+            s.Quad(s.Corner(At(row, c), tone * 0.95f), s.Corner(At(row, c + 1), tone * 0.95f), s.Corner(At(row + 1, c + 1), tone),
+                s.Corner(At(row + 1, c), tone));
         }
         return s;
     }
@@ -98,10 +110,12 @@ public static class Wrecks
         for (var i = 0; i < 11; i++)
         {
             var angle = i / 10f * MathF.PI;
-            path[i] = new Vector3(-MathF.Cos(angle) * 4, MathF.Sin(angle) * (4.4f + Line.Noise(seed + i)) - 0.5f, Line.Noise(seed * 3 + i) - 0.5f);
+            path[i] = new Vector3(-MathF.Cos(angle) * 4, MathF.Sin(angle) * (4.4f + Line.Noise(seed + i)) - 0.5f,
+                Line.Noise(seed * 3 + i) - 0.5f);
         }
         s.Tube(path, 8, t => 1.25f - 0.45f * MathF.Sin(t * MathF.PI) + 0.35f * Line.Noise(seed * 7 + (int)(t * 10.01f)),
-            t => Colour.Lerp(Hex("A094AC"), Hex("A8B48C"), MathF.Sin(t * MathF.PI) * 0.8f + 0.2f * Line.Noise((int)(t * 10.01f))));
+            t => Colour.Lerp(Hex("A094AC"), Hex("A8B48C"), MathF.Sin(t * MathF.PI) * 0.8f
+                + 0.2f * Line.Noise((int)(t * 10.01f))));
         return s;
     }
 }

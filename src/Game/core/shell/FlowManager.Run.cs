@@ -151,9 +151,9 @@ public sealed partial class FlowManager
 
     private static void ReleaseControls()
     {
-        if (GameInput.CurrentControlMethod != ControlMethod.touch) return;
-        Deza._Instance._GameInput.Get<TouchControls>()?.ReleaseTouch(false);
-        if (ControlCalibration.IsTiltEnabled) GameInput.CurrentControlMethod = ControlMethod.tilt;
+        // Neither a swipe in the menu nor the last click of the run before may lead this shark.
+        foreach (var touch in Deza._Instance._GameInput.Thing.GetAll<TouchControls>()) touch.ReleaseTouch(true);
+        if (GameInput.CurrentControlMethod == ControlMethod.touch && ControlCalibration.IsTiltEnabled) GameInput.CurrentControlMethod = ControlMethod.tilt;
     }
 
     /// <summary>Newcomers learn how to steer before the sea begins to move.</summary>

@@ -44,13 +44,11 @@ public sealed class EvolveAttribute : Component
         var looksEvolved = !isFull && Levels == LevelsOfEvolvedForms && amount > HalfOfThem;
         if (m_button.Alive()) m_button.IsInteractable = !isFull;
         Show(m_maximumLabel, isFull);
-        Show(m_price.OrNone()?.Thing, !isFull);
+        Show(m_price, !isFull);
         Show(m_icon, !isFull);
         Show(m_evolvedBtnAdd, looksEvolved);
         Show(m_normalBtnAdd, !looksEvolved);
     }
-
-    private static void Show(Thing? thing, bool isShown) { if (thing.Alive()) thing.On = isShown; }
 
     public void SetCost(int amount) { if (m_price.Alive()) m_price.Text = amount.ToString("N0", Localization.CurrentCultureInfo); }
 

@@ -87,7 +87,7 @@ public sealed partial class Menu_Shark : Component
         if (MenuManager.Instance.GetCurrentMenu is UIMenu_Main menu && menu.Alive()) menu.OnTryRefreshRemoveAllButton();
     }
 
-    public void ActivateSecretSharkBrain(bool value) { if (m_sharkBrain.Alive()) m_sharkBrain.On = value; }
+    public void ActivateSecretSharkBrain(bool value) => Enable(m_sharkBrain, value);
 
     // ---- size
 

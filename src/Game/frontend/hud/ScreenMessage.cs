@@ -117,5 +117,5 @@ public sealed partial class ScreenMessage : Component
         m_presetBigGoldRush.Play();
     }
 
-    public void HideBigGoldRush() { if (m_presetBigGoldRush.Alive()) m_presetBigGoldRush.Thing.On = false; }
+    public void HideBigGoldRush() => Show(m_presetBigGoldRush, false);
 }

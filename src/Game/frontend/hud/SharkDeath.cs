@@ -57,7 +57,7 @@ public sealed class SharkDeath : Component
         Show(m_gemsFreeLiveGO, isFree);
         Show(m_gemsMultiplierGO, !isFree);
         if (!isFree && m_gemsAmountLabel.Alive()) m_gemsAmountLabel.Text = gems.ToString(Localization.CurrentCultureInfo);
-        if (m_gemsButtonLabel.Alive()) m_gemsButtonLabel.Text = Localization.Get(isFree ? "FE_FREE_CONTINUE" : "IG_POPUP_SHARKDEATH_CONTINUE");
+        Write(m_gemsButtonLabel, Localization.Get(isFree ? "FE_FREE_CONTINUE" : "IG_POPUP_SHARKDEATH_CONTINUE"));
         Thing.On = true;
         if (noAd || !CanOfferVideo()) LeaveVideoOut();
         else Show(m_saveMeVideoButton, true);
@@ -91,8 +91,6 @@ public sealed class SharkDeath : Component
     }
 
     private void SelectGems() { if (UIJoystickLayer.HasJoypad && m_saveMeResult == SaveMeResult.Waitting) Interface.Selected = m_gemsButton; }
-
-    private static void Show(Thing? thing, bool on) { if (thing.Alive()) thing.On = on; }
 
     // ---- the time runs
 

@@ -66,7 +66,7 @@ public sealed partial class UIHud
 
     public void UpdateREZZoneAmount(int amount)
     {
-        if (m_rezZoneAmountLabel.Alive()) m_rezZoneAmountLabel.Text = string.Format(Localization.CurrentCultureInfo, Localization.Get("TID_REZ_GAMEPLAY_TRASH_COLLECTED"), amount);
+        Write(m_rezZoneAmountLabel, string.Format(Localization.CurrentCultureInfo, Localization.Get("TID_REZ_GAMEPLAY_TRASH_COLLECTED"), amount));
     }
 
     public void UpdateBossDefeated(bool isDefeated)

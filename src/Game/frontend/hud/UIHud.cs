@@ -41,10 +41,6 @@ public sealed partial class UIHud : Component
     private readonly StringBuilder m_timeStringBuilder = new();
     private int m_currentScore = -1;
 
-    private static void Show(Thing? thing, bool on) { if (thing.Alive()) thing.On = on; }
-    private static void Enable(Component? part, bool on) { if (part.Alive()) part.On = on; }
-    private static void Write(Label? label, string text) { if (label.Alive()) label.Text = text; }
-
     protected override void Wake()
     {
         BeginLiveEvent();
@@ -64,7 +60,7 @@ public sealed partial class UIHud : Component
     public void SetBoostBarSize(float size) => SetBar(m_boost, size, 100);
     public void SetBoost(float boost) { if (m_boost.Alive()) m_boost.Value = boost; }
     public void SetGoldRush(float fill) { if (m_goldRush.Alive()) m_goldRush.Value = fill; }
-    public void SetGoldRushActive(bool active) => Show(m_goldRush.OrNone()?.Thing, active);
+    public void SetGoldRushActive(bool active) => Show(m_goldRush, active);
 
     private static void SetBar(UIFillBarSlider? bar, float size, float most)
     {

@@ -38,7 +38,7 @@ public sealed partial class UIHudManager
 
     private void ReadButtons()
     {
-        if (HasJoypad && IsPressed("BUTTON_X")) OnMissionsClicked();
+        if (HasJoypad && HasMissions && IsPressed("BUTTON_X")) OnMissionsClicked();
         else if (HasJoypad && IsPressed("BUTTON_Y")) { if (m_mapManager!.CanShowMap()) OnMapButtonClicked(); }
         // Taken from all others, or the same press would close the window that it opens.
         else if (Deza.IsBackButtonPressed()) PauseGame();

@@ -77,7 +77,7 @@ public sealed partial class UIHudManager : Component
     public void SetSuperSharksKilled(int killed)
     {
         SetSuperSharksKilledZELK(killed);
-        if (txtKilled.Alive()) txtKilled.Text = killed.ToString(Localization.CurrentCultureInfo);
+        Write(txtKilled, killed.ToString(Localization.CurrentCultureInfo));
     }
 
     public void SetSuperSharksKilledZELK(int killed) => m_hud.SetSuperSharksKilled(killed);
@@ -92,11 +92,11 @@ public sealed partial class UIHudManager : Component
     public void SetMissionButtonPulse(bool pulses) => m_hud.SetMissionButtonPulse(pulses);
     public void ShowMissionsButton(bool show) => m_hud.ShowMissionsButton(show);
     public void ShowMapButton(bool show) => m_hud.ShowMapButton(show);
-    public void ActivateMoonRushEffect(bool active) { if (m_moonRushEffect.Alive()) m_moonRushEffect.On = active; }
+    public void ActivateMoonRushEffect(bool active) => Show(m_moonRushEffect, active);
 
     // ---- the clean-up of the ocean
 
-    public void ShowREZFade(bool show) { if (m_REZAreaEffect.Alive()) m_REZAreaEffect.On = show; }
+    public void ShowREZFade(bool show) => Show(m_REZAreaEffect, show);
     public void SetREZAreaColor(Colour c, float alpha) { if (m_rezMark.Alive()) m_rezMark.Colour = c.WithAlpha(alpha); }
     public void SetREZAreaName(string tid) => StartRoutine(m_hud.BlinkAreaName(tid));
     public void UpdateREZZoneAmount(int amount) => m_hud.UpdateREZZoneAmount(amount);
@@ -112,7 +112,7 @@ public sealed partial class UIHudManager : Component
     {
         mHudShown = value;
         m_hud.Thing.On = value;
-        if (m_credits.Alive()) m_credits.Thing.On = value;
+        Show(m_credits, value);
         if (value) AppWasPaused = false;
     }
 

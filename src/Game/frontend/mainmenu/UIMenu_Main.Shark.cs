@@ -63,11 +63,9 @@ public partial class UIMenu_Main
     private void ShowArrows()
     {
         if (Row() is not { } row) return;
-        Switch(m_btnSharkArrowLeft, row.ActiveSharkIndex >= 1);
-        Switch(m_btnSharkArrowRight, row.ActiveSharkIndex < row.GetSharksCount() - 1);
+        Show(m_btnSharkArrowLeft, row.ActiveSharkIndex >= 1);
+        Show(m_btnSharkArrowRight, row.ActiveSharkIndex < row.GetSharksCount() - 1);
     }
-
-    private static void Switch(Thing? what, bool isShown) { if (what.Alive() && what.On != isShown) what.On = isShown; }
 
     private void ShowPrices()
     {
@@ -214,8 +212,8 @@ public partial class UIMenu_Main
         if (!IsShown(m_buttonsCostBox)) return;
         var isForPoints = QZM.QZMPointShopManager.Instance.isItem(m_currentShark.ToString());
         if (qzmMenu.Alive()) Show(qzmMenu.pvpPoint, isForPoints);
-        Show(m_buttonBuyWithCoins.OrNone()?.Thing, !isForPoints);
-        Show(m_buttonBuyWithGems.OrNone()?.Thing, !isForPoints);
+        Show(m_buttonBuyWithCoins, !isForPoints);
+        Show(m_buttonBuyWithGems, !isForPoints);
     }
 
     private void ShowGifts()

@@ -134,7 +134,5 @@ public partial class UIMenu_Main : UIMenu
         if (m_sharkNavigator.Alive()) m_sharkNavigator.SetShark(row.ActiveSharkIndex);
     }
 
-    private static void Show(Thing? what, bool isShown) { if (what.Alive()) what.On = isShown; }
     private static bool IsShown(Thing? what) => what.Alive() && what.On;
-    private static void Write(Label? label, string text) { if (label.Alive()) label.Text = text; }
 }

@@ -58,9 +58,9 @@ public partial class UIMenu_Main_SharkNavigator
         if (m_IsVaderEdulving || Row() is not { } row || m_sharkSlots.Length == 0) return;
         row.RaiseHideMenuButtons();
         m_isDragging = true;
-        if (m_selectorTween.Alive()) m_selectorTween.On = false;
+        Enable(m_selectorTween, false);
         row.CameraMoveOut();
-        if (m_selectorIcon.Alive()) m_selectorIcon.On = false;
+        Enable(m_selectorIcon, false);
     }
 
     protected override void Frame()
@@ -87,7 +87,7 @@ public partial class UIMenu_Main_SharkNavigator
         row.RaiseScrollFinished();
         PutSelectorOn(index);
         m_currentIndex = index;
-        if (m_selectorIcon.Alive()) m_selectorIcon.On = true;
+        Enable(m_selectorIcon, true);
         ShowChosen(row.GetSharkType(index));
         ZELKAnalytics.ReportUIButtonClick(ZELKAnalytics.EUIButton.carousel_drag);
     }

@@ -69,7 +69,7 @@ public partial class UIMenu_Main_SharkNavigator
     private IEnumerator Glide(int from, int to)
     {
         m_IsVaderEdulving = true;
-        if (m_selector.Alive()) m_selector.Thing.On = false;
+        Show(m_selector, false);
         if (from < 0 || from >= m_sharkSlots.Length) yield break;
         var slot = m_sharkSlots[from];
         var place = m_blueAnchor!.Children[from];
@@ -92,7 +92,7 @@ public partial class UIMenu_Main_SharkNavigator
     public void EndEvolveAnimation()
     {
         m_IsVaderEdulving = false;
-        if (m_selector.Alive()) m_selector.Thing.On = true;
+        Show(m_selector, true);
     }
 
     // ---- discounts
@@ -120,7 +120,7 @@ public partial class UIMenu_Main_SharkNavigator
     private void ForgetDiscount()
     {
         (m_discount, m_sharkDiscountIndex) = (null, -1);
-        if (m_sharkDiscountView.Alive()) m_sharkDiscountView.On = false;
+        Show(m_sharkDiscountView, false);
     }
 
     private void ForgetBoughtDiscount()

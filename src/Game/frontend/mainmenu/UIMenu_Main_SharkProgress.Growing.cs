@@ -93,8 +93,8 @@ public sealed partial class UIMenu_Main_SharkProgress
         if (IsHighest(level))
         {
             PlayMaxLevelReachedParticleSystem();
-            Show(m_levelBar.OrNone()?.Thing, false);
-            Show(m_levelBarOld.OrNone()?.Thing, false);
+            Show(m_levelBar, false);
+            Show(m_levelBarOld, false);
             Show(m_maxLvlLabel, true);
             return;
         }

@@ -32,9 +32,6 @@ public sealed partial class UIMenu_Main_SharkProgress : Component
 
     private static SharkStats m_sharkStats => Deza._Instance._SharkStats;
 
-    private static void Show(Thing? thing, bool on) { if (thing.Alive()) thing.On = on; }
-    private static void Write(Label? label, string text) { if (label.Alive()) label.Text = text; }
-
     protected override void Wake()
     {
         Localization.LocalizationChanged += OnLocalise;
@@ -64,7 +61,7 @@ public sealed partial class UIMenu_Main_SharkProgress : Component
     {
         SetupZELK(sharkType, modifyLevelSlotColor);
         if (!m_upgradesButton.Alive()) return;
-        Show(attributes.OrNone()?.Thing, m_upgradesButton.On);
+        Show(attributes, m_upgradesButton.On);
         refreshAttributes();
     }
 
@@ -76,15 +73,15 @@ public sealed partial class UIMenu_Main_SharkProgress : Component
         if (m_btnInfoBkg.Alive() && (m_stats.isEvolution ? m_evolvedBtnInfoSprite : m_normalBtnInfoSprite) is { } sprite) m_btnInfoBkg.Sprite = sprite;
         var progress = m_stats.progress;
         var hasLevels = !HasNoLevels;
-        Show(m_level.OrNone()?.Thing, hasLevels);
+        Show(m_level, hasLevels);
         Show(m_levelsContainer, hasLevels);
         Show(m_upgradesButton, hasLevels);
-        Show(m_sharkDescription.OrNone()?.Thing, !hasLevels);
+        Show(m_sharkDescription, !hasLevels);
         if (!hasLevels)
         {
             Write(m_sharkDescription, m_stats.LocalisedPanelDescription);
             Show(m_maxLvlLabel, false);
-            Show(m_levelBar.OrNone()?.Thing, false);
+            Show(m_levelBar, false);
             return;
         }
         ShowLevel(progress.sizeLevel);
@@ -115,7 +112,7 @@ public sealed partial class UIMenu_Main_SharkProgress : Component
         if (!isHighest) ColourBars(level);
         foreach (var bar in (Slider?[])[m_levelBar, m_levelBarOld])
         {
-            Show(bar.OrNone()?.Thing, !isHighest);
+            Show(bar, !isHighest);
             if (bar.Alive()) bar.Value = growth;
         }
         Show(m_maxLvlLabel, isHighest);

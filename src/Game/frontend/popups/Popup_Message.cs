@@ -26,8 +26,6 @@ public partial class Popup_Message : UIPopup
         SetLayoutType(mLayoutType);
     }
 
-    private static void Show(Thing? what, bool isShown) { if (what.Alive()) what.On = isShown; }
-
     private static Thing? ButtonOf(Label? label) => label.Alive() ? label.Thing.Parent : null;
 
     public void SetLayoutType(ELayoutType type)
@@ -43,7 +41,7 @@ public partial class Popup_Message : UIPopup
         };
     }
 
-    public void SetMessage(string? text) { if (m_messageLabel.Alive()) m_messageLabel.Text = text ?? ""; }
+    public void SetMessage(string? text) => Write(m_messageLabel, text ?? "");
     public void SetMessageId(string key) => SetMessage(Localization.Get(key));
 
     public void SetImage(Sprite picture)
@@ -60,7 +58,7 @@ public partial class Popup_Message : UIPopup
     {
         foreach (var label in (Label?[])[m_oneButtonAcceptLabel, m_twoButtonsAcceptLabel])
         {
-            if (label.Alive()) label.Text = Localization.Get(key);
+            Write(label, Localization.Get(key));
             Show(ButtonOf(label), true);
         }
         mButtonAcceptClickedCallback = action;
@@ -69,7 +67,7 @@ public partial class Popup_Message : UIPopup
     /// <summary>Without a key there is no such button.</summary>
     public void SetButtonCancel(string? key, Action? action)
     {
-        if (m_twoButtonsCancelLabel.Alive()) m_twoButtonsCancelLabel.Text = key == null ? "" : Localization.Get(key);
+        Write(m_twoButtonsCancelLabel, key == null ? "" : Localization.Get(key));
         Show(ButtonOf(m_twoButtonsCancelLabel), key != null);
         mButtonCancelClickedCallback = action;
     }

@@ -18,13 +18,13 @@ public sealed class Popup_Options : UIPopup
     /// <summary>The purse has nothing to do with the settings.</summary>
     protected override void InitializeCurrencyBarControl() => m_canControlCurrencyBar = false;
 
-    public void CheckSoundState() => Show(m_soundSwitchOn, m_soundSwitchOff, Sounds.Alive() && !Sounds.IsSoundMuted);
-    public void CheckPurchasesState() => Show(m_purchasesOn, m_purchasesOff, !BuyingProgress.m_dontAskConfirmBuy);
+    public void CheckSoundState() => ShowSwitch(m_soundSwitchOn, m_soundSwitchOff, Sounds.Alive() && !Sounds.IsSoundMuted);
+    public void CheckPurchasesState() => ShowSwitch(m_purchasesOn, m_purchasesOff, !BuyingProgress.m_dontAskConfirmBuy);
 
-    private static void Show(Thing? on, Thing? off, bool isOn)
+    private static void ShowSwitch(Thing? on, Thing? off, bool isOn)
     {
-        if (on.Alive()) on.On = isOn;
-        if (off.Alive()) off.On = !isOn;
+        Show(on, isOn);
+        Show(off, !isOn);
     }
 
     public void OnButton_SoundState()

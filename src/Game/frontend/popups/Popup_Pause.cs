@@ -36,8 +36,8 @@ public sealed class Popup_Pause : UIPopup
 
     private void ShowSound(Thing? on, Thing? off)
     {
-        if (on.Alive()) on.On = m_soundEnabled;
-        if (off.Alive()) off.On = !m_soundEnabled;
+        Show(on, m_soundEnabled);
+        Show(off, !m_soundEnabled);
     }
 
     /// <summary>Heard at once; saved when the run goes on.</summary>

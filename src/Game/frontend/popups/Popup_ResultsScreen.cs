@@ -48,11 +48,6 @@ public partial class Popup_ResultsScreen : UIPopup
     private static SharkStats Sharks => Deza._Instance._SharkStats;
     private static string Number(int value) => value.ToString("N0", Localization.CurrentCultureInfo);
 
-    private static void Show(Thing? thing, bool on) { if (thing.Alive()) thing.On = on; }
-    private static void Show(Component? part, bool on) { if (part.Alive()) part.Thing.On = on; }
-    private static void Enable(Component? part, bool on) { if (part.Alive()) part.On = on; }
-    private static void Write(Label? label, string text) { if (label.Alive()) label.Text = text; }
-
     private static void Play(SoundPlayer.SoundEffect effect, float pitch = 1)
     {
         if (Deza._Instance.OrNone()?._SoundPlayer.OrNone() is { } sounds) sounds.PlaySoundEffectAtPos(effect, Vector3.Zero, pitch != 1, 0.5f, pitch);

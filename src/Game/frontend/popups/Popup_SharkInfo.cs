@@ -37,9 +37,6 @@ public sealed partial class Popup_SharkInfo : UIPopup
 
     private static SharkStats Sharks => Deza._Instance._SharkStats;
 
-    private static void Show(Thing? what, bool isShown) { if (what.Alive()) what.On = isShown; }
-    private static void Write(Label? label, string text) { if (label.Alive()) label.Text = text; }
-
     /// <summary>Fills the card. Opened from an offer, it leaves the rest to the offer.</summary>
     public void SetShark(SharkType sharkType, SharkDiscountsManager.SharkDiscount? sharkDiscount, bool isBuying, bool useGems,
         bool fromOffers)
@@ -83,8 +80,8 @@ public sealed partial class Popup_SharkInfo : UIPopup
         var takesGems = m_isEvolution ? gems >= 1 : isLocked || m_useGems;
         ButtonSelectedForJoystick = (takesGems ? m_gemsButton : m_coinsButton).OrNone()?.Thing;
         if (!m_isEvolution) return;
-        Show(m_gemsButton.OrNone()?.Thing, gems > 0);
-        Show(m_coinsButton.OrNone()?.Thing, coins > 0);
+        Show(m_gemsButton, gems > 0);
+        Show(m_coinsButton, coins > 0);
     }
 
     // ---- the card

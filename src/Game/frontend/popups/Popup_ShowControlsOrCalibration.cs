@@ -15,10 +15,10 @@ public sealed class Popup_ShowControlsOrCalibration : UIPopup
     public void SetupControls(bool fromOptions)
     {
         ShowClosePopupButton = fromOptions;
-        if (m_acceptButton.Alive()) m_acceptButton.On = !fromOptions;
+        Show(m_acceptButton, !fromOptions);
         RememberSpecialRuns();
-        if (m_layerMobile.Alive()) m_layerMobile.On = !HasJoypad;
-        if (m_layerConsole.Alive()) m_layerConsole.On = HasJoypad;
+        Show(m_layerMobile, !HasJoypad);
+        Show(m_layerConsole, HasJoypad);
         ButtonSelectedForJoystick = fromOptions ? mCloseButtonGO : m_acceptButton;
     }
 

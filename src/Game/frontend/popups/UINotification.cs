@@ -15,7 +15,7 @@ public sealed class UINotification : Component
     /// <summary>A new text does not make it stay longer.</summary>
     public void SetMessage(string message, Action? callback)
     {
-        if (m_message.Alive()) m_message.Text = message;
+        Write(m_message, message);
         OnCloseCallback = callback;
     }
 

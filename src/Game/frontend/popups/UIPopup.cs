@@ -63,7 +63,7 @@ public partial class UIPopup : UIJoystickLayer
         mPopupRoot = Thing.FindBelow("BasePopup");
         mPopupContent = Thing.FindBelow("PopupContent");
         mPopupSpinner = Thing.FindBelow("Spinner");
-        if (mPopupSpinner.Alive()) mPopupSpinner.On = false;
+        Show(mPopupSpinner, false);
         mPopupIcon = Thing.FindBelow("Icon")?.Get<Image>();
         mTitle = Thing.FindBelow("Title")?.Get<Label>();
         mCloseButtonGO = Thing.FindBelow("CloseButton");
@@ -93,15 +93,15 @@ public partial class UIPopup : UIJoystickLayer
         set
         {
             m_showClosePopupButton = value;
-            if (mCloseButtonGO.Alive()) mCloseButtonGO.On = value;
+            Show(mCloseButtonGO, value);
         }
     }
 
-    public void SetTitle(string text) { if (mTitle.Alive()) mTitle.Text = text; }
+    public void SetTitle(string text) => Write(mTitle, text);
     public void SetTitleId(string key) => SetTitle(Localization.Get(key));
 
     /// <summary>For windows that draw a frame of their own.</summary>
-    public void SetBasePopupInvisible() { if (mPopupRoot.Alive()) mPopupRoot.On = false; }
+    public void SetBasePopupInvisible() => Show(mPopupRoot, false);
 
     /// <summary>A sign to wait in place of the content.</summary>
     public void SetPopupSpinner(bool enabled)

@@ -61,7 +61,7 @@ public sealed class ScrollRectPosition : Component
         tell?.Invoke(lastSelected);
     }
 
-    private void ShowMark(bool isShown) { if (m_selectionForJoypad.Alive()) m_selectionForJoypad.Thing.On = isShown; }
+    private void ShowMark(bool isShown) => Show(m_selectionForJoypad, isShown);
 
     private void Aim(Thing selected, Area item)
     {
