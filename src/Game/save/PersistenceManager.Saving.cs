@@ -65,18 +65,20 @@ public sealed partial class PersistenceManager
     public void WritePersistenceIntoDevice(string path, byte[] bytes, Action<bool>? callback)
     {
         var foreign = mForeignCopy;
+        var isAside = false;
         mForeignCopy = null;
         FileWriter.Do(() =>
         {
             // Moving needs no room on a full disk.
             if (foreign != null && File.Exists(path + foreign)) File.Move(path + foreign, path + RefusedCopy, overwrite: true);
+            isAside = true;
             FileWriter.WriteNow(path + TempCopy, bytes);
             FileWriter.WriteNow(path, bytes);
         }, fault =>
         {
             if (fault != null)
             {
-                mForeignCopy ??= foreign;
+                if (!isAside) mForeignCopy ??= foreign;
                 ZELK.ZELKLogger.LogError(DEBUG_TAG + "The save was not written: " + fault.Message);
                 ZELKAnalytics.ReportCloudSaveError("Failed to Write LocalSave in device's storage");
             }

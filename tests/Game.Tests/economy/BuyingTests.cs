@@ -70,6 +70,23 @@ public sealed class BuyingTests : Owner
         Assert.Equal((5000, 5000), (Sharks.Currency, Sharks.PremiumCurrency));
     }
 
+    [Fact]
+    public void Gems_that_are_bought_in_the_open_shop_pay_once()
+    {
+        Purse(0, 5);
+        var shop = PopupManager.Instance.OpenPopup<Popup_IAP_Store>(PopupManager.EPopupType.IAP);
+        Frames(2);
+        Buying.buyVaderEdulvedTrial(50, SharkType.tigerEvolved, answers.Add);
+        PopupManager.Instance.Notification!.OnNotification_Clicked();
+        foreach (var gems in (int[])[20, 40, 500])
+        {
+            Sharks.PremiumCurrency += gems;
+            shop.OnGemsPurchased?.Invoke();
+        }
+        Assert.Equal([false, true], answers);
+        Assert.Equal(5 + 20 + 40 - 50 + 500, Sharks.PremiumCurrency);
+    }
+
     [Theory]
     [InlineData(0.5f, 0, false, 400, 0)]
     [InlineData(0.5f, 0, true, 0, 60)]

@@ -67,6 +67,15 @@ public sealed class CatalogueTests : Owner
         }
     }
 
+    /// <summary>A shark that never grew by a level would end the loading of every save.</summary>
+    [Fact]
+    public void A_shark_without_sizes_gets_some()
+    {
+        var shark = new SharkStats.Stats { growthPerLevel = [] };
+        SharkTable.Complete(shark);
+        Assert.Equal(1, shark.growthPerLevel.Sum(), 3);
+    }
+
     [Fact]
     public void A_wrong_entry_names_its_place_and_harms_nothing_else()
     {

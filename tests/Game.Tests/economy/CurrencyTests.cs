@@ -60,6 +60,10 @@ public sealed class CurrencyTests : Owner
         Frames(90);
         Assert.Equal(50100, Shown.coins);
         manager.AddCurrency(9000, CurrencyManager.ECurrencyType.Coins);
+        manager.AddCurrency(-9000, CurrencyManager.ECurrencyType.Coins);
+        Frames(1);
+        Assert.False(manager.m_uICurrencyScript!.m_goldTween!.m_loop);
+        manager.AddCurrency(9000, CurrencyManager.ECurrencyType.Coins);
         manager.SetCurrency(7, CurrencyManager.ECurrencyType.Coins);
         Frames(60);
         Assert.Equal(7, Shown.coins);

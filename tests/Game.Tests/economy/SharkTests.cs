@@ -113,7 +113,7 @@ public sealed class SharkTests : Owner
         progress.growth = float.NaN;
         Sharks.lastPlayedBasicShark = (SharkType)77;
         Sharks.RefreshLocks();
-        Assert.Equal((10, 0, 5, 0f, SharkType.reef), (progress.sizeLevel, progress.biteLevel, progress.speedLevel, progress.growth, Sharks.lastPlayedBasicShark));
+        Assert.Equal((1, 0, 5, 0f, SharkType.reef), (progress.sizeLevel, progress.biteLevel, progress.speedLevel, progress.growth, Sharks.lastPlayedBasicShark));
         Assert.Null(Sharks.GetStats(SharkType.none));
         Assert.Equal(SharkType.none, SharkStats.ParseSharkType("5"));
         Assert.Equal(SharkType.none, SharkStats.ParseSharkType("GreatWhite"));

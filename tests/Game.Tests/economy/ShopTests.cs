@@ -77,6 +77,7 @@ public sealed class ShopTests : Owner
         Inventory.SetCurrentMenuShark(SharkType.reef);
         Give("Shark Signal Upgrade1");
         foreach (var baby in (string[])["Baby Ball", "Baby Ice", "Baby Robo", "Baby Bunny"]) Give(baby);
+        foreach (var baby in (string[])["Baby Robo", "Baby Bunny"]) Inventory.SetEquipped(SharkType.reef, baby, true);
         Assert.Equal(["Baby Robo", "Baby Bunny"], InventoryManager.sharkSquadOrder![0]);
         Give("Shark Signal Upgrade2");
         Inventory.SetEquipped(SharkType.reef, "Baby Ball", true);

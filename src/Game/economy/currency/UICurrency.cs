@@ -77,7 +77,9 @@ public sealed class UICurrency : Component
             toAdd += amount;
             seconds = Maths.Lerp(MIN_TIME, MAX_TIME, Math.Abs((float)toAdd) / MAX_CURRENCY);
             elapsed = 0;
-            if (amount < 0) return;
+            // What was still to come may have been spent to the last coin: then no frame ends the pulse.
+            if (toAdd == 0) SetPulse(false);
+            if (toAdd == 0 || amount < 0) return;
             SetPulse(true);
             if (blink.Alive()) blink.Blink(SecondsOfBlink);
         }

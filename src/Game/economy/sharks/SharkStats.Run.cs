@@ -41,7 +41,7 @@ public partial class SharkStats
         sharkHealthDrainRateGhoulRush = stats.healthDrainRateGhoulRush;
         sharkDamage = Maths.Lerp(stats.invaderDamageMin, stats.invaderDamageMax, progress.growth);
 
-        var highest = (float)(m_numPowerUpLevels - 1);
+        var highest = MathF.Max(1, m_numPowerUpLevels - 1);
         SetPowers(stats, progress.speedLevel / highest, progress.biteLevel / highest, progress.boostLevel / highest);
 
         babyRelativeSize = stats.babyRelativeSize;

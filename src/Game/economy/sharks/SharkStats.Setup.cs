@@ -78,9 +78,8 @@ public partial class SharkStats
                 && float.IsFinite(p.currentLevelGrowth) && Fits(p.speedLevel) && Fits(p.biteLevel) && Fits(p.boostLevel);
             if (isSound) continue;
             ZELK.ZELKLogger.LogError($"The saved progress of {stats.sharkType} was out of range");
-            p.growth = p.growth >= 0 ? p.growth : 0;
-            p.sizeLevel = Math.Clamp(p.sizeLevel, 1, stats.maxNumLevels);
-            p.currentLevelGrowth = float.IsFinite(p.currentLevelGrowth) ? p.currentLevelGrowth : 0;
+            // The size follows from the growth: a number that is only cut down to the table would make a grown-up of a baby.
+            SetGrowth(stats, p.growth >= 0 ? p.growth : 0);
             p.speedLevel = Math.Clamp(p.speedLevel, 0, levels);
             p.biteLevel = Math.Clamp(p.biteLevel, 0, levels);
             p.boostLevel = Math.Clamp(p.boostLevel, 0, levels);

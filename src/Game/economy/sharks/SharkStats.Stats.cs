@@ -55,7 +55,7 @@ public partial class SharkStats
         public int[] costPerLevel = new int[8];
 
         /// <summary>Share of the whole growth that each size level takes.</summary>
-        public float[] growthPerLevel = new float[defaultNumLevelUps];
+        public float[] growthPerLevel = [0.1f, 0.1f, 0.1f, 0.1f, 0.1f, 0.1f, 0.1f, 0.1f, 0.1f, 0.1f];
 
         public float growthMultiplier = 1;
 

@@ -23,9 +23,14 @@ public static class SharkTable
         return [.. sharks.Values];
     }
 
-    private static void Complete(SharkStats.Stats stats)
+    public static void Complete(SharkStats.Stats stats)
     {
         var type = stats.sharkType.ToString();
+        if (stats.growthPerLevel.Length == 0)
+        {
+            ZELK.ZELKLogger.LogError($"data/{File}: {type} has no growthPerLevel; it gets ten equal levels");
+            stats.growthPerLevel = new SharkStats.Stats().growthPerLevel;
+        }
         var key = "SHARK_" + type.ToUpperInvariant();
         stats.name = OrElse(stats.name, key);
         stats.shortName = OrElse(stats.shortName, key + "_SHORT");

@@ -86,7 +86,8 @@ public partial class InventoryManager
     {
         if (shark < 0 || SharkStats.IsNoveltyShark(shark) || TheInventory.FindItemByName(name) is not { m_shopItem: { } record } item) return;
         var place = record.IsEquipable || record.itemtype == ItemType.BabyShark ? (int)shark : 0;
-        if (state && record.IsEquipable) MakeRoom(shark, record, place);
+        // What is worn already has its room; a baby shark would drive another one out of a full squad.
+        if (state && record.IsEquipable && !item.isEquipped[place]) MakeRoom(shark, record, place);
         item.isEquipped[place] = state;
         if (record.IsEquipable && ShopManager.GetAccessoryAttachType(record) == Accessory.AttachType.secondaryBaby)
         {
