@@ -21,6 +21,7 @@ vec4 look() {
     vec3 base = mix(rock, c, level) * paint.rgb * colour.rgb;
     // From afar the net of light would be nothing but a flicker: there its mean brightness is left.
     float near = clamp(1.3 - place.z * 0.016, 0.0, 1.0);
-    vec3 c2 = lit(base, n, 0.72 * paint.a * near) + base * sunlight.rgb * ((1.0 - near) * 0.2 * paint.a * sunlight.w);
-    return vec4(saturated(fogged(tinted(c2 * deepened(0.9)))), colour.a);
+    vec3 ground = lit(base, n, 0.72 * paint.a * near) + base * sunlight.rgb * ((1.0 - near) * 0.2 * paint.a * sunlight.w);
+    ground *= mix(vec3(1.0), vec3(1.07, 1.0, 0.84), near * level * sunlight.w);
+    return vec4(saturated(fogged(tinted(ground * deepened(0.9)))), colour.a);
 }
