@@ -11,6 +11,8 @@ internal static class MenuSea
 
     public const float Width = 45, BetweenSharks = Width / 6;
 
+    private const int Shafts = 7;
+
     private const float EyeHeight = -5.5f, Distance = 14, Floor = -9.5f;
 
     private static readonly string[] colours = ["red", "orange", "purple", "teal", "pink", "yellow"];
@@ -82,6 +84,8 @@ internal static class MenuSea
         var random = new Random(23);
         for (var i = 0; i < 6; i++) Garden(piece, random, (i - 2.5f) * BetweenSharks);
         Landmarks(piece);
+        var beam = new Material("shaft").Set("_Color", Colour.White.WithAlpha(2));
+        for (var i = 0; i < Shafts; i++) Shaft(piece, beam, (i - Shafts / 2) * Width / Shafts);
         piece.SetLayerBelow(Behind);
         for (var i = 0; i < 6; i++) Frame(piece, (i - 2.5f) * BetweenSharks, i);
         return piece;
@@ -127,6 +131,14 @@ internal static class MenuSea
         Stand(piece, "anchor", -10.5f, 3.2f, 1.5f, 30, 0.2f);
         Stand(piece, "rock2", -4.5f, 20, 2.2f, 40, 0.4f);
         Stand(piece, "rock4", 18, 17, 2.4f, 110, 0.45f);
+    }
+
+    /// <summary>Sunlight that falls between the hills.</summary>
+    private static void Shaft(Thing piece, Material beam, float x)
+    {
+        var shaft = new Thing("Shaft", piece, new Vector3(x, 0, 0));
+        shaft.Add<MeshView>().Material = beam;
+        shaft.Add<GodRayFE>();
     }
 
     /// <summary>Dark weed close to the eye, at both edges of every view.</summary>

@@ -26,7 +26,7 @@ internal static class SeaAndSky
         var areas = new Thing("AreaTransitionManager").Add<AreaTransitionManager>();
         areas.m_areaTransitions =
         [
-            Way(Area.MainMap, -800, -30, 0), Way(Area.Arctic, -1550, -15, 0), Way(Area.VolcanoIsland, 1840, -20, 90),
+            Way(Area.MainMap, -800, -30, 0), Way(Area.Arctic, -1485, -15, 0), Way(Area.VolcanoIsland, 1840, -20, 90),
                 Way(Area.Titanic, 2640, -20, 120),
         ];
 

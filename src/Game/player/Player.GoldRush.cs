@@ -78,7 +78,8 @@ public partial class Player
         m_triggeredGoldRushNum++;
         m_goldRushTimer = 0;
         if (m_goldRushEmitter.Alive()) m_goldRushEmitter.UnPause();
-        Thing.GetOrAdd<GoldenLight>().Shines = true;
+        // The water of a ghost turns green instead.
+        Thing.GetOrAdd<GoldenLight>().Shines = !IsGhostShark;
         if (Hud.OrNone() is { } hud) hud.SetPointsLabelBigFlashing(true);
         if (Messages.OrNone() is { } messages)
         {

@@ -45,7 +45,7 @@ public sealed partial class PersistencePopulation
 
     private static readonly Value[] edition =
     [
-        new(static () => AreaTransitionPortal.PortalReactivationTime = GetDateTime("AreaTransitionPortal.PortalReactivationTime", default),
+        new(static () => AreaTransitionPortal.PortalReactivationTime = GetUnlockTime("AreaTransitionPortal.PortalReactivationTime", default),
             static () => AddValue("AreaTransitionPortal.PortalReactivationTime", AreaTransitionPortal.PortalReactivationTime)),
         Section("qzm.pvp.pMIDs", QZM.PVPUIManager.load, QZM.PVPUIManager.save),
         Section("qzm.mDiscovery", static node => QZM.QZMManager.Instance.missionDiscovery.load(node),
@@ -60,8 +60,15 @@ public sealed partial class PersistencePopulation
         if (text == "") return;
         var now = Clock.LocalNow;
         var names = text.Split(Delimiter);
-        var times = Array.ConvertAll(names, name => name == "" ? now : GetDateTime(UnlockTime + name, now));
+        var times = Array.ConvertAll(names, name => name == "" ? now : GetUnlockTime(UnlockTime + name, now));
         AreaTransitionManager.LoadUnlockTimeForPortals(names, times);
+    }
+
+    /// <summary>A time that cannot be read opens its portal; the rest of the save is worth more.</summary>
+    private static DateTime GetUnlockTime(string key, DateTime open)
+    {
+        try { return GetDateTime(key, open); }
+        catch (FormatException) { return open; }
     }
 
     private static void StorePortals()

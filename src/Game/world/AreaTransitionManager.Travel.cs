@@ -122,6 +122,8 @@ public sealed partial class AreaTransitionManager
     {
         if (GameLogic.player.OrNone() is not { } shark) return;
         shark.healthPower = shark.healthPowerMax;
+        // It is on its way already.
+        if (m_currentTransition != null) return;
         var leaves = m_currentArea;
         var home = new AreaTransition
         {

@@ -32,8 +32,11 @@ public sealed partial class AreaTransitionManager : Component
     public float TimeRestriction
     {
         get => m_timeRestriction;
-        set => m_timeRestriction = m_lastTransition == null ? value : MathF.Min(value, m_lastTransition.m_timeRestriction);
+        set => m_timeRestriction = Visit == null ? value : MathF.Min(value, Visit.m_timeRestriction);
     }
+
+    /// <summary>How the shark got here: it may already eat while it still grows back to its size.</summary>
+    private AreaTransition? Visit => m_currentTransition?.area == m_currentArea ? m_currentTransition : m_lastTransition;
 
     protected override void Wake()
     {
@@ -83,7 +86,7 @@ public sealed partial class AreaTransitionManager : Component
     /// <summary>From an area that may only be visited for a while the shark goes home instead of dying.</summary>
     public bool TryGoBack()
     {
-        if (m_lastTransition is not { IsTimedTransition: true } || m_currentTransition != null) return false;
+        if (m_lastTransition is not { IsTimedTransition: true }) return false;
         GoBack();
         return true;
     }

@@ -19,7 +19,8 @@ public sealed class GodRayFE : Component
     private static Mesh Build()
     {
         var (length, z, half) = (Dice.Between(0, 5) + 10, Dice.Between(-1, 15), (Dice.Between(0, 2) + 2) * 0.5f);
-        var (u, v) = (Dice.Between(0, 10), Dice.Between(0, 10));
+        // Whole steps: a beam fades towards whole numbers.
+        var (u, v) = (Dice.Int(0, 10), Dice.Int(0, 10));
         ReadOnlySpan<Vector2> corners = [Vector2.Zero, Vector2.UnitX, Vector2.One, Vector2.UnitY];
         var mesh = new Mesh
         {

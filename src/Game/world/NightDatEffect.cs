@@ -58,6 +58,8 @@ public sealed partial class NightDatEffect : Component
             if (m_waterEffect[i].OrNone()?.Get<View>() is { } view) m_waterMaterial[i] = view.OwnMaterial;
         }
         m_audioSource = Add<SoundSource>();
+        // Owls and birds are heard all over the world.
+        m_audioSource.IsFlat = true;
     }
 
     /// <summary>The index of the period for an hour of the day.</summary>

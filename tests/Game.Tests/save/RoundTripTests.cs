@@ -180,6 +180,17 @@ public sealed class RoundTripTests : Keeper
         Assert.Equal(expected, read());
     }
 
+    [Fact]
+    public void A_damaged_time_opens_its_portal_and_costs_nothing_else()
+    {
+        const string portals = "AreaTransitionManager.";
+        Assert.Null(Deza._PersistenceManager.PopulatePersistenceInGame(new PersistenceData("local")
+        {
+            [portals + "LockedPortals"] = "A|B|", [portals + "UnlockTime.A"] = "-5", [portals + "UnlockTime.B"] = new DateTime(2030, 1, 1).Ticks.ToString(),
+        }));
+        Assert.Equal((false, true), (AreaTransitionManager.TimeLockedPortals["A"].IsLocked(), AreaTransitionManager.TimeLockedPortals["B"].IsLocked()));
+    }
+
     /// <summary>One manager that fails must not cost the player everything else, nor its own part of the save.</summary>
     [Fact]
     public void A_manager_that_fails_keeps_its_old_part()

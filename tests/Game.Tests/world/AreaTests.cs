@@ -1,3 +1,4 @@
+using SharkTide.Content;
 using SharkTide.Driver;
 using Area = AreaTransitionManager.Area;
 using DayState = NightDatEffect.Environment.DayState;
@@ -48,6 +49,46 @@ public sealed class AreaTests : FreshGame
         // From home nobody is brought back.
         Assert.False(areas.TryGoBack());
         Assert.Equal(0, Log.ErrorCount);
+    }
+
+    [Fact]
+    public void Whoever_arrives_is_in_open_water() => Assert.All(areas.m_areaTransitions,
+        static way => Assert.True(Land.Of(way.area.ToString()).OpenAt(new Vector2(way.targetPos.X, way.targetPos.Y)) > 5, $"{way.area}"));
+
+    [Fact]
+    public void On_the_way_nothing_is_won_and_nobody_dies()
+    {
+        var size = shark.Thing.LocalScale;
+        areas.CreateVortexAreaTransition(areas.GetAreaTransition(Area.Titanic), true, shark.position + new Vector3(4, 1, 12), null).Begin();
+        Frames(30);
+        Assert.True(shark.position.Z > 1 && shark.Thing.LocalScale.X < size.X, $"{shark.position} {shark.Thing.LocalScale}");
+        for (var i = 0; i < 90 && areas.currentArea != Area.Titanic; i++) Frames(1);
+        areas.TimeRestriction += 30;
+        Assert.Equal(120, areas.TimeRestriction);
+        for (var i = 0; i < 90 && areas.currentTransition != null; i++) Frames(1);
+        Assert.Equal((0f, size), (shark.position.Z, shark.Thing.LocalScale));
+
+        Assert.True(areas.TryGoBack());
+        Frames(5);
+        shark.healthPower = 0;
+        Assert.True(areas.TryGoBack());
+        Assert.Equal((shark.healthPowerMax, Area.MainMap), (shark.healthPower, areas.currentTransition!.area));
+        Assert.Equal(0, Log.ErrorCount);
+    }
+
+    [Fact]
+    public void A_few_shafts_of_light_fill_the_whole_sea()
+    {
+        shark.Thing.Teleport(new Vector3(-60, -8, 0));
+        GameLogic.gameCamera!.Snap();
+        Frames(10);
+        shark.Thing.Teleport(new Vector3(60, -8, 0));
+        GameLogic.gameCamera.Snap();
+        Frames(10);
+        var near = GameLogic.gameCamera.KeepAliveWorldBounds;
+        // Those that were never seen wait where they are.
+        var follow = World.FindAll<GodRay>().FindAll(ray => ray.Thing.Position.X >= near.x0 && ray.Thing.Position.X <= near.x1);
+        Assert.InRange(follow.Count, 9, 16);
     }
 
     [Fact]

@@ -89,6 +89,57 @@ public sealed class EffectTests : SharkGame
     }
 
     [Fact]
+    public void Slow_computers_keep_half_of_the_large_pools()
+    {
+        Swim(before: static () => PlatformUtils.Instance.deviceType = PlatformUtils.DeviceType.low);
+        // Nobody wears a laser.
+        Assert.Equal([25, 30, 3, 4, 0], [Free(ID.poisonCloud), Free(ID.laserStunBlueLarge), Free(ID.dustSmall), Free(ID.rocketJet), Free(ID.laserStunSmall)]);
+    }
+
+    [Fact]
+    public void A_trail_is_as_dense_however_fast_its_owner_moves()
+    {
+        Swim();
+        var owner = new Thing("owner", null, new Vector3(-30, -8, 0));
+        var trail = owner.Add<AttachedParticleEmitter>();
+        (trail.ParticlesToEmit, trail.ParticleWorldOffset, trail.EmissionRate) = (ID.batchedBubble, Vector3.Zero, 2);
+        float Used(float x, int frames)
+        {
+            trail.AmountEmitted = 0;
+            owner.Position = new Vector3(x, -8, 0);
+            Frames(frames);
+            return trail.AmountEmitted;
+        }
+        Used(-30, 1);
+        Assert.Equal(3, Used(-27, 1), 0.51f);
+        Assert.Equal(3, Used(-27, 90), 0.51f);
+        var before = Burst(ID.batchedBubble).Count;
+        Assert.Equal(5000, Used(4973, 1), 0.51f);
+        Assert.InRange(Burst(ID.batchedBubble).Count - before, 1, 500);
+    }
+
+    [Fact]
+    public void Foam_follows_whoever_keeps_moving_at_the_surface()
+    {
+        Swim();
+        var boat = new Thing("boat", null, new Vector3(-30, 0, 0));
+        var body = boat.Add<Body>();
+        boat.Add<Splasher>().m_doSurfaceWake = true;
+        var frames = 0;
+        do
+        {
+            body.Velocity = new Vector3(5, 0, 0);
+            Frames(1);
+            frames++;
+        }
+        while (frames < 60 && boat.GetBelow<Emitter>()!.isPaused);
+        Assert.Equal(17, frames);
+        body.Velocity = new Vector3(3, 0, 0);
+        Frames(1);
+        Assert.True(boat.GetBelow<Emitter>()!.isPaused);
+    }
+
+    [Fact]
     public void A_handle_kept_too_long_does_not_disturb_the_next_owner()
     {
         Swim();
