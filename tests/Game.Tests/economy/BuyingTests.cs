@@ -70,6 +70,23 @@ public sealed class BuyingTests : Owner
         Assert.Equal((5000, 5000), (Sharks.Currency, Sharks.PremiumCurrency));
     }
 
+    /// <summary>A whole game is played without a store: who cannot pay must learn what he lacks, and get an answer.</summary>
+    [Theory]
+    [InlineData(false, "金币不够")]
+    [InlineData(true, "宝石不够")]
+    public void Without_a_store_the_player_hears_what_he_lacks(bool withGems, string title)
+    {
+        InAppPurchase.Instance.Unclaimed = null;
+        Of(SharkType.mako).buyLocked = false;
+        Buying.BuyShark(SharkType.mako, null, answers.Add, withGems);
+        Frames(20);
+        var message = PopupManager.Instance.GetCurrentPopup<Popup_Message>()!;
+        Assert.Equal(title, message.Thing.FindBelow("Title")!.Get<Label>()!.Text);
+        message.OnButtonClose();
+        Frames(20);
+        Assert.Equal([false], answers);
+    }
+
     [Fact]
     public void Gems_that_are_bought_in_the_open_shop_pay_once()
     {

@@ -127,4 +127,18 @@ public sealed class CurrencyTests : Owner
         popup.OnBuyUpgrade(2);
         Assert.Equal((2, "52"), (Of(SharkType.reef).boostLevel, popup.m_boostAttrib!.m_price!.Text));
     }
+
+    [Theory]
+    [InlineData(SharkType.tigerEvolved, 4, false, 10)]
+    [InlineData(SharkType.tigerEvolved, 5, true, 10)]
+    [InlineData(SharkType.tiger, 4, false, 5)]
+    public void The_upper_half_of_an_evolved_form_has_its_own_button(SharkType shark, int level, bool looksEvolved, int levels)
+    {
+        Own(shark, bite: level);
+        var popup = Templates.Make<Popup_BuySharkUpgrades>("UIPrefabs/Popups/Popup_BuySharkUpgrades", under: manager.Thing.Parent)!;
+        popup.Setup(shark);
+        var row = popup.m_biteAttrib!;
+        Assert.Equal((looksEvolved, !looksEvolved), (row.m_evolvedBtnAdd!.On, row.m_normalBtnAdd!.On));
+        Assert.Equal(levels, Array.FindAll(row.m_segments, static segment => segment.Thing.IsActive).Length);
+    }
 }

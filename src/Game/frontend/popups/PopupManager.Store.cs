@@ -7,6 +7,7 @@ using CloseHandler = System.Action<UIPopup.ECloseAction>;
 public sealed partial class PopupManager
 {
     private const float SecondsBeforeShop = 0.3f;
+    private const string Failed = "FE_POPUP_STORE_FAILED";
 
     private bool mPopupTopUpEnabled;
 
@@ -41,8 +42,8 @@ public sealed partial class PopupManager
     {
         var onlyThisTab = origin is EIAPStoreOrigin.TopUpButton or EIAPStoreOrigin.SaveMeButton;
         GUIRoot.Instance.SetSpinner(true);
-        Deza.Wait(SecondsBeforeShop, () => Consolidate(EIAPTaskOrigin.open_store, callback, () => OpenStore(tab, onlyThisTab, origin, callback)),
-            ignoreTimescale: true);
+        Deza.Wait(SecondsBeforeShop, () => Consolidate(EIAPTaskOrigin.open_store, callback, () => OpenStore(tab, onlyThisTab, origin, callback),
+            onlyThisTab ? Lack(tab) : Failed), ignoreTimescale: true);
     }
 
     private void OpenStore(EIAPTab tab, bool onlyThisTab, EIAPStoreOrigin origin, CloseHandler? callback)
@@ -55,8 +56,11 @@ public sealed partial class PopupManager
         ReportIAPStoreEntry(origin, tab == EIAPTab.Gems ? "Gems" : "Coins");
     }
 
+    /// <summary>Without a store the player shall at least hear what he has too little of.</summary>
+    private static string Lack(EIAPTab tab) => tab == EIAPTab.Gems ? "FE_TOO_FEW_GEMS" : "FE_TOO_FEW_COINS";
+
     /// <summary>Goes on when the store answers well, and else tells why not.</summary>
-    private void Consolidate(EIAPTaskOrigin task, CloseHandler? onFailure, Action goOn)
+    private void Consolidate(EIAPTaskOrigin task, CloseHandler? onFailure, Action goOn, string failure)
     {
         var retry = ReportIAPTaskStart(task);
         ConsolidateIAPsWithPopup(result =>
@@ -64,12 +68,12 @@ public sealed partial class PopupManager
             ReportIAPTaskResult(task, result, retry);
             GUIRoot.Instance.SetSpinner(false);
             if (result.IsSuccess) goOn();
-            else TellStoreFailed(result, onFailure);
+            else TellStoreFailed(result, onFailure, failure);
         });
     }
 
-    private void TellStoreFailed(IAPResult result, CloseHandler? callback) =>
-        OpenShowMessage(Localization.Get("FE_POPUP_STORE_FAILED"), result.GetLocalizedErrorMessage() ?? "", callback);
+    private void TellStoreFailed(IAPResult result, CloseHandler? callback, string title) =>
+        OpenShowMessage(Localization.Get(title), result.GetLocalizedErrorMessage() ?? "", callback);
 
     /// <summary>A promotion comes first, if there is one.</summary>
     public void OpenPromoOrIAP(EIAPTab tab, EIAPStoreOrigin origin, CloseHandler? callback)
@@ -91,7 +95,7 @@ public sealed partial class PopupManager
             var recommended = popup.RecommendedProduct;
             popup.ShowPopup(action => TopUpClosed(action, recommended, tab, origin, topUpOrigin, callback));
             ReportTopUpFunnel(ETopUpAction.TopUpPopup_viewed, topUpOrigin, recommended, "none");
-        });
+        }, Lack(tab));
     }
 
     private void TopUpClosed(UIPopup.ECloseAction action, string recommended, EIAPTab tab, EIAPStoreOrigin origin, ETopUpOrigin topUpOrigin,
@@ -123,7 +127,7 @@ public sealed partial class PopupManager
         {
             GUIRoot.Instance.SetSpinner(false);
             if (result.IsSuccess) toShow();
-            else TellStoreFailed(result, null);
+            else TellStoreFailed(result, null, Failed);
         });
     }
 }
