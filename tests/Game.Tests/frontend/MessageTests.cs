@@ -47,6 +47,16 @@ public sealed class MessageTests : HudGame
     }
 
     [Fact]
+    public void The_same_text_stands_once_and_comes_again_later()
+    {
+        foreach (var style in (Style[])[Style.BigInfo, Style.BigInfo, Style.Info]) Say(style, "all yours");
+        Assert.Single(Seen());
+        Seconds(4);
+        Say(Style.BigInfo, "all yours");
+        Assert.Single(Seen());
+    }
+
+    [Fact]
     public void Texts_never_lie_over_each_other_or_over_the_shark()
     {
         var shark = new Rect(Interface.Size.X / 2 - 150, Interface.Size.Y / 2 - 60, 300, 120);

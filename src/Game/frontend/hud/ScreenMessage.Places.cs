@@ -16,6 +16,13 @@ public sealed partial class ScreenMessage
 
     private float LineAt(int line) => m_firstLine - (HasBanner ? m_bannerHeight : 0) - (line + 0.5f) * m_lineHeight;
 
+    /// <summary>Saying it twice at once tells the player nothing new.</summary>
+    private bool IsStanding(string text)
+    {
+        foreach (var other in standing) if (other.Alive() && other.IsActive() && other.Label.OrNone() is { } label && label.Text == text) return true;
+        return false;
+    }
+
     /// <summary>The oldest text gives way where there would be too many: the shark wants to be seen.</summary>
     private void PutInLine(TextPreset preset)
     {
