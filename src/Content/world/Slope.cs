@@ -12,6 +12,8 @@ internal readonly struct Slope
     /// <summary>Both sides of a cave meet, and go on a little behind each other.</summary>
     private const float Overlap = 1.6f;
 
+    private static readonly Colour hollowRock = Colour.Hex("B4A0E4"), hollowMoss = Colour.Hex("74D2B4");
+
     private readonly Land land;
     private readonly Vector2 edge, away;
     private readonly float cave, caveWidth, top, thickness;
@@ -70,7 +72,10 @@ internal readonly struct Slope
     {
         var (sand, rock) = land.Map.ToneAt(edge.X);
         var shade = cave * Math.Min(1, z / 3 + 0.4f);
-        var tone = Colour.Lerp(rock, sand, Maths.Between(0.35f, 0.7f, away.Y) * (1 - shade)) * float.Lerp(1, 0.8f, shade);
-        return tone with { A = 1 - shade };
+        var tone = Colour.Lerp(rock, sand, Maths.Between(0.35f, 0.7f, away.Y) * (1 - shade));
+        // Without sun a large slope is nothing but mud: there moss and violet stone give it colour, and some light still plays on it.
+        var moss = Maths.SmoothStep(0, 1, Maths.Between(0.42f, 0.62f, Roughness.At(edge.X * 0.11f + 3, edge.Y * 0.13f + z * 0.21f)));
+        tone = Colour.Lerp(tone, Colour.Lerp(hollowRock, hollowMoss, moss), shade * 0.9f);
+        return tone with { A = 1 - shade * 0.7f };
     }
 }

@@ -16,10 +16,14 @@ vec4 look() {
     vec3 c = _Rock * (0.62 + 0.50 * stone.g) * mix(vec3(1.0), vec3(1.24, 1.02, 0.84), smoothstep(0.3, 0.9, fract(stone.g * 5.0)));
     c *= 0.55 + 0.75 * stone.b + 0.45 * (stone.a - 0.5);
     c += vec3(0.10, 0.14, 0.17) * smoothstep(0.62, 0.95, stone.b) * gap;
-    c = mix(_Rock * 0.34, c, gap);
+    c = mix(_Rock * 0.50, c, gap);
+    // Lichen in wide patches, or a large wall would be one dark plane.
+    c *= mix(vec3(1.0), vec3(0.86, 1.62, 1.38), smoothstep(0.50, 0.66, wide.g) * gap);
+    c *= mix(vec3(1.0), vec3(1.62, 1.08, 1.48), smoothstep(0.52, 0.68, wide.b) * gap);
 
     // Light reaches only the top; sand spills over the edge, and weed hangs from it.
-    c *= mix(1.55, 0.80, smoothstep(0.0, 6.5, fall));
+    c *= mix(1.6, 1.0, smoothstep(0.0, 7.5, fall));
+    c *= 1.0 + 0.85 * smoothstep(-45.0, -3.0, p.y - fogRange.z);
     float blades = abs(sin(p.x * 5.3 + wide.r * 9.0)) * 0.6 + abs(sin(p.x * 8.9 + 1.0)) * 0.4;
     // On beaches the sand is deep and nothing grows below it; on walls there is only a thin crust.
     float level = 1.0 - coords.x, beach = smoothstep(-3.0, 0.5, p.y - fogRange.z) * level;
