@@ -13,6 +13,13 @@ internal sealed class Planting(Land land)
     /// <summary>Behind this the haze hides everything small.</summary>
     private const float Farthest = 34;
 
+    /// <summary>Caves are not as deep as the open floor.</summary>
+    private const float ShareInCaves = 0.3f;
+
+    private const float WallsEnd = 26, WidestWall = 11;
+
+    private const float LowEnough = 1.3f, HalfOfShark = 0.5f;
+
     /// <summary>Plants with so much light of their own also light up the water around them.</summary>
     private const float Shining = 0.5f;
 
@@ -91,7 +98,7 @@ internal sealed class Planting(Land land)
                 Between(0.5f, 1.1f));
         }
         // Large ones far behind fill the slopes that one sees between the others.
-        for (var x = garden.from; x < garden.to; x += garden.beds * Between(0.35f, 0.9f))
+        for (var x = garden.from; x < garden.to; x += garden.beds * Between(0.35f, 0.9f) / garden.groves)
         {
             var mixture = garden.mixtures[random.Next(garden.mixtures.Count)];
             var (back, count) = (Between(11, Farthest), random.Next(2, 5));
@@ -106,7 +113,24 @@ internal sealed class Planting(Land land)
         if (garden.face.Length == 0) return;
         for (var x = garden.from; x < garden.to; x += garden.clings * Between(0.3f, 1.7f))
         {
-            foreach (var soil in SoilAt(garden, x)) Cling(garden, soil, Pick(garden.face));
+            foreach (var soil in SoilAt(garden, x)) Cling(garden, soil - land.AwayAt(soil) * Between(0.9f, 4.5f), Pick(garden.face));
+        }
+        if (garden.on == Garden.Soil.floor) PlantWalls(garden);
+    }
+
+    /// <summary>Groups on the cut rock of islands, which would fill the screen with stones alone.</summary>
+    private void PlantWalls(Garden garden)
+    {
+        for (var x = garden.from; x < garden.to; x += garden.clings * Between(0.8f, 1.6f))
+        for (var y = -2f; y > -WallsEnd; y -= garden.clings * Between(1, 2.4f))
+        {
+            var middle = new Vector2(x + Between(-1, 1), y);
+            if (!land.IsIsland(middle) || land.OpenAt(middle) < -WidestWall) continue;
+            var prop = Pick(garden.face);
+            for (var i = random.Next(2, 7); i > 0; i--)
+            {
+                Cling(garden, middle + new Vector2(Between(-1.5f, 1.5f), Between(-0.9f, 0.9f)), prop, 1.8f);
+            }
         }
     }
 
@@ -114,7 +138,7 @@ internal sealed class Planting(Land land)
     private void PlantHills(Garden garden)
     {
         if (garden.on != Garden.Soil.floor) return;
-        for (var x = garden.from; x < garden.to; x += garden.beds * Between(0.8f, 2.4f))
+        for (var x = garden.from; x < garden.to; x += garden.beds * Between(0.8f, 2.4f) / garden.groves)
         {
             var back = Between(43, 84);
             var mixture = garden.mixtures[random.Next(garden.mixtures.Count)];
@@ -164,27 +188,36 @@ internal sealed class Planting(Land land)
     private void Put(Garden garden, Vector2 soil, string prop, float back, float size)
     {
         if (-soil.Y < garden.depth[0] || -soil.Y > garden.depth[1] || land.AwayAt(soil).Y < 0.45f) return;
-        if (garden.on == Garden.Soil.cave) back *= 0.2f;
-        var at = shore.Behind(soil, back);
+        if (garden.on == Garden.Soil.cave) back *= ShareInCaves;
         size *= garden.size;
+        var at = shore.Behind(soil, MathF.Max(back, NearestFor(prop, size)));
         Add(prop, garden.glow, Standing(at, size));
+    }
+
+    /// <summary>What is as high as a shark must not reach into the plane of play, or it would hide who swims there.</summary>
+    private static float NearestFor(string prop, float size)
+    {
+        var mesh = Bodies.PropMesh(prop);
+        if (mesh.High.Y * size < LowEnough) return 0;
+        return MathF.Max(MathF.Max(-mesh.Low.X, mesh.High.X), MathF.Max(-mesh.Low.Z, mesh.High.Z)) * size + HalfOfShark;
     }
 
     private void AddHalo(Garden garden, Vector2 soil, float back, string plant)
     {
-        if (garden.on == Garden.Soil.cave) back *= 0.2f;
+        if (garden.on == Garden.Soil.cave) back *= ShareInCaves;
         var at = shore.Behind(soil, back) + new Vector3(0, 0.8f, 0.4f);
+        // The steep ground of a cave would cut the light in two.
+        if (garden.on == Garden.Soil.cave) at.Z = 0.15f;
         var light = Array.Find(lights, light => plant.EndsWith(light.Name)).Light;
         Add(Bodies.Halo, Bodies.HaloLook(light),
             Matrix4x4.CreateScale(Between(6, 10) * garden.size) * Matrix4x4.CreateTranslation(at));
     }
 
     /// <summary>Sits on the cut rock and looks at the player.</summary>
-    private void Cling(Garden garden, Vector2 soil, string prop)
+    private void Cling(Garden garden, Vector2 at, string prop, float larger = 1)
     {
-        var at = soil - land.AwayAt(soil) * Between(0.9f, 4.5f);
         if (land.OpenAt(at) > -0.6f) return;
-        var size = Between(0.35f, 0.75f) * garden.size;
+        var size = Between(0.35f, 0.75f) * garden.size * larger;
         Add(prop, garden.glow, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(Between(0, MathF.Tau))
             * Matrix4x4.CreateRotationX(-1.15f) * Matrix4x4.CreateTranslation(new Vector3(at, 0)));
     }
