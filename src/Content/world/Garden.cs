@@ -5,7 +5,7 @@ public sealed class Garden
 {
     public enum Soil { floor, island, cave }
 
-    public string name = "";
+    public string area = "MainMap", name = "";
     public float from, to;
     public Soil on;
     public float[] depth = [-100, 1000];

@@ -34,19 +34,17 @@ internal sealed class Planting(Land land)
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
     private static void Build()
     {
-        var work = new Planting(Land.Of("MainMap"));
-        foreach (var garden in DataFile.Records<Garden>("world/gardens.json")) work.Plant(garden);
-        work.PlaceLandmarks();
-        work.Show(new Thing("Gardens"));
+        Dress("MainMap", null);
         Dress("Arctic", null);
     }
 
-    /// <summary>Puts the landmarks of a smaller area there.</summary>
+    /// <summary>Puts the gardens and landmarks of an area there.</summary>
     public static void Dress(string area, Thing? under)
     {
         var work = new Planting(Land.Of(area));
+        foreach (var garden in DataFile.Records<Garden>("world/gardens.json")) if (garden.area == area) work.Plant(garden);
         work.PlaceLandmarks();
-        work.Show(new Thing("Landmarks", under));
+        work.Show(new Thing("Gardens", under));
     }
 
     public void Show(Thing under)
