@@ -16,10 +16,14 @@ public sealed partial class ScreenMessage
 
     private float LineAt(int line) => m_firstLine - (HasBanner ? m_bannerHeight : 0) - (line + 0.5f) * m_lineHeight;
 
-    /// <summary>Saying it twice at once tells the player nothing new.</summary>
+    /// <summary>Saying it twice at once tells the player nothing new. Some callers ask in every frame, so no string is made for it.</summary>
     private bool IsStanding(string text)
     {
-        foreach (var other in standing) if (other.Alive() && other.IsActive() && other.Label.OrNone() is { } label && label.Text == text) return true;
+        foreach (var other in standing)
+        {
+            if (!other.Alive() || !other.IsActive() || other.Label.OrNone() is not { } label) continue;
+            if (label.Text.Equals(text, StringComparison.OrdinalIgnoreCase)) return true;
+        }
         return false;
     }
 

@@ -45,13 +45,12 @@ public sealed partial class ScreenMessage : Component
     public void ShowMessage(EPresetStyle style, string? message, Colour color, TextStyle? mat, Vector3 velocity, Vector3 position)
     {
         if (string.IsNullOrEmpty(message)) return;
-        var text = MyUtils.GetUpperCase(message)!;
-        if (style is not (EPresetStyle.Floating or EPresetStyle.Multiplier) && IsStanding(text)) return;
+        if (style is not (EPresetStyle.Floating or EPresetStyle.Multiplier) && IsStanding(message)) return;
         if (GetPreset(style).OrNone() is not { } preset) return;
         var isSingle = style is EPresetStyle.Info or EPresetStyle.InfoBlink or EPresetStyle.InfoMiddle or EPresetStyle.BigInfoBlink;
         if (isSingle && preset.IsActive()) return;
         if (style == EPresetStyle.Floating) (preset.m_startPosition, preset.m_velocity) = (position, velocity);
-        preset.Show(text, color, mat);
+        preset.Show(MyUtils.GetUpperCase(message)!, color, mat);
         if (style == EPresetStyle.Floating) KeepApart(preset);
         else if (style is not (EPresetStyle.Multiplier or EPresetStyle.InfoMiddle)) PutInLine(preset);
     }
