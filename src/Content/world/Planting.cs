@@ -140,7 +140,7 @@ internal sealed class Planting(Land land)
         {
             var back = Between(43, 84);
             var mixture = garden.mixtures[random.Next(garden.mixtures.Count)];
-            var isWeed = garden.tall.Length > 0 && random.NextSingle() < 0.35f;
+            var isWeed = garden.tall.Length > 0 && random.NextSingle() < 0.18f;
             var count = random.Next(3, 7);
             for (var i = 0; i < count; i++)
             {
@@ -173,7 +173,7 @@ internal sealed class Planting(Land land)
                 Between(0.55f, 1.25f) * (1 + back * 0.035f));
         }
         if (garden.glow >= Shining) foreach (var soil in SoilAt(garden, x)) AddHalo(garden, soil, middle, mixture[0]);
-        if (garden.tall.Length == 0 || random.NextSingle() < 0.35f) return;
+        if (garden.tall.Length == 0 || random.NextSingle() < 0.55f) return;
         var weed = Pick(garden.tall);
         var weeds = random.Next(2, 5);
         for (var i = 0; i < weeds; i++)
@@ -198,6 +198,14 @@ internal sealed class Planting(Land land)
         var mesh = Bodies.PropMesh(prop);
         if (mesh.High.Y * size < LowEnough) return 0;
         return MathF.Max(MathF.Max(-mesh.Low.X, mesh.High.X), MathF.Max(-mesh.Low.Z, mesh.High.Z)) * size + HalfOfShark;
+    }
+
+    private static float NearestFor(string prop, float size, float turn)
+    {
+        var mesh = Bodies.PropMesh(prop);
+        var (across, deep) = (MathF.Max(-mesh.Low.X, mesh.High.X), MathF.Max(-mesh.Low.Z, mesh.High.Z));
+        var (sin, cos) = MathF.SinCos(turn * Maths.ToRadians);
+        return (across * MathF.Abs(sin) + deep * MathF.Abs(cos)) * size + HalfOfShark;
     }
 
     private void AddHalo(Garden garden, Vector2 soil, float back, string plant)
@@ -242,6 +250,7 @@ internal sealed class Planting(Land land)
     {
         var (z, size, turn) = (Between(mark.z[0], mark.z[^1]), Between(mark.size[0], mark.size[^1]),
             Between(mark.turn[0], mark.turn[^1]));
+        if (mark.on == Landmark.Place.floor && Props.IsStone(prop)) z = MathF.Max(z, NearestFor(prop, size, turn));
         var at = mark.on switch
         {
             Landmark.Place.water => new Vector3(x, 0, z),
