@@ -40,6 +40,7 @@ public static class Program
             return 2;
         }
         Dice.Seed(seed);
+        LandScenes.Prepare();
         Window.Open("鲨潮");
         Scenes.LoadNow(scene ?? FirstScene);
         Window.Run();

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Threading.Tasks;
 
 namespace SharkTide.Content;
@@ -17,7 +18,7 @@ public sealed class Land
     /// <summary>Land so near to the outline of an island is its own; the floor is much further away.</summary>
     private const float IslandShore = 6;
 
-    private static readonly Dictionary<string, Land> known = new();
+    private static readonly ConcurrentDictionary<string, Lazy<Land>> known = new();
 
     public readonly AreaMap Map;
     public readonly int Left, Bottom, Columns, Rows;
@@ -49,14 +50,7 @@ public sealed class Land
         Parallel.For(0, Columns, i => { for (var k = 0; k < Rows; k++) open[i * Rows + k] = Measure(i, Bottom + k); });
     }
 
-    public static Land Of(string area)
-    {
-        lock (known)
-        {
-            if (!known.TryGetValue(area, out var land)) known[area] = land = new Land(AreaMap.Of(area));
-            return land;
-        }
-    }
+    public static Land Of(string area) => known.GetOrAdd(area, static a => new(() => new Land(AreaMap.Of(a)))).Value;
 
     private static (Vector2, Vector2) BoxOf(Vector2[] line, float margin)
     {

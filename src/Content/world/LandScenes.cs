@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Threading.Tasks;
 
 namespace SharkTide.Content;
@@ -11,7 +12,13 @@ public static class LandScenes
     private static readonly float[] farDepths = [FarGround.Begins - 0.2f, FarGround.Begins, 43, 52, 64, 80, 100, 128];
 
     // Land never changes, and making it takes longer than all the rest of a scene.
-    private static readonly Dictionary<string, (List<LandMaker> Pieces, List<Mesh> Far)> known = new();
+    private static readonly ConcurrentDictionary<string, Lazy<(List<LandMaker> Pieces, List<Mesh> Far)>> known = new();
+
+    /// <summary>Makes the land in the background while the player looks at the first screens, in the order in which a run needs it.</summary>
+    public static void Prepare() => Task.Run(static () =>
+    {
+        foreach (var area in (string[])["MainMap", "Arctic", "CrabCave", "Titanic", "VolcanoIsland"]) Made(area);
+    });
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
     private static void MainSea()
@@ -60,14 +67,8 @@ public static class LandScenes
 
     // ---- making it
 
-    private static (List<LandMaker> Pieces, List<Mesh> Far) Made(string area)
-    {
-        lock (known)
-        {
-            if (!known.TryGetValue(area, out var made)) known[area] = made = Make(area);
-            return made;
-        }
-    }
+    private static (List<LandMaker> Pieces, List<Mesh> Far) Made(string area) =>
+        known.GetOrAdd(area, static a => new(() => Make(a))).Value;
 
     private static (List<LandMaker>, List<Mesh>) Make(string area)
     {
