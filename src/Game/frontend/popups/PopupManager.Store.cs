@@ -43,7 +43,7 @@ public sealed partial class PopupManager
         var onlyThisTab = origin is EIAPStoreOrigin.TopUpButton or EIAPStoreOrigin.SaveMeButton;
         GUIRoot.Instance.SetSpinner(true);
         Deza.Wait(SecondsBeforeShop, () => Consolidate(EIAPTaskOrigin.open_store, callback, () => OpenStore(tab, onlyThisTab, origin, callback),
-            onlyThisTab ? Lack(tab) : Failed), ignoreTimescale: true);
+            onlyThisTab ? Lack(tab) : "FE_STORE_CLOSED"), ignoreTimescale: true);
     }
 
     private void OpenStore(EIAPTab tab, bool onlyThisTab, EIAPStoreOrigin origin, CloseHandler? callback)
