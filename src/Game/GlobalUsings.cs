@@ -4,6 +4,6 @@ global using System.Collections.Generic;
 global using System.Diagnostics.CodeAnalysis;
 global using System.Numerics;
 global using SharkTide.Engine;
-global using static Parts;
+global using static Widgets;
 // A node of settings, saves and server replies: texts, numbers, booleans, lists and further nodes under names.
-global using JsonNode = System.Collections.Generic.Dictionary<string, object?>;
+global using ValueMap = System.Collections.Generic.Dictionary<string, object?>;

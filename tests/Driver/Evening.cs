@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Linq;
 using System.Threading;
+using SharkTide.Desktop;
 
 namespace SharkTide.Driver;
 
@@ -28,7 +29,7 @@ public static class Evening
 
     private static int One(string shark, string skill, int seed)
     {
-        var session = new Session { Scene = Content.Program.FirstScene, Seed = seed };
+        var session = new Session { Scene = Assembling.FirstScene, Seed = seed };
         return session.Play(OneRun(shark, skill, seed)) ? 0 : 1;
     }
 
@@ -105,7 +106,7 @@ public static class Evening
 
     private static int Road(string skill, int seed)
     {
-        var session = new Session { Scene = Content.Program.FirstScene, Seed = seed, Say = static _ => { } };
+        var session = new Session { Scene = Assembling.FirstScene, Seed = seed, Say = static _ => { } };
         return session.Play(RoadTo(SharkType.mako, skill, seed)) ? 0 : 1;
     }
 

@@ -11,8 +11,7 @@ public static class Members
 {
     private const BindingFlags Any = BindingFlags.Instance | BindingFlags.Static
         | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-    private static readonly Assembly[] assemblies = [typeof(GameAssembly).Assembly, typeof(Content.Program).Assembly,
-        typeof(Thing).Assembly];
+    private static readonly Assembly[] assemblies = [.. Desktop.Assembling.Pieces, typeof(Thing).Assembly];
     private static readonly Dictionary<string, Type?> types = new(StringComparer.OrdinalIgnoreCase);
 
     public static object? Read(string path)

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.IO;
+using SharkTide.Desktop;
 
 namespace SharkTide.Driver;
 
@@ -45,9 +46,9 @@ public static class Program
 
     public static int Main(string[] args)
     {
-        Content.Program.Start();
+        Assembling.Start();
         if (args is ["--save", var folder]) SaveChecks.SaveForEver(folder);
-        Scenes.Cover(typeof(Program).Assembly);
+        Builders.Discover(typeof(Program).Assembly);
         if (args is ["--bench", ..]) return Bench.Run(args.Length > 1 ? args[1] : Bench.Home, 60);
         if (args is ["--soak", ..]) return Soak.Run(args[1..]);
         if (args is ["--run" or "--runs" or "--road", ..]) return Evening.Run(args);
@@ -73,7 +74,7 @@ public static class Program
         {
             Profile = options.GetValueOrDefault("--profile"),
             Seed = int.Parse(options.GetValueOrDefault("--seed", "1"), CultureInfo.InvariantCulture),
-            Scene = options.GetValueOrDefault("--scene", Content.Program.FirstScene),
+            Scene = options.GetValueOrDefault("--scene", Assembling.FirstScene),
             Tier = options.GetValueOrDefault("--tier", "ultra"),
             Shows = options.ContainsKey("--window"),
             Draws = options.ContainsKey("--window") || options.ContainsKey("--hidden"),

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.IO;
 using System.Linq;
+using SharkTide.Content.bodies.people;
 
 namespace SharkTide.Driver;
 

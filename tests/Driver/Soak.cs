@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Linq;
+using SharkTide.Desktop;
 
 namespace SharkTide.Driver;
 
@@ -59,7 +60,7 @@ public static class Soak
     public static int Run(string[] args)
     {
         var minutes = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 120;
-        var scene = args.Length > 1 ? args[1] : Content.Program.FirstScene;
+        var scene = args.Length > 1 ? args[1] : Assembling.FirstScene;
         Console.WriteLine("300 kills while saving ...");
         var faults = new List<string>(SaveChecks.KillWhileSaving(300));
         Console.WriteLine("100,000 damaged saves ...");

@@ -1,4 +1,5 @@
 using System.Globalization;
+using SharkTide.Content.bodies;
 
 namespace SharkTide.Driver;
 

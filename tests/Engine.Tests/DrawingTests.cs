@@ -86,8 +86,11 @@ public sealed class DrawingTests : FreshGame
         List<Vector3> Run()
         {
             Loop.Reset();
-            var view = Emitter(new ParticlePreset { Rate = 60, Loops = true, Life = 9, Gravity = -5, Wander = 1,
-                LivesIn = Element.Water, Shape = EmitterShape.Ball, Extent = [1] });
+            var view = Emitter(new ParticlePreset
+            {
+                Rate = 60, Loops = true, Life = 9, Gravity = -5, Wander = 1,
+                LivesIn = Element.Water, Shape = EmitterShape.Ball, Extent = [1]
+            });
             view.Thing.Position = new Vector3(0, -2, 0);
             Frames(60);
             Assert.InRange(view.Count, 20, 110);

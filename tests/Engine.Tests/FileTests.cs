@@ -47,6 +47,7 @@ public sealed class FileTests : FreshGame, IDisposable
     }
 
     [Fact]
+    [LogsFault("Preferences were not read")]
     public void Preferences_outlive_the_game_and_a_damaged_file_is_kept()
     {
         Preferences.UserFolder = folder;
@@ -69,6 +70,7 @@ public sealed class FileTests : FreshGame, IDisposable
     }
 
     [Fact]
+    [LogsFault("TimeoutException")]
     public void A_service_answers_once_and_silence_is_an_answer()
     {
         var heard = new List<string>();

@@ -34,7 +34,7 @@ public sealed class FreshStartTests : FreshGame
     [Fact]
     public void Statics_begin_anew_and_tables_stay_the_same_object()
     {
-        FreshStart.Cover(typeof(FreshStartTests).Assembly);
+        FreshStart.Include(typeof(FreshStartTests).Assembly);
         // Code that ran often is compiled again with the readonly fields as constants.
         for (var round = 0; round < 3; round++)
         {

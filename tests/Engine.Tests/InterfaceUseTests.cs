@@ -88,6 +88,7 @@ public sealed class InterfaceUseTests : FreshGame
     }
 
     [Fact]
+    [LogsFault("on purpose")]
     public void A_handler_that_throws_hinders_no_other()
     {
         var button = Make("a", 0, 0);

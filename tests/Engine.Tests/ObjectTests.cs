@@ -58,6 +58,7 @@ public sealed class ObjectTests : FreshGame
     }
 
     [Fact]
+    [LogsFault("on purpose")]
     public void A_throwing_hook_stops_nothing_else()
     {
         var bad = new Thing("bad").Add<Talker>();
@@ -88,8 +89,11 @@ public sealed class ObjectTests : FreshGame
     [Fact]
     public void Poses_follow_their_parents()
     {
-        var parent = new Thing("p", null, new Vector3(1, 2, 3)) { LocalRotation = Maths.FromAngles(0, 0, 90),
-            LocalScale = new Vector3(2) };
+        var parent = new Thing("p", null, new Vector3(1, 2, 3))
+        {
+            LocalRotation = Maths.FromAngles(0, 0, 90),
+            LocalScale = new Vector3(2)
+        };
         var child = new Thing("c", parent, new Vector3(1, 0, 0));
         Assert.True((child.Position - new Vector3(1, 4, 3)).Length() < 1e-5f);
         child.Parent = null;

@@ -27,11 +27,11 @@ public sealed class PictureTests : FreshGame, IDisposable
             "SWALLOWED", "COLOUR_MASK", "ON_TOP"];
         foreach (var shader in Shaders.Names.Except(["sea", "sky", "waterline", "copy", "twirl", "distortion", "grade",
             "blur"]))
-        foreach (var keyword in keywords)
-        for (var far = 0; far < 2; far++)
-        {
-            Show(ball, new Material(shader).Keyword(keyword == "" ? "NONE" : keyword), new Vector3(0, 0, far * 200));
-        }
+            foreach (var keyword in keywords)
+                for (var far = 0; far < 2; far++)
+                {
+                    Show(ball, new Material(shader).Keyword(keyword == "" ? "NONE" : keyword), new Vector3(0, 0, far * 200));
+                }
         camera.Clearing = Clearing.Sky;
         foreach (var pass in new[] { "twirl", "distortion", "grade", "blur", "copy" }) camera.Thing.Add<ImagePass>().Material =
             new Material(pass);

@@ -18,7 +18,7 @@ public sealed class SceneTests : FreshGame
         protected override void Wake() => said.Add($"manager sees {World.FindAll<Sayer>().Count}");
     }
 
-    public static class Builders
+    public static class SampleScenes
     {
         [Scene("Reef", 2)] public static void Late() { new Thing("late").Add<Sayer>(); new Thing("manager").Add<Manager>(); }
 
@@ -36,10 +36,11 @@ public sealed class SceneTests : FreshGame
     public SceneTests()
     {
         said = [];
-        Scenes.Cover(typeof(Builders).Assembly);
+        Builders.Discover(typeof(SampleScenes).Assembly);
     }
 
     [Fact]
+    [LogsFault("on purpose")]
     public void A_scene_stands_whole_before_anything_wakes_and_managers_come_first()
     {
         Scenes.LoadNow("Reef");
@@ -49,6 +50,7 @@ public sealed class SceneTests : FreshGame
     }
 
     [Fact]
+    [LogsFault("on purpose")]
     public void Scenes_replace_or_add_and_what_is_kept_stays()
     {
         new Thing("old");

@@ -63,6 +63,7 @@ public sealed class TriggerTests : PhysicsGame
     }
 
     [Fact]
+    [LogsFault("on purpose")]
     public void A_throwing_listener_stops_neither_the_other_nor_the_step()
     {
         var area = Ball("area", default, 2, body: false, trigger: true);

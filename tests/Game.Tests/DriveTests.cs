@@ -7,7 +7,7 @@ namespace SharkTide.GameTests;
 /// <summary>Plays the scripts in tests/scripts, and a sample of the long checks.</summary>
 public sealed class DriveTests : FreshGame
 {
-    public DriveTests() => Scenes.Cover(typeof(Session).Assembly);
+    public DriveTests() => Builders.Discover(typeof(Session).Assembly);
 
     private static List<string> Play(string scene, int seed, params string[] lines)
     {
@@ -59,6 +59,7 @@ public sealed class DriveTests : FreshGame
     [Theory]
     [InlineData("deleted")]
     [InlineData("blocked")]
+    [LogsFault("The save was not written")]
     public void A_purse_outlives_its_folder(string mishap)
     {
         var isTold = false;
@@ -95,5 +96,6 @@ public sealed class DriveTests : FreshGame
     public void A_save_survives_the_death_of_the_game() => Assert.Empty(SaveChecks.KillWhileSaving(6));
 
     [Fact]
+    [LogsFault("PersistenceData ::", "PERSISTENCE", "[Persistence]")]
     public void A_save_survives_a_disk_that_changes_bytes() => Assert.Empty(SaveChecks.Damage(300, seed: 1));
 }

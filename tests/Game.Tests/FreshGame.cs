@@ -1,5 +1,6 @@
 using System.IO;
-using SharkTide.Content;
+using SharkTide.Content.frontend;
+using SharkTide.Desktop;
 
 namespace SharkTide.GameTests;
 
@@ -12,12 +13,9 @@ public sealed class GameCollection;
 [Collection("game")]
 public abstract class FreshGame
 {
-    private static bool isCovered;
-
     protected FreshGame()
     {
-        if (!isCovered) Program.Start();
-        isCovered = true;
+        Assembling.Start();
         Loop.Reset();
         Clock.Source = Date = new SteadyTime(new DateTime(2026, 6, 1, 4, 0, 0));
         if (Profile != "") Directory.Delete(Profile, recursive: true);

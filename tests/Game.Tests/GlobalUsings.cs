@@ -4,5 +4,6 @@ global using System.Collections.Generic;
 global using System.Diagnostics.CodeAnalysis;
 global using System.Numerics;
 global using SharkTide.Engine;
+global using SharkTide.Testing;
 global using Xunit;
-global using JsonNode = System.Collections.Generic.Dictionary<string, object?>;
+global using ValueMap = System.Collections.Generic.Dictionary<string, object?>;

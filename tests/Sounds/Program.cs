@@ -2,8 +2,9 @@ using System;
 using System.Diagnostics;
 using System.IO;
 using System.Linq;
+using SharkTide.Content.sound;
+using SharkTide.Content.sound.music;
 using SharkTide.Engine;
-using SharkTide.SoundMaking;
 
 // Writes sounds of the game as WAV files, to listen to and to measure:  sounds DIR [part of a name ...]
 // Shows how loud each instrument of a tune is, and writes it alone:                 sounds DIR mix TUNE

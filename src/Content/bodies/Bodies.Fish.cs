@@ -1,4 +1,7 @@
-namespace SharkTide.Content;
+using SharkTide.Content.bodies.fish;
+using SharkTide.Content.bodies.sharks;
+
+namespace SharkTide.Content.bodies;
 
 public static partial class Bodies
 {
@@ -17,7 +20,7 @@ public static partial class Bodies
         var view = model.Add<MeshView>();
         view.Mesh = Once("fish " + look.Name, () => FishMaker.Make(look));
         view.Material = Skin;
-        view.Swim = new Swim(look.Bend * look.Length, look.Beat, Line.Noise(model.Id) * 6.28f, look.Length);
+        view.Swim = new Swim(look.Bend * look.Length, look.Beat, Contour.Noise(model.Id) * 6.28f, look.Length);
         return model;
     }
 

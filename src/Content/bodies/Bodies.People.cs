@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.bodies.people;
+
+namespace SharkTide.Content.bodies;
 
 public static partial class Bodies
 {

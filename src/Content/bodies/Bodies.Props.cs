@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.bodies.props;
+
+namespace SharkTide.Content.bodies;
 
 public static partial class Bodies
 {

@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.bodies.sharks;
+
+namespace SharkTide.Content.bodies;
 
 /// <summary>Parts of sharks that the game moves by itself: the robot's engines, the alien's second mouth.</summary>
 public static partial class Bodies

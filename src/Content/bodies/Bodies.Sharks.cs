@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.bodies.sharks;
+
+namespace SharkTide.Content.bodies;
 
 public static partial class Bodies
 {

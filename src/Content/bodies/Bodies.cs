@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.bodies;
 
 /// <summary>
 /// Puts finished bodies below objects: views, bones, clips and named points. Templates of creatures and scenes begin here.
@@ -7,7 +7,7 @@ namespace SharkTide.Content;
 public static partial class Bodies
 {
     // Meshes never change once made, so they outlive a fresh start of the game.
-    private static readonly Dictionary<string, object> made = new();
+    [Cache] private static readonly Dictionary<string, object> made = new();
 
     internal static T Once<T>(string key, Func<T> make) where T : class
     {

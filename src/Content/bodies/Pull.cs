@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.bodies;
 
 /// <summary>Which bones move a corner of a mesh, and how strongly; the strengths sum to 1.</summary>
 public readonly record struct Pull(byte A, byte B, byte C, byte D, Vector4 Weights)

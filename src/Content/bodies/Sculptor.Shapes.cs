@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.frontend;
+
+namespace SharkTide.Content.bodies;
 
 /// <summary>A cross-section of a body that lies along x.</summary>
 public readonly record struct Section(float X, float Top, float Bottom, float HalfWidth);
@@ -59,7 +61,7 @@ public sealed partial class Sculptor
     /// <summary>Sections through smooth lines, evenly spaced: the quickest way to a rounded body.</summary>
     public static Section[] Sections(int count, params Section[] knots)
     {
-        Curve Of(Func<Section, float> value) => Line.Through(Array.ConvertAll(knots, k => (k.X, value(k))));
+        Curve Of(Func<Section, float> value) => Contour.Through(Array.ConvertAll(knots, k => (k.X, value(k))));
         var (top, bottom, width) = (Of(static s => s.Top), Of(static s => s.Bottom), Of(static s => s.HalfWidth));
         var (from, to) = (knots[0].X, knots[^1].X);
         var made = new Section[count];

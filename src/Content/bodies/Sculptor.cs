@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.bodies;
 
 /// <summary>
 /// Collects corners and triangles of a body and makes a mesh of them. Corners that stand on one place and belong to one

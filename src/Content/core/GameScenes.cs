@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.menu;
+
+namespace SharkTide.Content.core;
 
 /// <summary>
 /// The scenes that the game walks through. Each holds only what the way itself needs; whoever has more to put into one adds a

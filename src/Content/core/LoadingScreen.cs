@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.pictures;
+
+namespace SharkTide.Content.core;
 
 /// <summary>What the player reads while the sea is made ready.</summary>
 internal static class LoadingScreen

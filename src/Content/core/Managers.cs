@@ -1,6 +1,6 @@
 using Streak = KillManager.BonusMultiplierManager.BonusMultiplier;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.core;
 
 /// <summary>
 /// The managers of the game and of a run. One that needs more than its component has a template of its own elsewhere.
@@ -9,13 +9,11 @@ internal static class Managers
 {
     private const string Folder = "Prefabs/Managers/";
 
-    public static void Register()
+    [Registers]
+    private static void Register()
     {
-        Plain<GameInput>();
-        Plain<SoundPlayer>();
         Plain<MissionAchievementsManager>();
         Plain<GemsToCoinsManager>();
-        Plain<SpawnerManager>();
     }
 
     private static void Plain<T>() where T : Component, new() =>

@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.core;
 
 /// <summary>The objects behind the singletons that are made on first use.</summary>
 internal static class Singletons

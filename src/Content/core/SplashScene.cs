@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.pictures;
+
+namespace SharkTide.Content.core;
 
 /// <summary>The first thing that anybody sees of the game.</summary>
 internal static class SplashScene

@@ -1,6 +1,6 @@
 using TransitionFramework;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.core;
 
 /// <summary>The clocks and easers that movements choose by name.</summary>
 internal static class Tweens

@@ -1,7 +1,7 @@
 using Rank = AIGenericFish.FoodChainPosition;
 using Reaction = AIGenericFish.PlayerReaction;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.creatures;
 
 /// <summary>One record of "data/creatures/fish.json", which says what each field means.</summary>
 public sealed class FishEntry

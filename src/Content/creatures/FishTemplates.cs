@@ -1,6 +1,7 @@
+using SharkTide.Content.bodies;
 using AnimID = AnimControl.AnimID;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.creatures;
 
 /// <summary>Makes a template of every fish and shark in the table: "creatures/Sardine" and so on.</summary>
 public static class FishTemplates
@@ -14,7 +15,8 @@ public static class FishTemplates
     /// <summary>So long after the jaws open they close on somebody, and so far before the nose they begin to open.</summary>
     private const float BiteTime = 0.2f, BiteLead = 2;
 
-    public static void Register()
+    [Registers]
+    private static void Register()
     {
         foreach (var entry in DataFile.Records<FishEntry>("creatures/fish.json"))
         {

@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.bodies;
+
+namespace SharkTide.Content.creatures;
 
 /// <summary>What a large fish leaves behind: while the body goes down, its clean bones drift off.</summary>
 internal static class Fishbones

@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.creatures;
 
 /// <summary>The ring of stars over the head of whoever was knocked out.</summary>
 internal static class StunStarsTemplate

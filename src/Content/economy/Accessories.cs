@@ -1,4 +1,7 @@
-namespace SharkTide.Content;
+using SharkTide.Content.player;
+using SharkTide.Content.player.accessories;
+
+namespace SharkTide.Content.economy;
 
 /// <summary>One template for each item that a shark can wear or take along, from the data's list of them.</summary>
 internal static class Accessories
@@ -16,7 +19,8 @@ internal static class Accessories
         public string trail = "";
     }
 
-    public static void Register()
+    [Registers]
+    private static void Register()
     {
         foreach (var entry in DataFile.Records<Entry>("economy/accessories.json"))
         {

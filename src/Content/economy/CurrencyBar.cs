@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.economy;
 
 /// <summary>The counters of coins and gems at the upper right of the menus, with what flies into them.</summary>
 internal static class CurrencyBar

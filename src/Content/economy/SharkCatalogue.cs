@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.economy;
 
 /// <summary>The catalogue of sharks from its data files, and what the edition adds to the shop.</summary>
 internal static class SharkCatalogue

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.economy;
 
 /// <summary>The ticket that is torn at the gate of the sunken liner.</summary>
 internal static class Ticket

@@ -1,4 +1,7 @@
-namespace SharkTide.Content;
+using SharkTide.Content.frontend;
+using SharkTide.Content.pictures;
+
+namespace SharkTide.Content.economy;
 
 /// <summary>The window for bite, speed and boost.</summary>
 internal static class UpgradePopup

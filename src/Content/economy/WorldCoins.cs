@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.sound.music;
+
+namespace SharkTide.Content.economy;
 
 /// <summary>The coins and gems that fly out of the sea, and the ticket of the sunken liner.</summary>
 internal static class WorldCoins

@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.effects;
 
 /// <summary>Every particle preset as an object of its own: "Effects/Prefabs/PS_splashLarge" and so on.</summary>
 internal static class EffectTemplates
@@ -8,7 +8,8 @@ internal static class EffectTemplates
     /// <summary>Effects whose field has another name than their preset.</summary>
     private static readonly Dictionary<string, string> renamed = new() { ["newGibs"] = "meshGibs" };
 
-    public static void Register()
+    [Registers]
+    private static void Register()
     {
         foreach (var name in ParticlePreset.Names) Templates.Register(Folder + name, root => ParticleView.AddTo(root, name));
         Templates.Register(Folder + "QZMBatBit", static root => ParticleView.AddTo(root, "batSmoke"));

@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.effects;
 
 /// <summary>What moves in the water of a run all the time: specks and bubbles over the reef, foam and splashes.</summary>
 internal static class LivingWater

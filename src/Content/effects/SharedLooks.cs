@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.effects;
 
 /// <summary>What creatures look like when they are turned to gold, gems or stone, or burn.</summary>
 internal static class SharedLooks

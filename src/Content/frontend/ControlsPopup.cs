@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.frontend;
 
 /// <summary>How to steer, for every device.</summary>
 internal static class ControlsPopup

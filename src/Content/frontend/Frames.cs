@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.frontend;
 
 /// <summary>Builds what all windows and screens of the menus have in common.</summary>
 internal static class Frames

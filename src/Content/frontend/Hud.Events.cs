@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.bodies;
+
+namespace SharkTide.Content.frontend;
 
 /// <summary>What the display shows of events; each part appears only when its event is on.</summary>
 internal static partial class Hud

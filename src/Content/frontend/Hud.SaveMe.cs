@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.frontend;
 
 /// <summary>The offer to go on after death slides in from below.</summary>
 internal static partial class Hud

@@ -1,6 +1,6 @@
 using Style = SharkTide.Engine.TextStyle;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.frontend;
 
 /// <summary>The texts over the sea: how each kind moves, and the letterings that callers choose from.</summary>
 internal static partial class Hud

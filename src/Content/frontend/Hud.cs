@@ -1,6 +1,7 @@
+using SharkTide.Content.sound.music;
 using SkiaSharp;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.frontend;
 
 /// <summary>
 /// The display of a run. What keeps the shark alive stands at the upper left, what it has earned at the upper right, and the score

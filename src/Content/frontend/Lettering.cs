@@ -1,6 +1,7 @@
+using SharkTide.Content.bodies;
 using SkiaSharp;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.frontend;
 
 /// <summary>The name of the game as a picture, and the fonts of the languages.</summary>
 internal static class Lettering
@@ -11,7 +12,8 @@ internal static class Lettering
 
     private static readonly SKColor line = new(10, 62, 122), shadow = new(5, 34, 78);
 
-    public static void Register()
+    [Registers]
+    private static void Register()
     {
         Sprites.Register("Textures/Languages/Simplified Chinese/Logo", new Sprite("logo", size.X, size.Y, Paint) { Bleed = 30, IsScalable = true });
         foreach (var family in (string[])["zh-cn", UIFontLoader.CommonFamily])

@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.frontend;
 
 /// <summary>The message with up to two buttons, and the notice that goes by itself.</summary>
 internal static class Messages

@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.frontend;
 
 /// <summary>The settings, and the page that shows who made the game.</summary>
 internal static class OptionsPopup

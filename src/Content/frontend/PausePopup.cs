@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.frontend;
 
 /// <summary>The run stands still.</summary>
 internal static class PausePopup

@@ -2,7 +2,7 @@ using System.Reflection;
 using Menu = MenuManager.EMenuType;
 using Popup = PopupManager.EPopupType;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.frontend;
 
 /// <summary>
 /// A frame with title, text and a way back for every window and menu that has no template of its own, so that whoever opens
@@ -12,7 +12,8 @@ public static class PlainScreens
 {
     public const string TitleKeys = "FE_SCREEN_", TextKey = "FE_SCREEN_NOT_YET";
 
-    public static void Register()
+    [Registers]
+    private static void Register()
     {
         foreach (var popup in Enum.GetValues<Popup>())
         {

@@ -1,6 +1,7 @@
+using SharkTide.Content.sound.music;
 using SkiaSharp;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.frontend;
 
 /// <summary>What a run has brought: on the left what it earned, on the right how the shark has grown and the way on.</summary>
 internal static class Results

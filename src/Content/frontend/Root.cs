@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.frontend;
 
 /// <summary>The root of the interface and what always belongs to it.</summary>
 internal static class Root

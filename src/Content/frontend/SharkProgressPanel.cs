@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.bodies;
+
+namespace SharkTide.Content.frontend;
 
 /// <summary>Name, icon, level slots and the bar to the next level, for the menu and for the results.</summary>
 internal static class SharkProgressPanel

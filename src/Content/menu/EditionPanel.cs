@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.frontend;
+
+namespace SharkTide.Content.menu;
 
 /// <summary>What the edition adds to the main menu. All of it waits for what it leads to.</summary>
 internal static class EditionPanel

@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.frontend;
+
+namespace SharkTide.Content.menu;
 
 /// <summary>What a new player sees: the name of the game, a shark, and the way into the sea.</summary>
 internal static class FirstRunMenu

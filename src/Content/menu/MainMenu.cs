@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.frontend;
+
+namespace SharkTide.Content.menu;
 
 /// <summary>The screen between two runs: the shark has the middle, everything else stands around it.</summary>
 internal static class MainMenu

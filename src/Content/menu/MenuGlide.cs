@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.menu;
 
 /// <summary>Moves the sea behind the menu along with the row of sharks, and lights it as suits the shark in the middle.</summary>
 [FrameOrder(90)]

@@ -1,4 +1,9 @@
-namespace SharkTide.Content;
+using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.props;
+using SharkTide.Content.sound.music;
+using SharkTide.Content.world;
+
+namespace SharkTide.Content.menu;
 
 /// <summary>
 /// The reef behind the menu. It is endless: three pieces of ground leapfrog along with the camera. Between two sharks it glides by a sixth
@@ -66,11 +71,11 @@ internal static class MenuSea
             foreach (var z in rows) maker.Corner(new Vector3(x, Ground(x, z), z), Colour.White);
         }
         for (var i = 0; i < columns; i++)
-        for (var k = 0; k + 1 < rows.Length; k++)
-        {
-            var a = i * rows.Length + k;
-            maker.Quad(a, a + rows.Length, a + rows.Length + 1, a + 1);
-        }
+            for (var k = 0; k + 1 < rows.Length; k++)
+            {
+                var a = i * rows.Length + k;
+                maker.Quad(a, a + rows.Length, a + rows.Length + 1, a + 1);
+            }
         return maker.Build("menu ground");
     }
 
@@ -93,7 +98,7 @@ internal static class MenuSea
 
     private static Thing Stand(Thing piece, string name, float x, float z, float size, float turned, float sunk = 0.05f)
     {
-        var thing = new Thing(name, piece, new Vector3(x, Ground(x, z) - sunk * size, z)) 
+        var thing = new Thing(name, piece, new Vector3(x, Ground(x, z) - sunk * size, z))
         {
             LocalScale = new Vector3(size), LocalAngles = new Vector3(0, turned, 0),
         };
@@ -144,7 +149,7 @@ internal static class MenuSea
     /// <summary>Dark weed close to the eye, at both edges of every view.</summary>
     private static void Frame(Thing piece, float x, int number)
     {
-        var weed = new Thing("Frame", piece, new Vector3(x, -9.6f, -6.6f)) 
+        var weed = new Thing("Frame", piece, new Vector3(x, -9.6f, -6.6f))
         {
             LocalScale = new Vector3(1.35f), LocalAngles = new Vector3(0, number * 67, 0),
         };

@@ -1,4 +1,7 @@
-namespace SharkTide.Content;
+using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.sharks;
+
+namespace SharkTide.Content.menu;
 
 /// <summary>The sharks of the menus: the bodies of the run, with nothing of what lets them swim and eat.</summary>
 internal static class MenuSharks
@@ -6,7 +9,8 @@ internal static class MenuSharks
     /// <summary>Turned a little towards the player, so that the face is seen.</summary>
     private const float Turned = 36;
 
-    public static void Register()
+    [Registers]
+    private static void Register()
     {
         for (var shark = SharkType.reef; (int)shark < SharkStats.numPlayerSharkTypes; shark++)
         {
@@ -84,7 +88,7 @@ internal static class MenuSharks
 
         protected override void Wake()
         {
-            phase = Line.Noise(Thing.Id) * MathF.Tau;
+            phase = Contour.Noise(Thing.Id) * MathF.Tau;
             clips = Thing.GetBelow<ClipPlayer>(withInactive: true);
         }
 
@@ -105,7 +109,7 @@ internal static class MenuSharks
             if (!clips.Alive() || clips["attack"] is not { } bite || (untilSnap -= Clock.RealDelta) > 0) return;
             if (!bite.On) { clips.CrossFade("attack", 0.15f); untilSnap = bite.Length * 0.85f; return; }
             clips.CrossFade("swim", 0.3f);
-            untilSnap = 4 + 5 * Line.Noise((int)(Clock.RealNow * 7));
+            untilSnap = 4 + 5 * Contour.Noise((int)(Clock.RealNow * 7));
         }
     }
 }

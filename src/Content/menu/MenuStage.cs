@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.sound;
+
+namespace SharkTide.Content.menu;
 
 /// <summary>
 /// The row of sharks and the sea behind it. Two cameras draw one picture: one sees the reef, which glides by slowly, the other one the

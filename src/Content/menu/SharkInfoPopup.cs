@@ -1,6 +1,7 @@
+using SharkTide.Content.frontend;
 using Panel = Popup_SharkInfo.InfoPanel;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.menu;
 
 /// <summary>The card of a shark, with its prices when it is for sale.</summary>
 internal static class SharkInfoPopup

@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.menu;
 
 /// <summary>The strip of all sharks along the lower edge.</summary>
 internal static class SharkStrip
@@ -7,14 +7,20 @@ internal static class SharkStrip
     private const int Basic = 16, Lab = 8;
     private const string Blue = "UIPrefabs/Nested/Nested_shark_slot_blue", Toxic = "UIPrefabs/Nested/Nested_shark_slot_toxic";
 
-    private static readonly Skin sea = new() { Top = Colour.Hex("3FA7E0"), Bottom = Colour.Hex("1C5FA8"), RimWidth = 3,
-        Radius = 16, Shadow = 0.3f };
-    private static readonly Skin toxic = new() { Top = Colour.Hex("7FD64A"), Bottom = Colour.Hex("2E8A4A"), RimWidth = 3,
-        Radius = 16, Shadow = 0.3f };
+    private static readonly Skin sea = new()
+    {
+        Top = Colour.Hex("3FA7E0"), Bottom = Colour.Hex("1C5FA8"), RimWidth = 3,
+        Radius = 16, Shadow = 0.3f
+    };
+    private static readonly Skin toxic = new()
+    {
+        Top = Colour.Hex("7FD64A"), Bottom = Colour.Hex("2E8A4A"), RimWidth = 3,
+        Radius = 16, Shadow = 0.3f
+    };
     private static readonly Skin frame = new()
     {
         Top = Colour.Hex("FFE08A"), Bottom = Colour.Hex("FF9A2E"), RimWidth = 6, Radius = 26, Shadow = 0.6f, Gloss = 0.3f,
-            Lip = Colour.Hex("C04A06"), LipHeight = 5,
+        Lip = Colour.Hex("C04A06"), LipHeight = 5,
     };
 
     private static float WidthOf(int slots) => slots * Slot + (slots - 1) * Gap;

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.pictures;
 
 /// <summary>The icons that every menu uses: currencies, their piles, the shop's tabs.</summary>
 internal static class AtlasPictures

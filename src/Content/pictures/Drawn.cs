@@ -1,6 +1,7 @@
+using SharkTide.Content.bodies;
 using SkiaSharp;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.pictures;
 
 /// <summary>One shape of a picture: its outline as path data in a square of 100, and its colours from top to foot.</summary>
 internal readonly record struct Shape(string Path, string Top, string Bottom = "", bool IsLine = false);

@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.pictures;
 
 internal static partial class ItemPictures
 {

@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.pictures;
 
 /// <summary>The pictures of the shop's items.</summary>
 internal static partial class ItemPictures
@@ -34,7 +34,8 @@ internal static partial class ItemPictures
         ["Crocoshark"] = (SharkType.zadirevo, "#3F6B34", "#D9D08A", "#F0B429"),
     };
 
-    public static void Register() => Sprites.RegisterFamily("Textures/ShopIcons/", Make);
+    [Registers]
+    private static void Register() => Sprites.RegisterFamily("Textures/ShopIcons/", Make);
 
     private static Sprite? Make(string id)
     {

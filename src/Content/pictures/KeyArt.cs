@@ -1,4 +1,8 @@
-namespace SharkTide.Content;
+using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.sharks;
+using SharkTide.Content.world;
+
+namespace SharkTide.Content.pictures;
 
 /// <summary>
 /// The picture of the game: a hungry shark over the reef. It is photographed once from our own bodies, for the first screen
@@ -9,7 +13,7 @@ internal static class KeyArt
     private const int Width = 1920, Height = 1080, StudioLayer = 31;
     private const float MomentOfBite = 0.3f;
 
-    private static Picture? picture;
+    [Cache] private static Picture? picture;
 
     /// <summary>Fills the parent with the picture.</summary>
     public static RawPicture Show(Thing parent)
@@ -59,7 +63,7 @@ internal static class KeyArt
     {
         var eye = new Thing("Eye", null, new Vector3(0, -5.9f, -15)) { LocalAngles = new Vector3(-3, 0, 0) };
         eye.Add<Camera>().FieldOfView = 38;
-        ShowLand.Build();
+        SmallReef.Build();
         var shark = new Thing("shark", null, new Vector3(3.2f, -5, -3.9f));
         (shark.LocalScale, shark.LocalAngles) = (new Vector3(2.25f), new Vector3(0, 138, 12));
         Bodies.Shark(shark, SharkLooks.Get("greatWhite"));

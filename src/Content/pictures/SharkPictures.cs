@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.bodies.sharks;
+
+namespace SharkTide.Content.pictures;
 
 /// <summary>A portrait of every shark, seen from the side: for the museum, for badges, and smaller ones for their babies.</summary>
 internal static class SharkPictures
@@ -56,7 +58,8 @@ internal static class SharkPictures
         [SharkType.abysvaderEdulved] = ("#14142E", "#4A3F8C", "#29E0FF", Tentacles),
     };
 
-    public static void Register()
+    [Registers]
+    private static void Register()
     {
         foreach (var beginning in (string[])["Textures/SharkIcons/IC_ingame_shark_", "Textures/SharkIcons/SharkDiscount/SD_shark_", "Textures/SharkIcons/", "Textures/Museum/"])
         {

@@ -1,4 +1,7 @@
-namespace SharkTide.Content;
+using SharkTide.Content.bodies;
+using SharkTide.Content.sound.music;
+
+namespace SharkTide.Content.player;
 
 /// <summary>What appears around the player's shark: shields, ice, and bands of light behind it.</summary>
 internal static class PlayerEffects
@@ -62,7 +65,7 @@ internal static class PlayerEffects
         // Dented, so that no two edges are alike.
         Section At(float x, float size)
         {
-            var (a, b, c) = (Line.Noise(corner++), Line.Noise(corner++), Line.Noise(corner++));
+            var (a, b, c) = (Contour.Noise(corner++), Contour.Noise(corner++), Contour.Noise(corner++));
             return new Section(x, size * (0.9f + 0.2f * a), -size * (0.9f + 0.2f * b), size * (0.85f + 0.25f * c));
         }
         block.Patchwork([At(-1, 0.05f), At(-0.98f, 0.8f), At(-0.35f, 1), At(0.3f, 0.96f), At(0.96f, 0.78f), At(1, 0.05f)], 8,

@@ -1,6 +1,6 @@
 using Maps = ZELKControllerMapper.ControllerMaps;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.player;
 
 /// <summary>What the player steers with: one for the whole process.</summary>
 internal static class PlayerInput

@@ -1,6 +1,8 @@
+using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.sharks;
 using Player = ZELK.Player;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.player;
 
 /// <summary>The sharks of a run. All are built alike; <see cref="SharkKind"/> says what is special.</summary>
 internal static class PlayerSharks
@@ -11,7 +13,8 @@ internal static class PlayerSharks
     // Shares of the body's length.
     private const float Girth = 0.17f, HeadAt = 0.36f, HeadSize = 0.1f;
 
-    public static void Register()
+    [Registers]
+    private static void Register()
     {
         for (var shark = SharkType.reef; (int)shark < SharkStats.numPlayerSharkTypes; shark++)
         {

@@ -1,6 +1,6 @@
 using SpecialAbility = ZELK.Player.SpecialAbility;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.player;
 
 /// <summary>In what one playable shark behaves unlike the others. Numbers that players compare stand in the catalogue.</summary>
 public sealed record SharkKind(SharkType Type)

@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.world;
+
+namespace SharkTide.Content.spawning;
 
 /// <summary>
 /// Strews places over a region: nowhere too close together, nowhere a gap, and always the same ones. Saves name places that are

@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.spawning;
 
 /// <summary>One record of "data/spawning/regions.json", which says what each field means.</summary>
 public sealed class SpawnRegion

@@ -1,4 +1,7 @@
-namespace SharkTide.Content;
+using SharkTide.Content.creatures;
+using SharkTide.Content.world;
+
+namespace SharkTide.Content.spawning;
 
 /// <summary>Fills the main sea with the places where its creatures come from.</summary>
 public static class SpawnRegions
@@ -53,7 +56,7 @@ public static class SpawnRegions
         }
     }
 
-    private static bool Exists(SpawnRegion.Inhabitant life) => Templates.Exists(FishTemplates.Folder + life.creature);
+    private static bool Exists(SpawnRegion.Inhabitant life) => Templates.Get(FishTemplates.Folder + life.creature) != null;
 
     /// <summary>In rows along the surface, each kind with a shift of its own.</summary>
     private static void FillSurface(SpawnRegion region)

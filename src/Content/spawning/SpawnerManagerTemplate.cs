@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.spawning;
 
 internal static class SpawnerManagerTemplate
 {

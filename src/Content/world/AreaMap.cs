@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.sound.music;
+
+namespace SharkTide.Content.world;
 
 /// <summary>One record of "data/world/areas.json", which says what each field means.</summary>
 public sealed class AreaMap
@@ -45,7 +47,7 @@ public sealed class AreaMap
     }
 
     // Tables that never change.
-    private static readonly Dictionary<string, AreaMap> known = new();
+    [Cache] private static readonly Dictionary<string, AreaMap> known = new();
 
     public static AreaMap Of(string area)
     {

@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.world;
 
 /// <summary>Moving water, and the specks around the shark that show how it moves.</summary>
 internal static class Currents

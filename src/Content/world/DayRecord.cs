@@ -1,6 +1,6 @@
 using DayState = NightDatEffect.Environment.DayState;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.world;
 
 /// <summary>One record of "data/world/days.json" or "data/world/waters.json", which say what each field means.</summary>
 public sealed class DayRecord

@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.world;
 
 /// <summary>Parts of the world that are scenes of their own. Their land and light are there; nobody gets there yet.</summary>
 internal static class FarAreas

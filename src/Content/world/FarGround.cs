@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.world;
 
 /// <summary>The hills of the sea floor far behind the play, at one place along it.</summary>
 internal readonly struct FarGround

@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.world;
 
 /// <summary>One record of "data/world/gardens.json", which says what each field means.</summary>
 public sealed class Garden

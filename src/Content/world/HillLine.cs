@@ -1,6 +1,6 @@
 using Area = AreaTransitionManager.Area;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.world;
 
 /// <summary>Lets the hills in the haze stand as high as the floor of the sea is where the camera looks.</summary>
 [FrameOrder(95)]

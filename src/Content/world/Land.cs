@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using System.Threading.Tasks;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.world;
 
 /// <summary>
 /// Where rock is and where water is, for one area: a net of points one metre apart that know how far it is to the edge of the
@@ -18,7 +18,7 @@ public sealed class Land
     /// <summary>Land so near to the outline of an island is its own; the floor is much further away.</summary>
     private const float IslandShore = 6;
 
-    private static readonly ConcurrentDictionary<string, Lazy<Land>> known = new();
+    [Cache] private static readonly ConcurrentDictionary<string, Lazy<Land>> known = new();
 
     public readonly AreaMap Map;
     public readonly int Left, Bottom, Columns, Rows;

@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.world;
 
 /// <summary>
 /// Turns a square of land into what is seen and what is touched: the cut face fills its inside at z = 0, a mantle runs from its
@@ -27,16 +27,16 @@ internal sealed class LandMaker(Land land)
     public LandMaker Make(int column, int row)
     {
         for (var i = column; i < column + Size; i += LargeBlock)
-        for (var k = row; k < row + Size; k += LargeBlock)
-        {
-            if (Fill(i, k, LargeBlock, VeryDeepInside)) continue;
-            for (var bi = i; bi < i + LargeBlock; bi += Block)
-            for (var bk = k; bk < k + LargeBlock; bk += Block)
+            for (var k = row; k < row + Size; k += LargeBlock)
             {
-                if (Fill(bi, bk, Block, DeepInside)) continue;
-                for (var ci = bi; ci < bi + Block; ci++) for (var ck = bk; ck < bk + Block; ck++) FillSquare(ci, ck);
+                if (Fill(i, k, LargeBlock, VeryDeepInside)) continue;
+                for (var bi = i; bi < i + LargeBlock; bi += Block)
+                    for (var bk = k; bk < k + LargeBlock; bk += Block)
+                    {
+                        if (Fill(bi, bk, Block, DeepInside)) continue;
+                        for (var ci = bi; ci < bi + Block; ci++) for (var ck = bk; ck < bk + Block; ck++) FillSquare(ci, ck);
+                    }
             }
-        }
         if (face.CornerCount > 0)
         {
             Face = face.Build("cut face");

@@ -1,7 +1,8 @@
 using System.Collections.Concurrent;
 using System.Threading.Tasks;
+using SharkTide.Content.bodies.props;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.world;
 
 /// <summary>Puts the land of an area into the scene: in squares, so that only those before the camera are drawn.</summary>
 public static class LandScenes
@@ -12,7 +13,7 @@ public static class LandScenes
     private static readonly float[] farDepths = [FarGround.Begins - 0.2f, FarGround.Begins, 43, 52, 64, 80, 100, 128];
 
     // Land never changes, and making it takes longer than all the rest of a scene.
-    private static readonly ConcurrentDictionary<string, Lazy<(List<LandMaker> Pieces, List<Mesh> Far)>> known = new();
+    [Cache] private static readonly ConcurrentDictionary<string, Lazy<(List<LandMaker> Pieces, List<Mesh> Far)>> known = new();
 
     /// <summary>Makes the land in the background while the player looks at the first screens, in the order in which a run needs it.</summary>
     public static void Prepare() => Task.Run(static () =>
@@ -97,18 +98,18 @@ public static class LandScenes
         const int step = 5;
         var (columns, rows) = ((int)(map.to - map.from) / step + 1, (int)(map.top - map.bottom) / step + 1);
         for (var i = 0; i < columns; i++)
-        for (var k = 0; k < rows; k++)
-        {
-            var (x, y) = (map.from + i * step, map.bottom + k * step);
-            var z = 39 - 16 * Roughness.At(x * 0.07f, y * 0.09f) - 5 * Roughness.At(x * 0.21f, y * 0.25f);
-            maker.Corner(new Vector3(x, y, z), (map.ToneAt(x).Rock * 0.8f) with { A = 0 });
-        }
+            for (var k = 0; k < rows; k++)
+            {
+                var (x, y) = (map.from + i * step, map.bottom + k * step);
+                var z = 39 - 16 * Roughness.At(x * 0.07f, y * 0.09f) - 5 * Roughness.At(x * 0.21f, y * 0.25f);
+                maker.Corner(new Vector3(x, y, z), (map.ToneAt(x).Rock * 0.8f) with { A = 0 });
+            }
         for (var i = 0; i + 1 < columns; i++)
-        for (var k = 0; k + 1 < rows; k++)
-        {
-            var a = i * rows + k;
-            maker.Quad(a, a + rows, a + rows + 1, a + 1);
-        }
+            for (var k = 0; k + 1 < rows; k++)
+            {
+                var a = i * rows + k;
+                maker.Quad(a, a + rows, a + rows + 1, a + 1);
+            }
         var mesh = maker.Build("back wall");
         mesh.KeepsShape = true;
         return mesh;
@@ -125,11 +126,11 @@ public static class LandScenes
         }
         var row = farDepths.Length;
         for (var i = 0; i < steps; i++)
-        for (var k = 0; k + 1 < row; k++)
-        {
-            var a = i * row + k;
-            maker.Quad(a, a + row, a + row + 1, a + 1);
-        }
+            for (var k = 0; k + 1 < row; k++)
+            {
+                var a = i * row + k;
+                maker.Quad(a, a + row, a + row + 1, a + 1);
+            }
         var mesh = maker.Build("far ground");
         mesh.KeepsShape = true;
         return mesh;

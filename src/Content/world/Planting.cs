@@ -1,6 +1,9 @@
+using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.props;
+using SharkTide.Content.spawning;
 using Member = SharkTide.Engine.CrowdView.Member;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.world;
 
 /// <summary>
 /// Plants the gardens of an area. The same numbers give the same garden every time. Things are grouped into patches, so that only
@@ -120,16 +123,16 @@ internal sealed class Planting(Land land)
     private void PlantWalls(Garden garden)
     {
         for (var x = garden.from; x < garden.to; x += garden.clings * Between(0.8f, 1.6f))
-        for (var y = -2f; y > -WallsEnd; y -= garden.clings * Between(1, 2.4f))
-        {
-            var middle = new Vector2(x + Between(-1, 1), y);
-            if (!land.IsIsland(middle) || land.OpenAt(middle) < -WidestWall) continue;
-            var prop = Pick(garden.face);
-            for (var i = random.Next(2, 7); i > 0; i--)
+            for (var y = -2f; y > -WallsEnd; y -= garden.clings * Between(1, 2.4f))
             {
-                Cling(garden, middle + new Vector2(Between(-1.5f, 1.5f), Between(-0.9f, 0.9f)), prop, 1.8f);
+                var middle = new Vector2(x + Between(-1, 1), y);
+                if (!land.IsIsland(middle) || land.OpenAt(middle) < -WidestWall) continue;
+                var prop = Pick(garden.face);
+                for (var i = random.Next(2, 7); i > 0; i--)
+                {
+                    Cling(garden, middle + new Vector2(Between(-1.5f, 1.5f), Between(-0.9f, 0.9f)), prop, 1.8f);
+                }
             }
-        }
     }
 
     /// <summary>Groves and boulders on the hills in the haze. They are as large as one sees from there.</summary>

@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.world;
 
 /// <summary>Smooth chance over a plane: the same everywhere, on every computer.</summary>
 internal static class Roughness

@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.world;
 
 /// <summary>The eye and ears of a run, and the places where runs begin.</summary>
 internal static class RunCamera

@@ -1,7 +1,7 @@
 using Area = AreaTransitionManager.Area;
 using Environment = NightDatEffect.Environment;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.world;
 
 /// <summary>Water, light and times of day of a run.</summary>
 internal static class SeaAndSky
@@ -112,8 +112,11 @@ internal static class SeaAndSky
         var strip = new Thing(name, null, new Vector3(x, -1, 0));
         strip.Add<MeshView>().Material = new Material("water", name);
         var water = strip.Add<ZELK.Water>();
-        foreach (var record in waters) water.m_areaWaterInfos.Add(new ZELK.Water.AreaWaterInfo { m_area = record.area, m_texture =
-            record.PaintWaves() });
+        foreach (var record in waters) water.m_areaWaterInfos.Add(new ZELK.Water.AreaWaterInfo
+        {
+            m_area = record.area, m_texture =
+            record.PaintWaves()
+        });
         return strip;
     }
 
@@ -124,7 +127,7 @@ internal static class SeaAndSky
         shaft.Add<GodRay>();
     }
 
-    private static Material? beam;
+    [Cache] private static Material? beam;
 
     private static Material Beam => beam ??= new Material("shaft", "beam");
 }

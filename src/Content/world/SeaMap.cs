@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.bodies.props;
+
+namespace SharkTide.Content.world;
 
 /// <summary>Answers about the main sea for whoever puts something into it.</summary>
 public static class SeaMap

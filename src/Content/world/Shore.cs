@@ -1,6 +1,6 @@
 using System.Threading.Tasks;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.world;
 
 /// <summary>
 /// The whole edge of an area's land, and the ground that goes on from it into the depth. Each point of the edge carries a row of
@@ -14,7 +14,7 @@ internal sealed class Shore
     private const int MostRounds = 44;
     private const float RoundsPerMetre = 3.5f;
 
-    private static readonly Dictionary<string, Shore> known = new();
+    [Cache] private static readonly Dictionary<string, Shore> known = new();
 
     private readonly Land land;
     private readonly Dictionary<int, int> byEdge = new();
@@ -27,10 +27,10 @@ internal sealed class Shore
         this.land = land;
         var rims = new List<(int, int)>();
         for (var i = 0; i + 1 < land.Columns; i++)
-        for (var k = 0; k + 1 < land.Rows; k++)
-        {
-            if (HasEdge(i, k)) Trace(i, k, null, rims);
-        }
+            for (var k = 0; k + 1 < land.Rows; k++)
+            {
+                if (HasEdge(i, k)) Trace(i, k, null, rims);
+            }
         (next, previous) = (new int[points.Count], new int[points.Count]);
         for (var i = 0; i < points.Count; i++) next[i] = previous[i] = i;
         foreach (var (from, to) in rims) (next[from], previous[to]) = (to, from);

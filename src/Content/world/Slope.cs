@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.world;
 
 /// <summary>How the land goes on behind one point of its edge, away from the plane of play.</summary>
 internal readonly struct Slope

@@ -68,15 +68,15 @@ internal static class CommonPictures
         var (which, middle) = (0, Vector2.Zero);
         var (column, row) = ((int)MathF.Floor(at.X * cells), (int)MathF.Floor(at.Y * cells));
         for (var dy = -2; dy <= 2; dy++)
-        for (var dx = -2; dx <= 2; dx++)
-        {
-            var (cx, cy) = (column + dx, row + dy);
-            var index = (cy + cells * 2) % cells * cells + (cx + cells * 2) % cells;
-            var point = points[index] + new Vector2(MathF.Floor((float)cx / cells), MathF.Floor((float)cy / cells));
-            var distance = Vector2.Distance(point, at);
-            if (distance < first) (first, second, which, middle) = (distance, first, index, point);
-            else if (distance < second) second = distance;
-        }
+            for (var dx = -2; dx <= 2; dx++)
+            {
+                var (cx, cy) = (column + dx, row + dy);
+                var index = (cy + cells * 2) % cells * cells + (cx + cells * 2) % cells;
+                var point = points[index] + new Vector2(MathF.Floor((float)cx / cells), MathF.Floor((float)cy / cells));
+                var distance = Vector2.Distance(point, at);
+                if (distance < first) (first, second, which, middle) = (distance, first, index, point);
+                else if (distance < second) second = distance;
+            }
         return (first, second, which, middle);
     }
 
@@ -99,16 +99,16 @@ internal static class CommonPictures
             var grid = new float[cells * cells];
             for (var i = 0; i < grid.Length; i++) grid[i] = random.NextSingle();
             for (var y = 0; y < Size; y++)
-            for (var x = 0; x < Size; x++)
-            {
-                var (fx, fy) = ((float)x / Size * cells, (float)y / Size * cells);
-                var (ix, iy) = ((int)fx, (int)fy);
-                var (tx, ty) = (Maths.SmoothStep(0, 1, fx - ix), Maths.SmoothStep(0, 1, fy - iy));
-                var (jx, jy) = ((ix + 1) % cells, (iy + 1) % cells);
-                sum[y * Size + x] += strength * float.Lerp(
-                    float.Lerp(grid[iy * cells + ix], grid[iy * cells + jx], tx),
-                    float.Lerp(grid[jy * cells + ix], grid[jy * cells + jx], tx), ty);
-            }
+                for (var x = 0; x < Size; x++)
+                {
+                    var (fx, fy) = ((float)x / Size * cells, (float)y / Size * cells);
+                    var (ix, iy) = ((int)fx, (int)fy);
+                    var (tx, ty) = (Maths.SmoothStep(0, 1, fx - ix), Maths.SmoothStep(0, 1, fy - iy));
+                    var (jx, jy) = ((ix + 1) % cells, (iy + 1) % cells);
+                    sum[y * Size + x] += strength * float.Lerp(
+                        float.Lerp(grid[iy * cells + ix], grid[iy * cells + jx], tx),
+                        float.Lerp(grid[jy * cells + ix], grid[jy * cells + jx], tx), ty);
+                }
         }
         float low = float.MaxValue, high = float.MinValue;
         foreach (var v in sum) { low = Math.Min(low, v); high = Math.Max(high, v); }

@@ -52,12 +52,12 @@ public sealed partial class MeshMaker
         var other = Vector3.Cross(way, side);
         var start = points.Count;
         for (var r = 0; r < 2; r++)
-        for (var s = 0; s <= sides; s++)
-        {
-            var (sin, cos) = MathF.SinCos(s * MathF.Tau / sides);
-            Corner((r == 0 ? from : to) + (side * cos + other * sin) * (r == 0 ? radius : endRadius), r == 0 ? colour
-                : endColour, r == 0 ? coordinate : endCoordinate);
-        }
+            for (var s = 0; s <= sides; s++)
+            {
+                var (sin, cos) = MathF.SinCos(s * MathF.Tau / sides);
+                Corner((r == 0 ? from : to) + (side * cos + other * sin) * (r == 0 ? radius : endRadius), r == 0 ? colour
+                    : endColour, r == 0 ? coordinate : endCoordinate);
+            }
         Sew(start, 2, sides);
     }
 
@@ -87,31 +87,31 @@ public sealed partial class MeshMaker
     {
         var start = points.Count;
         for (var side = -1; side <= 1; side += 2)
-        for (var i = 0; i <= steps; i++)
-        {
-            var t = (float)i / steps;
-            // The leading edge curves back, the trailing edge is hollow.
-            var front = Vector3.Lerp(rootFront, tipFront, t) + (tipBack - rootBack).Length() * 0.10f * MathF.Sin(t * MathF.PI)
-                * Vector3.UnitX;
-            var back = Vector3.Lerp(rootBack, tipBack, t) + (tipBack - rootBack).Length() * 0.12f * MathF.Sin(t * MathF.PI)
-                * Vector3.UnitX;
-            var colour = Colour.Lerp(root, tip, t);
-            var middle = Vector3.Lerp(front, back, 0.35f) + halfThickness * side * (1 - t * 0.8f);
-            Corner(front, colour);
-            Corner(middle, colour);
-            Corner(back, colour);
-        }
+            for (var i = 0; i <= steps; i++)
+            {
+                var t = (float)i / steps;
+                // The leading edge curves back, the trailing edge is hollow.
+                var front = Vector3.Lerp(rootFront, tipFront, t) + (tipBack - rootBack).Length() * 0.10f * MathF.Sin(t * MathF.PI)
+                    * Vector3.UnitX;
+                var back = Vector3.Lerp(rootBack, tipBack, t) + (tipBack - rootBack).Length() * 0.12f * MathF.Sin(t * MathF.PI)
+                    * Vector3.UnitX;
+                var colour = Colour.Lerp(root, tip, t);
+                var middle = Vector3.Lerp(front, back, 0.35f) + halfThickness * side * (1 - t * 0.8f);
+                Corner(front, colour);
+                Corner(middle, colour);
+                Corner(back, colour);
+            }
         for (var side = 0; side < 2; side++)
         {
             var first = start + side * (steps + 1) * 3;
             var outwards = Vector3.Cross(tipBack - rootFront, rootBack - rootFront);
             var turns = Vector3.Dot(outwards, halfThickness) > 0 == (side == 1);
             for (var i = 0; i < steps; i++)
-            for (var k = 0; k < 2; k++)
-            {
-                var a = first + i * 3 + k;
-                if (turns) Quad(a, a + 1, a + 4, a + 3); else Quad(a, a + 3, a + 4, a + 1);
-            }
+                for (var k = 0; k < 2; k++)
+                {
+                    var a = first + i * 3 + k;
+                    if (turns) Quad(a, a + 1, a + 4, a + 3); else Quad(a, a + 3, a + 4, a + 1);
+                }
         }
     }
 
@@ -120,11 +120,11 @@ public sealed partial class MeshMaker
     {
         var row = sides + 1;
         for (var r = 0; r + 1 < rows; r++)
-        for (var s = 0; s < sides; s++)
-        {
-            var a = start + r * row + s;
-            Quad(a, a + row, a + row + 1, a + 1);
-        }
+            for (var s = 0; s < sides; s++)
+            {
+                var a = start + r * row + s;
+                Quad(a, a + row, a + row + 1, a + 1);
+            }
         for (var r = 0; r < rows; r++)
         {
             var (a, b) = (start + r * row, start + r * row + sides);

@@ -138,7 +138,7 @@ internal sealed class MeshSimplifier
             {
                 var twin = Twin(corner, to);
                 foreach (var t in around[from])
-                for (var k = t * 3; k < t * 3 + 3; k++) if (triangles[k] == corner) triangles[k] = twin;
+                    for (var k = t * 3; k < t * 3 + 3; k++) if (triangles[k] == corner) triangles[k] = twin;
             }
             foreach (var t in around[from])
             {
@@ -225,7 +225,7 @@ internal sealed class MeshSimplifier
         return new Mesh
         {
             Name = mesh.Name, Points = Pick(mesh.Points), Normals = Pick(mesh.Normals), Colours = Pick(mesh.Colours),
-                Coordinates = Pick(mesh.Coordinates),
+            Coordinates = Pick(mesh.Coordinates),
             SecondCoordinates = Pick(mesh.SecondCoordinates), Bones = Pick(mesh.Bones), Weights = Pick(mesh.Weights),
             Triangles = indices.ToArray(), Parts = parts.ToArray(), Low = mesh.Low, High = mesh.High,
         };

@@ -150,7 +150,7 @@ internal static unsafe class Painter
         batch = new Batch
         {
             Material = item.Material, Mesh = item.Mesh, Part = item.Part, From = at, Count = 1, Bones = item.Bones,
-                IsMirrored = item.IsMirrored, Shape = item.Shape,
+            IsMirrored = item.IsMirrored, Shape = item.Shape,
         };
     }
 

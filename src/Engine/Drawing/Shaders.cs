@@ -58,7 +58,8 @@ public static class Shaders
         var source = Text(file ?? name);
         kinds[name] = new ShaderKind(name, source, "body", queue, Blending.Solid, true, bothSides) { AfarBelow = afarBelow };
         kinds[name + "_Alpha"] = new ShaderKind(name + "_Alpha", source, "body", SeeThrough, Blending.Over, true,
-            bothSides) { AfarBelow = afarBelow };
+            bothSides)
+        { AfarBelow = afarBelow };
     }
 
     private static void Add(string name, string file, int queue, Blending blending) =>

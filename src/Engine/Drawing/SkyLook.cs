@@ -66,8 +66,11 @@ public sealed class SkyLook
     {
         var all = new Dictionary<string, SkyLook>(StringComparer.OrdinalIgnoreCase);
         if (GameData.File("skies.json") is not { } path) { Log.Error("data/skies.json is missing"); return all; }
-        var options = new JsonSerializerOptions { PropertyNameCaseInsensitive = true,
-            ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+        var options = new JsonSerializerOptions
+        {
+            PropertyNameCaseInsensitive = true,
+            ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true
+        };
         using var file = File.OpenRead(path);
         foreach (var sky in JsonSerializer.Deserialize<List<SkyLook>>(file, options) ?? []) all[sky.Name] = sky;
         return all;

@@ -20,10 +20,10 @@ public static partial class Stage
         Vector3 At(int i) => new((i & 1) == 0 ? box.Low.X : box.High.X, (i & 2) == 0 ? box.Low.Y : box.High.Y, (i & 4) == 0
             ? box.Low.Z : box.High.Z);
         for (var i = 0; i < 8; i++)
-        for (var bit = 1; bit < 8; bit <<= 1)
-        {
-            if ((i & bit) == 0) Line(At(i), At(i | bit), colour, seconds);
-        }
+            for (var bit = 1; bit < 8; bit <<= 1)
+            {
+                if ((i & bit) == 0) Line(At(i), At(i | bit), colour, seconds);
+            }
     }
 
     /// <summary>A circle in the plane of play.</summary>

@@ -16,6 +16,9 @@ public static class Log
     /// <summary>Raised for every line, on the thread that wrote it.</summary>
     public static event Action<LogLine>? Written;
 
+    /// <summary>Raised for errors and exceptions. Its listeners outlive a fresh start: they are tests and checks.</summary>
+    public static event Action<LogLine>? Faulted;
+
     /// <summary>Exceptions and errors since the start; the scripted player fails when it grows.</summary>
     public static int ErrorCount { get; private set; }
 
@@ -47,7 +50,9 @@ public static class Log
             output.WriteLine(text);
             if (kind == LogKind.Exception) output.WriteLine(stack);
         }
-        try { Written?.Invoke(new LogLine(kind, text, stack, about)); }
+        var line = new LogLine(kind, text, stack, about);
+        if (kind >= LogKind.Error) Faulted?.Invoke(line);
+        try { Written?.Invoke(line); }
         catch (Exception e) { Console.Error.WriteLine($"Whoever listens to the log failed: {e}"); }
     }
 

@@ -124,7 +124,8 @@ public static partial class Icons
     {
         using var brush = new SKPaint { IsAntialias = true };
         paint(canvas, brush);
-    }) { Bleed = 4, IsScalable = true };
+    })
+    { Bleed = 4, IsScalable = true };
 
     private static string GearShape()
     {

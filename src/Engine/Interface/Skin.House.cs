@@ -83,7 +83,8 @@ public sealed partial class Skin
         canvas.DrawRoundRect(r, 52, 52, paint);
         (paint.MaskFilter, paint.StrokeWidth, paint.Color) = (null, 7, new SKColor(255, 244, 170));
         canvas.DrawRoundRect(r, 52, 52, paint);
-    }) { Bleed = 26, Edges = new Vector4(56) };
+    })
+    { Bleed = 26, Edges = new Vector4(56) };
 
     private static Skin Button(string top, string bottom, string lip, string line) => new()
     {

@@ -63,7 +63,8 @@ public sealed class Sprite
     {
         canvas.Scale(scale);
         paint!(canvas, new SKRect(0, 0, Width, Height));
-    }) { Bleed = Bleed * scale };
+    })
+    { Bleed = Bleed * scale };
 
     // Bodies cover whole pixels, so that their edges are sharp when they stand on whole pixels too.
     internal int BleedPixels { get; private set; }

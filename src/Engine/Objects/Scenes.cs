@@ -1,42 +1,24 @@
-using System.Reflection;
-
 namespace SharkTide.Engine;
 
 /// <summary>Scenes by name. Each is built by the methods marked with <see cref="SceneAttribute"/>.</summary>
 public static class Scenes
 {
     private const int LoadFrames = 2;
-    private const BindingFlags Builder =
-        BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    private sealed record Builders(string Name, List<(int order, Action build)> Steps);
+    private sealed record Plan(string Name, List<(int order, Action build)> Steps);
 
-    private static readonly Dictionary<string, Builders> builders = new(StringComparer.OrdinalIgnoreCase);
-    private static readonly HashSet<Assembly> covered = [];
+    private static readonly Dictionary<string, Plan> builders = new(StringComparer.OrdinalIgnoreCase);
     private static readonly List<(string name, bool adds, int frame, Loading loading)> queue = [];
 
     public static string Current { get; private set; } = "";
     public static List<string> Loaded { get; } = [];
 
-    /// <summary>Finds the scene and template builders of an assembly.</summary>
-    public static void Cover(Assembly assembly)
+    internal static void Register(string name, int order, Action build)
     {
-        if (!covered.Add(assembly)) return;
-        foreach (var type in assembly.GetTypes())
-            foreach (var method in type.GetMethods(Builder))
-            {
-                foreach (var scene in method.GetCustomAttributes<SceneAttribute>())
-                {
-                    if (!builders.TryGetValue(scene.Name, out var all)) builders[scene.Name] = all = new Builders(scene.Name, []);
-                    // Behind all with the same order, so that they run as they were found.
-                    var at = all.Steps.FindIndex(step => step.order > scene.Order);
-                    all.Steps.Insert(at < 0 ? all.Steps.Count : at, (scene.Order, method.CreateDelegate<Action>()));
-                }
-                foreach (var template in method.GetCustomAttributes<TemplateAttribute>())
-                {
-                    Templates.Cover(template.Path, method.CreateDelegate<Action<Thing>>());
-                }
-            }
+        if (!builders.TryGetValue(name, out var all)) builders[name] = all = new Plan(name, []);
+        // Behind all with the same order, so that they run as they were found.
+        var at = all.Steps.FindIndex(step => step.order > order);
+        all.Steps.Insert(at < 0 ? all.Steps.Count : at, (order, build));
     }
 
     public static IEnumerable<string> Names => builders.Keys;

@@ -37,3 +37,26 @@ public sealed class SceneAttribute(string name, int order = 0) : Attribute
     public string Name { get; } = name;
     public int Order { get; } = order;
 }
+
+/// <summary>
+/// Marks a static method without arguments that runs once at the program's start, to register what no mark can name:
+/// templates made from a table, pictures, fonts.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class RegistersAttribute : Attribute;
+
+/// <summary>
+/// Marks a stored reference that a template may leave unset, and says when it does. Every other one is required.
+/// </summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class OptionalAttribute(string reason) : Attribute
+{
+    public string Reason { get; } = reason;
+}
+
+/// <summary>
+/// Marks a static field that a fresh start leaves as it is, because what it gathers is the same in every game: meshes,
+/// pictures, parsed tables, what was registered at the program's start.
+/// </summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class CacheAttribute : Attribute;

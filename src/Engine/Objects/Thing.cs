@@ -189,19 +189,19 @@ public sealed partial class Thing : Living
     }
 
     /// <summary>Calls the named method on every component of this object that has it. No receiver is no error.</summary>
-    public void Tell(string method, object? argument = null) => Messages.Tell(this, method, argument);
+    public void Tell(MethodName method, object? argument = null) => Messages.Tell(this, method.Text, argument);
 
     /// <summary>As <see cref="Tell"/>, on this object and everything below it.</summary>
-    public void TellBelow(string method, object? argument = null)
+    public void TellBelow(MethodName method, object? argument = null)
     {
-        Messages.Tell(this, method, argument);
+        Messages.Tell(this, method.Text, argument);
         for (var i = 0; i < children.Count; i++) children[i].TellBelow(method, argument);
     }
 
     /// <summary>As <see cref="Tell"/>, on this object and every parent of it.</summary>
-    public void TellAbove(string method, object? argument = null)
+    public void TellAbove(MethodName method, object? argument = null)
     {
-        for (var t = this; t != null; t = t.parent) Messages.Tell(t, method, argument);
+        for (var t = this; t != null; t = t.parent) Messages.Tell(t, method.Text, argument);
     }
 
     public override string ToString() => Name;

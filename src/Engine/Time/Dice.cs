@@ -7,6 +7,12 @@ public static class Dice
 
     public static void Seed(int seed) => random = new Random(seed);
 
+    /// <summary>Another one at every call, for a game that nobody wants to repeat.</summary>
+    public static int AnySeed() => Random.Shared.Next();
+
+    /// <summary>An id that no other profile has. It takes no throw, so seeded runs stay as they are.</summary>
+    public static Guid NewId() => Guid.NewGuid();
+
     /// <summary>0 up to, but not including, 1.</summary>
     public static float Value => random.NextSingle();
 

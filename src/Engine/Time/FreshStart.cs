@@ -5,7 +5,7 @@ namespace SharkTide.Engine;
 
 /// <summary>
 /// Puts static fields back to what they were when the program started. Game code keeps its changing state in plain
-/// static fields; static readonly ones hold only tables that never change, and keep them.
+/// static fields; static readonly ones hold only tables that never change, and keep them, as do those marked as a cache.
 /// </summary>
 public static class FreshStart
 {
@@ -18,7 +18,7 @@ public static class FreshStart
     private static int prepared;
 
     /// <summary>The types of this assembly take part.</summary>
-    public static void Cover(Assembly assembly) { if (!assemblies.Contains(assembly)) assemblies.Add(assembly); }
+    public static void Include(Assembly assembly) { if (!assemblies.Contains(assembly)) assemblies.Add(assembly); }
 
     /// <summary>For generic types, whose statics cannot be listed: runs once, at the next fresh start.</summary>
     public static void Once(Action forget) => actions.Add(forget);
@@ -49,7 +49,7 @@ public static class FreshStart
         {
             var isOwn = field.Name[0] != '<' || field.Name.EndsWith("k__BackingField", StringComparison.Ordinal);
             if (field.IsLiteral || !isOwn) continue;
-            (field.IsInitOnly ? constant : changing).Add(field);
+            (field.IsInitOnly || field.IsDefined(typeof(CacheAttribute)) ? constant : changing).Add(field);
         }
         if (changing.Count == 0) return null;
 

@@ -73,7 +73,7 @@ public static partial class ZELKAnalytics
 
     public static void AddProviders(bool onlyVYN) { }
 
-    public static void InitAndRunProviders() { if (m_UserGUID == "") m_UserGUID = Guid.NewGuid().ToString(); }
+    public static void InitAndRunProviders() { if (m_UserGUID == "") m_UserGUID = Dice.NewId().ToString(); }
 
     public static void ReportAppSessionStop(string stopCause) => Report("AppSessionStop", stopCause);
     public static void ReportAppStartedOrMaximized() => Report("AppStartedOrMaximized");

@@ -1,8 +1,8 @@
 using KilledBy = ZELKAnalytics.KILLED_BY;
-using State = AnimControl.State;
-using Stat = GameStats.StatsType;
-using TypeID = TypeAttributes.TypeID;
 using Species = TypeAttributes.Species;
+using Stat = GameStats.StatsType;
+using State = AnimControl.State;
+using TypeID = TypeAttributes.TypeID;
 
 namespace ZELK;
 
@@ -149,7 +149,6 @@ public partial class Player
     private void UnloadMines()
     {
         m_roboMinesProjectilesStored = 0;
-        m_roboMinesProjectilesIncremented = false;
         ForceUpdateRoboMinesIndicators();
     }
 

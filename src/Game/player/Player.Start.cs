@@ -56,13 +56,13 @@ public partial class Player
         FindMouth();
         if (sharks.Alive() && SharkStats.GetBasicIndex(m_sharkType) >= 0) Dress(sharks);
         TakeItems(sharks);
-        m_beachedDrops = Fitting(ParticleManager.SpawnAttached(ID.beachedDrops, Thing, float.PositiveInfinity));
+        m_beachedDrops = ScaledToShark(ParticleManager.SpawnAttached(ID.beachedDrops, Thing, float.PositiveInfinity));
         if (m_eater.Alive()) m_eater.Init(m_mouthPoint, m_swallowPoint, m_shakePoint, true, true, null, null);
         boostPower = m_boostPowerMax;
         m_boostEmitter = StartBoostBubbles();
         FindVoices();
         if (sharks.Alive()) TakeValues(sharks);
-        m_goldRushEmitter = Fitting(ParticleManager.SpawnAttached(ID.goldStars, Thing, float.PositiveInfinity));
+        m_goldRushEmitter = ScaledToShark(ParticleManager.SpawnAttached(ID.goldStars, Thing, float.PositiveInfinity));
         if (m_goldRushEmitter.Alive())
         {
             m_goldRushEmitter.Thing.Rotation = Maths.Look(-Thing.Right);
@@ -250,14 +250,14 @@ public partial class Player
     {
         if (m_sharkType == SharkType.robo) return null;
         var nozzle = m_jetPack.Alive() ? m_jetPack.Thing.FindBelow("BubblePoint") : null;
-        return Paused(Fitting(ParticleManager.SpawnAttached(hasJetPack ? ID.bubbleSphereBoostBig : ID.bubbleSphereBoost, nozzle.OrNone() ?? Thing, float.PositiveInfinity), BubbleSize));
+        return Paused(ScaledToShark(ParticleManager.SpawnAttached(hasJetPack ? ID.bubbleSphereBoostBig : ID.bubbleSphereBoost, nozzle.OrNone() ?? Thing, float.PositiveInfinity), BubbleSize));
     }
 
     /// <summary>Larger bubbles would hide the food.</summary>
     private const float BubbleSize = 0.28f;
 
     /// <summary>Sizes an effect by the length of the body.</summary>
-    private static Emitter? Fitting(Emitter? emitter, float share = 0.4f)
+    private static Emitter? ScaledToShark(Emitter? emitter, float share = 0.4f)
     {
         if (emitter.Alive() && App.sharkStats.Alive()) emitter.Size = share * App.sharkStats.CurrentStats.actualModelSizeMetres;
         return emitter;
@@ -279,7 +279,6 @@ public partial class Player
     private void AssembleRobot()
     {
         m_roboMinesProjectilesStored = 0;
-        m_roboMinesProjectilesIncremented = false;
         if (m_robosharkPropellor.Alive())
         {
             // It turns about its own middle, not about that of the model.

@@ -1,8 +1,5 @@
 using TransitionFramework;
 
-// The record stands before all of its subjects do.
-#pragma warning disable CS0169, CS0414, CS0649
-
 namespace ZELK;
 
 /// <summary>
@@ -32,7 +29,6 @@ public partial class Player : Component
     public const float m_crabForkDamageMultiplier = 2;
 
     /// <summary>One clock for all robot sharks.</summary>
-    private static float m_timeSinceLastMissileFired;
 
     // ---- the shark's own parts
 
@@ -87,7 +83,8 @@ public partial class Player : Component
     [Stored] public Thing? m_iceCubePrefab;
 
     /// <summary>Their attacks count as bites of a large enemy.</summary>
-    [Stored] public List<TypeAttributes.Species> largeEnemiesList =
+    [Stored]
+    public List<TypeAttributes.Species> largeEnemiesList =
         [TypeAttributes.Species.fish, TypeAttributes.Species.shark, TypeAttributes.Species.human, TypeAttributes.Species.sharkInvader];
 
     [Stored] public bool isTorpedoEater, IsSailFishEater;
@@ -239,10 +236,9 @@ public partial class Player : Component
     [Stored] public Material[] m_roboMinesIndicatorsMaterials = [];
     [Stored] public int m_roboMinesMaxCanEat = 3, m_roboMinesProjectilesPerMineEaten = 10;
     private int m_roboMinesProjectilesStored;
-    private bool m_roboMinesProjectilesIncremented, m_roboMinesProjectilesChanged;
     [Stored] public Thing? m_roboMissilePrefab, m_robosharkPropellor;
     [Stored] public float m_roboMissileSpeed = 25, m_roboMissileDamage = 30;
-    private bool m_isFiring, m_lastIsFiring, m_hasJustFired, m_controllerIsPressedForward;
+    private bool m_isFiring, m_controllerIsPressedForward;
 
     // ---- the alien mouth
 

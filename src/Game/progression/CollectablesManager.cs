@@ -6,9 +6,9 @@ public sealed partial class CollectablesManager
     public bool IsCollectableActive(string name) => false;
     public bool IsCollectableItemReadyToBeSpawned(string collectableName, string collectableItemSku) => false;
 
-    private JsonNode kept = [];
+    private ValueMap kept = [];
 
     /// <summary>Its part of the save, which nothing here changes yet.</summary>
-    public void Load(JsonNode data) => kept = data;
-    public JsonNode Save() => kept;
+    public void Load(ValueMap data) => kept = data;
+    public ValueMap Save() => kept;
 }

@@ -64,7 +64,7 @@ public sealed partial class PersistenceData(string userId)
         set => Top[VersionKey] = value;
     }
 
-    private JsonNode Top => mPersistentData.Data;
+    private ValueMap Top => mPersistentData.Data;
 
     /// <summary>So many entries cannot be a count of anything in here.</summary>
     public int KeyCount => Top.Count;
@@ -96,10 +96,10 @@ public sealed partial class PersistenceData(string userId)
     public void Reset() => mPersistentData.Data = [];
 
     /// <summary>Nodes are copied, down to the last; all other values are shared.</summary>
-    public static JsonNode CloneDictionary(JsonNode dictionary)
+    public static ValueMap CloneDictionary(ValueMap dictionary)
     {
-        var copy = new JsonNode(dictionary.Count);
-        foreach (var (key, value) in dictionary) copy[key] = value is JsonNode node ? CloneDictionary(node) : value;
+        var copy = new ValueMap(dictionary.Count);
+        foreach (var (key, value) in dictionary) copy[key] = value is ValueMap node ? CloneDictionary(node) : value;
         return copy;
     }
 }

@@ -154,7 +154,7 @@ public sealed partial class PersistenceManager
             return e;
         }
         mPersistenceData = save;
-        mReconcilableIAPs = save[Purchases] as JsonNode ?? [];
+        mReconcilableIAPs = save[Purchases] as ValueMap ?? [];
         SavePrefs();
         return null;
     }

@@ -22,7 +22,7 @@ public sealed partial class PersistenceManager
     private int mNumSuccessfulUploads, mNewReconcilableDataThisSession;
 
     /// <summary>What each purchase with money brought; a part of the save.</summary>
-    private JsonNode mReconcilableIAPs = [];
+    private ValueMap mReconcilableIAPs = [];
 
     private bool mSignOutDoneByUser;
 
@@ -66,7 +66,7 @@ public sealed partial class PersistenceManager
     // ---- purchases
 
     /// <summary>Notes what a purchase brought. Two within a second, or after the clock was put back, must not share a key.</summary>
-    public void AddReconcilableIAP(JsonNode record)
+    public void AddReconcilableIAP(ValueMap record)
     {
         while (!mReconcilableIAPs.TryAdd($"{Environment.MachineName}_{Clock.UnixNow}_{mNewReconcilableDataThisSession++}", record)) { }
     }

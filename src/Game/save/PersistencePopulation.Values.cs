@@ -42,7 +42,7 @@ public sealed partial class PersistencePopulation
         Read(key, defaultValue, static value => new DateTime(Convert.ToInt64(value, CultureInfo.InvariantCulture)));
 
     /// <summary>The node itself, or a new one.</summary>
-    public static JsonNode GetDict(string key) => Read(key, null, static value => (JsonNode?)value) ?? [];
+    public static ValueMap GetDict(string key) => Read(key, null, static value => (ValueMap?)value) ?? [];
 
     /// <summary>How many elements to read: a damaged number must not keep the game busy for ever.</summary>
     private static int GetCount(string key) => Math.Min(GetInt32(key, 0), mDataToLoadFrom!.KeyCount);
@@ -53,7 +53,7 @@ public sealed partial class PersistencePopulation
     public static void AddValue(string key, bool value) => mDataToWriteTo![key] = value;
     public static void AddValue(string key, float value) => mDataToWriteTo![key] = value;
     public static void AddValue(string key, string? value) => mDataToWriteTo![key] = value;
-    public static void AddValue(string key, JsonNode value) => mDataToWriteTo![key] = value;
+    public static void AddValue(string key, ValueMap value) => mDataToWriteTo![key] = value;
 
     /// <summary>As text: many readers of JSON cannot count that far.</summary>
     public static void AddValue(string key, long value) => mDataToWriteTo![key] = value.ToString(CultureInfo.InvariantCulture);
@@ -90,7 +90,7 @@ public sealed partial class PersistencePopulation
     /// A node that its owner fills and reads by itself. An owner who fails to write keeps its old node, and everybody else's
     /// progress is saved all the same.
     /// </summary>
-    private static Value Section(string key, Action<JsonNode> load, Func<JsonNode?> save) => new(() => load(GetDict(key)), () =>
+    private static Value Section(string key, Action<ValueMap> load, Func<ValueMap?> save) => new(() => load(GetDict(key)), () =>
     {
         try { if (save() is { } node) AddValue(key, node); }
         catch (Exception e) { ZELK.ZELKLogger.LogError($"{key} was not saved and stays as it was: {e}"); }

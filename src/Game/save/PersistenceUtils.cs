@@ -114,15 +114,15 @@ public static partial class PersistenceUtils
     public const string SerializeListCountKey = "Count";
 
     /// <summary>A list as a node: how many there are, and each under its number.</summary>
-    public static JsonNode SerializeList<T>(List<T> list, Func<T, object?> serialize)
+    public static ValueMap SerializeList<T>(List<T> list, Func<T, object?> serialize)
     {
-        var node = new JsonNode { [SerializeListCountKey] = list.Count };
+        var node = new ValueMap { [SerializeListCountKey] = list.Count };
         for (var i = 0; i < list.Count; i++) node[i.ToString(CultureInfo.InvariantCulture)] = serialize(list[i]);
         return node;
     }
 
     /// <summary>Throws when an item is missing.</summary>
-    public static List<T> DeserializeList<T>(JsonNode node, Func<object?, T> deserialize)
+    public static List<T> DeserializeList<T>(ValueMap node, Func<object?, T> deserialize)
     {
         var count = Convert.ToInt32(node[SerializeListCountKey], CultureInfo.InvariantCulture);
         var list = new List<T>();

@@ -12,7 +12,7 @@ public static class SaveText
 
     // ---- writing
 
-    public static void Write(IBufferWriter<byte> output, JsonNode node)
+    public static void Write(IBufferWriter<byte> output, ValueMap node)
     {
         using var json = new Utf8JsonWriter(output, new JsonWriterOptions
         {
@@ -33,7 +33,7 @@ public static class SaveText
             case long number: json.WriteNumberValue(number); break;
             case uint number: json.WriteNumberValue(number); break;
             case float or double: WriteFraction(json, (IFormattable)value); break;
-            case JsonNode node:
+            case ValueMap node:
                 json.WriteStartObject();
                 foreach (var (key, entry) in node)
                 {
@@ -69,7 +69,7 @@ public static class SaveText
     // ---- reading
 
     /// <summary>Null when the text is no JSON object, not even with its commas mended.</summary>
-    public static JsonNode? Read(string text)
+    public static ValueMap? Read(string text)
     {
         if (Parse(text) is { } node) return node;
         ZELK.ZELKLogger.LogWarn("PERSISTENCE JSON parsing FAILED... trying to FIX it...");
@@ -78,9 +78,9 @@ public static class SaveText
         return null;
     }
 
-    private static JsonNode? Parse(string text)
+    private static ValueMap? Parse(string text)
     {
-        try { return Json.Read(text) as JsonNode; }
+        try { return Json.Read(text) as ValueMap; }
         catch (FormatException) { return null; }
     }
 

@@ -1,8 +1,5 @@
 using DayState = NightDatEffect.Environment.DayState;
 
-// The record stands before all who use it do.
-#pragma warning disable CS0414
-
 /// <summary>
 /// A place in the sea that puts one kind of creature or thing around itself: when the camera comes near, and again some time
 /// after the last one was eaten. What merely left the view it owes, and gives back when the camera returns.

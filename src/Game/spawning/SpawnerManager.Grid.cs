@@ -67,11 +67,11 @@ public sealed partial class SpawnerManager
         m_checkFrameID++;
         var session = GameLogic.LiveEventSession;
         for (var y = y0; y <= y1; y++)
-        for (var x = x0; x <= x1; x++)
-        {
-            if (grid[x, y] is not { } cell) continue;
-            foreach (var place in cell) if (place.Alive()) Visit(place, near, screen, session);
-        }
+            for (var x = x0; x <= x1; x++)
+            {
+                if (grid[x, y] is not { } cell) continue;
+                foreach (var place in cell) if (place.Alive()) Visit(place, near, screen, session);
+            }
     }
 
     private void Visit(Spawner place, FastBounds2D near, FastBounds2D screen, LiveEventSession? session)

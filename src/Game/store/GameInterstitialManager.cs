@@ -28,9 +28,9 @@ public partial class GameInterstitialQueue
 {
     public bool TryDisplayNextInterstitial(bool force, Action? callback) => false;
 
-    private JsonNode kept = [];
+    private ValueMap kept = [];
 
     /// <summary>Its part of the save, which nothing here changes yet.</summary>
-    public void Load(JsonNode data) => kept = data;
-    public JsonNode Save() => kept;
+    public void Load(ValueMap data) => kept = data;
+    public ValueMap Save() => kept;
 }

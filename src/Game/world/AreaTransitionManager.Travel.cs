@@ -44,7 +44,8 @@ public sealed partial class AreaTransitionManager
     {
         shark.IsGodMode = true;
         shark.SharkCanMove = false;
-        if (suckIn) shark.EnablePortalBubbles = true; else ParticleManager.EmitBatchedParticle(way.m_particleEffect,
+        if (suckIn) shark.EnablePortalBubbles = true;
+        else ParticleManager.EmitBatchedParticle(way.m_particleEffect,
             shark.position);
         PlayAt(Sfx.sfx_teleportIn, shark);
     }

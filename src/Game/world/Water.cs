@@ -67,13 +67,13 @@ public sealed partial class Water : Component
         var indices = new int[3 * _NumTriangles];
         var at = 0;
         for (var k = 0; k < _NumCellsPerCol; k++)
-        for (var j = 0; j < _NumCellsPerRow; j++)
-        {
-            var (near, far) = (j + NumVertsPerRow * k, j + NumVertsPerRow * (k + 1));
-            ReadOnlySpan<int> cell = [near, near + 1, far, far, near + 1, far + 1];
-            cell.CopyTo(indices.AsSpan(at));
-            at += 6;
-        }
+            for (var j = 0; j < _NumCellsPerRow; j++)
+            {
+                var (near, far) = (j + NumVertsPerRow * k, j + NumVertsPerRow * (k + 1));
+                ReadOnlySpan<int> cell = [near, near + 1, far, far, near + 1, far + 1];
+                cell.CopyTo(indices.AsSpan(at));
+                at += 6;
+            }
         return indices;
     }
 

@@ -1,6 +1,8 @@
 using System.Diagnostics;
 using System.IO;
 using System.Linq;
+using SharkTide.Content.bodies;
+using SharkTide.Desktop;
 
 namespace SharkTide.Driver;
 
@@ -77,8 +79,8 @@ public static class Bench
     private static void FillHomeSea()
     {
         var watch = Stopwatch.StartNew();
-        Content.LandScenes.Prepare();
-        Scenes.LoadNow(Content.Program.FirstScene);
+        Content.world.LandScenes.Prepare();
+        Scenes.LoadNow(Assembling.FirstScene);
         while (GameCommands.State != "InFrontEnd") Show(1);
         Console.WriteLine($"menu       {watch.Elapsed.TotalSeconds,7:0.00} s after the start, with the splash above it");
         // Until the splash has gone, and whoever comes for the first time has found the button.
@@ -92,7 +94,7 @@ public static class Bench
         Console.WriteLine($"sea        {watch.Elapsed.TotalSeconds,7:0.00} s after the press on play");
         Members.Write("Player.IsGodMode", "true");
         var kinds = new List<string>();
-        const string folder = Content.FishTemplates.Folder;
+        const string folder = Content.creatures.FishTemplates.Folder;
         kinds.AddRange(Templates.Paths.Where(static path => path.StartsWith(folder, StringComparison.Ordinal)));
         kinds.Sort(StringComparer.Ordinal);
         var shark = GameLogic.player!.position;

@@ -1,4 +1,5 @@
-using SharkTide.Content;
+using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.fish;
 
 namespace SharkTide.Driver;
 

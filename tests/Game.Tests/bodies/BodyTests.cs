@@ -1,4 +1,9 @@
-using SharkTide.Content;
+using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.fish;
+using SharkTide.Content.bodies.people;
+using SharkTide.Content.bodies.props;
+using SharkTide.Content.bodies.sharks;
+using SharkTide.Content.frontend;
 
 namespace SharkTide.GameTests;
 

@@ -1,3 +1,5 @@
+using SharkTide.Content.frontend;
+using SharkTide.Content.sound;
 using static SoundPlayer.SoundEffect;
 
 namespace SharkTide.GameTests;
@@ -9,7 +11,7 @@ public sealed class AmbientSoundTests : FreshGame
 
     public AmbientSoundTests()
     {
-        sounds = new Thing("sounds").Add<SoundPlayer>();
+        sounds = Templates.Make<SoundPlayer>("Prefabs/Managers/SoundPlayer")!;
         shark = new Thing("shark", null, new Vector3(0, -5, 0)) { Tag = "Player" };
         shark.Add<Body>().Kinematic = false;
         shark.Add<ZELK.Player>();

@@ -1,3 +1,4 @@
+using SharkTide.Content.frontend;
 using TransitionFramework;
 
 namespace SharkTide.GameTests;

@@ -16,7 +16,7 @@ public sealed class DateTests : FreshGame, IDisposable
     public void Local_times_and_Unix_seconds(string zone, string local, long unix)
     {
         In(zone);
-        Abroad.Everywhere(() =>
+        OtherCultures.Everywhere(() =>
         {
             var time = DateTime.Parse(local);
             Assert.Equal(unix, DateTimeUlti.GetTimeStamp(time));

@@ -1,3 +1,4 @@
+using SharkTide.Content.frontend;
 using static FlowManager.EState;
 
 namespace SharkTide.GameTests;
@@ -62,6 +63,7 @@ public sealed class FlowTests : FreshGame
     }
 
     [Fact]
+    [LogsFault("on purpose")]
     public void The_menu_opens_although_managers_fail()
     {
         Scenes.LoadNow("MainMenu");
@@ -78,6 +80,7 @@ public sealed class FlowTests : FreshGame
 
     /// <summary>Without its results the run still leads back to a menu in which one can play.</summary>
     [Fact]
+    [LogsFault("Results failed")]
     public void A_run_without_results_ends_in_the_menu()
     {
         Scenes.LoadNow("MainMenu");

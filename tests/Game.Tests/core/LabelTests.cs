@@ -1,5 +1,6 @@
 using System.Linq;
 using System.Text;
+using SharkTide.Content.frontend;
 
 namespace SharkTide.GameTests;
 
@@ -13,6 +14,7 @@ public sealed class LabelTests : FreshGame
     }
 
     [Fact]
+    [LogsFault("The text of BAD")]
     public void A_label_follows_its_key_and_the_language()
     {
         var texts = Texts("KEY=深海 {0}\nBAD=坏 {0\nMyName=名字");

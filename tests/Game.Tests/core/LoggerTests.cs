@@ -1,3 +1,4 @@
+using SharkTide.Content.frontend;
 using ZELK;
 
 namespace SharkTide.GameTests;
@@ -16,6 +17,7 @@ public sealed class LoggerTests : FreshGame, IDisposable
     }
 
     [Fact]
+    [LogsFault("{LoggerTests.", "Assert! x", "routine")]
     public void Errors_name_the_method_that_reports_them()
     {
         ZELKLogger.LogError("own");

@@ -1,3 +1,4 @@
+using SharkTide.Content.frontend;
 using ZELK;
 
 namespace SharkTide.GameTests;

@@ -1,3 +1,4 @@
+using SharkTide.Content.frontend;
 using Tier = KillManager.BonusMultiplierManager.BonusMultiplier;
 
 namespace SharkTide.GameTests;
@@ -17,6 +18,7 @@ public sealed class RunTests : FreshGame
     }
 
     [Fact]
+    [LogsFault("null object to the pause stack")]
     public void The_game_stands_still_until_nobody_wants_a_pause_any_more()
     {
         Thing menu = new("menu"), popup = new("popup");

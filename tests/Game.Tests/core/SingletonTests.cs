@@ -1,3 +1,4 @@
+using SharkTide.Content.frontend;
 using ZELK.Utilities;
 
 namespace SharkTide.GameTests;
@@ -23,7 +24,7 @@ public sealed class SingletonTests : FreshGame
 
     [Template("Prefabs/Singletons/Beacon")] private static void Made(Thing root) => root.Add<Beacon>();
 
-    public SingletonTests() => Scenes.Cover(typeof(SingletonTests).Assembly);
+    public SingletonTests() => Builders.Discover(typeof(SingletonTests).Assembly);
 
     [Fact]
     public void Plain_singletons_live_until_a_fresh_start()
@@ -57,6 +58,7 @@ public sealed class SingletonTests : FreshGame
     }
 
     [Fact]
+    [LogsFault("MonoSingleton<Lost>")]
     public void Without_a_template_there_is_none_and_the_log_says_so()
     {
         Assert.Null(Lost.Instance);

@@ -1,3 +1,4 @@
+using SharkTide.Content.frontend;
 using ZELK.EventSystem;
 using ZELK.StatelessBehaviourTree;
 
@@ -27,6 +28,7 @@ public sealed class SmallFrameworkTests : FreshGame
     }
 
     [Fact]
+    [LogsFault("on purpose")]
     public void A_hosted_routine_outlives_scenes_and_its_host_leaves_even_after_a_failure()
     {
         var steps = 0;
@@ -64,6 +66,7 @@ public sealed class SmallFrameworkTests : FreshGame
     }
 
     [Fact]
+    [LogsFault("on purpose")]
     public void A_failing_decision_leaves_the_data_alone()
     {
         var big = new Conditional<int>(n => n > 2);

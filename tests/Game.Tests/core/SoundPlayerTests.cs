@@ -1,4 +1,5 @@
 using System.Linq;
+using SharkTide.Content.frontend;
 using static SoundPlayer.SoundEffect;
 
 namespace SharkTide.GameTests;
@@ -7,7 +8,7 @@ public sealed class SoundPlayerTests : FreshGame
 {
     private readonly SoundPlayer player;
 
-    public SoundPlayerTests() => player = new Thing("sounds").Add<SoundPlayer>();
+    public SoundPlayerTests() => player = Templates.Make<SoundPlayer>("Prefabs/Managers/SoundPlayer")!;
 
     private static SoundSource Source() => new Thing("source").Add<SoundSource>();
 
@@ -200,6 +201,7 @@ public sealed class SoundPlayerTests : FreshGame
     }
 
     [Fact]
+    [LogsFault("not-legit position")]
     public void A_place_that_is_no_number_is_reported_and_silent()
     {
         player.PlaySoundEffectAtPos(sfx_Bite1, new Vector3(float.NaN, 0, 0));

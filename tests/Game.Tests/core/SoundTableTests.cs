@@ -1,6 +1,7 @@
 using System.Linq;
 using System.Threading.Tasks;
-using SharkTide.SoundMaking;
+using SharkTide.Content.sound;
+using SharkTide.Content.sound.music;
 
 namespace SharkTide.GameTests;
 

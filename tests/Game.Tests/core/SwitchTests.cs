@@ -1,10 +1,12 @@
+using SharkTide.Content.frontend;
+using SharkTide.Shows;
 using Controller = DeactivateForController.DeactivateType;
 using Rule = DeactivateForX.DeactivateType;
 
 namespace SharkTide.GameTests;
 
 /// <summary>Components that keep things away from players for whom they are not.</summary>
-public sealed class SwitchTests : Owner
+public sealed class SwitchTests : GameWithManagers
 {
     private static string Fate(Thing thing)
     {
@@ -59,6 +61,7 @@ public sealed class SwitchTests : Owner
     [InlineData(TipDisabler.TipType.Collectable, false)]
     [InlineData(TipDisabler.TipType.REZ, false)]
     [InlineData((TipDisabler.TipType)77, false)]
+    [LogsFault("Unknown TipType: 77")]
     public void Tips_show_when_they_apply(TipDisabler.TipType type, bool shows)
     {
         var tip = new Thing("tip").Add<TipDisabler>();

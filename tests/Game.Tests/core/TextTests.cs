@@ -1,4 +1,5 @@
 using System.Text;
+using SharkTide.Content.frontend;
 
 namespace SharkTide.GameTests;
 

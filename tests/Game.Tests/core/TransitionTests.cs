@@ -1,4 +1,5 @@
 using System.Linq;
+using SharkTide.Content.frontend;
 using TransitionFramework;
 using static TransitionFramework.TimeBasedTransition;
 
@@ -101,6 +102,7 @@ public sealed class TransitionTests : FreshGame
     }
 
     [Fact]
+    [LogsFault("on purpose")]
     public void Who_joins_a_tick_gets_it_and_who_leaves_gets_no_more()
     {
         clock.TimeScale = 2;

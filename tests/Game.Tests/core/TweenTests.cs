@@ -1,3 +1,4 @@
+using SharkTide.Content.frontend;
 using TransitionFramework;
 
 namespace SharkTide.GameTests;
@@ -73,6 +74,7 @@ public sealed class TweenTests : FreshGame
     }
 
     [Fact]
+    [LogsFault("hasn't a graphic")]
     public void Colours_run_both_ways_and_need_something_to_colour()
     {
         var thing = new Thing("t");

@@ -76,7 +76,7 @@ public sealed class UtilityTests : FreshGame
     public static TheoryData<string, string, float> Prices()
     {
         var data = new TheoryData<string, string, float>();
-        foreach (var culture in Abroad.Cultures)
+        foreach (var culture in OtherCultures.Cultures)
         {
             data.Add(culture, "¥4.99", 4.99f);
             data.Add(culture, "1,99 €", 1.99f);
@@ -91,8 +91,9 @@ public sealed class UtilityTests : FreshGame
     }
 
     [Theory, MemberData(nameof(Prices))]
+    [LogsFault("Unable to parse price")]
     public void Prices_are_read_as_stores_write_them(string culture, string text, float price) =>
-        Abroad.In(culture, () => Assert.Equal(price, Util.ExtractPriceFromString(text), 3));
+        OtherCultures.In(culture, () => Assert.Equal(price, Util.ExtractPriceFromString(text), 3));
 
     [Theory]
     [InlineData("90s", 90)]
@@ -101,15 +102,16 @@ public sealed class UtilityTests : FreshGame
     [InlineData("1w", 604800)]
     [InlineData("10x", 0)]
     [InlineData("", 0)]
+    [LogsFault("must end with")]
     public void Durations_of_settings(string text, int seconds)
     {
-        Abroad.Everywhere(() => Assert.Equal(seconds, MyUtils.TimeToSeconds(text)));
+        OtherCultures.Everywhere(() => Assert.Equal(seconds, MyUtils.TimeToSeconds(text)));
     }
 
     [Fact]
     public void Names_survive_the_Turkish_i()
     {
-        Abroad.In("tr-TR", () =>
+        OtherCultures.In("tr-TR", () =>
         {
             Assert.Equal(DayOfWeek.Friday, MyUtils.ParseEnum("friday", DayOfWeek.Monday));
             Assert.Equal(DayOfWeek.Monday, MyUtils.ParseEnum("someday", DayOfWeek.Monday));

@@ -1,3 +1,4 @@
+using SharkTide.Content.frontend;
 using KillStyle = Edible.KillStyle;
 
 namespace SharkTide.GameTests;
@@ -79,12 +80,12 @@ public sealed class BiteTests : Lab
         var prey = Prey("Sardine");
         switch (state)
         {
-            case "laser": prey.OnLaserStun(5, false); break;
+            case "laser": prey.OnLaserStun(5, true); break;
             case "ice": prey.OnFreeze(5); break;
             case "fire": prey.OnIgnite(5, null); break;
             case "stars": prey.OnStunHitStars(5); break;
             case "breath": prey.CauseOfDeath = Edible.DeathCause.AtomicBreath; break;
-            case "deep": shark.m_nocturnHunterDepth = -5; prey.OnLaserStun(5, false); break;
+            case "deep": shark.m_nocturnHunterDepth = -5; prey.OnLaserStun(5, true); break;
         }
         Frames(2);
         Assert.Equal(10 * factor, prey.GetPointsForKillingInCurrentState());

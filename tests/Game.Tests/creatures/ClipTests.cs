@@ -1,6 +1,7 @@
+using SharkTide.Content.frontend;
 using AnimID = AnimControl.AnimID;
-using State = AnimControl.State;
 using Event = AnimControl.AnimEventData;
+using State = AnimControl.State;
 
 namespace SharkTide.GameTests;
 

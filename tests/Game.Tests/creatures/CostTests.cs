@@ -1,5 +1,6 @@
 using System.Diagnostics;
-using SharkTide.Content;
+using SharkTide.Content.creatures;
+using SharkTide.Content.frontend;
 
 namespace SharkTide.GameTests;
 

@@ -1,3 +1,4 @@
+using SharkTide.Content.frontend;
 using State = AI.State;
 
 namespace SharkTide.GameTests;

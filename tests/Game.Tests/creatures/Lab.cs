@@ -1,3 +1,5 @@
+using SharkTide.Content.frontend;
+
 namespace SharkTide.GameTests;
 
 /// <summary>A playing shark, and creatures put round it.</summary>

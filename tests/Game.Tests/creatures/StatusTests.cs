@@ -1,3 +1,4 @@
+using SharkTide.Content.frontend;
 using ZELK.EventSystem;
 using ZELK.MissionSystem;
 using State = AI.State;

@@ -1,8 +1,9 @@
+using SharkTide.Content.frontend;
 using ZELK.IAP;
 
 namespace SharkTide.GameTests;
 
-public sealed class BuyingTests : Owner
+public sealed class BuyingTests : GameWithManagers
 {
     private readonly List<bool> answers = [];
 

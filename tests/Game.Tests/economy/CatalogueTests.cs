@@ -3,7 +3,7 @@ using System.Linq;
 namespace SharkTide.GameTests;
 
 /// <summary>What a designer wrote: whole, and without values that a run cannot bear.</summary>
-public sealed class CatalogueTests : Owner
+public sealed class CatalogueTests : GameWithManagers
 {
     [Fact]
     public void Every_entry_of_the_data_is_understood()
@@ -69,6 +69,7 @@ public sealed class CatalogueTests : Owner
 
     /// <summary>A shark that never grew by a level would end the loading of every save.</summary>
     [Fact]
+    [LogsFault("has no growthPerLevel")]
     public void A_shark_without_sizes_gets_some()
     {
         var shark = new SharkStats.Stats { growthPerLevel = [] };
@@ -77,6 +78,7 @@ public sealed class CatalogueTests : Owner
     }
 
     [Fact]
+    [LogsFault("items, line")]
     public void A_wrong_entry_names_its_place_and_harms_nothing_else()
     {
         var complaints = new List<string>();

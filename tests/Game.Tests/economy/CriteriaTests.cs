@@ -1,6 +1,6 @@
 namespace SharkTide.GameTests;
 
-public sealed class CriteriaTests : Owner, IDisposable
+public sealed class CriteriaTests : GameWithManagers, IDisposable
 {
     public CriteriaTests()
     {
@@ -53,8 +53,9 @@ public sealed class CriteriaTests : Owner, IDisposable
     [InlineData("\"HiddenForChildren\": \"true\"", false)]
     [InlineData("\"IsNewUI\": true", true)]
     [InlineData("\"IsNewUI\": false", false)]
+    [LogsFault("[test]", "TimeToSeconds(10x)")]
     public void Conditions_on_the_player(string json, bool apply) =>
-        Abroad.Everywhere(() => Assert.Equal(apply, GameProgress.MeetsCriteria(Json.ReadObject($"{{{json}}}"), "[test]")));
+        OtherCultures.Everywhere(() => Assert.Equal(apply, GameProgress.MeetsCriteria(Json.ReadObject($"{{{json}}}"), "[test]")));
 
     [Fact]
     public void A_child_is_never_asked_for_money()

@@ -1,6 +1,8 @@
+using SharkTide.Content.frontend;
+
 namespace SharkTide.GameTests;
 
-public sealed class CurrencyTests : Owner
+public sealed class CurrencyTests : GameWithManagers
 {
     private readonly CurrencyManager manager;
 

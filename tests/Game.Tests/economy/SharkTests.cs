@@ -2,7 +2,7 @@ using System.Linq;
 
 namespace SharkTide.GameTests;
 
-public sealed class SharkTests : Owner
+public sealed class SharkTests : GameWithManagers
 {
     [Fact]
     public void A_new_player_owns_the_reef_shark_and_five_gems()
@@ -107,6 +107,7 @@ public sealed class SharkTests : Owner
     }
 
     [Fact]
+    [LogsFault("was out of range")]
     public void A_damaged_save_is_mended()
     {
         var progress = Own(SharkType.reef, size: 99, bite: -3, speed: 1000);

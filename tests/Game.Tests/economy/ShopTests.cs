@@ -2,7 +2,7 @@ using System.Linq;
 
 namespace SharkTide.GameTests;
 
-public sealed class ShopTests : Owner
+public sealed class ShopTests : GameWithManagers
 {
     private static ShopManager.ShopItem Item(string name) => Shop.GetItemFromName(name)!;
 
@@ -43,6 +43,7 @@ public sealed class ShopTests : Owner
     }
 
     [Fact]
+    [LogsFault("Nothing we know")]
     public void Quantities_stay_between_nothing_and_the_most()
     {
         Give("Antidote", 9);

@@ -1,3 +1,5 @@
+using SharkTide.Content.frontend;
+
 namespace SharkTide.GameTests;
 
 public sealed class CarouselTests : MainMenuGame

@@ -1,3 +1,5 @@
+using SharkTide.Content.frontend;
+
 namespace SharkTide.GameTests;
 
 /// <summary>A run with its display, and shorter names for both.</summary>

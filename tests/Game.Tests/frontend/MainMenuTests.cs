@@ -1,3 +1,4 @@
+using SharkTide.Content.frontend;
 using Popup = PopupManager;
 
 namespace SharkTide.GameTests;

@@ -1,3 +1,4 @@
+using SharkTide.Content.frontend;
 using Menu = MenuManager.EMenuType;
 
 namespace SharkTide.GameTests;

@@ -1,3 +1,4 @@
+using SharkTide.Content.frontend;
 using Style = ScreenMessage.EPresetStyle;
 
 namespace SharkTide.GameTests;

@@ -1,3 +1,4 @@
+using SharkTide.Content.frontend;
 using static UIPopup.ECloseAction;
 using Popup = PopupManager.EPopupType;
 
@@ -52,6 +53,7 @@ public sealed class PopupTests : Screens
     }
 
     [Fact]
+    [LogsFault("on purpose")]
     public void The_menu_hears_of_the_last_window_only()
     {
         var menu = new Thing("Menu", Root.m_menusLayer).Add<Listener>();

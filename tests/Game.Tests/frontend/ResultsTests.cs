@@ -1,7 +1,9 @@
+using SharkTide.Content.frontend;
+
 namespace SharkTide.GameTests;
 
 /// <summary>The results of a run: true figures, and always a way on.</summary>
-public sealed class ResultsTests : Owner
+public sealed class ResultsTests : GameWithManagers
 {
     public ResultsTests()
     {

@@ -1,3 +1,5 @@
+using SharkTide.Content.frontend;
+
 namespace SharkTide.GameTests;
 
 /// <summary>What it costs to go on after death.</summary>

@@ -1,7 +1,9 @@
+using SharkTide.Content.frontend;
+
 namespace SharkTide.GameTests;
 
 /// <summary>A game whose menu is open, with shorter names for what is on the screen.</summary>
-public abstract class Screens : Owner
+public abstract class Screens : GameWithManagers
 {
     protected Screens()
     {

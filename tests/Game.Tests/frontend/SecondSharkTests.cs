@@ -5,7 +5,7 @@ namespace SharkTide.GameTests;
 /// <summary>The road of a new player, by mouse alone.</summary>
 public sealed class SecondSharkTests : FreshGame
 {
-    public SecondSharkTests() => Scenes.Cover(typeof(Session).Assembly);
+    public SecondSharkTests() => Builders.Discover(typeof(Session).Assembly);
 
     private static IReadOnlyList<string> Play(params string[] lines)
     {

@@ -1,4 +1,4 @@
-using SharkTide.Content;
+using SharkTide.Content.frontend;
 using Menu = MenuManager.EMenuType;
 using Popup = PopupManager.EPopupType;
 

@@ -1,3 +1,4 @@
+using SharkTide.Content.frontend;
 using SharkTide.Driver;
 
 namespace SharkTide.GameTests;

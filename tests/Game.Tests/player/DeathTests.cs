@@ -1,6 +1,7 @@
+using SharkTide.Content.frontend;
 using Player = ZELK.Player;
-using State = AnimControl.State;
 using Stat = GameStats.StatsType;
+using State = AnimControl.State;
 
 namespace SharkTide.GameTests;
 

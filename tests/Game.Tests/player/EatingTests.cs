@@ -1,3 +1,4 @@
+using SharkTide.Content.frontend;
 using State = AnimControl.State;
 
 namespace SharkTide.GameTests;

@@ -1,3 +1,4 @@
+using SharkTide.Content.frontend;
 using Effects = Accessory.GameplayEffects;
 
 namespace SharkTide.GameTests;
@@ -21,8 +22,11 @@ public sealed class EquipmentTests : SharkGame
         var none = GameLogic.accessoryEffects;
         Assert.Equal((1f, 1f, 1f, 1f, 0), (none.m_pointsMultiplier, none.m_gold, none.m_food, none.m_healthDrain,
             none.m_freeContinues));
-        var total = Wear(shark, new Effects { m_healthDrain = 150, m_boostBonus = -130, m_cameraZoomOutMultiplier = 90,
-            m_spawnerResetCoolDownModifier = 150 });
+        var total = Wear(shark, new Effects
+        {
+            m_healthDrain = 150, m_boostBonus = -130, m_cameraZoomOutMultiplier = 90,
+            m_spawnerResetCoolDownModifier = 150
+        });
         Assert.Equal(2, total.m_healthDrain);
         Assert.True(total.m_boostBonus > 0 && shark.CameraZoom <= 1.55f);
         Assert.Equal(0, Wear(shark, new Effects { m_healthDrain = -70 }, new Effects { m_healthDrain = -50 }).m_healthDrain);

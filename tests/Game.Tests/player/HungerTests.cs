@@ -1,3 +1,4 @@
+using SharkTide.Content.frontend;
 using DamageBlood = ZELK.Player.DamageBlood;
 
 namespace SharkTide.GameTests;

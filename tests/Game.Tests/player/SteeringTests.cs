@@ -1,3 +1,4 @@
+using SharkTide.Content.frontend;
 using Maps = ZELKControllerMapper.ControllerMaps;
 
 namespace SharkTide.GameTests;

@@ -1,3 +1,4 @@
+using SharkTide.Content.frontend;
 using Player = ZELK.Player;
 using State = AnimControl.State;
 

@@ -4,7 +4,7 @@ using System.Linq;
 namespace SharkTide.GameTests;
 
 /// <summary>Which copy the player gets back, and what he is told when there is none.</summary>
-public sealed class LoadingTests : Keeper
+public sealed class LoadingTests : RestartableGame
 {
     private const int Older = 100, Newest = 300;
     private const string Upgrade = "FE_CLOUDSAVE_UPGRADE_THIS_DEVICE_TITLE", Unreadable = "FE_CLOUDSAVE_LOAD_ERROR_TITLE";
@@ -55,6 +55,7 @@ public sealed class LoadingTests : Keeper
 
     [Theory]
     [MemberData(nameof(Accidents), DisableDiscoveryEnumeration = true)]
+    [LogsFault("PersistenceData ::", "A save cannot be read", "StandardCurrency holds")]
     public void After_an_accident(string what, Action accident, object expected)
     {
         PlayTwice();
@@ -88,6 +89,7 @@ public sealed class LoadingTests : Keeper
 
     /// <summary>A save that this version cannot use may be better than the backup: it is put aside for whoever can repair it.</summary>
     [Fact]
+    [LogsFault("StandardCurrency holds")]
     public void A_refused_save_is_kept()
     {
         PlayTwice();
@@ -103,6 +105,7 @@ public sealed class LoadingTests : Keeper
     [Theory]
     [InlineData(".temp.new", Older)]
     [InlineData(".new", Older)]
+    [LogsFault("The save was not written")]
     public void A_full_disk_costs_one_save_only(string file, int expected)
     {
         Assert.SkipUnless(File.Exists("/dev/full"), "No such device on this system");
@@ -120,6 +123,7 @@ public sealed class LoadingTests : Keeper
     }
 
     [Fact]
+    [LogsFault("test file")]
     public void Without_room_for_a_save_the_player_can_make_some()
     {
         var obstacle = Directory.CreateDirectory(Path.Combine(Profile, "test"));
@@ -142,6 +146,7 @@ public sealed class LoadingTests : Keeper
     [InlineData("player-7", "player-7.sav")]
     [InlineData("../../etc/passwd", "local.sav")]
     [InlineData("", "local.sav")]
+    [LogsFault("is no name")]
     public void An_id_is_no_path(string id, string file)
     {
         Preferences.Set("UserID", id);

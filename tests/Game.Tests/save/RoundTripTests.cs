@@ -4,12 +4,12 @@ using static GameProgress;
 namespace SharkTide.GameTests;
 
 /// <summary>Everything that a player has is there again after a restart.</summary>
-public sealed class RoundTripTests : Keeper
+public sealed class RoundTripTests : RestartableGame
 {
     private static readonly DateTime day = new(2026, 5, 3);
 
-    private static JsonNode Part => new() { ["mark"] = "was here" };
-    private static object? Mark(JsonNode? part) => part?.GetValueOrDefault("mark");
+    private static ValueMap Part => new() { ["mark"] = "was here" };
+    private static object? Mark(ValueMap? part) => part?.GetValueOrDefault("mark");
 
     /// <summary>Who owns something, a change that differs from a new game, and how it is read.</summary>
     private static readonly (string what, Action change, Func<object?> read)[] everything =
@@ -174,6 +174,7 @@ public sealed class RoundTripTests : Keeper
 
     [Theory]
     [MemberData(nameof(Strange), DisableDiscoveryEnumeration = true)]
+    [LogsFault("overflow", "which does not exist", "The save knows 99", "shopItem was not found", "has more BasicShaks", "was out of range")]
     public void Strange_values_are_brought_into_range(string key, object? value, Func<object?> read, object? expected)
     {
         Assert.Null(Deza._PersistenceManager.PopulatePersistenceInGame(new PersistenceData("local") { [key] = value }));
@@ -193,6 +194,7 @@ public sealed class RoundTripTests : Keeper
 
     /// <summary>One manager that fails must not cost the player everything else, nor its own part of the save.</summary>
     [Fact]
+    [LogsFault("Collectables was not saved")]
     public void A_manager_that_fails_keeps_its_old_part()
     {
         Assert.True(Load());
@@ -215,7 +217,7 @@ public sealed class RoundTripTests : Keeper
             Assert.True(Load());
             for (var i = 0; i < 2; i++) Deza._PersistenceManager.AddReconcilableIAP(Part);
             Assert.True(Save());
-            Assert.Equal(2 * session, ((JsonNode)Deza._PersistenceManager.qzmPersistenceData["reconcilableData"]!).Count);
+            Assert.Equal(2 * session, ((ValueMap)Deza._PersistenceManager.qzmPersistenceData["reconcilableData"]!).Count);
             Restart();
         }
     }

@@ -34,6 +34,7 @@ public sealed class SaveFileTests : FreshGame
 
     [Theory]
     [MemberData(nameof(Values))]
+    [LogsFault("is no number for a save")]
     public void Values_come_back(object? value, object? expected)
     {
         var save = new PersistenceData("local") { ["a.b[3].c"] = value, ["list"] = new List<object?> { value } };
@@ -86,6 +87,7 @@ public sealed class SaveFileTests : FreshGame
 
     [Theory]
     [MemberData(nameof(Damages), DisableDiscoveryEnumeration = true)]
+    [LogsFault("PersistenceData ::", "JSON parsing FAILED")]
     public void Damage_is_noticed(string what, Func<byte[], byte[]> damage, State expected)
     {
         var file = new PersistenceData("local") { ["coins"] = 5 }.ExportToBinay(true);
@@ -145,7 +147,7 @@ public sealed class SaveFileTests : FreshGame
     [Fact]
     public void Numbers_are_read_from_whatever_holds_them()
     {
-        var node = new JsonNode { ["a"] = 3000000000, ["b"] = 2.5, ["c"] = "12", ["d"] = "abc", ["e"] = 0L, ["f"] = new List<object?>() };
+        var node = new ValueMap { ["a"] = 3000000000, ["b"] = 2.5, ["c"] = "12", ["d"] = "abc", ["e"] = 0L, ["f"] = new List<object?>() };
         int Number(string key) => GameDataUtils.GetValue(node, key, -1);
         Assert.Equal([-1, 2, 12, -1, 0, -1, -1], [Number("a"), Number("b"), Number("c"), Number("d"), Number("e"), Number("f"), Number("g")]);
         Assert.True(GameDataUtils.TryConvertValue(node, "e", out var yes, true));

@@ -1,3 +1,4 @@
+using SharkTide.Content.frontend;
 using static FlowManager.EState;
 
 namespace SharkTide.GameTests;

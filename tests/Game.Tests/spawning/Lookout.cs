@@ -5,7 +5,7 @@ internal sealed class Lookout
 {
     private readonly Dictionary<SpawnedObject, bool> known = [];
 
-    public List<string> Wonders { get; } = [];
+    public List<string> SeenPopping { get; } = [];
     public int Living => known.Count;
 
     /// <summary>Call it once after every frame. Those that somebody ate may vanish.</summary>
@@ -16,13 +16,13 @@ internal sealed class Lookout
         foreach (var one in living)
         {
             var isSeen = IsSeen(one, camera);
-            if (isSeen && !known.ContainsKey(one)) Wonders.Add($"{Clock.FrameCount}: {one.Thing.Name} appears at {one.Thing.Position} in {Text(camera)}");
+            if (isSeen && !known.ContainsKey(one)) SeenPopping.Add($"{Clock.FrameCount}: {one.Thing.Name} appears at {one.Thing.Position} in {Text(camera)}");
             known[one] = isSeen;
         }
         foreach (var (one, wasSeen) in known)
         {
             if (one.Alive()) continue;
-            if (wasSeen && one.beingCulled) Wonders.Add($"{Clock.FrameCount}: {one.Thing.Name} vanishes at {one.Thing.Position} in {Text(camera)}");
+            if (wasSeen && one.beingCulled) SeenPopping.Add($"{Clock.FrameCount}: {one.Thing.Name} vanishes at {one.Thing.Position} in {Text(camera)}");
             known.Remove(one);
         }
     }

@@ -1,3 +1,4 @@
+using SharkTide.Content.frontend;
 using SharkTide.Driver;
 
 namespace SharkTide.GameTests;
@@ -34,10 +35,10 @@ public sealed class SeaTests : FreshGame
     {
         Begin(shark);
         lookout.Look();
-        lookout.Wonders.Clear();
+        lookout.SeenPopping.Clear();
         Swim(1, -0.15f, 40, () => Race(boosts));
         Swim(-0.7f, 0.7f, 20, () => Race(boosts));
-        Assert.True(lookout.Wonders.Count == 0, string.Join("\n", lookout.Wonders));
+        Assert.True(lookout.SeenPopping.Count == 0, string.Join("\n", lookout.SeenPopping));
     }
 
     [Fact]

@@ -1,4 +1,6 @@
-using SharkTide.Content;
+using SharkTide.Content.frontend;
+using SharkTide.Content.world;
+using SharkTide.Desktop;
 using SharkTide.Driver;
 using Area = AreaTransitionManager.Area;
 using DayState = NightDatEffect.Environment.DayState;

@@ -1,3 +1,5 @@
+using SharkTide.Content.frontend;
+
 namespace SharkTide.GameTests;
 
 /// <summary>How the camera follows the shark, and what it tells about its view.</summary>

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using SharkTide.Content.frontend;
 using ID = ParticleManager.ID;
 
 namespace SharkTide.GameTests;
@@ -89,6 +90,7 @@ public sealed class EffectTests : SharkGame
     }
 
     [Fact]
+    [LogsFault("laserStunSmall")]
     public void Slow_computers_keep_half_of_the_large_pools()
     {
         Swim(before: static () => PlatformUtils.Instance.deviceType = PlatformUtils.DeviceType.low);
@@ -246,6 +248,7 @@ public sealed class EffectTests : SharkGame
     [Theory]
     [InlineData("effects/specks")]
     [InlineData("effects/there is no such text")]
+    [LogsFault("there is no such text")]
     public void Specks_of_a_sea_are_one_mesh_within_their_box(string atlas)
     {
         var thing = new Thing("specks");
@@ -281,6 +284,7 @@ public sealed class EffectTests : SharkGame
     }
 
     [Fact]
+    [LogsFault("nonsense")]
     public void Looks_are_shared_and_their_clock_goes_round()
     {
         Swim();

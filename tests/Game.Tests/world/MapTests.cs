@@ -1,4 +1,5 @@
-using SharkTide.Content;
+using SharkTide.Content.spawning;
+using SharkTide.Content.world;
 
 namespace SharkTide.GameTests;
 
@@ -44,13 +45,13 @@ public sealed class MapTests : FreshGame
             // No basin of a region is cut off: all wide water in it belongs to the flood.
             var (wide, cutOff) = (0, 0);
             for (var x = MathF.Max(region.from, SeaMap.West) + 5; x < region.to - 5; x += 3)
-            for (var y = -5; y > land.Bottom; y -= 3)
-            {
-                var at = new Vector2(x, y);
-                if (land.OpenAt(at) < Narrow + 1) continue;
-                wide++;
-                if (!IsReached(at)) cutOff++;
-            }
+                for (var y = -5; y > land.Bottom; y -= 3)
+                {
+                    var at = new Vector2(x, y);
+                    if (land.OpenAt(at) < Narrow + 1) continue;
+                    wide++;
+                    if (!IsReached(at)) cutOff++;
+                }
             Assert.True(wide > 300 && cutOff == 0, $"{region.name}: {cutOff} of {wide} places are cut off");
         }
         foreach (var cave in land.Map.caves)

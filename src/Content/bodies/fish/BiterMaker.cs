@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.bodies.fish;
 
 /// <summary>Fish that snap: a body with a jaw that opens, and a spine that bends.</summary>
 public static class BiterMaker
@@ -45,7 +45,7 @@ public static class BiterMaker
 
     private static void Teeth(Sculptor s, FishLook look, Section[] outline)
     {
-        var width = Line.Through(Array.ConvertAll(outline, o => (o.X, o.HalfWidth)));
+        var width = Contour.Through(Array.ConvertAll(outline, o => (o.X, o.HalfWidth)));
         for (var i = 0; i < look.Teeth; i++)
         {
             var x = Maths.LerpFree(look.Mouth + 0.03f, 0.485f, (i + 0.5f) / look.Teeth);
@@ -64,7 +64,7 @@ public static class BiterMaker
 
     private static Section Between(Section[] outline, float x)
     {
-        float At(Func<Section, float> value) => Line.Through(Array.ConvertAll(outline, o => (o.X, value(o)))).At(x);
+        float At(Func<Section, float> value) => Contour.Through(Array.ConvertAll(outline, o => (o.X, value(o)))).At(x);
         return new Section(x, At(static o => o.Top), At(static o => o.Bottom), At(static o => o.HalfWidth));
     }
 

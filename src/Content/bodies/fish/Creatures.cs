@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.fish;
 
 /// <summary>Creatures with a build of their own, under the names of their types.</summary>
 public static class Creatures
@@ -26,5 +28,4 @@ public static class Creatures
     public static IEnumerable<string> Names => all.Keys;
     public static Func<Critter>? Get(string name) => all.GetValueOrDefault(name);
 
-    private static Colour Hex(string hex) => Colour.Hex(hex);
 }

@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.bodies.fish;
 
 /// <summary>The shared parts of a creature with bones that is no shark.</summary>
 /// <param name="Reach">Radius of the ball that holds it in every pose.</param>

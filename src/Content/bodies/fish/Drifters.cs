@@ -1,9 +1,11 @@
-namespace SharkTide.Content;
+using SharkTide.Content.pictures;
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.fish;
 
 /// <summary>Jellyfish, and fish that make themselves big.</summary>
 public static class Drifters
 {
-    private static Colour Hex(string hex) => Colour.Hex(hex);
     private static float Sin(float t) => MathF.Sin(t * MathF.Tau);
 
     public static Critter Jellyfish(string name, Colour bell, Colour spots, Colour arms)
@@ -47,7 +49,7 @@ public static class Drifters
             ("swim", 1.8f, Wrap.Loop, (pose, t) => Pulse(pose, t, -16)),
             ("custom0", 1.8f, Wrap.Loop, (pose, t) => Pulse(pose, t, 16)),
             ("attack", 0.6f, Wrap.Once,
-                (pose, t) => { Pulse(pose, t, 0); pose.Grow(body, 1 + 0.2f * Line.Bump(t, 0.4f, 0.3f)); }
+                (pose, t) => { Pulse(pose, t, 0); pose.Grow(body, 1 + 0.2f * Contour.Bump(t, 0.4f, 0.3f)); }
         ),
             ("shake", 0.4f, Wrap.Loop, (pose, t) => Pulse(pose, t, 14 * Sin(t))),
             ("die", 1.4f, Wrap.Once,

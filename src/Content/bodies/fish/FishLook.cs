@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.bodies.fish;
 
 /// <summary>A fin on the middle line of a fish: from where to where it stands, how high, and how far its tip lies back.</summary>
 public readonly record struct FishFin(float Front, float Back, float Height, float Sweep = 0.1f, float TipWidth = 0.4f);

@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.fish;
 
 /// <summary>Fish of the deep, of the open sea and of other worlds.</summary>
 public static partial class FishLooks

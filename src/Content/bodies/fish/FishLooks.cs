@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.fish;
 
 /// <summary>The looks of fish, under the names of their types.</summary>
 public static partial class FishLooks
@@ -17,8 +19,6 @@ public static partial class FishLooks
         foreach (var look in looks) made[look.Name] = look;
         return made;
     }
-
-    private static Colour Hex(string hex) => Colour.Hex(hex);
 
     private static FishLook Sardine => new()
     {

@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.bodies.fish;
 
 /// <summary>Builds fish of few triangles from their looks.</summary>
 public static class FishMaker
@@ -32,8 +32,8 @@ public static class FishMaker
 
     public static void Fins(Sculptor s, FishLook look)
     {
-        var top = Line.Through(Array.ConvertAll(look.Outline, o => (o.X, o.Top)));
-        var bottom = Line.Through(Array.ConvertAll(look.Outline, o => (o.X, o.Bottom)));
+        var top = Contour.Through(Array.ConvertAll(look.Outline, o => (o.X, o.Top)));
+        var bottom = Contour.Through(Array.ConvertAll(look.Outline, o => (o.X, o.Bottom)));
         foreach (var fin in look.Upper) Upright(s, look, fin, top, 1);
         foreach (var fin in look.Lower) Upright(s, look, fin, bottom, -1);
         TailFin(s, look, (top.At(look.TailRoot) + bottom.At(look.TailRoot)) / 2);
@@ -65,7 +65,7 @@ public static class FishMaker
     private static void SideFins(Sculptor s, FishLook look)
     {
         if (look.SideFin <= 0) return;
-        var width = Line.Through(Array.ConvertAll(look.Outline, o => (o.X, o.HalfWidth)));
+        var width = Contour.Through(Array.ConvertAll(look.Outline, o => (o.X, o.HalfWidth)));
         var x = look.Eye.X - 0.16f;
         foreach (var side in new[] { -1, 1 })
         {
@@ -78,7 +78,7 @@ public static class FishMaker
 
     public static void Eyes(Sculptor s, FishLook look, Pull? pull = null)
     {
-        var width = Line.Through(Array.ConvertAll(look.Outline, o => (o.X, o.HalfWidth)));
+        var width = Contour.Through(Array.ConvertAll(look.Outline, o => (o.X, o.HalfWidth)));
         foreach (var side in new[] { -1, 1 })
         {
             var away = new Vector3(0.25f, 0.08f, side).Unit();

@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.pictures;
+
+namespace SharkTide.Content.bodies.fish;
 
 /// <summary>
 /// A creature under construction: shapes, and the bones that they hang on. Lengths are those of a creature of length 1.

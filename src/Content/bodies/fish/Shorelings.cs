@@ -1,9 +1,10 @@
-namespace SharkTide.Content;
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.fish;
 
 /// <summary>Those who live where sea and air meet: crabs, seals, penguins, pelicans.</summary>
 public static class Shorelings
 {
-    private static Colour Hex(string hex) => Colour.Hex(hex);
     private static float Sin(float t) => MathF.Sin(t * MathF.Tau);
     private static float Up(float t) => MathF.Max(0, Sin(t));
 
@@ -65,7 +66,7 @@ public static class Shorelings
         void Swing(Pose pose, float t, int claw, int side, float wide)
         {
             Walk(pose, t, 1, 5);
-            var (back, hit) = (Line.Bump(t, 0.3f, 0.28f), Line.Bump(t, 0.62f, 0.18f));
+            var (back, hit) = (Contour.Bump(t, 0.3f, 0.28f), Contour.Bump(t, 0.62f, 0.18f));
             pose.Turn(claw, 40 * hit, side * wide * (hit - 0.6f * back), side * (-50 * back + 34 * hit));
             pose.Turn(body, 0, side * 14 * (hit - back), side * 7 * (back - hit));
         }
@@ -80,7 +81,7 @@ public static class Shorelings
             ("swim", 0.7f, Wrap.Loop, (pose, t) => Walk(pose, t, 1, 19)),
             ("custom0", 0.7f, Wrap.Loop, (pose, t) => Walk(pose, t, -1, 19)), ("idle", 1.4f, Wrap.Loop, Dizzy),
             ("attack", 0.9f, Wrap.Once,
-                (pose, t) => { Swing(pose, t, right, 1, 30); pose.Turn(left, 0, 0, 36 * Line.Bump(t, 0.82f, 0.15f)); }
+                (pose, t) => { Swing(pose, t, right, 1, 30); pose.Turn(left, 0, 0, 36 * Contour.Bump(t, 0.82f, 0.15f)); }
         ),
             ("custom1", 0.7f, Wrap.Once, (pose, t) => Swing(pose, t, right, 1, 48)),
             ("custom2", 1.4f, Wrap.Once, (pose, t) => Swing(pose, t, left, -1, 60)),
@@ -160,7 +161,7 @@ public static class Shorelings
             ("walk", 0.8f, Wrap.Loop, (pose, t) => Waddle(pose, t, 12)),
             ("run", 0.5f, Wrap.Loop, (pose, t) => Waddle(pose, t, 16)),
             ("attack", 0.5f, Wrap.Once,
-                (pose, t) => { Paddle(pose, t, 30); pose.Turn(head, 0, 0, 26 * Line.Bump(t, 0.4f, 0.3f)); }
+                (pose, t) => { Paddle(pose, t, 30); pose.Turn(head, 0, 0, 26 * Contour.Bump(t, 0.4f, 0.3f)); }
         ),
             ("shake", 0.4f, Wrap.Loop, (pose, t) => { Paddle(pose, t, 45); pose.Turn(body, 0, 22 * Sin(t), 0); }
         ),
@@ -238,7 +239,7 @@ public static class Shorelings
         return p.Finish(name, 1.5f, ("swim", 2.4f, Wrap.Loop, Float), ("fly", 0.7f, Wrap.Loop, (pose, t) => Fly(pose, t, 40)),
             ("idle", 2.4f, Wrap.Loop, Float), ("panicSwim", 0.35f, Wrap.Loop, (pose, t) => Fly(pose, t, 55)),
             ("attack", 0.5f, Wrap.Once,
-                (pose, t) => { Fly(pose, t, 20); pose.Turn(jaw, 0, 0, -34 * Line.Bump(t, 0.4f, 0.35f)); }
+                (pose, t) => { Fly(pose, t, 20); pose.Turn(jaw, 0, 0, -34 * Contour.Bump(t, 0.4f, 0.35f)); }
         ),
             ("shake", 0.35f, Wrap.Loop, (pose, t) => Fly(pose, t, 60)),
             ("die", 1, Wrap.Once, (pose, t) => { Fly(pose, t * (1 - t), 30); pose.Turn(trunk, 160 * t, 0, -30 * t); }

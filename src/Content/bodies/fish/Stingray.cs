@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.bodies.fish;
 
 /// <summary>
 /// A flat ray with wings that beat and a tail like a whip. It lies tilted, so that its back can be seen from the side.

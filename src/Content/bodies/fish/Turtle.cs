@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.bodies.fish;
 
 /// <summary>A sea turtle: shell with fields, a friendly head, four flippers that row.</summary>
 public static class Turtle

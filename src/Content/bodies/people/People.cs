@@ -1,11 +1,13 @@
-namespace SharkTide.Content;
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.people;
 
 /// <summary>
 /// Everybody who may meet a shark, under the names of their types. Several looks share a type where people differ.
 /// </summary>
 public static class People
 {
-    private static readonly Dictionary<string, PersonLook[]> all = new(StringComparer.OrdinalIgnoreCase);
+    [Cache] private static readonly Dictionary<string, PersonLook[]> all = new(StringComparer.OrdinalIgnoreCase);
 
     static People()
     {
@@ -110,5 +112,4 @@ public static class People
         all[type] = [.. known, look with { Name = type + known.Length }];
     }
 
-    private static Colour Hex(string hex) => Colour.Hex(hex);
 }

@@ -1,6 +1,6 @@
-using static SharkTide.Content.PersonMaker;
+using static SharkTide.Content.bodies.people.PersonMaker;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.bodies.people;
 
 /// <summary>How people swim, walk, panic and dance. t runs from 0 to 1 over each clip.</summary>
 public static class PersonClips
@@ -230,8 +230,8 @@ public static class PersonClips
     private static void Strike(Pose pose, float t)
     {
         Dive(pose, t);
-        var stab = Line.Bump(t, 0.5f, 0.22f);
-        pose.Turn(ArmNear, 0, 0, 60 * stab - 50 * Line.Bump(t, 0.2f, 0.2f));
+        var stab = Contour.Bump(t, 0.5f, 0.22f);
+        pose.Turn(ArmNear, 0, 0, 60 * stab - 50 * Contour.Bump(t, 0.2f, 0.2f));
         pose.Turn(HandNear, 0, 0, 30 - 55 * stab);
         pose.Turn(Chest, 0, -16 * stab, 0);
     }
@@ -239,7 +239,7 @@ public static class PersonClips
     private static void Aim(Pose pose, float t)
     {
         var up = Maths.SmoothStep(0, 1, t * 4) * (1 - Maths.SmoothStep(0, 1, (t - 0.8f) * 5));
-        var kick = Line.Bump(t, 0.6f, 0.1f);
+        var kick = Contour.Bump(t, 0.6f, 0.1f);
         pose.Turn(ArmNear, -12 * up, 0, (84 + 14 * kick) * up);
         pose.Turn(HandNear, 0, 0, -84 * up);
         pose.Turn(ArmFar, 30 * up, 0, 70 * up);
@@ -249,8 +249,8 @@ public static class PersonClips
 
     private static void Throw(Pose pose, float t)
     {
-        var back = Line.Bump(t, 0.3f, 0.3f);
-        var away = Line.Bump(t, 0.62f, 0.2f);
+        var back = Contour.Bump(t, 0.3f, 0.3f);
+        var away = Contour.Bump(t, 0.62f, 0.2f);
         pose.Turn(Chest, 0, 24 * back - 28 * away, 8 * back - 12 * away);
         pose.Turn(ArmNear, 20, 0, -120 * back + 110 * away);
         pose.Turn(LegNear, 0, 0, 16 * away);

@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.bodies.people;
 
 public enum Hair { None, Short, Long, Bun, Cap, Straw, Captain, Curly }
 

@@ -1,4 +1,7 @@
-namespace SharkTide.Content;
+using SharkTide.Content.bodies.fish;
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.people;
 
 /// <summary>Builds people. The middle of the body is the origin, the feet stand at y = -0.9, the face looks to +x.</summary>
 public sealed class PersonMaker
@@ -32,8 +35,6 @@ public sealed class PersonMaker
         maker.Gear();
         return new Critter(maker.s.Build("person " + look.Name, 0.4f), PersonClips.Make(rig, look.Role), 1.4f);
     }
-
-    private static Colour Hex(string hex) => Colour.Hex(hex);
 
     private void Body()
     {

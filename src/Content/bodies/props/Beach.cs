@@ -1,15 +1,15 @@
-namespace SharkTide.Content;
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.props;
 
 /// <summary>What stands above the water: palms, umbrellas, piers, huts, toys.</summary>
 public static class Beach
 {
-    private static Colour Hex(string hex) => Colour.Hex(hex);
-
     /// <summary>A leaning trunk with rings and leaves that hang.</summary>
     public static Sculptor Palm(int seed, float tall = 4.2f)
     {
         var s = new Sculptor();
-        var lean = (Line.Noise(seed) - 0.4f) * 1.6f;
+        var lean = (Contour.Noise(seed) - 0.4f) * 1.6f;
         var path = new Vector3[8];
         for (var i = 0; i < 8; i++) { var t = i / 7f; path[i] = new Vector3(lean * t * t, tall * t - 0.1f, 0); }
         s.Tube(path, 7, t => 0.17f * (1 - 0.42f * t) * (1 + 0.06f * MathF.Cos(t * 7 * MathF.Tau)),
@@ -17,10 +17,10 @@ public static class Beach
         var top = path[^1];
         for (var i = 0; i < 8; i++)
         {
-            var turn = (i + 0.3f * Line.Noise(seed + i)) * MathF.Tau / 8;
+            var turn = (i + 0.3f * Contour.Noise(seed + i)) * MathF.Tau / 8;
             var away = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn));
             var across = new Vector3(-away.Z, 0, away.X);
-            var length = 1.5f + 0.4f * Line.Noise(seed * 3 + i);
+            var length = 1.5f + 0.4f * Contour.Noise(seed * 3 + i);
             s.NewSurface();
             s.Sheet(6, 3, (r, c) =>
             {
@@ -104,7 +104,7 @@ public static class Beach
     {
         var s = new Sculptor();
         for (var i = 0; i < 8; i++) s.Box(new(-1.75f + i * 0.5f, high, 0), new(0.235f, 0.06f, 1.1f),
-            _ => Colour.Lerp(Hex("B98550"), Hex("8F6238"), Line.Noise(i * 3)));
+            _ => Colour.Lerp(Hex("B98550"), Hex("8F6238"), Contour.Noise(i * 3)));
         foreach (var z in new[] { -0.85f, 0.85f })
         {
             s.Box(new(0, high - 0.14f, z), new(2, 0.08f, 0.08f), _ => Hex("7A5230"));

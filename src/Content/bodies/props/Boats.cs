@@ -1,10 +1,10 @@
-namespace SharkTide.Content;
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.props;
 
 /// <summary>Chunky boats with stripes. The water line is y = 0, the bow points to +x.</summary>
 public static class Boats
 {
-    private static Colour Hex(string hex) => Colour.Hex(hex);
-
     /// <summary>A hull with a stripe and an open deck inside.</summary>
     private static void Hull(Sculptor s, float length, float width, float depth, float side, Colour paint, Colour stripe,
         Colour keel, Colour deck, float sheer = 0.35f)

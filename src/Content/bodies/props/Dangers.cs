@@ -1,10 +1,10 @@
-namespace SharkTide.Content;
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.props;
 
 /// <summary>Things that float, fly or blow up; their middle is the origin, what flies points to +x.</summary>
 public static class Dangers
 {
-    private static Colour Hex(string hex) => Colour.Hex(hex);
-
     /// <summary>A ball with horns and a warning band.</summary>
     public static Sculptor Mine(float radius, Colour shell, Colour band, Colour horn, int horns)
     {

@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.world;
+
+namespace SharkTide.Content.bodies.props;
 
 /// <summary>What lies on the ground of the sea: stones, shells, starfish, and what people lost.</summary>
 public static class Ground
@@ -8,7 +10,7 @@ public static class Ground
     {
         var s = new Sculptor();
         var around = rows + 5;
-        Colour stone = Colour.Lerp(Colour.Hex("9C90A8"), Colour.Hex("A89684"), Line.Noise(seed * 3)), weed = Colour.Hex("A4B487");
+        Colour stone = Colour.Lerp(Colour.Hex("9C90A8"), Colour.Hex("A89684"), Contour.Noise(seed * 3)), weed = Colour.Hex("A4B487");
         s.NewSurface();
         s.Sheet(rows + 1, around + 1, (r, c) =>
         {
@@ -87,14 +89,14 @@ public static class Ground
         for (var plank = 0; plank < 7; plank++)
         {
             var y = 0.15f + plank * 0.36f;
-            var end = 3.4f - 0.9f * Line.Noise(plank * 7) - plank * 0.1f;
+            var end = 3.4f - 0.9f * Contour.Noise(plank * 7) - plank * 0.1f;
             s.NewSurface();
             s.Sheet(9, 2, (r, c) =>
             {
                 var x = -end + (end + 1.9f + plank * 0.12f) * r / 8f;
                 var belly = 1.05f * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(MathF.Max(0, (x + 0.8f) / (2.8f + plank * 0.12f)), 2)))
                     * (0.55f + 0.09f * plank);
-                return (new Vector3(x, y + c * 0.32f, -belly), Colour.Lerp(dark, wood, Line.Noise(plank * 3) * 0.7f + 0.3f * c));
+                return (new Vector3(x, y + c * 0.32f, -belly), Colour.Lerp(dark, wood, Contour.Noise(plank * 3) * 0.7f + 0.3f * c));
             });
         }
         for (var i = 0; i < 5; i++)

@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.sound.music;
+
+namespace SharkTide.Content.bodies.props;
 
 /// <summary>
 /// Corals, sponges and weed. They stand on y = 0 and are made of few triangles, because there are many of them.
@@ -20,9 +22,9 @@ public static class Plants
             if (left == 0) return;
             for (var i = 0; i < (left == 2 ? 3 : 2); i++)
             {
-                var turn = (i / (left == 2 ? 3f : 2f) + Line.Noise(n++) * 0.3f) * MathF.Tau;
-                var side = new Vector3(MathF.Cos(turn), 0.55f + 0.5f * Line.Noise(n++), MathF.Sin(turn) * 0.7f);
-                Branch(to - way * radius * 0.3f, (way * 0.6f + side).Unit(), length * (0.75f + 0.25f * Line.Noise(n++)),
+                var turn = (i / (left == 2 ? 3f : 2f) + Contour.Noise(n++) * 0.3f) * MathF.Tau;
+                var side = new Vector3(MathF.Cos(turn), 0.55f + 0.5f * Contour.Noise(n++), MathF.Sin(turn) * 0.7f);
+                Branch(to - way * radius * 0.3f, (way * 0.6f + side).Unit(), length * (0.75f + 0.25f * Contour.Noise(n++)),
                     radius * 0.72f, left - 1);
             }
         }
@@ -37,7 +39,7 @@ public static class Plants
         for (var i = 0; i < count; i++)
         {
             var turn = i * 2.4f + seed;
-            var tall = size * (0.55f + 0.45f * Line.Noise(seed * 31 + i));
+            var tall = size * (0.55f + 0.45f * Contour.Noise(seed * 31 + i));
             var foot = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn) * 0.7f) * 0.16f * size * MathF.Sqrt(i / (float)count);
             var lean = new Vector3(foot.X * 1.6f, 1, foot.Z * 1.6f).Unit();
             Vector3[] path = [foot - lean * 0.05f, foot + lean * tall * 0.45f, foot + lean * tall * 0.88f, foot + lean * tall];
@@ -54,10 +56,10 @@ public static class Plants
         for (var i = 0; i < count; i++)
         {
             var turn = i * 2.4f + seed;
-            var tall = size * (0.45f + 0.55f * Line.Noise(seed * 17 + i));
+            var tall = size * (0.45f + 0.55f * Contour.Noise(seed * 17 + i));
             var foot = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn) * 0.7f) * 0.2f * size * MathF.Sqrt(i / (float)count);
             s.Place = Matrix4x4.CreateRotationZ(-foot.X * 0.9f) * Matrix4x4.CreateTranslation(foot);
-            var r = size * (0.085f + 0.03f * Line.Noise(i + seed));
+            var r = size * (0.085f + 0.03f * Contour.Noise(i + seed));
             s.Lathe([(0.01f, tall * 0.8f), (r * 0.75f, tall * 0.97f), (r * 1.1f, tall), (r * 0.9f, tall * 0.8f),
                 (r * 0.7f, -0.05f)],
                 6,
@@ -103,7 +105,7 @@ public static class Plants
             for (var i = -1; i <= 1; i++)
             {
                 if (i == 0 && left <= 2) continue;
-                Twig(to, angle + i * (0.42f + 0.12f * Line.Noise(n++)), length * (0.74f + 0.18f * Line.Noise(n++)), width * 0.74f,
+                Twig(to, angle + i * (0.42f + 0.12f * Contour.Noise(n++)), length * (0.74f + 0.18f * Contour.Noise(n++)), width * 0.74f,
                     left - 1);
             }
         }
@@ -118,7 +120,7 @@ public static class Plants
         s.Lathe([(0.01f, 0.40f * size), (0.34f * size, 0.42f * size), (0.60f * size, 0.46f * size), (0.60f * size, 0.42f * size),
             (0.12f * size, 0.28f * size), (0.15f * size, -0.05f)],
             11,
-            p => p.Y > 0.39f * size ? Colour.Lerp(top, Colour.White, 0.5f * Line.Bump(p.Length(), 0.75f * size, 0.2f * size))
+            p => p.Y > 0.39f * size ? Colour.Lerp(top, Colour.White, 0.5f * Contour.Bump(p.Length(), 0.75f * size, 0.2f * size))
                 : under);
         return s;
     }
@@ -134,7 +136,7 @@ public static class Plants
             var away = 0.05f + 0.15f * MathF.Sqrt(i / 15f);
             var root = new Vector3(MathF.Cos(turn) * away, 0.18f, MathF.Sin(turn) * away) * size;
             var end = root
-                + new Vector3(MathF.Cos(turn) * away * 1.5f, 0.34f + 0.1f * Line.Noise(i), MathF.Sin(turn) * away * 1.3f) * size;
+                + new Vector3(MathF.Cos(turn) * away * 1.5f, 0.34f + 0.1f * Contour.Noise(i), MathF.Sin(turn) * away * 1.3f) * size;
             s.Tube([root, Vector3.Lerp(root, end, 0.55f) + new Vector3(0, 0.05f * size, 0), end], 3,
                 t => 0.032f * size * (1.05f - 0.4f * t), t => t > 0.9f ? tip : arm);
         }
@@ -149,8 +151,8 @@ public static class Plants
         {
             s.NewSurface();
             var n = seed * 40 + i * 3;
-            var foot = new Vector3(0.7f * (Line.Noise(n) - 0.5f), -0.05f, 0.4f * (Line.Noise(n + 1) - 0.5f));
-            var length = tall * (0.55f + 0.45f * Line.Noise(n + 2));
+            var foot = new Vector3(0.7f * (Contour.Noise(n) - 0.5f), -0.05f, 0.4f * (Contour.Noise(n + 1) - 0.5f));
+            var length = tall * (0.55f + 0.45f * Contour.Noise(n + 2));
             const int Steps = 8;
             s.Sheet(Steps + 1, 2, (r, c) =>
             {
@@ -172,9 +174,9 @@ public static class Plants
         {
             s.NewSurface();
             var n = seed * 90 + i * 4;
-            var foot = new Vector3(0.8f * (Line.Noise(n) - 0.5f), -0.04f, 0.5f * (Line.Noise(n + 1) - 0.5f));
-            var length = tall * (0.5f + 0.5f * Line.Noise(n + 2));
-            var lean = 0.5f * (Line.Noise(n + 3) - 0.5f);
+            var foot = new Vector3(0.8f * (Contour.Noise(n) - 0.5f), -0.04f, 0.5f * (Contour.Noise(n + 1) - 0.5f));
+            var length = tall * (0.5f + 0.5f * Contour.Noise(n + 2));
+            var lean = 0.5f * (Contour.Noise(n + 3) - 0.5f);
             var a = s.Corner(foot + new Vector3(-0.028f, 0, 0), low);
             var b = s.Corner(foot + new Vector3(0.028f, 0, 0.01f), low);
             var c = s.Corner(foot + new Vector3(lean * 0.4f - 0.02f, length * 0.55f, 0), Colour.Lerp(low, high, 0.6f));

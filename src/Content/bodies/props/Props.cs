@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.props;
 
 /// <summary>
 /// All things that do not move by themselves, by name. Thin ones (leaves, cloth) are seen from both sides and may sway with the
@@ -8,7 +10,7 @@ public static class Props
 {
     private sealed record Prop(Func<Sculptor> Make, bool IsThin, bool IsStone = false);
 
-    private static readonly Dictionary<string, Prop> all = new(StringComparer.OrdinalIgnoreCase);
+    [Cache] private static readonly Dictionary<string, Prop> all = new(StringComparer.OrdinalIgnoreCase);
 
     static Props()
     {
@@ -33,8 +35,6 @@ public static class Props
     private static void Thin(string name, Func<Sculptor> make) => all[name] = new Prop(make, true);
     private static void Solid(string name, Func<Sculptor> make) => all[name] = new Prop(make, false);
     private static void Stone(string name, Func<Sculptor> make) => all[name] = new Prop(make, false, true);
-    private static Colour Hex(string hex) => Colour.Hex(hex);
-
     private static void AddPlants()
     {
         (string name, string low, string high)[] tones = [("red", "B3243F", "FF8F9E"), ("orange", "E0641E", "FFD27A"),

@@ -1,10 +1,10 @@
-namespace SharkTide.Content;
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.props;
 
 /// <summary>Houses and machines of harbours and holiday islands. They stand on y = 0 and look at the player.</summary>
 public static class Town
 {
-    private static Colour Hex(string hex) => Colour.Hex(hex);
-
     /// <summary>Lit from inside, so that it is seen at night.</summary>
     private static readonly Colour lamp = Hex("FFE9A8") with { A = 0 };
 
@@ -60,7 +60,7 @@ public static class Town
             s.Box(new(0, y - 0.16f, -2.32f), new(3.4f, 0.05f, 0.03f), _ => trim * 0.85f);
             for (var i = 0; i < 5; i++)
             {
-                var isLit = Line.Noise(floor * 7 + i + floors) > 0.45f;
+                var isLit = Contour.Noise(floor * 7 + i + floors) > 0.45f;
                 s.Box(new(-2.6f + i * 1.3f, y + 0.05f, -1.83f), new(0.4f, 0.42f, 0.04f), _ => isLit ? lamp : Hex("5C9CC4"));
             }
         }
@@ -121,7 +121,7 @@ public static class Town
         Colour[] colours = [Hex("E8502E"), Hex("2E8CD6"), Hex("3AB06A"), Hex("F2B52E"), Hex("8A5CC4"), Hex("E8E8E0")];
         for (var i = 0; i < 5; i++)
         {
-            var paint = colours[(int)(Line.Noise(seed * 11 + i) * 5.99f)];
+            var paint = colours[(int)(Contour.Noise(seed * 11 + i) * 5.99f)];
             var (row, level) = (i < 3 ? i : i - 3, i < 3 ? 0 : 1);
             s.Box(new(-1.5f + row * 1.25f + level * 0.55f, 0.55f + level * 1.1f, -row * 0.1f), new(0.6f, 0.53f, 1.4f), p =>
                 (int)MathF.Floor(p.Y * 6) % 2 == 0 ? paint : paint * 0.88f);

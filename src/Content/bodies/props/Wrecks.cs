@@ -1,10 +1,11 @@
-namespace SharkTide.Content;
+using SharkTide.Content.sound.music;
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.props;
 
 /// <summary>Large things on the sea floor that one sees from afar.</summary>
 public static class Wrecks
 {
-    private static Colour Hex(string hex) => Colour.Hex(hex);
-
     /// <summary>The skeleton of a whale, 16 long.</summary>
     public static Sculptor WhaleBones()
     {
@@ -39,8 +40,8 @@ public static class Wrecks
     {
         var s = new Sculptor();
         Colour rust = Hex("8A5A3E"), keel = Hex("7A3A32");
-        Colour Side(Vector3 p, float up) => p.Y < 1.2f ? Colour.Lerp(keel, rust, Line.Noise((int)(p.X * 3))) : p.Y > 3.4f ? deck
-            : Colour.Lerp(hull, rust, 0.55f * Line.Noise((int)(p.X * 2 + up * 9)));
+        Colour Side(Vector3 p, float up) => p.Y < 1.2f ? Colour.Lerp(keel, rust, Contour.Noise((int)(p.X * 3))) : p.Y > 3.4f ? deck
+            : Colour.Lerp(hull, rust, 0.55f * Contour.Noise((int)(p.X * 2 + up * 9)));
         s.Loft(Sculptor.Sections(15, new Section(-13, 4.2f, 2.6f, 0.7f), new Section(-11, 4, 0.4f, 1.9f),
             new Section(-5, 3.7f, -0.2f, 2.5f), new Section(5, 3.8f, -0.2f, 2.4f),
             new Section(10.5f, 4.4f, 0.1f, 1.3f), new Section(13.2f, 5, 1.2f, 0.15f)), 14, Side, 0.7f);
@@ -69,12 +70,12 @@ public static class Wrecks
         Colour stone = Hex("4A3E4A"), crust = Hex("8A6A5A"), fire = Hex("FF7A2E") with { A = 0 };
         for (var i = 0; i < 3; i++)
         {
-            var high = (i == 0 ? 4.2f : 2.4f) * (0.8f + 0.4f * Line.Noise(seed * 5 + i));
+            var high = (i == 0 ? 4.2f : 2.4f) * (0.8f + 0.4f * Contour.Noise(seed * 5 + i));
             s.Place = Matrix4x4.CreateTranslation(i == 0 ? 0 : i == 1 ? 1.1f : -1, 0, i * 0.4f);
             s.Lathe([(0.02f, high - 0.35f), (0.26f, high - 0.2f), (0.36f, high), (0.5f, high * 0.72f), (0.46f, high * 0.5f),
                 (0.78f, high * 0.28f), (1.25f, -0.2f)], 8,
                 p => p.Y > high - 0.4f && p.X * p.X + p.Z * p.Z < 0.1f ? fire
-                    : Colour.Lerp(stone, crust, Line.Noise((int)(p.Y * 4) + (int)(p.X * 5) * 7) * 0.8f));
+                    : Colour.Lerp(stone, crust, Contour.Noise((int)(p.Y * 4) + (int)(p.X * 5) * 7) * 0.8f));
         }
         s.Place = Matrix4x4.Identity;
         return s;
@@ -85,20 +86,20 @@ public static class Wrecks
     {
         var s = new Sculptor();
         for (var row = 0; row < 5; row++)
-        for (var c = 0; c < 9; c++)
-        {
-            Vector3 At(int r, int k)
+            for (var c = 0; c < 9; c++)
             {
-                var angle = k % 9 * MathF.Tau / 9;
-                var far = (r == 5 ? 0.02f : 1.9f - r * 0.33f) * (0.75f + 0.5f * Line.Noise(seed * 97 + r * 9 + k % 9));
-                return new Vector3(MathF.Cos(angle) * far * 1.3f, -0.3f + r * 0.75f + 0.4f * Line.Noise(seed * 31 + k % 9 + r),
-                    -MathF.Sin(angle) * far);
+                Vector3 At(int r, int k)
+                {
+                    var angle = k % 9 * MathF.Tau / 9;
+                    var far = (r == 5 ? 0.02f : 1.9f - r * 0.33f) * (0.75f + 0.5f * Contour.Noise(seed * 97 + r * 9 + k % 9));
+                    return new Vector3(MathF.Cos(angle) * far * 1.3f, -0.3f + r * 0.75f + 0.4f * Contour.Noise(seed * 31 + k % 9 + r),
+                        -MathF.Sin(angle) * far);
+                }
+                s.NewSurface();
+                var tone = Colour.Lerp(Hex("8CD0F2"), Hex("FFFFFF"), 0.25f + row * 0.17f + 0.2f * Contour.Noise(seed + row * 9 + c));
+                s.Quad(s.Corner(At(row, c), tone * 0.95f), s.Corner(At(row, c + 1), tone * 0.95f), s.Corner(At(row + 1, c + 1), tone),
+                    s.Corner(At(row + 1, c), tone));
             }
-            s.NewSurface();
-            var tone = Colour.Lerp(Hex("8CD0F2"), Hex("FFFFFF"), 0.25f + row * 0.17f + 0.2f * Line.Noise(seed + row * 9 + c));
-            s.Quad(s.Corner(At(row, c), tone * 0.95f), s.Corner(At(row, c + 1), tone * 0.95f), s.Corner(At(row + 1, c + 1), tone),
-                s.Corner(At(row + 1, c), tone));
-        }
         return s;
     }
 
@@ -110,12 +111,12 @@ public static class Wrecks
         for (var i = 0; i < 11; i++)
         {
             var angle = i / 10f * MathF.PI;
-            path[i] = new Vector3(-MathF.Cos(angle) * 4, MathF.Sin(angle) * (4.4f + Line.Noise(seed + i)) - 0.5f,
-                Line.Noise(seed * 3 + i) - 0.5f);
+            path[i] = new Vector3(-MathF.Cos(angle) * 4, MathF.Sin(angle) * (4.4f + Contour.Noise(seed + i)) - 0.5f,
+                Contour.Noise(seed * 3 + i) - 0.5f);
         }
-        s.Tube(path, 8, t => 1.25f - 0.45f * MathF.Sin(t * MathF.PI) + 0.35f * Line.Noise(seed * 7 + (int)(t * 10.01f)),
+        s.Tube(path, 8, t => 1.25f - 0.45f * MathF.Sin(t * MathF.PI) + 0.35f * Contour.Noise(seed * 7 + (int)(t * 10.01f)),
             t => Colour.Lerp(Hex("A094AC"), Hex("A8B48C"), MathF.Sin(t * MathF.PI) * 0.8f
-                + 0.2f * Line.Noise((int)(t * 10.01f))));
+                + 0.2f * Contour.Noise((int)(t * 10.01f))));
         return s;
     }
 }

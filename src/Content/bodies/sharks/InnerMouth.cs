@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.bodies.fish;
+
+namespace SharkTide.Content.bodies.sharks;
 
 /// <summary>A small pair of jaws on a stalk that lives in another mouth.</summary>
 public static class InnerMouth
@@ -35,7 +37,7 @@ public static class InnerMouth
         {
             var t = time / 0.6f;
             var far = Maths.SmoothStep(0, 1, t * 3.2f) * (1 - Maths.SmoothStep(0, 1, (t - 0.58f) * 2.6f));
-            var open = Line.Bump(t, 0.24f, 0.2f);
+            var open = Contour.Bump(t, 0.24f, 0.2f);
             pose.Move(Stalk, new Vector3(1.35f * far, 0, 0));
             pose.Turn(Upper, 0, 0, 42 * open);
             pose.Turn(Lower, 0, 0, -42 * open);

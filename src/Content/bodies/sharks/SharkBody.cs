@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.bodies.sharks;
 
 /// <summary>What is shared by all copies of one shark: mesh, bones, clips, and where its points lie.</summary>
 public sealed class SharkBody(SharkLook look, Mesh mesh, Rig rig, Dangler[] danglers, (int hip, int knee)[] legs,

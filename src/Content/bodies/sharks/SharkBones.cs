@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.bodies.sharks;
 
 /// <summary>The bones that every shark has, in this order; extras bring theirs behind them.</summary>
 public static class SharkBones

@@ -1,6 +1,6 @@
-using static SharkTide.Content.SharkBones;
+using static SharkTide.Content.bodies.sharks.SharkBones;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.bodies.sharks;
 
 /// <summary>How sharks move. All clips are functions of time, so that a shark of any shape can play them.</summary>
 public static class SharkClips
@@ -40,7 +40,7 @@ public static class SharkClips
     {
         Wave(pose, t * MathF.Tau * 4, 11, 1);
         Breathe(pose, t * MathF.Tau * 2, 5);
-        Blink(pose, Line.Bump(t, 0.62f, 0.022f));
+        Blink(pose, Contour.Bump(t, 0.62f, 0.022f));
     }
 
     private static void FastSwim(Pose pose, float t)
@@ -58,7 +58,7 @@ public static class SharkClips
         Wave(pose, t * MathF.Tau * 3, 5, 1.6f);
         pose.Turn(Chest, 0, 0, 2.5f * MathF.Sin(t * MathF.Tau));
         Breathe(pose, t * MathF.Tau * 2, 7);
-        Blink(pose, Line.Bump(t, 0.3f, 0.022f) + Line.Bump(t, 0.36f, 0.022f));
+        Blink(pose, Contour.Bump(t, 0.3f, 0.022f) + Contour.Bump(t, 0.36f, 0.022f));
     }
 
     private static void Attack(Pose pose, float t)
@@ -67,12 +67,12 @@ public static class SharkClips
         // Wide open for as long as the prey needs to get there, then shut within two frames.
         var open = Keyed(t, (0, 0.45f), (0.13f, 1), (0.6f, 1.05f), (0.72f, -0.05f), (0.82f, 0.12f), (1, 0.08f));
         pose.Turn(Jaw, 0, 0, -52 * open);
-        pose.Turn(Neck, 0, 0, 21 * open - 8 * Line.Bump(t, 0.76f, 0.14f));
+        pose.Turn(Neck, 0, 0, 21 * open - 8 * Contour.Bump(t, 0.76f, 0.14f));
         pose.Turn(Tongue, 0, 0, 12 * open);
         pose.Turn(Chest, 0, 0, -4 * open);
         TuckFins(pose, 18 * open);
         Frown(pose, 14 * Maths.Clamp01(open + 0.4f));
-        Blink(pose, 0.3f * Line.Bump(t, 0.78f, 0.12f));
+        Blink(pose, 0.3f * Contour.Bump(t, 0.78f, 0.12f));
     }
 
     private static void HitReact(Pose pose, float t)

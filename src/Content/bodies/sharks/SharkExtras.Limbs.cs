@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.bodies.sharks;
 
 /// <summary>Limbs and machines.</summary>
 public static partial class SharkExtras
@@ -138,7 +138,7 @@ public static partial class SharkExtras
         {
             var x = Maths.LerpFree(-1.75f, 1.0f, i / (count - 1f));
             var foot = maker.Shape.Point(x, 0, 1) - new Vector3(0, 0.05f, 0);
-            var tall = size * (0.6f + 0.7f * Line.Noise(i * 3 + 1)) * (0.5f + 0.5f * MathF.Sin(i / (count - 1f) * MathF.PI));
+            var tall = size * (0.6f + 0.7f * Contour.Noise(i * 3 + 1)) * (0.5f + 0.5f * MathF.Sin(i / (count - 1f) * MathF.PI));
             Vector3[] path = [foot, foot + new Vector3(-tall * 0.25f, tall * 0.45f, 0),
                 foot + new Vector3(-tall * 0.7f, tall * 0.75f, 0.02f), foot + new Vector3(-tall * 1.3f, tall * 1.05f, 0)];
             maker.Mesh.Tube(path, count == 11 ? 5 : 4, t => tall * 0.30f * MathF.Sin(0.6f + t * 2.5f),

@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.bodies.sharks;
 
 /// <summary>Parts that make one shark unlike the others. Each gives back what a look lists among its extras.</summary>
 public static partial class SharkExtras
@@ -17,8 +17,8 @@ public static partial class SharkExtras
         {
             for (var i = 0; i < count; i++)
             {
-                var x = Maths.LerpFree(to, from, (i + 0.3f) / count) + 0.05f * (Line.Noise(i * 7 + side) - 0.5f);
-                var end = reach * (0.8f + 0.3f * Line.Noise(i * 3 + side));
+                var x = Maths.LerpFree(to, from, (i + 0.3f) / count) + 0.05f * (Contour.Noise(i * 7 + side) - 0.5f);
+                var end = reach * (0.8f + 0.3f * Contour.Noise(i * 3 + side));
                 maker.Band(side, maker.Look.Detail == 2 ? 6 : 3, t => (x + 0.05f * MathF.Sin(t * 4 + i), 3 + end * t),
                     t => width * (0.75f + 0.25f * MathF.Sin(t * 9 + i)) * MathF.Sqrt(1 - t * 0.995f),
                     maker.Glossy(colour ?? maker.Look.Pattern), 0.006f);
@@ -37,9 +37,9 @@ public static partial class SharkExtras
         {
             for (var i = 0; i < count; i++)
             {
-                var x = Maths.LerpFree(from, to, (i + Line.Noise(i * 5 + side + 9) * 0.9f) / count);
-                var degrees = Maths.LerpFree(low, high, Line.Noise(i * 11 + side + 3));
-                maker.Dot(side, x, degrees, size * (0.6f + 0.7f * Line.Noise(i * 13)), colour);
+                var x = Maths.LerpFree(from, to, (i + Contour.Noise(i * 5 + side + 9) * 0.9f) / count);
+                var degrees = Maths.LerpFree(low, high, Contour.Noise(i * 11 + side + 3));
+                maker.Dot(side, x, degrees, size * (0.6f + 0.7f * Contour.Noise(i * 13)), colour);
             }
         });
     };
@@ -51,9 +51,9 @@ public static partial class SharkExtras
         {
             var n = i * 17 + side;
             var x = Maths.LerpFree(-1.5f, 1.1f, (i + 0.5f) / count);
-            var start = 15 + 30 * Line.Noise(n);
+            var start = 15 + 30 * Contour.Noise(n);
             maker.Band(side, maker.Look.Detail == 2 ? 6 : 4,
-                t => (x + 0.16f * (Line.Noise(n + (int)(t * 7.01f)) - 0.5f) - 0.12f * t, start + 65 * t),
+                t => (x + 0.16f * (Contour.Noise(n + (int)(t * 7.01f)) - 0.5f) - 0.12f * t, start + 65 * t),
                 t => width * (1.1f - t), colour.WithAlpha(0), 0.008f);
         }
     });
@@ -64,10 +64,10 @@ public static partial class SharkExtras
         for (var i = 0; i < count; i++)
         {
             var n = i * 5 + (int)(maker.Look.Length * 10);
-            maker.Scar(i % 2 == 0 ? -1 : 1, 1.15f - 0.75f * i + 0.2f * Line.Noise(n), 45 + 25 * Line.Noise(n + 1),
-                0.26f + 0.14f * Line.Noise(n + 2), 0.7f - Line.Noise(n + 3));
-            maker.Scar(i % 2 == 0 ? -1 : 1, 1.08f - 0.75f * i + 0.2f * Line.Noise(n), 47 + 25 * Line.Noise(n + 1), 0.2f,
-                0.7f - Line.Noise(n + 3));
+            maker.Scar(i % 2 == 0 ? -1 : 1, 1.15f - 0.75f * i + 0.2f * Contour.Noise(n), 45 + 25 * Contour.Noise(n + 1),
+                0.26f + 0.14f * Contour.Noise(n + 2), 0.7f - Contour.Noise(n + 3));
+            maker.Scar(i % 2 == 0 ? -1 : 1, 1.08f - 0.75f * i + 0.2f * Contour.Noise(n), 47 + 25 * Contour.Noise(n + 1), 0.2f,
+                0.7f - Contour.Noise(n + 3));
         }
     };
 
@@ -113,11 +113,11 @@ public static partial class SharkExtras
             for (var i = 0; i < count; i++)
             {
                 var n = i * 19 + side + 50;
-                var x = Maths.LerpFree(from, to, (i + Line.Noise(n)) / count);
-                var angle = Rad(6 + reach * Line.Noise(n + 1));
+                var x = Maths.LerpFree(from, to, (i + Contour.Noise(n)) / count);
+                var angle = Rad(6 + reach * Contour.Noise(n + 1));
                 var foot = maker.Shape.Point(x, angle, side);
                 var normal = maker.Shape.Normal(x, angle, side);
-                var tall = length * (0.5f + 0.8f * Line.Noise(n + 2));
+                var tall = length * (0.5f + 0.8f * Contour.Noise(n + 2));
                 maker.Mesh.Spike(foot - normal * 0.02f, foot + (normal - Vector3.UnitX * backwards).Unit() * tall, Vector3.UnitX,
                     width, width * 0.8f,
                     colour.WithAlpha(0.8f), tip.WithAlpha(0.9f), SharkMaker.Spine(x));

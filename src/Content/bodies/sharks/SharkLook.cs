@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.bodies.sharks;
 
 /// <summary>
 /// Everything in which one shark differs from another. Factors are 1 for the plain reef shark; a new shark is a new look.
@@ -69,12 +69,24 @@ public sealed record SharkLook
     /// <summary>The same shark as a child: large head, round eyes, small teeth.</summary>
     public SharkLook AsBaby(float length) => this with
     {
-        Name = Name + "Baby", Length = length, Height = Height * 1.12f, Width = Width * 1.15f,
-        HeadHeight = HeadHeight * 1.16f, HeadWidth = HeadWidth * 1.12f, Snout = MathF.Min(Snout, 1) * 0.8f,
+        Name = Name + "Baby",
+        Length = length,
+        Height = Height * 1.12f,
+        Width = Width * 1.15f,
+        HeadHeight = HeadHeight * 1.16f,
+        HeadWidth = HeadWidth * 1.12f,
+        Snout = MathF.Min(Snout, 1) * 0.8f,
         SnoutWidth = SnoutWidth * 1.25f,
-        Brow = 0, EyeSize = EyeSize * 1.75f, Frown = 0.1f, Teeth = Teeth * 0.6f, TailLength = TailLength * 0.72f,
+        Brow = 0,
+        EyeSize = EyeSize * 1.75f,
+        Frown = 0.1f,
+        Teeth = Teeth * 0.6f,
+        TailLength = TailLength * 0.72f,
         TailUp = TailUp * 0.8f,
-        TailDown = TailDown * 0.85f, Dorsal = Dorsal * 0.75f, Pectoral = Pectoral * 0.75f, Moves = [],
+        TailDown = TailDown * 0.85f,
+        Dorsal = Dorsal * 0.75f,
+        Pectoral = Pectoral * 0.75f,
+        Moves = [],
     };
 
     /// <summary>What only this shark has: stripes, horns, plates. They run in order after the body is made.</summary>

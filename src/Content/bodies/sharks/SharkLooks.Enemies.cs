@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.sharks;
 
 /// <summary>Sharks that bite back: the same builds with fewer triangles, redder eyes and louder colours.</summary>
 public static partial class SharkLooks

@@ -1,6 +1,7 @@
-using static SharkTide.Content.SharkExtras;
+using static SharkTide.Content.bodies.sharks.SharkExtras;
+using static SharkTide.Engine.Colour;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.bodies.sharks;
 
 /// <summary>The jokers of the collection.</summary>
 public static partial class SharkLooks

@@ -1,6 +1,7 @@
-using static SharkTide.Content.SharkExtras;
+using static SharkTide.Content.bodies.sharks.SharkExtras;
+using static SharkTide.Engine.Colour;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.bodies.sharks;
 
 /// <summary>The looks of all sharks a player can own, under the names of their types.</summary>
 public static partial class SharkLooks
@@ -22,8 +23,6 @@ public static partial class SharkLooks
         foreach (var look in looks) made[look.Name] = look;
         return made;
     }
-
-    private static Colour Hex(string hex) => Colour.Hex(hex);
 
     /// <summary>A colour that shines in the dark.</summary>
     private static Colour Glow(string hex) => Colour.Hex(hex) with { A = 0 };

@@ -1,4 +1,7 @@
-namespace SharkTide.Content;
+using SharkTide.Content.pictures;
+using SharkTide.Content.sound.music;
+
+namespace SharkTide.Content.bodies.sharks;
 
 /// <summary>What lies on the skin: eyes, lids, nostrils, gills, scars, stripes.</summary>
 public sealed partial class SharkMaker

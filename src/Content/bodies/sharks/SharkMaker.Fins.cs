@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.pictures;
+
+namespace SharkTide.Content.bodies.sharks;
 
 /// <summary>Fins and tail.</summary>
 public sealed partial class SharkMaker

@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.bodies.sharks;
 
 /// <summary>The wing that a hammerhead carries before its head, with the eyes at its ends.</summary>
 public sealed partial class SharkMaker
@@ -29,7 +29,7 @@ public sealed partial class SharkMaker
             {
                 var t = MathF.Sin((1 - r / (float)across * 2) * MathF.PI / 2 * 0.999f);
                 var colour = lower == 1 ? Look.Belly.WithAlpha(Look.Gloss * 0.6f)
-                    : Colour.Lerp(Look.Back, Look.Spine, 0.7f * Line.Bump(c, 2, 2.5f)).WithAlpha(Look.Gloss);
+                    : Colour.Lerp(Look.Back, Look.Spine, 0.7f * Contour.Bump(c, 2, 2.5f)).WithAlpha(Look.Gloss);
                 return (At(t, c + lower * 4), colour, Pull.One(SharkBones.Neck));
             });
         }

@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.pictures;
+
+namespace SharkTide.Content.bodies.sharks;
 
 /// <summary>The mouth: palate, lower jaw, throat, tongue and teeth.</summary>
 public sealed partial class SharkMaker
@@ -127,7 +129,7 @@ public sealed partial class SharkMaker
                 new Section(1.47f, y + 0.07f, y + 0.065f, 0.01f)),
             Look.Detail == 2 ? 10 : 6,
             (p, up) =>
-                Colour.Lerp(Look.Tongue * 0.7f, Look.Tongue, up * 0.6f + 0.5f - 0.3f * Line.Bump(p.Z, 0, 0.03f)).WithAlpha(0.9f));
+                Colour.Lerp(Look.Tongue * 0.7f, Look.Tongue, up * 0.6f + 0.5f - 0.3f * Contour.Bump(p.Z, 0, 0.03f)).WithAlpha(0.9f));
         Mesh.Bones = AlongSpine;
     }
 

@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.pictures;
+
+namespace SharkTide.Content.bodies.sharks;
 
 /// <summary>A limb that only follows the water: its bones from root to tip, and how far it swings.</summary>
 public sealed record Dangler(int[] Bones, float Degrees, float Phase = 0, float Rate = 1);
@@ -215,7 +217,7 @@ public sealed partial class SharkMaker
     {
         var colour = Colour.Lerp(Look.Spine, Look.Back, MathF.Pow(part, 0.8f) * 1.15f);
         // The snout and the brow catch a little more light than the flanks.
-        colour = Colour.Lerp(colour, Look.Back * 1.12f, 0.35f * Line.Bump(x, 1.7f, 0.5f));
+        colour = Colour.Lerp(colour, Look.Back * 1.12f, 0.35f * Contour.Bump(x, 1.7f, 0.5f));
         return colour.WithAlpha(Look.Gloss);
     }
 

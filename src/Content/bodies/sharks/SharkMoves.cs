@@ -1,6 +1,6 @@
-using static SharkTide.Content.SharkBones;
+using static SharkTide.Content.bodies.sharks.SharkBones;
 
-namespace SharkTide.Content;
+namespace SharkTide.Content.bodies.sharks;
 
 /// <summary>Movements of the sharks with powers and of those that walk. t runs from 0 to 1 over each clip.</summary>
 public static class SharkMoves
@@ -52,7 +52,7 @@ public static class SharkMoves
     /// <summary>Draws back, then roars.</summary>
     public static SharkMove Roar(string name, float length = 1.4f) => new(name, length, Wrap.Once, (pose, t, _) =>
     {
-        var back = Line.Bump(t, 0.18f, 0.2f);
+        var back = Contour.Bump(t, 0.18f, 0.2f);
         var open = Maths.SmoothStep(0, 1, (t - 0.22f) * 7) * (1 - Maths.SmoothStep(0, 1, (t - 0.8f) * 5));
         pose.Turn(Chest, 0, 0, -8 * back + 8 * open);
         pose.Turn(Neck, 3 * open * MathF.Sin(t * 90), 5 * open * MathF.Cos(t * 60), -12 * back + 16 * open);
@@ -94,7 +94,7 @@ public static class SharkMoves
         new(name, length, Wrap.Once, (pose, t, body) =>
     {
         var tight = Maths.SmoothStep(0, 1, t * 1.8f) * (1 - Maths.SmoothStep(0, 1, (t - 0.84f) * 12));
-        var burst = Line.Bump(t, 0.93f, 0.07f);
+        var burst = Contour.Bump(t, 0.93f, 0.07f);
         if (upright) Stand(pose, body, 0.4f, 0, 0);
         pose.Turn(Chest, 2.5f * tight * MathF.Sin(t * 240), 0, -8 * tight + 10 * burst);
         pose.Turn(Neck, 0, 0, -20 * tight + 20 * burst);
@@ -117,10 +117,10 @@ public static class SharkMoves
     /// <summary>Spins once, small in the middle: comes out as somebody else.</summary>
     public static SharkMove Transform(string name) => new(name, 2, Wrap.Once, (pose, t, _) =>
     {
-        var middle = Line.Bump(t, 0.5f, 0.3f);
+        var middle = Contour.Bump(t, 0.5f, 0.3f);
         pose.Turn(Chest, 720 * Maths.SmoothStep(0, 1, t), 0, 12 * middle);
-        pose.Grow(Chest, 1 - 0.35f * middle + 0.12f * Line.Bump(t, 0.85f, 0.12f));
-        pose.Turn(Jaw, 0, 0, -40 * Line.Bump(t, 0.8f, 0.2f) - 3);
+        pose.Grow(Chest, 1 - 0.35f * middle + 0.12f * Contour.Bump(t, 0.85f, 0.12f));
+        pose.Turn(Jaw, 0, 0, -40 * Contour.Bump(t, 0.8f, 0.2f) - 3);
         Sway(pose, t * MathF.Tau * 3, 10);
     });
 

@@ -1,4 +1,4 @@
-namespace SharkTide.Content;
+namespace SharkTide.Content.bodies.sharks;
 
 /// <summary>
 /// The skin of a shark as a smooth surface that can be asked for any point. The nose is at x = 2, the root of the tail
@@ -18,26 +18,26 @@ public sealed class SharkShape
     {
         this.look = look;
         var (h, hh, t) = (look.Height, look.Height * look.HeadHeight, look.TailRoot);
-        top = Line.Through((-2, 0.10f * t), (-1.7f, 0.145f * t), (-1.25f, 0.265f * h), (-0.85f, 0.40f * h), (-0.4f, 0.53f * h),
+        top = Contour.Through((-2, 0.10f * t), (-1.7f, 0.145f * t), (-1.25f, 0.265f * h), (-0.85f, 0.40f * h), (-0.4f, 0.53f * h),
             (0, 0.605f * h),
             (0.35f, 0.625f * h), (0.7f, 0.60f * hh), (1.0f, 0.545f * hh), (1.25f, 0.485f * hh), (1.5f, 0.40f * hh),
             (1.72f, 0.335f * hh),
             (1.88f, 0.295f * hh), (2, 0.26f * hh));
         var j = look.Jaw * look.Height;
-        bottom = Line.Through((-2, -0.05f * t), (-1.7f, -0.085f * t), (-1.25f, -0.175f * h), (-0.85f, -0.31f * h),
+        bottom = Contour.Through((-2, -0.05f * t), (-1.7f, -0.085f * t), (-1.25f, -0.175f * h), (-0.85f, -0.31f * h),
             (-0.4f, -0.45f * h), (0, -0.525f * h),
             (0.35f, -0.55f * h), (0.7f, -0.545f * j), (1.0f, -0.52f * j), (1.25f, -0.465f * j), (1.5f, -0.35f * j),
             (1.72f, -0.16f), (1.88f, -0.05f), (2, 0));
-        middle = Line.Through((-2, 0.025f), (-1, 0.03f), (0, 0.02f), (0.8f, 0), (1.3f, 0.04f), (1.7f, 0.09f), (2, 0.115f));
+        middle = Contour.Through((-2, 0.025f), (-1, 0.03f), (0, 0.02f), (0.8f, 0), (1.3f, 0.04f), (1.7f, 0.09f), (2, 0.115f));
         var (w, hw, sw) = (look.Width, look.Width * look.HeadWidth, look.Width * look.SnoutWidth);
-        width = Line.Through((-2, 0.035f * t), (-1.7f, 0.07f * t), (-1.25f, 0.15f * w), (-0.85f, 0.25f * w), (-0.4f, 0.355f * w),
+        width = Contour.Through((-2, 0.035f * t), (-1.7f, 0.07f * t), (-1.25f, 0.15f * w), (-0.85f, 0.25f * w), (-0.4f, 0.355f * w),
             (0, 0.425f * w), (0.35f, 0.455f * w),
             (0.7f, 0.455f * hw), (1.0f, 0.435f * hw), (1.25f, 0.40f * hw), (1.5f, 0.335f * sw), (1.72f, 0.255f * sw),
             (1.88f, 0.205f * sw), (2, 0.17f * sw));
-        bellyLine = Line.Through((-2, 95), (-1.5f, 92), (-0.9f, 100), (-0.3f, 108), (0.25f, 101), (0.6f, 88), (0.9f, 92),
+        bellyLine = Contour.Through((-2, 95), (-1.5f, 92), (-0.9f, 100), (-0.3f, 108), (0.25f, 101), (0.6f, 88), (0.9f, 92),
             (1.2f, 101), (1.6f, 99), (2, 92));
         Chin = 1.62f;
-        lip = Line.Through((0.6f, -0.17f), (MouthCorner, -0.185f), (1.0f, -0.225f), (1.2f, -0.215f), (1.4f, -0.145f),
+        lip = Contour.Through((0.6f, -0.17f), (MouthCorner, -0.185f), (1.0f, -0.225f), (1.2f, -0.215f), (1.4f, -0.145f),
             (1.6f, -0.06f), (1.8f, 0.015f), (2, 0.085f));
     }
 
@@ -84,11 +84,11 @@ public sealed class SharkShape
     /// <summary>What makes a face of it: brows, eye sockets, cheeks, the dent of the snout.</summary>
     private float Sculpt(float x, float degrees)
     {
-        var lift = 0.060f * look.Brow * Line.Bump(x, 1.24f, 0.34f) * Line.Bump(degrees, 50, 27);
-        lift -= 0.035f * Line.Bump(x, 1.40f, 0.2f) * Line.Bump(degrees, 76, 18);
-        lift += 0.030f * Line.Bump(x, 0.98f, 0.32f) * Line.Bump(degrees, 112, 34);
-        lift -= 0.022f * Line.Bump(x, 1.62f, 0.22f) * Line.Bump(degrees, 38, 46);
-        lift += 0.016f * Line.Bump(x, 1.78f, 0.16f) * Line.Bump(degrees, 90, 40);
+        var lift = 0.060f * look.Brow * Contour.Bump(x, 1.24f, 0.34f) * Contour.Bump(degrees, 50, 27);
+        lift -= 0.035f * Contour.Bump(x, 1.40f, 0.2f) * Contour.Bump(degrees, 76, 18);
+        lift += 0.030f * Contour.Bump(x, 0.98f, 0.32f) * Contour.Bump(degrees, 112, 34);
+        lift -= 0.022f * Contour.Bump(x, 1.62f, 0.22f) * Contour.Bump(degrees, 38, 46);
+        lift += 0.016f * Contour.Bump(x, 1.78f, 0.16f) * Contour.Bump(degrees, 90, 40);
         return lift;
     }
 

@@ -1,4 +1,7 @@
-namespace SharkTide.Content;
+using SharkTide.Content.bodies;
+using SharkTide.Content.sound.music;
+
+namespace SharkTide.Content.player.accessories;
 
 /// <summary>Worn around the middle (1.15 high, 0.88 wide), on the back behind the fin, and below the belly.</summary>
 public static partial class Wardrobe
@@ -7,13 +10,13 @@ public static partial class Wardrobe
 
     private static void Straps(Sculptor s, params float[] places)
     {
-        foreach (var x in places) Band(s, x, BodyHigh, BodyWide, 0.03f, 0.08f, static _ => Hex("5A3A26"));
+        foreach (var x in places) Band(s, x, BodyHigh, BodyWide, 0.03f, 0.08f, static _ => Glossy("5A3A26"));
     }
 
     private static void JetPack(Sculptor s)
     {
         Straps(s, 0.3f, -0.02f);
-        var (red, white, steel, dark) = (Hex("F0483E", 1), Hex("F8FBFF", 1), Hex("C5D0DC", 1), Hex("48546A"));
+        var (red, white, steel, dark) = (Glossy("F0483E", 1), Glossy("F8FBFF", 1), Glossy("C5D0DC", 1), Glossy("48546A"));
         BothSides(s, () => At(s, new Vector3(0.05f, 0.36f, -0.42f), default, () =>
         {
             Lying(s, 14, (x, _) => x < -0.3f ? steel : x is > 0.02f and < 0.14f ? white : red, (0.01f, -0.36f), (0.075f, -0.37f),
@@ -34,14 +37,14 @@ public static partial class Wardrobe
         string[] tones = ["FF4F6E", "3FA9F5", "FFC23D"];
         for (var i = 0; i < 3; i++)
         {
-            var tone = Hex(tones[i], 0.9f);
+            var tone = Glossy(tones[i], 0.9f);
             At(s, new Vector3(0.12f - (i == 1 ? 0.04f : 0), 0.44f + (i == 1 ? 0.16f : 0), (i - 1) * 0.36f), new Vector3(0, 0, 6),
                 () =>
             {
-                Lying(s, 10, (x, angle) => x > 0.2f ? Hex("FFFFFF") : Stripes(angle + x * 1.5f + 1, 6) == 0 ? tone
-                    : Hex("FFF6DC"), (0.01f, -0.26f), (0.085f, -0.25f), (0.09f, -0.08f), (0.09f, 0.1f), (0.09f, 0.2f),
+                Lying(s, 10, (x, angle) => x > 0.2f ? Glossy("FFFFFF") : Stripes(angle + x * 1.5f + 1, 6) == 0 ? tone
+                    : Glossy("FFF6DC"), (0.01f, -0.26f), (0.085f, -0.25f), (0.09f, -0.08f), (0.09f, 0.1f), (0.09f, 0.2f),
                     (0.12f, 0.205f), (0.06f, 0.32f), (0.005f, 0.42f));
-                s.Tube([new(0, -0.1f, 0), new(-0.75f, -0.1f, 0)], 5, static _ => 0.018f, static _ => Hex("C98A4A"));
+                s.Tube([new(0, -0.1f, 0), new(-0.75f, -0.1f, 0)], 5, static _ => 0.018f, static _ => Glossy("C98A4A"));
             });
         }
     }
@@ -49,32 +52,32 @@ public static partial class Wardrobe
     /// <summary>A tooth older than the sea, in jade that glows.</summary>
     private static void Talisman(Sculptor s)
     {
-        Band(s, 0.28f, BodyHigh + 0.01f, BodyWide + 0.02f, 0.025f, 0.05f, static share => Stripes(share, 28) == 0 ? Hex("7A4A28")
-            : Hex("D9B98A"));
+        Band(s, 0.28f, BodyHigh + 0.01f, BodyWide + 0.02f, 0.025f, 0.05f, static share => Stripes(share, 28) == 0 ? Glossy("7A4A28")
+            : Glossy("D9B98A"));
         BothSides(s, () => At(s, new Vector3(0.28f, -0.12f, -BodyWide - 0.06f), default, () =>
         {
             s.Ball(Vector3.Zero, new Vector3(0.14f, 0.14f, 0.035f), 7, 14, static unit => unit.Z < -0.6f ? Lamp("4DF0A0")
-                : Hex("E0B040", 1));
-            s.Spike(new Vector3(0, -0.12f, 0), new Vector3(0.03f, -0.36f, 0), Vector3.UnitX, 0.07f, 0.03f, Hex("FFFBEC", 1),
-                Hex("FFE9B8", 1));
+                : Glossy("E0B040", 1));
+            s.Spike(new Vector3(0, -0.12f, 0), new Vector3(0.03f, -0.36f, 0), Vector3.UnitX, 0.07f, 0.03f, Glossy("FFFBEC", 1),
+                Glossy("FFE9B8", 1));
         }));
     }
 
     /// <summary>Large enough to be seen for the moment in which it helps.</summary>
     private static void Syringe(Sculptor s) => At(s, new Vector3(0.42f, 0.86f, 0), new Vector3(0, 0, 62), () =>
     {
-        var (glass, green, steel) = (Hex("EAFBFF", 1), Lamp("5CF08A"), Hex("C5D0DC", 1));
+        var (glass, green, steel) = (Glossy("EAFBFF", 1), Lamp("5CF08A"), Glossy("C5D0DC", 1));
         Lying(s, 12, (x, _) => x < -0.06f ? green : glass, (0.01f, -0.26f), (0.10f, -0.24f), (0.105f, -0.06f), (0.105f, 0.22f),
             (0.15f, 0.225f), (0.15f, 0.26f), (0.01f, 0.265f));
         s.Tube([new(0.25f, 0, 0), new(0.46f, 0, 0)], 6, static _ => 0.03f, _ => steel);
-        Lying(s, 10, (_, _) => Hex("FF6F7E"), (0.01f, 0.45f), (0.12f, 0.455f), (0.12f, 0.49f), (0.01f, 0.495f));
+        Lying(s, 10, (_, _) => Glossy("FF6F7E"), (0.01f, 0.45f), (0.12f, 0.455f), (0.12f, 0.49f), (0.01f, 0.495f));
         s.Tube([new(-0.25f, 0, 0), new(-0.52f, 0, 0)], 5, static t => 0.02f * (1 - 0.9f * t), _ => steel);
     });
 
     /// <summary>With pockets, for whatever a shark needs in a minefield.</summary>
     private static void FlakJacket(Sculptor s)
     {
-        var (cloth, dark) = (Hex("7F9A4A", 0.15f), Hex("55702F", 0.15f));
+        var (cloth, dark) = (Glossy("7F9A4A", 0.15f), Glossy("55702F", 0.15f));
         for (var i = 0; i < 3; i++) Band(s, 0.42f - i * 0.25f, BodyHigh - 0.005f * i, BodyWide + 0.015f - 0.01f * i, 0.055f,
             0.27f, share => Stripes(share + i * 0.03f, 9) == 0 ? cloth : dark);
         BothSides(s, () =>
@@ -92,7 +95,7 @@ public static partial class Wardrobe
     /// <summary>Who is served crab should be equipped for it.</summary>
     private static void CrabFork(Sculptor s) => At(s, new Vector3(-0.1f, 0.16f, 0), new Vector3(0, 0, 22), () =>
     {
-        var (steel, red) = (Hex("DCE6F0", 1), Hex("F0563E", 0.9f));
+        var (steel, red) = (Glossy("DCE6F0", 1), Glossy("F0563E", 0.9f));
         s.Tube([new(0.42f, 0, 0), new(0.05f, 0, 0), new(-0.3f, 0, 0)], 8, static t => t < 0.5f ? 0.05f : 0.032f,
             t => t < 0.5f ? red : steel);
         s.Ball(new Vector3(0.44f, 0, 0), 0.07f, 6, red);
@@ -104,7 +107,7 @@ public static partial class Wardrobe
     /// <summary>A turbine that swallows the sea.</summary>
     private static void Turbine(Sculptor s)
     {
-        var (yellow, dark, steel) = (Hex("FFC62E", 1), Hex("3A4254"), Hex("C5D0DC", 1));
+        var (yellow, dark, steel) = (Glossy("FFC62E", 1), Glossy("3A4254"), Glossy("C5D0DC", 1));
         s.Box(new Vector3(0, 0.03f, 0), new Vector3(0.14f, 0.08f, 0.1f), _ => dark);
         At(s, new Vector3(0, 0.33f, 0), default, () =>
         {
@@ -125,13 +128,13 @@ public static partial class Wardrobe
 
     private static void Vacuum(Sculptor s)
     {
-        var (green, dark, clear) = (Hex("3DCB7A", 1), Hex("3A4254"), Hex("BFF0FF", 1));
+        var (green, dark, clear) = (Glossy("3DCB7A", 1), Glossy("3A4254"), Glossy("BFF0FF", 1));
         At(s, new Vector3(-0.02f, 0.2f, 0), default, () =>
             Lying(s, 14, (x, _) => x is > -0.12f and < 0.1f ? clear : green, (0.01f, -0.34f), (0.16f, -0.31f), (0.21f, -0.12f),
                 (0.21f, 0.1f), (0.2f, 0.22f), (0.1f, 0.32f), (0.01f, 0.34f)));
         Vector3[] hose = [new(0.28f, 0.22f, -0.04f), new(0.5f, 0.34f, -0.3f), new(0.8f, 0, -0.57f), new(1.1f, -0.42f, -0.62f),
             new(1.45f, -0.76f, -0.55f), new(1.78f, -0.92f, -0.4f)];
-        s.Tube(hose, 8, static _ => 0.06f, t => Stripes(t, 16) == 0 ? dark : Hex("5A657A"));
+        s.Tube(hose, 8, static _ => 0.06f, t => Stripes(t, 16) == 0 ? dark : Glossy("5A657A"));
         At(s, hose[^1], new Vector3(0, 0, -10), () => Lying(s, 10, (_, _) => green, (0.05f, -0.05f), (0.07f, 0), (0.15f, 0.2f),
             (0.01f, 0.14f)));
     }
@@ -140,7 +143,7 @@ public static partial class Wardrobe
 
     private static void BellyPouch(Sculptor s)
     {
-        var (blue, yellow) = (Hex("3F7FF0"), Hex("FFC62E", 1));
+        var (blue, yellow) = (Glossy("3F7FF0"), Glossy("FFC62E", 1));
         Band(s, 0.05f, BodyHigh - 0.01f, BodyWide, 0.03f, 0.09f, _ => yellow);
         At(s, new Vector3(0.05f, -BodyHigh - 0.08f, 0), default, () =>
         {
@@ -164,9 +167,9 @@ public static partial class Wardrobe
                 var bulge = r switch { 0 => 0.10f, 1 => 0.085f, _ => 0.03f };
                 return (new Vector3(x + (r switch { 0 => -0.17f, 1 => 0.02f, _ => 0.16f }),
                     MathF.Cos(angle) * (BodyHigh + bulge) * slim, -MathF.Sin(angle) * (BodyWide + bulge) * slim),
-                    r == 0 ? Hex("E8F0F8", 1) : Hex("8FA0B5", 1));
+                    r == 0 ? Glossy("E8F0F8", 1) : Glossy("8FA0B5", 1));
             });
-            BothSides(s, () => s.Ball(new Vector3(x - 0.08f, -0.16f, (-BodyWide - 0.085f) * slim), 0.034f, 4, Hex("FFC62E", 1)));
+            BothSides(s, () => s.Ball(new Vector3(x - 0.08f, -0.16f, (-BodyWide - 0.085f) * slim), 0.034f, 4, Glossy("FFC62E", 1)));
         }
     }
 }

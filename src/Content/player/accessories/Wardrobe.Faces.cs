@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.bodies;
+
+namespace SharkTide.Content.player.accessories;
 
 /// <summary>Worn around the eyes and below the nose. Eyes lie 0.36 beside the middle.</summary>
 public static partial class Wardrobe
@@ -8,7 +10,7 @@ public static partial class Wardrobe
     /// <summary>Gold rims, a velvet mask, and feathers that stream behind.</summary>
     private static void VenetianMask(Sculptor s)
     {
-        var (gold, velvet) = (Hex("FFC62E", 1), Hex("7A2FD0"));
+        var (gold, velvet) = (Glossy("FFC62E", 1), Glossy("7A2FD0"));
         string[] feathers = ["FF4F9A", "FFC23D", "2FCB9A", "3FA9F5"];
         BothSides(s, () =>
         {
@@ -26,12 +28,12 @@ public static partial class Wardrobe
             });
             for (var i = 0; i < feathers.Length; i++)
             {
-                var tone = Hex(feathers[i]);
+                var tone = Glossy(feathers[i]);
                 var turn = 128 + i * 17;
                 At(s, new Vector3(-0.17f, 0.10f, -EyeSide + 0.02f), new Vector3(0, 0, turn - 90),
                     () => s.Ball(new Vector3(0, 0.22f, 0), new Vector3(0.055f, 0.2f, 0.022f), 6, 7, _ => tone));
             }
-            s.Ball(new Vector3(-0.16f, 0.10f, -EyeSide - 0.02f), 0.05f, 5, Hex("E8344E", 1));
+            s.Ball(new Vector3(-0.16f, 0.10f, -EyeSide - 0.02f), 0.05f, 5, Glossy("E8344E", 1));
         });
         Vector3[] bridge = [new(0.12f, 0.10f, -0.33f), new(0.14f, 0.2f, -0.2f), new(0.15f, 0.25f, 0), new(0.14f, 0.2f, 0.2f),
             new(0.12f, 0.10f, 0.33f)];
@@ -50,7 +52,7 @@ public static partial class Wardrobe
                 new(-0.42f, -0.10f, -0.35f), new(-0.42f, -0.01f, -0.36f), new(-0.35f, 0.01f, -0.36f),
             ];
             s.Tube(path, 9, static t => 0.012f + 0.085f * MathF.Sin(MathF.Pow(t, 0.7f) * MathF.PI) * (1 - 0.35f * t),
-                static t => Colour.Lerp(Hex("5A2E14", 0.8f), Hex("8A4A22", 0.8f), t));
+                static t => Colour.Lerp(Glossy("5A2E14", 0.8f), Glossy("8A4A22", 0.8f), t));
         });
     }
 }

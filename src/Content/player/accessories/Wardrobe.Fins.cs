@@ -1,4 +1,6 @@
-namespace SharkTide.Content;
+using SharkTide.Content.bodies;
+
+namespace SharkTide.Content.player.accessories;
 
 /// <summary>Worn in the middle of the back fin, and seen from both sides.</summary>
 public static partial class Wardrobe
@@ -6,7 +8,7 @@ public static partial class Wardrobe
     /// <summary>Straight through: somebody is in love with this shark.</summary>
     private static void CupidArrow(Sculptor s)
     {
-        var (wood, red, white) = (Hex("C98A4A"), Hex("FF3D5E", 1), Hex("FFFFFF"));
+        var (wood, red, white) = (Glossy("C98A4A"), Glossy("FF3D5E", 1), Glossy("FFFFFF"));
         At(s, new Vector3(0.02f, -0.04f, 0), new Vector3(0, 14, 16), () =>
         {
             s.Tube([new(-0.5f, 0, 0), new(0.46f, 0, 0)], 7, static _ => 0.026f, _ => wood);
@@ -22,7 +24,7 @@ public static partial class Wardrobe
 
     private static void Shamrock(Sculptor s) => BothSides(s, () =>
     {
-        var (leaf, vein) = (Hex("2FB84A", 0.9f), Hex("8CEB6B", 0.9f));
+        var (leaf, vein) = (Glossy("2FB84A", 0.9f), Glossy("8CEB6B", 0.9f));
         for (var i = 0; i < 3; i++)
         {
             At(s, new Vector3(0.02f, 0, -0.06f), new Vector3(0, 0, i * 120), () =>

@@ -1,14 +1,16 @@
-namespace SharkTide.Content;
+using SharkTide.Content.bodies;
+
+namespace SharkTide.Content.player.accessories;
 
 public static partial class Wardrobe
 {
     private static void PartyHat(Sculptor s)
     {
-        var (pink, yellow) = (Hex("FF4F9A"), Hex("FFE14A"));
+        var (pink, yellow) = (Glossy("FF4F9A"), Glossy("FFE14A"));
         Turned(s, 16, (height, angle) => Stripes(angle + height * 0.9f + 1, 8) == 0 ? pink : yellow,
             (0.27f, -0.06f), (0.235f, 0.08f), (0.175f, 0.24f), (0.115f, 0.4f), (0.06f, 0.54f), (0.012f, 0.66f));
-        Frill(s, 0.27f, -0.02f, Hex("FFFFFF"));
-        s.Ball(new Vector3(0, 0.69f, 0), 0.085f, 6, Hex("5CE0FF"));
+        Frill(s, 0.27f, -0.02f, Glossy("FFFFFF"));
+        s.Ball(new Vector3(0, 0.69f, 0), 0.085f, 6, Glossy("5CE0FF"));
     }
 
     /// <summary>A ring of small balls.</summary>
@@ -24,7 +26,7 @@ public static partial class Wardrobe
     /// <summary>A fool's cap: two horns with bells, one nodding forwards, one backwards.</summary>
     private static void CarnivalHat(Sculptor s)
     {
-        var (violet, gold, green) = (Hex("8A3FE0"), Hex("FFC62E", 1), Hex("2FCB7A"));
+        var (violet, gold, green) = (Glossy("8A3FE0"), Glossy("FFC62E", 1), Glossy("2FCB7A"));
         Turned(s, 14, (_, angle) => Stripes(angle, 4) == 0 ? violet : green, (0.29f, -0.06f), (0.31f, 0.05f), (0.26f, 0.18f),
             (0.12f, 0.28f), (0.01f, 0.3f));
         Frill(s, 0.29f, -0.03f, gold);
@@ -41,7 +43,7 @@ public static partial class Wardrobe
     /// <summary>An admiral's hat, worn along the body, with a skull for those who boarded him.</summary>
     private static void Bicorne(Sculptor s)
     {
-        var (cloth, gold, bone) = (Hex("26304F"), Hex("FFC62E", 1), Hex("FFFBEC"));
+        var (cloth, gold, bone) = (Glossy("26304F"), Glossy("FFC62E", 1), Glossy("FFFBEC"));
         Section[] brim = Sculptor.Sections(15, new Section(-0.56f, 0.20f, 0.12f, 0.02f), new Section(-0.4f, 0.30f, -0.01f, 0.12f),
             new Section(0, 0.50f, -0.08f, 0.24f), new Section(0.4f, 0.30f, -0.01f, 0.12f),
                 new Section(0.56f, 0.20f, 0.12f, 0.02f));
@@ -50,28 +52,28 @@ public static partial class Wardrobe
         {
             s.Ball(new Vector3(0, 0.23f, -0.225f), new Vector3(0.1f, 0.095f, 0.05f), 6, 9, _ => bone);
             s.Ball(new Vector3(0, 0.145f, -0.22f), new Vector3(0.055f, 0.045f, 0.045f), 5, 7, _ => bone);
-            foreach (var x in (float[])[-0.038f, 0.038f]) s.Ball(new Vector3(x, 0.235f, -0.262f), 0.027f, 4, Hex("1A1A28"));
+            foreach (var x in (float[])[-0.038f, 0.038f]) s.Ball(new Vector3(x, 0.235f, -0.262f), 0.027f, 4, Glossy("1A1A28"));
         });
-        s.Ball(new Vector3(0, 0.53f, 0), new Vector3(0.06f, 0.05f, 0.06f), 5, 8, _ => Hex("E8344E"));
+        s.Ball(new Vector3(0, 0.53f, 0), new Vector3(0.06f, 0.05f, 0.06f), 5, 8, _ => Glossy("E8344E"));
     }
 
     /// <summary>A cap that is a small shark itself: it has bitten into the head and will not let go.</summary>
     private static void JawsomeHat(Sculptor s)
     {
-        var (back, belly) = (Hex("FF8A2E", 0.9f), Hex("FFF6E4"));
+        var (back, belly) = (Glossy("FF8A2E", 0.9f), Glossy("FFF6E4"));
         s.Ball(new Vector3(0, 0.03f, 0), new Vector3(0.37f, 0.31f, 0.33f), 10, 16, unit => unit.Y < 0.12f ? belly : back);
         s.Ball(new Vector3(0.31f, 0.06f, 0), new Vector3(0.24f, 0.10f, 0.22f), 7, 12, unit => unit.Y < -0.1f ? belly : back);
         for (var i = -3; i <= 3; i++)
         {
             var (z, x) = MathF.SinCos(i * 0.34f);
             var foot = new Vector3(0.31f + x * 0.2f, 0.02f, z * 0.19f);
-            s.Spike(foot, foot - new Vector3(0, 0.10f, 0), Vector3.UnitZ, 0.035f, 0.02f, Hex("FFFFFF"), Hex("FFFFFF"));
+            s.Spike(foot, foot - new Vector3(0, 0.10f, 0), Vector3.UnitZ, 0.035f, 0.02f, Glossy("FFFFFF"), Glossy("FFFFFF"));
         }
         At(s, new Vector3(0.12f, 0.29f, 0), default, () => s.Fin(new FinShape(0.3f, 0.26f, 0.2f, 0.15f, 0.04f), 4, _ => back));
         BothSides(s, () =>
         {
-            s.Ball(new Vector3(0.21f, 0.19f, -0.23f), 0.065f, 6, Hex("FFFFFF", 1));
-            s.Ball(new Vector3(0.235f, 0.19f, -0.272f), 0.034f, 5, Hex("16202E", 1));
+            s.Ball(new Vector3(0.21f, 0.19f, -0.23f), 0.065f, 6, Glossy("FFFFFF", 1));
+            s.Ball(new Vector3(0.235f, 0.19f, -0.272f), 0.034f, 5, Glossy("16202E", 1));
         });
     }
 
@@ -84,14 +86,14 @@ public static partial class Wardrobe
             var lean = -0.24f + 0.16f * (1 - i / 7f);
             var foot = new Vector3(x, 0.05f - 0.045f * MathF.Max(0, x) * 3, 0);
             s.Spike(foot - new Vector3(0, 0.12f, 0), foot + new Vector3(lean, size, 0), Vector3.UnitX, 0.12f, 0.075f,
-                Hex(i % 2 == 0 ? "FF2E8F" : "C41FD6"), Hex(i % 2 == 0 ? "FFC23D" : "5CF0FF"));
+                Glossy(i % 2 == 0 ? "FF2E8F" : "C41FD6"), Glossy(i % 2 == 0 ? "FFC23D" : "5CF0FF"));
         }
     }
 
     /// <summary>A cannon on a headband. It hums.</summary>
     private static void Laser(Sculptor s)
     {
-        var (steel, dark, red) = (Hex("D5DEE8", 1), Hex("48546A", 0.9f), Hex("E8344E", 0.9f));
+        var (steel, dark, red) = (Glossy("D5DEE8", 1), Glossy("48546A", 0.9f), Glossy("E8344E", 0.9f));
         Turned(s, 14, (height, _) => height > 0.02f ? red : dark, (0.27f, -0.09f), (0.28f, 0), (0.22f, 0.06f), (0.13f, 0.12f),
             (0.01f, 0.13f));
         At(s, new Vector3(0, 0.23f, 0), new Vector3(0, 0, 4), () =>

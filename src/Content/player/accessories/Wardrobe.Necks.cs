@@ -1,4 +1,7 @@
-namespace SharkTide.Content;
+using SharkTide.Content.bodies;
+using SharkTide.Content.sound.music;
+
+namespace SharkTide.Content.player.accessories;
 
 /// <summary>Worn behind the gills: there the plain shark is 1.15 high and 0.92 wide.</summary>
 public static partial class Wardrobe
@@ -7,8 +10,8 @@ public static partial class Wardrobe
 
     private static void Tie(Sculptor s)
     {
-        Band(s, 0, NeckHigh, NeckWide, 0.05f, 0.17f, static _ => Hex("FFFFFF"), lean: 0.05f);
-        var (red, gold) = (Hex("E8344E"), Hex("FFC62E"));
+        Band(s, 0, NeckHigh, NeckWide, 0.05f, 0.17f, static _ => Glossy("FFFFFF"), lean: 0.05f);
+        var (red, gold) = (Glossy("E8344E"), Glossy("FFC62E"));
         // It hangs from the throat and is broad for those who look from the side.
         At(s, new Vector3(-0.04f, -NeckHigh - 0.02f, 0), new Vector3(0, 0, -96), () =>
             s.Patchwork([new(-0.04f, 0.05f, -0.05f, 0.05f), new(0, 0.085f, -0.085f, 0.07f), new(0.10f, 0.06f, -0.06f, 0.05f),
@@ -21,7 +24,7 @@ public static partial class Wardrobe
     /// <summary>The larger the links, the better the run.</summary>
     private static void Chain(Sculptor s)
     {
-        var (gold, shade) = (Hex("FFCE3D", 1), Hex("E09A12", 1));
+        var (gold, shade) = (Glossy("FFCE3D", 1), Glossy("E09A12", 1));
         const int links = 24;
         for (var i = 0; i < links; i++)
         {
@@ -35,12 +38,12 @@ public static partial class Wardrobe
                 (0.13f, -0.065f), (0.18f, -0.05f), (0.18f, 0.05f),
                 (0.13f, 0.065f), (0.12f, 0.05f), (0.01f, 0.055f)));
         BothSides(s, () => At(s, new Vector3(0.02f, -NeckHigh - 0.29f, -0.055f), default,
-            () => s.Fin(new FinShape(0.15f, 0.15f, 0.1f, 0.1f, 0.02f), 3, _ => Hex("FFF3B0", 1))));
+            () => s.Fin(new FinShape(0.15f, 0.15f, 0.1f, 0.1f, 0.02f), 3, _ => Glossy("FFF3B0", 1))));
     }
 
     private static void Ribbon(Sculptor s)
     {
-        var (pink, deep) = (Hex("FF6FB0", 0.9f), Hex("E0408A", 0.9f));
+        var (pink, deep) = (Glossy("FF6FB0", 0.9f), Glossy("E0408A", 0.9f));
         Band(s, 0, NeckHigh, NeckWide, 0.035f, 0.14f, _ => pink);
         At(s, new Vector3(0, NeckHigh + 0.09f, 0), default, () =>
         {

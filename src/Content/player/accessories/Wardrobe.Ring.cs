@@ -1,4 +1,7 @@
-namespace SharkTide.Content;
+using SharkTide.Content.bodies;
+using SharkTide.Content.sound.music;
+
+namespace SharkTide.Content.player.accessories;
 
 /// <summary>A doughnut to float in. It takes one bite for the shark; then it is flat for a while.</summary>
 public static partial class Wardrobe
@@ -20,7 +23,7 @@ public static partial class Wardrobe
     {
         const int around = 28, rows = 11;
         const float thickness = 0.26f, wide = 0.5f;
-        var (icing, dough) = (Hex("FF7FB8", 1), Hex("F2B765", 0.7f));
+        var (icing, dough) = (Glossy("FF7FB8", 1), Glossy("F2B765", 0.7f));
         s.NewSurface();
         s.Sheet(rows, around + 1, (r, c) =>
         {
@@ -34,7 +37,7 @@ public static partial class Wardrobe
         {
             var angle = i * 2.4f;
             var along = wide * 0.26f * MathF.Sin(i * 1.7f);
-            s.Ball(OnRing(angle, along, thickness * MathF.Sqrt(1 - 4 * along * along / (wide * wide))), 0.032f, 4, Hex(tones[i % 4], 1));
+            s.Ball(OnRing(angle, along, thickness * MathF.Sqrt(1 - 4 * along * along / (wide * wide))), 0.032f, 4, Glossy(tones[i % 4], 1));
         }
     }
 
@@ -42,5 +45,5 @@ public static partial class Wardrobe
         new(RingAt + along, MathF.Cos(angle) * (BodyHigh + out1), -MathF.Sin(angle) * (BodyWide + out1));
 
     private static void FlatRing(Sculptor s) =>
-        Band(s, RingAt, BodyHigh, BodyWide, 0.05f, 0.3f, static share => Stripes(share, 14) == 0 ? Hex("D9608F") : Hex("C98F45"));
+        Band(s, RingAt, BodyHigh, BodyWide, 0.05f, 0.3f, static share => Stripes(share, 14) == 0 ? Glossy("D9608F") : Glossy("C98F45"));
 }

@@ -1,4 +1,7 @@
-namespace SharkTide.Content;
+using SharkTide.Content.bodies;
+using SharkTide.Content.sound.music;
+
+namespace SharkTide.Content.player.accessories;
 
 /// <summary>
 /// The bodies of everything a shark can wear, by the item's name. They are made for the plain shark, whose nose is at x = 2 and whose
@@ -14,7 +17,7 @@ public static partial class Wardrobe
         ["Tie"] = Tie, ["ZELKD Chain"] = Chain, ["Ribbon"] = Ribbon,
         ["Cupid Arrow"] = CupidArrow, ["Shamrock"] = Shamrock,
         ["Jet Pack"] = JetPack, ["Fireworks Accessory"] = Fireworks, ["Talisman"] = Talisman, ["Antidote"] = Syringe,
-            ["Flak Jacket"] = FlakJacket,
+        ["Flak Jacket"] = FlakJacket,
         ["Crab Fork"] = CrabFork, ["Vortex250"] = Turbine, ["REZ Vacuum"] = Vacuum,
         ["Belly Pouch"] = BellyPouch, ["Belly Armour"] = BellyArmour, ["Donut Float"] = FullRing,
     };
@@ -44,7 +47,7 @@ public static partial class Wardrobe
 
     // ---- shapes that many of them share
 
-    private static Colour Hex(string hex, float gloss = 0.6f) => Colour.Hex(hex).WithAlpha(gloss);
+    private static Colour Glossy(string hex, float gloss = 0.6f) => Colour.Hex(hex).WithAlpha(gloss);
 
     /// <summary>Shines by itself.</summary>
     private static Colour Lamp(string hex) => Colour.Hex(hex).WithAlpha(0);

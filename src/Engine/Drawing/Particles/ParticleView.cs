@@ -203,7 +203,7 @@ public sealed class ParticleView : SketchView
         made = new Particle
         {
             Position = place + offset, Velocity = way * speed + extraVelocity, Age = age - p.Delay.At(Random()) * root,
-                Life = Math.Max(0.01f, p.Life.At(Random()) * root),
+            Life = Math.Max(0.01f, p.Life.At(Random()) * root),
             Size = p.Size.At(Random()) * scale, Angle = p.Angle.At(Random()) * Maths.ToRadians,
             Spin = p.Spin.At(Random()) * Maths.ToRadians,
             Tone = p.PaletteSteps.Length == 0 ? Colour.White

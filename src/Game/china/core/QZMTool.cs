@@ -11,5 +11,5 @@ public static partial class QZMTool
         Save[key] is { } value ? Convert.ToInt32(value, CultureInfo.InvariantCulture) : defaultValue;
 
     public static void setUserDataByKey(string key, int value) => Save[key] = value;
-    public static void resetUserDataDictionaryByKey(string key) => Save[key] = new JsonNode();
+    public static void resetUserDataDictionaryByKey(string key) => Save[key] = new ValueMap();
 }

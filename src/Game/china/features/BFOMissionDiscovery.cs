@@ -5,9 +5,9 @@ public partial class BFOMissionDiscovery
 {
     public bool isExploring(string shark) => false;
 
-    private JsonNode kept = [];
+    private ValueMap kept = [];
 
     /// <summary>Its part of the save, which nothing here changes yet.</summary>
-    public void load(JsonNode data) => kept = data;
-    public JsonNode save() => kept;
+    public void load(ValueMap data) => kept = data;
+    public ValueMap save() => kept;
 }

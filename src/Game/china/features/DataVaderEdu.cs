@@ -5,11 +5,11 @@ public static partial class DataVaderEdu
 {
     public static bool isTrial;
 
-    private static JsonNode kept = [];
+    private static ValueMap kept = [];
 
     /// <summary>Its part of the save, which nothing here changes yet.</summary>
-    public static void load(JsonNode data) => kept = data;
-    public static JsonNode save() => kept;
+    public static void load(ValueMap data) => kept = data;
+    public static ValueMap save() => kept;
 
     public static void gotoVaderEduMenuFromGame() => isTrial = false;
 }

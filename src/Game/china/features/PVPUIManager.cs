@@ -6,11 +6,11 @@ public partial class PVPUIManager
     /// <summary>The present run is a match.</summary>
     public static bool isPVP;
 
-    private static JsonNode kept = [];
+    private static ValueMap kept = [];
 
     /// <summary>Its part of the save, which nothing here changes yet.</summary>
-    public static void load(JsonNode data) => kept = data;
-    public static JsonNode save() => kept;
+    public static void load(ValueMap data) => kept = data;
+    public static ValueMap save() => kept;
 
     /// <summary>Sends the score of a match on, then calls back.</summary>
     public static void checkResultPopup(Action close) => close();

@@ -54,7 +54,7 @@ public sealed partial class GameLogic : Component
     public static float BloodEmissionRate { get; private set; }
 
     /// <summary>What all worn things do together; the shark fills it when a run begins.</summary>
-    public static Accessory.GameplayEffects accessoryEffects { get; } = new();
+    public static Accessory.GameplayEffects accessoryEffects { get; private set; } = new();
 
     public static IReadOnlyDictionary<AreaTransitionManager.Area, float> areaGameTimes => m_areaGameTimes;
 

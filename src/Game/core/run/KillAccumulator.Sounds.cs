@@ -1,5 +1,5 @@
-using TypeID = TypeAttributes.TypeID;
 using Sfx = SoundPlayer.SoundEffect;
+using TypeID = TypeAttributes.TypeID;
 
 public sealed partial class KillAccumulator
 {

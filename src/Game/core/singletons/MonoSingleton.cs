@@ -6,7 +6,8 @@ namespace Wexel;
 /// </summary>
 public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>
 {
-    private static T? m_instance;
+    // A fresh start removes every object, and a removed instance counts as none.
+    [Cache] private static T? m_instance;
 
     /// <summary>A second one removes itself. Cleared: the newcomer takes the place of the old one.</summary>
     [Stored] public bool m_thereCanBeOnlyOne = true;

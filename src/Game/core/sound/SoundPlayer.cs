@@ -7,7 +7,8 @@ public sealed partial class SoundPlayer : Component
     private const float MusicFadeIn = 1;
 
     private bool m_IsSoundMuted;
-    private SoundInfo?[] soundInfos = [];
+    /// <summary>How each effect is played, by its number; none for those that this edition leaves out.</summary>
+    [Stored, Optional("an effect that is left out")] public SoundInfo?[] soundInfos = [];
 
     private readonly float m_chatterTimout = 5;
     private float m_chatterTimer;
@@ -47,8 +48,6 @@ public sealed partial class SoundPlayer : Component
 
     protected override void Wake()
     {
-        soundInfos = SoundTable.Load();
-        SoundTable.Prepare(soundInfos);
         m_bgmFadeTime = 0;
     }
 

@@ -4,7 +4,7 @@ using System.Globalization;
 public static class MyExtensions
 {
     /// <summary>False, and the type's default, when the entry is missing or cannot be made such a value.</summary>
-    public static bool TryGetValue<T>(this JsonNode? dict, string key, [MaybeNullWhen(false)] out T value)
+    public static bool TryGetValue<T>(this ValueMap? dict, string key, [MaybeNullWhen(false)] out T value)
     {
         value = default;
         if (dict == null || !dict.TryGetValue(key, out object? found)) return false;
@@ -21,7 +21,7 @@ public static class MyExtensions
     }
 
     /// <summary>A duration such as "30m"; false and -1 when the entry is missing.</summary>
-    public static bool TryParseTimeToSeconds(this JsonNode? dict, string key, out int value)
+    public static bool TryParseTimeToSeconds(this ValueMap? dict, string key, out int value)
     {
         value = -1;
         if (dict == null || !dict.TryGetValue(key, out object? found)) return false;
@@ -29,8 +29,8 @@ public static class MyExtensions
         return true;
     }
 
-    public static int ParseTimeToSeconds(this JsonNode dict, string key, int defaultValue) =>
+    public static int ParseTimeToSeconds(this ValueMap dict, string key, int defaultValue) =>
         dict.TryGetValue(key, out object? found) ? MyUtils.TimeToSeconds((string)found!) : defaultValue;
 
-    public static string[] ExportKeys(this JsonNode dict) => [.. dict.Keys];
+    public static string[] ExportKeys(this ValueMap dict) => [.. dict.Keys];
 }

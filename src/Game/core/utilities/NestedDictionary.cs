@@ -6,12 +6,12 @@ using System.Globalization;
 /// </summary>
 public class NestedDictionary
 {
-    private JsonNode m_data;
+    private ValueMap m_data;
 
-    public NestedDictionary() => m_data = new JsonNode();
-    public NestedDictionary(JsonNode data) => m_data = data;
+    public NestedDictionary() => m_data = new ValueMap();
+    public NestedDictionary(ValueMap data) => m_data = data;
 
-    public JsonNode Data { get => m_data; set => m_data = value; }
+    public ValueMap Data { get => m_data; set => m_data = value; }
 
     /// <summary>Whether the whole path is there; its value may be null.</summary>
     public bool ContainsKey(string key) => Find(key, out _);
@@ -29,7 +29,7 @@ public class NestedDictionary
             for (var end = key.IndexOf('.'); end >= 0; end = key.IndexOf('.', start))
             {
                 if (!Part(node).TryGetValue(key.AsSpan(start, end - start), out var inner)) return null;
-                node = inner as JsonNode ?? throw new FormatException(
+                node = inner as ValueMap ?? throw new FormatException(
                     $"Object at key {key[..end]} is not a dictionary and does not contain a value for: {key}");
                 start = end + 1;
             }
@@ -42,8 +42,8 @@ public class NestedDictionary
             for (var end = key.IndexOf('.'); end >= 0; end = key.IndexOf('.', start))
             {
                 var part = key.AsSpan(start, end - start);
-                if (!Part(node).TryGetValue(part, out var inner)) Part(node)[part] = inner = new JsonNode();
-                node = inner as JsonNode ?? throw new FormatException(
+                if (!Part(node).TryGetValue(part, out var inner)) Part(node)[part] = inner = new ValueMap();
+                node = inner as ValueMap ?? throw new FormatException(
                     $"Object at key {key[..end]} is not a dictionary and can not store value with key: {key}");
                 start = end + 1;
             }
@@ -52,7 +52,7 @@ public class NestedDictionary
     }
 
     /// <summary>Finds a part of a path without cutting the path up: the save asks for thousands of them.</summary>
-    private static JsonNode.AlternateLookup<ReadOnlySpan<char>> Part(JsonNode node) => node.GetAlternateLookup<ReadOnlySpan<char>>();
+    private static ValueMap.AlternateLookup<ReadOnlySpan<char>> Part(ValueMap node) => node.GetAlternateLookup<ReadOnlySpan<char>>();
 
     // Typed reads: the default when the path is missing; a value that cannot be converted throws.
     public bool GetBool(string key, bool defaultValue) =>
@@ -63,7 +63,7 @@ public class NestedDictionary
         Find(key, out var v) ? Convert.ToDouble(v, CultureInfo.CurrentCulture) : defaultValue;
     public string GetString(string key, string defaultValue) =>
         Find(key, out var v) ? Convert.ToString(v, CultureInfo.CurrentCulture) ?? "" : defaultValue;
-    public JsonNode? GetDictionary(string key, JsonNode? defaultValue) => Find(key, out var v) ? (JsonNode?)v : defaultValue;
+    public ValueMap? GetDictionary(string key, ValueMap? defaultValue) => Find(key, out var v) ? (ValueMap?)v : defaultValue;
     public object? GetObject(string key, object? defaultValue) => Find(key, out var v) ? v : defaultValue;
 
     private bool Find(string key, out object? value)
@@ -71,7 +71,7 @@ public class NestedDictionary
         value = m_data;
         foreach (var segment in key.Split('.'))
         {
-            if (value is not JsonNode node || !node.TryGetValue(segment, out value)) { value = null; return false; }
+            if (value is not ValueMap node || !node.TryGetValue(segment, out value)) { value = null; return false; }
         }
         return true;
     }

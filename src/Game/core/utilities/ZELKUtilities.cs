@@ -151,15 +151,15 @@ public static class ZELKUtilities
     }
 
     /// <summary>A copy with long texts cut short, for the log.</summary>
-    public static JsonNode TruncateStrings(JsonNode data)
+    public static ValueMap TruncateStrings(ValueMap data)
     {
-        var copy = new JsonNode();
+        var copy = new ValueMap();
         foreach (var (key, value) in data)
         {
             copy[key] = value switch
             {
                 string text when text.Length > LongestLoggedText => text[..LongestLoggedText],
-                JsonNode inner => TruncateStrings(inner),
+                ValueMap inner => TruncateStrings(inner),
                 _ => value,
             };
         }

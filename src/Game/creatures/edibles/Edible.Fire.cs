@@ -1,5 +1,5 @@
-using Effect = ParticleManager.ID;
 using ZELK.MissionSystem;
+using Effect = ParticleManager.ID;
 
 public partial class Edible
 {

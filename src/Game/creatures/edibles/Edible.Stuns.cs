@@ -1,6 +1,6 @@
+using ZELK.MissionSystem;
 using Effect = ParticleManager.ID;
 using TypeID = TypeAttributes.TypeID;
-using ZELK.MissionSystem;
 
 public partial class Edible
 {

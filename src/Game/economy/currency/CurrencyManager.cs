@@ -22,7 +22,8 @@ public partial class CurrencyManager : Component
     /// <summary>How far the burst reaches.</summary>
     [Stored] public float m_explosionRange = 1;
 
-    [Stored] public Tween.TweenEffect m_explosionTweenEffect = Tween.TweenEffect.Accelerate,
+    [Stored]
+    public Tween.TweenEffect m_explosionTweenEffect = Tween.TweenEffect.Accelerate,
         m_goToTweenEffect = Tween.TweenEffect.Decelerate;
 
     private readonly List<CurrenciesAnimation> m_playingAnims = [];

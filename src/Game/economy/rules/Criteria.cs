@@ -1,7 +1,7 @@
 using System.Globalization;
 
 /// <summary>One set of conditions on the player, as settings write it. Whatever is absent does not restrict.</summary>
-internal sealed class Criteria(JsonNode dict, string tag)
+internal sealed class Criteria(ValueMap dict, string tag)
 {
     // The last minute of a day still belongs to it.
     private const int MinutesOfEndDate = 1439;

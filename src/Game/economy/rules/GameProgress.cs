@@ -16,7 +16,7 @@ public static partial class GameProgress
     private static SharkStats Sharks => Deza._Instance._SharkStats;
 
     /// <summary>Whether a set of conditions applies to this player. A malformed one is logged with the tag and does not apply.</summary>
-    public static bool MeetsCriteria(JsonNode dict, string DEBUG_TAG)
+    public static bool MeetsCriteria(ValueMap dict, string DEBUG_TAG)
     {
         try { return new Criteria(dict, DEBUG_TAG).AreMet(); }
         catch (Exception e)

@@ -21,11 +21,13 @@ public sealed partial class ScreenMessage : Component
     [Stored] public int m_maxFloatingPresets = 40, m_maxBigInfoPresets = 5;
 
     [Stored] public Colour m_startPointsColor = new(0, 0.68f, 1), m_endPointsColor = new(0, 1, 0);
-    [Stored] public Colour m_dangerColor = Colour.White, m_missionColor = Colour.White, m_waterColor = Colour.White,
+    [Stored]
+    public Colour m_dangerColor = Colour.White, m_missionColor = Colour.White, m_waterColor = Colour.White,
         m_multiplierColor = Colour.White, m_defaultColor = Colour.White;
     [Stored] public Colour m_explodeColor = new(1, 0, 0), m_ghoulRuchColor = new(0, 1, 0), m_maxLevelColor = Colour.White;
 
-    [Stored] public TextStyle? m_pointsMaterial, m_dangerMaterial, m_missionMaterial, m_waterMaterial, m_multiplierMaterial,
+    [Stored]
+    public TextStyle? m_pointsMaterial, m_dangerMaterial, m_missionMaterial, m_waterMaterial, m_multiplierMaterial,
         m_defaultMaterial, m_explodeMaterial, m_ghoulRushMaterial;
 
     protected override void FirstFrame()

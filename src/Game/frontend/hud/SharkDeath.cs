@@ -1,5 +1,5 @@
-using TopUp = ZELKAnalytics.ETopUpOrigin;
 using Result = ZELK.Ads.AdResult.Type;
+using TopUp = ZELKAnalytics.ETopUpOrigin;
 
 /// <summary>The panel that offers to go on after death, for gems or for a video. It slides up and waits a few seconds.</summary>
 [FrameOrder(100)]

@@ -17,7 +17,8 @@ public partial class UIMenu_Main : UIMenu
     [Stored] public Thing? m_buttonPlayAnchor, m_buttonEquipAnchor, m_buttonLockedAnchor, m_buttonEvolveAnchor, m_buttonsCostBox;
 
     [Stored] public Thing? m_buttonPhoto, m_evolvedLook;
-    [Stored] public Button? m_buttonPlay, m_buttonEquip, m_buttonSharkInfo, m_buttonEvolve, m_buttonBuyWithCoins,
+    [Stored]
+    public Button? m_buttonPlay, m_buttonEquip, m_buttonSharkInfo, m_buttonEvolve, m_buttonBuyWithCoins,
         m_buttonBuyWithGems;
     /// <summary>The prices, and why coins do not count yet.</summary>
     [Stored] public Label? m_buttonGemsAmount, m_buttonCoinsAmount, m_growFirst;
@@ -27,7 +28,8 @@ public partial class UIMenu_Main : UIMenu
     [Stored] public Button? m_btnSharkSelectedDot;
 
     [Stored] public Thing? m_dailyRewardButton;
-    [Stored] public SharkDiscountView? m_sharkDiscountView, m_sharkDiscountViewForGems, m_sharkDiscountViewForCoins,
+    [Stored]
+    public SharkDiscountView? m_sharkDiscountView, m_sharkDiscountViewForGems, m_sharkDiscountViewForCoins,
         m_sharkDiscountViewEvolved;
     [Stored] public Thing? m_superSharksButton, m_superSharksNotificationAnchor, m_xPromoButton;
     [Stored] public Label? m_superSharksTimeLeft;

@@ -11,7 +11,8 @@ public partial class Popup_ResultsScreen : UIPopup
     /// <summary>Whatever goes wrong, the player gets his buttons after so many seconds.</summary>
     private const float MostSeconds = 20;
 
-    [Stored] public Label? m_bestScore, m_currentScore, m_currentCoins, m_survivalCoins, m_collectablesCoins, m_collectablesGot, m_equipmentCoins,
+    [Stored]
+    public Label? m_bestScore, m_currentScore, m_currentCoins, m_survivalCoins, m_collectablesCoins, m_collectablesGot, m_equipmentCoins,
         m_equipmentPercent, m_totalCoins, m_superSharksKilled;
     [Stored] public Image? m_coinCurrentCoins, m_coinSurvival, m_coinCollectables, m_coinEquipment, m_coinTotalCoins;
     [Stored] public Sparks? m_fxCurrentCoins, m_fxSurvival, m_fxCollectables, m_fxEquipment;

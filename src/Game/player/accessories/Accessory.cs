@@ -23,7 +23,8 @@ public partial class Accessory : Component
     [Stored] public AttachType m_attachType = AttachType.hat;
 
     // Special kinds of things.
-    [Stored] public bool m_isAntidoteSyringe, m_isFlakJacket, m_isLaserHat, m_isJetPack, m_isVortex, m_isSkateboard, m_isFirework,
+    [Stored]
+    public bool m_isAntidoteSyringe, m_isFlakJacket, m_isLaserHat, m_isJetPack, m_isVortex, m_isSkateboard, m_isFirework,
         m_isScrews;
 
     /// <summary>It shows the same colours as a wounded or frozen shark.</summary>

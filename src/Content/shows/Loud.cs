@@ -1,7 +1,0 @@
-namespace SharkTide.Content;
-
-/// <summary>In the game the save decides about sound. A show has none, and wants to be heard.</summary>
-public sealed class Loud : Component
-{
-    protected override void FirstFrame() => Deza._Instance._SoundPlayer.IsSoundMuted = false;
-}

@@ -1,0 +1,66 @@
+using System.Linq;
+
+namespace SharkTide.Desktop.checking;
+
+/// <summary>Builds every template and scene, without a window, and names what is broken or missing.</summary>
+public static class Check
+{
+    /// <summary>Puts the game together, prints each fault on a line, and answers with the program's exit code.</summary>
+    public static int Run()
+    {
+        var faults = Faults(NotBuiltYet.Read());
+        foreach (var fault in faults) Console.WriteLine(fault);
+        Console.WriteLine($"{Templates.Paths.Count()} templates, {Scenes.Names.Count()} scenes, {faults.Count} faults");
+        return faults.Count == 0 ? 0 : 1;
+    }
+
+    /// <summary>All that is logged as a fault, and all that is missing and not known to wait, or the other way round.</summary>
+    public static SortedSet<string> Faults(IReadOnlySet<string> waiting)
+    {
+        var faults = new SortedSet<string>(StringComparer.Ordinal);
+        var gaps = new Gaps();
+        var about = "start";
+        void Hear(LogLine line) => faults.Add($"{about}: {line.Text.Split('\n')[0]}");
+        Log.Faulted += Hear;
+        try
+        {
+            Assembling.Start();
+            foreach (var path in Templates.Paths.Order().ToList())
+            {
+                var template = Templates.Get(about = path)!;
+                if (template is { Components.Count: 0, Children.Count: 0 }) faults.Add($"{path}: is empty");
+                if (!Templates.StandIns.Contains(path)) StoredReferences.FindUnset(template, path, gaps);
+            }
+            about = "managers";
+            AskForWhatTheCatalogueNames();
+            foreach (var scene in Scenes.Names.Order().ToList()) LookAt(about = scene, gaps);
+        }
+        finally { Log.Faulted -= Hear; }
+
+        foreach (var path in Templates.Missing) gaps.Add("template " + path, "is asked for, and nobody builds it");
+        foreach (var path in Templates.StandIns) gaps.Add("template " + path, "is only a stand-in");
+        SentNames.FindUnheard(Assembling.Pieces, gaps);
+        faults.UnionWith(gaps.Against(waiting));
+        return faults;
+    }
+
+    private static void AskForWhatTheCatalogueNames()
+    {
+        var root = new Thing("Deza").Add<Deza>();
+        root.OpensMenu = false;
+        foreach (var item in DataFile.Records<ShopManager.ShopItem>("economy/items.json")) ShopManager.GetAccessoryPrefabZELK(item);
+        for (var shark = 0; shark < SharkStats.numPlayerSharkTypes; shark++) _ = root._SharkStats.GetStats((SharkType)shark)?.modelPrefab;
+    }
+
+    /// <summary>Sees a scene as its builders leave it: it is gone again before anything in it wakes.</summary>
+    private static void LookAt(string scene, Gaps gaps) => World.Build(() =>
+    {
+        var before = World.Roots.ToHashSet();
+        Scenes.LoadNow(scene, adds: true);
+        foreach (var root in World.Roots.Except(before).ToList())
+        {
+            StoredReferences.FindUnset(root, $"{scene}: {root.Name}", gaps);
+            root.RemoveNow();
+        }
+    });
+}

@@ -1,0 +1,68 @@
+using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.sharks;
+using SharkTide.Content.player.accessories;
+
+namespace SharkTide.Shows;
+
+/// <summary>Everything that can be worn, each on a shark of its own; and one set of things on sharks of all shapes.</summary>
+public static class WardrobeShow
+{
+    private const float Column = 2.6f, Row = 2.1f;
+
+    [Scene("WardrobeShow")]
+    public static void Build()
+    {
+        Look(new Vector3(0, -6, -17));
+        var i = 0;
+        foreach (var item in Wardrobe.Names)
+        {
+            Model(SharkType.reef, Place(i++, 6, 5.4f), item);
+        }
+    }
+
+    [Scene("FittingRoom")]
+    public static void BuildFitting()
+    {
+        Look(new Vector3(0, -6, -17));
+        SharkType[] sharks =
+        [
+            SharkType.reef, SharkType.mako, SharkType.hammerhead, SharkType.tiger, SharkType.greatWhite, SharkType.megalodon,
+                SharkType.alien,
+            SharkType.mosasaur, SharkType.xeno, SharkType.moby, SharkType.dino, SharkType.ruroru, SharkType.vizizader,
+                SharkType.vudivuzed,
+            SharkType.kraken, SharkType.zadirevo, SharkType.hammerheadEvolved, SharkType.tigerEvolved,
+        ];
+        for (var i = 0; i < sharks.Length; i++) Model(sharks[i], Place(i, 5, 5.4f), "Party hat", "Venetian Mask", "Tie",
+            "Jet Pack", "Crab Fork");
+    }
+
+    [Scene("SkinShow")]
+    public static void BuildSkins()
+    {
+        Look(new Vector3(0, -6, -17));
+        var i = 0;
+        foreach (var item in Settings_ShopItems.Load().mShopItems)
+        {
+            if (item.itemtype == ItemType.Skin) Model(item.sharkExclusivityID, Place(i++, 5, 5.4f), item.id);
+        }
+    }
+
+    private static void Look(Vector3 from)
+    {
+        var eye = new Thing("Camera", null, from) { Tag = "MainCamera" };
+        eye.Add<Camera>().FieldOfView = 40;
+        eye.Add<ShowTour>().Places = [new(-5.2f, -2.5f, -9), new(5, -2.5f, -9), new(-5.2f, -6.6f, -9), new(5, -6.6f, -9), from];
+    }
+
+    private static Vector3 Place(int i, int across, float left) =>
+        new((i % across + 0.5f) * 2 * left * 1.9f / across - left * 1.9f, -1 - i / across * Row - 0.2f * Row, 0);
+
+    private static void Model(SharkType type, Vector3 at, params string[] items)
+    {
+        var root = new Thing(type.ToString(), null, at);
+        Bodies.Shark(root, SharkLooks.Get(type.ToString()) with { Length = Column }, "idle");
+        var places = root.Add<AttachPointController>();
+        foreach (var item in items) places.SpawnAttachment(type,
+            Templates.Get("Prefabs/Accessories/PF_" + item.Replace(" ", ""))!);
+    }
+}
