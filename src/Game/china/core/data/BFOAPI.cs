@@ -56,7 +56,7 @@ public static class BFOAPI
     }
 
     public static bool isFlakJacketEquipable(SharkType sharkType, ShopManager.ShopItem shopItem) =>
-        sharkType <= SharkType.megalodon && shopItem.type == ItemType.FlakJacket && Deza._Instance._InventoryManager.HasBoughtItem(shopItem.id);
+        sharkType <= SharkType.megalodon && shopItem.itemtype == ItemType.FlakJacket && Deza._Instance._InventoryManager.HasBoughtItem(shopItem.id);
 
     public static void modifyFontSize(Label label, float size) => (label.Fits, label.TextSize) = (false, size);
 }
