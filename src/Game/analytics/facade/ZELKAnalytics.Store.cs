@@ -74,7 +74,8 @@ public static partial class ZELKAnalytics
         {
             var (name, position) = (allItemsNamesInOrder[i], i + 1);
             if (Deza._Instance._ShopManager.GetItemFromName(name) is not { } item) continue;
-            var (currency, amount) = item.GEMS >= 1 ? ("Gems", item.GEMS) : item.COINS >= 1 ? ("Coins", item.COINS) : ("other", 0);
+            var (currency, amount) = item.premiumCurrencyPrice >= 1 ? ("Gems", item.premiumCurrencyPrice)
+                : item.standardCurrencyPrice >= 1 ? ("Coins", item.standardCurrencyPrice) : ("other", 0);
             Send(sender => sender.ReportItemsShopEntry(mItemsShopEntryCounter, sharkType.ToString(), position, name, currency, amount));
         }
     }

@@ -100,6 +100,8 @@ public static partial class ZELKAnalytics
     private static void CountDays()
     {
         var (first, last) = (GameProgress.BizLogic.m_firstGame, GameProgress.BizLogic.m_lastPlayed);
+        // After a save that could not be read there are no dates to count from.
+        if (first == default || last == default) return;
         m_DaysSinceLastPlayed = GetDaysSince(last);
         m_RealDay = GetDaysSince(first);
         m_LastRealDay = GetDaysSince(last, first);
