@@ -20,15 +20,18 @@ public abstract partial class ZELKAnalyticsEventSender
     public virtual void ReportReengagementNotification(string? notification_day) { }
     public virtual void ReportRetentionCounters(string? spenderType, string? gameDay, string? realDay, string? daysInARow,
         string? shark, int gemBalance, int coinBalance, string? sharkProgression, int FriendBonus, bool loggedInFacebook,
-        int facebookFriends) { }
+        int facebookFriends)
+    { }
     public virtual void ReportSegments(string? adopter, string? behaviour, string? engagement, string? payment) { }
     public virtual void ReportABTestExperiment(string? experimentName, string? experimentGroup, bool justStarted) { }
     public virtual void ReportCalculatedQualitySettings(bool calculateSuccess, long memoryBytes, long memoryBytesFudged,
         long maxMemoryBytes, PlatformUtils.DeviceType calculatedContentDeviceType, int calculatedTargetMasterTextureLimit,
         int calculatedAntiAliasingLevel, PlatformUtils.DeviceType legacyDeviceType, string? deviceModel, string? graphicsDevice,
-        float averageFps, int legacyMasterTextureLimit) { }
+        float averageFps, int legacyMasterTextureLimit)
+    { }
     public virtual void ReportDeviceMemoryPss(long baseMemoryUsagePssMb, long peakMemoryUsagePssMb, int nonPersistentGameLoops,
-        long legacyEstimatedMemoryBytes) { }
+        long legacyEstimatedMemoryBytes)
+    { }
     public virtual void ReportEstimatedMemoryUsage(PlatformUtils.DeviceType deviceType, int mipMapLevel, long estimatedBytes) { }
     public virtual void ReportVYNLoading(string? action) { }
     public virtual void ReportGamePlaySession() { }
@@ -50,6 +53,7 @@ public abstract partial class ZELKAnalyticsEventSender
     public virtual void ReportDeviceInfo() { }
     public virtual void ReportATTPopup(string? source, string? value, string? videoType, string? videoAdPlacement) { }
     public virtual void ReportATTPrePopup(string? source, string? value, string? videoType, string? videoAdPlacement,
-        int prePopupCounter) { }
+        int prePopupCounter)
+    { }
     public virtual void SendCustomizeEvent(string? eventID, ValueMap? optParams) { }
 }
