@@ -52,5 +52,5 @@ internal static class EditionPictures
 
     /// <summary>An account of any kind.</summary>
     public static readonly Sprite Account = Drawn.Picture("account",
-        new("M50 10A20 20 0 1 1 49.9 10ZM14 88Q15 55 50 55Q85 55 86 88Z", White, "#B9D8F0"));
+        new Shape("M50 10A20 20 0 1 1 49.9 10ZM14 88Q15 55 50 55Q85 55 86 88Z", White, "#B9D8F0"));
 }
