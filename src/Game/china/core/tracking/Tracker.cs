@@ -58,7 +58,8 @@ public abstract class Tracker : ITracker
     public virtual void sharkObtained(SharkType sharkType, string source) { }
     public virtual void currencyUpdate(Currency.Type currency, int count, int remains, string source) { }
     public virtual void territoryExplore(string territoryStatus, string territoryID, string sharkType, int sharkLevel,
-        bool isSpecial, int exploreSeconds, string rewardTier, bool adViewed) { }
+        bool isSpecial, int exploreSeconds, string rewardTier, bool adViewed)
+    { }
     public virtual void crossPromotionOpen() { }
     public virtual void crossPromotionInstall() { }
     public virtual void crossPromotionClaim() { }
@@ -66,8 +67,10 @@ public abstract class Tracker : ITracker
     public virtual void authSuccess(string region, bool isFemale, int yearOfBirth, string maxShark, int maxSharkLevel) { }
     public virtual void authFail(string type, string maxShark, int maxSharkLevel) { }
     public virtual void trial(string trialType, string currentType, int amount, int currentGold, int currentGem,
-        string maxShark, int maxSharkLevel, string trialShark) { }
+        string maxShark, int maxSharkLevel, string trialShark)
+    { }
     public virtual void evolutionClick(string shark, int currentGold, int currentGem, string maxShark, int maxSharkLevel) { }
     public virtual void economiesSink(string sink, string virtualGood, string currency, int buyNumber, int amount,
-        string hasMoneyBeenSpentIngame) { }
+        string hasMoneyBeenSpentIngame)
+    { }
 }
