@@ -102,9 +102,9 @@ public sealed class EditionFrameworkTests : FreshGame
     [InlineData("85500419237379590", "")]
     public void A_channel_has_its_features_for_good(string id, string features)
     {
-        Channel.type = Channel.TypeOf(id);
+        QZM.Channel.type = QZM.Channel.TypeOf(id);
         var phone = new Thing("Phone").Add<DisableViaSymbol>().Thing;
-        Channel.type = ChannelType.vivo;
+        QZM.Channel.type = ChannelType.vivo;
         Assert.Equal(features, string.Join(' ', Array.FindAll(Enum.GetValues<ChannelFeature>(), ChannelFeatureManager.isActive)));
         Assert.Equal(!features.Contains("noTelCS"), phone.On);
     }
