@@ -17,8 +17,9 @@ internal static class MenuPlacesShow
         Tile(Mode, MenuIcons.Flag, "挑战", Skin.Back);
         Tile(Home, MenuIcons.Home, "家园", MenuEntries.Teal);
         MenuEntries.Wide(samples, Evolve, MenuIcons.Evolve, "进化", MenuEntries.Violet, null, "Evolve");
-        MenuEntries.DiscountBadge(samples, Discount.Centre).Setup(new SharkDiscountsManager.SharkDiscount { gemsDiscount = 0.25f }, true);
-        Ui.Button(samples, "12+", Skin.Back, AgeHint.Centre, AgeHint.Size).Thing.GetBelow<Label>()!.Area.Stretch(8, 8, 8);
+        var badge = MenuEntries.DiscountBadge(samples, Discount.Centre);
+        (badge.On, badge.Thing.On, badge.m_percentage!.Text) = (false, true, "-25%");
+        Ui.Label(Ui.Panel(samples, Skin.Back, AgeHint.Centre, AgeHint.Size).Thing, "12+", 34, new Vector2(0, 4));
         var grid = MenuEntries.RightGrid(samples).Thing;
         foreach (var text in (string[])["客服", "家长监护", "隐私政策"]) MenuEntries.Small(grid, text, null, text);
 

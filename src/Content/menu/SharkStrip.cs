@@ -91,6 +91,19 @@ internal static class SharkStrip
         badge.On = false;
     }
 
+    /// <summary>A shark that can evolve is lit white; its face is drawn over that, so that the light is a rim around it.</summary>
+    private sealed class Marked : Component
+    {
+        [Stored] public Image Icon = null!, Face = null!;
+        [Stored] public UIColorFX Light = null!;
+
+        protected override void AfterFrame()
+        {
+            Face.On = Icon.On && Light.brightness > 0;
+            if (Face.Sprite != Icon.Sprite) Face.Sprite = Icon.Sprite;
+        }
+    }
+
     [Template(Blue)] private static void BlueSlot(Thing root) => BuildSlot(root, sea);
     [Template(Toxic)] private static void ToxicSlot(Thing root) => BuildSlot(root, toxic);
 
@@ -101,7 +114,9 @@ internal static class SharkStrip
         button.Navigation = Navigation.None;
         Ui.Panel(root, skin, default, new Vector2(Slot), "Image");
         var icon = Ui.Image(root, null, default, new Vector2(56), "IcDone");
-        icon.Thing.Add<UIColorFX>();
+        var marked = root.Add<Marked>();
+        (marked.Icon, marked.Light) = (icon, icon.Thing.Add<UIColorFX>());
+        marked.Face = Ui.Image(root, null, default, new Vector2(46), "Face");
         Ui.Image(root, Icons.Lock, default, new Vector2(44), "IcLock");
         var glow = Ui.Image(root, Icons.Star, default, new Vector2(80), "Glow");
         glow.IsAdditive = true;
