@@ -79,8 +79,8 @@ public sealed class PurchaseReportTests : ReportingGame
         ReportIAPTaskResult(EIAPTaskOrigin.open_store, new(IAPResult.Code.Success), first);
         ReportIAPTaskResult(EIAPTaskOrigin.make_purchase, new(IAPResult.Code.UnknownError, "oh"), second);
         ReportIAPTaskResult(EIAPTaskOrigin.open_store, new(IAPResult.Code.Success), first);
-        Assert.Equal(["0, open_store, 1, Success, no-msg", "1, make_purchase, 0, UnknownError, oh", "0, open_store, -1, Success,
-            no-msg"],
+        Assert.Equal(["0, open_store, 1, Success, no-msg", "1, make_purchase, 0, UnknownError, oh",
+            "0, open_store, -1, Success, no-msg"],
             Sender.Of("ReportIAPTaskResult"));
     }
 
