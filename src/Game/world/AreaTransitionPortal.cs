@@ -86,7 +86,7 @@ public partial class AreaTransitionPortal : Component, FloatTweenOutput.IFloatTw
             return GameProgress.MeetsCriteria(criteria, "[OpenPortal] " + m_areaTransitionDestination + ": ");
         }
         var best = App.sharkStats.GetHighestOwnedShark();
-        return best == m_minShark ? App.sharkStats.GetStats(best).progress.sizeLevel >= m_minSharkLevel : best > m_minShark;
+        return best == m_minShark ? App.sharkStats.GetStats(best)!.progress.sizeLevel >= m_minSharkLevel : best > m_minShark;
     }
 
     /// <summary>A shark that is on its way through a portal of its own cannot be taken by a second one.</summary>

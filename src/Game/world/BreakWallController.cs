@@ -44,7 +44,7 @@ public sealed class BreakWallController : Component
         {
             if (sharkType == SharkType.wereshark && NightDatEffect.Instance.Alive() && shark.IsWolf || shark.IsHeadShieldActive()) return true;
         }
-        return App.sharkStats.GetStats(sharkType).gameplayType >= m_minSharkTypeToBreak;
+        return App.sharkStats.GetStats(sharkType)!.gameplayType >= m_minSharkTypeToBreak;
     }
 
     // ---- its look

@@ -27,7 +27,7 @@ public sealed class MapManager
         if (!targetGo.Alive()) return;
         var sharks = Deza._Instance._SharkStats;
         var best = sharks.GetHighestOwnedShark();
-        targetGo.On = best == minSharkType ? sharks.GetStats(best).progress.sizeLevel >= minSharkTypesMinLevel : best > minSharkType;
+        targetGo.On = best == minSharkType ? sharks.GetStats(best)!.progress.sizeLevel >= minSharkTypesMinLevel : best > minSharkType;
     }
 
     /// <summary>Opens or closes it. A map that still loads closes as soon as it is there.</summary>

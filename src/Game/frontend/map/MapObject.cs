@@ -12,11 +12,11 @@ public sealed class MapObject : Component
             return shell.missionToUnlock.Alive() && shell.missionToUnlock.Status != MissionStatus.eUnavailable;
         }
         if (!App.killManager.Alive() || Get<TypeAttributes>() is not { } kind) return false;
-        if (kind.typeID is >= TypeID.collectableItem1 and <= TypeID.collectableItem15)
+        if (kind.ID is >= TypeID.collectableItem1 and <= TypeID.collectableItem15)
         {
-            return App.killManager.m_isCollectableCollected[kind.typeID - TypeID.collectableItem1];
+            return App.killManager.m_isCollectableCollected[kind.ID - TypeID.collectableItem1];
         }
-        return kind.typeID == TypeID.easterEgg && Thing.Name.Split(':') is [_, var egg, ..]
+        return kind.ID == TypeID.easterEgg && Thing.Name.Split(':') is [_, var egg, ..]
             && SpawnerManager.IsSpawnerPermanentlyDeleted("SP_EasterEgg_" + egg);
     }
 }
