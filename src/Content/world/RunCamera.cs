@@ -3,6 +3,24 @@ namespace SharkTide.Content.world;
 /// <summary>The eye and ears of a run, and the places where runs begin.</summary>
 internal static class RunCamera
 {
+    /// <summary>
+    /// Before the shark's own zoom. Speed adds up to 20 to it: the longer it is, the less the shark shrinks in a sprint.
+    /// </summary>
+    private const float Distance = 25;
+
+    /// <summary>The rig glides a third of a second behind what it aims at.</summary>
+    private const float SecondsAhead = 0.65f;
+
+    // The zoom for a shark of so many metres, at which it fills a seventh of the picture's width.
+    private const float SmallZoom = 0.58f, SmallShark = 2.2f;
+
+    /// <summary>A shark of four times the length is seen from twice as far, but none begins smaller than the smallest.</summary>
+    public static float ZoomFor(SharkStats.Stats shark)
+    {
+        var halfGrown = (shark.sizeMetresMin + shark.sizeMetresMax) / 2;
+        return SmallZoom * MathF.Min(shark.sizeMetresMin / SmallShark, MathF.Sqrt(halfGrown / SmallShark));
+    }
+
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
     private static void Build()
     {
@@ -12,8 +30,10 @@ internal static class RunCamera
         camera.Far = 420;
         eye.Add<SoundListener>();
         eye.Add<SoundSource>();
+        var follower = eye.Add<GameCamera>();
         // Quicker than usual, so that a run soon shows its shark from near.
-        eye.Add<GameCamera>().m_zoomLerpUnitsPerSecond = 12;
+        follower.m_zoomLerpUnitsPerSecond = 12;
+        (follower.m_defaultDistance, follower.m_trackAheadTime) = (Distance, SecondsAhead);
         // The slow motion of a run switches it on.
         eye.Add<MotionBlur>().On = false;
         AddWavering(eye);
