@@ -39,6 +39,18 @@ internal static class Surroundings
         if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(sound, at, true, volume, pitch);
     }
 
+    public static void Play(SoundEffect sound, SoundSource? source)
+    {
+        if (App.soundPlayer.Alive() && source.Alive()) App.soundPlayer.PlaySoundEffectFromSource(sound, source);
+    }
+
+    /// <summary>Resumes or pauses an effect, if one could be borrowed.</summary>
+    public static void Run(Emitter? effect, bool on)
+    {
+        if (!effect.Alive()) return;
+        if (on) effect.UnPause(); else effect.Pause();
+    }
+
     /// <summary>The place for short texts, where there is a display.</summary>
     public static ScreenMessage? Messages
     {
