@@ -12,7 +12,7 @@ internal static class RunCamera
     private const float SecondsAhead = 0.65f;
 
     // The zoom for a shark of so many metres, at which it fills a seventh of the picture's width.
-    private const float SmallZoom = 0.58f, SmallShark = 2.2f;
+    private const float SmallZoom = 0.56f, SmallShark = 2.2f;
 
     /// <summary>A shark of four times the length is seen from twice as far, but none begins smaller than the smallest.</summary>
     public static float ZoomFor(SharkStats.Stats shark)
@@ -30,10 +30,8 @@ internal static class RunCamera
         camera.Far = 420;
         eye.Add<SoundListener>();
         eye.Add<SoundSource>();
-        var follower = eye.Add<GameCamera>();
         // Quicker than usual, so that a run soon shows its shark from near.
-        follower.m_zoomLerpUnitsPerSecond = 12;
-        (follower.m_defaultDistance, follower.m_trackAheadTime) = (Distance, SecondsAhead);
+        Follow(eye).m_zoomLerpUnitsPerSecond = 12;
         // The slow motion of a run switches it on.
         eye.Add<MotionBlur>().On = false;
         AddWavering(eye);
@@ -41,6 +39,14 @@ internal static class RunCamera
         {
             new Thing("PlayerStart_" + start.shark, null, start.at.XY0()).Add<PlayerSpawnPoint>().m_sharkType = start.shark;
         }
+    }
+
+    /// <summary>Lets a camera follow the shark from the distance for which its zoom is meant.</summary>
+    public static GameCamera Follow(Thing eye)
+    {
+        var follower = eye.Add<GameCamera>();
+        (follower.m_defaultDistance, follower.m_trackAheadTime) = (Distance, SecondsAhead);
+        return follower;
     }
 
     /// <summary>Under water the picture is never quite still.</summary>

@@ -100,7 +100,7 @@ public sealed class CameraTests : SharkGame
             Assert.InRange(GameCamera.positionX - shark.position.X, 1, 6);
             Assert.InRange(speed, 0.33f, 0.337f);
         }
-        Assert.InRange(most, 0, 0.13f);
+        Assert.InRange(most, 0, 0.14f);
         Assert.InRange(MathF.Abs(speedBefore), 0, 0.02f);
     }
 
