@@ -26,5 +26,10 @@ internal static class SplashScene
     }
 
     [Template("QZMSplashLoader")]
-    private static void Edition(Thing root) => root.Add<DontDestroyOnLoadComponent>();
+    private static void Edition(Thing root)
+    {
+        root.Add<DontDestroyOnLoadComponent>();
+        var app = root.Add<QZMApp>();
+        (app.m_qzmIAPRechargeReward, app.m_qzmStarCandy) = (new IAPRechargeRewards_CN(), Templates.Get("Effects/Prefabs/PS_QZMStarCandy")!);
+    }
 }
