@@ -4,7 +4,7 @@ using static QZM.QZMPopupMessage;
 
 namespace SharkTide.Shows;
 
-/// <summary>The edition's messages, tips and widgets over the main menu, in turn: PageDown and PageUp.</summary>
+/// <summary>The edition's messages, tips and widgets over the main menu, in turn: N for the next, B for the one before.</summary>
 public sealed class EditionShow : Component
 {
     private const string Widgets = "EditionShow/Widgets";
@@ -42,7 +42,7 @@ public sealed class EditionShow : Component
 
     protected override void Frame()
     {
-        var way = Input.IsDown(Key.PageDown) ? 1 : Input.IsDown(Key.PageUp) ? -1 : 0;
+        var way = Input.IsDown(Key.N) ? 1 : Input.IsDown(Key.B) ? -1 : 0;
         if (way == 0) return;
         GUIRoot.Instance.CleanPopupLayer();
         GUIRoot.Instance.CleanTopLayer();

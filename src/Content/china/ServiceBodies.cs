@@ -11,7 +11,7 @@ internal static class ServiceBodies
     [Template(PrefabPath.popupPrivacyPolicy)]
     private static void Privacy(Thing root)
     {
-        var size = root.Add<Area>().Size = new Vector2(1480, 700);
+        var size = root.Add<Area>().Size = new Vector2(1560, 560);
         var text = root.Add<PrivacyView>().text = MessageBodies.Text(root, default, size - new Vector2(40, 0));
         (text.TextSize, text.Align) = (32, Side.Left);
     }

@@ -36,7 +36,7 @@ internal static class Tips
         Ui.Arrange<Column>(column, 22).Align = Side.Centre;
         Frames.Text(column, "QZM_GAIN_REWARD", 84, default, new Vector2(900, 120), Texts.Golden);
         var rows = Ui.Area(column, "Rows", default, rowSize).Thing;
-        Ui.Arrange<Column>(rows, 14);
+        Ui.Arrange<Column>(rows, 14).Align = Side.Top;
         rows.Add<Fit>().Height = true;
         sheet.prefab = Row(rows);
         Frames.Text(column, "QZM_TIP_GO_ON", 34, default, new Vector2(900, 60), Texts.Small);

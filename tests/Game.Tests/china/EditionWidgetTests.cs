@@ -12,7 +12,9 @@ public sealed class EditionWidgetTests : GameWithManagers
         public override void OnBackButtonClicked() => Backs++;
     }
 
-    private readonly Thing canvas = Ui.Canvas("Lab");
+    private readonly Thing canvas;
+
+    public EditionWidgetTests() => canvas = Ui.Canvas("Lab");
 
     [Theory]
     [InlineData(36 * 3600, "剩余36小时")]

@@ -17,10 +17,11 @@ public sealed class TrackingTests : GameWithManagers
     private sealed record Paid(string ProductIdentifier, string TransactionId) : IIAPTransaction;
 
     private readonly Telemetry telemetry = new();
-    private readonly PartnerSpy partner = PartnerSpy.Listen();
+    private readonly PartnerSpy partner;
 
     public TrackingTests()
     {
+        partner = PartnerSpy.Listen();
         (Sharks.Currency, Sharks.PremiumCurrency) = (700, 50);
         QZMManager.Instance.pointController.pointAmount = 12.5;
         Own(SharkType.tiger, size: 4);
