@@ -9,6 +9,9 @@ public static class IAPCNManager
     {
         public void QuitGame() => QuitPopup.Open();
 
+        public bool HasNotchInScreen() => Plugins.Activity?.Call<bool>("hasNotchInScreen") ?? false;
+        public int GetNotchPixelSize_height() => Plugins.Activity?.Call<int>("getNotchPixelSize_height") ?? 0;
+
         // The partner's counting of levels is not available yet.
         public void UMStart(string names) { }
         public void UMEnd(string names) { }

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace SharkTide.GameTests;
 
-/// <summary>Writes down what the game tells the partner, as <c>SubmitRankScore("1","")</c>, and passes it on.</summary>
+/// <summary>Writes down the texts and maps that the game tells the partner, and passes every call on.</summary>
 public class PartnerSpy : DispatchProxy
 {
     private readonly List<(string Name, string Arguments)> calls = [];

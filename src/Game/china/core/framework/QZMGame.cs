@@ -11,7 +11,7 @@ public sealed class QZMGame : QZMMonoSingleton<QZMGame>
     public void gameLaunch()
     {
         GameTime = new QZMGameTime();
-        ServerTimeManager.Instance.StartRoutine(ServerTimeManager.Instance.trySyncServerTime());
+        ServerTimeManager.Instance.init();
         Native.init();
         cross = new BFOCrossPromotion();
         cross.init();

@@ -27,7 +27,7 @@ public sealed class QZMLogic : Component
         {
             case UIPopup.ECloseAction.AcceptButton:
                 QZMTool.setUserDataByKey(UserDataKey.RATE_ME_DONE, true);
-                EditionLinks.Open(QZMTool.getAppRateURL(QZMManager.APP_STORE_ID));
+                ZELKNativeBinding.OpenPage(QZMTool.getAppRateURL(QZMManager.APP_STORE_ID));
                 QZMTracking.Instance.rateMeYES();
                 break;
             case UIPopup.ECloseAction.LaterButton:

@@ -5,6 +5,9 @@ namespace QZM;
 /// <summary>The campaign that rewards those who pay: its window comes from the server, the player's total from the partner.</summary>
 public sealed partial class QZMManager
 {
+    /// <summary>The end of the year 9000, in Unix seconds.</summary>
+    private const long LatestTime = 221_876_928_000;
+
     /// <summary>Whole yuan paid within the window. It never falls.</summary>
     public int totalRechargeCount { get; private set; }
 
@@ -23,22 +26,25 @@ public sealed partial class QZMManager
     public void RequestRechargeConfig()
     {
         if (rechargeStartTime > 0 || rechargeEndTime > 0 || rechargeCloseTime > 0) return;
-        QZMConnectionManager.Instance.SendParamsHttpRequest(QZMProtocol.GETACCRECHARGEINFO, [QZMConfigValues.gameName], [],
-            Array.Empty<object>(), (_, response) => OnRechargeConfig(response), QZMHttpMethod.GET, false);
+        QZMConnectionManager.Instance.SendParamsHttpRequest(QZMProtocol.GETACCRECHARGEINFO, [QZMConfigValues.gameName], null, null,
+            OnRechargeConfig, QZMHttpMethod.GET);
     }
 
-    private void OnRechargeConfig(ValueMap? response)
+    private void OnRechargeConfig(ValueMap? request, ValueMap? response)
     {
-        if (response?.GetValueOrDefault("data") is not ValueMap data || response.ContainsKey("err")) return;
-        string? Text(string key) => data.GetValueOrDefault(key) is { } value ? Convert.ToString(value, InvariantCulture) : null;
-        var minVersion = bool.TryParse(Text("event"), out var isOpen) && isOpen ? "" : Text("minVersion");
+        if (!Envelope.IsSuccess(response)) return;
+        var data = Envelope.Data(response);
+        var minVersion = bool.TryParse(Envelope.Text(data, "event"), out var isOpen) && isOpen ? "" : Envelope.Text(data, "minVersion");
         rechargeMinVersion = minVersion ?? "";
         if (minVersion == null) return;
-        (rechargeStartTime, rechargeEndTime, rechargeCloseTime, rechargeID) =
-            long.TryParse(Text("startTime"), InvariantCulture, out var start) && long.TryParse(Text("deadline"), InvariantCulture, out var end)
-            && long.TryParse(Text("endTime"), InvariantCulture, out var close) && int.TryParse(Text("id"), InvariantCulture, out var id)
-                ? (start, end, close, id) : default;
+        (rechargeStartTime, rechargeEndTime, rechargeCloseTime, rechargeID) = Seconds(data, "startTime") is { } start
+            && Seconds(data, "deadline") is { } end && Seconds(data, "endTime") is { } close
+            && int.TryParse(Envelope.Text(data, "id"), InvariantCulture, out var id) ? (start, end, close, id) : default;
     }
+
+    /// <summary>A number that is no date counts as unreadable: the menu turns these into dates.</summary>
+    private static long? Seconds(ValueMap? data, string key) =>
+        Envelope.Number(data, key) is >= 0 and < LatestTime and var seconds ? seconds : null;
 
     /// <summary>The total comes later, over the bus.</summary>
     public void RefreshTotalRechargeCount()

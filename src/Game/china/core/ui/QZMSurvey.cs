@@ -19,6 +19,6 @@ public sealed class QZMSurvey : Component
     {
         Thing.On = false;
         QZMTracking.Instance.survey();
-        EditionLinks.Open(EditionLinks.Survey(VYNManager.VYNProfileID));
+        ZELKNativeBinding.OpenPage(EditionLinks.Survey(VYNManager.VYNProfileID));
     }
 }
