@@ -30,7 +30,7 @@ public sealed class RechargeWindowTests : FreshGame
     public void A_sign_in_that_keeps_failing_is_tried_every_five_seconds_and_asks_for_the_window_until_it_is_known()
     {
         var asked = 0;
-        Web.Asked += request => asked += request.RequestUri!.AbsolutePath.EndsWith("getaccrechargeinfo/bfo") ? 1 : 0;
+        Web.Asked += request => asked += request.Path.EndsWith("getaccrechargeinfo/bfo") ? 1 : 0;
         Faults.Inject("edition", "status:500");
         Start();
         Frames(120);
