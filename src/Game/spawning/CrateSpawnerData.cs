@@ -1,2 +1,2 @@
 /// <summary>What the crates of a place hold.</summary>
-public partial class CrateSpawnerData : Component;
+public sealed class CrateSpawnerData : RewardSpawnerData;
