@@ -4,16 +4,9 @@ using Reaction = AIGenericFish.PlayerReaction;
 namespace SharkTide.Content.creatures;
 
 /// <summary>One record of "data/creatures/fish.json", which says what each field means.</summary>
-public sealed class FishEntry
+public sealed class FishEntry : CreatureEntry
 {
-    public string name = "", type = "", body = "";
-    public List<TypeAttributes.Species> species = [];
     public float length = 1, thickness = 0.16f;
-
-    public SharkType minShark = SharkType.reef;
-    public int points, health, boost, coins;
-    public float growth, coinChance = 0.25f;
-    public int[] shakes = [1, 1];
 
     public float[] speed = [5, 8], range = [20, 10], sees = [5, 10];
     public float rush = 12, turn = 500, stamina = 2;
@@ -22,6 +15,4 @@ public sealed class FishEntry
     public Reaction meets = Reaction.avoid;
     public Rank rank;
     public float bite, push;
-
-    public string[] eaten = [], many = [], shoal = [], bites = [], kills = [];
 }

@@ -6,7 +6,7 @@ namespace SharkTide.Content.creatures;
 /// <summary>Makes a template of every fish and shark in the table: "creatures/Sardine" and so on.</summary>
 public static class FishTemplates
 {
-    public const string Folder = "creatures/";
+    public const string Folder = CreatureBuilder.Folder;
 
     /// <summary>Anything smaller is pressed through the sea floor when it flees.</summary>
     private const float LeastRadius = 0.2f;
@@ -18,40 +18,38 @@ public static class FishTemplates
     [Registers]
     private static void Register()
     {
-        foreach (var entry in DataFile.Records<FishEntry>("creatures/fish.json"))
+        foreach (var entry in CreatureBuilder.Register<FishEntry>("fish.json", Build))
         {
-            Templates.Register(Folder + entry.name, root => Build(root, entry));
             if (entry.bones) Templates.Register(Fishbones.Folder + entry.name, root => Fishbones.Leave(root, entry));
         }
     }
 
-    /// <summary>The order counts: first frames run in it, and clips must be bound before a mind plays them.</summary>
-    private static void Build(Thing root, FishEntry fish)
+    private static void Build(CreatureBuilder make, FishEntry fish) => Build<FishMovementControl, AIGenericFish, Edible>(make, fish);
+
+    /// <summary>
+    /// Whoever swims like a fish, with the mover, mind and edible of its kind. A model that is below the root already is kept.
+    /// </summary>
+    public static TMind Build<TMover, TMind, TEdible>(CreatureBuilder make, FishEntry fish, Action? addClips = null)
+        where TMover : FishMovementControl, new() where TMind : AIGenericFish, new() where TEdible : Edible, new()
     {
-        root.Layer = GameLayers.Fish;
-        var body = root.Add<Body>();
-        body.FreezePosition = Axes.Z;
-        body.FastCollisions = true;
-        body.Mass = fish.length * fish.length * fish.length * 40;
-        AddCollider(root, fish);
-        var attributes = root.Add<TypeAttributes>();
-        attributes.ID = TypeOf(fish);
-        attributes.m_species = fish.species;
-        var model = Bodies.Fish(root, fish.body == "" ? fish.name : fish.body);
-        AddClips(root, model, fish);
+        var root = make.Root;
+        make.Body(GameLayers.Fish, fish.length * fish.length * fish.length * 40).FastCollisions = true;
+        AddCollider(make, fish);
+        make.Identity();
+        var model = root.Child("Model") ?? Bodies.Fish(root, fish.BodyName);
+        if (addClips != null) addClips(); else AddClips(make, model, fish);
         if (fish.lean > 0)
         {
             var lean = root.Add<Lean>();
             (lean.Model, lean.Degrees) = (model, fish.lean);
         }
-        AddMover(root, fish);
+        TuneMover(root.Add<TMover>(), fish);
         if (Bites(fish)) AddMouth(root, fish);
-        AddMind(root, fish);
-        var strings = root.Add<ObjectStrings>();
-        (strings.m_singleKills, strings.m_multiKills, strings.m_shoals) = (fish.eaten, fish.many, fish.shoal);
-        (strings.m_attackedPlayer, strings.m_killedPlayer) = (fish.bites, fish.kills);
-        AddEdible(root, fish);
+        var mind = root.Add<TMind>();
+        TuneMind(mind, fish);
+        TuneEdible(make.Edible<TEdible>(), fish);
         if (fish.length > OneGulp) AddSplashes(root, fish);
+        return mind;
     }
 
     /// <summary>Whoever is thrown out of the water, or leaps, is seen to fall back; hunters leave bubbles behind them.</summary>
@@ -63,45 +61,21 @@ public static class FishTemplates
         splasher.m_minDeviceQualityForBubbles = PlatformUtils.DeviceType.high;
     }
 
-    private static TypeAttributes.TypeID TypeOf(FishEntry fish)
-    {
-        var name = fish.type == "" ? fish.name : fish.type;
-        if (Enum.TryParse<TypeAttributes.TypeID>(name, ignoreCase: true, out var type)) return type;
-        Log.Error($"data/creatures/fish.json: there is no type '{name}'");
-        return TypeAttributes.TypeID.unassigned;
-    }
-
-    private static void AddCollider(Thing root, FishEntry fish)
+    private static void AddCollider(CreatureBuilder make, FishEntry fish)
     {
         var radius = fish.length * fish.thickness;
-        if (fish.length < 0.8f)
-        {
-            root.Add<SphereCollider>().Radius = MathF.Max(radius * 1.4f, LeastRadius);
-            return;
-        }
-        var capsule = root.Add<CapsuleCollider>();
-        (capsule.Axis, capsule.Radius, capsule.Height) = (Axis.X, radius, fish.length * 0.9f);
+        if (fish.length < 0.8f) make.Ball(MathF.Max(radius * 1.4f, LeastRadius));
+        else make.Capsule(Axis.X, radius, fish.length * 0.9f);
     }
 
-    /// <summary>Bodies name their clips after what they are for.</summary>
-    private static void AddClips(Thing root, Thing model, FishEntry fish)
+    private static void AddClips(CreatureBuilder make, Thing model, FishEntry fish)
     {
-        var clips = root.Add<AnimControl>();
-        if (model.GetBelow<ClipPlayer>(withInactive: true) is not { } player)
-        {
-            root.Add<TailBeat>().UsualSpeed = fish.speed[1];
-            return;
-        }
-        var bite = new AnimControl.AnimEventData(BiteTime, AnimControl.AnimEvent.damage);
-        var available = new List<AnimControl.AvailableAnim>();
-        foreach (var clip in player.States) if (Enum.TryParse<AnimID>(clip.Name, out var id)) available.Add(new(clip.Name, id, id == AnimID.attack ? [bite] : []));
-        clips.m_availableAnims = [.. available];
-        clips.m_hasFastSwim = available.Exists(static a => a.id == AnimID.fastSwim);
+        make.Clips<AnimControl>((AnimID.attack, new(BiteTime, AnimControl.AnimEvent.damage)));
+        if (model.GetBelow<ClipPlayer>(withInactive: true) == null) make.Root.Add<TailBeat>().UsualSpeed = fish.speed[1];
     }
 
-    private static void AddMover(Thing root, FishEntry fish)
+    private static void TuneMover(FishMovementControl mover, FishEntry fish)
     {
-        var mover = root.Add<FishMovementControl>();
         mover.m_rotBlendSpeed = fish.turn;
         mover.m_smoothVelocityChange = fish.smooth;
         mover.m_rotateFlat = !fish.rolls;
@@ -118,9 +92,8 @@ public static class FishTemplates
         root.Add<Eater>();
     }
 
-    private static void AddMind(Thing root, FishEntry fish)
+    private static void TuneMind(AIGenericFish mind, FishEntry fish)
     {
-        var mind = root.Add<AIGenericFish>();
         (mind.m_moveSpeedMin, mind.m_moveSpeedMax, mind.m_moveSpeedEvade) = (fish.speed[0], fish.speed[1], fish.rush);
         (mind.m_wanderRangeX, mind.m_wanderRangeY) = (fish.range[0], fish.range[1]);
         (mind.m_playerReaction, mind.m_foodChainPosition) = (fish.meets, fish.rank);
@@ -135,14 +108,8 @@ public static class FishTemplates
         (mind.m_playerAttackDamage, mind.m_damagePlayerJoltSpeed) = (fish.bite, fish.push);
     }
 
-    private static void AddEdible(Thing root, FishEntry fish)
+    private static void TuneEdible(Edible edible, FishEntry fish)
     {
-        var edible = root.Add<Edible>();
-        (edible.m_pointsForKilling, edible.m_healthForKilling, edible.m_boostForKilling) = (fish.points, fish.health, fish.boost);
-        (edible.m_coinsForKilling, edible.m_chanceOfCoinsFactor, edible.m_growthForKilling) =
-            (fish.coins, fish.coinChance, fish.growth);
-        (edible.m_playerShakesMinPower, edible.m_playerShakesMaxPower) = (fish.shakes[0], fish.shakes[1]);
-        edible.m_minSharkType = fish.minShark;
         // A small one goes down in one gulp; a large one grows pale while it is shaken.
         edible.m_fadeOut = fish.length > OneGulp;
         edible.m_rotateToAttackerMouth = Edible.RotateToMouthType.swallowClosest;

@@ -13,7 +13,7 @@ internal static class Fishbones
     public static void Leave(Thing root, FishEntry fish)
     {
         var remains = root.Add<Corpse>();
-        remains.m_corpseRootName = Bodies.Fish(root, fish.body == "" ? fish.name : fish.body).Name;
+        remains.m_corpseRootName = Bodies.Fish(root, fish.BodyName).Name;
         var view = new Thing("Bones", root) { LocalScale = new Vector3(fish.length * 0.85f) }.Add<MeshView>();
         (view.Mesh, view.Material) = (mesh, Bodies.Skin);
     }

@@ -26,6 +26,9 @@ internal static class EffectTemplates
             var name = field.Name["m_".Length..];
             field.SetValue(manager, Templates.Get(Folder + renamed.GetValueOrDefault(name, name)));
         }
+        manager.m_crateGibs = creatures.SplinterTemplates.Of("Crate");
+        manager.m_bottleGibs = creatures.SplinterTemplates.Of("Bottle");
+        manager.m_presentGibs = creatures.SplinterTemplates.Of("Present");
     }
 
     [Template("Prefabs/Singletons/BatchedParticleManager")]

@@ -36,6 +36,7 @@ internal static class PlayerSharks
         AddControls(root, kind, look.Length);
         var clips = Bodies.Shark(root, look).Get<ClipPlayer>()!;
         BindClips(root.Get<AnimControl>()!, clips, kind);
+        root.Add<InvulnerableTimer>().m_renderer = clips.Thing.GetBelow<SkinnedView>();
         var supple = root.Add<SuppleBody>();
         supple.m_front = [clips.Bones[SharkBones.Neck]];
         supple.m_back = [clips.Bones[SharkBones.Tail1], clips.Bones[SharkBones.Tail2], clips.Bones[SharkBones.Tail]];
@@ -48,6 +49,7 @@ internal static class PlayerSharks
 
     private static void AddMotor(Thing root)
     {
+        root.Get<Player>()!.m_robosharkPropellor = root.FindBelow("roboshark-propeller");
         var motor = new Thing("Motor", root);
         motor.Add<SoundSource>().IsFlat = true;
         motor.Add<RoboMotorSound>();
@@ -76,7 +78,6 @@ internal static class PlayerSharks
         root.Add<Eater>();
         root.Add<AttachPointController>();
         root.Add<PressureHealthDrainer>();
-        root.Add<InvulnerableTimer>();
     }
 
     /// <summary>The bodies name their clips by what they are for.</summary>

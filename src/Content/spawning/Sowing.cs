@@ -19,16 +19,16 @@ public static class Sowing
 
     private const float Deepest = 345;
 
-    /// <param name="dense">How many times as many as usual.</param>
-    public static List<Vector2> Places(string region, float from, float to, float dense = 1)
+    public static List<Vector2> Places(SpawnRegion region)
     {
-        var random = new Random(SeedOf(region));
+        var (from, to, dense, area) = (region.from, region.to, region.dense, region.area.ToString());
+        var random = new Random(SeedOf(region.name));
         var places = new List<Vector2>();
         var tries = (int)((to - from) * Deepest / densities[0].Area * Tries * dense);
         for (var i = 0; i < tries; i++)
         {
             var place = new Vector2(float.Lerp(from, to, random.NextSingle()), -Deepest * random.NextSingle());
-            if (IsFree(place, places, dense) && SeaMap.IsWater(place, Clearance)) places.Add(place);
+            if (IsFree(place, places, dense) && SeaMap.IsWater(place, Clearance, area)) places.Add(place);
         }
         return places;
     }

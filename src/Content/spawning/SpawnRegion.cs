@@ -4,10 +4,11 @@ namespace SharkTide.Content.spawning;
 public sealed class SpawnRegion
 {
     public string name = "";
+    public AreaTransitionManager.Area area = AreaTransitionManager.Area.MainMap;
     public float from, to, dense = 1;
     public List<Inhabitant> lives = [], floats = [], behind = [];
 
-    public sealed class Inhabitant
+    public class Inhabitant
     {
         public string creature = "";
         public float share = 1, radius = 3, back = 45, every = 60;
@@ -15,5 +16,7 @@ public sealed class SpawnRegion
         public int[] count = [1, 1];
         public bool shoal;
         public SharkType shark = SharkType.reef;
+        public NightDatEffect.Environment.DayState day = NightDatEffect.Environment.DayState.AnyTime;
+        public float chance = 100;
     }
 }

@@ -3,18 +3,15 @@ using SharkTide.Content.world;
 
 namespace SharkTide.Content.spawning;
 
-/// <summary>Fills the main sea with the places where its creatures come from.</summary>
+/// <summary>Fills the regions of the sea with the places where its creatures come from.</summary>
 public static class SpawnRegions
 {
-    /// <summary>The fastest shark moves the view by so much in a frame.</summary>
-    private const float FastestView = 0.9f;
-
     private const float NearBackground = 24, FarBackground = 60;
 
     [Scene("Master_spawn_low"), Scene("Master_spawn_medium"), Scene("Master_spawn_high")]
     private static void Build()
     {
-        foreach (var region in DataFile.Records<SpawnRegion>("spawning/regions.json")) Fill(region);
+        foreach (var region in DataFile.RecordsBelow<SpawnRegion>("spawning")) Fill(region);
     }
 
     private static void Fill(SpawnRegion region)
@@ -24,12 +21,12 @@ public static class SpawnRegions
         region.behind.RemoveAll(static life => !Exists(life));
         var random = new Random(Sowing.SeedOf(region.name) + 1);
         var number = 0;
-        foreach (var place in Sowing.Places(region.name, region.from, region.to, region.dense))
+        foreach (var place in Sowing.Places(region))
         {
             // One throw for each place, whoever lives there: a new neighbour in the table must not move all others.
             var luck = random.NextSingle();
             number++;
-            if (Choose(region.lives, -place.Y, luck) is { } life) Place($"SP_{region.name}_{number}", place, life);
+            if (Choose(region.lives, -place.Y, luck) is { } life) SpawnPlaces.Place($"SP_{region.name}_{number}", place, life, region.area);
         }
         FillSurface(region);
         FillBackground(region);
@@ -47,8 +44,9 @@ public static class SpawnRegions
                 var depth = float.Lerp(life.depth[0], life.depth[1], random.NextSingle());
                 var z = float.Lerp(NearBackground, FarBackground, random.NextSingle());
                 number++;
-                if (!SeaMap.IsWater(new Vector2(x, -depth), 6)) continue;
-                var place = Place($"SP_{region.name}_Far{life.creature}_{number}", new Vector2(x, -depth), life);
+                if (!SeaMap.IsWater(new Vector2(x, -depth), 6, region.area.ToString())) continue;
+                var name = $"SP_{region.name}_Far{life.creature}_{number}";
+                var place = SpawnPlaces.Place(name, new Vector2(x, -depth), life, region.area);
                 place.Thing.Position = new Vector3(x, -depth, z);
                 // Gold that nobody can reach would only tease.
                 place.m_overrideCoinsForKilling = 0;
@@ -68,8 +66,9 @@ public static class SpawnRegions
             for (var x = region.from + shift * life.every; x < region.to; x += life.every)
             {
                 number++;
-                if (!SeaMap.IsWater(new Vector2(x, -Sowing.Clearance), Sowing.Clearance)) continue;
-                Place($"SP_{region.name}_{life.creature}_{number}", new Vector2(x, 0), life).m_spawnAtFixedHeight = true;
+                if (!SeaMap.IsWater(new Vector2(x, -Sowing.Clearance), Sowing.Clearance, region.area.ToString())) continue;
+                var name = $"SP_{region.name}_{life.creature}_{number}";
+                SpawnPlaces.Place(name, new Vector2(x, 0), life, region.area).m_spawnAtFixedHeight = true;
             }
         }
     }
@@ -82,62 +81,5 @@ public static class SpawnRegions
         var left = luck * shares;
         foreach (var life in lives) if (CanLive(life) && (left -= life.share) <= 0) return life;
         return null;
-    }
-
-    public static Spawner Place(string name, Vector2 at, SpawnRegion.Inhabitant life)
-    {
-        var thing = new Thing(name, null, at.XY0()) { Layer = GameLayers.Spawner };
-        Spawner place;
-        if (life.shoal)
-        {
-            var shoal = thing.Add<ShoalSpawner>();
-            shoal.m_shoal = AddShoal(thing, life.count[1], RoomAt(at));
-            place = shoal;
-        }
-        else
-        {
-            place = thing.Add<Spawner>();
-            KeepInWater(thing, life.creature, RoomAt(at));
-        }
-        place.m_spawnObject = Templates.Get(FishTemplates.Folder + life.creature);
-        (place.m_minSpawn, place.m_maxSpawn) = (life.count[0], life.count[1]);
-        (place.m_randomSpawnRadius, place.m_baseRespawnTime, place.m_minSharkType) = (life.radius, life.back, life.shark);
-        place.m_extraBoundsSizeX = place.m_extraBoundsSizeY = Margin(life);
-        return place;
-    }
-
-    /// <summary>One comes a frame, and even the last one must come before the view is there.</summary>
-    private static float Margin(SpawnRegion.Inhabitant life)
-    {
-        var length = Templates.Get(FishTemplates.Folder + life.creature)!.GetBelow<View>(withInactive: true)?.Bounds.Size.X ?? 1;
-        var needed = length + FastestView * (life.count[1] + 2);
-        // The size of a place for several counts double.
-        return life.count[1] > 1 ? MathF.Max(needed - life.radius, 0) : 2 * needed;
-    }
-
-    /// <summary>How far water reaches around a place.</summary>
-    private static float RoomAt(Vector2 at)
-    {
-        var room = Sowing.Clearance;
-        while (room < 12 && SeaMap.IsWater(at, room + 1)) room++;
-        return room;
-    }
-
-    /// <summary>Between rocks creatures take smaller rounds.</summary>
-    private static void KeepInWater(Thing thing, string creature, float room)
-    {
-        if (Templates.Get(FishTemplates.Folder + creature)!.Get<AIGenericFish>() is not { } mind || mind.m_wanderRangeY < room) return;
-        var data = thing.Add<AIGenericFishData>();
-        (data.m_moveRangeX, data.m_moveRangeY) = (mind.m_wanderRangeX, room - 0.5f);
-    }
-
-    private static Shoal AddShoal(Thing thing, int count, float room)
-    {
-        var shoal = thing.Add<Shoal>();
-        (shoal.m_centreMoveRangeX, shoal.m_centreMoveRangeY, shoal.m_centreMoveSpeedX, shoal.m_centreMoveSpeedY) = (9, 0, 3, 2);
-        (shoal.m_shoalRadiusX, shoal.m_shoalRadiusY) = (1.5f + count * 0.18f, 0.8f + count * 0.1f);
-        shoal.m_centreMoveRangeY = Math.Clamp(room - shoal.m_shoalRadiusY, 0, 2.5f);
-        (shoal.m_evadeRadiusX, shoal.m_evadeRadiusY) = (7, 4);
-        return shoal;
     }
 }

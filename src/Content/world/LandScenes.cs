@@ -36,7 +36,7 @@ public static class LandScenes
         Material[] looks = [Rock(area), Ground(area)];
         foreach (var piece in pieces)
         {
-            var square = new Thing("Land", land);
+            var square = new Thing("Land", land) { Tag = "WorldCollider" };
             if (piece.Face is { } face) Show(square, face, looks[0]);
             if (piece.Mantle is { } mantle) Show(square, mantle, looks[1]);
             if (piece.Solid is { } solid) square.Add<LandCollider>().Mesh = solid;
@@ -62,7 +62,7 @@ public static class LandScenes
     private static void PutEdge(Thing land, float x)
     {
         var outside = x < (AreaMap.Of(land.Name[5..]).from + AreaMap.Of(land.Name[5..]).to) / 2 ? -5 : 5;
-        var edge = new Thing("Edge", land, new Vector3(x + outside, -140, 0)) { Layer = GameLayers.WorldEdge };
+        var edge = new Thing("Edge", land, new Vector3(x + outside, -140, 0)) { Layer = GameLayers.WorldEdge, Tag = "WorldCollider" };
         edge.Add<BoxCollider>().Size = new Vector3(10, 520, 20);
     }
 

@@ -2,7 +2,7 @@ using SharkTide.Content.bodies.props;
 
 namespace SharkTide.Content.world;
 
-/// <summary>Answers about the main sea for whoever puts something into it.</summary>
+/// <summary>Answers about the sea for whoever puts something into it. Edges and regions are those of the main map.</summary>
 public static class SeaMap
 {
     /// <summary>Sharks get no further than this.</summary>
@@ -14,10 +14,12 @@ public static class SeaMap
     public static Land Land => Land.Of("MainMap");
 
     /// <summary>Water at this point, and for so far around it (14 at most). Above the sea is none.</summary>
-    public static bool IsWater(Vector2 point, float around = 0)
+    public static bool IsWater(Vector2 point, float around = 0, string area = "MainMap")
     {
-        if (point.X - around < West || point.X + around > East || point.Y + around > 0) return false;
-        return Land.OpenAt(point) > around;
+        var land = Land.Of(area);
+        var (west, east) = land.Map.edges is [var first, var last] ? (first, last) : (land.Map.from, land.Map.to);
+        if (point.X - around < west || point.X + around > east || point.Y + around > 0) return false;
+        return land.OpenAt(point) > around;
     }
 
     /// <summary>The ground below a point, or the top of the island on which it stands.</summary>

@@ -29,6 +29,14 @@ public static class DataFile
         return [];
     }
 
+    /// <summary>The records of all JSON files directly in a folder below "data".</summary>
+    public static List<T> RecordsBelow<T>(string folder) where T : class, new()
+    {
+        var records = new List<T>();
+        foreach (var file in GameData.Files(folder, ".json")) records.AddRange(Records<T>($"{folder}/{Path.GetFileName(file)}"));
+        return records;
+    }
+
     /// <summary>Puts the values of a file with a single object into the fields of an object that is there already.</summary>
     public static void Fill(string path, object target)
     {

@@ -236,7 +236,8 @@ public partial class Player : Component
     [Stored] public Material[] m_roboMinesIndicatorsMaterials = [];
     [Stored] public int m_roboMinesMaxCanEat = 3, m_roboMinesProjectilesPerMineEaten = 10;
     private int m_roboMinesProjectilesStored;
-    [Stored] public Thing? m_roboMissilePrefab, m_robosharkPropellor;
+    [Stored] public Thing? m_roboMissilePrefab;
+    [Stored, Optional("only the robot has one")] public Thing? m_robosharkPropellor;
     [Stored] public float m_roboMissileSpeed = 25, m_roboMissileDamage = 30;
     private bool m_isFiring, m_controllerIsPressedForward;
 

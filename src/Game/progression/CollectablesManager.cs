@@ -3,6 +3,7 @@ public sealed partial class CollectablesManager
 {
     public void Initialize() { }
     public void OnGamePlayStart() { }
+    public void OnCollectableCollected(TypeAttributes.TypeID id) { }
     public bool IsCollectableActive(string name) => false;
     public bool IsCollectableItemReadyToBeSpawned(string collectableName, string collectableItemSku) => false;
 

@@ -29,6 +29,9 @@ public sealed partial class ParticleManager : Component
     [Stored] public Thing? m_presentParticle, m_batSmoke, m_ignitedBlue, m_dustExplosion, m_blueExplosion, m_whipImpact, m_smokeHelmet;
     [Stored] public Thing? m_rockCrumbling, m_hammerShieldImpact, m_poisonCloud, m_trashGibs;
 
+    /// <summary>Templates of the pieces into which things burst.</summary>
+    [Stored] public Thing[] m_bottleGibs = [], m_crateGibs = [], m_presentGibs = [];
+
     private PresetInfo?[] m_presets = [];
     private readonly List<ID> m_lost = [];
     private Thing? m_start;

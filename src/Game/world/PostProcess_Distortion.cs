@@ -3,7 +3,7 @@ public sealed class PostProcess_Distortion : ImagePass
 {
     [Stored] public Picture? m_offsetTex;
     [Stored] public float m_effectStrength, m_effectSpeed = 1, m_multiplier = 1;
-    [Stored] public Thing? m_water;
+    [Stored, Optional("then the water of the scene is looked up")] public Thing? m_water;
 
     private float m_offSetA, m_offSetB, m_waterHeight;
 

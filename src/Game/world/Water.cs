@@ -11,7 +11,7 @@ public sealed partial class Water : Component
     [Stored] public int NumVertsPerRow = 81, NumVertsPerCol = 14, CellSpacing = 3;
 
     /// <summary>Shows the waves of another strip instead of its own.</summary>
-    [Stored] public Water? copyFrom;
+    [Stored, Optional("most strips make their own waves")] public Water? copyFrom;
 
     [Stored] public List<AreaWaterInfo> m_areaWaterInfos = [];
 

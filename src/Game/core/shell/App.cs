@@ -26,7 +26,10 @@ public sealed partial class App : Component
     /// <summary>The clip rate of the introduction asks for it.</summary>
     public static float FPS;
 
-    [Stored] public Thing? m_gameLogicPrefab, m_spawnerManagerPrefab, m_killManagerPrefab, m_particleManagerPrefab;
+    [Stored] public Thing m_gameLogicPrefab = Deza.TemplateOf<GameLogic>();
+    [Stored] public Thing m_spawnerManagerPrefab = Deza.TemplateOf<SpawnerManager>();
+    [Stored] public Thing m_killManagerPrefab = Deza.TemplateOf<KillManager>();
+    [Stored] public Thing m_particleManagerPrefab = Deza.TemplateOf<ParticleManager>();
 
     public static App instance => ms_instance!;
     public static GameLogic gameLogic => ms_gameLogic;

@@ -9,14 +9,16 @@ public sealed partial class Deza : Component
     public static FlowManager _FlowManager { get; private set; } = null!;
     public static PersistenceManager _PersistenceManager { get; private set; } = null!;
 
-    // What the managers are made from. Those that a scene leaves out come from their usual place.
-    [Stored] public Thing? m_gameInputPrefab, m_sharkStatsPrefab, m_shaderManagerPrefab, m_missionAchievementsManagerPrefab;
-    [Stored] public Thing? m_SoundPlayerPrefab, m_gemsToCoinsPrefab;
+    // What the managers are made from, unless a scene wants others.
+    [Stored] public Thing m_gameInputPrefab = TemplateOf<GameInput>(), m_sharkStatsPrefab = TemplateOf<SharkStats>();
+    [Stored] public Thing m_shaderManagerPrefab = TemplateOf<ShaderManager>(), m_SoundPlayerPrefab = TemplateOf<SoundPlayer>();
+    [Stored] public Thing m_missionAchievementsManagerPrefab = TemplateOf<MissionAchievementsManager>();
+    [Stored] public Thing m_gemsToCoinsPrefab = TemplateOf<GemsToCoinsManager>();
 
     /// <summary>The tables that managers read.</summary>
     [Stored] public Settings_DailyReward[] m_settingsDailyReward = [];
     [Stored] public Settings_Collectables? m_settingsCollectables;
-    [Stored] public Settings_ShopItems? m_settingsShopItems;
+    [Stored] public Settings_ShopItems m_settingsShopItems = Settings_ShopItems.Load();
     [Stored] public Settings_IAP? m_settingsIAP;
     [Stored] public Settings_Museum? m_settingsMuseum;
     [Stored] public Settings_SuperSharks? m_settingsSuperSharks;
@@ -69,7 +71,6 @@ public sealed partial class Deza : Component
         _GameInput = Make<GameInput>(m_gameInputPrefab);
         _SharkStats = Make<SharkStats>(m_sharkStatsPrefab);
         _MissionAchievementsManager = Make<MissionAchievementsManager>(m_missionAchievementsManagerPrefab);
-        m_settingsShopItems ??= Settings_ShopItems.Load();
         _ShopManager = new ShopManager();
         _InventoryManager = new InventoryManager();
         FlowManager.Guard("InventoryManager", _InventoryManager.Init);
@@ -79,20 +80,18 @@ public sealed partial class Deza : Component
         _PersistenceManager = new PersistenceManager();
     }
 
-    private static T Make<T>(Thing? template) where T : Component, new()
+    private static T Make<T>(Thing template) where T : Component
     {
         var manager = MakeForScene<T>(template);
         manager.Thing.Keep();
         return manager;
     }
 
-    /// <summary>A manager that leaves with the scene, from the given template or from its usual one.</summary>
-    internal static T MakeForScene<T>(Thing? template) where T : Component, new()
-    {
-        template = template.OrNone() ?? Templates.Get("Prefabs/Managers/" + typeof(T).Name);
-        var made = template.Alive() ? Templates.Make(template, Vector3.Zero, Quaternion.Identity) : new Thing(typeof(T).Name);
-        return made.GetOrAdd<T>();
-    }
+    /// <summary>A manager that leaves with the scene.</summary>
+    internal static T MakeForScene<T>(Thing template) where T : Component =>
+        Templates.Make(template, Vector3.Zero, Quaternion.Identity).Get<T>()!;
+
+    internal static Thing TemplateOf<T>() where T : Component => Templates.Get("Prefabs/Managers/" + typeof(T).Name)!;
 
     protected override void FirstFrame()
     {

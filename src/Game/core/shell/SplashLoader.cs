@@ -10,7 +10,8 @@ public sealed class SplashLoader : Component
 
     [Stored] public string nextScene = "MainMenu";
     [Stored] public Graphic? m_imgBackground;
-    [Stored] public Thing? m_splashCanvas, m_eventsSystemGO;
+    [Stored] public Thing? m_splashCanvas;
+    [Stored, Optional("the engine hands out pointer events by itself")] public Thing? m_eventsSystemGO;
 
     /// <summary>What stands on the picture fades with it.</summary>
     [Stored] public Group? m_title;

@@ -3,5 +3,7 @@ public partial class AIEnemyPlayers : AIGenericFish
 {
     public virtual bool IsDead => true;
 
-    public virtual void TakeDamage() { }
+    public event Action? OnDamageTaken;
+
+    public virtual void TakeDamage() => OnDamageTaken?.Invoke();
 }

@@ -62,7 +62,7 @@ public partial class AIGenericFish : AI
     [Stored] public ZELK.Player.DamageBlood m_damageBlood = ZELK.Player.DamageBlood.small;
     [Stored] public float m_damagePlayerJoltSpeed = 1;
     [Stored] public bool m_isEnemyAlienShark, m_isEnemyIceShark;
-    [Stored] public ZELK.AbilityControl? m_ability;
+    [Stored, Optional("only enemy sharks have a power")] public ZELK.AbilityControl? m_ability;
     [Stored] public bool m_disableMovement;
 
     // ---- what it is at

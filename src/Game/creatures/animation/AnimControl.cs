@@ -59,7 +59,7 @@ public partial class AnimControl : Component
     /// <summary>The model has a faster swim to blend over the slow one.</summary>
     [Stored] public bool m_hasFastSwim;
 
-    [Stored] public Thing? m_rootBone;
+    [Stored, Optional("most models turn about their own origin")] public Thing? m_rootBone;
     private bool m_disableBlending;
     [Stored] public float m_beachedAnimationSpeed = 1;
 

@@ -11,7 +11,7 @@ public partial class Corpse : EdibleBase
     [Stored] public float m_floatTimeMin = 1, m_floatTimeMax = 2;
     private Thing? m_rootPiece;
     private bool m_useSwallowShader, m_noBlood;
-    [Stored] public Thing? m_extraGameObjectToSpawn;
+    [Stored, Optional("most corpses leave nothing else behind")] public Thing? m_extraGameObjectToSpawn;
 
     public Eater? attacker => m_attacker.OrNone();
 

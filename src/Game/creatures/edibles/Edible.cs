@@ -50,7 +50,7 @@ public partial class Edible : EdibleBase
 
     [Stored] public bool m_canBeSwallowed = true;
     [Stored] public RotateToMouthType m_rotateToAttackerMouth;
-    [Stored] public Thing? m_corpsePrefab;
+    [Stored, Optional("small prey is swallowed whole")] public Thing? m_corpsePrefab;
     [Stored] public bool m_forceShowCorpse, m_useSwallowShader, m_fadeOut;
     [Stored] public GibSpawnType m_gibSpawn;
     [Stored] public SharkType m_minSharkType = SharkType.reef;

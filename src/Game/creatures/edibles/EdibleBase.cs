@@ -27,7 +27,7 @@ public abstract partial class EdibleBase : Component
     private bool m_isFading;
 
     /// <summary>Leave it empty: it finds them itself.</summary>
-    [Stored] public View[]? m_modelRenderers;
+    [Stored, Optional("then they are collected from the model")] public View[]? m_modelRenderers;
     protected Material?[]? m_renderersMaterials;
 
     /// <summary>Bitten for good.</summary>

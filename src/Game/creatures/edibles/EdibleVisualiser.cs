@@ -11,7 +11,7 @@ public sealed class EdibleVisualiser : Component
     /// <summary>Where it goes, from the camera, and how large it is there.</summary>
     [Stored] public Vector3 m_targetPosition = new(-4, 2.5f, 12), m_targetScale = Vector3.One;
 
-    [Stored] public Thing? m_rotatingStreaksPrefab;
+    [Stored, Optional("nothing reads it")] public Thing? m_rotatingStreaksPrefab;
 
     /// <summary>One for each collectable item.</summary>
     [Stored] public Vector3[] m_CollectableItemOffsets = new Vector3[15];

@@ -74,7 +74,7 @@ public partial class SharkStats
         public SharkProgress m_progress = new();
 
         /// <summary>Baby sharks that come along on the next run.</summary>
-        public Thing? PrimaryBabyPrefab, SecondaryBabyPrefab;
+        [Optional("set for a run in which a baby swims along")] public Thing? PrimaryBabyPrefab, SecondaryBabyPrefab;
 
         public bool m_eatMines, m_eatUltramines;
         public Vector3 m_babySharkPivot;

@@ -6,10 +6,11 @@ public sealed class Popup_Pause : UIPopup
     [Stored] public Thing? m_soundOn, m_soundOff;
 
     /// <summary>Offered only with a gamepad.</summary>
-    [Stored] public Thing? m_videoButton;
+    [Stored, Optional("only the window for consoles has it")] public Thing? m_videoButton;
 
     // On a console: one set of buttons for each device.
-    [Stored] public Thing? m_layerKeyboard, m_layerConsole, m_soundOn_keyboard, m_soundOff_keyboard;
+    [Stored, Optional("only the window for consoles has it")]
+    public Thing? m_layerKeyboard, m_layerConsole, m_soundOn_keyboard, m_soundOff_keyboard;
 
     private bool m_soundEnabled;
 

@@ -16,7 +16,8 @@ public partial class Popup_ResultsScreen : UIPopup
         m_equipmentPercent, m_totalCoins, m_superSharksKilled;
     [Stored] public Image? m_coinCurrentCoins, m_coinSurvival, m_coinCollectables, m_coinEquipment, m_coinTotalCoins;
     [Stored] public Sparks? m_fxCurrentCoins, m_fxSurvival, m_fxCollectables, m_fxEquipment;
-    [Stored] public Thing? m_videoButton, m_newBestCore;
+    [Stored] public Thing? m_newBestCore;
+    [Stored, Optional("it would never be shown")] public Thing? m_videoButton;
     [Stored] public UIMenu_Main_SharkProgress? m_sharkProgress;
     [Stored] public Button? m_nextButton, m_leaderboardButton;
 

@@ -21,7 +21,7 @@ public partial class UIPopup : UIJoystickLayer
     [Stored] public bool m_ignoreDeviceBackButton;
 
     /// <summary>What a gamepad selects first.</summary>
-    [Stored] public Thing? m_showDefaultButtonForConsole;
+    [Stored, Optional("then the first press of a key selects the largest button")] public Thing? m_showDefaultButtonForConsole;
     [Stored] public ETypeIcon m_showPopupTypeIcon;
     [Stored] public float m_secondsToOpenClosePopup = 0.2f;
 

@@ -19,7 +19,7 @@ public sealed class ButtonAddOns : Component, ISelected
     [Stored] public bool m_playSound = true;
 
     /// <summary>What lights up; the button's own image unless another one is named.</summary>
-    [Stored] public Image? m_buttonImage;
+    [Stored, Optional("then the image of its own object is meant")] public Image? m_buttonImage;
 
     private Button? m_button;
     private UIColorFX? m_colorFx;

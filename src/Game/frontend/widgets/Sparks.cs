@@ -3,7 +3,7 @@ public sealed class Sparks : Component
 {
     private const float Gravity = -900, LeastSpeed = 0.45f, SecondsOfGrowing = 0.08f;
 
-    [Stored] public Sprite? m_sprite;
+    [Stored, Optional("then they are stars")] public Sprite? m_sprite;
     [Stored] public Colour m_colour = Colour.White;
     [Stored] public int m_count = 14;
     [Stored] public float m_size = 44, m_speed = 620, m_seconds = 0.8f;

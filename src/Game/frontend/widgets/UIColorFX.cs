@@ -17,7 +17,7 @@ public sealed class UIColorFX : Component
     [Stored] public bool m_applyToFonts, m_applyToImages = true;
     [Stored] private Colour m_colorMultiply = Colour.White, m_colorAdd = Colour.Clear;
     [Stored] private bool m_colorRampEnabled, m_lateMultiply;
-    [Stored] private Picture? m_colorRamp;
+    [Stored, Optional("only needed while the ramp is enabled")] private Picture? m_colorRamp;
     [Stored] private float m_alpha = 1, m_brightness, m_saturation, m_contrast;
 
     private ColourEffect? m_imageMaterial, m_imageMaterialWithRamp, m_fontMaterial, m_imageMaterialReplacement, m_fontMaterialReplacement;

@@ -48,7 +48,7 @@ public partial class Accessory
         public float m_cameraZoomOutMultiplier;
         public bool m_tintWater;
         public Colour m_surfaceWaterColor = new(0.5f, 0.5f, 0.5f), m_deepWaterColor = new(0.5f, 0.5f, 0.5f);
-        public Thing? m_TrailPrefab;
+        [Optional("few items draw a trail")] public Thing? m_TrailPrefab;
 
         public GameplayEffects Copy() => (GameplayEffects)MemberwiseClone();
 

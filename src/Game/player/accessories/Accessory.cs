@@ -41,7 +41,7 @@ public partial class Accessory : Component
     [Stored] public GameplayEffects m_gameplayEffects = new();
 
     // A skin: what the shark is covered with, and how much larger that makes it.
-    [Stored] public Material? m_skinMaterial;
+    [Stored, Optional("only skins have one")] public Material? m_skinMaterial;
     [Stored] public float m_skinScale = 1;
     [Stored] public Colour m_skinColor = new(0.5f, 0.5f, 0.5f);
 

@@ -8,7 +8,7 @@ public abstract class TouchControls : Component
     [Stored] public bool m_boostWithRadiusCheck = true, m_boostWithSecondTouch;
 
     /// <summary>Turns places on the screen into places in the sea; the scene's camera when none is set.</summary>
-    [Stored] public Camera? m_touchCamera;
+    [Stored, Optional("the camera comes with each scene, and is looked up")] public Camera? m_touchCamera;
 
     protected TouchControlsType m_type;
     protected TouchState m_currentTouchState, m_currentTouchState2;

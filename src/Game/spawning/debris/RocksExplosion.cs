@@ -25,7 +25,7 @@ public sealed class RocksExplosion : Component
         foreach (var view in Thing.GetAllBelow<MeshView>())
         {
             if (view.Mesh is not { } mesh || !Array.Exists(words, word => view.Thing.Name.Contains(word, StringComparison.Ordinal))) continue;
-            foreach (var corner in mesh.Positions) m_vertices.Add(view.Thing.PointToWorld(corner));
+            foreach (var corner in mesh.Points) m_vertices.Add(view.Thing.PointToWorld(corner));
         }
     }
 

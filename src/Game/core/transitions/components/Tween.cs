@@ -16,8 +16,8 @@ public sealed partial class Tween : Component
 
     [Stored] public TweenType m_tweentype = TweenType.LocalPosition;
     [Stored] public TweenEffect m_tweenEffect = TweenEffect.Lineal;
-    [Stored] public Thing? m_target;
-    [Stored] public Graphic? m_targetGraphic;
+    [Stored, Optional("then it moves its own object")] public Thing? m_target;
+    [Stored, Optional("only a change of colour has one, and finds it on its target")] public Graphic? m_targetGraphic;
     [Stored] public float m_tweenDuration = 1;
 
     /// <summary>Seconds between two passes of a loop.</summary>

@@ -3,7 +3,7 @@ namespace com.zelk.TransitionFramework;
 /// <summary>Clicks its button when the player goes back by key or gamepad.</summary>
 public class AndroidBackButton : Component
 {
-    [Stored] public ScreenTransitionerButton? button;
+    [Stored, Optional("then the button of its own object is meant")] public ScreenTransitionerButton? button;
 
     protected override void Wake() => button = button.OrNone() ?? Get<ScreenTransitionerButton>();
 

@@ -3,9 +3,9 @@ namespace TransitionFramework;
 /// <summary>Puts a screen on a stack when clicked; without one it takes the top screen off.</summary>
 public class StackButton : Component
 {
-    [Stored] public ScreenTransitionerButton? button;
+    [Stored, Optional("then the button of its own object is meant")] public ScreenTransitionerButton? button;
     [Stored] public ScreenTransitionerStack? screenStack;
-    [Stored] public ScreenTransitioner? screenToPush;
+    [Stored, Optional("then the button takes the top screen off")] public ScreenTransitioner? screenToPush;
 
     protected override void Wake()
     {

@@ -1,0 +1,113 @@
+using AnimID = AnimControl.AnimID;
+
+namespace SharkTide.Content.creatures;
+
+/// <summary>
+/// Puts the template of a creature together from its record. Call its steps in the order in which they stand here, with the mover,
+/// the <see cref="Eater"/> and the mind between <see cref="Clips{T}"/> and <see cref="Edible{T}"/>: first frames run in that order,
+/// and clips must be bound before a mind plays them.
+/// </summary>
+public sealed class CreatureBuilder(Thing root, CreatureEntry entry)
+{
+    public const string Folder = "creatures/";
+
+    /// <summary>Without a growth of its own a creature gives a whole one for so many points.</summary>
+    private const float PointsOfGrowth = 30000;
+
+    public Thing Root => root;
+
+    /// <summary>Makes "creatures/NAME" of every record of a file in "data/creatures".</summary>
+    public static List<T> Register<T>(string file, Action<CreatureBuilder, T> build) where T : CreatureEntry, new()
+    {
+        var entries = DataFile.Records<T>(Folder + file);
+        foreach (var entry in entries) Templates.Register(Folder + entry.name, root => build(new CreatureBuilder(root, entry), entry));
+        return entries;
+    }
+
+    /// <summary>A body that keeps to the plane of play.</summary>
+    public Body Body(int layer, float mass)
+    {
+        root.Layer = layer;
+        var body = root.Add<Body>();
+        (body.FreezePosition, body.Mass) = (Axes.Z, mass);
+        return body;
+    }
+
+    public SphereCollider Ball(float radius)
+    {
+        var ball = root.Add<SphereCollider>();
+        ball.Radius = radius;
+        return ball;
+    }
+
+    public CapsuleCollider Capsule(Axis axis, float radius, float length)
+    {
+        var capsule = root.Add<CapsuleCollider>();
+        (capsule.Axis, capsule.Radius, capsule.Height) = (axis, radius, length);
+        return capsule;
+    }
+
+    public BoxCollider Box(Vector3 size, Vector3 centre = default)
+    {
+        var box = root.Add<BoxCollider>();
+        (box.Size, box.Centre) = (size, centre);
+        return box;
+    }
+
+    /// <summary>Its type and species.</summary>
+    public TypeAttributes Identity()
+    {
+        var attributes = root.Add<TypeAttributes>();
+        attributes.m_species = entry.species;
+        if (Enum.TryParse<TypeAttributes.TypeID>(entry.TypeName, ignoreCase: true, out var type)) attributes.ID = type;
+        else Log.Error($"data/creatures, {entry.name}: there is no type '{entry.TypeName}'");
+        return attributes;
+    }
+
+    /// <summary>A clip control for the model below the root, whose clips are named after what they are for.</summary>
+    public T Clips<T>(params (AnimID clip, AnimControl.AnimEventData what)[] events) where T : AnimControl, new()
+    {
+        var control = root.Add<T>();
+        if (root.GetBelow<ClipPlayer>(withInactive: true) is not { } player) return control;
+        var available = new List<AnimControl.AvailableAnim>();
+        foreach (var clip in player.States)
+        {
+            if (!Enum.TryParse<AnimID>(clip.Name, out var id)) continue;
+            available.Add(new(clip.Name, id, Array.ConvertAll(Array.FindAll(events, e => e.clip == id), static e => e.what)));
+        }
+        control.m_availableAnims = [.. available];
+        control.m_hasFastSwim = available.Exists(static a => a.id == AnimID.fastSwim);
+        return control;
+    }
+
+    /// <summary>For sounds of its own, which fade with the distance from the camera.</summary>
+    public SoundSource Voice(float heardWithin = 45)
+    {
+        var source = root.Add<SoundSource>();
+        (source.MinDistance, source.MaxDistance) = (heardWithin / 3, heardWithin);
+        return source;
+    }
+
+    /// <summary>What is said about it, and what it pays. It comes last.</summary>
+    public T Edible<T>() where T : Edible, new()
+    {
+        AddQuips();
+        var edible = root.Add<T>();
+        (edible.m_pointsForKilling, edible.m_healthForKilling, edible.m_boostForKilling) = (entry.points, entry.health, entry.boost);
+        (edible.m_coinsForKilling, edible.m_chanceOfCoinsFactor) = (entry.coins, entry.coinChance);
+        (edible.m_gemsForKilling, edible.m_chanceOfGemsFactor) = (entry.gems, entry.gems > 0 ? entry.gemChance : 0);
+        edible.m_growthForKilling = entry.growth > 0 ? entry.growth : entry.points / PointsOfGrowth;
+        (edible.m_playerShakesMinPower, edible.m_playerShakesMaxPower) = (entry.shakes[0], entry.shakes[1]);
+        edible.m_minSharkType = entry.minShark;
+        return edible;
+    }
+
+    private void AddQuips()
+    {
+        var strings = root.Add<ObjectStrings>();
+        (strings.m_singleKills, strings.m_multiKills, strings.m_shoals) = (entry.eaten, entry.many, entry.shoal);
+        (strings.m_attackedPlayer, strings.m_killedPlayer) = (entry.bites, entry.kills);
+        (strings.m_singleKillSwimmerAbove, strings.m_singleKillAirPelican, strings.m_singleKillsSkateBoard) =
+            (entry.fromAbove, entry.inAir, entry.skated);
+    }
+}

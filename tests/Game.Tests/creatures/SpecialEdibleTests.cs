@@ -1,0 +1,121 @@
+using SharkTide.Content.creatures;
+
+namespace SharkTide.GameTests;
+
+/// <summary>Edibles with a rule of their own, and what sits beside them.</summary>
+public sealed class SpecialEdibleTests : Lab
+{
+    private static T Make<T>(Vector3 at, Action<Thing>? first = null) where T : Edible, new()
+    {
+        var make = new CreatureBuilder(new Thing("Special", null, at), new() { name = "crate", points = 40, coinChance = 0 });
+        make.Identity();
+        first?.Invoke(make.Root);
+        return make.Edible<T>();
+    }
+
+    private static void FromPlace<T>(Thing thing) where T : Component, new()
+    {
+        var place = new Thing("Place").Add<Spawner>();
+        place.On = false;
+        var data = place.Add<T>();
+        if (data is CrateSpawnerData crate) (crate.m_points, crate.m_coins, crate.m_coinsFactor) = (7, 10, 2);
+        if (data is BottleSpawnerData bottle) (bottle.m_points, bottle.m_coins, bottle.m_coinsFactor) = (7, 10, 2);
+        var link = thing.Add<SpawnedObject>();
+        link.Init(place, null);
+        link.offScreenCull = false;
+    }
+
+    [Fact]
+    public void Crates_and_frozen_food_always_pay_their_places_coins_and_bottles_only_by_their_own_chance()
+    {
+        Edible[] all =
+        [
+            Make<CrateEdible>(Afar, FromPlace<CrateSpawnerData>), Make<FrozenEdible>(Afar, FromPlace<BottleSpawnerData>),
+            Make<BottleEdible>(Afar, FromPlace<BottleSpawnerData>),
+        ];
+        Frames(2);
+        Assert.Equal([(7, 10, false), (7, 10, false), (7, 0, false)], Array.ConvertAll(all, e => (e.pointsForKilling, e.cash, e.IsGolden)));
+    }
+
+    [Fact]
+    public void An_eaten_crate_leaves_fifteen_pieces_for_two_seconds()
+    {
+        var crate = Make<CrateEdible>(Mouth.mouthPoint!.Position);
+        Frames(2);
+        Bite(crate);
+        Seconds(1);
+        Assert.Equal((false, 15), (crate.Alive(), World.FindAll<AutoDeleter>().Count));
+        Seconds(2);
+        Assert.Empty(World.FindAll<AutoDeleter>());
+    }
+
+    [Theory]
+    [InlineData(0.9f, false, false)]
+    [InlineData(1.1f, false, true)]
+    [InlineData(-3, true, true)]
+    public void Riders_are_bitten_from_above_or_by_a_mega_shark(float mouthAbove, bool isMega, bool canBeBitten)
+    {
+        var at = Afar.WithY(Mouth.mouthPoint!.Position.Y - mouthAbove);
+        shark.IsMegaShark = isMega;
+        Assert.Equal((canBeBitten, canBeBitten), (Make<JetSkiEdible>(at).CanBeBitten(), Make<DezaOfSummerEdible>(at).CanBeBitten()));
+    }
+
+    [Fact]
+    public void A_second_freeze_keeps_a_riders_ice_and_renews_its_time()
+    {
+        var rider = Make<JetSkiEdible>(Afar);
+        rider.m_freezableObject = rider.Thing;
+        Frames(2);
+        rider.OnFreeze(1);
+        Seconds(1);
+        rider.OnFreeze(1);
+        Seconds(1);
+        Assert.Single(World.FindAll<IceCube>());
+        Seconds(1);
+        Assert.Empty(World.FindAll<IceCube>());
+    }
+
+    [Theory]
+    [InlineData(1, 100)]
+    [InlineData(-1, 40)]
+    public void A_flying_fish_is_worth_more_in_the_air(float height, int points) =>
+        Assert.Equal(points, Make<FlyingFishEdible>(Afar.WithY(height)).GetPointsForKillingInCurrentState());
+
+    [Fact]
+    public void A_trigger_feeds_its_edible_to_the_shark()
+    {
+        var food = Make<Edible>(Afar);
+        var trigger = new Thing("Trigger", null, shark.position) { Layer = GameLayers.HitPlayerOnly };
+        trigger.Add<SphereCollider>().IsTrigger = true;
+        trigger.Add<TriggerBasedEdible>().m_edible = food;
+        Frames(4);
+        Assert.True(food.isDying);
+    }
+
+    [Fact]
+    public void A_lost_tank_rises_and_is_gone_after_a_while()
+    {
+        var model = new Thing("Tank", new Thing("Diver", null, Afar));
+        Templates.Make<ScubaTank>("creatures/parts/ScubaTank")!.AttachModelAndInit(model, Vector3.Zero);
+        Seconds(3);
+        Assert.InRange(model.Position.Y, Afar.Y + 4, 0);
+        Seconds(2.2f);
+        Assert.False(model.Alive());
+    }
+
+    [Fact]
+    public void Each_hit_begins_a_helmets_short_circuit_anew()
+    {
+        var invader = new Thing("Invader", null, Afar).Add<AIEnemyPlayers>();
+        var helmet = new Thing("Helmet", invader.Thing).Add<MindControlHelmet>();
+        invader.On = false;
+        Frames(2);
+        helmet.TriggerShortCircuit();
+        Frames(10);
+        helmet.TriggerShortCircuit();
+        Frames(10);
+        Assert.True(helmet.IsShortCircuited);
+        Frames(7);
+        Assert.False(helmet.IsShortCircuited);
+    }
+}
