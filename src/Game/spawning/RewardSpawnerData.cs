@@ -6,7 +6,7 @@ public abstract class RewardSpawnerData : Component
     /// <summary>A draw below the first gives coins, one below the second gems, any other health.</summary>
     [Stored] public float m_coinsFactor = 0.33f, m_gemsFactor = 0.66f;
 
-    public void GetReward(out int coins, out int gems, out int health) => (coins, gems, health) = RewardFor(Util.Rand01());
+    public void GetReward(ref int coins, ref int gems, ref int health) => (coins, gems, health) = RewardFor(Util.Rand01());
 
     public (int Coins, int Gems, int Health) RewardFor(float draw) =>
         draw < m_coinsFactor ? (m_coins, 0, 0) : draw < m_gemsFactor ? (0, m_gems, 0) : (0, 0, m_health);

@@ -96,12 +96,14 @@ public sealed class AIShooterBurst : Component
     {
         var radius = m_findingRadius / 2;
         Physics.Overlap(Thing.Position + Thing.Right * radius, radius, inReach, GameLogic.layerBitsEdible);
-        while (m_targetsCount < m_targets.Length && (m_shotBy == ShotBy.Distance ? NearestLeft() : MostDangerousLeft()) is { } target)
+        while (m_targetsCount < m_targets.Length && NextTarget() is { } target)
         {
             m_targetsPos[m_targetsCount] = target.Position;
             m_targets[m_targetsCount++] = target;
         }
     }
+
+    private Thing? NextTarget() => m_shotBy == ShotBy.Distance ? NearestLeft() : MostDangerousLeft();
 
     private bool Wants([NotNullWhen(true)] Edible? edible) =>
         edible.Alive() && m_baby!.CanShootThis(edible) && Array.IndexOf(m_targets, edible.Thing) < 0;
