@@ -41,7 +41,7 @@ public class AIMine : AI, IBursting
         if (GameLogic.player.OrNone() is not { } shark) return;
         m_edibleToPlayer = IsFoodFor(shark.SharkType);
         if (m_edibleToPlayer) Thing.Layer = GameLayers.Fish;
-        m_wereshark = shark.Wereshark;
+        m_wereshark = shark.WeresharkController;
         if (m_wereshark.Alive()) m_wereshark.OnFinishTransformation += OnFinishTransformation;
     }
 
