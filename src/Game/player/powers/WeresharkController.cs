@@ -1,11 +1,6 @@
 /// <summary>Turns the shark into a wolf by night. It stays a shark so far.</summary>
 public sealed class WeresharkController : Component
 {
-    public delegate void DelegateOnFinishTransformation();
-
-    /// <summary>Called after every change of form.</summary>
-    public DelegateOnFinishTransformation? OnFinishTransformation;
-
     public bool IsWolf { get; private set; }
 
     /// <summary>Hunger a second, in place of the shark's own.</summary>
