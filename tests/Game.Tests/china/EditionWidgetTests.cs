@@ -86,19 +86,17 @@ public sealed class EditionWidgetTests : GameWithManagers
     public void A_button_swaps_its_picture_with_its_state()
     {
         var image = Ui.Image(canvas, Icons.Star);
-        var button = image.Add<UIButton>();
-        World.Build(() =>
-        {
-            var swap = image.Add<UIImageSwap>();
-            (swap.image, swap.highlightedSprite, swap.pressedSprite, swap.disabledSprite) = (image, Icons.Crown, Icons.Heart, Icons.Lock);
-        });
+        image.Thing.On = false;
+        var (button, swap) = (image.Add<UIButton>(), image.Add<UIImageSwap>());
+        (swap.image, swap.highlightedSprite, swap.pressedSprite, swap.disabledSprite) = (image, Icons.Crown, Icons.Heart, Icons.Lock);
+        image.Thing.On = true;
         string After(Action change)
         {
             change();
             Frames(2);
             return image.Sprite!.Name;
         }
-        Assert.Equal("crown", After(() => Input.SetPointer(Interface.Size / 2)));
+        Assert.Equal("crown", After(() => Input.SetPointer(new Vector2(970, 550))));
         Assert.Equal("heart", After(() => Input.Set(Key.MouseLeft, true)));
         Assert.Equal("lock", After(() => button.IsInteractable = false));
         Input.Set(Key.MouseLeft, false);
