@@ -32,14 +32,11 @@ internal static class Tips
         tap.Neighbours(tap, tap, tap, tap);
         tap.Clicked += sheet.onClicked;
 
-        var column = Ui.Full(root, "Column").Thing;
-        Ui.Arrange<Column>(column, 22).Align = Side.Centre;
-        Frames.Text(column, "QZM_GAIN_REWARD", 84, default, new Vector2(900, 120), Texts.Golden);
-        var rows = Ui.Area(column, "Rows", default, rowSize).Thing;
-        Ui.Arrange<Column>(rows, 14).Align = Side.Top;
-        rows.Add<Fit>().Height = true;
-        sheet.prefab = Row(rows);
-        Frames.Text(column, "QZM_TIP_GO_ON", 34, default, new Vector2(900, 60), Texts.Small);
+        var column = Ui.Full(root, "Column").Stretch(bottom: 190).Thing;
+        Ui.Arrange<Column>(column, 14).Align = Side.Centre;
+        Frames.Text(column, "QZM_GAIN_REWARD", 84, default, new Vector2(900, 130), Texts.Golden);
+        sheet.prefab = Row(column);
+        Frames.Text(root, "QZM_TIP_GO_ON", 34, Side.Bottom.At(0, 116), new Vector2(900, 50), Texts.Small);
     }
 
     private static QZMTipItemView Row(Thing rows)
