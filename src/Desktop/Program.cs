@@ -20,6 +20,7 @@ public static class Program
           --profile DIR   keep settings and saves in this folder
           --seed N        the same seed gives the same sea
           --tier NAME     low, medium, high or ultra (usual): how much the sea holds
+          --outside K=V   a setting of servers, partner or plug-ins for this start; data/outside/settings lists them
           --scene NAME    open this scene instead of the beginning
           --check         build every template and scene, name what is broken or missing, and end
         """;
@@ -27,6 +28,7 @@ public static class Program
     public static int Main(string[] args)
     {
         string? scene = null;
+        var outside = new List<string>();
         var seed = Dice.AnySeed();
         Preferences.UserFolder = Preferences.UsualUserFolder;
         for (var i = 0; i < args.Length; i++)
@@ -38,12 +40,14 @@ public static class Program
                 case "--check": Preferences.UserFolder = null; return Check.Run();
                 case "--scene": scene = Value(); break;
                 case "--profile": Preferences.UserFolder = Value(); break;
+                case "--outside": outside.Add(Value()); break;
                 case "--tier": Options.Tier = Value(); break;
                 case "--seed" when int.TryParse(Value(), CultureInfo.InvariantCulture, out seed): break;
                 default: Console.Error.WriteLine($"What does '{args[i]}' mean?\n\n{Help}"); return 2;
             }
         }
         Assembling.Start();
+        foreach (var setting in outside) OutsideSettings.Set(setting);
         if (scene != null && !Scenes.Exists(scene))
         {
             Console.Error.WriteLine($"There is no scene '{scene}'. There are: {string.Join(", ", Scenes.Names)}");

@@ -4,3 +4,5 @@ global using System.Collections.Generic;
 global using System.Diagnostics.CodeAnalysis;
 global using System.Numerics;
 global using SharkTide.Engine;
+global using SharkTide.Outside.common;
+global using ValueMap = System.Collections.Generic.Dictionary<string, object?>;

@@ -8,7 +8,7 @@ namespace SharkTide.Driver;
 public static class Program
 {
     private const string Help = """
-        ./drive SCRIPT [--profile DIR] [--seed N] [--scene NAME] [--tier NAME] [--window]
+        ./drive SCRIPT [--profile DIR] [--seed N] [--scene NAME] [--tier NAME] [--date 2026-12-26T20:58] [--outside KEY=VALUE] [--window]
         Plays the game by a script ("-" reads it from the input): without a window as fast as it can, with --window
         as a player sees it. Ends with 1 after an exception in the log, an unmet "expect" or an "until" that never came.
 
@@ -28,6 +28,9 @@ public static class Program
           day Evening              Sunrise, Morning, Evening or Night
           window minimise          or restore, or 800 600 to resize it
           date -86400              the computer's clock is set on, or back, by so many seconds
+          outside partner.age=7    a setting of the outside; at the top of a script it holds before the game starts
+          fault edition silence 2  the outside fails there, so many times or until "fault off"; at the top as well
+          choose 取消              press a button on a counterpart's sheet
           area Arctic              another part of the world, as if through its portal
           hud off                  pictures without the displays of a run, until "hud on"
           place TEMPLATE X Y       put a copy into the sea
@@ -53,6 +56,8 @@ public static class Program
         if (args is ["--soak", ..]) return Soak.Run(args[1..]);
         if (args is ["--run" or "--runs" or "--road", ..]) return Evening.Run(args);
         var options = new Dictionary<string, string>();
+        var outside = new List<string>();
+        var start = Session.UsualStart;
         var script = "";
         for (var i = 0; i < args.Length; i++)
         {
@@ -60,6 +65,8 @@ public static class Program
             {
                 case "--help" or "-h": Console.WriteLine(Help); return 0;
                 case "--window" or "--hidden": options[args[i]] = ""; break;
+                case "--outside" when i + 1 < args.Length: outside.Add(args[++i]); break;
+                case "--date" when i + 1 < args.Length && DateTime.TryParse(args[++i], CultureInfo.InvariantCulture, out start): break;
                 case "--profile" or "--seed" or "--scene" or "--tier" when i + 1 < args.Length:
                     options[args[i]] = args[++i];
                     break;
@@ -76,6 +83,8 @@ public static class Program
             Seed = int.Parse(options.GetValueOrDefault("--seed", "1"), CultureInfo.InvariantCulture),
             Scene = options.GetValueOrDefault("--scene", Assembling.FirstScene),
             Tier = options.GetValueOrDefault("--tier", "ultra"),
+            Start = start,
+            Outside = outside,
             Shows = options.ContainsKey("--window"),
             Draws = options.ContainsKey("--window") || options.ContainsKey("--hidden"),
         };

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.IO;
 using System.Linq;
 using SharkTide.Content.bodies.people;
+using SharkTide.Outside.common;
 
 namespace SharkTide.Driver;
 
@@ -39,6 +40,10 @@ public sealed partial class Session
             case "day": GameCommands.Day(Word(given, 0), Step); break;
             case "window": ChangeWindow(given); break;
             case "date": ((SteadyTime)Clock.Source).Start = ((SteadyTime)Clock.Source).Start.AddSeconds(Number(given, 0)); break;
+            case "outside": SetOutside(string.Join(' ', given)); break;
+            case "fault" when given is ["off"]: Engine.Faults.Clear(); break;
+            case "fault": Engine.Faults.Inject(Word(given, 0), Word(given, 1), (int)Number(given, 2, 1e9f)); break;
+            case "choose": Choose(string.Join(' ', given)); Step(); break;
             case "area": GameCommands.Area(Word(given, 0), Step); break;
             case "hud": if (UIHudManager.Instance.OrNone() is { } hud) hud.ShowHUD(Word(given, 0) == "on"); break;
             case "place": GameCommands.Place(Word(given, 0), new Vector3(Number(given, 1), Number(given, 2), 0)); break;
@@ -61,6 +66,17 @@ public sealed partial class Session
             else Step();
         }
         Pilot.LetGo();
+    }
+
+    private static void SetOutside(string assignment)
+    {
+        if (!OutsideSettings.Set(assignment)) throw new ScriptException($"'{assignment}' cannot be set");
+    }
+
+    private static void Choose(string text)
+    {
+        try { (Sheet.Current.OrNone() ?? throw new ScriptException("no sheet is open")).Choose(text); }
+        catch (ArgumentException e) { throw new ScriptException(e.Message); }
     }
 
     private void ChangeWindow(string[] words)

@@ -11,6 +11,8 @@ public sealed partial class Session
 {
     private const int UsualPatience = 60 * 30;
 
+    public static readonly DateTime UsualStart = new(2026, 6, 1, 10, 0, 0);
+
     private readonly List<string> faults = [];
     private readonly List<(int frame, Action act)> later = [];
     private readonly Stopwatch pace = new();
@@ -19,6 +21,12 @@ public sealed partial class Session
     public int Seed { get; init; } = 1;
     public string Scene { get; init; } = "";
     public string Tier { get; init; } = "ultra";
+
+    /// <summary>The computer's date at the start; its zone is UTC.</summary>
+    public DateTime Start { get; init; } = UsualStart;
+
+    /// <summary>Settings of the outside, each as key=value.</summary>
+    public IReadOnlyList<string> Outside { get; init; } = [];
 
     /// <summary>There is a window, for pictures.</summary>
     public bool Draws { get; init; }
@@ -51,15 +59,18 @@ public sealed partial class Session
             Window.WantsToClose = false;
             Begin(profile);
             var number = 0;
+            var isOpen = false;
             foreach (var line in lines)
             {
                 number++;
                 var words = line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
                 if (words.Length == 0 || words[0][0] == '#') continue;
+                if (!isOpen && (isOpen = words[0] is not ("outside" or "fault"))) OpenFirstScene();
                 try { Do(words); }
                 catch (ScriptException e) { Fail($"line {number}, '{line.Trim()}': {e.Message}"); break; }
                 if (Window.WantsToClose && !ComeBack()) break;
             }
+            if (!isOpen && faults.Count == 0) OpenFirstScene();
         }
         catch (ScriptException e) { Fail(e.Message); }
         finally
@@ -79,10 +90,15 @@ public sealed partial class Session
         Preferences.UserFolder = profile;
         Options.Tier = Tier;
         Dice.Seed(Seed);
-        Clock.Source = new SteadyTime(new DateTime(2026, 6, 1, 10, 0, 0));
+        Clock.Source = new SteadyTime(Start);
         if (Draws && !Window.IsOpen) Window.Open("鲨潮");
         if (Shows) Sounds.Open();
         Input.IsScripted = true;
+        foreach (var setting in Outside) SetOutside(setting);
+    }
+
+    private void OpenFirstScene()
+    {
         if (!Scenes.Exists(Scene)) throw NoScene(Scene);
         Scenes.LoadNow(Scene);
         pace.Restart();
@@ -112,6 +128,8 @@ public sealed partial class Session
             }
             Loop.Frame();
             if (Shows) Show();
+            // A real host needs real time.
+            else if (Web.Transfers > 0) Thread.Sleep(TimeSpan.FromSeconds(Clock.FrameSeconds));
             Loop.EndFrame();
         }
     }

@@ -100,15 +100,17 @@ public sealed unsafe class Picture
     }
 
     /// <summary>Saves it as a PNG file.</summary>
-    public void Save(string path)
+    public void Save(string path) => System.IO.File.WriteAllBytes(path, ToPng());
+
+    /// <summary>The bytes of a PNG file that shows it.</summary>
+    public byte[] ToPng()
     {
         using var bitmap = new SkiaSharp.SKBitmap(new SkiaSharp.SKImageInfo(Width, Height, SkiaSharp.SKColorType.Rgba8888,
             SkiaSharp.SKAlphaType.Unpremul));
         var bytes = Pixels();
         fixed (byte* p = bytes) Buffer.MemoryCopy(p, (void*)bitmap.GetPixels(), bytes.Length, bytes.Length);
         using var data = bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 90);
-        using var file = System.IO.File.Create(path);
-        data.SaveTo(file);
+        return data.ToArray();
     }
 
     /// <summary>The number of its texture, uploaded now if need be; 0 without a window.</summary>

@@ -44,14 +44,17 @@ public static class FileWriter
         AppDomain.CurrentDomain.ProcessExit += static (_, _) => WaitForAll();
     }
 
-    /// <summary>Writes within this call, with the same care.</summary>
-    public static void WriteNow(string file, byte[] bytes)
+    /// <summary>Writes within this call, with the same care. A private file can be read by its owner alone.</summary>
+    public static void WriteNow(string file, byte[] bytes, bool isPrivate = false)
     {
         if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
         var scratch = file + Scratch;
         try
         {
-            using (var stream = new FileStream(scratch, FileMode.Create, FileAccess.Write, FileShare.None))
+            var how = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.None };
+            // On Windows the user's own folder is closed to others.
+            if (isPrivate && !OperatingSystem.IsWindows()) how.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+            using (var stream = new FileStream(scratch, how))
             {
                 stream.Write(bytes);
                 stream.Flush(flushToDisk: true);

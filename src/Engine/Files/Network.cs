@@ -4,12 +4,24 @@ namespace SharkTide.Engine;
 
 public enum Reachability { None, Carrier, Local }
 
-/// <summary>Whether this computer is on a network at all. A scripted run puts its own answer here.</summary>
+/// <summary>Whether the game's hosts can be reached. Counterparts always can, unless "network" has the fault "offline".</summary>
 public static class Network
 {
-    public static Func<Reachability> Probe { get; set; } = Ask;
+    /// <summary>Asking the network cards is slow, and some ask in every frame.</summary>
+    private const double CardsHoldSeconds = 1;
 
-    private static Reachability Ask()
+    private static double cardsAskedAt = double.NegativeInfinity;
+    private static Reachability cards;
+
+    public static Reachability Probe()
+    {
+        if (Faults.Strikes("network", "offline")) return Reachability.None;
+        if (!Web.NeedsNetwork) return Reachability.Local;
+        if (Math.Abs(Clock.RealNow - cardsAskedAt) >= CardsHoldSeconds) (cards, cardsAskedAt) = (AskCards(), Clock.RealNow);
+        return cards;
+    }
+
+    private static Reachability AskCards()
     {
         try { return NetworkInterface.GetIsNetworkAvailable() ? Reachability.Local : Reachability.None; }
         catch (NetworkInformationException) { return Reachability.None; }

@@ -5,7 +5,7 @@ using System.Text.Json;
 namespace SharkTide.Engine;
 
 /// <summary>
-/// Small settings of this computer, apart from the player's save: whole numbers and texts under a name.
+/// Small settings of this computer, apart from the player's save: numbers and texts under a name.
 /// They stay in memory until <see cref="Flush"/>, and nothing is written while no user folder is set.
 /// </summary>
 public static class Preferences
@@ -18,7 +18,12 @@ public static class Preferences
     public static string? UserFolder
     {
         get => userFolder;
-        set { userFolder = value; values = null; }
+        set
+        {
+            (userFolder, values) = (value, null);
+            Secrets.Reset();
+            OutsideSettings.ProfileChanged();
+        }
     }
 
     /// <summary>The usual place on this system.</summary>
@@ -26,7 +31,10 @@ public static class Preferences
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
         "shark-tide");
 
-    private static Dictionary<string, string> Values => values ??= Read();
+    private static Dictionary<string, string> Values => values ??= Read(FileName);
+
+    /// <summary>The full name of a file in the user folder; null when there is none.</summary>
+    public static string? InUserFolder(string name) => string.IsNullOrEmpty(userFolder) ? null : Path.Combine(userFolder, name);
 
     public static bool Has(string name) => Values.ContainsKey(name);
     public static string Text(string name, string otherwise = "") => Values.GetValueOrDefault(name, otherwise);
@@ -35,6 +43,11 @@ public static class Preferences
         Values.TryGetValue(name, out var text) && int.TryParse(text, CultureInfo.InvariantCulture, out var number)
             ? number : otherwise;
 
+    public static float Float(string name, float otherwise = 0) =>
+        Values.TryGetValue(name, out var text) && float.TryParse(text, CultureInfo.InvariantCulture, out var number)
+            ? number : otherwise;
+
+    public static void SetFloat(string name, float value) => Values[name] = value.ToString(CultureInfo.InvariantCulture);
     public static void Set(string name, string value) => Values[name] = value;
     public static void Set(string name, int value) => Values[name] = value.ToString(CultureInfo.InvariantCulture);
     public static void Remove(string name) => Values.Remove(name);
@@ -46,15 +59,16 @@ public static class Preferences
         FileWriter.Write(Path.Combine(userFolder, FileName), JsonSerializer.SerializeToUtf8Bytes(values));
     }
 
-    private static Dictionary<string, string> Read()
+    internal static Dictionary<string, string> Read(string name, bool isPrivate = false)
     {
-        var file = userFolder == null ? null : Path.Combine(userFolder, FileName);
+        var file = InUserFolder(name);
         FileWriter.Finish();
         if (file == null || !File.Exists(file)) return new Dictionary<string, string>();
         try { return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file)) ?? []; }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
         {
-            Log.Error($"Preferences were not read and start anew: {e.Message}");
+            // The reader's complaint may quote the file.
+            Log.Error(isPrivate ? $"{file} was not read and starts anew" : $"Preferences were not read and start anew: {e.Message}");
             SetAside(file);
             return new Dictionary<string, string>();
         }

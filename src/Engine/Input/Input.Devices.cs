@@ -21,6 +21,7 @@ public static partial class Input
     private static StringBuilder rawTyped = new();
     private static List<string> joystickNames = [];
     private static int samples;
+    private static string clipboard = "";
 
     /// <summary>While this is true the real devices are not read.</summary>
     public static bool IsScripted { get; set; }
@@ -55,6 +56,13 @@ public static partial class Input
     public static void TurnWheel(float notches) => rawWheel += notches;
 
     public static void Type(string text) => rawTyped.Append(text);
+
+    /// <summary>The text that can be pasted. Scripts and tests have one of their own, which they set.</summary>
+    public static string Clipboard
+    {
+        get => Window.IsOpen && !IsScripted ? Raylib.GetClipboardText_() ?? "" : clipboard;
+        set => clipboard = value;
+    }
 
     /// <summary>Reads the real devices; called after each picture, when the window has gathered its events.</summary>
     internal static void Sample()

@@ -42,10 +42,12 @@ public static partial class Input
     };
 
     /// <summary>-1 to 1, smoothed for keys; exactly 0 when nobody steers, and for a name that does not exist.</summary>
-    public static float Axis(string name) => axes.TryGetValue(name, out var axis) ? axis.Value : 0;
+    public static float Axis(string name) => axes.TryGetValue(name, out var axis) ? Seen(axis, axis.Value) : 0;
 
     /// <summary>The same without smoothing.</summary>
-    public static float AxisNow(string name) => axes.TryGetValue(name, out var axis) ? axis.Raw : 0;
+    public static float AxisNow(string name) => axes.TryGetValue(name, out var axis) ? Seen(axis, axis.Raw) : 0;
+
+    private static float Seen(AxisState axis, float value) => isAllTaken ? 0 : isKeyboardTaken ? sticks[(int)axis.Stick] : value;
 
     /// <summary>Whether a logical button has this name.</summary>
     public static bool IsButton(string name) => buttons.ContainsKey(name);
@@ -61,7 +63,7 @@ public static partial class Input
     private static bool Any(string button, bool[] state)
     {
         if (!buttons.TryGetValue(button, out var keys)) return false;
-        foreach (var key in keys) if (state[(int)key]) return true;
+        foreach (var key in keys) if (state[(int)key] && !IsTaken(key)) return true;
         return false;
     }
 

@@ -16,6 +16,7 @@ public static partial class Input
     private static bool[] up = new bool[(int)Key.Count];
     private static List<Touch> touches = new(MostFingers);
     private static string typed = "";
+    private static bool isKeyboardTaken, isAllTaken;
 
     /// <summary>Where the mouse (or the first finger) is.</summary>
     public static Vector2 Pointer { get; private set; }
@@ -24,20 +25,28 @@ public static partial class Input
     public static float Wheel { get; private set; }
 
     /// <summary>Fingers on the screen in the order in which they came, with those lifted in this frame.</summary>
-    public static IReadOnlyList<Touch> Touches => touches;
+    public static IReadOnlyList<Touch> Touches => isAllTaken ? [] : touches;
 
     /// <summary>Gravity in the axes of the device: a desktop lies flat.</summary>
     public static Vector3 Tilt => new(0, 0, -1);
 
     /// <summary>Characters typed since the last frame.</summary>
-    public static string Typed => typed;
+    public static string Typed => isKeyboardTaken ? "" : typed;
 
     /// <summary>Names of the attached gamepads; never an empty one.</summary>
     public static IReadOnlyList<string> JoystickNames => joystickNames;
 
-    public static bool IsHeld(Key key) => held[(int)key];
-    public static bool IsDown(Key key) => down[(int)key];
-    public static bool IsUp(Key key) => up[(int)key];
+    public static bool IsHeld(Key key) => held[(int)key] && !IsTaken(key);
+    public static bool IsDown(Key key) => down[(int)key] && !IsTaken(key);
+    public static bool IsUp(Key key) => up[(int)key] && !IsTaken(key);
+
+    /// <summary>For the rest of this frame nobody sees the keyboard, but for Escape: a text field has had it.</summary>
+    internal static void TakeKeyboard() => isKeyboardTaken = true;
+
+    /// <summary>For the rest of this frame all devices seem idle.</summary>
+    internal static void TakeAll() => (isKeyboardTaken, isAllTaken, Wheel) = (true, true, 0);
+
+    private static bool IsTaken(Key key) => isAllTaken || isKeyboardTaken && key < Key.MouseLeft && key != Key.Escape;
 
     /// <summary>True while anything is pressed, touched, typed or turned.</summary>
     public static bool IsAnyUsed { get; private set; }
@@ -45,7 +54,7 @@ public static partial class Input
     /// <summary>Takes what the devices did since the last frame; once, at the start of a frame.</summary>
     internal static void Poll()
     {
-        IsAnyUsed = false;
+        IsAnyUsed = isKeyboardTaken = isAllTaken = false;
         for (var key = 0; key < held.Length; key++) PollKey(key);
         var moved = rawPointer - Pointer;
         IsAnyUsed |= moved != Vector2.Zero || rawWheel != 0;
@@ -115,10 +124,10 @@ public static partial class Input
         Array.Clear(sticks);
         touches.Clear();
         rawTyped.Clear();
-        typed = "";
+        typed = clipboard = "";
         Pointer = rawPointer = Vector2.Zero;
         Wheel = rawWheel = 0;
-        IsScripted = IsAnyUsed = false;
+        IsScripted = IsAnyUsed = isKeyboardTaken = isAllTaken = false;
         foreach (var axis in axes.Values) axis.Value = axis.Raw = 0;
     }
 }

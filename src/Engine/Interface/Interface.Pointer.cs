@@ -66,6 +66,7 @@ public static partial class Interface
 
     internal static void Advance()
     {
+        var modal = Modal.Open.Count > 0 ? Modal.Open[^1] : null;
         var before = pointer.Position;
         MoveTo(Input.Pointer);
         pointer.Move = pointer.Position - before;
@@ -74,7 +75,10 @@ public static partial class Interface
         if (pointer.Wheel != 0) Tell<IWheeled>(Heard<IWheeled>(under), static (c, p) => c.WheelTurned(p));
         if (isDown && !pointer.IsDown) Press();
         if (!isDown && pointer.IsDown) Release();
-        AdvanceSelection();
+        if (!AdvanceWriting()) AdvanceSelection();
+        if (modal == null) return;
+        if (modal.isRunning && (Input.IsDown("Cancel") || Input.IsDown("Back"))) modal.Cancel();
+        Input.TakeAll();
     }
 
     private static void MoveTo(Vector2 position)

@@ -119,6 +119,19 @@ public static partial class Interface
         return top == null || IsWithin(top, control.Thing) || IsWithin(top, seenIn.Thing) || IsWithin(control.Thing, top);
     }
 
+    /// <summary>Gives the keyboard to a selected text field. True when the player has left the field by a key.</summary>
+    private static bool AdvanceWriting()
+    {
+        if (Selected?.Get<TextField>() is not { } field || !IsReachable(field)) return false;
+        var way = Input.IsDown(Key.Up) ? Vector2.UnitY : Input.IsDown(Key.Down) || Input.IsDown(Key.Tab) ? -Vector2.UnitY : default;
+        field.Listen();
+        Input.TakeKeyboard();
+        if (way == default) return false;
+        (held, untilRepeat) = (way, FirstRepeat);
+        Go(way);
+        return true;
+    }
+
     private static void AdvanceSelection()
     {
         // Enter alone presses the main button. Keys that also steer the game never press what nobody has chosen.

@@ -109,6 +109,7 @@ public static partial class Interface
         ButtonClicked = null;
         Canvas.Shown.Clear();
         Control.Running.Clear();
+        Modal.Open.Clear();
         menus = popups = top = spinner = null;
     }
 

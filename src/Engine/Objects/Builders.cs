@@ -11,10 +11,11 @@ public static class Builders
 
     private static readonly HashSet<Assembly> known = [];
 
-    /// <summary>Takes in the scenes and templates of an assembly and lets it register the rest, once.</summary>
+    /// <summary>Takes in the scenes, templates and parties of an assembly and lets it register the rest, once.</summary>
     public static void Discover(Assembly assembly)
     {
         if (!known.Add(assembly)) return;
+        Parties.Discover(assembly);
         var methods = assembly.GetTypes().SelectMany(static type => type.GetMethods(Statics)).ToList();
         foreach (var method in methods)
         {

@@ -61,6 +61,11 @@ public static class Loop
         Spent = default;
         World.Clear(withKept: true);
         FileWriter.Reset();
+        Web.Reset();
+        Parties.Reset();
+        Plugins.Reset();
+        Faults.Clear();
+        OutsideSettings.Reset();
         Answers.Reset();
         Routines.Clear();
         Templates.Reset();
@@ -73,6 +78,8 @@ public static class Loop
         Interface.Reset();
         Clock.Reset();
         Preferences.Reset();
+        Secrets.Reset();
+        Display.Reported = null;
         Log.Reset();
         Dice.Seed(1);
         LateWork = null;

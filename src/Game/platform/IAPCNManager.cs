@@ -6,5 +6,9 @@ public static class IAPCNManager
     private sealed class Desktop : INativeImplementation
     {
         public void QuitGame() => QuitPopup.Open();
+
+        // The partner's counting of levels is not available yet.
+        public void UMStart(string names) { }
+        public void UMEnd(string names) { }
     }
 }

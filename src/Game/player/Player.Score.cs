@@ -102,7 +102,7 @@ public partial class Player
         boostPower = m_boostPowerMax;
         if (App.sharkStats.Alive() && App.sharkStats.IsCurrentBasicShark())
         {
-            ZELKAnalytics.ReportSharkLevelUp(GameLogic.playerScore, GameLogic.GameTime, GameLogic.sessionStandardCurrency,
+            ZELKAnalytics.ReportSharkLevelUp(GameLogic.playerScore, (int)GameLogic.GameTime, GameLogic.sessionStandardCurrency,
                 GameLogic.sessionPremiumCurrency);
         }
         PlayJingle(Sfx.sfx_level_up);

@@ -71,10 +71,11 @@ public sealed class FlowTests : FreshGame
         var wasLastStarted = false;
         Deza._FlowManager.Managers.Add(("last", () => wasLastStarted = true));
         // A receiver of reports that fails must not end the way either.
-        static void Fail(string what, object?[] _) { if (what == "MiscInfo") throw new InvalidOperationException("on purpose"); }
-        ZELKAnalytics.Reported += Fail;
+        var sender = RecordingSender.Register();
+        sender.FailsAt = "ReportDeviceInfo";
         Play(() => IsIn(InFrontEnd), seconds: 3);
         Assert.True(wasLastStarted);
+        Assert.Single(sender.Of("ReportDeviceInfo"));
         Assert.NotEqual(0, Log.ErrorCount);
     }
 

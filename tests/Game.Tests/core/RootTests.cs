@@ -6,14 +6,14 @@ namespace SharkTide.GameTests;
 public sealed class RootTests : FreshGame
 {
     private readonly Deza root;
-    private readonly List<string> reports = [];
+    private readonly List<string> reports;
 
     public RootTests()
     {
         root = new Thing("Deza").Add<Deza>();
         root.OpensMenu = false;
         Frames(1);
-        ZELKAnalytics.Reported += (what, details) => reports.Add(what == "AppSessionStop" ? $"stop {details[0]}" : what);
+        reports = RecordingSender.Register().Calls;
     }
 
     [Fact]
@@ -57,9 +57,10 @@ public sealed class RootTests : FreshGame
         Deza.UserInactivityReset();
         Date.Start += TimeSpan.FromSeconds(301);
         Frames(10);
-        Assert.Single(reports, static report => report == "stop no_activity");
+        Assert.Single(reports, static report => report == "ReportAppSessionStop(no_activity)");
+        reports.Clear();
         Deza.UserInactivityReset();
-        Assert.Contains("GamePlaySessionResumed", reports);
+        Assert.Contains("ReportGamePlaySession()", reports);
     }
 
     [Theory]
@@ -76,7 +77,7 @@ public sealed class RootTests : FreshGame
         root.Thing.Tell("WindowMinimised");
         Date.Start += TimeSpan.FromSeconds(seconds);
         root.Thing.Tell("WindowRestored");
-        Assert.Equal(["AppMinimizedOrQuit", "stop app_closed", "AppStartedOrMaximized"], reports);
+        Assert.Equal(["EndSession()", "ReportAppSessionStop(app_closed)", "StartSession()"], reports[..3]);
         Assert.Equal((pauses, isFresh), (UIHudManager.AppWasPaused, began != GameProgress.BizLogic.m_AppStartedOrResumedAt));
     }
 

@@ -167,6 +167,11 @@ public sealed class BuyingTests : GameWithManagers
     private sealed class Pack : ILocalStoreProduct
     {
         public string ProductIdentifier => "gems.1";
+        public IRemoteStoreProductInfo? RemoteProductInfo => null;
+        public int UsdPriceEstimation => 1;
+        public string AnalyticsName => "Gems1";
+        public string AnalyticsType => "Gems";
+        public string AnalyticsAmount => "10";
         public SoundPlayer.SoundEffect SoundToPlayOnPurchase => SoundPlayer.SoundEffect.sfx_BuyGems;
     }
 

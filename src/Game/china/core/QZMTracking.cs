@@ -4,4 +4,7 @@ namespace QZM;
 public static partial class QZMTracking
 {
     public static void saveMe(int gemAmount) { }
+    public static void IAPPurchased(ZELK.IAP.ILocalStoreProduct product, ZELK.IAP.IIAPTransaction transaction) { }
+    public static void sharkObtained(SharkType sharkType, string source) { }
+    public static void spendPoint(int point, string virtualGood, string purchaseFlag) { }
 }

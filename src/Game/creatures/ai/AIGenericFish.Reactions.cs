@@ -1,4 +1,5 @@
 using TypeID = TypeAttributes.TypeID;
+using Boss = ZELKAnalytics.Boss;
 
 public partial class AIGenericFish
 {
@@ -16,18 +17,18 @@ public partial class AIGenericFish
     {
         var (name, boss) = type switch
         {
-            TypeID.enemySharkDino => ("Dino", "Leo"),
-            TypeID.enemySharkVizizader => ("Vizizader", "Vizizader"),
-            TypeID.enemySharkVudivuzed => ("Vudivuzed", "Vudivuzed"),
-            TypeID.enemySharkKraken => ("Kraken", "Kraken"),
-            TypeID.enemySharkZadirevo => ("Zadirevo", "Zadirevo"),
-            TypeID.enemySharkRuroru => ("Ruroru", "Ruroru"),
-            TypeID.enemySharkZombie => ("ZombieShark", "Zombie"),
-            TypeID.enemySharkMegalodon => ("Meg", "Megalodon"),
-            TypeID.enemySharkAlien => ("BigDaddy", "BigDaddy"),
-            _ => ("", ""),
+            TypeID.enemySharkDino => ("Dino", Boss.Leo),
+            TypeID.enemySharkVizizader => ("Vizizader", Boss.Vizizader),
+            TypeID.enemySharkVudivuzed => ("Vudivuzed", Boss.Vudivuzed),
+            TypeID.enemySharkKraken => ("Kraken", Boss.Kraken),
+            TypeID.enemySharkZadirevo => ("Zadirevo", Boss.Zadirevo),
+            TypeID.enemySharkRuroru => ("Ruroru", Boss.Ruroru),
+            TypeID.enemySharkZombie => ("ZombieShark", Boss.Zombie),
+            TypeID.enemySharkMegalodon => ("Meg", Boss.Megalodon),
+            TypeID.enemySharkAlien => ("BigDaddy", Boss.BigDaddy),
+            _ => ("", Boss.None),
         };
-        if (type == TypeID.babySeal) ZELKAnalytics.ReportBabyBossKilled("BabySeal");
+        if (type == TypeID.babySeal) ZELKAnalytics.ReportBabyBossKilled(Boss.BabySeal);
         else if (name != "") ZELKAnalytics.ReportEnemyKilled(name, boss);
     }
 

@@ -48,9 +48,7 @@ public static partial class GameProgress
     }
 
     /// <summary>The player has paid money at least once.</summary>
-    public static bool IAP_IsPayer() =>
-        ZELKAnalytics.m_TotalDollarsPurchased > 0 || ZELKAnalytics.m_TotalGemsPurchased > 0
-            || ZELKAnalytics.m_TotalCoinsPurchased > 0;
+    public static bool IAP_IsPayer() => ZELKAnalytics.HasPaidUserStatus();
 
     // ---- rewards: a shark's name, "Coins", "Gems", or the id of a shop item
 

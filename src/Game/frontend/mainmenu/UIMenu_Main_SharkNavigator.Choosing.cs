@@ -48,7 +48,7 @@ public partial class UIMenu_Main_SharkNavigator
         row.ScrollToShark(slot.m_index);
         if (m_discount is not { } offer || row.GetSharkType(slot.m_index) != offer.sharkType) return;
         ZELKAnalytics.ReportSharkDiscountRedirection(offer.sharkType,
-            ZELKAnalytics.ESharkDiscountRedirection.AllSharksSelectionBar, null);
+            ZELKAnalytics.ESharkDiscountRedirection.AllSharksSelectionBar, ZELKAnalytics.ESharkDiscountPopupPlacement.None);
     }
 
     // ---- dragging

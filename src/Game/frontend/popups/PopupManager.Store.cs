@@ -9,7 +9,7 @@ public sealed partial class PopupManager
     private const float SecondsBeforeShop = 0.3f;
     private const string Failed = "FE_POPUP_STORE_FAILED";
 
-    private bool mPopupTopUpEnabled;
+    public bool mPopupTopUpEnabled { get; private set; }
 
     public void ApplyRemoteConfig(RemoteConfigManager provider) =>
         mPopupTopUpEnabled = provider.GetVariableBoolean("Popups.PopupTopUp.Enabled", mPopupTopUpEnabled);

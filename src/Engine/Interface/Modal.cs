@@ -1,0 +1,46 @@
+namespace SharkTide.Engine;
+
+/// <summary>
+/// Takes all input while it is on: only the controls of the canvas hear pointer, keys and gamepad, and the game sees them
+/// idle. Put a veil below it, so that no other control can be reached.
+/// </summary>
+public sealed class Modal : Component
+{
+    internal static readonly List<Modal> Open = [];
+
+    private Thing? selectedBefore;
+
+    /// <summary>Escape or the gamepad's back button, for the topmost one.</summary>
+    [field: Stored] public event Action? Cancelled;
+
+    /// <summary>A new root that outlives scenes, with a veil over all canvases of a lower order.</summary>
+    public static Modal Over(string name, int order, float darkness = 0.55f)
+    {
+        var root = Ui.Canvas(name, order);
+        root.Keep();
+        Ui.Veil(root, darkness);
+        return root.Add<Modal>();
+    }
+
+    /// <summary>Gives the input back at once, and removes its object.</summary>
+    public void Close()
+    {
+        Thing.On = false;
+        Thing.Remove();
+    }
+
+    internal void Cancel() => Handlers.Call(Cancelled, this);
+
+    protected internal override void SwitchedOn()
+    {
+        selectedBefore = Interface.Selected;
+        Open.Add(this);
+    }
+
+    protected internal override void SwitchedOff()
+    {
+        var wasTopmost = Open.Count > 0 && Open[^1] == this;
+        Open.Remove(this);
+        if (wasTopmost) Interface.Selected = selectedBefore.OrNone();
+    }
+}

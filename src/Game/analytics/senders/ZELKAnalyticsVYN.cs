@@ -1,0 +1,2 @@
+/// <summary>Turns reports into the studio's telemetry. Not available yet: it hears every report and keeps none.</summary>
+public sealed partial class ZELKAnalyticsVYN : ZELKAnalyticsEventSender;

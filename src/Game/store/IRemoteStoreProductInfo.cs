@@ -1,0 +1,9 @@
+namespace ZELK.IAP;
+
+/// <summary>What the store says of a product.</summary>
+public partial interface IRemoteStoreProductInfo
+{
+    string ProductIdentifier { get; }
+    decimal Price { get; }
+    string CurrencyCode { get; }
+}

@@ -1,0 +1,21 @@
+using System.IO;
+
+namespace SharkTide.Outside.common;
+
+/// <summary>A log in outside/ of the profile. When "x.jsonl" is full it becomes "x.1.jsonl", in place of the older one.</summary>
+public sealed class LineFile(string name, int mostBytes)
+{
+    public void Append(string line)
+    {
+        if (OutsideFolder.File(name) is not { } file) return;
+        FileWriter.Do(() =>
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            if (File.Exists(file) && new FileInfo(file).Length >= mostBytes)
+            {
+                File.Move(file, Path.ChangeExtension(file, ".1" + Path.GetExtension(file)), overwrite: true);
+            }
+            File.AppendAllText(file, line + "\n");
+        });
+    }
+}

@@ -1,0 +1,61 @@
+using System.IO;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace SharkTide.Outside.common;
+
+/// <summary>
+/// What a counterpart remembers: a plain class with public fields, as JSON in outside/ of the profile, or in memory when there
+/// is none. A damaged file is set aside and the counterpart begins anew.
+/// </summary>
+public sealed class StateFile<T>(string name) where T : class, new()
+{
+    private readonly JsonSerializerOptions format = StateFormat.Options;
+    private T? state;
+
+    public T Value => state ??= Read();
+
+    /// <summary>
+    /// Writes in the background, before any file that is asked for later. The callback comes in a later frame: true when the
+    /// file is safe. The fault "unwritable" at "outside/NAME" makes it fail.
+    /// </summary>
+    public void Save(Action<bool>? done = null)
+    {
+        var isRefused = Faults.Strikes("outside/" + name, "unwritable");
+        if (isRefused || OutsideFolder.File(name) is not { } file)
+        {
+            if (done != null) Answers.Later(() => done(!isRefused));
+            return;
+        }
+        FileWriter.Write(file, JsonSerializer.SerializeToUtf8Bytes(Value, format), fault =>
+        {
+            if (fault != null) Log.Warning($"{file} was not written: {fault.Message}");
+            done?.Invoke(fault == null);
+        });
+    }
+
+    private T Read()
+    {
+        if (OutsideFolder.File(name) is not { } file || !File.Exists(file)) return new T();
+        try { return JsonSerializer.Deserialize<T>(File.ReadAllBytes(file), format) ?? new T(); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
+        {
+            Log.Error($"{file} is damaged, and its counterpart begins anew: {e.Message}");
+            FileWriter.Do(() => File.Move(file, file + ".damaged", overwrite: true));
+            return new T();
+        }
+    }
+}
+
+file static class StateFormat
+{
+    public static readonly JsonSerializerOptions Options = new()
+    {
+        IncludeFields = true,
+        WriteIndented = true,
+        RespectNullableAnnotations = true,
+        PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
+        Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        Converters = { new JsonStringEnumConverter() },
+    };
+}

@@ -1,0 +1,81 @@
+namespace SharkTide.EngineTests;
+
+public sealed class TextFieldTests : FreshGame
+{
+    private readonly TextField field;
+    private readonly Button below;
+    private int clicks;
+
+    public TextFieldTests()
+    {
+        var canvas = Ui.Canvas("Form");
+        field = Ui.Field(canvas, "名字", 6, default, new Vector2(600, 100));
+        below = Ui.Button(canvas, "好", Skin.Buy, new Vector2(0, -200), new Vector2(300, 100), () => clicks++);
+        field.Focus();
+    }
+
+    private static void Press(Key key)
+    {
+        Input.Set(key, true);
+        Frames(1);
+        Input.Set(key, false);
+        Frames(1);
+    }
+
+    [Theory]
+    [InlineData("小鲨 Left 白", "小白鲨")]
+    [InlineData("abc Home Delete End Backspace", "b")]
+    [InlineData("Backspace Delete Left Right a", "a")]
+    [InlineData("1234 56789", "123456")]
+    [InlineData("12345🦈", "12345")]
+    [InlineData("a🦈b Left Backspace", "ab")]
+    [InlineData("a🦈b Home Right Right x", "a🦈xb")]
+    public void Keys_edit_whole_characters_within_the_limit(string strokes, string expected)
+    {
+        foreach (var stroke in strokes.Split(' '))
+        {
+            if (stroke.Length > 2 && char.IsUpper(stroke[0])) Press(Enum.Parse<Key>(stroke));
+            else { Input.Type(stroke); Frames(1); }
+        }
+        Assert.Equal(expected, field.Text);
+    }
+
+    [Fact]
+    public void Pasting_drops_line_breaks_and_a_click_places_the_caret()
+    {
+        Input.Clipboard = "深蓝\r\n海洋里的鲨鱼";
+        Input.Set(Key.LeftControl, true);
+        Press(Key.V);
+        Assert.Equal("深蓝海洋里的", field.Text);
+        Interface.ClickAt(660 + 30 + 2 * 48 + 10, 540);
+        Assert.Equal(2, field.CaretAt);
+    }
+
+    [Fact]
+    public void While_one_writes_keys_neither_steer_nor_press_and_down_leaves_the_field()
+    {
+        string? submitted = null;
+        field.Submitted += text => submitted = text;
+        Input.Set(Key.S, true);
+        Input.Set(Key.Space, true);
+        Input.Type("s ");
+        Frames(1);
+        Assert.Equal((0, false, true), (Input.AxisNow("Vertical"), Input.IsHeld("Action"), field.IsSelected));
+        Input.Set(Key.S, false);
+        Press(Key.Enter);
+        Assert.Equal(("s ", 0), (submitted, clicks));
+        Press(Key.Down);
+        Assert.True(below.IsSelected);
+    }
+
+    [Fact]
+    public void A_gamepad_writes_with_keys_on_the_screen_which_keep_its_buttons_from_the_game()
+    {
+        foreach (var key in new[] { Key.GamepadSouth, Key.GamepadSouth, Key.GamepadRight, Key.GamepadSouth }) Press(key);
+        Input.Set(Key.GamepadEast, true);
+        Frames(1);
+        Assert.False(Input.IsDown("Back"));
+        Frames(1);
+        Assert.Equal(("GH", true, null), (field.Text, field.IsSelected, World.Find("ScreenKeyboard")));
+    }
+}
