@@ -6,7 +6,7 @@ namespace SharkTide.Shows;
 internal static class MenuShow
 {
     [Scene("MenuShow")]
-    private static void Build()
+    public static void Build()
     {
         new Thing("Localization").Add<Localization>();
         new Thing("Deza").Add<Deza>().OpensMenu = false;

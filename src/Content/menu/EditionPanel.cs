@@ -19,7 +19,9 @@ internal static class EditionPanel
         panel.pvpPoint = Hidden("PvpPoint");
         panel.giftShark = Hidden("GiftShark");
         panel.btnGetSharkViaRecharge = Hidden("BtnGetSharkViaRecharge");
-        panel.m_rightGrid = Hidden("RightGrid");
+        panel.m_rightGrid = MenuEntries.RightGrid(root);
+        panel.equipGraphic = MenuEntries.EquipTag(root);
+        panel.equip = panel.equipGraphic.Area;
     }
 
     [Template("UIPrefabs/Notifications/NotificationGlobe")]

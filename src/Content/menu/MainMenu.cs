@@ -3,11 +3,8 @@ using SharkTide.Content.frontend;
 namespace SharkTide.Content.menu;
 
 /// <summary>The screen between two runs: the shark has the middle, everything else stands around it.</summary>
-internal static class MainMenu
+internal static partial class MainMenu
 {
-    /// <summary>From the middle of the screen down to the row of large buttons.</summary>
-    private const float Actions = -292;
-
     private static readonly Vector2 buySize = new(400, 150);
 
     [Template("UIPrefabs/Menus/Menu_main")]
@@ -15,29 +12,37 @@ internal static class MainMenu
     {
         root.Add<Area>().Stretch();
         var menu = root.Add<UIMenu_Main>();
-        var select = menu.m_contentSharkSelect = Ui.Full(root, "SharkSelect").Thing;
+        menu.m_contentBase = Ui.Full(root, "Base").Thing;
+        var select = menu.m_contentSharkSelect = Ui.Full(menu.m_contentBase, "SharkSelect").Thing;
         AddLevels(menu, select);
-        menu.m_btnSharkArrowLeft = Ui.IconButton(select, Icons.Left, Skin.Back, Side.Left.At(36, 26), 124,
-            menu.OnButton_LeftArrow, "BtnLeft").Thing;
-        menu.m_btnSharkArrowRight = Ui.IconButton(select, Icons.Right, Skin.Back, Side.Right.At(-36, 26), 124,
-            menu.OnButton_RightArrow, "BtnRight").Thing;
+        menu.m_btnSharkArrowLeft = Disc(select, MenuPlaces.ArrowLeft, Icons.Left, menu.OnButton_LeftArrow, "BtnLeft").Thing;
+        menu.m_btnSharkArrowRight = Disc(select, MenuPlaces.ArrowRight, Icons.Right, menu.OnButton_RightArrow, "BtnRight").Thing;
+        AddSides(menu, select);
+        AddEquip(menu, select);
+        AddModes(menu, select);
+        AddEvolving(menu, select);
         AddPlay(menu, select);
         AddPrices(menu, select);
         AddSecret(menu, select);
+        AddEventBadges(menu, select);
         menu.m_sharkNavigator = SharkStrip.Build(select, menu);
-        var options = Ui.IconButton(select, Icons.Gear, Skin.Back, Side.BottomLeft.At(26, 20), 92, menu.OnButton_Options,
-            "BtnOptions");
-        LeadKeys(menu, options);
+        menu.m_contentSharkEquip = Ui.Full(menu.m_contentBase, "SharkEquip").Thing;
+        LeadKeys(menu, Disc(select, MenuPlaces.Options, Icons.Gear, menu.OnButton_Options, "BtnOptions"));
     }
+
+    private static Button Disc(Thing parent, MenuPlace place, Sprite icon, Action handler, string name) =>
+        Ui.IconButton(parent, icon, Skin.Back, place.Offset, place.Size.X, handler, name);
 
     /// <summary>Down leads to the strip wherever its selector stands, and there left and right belong to the sharks.</summary>
     private static void LeadKeys(UIMenu_Main menu, Button options)
     {
         var (left, right) = (menu.m_btnSharkArrowLeft!.Get<Button>(), menu.m_btnSharkArrowRight!.Get<Button>());
         var dot = menu.m_btnSharkSelectedDot!;
-        menu.m_buttonPlay!.Neighbours(left, right, below: dot);
+        menu.m_buttonPlay!.Neighbours(menu.m_buttonEquip, below: dot);
+        menu.m_buttonEquip!.Neighbours(right: menu.m_buttonPlay, below: dot);
+        menu.m_evolvedLook!.Get<Button>()!.Neighbours(menu.m_buttonPlay, below: dot);
         menu.m_buttonBuyWithCoins!.Neighbours(left, menu.m_buttonBuyWithGems, below: dot);
-        menu.m_buttonBuyWithGems!.Neighbours(menu.m_buttonBuyWithCoins, right, below: dot);
+        menu.m_buttonBuyWithGems!.Neighbours(menu.m_buttonBuyWithCoins, below: dot);
         menu.m_buttonLockedAnchor!.GetBelow<Button>(withInactive: true)!.Neighbours(left, right, below: dot);
         options.Neighbours(right: dot);
     }
@@ -48,7 +53,8 @@ internal static class MainMenu
         var corner = Ui.Area(select, "Levels", size: new Vector2(1250, 156));
         corner.Thing.LocalScale = new Vector3(0.84f);
         corner.Pin(Side.TopLeft, 124, -18);
-        var panel = menu.m_sharkProgress = SharkProgressPanel.ForMenu(corner.Thing, default, menu.OnButton_Upgrade);
+        var panel = menu.m_sharkProgress = SharkProgressPanel.ForMenu(Ui.Full(corner.Thing, "Fitted").Thing, default,
+            menu.OnButton_Upgrade);
         // A shark without levels has the whole panel for its story.
         var story = panel.m_sharkDescription!;
         story.TextSize = 42;
@@ -56,25 +62,32 @@ internal static class MainMenu
         story.Area.Offset = new Vector2(50, -30);
         menu.m_buttonSharkInfo = Ui.IconButton(select, Icons.Info, Skin.Back, Side.TopLeft.At(24, -36), 92,
             menu.OnButton_SharkInfo, "BtnInfo");
+        panel.m_btnInfoBkg = menu.m_buttonSharkInfo.Get<Image>()!;
+        (panel.m_normalBtnInfoSprite, panel.m_evolvedBtnInfoSprite) = (Skin.Back.Round.For(92), MenuEntries.Violet.Round.For(92));
+        (panel.m_btnInfoBkg.Skin, panel.m_btnInfoBkg.Sprite) = (null, panel.m_normalBtnInfoSprite);
     }
 
     private static void AddPlay(UIMenu_Main menu, Thing select)
     {
-        var play = menu.m_buttonPlayAnchor = Ui.Area(select, "Play", new Vector2(0, Actions), new Vector2(500, 180)).Thing;
-        menu.m_buttonPlay = Frames.Button(play, "FE_MENU_PLAY", Skin.Go, default, new Vector2(480, 172), () =>
+        var play = menu.m_buttonPlayAnchor = MenuPlaces.Play.Make(select, "Play").Thing;
+        menu.m_buttonPlay = Frames.Button(play, "FE_MENU_PLAY", Skin.Go, default, MenuPlaces.Play.Size, () =>
             menu.OnButton_Play(false), "BtnPlay");
-        menu.m_buttonPlay.Thing.GetBelow<Label>(withInactive: true)!.TextSize = 96;
-        menu.m_buttonPlay.Thing.Add<Inviting>();
-        Ui.Area(play, "LiveEventPlayAnchor", new Vector2(300, 0), new Vector2(10));
+        // The edition sets the size of this text; the scale keeps it the largest on the screen.
+        var text = menu.m_buttonPlay.Thing.GetBelow<Label>(withInactive: true)!;
+        text.Thing.LocalScale = new Vector3(Inviting.Enlarged);
+        menu.m_buttonPlay.Thing.Add<Inviting>().Text = text.Thing;
+        Ui.Area(play, "LiveEventPlayAnchor", new Vector2(208, 84), new Vector2(10));
     }
 
     private static void AddPrices(UIMenu_Main menu, Thing select)
     {
-        var box = menu.m_buttonsCostBox = Ui.Area(select, "Prices", new Vector2(0, Actions), new Vector2(840, 160)).Thing;
+        var box = menu.m_buttonsCostBox = MenuPlaces.Prices.Make(select, "Prices").Thing;
         (menu.m_buttonBuyWithCoins, menu.m_buttonCoinsAmount) = Price(box, Icons.Coin, -212, menu.OnButton_BuyWithCoins,
             "BtnCoins");
         (menu.m_buttonBuyWithGems, menu.m_buttonGemsAmount) = Price(box, Icons.Gem, 212, menu.OnButton_BuyWithGems, "BtnGems");
-        Ui.Area(box, "LiveEventAnchor", new Vector2(480, 0), new Vector2(10));
+        menu.m_sharkDiscountViewForCoins = DiscountOn(menu.m_buttonBuyWithCoins, -1);
+        menu.m_sharkDiscountViewForGems = DiscountOn(menu.m_buttonBuyWithGems, 1);
+        Ui.Area(box, "LiveEventAnchor", new Vector2(500, 140), new Vector2(10));
 
         var hint = Ui.Panel(box, Skin.Pill, new Vector2(0, 118), new Vector2(680, 62), "GrowFirst");
         hint.IsTouchable = false;
@@ -91,9 +104,13 @@ internal static class MainMenu
         return (button, button.Thing.GetBelow<Label>(withInactive: true)!);
     }
 
+    /// <summary>On the outer upper corner of a price: -1 left, 1 right.</summary>
+    public static SharkDiscountView DiscountOn(Button price, int side) =>
+        MenuEntries.DiscountBadge(price.Thing, new Vector2(side * (buySize.X / 2 + 4), buySize.Y / 2 - 14));
+
     private static void AddSecret(UIMenu_Main menu, Thing select)
     {
-        var locked = menu.m_buttonLockedAnchor = Ui.Area(select, "Secret", new Vector2(0, Actions), new Vector2(520, 150)).Thing;
+        var locked = menu.m_buttonLockedAnchor = MenuPlaces.Play.Make(select, "Secret").Thing;
         Frames.Button(locked, Icons.Lock, "FE_MENU_SECRET", Skin.Cannot, default, new Vector2(500, 144), menu.OnButton_Unlock,
             "BtnLocked");
     }
@@ -101,7 +118,11 @@ internal static class MainMenu
     /// <summary>Breathes, so that the eye finds it first.</summary>
     private sealed class Inviting : Component
     {
+        public const float Enlarged = 96f / 45;
+
+        [Stored] public Thing Text = null!;
+
         protected override void AfterFrame() =>
-            Thing.Children[0].LocalScale = new Vector3(1 + 0.035f * MathF.Sin((float)Clock.RealNow * 3.2f));
+            Text.LocalScale = new Vector3(Enlarged * (1 + 0.035f * MathF.Sin((float)Clock.RealNow * 3.2f)));
     }
 }

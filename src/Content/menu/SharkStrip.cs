@@ -37,7 +37,9 @@ internal static class SharkStrip
         navigator.m_bluePrefab = Templates.Get(Blue);
         navigator.m_toxicPrefab = Templates.Get(Toxic);
         navigator.m_baseTweenDuration = 0.4f;
+        (navigator.m_blurredShark, navigator.m_evolvedColor) = (Icons.Bubble, Colour.Hex("FF8CFF"));
         AddSelector(navigator, menu);
+        AddDiscount(navigator);
         return navigator;
     }
 
@@ -59,6 +61,47 @@ internal static class SharkStrip
         var finger = selector.Thing.Add<PointerEvents>();
         finger.DragBegan += navigator.OnStartDrag;
         finger.DragEnded += navigator.OnEndDrag;
+        AddKeyHints(selector.Thing);
+    }
+
+    /// <summary>A golden halo is lost on a golden frame: while the keys are here, arrows tell what left and right will do.</summary>
+    private static void AddKeyHints(Thing selector)
+    {
+        var hints = Ui.Panel(selector, Skin.Danger, new Vector2(0, 82), new Vector2(128, 58), "KeyHints").Thing;
+        Ui.Image(hints, Icons.Left, new Vector2(-26, 4), new Vector2(40));
+        Ui.Image(hints, Icons.Right, new Vector2(26, 4), new Vector2(40));
+        foreach (var image in hints.GetAllBelow<Image>(withInactive: true)) image.IsTouchable = false;
+        hints.On = false;
+        selector.Add<KeyHints>().Hints = hints;
+    }
+
+    private sealed class KeyHints : Component
+    {
+        [Stored] public Thing Hints = null!;
+
+        protected override void AfterFrame() => Hints.On = Interface.IsByKeys && Interface.Selected == Thing;
+    }
+
+    private static void AddDiscount(UIMenu_Main_SharkNavigator navigator)
+    {
+        var badge = navigator.m_sharkDiscountView = Ui.Panel(navigator.Thing, Skin.Danger.Round, default, new Vector2(76), "Discount").Thing;
+        navigator.m_sharkDiscountImage = Ui.Image(badge, null, new Vector2(0, 3), new Vector2(62), "Shark");
+        Ui.Label(badge, "%", 34, new Vector2(26, 28), new Vector2(44), Texts.Golden);
+        foreach (var image in badge.GetAllBelow<Image>(withInactive: true)) image.IsTouchable = false;
+        badge.On = false;
+    }
+
+    /// <summary>A shark that can evolve is lit white; its face is drawn over that, so that the light is a rim around it.</summary>
+    private sealed class Marked : Component
+    {
+        [Stored] public Image Icon = null!, Face = null!;
+        [Stored] public UIColorFX Light = null!;
+
+        protected override void AfterFrame()
+        {
+            Face.On = Icon.On && Light.brightness > 0;
+            if (Face.Sprite != Icon.Sprite) Face.Sprite = Icon.Sprite;
+        }
     }
 
     [Template(Blue)] private static void BlueSlot(Thing root) => BuildSlot(root, sea);
@@ -71,7 +114,9 @@ internal static class SharkStrip
         button.Navigation = Navigation.None;
         Ui.Panel(root, skin, default, new Vector2(Slot), "Image");
         var icon = Ui.Image(root, null, default, new Vector2(56), "IcDone");
-        icon.Thing.Add<UIColorFX>();
+        var marked = root.Add<Marked>();
+        (marked.Icon, marked.Light) = (icon, icon.Thing.Add<UIColorFX>());
+        marked.Face = Ui.Image(root, null, default, new Vector2(46), "Face");
         Ui.Image(root, Icons.Lock, default, new Vector2(44), "IcLock");
         var glow = Ui.Image(root, Icons.Star, default, new Vector2(80), "Glow");
         glow.IsAdditive = true;

@@ -57,7 +57,10 @@ internal sealed class Brush
     public void Fill(Rect to, Colour colour)
     {
         var ink = Ink(colour);
-        if (Sees(to)) Draw(Skin.Block.Ready(), to, new Vector4(2, 2, 3, 3), ink, ink);
+        if (!Sees(to)) return;
+        // In a small window the block has but two pixels: only its very middle is sure to be white.
+        var patch = Skin.Block.Ready();
+        Draw(patch, to, new Vector4(Skin.Block.BleedPixels + Skin.Block.WidthPixels / 2f), ink, ink);
     }
 
     /// <summary>Draws a part of a patch; uv is left, top, right, bottom in pixels of the patch.</summary>

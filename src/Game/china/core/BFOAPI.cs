@@ -11,5 +11,13 @@ public static partial class BFOAPI
         Deza._Instance.StartRoutine(Deza._FlowManager.LaunchGamePlay_fromLoadingTips());
     }
 
+    public static void modifyFontSize(Label label, float size) => (label.Fits, label.TextSize) = (false, size);
+    public static void savePlayerData() => Deza.SaveGame();
+
+    /// <summary>A message window with this template in it.</summary>
+    public static Thing? showOnPopup(string pathPrefab, string titleKey, Action<UIPopup.ECloseAction>? onCloseCallback,
+        bool alwaysShowCloseButton) =>
+        Templates.Make(pathPrefab, under: PopupManager.Instance.showMessage(titleKey, "", onCloseCallback, alwaysShowCloseButton).Content);
+
     public static void showNotification(string message) => PopupManager.Instance.ShowNotification(message, null);
 }

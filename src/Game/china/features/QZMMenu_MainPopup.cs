@@ -6,7 +6,10 @@ public partial class QZMMenu_MainPopup : Component
     /// <summary>Sharks that packs give away, with their products.</summary>
     public static readonly Dictionary<SharkType, string> sharkPIDs = [];
 
-    [Stored] public Thing? pvpPoint, giftShark, btnGetSharkViaRecharge, m_rightGrid;
+    [Stored] public Thing? pvpPoint, giftShark, btnGetSharkViaRecharge;
+    [Stored] public Grid? m_rightGrid;
+    [Stored] public Area? equip;
+    [Stored] public Graphic? equipGraphic;
 
     public void freshAppleSignButton() { }
 }

@@ -22,7 +22,7 @@ public partial class SharkStats : Component
         SharkType.ghost, SharkType.sharkeleon, SharkType.wereshark,
     ];
 
-    private static readonly Dictionary<SharkType, SharkType> m_evolvedToBase = new()
+    public static readonly Dictionary<SharkType, SharkType> m_evolvedToBase = new()
     {
         [SharkType.hammerheadEvolved] = SharkType.hammerhead,
         [SharkType.mosasaurEvolved] = SharkType.mosasaur,

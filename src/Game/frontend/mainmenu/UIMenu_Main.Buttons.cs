@@ -72,14 +72,38 @@ public partial class UIMenu_Main
         Report(Used.upgrade_icon);
     }
 
-    /// <summary>The last level of bite, speed and boost may open the next shark.</summary>
-    private void OnUpgraded()
+    private void OnUpgraded() { if (m_sharkProgress.Alive()) m_sharkProgress.refreshAttributes(); }
+
+    public void OnButton_DailyReward()
     {
-        if (!this.Alive()) return;
-        if (m_sharkProgress.Alive()) m_sharkProgress.refreshAttributes();
-        if (m_sharkNavigator.Alive()) m_sharkNavigator.RepaintSharks();
-        PresentNextShark(SharkStats.canUnlockBuyNextShark);
+        if (IsMenuTouchBlocked()) return;
+        var popup = PopupManager.Instance.GetPopup<Popup_DailyReward>(Popup.DailyReward);
+        popup.Setup();
+        popup.ShowPopup(null);
+        Deza.SaveGame();
+        Report(Used.dailyreward_icon);
     }
+
+    public void OnButton_REZPopup()
+    {
+        REZManager.Instance.OpenPopupGreenGameJam(ZELKAnalytics.EGGJPopupOrigin.mainMenu, 0);
+        Report(Used.REZ_button);
+    }
+
+    public void OnButton_Xpromo()
+    {
+        if (IsMenuTouchBlocked()) return;
+        var popup = PopupManager.Instance.GetPopup<Popup_Xpromo>(Popup.Xpromo);
+        popup.Setup();
+        popup.ShowPopup(null);
+        XpromoManager.Instance.AnalyticsUIButtonPressed(m_xPromoButton!.Name);
+    }
+
+    /// <summary>A released game has none.</summary>
+    public void OnButton_Cheats() { }
+
+    public bool needCheckInternet() => false;
+    public bool needCheckLiveEvent() => false;
 
     public void OnButton_Photo()
     {

@@ -71,6 +71,11 @@ public partial class UIMenu_Main
     public void OnSharkBought()
     {
         if (Row()?.reloadSharks(null) == true && m_sharkNavigator.Alive()) m_sharkNavigator.recreateSlots();
+        OnSharkBoughtZELK();
+    }
+
+    private void OnSharkBoughtZELK()
+    {
         OnSharkChanged();
         if (Row() is { } sharks) sharks.PlaySharkBought(m_currentShark);
         if (m_sharkNavigator.Alive()) m_sharkNavigator.SharkUnlocked(m_currentShark);

@@ -5,15 +5,25 @@ public partial class UIMenu_Main
 
     protected override void Frame()
     {
+        UpdateZELK(static () => { IAPCNManager.Instance.QuitGame(); return true; });
+        Show(m_rezEventButton, false);
+        Show(m_SharkHomeButton, mMustShowREzPlayButton && QZM.QZMSharkHomeManager.Instance.Enabled);
+    }
+
+    /// <summary>The hook is asked when the player wants to leave, and says whether it has taken care of that.</summary>
+    private void UpdateZELK(Func<bool> quit)
+    {
         if (m_checkRemoteStoreProductsLoaded && ZELK.IAP.InAppPurchase.Instance.AreRemoteProductInfosLoaded)
         {
             m_checkRemoteStoreProductsLoaded = false;
             UpdateItemsNewCount();
         }
+        if (m_newpromoView.Alive() && !m_newpromoView.HasPromo) m_newpromoView.CheckPromos();
         if (m_playUnlockSecretShark) { UpdateUnlockSecretShark(); return; }
         if (!PopupManager.Instance.IsPopupShowing())
         {
-            if (Deza.IsBackButtonPressed()) GoBack();
+            if (Deza.IsBackButtonPressed() && !GoBack(quit)) return;
+            if (IsEquipping && Input.IsDown("Back")) GoBack(quit);
             if (HasJoypad && ZELKControllerMapper.Instance!.GetButtonDown("BUTTON_Y")) OnButton_AddCurrency();
             BrowseByKeys();
         }
@@ -21,11 +31,14 @@ public partial class UIMenu_Main
         UpdateTimers();
     }
 
-    private void GoBack()
+    /// <summary>Tells whether the menu goes on.</summary>
+    private bool GoBack(Func<bool> quit)
     {
-        if (CancelColours()) return;
+        if (CancelColours()) return true;
         if (IsEquipping) CloseEquipment();
-        else IAPCNManager.Instance.QuitGame();
+        else if (quit()) return false;
+        else QuitPopup.Open();
+        return true;
     }
 
     /// <summary>The shark gets its old skin back. Tells whether the player was trying colours.</summary>
@@ -73,22 +86,5 @@ public partial class UIMenu_Main
         m_sharkDiscountView.Setup(discount, true);
         if (m_sharkNavigator.Alive()) m_sharkNavigator.CheckDiscount();
         OnSharkChanged();
-    }
-
-    // ---- the clocks of what waits for the player
-
-    private void UpdateTimers()
-    {
-        UpdateSuperSharksTimer();
-        Show(m_rezPlayButton, REZManager.Instance.Enabled && mMustShowREzPlayButton);
-    }
-
-    private void UpdateSuperSharksTimer()
-    {
-        if (!m_superSharksTimeLeft.Alive()) return;
-        var seconds = SharkInvadersManager.Instance.GetSeasonSecondsLeft();
-        m_superSharksTimeLeft.Text = seconds < 1 ? Localization.Get("TID_PVP_SEASON_END_ICON_CTA")
-            : Util.TimeLeftToString2Units(seconds);
-        if (seconds < 1) Show(mSuperSharkNotifGlove, true);
     }
 }

@@ -6,16 +6,23 @@ public partial class UIMenu_Main
     /// <summary>Under the price, unless a discount is already there.</summary>
     private const float BesidePrice = -26;
 
-    public void OnButton_LiveEvents()
+    public void OnButton_LiveEvents() => OnButton_LiveEventsZELK(showTip);
+
+    private void OnButton_LiveEventsZELK(Action<Action> around) { if (!IsMenuTouchBlocked()) around(OpenEvent); }
+
+    /// <summary>While there is something to collect, its road comes before the event.</summary>
+    private static void OpenEvent()
     {
-        if (IsMenuTouchBlocked()) return;
-        showTip(static () =>
+        if (LiveEventCollectablesManager.Instance.IsActive)
         {
-            if (LiveEventsManager.Instance.CurrentLiveEvent is not { } running) return;
-            if (running.ScoreToPost < 1) LiveEventsManager.Instance.OpenLiveEventInfoPopup(true, "MainMenuButton");
-            else LiveEventsManager.Instance.OpenLeaderboardsPopup(true, null);
-            Report(ZELKAnalytics.EUIButton.liveevents_icon);
-        });
+            LiveEventCollectablesManager.Instance.OpenPopupTrophyRoad(ZELKAnalytics.ETrophyRoadPopupSource.mainMenu, 0);
+            Report(ZELKAnalytics.EUIButton.trophyRoad_button);
+            return;
+        }
+        if (LiveEventsManager.Instance.CurrentLiveEvent is not { } running) return;
+        if (running.ScoreToPost < 1) LiveEventsManager.Instance.OpenLiveEventInfoPopup(true, "MainMenuButton");
+        else LiveEventsManager.Instance.OpenLeaderboardsPopup(true, null);
+        Report(ZELKAnalytics.EUIButton.liveevents_icon);
     }
 
     /// <summary>An event may bring an explanation of its own; only one that the game itself knows is shown.</summary>
@@ -75,6 +82,8 @@ public partial class UIMenu_Main
     private void HangBadge(Thing? group, string anchor, float y)
     {
         if (!m_liveEventButton.Alive() || group.OrNone()?.FindBelow(anchor) is not { } place) return;
+        // The edition hides all that the evolve group held, this anchor too.
+        place.On = true;
         m_liveEventButton.SetParent(place, keepWorldPose: false);
         m_liveEventButton.On = true;
         if (m_liveEventButton.Get<Area>() is { } area) area.Offset = new Vector2(0, y);

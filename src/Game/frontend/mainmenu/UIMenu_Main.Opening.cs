@@ -54,22 +54,13 @@ public partial class UIMenu_Main
         return globe;
     }
 
-    /// <summary>The edition's own buttons lie on a panel of theirs.</summary>
-    private void MountEdition()
+    protected override void Removed()
     {
-        Show(m_dailyRewardButton, false);
-        Show(m_buttonPhoto, false);
-        // Evolved forms are not sold here.
-        if (m_buttonEvolveAnchor.Alive()) foreach (var child in m_buttonEvolveAnchor.Children) child.On = false;
-        qzmMenu = QZM.QZMMenu.createOnMenu("prefabs/QZMMenu_Main", this)?.Get<QZM.QZMMenu_MainPopup>();
-        if (qzmMenu.OrNone() is not { } panel) return;
-        if (m_buttonsCostBox.Alive()) panel.pvpPoint.OrNone()?.SetParent(m_buttonsCostBox, keepWorldPose: false);
-        if (!m_contentSharkSelect.Alive()) return;
-        panel.giftShark.OrNone()?.SetParent(m_contentSharkSelect, keepWorldPose: false);
-        panel.m_rightGrid.OrNone()?.SetParent(m_contentSharkSelect, keepWorldPose: false);
+        OnDestroyZELK();
+        QZM.QZMManager.Instance.removeResolutionChanged(this);
     }
 
-    protected override void Removed()
+    private void OnDestroyZELK()
     {
         Localization.LocalizationChanged -= OnLocalise;
         // Whoever goes in the middle of a surprise must not leave a dead screen behind.

@@ -1,7 +1,7 @@
 /// <summary>The moments for which the player has worked: a secret shark comes out of the dark, and the next one opens.</summary>
 public partial class UIMenu_Main
 {
-    private const float SecondsBeforeReveal = 0.5f, SecondsOfApplause = 1;
+    private const float SecondsBeforeReveal = 0.5f, SecondsOfApplause = 1, SecondsBeforePopups = 2;
 
     private bool CheckUnlockedSecretShark(int index) =>
         Row() is { } row && row.GetSharkType(index) is var shark and not SharkType.none
@@ -30,10 +30,16 @@ public partial class UIMenu_Main
         m_animTime = 0;
         m_scrollState = ScrollAnimState.Wait;
         if (Row() is not { } row) { OnFinishUnlockSecretShark(); return; }
-        row.OnScrollFinished += OnFinishUnlockSecretShark;
-        row.OnScrollFinished += OnFinishScrollUnlockNextShark;
-        row.ScrollToShark(m_secretSharkIndex);
-        if (m_sharkNavigator.Alive()) m_sharkNavigator.SetShark(m_secretSharkIndex);
+        var isUnderWay = false;
+        try
+        {
+            row.OnScrollFinished += OnFinishUnlockSecretShark;
+            row.OnScrollFinished += OnFinishScrollUnlockNextShark;
+            row.ScrollToShark(m_secretSharkIndex);
+            if (m_sharkNavigator.Alive()) m_sharkNavigator.SetShark(m_secretSharkIndex);
+            isUnderWay = true;
+        }
+        finally { if (!isUnderWay) OnFinishUnlockSecretShark(); }
     }
 
     private void OnFinishScrollUnlockNextShark()
@@ -56,6 +62,14 @@ public partial class UIMenu_Main
         m_playUnlockSecretShark = false;
         GUIRoot.Instance.InteractableUI = true;
         if (m_buttonBuyWithGems.Alive()) ButtonSelectedForJoystick = m_buttonBuyWithGems.Thing;
+        StartRoutine(TryOpenPopupTrophyRoad());
+    }
+
+    /// <summary>What had to wait for the secret.</summary>
+    private static IEnumerator TryOpenPopupTrophyRoad()
+    {
+        yield return Wait.Seconds(SecondsBeforePopups);
+        if (!LiveEventCollectablesManager.Instance.TryDisplayTrophyRoad()) REZManager.Instance.TryDisplayGreenGameJam();
     }
 
     // ---- the next shark

@@ -18,6 +18,7 @@ public partial class UIMenu_Main
         ShowEvolvedLook();
         Deza._Instance._InventoryManager.SetCurrentMenuShark(m_currentShark);
         if (m_sharkProgress.Alive()) m_sharkProgress.Setup(m_currentShark);
+        ButtonPhotoActive(false);
         UpdateItemsNewCount();
         ShowArrows();
         SharkDiscountSetup(enable: true, checkEvolution: false);
@@ -41,11 +42,15 @@ public partial class UIMenu_Main
 
     private void ShowEvolvedLook()
     {
-        if (!m_evolvedLook.Alive()) return;
         var stats = m_currentSharkStats;
-        m_evolvedLook.On = stats.isEvolution || m_sharkStats.GetStats(stats.evolvedSharkType) is { progress.playLocked: false };
-        Show(m_evolvedLook.FindBelow("BgSwitchOn"), stats.isEvolution);
-        Show(m_evolvedLook.FindBelow("BgSwitchOff"), !stats.isEvolution);
+        Show(m_evolvedLook, stats.isEvolution || m_sharkStats.GetStats(stats.evolvedSharkType) is { progress.playLocked: false });
+        SwitchEvolvedLook(stats.isEvolution);
+    }
+
+    private void SwitchEvolvedLook(bool isEvolved)
+    {
+        Show(m_evolvedLook!.FindBelow("BgSwitchOn"), isEvolved);
+        Show(m_evolvedLook.FindBelow("BgSwitchOff"), !isEvolved);
     }
 
     /// <summary>To ask for news makes this the selected shark, also when the player does not own it: the menu opens on it again.</summary>
@@ -149,9 +154,11 @@ public partial class UIMenu_Main
 
     public void OnHideMenuButtons()
     {
-        ShowOnly(null);
+        OnHideMenuButtonsZELK();
         if (qzmMenu.Alive()) Show(qzmMenu.btnGetSharkViaRecharge, false);
     }
+
+    private void OnHideMenuButtonsZELK() => ShowOnly(null);
 
     private void OnLocalise(Localization language)
     {
@@ -193,39 +200,5 @@ public partial class UIMenu_Main
         ShowOnly(m_buttonsCostBox);
         RenderCoins();
         return true;
-    }
-
-    // ---- the edition
-
-    private void ShowEdition()
-    {
-        ShowPointShop();
-        ShowGifts();
-        var shark = SharkStats.GetBasicSharkFromEvolved(m_currentShark);
-        var isAway = QZM.QZMManager.Instance.missionDiscovery.isExploring(shark.ToString())
-            || QZM.QZMSharkHomeManager.SharkIsInPub(shark);
-        if (isAway) Show(m_buttonEquipAnchor, false);
-    }
-
-    private void ShowPointShop()
-    {
-        if (!IsShown(m_buttonsCostBox)) return;
-        var isForPoints = QZM.QZMPointShopManager.Instance.isItem(m_currentShark.ToString());
-        if (qzmMenu.Alive()) Show(qzmMenu.pvpPoint, isForPoints);
-        Show(m_buttonBuyWithCoins, !isForPoints);
-        Show(m_buttonBuyWithGems, !isForPoints);
-    }
-
-    private void ShowGifts()
-    {
-        if (!qzmMenu.Alive()) return;
-        var progress = m_currentSharkStats.progress;
-        Show(qzmMenu.giftShark, progress is { playLocked: true, buyLocked: true }
-            && QZM.QZMMenu_MainPopup.sharkPIDs.ContainsKey(m_currentShark));
-        var isReward = QZMApp.Instance.qzmIAPRechargeReward.isLocked(m_currentShark);
-        Show(qzmMenu.btnGetSharkViaRecharge, isReward);
-        if (!isReward) return;
-        Show(m_buttonLockedAnchor, false);
-        Show(m_buttonsCostBox, false);
     }
 }

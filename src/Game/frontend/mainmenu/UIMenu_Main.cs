@@ -2,7 +2,7 @@
 /// The screen between two runs: the shark in the middle of the row behind it, and around it what can be done with that shark.
 /// It keeps nothing of its own: every refresh reads all anew from the sharks' records.
 /// </summary>
-public partial class UIMenu_Main : UIMenu
+public partial class UIMenu_Main : UIMenu, QZM.QZMManager.ResolutionChangedEvent
 {
     public enum ESubPanel { None, SharkNavigator, SharkEquip }
     public enum ScrollAnimState { Init, Go, Wait, Return }
@@ -11,7 +11,7 @@ public partial class UIMenu_Main : UIMenu
     [Stored] public UIMenu_Main_SharkProgress? m_sharkProgress;
     [Stored] public UIMenu_Main_SharkEquip? m_sharkEquip;
     [Stored] public UIMenu_Main_SharkNavigator? m_sharkNavigator;
-    [Stored] public Thing? m_contentSharkSelect;
+    [Stored] public Thing? m_contentBase, m_contentSharkSelect, m_contentSharkEquip;
 
     /// <summary>Groups of which the shark's state shows some.</summary>
     [Stored] public Thing? m_buttonPlayAnchor, m_buttonEquipAnchor, m_buttonLockedAnchor, m_buttonEvolveAnchor, m_buttonsCostBox;
@@ -27,15 +27,18 @@ public partial class UIMenu_Main : UIMenu
     /// <summary>While it is selected, left and right go from shark to shark.</summary>
     [Stored] public Button? m_btnSharkSelectedDot;
 
-    [Stored] public Thing? m_dailyRewardButton;
+    [Stored] public Thing? m_dailyRewardButton, m_dailyBubblesActive, m_dailyBubblesInactive;
+    [Stored] public Label? m_dailyTimerLabel;
+    [Stored] public Tween? m_dailyRewardTween;
+    [Stored] public NewPromoButtonView? m_newpromoView;
     [Stored]
     public SharkDiscountView? m_sharkDiscountView, m_sharkDiscountViewForGems, m_sharkDiscountViewForCoins,
         m_sharkDiscountViewEvolved;
     [Stored] public Thing? m_superSharksButton, m_superSharksNotificationAnchor, m_xPromoButton;
-    [Stored] public Label? m_superSharksTimeLeft;
+    [Stored] public Label? m_superSharksTimeLeft, m_xPromoTimeLeft;
     [Stored] public Thing? m_evolveCoins, m_evolveGems;
     [Stored] public Label? m_evolvePriceCoins, m_evolvePriceGems;
-    [Stored] public Thing? m_liveEventButton, m_liveEventButtonUnevolveSwitch, m_rezPlayButton;
+    [Stored] public Thing? m_liveEventButton, m_liveEventButtonUnevolveSwitch, m_rezPlayButton, m_rezEventButton;
 
     // ---- how the shark was before its last run: the results grow from here
     public static float m_previousSharkLevelGrowth, m_previousSharkTotalGrowth;
@@ -49,7 +52,10 @@ public partial class UIMenu_Main : UIMenu
     private SharkDiscountsManager.SharkDiscount? mCurrentSharkDiscount;
     private bool mDontShowPopupsWhenOpened, mMustShowREzPlayButton, m_checkRemoteStoreProductsLoaded = true;
     private float mJoystickPressTimer, mSharkDiscountIconCheckTimer;
-    private Thing? m_newItemsNotification, mSuperSharkNotifGlove;
+    private Thing? m_newItemsNotification, mSuperSharkNotifGlove, m_dailyRewardNotification, m_XPromoNotification;
+
+    /// <summary>The least that the countdown has shown: it never goes up.</summary>
+    private int mDailyRewardTimerDisplayed = int.MaxValue;
     private Label? m_newItemsNotificationLabel;
 
     // The uncovering of a secret shark.
@@ -59,7 +65,13 @@ public partial class UIMenu_Main : UIMenu
     private ScrollAnimState m_scrollState;
 
     private ESubPanel mCurrentSubPanel = ESubPanel.None;
+
+    // What the edition has mounted.
     private QZM.QZMMenu_MainPopup? qzmMenu;
+    private QZM.DiscoveringTip? discoveringTip;
+    private QZM.PubTaskTip? m_PubTaskTip;
+    private QZM.SharkPubStop? m_SharkPubStop;
+    private Thing? m_SharkHomeButton, m_btnSharkPubEnter;
 
     private static SharksCarouselManager? Row() => SharksCarouselManager.Instance;
 
@@ -76,8 +88,11 @@ public partial class UIMenu_Main : UIMenu
     // ---- opening
 
     /// <summary>Opens on a shark, or on the selected one.</summary>
-    public void Setup(SharkType shark, bool isSharkDiscount) =>
+    public void Setup(SharkType shark, bool isSharkDiscount)
+    {
         SetupZELK(shark, isSharkDiscount, SharkStats.canUnlockBuyNextShark);
+        checkEvolutionShark();
+    }
 
     public void SetupZELK(SharkType shark, bool isSharkDiscount, Func<SharkStats.SharkProgress, bool> opensNext)
     {
@@ -114,6 +129,7 @@ public partial class UIMenu_Main : UIMenu
         mCurrentSubPanel = newSubPanel;
         if (newSubPanel == ESubPanel.SharkEquip && m_sharkEquip.Alive()) m_sharkEquip.OpenEquipPanel(m_currentShark);
         if (newSubPanel == ESubPanel.SharkNavigator) Show(m_contentSharkSelect, true);
+        ShowEditionPanel(newSubPanel != ESubPanel.SharkEquip);
     }
 
     public void OnTryCloseEquipPanel() => SetSubMenuPanel(ESubPanel.SharkNavigator);

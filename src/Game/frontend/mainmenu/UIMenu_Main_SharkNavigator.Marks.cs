@@ -42,7 +42,7 @@ public partial class UIMenu_Main_SharkNavigator
     public void CheckEvolution()
     {
         m_evolvedIndexes.Clear();
-        if (!m_marksEvolvable || Row() is not { } row) return;
+        if (Row() is not { } row) return;
         foreach (var shark in SharkStats.basicTypes)
         {
             if (m_sharkStats.GetStats(shark) is not { ShowEvolveNotification: true, progress.playLocked: false } stats) continue;

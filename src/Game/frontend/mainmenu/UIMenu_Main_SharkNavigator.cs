@@ -26,9 +26,6 @@ public partial class UIMenu_Main_SharkNavigator : Component
     [Stored] public Thing? m_sharkDiscountView;
     [Stored] public Colour m_evolvedColor = Colour.White, m_normalColor = Colour.White;
 
-    /// <summary>Off as long as nobody sells evolved forms.</summary>
-    [Stored] public bool m_marksEvolvable;
-
     private SharkSlot[] m_sharkSlots = [];
     private SharkStats m_sharkStats = null!;
     private int m_currentIndex = -1, m_sharkDiscountIndex = -1;
@@ -135,6 +132,8 @@ public partial class UIMenu_Main_SharkNavigator : Component
         ShowIcon(shark);
         PutSelectorOn(m_currentIndex);
         FindRanges(row.GetSharkIndex(lastBasicShark), row.GetBasicSharksCount());
+        // The first shark may wear its mark already.
+        if (!m_evolvedIndexes.Contains(0)) m_normalColor = m_sharkSlots[0].m_slot.Get<Image>()!.Colour;
         CheckDiscount();
         CheckEvolution();
         SetSharkBarType(shark);
