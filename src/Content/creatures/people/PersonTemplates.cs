@@ -1,5 +1,6 @@
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.people;
+using SharkTide.Content.spawning;
 using AnimEvent = AnimControl.AnimEvent;
 using AnimID = AnimControl.AnimID;
 using Mind = SharkTide.Content.creatures.people.PersonEntry.Mind;
@@ -12,7 +13,6 @@ public static partial class PersonTemplates
 {
     public const string File = "people.json";
 
-    private const string Snowball = CreatureBuilder.Folder + "Snowball", Spear = CreatureBuilder.Folder + "Spear";
     private const float Mass = 70, SnowballLeaves = 0.52f, SpearLeaves = 0.35f;
 
     [Registers]
@@ -67,7 +67,7 @@ public static partial class PersonTemplates
         TuneBather(mind, person);
         if (person.meets != AISwimmer.PlayerReaction.attack) return;
         mind.m_attackTransform = mind.m_attackDummy = PersonGear.Snowball(make.Root);
-        (mind.m_attackProjectilePrefab, mind.m_attackProjectileSpeed, mind.m_attackDamage) = (Templates.Get(Snowball), 9, person.damage);
+        (mind.m_attackProjectilePrefab, mind.m_attackProjectileSpeed, mind.m_attackDamage) = (Shots.Get("Snowball"), 9, person.damage);
     }
 
     private static void TuneBather(AISwimmer mind, PersonEntry person)
@@ -107,7 +107,7 @@ public static partial class PersonTemplates
         else
         {
             var gunner = root.Add<AICageDiverSpearGun>();
-            (gunner.m_spearPrefab, gunner.m_spearDamage, gunner.m_seePlayerRange) = (Templates.Get(Spear), person.damage, person.sees.X);
+            (gunner.m_spearPrefab, gunner.m_spearDamage, gunner.m_seePlayerRange) = (Shots.Get("Spear"), person.damage, person.sees.X);
         }
         if (person.mind == Mind.castaway) return;
         var frame = root.Add<TriggerBossCam>();

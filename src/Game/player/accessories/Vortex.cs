@@ -10,12 +10,11 @@ public class Vortex : Component
     /// <summary>Where something that is sucked in belongs after so many seconds.</summary>
     public Vector3 GetSuctionPos(float time, float randomiser, float radiusScale, float timeScale) => Thing.Position;
 
-    /// <summary>Sends a body straight there, gently over the last unit.</summary>
-    public void MoveObjectToSuctionPos(Body body, float moveSpeed, float time, float randomizer, float radiusScale, float timeScale)
+    /// <summary>Sends a body towards that place, more slowly on the last unit.</summary>
+    public void MoveObjectToSuctionPos(Body body, float moveSpeed, float time, float randomiser, float radiusScale, float timeScale)
     {
-        var way = GetSuctionPos(time, randomizer, radiusScale, timeScale) - body.Thing.Position;
-        body.Velocity = way.Unit() * (moveSpeed * MathF.Min(way.Length(), 1));
-        body.AngularVelocity = Vector3.Zero;
+        var way = GetSuctionPos(time, randomiser, radiusScale, timeScale) - body.Thing.Position;
+        (body.Velocity, body.AngularVelocity) = (way.Unit() * moveSpeed * MathF.Min(way.Length(), 1), Vector3.Zero);
     }
 
     public virtual void RequestEnable() { }
