@@ -21,6 +21,7 @@ public sealed class PeopleShow : Component
             var one = Templates.Make(CreatureBuilder.Folder + person.name)!;
             one.Get<Body>()!.Kinematic = true;
             one.Get<AI>()?.RemoveNow();
+            one.Get<Floater>()?.RemoveNow();
             one.Get<AnimControl>()?.RemoveNow();
             one.Get<MovementControl>()?.RemoveNow();
             one.Get<Edible>()!.m_chanceOfCoinsFactor = 0;

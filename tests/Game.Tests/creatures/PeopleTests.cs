@@ -218,9 +218,9 @@ public sealed class PeopleTests : Lab
         boat.Thing.Rotation = Maths.About(Vector3.UnitY, boatYaw);
         var man = Aboard<AISharkFinner>("SharkFinningMan", boat.Thing);
         HoldShark(Away - 2, sharkHeight);
-        var before = shark.health;
+        var before = shark.healthPower;
         Seconds(0.65f);
-        Assert.InRange(before - shark.health, damage, damage + 5);
+        Assert.InRange(before - shark.healthPower, damage, damage + 5);
         Assert.Equal(damage > 0, man.Thing.Right.X < -0.9f);
         Bite(man.Get<Edible>()!);
         Assert.True(boat.sharkAlarm);

@@ -163,7 +163,7 @@ internal static class Costumes
     {
         s.Box(new Vector3(0.19f, -0.12f, 0), new Vector3(0.02f, 0.36f, 0.16f), _ => Hex("F2EBDD"), hips);
         s.Tube([Fist - new Vector3(0.07f, 0, 0), Fist + new Vector3(0.2f, 0, 0)], 4, _ => 0.03f, _ => Hex("6B4226"), _ => hand);
-        s.Box(Fist + new Vector3(0.38f, -0.08f, 0), new Vector3(0.22f, 0.13f, 0.015f), p => p.Y < 0 ? White : Hex("8896A6"), hand);
+        s.Box(Fist + new Vector3(0.38f, -0.08f, 0), new Vector3(0.22f, 0.13f, 0.015f), p => p.Y < 0 ? Hex("A9B6C4") : Hex("3A4252"), hand);
     }
 
     public static void FilmCamera(Sculptor s)
