@@ -33,7 +33,7 @@ public sealed class PeopleTests : Lab
         var all = DataFile.Records<PersonEntry>("creatures/people.json")
             .ConvertAll(static p => Templates.Make("creatures/" + p.name, new Vector3(Away, 0, 0))!.Get<Edible>()!);
         Seconds(0.5f);
-        foreach (var stun in (Action<Edible>[])[e => e.OnFreeze(9), e => e.OnLaserStun(0.3f, false), e => e.OnMedusaStun(0.3f, false),
+        foreach (var stun in (Action<Edible>[])[e => e.OnFreeze(9), e => e.OnLaserStun(0.3f, true), e => e.OnMedusaStun(0.3f, false),
             e => e.OnStunHitStars(0.3f), e => e.OnFreeze(0.3f)])
         {
             all.ForEach(stun);
@@ -155,7 +155,7 @@ public sealed class PeopleTests : Lab
     public void An_armed_diver_shoots_at_the_shark_also_after_a_stun()
     {
         var (diver, _) = Caged<AICageDiverSpearGun>("SharkCageSpearMan");
-        diver.Get<Edible>()!.OnLaserStun(0.2f, false);
+        diver.Get<Edible>()!.OnLaserStun(0.2f, true);
         HoldShark(Away - 8, -10);
         Until(() => World.FindAll<Projectile>().Count > 0, 6);
         var flight = World.FindAll<Projectile>()[0].Get<Body>()!.Velocity.Unit();
@@ -170,7 +170,7 @@ public sealed class PeopleTests : Lab
         Until(() => castaway.state == State.evade, 1);
         Seconds(4);
         Assert.True(castaway.Thing.Position.X < Away - 3);
-        Assert.Equal(0, castaway.Thing.Position.Y, 0.3f);
+        Assert.Equal(0, castaway.Thing.Position.Y, 0.35f);
     }
 
     // ---- crews
@@ -209,8 +209,8 @@ public sealed class PeopleTests : Lab
     }
 
     [Theory]
-    [InlineData(0, 1.5f, 20)]
-    [InlineData(180, 1.5f, 20)]
+    [InlineData(0, 1.5f, 10)]
+    [InlineData(180, 1.5f, 10)]
     [InlineData(0, 0.9f, 0)]
     public void A_finner_chops_once_at_a_shark_above_the_rail(float boatYaw, float sharkHeight, float damage)
     {

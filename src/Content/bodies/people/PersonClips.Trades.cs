@@ -14,8 +14,8 @@ public static partial class PersonClips
     {
         pose.Move(Hips, new Vector3(0, 0.12f + 0.07f * Sin(2 * t), 0));
         pose.Turn(Head, 0, 30 * Sin(t), 14);
-        pose.Turn(ArmNear, 120 + 45 * Sin(2 * t), 0, 15);
-        pose.Turn(ArmFar, -120 + 45 * Sin(2 * t), 0, 15);
+        pose.Turn(ArmNear, 120 + 45 * Sin(2 * t), 0, 40);
+        pose.Turn(ArmFar, -120 + 45 * Sin(2 * t), 0, -40);
         Kick(pose, 2 * t * MathF.Tau, 32);
     }
 

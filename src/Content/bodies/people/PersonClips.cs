@@ -186,8 +186,8 @@ public static partial class PersonClips
         Step(pose, t * MathF.Tau, 48, 80, 40);
         pose.Turn(Chest, 0, 9 * MathF.Sin(t * MathF.Tau), -14);
         // Arms up in the air: it is that kind of running.
-        pose.Turn(ArmNear, 150 + 14 * MathF.Sin(t * MathF.Tau * 2), 0, 0);
-        pose.Turn(ArmFar, -150 + 14 * MathF.Sin(t * MathF.Tau * 2), 0, 0);
+        pose.Turn(ArmNear, 150 + 14 * MathF.Sin(t * MathF.Tau * 2), 0, 45 * MathF.Sin(t * MathF.Tau));
+        pose.Turn(ArmFar, -150 + 14 * MathF.Sin(t * MathF.Tau * 2), 0, -45 * MathF.Sin(t * MathF.Tau));
         pose.Turn(Head, 0, 14 * MathF.Sin(t * MathF.Tau), 8);
     }
 
@@ -203,8 +203,8 @@ public static partial class PersonClips
         var p = t * MathF.Tau;
         pose.Turn(Chest, 0, 14 * MathF.Sin(p), 5 * MathF.Sin(p * 2));
         pose.Turn(Head, 0, 30 * MathF.Sin(p + 1), 6);
-        pose.Turn(ArmNear, 150 + 24 * MathF.Sin(p * 2), 0, 0);
-        pose.Turn(ArmFar, -150 + 24 * MathF.Sin(p * 2 + 1), 0, 0);
+        pose.Turn(ArmNear, 150 + 24 * MathF.Sin(p * 2), 0, 42 + 20 * MathF.Sin(p));
+        pose.Turn(ArmFar, -150 + 24 * MathF.Sin(p * 2 + 1), 0, -42 + 20 * MathF.Sin(p));
         Kick(pose, p, 12);
     }
 

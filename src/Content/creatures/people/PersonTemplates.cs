@@ -58,6 +58,8 @@ public static partial class PersonTemplates
     {
         Figure(make, person, GameLayers.Fish).FreezeRotation = Axes.XY | Axes.Z;
         var clips = make.Clips<SwimmerAnimControl>((AnimID.shoot, new(SnowballLeaves, AnimEvent.shoot)));
+        // The mind chooses the first clip, or everybody would begin by getting up.
+        clips.m_initState = AnimControl.InitialState.none;
         if (person.quirk == Quirk.penguin) LendPenguinClips(clips);
         var mover = make.Root.Add<SwimmerMovementControl>();
         (mover.m_bounceOffCollision, mover.m_rotateToMovementDirection, mover.m_cheapMovementOffScreen) = (false, false, false);
@@ -99,7 +101,8 @@ public static partial class PersonTemplates
         Figure(make, person, person.mind == Mind.castaway ? GameLayers.Fish : GameLayers.PassableEnemy);
         make.Clips<CageDiverAnimControl>((AnimID.attack, new(SpearLeaves, AnimEvent.shoot))).m_initState = AnimControl.InitialState.idle;
         var mover = root.Add<CageDiverMovementControl>();
-        (mover.m_aboveWaterMovement, mover.m_rotateFlat) = (MovementControl.AboveWaterMovement.free, true);
+        (mover.m_rotBlendSpeed, mover.m_rotateFlat) = (800, true);
+        if (person.mind != Mind.castaway) mover.m_aboveWaterMovement = MovementControl.AboveWaterMovement.free;
         // Nobody tells a caged diver that he is in view.
         (mover.m_cheapMovementOffScreen, mover.m_rotateLimitedAtLowSpeed, mover.m_bounceOffCollision) = (false, false, false);
         if (person.mind == Mind.castaway) root.Add<AIShipwrecked>().m_checkEvadeDistance = person.sees.X;

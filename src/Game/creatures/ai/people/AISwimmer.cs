@@ -86,6 +86,7 @@ public partial class AISwimmer : AIPerson
         m_fixedY = MathF.Max(Thing.Position.Y, 0);
         Util.SetPosY(Thing, m_fixedY);
         UpdateMode();
+        m_animControl.RandomizeFrame();
         Thing.Teleport(Thing.Position.WithY(m_fixedY));
     }
 
