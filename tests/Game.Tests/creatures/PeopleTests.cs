@@ -9,7 +9,8 @@ public sealed class PeopleTests : Lab
 {
     private const float Away = -30;
 
-    private static T Person<T>(string name, float x = Away, float y = 0) where T : AI => Put(name, new Vector3(x, y, 0)).Get<T>()!;
+    private static T Person<T>(string name, float x = Away, float y = 0) where T : AI =>
+        Put(name, new Vector3(x, y, 0)).Get<T>()!;
 
     /// <summary>Flat ground round the place where people are put.</summary>
     private static void Ground(float height) =>
@@ -33,14 +34,16 @@ public sealed class PeopleTests : Lab
         var all = DataFile.Records<PersonEntry>("creatures/people.json")
             .ConvertAll(static p => Templates.Make("creatures/" + p.name, new Vector3(Away, 0, 0))!.Get<Edible>()!);
         Seconds(0.5f);
-        foreach (var stun in (Action<Edible>[])[e => e.OnFreeze(9), e => e.OnLaserStun(0.3f, true), e => e.OnMedusaStun(0.3f, false),
+        foreach (var stun in (Action<Edible>[])[e => e.OnFreeze(9), e => e.OnLaserStun(0.3f, true),
+            e => e.OnMedusaStun(0.3f, false),
             e => e.OnStunHitStars(0.3f), e => e.OnFreeze(0.3f)])
         {
             all.ForEach(stun);
             Frames(3);
         }
         Seconds(1);
-        Assert.All(all, static e => Assert.False(e.IsFrozen || e.IsLaserStunned || e.Get<AI>()?.state > State.evade, e.Thing.Name));
+        Assert.All(all, static e => Assert.False(e.IsFrozen || e.IsLaserStunned || e.Get<AI>()?.state > State.evade,
+            e.Thing.Name));
         Assert.All(all, static e => Assert.InRange(e.position.Y, -15, 15));
         Assert.All(all, static e => Assert.True(Bite(e)));
         Seconds(3);
@@ -71,7 +74,7 @@ public sealed class PeopleTests : Lab
     public void A_swimmer_flees_for_a_while_and_then_has_a_rest_from_it()
     {
         var swimmer = Person<AISwimmer>("SwimmerFemale");
-        HoldShark(Away + 3, -4.5f);
+        HoldShark(Away + 3, -3.5f);
         Frames(3);
         Assert.Equal(State.wander, swimmer.state);
         HoldShark(Away + 3, -2);
@@ -94,7 +97,7 @@ public sealed class PeopleTests : Lab
     {
         Ground(0.5f);
         var person = Person<AISwimmer>(name, y: 2);
-        HoldShark(Away + 5, sharkHeight);
+        HoldShark(Away + 4, sharkHeight);
         Frames(3);
         Assert.Equal((state, mode), (person.state, person.mode));
     }
@@ -117,7 +120,7 @@ public sealed class PeopleTests : Lab
         var shore = new Thing("Shore", null, new Vector3(Away - 3, 1, 0)) { Tag = "Shore", Layer = GameLayers.Volume };
         shore.Add<BoxCollider>().IsTrigger = true;
         var man = Person<AISwimmer>("SharkMan", y: 2);
-        HoldShark(Away + 5, 3);
+        HoldShark(Away + 4, 3);
         Until(() => man.mode == Mode.dance, 2);
         HoldShark(0, -8);
         Seconds(5.5f);
@@ -209,6 +212,7 @@ public sealed class PeopleTests : Lab
     }
 
     [Theory]
+    // At the start of a run blows count half.
     [InlineData(0, 1.5f, 10)]
     [InlineData(180, 1.5f, 10)]
     [InlineData(0, 0.9f, 0)]

@@ -28,7 +28,8 @@ internal static class Snowman
         Dress(p.On(Head));
         return p.Finish("Snowman", Height,
         [
-            ("idle", 2.4f, Wrap.Loop, static (pose, t) => Sway(pose, t, 3, 8)), ("custom0", 1.4f, Wrap.Loop, static (pose, t) => Sway(pose, t, 9, 30)),
+            ("idle", 2.4f, Wrap.Loop, static (pose, t) => Sway(pose, t, 3, 8)),
+            ("custom0", 1.4f, Wrap.Loop, static (pose, t) => Sway(pose, t, 9, 30)),
             ("custom1", 1, Wrap.Loop, Hop), ("custom2", 0.6f, Wrap.Once, Hop), ("custom9", 2, Wrap.Loop, Search),
             Throw(3, -1, 1), Throw(4, -1, 0.7f), Throw(5, -1, 1.3f), Throw(6, 1, 1), Throw(7, 1, 0.7f), Throw(8, 1, 1.3f),
         ]);
@@ -57,7 +58,10 @@ internal static class Snowman
             s.Ball(new Vector3(side * 0.05f, 0.31f, -0.12f), 0.02f, 3, coal);
             s.Tube([new(side * 0.02f, 0.335f, -0.125f), new(side * 0.085f, 0.362f, -0.085f)], 3, _ => 0.009f, _ => coal);
         }
-        for (var i = -2; i <= 2; i++) s.Box(new Vector3(i * 0.03f, 0.215f + i * i * 0.006f, -0.118f + i * i * 0.002f), new Vector3(0.009f), _ => coal);
+        for (var i = -2; i <= 2; i++)
+        {
+            s.Box(new Vector3(i * 0.03f, 0.215f + i * i * 0.006f, -0.118f + i * i * 0.002f), new Vector3(0.009f), _ => coal);
+        }
         s.Tube([new(0, 0.275f, -0.12f), new(0.05f, 0.26f, -0.28f)], 5, t => 0.028f * (1.05f - t), _ => Hex("FF8A1F"));
         s.Lathe([(0.005f, 0.55f), (0.1f, 0.55f), (0.09f, 0.39f), (0.16f, 0.38f), (0.09f, 0.37f)], 9, _ => coal);
     }

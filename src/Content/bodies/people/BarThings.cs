@@ -23,13 +23,16 @@ internal static class BarThings
         s.Box(new(0, 0.98f, -0.5f), new(1.25f, 0.05f, 0.25f), _ => Hex("8A5E38"));
         foreach (var (x, drink) in ((float, string)[])[(-0.8f, "FF3F6E"), (-0.55f, "2EC98A"), (0.7f, "2E8CFF")])
         {
-            s.Tube([new(x, 1, -0.55f), new(x, 1.2f, -0.55f), new(x, 1.36f, -0.55f)], 5, t => t < 0.7f ? 0.075f : 0.02f, _ => Hex(drink));
+            s.Tube([new(x, 1, -0.55f), new(x, 1.2f, -0.55f), new(x, 1.36f, -0.55f)], 5, t => t < 0.7f ? 0.075f : 0.02f,
+                _ => Hex(drink));
         }
         foreach (var side in (int[])[-1, 1])
         {
             s.Tube([new(side * 1.1f, 0.2f, 0), new(side * 1.1f, 2.5f, 0)], 5, _ => 0.07f, _ => wood);
-            s.Tube([new(side * 1.6f, 0.1f, -0.3f), new(side * 1.85f, 1.4f, -0.3f)], 4, t => 0.04f + 0.05f * t, _ => Hex("6B4226"));
-            s.Ball(new Vector3(side * 1.88f, 1.58f, -0.3f), new Vector3(0.12f, 0.24f, 0.12f), 4, 5, static p => p.Y > 0 ? Hex("FFE24A") : Hex("FF6A1E"));
+            s.Tube([new(side * 1.6f, 0.1f, -0.3f), new(side * 1.85f, 1.4f, -0.3f)], 4, t => 0.04f + 0.05f * t,
+                _ => Hex("6B4226"));
+            s.Ball(new Vector3(side * 1.88f, 1.58f, -0.3f), new Vector3(0.12f, 0.24f, 0.12f), 4, 5,
+                static p => p.Y > 0 ? Hex("FFE24A") : Hex("FF6A1E"));
         }
         Thatch(s, 1.7f, 2.25f, 3);
         Thatch(s, 1, 2.7f, 3.4f);
@@ -55,8 +58,10 @@ internal static class BarThings
 
     public static void Caipirinha(Sculptor s)
     {
-        s.Lathe([(0.01f, 0.55f), (0.27f, 0.58f), (0.26f, 0.48f), (0.2f, -0.15f), (0.01f, -0.15f)], 9, static p => p.Y > 0.5f ? White : Hex("B8F05A"));
-        s.Ball(new Vector3(0.27f, 0.58f, -0.08f), new Vector3(0.17f, 0.17f, 0.04f), 5, 8, static p => MathF.Abs(p.Z) > 0.7f ? Hex("E8FFB0") : leaf);
+        s.Lathe([(0.01f, 0.55f), (0.27f, 0.58f), (0.26f, 0.48f), (0.2f, -0.15f), (0.01f, -0.15f)], 9,
+            static p => p.Y > 0.5f ? White : Hex("B8F05A"));
+        s.Ball(new Vector3(0.27f, 0.58f, -0.08f), new Vector3(0.17f, 0.17f, 0.04f), 5, 8,
+            static p => MathF.Abs(p.Z) > 0.7f ? Hex("E8FFB0") : leaf);
         Garnish(s, 0.55f, Hex("2E8CFF"));
     }
 
@@ -69,14 +74,19 @@ internal static class BarThings
             var far = 0.01f + 0.32f * MathF.Sqrt(MathF.Abs(MathF.Sin(r * MathF.PI / 7)));
             return (new Vector3(cos * far, 0.6f - r * 0.11f, -sin * far), (r + c) % 2 == 0 ? Hex("FFD22E") : Hex("E08A1E"));
         });
-        for (var i = -1; i <= 2; i++) s.Spike(new(0.05f, 0.55f, 0), new(0.05f + i * 0.16f, 1.05f - i * i * 0.05f, 0), Vector3.UnitX, 0.08f, 0.04f, leaf, leaf);
+        for (var i = -1; i <= 2; i++)
+        {
+            s.Spike(new(0.05f, 0.55f, 0), new(0.05f + i * 0.16f, 1.05f - i * i * 0.05f, 0), Vector3.UnitX, 0.08f, 0.04f, leaf,
+                leaf);
+        }
         Garnish(s, 0.5f, Hex("9A5BE0"));
     }
 
     /// <summary>A straw and a paper umbrella.</summary>
     private static void Garnish(Sculptor s, float rim, Colour paper)
     {
-        s.Tube([new(0.05f, rim - 0.1f, -0.1f), new(0.16f, rim + 0.4f, -0.1f), new(0.36f, rim + 0.48f, -0.1f)], 4, _ => 0.03f, t => t < 0.7f ? White : red);
+        s.Tube([new(0.05f, rim - 0.1f, -0.1f), new(0.16f, rim + 0.4f, -0.1f), new(0.36f, rim + 0.48f, -0.1f)], 4, _ => 0.03f,
+            t => t < 0.7f ? White : red);
         s.Place = Matrix4x4.CreateRotationZ(0.55f) * Matrix4x4.CreateTranslation(-0.08f, rim - 0.05f, 0);
         s.Tube([default, new(0, 0.45f, 0)], 3, _ => 0.015f, _ => wood);
         s.Lathe([(0.01f, 0.55f), (0.28f, 0.4f), (0.01f, 0.42f)], 8, _ => paper);

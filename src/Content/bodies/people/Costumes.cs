@@ -11,7 +11,8 @@ internal static class Costumes
     private static readonly Vector3 skull = new(0, 0.61f, 0);
 
     /// <summary>A ring about y, or about x; its colour goes by the number of its twelve pieces.</summary>
-    private static void Hoop(Sculptor s, Vector3 at, float radius, float thick, Func<int, Colour> colour, Pull pull, bool upright = false)
+    private static void Hoop(Sculptor s, Vector3 at, float radius, float thick, Func<int, Colour> colour, Pull pull,
+        bool upright = false)
     {
         s.NewSurface();
         s.Sheet(13, 5, (r, c) =>
@@ -55,7 +56,8 @@ internal static class Costumes
     {
         var grey = Hex("5A8AB8");
         s.Cap(skull, 0.3f, new Vector3(-0.8f, 0.6f, 0), 112, 10, grey, grey, head, 3);
-        s.Tube([new(-0.04f, 0.76f, 0), new(0.14f, 0.92f, 0), new(0.42f, 1.02f, 0)], 7, t => 0.25f * (1.02f - t * t), _ => grey, _ => head);
+        s.Tube([new(-0.04f, 0.76f, 0), new(0.14f, 0.92f, 0), new(0.42f, 1.02f, 0)], 7, t => 0.25f * (1.02f - t * t), _ => grey,
+            _ => head);
         foreach (var side in (int[])[-1, 1])
         {
             s.Ball(new Vector3(0.16f, 0.95f, side * 0.17f), 0.04f, 3, ink, head);
@@ -66,7 +68,8 @@ internal static class Costumes
             }
         }
         s.Spike(new(-0.12f, 0.1f, 0), new(-0.6f, 0.3f, 0), Vector3.UnitY, 0.2f, 0.05f, grey, grey, chest);
-        s.Tube([new(-0.05f, -0.15f, 0), new(-0.3f, -0.4f, 0), new(-0.55f, -0.5f, 0)], 5, t => 0.14f * (1.2f - t), _ => grey, _ => hips);
+        s.Tube([new(-0.05f, -0.15f, 0), new(-0.3f, -0.4f, 0), new(-0.55f, -0.5f, 0)], 5, t => 0.14f * (1.2f - t), _ => grey,
+            _ => hips);
         foreach (var up in (float[])[0.32f, -0.22f])
         {
             s.Spike(new(-0.52f, -0.5f, 0), new(-0.76f, -0.5f + up, 0), Vector3.UnitX, 0.09f, 0.03f, grey, grey, hips);
@@ -79,7 +82,10 @@ internal static class Costumes
     {
         Hat(s, White, Hex("B8246E"), 0.17f, 0.36f);
         Sunglasses(s);
-        foreach (var side in (int[])[-1, 1]) s.Spike(new(0.16f, 0.3f, side * 0.13f), new(0.17f, 0.3f, 0), Vector3.UnitY, 0.06f, 0.03f, ink, ink, chest);
+        foreach (var side in (int[])[-1, 1])
+        {
+            s.Spike(new(0.16f, 0.3f, side * 0.13f), new(0.17f, 0.3f, 0), Vector3.UnitY, 0.06f, 0.03f, ink, ink, chest);
+        }
         s.Tube([Fist, Fist + new Vector3(0.16f, -0.03f, 0)], 4, _ => 0.025f, _ => ink, _ => hand);
         s.Ball(Fist + new Vector3(0.2f, -0.04f, 0), 0.065f, 4, steel, hand);
     }
@@ -111,12 +117,16 @@ internal static class Costumes
 
     public static Action<Sculptor> ElfHat(Colour cloth) => s =>
     {
-        s.Tube([new(-0.01f, 0.74f, 0), new(-0.06f, 1, 0), new(-0.22f, 1.2f, 0), new(-0.42f, 1.18f, 0)], 7, t => 0.24f * (1.04f - t),
+        s.Tube([new(-0.01f, 0.74f, 0), new(-0.06f, 1, 0), new(-0.22f, 1.2f, 0), new(-0.42f, 1.18f, 0)], 7,
+            t => 0.24f * (1.04f - t),
             _ => cloth, _ => head);
         Hoop(s, new Vector3(-0.01f, 0.76f, 0), 0.22f, 0.05f, _ => White, head);
         s.Ball(new Vector3(-0.45f, 1.15f, 0), 0.07f, 4, gold, head);
         var skin = Hex("FFD9B8");
-        foreach (var side in (int[])[-1, 1]) s.Spike(new(0, 0.58f, side * 0.22f), new(-0.16f, 0.72f, side * 0.42f), Vector3.UnitY, 0.07f, 0.03f, skin, skin, head);
+        foreach (var side in (int[])[-1, 1])
+        {
+            s.Spike(new(0, 0.58f, side * 0.22f), new(-0.16f, 0.72f, side * 0.42f), Vector3.UnitY, 0.07f, 0.03f, skin, skin, head);
+        }
         s.Lathe([(0.175f, -0.04f), (0.185f, -0.12f)], 9, _ => ink, hips);
     };
 
@@ -132,13 +142,15 @@ internal static class Costumes
     public static void Rocket(Sculptor s)
     {
         s.Place = Matrix4x4.CreateTranslation(-0.24f, 0, 0);
-        s.Lathe([(0.01f, 0.34f), (0.11f, 0.18f), (0.11f, -0.15f), (0.06f, -0.2f), (0.11f, -0.3f)], 6, static p => p.Y > 0.1f ? red : steel, chest);
+        s.Lathe([(0.01f, 0.34f), (0.11f, 0.18f), (0.11f, -0.15f), (0.06f, -0.2f), (0.11f, -0.3f)], 6,
+            static p => p.Y > 0.1f ? red : steel, chest);
         s.Place = Matrix4x4.Identity;
     }
 
     public static void PotOfGold(Sculptor s)
     {
-        s.Ball(Fist + new Vector3(0.03f, -0.18f, 0), new Vector3(0.2f, 0.17f, 0.2f), 5, 7, static p => p.Y > 0.6f ? gold : ink, hand);
+        s.Ball(Fist + new Vector3(0.03f, -0.18f, 0), new Vector3(0.2f, 0.17f, 0.2f), 5, 7, static p => p.Y > 0.6f ? gold : ink,
+            hand);
     }
 
     public static Action<Sculptor> TopHat(Colour cloth, Colour band, float tall) => s => Hat(s, cloth, band, tall, 0.36f);
@@ -163,14 +175,19 @@ internal static class Costumes
     {
         s.Box(new Vector3(0.19f, -0.12f, 0), new Vector3(0.02f, 0.36f, 0.16f), _ => Hex("F2EBDD"), hips);
         s.Tube([Fist - new Vector3(0.07f, 0, 0), Fist + new Vector3(0.2f, 0, 0)], 4, _ => 0.03f, _ => Hex("6B4226"), _ => hand);
-        s.Box(Fist + new Vector3(0.38f, -0.08f, 0), new Vector3(0.22f, 0.13f, 0.015f), p => p.Y < 0 ? Hex("A9B6C4") : Hex("3A4252"), hand);
+        s.Box(Fist + new Vector3(0.38f, -0.08f, 0), new Vector3(0.22f, 0.13f, 0.015f),
+            p => p.Y < 0 ? Hex("A9B6C4") : Hex("3A4252"), hand);
     }
 
     public static void FilmCamera(Sculptor s)
     {
         s.Box(new Vector3(0.14f, 0.44f, -0.3f), new Vector3(0.24f, 0.13f, 0.09f), _ => ink, chest);
-        s.Tube([new(0.36f, 0.44f, -0.3f), new(0.56f, 0.44f, -0.3f)], 6, t => 0.07f + 0.06f * t, t => t > 0.6f ? Hex("9AEBFF") : ink, _ => chest);
-        foreach (var x in (float[])[0.02f, 0.26f]) s.Ball(new Vector3(x, 0.68f, -0.3f), new Vector3(0.12f, 0.12f, 0.05f), 4, 6, _ => steel, chest);
+        s.Tube([new(0.36f, 0.44f, -0.3f), new(0.56f, 0.44f, -0.3f)], 6, t => 0.07f + 0.06f * t,
+            t => t > 0.6f ? Hex("9AEBFF") : ink, _ => chest);
+        foreach (var x in (float[])[0.02f, 0.26f])
+        {
+            s.Ball(new Vector3(x, 0.68f, -0.3f), new Vector3(0.12f, 0.12f, 0.05f), 4, 6, _ => steel, chest);
+        }
     }
 
     public static void Microphone(Sculptor s)

@@ -18,7 +18,8 @@ public static partial class PersonClips
         ],
         Role.Caged or Role.Castaway =>
         [
-            Of("idle", 2, Wrap.Loop, role == Role.Caged ? Tread : CallForHelp), Of("swim", 0.7f, Wrap.Loop, role == Role.Caged ? Dive : Paddle),
+            Of("idle", 2, Wrap.Loop, role == Role.Caged ? Tread : CallForHelp),
+            Of("swim", 0.7f, Wrap.Loop, role == Role.Caged ? Dive : Paddle),
             Of("custom0", 0.7f, Wrap.Loop, Panic), Of("custom1", 0.8f, Wrap.Loop, Flounder), Of("die", 1.2f, Wrap.Once, Die),
         ],
         Role.CagedGunner =>
@@ -45,7 +46,8 @@ public static partial class PersonClips
         ],
         Role.Lover =>
         [
-            Of("leanLeft", 3, Wrap.Loop, static (p, t) => Cuddle(p, t, 1)), Of("leanRight", 3, Wrap.Loop, static (p, t) => Cuddle(p, t, -1)),
+            Of("leanLeft", 3, Wrap.Loop, static (p, t) => Cuddle(p, t, 1)),
+            Of("leanRight", 3, Wrap.Loop, static (p, t) => Cuddle(p, t, -1)),
             Of("panic", 0.8f, Wrap.Loop, Flounder),
         ],
         Role.Flyer => [Of("swim", 1, Wrap.Loop, Fly), Of("die", 1.2f, Wrap.Once, Die)],

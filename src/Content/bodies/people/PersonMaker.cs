@@ -66,7 +66,8 @@ public sealed class PersonMaker
         {
             // Bands keep the edges of the clothes clean; a shared surface keeps the body smooth.
             if (i == 0) bodySurface = s.NewSurface(); else s.ContinueSurface(bodySurface);
-            var colour = i >= 4 ? look.Trunks : i == 3 && look.HasWaist && look.Top != null && look.Legs == null ? look.Skin : i == 0
+            var colour = i >= 4 ? look.Trunks : i == 3 && look.HasWaist && look.Top != null
+                && look.Legs == null ? look.Skin : i == 0
                 ? look.Skin : top;
             Ring(outline[i], outline[i + 1], colour);
         }

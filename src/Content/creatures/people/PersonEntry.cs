@@ -5,7 +5,8 @@ public sealed class PersonEntry : CreatureEntry
 {
     public enum Mind
     {
-        bather, bystander, tubeMan, fisherman, finner, butcher, harpooner, caged, cagedGunner, castaway, lovers, loversAfloat, thief,
+        bather, bystander, tubeMan, fisherman, finner, butcher, harpooner, caged, cagedGunner, castaway, lovers, loversAfloat,
+        thief,
         bar, drink,
     }
 
@@ -15,7 +16,7 @@ public sealed class PersonEntry : CreatureEntry
     public Quirk quirk;
     public AISwimmer.PlayerReaction meets = AISwimmer.PlayerReaction.avoid;
     public float size = 1, range = 12, damage;
-    public Vector2 sees = new(6, 4);
+    public Vector2 sees = new(4.5f, 3);
     public Vector3 swim = new(1, 2, 4.5f), wade = new(0.8f, 1.4f, 3.5f), walk = new(1.4f, 2.2f, 6);
     public bool staysDry;
 

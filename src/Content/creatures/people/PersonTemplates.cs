@@ -69,16 +69,21 @@ public static partial class PersonTemplates
         TuneBather(mind, person);
         if (person.meets != AISwimmer.PlayerReaction.attack) return;
         mind.m_attackTransform = mind.m_attackDummy = PersonGear.Snowball(make.Root);
-        (mind.m_attackProjectilePrefab, mind.m_attackProjectileSpeed, mind.m_attackDamage) = (Shots.Get("Snowball"), 9, person.damage);
+        (mind.m_attackProjectilePrefab, mind.m_attackProjectileSpeed, mind.m_attackDamage) =
+            (Shots.Get("Snowball"), 9, person.damage);
     }
 
     private static void TuneBather(AISwimmer mind, PersonEntry person)
     {
         var quirk = person.quirk;
-        (mind.m_isSharkMan, mind.m_isElf, mind.m_isPenguin) = (quirk == Quirk.sharkMan, quirk == Quirk.elf, quirk == Quirk.penguin);
-        (mind.m_isEskimoMan, mind.m_isVudiz, mind.m_isCrooner) = (quirk == Quirk.inuit, quirk == Quirk.vudiz, quirk == Quirk.crooner);
-        (mind.m_isBeachBystander, mind.m_canSwim, mind.m_playerReaction) = (person.mind == Mind.bystander, !person.staysDry, person.meets);
-        (mind.m_wanderRangeX, mind.m_seeAttackerDistanceX, mind.m_seeAttackerDistanceY) = (person.range, person.sees.X, person.sees.Y);
+        (mind.m_isSharkMan, mind.m_isElf, mind.m_isPenguin) =
+            (quirk == Quirk.sharkMan, quirk == Quirk.elf, quirk == Quirk.penguin);
+        (mind.m_isEskimoMan, mind.m_isVudiz, mind.m_isCrooner) =
+            (quirk == Quirk.inuit, quirk == Quirk.vudiz, quirk == Quirk.crooner);
+        (mind.m_isBeachBystander, mind.m_canSwim, mind.m_playerReaction) =
+            (person.mind == Mind.bystander, !person.staysDry, person.meets);
+        (mind.m_wanderRangeX, mind.m_seeAttackerDistanceX, mind.m_seeAttackerDistanceY) =
+            (person.range, person.sees.X, person.sees.Y);
         (mind.m_swimSpeedMin, mind.m_swimSpeedMax, mind.m_swimEvadeSpeed) = (person.swim.X, person.swim.Y, person.swim.Z);
         (mind.m_wadeSpeedMin, mind.m_wadeSpeedMax, mind.m_wadeEvadeSpeed) = (person.wade.X, person.wade.Y, person.wade.Z);
         (mind.m_walkSpeedMin, mind.m_walkSpeedMax, mind.m_walkEvadeSpeed) = (person.walk.X, person.walk.Y, person.walk.Z);
@@ -99,7 +104,8 @@ public static partial class PersonTemplates
     {
         var root = make.Root;
         Figure(make, person, person.mind == Mind.castaway ? GameLayers.Fish : GameLayers.PassableEnemy);
-        make.Clips<CageDiverAnimControl>((AnimID.attack, new(SpearLeaves, AnimEvent.shoot))).m_initState = AnimControl.InitialState.idle;
+        make.Clips<CageDiverAnimControl>((AnimID.attack, new(SpearLeaves, AnimEvent.shoot))).m_initState =
+            AnimControl.InitialState.idle;
         var mover = root.Add<CageDiverMovementControl>();
         (mover.m_rotBlendSpeed, mover.m_rotateFlat) = (800, true);
         if (person.mind != Mind.castaway) mover.m_aboveWaterMovement = MovementControl.AboveWaterMovement.free;
@@ -110,7 +116,8 @@ public static partial class PersonTemplates
         else
         {
             var gunner = root.Add<AICageDiverSpearGun>();
-            (gunner.m_spearPrefab, gunner.m_spearDamage, gunner.m_seePlayerRange) = (Shots.Get("Spear"), person.damage, person.sees.X);
+            (gunner.m_spearPrefab, gunner.m_spearDamage, gunner.m_seePlayerRange) =
+                (Shots.Get("Spear"), person.damage, person.sees.X);
         }
         if (person.mind == Mind.castaway) return;
         var frame = root.Add<TriggerBossCam>();

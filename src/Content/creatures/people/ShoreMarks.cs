@@ -5,7 +5,9 @@ namespace SharkTide.Content.creatures.people;
 /// <summary>Marks where beaches end, for those who turn round there.</summary>
 internal static class ShoreMarks
 {
-    /// <summary>How high the sand is at the mark: who stays dry turns before the water, the atolls' people with wet feet.</summary>
+    /// <summary>
+    /// How high the sand is at the mark: who stays dry turns before the water, the atolls' people with wet feet.
+    /// </summary>
     private const float Dry = 0.35f, Wet = -0.2f, Step = 0.25f;
 
     [Scene("Master_spawn_low"), Scene("Master_spawn_medium"), Scene("Master_spawn_high")]

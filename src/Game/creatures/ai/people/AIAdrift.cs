@@ -1,7 +1,9 @@
 using Sfx = SoundPlayer.SoundEffect;
 using TypeID = TypeAttributes.TypeID;
 
-/// <summary>What caged divers and castaways share: they keep their place facing the camera, and every stun ends in a panic.</summary>
+/// <summary>
+/// What caged divers and castaways share: they keep their place facing the camera, and every stun ends in a panic.
+/// </summary>
 public abstract class AIAdrift : AIPerson
 {
     protected const float PanicTime = 5, ShrinkBack = 1.5f;
@@ -83,7 +85,10 @@ public abstract class AIAdrift : AIPerson
         m_targetObject = target;
         SetMovementControlForFacingForwards(IsCaged);
         if (IsCaged) m_animControl.PlayCagePanic(); else MakeForSurface();
-        if (Util.RandBool()) Surroundings.Play(m_isFemale ? Sfx.sfx_UnderwaterFemaleScream1 : Sfx.sfx_UnderwaterMaleScream1, Thing.Position);
+        if (Util.RandBool())
+        {
+            Surroundings.Play(m_isFemale ? Sfx.sfx_UnderwaterFemaleScream1 : Sfx.sfx_UnderwaterMaleScream1, Thing.Position);
+        }
     }
 
     private void MakeForSurface()
@@ -128,7 +133,8 @@ public abstract class AIAdrift : AIPerson
     public override void OnStunByHit(float stunTime) => Hold(State.stunned, stunTime, Wriggling, stops: stunTime > 0);
     public override void OnLaserStun(float stunTime) => Hold(State.laserStunned, stunTime, Wriggling, stops: IsCaged);
     public override void OnFreeze(float freezeTime) => Hold(State.frozen, freezeTime, 0, stops: true);
-    public override void OnIgnite(float igniteTime, KillAccumulator? killAccumulator) => Hold(State.ignited, 0, 0, stops: IsCaged);
+    public override void OnIgnite(float igniteTime, KillAccumulator? killAccumulator) =>
+        Hold(State.ignited, 0, 0, stops: IsCaged);
     public override void OnStunEscape(Eater? eater) => SetStateEvade(Shark);
 
     public override void OnVortexStun()

@@ -84,7 +84,8 @@ public class AIFisherman : AIPerson
         {
             case State.idle: CheckPanic(); break;
             case State.wander or State.fall: Float(); break;
-            case State.laserStunned or State.hitStunned or State.frozen or State.medusaStunned or State.ignited: UpdateStunned(); break;
+            case State.laserStunned or State.hitStunned or State.frozen or State.medusaStunned or State.ignited:
+                UpdateStunned(); break;
             case State.vortexStunned: PullIntoVortex(m_stateTime); break;
         }
         UpdateAnimation();
@@ -101,7 +102,10 @@ public class AIFisherman : AIPerson
     {
         var clips = m_animControl;
         if (clips is { state: AnimControl.State.fall, isFinished: true }) SetStateWander();
-        if (clips.state != AnimControl.State.idle || !m_hasSpecialIdleAnims || !clips.isFinished && !clips.loopedThisFrame) return;
+        if (clips.state != AnimControl.State.idle || !m_hasSpecialIdleAnims || !clips.isFinished && !clips.loopedThisFrame)
+        {
+            return;
+        }
         if (clips.playingDance || clips.playingThrowUp || clips.playingPanic) clips.PlayIdle();
         else if (Util.RandBool()) clips.PlayDance();
         else clips.PlayThrowUp();
@@ -131,7 +135,10 @@ public class AIFisherman : AIPerson
     private void UpdateStunned()
     {
         if (m_stunnedInWater) Float();
-        else if (m_state is State.laserStunned or State.ignited && !m_canEject && !m_animControl.playingPanic) m_animControl.PlayPanic();
+        else if (m_state is State.laserStunned or State.ignited && !m_canEject && !m_animControl.playingPanic)
+        {
+            m_animControl.PlayPanic();
+        }
         if (m_state == State.ignited || !IsStunOver) return;
         if (m_state == State.hitStunned) ReportEndOfBlow();
         if (m_stunnedInWater) SetStateWander(); else SetStateIdle();

@@ -11,7 +11,8 @@ public class AIHarpoonMan : AIPerson
     {
         if (m_state == State.vortexStunned) PullIntoVortex(m_stateTime);
         m_stateTime += Clock.Delta;
-        if (m_state is not (State.laserStunned or State.hitStunned or State.frozen or State.medusaStunned) || m_stateTime < m_stunTime) return;
+        if (m_state is not (State.laserStunned or State.hitStunned or State.frozen or State.medusaStunned)
+            || m_stateTime < m_stunTime) return;
         var wasFrozen = m_state == State.frozen;
         Enter(State.idle);
         if (!m_parentBoat.Alive()) return;

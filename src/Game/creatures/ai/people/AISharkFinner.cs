@@ -68,7 +68,10 @@ public class AISharkFinner : AIPerson
             CheckAttack(shark);
             Turn(shark);
         }
-        if (m_animControl.state != AnimControl.State.attack || !m_animControl.isFinished && !m_animControl.loopedThisFrame) return;
+        if (m_animControl.state != AnimControl.State.attack || !m_animControl.isFinished && !m_animControl.loopedThisFrame)
+        {
+            return;
+        }
         m_animControl.PlayIdleAlert(playTransition: false);
         m_noAttackTime = Util.RandRange(m_noAttackTimeMin, m_noAttackTimeMax);
     }
@@ -76,7 +79,10 @@ public class AISharkFinner : AIPerson
     /// <summary>Wherever he stands on deck, he hits in the plane of play.</summary>
     protected override void AfterFrame()
     {
-        if (m_damageTransform.Alive() && m_damageTransform.Parent is { } holder) m_damageTransform.Position = holder.Position.XY0();
+        if (m_damageTransform.Alive() && m_damageTransform.Parent is { } holder)
+        {
+            m_damageTransform.Position = holder.Position.XY0();
+        }
     }
 
     // ---- the fight
@@ -105,12 +111,16 @@ public class AISharkFinner : AIPerson
         var way = new Vector3(shark.position.X >= Thing.Position.X ? 1 : -1, 0, 0);
         var isAhead = Vector3.Dot(way, Thing.Parent is { } deck ? deck.Right : Vector3.UnitX) >= 0;
         var wanted = StandsAbout && !m_animControl.alertMode ? m_baseRot : isAhead ? 0 : 180;
-        Thing.LocalRotation = Maths.About(Vector3.UnitY, Util.MoveTowardsAngleDegreesWithDamping(Yaw, wanted, TurnRate * Clock.Delta, 10, 0.125f));
+        Thing.LocalRotation = Maths.About(Vector3.UnitY,
+            Util.MoveTowardsAngleDegreesWithDamping(Yaw, wanted, TurnRate * Clock.Delta, 10, 0.125f));
     }
 
     protected override void TriggerStays(Collider other)
     {
-        if (other.Thing.Layer != GameLayers.Player || m_doneAttackDamage || m_animControl.state != AnimControl.State.attack) return;
+        if (other.Thing.Layer != GameLayers.Player || m_doneAttackDamage || m_animControl.state != AnimControl.State.attack)
+        {
+            return;
+        }
         if (m_animControl.GetCurrentAnimNormalizedTime() <= ChopLandsAt || GameLogic.player.OrNone() is not { } shark) return;
         m_doneAttackDamage = true;
         shark.OnAttackDamage(m_playerDamage, Thing, ZELK.Player.DamageBlood.small, true);
@@ -121,7 +131,10 @@ public class AISharkFinner : AIPerson
 
     public void OnAnimEvent(AnimControl.AnimEventData data)
     {
-        if (data.animEvent == AnimControl.AnimEvent.miscFX) ParticleManager.EmitBatchedParticle(ParticleManager.ID.bloodCloud, Blade);
+        if (data.animEvent == AnimControl.AnimEvent.miscFX)
+        {
+            ParticleManager.EmitBatchedParticle(ParticleManager.ID.bloodCloud, Blade);
+        }
         var sound = (Sfx)(int)data.userData;
         if (data.animEvent != AnimControl.AnimEvent.sound || sound is < 0 or >= Sfx.sfx_Num or Sfx.sfx_KnifeImpactWood) return;
         Surroundings.Play(sound, Thing.Position);

@@ -5,7 +5,8 @@ public partial class AISwimmer
     private const float AtGoal = 0.1f, EvadeStep = 10, FacingCamera = 90, ShortestFlight = 0.1f;
     private const int PanicPose = 2;
 
-    private static readonly Sfx[] penguinCalls = [Sfx.sfx_penguinIdle1, Sfx.sfx_penguinIdle2, Sfx.sfx_penguinIdle3, Sfx.sfx_penguinIdle4];
+    private static readonly Sfx[] penguinCalls =
+        [Sfx.sfx_penguinIdle1, Sfx.sfx_penguinIdle2, Sfx.sfx_penguinIdle3, Sfx.sfx_penguinIdle4];
 
     private bool IsDancer => m_isVudiz || m_isCrooner;
     private bool IsPrankster => m_isSharkMan || m_isElf;
@@ -151,7 +152,8 @@ public partial class AISwimmer
         if (!m_attackTransform.Alive() || !m_attackProjectilePrefab.Alive() || GameLogic.player.OrNone() is not { } shark) return;
         var from = m_attackTransform.Position.XY0();
         var way = shark.position - from;
-        var ball = SpawnerManager.Spawn(m_attackProjectilePrefab, null, from, Maths.About(Vector3.UnitZ, Util.ToAngleDegreesXY(way)), 1, -1);
+        var ball = SpawnerManager.Spawn(m_attackProjectilePrefab, null, from,
+            Maths.About(Vector3.UnitZ, Util.ToAngleDegreesXY(way)), 1, -1);
         var time = MathF.Max(ShortestFlight, MathF.Abs(way.X) / m_attackProjectileSpeed);
         var velocity = new Vector3(way.X < 0 ? -m_attackProjectileSpeed : m_attackProjectileSpeed,
             (way.Y - 0.5f * Physics.Gravity.Y * time * time) / time, 0);

@@ -159,7 +159,10 @@ public partial class AISwimmer : AIPerson
         var blend = m_animControl.GetGroundOrWaterHeightBlend();
         if (blend == 1) m_fixedY = 0;
         else if (blend != 0) m_fixedY -= Math.Clamp(m_fixedY, -Clock.Delta, Clock.Delta);
-        else if (float.IsFinite(ground) && m_mainRenderer.Alive()) m_fixedY = ground + Thing.Position.Y - m_mainRenderer.Bounds.Low.Y;
+        else if (float.IsFinite(ground) && m_mainRenderer.Alive())
+        {
+            m_fixedY = ground + Thing.Position.Y - m_mainRenderer.Bounds.Low.Y;
+        }
     }
 
     private void UpdateMovementSpeed()
@@ -195,7 +198,10 @@ public partial class AISwimmer : AIPerson
     protected override void TriggerEntered(Collider other)
     {
         var isShore = !m_canSwim && other.Thing.Tag == "Shore";
-        if (m_state == State.wander && (isShore || m_isVudiz && other.Thing.Tag == "VudizTrigger")) m_wanderDirRight = !m_wanderDirRight;
+        if (m_state == State.wander && (isShore || m_isVudiz && other.Thing.Tag == "VudizTrigger"))
+        {
+            m_wanderDirRight = !m_wanderDirRight;
+        }
         if (!isShore || m_state != State.evade || m_mode != Mode.walk) return;
         // The turn must lead away from the water, whichever way it strolled before it ran.
         if (m_targetObject.Alive()) m_wanderDirRight = X > m_targetObject.Position.X;

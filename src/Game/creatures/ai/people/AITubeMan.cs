@@ -78,6 +78,9 @@ public class AITubeMan : AIPerson
     {
         m_floater.On = m_vortexStunned = false;
         m_dying = true;
-        if (Thing.Has<Edible>() && Thing.FindBelow("Bip002") is { } hips) ParticleManager.SpawnGibs(5, hips.Position, 1.5f, 2, true);
+        if (Thing.Has<Edible>() && Thing.FindBelow("Bip002") is { } hips)
+        {
+            ParticleManager.SpawnGibs(5, hips.Position, 1.5f, 2, true);
+        }
     }
 }
