@@ -98,5 +98,6 @@ internal static class Snowman
             pose.Turn(Trunk, 0, 0, side * force * (12 * back - 16 * away));
             pose.Turn(Head, 0, -side * 45 * MathF.Sin(t * MathF.PI), 0);
             pose.Turn(side < 0 ? Left : Right, 0, 0, side * force * (80 * back - 15 * away));
-        });
+        }
+    );
 }

@@ -50,13 +50,22 @@ public static class People
             Add("swimmerFemale", woman);
             Add("beachFemale", woman with { Hair = i == 3 ? Hair.Straw : woman.Hair });
             Add("surfer", man with { Role = Role.Surfer, Belly = 1, Costume = Costumes.Surfboard(cloths[(i + 2) % 6]) });
-            Add("tubeMan", man with { Role = Role.TubeMan, Belly = 1.45f, Hair = i % 2 == 0 ? Hair.Straw : Hair.None,
-                Costume = Costumes.SwimRing });
+            Add("tubeMan", man with
+            {
+                Role = Role.TubeMan,
+                Belly = 1.45f,
+                Hair = i % 2 == 0 ? Hair.Straw : Hair.None,
+                Costume = Costumes.SwimRing
+            });
             if (i > 1) continue;
             Add("lover", (i == 0 ? man : woman) with { Role = Role.Lover });
             Add("vudizMale", man with { Skin = skins[i + 1], Costume = Costumes.Flowers(cloths[i], Hex("E8C46A")) });
-            Add("vudizFemale", woman with { Skin = skins[2 - i], Hair = Hair.Long,
-                Costume = Costumes.Flowers(cloths[4 + i], Hex("4FC94A")) });
+            Add("vudizFemale", woman with
+            {
+                Skin = skins[2 - i],
+                Hair = Hair.Long,
+                Costume = Costumes.Flowers(cloths[4 + i], Hex("4FC94A"))
+            });
         }
     }
 
@@ -65,11 +74,19 @@ public static class People
 
     private static void AddShowPeople()
     {
-        Add("sharkMan", Dressed(Role.Bather, "5A8AB8", "5A8AB8") with { Hair = Hair.None, Belly = 1.2f,
-            Costume = Costumes.SharkSuit });
+        Add("sharkMan", Dressed(Role.Bather, "5A8AB8", "5A8AB8") with
+        {
+            Hair = Hair.None,
+            Belly = 1.2f,
+            Costume = Costumes.SharkSuit
+        });
         Add("crooner", Dressed(Role.Singer, "E0358C", "FFFFFF") with { Costume = Costumes.Showman });
-        Add("barman", Dressed(Role.Sailor, "2EC9C0", "FFF3D2") with { Skin = Hex("C98A5E"), Hair = Hair.Curly,
-            Costume = Costumes.Sunglasses });
+        Add("barman", Dressed(Role.Sailor, "2EC9C0", "FFF3D2") with
+        {
+            Skin = Hex("C98A5E"),
+            Hair = Hair.Curly,
+            Costume = Costumes.Sunglasses
+        });
     }
 
     private static void AddDivers()
@@ -91,21 +108,50 @@ public static class People
 
     private static void AddSailors()
     {
-        var sailor = Dressed(Role.Fisherman, "FFD22E", "2E5A9A") with { Hair = Hair.Cap, HairColour = Hex("8A5A34"),
-            HasBeard = true };
+        var sailor = Dressed(Role.Fisherman, "FFD22E", "2E5A9A") with
+        {
+            Hair = Hair.Cap,
+            HairColour = Hex("8A5A34"),
+            HasBeard = true
+        };
         Add("fishermanRegular", sailor with { Holds = Holds.Rod });
-        Add("fishermanRegular", sailor with { Holds = Holds.Rod, Top = Hex("2EC98A"), Hair = Hair.Straw, HasBeard = false,
-            Skin = Hex("C98A5E") });
-        var captain = Dressed(Role.Sailor, "1E2E56", "FFFFFF") with { Hair = Hair.Captain, HairColour = Hex("E8E8E8"),
-            HasBeard = true, Belly = 1.3f };
+        Add("fishermanRegular", sailor with
+        {
+            Holds = Holds.Rod,
+            Top = Hex("2EC98A"),
+            Hair = Hair.Straw,
+            HasBeard = false,
+            Skin = Hex("C98A5E")
+        });
+        var captain = Dressed(Role.Sailor, "1E2E56", "FFFFFF") with
+        {
+            Hair = Hair.Captain,
+            HairColour = Hex("E8E8E8"),
+            HasBeard = true,
+            Belly = 1.3f
+        };
         Add("fishermanCaptain", captain);
-        Add("titanicCaptain", captain with { Top = Hex("15131A"), Trunks = Hex("15131A"), Legs = Hex("15131A"),
-            Costume = Costumes.LifeVest });
-        Add("harpoonMan", sailor with { Role = Role.Gunner, Top = Hex("E8702E"), HatColour = Hex("232A36"),
-            Costume = Costumes.Sunglasses });
+        Add("titanicCaptain", captain with
+        {
+            Top = Hex("15131A"),
+            Trunks = Hex("15131A"),
+            Legs = Hex("15131A"),
+            Costume = Costumes.LifeVest
+        });
+        Add("harpoonMan", sailor with
+        {
+            Role = Role.Gunner,
+            Top = Hex("E8702E"),
+            HatColour = Hex("232A36"),
+            Costume = Costumes.Sunglasses
+        });
         Add("sharkFinningMan", Dressed(Role.Finner, "A82A2A", "3A4252") with
         {
-            Hair = Hair.None, HairColour = Hex("15131A"), HasBeard = true, Belly = 1.3f, Costume = Costumes.Butcher,
+            Hair = Hair.None,
+            HairColour = Hex("15131A"),
+            HasBeard = true,
+            Belly = 1.3f,
+            Costume = Costumes.Butcher,
         });
     }
 
@@ -113,19 +159,27 @@ public static class People
     {
         foreach (var cloth in (string[])["B9703A", "2E7AC9"])
         {
-            Add("Inuit", Dressed(Role.Bather, cloth, "4A3A34") with { Hair = Hair.None, Skin = Hex("E0A878"),
-                Costume = Costumes.Parka(Hex(cloth)) });
+            Add("Inuit", Dressed(Role.Bather, cloth, "4A3A34") with
+            {
+                Hair = Hair.None,
+                Skin = Hex("E0A878"),
+                Costume = Costumes.Parka(Hex(cloth))
+            });
         }
         var elf = Dressed(Role.Bather, "2EA84A", "E8402E") with { Skin = Hex("FFD9B8"), Hair = Hair.None };
         Add("Elf", elf with { Costume = Costumes.ElfHat(Hex("2EA84A")) });
         Add("Elf", elf with { Top = Hex("E8402E"), Legs = Hex("2EA84A"), Costume = Costumes.ElfHat(Hex("E8402E")) });
         Add("ThiefElf", elf with
         {
-            Role = Role.Flyer, Top = Hex("5A3A9A"), Costume = Costumes.ElfHat(Hex("5A3A9A")) + Costumes.Burglar + Costumes.Rocket,
+            Role = Role.Flyer,
+            Top = Hex("5A3A9A"),
+            Costume = Costumes.ElfHat(Hex("5A3A9A")) + Costumes.Burglar + Costumes.Rocket,
         });
         Add("leprechaun", Dressed(Role.Flyer, "1F9A3A", "146A2A") with
         {
-            HairColour = Hex("FF7A1E"), HasBeard = true, Belly = 1.3f,
+            HairColour = Hex("FF7A1E"),
+            HasBeard = true,
+            Belly = 1.3f,
             Costume = Costumes.TopHat(Hex("1F9A3A"), Hex("FFD22E"), 0.34f) + Costumes.PotOfGold + Costumes.Rocket,
         });
     }
@@ -133,10 +187,14 @@ public static class People
     private static void AddWreckPeople()
     {
         var gentleman = Dressed(Role.Castaway, "3A4252",
-            "2A303C") with { Costume = Costumes.TopHat(Hex("232A36"), Hex("A82A2A"), 0.26f) };
+            "2A303C") with
+        { Costume = Costumes.TopHat(Hex("232A36"), Hex("A82A2A"), 0.26f) };
         var lady = Dressed(Role.Castaway, "C75AA8", "8A3A78") with
         {
-            HasWaist = true, Hair = Hair.Long, HairColour = Hex("D9A03A"), Costume =
+            HasWaist = true,
+            Hair = Hair.Long,
+            HairColour = Hex("D9A03A"),
+            Costume =
                 Costumes.TopHat(Hex("FFE6F0"), Hex("C75AA8"), 0.08f),
         };
         var steward = Dressed(Role.Castaway, "FFFFFF", "1E2E56") with { Hair = Hair.Cap, HatColour = Hex("1E2E56") };

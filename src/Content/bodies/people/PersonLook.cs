@@ -3,8 +3,11 @@ namespace SharkTide.Content.bodies.people;
 public enum Hair { None, Short, Long, Bun, Cap, Straw, Captain, Curly }
 
 /// <summary>What a figure does for a living; decides its clips.</summary>
-public enum Role { Bather, Diver, SpearDiver, Caged, CagedGunner, Castaway, Fisherman, Sailor, Gunner, Finner, TubeMan, Surfer,
-    Lover, Flyer, Singer }
+public enum Role
+{
+    Bather, Diver, SpearDiver, Caged, CagedGunner, Castaway, Fisherman, Sailor, Gunner, Finner, TubeMan, Surfer,
+    Lover, Flyer, Singer
+}
 
 public enum Holds { Nothing, Knife, SpearGun, Rod }
 

@@ -55,7 +55,8 @@ public class AIThiefElf : AIPerson
             case State.wander or State.lure: Roam(); break;
             case State.laserStunned or State.ignited: Jitter(); break;
             case State.frozen: Drift(); break;
-            case State.vortexStunned: Thing.Position =
+            case State.vortexStunned:
+                Thing.Position =
                 Maths.MoveTowards(Thing.Position, SuctionPoint(1), SuctionSpeed * Clock.Delta); break;
         }
         if (m_state is State.laserStunned or State.frozen or State.hitStunned && IsStunOver) SetStateWander();
