@@ -41,14 +41,16 @@ internal static class Tips
 
     private static QZMTipItemView Row(Thing rows)
     {
-        var panel = Ui.Panel(rows, Skin.Panel, default, rowSize, "Row");
-        panel.IsTouchable = panel.Thing.On = false;
-        var row = panel.Thing.Add<QZMTipItemView>();
+        var row = Ui.Area(rows, "Row", default, rowSize).Add<QZMTipItemView>();
+        var panel = Ui.Panel(row.Thing, Skin.Panel, default, rowSize);
+        panel.IsTouchable = row.Thing.On = false;
         row.icon = Ui.Image(panel.Thing, Icons.Gift, new Vector2(-226, 2), name: "Picture");
         row.icon.IsTouchable = false;
         row.description = Ui.Label(panel.Thing, "", 54, new Vector2(62, 2), new Vector2(430, 90), Texts.Plain, "Description");
         (row.description.Fits, row.description.LeastSize) = (true, 24);
-        var tween = panel.Thing.Add<Tween>();
+        var tween = row.Add<Tween>();
+        // Only the panel grows: the column would place a row by the size that it has at first.
+        tween.m_target = panel.Thing;
         (tween.m_tweentype, tween.m_tweenEffect, tween.m_playOnAwake) = (Tween.TweenType.Scale, Tween.TweenEffect.Decelerate, true);
         (tween.m_from, tween.m_to, tween.m_tweenDuration) = (new Vector3(0.6f), Vector3.One, RowSeconds);
         return row;
