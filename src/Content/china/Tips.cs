@@ -48,9 +48,8 @@ internal static class Tips
         row.icon.IsTouchable = false;
         row.description = Ui.Label(panel.Thing, "", 54, new Vector2(62, 2), new Vector2(430, 90), Texts.Plain, "Description");
         (row.description.Fits, row.description.LeastSize) = (true, 24);
-        var tween = row.Add<Tween>();
         // Only the panel grows: the column would place a row by the size that it has at first.
-        tween.m_target = panel.Thing;
+        var tween = panel.Add<Tween>();
         (tween.m_tweentype, tween.m_tweenEffect, tween.m_playOnAwake) = (Tween.TweenType.Scale, Tween.TweenEffect.Decelerate, true);
         (tween.m_from, tween.m_to, tween.m_tweenDuration) = (new Vector3(0.6f), Vector3.One, RowSeconds);
         return row;
