@@ -100,6 +100,6 @@ internal sealed class LabRun : Component
         if (!Input.IsDown(Key.N)) return;
         var sharks = Deza._Instance._SharkStats;
         sharks.currentShark = (SharkType)(((int)sharks.currentShark + 1) % SharkStats.numPlayerSharkTypes);
-        Scenes.Load("SwimLab");
+        Scenes.Load(Scenes.Current);
     }
 }

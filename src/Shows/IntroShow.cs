@@ -1,0 +1,14 @@
+using SharkTide.Content.world;
+
+namespace SharkTide.Shows;
+
+/// <summary>The opening shot, which runs leave out so that they begin at once. N shows it with the next shark.</summary>
+public static class IntroShow
+{
+    [Scene("IntroShow")]
+    public static void Build()
+    {
+        SwimLab.Build();
+        World.Find("Camera")!.Add<IntroCinematic>().m_sharkFallSkyPrefab = Templates.Get(IntroSky.Path)!;
+    }
+}
