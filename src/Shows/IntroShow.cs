@@ -6,9 +6,5 @@ namespace SharkTide.Shows;
 public static class IntroShow
 {
     [Scene("IntroShow")]
-    public static void Build()
-    {
-        SwimLab.Build();
-        World.Find("Camera")!.Add<IntroCinematic>().m_sharkFallSkyPrefab = Templates.Get(IntroSky.Path)!;
-    }
+    public static void Build() => SwimLab.BuildAroundCamera().Add<IntroCinematic>().m_sharkFallSkyPrefab = Templates.Get(IntroSky.Path)!;
 }

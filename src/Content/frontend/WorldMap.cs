@@ -64,7 +64,7 @@ internal static class WorldMap
     {
         const float deepest = 14;
         var rim = Bodies.Once("map rim", static () => Picture.Paint(2, 128, static (_, y) =>
-            Colour.Lerp(Colour.Lerp(Colour.Hex("FFF0B8"), Colour.Hex("987868"), Maths.Between(0.1f, 0.16f, y)), Colour.Hex("3C3454"),
+            Colour.Lerp(Colour.Lerp(Colour.Hex("FFF0B8"), Colour.Hex("987868"), Maths.Between(0.1f, 0.16f, y)), Colour.Hex("585470"),
                 Maths.Between(0.16f, 0.85f, y))));
         var look = new Material("picture", "map land").Set("_MainTex", rim).Set("_Color", new Colour(1.6f, 1.6f, 1.6f))
             .Place("_MainTex", new Vector2(0, 0.98f / deepest), new Vector2(0.5f, 0.01f));
@@ -121,7 +121,7 @@ internal static class WorldMap
     private static Thing Pin()
     {
         var pin = Marker(null, "MapSharkPin", GameLogic.player.OrNone()?.position.XY() ?? default, "pin", Emblems.Pin, size: 0.8f);
-        var sign = pin.GetBelow<MeshView>()!;
+        var sign = pin.GetBelow<MeshView>(withInactive: true)!;
         sign.Thing.LocalPosition += new Vector3(0, 0.38f, 0);
         sign.Material!.Queue++;
         var words = Lay(Whirls.Card(pin, "Words", new Vector3(0, 1.2f, 0), 1.3f, Emblems.Paint("", [], Localization.Get("MAP_SHARK"))), Sheet.Pin);
@@ -150,7 +150,7 @@ internal static class WorldMap
         var sweep = new Thing("RadarSweep", eye, new Vector3(0, 0, 240)) { LocalAngles = new Vector3(-90, 0, 0) };
         sweep.Add<MapRadarSweeper>().m_sweepSpeed = 2;
         var beam = Whirls.Card(sweep, "Beam", default, 210, Whirls.Round("map sweep", 256, static (r, angle) =>
-            Colour.Hex("C0FFF0").WithAlpha(0.16f * Maths.Between(0.9f, 0, angle) * Maths.Between(-0.03f, 0, angle) * Maths.Between(1, 0.8f, r))));
+            Colour.Hex("C0FFF0").WithAlpha(0.09f * Maths.Between(0.9f, 0, angle) * Maths.Between(-0.03f, 0, angle) * Maths.Between(1, 0.8f, r))));
         beam.Thing.LocalAngles = new Vector3(90, 0, 0);
         beam.Material!.Queue += (int)Sheet.Sweep;
         return eye;

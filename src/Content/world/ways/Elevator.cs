@@ -3,7 +3,7 @@ namespace SharkTide.Content.world.ways;
 /// <summary>The whirl in the chimney of the trench, which lifts a shark out of the deep.</summary>
 internal static class Elevator
 {
-    private const float Width = 14, Height = 80, Push = 900;
+    private const float Width = 14, Height = 80, Push = 1800;
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
     private static void Build()
