@@ -30,7 +30,7 @@ internal static class Curiosities
 
     private static void AddArcticSky()
     {
-        var snow = new Thing("Snow", null, new Vector3(-1485, 14, 4));
+        var snow = new Thing("Snow", null, new Vector3(-1485, 10, 2));
         ParticleView.AddTo(snow, "snowfall")!.PlaysAtOnce = true;
         snow.Add<SnowTracking>();
         var pole = new Thing("NorthPole", null, new Vector3(-1485, 0, 0));

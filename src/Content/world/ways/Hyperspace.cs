@@ -48,9 +48,10 @@ internal static class Hyperspace
         var effect = new Thing("HyperspaceEffect", null, start);
         ParticleView.AddTo(new Thing("Streaks", effect, new Vector3(0, 0, 9)), "hyperStreaks")!.PlaysAtOnce = true;
         var galaxy = new Thing("Galaxy", effect, new Vector3(14, 0, 44));
-        Whirls.Card(galaxy, "Depth", Vector3.UnitZ, 150, Whirls.Throat(pink, violet));
-        Whirls.Spinning(galaxy, 0, 110, cyan * 0.45f, -25);
-        Whirls.Spinning(galaxy, -1, 60, pink * 0.6f, -50);
+        Whirls.Card(galaxy, "Depth", Vector3.UnitZ, 150, Whirls.Throat(pink, violet)).Material!.Set("_Color", Colour.Hex("7060A0"));
+        // Faint, or nothing that swims before it could be made out.
+        Whirls.Spinning(galaxy, 0, 110, cyan, -25).Material!.Set("_Alpha", 0.22f);
+        Whirls.Spinning(galaxy, -1, 60, pink, -50).Material!.Set("_Alpha", 0.28f);
         effect.Add<AreaTransitionListener>().m_area = Area.Hyperspace;
         return effect;
     }

@@ -49,7 +49,7 @@ internal static class Walls
         }
         var rocks = root.Add<RocksExplosion>();
         (rocks.m_rockPrefab, rocks.m_minRocks, rocks.m_maxRocks) = (Templates.Get("Prefabs/World/WallRock")!, 22, 28);
-        (rocks.m_minScale, rocks.m_maxScale) = (0.25f, 1);
+        (rocks.m_minScale, rocks.m_maxScale) = (0.2f, 0.7f);
     }
 
     private static string CorpseOf(WallRecord record) => "Prefabs/World/" + record.name + "_Corpse";
