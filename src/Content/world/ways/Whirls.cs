@@ -54,5 +54,5 @@ internal static class Whirls
 
     /// <summary>Painted by the distance from the middle, 0 to 1, and the angle.</summary>
     public static Picture Round(string key, int size, Func<float, float, Colour> colourAt) => Bodies.Once(key, () =>
-        Picture.Paint(size, size, (x, y) => colourAt(2 * new Vector2(x - 0.5f, y - 0.5f).Length(), MathF.Atan2(0.5f - y, x - 0.5f))));
+        Picture.PaintLater(size, size, (x, y) => colourAt(2 * new Vector2(x - 0.5f, y - 0.5f).Length(), MathF.Atan2(0.5f - y, x - 0.5f))));
 }
