@@ -3,7 +3,10 @@ namespace SharkTide.Content.world.ways;
 /// <summary>The whirl in the chimney of the trench, which lifts a shark out of the deep.</summary>
 internal static class Elevator
 {
-    private const float Width = 14, Height = 80, Push = 1800;
+    private const float Width = 14, Height = 80;
+
+    /// <summary>Just below what a shark can brake, so that it is lifted and still steers.</summary>
+    private const float Push = 2900;
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
     private static void Build()
