@@ -22,6 +22,8 @@ public sealed class HazardTests : WorldGame
         Seconds(1.5f);
         Assert.Equal(breaks, Wall("Wall_ReefGrotto").IsDestroyed);
         Assert.Equal(breaks, Shark.position.X < -120);
+        // Its crates go with it.
+        Assert.Equal(breaks, World.Find("SP_Wall_ReefGrotto_0") == null);
     }
 
     [Theory]

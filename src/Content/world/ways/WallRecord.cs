@@ -3,6 +3,8 @@ namespace SharkTide.Content.world.ways;
 /// <summary>One record of "data/world/walls.json", which says what each field means.</summary>
 public sealed class WallRecord
 {
+    public const float Thickness = 4;
+
     public string name = "";
     public AreaTransitionManager.Area area = AreaTransitionManager.Area.MainMap;
     public Vector2 at;
@@ -11,6 +13,9 @@ public sealed class WallRecord
     public bool ice;
 
     public static List<WallRecord> All => DataFile.Records<WallRecord>("world/walls.json");
+
+    public bool Covers(Vector2 point, float around) =>
+        Vector2.Distance(point, at) < width / 2 + around && MathF.Abs(Vector2.Dot(point - at, Through())) < Thickness / 2 + around;
 
     /// <summary>The way through it: that of its cave, averaged over a bend.</summary>
     public Vector2 Through()

@@ -8,7 +8,7 @@ namespace SharkTide.Content.world.ways;
 /// <summary>Walls of piled blocks. They are pale and full of cracks for a shark that can break them, and dark for all others.</summary>
 internal static class Walls
 {
-    private const float Thickness = 4, BlockHeight = 2.6f, LootBefore = 4.5f;
+    private const float Thickness = WallRecord.Thickness, BlockHeight = 2.6f, LootBefore = 4.5f;
 
     private static readonly string[] loot = ["Crate", "ToxicBarrel", "Crate"];
 
