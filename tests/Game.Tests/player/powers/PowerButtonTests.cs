@@ -1,3 +1,4 @@
+using System.Linq;
 using EType = UIHudAbility.EType;
 
 namespace SharkTide.GameTests;

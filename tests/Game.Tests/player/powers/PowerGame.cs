@@ -48,7 +48,7 @@ public abstract class PowerGame : SharkGame
     /// <summary>A creature that stays where it is put, unless it is given its will.</summary>
     internal static Edible Put(string creature, Vector3 at, bool moves = false)
     {
-        var thing = Templates.Make("creatures/" + creature, at, Quaternion.Identity);
+        var thing = Templates.Make("creatures/" + creature, at, Quaternion.Identity)!;
         if (!moves && thing.Get<Body>() is { } body) body.FreezePosition = Axes.XY | Axes.Z;
         return thing.Get<Edible>()!;
     }
