@@ -12,7 +12,7 @@ public static class Shots
     /// <summary>So light that only its jolt moves whom it hits.</summary>
     private const float Mass = 0.05f;
 
-    private const float DragOfSinking = 1.4f, HeardWithin = 60;
+    private const float DragOfSinking = 1.4f, HeardWithin = 60, ThinnestTrail = 0.15f;
 
     /// <summary>The shot of this name, for a shooter to make copies of.</summary>
     public static Thing Get(string name) => Templates.Get(Folder + name)!;
@@ -63,7 +63,7 @@ public static class Shots
         if (entry.flight == Flight.homing) model.LocalAngles = new Vector3(0, -90, 0);
         var tail = new Vector3(Bodies.PropMesh(entry.prop).Low.X, 0, 0);
         if (entry.jet != "") Blasts.Playing(new Thing("Jet", model) { LocalPosition = tail }, entry.jet);
-        return entry.trail == "" ? null : Trail(model, tail, Colour.Hex(entry.trail), entry.radius * 0.9f, 0.35f);
+        return entry.trail == "" ? null : Trail(model, tail, Colour.Hex(entry.trail), MathF.Max(entry.radius * 0.9f, ThinnestTrail), 0.35f);
     }
 
     private static void Arm(Projectile shot, ShotEntry entry)

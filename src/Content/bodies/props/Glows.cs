@@ -12,8 +12,8 @@ public static class Glows
         var hot = Colour.Lerp(tone, Colour.White, 0.75f);
         (float, Colour)[] rings =
         [
-            (0, Colour.White), (0.14f, hot.WithAlpha(0.9f)), (0.3f, tone.WithAlpha(0.55f)), (0.52f, tone.WithAlpha(0.1f)),
-            (0.74f, tone.WithAlpha(0.14f)), (0.92f, tone.WithAlpha(0.6f)), (0.975f, hot.WithAlpha(0.95f)), (1, hot.WithAlpha(0)),
+            (0, Colour.White), (0.16f, hot), (0.3f, tone.WithAlpha(0.85f)), (0.46f, tone.WithAlpha(0.04f)),
+            (0.83f, hot.WithAlpha(0.08f)), (0.9f, tone.WithAlpha(0.9f)), (0.97f, hot), (1, hot.WithAlpha(0)),
         ];
         return Disc(rings, 56, Vector3.Zero, Vector3.One, "blast shell");
     }

@@ -64,7 +64,7 @@ public static class Hazards
         var black = Hex("22242E");
         s.Place = place;
         s.Lathe([(0.4f, 0.56f), (0.4f, -0.56f), (0.005f, -0.57f)], 12, _ => paint);
-        foreach (var y in new[] { -0.54f, -0.33f, 0.33f, 0.54f }) Weapons.Band(s, 0.4f, y, 0.035f, MathF.Abs(y) > 0.5f ? paint * 0.7f : black);
+        foreach (var y in new[] { -0.33f, 0.33f }) Weapons.Band(s, 0.4f, y, 0.045f, black);
         s.Ball(new(0, 0.55f, 0), new Vector3(0.39f, 0.12f, 0.39f), 4, 10, _ => ooze);
         s.Ball(new(0.24f, 0.42f, -0.33f), new Vector3(0.08f, 0.22f, 0.06f), 4, 6, _ => ooze);
         // A skull, on the side that the player sees.

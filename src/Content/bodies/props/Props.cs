@@ -112,7 +112,7 @@ public static class Props
         Solid("plastic-bottle", static () => Dangers.Bottle(Hex("BFEBFF"), Hex("2E8CFF"), Hex("E8402E")));
         Solid("torpedo", static () => Dangers.Rocket(1.6f, Hex("5A6880"), Hex("E8402E")));
         Solid("missile", static () => Dangers.Rocket(0.8f, Hex("E8EEF4"), Hex("F2801E")));
-        Solid("spear", static () => Dangers.Spear(1.1f, Hex("D5DEE8"), Hex("8896A6")));
+        Solid("spear", static () => Dangers.Spear(1.4f, Hex("FFC21E"), Hex("8896A6")));
         Solid("harpoon", static () => Dangers.Spear(1.9f, Hex("A8703A"), Hex("8896A6")));
         Solid("shark-cage", static () => Dangers.Cage(Hex("A9B6C4")));
         Solid("football", Dangers.Football);
