@@ -45,6 +45,7 @@ internal static class PlayerSharks
         AddPoints(root, look.Length, kind);
         if (UIHudAbility.TypeOf(type) != null) AddBlink(root, skin);
         if (type == SharkType.robo) AddMotor(root);
+        if (type == SharkType.ruroru) PrepareForPortals(root, clips.Thing, look.Length);
         root.SetLayerBelow(GameLayers.Player);
         new powers.SharkBuilder(root, type).GivePowers();
     }
@@ -54,6 +55,13 @@ internal static class PlayerSharks
     {
         var blink = root.Add<ZELK.EmissionFading>();
         (blink.m_renderer, blink.m_maxIntensity, blink.m_fadeMaxTime) = ([skin], 0.6f, 0.35f);
+    }
+
+    /// <summary>Its portal opens ahead of the point, and cuts off whatever hangs below the object of that name.</summary>
+    private static void PrepareForPortals(Thing root, Thing model, float length)
+    {
+        new Thing("PortalPoint", root, new Vector3(length / 2, 0, 0));
+        model.Parent = new Thing("ruroru", root);
     }
 
     private static void AddMotor(Thing root)
