@@ -15,7 +15,8 @@ public abstract class NativeObject : IDisposable
     private protected NativeObject(Handle handle) =>
         (Pointer, viewed, isOwner, library) = (handle.Pointer, handle.Owner, handle.Owner is null, kelservices.Library);
 
-    ~NativeObject() => Release();
+    // One whose native object could not be made is finalised too, and no field of it was ever set.
+    ~NativeObject() { if (isOwner) Release(); }
 
     /// <summary>0 once it is disposed.</summary>
     public long Pointer { get; private set; }
