@@ -1,7 +1,9 @@
 /// <summary>The way to the partner's software. On the desktop the game does it all by itself.</summary>
 public static class IAPCNManager
 {
-    public static INativeImplementation Instance { get; } = new Desktop();
+    public static INativeImplementation m_implementation = new Desktop();
+
+    public static INativeImplementation Instance => m_implementation;
 
     private sealed class Desktop : INativeImplementation
     {

@@ -3,9 +3,12 @@ using System.Diagnostics;
 public static partial class ZELKNativeBinding
 {
     /// <summary>Opens the page that a setting such as "links.rate" names; while it is empty the player gets a notice.</summary>
-    public static void OpenLink(string setting)
+    public static void OpenLink(string setting) => OpenPage(OutsideSettings.Text(setting));
+
+    /// <summary>The same for an address that was made from such a setting.</summary>
+    public static void OpenPage(string address)
     {
-        if (OutsideSettings.Text(setting) is { Length: > 0 } address) OpenURL(address);
+        if (address != "") OpenURL(address);
         else Plugins.Find("system.links")?.Call("showNoPage");
     }
 

@@ -15,7 +15,7 @@ public abstract class NativeObject : IDisposable
     private protected NativeObject(Handle handle) =>
         (Pointer, viewed, isOwner, library) = (handle.Pointer, handle.Owner, handle.Owner is null, kelservices.Library);
 
-    // One whose native object could not be made is finalised too, and no field of it was ever set.
+    // One whose making has failed is finalised too, and has not even its lock.
     ~NativeObject() { if (isOwner) Release(); }
 
     /// <summary>0 once it is disposed.</summary>
