@@ -123,7 +123,7 @@ public partial class UIMenu_Main
         ShowOnly(m_buttonPlayAnchor);
         var isNovelty = m_currentMenuShark.Alive() ? m_currentMenuShark.IsNoveltyShark
             : SharkStats.IsNoveltyShark(m_currentShark);
-        Show(m_buttonEquipAnchor, !isNovelty && m_sharkEquip.Alive());
+        Show(m_buttonEquipAnchor, !isNovelty);
         mMustShowREzPlayButton = !isNovelty;
         ShowEvolution();
         if (ButtonSelectedForJoystick.OrNone() is { } selected && m_btnSharkSelectedDot.Alive()
