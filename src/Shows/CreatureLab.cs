@@ -22,7 +22,7 @@ public static class CreatureLab
         var eye = new Thing("Camera", null, new Vector3(0, -9.5f, -16)) { Tag = "MainCamera" };
         eye.Add<Camera>().FieldOfView = 40;
         eye.Add<SoundListener>();
-        eye.Add<GameCamera>();
+        Content.world.RunCamera.Follow(eye);
         Stage.Globals.HillsAt = -24;
         BuildBox();
         new Thing("Lab").Add<LabRun>();

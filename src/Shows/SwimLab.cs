@@ -13,7 +13,7 @@ public static class SwimLab
         var eye = new Thing("Camera", null, new Vector3(0, -4, -16)) { Tag = "MainCamera" };
         eye.Add<Camera>().FieldOfView = 40;
         eye.Add<SoundListener>();
-        eye.Add<GameCamera>();
+        Content.world.RunCamera.Follow(eye);
         BuildLand();
         new Thing("Lab").Add<LabRun>();
     }

@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace SharkTide.Driver;
 
 /// <summary>Commands and values that know the game's rules.</summary>
@@ -23,6 +25,8 @@ public static class GameCommands
         ["life"] = Of(static shark => shark.deathState),
         ["cinematic"] = Of(static shark => shark.cinematicState),
         ["goldrush"] = Of(static shark => shark.IsGoldRush),
+        ["pixels"] = Of(static shark => 1280 * LengthOf(shark) / GameCamera.screenWorldBoundsFast!.w),
+        ["ahead"] = Of(static shark => SecondsInSight(shark)),
         ["score"] = static () => GameLogic.playerScore,
         ["coins"] = static () => GameLogic.sessionStandardCurrency,
         ["gems"] = static () => GameLogic.sessionPremiumCurrency,
@@ -36,6 +40,20 @@ public static class GameCommands
 
     private static Func<object?> Of(Func<ZELK.Player, object> read) =>
         () => GameLogic.player.OrNone() is { } shark ? read(shark) : null;
+
+    private static float LengthOf(ZELK.Player shark)
+    {
+        var view = shark.Thing.GetBelow<SkinnedView>()!;
+        var length = view.Mesh!.Points.Max(static point => point.X) - view.Mesh.Points.Min(static point => point.X);
+        return Vector3.Distance(view.Thing.Position, view.Thing.PointToWorld(new Vector3(length, 0, 0)));
+    }
+
+    /// <summary>Until a shark that swims level reaches what is now at the edge of the picture.</summary>
+    private static float SecondsInSight(ZELK.Player shark)
+    {
+        var view = GameCamera.screenWorldBoundsFast!;
+        return ((shark.velocity.X > 0 ? view.x1 : view.x0) - shark.position.X) / shark.velocity.X;
+    }
 
     /// <summary>The state the game's flow is in, such as "InGame".</summary>
     public static string State => Deza._Instance.Alive() ? Deza._FlowManager.State.ToString() : "";

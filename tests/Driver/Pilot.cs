@@ -136,7 +136,7 @@ public sealed class Pilot(Pilot.Skill skill, int seed)
         }
         if (MathF.Abs(at.X - start!.Value) > skill.Home) roaming.X = MathF.CopySign(roaming.X, start.Value - at.X);
         if (at.Y > -4) roaming.Y = -Dive;
-        if (at.Y < -App.sharkStats.CurrentStats.healthDrainDepthMin * 0.8f) roaming.Y = Dive;
+        if (at.Y < -App.sharkStats.CurrentStats.healthDrainDepthMin * 0.55f) roaming.Y = Dive;
         return roaming = GoRound(at, roaming.Unit());
     }
 

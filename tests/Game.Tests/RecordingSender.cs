@@ -25,7 +25,8 @@ public abstract class RecordingSender : ZELKAnalyticsEventSender
 
     /// <summary>The arguments of each call of one hook, as <c>Reef, 12, True</c>.</summary>
     public List<string> Of(string hook) =>
-        Calls.FindAll(call => call.StartsWith(hook + "(", StringComparison.Ordinal)).ConvertAll(call => call[(hook.Length + 1)..^1]);
+        Calls.FindAll(call => call.StartsWith(hook + "(", StringComparison.Ordinal))
+            .ConvertAll(call => call[(hook.Length + 1)..^1]);
 
     /// <summary>All calls since the last time, joined by spaces.</summary>
     public string Take()
@@ -50,7 +51,8 @@ public abstract class RecordingSender : ZELKAnalyticsEventSender
 
     private static Type OverrideAllHooks()
     {
-        var type = AssemblyBuilder.DefineDynamicAssembly(new("Recorder"), AssemblyBuilderAccess.Run).DefineDynamicModule("Recorder")
+        var type = AssemblyBuilder.DefineDynamicAssembly(new("Recorder"), AssemblyBuilderAccess.Run)
+            .DefineDynamicModule("Recorder")
             .DefineType("Recorder", System.Reflection.TypeAttributes.Public, typeof(RecordingSender));
         foreach (var hook in typeof(ZELKAnalyticsEventSender).GetMethods())
             if (hook.IsVirtual && hook.ReturnType == typeof(void)) Override(type, hook);

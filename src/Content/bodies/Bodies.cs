@@ -19,4 +19,7 @@ public static partial class Bodies
 
     /// <summary>The material of fish, people and machines; shared until somebody asks a view for its own.</summary>
     public static Material Skin => Once("skin", () => new Material("creature", "skin"));
+
+    /// <summary>The light edge by which the player finds his own shark.</summary>
+    public static Material Outline => Once("outline", () => new Material("outline").Set("_Color", Colour.Hex("F4FDFF")));
 }

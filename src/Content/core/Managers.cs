@@ -23,7 +23,7 @@ internal static class Managers
     private static void Run(Thing root)
     {
         var run = root.Add<GameLogic>();
-        run.m_mainAreaCameraClampBounds = Box(-928, 1358, -399);
+        run.m_mainAreaCameraClampBounds = Box(-934, 1358, -399);
         run.m_arcticCameraClampBounds = Box(-1840, -1250, -75);
         run.m_titanicCameraClampBounds = Box(2600, 3060, -155);
     }

@@ -61,9 +61,9 @@ internal static partial class Hud
     private static void Life(Thing widgets, UIHud view)
     {
         view.m_health = Bar(widgets, "Health", Side.TopLeft.At(172, -34), 50, Skin.Green, Icons.Heart, 82, 0.3f);
-        (view.m_health.m_minWidth, view.m_health.m_maxWidth, view.m_health.m_maxValue) = (270, 700, 500);
+        (view.m_health.m_minWidth, view.m_health.m_maxWidth, view.m_health.m_maxValue) = (250, 520, 600);
         view.m_boost = Bar(widgets, "Boost", Side.TopLeft.At(172, -98), 38, Skin.Blue, Icons.Bolt, 62, 0);
-        (view.m_boost.m_minWidth, view.m_boost.m_maxWidth, view.m_boost.m_maxValue) = (150, 420, 10);
+        (view.m_boost.m_minWidth, view.m_boost.m_maxWidth, view.m_boost.m_maxValue) = (150, 380, 10);
 
         var badge = Ui.Panel(widgets, Skin.Pill.Round, Side.TopLeft.At(Margin - 4, -18), new Vector2(140), "Level");
         view.m_levelRing = Ui.Image(badge.Thing, levelRing, default, new Vector2(140), "Ring");

@@ -1,5 +1,7 @@
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.sharks;
+using SharkTide.Content.economy;
+using SharkTide.Content.world;
 using Player = ZELK.Player;
 
 namespace SharkTide.Content.player;
@@ -36,7 +38,9 @@ internal static class PlayerSharks
         AddControls(root, kind, look.Length);
         var clips = Bodies.Shark(root, look).Get<ClipPlayer>()!;
         BindClips(root.Get<AnimControl>()!, clips, kind);
-        root.Add<InvulnerableTimer>().m_renderer = clips.Thing.GetBelow<SkinnedView>();
+        var skin = clips.Thing.GetBelow<SkinnedView>()!;
+        skin.Outline = Bodies.Outline;
+        root.Add<InvulnerableTimer>().m_renderer = skin;
         var supple = root.Add<SuppleBody>();
         supple.m_front = [clips.Bones[SharkBones.Neck]];
         supple.m_back = [clips.Bones[SharkBones.Tail1], clips.Bones[SharkBones.Tail2], clips.Bones[SharkBones.Tail]];
@@ -67,6 +71,7 @@ internal static class PlayerSharks
     {
         var player = root.Add<Player>();
         player.m_specialAbility = kind.Ability;
+        player.m_cameraZoom = RunCamera.ZoomFor(SharkCatalogue.Of(kind.Type));
         player.m_useStomp = kind.Stomps;
         player.m_unstoppable = kind.Unstoppable;
         player.m_isInvencibleGhost = kind.IsGhoul;

@@ -18,7 +18,7 @@ public static class LandScenes
     /// <summary>Makes the land in the background while the player looks at the first screens, in the order in which a run needs it.</summary>
     public static void Prepare() => Task.Run(static () =>
     {
-        foreach (var area in (string[])["MainMap", "Arctic", "CrabCave", "Titanic", "VolcanoIsland"]) Made(area);
+        foreach (var area in (string[])["MainMap", "Arctic", "CrabCave", "AlienWorld", "Titanic", "VolcanoIsland"]) Made(area);
     });
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
@@ -27,7 +27,11 @@ public static class LandScenes
         Put("MainMap");
         Put("Arctic");
         Put("CrabCave");
+        Put("AlienWorld");
     }
+
+    /// <summary>The cut faces of an area. Their second coordinate tells how far inside the rock a corner lies.</summary>
+    public static List<Mesh> Faces(string area) => Made(area).Pieces.ConvertAll(static piece => piece.Face!);
 
     public static Thing Put(string area, Thing? under = null)
     {

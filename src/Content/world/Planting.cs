@@ -39,6 +39,7 @@ internal sealed class Planting(Land land)
     {
         Dress("MainMap", null);
         Dress("Arctic", null);
+        Dress("AlienWorld", null);
     }
 
     /// <summary>Puts the gardens and landmarks of an area there.</summary>

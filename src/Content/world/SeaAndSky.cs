@@ -27,7 +27,7 @@ internal static class SeaAndSky
         areas.m_areaTransitions =
         [
             Way(Area.MainMap, -800, -30, 0), Way(Area.Arctic, -1485, -15, 0), Way(Area.VolcanoIsland, 1840, -20, 90),
-                Way(Area.Titanic, 2640, -20, 120),
+                Way(Area.Titanic, 2640, -20, 120), Way(Area.AlienWorld, -2290, -20, 0),
         ];
 
         var fog = new Thing("FogController").Add<FogController>();

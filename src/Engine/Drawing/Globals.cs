@@ -13,6 +13,9 @@ public sealed class Globals
     /// <summary>Distances along the camera's view at which fog begins and is complete. The start may be negative.</summary>
     public float FogStart = 8, FogEnd = 90;
 
+    /// <summary>How much of its colour and contrast the water takes from what stands right behind the plane of play, 0 to 1.</summary>
+    public float Haze;
+
     /// <summary>Points towards the sun.</summary>
     public Vector3 SunDirection = new Vector3(-0.35f, 1, -0.45f).Unit();
 
@@ -46,8 +49,11 @@ public sealed class Globals
 
     internal Colour InMood(Colour c) => InMood(c, Mood);
 
+    /// <summary>Light takes only a little of the tone, so that what it falls on keeps its own colours.</summary>
+    internal Colour LightInMood(Colour c) => InMood(c, Mood.WithAlpha(Mood.A * 0.35f));
+
     /// <summary>Water swallows red and yellow first, so it needs more of the tone.</summary>
-    internal Colour WaterInMood => InMood(FogColour, new Colour(Mood.R * 1.5f, Mood.G * 1.0f, Mood.B * 0.38f, 1 - (1 - Mood.A) * (1 - Mood.A)));
+    internal Colour WaterInMood => InMood(FogColour, new Colour(Mood.R * 1.48f, Mood.G * 0.94f, Mood.B * 0.3f, 1 - (1 - Mood.A) * (1 - Mood.A)));
 
     private static Colour InMood(Colour c, Colour mood)
     {

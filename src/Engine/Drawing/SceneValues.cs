@@ -16,8 +16,8 @@ internal struct SceneValues
         var depth = Maths.Clamp01((globals.SeaSurface - eye.Position.Y) / 260);
         var dim = 1 - 0.24f * depth;
         var water = globals.WaterInMood;
-        var sun = Colour.Lerp(globals.InMood(globals.SunColour), water, depth * 0.18f) * dim;
-        var shade = Colour.Lerp(globals.InMood(globals.ShadeColour), water, 0.25f * (1 - depth)) * dim;
+        var sun = Colour.Lerp(globals.LightInMood(globals.SunColour), water, depth * 0.18f) * dim;
+        var shade = Colour.Lerp(globals.LightInMood(globals.ShadeColour), water, 0.25f * (1 - depth)) * dim;
         return new SceneValues
         {
             ToScreen = eye.ToScreen,
@@ -32,7 +32,7 @@ internal struct SceneValues
             SkyTop = globals.InMood(globals.SkyTop).AsVector with { W = globals.Clouds },
             SkyLow = globals.InMood(globals.SkyLow).AsVector with { W = 1 - globals.Daylight },
             CloudColour = globals.InMood(globals.CloudColour).AsVector,
-            Screen = new Vector4(eye.Width, eye.Height, 0, 0),
+            Screen = new Vector4(eye.Width, eye.Height, globals.Haze, 0),
             Across = new Vector4(eye.Right * eye.HalfWidth, isUpsideDown ? -1 : 1),
             Upward = new Vector4(eye.Up * eye.HalfHeight, eye.HalfHeight * 2),
         };

@@ -13,6 +13,7 @@ public static class Shaders
     {
         AddSolid("creature", afarBelow: 0.11f);
         AddSolid("silhouette");
+        AddSolid("outline", Solid + 10, bothSides: true, afarBelow: 9);
         AddSolid("terrain", Solid + 100);
         AddSolid("rock", Solid + 90);
         // Closed shapes and thin leaves; both are always lit at their corners.

@@ -13,6 +13,9 @@ public sealed class SkinnedView : View
     [Stored] public Thing[] Bones = [];
     [Stored] private Matrix4x4[] restPoses = [];
 
+    /// <summary>A material of the shader "outline". It is left out while the body is see-through or cut.</summary>
+    [Stored] public Material? Outline;
+
     private Vector4[] before = [], now = [];
     private int remembered, drawn = -9;
 
@@ -44,6 +47,8 @@ public sealed class SkinnedView : View
         {
             list.Add(mesh, Math.Min(i, mesh.Parts.Length), Materials[Math.Min(i, Materials.Length - 1)], pose, default, at);
         }
+        if (Outline == null || Materials[0].Look is not { Shader.Blending: Blending.Solid, IsCut: false }) return;
+        for (var i = 0; i <= mesh.Parts.Length; i++) list.Add(mesh, i, Outline, pose, default, at);
     }
 
     internal override bool Remember()

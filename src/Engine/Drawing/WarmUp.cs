@@ -15,6 +15,7 @@ internal static unsafe class WarmUp
         ("glow", "", Shape.Plain), ("shaft", "", Shape.Plain),
         ("creature_Alpha", "", Shape.Plain), ("creature_Alpha", "", Shape.Bones),
         ("creature_Alpha", "", Shape.Afar), ("creature_Alpha", "", Shape.Bones | Shape.Afar),
+        ("outline", "", Shape.Bones), ("outline", "", Shape.Bones | Shape.Afar),
         ("creature", "FRESNEL_ON", Shape.Bones), ("creature", "TEXTURED", Shape.Bones), ("creature", "CLOAKING", Shape.Bones),
         ("sea", "", Shape.Plain), ("sky", "", Shape.Plain), ("waterline", "", Shape.Plain), ("copy", "", Shape.Plain),
         ("twirl", "", Shape.Plain), ("distortion", "", Shape.Plain), ("grade", "", Shape.Plain),

@@ -5,4 +5,6 @@ public partial class SharkCage : Component
 
     /// <summary>For a second after the shark has rammed it.</summary>
     public bool recentlyJolted { get; set; }
+
+    public void RequestExplode(bool dueToEating) => (m_requestExplode, m_explodeDueToEating) = (true, dueToEating);
 }

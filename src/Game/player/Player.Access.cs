@@ -129,6 +129,7 @@ public partial class Player
     /// <summary>An ordinary shark in its gold rush, or a ghoul shark outside it: mines spare it.</summary>
     public bool IsGoldRushAndInvencible => IsGoldRush ^ m_isInvencibleGhost;
 
+    public WeresharkController? WeresharkController => m_weresharkController.OrNone();
     public bool IsWolf => m_weresharkController.Alive() && m_weresharkController.IsWolf;
 
     /// <summary>Where a revived shark is put back.</summary>

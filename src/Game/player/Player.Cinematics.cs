@@ -67,6 +67,8 @@ public partial class Player
 
     public void PrepareExitCinematic()
     {
+        // From here on it cannot leave the plane it is in, so that must be the plane of play.
+        if (position.Z != 0) Thing.Position = position.XY0();
         SetSteered(true);
         if (m_movementControl.Alive()) m_movementControl.MoveTowardsVelocity(Vector3.Zero, false, false);
         m_sharkCanMove = true;
@@ -132,6 +134,12 @@ public partial class Player
     public void UpdateCinematicBehaviour()
     {
         if (m_cinematicState != CinematicState.portalExit || !m_cinematicAtTargetPos) return;
+        EndDoorSwim();
+    }
+
+    /// <summary>The player steers again.</summary>
+    public void EndDoorSwim()
+    {
         m_cinematicState = CinematicState.none;
         PrepareExitCinematic();
         if (CurrentArea != AreaTransitionManager.Area.CrabCave && UIHudManager.Instance.OrNone() is { } hud) hud.HideAbilityButton(false);

@@ -282,7 +282,7 @@ public partial class Player
         if (m_robosharkPropellor.Alive())
         {
             // It turns about its own middle, not about that of the model.
-            var pivot = new Thing("PropellerPivot", m_robosharkPropellor.Parent, m_robosharkPropellor.Position);
+            var pivot = new Thing("PropellerPivot", m_robosharkPropellor.Parent, m_robosharkPropellor.LocalPosition);
             m_robosharkPropellor.Parent = pivot;
         }
         m_boostEmitter = Paused(ParticleManager.SpawnAttached(ID.bubbleSphereBoostMassive, Thing.FindBelow("BubblePoint") ?? Thing, float.PositiveInfinity));

@@ -7,9 +7,6 @@ public partial class Player
 {
     private const float MarginInHyperspace = 2.5f, HighForGliding = 5;
     private const float WalkBlend = 0.2f, SecondsToDry = 0.7f;
-    private const float FastDive = 3, PullOutSeconds = 0.8f, PullOutShare = 0.5f;
-
-    private float secondsToPullOut;
 
     public void UpdateMovementControl()
     {
@@ -25,7 +22,6 @@ public partial class Player
             UpdateCinematicMovement();
             return;
         }
-        if (m_isFallingFromSky && position.Y <= 0 && velocity.Y < -FastDive) secondsToPullOut = PullOutSeconds;
         m_isFallingFromSky = m_isFallingFromSky && position.Y > 0;
         if (!m_isFallingFromSky) CountJump();
         RememberSafePlace();
@@ -97,7 +93,6 @@ public partial class Player
     private void Swim(float speed)
     {
         var way = ReadSteering(speed, out var isActive);
-        if (secondsToPullOut > 0) PullOut(isActive, speed, ref way);
         if (IsInHyperspace) way.X = speed;
         if (CanWalk && m_isBeached && way.X != 0) way = new Vector2(speed * MathF.Sign(way.X), 0);
         m_controllerIsPressedForward = way.Y != 0;
@@ -121,16 +116,6 @@ public partial class Player
         m_movementControl!.m_alwaysFacingRight = IsInHyperspace;
         m_movementControl.m_rotateToMovementDirection = true;
         m_movementControl.MoveTowardsVelocity(v, false, false);
-    }
-
-    /// <summary>
-    /// A run begins with a dive out of the sky. Who does not steer at once sees the shark come out of it by itself, instead of
-    /// hanging in the water with its nose down.
-    /// </summary>
-    private void PullOut(bool isSteered, float speed, ref Vector2 way)
-    {
-        secondsToPullOut = isSteered ? 0 : secondsToPullOut - Clock.Delta;
-        if (!isSteered) way = new Vector2(speed * PullOutShare, 0);
     }
 
     /// <summary>The velocity the player wants, and whether he wants anything.</summary>

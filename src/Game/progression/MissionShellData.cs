@@ -2,4 +2,5 @@
 public sealed partial class MissionShellData : Component
 {
     [Stored] public SharkType sharkType;
+    [Stored] public NewMission? missionToUnlock;
 }

@@ -134,7 +134,11 @@ public sealed partial class AreaTransitionManager
         CreateVortexAreaTransition(home, false, shark.position, null).Begin();
         if (shark.Get<ConstantForce>() is { } force) (force.Force, force.On) = (Vector3.Zero, false);
         // The shark comes out right before that portal.
-        if (leaves == Area.Titanic && World.Find(TitanicPortal)?.Get<AreaTransitionPortal>() is { } portal) portal.SetWaitingTime();
+        if (leaves == Area.Titanic && World.Find(TitanicPortal)?.Get<AreaTransitionPortal>() is { } portal)
+        {
+            portal.SetWaitingTime();
+            if (portal is TimeLockedAreaTransitionPortal locked) locked.RefreshTexture();
+        }
         if (UIHudManager.Instance.OrNone() is { } hud) hud.HideAbilityButton(true);
     }
 }

@@ -79,7 +79,7 @@ public sealed partial class AreaTransitionManager : Component
         if (App.paused || m_currentArea is not (Area.VolcanoIsland or Area.Titanic) || m_timeRestriction <= 0) return;
         var left = m_timeRestriction - Clock.Delta;
         // Whoever is just on the way goes home afterwards. A stay without a limit never ends by itself.
-        m_timeRestriction = m_currentTransition != null ? MathF.Max(left, float.Epsilon) : left;
+        m_timeRestriction = m_currentTransition != null || PortalController.IsTravelling ? MathF.Max(left, float.Epsilon) : left;
         if (m_timeRestriction <= 0) GoBack();
     }
 

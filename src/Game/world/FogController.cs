@@ -17,6 +17,9 @@ public sealed partial class FogController : Component
 
     [Stored] public float m_fogStartWorldZ = -35, m_fogEndWorldZ = 160, m_MaxFadeTime = 0.5f;
 
+    /// <summary>How far the scenery steps back behind the play.</summary>
+    [Stored] public float m_haze = 0.32f;
+
     private AreaFogInfo? m_currentAreaFogInfo, m_oldAreaFogInfo;
     private Thing? m_cameraTransform;
     private AreaSubject? m_areas;
@@ -47,7 +50,11 @@ public sealed partial class FogController : Component
         m_areas.Changed += OnAreaChanged;
     }
 
-    protected override void Removed() { if (m_areas != null) m_areas.Changed -= OnAreaChanged; }
+    protected override void Removed()
+    {
+        Stage.Globals.Haze = 0;
+        if (m_areas != null) m_areas.Changed -= OnAreaChanged;
+    }
 
     protected override void PhysicsStep() => UpdateFog();
 
@@ -116,7 +123,7 @@ public sealed partial class FogController : Component
             ? Colour.Lerp(surface, deep, Maths.Between(WaterLevelY, DeepSeaY, at.Y))
             : InFourBands(info, at.Y);
         var globals = Stage.Globals;
-        globals.FogColour = colour;
+        (globals.FogColour, globals.Haze) = (colour, m_haze);
         globals.FogStart = m_fogStartWorldZ - at.Z;
         globals.FogEnd = m_fogEndWorldZ - at.Z;
         GameCamera.BackgroundFishMaterial?.Set("_Tint", colour);

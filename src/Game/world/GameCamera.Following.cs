@@ -3,7 +3,7 @@ using Area = AreaTransitionManager.Area;
 /// <summary>Where the camera wants to be.</summary>
 public sealed partial class GameCamera
 {
-    private const float MostTrackAhead = 12, TrackAheadShare = 0.1f, MostOfView = 0.5f, SecondsBehind = 0.2f;
+    private const float MostTrackAhead = 12, TrackAheadShare = 0.1f, MostOfWidth = 0.5f, MostOfHeight = 0.3f, SecondsBehind = 0.2f;
     private const float FastShare = 0.9f, SpeedZoom = 20, ZoomPerSecond = 10, CalmWater = -2;
     private const float MegaBreachDistance = 25, HyperspaceZoom = 1.25f, DegreesPerSecond = 75;
     private const float WideScreen = 1.77f, OldScreen = 1.33f, ScreenRange = 0.44f;
@@ -151,7 +151,7 @@ public sealed partial class GameCamera
     /// <summary>Looking ahead of a sprint must not lose the shark itself over the edge of the picture. The rig glides a little behind.</summary>
     private void KeepInView(Vector3 shark, float distance)
     {
-        var most = new Vector3(m_fovFracX, m_fovFracY, 0) * (MostOfView * distance / 2);
+        var most = new Vector3(m_fovFracX * MostOfWidth, m_fovFracY * MostOfHeight, 0) * (distance / 2);
         if (m_targetRigidbody.Alive()) most += Vector3.Abs(m_targetRigidbody.Velocity).XY0() * SecondsBehind;
         m_desiredPosition = Vector3.Clamp(m_desiredPosition, shark - most, shark + most);
     }

@@ -79,6 +79,18 @@ public sealed class FlowTests : FreshGame
         Assert.NotEqual(0, Log.ErrorCount);
     }
 
+    [Fact]
+    public void The_boot_counts_a_session_and_reports_its_steps_in_order()
+    {
+        Scenes.LoadNow("MainMenu");
+        var sender = RecordingSender.Register();
+        Play(() => IsIn(InFrontEnd));
+        var steps = sender.Of("ReportMiscInfo").FindAll(static info => info.Contains("FirstLoadingFunnel"));
+        Assert.Equal(["00", "10", "30", "40", "80", "99"], steps.ConvertAll(static step => step.Split(' ', '-')[1]));
+        Assert.StartsWith("Krill, 0, 0, 0, Reef,", Assert.Single(sender.Of("ReportRetentionCounters")));
+        Assert.Equal(1, ZELKAnalytics.m_SessionNum);
+    }
+
     /// <summary>Without its results the run still leads back to a menu in which one can play.</summary>
     [Fact]
     [LogsFault("Results failed")]

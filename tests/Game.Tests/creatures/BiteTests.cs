@@ -34,7 +34,7 @@ public sealed class BiteTests : Lab
     [Fact]
     public void Prey_is_drawn_into_the_mouth_and_gone_and_pays_once()
     {
-        var prey = Prey("Cod", shark.position + new Vector3(1.5f, 0.5f, 0));
+        var prey = Prey("Cod", shark.position + new Vector3(2.1f, 0.7f, 0));
         var before = GameLogic.numEats;
         Assert.True(Bite(prey));
         Assert.True(Bite(prey));

@@ -9,7 +9,7 @@ public sealed class SharkTests : GameWithManagers
     {
         Assert.Equal((0, 5, SharkType.reef), (Sharks.Currency, Sharks.PremiumCurrency, Sharks.currentShark));
         Assert.Equal([SharkType.reef], Sharks.AllStats.Where(s => !s.progress.playLocked && !s.progress.buyLocked).Select(s => s.sharkType));
-        Assert.Equal((10f, 100f, 1f, 1 / 3.3f), (Sharks.sharkSpeed, Sharks.sharkHealth, Sharks.sharkScale, Sharks.sharkBoostDrainRate));
+        Assert.Equal((10f, 100f, 2.2f / 1.6f, 1 / 3.3f), (Sharks.sharkSpeed, Sharks.sharkHealth, Sharks.sharkScale, Sharks.sharkBoostDrainRate));
     }
 
     [Fact]

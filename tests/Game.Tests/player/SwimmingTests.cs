@@ -48,7 +48,7 @@ public sealed class SwimmingTests : SharkGame
         var shark = Swim();
         Input.SetPointer(new Vector2(960, 540));
         Input.Set(Key.MouseLeft, true);
-        Seconds(4);
+        Seconds(6);
         for (var i = 0; i < 20; i++)
         {
             Frames(1);

@@ -27,10 +27,11 @@ public sealed class CameraTests : SharkGame
     }
 
     [Theory]
-    [InlineData(-300, 15, 14.3f, 8)]
-    [InlineData(20, 40, 38.1f, 21.4f)]
+    [InlineData(-300, 25, 23.8f, 13.4f)]
+    [InlineData(20, 50, 47.6f, 26.8f)]
     public void It_sees_more_from_high_up(float height, float distance, float width, float tall)
     {
+        shark.CameraZoom = 1;
         Hold(new Vector3(0, height, 0));
         Assert.Equal(distance, -GameCamera.positionZ, 1);
         Assert.InRange(View.w, width - 0.1f, width + 0.1f);
@@ -40,8 +41,8 @@ public sealed class CameraTests : SharkGame
     }
 
     [Theory]
-    [InlineData(-300, 35)]
-    [InlineData(-1, 15)]
+    [InlineData(-300, 45)]
+    [InlineData(-1, 25)]
     public void It_sees_more_of_the_deep_when_the_shark_is_fast(float height, float distance)
     {
         Hold(new Vector3(0, height, 0));
@@ -54,7 +55,28 @@ public sealed class CameraTests : SharkGame
             camera.Snap();
             Frames(1);
         }
-        Assert.Equal(distance, -GameCamera.positionZ, 1);
+        Assert.Equal(distance * shark.CameraZoom, -GameCamera.positionZ, 1);
+    }
+
+    /// <summary>The smallest shark, in pixels of a picture that is 1280 wide.</summary>
+    [Theory]
+    [InlineData(false, false, 150, 0.95f)]
+    [InlineData(true, false, 90, 0.85f)]
+    [InlineData(false, true, 150, 0.85f)]
+    [InlineData(true, true, 90, 0.7f)]
+    public void The_shark_is_large_and_sees_what_comes(bool boosts, bool rushes, float pixels, float seconds)
+    {
+        Hold(new Vector3(-100, -300, 0));
+        Steer(1, 0);
+        for (var i = 0; i < 150; i++)
+        {
+            Input.Set("Action", boosts);
+            (shark.boostPower, shark.healthPower, GameLogic.playerScore) = (100, 100, rushes ? 5000 : 0);
+            Frames(1);
+        }
+        Assert.Equal(rushes, shark.IsGoldRush);
+        Assert.InRange((float)Driver.GameCommands.Values["pixels"]()!, pixels, 2 * pixels);
+        Assert.InRange((float)Driver.GameCommands.Values["ahead"]()!, seconds, 1.5f);
     }
 
     [Fact]
@@ -78,7 +100,7 @@ public sealed class CameraTests : SharkGame
             Assert.InRange(GameCamera.positionX - shark.position.X, 1, 6);
             Assert.InRange(speed, 0.33f, 0.337f);
         }
-        Assert.InRange(most, 0, 0.13f);
+        Assert.InRange(most, 0, 0.14f);
         Assert.InRange(MathF.Abs(speedBefore), 0, 0.02f);
     }
 

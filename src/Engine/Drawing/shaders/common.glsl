@@ -11,7 +11,7 @@ layout(std140) uniform Scene {
     vec4 skyTop;     // w: amount of clouds
     vec4 skyLow;     // w: amount of stars
     vec4 cloudColour;
-    vec4 screen;     // width and height in pixels
+    vec4 screen;     // width and height in pixels; z: haze behind the plane of play
     vec4 across;     // from the middle of the picture to its right edge, at distance 1; w: -1 when rows run downwards
     vec4 upward;     // the same to its upper edge; w: height of the picture at distance 1
 };
@@ -78,7 +78,9 @@ vec3 fogged(vec3 c) {
     // Water takes away the other colours long before it hides a thing: sand turns turquoise afar, not grey.
     vec3 tone = fogColour.rgb / max(max(fogColour.r, fogColour.g), max(fogColour.b, 0.01));
     c = mix(c, (0.05 + 1.24 * tone) * dot(c, vec3(0.30, 0.59, 0.11)), clamp(f * 1.7 - 0.2, 0.0, 0.52) * (1.0 - air));
-    c = mix(c, mix(water(normalize(way)), skyLow.rgb, air), f);
+    // Play reads first: what stands behind it steps back at once, long before the fog would take it.
+    float behind = screen.z * smoothstep(0.5, 7.0, place.z) * (1.0 - air);
+    c = mix(c, mix(water(normalize(way)), skyLow.rgb, air), f + (1.0 - f) * behind);
     // From above one sees only what lies before the cut through the water, or in the shallows right behind it.
     float depth = fogRange.z - place.y;
     if (fogColour.w > 0.5 || depth <= 0.0) return c;

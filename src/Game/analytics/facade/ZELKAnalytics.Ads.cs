@@ -76,10 +76,12 @@ public static partial class ZELKAnalytics
     public static void ReportIncomingReward(string rewardCode, string rewardSku, int rewardAmount) =>
         Send(sender => sender.ReportIncomingReward(rewardCode, rewardSku, rewardAmount));
 
-    public static void ReportSaveMeUsed(int saveMeCount, ESaveMeUsing saveMeUsing, int gemsCost, bool iapDone, bool adsButtonShown,
+    public static void ReportSaveMeUsed(int saveMeCount, ESaveMeUsing saveMeUsing, int gemsCost, bool iapDone,
+        bool adsButtonShown,
         bool adsFailedToShown)
     {
         m_SaveMeUseCount++;
-        Send(sender => sender.ReportSaveMeUsed(saveMeCount, saveMeUsing.ToString(), gemsCost, iapDone, adsButtonShown, adsFailedToShown));
+        Send(sender => sender.ReportSaveMeUsed(saveMeCount, saveMeUsing.ToString(), gemsCost, iapDone, adsButtonShown,
+            adsFailedToShown));
     }
 }

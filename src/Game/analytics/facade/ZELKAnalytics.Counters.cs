@@ -40,7 +40,8 @@ public static partial class ZELKAnalytics
     public static bool HasEverSpentMoney => m_TotalDollarsPurchased != 0;
     public static bool hasEverSpentMoney => HasEverSpentMoney;
 
-    public static bool HasPaidUserStatus() => m_TotalDollarsPurchased > 0 || m_TotalGemsPurchased > 0 || m_TotalCoinsPurchased > 0;
+    public static bool HasPaidUserStatus() =>
+        m_TotalDollarsPurchased > 0 || m_TotalGemsPurchased > 0 || m_TotalCoinsPurchased > 0;
 
     /// <summary>The kind of customer, by the dollars spent so far.</summary>
     public static string GetSpenderType() => m_TotalDollarsPurchased switch

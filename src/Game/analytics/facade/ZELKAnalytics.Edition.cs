@@ -65,7 +65,8 @@ public static partial class ZELKAnalytics
     public static void ReportBoughtAttribute(SharkType sharkType, string attribute, int level, int coins) =>
         ReportBoughtAttributeZELK(sharkType, attribute, level, coins);
 
-    public static void reportSpendPoint(int point, string virtualGood) => QZMTracking.spendPoint(point, virtualGood, PostPurchaseFlag);
+    public static void reportSpendPoint(int point, string virtualGood) =>
+        QZMTracking.spendPoint(point, virtualGood, PostPurchaseFlag);
 
     // ---- currencies; an amount of 0 is no news
 

@@ -1,4 +1,4 @@
-/// <summary>Events that last for a while: contests, the winter's gifts, invaders, the trophy road and the clean-up of the sea.</summary>
+/// <summary>Events: contests, the winter's gifts, invaders, the trophy road and the clean-up of the sea.</summary>
 public static partial class ZELKAnalytics
 {
     /// <summary>One fight of this run; the shark is the invader's.</summary>
@@ -41,7 +41,8 @@ public static partial class ZELKAnalytics
     public static void ReportInvadersCleanAllBattleResults() => mInvadersBattleStruct.Clear();
 
     /// <summary>Kept until the run is over.</summary>
-    public static void ReportInvadersBattleResult(SharkInvadersManager.AI invaderIA, SharkType sharkName, EInvadersBattleResult result,
+    public static void ReportInvadersBattleResult(SharkInvadersManager.AI invaderIA, SharkType sharkName,
+        EInvadersBattleResult result,
         string spawnerSku, string coordinates) =>
         mInvadersBattleStruct.Add(new(invaderIA, sharkName, result, spawnerSku, coordinates));
 

@@ -31,7 +31,8 @@ public static partial class ZELKAnalytics
     /// <summary>Silent when there is no such offer in the store.</summary>
     public static void ReportAdsFreeOfferAction(string zone, EOfferPromoAction action, EOfferPromoOrigin origin)
     {
-        if (AdsFreeOfferPackManager.Instance.GetAdsFreeOfferProduct()?.mIAP is not { RemoteProductInfo: { } info } product) return;
+        if (AdsFreeOfferPackManager.Instance.GetAdsFreeOfferProduct()?.mIAP is not { RemoteProductInfo: { } info } product)
+            return;
         Send(sender => sender.ReportOfferPromoAction(product.AnalyticsName, zone, action.ToString(), "AdsFreeOfferPack",
             info.ProductIdentifier, product.UsdPriceEstimation, 0, true, product.AnalyticsName, origin.ToString()));
     }
@@ -45,7 +46,8 @@ public static partial class ZELKAnalytics
     public static void ReportSharkProgressionJump(int initialValue, int finalValue, int numberOfJumps) =>
         Send(sender => sender.ReportSharkProgressionJump(initialValue, finalValue, numberOfJumps));
 
-    public static void ReportSharkDiscountPopup(ESharkDiscountPopupAction action, bool discountForGems, SharkDiscount sharkDiscount,
+    public static void ReportSharkDiscountPopup(ESharkDiscountPopupAction action, bool discountForGems,
+        SharkDiscount sharkDiscount,
         ESharkDiscountPopupPlacement placement)
     {
         var (currency, fraction, price) = discountForGems
@@ -62,7 +64,8 @@ public static partial class ZELKAnalytics
         Send(sender => sender.ReportSharkDiscountRedirection(sharkType.ToString(), way));
     }
 
-    public static void ReportBuySharkPopup(SharkType shark, SharkDiscount? sharkDiscount, CurrencyManager.ECurrencyType currenyType,
+    public static void ReportBuySharkPopup(SharkType shark, SharkDiscount? sharkDiscount,
+        CurrencyManager.ECurrencyType currenyType,
         string action)
     {
         if (Catalogue.GetStats(shark) is not { } stats) return;

@@ -36,7 +36,8 @@ public static partial class ZELKAnalytics
     private static void SendAgeAnswer(ZELKAnalyticsEventSender sender)
     {
         var gate = AgeGateManager.Instance;
-        sender.ReportAgeGatePopupCompleted(gate.GetAge(), (int)Popup_AgeGate.m_timeSpentInPopup, gate.IsAdultWithAnalyticsAllowed(),
+        sender.ReportAgeGatePopupCompleted(gate.GetAge(), (int)Popup_AgeGate.m_timeSpentInPopup,
+            gate.IsAdultWithAnalyticsAllowed(),
             gate.IsAdultWithMarketingAllowed());
     }
 

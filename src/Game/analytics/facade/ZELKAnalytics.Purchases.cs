@@ -39,7 +39,8 @@ public static partial class ZELKAnalytics
     public static void ReportBoughtItemByName(string name)
     {
         BuyNumber++;
-        Send(sender => sender.ReportBoughtItemByName(name.ToLowerInvariant().Replace(' ', '_'), GetSpenderType(), PostPurchaseFlag));
+        Send(sender => sender.ReportBoughtItemByName(name.ToLowerInvariant().Replace(' ', '_'), GetSpenderType(),
+            PostPurchaseFlag));
     }
 
     public static void ReportBoughtSharkWithCoinsZELK(SharkType sharkType, int coins, SharkDiscount? sharkDiscount)

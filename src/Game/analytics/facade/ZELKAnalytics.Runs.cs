@@ -119,7 +119,10 @@ public static partial class ZELKAnalytics
     public static void ReportBossesKilledDatas()
     {
         foreach (var data in m_bossesKilled.Values)
-            Send(sender => sender.ReportBossKilled(data.boss.ToString(), data.spawned && data.killed == 0, data.killed, data.babyKilled));
+        {
+            Send(sender => sender.ReportBossKilled(data.boss.ToString(), data.spawned && data.killed == 0, data.killed,
+                data.babyKilled));
+        }
     }
 
     private static BossesKilledData MakeSureBossKilledDataIsCreated(Boss bossName)

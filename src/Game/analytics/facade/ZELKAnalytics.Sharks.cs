@@ -46,7 +46,8 @@ public static partial class ZELKAnalytics
     private static string NameOf(SharkType shark) => (uint)shark < SHARK_NAME.Count ? SHARK_NAME[(int)shark] : shark.ToString();
 
     private static string BalanceLine(string what) => $"BALANCE: C:{CoinBalance} G:{GemBalance} | {what}";
-    private static string BalanceLine(string label, int amount, string source) => BalanceLine($"{label}: {amount} | source: {source}");
+    private static string BalanceLine(string label, int amount, string source) =>
+        BalanceLine($"{label}: {amount} | source: {source}");
 
     // ---- progression
 
@@ -54,7 +55,8 @@ public static partial class ZELKAnalytics
     public static int GetProgressForSharkAbsolute(SharkType shark) => FinishedLevels(shark) ?? 0;
 
     /// <summary>The shark and its size as one number, by the number of its type; 0 for one that cannot be played.</summary>
-    public static int GetProgressForShark(SharkType shark) => FinishedLevels(shark) is { } levels ? levels + Levels * (int)shark : 0;
+    public static int GetProgressForShark(SharkType shark) =>
+        FinishedLevels(shark) is { } levels ? levels + Levels * (int)shark : 0;
 
     /// <summary>None stands for the selected shark.</summary>
     public static int GetSharkProgressionInt(SharkType shark) => GetProgressForShark(OrActive(shark));
@@ -101,6 +103,7 @@ public static partial class ZELKAnalytics
 
     private static void AddToCell(int[,] byLevel, int amount)
     {
-        if (HasTotals(ActiveShark) && SharkGrowthLevel is >= 0 and < Levels and var level) byLevel[(int)ActiveShark, level] += amount;
+        if (HasTotals(ActiveShark) && SharkGrowthLevel is >= 0 and < Levels and var level)
+            byLevel[(int)ActiveShark, level] += amount;
     }
 }

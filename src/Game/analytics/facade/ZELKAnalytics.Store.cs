@@ -49,7 +49,8 @@ public static partial class ZELKAnalytics
     {
         if (!mIAPStoreProductsMap.TryGetValue(key + extraKey, out var shown)) return;
         // The extra key goes as the product's id, and the id as the source: that is how the events are read.
-        Send(sender => sender.ReportIAPStoreProductAction(action.ToString(), key.ToString(), shown.section.ToString(), shown.position,
+        Send(sender => sender.ReportIAPStoreProductAction(action.ToString(), key.ToString(), shown.section.ToString(),
+            shown.position,
             shown.extraKey, shown.productId, mIAPStoreOrigin.ToString(), mIAPStoreOpennedCount));
     }
 
@@ -76,7 +77,8 @@ public static partial class ZELKAnalytics
             if (Deza._Instance._ShopManager.GetItemFromName(name) is not { } item) continue;
             var (currency, amount) = item.premiumCurrencyPrice >= 1 ? ("Gems", item.premiumCurrencyPrice)
                 : item.standardCurrencyPrice >= 1 ? ("Coins", item.standardCurrencyPrice) : ("other", 0);
-            Send(sender => sender.ReportItemsShopEntry(mItemsShopEntryCounter, sharkType.ToString(), position, name, currency, amount));
+            Send(sender => sender.ReportItemsShopEntry(mItemsShopEntryCounter, sharkType.ToString(), position, name, currency,
+                amount));
         }
     }
 

@@ -25,7 +25,8 @@ public static partial class ZELKAnalytics
     public static void ReportUpsellAccessoryWithCoinsBegin(string name, int coins) =>
         BeginWithCoins("Item", "UpsellAccessoryWithCoins", name, coins);
 
-    public static void ReportUpsellConsumableBegin(string name, int coins) => BeginWithCoins("Item", "UpsellConsumable", name, coins);
+    public static void ReportUpsellConsumableBegin(string name, int coins) =>
+        BeginWithCoins("Item", "UpsellConsumable", name, coins);
 
     public static void ReportUpsellSaveMeBegin(int gems, bool multiplayer)
     {

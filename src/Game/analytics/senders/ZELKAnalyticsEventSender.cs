@@ -1,8 +1,8 @@
 using System.Globalization;
 
 /// <summary>
-/// Hears what <see cref="ZELKAnalytics"/> reports, through the hooks that it overrides. No hook may throw: reports are made in the
-/// middle of payments, and a failure would reach the reporter.
+/// Hears what <see cref="ZELKAnalytics"/> reports, through the hooks that it overrides. No hook may throw: reports are made
+/// in the middle of payments, and a failure would reach the reporter.
 /// </summary>
 public abstract partial class ZELKAnalyticsEventSender
 {

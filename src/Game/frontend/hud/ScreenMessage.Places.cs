@@ -52,6 +52,7 @@ public sealed partial class ScreenMessage
             var at = standing[i].Thing.LocalPosition;
             standing[i].Thing.LocalPosition = at with { Y = Maths.Lerp(at.Y, LineAt(i), ShareOfWayPerFrame) };
         }
+        KeepOffShark();
     }
 
     /// <summary>Moves a new floating text to the next free row: up, or down when the one in the way will not make room soon.</summary>

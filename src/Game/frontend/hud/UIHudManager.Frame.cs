@@ -7,7 +7,9 @@ public sealed partial class UIHudManager
 
     private static bool IsPressed(string button) => ZELKControllerMapper.Instance.OrNone()?.GetButtonDown(button) == true;
 
-    private bool HasMissions => App.missionAchievementsManager.OrNone() is { } missions && missions.newMissions[(int)m_sharkType].Length > 0;
+    private static bool IsMapPressed => HasJoypad && IsPressed("BUTTON_Y") || Input.IsDown("Map");
+
+    public bool HasMissions => App.missionAchievementsManager.OrNone() is { } missions && missions.newMissions[(int)m_sharkType].Length > 0;
 
     protected override void Frame() => UpdateZELK(QZM.PVPUIManager.isPVP);
 
@@ -16,7 +18,7 @@ public sealed partial class UIHudManager
         if (!App.gameLogic.Alive()) return;
         if (App.paused)
         {
-            if (m_mapManager!.IsMapOpened && (HasJoypad && IsPressed("BUTTON_Y") || Deza.IsBackButtonPressed())) OnMapButtonClicked();
+            if (m_mapManager!.IsMapOpened && (IsMapPressed || Deza.IsBackButtonPressed())) OnMapButtonClicked();
             return;
         }
         m_player = m_player.OrNone() ?? GameLogic.player;
@@ -39,7 +41,7 @@ public sealed partial class UIHudManager
     private void ReadButtons()
     {
         if (HasJoypad && HasMissions && IsPressed("BUTTON_X")) OnMissionsClicked();
-        else if (HasJoypad && IsPressed("BUTTON_Y")) { if (m_mapManager!.CanShowMap()) OnMapButtonClicked(); }
+        else if (IsMapPressed) { if (m_mapManager!.CanShowMap()) OnMapButtonClicked(); }
         // Taken from all others, or the same press would close the window that it opens.
         else if (Deza.IsBackButtonPressed()) PauseGame();
         else if (AppWasPaused && mHudShown)
@@ -158,7 +160,7 @@ public sealed partial class UIHudManager
 
     public void OnMapButtonClicked()
     {
-        if (IsDead || m_mapManager == null) return;
+        if (m_mapManager == null || IsDead && !m_mapManager.IsMapOpened) return;
         if (m_uiSharkInvader.Alive()) m_uiSharkInvader.HideFeedback();
         m_mapManager.OnButtonMapClicked();
     }

@@ -1,5 +1,10 @@
 /// <summary>Keeps an object of the world map readable however far the map is zoomed.</summary>
-public sealed partial class MapObjectResizer : Component
+public sealed class MapObjectResizer : Component
 {
-    [Stored] public Vector3 m_scaleMaxOrtho, m_scaleMinOrtho;
+    [Stored] public Vector3 m_scaleMaxOrtho = new(1, 1, 2), m_scaleMinOrtho = Vector3.One;
+
+    protected override void Frame()
+    {
+        if (MapCameraController.m_instance.OrNone() is { } eye) Thing.LocalScale = eye.OrthographicInterp(m_scaleMinOrtho, m_scaleMaxOrtho);
+    }
 }

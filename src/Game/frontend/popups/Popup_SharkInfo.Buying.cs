@@ -3,6 +3,9 @@ using System.Globalization;
 /// <summary>Paying for the shark on the card.</summary>
 public sealed partial class Popup_SharkInfo
 {
+    /// <summary>A purchase that fails counts as a further attempt to top up.</summary>
+    public bool mTopUpMode;
+
     public void OnButton_BuyWithCoins() => BuyShark(false);
     public void OnButton_BuyWithGems() => BuyShark(true);
 
@@ -10,6 +13,11 @@ public sealed partial class Popup_SharkInfo
     {
         if (Deza.ShouldIgnoreButtonClick()) return;
         void Close(bool isBought) { if (isBought && this.Alive()) this.Close(ECloseAction.AcceptButton, false); }
+        void AfterBuying(bool isBought)
+        {
+            Close(isBought);
+            if (!isBought && mTopUpMode) ReportFurtherAttempt();
+        }
         var isNovelty = SharkStats.IsNoveltyShark(m_sharkType);
         if (m_isEvolution) BuyingProgress.Instance.BuyEvolvedShark(m_sharkType, m_sharkDiscount, Close);
         else if (isNovelty && !useGems
@@ -19,8 +27,15 @@ public sealed partial class Popup_SharkInfo
                 Localization.CurrentCultureInfo));
         }
         else if (useGems || isNovelty || !m_sharkTypeStats.progress.buyLocked)
-            BuyingProgress.Instance.BuyShark(m_sharkType, m_sharkDiscount, Close, useGems);
+            BuyingProgress.Instance.BuyShark(m_sharkType, m_sharkDiscount, AfterBuying, useGems);
         else Notify(WhoMustGrowFirst());
+    }
+
+    private static void ReportFurtherAttempt()
+    {
+        ZELKAnalytics.ReportTopUpFunnelStart(false);
+        ZELKAnalytics.ReportTopUpFunnel(ZELKAnalytics.ETopUpAction.ConfirmPopup_viewed, ZELKAnalytics.ETopUpOrigin.BuyShark,
+            "none", "none");
     }
 
     private static void Notify(string text) => PopupManager.Instance.ShowNotification(text, null);

@@ -8,5 +8,10 @@ public sealed class WeresharkController : Component
 
     [Stored] public float GravityScale = 1;
 
+    public delegate void DelegateOnFinishTransformation();
+
+    /// <summary>It has become a wolf, or a shark again.</summary>
+    public DelegateOnFinishTransformation? OnFinishTransformation;
+
     public void UpdateStates() { }
 }

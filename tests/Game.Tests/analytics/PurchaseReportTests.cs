@@ -1,0 +1,128 @@
+using ZELK.IAP;
+using static ZELKAnalytics;
+
+namespace SharkTide.GameTests;
+
+/// <summary>What purchases count, and in which order.</summary>
+public sealed class PurchaseReportTests : ReportingGame
+{
+    private sealed record Payment(string ProductIdentifier = "pack", string TransactionId = "t1") : IIAPTransaction;
+
+    private sealed record Priced(string ProductIdentifier = "pack", decimal Price = 4.5m, string CurrencyCode = "CNY")
+        : IRemoteStoreProductInfo;
+
+    private sealed class EditionPack : QZM.LocalStoreProduct;
+
+    private sealed class Strange : UnsoldProduct;
+
+    [Fact]
+    public void The_first_pack_has_number_0_and_already_makes_a_spender()
+    {
+        var pack = new CoinsLocalStoreProduct { AnalyticsName = "Bag", NumCoins = 900, UsdPriceEstimation = 5 };
+        pack.RemoteProductInfo = new Priced();
+        ReportIAPPurchased(pack, new Payment());
+        Assert.Equal("ReportIAPPurchased(t1, pack, CNY, 4.5) ReportCoinsPurchased(Bag, 900, 5, Dolphin, 0, 700, 9, t1) "
+            + "ReportCurrencyCollected(IAP, False, 900, 700, 9) ReportFirstPurchaseCoins(Bag, 900, 5, Dolphin, 0)",
+                Sender.Take());
+        ReportIAPPurchased(pack, new Payment());
+        Assert.Empty(Sender.Of("ReportFirstPurchaseCoins"));
+        Assert.Equal((2, 10, 1800, true),
+            (m_TotalPurchaseCount, m_TotalDollarsPurchased, m_TotalCoinsPurchased, HasEverSpentMoney));
+    }
+
+    [Fact]
+    public void A_promoted_pack_counts_as_that_pack_even_without_a_price()
+    {
+        var pack = new GemsLocalStoreProduct { AnalyticsName = "Few", NumGems = 20, UsdPriceEstimation = 1 };
+        ReportIAPPurchased(new NewsPromoManager.PromoOfferProduct(pack), new Payment());
+        Assert.Equal("ReportGemsPurchased(Few, 20, 1, Minnow, 0, 700, 9, t1) ReportCurrencyCollected(IAP, True, 20, 700, 9) "
+            + "ReportFirstPurchaseGems(Few, 20, 1, Minnow, 0)", Sender.Take());
+        Assert.Equal((1, 1, 20), (m_TotalPurchaseCount, m_TotalPromoPurchaseCount, m_TotalGemsPurchased));
+        Assert.Equal(Clock.LocalNow, GameProgress.BizLogic.m_lastIAPDone);
+    }
+
+    [Fact]
+    public void A_pack_of_the_edition_is_counted_without_complaint()
+    {
+        ReportIAPPurchased(new EditionPack { UsdPriceEstimation = 30, RemoteProductInfo = new Priced() }, new Payment());
+        Assert.Equal(("ReportIAPPurchased(t1, pack, CNY, 4.5)", 1, "Whale"),
+            (Sender.Take(), m_TotalPurchaseCount, GetSpenderType()));
+    }
+
+    [Fact]
+    [LogsFault("Unknown ILocalStoreProduct")]
+    public void An_unknown_product_is_counted_too()
+    {
+        ReportIAPPurchased(new Strange { UsdPriceEstimation = 3 }, new Payment());
+        Assert.Equal((1, 3, 1), (m_TotalPurchaseCount, m_TotalDollarsPurchased, Log.ErrorCount));
+    }
+
+    [Fact]
+    public void Buying_with_coins_and_gems_is_counted()
+    {
+        ReportBoughtItemWithCoins("Potion", "Antidote", 50, true, false);
+        Sharks.PremiumCurrency = 100;
+        Sender.Take();
+        BuyingProgress.Instance.BuyShark(SharkType.mako, null, static _ => { }, true);
+        Frames(5);
+        Assert.Equal("ReportBoughtSharkWithGems(Mako, 60, False, 0, none) ReportSharkUnlocked(mako) "
+            + "ReportSharkProgressionJump(0, 21, 1)", Sender.Take());
+        Assert.Equal((1, 50, 60), (BuyNumber, m_TotalCoinsSpent, m_TotalGemsSpent));
+    }
+
+    [Fact]
+    public void The_store_is_timed_task_by_task()
+    {
+        var first = ReportIAPTaskStart(EIAPTaskOrigin.open_store);
+        Seconds(1.5f);
+        var second = ReportIAPTaskStart(EIAPTaskOrigin.make_purchase);
+        ReportIAPTaskResult(EIAPTaskOrigin.open_store, new(IAPResult.Code.Success), first);
+        ReportIAPTaskResult(EIAPTaskOrigin.make_purchase, new(IAPResult.Code.UnknownError, "oh"), second);
+        ReportIAPTaskResult(EIAPTaskOrigin.open_store, new(IAPResult.Code.Success), first);
+        Assert.Equal(["0, open_store, 1, Success, no-msg", "1, make_purchase, 0, UnknownError, oh",
+            "0, open_store, -1, Success, no-msg"],
+            Sender.Of("ReportIAPTaskResult"));
+    }
+
+    [Fact]
+    public void Products_on_show_are_found_by_key_and_by_place()
+    {
+        ReportIAPStoreProductAdded(EIAPStoreKey.BestIAP, 1, "id", "a");
+        ReportIAPStoreProductAdded(EIAPStoreKey.PromoOffer, 2, "other", "b");
+        ReportIAPStoreProductAdded(EIAPStoreKey.BestIAP, 2, "id", "a");
+        Assert.Equal(3, Sender.Calls.Count);
+        Sender.Take();
+        ReportIAPStoreProductAction(EIAPStoreAction.Click, EIAPStoreKey.SharkDiscount, "a");
+        ReportIAPStoreProductAction(EIAPStoreAction.View, EIAPStoreSection.Offers_and_Discounts, 1);
+        ReportIAPStoreProductAction(EIAPStoreAction.View, EIAPStoreSection.Offers_and_Discounts, 2);
+        Assert.Equal("ReportIAPStoreProductAction(View, BestIAP, Offers_and_Discounts, 2, a, id, DailyRewardButton, 0)",
+            Sender.Take());
+    }
+
+    [Fact]
+    public void The_items_of_a_shark_are_reported_when_they_change()
+    {
+        var item = Deza._Instance._ShopManager.GetItemFromName("Antidote")!;
+        (item.standardCurrencyPrice, item.premiumCurrencyPrice) = (250, 0);
+        ReportItemsShopEntry(SharkType.reef, ["Nothing", "Antidote"]);
+        ReportItemsShopEntry(SharkType.reef, ["Nothing", "Antidote"]);
+        item.premiumCurrencyPrice = 4;
+        ReportItemsShopEntry(SharkType.reef, ["Antidote"]);
+        item.standardCurrencyPrice = item.premiumCurrencyPrice = 0;
+        ReportItemsShopEntry(SharkType.mako, ["Antidote"]);
+        Assert.Equal(["1, reef, 2, Antidote, Coins, 250", "2, reef, 1, Antidote, Gems, 4", "3, mako, 1, Antidote, other, 0"],
+            Sender.Of("ReportItemsShopEntry"));
+    }
+
+    [Fact]
+    public void Attempts_to_top_up_count_while_their_reports_are_off()
+    {
+        static void Step() => ReportTopUpFunnel(ETopUpAction.TopUpPopup_purchased, ETopUpOrigin.BuyItem, "a", "b");
+        ReportTopUpFunnelStart(false);
+        Step();
+        RemoteConfigManager.Instance.MainConfig["Popups.PopupTopUp.Enabled"] = true;
+        PopupManager.Instance.ApplyRemoteConfig(RemoteConfigManager.Instance);
+        Step();
+        Assert.Equal("ReportTopUpFunnel(3-TopUpPopup_purchased, BuyItem, 2, a, b)", Sender.Take());
+    }
+}
