@@ -1,4 +1,8 @@
 namespace QZM;
 
 /// <summary>A pack of this edition's store. Not available yet.</summary>
-public abstract partial class LocalStoreProduct : ZELK.IAP.UnsoldProduct;
+public abstract partial class LocalStoreProduct : ZELK.IAP.UnsoldProduct
+{
+    /// <summary>The key of its name.</summary>
+    public string PackName { get; set; } = "";
+}

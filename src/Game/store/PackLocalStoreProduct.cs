@@ -1,7 +1,7 @@
 namespace QZM;
 
 /// <summary>A pack of the store and what it holds.</summary>
-public partial class PackLocalStoreProduct
+public partial class PackLocalStoreProduct : LocalStoreProduct
 {
     public Goods Goods { get; set; } = new();
 }

@@ -46,9 +46,10 @@ public partial class UIMenu_Main_SharkEquip
     public void UpdateCategoriesJoypad()
     {
         if (!PlaysWithButtons || Interface.Selected != m_categoriesArea.Thing || ZELKControllerMapper.Instance is not { } pad) return;
-        if (pad.GetDPadLeft() || Input.IsDown(Key.A)) OnButton_PreviousCategory();
-        else if (pad.GetDPadRight() || Input.IsDown(Key.D)) OnButton_NextCategory();
-        else return;
+        var before = heldWay;
+        heldWay = pad.GetDPadLeft() || Input.IsDown(Key.A) ? -1 : pad.GetDPadRight() || Input.IsDown(Key.D) ? 1 : 0;
+        if (heldWay == 0 || heldWay == before) return;
+        if (heldWay < 0) OnButton_PreviousCategory(); else OnButton_NextCategory();
         SetFirstItemCategorySelected();
     }
 

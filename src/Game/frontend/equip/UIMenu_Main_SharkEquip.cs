@@ -62,6 +62,9 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
     /// <summary>Where keys and gamepad go on when the strip has glided there; its tile may not exist before.</summary>
     private ShopItem? focusAfterGlide;
 
+    /// <summary>A pad that is held to one side moves on by one group, not by one in every frame.</summary>
+    private int heldWay;
+
     // The palette.
     private bool m_isBuying, m_isEditingColors;
     private MenuEdit_ItemView? m_itemToBuy;

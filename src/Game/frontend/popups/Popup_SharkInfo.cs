@@ -5,9 +5,11 @@ public sealed partial class Popup_SharkInfo : UIPopup
     [Record]
     public sealed class InfoPanel
     {
-        public Label? m_sharkName, m_description, m_depthValue, m_sizeValue, m_healthValue, m_specialSharkPowerLabel;
-        public Image? m_sharkImage, m_eat0, m_eat1;
-        public Thing? m_noEatsText;
+        public Label? m_sharkName, m_description, m_depthValue, m_sizeValue, m_healthValue;
+        public Image? m_sharkImage;
+        [Optional("only the laboratory's card tells of a power")] public Label? m_specialSharkPowerLabel;
+        [Optional("the laboratory's card has its power in their place")] public Image? m_eat0, m_eat1;
+        [Optional("the laboratory's card has its power in its place")] public Thing? m_noEatsText;
     }
 
     private static readonly Dictionary<SharkType, string> powers = new()
@@ -34,6 +36,9 @@ public sealed partial class Popup_SharkInfo : UIPopup
     private SharkStats.Stats m_sharkTypeStats = null!;
     private SharkDiscountsManager.SharkDiscount? m_sharkDiscount;
     private bool m_isBuying, m_useGems, m_isEvolution;
+
+    /// <summary>A purchase that fails is reported as the way to a top-up.</summary>
+    public bool mTopUpMode { get; set; }
 
     private static SharkStats Sharks => Deza._Instance._SharkStats;
 
