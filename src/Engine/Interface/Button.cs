@@ -1,9 +1,17 @@
 namespace SharkTide.Engine;
 
+/// <summary>Highlighted is a button under the pointer, or the selected one for who plays with keys.</summary>
+public enum ButtonState { Normal, Highlighted, Pressed, Disabled }
+
 /// <summary>Does something when it is clicked.</summary>
-public sealed class Button : Control, IClicked
+public class Button : Control, IClicked
 {
     [field: Stored] public event Action? Clicked;
+
+    /// <summary>What it shows to the player now.</summary>
+    public ButtonState State => !CanUse ? ButtonState.Disabled
+        : IsDown && IsHovered ? ButtonState.Pressed
+        : (Interface.IsByKeys ? IsSelected : IsHovered) ? ButtonState.Highlighted : ButtonState.Normal;
 
     /// <summary>Clicks it, if it can be used.</summary>
     public bool Click()

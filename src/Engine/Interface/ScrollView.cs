@@ -4,7 +4,7 @@ namespace SharkTide.Engine;
 /// A window on content that is larger than itself: dragged, wheeled, and gliding on after it was let go. Its object
 /// needs a <see cref="Mask"/> to cut the content off, and a graphic that catches the pointer.
 /// </summary>
-public sealed class ScrollView : Component, IDragged, IWheeled
+public class ScrollView : Component, IDragged, IWheeled
 {
     private const float WheelSpeed = 130, Friction = 0.12f, SpringTime = 0.1f, Stretch = 0.55f;
 
@@ -12,6 +12,9 @@ public sealed class ScrollView : Component, IDragged, IWheeled
     [Stored] private Image? bar;
     [Stored] public bool IsHorizontal;
     [Stored] public bool IsVertical = true;
+
+    /// <summary>The content may stand anywhere: it has no ends from which it springs back.</summary>
+    [Stored] public bool IsUnrestricted;
 
     /// <summary>Scrolls to whatever keys or gamepad select below it.</summary>
     [Stored] public bool FollowsSelection = true;
@@ -57,8 +60,7 @@ public sealed class ScrollView : Component, IDragged, IWheeled
         var inside = Rect.Between(window.FromCanvas(element.OnCanvas.Low), window.FromCanvas(element.OnCanvas.High)).Grown(margin);
         var view = window.Local;
         var move = Vector2.Max(Vector2.Zero, view.Low - inside.Low) - Vector2.Max(Vector2.Zero, inside.High - view.High);
-        var (low, high) = Limits();
-        goal = Vector2.Clamp(Low + Allowed(move), low, high);
+        goal = Inside(Low + Allowed(move));
     }
 
     /// <summary>The content's lower left corner as the window's pivot sees it.</summary>
@@ -78,20 +80,21 @@ public sealed class ScrollView : Component, IDragged, IWheeled
     {
         if (!isHeld || !content.Alive()) return;
         var wanted = contentAt + Allowed(Local(pointer) - heldAt);
-        var (low, high) = Limits();
-        var inside = Vector2.Clamp(wanted, low, high);
+        var inside = Inside(wanted);
         // Beyond its ends the content follows the finger only halfway.
         MoveTo(inside + (wanted - inside) * Stretch);
     }
 
-    void IDragged.DragEnded(Pointer pointer) => isHeld = false;
+    void IDragged.DragEnded(Pointer pointer) => LetGo();
+
+    /// <summary>A drag has ended, and the content glides on.</summary>
+    protected virtual void LetGo() => isHeld = false;
 
     void IWheeled.WheelTurned(Pointer pointer)
     {
         if (!content.Alive()) return;
-        var (low, high) = Limits();
         var way = IsVertical ? new Vector2(0, -pointer.Wheel) : new Vector2(pointer.Wheel, 0);
-        goal = Vector2.Clamp((goal ?? Low) + way * WheelSpeed, low, high);
+        goal = Inside((goal ?? Low) + way * WheelSpeed);
         Velocity = Vector2.Zero;
     }
 
@@ -108,14 +111,13 @@ public sealed class ScrollView : Component, IDragged, IWheeled
 
     private Vector2 Glide(Vector2 at, float seconds)
     {
-        var (low, high) = Limits();
         if (goal is { } end)
         {
             var left = end - at;
             if (left.Length() < 0.5f) goal = null;
             return MoveTo(goal == null ? end : at + left * 0.35f);
         }
-        var inside = Vector2.Clamp(at, low, high);
+        var inside = Inside(at);
         if (at != inside)
         {
             Velocity = Vector2.Zero;
@@ -135,6 +137,13 @@ public sealed class ScrollView : Component, IDragged, IWheeled
         content!.Offset += move;
         Handlers.Call(Moved, this, this);
         return Low;
+    }
+
+    private Vector2 Inside(Vector2 at)
+    {
+        if (IsUnrestricted) return at;
+        var (low, high) = Limits();
+        return Vector2.Clamp(at, low, high);
     }
 
     /// <summary>Where the content's lower left corner may stand. Content that fits stays at the left and at the top.</summary>

@@ -10,5 +10,14 @@ public static class IAPCNManager
         // The partner's counting of levels is not available yet.
         public void UMStart(string names) { }
         public void UMEnd(string names) { }
+
+        /// <summary>A channel without videos, as long as nobody can show one.</summary>
+        public string getChannelID() => "2567662358369864";
+
+        // Not available yet: nobody answers these.
+        public void EditNickName(string name) { }
+        public void SubmitRankScore(string score, string level) { }
+        public void GetOrderInfo(string stratTime, string endTime) { }
+        public void sendGameInfoLog(string logID, string logKey, ValueMap logValues) { }
     }
 }

@@ -11,6 +11,22 @@ public sealed partial class TextKeyTests : FreshGame
     [GeneratedRegex("\"((?:ABOUT|CN|FE|GAMEPLAY_EFFECT|IG|INGAME|LOADING|MGS|MSG|QZM|SHARK|SHOP_ITEM|STRING|TID)_[A-Za-z0-9_]*[A-Za-z0-9])\"")]
     private static partial Regex Keys();
 
+    /// <summary>The edition's tables hold keys of screens that nobody opens: such a key counts where code names it.</summary>
+    [GeneratedRegex(@"\b(TextKey|QZMConfigValues)\.(\w+)")]
+    private static partial Regex NamedKeys();
+
+    private static IEnumerable<string> KeysIn(string file)
+    {
+        if (Path.GetFileName(Path.GetDirectoryName(file)) == "keys") return [];
+        var code = File.ReadAllText(file);
+        return NamedKeys().Matches(code).Select(match => Named(match.Groups[1].Value, match.Groups[2].Value)).OfType<string>()
+            .Concat(Keys().Matches(code).Select(match => match.Groups[1].Value));
+    }
+
+    private static string? Named(string table, string member) => table == nameof(QZM.TextKey)
+        ? typeof(QZM.TextKey).GetField(member)?.GetValue(null) is string key && !key.Contains('{') ? key : null
+        : member.StartsWith("txtKey") ? (string?)typeof(QZM.QZMConfigValues).GetField(member)?.GetValue(null) : null;
+
     [Fact]
     public void Every_key_has_Chinese_words()
     {
@@ -19,7 +35,7 @@ public sealed partial class TextKeyTests : FreshGame
         var missing = Directory.EnumerateFiles(Path.Combine(root, "src"), "*.cs", SearchOption.AllDirectories)
             .Concat(Directory.EnumerateFiles(GameData.Folder, "*.json", SearchOption.AllDirectories))
             .Where(file => !file.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}"))
-            .SelectMany(file => Keys().Matches(File.ReadAllText(file)).Select(match => (key: match.Groups[1].Value, file)))
+            .SelectMany(file => KeysIn(file).Select(key => (key, file)))
             .Where(use => !Localization.Has(use.key))
             .Select(use => $"{use.key} ({Path.GetFileName(use.file)})")
             .Distinct().Order().ToList();

@@ -7,6 +7,9 @@ public sealed class SaveMeTests : HudGame
 {
     private readonly List<(bool Saved, bool ByVideo)> answers = [];
 
+    /// <summary>A channel without videos: only gems save the shark.</summary>
+    public SaveMeTests() => QZM.Channel.type = QZM.ChannelType.official;
+
     private SharkDeath Panel => Hud.m_saveMe!.Get<SharkDeath>()!;
 
     private void Offer() => Hud.ShowSaveMe(3, (saved, byVideo) => answers.Add((saved, byVideo)));

@@ -40,7 +40,7 @@ public static partial class ZELKAnalytics
     {
         try
         {
-            QZMTracking.IAPPurchased(product, transaction);
+            QZMTracking.Instance.IAPPurchased(product, transaction);
         }
         catch (Exception e)
         {
@@ -53,20 +53,20 @@ public static partial class ZELKAnalytics
     public static void ReportBoughtSharkWithCoins(SharkType sharkType, int coins, SharkDiscount? sharkDiscount)
     {
         ReportBoughtSharkWithCoinsZELK(sharkType, coins, sharkDiscount);
-        QZMTracking.sharkObtained(sharkType, "BuyWithCoins");
+        QZMTracking.Instance.sharkObtained(sharkType, "BuyWithCoins");
     }
 
     public static void ReportBoughtSharkWithGems(SharkType sharkType, int gems, SharkDiscount? sharkDiscount)
     {
         ReportBoughtSharkWithGemsZELK(sharkType, gems, sharkDiscount);
-        QZMTracking.sharkObtained(sharkType, "BuyWithGems");
+        QZMTracking.Instance.sharkObtained(sharkType, "BuyWithGems");
     }
 
     public static void ReportBoughtAttribute(SharkType sharkType, string attribute, int level, int coins) =>
         ReportBoughtAttributeZELK(sharkType, attribute, level, coins);
 
     public static void reportSpendPoint(int point, string virtualGood) =>
-        QZMTracking.spendPoint(point, virtualGood, PostPurchaseFlag);
+        QZMTracking.Instance.spendPoint(point, virtualGood, PostPurchaseFlag);
 
     // ---- currencies; an amount of 0 is no news
 

@@ -1,4 +1,11 @@
 namespace QZM;
 
-/// <summary>One expedition.</summary>
-public partial class MissionData;
+/// <summary>One expedition, as far as the trackers read it. Setting out is not available yet.</summary>
+public partial class MissionData
+{
+    public string explorer = "", titleKey = "";
+    public bool matchSpecialCondition, isAd;
+    public DateTime startTime;
+
+    public TimeSpan duration(DateTime now) => now - startTime;
+}

@@ -7,7 +7,7 @@ public sealed partial class GameLogic
     public void OnSharkDeath(float time)
     {
         OnSharkDeathZELK(time);
-        QZM.QZMTracking.saveMe((int)time);
+        QZM.QZMTracking.Instance.saveMe((int)time);
     }
 
     public void OnSharkDeathZELK(float time)

@@ -30,7 +30,7 @@ public partial class UIMenu_Main
         {
             if (action == UIPopup.ECloseAction.AcceptButton && this.Alive()) OnButton_LeftArrow();
         }, alwaysShowCloseButton: true);
-        if (popup.Content.OrNone() is { } content) Templates.Make("prefabs/SharkBuyUnlockTip", under: content);
+        popup.AddBody(QZM.PrefabPath.popupSharkBuyUnlockTip);
     }
 
     /// <summary>The card shows what the shark can do; it does the buying itself.</summary>

@@ -33,6 +33,7 @@ public partial class Popup_Message : UIPopup
         mLayoutType = type;
         Show(m_oneButtonGO, type == ELayoutType.One_Button);
         Show(m_twoButtonsGO, type == ELayoutType.Two_Buttons);
+        FitAroundBodies();
         ButtonSelectedForJoystick = type switch
         {
             ELayoutType.One_Button => ButtonOf(m_oneButtonAcceptLabel),

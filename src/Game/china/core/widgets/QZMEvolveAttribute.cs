@@ -6,7 +6,7 @@ public sealed class QZMEvolveAttribute : Component
     private const int FirstTier = 5;
 
     /// <summary>Empty, reached, and reached for the second time.</summary>
-    [Stored] public Colour d = Colour.Hex("0C2F58"), h = Colour.Hex("FFB31C"), m = Colour.Hex("E25CFF");
+    [Stored] public Colour d = Colour.Hex("1D364F"), h = Colour.Hex("7FFFD5"), m = Colour.Hex("DA35FE");
     [Stored] public Image[] segments = [];
 
     public void setProgress(int amount)

@@ -1,0 +1,4 @@
+namespace QZM;
+
+/// <summary>Only marks an object of a template.</summary>
+public sealed class BFOCheat : Component;

@@ -1,0 +1,21 @@
+namespace QZM;
+
+/// <summary>A full screen of the edition: it has the purse and a way back.</summary>
+public abstract class Menu : UIMenu
+{
+    protected override void Wake()
+    {
+        MenuBase.createOn(this);
+        CurrencyManager.Instance.OrNone()?.InitializeUICurrency();
+    }
+
+    protected override void Frame()
+    {
+        if (BFOAPI.isPopupShowing) return;
+        if ((Deza.IsBackButtonPressed() || Input.IsDown("Back")) && !BFOAPI.isSpinnerRunning) OnBackButtonClicked();
+    }
+
+    public abstract void OnBackButtonClicked();
+
+    public void hideCurrencies() => CurrencyManager.Instance.OrNone()?.HideUICurrency();
+}
