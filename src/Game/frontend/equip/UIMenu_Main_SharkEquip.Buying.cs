@@ -36,7 +36,7 @@ public partial class UIMenu_Main_SharkEquip
     {
         if (QZMPointShopManager.Instance.isItem(item.id) && !item.IsPurchased)
         {
-            QZMTracking.entrancePointShop(item.id);
+            QZMTracking.Instance.entrancePointShop(item.id);
             QZMPVPManager.Instance.TryOpenPVPShop(MenuManager.EMenuType.Main);
         }
         else if (shopItemPIDs.TryGetValue(item.id, out var product)) PopupManager.Instance.tryOpenIAP(() => OfferGiftBox(item, product));

@@ -3,7 +3,7 @@ public partial class UIMenu_Main_SharkEquip
 {
     private const float SecondsUntilCapture = 0.01f;
 
-    private bool IsOnTile => Interface.Selected is { } selected && selected.Parent == m_scrollViewContent;
+    private bool IsOnTile => Interface.Selected.OrNone() is { } selected && selected.Parent == m_scrollViewContent;
 
     public void SetJoypadFocus(Thing? button)
     {
@@ -45,7 +45,7 @@ public partial class UIMenu_Main_SharkEquip
 
     public void UpdateCategoriesJoypad()
     {
-        if (!PlaysWithButtons || Interface.Selected != m_categoriesArea.Thing || ZELKControllerMapper.Instance is not { } pad) return;
+        if (!PlaysWithButtons || Interface.Selected != m_categoriesArea.Thing || ZELKControllerMapper.Instance.OrNone() is not { } pad) return;
         var before = heldWay;
         heldWay = pad.GetDPadLeft() || Input.IsDown(Key.A) ? -1 : pad.GetDPadRight() || Input.IsDown(Key.D) ? 1 : 0;
         if (heldWay == 0 || heldWay == before) return;

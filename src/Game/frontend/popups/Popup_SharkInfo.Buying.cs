@@ -38,12 +38,6 @@ public sealed partial class Popup_SharkInfo
             "none", "none");
     }
 
-    private static void ReportTopUp()
-    {
-        ZELKAnalytics.ReportTopUpFunnelStart(false);
-        ZELKAnalytics.ReportTopUpFunnel(ZELKAnalytics.ETopUpAction.ConfirmPopup_viewed, ZELKAnalytics.ETopUpOrigin.BuyShark, "none", "none");
-    }
-
     private static void Notify(string text) => PopupManager.Instance.ShowNotification(text, null);
 
     /// <summary>The shark before this one, or that one's evolved form.</summary>

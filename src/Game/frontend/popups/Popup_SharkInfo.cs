@@ -37,9 +37,6 @@ public sealed partial class Popup_SharkInfo : UIPopup
     private SharkDiscountsManager.SharkDiscount? m_sharkDiscount;
     private bool m_isBuying, m_useGems, m_isEvolution;
 
-    /// <summary>A purchase that fails is reported as the way to a top-up.</summary>
-    public bool mTopUpMode { get; set; }
-
     private static SharkStats Sharks => Deza._Instance._SharkStats;
 
     /// <summary>Fills the card. Opened from an offer, it leaves the rest to the offer.</summary>
