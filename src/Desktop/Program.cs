@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using SharkTide.Content.core;
 using SharkTide.Content.creatures;
@@ -27,36 +28,54 @@ public static class Program
 
     public static int Main(string[] args)
     {
-        string? scene = null;
+        string? scene = null, profile = null;
         var outside = new List<string>();
         var seed = Dice.AnySeed();
-        Preferences.UserFolder = Preferences.UsualUserFolder;
         for (var i = 0; i < args.Length; i++)
         {
-            string Value() => ++i < args.Length ? args[i] : "";
-            switch (args[i])
+            var option = args[i];
+            bool Has([NotNullWhen(true)] out string? value) =>
+                (value = i + 1 < args.Length && args[i + 1] != "" && !args[i + 1].StartsWith("--") ? args[++i] : null) != null;
+            switch (option)
             {
                 case "--help" or "-h": Console.WriteLine(Help); return 0;
-                case "--check": Preferences.UserFolder = null; return Check.Run();
-                case "--scene": scene = Value(); break;
-                case "--profile": Preferences.UserFolder = Value(); break;
-                case "--outside": outside.Add(Value()); break;
-                case "--tier": Options.Tier = Value(); break;
-                case "--seed" when int.TryParse(Value(), CultureInfo.InvariantCulture, out seed): break;
-                default: Console.Error.WriteLine($"What does '{args[i]}' mean?\n\n{Help}"); return 2;
+                case "--check": return Check.Run();
+                case "--scene" when Has(out scene): break;
+                case "--profile" when Has(out profile): break;
+                case "--outside" when Has(out var setting): outside.Add(setting); break;
+                case "--tier" when Has(out var tier) && tier is "low" or "medium" or "high" or "ultra": Options.Tier = tier; break;
+                case "--seed" when Has(out var number) && int.TryParse(number, CultureInfo.InvariantCulture, out seed): break;
+                case "--scene" or "--profile" or "--outside" or "--tier" or "--seed":
+                    return Refuse($"{option} lacks a value that it understands.\n\n{Help}");
+                default: return Refuse($"What does '{option}' mean?\n\n{Help}");
             }
         }
+        try { return Play(profile ?? Preferences.UsualUserFolder, scene ?? Assembling.FirstScene, seed, outside); }
+        catch (CannotStartException e)
+        {
+            Console.Error.WriteLine(e.Message);
+            return 1;
+        }
+    }
+
+    private static int Refuse(string why)
+    {
+        Console.Error.WriteLine(why);
+        return 2;
+    }
+
+    private static int Play(string? profile, string scene, int seed, List<string> outside)
+    {
+        if (profile == null) throw new CannotStartException("There is no home folder to save in. Name a folder with --profile DIR.");
+        using var held = ProfileLock.Take(profile);
+        Preferences.UserFolder = profile;
         Assembling.Start();
         foreach (var setting in outside) OutsideSettings.Set(setting);
-        if (scene != null && !Scenes.Exists(scene))
-        {
-            Console.Error.WriteLine($"There is no scene '{scene}'. There are: {string.Join(", ", Scenes.Names)}");
-            return 2;
-        }
+        if (!Scenes.Exists(scene)) return Refuse($"There is no scene '{scene}'. There are: {string.Join(", ", Scenes.Names)}");
         Dice.Seed(seed);
         LandScenes.Prepare();
         Window.Open("鲨潮");
-        Scenes.LoadNow(scene ?? Assembling.FirstScene);
+        Scenes.LoadNow(scene);
         Window.Run();
         return 0;
     }

@@ -7,6 +7,9 @@ namespace SharkTide.Driver;
 /// <summary>The long checks: hours of play, by somebody who presses everything and by one who plays well, and a computer that dies while saving.</summary>
 public static class Soak
 {
+    private const string InRun = "run";
+    private const int SecondsOfPatience = 3;
+
     private static readonly string[] buttons = ["Action", "Power", "Map", "Cancel", "Submit", "Back", "Missions", "Pause"];
 
     /// <summary>What happens to a computer while somebody plays.</summary>
@@ -16,14 +19,15 @@ public static class Soak
     public static IReadOnlyList<string> Play(string scene, int minutes, int seed, Action<string> say)
     {
         var session = new Session { Scene = scene, Seed = seed, Say = say, ComesBack = true };
-        session.Play(Monkey(minutes, seed));
+        session.Play(Monkey(minutes, seed, say));
         return session.Faults;
     }
 
-    private static IEnumerable<string> Monkey(int minutes, int seed)
+    private static IEnumerable<string> Monkey(int minutes, int seed, Action<string> say)
     {
         var random = new Random(seed);
         long settled = 0;
+        var (places, secondsAway) = (new SortedDictionary<string, int>(), 0);
         for (var second = 1; second <= minutes * 60; second++)
         {
             yield return Invariant($"steer {random.NextSingle() * 2 - 1} {random.NextSingle() * 2 - 1}");
@@ -35,7 +39,11 @@ public static class Soak
             if (cat) foreach (var button in buttons) yield return "hold " + button;
             yield return "step 30";
             if (cat) foreach (var button in buttons) yield return "let " + button;
+            places[Place] = places.GetValueOrDefault(Place) + 1;
+            secondsAway = Place == InRun ? 0 : secondsAway + 1;
+            if (secondsAway >= SecondsOfPatience) foreach (var line in BackToTheSea()) yield return line;
             if (second % 60 != 0) continue;
+            say("seconds in: " + string.Join(", ", places.Select(static place => $"{place.Key} {place.Value}")));
             yield return "print time scene objects components memory errors";
             var memory = GC.GetTotalMemory(forceFullCollection: true);
             if (second == 300) settled = memory;
@@ -43,6 +51,23 @@ public static class Soak
             var isGrowing = settled > 0 && memory > settled * 1.5 + 50_000_000;
             if (isGrowing) yield return Invariant($"expect memory < {settled / 1_000_000}");
         }
+    }
+
+    /// <summary>Where the player is: in a run, in a window, in a menu, or on the way between them.</summary>
+    private static string Place => PopupManager.Instance.GetCurrentPopup<UIPopup>() is { } window ? window.GetType().Name
+        : GameCommands.State switch
+        {
+            "InGame" => App.paused ? "pause" : InRun,
+            "InFrontEnd" => "menu " + MenuManager.Instance.CurrentMenuType,
+            var state => state == "" ? "start" : state,
+        };
+
+    /// <summary>Chance alone seldom finds the way out of a menu.</summary>
+    private static IEnumerable<string> BackToTheSea()
+    {
+        if (GameCommands.HasWindow) yield return "close";
+        else if (GameCommands.State == "InFrontEnd") yield return "run " + Deza._Instance._SharkStats.currentShark;
+        else if (App.paused) yield return "press Cancel";
     }
 
     /// <summary>Run after run by somebody who can play: he gets further, and stays longer, than chance does.</summary>

@@ -1,5 +1,6 @@
 using System.IO;
 using System.Linq;
+using System.Text.RegularExpressions;
 using SharkTide.Driver;
 
 namespace SharkTide.GameTests;
@@ -52,8 +53,23 @@ public sealed class DriveTests : FreshGame
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void Somebody_who_presses_everything_breaks_nothing(int seed) =>
-        Assert.Empty(Soak.Play("Splash", 5, seed, static _ => { }));
+    public void Somebody_who_presses_everything_breaks_nothing(int seed)
+    {
+        var said = new List<string>();
+        Assert.Empty(Soak.Play("Splash", 3, seed, said.Add));
+        var places = said.Last(static line => line.StartsWith("seconds in: "));
+        Assert.True(Regex.Match(places, @" run (\d+)") is { Success: true } run && int.Parse(run.Groups[1].Value) > 90, places);
+    }
+
+    [Theory]
+    [InlineData("step 1")]
+    [InlineData("press Cancel")]
+    [InlineData("die")]
+    public void Who_closes_the_window_during_a_run_is_paid_once(string last)
+    {
+        Assert.Empty(Faults(["run reef", "step 60", "set GameLogic.sessionStandardCurrency 500", last, "window close"]));
+        Assert.Empty(Faults(["until InFrontEnd", "step 60", "expect purse >= 500", "expect purse < 600"]));
+    }
 
     /// <summary>Whoever deletes the folder under a running game, or whose disk is full, keeps what he earned.</summary>
     [Theory]

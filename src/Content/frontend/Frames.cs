@@ -23,6 +23,7 @@ internal static class Frames
         // The window listens to its close button by itself.
         var inside = Ui.Frame(stage, "", default, size, static () => { }, "BasePopup");
         stage.FindBelow("CloseButton")!.Get<Button>()!.ClearHandlers();
+        stage.FindBelow("Title")!.Get<Label>()!.Style = Lettering.Title;
         var at = inside.Offset;
         var content = Ui.Area(stage, "PopupContent", new Vector2(0, at.Y), size + inside.Extra);
         inside.Thing.RemoveNow();
@@ -52,6 +53,7 @@ internal static class Frames
     {
         var button = Button(parent, icon, key, skin, at, size, handler, name);
         AlignRow(button.Thing, size.Y * 0.3f);
+        button.Thing.Add<ButtonAddOns>().m_useButtonAnim = ButtonAddOns.ButtonAnim.PingPong;
         return button;
     }
 

@@ -29,6 +29,9 @@ internal static partial class Hud
         offer.m_gemsAmountLabel = Ui.Label(price, "1", 52, Side.Right.At(), new Vector2(62, 80), Skin.Buy.Text, "Amount");
         offer.m_gemsAmountLabel.Fits = true;
         offer.m_gemsFreeLiveGO = Ui.Image(gems, Icons.Heart, Side.Right.At(-40, 5), new Vector2(84), "FreeLife").Thing;
+        var key = Ui.Panel(gems, Skin.Knob, Side.Top.At(0, 40), new Vector2(170, 58), "Key");
+        offer.m_key = Ui.Label(key.Thing, "", 34, new Vector2(0, 3), new Vector2(150, 48), Engine.Texts.Dark, "Name");
+        offer.m_key.IsBold = true;
 
         var video = offer.m_saveMeVideoButton = Frames.Button(thing, "IG_SAVEME_VIDEO", Skin.Go, new Vector2(320, 0), new Vector2(300, 132), offer.OnClickSaveMeVideo, "BtnVideo").Thing;
         var cheer = offer.m_cheer = Frames.Text(thing, "IG_SAVEME_QUESTION", 54, new Vector2(360, 0), new Vector2(230, 80), Engine.Texts.Golden, "Cheer").Thing;

@@ -12,14 +12,22 @@ internal static class Lettering
 
     private static readonly SKColor line = new(10, 62, 122), shadow = new(5, 34, 78);
 
+    /// <summary>The titles of windows, until the language replaces it by the look of its own family.</summary>
+    public static readonly TextStyle Title = Skin.Go.Text with { Name = "Title " + UIFontLoader.CommonFamily, OutlineWidth = 0.11f };
+
     [Registers]
     private static void Register()
     {
         Sprites.Register("Textures/Languages/Simplified Chinese/Logo", new Sprite("logo", size.X, size.Y, Paint) { Bleed = 30, IsScalable = true });
-        foreach (var family in (string[])["zh-cn", UIFontLoader.CommonFamily])
-        {
-            UIFonts.Register(UIFontLoader.Folder + "FNT_Normal_" + family, new UIFont("FNT_Normal_" + family));
-        }
+        RegisterFamily(UIFontLoader.CommonFamily, 0, Title);
+        // Chinese letters are dense: they stand a little apart, and a thick line would clog them.
+        RegisterFamily("zh-cn", 0.06f, Skin.Go.Text);
+    }
+
+    private static void RegisterFamily(string family, float letterSpacing, TextStyle title)
+    {
+        UIFonts.Register(UIFontLoader.Folder + "FNT_Normal_" + family, new UIFont("FNT_Normal_" + family, letterSpacing));
+        UIFonts.Register(UIFontLoader.Folder + "Title " + family, title with { Name = "Title " + family });
     }
 
     /// <summary>Two heavy letters that stand in the sea up to the waist, and a fin between them.</summary>

@@ -21,6 +21,8 @@ internal static class PausePopup
         var button = Frames.Button(content, key, Skin.Back, at, size, press, name).Thing;
         var middle = Skin.Back.LipHeight / 2;
         Frames.AlignRow(button, 190);
+        button.Add<UIColorFX>();
+        button.Add<ButtonAddOns>().m_useButtonAnim = ButtonAddOns.ButtonAnim.HighlightInRampColor;
         return (Look("On", iconOn, Skin.GreenPill, 30), Look("Off", iconOff, Skin.Pill, -30));
 
         Thing Look(string state, Sprite icon, Skin pill, float knob)

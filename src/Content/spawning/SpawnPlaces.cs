@@ -86,6 +86,8 @@ public static class SpawnPlaces
         (shoal.m_shoalRadiusX, shoal.m_shoalRadiusY) = (1.5f + count * 0.18f, 0.8f + count * 0.1f);
         shoal.m_centreMoveRangeY = Math.Clamp(room - shoal.m_shoalRadiusY, 0, 2.5f);
         (shoal.m_evadeRadiusX, shoal.m_evadeRadiusY) = (7, 4);
+        // One look around for all its members.
+        shoal.m_evadeCheck = true;
         return shoal;
     }
 }

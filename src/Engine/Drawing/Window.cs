@@ -47,14 +47,8 @@ public static class Window
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
-        // A screen that is just starting, or starting anew, refuses for a moment.
-        for (var attempt = 1; ; attempt++)
-        {
-            Raylib.InitWindow(width, height, title);
-            if (Raylib.IsWindowReady()) break;
-            if (attempt == 5) throw new InvalidOperationException("No window can be opened. Is there a screen, and does it know OpenGL 3.3?");
-            Thread.Sleep(200 * attempt);
-        }
+        using (ScreenProbe.Reach()) Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady()) throw new CannotStartException("No window can be opened. Does the screen know OpenGL 3.3?");
         FitScreen(width, height);
         Raylib.SetExitKey(KeyboardKey.Null);
         Gl.Load();
@@ -131,11 +125,13 @@ public static class Window
         Raylib.ToggleBorderlessWindowed();
     }
 
+    /// <summary>Ends the game, also one without a window that wants to close: everybody is told, and all files are written.</summary>
     public static void Close()
     {
-        if (!IsOpen) return;
+        if (!IsOpen && !WantsToClose) return;
         World.TellAll(static c => c.GameClosing());
         FileWriter.Finish();
+        if (!IsOpen) return;
         IsOpen = false;
         Interface.Forget();
         Gl.Forget();

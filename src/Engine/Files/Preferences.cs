@@ -26,10 +26,10 @@ public static class Preferences
         }
     }
 
-    /// <summary>The usual place on this system.</summary>
-    public static string UsualUserFolder => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
-        "shark-tide");
+    /// <summary>The usual place on this system; null for a user without a home.</summary>
+    public static string? UsualUserFolder =>
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify)
+            is { Length: > 0 } data ? Path.Combine(data, "shark-tide") : null;
 
     private static Dictionary<string, string> Values => values ??= Read(FileName);
 

@@ -14,6 +14,9 @@ public static partial class Interface
     /// <summary>Raised for every button that is clicked, by whatever device: the place for a sound.</summary>
     public static event Action<Button>? ButtonClicked;
 
+    /// <summary>Raised before keys or a gamepad look for an element to select.</summary>
+    public static event Action? KeysUsed;
+
     /// <summary>The element that keys and gamepad work on. It is told, and so is the one before it.</summary>
     public static Thing? Selected
     {
@@ -37,6 +40,7 @@ public static partial class Interface
     public static void Go(Vector2 direction)
     {
         isByKeys = true;
+        KeysUsed?.Invoke();
         var from = Selected?.Get<Control>();
         if (from == null || !IsReachable(from))
         {
@@ -52,6 +56,7 @@ public static partial class Interface
     /// <summary>Selects the largest element that can be used.</summary>
     public static void SelectFirst()
     {
+        KeysUsed?.Invoke();
         Control? best = null;
         var size = 0f;
         foreach (var control in Control.Running)

@@ -94,8 +94,10 @@ public static partial class Interface
 
     private static void DrawHalo(Rect around)
     {
-        var pulse = 0.75f + 0.25f * MathF.Sin((float)lastDrawn * 6);
-        ImageShapes.Sliced(brush, Skin.Halo, around.Grown(7), 1, brush.Ink(new Colour(1, 1, 1, pulse)));
+        // It keeps its colour around a button that is grey.
+        (brush.Effect, brush.IsAdditive) = (null, false);
+        var pulse = 0.9f + 0.1f * MathF.Sin((float)lastDrawn * 6);
+        ImageShapes.Sliced(brush, Skin.Halo, around.Grown(10), 1, brush.Ink(new Colour(1, 1, 1, pulse)));
     }
 
     private static Matrix3x2 Flat(in Matrix4x4 m) => new(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42);
@@ -107,6 +109,7 @@ public static partial class Interface
         lastClicked = null;
         isByKeys = false;
         ButtonClicked = null;
+        KeysUsed = null;
         Canvas.Shown.Clear();
         Control.Running.Clear();
         Modal.Open.Clear();

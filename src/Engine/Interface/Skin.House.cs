@@ -77,14 +77,16 @@ public sealed partial class Skin
     /// <summary>Lies around the element that keys and gamepad have selected.</summary>
     internal static readonly Sprite Halo = new("halo", 140, 140, static (canvas, r) =>
     {
-        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 16, Color = new SKColor(255, 214, 60, 210) };
+        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 26, Color = new SKColor(255, 214, 60, 210) };
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7);
         paint.MaskFilter = blur;
         canvas.DrawRoundRect(r, 52, 52, paint);
-        (paint.MaskFilter, paint.StrokeWidth, paint.Color) = (null, 7, new SKColor(255, 244, 170));
+        (paint.MaskFilter, paint.StrokeWidth, paint.Color) = (null, 16, new SKColor(92, 48, 4));
+        canvas.DrawRoundRect(r, 52, 52, paint);
+        (paint.StrokeWidth, paint.Color) = (10, new SKColor(255, 232, 70));
         canvas.DrawRoundRect(r, 52, 52, paint);
     })
-    { Bleed = 26, Edges = new Vector4(56) };
+    { Bleed = 32, Edges = new Vector4(56) };
 
     private static Skin Button(string top, string bottom, string lip, string line) => new()
     {

@@ -67,7 +67,7 @@ public sealed class GodRay : Component
         _Position.X = forceReposition ? Dice.Between(screen.x0, screen.x1)
             : speed > 0 ? Dice.Between(screen.x1, alive.x1) : Dice.Between(alive.x0, screen.x0);
         Thing.Teleport(_Position);
-        godrayBounds.UpdateCentre(_Position.X, godrayBounds.GetCentre().Y);
+        godrayBounds.UpdateCentre(_Position);
         (waitUntilOnScreen, forceReposition) = (true, false);
     }
 }

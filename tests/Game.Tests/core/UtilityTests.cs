@@ -165,8 +165,18 @@ public sealed class UtilityTests : FreshGame
         Assert.Equal("""{"a":"0123456789","b":{"c":"0123456789"},"d":7}""", Json.Write(ZELK.ZELKUtilities.TruncateStrings(record)));
         Assert.Equal(("59:59", "01:00:00"), (ZELK.ZELKUtilities.FormatSeconds(3599), ZELK.ZELKUtilities.FormatSeconds(3600)));
         Assert.Equal((2, 2f), (ZELK.ZELKUtilities.Mod(-7, 3), ZELK.ZELKUtilities.Mod(-7f, 3f)));
-        Assert.Equal(new Colour(1, 0, 0, 0), ZELK.ZELKUtilities.HexToColor("#F000"));
     }
+
+    [Theory]
+    [InlineData("#F000", 1, 0, 0, 0)]
+    [InlineData("0F0", 0, 1, 0, 1)]
+    [InlineData("#0000ff", 0, 0, 1, 1)]
+    [InlineData("red", 1, 0, 0, 1)]
+    [InlineData("Blue", 0, 0, 1, 1)]
+    [InlineData("grey", 0.5f, 0.5f, 0.5f, 1)]
+    [InlineData("FF 000", 0, 0, 0, 0)]
+    public void Colours_are_read_by_digits_or_by_name(string text, float r, float g, float b, float a) =>
+        Assert.Equal(new Colour(r, g, b, a), ZELK.ZELKUtilities.HexToColor(text));
 
     [Fact]
     public void Interpolation_works_both_ways()

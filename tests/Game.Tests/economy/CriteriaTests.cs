@@ -58,6 +58,13 @@ public sealed class CriteriaTests : GameWithManagers, IDisposable
         OtherCultures.Everywhere(() => Assert.Equal(apply, GameProgress.MeetsCriteria(Json.ReadObject($"{{{json}}}"), "[test]")));
 
     [Fact]
+    public void What_does_not_ask_for_sharks_is_answered_before_there_are_any()
+    {
+        Loop.Reset();
+        Assert.True(GameProgress.MeetsCriteria(Json.ReadObject("{\"MaxGameRuns\": 3}"), "[test]"));
+    }
+
+    [Fact]
     public void A_child_is_never_asked_for_money()
     {
         AgeGateManager.Instance.OnAgeSet(8);

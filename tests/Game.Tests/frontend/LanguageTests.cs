@@ -37,6 +37,17 @@ public sealed class LanguageTests : Screens
     }
 
     [Fact]
+    public void The_title_of_a_window_is_set_in_the_letters_of_its_language()
+    {
+        Frames(2);
+        var title = Templates.Make("UIPrefabs/Popups/Popup_Message", under: Root.m_topLayer)!.FindBelow("Title")!.Get<Label>()!;
+        Frames(2);
+        var chinese = (title.OutlineWidth, title.LetterSpacing);
+        Speak("English");
+        Assert.True(title.OutlineWidth > chinese.OutlineWidth && title.LetterSpacing < chinese.LetterSpacing);
+    }
+
+    [Fact]
     public void References_inside_a_text_are_filled_once()
     {
         var label = Ui.Label(Root.m_topLayer, "#{STRING_PAUSED}#!", 40);

@@ -79,6 +79,19 @@ public sealed class MessageTests : HudGame
         }
     }
 
+    [Fact]
+    public void Points_keep_off_the_shark()
+    {
+        var camera = GameLogic.gameCamera!.NorvCamera!;
+        Messages.ShowMessage(ScreenMessage.EPresetStyle.Floating, "120", Colour.White, null, new Vector3(0, 0.2f, 0), Shark.position);
+        for (var frame = 0; frame < 20; frame++)
+        {
+            Frames(1);
+            var text = Assert.Single(Seen()).Thing.Position;
+            Assert.InRange(MathF.Abs(text.Y - camera.WorldToScreen(Shark.position).Y), 40, 400);
+        }
+    }
+
     /// <summary>What a bite says rises more slowly than what it pays; the two begin at the same spot.</summary>
     [Fact]
     public void Points_and_words_of_a_bite_stay_apart()

@@ -85,6 +85,17 @@ public sealed class WidgetTests : Screens
     }
 
     [Fact]
+    public void Without_a_gamepad_a_button_is_reached_only_once_the_keys_are_used()
+    {
+        var button = Ui.Button(Root.m_topLayer, "开始", Skin.Go, default, new Vector2(900, 400));
+        button.Thing.Add<ButtonAddOns>();
+        Frames(1);
+        Assert.Equal(Navigation.None, button.Navigation);
+        Interface.Go(Vector2.UnitX);
+        Assert.True(button.IsSelected);
+    }
+
+    [Fact]
     public void A_button_gets_its_colours_back()
     {
         var button = Ui.Button(sheet, "开始", Skin.Go, default, new Vector2(300, 100));

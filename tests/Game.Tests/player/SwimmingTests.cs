@@ -43,6 +43,19 @@ public sealed class SwimmingTests : SharkGame
     }
 
     [Fact]
+    public void The_robot_turns_its_propeller_where_it_is()
+    {
+        var shark = Swim(SharkType.robo, 40, -30);
+        var propeller = shark.Thing.FindBelow("roboshark-propeller")!;
+        var (place, turn) = (propeller.LocalPosition, propeller.LocalRotation);
+        Steer(1, 0);
+        Frames(5);
+        Assert.InRange(Maths.AngleBetween(turn, propeller.LocalRotation), 20, 180);
+        Assert.InRange(Vector3.Distance(propeller.Position, shark.position), 1, 2);
+        Assert.InRange(place.Length(), 0, 0.001f);
+    }
+
+    [Fact]
     public void A_mouse_that_rests_on_the_shark_holds_it_still()
     {
         var shark = Swim();

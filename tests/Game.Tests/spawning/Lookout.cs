@@ -4,6 +4,7 @@ namespace SharkTide.GameTests;
 internal sealed class Lookout
 {
     private readonly Dictionary<SpawnedObject, bool> known = [];
+    private readonly Dictionary<SpawnedObject, Vector3> sizes = [];
 
     public List<string> SeenPopping { get; } = [];
     public int Living => known.Count;
@@ -18,11 +19,15 @@ internal sealed class Lookout
             var isSeen = IsSeen(one, camera);
             if (isSeen && !known.ContainsKey(one)) SeenPopping.Add($"{Clock.FrameCount}: {one.Thing.Name} appears at {one.Thing.Position} in {Text(camera)}");
             known[one] = isSeen;
+            sizes[one] = (one.Thing.GetBelow<View>()?.Bounds.Extents ?? default) * 0.7f;
         }
         foreach (var (one, wasSeen) in known)
         {
             if (one.Alive()) continue;
-            if (wasSeen && one.beingCulled) SeenPopping.Add($"{Clock.FrameCount}: {one.Thing.Name} vanishes at {one.Thing.Position} in {Text(camera)}");
+            // One that has swum out of the picture in its last frame did not vanish.
+            var isStillThere = one.Thing.Position.Z > 1 || camera.IsOnScreen2D(new FastBounds2D(Bounds.Around(one.Thing.Position, sizes[one])));
+            sizes.Remove(one);
+            if (wasSeen && isStillThere && one.beingCulled) SeenPopping.Add($"{Clock.FrameCount}: {one.Thing.Name} vanishes at {one.Thing.Position} in {Text(camera)}");
             known.Remove(one);
         }
     }

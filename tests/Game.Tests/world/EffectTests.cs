@@ -295,6 +295,6 @@ public sealed class EffectTests : SharkGame
         Assert.Null(ShaderManager.GetAlphaVariant("nonsense"));
         var before = Stage.Globals.Get("_UnitTime").X;
         Seconds(120);
-        Assert.Equal(0.2f, (Stage.Globals.Get("_UnitTime").X - before + 1) % 1, 0.01f);
+        Assert.Equal(before + 0.2f, Stage.Globals.Get("_UnitTime").X, 0.01f);
     }
 }

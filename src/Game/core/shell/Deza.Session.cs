@@ -44,7 +44,12 @@ public sealed partial class Deza
 
     protected override void WindowRestored() => PausedOrResumed(false);
 
-    protected override void GameClosing() { if (mInitCompleted) ZELKAnalytics.ReportAppMinimizedOrQuit(); }
+    protected override void GameClosing()
+    {
+        if (!mInitCompleted) return;
+        _FlowManager.OnGameClosing();
+        ZELKAnalytics.ReportAppMinimizedOrQuit();
+    }
 
     private void PausedOrResumed(bool paused)
     {

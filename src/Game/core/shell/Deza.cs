@@ -130,7 +130,7 @@ public sealed partial class Deza : Component
         callback();
     }
 
-    /// <summary>Ends the game. Whoever changed something has saved it: half a run is no progress.</summary>
+    /// <summary>Ends the game. Whoever changed something has saved it.</summary>
     public static void quitGame()
     {
         GUIRoot.Instance.SetSpinner(true);

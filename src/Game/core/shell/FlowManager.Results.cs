@@ -19,6 +19,16 @@ public sealed partial class FlowManager
         if (!areResultsShown) yield return LaunchFrontEnd_fromInGame();
     }
 
+    /// <summary>The window closes, and no further frame will come: a run is paid and saved without its results.</summary>
+    public void OnGameClosing()
+    {
+        if (State == EState.InGame && !GameLogic.IsGameOver && UIHudManager.Instance.OrNone() is { } hud) hud.QuitRun();
+        if (State != EState.ResultsScreen || mNewFLowStateIsReady) return;
+        ZELKAnalytics.m_GameLoopDone = RunCount;
+        Guard("Run end", CloseRun);
+        Guard("Save", static () => Deza.SaveGame());
+    }
+
     private static void CloseRun()
     {
         var session = GameLogic.LiveEventSession;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Linq;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -28,6 +29,18 @@ public static class ZELKUtilities
     public static Vector2 TopRight(FastBounds2D bounds) => new(bounds.x1, bounds.y1);
     public static FastBounds2D ToFastBounds2D(Rect rect) => new(rect.X, rect.Y, rect.Width, rect.Height);
     public static void DrawGizmoBox(FastBounds2D bounds) => Util.DrawDebugBounds2D(bounds);
+
+    /// <summary>A titled box on a canvas, with a mark for where a stick stands. The caller takes it away again.</summary>
+    public static Thing DrawControllerAxis(string axisName, Rect boxRect, Vector2 axis)
+    {
+        // The rectangle counts from the upper left corner.
+        var size = new Vector2(boxRect.Width, boxRect.Height);
+        var box = Ui.Panel(Interface.Top, Skin.Well, Side.TopLeft.At(boxRect.X, -boxRect.Y), size, axisName);
+        box.IsTouchable = false;
+        Ui.Label(box.Thing, axisName, 24, Side.Top.At(), size with { Y = 30 });
+        Ui.Image(box.Thing, null, axis * size / 2, new Vector2(2), "Mark").IsTouchable = false;
+        return box.Thing;
+    }
 
     // ---- versions
 
@@ -112,12 +125,8 @@ public static class ZELKUtilities
     public static Colour HexToColor(string hex)
     {
         hex = hex.StartsWith('#') ? hex[1..] : hex;
-        if (hex.Length is 3 or 4) hex = string.Concat(System.Linq.Enumerable.Select(hex, static c => new string(c, 2)));
-        if (hex.Length is not (6 or 8) || !uint.TryParse(hex, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out _))
-        {
-            return Named(hex);
-        }
-        return Colour.Hex(hex);
+        if (hex.Length is not (3 or 4 or 6 or 8) || !hex.All(char.IsAsciiHexDigit)) return Named(hex);
+        return Colour.Hex(hex.Length > 4 ? hex : string.Concat(hex.Select(static c => new string(c, 2))));
     }
 
     private static Colour Named(string name) => name.ToLowerInvariant() switch
@@ -199,6 +208,11 @@ public static class ZELKUtilities
     public static void SetLayerRecursive(Thing t, int layer) { foreach (var child in t.Children) child.SetLayerBelow(layer); }
 
     public static T GetOrAddComponent<T>(Thing go) where T : Component, new() => go.GetOrAdd<T>();
+
+    /// <summary>The first component of the same object that is a T, which is mostly an interface.</summary>
+    public static T? GetScript<T>(Component c) where T : class => c.Thing.Get<T>();
+
+    public static T? GetScriptBelow<T>(Component c) where T : class => c.Thing.GetBelow<T>();
 
     public static void DestroyAll<T>(Thing go) where T : class
     {

@@ -10,6 +10,9 @@ internal sealed class Criteria(ValueMap dict, string tag)
     public bool AreMet() =>
         FitsVersion() && FitsDevice() && FitsProgress() && FitsSharks() && FitsPayer() && FitsDates() && FitsAudience();
 
+    /// <summary>Only for a key that asks: settings are read before there is a catalogue.</summary>
+    private static SharkStats Sharks => Deza._Instance._SharkStats;
+
     private object? Value(string key) => dict.GetValueOrDefault(key);
     private string Text(string key) => (string?)Value(key) ?? "";
     private bool Number(string key, out int value) => dict.TryGetValue(key, out value);
@@ -43,9 +46,8 @@ internal sealed class Criteria(ValueMap dict, string tag)
 
     private bool FitsProgress()
     {
-        var progression = ZELKAnalytics.GetMaxSharkProgression();
-        if (Number("MinSharkProgression", out var value) && progression < value) return false;
-        if (Number("MaxSharkProgression", out value) && progression > value) return false;
+        if (Number("MinSharkProgression", out var value) && ZELKAnalytics.GetMaxSharkProgression() < value) return false;
+        if (Number("MaxSharkProgression", out value) && ZELKAnalytics.GetMaxSharkProgression() > value) return false;
         if (Number("MinGameRuns", out value) && ZELKAnalytics.m_GameLoopDone < value) return false;
         if (Number("MaxGameRuns", out value) && ZELKAnalytics.m_GameLoopDone > value) return false;
         if (Duration("MinPlayedTime", out value) && ZELKAnalytics.m_TimeSpentInGame < value) return false;
@@ -54,14 +56,13 @@ internal sealed class Criteria(ValueMap dict, string tag)
 
     private bool FitsSharks()
     {
-        var sharks = Deza._Instance._SharkStats;
         var unlocked = SharkStats.ParseSharkType(Text("MinSharkUnlocked"));
-        if (unlocked != SharkType.none && sharks.GetHighestUnlockedShark() < unlocked) return false;
+        if (unlocked != SharkType.none && Sharks.GetHighestUnlockedShark() < unlocked) return false;
         var owned = SharkStats.ParseSharkType(Text("MinSharkOwned"));
         if (owned == SharkType.none) return true;
         Number("MinSharkOwnedLevel", out var level);
-        var highest = sharks.GetHighestOwnedShark();
-        return highest > owned || highest == owned && sharks.GetStats(highest)!.progress.sizeLevel >= level;
+        var highest = Sharks.GetHighestOwnedShark();
+        return highest > owned || highest == owned && Sharks.GetStats(highest)!.progress.sizeLevel >= level;
     }
 
     private bool FitsPayer()

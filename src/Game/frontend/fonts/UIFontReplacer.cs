@@ -36,6 +36,7 @@ public sealed class UIFontReplacer : Component
         if (!m_text.Alive()) return;
         if (m_font is { StaysInAllLanguages: true }) { ChooseWeight(); return; }
         m_font = newFont;
+        if (newFont != null) m_text.LetterSpacing = newFont.LetterSpacing;
         GetMaterial();
     }
 

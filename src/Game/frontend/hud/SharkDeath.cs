@@ -28,6 +28,9 @@ public sealed class SharkDeath : Component
     [Stored] public Image? m_clock;
     [Stored] public Label? m_seconds;
 
+    /// <summary>Names the key, or the button of the gamepad, that says yes.</summary>
+    [Stored] public Label? m_key;
+
     private int m_gemsAmount, shownSeconds;
     private float m_deathTime, wholeTime = 1;
     private SaveMeResult m_saveMeResult;
@@ -58,6 +61,7 @@ public sealed class SharkDeath : Component
         Show(m_gemsMultiplierGO, !isFree);
         if (!isFree && m_gemsAmountLabel.Alive()) m_gemsAmountLabel.Text = gems.ToString(Localization.CurrentCultureInfo);
         Write(m_gemsButtonLabel, Localization.Get(isFree ? "FE_FREE_CONTINUE" : "IG_POPUP_SHARKDEATH_CONTINUE"));
+        Write(m_key, UIJoystickLayer.HasJoypad ? "A" : Localization.Get("FE_KEY_ENTER"));
         Thing.On = true;
         if (noAd || !CanOfferVideo()) LeaveVideoOut();
         else Show(m_saveMeVideoButton, true);

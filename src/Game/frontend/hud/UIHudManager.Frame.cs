@@ -142,7 +142,12 @@ public sealed partial class UIHudManager
     private void AfterPause(UIPopup.ECloseAction action)
     {
         AppWasPaused = false;
-        if (action != UIPopup.ECloseAction.QuitGameRun) return;
+        if (action == UIPopup.ECloseAction.QuitGameRun) QuitRun();
+    }
+
+    /// <summary>The player gives up, and is paid for what he has.</summary>
+    public void QuitRun()
+    {
         ZELKAnalytics.m_KilledBy = nameof(ZELKAnalytics.KILLED_BY.Quit);
         var at = m_player.Alive() ? m_player.position : default;
         ZELKAnalytics.ReportDeath(at.X, at.Y, (int)GameLogic.GameTime, false);

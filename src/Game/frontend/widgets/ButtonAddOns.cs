@@ -38,10 +38,27 @@ public sealed class ButtonAddOns : Component, ISelected
         if (m_hasImageRequiredForJoypads && !UIJoystickLayer.HasJoypad) HideImage();
         m_button = Get<Button>();
         if (!m_button.Alive()) return;
+        if (!UIJoystickLayer.HasJoypad) WaitForKeys(m_button);
         m_buttonImage = m_buttonImage.OrNone() ?? Get<Image>();
         if (m_useButtonAnim != ButtonAnim.None && UIJoystickLayer.HasJoypad) PrepareHighlight();
         if (m_playSound) m_button.Clicked += PlayButtonSound;
     }
+
+    /// <summary>Without a gamepad nothing leads to the button, until the player uses the keys in its place.</summary>
+    private void WaitForKeys(Button button)
+    {
+        if (button.Navigation == Navigation.None) return;
+        button.Navigation = Navigation.None;
+        Interface.KeysUsed += OpenToKeys;
+    }
+
+    private void OpenToKeys()
+    {
+        Interface.KeysUsed -= OpenToKeys;
+        m_button!.Navigation = Navigation.Automatic;
+    }
+
+    protected override void Removed() => Interface.KeysUsed -= OpenToKeys;
 
     private void HideImage()
     {

@@ -1,0 +1,30 @@
+using System.Runtime.InteropServices;
+using System.Threading;
+
+namespace SharkTide.Engine;
+
+/// <summary>Asks an X server whether it is there: without one, opening a window kills the process instead of failing.</summary>
+internal sealed class ScreenProbe(nint display) : IDisposable
+{
+    private const string Library = "libX11.so.6";
+    private const int Attempts = 5;
+
+    /// <summary>Holds the connection until it is disposed, since some servers start anew when their last client leaves.</summary>
+    public static ScreenProbe? Reach()
+    {
+        if (!OperatingSystem.IsLinux()) return null;
+        if (!NativeLibrary.TryLoad(Library, out _)) throw new CannotStartException($"No window can be opened: {Library} is not installed.");
+        for (var attempt = 1; attempt <= Attempts; attempt++)
+        {
+            if (XOpenDisplay(0) is var display and not 0) return new ScreenProbe(display);
+            // A screen that is just starting refuses for a moment.
+            if (attempt < Attempts) Thread.Sleep(200 * attempt);
+        }
+        throw new CannotStartException($"The screen cannot be reached (DISPLAY={Environment.GetEnvironmentVariable("DISPLAY")}).");
+    }
+
+    public void Dispose() => _ = XCloseDisplay(display);
+
+    [DllImport(Library)] private static extern nint XOpenDisplay(nint name);
+    [DllImport(Library)] private static extern int XCloseDisplay(nint display);
+}
