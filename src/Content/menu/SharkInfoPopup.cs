@@ -15,9 +15,10 @@ internal static class SharkInfoPopup
         popup.m_showCurrencyBar = true;
         (popup.m_panelBasicSharks, popup.m_infoPanel) = Card(content, "Basic", Skin.Paper, isLab: false);
         (popup.m_panelSpecialSharks, popup.m_infoPanelSpecial) = Card(content, "Lab", Skin.Paper, isLab: true);
-        popup.m_okButton = Frames.Button(content, "FE_POPUP_DONE", Skin.Go, new Vector2(0, -222), new Vector2(340, 124),
+        var buttons = Ui.Area(content, "Buttons", new Vector2(0, -218) - Popup_SharkInfo.ShortButtonsAt).Thing;
+        popup.m_okButton = Frames.Button(buttons, "FE_POPUP_DONE", Skin.Go, Popup_SharkInfo.ShortButtonsAt, new Vector2(340, 124),
             popup.OnAcceptClicked, "BtnOk").Thing;
-        AddPrices(popup, content);
+        AddPrices(popup, content, buttons);
         AddForm(popup, content);
     }
 
@@ -35,9 +36,9 @@ internal static class SharkInfoPopup
             new Vector2(170, 50), Texts.Golden).Thing;
     }
 
-    private static void AddPrices(Popup_SharkInfo popup, Thing content)
+    private static void AddPrices(Popup_SharkInfo popup, Thing content, Thing buttons)
     {
-        var area = popup.m_buyArea = Ui.Area(content, "Buy", new Vector2(0, -186), new Vector2(900, 150)).Thing;
+        var area = popup.m_buyArea = Ui.Area(buttons, "Buy", Popup_SharkInfo.ShortButtonsAt + new Vector2(0, 28), new Vector2(900, 150)).Thing;
         (var coins, popup.m_coinsLabel) = MainMenu.Price(area, Icons.Coin, -212, popup.OnButton_BuyWithCoins, "BtnCoins");
         (var gems, popup.m_gemsLabel) = MainMenu.Price(area, Icons.Gem, 212, popup.OnButton_BuyWithGems, "BtnGems");
         (popup.m_coinsButton, popup.m_gemsButton) = (coins.Get<ButtonAddOns>(), gems.Get<ButtonAddOns>());
@@ -45,7 +46,7 @@ internal static class SharkInfoPopup
         // The one price of an evolved form stands in the middle.
         Ui.Arrange<Row>(area, 24);
 
-        var box = popup.m_dontAskAgainBox = Ui.Area(content, "DontAskAgain", new Vector2(0, -292), new Vector2(620, 60)).Thing;
+        var box = popup.m_dontAskAgainBox = Ui.Area(content, "DontAskAgain", new Vector2(0, -296), new Vector2(620, 60)).Thing;
         var touch = box.Add<Image>();
         touch.Colour = Colour.Clear;
         var button = box.Add<Button>();
@@ -63,7 +64,8 @@ internal static class SharkInfoPopup
 
     private static (Thing, Panel) Card(Thing content, string name, Skin paper, bool isLab)
     {
-        var card = Ui.Area(content, name, new Vector2(0, 102), new Vector2(1220, 430)).Thing;
+        var holder = Ui.Area(content, name + "Holder", new Vector2(0, 102) - Popup_SharkInfo.ShortCardAt).Thing;
+        var card = Ui.Area(holder, name, Popup_SharkInfo.ShortCardAt, new Vector2(1220, 430)).Thing;
         var panel = new Panel();
         var picture = Ui.Panel(card, paper, new Vector2(-380, 0), new Vector2(440, 416), "Picture").Thing;
         panel.m_sharkImage = Ui.Image(picture, null, new Vector2(0, 40), new Vector2(330), "Shark");

@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace SharkTide.GameTests;
 
 public sealed class EquipPanelTests : ShopGame
@@ -51,8 +53,8 @@ public sealed class EquipPanelTests : ShopGame
     {
         if (hasPad)
         {
-            ZELKControllerMapper.Instance!.StopAllRoutines();
-            ZELKControllerMapper.Instance.LookForDevices(["Wireless Controller"], 1, static _ => false);
+            ZELKControllerMapper.Instance!.StopRoutines();
+            ZELKControllerMapper.Instance!.LookForDevices(["Wireless Controller"], 1, static _ => false);
         }
         string Chosen() => Interface.Selected!.Get<MenuEdit_ItemView>()!.m_shopItem!.id;
         foreach (var key in (Key[])[left, yes, down]) Press(key);

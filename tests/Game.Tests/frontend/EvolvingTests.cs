@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace SharkTide.GameTests;
 
 public sealed class EvolvingTests : MainMenuGame

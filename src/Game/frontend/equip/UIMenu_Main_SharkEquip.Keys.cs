@@ -47,7 +47,8 @@ public partial class UIMenu_Main_SharkEquip
     {
         if (!PlaysWithButtons || Interface.Selected != m_categoriesArea.Thing || ZELKControllerMapper.Instance.OrNone() is not { } pad) return;
         var before = heldWay;
-        heldWay = pad.GetDPadLeft() || Input.IsDown(Key.A) ? -1 : pad.GetDPadRight() || Input.IsDown(Key.D) ? 1 : 0;
+        heldWay = pad.GetDPadLeft() || Input.IsHeld("DPadLeft") || Input.IsDown(Key.A) ? -1
+            : pad.GetDPadRight() || Input.IsHeld("DPadRight") || Input.IsDown(Key.D) ? 1 : 0;
         if (heldWay == 0 || heldWay == before) return;
         if (heldWay < 0) OnButton_PreviousCategory(); else OnButton_NextCategory();
         SetFirstItemCategorySelected();

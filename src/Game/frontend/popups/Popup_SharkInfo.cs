@@ -12,6 +12,11 @@ public sealed partial class Popup_SharkInfo : UIPopup
         [Optional("the laboratory's card has its power in its place")] public Thing? m_noEatsText;
     }
 
+    private const float ShortHeight = 791;
+
+    /// <summary>Where card and buttons go within their holders when the window is short.</summary>
+    public static readonly Vector2 ShortCardAt = new(-30, -39), ShortButtonsAt = new(-30, 400);
+
     private static readonly Dictionary<SharkType, string> powers = new()
     {
         [SharkType.horror] = "FE_POPUP_SHARKINFOLAB_SHARKPOWER",
@@ -62,6 +67,14 @@ public sealed partial class Popup_SharkInfo : UIPopup
         Show(m_dontAskAgainBox, isBuying && !m_isEvolution);
         if (isBuying) ShowPrices();
         else ButtonSelectedForJoystick = m_okButton;
+        if (!isBuying || m_isEvolution) Shorten(isBasic ? m_panelBasicSharks! : m_panelSpecialSharks!, isBuying ? m_buyArea! : m_okButton!);
+    }
+
+    /// <summary>Without the tick box the window needs less room.</summary>
+    private void Shorten(Thing card, Thing buttons)
+    {
+        if (mPopupRoot.OrNone()?.Get<Area>() is { } frame) (frame.Offset, frame.Height) = (Vector2.Zero, ShortHeight);
+        (card.Get<Area>()!.Offset, buttons.Get<Area>()!.Offset) = (ShortCardAt, ShortButtonsAt);
     }
 
     private void ShowPrices()
