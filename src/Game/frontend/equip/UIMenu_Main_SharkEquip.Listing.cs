@@ -12,9 +12,17 @@ public partial class UIMenu_Main_SharkEquip
 
     public List<ShopItem>? GetCategoryItemsList(Category category) => category switch
     {
-        Category.Packs => m_packItems, Category.Skins => m_skinItems, Category.Babies => m_babyItems, Category.Hat => m_hatItems,
-        Category.Face => m_faceItems, Category.Neck => m_neckItems, Category.Fin => m_finItems, Category.Body => m_bodyItems,
-        Category.Belly => m_bellyItems, Category.Misc => m_miscItems, _ => null,
+        Category.Packs => m_packItems,
+        Category.Skins => m_skinItems,
+        Category.Babies => m_babyItems,
+        Category.Hat => m_hatItems,
+        Category.Face => m_faceItems,
+        Category.Neck => m_neckItems,
+        Category.Fin => m_finItems,
+        Category.Body => m_bodyItems,
+        Category.Belly => m_bellyItems,
+        Category.Misc => m_miscItems,
+        _ => null,
     };
 
     private int CountOf(Category category) => GetCategoryItemsList(category)?.Count ?? 0;
