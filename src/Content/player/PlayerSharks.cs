@@ -71,6 +71,7 @@ internal static class PlayerSharks
     {
         var player = root.Add<Player>();
         player.m_specialAbility = kind.Ability;
+        player.isTorpedoEater = kind.Type == SharkType.robo;
         player.m_cameraZoom = RunCamera.ZoomFor(SharkCatalogue.Of(kind.Type));
         player.m_useStomp = kind.Stomps;
         player.m_unstoppable = kind.Unstoppable;
@@ -81,6 +82,7 @@ internal static class PlayerSharks
         movement.m_rotBlendSpeed = Maths.Lerp(NimbleTurn, HeavyTurn, Maths.Between(2, 6, length));
         root.Add<AnimControl>().m_hasFastSwim = true;
         root.Add<Eater>();
+        root.Add<DealDamageOnCollision>().m_size = (int)MathF.Round(length);
         root.Add<AttachPointController>();
         root.Add<PressureHealthDrainer>();
     }

@@ -6,6 +6,7 @@ internal static class SpawnerManagerTemplate
     private static void Build(Thing root)
     {
         root.Add<SpawnerManager>().m_debugInstantRespawn = false;
-        root.Add<BirdSpawner>();
+        var birds = root.Add<BirdSpawner>();
+        (birds.m_pelicanPrefab, birds.m_rareBirdPrefab) = (Templates.Get("creatures/Pelican"), Templates.Get("creatures/RareBird"));
     }
 }

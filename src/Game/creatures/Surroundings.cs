@@ -6,7 +6,7 @@ using SoundEffect = SoundPlayer.SoundEffect;
 /// </summary>
 internal static class Surroundings
 {
-    private static readonly Vector3 rise = new(0, 0.5f, 0);
+    private static readonly Vector3 rise = new(0, 0.5f, 0), hover = new(0, 0.001f, 0);
 
     public static AreaTransitionManager.Area Area
     {
@@ -66,6 +66,13 @@ internal static class Surroundings
     {
         var messages = Messages;
         if (messages.Alive()) Say(messages, text, from, messages.m_defaultColor, messages.m_defaultMaterial);
+    }
+
+    /// <summary>A number that stands nearly still where it was earned.</summary>
+    public static void Note(string text, Vector3 at)
+    {
+        if (Messages.OrNone() is not { } messages) return;
+        messages.ShowMessage(ScreenMessage.EPresetStyle.Floating, text, messages.m_defaultColor, messages.m_defaultMaterial, hover, at);
     }
 
     public static void Say(ScreenMessage messages, string text, Vector3 from, Colour colour, TextStyle? style) =>

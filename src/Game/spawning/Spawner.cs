@@ -32,7 +32,7 @@ public partial class Spawner : Component
     // ---- what it gives
 
     [Stored] public string m_editorIcon = "default.png";
-    [Stored] public Thing? m_spawnObject;
+    [Stored, Optional("it is named below, or set by whoever places a copy of this spawner")] public Thing? m_spawnObject;
 
     /// <summary>Names the template when <see cref="m_spawnObject"/> is empty.</summary>
     [Stored] public string m_loadSpawnObject = "";

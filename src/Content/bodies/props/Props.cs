@@ -18,6 +18,7 @@ public static class Props
         AddGround();
         AddBeach();
         AddDangers();
+        AddWeapons();
         AddTown();
         AddWrecks();
     }
@@ -111,12 +112,36 @@ public static class Props
         Solid("plastic-bottle", static () => Dangers.Bottle(Hex("BFEBFF"), Hex("2E8CFF"), Hex("E8402E")));
         Solid("torpedo", static () => Dangers.Rocket(1.6f, Hex("5A6880"), Hex("E8402E")));
         Solid("missile", static () => Dangers.Rocket(0.8f, Hex("E8EEF4"), Hex("F2801E")));
-        Solid("spear", static () => Dangers.Spear(1.1f, Hex("D5DEE8"), Hex("8896A6")));
+        Solid("spear", static () => Dangers.Spear(1.4f, Hex("FFC21E"), Hex("8896A6")));
         Solid("harpoon", static () => Dangers.Spear(1.9f, Hex("A8703A"), Hex("8896A6")));
         Solid("shark-cage", static () => Dangers.Cage(Hex("A9B6C4")));
         Solid("football", Dangers.Football);
         Solid("tyre", Dangers.Tyre);
         Solid("can", static () => Dangers.Can(Hex("E8402E")));
+    }
+
+    private static void AddWeapons()
+    {
+        Solid("depth-charge", Weapons.DepthCharge);
+        Solid("enemy-missile", static () => Dangers.Rocket(1.1f, Hex("3A4252"), Hex("FF2A2A")));
+        Solid("candy-rocket", static () => Dangers.Rocket(0.9f, Colour.White, Hex("E8283C")));
+        Solid("dart", static () => Dangers.Rocket(0.6f, Hex("5AD8FF"), Hex("FFE24A")));
+        Solid("snowball", Weapons.Snowball);
+        Solid("plunger", Weapons.Plunger);
+        Solid("quill", static () => Weapons.Quill(Hex("D93A8C"), Hex("FFF3E0")));
+        Solid("gold-spark", Weapons.GoldSpark);
+        Solid("wraith", Weapons.Wraith);
+        Solid("mine-chain", Hazards.Chain);
+        Solid("bauble-mine", Hazards.Bauble);
+        Solid("space-mine", Hazards.SpaceMine);
+        Solid("toxic-drum", Hazards.ToxicDrum);
+        Solid("oil-drums", Hazards.OilDrums);
+        Solid("oil-pipe", Hazards.OilPipe);
+        Solid("turret-tower", Hazards.Tower);
+        Solid("turret-crystal", Hazards.Crystal);
+        Solid("turret-eye", Hazards.Eye);
+        Solid("turret-fork", Hazards.Fork);
+        Solid("turret-barrel", Hazards.Barrel);
     }
 
     private static void AddTown()

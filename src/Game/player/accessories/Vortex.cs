@@ -10,6 +10,13 @@ public class Vortex : Component
     /// <summary>Where something that is sucked in belongs after so many seconds.</summary>
     public Vector3 GetSuctionPos(float time, float randomiser, float radiusScale, float timeScale) => Thing.Position;
 
+    /// <summary>Sends a body towards that place, more slowly on the last unit.</summary>
+    public void MoveObjectToSuctionPos(Body body, float moveSpeed, float time, float randomiser, float radiusScale, float timeScale)
+    {
+        var way = GetSuctionPos(time, randomiser, radiusScale, timeScale) - body.Thing.Position;
+        (body.Velocity, body.AngularVelocity) = (way.Unit() * moveSpeed * MathF.Min(way.Length(), 1), Vector3.Zero);
+    }
+
     public virtual void RequestEnable() { }
     public virtual void RequestDisable() { }
     public virtual void OnPlayerDead() { }

@@ -3,4 +3,5 @@ public sealed class ToxicCloud : Component
 {
     public bool IsEnabled { get; private set; }
     public void StartSharkInflate() { }
+    public void CloudFinished() => IsEnabled = false;
 }

@@ -1,0 +1,92 @@
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.props;
+
+/// <summary>What is shot, thrown and torn off; the middle is the origin, and what flies points to +x.</summary>
+public static class Weapons
+{
+    private static readonly Matrix4x4 lying = Matrix4x4.CreateRotationZ(-MathF.PI / 2);
+
+    public static Sculptor DepthCharge()
+    {
+        var s = new Sculptor { Place = lying };
+        s.Lathe([(0.005f, 0.44f), (0.27f, 0.43f), (0.31f, 0.38f), (0.31f, -0.38f), (0.27f, -0.43f), (0.005f, -0.44f)], 12, _ => Hex("3E5A4A"));
+        foreach (var y in new[] { -0.26f, 0.26f }) Band(s, 0.31f, y, 0.06f, Hex("FFC21E"));
+        Band(s, 0.31f, 0, 0.04f, Hex("E8402E"));
+        s.Ball(new(0, 0.46f, 0), 0.09f, 4, Hex("FF4A2E"));
+        return s;
+    }
+
+    /// <summary>A hoop round something that was turned on the lathe.</summary>
+    internal static void Band(Sculptor s, float radius, float y, float half, Colour colour) =>
+        s.Lathe([(radius, y + half), (radius + 0.025f, y + half * 0.7f), (radius + 0.025f, y - half * 0.7f), (radius, y - half)], 12, _ => colour);
+
+    public static Sculptor Snowball()
+    {
+        var s = new Sculptor();
+        s.Ball(Vector3.Zero, new Vector3(0.22f), 6, 9, p => p.Y < -0.05f ? Hex("CFEAFF") : White);
+        for (var i = 0; i < 5; i++) s.Ball(new Vector3(MathF.Cos(i * 1.3f), MathF.Sin(i * 1.3f), MathF.Sin(i * 2.9f) * 0.6f) * 0.12f, 0.11f, 4, White);
+        return s;
+    }
+
+    public static Sculptor Plunger()
+    {
+        var s = new Sculptor { Place = lying };
+        s.Lathe([(0.005f, 0.3f), (0.19f, 0.42f), (0.21f, 0.4f), (0.17f, 0.27f), (0.05f, 0.18f), (0.04f, 0.12f)], 10, _ => Hex("E8402E"));
+        s.Lathe([(0.035f, 0.14f), (0.035f, -0.42f), (0.005f, -0.45f)], 6, _ => Hex("E2B070"));
+        return s;
+    }
+
+    public static Sculptor Quill(Colour root, Colour tip)
+    {
+        var s = new Sculptor();
+        s.Tube([new(-0.3f, 0, 0), new(-0.24f, 0, 0), new(0, 0, 0), new(0.35f, 0, 0)], 6,
+            t => t switch { < 0.1f => 0, < 0.5f => 0.075f, < 0.8f => 0.055f, _ => 0 }, t => Lerp(root, tip, t));
+        return s;
+    }
+
+    public static Sculptor GoldSpark()
+    {
+        var s = new Sculptor();
+        s.Ball(Vector3.Zero, 0.13f, 5, Hex("FFF3B0"));
+        for (var i = 0; i < 5; i++)
+        {
+            var way = new Vector3(MathF.Cos(i * MathF.Tau / 5), MathF.Sin(i * MathF.Tau / 5), 0);
+            s.Tube([way * 0.05f, way * 0.3f], 4, t => 0.1f * (1 - t), _ => Hex("FFC21E"));
+        }
+        return s;
+    }
+
+    /// <summary>A ghost: a round head that trails off in a wavy tail.</summary>
+    public static Sculptor Wraith()
+    {
+        var s = new Sculptor();
+        var (pale, dark) = (Hex("D8FFF0"), Hex("12304A"));
+        s.Ball(new(0.3f, 0, 0), 0.5f, 8, pale);
+        s.Tube([new(0.25f, 0, 0), new(-0.2f, -0.04f, 0), new(-0.6f, 0.08f, 0), new(-0.95f, -0.06f, 0), new(-1.3f, 0.14f, 0)], 9,
+            t => 0.495f * (1 - t), t => Lerp(pale, Hex("39D8B0"), t));
+        foreach (var z in new[] { -1, 1 })
+        {
+            s.Cap(new(0.3f, 0, 0), 0.51f, new Vector3(0.5f, 0.35f, z).Unit(), 14, 8, dark, dark);
+            s.Cap(new(0.3f, 0, 0), 0.51f, new Vector3(1, -0.3f, z * 0.4f).Unit(), 22, 8, dark, dark);
+        }
+        return s;
+    }
+
+    public static Sculptor Shard(float size, Colour paint)
+    {
+        var s = new Sculptor();
+        s.Spike(new(-size, 0, 0), new(size, size * 0.3f, 0), Vector3.UnitY, size * 0.8f, size * 0.22f, paint, Lerp(paint, White, 0.35f));
+        s.Spike(new(-size * 0.5f, 0, 0), new(0, -size, size * 0.4f), Vector3.UnitX, size * 0.55f, size * 0.2f, paint * 0.8f, Hex("FF8A3C"));
+        s.Box(new(-size * 0.8f, 0, 0), new Vector3(0.25f, 0.5f, 0.16f) * size, _ => paint * 0.7f);
+        return s;
+    }
+
+    public static Sculptor Plank()
+    {
+        var s = new Sculptor();
+        s.Box(Vector3.Zero, new(0.35f, 0.09f, 0.03f), _ => Hex("C9935A"));
+        s.Spike(new(0.35f, 0.02f, 0), new(0.58f, 0.06f, 0), Vector3.UnitY, 0.07f, 0.03f, Hex("C9935A"), Hex("F2D2A0"));
+        return s;
+    }
+}

@@ -1,0 +1,47 @@
+using SharkTide.Content.bodies;
+using SharkTide.Content.creatures;
+
+namespace SharkTide.Content.spawning;
+
+/// <summary>Makes a template of every crate and bottle in the table, and one of its places, which say what it holds.</summary>
+public static class Flotsam
+{
+    public sealed class Entry : CreatureEntry
+    {
+        public float[] odds = [0.33f, 0.66f];
+        public string instead = "";
+
+        public bool IsCrate => body == "crate";
+    }
+
+    [Registers]
+    private static void Register()
+    {
+        foreach (var entry in CreatureBuilder.Register<Entry>("flotsam.json", Build))
+        {
+            Templates.Register(SpawnPlaces.Folder + entry.name, root => Furnish(root, entry));
+        }
+    }
+
+    /// <summary>It has no body, so that a bite breaks it at once.</summary>
+    private static void Build(CreatureBuilder make, Entry entry)
+    {
+        make.Root.Layer = GameLayers.Fish;
+        make.Ball(0.45f).IsTrigger = true;
+        make.Identity();
+        var model = Bodies.Prop(new Thing("Model", make.Root) { LocalScale = new Vector3(entry.IsCrate ? 1.1f : 1.3f) }, entry.body);
+        model.Get<MeshView>()!.Material = Bodies.PropLook(entry.body, 0.15f);
+        model.Add<Drifting>();
+        Edible edible = entry.IsCrate ? make.Edible<CrateEdible>() : make.Edible<BottleEdible>();
+        Mines.MakeMetal(edible).m_allowVortexStun = false;
+        if (edible is BottleEdible bottle && entry.body != "bottle") bottle.m_soundEffect = SoundPlayer.SoundEffect.sfx_plasticBottle;
+    }
+
+    private static void Furnish(Thing place, Entry entry)
+    {
+        RewardSpawnerData data = entry.IsCrate ? place.Add<CrateSpawnerData>() : place.Add<BottleSpawnerData>();
+        (data.m_points, data.m_coins, data.m_gems, data.m_health) = (entry.points, entry.coins, entry.gems, entry.health);
+        (data.m_coinsFactor, data.m_gemsFactor) = (entry.odds[0], entry.odds[1]);
+        if (entry.instead != "") place.Add<AlternativeSpawner>().m_alternativePrefab = Templates.Get(CreatureBuilder.Folder + entry.instead);
+    }
+}

@@ -1,0 +1,61 @@
+using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.props;
+using SharkTide.Content.creatures;
+
+namespace SharkTide.Content.spawning;
+
+/// <summary>Makes a template of every mine in the table, and one of its shards.</summary>
+public static class Mines
+{
+    public sealed class Entry : CreatureEntry
+    {
+        public TypeAttributes.TypeID debris;
+        public float radius = 0.5f;
+        public string colour = "3A4252";
+        public bool chain = true;
+    }
+
+    /// <summary>The horns reach beyond the shell.</summary>
+    private const float Reach = 1.2f;
+
+    /// <summary>They lie where little light comes, and must be seen in time.</summary>
+    private const float Glow = 0.35f;
+
+    [Registers]
+    private static void Register()
+    {
+        foreach (var mine in CreatureBuilder.Register<Entry>("mines.json", Build))
+        {
+            Templates.Register(Wreckage.Folder + mine.name, root => Wreckage.Piece(root, Wreckage.Shard(mine.colour, mine.radius * 0.5f), mine.debris));
+        }
+    }
+
+    private static void Build(CreatureBuilder make, Entry entry)
+    {
+        make.Body(GameLayers.Mine, 20).Kinematic = true;
+        make.Ball(entry.radius * Reach);
+        make.Identity();
+        var model = Bodies.Prop(new Thing("Model", make.Root), entry.body);
+        model.Get<MeshView>()!.Material = Bodies.PropLook(entry.body, Glow);
+        if (entry.chain) AddChain(make.Root, entry.radius);
+        var mine = make.Root.Add<AIMine>();
+        (mine.m_debrisPrefab, mine.m_mineExplosionPrefab) = (Templates.Get(Wreckage.Folder + entry.name)!, Blasts.Get(entry.name));
+        (mine.m_bobbingRange, mine.m_debrisSpeedMin, mine.m_debrisSpeedMax) = (0.4f, 6, 15);
+        MakeMetal(make.Edible<Edible>()).m_theImpaleBehaviour = Edible.ImpaleBehaviour.kill;
+    }
+
+    private static void AddChain(Thing root, float radius)
+    {
+        var chain = new Thing("Chain", root) { LocalPosition = new Vector3(0, -radius, 0), LocalScale = new Vector3(MathF.Sqrt(radius / 0.55f)) };
+        Bodies.Prop(chain, "mine-chain").Get<MeshView>()!.Material = Bodies.PropLook("mine-chain", Glow);
+    }
+
+    /// <summary>It neither bleeds nor can it be stunned or turned to gold.</summary>
+    internal static Edible MakeMetal(Edible edible)
+    {
+        (edible.m_noBloodOrGibs, edible.m_playerIgnoresIfCantEat, edible.m_canSwitchToShinyMaterial) = (true, true, false);
+        edible.m_allowFreeze = edible.m_allowLaserStun = edible.m_allowMedusaStunned = false;
+        edible.m_playerShakesMinPower = 1;
+        return edible;
+    }
+}

@@ -1,0 +1,116 @@
+using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.props;
+using Flight = SharkTide.Content.spawning.ShotEntry.Flight;
+
+namespace SharkTide.Content.spawning;
+
+/// <summary>Makes a template of every shot in the table, and of bullet and bolt. All point to +x, but homing missiles to +z.</summary>
+public static class Shots
+{
+    public const string Folder = "Prefabs/Projectiles/", Bullet = Folder + "Bullet", EnemyLaser = Folder + "EnemyLaser";
+
+    /// <summary>So light that only its jolt moves whom it hits.</summary>
+    private const float Mass = 0.05f;
+
+    private const float DragOfSinking = 1.4f, HeardWithin = 60, ThinnestTrail = 0.15f;
+
+    /// <summary>The shot of this name, for a shooter to make copies of.</summary>
+    public static Thing Get(string name) => Templates.Get(Folder + name)!;
+
+    [Registers]
+    private static void Register()
+    {
+        foreach (var entry in DataFile.Records<ShotEntry>("hazards/shots.json")) Templates.Register(Folder + entry.name, root => Build(root, entry));
+    }
+
+    private static void Build(Thing root, ShotEntry entry)
+    {
+        AddBody(root, entry);
+        var voice = root.Add<SoundSource>();
+        (voice.MinDistance, voice.MaxDistance) = (HeardWithin / 3, HeardWithin);
+        var type = entry.type ?? Blasts.TypeNamed(entry.name);
+        Blasts.Blame(root, type, TypeAttributes.Species.projectile, entry.hurts, entry.kills).m_singleKills = entry.quips;
+        var trail = AddModel(root, entry);
+        Arm(entry.flight switch
+        {
+            Flight.accurate => root.Add<AIAccurateProjectile>(),
+            Flight.homing => root.Add<AIHommingProyectile>(),
+            _ => root.Add<Projectile>(),
+        }, entry);
+        if (root.Get<AIHommingProyectile>() is { } missile) (missile.m_trailRenderer, missile.m_flyingTime) = (trail, 0.35f);
+        if (entry.points > 0) Mines.MakeMetal(root.Add<Edible>()).m_pointsForKilling = entry.points;
+    }
+
+    private static void AddBody(Thing root, ShotEntry entry)
+    {
+        root.Layer = entry.ofPlayer ? GameLayers.PlayerShot : GameLayers.PlayerAndBackground;
+        var body = root.Add<Body>();
+        (body.Mass, body.FastCollisions, body.FreezePosition) = (Mass, true, Axes.Z);
+        if (entry.flight != Flight.homing) body.FreezeRotation = Axes.XY | Axes.Z;
+        body.OwnGravity = entry.flight is Flight.thrown or Flight.sinking;
+        if (entry.flight == Flight.sinking) body.Drag = DragOfSinking;
+        // Only its tip hits, so that a long one does not catch on the deck that it is thrown from.
+        var tip = root.Add<SphereCollider>();
+        var ahead = MathF.Max(Bodies.PropMesh(entry.prop).High.X - 2 * entry.radius, 0);
+        (tip.Radius, tip.IsTrigger) = (entry.radius, entry.pierces);
+        if (entry.flight is not (Flight.homing or Flight.accurate)) tip.Centre = new Vector3(ahead, 0, 0);
+    }
+
+    private static TrailView? AddModel(Thing root, ShotEntry entry)
+    {
+        var model = Bodies.Prop(new Thing("Model", root), entry.prop);
+        model.Get<MeshView>()!.Material = Bodies.PropLook(entry.prop, entry.glow);
+        if (entry.flight == Flight.homing) model.LocalAngles = new Vector3(0, -90, 0);
+        var tail = new Vector3(Bodies.PropMesh(entry.prop).Low.X, 0, 0);
+        if (entry.jet != "") Blasts.Playing(new Thing("Jet", model) { LocalPosition = tail }, entry.jet);
+        return entry.trail == "" ? null : Trail(model, tail, Colour.Hex(entry.trail), MathF.Max(entry.radius * 0.9f, ThinnestTrail), 0.35f);
+    }
+
+    private static void Arm(Projectile shot, ShotEntry entry)
+    {
+        (shot.m_reaction, shot.m_lifeSpan, shot.m_shootSfxID, shot.m_autoBubbleTrail) = (entry.reaction, entry.life, entry.sound, entry.bubbles);
+        (shot.m_joltSpeed, shot.m_stunTime, shot.m_convertIntoGold) = (entry.jolt, entry.stun, entry.gilds);
+        (shot.m_coldDamage, shot.m_coldTime) = (entry.cold, entry.coldTime);
+        shot.m_collideOnEnvironment = entry.blast != "";
+        if (entry.ofPlayer) shot.m_damageBlood = ZELK.Player.DamageBlood.none;
+        if (entry.blast != "") shot.m_effectPrefab = Templates.Get(Blasts.Folder + entry.blast);
+        else if (entry.stun > 0) shot.m_effectPrefab = Templates.Get("GamePrefabs/Effects/StunStars");
+    }
+
+    private static TrailView Trail(Thing under, Vector3 at, Colour colour, float width, float seconds)
+    {
+        var trail = new Thing("Trail", under) { LocalPosition = at }.Add<TrailView>();
+        (trail.StartColour, trail.EndColour, trail.StartWidth, trail.Life) = (colour, colour.WithAlpha(0), width, seconds);
+        return trail;
+    }
+
+    [Template(Bullet)]
+    private static void PlaneBullet(Thing root)
+    {
+        root.Layer = GameLayers.PlayerAndBackground;
+        root.Add<Body>().FastCollisions = true;
+        var ball = root.Add<SphereCollider>();
+        (ball.Radius, ball.IsTrigger) = (0.12f, true);
+        Blasts.Blame(root, TypeAttributes.TypeID.bullet, TypeAttributes.Species.projectile, [], []);
+        Streak(root, "bullet", -0.35f, 0.2f, 0.1f, Colour.Hex("FFC21E"));
+        var bullet = root.Add<global::Bullet>();
+        (bullet.m_damageToDeal, bullet.m_trailRenderer) = (3, Trail(root, default, Colour.Hex("FFE27AD0"), 0.1f, 0.15f));
+        bullet.m_underWaterBubblesPrefab = Templates.Get("Effects/Prefabs/PS_bulletWake")!.Get<ParticleView>();
+    }
+
+    /// <summary>It ends some way before what it hits, so its light reaches far ahead.</summary>
+    [Template(EnemyLaser)]
+    private static void Bolt(Thing root)
+    {
+        root.Layer = GameLayers.PlayerAndBackground;
+        root.Add<Body>();
+        Streak(root, "bolt", -0.2f, 1.5f, 0.22f, Colour.Hex("FF2A4A"));
+        root.Add<EnemyLaserBolt>();
+    }
+
+    private static void Streak(Thing root, string name, float from, float to, float width, Colour colour)
+    {
+        var view = new Thing("Model", root).Add<MeshView>();
+        (view.Mesh, view.Material) = (Bodies.Once("streak " + name, () => Glows.Streak(from, to, width, colour)), Glows.Paint);
+    }
+}

@@ -1,0 +1,73 @@
+using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.props;
+
+namespace SharkTide.Content.spawning;
+
+/// <summary>Builds what is left of things that blow up.</summary>
+public static class Wreckage
+{
+    public const string Folder = "Prefabs/Debris/";
+
+    /// <summary>Pieces for whoever needs no special ones.</summary>
+    public const string Metal = Folder + "Metal", Plank = Folder + "Plank";
+
+    /// <summary>For a <see cref="RocksExplosion"/>.</summary>
+    public const string Rock = Folder + "FallingRock";
+
+    private const float Life = 3, Fade = 1;
+
+    /// <summary>Makes an object a loose piece that sinks, fades and goes by itself, whoever throws it.</summary>
+    public static void Piece(Thing root, Mesh mesh, TypeAttributes.TypeID type = TypeAttributes.TypeID.unassigned)
+    {
+        Loose(root, mesh);
+        root.Add<TypeAttributes>().ID = type;
+        var starter = root.Add<InitAutoDeleter>();
+        (starter.m_lifeTime, starter.m_fadeTime) = (Life, Fade);
+        starter.CollectDeleters();
+    }
+
+    /// <summary>Makes an object a wreck whose parts fly apart with a bang, amid a shower of the given piece.</summary>
+    public static T Wreck<T>(Thing root, string? piece, params (Mesh mesh, Vector3 at)[] parts) where T : Exploder, new()
+    {
+        foreach (var (mesh, at) in parts) Loose(new Thing("Part", root) { LocalPosition = at }, mesh);
+        // The root goes with its parts, and has no look of its own to fade.
+        root.Add<AutoDeleter>();
+        var exploder = root.Add<T>();
+        (exploder.m_debrisLifetime, exploder.m_debrisFadetime) = (Life, Fade);
+        if (piece != null) exploder.m_debrisPrefab = Templates.Get(piece);
+        return exploder;
+    }
+
+    /// <summary>A torn bit of a round shell.</summary>
+    public static Mesh Shard(string colour, float size) =>
+        Bodies.Once(FormattableString.Invariant($"shard {colour} {size}"), () => Weapons.Shard(size, Colour.Hex(colour)).Build("shard"));
+
+    private static void Loose(Thing piece, Mesh mesh)
+    {
+        var view = piece.Add<MeshView>();
+        (view.Mesh, view.Material) = (mesh, Bodies.Skin);
+        var body = piece.Add<Body>();
+        (body.OwnGravity, body.Drag, body.AngularDrag) = (true, 2.2f, 2.5f);
+        piece.Add<AutoDeleter>();
+    }
+
+    [Template(Metal)]
+    private static void MetalPiece(Thing root) => Piece(root, Shard("7C8AA0", 0.3f));
+
+    [Template(Plank)]
+    private static void PlankPiece(Thing root) => Piece(root, Bodies.Once("plank", static () => Weapons.Plank().Build("plank")));
+
+    [Template(Rock)]
+    private static void RockOffWall(Thing root)
+    {
+        var model = new Thing("Model", root) { LocalScale = new Vector3(0.3f) }.Add<MeshView>();
+        model.Mesh = Bodies.PropMesh("rock2");
+        model.Material = Bodies.Once("fading stone", static () =>
+        {
+            var look = Bodies.Stone.OwnCopy();
+            look.Shader = "terrain_Alpha";
+            return look;
+        });
+        root.Add<FallingRock>();
+    }
+}

@@ -1,2 +1,0 @@
-/// <summary>A mine.</summary>
-public partial class AIMine : AI;

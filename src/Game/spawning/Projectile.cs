@@ -1,5 +1,0 @@
-/// <summary>Something that was shot or thrown.</summary>
-public partial class Projectile : Component
-{
-    public static void ResetPersistantLives() { }
-}

@@ -1,0 +1,7 @@
+/// <summary>On a piece of a boat or machine: passes the wish to wreck it on to the whole.</summary>
+public sealed class SelfDestruct : Component
+{
+    [Stored] public float m_health;
+
+    public void OnDestruct(KillAccumulator killAccumulator) => Thing.TellAbove("OnSelfDestruct", killAccumulator);
+}

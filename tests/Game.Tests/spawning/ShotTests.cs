@@ -1,0 +1,176 @@
+using SharkTide.Content.spawning;
+
+namespace SharkTide.GameTests;
+
+/// <summary>What flies, and what it does where it arrives.</summary>
+public sealed class ShotTests : FiringRange
+{
+    private static readonly Vector3 above = Home + new Vector3(0, 5, 0);
+
+    [Fact]
+    public void Every_shot_that_misses_is_gone_after_a_while()
+    {
+        Begin();
+        foreach (var entry in DataFile.Records<ShotEntry>("hazards/shots.json")) Fire(entry.name, Afar, Afar - Vector3.UnitY, entry.ofPlayer);
+        Templates.Make(Shots.Bullet, new Vector3(-30, 1, 0))!.Get<Body>()!.Velocity = new Vector3(0, -2, 0);
+        Seconds(7);
+        Assert.Empty(World.FindAll<Projectile>());
+        Assert.Empty(World.FindAll<Bullet>());
+        Assert.Empty(World.FindAll<TrailView>().FindAll(static trail => trail.Thing.Name == "Trail"));
+    }
+
+    [Fact]
+    public void Shots_in_flight_make_no_garbage()
+    {
+        Begin();
+        for (var i = 0; i < 40; i++)
+        {
+            var from = new Vector3(100, -300 - i, 0);
+            Fire(i % 2 == 0 ? "Spear" : "Harpoon", from, from + Vector3.UnitX).m_lifeSpan = 9;
+            Templates.Make(Shots.EnemyLaser, from)!.Get<Body>()!.Velocity = Vector3.UnitX;
+        }
+        Seconds(3);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Frames(30);
+        // Less than the smallest object for each shot and frame, by far.
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10_000);
+    }
+
+    [Fact]
+    public void A_spear_hurts_once_and_travels_with_the_shark_but_stays_where_it_hits_land()
+    {
+        Begin();
+        var (hit, miss) = (Fire("Spear", above, Home), Fire("Spear", Afar, Afar - Vector3.UnitY));
+        Seconds(0.5f);
+        Steer(1, 0);
+        Seconds(1.5f);
+        Assert.Equal(12, Lost, 0.01f);
+        Assert.True(shark.position.X > 4 && Vector3.Distance(hit.Thing.Position, shark.position) < 0.7f);
+        Assert.Equal(Afar.X, miss.Thing.Position.X, 0.5f);
+    }
+
+    [Theory]
+    [InlineData(SharkType.reef, 1)]
+    [InlineData(SharkType.robo, 0)]
+    public void A_torpedo_blows_up_on_every_shark_but_the_one_that_eats_them(SharkType type, int blasts)
+    {
+        Begin(type);
+        Fire("Torpedo", above, Home);
+        Assert.Equal(blasts, Watch<MineExplosion>(1).Count);
+        Assert.Equal(blasts == 1, Lost > 20);
+    }
+
+    [Fact]
+    public void A_shield_keeps_off_shots_and_bullets()
+    {
+        Begin();
+        shark.ActivateMoonShield();
+        var torpedo = Fire("Torpedo", above, Home);
+        var bullet = Templates.Make(Shots.Bullet, Home - Vector3.UnitY * 3)!;
+        bullet.Get<Body>()!.Velocity = Vector3.UnitY * 30;
+        Seconds(0.6f);
+        Assert.Equal((true, false, 0f), (torpedo.Alive(), bullet.Alive(), Lost));
+    }
+
+    [Fact]
+    public void A_bullet_changes_its_trail_for_bubbles_in_the_water_and_hurts_once()
+    {
+        Begin();
+        var bullet = Templates.Make(Shots.Bullet, Home.WithY(4))!;
+        bullet.Get<Body>()!.Velocity = Vector3.UnitY * -30;
+        (bool, bool) Looks() => (bullet.GetBelow<TrailView>() != null, bullet.GetBelow<ParticleView>() != null);
+        Frames(2);
+        Assert.Equal((true, false), Looks());
+        Frames(6);
+        Assert.Equal((false, true), Looks());
+        Frames(15);
+        Assert.Equal(3, Lost, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void Land_sets_off_only_the_shots_that_mind_it(bool minds, int blasts)
+    {
+        Begin();
+        Fire("Torpedo", Afar, Afar - Vector3.UnitY).m_collideOnEnvironment = minds;
+        Assert.Equal(blasts, Watch<MineExplosion>(2).Count);
+    }
+
+    [Fact]
+    public void A_shot_explodes_once_however_often_it_is_told()
+    {
+        Begin();
+        var shot = Fire("Torpedo", Afar, Home);
+        shot.Explode(true, false);
+        shot.Explode(true, false);
+        Assert.Single(World.FindAll<MineExplosion>());
+    }
+
+    [Fact]
+    public void A_piercing_shot_pays_the_player_and_ends_with_its_budget()
+    {
+        Begin();
+        Edible[] row = [Sitting("Tuna", Afar), Sitting("Tuna", Afar + Vector3.UnitX * 4), Sitting("Tuna", Afar + Vector3.UnitX * 8)];
+        Fire("GhostSharkAbility", Afar - Vector3.UnitX * 4, Afar, byPlayer: true).SetKillCount(2);
+        Seconds(1.5f);
+        Assert.Equal([false, false, true], Array.ConvertAll(row, static fish => fish.Alive()));
+        Assert.True(GameLogic.playerScore > 0);
+    }
+
+    [Fact]
+    public void The_death_ball_pays_at_its_twenty_fifth_hit()
+    {
+        Begin();
+        var ball = Fire("GhostSharkAbility", Afar, Home, byPlayer: true);
+        (ball.m_PersistantProjectileClass, ball.m_PersistantDeathPoints) = (Projectile.PersistantProjectileClass.deathBall, 1000);
+        for (var i = 0; i < 24; i++) ball.ReduceLifeCount();
+        Frames(1);
+        Assert.Equal((true, 0), (ball.Alive(), GameLogic.playerScore));
+        ball.ReduceLifeCount();
+        ball.ReduceLifeCount();
+        Frames(1);
+        Assert.Equal((false, 1000), (ball.Alive(), GameLogic.playerScore));
+    }
+
+    [Fact]
+    public void Accurate_shots_follow_a_fleeing_target_to_stun_or_gild_it()
+    {
+        Begin(SharkType.mako);
+        var (stunned, gilded) = (Sitting("Tuna", Afar), Sitting("Tuna", Afar + Vector3.UnitY * 4));
+        foreach (var (fish, name) in new[] { (stunned, "StunDart"), (gilded, "GoldSpell") })
+        {
+            var from = fish.Thing.Position + Vector3.UnitX * 10;
+            Made<AIAccurateProjectile>(name, from).Init(from, fish.Thing, 0, true);
+            fish.Get<Body>()!.Velocity = new Vector3(0, -4, 0);
+        }
+        Seconds(0.8f);
+        Assert.True(stunned.IsHitStunned && gilded.IsGolden);
+        Assert.Single(World.FindAll<StunStars>());
+    }
+
+    [Theory]
+    [InlineData(6, 7)]
+    [InlineData(0, 0)]
+    public void A_free_shot_ends_at_its_point_in_the_plane_of_play(float aside, float depth)
+    {
+        Begin();
+        var shot = Made<AIAccurateProjectile>("Spike", Afar);
+        shot.Init(Afar, Afar + new Vector3(aside, 0, depth), 0, true);
+        Seconds(0.5f);
+        Assert.False(shot.Alive());
+        Assert.True(Vector3.Distance(shot.Thing.Position, Afar + Vector3.UnitX * aside) < 0.5f, shot.Thing.Position.ToString());
+    }
+
+    [Fact]
+    public void The_missile_turns_round_for_its_prey_and_spares_the_shark()
+    {
+        Begin();
+        var fish = Sitting("Tuna", Home + new Vector3(-9, 4, 0));
+        var missile = Made<AIHommingProyectile>("RoboMissile", Home);
+        missile.Init(10, 30);
+        missile.Thing.Rotation = Maths.Look(new Vector3(0.3f, 1, 0));
+        Seconds(3);
+        Assert.Equal((false, 0f), (fish.Alive(), Lost));
+    }
+}
