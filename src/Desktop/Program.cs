@@ -20,7 +20,7 @@ public static class Program
 
           --profile DIR   keep settings and saves in this folder
           --seed N        the same seed gives the same sea
-          --tier NAME     low, medium, high or ultra (usual): how much the sea holds
+          --tier NAME     low, medium, high, ultra (usual) or auto (by the hardware): how much the sea holds
           --outside K=V   a setting of servers, partner or plug-ins for this start; data/outside/settings lists them
           --scene NAME    open this scene instead of the beginning
           --check         build every template and scene, name what is broken or missing, and end

@@ -48,6 +48,17 @@ public sealed unsafe class Picture
             ? new Picture(width, height, rgba) { Repeats = repeats }
             : throw new ArgumentException($"{width}x{height} pixels need {width * height * 4} bytes, not {rgba.Length}");
 
+    /// <summary>From the bytes of a PNG or JPEG file; null when they are none, or show more than 4096 by 4096 pixels.</summary>
+    public static Picture? Decode(byte[] file)
+    {
+        const int mostPixels = 4096;
+        using var data = SkiaSharp.SKData.CreateCopy(file);
+        using var codec = SkiaSharp.SKCodec.Create(data);
+        if (codec is not { Info: { Width: > 0 and <= mostPixels and var width, Height: > 0 and <= mostPixels and var height } }) return null;
+        var wanted = new SkiaSharp.SKImageInfo(width, height, SkiaSharp.SKColorType.Rgba8888, SkiaSharp.SKAlphaType.Unpremul);
+        return codec.GetPixels(wanted, out var rgba) == SkiaSharp.SKCodecResult.Success ? FromPixels(width, height, rgba) : null;
+    }
+
     /// <summary>Asks for the colour of every pixel; x and y run from 0 to 1, y downwards.</summary>
     public static Picture Paint(int width, int height, Func<float, float, Colour> colourAt, bool repeats = false)
     {

@@ -138,7 +138,7 @@ public sealed partial class UIHudManager : Component
         ActivateMoonRushEffect(false);
         AppWasPaused = false;
         if (CurrencyManager.Instance.OrNone() is { } purse) purse.HideUICurrency();
-        if (PlatformUtils.Instance.HasMargins() && m_moonRushEffect.Alive())
+        if (PlatformUtils.HasMargins && m_moonRushEffect.Alive())
         {
             // The layer keeps off the screen's edges; the overlay shall reach them all the same.
             var scale = GUIRoot.Instance.GetMenuLayerScale();
