@@ -1,8 +1,4 @@
 namespace QZM;
 
 /// <summary>A pack of this edition's store. Not available yet.</summary>
-public abstract partial class LocalStoreProduct : ZELK.IAP.UnsoldProduct
-{
-    /// <summary>The key of its name.</summary>
-    public string PackName { get; set; } = "";
-}
+public abstract partial class LocalStoreProduct : ZELK.IAP.UnsoldProduct;
