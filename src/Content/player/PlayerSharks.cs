@@ -47,8 +47,16 @@ internal static class PlayerSharks
         AddPoints(root, look.Length, kind);
         foreach (var power in kind.Powers) root.Add(power);
         if (type == SharkType.robo) AddMotor(root);
+        if (type == SharkType.ruroru) PrepareForPortals(root, clips.Thing, look.Length);
         root.Get<Player>()!.m_ability = root.Get<ZELK.AbilityControl>();
         root.SetLayerBelow(GameLayers.Player);
+    }
+
+    /// <summary>Its portal opens ahead of the point, and cuts off whatever hangs below the object of that name.</summary>
+    private static void PrepareForPortals(Thing root, Thing model, float length)
+    {
+        new Thing("PortalPoint", root, new Vector3(length / 2, 0, 0));
+        model.Parent = new Thing("ruroru", root);
     }
 
     private static void AddMotor(Thing root)

@@ -65,10 +65,19 @@ public sealed unsafe class Picture
         return new Picture(width, height, Bytes(width, height, colourAt)) { Repeats = repeats, HasSmallerVersions = repeats };
     }
 
-    internal static byte[] Bytes(int width, int height, Func<float, float, Colour> colourAt)
+    /// <summary>The same at first sight, on all cores: for a formula that depends on nothing but the place.</summary>
+    public static Picture PaintLater(int width, int height, Func<float, float, Colour> colourAt) =>
+        Later(width, height, () => Bytes(width, height, colourAt, sideBySide: true));
+
+    internal static byte[] Bytes(int width, int height, Func<float, float, Colour> colourAt, bool sideBySide = false)
     {
         var rgba = new byte[width * height * 4];
-        for (var y = 0; y < height; y++)
+        if (sideBySide) System.Threading.Tasks.Parallel.For(0, height, Row);
+        else for (var y = 0; y < height; y++) Row(y);
+        return rgba;
+
+        void Row(int y)
+        {
             for (var x = 0; x < width; x++)
             {
                 var c = colourAt((x + 0.5f) / width, (y + 0.5f) / height);
@@ -78,7 +87,7 @@ public sealed unsafe class Picture
                 rgba[i + 2] = ToByte(c.B);
                 rgba[i + 3] = ToByte(c.A);
             }
-        return rgba;
+        }
     }
 
     /// <summary>Its pixels are made when somebody first looks at them: never, when the game runs without a window.</summary>
