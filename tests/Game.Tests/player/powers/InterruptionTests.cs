@@ -14,6 +14,17 @@ public sealed class InterruptionTests : PowerGame
     /// <summary>A row: the shark, what sets its power going, and for each of its steps a second at which it is in that step.</summary>
     [Theory]
     [InlineData(SharkType.alien, By.Boost, 0.3f)]
+    [InlineData(SharkType.horror, By.Boost, 0.3f)]
+    [InlineData(SharkType.ice, By.Boost, 0.3f)]
+    [InlineData(SharkType.pyro, By.Boost, 0.3f)]
+    [InlineData(SharkType.robo, By.Boost, 0.05f)]
+    [InlineData(SharkType.narwhal, By.Boost, 0.1f)]
+    [InlineData(SharkType.moby, By.Boost, 0.3f)]
+    [InlineData(SharkType.ghost, By.Boost, 0.2f)]
+    [InlineData(SharkType.sharkeleon, By.Boost, 0.3f, 4.9f)]
+    [InlineData(SharkType.zadirevo, By.Boost, 0.1f, 0.5f)]
+    [InlineData(SharkType.mosasaurEvolved, By.Boost, 0.3f)]
+    [InlineData(SharkType.xenoEvolved, By.Rush, 0.5f)]
     [InlineData(SharkType.dino, By.Rush, 0.5f)]
     public void The_shark_comes_free_and_the_run_ends(SharkType type, By by, params float[] steps)
     {
@@ -45,7 +56,13 @@ public sealed class InterruptionTests : PowerGame
     }
 
     /// <summary>What a power needs around the shark to get going.</summary>
-    private static void Arrange(Player shark) => shark.boostPower = shark.boostPowerMax;
+    private static void Arrange(Player shark)
+    {
+        shark.boostPower = shark.boostPowerMax;
+        shark.IncrementRoboMinesProjectilesStored();
+        shark.Get<ChangeAbility>()?.OnEnemyBitten(TypeAttributes.TypeID.enemySharkPyro);
+        if (shark.IsGhostShark) Wall(shark.position + new Vector3(3, 0, 0), 6);
+    }
 
     private static void Interrupt(Player shark, Break how, string story)
     {
