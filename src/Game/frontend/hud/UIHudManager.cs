@@ -160,6 +160,7 @@ public sealed partial class UIHudManager : Component
         m_player = GameLogic.player;
         m_sharkStats = Deza._Instance._SharkStats;
         m_sharkType = m_sharkStats.currentShark;
+        m_currentHudAbility = GetCurrentAbility();
         m_stats = m_sharkStats.CurrentStats;
         m_maxLevel = m_stats.maxNumLevels;
         SetHealthSize(m_sharkStats.sharkHealth);
