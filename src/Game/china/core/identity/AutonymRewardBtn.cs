@@ -71,7 +71,7 @@ public sealed class AutonymRewardBtn : ButtonOnMenu
         var inventory = Deza._Instance._InventoryManager;
         inventory.AddItemToInventory(reward.itemKey, reward.itemCount, false, sharkOfRewardSkin);
         if (wear) inventory.SetEquipped(sharkOfRewardSkin, reward.itemKey, true);
-        return reward.isCustomIcon || Deza._Instance._ShopManager.GetItem(reward.itemKey) is not { } item ? null
+        return reward.isCustomIcon || Deza._Instance._ShopManager.GetItemFromName(reward.itemKey) is not { } item ? null
             : new TipItem { info = item.LocalisedName, sprite = Atlas.GetShopItem(item) };
     }
 

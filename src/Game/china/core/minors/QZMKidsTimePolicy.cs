@@ -1,3 +1,5 @@
+using static FlowManager.EState;
+
 namespace QZM;
 
 /// <summary>Counts a minor's minutes, and ends the game when his hour is over.</summary>
@@ -27,7 +29,7 @@ public sealed class QZMKidsTimePolicy : Component
 
     public void checkKidRewardTip()
     {
-        if (tiped || Deza._FlowManager.State != FlowManager.EState.InFrontEnd) return;
+        if (tiped || Deza._FlowManager.State != InFrontEnd) return;
         if (QZMKidsRecordManager.DayMinutes < (IsInWindow ? TimeToBonusHoliday : TimeToBonus)) return;
         tiped = true;
         QZMPopupKidTime.show(TextKey.antiAddictionBonusTip, TextKey.confirm, null);
@@ -53,12 +55,9 @@ public sealed class QZMKidsTimePolicy : Component
     {
         while (!Window.WantsToClose)
         {
-            while (Deza._FlowManager is not { State: FlowManager.EState.InFrontEnd or FlowManager.EState.InGame, mNewFLowStateIsReady: true })
-            {
-                yield return null;
-            }
+            while (Deza._FlowManager.State is not (InFrontEnd or InGame or ResultsScreen)) yield return null;
             var popup = QZMPopupKidTime.show(TextKey.TimeLimit, TextKey.quitGame, static _ => Deza.quitGame());
-            if (Deza._FlowManager.State == FlowManager.EState.InGame) App.AddToPauseStack(popup.Thing);
+            if (Deza._FlowManager.State == InGame) App.AddToPauseStack(popup.Thing);
             while (popup.Alive()) yield return null;
             yield return null;
         }
