@@ -11,7 +11,21 @@ public static partial class Bodies
     public static Thing Person(Thing under, string type, int look = 0)
     {
         var person = People.Get(type, look) ?? throw new ArgumentException($"Nobody knows a '{type}'");
-        var critter = Once("person " + person.Name, () => PersonMaker.Make(person));
-        return Moving(under, critter, critter.Clips.Clips[0].Name);
+        var critter = Made(person);
+        var model = Moving(under, critter, critter.Clips.Clips[0].Name);
+        PersonGear.Give(model, person);
+        return model;
     }
+
+    /// <summary>A person whose copies each take one of the looks of the type.</summary>
+    public static Thing AnyPerson(Thing under, string type)
+    {
+        var model = Person(under, type);
+        var meshes = new Mesh[People.LooksOf(type)];
+        for (var i = 0; i < meshes.Length; i++) meshes[i] = Made(People.Get(type, i)!).Mesh;
+        if (meshes.Length > 1) model.Add<MeshChoice>().Meshes = meshes;
+        return model;
+    }
+
+    private static fish.Critter Made(PersonLook person) => Once("person " + person.Name, () => PersonMaker.Make(person));
 }

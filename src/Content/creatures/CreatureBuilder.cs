@@ -20,7 +20,10 @@ public sealed class CreatureBuilder(Thing root, CreatureEntry entry)
     public static List<T> Register<T>(string file, Action<CreatureBuilder, T> build) where T : CreatureEntry, new()
     {
         var entries = DataFile.Records<T>(Folder + file);
-        foreach (var entry in entries) Templates.Register(Folder + entry.name, root => build(new CreatureBuilder(root, entry), entry));
+        foreach (var entry in entries)
+        {
+            Templates.Register(Folder + entry.name, root => build(new CreatureBuilder(root, entry), entry));
+        }
         return entries;
     }
 
@@ -93,7 +96,8 @@ public sealed class CreatureBuilder(Thing root, CreatureEntry entry)
     {
         AddQuips();
         var edible = root.Add<T>();
-        (edible.m_pointsForKilling, edible.m_healthForKilling, edible.m_boostForKilling) = (entry.points, entry.health, entry.boost);
+        (edible.m_pointsForKilling, edible.m_healthForKilling, edible.m_boostForKilling) =
+            (entry.points, entry.health, entry.boost);
         (edible.m_coinsForKilling, edible.m_chanceOfCoinsFactor) = (entry.coins, entry.coinChance);
         (edible.m_gemsForKilling, edible.m_chanceOfGemsFactor) = (entry.gems, entry.gems > 0 ? entry.gemChance : 0);
         edible.m_growthForKilling = entry.growth > 0 ? entry.growth : entry.points / PointsOfGrowth;

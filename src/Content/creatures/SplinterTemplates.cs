@@ -18,7 +18,8 @@ public static class SplinterTemplates
     };
 
     /// <summary>"Crate", "Present", "Bottle" or "Ice".</summary>
-    public static Thing[] Of(string kind) => Array.ConvertAll(kinds[kind].Colours, colour => Templates.Get(Folder + kind + colour)!);
+    public static Thing[] Of(string kind) => Array.ConvertAll(kinds[kind].Colours,
+        colour => Templates.Get(Folder + kind + colour)!);
 
     [Registers]
     private static void Register()

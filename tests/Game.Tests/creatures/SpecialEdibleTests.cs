@@ -34,7 +34,8 @@ public sealed class SpecialEdibleTests : Lab
             Make<BottleEdible>(Afar, FromPlace<BottleSpawnerData>),
         ];
         Frames(2);
-        Assert.Equal([(7, 10, false), (7, 10, false), (7, 0, false)], Array.ConvertAll(all, e => (e.pointsForKilling, e.cash, e.IsGolden)));
+        Assert.Equal([(7, 10, false), (7, 10, false), (7, 0, false)],
+            Array.ConvertAll(all, e => (e.pointsForKilling, e.cash, e.IsGolden)));
     }
 
     [Fact]
@@ -57,7 +58,8 @@ public sealed class SpecialEdibleTests : Lab
     {
         var at = Afar.WithY(Mouth.mouthPoint!.Position.Y - mouthAbove);
         shark.IsMegaShark = isMega;
-        Assert.Equal((canBeBitten, canBeBitten), (Make<JetSkiEdible>(at).CanBeBitten(), Make<DezaOfSummerEdible>(at).CanBeBitten()));
+        Assert.Equal((canBeBitten, canBeBitten),
+            (Make<JetSkiEdible>(at).CanBeBitten(), Make<DezaOfSummerEdible>(at).CanBeBitten()));
     }
 
     [Fact]

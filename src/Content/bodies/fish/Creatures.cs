@@ -21,6 +21,7 @@ public static class Creatures
         ["babySeal"] = static () => Shorelings.Paddler("babySeal", 1.1f, false, Hex("F4F7FA"), Hex("FFFFFF"), Hex("1A1A22")),
         ["SealMum"] = static () => Shorelings.Paddler("SealMum", 2.4f, false, Hex("7A8A9C"), Hex("D9E0E8"), Hex("1A1A22")),
         ["Penguin"] = static () => Shorelings.Paddler("Penguin", 0.9f, true, Hex("1E2638"), Hex("FFFFFF"), Hex("FFA21E")),
+        ["Snowman"] = Snowman.Make,
         ["pelican"] = static () => Shorelings.Pelican("pelican", Hex("E8DCC8"), Hex("5A4A44"), Hex("FFA84A")),
         ["alienPelican"] = static () => Shorelings.Pelican("alienPelican", Hex("8A5BE0"), Hex("2E1A5E"), Hex("7AF05A")),
     };

@@ -3,27 +3,54 @@ using static SharkTide.Content.bodies.people.PersonMaker;
 namespace SharkTide.Content.bodies.people;
 
 /// <summary>How people swim, walk, panic and dance. t runs from 0 to 1 over each clip.</summary>
-public static class PersonClips
+public static partial class PersonClips
 {
     private static Clip Of(string name, float length, Wrap wrap, Action<Pose, float> set, params ClipEvent[] events) =>
         new(name, length, wrap, (pose, time) => set(pose, time / length), events);
 
     public static ClipSet Make(Rig rig, Role role) => new(rig, role switch
     {
-        Role.Diver =>
+        Role.Diver or Role.SpearDiver =>
         [
-            Of("swim", 1.2f, Wrap.Loop, Dive), Of("idle", 2, Wrap.Loop, Tread), Of("custom0", 0.7f, Wrap.Loop, Panic),
-            Of("custom1", 0.8f, Wrap.Loop, Panic),
-            Of("panicSwim", 0.7f, Wrap.Loop, Dive), Of("attack", 0.7f, Wrap.Once, Strike), Of("shoot", 0.8f, Wrap.Once, Aim),
+            Of("swim", 1.2f, Wrap.Loop, Dive), Of("idle", 2, Wrap.Loop, Tread),
+            Of("attack", 0.7f, Wrap.Once, role == Role.Diver ? Strike : ShootLying),
             Of("shake", 0.4f, Wrap.Loop, Shake), Of("die", 1.2f, Wrap.Once, Die),
         ],
-        Role.Fisherman =>
+        Role.Caged or Role.Castaway =>
         [
-            Of("idle", 3, Wrap.Loop, Stand), Of("custom0", 1.6f, Wrap.Once, Dance), Of("custom1", 2, Wrap.Once, Sick),
-            Of("custom2", 1.2f, Wrap.Once, Panic),
-            Of("swim", 1.1f, Wrap.Loop, Crawl), Of("fall", 1, Wrap.Once, Fall), Of("attack", 0.9f, Wrap.Once, Aim),
-            Of("shoot", 0.8f, Wrap.Once, Aim), Of("shake", 0.4f, Wrap.Loop, Shake), Of("die", 1.2f, Wrap.Once, Die),
+            Of("idle", 2, Wrap.Loop, role == Role.Caged ? Tread : CallForHelp),
+            Of("swim", 0.7f, Wrap.Loop, role == Role.Caged ? Dive : Paddle),
+            Of("custom0", 0.7f, Wrap.Loop, Panic), Of("custom1", 0.8f, Wrap.Loop, Flounder), Of("die", 1.2f, Wrap.Once, Die),
         ],
+        Role.CagedGunner =>
+        [
+            Of("idle", 2, Wrap.Loop, Guard), Of("swim", 2, Wrap.Loop, Guard), Of("attack", 0.7f, Wrap.Once, ShootUpright),
+            Of("die", 1.2f, Wrap.Once, Die),
+        ],
+        Role.Fisherman or Role.Sailor =>
+        [
+            Of("idle", 4, Wrap.Loop, role == Role.Sailor ? LookOut : Fish), Of("custom0", 1.6f, Wrap.Once, Dance),
+            Of("custom1", 2, Wrap.Once, Sick), Of("custom2", 1.2f, Wrap.Once, Panic), Of("swim", 0.9f, Wrap.Loop, Flounder),
+            Of("fall", 1, Wrap.Once, Fall), Of("die", 1.2f, Wrap.Once, Die),
+        ],
+        Role.Gunner => [Of("idle", 3, Wrap.Loop, ManGun), Of("die", 1.2f, Wrap.Once, Die)],
+        Role.Finner =>
+        [
+            Of("idle", 3, Wrap.Loop, Stand), Of("custom0", 0.5f, Wrap.Loop, Panic), Of("custom1", 0.9f, Wrap.Loop, Threaten),
+            Of("custom2", 1.1f, Wrap.Loop, Chop), Of("attack", 0.5f, Wrap.Once, Chop), Of("die", 1.2f, Wrap.Once, Die),
+        ],
+        Role.Surfer =>
+        [
+            Of("swim", 2.2f, Wrap.Loop, Surf), Of("panicSwim", 0.7f, Wrap.Loop, Wobble), Of("walk", 1.1f, Wrap.Loop, CarryBoard),
+            Of("die", 1.2f, Wrap.Once, Die),
+        ],
+        Role.Lover =>
+        [
+            Of("leanLeft", 3, Wrap.Loop, static (p, t) => Cuddle(p, t, 1)),
+            Of("leanRight", 3, Wrap.Loop, static (p, t) => Cuddle(p, t, -1)),
+            Of("panic", 0.8f, Wrap.Loop, Flounder),
+        ],
+        Role.Flyer => [Of("swim", 1, Wrap.Loop, Fly), Of("die", 1.2f, Wrap.Once, Die)],
         Role.TubeMan =>
         [
             Of("swim", 4, Wrap.Loop, Lounge), Of("idle", 3, Wrap.Once, Drink), Of("custom0", 2, Wrap.Once, Scratch),
@@ -37,7 +64,7 @@ public static class PersonClips
             Of("transitionWadeToSwim", 0.6f, Wrap.Once, Lie),
             Of("transitionWadeToWalk", 0.4f, Wrap.Once, static (p, t) => Stand(p, t * 0.2f)),
             Of("custom0", 3, Wrap.Loop, Stand), Of("custom1", 2.4f, Wrap.Loop, Wave), Of("custom2", 0.8f, Wrap.Loop, Panic),
-            Of("idle", 1.6f, Wrap.Loop, Dance), Of("shake", 1, Wrap.Loop, Pray),
+            Of("idle", 1.6f, Wrap.Loop, role == Role.Singer ? Sing : Dance), Of("shake", 1, Wrap.Loop, Pray),
             Of("shoot", 0.9f, Wrap.Once, Throw), Of("die", 1.2f, Wrap.Once, Die),
         ],
     });
@@ -161,8 +188,8 @@ public static class PersonClips
         Step(pose, t * MathF.Tau, 48, 80, 40);
         pose.Turn(Chest, 0, 9 * MathF.Sin(t * MathF.Tau), -14);
         // Arms up in the air: it is that kind of running.
-        pose.Turn(ArmNear, 150 + 14 * MathF.Sin(t * MathF.Tau * 2), 0, 0);
-        pose.Turn(ArmFar, -150 + 14 * MathF.Sin(t * MathF.Tau * 2), 0, 0);
+        pose.Turn(ArmNear, 150 + 14 * MathF.Sin(t * MathF.Tau * 2), 0, 45 * MathF.Sin(t * MathF.Tau));
+        pose.Turn(ArmFar, -150 + 14 * MathF.Sin(t * MathF.Tau * 2), 0, -45 * MathF.Sin(t * MathF.Tau));
         pose.Turn(Head, 0, 14 * MathF.Sin(t * MathF.Tau), 8);
     }
 
@@ -178,8 +205,8 @@ public static class PersonClips
         var p = t * MathF.Tau;
         pose.Turn(Chest, 0, 14 * MathF.Sin(p), 5 * MathF.Sin(p * 2));
         pose.Turn(Head, 0, 30 * MathF.Sin(p + 1), 6);
-        pose.Turn(ArmNear, 150 + 24 * MathF.Sin(p * 2), 0, 0);
-        pose.Turn(ArmFar, -150 + 24 * MathF.Sin(p * 2 + 1), 0, 0);
+        pose.Turn(ArmNear, 150 + 24 * MathF.Sin(p * 2), 0, 42 + 20 * MathF.Sin(p));
+        pose.Turn(ArmFar, -150 + 24 * MathF.Sin(p * 2 + 1), 0, -42 + 20 * MathF.Sin(p));
         Kick(pose, p, 12);
     }
 
@@ -222,7 +249,7 @@ public static class PersonClips
     private static void Fall(Pose pose, float t)
     {
         Panic(pose, t * 2);
-        pose.Turn(Hips, 0, 0, -150 * t);
+        pose.Turn(Hips, 0, 0, -360 * Maths.SmoothStep(0, 1, t));
     }
 
     // ---- arms of all kinds
@@ -234,17 +261,6 @@ public static class PersonClips
         pose.Turn(ArmNear, 0, 0, 60 * stab - 50 * Contour.Bump(t, 0.2f, 0.2f));
         pose.Turn(HandNear, 0, 0, 30 - 55 * stab);
         pose.Turn(Chest, 0, -16 * stab, 0);
-    }
-
-    private static void Aim(Pose pose, float t)
-    {
-        var up = Maths.SmoothStep(0, 1, t * 4) * (1 - Maths.SmoothStep(0, 1, (t - 0.8f) * 5));
-        var kick = Contour.Bump(t, 0.6f, 0.1f);
-        pose.Turn(ArmNear, -12 * up, 0, (84 + 14 * kick) * up);
-        pose.Turn(HandNear, 0, 0, -84 * up);
-        pose.Turn(ArmFar, 30 * up, 0, 70 * up);
-        pose.Turn(Chest, 0, 0, 7 * kick);
-        Kick(pose, t * MathF.Tau, 10);
     }
 
     private static void Throw(Pose pose, float t)

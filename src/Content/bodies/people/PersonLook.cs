@@ -3,9 +3,13 @@ namespace SharkTide.Content.bodies.people;
 public enum Hair { None, Short, Long, Bun, Cap, Straw, Captain, Curly }
 
 /// <summary>What a figure does for a living; decides its clips.</summary>
-public enum Role { Bather, Diver, Fisherman, TubeMan }
+public enum Role
+{
+    Bather, Diver, SpearDiver, Caged, CagedGunner, Castaway, Fisherman, Sailor, Gunner, Finner, TubeMan, Surfer,
+    Lover, Flyer, Singer
+}
 
-public enum Holds { Nothing, Knife, SpearGun, Rod, Harpoon }
+public enum Holds { Nothing, Knife, SpearGun, Rod }
 
 /// <summary>A toy-like person: 1.8 tall, round head, clear clothes.</summary>
 public sealed record PersonLook
@@ -25,7 +29,9 @@ public sealed record PersonLook
     public bool HasWaist { get; init; }
     public bool HasBeard { get; init; }
     public bool HasTank { get; init; }
-    public bool HasRing { get; init; }
     public Holds Holds { get; init; }
     public float Belly { get; init; } = 1;
+
+    /// <summary>Hats, clothes and whatever else tells who it is; see <see cref="Costumes"/>.</summary>
+    public Action<Sculptor>? Costume { get; init; }
 }

@@ -9,6 +9,14 @@ public sealed class PersonMaker
     public const int Hips = 0, Chest = 1, Head = 2, ArmNear = 3, HandNear = 4, ArmFar = 5, HandFar = 6, LegNear = 7, FootNear = 8,
         LegFar = 9, FootFar = 10;
 
+    /// <summary>The bone of a board or a ring, which does not move with the hips.</summary>
+    public const int Ride = 11;
+
+    public const float Soles = -0.9f;
+
+    /// <summary>The middle of the right fist while the arm hangs.</summary>
+    public static readonly Vector3 Fist = new(0.07f, -0.31f, -0.27f);
+
     private static readonly Rig rig = new(
         new BoneRest("Bip002", -1, new Vector3(0, -0.18f, 0)), new BoneRest("Spine", Hips, new Vector3(0, 0.16f, 0)),
         new BoneRest("Bip002 Head", Chest, new Vector3(0, 0.34f, 0)),
@@ -18,7 +26,8 @@ public sealed class PersonMaker
         new BoneRest("HandFar", ArmFar, new Vector3(0.02f, -0.25f, 0.07f)),
         new BoneRest("LegNear", Hips, new Vector3(0, -0.03f, -0.09f)),
         new BoneRest("FootNear", LegNear, new Vector3(0, -0.32f, 0)),
-        new BoneRest("LegFar", Hips, new Vector3(0, -0.03f, 0.09f)), new BoneRest("FootFar", LegFar, new Vector3(0, -0.32f, 0)));
+        new BoneRest("LegFar", Hips, new Vector3(0, -0.03f, 0.09f)), new BoneRest("FootFar", LegFar, new Vector3(0, -0.32f, 0)),
+        new BoneRest("Ride", -1, new Vector3(0, Soles, 0)));
 
     private readonly Sculptor s = new() { HasBones = true };
     private readonly PersonLook look;
@@ -33,8 +42,18 @@ public sealed class PersonMaker
         maker.Face();
         maker.Hairs();
         maker.Gear();
-        return new Critter(maker.s.Build("person " + look.Name, 0.4f), PersonClips.Make(rig, look.Role), 1.4f);
+        maker.s.Place = Matrix4x4.Identity;
+        look.Costume?.Invoke(maker.s);
+        var mesh = maker.s.Build("person " + look.Name, 0.4f);
+        // Whoever walks is put on the ground by the bottom of this box; a surfer stands a whole body higher.
+        mesh.Low = mesh.Low.WithY(Soles);
+        mesh.High = Vector3.Max(mesh.High, new Vector3(1, look.Role == Role.Surfer ? 2.1f : 1.3f, 0));
+        return new Critter(mesh, PersonClips.Make(rig, look.Role), 2.1f);
     }
+
+    /// <summary>Puts an object on a bone, at a place of the body at rest.</summary>
+    public static Thing Fasten(Thing model, int bone, string name, Vector3 at) =>
+        new(name, model.FindBelow(rig[bone].Name)) { LocalPosition = at - rig.RestPoses[bone].Translation };
 
     private void Body()
     {
@@ -47,7 +66,8 @@ public sealed class PersonMaker
         {
             // Bands keep the edges of the clothes clean; a shared surface keeps the body smooth.
             if (i == 0) bodySurface = s.NewSurface(); else s.ContinueSurface(bodySurface);
-            var colour = i >= 4 ? look.Trunks : i == 3 && look.HasWaist && look.Top != null && !look.HasTank ? look.Skin : i == 0
+            var colour = i >= 4 ? look.Trunks : i == 3 && look.HasWaist && look.Top != null
+                && look.Legs == null ? look.Skin : i == 0
                 ? look.Skin : top;
             Ring(outline[i], outline[i + 1], colour);
         }
@@ -70,7 +90,7 @@ public sealed class PersonMaker
             var shoulder = new Vector3(0, 0.23f, side * 0.17f);
             var elbow = new Vector3(0.02f, -0.03f, side * 0.26f);
             var palm = new Vector3(0.06f, -0.27f, side * 0.27f);
-            var sleeve = look.Top is { } cloth && (look.Role != Role.Bather || !look.HasWaist) ? cloth : look.Skin;
+            var sleeve = look.Top is { } cloth && (look.Legs != null || !look.HasWaist) ? cloth : look.Skin;
             s.Tube([shoulder, elbow, palm, palm + new Vector3(0, -0.05f, 0)], 5,
                 t => 0.055f * (t > 0.9f ? 0.2f : 1.05f - 0.25f * t), t => t < 0.5f ? sleeve : look.HasTank ? cloth2 : look.Skin,
                 t => Pull.Between(arm, hand, (t - 0.2f) * 4));
@@ -155,66 +175,13 @@ public sealed class PersonMaker
         }
     }
 
+    /// <summary>A diving mask with a bright pane, and the hose.</summary>
     private void Gear()
     {
-        if (look.HasTank)
-        {
-            s.Bones = static _ => Pull.One(Chest);
-            foreach (var z in new[] { -0.07f, 0.07f })
-            {
-                s.Place = Matrix4x4.CreateTranslation(-0.21f, 0, z);
-                s.Lathe([(0.005f, 0.36f), (0.035f, 0.35f), (0.07f, 0.29f), (0.07f, -0.08f), (0.01f, -0.11f)], 7,
-                    p => p.Y > 0.3f ? Hex("5A6472") : Hex("FFC21E"));
-            }
-            s.Place = Matrix4x4.Identity;
-            var head = Pull.One(Head);
-            // Diving mask with a bright pane, and the hose.
-            s.Ball(new Vector3(0.15f, 0.62f, 0), new Vector3(0.125f, 0.105f, 0.205f), 5, 9,
-                p => p.X > 0.5f ? Hex("9AEBFF") : Hex("232A36"), head);
-            s.Tube([new(0.24f, 0.46f, 0), new(0.16f, 0.36f, -0.14f), new(-0.05f, 0.38f, -0.19f), new(-0.21f, 0.34f, -0.07f)], 4,
-                _ => 0.022f, _ => Hex("232A36"), t => Pull.Between(Head, Chest, t * 1.5f));
-        }
-        if (look.HasRing)
-        {
-            s.Bones = static _ => Pull.One(Hips);
-            s.NewSurface();
-            s.Sheet(13, 7, (r, c) =>
-            {
-                float a = r % 12 * MathF.Tau / 12, b = c % 6 * MathF.Tau / 6;
-                var far = 0.42f + 0.15f * MathF.Cos(b);
-                return (new Vector3(MathF.Cos(a) * far, -0.16f + 0.15f * MathF.Sin(b), -MathF.Sin(a) * far),
-                    r / 2 % 2 == 0 ? Hex("FF5FA0") : Colour.White);
-            });
-        }
-        Hold();
-    }
-
-    private void Hold()
-    {
-        var hand = Pull.One(HandNear);
-        Vector3 at = new(0.07f, -0.31f, -0.27f);
-        switch (look.Holds)
-        {
-            case Holds.Knife:
-                s.Tube([at - new Vector3(0.05f, 0, 0), at + new Vector3(0.08f, 0, 0)], 5, _ => 0.025f, _ => Hex("E8402E"),
-                    _ => hand);
-                s.Spike(at + new Vector3(0.07f, 0, 0), at + new Vector3(0.36f, 0, 0), Vector3.UnitY, 0.04f, 0.01f, Hex("DCE6EE"),
-                    Colour.White, hand);
-                break;
-            case Holds.SpearGun or Holds.Harpoon:
-                s.Tube([at - new Vector3(0.25f, -0.02f, 0), at + new Vector3(0.55f, 0.02f, 0)], 5, _ => 0.032f,
-                    t => t < 0.4f ? Hex("232A36") : Hex("E8502E"), _ => hand);
-                s.Tube([at + new Vector3(0.1f, 0.06f, 0), at + new Vector3(0.8f, 0.06f, 0)], 4, _ => 0.012f, _ => Hex("DCE6EE"),
-                    _ => hand);
-                s.Spike(at + new Vector3(0.78f, 0.06f, 0), at + new Vector3(0.92f, 0.06f, 0), Vector3.UnitY, 0.04f, 0.015f,
-                    Hex("DCE6EE"), Colour.White, hand);
-                break;
-            case Holds.Rod:
-                s.Tube([at - new Vector3(0.1f, 0.05f, 0), at + new Vector3(0.6f, 0.7f, 0), at + new Vector3(1.35f, 1.1f, 0)], 4,
-                    t => 0.024f * (1.1f - t), t => t < 0.2f ? Hex("2A2028") : Hex("D9A441"), _ => hand);
-                s.Tube([at + new Vector3(1.35f, 1.1f, 0), at + new Vector3(1.42f, -0.2f, 0)], 3, _ => 0.005f, _ => Colour.White,
-                    _ => hand);
-                break;
-        }
+        if (!look.HasTank) return;
+        s.Ball(new Vector3(0.15f, 0.62f, 0), new Vector3(0.125f, 0.105f, 0.205f), 5, 9,
+            p => p.X > 0.5f ? Hex("9AEBFF") : Hex("232A36"), Pull.One(Head));
+        s.Tube([new(0.24f, 0.46f, 0), new(0.16f, 0.36f, -0.14f), new(-0.05f, 0.38f, -0.19f), new(-0.21f, 0.34f, -0.07f)], 4,
+            _ => 0.022f, _ => Hex("232A36"), t => Pull.Between(Head, Chest, t * 1.5f));
     }
 }

@@ -6,6 +6,9 @@ public class SwimmerAnimControl : AnimControl
     public bool panic { get; set; }
     public bool playingPanicIdle => m_startedAnim0 == AnimID.custom2;
 
+    /// <summary>Not while a pose is left over from a rest, or the running from a flight.</summary>
+    public bool showsWayOfMoving => m_state == State.swim && (panic || m_startedAnim0 != AnimID.run);
+
     private AnimID SwimClip => panic ? AnimID.panicSwim : AnimID.swim;
 
     public override void PlaySwim(float fastSwimBlend) => PlayFrom(AnimID.wade, AnimID.transitionWadeToSwim, SwimClip);

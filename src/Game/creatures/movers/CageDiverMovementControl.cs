@@ -9,6 +9,9 @@ public class CageDiverMovementControl : MovementControl
     public override void RotateToPointInDirection(Vector3 dir, bool snap) =>
         base.RotateToPointInDirection(lockedOn ? aimingDirection : dir, snap);
 
+    /// <summary>Or it would go on as it was last told.</summary>
+    public void Halt() => m_setMovementVelocity = m_setAngularVelocity = Vector3.Zero;
+
     public void RotateToPointInDirection3D(Vector3 dir)
     {
         var target = Maths.FromTo(Vector3.UnitX, dir);

@@ -1,4 +1,6 @@
-/// <summary>The helmet of a shark that is under control: it crackles at rest, blinks in a fight, and smokes after a hit.</summary>
+/// <summary>
+/// The helmet of a shark that is under control: it crackles at rest, blinks in a fight, and smokes after a hit.
+/// </summary>
 public class MindControlHelmet : Component
 {
     public enum EState { Normal, Warning, ShortCircuit }
@@ -26,7 +28,8 @@ public class MindControlHelmet : Component
     {
         if (m_bulbsRenderer.Alive()) m_bulbsMaterial = m_bulbsRenderer.OwnMaterial;
         SetUpLightning();
-        m_particleSystemEmitterShock = ParticleManager.SpawnAttached(ParticleManager.ID.laserStunBlueLarge, Thing, Emitter.InfiniteLife);
+        m_particleSystemEmitterShock = ParticleManager.SpawnAttached(ParticleManager.ID.laserStunBlueLarge, Thing,
+            Emitter.InfiniteLife);
         m_particleSystemEmitterSmoke = ParticleManager.SpawnAttached(ParticleManager.ID.smokeHelmet, Thing, Emitter.InfiniteLife);
         ShowSparks(false);
         m_aiEnemy = Thing.GetAbove<AIEnemyPlayers>();

@@ -1,0 +1,147 @@
+using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.people;
+using SharkTide.Content.spawning;
+using AnimEvent = AnimControl.AnimEvent;
+using AnimID = AnimControl.AnimID;
+using Mind = SharkTide.Content.creatures.people.PersonEntry.Mind;
+using Quirk = SharkTide.Content.creatures.people.PersonEntry.Quirk;
+
+namespace SharkTide.Content.creatures.people;
+
+/// <summary>Makes a template of everybody in the table of people: "creatures/SwimmerMale" and so on.</summary>
+public static partial class PersonTemplates
+{
+    public const string File = "people.json";
+
+    private const float Mass = 70, SnowballLeaves = 0.52f, SpearLeaves = 0.35f;
+
+    [Registers]
+    private static void Register() => CreatureBuilder.Register<PersonEntry>(File, Build);
+
+    private static void Build(CreatureBuilder make, PersonEntry person)
+    {
+        Action<CreatureBuilder, PersonEntry> build = person.mind switch
+        {
+            Mind.bather or Mind.bystander => Bather,
+            Mind.tubeMan => TubeMan,
+            Mind.fisherman => Fisherman,
+            Mind.finner or Mind.butcher => Finner,
+            Mind.harpooner => Harpooner,
+            Mind.caged or Mind.cagedGunner or Mind.castaway => Adrift,
+            Mind.lovers or Mind.loversAfloat => Lovers,
+            Mind.thief => Thief,
+            Mind.bar => Bar,
+            _ => Drink,
+        };
+        build(make, person);
+        var edible = make.Edible<Edible>();
+        edible.m_fadeOut = true;
+        edible.m_noBloodOrGibs = person.mind == Mind.drink;
+    }
+
+    /// <summary>Body, collider, identity and model of one who stands. The collider keeps clear of the ground.</summary>
+    private static Body Figure(CreatureBuilder make, PersonEntry person, int layer)
+    {
+        var body = make.Body(layer, Mass);
+        var isPenguin = person.quirk == Quirk.penguin;
+        var capsule = make.Capsule(Axis.Y, (isPenguin ? 0.25f : 0.38f) * person.size, (isPenguin ? 0.55f : 1.5f) * person.size);
+        if (person.quirk == Quirk.surfer) (capsule.Height, capsule.Centre) = (2.5f, new Vector3(0, 0.5f, 0));
+        make.Identity();
+        var model = isPenguin ? Bodies.Fish(make.Root, person.BodyName) : Bodies.AnyPerson(make.Root, person.BodyName);
+        model.LocalScale = new Vector3(person.size);
+        return body;
+    }
+
+    // ---- at the water line
+
+    private static void Bather(CreatureBuilder make, PersonEntry person)
+    {
+        Figure(make, person, GameLayers.Fish).FreezeRotation = Axes.XY | Axes.Z;
+        var clips = make.Clips<SwimmerAnimControl>((AnimID.shoot, new(SnowballLeaves, AnimEvent.shoot)));
+        // The mind chooses the first clip, or everybody would begin by getting up.
+        clips.m_initState = AnimControl.InitialState.none;
+        if (person.quirk == Quirk.penguin) LendPenguinClips(clips);
+        var mover = make.Root.Add<SwimmerMovementControl>();
+        (mover.m_bounceOffCollision, mover.m_rotateToMovementDirection, mover.m_cheapMovementOffScreen) = (false, false, false);
+        mover.m_aboveWaterMovement = MovementControl.AboveWaterMovement.free;
+        if (person.quirk is Quirk.elf or Quirk.penguin) make.Voice();
+        var mind = make.Root.Add<AISwimmer>();
+        TuneBather(mind, person);
+        if (person.meets != AISwimmer.PlayerReaction.attack) return;
+        mind.m_attackTransform = mind.m_attackDummy = PersonGear.Snowball(make.Root);
+        (mind.m_attackProjectilePrefab, mind.m_attackProjectileSpeed, mind.m_attackDamage) =
+            (Shots.Get("Snowball"), 9, person.damage);
+    }
+
+    private static void TuneBather(AISwimmer mind, PersonEntry person)
+    {
+        var quirk = person.quirk;
+        (mind.m_isSharkMan, mind.m_isElf, mind.m_isPenguin) =
+            (quirk == Quirk.sharkMan, quirk == Quirk.elf, quirk == Quirk.penguin);
+        (mind.m_isEskimoMan, mind.m_isVudiz, mind.m_isCrooner) =
+            (quirk == Quirk.inuit, quirk == Quirk.vudiz, quirk == Quirk.crooner);
+        (mind.m_isBeachBystander, mind.m_canSwim, mind.m_playerReaction) =
+            (person.mind == Mind.bystander, !person.staysDry, person.meets);
+        (mind.m_wanderRangeX, mind.m_seeAttackerDistanceX, mind.m_seeAttackerDistanceY) =
+            (person.range, person.sees.X, person.sees.Y);
+        (mind.m_swimSpeedMin, mind.m_swimSpeedMax, mind.m_swimEvadeSpeed) = (person.swim.X, person.swim.Y, person.swim.Z);
+        (mind.m_wadeSpeedMin, mind.m_wadeSpeedMax, mind.m_wadeEvadeSpeed) = (person.wade.X, person.wade.Y, person.wade.Z);
+        (mind.m_walkSpeedMin, mind.m_walkSpeedMax, mind.m_walkEvadeSpeed) = (person.walk.X, person.walk.Y, person.walk.Z);
+        // A dancer who passes through the picture should be seen dancing.
+        (mind.m_maxIdleTimer, mind.m_idleProbability) = (1.5f, 0.7f);
+    }
+
+    /// <summary>A penguin has fewer clips than a bather is asked for.</summary>
+    private static void LendPenguinClips(AnimControl clips) => clips.m_availableAnims =
+    [
+        .. clips.m_availableAnims,
+        new("fastSwim", AnimID.panicSwim), new("idle", AnimID.custom0), new("idle", AnimID.custom1), new("run", AnimID.custom2),
+    ];
+
+    // ---- in a cage, or without a ship
+
+    private static void Adrift(CreatureBuilder make, PersonEntry person)
+    {
+        var root = make.Root;
+        Figure(make, person, person.mind == Mind.castaway ? GameLayers.Fish : GameLayers.PassableEnemy);
+        make.Clips<CageDiverAnimControl>((AnimID.attack, new(SpearLeaves, AnimEvent.shoot))).m_initState =
+            AnimControl.InitialState.idle;
+        var mover = root.Add<CageDiverMovementControl>();
+        (mover.m_rotBlendSpeed, mover.m_rotateFlat) = (800, true);
+        if (person.mind != Mind.castaway) mover.m_aboveWaterMovement = MovementControl.AboveWaterMovement.free;
+        // Nobody tells a caged diver that he is in view.
+        (mover.m_cheapMovementOffScreen, mover.m_rotateLimitedAtLowSpeed, mover.m_bounceOffCollision) = (false, false, false);
+        if (person.mind == Mind.castaway) root.Add<AIShipwrecked>().m_checkEvadeDistance = person.sees.X;
+        else if (person.mind == Mind.caged) root.Add<AICageDiver>();
+        else
+        {
+            var gunner = root.Add<AICageDiverSpearGun>();
+            (gunner.m_spearPrefab, gunner.m_spearDamage, gunner.m_seePlayerRange) =
+                (Shots.Get("Spear"), person.damage, person.sees.X);
+        }
+        if (person.mind == Mind.castaway) return;
+        var frame = root.Add<TriggerBossCam>();
+        (frame.m_startDistance, frame.m_endDistance, frame.m_targetAI) = (12, 6, root.Get<AI>());
+    }
+
+    // ---- on rockets
+
+    private static void Thief(CreatureBuilder make, PersonEntry person)
+    {
+        Figure(make, person, GameLayers.Fish).Kinematic = true;
+        make.Clips<AnimControl>();
+        var mind = make.Root.Add<AIThiefElf>();
+        (mind.m_wanderSpeed, mind.m_maxDistanceFromSpawn) = (person.swim.X, person.range);
+        mind.m_bubbles = Exhaust(make.Root, "bubbleStream");
+        mind.m_fire = Exhaust(make.Root, "rocketJet");
+    }
+
+    private static Thing Exhaust(Thing root, string effect)
+    {
+        var nozzle = PersonMaker.Fasten(root, PersonMaker.Chest, effect, new Vector3(-0.24f, -0.32f, 0));
+        nozzle.LocalRotation = Maths.About(Vector3.UnitZ, 90);
+        ParticleView.AddTo(nozzle, effect);
+        foreach (var view in nozzle.GetAllBelow<ParticleView>(withInactive: true)) view.PlaysAtOnce = true;
+        return nozzle;
+    }
+}
