@@ -9,9 +9,9 @@ public static class Assembling
     /// <summary>Where the game begins.</summary>
     public const string FirstScene = "Splash";
 
-    /// <summary>All that stands on the engine.</summary>
+    /// <summary>All that stands on the engine; the outside first, because the game may ask it at any time.</summary>
     public static IEnumerable<Assembly> Pieces =>
-        Array.ConvertAll(["SharkTide.Game", "SharkTide.Content", "SharkTide.Outside", "SharkTide.Shows"], Assembly.Load);
+        Array.ConvertAll(["SharkTide.Outside", "SharkTide.Game", "SharkTide.Content", "SharkTide.Shows"], Assembly.Load);
 
     /// <summary>Makes the game's scenes, templates and statics known to the engine. A second call changes nothing.</summary>
     public static void Start()

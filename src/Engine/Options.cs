@@ -3,6 +3,8 @@ namespace SharkTide.Engine;
 /// <summary>What the player asked for on the command line.</summary>
 public static class Options
 {
-    /// <summary>How much the machine can carry: low, medium, high or ultra.</summary>
-    public static string Tier { get; set; } = "ultra";
+    public const string UsualTier = "ultra", AutomaticTier = "auto";
+
+    /// <summary>How much the machine can carry: low, medium, high, ultra, or auto for what its hardware suggests.</summary>
+    public static string Tier { get; set; } = UsualTier;
 }

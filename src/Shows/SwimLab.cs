@@ -8,7 +8,10 @@ public static class SwimLab
     private const float West = -70, East = 90;
 
     [Scene("SwimLab")]
-    public static void Build()
+    public static void Build() => BuildAroundCamera();
+
+    /// <summary>Gives back the camera's object.</summary>
+    public static Thing BuildAroundCamera()
     {
         var eye = new Thing("Camera", null, new Vector3(0, -4, -16)) { Tag = "MainCamera" };
         eye.Add<Camera>().FieldOfView = 40;
@@ -16,6 +19,7 @@ public static class SwimLab
         Content.world.RunCamera.Follow(eye);
         BuildLand();
         new Thing("Lab").Add<LabRun>();
+        return eye;
     }
 
     /// <summary>Deep in the middle, a cliff in the west, and in the east a beach that rises out of the sea.</summary>
@@ -100,6 +104,6 @@ internal sealed class LabRun : Component
         if (!Input.IsDown(Key.N)) return;
         var sharks = Deza._Instance._SharkStats;
         sharks.currentShark = (SharkType)(((int)sharks.currentShark + 1) % SharkStats.numPlayerSharkTypes);
-        Scenes.Load("SwimLab");
+        Scenes.Load(Scenes.Current);
     }
 }

@@ -50,6 +50,21 @@ internal static class EditionPictures
         new("M5 88C24 84 30 40 60 30C53 48 56 72 72 88Z", "#C9EEFF", "#3E86C8"),
         new("M75 6L96 32H84V58H66V32H54Z", "#B6F57C", "#2DAA2E"));
 
+    /// <summary>A crown over a heap of gems, at the size at which the menu shows it.</summary>
+    public static readonly Sprite Recharge = new("recharge", 80, 80, static (canvas, _) =>
+    {
+        canvas.Scale(0.8f);
+        Drawn.Paint(canvas,
+        [
+            new("M28 56H72L86 70L50 95L14 70Z", "#FFB6F4", "#B032D8"), new("M16 70H84M38 57L34 70L50 93L66 70L62 57", "#FFE4FB", IsLine: true),
+            new("M22 50L14 14L35 30L50 6L65 30L86 14L78 50Z", "#FFF3A0", "#FFA414"),
+        ]);
+    })
+    { Bleed = 4, IsScalable = true };
+
+    public static readonly Sprite Share = Drawn.Picture("share",
+        new Shape("M56 14L92 45L56 76V58Q26 56 10 84Q12 36 56 32Z", White, "#B9D8F0"));
+
     /// <summary>An account of any kind.</summary>
     public static readonly Sprite Account = Drawn.Picture("account",
         new Shape("M50 10A20 20 0 1 1 49.9 10ZM14 88Q15 55 50 55Q85 55 86 88Z", White, "#B9D8F0"));

@@ -58,6 +58,7 @@ internal static class MessageBodies
     {
         var icons = Ui.Area(parent, "ContentIcons", default, new Vector2(Width, PictureSize)).Thing;
         Ui.Arrange<Row>(icons, 0).Align = Side.Centre;
+        icons.Add<Fit>().Height = true;
         Hidden(icons, nameof(QZMPopupMessage.ContentIconType.Fault), EditionPictures.Fault, PictureSize);
         Hidden(icons, nameof(QZMPopupMessage.ContentIconType.Interrupt), EditionPictures.Interrupt, PictureSize);
         Hidden(icons, nameof(QZMPopupMessage.ContentIconType.Insular), EditionPictures.Insular, PictureSize);

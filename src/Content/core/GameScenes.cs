@@ -32,7 +32,4 @@ internal static class GameScenes
 
     [Scene("Effects")]
     private static void Effects() => new Thing("Effects scene");
-
-    [Scene("Map")]
-    private static void Map() => new Thing("Map scene");
 }

@@ -26,5 +26,13 @@ internal static class SplashScene
     }
 
     [Template("QZMSplashLoader")]
-    private static void Edition(Thing root) => root.Add<DontDestroyOnLoadComponent>();
+    private static void Edition(Thing root)
+    {
+        root.Add<DontDestroyOnLoadComponent>();
+        var app = root.Add<QZMApp>();
+        (app.m_qzmIAPRechargeReward, app.m_qzmStarCandy) = (new IAPRechargeRewards_CN(), Templates.Get("Effects/Prefabs/PS_QZMStarCandy")!);
+        var reminder = root.Add<NotificationManager>();
+        (reminder.pushTime, reminder.delaySeconds) = ("19:00", 86400);
+        (reminder.title, reminder.message) = ("鲨潮", "你的鲨鱼饿了，回海里看看吧！");
+    }
 }

@@ -3,19 +3,20 @@ namespace SharkTide.Content.frontend;
 /// <summary>How to steer, for every device.</summary>
 internal static class ControlsPopup
 {
-    private const float RowHeight = 118, KeyHeight = 76;
+    private const float RowHeight = 100, KeyHeight = 76;
 
     [Template("UIPrefabs/Popups/Popup_ShowControlsOrCalibration")]
     private static void Build(Thing root)
     {
-        var (popup, content) = Frames.Popup<Popup_ShowControlsOrCalibration>(root, "FE_CONTROLS_TITLE", new Vector2(1300, 736), hasClose: false);
+        var (popup, content) = Frames.Popup<Popup_ShowControlsOrCalibration>(root, "FE_CONTROLS_TITLE", new Vector2(1300, 782), hasClose: false);
         // Without its button the page moves to the middle.
         Ui.Arrange<Column>(content, 20);
         popup.m_layerMobile = Page(content, "MouseAndKeys",
             (Icons.Fin, "FE_CONTROLS_MOVE", ["FE_KEY_MOUSE", "W A S D"]), (Icons.Bolt, "FE_CONTROLS_BOOST", ["FE_KEY_RIGHT_BUTTON", "FE_KEY_SPACE"]),
-            (Icons.Pause, "FE_CONTROLS_PAUSE", ["Esc"]));
+            (Icons.Star, "FE_CONTROLS_POWER", ["E"]), (Icons.Pause, "FE_CONTROLS_PAUSE", ["Esc"]));
         popup.m_layerConsole = Page(content, "Gamepad",
-            (Icons.Fin, "FE_CONTROLS_MOVE", ["FE_KEY_STICK"]), (Icons.Bolt, "FE_CONTROLS_BOOST", ["A"]), (Icons.Pause, "FE_CONTROLS_PAUSE", ["Start"]));
+            (Icons.Fin, "FE_CONTROLS_MOVE", ["FE_KEY_STICK"]), (Icons.Bolt, "FE_CONTROLS_BOOST", ["A"]),
+            (Icons.Star, "FE_CONTROLS_POWER", ["R1"]), (Icons.Pause, "FE_CONTROLS_PAUSE", ["Start"]));
         popup.m_layerConsole.On = false;
         popup.m_acceptButton = Frames.Button(content, "FE_CONTROLS_ACCEPT", Skin.Go, default, new Vector2(420, 130), popup.OnAcceptClicked,
             "AcceptButton").Thing;

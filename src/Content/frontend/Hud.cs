@@ -37,8 +37,7 @@ internal static partial class Hud
         LiveEvent(widgets, view);
         CleanUp(widgets, view, hud);
         Recording(widgets, view);
-        // The button of the shark's power belongs here.
-        Ui.Area(widgets, "Abilities", Side.BottomRight.At(-60, 60), new Vector2(220));
+        Powers(widgets, hud);
         hud.m_saveMe = SaveMe(root);
         hud.m_editableVisualiserPrefab = Templates.Get("prefabs/EdibleVisualiser");
         hud.m_missionVisualiserPrefab = hud.m_superMissionVisualiserPrefab = hud.m_superMissionVisualiserPrefabGold = Templates.Get("prefabs/MissionVisualiser");

@@ -17,7 +17,7 @@ public static class PlainScreens
     {
         foreach (var popup in Enum.GetValues<Popup>())
         {
-            Templates.RegisterIfMissing(PopupManager.PathOf(popup), root => BuildPopup(root, popup));
+            Templates.RegisterIfMissing(PopupManager.PathOf(popup, isConsole: false), root => BuildPopup(root, popup));
         }
         Templates.RegisterIfMissing("UIPrefabs/Popups/Popup_Pause_console", static root => BuildPopup(root, Popup.Pause));
         foreach (var menu in Enum.GetValues<Menu>())

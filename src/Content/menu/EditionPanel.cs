@@ -1,27 +1,81 @@
+using QZM;
+using SharkTide.Content.china;
 using SharkTide.Content.frontend;
+using Screen = MenuManager.EMenuType;
 
 namespace SharkTide.Content.menu;
 
-/// <summary>What the edition adds to the main menu. All of it waits for what it leads to.</summary>
+/// <summary>What the edition adds to the main menu.</summary>
 internal static class EditionPanel
 {
-    [Template("prefabs/QZMMenu_Main")]
+    [Template(PrefabPath.mainMenu)]
     private static void Build(Thing root)
     {
         root.Add<Area>().Stretch();
-        var panel = root.Add<QZM.QZMMenu_MainPopup>();
-        Thing Hidden(string name)
-        {
-            var part = Ui.Area(root, name).Thing;
-            part.On = false;
-            return part;
-        }
-        panel.pvpPoint = Hidden("PvpPoint");
-        panel.giftShark = Hidden("GiftShark");
-        panel.btnGetSharkViaRecharge = Hidden("BtnGetSharkViaRecharge");
-        panel.m_rightGrid = MenuEntries.RightGrid(root);
+        var panel = root.Add<QZMMenu_MainPopup>();
         panel.equipGraphic = MenuEntries.EquipTag(root);
         panel.equip = panel.equipGraphic.Area;
+        panel.photoShareIcon = MenuPlaces.Photo.Make(root, "PhotoShareIcon");
+        panel.gamePromot = MenuPlaces.XPromo.Make(root, "GamePromot");
+        AddWaysToPlay(root, panel);
+        AddOffers(root, panel);
+        AddOffersOfAShark(root, panel);
+        AddServices(root, panel);
+    }
+
+    private static void AddWaysToPlay(Thing root, QZMMenu_MainPopup panel)
+    {
+        LeadsTo(Screen.Menu_PVP, MenuEntries.Tile(root, MenuPlaces.Pvp, MenuIcons.Duel, TextKey.pvp, Skin.Danger,
+            panel.OnPVPButtonClick, "BtnPVP")).Add<QZMPVPButton>();
+        LeadsTo(Screen.SharkInvaders, MenuEntries.Tile(root, MenuPlaces.Mode, MenuIcons.Flag, "QZM_MENU_MODE", Skin.Back,
+            panel.OnModeButtonClick, "BtnMode")).Add<QZMModeButton>();
+        LeadsTo(Screen.MenuSharkHome, MenuEntries.Tile(root, MenuPlaces.Home, MenuIcons.Home, "QZM_MENU_HOME", MenuEntries.Teal,
+            panel.OnSharkRadioButtonClick, "BtnHome")).Add<QZMHomeButton>();
+    }
+
+    private static void AddOffers(Thing root, QZMMenu_MainPopup panel)
+    {
+        LeadsTo(Screen.QZMMenu_MonthlyCard, MenuEntries.Round(root, MenuPlaces.Card, MenuIcons.Card, "QZM_MENU_CARD",
+            panel.OnCardButtonClick, "BtnCard")).Add<CardButton>();
+        var recharge = MenuEntries.Round(root, MenuPlaces.Packs[0], EditionPictures.Recharge, "QZM_MENU_RECHARGE",
+            panel.OnRechargePackButtonClick, "rechargPackageBtn");
+        var countdown = MenuEntries.Countdown(recharge);
+        countdown.Add<DateTimeObserver>().cooldownLabel = countdown;
+        panel.m_btnRechargePack = Hidden(recharge);
+    }
+
+    /// <summary>The menu shows these for the sharks that they belong to.</summary>
+    private static void AddOffersOfAShark(Thing root, QZMMenu_MainPopup panel)
+    {
+        panel.pvpPoint = Hidden(MenuEntries.Wide(root, MenuPlaces.PvpPoint, EditionPictures.Pearl, "QZM_MENU_FOR_POINTS",
+            MenuEntries.Violet, panel.pvpPointClick, "PvpPoint"));
+        panel.giftShark = Hidden(MenuEntries.Wide(root, MenuPlaces.GiftShark, Icons.Gift, "QZM_MENU_GIFT_SHARK", Skin.Buy,
+            panel.onGiftSharkClick, "GiftShark"));
+        panel.btnGetSharkViaRecharge = Hidden(MenuEntries.Wide(root, MenuPlaces.ViaRecharge, EditionPictures.Recharge,
+            "QZM_MENU_VIA_RECHARGE", Skin.Buy, panel.onGetSharkViaRechargeClcik, "BtnGetSharkViaRecharge"));
+    }
+
+    private static void AddServices(Thing root, QZMMenu_MainPopup panel)
+    {
+        var grid = (panel.m_rightGrid = MenuEntries.RightGrid(root)).Thing;
+        panel.m_btnCustomerService = MenuEntries.Small(grid, TextKey.support, panel.OnCustomerServiceButtonClick, "BtnService").Thing;
+        panel.m_btnParent = MenuEntries.Small(grid, "QZM_MENU_PARENTS", panel.OnParentButtonClick, "BtnParent").Thing;
+        MenuEntries.Small(grid, TextKey.privacyPolicy, panel.OnPrivacyButtonClick, "BtnPrivacy");
+        panel.btnAppleSign = Hidden(Ui.IconButton(grid, EditionPictures.Account, Skin.Back, default, 48, panel.appleSignIn, "BtnSignIn"));
+        panel.btnAppleSign.Add<QZMDisableGBOnAndroid>();
+    }
+
+    /// <summary>A button is seen only when the screen behind it is more than a plain frame.</summary>
+    private static Thing LeadsTo(Screen screen, Button button)
+    {
+        button.Thing.On = !System.Linq.Enumerable.Contains(Templates.StandIns, MenuManager.PathOf(screen));
+        return button.Thing;
+    }
+
+    private static Thing Hidden(Button button)
+    {
+        button.Thing.On = false;
+        return button.Thing;
     }
 
     [Template("UIPrefabs/Notifications/NotificationGlobe")]
@@ -32,11 +86,10 @@ internal static class EditionPanel
         Ui.Label(root, "!", 34, new Vector2(0, 2), new Vector2(50, 44), Texts.Plain, "Number").Fits = true;
     }
 
-    [Template("prefabs/SharkBuyUnlockTip")]
+    [Template(PrefabPath.popupSharkBuyUnlockTip)]
     private static void UnlockTip(Thing root)
     {
-        root.Add<Area>().Size = new Vector2(800, 300);
-        var text = Frames.Text(root, "FE_MENU_UNLOCK_TIP", 44, new Vector2(0, 40), new Vector2(780, 260));
-        text.Wraps = true;
+        var size = root.Add<Area>().Size = new Vector2(800, 260);
+        Frames.Text(root, "FE_MENU_UNLOCK_TIP", 44, default, size).Wraps = true;
     }
 }

@@ -28,13 +28,11 @@ internal static class PlayerSharks
 
     private static void Build(Thing root, SharkType type)
     {
-        var kind = Array.Find(SharkKind.All, k => k.Type == type)!;
+        var kind = SharkKind.Of(type);
         var look = SharkLooks.Get(type.ToString());
         root.Tag = "Player";
         AddBody(root, look.Length);
-        // The first voice belongs to the mouth, the second one warns.
-        root.Add<SoundSource>().IsFlat = true;
-        root.Add<SoundSource>().IsFlat = true;
+        for (var voice = 0; voice < Powers.Voices; voice++) root.Add<SoundSource>().IsFlat = true;
         AddControls(root, kind, look.Length);
         var clips = Bodies.Shark(root, look).Get<ClipPlayer>()!;
         BindClips(root.Get<AnimControl>()!, clips, kind);
@@ -45,10 +43,25 @@ internal static class PlayerSharks
         supple.m_front = [clips.Bones[SharkBones.Neck]];
         supple.m_back = [clips.Bones[SharkBones.Tail1], clips.Bones[SharkBones.Tail2], clips.Bones[SharkBones.Tail]];
         AddPoints(root, look.Length, kind);
-        foreach (var power in kind.Powers) root.Add(power);
+        if (UIHudAbility.TypeOf(type) != null) AddBlink(root, skin);
         if (type == SharkType.robo) AddMotor(root);
-        root.Get<Player>()!.m_ability = root.Get<ZELK.AbilityControl>();
+        if (type == SharkType.ruroru) PrepareForPortals(root, clips.Thing, look.Length);
         root.SetLayerBelow(GameLayers.Player);
+        new powers.SharkBuilder(root, type).GivePowers();
+    }
+
+    /// <summary>It glows on and off while its power is ready.</summary>
+    private static void AddBlink(Thing root, SkinnedView skin)
+    {
+        var blink = root.Add<ZELK.EmissionFading>();
+        (blink.m_renderer, blink.m_maxIntensity, blink.m_fadeMaxTime) = ([skin], 0.6f, 0.35f);
+    }
+
+    /// <summary>Its portal opens ahead of the point, and cuts off whatever hangs below the object of that name.</summary>
+    private static void PrepareForPortals(Thing root, Thing model, float length)
+    {
+        new Thing("PortalPoint", root, new Vector3(length / 2, 0, 0));
+        model.Parent = new Thing("ruroru", root);
     }
 
     private static void AddMotor(Thing root)
@@ -70,7 +83,6 @@ internal static class PlayerSharks
     private static void AddControls(Thing root, SharkKind kind, float length)
     {
         var player = root.Add<Player>();
-        player.m_specialAbility = kind.Ability;
         player.isTorpedoEater = kind.Type == SharkType.robo;
         player.m_cameraZoom = RunCamera.ZoomFor(SharkCatalogue.Of(kind.Type));
         player.m_useStomp = kind.Stomps;

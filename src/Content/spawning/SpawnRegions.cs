@@ -20,12 +20,14 @@ public static class SpawnRegions
         region.floats.RemoveAll(static life => !Exists(life));
         region.behind.RemoveAll(static life => !Exists(life));
         var random = new Random(Sowing.SeedOf(region.name) + 1);
+        var walls = world.ways.WallRecord.All;
         var number = 0;
         foreach (var place in Sowing.Places(region))
         {
             // One throw for each place, whoever lives there: a new neighbour in the table must not move all others.
             var luck = random.NextSingle();
             number++;
+            if (walls.Exists(wall => wall.Covers(place, Sowing.Clearance))) continue;
             if (Choose(region.lives, -place.Y, luck) is { } life) SpawnPlaces.Place($"SP_{region.name}_{number}", place, life, region.area);
         }
         FillSurface(region);

@@ -1,6 +1,6 @@
 namespace SharkTide.Content.world;
 
-/// <summary>Parts of the world that are scenes of their own. Their land and light are there; nobody gets there yet.</summary>
+/// <summary>Parts of the world that are scenes of their own.</summary>
 internal static class FarAreas
 {
     [Scene("World_Titanic")]
@@ -16,7 +16,7 @@ internal static class FarAreas
     {
         var map = new Thing(root);
         // The ways out of hyperspace are sought below it.
-        new Thing(exits, map);
+        ways.Hyperspace.PutExits(new Thing(exits, map), Enum.Parse<AreaTransitionManager.Area>(area));
         LandScenes.Put(area, map);
         Planting.Dress(area, map);
     }

@@ -48,16 +48,36 @@ public sealed unsafe class Picture
             ? new Picture(width, height, rgba) { Repeats = repeats }
             : throw new ArgumentException($"{width}x{height} pixels need {width * height * 4} bytes, not {rgba.Length}");
 
+    /// <summary>From the bytes of a PNG or JPEG file; null when they are none, or show more than 4096 by 4096 pixels.</summary>
+    public static Picture? Decode(byte[] file)
+    {
+        const int mostPixels = 4096;
+        using var data = SkiaSharp.SKData.CreateCopy(file);
+        using var codec = SkiaSharp.SKCodec.Create(data);
+        if (codec is not { Info: { Width: > 0 and <= mostPixels and var width, Height: > 0 and <= mostPixels and var height } }) return null;
+        var wanted = new SkiaSharp.SKImageInfo(width, height, SkiaSharp.SKColorType.Rgba8888, SkiaSharp.SKAlphaType.Unpremul);
+        return codec.GetPixels(wanted, out var rgba) == SkiaSharp.SKCodecResult.Success ? FromPixels(width, height, rgba) : null;
+    }
+
     /// <summary>Asks for the colour of every pixel; x and y run from 0 to 1, y downwards.</summary>
     public static Picture Paint(int width, int height, Func<float, float, Colour> colourAt, bool repeats = false)
     {
         return new Picture(width, height, Bytes(width, height, colourAt)) { Repeats = repeats, HasSmallerVersions = repeats };
     }
 
-    internal static byte[] Bytes(int width, int height, Func<float, float, Colour> colourAt)
+    /// <summary>The same at first sight, on all cores: for a formula that depends on nothing but the place.</summary>
+    public static Picture PaintLater(int width, int height, Func<float, float, Colour> colourAt) =>
+        Later(width, height, () => Bytes(width, height, colourAt, sideBySide: true));
+
+    internal static byte[] Bytes(int width, int height, Func<float, float, Colour> colourAt, bool sideBySide = false)
     {
         var rgba = new byte[width * height * 4];
-        for (var y = 0; y < height; y++)
+        if (sideBySide) System.Threading.Tasks.Parallel.For(0, height, Row);
+        else for (var y = 0; y < height; y++) Row(y);
+        return rgba;
+
+        void Row(int y)
+        {
             for (var x = 0; x < width; x++)
             {
                 var c = colourAt((x + 0.5f) / width, (y + 0.5f) / height);
@@ -67,7 +87,7 @@ public sealed unsafe class Picture
                 rgba[i + 2] = ToByte(c.B);
                 rgba[i + 3] = ToByte(c.A);
             }
-        return rgba;
+        }
     }
 
     /// <summary>Its pixels are made when somebody first looks at them: never, when the game runs without a window.</summary>

@@ -80,13 +80,24 @@ public static unsafe partial class Stage
         cameras.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Id.CompareTo(b.Id));
         foreach (var camera in cameras)
         {
-            try { Draw(camera); }
+            try
+            {
+                if (camera.LayerMask != 0 || camera.Clearing != Clearing.Nothing) Draw(camera);
+                if (Interface.HasCanvas(camera)) DrawCanvases(camera);
+            }
             catch (Exception e) { Log.Exception(e, camera); }
         }
         Painter.End();
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
         Gl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         (TriangleCount, CallCount) = (Painter.TriangleCount, Painter.CallCount);
+    }
+
+    private static void DrawCanvases(Camera camera)
+    {
+        Painter.End();
+        Gl.BindFramebuffer(Gl.Framebuffer, 0);
+        Interface.DrawCanvasesOf(camera);
     }
 
     internal static void DrawOnce(Camera camera)

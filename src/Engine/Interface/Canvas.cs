@@ -10,6 +10,9 @@ public sealed class Canvas : Component
 
     [Stored] private int order;
 
+    /// <summary>It is drawn in this camera's turn, so that later cameras draw over it; not at all while the camera is off.</summary>
+    [Stored, Optional("then it lies over the whole scene")] public Camera? Camera;
+
     public int Order { get => order; set { order = value; Shown.Sort(Compare); } }
 
     /// <summary>One below another is drawn with it.</summary>

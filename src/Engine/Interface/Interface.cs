@@ -46,12 +46,28 @@ public static partial class Interface
         Pages.NextPicture(steadyFor >= SteadyPictures || steadyFor == 0 && lastDrawn == 0 ? scale : Pages.Scale);
         sinceLast = Math.Clamp((float)(Raylib.GetTime() - lastDrawn), 0, 0.1f);
         lastDrawn = Raylib.GetTime();
+        DrawCanvasesOf(null);
+    }
 
+    internal static bool HasCanvas(Camera camera)
+    {
+        foreach (var canvas in Canvas.Shown) if (canvas.Camera.OrNone() == camera) return true;
+        return false;
+    }
+
+    internal static void DrawCanvasesOf(Camera? camera)
+    {
+        var view = View;
+        var scale = view.Height / Size.Y;
         Batch.Begin(view.X, view.Y, view.Width, view.Height);
         brush.Clip = new Rect(0, 0, view.Width, view.Height);
         brush.Opacity = 1;
         brush.Effect = null;
-        for (var i = 0; i < Canvas.Shown.Count; i++) Draw(Canvas.Shown[i].Thing, Matrix3x2.CreateScale(view.Width / Size.X, scale), scale);
+        var toView = Matrix3x2.CreateScale(view.Width / Size.X, scale);
+        for (var i = 0; i < Canvas.Shown.Count; i++)
+        {
+            if (Canvas.Shown[i].Camera.OrNone() == camera) Draw(Canvas.Shown[i].Thing, toView, scale);
+        }
         Batch.Flush();
     }
 

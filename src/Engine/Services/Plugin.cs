@@ -25,6 +25,9 @@ public sealed class Plugin
     /// <summary>Ask for a <see cref="Plugin"/> to get an object on which further calls can be made.</summary>
     public T Call<T>(string method, params object?[] arguments) => As<T>(Invoke(method, arguments));
 
+    /// <summary>For finalisers, which run at any time on a thread of their own: no listener hears of it.</summary>
+    public void CallUnheard(string method, params object?[] arguments) => Dispatch(method, arguments);
+
     /// <summary>Reads what the counterpart has as a property.</summary>
     public T Field<T>(string name) => As<T>(Invoke("get_" + name, []));
 
@@ -36,6 +39,11 @@ public sealed class Plugin
     private object? Invoke(string name, object?[] arguments)
     {
         Plugins.Tell(new PluginCall(Name, name, arguments));
+        return Dispatch(name, arguments);
+    }
+
+    private object? Dispatch(string name, object?[] arguments)
+    {
         foreach (var player in players)
         {
             foreach (var (method, takes) in methods.GetOrAdd((player.GetType(), name), Named))

@@ -61,6 +61,7 @@ public static class Loop
         Spent = default;
         World.Clear(withKept: true);
         FileWriter.Reset();
+        PluginWorker.Reset();
         Web.Reset();
         Parties.Reset();
         Plugins.Reset();
@@ -80,6 +81,8 @@ public static class Loop
         Preferences.Reset();
         Secrets.Reset();
         Display.Reported = null;
+        ShaderQuality.Reset();
+        Options.Tier = Options.UsualTier;
         Log.Reset();
         Dice.Seed(1);
         LateWork = null;

@@ -66,8 +66,8 @@ public sealed partial class GUIRoot : Component
 
     protected override void FirstFrame()
     {
-        if (!PlatformUtils.Instance.HasMargins()) return;
-        var margins = PlatformUtils.Instance.GetMarginOffsets_LeftRightTopBottom();
+        if (!PlatformUtils.HasMargins) return;
+        var margins = PlatformUtils.GetMarginOffsets_LeftRightTopBottom();
         SetCutOutMargins(m_menusLayer, margins);
         SetCutOutMargins(m_popupsLayer, margins);
         SetCutOutMargins(m_topLayer, margins);

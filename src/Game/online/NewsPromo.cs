@@ -5,6 +5,8 @@ public partial class NewsPromo
 
     public string promoKey = "", iapProductID = "", zone = "";
     public MainReward mainRewardType;
+    public int numberOfViews;
+    public DateTime endDateTime = Clock.LocalNow;
 
     /// <summary>In percent.</summary>
     public float discount;

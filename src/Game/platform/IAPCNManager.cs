@@ -1,11 +1,16 @@
 /// <summary>The way to the partner's software. On the desktop the game does it all by itself.</summary>
 public static class IAPCNManager
 {
-    public static INativeImplementation Instance { get; } = new Desktop();
+    public static INativeImplementation m_implementation = new Desktop();
+
+    public static INativeImplementation Instance => m_implementation;
 
     private sealed class Desktop : INativeImplementation
     {
         public void QuitGame() => QuitPopup.Open();
+
+        public bool HasNotchInScreen() => Plugins.Activity?.Call<bool>("hasNotchInScreen") ?? false;
+        public int GetNotchPixelSize_height() => Plugins.Activity?.Call<int>("getNotchPixelSize_height") ?? 0;
 
         // The partner's counting of levels is not available yet.
         public void UMStart(string names) { }

@@ -4,6 +4,9 @@ public interface INativeImplementation
     /// <summary>Asks the player, and ends the game if he agrees.</summary>
     void QuitGame();
 
+    bool HasNotchInScreen();
+    int GetNotchPixelSize_height();
+
     /// <summary>Tells the partner that a level of this name begins.</summary>
     void UMStart(string names);
     void UMEnd(string names);

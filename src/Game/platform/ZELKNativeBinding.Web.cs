@@ -2,6 +2,23 @@ using System.Diagnostics;
 
 public static partial class ZELKNativeBinding
 {
+    /// <summary>Opens the page that a setting such as "links.rate" names; while it is empty the player gets a notice.</summary>
+    public static void OpenLink(string setting) => OpenPage(OutsideSettings.Text(setting));
+
+    /// <summary>The same for an address that was made from such a setting.</summary>
+    public static void OpenPage(string address)
+    {
+        if (address != "") OpenURL(address);
+        else Plugins.Find("system.links")?.Call("showNoPage");
+    }
+
+    /// <summary>Leaves an address to the system: a page of the web to the browser, any other to the store.</summary>
+    public static void OpenAddress(string url)
+    {
+        if (url.StartsWith("http", StringComparison.OrdinalIgnoreCase)) OpenURL(url);
+        else Plugins.Find("system.links")?.Call("openStore", url);
+    }
+
     /// <summary>Shows a page in the player's browser. Only addresses of the web are opened, and never through a shell.</summary>
     public static bool OpenURL(string url)
     {

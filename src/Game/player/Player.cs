@@ -200,7 +200,7 @@ public partial class Player : Component
 
     private SharkType m_sharkType = SharkType.none;
     private bool m_isRobo;
-    [Stored] public AbilityControl? m_ability;
+    [Stored, Optional("the boost of most sharks is only a boost")] public AbilityControl? m_ability;
     private ChangeAbility? m_changeAbility;
     private CloakingAbility? m_cloakingAbility;
     private WeresharkController? m_weresharkController;

@@ -1,8 +1,9 @@
 namespace QZM;
 
 /// <summary>A pack of the store and what it holds.</summary>
-public partial class PackLocalStoreProduct
+public partial class PackLocalStoreProduct : LocalStoreProduct
 {
+    public string PackName { get; set; } = "";
     public Goods Goods { get; set; } = new();
 }
 

@@ -116,10 +116,11 @@ public sealed class FlowTests : FreshGame
         var picture = World.Find<SplashLoader>()!.m_imgBackground!;
         if (signInAt > 0)
         {
-            // Whoever waits for a slow sign-in has not been told yet.
-            Frames(3);
+            // Whoever waits for a slow sign-in has not been told yet; without a network it is not tried again.
+            Faults.Inject("network", "offline");
+            Frames(120);
             SplashLoader.loginDoneOnce = false;
-            Frames(signInAt * 30 - 3);
+            Frames(signInAt * 30 - 120);
             Assert.Equal(1, picture.Colour.A);
             SplashLoader.onLoginDone();
         }

@@ -176,7 +176,7 @@ public sealed class BuyingTests : GameWithManagers
     }
 
     [Theory]
-    [InlineData("{\"errcode\": \"-1\"}", IAPResult.Code.Success, "Purchased", "")]
+    [InlineData("{\"errcode\": -1}", IAPResult.Code.Success, "Purchased", "")]
     [InlineData("{\"errcode\": \"-1\"}", IAPResult.Code.UserCancelled, "Cancelled", "")]
     [InlineData("{\"errcode\": \"-1\"}", IAPResult.Code.InPendingState, "PendingPurchase", "付款正在处理中，到账后会自动发放。")]
     [InlineData("{\"errcode\": \"-1\"}", IAPResult.Code.UnknownError, "Cancelled", "QZM_PAYFAIL_TIP")]
@@ -186,7 +186,7 @@ public sealed class BuyingTests : GameWithManagers
     [InlineData(null, IAPResult.Code.Success, "", "连接不上商店，请稍后再试。")]
     public void A_purchase_with_money(string? reply, IAPResult.Code code, string result, string notice)
     {
-        QZMConnectionManager.Instance.Server = (_, _) => reply == null ? null : Json.ReadObject(reply);
+        Faults.Inject("edition/restrictcheck", reply == null ? "refused" : "body:" + reply);
         InAppPurchase.Instance.Store = _ => new IAPResult(code);
         var results = new List<string>();
         Buying.BuyIAP(new Pack(), r => results.Add(r.ToString()));

@@ -71,9 +71,8 @@ public sealed class MenuTests : Screens
     [Fact]
     public void A_notch_moves_both_sides_in()
     {
-        PlatformUtils.Instance.SetMargins(40, 0, 0, 0);
         var root = Root;
-        root.SetCutOutMargins(root.m_menusLayer, PlatformUtils.Instance.GetMarginOffsets_LeftRightTopBottom());
+        root.SetCutOutMargins(root.m_menusLayer, [40, 0, 0, 0]);
         var area = root.m_menusLayer.Get<Area>()!.OnCanvas;
         Assert.Equal((40, 1880, 1080), (area.X, area.X + area.Width, area.Height));
     }

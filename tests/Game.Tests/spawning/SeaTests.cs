@@ -34,6 +34,9 @@ public sealed class SeaTests : FreshGame
     public void Nothing_appears_or_vanishes_before_the_eyes_of_the_player(string shark, bool boosts)
     {
         Begin(shark);
+        // Doors and portals move the view in ways of their own.
+        foreach (var door in World.FindAll<Portal>()) door.Thing.Remove();
+        foreach (var portal in World.FindAll<AreaTransitionPortal>()) portal.Thing.Remove();
         lookout.Look();
         lookout.SeenPopping.Clear();
         Swim(1, -0.15f, 40, () => Race(boosts));

@@ -1,7 +1,7 @@
 namespace QZM;
 
 /// <summary>Sharks on expeditions. None has left.</summary>
-public partial class BFOMissionDiscovery
+public partial class BFOMissionDiscovery : Component
 {
     public bool isExploring(string shark) => false;
 

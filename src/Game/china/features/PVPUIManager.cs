@@ -17,6 +17,8 @@ public partial class PVPUIManager
 
     public static void gotoPVPFromGame() => isPVP = false;
 
+    public static SharkType minSharkType => SharkType.mako;
+
     /// <summary>Open to whoever owns a basic shark beside the first one.</summary>
     public static bool isEnablePVPMode()
     {

@@ -48,6 +48,8 @@ public sealed partial class Deza : Component
         if (_Instance.Alive()) { Thing.RemoveNow(); return; }
         _Instance = this;
         Thing.Keep();
+        // Shows, labs and tests begin without a splash.
+        if (!QZMApp.Instance.Alive()) SplashLoader.StartEdition();
         Initializate_Awake();
     }
 

@@ -74,6 +74,8 @@ public sealed partial class FlowManager
             PopupManager.Instance.ApplyRemoteConfig(settings);
             AgeGateManager.Instance.LoadRemoteConfiguration(settings);
             MiscManager.Instance.ApplyRemoteConfig(settings);
+            PlatformUtils.LoadRemoteConfiguration(settings);
+            LocalNotificationsManager.Instance.ApplyRemoteConfig(settings);
             mFirstRemoteConfigurationLoaded = true;
         }
         catch (Exception e) { ZELK.ZELKLogger.LogError("Caught an exception while trying to load remote configuration: " + e); }

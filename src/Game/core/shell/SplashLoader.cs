@@ -26,11 +26,14 @@ public sealed class SplashLoader : Component
     /// <summary>The save needs a newer version of the game, and the player has to be told.</summary>
     public static void onUpdatePopupShow() => isNeedUpdateVersion = true;
 
-    protected override void Wake()
+    protected override void Wake() => kidsPolicy = StartEdition();
+
+    /// <summary>What the edition does before all else, also in a start without a splash. Gives back the gate for minors.</summary>
+    public static Thing StartEdition()
     {
         QZM.QZMGame.Instance.gameLaunch();
         if (Templates.Make("QZMSplashLoader") is { } edition) edition.Keep();
-        kidsPolicy = QZM.QZMKidsValidate.Create();
+        return QZM.QZMKidsValidate.Create();
     }
 
     protected override void FirstFrame()

@@ -5,5 +5,6 @@ public partial class AIEnemyPlayers : AIGenericFish
 
     public event Action? OnDamageTaken;
 
+    public void Kill() => OnDamageTaken?.Invoke();
     public virtual void TakeDamage() => OnDamageTaken?.Invoke();
 }

@@ -139,6 +139,10 @@ public partial class AnimControl : Component
     }
 
     public bool IsAnimAvailable(AnimID id) => ClipOf(id) != null;
+
+    /// <summary>The clip that somebody started in that state has ended, or another took its place: waiting longer is in vain.</summary>
+    public bool IsOverOrReplaced(State started, AnimID clip) => m_isFinished || m_state != started || m_startedAnim0 != clip;
+
     public bool IsAnimPlaying(AnimID id) => ClipOf(id) is { On: true };
 
     protected ClipState? ClipOf(AnimID id) => id == AnimID.none ? null : m_animationStates[(int)id];

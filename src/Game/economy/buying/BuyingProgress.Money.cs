@@ -17,16 +17,16 @@ public partial class BuyingProgress
     {
         GUIRoot.Instance.SetSpinner(true);
         string[] player = ["bfo", QZM.QZMPVPManager.Instance.UserID, QZM.SandrelLogin.openidStr];
-        QZMConnectionManager.Instance.SendParamsHttpRequest("restrictcheck", player, [], [], (_, reply) =>
+        QZMConnectionManager.Instance.SendParamsHttpRequest(QZMProtocol.RESTRICTCHECK, player, null, null, (_, reply) =>
         {
             GUIRoot.Instance.SetSpinner(false);
-            var error = reply?.GetValueOrDefault("err");
-            if (reply != null && error == null && reply.GetValueOrDefault("errcode") is "-1")
+            var error = QZM.Envelope.Err(reply);
+            if (error == null && QZM.Envelope.ErrCode(reply) == QZM.Envelope.Fine)
             {
                 BuyIAPZELK(product, origin, callback, TellFailure);
             }
             else Notify(error is "restricted user" ? "QZM_ACCOUNTBAND_DESC01" : "QZM_ACCOUNTBAND_DESC03");
-        }, "Post", false);
+        }, QZMHttpMethod.POST);
     }
 
     private static void Notify(string key) => PopupManager.Instance.ShowNotification(Localization.Get(key), null);

@@ -138,7 +138,7 @@ public sealed partial class UIHudManager : Component
         ActivateMoonRushEffect(false);
         AppWasPaused = false;
         if (CurrencyManager.Instance.OrNone() is { } purse) purse.HideUICurrency();
-        if (PlatformUtils.Instance.HasMargins() && m_moonRushEffect.Alive())
+        if (PlatformUtils.HasMargins && m_moonRushEffect.Alive())
         {
             // The layer keeps off the screen's edges; the overlay shall reach them all the same.
             var scale = GUIRoot.Instance.GetMenuLayerScale();
@@ -160,6 +160,7 @@ public sealed partial class UIHudManager : Component
         m_player = GameLogic.player;
         m_sharkStats = Deza._Instance._SharkStats;
         m_sharkType = m_sharkStats.currentShark;
+        m_currentHudAbility = GetCurrentAbility();
         m_stats = m_sharkStats.CurrentStats;
         m_maxLevel = m_stats.maxNumLevels;
         SetHealthSize(m_sharkStats.sharkHealth);

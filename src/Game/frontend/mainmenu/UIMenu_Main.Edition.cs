@@ -175,7 +175,7 @@ public partial class UIMenu_Main
         if (!qzmMenu.Alive()) return;
         var progress = m_currentSharkStats.progress;
         Show(qzmMenu.giftShark, progress is { playLocked: true, buyLocked: true }
-            && QZMMenu_MainPopup.sharkPIDs.ContainsKey(m_currentShark));
+            && QZMMenu_MainPopup.GiftPackOf(m_currentShark) != null);
         var isReward = QZMApp.Instance.qzmIAPRechargeReward.isLocked(m_currentShark);
         Show(qzmMenu.btnGetSharkViaRecharge, isReward);
         if (!isReward) return;

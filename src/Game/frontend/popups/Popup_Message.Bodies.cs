@@ -8,8 +8,10 @@ public partial class Popup_Message
     /// <summary>Hangs a copy of the template below the title. Several lie over each other.</summary>
     public Thing AddBody(string path)
     {
-        var body = Templates.Make(path, under: mPopupContent) ?? throw new InvalidOperationException($"There is no body '{path}'");
-        body.GetOrAdd<Cell>().IsFree = true;
+        var template = Templates.Get(path) ?? throw new InvalidOperationException($"There is no body '{path}'");
+        // Said in the template: while the copy wakes, the message's column must not take it for one of its rows.
+        template.GetOrAdd<Cell>().IsFree = true;
+        var body = Templates.Make(template, under: mPopupContent);
         bodySize = Vector2.Max(bodySize, body.GetOrAdd<Area>().Pin(Side.Top, 0, -BodyMargin).Size);
         FitAroundBodies();
         return body;

@@ -47,6 +47,9 @@ public static partial class QZMTool
         return Unit(t.Days, TextKey.days) + Rest(t.Hours, TextKey.hours);
     }
 
-    public static bool IsDeviceTablet(float width, float height, float dotsPerInch) =>
-        new Vector2(width, height).Length() / dotsPerInch > LargestPhoneInches;
+    public static bool IsDeviceTablet() => new Vector2(Display.Size.Width, Display.Size.Height).Length() / Display.Density > LargestPhoneInches;
+
+    /// <summary>The page on which the game is rated, as this system's version opens it; empty when none is set.</summary>
+    public static string getAppRateURL(string appID) => EditionLinks.Rating("id=" + Uri.EscapeDataString(appID)
+        + KelSHANativeRegister.getSysVersionFloat() switch { >= 8 => "&view=write-review", >= 7 => "&view=reviews", _ => "" });
 }

@@ -1,15 +1,49 @@
+using ZELK.IAP;
+
 namespace QZM;
 
-/// <summary>What the edition adds to the main menu. Each part shows itself when what it leads to is open.</summary>
-public partial class QZMMenu_MainPopup : Component
+/// <summary>What the edition adds to the main menu, which moves most of it into groups of its own.</summary>
+public sealed partial class QZMMenu_MainPopup : QZMMenu
 {
     /// <summary>Sharks that packs give away, with their products.</summary>
-    public static readonly Dictionary<SharkType, string> sharkPIDs = [];
+    public static readonly Dictionary<SharkType, string> sharkPIDs = new()
+    {
+        [SharkType.hammerhead] = "com.zelk.BrinefangOrigins.expand1",
+        [SharkType.tiger] = "com.zelk.BrinefangOrigins.expand2",
+    };
 
+    [Stored] public Thing m_btnCustomerService = null!, m_btnParent = null!, m_btnRechargePack = null!, btnAppleSign = null!;
     [Stored] public Thing? pvpPoint, giftShark, btnGetSharkViaRecharge;
     [Stored] public Grid? m_rightGrid;
-    [Stored] public Area? equip;
+    [Stored] public Area? photoShareIcon, gamePromot, equip;
     [Stored] public Graphic? equipGraphic;
 
+    private DateTimeObserver? rechargeDTObserver;
+
+    /// <summary>The pack that holds this shark; none when the store has no such pack.</summary>
+    public static PackLocalStoreProduct? GiftPackOf(SharkType shark) =>
+        sharkPIDs.TryGetValue(shark, out var id) ? InAppPurchase.Instance.GetByProductId(id) as PackLocalStoreProduct : null;
+
     public void freshAppleSignButton() { }
+
+    protected override void Wake()
+    {
+        if (ChannelFeatureManager.isActive(ChannelFeature.noCS)) Show(m_btnCustomerService, false);
+        if (ChannelFeatureManager.isActive(ChannelFeature.noParentsCare)) Show(m_btnParent, false);
+        rechargeDTObserver = m_btnRechargePack.FindBelow("Text_CountTime")?.Get<DateTimeObserver>();
+        if (rechargeDTObserver.Alive()) rechargeDTObserver.NeedDisableWhenCoolDownOver = false;
+        m_btnRechargePack.FindBelow("Image_Icon")?.Get<Image>()?.TakeNativeSize();
+    }
+
+    protected override void FirstFrame() => QZMManager.Instance.RefreshTotalRechargeCount();
+
+    protected override void Frame()
+    {
+        var rewards = QZMApp.Instance.qzmIAPRechargeReward;
+        m_btnRechargePack.On = rewards.enableRecharge;
+        if (m_btnRechargePack.On && rechargeDTObserver.OrNone() is { Model: null } countdown)
+        {
+            countdown.Model = DateTimeUlti.GetDateTime(rewards.endTime);
+        }
+    }
 }

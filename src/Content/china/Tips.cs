@@ -1,0 +1,66 @@
+using QZM;
+using SharkTide.Content.frontend;
+
+namespace SharkTide.Content.china;
+
+/// <summary>The line that rises over a menu, and the sheet of rewards.</summary>
+internal static class Tips
+{
+    private const float RowSeconds = 0.35f;
+
+    private static readonly Vector2 rowSize = new(640, 124);
+
+    [Template("QZMTipText")]
+    private static void Line(Thing root)
+    {
+        var size = root.Add<Area>().Size = new Vector2(820, 64);
+        root.Add<QZMTipText>();
+        Ui.Panel(root, Skin.Pill, default, size).IsTouchable = false;
+        Frames.Text(root, "", 36, default, size - new Vector2(60, 8), name: "Text");
+    }
+
+    [Template(PrefabPath.tipReward)]
+    private static void Rewards(Thing root)
+    {
+        root.Add<Area>().Stretch();
+        var sheet = root.Add<QZMTipReward>();
+        var veil = Ui.Veil(root, 0.78f).Thing;
+        // Larger than the screen, so that no frame is seen around it when keys select it.
+        veil.Get<Area>()!.Stretch(-60, -60, -60, -60);
+        var tap = veil.Add<Button>();
+        tap.Moves = false;
+        tap.Neighbours(tap, tap, tap, tap);
+        tap.Clicked += sheet.onClicked;
+
+        var column = Ui.Full(root, "Column").Thing;
+        Ui.Arrange<Column>(column, 22).Align = Side.Centre;
+        Frames.Text(column, "QZM_GAIN_REWARD", 84, default, new Vector2(900, 120), Texts.Golden);
+        var rows = Ui.Area(column, "Rows", default, rowSize).Thing;
+        Ui.Arrange<Column>(rows, 14).Align = Side.Top;
+        rows.Add<Fit>().Height = true;
+        sheet.prefab = Row(rows);
+        Frames.Text(column, "QZM_TIP_GO_ON", 34, default, new Vector2(900, 60), Texts.Small);
+    }
+
+    private static QZMTipItemView Row(Thing rows)
+    {
+        var panel = Ui.Panel(rows, Skin.Panel, default, rowSize, "Row");
+        panel.IsTouchable = panel.Thing.On = false;
+        var row = panel.Thing.Add<QZMTipItemView>();
+        row.icon = Ui.Image(panel.Thing, Icons.Gift, new Vector2(-226, 2), name: "Picture");
+        row.icon.IsTouchable = false;
+        row.description = Ui.Label(panel.Thing, "", 54, new Vector2(62, 2), new Vector2(430, 90), Texts.Plain, "Description");
+        (row.description.Fits, row.description.LeastSize) = (true, 24);
+        var tween = panel.Thing.Add<Tween>();
+        (tween.m_tweentype, tween.m_tweenEffect, tween.m_playOnAwake) = (Tween.TweenType.Scale, Tween.TweenEffect.Decelerate, true);
+        (tween.m_from, tween.m_to, tween.m_tweenDuration) = (new Vector3(0.6f), Vector3.One, RowSeconds);
+        return row;
+    }
+
+    [Template(PrefabPath.btnWechatShare)]
+    private static void ShareIcon(Thing root)
+    {
+        var size = root.Add<Area>().Size = new Vector2(72);
+        Ui.Image(root, EditionPictures.Share, default, size).IsTouchable = false;
+    }
+}

@@ -1,0 +1,158 @@
+using SharkTide.Content.bodies;
+using SharkTide.Content.pictures;
+using SharkTide.Content.world;
+using SharkTide.Content.world.ways;
+using Area = AreaTransitionManager.Area;
+using TypeID = TypeAttributes.TypeID;
+
+namespace SharkTide.Content.frontend;
+
+/// <summary>The map of the main sea, drawn flat from the land itself. It lies at the true places, so the shark is its own marker.</summary>
+internal static class WorldMap
+{
+    private const float West = -1000, East = 1430, SkyTop = 200, Bottom = -420;
+
+    /// <summary>From the back to the front.</summary>
+    private enum Sheet { Water, Grid, Land, Sweep, Bleep, Marker, Pin }
+
+    [Scene("Map")]
+    private static void Build()
+    {
+        var map = new Thing("map");
+        Flat(map, "Water", Bodies.Once("map water", Water), Sheet.Water);
+        AddLand(map);
+        foreach (var portal in PortalRecord.All)
+        {
+            // The ways to seas that this run has not loaded are not there.
+            if (portal.area == Area.MainMap && World.Find(portal.name) != null) Sign(map, "Marker_" + portal.to, portal.at, portal.to);
+        }
+        var crab = Sign(null, "PF_MapObject_CrabLairPortal", CrabDoors.InSea.XY(), Area.CrabCave);
+        var chest = Marker(null, "PF_MapObject_TreasureChest", Curiosities.Chest.XY(), "chest", Emblems.Chest, "MAP_CHEST");
+        foreach (var root in (Thing[])[map, crab, chest, Collectables(), Bleep(), Pin(), Eye()]) root.SetLayerBelow(GameLayers.MapObject);
+    }
+
+    private static MeshView Flat(Thing under, string name, Mesh mesh, Sheet sheet)
+    {
+        var view = new Thing(name, under).Add<MeshView>();
+        (view.Mesh, view.Material) = (mesh, new Material("picture", name));
+        return Lay(view, sheet);
+    }
+
+    /// <summary>All of it lies behind the shark, however large that is shown.</summary>
+    private static MeshView Lay(MeshView view, Sheet sheet)
+    {
+        view.Material!.Queue += (int)sheet;
+        view.Thing.Position = view.Thing.Position.WithZ(40 - (int)sheet);
+        return view;
+    }
+
+    private static Mesh Water()
+    {
+        (float Y, string Colour)[] bands =
+            [(SkyTop, "58A8E8"), (1, "D8F4FF"), (0.9f, "FFFFFF"), (-0.6f, "FFFFFF"), (-0.7f, "48C8EC"), (-90, "2488D0"), (-220, "1C4CA0"), (Bottom, "141C58")];
+        var maker = new MeshMaker();
+        foreach (var (y, colour) in bands)
+        {
+            var left = maker.Corner(new Vector3(West, y, 0), Colour.Hex(colour));
+            maker.Corner(new Vector3(East, y, 0), Colour.Hex(colour));
+            if (left > 0) maker.Quad(left, left + 1, left - 1, left - 2);
+        }
+        return maker.Build("map water");
+    }
+
+    private static void AddLand(Thing map)
+    {
+        const float deepest = 14;
+        var rim = Bodies.Once("map rim", static () => Picture.Paint(2, 128, static (_, y) =>
+            Colour.Lerp(Colour.Lerp(Colour.Hex("FFF0B8"), Colour.Hex("987868"), Maths.Between(0.1f, 0.16f, y)), Colour.Hex("585470"),
+                Maths.Between(0.16f, 0.85f, y))));
+        var look = new Material("picture", "map land").Set("_MainTex", rim).Set("_Color", new Colour(1.6f, 1.6f, 1.6f))
+            .Place("_MainTex", new Vector2(0, 0.98f / deepest), new Vector2(0.5f, 0.01f));
+        look.Queue += (int)Sheet.Land;
+        foreach (var face in LandScenes.Faces("MainMap")) Flat(map, "MapLand", face, Sheet.Land).Material = look;
+        foreach (var wall in WallRecord.All.FindAll(static wall => wall.area == Area.MainMap))
+        {
+            var way = wall.Through();
+            var bar = Lay(Whirls.Card(map, "MapWall", wall.at.XY0(), 1, Picture.White), Sheet.Grid);
+            bar.Material!.Set("_Color", Colour.Hex("FF8838"));
+            (bar.Thing.LocalScale, bar.Thing.LocalAngles) = (new Vector3(4, wall.width, 1), new Vector3(0, 0, MathF.Atan2(way.Y, way.X) * Maths.ToDegrees));
+        }
+    }
+
+    // ---- markers
+
+    private static Thing Sign(Thing? under, string name, Vector2 at, Area area) =>
+        Marker(under, name, at, area.ToString(), Emblems.Of(area), "MAP_" + area);
+
+    private static Thing Marker(Thing? under, string name, Vector2 at, string key, Shape[] shapes, string caption = "", float size = 1)
+    {
+        var marker = new Thing(name, under, at.XY0());
+        Lay(Whirls.Card(marker, "Sign", default, 1, Emblems.Paint(key, shapes, caption == "" ? "" : Localization.Get(caption))), Sheet.Marker);
+        var sizer = marker.Add<MapObjectResizer>();
+        (sizer.m_scaleMaxOrtho, sizer.m_scaleMinOrtho) = (new Vector3(56 * size, 56 * size, 1), new Vector3(13 * size, 13 * size, 1));
+        return marker;
+    }
+
+    /// <summary>A star for each place of the run from which a collectable comes.</summary>
+    private static Thing Collectables()
+    {
+        var root = new Thing("CollectableItems");
+        foreach (var place in App.spawnerManager.Alive() ? App.spawnerManager.allSpawners : [])
+        {
+            if (place.m_spawnObject.OrNone()?.Get<TypeAttributes>() is not { } kind || !TypeAttributes.IsCollectable(kind.ID)) continue;
+            var star = Marker(root, "MapCollectable", place.Thing.Position.XY(), "treasure", Emblems.Treasure, size: 0.6f);
+            star.Add<TypeAttributes>().ID = place.m_overrideVariant ? TypeID.collectableItem1 + place.m_overrideVariantValue : kind.ID;
+            star.Add<MapObject>();
+        }
+        return root;
+    }
+
+    private static Thing Bleep()
+    {
+        var bleep = new Thing("radar-bleep");
+        Lay(Whirls.Card(bleep, "Ring", default, 16, Whirls.Hoop(Colour.Hex("FFE860"))), Sheet.Bleep);
+        var rings = bleep.Add<MapRadarBleeper>();
+        rings.m_startScale.Z = 1;
+        rings.m_scaleRateMaxOrtho.Z = rings.m_scaleRateMinOrtho.Z = 0;
+        return bleep;
+    }
+
+    /// <summary>An arrow above the shark, which is small on a wide map.</summary>
+    private static Thing Pin()
+    {
+        var pin = Marker(null, "MapSharkPin", GameLogic.player.OrNone()?.position.XY() ?? default, "pin", Emblems.Pin, size: 0.8f);
+        var sign = pin.GetBelow<MeshView>(withInactive: true)!;
+        sign.Thing.LocalPosition += new Vector3(0, 0.38f, 0);
+        sign.Material!.Queue++;
+        var words = Lay(Whirls.Card(pin, "Words", new Vector3(0, 1.2f, 0), 1.3f, Emblems.Paint("", [], Localization.Get("MAP_SHARK"))), Sheet.Pin);
+        words.Material!.Set("_Color", Colour.Hex("FFE860"));
+        return pin;
+    }
+
+    // ---- the camera
+
+    private static Thing Eye()
+    {
+        var eye = new Thing("PF_MapCamera");
+        var camera = eye.Add<Camera>();
+        (camera.IsPerspective, camera.Depth, camera.Clearing, camera.Background) = (false, 10, Clearing.Colour, Colour.Hex("141C58"));
+        camera.LayerMask = 1 << GameLayers.MapObject | 1 << GameLayers.Player;
+        eye.Add<SoundListener>();
+        eye.Add<MapCameraController>().m_controllerCameraSpeed = 9;
+
+        var cell = Bodies.Once("map cell", static () => Picture.Paint(32, 32, static (x, y) =>
+            Colour.White.WithAlpha(MathF.Min(x, y) < 0.04f ? 0.13f : 0), repeats: true));
+        // The camera may stand near the shark or far from it; what hangs on it stays behind the shark all the same.
+        var grid = Whirls.Card(eye, "MapGrid", new Vector3(0, 0, 250), 700, cell);
+        grid.Material!.Queue += (int)Sheet.Grid;
+        eye.Add<MapGridRetiler>().m_mapGridProjector = grid;
+
+        var sweep = new Thing("RadarSweep", eye, new Vector3(0, 0, 240)) { LocalAngles = new Vector3(-90, 0, 0) };
+        sweep.Add<MapRadarSweeper>().m_sweepSpeed = 2;
+        var beam = Whirls.Card(sweep, "Beam", default, 210, Whirls.Round("map sweep", 256, static (r, angle) =>
+            Colour.Hex("C0FFF0").WithAlpha(0.09f * Maths.Between(0.9f, 0, angle) * Maths.Between(-0.03f, 0, angle) * Maths.Between(1, 0.8f, r))));
+        beam.Thing.LocalAngles = new Vector3(90, 0, 0);
+        beam.Material!.Queue += (int)Sheet.Sweep;
+        return eye;
+    }
+}

@@ -1,0 +1,118 @@
+using SharkTide.Content.bodies;
+using SharkTide.Content.creatures;
+using SharkTide.Content.spawning;
+
+namespace SharkTide.Content.world.hazards;
+
+/// <summary>Small volcanoes on the sea floor, and the meteors of the large one.</summary>
+internal static class Volcanoes
+{
+    private const float Height = 2.6f;
+
+    private static readonly Colour basalt = Colour.Hex("443440").WithAlpha(0.2f), lava = Colour.Hex("FF6A14").WithAlpha(0);
+
+    [Registers]
+    private static void Register()
+    {
+        foreach (var name in (string[])["Volcano", "VolcanoWatchful", "VolcanoHanging"])
+        {
+            Templates.Register(FishTemplates.Folder + name, Build);
+            Templates.Register(SpawnPlaces.Folder + name, place => Tune(place.Add<VolcanoData>(), name));
+        }
+    }
+
+    private static void Tune(VolcanoData data, string name)
+    {
+        (data.m_isTimed, data.m_isUpsideDown) = (name == "Volcano", name == "VolcanoHanging");
+        (data.m_eruptionDurationLower, data.m_eruptionDurationUpper, data.m_eruptionIntervalLower, data.m_eruptionIntervalUpper) = (4, 6, 8, 12);
+        // Small, because every spark in the shark burns it anew in every frame.
+        (data.m_eruptionDamageValue, data.m_eruptionTriggerDistance) = (0.15f, 20);
+    }
+
+    private static void Build(Thing root)
+    {
+        root.Add<TypeAttributes>().ID = TypeAttributes.TypeID.volcano;
+        var cone = new Thing("Cone", root, new Vector3(0, 0, 1.6f)).Add<MeshView>();
+        (cone.Mesh, cone.Material) = (Bodies.Once("volcano", Cone), Bodies.Skin);
+        Glow(root, new Vector3(0, Height, 0), 7);
+        for (var i = 0; i < 2; i++) root.Add<SoundSource>();
+        var volcano = root.Add<Volcano>();
+        (volcano.m_particleSystemEruption, volcano.m_particleSystemIdle) = (Vent(root, "volcanoEruption"), Vent(root, "volcanoSmoke"));
+    }
+
+    private static ParticleView Vent(Thing root, string preset)
+    {
+        var vent = new Thing(preset, root, new Vector3(0, Height - 0.2f, 1.2f));
+        var first = ParticleView.AddTo(vent, preset)!;
+        foreach (var view in vent.GetAll<ParticleView>()) view.PlaysAtOnce = true;
+        return first;
+    }
+
+    private static void Glow(Thing root, Vector3 at, float size)
+    {
+        var halo = new Thing("Glow", root, at) { LocalScale = new Vector3(size) }.Add<MeshView>();
+        (halo.Mesh, halo.Material) = (Bodies.Halo, Bodies.HaloLook(Colour.Hex("C04810")));
+    }
+
+    /// <summary>A furrowed cone with lava in its crater, which runs down in streams.</summary>
+    private static Mesh Cone()
+    {
+        (float Radius, float Y)[] outline = [(0.01f, Height - 0.2f), (0.65f, Height - 0.2f), (0.85f, Height), (1.1f, Height - 0.3f), (1.5f, 1.2f), (2.2f, 0.2f), (3.3f, -0.9f), (4.2f, -2.6f)];
+        var s = new Sculptor { Warp = static p => p + p.WithY(0) * (0.3f * Roughness.At(p.X * 1.3f + 5, p.Z * 1.3f) - 0.15f) };
+        s.Lathe(outline, 18, static p => p.WithY(0).Length() < 0.9f ? Colour.Hex("FFC030").WithAlpha(0)
+            : (basalt * (0.8f + 0.8f * Roughness.At(p.X * 2, p.Y * 3))).WithAlpha(basalt.A));
+        for (var stream = 0; stream < 5; stream++)
+        {
+            var path = new Vector3[4 + stream % 2];
+            for (var i = 0; i < path.Length; i++)
+            {
+                var angle = 0.3f + stream * 0.62f + 0.3f * Contour.Noise(stream * 7 + i);
+                path[i] = new Vector3(MathF.Cos(angle) * outline[i + 2].Radius, outline[i + 2].Y, -MathF.Sin(angle) * outline[i + 2].Radius);
+            }
+            s.Tube(path, 4, static t => 0.2f * (1.05f - t), static t => Colour.Lerp(Colour.Hex("FFC030"), lava, t * 2).WithAlpha(0));
+        }
+        return s.Build("volcano");
+    }
+
+    // ---- meteors
+
+    [Template("Prefabs/Projectiles/Meteor")]
+    private static void Friendly(Thing root) => Meteor(root, GameLayers.PlayerShot);
+
+    [Template("Prefabs/Projectiles/VolcanoMeteor")]
+    private static void Hostile(Thing root) => Meteor(root, GameLayers.PlayerAndBackground).DamegeToPlayer = true;
+
+    /// <summary>Showers make it two or three times as large.</summary>
+    private static ZELK.Meteor Meteor(Thing root, int layer)
+    {
+        const float radius = 0.24f;
+        root.Layer = layer;
+        root.Add<SphereCollider>().Radius = radius;
+        var view = root.Add<MeshView>();
+        view.Material = Bodies.Skin;
+        view.Mesh = Bodies.Once("meteor", static () =>
+        {
+            var s = new Sculptor { Warp = static p => p * (0.8f + 0.45f * Roughness.At(p.X * 9 + 3, p.Y * 9 + p.Z * 7)) };
+            s.Ball(Vector3.Zero, new Vector3(radius), 8, 10, static p => Roughness.At(p.X * 3 + 9, p.Y * 3 + p.Z * 2) > 0.52f ? lava : basalt);
+            return s.Build("meteor");
+        });
+        ParticleView.AddTo(root, "meteorTail")!.PlaysAtOnce = true;
+        var meteor = root.Add<ZELK.Meteor>();
+        (meteor.m_rigid, meteor.m_fireEmitter) = (root.Add<Body>(), root.Add<AttachedParticleEmitter>());
+        (meteor.m_rigid.FastCollisions, meteor.m_rigid.FreezePosition, meteor.m_rigid.Mass) = (true, Axes.Z, 4);
+        // The twist of a shower would make it spin faster than the eye can follow.
+        meteor.m_rigid.AngularDrag = 8;
+        return meteor;
+    }
+
+    [Scene("World_VolcanoIsland")]
+    private static void Shower()
+    {
+        var zone = new Thing("MeteoriteZone", null, new Vector3(2110, 10, 0)) { Layer = GameLayers.Volume };
+        var volume = zone.Add<BoxCollider>();
+        (volume.IsTrigger, volume.Size) = (true, new Vector3(220, 120, 10));
+        var shower = zone.Add<FireRushAbility>();
+        shower.m_damageToPlayer = shower.m_isMeteoriteZone = true;
+        zone.Add<MeteoriteZone>();
+    }
+}

@@ -1,0 +1,108 @@
+using SharkTide.Content.bodies;
+using Area = AreaTransitionManager.Area;
+
+namespace SharkTide.Content.world.ways;
+
+/// <summary>The two gates of the giant crab's cave: an old temple front with a slab that lifts.</summary>
+internal static class CrabDoors
+{
+    private const float HalfWidth = 4.2f, Top = 4, Foot = -10, LeafDepth = 4;
+
+    /// <summary>Below the displays of a run.</summary>
+    private const int FadeOrder = 50;
+
+    public static readonly Vector3 InSea = new(318, -55, 0), InCave = new(3525, -53, 0);
+
+    private static readonly Colour stone = Colour.Hex("C8A888").WithAlpha(0.15f), glow = Colour.Hex("FF7838");
+
+    [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
+    private static void Build()
+    {
+        var veil = Ui.Veil(Ui.Canvas("DoorFade", FadeOrder), 1);
+        veil.IsTouchable = false;
+        var fade = veil.Add<FadePanel>();
+        veil.Thing.On = false;
+        var (sea, cave) = (Door("CrabDoor", InSea, Area.MainMap, Area.CrabCave), Door("CrabCaveDoor", InCave, Area.CrabCave, Area.MainMap));
+        (sea.m_destinationPortal, cave.m_destinationPortal) = (cave.Thing, sea.Thing);
+        sea.m_fadePanel = cave.m_fadePanel = fade;
+    }
+
+    private static Portal Door(string name, Vector3 at, Area area, Area beyond)
+    {
+        var root = new Thing(name, null, at) { Layer = GameLayers.Volume };
+        var reach = root.Add<BoxCollider>();
+        (reach.IsTrigger, reach.Size, reach.Centre) = (true, new Vector3(4, 5, 4), new Vector3(0, -1, 0));
+        new Thing("OutsidePoint", root, new Vector3(0, -1, 0));
+        new Thing("InsideGuidePoint", root, new Vector3(0, -1.5f, 6));
+        new Thing("InsidePoint", root, new Vector3(0, -1, 16));
+        Show(new Thing("Gate", root), Bodies.Once("crab gate", Gate));
+        var leaf = new Thing(name + "Leaf", root, new Vector3(0, 0, LeafDepth));
+        Show(leaf, Bodies.Once("crab gate leaf", Leaf));
+        Whirls.Card(leaf, "Emblem", new Vector3(0, -0.4f, -0.62f), 7.4f, Emblems.Paint(beyond.ToString(), Emblems.Of(beyond)));
+        // Veils behind each other, so that the shark sinks into the dark.
+        for (var i = 0; i < 4; i++)
+        {
+            var dark = Whirls.Card(root, "Dark", new Vector3(0, -2, 5 + i * 1.2f), 14, Picture.White);
+            dark.Material!.Set("_Color", Colour.Hex("0A0618").WithAlpha(i == 3 ? 1 : 0.4f));
+        }
+        for (var side = -1; side <= 1; side += 2)
+        {
+            var halo = new Thing("Glow", root, new Vector3(side * 5.5f, 1.6f, 1.4f)) { LocalScale = new Vector3(6) }.Add<MeshView>();
+            (halo.Mesh, halo.Material) = (Bodies.Halo, Bodies.HaloLook(glow));
+        }
+        var door = root.Add<Portal>();
+        (door.m_area, door.m_doorObjectName) = (area, leaf.Name);
+        return door;
+    }
+
+    private static void Show(Thing thing, Mesh mesh)
+    {
+        var view = thing.Add<MeshView>();
+        (view.Mesh, view.Material) = (mesh, Bodies.Skin);
+    }
+
+    private static void Block(Sculptor s, Vector3 middle, Vector3 half, int seed) => s.Box(middle, half - new Vector3(0.06f), p =>
+        (Colour.Lerp(stone, Colour.Hex("7CA070"), Contour.Noise(seed) * 0.45f) * (0.7f + 0.3f * Maths.Between(-half.Y, half.Y, p.Y - middle.Y)))
+            .WithAlpha(stone.A));
+
+    /// <summary>Two towers, and steps above the opening that hide the lifted slab.</summary>
+    private static Mesh Gate()
+    {
+        var s = new Sculptor();
+        var seed = 0;
+        for (var side = -1; side <= 1; side += 2)
+        {
+            for (var y = Foot + 1; y < Top; y += 2)
+            {
+                Block(s, new Vector3(side * (HalfWidth + 1.4f), y, 6 - Contour.Noise(++seed) * 0.4f), new Vector3(1.4f, 1, 3.4f), seed);
+                Block(s, new Vector3(side * (HalfWidth + 3.9f), y - 1, 7), new Vector3(1.2f + Contour.Noise(++seed) * 0.4f, 1, 3.2f), seed);
+            }
+            s.Ball(new Vector3(side * 5.5f, 1.6f, 2.3f), 0.55f, 6, Colour.Hex("FFC060").WithAlpha(0));
+            s.Ball(new Vector3(side * 5.5f, 0.95f, 2.3f), new Vector3(0.8f, 0.4f, 0.7f), 4, 8, static _ => Colour.Hex("C88828"));
+            Vector3[] claw = [new(side * 7.5f, Top + 1, 3), new(side * 9.6f, Top + 3, 2.6f), new(side * 9.4f, Top + 5.6f, 2.6f), new(side * 7.4f, Top + 7.4f, 2.6f)];
+            s.Tube(claw, 7, static t => (0.7f + 2.4f * t) * (1 - t), static t => Colour.Lerp(Colour.Hex("C83820"), Colour.Hex("FFB080"), t));
+        }
+        for (var row = 0; row < 6; row++)
+        {
+            var (count, half) = (row < 2 ? 5 : 4 - row % 2, row == 0 ? 8.4f : 7.6f - row * 0.55f);
+            for (var i = 0; i < count; i++)
+            {
+                var x = half * ((2 * i + 1f) / count - 1);
+                Block(s, new Vector3(x, Top + 0.9f + row * 1.8f, 5.6f + row * 0.14f), new Vector3(half / count, 0.9f, 3.4f), ++seed);
+            }
+        }
+        return s.Build("crab gate");
+    }
+
+    private static Mesh Leaf()
+    {
+        var s = new Sculptor();
+        for (var i = 0; i < 4; i++)
+        {
+            var tone = (Colour.Hex("5C7888") * (0.85f + 0.25f * Contour.Noise(i))).WithAlpha(0.3f);
+            s.Box(new Vector3((i - 1.5f) * 2.2f, -2, 0), new Vector3(1.06f, 6.2f, 0.4f), _ => tone);
+        }
+        foreach (var y in (float[])[2.6f, -3.4f]) s.Box(new Vector3(0, y, -0.1f), new Vector3(4.4f, 0.3f, 0.45f), static _ => Colour.Hex("D8A038"));
+        return s.Build("crab gate leaf");
+    }
+}

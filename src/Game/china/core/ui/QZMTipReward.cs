@@ -1,0 +1,49 @@
+namespace QZM;
+
+/// <summary>A sheet over everything that lists what the player has got. A press closes it, once its rows stand.</summary>
+public sealed class QZMTipReward : Component
+{
+    /// <summary>An inactive row, with the tween by which it appears.</summary>
+    [Stored] public QZMTipItemView prefab = null!;
+
+    private Action? onClose;
+    private bool noClick;
+    private Thing? selectedBefore;
+
+    public static void show(QZMTipItemView.TipItem[] items, Action? callback = null)
+    {
+        var sheet = GUIRoot.Instance.AddToTopLayer(Templates.Get(PrefabPath.tipReward)!).Get<QZMTipReward>()!;
+        sheet.onClose = callback;
+        sheet.setup(items);
+    }
+
+    private void setup(QZMTipItemView.TipItem[] items)
+    {
+        noClick = true;
+        StartRoutine(WaitForRows());
+        foreach (var item in items)
+        {
+            var row = Templates.Make(prefab.Thing, under: prefab.Thing.Parent);
+            row.Get<QZMTipItemView>()!.setup(item);
+            row.On = true;
+        }
+        // Keys must not go on pressing the button that gave the reward.
+        (selectedBefore, Interface.Selected) = (Interface.Selected, Thing.GetBelow<Button>()?.Thing);
+    }
+
+    /// <summary>In real time: rewards are also given while a run stands still.</summary>
+    private IEnumerator WaitForRows()
+    {
+        yield return Wait.RealSeconds(prefab.Get<Tween>()!.m_tweenDuration);
+        noClick = false;
+    }
+
+    public void onClicked()
+    {
+        if (noClick) return;
+        noClick = true;
+        Thing.Remove();
+        Interface.Selected = selectedBefore.OrNone();
+        onClose?.Invoke();
+    }
+}

@@ -1,0 +1,141 @@
+/// <summary>The round button of one power. Eating fills it; when it is full it lights up, and a press fires the power.</summary>
+[FrameOrder(-60)]
+public sealed class UIHudAbility : Component
+{
+    public enum EType { Portal, AtomicBreath, VoidMouth, WhipOfChaos, HeartBeat, GhostShark, SonicScream, Roar, Toxic }
+
+    private const float DoubleTapSeconds = 2;
+
+    [Stored] public EType m_abilityType;
+    [Stored] public Button m_abilityButton = null!;
+    [Stored] public Image m_abilityFill = null!;
+
+    /// <summary>Shown while it is full.</summary>
+    [Stored] public Thing m_abilityCompleted = null!;
+    [Stored, Optional("then the main fill changes its colour")] public Image? m_abilitySecondFill;
+    [Stored] public Colour m_completedColor = Colour.White, m_normalColor = Colour.White;
+    private float m_amount;
+    [Stored] public float m_maxFoodNeeded = 1;
+    private ZELK.EmissionFading? m_emission;
+    private bool m_isButtonEnabled;
+    private int m_tapsDone;
+    private float m_tapsTime;
+    private bool m_oldTapPos, m_tapPos;
+    private bool m_buttonHidden;
+
+    /// <summary>The button of that shark; most have none.</summary>
+    public static EType? TypeOf(SharkType shark) => shark switch
+    {
+        SharkType.ruroru => EType.Portal,
+        SharkType.vizizader or SharkType.vizizaderEvolved => EType.AtomicBreath,
+        SharkType.vudivuzed or SharkType.abysvaderEdulved => EType.VoidMouth,
+        SharkType.kraken => EType.WhipOfChaos,
+        SharkType.zadirevo => EType.HeartBeat,
+        SharkType.hammerheadEvolved => EType.GhostShark,
+        SharkType.mosasaurEvolved => EType.SonicScream,
+        SharkType.tigerEvolved => EType.Roar,
+        SharkType.xenoEvolved => EType.Toxic,
+        _ => null,
+    };
+
+    /// <summary>The charge. It stays empty while the power is at work.</summary>
+    public float AbilityAmount
+    {
+        get => m_amount;
+        set
+        {
+            m_amount = IsPlayerAbilityActivated() ? 0 : value;
+            var share = Maths.Clamp01(m_amount / m_maxFoodNeeded);
+            var wasReady = m_isButtonEnabled;
+            m_isButtonEnabled = share >= 1;
+            if (m_isButtonEnabled && !wasReady) OnAbilityReady();
+            ShowCharge(share);
+        }
+    }
+
+    private void ShowCharge(float share)
+    {
+        m_abilityFill.Filled = share;
+        m_abilityCompleted.On = m_isButtonEnabled;
+        if (m_emission.Alive()) m_emission.Blink = m_isButtonEnabled;
+        if (m_abilitySecondFill.Alive()) m_abilitySecondFill.Colour = m_isButtonEnabled ? m_completedColor : m_normalColor;
+        else m_abilityFill.Colour = m_isButtonEnabled ? m_completedColor : Colour.White;
+    }
+
+    protected override void Wake()
+    {
+        m_emission = GameLogic.player.OrNone()?.Get<ZELK.EmissionFading>();
+        HideAbilityButton(false);
+    }
+
+    protected override void FirstFrame() => AbilityAmount = 0;
+
+    /// <summary>The button of another shark never shows.</summary>
+    public void HideAbilityButton(bool value)
+    {
+        m_buttonHidden = value || TypeOf(Deza._Instance._SharkStats.currentShark) != m_abilityType;
+        Thing.On = !m_buttonHidden;
+    }
+
+    public bool IsAbilityAvailable() => m_isButtonEnabled && !m_buttonHidden;
+
+    public bool IsPlayerAbilityActivated() => GameLogic.player.OrNone() is { } shark && m_abilityType switch
+    {
+        EType.Portal => PortalController.Instance is { PortalIsInUse: true },
+        EType.AtomicBreath => shark.IsAtomichBreathFiring,
+        EType.VoidMouth => shark.IsVoidMouthEnabled,
+        EType.WhipOfChaos => shark.IsWhipOfChaosEnabled,
+        EType.HeartBeat => shark.IsHeartBeatEnabled,
+        EType.SonicScream => shark.IsSonicScreamEnabled,
+        EType.Roar => shark.IsRoarEnabled,
+        EType.Toxic => shark.IsToxicAbilityEnabled,
+        _ => false,
+    };
+
+    public void OnAbilityReady() { if (m_abilityType == EType.GhostShark) GameLogic.player.OrNone()?.OnGhostSharkReady(); }
+
+    /// <summary>The power empties the charge itself.</summary>
+    public void OnButton_Ability()
+    {
+        if (!m_isButtonEnabled || GameLogic.player.OrNone() is not { isDead: false } shark) return;
+        switch (m_abilityType)
+        {
+            case EType.Portal: PortalController.Instance.OrNone()?.OpenPortal(); break;
+            case EType.AtomicBreath: shark.OnFireAtomicBreath(); break;
+            case EType.VoidMouth: shark.OnActiveVoidMouth(); break;
+            case EType.WhipOfChaos: shark.OnActiveWhipOfChaos(); break;
+            case EType.HeartBeat: shark.OnActivateHeartBeat(); break;
+            case EType.GhostShark: shark.OnActivateGhostShark(); break;
+            case EType.SonicScream: shark.OnActivateSonicScream(); break;
+            case EType.Roar: shark.OnActivateRoar(); break;
+            case EType.Toxic: shark.OnActivateToxicCloud(); break;
+        }
+    }
+
+    public void SetAbilityEnabledZELK(bool value) => m_abilityButton.IsInteractable = value;
+
+    /// <summary>In this edition the button always takes a click.</summary>
+    public void SetAbilityEnabled(bool value) => SetAbilityEnabledZELK(true);
+
+    // ---- key, pad and remote
+
+    protected override void Frame()
+    {
+        if (App.paused || !IsAbilityAvailable() || GameLogic.player.OrNone() is not { isDead: false }) return;
+        if (PlatformUtils.hack_ignoreJoystick || PlatformUtils.Instance.mIgnoreJoystickControl || IsPlayerAbilityActivated()) return;
+        if (Input.IsDown("Power") || IsPressedOnController()) OnButton_Ability();
+    }
+
+    private bool IsPressedOnController() => ZELKControllerMapper.Instance.OrNone() is { } pad
+        && (pad.ControllerConnected ? pad.GetButtonDown("BUTTON_R1") : pad.RemoteConnected && IsDoubleTap());
+
+    private bool IsDoubleTap()
+    {
+        if (m_tapsDone > 0) m_tapsTime += Clock.RealDelta;
+        if (m_tapsTime > DoubleTapSeconds) (m_tapsDone, m_tapsTime) = (0, 0);
+        (m_oldTapPos, m_tapPos) = (m_tapPos, App.gameInput.GetTapPosition());
+        if (m_oldTapPos || !m_tapPos || ++m_tapsDone < 2) return false;
+        (m_tapsDone, m_tapsTime) = (0, 0);
+        return true;
+    }
+}

@@ -1,0 +1,6 @@
+/// <summary>Marks an object that depends on a sibling game being installed. On this platform it changes nothing.</summary>
+public sealed class InstalledAppExclusive : Component
+{
+    [Stored] public string m_applicationURI = "local.sharktide.bfx";
+    [Stored] public bool m_activeWhenInstalled;
+}

@@ -1,0 +1,9 @@
+/// <summary>Switches its object off on platforms that its flags do not admit.</summary>
+public sealed class PlatformExclusive : Component
+{
+    [Stored] public PlatformUtils.PlatformFlags platformFlags = new();
+
+    protected override void SwitchedOn() => DisableIfRequired();
+
+    public void DisableIfRequired() { if (!PlatformUtils.Instance.FlagsMatchCurrentPlatform(platformFlags)) Thing.On = false; }
+}

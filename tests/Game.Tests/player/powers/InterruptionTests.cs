@@ -1,0 +1,116 @@
+using Player = ZELK.Player;
+
+namespace SharkTide.GameTests;
+
+/// <summary>Whatever breaks into a power, in whichever of its steps: the shark comes free, and its run can end.</summary>
+public sealed class InterruptionTests : PowerGame
+{
+    public enum By { Boost, Button, Rush }
+
+    private enum Break { Rush, EndOfRush, Pause, Portal, DeathAndRevival }
+
+    private const float LongestPower = 20, LongestDeath = 9;
+
+    /// <summary>A row: the shark, what sets its power going, and for each of its steps a second at which it is in that step.</summary>
+    [Theory]
+    [InlineData(SharkType.alien, By.Boost, 0.3f)]
+    [InlineData(SharkType.dino, By.Rush, 0.5f)]
+    public void The_shark_comes_free_and_the_run_ends(SharkType type, By by, params float[] steps)
+    {
+        foreach (var second in steps)
+        {
+            foreach (var how in Enum.GetValues<Break>())
+            {
+                Restart();
+                var shark = SwimWithHud(type, -30);
+                var story = $"{type}, {by}, {how} after {second} s";
+                Begin(shark, by, how);
+                Seconds(second);
+                Interrupt(shark, how, story);
+                Frames(5);
+                AssertFree(shark, story);
+                AssertDies(shark, story);
+            }
+        }
+    }
+
+    private static void Begin(Player shark, By by, Break how)
+    {
+        Arrange(shark);
+        Steer(1, 0);
+        Frames(3);
+        if (by == By.Rush || how == Break.EndOfRush) StartRush(shark);
+        if (by == By.Boost) Input.Set(Key.Space, true);
+        if (by == By.Button) FirePower();
+    }
+
+    /// <summary>What a power needs around the shark to get going.</summary>
+    private static void Arrange(Player shark) => shark.boostPower = shark.boostPowerMax;
+
+    private static void Interrupt(Player shark, Break how, string story)
+    {
+        switch (how)
+        {
+            case Break.Rush: StartRush(shark); break;
+            case Break.EndOfRush: EndRush(shark); break;
+            case Break.Pause:
+                App.AddToPauseStack(shark);
+                Frames(10);
+                App.RemoveFromPauseStack(shark);
+                break;
+            case Break.Portal: PassDoor(shark); break;
+            case Break.DeathAndRevival:
+                AssertDies(shark, story);
+                shark.ComeBackToLife(false);
+                break;
+        }
+    }
+
+    private static void PassDoor(Player shark)
+    {
+        if (!shark.CanEnterPortal()) return;
+        var door = Door(shark.position + new Vector3(3, 0, 0));
+        shark.OnPortalEnter(door);
+        Seconds(0.5f);
+        shark.OnPortalExit(door);
+    }
+
+    /// <summary>It obeys the stick, bites again and gets hungry.</summary>
+    private static void AssertFree(Player shark, string story)
+    {
+        Input.Set(Key.Space, false);
+        Steer(0, 0);
+        if (shark.IsGoldRush) EndRush(shark);
+        var isFree = Within(LongestPower, () =>
+        {
+            shark.healthPower = shark.healthPowerMax;
+            return shark is { On: true, isInvincible: false, IsGodMode: false, animControl.state: AnimControl.State.swim }
+                && Hud.GetCurrentAbility()?.IsPlayerAbilityActivated() != true;
+        });
+        Assert.True(isFree, $"{story}: still in {shark.animControl!.state}, can move: {shark.SharkCanMove}");
+        shark.Thing.Teleport(new Vector3(0, -8, 0), Quaternion.Identity);
+        Steer(1, 0);
+        Assert.True(Within(3, () => shark.position.X > 2 && shark.healthPower < shark.healthPowerMax), $"{story}: stiff or never hungry");
+    }
+
+    /// <summary>Some powers cannot be died in, so health is taken again and again.</summary>
+    private static void AssertDies(Player shark, string story)
+    {
+        var isOver = Within(LongestPower + LongestDeath, () =>
+        {
+            if (!shark.isDead) shark.healthPower = 0;
+            return shark.deathState == Player.DeathState.waiting;
+        });
+        Assert.True(isOver, $"{story}: {shark.deathState} and {shark.animControl!.state} for ever");
+    }
+
+    private static bool Within(float seconds, Func<bool> isSo)
+    {
+        for (var frame = 0; frame < seconds * 30; frame++)
+        {
+            if (isSo()) return true;
+            Frames(1);
+        }
+        return false;
+    }
+}

@@ -1,0 +1,55 @@
+using Player = ZELK.Player;
+
+namespace SharkTide.GameTests;
+
+/// <summary>A shark in the empty sea, with the display that holds the button of its power.</summary>
+public abstract class PowerGame : SharkGame
+{
+    internal const float FullCharge = 600;
+
+    internal static UIHudManager Hud => UIHudManager.Instance!;
+
+    internal static Player SwimWithHud(SharkType type, float x = 0, float y = -8)
+    {
+        var shark = Swim(type, x, y);
+        Templates.Make("UIPrefabs/HUD/HUD_ingame", under: Ui.Canvas("Hud"));
+        Frames(2);
+        return shark;
+    }
+
+    internal static void Press(Key key)
+    {
+        Input.Set(key, true);
+        Frames(1);
+        Input.Set(key, false);
+        Frames(1);
+    }
+
+    internal static void FirePower()
+    {
+        Hud.AbilityAmount = FullCharge;
+        Press(Key.E);
+    }
+
+    internal static void StartRush(Player shark)
+    {
+        shark.AwardPointsHealthBoostCoinsGemsGrowth(App.sharkStats.CurrentStats.goldRushPointsBarrier, 0, 0, 0, 0, 0);
+        Frames(2);
+    }
+
+    /// <summary>The rush ends in the shark's next frame.</summary>
+    internal static void EndRush(Player shark)
+    {
+        typeof(Player).GetField("m_goldRushTimer", System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!
+            .SetValue(shark, shark.GoldRushDuration);
+        Frames(2);
+    }
+
+    /// <summary>A creature that stays where it is put, unless it is given its will.</summary>
+    internal static Edible Put(string creature, Vector3 at, bool moves = false)
+    {
+        var thing = Templates.Make("creatures/" + creature, at, Quaternion.Identity)!;
+        if (!moves && thing.Get<Body>() is { } body) body.FreezePosition = Axes.XY | Axes.Z;
+        return thing.Get<Edible>()!;
+    }
+}

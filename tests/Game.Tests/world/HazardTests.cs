@@ -1,0 +1,179 @@
+using SharkTide.Content.world;
+using SharkTide.Content.world.ways;
+using Area = AreaTransitionManager.Area;
+
+namespace SharkTide.GameTests;
+
+/// <summary>Walls, volcanoes, meteors, totems and lightning.</summary>
+public sealed class HazardTests : WorldGame
+{
+    private static BreakWallController Wall(string name) => World.Find(name)!.Get<BreakWallController>()!;
+
+    [Theory]
+    [InlineData("reef", false), InlineData("mako", true)]
+    public void A_wall_gives_way_to_a_strong_shark_that_boosts(string shark, bool breaks)
+    {
+        Run(shark);
+        Put(-106, -47.5f);
+        Steer(-1, 0.1f);
+        Seconds(3);
+        Assert.False(Wall("Wall_ReefGrotto").IsDestroyed);
+        Input.Set("Action", true);
+        Seconds(1.5f);
+        Assert.Equal(breaks, Wall("Wall_ReefGrotto").IsDestroyed);
+        Assert.Equal(breaks, Shark.position.X < -120);
+        // Its crates go with it.
+        Assert.Equal(breaks, World.Find("SP_Wall_ReefGrotto_0") == null);
+    }
+
+    [Theory]
+    [InlineData("Wall_ReefGrotto"), InlineData("Wall_IceWest")]
+    public void A_wall_grows_back_after_its_time_when_nobody_looks(string name)
+    {
+        Run("mako");
+        var wall = Wall(name);
+        void Stay(Vector3 at, float seconds)
+        {
+            for (var i = 0; i < seconds * 30; i++)
+            {
+                Put(at.X, at.Y);
+                Frames(1);
+            }
+        }
+        wall.m_timeToRespawn = 2;
+        wall.DestroyWall(default);
+        Stay(new Vector3(0, -2, 0), 1.5f);
+        Stay(wall.Thing.Position, 3);
+        Assert.True(wall.IsDestroyed);
+        Stay(new Vector3(0, -2, 0), 0.2f);
+        Assert.False(wall.IsDestroyed);
+        Assert.All(wall.Thing.Children, static piece => Assert.True(piece.On));
+    }
+
+    [Fact]
+    public void Walls_close_their_caves_from_rock_to_rock() => Assert.All(WallRecord.All.FindAll(static wall => !wall.ice), static wall =>
+    {
+        var half = new Vector2(-wall.Through().Y, wall.Through().X) * (wall.width / 2);
+        Assert.True(SeaMap.Land.OpenAt(wall.at) > 4, wall.name);
+        Assert.True(MathF.Max(SeaMap.Land.OpenAt(wall.at + half), SeaMap.Land.OpenAt(wall.at - half)) < 0, wall.name);
+    });
+
+    [Fact]
+    public void A_timed_volcano_keeps_its_times_and_burns_without_killing()
+    {
+        Run("reef");
+        var data = World.Find("SP_Volcano_-450")!.Get<VolcanoData>()!;
+        (data.m_eruptionDurationLower, data.m_eruptionDurationUpper, data.m_eruptionIntervalLower, data.m_eruptionIntervalUpper) = (3, 3, 5, 5);
+        var above = data.Thing.Position + new Vector3(0, 6, 0);
+        Put(above.X - 25, above.Y + 14);
+        Frames(3);
+        Put(above.X, above.Y);
+        Volcano? Near() => World.FindAll<Volcano>().Find(one => MathF.Abs(one.Thing.Position.X - above.X) < 1);
+        Until(() => Near() is { State: Volcano.VolcanoState.erupting }, 2);
+        var volcano = Near()!;
+        var burnt = false;
+        Assert.InRange(Until(() =>
+        {
+            Shark.Thing.Teleport(above);
+            burnt |= Shark.healthPower < Shark.healthPowerMax * 0.88f;
+            return volcano.State == Volcano.VolcanoState.dormant;
+        }), 2.8f, 3.1f);
+        Assert.InRange(Until(() => volcano.State == Volcano.VolcanoState.erupting), 4.9f, 5.1f);
+        Assert.True(burnt && !Shark.isDead, $"{Shark.healthPower}");
+    }
+
+    private static ZELK.Meteor Drop(PrefabTimedMonoPooler pool, Vector3 at)
+    {
+        var meteor = pool.SpawnObject(at, Quaternion.Identity)!.Get<ZELK.Meteor>()!;
+        (meteor.Pooler, meteor.m_rigid.Velocity, meteor.Thing.LocalScale) = (pool, new Vector3(0, -40, 0), new Vector3(3));
+        return meteor;
+    }
+
+    [Fact]
+    public void Meteors_slow_down_in_water_and_feed_or_hurt_the_shark()
+    {
+        Run("reef");
+        Put(500, -4);
+        Seconds(1);
+        var fish = SpawnerManager.Spawn(Templates.Get("creatures/Sardine")!, null, new Vector3(506, -1, 0), Quaternion.Identity, 1, -1);
+        var prey = fish.Get<Edible>()!;
+        Frames(2);
+        var own = Drop(Poolers.Instance.MeteorPooler, fish.Position.WithY(0.2f));
+        Frames(8);
+        Assert.Equal(Edible.DeathCause.Meteor, prey.CauseOfDeath);
+        Assert.True(GameLogic.playerScore > 0);
+        Assert.InRange(own.m_rigid.Velocity.Y, -12.1f, -8);
+
+        Put(500, -3);
+        Drop(Poolers.Instance.VolcanoMeteorPooler, new Vector3(500, 2, 0)).m_damage = 40;
+        Frames(12);
+        Assert.True(Shark.healthPower < Shark.healthPowerMax - 15, $"{Shark.healthPower}");
+    }
+
+    [Fact]
+    public void The_volcano_throws_meteors_only_over_its_own_zone()
+    {
+        Run("tiger");
+        static int Falling() => World.FindAll<ZELK.Meteor>().Count;
+        Areas.EnterArea(Area.VolcanoIsland);
+        Put(1900, -6);
+        Seconds(2);
+        Assert.Equal(0, Falling());
+        Put(2030, -6);
+        Until(static () => Falling() > 0, 2);
+    }
+
+    [Fact]
+    public void A_totem_heals_a_quarter_and_then_rests()
+    {
+        Run("reef");
+        var totem = World.FindAll<ZELK.SharkTotemEffects>().Find(static one => one.Thing.Position.X == -30)!.Thing;
+        var trigger = totem.Get<AnimationTrigger>()!;
+        float Touch(float share)
+        {
+            Put(-45, -50);
+            Frames(3);
+            Put(totem.Position.X, totem.Position.Y + 3);
+            Shark.healthPower = share * Shark.healthPowerMax;
+            Frames(3);
+            return Shark.healthPower / Shark.healthPowerMax;
+        }
+        Assert.Equal(0.75f, Touch(0.5f), 0.02f);
+        Assert.True(Shark.FireImmunity);
+        Assert.Equal(0.5f, Touch(0.5f), 0.02f);
+        Put(-60, -10);
+        Shark.IsGodMode = true;
+        Assert.InRange(Until(() => trigger.IsActivated, 70), 60, 61.5f);
+        Assert.Equal(1, Touch(0.9f), 0.001f);
+    }
+
+    [Theory]
+    [InlineData(1, 5), InlineData(0, 2)]
+    public void A_bolt_reaches_from_end_to_end(float length, int points)
+    {
+        var line = new Thing("Bolt").Add<LineView>();
+        line.Thing.On = false;
+        var bolt = line.Add<Lightning>();
+        (bolt.m_line, bolt.m_startPosition, bolt.m_endPosition) = (line, new Thing("From"), new Thing("To", null, new Vector3(length, 0, 0)));
+        line.Thing.On = true;
+        Frames(3);
+        Assert.Equal((points, Vector3.Zero, new Vector3(length, 0, 0)), (line.PointCount, line[0], line[points - 1]));
+    }
+
+    [Theory]
+    [InlineData(SharkType.reef, 35), InlineData(SharkType.tiger, 39), InlineData(SharkType.kraken, 35)]
+    public void In_the_opening_shot_the_shark_falls_bites_and_is_let_go(SharkType type, float bitesBelow)
+    {
+        Scenes.LoadNow("IntroShow");
+        Deza._Instance._SharkStats.currentShark = type;
+        Scenes.LoadNow("IntroShow");
+        Frames(3);
+        Assert.Equal(GameCamera.State.intro, GameLogic.gameCamera!.m_state);
+        Until(static () => Shark.animControl!.state == AnimControl.State.attack);
+        Assert.InRange(Shark.position.Y, bitesBelow - 3.5f, bitesBelow);
+        Until(static () => Shark.SharkCanMove);
+        Frames(3);
+        Assert.True(Shark.position.Y < 0 && GameLogic.gameCamera.hasInitialized);
+        Assert.Equal(Clearing.Sky, GameLogic.gameCamera.NorvCamera!.Clearing);
+    }
+}
