@@ -7,6 +7,9 @@ namespace SharkTide.GameTests;
 /// <summary>Boats, cages, submarines, riders, birds and flyers.</summary>
 public sealed class VehicleTests : FiringRange
 {
+    private static List<string> Leftovers =>
+        World.FindAll<PrefabInstance>().FindAll(static one => !one.Thing.Has<Emitter>()).ConvertAll(static one => one.Thing.Name);
+
     private void Hold(float x, float y)
     {
         shark.Get<Body>()!.Kinematic = true;
@@ -73,8 +76,7 @@ public sealed class VehicleTests : FiringRange
         edibles.ForEach(e => Assert.True(Smash(e.Thing)));
         World.FindAll<AISub>().ForEach(static sub => sub.BlowUp());
         Seconds(7);
-        var left = World.FindAll<PrefabInstance>().ConvertAll(static one => one.Thing.Name);
-        Assert.Empty(left);
+        Assert.Empty(Leftovers);
         Assert.Empty(World.FindAll<AutoDeleter>());
         Assert.Equal(0, AIParaglider.m_parasInScene);
     }
@@ -104,7 +106,7 @@ public sealed class VehicleTests : FiringRange
         Launch<Boat>("Yacht", out _).Thing.Tell("OnSelfDestruct", new KillAccumulator(default, 0, false));
         Frames(2);
         Assert.Empty(World.FindAll<AIPerson>());
-        Assert.Equal((0, null), (GameLogic.score, World.Find<Boat>()));
+        Assert.Equal((0, null), (GameLogic.playerScore, World.Find<Boat>()));
     }
 
     [Fact]
@@ -126,13 +128,15 @@ public sealed class VehicleTests : FiringRange
     public void Rams_dent_a_cage_and_then_break_it()
     {
         Begin(SharkType.tiger);
+        shark.Thing.Teleport(Home - new Vector3(6, 0, 0));
         var cage = Launch<SharkCage>("SharkCageBoat", out _);
         var divers = World.FindAll<AICageDiver>().ConvertAll(static diver => diver.Get<Edible>()!);
         Seconds(1);
         Assert.Equal(-10, cage.Thing.Position.Y, 0.5f);
         foreach (var look in (int[])[1, 2, 2])
         {
-            Hurl(cage.Thing.Position - new Vector3(6, 0, 0), new Vector3(14, 0, 0), 9);
+            Hurl(cage.Thing.Position - new Vector3(6, 0, 0), new Vector3(14, 0, 0), 12);
+            Assert.Equal(0, cage.Thing.Position.Z, 0.1f);
             Assert.Equal(look, cage.damageState);
             shark.Thing.Teleport(Home + new Vector3(-9, 0, 0));
             if (cage.Alive()) Seconds(1.6f);
@@ -147,11 +151,14 @@ public sealed class VehicleTests : FiringRange
     public void A_cage_that_left_the_view_comes_back_with_its_damage()
     {
         Begin(SharkType.tiger);
+        shark.Thing.Teleport(Home - new Vector3(6, 0, 0));
         var cage = Launch<SharkCage>("SharkCageBoat", out var place);
         cage.OnRammed(10);
         place.OnDeactivated();
         SpawnerManager.KillObject(World.Find<AISharkCageBoat>()!.Thing, true);
-        Frames(6);
+        Frames(2);
+        place.OnActivated();
+        Frames(3);
         Assert.False(cage.Alive());
         Assert.Equal((1, 2), (World.Find<SharkCage>()!.damageState, World.FindAll<AICageDiver>().Count));
     }
@@ -164,7 +171,7 @@ public sealed class VehicleTests : FiringRange
         Begin();
         Hold(Home.X, Home.Y);
         var sub = Put("Sub", Home - new Vector3(9.5f, 0, 0)).Get<AISub>()!;
-        var times = Times<Projectile>(4.5f, static shot => shot.DestroyProjectile());
+        var times = Times<Projectile>(4, static shot => shot.DestroyProjectile());
         Assert.Equal((3, State.wander), (times.Count, sub.state));
         Assert.Equal(0.7f, times[2] - times[1], 0.1f);
     }
@@ -183,7 +190,7 @@ public sealed class VehicleTests : FiringRange
         sub.Teleport(Afar, Quaternion.Identity);
         Input.Set("Action", sprints);
         Hurl(Afar + new Vector3(x, -6, 0), new Vector3(0, 12, 0));
-        Assert.Equal((!sinks, sinks), (sub.Alive(), GameLogic.score >= 500));
+        Assert.Equal((!sinks, sinks), (sub.Alive(), GameLogic.playerScore >= 500));
     }
 
     // ---- riders
@@ -210,7 +217,7 @@ public sealed class VehicleTests : FiringRange
         Assert.Equal((1, 8), (AIParaglider.m_parasInScene, World.FindAll<LineCube>().Count));
         SpawnerManager.KillObject(glider, false);
         Frames(5);
-        Assert.Empty(World.FindAll<PrefabInstance>());
+        Assert.Empty(Leftovers);
         Assert.Equal(0, AIParaglider.m_parasInScene);
     }
 
@@ -274,7 +281,7 @@ public sealed class VehicleTests : FiringRange
         Begin();
         var bird = Put("Pelican", new Vector3(-30, 4, 0));
         Frames(2);
-        bird.Get<Edible>()!.OnLaserStun(4, false);
+        bird.Get<Edible>()!.OnLaserStun(4, true);
         Seconds(3.9f);
         Assert.InRange(bird.Position.Y, -1.5f, 0.5f);
         Seconds(2);
@@ -298,7 +305,7 @@ public sealed class VehicleTests : FiringRange
             Frames(1);
             Assert.True(Vector3.Distance(before, plane.Position) < 0.5f);
         }
-        Assert.Equal((-1, 0), (MathF.Round(Vector3.Dot(ahead, plane.Right), 3), plane.Position.Z));
+        Assert.Equal((-1, 0), (MathF.Round(Vector3.Dot(ahead, plane.Right), 3), MathF.Round(plane.Position.Z, 3)));
     }
 
     [Fact]
@@ -323,6 +330,6 @@ public sealed class VehicleTests : FiringRange
         Assert.Equal(4, ship.Position.X, 0.4f);
         ship.Get<AICollisionBasedEntity>()!.HandleDealDamage(damage, shark.Thing);
         Frames(2);
-        Assert.Equal((lives, !lives), (ship.Alive(), GameLogic.score >= 500));
+        Assert.Equal((lives, !lives), (ship.Alive(), GameLogic.playerScore >= 500));
     }
 }

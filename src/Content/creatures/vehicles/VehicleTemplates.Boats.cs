@@ -8,8 +8,8 @@ namespace SharkTide.Content.creatures.vehicles;
 /// <summary>Boats, their seats, and the cages below them.</summary>
 public static partial class VehicleTemplates
 {
-    /// <summary>With this lift for each unit of depth a hull settles a quarter of a unit below its pivot.</summary>
-    private const float Buoyancy = 40, Draught = 0.25f;
+    /// <summary>With this lift for each unit of depth a hull settles a quarter of a unit; half of that is given back.</summary>
+    private const float Buoyancy = 40, Draught = 0.12f;
 
     private const float CageDepth = 10, BoatIsShownFrom = 15;
     private const string CageRope = Parts + "CageRope", ShortBar = Wreckage.Folder + "ShortBar", LongBar = Wreckage.Folder + "LongBar";
@@ -110,7 +110,7 @@ public static partial class VehicleTemplates
     {
         var root = make.Root;
         var body = make.Body(GameLayers.SolidEnemy, 150);
-        (root.Tag, body.OwnGravity, body.Drag, body.FreezePosition) = ("BreakOnCrossThrough", true, 0.7f, default);
+        (root.Tag, body.OwnGravity, body.Drag, body.FreezeRotation) = ("BreakOnCrossThrough", true, 0.7f, Axes.XY);
         make.Box(2 * new Vector3(HalfWidthOf(entry), Cages.HalfHeight, Cages.HalfDepth));
         make.Identity();
         Bodies.Show(new Thing("Frame", root), CageMesh(entry, "frame", Cages.Frame));
