@@ -24,8 +24,8 @@ public static partial class VehicleTemplates
             (seat.m_parentAttachPointName, seat.m_childObject) = (SeatName(i), Templates.Get(CreatureBuilder.Folder + boat.crew[i].who));
         }
         if (boat.mind == Mind.cageBoat) place.Add<SharkCageSpawnerData>().m_overrideCageDepth = CageDepth;
-        // A cage boat stays for its divers, whatever becomes of its skipper.
-        place.Add<Spawner>().m_destroyWhenAttachedChildrenDead = boat.mind != Mind.cageBoat;
+        // Without this a place does not count its crew, and puts none aboard.
+        place.Add<Spawner>().m_destroyWhenAttachedChildrenDead = true;
     }
 
     private static Floater Afloat(CreatureBuilder make, VehicleEntry boat)
