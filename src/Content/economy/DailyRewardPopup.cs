@@ -33,7 +33,7 @@ internal static class DailyRewardPopup
 
     private static void AddButtons(Popup_DailyReward popup, Thing content)
     {
-        var row = Ui.Area(content, "Buttons", new Vector2(0, Foot), new Vector2(900, buttonSize.Y)).Thing;
+        var row = Ui.Area(content, "Buttons", new Vector2(0, Foot), new Vector2(1280, buttonSize.Y)).Thing;
         Ui.Arrange<Row>(row, 40).Align = Side.Centre;
         popup.m_claimButton = Frames.Button(row, "FE_POPUP_DAILYRWD_CLAIM", Skin.Buy, default, buttonSize, popup.OnButton_Claim).Thing;
         popup.m_adButton = Frames.Button(row, Icons.Play, "FE_POPUP_DAILYRWD_VIDEO", Skin.Go, default, buttonSize, popup.OnButton_AdClaim).Thing;
@@ -41,7 +41,7 @@ internal static class DailyRewardPopup
         popup.m_adButton.Add<ButtonAddOns>();
         popup.m_goItButton = Frames.Button(row, "FE_POPUP_DAILYRWD_GOT_IT", Skin.Go, default, buttonSize, popup.OnAcceptClicked).Thing;
         popup.m_x2Label = Ui.Label(popup.m_claimButton, "x2", 64, new Vector2(186, 40), new Vector2(110, 80), Texts.Golden, "X2").Thing;
-        popup.m_claimButton.On = popup.m_adButton.On = popup.m_x2Label.On = false;
+        popup.m_x2Label.On = false;
     }
 
     private static DailyRewardView Day(Thing parent, string name, Vector2 size, Skin skin, float scale)
