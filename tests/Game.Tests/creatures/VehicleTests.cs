@@ -197,7 +197,7 @@ public sealed class VehicleTests : FiringRange
 
     [Theory]
     [InlineData(0, 25)]
-    [InlineData(3.8f, 62)]
+    [InlineData(3.2f, 62)]
     [InlineData(9, 100)]
     public void A_paraglider_is_worth_more_the_higher_he_hangs(float height, int points)
     {

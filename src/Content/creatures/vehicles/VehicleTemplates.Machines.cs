@@ -120,8 +120,11 @@ public static partial class VehicleTemplates
         (mind.m_prepareChaseExtraDistance, mind.m_prepareChaseExtraHeight, mind.m_endPrepareChaseDistance) = (10, 8, 5);
         (mind.m_bulletSpawnPoint, mind.m_propellerDamage) = (Point(root, "Muzzle", 0, 0, nose + 0.8f), entry.damage[0]);
         KeepLonger(root, 20);
+        DrawCamera(root, 18);
         if (entry.IsAlien)
         {
+            // Low enough for a shark without wings to see them, and to leap at them.
+            (mind.m_minAltitude, mind.m_emergencyAltitude) = (3.5f, 1.5f);
             var laser = root.Add<SpaceshipBulletSpawner>();
             (laser.m_laserBoltDamage, mind.m_bulletSpawner, mind.m_bulletsPerSecond) = (entry.damage[0], laser, 1);
             return mind;
