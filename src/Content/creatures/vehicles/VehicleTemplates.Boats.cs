@@ -11,7 +11,7 @@ public static partial class VehicleTemplates
     /// <summary>With this lift for each unit of depth a hull settles a quarter of a unit; half of that is given back.</summary>
     private const float Buoyancy = 40, Draught = 0.12f;
 
-    private const float CageDepth = 10, BoatIsShownFrom = 15;
+    private const float CageDepth = 10, BoatIsShownFrom = 15, RoomOfRig = 32;
     private const string CageRope = Parts + "CageRope", ShortBar = Wreckage.Folder + "ShortBar", LongBar = Wreckage.Folder + "LongBar";
 
     private static string SeatName(int number) => "Seat" + number;
@@ -24,8 +24,10 @@ public static partial class VehicleTemplates
             (seat.m_parentAttachPointName, seat.m_childObject) = (SeatName(i), Templates.Get(CreatureBuilder.Folder + boat.crew[i].who));
         }
         if (boat.mind == Mind.cageBoat) place.Add<SharkCageSpawnerData>().m_overrideCageDepth = CageDepth;
+        var spawner = place.Add<Spawner>();
         // Without this a place does not count its crew, and puts none aboard.
-        place.Add<Spawner>().m_destroyWhenAttachedChildrenDead = true;
+        spawner.m_destroyWhenAttachedChildrenDead = boat.crew.Length > 0;
+        if (boat.HasRig) spawner.m_extraBoundsSizeX = RoomOfRig;
     }
 
     private static Floater Afloat(CreatureBuilder make, VehicleEntry boat)

@@ -21,7 +21,10 @@ public static partial class VehicleTemplates
     {
         foreach (var entry in CreatureBuilder.Register<VehicleEntry>(File, Build))
         {
-            if (entry.crew.Length > 0) Templates.Register(SpawnPlaces.Folder + entry.name, root => FurnishPlace(root, entry));
+            if (entry.crew.Length > 0 || entry.HasRig)
+            {
+                Templates.Register(SpawnPlaces.Folder + entry.name, root => FurnishPlace(root, entry));
+            }
             if (entry.mind == Mind.cage) Templates.Register(Wreckage.Folder + entry.name, root => BrokenCage(root, entry));
             else if (entry.mind is not (Mind.bird or Mind.alienBird or Mind.paraglider or Mind.adrift))
             {
