@@ -42,7 +42,10 @@ public static partial class VehicleTemplates
             return shape.Build("lights");
         });
         var look = new Material("glow", "hull light").Set("_TintColor", Colour.Hex(entry.IsAlien ? "8CFF6A" : "FFE9A0"));
-        for (var i = 0; i < count; i++) Bodies.Show(Point(hull, "Light", first.X + i * apart, first.Y), lens).Get<MeshView>()!.Material = look;
+        for (var i = 0; i < count; i++)
+        {
+            Bodies.Show(Point(hull, "Light", first.X + i * apart, first.Y), lens).Get<MeshView>()!.Material = look;
+        }
     }
 
     private static AISub ArmWithBolts(Thing root, VehicleEntry entry)
@@ -150,6 +153,7 @@ public static partial class VehicleTemplates
         var mover = Flight(root);
         var mind = root.Add<AIStarDestroyer>();
         (mind.m_movementControl, mind.m_speed) = (mover, entry.speed);
+        DrawCamera(root, 18);
         return mind;
     }
 }

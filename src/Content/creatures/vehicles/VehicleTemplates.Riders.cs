@@ -88,7 +88,8 @@ public static partial class VehicleTemplates
     }
 
     [Template(TowRope)]
-    private static void RopeOfParaglider(Thing root) => Twine(root.Add<ParagliderRope>(), "FFFFFF", 0.04f).m_sagDistanceMax = 0.9f;
+    private static void RopeOfParaglider(Thing root) =>
+        Twine(root.Add<ParagliderRope>(), "FFFFFF", 0.04f).m_sagDistanceMax = 0.9f;
 
     // ---- below a rotor
 

@@ -5,7 +5,9 @@ using Mind = SharkTide.Content.creatures.vehicles.VehicleEntry.Mind;
 
 namespace SharkTide.Content.creatures.vehicles;
 
-/// <summary>Makes a template of everything in the table that floats, flies or has an engine, with its wreck and its places.</summary>
+/// <summary>
+/// Makes a template of everything in the table that floats, flies or has an engine, with its wreck and its places.
+/// </summary>
 public static partial class VehicleTemplates
 {
     public const string File = "vehicles.json";
@@ -100,7 +102,8 @@ public static partial class VehicleTemplates
 
     private static Thing WreckOf(VehicleEntry entry) => Templates.Get(Wreckage.Folder + entry.name)!;
 
-    private static void LeavesWreck(Edible edible, VehicleEntry entry) => (edible.m_corpsePrefab, edible.m_forceShowCorpse) = (WreckOf(entry), true);
+    private static void LeavesWreck(Edible edible, VehicleEntry entry) =>
+        (edible.m_corpsePrefab, edible.m_forceShowCorpse) = (WreckOf(entry), true);
 
     private static void Wreck(Thing root, VehicleEntry entry)
     {
