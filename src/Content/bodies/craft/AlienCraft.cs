@@ -119,8 +119,11 @@ internal static class AlienCraft
 
     public static Sculptor Asteroid()
     {
-        var s = new Sculptor { Warp = static p =>
-            p * (1 + 0.13f * MathF.Sin(p.X * 2.3f + 1) * MathF.Cos(p.Y * 2.9f) + 0.08f * MathF.Sin(p.Z * 3)) };
+        var s = new Sculptor
+        {
+            Warp = static p =>
+            p * (1 + 0.13f * MathF.Sin(p.X * 2.3f + 1) * MathF.Cos(p.Y * 2.9f) + 0.08f * MathF.Sin(p.Z * 3))
+        };
         s.Ball(default, new Vector3(1.6f, 1.3f, 1.3f), 8, 11, static p => Lerp(Hex("6A5488"), Hex("B89CD0"), 0.5f + p.Y / 2));
         for (var i = 0; i < 7; i++)
         {

@@ -74,6 +74,9 @@ public class AIParagliderBoat : AI
         if (m_objRope.Alive()) m_objRope.OnBlokeDied();
     }
 
-    protected override void Removed() { if (!World.IsUnloading && m_objRope.Alive()) SpawnerManager.KillObject(m_objRope.Thing,
-        false); }
+    protected override void Removed()
+    {
+        if (!World.IsUnloading && m_objRope.Alive()) SpawnerManager.KillObject(m_objRope.Thing,
+        false);
+    }
 }
