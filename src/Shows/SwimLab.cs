@@ -53,7 +53,7 @@ public static class SwimLab
             foreach (var z in depths) maker.Corner(new Vector3(x, Ground(x) + z * 0.05f + 0.3f * MathF.Sin(x * 0.8f + z) * Math.Min(1, z / 4), z), Colour.White);
         }
         Weave(maker, start, columns, depths.Length, turned: false);
-        var land = new Thing("Land");
+        var land = new Thing(GameLayers.LandName);
         var view = land.Add<MeshView>();
         (view.Mesh, view.Materials) = (maker.Build("swimland"), [new Material("rock"), new Material("terrain")]);
         land.Add<LandCollider>().SetOutline(outline);

@@ -39,6 +39,7 @@ internal static class Accessories
         if (entry.skin is not [var back, var belly, var fins]) return;
         accessory.m_skinMaterial = new Material("creature", entry.id).Keyword("COLOUR_MASK")
             .Set("_ColorR", Colour.Hex(back)).Set("_ColorG", Colour.Hex(belly)).Set("_ColorB", Colour.Hex(fins));
+        if (entry.id == "Sharkinator") player.powers.SkinPowers.AddFlashingEye(root);
         accessory.m_skinColor = Colour.Hex(back);
         accessory.m_editableSkinColor = entry.id.Contains("Painter");
     }

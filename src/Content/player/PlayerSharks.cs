@@ -29,7 +29,7 @@ internal static class PlayerSharks
     private static void Build(Thing root, SharkType type)
     {
         var kind = SharkKind.Of(type);
-        var look = SharkLooks.Get(type.ToString());
+        var look = SharkLooks.InRun(type.ToString());
         root.Tag = "Player";
         AddBody(root, look.Length);
         for (var voice = 0; voice < Powers.Voices; voice++) root.Add<SoundSource>().IsFlat = true;
@@ -43,6 +43,7 @@ internal static class PlayerSharks
         supple.m_front = [clips.Bones[SharkBones.Neck]];
         supple.m_back = [clips.Bones[SharkBones.Tail1], clips.Bones[SharkBones.Tail2], clips.Bones[SharkBones.Tail]];
         AddPoints(root, look.Length, kind);
+        AddEyePoint(clips);
         if (UIHudAbility.TypeOf(type) != null) AddBlink(root, skin);
         if (type == SharkType.robo) AddMotor(root);
         if (type == SharkType.ruroru) PrepareForPortals(root, clips.Thing, look.Length);
@@ -71,6 +72,10 @@ internal static class PlayerSharks
         motor.Add<SoundSource>().IsFlat = true;
         motor.Add<RoboMotorSound>();
     }
+
+    /// <summary>A skin's flashing eye finds the near eye from here.</summary>
+    private static void AddEyePoint(ClipPlayer clips) =>
+        new Thing("EyePos", clips.Bones[SharkBones.Neck]).Position = clips.Bones[SharkBones.LidNear].Position * new Vector3(1, 1, 1.5f) - SharkinatorEye.Offset;
 
     private static void AddBody(Thing root, float length)
     {

@@ -40,7 +40,7 @@ public static class LandScenes
         Material[] looks = [Rock(area), Ground(area)];
         foreach (var piece in pieces)
         {
-            var square = new Thing("Land", land) { Tag = "WorldCollider" };
+            var square = new Thing(GameLayers.LandName, land) { Tag = "WorldCollider" };
             if (piece.Face is { } face) Show(square, face, looks[0]);
             if (piece.Mantle is { } mantle) Show(square, mantle, looks[1]);
             if (piece.Solid is { } solid) square.Add<LandCollider>().Mesh = solid;

@@ -29,6 +29,7 @@ public partial class Player : Component
     public const float m_crabForkDamageMultiplier = 2;
 
     /// <summary>One clock for all robot sharks.</summary>
+    private static float m_timeSinceLastMissileFired;
 
     // ---- the shark's own parts
 
@@ -236,10 +237,11 @@ public partial class Player : Component
     [Stored] public Material[] m_roboMinesIndicatorsMaterials = [];
     [Stored] public int m_roboMinesMaxCanEat = 3, m_roboMinesProjectilesPerMineEaten = 10;
     private int m_roboMinesProjectilesStored;
-    [Stored] public Thing? m_roboMissilePrefab;
+    private bool m_roboMinesProjectilesIncremented, m_roboMinesProjectilesChanged;
+    [Stored, Optional("only the robot shoots")] public Thing? m_roboMissilePrefab;
     [Stored, Optional("only the robot has one")] public Thing? m_robosharkPropellor;
     [Stored] public float m_roboMissileSpeed = 25, m_roboMissileDamage = 30;
-    private bool m_isFiring, m_controllerIsPressedForward;
+    private bool m_isFiring, m_lastIsFiring, m_hasJustFired, m_controllerIsPressedForward;
 
     // ---- the alien mouth
 

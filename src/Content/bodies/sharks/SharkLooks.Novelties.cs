@@ -59,6 +59,7 @@ public static partial class SharkLooks
     private static SharkLook Robo => new()
     {
         Name = "robo",
+        Moves = [SharkMoves.Recoil("shoot")],
         Length = 2.5f,
         Height = 1.04f,
         Width = 1.02f,
@@ -96,6 +97,7 @@ public static partial class SharkLooks
     private static SharkLook Pyro => new()
     {
         Name = "pyro",
+        Moves = [SharkMoves.Breath("shoot")],
         Length = 2.5f,
         Height = 1.04f,
         Jaw = 1.08f,
@@ -174,6 +176,10 @@ public static partial class SharkLooks
         Extras = [Horn(1.5f, 0.075f, Hex("FFF6DA"), Hex("D0A860"), 1.7f, 0.22f), Spots(22, Hex("DCEBF7"), 0.045f, 8, 80)],
     };
 
+    /// <summary>In a run the narwhal's tusk is a thing of its own, which grows and flies.</summary>
+    public static SharkLook InRun(string name) =>
+        name == "narwhal" ? Narwhal with { Name = "narwhal in a run", Extras = Narwhal.Extras[1..] } : Get(name);
+
     private static SharkLook Ghost => new()
     {
         Name = "ghost",
@@ -210,6 +216,7 @@ public static partial class SharkLooks
     private static SharkLook Sharkeleon => new()
     {
         Name = "sharkeleon",
+        Moves = [SharkMoves.Breath("shoot")],
         Length = 2.5f,
         Height = 1.08f,
         Width = 0.96f,

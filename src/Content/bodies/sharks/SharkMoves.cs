@@ -49,6 +49,16 @@ public static class SharkMoves
         Glare(pose);
     });
 
+    /// <summary>The jaws fly open and the shot throws the body back.</summary>
+    public static SharkMove Recoil(string name) => new(name, 0.22f, Wrap.Once, (pose, t, body) =>
+    {
+        var kick = 1 - t * t;
+        pose.Move(Chest, new Vector3(-0.05f * body.Look.Length * kick, 0, 0));
+        pose.Turn(Neck, 0, 0, 10 * kick);
+        pose.Turn(Jaw, 0, 0, -4 - 38 * kick);
+        Glare(pose);
+    });
+
     /// <summary>Draws back, then roars.</summary>
     public static SharkMove Roar(string name, float length = 1.4f) => new(name, length, Wrap.Once, (pose, t, _) =>
     {

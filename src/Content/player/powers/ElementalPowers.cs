@@ -2,10 +2,38 @@ using Kind = ZELK.Player.SpecialAbility;
 
 namespace SharkTide.Content.player.powers;
 
-/// <summary>What the boost of these sharks is to set going.</summary>
+/// <summary>The sharks whose boost shocks, freezes, burns or poisons.</summary>
 internal static class ElementalPowers
 {
-    [PowerOf(SharkType.ice, SharkType.pyro, SharkType.xeno)]
-    private static void Build(SharkBuilder shark) => shark.Player.m_specialAbility =
-        shark.Type switch { SharkType.ice => Kind.freeze, SharkType.pyro => Kind.flamethrowerMouth, _ => Kind.shock };
+    public static readonly Colour HorrorSparks = Colour.Hex("D8FF3C");
+
+    /// <summary>In halves of the body's length, so that the shock reaches beyond nose and tail at every size.</summary>
+    private const float HorrorReach = 2, XenoReach = 1.7f;
+
+    [PowerOf(SharkType.horror)]
+    private static void Horror(SharkBuilder shark) => Shock(shark, HorrorReach, HorrorSparks);
+
+    [PowerOf(SharkType.xeno)]
+    private static void Xeno(SharkBuilder shark) => Shock(shark, XenoReach, Colour.Hex("E070FF"));
+
+    private static void Shock(SharkBuilder shark, float reach, Colour colour) =>
+        shark.Ability(Kind.shock, Elements.Shock(shark.Root, reach, colour, shark.Length / 2.5f)).m_multiplyShockRadiusByPlayerSize = true;
+
+    [PowerOf(SharkType.ice)]
+    private static void Ice(SharkBuilder shark) => shark.Ability(Kind.freeze, Elements.Freeze(shark.Root, shark.Mouth));
+
+    [PowerOf(SharkType.pyro)]
+    private static void Pyro(SharkBuilder shark) => shark.Ability(Kind.flamethrowerMouth, Elements.Flame(shark.Root, shark.Mouth));
+
+    /// <summary>The gold rush lights this flame. With a kind, the boost would put it out.</summary>
+    [PowerOf(SharkType.xenoEvolved)]
+    private static void PoisonBreath(SharkBuilder shark) => shark.Ability(Kind.none, Elements.Flame(shark.Root, shark.Mouth, 8, isPoison: true));
+
+    [PowerOf(SharkType.xenoEvolved)]
+    private static void PoisonSkin(SharkBuilder shark)
+    {
+        var skin = shark.Root.Add<Stunner>();
+        (skin.m_stunRadius, skin.m_stunTime, skin.m_canPoison, skin.m_stunEffectPrefab) = (2, 2, true, Elements.Stars);
+        skin.m_stunerTransforms = [shark.Child("StunBack"), shark.Child("StunTail", new Vector3(-0.35f * shark.Length, 0, 0))];
+    }
 }

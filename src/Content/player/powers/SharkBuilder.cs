@@ -35,6 +35,16 @@ internal sealed class SharkBuilder(Thing root, SharkType type)
 
     public Thing Child(string name, Vector3 at = default, int layer = GameLayers.Player) => new(name, root, at) { Layer = layer };
 
+    /// <summary>A preset on a child of its own, silent until it is played.</summary>
+    public ParticleView Effect(string preset, Vector3 at = default) => ParticleView.AddTo(Child(preset, at), preset)!;
+
+    /// <summary>Its rim pulses between two strengths, so many seconds each way.</summary>
+    public void Glow(float dim, float bright, float seconds)
+    {
+        var glow = root.Add<ZELK.GhostSharkGlowing>();
+        (glow.m_renderer, glow.m_minIntensity, glow.m_maxIntensity, glow.m_glowMaxTime) = ([Skin], dim, bright, seconds);
+    }
+
     /// <summary>What the boost switches on and off.</summary>
     public T Ability<T>(Player.SpecialAbility kind, T ability) where T : ZELK.AbilityControl
     {

@@ -127,9 +127,19 @@ public sealed class ParticlePreset
         {
             if (wasLoaded) return known;
             wasLoaded = true;
-            if (GameData.File("particles.json") is { } file) Load(file); else Log.Error("data/particles.json is missing");
+            if (GameData.File("particles.json") is { } file) LoadAll(file); else Log.Error("data/particles.json is missing");
             return known;
         }
+    }
+
+    /// <summary>The file, and those in the folder of its name.</summary>
+    private static void LoadAll(string file)
+    {
+        Load(file);
+        var folder = Path.ChangeExtension(file, null);
+        var more = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.json") : [];
+        Array.Sort(more, StringComparer.Ordinal);
+        Array.ForEach(more, Load);
     }
 
     /// <summary>Makes the presets of a JSON file known: a list of objects with the properties above.</summary>

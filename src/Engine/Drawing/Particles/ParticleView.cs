@@ -32,6 +32,7 @@ public sealed class ParticleView : SketchView
     /// <summary>Of the preset, and of those that it plays along with; and its root.</summary>
     [Stored] private float factor = 1, root = 1;
 
+    private float lifeShare = 1;
     private Particle[] particles = [];
     private int count;
     private float owed;
@@ -53,6 +54,15 @@ public sealed class ParticleView : SketchView
     }
 
     private void SetFactor(float value) => (factor, root) = (value, MathF.Sqrt(value));
+
+    /// <summary>How long the most lasting of the particles to come will live; the others keep their share of that.</summary>
+    public float StartLife
+    {
+        get => FullLife * lifeShare;
+        set => lifeShare = value / FullLife;
+    }
+
+    private float FullLife => (preset?.Life.High ?? 1) * root;
 
     /// <summary>Emitting, or about to.</summary>
     public bool IsPlaying { get; private set; }
@@ -203,7 +213,7 @@ public sealed class ParticleView : SketchView
         made = new Particle
         {
             Position = place + offset, Velocity = way * speed + extraVelocity, Age = age - p.Delay.At(Random()) * root,
-            Life = Math.Max(0.01f, p.Life.At(Random()) * root),
+            Life = Math.Max(0.01f, p.Life.At(Random()) * root * lifeShare),
             Size = p.Size.At(Random()) * scale, Angle = p.Angle.At(Random()) * Maths.ToRadians,
             Spin = p.Spin.At(Random()) * Maths.ToRadians,
             Tone = p.PaletteSteps.Length == 0 ? Colour.White
@@ -340,7 +350,8 @@ public sealed class ParticleView : SketchView
             Vector3 right, up;
             if (p.Stretch > 0)
             {
-                var way = it.Velocity - eye.Forward * Vector3.Dot(it.Velocity, eye.Forward);
+                var flight = p.InWorld ? it.Velocity : Vector3.TransformNormal(it.Velocity, pose);
+                var way = flight - eye.Forward * Vector3.Dot(flight, eye.Forward);
                 up = way.Unit();
                 if (up == Vector3.Zero) up = eye.Up;
                 right = Vector3.Cross(up, eye.Forward) * half;

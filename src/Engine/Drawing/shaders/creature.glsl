@@ -44,6 +44,15 @@ uniform vec3 _PlaneNormal;
 uniform vec4 _clipPlane;            // normal and distance; nothing is left behind it
 #endif
 
+vec3 withPattern(vec3 base, vec4 pattern) {
+#ifdef PAINTED_OVER
+    // A shark's other skin covers its own as far as the picture is opaque, but not its eyes and teeth.
+    return mix(base, pattern.rgb * (0.8 + 0.25 * dot(base, vec3(0.30, 0.59, 0.11))), coords.y < 3.5 ? pattern.a : 0.0);
+#else
+    return base * pattern.rgb;
+#endif
+}
+
 vec4 look() {
 #if defined(CUT_OUT) && defined(FRAGMENT)
     if (dot(place - _PlanePosition, _PlaneNormal) > 0.0) discard;
@@ -61,11 +70,11 @@ vec4 look() {
 #endif
 #if defined(TEXTURED) || defined(BLEND_TEXTURES)
     vec2 at = vec2(body.x, -body.y) * _MainTex_ST.xy + _MainTex_ST.zw;
-    vec3 pattern = texture(_MainTex, at).rgb;
+    vec3 patterned = withPattern(base, texture(_MainTex, at));
 #ifdef BLEND_TEXTURES
-    pattern = mix(pattern, texture(_NewTex, at).rgb, _BlendValue);
+    patterned = mix(patterned, withPattern(base, texture(_NewTex, at)), _BlendValue);
 #endif
-    base *= pattern;
+    base = patterned;
 #endif
     base *= colour.rgb;
 

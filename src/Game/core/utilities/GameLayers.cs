@@ -4,6 +4,9 @@ public static class GameLayers
     /// <summary>Land, and whatever stops everybody.</summary>
     public const int Default = 0;
 
+    /// <summary>What the solid pieces of land are called: jets stop at them, and a landing on them shakes the earth.</summary>
+    public const string LandName = "level_01_collision";
+
     public const int Player = 8, Fish = 9, Spawner = 10, Mine = 11, HitPlayerOnly = 12, HitAllEdibles = 13;
     public const int SolidEnemy = 14, PassableEnemy = 15;
 

@@ -14,6 +14,23 @@ public static class Powers
     public static void Charge(float amount) { if (UIHudManager.Instance.OrNone() is { } hud) hud.AbilityAmount += amount; }
     public static void EmptyCharge() { if (UIHudManager.Instance.OrNone() is { } hud) hud.AbilityAmount = 0; }
 
+    /// <summary>Bursts a creature in the eater's name, and shows what it has paid.</summary>
+    public static void Burst(Edible victim, Eater? eater, Vector3 at, float processTime = 0)
+    {
+        var kills = new KillAccumulator(at, processTime, false);
+        victim.OnBitten(eater, Edible.KillStyle.instagibs, kills);
+        kills.ProcessKills(true);
+    }
+
+    /// <summary>Lets a copy of the stars circle somebody who was knocked out.</summary>
+    public static Thing? ShowStars(Thing? template, Edible stunned, float seconds)
+    {
+        if (!template.Alive()) return null;
+        var stars = Templates.Make(template, stunned.Thing.Position);
+        stars.Get<StunStars>()?.Init(seconds, stunned.Thing);
+        return stars;
+    }
+
     /// <summary>Holds the shooting pose of land or water. Tells whether it was that of the land.</summary>
     public static bool PlayShootPose(Player shark, AnimID inWater)
     {

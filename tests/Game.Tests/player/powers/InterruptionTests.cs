@@ -7,13 +7,24 @@ public sealed class InterruptionTests : PowerGame
 {
     public enum By { Boost, Button, Rush }
 
-    private enum Break { Rush, EndOfRush, Pause, Portal, DeathAndRevival }
+    private enum Break { Rush, EndOfRush, Pause, Portal, Death, Revival }
 
     private const float LongestPower = 20, LongestDeath = 9;
 
     /// <summary>A row: the shark, what sets its power going, and for each of its steps a second at which it is in that step.</summary>
     [Theory]
     [InlineData(SharkType.alien, By.Boost, 0.3f)]
+    [InlineData(SharkType.horror, By.Boost, 0.3f)]
+    [InlineData(SharkType.ice, By.Boost, 0.3f)]
+    [InlineData(SharkType.pyro, By.Boost, 0.3f)]
+    [InlineData(SharkType.robo, By.Boost, 0.05f)]
+    [InlineData(SharkType.narwhal, By.Boost, 0.1f)]
+    [InlineData(SharkType.moby, By.Boost, 0.3f)]
+    [InlineData(SharkType.ghost, By.Boost, 0.2f)]
+    [InlineData(SharkType.sharkeleon, By.Boost, 0.3f, 4.9f)]
+    [InlineData(SharkType.zadirevo, By.Boost, 0.1f, 0.5f)]
+    [InlineData(SharkType.mosasaurEvolved, By.Boost, 0.3f)]
+    [InlineData(SharkType.xenoEvolved, By.Rush, 0.5f)]
     [InlineData(SharkType.dino, By.Rush, 0.5f)]
     public void The_shark_comes_free_and_the_run_ends(SharkType type, By by, params float[] steps)
     {
@@ -26,9 +37,12 @@ public sealed class InterruptionTests : PowerGame
                 var story = $"{type}, {by}, {how} after {second} s";
                 Begin(shark, by, how);
                 Seconds(second);
-                Interrupt(shark, how, story);
-                Frames(5);
-                AssertFree(shark, story);
+                if (how != Break.Death)
+                {
+                    Interrupt(shark, how);
+                    Frames(5);
+                    AssertFree(shark, story);
+                }
                 AssertDies(shark, story);
             }
         }
@@ -45,9 +59,15 @@ public sealed class InterruptionTests : PowerGame
     }
 
     /// <summary>What a power needs around the shark to get going.</summary>
-    private static void Arrange(Player shark) => shark.boostPower = shark.boostPowerMax;
+    private static void Arrange(Player shark)
+    {
+        shark.boostPower = shark.boostPowerMax;
+        shark.IncrementRoboMinesProjectilesStored();
+        shark.Get<ChangeAbility>()?.OnEnemyBitten(TypeAttributes.TypeID.enemySharkPyro);
+        if (shark.IsGhostShark) Wall(shark.position + new Vector3(3, 0, 0), 6);
+    }
 
-    private static void Interrupt(Player shark, Break how, string story)
+    private static void Interrupt(Player shark, Break how)
     {
         switch (how)
         {
@@ -59,8 +79,10 @@ public sealed class InterruptionTests : PowerGame
                 App.RemoveFromPauseStack(shark);
                 break;
             case Break.Portal: PassDoor(shark); break;
-            case Break.DeathAndRevival:
-                AssertDies(shark, story);
+            case Break.Revival:
+                // Before the offer comes, whose refusal would end the run.
+                Kill(shark, () => shark.isDead);
+                Seconds(1);
                 shark.ComeBackToLife(false);
                 break;
         }
@@ -93,16 +115,15 @@ public sealed class InterruptionTests : PowerGame
         Assert.True(Within(3, () => shark.position.X > 2 && shark.healthPower < shark.healthPowerMax), $"{story}: stiff or never hungry");
     }
 
+    private static void AssertDies(Player shark, string story) => Assert.True(Kill(shark, () => shark.deathState == Player.DeathState.waiting),
+        $"{story}: {shark.deathState} and {shark.animControl!.state} for ever");
+
     /// <summary>Some powers cannot be died in, so health is taken again and again.</summary>
-    private static void AssertDies(Player shark, string story)
+    private static bool Kill(Player shark, Func<bool> isDeadEnough) => Within(LongestPower + LongestDeath, () =>
     {
-        var isOver = Within(LongestPower + LongestDeath, () =>
-        {
-            if (!shark.isDead) shark.healthPower = 0;
-            return shark.deathState == Player.DeathState.waiting;
-        });
-        Assert.True(isOver, $"{story}: {shark.deathState} and {shark.animControl!.state} for ever");
-    }
+        if (!shark.isDead) shark.healthPower = 0;
+        return isDeadEnough();
+    });
 
     private static bool Within(float seconds, Func<bool> isSo)
     {

@@ -17,6 +17,13 @@ public abstract class PowerGame : SharkGame
         return shark;
     }
 
+    /// <summary>It stays where it is, whatever it does.</summary>
+    internal static Player Hold(Player shark)
+    {
+        shark.cachedRigidbody!.FreezePosition = shark.cachedRigidbody.FreezeRotation = Axes.XY | Axes.Z;
+        return shark;
+    }
+
     internal static void Press(Key key)
     {
         Input.Set(key, true);
@@ -43,6 +50,14 @@ public abstract class PowerGame : SharkGame
         typeof(Player).GetField("m_goldRushTimer", System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!
             .SetValue(shark, shark.GoldRushDuration);
         Frames(2);
+    }
+
+    /// <summary>A piece of land whose left face is at that place.</summary>
+    internal static Thing Wall(Vector3 face, float thickness, string name = GameLayers.LandName)
+    {
+        var wall = new Thing(name, null, face + new Vector3(thickness / 2, 0, 0));
+        wall.Add<BoxCollider>().Size = new Vector3(thickness, 8, 8);
+        return wall;
     }
 
     /// <summary>A creature that stays where it is put, unless it is given its will.</summary>

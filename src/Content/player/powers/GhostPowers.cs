@@ -1,0 +1,26 @@
+namespace SharkTide.Content.player.powers;
+
+/// <summary>It glows, and its boost takes it through walls.</summary>
+internal static class GhostPowers
+{
+    private static readonly Colour ghostly = Colour.Hex("5CFFD0");
+
+    [PowerOf(SharkType.ghost)]
+    private static void Build(SharkBuilder shark)
+    {
+        shark.Skin.Material = shark.Skin.Material!.OwnCopy().Set("_FresnelColor", ghostly);
+        var crossing = shark.Ability(ZELK.Player.SpecialAbility.crossWalls, shark.Root.Add<ZELK.CrossWallsAbility>());
+        var inRock = new Material("creature_Alpha", "ghost in rock").Keyword("FRESNEL_ON").Set("_FresnelColor", ghostly)
+            .Set("_FresnelIntensity", 2).Set("_Color", ghostly.WithAlpha(0.6f));
+        crossing.m_targetMaterials = [new() { m_renderer = shark.Skin, m_targetMaterial = inRock }];
+        var trail = crossing.m_trail = shark.Child("GhostTrail").Add<TrailView>();
+        (trail.StartWidth, trail.EndWidth, trail.Life, trail.Grows) = (0.9f, 0.1f, 0.6f, false);
+        (trail.StartColour, trail.EndColour) = (ghostly.WithAlpha(0.7f), ghostly.WithAlpha(0));
+        crossing.m_glideSound = shark.Voice(Powers.ToolVoice);
+        crossing.m_glideSound.Clip = sound.SoundTable.Clip("ghost_glide");
+        // A long way through rock would otherwise be over before the eye has followed.
+        crossing.m_maxTeleportingTimeAtMaxDistance = 1.4f;
+        shark.Glow(0.5f, 1.5f, 0.7f);
+        shark.Effect("ghostWisps").PlaysAtOnce = true;
+    }
+}

@@ -1,0 +1,54 @@
+namespace ZELK;
+
+/// <summary>Shows how far a shock reaches: a crackling ring, and bolts from the body out to it. Lines come in pairs, halo and core.</summary>
+public sealed class ShockArcs : Component
+{
+    private const int BoltPoints = 9, RingPoints = 44;
+    private const float Jag = 0.1f, RingJag = 0.045f, Flickers = 15, InnerEnd = 0.12f;
+
+    [Stored] public ShockAbility m_shock = null!;
+
+    /// <summary>The first pair is the ring.</summary>
+    [Stored] public LineView[] m_lines = [];
+
+    protected override void AfterFrame()
+    {
+        var isOn = m_shock.Alive() && m_shock.IsCurrentlyShocking();
+        foreach (var line in m_lines) line.Visible = isOn;
+        if (!isOn) return;
+        var (radius, flicker) = (m_shock.GetShockRadius() / Thing.Scale.X, (int)(Clock.Now * Flickers));
+        // They stay in the plane of play while the shark turns round.
+        Thing.Rotation = Quaternion.Identity;
+        for (var i = 0; i < m_lines.Length; i++)
+        {
+            var seed = flicker * 997 + i / 2 * 101;
+            if (i < 2) DrawRing(m_lines[i], radius, seed);
+            else DrawBolt(m_lines[i], radius, (i / 2 + 0.45f * Noise(seed)) / (m_lines.Length / 2 - 1) * MathF.Tau, seed);
+        }
+    }
+
+    private static void DrawRing(LineView line, float radius, int seed)
+    {
+        line.PointCount = RingPoints;
+        for (var i = 0; i < RingPoints; i++) line[i] = Way(i * MathF.Tau / RingPoints) * radius * (1 + RingJag * Noise(seed + i));
+    }
+
+    private static void DrawBolt(LineView line, float radius, float angle, int seed)
+    {
+        line.PointCount = BoltPoints;
+        for (var i = 0; i < BoltPoints; i++)
+        {
+            var along = Way(angle) * Maths.Lerp(InnerEnd, 1, i / (BoltPoints - 1f));
+            line[i] = (along + Way(angle + MathF.PI / 2) * Jag * Noise(seed + i + 1)) * radius;
+        }
+    }
+
+    private static Vector3 Way(float angle) => new(MathF.Cos(angle), MathF.Sin(angle), 0);
+
+    /// <summary>From -1 to 1. A look must not use up the game's dice.</summary>
+    private static float Noise(int seed)
+    {
+        var bits = (uint)seed * 2654435761u;
+        return ((bits ^ bits >> 15) * 2246822519u >> 16) / 32768f - 1;
+    }
+}

@@ -1,0 +1,33 @@
+/// <summary>A magnet: what enters its trigger and is of the right kind flies into the shark's mouth.</summary>
+public sealed class AttractObjects : Component
+{
+    [Stored, Optional("then it is the shark's mouth")] public Thing? m_targetPoint;
+    [Stored] public float m_speedToMoveObject = 30;
+    [Stored] public List<TypeAttributes.TypeID> m_objectsToAttract = [];
+
+    /// <summary>It draws whatever is golden, instead of what is listed.</summary>
+    [Stored] public bool m_attractGoldenEdibles;
+    [Stored] public SoundPlayer.SoundEffect m_sfxWhenArrive = SoundPlayer.SoundEffect.sfx_Illegal;
+
+    protected override void FirstFrame()
+    {
+        if (!m_targetPoint.Alive() && GameLogic.player.OrNone() is { } shark) m_targetPoint = shark.mouthPoint;
+        if (Deza._FlowManager.State != FlowManager.EState.InGame && Get<Collider>() is { } field) field.On = false;
+    }
+
+    protected override void TriggerEntered(Collider other)
+    {
+        if (m_attractGoldenEdibles)
+        {
+            if (other.Thing.GetAbove<Edible>() is { IsGolden: true } edible && edible.CanBeBitten()) SetMoveToTargetComponent(edible.Thing);
+        }
+        else if (other.Get<TypeAttributes>() is { } kind && m_objectsToAttract.Contains(kind.ID)) SetMoveToTargetComponent(other.Thing);
+    }
+
+    public void SetMoveToTargetComponent(Thing thing)
+    {
+        var flight = thing.GetOrAdd<MoveToTarget>();
+        (flight.m_target, flight.m_speed, flight.m_sfx) = (m_targetPoint, m_speedToMoveObject, m_sfxWhenArrive);
+        if (thing.GetBelow<Collider>() is { } collider) collider.On = false;
+    }
+}
