@@ -2,7 +2,7 @@ using SharkTide.Content.creatures;
 
 namespace SharkTide.Shows;
 
-/// <summary>Special fish, great sharks, invaders, crabs and oddities, a table at a time and all equally large. N takes the next.</summary>
+/// <summary>Special fish, great sharks, invaders, crabs and oddities, a table at a time and all equally large. Digits 1 to 5 choose.</summary>
 public static class RosterShow
 {
     private const float Apart = 60, Cell = 3.4f;
@@ -21,7 +21,7 @@ public static class RosterShow
             var left = places.Count * Apart;
             places.Add(eye.Position.WithX(left));
             var names = NamesIn(table);
-            var (columns, cell) = names.Count > 28 ? (9, 2.6f) : names.Count > 16 ? (Columns, Cell) : names.Count > 6 ? (5, 4.6f) : (3, 7f);
+            var (columns, cell) = names.Count > 28 ? (9, 2.6f) : names.Count > 16 ? (Columns, Cell) : names.Count > 6 ? (6, 4f) : (3, 7f);
             for (var i = 0; i < names.Count; i++)
             {
                 Pose(names[i], new Vector3(left + (i % columns - (columns - 1) / 2f) * cell, -5.5f - (i / columns + 0.2f) * cell * 0.85f, 0), cell);
@@ -45,8 +45,8 @@ public static class RosterShow
     private static void Pose(string name, Vector3 at, float cell)
     {
         var one = CreatureLab.Make(name, at);
-        var size = one.GetBelow<View>()!.Bounds.Size;
-        one.LocalScale *= cell * (one.GetBelow<SkinnedView>() != null ? 1 : 0.65f) / MathF.Max(size.X, size.Y);
+        var size = one.GetBelow<View>(withInactive: true)!.Bounds.Size;
+        one.LocalScale *= cell * (one.GetBelow<SkinnedView>(withInactive: true) != null ? 1 : 0.65f) / MathF.Max(size.X, size.Y);
         if (one.Get<AI>() is { } mind) mind.On = false;
         if (one.Get<MovementControl>() is { } mover) mover.On = false;
         if (one.Get<Body>() is { } body) body.Kinematic = true;

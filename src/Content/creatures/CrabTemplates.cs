@@ -16,8 +16,8 @@ public static class CrabTemplates
         public string shell = "";
     }
 
-    /// <summary>Shares of a crab's width: from its middle down to its feet, and up to the top of its shell.</summary>
-    private const float Legs = 0.155f, Back = 0.175f;
+    /// <summary>Shares of a crab's width: from its middle down to its feet, and up to the weak point on its back.</summary>
+    private const float Legs = 0.155f, Back = 0.25f;
 
     private const float LeftClaw = 0, RightClaw = 1;
 
@@ -72,8 +72,8 @@ public static class CrabTemplates
     {
         var root = make.Root;
         root.Tag = "GiantCrab";
-        var spot = new Thing("hitpoint", root) { LocalPosition = model.LocalPosition + new Vector3(0, crab.width * Back, 0) };
-        spot.LocalScale = new Vector3(crab.width * 0.22f);
+        var spot = new Thing("hitpoint", root) { LocalPosition = model.LocalPosition + new Vector3(0, crab.width * Back, 0.3f) };
+        spot.LocalScale = new Vector3(crab.width * 0.3f);
         Bodies.Prop(spot, "weak-point").Get<MeshView>()!.Material = Bodies.PropLook("weak-point", 0.4f);
         var mind = root.Add<AIGiantCrab>();
         (mind.m_pointsForKilling, mind.m_coinsForKilling, mind.m_gemsForKilling) = (crab.points, crab.coins, crab.gems);

@@ -16,6 +16,9 @@ public sealed class SeaLifeEntry : FishEntry
 
     public float hitPoints;
 
+    /// <summary>A prop, and the point of a shark's body at which it sits.</summary>
+    public string[] wears = [];
+
     /// <summary>A second path under which the game asks for it.</summary>
     public string also = "";
 }

@@ -37,7 +37,7 @@ public static partial class SeaLifeTemplates
         AddMind(make, fish).m_isEnemyAlienShark = root.Child("alien-shark-mouth") != null;
         // Its own shine says what it holds.
         if (fish.gems > 0 || fish.coinChance >= 1) root.Get<Edible>()!.m_canSwitchToShinyMaterial = false;
-        if (fish.TypeName == "QZMEnemySharkZombie") Bodies.Prop(new Thing("Hat", root.FindBelow("HatPoint")), "zombie-hat");
+        if (fish.wears is [var prop, var point]) Bodies.Prop(new Thing("Worn", root.FindBelow(point)), prop);
     }
 
     private static AIGenericFish AddMind(CreatureBuilder make, SeaLifeEntry fish) => fish.mind switch

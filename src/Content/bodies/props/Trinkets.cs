@@ -22,6 +22,7 @@ internal static class Trinkets
         ("litter-cup", Cup), ("litter-bag", BinBag), ("litter-jug", Jug), ("litter-rings", Rings),
         ("weak-point", static s => s.Ball(default, new Vector3(0.5f, 0.42f, 0.5f), 8, 12, static _ => Hex("FFF0C0"))),
         ("evil-football", EvilFootball), ("zombie-hat", ZombieHat), ("control-helmet", Helmet), ("control-bulbs", Bulbs),
+        ("jet-engines", JetEngines),
     ];
 
     // ---- shapes
@@ -323,6 +324,21 @@ internal static class Trinkets
         Dots(s, 0.06f, gold, new Vector3(0, 0.34f, 0));
         s.Place = Matrix4x4.CreateRotationZ(-0.55f) * Matrix4x4.CreateTranslation(0.52f, 0.06f, 0);
         s.Box(default, new(0.24f, 0.025f, 0.12f), _ => Hex("FFE24A"));
+    }
+
+    /// <summary>Swept wings with a burning turbine on each.</summary>
+    private static void JetEngines(Sculptor s)
+    {
+        foreach (var side in (int[])[-1, 1])
+        {
+            var at = new Vector3(0, 0.3f, side * 0.75f);
+            s.Leaf(steel, gold, new(0.6f, 0, side * 0.3f), new(-0.5f, 0.95f, side * 1.3f), new(-0.85f, 0.95f, side * 1.3f), new(-0.4f, 0, side * 0.3f));
+            s.Place = Matrix4x4.CreateRotationZ(-MathF.PI / 2) * Matrix4x4.CreateTranslation(at);
+            s.Lathe([(0, 0.55f), (0.1f, 0.36f), (0.23f, 0.42f), (0.26f, 0.3f), (0.24f, -0.3f), (0.17f, -0.55f), (0, -0.5f)], 9,
+                static p => p.Y is > 0.35f or < -0.4f ? coal : steel);
+            s.Lathe([(0.15f, -0.55f), (0.19f, -0.75f), (0, -1.5f)], 7, static p => (p.Y > -0.6f ? snow : Hex("FF9A1E")) with { A = 0 });
+            s.Place = Matrix4x4.Identity;
+        }
     }
 
     private static void Helmet(Sculptor s)
