@@ -27,6 +27,7 @@ internal static partial class MainMenu
         AddEventBadges(menu, select);
         menu.m_sharkNavigator = SharkStrip.Build(select, menu);
         menu.m_contentSharkEquip = Ui.Full(menu.m_contentBase, "SharkEquip").Thing;
+        menu.m_sharkEquip = EquipPanel.Build(menu.m_contentSharkEquip, menu);
         LeadKeys(menu, Disc(select, MenuPlaces.Options, Icons.Gear, menu.OnButton_Options, "BtnOptions"));
     }
 

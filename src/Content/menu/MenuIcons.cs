@@ -56,6 +56,11 @@ internal static class MenuIcons
         new("M24 60H40L46 90H32Z", Wood, DeepWood), new("M26 36L78 12V84L26 62Z", Paper, DeepSteel), new("M8 36H28V62H8Z", Red, DeepRed),
         new("M78 10Q102 48 78 86Q66 48 78 10Z", Red, DeepRed));
 
+    public static readonly Sprite Palette = Drawn.Picture("palette",
+        new("M50 8C82 8 100 34 92 56C86 70 66 56 62 70C60 80 70 92 48 92C22 92 6 72 6 50C6 26 26 8 50 8Z", Paper, OldPaper),
+        new("M28 48A9 9 0 1 0 28.1 48Z", Red, DeepRed), new("M38 22A9 9 0 1 0 38.1 22Z", Gold, DeepGold),
+        new("M68 24A9 9 0 1 0 68.1 24Z", "#5CC0FF", "#1C6AD0"));
+
     public static readonly Sprite Evolve = Drawn.Picture("evolve",
         new("M50 44L86 72V94L50 68L14 94V72Z", "#9BEBFF", "#2C8CF0"), new("M50 6L86 36V58L50 32L14 58V36Z", Gold, DeepGold));
 }

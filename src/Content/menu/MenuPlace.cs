@@ -7,8 +7,6 @@ internal readonly record struct MenuPlace(Vector2 Centre, Vector2 Size, Vector2 
     /// <summary>Where the button stands within its holder.</summary>
     public Vector2 Offset => Centre - Holder;
 
-    public Rect Room => Rect.Between(Centre - Size / 2, Centre + Size / 2);
-
     /// <summary>The same room for a button that the menu puts into this group.</summary>
     public MenuPlace In(MenuPlace group) => this with { Holder = group.Centre };
 

@@ -9,9 +9,6 @@ internal static class MenuPlaces
     private const float Actions = -292, FirstRow = 286, SecondRow = 146, ThirdRow = -132;
     private const float Outer = 876, Middle = 740, Inner = 604;
 
-    /// <summary>Nothing may cover this.</summary>
-    public static readonly MenuPlace Shark = At(0, 130, 900, 440);
-
     public static readonly MenuPlace ArrowLeft = At(-Outer, 6, 116, 116), ArrowRight = At(Outer, 6, 116, 116);
     public static readonly MenuPlace Options = At(-888, -474, 92, 92), AgeHint = At(892, -474, 84, 100);
 

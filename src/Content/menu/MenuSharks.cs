@@ -39,7 +39,7 @@ internal static class MenuSharks
         var body = Bodies.Shark(model, SharkLooks.Get(type.ToString()));
         shark.m_renderer = body.GetBelow<SkinnedView>(withInactive: true);
         shark.m_sharkSiluette = new Material("silhouette", "secret");
-        model.Add<Hovering>();
+        model.Add<Hovering>().Length = SharkLooks.Get(type.ToString()).Length;
         if (type == SharkType.box) AddCrate(root);
         if (Stats(type).isSecretShark || type == SharkType.robo) AddBrain(root, model, type);
     }
@@ -82,7 +82,12 @@ internal static class MenuSharks
     {
         private const float Rise = 0.025f, Lean = 2.5f, LookAside = 9, LookUp = 6;
 
-        private float phase, untilSnap = 2.5f;
+        /// <summary>Share of its length by which it swims higher in the shop, so that its belly clears the shelf.</summary>
+        private const float AboveShelf = 0.085f;
+
+        [Stored] public float Length;
+
+        private float phase, lifted, untilSnap = 2.5f;
         private Vector2 looks;
         private ClipPlayer? clips;
 
@@ -99,7 +104,9 @@ internal static class MenuSharks
             var time = (float)Clock.Now + phase;
             var wanted = (Input.Pointer - Interface.Size / 2) / (Interface.Size / 2);
             looks += (Vector2.Clamp(wanted, -Vector2.One, Vector2.One) - looks) * Math.Min(1, Clock.RealDelta * 3);
-            Thing.LocalPosition = new Vector3(0, MathF.Sin(time * 1.1f) * Rise * Thing.LocalScale.X, 0);
+            var isInShop = MenuManager.Instance.GetCurrentMenu is UIMenu_Main menu && menu.GetSubPanel() == UIMenu_Main.ESubPanel.SharkEquip;
+            lifted += ((isInShop ? AboveShelf * Length : 0) - lifted) * Math.Min(1, Clock.RealDelta * 8);
+            Thing.LocalPosition = new Vector3(0, (MathF.Sin(time * 1.1f) * Rise + lifted) * Thing.LocalScale.X, 0);
             Thing.LocalAngles = new Vector3(0, Turned - looks.X * LookAside, MathF.Sin(time * 0.8f) * Lean + looks.Y * LookUp);
         }
 

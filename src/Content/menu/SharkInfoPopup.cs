@@ -15,19 +15,38 @@ internal static class SharkInfoPopup
         popup.m_showCurrencyBar = true;
         (popup.m_panelBasicSharks, popup.m_infoPanel) = Card(content, "Basic", Skin.Paper, isLab: false);
         (popup.m_panelSpecialSharks, popup.m_infoPanelSpecial) = Card(content, "Lab", Skin.Paper, isLab: true);
-        popup.m_okButton = Frames.Button(content, "FE_POPUP_DONE", Skin.Go, new Vector2(0, -222), new Vector2(340, 124),
+        var buttons = Ui.Area(content, "Buttons", new Vector2(0, -218) - Popup_SharkInfo.ShortButtonsAt).Thing;
+        popup.m_okButton = Frames.Button(buttons, "FE_POPUP_DONE", Skin.Go, Popup_SharkInfo.ShortButtonsAt, new Vector2(340, 124),
             popup.OnAcceptClicked, "BtnOk").Thing;
-        AddPrices(popup, content);
+        AddPrices(popup, content, buttons);
+        AddForm(popup, content);
     }
 
-    private static void AddPrices(Popup_SharkInfo popup, Thing content)
+    /// <summary>A medal on the picture's corner; an evolved form has a violet one, and light around it.</summary>
+    private static void AddForm(Popup_SharkInfo popup, Thing content)
     {
-        var area = popup.m_buyArea = Ui.Area(content, "Buy", new Vector2(0, -186), new Vector2(900, 150)).Thing;
+        var corner = new Vector2(-566, 280);
+        popup.m_normalIcon = Ui.Panel(content, Skin.Back.Round, corner, new Vector2(112), "Normal").Thing;
+        popup.m_evolvedIcon = Ui.Panel(content, MenuEntries.Violet.Round, corner, new Vector2(112), "Evolved").Thing;
+        Ui.Image(popup.m_evolvedIcon, MenuIcons.Evolve, new Vector2(66, 8), new Vector2(56));
+        popup.m_cornerIcon = Ui.Image(content, null, corner + new Vector2(0, 4), new Vector2(80), "Corner");
+        var glow = Ui.Image(popup.m_infoPanel.m_sharkImage!.Thing.Parent!, ItemTile.Rays, new Vector2(0, 10), new Vector2(420, 390), "Glow");
+        (popup.m_evolveGlow, glow.Colour, glow.Thing.SiblingIndex) = (glow.Thing, Colour.Hex("C060FF"), 0);
+        popup.m_textAndMore = Frames.Text(popup.m_infoPanel.m_eat0!.Thing.Parent!, "FE_SHARKINFO_AND_MORE", 32, new Vector2(262, 0),
+            new Vector2(170, 50), Texts.Golden).Thing;
+    }
+
+    private static void AddPrices(Popup_SharkInfo popup, Thing content, Thing buttons)
+    {
+        var area = popup.m_buyArea = Ui.Area(buttons, "Buy", Popup_SharkInfo.ShortButtonsAt + new Vector2(0, 28), new Vector2(900, 150)).Thing;
         (var coins, popup.m_coinsLabel) = MainMenu.Price(area, Icons.Coin, -212, popup.OnButton_BuyWithCoins, "BtnCoins");
         (var gems, popup.m_gemsLabel) = MainMenu.Price(area, Icons.Gem, 212, popup.OnButton_BuyWithGems, "BtnGems");
         (popup.m_coinsButton, popup.m_gemsButton) = (coins.Get<ButtonAddOns>(), gems.Get<ButtonAddOns>());
+        (popup.m_discountViewCoins, popup.m_discountViewGems) = (Discount(coins, -1), Discount(gems, 1));
+        // The one price of an evolved form stands in the middle.
+        Ui.Arrange<Row>(area, 24);
 
-        var box = popup.m_dontAskAgainBox = Ui.Area(content, "DontAskAgain", new Vector2(0, -292), new Vector2(620, 60)).Thing;
+        var box = popup.m_dontAskAgainBox = Ui.Area(content, "DontAskAgain", new Vector2(0, -296), new Vector2(620, 60)).Thing;
         var touch = box.Add<Image>();
         touch.Colour = Colour.Clear;
         var button = box.Add<Button>();
@@ -41,9 +60,12 @@ internal static class SharkInfoPopup
         text.Align = Side.Left;
     }
 
+    private static SharkDiscountView Discount(Button price, int side) => MenuEntries.DiscountBadge(price.Thing, new Vector2(side * 236, 14));
+
     private static (Thing, Panel) Card(Thing content, string name, Skin paper, bool isLab)
     {
-        var card = Ui.Area(content, name, new Vector2(0, 102), new Vector2(1220, 430)).Thing;
+        var holder = Ui.Area(content, name + "Holder", new Vector2(0, 102) - Popup_SharkInfo.ShortCardAt).Thing;
+        var card = Ui.Area(holder, name, Popup_SharkInfo.ShortCardAt, new Vector2(1220, 430)).Thing;
         var panel = new Panel();
         var picture = Ui.Panel(card, paper, new Vector2(-380, 0), new Vector2(440, 416), "Picture").Thing;
         panel.m_sharkImage = Ui.Image(picture, null, new Vector2(0, 40), new Vector2(330), "Shark");
@@ -73,8 +95,8 @@ internal static class SharkInfoPopup
     {
         var well = Ui.Panel(card, Skin.Well, new Vector2(245, -138), new Vector2(704, 140), "Eats").Thing;
         Frames.Text(well, "FE_SHARKINFO_EATS", 40, new Vector2(-240, 0), new Vector2(180, 60));
-        panel.m_eat0 = Ui.Image(well, null, new Vector2(0, 0), new Vector2(128), "Eat0");
-        panel.m_eat1 = Ui.Image(well, null, new Vector2(200, 0), new Vector2(128), "Eat1");
+        panel.m_eat0 = Ui.Image(well, null, new Vector2(-50, 0), new Vector2(128), "Eat0");
+        panel.m_eat1 = Ui.Image(well, null, new Vector2(106, 0), new Vector2(128), "Eat1");
         panel.m_noEatsText = Frames.Text(well, "FE_SHARKINFO_NO_EATS", 44, new Vector2(90, 0), new Vector2(420, 70),
             Texts.Golden).Thing;
     }

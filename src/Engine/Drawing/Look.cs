@@ -33,11 +33,14 @@ internal sealed class Look(ShaderKind shader)
                 if (Numbers.TryGetValue(value, out var v) && v != Vector4.Zero) yield return feature;
             }
             if (Pictures.GetValueOrDefault("_MainTex") != null) yield return "TEXTURED";
+            if (Pictures.GetValueOrDefault("_Diffuse") != null) yield return "HINTED";
+            if (Pictures.GetValueOrDefault("_AlphaMaskTex") != null) yield return "MASKED";
         }
     }
 
     /// <summary>Parts of the body are cut away, which only works pixel by pixel.</summary>
     public bool IsCut => Numbers.Count > 0 && Numbers.ContainsKey("_clipPlane")
+        || Pictures.Count > 0 && Pictures.ContainsKey("_AlphaMaskTex")
         || Keywords.Count > 0 && (Keywords.Contains("CUT_OUT") || Keywords.Contains("CLIPPED"));
 
     // What the painter found out about this look for each of the ways a body can be shaped.

@@ -1,6 +1,13 @@
 /// <summary>Things to find in the sea that come and go with the season.</summary>
 public sealed partial class CollectablesManager
 {
+    /// <summary>One collection.</summary>
+    public sealed partial class Collectable
+    {
+        public string m_name = "";
+    }
+
+    public Collectable? GetCollectableByReward(string rewardId) => null;
     public void Initialize() { }
     public void OnGamePlayStart() { }
     public void OnCollectableCollected(TypeAttributes.TypeID id) { }

@@ -6,5 +6,6 @@ public sealed partial class MissionAchievementsManager : Component
 
     public bool IsMissionsSystemEnabled { get; private set; }
 
+    public int GetTotalNumCompleteMissions() => 0;
     public void SetMissionsSystemEnabled(bool value) => IsMissionsSystemEnabled = value;
 }

@@ -73,7 +73,7 @@ public sealed partial class PersistencePopulation
 
     private static void StoreInventory()
     {
-        var items = Bag.TheInventory.GetAllItems();
+        var items = Array.FindAll(Bag.TheInventory.GetAllItems(), static item => !item.IsLent);
         AddValue("NumInventoryItems", items.Length);
         for (var i = 0; i < items.Length; i++) StoreItem(items[i], $"Inventory[{i}].");
     }

@@ -8,6 +8,8 @@ public sealed partial class Menu_Shark
     /// <summary>Lists of others come over the net.</summary>
     private const int MostItemsOfOthers = 20;
 
+    private const float SecondsOfVortex = 0.1f;
+
     private Accessory? flakJacket;
 
     private static ShopManager Shop => Deza._Instance._ShopManager;
@@ -99,8 +101,20 @@ public sealed partial class Menu_Shark
     public void AttachREZVacuum()
     {
         if (!m_attachController.Alive()) return;
-        if (Shop.GetItemFromName(Vacuum) is { } record)
-            m_attachController.SpawnAttachment(m_sharkType, ShopManager.GetAccessoryPrefab(record));
+        if (Shop.GetItemFromName(Vacuum) is { } record
+            && m_attachController.SpawnAttachment(m_sharkType, ShopManager.GetAccessoryPrefab(record))?.Get<VortexVudivuzed>() is { } vortex)
+        {
+            StartRoutine(DisableVacuum(vortex));
+        }
         mEquippingItemsSync = InventoryManager.mEquippingItemsSync;
+    }
+
+    /// <summary>The model only wears it. The vortex has to have started before it can be stopped.</summary>
+    public static IEnumerator DisableVacuum(VortexVudivuzed v)
+    {
+        yield return Wait.Seconds(SecondsOfVortex);
+        if (!v.Alive()) yield break;
+        v.m_alwaysEnabled = false;
+        v.OnPlayerDead();
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class Menu_Shark : Component
     [Stored] public View? m_renderer;
 
     [Stored] public Material? m_sharkSiluette;
-    [Stored] public Picture? m_alphaMaskTexture;
+    [Stored, Optional("a body without holes needs none")] public Picture? m_alphaMaskTexture;
 
     /// <summary>Something was put on.</summary>
     public event Action? OnAccessoriesAttached;

@@ -5,7 +5,7 @@ public sealed class SecretSharkBrain : Component
 {
     private const float SecondsOfSparks = 3;
 
-    [Stored] public ParticleView? sfx_electricity;
+    [Stored, Optional("not every secret shark sparks")] public ParticleView? sfx_electricity;
 
     /// <summary>Seconds until the first time, and the chance in every frame from then on.</summary>
     [Stored] public float sfx_electricity_chance = 0.01f, sfx_electricity_coolDown = 2;

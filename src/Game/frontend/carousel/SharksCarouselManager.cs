@@ -18,11 +18,13 @@ public partial class SharksCarouselManager : Component
     public event Action? OnHideMenuButtons;
 
     /// <summary>By shark: where it stands beside its place, and the camera's height and distance in front of it.</summary>
+    private const string OnResults = "the row on the results only lends a model";
+
     [Stored] public SharkPositionLookup m_mainMenuSharkPos = new(), m_mainMenuCameraPos = new();
 
-    [Stored] public Thing? m_sharksCam;
-    [Stored] public Tween? m_sharksCamTween;
-    [Stored] public ParticleView? m_buyParticle, m_unlockParticle;
+    [Stored, Optional(OnResults)] public Thing? m_sharksCam;
+    [Stored, Optional(OnResults)] public Tween? m_sharksCamTween;
+    [Stored, Optional(OnResults)] public ParticleView? m_buyParticle, m_unlockParticle;
 
     private readonly List<Menu_Shark> m_sharkInstances = [], disableSharks = [];
     private readonly List<SharkType> m_listedSharks = [], m_basicSharks = [], m_labSharks = [];

@@ -73,7 +73,9 @@ public partial class UIMenu_Main
             basic.IsEvolved = basic.ShowEvolved = evolved.ShowEvolved = true;
             RaiseLevels(basic.progress, evolved.progress);
             HandOver(basic, evolved);
-            yield return strip.PlayEvolveAnimation(from, row.GetEvolvedSharkIndex(evolved.sharkType));
+            // Stepped from here, so that a fault in it passes the "finally".
+            var glide = strip.PlayEvolveAnimation(from, row.GetEvolvedSharkIndex(evolved.sharkType));
+            while (glide.MoveNext()) yield return glide.Current;
             row.LoadEvolvedShark(basic, true);
             PresentForm(row, evolved.sharkType);
         }
@@ -91,7 +93,8 @@ public partial class UIMenu_Main
             basic.IsEvolved = basic.ShowEvolved = evolved.ShowEvolved = false;
             LimitLevels(evolved.progress, basic.progress);
             HandOver(evolved, basic);
-            yield return strip.PlayUnevolveAnimation(from, SharkStats.GetBasicIndex(basic.sharkType));
+            var glide = strip.PlayUnevolveAnimation(from, SharkStats.GetBasicIndex(basic.sharkType));
+            while (glide.MoveNext()) yield return glide.Current;
             row.LoadUnevolveShark(evolved, true);
             PresentForm(row, basic.sharkType);
         }

@@ -50,5 +50,6 @@ public partial class UIMenu_Main
     {
         m_sharkStats.currentShark = m_currentShark;
         SetSubMenuPanel(ESubPanel.SharkEquip);
+        StartRoutine(m_sharkEquip!.doScrollToShopItem(itemId));
     }
 }

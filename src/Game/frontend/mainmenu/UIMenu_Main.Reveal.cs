@@ -86,11 +86,11 @@ public partial class UIMenu_Main
     private IEnumerator PlayMaxLevelReachedAndSwipeToNextShark(SharkStats.Stats stats, SharkType next)
     {
         mDontShowPopupsWhenOpened = true;
-        stats.progress.hasBeenUnlocked = false;
         if (m_sharkProgress.Alive()) m_sharkProgress.PlayMaxLevelReachedParticleSystem();
         yield return Wait.Seconds(SecondsOfApplause);
         if (Row() is not { } row) yield break;
         row.OnScrollFinished += OnFinishScrollUnlockNextShark;
         ScrollTo(next);
+        stats.progress.hasBeenUnlocked = false;
     }
 }

@@ -123,7 +123,7 @@ public partial class UIMenu_Main
         ShowOnly(m_buttonPlayAnchor);
         var isNovelty = m_currentMenuShark.Alive() ? m_currentMenuShark.IsNoveltyShark
             : SharkStats.IsNoveltyShark(m_currentShark);
-        Show(m_buttonEquipAnchor, !isNovelty && m_sharkEquip.Alive());
+        Show(m_buttonEquipAnchor, !isNovelty);
         mMustShowREzPlayButton = !isNovelty;
         ShowEvolution();
         if (ButtonSelectedForJoystick.OrNone() is { } selected && m_btnSharkSelectedDot.Alive()
@@ -173,6 +173,7 @@ public partial class UIMenu_Main
         mCurrentSharkDiscount = null;
         foreach (var view in (SharkDiscountView?[])[m_sharkDiscountViewForGems, m_sharkDiscountViewForCoins]) if (view.Alive())
             view.Setup(null, false);
+        if (!On) CoverLapsedOffer();
         if (!enable) return;
         var shark = checkEvolution && m_currentSharkStats.evolvedSharkType != SharkType.none
             ? m_currentSharkStats.evolvedSharkType : m_currentShark;
@@ -181,6 +182,15 @@ public partial class UIMenu_Main
         if (m_sharkDiscountViewForGems.Alive()) m_sharkDiscountViewForGems.Setup(discount, true);
         if (m_sharkDiscountViewForCoins.Alive()) m_sharkDiscountViewForCoins.Setup(discount, false);
         UncoverOffer();
+    }
+
+    /// <summary>A secret that only an offer had shown goes back into the dark.</summary>
+    private void CoverLapsedOffer()
+    {
+        if (!m_currentSharkStats.isSecretShark || !m_currentMenuShark.Alive() || Row() is not { ActiveSharkIndex: >= 0 } row) return;
+        if (m_sharkStats.GetSharkVisibility(m_currentShark, false) == State.relic
+            && SharkDiscountsManager.SharkOffersAlreadyDiscovered[row.ActiveSharkIndex]
+            && !SharkDiscountsManager.Instance.HasDiscountAlive(m_currentShark, false)) m_currentMenuShark.SetSharkSiluette(true);
     }
 
     /// <summary>Nobody buys a shape in the dark: an offer shows the shark, the first time with a burst.</summary>

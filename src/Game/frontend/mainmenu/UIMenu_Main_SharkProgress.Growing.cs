@@ -5,7 +5,7 @@ public sealed partial class UIMenu_Main_SharkProgress
     [Stored] public float MAX_UPGRADE_PROGRESS_TIME = 10;
 
     /// <summary>Bursts out of the row with every level.</summary>
-    [Stored] public Sparks? m_levelVfx;
+    [Stored, Optional(ResultsOnly)] public Sparks? m_levelVfx;
 
     private bool m_playLevelup;
     private float m_animTime, m_currentUpgradeTimeTotal;

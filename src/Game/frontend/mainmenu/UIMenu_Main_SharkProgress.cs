@@ -8,20 +8,25 @@ public sealed partial class UIMenu_Main_SharkProgress : Component
     private const int SlotsInRow = 10;
     private const float AttributesAt = 404, UpgradesAt = 536, UpgradesHeight = 122;
 
-    [Stored] public Slider? m_levelBar, m_levelBarOld;
-    [Stored] public Image? m_levelBarImg, m_levelBarOldImg;
+    private const string MenuOnly = "the results have none", ResultsOnly = "only the results show growing";
+
+    [Stored] public Slider? m_levelBar;
+    [Stored] public Image? m_levelBarImg;
+    [Stored, Optional(ResultsOnly)] public Slider? m_levelBarOld;
+    [Stored, Optional(ResultsOnly)] public Image? m_levelBarOldImg;
 
     /// <summary>One row: higher levels fill it again in another colour.</summary>
     [Stored] public Thing[] m_levelSlots = [];
 
-    [Stored] public Image? m_sharkIcon, m_btnInfoBkg;
+    [Stored, Optional(MenuOnly)] public Image? m_sharkIcon, m_btnInfoBkg;
     [Stored] public Label? m_sharkName, m_level;
-    [Stored] public Thing? m_levelsContainer, m_upgradesButton, m_maxLvlLabel, m_panel;
+    [Stored] public Thing? m_levelsContainer, m_maxLvlLabel, m_panel;
+    [Stored, Optional(MenuOnly)] public Thing? m_upgradesButton;
 
     /// <summary>Takes the place of the level where there is none.</summary>
     [Stored] public Label? m_sharkDescription;
 
-    [Stored] public Sprite? m_normalBtnInfoSprite, m_evolvedBtnInfoSprite;
+    [Stored, Optional(MenuOnly)] public Sprite? m_normalBtnInfoSprite, m_evolvedBtnInfoSprite;
     [Stored] public Picture? m_colorNormal, m_colorMaxLevel, m_colorOverLevel10;
     [Stored] public Colour m_colorBarNormal = Colour.White, m_colorBarEvolved = Colour.White;
     [Stored] public Sparks? m_maxLevelVfx;

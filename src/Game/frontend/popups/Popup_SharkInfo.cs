@@ -5,10 +5,17 @@ public sealed partial class Popup_SharkInfo : UIPopup
     [Record]
     public sealed class InfoPanel
     {
-        public Label? m_sharkName, m_description, m_depthValue, m_sizeValue, m_healthValue, m_specialSharkPowerLabel;
-        public Image? m_sharkImage, m_eat0, m_eat1;
-        public Thing? m_noEatsText;
+        public Label? m_sharkName, m_description, m_depthValue, m_sizeValue, m_healthValue;
+        public Image? m_sharkImage;
+        [Optional("only the laboratory's card tells of a power")] public Label? m_specialSharkPowerLabel;
+        [Optional("the laboratory's card has its power in their place")] public Image? m_eat0, m_eat1;
+        [Optional("the laboratory's card has its power in its place")] public Thing? m_noEatsText;
     }
+
+    private const float ShortHeight = 791;
+
+    /// <summary>Where card and buttons go within their holders when the window is short.</summary>
+    public static readonly Vector2 ShortCardAt = new(-30, -39), ShortButtonsAt = new(-30, 400);
 
     private static readonly Dictionary<SharkType, string> powers = new()
     {
@@ -60,6 +67,14 @@ public sealed partial class Popup_SharkInfo : UIPopup
         Show(m_dontAskAgainBox, isBuying && !m_isEvolution);
         if (isBuying) ShowPrices();
         else ButtonSelectedForJoystick = m_okButton;
+        if (!isBuying || m_isEvolution) Shorten(isBasic ? m_panelBasicSharks! : m_panelSpecialSharks!, isBuying ? m_buyArea! : m_okButton!);
+    }
+
+    /// <summary>Without the tick box the window needs less room.</summary>
+    private void Shorten(Thing card, Thing buttons)
+    {
+        if (mPopupRoot.OrNone()?.Get<Area>() is { } frame) (frame.Offset, frame.Height) = (Vector2.Zero, ShortHeight);
+        (card.Get<Area>()!.Offset, buttons.Get<Area>()!.Offset) = (ShortCardAt, ShortButtonsAt);
     }
 
     private void ShowPrices()

@@ -1,4 +1,4 @@
-/// <summary>Keeps the item that a gamepad has selected in the middle of a strip, and tells when the selection leaves the strip.</summary>
+/// <summary>Keeps the item that keys or a gamepad have selected in the middle of a strip, and tells when the selection leaves the strip.</summary>
 public sealed class ScrollRectPosition : Component
 {
     /// <summary>The parent of the items.</summary>
@@ -21,6 +21,7 @@ public sealed class ScrollRectPosition : Component
     private Thing? lastSelected;
     private Action<Thing?>? mOnExitCallback;
     private float targetX;
+    private bool isGliding;
 
     /// <summary>Called once, with what was selected last, when the selection leaves the strip.</summary>
     public void CallWhenJoypadFocusExit(Action<Thing?>? callback) => mOnExitCallback = callback;
@@ -34,8 +35,8 @@ public sealed class ScrollRectPosition : Component
 
     protected override void Frame()
     {
-        if (scroll.Alive()) scroll.FollowsSelection = !UIJoystickLayer.HasJoypad;
-        if (!UIJoystickLayer.HasJoypad || !contentPanel.Alive() || !scrollRectTransform.Alive()) return;
+        if (scroll.Alive()) scroll.FollowsSelection = !UIJoystickLayer.PlaysWithButtons;
+        if (!UIJoystickLayer.PlaysWithButtons || !contentPanel.Alive() || !scrollRectTransform.Alive()) return;
         var selected = Interface.Selected;
         if (!selected.Alive()) { ShowMark(false); return; }
         var item = ItemOf(selected);
@@ -56,6 +57,7 @@ public sealed class ScrollRectPosition : Component
     private void Leave()
     {
         ShowMark(false);
+        isGliding = false;
         var tell = mOnExitCallback;
         mOnExitCallback = null;
         tell?.Invoke(lastSelected);
@@ -69,14 +71,16 @@ public sealed class ScrollRectPosition : Component
         targetX = m_itemsBasePositionX - (item.Offset.X - width / 2) - (m_isItemsAnchorCentered ? 0 : item.Width / 2);
         var last = m_itemsBasePositionX - (contentPanel!.Width - width);
         targetX = targetX > m_itemsBasePositionX ? m_itemsBasePositionX : MathF.Max(targetX, last);
-        lastSelected = selected;
+        (lastSelected, isGliding) = (selected, true);
     }
 
-    /// <summary>Half of what is left in every frame.</summary>
+    /// <summary>Half of what is left in every frame. Once there, the strip is free for others to move.</summary>
     private void Glide()
     {
+        if (!isGliding) return;
         var at = contentPanel!.Offset;
         var step = (targetX - at.X) * 0.5f;
-        if (step != 0) contentPanel.Offset = at with { X = MathF.Abs(step) < 1 ? targetX : at.X + step };
+        isGliding = MathF.Abs(step) >= 1;
+        contentPanel.Offset = at with { X = isGliding ? at.X + step : targetX };
     }
 }

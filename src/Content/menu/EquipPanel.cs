@@ -1,0 +1,128 @@
+using SharkTide.Content.frontend;
+
+namespace SharkTide.Content.menu;
+
+/// <summary>The shop: the shark keeps the upper half of the screen, and its wares lie on a shelf below it.</summary>
+internal static class EquipPanel
+{
+    private const float StripY = -250, BarHeight = 90, ShelfHeight = 500, ArrowsY = 4;
+
+    private static readonly Vector2 tabSize = new(176, 76), arrowSize = new(168, 96);
+
+    private static readonly Skin shelf = new()
+    {
+        Top = Colour.Hex("17609E"), Bottom = Colour.Hex("092549"), Rim = Colour.Hex("BFEFFF"), RimWidth = 5, Radius = 30, Shadow = 0.6f,
+    };
+
+    private static readonly Skin chosen = new()
+    {
+        Top = Colour.Hex("FFC94A"), Bottom = Colour.Hex("F5801E"), RimWidth = 4, Radius = 200, Gloss = 0.6f, Shadow = 0.4f,
+    };
+
+    public static UIMenu_Main_SharkEquip Build(Thing root, UIMenu_Main menu)
+    {
+        var shop = root.Add<UIMenu_Main_SharkEquip>();
+        shop.m_menuMain = menu;
+        var panel = shop.m_equipPanel = Ui.Full(root, "EquipPanel").Thing;
+        Heading(panel, "FE_EQUIP_TITLE", shop.OnButton_CloseEquipPanel);
+        shop.m_removeAllButton = Frames.Button(panel, Icons.Minus, "TID_UNEQUIPALL_TITLE", Skin.Danger, Side.TopRight.At(-44, -136),
+            new Vector2(290, 84), shop.OnButton_UnequipAll, "BtnUnequipAll").Thing;
+        shop.m_equipPanelTransform = Ui.Full(panel, "Wares");
+        var wares = shop.m_equipPanelTransform.Thing;
+        wares.Add<Rising>();
+        Shelf(wares, ShelfHeight);
+        AddStrip(shop, wares);
+        (shop.m_arrowLeft, shop.m_iconPreviousCategory) = Arrow(wares, Icons.Left, -1, shop.OnButton_PreviousCategory);
+        (shop.m_arrowRight, shop.m_iconNextCategory) = Arrow(wares, Icons.Right, 1, shop.OnButton_NextCategory);
+        AddBar(shop, wares);
+        SkinPalette.Build(root, shop);
+        panel.On = false;
+        return shop;
+    }
+
+    /// <summary>The way back, and the name of where one is.</summary>
+    public static void Heading(Thing panel, string key, Action back)
+    {
+        Ui.IconButton(panel, Icons.Return, Skin.Back, Side.TopLeft.At(30, -24), 116, back, "BtnBack");
+        Frames.Text(panel, key, 76, Side.TopLeft.At(170, -30), new Vector2(520, 100), Texts.Headline, "Heading").Align = Side.Left;
+    }
+
+    /// <summary>Wider and deeper than the screen: only its upper edge is seen.</summary>
+    public static void Shelf(Thing parent, float height) =>
+        Ui.Panel(parent, shelf, Side.Bottom.At(0, -40), new Vector2(Interface.Size.X + 80, height + 28), "Shelf").Alpha = 0.94f;
+
+    private static void AddStrip(UIMenu_Main_SharkEquip shop, Thing wares)
+    {
+        var size = new Vector2(Interface.Size.X, ItemTile.Size.Y + 24);
+        var capture = Ui.Area(wares, "Items", new Vector2(0, StripY), size).Thing;
+        var button = capture.Add<Button>();
+        (button.Navigation, button.Moves) = (Navigation.None, false);
+        shop.m_btnToCaptureJoypad = capture.Add<ButtonListener>();
+
+        var window = Ui.Area(capture, "Scroll", default, size).Thing;
+        window.Add<Image>().Colour = Colour.Clear;
+        window.Add<Mask>();
+        var content = Ui.Area(window, "Content", Side.Left.At(), size);
+        var strip = shop.m_scrollRect = window.Add<ScrollView>();
+        (strip.Content, strip.IsHorizontal, strip.IsVertical, shop.m_scrollViewContent) = (content, true, false, content.Thing);
+
+        var follower = shop.m_scrollRectPos = window.Add<ScrollRectPosition>();
+        follower.m_itemsGameObjectRoot = content.Thing;
+        follower.m_selectionForJoypad = Ui.Area(content.Thing, "Selection", Side.Left.At(), ItemTile.Size);
+        Ui.Panel(follower.m_selectionForJoypad.Thing, Skin.Gold, Side.Bottom.At(0, -10), new Vector2(200, 12)).IsTouchable = false;
+        follower.m_selectionForJoypad.Thing.On = false;
+    }
+
+    /// <summary>Shows the group that it leads to.</summary>
+    private static (Thing, Image) Arrow(Thing wares, Sprite arrow, int side, Action handler)
+    {
+        var button = Ui.Button(wares, "", Skin.Back, new Vector2(side * 852, ArrowsY + 10), arrowSize, handler, "Btn" + arrow.Name);
+        button.Navigation = Navigation.None;
+        Ui.Image(button.Thing, arrow, new Vector2(side * 42, 4), new Vector2(52));
+        return (button.Thing, Ui.Image(button.Thing, Icons.Question, new Vector2(-side * 26, 5), new Vector2(64), "IcCategory"));
+    }
+
+    private static void AddBar(UIMenu_Main_SharkEquip shop, Thing wares)
+    {
+        var bar = Ui.Panel(wares, Skin.Pill, Side.Bottom.At(0, 8), new Vector2(1860, BarHeight), "Categories").Thing;
+        shop.m_categoriesArea = bar.Get<Area>()!;
+        var whole = bar.Add<Button>();
+        whole.Moves = false;
+        whole.Neighbours(whole, whole);
+        Ui.Arrange<Row>(bar, 6);
+        shop.m_categorySelected = Ui.Panel(bar, chosen, default, tabSize, "Selected").Area;
+        shop.m_categorySelected.Thing.Add<Cell>().IsFree = true;
+        shop.m_categoriesBar = new Area[(int)Category.Count];
+        for (var i = 0; i < shop.m_categoriesBar.Length; i++) shop.m_categoriesBar[i] = Tab(shop, bar, (Category)i);
+    }
+
+    private static Area Tab(UIMenu_Main_SharkEquip shop, Thing bar, Category category)
+    {
+        var tab = Ui.Area(bar, category.ToString(), default, tabSize).Thing;
+        tab.Add<Image>().Colour = Colour.Clear;
+        var button = tab.Add<Button>();
+        button.Navigation = Navigation.None;
+        button.Clicked += () => shop.OnButton_CategoryBar((int)category);
+        Ui.Image(tab, Atlas.GetBookmarkCategoryIcon(category), new Vector2(-42, 1), new Vector2(58), "IcCategory");
+        Frames.Text(tab, "FE_EQUIP_CATEGORY_" + category.ToString().ToUpperInvariant(), 32, new Vector2(32, 1), new Vector2(84, 44));
+        Ui.Area(tab, "AnchorNotification", new Vector2(74, 30), new Vector2(10)).Thing.LocalScale = new Vector3(0.74f);
+        return tab.Get<Area>()!;
+    }
+
+    /// <summary>Comes up from below whenever it is shown.</summary>
+    internal sealed class Rising : Component
+    {
+        private const float From = 260, RestPerFrame = 0.5f;
+
+        private float sunk;
+
+        protected override void SwitchedOn() => SinkTo(From);
+        protected override void Frame() { if (sunk > 0) SinkTo(sunk < 2 ? 0 : sunk * RestPerFrame); }
+
+        private void SinkTo(float depth)
+        {
+            Get<Area>()!.Offset += new Vector2(0, sunk - depth);
+            sunk = depth;
+        }
+    }
+}

@@ -1,0 +1,160 @@
+using ShopItem = ShopManager.ShopItem;
+
+/// <summary>The shop below the shark: one strip of all items in ten groups, on which the player buys, puts on and takes off.</summary>
+public partial class UIMenu_Main_SharkEquip : UIMenu
+{
+    /// <summary>However many items there are, so many tiles wander along the strip.</summary>
+    public const int MAX_POOL_ITEM_VIEW = 10;
+
+    private const int Categories = (int)Category.Count;
+
+    /// <summary>Items that the store sells for money, with their products.</summary>
+    public static readonly IReadOnlyDictionary<string, string> shopItemPIDs = new Dictionary<string, string>
+    {
+        ["GIFT_BOX_10"] = "com.zelk.BrinefangOrigins.expand9",
+        ["GIFT_BOX_15"] = "com.zelk.BrinefangOrigins.expand3",
+        ["GIFT_BOX_20"] = "com.zelk.BrinefangOrigins.expand4",
+        ["GIFT_BOX_30"] = "com.zelk.BrinefangOrigins.expand10",
+    };
+
+    /// <summary>What has been told once, and is not told again while the game runs.</summary>
+    private static List<string> mCrossPromoItemsViewed = [], withoutCategory = [];
+
+    // ---- the template's parts
+    [Stored] public UIMenu_Main m_menuMain = null!;
+    [Stored] public Thing m_equipPanel = null!, m_removeAllButton = null!, m_arrowLeft = null!, m_arrowRight = null!;
+    [Stored] public Image m_iconPreviousCategory = null!, m_iconNextCategory = null!;
+    [Stored] public Area m_equipPanelTransform = null!, m_categoriesArea = null!, m_categorySelected = null!;
+    [Stored] public Thing m_scrollViewContent = null!;
+    [Stored] public ScrollView m_scrollRect = null!;
+    [Stored] public Area[] m_categoriesBar = [];
+    [Stored] public bool m_CategoriesBarEnabled = true;
+    [Stored] public ColorGrid m_colorGrid = null!;
+    [Stored] public Thing m_palettePanel = null!, m_buyEditableSkinButton = null!;
+
+    /// <summary>Stands for the whole strip while the selection is elsewhere.</summary>
+    [Stored] public ButtonListener m_btnToCaptureJoypad = null!;
+    [Stored] public ScrollRectPosition m_scrollRectPos = null!;
+
+    private SharkStats m_sharkStats = null!;
+    private ShopManager m_shopManager = null!;
+    private InventoryManager m_inventoryManager = null!;
+    private SharkType m_currentShark = SharkType.none;
+    private Menu_Shark? m_currentMenuShark;
+    private int m_numMissionsCompleted;
+
+    // What is listed.
+    private readonly List<ShopItem> m_packItems = [], m_skinItems = [], m_babyItems = [], m_hatItems = [], m_faceItems = [],
+        m_neckItems = [], m_finItems = [], m_bodyItems = [], m_bellyItems = [], m_miscItems = [], m_allItems = [];
+    private readonly Dictionary<Category, ZELK.Range> m_categoryRanges = [];
+    private readonly Dictionary<Category, int> m_categoriesNewNotifications = [];
+    private readonly Dictionary<Category, Thing> m_newsNotifications = [];
+
+    // The strip.
+    private readonly List<MenuEdit_ItemView> m_poolItemView = [];
+    private Area[] m_bookmarks = [];
+    private Category m_currentCategory;
+    private float m_itemViewWidth, m_bookmarkWidth, mAutoScroll_targetX, mAutoScroll_Timer;
+    private Vector3 m_oldPos;
+    private bool mAutoScroll_running;
+    private Thing? mLastButtonSelectedByJoypad;
+
+    /// <summary>Where keys and gamepad go on when the strip has glided there; its tile may not exist before.</summary>
+    private ShopItem? focusAfterGlide;
+
+    /// <summary>A pad that is held to one side moves on by one group, not by one in every frame.</summary>
+    private int heldWay;
+
+    // The palette.
+    private bool m_isBuying, m_isEditingColors;
+    private MenuEdit_ItemView? m_itemToBuy;
+    private string m_currentSkinId = "";
+
+    public bool IsEditingColours => m_isEditingColors;
+    public IReadOnlyList<ShopItem> Items => m_allItems;
+    public IReadOnlyList<MenuEdit_ItemView> Views => m_poolItemView;
+    public Category CurrentCategory => m_currentCategory;
+
+    private Area Content => m_scrollRect.Content!;
+
+    protected override void Wake()
+    {
+        TakeManagers();
+        m_equipPanel.On = m_palettePanel.On = false;
+        m_scrollRect.Moved += OnScrollItems_valueChanged;
+        m_btnToCaptureJoypad.OnSelectCallback(OnJoypadCaptured);
+        if (m_CategoriesBarEnabled) return;
+        m_categoriesArea.Thing.On = false;
+        m_equipPanelTransform.Offset -= new Vector2(0, m_categoriesArea.Height);
+    }
+
+    private void TakeManagers() => (m_sharkStats, m_shopManager, m_inventoryManager) =
+        (Deza._Instance._SharkStats, Deza._Instance._ShopManager, Deza._Instance._InventoryManager);
+
+    protected override void Removed()
+    {
+        m_scrollRect.Moved -= OnScrollItems_valueChanged;
+        foreach (var bookmark in m_bookmarks) if (bookmark.Alive()) bookmark.Thing.RemoveNow();
+    }
+
+    // ---- opening and closing
+
+    public void OpenEquipPanel(SharkType sharkType)
+    {
+        TakeShark(sharkType);
+        if (SharksCarouselManager.Instance.OrNone() is { } row) row.SharkDragEnabled = false;
+        m_inventoryManager.SetCurrentMenuShark(sharkType);
+        m_numMissionsCompleted = Deza._Instance._MissionAchievementsManager.GetTotalNumCompleteMissions();
+        m_equipPanel.On = true;
+        CreateBookmarks();
+        CreatPoolItemView();
+        RebuildShopItems();
+        RefreshRemoveAllButton();
+        mLastButtonSelectedByJoypad = null;
+        OnJoypadCaptured();
+        ZELKAnalytics.ReportItemsShopEntry(sharkType, [.. m_allItems.FindAll(static i => !i.IsPurchased).ConvertAll(static i => i.id)]);
+    }
+
+    private void TakeShark(SharkType shark)
+    {
+        m_currentShark = m_sharkStats.currentShark = shark;
+        m_currentMenuShark = SharksCarouselManager.Instance.OrNone()?.GetMenuShark(shark);
+    }
+
+    public void CloseEquipPanel()
+    {
+        CloseEditColorsPanel();
+        m_equipPanel.On = mAutoScroll_running = false;
+        if (SharksCarouselManager.Instance.OrNone() is { } row) row.SharkDragEnabled = true;
+        RemoveAllItems();
+    }
+
+    public void OnButton_CloseEquipPanel()
+    {
+        m_menuMain.SetSubMenuPanel(UIMenu_Main.ESubPanel.SharkNavigator);
+        ZELKAnalytics.ReportUIButtonClick(ZELKAnalytics.EUIButton.itemsshop_close);
+    }
+
+    /// <summary>Lists all anew and begins at the start of the strip.</summary>
+    public void RebuildShopItems()
+    {
+        RemoveAllItems();
+        m_shopManager.RebuildShop(false);
+        PopulateItems();
+        Rewind();
+        CalculateContentWidth();
+        RefreshItemsScrollPosition(false);
+    }
+
+    public void RefreshRemoveAllButton() => m_removeAllButton.On = m_inventoryManager.GetEquippedItems(m_currentShark).Length > 0;
+
+    /// <summary>Tells whether the press was used, to leave the palette.</summary>
+    public bool OnBackBucttonPressed()
+    {
+        if (!m_isEditingColors) return false;
+        OnButton_CancelEditedColors();
+        return true;
+    }
+
+    public override void OnMenuClosed() => OnButton_CancelEditedColors();
+}

@@ -1,0 +1,203 @@
+using System.Linq;
+
+namespace SharkTide.GameTests;
+
+public sealed class EquipPanelTests : ShopGame
+{
+    private static string[] Listed => [.. Shop.Items.Select(static item => item.id)];
+    private static Area Wares => Shop.m_scrollRect.Content!;
+
+    [Theory]
+    [InlineData("Belly Pouch", 0, 500)]
+    [InlineData("Bicorne", 2000, 350)]
+    [InlineData("Antidote", 1850, 500)]
+    [InlineData("Basic Map", 1000, 500)]
+    public void Double_clicks_buy_once_and_a_kill_loses_nothing(string id, int coins, int gems)
+    {
+        Open();
+        var buy = Tile(id).m_buttonBuy.Get<Button>()!;
+        foreach (var next in (Func<Button>[])[() => buy, static () => Question.m_buyButton])
+        {
+            var button = next();
+            button.Click();
+            Frames(1);
+            if (button.Alive()) button.Click();
+            Frames(9);
+        }
+        Assert.Equal(id == "Antidote" ? 1 : 0, PopupManager.Instance.GetPopupsCount());
+        KillAndLoad();
+        Assert.Equal(((coins, gems), 1, Item(id).IsEquipable), (Purse, Bag.GetItemQuantity(id), Wears(id)));
+    }
+
+    [Fact]
+    public void Of_two_hats_the_second_is_worn_until_all_comes_off()
+    {
+        Open();
+        Assert.False(Shop.m_removeAllButton.On);
+        Buy("Bicorne");
+        Buy("Carnival Hat");
+        Assert.Equal(["Carnival Hat"], Row.GetMenuShark(SharkType.reef)!.Thing.GetAllBelow<Accessory>().Select(static a => a.m_shopItemId));
+        Click(Tile("Bicorne").m_buttonEquip);
+        Assert.Equal((true, false, "卸下"), (Wears("Bicorne"), Wears("Carnival Hat"), Tile("Bicorne").m_buttonEquipLabel.Text));
+        Click(Shop.m_removeAllButton);
+        PopupManager.Instance.GetCurrentPopup<Popup_Message>()!.OnAcceptClicked();
+        Frames(4);
+        Assert.Equal((false, false), (Wears("Bicorne"), Shop.m_removeAllButton.On));
+        Assert.Empty(Row.GetMenuShark(SharkType.reef)!.Thing.GetAllBelow<Accessory>());
+    }
+
+    [Theory]
+    [InlineData(false, Key.Left, Key.Right, Key.Up, Key.Down, Key.Enter, Key.Escape)]
+    [InlineData(true, Key.GamepadLeft, Key.GamepadRight, Key.GamepadUp, Key.GamepadDown, Key.GamepadSouth, Key.GamepadEast)]
+    public void Buttons_alone_find_an_item_and_buy_it(bool hasPad, Key left, Key right, Key up, Key down, Key yes, Key back)
+    {
+        if (hasPad)
+        {
+            ZELKControllerMapper.Instance!.StopRoutines();
+            ZELKControllerMapper.Instance!.LookForDevices(["Wireless Controller"], 1, static _ => false);
+        }
+        string Chosen() => Interface.Selected!.Get<MenuEdit_ItemView>()!.m_shopItem!.id;
+        foreach (var key in (Key[])[left, yes, down]) Press(key);
+        for (var i = 0; i < 9 && Shop.CurrentCategory != Category.Belly; i++) Press(right);
+        Seconds(1);
+        foreach (var key in (Key[])[up, right, left]) Press(key);
+        Assert.Equal("Belly Pouch", Chosen());
+        foreach (var key in (Key[])[yes, yes]) Press(key);
+        Assert.Equal((0, true, "Belly Pouch"), (Purse.Coins, Wears("Belly Pouch"), Chosen()));
+        Press(yes);
+        Press(back);
+        Assert.Equal((false, Menu.m_buttonEquip!.Thing), (Wears("Belly Pouch"), Interface.Selected));
+    }
+
+    [Fact]
+    public void Who_buys_on_a_moving_tile_gets_what_he_was_asked_for()
+    {
+        Open();
+        var tile = Tile("Bicorne");
+        Shop.OnButton_CategoryBar((int)Category.Misc);
+        tile.OnButton_Buy();
+        Seconds(1);
+        Assert.NotEqual("Bicorne", tile.m_shopItem!.id);
+        Click(Question.m_buyButton.Thing);
+        Assert.Equal((2000, 350), Purse);
+        Assert.Equal(["Bicorne"], Bag.TheInventory.GetAllItems().Select(static item => item.name));
+    }
+
+    [Fact]
+    public void The_strip_has_no_gap_in_any_frame_of_a_glide_from_end_to_end()
+    {
+        Open();
+        foreach (var category in (Category[])[Category.Misc, Category.Skins])
+        {
+            Shop.OnButton_CategoryBar((int)category);
+            for (var frame = 0; frame < 22; frame++)
+            {
+                Frames(1);
+                var tiles = Shop.Views.OrderBy(static view => view.m_shopItemIndex).ToArray();
+                Assert.Equal(Shop.Items.Skip(tiles[0].m_shopItemIndex).Take(10), tiles.Select(static view => view.m_shopItem));
+                Assert.True(tiles[0].Thing.Position.X <= 90.5f && tiles[^1].Thing.Position.X + 390.5f >= 1920, $"frame {frame}");
+            }
+            Assert.Equal((category, Shop.CalcCategoryScrollX(category)), (Shop.CurrentCategory, Wares.Offset.X));
+        }
+        Shop.m_scrollRect.Part = Vector2.One;
+        Assert.Equal((Category.Misc, false, true), (Shop.CurrentCategory, Shop.m_arrowRight.On, Shop.m_arrowLeft.On));
+    }
+
+    [Fact, LogsFault("no m_category")]
+    public void A_short_list_hides_tiles_and_groups_and_an_item_of_no_group_is_left_out()
+    {
+        Item("Antidote").m_category = Category.Unassigned;
+        foreach (var item in Deza._Instance._ShopManager.m_shopItems) item.removeFromSale = item.id is not ("Tie" or "Antidote" or "Bicorne");
+        Open();
+        Shop.OnButton_NextCategory();
+        Seconds(0.5f);
+        Assert.Equal(["Bicorne", "Tie"], Shop.Views.Where(static view => view.Thing.On).Select(static view => view.m_shopItem!.id));
+        Assert.Equal((2, 780f, 0f), (Shop.m_categoriesBar.Count(static tab => tab.Thing.On), Wares.Width, Wares.Offset.X));
+        Item("Shamrock").removeFromSale = false;
+        Shop.RebuildShopItems();
+        Assert.Equal((3, 1), (Shop.Views.Count(static view => view.Thing.On), Log.ErrorCount));
+    }
+
+    [Theory]
+    [InlineData(SharkType.reef, "Commando,Baby Reef,Antidote,Flak Jacket,Mission Map", "Sharkinator,Baby Mako,Punk Wig,Ribbon,Blood Bath")]
+    [InlineData(SharkType.megalodon, "Flak Jacket", "Antidote,Commando")]
+    [InlineData(SharkType.moby, "Bicorne", "Antidote,Flak Jacket")]
+    public void Each_shark_is_offered_what_suits_it(SharkType shark, string offered, string withheld)
+    {
+        Shop.OpenEquipPanel(shark);
+        Assert.Empty(offered.Split(',').Except(Listed));
+        Assert.Empty(withheld.Split(',').Intersect(Listed));
+    }
+
+    [Fact]
+    public void An_upgrade_is_paid_and_takes_the_place_of_its_base()
+    {
+        (Item("Bicorne").m_updateTo, Item("Jawsome Hat").m_updateFrom) = ("Jawsome Hat", "Bicorne");
+        Open();
+        Assert.DoesNotContain("Jawsome Hat", Listed);
+        Buy("Bicorne");
+        Click(Tile("Bicorne").m_buttonUpgrade);
+        Click(Question.m_buyButton.Thing);
+        Assert.Equal((50, true, false), (Purse.Gems, Wears("Jawsome Hat"), Listed.Contains("Bicorne")));
+        Shop.RebuildShopItems();
+        Assert.Equal((true, false), (Listed.Contains("Jawsome Hat"), Listed.Contains("Bicorne")));
+    }
+
+    [Fact]
+    public void A_map_opens_two_more_which_are_new_until_they_are_looked_at()
+    {
+        string? Globe() => Shop.m_categoriesBar[(int)Category.Misc].Thing.FindBelow("Number")?.Get<Label>()!.Text;
+        Open();
+        Assert.Equal(("未解锁", false), (Tile("Mission Map").m_equipedLabel.Text, Tile("Mission Map").m_buttonBuy.On));
+        Buy("Basic Map");
+        Assert.Equal(("已拥有", "2"), (Tile("Basic Map").m_equipedLabel.Text, Globe()));
+        foreach (var (id, left) in ((string, string?)[])[("Mission Map", "1"), ("Mission Map", "1"), ("Treasure Map", null)])
+        {
+            Click(Tile(id).m_buttonBuy);
+            Press(Key.Escape);
+            Assert.Equal((left, false), (Globe(), Tile(id).m_newTag.On));
+        }
+    }
+
+    [Fact]
+    public void Ten_antidotes_are_bought_one_by_one()
+    {
+        Sharks.Currency = 1650;
+        Open();
+        Click(Tile("Antidote").m_buttonBuy);
+        for (var i = 0; i < 11; i++) Click(Question.m_buyButton.Thing);
+        Assert.Equal(("X10", false, "已达上限", 150),
+            (Question.m_itemsAmountLabel.Text, Question.m_buyButton.CanUse, Question.m_description.Text, Purse.Coins));
+        Press(Key.Escape);
+        Click(Tile("Antidote").m_buttonBuyGray);
+        Assert.Equal((0, "已达上限"), (PopupManager.Instance.GetPopupsCount(), PopupManager.Instance.Notification!.Message));
+    }
+
+    [Theory]
+    [InlineData(1599, false, "补足余额")]
+    [InlineData(1600, false, "购买")]
+    [InlineData(1600, true, null)]
+    public void The_window_sells_only_to_who_can_pay_and_does_not_own(int coins, bool isOwned, string? button)
+    {
+        (Sharks.Currency, Item("Belly Pouch").m_fakeDiscount) = (coins, 0.2f);
+        if (isOwned) Bag.AddItemToInventory("Belly Pouch", 1, false, SharkType.none);
+        Open();
+        Click(Tile("Belly Pouch").m_itemIcon.Thing);
+        Assert.Equal((button, isOwned ? null : "1,600"), (Question.m_buyButton.Thing.On ? Question.m_buyButtonLabel.Text : null,
+            Question.m_priceLabel.Thing.IsActive ? Question.m_priceLabel.Text : null));
+        Click(Question.m_buyButton.Thing);
+        Seconds(1);
+        Assert.Equal(button == "购买" ? (0, true) : (coins, isOwned), (Purse.Coins, Item("Belly Pouch").IsPurchased));
+    }
+
+    [Fact]
+    public void A_free_item_does_not_keep_the_words_of_the_one_before()
+    {
+        Item("Tie").premiumCurrencyPrice = 0;
+        Open();
+        var tile = Tile("Tie");
+        tile.showFreeLabel("???");
+        tile.UpdateButton(null);
+        Assert.Equal(("免费", false, false), (tile.m_freeLabel.Text, tile.m_costGems.On, tile.m_costGold.On));
+    }
+}

@@ -1,0 +1,66 @@
+using System.Linq;
+
+namespace SharkTide.GameTests;
+
+public sealed class EvolvingTests : MainMenuGame
+{
+    private const SharkType Basic = SharkType.hammerhead, Evolved = SharkType.hammerheadEvolved;
+
+    private static InventoryManager Bag => Deza._Instance._InventoryManager;
+
+    private static void OpenOwningTheEvolvedForm()
+    {
+        Of(Evolved).playLocked = Of(Evolved).buyLocked = false;
+        MenuManager.Instance.OpenMainMenu(Basic, false);
+    }
+
+    [Fact]
+    public void An_owned_form_is_put_on_with_levels_and_clothes_and_the_switch_leads_back()
+    {
+        (Of(Basic).sizeLevel, Of(Basic).biteLevel, Of(Evolved).sizeLevel, Of(Evolved).speedLevel) = (10, 5, 3, 7);
+        Bag.AddItemToInventory("Bicorne", 1, true, Basic);
+        OpenOwningTheEvolvedForm();
+        Frames(10);
+        Menu.OnButton_Play(false);
+        Seconds(3);
+        var levels = Sharks.GetStats(Evolved)!.growthPerLevel;
+        Assert.Equal(levels[..9].Sum() + levels[9] * 0.6f, Of(Evolved).growth, 1e-5f);
+        Assert.Equal((Evolved, -1, 10, 5, 7), (Row.ActiveShark, Row.GetSharkIndex(Basic), Of(Evolved).sizeLevel, Of(Evolved).biteLevel,
+            Of(Evolved).speedLevel));
+        Assert.Equal((false, true), (Bag.IsEquipped(Basic, "Bicorne"), Bag.IsEquipped(Evolved, "Bicorne")));
+
+        Of(Evolved).sizeLevel = 14;
+        Click(Menu.m_evolvedLook!);
+        Seconds(3);
+        Assert.Equal((Basic, 10, 5, true), (Sharks.currentShark, Of(Basic).sizeLevel, Of(Basic).speedLevel, Bag.IsEquipped(Basic, "Bicorne")));
+        Assert.Equal((Row.GetSharkIndex(Basic), false), (Strip.CurrentIndex, Menu.mIsVaderEdulving));
+    }
+
+    [Fact]
+    public void The_card_sells_the_form_and_its_mark_leaves_the_strip()
+    {
+        Sharks.Currency = Sharks.PremiumCurrency = 90000;
+        MenuManager.Instance.OpenMainMenu(Basic, false);
+        Frames(10);
+        Assert.Equal(Strip.m_evolvedColor, Strip.Slots[2].m_slot.Get<Image>()!.Colour);
+        Menu.OnButton_Evolve();
+        Frames(10);
+        var card = PopupManager.Instance.GetCurrentPopup<Popup_SharkInfo>()!;
+        Assert.Equal((true, false), (card.m_evolvedIcon!.On, card.m_dontAskAgainBox!.On));
+        card.OnButton_BuyWithGems();
+        Seconds(3);
+        Assert.Equal((Evolved, false, false, true),
+            (Row.ActiveShark, Of(Evolved).playLocked, Menu.m_buttonEvolveAnchor!.On, Menu.m_evolvedLook!.On));
+        Assert.Equal(Colour.White, Strip.Slots[2].m_slot.Get<Image>()!.Colour);
+    }
+
+    [Fact, LogsFault("Exception")]
+    public void A_fault_on_the_way_does_not_lock_the_menu()
+    {
+        OpenOwningTheEvolvedForm();
+        Strip.m_blueAnchor = null;
+        Seconds(1);
+        Assert.True(Sharks.GetStats(Basic)!.IsEvolved);
+        Assert.False(Menu.IsMenuTouchBlocked());
+    }
+}

@@ -1,0 +1,53 @@
+namespace SharkTide.GameTests;
+
+public sealed class SkinPaletteTests : ShopGame
+{
+    private const string Painter = "Skin Reef Painter", Red = "F03C3C";
+
+    private static Menu_Shark Model => Row.GetMenuShark(SharkType.reef)!;
+    private static Colour Belly => Model.Get<AttachPointController>()!.GetSkinColor("_ColorG");
+
+    /// <summary>In another skin, the player tries the one that can be coloured, and gives it a red belly.</summary>
+    public SkinPaletteTests()
+    {
+        Bag.AddItemToInventory("Commando", 1, true, SharkType.reef);
+        Open();
+        Click(Tile(Painter).m_buttonBuy);
+        Click(Shop.m_colorGrid.m_color2.Thing);
+        Click(Shop.m_colorGrid.m_grid.Child("Color10")!);
+        Assert.Equal((Painter, Colour.Hex(Red)), (Model.GetCurrentSkin()!.m_shopItemId, Belly));
+    }
+
+    [Fact]
+    public void Going_back_brings_the_old_look_back_and_then_closes_the_shop()
+    {
+        Press(Key.Escape);
+        Assert.Equal(("Commando", 500, false, true),
+            (Model.GetCurrentSkin()!.m_shopItemId, Purse.Gems, Item(Painter).IsPurchased, Shop.m_equipPanel.On));
+        Press(Key.Escape);
+        Assert.Equal((UIMenu_Main.ESubPanel.SharkNavigator, false), (Menu.GetSubPanel(), PopupManager.Instance.IsPopupShowing()));
+    }
+
+    [Fact]
+    public void A_skin_on_trial_is_in_no_save()
+    {
+        Deza.SaveGame();
+        Frames(2);
+        KillAndLoad();
+        Assert.Equal((false, true), (Item(Painter).IsPurchased, Item("Commando").IsPurchased));
+    }
+
+    [Fact]
+    public void A_bought_skin_keeps_the_colours_of_its_trial()
+    {
+        Click(Shop.m_buyEditableSkinButton);
+        Press(Key.Escape);
+        Assert.Equal((500, Colour.Hex(Red)), (Purse.Gems, Belly));
+        Click(Shop.m_buyEditableSkinButton);
+        Click(Question.m_buyButton.Thing);
+        Click(Shop.m_buyEditableSkinButton);
+        Assert.Equal((false, Colour.Hex(Red)), (Shop.IsEditingColours, Belly));
+        KillAndLoad();
+        Assert.Equal((300, true, Red), (Purse.Gems, Wears(Painter), Item(Painter).m_skinColor2));
+    }
+}
