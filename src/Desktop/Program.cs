@@ -43,7 +43,7 @@ public static class Program
                 case "--scene" when Has(out scene): break;
                 case "--profile" when Has(out profile): break;
                 case "--outside" when Has(out var setting): outside.Add(setting); break;
-                case "--tier" when Has(out var tier) && tier is "low" or "medium" or "high" or "ultra": Options.Tier = tier; break;
+                case "--tier" when Has(out var tier) && tier is "low" or "medium" or "high" or "ultra" or "auto": Options.Tier = tier; break;
                 case "--seed" when Has(out var number) && int.TryParse(number, CultureInfo.InvariantCulture, out seed): break;
                 case "--scene" or "--profile" or "--outside" or "--tier" or "--seed":
                     return Refuse($"{option} lacks a value that it understands.\n\n{Help}");

@@ -83,7 +83,7 @@ public sealed partial class Session
     {
         var hook = Word(words, 0) switch { "minimise" => "WindowMinimised", "restore" => "WindowRestored", _ => null };
         if (words[0] == "close") { Window.WantsToClose = true; return; }
-        if (hook != null) { foreach (var thing in World.Roots.ToArray()) thing.TellBelow(hook); return; }
+        if (hook != null) { foreach (var thing in World.Roots.ToArray()) if (thing.IsActive) thing.TellBelow(hook); return; }
         if (!Draws) throw new ScriptException("needs a window: --window");
         Raylib_cs.Raylib.SetWindowSize((int)Number(words, 0), (int)Number(words, 1));
         // The new size is heard of after a picture.

@@ -32,26 +32,24 @@ internal static class Tips
         tap.Neighbours(tap, tap, tap, tap);
         tap.Clicked += sheet.onClicked;
 
-        var column = Ui.Full(root, "Column").Thing;
-        Ui.Arrange<Column>(column, 22).Align = Side.Centre;
-        Frames.Text(column, "QZM_GAIN_REWARD", 84, default, new Vector2(900, 120), Texts.Golden);
-        var rows = Ui.Area(column, "Rows", default, rowSize).Thing;
-        Ui.Arrange<Column>(rows, 14).Align = Side.Top;
-        rows.Add<Fit>().Height = true;
-        sheet.prefab = Row(rows);
-        Frames.Text(column, "QZM_TIP_GO_ON", 34, default, new Vector2(900, 60), Texts.Small);
+        var column = Ui.Full(root, "Column").Stretch(bottom: 190).Thing;
+        Ui.Arrange<Column>(column, 14).Align = Side.Centre;
+        Frames.Text(column, "QZM_GAIN_REWARD", 84, default, new Vector2(900, 130), Texts.Golden);
+        sheet.prefab = Row(column);
+        Frames.Text(root, "QZM_TIP_GO_ON", 34, Side.Bottom.At(0, 116), new Vector2(900, 50), Texts.Small);
     }
 
     private static QZMTipItemView Row(Thing rows)
     {
-        var panel = Ui.Panel(rows, Skin.Panel, default, rowSize, "Row");
-        panel.IsTouchable = panel.Thing.On = false;
-        var row = panel.Thing.Add<QZMTipItemView>();
+        var row = Ui.Area(rows, "Row", default, rowSize).Add<QZMTipItemView>();
+        var panel = Ui.Panel(row.Thing, Skin.Panel, default, rowSize);
+        panel.IsTouchable = row.Thing.On = false;
         row.icon = Ui.Image(panel.Thing, Icons.Gift, new Vector2(-226, 2), name: "Picture");
         row.icon.IsTouchable = false;
         row.description = Ui.Label(panel.Thing, "", 54, new Vector2(62, 2), new Vector2(430, 90), Texts.Plain, "Description");
         (row.description.Fits, row.description.LeastSize) = (true, 24);
-        var tween = panel.Thing.Add<Tween>();
+        // Only the panel grows: the column would place a row by the size that it has at first.
+        var tween = panel.Add<Tween>();
         (tween.m_tweentype, tween.m_tweenEffect, tween.m_playOnAwake) = (Tween.TweenType.Scale, Tween.TweenEffect.Decelerate, true);
         (tween.m_from, tween.m_to, tween.m_tweenDuration) = (new Vector3(0.6f), Vector3.One, RowSeconds);
         return row;

@@ -5,7 +5,7 @@ public sealed class VolcanoData : Component
     [Stored] public bool m_isTimed;
     [Stored] public float m_eruptionIntervalLower, m_eruptionIntervalUpper, m_eruptionDurationLower, m_eruptionDurationUpper;
 
-    /// <summary>Burn damage a second, for each spark that touches the shark in each frame.</summary>
+    /// <summary>Burn damage a second; further sparks only renew the burn.</summary>
     [Stored] public float m_eruptionDamageValue;
     [Stored] public float m_igniteDurationSeconds = 2, m_eruptionTriggerDistance;
     [Stored] public bool m_isUpsideDown;

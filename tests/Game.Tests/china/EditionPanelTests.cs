@@ -58,11 +58,11 @@ public sealed class EditionPanelTests : MainMenuGame
     [Fact]
     public void A_shark_without_a_pack_in_the_store_has_no_gift_button()
     {
-        QZMMenu_MainPopup.sharkPIDs.TryGetValue(SharkType.tiger, out var id);
+        var id = QZMMenu_MainPopup.sharkPIDs[SharkType.tiger];
         Of(SharkType.tiger).buyLocked = true;
         Row.ScrollToShark(SharkType.tiger);
         Frames(60);
-        Assert.Equal(ZELK.IAP.InAppPurchase.Instance.GetByProductId(id!) is PackLocalStoreProduct, Part("GiftShark").On);
+        Assert.Equal(ZELK.IAP.InAppPurchase.Instance.GetByProductId(id) is PackLocalStoreProduct, Part("GiftShark").On);
     }
 
     [Fact]

@@ -8,6 +8,8 @@ public sealed class CurrencyTests : GameWithManagers
 
     public CurrencyTests()
     {
+        // The start has made the game's own bar, and hidden it.
+        if (CurrencyManager.Instance.OrNone() is { } hidden) hidden.Thing.RemoveNow();
         manager = Templates.Make<CurrencyManager>("UIPrefabs/Nested/CurrencyBar", under: Ui.Canvas("Canvas"))!;
         Frames(1);
     }

@@ -112,13 +112,13 @@ public sealed class ServicesLibraryTests : FreshGame
         var vector = new Vector_EventTypeInfo { new(EventType.Custom, "a") };
         var (view, own, dropped) = (vector[0].Pointer, vector.Pointer, Dropped());
         vector[0].Dispose();
+        Assert.Throws<ArgumentNullException>(static () => new EventInfoCustom(null));
         GC.Collect();
         GC.WaitForPendingFinalizers();
         Assert.Equal((true, true, false), (Library.Holds(view), Library.Holds(own), Library.Holds(dropped)));
         vector.Dispose();
         vector.Dispose();
         Assert.Equal((false, false, 0), (Library.Holds(view), Library.Holds(own), vector.Pointer));
-        Assert.Throws<ArgumentNullException>(static () => new EventInfoCustom(null));
     }
 
     [Fact]

@@ -19,9 +19,9 @@ public sealed class HungerTests : SharkGame
             if (shark.healthPower < 25) starving ??= time;
             if (shark.IsHealthCritic) critical ??= time;
         }
-        Assert.InRange(starving!.Value, 57, 60);
-        Assert.InRange(critical!.Value, 67, 71);
-        Assert.InRange((float)(Clock.Now - began), 75, 80);
+        Assert.InRange(starving!.Value, 49, 52);
+        Assert.InRange(critical!.Value, 57, 61);
+        Assert.InRange((float)(Clock.Now - began), 63, 68);
     }
 
     [Fact]

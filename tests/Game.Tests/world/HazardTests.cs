@@ -75,7 +75,7 @@ public sealed class HazardTests : WorldGame
         Assert.InRange(Until(() =>
         {
             Shark.Thing.Teleport(above);
-            burnt |= Shark.healthPower < Shark.healthPowerMax * 0.88f;
+            burnt |= Shark.healthPower < Shark.healthPowerMax * 0.85f;
             return volcano.State == Volcano.VolcanoState.dormant;
         }), 2.8f, 3.1f);
         Assert.InRange(Until(() => volcano.State == Volcano.VolcanoState.erupting), 4.9f, 5.1f);

@@ -1,4 +1,4 @@
-using SharkTide.Content.sound.music;
+using SharkTide.Content.sound;
 using ZELK;
 
 namespace SharkTide.Content.player.powers;

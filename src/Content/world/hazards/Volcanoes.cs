@@ -25,8 +25,8 @@ internal static class Volcanoes
     {
         (data.m_isTimed, data.m_isUpsideDown) = (name == "Volcano", name == "VolcanoHanging");
         (data.m_eruptionDurationLower, data.m_eruptionDurationUpper, data.m_eruptionIntervalLower, data.m_eruptionIntervalUpper) = (4, 6, 8, 12);
-        // Small, because every spark in the shark burns it anew in every frame.
-        (data.m_eruptionDamageValue, data.m_eruptionTriggerDistance) = (0.15f, 20);
+        // A whole eruption and its afterglow take a little more than half of the smallest shark.
+        (data.m_eruptionDamageValue, data.m_eruptionTriggerDistance) = (7, 20);
     }
 
     private static void Build(Thing root)

@@ -7,7 +7,7 @@ public sealed class InterruptionTests : PowerGame
 {
     public enum By { Boost, Button, Rush }
 
-    private enum Break { Rush, EndOfRush, Pause, Portal, DeathAndRevival }
+    private enum Break { Rush, EndOfRush, Pause, Portal, Death, Revival }
 
     private const float LongestPower = 20, LongestDeath = 9;
 
@@ -37,9 +37,12 @@ public sealed class InterruptionTests : PowerGame
                 var story = $"{type}, {by}, {how} after {second} s";
                 Begin(shark, by, how);
                 Seconds(second);
-                Interrupt(shark, how, story);
-                Frames(5);
-                AssertFree(shark, story);
+                if (how != Break.Death)
+                {
+                    Interrupt(shark, how);
+                    Frames(5);
+                    AssertFree(shark, story);
+                }
                 AssertDies(shark, story);
             }
         }
@@ -64,7 +67,7 @@ public sealed class InterruptionTests : PowerGame
         if (shark.IsGhostShark) Wall(shark.position + new Vector3(3, 0, 0), 6);
     }
 
-    private static void Interrupt(Player shark, Break how, string story)
+    private static void Interrupt(Player shark, Break how)
     {
         switch (how)
         {
@@ -76,8 +79,10 @@ public sealed class InterruptionTests : PowerGame
                 App.RemoveFromPauseStack(shark);
                 break;
             case Break.Portal: PassDoor(shark); break;
-            case Break.DeathAndRevival:
-                AssertDies(shark, story);
+            case Break.Revival:
+                // Before the offer comes, whose refusal would end the run.
+                Kill(shark, () => shark.isDead);
+                Seconds(1);
                 shark.ComeBackToLife(false);
                 break;
         }
@@ -110,16 +115,15 @@ public sealed class InterruptionTests : PowerGame
         Assert.True(Within(3, () => shark.position.X > 2 && shark.healthPower < shark.healthPowerMax), $"{story}: stiff or never hungry");
     }
 
+    private static void AssertDies(Player shark, string story) => Assert.True(Kill(shark, () => shark.deathState == Player.DeathState.waiting),
+        $"{story}: {shark.deathState} and {shark.animControl!.state} for ever");
+
     /// <summary>Some powers cannot be died in, so health is taken again and again.</summary>
-    private static void AssertDies(Player shark, string story)
+    private static bool Kill(Player shark, Func<bool> isDeadEnough) => Within(LongestPower + LongestDeath, () =>
     {
-        var isOver = Within(LongestPower + LongestDeath, () =>
-        {
-            if (!shark.isDead) shark.healthPower = 0;
-            return shark.deathState == Player.DeathState.waiting;
-        });
-        Assert.True(isOver, $"{story}: {shark.deathState} and {shark.animControl!.state} for ever");
-    }
+        if (!shark.isDead) shark.healthPower = 0;
+        return isDeadEnough();
+    });
 
     private static bool Within(float seconds, Func<bool> isSo)
     {

@@ -116,7 +116,9 @@ public sealed class WeaponTests : PowerGame
         var shark = Swim(SharkType.ghost, -8);
         Wall(new Vector3(-5.5f, -8, 0), thickness);
         if (isEndOfWorld) Wall(new Vector3(10, -8, 0), 1).Layer = GameLayers.WorldEdge;
-        Press(Key.Space);
+        Input.Set(Key.Space, true);
+        Frames(3);
+        Input.Set(Key.Space, false);
         Seconds(0.6f);
         Assert.Equal((crosses, crosses), (shark.position.X > -1.5f, shark.IsGodMode));
         Assert.NotEqual(0, GameLogic.gameCamera!.NorvCamera!.LayerMask & GameLogic.layerBitPlayer);

@@ -34,7 +34,7 @@ public sealed class QZMTipReward : Component
     /// <summary>In real time: rewards are also given while a run stands still.</summary>
     private IEnumerator WaitForRows()
     {
-        yield return Wait.RealSeconds(prefab.Get<Tween>()!.m_tweenDuration);
+        yield return Wait.RealSeconds(prefab.Thing.GetBelow<Tween>(withInactive: true)!.m_tweenDuration);
         noClick = false;
     }
 
