@@ -49,6 +49,7 @@ public static partial class VehicleTemplates
     private static void Breakable(CreatureBuilder make, VehicleEntry boat)
     {
         DrawCamera(make.Root, BoatIsShownFrom);
+        make.Root.Tag = CheckCrushBoat.BoatTag;
         if (boat.mind is Mind.harpoon or Mind.rowed) make.Root.Add<CollideToEdible>();
         else make.Root.Add<Boat>().m_minSharkToBreak = boat.minShark;
         LeavesWreck(Unfeeling<Edible>(make), boat);
@@ -111,8 +112,6 @@ public static partial class VehicleTemplates
         var root = make.Root;
         var body = make.Body(GameLayers.SolidEnemy, 150);
         (root.Tag, body.OwnGravity, body.Drag, body.FreezeRotation) = ("BreakOnCrossThrough", true, 0.7f, Axes.XY);
-        // The hull has a tag already: the kraken finds the boat by a knot inside it.
-        new Thing("Keel", root) { Tag = CheckCrushBoat.BoatTag, Layer = GameLayers.SolidEnemy }.Add<SphereCollider>().Radius = 0.1f;
         make.Box(2 * new Vector3(HalfWidthOf(entry), Cages.HalfHeight, Cages.HalfDepth));
         make.Identity();
         Bodies.Show(new Thing("Frame", root), CageMesh(entry, "frame", Cages.Frame));
