@@ -51,7 +51,7 @@ public static class Shots
         if (entry.flight == Flight.sinking) body.Drag = DragOfSinking;
         // Only its tip hits, so that a long one does not catch on the deck that it is thrown from.
         var tip = root.Add<SphereCollider>();
-        var ahead = MathF.Max(Bodies.PropMesh(entry.prop).High.X - 2 * entry.radius, 0);
+        var ahead = entry.ghostOf != "" ? 0 : MathF.Max(Bodies.PropMesh(entry.prop).High.X - 2 * entry.radius, 0);
         (tip.Radius, tip.IsTrigger) = (entry.radius, entry.pierces);
         if (entry.flight is not (Flight.homing or Flight.accurate)) tip.Centre = new Vector3(ahead, 0, 0);
     }
