@@ -110,6 +110,15 @@ public static partial class Ui
         return scroll;
     }
 
+    /// <summary>A bar beside a scroll view; it lies along its longer side.</summary>
+    public static ScrollBar ScrollBar(Thing parent, ScrollView view, Spot at, Vector2 size, string name = "ScrollBar")
+    {
+        var bar = Panel(parent, Skin.Pill, at, size, name).Thing.Add<ScrollBar>();
+        (bar.View, bar.IsHorizontal) = (view, size.X > size.Y);
+        bar.Knob = Panel(bar.Thing, Skin.Gold, default, size, "Knob").Area.Stretch(5, 5, 5, 5);
+        return bar;
+    }
+
     /// <summary>A framed panel with its title on a ribbon; gives back the rectangle for its content.</summary>
     public static Area Frame(Thing parent, string title, Spot at, Vector2 size, Action? close = null, string name = "Frame")
     {
