@@ -42,8 +42,8 @@ public sealed partial class Popup_ShowControlsOrCalibration : UIPopup
     private Thing PageForDevice(Thing controllerPage)
     {
         var pads = ZELKControllerMapper.Instance.OrNone();
-        if (pads?.ControllerConnected == true) return WithDevice(controllerPage, "Generic_Controller", "controller-gamepad");
-        if (pads?.RemoteConnected == true || PlatformUtils.Instance.IsConsole)
+        if (pads.Alive() && pads.ControllerConnected) return WithDevice(controllerPage, "Generic_Controller", "controller-gamepad");
+        if (pads.Alive() && pads.RemoteConnected || PlatformUtils.Instance.IsConsole)
         {
             switch (PlatformUtils.Instance.CurrentPlatform)
             {
