@@ -30,6 +30,9 @@ internal static class Frames
         return content.Thing;
     }
 
+    /// <summary>The title of a tall window stands as high as the purse: a short ribbon keeps clear of it.</summary>
+    public static void ShortenRibbon(Thing root) => root.FindBelow("Ribbon")!.Get<Area>()!.Width = 480;
+
     /// <summary>A text that follows the language.</summary>
     public static Label Text(Thing parent, string key, float textSize, Spot at, Vector2 size, TextStyle? style = null, string? name = null)
     {

@@ -17,9 +17,9 @@ internal static class Interstitials
                 .Thing.LocalAngles = new Vector3(0, 0, -i * 9);
         }
         Words(content, "FE_RATE_ME_TEXT", -30);
-        Choice(content, "FE_RATE_ME_NEVER", Skin.Back, -345, popup.OnButtonCancelClicked, "CancelButton");
+        Choice(content, "FE_RATE_ME_NEVER", Skin.Back, -350, popup.OnButtonCancelClicked, "CancelButton");
         Choice(content, "FE_RATE_ME_LATER", Skin.Back, 0, popup.OnButtonLaterClicked, "LaterButton");
-        popup.m_showDefaultButtonForConsole = Choice(content, "FE_RATE_ME_NOW", Skin.Go, 345, popup.OnButtonAcceptClicked, "AcceptButton");
+        popup.m_showDefaultButtonForConsole = Choice(content, "FE_RATE_ME_NOW", Skin.Go, 350, popup.OnButtonAcceptClicked, "AcceptButton");
     }
 
     [Template("UIPrefabs/Popups/Popup_GameInterstitial_SpecialSharkUnlocked")]

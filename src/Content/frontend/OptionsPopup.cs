@@ -8,7 +8,7 @@ internal static class OptionsPopup
     [Template("UIPrefabs/Popups/Popup_Options")]
     private static void Build(Thing root)
     {
-        var (popup, content) = Frames.Popup<Popup_Options>(root, "FE_OPTIONS_TITLE", new Vector2(900, 830));
+        var (popup, content) = Frames.Popup<Popup_Options>(root, "FE_OPTIONS_TITLE", new Vector2(900, 770));
         // This window hides the common frame, and keeps one of its own.
         root.FindBelow("BasePopup")!.Name = "OptionsFrame";
         var column = Ui.Area(content, "Buttons", default, buttonSize).Thing;
@@ -45,7 +45,7 @@ internal static class OptionsPopup
     private static void Languages(Thing root)
     {
         var (popup, content) = Frames.Popup<Popup_LanguageSelection>(root, "FE_SCREEN_LanguageSelection", new Vector2(900, 540));
-        Ui.Arrange<Column>(content, 22);
+        Ui.Arrange<Column>(content, 22).Align = Side.Centre;
         popup.m_buttons = [Language(popup, content, Localization.Chinese, "简体中文"), Language(popup, content, "English", "English")];
     }
 

@@ -113,9 +113,11 @@ public static partial class Ui
     /// <summary>A bar beside a scroll view; it lies along its longer side.</summary>
     public static ScrollBar ScrollBar(Thing parent, ScrollView view, Spot at, Vector2 size, string name = "ScrollBar")
     {
-        var bar = Panel(parent, Skin.Pill, at, size, name).Thing.Add<ScrollBar>();
-        (bar.View, bar.IsHorizontal) = (view, size.X > size.Y);
-        bar.Knob = Panel(bar.Thing, Skin.Gold, default, size, "Knob").Area.Stretch(5, 5, 5, 5);
+        var track = Image(parent, null, at, size, name);
+        var knob = Image(track.Thing, null, default, size, "Knob");
+        (track.Colour, knob.Colour) = (Colour.Hex("0A335F"), Colour.Hex("FFB31C"));
+        var bar = track.Thing.Add<ScrollBar>();
+        (bar.View, bar.IsHorizontal, bar.Knob) = (view, size.X > size.Y, knob.Area.Stretch(4, 4, 4, 4));
         return bar;
     }
 

@@ -1,4 +1,5 @@
 using System.IO;
+using SharkTide.Outside.common;
 
 namespace SharkTide.GameTests;
 
@@ -69,7 +70,7 @@ public sealed class PhotoTests : ShopGame
         Frames(2);
         FileWriter.Finish();
         Frames(6);
-        Assert.Contains(SharkTide.Outside.Sheet.Current!.Thing.GetAllBelow<Label>(), label => label.Text == Localization.Get(told));
+        Assert.Contains(Sheet.Current!.Thing.GetAllBelow<Label>(), label => label.Text == Localization.Get(told));
     }
 
     [Fact]

@@ -46,6 +46,6 @@ public sealed class AnimDebug : Component
     {
         var half = Maths.About(m_animControl.turnType == AnimControl.TurnType.vertical ? Vector3.UnitZ : Vector3.UnitY, 180);
         Thing.Rotation *= half;
-        if (m_animControl.rootBone is { } bone) bone.LocalRotation = half * bone.LocalRotation;
+        if (m_animControl.rootBone.OrNone() is { } bone) bone.LocalRotation = half * bone.LocalRotation;
     }
 }

@@ -43,9 +43,9 @@ public sealed class DebugLayer : Component
 
     private void ShowShark(ZELK.Player shark)
     {
-        m_ingamePlayerPos.Text = $"X: {shark.position.X:F1}\nY: {shark.position.Y:F1}\n\n{App.gameLogic!.distSwamThisTime:F1}m";
+        m_ingamePlayerPos.Text = $"X: {shark.position.X:F1}\nY: {shark.position.Y:F1}\n\n{GameLogic.distSwamThisTime:F1}m";
         m_ingamePlayerSpeed.Text = $"SPD: {shark.Get<Body>()!.Velocity.Length():F1} m/s";
-        if (UIHudManager.Instance is not { Growth: var (live, next, left, done) }) return;
+        if (UIHudManager.Instance.OrNone() is not { Growth: var (live, next, left, done) }) return;
         m_ingamePlayerXP.Text = $"XP:\n{live * GrowthScale:#,##0} / {next * GrowthScale:#,##0}\n( {left * GrowthScale:#,##0} left )";
         m_ingamePlayerXP.Colour = done >= NearlyGrown ? new Colour(0, 0, 1) : Colour.Lerp(new(1, 0.92f, 0.02f), new(0, 1, 0), done);
     }

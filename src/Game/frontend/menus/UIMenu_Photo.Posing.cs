@@ -31,7 +31,7 @@ public sealed partial class UIMenu_Photo
 
     private void AwakeZELK()
     {
-        if (SharksCarouselManager.Instance is not { } row || row.GetMenuShark(row.ActiveShark) is not { } model) return;
+        if (SharksCarouselManager.Instance.OrNone() is not { } row || row.GetMenuShark(row.ActiveShark) is not { } model) return;
         (m_currentShark, m_currentMenuShark, m_originalPos) = (row.ActiveShark, model, model.Thing.Position);
         m_sharksCam = World.Find(SharkRotator.CameraName)!.Get<Camera>()!;
         m_sharkCamPos = m_sharksCam.Thing.Position;
