@@ -11,7 +11,7 @@ internal static class ConsentPopups
     {
         var (popup, content) = Frames.Popup<Popup_AgeGate>(root, "FE_SCREEN_AgeGate", new Vector2(1200, 820), hasClose: false);
         Frames.ShortenRibbon(root);
-        Ui.Arrange<Column>(content, 22).Align = Side.Centre;
+        Ui.Arrange<Column>(content, 22);
         popup.m_age = Ui.Label(content, "", 150, default, new Vector2(500, 170), Texts.Golden, "Age");
         popup.m_setYourAgeLabel = Ui.Label(content, "", 42, default, new Vector2(1000, 56), Texts.Small, "Hint");
         popup.m_slider = Ui.Slider(content, 0, OldestAge, 0, default, 960, _ => popup.OnSlideChanged());
@@ -29,7 +29,7 @@ internal static class ConsentPopups
     {
         var (popup, content) = Frames.Popup<Popup_AgeGate_GDPR>(root, "FE_SCREEN_AgeGate_GDPR", new Vector2(1200, 820));
         Frames.ShortenRibbon(root);
-        Ui.Arrange<Column>(content, 20).Align = Side.Centre;
+        Ui.Arrange<Column>(content, 20);
         var description = Frames.Text(content, "FE_AGE_GATE_DESCRIPTION", 38, default, new Vector2(1020, 170), Texts.Small);
         (description.Wraps, popup.m_description) = (true, description.Thing);
         (popup.m_tick1, popup.m_tick1SubText) = Tick(content, "FE_AGE_GATE_ANALYTICS", popup.OnToggle1ChangeValue);

@@ -29,7 +29,7 @@ internal static partial class ControlsPopup
     {
         var page = Ui.Full(content, name).Thing;
         // Without its button the rest moves to the middle.
-        Ui.Arrange<Column>(page, 24).Align = Side.Centre;
+        Ui.Arrange<Column>(page, 24);
         fill(Ui.Area(page, "Body", default, bodySize).Thing);
         Frames.Button(page, "FE_CONTROLS_ACCEPT", Skin.Go, default, new Vector2(420, 130), popup.OnAcceptClicked, "AcceptButton");
         page.On = false;

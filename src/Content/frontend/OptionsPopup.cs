@@ -45,7 +45,7 @@ internal static class OptionsPopup
     private static void Languages(Thing root)
     {
         var (popup, content) = Frames.Popup<Popup_LanguageSelection>(root, "FE_SCREEN_LanguageSelection", new Vector2(900, 540));
-        Ui.Arrange<Column>(content, 22).Align = Side.Centre;
+        Ui.Arrange<Column>(content, 22);
         popup.m_buttons = [Language(popup, content, Localization.Chinese, "简体中文"), Language(popup, content, "English", "English")];
     }
 
