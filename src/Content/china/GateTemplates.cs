@@ -11,7 +11,7 @@ internal static class GateTemplates
     private const string RewardSkin = "Skin GreatWhite Tidewatch", RewardItem = "Antidote";
     private const float Width = 1000;
 
-    private static readonly Vector2 tileSize = new(290, 240), buttonSize = new(380, 120);
+    private static readonly Vector2 tileSize = new(290, 210), buttonSize = new(380, 120);
 
     private static Sprite? IconOf(string item) => Sprites.Get("Textures/ShopIcons/" + item);
 
@@ -31,15 +31,15 @@ internal static class GateTemplates
     [Template(PrefabPath.kidsRewardPopup)]
     private static void Offer(Thing root)
     {
-        root.Add<Area>().Size = new Vector2(Width, 640);
+        root.Add<Area>().Size = new Vector2(Width, 570);
         var body = root.Add<QZMKidsRewardPopup>();
         body.titleIconRoot = MessageBodies.TitleIcons(root);
-        body.tipUp = MessageBodies.Text(root, Side.Top.At(0, 0), new Vector2(Width, 110), "TipUp");
-        Frames.Text(root, TextKey.autonymReward, 32, Side.Top.At(0, -112), new Vector2(Width, 44), Texts.Golden);
+        body.tipUp = MessageBodies.Text(root, Side.Top.At(0, 0), new Vector2(Width, 104), "TipUp");
+        Frames.Text(root, TextKey.autonymReward, 32, Side.Top.At(0, -102), new Vector2(Width, 44), Texts.Golden);
         body.coins = Tile(root, -1, Atlas.GetChestOfCoins(0));
         Tile(root, 0, IconOf(RewardSkin)).Thing.Add<UILocalizePro>().key = "QZM_REALNAME_REWARD_SHARKSKIN_NAME";
         body.shopItems = Tile(root, 1, IconOf(RewardItem));
-        body.tipDown = MessageBodies.Text(root, Side.Bottom.At(0, 136), new Vector2(Width, 96), "TipDown");
+        body.tipDown = MessageBodies.Text(root, Side.Bottom.At(0, 140), new Vector2(Width, 64), "TipDown");
         body.tipDown.TextSize = 34;
         body.timeTip = Frames.Text(root, "QZM_KID_TIME_HOURS", 24, Side.Bottom.At(0, 118), new Vector2(Width, 32), Texts.Small).Thing;
         var buttons = Ui.Area(root, "Buttons", Side.Bottom.At(0, 0), new Vector2(Width, buttonSize.Y)).Thing;
@@ -51,8 +51,8 @@ internal static class GateTemplates
     /// <summary>One of the three rewards; gives back its caption.</summary>
     private static Label Tile(Thing root, int place, Sprite? picture)
     {
-        var tile = Ui.Panel(root, Skin.Box, Side.Top.At(place * (tileSize.X + 24), -162), tileSize, "Reward").Thing;
-        Ui.Image(tile, picture, new Vector2(0, 26), new Vector2(160)).KeepsShape = true;
+        var tile = Ui.Panel(root, Skin.Box, Side.Top.At(place * (tileSize.X + 24), -148), tileSize, "Reward").Thing;
+        Ui.Image(tile, picture, new Vector2(0, 26), new Vector2(140)).KeepsShape = true;
         var caption = Ui.Label(tile, "", 36, Side.Bottom.At(0, 12), new Vector2(tileSize.X - 24, 52), Texts.Plain, "Caption");
         (caption.Fits, caption.LeastSize) = (true, 24);
         return caption;
@@ -85,15 +85,15 @@ internal static class GateTemplates
     [Template(PrefabPath.antiAddictionSkinReward)]
     private static void SkinReward(Thing root)
     {
-        root.Add<Area>().Size = new Vector2(860, 510);
-        var stage = Ui.Panel(root, Skin.Box, Side.Top.At(0, 0), new Vector2(620, 320)).Thing;
-        Ui.Image(stage, IconOf(RewardSkin), default, new Vector2(330));
-        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-236, 92, 64), (-196, -96, 36), (226, -70, 56), (196, 108, 32)])
+        root.Add<Area>().Size = new Vector2(860, 430);
+        var stage = Ui.Panel(root, Skin.Box, Side.Top.At(0, 0), new Vector2(620, 270)).Thing;
+        Ui.Image(stage, IconOf(RewardSkin), default, new Vector2(270));
+        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-236, 76, 64), (-196, -84, 36), (226, -70, 56), (196, 92, 32)])
         {
             Ui.Image(stage, Icons.Star, new Vector2(x, y), new Vector2(size));
         }
-        Frames.Text(root, "QZM_REALNAME_REWARD_SHARKSKIN_NAME", 56, Side.Top.At(0, -330), new Vector2(860, 76), Texts.Golden);
-        Words(root, "QZM_REALNAME_REWARD_SHARKSKIN_HINT", Side.Bottom.At(0, 0), new Vector2(860, 100)).TextSize = 36;
+        Frames.Text(root, "QZM_REALNAME_REWARD_SHARKSKIN_NAME", 56, Side.Top.At(0, -276), new Vector2(860, 76), Texts.Golden);
+        Words(root, "QZM_REALNAME_REWARD_SHARKSKIN_HINT", Side.Bottom.At(0, 0), new Vector2(860, 78)).TextSize = 36;
     }
 
     [Template(PrefabPath.popupAgeHint)]
@@ -102,7 +102,7 @@ internal static class GateTemplates
         root.Add<Area>().Size = new Vector2(1400, 560);
         Badge(Ui.Area(root, "Badge", Side.Left.At(20, 0), new Vector2(210, 250)));
         var text = Words(root, "QZM_AGE_WARNING_TEXT", Side.Right.At(-10, 0), new Vector2(1110, 550));
-        (text.TextSize, text.Align) = (34, Side.Left);
+        (text.TextSize, text.Align) = (38, Side.Left);
     }
 
     /// <summary>Running text that follows the language.</summary>

@@ -1,4 +1,5 @@
 using System.IO;
+using System.Linq;
 using QZM;
 using SharkTide.Outside.common;
 
@@ -94,7 +95,7 @@ public sealed class AccountAndSharingTests : PartnerGame
         Click("BtnPlay");
         Assert.NotNull(Notice.Current);
 
-        Interface.DragAt(300, 400, 1500, 400);
+        Interface.DragAt(100, 400, 1900, 400);
         Frames(20);
         Assert.Equal((0, 0), (menu.currentIndex, menu.scrollView.Content!.Offset.X));
         Click("ButtonBack");

@@ -1,4 +1,5 @@
 using System.IO;
+using System.Linq;
 using QZM;
 using SharkTide.Outside.common;
 using SharkTide.Outside.partner;

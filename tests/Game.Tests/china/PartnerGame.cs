@@ -34,6 +34,7 @@ public abstract class PartnerGame : FreshGame
     protected static void Click(string name)
     {
         var at = (Seen(name) ?? throw new InvalidOperationException($"'{name}' is not seen")).Get<Area>()!.OnCanvas.Centre;
+        Assert.True(at == Vector2.Clamp(at, default, Interface.Size), $"'{name}' lies off the screen");
         Interface.ClickAt(at.X, Interface.Size.Y - at.Y);
         Frames(20);
     }
@@ -44,5 +45,5 @@ public abstract class PartnerGame : FreshGame
         Frames(10);
     }
 
-    protected static bool Shows(string key) => Message?.Thing.GetAllBelow<Label>().Exists(label => label.Text == Localization.Get(key)) == true;
+    protected static bool Shows(string key) => Message.OrNone()?.Thing.GetAllBelow<Label>().Exists(label => label.Text == Localization.Get(key)) == true;
 }

@@ -1,3 +1,4 @@
+using System.Linq;
 using QZM;
 
 namespace SharkTide.GameTests;

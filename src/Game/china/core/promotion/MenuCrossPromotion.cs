@@ -21,8 +21,8 @@ public sealed class MenuCrossPromotion : Menu
         base.Wake();
         scrollView.onEndDrag += () => showApp(currentIndex);
         // The pictures reach the edges of the screen, whatever margins the menus keep.
-        var (viewport, margins) = (scrollView.Get<Area>()!, Thing.Parent!.Get<Area>()?.Offset ?? default);
-        (viewport.Size, viewport.Offset, width) = (BFOAPI.canvasSize, -margins, BFOAPI.canvasSize.X);
+        (scrollView.Get<Area>()!.Size, width) = (BFOAPI.canvasSize, BFOAPI.canvasSize.X);
+        scrollView.Thing.Position = new Vector3(BFOAPI.canvasSize / 2, 0);
         foreach (var app in QZMGame.Instance.cross.crossPromotionApps) AddPage(app);
         scrollView.Content!.Size = new Vector2(width * selectables.Count, BFOAPI.canvasSize.Y);
         maxIndex = Math.Max(0, selectables.Count - 1);
