@@ -45,10 +45,17 @@ internal static class Frames
     /// <summary>A button whose text follows the language.</summary>
     public static Button Button(Thing parent, string key, Skin skin, Spot at, Vector2 size, Action? handler = null, string? name = null)
     {
-        // The key stands there only until the button wakes.
         var button = Ui.Button(parent, key, skin, at, size, handler, name ?? key);
-        button.Thing.GetBelow<Label>(withInactive: true)!.Thing.Add<UILocalizePro>().key = key;
+        Localise(button, key);
         return button;
+    }
+
+    /// <summary>It gets its words when it wakes; a hidden one has none.</summary>
+    private static void Localise(Button button, string key)
+    {
+        var label = button.Thing.GetBelow<Label>(withInactive: true)!;
+        label.Text = "";
+        label.Thing.Add<UILocalizePro>().key = key;
     }
 
     /// <summary>One of a column: its text begins behind the icon.</summary>
@@ -70,7 +77,7 @@ internal static class Frames
     public static Button Button(Thing parent, Sprite icon, string key, Skin skin, Spot at, Vector2 size, Action? handler = null, string? name = null)
     {
         var button = Ui.Button(parent, icon, key, skin, at, size, handler, name ?? key);
-        button.Thing.GetBelow<Label>(withInactive: true)!.Thing.Add<UILocalizePro>().key = key;
+        Localise(button, key);
         return button;
     }
 }

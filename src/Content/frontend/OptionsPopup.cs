@@ -11,6 +11,7 @@ internal static class OptionsPopup
         var (popup, content) = Frames.Popup<Popup_Options>(root, "FE_OPTIONS_TITLE", new Vector2(900, 770));
         // This window hides the common frame, and keeps one of its own.
         root.FindBelow("BasePopup")!.Name = "OptionsFrame";
+        Ui.Area(root, "BasePopup");
         var column = Ui.Area(content, "Buttons", default, buttonSize).Thing;
         Ui.Arrange<Column>(column, 22);
         AddSwitches(popup, column);

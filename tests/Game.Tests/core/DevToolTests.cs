@@ -83,8 +83,9 @@ public sealed class DevToolTests : FreshGame
     public void The_debug_layer_counts_frames_and_offers_cheats_only_on_the_bare_menu()
     {
         Scenes.LoadNow("DevToolsShow");
+        Frames(20);
         Plugins.IsPhone = false;
-        Seconds(2.2f);
+        Seconds(1.5f);
         var layer = World.Find<DebugLayer>()!;
         Assert.InRange(int.Parse(layer.fpsCountText.Text), 29, 30);
         Assert.Matches(@"^[1-9]\d*\.\d\d\n[1-9]\d*\.\d\d$", layer.memoryUsageText.Text);

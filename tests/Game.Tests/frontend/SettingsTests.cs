@@ -11,7 +11,12 @@ public sealed class SettingsTests : MainMenuGame
     private static UIPopup Top => Popups.GetCurrentPopup<UIPopup>()!;
 
     private static Thing Part(string name) => Top.Thing.FindBelow(name)!;
-    private static void PlugInGamepad() => ZELKControllerMapper.Instance!.LookForDevices(["Wireless Controller"], 1, static _ => false);
+
+    private static void PlugInGamepad()
+    {
+        ZELKControllerMapper.Instance!.StopRoutines();
+        ZELKControllerMapper.Instance!.LookForDevices(["Wireless Controller"], 1, static _ => false);
+    }
 
     private static T Open<T>(Popup type, Action<UIPopup.ECloseAction>? closed = null) where T : UIPopup
     {

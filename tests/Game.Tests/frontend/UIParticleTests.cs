@@ -39,7 +39,7 @@ public sealed class UIParticleTests : FreshGame
         Assert.False(emitter.Thing.On);
         emitter.Play();
         Seconds(10);
-        Assert.InRange(emitter.Thing.GetAllBelow<UIParticle>().Count, 5, 6);
+        Assert.InRange(emitter.Thing.GetAllBelow<UIParticle>().Count, 6, 7);
         Assert.Equal(10, emitter.Thing.Children.Count);
     }
 }

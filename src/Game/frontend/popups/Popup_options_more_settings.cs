@@ -59,8 +59,9 @@ public sealed class Popup_options_more_settings : UIPopup
     {
         base.Frame();
         if (IsPopupOver() || m_scrollRect.OrNone()?.Content.OrNone() is not { } content) return;
-        var pad = ZELKControllerMapper.Instance.OrNone();
-        var step = !pad.Alive() ? 0 : pad.GetDPadDown() ? -ScrollStep : pad.GetDPadUp() ? ScrollStep : 0;
+        var pad = ZELKControllerMapper.Instance;
+        var step = pad.Alive() && pad.GetDPadDown() || Input.IsHeld("DPadDown") ? -ScrollStep
+            : pad.Alive() && pad.GetDPadUp() || Input.IsHeld("DPadUp") ? ScrollStep : 0;
         var end = MathF.Max(0, content.Height - m_viewPortRectTransform!.Height);
         content.Offset = content.Offset with { Y = Math.Clamp(content.Offset.Y + step, 0, end) };
     }
