@@ -58,6 +58,7 @@ public static class People
                 Hair = i % 2 == 0 ? Hair.Straw : Hair.None,
                 Costume = Costumes.SwimRing
             });
+            if (i == 1) Add("summerKing", man with { Belly = 1.5f, Top = cloths[4], Costume = Costumes.SummerCrown });
             if (i > 1) continue;
             Add("lover", (i == 0 ? man : woman) with { Role = Role.Lover });
             Add("vudizMale", man with { Skin = skins[i + 1], Costume = Costumes.Flowers(cloths[i], Hex("E8C46A")) });
