@@ -143,11 +143,11 @@ public sealed unsafe class Picture
     /// <summary>Saves it as a PNG file.</summary>
     public void Save(string path) => System.IO.File.WriteAllBytes(path, ToPng());
 
-    /// <summary>The bytes of a PNG file that shows it.</summary>
-    public byte[] ToPng()
+    /// <summary>The bytes of a PNG file that shows it; an opaque one has 24 bits a pixel.</summary>
+    public byte[] ToPng(bool isOpaque = false)
     {
         using var bitmap = new SkiaSharp.SKBitmap(new SkiaSharp.SKImageInfo(Width, Height, SkiaSharp.SKColorType.Rgba8888,
-            SkiaSharp.SKAlphaType.Unpremul));
+            isOpaque ? SkiaSharp.SKAlphaType.Opaque : SkiaSharp.SKAlphaType.Unpremul));
         var bytes = Pixels();
         fixed (byte* p = bytes) Buffer.MemoryCopy(p, (void*)bitmap.GetPixels(), bytes.Length, bytes.Length);
         using var data = bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 90);
