@@ -6,7 +6,7 @@ namespace SharkTide.Driver;
 internal static class Dangers
 {
     public const string Name = "dangers";
-    private const int Laps = 5, SecondsAtStop = 15;
+    private const int Laps = 5, SecondsAtStop = 12, Approach = 90;
 
     /// <summary>The share by which the number of objects at the end of a lap may exceed that of the first.</summary>
     private const float Tolerance = 0.05f;
@@ -21,22 +21,30 @@ internal static class Dangers
     {
         var objects = new List<int>();
         var miscounts = new SortedSet<string>();
+        var isUnderFire = true;
         for (var lap = 1; lap <= Laps; lap++)
         {
             var met = new HashSet<Component>();
             foreach (var (area, at) in stops) Stay(area, at, play, met, miscounts);
             objects.Add(World.ThingCount);
             var left = Shots().Count();
+            isUnderFire &= met.Any(static one => one is MineExplosion) && met.Any(static one => one is EnemyLaserBolt);
             Console.WriteLine($"lap {lap}: {objects[^1]} objects, {World.FindAll<SpawnedObject>().Count} of them spawned, {left} shots left; met "
                 + string.Join(", ", met.CountBy(static one => one.Thing.Name.Replace("(Clone)", "")).Select(static kind => $"{kind.Value} {kind.Key}")));
         }
         Console.WriteLine($"{miscounts.Count} of {World.FindAll<Spawner>().Count} places lost count {string.Join(", ", miscounts)}");
-        return miscounts.Count == 0 && objects[^1] <= objects[0] * (1 + Tolerance);
+        return isUnderFire && miscounts.Count == 0 && objects[^1] <= objects[0] * (1 + Tolerance);
     }
 
     private static void Stay(string area, Vector3 at, Action<int> play, HashSet<Component> met, SortedSet<string> miscounts)
     {
         if (AreaTransitionManager.Instance!.currentArea.ToString() != area) GameCommands.Area(area, play);
+        // What has died comes back only out of view, so the shark must come from afar.
+        for (var left = Approach; left > 0; left--)
+        {
+            Put(at - Vector3.UnitX * left);
+            play(1);
+        }
         for (var half = 0; half < 2 * SecondsAtStop; half++)
         {
             if (half % 10 == 0) Put(at);
