@@ -14,7 +14,7 @@ internal static class Dangers
     private static readonly (string Area, Vector3 At)[] stops =
     [
         ("MainMap", new(474, -94, 0)), ("MainMap", new(532, -70, 0)), ("MainMap", new(792, -90, 0)), ("MainMap", new(1230, -3, 0)),
-        ("AlienWorld", new(-2345, -52, 0)), ("AlienWorld", new(-2470, -52, 0)), ("AlienWorld", new(-2405, -2, 0)), ("MainMap", new(60, -12, 0)),
+        ("AlienWorld", new(-2340, -40, 0)), ("AlienWorld", new(-2480, -52, 0)), ("AlienWorld", new(-2700, -36, 0)), ("MainMap", new(60, -12, 0)),
     ];
 
     public static bool Run(Action<int> play)
