@@ -34,7 +34,9 @@ public sealed class PlayerSpawnPoint : Component
     /// <summary>This companion brings a lure for the shark.</summary>
     private static void GiveLure(Thing shark, float scale)
     {
-        if (Templates.Make("Prefabs/Accessories/PF_Lure", under: shark).OrNone() is { } lure) lure.LocalScale *= scale;
+        if (Templates.Make("Prefabs/Accessories/PF_Lure", under: shark).OrNone() is not { } lure) return;
+        lure.LocalScale *= scale;
+        lure.Get<AttachedChildDecoration>()?.Attach(shark);
     }
 
     private Thing? SpawnBaby(Thing? template, float scale)
