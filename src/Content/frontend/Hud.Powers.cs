@@ -19,7 +19,7 @@ internal static partial class Hud
     {
         using var paint = new SKPaint { IsAntialias = true };
         paint.Shader = SKShader.CreateRadialGradient(new SKPoint(r.MidX, r.Height * 0.36f), r.Width * 0.7f,
-            [SKColors.White, new SKColor(120, 120, 140)], SKShaderTileMode.Clamp);
+            [SKColors.White, new SKColor(190, 190, 205)], SKShaderTileMode.Clamp);
         canvas.DrawCircle(r.MidX, r.MidY, r.Width / 2 - 1, paint);
     });
 

@@ -11,8 +11,7 @@ internal static class PowerIcons
 
     public static readonly Sprite Breath = Drawn.Picture("power breath",
         new("M26 46L96 20L86 38L98 50L86 62L96 80L26 56Z", "#B4F4FF", "#2C8CFF"), new("M28 49L88 42V58L28 53Z", White),
-        new("M4 26Q26 16 46 30L38 40L33 35L28 44L20 51L28 58L33 66L38 61L44 72Q24 84 4 76Z", "#8CA4BC", "#3C5470"),
-        new("M20 28A4 4 0 1 0 20.1 28Z", "#FFE45C"));
+        new("M22 32A19 19 0 1 0 22.1 32Z", "#B4F4FF", "#2C8CFF"), new("M22 40A11 11 0 1 0 22.1 40Z", White));
 
     public static readonly Sprite Void = Drawn.Picture("power void",
         new("M50 8A42 42 0 1 0 50.1 8Z", "#D48CFF", "#6A24C0"), new("M50 19A31 31 0 1 0 50.1 19Z", "#220A48", "#08021C"),

@@ -14,10 +14,10 @@ internal static class ElementalPowers
     private static void Horror(SharkBuilder shark) => Shock(shark, HorrorReach, HorrorSparks);
 
     [PowerOf(SharkType.xeno)]
-    private static void Xeno(SharkBuilder shark) => Shock(shark, XenoReach, Colour.Hex("C860FF"));
+    private static void Xeno(SharkBuilder shark) => Shock(shark, XenoReach, Colour.Hex("E070FF"));
 
     private static void Shock(SharkBuilder shark, float reach, Colour colour) =>
-        shark.Ability(Kind.shock, Elements.Shock(shark.Root, reach, colour)).m_multiplyShockRadiusByPlayerSize = true;
+        shark.Ability(Kind.shock, Elements.Shock(shark.Root, reach, colour, shark.Length / 2.5f)).m_multiplyShockRadiusByPlayerSize = true;
 
     [PowerOf(SharkType.ice)]
     private static void Ice(SharkBuilder shark) => shark.Ability(Kind.freeze, Elements.Freeze(shark.Root, shark.Mouth));

@@ -17,7 +17,7 @@ internal static class Elements
 
     public static Thing Stars => Templates.Get("GamePrefabs/Effects/StunStars")!;
 
-    public static ShockAbility Shock(Thing carrier, float radius, Colour colour)
+    public static ShockAbility Shock(Thing carrier, float radius, Colour colour, float boldness = 1)
     {
         var thing = Mount(carrier, "Shock", default);
         var shock = thing.Add<ShockAbility>();
@@ -26,8 +26,8 @@ internal static class Elements
         var lines = new List<LineView>();
         for (var i = 0; i <= Bolts; i++)
         {
-            lines.Add(Line(arcs.Thing, colour.WithAlpha(0.5f), i == 0 ? 0.2f : 0.36f, isRing: i == 0));
-            lines.Add(Line(arcs.Thing, Colour.Lerp(colour, Colour.White, 0.8f), i == 0 ? 0.05f : 0.12f, isRing: i == 0));
+            lines.Add(Line(arcs.Thing, colour.WithAlpha(0.5f), boldness * (i == 0 ? 0.2f : 0.36f), isRing: i == 0));
+            lines.Add(Line(arcs.Thing, Colour.Lerp(colour, Colour.White, 0.8f), boldness * (i == 0 ? 0.05f : 0.12f), isRing: i == 0));
         }
         (arcs.m_shock, arcs.m_lines) = (shock, [.. lines]);
         return shock;

@@ -16,6 +16,8 @@ internal static class GhostPowers
         var trail = crossing.m_trail = shark.Child("GhostTrail").Add<TrailView>();
         (trail.StartWidth, trail.EndWidth, trail.Life, trail.Grows) = (0.9f, 0.1f, 0.6f, false);
         (trail.StartColour, trail.EndColour) = (ghostly.WithAlpha(0.7f), ghostly.WithAlpha(0));
+        crossing.m_glideSound = shark.Voice(Powers.ToolVoice);
+        crossing.m_glideSound.Clip = sound.SoundTable.Clip("ghost_glide");
         // A long way through rock would otherwise be over before the eye has followed.
         crossing.m_maxTeleportingTimeAtMaxDistance = 1.4f;
         shark.Glow(0.5f, 1.5f, 0.7f);

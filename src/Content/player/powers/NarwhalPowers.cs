@@ -6,7 +6,7 @@ namespace SharkTide.Content.player.powers;
 internal static class NarwhalPowers
 {
     private const string Tusk = "Prefabs/Projectiles/NarwhalTusk";
-    private const float Length = 1.5f, Thickness = 0.055f, Turns = 7;
+    private const float Length = 1.5f, Thickness = 0.07f, Turns = 7;
 
     [PowerOf(SharkType.narwhal)]
     private static void Build(SharkBuilder shark)

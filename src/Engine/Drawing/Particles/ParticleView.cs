@@ -350,7 +350,8 @@ public sealed class ParticleView : SketchView
             Vector3 right, up;
             if (p.Stretch > 0)
             {
-                var way = it.Velocity - eye.Forward * Vector3.Dot(it.Velocity, eye.Forward);
+                var flight = p.InWorld ? it.Velocity : Vector3.TransformNormal(it.Velocity, pose);
+                var way = flight - eye.Forward * Vector3.Dot(flight, eye.Forward);
                 up = way.Unit();
                 if (up == Vector3.Zero) up = eye.Up;
                 right = Vector3.Cross(up, eye.Forward) * half;

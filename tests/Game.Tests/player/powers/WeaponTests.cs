@@ -71,10 +71,12 @@ public sealed class WeaponTests : PowerGame
         shark.RoboMinesProjectilesStored = 11;
         Frames(2);
         Assert.Equal(2, Lit());
+        shark.Thing.Teleport(new Vector3(-10, -8, 0), Quaternion.Identity);
+        var target = Put("Tuna", new Vector3(2, -8.2f, 0));
+        Hold(shark);
         Input.Set(Key.Space, true);
-        Frames(2);
-        Assert.NotNull(World.Find<Projectile>());
         Seconds(1);
+        Assert.False(target.Alive());
         Assert.Equal((10, 1), (shark.RoboMinesProjectilesStored, Lit()));
     }
 
@@ -93,6 +95,19 @@ public sealed class WeaponTests : PowerGame
         if (isReplaced) shark.animControl!.PlaySimpleLoop(AnimControl.State.shoot, AnimControl.AnimID.custom3);
         Frames(10);
         Assert.InRange(dash.Speed, 1.8f, 2.5f);
+    }
+
+    [Fact]
+    public void The_colour_of_the_dasher_follows_its_health()
+    {
+        var shark = Hold(Swim(SharkType.zadirevo));
+        var glow = shark.Get<Luminiscence>()!;
+        foreach (var (share, colour) in new[] { (0.4f, glow.m_colorMedium), (0.2f, glow.m_colorLow), (0.6f, glow.m_colorHigh) })
+        {
+            shark.healthPower = share * shark.healthPowerMax;
+            Seconds(0.4f);
+            Assert.True(Vector4.Distance(colour.AsVector, glow.m_renderer.OwnMaterial.GetColour("_ColorR").AsVector) < 0.01f);
+        }
     }
 
     [Fact]

@@ -23,6 +23,7 @@ public sealed partial class CrossWallsAbility : AbilityControl
     [Stored] public float m_distanceToStartCrossing = 3;
     [Stored] public TargetMaterial[] m_targetMaterials = [];
     [Stored] public TrailView m_trail = null!;
+    [Stored] public SoundSource m_glideSound = null!;
     private float m_distanceToStartCrossingOriginal, m_originalScale;
     private CapsuleCollider m_capsuleCollider = null!;
     private PlayerMovementControl m_movementControl = null!;
@@ -103,6 +104,7 @@ public sealed partial class CrossWallsAbility : AbilityControl
         (m_startPoint, m_exitPoint, m_state, IsCrossing) = (Thing.Position, exit, State.DoTeleport, true);
         (m_maxTeleportingTime, m_currentTeleportingTime) = (m_maxTeleportingTimeAtMaxDistance * distance / m_maxDistanceJump, 0);
         m_trail.Grows = true;
+        if (!App.soundPlayer.IsSoundMuted) m_glideSound.Play();
         foreach (var look in m_targetMaterials) look.m_renderer.Material = look.m_targetMaterial;
     }
 
