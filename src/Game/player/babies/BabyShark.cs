@@ -171,6 +171,10 @@ public sealed partial class BabyShark : Component
             case AnimControl.State.shake when m_eater.OrNone() is { isShaking: false }:
                 PlaySwim();
                 break;
+            // A shooter whose target went away during the wind-up would leave it in that pose.
+            case AnimControl.State.shoot when m_animControl.isFinished && m_state != State.convertGold:
+                PlaySwim();
+                break;
             case AnimControl.State.turn when m_animControl.isFinished:
                 FinishTurn();
                 break;
