@@ -23,7 +23,8 @@ public static class Creatures
         ["Penguin"] = static () => Shorelings.Paddler("Penguin", 0.9f, true, Hex("1E2638"), Hex("FFFFFF"), Hex("FFA21E")),
         ["Snowman"] = Snowman.Make,
         ["pelican"] = static () => Shorelings.Pelican("pelican", Hex("E8DCC8"), Hex("5A4A44"), Hex("FFA84A")),
-        ["alienPelican"] = static () => Shorelings.Pelican("alienPelican", Hex("8A5BE0"), Hex("2E1A5E"), Hex("7AF05A")),
+        ["alienPelican"] = static () => Shorelings.Pelican("alienPelican", Hex("8A5BE0"), Hex("2E1A5E"), Hex("7AF05A"), Plumage.Feelers),
+        ["rareBird"] = static () => Shorelings.Pelican("rareBird", Hex("FF3C5A"), Hex("1E8CFF"), Hex("FFD22E"), Plumage.Plumes),
     };
 
     public static IEnumerable<string> Names => all.Keys;

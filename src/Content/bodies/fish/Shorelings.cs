@@ -171,7 +171,7 @@ public static class Shorelings
     }
 
     /// <summary>A bird with a pouch. "swim" floats with folded wings, "fly" beats them.</summary>
-    public static Critter Pelican(string name, Colour body, Colour tips, Colour pouch)
+    public static Critter Pelican(string name, Colour body, Colour tips, Colour pouch, Action<Puppet, int, int>? adorn = null)
     {
         var p = new Puppet();
         int trunk = p.Bone("Body", -1, 0, 0), neck = p.Bone("Neck", trunk, 0.16f, 0.05f), jaw = p.Bone("Jaw", neck, 0.3f, 0.17f),
@@ -215,6 +215,7 @@ public static class Shorelings
             p.On(feet).Leaf(Hex("F2801E"), Hex("FFB02A"), new(-0.05f, -0.07f, side * 0.04f), new(-0.12f, -0.15f, side * 0.06f),
                 new(-0.06f, -0.17f, side * 0.04f), new(-0.02f, -0.14f, side * 0.03f));
         }
+        adorn?.Invoke(p, trunk, neck);
         void Wings(Pose pose, float fold, float beat, float bend)
         {
             pose.Turn(near, -beat, 78 * fold, 0);
