@@ -20,7 +20,8 @@ public sealed class PlayerSpawnPoint : Component
         if (AreaTransitionManager.Instance.OrNone() is { } areas) areas.Reset();
     }
 
-    private void SpawnBabies(Thing shark, SharkStats sharks)
+    /// <summary>The shark's own baby and its squad, around this point.</summary>
+    public void SpawnBabies(Thing shark, SharkStats sharks)
     {
         SpawnBaby(sharks.PrimaryBabyPrefab, sharks.babySharkScale);
         foreach (var template in App.inventoryManager.GetInGameBabySharksRefs())

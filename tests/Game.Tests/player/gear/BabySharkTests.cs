@@ -4,12 +4,14 @@ namespace SharkTide.GameTests;
 
 public class BabySharkTests : GearGame
 {
-    private static BabyShark Baby => GameLogic.babySharks![0];
+    private static BabyShark Baby => World.Find<BabyShark>()!;
 
     private static ZELK.Player Settle(SharkType type, params string[] babies)
     {
         var shark = SwimWith(type, babies);
         shark.IsGodMode = true;
+        Deza._Instance._SharkStats.RefreshCurrentSharkStats();
+        new Thing("start", null, shark.position).Add<PlayerSpawnPoint>().SpawnBabies(shark.Thing, App.sharkStats);
         Seconds(2.5f);
         return shark;
     }
@@ -27,7 +29,7 @@ public class BabySharkTests : GearGame
     public void Two_babies_circle_eat_for_the_player_race_along_and_come_back()
     {
         var shark = Settle(SharkType.reef, "Baby Reef", "Baby Bunny");
-        var babies = GameLogic.babySharks!;
+        var babies = World.FindAll<BabyShark>().ToArray();
         bool AreNear() => Array.TrueForAll(babies, baby => baby.state == State.wander && Vector3.Distance(baby.position, shark.position) < 8);
         Assert.Equal((2, true), (babies.Length, Within(3, AreNear)));
         var fish = Offer("Tropical", shark.position + new Vector3(-2.5f, 1.5f, 0));
@@ -90,7 +92,7 @@ public class BabySharkTests : GearGame
     [Fact]
     public void The_vaquitas_lure_reaches_twelve_units_and_then_rests()
     {
-        var shark = SwimWith(SharkType.greatWhite, "Baby Vaquita");
+        var shark = Settle(SharkType.greatWhite, "Baby Vaquita");
         var bulb = shark.Thing.GetBelow<Lure>()!.m_radarCenter.Position;
         var (near, far) = (Put("Cod", bulb + new Vector3(11, 0, 0)), Put("Cod", bulb + new Vector3(-13, 0, 0)));
         static bool IsLured(Edible fish) => fish.AIGenericFish!.state == AI.State.lure;
