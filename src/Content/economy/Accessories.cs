@@ -19,7 +19,7 @@ internal static class Accessories
         /// <summary>What it leaves behind the shark.</summary>
         public string trail = "";
 
-        public Gear gear;
+        public Gear gear = Gear.none;
     }
 
     [Registers]
