@@ -83,7 +83,7 @@ public class BabySharkTests : GearGame
         {
             "stunned" => prey.IsHitStunned,
             "golden" => prey.IsGolden,
-            "frozen" => prey.IsFrozenStunned,
+            "frozen" => prey.IsFrozen,
             "shocked" => prey.IsLaserStunned || prey.isDying,
             _ => prey.isDying,
         }));
