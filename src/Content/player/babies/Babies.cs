@@ -87,7 +87,10 @@ public static class Babies
             case Gear.darts: MakeProtector(baby); break;
             case Gear.gold: MakeGilder(baby); break;
             case Gear.horn: Shooters.AddHorn(root); break;
-            case Gear.spikes: Shooters.AddSpikes(root).Thing.Get<SphereCollider>()!.Radius = 2.5f; break;
+            case Gear.spikes:
+                Shooters.AddSpikes(root).Thing.Get<SphereCollider>()!.Radius = 2.5f;
+                baby.m_forceZeroZ = true;
+                break;
             case Gear.burst:
                 Shooters.AddBurst(root);
                 baby.m_eatebleTypes = smallFry;

@@ -17,7 +17,7 @@ public sealed class JetPack : Component
 
     protected override void FirstFrame()
     {
-        if (AttachPointController.IsInMenu)
+        if (AttachPointController.IsInMenu || !GameLogic.player.Alive())
         {
             Remove();
             return;

@@ -101,8 +101,8 @@ public class BabySharkTests : GearGame
         near.Thing.Teleport(bulb + new Vector3(14, 0, 0));
         Frames(2);
         Assert.False(IsLured(near));
-        Seconds(10);
+        Seconds(8);
         far.Thing.Teleport(bulb + new Vector3(-10, 0, 0));
-        Assert.Equal((false, true), (Within(7, () => IsLured(far)), Within(2, () => IsLured(far))));
+        Assert.Equal((false, true), (Within(6.5f, () => IsLured(far)), Within(2, () => IsLured(far))));
     }
 }
