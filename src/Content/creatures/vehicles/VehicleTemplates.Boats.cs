@@ -111,6 +111,8 @@ public static partial class VehicleTemplates
         var root = make.Root;
         var body = make.Body(GameLayers.SolidEnemy, 150);
         (root.Tag, body.OwnGravity, body.Drag, body.FreezeRotation) = ("BreakOnCrossThrough", true, 0.7f, Axes.XY);
+        // The hull has a tag already: the kraken finds the boat by a knot inside it.
+        new Thing("Keel", root) { Tag = CheckCrushBoat.BoatTag, Layer = GameLayers.SolidEnemy }.Add<SphereCollider>().Radius = 0.1f;
         make.Box(2 * new Vector3(HalfWidthOf(entry), Cages.HalfHeight, Cages.HalfDepth));
         make.Identity();
         Bodies.Show(new Thing("Frame", root), CageMesh(entry, "frame", Cages.Frame));

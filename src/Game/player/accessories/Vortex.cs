@@ -46,6 +46,7 @@ public partial class Vortex : Component
     public bool controlPressed { set => m_controlPressed = value; }
     public bool suctionEnabled => m_state is State.fadingIn or State.on;
     public bool suctionFullyEnabled => m_state == State.on;
+    public Thing suckPoint => m_suckPoint.OrNone() ?? Thing;
     public float fadeAlpha => m_fadeAlpha;
 
     protected override void FirstFrame()
@@ -150,7 +151,7 @@ public partial class Vortex : Component
         var (sin, cos) = MathF.SinCos((time * SpiralSpin + randomiser * 360) % 360 * Maths.ToRadians);
         var distance = SpiralLength * (1 - Maths.Clamp01(time / timeScale));
         var radius = radiusScale * SpiralWidth * distance;
-        return (m_suckPoint.OrNone() ?? Thing).PointToWorld(new Vector3(distance, radius * sin, radius * cos));
+        return suckPoint.PointToWorld(new Vector3(distance, radius * sin, radius * cos));
     }
 
     /// <summary>Sends a body towards that place, more slowly on the last unit.</summary>

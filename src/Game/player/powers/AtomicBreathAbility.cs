@@ -86,7 +86,7 @@ public sealed class AtomicBreathAbility : AbilityControl
 
     private void Shoot(Player shark)
     {
-        shark.animControl?.UnPauseWalk();
+        shark.animControl.OrNone()?.UnPauseWalk();
         m_wasBeached = Powers.PlayShootPose(shark, m_clipInWater);
         Thing.LocalRotation = Maths.FromAngles(0, 180, m_wasBeached ? m_standUpAngle : 0);
     }
