@@ -17,7 +17,7 @@ public static class Babies
     public const float Length = 1.2f;
 
     /// <summary>A shark's own baby is so much of its length in the menus; one of the squad measures this, and a share of the shark.</summary>
-    private const float ShareOfOwn = 0.42f, LeastOfSquad = 0.55f, ShareOfSquad = 0.22f;
+    private const float ShareOfOwn = 0.4f, LeastOfSquad = 0.4f, ShareOfSquad = 0.23f;
     private const float ReachOfElements = 3.5f;
 
     private static readonly TypeID[] shunned = [mine, megaMine, ultraMine, baubleMine, space_mine, toxicBarrel, jellyfish1, jellyfish2, jellyfish3, lionfish];
