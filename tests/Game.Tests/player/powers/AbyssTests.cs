@@ -33,13 +33,13 @@ public sealed class AbyssTests : PowerGame
     {
         var shark = Hold(SwimWithHud(type));
         Edible At(float x) => Put("Tuna", shark.position + new Vector3(x, 0, 0));
-        var (stays, leaves, outside) = (At(-13), At(13), At(-19));
+        var (stays, leaves, outside) = (At(-13), At(13), At(-22));
         var parts = stays.Thing.Children.Count;
         bool IsHeld(Edible prey) => prey.AIGenericFish!.state == held;
         StartRush(shark);
         Frames(2);
         Assert.Equal((true, true, false, parts + 1), (IsHeld(stays), IsHeld(leaves), IsHeld(outside), stays.Thing.Children.Count));
-        leaves.Thing.Teleport(shark.position + new Vector3(20, 0, 0));
+        shark.Thing.Teleport(shark.position + new Vector3(-5, 0, 0));
         Frames(3);
         Assert.Equal((keepsLeavers, parts), (IsHeld(leaves), leaves.Thing.Children.Count));
         EndRush(shark);

@@ -77,7 +77,7 @@ public sealed class BeamTests : PowerGame
         FirePower();
         Steer(1, 0);
         Seconds(2.5f);
-        Assert.True(near.Alive() && Vector3.Distance(place, shark.position) < 0.3f && shark.audioSourceDanger!.IsPlaying);
+        Assert.Equal((true, true, true), (near.Alive(), Vector3.Distance(place, shark.position) < 0.3f, shark.audioSourceDanger!.IsPlaying));
         Seconds(1.5f);
         Assert.Equal((Edible.DeathCause.HeartBeat, true, true), (near.CauseOfDeath, far.Alive(), shark.SharkCanMove));
     }

@@ -32,7 +32,7 @@ public sealed class InterruptionTests : PowerGame
     [InlineData(SharkType.kraken, By.Button, 0.3f)]
     [InlineData(SharkType.kraken, By.Boost, 0.3f)]
     [InlineData(SharkType.kraken, By.Boat, 0.05f, 0.6f)]
-    [InlineData(SharkType.zadirevo, By.Button, 0.3f, 3)]
+    [InlineData(SharkType.zadirevo, By.Button, 0.3f, 3f)]
     [InlineData(SharkType.hammerheadEvolved, By.Button, 0.3f)]
     [InlineData(SharkType.mosasaurEvolved, By.Button, 0.3f)]
     [InlineData(SharkType.tigerEvolved, By.Button, 0.1f)]

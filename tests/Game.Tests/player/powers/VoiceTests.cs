@@ -45,8 +45,8 @@ public sealed class VoiceTests : PowerGame
     public void The_taunt_draws_enemies_alone_and_gives_them_their_nature_back()
     {
         var shark = Hold(SwimWithHud(SharkType.tigerEvolved));
-        var enemy = Put("EnemySharkGreatWhite", shark.position + new Vector3(-25, 0, 0)).AIGenericFish!;
-        var food = Put("Tuna", shark.position + new Vector3(20, 0, 0)).AIGenericFish!;
+        var enemy = Put("EnemySharkGreatWhite", shark.position + new Vector3(-25, 0, 0)).Get<AIGenericFish>()!;
+        var food = Put("Tuna", shark.position + new Vector3(20, 0, 0)).Get<AIGenericFish>()!;
         Frames(2);
         (enemy.m_playerReaction, enemy.m_seeVictimDistance) = (Reaction.attackFromBehind, 7);
         StartRush(shark);
