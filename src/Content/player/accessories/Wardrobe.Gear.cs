@@ -79,8 +79,7 @@ public static partial class Wardrobe
         AddVoices(root, 1);
         var device = root.Add<CloakingDevice>();
         device.m_cloakAudioSource = root.Get<SoundSource>()!;
-        device.m_targetMaterial = new Material("creature_Alpha", "cloaked").Keyword("TINT_ON").Set("_Tint", Colour.Hex("E6DCFF"))
-            .Set("_TintIntensity", 0.85f).Set("_Color", Colour.White.WithAlpha(0.42f));
+        device.m_targetMaterial = new Material("creature_Alpha", "cloaked").Set("_Color", Colour.White.WithAlpha(0.42f));
     }
 
     private static void AddMagnet(Thing root)

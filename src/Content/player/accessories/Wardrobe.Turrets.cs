@@ -62,6 +62,9 @@ public static partial class Wardrobe
         pivot.LocalScale = new Vector3(SizeOfLauncher);
         var pod = Part(pivot, "Pod", default, "missile pod", MissilePod);
         pod.LocalScale = new Vector3(1 / SizeOfLauncher);
+        // Hats grow with the head, and on the broadest ones this one would dwarf the fin.
+        var item = root.Get<Accessory>()!;
+        item.m_transformKraken.m_scale = item.m_transformMoby.m_scale = item.m_transformDino.m_scale = item.m_transformGreatWhite.m_scale = 0.75f;
         var hat = root.Add<ProjectileLauncherHat>();
         hat.m_boltPrefab = Shots.Get("RoboMissile");
         hat.m_launchingFlush = Sparks(Part(pod, "MuzzlePoint", new Vector3(0.55f, 0, 0)), "launchPuff", default);

@@ -33,7 +33,9 @@ public static class Babies
     public static void Build(Accessory item, string id, Gear gear)
     {
         var look = BabyLooks.Of(id);
-        var baby = Build(item.Thing, look);
+        var model = Bodies.Shark(item.Thing, look.AsBaby(Length) with { Moves = [new SharkMove("shoot", 0.5f, Wrap.Once, Spit)] });
+        model.GetBelow<SkinnedView>()!.Outline = Bodies.Outline;
+        var baby = Enliven(item.Thing);
         var isOwn = item.m_attachType == Accessory.AttachType.primaryBaby;
         if (isOwn) item.Thing.LocalScale = new Vector3(look.Length / Length);
         foreach (var name in SharkLooks.Names)
@@ -49,14 +51,12 @@ public static class Babies
         Arm(baby, gear);
     }
 
-    /// <summary>A child of this grown-up, with all that it needs to swim along and hunt.</summary>
-    public static BabyShark Build(Thing root, SharkLook parent)
+    /// <summary>Gives a model all that it needs to swim along and hunt.</summary>
+    public static BabyShark Enliven(Thing root)
     {
         root.Tag = "BabyShark";
         root.Add<Body>().Mass = 0.5f;
         root.Add<SphereCollider>().Radius = 0.2f * Length;
-        var model = Bodies.Shark(root, parent.AsBaby(Length) with { Moves = [new SharkMove("shoot", 0.5f, Wrap.Once, Spit)] });
-        model.GetBelow<SkinnedView>()!.Outline = Bodies.Outline;
         new CreatureBuilder(root, new CreatureEntry()).Clips<AnimControl>();
         var mover = root.Add<FishMovementControl>();
         (mover.turnAnimEnabled, mover.m_bounceOffCollision, mover.m_waterCurrentInfluence, mover.m_rotBlendSpeed) = (false, false, 0, 720);

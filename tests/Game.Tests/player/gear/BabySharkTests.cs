@@ -45,6 +45,15 @@ public class BabySharkTests : GearGame
     }
 
     [Fact]
+    public void A_recruited_angler_hunts_like_a_baby()
+    {
+        var shark = Settle(SharkType.abysvaderEdulved);
+        Templates.Make("Prefabs/Babies/PF_RecruitedAngler", shark.position + new Vector3(-6, 3, 0));
+        var fish = Offer("Cod", shark.position + new Vector3(-7, -2, 0));
+        Assert.True(Within(6, () => fish.isDying));
+    }
+
+    [Fact]
     public void A_held_victim_is_free_and_fair_game_again_when_the_shark_boosts()
     {
         var shark = Settle(SharkType.mako, "Baby Mako");
