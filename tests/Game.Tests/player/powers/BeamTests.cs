@@ -74,6 +74,7 @@ public sealed class BeamTests : PowerGame
         var shark = SwimWithHud(SharkType.zadirevo, y: -12);
         var (near, far) = (Put("Tuna", shark.position + new Vector3(-12, 0, 0)), Put("Tuna", shark.position + new Vector3(-18, 0, 0)));
         var place = shark.position;
+        App.soundPlayer.IsSoundMuted = false;
         FirePower();
         Steer(1, 0);
         Seconds(2.5f);
