@@ -34,7 +34,7 @@ public sealed class BlastTests : FiringRange
         var fish = Sitting("Tuna", Home + new Vector3(-4, 0, 0));
         Templates.Make(Blasts.IceRay, Home + new Vector3(-5, 0, 0));
         Seconds(1);
-        Assert.Equal(AI.State.frozen, fish.Get<AI>()!.state);
+        Assert.True(fish.IsFrozen);
         Assert.InRange(Lost, 6, 9);
     }
 
