@@ -34,6 +34,7 @@ internal static class MenuShow
             sharks.GetStats(SharkType.tiger)!.progress.buyLocked = false;
             Deza._Instance._SoundPlayer.IsSoundMuted = false;
             Deza._FlowManager.LaunchFrontEnd(false);
+            StartRoutine(SplashLoader.LogInWithoutSplash());
         }
     }
 }

@@ -36,6 +36,8 @@ public sealed class Pilot(Pilot.Skill skill, int seed)
     /// <summary>Before each frame of a run.</summary>
     public void Steer()
     {
+        // The treasure chest stops the run until its window is closed.
+        PopupManager.Instance.GetCurrentPopup<Popup_DailyReward>()?.OnAcceptClicked();
         if (GameLogic.player.OrNone() is not { isDead: false } shark) { LetGo(); return; }
         if (Clock.Now >= nextLook)
         {

@@ -112,6 +112,6 @@ public sealed class DriveTests : FreshGame
     public void A_save_survives_the_death_of_the_game() => Assert.Empty(SaveChecks.KillWhileSaving(6));
 
     [Fact]
-    [LogsFault("PersistenceData ::", "PERSISTENCE", "[Persistence]")]
+    [LogsFault("PersistenceData ::", "PERSISTENCE", "[Persistence]", "shopItem was not found")]
     public void A_save_survives_a_disk_that_changes_bytes() => Assert.Empty(SaveChecks.Damage(300, seed: 1));
 }

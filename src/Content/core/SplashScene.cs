@@ -10,6 +10,8 @@ internal static class SplashScene
     {
         // Above everything else: the menu is made ready behind it.
         var canvas = Ui.Canvas("SplashCanvas", 1000);
+        // A key pressed early must not reach the menu: nobody is logged in yet.
+        canvas.Add<Modal>();
         var splash = new Thing("Splash").Add<SplashLoader>();
         splash.m_splashCanvas = canvas;
         splash.m_imgBackground = KeyArt.Show(canvas);
@@ -31,6 +33,7 @@ internal static class SplashScene
         root.Add<DontDestroyOnLoadComponent>();
         var app = root.Add<QZMApp>();
         (app.m_qzmIAPRechargeReward, app.m_qzmStarCandy) = (new IAPRechargeRewards_CN(), Templates.Get("Effects/Prefabs/PS_QZMStarCandy")!);
+        new Thing(nameof(QZMNorvPlayerReceiver), root).Add<QZMNorvPlayerReceiver>();
         var reminder = root.Add<NotificationManager>();
         (reminder.pushTime, reminder.delaySeconds) = ("19:00", 86400);
         (reminder.title, reminder.message) = ("鲨潮", "你的鲨鱼饿了，回海里看看吧！");

@@ -29,7 +29,7 @@ internal static class Messages
         popup.m_oneButtonAcceptLabel = Button(one, "Accept", Skin.Go, 0, popup.OnAcceptClicked);
         var two = popup.m_twoButtonsGO = Row(content, "TwoButtons");
         popup.m_twoButtonsCancelLabel = Button(two, "Cancel", Skin.Back, -200, popup.OnCancelClicked);
-        popup.m_twoButtonsAcceptLabel = Button(two, "Accept", Skin.Go, 200, popup.OnAcceptClicked);
+        popup.m_twoButtonsAcceptLabel = Button(two, "AcceptButton", Skin.Go, 200, popup.OnAcceptClicked);
     }
 
     private static Thing Row(Thing content, string name) => Ui.Area(content, name, default, new Vector2(900, buttonSize.Y + 8)).Thing;

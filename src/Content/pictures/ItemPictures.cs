@@ -21,6 +21,7 @@ internal static partial class ItemPictures
         ["Chelonoid"] = (SharkType.hammerhead, "#9A6A2C", "#F0DDA8", "#5E3A12"),
         ["Firescale"] = (SharkType.tiger, "#B0281E", "#FFD27A", "#FFB21C"),
         ["Skin GreatWhite Scarfin"] = (SharkType.greatWhite, "#66707C", "#E9E4DA", "#B0342C"),
+        ["Skin GreatWhite Tidewatch"] = (SharkType.greatWhite, "#1F6F8B", "#F4F1E8", "#FFB31C"),
         ["Skin Megalodon Darkalodon"] = (SharkType.megalodon, "#1D1F2B", "#5B5F72", "#7B2FBE"),
         ["Skin Alien BigSkin"] = (SharkType.alien, "#B8906A", "#F1DCC4", "#7D5636"),
         ["Skin Mosasaur Pinchy"] = (SharkType.mosasaur, "#D7382A", "#FFC9A8", "#8E1A14"),

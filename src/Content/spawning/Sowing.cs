@@ -23,12 +23,13 @@ public static class Sowing
     {
         var (from, to, dense, area) = (region.from, region.to, region.dense, region.area.ToString());
         var random = new Random(SeedOf(region.name));
+        var bottom = Land.Of(area).Bottom;
         var places = new List<Vector2>();
         var tries = (int)((to - from) * Deepest / densities[0].Area * Tries * dense);
         for (var i = 0; i < tries; i++)
         {
             var place = new Vector2(float.Lerp(from, to, random.NextSingle()), -Deepest * random.NextSingle());
-            if (IsFree(place, places, dense) && SeaMap.IsWater(place, Clearance, area)) places.Add(place);
+            if (place.Y > bottom && SeaMap.IsWater(place, Clearance, area) && IsFree(place, places, dense)) places.Add(place);
         }
         return places;
     }

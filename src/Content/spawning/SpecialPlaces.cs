@@ -7,6 +7,8 @@ namespace SharkTide.Content.spawning;
 /// <summary>The places with rules of their own.</summary>
 internal static class SpecialPlaces
 {
+    private const float HalfOfArena = 25;
+
     private static readonly Vector2 lairOfCrab = new(3600, -55);
 
     private static readonly (GiantCrabType Type, string Creature, float Scale)[] crabs =
@@ -18,6 +20,8 @@ internal static class SpecialPlaces
     [Template(SpawnPlaces.Folder + "CrabGiant"), Template(SpawnPlaces.Folder + "CrabGiantBlack")]
     private static void Lair(Thing root)
     {
+        new Thing("ArenaLeft", root).LocalPosition = new Vector3(-HalfOfArena, 0, 0);
+        new Thing("ArenaRight", root).LocalPosition = new Vector3(HalfOfArena, 0, 0);
         root.Add<GiantCrabSpawnerData>();
         root.Add<GiantCrabSpawner>();
     }

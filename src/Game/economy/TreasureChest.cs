@@ -1,9 +1,84 @@
-/// <summary>The chest on the sea floor that pays once a day. Not available yet.</summary>
+/// <summary>The chest on the sea floor that pays the daily reward. It opens once a run at most.</summary>
 public sealed class TreasureChest : Component
 {
+    private const string Opening = "open";
+    private const float CameraDistance = 13, SecondsOpenBeforeReward = 0.5f, SecondsBeforeClosing = 0.5f;
+
+    private bool m_wasOpened;
+    private ClipPlayer m_animation = null!;
+    private Thing? m_particles;
+
+    /// <summary>The one that started last.</summary>
     public static TreasureChest? m_Instance { get; private set; }
 
-    protected override void FirstFrame() => m_Instance = this;
+    public bool WasOpened => m_wasOpened;
 
-    public void TryOpenChest() { }
+    private static bool IsRewardDue => DailyRewardManager.Instance.CalcDailyRewardDaysPassed() >= 1;
+
+    protected override void FirstFrame()
+    {
+        m_animation = Thing.GetBelow<ClipPlayer>()!;
+        m_particles = Thing.Parent!.Child("sparkles");
+        Show(m_particles, false);
+        m_Instance = this;
+    }
+
+    /// <summary>Asked in every frame while the shark is near. One that has died there opens nothing over its own ending.</summary>
+    public void TryOpenChest()
+    {
+        if (m_wasOpened || !IsRewardDue || GameLogic.player.OrNone() is not { isDead: false } shark) return;
+        InitialiseParticles();
+        (shark.SharkCanMove, m_wasOpened) = (false, true);
+        var lid = m_animation.Play(Opening, fromStart: true)!;
+        lid.Speed = 1;
+        App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_TreasureChestOpening, Thing.Position);
+        PointCamera(Thing.Position - Vector3.UnitZ * CameraDistance);
+        Sparkle(true);
+        CallLater(nameof(FinishedOpenChest), lid.Length + SecondsOpenBeforeReward);
+    }
+
+    public void InitialiseParticles() => Show(m_particles, true);
+
+    /// <summary>Pays, and shows the days while the run stands still.</summary>
+    public void FinishedOpenChest()
+    {
+        if (!IsRewardDue) { CloseChest(); return; }
+        var rewards = DailyRewardManager.Instance;
+        rewards.GiveRewardAndIncreaseCycle(rewards.CalcDayToReward(), DailyRewardManager.EDailyRewardOrigin.IngameChest, false);
+        Deza.SaveGame();
+        var popup = PopupManager.Instance.GetPopup<Popup_DailyReward>(PopupManager.EPopupType.DailyReward);
+        popup.Setup();
+        popup.ShowPopup(_ => CloseChest());
+        App.AddToPauseStack(popup.Thing);
+    }
+
+    public void CloseChest() { if (this.Alive()) StartRoutine(Closing()); }
+
+    private IEnumerator Closing()
+    {
+        yield return Wait.Seconds(SecondsBeforeClosing);
+        if (GameLogic.player.OrNone() is { } shark)
+        {
+            shark.SharkCanMove = true;
+            shark.ResetVelocity();
+        }
+        var lid = m_animation.Play(Opening)!;
+        (lid.Speed, lid.Time) = (-1, lid.Length);
+        PointCamera(null);
+        Sparkle(false);
+    }
+
+    private static void PointCamera(Vector3? from)
+    {
+        if (GameLogic.gameCamera.OrNone() is { } camera) camera.OverrideDesiredPosition = from;
+    }
+
+    private void Sparkle(bool isOn)
+    {
+        foreach (var particles in Thing.Parent!.GetAllBelow<ParticleView>())
+        {
+            particles.Emits = isOn;
+            if (isOn) particles.Play(); else particles.Stop();
+        }
+    }
 }

@@ -1,7 +1,9 @@
 /// <summary>The network on which the player is signed in: none here.</summary>
 public partial class SocialPlatform
 {
-    public static SocialPlatform InstanceForFeatures { get; } = new QZM.SocialPlatformZELK();
+    private static SocialPlatform? forFeatures;
 
-    public virtual string GetUserName() => "";
+    public static SocialPlatform InstanceForFeatures => forFeatures ??= new QZM.SocialPlatformZELK();
+
+    public virtual string GetUserName() => mSocialUserName;
 }

@@ -23,6 +23,7 @@ public sealed partial class PersistencePopulation
         PastDay("LastPlayed", static () => Today, static v => BizLogic.m_lastPlayed = v, static () => Today),
         PastDay("DailyRewardLastCollected", static () => BizLogic.m_dailyRewardLastCollected, static v => BizLogic.m_dailyRewardLastCollected = v,
             static () => default),
+        new(static () => DailyRewardManager.Instance.OnStampLoaded(GetDateTime("DailyRewardLastCollected", default)), static () => { }),
         PastDay("XpromoRewardLastCollected", static () => BizLogic.m_xPromoRewardLastCollected, static v => BizLogic.m_xPromoRewardLastCollected = v,
             static () => default),
         PastDay("FirstGame", static () => BizLogic.m_firstGame, static v => BizLogic.m_firstGame = v, static () => Today),

@@ -56,7 +56,7 @@ public partial class SpawnedObject : Component
         if (child.Alive()) m_parentSpawner = child.Get<Spawner>();
         if (!spawnedBy.Alive()) return;
         m_area = spawnedBy.m_area;
-        m_restore = spawnedBy.state == Spawner.State.sleeping;
+        m_restore = spawnedBy.IsGivingBack;
         FollowArea();
     }
 

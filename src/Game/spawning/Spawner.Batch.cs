@@ -38,6 +38,7 @@ public partial class Spawner
     {
         if (m_isUnique && (AIRocketSanta.m_santasInScene > 0 || AIParaglider.m_parasInScene > 0)) yield break;
         var planned = Math.Min(m_state == State.waiting ? SizeOfNewBatch() : m_numSleeping, m_maxSpawn);
+        IsGivingBack = m_state == State.sleeping;
         m_state = State.active;
         m_numSleeping = planned;
         var children = m_numChildren >= 1 ? Thing.GetAll<AttachedChildSpawner>() : null;

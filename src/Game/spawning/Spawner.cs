@@ -125,6 +125,9 @@ public partial class Spawner : Component
     /// <summary>Which of several looks its creatures have in this run.</summary>
     public int variant => m_variant;
 
+    /// <summary>Its last batch was what it owed from its sleep, not a new one.</summary>
+    public bool IsGivingBack { get; private set; }
+
     public int checkID { get => m_checkID; set => m_checkID = value; }
     public bool allChildrenDead => m_numChildren >= 1 && m_numChildrenAlive < 1;
     public bool insertIntoMultipleGridCells => m_insertIntoMultipleGridCells;

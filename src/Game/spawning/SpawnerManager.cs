@@ -36,6 +36,7 @@ public sealed partial class SpawnerManager : Component
     protected override void Wake()
     {
         m_birdSpawner = Get<BirdSpawner>();
+        AIParaglider.m_parasInScene = 0;
         SpawnPlayer();
     }
 

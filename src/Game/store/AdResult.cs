@@ -1,9 +1,10 @@
 namespace ZELK.Ads;
 
 /// <summary>How a video ended.</summary>
-public partial class AdResult(AdResult.Type result)
+public partial class AdResult(AdResult.Type result, string message = "")
 {
     public enum Type { Success, Failure, Error, Cancelled }
 
     public Type Result => result;
+    public string Message => message;
 }

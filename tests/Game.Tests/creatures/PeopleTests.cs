@@ -186,7 +186,7 @@ public sealed class PeopleTests : Lab
         return one;
     }
 
-    private static T Boat<T>() where T : AI, new()
+    private static T Boat<T>() where T : Component, new()
     {
         var boat = new Thing("Boat", null, new Vector3(Away, 0, 0)).Add<T>();
         boat.On = false;

@@ -180,7 +180,7 @@ public sealed class BuyingTests : GameWithManagers
     [InlineData("{\"errcode\": \"-1\"}", IAPResult.Code.UserCancelled, "Cancelled", "")]
     [InlineData("{\"errcode\": \"-1\"}", IAPResult.Code.InPendingState, "PendingPurchase", "付款正在处理中，到账后会自动发放。")]
     [InlineData("{\"errcode\": \"-1\"}", IAPResult.Code.UnknownError, "Cancelled", "QZM_PAYFAIL_TIP")]
-    [InlineData("{\"err\": \"restricted user\"}", IAPResult.Code.Success, "", "当前账号暂时不能付款。")]
+    [InlineData("{\"err\": \"restricted user\"}", IAPResult.Code.Success, "", "当前账号已被限制。")]
     [InlineData("{\"err\": \"?\"}", IAPResult.Code.Success, "", "连接不上商店，请稍后再试。")]
     [InlineData("{}", IAPResult.Code.Success, "", "连接不上商店，请稍后再试。")]
     [InlineData(null, IAPResult.Code.Success, "", "连接不上商店，请稍后再试。")]

@@ -50,6 +50,8 @@ public static partial class PersonClips
             Of("leanRight", 3, Wrap.Loop, static (p, t) => Cuddle(p, t, -1)),
             Of("panic", 0.8f, Wrap.Loop, Flounder),
         ],
+        Role.Rider or Role.Dangler =>
+            [Of("swim", 1.6f, Wrap.Loop, role == Role.Rider ? Straddle : Dangle), Of("die", 1.2f, Wrap.Once, Die)],
         Role.Flyer => [Of("swim", 1, Wrap.Loop, Fly), Of("die", 1.2f, Wrap.Once, Die)],
         Role.TubeMan =>
         [
@@ -116,6 +118,30 @@ public static partial class PersonClips
         pose.Turn(Hips, 0, 0, -80 * Maths.SmoothStep(0, 1, t));
         pose.Turn(Head, 0, 0, 55 * t);
         Arms(pose, 60 * t, 120 * t);
+    }
+
+    private static void Straddle(Pose pose, float t)
+    {
+        var bounce = MathF.Sin(t * 2 * MathF.Tau);
+        pose.Turn(Hips, 0, 0, -14 + 3 * bounce);
+        pose.Turn(Head, 0, 18 * MathF.Sin(t * MathF.Tau), 12);
+        pose.Turn(LegNear, 16, 0, 78);
+        pose.Turn(LegFar, -16, 0, 78);
+        pose.Turn(FootNear, 0, 0, -75);
+        pose.Turn(FootFar, 0, 0, -75);
+        Arms(pose, 78 - 3 * bounce, 78 - 3 * bounce);
+    }
+
+    private static void Dangle(Pose pose, float t)
+    {
+        var kick = MathF.Sin(t * 2 * MathF.Tau);
+        pose.Turn(Hips, 0, 0, 8);
+        pose.Turn(LegNear, 6, 0, 66);
+        pose.Turn(LegFar, -6, 0, 66);
+        pose.Turn(FootNear, 0, 0, -55 + 28 * kick);
+        pose.Turn(FootFar, 0, 0, -55 - 28 * kick);
+        pose.Turn(ArmNear, 18, 0, 135 + 18 * MathF.Sin(t * MathF.Tau));
+        pose.Turn(ArmFar, -18, 0, 150);
     }
 
     private static void Lounge(Pose pose, float t)

@@ -6,7 +6,7 @@ public enum Hair { None, Short, Long, Bun, Cap, Straw, Captain, Curly }
 public enum Role
 {
     Bather, Diver, SpearDiver, Caged, CagedGunner, Castaway, Fisherman, Sailor, Gunner, Finner, TubeMan, Surfer,
-    Lover, Flyer, Singer
+    Lover, Flyer, Singer, Rider, Dangler
 }
 
 public enum Holds { Nothing, Knife, SpearGun, Rod }

@@ -3,7 +3,7 @@ using static SharkTide.Engine.Colour;
 namespace SharkTide.Content.bodies.props;
 
 /// <summary>Chunky boats with stripes. The water line is y = 0, the bow points to +x.</summary>
-public static class Boats
+public static partial class Boats
 {
     /// <summary>A hull with a stripe and an open deck inside.</summary>
     private static void Hull(Sculptor s, float length, float width, float depth, float side, Colour paint, Colour stripe,

@@ -16,7 +16,7 @@ public sealed partial class Deza : Component
     [Stored] public Thing m_gemsToCoinsPrefab = TemplateOf<GemsToCoinsManager>();
 
     /// <summary>The tables that managers read.</summary>
-    [Stored] public Settings_DailyReward[] m_settingsDailyReward = [];
+    [Stored] public Settings_DailyReward[] m_settingsDailyReward = Settings_DailyReward.Load();
     [Stored] public Settings_Collectables? m_settingsCollectables;
     [Stored] public Settings_ShopItems m_settingsShopItems = Settings_ShopItems.Load();
     [Stored] public Settings_IAP? m_settingsIAP;

@@ -69,6 +69,7 @@ public sealed partial class FlowManager
         foreach (var (name, start) in Managers) Guard(name, start);
         TellStep("80-PostManagers");
         yield return WaitForStore();
+        yield return SplashLoader.LogInWithoutSplash();
 
         Deza.UserInactivityReset();
         mNewFLowStateIsReady = true;

@@ -71,6 +71,7 @@ public sealed partial class FlowManager
             Deza._Instance._ShopManager.LoadRemoteConfiguration(settings);
             GameProgress.LoadRemoteConfiguration(settings);
             BuyingProgress.LoadRemoteConfiguration(settings);
+            DailyRewardManager.Instance.LoadRemoteConfiguration(settings);
             PopupManager.Instance.ApplyRemoteConfig(settings);
             AgeGateManager.Instance.LoadRemoteConfiguration(settings);
             MiscManager.Instance.ApplyRemoteConfig(settings);

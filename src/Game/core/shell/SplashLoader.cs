@@ -4,9 +4,11 @@
 public sealed class SplashLoader : Component
 {
     private const float showTime = 5, MostFadeInFrame = 0.025f, SecondsBetweenChecks = 0.1f;
-    private const int FramesBetweenSteps = 5;
+    private const int FramesBetweenSteps = 5, MostFramesForAnswers = 30;
 
     public static bool loginDoneOnce, isNeedUpdateVersion;
+
+    private static bool isLoginSeenTo;
 
     [Stored] public string nextScene = "MainMenu";
     [Stored] public Graphic? m_imgBackground;
@@ -26,14 +28,27 @@ public sealed class SplashLoader : Component
     /// <summary>The save needs a newer version of the game, and the player has to be told.</summary>
     public static void onUpdatePopupShow() => isNeedUpdateVersion = true;
 
-    protected override void Wake() => kidsPolicy = StartEdition();
+    protected override void Wake() => (kidsPolicy, isLoginSeenTo) = (StartEdition(), true);
 
     /// <summary>What the edition does before all else, also in a start without a splash. Gives back the gate for minors.</summary>
     public static Thing StartEdition()
     {
         QZM.QZMGame.Instance.gameLaunch();
         if (Templates.Make("QZMSplashLoader") is { } edition) edition.Keep();
-        return QZM.QZMKidsValidate.Create();
+        return QZM.QZMKidsValidate.initGameObjects();
+    }
+
+    /// <summary>
+    /// For a start without a splash, once the save is loaded: the login that the splash would begin. It waits for an outside that
+    /// answers by itself, but not for the player.
+    /// </summary>
+    public static IEnumerator LogInWithoutSplash()
+    {
+        if (isLoginSeenTo) yield break;
+        isLoginSeenTo = true;
+        for (var i = 0; i < MostFramesForAnswers && !QZM.ServerTimeManager.Instance.isReady; i++) yield return null;
+        QZM.QZMKidsValidate.Instance.StartFlow(true);
+        for (var i = 0; i < MostFramesForAnswers && QZM.BFOAPI.isSpinnerRunning; i++) yield return null;
     }
 
     protected override void FirstFrame()

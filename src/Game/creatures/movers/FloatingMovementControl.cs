@@ -54,6 +54,9 @@ public abstract class FloatingMovementControl : MovementControl
         Drive(vx);
     }
 
+    /// <summary>It coasts until it is asked for a speed again.</summary>
+    public void CutEngine() => m_drivingForce = Vector3.Zero;
+
     protected void Drive(float vx)
     {
         m_drivingForce = Vector3.Zero;

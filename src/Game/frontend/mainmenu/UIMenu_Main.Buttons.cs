@@ -79,7 +79,7 @@ public partial class UIMenu_Main
         if (IsMenuTouchBlocked()) return;
         var popup = PopupManager.Instance.GetPopup<Popup_DailyReward>(Popup.DailyReward);
         popup.Setup();
-        popup.ShowPopup(null);
+        popup.ShowPopup(popup.OnCoseAction);
         Deza.SaveGame();
         Report(Used.dailyreward_icon);
     }

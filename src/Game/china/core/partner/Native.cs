@@ -1,7 +1,12 @@
+using QZM.NativeImp;
+
 namespace QZM;
 
-/// <summary>Finds and opens other games. Not available yet.</summary>
-public static partial class Native
+/// <summary>Finds and opens other games.</summary>
+public static class Native
 {
-    public static void init() { }
+    public static INative ins { get; private set; } = null!;
+
+    public static void init() => init(new NativeAndroid("com.kelvane.qzm.Native"));
+    public static void init(INative native) => ins = native;
 }

@@ -1,0 +1,142 @@
+using SharkTide.Content.bodies;
+using SharkTide.Content.spawning;
+
+namespace SharkTide.Content.creatures.vehicles;
+
+/// <summary>Where the prey is the person, and the machine only goes with him.</summary>
+public static partial class VehicleTemplates
+{
+    private const string Parasail = Parts + "Parasail", TowBoat = Parts + "TowBoat", TowRope = Parts + "TowRope";
+
+    private static void AddWake(Thing root, float stern)
+    {
+        var wake = root.Add<Splasher>();
+        (wake.m_doSurfaceWake, wake.m_wakeMinSpeedX, wake.m_wakeMinFrames, wake.m_wakeTop) = (true, 2, 4, 0.8f);
+        wake.m_wakePointName = Point(root, "WakePoint", stern).Name;
+    }
+
+    private static void JetSki(CreatureBuilder make, VehicleEntry entry)
+    {
+        var root = make.Root;
+        var body = make.Body(GameLayers.Fish, 300);
+        (body.FreezeRotation, body.Drag) = (AllAxes, 1);
+        make.Ball(0.8f).Centre = new Vector3(0, 1, 0);
+        make.Identity();
+        var craft = Model(root, entry, "Craft");
+        craft.LocalPosition = new Vector3(0, 0.12f, 0);
+        Bodies.AnyPerson(craft, "jetSki").LocalPosition = new Vector3(-0.3f, 0.95f, 0);
+        Hull(new Thing("SolidCollision", root) { Layer = GameLayers.SolidEnemy }, entry.hull, entry.middle);
+        Point(root, "DamageCollision", 1.15f, 0.05f).Add<SphereCollider>().Radius = 0.45f;
+        root.Child("DamageCollision")!.Layer = GameLayers.SolidEnemy;
+        make.Clips<AnimControl>();
+        var mover = root.Add<JetSkiMovementControl>();
+        (mover.m_maxDrivingForce, mover.m_bobbingRange, mover.m_bounceOffCollision) = (30, 0.2f, false);
+        make.Voice();
+        make.Voice(30);
+        var mind = root.Add<AIJetSki>();
+        (mind.m_movementSpeed, mind.m_wanderRangeX, mind.m_playerAttackDamage) = (entry.speed, entry.range, entry.damage[0]);
+        (mind.m_yehawIntervalLow, mind.m_yehawIntervalHigh, mind.m_eatThroughObstructions) = (3, 6, true);
+        AddWake(root, -1.1f);
+        var edible = make.Edible<JetSkiEdible>();
+        (edible.m_freezableObject, edible.m_fadeOut) = (craft, true);
+        LeavesWreck(edible, entry);
+    }
+
+    // ---- behind a speedboat
+
+    private static void Paraglider(CreatureBuilder make, VehicleEntry entry)
+    {
+        var root = make.Root;
+        make.Body(GameLayers.Fish, 70).FreezeRotation = Axes.X | Axes.Z;
+        make.Ball(0.75f);
+        make.Identity();
+        Bodies.AnyPerson(root, "paraglider");
+        make.Clips<AnimControl>();
+        var mind = root.Add<AIParaglider>();
+        (mind.m_seatPrefab, mind.m_boatPrefab) = (Templates.Get(Parasail)!, Templates.Get(TowBoat));
+        (mind.m_wanderRangeX, mind.m_minHeightAboveWater, mind.m_bobbingRangeY) = (entry.range, 2.2f, 3.2f);
+        DrawCamera(root, 16);
+        KeepLonger(root, 22);
+        make.Edible<ParagliderEdible>().m_fadeOut = true;
+    }
+
+    [Template(Parasail)]
+    private static void SeatOfParaglider(Thing root)
+    {
+        Bodies.Craft(root, "parasail");
+        Point(root, "RopePoint", 0, -0.2f);
+        var body = root.Add<Body>();
+        (body.Kinematic, body.OwnGravity, body.Drag) = (true, true, 4);
+        root.Add<AutoDeleter>().On = false;
+        LivesFor(root, 3);
+    }
+
+    [Template(TowBoat)]
+    private static void BoatOfParaglider(Thing root)
+    {
+        root.Add<Body>().Drag = 1;
+        root.Get<Body>()!.FreezePosition = Axes.Z;
+        var hull = Bodies.Craft(Point(root, "Hull", 0, -0.15f), "speedboat");
+        Bodies.AnyPerson(hull, "jetSki").LocalPosition = new Vector3(-0.45f, 0.95f, -0.3f);
+        Point(root, "RopePoint", -2.4f, 0.8f);
+        var mind = root.Add<AIParagliderBoat>();
+        (mind.m_ropePrefab, mind.m_zDepth, mind.m_wanderRangeX, mind.m_ropeTautDistance) = (Templates.Get(TowRope)!, 5, 24, 6);
+        var engine = root.Add<SoundSource>();
+        (engine.MinDistance, engine.MaxDistance) = (10, 40);
+        root.Add<EngineHum>().Sound = SoundPlayer.SoundEffect.sfx_BoatEngine;
+        AddWake(root, -2.3f);
+    }
+
+    [Template(TowRope)]
+    private static void RopeOfParaglider(Thing root) => Twine(root.Add<ParagliderRope>(), "FFFFFF", 0.04f).m_sagDistanceMax = 0.9f;
+
+    // ---- below a rotor
+
+    private static void Pilot(CreatureBuilder make, VehicleEntry entry)
+    {
+        var root = make.Root;
+        make.Body(GameLayers.PassableEnemy, 1000).FreezeRotation = AllAxes;
+        make.Ball(1.3f);
+        make.Identity();
+        Bodies.Person(root, "pilot").LocalRotation = noseToZ;
+        make.Clips<AnimControl>();
+        var mind = root.Add<AIHelicopterPilot>();
+        mind.m_heliPrefab = Templates.Get(Parts + entry.name)!;
+        (mind.m_chaseSpeed, mind.m_wanderRangeX, mind.m_bobbingRangeY) = (entry.speed, entry.range, 2.5f);
+        (mind.m_evadeRadius, mind.m_evadeStrengh) = (10, 4);
+        DrawCamera(root, 24);
+        KeepLonger(root, 14);
+        var edible = make.Edible<Edible>();
+        (edible.m_fadeOut, edible.m_allowFreeze, edible.m_allowMedusaStunned) = (true, false, false);
+    }
+
+    private static void Helicopter(Thing root, VehicleEntry entry)
+    {
+        root.Layer = GameLayers.SolidEnemy;
+        root.Add<Body>().Kinematic = true;
+        root.Add<SphereCollider>().Radius = 1;
+        Blasts.Blame(root, TypeAttributes.TypeID.helicopter, TypeAttributes.Species.machine, entry.bites, entry.kills);
+        var model = Model(root, entry, "Hull");
+        model.LocalRotation = noseToZ;
+        Bodies.BombBay(Point(model, "Bay", -0.2f, -1));
+        var mount = Point(root, "RotorMount", 0, 2, -0.3f);
+        mount.LocalAngles = new Vector3(-90, 0, 0);
+        Bodies.Craft(new Thing("helicopter-rotor", mount), "rotor");
+        var tail = Point(root, "helicopter-tail-rotor", 0.2f, 0.7f, -4.4f);
+        Bodies.Craft(new Thing("Blades", tail) { LocalRotation = noseToZ }, "propeller");
+        root.Add<SoundSource>().MaxDistance = 60;
+        root.Add<DealDamageOnCollision>().m_size = entry.weight;
+        var machine = root.Add<AIHelicopter>();
+        machine.m_ColliderMainRotor = Blades(root, new Vector3(0, 2, -0.3f), new Vector3(6.2f, 0.3f, 6.2f));
+        machine.m_ColliderTailRotor = Blades(root, tail.LocalPosition, new Vector3(0.8f, 1.6f, 1.6f));
+        (machine.m_anchorBomb, machine.m_bombPrefab) = (Point(root, "BombAnchor", 0, -1.5f), Shots.Get("DepthCharge"));
+        (machine.m_exploderPrefab, machine.m_playerAttackDamage) = (WreckOf(entry), entry.damage[0]);
+    }
+
+    private static Thing Blades(Thing root, Vector3 at, Vector3 size)
+    {
+        var blades = new Thing("RotorCollider", root) { LocalPosition = at, Layer = GameLayers.SolidEnemy };
+        blades.Add<BoxCollider>().Size = size;
+        return blades;
+    }
+}

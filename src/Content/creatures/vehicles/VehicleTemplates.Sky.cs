@@ -1,0 +1,52 @@
+using SharkTide.Content.bodies;
+using SharkTide.Content.spawning;
+using Mind = SharkTide.Content.creatures.vehicles.VehicleEntry.Mind;
+
+namespace SharkTide.Content.creatures.vehicles;
+
+/// <summary>What is simply bitten out of the air.</summary>
+public static partial class VehicleTemplates
+{
+    private static void Bird(CreatureBuilder make, VehicleEntry bird)
+    {
+        var root = make.Root;
+        make.Body(GameLayers.Fish, 8).FreezeRotation = AllAxes;
+        make.Ball(0.4f * bird.size);
+        make.Identity();
+        Feathers(root, bird, "fly");
+        if (bird.mind == Mind.alienBird)
+        {
+            var alien = root.Add<AIAlienPelican>();
+            (alien.m_flySpeedXMin, alien.m_flySpeedXMax) = (bird.speed, bird.speed + 1);
+        }
+        else
+        {
+            Feathers(root, bird, "swim").LocalPosition = new Vector3(0, 0.1f * bird.size, 0);
+            var mind = root.Add<AIPelican>();
+            (mind.m_modelNameSwim, mind.m_animNameSwim, mind.m_modelNameFly, mind.m_animNameFly) = ("swim", "swim", "fly", "fly");
+            (mind.m_flySpeedXMin, mind.m_flySpeedXMax, mind.m_bobbingRangeY) = (bird.speed, bird.speed + 1, 0.06f);
+            // It must be in the picture when it takes fright.
+            (mind.m_seeSharkDistX, mind.m_seeSharkDistY) = (bird.range, 2.5f);
+        }
+        var edible = make.Edible<Edible>();
+        (edible.m_fadeOut, edible.m_noBloodOrGibs, edible.m_rotateToAttackerMouth) = (true, true, Edible.RotateToMouthType.swallowClosest);
+    }
+
+    /// <summary>A model that is named after the clip that it plays.</summary>
+    private static Thing Feathers(Thing root, VehicleEntry bird, string clip)
+    {
+        var model = Bodies.Creature(root, bird.BodyName, clip);
+        (model.Name, model.LocalScale) = (clip, new Vector3(bird.size));
+        return model;
+    }
+
+    private static void Adrift(CreatureBuilder make, VehicleEntry entry)
+    {
+        make.Body(GameLayers.Fish, 10).Kinematic = true;
+        Hull(make.Root, entry.hull, entry.middle).IsTrigger = true;
+        make.Identity();
+        Model(make.Root, entry).Add<Drifting>();
+        if (entry.day != NightDatEffect.Environment.DayState.AnyTime) make.Root.Add<SpawnedObjectPhaseDayController>().m_phaseDayNeeded = entry.day;
+        Unfeeling<Edible>(make);
+    }
+}

@@ -1,0 +1,87 @@
+using SharkTide.Content.frontend;
+using SharkTide.Content.menu;
+
+namespace SharkTide.Content.economy;
+
+/// <summary>The window with the days of the daily reward: small tiles in a grid, the last day large beside them.</summary>
+internal static class DailyRewardPopup
+{
+    private const float Foot = -282;
+
+    private static readonly Vector2 cell = new(260, 272), lastDay = new(360, 544), buttonSize = new(400, 112);
+
+    private static readonly Skin water = new() { Top = Colour.Hex("5CC8F5"), Bottom = Colour.Hex("1E78CC"), RimWidth = 5, Radius = 30 };
+    private static readonly Skin royal = new() { Top = Colour.Hex("C98BFF"), Bottom = Colour.Hex("6A2CC4"), RimWidth = 5, Radius = 30 };
+    private static readonly Skin halo = new() { Top = Colour.Hex("FFF09A"), Bottom = Colour.Hex("FFB31C"), RimWidth = 0, Radius = 38 };
+
+    [Template("UIPrefabs/Popups/Popup_DailyReward")]
+    private static void Build(Thing root)
+    {
+        var (popup, content) = Frames.Popup<Popup_DailyReward>(root, "FE_POPUP_DAILYRWD_TITLE", new Vector2(1400, 840));
+        popup.m_showCurrencyBar = true;
+        var days = Ui.Area(content, "Days", new Vector2(0, 64), new Vector2(1280, lastDay.Y)).Thing;
+        Ui.Arrange<Row>(days, 50).Align = Side.Centre;
+        var grid = popup.m_gridLayout = Ui.Arrange<Grid>(Ui.Area(days, "Grid", default, new Vector2(840, lastDay.Y)).Thing);
+        (grid.CellSize, grid.Columns, grid.Spacing) = (cell, 3, new Vector2(26, 0));
+        grid.Add<Fit>().Width = true;
+        popup.m_rewardViewPrefab = Day(grid.Thing, "Day", cell, water, 1);
+        popup.m_rewardViewLastDay = Day(days, "LastDay", lastDay, royal, 1.4f);
+        AddButtons(popup, content);
+        var bubbles = popup.m_bubbles = Ui.Area(content, "Bubbles", default, Vector2.Zero).Thing.Add<Sparks>();
+        (bubbles.m_sprite, bubbles.m_count) = (Icons.Bubble, 18);
+    }
+
+    private static void AddButtons(Popup_DailyReward popup, Thing content)
+    {
+        var row = Ui.Area(content, "Buttons", new Vector2(0, Foot), new Vector2(1280, buttonSize.Y)).Thing;
+        Ui.Arrange<Row>(row, 40).Align = Side.Centre;
+        popup.m_claimButton = Frames.Button(row, "FE_POPUP_DAILYRWD_CLAIM", Skin.Buy, default, buttonSize, popup.OnButton_Claim).Thing;
+        popup.m_adButton = Frames.Button(row, Icons.Play, "FE_POPUP_DAILYRWD_VIDEO", Skin.Go, default, buttonSize, popup.OnButton_AdClaim).Thing;
+        popup.m_adButton.Add<UIColorFX>();
+        popup.m_adButton.Add<ButtonAddOns>();
+        popup.m_goItButton = Frames.Button(row, "FE_POPUP_DAILYRWD_GOT_IT", Skin.Go, default, buttonSize, popup.OnAcceptClicked).Thing;
+        popup.m_x2Label = Ui.Label(popup.m_claimButton, "x2", 64, new Vector2(186, 40), new Vector2(110, 80), Texts.Golden, "X2").Thing;
+        popup.m_x2Label.On = false;
+    }
+
+    private static DailyRewardView Day(Thing parent, string name, Vector2 size, Skin skin, float scale)
+    {
+        var tile = Ui.Area(parent, name, default, size).Thing;
+        var view = tile.Add<DailyRewardView>();
+        var (face, pile) = (size - new Vector2(0, 20), MathF.Min(size.X - 60, size.Y * 0.5f));
+        view.m_backGlow = Ui.Panel(tile, halo, default, face + new Vector2(18), "BackGlow").Thing;
+        Ui.Panel(tile, skin, default, face, "Face");
+        view.m_glow = Ui.Image(tile, ItemTile.Rays, default, new Vector2(pile * 1.15f), "Glow").Thing;
+        view.m_rays = OfferParts.Rays(tile, default, MathF.Min(face.X, face.Y) - 10);
+        AddPile(view, pile);
+        var edge = face.Y / 2 - 36 * scale;
+        view.m_dayTitle = OfferParts.Line(tile, "Day title", 38 * scale, new Vector2(0, edge), size.X - 30);
+        OfferParts.Swing(view.m_dayTitle.Thing, Tween.TweenType.Scale, Vector3.One, new Vector3(1.14f));
+        view.m_rewardAmount = OfferParts.Line(tile, "Amount", 48 * scale, new Vector2(0, -edge), size.X - 30);
+        view.m_gradient = (Colour.Hex("FFFBD0"), Colour.Hex("FFC21C"));
+        AddMarks(view, pile);
+        view.m_backGlow.On = view.m_glow.On = view.m_rays.On = view.m_tick.Thing.On = false;
+        return view;
+    }
+
+    private static void AddPile(DailyRewardView view, float size)
+    {
+        var pile = view.m_rewardSprite = Ui.Image(view.Thing, Icons.Coin, new Vector2(0, 8), new Vector2(size), "Pile");
+        var faded = pile.Add<UIColorFX>();
+        (faded.saturation, faded.alpha, faded.On) = (-0.35f, 0.7f, false);
+        view.m_tween = OfferParts.Swing(pile.Thing, Tween.TweenType.Rotation, new Vector3(0, 0, -7), new Vector3(0, 0, 7));
+    }
+
+    private static void AddMarks(DailyRewardView view, float pile)
+    {
+        var bubbles = view.m_bubblesActive = Ui.Area(view.Thing, "BubblesActive", default, new Vector2(pile)).Thing;
+        foreach (var (x, y, size) in ((float, float, float)[])[(-0.56f, 0.1f, 36), (-0.46f, 0.36f, 22), (0.54f, 0.26f, 30)])
+        {
+            Ui.Image(bubbles, Icons.Bubble, new Vector2(x, y) * pile, new Vector2(size));
+        }
+        view.m_bubbleInactive = Ui.Image(view.Thing, Icons.Clock, new Vector2(0.52f, 0.2f) * pile, new Vector2(52), "BubbleInactive").Thing;
+        var tick = view.m_tick = Ui.Image(view.Thing, Icons.Tick, new Vector2(0.4f, -0.02f) * pile, new Vector2(pile * 0.8f), "Tick");
+        (tick.Filling, tick.Colour) = (Filling.FromLeft, Colour.Hex("8CFF5A"));
+        bubbles.On = view.m_bubbleInactive.On = false;
+    }
+}

@@ -1,0 +1,13 @@
+namespace QZM;
+
+/// <summary>A window with one offer, which can always be closed.</summary>
+public sealed class PopupAcceptX : QZMUIPopup
+{
+    protected override void Wake()
+    {
+        base.Wake();
+        ShowClosePopupButton = true;
+    }
+
+    public void onClickUpgrade() => Close(ECloseAction.AcceptButton, false);
+}

@@ -1,0 +1,111 @@
+using static System.Globalization.CultureInfo;
+using static QZM.QZMPopupMessage;
+
+namespace QZM;
+
+/// <summary>Signs in with the partner, asks the edition's server whether the account may play, and then the partner who it is.</summary>
+public sealed class SandrelLogin : AutonymInfo
+{
+    private const string MethodLogin = "kidsPolicyLogin", MethodGetInfo = "kidsPolicyGetIdCardInfo";
+
+    /// <summary>The server neither lets him in nor refuses him: he stays unregistered for now.</summary>
+    private const int PutOff = 0;
+
+    /// <summary>The partner's id of the player. Never log it.</summary>
+    public static string openidStr = "";
+
+    private Plugin? m_activity;
+    private string sandrelLoginInfo = "";
+    private Action? callbacks;
+
+    protected override void FirstFrame() => m_activity = Plugins.Get(Plugins.ActivityName);
+
+    public override void login(Action? callback, bool silent)
+    {
+        callbacks = callback;
+        callMethod(sandrelLoginInfo == "" ? MethodLogin : MethodGetInfo);
+    }
+
+    public void callMethod(string methodName) => (m_activity ??= Plugins.Get(Plugins.ActivityName)).Call(methodName);
+
+    // ---- the partner's messages
+
+    public void onLoginCallback(string openid)
+    {
+        if (string.IsNullOrEmpty(openid)) onDone();
+        else onCheckRestrict(sandrelLoginInfo = openid);
+    }
+
+    /// <summary>"registered;adult;age", such as "1;0;12".</summary>
+    public void onFetchInfoCallback(string text)
+    {
+        if (TakeInfo(text.Split(';'))) QZMTracking.Instance.playerInfo(IAPCNManager.Instance.GetChannelName(), Age);
+        onDone();
+    }
+
+    public void onDone()
+    {
+        (var callback, callbacks) = (callbacks, null);
+        callback?.Invoke();
+    }
+
+    /// <summary>False when it says that the player is not registered.</summary>
+    private bool TakeInfo(string[] fields)
+    {
+        int? Field(int index) => index < fields.Length && int.TryParse(fields[index], InvariantCulture, out var value) ? value : null;
+        if (Field(0) is { } registered && !(IsAutonym = registered == 1)) return false;
+        if (Field(1) is { } adult) IsAdult = adult == 1;
+        Age = Field(2) ?? Age;
+        return true;
+    }
+
+    // ---- the server's word
+
+    public void onCheckRestrict(string openid)
+    {
+        if (openid != "") openidStr = openid;
+        QZMConnectionManager.Instance.SendParamsHttpRequest(QZMProtocol.RESTRICTCHECK,
+            [QZMConfigValues.gameName, QZMPVPManager.Instance.UserID, openid], null, null, (_, reply) => Judge(reply, openid), QZMHttpMethod.POST);
+    }
+
+    private void Judge(ValueMap? reply, string openid)
+    {
+        var (error, code) = (Envelope.Err(reply), Envelope.ErrCode(reply));
+        if (error == null && code == Envelope.Fine)
+        {
+            onLoginSuccess();
+            return;
+        }
+        BFOAPI.isSpinnerRunning = false;
+        if (error == "restricted user") Block();
+        else if (error != null || code != PutOff) onRequestLoginAgain(openid);
+    }
+
+    public void onLoginSuccess()
+    {
+        callMethod(MethodGetInfo);
+        if (!ZELKAnalytics.m_IsUserInFirstTimeFunnel || ZELKAnalytics.m_GameLoopCount != 0) IAPCNManager.Instance.SpreadsInquire();
+    }
+
+    public void onRequestLoginAgain(string openid)
+    {
+        Popup_Message popup = null!;
+        popup = show(TextKey.accountbandtip, TextKey.accountbanddesc2, ContentIconType.Fault,
+            TextKey.accountbandbtn2, () => Leave(popup, () => onCheckRestrict(openid)),
+            TextKey.accountbandbtn1, () => Leave(popup, Deza.quitGame));
+    }
+
+    private static void Block()
+    {
+        Popup_Message popup = null!;
+        popup = show(TextKey.accountbandtip, TextKey.accountbanddesc1, ContentIconType.Fault, TextKey.accountbandbtn1,
+            () => Leave(popup, Deza.quitGame));
+    }
+
+    private static void Leave(Popup_Message popup, Action next)
+    {
+        next();
+        popup.Close(UIPopup.ECloseAction.AcceptButton, false);
+        BFOAPI.isSpinnerRunning = true;
+    }
+}

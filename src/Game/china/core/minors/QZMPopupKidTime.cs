@@ -1,0 +1,32 @@
+using System.Linq;
+
+namespace QZM;
+
+/// <summary>Tells a minor when he may play, and what the daily task of that hour pays.</summary>
+public sealed class QZMPopupKidTime : Component
+{
+    [Stored] public Label coins = null!;
+    [Stored] public UILocalizePro time = null!;
+
+    /// <summary>Holds both labels.</summary>
+    [Stored] public Thing task = null!;
+
+    public static Popup_Message show(string title, string acceptButton, Action<UIPopup.ECloseAction>? onCloseCallback)
+    {
+        var popup = PopupManager.Instance.OpenShowMessage(Localization.Get(title), "", onCloseCallback);
+        popup.SetButtonAccept(acceptButton, null);
+        popup.SetLayoutType(Popup_Message.ELayoutType.One_Button);
+        popup.ShowClosePopupButton = false;
+        popup.AddBody(PrefabPath.popupKidTime);
+        return popup;
+    }
+
+    protected override void FirstFrame()
+    {
+        var timed = QZMManager.Instance.DailySharkController.OrNone()?.Tasks.OfType<TaskTime>().FirstOrDefault();
+        task.On = timed.Alive();
+        if (!timed.Alive()) return;
+        coins.Text = timed.RewardDescription;
+        time.SetKey(TextKey.autonymTaskTip, [timed.TimeStart, timed.TimeEnd]);
+    }
+}

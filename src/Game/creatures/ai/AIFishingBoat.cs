@@ -1,2 +1,0 @@
-/// <summary>A boat that fishes.</summary>
-public partial class AIFishingBoat : AI;

@@ -1,2 +1,0 @@
-/// <summary>A submarine.</summary>
-public partial class AISub : AI;

@@ -1,0 +1,51 @@
+/// <summary>The aliens' submarine: it fires bolts, and any touch of the shark is its end.</summary>
+public class AIAlienSub : AISub
+{
+    /// <summary>Of these only the damage counts; speed and rhythm are the submarine's.</summary>
+    [Record]
+    public sealed class ShotStats
+    {
+        public float m_boltBaseSpeed = 20, m_burstRateOfFire = 10, m_burstDelay = 1, m_damage = 30;
+        public int m_burstSize = 3;
+    }
+
+    [Stored] public BulletSpawner m_bulletSpawner = null!;
+    [Stored] public ShotStats m_shotStatsReef = new(), m_shotStatsMako = new(), m_shotStatsHammerhead = new();
+    [Stored] public ShotStats m_shotStatsTiger = new(), m_shotStatsGreatWhite = new(), m_shotStatsMegalodon = new();
+
+    private ShotStats m_shotStats = null!;
+
+    protected override void FirstFrame()
+    {
+        base.FirstFrame();
+        m_shotStats = Surroundings.PlayingShark switch
+        {
+            SharkType.reef => m_shotStatsReef,
+            SharkType.mako => m_shotStatsMako,
+            SharkType.hammerhead => m_shotStatsHammerhead,
+            SharkType.tiger => m_shotStatsTiger,
+            SharkType.greatWhite => m_shotStatsGreatWhite,
+            _ => m_shotStatsMegalodon,
+        };
+    }
+
+    protected override void FireTorpedo(Vector3 pointDir)
+    {
+        m_fireWaitTimer = m_fireWaitTime;
+        if (m_bulletSpawner.SpawnBullet(m_muzzlePoint.Position, Shooting.Along(pointDir), null, null) is { } bolt)
+        {
+            bolt.Get<EnemyLaserBolt>()?.SetDamage(m_shotStats.m_damage);
+            bolt.Velocity = pointDir * m_torpedoSpeed;
+        }
+        ParticleManager.EmitBatchedParticle(ParticleManager.ID.laserFlash, m_muzzlePoint.Position);
+        m_numBurstShotsFired++;
+        Surroundings.Play(SoundPlayer.SoundEffect.sfx_SubShot, m_audio);
+    }
+
+    protected override void ContactBegan(Contact contact)
+    {
+        if (Steering.SharkIn(contact) == null) return;
+        BlowUp();
+        Surroundings.Play(Steering.Clank, m_audio);
+    }
+}

@@ -1,0 +1,83 @@
+using SharkTide.Outside.edition;
+using static System.Globalization.CultureInfo;
+
+namespace SharkTide.Outside.partner;
+
+/// <summary>
+/// Takes make-believe payments and tells of earlier ones. Faults: "empty-order" and "numeric-order" at "partner/doPay",
+/// "lost" at "partner/reportOrderComplete", "unknown-prop" at "partner/spreadsInquire".
+/// </summary>
+[Plugin(Plugins.ActivityName)]
+public sealed class Checkout
+{
+    private const string Paid = "0", Failed = "1", Cancelled = "103";
+
+    private Ledger.Order? latest;
+    private List<Ledger.Order> reportedLost = [];
+
+    private static Ledger Book => Parties.Get<Ledger>();
+
+    public void doPay(string propId, string name, string description, string fen, string productId, bool isSubscription)
+    {
+        var order = latest = new Ledger.Order { Id = Ledger.NewId(), PropId = propId, ProductId = productId, Fen = int.Parse(fen, InvariantCulture) };
+        switch (OutsideSettings.Text("partner.checkout"))
+        {
+            case "pay": Pay(order); break;
+            case "fail": Answer(order, Failed); break;
+            case "cancel": Answer(order, Cancelled); break;
+            default: Ask(order, $"{name}\n{description}"); break;
+        }
+    }
+
+    private static void Ask(Ledger.Order order, string goods)
+    {
+        var sheet = Sheet.Show("模拟支付，不会扣费", goods, 130, new Choice("模拟支付成功", () => Pay(order)),
+            new Choice("模拟失败", () => Answer(order, Failed)), Choice.WayOut("取消", () => Answer(order, Cancelled)));
+        Ui.Label(sheet.Stage.Thing, string.Create(InvariantCulture, $"¥{order.Fen / 100m:0.##}"), 84, style: Texts.Golden, name: "Price");
+    }
+
+    private static void Pay(Ledger.Order order)
+    {
+        order.Time = EditionClock.UnixNow;
+        Book.Enter(order, isSafe => Answer(order, isSafe ? Paid : Failed));
+    }
+
+    private static void Answer(Ledger.Order order, string status)
+    {
+        object id = Replies.Strikes(nameof(doPay), "empty-order") ? ""
+            : Replies.Strikes(nameof(doPay), "numeric-order") ? long.Parse(order.Id[^9..], InvariantCulture) : order.Id;
+        var reply = new ValueMap { ["statusCode"] = status, ["orderID"] = id, ["customizID"] = order.ProductId };
+        if (status == Paid) Replies.Send(nameof(doPay), "PurchaseSucceededCallback", reply);
+        else Replies.Send(nameof(doPay), "PurchaseFailedCallback", reply);
+    }
+
+    /// <summary>It names no order: it means the latest payment, or all that the latest inquiry has listed.</summary>
+    public void reportOrderComplete(bool isReissue)
+    {
+        if (!Replies.Strikes(nameof(reportOrderComplete), "lost")) Book.Complete(isReissue ? reportedLost : Book.Orders.FindAll(order => order == latest));
+    }
+
+    public void spreadsInquire(string reason, bool isQuiet)
+    {
+        reportedLost = Book.Orders.FindAll(static order => order.State == Ledger.Stage.Paid);
+        Replies.Send(nameof(spreadsInquire), "SpreadsInquireCallback", Json.Write(reportedLost.ConvertAll<object?>(static order => new ValueMap
+        {
+            ["orderId"] = order.Id,
+            ["propId"] = Replies.Strikes(nameof(spreadsInquire), "unknown-prop") ? "0" : order.PropId,
+        })));
+    }
+
+    /// <summary>Both days count.</summary>
+    public void getOrderInfo(string firstDay, string lastDay)
+    {
+        static DateTime Day(string text) => DateTime.ParseExact(text, "yyyy-MM-dd", InvariantCulture);
+        var (from, until) = (EditionClock.UnixOfLocal(Day(firstDay)), EditionClock.UnixOfLocal(Day(lastDay).AddDays(1)));
+        var result = Book.Orders.FindAll(order => order.Time >= from && order.Time < until).ConvertAll<object?>(static order => new ValueMap
+        {
+            ["timeStamp"] = order.Time.ToString(InvariantCulture),
+            ["actualcost"] = order.Fen.ToString(InvariantCulture),
+            ["propid"] = order.PropId,
+        });
+        Replies.Send(nameof(getOrderInfo), "GetOrderInfoCallback", new ValueMap { ["result"] = result });
+    }
+}

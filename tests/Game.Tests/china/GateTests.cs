@@ -1,0 +1,174 @@
+using QZM;
+using SharkTide.Outside.common;
+
+namespace SharkTide.GameTests;
+
+public sealed class GateTests : PartnerGame
+{
+    private const string Skin = "Skin GreatWhite Tidewatch";
+
+    private int runs;
+
+    private void Play()
+    {
+        QZMKidsValidate.checkAutonym(() => runs++);
+        Frames(20);
+    }
+
+    [Fact]
+    public void A_newcomer_who_keeps_pressing_meets_no_question_and_gets_into_the_sea()
+    {
+        Scenes.LoadNow("Splash");
+        var (picture, busyFrames) = (World.Find<SplashLoader>()!.m_splashCanvas!, 0);
+        for (var frame = 0; Deza._FlowManager?.State != FlowManager.EState.InGame; frame++)
+        {
+            Assert.True(frame < 600, "The run did not begin");
+            Input.Set(Key.Enter, frame % 4 == 0);
+            Frames(1);
+            if (!Deza._Instance.Alive()) continue;
+            Assert.Null(Message);
+            if (picture.Alive()) Assert.False(Gate.isValidated);
+            else if (!Gate.isValidated) busyFrames++;
+        }
+        Assert.InRange(busyFrames, 1, 15);
+        Assert.Equal((true, true, 30), (Gate.isValidated, Gate.isAdult, Gate.age));
+    }
+
+    [Fact]
+    public void A_visitor_has_one_hour_and_then_registers_or_leaves()
+    {
+        Preferences.SetFloat("QZMGameTime", 500);
+        Start("partner.identity=visitor");
+        Assert.False(BFOAPI.isSpinnerRunning || BFOAPI.isPopupShowing);
+        Play();
+        Assert.False(Message!.ShowClosePopupButton);
+        Click("GateCancel");
+        Assert.Equal((1, true), (runs, QZMTool.getUserDataByKey("qzm.guest.s", false)));
+        Deza.SaveGame();
+
+        void ComeBackAfter(float seconds)
+        {
+            Preferences.SetFloat("QZMGameTime", QZMTool.getUserDataByKey("qzm.guest.t", 0f) + seconds);
+            Preferences.Flush();
+            Restart("partner.identity=visitor");
+        }
+        ComeBackAfter(3598);
+        Assert.False(QZMKidsValidate.checkGuestTimeOver());
+        Seconds(2);
+        Play();
+        Assert.Null(Seen("GateCancel"));
+        Click("CloseButton");
+        Assert.True(QZMKidsValidate.checkGuestTimeOver());
+        Frames(20);
+        Click("GateAccept");
+        Choose("成年人");
+        Assert.Equal((1, true, false), (runs, QZMTool.getUserDataByKey("qzm.guest.e", false), QZMKidsValidate.checkGuestTimeOver()));
+    }
+
+    [Fact]
+    public void Registering_pays_its_reward_once()
+    {
+        Start("partner.identity=ask");
+        var (coins, items) = (Purse.Currency, Deza._Instance._InventoryManager);
+        Play();
+        Assert.Equal((0, null, true), (runs, Seen("GateCancel"), Message!.ShowClosePopupButton));
+        Click("GateAccept");
+        Choose("取消");
+        Assert.False(Gate.isValidated || BFOAPI.isSpinnerRunning);
+
+        Click("BtnAutonymReward");
+        Click("GateAccept");
+        Choose("成年人");
+        Assert.Equal(coins, Purse.Currency);
+        Click("BtnAutonymReward");
+        Click("GateAccept");
+        Assert.Equal((coins + 200, 2, true), (Purse.Currency, items.GetItemQuantity("Antidote"), items.IsEquipped(SharkType.greatWhite, Skin)));
+        Click("Veil");
+        Click("Accept");
+        Seconds(3);
+        Assert.Equal(SharkType.greatWhite, SharksCarouselManager.Instance!.ActiveShark);
+        Click("BtnAutonymReward");
+        Assert.True(Shows("QZM_REALNAME_REWARD_SHARKSKIN_HINT"));
+
+        Restart("partner.identity=ask");
+        Assert.True(Gate.isValidated && Deza._Instance._InventoryManager.HasBoughtItem(Skin));
+        Assert.False(AutonymRewardBtn.canShow(SharkType.reef));
+    }
+
+    [Fact]
+    public void A_channel_that_forces_registration_asks_again()
+    {
+        Start("partner.identity=ask", "partner.channel=2567662358369864");
+        Choose("取消");
+        Assert.True(BFOAPI.isSpinnerRunning);
+        Choose("退出游戏");
+        Assert.True(Window.WantsToClose);
+        Assert.Null(Seen("BtnAutonymReward"));
+    }
+
+    [Theory]
+    [InlineData("status:500")]
+    [InlineData("body:{\"errcode\":4}")]
+    [InlineData("body:{\"err\":\"busy\",\"errcode\":-1}")]
+    public void A_check_that_fails_can_be_tried_again(string fault)
+    {
+        Faults.Inject("edition/restrictcheck", fault, 1);
+        Start();
+        Assert.True(Shows(TextKey.accountbanddesc2) && !Gate.isValidated);
+        Frames(10);
+        Click("AcceptButton");
+        Assert.True(Gate.isValidated && !BFOAPI.isSpinnerRunning && !BFOAPI.isPopupShowing);
+    }
+
+    [Fact]
+    public void A_restricted_account_can_only_leave()
+    {
+        Start("partner.identity=restricted");
+        Input.Set(Key.Escape, true);
+        Frames(20);
+        Assert.True(Shows(TextKey.accountbanddesc1));
+        Click("Accept");
+        Assert.True(Window.WantsToClose && !Gate.isValidated);
+    }
+
+    [Theory]
+    [InlineData("8550041923737959", "GateAccept", true)]
+    [InlineData("8550041923737959", "GateCancel", false)]
+    [InlineData("2567662358369864", "AcceptButton", true)]
+    public void Without_a_network_one_tries_again_or_leaves(string channel, string button, bool getsIn)
+    {
+        Faults.Inject("network", "offline");
+        Start("partner.channel=" + channel);
+        Frames(20);
+        Assert.True(Shows(TextKey.noNetKid));
+        Faults.Clear();
+        Frames(10);
+        Click(button);
+        Assert.Equal((getsIn, !getsIn), (Gate.isValidated, Window.WantsToClose));
+    }
+
+    [Theory]
+    [InlineData("kidsPolicyLogin", "empty-id")]
+    [InlineData("kidsPolicyGetIdCardInfo", "done")]
+    public void A_login_that_is_given_up_leaves_the_player_in_the_menu(string call, string fault)
+    {
+        Faults.Inject("partner/" + call, fault);
+        Start();
+        Assert.False(Gate.isValidated || BFOAPI.isSpinnerRunning || Sheet.Current.Alive());
+    }
+
+    [Theory]
+    [InlineData("1;0;15", true, false, 15)]
+    [InlineData("0;0;9", false, true, 30)]
+    [InlineData("1;x;16", true, true, 16)]
+    [InlineData("", true, true, 30)]
+    public void What_the_partner_tells_is_read_field_by_field(string text, bool isRegistered, bool isAdult, int age)
+    {
+        Start();
+        var (login, called) = (Gate.Get<SandrelLogin>()!, "");
+        login.login(() => called += "first", true);
+        login.login(() => called += "second", true);
+        login.onFetchInfoCallback(text);
+        Assert.Equal((isRegistered, isAdult, age, "second"), (Gate.isValidated, Gate.isAdult, Gate.age, called));
+    }
+}

@@ -1,0 +1,119 @@
+using System.Linq;
+using ZELK.Ads;
+using static GameProgress;
+
+namespace SharkTide.GameTests;
+
+public sealed class DailyRewardTests : ShopGame
+{
+    private static DailyRewardManager Rewards => DailyRewardManager.Instance;
+    private static Popup_DailyReward Window => PopupManager.Instance.GetCurrentPopup<Popup_DailyReward>()!;
+
+    private static int Collect() =>
+        Rewards.GiveRewardAndIncreaseCycle(Rewards.CalcDayToReward(), DailyRewardManager.EDailyRewardOrigin.IngameChest, false);
+
+    private static void HandOut(string settings)
+    {
+        RemoteConfigManager.Instance.MainConfig = new NestedDictionary(Json.ReadObject($$"""{ "DailyRewards_v2": {{settings}} }"""));
+        Deza._FlowManager.ApplyRemoteConfigZELK();
+    }
+
+    private static void OpenWindow()
+    {
+        Menu.OnButton_DailyReward();
+        Frames(9);
+    }
+
+    /// <summary>The tiles in order: ticked, tomorrow's, or neither.</summary>
+    private static string Tiles() => string.Concat(Window.Thing.GetAllBelow<DailyRewardView>()
+        .Select(static day => day.m_tick.Thing.On ? 'v' : day.m_dayTitle.Text == "明天再来" ? 't' : '.'));
+
+    [Theory]
+    [InlineData("{}", new[] { 0, 1, 1, 1, 1, 1 }, new[] { 100, 200, 3, 500, 10, 100 }, 7)]
+    [InlineData("{}", new[] { 0, 1, 1, 2 }, new[] { 100, 200, 3, 100 }, 2)]
+    [InlineData("""{ "RewardsCycle": "NonConsecutiveDays" }""", new[] { 0, 1, 1, 2 }, new[] { 100, 200, 3, 500 }, 2)]
+    [InlineData("""{ "UseSevenDays": true, "Day2": { "Amount": 7 } }""", new[] { 0, 1, 1, 1 }, new[] { 100, 7, 3, 400 }, 5)]
+    public void The_cycle_goes_on_from_day_to_day(string settings, int[] daysBetween, int[] paid, int inARow)
+    {
+        HandOut(settings);
+        foreach (var (days, amount) in daysBetween.Zip(paid))
+        {
+            Date.Start = Date.Start.AddDays(days);
+            Assert.True(Rewards.CalcDailyRewardDaysPassed() > 0);
+            Assert.Equal((amount, 0), (Collect(), Rewards.CalcDailyRewardDaysPassed()));
+        }
+        Assert.Equal((2000 + paid.Where(static n => n > 10 || n == 7).Sum(), inARow), (Purse.Coins, BizLogic.DailyRewardTotalConsecutiveDays));
+    }
+
+    [Fact]
+    public void A_computer_that_is_a_day_behind_the_server_pays_once_even_over_a_restart()
+    {
+        static void AskServer()
+        {
+            OutsideSettings.Set("edition.clock", "2026-06-02T12:00:00");
+            QZM.ServerTimeManager.Instance.init();
+            Frames(20);
+            Assert.Equal(2, QZM.ServerTimeManager.Instance.Now.Day);
+        }
+        AskServer();
+        Collect();
+        Assert.Equal(0, Rewards.CalcDailyRewardDaysPassed());
+        Deza.SaveGame();
+        KillAndLoad();
+        AskServer();
+        Assert.Equal(0, Rewards.CalcDailyRewardDaysPassed());
+    }
+
+    [Fact]
+    public void Tomorrow_begins_a_second_after_midnight()
+    {
+        Date.Start = new DateTime(2026, 6, 1, 23, 59, 29, 900).AddSeconds(-Clock.RealNow);
+        Assert.Equal(31, Rewards.GetSecondsLeftToTomorrow());
+    }
+
+    [Theory]
+    [InlineData("claim", 2100)]
+    [InlineData("claim without ads", 2200)]
+    [InlineData("video", 2200)]
+    public void Double_clicks_claim_once_and_a_kill_loses_nothing(string way, int coins)
+    {
+        BizLogic.IsAdsFree = way == "claim without ads";
+        OpenWindow();
+        for (var i = 0; i < 2; i++)
+        {
+            if (way == "video") Window.OnVideoOver(new AdResult(AdResult.Type.Success)); else Window.OnButton_Claim();
+        }
+        KillAndLoad();
+        Assert.Equal((coins, 0, 2), (Purse.Coins, Rewards.CalcDailyRewardDaysPassed(), Rewards.CalcDayToReward()));
+    }
+
+    [Fact]
+    public void The_window_cannot_be_left_before_the_claim_and_then_shows_tomorrow()
+    {
+        var reports = RecordingSender.Register();
+        HandOut("""{ "UseSevenDays": true }""");
+        OpenWindow();
+        Press(Key.Escape);
+        Assert.Equal((".......", false, false), (Tiles(), Window.m_goItButton.On, Window.m_adButton.On));
+        Click(Window.m_claimButton);
+        Seconds(2.5f);
+        Assert.Equal(("vt.....", false), (Tiles(), Window.m_claimButton.On));
+        Click(Window.m_goItButton);
+        Assert.Equal(["NoVideoAdsSupported, 2, 100"], reports.Of("ReportMultiplyEarnedCoinsByVideoAdWatch"));
+        BizLogic.DailyRewardCounter = 7;
+        OpenWindow();
+        Window.OnButton_Claim();
+        Assert.Equal(("vvvvvvt", 2100), (Tiles(), Purse.Coins));
+    }
+
+    [Theory]
+    [InlineData(AdResult.Type.Cancelled, 1)]
+    [InlineData(AdResult.Type.Failure, 2)]
+    public void A_video_that_does_not_end_pays_nothing(AdResult.Type result, int windows)
+    {
+        OpenWindow();
+        var window = Window;
+        window.OnVideoOver(new AdResult(result));
+        Assert.Equal((2000, windows, true), (Purse.Coins, PopupManager.Instance.GetPopupsCount(), window.m_claimButton.On));
+    }
+}

@@ -1,0 +1,49 @@
+namespace SharkTide.GameTests;
+
+public sealed class TreasureChestTests : WorldGame
+{
+    private static SharkStats Purse => Deza._Instance._SharkStats;
+
+    private static void OpenChest()
+    {
+        Run("reef");
+        Put(-90, -27);
+        Until(static () => TreasureChest.m_Instance!.WasOpened, 1);
+        Assert.False(Shark.SharkCanMove);
+    }
+
+    [Fact]
+    public void It_pays_once_saves_and_lets_the_shark_go()
+    {
+        OpenChest();
+        var before = Purse.Currency;
+        Assert.Equal(1.7f, Until(static () => App.paused), 0.1f);
+        Assert.Equal(before + 100, Purse.Currency);
+        Frames(30);
+        Press(Key.Escape);
+        Assert.Equal(0.5f, Until(static () => Shark.SharkCanMove), 0.1f);
+        Assert.Null(GameLogic.gameCamera!.OverrideDesiredPosition);
+        Date.Start = Date.Start.AddDays(1);
+        Seconds(2);
+        AssertSwims();
+
+        FileWriter.Finish();
+        Loop.Reset();
+        Date.Start = Date.Start.AddDays(-1);
+        (Clock.Source, Preferences.UserFolder) = (Date, Profile);
+        Run("reef");
+        Put(-90, -27);
+        Frames(10);
+        Assert.Equal((before + 100, false), (Purse.Currency, TreasureChest.m_Instance!.WasOpened));
+    }
+
+    [Fact]
+    public void A_reward_that_is_no_longer_due_does_not_hold_the_shark()
+    {
+        OpenChest();
+        var before = Purse.Currency;
+        GameProgress.BizLogic.m_dailyRewardLastCollected = Clock.LocalNow.Date;
+        Until(static () => Shark.SharkCanMove, 3);
+        Assert.Equal((before, 0), (Purse.Currency, PopupManager.Instance.GetPopupsCount()));
+    }
+}
