@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Threading.Tasks;
 using SharkTide.Content.bodies.props;
+using SharkTide.Content.spawning;
 
 namespace SharkTide.Content.world;
 
@@ -18,7 +19,8 @@ public static class LandScenes
     /// <summary>Makes the land in the background while the player looks at the first screens, in the order in which a run needs it.</summary>
     public static void Prepare() => Task.Run(static () =>
     {
-        foreach (var area in (string[])["MainMap", "Arctic", "CrabCave", "AlienWorld", "Titanic", "VolcanoIsland"]) Made(area);
+        foreach (var area in (string[])["MainMap", "Arctic", "CrabCave", "AlienWorld", "Titanic", "VolcanoIsland", "Hyperspace"]) Made(area);
+        foreach (var region in DataFile.RecordsBelow<SpawnRegion>("spawning")) Sowing.Places(region);
     });
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]

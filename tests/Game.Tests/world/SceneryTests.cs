@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.spawning;
 using SharkTide.Content.world;
 using SharkTide.Driver;
@@ -9,7 +10,7 @@ namespace SharkTide.GameTests;
 public sealed class SceneryTests : WorldGame
 {
     private static List<Spawner> TreasurePlaces =>
-        App.spawnerManager.allSpawners.Where(static place => place.m_spawnObject?.Tag == "CollectableItem").ToList();
+        App.spawnerManager.allSpawners.Where(static place => place.m_spawnObject.OrNone()?.Tag == "CollectableItem").ToList();
 
     [Fact]
     public void Each_treasure_lies_in_the_water_looks_its_own_and_is_found_once_in_a_run()
@@ -25,7 +26,7 @@ public sealed class SceneryTests : WorldGame
             // It comes while the shark looks from a distance.
             Hover(at + new Vector3(0, 9, 0), 6);
             var treasure = Assert.Single(Treasures(), item => item.ID == TypeID.collectableItem1 + number);
-            looks.Add(treasure.GetBelow<MeshView>()!.Mesh!);
+            looks.Add(treasure.Thing.GetBelow<MeshView>()!.Mesh!);
             Hover(at, 5);
             Assert.True(App.killManager.m_isCollectableCollected[number], $"Treasure {number} was not taken");
         }
