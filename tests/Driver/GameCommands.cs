@@ -151,6 +151,7 @@ public static class GameCommands
             case "health": shark.healthPower = value; break;
             case "boost": shark.boostPower = value; break;
             case "growth": shark.growthFactor = value; break;
+            case "charge": UIHudManager.Instance!.AbilityAmount = value; break;
             case "score": GameLogic.playerScore = (int)value; break;
             case "x": shark.Thing.Teleport(shark.position.WithX(value)); break;
             case "y": shark.Thing.Teleport(shark.position.WithY(value)); break;

@@ -63,7 +63,7 @@ public static class Blasts
     private static void SharksPoison(Thing root)
     {
         var cloud = root.Add<ToxicCloudExplosion>();
-        (cloud.m_collider, cloud.m_maxRadius) = (Trigger(root, GameLayers.HitAllEdibles, 0.01f), 11);
+        (cloud.m_collider, cloud.m_maxRadius) = (Trigger(root, GameLayers.HitAllEdibles, 0.01f), 12);
         // As the puffs slow down.
         cloud.m_speedCurve = new Curve(new CurveKey(0, 0, 3.6f, 3.6f), new CurveKey(0.4f, 0.8f, 0.8f, 0.8f), new CurveKey(1, 1));
         Playing(root, "toxicWave");

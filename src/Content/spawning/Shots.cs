@@ -51,19 +51,33 @@ public static class Shots
         if (entry.flight == Flight.sinking) body.Drag = DragOfSinking;
         // Only its tip hits, so that a long one does not catch on the deck that it is thrown from.
         var tip = root.Add<SphereCollider>();
-        var ahead = MathF.Max(Bodies.PropMesh(entry.prop).High.X - 2 * entry.radius, 0);
+        var ahead = entry.ghostOf != "" ? 0 : MathF.Max(Bodies.PropMesh(entry.prop).High.X - 2 * entry.radius, 0);
         (tip.Radius, tip.IsTrigger) = (entry.radius, entry.pierces);
         if (entry.flight is not (Flight.homing or Flight.accurate)) tip.Centre = new Vector3(ahead, 0, 0);
     }
 
     private static TrailView? AddModel(Thing root, ShotEntry entry)
     {
-        var model = Bodies.Prop(new Thing("Model", root), entry.prop);
-        model.Get<MeshView>()!.Material = Bodies.PropLook(entry.prop, entry.glow);
+        var model = entry.ghostOf == "" ? Prop(root, entry) : Ghost(root, entry.ghostOf);
         if (entry.flight == Flight.homing) model.LocalAngles = new Vector3(0, -90, 0);
-        var tail = new Vector3(Bodies.PropMesh(entry.prop).Low.X, 0, 0);
+        var tail = new Vector3(entry.ghostOf == "" ? Bodies.PropMesh(entry.prop).Low.X : 0, 0, 0);
         if (entry.jet != "") Blasts.Playing(new Thing("Jet", model) { LocalPosition = tail }, entry.jet);
         return entry.trail == "" ? null : Trail(model, tail, Colour.Hex(entry.trail), MathF.Max(entry.radius * 0.9f, ThinnestTrail), 0.35f);
+    }
+
+    private static Thing Prop(Thing root, ShotEntry entry)
+    {
+        var model = Bodies.Prop(new Thing("Model", root), entry.prop);
+        model.Get<MeshView>()!.Material = Bodies.PropLook(entry.prop, entry.glow);
+        return model;
+    }
+
+    private static Thing Ghost(Thing root, string shark)
+    {
+        var model = Bodies.Shark(root, bodies.sharks.SharkLooks.Get(shark) with { Detail = 1, Length = 2.6f }, startsWith: "fastSwim");
+        model.Get<SkinnedView>()!.Material = new Material("creature_Alpha", "ghost").Set("_Alpha", 0.8f).Set("_EmissionIntensity", 0.5f)
+            .Keyword("TINT_ON").Set("_Tint", Colour.Hex("8CFFD8")).Set("_TintIntensity", 0.85f).Keyword("FRESNEL_ON");
+        return model;
     }
 
     private static void Arm(Projectile shot, ShotEntry entry)

@@ -35,6 +35,17 @@ public sealed class GateTests : PartnerGame
     }
 
     [Fact]
+    public void The_first_screen_pays_the_reward_too_and_its_run_is_still_the_reef_sharks()
+    {
+        Scenes.LoadNow("MainMenu");
+        Frames(90);
+        Assert.NotNull(Seen("Age"));
+        foreach (var button in (string[])["BtnAutonymReward", "GateAccept", "Veil", "Accept", "BtnPlay"]) Click(button);
+        Assert.Equal((200, SharkType.reef), (Purse.Currency, Purse.currentShark));
+        Assert.NotEqual(FlowManager.EState.InFrontEnd, Deza._FlowManager.State);
+    }
+
+    [Fact]
     public void A_visitor_has_one_hour_and_then_registers_or_leaves()
     {
         Preferences.SetFloat("QZMGameTime", 500);

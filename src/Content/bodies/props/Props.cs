@@ -140,7 +140,6 @@ public static partial class Props
         Solid("plunger", Weapons.Plunger);
         Solid("quill", static () => Weapons.Quill(Hex("D93A8C"), Hex("FFF3E0")));
         Solid("gold-spark", Weapons.GoldSpark);
-        Solid("wraith", Weapons.Wraith);
         Solid("mine-chain", Hazards.Chain);
         Solid("bauble-mine", Hazards.Bauble);
         Solid("space-mine", Hazards.SpaceMine);
