@@ -25,7 +25,8 @@ internal static class SunkenTreasures
 
     private static void Build(CreatureBuilder make, CreatureEntry entry)
     {
-        (make.Root.Layer, make.Root.Tag) = (GameLayers.Fish, "CollectableItem");
+        // A touch of the player takes it; nobody else can.
+        (make.Root.Layer, make.Root.Tag) = (GameLayers.HitPlayerOnly, "CollectableItem");
         make.Ball(0.8f).IsTrigger = true;
         make.Identity();
         var looks = make.Root.Add<Variant>();
