@@ -63,11 +63,9 @@ public static class ShotShow
 
     private static IEnumerator Targets(ZELK.Player shark)
     {
-        string[] guns = ["Darts", "Burst", "Horn", "Spikes"];
-        for (var i = 0; i < guns.Length; i++)
+        foreach (var baby in (string[])["Robo", "AlienReef", "Narwhal", "Gloomhop"])
         {
-            var carrier = Templates.Make(Content.spawning.Shooters.Folder + guns[i], shark.position + new Vector3(-1.5f + i % 2, 2.4f - 1.6f * i, 0))!;
-            carrier.Add<BabyShark>().m_eatebleTypes = [TypeAttributes.TypeID.tropical];
+            Templates.Make("Prefabs/Accessories/PF_Baby" + baby, shark.position + Dice.InsideCircle().XY0() * 3);
         }
         while (true)
         {

@@ -74,9 +74,9 @@ public static class Shots
 
     private static Thing Ghost(Thing root, string shark)
     {
-        var model = Bodies.Shark(root, bodies.sharks.SharkLooks.Get(shark) with { Detail = 1, Length = 2.6f }, startsWith: "fastSwim");
-        model.Get<SkinnedView>()!.Material = new Material("creature_Alpha", "ghost").Set("_Alpha", 0.8f).Set("_EmissionIntensity", 0.5f)
-            .Keyword("TINT_ON").Set("_Tint", Colour.Hex("8CFFD8")).Set("_TintIntensity", 0.85f).Keyword("FRESNEL_ON");
+        var model = Bodies.Shark(root, bodies.sharks.SharkLooks.Get(shark) with { Detail = 1, Length = 3 }, startsWith: "fastSwim");
+        model.Get<SkinnedView>()!.Material = new Material("creature_Alpha", "ghost").Set("_Alpha", 0.92f).Set("_EmissionIntensity", 0.9f)
+            .Keyword("TINT_ON").Set("_Tint", Colour.Hex("50FF90")).Set("_TintIntensity", 0.85f).Keyword("FRESNEL_ON");
         return model;
     }
 

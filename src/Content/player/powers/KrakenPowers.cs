@@ -102,7 +102,7 @@ internal static class KrakenPowers
         var hook = Arm(static t => new Vector3(1.7f * MathF.Sin(t * 4.2f) * (0.4f + t), 6.2f * MathF.Sin(t * 2.05f), -2 * MathF.Sin(t * 2.6f)), 0.5f);
         var arms = Stagecraft.Entering(grip, 4, 0.9f, static (pose, arm, t) =>
         {
-            pose.Move(arm, new Vector3(arm - 2, -3.4f, 0));
+            pose.Move(arm, new Vector3(0.8f * arm - 3, -3.4f, 0));
             pose.Turn(arm, 0, arm < 2 ? 180 : 0, arm is 0 or 3 ? -22 + 20 * t : 4 * MathF.Sin(t * 40));
             pose.Grow(arm, MathF.Min(0.2f + 4 * t, 1) - 0.25f * Maths.Between(0.6f, 1, t));
         });

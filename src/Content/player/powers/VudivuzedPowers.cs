@@ -73,8 +73,7 @@ internal static class VudivuzedPowers
     [Template(Pet)]
     private static void BuildPet(Thing root)
     {
-        root.Tag = "BabyShark";
         Bodies.Fish(root, "angler");
-        root.Add<BabyShark>();
+        babies.Babies.Enliven(root);
     }
 }
