@@ -33,6 +33,7 @@ public static class Program
           fault edition silence 2  the outside fails there, so many times or until "fault off"; at the top as well
           choose 取消              press a button on a counterpart's sheet
           area Arctic              another part of the world, as if through its portal
+          go 700 -200              the shark is there at once, and the camera with it
           hud off                  pictures without the displays of a run, until "hud on"
           place TEMPLATE X Y       put a copy into the sea
           set health 50            health, boost, growth, score ... or any Type.member: set Player.m_icedTime 3
