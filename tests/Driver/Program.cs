@@ -18,6 +18,7 @@ public static class Program
           until score > 100        play on until a value is reached (60 seconds at most; "until 300 ..." for more)
           press Action             a short press of a button (Action, Power, Map, Cancel, ...) or key (Space, F1, ...)
           hold Action | let Action keep it pressed | let it go
+          gamepad on               plug one in, or "off"; the game notices within seconds. Its keys: GamepadSouth, GamepadUp, ...
           steer 1 -0.5             the stick, right and up positive, until the next steer
           click 960 900            the mouse, in canvas units (1920x1080) from the upper left
           move 10 10 | drag 100 100 500 100 | wheel -3 | type 小鲨

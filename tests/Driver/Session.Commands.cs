@@ -23,6 +23,7 @@ public sealed partial class Session
             case "press": Press(Word(given, 0), true); After(PressFrames, () => Press(given[0], false)); Step(); break;
             case "hold": Press(Word(given, 0), true); break;
             case "let": Press(Word(given, 0), false); break;
+            case "gamepad": Input.SetGamepad(Word(given, 0) == "on"); break;
             case "steer": Input.Set(Stick.LeftX, Number(given, 0)); Input.Set(Stick.LeftY, Number(given, 1)); break;
             case "move": Input.SetPointer(Place(given, 0)); break;
             case "click": Click(Place(given, 0)); break;

@@ -15,15 +15,17 @@ public sealed class GateTests : PartnerGame
         Frames(20);
     }
 
-    [Fact]
-    public void A_newcomer_who_keeps_pressing_meets_no_question_and_gets_into_the_sea()
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.GamepadSouth)]
+    public void A_newcomer_who_keeps_pressing_meets_no_question_and_gets_into_the_sea(Key key)
     {
         Scenes.LoadNow("Splash");
         var (picture, busyFrames) = (World.Find<SplashLoader>()!.m_splashCanvas!, 0);
         for (var frame = 0; Deza._FlowManager?.State != FlowManager.EState.InGame; frame++)
         {
             Assert.True(frame < 600, "The run did not begin");
-            Input.Set(Key.Enter, frame % 4 == 0);
+            Input.Set(key, frame % 4 == 0);
             Frames(1);
             if (!Deza._Instance.Alive()) continue;
             Assert.Null(Message);

@@ -35,6 +35,7 @@ public static partial class Wardrobe
         var hat = root.Add<LaserHat>();
         hat.m_boltPrefab = Templates.Get(Bolt)!;
         hat.m_laseFlash = Sparks(Part(barrel, "MuzzlePoint", new Vector3(0.7f, 0, 0)), "laserMuzzle", default);
+        hat.m_laseFlash.PlaysAtOnce = false;
         // The barrel grows with the shark, and the bolt's speed with the barrel.
         static LaserHat.ShotStats Shot(float speed, float stun) => new() { m_boltBaseSpeed = speed, m_stunTime = stun };
         (hat.m_shotStatsReef, hat.m_shotStatsMako, hat.m_shotStatsHammerhead) = (Shot(60, 3), Shot(56, 3.4f), Shot(52, 3.8f));
@@ -68,6 +69,7 @@ public static partial class Wardrobe
         var hat = root.Add<ProjectileLauncherHat>();
         hat.m_boltPrefab = Shots.Get("RoboMissile");
         hat.m_launchingFlush = Sparks(Part(pod, "MuzzlePoint", new Vector3(0.55f, 0, 0)), "launchPuff", default);
+        hat.m_launchingFlush.PlaysAtOnce = false;
         static ProjectileLauncherHat.ShotStats Shot(float speed, float wait) => new() { m_boltBaseSpeed = speed, m_burstDelay = wait };
         (hat.m_shotStatsReef, hat.m_shotStatsMako, hat.m_shotStatsHammerhead) = (Shot(14, 4), Shot(15, 3.7f), Shot(16, 3.4f));
         (hat.m_shotStatsTiger, hat.m_shotStatsGreatWhite, hat.m_shotStatsMegalodon) = (Shot(17, 3.1f), Shot(18, 2.8f), Shot(20, 2.5f));
