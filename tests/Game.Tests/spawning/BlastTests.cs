@@ -96,7 +96,7 @@ public sealed class BlastTests : FiringRange
     public void An_ice_blast_freezes_instead_of_killing()
     {
         Begin(SharkType.mako);
-        var fish = Sitting("Tropical", Home + new Vector3(-4, 0, 0));
+        var fish = Sitting("Tuna", Home + new Vector3(-4, 0, 0));
         Blasts.Get("BaubleMine").SetOff(Home - Vector3.UnitX * 2, true, true);
         Seconds(0.8f);
         Assert.True(fish.IsFrozen && !fish.isDying);
