@@ -20,8 +20,15 @@ public static class Shots
     [Registers]
     private static void Register()
     {
-        foreach (var entry in DataFile.Records<ShotEntry>("hazards/shots.json")) Templates.Register(Folder + entry.name, root => Build(root, entry));
+        foreach (var entry in DataFile.Records<ShotEntry>("hazards/shots.json"))
+        {
+            Templates.Register(Folder + entry.name, root => Build(root, entry));
+            if (DropsOff(entry)) Templates.Register(Wreckage.Folder + entry.name, root => Wreckage.Piece(root, Bodies.PropMesh(entry.prop)));
+        }
     }
+
+    /// <summary>What was thrown at the shark does not vanish at its end: it falls off, sinks and fades.</summary>
+    private static bool DropsOff(ShotEntry entry) => !entry.ofPlayer && entry.reaction == Projectile.Reaction.stick;
 
     private static void Build(Thing root, ShotEntry entry)
     {
@@ -38,6 +45,7 @@ public static class Shots
             _ => root.Add<Projectile>(),
         }, entry);
         if (root.Get<AIHommingProyectile>() is { } missile) (missile.m_trailRenderer, missile.m_flyingTime) = (trail, 0.35f);
+        if (DropsOff(entry)) root.Add<SpawnDebrisWhenDestroyed>().m_debris = Templates.Get(Wreckage.Folder + entry.name);
         if (entry.points > 0) Mines.MakeMetal(root.Add<Edible>()).m_pointsForKilling = entry.points;
     }
 

@@ -28,6 +28,17 @@ public sealed class BlastTests : FiringRange
     }
 
     [Fact]
+    public void An_ice_ray_freezes_fish_and_shark()
+    {
+        Begin();
+        var fish = Sitting("Tropical", Home + new Vector3(-4, 0, 0));
+        Templates.Make(Blasts.IceRay, Home + new Vector3(-5, 0, 0));
+        Seconds(1);
+        Assert.True(fish.IsFrozen);
+        Assert.InRange(Lost, 6, 9);
+    }
+
+    [Fact]
     public void A_jacket_takes_the_blast()
     {
         var jacket = new Inventory.Item { name = "Flak Jacket", quantity = 2 };
@@ -85,7 +96,7 @@ public sealed class BlastTests : FiringRange
     public void An_ice_blast_freezes_instead_of_killing()
     {
         Begin(SharkType.mako);
-        var fish = Sitting("Tuna", Home + new Vector3(-4, 0, 0));
+        var fish = Sitting("Tropical", Home + new Vector3(-4, 0, 0));
         Blasts.Get("BaubleMine").SetOff(Home - Vector3.UnitX * 2, true, true);
         Seconds(0.8f);
         Assert.True(fish.IsFrozen && !fish.isDying);
