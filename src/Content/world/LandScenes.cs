@@ -57,7 +57,7 @@ public static class LandScenes
     {
         var rock = new Material("rock", "rock of " + area) { Queue = 2610 };
         // Brighter than white, because the rock's blue and its shade are multiplied in.
-        return AreaMap.Of(area).isSnowy ? rock.Set("_Sand", new Colour(2.9f, 2.3f, 1.95f)).Set("_Moss", new Colour(1.2f, 1.5f, 1.6f)) : rock;
+        return AreaMap.Of(area).isSnowy ? rock.Set("_Sand", new Colour(2.3f, 1.95f, 1.75f)).Set("_Moss", new Colour(1.2f, 1.5f, 1.6f)) : rock;
     }
 
     private static Material Ground(string area) => new Material("terrain", "ground of " + area).Set("_Sand",
