@@ -115,6 +115,8 @@ public static class Bench
         var kinds = new List<string>();
         const string folder = Content.creatures.FishTemplates.Folder;
         kinds.AddRange(Templates.Paths.Where(static path => path.StartsWith(folder, StringComparison.Ordinal)));
+        // A volcano is nothing without the place that says how it erupts.
+        kinds.RemoveAll(static path => Templates.Get(path)!.GetBelow<Volcano>(withInactive: true) != null);
         kinds.Sort(StringComparer.Ordinal);
         var shark = GameLogic.player!.position;
         for (var i = World.FindAll<Edible>().Count; i < BenchSea.Creatures; i++)
