@@ -8,11 +8,11 @@ public static partial class Bodies
     /// A person of the given type ("swimmerMale", "diverKnife", "fishermanCaptain" ...) below an object. The middle of the body
     /// lies on the object, the feet 0.9 below. Types with several looks take the one asked for.
     /// </summary>
-    public static Thing Person(Thing under, string type, int look = 0)
+    public static Thing Person(Thing under, string type, int look = 0, string? startsWith = null)
     {
         var person = People.Get(type, look) ?? throw new ArgumentException($"Nobody knows a '{type}'");
         var critter = Made(person);
-        var model = Moving(under, critter, critter.Clips.Clips[0].Name);
+        var model = Moving(under, critter, startsWith ?? critter.Clips.Clips[0].Name);
         PersonGear.Give(model, person);
         return model;
     }

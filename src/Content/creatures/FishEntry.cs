@@ -4,7 +4,7 @@ using Reaction = AIGenericFish.PlayerReaction;
 namespace SharkTide.Content.creatures;
 
 /// <summary>One record of "data/creatures/fish.json", which says what each field means.</summary>
-public sealed class FishEntry : CreatureEntry
+public class FishEntry : CreatureEntry
 {
     public float length = 1, thickness = 0.16f;
 

@@ -6,6 +6,7 @@ namespace SharkTide.Content.player;
 /// <summary>What appears around the player's shark: shields, ice, and bands of light behind it.</summary>
 internal static class PlayerEffects
 {
+    private const string Frost = "Prefabs/Effects/IceFrost", Shattering = "Prefabs/Effects/IceShattering";
     public const string IceCube = "Prefabs/Effects/PF_IceCube";
 
     /// <summary>A soap bubble of one unit, shown by its colour.</summary>
@@ -56,6 +57,18 @@ internal static class PlayerEffects
         (band.StartColour, band.EndColour) = (colour.WithAlpha(0.55f), colour.WithAlpha(0));
     }
 
+    [Template(Frost)]
+    private static void PuffOfFrost(Thing root) => PlayOnce(root, "frost");
+
+    [Template(Shattering)]
+    private static void BurstOfIce(Thing root) => PlayOnce(root, "icicles");
+
+    private static void PlayOnce(Thing root, string preset)
+    {
+        spawning.Blasts.Playing(root, preset);
+        root.Add<ParticleSystemDestroyer>().ParticleSystems = [root.Get<ParticleView>()!];
+    }
+
     /// <summary>A rough block with clear edges; it is scaled to whatever it holds.</summary>
     [Template(IceCube)]
     private static void Ice(Thing root)
@@ -74,7 +87,8 @@ internal static class PlayerEffects
         var view = root.Add<MeshView>();
         view.Mesh = block.Build("ice cube");
         view.Material = new Material("creature_Alpha", "ice").Set("_Gloss", 1.4f).Set("_Color", Colour.White.WithAlpha(0.5f));
-        root.Add<IceCube>();
+        var ice = root.Add<IceCube>();
+        (ice.m_freezeEffect, ice.m_iceCubeExplosion) = (Templates.Get(Frost), Templates.Get(Shattering));
         var scaler = root.Add<IceCubeScaler>();
         scaler.m_maxScale = new Vector3(20);
     }

@@ -7,6 +7,8 @@ namespace SharkTide.Content.spawning;
 /// <summary>The places with rules of their own.</summary>
 internal static class SpecialPlaces
 {
+    private const float HalfOfArena = 25;
+
     private static readonly Vector2 lairOfCrab = new(3600, -55);
 
     private static readonly (GiantCrabType Type, string Creature, float Scale)[] crabs =
@@ -18,6 +20,8 @@ internal static class SpecialPlaces
     [Template(SpawnPlaces.Folder + "CrabGiant"), Template(SpawnPlaces.Folder + "CrabGiantBlack")]
     private static void Lair(Thing root)
     {
+        new Thing("ArenaLeft", root).LocalPosition = new Vector3(-HalfOfArena, 0, 0);
+        new Thing("ArenaRight", root).LocalPosition = new Vector3(HalfOfArena, 0, 0);
         root.Add<GiantCrabSpawnerData>();
         root.Add<GiantCrabSpawner>();
     }
@@ -45,7 +49,7 @@ internal static class SpecialPlaces
         if (Templates.Get(CreatureBuilder.Folder + "AlienPelican") is not { } bird) return;
         var sky = new Thing("AlienAirSpawner");
         sky.Add<AreaTransitionListener>().m_area = Area.AlienWorld;
-        sky.Add<AlienAirSpawner>().m_spawnObjectDatas = [Wave(bird, (2, 5), (6, 10), (8, 14)), Wave(bird, (1, 3), (12, 18), (18, 30))];
+        sky.Add<AlienAirSpawner>().m_spawnObjectDatas = [Wave(bird, (2, 5), (6, 10), (3, 9)), Wave(bird, (1, 3), (12, 18), (18, 30))];
     }
 
     private static WaveInfo Wave(Thing bird, (int Min, int Max) number, (float Min, float Max) pause, (int Min, int Max) height) => new()

@@ -44,6 +44,21 @@ internal static class Surroundings
         if (App.soundPlayer.Alive() && source.Alive()) App.soundPlayer.PlaySoundEffectFromSource(sound, source);
     }
 
+    /// <summary>A source for a creature's own sounds, which fade with the distance from the camera.</summary>
+    public static SoundSource AddVoice(Thing creature)
+    {
+        var source = creature.Add<SoundSource>();
+        (source.MinDistance, source.MaxDistance) = (15, 45);
+        return source;
+    }
+
+    /// <summary>A hint for the player, in the usual colour.</summary>
+    public static void Inform(ScreenMessage.EPresetStyle style, string key)
+    {
+        if (Messages.OrNone() is not { } messages) return;
+        messages.ShowMessage(style, Localization.Get(key), messages.m_defaultColor, messages.m_defaultMaterial);
+    }
+
     /// <summary>Resumes or pauses an effect, if one could be borrowed.</summary>
     public static void Run(Emitter? effect, bool on)
     {

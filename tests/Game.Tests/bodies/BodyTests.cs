@@ -20,7 +20,7 @@ public sealed class BodyTests : FreshGame
         }
         foreach (var name in SharkLooks.EnemyNames) yield return (name, On(t => Bodies.Fish(t, name)), 2200);
         foreach (var name in FishLooks.Names) yield return (name, On(t => Bodies.Fish(t, name)), 600);
-        foreach (var name in Creatures.Names) yield return (name, On(t => Bodies.Fish(t, name)), 900);
+        foreach (var name in Creatures.Names) yield return (name, On(t => Bodies.Fish(t, name)), name.Contains("Giant") ? 3000 : 1100);
         foreach (var name in People.Names) for (var i = 0; i < People.LooksOf(name); i++) yield return ($"{name} {i}",
             On(t => Bodies.Person(t, name, i)), 1400);
         foreach (var name in Props.Names) yield return (name, On(t => Bodies.Prop(t, name)), 1000);

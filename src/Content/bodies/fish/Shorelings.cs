@@ -9,7 +9,7 @@ public static class Shorelings
     private static float Up(float t) => MathF.Max(0, Sin(t));
 
     /// <summary>Faces the camera and walks sideways; its width is its length.</summary>
-    public static Critter Crab(string name, float width, Colour shell, Colour belly, float claws = 1)
+    public static Critter Crab(string name, float width, Colour shell, Colour belly, float claws = 1, Action<Sculptor>? wears = null)
     {
         var p = new Puppet();
         int body = p.Bone("Body", -1, 0, 0.05f);
@@ -18,7 +18,10 @@ public static class Shorelings
         int oddLeft = p.Bone("CrabLLeg3", body, -0.16f, 0), evenLeft = p.Bone("CrabLLeg2", body, -0.16f, 0),
             oddRight = p.Bone("CrabRLeg009", body, 0.16f, 0), evenRight = p.Bone("CrabRLeg008", body, 0.16f, 0);
         var s = p.On(body);
-        s.Ball(new(0, 0.05f, 0), new Vector3(0.235f, 0.125f, 0.16f), 7, 12,
+        // A giant fills the picture, and needs more corners.
+        var fine = width > 4 ? 2 : 1;
+        wears?.Invoke(s);
+        s.Ball(new(0, 0.05f, 0), new Vector3(0.235f, 0.125f, 0.16f), 7 * fine, 12 * fine,
             at => at.Y < -0.2f ? belly : at.Y > 0.75f ? Colour.Lerp(shell, Colour.White, 0.15f) : shell);
         for (var i = 0; i < 5; i++) s.Spike(new(-0.16f + i * 0.08f, 0.155f - 0.02f * MathF.Abs(i - 2), -0.03f),
             new(-0.19f + i * 0.095f, 0.22f - 0.02f * MathF.Abs(i - 2), -0.03f), Vector3.UnitX, 0.025f, 0.025f, shell * 0.7f,
@@ -26,8 +29,8 @@ public static class Shorelings
         foreach (var x in new[] { -0.065f, 0.065f })
         {
             s.Tube([new(x, 0.1f, -0.11f), new(x * 1.15f, 0.22f, -0.14f)], 5, _ => 0.016f, _ => shell);
-            s.Ball(new(x * 1.15f, 0.235f, -0.14f), 0.04f, 6, Colour.White);
-            s.Cap(new(x * 1.15f, 0.235f, -0.14f), 0.044f, new Vector3(0, 0, -1), 42, 6, Hex("10151E"), Hex("10151E"));
+            s.Ball(new(x * 1.15f, 0.235f, -0.14f), 0.04f, 3 + 3 * fine, Colour.White);
+            s.Cap(new(x * 1.15f, 0.235f, -0.14f), 0.044f, new Vector3(0, 0, -1), 42, 6 * fine, Hex("10151E"), Hex("10151E"));
         }
         s.Cap(new(0, 0.05f, -0.05f), 0.125f, new Vector3(0, -0.42f, -1), 21, 7, Hex("5A1410"), Hex("3A0A0A"));
         foreach (var side in new[] { -1, 1 })
@@ -38,13 +41,13 @@ public static class Shorelings
                 var z = -0.08f + i * 0.09f;
                 s.Tube([new(side * 0.17f, 0.02f, z), new(side * (0.32f + 0.02f * i), 0.09f, z * 1.3f),
                     new(side * (0.40f + 0.02f * i), -0.02f, z * 1.5f), new(side * (0.43f + 0.02f * i), -0.155f, z * 1.6f)],
-                    4, t => 0.033f * (1.05f - t * 0.9f), t => Colour.Lerp(shell, belly, t * 0.5f));
+                    4 * fine, t => 0.033f * (1.05f - t * 0.9f), t => Colour.Lerp(shell, belly, t * 0.5f));
             }
             var (claw, tip) = side < 0 ? (left, leftTip) : (right, rightTip);
             s = p.On(claw);
             s.Tube([new(side * 0.17f, 0.05f, -0.1f), new(side * 0.30f, 0.06f, -0.17f), new(side * 0.33f, 0.14f, -0.17f)], 5,
                 _ => 0.035f, _ => shell);
-            s.Ball(new(side * 0.34f, 0.20f, -0.17f), new Vector3(0.075f, 0.085f, 0.05f) * claws, 6, 8, _ => shell);
+            s.Ball(new(side * 0.34f, 0.20f, -0.17f), new Vector3(0.075f, 0.085f, 0.05f) * claws, 6 * fine, 8 * fine, _ => shell);
             s.Spike(new(side * (0.34f + 0.035f * claws), 0.25f, -0.17f), new(side * 0.35f, 0.25f + 0.15f * claws, -0.17f),
                 Vector3.UnitX, 0.042f * claws, 0.032f * claws, shell, belly);
             p.On(tip).Spike(new(side * (0.34f - 0.045f * claws), 0.25f, -0.17f),

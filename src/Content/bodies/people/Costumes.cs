@@ -34,6 +34,17 @@ internal static class Costumes
         }
     }
 
+    public static void SummerCrown(Sculptor s)
+    {
+        Sunglasses(s);
+        Hoop(s, new Vector3(0, 0.8f, 0), 0.18f, 0.05f, _ => gold, head);
+        for (var i = 0; i < 6; i++)
+        {
+            var way = new Vector3(MathF.Cos(i * MathF.Tau / 6), 0, MathF.Sin(i * MathF.Tau / 6));
+            s.Spike((way * 0.17f).WithY(0.8f), (way * 0.24f).WithY(1.1f), Vector3.Cross(way, Vector3.UnitY), 0.08f, 0.04f, gold, gold, head);
+        }
+    }
+
     public static void SwimRing(Sculptor s)
     {
         s.NewSurface();

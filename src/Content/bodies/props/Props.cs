@@ -21,6 +21,7 @@ public static class Props
         AddWeapons();
         AddTown();
         AddWrecks();
+        foreach (var (name, make) in Trinkets.All) Solid(name, () => Sculpt(make));
     }
 
     public static IEnumerable<string> Names => all.Keys;
@@ -32,6 +33,13 @@ public static class Props
     public static bool IsStone(string name) => all[name].IsStone;
 
     internal static Sculptor? Make(string name) => all.GetValueOrDefault(name)?.Make();
+
+    private static Sculptor Sculpt(Action<Sculptor> make)
+    {
+        var s = new Sculptor();
+        make(s);
+        return s;
+    }
 
     private static void Thin(string name, Func<Sculptor> make) => all[name] = new Prop(make, true);
     private static void Solid(string name, Func<Sculptor> make) => all[name] = new Prop(make, false);

@@ -46,7 +46,12 @@ public static partial class SharkLooks
         Add("enemySharkPyro", Pyro, 4);
         Add("enemySharkIce", Ice, 3.4f);
         Add("enemySharkZombie", Horror, 3, "8FA37A", "5A3A5A");
+        Add("QZMEnemySharkZombie", GreatWhite, 7, "7AA89A", "2E2A4A");
         Add("enemySharkVudivuzed", Vudivuzed, 7.5f);
+        Add("enemySharkRuroru", Ruroru, 8);
+        Add("enemySharkVizizader", Vizizader, 7.5f);
+        Add("enemySharkKraken", Kraken, 8);
+        Add("enemySharkZadirevo", Zadirevo, 8);
         return made;
     }
 }

@@ -88,6 +88,7 @@ internal static class Volcanoes
         const float radius = 0.24f;
         root.Layer = layer;
         root.Add<SphereCollider>().Radius = radius;
+        root.Add<TypeAttributes>().ID = TypeAttributes.TypeID.meteor;
         var view = root.Add<MeshView>();
         view.Material = Bodies.Skin;
         view.Mesh = Bodies.Once("meteor", static () =>

@@ -131,10 +131,15 @@ public partial class AIGenericFish
     {
         var (x, y) = (m_wanderRangeX * MathF.Cos(m_wanderPhaseX), m_wanderRangeY * MathF.Sin(m_wanderPhaseY));
         var place = m_homePos + new Vector3(x, y, 0);
+        AdvanceWanderPhases();
+        return place;
+    }
+
+    protected void AdvanceWanderPhases()
+    {
         var way = Clock.Delta * m_wanderSpeed;
         if (m_wanderRangeX > 0) m_wanderPhaseX = Util.FixAngleRadians(m_wanderPhaseX + way / m_wanderRangeX);
         if (m_wanderRangeY > 0) m_wanderPhaseY = Util.FixAngleRadians(m_wanderPhaseY + way / m_wanderRangeY);
-        return place;
     }
 
     protected virtual void UpdateLure() { if (m_targetObject.Alive()) MoveTowardsPoint(m_targetObject.Position); }
@@ -161,7 +166,7 @@ public partial class AIGenericFish
         if (m_stateTime > m_evadeTimeout && ClipNow != AnimControl.State.attack) SetStateWander();
     }
 
-    private AnimControl.State ClipNow => m_animControl.Alive() ? m_animControl.state : AnimControl.State.none;
+    protected AnimControl.State ClipNow => m_animControl.Alive() ? m_animControl.state : AnimControl.State.none;
 
     private void TryAttack(Thing target, AnimControl.State clipBefore)
     {

@@ -183,7 +183,7 @@ public partial class AIGenericFish
 
     // ---- its bite
 
-    public void OnAnimEvent(AnimControl.AnimEventData data)
+    public virtual void OnAnimEvent(AnimControl.AnimEventData data)
     {
         if (m_damageOnAnimEvents && data.animEvent == AnimControl.AnimEvent.damage) CheckInflictAttackDamage();
     }

@@ -43,7 +43,7 @@ public partial class AIGenericFish
         m_stunPos = m_stunDestPos = Thing.Position;
     }
 
-    private void SetSpeed(float speed) { if (m_movementControl.Alive()) m_movementControl.movementSpeed = speed; }
+    protected void SetSpeed(float speed) { if (m_movementControl.Alive()) m_movementControl.movementSpeed = speed; }
 
     public virtual void SetStateIdle() => Enter(State.idle);
 

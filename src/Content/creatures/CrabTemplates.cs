@@ -1,0 +1,115 @@
+using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.fish;
+using AnimEvent = AnimControl.AnimEvent;
+using AnimID = AnimControl.AnimID;
+
+namespace SharkTide.Content.creatures;
+
+/// <summary>Makes a template of every crab in the table, the giant ones and what is left of them too.</summary>
+public static class CrabTemplates
+{
+    public sealed class Entry : CreatureEntry
+    {
+        public float width = 1, pinch, range = 5;
+        public float[] speed = [1.5f, 2.5f];
+        public bool giant;
+        public string shell = "";
+    }
+
+    /// <summary>Shares of a crab's width: from its middle down to its feet, and up to the weak point on its back.</summary>
+    private const float Legs = 0.155f, Back = 0.25f;
+
+    private const float LeftClaw = 0, RightClaw = 1;
+
+    [Registers]
+    private static void Register()
+    {
+        foreach (var crab in CreatureBuilder.Register<Entry>("crabs.json", Build))
+        {
+            if (crab.giant) Templates.Register(Fishbones.Folder + crab.name, root => Remains(root, crab));
+        }
+    }
+
+    private static void Build(CreatureBuilder make, Entry crab)
+    {
+        var radius = crab.width * (crab.giant ? 0.21f : 0.28f);
+        var body = make.Body(crab.giant ? GameLayers.SolidEnemy : GameLayers.Fish, crab.giant ? 1e6f : 30);
+        body.FreezeRotation = Axes.XY | Axes.Z;
+        make.Ball(radius);
+        make.Identity();
+        var model = Bodies.Fish(make.Root, crab.BodyName);
+        model.LocalPosition = new Vector3(0, crab.width * Legs - radius, 0);
+        AddClips(make, crab);
+        make.Root.Add<CrabMovementControl>();
+        AIClawed mind = crab.giant ? Giant(make, crab, model) : Ordinary(make, crab);
+        (mind.m_boneNameLeftHand, mind.m_boneNameRightHand, mind.m_attackDamage) = ("PincerLeft", "PincerRight", crab.pinch);
+        mind.m_maxSlope = 40;
+    }
+
+    private static void AddClips(CreatureBuilder make, Entry crab)
+    {
+        var thud = (float)SoundPlayer.SoundEffect.sfx_crabgiant_impact;
+        var clips = make.Clips<CrabAnimControl>(
+            (AnimID.attack, new(0.55f, AnimEvent.damage, RightClaw)), (AnimID.attack, new(0.74f, AnimEvent.damage, LeftClaw)),
+            (AnimID.custom1, new(0.43f, AnimEvent.damage, RightClaw)), (AnimID.custom2, new(0.87f, AnimEvent.damage, LeftClaw)),
+            (AnimID.die, new(0.9f, AnimEvent.sound, thud)),
+            (AnimID.die, new(0.92f, AnimEvent.miscFX, LeftClaw)), (AnimID.die, new(1, AnimEvent.miscFX, RightClaw)));
+        clips.m_walkAnimMaxRateSpeed = crab.giant ? 14 : 4;
+    }
+
+    private static AICrab Ordinary(CreatureBuilder make, Entry crab)
+    {
+        var mind = make.Root.Add<AICrab>();
+        (mind.m_speedMin, mind.m_speedMax, mind.m_wanderRangeX, mind.m_canAttack) = (crab.speed[0], crab.speed[1], crab.range, crab.pinch > 0);
+        (mind.m_seeVictimRange, mind.m_damagePlayerJoltSpeed) = (1.2f, 3);
+        make.Edible<Edible>().m_fadeOut = true;
+        return mind;
+    }
+
+    // ---- the giant
+
+    private static AIGiantCrab Giant(CreatureBuilder make, Entry crab, Thing model)
+    {
+        var root = make.Root;
+        root.Tag = "GiantCrab";
+        var spot = new Thing("hitpoint", root) { LocalPosition = model.LocalPosition + new Vector3(0, crab.width * Back, 0.3f) };
+        spot.LocalScale = new Vector3(crab.width * 0.3f);
+        Bodies.Prop(spot, "weak-point").Get<MeshView>()!.Material = Bodies.PropLook("weak-point", 0.4f);
+        var mind = root.Add<AIGiantCrab>();
+        (mind.m_pointsForKilling, mind.m_coinsForKilling, mind.m_gemsForKilling) = (crab.points, crab.coins, crab.gems);
+        (mind.m_healthForKilling, mind.m_corpsePrefab) = (crab.health, Templates.Get(Fishbones.Folder + crab.name));
+        Pace(mind);
+        var words = root.Add<ObjectStrings>();
+        (words.m_singleKills, words.m_attackedPlayer, words.m_killedPlayer) = (crab.eaten, crab.bites, crab.kills);
+        var frame = root.Add<TriggerBossCam>();
+        (frame.m_startDistance, frame.m_endDistance, frame.m_targetAI) = (30, 18, mind);
+        return mind;
+    }
+
+    /// <summary>Slow enough to be dodged by the first shark; the largest one's longest stroll still fits the cave.</summary>
+    private static void Pace(AIGiantCrab mind)
+    {
+        (mind.m_muckAboutDistanceMin, mind.m_muckAboutFastDistance, mind.m_muckAboutDistanceMax) = (3, 7, 11);
+        (mind.m_speedMuckAboutFastMin, mind.m_speedMuckAboutFastMax) = (9, 13);
+        (mind.m_speedMuckAboutNormalMin, mind.m_speedMuckAboutNormalMax) = (4, 6);
+        (mind.m_speedAttackChase, mind.m_speedAttackChaseFast, mind.m_speedAttackChaseLastOne, mind.m_runAwaySpeed) = (4, 9, 12, 12);
+        (mind.m_attackVictimRange, mind.m_damagePointRadius, mind.m_damagePlayerJoltSpeed) = (5.5f, 1.5f, 8);
+    }
+
+    private static void Remains(Thing root, Entry crab)
+    {
+        var shell = Colour.Hex(crab.shell);
+        void Piece(string name, float x, float y, Func<Colour, Sculptor> make)
+        {
+            var view = new Thing(name, root) { LocalPosition = new Vector3(x, y, 0) * crab.width, LocalScale = new Vector3(crab.width) }
+                .Add<MeshView>();
+            (view.Mesh, view.Material) = (Bodies.Once(crab.name + name, () => make(shell).Build(name)), Bodies.Skin);
+        }
+        foreach (var side in (int[])[-1, 1])
+        {
+            Piece("Shell", side * 0.08f, 0.06f, CrabPieces.Shell);
+            Piece("Claw", side * 0.33f, 0.15f, CrabPieces.Claw);
+            for (var i = 0; i < 3; i++) Piece("Leg", side * (0.1f + i * 0.12f), 0.14f - i * 0.06f, CrabPieces.Leg);
+        }
+    }
+}

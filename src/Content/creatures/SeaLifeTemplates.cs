@@ -1,0 +1,166 @@
+using SharkTide.Content.bodies;
+using SharkTide.Content.spawning;
+using AnimEvent = AnimControl.AnimEvent;
+using AnimID = AnimControl.AnimID;
+using Mind = SharkTide.Content.creatures.SeaLifeEntry.Mind;
+
+namespace SharkTide.Content.creatures;
+
+/// <summary>Makes a template of every swimmer that is more than a plain fish: "creatures/PufferFish" and so on.</summary>
+public static partial class SeaLifeTemplates
+{
+    private const float SpeedOfLunge = 25, SpearLeaves = 0.35f, StabTime = 0.3f;
+
+    [Registers]
+    private static void Register()
+    {
+        foreach (var file in (string[])["sea-life.json", "enemy-sharks.json", "invaders.json"])
+        {
+            foreach (var entry in CreatureBuilder.Register<SeaLifeEntry>(file, Build))
+            {
+                if (entry.bones) Templates.Register(Fishbones.Folder + entry.name, root => Fishbones.Leave(root, entry));
+                if (entry.also != "") Templates.Register(entry.also, root => Build(new CreatureBuilder(root, entry), entry));
+            }
+        }
+    }
+
+    private static void Build(CreatureBuilder make, SeaLifeEntry fish)
+    {
+        var root = make.Root;
+        var model = fish.mind switch
+        {
+            Mind.diver or Mind.spearDiver => Bodies.Person(root, fish.BodyName),
+            Mind.invader => InvaderBody(root, fish),
+            _ => Bodies.Fish(root, fish.BodyName),
+        };
+        model.LocalScale = new Vector3(fish.size);
+        AddMind(make, fish).m_isEnemyAlienShark = root.Child("alien-shark-mouth") != null;
+        // Its own shine says what it holds.
+        if (fish.gems > 0 || fish.coinChance >= 1) root.Get<Edible>()!.m_canSwitchToShinyMaterial = false;
+        if (fish.wears is [var prop, var point]) Bodies.Prop(new Thing("Worn", root.FindBelow(point)), prop);
+    }
+
+    private static AIGenericFish AddMind(CreatureBuilder make, SeaLifeEntry fish) => fish.mind switch
+    {
+        Mind.puffer => Swimmer<AIPufferFish>(make, fish, () => make.Clips<PufferFishAnimControl>()),
+        Mind.lionfish => Swimmer<AILionfish>(make, fish, () => make.Clips<LionfishAnimControl>()),
+        Mind.jellyfish => Jellyfish(make, fish),
+        Mind.sailfish => Sailfish(make, fish),
+        Mind.flyingFish => FlyingFish(make, fish),
+        Mind.penguin => Penguin(make, fish),
+        Mind.turkey => Biter<AITurkeyFish>(make, fish),
+        Mind.seal or Mind.sealMother => Seal(make, fish),
+        Mind.diver => Equip(make, Swimmer<AIDiver>(make, fish, () => make.Clips<AnimControl>((AnimID.attack, new(StabTime, AnimEvent.damage))))),
+        Mind.spearDiver => SpearDiver(make, fish),
+        Mind.octopus => Octopus(make, fish),
+        Mind.trashBoss => TrashBoss(make, fish),
+        Mind.invader => Invader(make, fish),
+        _ => Swimmer<AIGenericFish>(make, fish),
+    };
+
+    private static T Swimmer<T>(CreatureBuilder make, FishEntry fish, Action? addClips = null) where T : AIGenericFish, new() =>
+        FishTemplates.Build<FishMovementControl, T, Edible>(make, fish, addClips);
+
+    private static AIGenericFish Jellyfish(CreatureBuilder make, SeaLifeEntry fish)
+    {
+        var root = make.Root;
+        var mind = Swimmer<AIJellyfish>(make, fish, () => make.Clips<JellyfishAnimControl>());
+        var mover = root.Get<MovementControl>()!;
+        mover.m_rotateToMovementDirection = mover.m_collReactAffectRotation = false;
+        root.Get<Body>()!.FreezeRotation = Axes.XY | Axes.Z;
+        var sting = new Thing("Sting", root) { Layer = GameLayers.HitPlayerOnly }.Add<SphereCollider>();
+        (sting.IsTrigger, sting.Radius) = (true, fish.length * 0.4f);
+        var edible = root.Get<Edible>()!;
+        (edible.m_playerIgnoresIfCantEat, edible.m_noBloodOrGibs) = (true, true);
+        return mind;
+    }
+
+    private static AIGenericFish Sailfish(CreatureBuilder make, FishEntry fish)
+    {
+        var mind = Swimmer<AISailfish>(make, fish);
+        mind.m_damageOnAnimEvents = false;
+        return mind;
+    }
+
+    // ---- those who leap
+
+    private static AIGenericFish FlyingFish(CreatureBuilder make, SeaLifeEntry fish)
+    {
+        var root = make.Root;
+        var spread = Bodies.Fish(root, fish.BodyName);
+        (spread.Name, spread.LocalScale, spread.LocalAngles) = ("Wings", new Vector3(fish.size), new Vector3(-35, 0, 0));
+        // Under water its wings lie close to the body.
+        root.Child("Model")!.LocalScale = new Vector3(1, 0.85f, 0.45f) * fish.size;
+        var mind = FishTemplates.Build<FishMovementControl, AIFlyingFish, FlyingFishEdible>(make, fish);
+        (mind.m_modelNameSwim, mind.m_modelNameFly, mind.m_bubbleEmitter) = ("Model", spread.Name, Bubbles(root));
+        return mind;
+    }
+
+    private static AIGenericFish Penguin(CreatureBuilder make, FishEntry fish)
+    {
+        make.Voice();
+        var mind = Swimmer<AIPenguinSwimmer>(make, fish);
+        mind.m_bubbleEmitter = Bubbles(make.Root);
+        return mind;
+    }
+
+    private static ParticleView? Bubbles(Thing root) => ParticleView.AddTo(new Thing("Bubbles", root), "bubbleStream");
+
+    // ---- those who hang on
+
+    private static T Biter<T>(CreatureBuilder make, FishEntry fish) where T : AIHangingBiter, new()
+    {
+        var mind = Swimmer<T>(make, fish);
+        (mind.m_lungeAttack, mind.m_lungeAttackSpeed, mind.m_lungeAttackDistance) = (true, SpeedOfLunge, 3.5f);
+        // While it hangs on, it tugs.
+        var clips = make.Root.Get<AnimControl>()!;
+        clips.m_availableAnims = [.. Array.FindAll(clips.m_availableAnims, static a => a.id != AnimID.idle), new("shake", AnimID.idle)];
+        mind.m_damagePointRadius = MathF.Max(mind.m_damagePointRadius, 0.5f);
+        return mind;
+    }
+
+    private static AIGenericFish Seal(CreatureBuilder make, SeaLifeEntry fish)
+    {
+        var mind = Biter<AIBabySeal>(make, fish);
+        mind.m_ignoreBabySeal = fish.mind == Mind.sealMother;
+        return mind;
+    }
+
+    // ---- divers
+
+    private static AIDiver Equip(CreatureBuilder make, AIDiver mind)
+    {
+        make.Voice();
+        (mind.m_scubaTanksSubObjectName, mind.m_scubaTanksPrefab) = ("Tanks", Templates.Get(ScubaTankTemplate.Path)!);
+        Blasts.Playing(new Thing("Breath", make.Root) { LocalPosition = new Vector3(0.7f, 0.15f, 0) }, "bubbleStreamLite");
+        return mind;
+    }
+
+    private static AIGenericFish SpearDiver(CreatureBuilder make, FishEntry fish)
+    {
+        var mind = FishTemplates.Build<DiverSpearGunMovementControl, AIDiverSpearGun, Edible>(make, fish,
+            () => make.Clips<AnimControl>((AnimID.attack, new(SpearLeaves, AnimEvent.shoot))));
+        (mind.m_spearPrefab, mind.m_spearSpeed, mind.m_attackDistance) = (Shots.Get("Spear"), 12, fish.sees[1]);
+        mind.m_damageOnAnimEvents = false;
+        return Equip(make, mind);
+    }
+
+    // ---- the odd ones
+
+    private static AIGenericFish Octopus(CreatureBuilder make, FishEntry fish)
+    {
+        var mind = Swimmer<AIGifthulu>(make, fish);
+        mind.m_inkPrefab = Templates.Get(Blasts.Ink);
+        return mind;
+    }
+
+    private static AIGenericFish TrashBoss(CreatureBuilder make, FishEntry fish)
+    {
+        var mind = Swimmer<AITrashBoss>(make, fish);
+        make.Root.Layer = GameLayers.SolidEnemy;
+        var edible = make.Root.Get<Edible>()!;
+        edible.m_allowFreeze = edible.m_allowIgnite = edible.m_allowLaserStun = edible.m_allowMedusaStunned = edible.m_allowVortexStun = false;
+        (edible.m_projectileHitImmunity, edible.m_canSwitchToShinyMaterial) = (true, false);
+        return mind;
+    }
+}

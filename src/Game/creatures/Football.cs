@@ -1,2 +1,0 @@
-/// <summary>The ball on the beach. It is not available yet.</summary>
-public partial class Football : Component;

@@ -1,2 +1,0 @@
-/// <summary>The giant crab.</summary>
-public partial class AIGiantCrab : AI;

@@ -1,0 +1,110 @@
+using SharkTide.Driver;
+using Area = AreaTransitionManager.Area;
+using BossState = AIGiantCrab.BossState;
+
+namespace SharkTide.GameTests;
+
+/// <summary>The fight in the cave.</summary>
+public sealed class GiantCrabTests : WorldGame
+{
+    private AIGiantCrab crab = null!;
+
+    private void EnterLair()
+    {
+        Run("reef");
+        GameCommands.Area("CrabCave", Frames);
+        Put(3570, -52);
+        Until(() => { Shark.Thing.Teleport(Shark.position + new Vector3(0.2f, 0, 0)); return World.Find<AIGiantCrab>() != null; });
+        crab = World.Find<AIGiantCrab>()!;
+        Frames(2);
+    }
+
+    /// <summary>Stays so far above its middle until it is in that state.</summary>
+    private void Hover(float above, Func<bool> isThere) => Until(() =>
+    {
+        Shark.Thing.Teleport(crab.Thing.Position + new Vector3(0, above, 0));
+        (Shark.velocity, Shark.boostPower) = (Vector3.Zero, 100);
+        return isThere();
+    }, 40);
+
+    private void Dive(bool boosts)
+    {
+        Shark.Thing.Rotation = Maths.About(Vector3.UnitZ, -90);
+        Steer(0, -1);
+        Input.Set("Action", boosts);
+        Until(() => !crab.Alive() || crab.Thing.Layer == GameLayers.Fish, 2);
+        Steer(0, 0);
+        Input.Set("Action", false);
+    }
+
+    [Fact]
+    public void It_is_beaten_by_ramming_its_weak_point_and_pays_once()
+    {
+        EnterLair();
+        Shark.bitePower = 1;
+        Hover(6.5f, crab.ShouldShowWeakPoint);
+        Dive(boosts: false);
+        Assert.Equal(1, crab.health);
+        foreach (var left in (float[])[0.66f, 0.32f, 0])
+        {
+            Shark.healthPower = Shark.healthPowerMax;
+            Hover(6.5f, () => !crab.ShouldShowWeakPoint());
+            Hover(6.5f, crab.ShouldShowWeakPoint);
+            Dive(boosts: true);
+            Assert.Equal(left, crab.health, 0.001f);
+        }
+        Hover(6.5f, crab.ShouldShowWeakPoint);
+        Assert.Equal(BossState.nearlyDead, crab.bossState);
+        var (score, coins) = (GameLogic.playerScore, GameLogic.sessionStandardCurrency);
+        crab.OnHitByPlayer();
+        crab.OnSelfDestruct(null);
+        crab.OnHitByPlayer();
+        Assert.Equal((4000, 100), (GameLogic.playerScore - score, GameLogic.sessionStandardCurrency - coins));
+        Seconds(3);
+        Assert.Equal((null, null, GiantCrabType.small), (World.Find<AIGiantCrab>(), World.Find("Claw"), GiantCrabSpawnerData.ms_lastKilledType));
+    }
+
+    [Fact]
+    public void A_series_that_hits_opens_no_weak_point_and_a_blast_does_nothing_then()
+    {
+        EnterLair();
+        Shark.m_easyStartHealthDrainMultiplier = 0;
+        Until(() =>
+        {
+            Shark.Thing.Teleport(crab.Thing.Position + new Vector3(0, 2.8f, 0));
+            return crab.bossState == BossState.attack;
+        });
+        Until(() =>
+        {
+            Shark.Thing.Teleport(crab.Thing.Position + new Vector3(3, 1.5f, 0));
+            crab.OnSelfDestruct(null);
+            return crab.bossState != BossState.attack;
+        });
+        Assert.Equal((BossState.muckAbout, 1, true), (crab.bossState, crab.health, Shark.healthPower < Shark.healthPowerMax - 5));
+    }
+
+    [Fact]
+    public void One_that_left_before_its_collapse_comes_back_on_its_back_in_its_lair()
+    {
+        Run("reef");
+        World.Find("SP_GiantCrab_small")!.Get<GiantCrabSpawnerData>()!.health = 0;
+        GameCommands.Area("CrabCave", Frames);
+        Put(3570, -52);
+        Until(() => { Shark.Thing.Teleport(Shark.position + new Vector3(0.2f, 0, 0)); return World.Find<AIGiantCrab>()?.ShouldShowWeakPoint() == true; });
+        Assert.InRange(World.Find<AIGiantCrab>()!.Thing.Position.X, 3595, 3605);
+    }
+
+    [Fact]
+    public void The_cannon_keeps_up_to_thirty_fish_in_hyperspace_and_none_after_it()
+    {
+        Run("ruroru");
+        GameCommands.Area("Hyperspace", Frames);
+        static int Fired() => World.FindAll<AIGenericFish>().FindAll(static f => !f.Thing.Has<SpawnedObject>()).Count;
+        Until(() => Fired() == 30, 8);
+        Seconds(1);
+        Assert.InRange(Fired(), 20, 30);
+        GameCommands.Area(nameof(Area.MainMap), Frames);
+        Frames(2);
+        Assert.Equal(0, Fired());
+    }
+}
