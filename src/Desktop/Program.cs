@@ -1,5 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
+using System.Runtime;
+using System.Threading.Tasks;
 using SharkTide.Content.core;
 using SharkTide.Content.creatures;
 using SharkTide.Content.economy;
@@ -15,6 +17,8 @@ namespace SharkTide.Desktop;
 
 public static class Program
 {
+    private const string Title = "鲨潮";
+
     private const string Help = """
         鲨潮  Shark Tide
 
@@ -69,14 +73,25 @@ public static class Program
         if (profile == null) throw new CannotStartException("There is no home folder to save in. Name a folder with --profile DIR.");
         using var held = ProfileLock.Take(profile);
         Preferences.UserFolder = profile;
-        Assembling.Start();
+        CompileAhead(profile);
+        // Opening the window is mostly waiting for the graphics driver, and the game is put together meanwhile.
+        var assembling = Task.Factory.StartNew(Assembling.Start, TaskCreationOptions.LongRunning);
+        if (scene == Assembling.FirstScene) Window.Open(Title);
+        assembling.GetAwaiter().GetResult();
         foreach (var setting in outside) OutsideSettings.Set(setting);
         if (!Scenes.Exists(scene)) return Refuse($"There is no scene '{scene}'. There are: {string.Join(", ", Scenes.Names)}");
         Dice.Seed(seed);
         LandScenes.Prepare();
-        Window.Open("鲨潮");
+        if (!Window.IsOpen) Window.Open(Title);
         Scenes.LoadNow(scene);
         Window.Run();
         return 0;
+    }
+
+    /// <summary>The runtime notes which code a start needs, and the next start compiles that on a spare processor.</summary>
+    private static void CompileAhead(string profile)
+    {
+        ProfileOptimization.SetProfileRoot(profile);
+        ProfileOptimization.StartProfile("start.cache");
     }
 }

@@ -6,7 +6,7 @@ namespace SharkTide.Shows;
 /// <summary>The swimming lab with a shark that nothing hurts: in one scene all shots, blasts and wrecks in turn, in the other small sharks with guns.</summary>
 public static class ShotShow
 {
-    private static readonly Vector3 middle = new(0, -12, 0);
+    private static Vector3 middle;
 
     [Scene("ShotShow")]
     private static void Gallery() => Stage(OneAfterAnother);
@@ -14,10 +14,14 @@ public static class ShotShow
     [Scene("ShooterShow")]
     private static void Shooters() => Stage(Targets);
 
+    /// <summary>"place shows/Shots X Y" shows the same gallery at that place of the real sea.</summary>
+    [Template("shows/Shots")]
+    private static void InRealSea(Thing root) => root.Add<Director>();
+
     private static void Stage(Func<ZELK.Player, IEnumerator> acts)
     {
         SwimLab.Build();
-        new Thing("Director").Add<Director>().Acts = acts;
+        new Thing("Director", null, new Vector3(0, -12, 0)).Add<Director>().Acts = acts;
     }
 
     private static IEnumerator OneAfterAnother(ZELK.Player shark)
@@ -29,7 +33,9 @@ public static class ShotShow
             foreach (var blast in DataFile.Records<BlastEntry>("hazards/blasts.json")) yield return Act(() => Blasts.Get(blast.name).SetOff(Ahead(shark), true, false));
             yield return Act(() => Templates.Make(Blasts.Ink, Ahead(shark)));
             yield return Act(() => Templates.Make(Blasts.ToxicCloud, shark.position));
+            yield return Act(() => Templates.Make(Blasts.IceRay, shark.position + new Vector3(1, -2, 0))!.Remove(1));
             yield return Act(() => Templates.Make("Shows/Wreck", Ahead(shark)));
+            yield return Act(() => Templates.Make(Wreckage.Folder + "Sub", Ahead(shark)));
         }
     }
 
@@ -63,11 +69,9 @@ public static class ShotShow
 
     private static IEnumerator Targets(ZELK.Player shark)
     {
-        string[] guns = ["Darts", "Burst", "Horn", "Spikes"];
-        for (var i = 0; i < guns.Length; i++)
+        foreach (var baby in (string[])["Robo", "AlienReef", "Narwhal", "Gloomhop"])
         {
-            var carrier = Templates.Make(Content.spawning.Shooters.Folder + guns[i], shark.position + new Vector3(-1.5f + i % 2, 2.4f - 1.6f * i, 0))!;
-            carrier.Add<BabyShark>().m_eatebleTypes = [TypeAttributes.TypeID.tropical];
+            Templates.Make("Prefabs/Accessories/PF_Baby" + baby, shark.position + Dice.InsideCircle().XY0() * 3);
         }
         while (true)
         {
@@ -79,12 +83,13 @@ public static class ShotShow
 
     private sealed class Director : Component
     {
-        public Func<ZELK.Player, IEnumerator> Acts = null!;
+        public Func<ZELK.Player, IEnumerator> Acts = OneAfterAnother;
 
         protected override void FirstFrame() => StartRoutine(Begin());
 
         private IEnumerator Begin()
         {
+            middle = Thing.Position;
             yield return Wait.Seconds(0.2f);
             var shark = GameLogic.player!;
             shark.Thing.Teleport(middle, Quaternion.Identity);

@@ -16,12 +16,33 @@ public static class WardrobeShow
         var i = 0;
         foreach (var item in Wardrobe.Names)
         {
-            Model(SharkType.reef, Place(i++, 6, 5.4f), item);
+            Model(SharkType.reef, Place(i++, 7, 5.4f), item);
         }
     }
 
     [Scene("FittingRoom")]
-    public static void BuildFitting()
+    public static void BuildFitting() => Fit("Party hat", "Venetian Mask", "Tie", "Jet Pack", "Crab Fork");
+
+    [Scene("GearRoom")]
+    public static void BuildGear() => Fit("Laser", "Spike Mail", "Magnet", "Skateboard");
+
+    [Scene("GadgetRoom")]
+    public static void BuildGadgets() => Fit("Missile Hat", "Cloak", "Gold Fireworks", "Vortex250");
+
+    [Scene("BabyShow")]
+    public static void BuildBabies()
+    {
+        Look(new Vector3(0, -6, -17));
+        var i = 0;
+        foreach (var item in Settings_ShopItems.Load().mShopItems)
+        {
+            if (item.itemtype is not (ItemType.BabyShark or ItemType.SecondaryBabyShark)) continue;
+            var baby = Templates.Make(ShopManager.GetAccessoryPrefab(item)!.Thing, Place(i++, 7, 5.4f));
+            baby.LocalScale = new Vector3(2);
+        }
+    }
+
+    private static void Fit(params string[] items)
     {
         Look(new Vector3(0, -6, -17));
         SharkType[] sharks =
@@ -32,8 +53,7 @@ public static class WardrobeShow
                 SharkType.vudivuzed,
             SharkType.kraken, SharkType.zadirevo, SharkType.hammerheadEvolved, SharkType.tigerEvolved,
         ];
-        for (var i = 0; i < sharks.Length; i++) Model(sharks[i], Place(i, 5, 5.4f), "Party hat", "Venetian Mask", "Tie",
-            "Jet Pack", "Crab Fork");
+        for (var i = 0; i < sharks.Length; i++) Model(sharks[i], Place(i, 5, 5.4f), items);
     }
 
     [Scene("SkinShow")]

@@ -129,6 +129,15 @@ public static class GameCommands
         step(2);
     }
 
+    /// <summary>At rest and well fed, with the camera on it.</summary>
+    public static void Go(Vector3 to)
+    {
+        if (GameLogic.player.OrNone() is not { } shark) throw new ScriptException("there is no shark");
+        shark.Thing.Teleport(to, Quaternion.Identity);
+        (shark.velocity, shark.healthPower) = (Vector3.Zero, shark.healthPowerMax);
+        GameLogic.gameCamera.OrNone()?.Snap();
+    }
+
     public static void Place(string template, Vector3 at)
     {
         if (Templates.Make(template, at) == null) throw new ScriptException($"there is no template '{template}'");
@@ -142,6 +151,7 @@ public static class GameCommands
             case "health": shark.healthPower = value; break;
             case "boost": shark.boostPower = value; break;
             case "growth": shark.growthFactor = value; break;
+            case "charge": UIHudManager.Instance!.AbilityAmount = value; break;
             case "score": GameLogic.playerScore = (int)value; break;
             case "x": shark.Thing.Teleport(shark.position.WithX(value)); break;
             case "y": shark.Thing.Teleport(shark.position.WithY(value)); break;

@@ -18,6 +18,7 @@ public static class Program
           until score > 100        play on until a value is reached (60 seconds at most; "until 300 ..." for more)
           press Action             a short press of a button (Action, Power, Map, Cancel, ...) or key (Space, F1, ...)
           hold Action | let Action keep it pressed | let it go
+          gamepad on               plug one in, or "off"; the game notices within seconds. Its keys: GamepadSouth, GamepadUp, ...
           steer 1 -0.5             the stick, right and up positive, until the next steer
           click 960 900            the mouse, in canvas units (1920x1080) from the upper left
           move 10 10 | drag 100 100 500 100 | wheel -3 | type 小鲨
@@ -32,6 +33,7 @@ public static class Program
           fault edition silence 2  the outside fails there, so many times or until "fault off"; at the top as well
           choose 取消              press a button on a counterpart's sheet
           area Arctic              another part of the world, as if through its portal
+          go 700 -200              the shark is there at once, and the camera with it
           hud off                  pictures without the displays of a run, until "hud on"
           place TEMPLATE X Y       put a copy into the sea
           set health 50            health, boost, growth, score ... or any Type.member: set Player.m_icedTime 3

@@ -23,6 +23,7 @@ public sealed partial class Session
             case "press": Press(Word(given, 0), true); After(PressFrames, () => Press(given[0], false)); Step(); break;
             case "hold": Press(Word(given, 0), true); break;
             case "let": Press(Word(given, 0), false); break;
+            case "gamepad": Input.SetGamepad(Word(given, 0) == "on"); break;
             case "steer": Input.Set(Stick.LeftX, Number(given, 0)); Input.Set(Stick.LeftY, Number(given, 1)); break;
             case "move": Input.SetPointer(Place(given, 0)); break;
             case "click": Click(Place(given, 0)); break;
@@ -45,6 +46,7 @@ public sealed partial class Session
             case "fault": Engine.Faults.Inject(Word(given, 0), Word(given, 1), (int)Number(given, 2, 1e9f)); break;
             case "choose": Choose(string.Join(' ', given)); Step(); break;
             case "area": GameCommands.Area(Word(given, 0), Step); break;
+            case "go": GameCommands.Go(new Vector3(Number(given, 0), Number(given, 1), 0)); break;
             case "hud": if (UIHudManager.Instance.OrNone() is { } hud) hud.ShowHUD(Word(given, 0) == "on"); break;
             case "place": GameCommands.Place(Word(given, 0), new Vector3(Number(given, 1), Number(given, 2), 0)); break;
             case "set" when Word(given, 0).Contains('.'): Members.Write(given[0], Word(given, 1)); break;

@@ -58,7 +58,7 @@ internal static class PromotionMenu
         root.Add<Area>().Size = Interface.Size;
         var page = root.Add<CrossPromotionView>();
         page.bg = Ui.Image(root, null, default, Interface.Size, "Background");
-        var mark = Ui.Panel(root, Skin.Pill, Side.Top.At(-100, -56), new Vector2(760, 60), "Simulation").Thing;
+        var mark = Ui.Panel(root, Skin.Pill, Side.Top.At(-390, -56), new Vector2(760, 60), "Simulation").Thing;
         Frames.Text(mark, "QZM_CROSSPROMO_SIMULATION", 30, default, new Vector2(700, 50), Texts.Small);
         var card = Ui.Panel(root, Skin.Panel, Side.Bottom.At(0, 76), cardSize, "Card").Thing;
         page.icon = Ui.Image(card, null, Side.Left.At(40, 44), new Vector2(256), "Icon");
@@ -69,6 +69,8 @@ internal static class PromotionMenu
         page.reward = EditionWidgets.Price(reward, Side.Left.At(280, 0));
         page.play = Frames.Button(card, "QZM_CROSSPROMO_GO", Skin.Go, Side.Right.At(-50, 0), buttonSize, page.clicked, "BtnPlay").Thing;
         page.claim = Frames.Button(card, TextKey.realNameClaim, Skin.Buy, Side.Right.At(-50, 0), buttonSize, page.clickedClaim, "BtnClaim").Thing;
+        root.Add<Group>();
+        page.play.Get<Button>()!.LooksDisabled = page.claim.Get<Button>()!.LooksDisabled = false;
         page.claim.On = page.tipInfo.Thing.On = false;
     }
 

@@ -103,7 +103,19 @@ public sealed class CreatureBuilder(Thing root, CreatureEntry entry)
         edible.m_growthForKilling = entry.growth > 0 ? entry.growth : entry.points / PointsOfGrowth;
         (edible.m_playerShakesMinPower, edible.m_playerShakesMaxPower) = (entry.shakes[0], entry.shakes[1]);
         edible.m_minSharkType = entry.minShark;
+        if (entry.species.Exists(IsFoodOfBabies) && !entry.species.Contains(TypeAttributes.Species.boss)) OfferToBabies(edible);
         return edible;
+    }
+
+    private static bool IsFoodOfBabies(TypeAttributes.Species species) =>
+        species is TypeAttributes.Species.fish or TypeAttributes.Species.shark or TypeAttributes.Species.bird or TypeAttributes.Species.human;
+
+    /// <summary>Babies eat what takes their shark one shake. Larger prey they only hold, until their shark is two sizes beyond it.</summary>
+    private void OfferToBabies(Edible edible)
+    {
+        edible.m_minBabySharkStun = entry.minShark;
+        var eater = entry.shakes[0] <= 1 ? entry.minShark : entry.minShark + 2;
+        if (eater <= SharkType.megalodon) edible.m_minBabySharkKill = eater;
     }
 
     private void AddQuips()

@@ -1,5 +1,6 @@
 using SharkTide.Content.player;
 using SharkTide.Content.player.accessories;
+using SharkTide.Content.player.babies;
 
 namespace SharkTide.Content.economy;
 
@@ -17,6 +18,8 @@ internal static class Accessories
 
         /// <summary>What it leaves behind the shark.</summary>
         public string trail = "";
+
+        public Gear gear = Gear.none;
     }
 
     [Registers]
@@ -35,7 +38,8 @@ internal static class Accessories
         accessory.m_gameplayEffects = entry.m_gameplayEffects.Copy();
         (accessory.m_isFlakJacket, accessory.m_isAntidoteSyringe) = (entry.id == "Flak Jacket", entry.id == "Antidote");
         accessory.m_gameplayEffects.m_TrailPrefab = PlayerEffects.Trail(entry.trail);
-        Wardrobe.Dress(root, entry.id);
+        if (entry.m_attachType is Accessory.AttachType.primaryBaby or Accessory.AttachType.secondaryBaby) Babies.Build(accessory, entry.id, entry.gear);
+        else if (Wardrobe.Dress(root, entry.id)) Wardrobe.Equip(accessory, entry.gear);
         if (entry.skin is not [var back, var belly, var fins]) return;
         accessory.m_skinMaterial = new Material("creature", entry.id).Keyword("COLOUR_MASK")
             .Set("_ColorR", Colour.Hex(back)).Set("_ColorG", Colour.Hex(belly)).Set("_ColorB", Colour.Hex(fins));

@@ -1,48 +1,95 @@
 namespace SharkTide.Content.frontend;
 
 /// <summary>How to steer, for every device.</summary>
-internal static class ControlsPopup
+internal static partial class ControlsPopup
 {
-    private const float RowHeight = 100, KeyHeight = 76;
+    private const float RowHeight = 96, KeyHeight = 76;
+
+    private static readonly Vector2 bodySize = new(1160, 5 * RowHeight);
+
+    /// <summary>One line of a page. A key that begins with "FE_" is a word, any other stands on its cap as it is.</summary>
+    private readonly record struct Deed(Sprite Icon, string Text, params string[] Keys);
 
     [Template("UIPrefabs/Popups/Popup_ShowControlsOrCalibration")]
     private static void Build(Thing root)
     {
-        var (popup, content) = Frames.Popup<Popup_ShowControlsOrCalibration>(root, "FE_CONTROLS_TITLE", new Vector2(1300, 782), hasClose: false);
-        // Without its button the page moves to the middle.
-        Ui.Arrange<Column>(content, 20);
-        popup.m_layerMobile = Page(content, "MouseAndKeys",
-            (Icons.Fin, "FE_CONTROLS_MOVE", ["FE_KEY_MOUSE", "W A S D"]), (Icons.Bolt, "FE_CONTROLS_BOOST", ["FE_KEY_RIGHT_BUTTON", "FE_KEY_SPACE"]),
-            (Icons.Star, "FE_CONTROLS_POWER", ["E"]), (Icons.Pause, "FE_CONTROLS_PAUSE", ["Esc"]));
-        popup.m_layerConsole = Page(content, "Gamepad",
-            (Icons.Fin, "FE_CONTROLS_MOVE", ["FE_KEY_STICK"]), (Icons.Bolt, "FE_CONTROLS_BOOST", ["A"]),
-            (Icons.Star, "FE_CONTROLS_POWER", ["R1"]), (Icons.Pause, "FE_CONTROLS_PAUSE", ["Start"]));
-        popup.m_layerConsole.On = false;
-        popup.m_acceptButton = Frames.Button(content, "FE_CONTROLS_ACCEPT", Skin.Go, default, new Vector2(420, 130), popup.OnAcceptClicked,
-            "AcceptButton").Thing;
+        var (popup, content) = Frames.Popup<Popup_ShowControlsOrCalibration>(root, "FE_CONTROLS_TITLE", new Vector2(1340, 840), hasClose: false);
+        Frames.ShortenRibbon(root);
+        popup.m_layerMobile = Page(popup, content, "MouseAndKeys", static body => Lines(body, -520, -80,
+            new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_MOUSE", "W A S D"),
+            new(Icons.Bolt, "FE_CONTROLS_BOOST", "FE_KEY_RIGHT_BUTTON", "FE_KEY_SPACE"),
+            new(Icons.Star, "FE_CONTROLS_POWER", "E"), new(Icons.Map, "FE_CONTROLS_MAP", "M"), new(Icons.Pause, "FE_CONTROLS_PAUSE", "Esc")));
+        popup.m_layerConsole = Page(popup, content, "Gamepad", static body => Devices(body, "FE_CONTROLS_POWER"));
+        popup.m_layerConsoleRuroru = Page(popup, content, "Ruroru", static body => Devices(body, "FE_CONTROLS_PORTAL"));
+        popup.m_layerGreenGameJam = Page(popup, content, "GreenGameJam", CleanUpDive);
+        Calibration(popup, content);
     }
 
-    private static Thing Page(Thing content, string name, params (Sprite Icon, string Text, string[] Keys)[] rows)
+    private static Thing Page(Popup_ShowControlsOrCalibration popup, Thing content, string name, Action<Thing> fill)
     {
-        var page = Ui.Area(content, name, default, new Vector2(1120, rows.Length * RowHeight)).Thing;
-        for (var i = 0; i < rows.Length; i++)
-        {
-            var y = (rows.Length - 1) * RowHeight / 2 - i * RowHeight;
-            Ui.Image(page, rows[i].Icon, new Vector2(-500, y), new Vector2(82));
-            Frames.Text(page, rows[i].Text, 50, new Vector2(-250, y), new Vector2(360, 70)).Align = Side.Left;
-            var x = -40f;
-            foreach (var key in rows[i].Keys) x = Key(page, key, x, y) + 28;
-        }
+        var page = Ui.Full(content, name).Thing;
+        // Without its button the rest moves to the middle.
+        Ui.Arrange<Column>(page, 24);
+        fill(Ui.Area(page, "Body", default, bodySize).Thing);
+        Frames.Button(page, "FE_CONTROLS_ACCEPT", Skin.Go, default, new Vector2(420, 130), popup.OnAcceptClicked, "AcceptButton");
+        page.On = false;
         return page;
+    }
+
+    private static void Devices(Thing body, string powerKey)
+    {
+        Device(body, "Generic_Controller", new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_STICK"), new(Icons.Bolt, "FE_CONTROLS_BOOST", "A"),
+            new(Icons.Star, powerKey, "R1"), new(Icons.Map, "FE_CONTROLS_MAP", "Y"), new(Icons.Pause, "FE_CONTROLS_PAUSE", "Start"));
+        foreach (var remote in (string[])["Generic_Amazon", "Generic_Android", "Generic_AppleTV"])
+        {
+            Device(body, remote, new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_ARROWS"), new(Icons.Bolt, "FE_CONTROLS_BOOST", "OK"),
+                new(Icons.Pause, "FE_CONTROLS_PAUSE", "FE_KEY_BACK"));
+        }
+    }
+
+    private static void Device(Thing body, string name, params Deed[] deeds)
+    {
+        var device = Ui.Full(body, name).Thing;
+        Ui.Image(device, null, new Vector2(-360, 0), new Vector2(420), "Picture");
+        Lines(device, -60, 320, deeds);
+        device.On = false;
+    }
+
+    private static void CleanUpDive(Thing body)
+    {
+        Frames.Text(body, "FE_CONTROLS_CLEAN_UP", 42, Side.Top.At(0, 0), new Vector2(1100, 170), Texts.Small).Wraps = true;
+        Lines(Ui.Area(body, "Keys", new Vector2(0, -90)).Thing, -520, -210,
+            new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_MOUSE", "W A S D", "FE_KEY_STICK"),
+            new(Icons.Bolt, "FE_CONTROLS_BOOST", "FE_KEY_RIGHT_BUTTON", "FE_KEY_SPACE"), new(Icons.Map, "FE_CONTROLS_MAP", "M"));
+        PadButton(body, "A", new Vector2(348, -90));
+        PadButton(body, "Y", new Vector2(-56, -90 - RowHeight));
+    }
+
+    /// <summary>Round, so that it is not taken for the letter on the keyboard.</summary>
+    private static void PadButton(Thing body, string text, Vector2 at) =>
+        Ui.Label(Ui.Panel(body, Skin.Buy.Round, at, new Vector2(KeyHeight), "PadButton").Thing, text, 38, new Vector2(0, 4),
+            new Vector2(KeyHeight), Skin.Buy.Text);
+
+    private static void Lines(Thing page, float iconsAt, float keysAt, params Deed[] deeds)
+    {
+        for (var i = 0; i < deeds.Length; i++)
+        {
+            var y = (deeds.Length - 1) * RowHeight / 2 - i * RowHeight;
+            var width = keysAt - iconsAt - 90;
+            Ui.Image(page, deeds[i].Icon, new Vector2(iconsAt, y), new Vector2(82));
+            Frames.Text(page, deeds[i].Text, 50, new Vector2(iconsAt + 70 + width / 2, y), new Vector2(width, 70)).Align = Side.Left;
+            var x = keysAt;
+            foreach (var key in deeds[i].Keys) x = Key(page, key, x, y) + 20;
+        }
     }
 
     /// <summary>A key as it looks on a keyboard; gives back where it ends.</summary>
     private static float Key(Thing page, string text, float left, float y)
     {
-        var isKey = text.StartsWith("FE_", StringComparison.Ordinal);
-        var width = isKey ? 270 : MathF.Max(KeyHeight + 20, text.Length * 34 + 40);
+        var isWord = text.StartsWith("FE_", StringComparison.Ordinal);
+        var width = isWord ? 240 : Math.Clamp(text.Length * 34 + 40, KeyHeight + 20, 240);
         var cap = Ui.Panel(page, Skin.Knob, new Vector2(left + width / 2, y), new Vector2(width, KeyHeight), "Key");
-        var label = isKey ? Frames.Text(cap.Thing, text, 38, new Vector2(0, 3), new Vector2(width - 40, 56), Texts.Dark)
+        var label = isWord ? Frames.Text(cap.Thing, text, 38, new Vector2(0, 3), new Vector2(width - 40, 56), Texts.Dark)
             : Ui.Label(cap.Thing, text, 38, new Vector2(0, 3), new Vector2(width - 30, 56), Texts.Dark);
         label.IsBold = true;
         return left + width;

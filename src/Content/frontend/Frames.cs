@@ -30,6 +30,9 @@ internal static class Frames
         return content.Thing;
     }
 
+    /// <summary>The title of a tall window stands as high as the purse: a short ribbon keeps clear of it.</summary>
+    public static void ShortenRibbon(Thing root) => root.FindBelow("Ribbon")!.Get<Area>()!.Width = 480;
+
     /// <summary>A text that follows the language.</summary>
     public static Label Text(Thing parent, string key, float textSize, Spot at, Vector2 size, TextStyle? style = null, string? name = null)
     {
@@ -42,10 +45,17 @@ internal static class Frames
     /// <summary>A button whose text follows the language.</summary>
     public static Button Button(Thing parent, string key, Skin skin, Spot at, Vector2 size, Action? handler = null, string? name = null)
     {
-        // The key stands there only until the button wakes.
         var button = Ui.Button(parent, key, skin, at, size, handler, name ?? key);
-        button.Thing.GetBelow<Label>(withInactive: true)!.Thing.Add<UILocalizePro>().key = key;
+        Localise(button, key);
         return button;
+    }
+
+    /// <summary>It gets its words when it wakes; a hidden one has none.</summary>
+    private static void Localise(Button button, string key)
+    {
+        var label = button.Thing.GetBelow<Label>(withInactive: true)!;
+        label.Text = "";
+        label.Thing.Add<UILocalizePro>().key = key;
     }
 
     /// <summary>One of a column: its text begins behind the icon.</summary>
@@ -67,7 +77,7 @@ internal static class Frames
     public static Button Button(Thing parent, Sprite icon, string key, Skin skin, Spot at, Vector2 size, Action? handler = null, string? name = null)
     {
         var button = Ui.Button(parent, icon, key, skin, at, size, handler, name ?? key);
-        button.Thing.GetBelow<Label>(withInactive: true)!.Thing.Add<UILocalizePro>().key = key;
+        Localise(button, key);
         return button;
     }
 }

@@ -87,7 +87,7 @@ internal static partial class Hud
     // ---- what was found, on its way to the display
 
     [Template("prefabs/EdibleVisualiser")]
-    private static void Found(Thing root) => root.Add<EdibleVisualiser>();
+    private static void Found(Thing root) => root.Add<EdibleVisualiser>().m_targetPosition = new Vector3(-4.4f, 1.1f, 12);
 
     [Template("prefabs/MissionVisualiser")]
     private static void Mission(Thing root) => root.Add<EdibleVisualiser>();

@@ -38,13 +38,24 @@ internal static class MenuStage
 
     private static void Place(SharksCarouselManager sharks, SharkType shark)
     {
-        var width = 2 * MathF.Tan(FieldOfView / 2 * Maths.ToRadians) * Camera.ScreenAspect;
-        var distance = MenuSharks.LengthOf(shark) * 0.92f / (Share * width);
-        var y = Height + Raised * distance * width / Camera.ScreenAspect / 2;
+        var distance = DistanceOf(shark, Share);
+        var y = Height + Raised * distance * Width / Camera.ScreenAspect / 2;
         var nearer = MathF.Min(0, distance - DistanceOfFirstMenu);
         sharks.m_mainMenuSharkPos.SetPosition(shark, new Vector3(0, y, nearer));
         sharks.m_mainMenuCameraPos.SetPosition(shark, new Vector3(0, Height, nearer - distance));
     }
+
+    /// <summary>Where a shark fills this share of the picture, straight before its camera; x counts from the camera.</summary>
+    public static Vector3 InTheMiddle(SharkType shark, float share)
+    {
+        var distance = DistanceOf(shark, Share);
+        return new Vector3(0, Height, MathF.Min(0, distance - DistanceOfFirstMenu) - distance + DistanceOf(shark, share));
+    }
+
+    private static float DistanceOf(SharkType shark, float share) => MenuSharks.LengthOf(shark) * 0.92f / (share * Width);
+
+    /// <summary>Of the picture, one unit before the camera.</summary>
+    private static float Width => 2 * MathF.Tan(FieldOfView / 2 * Maths.ToRadians) * Camera.ScreenAspect;
 
     /// <summary>Back a little on the way, and then straight in front of the next one.</summary>
     private static Tween Glide(Thing eye)

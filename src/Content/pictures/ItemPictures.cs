@@ -1,3 +1,5 @@
+using SharkTide.Content.player.babies;
+
 namespace SharkTide.Content.pictures;
 
 /// <summary>The pictures of the shop's items.</summary>
@@ -8,8 +10,9 @@ internal static partial class ItemPictures
     /// <summary>Baby sharks look like the shark they come from, or like one in other colours.</summary>
     private static readonly Dictionary<string, SharkType> babies = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["Baby Alien Reef"] = SharkType.alien, ["Baby Gloomhop"] = SharkType.ghost, ["Baby Hushblade"] = SharkType.vudivuzed,
-        ["Baby Astronaut"] = SharkType.moby, ["Baby Bunny"] = SharkType.ruroru, ["Baby Pirate"] = SharkType.tiger, ["Baby Ball"] = SharkType.greatWhite,
+        ["Baby Alien Reef"] = SharkType.alien, ["Baby Gloomhop"] = SharkType.ghost, ["Baby Hushblade"] = SharkType.mako,
+        ["Baby Vaquita"] = SharkType.reef, ["Baby Seal"] = SharkType.reef, ["Baby Fire Demon"] = SharkType.pyro,
+        ["Baby Astronaut"] = SharkType.reef, ["Baby Bunny"] = SharkType.reef, ["Baby Pirate"] = SharkType.tiger, ["Baby Ball"] = SharkType.greatWhite,
     };
 
     /// <summary>Back, belly and accent of each skin.</summary>
@@ -44,8 +47,8 @@ internal static partial class ItemPictures
         if (id.StartsWith("Baby ", StringComparison.OrdinalIgnoreCase))
         {
             var parent = babies.TryGetValue(id, out var other) ? other : MyUtils.ParseEnum(id[5..], SharkType.reef);
-            return SharkPictures.Baby(id, parent);
+            return SharkPictures.Baby(id, parent, BabyLooks.Of(id), worn.GetValueOrDefault(id, []));
         }
-        return things.TryGetValue(id, out var shapes) ? Drawn.Picture(id, shapes) : null;
+        return things.TryGetValue(id, out var shapes) || gear.TryGetValue(id, out shapes) ? Drawn.Picture(id, shapes) : null;
     }
 }

@@ -69,18 +69,21 @@ internal static class SharkPictures
             int.TryParse(number, out var i) ? Portrait(SharkStats.basicTypes[Math.Clamp(i, 0, SharkStats.basicTypes.Count - 1)]) : null);
     }
 
-    public static Sprite Portrait(SharkType shark) => Drawn.Picture("shark " + shark, Shapes(shark, isBaby: false));
-    public static Sprite Baby(string name, SharkType shark) => Drawn.Picture(name, Shapes(shark, isBaby: true));
+    public static Sprite Portrait(SharkType shark) => Drawn.Picture("shark " + shark, Shapes(shark));
+
+    /// <summary>With the marks of a grown shark, in its own colours, and with what it wears.</summary>
+    public static Sprite Baby(string name, SharkType shark, SharkLook body, Shape[] worn) =>
+        Drawn.Picture(name, [.. Shapes((Code(body.Back), Code(body.Belly), looks[shark].accent, looks[shark].mark), isBaby: true), .. worn]);
 
     /// <summary>The same shark in other colours.</summary>
     public static Sprite Dressed(string name, SharkType shark, string back, string belly, string accent) =>
         Drawn.Picture(name, Shapes((back, belly, accent, looks[shark].mark == "" ? Stripes : looks[shark].mark), isBaby: false));
 
     /// <summary>In the colours of the body that swims in the sea.</summary>
-    private static Shape[] Shapes(SharkType shark, bool isBaby)
+    private static Shape[] Shapes(SharkType shark)
     {
         var body = SharkLooks.Get(shark.ToString());
-        return Shapes((Code(body.Back), Code(body.Belly), looks[shark].accent, looks[shark].mark), isBaby);
+        return Shapes((Code(body.Back), Code(body.Belly), looks[shark].accent, looks[shark].mark), isBaby: false);
     }
 
     private static string Code(Colour c) => $"#{Part(c.R)}{Part(c.G)}{Part(c.B)}";

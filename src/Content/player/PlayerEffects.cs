@@ -37,18 +37,6 @@ internal static class PlayerEffects
     [Template("Prefabs/Effects/PF_TrailClover")]
     private static void Clover(Thing root) => Band(root, Colour.Hex("5CF08A"), 0.16f, "trailLeaves");
 
-    /// <summary>A light on a stalk: what is hungry follows it.</summary>
-    [Template("Prefabs/Accessories/PF_Lure")]
-    private static void Lure(Thing root)
-    {
-        var lure = new Sculptor();
-        Vector3[] stalk = [new(0.5f, 0.25f, 0), new(0.62f, 0.5f, 0), new(0.82f, 0.6f, 0), new(1, 0.52f, 0), new(1.05f, 0.4f, 0)];
-        lure.Tube(stalk, 7, static t => 0.03f * (1 - 0.6f * t), static _ => Colour.Hex("3A5A8C").WithAlpha(0.6f));
-        lure.Ball(new Vector3(1.05f, 0.36f, 0), 0.07f, 7, Colour.Hex("FFF08A").WithAlpha(0));
-        var view = root.Add<MeshView>();
-        (view.Mesh, view.Material) = (lure.Build("lure"), Bodies.Skin);
-    }
-
     private static void Band(Thing root, Colour colour, float width, string? particles = null)
     {
         if (particles != null) root.Add<ParticleView>().Preset = ParticlePreset.Find(particles);

@@ -39,9 +39,7 @@ internal static class PlayerSharks
         var skin = clips.Thing.GetBelow<SkinnedView>()!;
         skin.Outline = Bodies.Outline;
         root.Add<InvulnerableTimer>().m_renderer = skin;
-        var supple = root.Add<SuppleBody>();
-        supple.m_front = [clips.Bones[SharkBones.Neck]];
-        supple.m_back = [clips.Bones[SharkBones.Tail1], clips.Bones[SharkBones.Tail2], clips.Bones[SharkBones.Tail]];
+        MakeSupple(root, clips);
         AddPoints(root, look.Length, kind);
         AddEyePoint(clips);
         if (UIHudAbility.TypeOf(type) != null) AddBlink(root, skin);
@@ -49,6 +47,13 @@ internal static class PlayerSharks
         if (type == SharkType.ruroru) PrepareForPortals(root, clips.Thing, look.Length);
         root.SetLayerBelow(GameLayers.Player);
         new powers.SharkBuilder(root, type).GivePowers();
+    }
+
+    public static void MakeSupple(Thing root, ClipPlayer clips)
+    {
+        var supple = root.Add<SuppleBody>();
+        supple.m_front = [clips.Bones[SharkBones.Neck]];
+        supple.m_back = [clips.Bones[SharkBones.Tail1], clips.Bones[SharkBones.Tail2], clips.Bones[SharkBones.Tail]];
     }
 
     /// <summary>It glows on and off while its power is ready.</summary>

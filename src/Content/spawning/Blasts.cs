@@ -8,7 +8,7 @@ namespace SharkTide.Content.spawning;
 /// <summary>Makes a template of every blast in the table, and of the two clouds that spread from one place.</summary>
 public static class Blasts
 {
-    public const string Folder = "Prefabs/Explosions/", ToxicCloud = Folder + "ToxicCloud", Ink = Folder + "Ink";
+    public const string Folder = "Prefabs/Explosions/", ToxicCloud = Folder + "ToxicCloud", Ink = Folder + "Ink", IceRay = Folder + "IceRay";
 
     /// <summary>It leaps out, and is full grown after two fifths of its time.</summary>
     private static readonly Curve growth = new(new CurveKey(0, 0, 5, 5), new CurveKey(0.4f, 1), new CurveKey(1, 1));
@@ -63,7 +63,7 @@ public static class Blasts
     private static void SharksPoison(Thing root)
     {
         var cloud = root.Add<ToxicCloudExplosion>();
-        (cloud.m_collider, cloud.m_maxRadius) = (Trigger(root, GameLayers.HitAllEdibles, 0.01f), 11);
+        (cloud.m_collider, cloud.m_maxRadius) = (Trigger(root, GameLayers.HitAllEdibles, 0.01f), 12);
         // As the puffs slow down.
         cloud.m_speedCurve = new Curve(new CurveKey(0, 0, 3.6f, 3.6f), new CurveKey(0.4f, 0.8f, 0.8f, 0.8f), new CurveKey(1, 1));
         Playing(root, "toxicWave");
@@ -76,6 +76,18 @@ public static class Blasts
         Blame(root, TypeID.giftopusInk, Species.hazard, [], []);
         Playing(root, "ink");
         root.Add<InkController>();
+    }
+
+    /// <summary>A jet of ice along +x, which freezes creatures and the shark alike. Whoever makes it also ends it.</summary>
+    [Template(IceRay)]
+    private static void Ray(Thing root)
+    {
+        const float length = 5.5f;
+        var reach = root.Add<BoxCollider>();
+        (reach.IsTrigger, reach.Size, reach.Centre) = (true, new Vector3(length, 1, 1), new Vector3(length / 2, 0, 0));
+        root.Layer = GameLayers.Volume;
+        root.Add<IceRayHitDetector>().canDamagePlayer = true;
+        Playing(root, "iceBreath");
     }
 
     // ---- for all hazards

@@ -20,8 +20,15 @@ public static class Shots
     [Registers]
     private static void Register()
     {
-        foreach (var entry in DataFile.Records<ShotEntry>("hazards/shots.json")) Templates.Register(Folder + entry.name, root => Build(root, entry));
+        foreach (var entry in DataFile.Records<ShotEntry>("hazards/shots.json"))
+        {
+            Templates.Register(Folder + entry.name, root => Build(root, entry));
+            if (DropsOff(entry)) Templates.Register(Wreckage.Folder + entry.name, root => Wreckage.Piece(root, Bodies.PropMesh(entry.prop)));
+        }
     }
+
+    /// <summary>What was thrown at the shark does not vanish at its end: it falls off, sinks and fades.</summary>
+    private static bool DropsOff(ShotEntry entry) => !entry.ofPlayer && entry.reaction == Projectile.Reaction.stick;
 
     private static void Build(Thing root, ShotEntry entry)
     {
@@ -38,6 +45,7 @@ public static class Shots
             _ => root.Add<Projectile>(),
         }, entry);
         if (root.Get<AIHommingProyectile>() is { } missile) (missile.m_trailRenderer, missile.m_flyingTime) = (trail, 0.35f);
+        if (DropsOff(entry)) root.Add<SpawnDebrisWhenDestroyed>().m_debris = Templates.Get(Wreckage.Folder + entry.name);
         if (entry.points > 0) Mines.MakeMetal(root.Add<Edible>()).m_pointsForKilling = entry.points;
     }
 
@@ -51,19 +59,33 @@ public static class Shots
         if (entry.flight == Flight.sinking) body.Drag = DragOfSinking;
         // Only its tip hits, so that a long one does not catch on the deck that it is thrown from.
         var tip = root.Add<SphereCollider>();
-        var ahead = MathF.Max(Bodies.PropMesh(entry.prop).High.X - 2 * entry.radius, 0);
+        var ahead = entry.ghostOf != "" ? 0 : MathF.Max(Bodies.PropMesh(entry.prop).High.X - 2 * entry.radius, 0);
         (tip.Radius, tip.IsTrigger) = (entry.radius, entry.pierces);
         if (entry.flight is not (Flight.homing or Flight.accurate)) tip.Centre = new Vector3(ahead, 0, 0);
     }
 
     private static TrailView? AddModel(Thing root, ShotEntry entry)
     {
-        var model = Bodies.Prop(new Thing("Model", root), entry.prop);
-        model.Get<MeshView>()!.Material = Bodies.PropLook(entry.prop, entry.glow);
+        var model = entry.ghostOf == "" ? Prop(root, entry) : Ghost(root, entry.ghostOf);
         if (entry.flight == Flight.homing) model.LocalAngles = new Vector3(0, -90, 0);
-        var tail = new Vector3(Bodies.PropMesh(entry.prop).Low.X, 0, 0);
+        var tail = new Vector3(entry.ghostOf == "" ? Bodies.PropMesh(entry.prop).Low.X : 0, 0, 0);
         if (entry.jet != "") Blasts.Playing(new Thing("Jet", model) { LocalPosition = tail }, entry.jet);
         return entry.trail == "" ? null : Trail(model, tail, Colour.Hex(entry.trail), MathF.Max(entry.radius * 0.9f, ThinnestTrail), 0.35f);
+    }
+
+    private static Thing Prop(Thing root, ShotEntry entry)
+    {
+        var model = Bodies.Prop(new Thing("Model", root), entry.prop);
+        model.Get<MeshView>()!.Material = Bodies.PropLook(entry.prop, entry.glow);
+        return model;
+    }
+
+    private static Thing Ghost(Thing root, string shark)
+    {
+        var model = Bodies.Shark(root, bodies.sharks.SharkLooks.Get(shark) with { Detail = 1, Length = 3 }, startsWith: "fastSwim");
+        model.Get<SkinnedView>()!.Material = new Material("creature_Alpha", "ghost").Set("_Alpha", 0.92f).Set("_EmissionIntensity", 0.9f)
+            .Keyword("TINT_ON").Set("_Tint", Colour.Hex("50FF90")).Set("_TintIntensity", 0.85f).Keyword("FRESNEL_ON");
+        return model;
     }
 
     private static void Arm(Projectile shot, ShotEntry entry)

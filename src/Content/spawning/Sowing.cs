@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SharkTide.Content.world;
 
 namespace SharkTide.Content.spawning;
@@ -19,16 +20,23 @@ public static class Sowing
 
     private const float Deepest = 345;
 
-    public static List<Vector2> Places(SpawnRegion region)
+    [Cache] private static readonly ConcurrentDictionary<(string, string, float, float, float), List<Vector2>> known = new();
+
+    /// <summary>Any thread may ask; the answer is kept and must not be changed.</summary>
+    public static List<Vector2> Places(SpawnRegion region) =>
+        known.GetOrAdd((region.name, region.area.ToString(), region.from, region.to, region.dense), Strew);
+
+    private static List<Vector2> Strew((string, string, float, float, float) shape)
     {
-        var (from, to, dense, area) = (region.from, region.to, region.dense, region.area.ToString());
-        var random = new Random(SeedOf(region.name));
+        var (name, area, from, to, dense) = shape;
+        var random = new Random(SeedOf(name));
+        var bottom = Land.Of(area).Bottom;
         var places = new List<Vector2>();
         var tries = (int)((to - from) * Deepest / densities[0].Area * Tries * dense);
         for (var i = 0; i < tries; i++)
         {
             var place = new Vector2(float.Lerp(from, to, random.NextSingle()), -Deepest * random.NextSingle());
-            if (IsFree(place, places, dense) && SeaMap.IsWater(place, Clearance, area)) places.Add(place);
+            if (place.Y > bottom && SeaMap.IsWater(place, Clearance, area) && IsFree(place, places, dense)) places.Add(place);
         }
         return places;
     }

@@ -13,8 +13,8 @@ public static class SpawnPlaces
     /// </summary>
     public const string Folder = "places/";
 
-    /// <summary>The fastest shark moves the view by so much in a frame.</summary>
-    private const float FastestView = 0.9f;
+    /// <summary>The fastest shark moves and widens the view by so much in a frame.</summary>
+    private const float FastestView = 1.1f;
 
     [Scene("Master_spawn_low"), Scene("Master_spawn_medium"), Scene("Master_spawn_high")]
     private static void Build()

@@ -38,6 +38,16 @@ public static class Wreckage
         return exploder;
     }
 
+    /// <summary>Lets a wreck also shed a cloud of small scrap, which drifts apart, and a large plate that goes straight down.</summary>
+    public static void AddScrap(Thing wreck)
+    {
+        var scrap = new Thing("Scrap", wreck).Add<PartsExplosion>();
+        (scrap.m_parts, scrap.m_minNumParts, scrap.m_maxNumParts) = ([Templates.Get(Metal)!], 10, 18);
+        var plate = new Thing("Plate", wreck);
+        Loose(plate, Shard("7C8AA0", 0.8f));
+        plate.Add<SinkingDebris>();
+    }
+
     /// <summary>A torn bit of a round shell.</summary>
     public static Mesh Shard(string colour, float size) =>
         Bodies.Once(FormattableString.Invariant($"shard {colour} {size}"), () => Weapons.Shard(size, Colour.Hex(colour)).Build("shard"));

@@ -8,7 +8,7 @@ public sealed class AreaMap
     public string name = "";
     public float from, to, bottom, top, beyond = 60;
     public Vector2[] floor = [], ceiling = [];
-    public bool isClosed;
+    public bool isClosed, isSnowy;
     public List<Island> islands = [];
     public List<Cave> caves = [];
     public List<Current> currents = [];

@@ -10,7 +10,12 @@ internal static class FarAreas
     private static void VolcanoIsland() => Build("VolcanoIsland", "VolcanoIsland", "VolcanoPortalsRuroru");
 
     [Scene("HyperSpace")]
-    private static void HyperSpace() => LandScenes.Put("Hyperspace", new Thing("Hyperspace_Map"));
+    private static void HyperSpace()
+    {
+        var map = new Thing("Hyperspace_Map");
+        LandScenes.Put("Hyperspace", map);
+        Planting.Dress("Hyperspace", map);
+    }
 
     private static void Build(string area, string root, string exits)
     {

@@ -16,8 +16,7 @@ internal sealed class HillLine : Component
     protected override void AfterFrame()
     {
         var now = AreaTransitionManager.Instance.OrNone() is { } areas ? areas.currentArea : Area.MainMap;
-        if (land == null || area != now) land = Land.Of((area = now) is Area.None or Area.AlienWorld ? "MainMap"
-            : now.ToString());
+        if (land == null || area != now) land = Land.Of((area = now) is Area.None ? "MainMap" : now.ToString());
         if (land.Map.isClosed)
         {
             Stage.Globals.HillsAt = null;

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Threading.Tasks;
 using SharkTide.Content.bodies.props;
+using SharkTide.Content.spawning;
 
 namespace SharkTide.Content.world;
 
@@ -18,7 +19,8 @@ public static class LandScenes
     /// <summary>Makes the land in the background while the player looks at the first screens, in the order in which a run needs it.</summary>
     public static void Prepare() => Task.Run(static () =>
     {
-        foreach (var area in (string[])["MainMap", "Arctic", "CrabCave", "AlienWorld", "Titanic", "VolcanoIsland"]) Made(area);
+        foreach (var area in (string[])["MainMap", "Arctic", "CrabCave", "AlienWorld", "Titanic", "VolcanoIsland", "Hyperspace"]) Made(area);
+        foreach (var region in DataFile.RecordsBelow<SpawnRegion>("spawning")) Sowing.Places(region);
     });
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
@@ -51,7 +53,12 @@ public static class LandScenes
     }
 
     /// <summary>It comes after the backdrop, or the edge of the sea would shine through it.</summary>
-    private static Material Rock(string area) => new("rock", "rock of " + area) { Queue = 2610 };
+    private static Material Rock(string area)
+    {
+        var rock = new Material("rock", "rock of " + area) { Queue = 2610 };
+        // Brighter than white, because the rock's blue and its shade are multiplied in.
+        return AreaMap.Of(area).isSnowy ? rock.Set("_Sand", new Colour(2.3f, 1.95f, 1.75f)).Set("_Moss", new Colour(1.2f, 1.5f, 1.6f)) : rock;
+    }
 
     private static Material Ground(string area) => new Material("terrain", "ground of " + area).Set("_Sand",
         Colour.White).Set("_Rock", new Colour(0.72f, 0.72f, 0.8f));

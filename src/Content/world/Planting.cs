@@ -9,7 +9,7 @@ namespace SharkTide.Content.world;
 /// Plants the gardens of an area. The same numbers give the same garden every time. Things are grouped into patches, so that only
 /// those before the camera are looked at.
 /// </summary>
-internal sealed class Planting(Land land)
+internal sealed partial class Planting(Land land)
 {
     private const float PatchWidth = 24;
 
@@ -40,15 +40,19 @@ internal sealed class Planting(Land land)
         Dress("MainMap", null);
         Dress("Arctic", null);
         Dress("AlienWorld", null);
+        Dress("CrabCave", null);
     }
 
-    /// <summary>Puts the gardens and landmarks of an area there.</summary>
+    /// <summary>Puts the gardens, towers and landmarks of an area there, and what stirs between them.</summary>
     public static void Dress(string area, Thing? under)
     {
         var work = new Planting(Land.Of(area));
         foreach (var garden in DataFile.Records<Garden>("world/gardens.json")) if (garden.area == area) work.Plant(garden);
-        work.PlaceLandmarks();
-        work.Show(new Thing("Gardens", under));
+        foreach (var line in DataFile.Records<Skyline>("world/skylines.json")) if (line.area == area) work.Raise(line);
+        var root = new Thing("Gardens", under);
+        work.PlaceLandmarks(root);
+        work.Show(root);
+        Stirring.Put(Land.Of(area), root);
     }
 
     public void Show(Thing under)
@@ -87,6 +91,10 @@ internal sealed class Planting(Land land)
                 break;
         }
     }
+
+    /// <summary>The sea floor so far behind the play, up to the hills in the haze.</summary>
+    private Vector3 FloorAt(float x, float z) =>
+        z > Shore.Depths[^1] ? new FarGround(land, x).Point(z) : shore.Behind(land.FloorEdge(x), z);
 
     // ---- what
 
@@ -139,7 +147,7 @@ internal sealed class Planting(Land land)
     /// <summary>Groves and boulders on the hills in the haze. They are as large as one sees from there.</summary>
     private void PlantHills(Garden garden)
     {
-        if (garden.on != Garden.Soil.floor) return;
+        if (garden.on != Garden.Soil.floor || land.Map.ceiling.Length > 0) return;
         for (var x = garden.from; x < garden.to; x += garden.beds * Between(0.8f, 2.4f) / garden.groves)
         {
             var back = Between(43, 84);
@@ -218,9 +226,14 @@ internal sealed class Planting(Land land)
         var at = shore.Behind(soil, back) + new Vector3(0, 0.8f, 0.4f);
         // The steep ground of a cave would cut the light in two.
         if (garden.on == Garden.Soil.cave) at.Z = 0.15f;
-        var light = Array.Find(lights, light => plant.EndsWith(light.Name)).Light;
-        Add(Bodies.Halo, Bodies.HaloLook(light),
-            Matrix4x4.CreateScale(Between(6, 10) * garden.size) * Matrix4x4.CreateTranslation(at));
+        AddHalo(at, Between(6, 10) * garden.size, plant);
+    }
+
+    /// <summary>The light has the colour with which a name ends.</summary>
+    private void AddHalo(Vector3 at, float size, string name)
+    {
+        if (Array.Find(lights, light => name.EndsWith(light.Name)) is not { Name: not null } found) return;
+        Add(Bodies.Halo, Bodies.HaloLook(found.Light), Posed(at, size, 0));
     }
 
     /// <summary>Sits on the cut rock and looks at the player.</summary>
@@ -231,42 +244,6 @@ internal sealed class Planting(Land land)
         Add(prop, garden.glow, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(Between(0, MathF.Tau))
             * Matrix4x4.CreateRotationX(-1.15f) * Matrix4x4.CreateTranslation(new Vector3(at, 0)));
     }
-
-    // ---- landmarks
-
-    private void PlaceLandmarks()
-    {
-        var number = 0;
-        foreach (var mark in DataFile.Records<Landmark>("world/landmarks.json"))
-        {
-            if (mark.area != land.Map.name) continue;
-            random = new Random(Sowing.SeedOf(mark.things[0]) + number++);
-            for (var i = 0; i < mark.count; i++)
-            {
-                var share = !mark.row ? random.NextSingle() : mark.count == 1 ? 0 : i / (mark.count - 1f);
-                Place(mark, mark.row ? mark.things[i % mark.things.Length] : Pick(mark.things),
-                    float.Lerp(mark.x[0], mark.x[^1], share));
-            }
-        }
-    }
-
-    private void Place(Landmark mark, string prop, float x)
-    {
-        var (z, size, turn) = (Between(mark.z[0], mark.z[^1]), Between(mark.size[0], mark.size[^1]),
-            Between(mark.turn[0], mark.turn[^1]));
-        if (mark.on == Landmark.Place.floor && Props.IsStone(prop)) z = MathF.Max(z, NearestFor(prop, size, turn));
-        var at = mark.on switch
-        {
-            Landmark.Place.water => new Vector3(x, 0, z),
-            Landmark.Place.free => new Vector3(x, 0, z),
-            Landmark.Place.floor => shore.Behind(land.FloorEdge(x), z),
-            _ => shore.Behind(new Vector2(x, land.GroundBelow(new Vector2(x, land.Map.top - 1))), z),
-        };
-        Add(prop, mark.glow, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(turn * Maths.ToRadians)
-            * Matrix4x4.CreateTranslation(at + new Vector3(0, mark.up - (mark.on <= Landmark.Place.floor ? 0.06f * size : 0),
-                0)));
-    }
-
 
     private void Add(string prop, float glow, in Matrix4x4 pose) => Add(Bodies.PropMesh(prop), Bodies.PropLook(prop, glow), pose);
 
@@ -280,6 +257,9 @@ internal sealed class Planting(Land land)
     // ---- chance
 
     private float Between(float low, float high) => low + (high - low) * random.NextSingle();
+
+    /// <summary>The one value, or one between two.</summary>
+    private float Among(float[] range) => Between(range[0], range[^1]);
 
     /// <summary>More often near than far.</summary>
     private float Depth(float near, float far, float power) => near + (far - near) * MathF.Pow(random.NextSingle(), power);

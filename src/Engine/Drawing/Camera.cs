@@ -52,8 +52,10 @@ public sealed partial class Camera : Component
     {
         get
         {
-            foreach (var camera in Stage.Cameras) if (camera.Thing.Tag == "MainCamera") return camera;
-            foreach (var camera in Stage.Cameras) if (camera.Target == null) return camera;
+            // By number: an enumerator of this list would be garbage.
+            var all = Stage.Cameras;
+            for (var i = 0; i < all.Count; i++) if (all[i].Thing.Tag == "MainCamera") return all[i];
+            for (var i = 0; i < all.Count; i++) if (all[i].Target == null) return all[i];
             return null;
         }
     }

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 using Raylib_cs;
 
 namespace SharkTide.Engine;
@@ -11,6 +12,9 @@ public sealed unsafe class Picture
 {
     internal static readonly ConcurrentQueue<uint> Leftover = new();
 
+    /// <summary>Keeps none of them alive.</summary>
+    [Cache] private static readonly ConditionalWeakTable<Picture, object?> made = [];
+
     private byte[]? pixels;
     private Func<byte[]>? painter;
     private uint texture;
@@ -22,9 +26,26 @@ public sealed unsafe class Picture
         Width = width;
         Height = height;
         this.pixels = pixels;
+        made.Add(this, null);
     }
 
     ~Picture() { if (texture != 0 && session == Gl.Session) Leftover.Enqueue(texture); }
+
+    /// <summary>All pictures that are in memory, for whoever looks where it has gone.</summary>
+    public static List<Picture> Loaded()
+    {
+        var pictures = new List<Picture>();
+        foreach (var (picture, _) in made) pictures.Add(picture);
+        return pictures;
+    }
+
+    /// <summary>Takes it off the graphics card until it is drawn again. A surface stays: its pixels are nowhere else.</summary>
+    public void Unload()
+    {
+        if (IsSurface || texture == 0 || session != Gl.Session) return;
+        Leftover.Enqueue(texture);
+        (texture, session) = (0, 0);
+    }
 
     public string Name { get; set; } = "";
     public int Width { get; }
@@ -122,11 +143,11 @@ public sealed unsafe class Picture
     /// <summary>Saves it as a PNG file.</summary>
     public void Save(string path) => System.IO.File.WriteAllBytes(path, ToPng());
 
-    /// <summary>The bytes of a PNG file that shows it.</summary>
-    public byte[] ToPng()
+    /// <summary>The bytes of a PNG file that shows it; an opaque one has 24 bits a pixel.</summary>
+    public byte[] ToPng(bool isOpaque = false)
     {
         using var bitmap = new SkiaSharp.SKBitmap(new SkiaSharp.SKImageInfo(Width, Height, SkiaSharp.SKColorType.Rgba8888,
-            SkiaSharp.SKAlphaType.Unpremul));
+            isOpaque ? SkiaSharp.SKAlphaType.Opaque : SkiaSharp.SKAlphaType.Unpremul));
         var bytes = Pixels();
         fixed (byte* p = bytes) Buffer.MemoryCopy(p, (void*)bitmap.GetPixels(), bytes.Length, bytes.Length);
         using var data = bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 90);

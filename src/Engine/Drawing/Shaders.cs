@@ -21,6 +21,7 @@ public static class Shaders
         AddSolid("foliage", Solid + 60, bothSides: true, afarBelow: 9);
         Add("picture", "picture", SeeThrough, Blending.Over);
         Add("glow", "picture", SeeThrough + 10, Blending.Add);
+        Add("energy", "energy", SeeThrough + 5, Blending.Over);
         Add("water", "water", SeeThrough - 100, Blending.Over);
         Add("shaft", "shaft", SeeThrough + 10, Blending.Add);
         Add("plankton", "plankton", SeeThrough + 12, Blending.Over);

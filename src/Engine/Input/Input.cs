@@ -36,6 +36,9 @@ public static partial class Input
     /// <summary>Names of the attached gamepads; never an empty one.</summary>
     public static IReadOnlyList<string> JoystickNames => joystickNames;
 
+    /// <summary>For scripts and tests: plugs a gamepad in, or pulls it out.</summary>
+    public static void SetGamepad(bool isAttached) => joystickNames = isAttached ? ["Gamepad"] : [];
+
     public static bool IsHeld(Key key) => held[(int)key] && !IsTaken(key);
     public static bool IsDown(Key key) => down[(int)key] && !IsTaken(key);
     public static bool IsUp(Key key) => up[(int)key] && !IsTaken(key);
@@ -123,6 +126,7 @@ public static partial class Input
         Array.Clear(fingers);
         Array.Clear(sticks);
         touches.Clear();
+        joystickNames.Clear();
         rawTyped.Clear();
         typed = clipboard = "";
         Pointer = rawPointer = Vector2.Zero;

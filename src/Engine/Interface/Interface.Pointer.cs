@@ -171,7 +171,7 @@ public static partial class Interface
         }
     }
 
-    private static bool IsWithin(Thing? thing, Thing parent)
+    internal static bool IsWithin(Thing? thing, Thing parent)
     {
         for (var t = thing; t != null; t = t.parent) if (t == parent) return true;
         return false;

@@ -96,6 +96,8 @@ public static partial class Interface
             var way = rect.Centre - start.Centre;
             var ahead = Vector2.Dot(way, direction);
             if (ahead < 2) continue;
+            // A bar that runs along below or above is not beside it, wherever its middle lies.
+            if (MathF.Abs(direction.X) > 0.5f && rect.X < start.X && rect.X + rect.Width > start.X + start.Width) continue;
             // Sideways counts from edge to edge, so that wide elements are not passed over.
             var aside = MathF.Abs(direction.X) > 0.5f
                 ? Gap(start.Y, start.Y + start.Height, rect.Y, rect.Y + rect.Height)

@@ -41,6 +41,8 @@ public sealed class Modal : Component
     {
         var wasTopmost = Open.Count > 0 && Open[^1] == this;
         Open.Remove(this);
-        if (wasTopmost) Interface.Selected = selectedBefore.OrNone();
+        // A screen that has opened underneath in the meantime keeps what it has selected.
+        var isTakenOver = Interface.Selected is { } now && !Interface.IsWithin(now, Thing);
+        if (wasTopmost && !isTakenOver) Interface.Selected = selectedBefore.OrNone();
     }
 }

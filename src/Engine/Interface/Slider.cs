@@ -3,7 +3,8 @@ namespace SharkTide.Engine;
 /// <summary>A value between two ends, set by dragging a knob or with the direction keys.</summary>
 public sealed class Slider : Control, IDragged
 {
-    private const float KeySteps = 20;
+    /// <summary>Presses of a key from one end to the other.</summary>
+    [Stored] public float KeySteps = 20;
 
     [Stored] private float value, least, most = 1;
     [Stored] private bool isWhole;

@@ -110,6 +110,17 @@ public static partial class Ui
         return scroll;
     }
 
+    /// <summary>A bar beside a scroll view; it lies along its longer side.</summary>
+    public static ScrollBar ScrollBar(Thing parent, ScrollView view, Spot at, Vector2 size, string name = "ScrollBar")
+    {
+        var track = Image(parent, null, at, size, name);
+        var knob = Image(track.Thing, null, default, size, "Knob");
+        (track.Colour, knob.Colour) = (Colour.Hex("0A335F"), Colour.Hex("FFB31C"));
+        var bar = track.Thing.Add<ScrollBar>();
+        (bar.View, bar.IsHorizontal, bar.Knob) = (view, size.X > size.Y, knob.Area.Stretch(4, 4, 4, 4));
+        return bar;
+    }
+
     /// <summary>A framed panel with its title on a ribbon; gives back the rectangle for its content.</summary>
     public static Area Frame(Thing parent, string title, Spot at, Vector2 size, Action? close = null, string name = "Frame")
     {

@@ -367,6 +367,8 @@ public static class World
             if (root.isDormant && !withKept || root.isKept && !withKept || scene != null && root.scene != scene) continue;
             RemoveNow(root);
         }
+        // One who asks for a singleton while he is removed makes a new one, which must not live on into the next game.
+        if (withKept) foreach (var root in roots.ToArray()) RemoveNow(root);
         IsUnloading = false;
         if (!withKept) return;
         newcomers.Clear();

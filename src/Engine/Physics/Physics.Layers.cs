@@ -6,7 +6,7 @@ public static partial class Physics
     /// <summary>Layer, then the layers it meets; each pair stands here once.</summary>
     private static readonly int[][] startMatrix =
     [
-        [0, 0, 8, 9, 11, 14, 17, 18, 20, 23, 28],
+        [0, 0, 8, 9, 11, 14, 17, 18, 20, 23, 24, 28],
         [8, 11, 12, 14, 16, 18, 20, 22],
         [9, 13, 14, 16, 17, 18, 19, 23],
         [11, 13, 17, 19, 23],

@@ -11,6 +11,8 @@ public partial class SocialPlatform
     public virtual bool isAuthenticating => false;
 
     public virtual void Login(Action<bool>? callback, bool silent) { }
+    public virtual bool IsLogged() => false;
+    public virtual void Logout() { }
     public virtual void GetCredentials(Action<bool, SocialPlatformCredentials?> callback, bool silent) { }
     public virtual void UpdatePlayerProfile(string username, string profileImage, Action<Error?, string> callback) { }
 }

@@ -57,7 +57,7 @@ public static partial class ZELKNativeBinding
     // ---- memory
 
     /// <summary>Resident memory in units of 4 KiB.</summary>
-    public static int GetMemoryUsage() => IsPhone ? Native.Call<int>("GetMemoryUsage") : throw new InvalidOperationException(NoPlugin);
+    public static int GetMemoryUsage() => IsPhone ? Native.Call<int>("GetMemoryUsage") : (int)(Environment.WorkingSet / 4096);
 
     public static int GetTotalMemoryPSS() => Native.Call<int>("GetTotalMemoryPSS");
     public static long GetMaxHeapMemory() => Native.Call<long>("GetMaxHeapMemory");

@@ -17,6 +17,7 @@ public partial class Player
     public Body? cachedRigidbody => m_rigidbody.OrNone();
     public Collider? CachedCollider => m_cachedCollider.OrNone();
     public Thing mouthPoint => m_mouthPoint.OrNone() ?? Thing;
+    public Thing? shakePoint => m_shakePoint.OrNone();
     public Eater? eater => m_eater.OrNone();
     public AnimControl? animControl { get => m_animControl.OrNone(); set => m_animControl = value; }
     public PlayerMovementControl? MovementControl { get => m_movementControl.OrNone(); set => m_movementControl = value; }
@@ -44,6 +45,7 @@ public partial class Player
     }
 
     public float healthPowerMax { get => m_healthPowerMax; set => m_healthPowerMax = value; }
+    public float healthDrainPerSecond { get => m_healthDrainPerSecond; set => m_healthDrainPerSecond = value; }
     public bool IsHealthCritic => m_isHealthCritic;
 
     public float boostPower
@@ -171,7 +173,7 @@ public partial class Player
     public bool jetpackInAdvancedMode => m_jetPack.Alive() && m_jetPack.AdvancedFlightMode;
     public bool isJetPackFlying => m_jetPackBoostMomentum > 0;
     public bool hasVortex => m_vortex.Alive();
-    public bool isVortexSuctionActive => m_vortex.Alive() && m_vortex.isSuctionActive;
+    public bool isVortexSuctionActive => m_vortex.Alive() && m_vortex.suctionEnabled;
 
     /// <summary>The vortex that sucks for this shark: the void mouth's, the worn one, or its own.</summary>
     public Vortex? vortex => VoidMouthAbility.Alive() ? VoidMouthAbility.Vortex : m_vortex.OrNone() ?? m_sharkVortex.OrNone();

@@ -51,7 +51,7 @@ public partial class Player
             return;
         }
         CheckStartBiteAttempt();
-        if (m_sharkVortex.Alive() && m_sharkVortex.isActive && m_sharkVortex.On) BiteKill();
+        if (m_sharkVortex.Alive() && m_sharkVortex.suctionEnabled && m_sharkVortex.On) BiteKill();
         CheckStartTurnAnim();
     }
 

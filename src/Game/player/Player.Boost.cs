@@ -60,7 +60,7 @@ public partial class Player
         PlaySwimIfAlive();
     }
 
-    private void StopOwnVortex() { if (m_sharkVortex.Alive() && m_sharkVortex.isActive) m_sharkVortex.RequestDisable(); }
+    private void StopOwnVortex() { if (m_sharkVortex.Alive() && m_sharkVortex.suctionEnabled) m_sharkVortex.RequestDisable(); }
 
     /// <summary>A dead shark's last movement decides when the run goes on: nothing may cut it short.</summary>
     private void PlaySwimIfAlive() { if (m_animControl.Alive() && !isDead && !changesPose) m_animControl.PlaySwim(0); }

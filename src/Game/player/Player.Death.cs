@@ -20,6 +20,7 @@ public partial class Player
             return;
         }
         if (m_vortex.Alive()) m_vortex.OnPlayerDead();
+        if (VoidMouthAbility.Alive()) VoidMouthAbility.Vortex.OnPlayerDead();
         if (m_sonicScreamAbility.Alive()) m_sonicScreamAbility.OnPlayerDead();
         m_deathState = DeathState.animating;
         (m_deathX, m_deathY) = (position.X, position.Y);
@@ -143,6 +144,7 @@ public partial class Player
         if (m_ability.Alive()) m_ability.Clear();
         if (m_isRobo) UnloadMines();
         if (m_vortex.Alive()) m_vortex.OnPlayerCameBackToLife();
+        if (VoidMouthAbility.Alive()) VoidMouthAbility.Vortex.OnPlayerCameBackToLife();
         if (m_sonicScreamAbility.Alive()) m_sonicScreamAbility.OnPlayerCameBackToLife();
     }
 

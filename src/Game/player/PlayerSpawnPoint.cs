@@ -20,7 +20,8 @@ public sealed class PlayerSpawnPoint : Component
         if (AreaTransitionManager.Instance.OrNone() is { } areas) areas.Reset();
     }
 
-    private void SpawnBabies(Thing shark, SharkStats sharks)
+    /// <summary>The shark's own baby and its squad, around this point.</summary>
+    public void SpawnBabies(Thing shark, SharkStats sharks)
     {
         SpawnBaby(sharks.PrimaryBabyPrefab, sharks.babySharkScale);
         foreach (var template in App.inventoryManager.GetInGameBabySharksRefs())
@@ -34,7 +35,9 @@ public sealed class PlayerSpawnPoint : Component
     /// <summary>This companion brings a lure for the shark.</summary>
     private static void GiveLure(Thing shark, float scale)
     {
-        if (Templates.Make("Prefabs/Accessories/PF_Lure", under: shark).OrNone() is { } lure) lure.LocalScale *= scale;
+        if (Templates.Make("Prefabs/Accessories/PF_Lure", under: shark).OrNone() is not { } lure) return;
+        lure.LocalScale *= scale;
+        lure.Get<AttachedChildDecoration>()?.Attach(shark);
     }
 
     private Thing? SpawnBaby(Thing? template, float scale)

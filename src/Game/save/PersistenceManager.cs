@@ -45,6 +45,13 @@ public sealed partial class PersistenceManager
 
     // ---- settings of this computer
 
+    /// <summary>The player has left his network by his own wish.</summary>
+    public void SignOutDoneByUser()
+    {
+        mSignOutDoneByUser = true;
+        SavePrefs();
+    }
+
     private void LoadPrefs()
     {
         var id = Preferences.Text("UserID", mCloudUserID);

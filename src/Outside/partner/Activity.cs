@@ -37,13 +37,19 @@ public sealed class Activity
     public void submitRankScore(string score, string level) =>
         Replies.Send("submitRankScore", "SubmitRankScoreCallback", new ValueMap { ["status"] = "0", ["reset"] = "1000", ["desc"] = "成功" });
 
-    /// <summary>Empty without a profile. The game moves the picture into a folder of its own, which must be there.</summary>
+    /// <summary>Empty without a profile. Pictures of the same second are numbered, so that none takes the place of another.</summary>
     public string getPicFileName()
     {
         if (Preferences.InUserFolder("photos") is not { } album) return "";
-        Directory.CreateDirectory(Path.Combine(album, "Android", "data", ApplicationId));
-        return $"{album.Replace(Path.DirectorySeparatorChar, '/')}/shark_{Clock.LocalNow.ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture)}.png";
+        var time = Clock.LocalNow.ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture);
+        lastPicture = (time, time == lastPicture.Time ? lastPicture.Number + 1 : 1);
+        // The game moves the picture into a folder of its own. If that cannot be made, the game hears of it when it writes.
+        try { Directory.CreateDirectory(Path.Combine(album, "Android", "data", ApplicationId)); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning("No album: " + e.Message); }
+        return $"{album.Replace(Path.DirectorySeparatorChar, '/')}/shark_{time}{(lastPicture.Number > 1 ? "_" + lastPicture.Number : "")}.png";
     }
+
+    private (string Time, int Number) lastPicture;
 
     // This partner has no such pages, lists or albums.
     public void selectRankList() { }

@@ -21,6 +21,13 @@ public static class Bench
         Clock.Source = new SteadyTime(new DateTime(2026, 6, 1));
         Window.Open("bench", 1280, 720);
         Input.IsScripted = true;
+        if (scene is WorstFrames.Name or Dangers.Name)
+        {
+            StartRun(nameof(SharkType.tiger));
+            var isSound = scene == Dangers.Name ? Dangers.Run(Play) : WorstFrames.Run();
+            Close(profile);
+            return isSound ? 0 : 1;
+        }
         if (scene == Home) FillHomeSea(); else Scenes.LoadNow(scene);
         Play(60);
 
@@ -50,9 +57,15 @@ public static class Bench
         Console.WriteLine($"garbage    {garbage / frames,7} bytes a frame, {collections} collections");
         Console.WriteLine($"pictures   {rate,7:0} a second at 1280x720");
         if (Deza._Instance.Alive()) Console.WriteLine(SaveCost());
+        Close(profile);
+        return 0;
+    }
+
+    private static void Close(string profile)
+    {
+        FileWriter.Finish();
         Window.Close();
         Directory.Delete(profile, recursive: true);
-        return 0;
     }
 
     /// <summary>What the frame pays in which a player saves who owns everything; the disk is waited for elsewhere.</summary>
@@ -75,8 +88,8 @@ public static class Bench
         return $"saving     {costs[costs.Count / 2],7:0.00} ms in its frame, {costs[^1]:0.00} at most, {garbage / costs.Count / 1024} KB of garbage";
     }
 
-    /// <summary>A run of the real game, and as many creatures around the shark as the sea may ever hold.</summary>
-    private static void FillHomeSea()
+    /// <summary>A run of the real game, begun as a player begins it, with a shark that nothing hurts.</summary>
+    private static void StartRun(string shark)
     {
         var watch = Stopwatch.StartNew();
         Content.world.LandScenes.Prepare();
@@ -90,9 +103,15 @@ public static class Bench
         var splash = TimeSpan.FromSeconds(6.5) - watch.Elapsed;
         if (splash > TimeSpan.Zero) System.Threading.Thread.Sleep(splash);
         watch.Restart();
-        GameCommands.Run(nameof(SharkType.reef), [], Show);
+        GameCommands.Run(shark, [], Show);
         Console.WriteLine($"sea        {watch.Elapsed.TotalSeconds,7:0.00} s after the press on play");
         Members.Write("Player.IsGodMode", "true");
+    }
+
+    /// <summary>As many creatures around the shark as the sea may ever hold.</summary>
+    private static void FillHomeSea()
+    {
+        StartRun(nameof(SharkType.reef));
         var kinds = new List<string>();
         const string folder = Content.creatures.FishTemplates.Folder;
         kinds.AddRange(Templates.Paths.Where(static path => path.StartsWith(folder, StringComparison.Ordinal)));

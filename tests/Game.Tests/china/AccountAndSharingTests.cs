@@ -64,6 +64,8 @@ public sealed class AccountAndSharingTests : PartnerGame
         }
         var photo = Picture.Decode(File.ReadAllBytes(WXShare.photoPath))!;
         Assert.Equal((gems + 5, 2, 320, 180), (Purse.PremiumCurrency, Directory.GetFiles(Profile, "shark_*.png").Length, photo.Width, photo.Height));
+        const int ColourTypeAt = 25, WithoutAlpha = 2;
+        Assert.Equal(WithoutAlpha, WXShare.photoData![ColourTypeAt]);
     }
 
     [Theory]
@@ -86,7 +88,12 @@ public sealed class AccountAndSharingTests : PartnerGame
         Assert.Equal((0, false, null), (menu.currentIndex, menu.left.On, Seen("BtnClaim")));
         Seconds(20);
         Assert.Equal((1, false), (menu.currentIndex, menu.right.On));
-        Click("BtnPlay");
+        for (var frame = 0; frame < 40 && !Sheet.Current.Alive(); frame++)
+        {
+            Input.Set(Key.Enter, frame % 10 == 0);
+            Frames(1);
+        }
+        Input.Set(Key.Enter, false);
         Choose("模拟安装");
         Click("BtnClaim");
         Click("Veil");

@@ -15,15 +15,17 @@ public sealed class GateTests : PartnerGame
         Frames(20);
     }
 
-    [Fact]
-    public void A_newcomer_who_keeps_pressing_meets_no_question_and_gets_into_the_sea()
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.GamepadSouth)]
+    public void A_newcomer_who_keeps_pressing_meets_no_question_and_gets_into_the_sea(Key key)
     {
         Scenes.LoadNow("Splash");
         var (picture, busyFrames) = (World.Find<SplashLoader>()!.m_splashCanvas!, 0);
         for (var frame = 0; Deza._FlowManager?.State != FlowManager.EState.InGame; frame++)
         {
             Assert.True(frame < 600, "The run did not begin");
-            Input.Set(Key.Enter, frame % 4 == 0);
+            Input.Set(key, frame % 4 == 0);
             Frames(1);
             if (!Deza._Instance.Alive()) continue;
             Assert.Null(Message);
@@ -32,6 +34,17 @@ public sealed class GateTests : PartnerGame
         }
         Assert.InRange(busyFrames, 1, 15);
         Assert.Equal((true, true, 30), (Gate.isValidated, Gate.isAdult, Gate.age));
+    }
+
+    [Fact]
+    public void The_first_screen_pays_the_reward_too_and_its_run_is_still_the_reef_sharks()
+    {
+        Scenes.LoadNow("MainMenu");
+        Frames(90);
+        Assert.NotNull(Seen("Age"));
+        foreach (var button in (string[])["BtnAutonymReward", "GateAccept", "Veil", "Accept", "BtnPlay"]) Click(button);
+        Assert.Equal((200, SharkType.reef), (Purse.Currency, Purse.currentShark));
+        Assert.NotEqual(FlowManager.EState.InFrontEnd, Deza._FlowManager.State);
     }
 
     [Fact]

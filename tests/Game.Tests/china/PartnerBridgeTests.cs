@@ -85,7 +85,7 @@ public sealed class PartnerBridgeTests : PartnerGame
         string[] exact = ["doPay(107,n,d,600,p,False)", "UUMEvent(2026-06-01,2026-06-01)", "UMEvent(2026-06-01,{})", "showInsertAD(1)",
             "showVideoAD(2)", "giftExchange(2026-06-01,,False)", "spreadsInquire(ReissueOrder,False)"];
         Assert.Empty(exact.Except(calls));
-        Assert.Matches("/photos/Android/data/shark-tide/shark_[0-9]{14}.png$", Bridge.GetPicFileName());
+        Assert.Matches("/photos/Android/data/shark-tide/shark_[0-9]{14}(_2)?.png$", Bridge.GetPicFileName());
         Assert.True(Directory.Exists(Path.GetDirectoryName(Bridge.GetPicFileName())));
     }
 

@@ -94,12 +94,12 @@ public sealed class DailyRewardTests : ShopGame
         HandOut("""{ "UseSevenDays": true }""");
         OpenWindow();
         Press(Key.Escape);
-        Assert.Equal((".......", false, false), (Tiles(), Window.m_goItButton.On, Window.m_adButton.On));
+        Assert.Equal((".......", false, true), (Tiles(), Window.m_goItButton.On, Window.m_adButton.On));
         Click(Window.m_claimButton);
         Seconds(2.5f);
         Assert.Equal(("vt.....", false), (Tiles(), Window.m_claimButton.On));
         Click(Window.m_goItButton);
-        Assert.Equal(["NoVideoAdsSupported, 2, 100"], reports.Of("ReportMultiplyEarnedCoinsByVideoAdWatch"));
+        Assert.Equal(["VideoAdIgnored, 2, 100"], reports.Of("ReportMultiplyEarnedCoinsByVideoAdWatch"));
         BizLogic.DailyRewardCounter = 7;
         OpenWindow();
         Window.OnButton_Claim();

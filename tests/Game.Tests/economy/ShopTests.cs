@@ -137,7 +137,7 @@ public sealed class ShopTests : GameWithManagers
         ZELK.LiveEvents.LiveEventsManager.Instance.PackToBuy = null;
         Shop.RebuildShop(false);
         Assert.True(Item("Talisman").liveEventOnly);
-        Assert.Equal(80, Shop.m_shopItems.Distinct().Count());
+        Assert.Equal(Settings_ShopItems.Load().mShopItems.Count(), Shop.m_shopItems.Distinct().Count());
     }
 
     [Theory]

@@ -8,7 +8,7 @@ public abstract class Screens : GameWithManagers
     protected Screens()
     {
         Deza._FlowManager.State = FlowManager.EState.InFrontEnd;
-        Menus.OpenMenu(MenuManager.EMenuType.Photo);
+        Menus.OpenMenu(MenuManager.EMenuType.Photo).On = false;
         Frames(1);
     }
 

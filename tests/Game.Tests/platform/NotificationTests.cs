@@ -111,6 +111,24 @@ public sealed class NotificationTests : FreshGame
         Assert.Equal((7_200_000, "1250 {SharkDiscountName}"), (Pending["LiveEvents_x"].DelayMilliseconds, Pending["LiveEvents_x"].Message));
     }
 
+    [Theory]
+    [InlineData(0, """{"mustOwnTodaysChest":true}""", true)]
+    [InlineData(1, """{"mustOwnTodaysChest":true}""", false)]
+    [InlineData(1, """{"uncollectedChestTime":"2d"}""", false)]
+    [InlineData(2, """{"uncollectedChestTime":"2d"}""", true)]
+    [InlineData(1001, "{}", false)]
+    public void A_reminder_of_the_daily_reward_depends_on_when_it_was_last_collected(int daysAgo, string criteria, bool isPlanned)
+    {
+        Scenes.LoadNow("MenuShow");
+        Frames(10);
+        StartScheduler(("a", 3600, 1));
+        var def = Scheduler.mAllNotifDefs["a"];
+        (def.Category, def.Criteria) = (ECategories.DailyReward, Json.ReadObject(criteria));
+        GameProgress.BizLogic.m_dailyRewardLastCollected = Clock.LocalNow.Date.AddDays(-daysAgo);
+        Scheduler.UpdateAllNotifications();
+        Assert.Equal(isPlanned, Pending.ContainsKey("DailyReward_a"));
+    }
+
     [Fact]
     public void A_return_by_notification_and_a_changed_permission_are_reported_once()
     {

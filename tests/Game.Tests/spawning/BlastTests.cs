@@ -28,6 +28,17 @@ public sealed class BlastTests : FiringRange
     }
 
     [Fact]
+    public void An_ice_ray_freezes_fish_and_shark()
+    {
+        Begin();
+        var fish = Sitting("Tropical", Home + new Vector3(-4, 0, 0));
+        Templates.Make(Blasts.IceRay, Home + new Vector3(-5, 0, 0));
+        Seconds(1);
+        Assert.True(fish.IsFrozen);
+        Assert.InRange(Lost, 6, 9);
+    }
+
+    [Fact]
     public void A_jacket_takes_the_blast()
     {
         var jacket = new Inventory.Item { name = "Flak Jacket", quantity = 2 };

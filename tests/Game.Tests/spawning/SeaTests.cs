@@ -68,7 +68,7 @@ public sealed class SeaTests : FreshGame
     {
         Begin("reef");
         var places = App.spawnerManager.allSpawners;
-        Assert.InRange(places.Count, 1000, 2000);
+        Assert.InRange(places.Count, 2000, 4500);
         Assert.True(IsInRock(new Vector3(0, -200, 0)));
         foreach (var place in places)
         {

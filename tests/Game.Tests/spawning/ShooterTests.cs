@@ -11,8 +11,16 @@ public sealed class ShooterTests : FiringRange
     private static T Carrier<T>(string name, bool isBaby = true) where T : Component
     {
         var made = Templates.Make(Shooters.Folder + name, Afar)!;
-        if (isBaby) made.Add<BabyShark>().m_eatebleTypes = [TypeID.tuna, TypeID.enemySharkReef];
+        if (isBaby) HoldStill(made.Add<BabyShark>());
         return made.GetBelow<T>()!;
+    }
+
+    /// <summary>Free to shoot, but without a will to swim off.</summary>
+    private static void HoldStill(BabyShark baby)
+    {
+        (baby.On, baby.m_eatebleTypes) = (false, [TypeID.tuna, TypeID.enemySharkReef]);
+        typeof(BabyShark).GetField("m_state", System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!
+            .SetValue(baby, BabyShark.State.wander);
     }
 
     private static Edible Target(float x, float y = 0, string name = "Tuna") => Sitting(name, Afar + new Vector3(x, y, 0));

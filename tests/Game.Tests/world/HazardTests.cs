@@ -160,11 +160,17 @@ public sealed class HazardTests : WorldGame
         Assert.Equal((points, Vector3.Zero, new Vector3(length, 0, 0)), (line.PointCount, line[0], line[points - 1]));
     }
 
-    [Theory]
-    [InlineData(SharkType.reef, 35), InlineData(SharkType.tiger, 39), InlineData(SharkType.kraken, 35)]
-    public void In_the_opening_shot_the_shark_falls_bites_and_is_let_go(SharkType type, float bitesBelow)
+    [Fact]
+    public void In_the_opening_shot_every_shark_falls_bites_and_is_let_go()
     {
         Scenes.LoadNow("IntroShow");
+        var sharks = Array.FindAll(Enum.GetValues<SharkType>(), static type => type >= 0 && App.sharkStats.GetStats(type) != null);
+        Assert.Equal(31, sharks.Length);
+        Assert.All(sharks, static type => WatchOpening(type, type == SharkType.tiger ? 39 : 35));
+    }
+
+    private static void WatchOpening(SharkType type, float bitesBelow)
+    {
         Deza._Instance._SharkStats.currentShark = type;
         Scenes.LoadNow("IntroShow");
         Frames(3);

@@ -107,6 +107,24 @@ public sealed class PortalTests : WorldGame
     }
 
     [Fact]
+    public void A_portal_rests_over_a_restart_and_opens_when_its_time_is_up()
+    {
+        Run("mako");
+        SwimThrough(Wreck);
+        Finish(quits: true);
+        FileWriter.Finish();
+        Loop.Reset();
+        (Clock.Source, Preferences.UserFolder) = (Date, Profile);
+        Date.Start += TimeSpan.FromHours(11);
+
+        Run("mako");
+        WaitIn(Wreck, 2.5f);
+        Assert.Equal((false, null), (Find(Wreck).IsOpen, Areas.currentTransition));
+        Date.Start += TimeSpan.FromHours(1.1);
+        SwimThrough(Wreck);
+    }
+
+    [Fact]
     public void A_ticket_opens_the_resting_portal_but_is_not_taken_from_who_has_just_come_out()
     {
         Run("mako", "TitanicTicket", "TitanicTicket");
@@ -195,26 +213,6 @@ public sealed class PortalTests : WorldGame
             Begin();
             Finish(quits);
         }
-    }
-
-    private static void Finish(bool quits)
-    {
-        if (quits)
-        {
-            UIHudManager.Instance!.PauseGame();
-            Frames(15);
-            PopupManager.Instance.GetCurrentPopup<UIPopup>()!.Close(UIPopup.ECloseAction.QuitGameRun, false);
-        }
-        Until(() =>
-        {
-            if (!quits && GameCommands.State == "InGame") Shark.healthPower = 0;
-            return GameCommands.State == "ResultsScreen";
-        }, 40);
-        Until(static () =>
-        {
-            if (GameCommands.HasWindow && Clock.FrameCount % 20 == 0) GameCommands.Close();
-            return GameCommands.State == "InFrontEnd";
-        }, 30);
     }
 
     [Fact]

@@ -60,6 +60,27 @@ public abstract class WorldGame : FreshGame
         Steer(0, 0);
     }
 
+    /// <summary>The player gives up or the shark dies; then come the results and the menu.</summary>
+    protected static void Finish(bool quits)
+    {
+        if (quits)
+        {
+            UIHudManager.Instance!.PauseGame();
+            Frames(15);
+            PopupManager.Instance.GetCurrentPopup<UIPopup>()!.Close(UIPopup.ECloseAction.QuitGameRun, false);
+        }
+        Until(() =>
+        {
+            if (!quits && GameCommands.State == "InGame") Shark.healthPower = 0;
+            return GameCommands.State == "ResultsScreen";
+        }, 40);
+        Until(static () =>
+        {
+            if (GameCommands.HasWindow && Clock.FrameCount % 20 == 0) GameCommands.Close();
+            return GameCommands.State == "InFrontEnd";
+        }, 30);
+    }
+
     protected static bool IsFreeIn(Area area) => Areas.currentArea == area && Areas.currentTransition == null && !Shark.isInCinematic
         && !PortalController.IsTravelling;
 

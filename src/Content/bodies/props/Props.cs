@@ -6,7 +6,7 @@ namespace SharkTide.Content.bodies.props;
 /// All things that do not move by themselves, by name. Thin ones (leaves, cloth) are seen from both sides and may sway with the
 /// water.
 /// </summary>
-public static class Props
+public static partial class Props
 {
     private sealed record Prop(Func<Sculptor> Make, bool IsThin, bool IsStone = false);
 
@@ -21,6 +21,8 @@ public static class Props
         AddWeapons();
         AddTown();
         AddWrecks();
+        AddFormations();
+        AddRelics();
         foreach (var (name, make) in Trinkets.All) Solid(name, () => Sculpt(make));
     }
 
@@ -138,7 +140,6 @@ public static class Props
         Solid("plunger", Weapons.Plunger);
         Solid("quill", static () => Weapons.Quill(Hex("D93A8C"), Hex("FFF3E0")));
         Solid("gold-spark", Weapons.GoldSpark);
-        Solid("wraith", Weapons.Wraith);
         Solid("mine-chain", Hazards.Chain);
         Solid("bauble-mine", Hazards.Bauble);
         Solid("space-mine", Hazards.SpaceMine);
@@ -175,7 +176,6 @@ public static class Props
     {
         Thin("whale-bones", Wrecks.WhaleBones);
         Solid("steamer", static () => Wrecks.Steamer(Hex("5A6A7C"), Hex("9A7A58"), 2));
-        Solid("liner", static () => Wrecks.Steamer(Hex("2E3442"), Hex("A88A60"), 4));
         for (var i = 1; i <= 2; i++)
         {
             var seed = i;

@@ -57,22 +57,6 @@ public static class Weapons
         return s;
     }
 
-    /// <summary>A ghost: a round head that trails off in a wavy tail.</summary>
-    public static Sculptor Wraith()
-    {
-        var s = new Sculptor();
-        var (pale, dark) = (Hex("D8FFF0"), Hex("12304A"));
-        s.Ball(new(0.3f, 0, 0), 0.5f, 8, pale);
-        s.Tube([new(0.25f, 0, 0), new(-0.2f, -0.04f, 0), new(-0.6f, 0.08f, 0), new(-0.95f, -0.06f, 0), new(-1.3f, 0.14f, 0)], 9,
-            t => 0.495f * (1 - t), t => Lerp(pale, Hex("39D8B0"), t));
-        foreach (var z in new[] { -1, 1 })
-        {
-            s.Cap(new(0.3f, 0, 0), 0.51f, new Vector3(0.5f, 0.35f, z).Unit(), 14, 8, dark, dark);
-            s.Cap(new(0.3f, 0, 0), 0.51f, new Vector3(1, -0.3f, z * 0.4f).Unit(), 22, 8, dark, dark);
-        }
-        return s;
-    }
-
     public static Sculptor Shard(float size, Colour paint)
     {
         var s = new Sculptor();

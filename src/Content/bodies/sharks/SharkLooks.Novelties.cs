@@ -269,8 +269,32 @@ public static partial class SharkLooks
         Eye = Hex("FFE23A"),
         EyeWhite = Hex("FFF3B0"),
         Moves = [SharkMoves.Transform("transform")],
-        Extras = [Thorns(46, 0.19f, Hex("4E3D40"), Hex("9A8070"), 0.06f, 1.7f, 85, -1.6f, 1.0f),
-            HeadHorns(0.34f, Hex("5A4648"), Hex("3E3038"), 0.12f, 0.35f, 0.1f),
-            Thorns(9, 0.2f, Hex("D9C4A8"), Hex("F0E0C8"), 0.05f, 1.8f, 20, 0.55f, 0.9f)],
+        Extras = [Thorns(22, 0.15f, Hex("4E3D40"), Hex("9A8070"), 0.06f, 1.7f, 50, -1.6f, 1.0f),
+            HeadHorns(0.26f, Hex("5A4648"), Hex("3E3038"), 0.12f, 0.35f, 0.1f), Scars()],
+    };
+
+    /// <summary>The were-shark by night. Nobody owns it, so it is not among the others.</summary>
+    public static SharkLook Wolf => Wereshark with
+    {
+        Name = "wolf",
+        Height = 1.22f,
+        Width = 1.18f,
+        Snout = 1.3f,
+        SnoutWidth = 0.95f,
+        Brow = 3,
+        Dorsal = 0.5f,
+        Teeth = 1.8f,
+        Frown = 2,
+        EyesGlow = true,
+        Back = Hex("7C88B8"),
+        Spine = Hex("2A3058"),
+        Belly = Hex("F0F4FF"),
+        FinTips = Hex("F0F4FF"),
+        Eye = Hex("FF2A1A"),
+        EyeWhite = Hex("FFD24A"),
+        Extras = [Thorns(40, 0.26f, Hex("3E4878"), Hex("B8C4F0"), 0.08f, 1.7f, 85, -1.7f, 0.2f),
+            Thorns(34, 0.5f, Hex("8C98C8"), Hex("FFFFFF"), 0.11f, 1.5f, 110, 0.25f, 0.85f),
+            HeadHorns(0.62f, Hex("2A3058"), Hex("F0F4FF"), 0.17f, 0.35f, 0.1f), Sabres(0.34f, Hex("FFFDF4")),
+            Legs(0.45f, 0.12f, Hex("FFFDF4"), 0.3f)],
     };
 }

@@ -403,7 +403,7 @@ public static partial class SharkLooks
 
     private static SharkMove[] Abyss =>
     [
-        SharkMoves.Breath("custom0"), SharkMoves.Breath("shoot"), SharkMoves.Breath("custom1"), SharkMoves.Breath("custom3"),
+        SharkMoves.Breath("custom0"), SharkMoves.Snarl("shoot", 0.45f), SharkMoves.Breath("custom1"), SharkMoves.Breath("custom3"),
         SharkMoves.Crawl("beached"),
     ];
 
@@ -525,7 +525,7 @@ public static partial class SharkLooks
         EyeWhite = Hex("D8FFFF"),
         Moves = [SharkMoves.WindUp("custom0"), SharkMoves.Dash("custom1"), SharkMoves.Breath("custom3"),
             SharkMoves.Charge("custom4", 2.9f), SharkMoves.Charge("custom5", 2.9f, true), SharkMoves.Breath("custom6"),
-            SharkMoves.Roar("custom7", 0.7f), SharkMoves.Crawl("beached")],
+            SharkMoves.Roar("custom7", 0.7f), SharkMoves.Snarl("shoot", 0.45f), SharkMoves.Crawl("beached")],
         Extras = [Legs(0.36f, 0.11f, Hex("D8F6FF")), Horn(1.15f, 0.10f, Hex("F4FFFF"), Hex("39D5FF"), 1.72f, 0.42f, false),
             BackRow(13, 0.34f, Hex("0F3D5C"), Glow("5CF0FF"), 0.1f, -1.85f, 1.0f, 0.7f), Cracks(9, Hex("39E5FF"), 0.018f),
             HeadHorns(0.45f, Hex("0B2A44"), Hex("39D5FF"))],
@@ -564,7 +564,7 @@ public static partial class SharkLooks
         Eye = Hex("4AE06B"),
         Frown = 1.6f,
         Teeth = 1.35f,
-        Moves = [SharkMoves.Roar("custom0"), SharkMoves.Roar("custom1", 1.8f)],
+        Moves = [SharkMoves.Snarl("custom0", 0.5f), SharkMoves.Snarl("custom1", 1.1f)],
         Extras = [Stripes(10, width: 0.06f), Sabres(0.5f, Hex("FFF8E4")),
             Thorns(22, 0.24f, Hex("D2601A"), Hex("FFF4DC"), 0.07f, 2.2f, 75, 0.3f, 0.95f),
             HeadHorns(0.2f, Hex("D2601A"), Hex("2A1412"), 0.1f, 0.8f, 0.2f)],

@@ -72,6 +72,17 @@ public static class SharkMoves
         Glare(pose);
     });
 
+    /// <summary>The jaws fly open at once, and the head shakes.</summary>
+    public static SharkMove Snarl(string name, float length) => new(name, length, Wrap.Once, (pose, t, _) =>
+    {
+        var open = 1 - Maths.SmoothStep(0, 1, (t - 0.75f) * 4);
+        pose.Turn(Neck, 3 * open * MathF.Sin(t * length * 70), 5 * open * MathF.Cos(t * length * 45), 18 * open);
+        pose.Turn(Jaw, 0, 0, -50 * open - 3);
+        pose.Turn(Tongue, 0, 0, 16 * open);
+        Sway(pose, t * length * 12, 11);
+        Glare(pose);
+    });
+
     /// <summary>Turns about its own long axis like a drill.</summary>
     public static SharkMove Drill(string name) => new(name, 0.4f, Wrap.Loop, (pose, t, body) =>
     {
@@ -89,7 +100,7 @@ public static class SharkMoves
     });
 
     /// <summary>Lashes forward with whatever hangs behind.</summary>
-    public static SharkMove Whip(string name) => new(name, 0.5f, Wrap.Loop, (pose, t, body) =>
+    public static SharkMove Whip(string name) => new(name, 1, Wrap.Loop, (pose, t, body) =>
     {
         var p = t * MathF.Tau;
         pose.Turn(Chest, 14 * MathF.Sin(p), 26 * MathF.Sin(p), 6 * MathF.Cos(p));
@@ -116,9 +127,9 @@ public static class SharkMoves
     });
 
     /// <summary>Swells like a ball and sinks back.</summary>
-    public static SharkMove Inflate(string name) => new(name, 1.2f, Wrap.Once, (pose, t, _) =>
+    public static SharkMove Inflate(string name) => new(name, 0.8f, Wrap.Once, (pose, t, _) =>
     {
-        var round = Maths.SmoothStep(0, 1, t * 1.5f) * (1 - Maths.SmoothStep(0, 1, (t - 0.85f) * 7));
+        var round = MathF.Sqrt(MathF.Min(t * 1.4f, 1)) * (1 - Maths.SmoothStep(0, 1, (t - 0.75f) * 5));
         pose.Grow(Chest, new Vector3(1 - 0.05f * round, 1 + 0.42f * round, 1 + 0.5f * round));
         pose.Turn(Jaw, 0, 0, -8 - 12 * round);
         Sway(pose, t * MathF.Tau, 6);

@@ -54,6 +54,7 @@ public static partial class VehicleTemplates
     private static void Breakable(CreatureBuilder make, VehicleEntry boat)
     {
         DrawCamera(make.Root, BoatIsShownFrom);
+        make.Root.Tag = CheckCrushBoat.BoatTag;
         if (boat.mind is Mind.harpoon or Mind.rowed) make.Root.Add<CollideToEdible>();
         else make.Root.Add<Boat>().m_minSharkToBreak = boat.minShark;
         LeavesWreck(Unfeeling<Edible>(make), boat);

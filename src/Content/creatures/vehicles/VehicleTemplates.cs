@@ -113,5 +113,6 @@ public static partial class VehicleTemplates
         var shower = entry.mind is Mind.boat or Mind.rowed or Mind.finning or Mind.jetSki ? null : Wreckage.Metal;
         if (entry.mind is Mind.sub or Mind.cruiser) Wreckage.Wreck<MultipleExploder>(root, null, parts);
         else Wreckage.Wreck<Exploder>(root, shower, parts);
+        if (entry.mind is Mind.sub or Mind.cruiser) Wreckage.AddScrap(root);
     }
 }

@@ -90,19 +90,40 @@ public static partial class Wardrobe
         }
     }
 
-    /// <summary>A cannon on a headband. It hums.</summary>
-    private static void Laser(Sculptor s)
+    private static void BaseballCap(Sculptor s)
     {
-        var (steel, dark, red) = (Glossy("D5DEE8", 1), Glossy("48546A", 0.9f), Glossy("E8344E", 0.9f));
-        Turned(s, 14, (height, _) => height > 0.02f ? red : dark, (0.27f, -0.09f), (0.28f, 0), (0.22f, 0.06f), (0.13f, 0.12f),
-            (0.01f, 0.13f));
-        At(s, new Vector3(0, 0.23f, 0), new Vector3(0, 0, 4), () =>
+        var (red, white) = (Glossy("F0483E", 0.3f), Glossy("FFFFFF", 0.3f));
+        Turned(s, 16, (_, angle) => Stripes(angle + 0.125f, 4) == 0 ? red : white, (0.33f, -0.1f), (0.34f, 0.04f), (0.3f, 0.18f), (0.19f, 0.29f),
+            (0.01f, 0.33f));
+        At(s, new Vector3(0.38f, 0.03f, 0), new Vector3(0, 0, 12), () => s.Ball(Vector3.Zero, new Vector3(0.32f, 0.045f, 0.28f), 6, 12, _ => red));
+        s.Ball(new Vector3(0, 0.34f, 0), 0.05f, 5, Glossy("FFC62E", 1));
+    }
+
+    private static void StrawHat(Sculptor s)
+    {
+        var (straw, band) = (Glossy("F7D67A", 0.15f), Glossy("2FB8C8"));
+        Turned(s, 18, (height, angle) => height is > 0.07f and < 0.16f ? band : Stripes(angle, 18) == 0 ? straw : Glossy("E8BE5C", 0.15f),
+            (0.2f, -0.06f), (0.6f, -0.03f), (0.61f, 0), (0.3f, 0.07f), (0.29f, 0.16f), (0.25f, 0.3f), (0.01f, 0.35f));
+        BothSides(s, () =>
         {
-            Lying(s, 12, (x, _) => x is > 0.1f and < 0.2f ? red : steel, (0.01f, -0.28f), (0.11f, -0.24f), (0.125f, -0.05f),
-                (0.1f, 0.08f), (0.075f, 0.12f),
-                (0.075f, 0.3f), (0.11f, 0.33f), (0.11f, 0.38f), (0.01f, 0.385f));
-            s.Ball(new Vector3(0.385f, 0, 0), new Vector3(0.03f, 0.07f, 0.07f), 5, 9, static _ => Lamp("FF4A5E"));
-            foreach (var x in (float[])[-0.16f, -0.02f]) s.Ball(new Vector3(x, 0.125f, 0), 0.04f, 5, Lamp("7CFF9E"));
+            for (var i = 0; i < 5; i++) s.Ball(new Vector3(0.075f * MathF.Cos(i * 1.257f), 0.16f + 0.075f * MathF.Sin(i * 1.257f), -0.3f), 0.055f, 4, Glossy("FF5F8F"));
+            s.Ball(new Vector3(0, 0.16f, -0.335f), 0.045f, 4, Glossy("FFE14A"));
         });
+    }
+
+    private static void TopHat(Sculptor s) =>
+        Turned(s, 16, static (height, _) => height is > 0.06f and < 0.19f ? Glossy("E8344E") : Glossy("2A2E44", 0.9f), (0.2f, -0.07f), (0.44f, -0.01f),
+            (0.45f, 0.04f), (0.25f, 0.05f), (0.245f, 0.07f), (0.245f, 0.19f), (0.29f, 0.62f), (0.28f, 0.63f), (0.01f, 0.635f));
+
+    private static void HornedHelmet(Sculptor s)
+    {
+        var (steel, brass) = (Glossy("B9C6D6", 1), Glossy("E0A030", 1));
+        Turned(s, 16, (height, _) => height < 0.05f ? brass : steel, (0.34f, -0.1f), (0.35f, 0.05f), (0.31f, 0.06f), (0.26f, 0.22f), (0.14f, 0.33f),
+            (0.01f, 0.38f));
+        foreach (var way in (float[])[1, -1])
+        {
+            s.Tube([new(0.2f * way, 0.14f, 0), new(0.42f * way, 0.22f, 0), new(0.54f * way, 0.42f, 0), new(0.48f * way, 0.66f, 0)], 8,
+                static t => 0.115f * (1 - 0.92f * t), static _ => Glossy("FFF3D6"));
+        }
     }
 }

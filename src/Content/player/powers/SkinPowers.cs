@@ -67,7 +67,7 @@ internal static class SkinPowers
         deep.m_recruitment = shark.Root.GetBelow<EnemyRecruitment>(withInactive: true) ?? shark.Child("Recruitment").Add<EnemyRecruitment>();
     }
 
-    private static ChangeSkin AddPaint(SharkBuilder shark)
+    public static ChangeSkin AddPaint(SharkBuilder shark)
     {
         var across = new Vector2(1, 2) / shark.Length;
         shark.Skin.Material = shark.Skin.Material!.OwnCopy().Keyword("PAINTED_OVER").Set("_MainTex", unpainted)
@@ -78,7 +78,7 @@ internal static class SkinPowers
     }
 
     /// <summary>x runs from the tail to the nose, y from above the back to below the belly.</summary>
-    private static Picture Flank(string back, string belly, string marks, Func<float, float, bool> isMarked)
+    public static Picture Flank(string back, string belly, string marks, Func<float, float, bool> isMarked)
     {
         var (above, below, mark) = (Colour.Hex(back), Colour.Hex(belly), Colour.Hex(marks));
         return Picture.Paint(256, 128, (x, y) => y < 0.54f && isMarked(x, y) ? mark : Colour.Lerp(above, below, Maths.Between(0.53f, 0.58f, y)));

@@ -1,13 +1,79 @@
+using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.sharks;
+using TypeID = TypeAttributes.TypeID;
+
 namespace SharkTide.Content.player.powers;
 
-/// <summary>The void mouth, the hold on prey in a gold rush, and the body of an eel.</summary>
+/// <summary>The void mouth, the hold on prey in a gold rush, the body of an eel, and the pets of the evolved form.</summary>
 internal static class VudivuzedPowers
 {
+    private const string Mark = "Prefabs/Effects/PF_MindControlMark", Pet = "Prefabs/Babies/PF_RecruitedAngler";
+    private const float VoidReach = 13, RadarRadius = 15;
+
+    private static (string Dark, string Bright, string Pale) Colours(SharkBuilder shark) =>
+        shark.Type == SharkType.vudivuzed ? ("1A0638", "B02CFF", "FFC8FA") : ("24040C", "FF2840", "FFD8A0");
+
     [PowerOf(SharkType.vudivuzed, SharkType.abysvaderEdulved)]
-    private static void Build(SharkBuilder shark)
+    private static void VoidMouth(SharkBuilder shark)
     {
-        shark.Root.Add<MindControl>();
+        var vortex = shark.Root.Add<VortexVudivuzed>();
+        (vortex.m_vortexParent, vortex.m_vortexSize) = (shark.Child("SuckPoint", shark.Mouth), Vector3.One);
+        var effect = vortex.m_effectPrefab = new Thing("VoidMouth", vortex.m_vortexParent) { LocalPosition = default };
+        Stagecraft.Points(effect, ("SizePoint", VoidReach, 0), ("SplinePoint0", 0, 0.4f), ("SplinePoint1", 5, 2), ("SplinePoint2", 10, 6));
+        var maw = Stagecraft.Switchable(effect);
+        var (dark, bright, pale) = Colours(shark);
+        var pull = Energy.Of(bright + "90", dark + "C0", dark + "F0").Stirred(0.9f, 0.22f, 2, -0.6f).Banded(0.3f, 5, 0, -5);
+        maw.Show(Energy.Fan(84, (0, 1, 1), (0.35f, 0.85f, 1), (0.7f, 0.45f, 0.8f), (1, 0, 0.5f)), pull, VoidReach);
+        var swirl = Energy.Of(bright + "FF", pale + "FF", "04000CFF").Banded(0.75f, 2, 3, -4);
+        var middle = new Vector3(1.7f, 0, -0.3f);
+        maw.Show(Energy.Fan(360, (0, 1, 1), (0.45f, 0.8f, 1), (1, 0, 1)), swirl, 3.2f, middle);
+        var hole = Energy.Fan(360, (0, 1, 1), (0.7f, 1, 1), (1, 0, 1));
+        maw.Show(hole, Energy.Of(bright + "FF", pale + "FF", "04000CFF"), 1.25f, middle.WithZ(-0.6f));
+        maw.Shed("voidStars", middle);
         shark.Root.Add<VoidMouthAbility>();
-        shark.Root.Add<EelPartFollow>();
+    }
+
+    [PowerOf(SharkType.vudivuzed, SharkType.abysvaderEdulved)]
+    private static void Radar(SharkBuilder shark)
+    {
+        var control = shark.Root.Add<MindControl>();
+        var radar = control.m_radarCenter = Elements.Mount(shark.Root, "Radar", default);
+        control.m_radarRange = new Thing("Rim", radar) { LocalPosition = new Vector3(RadarRadius, 0, 0) };
+        var waves = Stagecraft.Switchable(radar);
+        (control.m_mindControlAnim, control.m_effectPrefab) = (radar.Get<StateAnimator>()!, Templates.Get(Mark)!);
+        var (_, bright, pale) = Colours(shark);
+        // The evolved form draws its prey in, and so do its waves.
+        var rings = Energy.Of(bright + "00", bright + "30", bright + "88").Banded(1, 5, 0, shark.Type == SharkType.vudivuzed ? 1.6f : -1.6f);
+        waves.Show(Energy.Fan(360, (0.15f, 0.78f, 0), (0.35f, 0.78f, 1), (0.98f, 0.78f, 0.7f)), rings, RadarRadius);
+        var rim = Energy.Fan(360, (0.965f, 0, 1), (0.99f, 1, 1), (1.005f, 0, 1));
+        waves.Show(rim, Energy.Of(bright + "A0", bright + "FF", pale + "FF").Banded(0.5f, 0, 36, 3), RadarRadius);
+    }
+
+    /// <summary>A spiral that turns before the eyes of those who are held.</summary>
+    [Template(Mark)]
+    private static void BuildMark(Thing root) => root.Show(Energy.Fan(360, (0, 1, 1), (0.75f, 1, 1), (1, 0, 1)),
+        Energy.Of("8A1CE000", "8A1CE0E0", "FFE8FFFF").Banded(1, 2.4f, 1, -2), 0.75f, new Vector3(0, 0.5f, -0.6f));
+
+    [PowerOf(SharkType.vudivuzed, SharkType.abysvaderEdulved)]
+    private static void Eel(SharkBuilder shark)
+    {
+        var eel = shark.Root.Add<EelPartFollow>();
+        (eel.m_root, eel.springSpeed, eel.m_upDir) = (shark.Clips.Bones[SharkBones.Tail1], 9, new Vector3(0, -90, 0));
+        eel.m_partsNames = [.. SharkBones.Names[SharkBones.Tail2..(SharkBones.Tail + 1)]];
+    }
+
+    /// <summary>The second skin has made the object for this, which is on in the deep alone.</summary>
+    [PowerOf(SharkType.abysvaderEdulved)]
+    private static void Recruiting(SharkBuilder shark)
+    {
+        var squad = shark.Root.GetBelow<EnemyRecruitment>(withInactive: true)!;
+        (squad.m_enemyToRecruit, squad.m_enemyPrefab, squad.m_doFishesPassives) = (TypeID.angler, Templates.Get(Pet)!, true);
+    }
+
+    [Template(Pet)]
+    private static void BuildPet(Thing root)
+    {
+        Bodies.Fish(root, "angler");
+        babies.Babies.Enliven(root);
     }
 }

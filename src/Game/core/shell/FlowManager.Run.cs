@@ -153,7 +153,7 @@ public sealed partial class FlowManager
     {
         // Neither a swipe in the menu nor the last click of the run before may lead this shark.
         foreach (var touch in Deza._Instance._GameInput.Thing.GetAll<TouchControls>()) touch.ReleaseTouch(true);
-        if (GameInput.CurrentControlMethod == ControlMethod.touch && ControlCalibration.IsTiltEnabled) GameInput.CurrentControlMethod = ControlMethod.tilt;
+        if (GameInput.CurrentControlMethod == ControlMethod.touch && ControlCalibration.m_tiltEnabled) GameInput.CurrentControlMethod = ControlMethod.tilt;
     }
 
     /// <summary>Newcomers learn how to steer before the sea begins to move.</summary>

@@ -17,6 +17,9 @@ public static class GameLayers
     public const int PlayerShot = 17;
 
     public const int SolidEdible = 18, Breath = 19, PlayerAndBackground = 20, MapObject = 21, WorldEdge = 22, Impaler = 23;
+    /// <summary>Baby sharks: only land is in their way.</summary>
+    public const int Baby = 24;
+
     public const int Environment = 26, Ghost = 27, Garbage = 28, GUI = 29;
 
     private static readonly Dictionary<string, int> byName = new()

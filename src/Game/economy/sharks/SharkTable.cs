@@ -42,13 +42,13 @@ public static class SharkTable
         // The model is made for the smallest size, and baby sharks keep their distance in lengths of it.
         var length = stats.actualModelSizeMetres > 0 ? stats.actualModelSizeMetres : stats.sizeMetresMin;
         stats.actualModelSizeMetres = length;
-        if (stats.m_babySharkPivot == Vector3.Zero) stats.m_babySharkPivot = new Vector3(-0.6f, 0.5f, 0) * length;
+        if (stats.m_babySharkPivot == Vector3.Zero) stats.m_babySharkPivot = new Vector3(0.45f, -0.1f, 0.52f) * length;
         if (Array.TrueForAll(stats.m_sharkSquadPivots, static pivot => pivot == Vector3.Zero))
         {
             stats.m_sharkSquadPivots =
             [
-                new Vector3(-1, 0.5f, 0) * length, new Vector3(-1, -0.5f, 0) * length,
-                new Vector3(-1.6f, 0.5f, 0) * length, new Vector3(-1.6f, -0.5f, 0) * length,
+                new Vector3(-0.8f, -0.1f, -0.15f) * length, new Vector3(0.33f, 0.16f, 0.72f) * length,
+                new Vector3(-0.85f, 0.24f, -0.1f) * length, new Vector3(-1.45f, 0.08f, 0) * length,
             ];
         }
         if (stats.invaderDamageMax > 0) return;

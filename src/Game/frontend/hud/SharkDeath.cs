@@ -110,6 +110,8 @@ public sealed class SharkDeath : Component
     private void ShowTime()
     {
         if (m_buttons.Alive()) m_buttons.IsTouchable = m_buttons.IsInteractable = wholeTime - m_deathTime >= SecondsToSee;
+        // The key presses what is selected, so it names the gems only while the video is not.
+        if (m_key.Alive()) Show(m_key.Thing.Parent, !m_saveMeVideoButton.Alive() || Interface.Selected != m_saveMeVideoButton);
         if (m_clock.Alive()) m_clock.Filled = Maths.Clamp01(m_deathTime / wholeTime);
         var seconds = (int)MathF.Ceiling(MathF.Max(0, m_deathTime));
         if (!m_seconds.Alive() || seconds == shownSeconds) return;

@@ -48,6 +48,10 @@ public sealed partial class UIHudManager : Component
     public UIHud Hud => m_hud;
     public bool IsShown => mHudShown;
 
+    /// <summary>How far the shark has grown, what its next level asks, what is missing, and the share of the level that is done.</summary>
+    public (float Live, float NextLevel, float Remaining, float Completion) Growth =>
+        (m_liveGrowth, m_nextLevelGrowth, m_remainingLevelGrowth, m_levelCompletionPercent);
+
     public EdibleVisualiser? EdibleVisualiser => m_edibleVisualiser.OrNone();
     public EdibleVisualiser? MissionVisualiser => m_missionVisualiser.OrNone();
     public EdibleVisualiser? SuperMissionVisualiser => m_superMissionVisualiser.OrNone();

@@ -3,9 +3,19 @@ public partial class UIMenu_FirstRun : UIMenu
 {
     private static readonly Vector3 cameraPlace = new(0, -6.77f, -5.66f);
 
+    /// <summary>On the left, where the button stands later, the logo is in the way.</summary>
+    private static readonly Vector2 rewardPlace = new(866, 330);
+
     [Stored] public Thing? m_optionsButtonGO, m_playButtonGO;
 
     protected override void Wake()
+    {
+        AwakeZELK();
+        if (QZM.AutonymRewardBtn.createOn(Thing, this) is { } reward) reward.Get<Area>()!.Offset = rewardPlace;
+        QZM.ButtonAgeHint.createOn(Thing, this);
+    }
+
+    private static void AwakeZELK()
     {
         if (SharksCarouselManager.Instance.OrNone() is not { } row) return;
         row.SetShark(SharkType.reef);

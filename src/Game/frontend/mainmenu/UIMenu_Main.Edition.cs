@@ -10,6 +10,8 @@ public partial class UIMenu_Main
 
     private static readonly Vector2 equipMove = new(580, 368), equipGlobeMove = new(130, 0), equipFaceAt = new(-4, -4);
 
+    private AutonymRewardBtn? autonymReward;
+
     private void MountEdition()
     {
         MountCorners();
@@ -37,7 +39,7 @@ public partial class UIMenu_Main
         daily.Get<Area>()!.Offset = daily.Get<Area>()!.Offset with { Y = DailyGroupY };
         DailySharkMissionButton.createOn(daily, this);
         BFOCrossPromotionButton.createOn(daily, this);
-        AutonymRewardBtn.createOn(Thing, this);
+        autonymReward = AutonymRewardBtn.createOn(Thing, this);
         ButtonAgeHint.createOn(m_contentSharkSelect!, this);
     }
 
@@ -123,6 +125,7 @@ public partial class UIMenu_Main
     /// <summary>The shop needs the whole screen. The panel stays awake meanwhile, for its countdowns.</summary>
     private void ShowEditionPanel(bool isShown)
     {
+        Show(autonymReward, isShown);
         if (!qzmMenu.Alive()) return;
         var group = qzmMenu.Thing.GetOrAdd<Group>();
         (group.Opacity, group.IsInteractable, group.IsTouchable) = (isShown ? 1 : 0, isShown, isShown);

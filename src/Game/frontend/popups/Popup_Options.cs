@@ -1,18 +1,43 @@
-/// <summary>The settings: sound, purchases without a question, how to steer, and who made the game.</summary>
-public sealed class Popup_Options : UIPopup
+using static ZELKAnalytics;
+using Popup = PopupManager.EPopupType;
+
+/// <summary>The settings: sound, purchases without a question, how to steer, and the way to statistics, tips and credits.</summary>
+public sealed partial class Popup_Options : UIPopup
 {
     private const float SecondsUntilSaved = 0.2f;
 
+    private static readonly string[] notInThisEdition = ["BtnOptionLanguage", "BtnOptionSupport", "BtnOptionPrivacy"];
+
     // The two looks of each switch.
-    [Stored] public Thing? m_soundSwitchOn, m_soundSwitchOff, m_purchasesOn, m_purchasesOff;
+    [Stored] public Thing? m_soundSwitchOn, m_soundSwitchOff, m_purchasesOn, m_purchasesOff, m_notificationsOn, m_notificationsOff;
+
+    [Stored] public Thing m_tiltButton = null!, m_purchasesButton = null!, m_notificationsButton = null!, m_LogOutButton = null!;
+    [Stored] public Image m_logOutBackground = null!;
+
+    private bool m_forceTiltDisabled;
 
     private static SoundPlayer? Sounds => Deza._Instance.OrNone()?._SoundPlayer;
 
     protected override void Wake()
     {
+        AwakeZELK();
+        var column = m_tiltButton.Parent!;
+        column.Get<Area>()!.Height = 0;
+        column.GetOrAdd<Fit>().Height = true;
+        foreach (var name in notInThisEdition) Show(column.FindBelow(name), false);
+    }
+
+    private void AwakeZELK()
+    {
         base.Wake();
+        SetBasePopupInvisible();
         CheckSoundState();
         CheckPurchasesState();
+        m_purchasesButton.On = true;
+        m_forceTiltDisabled = HasJoypad;
+        if (m_forceTiltDisabled) m_tiltButton.On = false;
+        OfferNotifications();
+        OfferLogOut();
     }
 
     /// <summary>The purse has nothing to do with the settings.</summary>
@@ -37,20 +62,40 @@ public sealed class Popup_Options : UIPopup
     public void OnButton_ConfirmPurchases()
     {
         BuyingProgress.m_dontAskConfirmBuy = !BuyingProgress.m_dontAskConfirmBuy;
-        ZELKAnalytics.ReportUIButtonClick(ZELKAnalytics.EUIButton.confirm_purchases);
+        ReportUIButtonClick(EUIButton.confirm_purchases);
         CheckPurchasesState();
         Deza.SaveGame();
     }
 
-    /// <summary>A desktop has nothing to calibrate: this shows how to steer.</summary>
+    /// <summary>A player who chose tilt on a desktop could not steer: this shows how to steer instead of offering it.</summary>
     public void OnButton_Touch() => ShowControls();
 
     public static void ShowControls()
     {
-        var popup = PopupManager.Instance.GetPopup<Popup_ShowControlsOrCalibration>(PopupManager.EPopupType.ShowControlsOrCalibration);
+        var popup = PopupManager.Instance.GetPopup<Popup_ShowControlsOrCalibration>(Popup.ShowControlsOrCalibration);
         popup.SetupControls(true);
         popup.ShowPopup(null);
     }
 
-    public void OnButton_MoreSettings() => PopupManager.Instance.OpenPopup(PopupManager.EPopupType.Options_More_Settings);
+    public void OnButton_SharkInvaders() => PopupManager.Instance.OpenPopup(Popup.SharkInvadersConfig);
+    public void OnButton_MoreSettings() => PopupManager.Instance.OpenPopup(Popup.Options_More_Settings);
+    public void OnButton_Language() => PopupManager.Instance.OpenPopup(Popup.LanguageSelection);
+    public void OnButton_Support() => PopupManager.Instance.OpenPopup(Popup.Options_Support);
+
+    public void OnButton_PrivacySettings()
+    {
+        var gate = AgeGateManager.Instance;
+        ReportAgeGatePopupAction(EAgeGateAction.shown, EAgeGateSource.Settings_Page);
+        var popup = PopupManager.Instance.GetPopup<Popup_AgeGate_GDPR>(Popup.AgeGate_GDPR);
+        popup.SetMode(Popup_AgeGate_GDPR.EMode.GDPR_Settings_from_Options);
+        popup.mTicksMustBeDisabled = gate.IsUserAChild();
+        popup.ShowPopup(action =>
+        {
+            if (action != ECloseAction.AcceptButton || gate.IsUserAChild()) return;
+            popup.StoreTicks();
+            gate.SaveData();
+            ReportAgeGatePopupAction(EAgeGateAction.answered, EAgeGateSource.Settings_Page);
+            ReportPlayerInfo(true);
+        });
+    }
 }

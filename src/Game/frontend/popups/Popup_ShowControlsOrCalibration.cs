@@ -1,9 +1,13 @@
-/// <summary>Shows how to steer with what the player has at hand.</summary>
-public sealed class Popup_ShowControlsOrCalibration : UIPopup
+using Store = PlatformUtils.StoreFlag;
+
+/// <summary>Shows how to steer with what the player has at hand, or lets him calibrate a device that tilts.</summary>
+public sealed partial class Popup_ShowControlsOrCalibration : UIPopup
 {
-    /// <summary>One page for mouse and keys, one for a gamepad.</summary>
-    [Stored] public Thing? m_layerMobile, m_layerConsole;
-    [Stored] public Thing? m_acceptButton;
+    /// <summary>The pages. Mouse and keys share the mobile one; the jam page belongs to the clean-up dive.</summary>
+    [Stored] public Thing m_layerMobile = null!, m_layerConsole = null!, m_layerConsoleRuroru = null!, m_layerGreenGameJam = null!;
+
+    /// <summary>That of the page which is shown.</summary>
+    public Thing? m_acceptButton;
 
     protected override void Wake()
     {
@@ -15,21 +19,54 @@ public sealed class Popup_ShowControlsOrCalibration : UIPopup
     public void SetupControls(bool fromOptions)
     {
         ShowClosePopupButton = fromOptions;
+        var page = PageForDevice(ChooseControllerPage());
+        page.On = true;
+        m_acceptButton = page.FindBelow("AcceptButton");
         Show(m_acceptButton, !fromOptions);
-        RememberSpecialRuns();
-        Show(m_layerMobile, !HasJoypad);
-        Show(m_layerConsole, HasJoypad);
         ButtonSelectedForJoystick = fromOptions ? mCloseButtonGO : m_acceptButton;
     }
 
-    /// <summary>Nothing tilts here: the page for the hands is shown instead.</summary>
-    public void SetupCalibrate(bool fromOptions) => SetupControls(fromOptions);
-
     /// <summary>Runs with rules of their own explain themselves once.</summary>
-    private static void RememberSpecialRuns()
+    private Thing ChooseControllerPage()
     {
-        var root = Deza._Instance;
-        if (root.Alive() && root._SharkStats.currentShark == SharkType.ruroru) GameProgress.BizLogic.ControlsRuroruShown = true;
-        if (REZManager.Instance.mIsREZRun) GameProgress.BizLogic.ControlsREZShown = true;
+        if (Deza._Instance.OrNone()?._SharkStats.currentShark == SharkType.ruroru && !GameProgress.BizLogic.ControlsRuroruShown)
+        {
+            GameProgress.BizLogic.ControlsRuroruShown = true;
+            return m_layerConsoleRuroru;
+        }
+        if (GameProgress.BizLogic.ControlsREZShown || !REZManager.Instance.mIsREZRun) return m_layerConsole;
+        GameProgress.BizLogic.ControlsREZShown = true;
+        return m_layerGreenGameJam;
+    }
+
+    private Thing PageForDevice(Thing controllerPage)
+    {
+        var pads = ZELKControllerMapper.Instance.OrNone();
+        if (pads.Alive() && pads.ControllerConnected) return WithDevice(controllerPage, "Generic_Controller", "controller-gamepad");
+        if (pads.Alive() && pads.RemoteConnected || PlatformUtils.Instance.IsConsole)
+        {
+            switch (PlatformUtils.Instance.CurrentPlatform)
+            {
+                case Store.Amazon: return WithDevice(controllerPage, "Generic_Amazon", "controller-amazon-fire");
+                case Store.GooglePlay: return WithDevice(controllerPage, "Generic_Android", "controller-android");
+                case Store.iOS: return WithDevice(controllerPage, "Generic_AppleTV", "controller-apple");
+            }
+            Debug.LogError("No control scheme detected: " + PlatformUtils.Instance.CurrentPlatform);
+        }
+        return REZManager.Instance.mIsREZRun ? m_layerGreenGameJam : m_layerMobile;
+    }
+
+    /// <summary>The jam page is the same for all devices.</summary>
+    private static Thing WithDevice(Thing page, string device, string picture)
+    {
+        if (page.FindBelow(device) is not { } part) return page;
+        part.On = true;
+        SetControllerTexture(part, picture);
+        return page;
+    }
+
+    public static void SetControllerTexture(Thing page, string picture)
+    {
+        if (page.GetBelow<Image>(withInactive: true) is { } image) image.Sprite = Sprites.Get("Textures/" + picture);
     }
 }

@@ -2,6 +2,7 @@
 public sealed class SteadySize : Component
 {
     protected override void Wake() => Frame();
+    protected override void FirstFrame() => Frame();
 
     protected override void Frame()
     {

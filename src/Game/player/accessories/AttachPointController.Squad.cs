@@ -9,16 +9,17 @@ public sealed partial class AttachPointController
         if (slotIndex < 0 || slotIndex >= m_secondaryBabies.Length) return null;
         if (GetAttachPoint(Accessory.AttachType.secondaryBaby).OrNone() is not { } point || template.GetTransformData(sharkType) is not { } sits) return null;
         var baby = Copy(template, point);
-        // It neither swims nor eats here.
-        foreach (var part in baby.Thing.GetAllBelow<Component>(withInactive: true))
-        {
-            if (part is Body or BabyShark or Eater or MovementControl) part.Remove();
-        }
+        LifeOf(baby.Thing).ForEach(static part => part.Remove());
+        PutPartsOnSharksLayer(baby.Thing);
         baby.Thing.LocalPosition = Deza._Instance._SharkStats.GetStats(sharkType)!.m_sharkSquadPivots[slotIndex] + sits.m_pos;
         baby.Thing.Rotation = Maths.FromAngles(sits.m_rot);
         baby.Thing.LocalScale = new Vector3(sits.m_scale);
         return m_secondaryBabies[slotIndex] = baby;
     }
+
+    /// <summary>What a baby swims and eats with: one that is only looked at has none of it.</summary>
+    private static List<Component> LifeOf(Thing baby) => baby.GetAllBelow<Component>(withInactive: true)
+        .FindAll(part => part is Impaler || part.Thing == baby && part is Body or BabyShark or Splasher or Eater or MovementControl);
 
     public string? RemoveSecondaryBaby(string? shopItemId)
     {

@@ -14,9 +14,10 @@ public sealed partial class AttachPointController : Component
     [Stored] public bool m_ApplySkins = true;
 
     private readonly Dictionary<AttachType, Thing> m_attachedAccessories = new();
+    private readonly List<View> m_skinDecoRenderer = [];
     private Material[]? ownSkin;
 
-    private static bool IsInMenu => Deza._Instance.Alive()
+    internal static bool IsInMenu => Deza._Instance.Alive()
         && Deza._FlowManager.State is FlowManager.EState.InFrontEnd or FlowManager.EState.ResultsScreen;
 
     /// <summary>Where things of this kind are worn, or none.</summary>
@@ -52,10 +53,29 @@ public sealed partial class AttachPointController : Component
         if (template.GetTransformData(sharkType) is not { } sits) return null;
         var item = Copy(template, point);
         item.Thing.LocalPosition = sits.m_pos;
+        if (KeyOf(item.m_attachType) == AttachType.secondaryBaby) PutAtBabyPivot(item.Thing, sharkType);
         item.Thing.LocalRotation = Maths.FromAngles(sits.m_rot);
         item.Thing.LocalScale = new Vector3(sits.m_scale);
-        if (IsInMenu && !item.m_isFlakJacket) RegisterAccessory(item);
+        if (IsInMenu) Exhibit(item);
         return item;
+    }
+
+    private static void PutAtBabyPivot(Thing baby, SharkType sharkType)
+    {
+        var place = baby.LocalPosition + Deza._Instance._SharkStats.GetStats(sharkType)!.m_babySharkPivot;
+        baby.LocalPosition = IsInMenu ? place : place.XY0();
+    }
+
+    private void Exhibit(Accessory item)
+    {
+        if (!item.m_isFlakJacket) RegisterAccessory(item);
+        PutPartsOnSharksLayer(item.Thing);
+        if (item.m_attachType == AttachType.primaryBaby) LifeOf(item.Thing).ForEach(static part => part.RemoveNow());
+    }
+
+    private static void PutPartsOnSharksLayer(Thing item)
+    {
+        foreach (var part in item.Children) part.SetLayerBelow(GameLayers.Player);
     }
 
     private static Accessory Copy(Accessory template, Thing under)
@@ -73,6 +93,7 @@ public sealed partial class AttachPointController : Component
         if (!m_attachedAccessories.TryGetValue(KeyOf(place), out var worn) || !worn.Alive()) return null;
         var id = worn.Get<Accessory>()?.m_shopItemId;
         if (place == AttachType.skin && ownSkin != null && SkinView.OrNone() is { } view) view.Materials = ownSkin;
+        if (place == AttachType.skin) m_skinDecoRenderer.Clear();
         worn.RemoveNow();
         return id;
     }
@@ -89,6 +110,7 @@ public sealed partial class AttachPointController : Component
         var skin = Copy(template, Thing);
         skin.Thing.LocalPosition = Vector3.Zero;
         RegisterAccessory(skin);
+        skin.Get<AttachedChildDecoration>()?.Attach(Thing);
         if (SkinView.OrNone() is not { } view || skin.m_skinMaterial == null) return skin;
         ownSkin ??= view.Materials;
         view.Materials = [skin.m_skinMaterial.OwnCopy()];
@@ -99,7 +121,9 @@ public sealed partial class AttachPointController : Component
 
     private void TakeChosenColours(Accessory skin)
     {
-        if (string.IsNullOrEmpty(skin.m_shopItemId) || !Deza._Instance.Alive()) return;
+        if (string.IsNullOrEmpty(skin.m_shopItemId)) return;
+        m_skinDecoRenderer.AddRange(skin.Thing.GetAllBelow<View>());
+        if (!Deza._Instance.Alive()) return;
         if (Deza._Instance._ShopManager.GetItemFromName(skin.m_shopItemId) is not { } item)
         {
             ZELK.ZELKLogger.LogError("ShopIten not found for id: " + skin.m_shopItemId);
@@ -110,6 +134,11 @@ public sealed partial class AttachPointController : Component
         SetSkinColor("_ColorB", item.SkinColor3);
     }
 
-    public void SetSkinColor(string id, Colour color) { if (SkinView.OrNone() is { } view) view.OwnMaterial.Set(id, color); }
+    public void SetSkinColor(string id, Colour color)
+    {
+        if (SkinView.OrNone() is { } view) view.OwnMaterial.Set(id, color);
+        foreach (var decoration in m_skinDecoRenderer) if (decoration.Alive()) decoration.OwnMaterial.Set(id, color);
+    }
+
     public Colour GetSkinColor(string id) => SkinView.OrNone() is { Material: { } skin } ? skin.GetColour(id) : Colour.White;
 }

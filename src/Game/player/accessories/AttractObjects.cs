@@ -12,7 +12,7 @@ public sealed class AttractObjects : Component
     protected override void FirstFrame()
     {
         if (!m_targetPoint.Alive() && GameLogic.player.OrNone() is { } shark) m_targetPoint = shark.mouthPoint;
-        if (Deza._FlowManager.State != FlowManager.EState.InGame && Get<Collider>() is { } field) field.On = false;
+        if (!Surroundings.IsInGame && Get<Collider>() is { } field) field.On = false;
     }
 
     protected override void TriggerEntered(Collider other)

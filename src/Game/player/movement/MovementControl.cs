@@ -62,7 +62,7 @@ public partial class MovementControl : Component
 
     protected bool canApplyUpdate = true;
 
-    public AnimControl? animControl => m_animControl.OrNone();
+    public AnimControl? animControl { get => m_animControl.OrNone(); set => m_animControl = value; }
     public float movementSpeed { get => m_movementSpeed; set => m_movementSpeed = value; }
     public float movementSpeedScaleModifier { get => m_movementSpeedScaleModifier; set => m_movementSpeedScaleModifier = value; }
     public float slowDistance { get => m_slowDistance; set => m_slowDistance = value; }

@@ -19,7 +19,7 @@ public sealed class SuppleBody : Component
 
     protected override void FirstFrame()
     {
-        m_rigidbody = Get<Body>();
+        m_rigidbody = Thing.GetAbove<Body>();
         m_animControl = Get<AnimControl>();
     }
 

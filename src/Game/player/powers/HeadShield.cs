@@ -1,9 +1,40 @@
-/// <summary>A shield before the head in a gold rush. It stays off so far.</summary>
+/// <summary>In a gold rush a shield stands before the head: the shark hits harder, and every wall gives way to it.</summary>
 public sealed class HeadShield : Component
 {
-    [Stored] public float DamageMultiplier = 1;
+    private const float ChanceOfWords = 0.5f;
 
-    public bool IsHeadShieldActive { get; private set; }
-    public void StartHeadShield() { }
-    public void StopHeadShield() { }
+    [Stored] public Thing m_headShieldVFX = null!, m_headShieldHelmetVFX = null!, m_headShieldCollider = null!;
+    [Stored] public SoundSource m_audioSource = null!;
+    [Stored] public float m_damageMultiplier = 1;
+
+    private List<BreakWallController> m_wallsController = [];
+    private bool m_isHeadShieldActive;
+
+    public float DamageMultiplier => m_damageMultiplier;
+    public bool IsHeadShieldActive => m_isHeadShieldActive;
+
+    protected override void FirstFrame()
+    {
+        Show(false);
+        m_wallsController = World.FindAll<BreakWallController>();
+    }
+
+    public void StartHeadShield()
+    {
+        if (Dice.Chance(ChanceOfWords)) Powers.SayAt(Thing.Position, "IG_TEXTPULSE_SHARKNAME_HEADSHIELD", isDanger: true);
+        Show(true);
+        App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_hammer_head_evolved_head_shield, m_audioSource);
+    }
+
+    public void StopHeadShield()
+    {
+        App.soundPlayer.StopSoundEffect(m_audioSource);
+        Show(false);
+    }
+
+    private void Show(bool on)
+    {
+        m_headShieldCollider.On = m_headShieldVFX.On = m_headShieldHelmetVFX.On = m_isHeadShieldActive = on;
+        foreach (var wall in m_wallsController) if (wall.Alive()) wall.ActivateBreakWalls(on);
+    }
 }

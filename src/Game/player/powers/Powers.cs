@@ -11,6 +11,14 @@ public static class Powers
     /// <summary>Units a second at which most words rise.</summary>
     public const float SlowRise = 0.5f;
 
+    /// <summary>The triggers by which the animator of an effect shows it and takes it away.</summary>
+    public const string Restart = "Restart", Finished = "Finished";
+
+    /// <summary>A cone is looked for in a ball about its middle, of this share of its length.</summary>
+    private const float BallOfCone = 0.7f;
+
+    public static bool IsReady => UIHudManager.Instance.OrNone()?.IsAbilityAvailable() == true;
+
     public static void Charge(float amount) { if (UIHudManager.Instance.OrNone() is { } hud) hud.AbilityAmount += amount; }
     public static void EmptyCharge() { if (UIHudManager.Instance.OrNone() is { } hud) hud.AbilityAmount = 0; }
 
@@ -30,6 +38,31 @@ public static class Powers
         stars.Get<StunStars>()?.Init(seconds, stunned.Thing);
         return stars;
     }
+
+    /// <summary>The colliders of those whose middle lies in a cone; the cosine says how wide it is.</summary>
+    public static void OverlapCone(Vector3 apex, Vector3 end, float leastCosine, List<Collider> into, int layers)
+    {
+        var axis = (end - apex).Unit().XY0();
+        Physics.Overlap((apex + end) / 2, BallOfCone * Vector3.Distance(apex, end), into, layers);
+        for (var i = into.Count - 1; i >= 0; i--)
+        {
+            if (Vector3.Dot(axis, (Util.GetRootPrefab(into[i].Thing).Position - apex).Unit()) <= leastCosine) into.RemoveAt(i);
+        }
+    }
+
+    /// <summary>A copy of an effect that hangs on its owner, or on the holder when there is one.</summary>
+    public static Thing SpawnEffect(Thing template, Thing owner, Thing? holder) =>
+        Hang(SpawnerManager.Spawn(template, null, owner.Position, owner.Rotation, 1, -1), owner, holder);
+
+    public static Thing Hang(Thing effect, Thing owner, Thing? holder)
+    {
+        effect.Parent = holder.OrNone() ?? owner;
+        if (holder.Alive()) effect.LocalPosition = default;
+        effect.LocalScale = Vector3.One;
+        return effect;
+    }
+
+    public static void FaceCamera(Thing flat) => flat.Rotation = Camera.Main.OrNone()?.Thing.Rotation ?? Quaternion.Identity;
 
     /// <summary>Holds the shooting pose of land or water. Tells whether it was that of the land.</summary>
     public static bool PlayShootPose(Player shark, AnimID inWater)

@@ -1,17 +1,86 @@
-/// <summary>Turns the shark into a wolf by night. It stays a shark so far.</summary>
+using ZELK.MissionSystem;
+using DayState = NightDatEffect.Environment.DayState;
+
+/// <summary>A shark by day and a wolf by night: two models, each with its own clips and numbers.</summary>
 public sealed class WeresharkController : Component
 {
-    public bool IsWolf { get; private set; }
-
-    /// <summary>Hunger a second, in place of the shark's own.</summary>
-    [Stored] public float HealthDrain = 1;
-
-    [Stored] public float GravityScale = 1;
+    private const float SecondsOfMorph = 0.5f;
 
     public delegate void DelegateOnFinishTransformation();
+
+    [Stored] public Thing m_wereshark_shark = null!, m_wereshark_wolf = null!;
+    [Stored] public ParticleView m_morfParticle = null!;
 
     /// <summary>It has become a wolf, or a shark again.</summary>
     public DelegateOnFinishTransformation? OnFinishTransformation;
 
-    public void UpdateStates() { }
+    private ZELK.Player m_player = null!;
+    private AnimControl m_anim_shark = null!, m_anim_wolf = null!;
+    private WeresharkData m_shark_data = null!, m_wolf_data = null!, m_currentWeresharkData = null!;
+    private bool m_isWolf;
+
+    public bool IsWolf => m_isWolf;
+
+    /// <summary>Hunger a second, in place of the shark's own.</summary>
+    public float HealthDrain => m_currentWeresharkData.HealthDrain;
+
+    public float GravityScale => m_currentWeresharkData.GravityScale;
+
+    protected override void Wake()
+    {
+        m_player = Thing.GetAbove<ZELK.Player>()!;
+        (m_anim_shark, m_anim_wolf) = (m_wereshark_shark.GetAbove<AnimControl>()!, m_wereshark_wolf.GetAbove<AnimControl>()!);
+        (m_shark_data, m_wolf_data) = (m_wereshark_shark.Get<WeresharkData>()!, m_wereshark_wolf.Get<WeresharkData>()!);
+        (m_player.animControl, m_currentWeresharkData) = (m_anim_shark, m_shark_data);
+    }
+
+    protected override void FirstFrame()
+    {
+        if (NightDatEffect.Instance.OrNone() is { } day) day.OnPhaseDayChanged += OnPhaseDayChanged;
+        ChangeTransformationData(NightDatEffect.Instance.OrNone()?.IsNight() == true, setMaxHealth: true);
+    }
+
+    protected override void Removed() { if (NightDatEffect.Instance.OrNone() is { } day) day.OnPhaseDayChanged -= OnPhaseDayChanged; }
+
+    /// <summary>The shark has grown.</summary>
+    public void UpdateStates() => m_currentWeresharkData.UpdateStats();
+
+    public void StopSlowMotion() { if (App.gameLogic.Alive()) App.gameLogic.StopSlowMotion(); }
+
+    public void OnPhaseDayChanged(DayState dayState)
+    {
+        var toWolf = dayState == DayState.Night;
+        if (m_player.isDead || toWolf == m_isWolf) return;
+        (m_isWolf ? m_anim_wolf : m_anim_shark).PlayTransform();
+        StartRoutine(CompleteMorph(toWolf));
+        if (toWolf) return;
+        StopSlowMotion();
+        UIHudManager.Instance.OrNone()?.ActivateMoonRushEffect(false);
+    }
+
+    private IEnumerator CompleteMorph(bool toWolf)
+    {
+        yield return Wait.Seconds(SecondsOfMorph);
+        ChangeTransformationData(toWolf, setMaxHealth: false);
+        if (m_player.isDead) yield break;
+        m_morfParticle.PlayAll();
+        var ears = World.Find<SoundListener>()?.Thing.Position ?? Thing.Position;
+        if (toWolf) App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_wolf_howl, ears);
+        else MissionEventManager.Instance.FireNightsWolfEvent();
+    }
+
+    /// <summary>The old model goes last, when the prey in its mouth has moved over.</summary>
+    private void ChangeTransformationData(bool toWolf, bool setMaxHealth)
+    {
+        if (m_player.isDead || m_player.MovementControl.OrNone() is not { } movement) return;
+        var (shown, hidden) = toWolf ? (m_wereshark_wolf, m_wereshark_shark) : (m_wereshark_shark, m_wereshark_wolf);
+        var (clips, data) = toWolf ? (m_anim_wolf, m_wolf_data) : (m_anim_shark, m_shark_data);
+        shown.On = true;
+        m_player.animControl = movement.animControl = clips;
+        data.ChangePlayerValues(setMaxHealth);
+        hidden.On = false;
+        (m_isWolf, m_currentWeresharkData) = (toWolf, data);
+        OnFinishTransformation?.Invoke();
+        clips.PlaySwim(0);
+    }
 }

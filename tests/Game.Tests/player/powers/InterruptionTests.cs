@@ -5,7 +5,7 @@ namespace SharkTide.GameTests;
 /// <summary>Whatever breaks into a power, in whichever of its steps: the shark comes free, and its run can end.</summary>
 public sealed class InterruptionTests : PowerGame
 {
-    public enum By { Boost, Button, Rush }
+    public enum By { Boost, Button, Rush, Boat }
 
     private enum Break { Rush, EndOfRush, Pause, Portal, Death, Revival }
 
@@ -26,6 +26,18 @@ public sealed class InterruptionTests : PowerGame
     [InlineData(SharkType.mosasaurEvolved, By.Boost, 0.3f)]
     [InlineData(SharkType.xenoEvolved, By.Rush, 0.5f)]
     [InlineData(SharkType.dino, By.Rush, 0.5f)]
+    [InlineData(SharkType.wereshark, By.Rush, 0.1f, 0.7f)]
+    [InlineData(SharkType.vizizaderEvolved, By.Button, 0.3f)]
+    [InlineData(SharkType.abysvaderEdulved, By.Button, 0.3f)]
+    [InlineData(SharkType.kraken, By.Button, 0.3f)]
+    [InlineData(SharkType.kraken, By.Boost, 0.3f)]
+    [InlineData(SharkType.kraken, By.Boat, 0.05f, 0.6f)]
+    [InlineData(SharkType.zadirevo, By.Button, 0.3f, 3f)]
+    [InlineData(SharkType.hammerheadEvolved, By.Button, 0.3f)]
+    [InlineData(SharkType.mosasaurEvolved, By.Button, 0.3f)]
+    [InlineData(SharkType.tigerEvolved, By.Button, 0.1f)]
+    [InlineData(SharkType.tigerEvolved, By.Rush, 0.1f)]
+    [InlineData(SharkType.xenoEvolved, By.Button, 0.1f, 0.6f)]
     public void The_shark_comes_free_and_the_run_ends(SharkType type, By by, params float[] steps)
     {
         foreach (var second in steps)
@@ -56,6 +68,9 @@ public sealed class InterruptionTests : PowerGame
         if (by == By.Rush || how == Break.EndOfRush) StartRush(shark);
         if (by == By.Boost) Input.Set(Key.Space, true);
         if (by == By.Button) FirePower();
+        if (by != By.Boat) return;
+        shark.Thing.Teleport(shark.position.WithY(-3.5f));
+        Templates.Make("creatures/FishingBoat", shark.position.WithY(0) + new Vector3(11, 0, 0));
     }
 
     /// <summary>What a power needs around the shark to get going.</summary>
@@ -64,6 +79,7 @@ public sealed class InterruptionTests : PowerGame
         shark.boostPower = shark.boostPowerMax;
         shark.IncrementRoboMinesProjectilesStored();
         shark.Get<ChangeAbility>()?.OnEnemyBitten(TypeAttributes.TypeID.enemySharkPyro);
+        shark.WeresharkController.OrNone()?.OnPhaseDayChanged(NightDatEffect.Environment.DayState.Night);
         if (shark.IsGhostShark) Wall(shark.position + new Vector3(3, 0, 0), 6);
     }
 

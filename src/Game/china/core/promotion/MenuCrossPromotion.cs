@@ -27,7 +27,7 @@ public sealed class MenuCrossPromotion : Menu
         scrollView.Content!.Size = new Vector2(width * selectables.Count, BFOAPI.canvasSize.Y);
         maxIndex = Math.Max(0, selectables.Count - 1);
         if (selectables.Count > 0) selectables[0].setSelected(true);
-        ShowArrows();
+        ShowControls();
     }
 
     private void AddPage(CrossPromotionImp.CrossPromotionApp app)
@@ -61,7 +61,7 @@ public sealed class MenuCrossPromotion : Menu
         scrollView.Velocity = Vector2.Zero;
         updateIndex(index);
         scrollView.Content!.Offset = scrollView.Content.Offset with { X = -width * currentIndex };
-        ShowArrows();
+        ShowControls();
     }
 
     private void updateIndex(int index)
@@ -73,5 +73,10 @@ public sealed class MenuCrossPromotion : Menu
         selectables[currentIndex = index].setSelected(true);
     }
 
-    private void ShowArrows() => (left.On, right.On) = (currentIndex > 0, currentIndex < maxIndex);
+    /// <summary>Keys must not reach the button of a page that is not seen.</summary>
+    private void ShowControls()
+    {
+        (left.On, right.On) = (currentIndex > 0, currentIndex < maxIndex);
+        foreach (var page in scrollView.Content!.Thing.Children) page.Get<Group>()!.IsInteractable = page.SiblingIndex == currentIndex;
+    }
 }

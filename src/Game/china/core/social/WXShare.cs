@@ -47,7 +47,7 @@ public sealed class WXShare : Component
         yield return Wait.EndOfFrame;
         isSharing = false;
         var (size, corner) = (photoFrame.Size, photoFrame.Offset + (BFOAPI.canvasSize - photoFrame.Size) / 2);
-        photoData = Window.Copy(corner.X, corner.Y, size.X, size.Y).ToPng();
+        photoData = Window.Copy(corner.X, corner.Y, size.X, size.Y).ToPng(isOpaque: true);
         var hasBonus = !wxShareSharkPhotoRewarded;
         if (hasBonus) PayReward();
         if (!SavePhoto()) yield break;

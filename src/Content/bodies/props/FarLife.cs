@@ -1,0 +1,57 @@
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.props;
+
+/// <summary>Animals that are only ever seen as shapes in the haze. They face +x.</summary>
+public static class FarLife
+{
+    public static Sculptor Whale()
+    {
+        var s = new Sculptor();
+        Colour back = Hex("2C4C80"), belly = Hex("A8C4DC");
+        s.Loft(Sculptor.Sections(12, new(-5, 0.35f, 0.15f, 0.08f), new(-2.5f, 0.8f, -0.45f, 0.5f), new(1, 1.15f, -1.15f, 1.1f),
+            new(3.8f, 0.75f, -0.85f, 0.9f), new(5, 0.05f, -0.1f, 0.05f)), 10, (_, up) => up < -0.4f ? belly : back);
+        for (var side = -1; side <= 1; side += 2)
+        {
+            s.Leaf(back, back, new(-4.5f, 0.25f, 0), new(-5.2f, 0.25f + side * 0.7f, side * 1.2f), new(-6.2f, 0.25f + side, side * 1.7f), new(-5.6f, 0.25f, 0));
+            s.Leaf(back, belly, new(2, -0.5f, side), new(1.2f, -1.7f, side * 1.8f), new(-0.4f, -2.4f, side * 2.4f), new(0.9f, -0.6f, side));
+        }
+        s.Leaf(back, back, new(-1.2f, 0.85f, 0), new(-2.2f, 1.35f, 0), new(-2.2f, 0.7f, 0));
+        return s;
+    }
+
+    /// <summary>Three rays that bank, so that their wings are seen from the side.</summary>
+    public static Sculptor Mantas()
+    {
+        var s = new Sculptor();
+        var back = Hex("28406C");
+        for (var i = 0; i < 3; i++)
+        {
+            s.Place = Matrix4x4.CreateScale(1 - i * 0.18f) * Matrix4x4.CreateRotationX(0.7f + i * 0.15f)
+                * Matrix4x4.CreateTranslation(2.5f - i * 2.8f, i % 2 * 2 - 1, i);
+            s.Ball(Vector3.Zero, new Vector3(1, 0.2f, 0.45f), 3, 6, _ => back);
+            s.Rod(new(-0.9f, 0, 0), new(-2.4f, 0.1f, 0), 0.03f, back, 3);
+            for (var side = -1; side <= 1; side += 2)
+            {
+                s.Leaf(back, back * 1.5f, new(0, 0, 0), new(1.25f, 0, side * 0.3f), new(0.8f, 0, side * 0.45f), new(0.4f, 0.15f, side * 1.3f),
+                    new(-0.4f, 0.3f, side * 2.1f), new(-0.45f, 0.1f, side * 0.9f), new(-1, 0, 0));
+            }
+        }
+        return s;
+    }
+
+    /// <summary>A ring of small fish, which mill when it is turned about y.</summary>
+    public static Sculptor Swarm(Colour tone)
+    {
+        var s = new Sculptor();
+        for (var i = 0; i < 64; i++)
+        {
+            var height = i / 32f - 1;
+            var radius = (1.2f + 1.6f * Contour.Noise(i)) * (1 - 0.55f * height * height);
+            s.Place = Matrix4x4.CreateTranslation(0, height * 1.7f, radius) * Matrix4x4.CreateRotationY(i * 2.4f);
+            s.Leaf(tone, tone * 0.8f, new(0.26f, 0, 0), new(0.08f, 0.075f, 0), new(-0.26f, 0, 0), new(0.08f, -0.075f, 0));
+            s.Leaf(tone, tone, new(-0.18f, 0, 0), new(-0.34f, 0.08f, 0), new(-0.34f, -0.08f, 0));
+        }
+        return s;
+    }
+}

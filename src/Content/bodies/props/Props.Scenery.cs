@@ -1,0 +1,61 @@
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.props;
+
+public static partial class Props
+{
+    private static void AddFormations()
+    {
+        for (var i = 1; i <= 3; i++)
+        {
+            var seed = i;
+            Stone($"stack{i}", () => Formations.Drum(seed));
+            Solid($"ice-stack{i}", () => Formations.IceDrum(seed));
+            Solid($"ice-keel{i}", () => Formations.IceKeel(seed));
+            Solid($"basalt{i}", () => Formations.Basalt(seed));
+        }
+        Stone("ledge", Formations.Ledge);
+        Stone("span", Formations.Span);
+        Solid("ice-arch", Formations.IceArch);
+        Solid("fire-mountain", Formations.Cone);
+        Solid("lava-orange", Formations.LavaPool);
+        Solid("crystals-ice", static () => Formations.Crystals(Hex("48A8F0"), Hex("E8FCFF")));
+        Thin("giant-kelp", static () => Formations.GiantKelp(Hex("0B5E45"), Hex("8CC848")));
+        Thin("weed-raft", Formations.WeedRaft);
+        (string name, string deep, string light)[] tones =
+            [("teal", "1878A8", "70FFE8"), ("pink", "C8288C", "FFB0F0"), ("purple", "6428D0", "D8A0FF"), ("yellow", "E87820", "FFF070")];
+        foreach (var (name, deep, light) in tones)
+        {
+            Solid("crystals-" + name, () => Formations.Crystals(Hex(deep), Hex(light)));
+            Solid("mushroom-" + name, () => Formations.Mushroom(Hex(deep), Hex(light), 1.3f));
+            Solid("cap-" + name, () => Formations.Mushroom(Hex(deep), Hex(light), 0));
+            Solid("stalk-" + name, () => Formations.Stalk(Hex("6838B8"), Hex(light)));
+            Thin("lanterns-" + name, () => Formations.Lanterns(Hex(deep) * 0.6f, Hex(light)));
+        }
+    }
+
+    private static void AddRelics()
+    {
+        Solid("liner", Relics.Liner);
+        Solid("galleon", Relics.Galleon);
+        Solid("aeroplane", Relics.Aeroplane);
+        Solid("lifeboat", static () => Boats.Dinghy(Hex("F4F0E4"), Hex("C85030")));
+        Solid("buoy", Relics.Buoy);
+        Solid("chain", Relics.Chain);
+        Solid("trestle", Relics.Trestle);
+        Solid("oil-rig", Relics.Rig);
+        Solid("igloo", Relics.Igloo);
+        Solid("fir", Relics.Fir);
+        Solid("north-pole", Relics.Pole);
+        Solid("torch", Relics.Torch);
+        Solid("idol", Relics.Idol);
+        Stone("temple", Relics.Temple);
+        Solid("fish-bones", Relics.FishBones);
+        Solid("saucer", Relics.Saucer);
+        Solid("planet", Relics.Planet);
+        Solid("whale", FarLife.Whale);
+        Solid("mantas", FarLife.Mantas);
+        Solid("swarm", static () => FarLife.Swarm(Hex("5080B0")));
+        Solid("swarm-bright", static () => FarLife.Swarm(Hex("70E8E8").WithAlpha(0)));
+    }
+}

@@ -1,0 +1,264 @@
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.props;
+
+/// <summary>What people and others have built or lost, by which one knows a part of the sea.</summary>
+public static class Relics
+{
+    private static readonly Colour lamp = Hex("FFD878").WithAlpha(0), wood = Hex("A8703C"), rust = Hex("A85C38"), bone = Hex("EFE6CC");
+
+    internal static void Rod(this Sculptor s, Vector3 from, Vector3 to, float radius, Colour colour, int around = 5) =>
+        s.Tube([from, to], around, _ => radius, _ => colour);
+
+    internal static void Block(this Sculptor s, Vector3 middle, Vector3 half, Colour colour) => s.Box(middle, half, _ => colour);
+
+    /// <summary>A flat patch that faces the player.</summary>
+    internal static void Pane(this Sculptor s, Vector3 middle, float halfWidth, float halfHeight, Colour colour)
+    {
+        s.NewSurface();
+        int At(float x, float y) => s.Corner(middle + new Vector3(x * halfWidth, y * halfHeight, 0), colour);
+        s.Quad(At(-1, -1), At(1, -1), At(1, 1), At(-1, 1));
+    }
+
+    /// <summary>A part of a ring that faces the player; degrees count from the right.</summary>
+    internal static void Bow(this Sculptor s, Vector3 middle, Vector2 radius, float from, float to, float thick, Colour colour, int steps = 8)
+    {
+        var path = new Vector3[steps + 1];
+        for (var i = 0; i <= steps; i++)
+        {
+            var (sin, cos) = MathF.SinCos(float.Lerp(from, to, i / (float)steps) * Maths.ToRadians);
+            path[i] = middle + new Vector3(cos * radius.X, sin * radius.Y, 0);
+        }
+        s.Tube(path, 4, _ => thick, _ => colour);
+    }
+
+    // ---- ships
+
+    /// <summary>An ocean liner, 28 long, whose lamps still burn.</summary>
+    public static Sculptor Liner()
+    {
+        var s = new Sculptor();
+        s.Patchwork([new(-14, 4, 3.4f, 0.1f), new(-13, 4, 2.2f, 1.2f), new(-10.5f, 4, 0, 1.7f), new(9, 4, 0, 1.7f), new(12.5f, 4.3f, 0, 0.8f),
+            new(14, 4.6f, 1, 0.05f)], 12, static (_, up) => up < -0.4f ? Hex("B83C34") : up > 0.9f ? Hex("C8A878") : Hex("343C58"), 0.3f);
+        for (var deck = 0; deck < 2; deck++)
+        {
+            var (half, y, z) = (9 - deck * 1.4f, 4.35f + deck * 0.8f, 1.5f - deck * 0.25f);
+            s.Block(new(-0.5f, y, 0), new(half, 0.42f, z), Hex("F4F0E4"));
+            for (var x = -half; x < half - 0.8f; x += 0.6f) s.Pane(new(x, y + 0.05f, -z - 0.02f), 0.17f, 0.16f, Window(x + deck * 40));
+        }
+        for (var x = -10f; x < 9; x += 0.55f)
+            for (var y = 2.2f; y < 3.3f; y += 0.8f) s.Pane(new(x, y, -1.73f), 0.09f, 0.09f, Window(x + y * 30));
+        for (var x = -6f; x < 6; x += 3.6f)
+        {
+            s.Rod(new(x, 5.4f, 0), new(x - 0.35f, 8, 0), 0.62f, Hex("F0A040"), 9);
+            s.Tube([new(x - 0.35f, 8, 0), new(x - 0.44f, 8.7f, 0), new(x - 0.441f, 8.71f, 0)], 9, static t => t < 1 ? 0.63f : 0, static _ => Hex("282834"));
+        }
+        foreach (var x in (float[])[-11, 10.5f]) s.Rod(new(x, 4, 0), new(x - 0.6f, 10.5f, 0), 0.09f, wood);
+        s.Tube([new(-13.8f, 4, 0), new(-11.6f, 10.4f, 0), new(0, 9.6f, 0), new(9.9f, 10.4f, 0), new(13.9f, 4.6f, 0)], 3, static _ => 0.03f, static _ => lamp);
+        return s;
+    }
+
+    private static Colour Window(float place) => Contour.Noise((int)(place * 7) + 200) < 0.75f ? lamp : Hex("22304C");
+
+    /// <summary>A sailing ship, 14 long, with rags on its three masts.</summary>
+    public static Sculptor Galleon()
+    {
+        var s = new Sculptor();
+        s.Patchwork([new(-6.01f, 3, 3, 0), new(-6, 4.6f, 1.6f, 1.1f), new(-4, 4.3f, 0, 1.6f), new(-3.6f, 3, 0, 1.7f), new(2.5f, 2.9f, 0, 1.7f),
+            new(5, 3.6f, 0.6f, 1), new(6.4f, 3.9f, 3, 0.05f)], 16, static (_, up) => (int)((up + 1) * 4) % 2 == 0 ? wood : wood * 0.68f, 0.6f);
+        for (var x = -3f; x < 3; x += 1.1f) s.Pane(new(x, 1.8f, -1.72f), 0.22f, 0.2f, Hex("201828"));
+        for (var i = 0; i < 3; i++) s.Pane(new(-5.4f + i * 0.55f, 3.4f, -1.62f), 0.15f, 0.26f, lamp);
+        s.Rod(new(5.5f, 3.5f, 0), new(9, 5, 0), 0.1f, wood);
+        foreach (var (x, high) in ((float, float)[])[(-4.2f, 9.5f), (-0.4f, 12.5f), (3.4f, 10.5f)])
+        {
+            s.Rod(new(x, 2.5f, 0), new(x, high, 0), 0.13f, wood * 0.8f);
+            s.Rod(new(x, high - 0.4f, 0), new(x + 4.5f, 3.6f, 0), 0.03f, wood * 0.5f, 3);
+            for (var y = high - 1; y > 6; y -= 3) Rag(s, new(x, y, -0.2f), 1.2f + (high - y) * 0.14f);
+        }
+        return s;
+    }
+
+    private static void Rag(Sculptor s, Vector3 yard, float half)
+    {
+        s.Rod(yard - Vector3.UnitX * half * 1.15f, yard + Vector3.UnitX * half * 1.15f, 0.07f, wood);
+        s.NewSurface();
+        s.Sheet(3, 7, (r, c) => (yard + new Vector3((1 - c / 3f) * half, -r * (r == 2 ? 0.7f + 0.6f * Contour.Noise(c + (int)(yard.X * 9) + 50) : 0.9f),
+            -0.35f * r * MathF.Sin(c * 0.52f)), Hex("E8E0C4") * (1 - 0.12f * r)));
+    }
+
+    public static Sculptor Aeroplane()
+    {
+        var s = new Sculptor();
+        Colour tin = Hex("B8C8D0"), red = Hex("D84838");
+        s.Loft(Sculptor.Sections(8, new(-5, 1.4f, 1.2f, 0.05f), new(-1, 1.7f, 0.2f, 0.7f), new(3, 1.7f, 0.1f, 0.8f), new(4.4f, 0.9f, 0.7f, 0.05f)), 8,
+            (p, _) => p.X > 3.6f ? red : tin);
+        s.Ball(new(1, 0.7f, 0), new Vector3(1.1f, 0.14f, 5), 4, 8, p => MathF.Abs(p.Z) > 0.8f ? red : tin);
+        s.Ball(new(-4.4f, 2.1f, 0), new Vector3(0.6f, 1.1f, 0.1f), 4, 6, _ => red);
+        s.Ball(new(2.2f, 1.6f, 0), new Vector3(0.9f, 0.5f, 0.5f), 4, 6, static _ => Hex("305878"));
+        s.Rod(new(4.4f, -0.6f, 0.3f), new(4.4f, 2.2f, -0.3f), 0.1f, Hex("3A4252"));
+        return s;
+    }
+
+    // ---- at the surface, and what holds it there
+
+    public static Sculptor Buoy()
+    {
+        var s = new Sculptor();
+        s.Lathe([(0, 0.45f), (0.8f, 0.35f), (0.95f, 0), (0.8f, -0.6f), (0.2f, -1.2f), (0, -1.5f)], 9, static p => p.Y > -0.3f ? Hex("F04830") : Hex("FFD040"));
+        for (var i = 0; i < 3; i++) s.Rod(new(0.6f * MathF.Cos(i * 2.1f), 0.3f, 0.6f * MathF.Sin(i * 2.1f)), new(0, 2.2f, 0), 0.07f, White, 4);
+        s.Ball(new(0, 2.3f, 0), 0.25f, 4, lamp);
+        return s;
+    }
+
+    public static Sculptor Chain()
+    {
+        var s = new Sculptor();
+        for (var i = 0; i < 4; i++)
+        {
+            s.Place = Matrix4x4.CreateRotationY(i * MathF.PI / 2);
+            s.Bow(new(0, 0.25f + i * 0.5f, 0), new(0.15f, 0.32f), 30, 390, 0.055f, rust, 6);
+        }
+        return s;
+    }
+
+    /// <summary>One storey of the legs of an oil rig.</summary>
+    public static Sculptor Trestle()
+    {
+        var s = new Sculptor();
+        Vector3[] feet = [new(-1, 0, -1), new(1, 0, -1), new(1, 0, 1), new(-1, 0, 1)];
+        var up = new Vector3(0, 2, 0);
+        for (var i = 0; i < 4; i++)
+        {
+            var (a, b) = (feet[i], feet[(i + 1) % 4]);
+            s.Rod(a, a + up, 0.11f, Hex("D89038"), 6);
+            foreach (var (from, to) in ((Vector3, Vector3)[])[(a, b), (a, b + up), (b, a + up)]) s.Rod(from, to, 0.04f, rust, 3);
+        }
+        return s;
+    }
+
+    public static Sculptor Rig()
+    {
+        var s = new Sculptor();
+        for (var i = 0; i < 4; i++) s.Rod(new(i % 2 * 2 - 1, -0.4f, i / 2 * 2 - 1), new(i % 2 * 2 - 1, 0.8f, i / 2 * 2 - 1), 0.14f, Hex("F0B838"), 6);
+        s.Block(new(0, 0.9f, 0), new(1.7f, 0.13f, 1.4f), Hex("586478"));
+        s.Block(new(-0.8f, 1.35f, 0), new(0.7f, 0.33f, 1), Hex("F4F0E4"));
+        for (var i = 0; i < 4; i++) s.Pane(new(-1.25f + i * 0.3f, 1.4f, -1.01f), 0.09f, 0.09f, lamp);
+        for (var i = 0; i < 4; i++) s.Rod(new(0.4f + i % 2 * 0.8f, 1, i / 2 * 0.8f - 0.4f), new(0.8f, 3.6f, 0), 0.05f, Hex("E84830"), 4);
+        for (var y = 0; y < 4; y++) s.Block(new(0.8f, 1.5f + y * 0.5f, 0), new(0.36f - y * 0.075f, 0.03f, 0.36f - y * 0.075f), White);
+        return s;
+    }
+
+    // ---- on the floes and the atolls
+
+    public static Sculptor Igloo()
+    {
+        var s = new Sculptor();
+        for (var row = 0; row < 5; row++)
+        {
+            var (upper, lower) = (MathF.SinCos(row * 0.33f), MathF.SinCos((row + 1) * 0.33f));
+            s.Lathe([(upper.Sin * 1.7f, upper.Cos * 1.6f), (lower.Sin * 1.74f, lower.Cos * 1.6f)], 12, p => p.Y > lower.Cos * 1.6f + 0.01f ? White : Hex("A8D4F4"));
+        }
+        s.Tube([new(0, 0.2f, -1), new(0, 0.2f, -2.1f)], 10, static _ => 0.7f, static _ => Hex("E4F4FF"));
+        s.Ball(new(0, 0.2f, -2.05f), new Vector3(0.56f, 0.56f, 0.08f), 5, 8, static _ => Hex("FFB850").WithAlpha(0));
+        return s;
+    }
+
+    public static Sculptor Fir()
+    {
+        var s = new Sculptor();
+        s.Rod(new(0, -0.2f, 0), new(0, 0.8f, 0), 0.14f, wood);
+        for (var i = 0; i < 4; i++)
+        {
+            var foot = 0.6f + i * 0.7f;
+            s.Lathe([(0, foot + 1.3f), (0.6f - i * 0.11f, foot + 0.55f), (1.15f - i * 0.22f, foot), (0, foot)], 7, p => p.Y > foot + 0.1f ? White : Hex("187858"));
+        }
+        return s;
+    }
+
+    public static Sculptor Pole()
+    {
+        var s = new Sculptor();
+        for (var i = 0; i < 9; i++) s.Rod(new(0, i * 0.4f - 0.3f, 0), new(0, i * 0.4f + 0.1f, 0), 0.17f, i % 2 == 0 ? Hex("E83040") : White, 7);
+        s.Ball(new(0, 3.55f, 0), 0.36f, 6, lamp);
+        return s;
+    }
+
+    public static Sculptor Torch()
+    {
+        var s = new Sculptor();
+        s.Rod(new(0, -0.2f, 0), new(0, 1.7f, 0), 0.05f, wood);
+        s.Lathe([(0.19f, 1.95f), (0.06f, 1.6f)], 6, static _ => Hex("D8B060"));
+        s.Lathe([(0, 2.6f), (0.2f, 2.12f), (0.1f, 1.9f)], 5, static p => p.Y > 2.3f ? Hex("FF6A1E").WithAlpha(0) : lamp);
+        return s;
+    }
+
+    /// <summary>A stern head of stone, 5 high, that looks at the player.</summary>
+    public static Sculptor Idol()
+    {
+        var s = new Sculptor();
+        Colour stone = Hex("C8BCA0"), dark = Hex("585060");
+        s.Lathe([(0, 4.7f), (1.1f, 4.6f), (1.25f, 3.4f), (1.35f, 1.2f), (1.1f, 0.5f), (1.7f, -0.6f)], 8, p => stone * (0.75f + p.Y * 0.06f));
+        s.Lathe([(0, 5.5f), (0.9f, 5.5f), (1, 4.6f)], 8, static _ => Hex("C87058"));
+        s.Block(new(0, 3.7f, -1.05f), new(1, 0.17f, 0.35f), stone);
+        s.Spike(new(0, 2, -1.3f), new(0, 4, -1.2f), Vector3.UnitX, 0.5f, 0.55f, stone, stone);
+        s.Block(new(0, 1.4f, -1.2f), new(0.55f, 0.08f, 0.2f), dark);
+        for (var side = -1; side <= 1; side += 2)
+        {
+            s.Ball(new(side * 0.55f, 3.25f, -1.05f), new Vector3(0.3f, 0.2f, 0.15f), 3, 6, static _ => Hex("70FFE0").WithAlpha(0));
+            s.Block(new(side * 1.35f, 2.8f, 0), new(0.14f, 0.8f, 0.25f), stone * 0.85f);
+        }
+        return s;
+    }
+
+    /// <summary>Steps, columns and a gable, 11 wide.</summary>
+    public static Sculptor Temple()
+    {
+        var s = new Sculptor();
+        var marble = Hex("F0E8D4");
+        for (var i = 0; i < 3; i++) s.Block(new(0, i * 0.4f - 1.2f, 0), new(6 - i * 0.4f, 1.2f, 3 - i * 0.4f), marble * (0.8f + i * 0.06f));
+        for (var i = 0; i < 12; i++)
+        {
+            var foot = new Vector3(i / 2 * 1.8f - 4.5f, 0.8f, i % 2 * 3.2f - 1.6f);
+            s.Rod(foot, foot + Vector3.UnitY * (i == 10 ? 1.6f : 4.2f), 0.36f, marble, 7);
+        }
+        s.Block(new(0, 5.25f, 0), new(5.2f, 0.3f, 2.1f), marble * 0.9f);
+        s.Spike(new(0, 5.55f, -1.2f), new(0, 7.3f, -1.2f), Vector3.UnitX, 5.4f, 1, marble, marble);
+        return s;
+    }
+
+    // ---- bones, and what comes from the stars
+
+    public static Sculptor FishBones()
+    {
+        var s = new Sculptor();
+        s.Rod(new(-1.2f, 0.35f, 0), new(0.8f, 0.5f, 0), 0.05f, bone, 4);
+        for (var i = 0; i < 5; i++) s.Bow(new(i * 0.3f - 0.5f, 0.42f, 0), new(0.15f, 0.22f + i * 0.06f), 100, 260, 0.03f, bone, 3);
+        s.Ball(new(1.05f, 0.5f, 0), new Vector3(0.42f, 0.36f, 0.16f), 4, 6, static _ => bone);
+        s.Ball(new(1.15f, 0.6f, -0.12f), 0.09f, 3, Hex("282030"));
+        s.Leaf(bone, bone, new(-1.1f, 0.35f, 0), new(-1.6f, 0.8f, 0), new(-1.45f, 0.35f, 0), new(-1.6f, -0.05f, 0));
+        return s;
+    }
+
+    public static Sculptor Saucer()
+    {
+        var s = new Sculptor();
+        s.Lathe([(1.7f, 0.8f), (3.2f, 0.45f), (4.4f, 0), (4.3f, -0.2f), (2, -0.8f), (1.2f, -0.85f)], 18, static p => p.Y > 0.3f ? Hex("D0C8F0") : Hex("7860C0"));
+        s.Lathe([(0, 2.2f), (0.9f, 1.95f), (1.5f, 1.4f), (1.75f, 0.75f)], 12, static _ => Hex("70F0FF").WithAlpha(0));
+        s.Lathe([(1.2f, -0.85f), (0, -1.3f)], 12, static _ => Hex("F8FF90").WithAlpha(0));
+        for (var i = 0; i < 14; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 14);
+            s.Ball(new(cos * 4.2f, 0.05f, sin * 4.2f), 0.24f, 3, (i % 2 == 0 ? Hex("FF70D0") : Hex("F8FF90")).WithAlpha(0));
+        }
+        return s;
+    }
+
+    public static Sculptor Planet()
+    {
+        var s = new Sculptor();
+        s.Ball(Vector3.Zero, Vector3.One, 12, 18, static p => Lerp(Hex("FFC060"), Hex("F06890"), 0.5f + 0.5f * MathF.Sin(p.Y * 9)).WithAlpha(0));
+        s.Place = Matrix4x4.CreateRotationX(1.3f);
+        foreach (var radius in (float[])[1.5f, 1.7f]) s.Bow(Vector3.Zero, new(radius), 0, 360, 0.06f, Hex("C0FFE8").WithAlpha(0), 24);
+        return s;
+    }
+}

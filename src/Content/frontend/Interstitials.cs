@@ -1,0 +1,67 @@
+namespace SharkTide.Content.frontend;
+
+/// <summary>The small windows that come up between two runs.</summary>
+internal static class Interstitials
+{
+    private const float ButtonsAt = -215;
+
+    private static readonly Vector2 size = new(1160, 760), buttonSize = new(320, 124);
+
+    [Template("UIPrefabs/Popups/Popup_GameInterstitial_RateMe")]
+    private static void RateMe(Thing root)
+    {
+        var (popup, content) = Frames.Popup<Popup_GameInterstitial_RateMe>(root, "FE_SCREEN_GameInterstitial_RateMe", size);
+        for (var i = -2; i <= 2; i++)
+        {
+            Ui.Image(content, Icons.Star, new Vector2(i * 165, 180 - i * i * 11), new Vector2(170 - Math.Abs(i) * 18))
+                .Thing.LocalAngles = new Vector3(0, 0, -i * 9);
+        }
+        Words(content, "FE_RATE_ME_TEXT", -30);
+        Choice(content, "FE_RATE_ME_NEVER", Skin.Back, -350, popup.OnButtonCancelClicked, "CancelButton");
+        Choice(content, "FE_RATE_ME_LATER", Skin.Back, 0, popup.OnButtonLaterClicked, "LaterButton");
+        popup.m_showDefaultButtonForConsole = Choice(content, "FE_RATE_ME_NOW", Skin.Go, 350, popup.OnButtonAcceptClicked, "AcceptButton");
+    }
+
+    [Template("UIPrefabs/Popups/Popup_GameInterstitial_SpecialSharkUnlocked")]
+    private static void SpecialShark(Thing root)
+    {
+        var (popup, content) = Frames.Popup<Popup_GameInterstitial_SpecialSharkUnlocked>(root,
+            "FE_SCREEN_GameInterstitial_SpecialSharkUnlocked", size);
+        Bubbles(content, new Vector2(0, 60), new Vector2(900, 80));
+        popup.m_sharkSprite = Ui.Image(content, Icons.Fin, new Vector2(0, 130), new Vector2(600, 320), "Shark");
+        popup.m_sharkSprite.KeepsShape = true;
+        Words(content, "FE_SPECIAL_SHARK_TEXT", -80);
+        Choice(content, "FE_RATE_ME_LATER", Skin.Back, -190, popup.OnButtonCancelClicked, "CancelButton");
+        popup.m_showDefaultButtonForConsole =
+            Choice(content, "FE_SPECIAL_SHARK_SHOW", Skin.Go, 190, popup.OnButtonAcceptClicked, "AcceptButton");
+    }
+
+    [Template("UIPrefabs/Popups/Popup_GrowthWeekendInterstitial")]
+    private static void GrowthWeekend(Thing root)
+    {
+        var (popup, content) = Frames.Popup<Popup_GrowthWeekendInterstitial>(root, "FE_SCREEN_GrowthWeekendInterstitial", size);
+        Bubbles(content, new Vector2(0, 60), new Vector2(900, 80));
+        Ui.Image(content, Icons.Fin, new Vector2(-290, 95), new Vector2(130));
+        Ui.Image(content, Icons.Fin, new Vector2(-90, 140), new Vector2(250));
+        Ui.Label(content, "×2", 190, new Vector2(210, 140), new Vector2(340, 240), Texts.Golden, "Factor");
+        Words(content, "FE_GROWTH_WEEKEND_TEXT", -60);
+        popup.m_clockLabel = Ui.Counter(content, Icons.Clock, "", new Vector2(0, -205), new Vector2(620, 90), "Clock");
+        popup.m_clockLabel.Align = Side.Centre;
+    }
+
+    private static void Words(Thing content, string key, float y) =>
+        Frames.Text(content, key, 44, new Vector2(0, y), new Vector2(980, 124), Texts.Small).Wraps = true;
+
+    private static Thing Choice(Thing content, string key, Skin skin, float x, Action press, string name) =>
+        Frames.Button(content, key, skin, new Vector2(x, ButtonsAt), buttonSize, press, name).Thing;
+
+    private static void Bubbles(Thing content, Vector2 at, Vector2 field)
+    {
+        var bubbles = Ui.Area(content, "Bubbles", at).Thing.Add<UIParticlesSystem>();
+        (bubbles.m_currentShapeType, bubbles.m_rectWidth, bubbles.m_rectHeight) = (UIParticlesSystem.ShapeType.Rectangle, field.X, field.Y);
+        (bubbles.m_sprite, bubbles.m_numParticles, bubbles.m_emissionOverTime, bubbles.m_lifeTime) = (Icons.Bubble, 20, 8, 1.5f);
+        bubbles.m_speedEmission = bubbles.m_sizeEmission = UIParticlesSystem.EmissionType.RandomTwoValues;
+        (bubbles.m_speedMin, bubbles.m_speedMax, bubbles.m_sizeMin, bubbles.m_sizeMax) = (80, 160, 2.5f, 6);
+        (bubbles.m_sizeOverTime, bubbles.m_sizeOverTimeCurve) = (true, Curve.Straight((0, 0), (0.25f, 0.8f), (0.85f, 1), (1, 0)));
+    }
+}

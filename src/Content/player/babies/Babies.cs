@@ -1,0 +1,124 @@
+using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.sharks;
+using SharkTide.Content.creatures;
+using SharkTide.Content.player.accessories;
+using SharkTide.Content.player.powers;
+using SharkTide.Content.spawning;
+using ZELK;
+using static TypeAttributes.TypeID;
+using SoundEffect = SoundPlayer.SoundEffect;
+using TypeID = TypeAttributes.TypeID;
+
+namespace SharkTide.Content.player.babies;
+
+/// <summary>Puts baby sharks together. All are made in one length, and scaled to the shark they swim with.</summary>
+public static class Babies
+{
+    public const float Length = 1.2f;
+
+    /// <summary>A shark's own baby is so much of its length in the menus; one of the squad measures this, and a share of the shark.</summary>
+    private const float ShareOfOwn = 0.4f, LeastOfSquad = 0.4f, ShareOfSquad = 0.23f;
+    private const float ReachOfElements = 3.5f;
+
+    private static readonly TypeID[] shunned = [mine, megaMine, ultraMine, baubleMine, space_mine, toxicBarrel, jellyfish1, jellyfish2, jellyfish3, lionfish];
+    private static readonly TypeID[] smallFry = [sardine, tropical, clownFish, cod, mahimahi, flyingFish, alienFish];
+
+    private static readonly TypeID[] biters =
+    [
+        barracuda, stingray, angler, gulper, sailfish, electricEel, lionfish, diverKnife, diverSpearGun, enemySharkReef, enemySharkHammerhead,
+        enemySharkGreatWhite, enemySharkMegalodon, enemySharkHorror, enemySharkPyro, enemySharkIce, alienSharkReef,
+    ];
+
+    /// <summary>The baby that an item of the shop stands for.</summary>
+    public static void Build(Accessory item, string id, Gear gear)
+    {
+        var look = BabyLooks.Of(id);
+        var model = Bodies.Shark(item.Thing, look.AsBaby(Length) with { Moves = [new SharkMove("shoot", 0.5f, Wrap.Once, Spit)] });
+        model.GetBelow<SkinnedView>()!.Outline = Bodies.Outline;
+        var baby = Enliven(item.Thing);
+        var isOwn = item.m_attachType == Accessory.AttachType.primaryBaby;
+        if (isOwn) item.Thing.LocalScale = new Vector3(look.Length / Length);
+        foreach (var name in SharkLooks.Names)
+        {
+            var shark = Enum.Parse<SharkType>(name);
+            // The megalodon shares its record with the great white.
+            if (item.GetTransformData(shark) is not { } sits || shark == SharkType.megalodon) continue;
+            var length = SharkLooks.Get(name).Length;
+            sits.m_scale = (isOwn ? ShareOfOwn * length : LeastOfSquad + ShareOfSquad * length) / Length;
+        }
+        Wardrobe.DressBaby(item.Thing.FindBelow("HatPoint")!, id);
+        baby.m_smokeWhenKill = id == "Baby Hushblade";
+        Arm(baby, gear);
+    }
+
+    /// <summary>Gives a model all that it needs to swim along and hunt.</summary>
+    public static BabyShark Enliven(Thing root)
+    {
+        root.Tag = "BabyShark";
+        root.Add<Body>().Mass = 0.5f;
+        root.Add<SphereCollider>().Radius = 0.2f * Length;
+        new CreatureBuilder(root, new CreatureEntry()).Clips<AnimControl>();
+        var mover = root.Add<FishMovementControl>();
+        (mover.turnAnimEnabled, mover.m_bounceOffCollision, mover.m_waterCurrentInfluence, mover.m_rotBlendSpeed) = (false, false, 0, 720);
+        root.Add<Eater>();
+        root.Add<Splasher>().m_splashSize = Splasher.SplashSize.small;
+        var baby = root.Add<BabyShark>();
+        (baby.m_dontAttackTypes, baby.m_sfxOnBitten) = (shunned, [SoundEffect.sfx_batBite1, SoundEffect.sfx_batBite2]);
+        root.SetLayerBelow(GameLayers.Baby);
+        return baby;
+    }
+
+    private static void Spit(Pose pose, float time, SharkBody body)
+    {
+        var swell = MathF.Sin(time / 0.5f * MathF.PI);
+        pose.Turn(SharkBones.Neck, 0, 0, 12 * swell);
+        pose.Turn(SharkBones.Jaw, 0, 0, -32 * swell);
+        pose.Turn(SharkBones.Tail1, 0, 18 * MathF.Sin(time * 25) * swell, 0);
+    }
+
+    private static void Arm(BabyShark baby, Gear gear)
+    {
+        var (root, mouth) = (baby.Thing, new Vector3(0.45f * Length, -0.05f, 0));
+        switch (gear)
+        {
+            case Gear.shock: UseInBursts(baby, Elements.Shock(root, 2, Colour.Hex("7FE6FF")), ahead: 0); break;
+            case Gear.flame: UseInBursts(baby, Elements.Flame(root, mouth, ReachOfElements), ahead: 2); break;
+            case Gear.freeze: UseInBursts(baby, Elements.Freeze(root, mouth, ReachOfElements), ahead: 2); break;
+            case Gear.darts: MakeProtector(baby); break;
+            case Gear.gold: MakeGilder(baby); break;
+            case Gear.horn: Shooters.AddHorn(root); break;
+            case Gear.spikes:
+                Shooters.AddSpikes(root).Thing.Get<SphereCollider>()!.Radius = 2.5f;
+                baby.m_forceZeroZ = true;
+                break;
+            case Gear.burst:
+                Shooters.AddBurst(root);
+                baby.m_eatebleTypes = smallFry;
+                break;
+        }
+    }
+
+    /// <summary>An element reaches only what lies in its own plane.</summary>
+    private static void UseInBursts(BabyShark baby, AbilityControl element, float ahead)
+    {
+        baby.m_forceZeroZ = true;
+        if (element is DinamicColliderAbility) element.Thing.Layer = GameLayers.Breath;
+        var will = baby.Add<AbilityControlAI>();
+        (will.m_ability, will.m_targetCheckForward, will.m_targetCheckRadius) = (element, ahead, 2);
+        (will.m_cooldownSecondsMin, will.m_cooldownSecondsMax) = (4, 6);
+    }
+
+    private static void MakeProtector(BabyShark baby)
+    {
+        var gun = Shooters.AddDarts(baby.Thing);
+        (gun.m_shootCoolDown, gun.m_findTargetCoolDown) = (1.5f, 0.2f);
+        (baby.m_isProtector, baby.m_eatebleTypes, baby.m_chasingSound) = (true, biters, [SoundEffect.sfx_RoboLoadMine]);
+        (baby.m_startPursuitDistance, baby.m_shootDistance) = (16, 6);
+    }
+
+    private static void MakeGilder(BabyShark baby)
+    {
+        var wand = Shooters.AddDarts(baby.Thing);
+        (wand.m_bulletPrefab, wand.m_dontShootAutomatically, baby.m_convertPreyInGold) = (Shots.Get("GoldSpell"), true, true);
+    }
+}

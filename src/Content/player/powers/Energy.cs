@@ -1,0 +1,83 @@
+using SharkTide.Content.bodies;
+
+namespace SharkTide.Content.player.powers;
+
+/// <summary>Shapes of flowing light for the "energy" shader. Their corners carry heat; the material makes colours and movement of it.</summary>
+internal static class Energy
+{
+    private const float DegreesPerPiece = 7.5f;
+
+    /// <summary>Colours are RRGGBBAA, from cool to hot.</summary>
+    public static Material Of(string edge, string middle, string core) =>
+        new Material("energy").Set("_Edge", Colour.Hex(edge)).Set("_Middle", Colour.Hex(middle)).Set("_Core", Colour.Hex(core));
+
+    /// <summary>Flames of so many repeats along and across, that drift outwards. Around a full circle only whole numbers close.</summary>
+    public static Material Stirred(this Material light, float strength, float along, float across, float drift, float sideways = 0) =>
+        light.Set("_Ragged", strength).Set("_Flow", new Vector4(along, across, drift, sideways));
+
+    /// <summary>Bands along are rings, across rays, and both together spirals. At a negative speed they run inwards.</summary>
+    public static Material Banded(this Material light, float depth, float along, float across, float perSecond) =>
+        light.Set("_Bands", new Vector4(along, across, perSecond, depth));
+
+    /// <summary>A piece of a disc of radius 1 about the x axis, with a heat and an opacity for each ring. Its straight edges cool off.</summary>
+    public static Mesh Fan(float degrees, params (float Radius, float Heat, float Opacity)[] rings) =>
+        Sheet(rings.Length, Math.Max(8, (int)(degrees / DegreesPerPiece)) + 1, (row, across) =>
+        {
+            var (radius, heat, opacity) = rings[row];
+            var (sin, cos) = MathF.SinCos((across - 0.5f) * degrees * Maths.ToRadians);
+            var edge = degrees >= 360 ? 1 : MathF.Sqrt(MathF.Max(0, MathF.Sin(across * MathF.PI)));
+            return (new Vector3(cos, sin, 0) * radius, heat * edge, opacity, radius);
+        });
+
+    /// <summary>A band of length 1 along z, hottest in its middle, with a half width and a heat for each place.</summary>
+    public static Mesh Ribbon(params (float At, float Width, float Heat)[] places) => Sheet(places.Length, 3, (row, across) =>
+    {
+        var (at, width, heat) = places[row];
+        return (new Vector3(0, (2 * across - 1) * width, at), across == 0.5f ? heat : 0, 1, at);
+    });
+
+    /// <summary>The skin of a body that is round about x, with a radius and a heat for each place.</summary>
+    public static Mesh Sleeve(params (float At, float Radius, float Heat)[] places) => Sheet(places.Length, 25, (row, around) =>
+    {
+        var (at, radius, heat) = places[row];
+        var (sin, cos) = MathF.SinCos(around * MathF.Tau);
+        return (new Vector3(at, sin * radius, cos * radius), heat, 1, row / (places.Length - 1f));
+    });
+
+    private static Mesh Sheet(int rows, int columns, Func<int, float, (Vector3 At, float Heat, float Opacity, float Along)> corner)
+    {
+        var maker = new MeshMaker();
+        for (var i = 0; i < rows * columns; i++)
+        {
+            var across = i % columns / (columns - 1f);
+            var (at, heat, opacity, along) = corner(i / columns, across);
+            maker.Corner(at, new Colour(opacity, 0, 0, heat), new Vector2(along, across));
+        }
+        for (var i = 0; i < (rows - 1) * columns; i++) if (i % columns < columns - 1) maker.Quad(i, i + columns, i + columns + 1, i + 1);
+        var mesh = maker.Build("energy");
+        mesh.KeepsShape = true;
+        return mesh;
+    }
+
+    public static Thing Show(this Thing under, Mesh mesh, Material? material = null, float size = 1, Vector3 at = default)
+    {
+        var thing = new Thing("Shape", under) { LocalPosition = at, LocalRotation = Quaternion.Identity, LocalScale = new Vector3(size) };
+        var view = thing.Add<MeshView>();
+        (view.Mesh, view.Material) = (mesh, material ?? Bodies.Skin);
+        return thing;
+    }
+
+    public static Thing Spinning(this Thing thing, Vector3 degreesPerSecond)
+    {
+        thing.Add<SpinTransform>().spinAmount = degreesPerSecond;
+        return thing;
+    }
+
+    /// <summary>Particles that run for as long as their object is shown.</summary>
+    public static void Shed(this Thing under, string preset, Vector3 at = default)
+    {
+        var thing = new Thing(preset, under) { LocalPosition = at };
+        ParticleView.AddTo(thing, preset);
+        thing.Add<Entrance>();
+    }
+}

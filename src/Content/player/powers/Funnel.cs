@@ -1,0 +1,38 @@
+namespace SharkTide.Content.player.powers;
+
+/// <summary>The whirl of water before a vortex, worn or grown.</summary>
+internal static class Funnel
+{
+    private const string Whirl = "Prefabs/Effects/PF_VortexFunnel", Bubble = "Prefabs/Effects/PF_VortexBubble";
+    private const float RingRadius = 3.4f;
+
+    private static readonly string[] rings = ["Ring1", "Ring2", "Ring3", "Ring4", "Ring5"];
+
+    /// <summary>The vortex still needs a "SuckPoint" below it; a worn one also its lights and two sound sources.</summary>
+    public static Vortex Fit(Vortex vortex)
+    {
+        (vortex.m_effectPrefab, vortex.m_bubblePrefab, vortex.m_ringNames) = (Templates.Get(Whirl)!, Templates.Get(Bubble), rings);
+        return vortex;
+    }
+
+    [Template(Whirl)]
+    private static void BuildWhirl(Thing root)
+    {
+        Stagecraft.Points(root, ("SizePoint", 12, 0), ("SplinePoint0", 0, 0.4f), ("SplinePoint1", 5, 1.6f), ("SplinePoint2", 10, RingRadius));
+        var water = Energy.Of("2C8CE030", "9FE8FF58", "FFFFFFA0").Stirred(0.5f, 0.5f, 1, -0.8f).Banded(0.9f, 4, 2, -1);
+        var wall = Energy.Sleeve((0, 0.3f, 1), (2.5f, 0.85f, 1), (5, 1.6f, 0.9f), (7.5f, 2.4f, 0.7f), (10, RingRadius, 0));
+        root.Show(wall, water).Name = "MainBit";
+        var foam = Energy.Of("9FE8FF60", "E8FBFFA0", "FFFFFFE0").Banded(1, 0, 2, 0);
+        var band = Energy.Sleeve((-0.14f, RingRadius, 0), (0, RingRadius, 1), (0.14f, RingRadius, 0));
+        foreach (var name in rings) root.Show(band, foam).Name = name;
+    }
+
+    [Template(Bubble)]
+    private static void BuildBubble(Thing root)
+    {
+        var view = root.Add<MeshView>();
+        view.Mesh = Energy.Fan(360, (0, 0.25f, 1), (0.3f, 0.3f, 1), (0.42f, 1, 1), (0.5f, 0, 1));
+        view.Material = Energy.Of("BFF4FF60", "FFFFFFFF", "FFFFFFFF");
+        root.Add<VortexBubble>();
+    }
+}

@@ -1,0 +1,28 @@
+namespace SharkTide.Content.world;
+
+/// <summary>Lets the particles of its object come only while the shark is near; or takes them along through a stretch of the sea.</summary>
+internal sealed class NearbyEmitter : Component
+{
+    private const float Near = 55;
+
+    private ParticleView? view;
+    private Bounds? stretch;
+
+    public void Follow(float from, float to, float[] depth) =>
+        stretch = new Bounds(new Vector3(from, -depth[1], 0), new Vector3(to, -depth[0], 0));
+
+    protected override void FirstFrame() => view = Get<ParticleView>();
+
+    protected override void Frame()
+    {
+        if (!view.Alive() || GameLogic.player.OrNone() is not { } shark) return;
+        var at = shark.position.XY();
+        if (stretch is not { } box)
+        {
+            view.Emits = Vector2.DistanceSquared(at, Thing.Position.XY()) < Near * Near;
+            return;
+        }
+        view.Emits = at == Vector2.Clamp(at, box.Low.XY(), box.High.XY());
+        if (view.Emits) Thing.Position = at.XY0();
+    }
+}

@@ -1,0 +1,52 @@
+using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.props;
+using SharkTide.Content.spawning;
+
+namespace SharkTide.Content.world;
+
+/// <summary>Things at chosen places.</summary>
+internal sealed partial class Planting
+{
+    private void PlaceLandmarks(Thing root)
+    {
+        var number = 0;
+        foreach (var mark in DataFile.Records<Landmark>("world/landmarks.json"))
+        {
+            if (mark.area != land.Map.name) continue;
+            random = new Random(Sowing.SeedOf(mark.things[0]) + number++);
+            for (var i = 0; i < mark.count; i++)
+            {
+                var share = !mark.row ? random.NextSingle() : mark.count == 1 ? 0 : i / (mark.count - 1f);
+                var prop = mark.row ? mark.things[i % mark.things.Length] : Pick(mark.things);
+                var pose = PoseOf(mark, prop, float.Lerp(mark.x[0], mark.x[^1], share));
+                Add(prop, mark.glow, pose);
+                Enliven(mark, Bodies.PropMesh(prop), pose, root);
+            }
+        }
+    }
+
+    private Matrix4x4 PoseOf(Landmark mark, string prop, float x)
+    {
+        var (z, size, turn) = (Among(mark.z), Among(mark.size), Among(mark.turn));
+        if (mark.on == Landmark.Place.floor && Props.IsStone(prop)) z = MathF.Max(z, NearestFor(prop, size, turn));
+        var at = mark.on switch
+        {
+            Landmark.Place.water => new Vector3(x, 0, z),
+            Landmark.Place.free => new Vector3(x, mark.y.Length == 0 ? 0 : Among(mark.y), z),
+            Landmark.Place.floor => FloorAt(x, z),
+            _ => shore.Behind(new Vector2(x, land.GroundBelow(new Vector2(x, land.Map.top - 1))), z),
+        };
+        at.Y += mark.up - (mark.on <= Landmark.Place.floor ? 0.06f * size : 0);
+        var tilt = mark.tilt.Length == 0 ? 0 : Among(mark.tilt);
+        return Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt * Maths.ToRadians)
+            * Matrix4x4.CreateRotationY(turn * Maths.ToRadians) * Matrix4x4.CreateTranslation(at);
+    }
+
+    /// <summary>Light and smoke come from its top.</summary>
+    private void Enliven(Landmark mark, Mesh mesh, in Matrix4x4 pose, Thing root)
+    {
+        var top = Vector3.Transform(new Vector3(0, mesh.High.Y, 0), pose);
+        if (mark.halo != "") AddHalo(top - Vector3.UnitZ, mark.haloSize, mark.halo);
+        if (mark.fumes != "") Stirring.Fumes(new Thing("Fumes", root, top), mark.fumes);
+    }
+}

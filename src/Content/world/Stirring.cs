@@ -1,0 +1,59 @@
+using SharkTide.Content.bodies;
+using SharkTide.Content.spawning;
+
+namespace SharkTide.Content.world;
+
+/// <summary>What moves and sounds around the play without taking part in it; "data/world/stirring.json" lists it.</summary>
+internal static class Stirring
+{
+    public sealed class Entry
+    {
+        public string area = "MainMap", circles = "", drifts = "";
+        public SoundPlayer.SoundEffect[] sounds = [];
+        public float from, to, every = 60, radius, speed = 20;
+        public float[] depth = [8, 400], z = [20, 40], size = [1];
+    }
+
+    /// <summary>From one storey of circling animals to the next one below.</summary>
+    private const float Storey = 0.6f;
+
+    public static void Put(Land land, Thing under)
+    {
+        foreach (var entry in DataFile.Records<Entry>("world/stirring.json"))
+        {
+            if (entry.area != land.Map.name) continue;
+            if (entry.circles != "") PutCircling(entry, land, under);
+            if (entry.drifts != "") Fumes(new Thing("Drift", under), entry.drifts).Follow(entry.from, entry.to, entry.depth);
+            if (entry.sounds.Length == 0) continue;
+            for (var x = entry.from; x <= entry.to; x += entry.every)
+            {
+                var y = MathF.Max(-entry.depth[0], land.FloorEdge(x).Y);
+                new Thing("Sounds", under, new Vector3(x, y, 0)).Add<PlaySfxRepeating>().m_effects = entry.sounds;
+            }
+        }
+    }
+
+    public static NearbyEmitter Fumes(Thing thing, string preset)
+    {
+        ParticleView.AddTo(thing, preset)!.PlaysAtOnce = true;
+        return thing.Add<NearbyEmitter>();
+    }
+
+    private static void PutCircling(Entry entry, Land land, Thing under)
+    {
+        var random = new Random(Sowing.SeedOf(entry.circles) + (int)entry.from);
+        float Among(float low, float high) => float.Lerp(low, high, random.NextSingle());
+        for (var left = entry.from; left < entry.to; left += entry.every)
+            for (var depth = entry.depth[0]; depth < entry.depth[1]; depth += entry.every * Storey)
+            {
+                var at = new Vector3(Among(left, MathF.Min(left + entry.every, entry.to)),
+                    -Among(depth, MathF.Min(depth + entry.every * Storey, entry.depth[1])), Among(entry.z[0], entry.z[^1]));
+                if (land.OpenAt(at.XY()) < 7) continue;
+                var pivot = new Thing("Circling", under, at) { LocalAngles = new Vector3(0, Among(0, 360), 0) };
+                pivot.Add<SpinTransform>().spinAmount = new Vector3(0, entry.speed * Among(0.8f, 1.2f), 0);
+                var animal = new Thing(entry.circles, pivot, new Vector3(0, 0, entry.radius));
+                animal.LocalScale = new Vector3(Among(entry.size[0], entry.size[^1]));
+                Bodies.Prop(animal, entry.circles);
+            }
+    }
+}

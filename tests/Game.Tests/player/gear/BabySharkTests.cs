@@ -1,0 +1,117 @@
+using State = BabyShark.State;
+
+namespace SharkTide.GameTests;
+
+public class BabySharkTests : GearGame
+{
+    private static BabyShark Baby => World.Find<BabyShark>()!;
+
+    private static ZELK.Player Settle(SharkType type, params string[] babies)
+    {
+        var shark = SwimWith(type, babies);
+        shark.IsGodMode = true;
+        Deza._Instance._SharkStats.RefreshCurrentSharkStats();
+        new Thing("start", null, shark.position).Add<PlayerSpawnPoint>().SpawnBabies(shark.Thing, App.sharkStats);
+        Seconds(2.5f);
+        return shark;
+    }
+
+    /// <summary>Babies hunt only what a spawner brought.</summary>
+    private static Edible Offer(string creature, Vector3 at)
+    {
+        var place = new Thing("place", null, at) { On = false }.Add<Spawner>();
+        var prey = SpawnerManager.Spawn(Templates.Get("creatures/" + creature)!, place, at, Quaternion.Identity, 1, -1);
+        prey.Get<Body>()!.FreezePosition = Axes.XY | Axes.Z;
+        return prey.Get<Edible>()!;
+    }
+
+    [Fact]
+    public void Two_babies_circle_eat_for_the_player_race_along_and_come_back()
+    {
+        var shark = Settle(SharkType.reef, "Baby Reef", "Baby Bunny");
+        var babies = World.FindAll<BabyShark>().ToArray();
+        bool AreNear() => Array.TrueForAll(babies, baby => baby.state == State.wander && Vector3.Distance(baby.position, shark.position) < 8);
+        Assert.Equal((2, true), (babies.Length, Within(3, AreNear)));
+        var fish = Offer("Tropical", shark.position + new Vector3(-2.5f, 1.5f, 0));
+        Assert.True(Within(6, () => !fish.Alive()));
+        Assert.True(GameLogic.playerScore > 0);
+        Steer(1, 0);
+        Input.Set(Key.Space, true);
+        Seconds(0.6f);
+        Assert.All(babies, static baby => Assert.Equal(State.chasePlayer, baby.state));
+        Input.Set(Key.Space, false);
+        Steer(0, 0);
+        Assert.True(Within(5, AreNear));
+    }
+
+    [Fact]
+    public void A_recruited_angler_hunts_like_a_baby()
+    {
+        var shark = Settle(SharkType.abysvaderEdulved);
+        Templates.Make("Prefabs/Babies/PF_RecruitedAngler", shark.position + new Vector3(-6, 3, 0));
+        var fish = Offer("Cod", shark.position + new Vector3(-7, -2, 0));
+        Assert.True(Within(6, () => fish.isDying));
+    }
+
+    [Fact]
+    public void A_held_victim_is_free_and_fair_game_again_when_the_shark_boosts()
+    {
+        var shark = Settle(SharkType.mako, "Baby Mako");
+        var tuna = Offer("Tuna", shark.position + new Vector3(-3, 1.5f, 0));
+        Assert.True(Within(6, static () => Baby.state == State.stun));
+        Assert.Equal((AI.State.stunned, Baby), (tuna.AIGenericFish!.state, tuna.Predator));
+        Boost(0.1f);
+        Assert.NotEqual(AI.State.stunned, tuna.AIGenericFish.state);
+        Assert.False(tuna.isDying || Baby.Eater!.isShaking);
+    }
+
+    [Fact]
+    public void A_baby_left_far_behind_is_put_at_the_edge_of_the_picture_and_is_solid()
+    {
+        var shark = Settle(SharkType.reef, "Baby Reef");
+        Baby.Thing.Teleport(shark.position + new Vector3(-200, 0, -3));
+        Frames(2);
+        Assert.InRange(Baby.position.X, GameCamera.screenWorldBoundsFast!.x0 - 4, shark.position.X - 3);
+        Assert.True(Within(4, static () => Baby.state == State.wander && Baby.Get<Collider>()!.On));
+    }
+
+    [Theory]
+    [InlineData("Baby Robo", "Barracuda", "stunned")]
+    [InlineData("Baby Pirate", "Cod", "golden")]
+    [InlineData("Baby Ice", "Turtle", "frozen")]
+    [InlineData("Baby Horror", "Tuna", "shocked")]
+    [InlineData("Baby Alien Reef", "Cod", "shot")]
+    [InlineData("Baby Narwhal", "Cod", "shot")]
+    [InlineData("Baby Gloomhop", "Cod", "shot")]
+    public void Special_babies_use_what_they_carry(string baby, string creature, string fate)
+    {
+        var shark = Settle(SharkType.hammerhead, baby);
+        if (fate is not ("stunned" or "golden")) Baby.m_startPursuitDistance = 0;
+        var prey = Offer(creature, shark.position + new Vector3(-3.2f, 1.5f, 0));
+        Assert.True(Within(20, () => fate switch
+        {
+            "stunned" => prey.IsHitStunned,
+            "golden" => prey.IsGolden,
+            "frozen" => prey.IsFrozen,
+            "shocked" => prey.IsLaserStunned || prey.isDying,
+            _ => prey.isDying,
+        }));
+    }
+
+    [Fact]
+    public void The_vaquitas_lure_reaches_twelve_units_and_then_rests()
+    {
+        var shark = Settle(SharkType.greatWhite, "Baby Vaquita");
+        var bulb = shark.Thing.GetBelow<Lure>()!.m_radarCenter.Position;
+        var (near, far) = (Put("Cod", bulb + new Vector3(11, 0, 0)), Put("Cod", bulb + new Vector3(-13, 0, 0)));
+        static bool IsLured(Edible fish) => fish.AIGenericFish!.state == AI.State.lure;
+        Frames(5);
+        Assert.Equal((true, false), (IsLured(near), IsLured(far)));
+        near.Thing.Teleport(bulb + new Vector3(14, 0, 0));
+        Frames(2);
+        Assert.False(IsLured(near));
+        Seconds(8);
+        far.Thing.Teleport(bulb + new Vector3(-10, 0, 0));
+        Assert.Equal((false, true), (Within(6.5f, () => IsLured(far)), Within(2, () => IsLured(far))));
+    }
+}

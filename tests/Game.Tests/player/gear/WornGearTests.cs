@@ -1,0 +1,151 @@
+using Player = ZELK.Player;
+
+namespace SharkTide.GameTests;
+
+public class WornGearTests : GearGame
+{
+    [Fact]
+    public void The_laser_stuns_what_the_shark_could_eat_with_a_burst_and_leaves_no_bolts_behind()
+    {
+        var shark = SwimWith(SharkType.reef, "Laser");
+        var tooLarge = Put("Turtle", shark.position + new Vector3(-3, 0, 0));
+        Assert.False(Within(1, static () => World.Find<LaserBolt>() != null));
+        var cod = Put("Cod", shark.position + new Vector3(6, 2, 0));
+        var bolts = new HashSet<LaserBolt>();
+        Within(1, () => { bolts.UnionWith(World.FindAll<LaserBolt>()); return false; });
+        Assert.Equal((3, true, false), (bolts.Count, cod.IsLaserStunned, tooLarge.IsLaserStunned));
+        cod.Thing.Remove();
+        Assert.True(Within(5.1f, static () => World.Find<LaserBolt>() == null));
+    }
+
+    [Fact]
+    public void The_missile_hat_kills_for_the_player_and_spares_him()
+    {
+        var shark = SwimWith(SharkType.reef, "Missile Hat");
+        shark.IsGodMode = true;
+        var cod = Put("Cod", shark.position + new Vector3(8, 0, 0));
+        Assert.True(Within(10, () => !cod.Alive()));
+        Assert.True(GameLogic.playerScore > 0);
+    }
+
+    [Fact]
+    public void The_cloak_comes_after_five_quiet_seconds_and_goes_with_an_attack_or_with_the_device()
+    {
+        var shark = SwimWith(SharkType.reef, "Cloak");
+        var skin = shark.Thing.GetBelow<SkinnedView>()!;
+        Seconds(4.5f);
+        Assert.True(shark.CanBeAttacked());
+        Seconds(0.5f);
+        Assert.Equal((false, 1, "cloaked"), (shark.CanBeAttacked(), shark.NotAttackableStack, skin.Material!.Name));
+        shark.OnAttackOther();
+        shark.OnAttackOther();
+        Assert.Equal((true, 0, "skin"), (shark.CanBeAttacked(), shark.NotAttackableStack, skin.Material!.Name));
+        Seconds(5.1f);
+        shark.CloakingDev!.Thing.RemoveNow();
+        Assert.Equal((true, "skin"), (shark.CanBeAttacked(), skin.Material!.Name));
+    }
+
+    [Theory]
+    [InlineData(3, true)]
+    [InlineData(8, false)]
+    [InlineData(13, true)]
+    public void The_mail_stops_a_large_enemy_only_while_its_spikes_are_out(float second, bool hurts)
+    {
+        var shark = SwimWith(SharkType.reef, "Spike Mail");
+        Seconds(second);
+        var before = shark.healthPower;
+        shark.OnAttackDamage(10, Put("EnemySharkReef", shark.position + new Vector3(9, 0, 0)).Thing, Player.DamageBlood.none, true);
+        Assert.Equal(hurts, shark.healthPower < before);
+    }
+
+    [Fact]
+    public void A_firework_pays_once_and_three_seconds_later_only_crackles()
+    {
+        SwimWith(SharkType.reef, "Fireworks Accessory");
+        static int Paid() => GameLogic.sessionStandardCurrency + GameLogic.sessionPremiumCurrency;
+        Boost(0.3f);
+        Assert.Equal(1, Paid());
+        Seconds(3);
+        Boost(0.3f);
+        Assert.Equal(1, Paid());
+        Seconds(5);
+        Boost(0.3f);
+        Assert.Equal(2, Paid());
+    }
+
+    [Theory]
+    [InlineData(100, 1)]
+    [InlineData(60, 0)]
+    public void The_board_unfolds_on_land_and_a_strong_jump_pays_a_coin(float boost, int coins)
+    {
+        var shark = SwimWith(SharkType.reef, "Skateboard");
+        Assert.False(shark.isSkateBoardInUse);
+        shark.Thing.Teleport(new Vector3(70, Shows.SwimLab.Ground(70) + 1.5f, 0));
+        Assert.True(Within(2, () => shark.isSkateBoardInUse));
+        Seconds(1.1f);
+        shark.boostPower = boost;
+        Press(Key.Space);
+        Assert.Equal((coins, true), (GameLogic.sessionStandardCurrency, shark.boostPower < 10));
+        shark.Thing.Teleport(new Vector3(0, -8, 0));
+        Assert.True(Within(0.5f, () => !shark.isSkateBoardInUse));
+    }
+
+    [Fact]
+    public void The_jet_pack_burns_only_above_the_water_and_carries_higher_than_a_leap()
+    {
+        var shark = SwimWith(SharkType.reef, "Jet Pack");
+        Steer(0, 1);
+        Input.Set(Key.Space, true);
+        Frames(5);
+        Assert.False(shark.isJetPackBoosting);
+        Assert.True(Within(2, () => shark.isJetPackBoosting));
+        Assert.Equal(2, shark.Thing.GetBelow<JetPack>()!.Thing.GetAllBelow<Emitter>().FindAll(static e => e is { id: ParticleManager.ID.rocketJet, isPlaying: true }).Count);
+        Assert.True(Within(2, () => shark.position.Y > 12));
+        Input.Set(Key.Space, false);
+        Frames(3);
+        Assert.False(shark.isJetPackBoosting);
+    }
+
+    [Fact]
+    public void The_worn_vortex_sucks_a_fish_into_the_mouth_once_it_is_charged()
+    {
+        var shark = SwimWith(SharkType.reef, "Vortex250");
+        Seconds(10.1f);
+        var cod = Put("Cod", shark.position + new Vector3(4.5f, 0.5f, 0), moves: true);
+        Boost(0.1f);
+        Assert.True(shark.isVortexSuctionActive);
+        Assert.True(Within(3, () => !cod.Alive() || cod.isDying));
+    }
+
+    [Fact]
+    public void The_magnet_draws_what_is_golden_and_gold_fireworks_wait_four_seconds_of_a_rush()
+    {
+        var shark = SwimWith(SharkType.reef, "Magnet");
+        var plain = Put("Cod", shark.position + new Vector3(-4, 0, 0));
+        Seconds(0.5f);
+        Assert.False(plain.Thing.Has<MoveToTarget>());
+        StartRush(shark);
+        var golden = Put("Cod", shark.position + new Vector3(0, -9, 0));
+        Frames(10);
+        golden.Thing.Teleport(shark.position + new Vector3(0, -5, 0));
+        Assert.True(Within(2, () => !golden.Alive() || golden.isDying));
+
+        Restart();
+        shark = SwimWith(SharkType.reef, "Gold Fireworks");
+        var show = shark.Thing.GetBelow<FireworkLooper>()!.m_fireworkGO;
+        StartRush(shark);
+        Assert.Equal((false, true), (Within(3.7f, () => show.On), Within(0.5f, () => show.On)));
+    }
+
+    [Fact]
+    public void A_burning_step_kills_and_charges_and_goes_out()
+    {
+        var shark = SwimWithHud(SharkType.vizizaderEvolved);
+        var cod = Put("Cod", shark.position + new Vector3(-9, -5, 0));
+        Frames(2);
+        var patch = Templates.Make(shark.m_fx_fireTrail!.Thing, cod.position);
+        Frames(3);
+        Assert.Equal((Edible.DeathCause.Stomped, true), (cod.CauseOfDeath, Hud.AbilityAmount >= cod.m_healthForKilling));
+        Assert.True(Within(4, () => !patch.Alive()));
+    }
+}

@@ -1,0 +1,56 @@
+using DayState = NightDatEffect.Environment.DayState;
+
+namespace SharkTide.GameTests;
+
+public sealed class WeresharkTests : PowerGame
+{
+    [Fact]
+    public void Night_brings_the_wolf_with_the_health_it_had_and_morning_the_shark()
+    {
+        var shark = Hold(SwimWithHud(SharkType.wereshark));
+        var forms = shark.WeresharkController!;
+        var changes = 0;
+        forms.OnFinishTransformation += () => changes++;
+        foreach (var (phase, wolf, playsAs, most, count) in new[]
+        {
+            (DayState.Evening, false, SharkType.tiger, 125, 0), (DayState.Night, true, SharkType.megalodon, 170, 1),
+            (DayState.Night, true, SharkType.megalodon, 170, 1), (DayState.Morning, false, SharkType.tiger, 125, 2),
+        })
+        {
+            shark.healthPower = 100;
+            forms.OnPhaseDayChanged(phase);
+            Seconds(0.7f);
+            Assert.Equal((wolf, wolf, !wolf), (shark.IsWolf, forms.m_wereshark_wolf.On, forms.m_wereshark_shark.On));
+            Assert.Equal((playsAs, most, count), (App.sharkStats.currentGameplaySharkType, (int)shark.healthPowerMax, changes));
+            Assert.InRange(shark.healthPower, 90, 100);
+        }
+    }
+
+    [Fact]
+    public void The_wolf_eats_grows_as_a_wolf_and_dies()
+    {
+        var shark = Hold(SwimWithHud(SharkType.wereshark));
+        shark.WeresharkController!.OnPhaseDayChanged(DayState.Night);
+        Seconds(0.7f);
+        var prey = Put("Tuna", shark.mouthPoint.Position.XY0() + new Vector3(0.8f, 0, 0));
+        Seconds(2);
+        Assert.False(prey.Alive());
+        shark.growthFactor = 1;
+        Frames(2);
+        Assert.Equal((10f, 400f), (App.sharkStats.sharkSize, shark.healthPowerMax));
+        shark.healthPower = 0;
+        Seconds(2.5f);
+        Assert.Equal(ZELK.Player.DeathState.waiting, shark.deathState);
+    }
+
+    [Fact]
+    public void Who_dies_in_the_change_stays_a_shark()
+    {
+        var shark = SwimWithHud(SharkType.wereshark);
+        shark.WeresharkController!.OnPhaseDayChanged(DayState.Night);
+        Frames(5);
+        shark.healthPower = 0;
+        Seconds(0.7f);
+        Assert.Equal((false, AnimControl.State.die), (shark.IsWolf, shark.animControl!.state));
+    }
+}

@@ -1,0 +1,82 @@
+using System.Linq;
+using SharkTide.Content.spawning;
+using SharkTide.Content.world;
+using SharkTide.Driver;
+using Area = AreaTransitionManager.Area;
+using TypeID = TypeAttributes.TypeID;
+
+namespace SharkTide.GameTests;
+
+public sealed class SceneryTests : WorldGame
+{
+    private static List<Spawner> TreasurePlaces =>
+        App.spawnerManager.allSpawners.Where(static place => place.m_spawnObject.OrNone()?.Tag == "CollectableItem").ToList();
+
+    [Fact]
+    public void Each_treasure_lies_in_the_water_looks_its_own_and_is_found_once_in_a_run()
+    {
+        Run("megalodon");
+        var looks = new HashSet<Mesh>();
+        Assert.Equal(15, TreasurePlaces.Count);
+        foreach (var place in TreasurePlaces)
+        {
+            var (at, number) = (place.Thing.Position, place.m_overrideVariantValue);
+            Assert.True(SeaMap.IsWater(at.XY(), 0.5f), $"Treasure {number} is buried at {at}");
+            Assert.False(App.killManager.m_isCollectableCollected[number]);
+            // It comes while the shark looks from a distance.
+            Hover(at + new Vector3(0, 9, 0), 6);
+            var treasure = Assert.Single(Treasures(), item => item.ID == TypeID.collectableItem1 + number);
+            looks.Add(treasure.Thing.GetBelow<MeshView>()!.Mesh!);
+            Hover(at, 5);
+            Assert.True(App.killManager.m_isCollectableCollected[number], $"Treasure {number} was not taken");
+        }
+        Assert.Equal((15, 15), (looks.Count, Shark.numItemsCollectedThisSession));
+
+        Hover(TreasurePlaces[0].Thing.Position + new Vector3(0, 9, 0), 10);
+        Assert.Empty(Treasures());
+        Assert.DoesNotContain(TreasurePlaces, static place => SpawnerManager.IsSpawnerPermanentlyDeleted(place.Thing.Name));
+    }
+
+    private static IEnumerable<TypeAttributes> Treasures() =>
+        World.FindAll<TypeAttributes>().Where(static kind => TypeAttributes.IsCollectable(kind.ID));
+
+    private static void Hover(Vector3 at, int frames)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            Put(at.X, at.Y);
+            Frames(1);
+        }
+    }
+
+    [Fact]
+    public void Whoever_arrives_in_a_far_sea_has_food_close_by()
+    {
+        Run("mako");
+        foreach (var area in (Area[])[Area.Arctic, Area.VolcanoIsland, Area.Titanic, Area.AlienWorld])
+        {
+            GameCommands.Area(area.ToString(), Frames);
+            Seconds(1);
+            Assert.True(World.FindAll<Edible>().Any(static food => food.m_minSharkType <= SharkType.mako && food.m_healthForKilling > 0
+                && Vector3.Distance(food.position, Shark.position) < 20), $"Nothing to eat in {area}");
+        }
+    }
+
+    [Fact]
+    public void No_water_is_without_scenery_behind_it()
+    {
+        Run("reef");
+        var patches = World.FindAll<CrowdView>().Select(static crowd => crowd.Bounds).ToList();
+        foreach (var area in (string[])["MainMap", "Arctic", "VolcanoIsland", "Titanic", "AlienWorld", "CrabCave"])
+        {
+            var map = AreaMap.Of(area);
+            for (var x = map.from; x < map.to; x += 20)
+                for (var y = -6f; y > map.bottom; y -= 15)
+                {
+                    if (!SeaMap.IsWater(new Vector2(x, y), Sowing.Clearance, area)) continue;
+                    Assert.True(patches.Exists(box => MathF.Abs(box.Centre.X - x) < box.Extents.X + 22
+                        && MathF.Abs(box.Centre.Y - y) < box.Extents.Y + 12), $"Bare water at {x}, {y}");
+                }
+        }
+    }
+}
