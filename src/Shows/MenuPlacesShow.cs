@@ -18,7 +18,7 @@ internal static class MenuPlacesShow
         Tile(Home, MenuIcons.Home, "家园", MenuEntries.Teal);
         MenuEntries.Wide(samples, Evolve, MenuIcons.Evolve, "进化", MenuEntries.Violet, null, "Evolve");
         var badge = MenuEntries.DiscountBadge(samples, Discount.Centre);
-        (badge.On, badge.Thing.On, badge.m_percentage!.Text) = (false, true, "-25%");
+        (badge.On, badge.Thing.On, badge.m_discountLabel!.Text) = (false, true, "-25%");
         Ui.Label(Ui.Panel(samples, Skin.Back, AgeHint.Centre, AgeHint.Size).Thing, "12+", 34, new Vector2(0, 4));
         var grid = MenuEntries.RightGrid(samples).Thing;
         foreach (var text in (string[])["客服", "家长监护", "隐私政策"]) MenuEntries.Small(grid, text, null, text);
@@ -36,7 +36,7 @@ internal static class MenuPlacesShow
             (DailyReward, Icons.Gift, "每日奖励"), (RezEvent, Icons.Drop, "净海"), (Photo, Icons.Camera, "拍照"),
             (Card, MenuIcons.Card, "特权卡"), (Packs[0], Icons.Gem, "累充"), (Packs[1], Icons.Gift, "周末礼包"),
             (Packs[2], Icons.Bag, "节日礼包"), (Packs[3], Icons.Fin, "远古礼包"), (News, MenuIcons.Horn, "新闻"),
-            (Bonus, Icons.Up, "双倍成长"), (PubEnter, MenuIcons.Mug, "酒馆"),
+            (Bonus, Icons.Up, "双倍成长"), (PubEnter, MenuIcons.Mug, "酒馆"), (GiftBox, Icons.Gift, "限时优惠"),
         ];
         foreach (var (place, icon, text) in entries) MenuEntries.Round(samples, place.In(default), icon, text, null, text);
     }

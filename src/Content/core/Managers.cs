@@ -13,7 +13,6 @@ internal static class Managers
     private static void Register()
     {
         Plain<MissionAchievementsManager>();
-        Plain<GemsToCoinsManager>();
     }
 
     private static void Plain<T>() where T : Component, new() =>

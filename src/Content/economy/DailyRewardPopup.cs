@@ -6,26 +6,24 @@ namespace SharkTide.Content.economy;
 /// <summary>The window with the days of the daily reward: small tiles in a grid, the last day large beside them.</summary>
 internal static class DailyRewardPopup
 {
-    private const float Foot = -282;
+    private const float Foot = -274;
 
-    private static readonly Vector2 cell = new(260, 272), lastDay = new(360, 544), buttonSize = new(400, 112);
+    private static readonly Vector2 cell = new(260, 272), lastDay = new(360, 544), buttonSize = new(400, 106);
 
-    private static readonly Skin water = new() { Top = Colour.Hex("5CC8F5"), Bottom = Colour.Hex("1E78CC"), RimWidth = 5, Radius = 30 };
-    private static readonly Skin royal = new() { Top = Colour.Hex("C98BFF"), Bottom = Colour.Hex("6A2CC4"), RimWidth = 5, Radius = 30 };
     private static readonly Skin halo = new() { Top = Colour.Hex("FFF09A"), Bottom = Colour.Hex("FFB31C"), RimWidth = 0, Radius = 38 };
 
     [Template("UIPrefabs/Popups/Popup_DailyReward")]
     private static void Build(Thing root)
     {
-        var (popup, content) = Frames.Popup<Popup_DailyReward>(root, "FE_POPUP_DAILYRWD_TITLE", new Vector2(1400, 840));
+        var (popup, content) = Frames.Popup<Popup_DailyReward>(root, "FE_POPUP_DAILYRWD_TITLE", new Vector2(1400, 820));
         popup.m_showCurrencyBar = true;
-        var days = Ui.Area(content, "Days", new Vector2(0, 64), new Vector2(1280, lastDay.Y)).Thing;
+        var days = Ui.Area(content, "Days", new Vector2(0, 56), new Vector2(1280, lastDay.Y)).Thing;
         Ui.Arrange<Row>(days, 50).Align = Side.Centre;
         var grid = popup.m_gridLayout = Ui.Arrange<Grid>(Ui.Area(days, "Grid", default, new Vector2(840, lastDay.Y)).Thing);
         (grid.CellSize, grid.Columns, grid.Spacing) = (cell, 3, new Vector2(26, 0));
         grid.Add<Fit>().Width = true;
-        popup.m_rewardViewPrefab = Day(grid.Thing, "Day", cell, water, 1);
-        popup.m_rewardViewLastDay = Day(days, "LastDay", lastDay, royal, 1.4f);
+        popup.m_rewardViewPrefab = Day(grid.Thing, "Day", cell, OfferParts.Water, 1);
+        popup.m_rewardViewLastDay = Day(days, "LastDay", lastDay, OfferParts.Royal, 1.4f);
         AddButtons(popup, content);
         var bubbles = popup.m_bubbles = Ui.Area(content, "Bubbles", default, Vector2.Zero).Thing.Add<Sparks>();
         (bubbles.m_sprite, bubbles.m_count) = (Icons.Bubble, 18);
@@ -81,7 +79,7 @@ internal static class DailyRewardPopup
         }
         view.m_bubbleInactive = Ui.Image(view.Thing, Icons.Clock, new Vector2(0.52f, 0.2f) * pile, new Vector2(52), "BubbleInactive").Thing;
         var tick = view.m_tick = Ui.Image(view.Thing, Icons.Tick, new Vector2(0.4f, -0.02f) * pile, new Vector2(pile * 0.8f), "Tick");
-        (tick.Filling, tick.Colour) = (Filling.FromLeft, Colour.Hex("8CFF5A"));
+        (tick.Filling, tick.Colour) = (Filling.FromLeft, OfferParts.TickGreen);
         bubbles.On = view.m_bubbleInactive.On = false;
     }
 }

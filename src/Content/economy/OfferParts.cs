@@ -7,6 +7,14 @@ internal static class OfferParts
 {
     private const float SecondsForFiveRays = 12;
 
+    public static readonly Skin Water = new() { Top = Colour.Hex("5CC8F5"), Bottom = Colour.Hex("1E78CC"), RimWidth = 5, Radius = 30 };
+    public static readonly Skin Royal = new() { Top = Colour.Hex("C98BFF"), Bottom = Colour.Hex("6A2CC4"), RimWidth = 5, Radius = 30 };
+    public static readonly Colour TickGreen = Colour.Hex("8CFF5A");
+
+    /// <summary>The label on a red disc, for what is taken off a price.</summary>
+    public static Label Badge(Thing parent, Spot at) => Line(Ui.Panel(parent, Skin.Danger.Round, at, new Vector2(150), "Badge").Thing,
+        "Percentage", 48, new Vector2(0, 5), 130, Skin.Danger.Text);
+
     /// <summary>One line that its owner writes, and that gets smaller where it must.</summary>
     public static Label Line(Thing parent, string name, float textSize, Spot at, float width, TextStyle? style = null)
     {

@@ -83,7 +83,7 @@ internal static partial class MainMenu
         var photos = MenuPlaces.Photo.Make(select, "Photo").Thing;
         Ui.Arrange<Row>(photos);
         menu.m_buttonPhoto = MenuEntries.Round(photos, MenuPlaces.Photo, Icons.Camera, "FE_MENU_PHOTO", menu.OnButton_Photo, "BtnPhoto").Thing;
-        menu.m_sharkDiscountView = MenuEntries.DiscountBadge(select, MenuPlaces.Discount.Offset);
+        AddOffers(menu, select);
         menu.m_newpromoView = MenuPlaces.News.Make(select, "News").Thing.Add<NewPromoButtonView>();
         AddDailyReward(menu, select);
         AddCountdowns(menu, select);

@@ -107,7 +107,7 @@ internal static partial class MainMenu
 
     /// <summary>On the outer upper corner of a price: -1 left, 1 right.</summary>
     public static SharkDiscountView DiscountOn(Button price, int side) =>
-        MenuEntries.DiscountBadge(price.Thing, new Vector2(side * (buySize.X / 2 + 4), buySize.Y / 2 - 14));
+        MenuEntries.DiscountBadge(price.Thing, new Vector2(side * (buySize.X / 2 + 30), buySize.Y / 2 - 4));
 
     private static void AddSecret(UIMenu_Main menu, Thing select)
     {

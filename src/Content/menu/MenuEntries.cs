@@ -87,15 +87,18 @@ internal static class MenuEntries
         return tag;
     }
 
-    /// <summary>A red disc that tells by how much a shark is cheaper, with room for its countdown ("TimeLeft").</summary>
+    /// <summary>A red disc that tells by how much a shark is cheaper, with its countdown below.</summary>
     public static SharkDiscountView DiscountBadge(Thing parent, Spot at)
     {
         var disc = Ui.Panel(parent, Skin.Danger.Round, at, new Vector2(110), "Discount");
         disc.IsTouchable = false;
         var view = disc.Thing.Add<SharkDiscountView>();
-        view.m_percentage = Ui.Label(disc.Thing, "", 36, new Vector2(0, 5), new Vector2(94, 50), Skin.Danger.Text, "Percentage");
-        view.m_percentage.Fits = true;
-        Ui.Label(disc.Thing, "", 24, new Vector2(0, -62), new Vector2(150, 32), Texts.Plain, "TimeLeft").Fits = true;
+        view.m_discountLabel = Ui.Label(disc.Thing, "", 36, new Vector2(0, 5), new Vector2(94, 50), Skin.Danger.Text, "Percentage");
+        view.m_discountLabel.Fits = true;
+        var plate = Ui.Panel(disc.Thing, Skin.Pill, new Vector2(0, -52), new Vector2(150, 36), "Plate");
+        plate.IsTouchable = false;
+        view.m_TimeLeftLabel = Ui.Label(plate.Thing, "", 24, default, new Vector2(136, 34), Texts.Plain, "TimeLeft");
+        view.m_TimeLeftLabel.Fits = true;
         disc.Thing.On = false;
         return view;
     }

@@ -10,6 +10,12 @@ internal static partial class ItemPictures
             new("M31 54H69L79 76C82 84 76 88 68 88H32C24 88 18 84 21 76Z", "#8CF06A", "#1FA63C"),
             new("M36 6H64V16H36Z", "#C98B4A", "#8A5624"), new("M46 60H54V66H60V74H54V80H46V74H40V66H46Z", "#FFFFFF"),
         ],
+        ["Discovery Pack"] =
+        [
+            new("M36 26C36 6 64 6 64 26H56C56 16 44 16 44 26Z", "#C98B4A", "#8A5624"),
+            new("M18 40C18 20 82 20 82 40V84C82 92 18 92 18 84Z", "#FFB84A", "#E0701C"), new("M18 40C18 20 82 20 82 40V52H18Z", "#E2583A", "#B0301E"),
+            new("M30 64H70V82H30Z", "#C98B4A", "#8A5624"), new("M44 44H56V60H44Z", "#FFF09A", "#FFB31C"),
+        ],
         ["Flak Jacket"] =
         [
             new("M28 12L40 20H60L72 12L88 30L80 44V88H20V44L12 30Z", "#8FA35A", "#4E6230"), new("M46 22H54V88H46Z", "#39461F"),

@@ -68,6 +68,24 @@ public sealed class EatingTests : SharkGame
         return 999;
     }
 
+    [Theory]
+    [InlineData(SharkType.reef, 2)]
+    [InlineData(SharkType.ice, 1)]
+    public void A_bonus_event_doubles_the_growth_of_all_but_novelty_sharks(SharkType type, float factor)
+    {
+        var shark = Swim(type);
+        float Bite()
+        {
+            var before = shark.growthFactor;
+            shark.AwardPointsHealthBoostCoinsGemsGrowth(0, 0, 0, 0, 0, 0.004f);
+            return shark.growthFactor - before;
+        }
+        var usual = Bite();
+        ZELKAnalytics.m_GameLoopCount = 1;
+        BonusEventManager.Instance.Schedule(BonusEventManager.EBonusType.Growth, Clock.LocalNow, Clock.LocalNow, Clock.LocalNow.AddDays(2));
+        Assert.Equal(factor, Bite() / usual, 0.01f);
+    }
+
     [Fact]
     public void Enough_points_start_a_gold_rush_and_the_next_one_needs_fewer()
     {

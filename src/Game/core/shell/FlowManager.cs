@@ -72,6 +72,11 @@ public sealed partial class FlowManager
             GameProgress.LoadRemoteConfiguration(settings);
             BuyingProgress.LoadRemoteConfiguration(settings);
             DailyRewardManager.Instance.LoadRemoteConfiguration(settings);
+            Deza._Instance._GemsToCoinsManager.LoadRemoteConfiguration(settings);
+            DiscoveryPackManager.Instance.LoadRemoteConfiguration(settings);
+            GiftBoxView.LoadRemoteConfiguration(settings);
+            IncomingRewardsManager.Instance.ApplyRemoteConfig(settings);
+            BonusEventManager.Instance.ApplyRemoteConfig(settings);
             PopupManager.Instance.ApplyRemoteConfig(settings);
             AgeGateManager.Instance.LoadRemoteConfiguration(settings);
             MiscManager.Instance.ApplyRemoteConfig(settings);

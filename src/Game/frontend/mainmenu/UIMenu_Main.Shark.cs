@@ -74,8 +74,8 @@ public partial class UIMenu_Main
 
     private void ShowPrices()
     {
-        Write(m_buttonCoinsAmount, Price(mCurrentSharkDiscount?.coinsWithDiscount ?? m_currentSharkStats.Cost));
-        Write(m_buttonGemsAmount, Price(mCurrentSharkDiscount?.gemsWithDiscount ?? m_currentSharkStats.PremiumCost));
+        Write(m_buttonCoinsAmount, Price(BuyingProgress.PriceInCoins(m_currentSharkStats, mCurrentSharkDiscount)));
+        Write(m_buttonGemsAmount, Price(BuyingProgress.PriceInGems(m_currentSharkStats, mCurrentSharkDiscount)));
     }
 
     // ---- what can be done with it
@@ -145,11 +145,11 @@ public partial class UIMenu_Main
 
     private void ShowEvolvePrices(SharkStats.Stats evolved)
     {
-        var gems = mCurrentSharkDiscount?.gemsWithDiscount ?? evolved.PremiumCost;
+        var gems = BuyingProgress.PriceInGems(evolved, mCurrentSharkDiscount);
         Show(m_evolveGems, gems >= 1);
         Show(m_evolveCoins, gems < 1);
         Write(m_evolvePriceGems, Price(gems));
-        Write(m_evolvePriceCoins, Price(mCurrentSharkDiscount?.coinsWithDiscount ?? evolved.Cost));
+        Write(m_evolvePriceCoins, Price(BuyingProgress.PriceInCoins(evolved, mCurrentSharkDiscount)));
     }
 
     public void OnHideMenuButtons()
