@@ -55,7 +55,8 @@ public sealed class CatalogueTests : GameWithManagers
     {
         foreach (var item in Shop.m_shopItems)
         {
-            var isSold = !item.removeFromSale && !item.liveEventOnly;
+            // A pack has its price in the store.
+            var isSold = !item.removeFromSale && !item.liveEventOnly && !UIMenu_Main_SharkEquip.IsDiscoveryPack(item.id);
             Assert.True(item.itemtype != ItemType.eInvalid && isSold == item.DiscountedPrice > 0, item.id);
             Assert.True(item.itemtype == ItemType.Consumable || ShopManager.GetShopItemCategory(item) != Category.Unassigned || item.itemtype is ItemType.Antidote or ItemType.FlakJacket, item.id);
             Assert.True(Localization.Has(item.NameLocalisationKey) && Localization.Has(item.DescriptionLocalisationKey), item.id);
