@@ -27,7 +27,8 @@ public static class Leaks
     private static void Build(CreatureBuilder make, Entry entry)
     {
         var root = make.Root;
-        root.Layer = GameLayers.Mine;
+        // The beam, which alone sets a barrel alight, passes through the layer of the mines.
+        root.Layer = entry.burns ? GameLayers.SolidEnemy : GameLayers.Mine;
         if (entry.burns) root.Tag = "ToxicBarrel";
         make.Capsule(Axis.Z, 0.42f, 1.2f);
         make.Identity();

@@ -55,7 +55,7 @@ public partial class Player : Component
 
     /// <summary>Dust and fire at the feet of walking sharks, by the number of the foot.</summary>
     [Stored] public ParticleView[] m_fx_stepdust = [];
-    [Stored] public FireTrailController? m_fx_fireTrail;
+    [Stored, Optional("only the evolved vizizader leaves burning steps")] public FireTrailController? m_fx_fireTrail;
     [Stored] public Thing[] m_stepPos = [];
 
     // ---- what the catalogue and the template say
