@@ -11,8 +11,8 @@ public partial class Edible
     public void OnStun(Eater? eater) { if (m_ai.Alive()) m_ai.OnStun(eater); }
     public void OnStunEscape(Eater? eater) { if (m_ai.Alive()) m_ai.OnStunEscape(eater); }
 
-    /// <summary>A lure pulls it, or lets go.</summary>
-    public void OnLured(Thing? target, bool on) { if (m_ai.Alive()) m_ai.OnLured(target, on); }
+    /// <summary>A lure pulls it, or lets go. Neither takes it out of a vortex or a mouth.</summary>
+    public void OnLured(Thing? target, bool on) { if (m_ai.Alive() && !m_vortexStunned && !m_isDying) m_ai.OnLured(target, on); }
 
     // ---- hits
 

@@ -183,7 +183,8 @@ public partial class AISwimmer : AIPerson
     {
         if (m_HACKFirstTime) { SpawnerManager.KillObject(Thing, onlyCulled: true); return; }
         var layer = contact.Other.Layer;
-        if (m_state == State.die || layer != GameLayers.SolidEnemy && !(layer == GameLayers.Default && IsWall(contact))) return;
+        if (m_state is State.die or State.vortexStunned) return;
+        if (layer != GameLayers.SolidEnemy && !(layer == GameLayers.Default && IsWall(contact))) return;
         m_wanderDirRight = contact.Points[0].Point.X < X;
         SetStateWander();
     }
