@@ -19,7 +19,8 @@ public static class VehicleShow
         for (var i = 0; i < places.Length; i++) places[i] = eye.Position + Vector3.UnitX * (i * (PerRow + 1) * Apart);
         for (var i = 0; i < all.Count; i++)
         {
-            Exhibit(all[i]).Position = new Vector3((i % PerRow + i / PerPage * (PerRow + 1)) * Apart, 6.5f + i % PerPage / PerRow * Pitch, 0);
+            Exhibit(all[i]).Position = new Vector3((i % PerRow + i / PerPage * (PerRow + 1)) * Apart,
+                6.5f + i % PerPage / PerRow * Pitch, 0);
         }
         eye.Add<ShowTour>().Places = places;
     }

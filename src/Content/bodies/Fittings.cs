@@ -6,7 +6,8 @@ internal static class Fittings
     public static readonly Colour Glass = Colour.Hex("5FC8E8"), Iron = Colour.Hex("2A3442"), Steel = Colour.Hex("A9B6C4");
 
     public static void Slab(this Sculptor s, Vector3 middle, Vector3 half, Colour colour) => s.Box(middle, half, _ => colour);
-    public static void Egg(this Sculptor s, Vector3 middle, Vector3 radius, Colour colour) => s.Ball(middle, radius, 6, 10, _ => colour);
+    public static void Egg(this Sculptor s, Vector3 middle, Vector3 radius, Colour colour) =>
+        s.Ball(middle, radius, 6, 10, _ => colour);
     public static void Rod(this Sculptor s, Vector3 from, Vector3 to, float radius, Colour colour) =>
         s.Tube([from, to], radius < 0.05f ? 4 : 7, _ => radius, _ => colour);
 
@@ -23,7 +24,10 @@ internal static class Fittings
         for (var quarter = 0; quarter < 4; quarter++)
         {
             var (path, tone) = (new Vector3[4], quarter % 2 == 0 ? one : other);
-            for (var k = 0; k < path.Length; k++) path[k] = middle + Util.RotateXYDegrees(Vector3.UnitX * radius, 45 + quarter * 90 + k * 30);
+            for (var k = 0; k < path.Length; k++)
+            {
+                path[k] = middle + Util.RotateXYDegrees(Vector3.UnitX * radius, 45 + quarter * 90 + k * 30);
+            }
             s.Tube(path, 5, _ => thickness, _ => tone);
         }
     }
@@ -38,8 +42,11 @@ internal static class Fittings
     public static void Plate(this Sculptor s, Colour colour, float z, params Vector2[] outline) =>
         s.Leaf(colour, colour, Array.ConvertAll(outline, p => new Vector3(p, z)));
 
-    /// <summary>Something round that stands on a place: (radius, height) from the top down, each band in its own colour.</summary>
-    public static void Turned(this Sculptor s, Vector3 on, int around, params (float radius, float height, string below)[] outline)
+    /// <summary>
+    /// Something round that stands on a place: (radius, height) from the top down, each band in its own colour.
+    /// </summary>
+    public static void Turned(this Sculptor s, Vector3 on, int around,
+        params (float radius, float height, string below)[] outline)
     {
         var before = s.Place;
         s.Place = Matrix4x4.CreateTranslation(on) * before;

@@ -49,7 +49,7 @@ internal static class SpecialPlaces
         if (Templates.Get(CreatureBuilder.Folder + "AlienPelican") is not { } bird) return;
         var sky = new Thing("AlienAirSpawner");
         sky.Add<AreaTransitionListener>().m_area = Area.AlienWorld;
-        sky.Add<AlienAirSpawner>().m_spawnObjectDatas = [Wave(bird, (2, 5), (6, 10), (8, 14)), Wave(bird, (1, 3), (12, 18), (18, 30))];
+        sky.Add<AlienAirSpawner>().m_spawnObjectDatas = [Wave(bird, (2, 5), (6, 10), (3, 9)), Wave(bird, (1, 3), (12, 18), (18, 30))];
     }
 
     private static WaveInfo Wave(Thing bird, (int Min, int Max) number, (float Min, float Max) pause, (int Min, int Max) height) => new()

@@ -8,7 +8,8 @@ namespace SharkTide.Content.bodies.craft;
 internal static class Aircraft
 {
     private static readonly Colour red = Hex("E8402E"), yellow = Hex("FFC21E");
-    private static readonly Colour[] rainbow = [Hex("FF4A3C"), Hex("FF9A1F"), Hex("FFE24A"), Hex("2EC98A"), Hex("2E8CFF"), Hex("9A5BE0")];
+    private static readonly Colour[] rainbow =
+        [Hex("FF4A3C"), Hex("FF9A1F"), Hex("FFE24A"), Hex("2EC98A"), Hex("2E8CFF"), Hex("9A5BE0")];
 
     /// <summary>A dome of bright gores that leans back from its seat.</summary>
     public static Sculptor Parasail()
@@ -27,7 +28,10 @@ internal static class Aircraft
             s.NewSurface();
             s.Sheet(5, 2, (r, c) => (At(g + 1 - c, r * 0.36f) * 0.97f, tone * 0.8f));
             s.Place = Matrix4x4.Identity;
-            if (g % 2 == 0) s.Rod(new(-0.1f, 0.7f, g < Gores / 2 ? -0.3f : 0.3f), Vector3.Transform(At(g, 1.56f), canopy), 0.014f, White);
+            if (g % 2 == 0)
+            {
+                s.Rod(new(-0.1f, 0.7f, g < Gores / 2 ? -0.3f : 0.3f), Vector3.Transform(At(g, 1.56f), canopy), 0.014f, White);
+            }
         }
         foreach (var z in (float[])[-0.3f, 0.3f]) s.Rod(new(0, -0.25f, z), new(-0.1f, 0.7f, z), 0.035f, red);
         s.Slab(new(0, -0.27f, 0), new(0.26f, 0.05f, 0.34f), red);
@@ -39,9 +43,11 @@ internal static class Aircraft
     {
         var s = new Sculptor();
         s.Patchwork(Sculptor.Sections(9, new Section(-1.9f, -0.1f, -0.4f, 0.2f), new Section(-0.8f, -0.1f, -1, 0.8f),
-            new Section(0.7f, -0.12f, -0.95f, 0.75f), new Section(1.65f, -0.2f, -0.4f, 0.05f)), 12, (_, up) => up > 0.2f ? White : red, 0.7f);
+            new Section(0.7f, -0.12f, -0.95f, 0.75f), new Section(1.65f, -0.2f, -0.4f, 0.05f)), 12, (_, up) =>
+                up > 0.2f ? White : red, 0.7f);
         s.Patchwork(Sculptor.Sections(12, new Section(-4.4f, 0.62f, 0.42f, 0.08f), new Section(-2.3f, 0.75f, 0.1f, 0.25f),
-            new Section(-1.3f, 1.15f, -0.5f, 0.78f), new Section(-0.45f, 1.1f, -0.4f, 0.6f)), 10, (p, _) => p.X is > -3.4f and < -2.6f ? White : red);
+            new Section(-1.3f, 1.15f, -0.5f, 0.78f), new Section(-0.45f, 1.1f, -0.4f, 0.6f)), 10, (p, _) =>
+                p.X is > -3.4f and < -2.6f ? White : red);
         s.Egg(new(-0.45f, 0.35f, 0), new(0.1f, 0.78f, 0.62f), Iron);
         s.Egg(new(-0.2f, 1.18f, 0), new(1.35f, 0.24f, 0.75f), red);
         s.Egg(new(1.05f, 0.4f, 0), new(0.45f, 0.8f, 0.62f), Hex("9FE6FA"));
@@ -84,7 +90,8 @@ internal static class Aircraft
             pose.Turn(near, 100 * t, 0, 0);
             pose.Turn(far, -100 * t, 0, 0);
         }
-        return p.Finish("bomb bay", 1, ("doors shut", 1, Wrap.Loop, (pose, _) => Open(pose, 0)), ("doors open", 0.4f, Wrap.Hold, Open));
+        return p.Finish("bomb bay", 1, ("doors shut", 1, Wrap.Loop, (pose, _) => Open(pose, 0)),
+            ("doors open", 0.4f, Wrap.Hold, Open));
     }
 
     private static Sculptor Fuselage(Colour paint, Colour trim)
@@ -102,7 +109,10 @@ internal static class Aircraft
     public static Sculptor Biplane()
     {
         var s = Fuselage(red, White);
-        foreach (var y in (float[])[-0.7f, 1.1f]) s.Ball(new(0.65f, y, 0), new Vector3(0.7f, 0.13f, 2.5f), 6, 12, p => MathF.Abs(p.Z) > 0.8f ? White : yellow);
+        foreach (var y in (float[])[-0.7f, 1.1f])
+        {
+            s.Ball(new(0.65f, y, 0), new Vector3(0.7f, 0.13f, 2.5f), 6, 12, p => MathF.Abs(p.Z) > 0.8f ? White : yellow);
+        }
         foreach (var z in (float[])[-1, 1])
         {
             foreach (var x in (float[])[0.4f, 0.95f]) s.Rod(new(x, -0.7f, z * 1.5f), new(x, 1.1f, z * 1.5f), 0.04f, Iron);
@@ -122,7 +132,8 @@ internal static class Aircraft
         for (var i = 0; i < 5; i++)
         {
             var (x, rise) = (-3.7f - i * 0.7f, 0.12f * (i % 2));
-            s.Plate(i is 0 or 4 ? red : White, 0, new(x, 0.55f + rise), new(x - 0.7f, 0.67f - rise), new(x - 0.7f, -0.43f - rise), new(x, -0.55f + rise));
+            s.Plate(i is 0 or 4 ? red : White, 0, new(x, 0.55f + rise), new(x - 0.7f, 0.67f - rise),
+                new(x - 0.7f, -0.43f - rise), new(x, -0.55f + rise));
         }
         s.Egg(new(-5.25f, 0.05f, 0), new(0.55f, 0.3f, 0.05f), Hex("FF8A1F"));
         s.Spike(new(-6.25f, 0.05f, 0), new(-5.6f, 0.05f, 0), Vector3.UnitY, 0.32f, 0.05f, Hex("FF8A1F"), Hex("FF8A1F"));
@@ -132,7 +143,8 @@ internal static class Aircraft
     public static Sculptor WeatherBalloon()
     {
         var s = new Sculptor();
-        s.Turned(default, 14, (0, 2, "FFFFFF"), (0.7f, 1.8f, "FFFFFF"), (1.15f, 1.3f, "FF6A2E"), (1.3f, 0.7f, "FFFFFF"), (1.1f, 0.05f, "FF6A2E"),
+        s.Turned(default, 14, (0, 2, "FFFFFF"), (0.7f, 1.8f, "FFFFFF"), (1.15f, 1.3f, "FF6A2E"), (1.3f, 0.7f, "FFFFFF"),
+            (1.1f, 0.05f, "FF6A2E"),
             (0.6f, -0.5f, "FFFFFF"), (0.12f, -0.85f, ""));
         s.Rod(new(0, -0.8f, 0), new(0, -1.5f, 0), 0.025f, Iron);
         s.Slab(new(0, -1.7f, 0), new(0.3f, 0.24f, 0.24f), yellow);

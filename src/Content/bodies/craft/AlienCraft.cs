@@ -2,12 +2,15 @@ using static SharkTide.Engine.Colour;
 
 namespace SharkTide.Content.bodies.craft;
 
-/// <summary>What the aliens build: pale shells, violet trim, and green light. Noses point to +x; buildings stand on the origin.</summary>
+/// <summary>
+/// What the aliens build: pale shells, violet trim, and green light. Noses point to +x; buildings stand on the origin.
+/// </summary>
 internal static class AlienCraft
 {
     private const string Shell = "DCE4F4", Violet = "7A3AD9", Dark = "33285E", Light = "8CFF6A", Pink = "FF5AD2", Dome = "7AE8FF";
 
-    private static readonly Colour shell = Hex(Shell), violet = Hex(Violet), dark = Hex(Dark), light = Hex(Light), pink = Hex(Pink);
+    private static readonly Colour shell = Hex(Shell), violet = Hex(Violet), dark = Hex(Dark), light = Hex(Light), pink =
+        Hex(Pink);
 
     private static void Lamps(Sculptor s, Vector3 middle, float radius, int count, float size)
     {
@@ -39,7 +42,8 @@ internal static class AlienCraft
     public static Sculptor Fighter()
     {
         var s = new Sculptor();
-        s.Turned(default, 16, (0, 0.3f, Dark), (0.7f, 0.35f, Shell), (1.8f, 0, Violet), (1.8f, -0.18f, Shell), (0.7f, -0.55f, Light), (0, -0.7f, ""));
+        s.Turned(default, 16, (0, 0.3f, Dark), (0.7f, 0.35f, Shell), (1.8f, 0, Violet), (1.8f, -0.18f, Shell),
+            (0.7f, -0.55f, Light), (0, -0.7f, ""));
         Lamps(s, new(0, -0.08f, 0), 1.8f, 12, 0.13f);
         Pilot(s, new(0.1f, 0.7f, 0), 0.42f);
         s.Plate(pink, 0, new(-0.7f, 0.3f), new(-1.7f, 1.2f), new(-1.6f, 0));
@@ -87,7 +91,10 @@ internal static class AlienCraft
             (_, up) => MathF.Abs(up) < 0.15f ? dark : up > 0 ? violet : shell);
         foreach (var z in (float[])[-1, 1])
         {
-            for (var i = 0; i < 7; i++) s.Ball(new(-2.5f + i * 1.1f, 0.05f, z * (1.25f + MathF.Min(i, 5) * 0.1f)), 0.2f, 3, light);
+            for (var i = 0; i < 7; i++)
+            {
+                s.Ball(new(-2.5f + i * 1.1f, 0.05f, z * (1.25f + MathF.Min(i, 5) * 0.1f)), 0.2f, 3, light);
+            }
             s.Spike(new(-4.8f, 0.5f * z, 0), new(-7, 2.8f * z, 0), Vector3.UnitX, 1.1f, 0.2f, violet, pink);
         }
         s.Egg(new(3, 1.8f, 0), new(1.5f, 0.8f, 0.9f), Hex(Dome));
@@ -112,12 +119,17 @@ internal static class AlienCraft
 
     public static Sculptor Asteroid()
     {
-        var s = new Sculptor { Warp = static p => p * (1 + 0.13f * MathF.Sin(p.X * 2.3f + 1) * MathF.Cos(p.Y * 2.9f) + 0.08f * MathF.Sin(p.Z * 3)) };
+        var s = new Sculptor
+        {
+            Warp = static p =>
+            p * (1 + 0.13f * MathF.Sin(p.X * 2.3f + 1) * MathF.Cos(p.Y * 2.9f) + 0.08f * MathF.Sin(p.Z * 3))
+        };
         s.Ball(default, new Vector3(1.6f, 1.3f, 1.3f), 8, 11, static p => Lerp(Hex("6A5488"), Hex("B89CD0"), 0.5f + p.Y / 2));
         for (var i = 0; i < 7; i++)
         {
             var way = new Vector3(Util.RotateDegrees(Vector2.UnitX, i * 137.5f), i % 2 == 0 ? -0.9f : -0.1f).Unit();
-            s.Spike(way * 1.1f, way * (1.9f + 0.15f * (i % 3)), new(0.3f, 0.5f, 0.8f), 0.28f, 0.28f, i % 3 == 0 ? light : pink, White);
+            s.Spike(way * 1.1f, way * (1.9f + 0.15f * (i % 3)), new(0.3f, 0.5f, 0.8f), 0.28f, 0.28f, i % 3 == 0 ? light : pink,
+                White);
         }
         return s;
     }
@@ -136,7 +148,8 @@ internal static class AlienCraft
     public static Sculptor House()
     {
         var s = new Sculptor();
-        s.Turned(default, 12, (0, 4.4f, Pink), (1, 4.15f, Pink), (1.7f, 3.3f, Light), (1.7f, 3, Dark), (0.8f, 2.6f, Shell), (0.9f, 1, Shell),
+        s.Turned(default, 12, (0, 4.4f, Pink), (1, 4.15f, Pink), (1.7f, 3.3f, Light), (1.7f, 3, Dark), (0.8f, 2.6f, Shell),
+            (0.9f, 1, Shell),
             (1.3f, 0, Violet), (1.4f, -1.2f, ""));
         s.Egg(new(0, 0.6f, -0.95f), new(0.42f, 0.7f, 0.25f), dark);
         s.Egg(new(0, 1.95f, -0.75f), new(0.3f, 0.3f, 0.15f), light);
@@ -157,7 +170,10 @@ internal static class AlienCraft
             Lamps(s, on, wide, 10, 0.16f);
         }
         s.Ball(new(0, 9.6f, 0), 0.85f, 7, light);
-        foreach (var x in (float[])[-2.9f, 2.9f]) s.Spike(new(x, -1, 0), new(x * 1.2f, 5.5f, 0), Vector3.UnitX, 0.6f, 0.6f, violet, pink);
+        foreach (var x in (float[])[-2.9f, 2.9f])
+        {
+            s.Spike(new(x, -1, 0), new(x * 1.2f, 5.5f, 0), Vector3.UnitX, 0.6f, 0.6f, violet, pink);
+        }
         s.Egg(new(0, 0.7f, -1.8f), new(0.7f, 1, 0.45f), dark);
         return s;
     }
@@ -167,12 +183,14 @@ internal static class AlienCraft
     {
         var s = new Sculptor();
         s.Patchwork(Sculptor.Sections(11, new Section(-2.6f, 0.7f, -0.7f, 0.7f), new Section(0.3f, 1.5f, -1.5f, 1.4f),
-            new Section(4.4f, 0.05f, -0.05f, 0.05f)), 12, (p, up) => p.X > 3.2f ? pink : MathF.Abs(up) < 0.3f ? dark : up > 0 ? violet : shell);
+            new Section(4.4f, 0.05f, -0.05f, 0.05f)), 12, (p, up) =>
+                p.X > 3.2f ? pink : MathF.Abs(up) < 0.3f ? dark : up > 0 ? violet : shell);
         s.Egg(new(0.6f, 1.35f, 0), new(1.1f, 0.7f, 0.7f), Hex(Dome));
         for (var i = 0; i < 5; i++)
         {
             s.Place = Matrix4x4.CreateRotationX(i * MathF.Tau / 5);
-            s.Tube([new(-2.2f, 0.45f, 0), new(-3.3f, 0.8f, 0), new(-4.2f, 0.6f, 0), new(-5, 1.2f, 0)], 5, static t => 0.32f * (1 - t),
+            s.Tube([new(-2.2f, 0.45f, 0), new(-3.3f, 0.8f, 0), new(-4.2f, 0.6f, 0), new(-5, 1.2f, 0)], 5, static t =>
+                0.32f * (1 - t),
                 static t => Lerp(violet, light, t));
         }
         s.Place = Matrix4x4.Identity;
@@ -187,7 +205,10 @@ internal static class AlienCraft
         s.Drum(new(0.1f, 0.6f, 0), new(0.1f, 0.85f, 0), 0.55f, dark);
         Pilot(s, new(0.1f, 1.15f, 0), 0.38f);
         s.Drum(new(1.2f, 0, 0), new(2, 0, 0), 0.14f, dark);
-        foreach (var y in (float[])[-1, 1]) s.Spike(new(-0.9f, 0.4f * y, 0), new(-1.8f, 1.2f * y, 0), Vector3.UnitX, 0.45f, 0.1f, violet, pink);
+        foreach (var y in (float[])[-1, 1])
+        {
+            s.Spike(new(-0.9f, 0.4f * y, 0), new(-1.8f, 1.2f * y, 0), Vector3.UnitX, 0.45f, 0.1f, violet, pink);
+        }
         Nozzle(s, new(-1.8f, 0, 0), 0.3f);
         return s;
     }

@@ -12,10 +12,16 @@ internal static class Cages
     {
         var s = new Sculptor();
         var orange = Hex("FF8A1F");
-        foreach (var y in (float[])[-HalfHeight, HalfHeight]) s.Slab(new(0, y, 0), new(halfWidth + 0.08f, 0.09f, HalfDepth + 0.08f), orange);
+        foreach (var y in (float[])[-HalfHeight, HalfHeight])
+        {
+            s.Slab(new(0, y, 0), new(halfWidth + 0.08f, 0.09f, HalfDepth + 0.08f), orange);
+        }
         foreach (var x in (float[])[-halfWidth, halfWidth])
         {
-            foreach (var z in (float[])[-HalfDepth, HalfDepth]) s.Rod(new(x, -HalfHeight, z), new(x, HalfHeight, z), 0.09f, orange);
+            foreach (var z in (float[])[-HalfDepth, HalfDepth])
+            {
+                s.Rod(new(x, -HalfHeight, z), new(x, HalfHeight, z), 0.09f, orange);
+            }
             s.Rod(new(x * 0.6f, HalfHeight, 0), new(0, Hook, 0), 0.04f, Iron);
             s.Egg(new(x * 0.8f, HalfHeight + 0.3f, 0), new(0.36f, 0.26f, 0.8f), Hex("FFE24A"));
         }
@@ -35,7 +41,10 @@ internal static class Cages
             var head = damage == 2 && number % 3 == 0 ? bend + new Vector3(luck * 0.5f, 0.35f, 0) : foot with { Y = HalfHeight };
             s.Tube([foot, bend, head], 4, static _ => 0.04f, _ => Lerp(Hex("E8F0F6"), Hex("B5763A"), 0.3f * damage));
         }
-        for (var i = 1; i < count; i++) foreach (var z in (float[])[-HalfDepth, HalfDepth]) Bar((2f * i / count - 1) * halfWidth, z);
+        for (var i = 1; i < count; i++)
+        {
+            foreach (var z in (float[])[-HalfDepth, HalfDepth]) Bar((2f * i / count - 1) * halfWidth, z);
+        }
         foreach (var x in (float[])[-halfWidth, halfWidth]) foreach (var z in (float[])[-0.3f, 0.3f]) Bar(x, z);
         return s;
     }
@@ -43,7 +52,8 @@ internal static class Cages
     public static Sculptor LooseBar(float length)
     {
         var s = new Sculptor();
-        s.Tube([new(-length / 2, 0, 0), new(0, length * 0.12f, 0), new(length / 2, 0, 0)], 4, static _ => 0.05f, static _ => Steel);
+        s.Tube([new(-length / 2, 0, 0), new(0, length * 0.12f, 0), new(length / 2, 0, 0)], 4, static _ => 0.05f, static _ =>
+            Steel);
         return s;
     }
 }

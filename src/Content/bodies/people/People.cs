@@ -159,12 +159,25 @@ public static class People
 
     private static void AddDrivers()
     {
-        PersonLook rider = new() { Role = Role.Rider, Trunks = Hex("2E8CFF"), Costume = (Action<Sculptor>)Costumes.Sunglasses + Costumes.LifeVest };
+        PersonLook rider = new()
+        {
+            Role = Role.Rider, Trunks = Hex("2E8CFF"),
+            Costume = (Action<Sculptor>)Costumes.Sunglasses + Costumes.LifeVest
+        };
         Add("jetSki", rider with { HairColour = Hex("E8C44A") });
         Add("jetSki", rider with { Hair = Hair.Long, HasWaist = true, Skin = Hex("C98A5E"), Trunks = Hex("FF6BB0") });
         Add("paraglider", new() { Role = Role.Dangler, Top = Hex("2EC98A"), Hair = Hair.Cap, Belly = 1.2f });
-        Add("paraglider", new() { Role = Role.Dangler, Top = Hex("FF6BB0"), Trunks = Hex("FFFFFF"), Hair = Hair.Long, HasWaist = true });
-        Add("pilot", Dressed(Role.Rider, "E8702E", "3A4252") with { Hair = Hair.Cap, HatColour = White, Costume = Costumes.Sunglasses });
+        Add("paraglider", new()
+        {
+            Role = Role.Dangler, Top = Hex("FF6BB0"), Trunks = Hex("FFFFFF"), Hair = Hair.Long,
+            HasWaist = true
+        });
+        Add("pilot", Dressed(Role.Rider, "E8702E", "3A4252") with
+        {
+            Hair = Hair.Cap,
+            HatColour = White,
+            Costume = Costumes.Sunglasses
+        });
     }
 
     private static void AddWinterFolk()

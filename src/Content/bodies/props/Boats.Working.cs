@@ -41,14 +41,16 @@ public static partial class Boats
         var teal = Hex("18B8B0");
         Hull(s, 7.4f, 1.35f, 0.7f, 0.85f, White, teal, Hex("1E4A8A"), planks, 0.45f);
         s.Patchwork(Sculptor.Sections(8, new Section(0.6f, 1.55f, 0.4f, 0.9f), new Section(1.7f, 1.6f, 0.4f, 0.92f),
-            new Section(3.3f, 0.95f, 0.6f, 0.3f)), 12, (p, up) => up is > 0.2f and < 0.75f && p.X < 2.6f ? Hex("1E6A9A") : White, 0.55f);
+            new Section(3.3f, 0.95f, 0.6f, 0.3f)), 12, (p, up) =>
+                up is > 0.2f and < 0.75f && p.X < 2.6f ? Hex("1E6A9A") : White, 0.55f);
         s.Slab(new(0.6f, 1, 0), new(0.04f, 0.55f, 0.85f), White);
         s.Slab(new(-2.3f, 0.7f, 0.1f), new(0.85f, 0.25f, 0.4f), Hex("FF6B8A"));
         s.Slab(new(-2.3f, 1.15f, 0.55f), new(0.85f, 0.4f, 0.08f), Hex("FF6B8A"));
         foreach (var x in (float[])[-3.4f, 0.55f]) s.Rod(new(x, 0.5f, 0.8f), new(x, 2.8f, 0.8f), 0.05f, White);
         for (var i = 0; i < 8; i++)
         {
-            s.Egg(new(-3.3f + i * 0.55f, 2.82f + 0.14f * MathF.Sin(i / 7f * MathF.PI), 0), new(0.34f, 0.17f, 1.15f), i % 2 == 0 ? teal : White);
+            s.Egg(new(-3.3f + i * 0.55f, 2.82f + 0.14f * MathF.Sin(i / 7f * MathF.PI), 0), new(0.34f, 0.17f, 1.15f),
+                i % 2 == 0 ? teal : White);
         }
         s.Rod(new(4.2f, 1.2f, 0.1f), new(4.3f, 1.9f, 0.5f), 0.03f, White);
         Pennants(s, new(0.7f, 2.85f), new(4.3f, 1.9f), 6);
@@ -66,13 +68,18 @@ public static partial class Boats
         s.Slab(new(-0.35f, 3.25f, 0), new(1.05f, 0.08f, 0.9f), Hex("FF7A2A"));
         s.Windows(new(-0.85f, 2.78f, 0.75f), 3, 0.48f, new(0.18f, 0.2f), Hex("1E4A6A"));
         s.Windows(new(-2.3f, 1.7f, 0.9f), 3, 0.7f, new(0.16f, 0.16f), Hex("1E4A6A"));
-        s.Turned(new(-2.1f, 2.2f, 0), 9, (0, 1.5f, "15131A"), (0.42f, 1.5f, "15131A"), (0.42f, 1.15f, "FF7A2A"), (0.42f, 0.8f, "36465E"), (0.45f, 0, ""));
+        s.Turned(new(-2.1f, 2.2f, 0), 9, (0, 1.5f, "15131A"), (0.42f, 1.5f, "15131A"), (0.42f, 1.15f, "FF7A2A"),
+            (0.42f, 0.8f, "36465E"), (0.45f, 0, ""));
         s.Rod(new(-0.3f, 3.3f, 0), new(-0.3f, 4.4f, 0), 0.05f, Steel);
         s.Plate(red, 0, new(-0.3f, 4.4f), new(-0.3f, 3.9f), new(-1.2f, 4.15f));
         s.Slab(new(4.7f, 1.2f, 0), new(1, 0.07f, 0.55f), Hex("FF7A2A"));
         foreach (var z in (float[])[-0.36f, 0.36f]) s.Drum(new(5.2f, 1.2f, z), new(5.9f, 1.6f, z), 0.1f, Iron);
         for (var i = 0; i < 3; i++) s.Rod(new(1.2f + i * 0.35f, 0.8f, 0.7f), new(1.5f + i * 0.35f, 2.6f, 0.7f), 0.04f, planks);
-        for (var i = 0; i < 3; i++) s.Spike(new(1.5f + i * 0.35f, 2.6f, 0.7f), new(1.57f + i * 0.35f, 3, 0.7f), Vector3.UnitX, 0.12f, 0.04f, Steel, White);
+        for (var i = 0; i < 3; i++)
+        {
+            s.Spike(new(1.5f + i * 0.35f, 2.6f, 0.7f), new(1.57f + i * 0.35f, 3, 0.7f), Vector3.UnitX, 0.12f, 0.04f, Steel,
+                White);
+        }
         LifeBelts(s, -3.2f, 0.65f, 1.42f);
         return s;
     }
@@ -101,8 +108,15 @@ public static partial class Boats
         foreach (var x in (float[])[-3.9f, 0.9f]) s.Drum(new(x, 0.5f, 0.9f), new(x, 4.5f, 0.9f), 0.1f, rust);
         s.Drum(new(-4.2f, 4.4f, 0.9f), new(1.2f, 4.4f, 0.9f), 0.1f, rust);
         s.Slab(new(-0.6f, 0.95f, 0), new(0.4f, 0.4f, 0.45f), Hex("A8703C"));
-        for (var i = 0; i < 3; i++) s.Spike(new(-0.85f + i * 0.25f, 1.35f, 0), new(-0.95f + i * 0.25f, 1.7f, 0), Vector3.UnitX, 0.14f, 0.04f, Steel, Steel);
-        foreach (var x in (float[])[-3, -1.4f, 0.2f]) foreach (var z in (float[])[-1.6f, 1.6f]) s.Ring(new(x, 0.55f, z), 0.22f, 0.09f, Iron, Iron);
+        for (var i = 0; i < 3; i++)
+        {
+            s.Spike(new(-0.85f + i * 0.25f, 1.35f, 0), new(-0.95f + i * 0.25f, 1.7f, 0), Vector3.UnitX, 0.14f, 0.04f, Steel,
+                Steel);
+        }
+        foreach (var x in (float[])[-3, -1.4f, 0.2f])
+        {
+            foreach (var z in (float[])[-1.6f, 1.6f]) s.Ring(new(x, 0.55f, z), 0.22f, 0.09f, Iron, Iron);
+        }
         return s;
     }
 
@@ -135,7 +149,10 @@ public static partial class Boats
         s.Drum(new(-2.9f, 1.3f, 0), new(-3.5f, 3.3f, 0), 0.15f, red);
         s.Drum(new(-3.5f, 3.3f, 0), new(-5, 3.2f, 0), 0.12f, red);
         s.Drum(new(-5, 3.1f, -0.1f), new(-5, 3.1f, 0.1f), 0.24f, Iron);
-        for (var i = 0; i < 3; i++) s.Drum(new(-2.2f + i * 0.36f, 0.6f, 0.8f), new(-2.2f + i * 0.36f, 1.5f, 0.8f), 0.14f, i == 1 ? red : Steel);
+        for (var i = 0; i < 3; i++)
+        {
+            s.Drum(new(-2.2f + i * 0.36f, 0.6f, 0.8f), new(-2.2f + i * 0.36f, 1.5f, 0.8f), 0.14f, i == 1 ? red : Steel);
+        }
         LifeBelts(s, -1.5f, 0.6f, 1.56f);
         return s;
     }

@@ -27,6 +27,9 @@ public sealed class VehicleEntry : CreatureEntry
     public SoundPlayer.SoundEffect engine = SoundPlayer.SoundEffect.sfx_Illegal;
     public NightDatEffect.Environment.DayState day = NightDatEffect.Environment.DayState.AnyTime;
 
+    /// <summary>It makes further parts round itself once it is there.</summary>
+    public bool HasRig => mind is Mind.paraglider or Mind.helicopter or Mind.cageBoat;
+
     public bool IsAlien => BodyName.StartsWith("alien", StringComparison.Ordinal);
 
     /// <summary>The value for the shark of this rank; the last one given holds for all larger ones.</summary>

@@ -11,8 +11,9 @@ public static partial class VehicleTemplates
     /// <summary>With this lift for each unit of depth a hull settles a quarter of a unit; half of that is given back.</summary>
     private const float Buoyancy = 40, Draught = 0.12f;
 
-    private const float CageDepth = 10, BoatIsShownFrom = 15;
-    private const string CageRope = Parts + "CageRope", ShortBar = Wreckage.Folder + "ShortBar", LongBar = Wreckage.Folder + "LongBar";
+    private const float CageDepth = 10, BoatIsShownFrom = 15, RoomOfRig = 32;
+    private const string CageRope = Parts + "CageRope", ShortBar = Wreckage.Folder + "ShortBar", LongBar =
+        Wreckage.Folder + "LongBar";
 
     private static string SeatName(int number) => "Seat" + number;
 
@@ -21,11 +22,14 @@ public static partial class VehicleTemplates
         for (var i = 0; i < boat.crew.Length; i++)
         {
             var seat = place.Add<AttachedChildSpawner>();
-            (seat.m_parentAttachPointName, seat.m_childObject) = (SeatName(i), Templates.Get(CreatureBuilder.Folder + boat.crew[i].who));
+            (seat.m_parentAttachPointName, seat.m_childObject) =
+                (SeatName(i), Templates.Get(CreatureBuilder.Folder + boat.crew[i].who));
         }
         if (boat.mind == Mind.cageBoat) place.Add<SharkCageSpawnerData>().m_overrideCageDepth = CageDepth;
+        var spawner = place.Add<Spawner>();
         // Without this a place does not count its crew, and puts none aboard.
-        place.Add<Spawner>().m_destroyWhenAttachedChildrenDead = true;
+        spawner.m_destroyWhenAttachedChildrenDead = boat.crew.Length > 0;
+        if (boat.HasRig) spawner.m_extraBoundsSizeX = RoomOfRig;
     }
 
     private static Floater Afloat(CreatureBuilder make, VehicleEntry boat)
@@ -41,7 +45,8 @@ public static partial class VehicleTemplates
             Point(root, SeatName(i), boat.crew[i].at.X, boat.crew[i].at.Y).LocalAngles = new Vector3(0, boat.crew[i].turn, 0);
         }
         var floater = root.Add<Floater>();
-        (floater.m_buoyancy, floater.m_pivotOffsetY, floater.m_bobbingRange, floater.m_rollRange) = (Buoyancy, Draught, 0.1f, 2.5f);
+        (floater.m_buoyancy, floater.m_pivotOffsetY, floater.m_bobbingRange, floater.m_rollRange) =
+            (Buoyancy, Draught, 0.1f, 2.5f);
         floater.m_lockX = boat.mind != Mind.harpoon;
         return floater;
     }
@@ -85,7 +90,8 @@ public static partial class VehicleTemplates
         Bodies.Craft(new Thing("GunBarrel", pivot), "harpoon-gun");
         var mind = root.Add<AIHarpoonBoat>();
         (mind.m_gunPivotName, mind.m_gunBarrelName, mind.m_spearPrefab) = ("GunPivot", "GunBarrel", Shots.Get("Harpoon"));
-        (mind.m_spearDamage, mind.m_wanderSpeed, mind.m_wanderRangeX, mind.m_shootPlayerRange) = (boat.damage[0], boat.speed, boat.range, 12);
+        (mind.m_spearDamage, mind.m_wanderSpeed, mind.m_wanderRangeX, mind.m_shootPlayerRange) =
+            (boat.damage[0], boat.speed, boat.range, 12);
         Breakable(make, boat);
     }
 
@@ -118,18 +124,23 @@ public static partial class VehicleTemplates
         cage.m_ropeAttachPointName = Point(root, "RopePointBottom", 0, Cages.Hook).Name;
         cage.m_damageStateNames = Array.ConvertAll([0, 1, 2], damage => CageBars(root, entry, damage).Name);
         cage.m_manPointNames = new string[entry.divers];
-        for (var i = 0; i < entry.divers; i++) cage.m_manPointNames[i] = Point(root, "Man" + i, (i - (entry.divers - 1) / 2f) * 1.3f, -0.1f).Name;
+        for (var i = 0; i < entry.divers; i++)
+        {
+            cage.m_manPointNames[i] = Point(root, "Man" + i, (i - (entry.divers - 1) / 2f) * 1.3f, -0.1f).Name;
+        }
         TuneCage(cage, entry);
         DrawCamera(root, 12);
         Unfeeling<SharkCageEdible>(make);
     }
 
     private static Thing CageBars(Thing root, VehicleEntry cage, int damage) =>
-        Bodies.Show(new Thing("Bars" + damage, root) { On = damage == 0 }, CageMesh(cage, "bars" + damage, width => Cages.Bars(width, damage)));
+        Bodies.Show(new Thing("Bars" + damage, root) { On = damage == 0 },
+            CageMesh(cage, "bars" + damage, width => Cages.Bars(width, damage)));
 
     private static void TuneCage(SharkCage cage, VehicleEntry entry)
     {
-        static Thing[] People(params string[] names) => Array.ConvertAll(names, static who => Templates.Get(CreatureBuilder.Folder + who)!);
+        static Thing[] People(params string[] names) =>
+            Array.ConvertAll(names, static who => Templates.Get(CreatureBuilder.Folder + who)!);
         cage.m_filmCrewPrefabs = People("SharkCageCameraman", "SharkCageReporter", "SharkCageMan");
         (cage.m_touristPrefabs, cage.m_spearManPrefabs) = (People("SharkCageMan", "SharkCageWoman"), People("SharkCageSpearMan"));
         cage.m_spawnTypes = [SharkCage.SpawnType.filmCrew, SharkCage.SpawnType.tourist, SharkCage.SpawnType.spearGunner];
@@ -164,10 +175,12 @@ public static partial class VehicleTemplates
     }
 
     [Template(ShortBar)]
-    private static void ShortPiece(Thing root) => Wreckage.Piece(root, Bodies.Once("short bar", static () => Cages.LooseBar(0.5f).Build("bar")));
+    private static void ShortPiece(Thing root) =>
+        Wreckage.Piece(root, Bodies.Once("short bar", static () => Cages.LooseBar(0.5f).Build("bar")));
 
     [Template(LongBar)]
-    private static void LongPiece(Thing root) => Wreckage.Piece(root, Bodies.Once("long bar", static () => Cages.LooseBar(1.6f).Build("bar")));
+    private static void LongPiece(Thing root) =>
+        Wreckage.Piece(root, Bodies.Once("long bar", static () => Cages.LooseBar(1.6f).Build("bar")));
 
     [Template(CageRope)]
     private static void RopeOfCage(Thing root) => Twine(root.Add<GenericRope>(), "F2DCA8", 0.08f).m_sagDistanceMax = 0;

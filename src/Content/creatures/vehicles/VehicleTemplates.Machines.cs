@@ -42,7 +42,10 @@ public static partial class VehicleTemplates
             return shape.Build("lights");
         });
         var look = new Material("glow", "hull light").Set("_TintColor", Colour.Hex(entry.IsAlien ? "8CFF6A" : "FFE9A0"));
-        for (var i = 0; i < count; i++) Bodies.Show(Point(hull, "Light", first.X + i * apart, first.Y), lens).Get<MeshView>()!.Material = look;
+        for (var i = 0; i < count; i++)
+        {
+            Bodies.Show(Point(hull, "Light", first.X + i * apart, first.Y), lens).Get<MeshView>()!.Material = look;
+        }
     }
 
     private static AISub ArmWithBolts(Thing root, VehicleEntry entry)
@@ -120,8 +123,11 @@ public static partial class VehicleTemplates
         (mind.m_prepareChaseExtraDistance, mind.m_prepareChaseExtraHeight, mind.m_endPrepareChaseDistance) = (10, 8, 5);
         (mind.m_bulletSpawnPoint, mind.m_propellerDamage) = (Point(root, "Muzzle", 0, 0, nose + 0.8f), entry.damage[0]);
         KeepLonger(root, 20);
+        DrawCamera(root, 18);
         if (entry.IsAlien)
         {
+            // Low enough for a shark without wings to see them, and to leap at them.
+            (mind.m_minAltitude, mind.m_emergencyAltitude) = (3.5f, 1.5f);
             var laser = root.Add<SpaceshipBulletSpawner>();
             (laser.m_laserBoltDamage, mind.m_bulletSpawner, mind.m_bulletsPerSecond) = (entry.damage[0], laser, 1);
             return mind;
@@ -147,6 +153,7 @@ public static partial class VehicleTemplates
         var mover = Flight(root);
         var mind = root.Add<AIStarDestroyer>();
         (mind.m_movementControl, mind.m_speed) = (mover, entry.speed);
+        DrawCamera(root, 18);
         return mind;
     }
 }

@@ -54,7 +54,7 @@ public static partial class VehicleTemplates
         make.Clips<AnimControl>();
         var mind = root.Add<AIParaglider>();
         (mind.m_seatPrefab, mind.m_boatPrefab) = (Templates.Get(Parasail)!, Templates.Get(TowBoat));
-        (mind.m_wanderRangeX, mind.m_minHeightAboveWater, mind.m_bobbingRangeY) = (entry.range, 2.2f, 3.2f);
+        (mind.m_wanderRangeX, mind.m_minHeightAboveWater, mind.m_bobbingRangeY) = (entry.range, 1.8f, 2.8f);
         DrawCamera(root, 16);
         KeepLonger(root, 22);
         make.Edible<ParagliderEdible>().m_fadeOut = true;
@@ -88,7 +88,8 @@ public static partial class VehicleTemplates
     }
 
     [Template(TowRope)]
-    private static void RopeOfParaglider(Thing root) => Twine(root.Add<ParagliderRope>(), "FFFFFF", 0.04f).m_sagDistanceMax = 0.9f;
+    private static void RopeOfParaglider(Thing root) =>
+        Twine(root.Add<ParagliderRope>(), "FFFFFF", 0.04f).m_sagDistanceMax = 0.9f;
 
     // ---- below a rotor
 

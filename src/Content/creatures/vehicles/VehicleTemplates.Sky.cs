@@ -29,7 +29,8 @@ public static partial class VehicleTemplates
             (mind.m_seeSharkDistX, mind.m_seeSharkDistY) = (bird.range, 2.5f);
         }
         var edible = make.Edible<Edible>();
-        (edible.m_fadeOut, edible.m_noBloodOrGibs, edible.m_rotateToAttackerMouth) = (true, true, Edible.RotateToMouthType.swallowClosest);
+        (edible.m_fadeOut, edible.m_noBloodOrGibs, edible.m_rotateToAttackerMouth) =
+            (true, true, Edible.RotateToMouthType.swallowClosest);
     }
 
     /// <summary>A model that is named after the clip that it plays.</summary>
@@ -46,7 +47,10 @@ public static partial class VehicleTemplates
         Hull(make.Root, entry.hull, entry.middle).IsTrigger = true;
         make.Identity();
         Model(make.Root, entry).Add<Drifting>();
-        if (entry.day != NightDatEffect.Environment.DayState.AnyTime) make.Root.Add<SpawnedObjectPhaseDayController>().m_phaseDayNeeded = entry.day;
+        if (entry.day != NightDatEffect.Environment.DayState.AnyTime)
+        {
+            make.Root.Add<SpawnedObjectPhaseDayController>().m_phaseDayNeeded = entry.day;
+        }
         Unfeeling<Edible>(make);
     }
 }

@@ -5,7 +5,9 @@ using Mind = SharkTide.Content.creatures.vehicles.VehicleEntry.Mind;
 
 namespace SharkTide.Content.creatures.vehicles;
 
-/// <summary>Makes a template of everything in the table that floats, flies or has an engine, with its wreck and its places.</summary>
+/// <summary>
+/// Makes a template of everything in the table that floats, flies or has an engine, with its wreck and its places.
+/// </summary>
 public static partial class VehicleTemplates
 {
     public const string File = "vehicles.json";
@@ -21,7 +23,10 @@ public static partial class VehicleTemplates
     {
         foreach (var entry in CreatureBuilder.Register<VehicleEntry>(File, Build))
         {
-            if (entry.crew.Length > 0) Templates.Register(SpawnPlaces.Folder + entry.name, root => FurnishPlace(root, entry));
+            if (entry.crew.Length > 0 || entry.HasRig)
+            {
+                Templates.Register(SpawnPlaces.Folder + entry.name, root => FurnishPlace(root, entry));
+            }
             if (entry.mind == Mind.cage) Templates.Register(Wreckage.Folder + entry.name, root => BrokenCage(root, entry));
             else if (entry.mind is not (Mind.bird or Mind.alienBird or Mind.paraglider or Mind.adrift))
             {
@@ -97,7 +102,8 @@ public static partial class VehicleTemplates
 
     private static Thing WreckOf(VehicleEntry entry) => Templates.Get(Wreckage.Folder + entry.name)!;
 
-    private static void LeavesWreck(Edible edible, VehicleEntry entry) => (edible.m_corpsePrefab, edible.m_forceShowCorpse) = (WreckOf(entry), true);
+    private static void LeavesWreck(Edible edible, VehicleEntry entry) =>
+        (edible.m_corpsePrefab, edible.m_forceShowCorpse) = (WreckOf(entry), true);
 
     private static void Wreck(Thing root, VehicleEntry entry)
     {

@@ -1,4 +1,6 @@
-/// <summary>A machine or building that collisions wear down: each point of damage lights one more fire, and the next is its end.</summary>
+/// <summary>
+/// A machine or building that collisions wear down: each point of damage lights one more fire, and the next is its end.
+/// </summary>
 public class AICollisionBasedEntity : AIKillStrings
 {
     [Stored] public Collider m_mainCollider = null!;

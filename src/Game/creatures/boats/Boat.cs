@@ -1,4 +1,6 @@
-/// <summary>The hull of a boat: its engine hums, it makes room for itself, and the largest sharks smash it by touching it.</summary>
+/// <summary>
+/// The hull of a boat: its engine hums, it makes room for itself, and the largest sharks smash it by touching it.
+/// </summary>
 public sealed class Boat : Component
 {
     private const int FramesOfMakingRoom = 2;

@@ -22,7 +22,8 @@ public abstract class Rope : Component
         for (var i = 1; i <= m_lines.Length; i++)
         {
             var share = i / (float)m_lines.Length;
-            var end = i == m_lines.Length ? to : Maths.Lerp(from, to, share) - Vector3.UnitY * (sag * MathF.Sin(share * MathF.PI));
+            var end = i == m_lines.Length ? to : Maths.Lerp(from, to,
+                share) - Vector3.UnitY * (sag * MathF.Sin(share * MathF.PI));
             m_lines[i - 1].Set(start, end, m_lineThickness);
             start = end;
         }

@@ -18,7 +18,10 @@ public partial class SharkCage
         var crew = Recall(boat.Get<SpawnedObject>());
         SetDamageStateForCurrentHitPoints();
         if (m_manPointNames.Length > 0) Fill(crew ?? ChooseCrew());
-        if (shark.Alive() && Vector3.Distance(shark.position, Thing.Position) < m_playerExplodeSpawnDistance) RequestExplode(false);
+        if (shark.Alive() && Vector3.Distance(shark.position, Thing.Position) < m_playerExplodeSpawnDistance)
+        {
+            RequestExplode(false);
+        }
     }
 
     private int HitPointsAgainst(SharkType shark) => shark switch

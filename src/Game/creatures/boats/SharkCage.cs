@@ -76,7 +76,10 @@ public partial class SharkCage : Component
     /// <summary>A hard ram would swing it out of the water.</summary>
     protected override void AfterFrame()
     {
-        if (m_rigidBody.Alive() && m_rigidBody.Velocity.Length() > FastestSwing) m_rigidBody.Velocity = Vector3.UnitX * Util.RandMinus1To1();
+        if (m_rigidBody.Alive() && m_rigidBody.Velocity.Length() > FastestSwing)
+        {
+            m_rigidBody.Velocity = Vector3.UnitX * Util.RandMinus1To1();
+        }
     }
 
     // ---- rammed

@@ -1,4 +1,6 @@
-/// <summary>A bird of the alien world: it flies across, turns back from whatever it meets, and hangs in the air when stunned.</summary>
+/// <summary>
+/// A bird of the alien world: it flies across, turns back from whatever it meets, and hangs in the air when stunned.
+/// </summary>
 public class AIAlienPelican : AI
 {
     private const float VortexHold = 1;

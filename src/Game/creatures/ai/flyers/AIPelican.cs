@@ -18,14 +18,16 @@ public partial class AIPelican : AI
     private ClipState m_animationStateFly = null!;
     private Mode m_mode;
     private bool m_facingRight, m_doneFallSplash;
-    private float m_stateTime, m_bobbingRate, m_bobbingPhase, m_startleTimer, m_stunTime, m_noCollisionCullTime, m_vortexStateTime;
+    private float m_stateTime, m_bobbingRate, m_bobbingPhase, m_startleTimer, m_stunTime, m_noCollisionCullTime,
+        m_vortexStateTime;
     private Vector3 m_flyingVel;
     private Thing? m_targetObj;
 
     protected override void Wake()
     {
         (m_rigidbody, m_edible) = (Get<Body>()!, Get<Edible>()!);
-        (m_animSwim, m_animFly) = (Thing.Child(m_modelNameSwim)!.Get<ClipPlayer>()!, Thing.Child(m_modelNameFly)!.Get<ClipPlayer>()!);
+        (m_animSwim, m_animFly) = (Thing.Child(m_modelNameSwim)!.Get<ClipPlayer>()!,
+            Thing.Child(m_modelNameFly)!.Get<ClipPlayer>()!);
         m_animationStateFly = m_animFly[m_animNameFly]!;
         (m_bobbingRate, m_bobbingPhase) = (Util.RandRange(m_bobbingRateMin, m_bobbingRateMax), Util.RandAngleDegrees());
         Face(Util.RandBool());
@@ -109,7 +111,8 @@ public partial class AIPelican : AI
     {
         Enter(State.evade);
         PlayFly(1);
-        (m_flyingVel, m_startleTimer) = (new Vector3(AnySpeedAhead(), Util.RandRange(m_flySpeedYMin, m_flySpeedYMax), 0), m_startleTime);
+        (m_flyingVel, m_startleTimer) =
+            (new Vector3(AnySpeedAhead(), Util.RandRange(m_flySpeedYMin, m_flySpeedYMax), 0), m_startleTime);
     }
 
     /// <summary>For half of its fright it only flaps.</summary>

@@ -56,7 +56,8 @@ public class DogfightAI : AICollisionBasedEntity
 
     private Vector3 AimPoint(Vector3 target)
     {
-        var (further, higher) = m_currentState == EState.PrepareChase ? (m_prepareChaseExtraDistance, m_prepareChaseExtraHeight) : (0, 0);
+        var (further, higher) = m_currentState == EState.PrepareChase ? (m_prepareChaseExtraDistance,
+            m_prepareChaseExtraHeight) : (0, 0);
         var point = target - m_dampedTargetMoveDirection * (m_chaseDistance + further);
         return point.WithY(Math.Clamp(point.Y + higher, m_minAltitude, m_maxAltitude));
     }
@@ -86,7 +87,8 @@ public class DogfightAI : AICollisionBasedEntity
         if (Vector3.Dot(m_desiredDirection, m_targetDelta) <= m_fireAlignmentFactor) return;
         m_bulletFireCooldownTime = Clock.Now + 1 / m_bulletsPerSecond;
         var way = Util.RotateXYDegrees(m_targetDelta, Util.RandRange(-m_bulletFireConeAngle, m_bulletFireConeAngle));
-        var bullet = m_bulletSpawner.SpawnBullet(m_bulletSpawnPoint.Position, Shooting.Along(way), m_mainCollider, m_propellerDamageCollider);
+        var bullet = m_bulletSpawner.SpawnBullet(m_bulletSpawnPoint.Position, Shooting.Along(way), m_mainCollider,
+            m_propellerDamageCollider);
         if (bullet.Alive()) bullet.Velocity = way * (m_speed + m_bulletSpeed);
         if (m_animControl.Alive()) StartRoutine(ShowAttack(m_animControl));
     }

@@ -13,7 +13,10 @@ public class AIFishingBoat : AI
     {
         foreach (var one in AbandonShip()) one.Get<Edible>()?.OnBitten(eater, Edible.KillStyle.instagibs, killAccumulator);
         BlowApart();
-        if (eater.Alive() && eater is { isPlayer: true, mouthPoint: { } mouth } && Quip is { } quip) Surroundings.Say(quip, mouth.Position);
+        if (eater.Alive() && eater is { isPlayer: true, mouthPoint: { } mouth } && Quip is { } quip)
+        {
+            Surroundings.Say(quip, mouth.Position);
+        }
     }
 
     /// <summary>Nobody is paid for the crew.</summary>

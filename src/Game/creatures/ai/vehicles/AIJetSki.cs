@@ -25,7 +25,8 @@ public class AIJetSki : AI
         SnapToWaterHeight();
         (m_state, m_wanderDirRight) = (State.wander, Util.RandBool());
         (m_wanderPointLeft, m_wanderPointRight) = (Thing.Position.X - m_wanderRangeX, Thing.Position.X + m_wanderRangeX);
-        (m_solidCollisionObj, m_damageCollisionObj) = (Thing.Child("SolidCollision"), m_doesDamage ? Thing.Child("DamageCollision") : null);
+        (m_solidCollisionObj, m_damageCollisionObj) =
+            (Thing.Child("SolidCollision"), m_doesDamage ? Thing.Child("DamageCollision") : null);
         var sources = Thing.GetAll<SoundSource>();
         (m_engineAudio, m_yeehawAudio) = (sources[0], sources[1]);
         StartEngine();
@@ -62,7 +63,9 @@ public class AIJetSki : AI
         m_movementControl.MoveTowardsVelocityX(m_wanderDirRight ? m_movementSpeed : -m_movementSpeed);
     }
 
-    /// <summary>A wall lies just ahead. One that it is already turning from does not count, or it would dither before it.</summary>
+    /// <summary>
+    /// A wall lies just ahead. One that it is already turning from does not count, or it would dither before it.
+    /// </summary>
     public bool CheckWorldCollision() => Thing.Right.X > 0 == m_wanderDirRight
         && Physics.Ray(Thing.Position, Thing.Right, out var hit, LookAhead, GameLogic.layerBitDefault)
         && hit.Collider.Thing.Tag == "WorldCollider";

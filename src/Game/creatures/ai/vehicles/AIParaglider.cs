@@ -63,7 +63,8 @@ public class AIParaglider : AI
     private void Drift()
     {
         if (m_objBoat.Alive()) m_wanderCentre.X = m_objBoat.Position.X;
-        var velocity = m_rigidbody.Velocity = Steering.Arrive(m_wanderCentre + m_sway.Next() - Thing.Position, Speed, SlowStretch);
+        var velocity = m_rigidbody.Velocity =
+            Steering.Arrive(m_wanderCentre + m_sway.Next() - Thing.Position, Speed, SlowStretch);
         var toTurn = MathF.Abs(Maths.DeltaAngle(Thing.WorldAngles.Y, velocity.X > 0 ? 0 : 180));
         m_rigidbody.AngularVelocity = Vector3.UnitY * (MathF.Min(toTurn / GentleTurn, 1) * TurnRate * Maths.ToRadians);
     }
@@ -84,7 +85,8 @@ public class AIParaglider : AI
         Steering.LeavePlaneOfPlay(m_rigidbody);
     }
 
-    public void OnSelfDestruct(KillAccumulator? killAccumulator) => m_edible.OnBitten(null, Edible.KillStyle.instagibs, killAccumulator);
+    public void OnSelfDestruct(KillAccumulator? killAccumulator) =>
+        m_edible.OnBitten(null, Edible.KillStyle.instagibs, killAccumulator);
 
     public override void OnBitten(Eater? eater, KillAccumulator? killAccumulator) => FreeRig();
 

@@ -24,7 +24,8 @@ public class AIParagliderBoat : AI
         m_rigidbody = Get<Body>()!;
         var x = Thing.Position.X;
         Thing.Teleport(new Vector3(x, 0, m_zDepth));
-        (m_wanderEdgeLeft, m_wanderEdgeRight, m_wanderDirRight) = (x - m_wanderRangeX / 2, x + m_wanderRangeX / 2, Util.RandBool());
+        (m_wanderEdgeLeft, m_wanderEdgeRight, m_wanderDirRight) =
+            (x - m_wanderRangeX / 2, x + m_wanderRangeX / 2, Util.RandBool());
         if (m_isDead || !objSeat.Alive()) return;
         m_objRope = SpawnerManager.Spawn(m_ropePrefab, null, Vector3.Zero, Quaternion.Identity, 1, -1).Get<ParagliderRope>()!;
         m_objRope.SetObjects(Thing, objSeat);
@@ -73,5 +74,9 @@ public class AIParagliderBoat : AI
         if (m_objRope.Alive()) m_objRope.OnBlokeDied();
     }
 
-    protected override void Removed() { if (!World.IsUnloading && m_objRope.Alive()) SpawnerManager.KillObject(m_objRope.Thing, false); }
+    protected override void Removed()
+    {
+        if (!World.IsUnloading && m_objRope.Alive()) SpawnerManager.KillObject(m_objRope.Thing,
+        false);
+    }
 }

@@ -1,6 +1,8 @@
 using Sfx = SoundPlayer.SoundEffect;
 
-/// <summary>A submarine: it patrols, keeps its distance from a shark that it sees, and fires a burst. Only its stern is weak.</summary>
+/// <summary>
+/// A submarine: it patrols, keeps its distance from a shark that it sees, and fires a burst. Only its stern is weak.
+/// </summary>
 public partial class AISub : AI
 {
     /// <summary>It steers to no point above this height.</summary>
@@ -83,7 +85,8 @@ public partial class AISub : AI
     }
 
     private bool Sees(Vector3 way) => way.LengthSquared() < m_seePlayerNearRange * m_seePlayerNearRange
-        || way.LengthSquared() < m_seePlayerFarRange * m_seePlayerFarRange && Vector3.Dot(way.Unit(), Thing.Right) > m_seePlayerFarDot;
+        || way.LengthSquared() < m_seePlayerFarRange * m_seePlayerFarRange
+            && Vector3.Dot(way.Unit(), Thing.Right) > m_seePlayerFarDot;
 
     // ---- on the hunt
 
@@ -164,7 +167,10 @@ public partial class AISub : AI
         m_isBlowingUp = true;
         Surroundings.Play(Sfx.sfx_sub_smash, Thing.Position);
         SpawnerManager.Spawn(m_destroyedPrefab, null, Thing.Position, Thing.Rotation, Thing.LocalScale.X, -1);
-        if (GameLogic.player.OrNone() is { } shark) Wrecking.Pay(shark, Thing, shark.position, m_pointsForKilling, m_healthForKilling);
+        if (GameLogic.player.OrNone() is { } shark)
+        {
+            Wrecking.Pay(shark, Thing, shark.position, m_pointsForKilling, m_healthForKilling);
+        }
         SpawnerManager.KillObject(Thing, false);
     }
 }
