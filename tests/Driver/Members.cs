@@ -84,6 +84,10 @@ public static class Members
 
     private static object Parse(string text, Type type)
     {
+        if (type == typeof(Vector3) && text.Split(',') is [var x, var y, var z])
+        {
+            return new Vector3((float)Parse(x, typeof(float))!, (float)Parse(y, typeof(float))!, (float)Parse(z, typeof(float))!);
+        }
         type = Nullable.GetUnderlyingType(type) ?? type;
         try
         {

@@ -35,7 +35,8 @@ public static class CrabTemplates
         var radius = crab.width * (crab.giant ? 0.21f : 0.28f);
         var body = make.Body(crab.giant ? GameLayers.SolidEnemy : GameLayers.Fish, crab.giant ? 1e6f : 30);
         body.FreezeRotation = Axes.XY | Axes.Z;
-        make.Ball(radius);
+        // A giant that has gone down must not slide off the dunes.
+        make.Ball(radius).Friction = crab.giant ? 1 : 0;
         make.Identity();
         var model = Bodies.Fish(make.Root, crab.BodyName);
         model.LocalPosition = new Vector3(0, crab.width * Legs - radius, 0);

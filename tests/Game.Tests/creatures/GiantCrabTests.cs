@@ -84,7 +84,7 @@ public sealed class GiantCrabTests : WorldGame
     }
 
     [Fact]
-    public void One_that_left_before_its_collapse_comes_back_on_its_back_in_its_lair()
+    public void One_that_left_before_its_collapse_comes_back_collapsed_in_its_lair()
     {
         Run("reef");
         World.Find("SP_GiantCrab_small")!.Get<GiantCrabSpawnerData>()!.health = 0;

@@ -70,12 +70,8 @@ public sealed class SeaTests : FreshGame
         var places = App.spawnerManager.allSpawners;
         Assert.InRange(places.Count, 2000, 4500);
         Assert.True(IsInRock(new Vector3(0, -200, 0)));
-        foreach (var place in places)
-        {
-            var at = place.Transform.Position;
-            if (at.Z > 1) continue;
-            Assert.False(IsInRock(at), $"{place.Thing.Name} at {at}");
-        }
+        var buried = places.FindAll(static place => place.Transform.Position.Z <= 1 && IsInRock(place.Transform.Position));
+        Assert.True(buried.Count == 0, string.Join(", ", buried.ConvertAll(static p => $"{p.Thing.Name} at {p.Transform.Position}")));
         Assert.Distinct(places.ConvertAll(static place => place.Thing.Name));
     }
 

@@ -19,7 +19,8 @@ public static class Shorelings
             oddRight = p.Bone("CrabRLeg009", body, 0.16f, 0), evenRight = p.Bone("CrabRLeg008", body, 0.16f, 0);
         var s = p.On(body);
         // A giant fills the picture, and needs more corners.
-        var fine = width > 4 ? 2 : 1;
+        var isGiant = width > 4;
+        var fine = isGiant ? 2 : 1;
         wears?.Invoke(s);
         s.Ball(new(0, 0.05f, 0), new Vector3(0.235f, 0.125f, 0.16f), 7 * fine, 12 * fine,
             at => at.Y < -0.2f ? belly : at.Y > 0.75f ? Colour.Lerp(shell, Colour.White, 0.15f) : shell);
@@ -80,6 +81,22 @@ public static class Shorelings
             pose.Turn(left, 0, 0, 42 + 6 * Sin(t));
             pose.Turn(right, 0, 0, -42 + 6 * Sin(t));
         }
+        void TurnOver(Pose pose, float t)
+        {
+            Walk(pose, t * 3 * (1 - t), 1, 24);
+            pose.Turn(body, 0, 0, 180 * Maths.SmoothStep(0, 1, t * 1.3f));
+            pose.Move(body, new Vector3(0, 0.12f * width * MathF.Sin(t * MathF.PI), 0));
+        }
+        void Collapse(Pose pose, float t)
+        {
+            var (up, down) = (Contour.Bump(t, 0.35f, 0.35f), Maths.SmoothStep(0, 1, (t - 0.5f) * 4));
+            pose.Move(body, new Vector3(0, (0.08f * up - 0.07f * down) * width, 0));
+            pose.Turn(body, -14 * down, 0, 9 * Sin(t * 4) * up);
+            foreach (var leg in (int[])[oddLeft, evenLeft]) pose.Turn(leg, 0, 0, -28 * down);
+            foreach (var leg in (int[])[oddRight, evenRight]) pose.Turn(leg, 0, 0, 28 * down);
+            pose.Turn(left, 0, 0, 48 * down - 25 * up);
+            pose.Turn(right, 0, 0, 25 * up - 48 * down);
+        }
         return p.Finish(name, width,
             ("swim", 0.7f, Wrap.Loop, (pose, t) => Walk(pose, t, 1, 19)),
             ("custom0", 0.7f, Wrap.Loop, (pose, t) => Walk(pose, t, -1, 19)), ("idle", 1.4f, Wrap.Loop, Dizzy),
@@ -95,13 +112,7 @@ public static class Shorelings
         ),
             ("shake", 0.4f, Wrap.Loop, (pose, t) => { Walk(pose, t, 1, 30); pose.Turn(body, 0, 0, 20 * Sin(t)); }
         ),
-            ("die", 1.2f, Wrap.Once,
-                (pose, t) =>
-                    {
-                        Walk(pose, t * 3 * (1 - t), 1, 24); pose.Turn(body, 0, 0, 180 * Maths.SmoothStep(0, 1, t * 1.3f));
-                        pose.Move(body, new Vector3(0, 0.12f * width * MathF.Sin(t * MathF.PI), 0));
-                    }
-        ));
+            ("die", 1.2f, Wrap.Once, isGiant ? Collapse : TurnOver));
     }
 
     /// <summary>A round swimmer with flippers: seals and penguins.</summary>

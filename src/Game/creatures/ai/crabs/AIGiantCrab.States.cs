@@ -140,7 +140,7 @@ public partial class AIGiantCrab
         if (m_stateTime > m_runAwayStateMaxTime) SetStateMuckAbout();
     }
 
-    // ---- on its back
+    // ---- gone down
 
     private void SetStateNearlyDead()
     {
