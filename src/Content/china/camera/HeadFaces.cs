@@ -1,5 +1,6 @@
 using SharkTide.Content.bodies.sharks;
 using SharkTide.Content.pictures;
+using static SharkTide.Content.pictures.SharkPictures;
 using static System.FormattableString;
 using Head = QZM.QZMSharkCameraManager.AllHeadNameCate;
 
@@ -43,9 +44,12 @@ internal static class HeadFaces
         if (behind.Length == 0 || head is Head.kraken or Head.robo) shapes.Add(new(Dorsal, Code(look.FinTips), back));
         shapes.AddRange([new(Both(Flipper), spine, Code(look.FinTips)), new(Skull, back, spine), new(Chin, Code(look.Belly))]);
         if (look.Hammer > 0) shapes.Add(new(Hammer, back, spine));
-        shapes.AddRange([new(Mouth, Code(look.Throat)), new(Tongue, Code(look.Tongue)), new(Teeth(look.Teeth), Code(look.Tooth))]);
-        shapes.AddRange([new("M44 63L45.5 64M56 63L54.5 64", "#A010182C", IsLine: true), .. upon, .. Eyes(look)]);
-        return [.. shapes];
+        Shape[] features =
+        [
+            new(Mouth, Code(Colour.Lerp(look.Throat, Colour.Hex("2A0610"), 0.5f))), new(Tongue, Code(look.Tongue)),
+            new(Teeth(look.Teeth), Code(look.Tooth)), Line("M44 63L45.5 64M56 63L54.5 64", "#A010182C"), .. upon, .. Eyes(look),
+        ];
+        return [.. shapes, .. Array.ConvertAll(features, static shape => shape with { IsFlat = shape.Bottom == "" })];
     }
 
     /// <summary>Somebody who is not known, or the plaster cast that serves as material.</summary>
@@ -93,12 +97,13 @@ internal static class HeadFaces
         string Pair(float inward, float down, float size) => Both(Disc(x + inward, y + down, size));
         Shape[] eyes =
         [
-            new(Pair(0, 0, radius), Code(look.EyeWhite)), new(Pair(1, 0.6f, radius * 0.68f), Code(look.Eye)),
+            new(Pair(0, 0, radius + 1.1f), Ink), new(Pair(0, 0, radius), Code(look.EyeWhite)),
+            new(Pair(1, 0.6f, radius * 0.68f), Code(look.Eye)),
             new(Pair(1, 0.6f, radius * (look.EyesGlow ? 0.24f : 0.42f)), Ink), Line(Pair(2.4f, -1.4f, 0.05f), "#FFFFFF"),
         ];
         var (top, slant) = (y - radius, 2.6f * look.Frown);
         var brow = Invariant($"M{x - radius - 1} {top - slant}L{x + radius + 1} {top + slant - 2}L{x + radius} {top + slant + 2}L{x - radius - 1} {top - slant + 4}Z");
-        return look.Brow > 0 && look.Frown > 0.75f ? [.. eyes, new(Both(brow), Code(look.Spine))] : eyes;
+        return look.Brow > 0 && look.Frown > 0.75f ? [.. eyes, new(Both(brow), Code(Colour.Lerp(look.Spine, Colour.Hex(Ink), 0.5f)))] : eyes;
     }
 
     /// <summary>An upper row along the lip, and a shorter one below.</summary>
@@ -125,6 +130,4 @@ internal static class HeadFaces
         path.Transform(SkiaSharp.SKMatrix.CreateScale(-1, 1, 50, 0));
         return left + path.ToSvgPathData();
     }
-
-    private static string Code(Colour colour) => (colour with { A = 1 }).ToSkia().ToString();
 }

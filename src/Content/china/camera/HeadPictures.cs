@@ -79,7 +79,7 @@ public static class HeadPictures
         // A stud for every level, so that frames differ by more than colour.
         for (var i = 0; i < level; i++) Small(canvas, 50 + (i - (level - 1) / 2f) * 13, 1, 0.13f, new Shape("M50 2L92 50L50 98L8 50Z", "#FFFFFF", light));
         if (level < 4) return;
-        foreach (var x in (float[])[4, 96]) Small(canvas, x, 95, 0.24f, new Shape(StarPath, light, dark));
+        foreach (var x in (float[])[4, 96]) Small(canvas, x, 4, 0.2f, new Shape("M50 10A40 40 0 1 1 49.9 10Z", "#FFFFFF", light));
     })
     { Bleed = 10, IsScalable = true };
 

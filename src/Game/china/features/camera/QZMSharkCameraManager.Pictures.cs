@@ -64,6 +64,6 @@ public sealed partial class QZMSharkCameraManager
         m_objMainProperty.On = bonus != null;
         if (bonus == null) return;
         m_labProperty.Text = GetHeadPropertyDesc(bonus, false, false);
-        m_tranPropertyBG.Width = m_labProperty.PreferredWidth + RoomAroundProperty;
+        m_tranPropertyBG.Width = m_labProperty.WishWidth + RoomAroundProperty;
     }
 }

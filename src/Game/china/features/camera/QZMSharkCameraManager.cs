@@ -52,7 +52,7 @@ public sealed partial class QZMSharkCameraManager : QZMMonoSingleton<QZMSharkCam
     public Sprite[] m_allHeadFremeSprites = [], m_allStarSprites = [], m_allHeadLevelSprites = [];
 
     private readonly Dictionary<string, string> m_headSpriteOldToNew = [];
-    private readonly List<string> m_firstNameList = [], m_secondNameList = [];
+    public readonly List<string> m_firstNameList = [], m_secondNameList = [];
 
     // The head on the main menu's button for duels.
     private Image? m_imgSprite3D, m_imgSprite3DFrame;
