@@ -39,7 +39,7 @@ public sealed class QZMPlayerVO
             }
             UserIconIndex = Math.Max(UserIconIndex, FirstHead);
             var name = ((QZMSharkCameraManager.AllHeadNameCate)UserIconIndex).ToString();
-            return heads.m_sharkCameraConfig.TryGetValue(name, out var head) ? FormattableString.Invariant($"head{head.m_index}_{head.m_nameId}")
+            return heads.m_sharkCameraConfig.TryGetValue(name, out var head) ? head.PictureName
                 : Popup_UpdateName.profileName(UserIconIndex);
         }
     }
