@@ -102,9 +102,9 @@ public sealed class NotificationTests : FreshGame
     public void A_definition_comes_from_configuration_and_its_text_gets_the_events_score()
     {
         StartScheduler();
-        RemoteConfigManager.Instance.MainConfig = new NestedDictionary(Json.ReadObject("""
+        RemoteConfigManager.Instance.GetMasterRemoteConfig().Data = Json.ReadObject("""
             { "N": { "Enabled": true, "DelayTime": "2h", "TID": "{LiveEventScore} {SharkDiscountName}", "TimeStart": "appclosed" } }
-            """));
+            """);
         Scheduler.mAllNotifDefs["x"] = new NotifDefs(ECategories.LiveEvents, "x", RemoteConfigManager.Instance, "N.");
         ZELK.LiveEvents.LiveEventsManager.Instance.CurrentLiveEvent = new() { Active = true, ScoreToPost = 1250 };
         Scheduler.UpdateAllNotifications();
