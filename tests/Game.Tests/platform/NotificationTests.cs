@@ -106,7 +106,7 @@ public sealed class NotificationTests : FreshGame
             { "N": { "Enabled": true, "DelayTime": "2h", "TID": "{LiveEventScore} {SharkDiscountName}", "TimeStart": "appclosed" } }
             """));
         Scheduler.mAllNotifDefs["x"] = new NotifDefs(ECategories.LiveEvents, "x", RemoteConfigManager.Instance, "N.");
-        ZELK.LiveEvents.LiveEventsManager.Instance.CurrentLiveEvent = new() { Active = true, ScoreToPost = 1250 };
+        Payloads.Show(Payloads.Contest("ENEMY_SUM", """ "targetEnemy": "fish" """)).UpdateScore(1250);
         Scheduler.UpdateAllNotifications();
         Assert.Equal((7_200_000, "1250 {SharkDiscountName}"), (Pending["LiveEvents_x"].DelayMilliseconds, Pending["LiveEvents_x"].Message));
     }
