@@ -125,7 +125,7 @@ public sealed class ShopTests : GameWithManagers
     {
         Give("Antidote", 10);
         Give("Bicorne");
-        var pack = new QZM.PackLocalStoreProduct();
+        var pack = new QZM.PackLocalStoreProduct { AnalyticsName = "talismanPack" };
         pack.Goods.ShopItems.Add(new QZM.ShopItemIAP { ID = "Talisman" });
         ZELK.IAP.InAppPurchase.Instance.AddProducts([pack]);
         Payloads.Show(Payloads.Contest(more: """ "remoteConfig": { "QZM": { "iap": "talismanPack" } } """));

@@ -1,5 +1,7 @@
 using ZELK.LiveEvents;
 
+namespace SharkTide.GameTests;
+
 /// <summary>Events as a server would send them.</summary>
 public static class Payloads
 {

@@ -127,7 +127,7 @@ public sealed partial class LiveEvent
         ?? throw new FormatException("Could not parse a prize.");
 
     private static T Need<T>(ValueMap data, string key, string? reason = null) =>
-        data.TryGetValue(key, out T? value) ? value : throw new FormatException(reason ?? $"Failed to parse '{key}'");
+        data.TryGetValue(key, out T? value) ? value! : throw new FormatException(reason ?? $"Failed to parse '{key}'");
 
     private static bool Flag(ValueMap config, string key) => config.ContainsKey(key) && Need<bool>(config, key, $"Could not parse '{key}'");
 

@@ -93,7 +93,7 @@ public sealed partial class LiveEventsManager
         var isAnyListed = false;
         foreach (var data in mDownloadedLiveEventsData)
         {
-            if (data.TryGetValue(LiveEvent.IdKey, out string? id) && FindPersistentEvent(id) is { } known)
+            if (data.TryGetValue(LiveEvent.IdKey, out string? id) && FindPersistentEvent(id!) is { } known)
                 LiveEvent.CopySavedState(known.Save(), data);
             isAnyListed |= Enlist(data);
         }

@@ -33,7 +33,7 @@ public sealed class PrizeTier
         return new PrizeTier
         {
             m_percentile = (float)(share * 100), m_coinsRewardAmount = coins, m_gemsRewardAmount = gems,
-            m_itemRewardId = item, m_spriteID = sprite, m_key = key,
+            m_itemRewardId = item!, m_spriteID = sprite!, m_key = key!,
         };
     }
 
