@@ -26,7 +26,7 @@ public sealed class LiveEventSession(LiveEvent liveEvent)
     {
         m_liveEvent.BeginSession();
         if (m_liveEvent.RequiredArea == Region.None) active.Change(true);
-        else if (AreaTransitionManager.Instance is { } areas) (watched = areas.CurrentAreaSubject).Changed += HandleAreaChanged;
+        else if (AreaTransitionManager.Instance.OrNone() is { } areas) (watched = areas.CurrentAreaSubject).Changed += HandleAreaChanged;
         m_eventWasActive = m_liveEvent.Active;
     }
 
