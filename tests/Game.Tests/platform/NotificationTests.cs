@@ -101,6 +101,7 @@ public sealed class NotificationTests : FreshGame
     [Fact]
     public void A_definition_comes_from_configuration_and_its_text_gets_the_events_score()
     {
+        new Thing("Deza").Add<Deza>().OpensMenu = false;
         StartScheduler();
         RemoteConfigManager.Instance.MainConfig = new NestedDictionary(Json.ReadObject("""
             { "N": { "Enabled": true, "DelayTime": "2h", "TID": "{LiveEventScore} {SharkDiscountName}", "TimeStart": "appclosed" } }
