@@ -93,7 +93,7 @@ internal static class DuelPictures
 
     /// <summary>Stands for a shark that this game does not know.</summary>
     public static readonly Sprite Stranger = Drawn.Picture("stranger",
-        new("M4 52Q14 38 40 37L52 20L57 38Q72 41 82 47L96 32L92 52L96 68L82 56Q68 63 52 64L50 74L40 64Q14 64 4 52Z", "#33456E", "#141E3C"));
+        new Shape("M4 52Q14 38 40 37L52 20L57 38Q72 41 82 47L96 32L92 52L96 68L82 56Q68 63 52 64L50 74L40 64Q14 64 4 52Z", "#33456E", "#141E3C"));
 
     public static readonly Sprite Scroll = Drawn.Picture("records",
         new("M24 14H78V84H24Z", "#FFF6DA", "#EFCB86"), new("M18 8H84Q90 14 84 20H18Q12 14 18 8ZM18 80H84Q90 86 84 92H18Q12 86 18 80Z", "#E0A055", "#96561C"),

@@ -55,7 +55,7 @@ internal static class TrialMenu
 
     private static void AddTrials(Thing plate, MenuVaderEdu menu)
     {
-        menu.trialAd = Greyable(Frames.Button(plate, Icons.Video, "QZM_VUR_BY_VIDEO", Skin.Go, new Vector2(-204, 6), buttonSize,
+        menu.trialAd = Greyable(Frames.Button(plate, Icons.Play, "QZM_VUR_BY_VIDEO", Skin.Go, new Vector2(-204, 6), buttonSize,
             menu.trialWithAd, "BtnTrialAd"));
         (menu.trialGem, menu.priceTrial) = Price(plate, Icons.Gem, Skin.Go, new Vector2(204, 6), menu.trialWithGem, "BtnTrialGem");
         UILocalizePro Left(Thing button) =>

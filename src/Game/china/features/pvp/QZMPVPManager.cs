@@ -22,7 +22,7 @@ public sealed partial class QZMPVPManager : QZMMonoSingleton<QZMPVPManager>
     public List<QZMMatchVO> historyMatchList { get; } = [];
     public PVPFetchRecordsTask recordsTask { get; } = new();
 
-    public string UserID => _pvpLocalSavedID != "" ? _pvpLocalSavedID : ZELKServer.Instance.GetUserID() ?? "";
+    public string UserID => _pvpLocalSavedID != "" ? _pvpLocalSavedID : ZELKServer.Instance.GetUserID();
     public bool HasUserID => _pvpLocalSavedID != "" || ZELKServer.Instance.IsLogged && UserID is not ("" or "local");
     public bool hasQZMProfile => playerVo != null;
     public bool hasSendGetPlayerRequest => QZMPVPAPITaskBase.IsTaskProcessing(currentGetUserDataTask);
