@@ -13,8 +13,8 @@ internal static class DuelPictures
     public static readonly Sprite Arena = new("arena", 960, 540, static (canvas, r) =>
     {
         const string bolt = "L516 0L474 176L512 190L452 356L488 368L440 540";
-        Half(canvas, r, $"M0 0{bolt}H0Z", r.Width / 4, "#E63FC2FF", "#F00B2F86");
-        Half(canvas, r, $"M960 0{bolt}H960Z", r.Width * 3 / 4, "#E6FF8A5C", "#F07C0F36");
+        Half(canvas, r, $"M0 0{bolt}H0Z", r.Width / 4, "#F0B4F2FF", "#F00B3A9C");
+        Half(canvas, r, $"M960 0{bolt}H960Z", r.Width * 3 / 4, "#F0FFC890", "#F0901034");
         using var path = SKPath.ParseSvgPathData("M518 -8" + bolt + "L438 548");
         using var glow = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9);
         using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 20, Color = SKColor.Parse("#FFE46A"), MaskFilter = glow };

@@ -1,21 +1,34 @@
 namespace QZM;
 
-/// <summary>Shows the sharks of a match as they were dressed for it, facing each other.</summary>
+/// <summary>Shows the sharks of a match, facing each other.</summary>
 public static class Duellists
 {
-    public static void ShowLeft(SharkLoader loader, QZMPlayerVO side) => Put(loader, side, QZMSharkPosition.left(side.sharkType));
+    /// <summary>Degrees towards the viewer. Less than in the row: at the side of the picture one sees more of the nose anyway.</summary>
+    private const float Turned = 10;
 
-    public static void ShowRight(SharkLoader loader, QZMPlayerVO side)
+    /// <summary>In what the player's shark wears now.</summary>
+    public static void ShowOwn(SharkLoader loader, SharkType shark)
     {
-        Put(loader, side, QZMSharkPosition.right(side.sharkType));
-        if (loader.shark.OrNone()?.Get<Menu_Shark>()?.m_model.OrNone() is not { } model) return;
-        // Models are turned a little towards the viewer, and so is their mirror image.
-        loader.shark!.LocalAngles = new Vector3(0, 180 - 2 * model.LocalAngles.Y, 0);
+        loader.showShark(shark, QZMSharkPosition.left(shark));
+        Turn(loader, Turned);
     }
 
-    private static void Put(SharkLoader loader, QZMPlayerVO side, Vector3 at)
+    /// <summary>As it was dressed for its match.</summary>
+    public static void ShowLeft(SharkLoader loader, QZMPlayerVO side) => Put(loader, side, QZMSharkPosition.left(side.sharkType), Turned);
+
+    public static void ShowRight(SharkLoader loader, QZMPlayerVO side) =>
+        Put(loader, side, QZMSharkPosition.right(side.sharkType), 180 - Turned);
+
+    private static void Put(SharkLoader loader, QZMPlayerVO side, Vector3 at, float heading)
     {
         if (side.canDisplayShark) loader.showShark(side.sharkType, at, PVPUIManager.parseEquipments(side.equipments));
         else loader.showTip();
+        Turn(loader, heading);
+    }
+
+    private static void Turn(SharkLoader loader, float heading)
+    {
+        if (loader.shark.OrNone() is not { } shark || shark.Get<Menu_Shark>()?.m_model.OrNone() is not { } model) return;
+        shark.LocalAngles = new Vector3(0, heading - model.LocalAngles.Y, 0);
     }
 }

@@ -46,7 +46,7 @@ public sealed class Menu_PVPProcess : UIMenu
         var me = Duels.playerVo!;
         profileMe.set(me.UserName, me.UserIcon, -1, 0, -1);
         profileOp.reset();
-        sharkMe.showShark(me.sharkType, QZMSharkPosition.left(me.sharkType));
+        Duellists.ShowOwn(sharkMe, me.sharkType);
         countdownRealtime.setCountdownTime(MATCHING_TIMEOUT);
         Search(isGems, pvpSharkConfig);
     }
