@@ -1,6 +1,7 @@
 using System.Globalization;
 using ZELK.MissionSystem;
 using ZELK.MissionSystem.EventCriteria;
+using Node = ZELK.MissionSystem.EventCriteria.Criteria;
 using Species = TypeAttributes.Species;
 using TypeID = TypeAttributes.TypeID;
 
@@ -12,18 +13,18 @@ public static class CriteriaNotation
     private const int Treasures = 15;
 
     /// <exception cref="FormatException">Names what is wrong.</exception>
-    public static Criteria Read(string rule)
+    public static Node Read(string rule)
     {
         var terms = Array.ConvertAll(rule.Split(' ', StringSplitOptions.RemoveEmptyEntries), Choice);
         return terms is [var only] ? only : new And { Ands = terms };
     }
 
-    private static Criteria Choice(string text) =>
+    private static Node Choice(string text) =>
         text.Contains('|') ? new Or { Ors = Array.ConvertAll(text.Split('|'), Choice) }
         : text.StartsWith('!') ? new Not { m_not = Choice(text[1..]) }
         : text.Split(':', 2) is [var word, var value] ? Leaf(word, value) : Leaf(text);
 
-    private static Criteria Leaf(string word) => word switch
+    private static Node Leaf(string word) => word switch
     {
         "kill" => Leaf("event", "Kill"),
         "freeze" => new MustFreezeEdible(),
@@ -35,7 +36,7 @@ public static class CriteriaNotation
         _ => throw Wrong(word, "no word of a rule"),
     };
 
-    private static Criteria Leaf(string word, string value) => word switch
+    private static Node Leaf(string word, string value) => word switch
     {
         "event" => new MustBeType { RequiredTypeString = Kind(value) },
         "moonRush" => new MustBeType_LapseTime { m_requiredTypeString = Kind(value), m_timeLapse = NightDatEffect.Environment.DayState.Night },
@@ -50,7 +51,7 @@ public static class CriteriaNotation
         _ => State(word, value),
     };
 
-    private static Criteria State(string word, string value) => word switch
+    private static Node State(string word, string value) => word switch
     {
         "above" or "below" => new MustHaveHeight { TargetHeight = Number(value), MustBeAbove = word == "above" },
         "fitter" or "weaker" => new MustHaveHealth { RequiredHealth = Number(value), m_isPercentage = true, m_hasToBeLess = word == "weaker" },

@@ -1,6 +1,7 @@
 using System.IO;
 using ZELK.MissionSystem;
 using ZELK.MissionSystem.EventCriteria;
+using Node = ZELK.MissionSystem.EventCriteria.Criteria;
 using Sfx = SoundPlayer.SoundEffect;
 
 namespace SharkTide.Content.missions;
@@ -41,7 +42,7 @@ internal static class MissionSets
     }
 
     /// <summary>A mission with a wrong rule is never met, but keeps its place: the save goes by places.</summary>
-    private static Criteria? Rule(MissionEntry entry, string field, string text)
+    private static Node? Rule(MissionEntry entry, string field, string text)
     {
         try { return text == "" ? null : CriteriaNotation.Read(text); }
         catch (FormatException fault)

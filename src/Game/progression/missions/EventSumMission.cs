@@ -1,4 +1,5 @@
 using ZELK.MissionSystem.EventCriteria;
+using Node = ZELK.MissionSystem.EventCriteria.Criteria;
 
 namespace ZELK.MissionSystem;
 
@@ -16,7 +17,7 @@ public class EventSumMission : NewMission
     public override string LocalisedDescription => FormatForCriteria(base.LocalisedDescription);
 
     protected string QuantityText =>
-        m_eventCriteria?.FormatRequiredEventQuantity(requiredEventQuantity) ?? Criteria.Whole(requiredEventQuantity);
+        m_eventCriteria?.FormatRequiredEventQuantity(requiredEventQuantity) ?? Node.Whole(requiredEventQuantity);
 
     protected float CountedShare => Maths.Clamp01((float)currentEventQuantity / Math.Max(1, requiredEventQuantity));
 

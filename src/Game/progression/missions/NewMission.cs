@@ -1,6 +1,6 @@
 using ZELK.EventSystem;
 using ZELK.MissionSystem;
-using ZELK.MissionSystem.EventCriteria;
+using Node = ZELK.MissionSystem.EventCriteria.Criteria;
 using Sfx = SoundPlayer.SoundEffect;
 
 public enum MissionStatus { eUnavailable, eAvailable, eActive, eCompleted }
@@ -20,15 +20,15 @@ public abstract class NewMission : Component, IEventListener<MissionEventBase>
     [Stored] public RewardType rewardType;
     [Stored] public bool restartOnCompletion;
     [Stored] public Sfx m_SfxCompletion = Sfx.sfx_Illegal;
-    [Stored, Optional("every event counts")] public Criteria? m_eventCriteria;
-    [Stored, Optional("nothing wipes its progress")] public Criteria? m_resetCriteria;
+    [Stored, Optional("every event counts")] public Node? m_eventCriteria;
+    [Stored, Optional("nothing wipes its progress")] public Node? m_resetCriteria;
 
     public bool IsSuperMission { get; set; }
 
     /// <summary>Setting it neither subscribes nor resets: that is for the save.</summary>
     public MissionStatus Status { get; set; }
 
-    public Criteria? EventCriteria => m_eventCriteria;
+    public Node? EventCriteria => m_eventCriteria;
     public virtual string LocalisedName => Localization.Get(Name);
     public virtual string LocalisedDescription => Localization.Get(Description);
     public string LocalisedReportComplete => ReportComplete == "" ? "" : Localization.Get(ReportComplete);

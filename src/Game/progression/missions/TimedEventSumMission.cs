@@ -1,4 +1,4 @@
-using ZELK.MissionSystem.EventCriteria;
+using Node = ZELK.MissionSystem.EventCriteria.Criteria;
 
 namespace ZELK.MissionSystem;
 
@@ -28,7 +28,7 @@ public abstract class TimedEventSumMission : EventSumMission
 
     protected override string FormatForCriteria(string localisedText)
     {
-        var window = Criteria.Whole(m_timeInSeconds ? m_timeWindow : m_timeWindow / 60);
+        var window = Node.Whole(m_timeInSeconds ? m_timeWindow : m_timeWindow / 60);
         return localisedText.Contains("{1}") ? string.Format(localisedText, QuantityText, window)
             : string.Format(localisedText, TellsWindowAlone ? window : QuantityText);
     }

@@ -27,7 +27,7 @@ public sealed class MuseumManager
         public string rewardsLevel => Localization.Get(RewardsLevel);
     }
 
-    public MuseumFish[] items = Deza._Instance.OrNone()?.m_settingsMuseum?.mItems ?? [];
+    public MuseumFish[] items = Deza._Instance.OrNone()?.m_settingsMuseum.mItems ?? [];
 
     /// <summary>Every kill passes here, so this is also where the running event hears of it.</summary>
     public void IncreaseTimesEaten(TypeAttributes? attrib)

@@ -21,14 +21,14 @@ public sealed class MissionScroll : UISelectorTemplate<MissionItem>, IWheeled
 
     public void Init()
     {
-        var m_viewItems = m_scrollContent.Thing.Children;
-        m_numPages = (m_viewItems.Count + m_missionsPerPage - 1) / m_missionsPerPage;
+        var rows = m_scrollContent.Thing.Children;
+        m_numPages = (rows.Count + m_missionsPerPage - 1) / m_missionsPerPage;
         m_dots.Add(m_dotPrefab);
         while (m_dots.Count < m_numPages) m_dots.Add(Templates.Make(m_dotPrefab.Thing, under: m_dotsContainer).Get<Image>()!);
         EnableDot(0);
         Init(m_dots.ConvertAll(static _ => new MissionItem()));
         m_scrollContent.Get<Arrangement>()!.LayOut();
-        if (m_viewItems.Count > 1) m_distance = MathF.Abs(m_viewItems[0].LocalPosition.Y - m_viewItems[1].LocalPosition.Y);
+        if (rows.Count > 1) m_distance = MathF.Abs(rows[0].LocalPosition.Y - rows[1].LocalPosition.Y);
         OnSelectionIndexChanged += IndexChanged;
         enableEvents = true;
         // Whoever opens the window while he steers does not mean to turn a page.
@@ -52,7 +52,7 @@ public sealed class MissionScroll : UISelectorTemplate<MissionItem>, IWheeled
         heldWay = way;
     }
 
-    public void Wheeled(Pointer pointer) { if (!m_isScrolling) Turn(Math.Sign(Input.Wheel)); }
+    public void WheelTurned(Pointer pointer) { if (!m_isScrolling) Turn(Math.Sign(Input.Wheel)); }
 
     private void Turn(int way)
     {
@@ -72,9 +72,7 @@ public sealed class MissionScroll : UISelectorTemplate<MissionItem>, IWheeled
     /// <summary>1 up, -1 down.</summary>
     private static int Way()
     {
-        if (Input.IsHeld(Key.Up) || Input.IsHeld(Key.W) || Input.IsHeld("DPadUp")) return 1;
-        if (Input.IsHeld(Key.Down) || Input.IsHeld(Key.S) || Input.IsHeld("DPadDown")) return -1;
-        var tilt = Input.Tilt(Stick.LeftY);
+        var tilt = Input.AxisNow("Vertical") + (Input.IsHeld("DPadUp") ? 1 : 0) - (Input.IsHeld("DPadDown") ? 1 : 0);
         return MathF.Abs(tilt) > StickTilt ? Math.Sign(tilt) : 0;
     }
 }
