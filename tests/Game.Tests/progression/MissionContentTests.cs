@@ -22,7 +22,7 @@ public sealed class MissionContentTests : WorldGame
         ("ShockEdible", typeof(ZELK.ShockAbility)), ("StealthTime", typeof(CloakingAbility)), ("Metamorfing", typeof(ChangeAbility)),
         ("Wolf", typeof(WeresharkController)), ("LapseTime", typeof(WeresharkController)), ("MindControl", typeof(MindControl)),
         ("VoidMouth", typeof(VoidMouthAbility)), ("AtomicBreath", typeof(ZELK.AtomicBreathAbility)), ("Stomped", typeof(StompDetection)),
-        ("Skewered", typeof(Impaler)), ("HeartBeat", typeof(HeartBeatAbility)), ("ChangeColor", typeof(KrakenEnemyDetection)),
+        ("Skewered", typeof(NarwhalAbility)), ("HeartBeat", typeof(HeartBeatAbility)), ("ChangeColor", typeof(KrakenEnemyDetection)),
         ("CrossWall", typeof(ZELK.CrossWallsAbility)),
     ];
 
@@ -35,7 +35,8 @@ public sealed class MissionContentTests : WorldGame
     [Fact]
     public void Every_mission_can_be_done_and_read()
     {
-        Run("reef");
+        // Some places exist only for large sharks.
+        Run("zadirevo");
         var sea = Census().ToList();
         Assert.Equal(25 * 9, All.Select(static it => it.Mission.Name).Distinct().Count());
         var faults = All.SelectMany(it => Faults(it.Shark, it.Mission, sea).Select(fault => $"{it.Mission.Thing.Name}: {fault}")).ToList();
