@@ -39,6 +39,8 @@ public sealed class MissionContentTests : WorldGame
         Run("zadirevo");
         var sea = Census().ToList();
         Assert.Equal(25 * 9, All.Select(static it => it.Mission.Name).Distinct().Count());
+        Assert.Equal(Achievements.Ids.Order(),
+            All.Where(static it => Achievements.AreEarnedBy(it.Shark.sharkType)).Select(static it => it.Mission.Name).Order());
         var faults = All.SelectMany(it => Faults(it.Shark, it.Mission, sea).Select(fault => $"{it.Mission.Thing.Name}: {fault}")).ToList();
         Assert.True(faults.Count == 0, string.Join('\n', faults));
 

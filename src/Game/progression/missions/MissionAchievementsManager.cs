@@ -128,10 +128,7 @@ public sealed class MissionAchievementsManager : Component
         currentSharkActiveMissionsList.Remove(m);
         UpdateActiveMissionsList();
         if (ShouldUnlockSuperMission()) UnlockSuperMission();
-        if (currentShark is (>= SharkType.reef and <= SharkType.megalodon) or SharkType.alien)
-        {
-            SocialFeatures.Achievements_SetAsCompleted(m.GetAchievementID());
-        }
+        if (Achievements.AreEarnedBy(currentShark)) SocialFeatures.Achievements_SetAsCompleted(m.GetAchievementID());
         ZELKAnalytics.ReportMissionCompleted(m.Thing.Name);
         if (m.rewardType == NewMission.RewardType.eGems) ZELKAnalytics.ReportGemsCollected(m.rewardAmount, false, Source.Mission);
         else if (m.rewardType == NewMission.RewardType.eCoins) ZELKAnalytics.ReportCoinsCollected(m.rewardAmount, false, Source.Mission);
