@@ -1,4 +1,5 @@
 using QZM;
+using ScrollView = SharkTide.Engine.ScrollView;
 
 /// <summary>
 /// A full screen of the shark camera with a long strip of heads, in columns and cut into categories. However long the strip

@@ -7,7 +7,7 @@ public readonly struct HeadSlot(Image picture)
     /// <summary>Tints what is missing, or cannot be used.</summary>
     public static readonly Colour Dim = Colour.Hex("7B97AB");
 
-    private static QZMSharkCameraManager Heads => Instance;
+    private static QZMSharkCameraManager Heads => QZMSharkCameraManager.Instance;
 
     /// <summary>No stars are shown for 0.</summary>
     public void Show(AllHeadNameCate head, int level, int stars, bool isFilled = true)

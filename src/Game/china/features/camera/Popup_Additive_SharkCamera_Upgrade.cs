@@ -17,7 +17,7 @@ public sealed class Popup_Additive_SharkCamera_Upgrade : Popup_Additive_Base_Sha
     private Thing m_objRootSCUUpgrade = null!, m_objRootSCUFinish = null!;
     private bool isDone;
 
-    private static QZMSharkCameraManager Heads => Instance;
+    private static QZMSharkCameraManager Heads => QZMSharkCameraManager.Instance;
     private CameraHeadUpgradeConfig Rule => Heads.m_sharkCamUpgradeConfig[m_upUsedItem.m_level];
 
     private static T Part<T>(Thing root, string name) where T : Component => root.FindBelow(name)!.Get<T>()!;

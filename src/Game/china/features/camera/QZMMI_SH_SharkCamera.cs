@@ -29,7 +29,7 @@ public sealed class QZMMI_SH_SharkCamera : Component
 
     private Thing? openScreen, selectedCard;
 
-    private static QZMSharkCameraManager Heads => Instance;
+    private static QZMSharkCameraManager Heads => QZMSharkCameraManager.Instance;
 
     /// <summary>A reply of the server may come after the menu has gone.</summary>
     protected override void FirstFrame() => Heads.sharkCameraInitThreeItemShowUI = all => { if (this.Alive()) InitThreeItemShowUI(all); };
@@ -119,7 +119,7 @@ public sealed class QZMMI_SH_SharkCamera : Component
     {
         if (!screen.Alive())
         {
-            screen = Templates.Make(path, under: Thing.Parent).Get<T>()!;
+            screen = Templates.Make(path, under: Thing.Parent)!.Get<T>()!;
             screen.Get<Area>()!.Offset = Vector2.Zero;
             closeButton(screen).Clicked += close;
         }
