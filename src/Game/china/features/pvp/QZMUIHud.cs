@@ -34,6 +34,7 @@ public sealed class QZMUIHud : Component
 
     protected override void Frame()
     {
+        if (Deza._FlowManager.State == FlowManager.EState.ResultsScreen) { Thing.On = false; return; }
         if (secondsGameStart is not { } start) { StartWithTheRun(); return; }
         if (Math.Round(Clock.RealNow - start) - secondsRounded < 1) return;
         // One second a frame at most, so that a hitch skips no number.
