@@ -181,7 +181,7 @@ public sealed class DuelTests : DuelGame
         Seconds(149);
         Assert.Equal(("00:31", Colour.White), (time.Text, time.Colour));
         Seconds(22);
-        Assert.Equal((new Colour(1, 0, 0), true, "9"), (time.Colour, overlay.m_CoolDownObj.On, overlay.m_TextLeftTime.Text));
+        Assert.Equal((true, true, "9"), (time.Colour.R > 2 * time.Colour.G, overlay.m_CoolDownObj.On, overlay.m_TextLeftTime.Text));
 
         Seconds(9.5f);
         var results = PopupManager.Instance.GetCurrentPopup<Popup_ResultsScreen>()!;

@@ -7,7 +7,7 @@ public sealed class QZMUIHud : Component
 
     private const int RedFrom = 30, CountdownFrom = 12, NumbersFrom = 10, LastNumber = 2;
 
-    private static readonly Colour red = new(1, 0, 0);
+    private static readonly Colour red = Colour.Hex("FF5A48");
 
     [Stored] public Thing m_PvpRoot = null!, m_CoolDownObj = null!;
     [Stored] public Label m_TextLeftTime = null!;
