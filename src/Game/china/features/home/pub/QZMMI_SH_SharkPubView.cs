@@ -134,7 +134,7 @@ public sealed class QZMMI_SH_SharkPubView : Component
         BFOAPI.isSpinnerRunning = true;
         var sku = Home.GetPubRedwardConfig(m_sharkPubTaskReward.mName)!.mSku;
         var reward = IsCurrency(sku) ? sku + "_Home_Bar" : sku.Contains(QZMSharkHomeManager.MaterialHead) ? "MaterialHead" : "SharkHead";
-        VideoAdsManager.Instance.ShowAd(AdLocationName.SharkHomePub, OnVideoEnded, false, "Bar", reward);
+        VideoAdsManager.Instance.ShowAd(VideoAdsManager.AdLocationName.SharkHomePub, OnVideoEnded, false, "Bar", reward);
     }
 
     /// <summary>The rules are asked again: a new day may have hung another task here meanwhile.</summary>

@@ -15,7 +15,7 @@ public sealed partial class QZMMI_SH_SharkRadio
             return;
         }
         BFOAPI.isSpinnerRunning = true;
-        VideoAdsManager.Instance.ShowAd(AdLocationName.SharkHomeRadio, result => OnVideoEnded(index, result), false, "Radio",
+        VideoAdsManager.Instance.ShowAd(VideoAdsManager.AdLocationName.SharkHomeRadio, result => OnVideoEnded(index, result), false, "Radio",
             reward.mSku == QZMSharkHomeManager.Coins ? "Coins" : "Gems");
     }
 
