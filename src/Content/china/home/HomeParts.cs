@@ -54,7 +54,7 @@ internal static class HomeParts
     }
 
     /// <summary>Today's claims, and beside them the time until the next day, in one of two forms.</summary>
-    public static (Label Claims, Thing NotComplete, Label Countdown, Thing Complete, Label Rest) Day(Thing board, TextStyle style)
+    public static (Label Claims, Thing NotComplete, Label Countdown, Thing Complete, Label RestCountdown) Day(Thing board, TextStyle style)
     {
         var half = new Vector2(board.Get<Area>()!.Width / 2, 50);
         var claims = Line(board, "Claims", 34, Side.Left.At(30, 0), half - new Vector2(50, 0), style);

@@ -120,7 +120,7 @@ public sealed partial class QZMMI_SP_SharkEquip
     /// <summary>Following the selection moves the strip without telling anybody.</summary>
     protected override void AfterFrame() { if (m_equipPanel.On && Content.Thing.LocalPosition != m_oldPos) RefreshItemsScrollPosition(true); }
 
-    private void OnScrollItems_valueChanged(ScrollView strip) => RefreshItemsScrollPosition(true);
+    private void OnScrollItems_valueChanged(SharkTide.Engine.ScrollView strip) => RefreshItemsScrollPosition(true);
 
     /// <summary>A short group cannot come to the left edge.</summary>
     private void AutoScrollTo(float x) => glide.To(Content, Math.Clamp(x, EndX, 0));

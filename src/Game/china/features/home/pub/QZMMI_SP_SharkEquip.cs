@@ -15,7 +15,7 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
     [Stored] public Sprite[] m_categorySprites = [];
     [Stored] public Thing m_equipPanel = null!, m_arrowLeft = null!, m_arrowRight = null!, m_scrollViewContent = null!;
     [Stored] public Image m_iconPreviousCategory = null!, m_iconNextCategory = null!;
-    [Stored] public ScrollView m_scrollRect = null!;
+    [Stored] public SharkTide.Engine.ScrollView m_scrollRect = null!;
 
     /// <summary>Stands for the whole strip while the selection is elsewhere.</summary>
     [Stored] public ButtonListener m_btnToCaptureJoypad = null!;
