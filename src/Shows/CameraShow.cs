@@ -24,7 +24,9 @@ public sealed class CameraShow : Component
     private static IEnumerator Open()
     {
         yield return Wait.Seconds(1);
-        if (!QZMSharkHomeManager.Instance.Enabled) QZMSharkHomeManager.Instance.InitSharkHome((ValueMap)new NestedDictionary((ValueMap)Json.Read(TextAsset.Load("JsonConfig/SharkHomeConfig")!.Text)!)["remoteConfig.LocalSharkHome"]!, new LiveEvent { EventId = "LocalSharkHome" });
+        ZELKServer.Instance.Init();
+        ZELK.LiveEvents.LiveEventsManager.Instance.Initialize();
+        ZELK.LiveEvents.LiveEventsManager.Instance.LoadEventLocallyQZM();
         foreach (var (sku, copies, level) in collected) QZMSharkCameraManager.Instance.GiveRewardHeadByPub(sku, copies, level);
         QZMSharkCameraManager.Instance.InitHeadSpritesDicEvent(Content.china.camera.HeadPictures.Heads, Content.china.camera.HeadPictures.Frames, Content.china.camera.HeadPictures.Stars, Content.china.camera.HeadPictures.Levels);
         var menu = MenuManager.Instance.GetCurrentMenu!; menu.On = false;

@@ -21,19 +21,19 @@ internal static class CameraPopups
     [Template(Popup_Additive_SharkCamera_Upgrade.Path)]
     private static void Upgrade(Thing root)
     {
-        root.Add<Area>().Size = new Vector2(960, 640);
-        var before = Comparison(root, "Root_SCU_Upgrade", y: 110);
-        Frames.Text(before, "QZM_HOME_PHOTO_TIP35", 36, new Vector2(-384, -206), new Vector2(150, 50));
-        var materials = Ui.Area(before, "Materials", new Vector2(0, -200)).Thing;
-        Slot(materials, "Img_SelfItem", new Vector2(-207, 0), 130);
-        Slot(materials, "Img_OtherItem", default, 130);
-        PriceButton(before, new Vector2(270, -216));
+        root.Add<Area>().Size = new Vector2(960, 570);
+        var before = Comparison(root, "Root_SCU_Upgrade", y: 102);
+        Frames.Text(before, "QZM_HOME_PHOTO_TIP35", 36, new Vector2(-384, -184), new Vector2(150, 50));
+        var materials = Ui.Area(before, "Materials", new Vector2(0, -170)).Thing;
+        Slot(materials, "Img_SelfItem", new Vector2(-207, 0), 120);
+        Slot(materials, "Img_OtherItem", default, 120);
+        PriceButton(before, new Vector2(270, -196));
 
-        var after = Comparison(root, "Root_SCU_Finish", y: 20);
-        var shine = Decor(after, CameraLooks.Light, new Vector2(250, 20), new Vector2(620), "FFE066");
+        var after = Comparison(root, "Root_SCU_Finish", y: 18);
+        var shine = Decor(after, CameraLooks.Light, new Vector2(250, 18), new Vector2(560), "FFE066");
         shine.Thing.SiblingIndex = 0;
-        Frames.Text(after, "QZM_HOME_PHOTO_TIP33", 64, new Vector2(0, 276), new Vector2(800, 84), Texts.Golden);
-        Frames.Button(after, "QZM_HOME_PHOTO_BTN16", Skin.Go, new Vector2(0, -260), new Vector2(360, 112), name: "Btn_OK");
+        Frames.Text(after, "QZM_HOME_PHOTO_TIP33", 58, new Vector2(0, 246), new Vector2(800, 76), Texts.Golden);
+        Frames.Button(after, "QZM_HOME_PHOTO_BTN16", Skin.Go, new Vector2(0, -232), new Vector2(340, 104), name: "Btn_OK");
         after.FindBelow("Root_Right")!.Add<PopupBounce>();
         after.On = false;
     }
@@ -49,10 +49,10 @@ internal static class CameraPopups
 
     private static void Print(Thing view, string name, Vector2 at)
     {
-        var print = Decor(view, CameraLooks.Print, at, new Vector2(310, 400), name).Thing;
-        Slot(print, "Img_Choose", new Vector2(0, 72), 210, hasCount: false);
-        Decor(print, HeadPictures.Levels[0], new Vector2(-52, -90), new Vector2(54), name: "Img_Level");
-        Blank(print, 40, new Vector2(36, -90), new Vector2(110, 52), CameraLooks.Ink, "Lab_Level");
-        Bonus(print, new Vector2(0, -156), new Vector2(284, 58));
+        var print = Decor(view, CameraLooks.Print, at, new Vector2(310, 366), name).Thing;
+        Slot(print, "Img_Choose", new Vector2(0, 68), 190, hasCount: false);
+        Decor(print, HeadPictures.Levels[0], new Vector2(-52, -78), new Vector2(54), name: "Img_Level");
+        Blank(print, 40, new Vector2(36, -78), new Vector2(110, 52), CameraLooks.Ink, "Lab_Level");
+        Bonus(print, new Vector2(0, -141), new Vector2(284, 58));
     }
 }
