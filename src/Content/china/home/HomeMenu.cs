@@ -16,7 +16,9 @@ internal static class HomeMenu
         Top = Colour.White, Bottom = Colour.Hex("D0D8DC"), Lip = Colour.Hex("8A969C"), LipHeight = 8, RimWidth = 0, Radius = 34, Gloss = 0.5f,
     };
 
-    private static readonly Skin rim = new() { Top = Colour.Clear, Bottom = Colour.Clear, Rim = Colour.Hex("FFE68A"), Radius = 34, Shadow = 0 };
+    private static readonly Sprite rim = Easel.Picture("chosen tab", tabSize.X, tabSize.Y,
+        static easel => easel.Line(Easel.Rounded(1, 1, tabSize.X - 2, tabSize.Y - 2, 40), "#FFFFFF", 7), bleed: 4);
+
     private static readonly Skin bar = new() { Top = Colour.Hex("0E3450"), Bottom = Colour.Hex("071E34"), Rim = Colour.Hex("D9AE5A"), RimWidth = 4 };
 
     [Template("UIPrefabs/Menus/MenuSharkHome")]
@@ -58,7 +60,7 @@ internal static class HomeMenu
         var face = Ui.Panel(bottom, tab, new Vector2(((int)page - 1) * 354, 17), tabSize, "Btn_" + page).Thing;
         var button = face.Add<Button>();
         button.Clicked += () => menu.OnButton_ChangePage((int)page);
-        Ui.Panel(face, rim, default, tabSize, "Chosen").IsTouchable = false;
+        HomeParts.Decor(face, rim, name: "Chosen");
         HomeParts.Decor(face, icon, new Vector2(-88, 5), new Vector2(66));
         Frames.Text(face, key, 44, new Vector2(38, 4), new Vector2(180, 60));
         return button;
