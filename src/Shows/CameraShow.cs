@@ -1,4 +1,5 @@
 using QZM;
+using ZELK.LiveEvents;
 
 namespace SharkTide.Shows;
 
@@ -24,13 +25,12 @@ public sealed class CameraShow : Component
     private static IEnumerator Open()
     {
         yield return Wait.Seconds(1);
+        // A show skips the boot, in which the home gets its configuration.
         ZELKServer.Instance.Init();
-        ZELK.LiveEvents.LiveEventsManager.Instance.Initialize();
-        ZELK.LiveEvents.LiveEventsManager.Instance.LoadEventLocallyQZM();
+        LiveEventsManager.Instance.Initialize();
+        LiveEventsManager.Instance.LoadEventLocallyQZM();
         foreach (var (sku, copies, level) in collected) QZMSharkCameraManager.Instance.GiveRewardHeadByPub(sku, copies, level);
-        QZMSharkCameraManager.Instance.InitHeadSpritesDicEvent(Content.china.camera.HeadPictures.Heads, Content.china.camera.HeadPictures.Frames, Content.china.camera.HeadPictures.Stars, Content.china.camera.HeadPictures.Levels);
-        var menu = MenuManager.Instance.GetCurrentMenu!; menu.On = false;
-        Ui.Veil(menu.Thing).Colour = Colour.Hex("2A6380");
-        Content.china.camera.SharkCameraTab.Build(menu.Thing).Init();
+        QZMSharkHomeManager.Instance.m_SharkHomeType = SharkHomeType.sharkCamera;
+        MenuManager.Instance.OpenMenuSharkRadio();
     }
 }
