@@ -8,6 +8,7 @@ public abstract class HomeGame : PartnerGame
     protected HomeGame()
     {
         Start();
+        VideoAdsManager.Instance.Initialize();
         SharkHomeModelTests.Configure();
         foreach (var shark in (SharkType[])[SharkType.mako, SharkType.hammerhead]) Purse.GetStats(shark)!.progress.playLocked = false;
         (Purse.Currency, Purse.PremiumCurrency) = (1000, 100);

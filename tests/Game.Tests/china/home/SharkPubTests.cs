@@ -54,8 +54,9 @@ public sealed class SharkPubTests : HomeGame
         Pass(TimeSpan.FromSeconds(402));
         Click("BtnStop");
         Click(Posters[0].m_obj_BtnGetReward);
+        Assert.Equal(760, Purse.Currency);
         Kill();
-        Assert.Equal((760, 1, 0), (Purse.Currency, Home.m_currentPubCompleteNum, Home.m_pubInPorgressTaskNum));
+        Assert.Equal((1, 0), (Home.m_currentPubCompleteNum, Home.m_pubInPorgressTaskNum));
     }
 
     [Fact]

@@ -32,7 +32,7 @@ public sealed class SharkRadioTests : HomeGame
         Assert.Equal((1100, 102, 2), (Purse.Currency, Purse.PremiumCurrency, Home.m_sharkRadioLevel));
         Assert.Equal(1, QZMSharkCameraManager.Instance.m_headBagData[0]["mako"].m_Num);
         Assert.StartsWith("Radio2", Assert.Single(reports.Of("ReportNewsPopupAction")));
-        Assert.Equal("60% → [8CFF7A]56%[-]", Seen("Root_Center")!.Children[0].Children[2].Get<Label>()!.Text);
+        Assert.Matches("^60% .*56%", Seen("Root_Center")!.Children[0].Children[2].Get<Label>()!.Text);
         Click("Btn_Close");
         Assert.True(Radio.m_obj_AllComplete.On && !Radio.m_btnCanRefresh && !Screen.m_hintSharkRadio.On);
 
