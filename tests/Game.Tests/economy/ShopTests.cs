@@ -125,8 +125,7 @@ public sealed class ShopTests : GameWithManagers
     {
         Give("Antidote", 10);
         Give("Bicorne");
-        var pack = new QZM.PackLocalStoreProduct();
-        pack.Goods.ShopItems.Add(new QZM.ShopItemIAP { ID = "Talisman" });
+        var pack = (QZM.PackLocalStoreProduct)ZELK.IAP.InAppPurchase.Instance.getByAnalyticsName("eventPack")!;
         ZELK.LiveEvents.LiveEventsManager.Instance.PackToBuy = pack;
         Shop.RebuildShop(false);
         var names = Shop.m_shopItems.ConvertAll(item => item.id);

@@ -74,7 +74,7 @@ public sealed partial class InAppPurchase
             ? price : product.UsdPriceEstimation;
         if (info.Price != 0) return;
         LogError($"Failed to parse IAP (PRICE=0.0) '{product.ProductIdentifier}' / {info.NonFormattedPrice} / {info.FormattedPrice}"
-            + $" / CurrencyCode: {info.CurrencyCode} / Country: {CountryLocator.Instance.Country}"
+            + $" / CurrencyCode: {info.CurrencyCode} / Country: {CountryLocator.Instance.GetCountry()}"
             + $" / US-estimation: {product.UsdPriceEstimation}");
     }
 
