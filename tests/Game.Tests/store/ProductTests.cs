@@ -68,8 +68,9 @@ public sealed class ProductTests : StoreGame
     [Fact]
     public void The_recharge_total_counts_what_was_bought_within_the_campaign()
     {
+        Date.Start = Date.Start.AddDays(-2);
         Buy("gems1");
-        (QZMManager.Instance.rechargeStartTime, QZMManager.Instance.rechargeEndTime) = (Clock.UnixNow, Clock.UnixNow + 100);
+        Date.Start = Date.Start.AddDays(2);
         Pack("expand9").needCountTowardsRecharge = false;
         foreach (var name in (string[])["gems3", "expand3", "expand9"]) Buy(name);
         Assert.Equal(30 + 15, Store.GetRechargeCount());
