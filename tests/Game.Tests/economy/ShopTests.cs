@@ -125,15 +125,14 @@ public sealed class ShopTests : GameWithManagers
     {
         Give("Antidote", 10);
         Give("Bicorne");
-        var pack = (QZM.PackLocalStoreProduct)ZELK.IAP.InAppPurchase.Instance.getByAnalyticsName("eventPack")!;
-        ZELK.LiveEvents.LiveEventsManager.Instance.PackToBuy = pack;
+        Payloads.Show(Payloads.Contest(more: """ "remoteConfig": { "QZM": { "iap": "eventPack" } } """));
         Shop.RebuildShop(false);
         var names = Shop.m_shopItems.ConvertAll(item => item.id);
         Assert.Equal("Talisman", names[0]);
         Assert.False(Item("Talisman").liveEventOnly);
         Assert.True(names.IndexOf("Tie") < names.IndexOf("Bicorne") && names.IndexOf("Bicorne") < names.IndexOf("Baby Mako") && names.IndexOf("Baby Mako") < names.IndexOf("Mission Map"));
         Assert.Equal("Antidote", names[^1]);
-        ZELK.LiveEvents.LiveEventsManager.Instance.PackToBuy = null;
+        Payloads.Show(Payloads.Contest());
         Shop.RebuildShop(false);
         Assert.True(Item("Talisman").liveEventOnly);
         Assert.Equal(Settings_ShopItems.Load().mShopItems.Count(), Shop.m_shopItems.Distinct().Count());

@@ -19,7 +19,8 @@ public sealed class SharkHomeModelTests : FreshGame
     internal static ValueMap Shipped() =>
         new NestedDictionary(Json.ReadObject(TextAsset.Load("JsonConfig/SharkHomeConfig")!.Text)).GetDictionary("remoteConfig.LocalSharkHome", null)!;
 
-    internal static void Configure(ValueMap? data = null) => Home.InitSharkHome(data ?? Shipped(), new() { EventId = Event });
+    internal static void Configure(ValueMap? data = null) => Home.InitSharkHome(data ?? Shipped(),
+        ZELK.LiveEvents.LiveEvent.Parse(Payloads.Contest(id: Event))!);
 
     /// <summary>Sets the calendar to an hour counted from a midnight.</summary>
     private static void At(double hour) => Date.Start += new DateTime(2026, 7, 1).AddHours(hour) - ServerTimeManager.Instance.Now;
