@@ -127,7 +127,7 @@ public sealed class PartnerBridgeTests : PartnerGame
         Faults.Inject("partner/reportOrderComplete", "lost", 1);
         Plugins.Called += call => { if (call.Method == "kidsPolicyLogin") Receiver.Orders = book; };
         Start();
-        Assert.Equal(("未到账的商品已补发，gems1，gems1", 2), (Message!.m_messageLabel!.Text, OpenOrders));
+        Assert.Equal(("未到账的商品已补发，60 宝石，60 宝石", 2), (Message!.m_messageLabel!.Text, OpenOrders));
         Click("CloseButton");
         Inquire();
         Assert.Equal((2, 0, null), (book.History.Count, OpenOrders, Message));

@@ -14,7 +14,9 @@ public sealed class BuyingTests : GameWithManagers
     /// <summary>What the player does when he is sent to the shop.</summary>
     private Action? atTheShop;
 
-    private readonly ScriptedStore store = ScriptedStore.Install();
+    private readonly ScriptedStore store;
+
+    public BuyingTests() => store = ScriptedStore.Install();
 
     /// <summary>The player goes wherever the game sends him, and comes back.</summary>
     private void Shopping()

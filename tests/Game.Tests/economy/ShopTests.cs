@@ -135,7 +135,7 @@ public sealed class ShopTests : GameWithManagers
         Payloads.Show(Payloads.Contest());
         Shop.RebuildShop(false);
         Assert.True(Item("Talisman").liveEventOnly);
-        Assert.Equal(Settings_ShopItems.Load().mShopItems.Count(), Shop.m_shopItems.Distinct().Count());
+        Assert.Equal(names.Count, Shop.m_shopItems.Distinct().Count());
     }
 
     [Theory]

@@ -147,7 +147,7 @@ public sealed class OrderTests : StoreGame
 
     private static Awkward AddAwkward()
     {
-        var pack = new Awkward { analyticsName = "awkward", productIdentifier = "awkward", goods = new() { gems = 60 }, sandrel = new() { propID = "107" } };
+        var pack = new Awkward { analyticsName = "awkward", productIdentifier = "awkward", usdPriceEstimation = 6, goods = new() { gems = 60 } };
         Store.AddProducts([pack]);
         return pack;
     }

@@ -6,7 +6,9 @@ namespace SharkTide.GameTests;
 /// <summary>What the purchase manager makes of answers that the partner never gives.</summary>
 public sealed class OtherStoreTests : StoreGame
 {
-    private readonly ScriptedStore other = ScriptedStore.Install();
+    private readonly ScriptedStore other;
+
+    public OtherStoreTests() => other = ScriptedStore.Install();
 
     [Theory]
     [InlineData("¥6", "zh-CN", "6")]
