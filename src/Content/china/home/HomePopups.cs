@@ -3,7 +3,6 @@ using SharkTide.Content.china.camera;
 using SharkTide.Content.frontend;
 using SharkTide.Content.menu;
 using static SharkTide.Content.china.home.HomeParts;
-using Kind = QZMMI_SH_SharkPub.PubPopupType;
 
 namespace SharkTide.Content.china.home;
 
@@ -109,19 +108,18 @@ internal static class HomePopups
     {
         root.Add<Area>().Size = new Vector2(920, 380);
         var centre = Ui.Full(root, "Root_Center").Thing;
-        Question(Message(centre, Kind.StopTask, MenuIcons.Mug, "QZM_HOME_BAR_ASK_STOP"));
-        Question(Message(centre, Kind.StopDiscovery, MenuIcons.Compass, "QZM_HOME_BAR_ASK_RECALL"));
-        Message(centre, Kind.InDiscovery, MenuIcons.Compass, "QZM_HOME_BAR_IS_AWAY");
-        Message(centre, Kind.InPubTask, MenuIcons.Mug, "QZM_HOME_BAR_IS_BUSY");
-        Message(centre, Kind.NotHavedShark, Icons.Lock, "QZM_HOME_BAR_NOT_OWNED");
-        Message(centre, Kind.NeedNotEvolution, MenuIcons.Evolve, "QZM_HOME_BAR_NEEDS_BASE");
-        Message(centre, Kind.NeedEvolution, MenuIcons.Evolve, "QZM_HOME_BAR_NEEDS_EVOLVED");
+        Question(Message(centre, "Root_StopTask", MenuIcons.Mug, "QZM_HOME_BAR_ASK_STOP", y: 70));
+        Question(Message(centre, "Root_StopDiscovery", MenuIcons.Compass, "QZM_HOME_BAR_ASK_RECALL", y: 70));
+        Message(centre, "Root_InDiscovery", MenuIcons.Compass, "QZM_HOME_BAR_IS_AWAY");
+        Message(centre, "Root_InPubTasked", MenuIcons.Mug, "QZM_HOME_BAR_IS_BUSY");
+        Message(centre, "Root_NothaveShark", Icons.Lock, "QZM_HOME_BAR_NOT_OWNED");
+        Message(centre, "Root_NeedNotEvolution", MenuIcons.Evolve, "QZM_HOME_BAR_NEEDS_BASE");
+        Message(centre, "Root_NeedEvolution", MenuIcons.Evolve, "QZM_HOME_BAR_NEEDS_EVOLVED");
     }
 
-    private static Thing Message(Thing centre, Kind kind, Sprite icon, string key)
+    private static Thing Message(Thing centre, string name, Sprite icon, string key, float y = 10)
     {
-        var page = Ui.Full(centre, Popup_Additive_SharkPubWnds.RootOf(kind)).Thing;
-        var y = kind is Kind.StopTask or Kind.StopDiscovery ? 70 : 10;
+        var page = Ui.Full(centre, name).Thing;
         Decor(page, icon, new Vector2(-330, y), new Vector2(170));
         var text = Frames.Text(page, key, 42, new Vector2(110, y), new Vector2(640, 220), Texts.Small);
         (text.Wraps, text.Align, page.On) = (true, Side.Left, false);

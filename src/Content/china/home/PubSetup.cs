@@ -16,8 +16,8 @@ internal static class PubSetup
         pub.m_btnClose = Ui.IconButton(root, Icons.Return, Skin.Back, Side.TopLeft.At(30, -14), 108, name: "BtnLeave");
         pub.m_lab_SharkTaskTitle = Line(root, "TaskTitle", 68, Side.TopLeft.At(166, -18), new Vector2(900, 100), Texts.Headline);
         pub.m_lab_SharkTaskTitle.Align = Side.Left;
-        pub.m_lab_EqPets = Note(root, Atlas.GetBookmarkCategoryIcon(Category.Babies)!, 280);
-        pub.m_lab_EqEquipments = Note(root, MenuIcons.Equip, 110);
+        pub.m_lab_EqPets = Note(root, Atlas.GetBookmarkCategoryIcon(Category.Babies)!, 340);
+        pub.m_lab_EqEquipments = Note(root, MenuIcons.Equip, 206);
         var shelf = pub.m_SP_SharkEquip = root.Add<QZMMI_SP_SharkEquip>();
         AddShelf(shelf, shelf.m_equipPanel = Ui.Full(root, "Wares").Thing);
         var size = new Vector2(340, 92);
@@ -31,9 +31,9 @@ internal static class PubSetup
 
     private static Label Note(Thing root, Sprite icon, float y)
     {
-        var note = Ui.Panel(root, Skin.Paper, new Vector2(-706, y), new Vector2(450, 146), "Note").Thing;
+        var note = Ui.Panel(root, Skin.Paper, new Vector2(-706, y), new Vector2(450, 122), "Note").Thing;
         Decor(note, icon, new Vector2(-162, 0), new Vector2(84));
-        var text = Line(note, "Text", 34, new Vector2(52, 0), new Vector2(310, 120), Inked);
+        var text = Line(note, "Text", 34, new Vector2(52, 0), new Vector2(310, 104), Inked);
         text.Align = Side.Left;
         return text;
     }
