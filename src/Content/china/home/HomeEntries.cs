@@ -30,7 +30,8 @@ internal static class HomeEntries
     {
         var room = MenuPlaces.PubEnter.Put(root);
         var enter = root.Add<SharkPubEnter>();
-        var button = MenuEntries.Round(root, new MenuPlace(default, room.Size), MenuIcons.Mug, "QZM_HOME_TAB_PUB", enter.onClick, "BtnPub").Thing;
+        var button = MenuEntries.Round(root, new MenuPlace(default, room.Size), MenuIcons.Mug, "QZM_HOME_TAB_PUB", enter.onClick,
+            "BtnPub").Thing;
         var disc = button.Child("Disc")!;
         disc.Get<Image>()!.Skin = Skin.Cannot.Round;
         enter.colorFX = Colouring(disc, "123F74", "16528F", "3C9BD8");
@@ -58,13 +59,16 @@ internal static class HomeEntries
         note.On = false;
     }
 
-    /// <summary>Turns the three greys of <see cref="Skin.Cannot"/> into these colours, while it is switched on. White stays white.</summary>
+    /// <summary>
+    /// Turns the three greys of <see cref="Skin.Cannot"/> into these colours, while it is switched on. White stays white.
+    /// </summary>
     private static UIColorFX Colouring(Thing face, string lip, string bottom, string top)
     {
         var (dark, middle, light) = (Colour.Hex(lip), Colour.Hex(bottom), Colour.Hex(top));
         var colouring = face.Add<UIColorFX>();
         colouring.colorRamp = Picture.Paint(64, 1, (x, _) => x < 0.59f ? Colour.Lerp(dark, middle, Maths.Between(0.44f, 0.59f, x))
-            : x < 0.82f ? Colour.Lerp(middle, light, Maths.Between(0.59f, 0.82f, x)) : Colour.Lerp(light, Colour.White, Maths.Between(0.82f, 0.98f, x)));
+            : x < 0.82f ? Colour.Lerp(middle, light, Maths.Between(0.59f, 0.82f, x))
+            : Colour.Lerp(light, Colour.White, Maths.Between(0.82f, 0.98f, x)));
         return colouring;
     }
 

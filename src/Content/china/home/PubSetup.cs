@@ -5,7 +5,9 @@ using static SharkTide.Content.china.home.HomeParts;
 
 namespace SharkTide.Content.china.home;
 
-/// <summary>Before a task: the shark swims over a shelf with what he may take, between two notes that tell what it brings.</summary>
+/// <summary>
+/// Before a task: the shark swims over a shelf with what he may take, between two notes that tell what it brings.
+/// </summary>
 internal static class PubSetup
 {
     private const float ShelfHeight = 410, StripY = -338, StripWidth = 1500, SideX = 752;
@@ -21,10 +23,13 @@ internal static class PubSetup
         var shelf = pub.m_SP_SharkEquip = root.Add<QZMMI_SP_SharkEquip>();
         AddShelf(shelf, shelf.m_equipPanel = Ui.Full(root, "Wares").Thing);
         var size = new Vector2(340, 92);
-        Frames.Button(root, Icons.Plus, "QZM_HOME_BAR_EQUIP_ALL", Skin.Buy, new Vector2(SideX, -214), size, pub.OnButton_OnceEquipAll, "BtnEquipAll");
-        Frames.Button(root, "QZM_HOME_BAR_SET_OUT", Skin.Go, new Vector2(SideX, -400), new Vector2(340, 210), pub.OnButton_StartTask, "BtnSetOut")
+        Frames.Button(root, Icons.Plus, "QZM_HOME_BAR_EQUIP_ALL", Skin.Buy, new Vector2(SideX, -214), size,
+            pub.OnButton_OnceEquipAll, "BtnEquipAll");
+        Frames.Button(root, "QZM_HOME_BAR_SET_OUT", Skin.Go, new Vector2(SideX, -400), new Vector2(340, 210),
+            pub.OnButton_StartTask, "BtnSetOut")
             .Thing.GetBelow<Label>(withInactive: true)!.TextSize = 84;
-        Frames.Button(root, Icons.Minus, "TID_UNEQUIPALL_TITLE", Skin.Danger, new Vector2(SideX, 340), size, shelf.OnButton_UnequipAll, "BtnUnequipAll");
+        Frames.Button(root, Icons.Minus, "TID_UNEQUIPALL_TITLE", Skin.Danger, new Vector2(SideX, 340), size,
+            shelf.OnButton_UnequipAll, "BtnUnequipAll");
         root.On = false;
         return root;
     }
@@ -45,8 +50,11 @@ internal static class PubSetup
         (shelf.m_btnToCaptureJoypad, shelf.m_scrollRect, shelf.m_scrollRectPos) =
             EquipPanel.Strip(wares, new Vector2(20 + (StripWidth - Interface.Size.X) / 2, StripY), StripWidth);
         shelf.m_scrollViewContent = shelf.m_scrollRect.Content!.Thing;
-        (shelf.m_arrowLeft, shelf.m_iconPreviousCategory) = EquipPanel.Arrow(wares, Icons.Left, new Vector2(-852, -84), shelf.OnButton_PreviousCategory);
-        (shelf.m_arrowRight, shelf.m_iconNextCategory) = EquipPanel.Arrow(wares, Icons.Right, new Vector2(852, -84), shelf.OnButton_NextCategory);
-        (shelf.m_iconPreviousCategory.Sprite, shelf.m_iconNextCategory.Sprite) = (shelf.m_categorySprites[0], shelf.m_categorySprites[1]);
+        (shelf.m_arrowLeft, shelf.m_iconPreviousCategory) =
+            EquipPanel.Arrow(wares, Icons.Left, new Vector2(-852, -84), shelf.OnButton_PreviousCategory);
+        (shelf.m_arrowRight, shelf.m_iconNextCategory) =
+            EquipPanel.Arrow(wares, Icons.Right, new Vector2(852, -84), shelf.OnButton_NextCategory);
+        (shelf.m_iconPreviousCategory.Sprite, shelf.m_iconNextCategory.Sprite) =
+            (shelf.m_categorySprites[0], shelf.m_categorySprites[1]);
     }
 }

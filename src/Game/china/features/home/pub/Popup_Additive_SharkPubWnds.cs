@@ -9,7 +9,8 @@ public sealed class Popup_Additive_SharkPubWnds : SharkHomePopup
     public int m_itemIndex;
     public Kind m_pubPopupType;
 
-    private Thing m_objRoot = null!, m_rootStopTask = null!, m_StopDiscovery = null!, m_rootInDiscovery = null!, m_rootInPubTasked = null!;
+    private Thing m_objRoot = null!, m_rootStopTask = null!, m_StopDiscovery = null!, m_rootInDiscovery = null!,
+        m_rootInPubTasked = null!;
     private Thing m_rootNothaveShark = null!, m_NeedNotEvolution = null!, m_NeedEvolution = null!;
 
     // One of the two has asked.
