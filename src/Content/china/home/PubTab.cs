@@ -63,10 +63,8 @@ internal static class PubTab
     private static void AddSharkAndReward(QZMMI_SH_SharkPubView view, Thing sheet)
     {
         var water = Ui.Panel(sheet, ItemTile.Water, new Vector2(-84, 46), new Vector2(184, 186), "Water").Thing;
-        // The view shows the shark's picture at half its own size.
-        var lens = Ui.Area(water, "Lens", default, new Vector2(50)).Thing;
-        lens.LocalScale = new Vector3(3.1f);
-        view.m_img_Shark = Decor(lens, Icons.Fin, name: "Shark");
+        // Portraits are painted for the size that they are given; the view halves it.
+        view.m_img_Shark = Decor(water, Icons.Fin, default, new Vector2(310), "Shark");
         (view.m_img_Reward, view.m_img_RewardFrame) = HeadViews.Head(sheet, new Vector2(98, 72), 132, "Reward");
         view.m_img_Reward.KeepsShape = true;
         view.m_lab_RedAmount = Line(sheet, "Amount", 46, new Vector2(98, -24), new Vector2(160, 56), Texts.Golden);

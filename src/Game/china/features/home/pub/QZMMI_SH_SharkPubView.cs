@@ -72,7 +72,6 @@ public sealed class QZMMI_SH_SharkPubView : Component
     {
         m_sharkType = shark == SharkType.none ? SharkType.reef : shark;
         m_img_Shark.Sprite = Atlas.GetSharkMuseum(m_sharkType);
-        m_img_Shark.TakeNativeSize();
         m_img_Shark.Thing.LocalScale = new Vector3(m_sharkType == SharkType.kraken ? KrakenScale : SharkScale);
     }
 
