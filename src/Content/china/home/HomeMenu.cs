@@ -20,8 +20,11 @@ internal static class HomeMenu
     private static readonly Sprite rim = Easel.Picture("chosen tab", tabSize.X, tabSize.Y,
         static easel => easel.Line(Easel.Rounded(1, 1, tabSize.X - 2, tabSize.Y - 2, 40), "#FFFFFF", 7), bleed: 4);
 
-    private static readonly Skin bar = new() { Top = Colour.Hex("0E3450"), Bottom = Colour.Hex("071E34"),
-        Rim = Colour.Hex("D9AE5A"), RimWidth = 4 };
+    private static readonly Skin bar = new()
+    {
+        Top = Colour.Hex("0E3450"), Bottom = Colour.Hex("071E34"),
+        Rim = Colour.Hex("D9AE5A"), RimWidth = 4
+    };
 
     [Template("UIPrefabs/Menus/MenuSharkHome")]
     private static void Build(Thing root)

@@ -103,7 +103,7 @@ public sealed class SharkHomeModelTests : FreshGame
             [Event] = new ValueMap
             {
                 ["SharkRadioLevel"] = 12, ["SharkPubLevel"] = 0, ["SharkRadioMaxRefreshLevel"] = 9,
-                    ["SharkPubMAXREFRESHLEVEL"] = 0,
+                ["SharkPubMAXREFRESHLEVEL"] = 0,
                 ["mRadioName0"] = "gone", ["mRadioComplete0"] = true,
                 ["mPubName0"] = "捡回耳环", ["mPubSelfLevel0"] = 7, ["mPubInProgress0"] = true,
             },

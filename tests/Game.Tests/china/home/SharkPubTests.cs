@@ -21,8 +21,11 @@ public sealed class SharkPubTests : HomeGame
 
     /// <summary>A task of ten minutes that pays 80 coins.</summary>
     private static Slot Hang(int slot, string shark, string pets = "Baby Ice", string pieces = Pieces) =>
-        Home.m_pubReward[slot] = new() { mName = "替老板收酒钱", mUseShark = shark, mPets = pets, mEquipments = pieces,
-            mUseSeconds = 600 };
+        Home.m_pubReward[slot] = new()
+        {
+            mName = "替老板收酒钱", mUseShark = shark, mPets = pets, mEquipments = pieces,
+            mUseSeconds = 600
+        };
 
     private static void Own(string ids)
     {

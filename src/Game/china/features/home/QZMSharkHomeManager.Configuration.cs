@@ -18,8 +18,11 @@ public sealed partial class QZMSharkHomeManager
         m_pubTaskRewardConfig = Tiers(root["sharkPubTaskConf"], PubTiers, "name", PubTask);
         m_pubTaskUpgradeConifg = root["sharkPubUpgrade"].Children(atLeast: SharkPubMaxLevel).ConvertAll(PubLevel);
         m_pubEquipmentConfig = Tiers(root["sharkPubEquipment"], PubTiers, "part",
-            static (part, _) => new SharkPubEquipmentConfig { m_partName = part["part"].Text,
-                m_equipmentNames = part["allNames"].Ids });
+            static (part, _) => new SharkPubEquipmentConfig
+            {
+                m_partName = part["part"].Text,
+                m_equipmentNames = part["allNames"].Ids
+            });
         m_pubPetConfig = Tiers(root["sharkPubPet"], PubTiers, null,
             static (shark, _) => new SharkPubPetConfig { m_sharkName = shark.Key, m_petNames = shark.Ids });
         m_pubPetRanWarehouseConfig = [];

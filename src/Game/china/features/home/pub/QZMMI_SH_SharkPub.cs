@@ -170,8 +170,12 @@ public sealed partial class QZMMI_SH_SharkPub : Component
 
     /// <summary>0: he is not owned; 1: he has to evolve; 2: he has to be in his first form.</summary>
     public void ShowPopup_NotHaveShark(int stat) =>
-        ShowMessage(stat switch { 1 => PubPopupType.NeedEvolution, 2 => PubPopupType.NeedNotEvolution,
-            _ => PubPopupType.NotHavedShark });
+        ShowMessage(stat switch
+        {
+            1 => PubPopupType.NeedEvolution,
+            2 => PubPopupType.NeedNotEvolution,
+            _ => PubPopupType.NotHavedShark
+        });
 
     public void ShowPopup_InDiscovery() => ShowMessage(PubPopupType.InDiscovery);
     public void ShowPopup_InPubTasked() => ShowMessage(PubPopupType.InPubTask);
