@@ -146,10 +146,24 @@ public sealed class DuelTests : DuelGame
 
         Purse.Currency = 149;
         Click("BtnCoins");
-        Assert.Equal((Screen.Menu_PVP, true), (Shown, BFOAPI.isPopupShowing));
+        Until(static () => BFOAPI.isPopupShowing);
+        Assert.Equal(Screen.Menu_PVP, Shown);
         GUIRoot.Instance.CleanPopupLayer();
         Click("ButtonBack");
         Assert.Equal((Screen.Main, all, SharkType.hammerhead), (Shown, row.GetSharksCount(), row.ActiveShark));
+    }
+
+    [Fact]
+    public void A_shark_in_the_pub_is_offered_no_wager()
+    {
+        SharkHomeModelTests.Configure();
+        var task = QZMSharkHomeManager.Instance.m_pubReward[0];
+        (task.mName, task.mUseShark, task.mInProgress) = ("busy", nameof(SharkType.mako), true);
+        (task.mStartTime, task.mUseSeconds) = (ServerTimeManager.Instance.Now, 600);
+        EnterLobby();
+        Assert.Equal((false, 960), (Seen("BtnCoins").Alive(), Seen("Tip")!.Get<Area>()!.OnCanvas.Centre.X));
+        Click("ArrowRight");
+        Assert.True(Seen("BtnCoins").Alive());
     }
 
     [Fact]

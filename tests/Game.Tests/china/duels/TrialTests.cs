@@ -39,11 +39,11 @@ public sealed class TrialTests : DuelGame
     [Fact]
     public void Only_a_video_that_was_watched_counts_and_the_next_day_begins_anew()
     {
+        VideoAdsManager.Instance.Initialize();
         Trials.trialedOnceViaAd(Evolved, Now);
         Enter();
         Click("BtnTrialAd");
         Choose("提前关闭");
-        Seconds(2);
         Assert.Equal((false, false, 1), (DataVaderEdu.isTrial, BFOAPI.isSpinnerRunning, Trials.remainingTrialsViaAd(Evolved, Now)));
         Click("BtnTrialAd");
         Until(static () => DataVaderEdu.isTrial);
