@@ -66,7 +66,7 @@ internal static class ExpeditionChart
         Ui.Image(card, ErrandPictures.Pin, new Vector2(0, 372), new Vector2(64), "Pin");
         view.title = Frames.Text(card, "QZM_DISCMISSIONS_TITLE", 42, new Vector2(0, 306), new Vector2(356, 58), Ink, "Name").Get<UILocalizePro>()!;
         (view.placeImage, view.places) = (Ui.Image(card, null, new Vector2(0, 152), new Vector2(360, 240), "Place"), ErrandPictures.Places);
-        view.sharkImage = Ui.Image(card, null, new Vector2(0, 114), new Vector2(250, 170), "Shark");
+        view.sharkImage = Ui.Image(card, null, new Vector2(0, 146), new Vector2(220, 140), "Shark");
         view.sharkImage.KeepsShape = true;
         view.progress = EditionWidgets.Progress(card, new Vector2(0, -2), new Vector2(360, 48));
         AddLockFace(view, view.rootLock = Ui.Full(card, "Locked").Thing);
@@ -88,7 +88,7 @@ internal static class ExpeditionChart
 
     private static void AddMainFace(ViewMissionDiscovery view, Thing face)
     {
-        view.infoCoins = Ui.Counter(face, Icons.Coin, "", new Vector2(-52, 244), new Vector2(226, 44), "Coins");
+        view.infoCoins = Ui.Counter(face, Icons.Coin, "", new Vector2(8, 58), new Vector2(226, 44), "Coins");
         view.infoBase = Note(face, -78, null, view.showRewardInfo, "Base");
         view.infoSpecial = Note(face, -174, Icons.Gem, view.showRewardInfo, "Special");
         var mark = Ui.Panel(face, Skin.Back.Round, new Vector2(166, 0), new Vector2(44), "InfoTip");
