@@ -8,12 +8,13 @@ public sealed class DailyTaskTests : MainMenuGame
 {
     private static DailySharkController Day => QZMManager.Instance.DailySharkController;
     private static MenuDailyShark Board => Assert.IsType<MenuDailyShark>(MenuManager.Instance.GetCurrentMenu);
+    private static DateTime Now => ServerTimeManager.Instance.Now;
 
     private static T The<T>() where T : QZM.Task => Day.Tasks.OfType<T>().Single();
     private static DailySharkItemView NoteOf<T>() => Board.Views.Single(static note => note.taskMode is T);
     private static void Ends(int coins = 0, int eats = 0, int saves = 0, GameMode mode = GameMode.PVE) => Day.fireGameOver(coins, 0, 0, eats, saves, 0, mode);
 
-    private static void SetClock(double hour) => Date.Start += Clock.UtcNow.Date.AddHours(hour) - Clock.UtcNow;
+    private static void SetClock(double hour) => Date.Start += Now.Date.AddHours(hour) - Now;
 
     private static void OpenBoard()
     {
@@ -99,7 +100,7 @@ public sealed class DailyTaskTests : MainMenuGame
     [InlineData(false, FlowManager.EState.LoadingGame), InlineData(true, FlowManager.EState.InFrontEnd)]
     public void Go_starts_a_run_unless_the_shark_is_away(bool isAway, FlowManager.EState state)
     {
-        if (isAway) QZMManager.Instance.missionDiscovery.missions[0].startDiscover(ServerTimeManager.Instance.Now, "reef", false);
+        if (isAway) QZMManager.Instance.missionDiscovery.missions[0].startDiscover(Now, "reef", false);
         OpenBoard();
         Board.onGoDoing(NoteOf<TaskPlay>());
         Assert.Equal((state, isAway), (Deza._FlowManager.State, MenuManager.Instance.GetCurrentMenu is UIMenu_Main));
