@@ -40,13 +40,4 @@ internal static class ErrandParts
         (label.Wraps, label.Fits, label.LeastSize) = (true, true, 24);
         return label;
     }
-
-    /// <summary>The red badge of a button.</summary>
-    public static Thing Badge(Thing parent, Vector2 at)
-    {
-        var badge = Ui.Area(parent, "Badge", at, new Vector2(10)).Thing;
-        badge.Add<NotificationGlobe>();
-        badge.On = false;
-        return badge;
-    }
 }

@@ -21,7 +21,9 @@ internal static class ExpeditionChart
         var tile = MenuEntries.Tile(root, new MenuPlace(default, place.Size), MenuIcons.Compass, "QZM_DISCMISSIONS_ICON", MenuEntries.Teal,
             entry.clicked, "BtnDiscovery");
         tile.Thing.Add<UIColorFX>();
-        Badge(root, place.Size / 2 - new Vector2(14));
+        var badge = Ui.Area(root, "Badge", place.Size / 2 - new Vector2(14), new Vector2(10)).Thing;
+        badge.Add<NotificationGlobe>();
+        badge.On = false;
         entry.lockGO = Ui.Full(root, "Lock").Thing;
         Ui.Image(entry.lockGO, Icons.Lock, new Vector2(42, 44), new Vector2(56)).IsTouchable = false;
         var plate = Ui.Panel(entry.lockGO, Skin.Pill, new Vector2(0, -88), new Vector2(150, 40), "Plate").Thing;

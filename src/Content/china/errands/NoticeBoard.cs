@@ -29,7 +29,8 @@ internal static class NoticeBoard
         entry.netGO.FindBelow("Image_Icon")!.Get<Image>()!.Colour = Colour.Hex("98A4B0");
         Ui.Image(entry.netGO, EditionPictures.NetNotReachable, new Vector2(32, -6), new Vector2(52)).IsTouchable = false;
         entry.netGO.On = false;
-        entry.tipGO = Badge(root, new Vector2(42, 48));
+        entry.tipGO = Templates.Make("UIPrefabs/Notifications/NotificationGlobe", under: root)!;
+        (entry.tipGO.LocalPosition, entry.tipGO.On) = (new Vector3(42, 48, 0), false);
     }
 
     [Template("UIPrefabs/Menus/MenuDailyShark")]
