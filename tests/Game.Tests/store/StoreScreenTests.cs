@@ -185,6 +185,7 @@ public sealed class StoreScreenTests : ShopGame
     [Fact]
     public void The_starter_banner_sells_only_to_whoever_lacks_its_shark()
     {
+        Of(SharkType.mako).playLocked = false;
         OpenStore(Tab.Coins);
         Assert.False(Seen("BtnBuy")!.Get<Button>()!.IsInteractable);
         Press(Key.Escape);

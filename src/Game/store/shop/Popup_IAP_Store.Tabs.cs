@@ -26,7 +26,7 @@ public sealed partial class Popup_IAP_Store
         else m_arrowLeft.On = m_arrowRight.On = false;
         if (!HasJoypad) DrawTabButtons();
         else if (ShowsPacks) HighlightTabButton();
-        if (ShowsPacks && PlaysWithButtons) ChainTiles();
+        if (ShowsPacks) ChainTiles();
         OnRefreshAdsFreeReward();
     }
 
