@@ -75,14 +75,14 @@ internal static partial class CurrencyShop
     {
         root.Add<Area>().Size = new Vector2(TileWidth, ShelfHeight);
         var tile = root.Add<UIIAPInfoView>();
-        tile.m_button = Ui.Button(root, "", Water, new Vector2(0, -10), new Vector2(TileWidth - 32, 420), tile.OnButton_Buy, "Card");
+        tile.m_button = Ui.Button(root, "", Water, new Vector2(0, -10), new Vector2(TileWidth - 44, 420), tile.OnButton_Buy, "Card");
         var card = tile.m_button.Thing;
-        Rays(card, new Vector2(0, 6), 246);
+        Rays(card, new Vector2(0, 6), 236);
         tile.m_currencyIcon = Ui.Image(card, Icons.Coin, new Vector2(0, 16), new Vector2(186), "Pile");
-        tile.m_amountIcon = Ui.Image(card, Icons.Coin, new Vector2(-92, 146), new Vector2(46), "Sign");
-        tile.m_amountLabel = Line(card, "Amount", 46, new Vector2(24, 146), 176, Texts.Golden);
-        AddPrice(Ui.Panel(card, Skin.Buy, new Vector2(0, -148), new Vector2(222, 88), "Plate").Thing, tile);
-        tile.m_discountLabel = Disc(card, new Vector2(80, -54), 92, "Bonus");
+        tile.m_amountIcon = Ui.Image(card, Icons.Coin, new Vector2(-88, 146), new Vector2(46), "Sign");
+        tile.m_amountLabel = Line(card, "Amount", 46, new Vector2(24, 146), 168, Texts.Golden);
+        AddPrice(Ui.Panel(card, Skin.Buy, new Vector2(0, -148), new Vector2(212, 88), "Plate").Thing, tile);
+        tile.m_discountLabel = Disc(card, new Vector2(72, -54), 92, "Bonus");
         tile.m_priceDiscount = tile.m_discountLabel.Thing.Parent!;
         tile.m_bestValue = Ui.Panel(card, Skin.Go, new Vector2(0, 206), new Vector2(190, 56), "BestValue").Thing;
         Line(tile.m_bestValue, "Words", 30, new Vector2(0, 4), 166, Skin.Go.Text);

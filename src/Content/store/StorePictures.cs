@@ -12,9 +12,10 @@ internal static class StorePictures
     private const string Flyer = "M0 0L-34 -16L-62 4L-30 -4L-6 10L-2 20L4 10L30 -6L64 0L34 -18L8 -2L14 -14Z";
 
     /// <summary>A lagoon between two islands with palms.</summary>
-    public static readonly Sprite Beach = new("beach", 930, 370, static (canvas, box) =>
+    public static readonly Sprite Beach = new("beach", 930, 330, static (canvas, box) =>
     {
         canvas.ClipRoundRect(new SKRoundRect(box, 25), SKClipOperation.Intersect, true);
+        canvas.Translate(0, -20);
         Fill(canvas, "M0 0H930V240H0Z", "#4FB8F5", "#D6F4FF");
         Fill(canvas, "M770 30A44 44 0 1 0 770.1 30Z", "#FFF7C2", "#FFD85A");
         Fill(canvas, "M150 84C140 56 178 44 192 60C204 30 256 36 258 66C286 56 300 84 286 84Z", "#FFFFFF", "#E8F6FF");
@@ -35,12 +36,14 @@ internal static class StorePictures
     public static readonly Sprite Primeval = new("primeval", 1920, 1080, static (canvas, _) =>
     {
         Fill(canvas, "M0 0H1920V700H0Z", "#2B1650", "#B8406A", "#FFB04A");
+        Fill(canvas, "M0 700V560L150 470L290 560L420 500L640 700ZM1300 700L1560 480L1680 540L1800 440L1920 520V700Z", "#7A3468", "#A8486A");
+        canvas.Translate(-100, 0);
         Fill(canvas, "M1010 330C940 300 930 230 990 200C960 120 1060 70 1130 110C1190 30 1330 60 1330 140C1400 180 1350 270 1260 260C1200 300 1120 280 1090 330Z",
             "#4A285E", "#C2566A");
-        Fill(canvas, "M0 700V560L150 470L290 560L420 500L640 700ZM1300 700L1560 480L1680 540L1800 440L1920 520V700Z", "#7A3468", "#A8486A");
         Fill(canvas, "M620 700C820 600 940 450 996 322L1040 336L1104 318C1170 460 1300 610 1520 700Z", "#3C1E4C", "#6A2C5C");
         Fill(canvas, "M996 322L1040 336L1104 318L1136 384L1100 370L1104 470L1066 392L1040 540L1022 396L972 440L990 366Z", "#FFE27A", "#F0481E");
-        foreach (var (x, y, size) in ((float, float, float)[])[(150, 300, 1.1f), (250, 380, 0.6f), (900, 250, -0.7f)])
+        canvas.Translate(100, 0);
+        foreach (var (x, y, size) in ((float, float, float)[])[(150, 300, 1.1f), (250, 380, 0.6f), (820, 300, -0.7f)])
         {
             At(canvas, x, y, size, () => Fill(canvas, Flyer, "#2A1440", "#2A1440"));
         }
