@@ -121,6 +121,6 @@ internal static partial class MainMenu
         protected override void Wake() => Frame();
 
         protected override void Frame() =>
-            Button.On = ZELK.LiveEvents.LiveEventsManager.Instance.CurrentLiveEvent != null || LiveEventCollectablesManager.Instance.IsActive;
+            Button.On = ZELK.LiveEvents.LiveEventsManager.Instance.CurrentLiveEvent != null || LiveEventCollectablesManager.Instance.IsActive();
     }
 }

@@ -52,6 +52,23 @@ internal static class MenuStage
         return new Vector3(0, Height, MathF.Min(0, distance - DistanceOfFirstMenu) - distance + DistanceOf(shark, share));
     }
 
+    /// <summary>The tables of duels and trials: a shark swims before the middle of the picture, or of its left or right half.</summary>
+    public static (SharkPositionLookup sharks, SharkPositionLookup cameras, SharkPositionLookup left, SharkPositionLookup right) DuelPositions()
+    {
+        const float ShareInDuel = 0.3f, Aside = 4;
+        SharkPositionLookup sharks = new(), cameras = new(), left = new(), right = new();
+        for (var shark = SharkType.reef; (int)shark < SharkStats.numPlayerSharkTypes; shark++)
+        {
+            var distance = DistanceOf(shark, ShareInDuel);
+            var inwards = new Vector3(Aside - distance * Width / 4, 0, 0);
+            sharks.SetPosition(shark, new Vector3(0, Height, 0));
+            cameras.SetPosition(shark, new Vector3(0, Height, -distance));
+            left.SetPosition(shark, inwards);
+            right.SetPosition(shark, -inwards);
+        }
+        return (sharks, cameras, left, right);
+    }
+
     private static float DistanceOf(SharkType shark, float share) => MenuSharks.LengthOf(shark) * 0.92f / (share * Width);
 
     /// <summary>Of the picture, one unit before the camera.</summary>

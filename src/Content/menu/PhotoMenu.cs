@@ -26,6 +26,7 @@ internal static class PhotoMenu
         Ui.Image(menu.m_shareBackground, null, default, frameSize + new Vector2(4 * Border), "Paper");
         menu.m_raw = Ui.Area(root, "Picture", default, frameSize).Thing.Add<RawPicture>();
         AddButtons(menu, root);
+        AddRewardedShare(menu, root);
         menu.m_logo.On = menu.m_shareBackground.On = menu.m_raw.Thing.On = menu.m_shareButton.On = menu.m_removeButton.On = false;
         for (var shark = SharkType.reef; (int)shark < SharkStats.numPlayerSharkTypes; shark++)
             menu.m_sharkPhotoPos.SetPosition(shark, MenuStage.InTheMiddle(shark, Share * frameSize.X / Interface.Size.X));
@@ -72,5 +73,15 @@ internal static class PhotoMenu
         menu.m_removeButton =
             Ui.IconButton(root, Icons.Cross, Skin.Danger, new Vector2(ButtonsAt, -220), 160, menu.OnButton_Remove, "BtnRemove").Thing;
         menu.m_shareButton = Ui.IconButton(root, Icons.Up, Skin.Buy, new Vector2(ButtonsAt, 220), 160, menu.OnButton_Share, "BtnShare").Thing;
+    }
+
+    /// <summary>The edition's own share button comes and goes with the picture, in the place of the one that it hides.</summary>
+    private static void AddRewardedShare(UIMenu_Photo menu, Thing root)
+    {
+        var share = root.Add<QZM.WXShare>();
+        share.photoFrame = menu.m_photoFrame;
+        var button = Ui.Button(menu.m_shareBackground, "", Skin.Buy.Round, new Vector2(ButtonsAt, 220), new Vector2(160),
+            share.OnButton_Share, "BtnRewardedShare");
+        Ui.Image(button.Thing, china.EditionPictures.Share, new Vector2(0, Skin.Buy.LipHeight / 2), new Vector2(96)).IsTouchable = false;
     }
 }

@@ -4,7 +4,11 @@ using SkiaSharp;
 namespace SharkTide.Content.pictures;
 
 /// <summary>One shape of a picture: its outline as path data in a square of 100, and its colours from top to foot.</summary>
-internal readonly record struct Shape(string Path, string Top, string Bottom = "", bool IsLine = false);
+internal readonly record struct Shape(string Path, string Top, string Bottom = "", bool IsLine = false)
+{
+    /// <summary>Without the light and shade along its edge, which would cover a small shape.</summary>
+    public bool IsFlat { get; init; }
+}
 
 /// <summary>
 /// Small pictures in the house's style: flat shapes with soft gradients, one dark line around all of them, light from above.
@@ -58,6 +62,7 @@ internal static class Drawn
         brush.Shader = gradient;
         canvas.DrawPath(path, brush);
         brush.Shader = null;
+        if (shape.IsFlat) return;
         canvas.Save();
         canvas.ClipPath(path, SKClipOperation.Intersect, true);
         brush.Style = SKPaintStyle.Stroke;

@@ -86,7 +86,7 @@ internal static class SharkPictures
         return Shapes((Code(body.Back), Code(body.Belly), looks[shark].accent, looks[shark].mark), isBaby: false);
     }
 
-    private static string Code(Colour c) => $"#{Part(c.R)}{Part(c.G)}{Part(c.B)}";
+    public static string Code(Colour c) => $"#{Part(c.R)}{Part(c.G)}{Part(c.B)}";
     private static string Part(float value) => ((int)(Maths.Clamp01(value) * 255)).ToString("X2");
 
     private static Shape[] Shapes((string back, string belly, string accent, string mark) look, bool isBaby)

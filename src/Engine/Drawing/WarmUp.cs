@@ -12,7 +12,7 @@ internal static unsafe class WarmUp
         ("creature", "", Shape.Afar), ("creature", "", Shape.Bones | Shape.Afar),
         ("terrain", "", Shape.Plain), ("rock", "", Shape.Plain), ("coral", "", Shape.Afar), ("foliage", "", Shape.Afar),
         ("particle", "", Shape.Plain), ("line", "", Shape.Plain), ("water", "", Shape.Plain), ("picture", "", Shape.Plain),
-        ("glow", "", Shape.Plain), ("shaft", "", Shape.Plain),
+        ("glow", "", Shape.Plain), ("shaft", "", Shape.Plain), ("energy", "", Shape.Plain), ("plankton", "", Shape.Plain),
         ("creature_Alpha", "", Shape.Plain), ("creature_Alpha", "", Shape.Bones),
         ("creature_Alpha", "", Shape.Afar), ("creature_Alpha", "", Shape.Bones | Shape.Afar),
         ("outline", "", Shape.Bones), ("outline", "", Shape.Bones | Shape.Afar),
@@ -22,31 +22,57 @@ internal static unsafe class WarmUp
         ("twirl", "", Shape.Plain), ("distortion", "", Shape.Plain), ("grade", "", Shape.Plain),
     ];
 
-    private static int next, session;
-    private static Picture? corner;
-    private static Mesh? triangle;
+    private const int Side = 16, Repeats = 3;
 
-    /// <summary>Prepares the next one; does nothing once all are ready. Leaves another surface bound.</summary>
+    private static int next, session;
+    private static Picture? corner, source;
+
+    /// <summary>
+    /// Prepares the next one; does nothing once all are ready. Leaves another surface bound. A driver without a graphics card
+    /// finishes a shader anew for each kind of paper, so there all go once to the window and once to a surface.
+    /// </summary>
     public static void Step(Eye eye, DrawList list)
     {
         if (session != Gl.Session) (session, next) = (Gl.Session, 0);
-        if (next >= wanted.Length) return;
-        var (shader, keyword, shape) = wanted[next++];
+        if (next >= wanted.Length * (Gl.IsSoftware ? 2 : 1)) return;
+        var isOnWindow = Gl.IsSoftware && next < wanted.Length;
+        var (shader, keyword, shape) = wanted[next++ % wanted.Length];
         if (!Gl.IsSoftware && (shape & Shape.Afar) != 0) return;
-        var material = new Material(shader).Keyword(keyword == "" ? "NONE" : keyword);
-        Surfaces.Bind(corner ??= Picture.Surface(16, 16));
-        Gl.Viewport(0, 0, 16, 16);
-        (eye.Width, eye.Height, eye.IsUpsideDown) = (16, 16, true);
+        if (isOnWindow) Gl.BindFramebuffer(Gl.Framebuffer, 0); else Surfaces.Bind(corner ??= Picture.Surface(Side, Side));
+        Gl.Viewport(0, 0, Side, Side);
+        Gl.Scissor(0, 0, Side, Side);
+        Gl.Enable(Gl.ScissorTest);
+        (eye.Width, eye.Height, eye.IsUpsideDown) = (Side, Side, false);
         eye.LookAhead();
-        Painter.Begin(SceneValues.For(eye, Stage.Globals, isUpsideDown: true));
-        if (material.Look.Shader.Stage == "screen") Painter.Pass(material);
-        else
+        Painter.Begin(SceneValues.For(eye, Stage.Globals, isUpsideDown: false));
+        Draw(new Material(shader).Keyword(keyword == "" ? "NONE" : keyword), shape, eye, list);
+        Painter.WriteDepth();
+        Gl.ClearColour(0, 0, 0, 1);
+        Gl.Clear(Gl.ColourBit | Gl.DepthBit);
+        Gl.Disable(Gl.ScissorTest);
+    }
+
+    private static void Draw(Material material, Shape shape, Eye eye, DrawList list)
+    {
+        var shader = material.Look.Shader;
+        if (shader.Is("particle")) material.Set("_MainTex", ParticlePictures.Atlas);
+        if (shader.Stage == "screen" && shader.Has("_MainTex")) material.Set("_MainTex", source ??= Picture.Surface(Side, Side));
+        list.Begin(eye);
+        if (shader.Is("twirl") || shader.Is("distortion") || shader.Is("grade")) Painter.Pass(material);
+        else if (shader.Stage == "screen") list.AddBackdrop(material);
+        else AddPair(material, shape, list);
+        Painter.Paint(eye, list);
+        for (var i = 0; i < Repeats; i++) Painter.Repeat(eye);
+    }
+
+    /// <summary>A new mesh in two calls: drivers read a mesh in another way once it was used at several places of the list.</summary>
+    private static void AddPair(Material material, Shape shape, DrawList list)
+    {
+        var triangle = Triangle();
+        foreach (var side in (ReadOnlySpan<float>)[1, -1])
         {
-            triangle ??= Triangle();
-            list.Begin(eye);
             var bones = (shape & Shape.Bones) != 0 ? list.TakeBones() : -1;
-            list.Add(triangle, 0, material, Matrix4x4.CreateTranslation(0, 0, 2), default, bones, shape);
-            Painter.Paint(eye, list);
+            list.Add(triangle, 0, material, Matrix4x4.CreateScale(side, 1, 1) * Matrix4x4.CreateTranslation(0, 0, 2), default, bones, shape);
         }
     }
 

@@ -97,7 +97,7 @@ public static class Bench
         while (GameCommands.State != "InFrontEnd") Show(1);
         Console.WriteLine($"menu       {watch.Elapsed.TotalSeconds,7:0.00} s after the start, with the splash above it");
         // Until the splash has gone, and whoever comes for the first time has found the button.
-        Show(30);
+        Show(90);
         Play(300);
         // Frames are faster here than for a player, who has seen the splash for this long.
         var splash = TimeSpan.FromSeconds(6.5) - watch.Elapsed;

@@ -4,7 +4,7 @@ using Area = AreaTransitionManager.Area;
 
 namespace SharkTide.Driver;
 
-/// <summary>The dearest frame of the moments that could make the game stutter. Drawing is told apart: it depends on the graphics card.</summary>
+/// <summary>The dearest frame of the moments that could make the game stutter. Drawing is told apart, but counts.</summary>
 internal static class WorstFrames
 {
     public const string Name = "worst";
@@ -45,7 +45,7 @@ internal static class WorstFrames
 
     private static bool Measure(string what, int frames, double limit)
     {
-        double rules = 0, drawing = 0;
+        double rules = 0, drawing = 0, whole = 0;
         for (var i = 0; i < frames; i++)
         {
             var start = Worked();
@@ -55,9 +55,10 @@ internal static class WorstFrames
             var drawn = Worked();
             Loop.EndFrame();
             (rules, drawing) = (Math.Max(rules, played - start + Worked() - drawn), Math.Max(drawing, drawn - played));
+            whole = Math.Max(whole, Worked() - start);
         }
-        Console.WriteLine($"{what,-14} {rules,6:0.0} ms of logic and physics at most, {drawing,6:0.0} of drawing{(rules > limit ? "  TOO SLOW" : "")}");
-        return rules <= limit;
+        Console.WriteLine($"{what,-14} {rules,6:0.0} ms of logic and physics at most, {drawing,6:0.0} of drawing{(whole > limit ? "  TOO SLOW" : "")}");
+        return whole <= limit;
     }
 
     /// <summary>Milliseconds that this thread has worked, so that a busy machine does not count; elsewhere than on Linux, those that passed.</summary>

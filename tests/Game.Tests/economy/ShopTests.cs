@@ -125,16 +125,17 @@ public sealed class ShopTests : GameWithManagers
     {
         Give("Antidote", 10);
         Give("Bicorne");
-        var pack = new QZM.PackLocalStoreProduct();
+        var pack = new QZM.PackLocalStoreProduct { AnalyticsName = "talismanPack" };
         pack.Goods.ShopItems.Add(new QZM.ShopItemIAP { ID = "Talisman" });
-        ZELK.LiveEvents.LiveEventsManager.Instance.PackToBuy = pack;
+        ZELK.IAP.InAppPurchase.Instance.AddProducts([pack]);
+        Payloads.Show(Payloads.Contest(more: """ "remoteConfig": { "QZM": { "iap": "talismanPack" } } """));
         Shop.RebuildShop(false);
         var names = Shop.m_shopItems.ConvertAll(item => item.id);
         Assert.Equal("Talisman", names[0]);
         Assert.False(Item("Talisman").liveEventOnly);
         Assert.True(names.IndexOf("Tie") < names.IndexOf("Bicorne") && names.IndexOf("Bicorne") < names.IndexOf("Baby Mako") && names.IndexOf("Baby Mako") < names.IndexOf("Mission Map"));
         Assert.Equal("Antidote", names[^1]);
-        ZELK.LiveEvents.LiveEventsManager.Instance.PackToBuy = null;
+        Payloads.Show(Payloads.Contest());
         Shop.RebuildShop(false);
         Assert.True(Item("Talisman").liveEventOnly);
         Assert.Equal(Settings_ShopItems.Load().mShopItems.Count(), Shop.m_shopItems.Distinct().Count());

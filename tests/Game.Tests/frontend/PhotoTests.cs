@@ -87,6 +87,30 @@ public sealed class PhotoTests : ShopGame
     }
 
     [Fact]
+    public void The_share_button_pays_for_the_first_picture_only()
+    {
+        Enter(12);
+        var (gems, button) = (Purse.Gems, Studio.m_shareBackground.Child("BtnRewardedShare")!);
+        Shoot("CN_POP_SAVE_IMAGE");
+        Press(Key.Enter);
+        Seconds(1);
+        // The offer and the reward are answered; the second share brings neither.
+        foreach (var windows in (int[])[2, 0])
+        {
+            Click(button);
+            Seconds(1);
+            for (var i = 0; i < windows; i++)
+            {
+                World.Find<Popup_Message>()!.OnAcceptClicked();
+                Seconds(1);
+            }
+            Assert.Equal((gems + 5, false), (Purse.Gems, PopupManager.Instance.IsPopupShowing()));
+        }
+        Assert.Equal(2, Directory.GetFiles(Profile, "shark_*.png").Length);
+        Assert.True(Picture.Decode(File.ReadAllBytes(QZM.WXShare.photoPath)) is { Width: 1300, Height: 800 });
+    }
+
+    [Fact]
     [LogsFault("Write Photo Error")]
     public void A_picture_that_cannot_be_written_is_not_called_saved()
     {

@@ -101,12 +101,13 @@ public sealed class NotificationTests : FreshGame
     [Fact]
     public void A_definition_comes_from_configuration_and_its_text_gets_the_events_score()
     {
+        new Thing("Deza").Add<Deza>().OpensMenu = false;
         StartScheduler();
         RemoteConfigManager.Instance.MainConfig = new NestedDictionary(Json.ReadObject("""
             { "N": { "Enabled": true, "DelayTime": "2h", "TID": "{LiveEventScore} {SharkDiscountName}", "TimeStart": "appclosed" } }
             """));
         Scheduler.mAllNotifDefs["x"] = new NotifDefs(ECategories.LiveEvents, "x", RemoteConfigManager.Instance, "N.");
-        ZELK.LiveEvents.LiveEventsManager.Instance.CurrentLiveEvent = new() { Active = true, ScoreToPost = 1250 };
+        Payloads.Show(Payloads.Contest("ENEMY_SUM", """ "targetEnemy": "fish" """)).UpdateScore(1250);
         Scheduler.UpdateAllNotifications();
         Assert.Equal((7_200_000, "1250 {SharkDiscountName}"), (Pending["LiveEvents_x"].DelayMilliseconds, Pending["LiveEvents_x"].Message));
     }

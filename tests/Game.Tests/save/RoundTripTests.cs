@@ -84,8 +84,8 @@ public sealed class RoundTripTests : RestartableGame
 
         // Those whose managers are still to come keep what the save holds for them.
         ("InAppPurchase", static () => ZELK.IAP.InAppPurchase.Instance.Load(Part), static () => Mark(ZELK.IAP.InAppPurchase.Instance.Save())),
-        ("LiveEventsFacade", static () => ZELK.LiveEvents.LiveEventsManager.Instance.Load(Part),
-            static () => Mark(ZELK.LiveEvents.LiveEventsManager.Instance.Save())),
+        ("LiveEventsFacade", static () => ZELK.LiveEvents.LiveEventsManager.Instance.Load(new() { ["ServerTimeOffset"] = "77" }),
+            static () => ZELK.LiveEvents.LiveEventsManager.Instance.Save()["ServerTimeOffset"]),
         ("LiveEventCollectables", static () => LiveEventCollectablesManager.Instance.Load(Part),
             static () => Mark(LiveEventCollectablesManager.Instance.Save())),
         ("GreenGameJam", static () => REZManager.Instance.Load(Part), static () => Mark(REZManager.Instance.Save())),

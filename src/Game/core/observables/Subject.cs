@@ -49,5 +49,12 @@ public class Subject<T>(T initialValue) : IModel<Subject<T>>
         return args.CreatePriorityTransition();
     }
 
+    /// <summary>Sets the value and begins what the handlers add; costs nothing while nobody listens.</summary>
+    public void Change(T newValue)
+    {
+        if (HasChangedListener) SetValue(newValue).Begin();
+        else m_value = newValue;
+    }
+
     protected void OnChanged(SubjectChangedEventArgs args) => ChangedInternal?.Invoke(this, args);
 }

@@ -13,7 +13,7 @@ public sealed partial class UIHud
         var section = m_liveEventOn.Alive() ? m_liveEventOn.Parent : null;
         if (m_liveEventSession is { } session)
         {
-            if (!LiveEventCollectablesManager.Instance.IsActive)
+            if (!LiveEventCollectablesManager.Instance.IsActive())
             {
                 session.CurrentScoreSubject.Changed += HandleLiveEventScoreChanged;
                 session.Active.Changed += HandleLiveEventActiveChanged;

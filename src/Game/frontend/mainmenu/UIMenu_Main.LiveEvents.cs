@@ -13,7 +13,7 @@ public partial class UIMenu_Main
     /// <summary>While there is something to collect, its road comes before the event.</summary>
     private static void OpenEvent()
     {
-        if (LiveEventCollectablesManager.Instance.IsActive)
+        if (LiveEventCollectablesManager.Instance.IsActive())
         {
             LiveEventCollectablesManager.Instance.OpenPopupTrophyRoad(ZELKAnalytics.ETrophyRoadPopupSource.mainMenu, 0);
             Report(ZELKAnalytics.EUIButton.trophyRoad_button);

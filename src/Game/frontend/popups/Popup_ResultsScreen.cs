@@ -100,7 +100,7 @@ public partial class Popup_ResultsScreen : UIPopup
         Write(m_bestScore, Util.TimeLeftToString((int)GameLogic.GameTime, false, false));
         Write(m_currentScore, "0");
         Write(m_superSharksKilled, Number(SharkInvadersManager.Instance.GetKillsInCurrentRUN()));
-        Show(m_leaderboardButton, ZELK.LiveEvents.LiveEventsManager.Instance.CurrentLiveEvent is { ScoreToPost: >= 1 } && !LiveEventCollectablesManager.Instance.IsActive);
+        Show(m_leaderboardButton, ZELK.LiveEvents.LiveEventsManager.Instance.CurrentLiveEvent is { ScoreToPost: >= 1 } && !LiveEventCollectablesManager.Instance.IsActive());
         Write(m_textX2, "X" + Multiplier);
         MultiplyCoinsResult = FindVideoResult();
         Write(m_nextGoal, "");

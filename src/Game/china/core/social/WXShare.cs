@@ -19,6 +19,8 @@ public sealed class WXShare : Component
 
     public static bool WXShareSharkPhotoRewarded { get => wxShareSharkPhotoRewarded; set => wxShareSharkPhotoRewarded = value; }
 
+    public void OnButton_Share() => CheckSharePhotoReward(() => { if (this.Alive()) OnClick(); });
+
     public void OnClick()
     {
         if (isSharing) return;

@@ -54,7 +54,8 @@ public class AIGarbage : AI
     {
         Suction.Pull(m_rigidBody, m_vortexStateTime);
         m_vortexStateTime += Clock.Delta;
-        if (GameLogic.player is { vortex: { } vortex } shark && Vector3.Distance(SuckPointOf(vortex), Thing.Position) < CollectedWithin)
+        if (GameLogic.player is { vortex: { } vortex } shark
+            && Vector3.Distance(vortex.suckPoint.Position, Thing.Position) < CollectedWithin)
         {
             m_dead = m_edible.OnBitten(shark.eater, Edible.KillStyle.instakill, new KillAccumulator(Thing.Position, 0, false));
         }
@@ -62,6 +63,4 @@ public class AIGarbage : AI
         m_edible.ResetVortexStun();
         (Thing.Layer, m_inVortex) = (GameLayers.Garbage, false);
     }
-
-    private static Vector3 SuckPointOf(Vortex vortex) => (vortex.Thing.Child("SuckPoint") ?? vortex.Thing).Position;
 }

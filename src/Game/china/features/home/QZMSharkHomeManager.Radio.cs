@@ -1,0 +1,84 @@
+namespace QZM;
+
+public sealed partial class QZMSharkHomeManager
+{
+    private const int SecondsBetweenRadioRefreshes = 7200;
+
+    /// <summary>Today's claims and the rewards that wait leave room for one more video.</summary>
+    public bool HasRadioVideoLeft =>
+        m_currentRadioCompleteNum + m_sharkReward.FindAll(static slot => slot.mComplete).Count < m_currentRadioConfig.m_dailyRadioNum;
+
+    /// <summary>The slots; empty ones get a reward first.</summary>
+    public List<SharkRadioReward> GetSharkRadioReward()
+    {
+        if (Redraw(static slot => slot.mName == "")) Deza.SaveGame();
+        return m_sharkReward;
+    }
+
+    /// <summary>New rewards for the low slots that are not locked; false when there is none.</summary>
+    public bool RefreshRadioReardConfigs()
+    {
+        if (!Redraw(slot => !slot.mLock && slot.mSelfLevel < m_radioMaxRefreshLevel)) return false;
+        m_radioBtnRefreshCountdown = Now.AddSeconds(SecondsBetweenRadioRefreshes);
+        Deza.SaveGame();
+        return true;
+    }
+
+    public void RefreshNewRadioRewardByIndex(int index)
+    {
+        DrawRadioReward(m_sharkReward[index]);
+        Deza.SaveGame();
+    }
+
+    public void SetNewRefreshMaxLevel(int level)
+    {
+        m_radioMaxRefreshLevel = level;
+        Deza.SaveGame();
+    }
+
+    public SharkRadioConfig GetSharkRadioConfigByLevel(int level) => m_sharkConfig[Math.Min(level, SharkRadioMaxLevel) - 1];
+
+    public void SharkRadioUpgrade()
+    {
+        (m_sharkRadioLevel, m_radioUpdatedNum) = (Math.Min(m_sharkRadioLevel + 1, SharkRadioMaxLevel), 0);
+        m_currentRadioConfig = GetSharkRadioConfigByLevel(m_sharkRadioLevel);
+    }
+
+    public SharkRadioRewardConfig? GetRadioRedwardConfig(string name) => Named(m_sharkRewardConfig, name);
+
+    public SharkRadioReward? GetRadioRewardByIndex(int index) => index >= 0 && index < m_sharkReward.Count ? m_sharkReward[index] : null;
+
+    public void AddRadioRewardComplete(SharkRadioRewardConfig reward)
+    {
+        m_currentRadioCompleteNum++;
+        if (CountsForLevel(reward.mSelfLevel, m_currentRadioConfig.m_updateNeedLevel)) m_radioUpdatedNum++;
+    }
+
+    /// <summary>Counts the claim and pays it. A head is saved at once, so the slot must be empty by now.</summary>
+    public void GiveRewardBYRadio(SharkRadioRewardConfig reward, Vector3 fromPos)
+    {
+        AddRadioRewardComplete(reward);
+        Pay(reward.mSku, reward.mAmount, fromPos, "Radio", reward.mSku);
+    }
+
+    /// <summary>The radio's new day: what was not claimed is gone.</summary>
+    public void RefreshRadioInfos()
+    {
+        m_currentRadioCompleteNum = 0;
+        m_sharkReward = [new(), new(), new()];
+        SHARKHOME_RADIO_SHOWHINT = false;
+    }
+
+    private bool Redraw(Predicate<SharkRadioReward> which)
+    {
+        var slots = m_sharkReward.FindAll(which);
+        slots.ForEach(DrawRadioReward);
+        return slots.Count > 0;
+    }
+
+    private void DrawRadioReward(SharkRadioReward slot)
+    {
+        if (DrawReward(m_currentRadioConfig.Odds, m_sharkRewardConfig, static entry => entry.mProbability) is not { } reward) return;
+        (slot.mName, slot.mSelfLevel, slot.mComplete, slot.mLock) = (reward.mName, reward.mSelfLevel, false, false);
+    }
+}

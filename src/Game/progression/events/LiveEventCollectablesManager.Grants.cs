@@ -1,0 +1,93 @@
+using Reward = LiveEventCollectablesManager.LiveEventCollectables.Reward;
+
+/// <summary>Pays the steps of all roads: the campaign's, the clean-up's and the invaders'.</summary>
+public sealed partial class LiveEventCollectablesManager
+{
+    private const string Coins = "Coins", Gems = "Gems", PaidPrefix = "Extra-";
+
+    /// <summary>What a step has really given.</summary>
+    private readonly record struct Granted(string Sku, int Amount, bool IsAlternative)
+    {
+        public bool IsCoins => Sku == Coins;
+        public bool IsGems => !IsCoins && (IsAlternative || Sku == Gems);
+    }
+
+    public void GiveReward(Reward reward, Vector3 pos, bool isGGJam)
+    {
+        var granted = Grant(reward);
+        Fly(granted, pos);
+        if (isGGJam) ReportCleanUpStep(granted, "");
+        else if (m_currentLiveEvent is { } campaign)
+        {
+            ZELKAnalytics.ReportTrophyRoadRewardCollected(campaign.m_sku, campaign.m_totalItemsCollected, granted.Sku, granted.Amount,
+                campaign.RunNumber);
+        }
+    }
+
+    /// <summary>Adds what it gave to the two sums, so that the caller can let them fly at once.</summary>
+    public void GiveRewardREZ(Reward reward, Vector3 pos, bool normalReward, ref int coinAmount, ref int gemAmount)
+    {
+        var granted = Grant(reward);
+        var source = normalReward ? "REZ7Days_normal" : "REZ7Days_extra";
+        if (granted.IsAlternative) Fly(granted, pos);
+        if (!CountCurrency(granted, source, ref coinAmount, ref gemAmount)) ZELKAnalytics.ReportOtherCollectedWithStrSource(1, granted.Sku, source);
+        ReportCleanUpStep(granted, normalReward ? "" : PaidPrefix);
+    }
+
+    public void GiveRewardBYInvader(Reward reward, Vector3 pos, bool normalReward, ref int coinAmount, ref int gemAmount)
+    {
+        var granted = Grant(reward);
+        CountCurrency(granted, normalReward ? "invader_normal" : "invader_extra", ref coinAmount, ref gemAmount);
+        ZELKAnalytics.ReportInvadersRewards(SharkInvadersManager.EChallenge.Season, (normalReward ? "" : PaidPrefix) + granted.Sku, granted.Amount);
+    }
+
+    public void GiveGemsBYGetHonorPanel(int gemNum, Vector3 pos, REZManager.GetHonorPanelType getHonorPanelType, int honorNum)
+    {
+        Deza._Instance._SharkStats.AddPremiumCurrency(gemNum, SharkStats.EAddCurrencyMode.None);
+        Fly(new Granted(Gems, gemNum, false), pos);
+        var source = getHonorPanelType == REZManager.GetHonorPanelType.domiRoad_1 ? "Points_normal" : "Points_extra";
+        ZELKAnalytics.ReportHonorsCollected(honorNum, source);
+        ZELKAnalytics.ReportGemsCollectedWithStrSource(gemNum, source);
+    }
+
+    private static Granted Grant(Reward reward)
+    {
+        var granted = GameProgress.OwnsReward(reward.mSku) ? new Granted(reward.mAltSku, reward.mAltAmount, true)
+            : new Granted(reward.mSku, reward.mAmount, false);
+        (reward.mGiven, reward.mGivenType) = (true, granted.IsAlternative ? "AltReward" : "FirstReward");
+        if (granted.IsCoins) Deza._Instance._SharkStats.AddCurrency(granted.Amount, SharkStats.EAddCurrencyMode.None);
+        else if (granted.IsGems) Deza._Instance._SharkStats.AddPremiumCurrency(granted.Amount, SharkStats.EAddCurrencyMode.None);
+        else Deza._Instance._InventoryManager.AddItemToInventory(granted.Sku, 1, true, SharkType.none);
+        return granted;
+    }
+
+    private static void Fly(Granted granted, Vector3 from)
+    {
+        if (!granted.IsCoins && !granted.IsGems) return;
+        var currency = granted.IsCoins ? CurrencyManager.ECurrencyType.Coins : CurrencyManager.ECurrencyType.Gems;
+        CurrencyManager.Instance.OrNone()?.PlayCurrencies(from, granted.Amount, currency, null);
+    }
+
+    /// <summary>False for an item.</summary>
+    private static bool CountCurrency(Granted granted, string source, ref int coins, ref int gems)
+    {
+        if (granted.IsCoins)
+        {
+            coins += granted.Amount;
+            ZELKAnalytics.ReportCoinsCollectedWithStrSource(granted.Amount, source);
+        }
+        else if (granted.IsGems)
+        {
+            gems += granted.Amount;
+            ZELKAnalytics.ReportGemsCollectedWithStrSource(granted.Amount, source);
+        }
+        return granted.IsCoins || granted.IsGems;
+    }
+
+    private static void ReportCleanUpStep(Granted granted, string prefix)
+    {
+        var cleanUp = REZManager.Instance;
+        ZELKAnalytics.ReportREZRewardsCollected((int)cleanUp.GarbageCollected, prefix + granted.Sku, granted.Amount,
+            ZELKAnalytics.m_GameLoopDone - cleanUp.StartedAtRun - cleanUp.GameRunsDone, cleanUp.GameRunsDone);
+    }
+}
