@@ -27,8 +27,8 @@ internal static class EditionPanel
     {
         LeadsTo(Screen.Menu_PVP, MenuEntries.Tile(root, MenuPlaces.Pvp, MenuIcons.Duel, TextKey.pvp, Skin.Danger,
             panel.OnPVPButtonClick, "BtnPVP")).Add<QZMPVPButton>();
-        LeadsTo(Screen.SharkInvaders, MenuEntries.Tile(root, MenuPlaces.Mode, MenuIcons.Flag, "QZM_MENU_MODE", Skin.Back,
-            panel.OnModeButtonClick, "BtnMode")).Add<QZMModeButton>();
+        china.modes.ModePage.FitButton(MenuEntries.Tile(root, MenuPlaces.Mode, MenuIcons.Flag, "QZM_MENU_MODE", Skin.Cannot,
+            panel.OnModeButtonClick, "BtnMode").Thing);
         LeadsTo(Screen.MenuSharkHome, MenuEntries.Tile(root, MenuPlaces.Home, MenuIcons.Home, "QZM_MENU_HOME", MenuEntries.Teal,
             panel.OnSharkRadioButtonClick, "BtnHome")).Add<QZMHomeButton>();
     }

@@ -43,8 +43,8 @@ public sealed class Popup_TrophyRoad : TrophyRoadPopup
         m_collectablesCollectedLabel.Text = $"{campaign.m_totalItemsCollected}/{campaign.m_maxCollectablesToCollect}";
         m_showTimer = m_timeToNextCollectables.Thing.On = m_morePartText.On = campaign.m_totalItemsCollected < campaign.m_maxCollectablesToCollect;
         ShowTimer();
-        SetTitleId(campaign.m_tidTitle ?? "");
-        m_descriptionLabel.Text = Localization.Get(campaign.m_tidDesc ?? "");
+        SetTitleId(campaign.m_tidTitle);
+        m_descriptionLabel.Text = Localization.Get(campaign.m_tidDesc);
     }
 
     protected override void Frame()

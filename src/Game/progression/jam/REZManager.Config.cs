@@ -56,23 +56,17 @@ public sealed partial class REZManager
             if (name == "minSharkType") continue;
             var step = Node(value, $"{key}.{name}");
             if (int.TryParse(name.Replace("InvaderReward", ""), out var n) && n is >= 1 and <= StepsOfRoad) honors[n - 1] = step.GetInt("Honor", 0);
-            var normal = ReadReward(Node(step.GetObject("Normal", null), $"{key}.{name}.Normal"));
+            var normal = Reward.Parse(Node(step.GetObject("Normal", null), $"{key}.{name}.Normal").Data);
             (normal.mAltSku, normal.mAltAmount) = (normal.mSku, normal.mAmount);
             free.Add(normal);
-            paid.Add(ReadReward(step));
+            paid.Add(Reward.Parse(step.Data));
         }
         var from = SharkStats.ParseSharkType(level.GetString("minSharkType", ""));
         if (free.Count != StepsOfRoad || from == SharkType.none) throw new InvalidDataException($"\"{key}\" needs a shark and {StepsOfRoad} steps");
         return (key, from, honors, free, paid);
     }
 
-    private static List<Reward> ReadTrack(NestedDictionary block, string key) => Entries(block, key).ConvertAll(static step => ReadReward(step.Value));
-
-    private static Reward ReadReward(NestedDictionary step) => new()
-    {
-        mSku = step.GetString("Sku", ""), mAmount = step.GetInt("Amount", 0),
-        mAltSku = step.GetString("AltSku", ""), mAltAmount = step.GetInt("AltAmount", 0),
-    };
+    private static List<Reward> ReadTrack(NestedDictionary block, string key) => Entries(block, key).ConvertAll(static step => Reward.Parse(step.Value.Data));
 
     private static List<(string Key, NestedDictionary Value)> Entries(NestedDictionary block, string key) =>
         [.. (block.GetDictionary(key, null) ?? []).Select(entry => (entry.Key, Node(entry.Value, $"{key}.{entry.Key}")))];

@@ -9,7 +9,7 @@ public readonly record struct RewardFace(string Sku, int Amount, ShopManager.Sho
     {
         var item = Deza._Instance._ShopManager.GetItemFromName(reward.mSku);
         var isReplaced = item != null && Deza._Instance._InventoryManager.GetItemQuantity(reward.mSku) > 0 && reward.mGivenType != "FirstReward";
-        return isReplaced ? new(reward.mAltSku ?? "", reward.mAltAmount) : new(reward.mSku ?? "", reward.mAmount, reward.mSku is Coins or Gems ? null : item);
+        return isReplaced ? new(reward.mAltSku, reward.mAltAmount) : new(reward.mSku, reward.mAmount, reward.mSku is Coins or Gems ? null : item);
     }
 
     public void ShowOn(Image icon, Label text)
