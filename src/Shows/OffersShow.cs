@@ -52,7 +52,7 @@ public sealed class OffersShow : Component
         (ZELKAnalytics.m_GameLoopCount, sharks.Currency, sharks.PremiumCurrency) = (3, 2000, 500);
         sharks.GetStats(SharkType.mako)!.progress.buyLocked = Deza._Instance._SoundPlayer.IsSoundMuted = false;
         SupplyProducts();
-        RemoteConfigManager.Instance.MainConfig = new NestedDictionary(Json.ReadObject(Settings));
+        RemoteConfigManager.Instance.GetMasterRemoteConfig().Data = Json.ReadObject(Settings);
         Deza._FlowManager.ApplyRemoteConfigZELK();
         DiscoveryPackManager.Instance.Initialize();
         SharkDiscountsManager.Instance.ApplyDiscountsFromRemoteConfig();
@@ -107,7 +107,7 @@ public sealed class OffersShow : Component
     private static void ShowSevenDays()
     {
         var rewards = DailyRewardManager.Instance;
-        RemoteConfigManager.Instance.MainConfig["DailyRewards_v2.UseSevenDays"] = true;
+        RemoteConfigManager.Instance.GetMasterRemoteConfig()["DailyRewards_v2.UseSevenDays"] = true;
         rewards.LoadRemoteConfiguration(RemoteConfigManager.Instance);
         (GameProgress.BizLogic.DailyRewardCounter, GameProgress.BizLogic.m_dailyRewardLastCollected) = (4, Clock.LocalNow.Date.AddDays(-1));
         GameProgress.BizLogic.IsAdsFree = true;

@@ -29,6 +29,8 @@ public static class Json
             return value;
         }
         catch (JsonException e) { throw new FormatException($"Not JSON, line {e.LineNumber + 1}: {e.Message}", e); }
+        // Half of a character, written as an escape.
+        catch (InvalidOperationException e) { throw new FormatException($"Not JSON: {e.Message}", e); }
     }
 
     /// <summary>As <see cref="Read"/>, for a text that must hold an object.</summary>

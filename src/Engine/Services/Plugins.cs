@@ -30,6 +30,10 @@ public static class Plugins
     /// <summary>The same for one that must be there.</summary>
     public static Plugin Get(string name) => Find(name) ?? throw new InvalidOperationException($"There is no plug-in '{name}'");
 
+    /// <summary>A library that is called through its interface. Its counterpart plays the plug-in of the interface's name.</summary>
+    public static T Library<T>() where T : class => (replaced.GetValueOrDefault(typeof(T).Name) ?? Parties.Playing(typeof(T).Name)[0]) as T
+        ?? throw new InvalidOperationException($"Nobody plays the library {typeof(T).Name}");
+
     /// <summary>For tests: another object plays this plug-in until the next fresh start, or nobody does.</summary>
     public static void Replace(string name, object? player) => replaced[name] = player;
 

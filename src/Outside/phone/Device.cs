@@ -11,6 +11,7 @@ public sealed class Device
     public string DEVICE => "Local";
     public string PRODUCT => "shark-tide";
     public string RELEASE => Environment.OSVersion.Version.ToString(2);
+    public int SDK_INT { get; set; } = 34;
 
     /// <summary>32 hexadecimal digits, the same for this purpose from now on.</summary>
     public string IdFor(string purpose)

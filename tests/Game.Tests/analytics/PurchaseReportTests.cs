@@ -120,7 +120,7 @@ public sealed class PurchaseReportTests : ReportingGame
         static void Step() => ReportTopUpFunnel(ETopUpAction.TopUpPopup_purchased, ETopUpOrigin.BuyItem, "a", "b");
         ReportTopUpFunnelStart(false);
         Step();
-        RemoteConfigManager.Instance.MainConfig["Popups.PopupTopUp.Enabled"] = true;
+        RemoteConfigManager.Instance.GetMasterRemoteConfig()["Popups.PopupTopUp.Enabled"] = true;
         PopupManager.Instance.ApplyRemoteConfig(RemoteConfigManager.Instance);
         Step();
         Assert.Equal("ReportTopUpFunnel(3-TopUpPopup_purchased, BuyItem, 2, a, b)", Sender.Take());

@@ -10,7 +10,7 @@ public sealed class AccountAndSharingTests : PartnerGame
     private static (string, string) AccountOf(SocialPlatform platform)
     {
         var account = ("", "");
-        platform.GetCredentials((_, credentials) => account = (credentials!.socialID, credentials.accessToken), true);
+        platform.GetCredentials((_, credentials) => account = (credentials!.socialID, credentials.accessToken!), true);
         return account;
     }
 

@@ -26,16 +26,17 @@ public sealed class RechargeWindowTests : FreshGame
             edition.rechargeID, edition.rechargeMinVersion));
     }
 
-    [Fact]
+    [Fact, LogsFault("/Auth MSG: Status code: 503")]
     public void A_sign_in_that_keeps_failing_is_tried_every_five_seconds_and_asks_for_the_window_until_it_is_known()
     {
         var asked = 0;
         Web.Asked += request => asked += request.Path.EndsWith("getaccrechargeinfo/bfo") ? 1 : 0;
         Faults.Inject("edition", "status:500");
+        Faults.Inject("users", "status:503");
         Start();
         Frames(120);
         Assert.Equal(1 + 3, asked);
-        Faults.Clear();
+        Faults.Clear("edition");
         Frames(400);
         Assert.Equal(1 + 3 + 1, asked);
         Assert.True(QZMManager.Instance.rechargeStartTime > 0);

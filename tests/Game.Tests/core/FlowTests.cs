@@ -107,7 +107,7 @@ public sealed class FlowTests : FreshGame
     }
 
     /// <summary>The picture goes after five seconds, and not before the sign-in is over.</summary>
-    [Theory]
+    [Theory, LogsFault("MSG: no network")]
     [InlineData(0, 5)]
     [InlineData(8, 8)]
     public void The_first_picture_waits_for_the_sign_in(int signInAt, int fadesAt)

@@ -87,8 +87,8 @@ public sealed class CriteriaTests : GameWithManagers, IDisposable
     [Fact]
     public void Gem_prices_from_outside_keep_their_order()
     {
-        RemoteConfigManager.Instance.MainConfig["Biz.SaveMe.GemsSlotsCost.Slot3"] = 7L;
-        RemoteConfigManager.Instance.MainConfig["Biz.SaveMe.GemsSlotsCost.Slot1"] = 2L;
+        RemoteConfigManager.Instance.GetMasterRemoteConfig()["Biz.SaveMe.GemsSlotsCost.Slot3"] = 7L;
+        RemoteConfigManager.Instance.GetMasterRemoteConfig()["Biz.SaveMe.GemsSlotsCost.Slot1"] = 2L;
         GameProgress.LoadRemoteConfiguration(RemoteConfigManager.Instance);
         Assert.Equal([2, 7], GameProgress.BizLogic.mSaveMe_GemsSlotsCost);
     }

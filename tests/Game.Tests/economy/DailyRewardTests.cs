@@ -14,7 +14,7 @@ public sealed class DailyRewardTests : ShopGame
 
     private static void HandOut(string settings)
     {
-        RemoteConfigManager.Instance.MainConfig = new NestedDictionary(Json.ReadObject($$"""{ "DailyRewards_v2": {{settings}} }"""));
+        RemoteConfigManager.Instance.GetMasterRemoteConfig().Data = Json.ReadObject($$"""{ "DailyRewards_v2": {{settings}} }""");
         Deza._FlowManager.ApplyRemoteConfigZELK();
     }
 

@@ -39,7 +39,7 @@ public sealed class IncomingRewardTests : OffersGame
     [Fact]
     public void Unknown_old_empty_and_disabled_codes_grant_nothing()
     {
-        Settings.MainConfig["IncomingRewards.Rewards"] = Json.ReadObject("""
+        Settings.GetMasterRemoteConfig()["IncomingRewards.Rewards"] = Json.ReadObject("""
             { "OLD": { "RewardSku": "Coins", "RewardAmount": 9, "ExpireDate": "2026-05-31 23:00" }, "EMPTY": { "RewardAmount": 9 },
               "OFF": { "RewardSku": "Coins", "RewardAmount": 9, "Disabled": true } }
             """);

@@ -40,7 +40,7 @@ public abstract class OffersGame : FreshGame
         (Clock.Source, Preferences.UserFolder) = (Date, Profile);
         new Thing("Deza").Add<Deza>().OpensMenu = false;
         Deza._PersistenceManager.InitAndLoadPersistence(static () => { });
-        Settings.MainConfig = new NestedDictionary(Json.ReadObject(Shows.OffersShow.Settings));
+        Settings.GetMasterRemoteConfig().Data = Json.ReadObject(Shows.OffersShow.Settings);
         Deza._FlowManager.ApplyRemoteConfigZELK();
     }
 }

@@ -21,8 +21,8 @@ public sealed class OffersTests : OffersGame
     public void Coins_for_gems_follow_the_group(int group, int gems, int coins)
     {
         Sharks.GetStats(SharkType.greatWhite)!.progress.playLocked = false;
-        Settings.MainConfig["GemsToCoins.ABTestCase"] = group;
-        Settings.MainConfig["IncomingRewards.Enabled"] = false;
+        Settings.GetMasterRemoteConfig()["GemsToCoins.ABTestCase"] = group;
+        Settings.GetMasterRemoteConfig()["IncomingRewards.Enabled"] = false;
         Deza._FlowManager.ApplyRemoteConfigZELK();
         Assert.Equal((gems, coins), (Deza._Instance._GemsToCoinsManager.GetGemsCost(0), Deza._Instance._GemsToCoinsManager.GetCoinsValue(0)));
     }
@@ -98,7 +98,7 @@ public sealed class OffersTests : OffersGame
     {
         var reports = RecordingSender.Register();
         Preferences.Set("GiftBoxABTest", 1);
-        Settings.MainConfig["GiftBox.IconToUse"] = "abTesting";
+        Settings.GetMasterRemoteConfig()["GiftBox.IconToUse"] = "abTesting";
         GiftBoxView.LoadRemoteConfiguration(Settings);
         var box = World.Find<GiftBoxView>()!;
         for (var i = 0; i < 2; i++) box = Templates.Make(box.Thing, under: box.Thing.Parent).Get<GiftBoxView>()!;

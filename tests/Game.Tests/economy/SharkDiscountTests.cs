@@ -40,7 +40,7 @@ public sealed class SharkDiscountTests : OffersGame
     [Fact, LogsFault("is skipped")]
     public void Bad_entries_do_not_keep_the_good_ones_out()
     {
-        Settings.MainConfig["SharkDiscounts.Discounts"] = Json.ReadObject("""
+        Settings.GetMasterRemoteConfig()["SharkDiscounts.Discounts"] = Json.ReadObject("""
             { "a": 5, "b": { "Shark": "tiger", "SoftCurrencyDiscount": 25 }, "c": { "Shark": "tiger", "SoftCurrencyDiscount": "half" },
               "d": { "Shark": "hammerhead", "SoftCurrencyDiscount": 0.5 } }
             """);

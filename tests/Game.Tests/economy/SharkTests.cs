@@ -133,11 +133,11 @@ public sealed class SharkTests : GameWithManagers
     public void Settings_from_outside_change_prices_and_the_order_of_special_sharks()
     {
         var config = RemoteConfigManager.Instance;
-        config.MainConfig["Sharks.mako.PriceInCoins"] = 5L;
-        config.MainConfig["Sharks.mako.CostPerLevel"] = "1,2,3,4,5";
-        config.MainConfig["Sharks.tiger.CostPerLevel"] = "1,2,x,4,5";
-        config.MainConfig["Sharks.SpecialSharksOrder"] = "robo,reef,robo,Ghost";
-        config.MainConfig["Sharks.ABSharkUnlockTestValue"] = 1L;
+        config.GetMasterRemoteConfig()["Sharks.mako.PriceInCoins"] = 5L;
+        config.GetMasterRemoteConfig()["Sharks.mako.CostPerLevel"] = "1,2,3,4,5";
+        config.GetMasterRemoteConfig()["Sharks.tiger.CostPerLevel"] = "1,2,x,4,5";
+        config.GetMasterRemoteConfig()["Sharks.SpecialSharksOrder"] = "robo,reef,robo,Ghost";
+        config.GetMasterRemoteConfig()["Sharks.ABSharkUnlockTestValue"] = 1L;
         Sharks.LoadRemoteConfiguration(config);
         Assert.Equal((5, 5, 140), (Sharks.GetStats(SharkType.mako)!.Cost, Sharks.GetStats(SharkType.mako)!.costPerLevel[4], Sharks.GetStats(SharkType.tiger)!.costPerLevel[0]));
         Assert.Equal([SharkType.robo, SharkType.ghost, SharkType.horror, SharkType.ice], SharkStats.GetSpecialSharksOrder()[..4]);

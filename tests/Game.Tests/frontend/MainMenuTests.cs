@@ -94,7 +94,7 @@ public sealed class MainMenuTests : MainMenuGame
     {
         Press(Key.Escape);
         var question = Popup.Instance.GetCurrentPopup<Popup_Message>()!;
-        Assert.Contains("离开", question.m_twoButtonsAcceptLabel!.Text);
+        Assert.Contains("确定", question.m_twoButtonsAcceptLabel!.Text);
         Assert.False(Window.WantsToClose);
         question.OnCancelClicked();
         Seconds(0.5f);

@@ -103,9 +103,9 @@ public sealed class NotificationTests : FreshGame
     {
         new Thing("Deza").Add<Deza>().OpensMenu = false;
         StartScheduler();
-        RemoteConfigManager.Instance.MainConfig = new NestedDictionary(Json.ReadObject("""
+        RemoteConfigManager.Instance.GetMasterRemoteConfig().Data = Json.ReadObject("""
             { "N": { "Enabled": true, "DelayTime": "2h", "TID": "{LiveEventScore} {SharkDiscountName}", "TimeStart": "appclosed" } }
-            """));
+            """);
         Scheduler.mAllNotifDefs["x"] = new NotifDefs(ECategories.LiveEvents, "x", RemoteConfigManager.Instance, "N.");
         Payloads.Show(Payloads.Contest("ENEMY_SUM", """ "targetEnemy": "fish" """)).UpdateScore(1250);
         Scheduler.UpdateAllNotifications();

@@ -74,10 +74,10 @@ public sealed class PlatformTests : FreshGame
         Display.Reported = (width, 1080);
         if (hasNotch) Plugins.Replace(Plugins.ActivityName, new NotchedActivity());
         _ = PlatformUtils.Instance;
-        RemoteConfigManager.Instance.MainConfig = new NestedDictionary(new ValueMap
+        RemoteConfigManager.Instance.GetMasterRemoteConfig().Data = new ValueMap
         {
             ["PlatformUtils"] = new ValueMap { ["MinScreenRatioForRoundCorners"] = remoteRatio },
-        });
+        };
         PlatformUtils.LoadRemoteConfiguration(RemoteConfigManager.Instance);
         Assert.Equal([side, side, 0, 0], PlatformUtils.GetMarginOffsets_LeftRightTopBottom());
         Assert.Equal(side > 0, PlatformUtils.HasMargins);

@@ -98,7 +98,7 @@ public sealed class SpecialSpawnerTests : FiringRange
     public void A_switch_turns_bottles_into_plastic_and_both_can_be_eaten(bool isOn, TypeAttributes.TypeID type)
     {
         Begin();
-        RemoteConfigManager.Instance.MainConfig["RemoteConfigSwitch.UsePlasticBottle"] = isOn;
+        RemoteConfigManager.Instance.GetMasterRemoteConfig()["RemoteConfigSwitch.UsePlasticBottle"] = isOn;
         Place<Spawner>("Bottle", static place => place.Add<AlternativeSpawner>().m_alternativePrefab = Templates.Get("creatures/PlasticBottle"));
         Frames(5);
         var bottle = World.Find<BottleEdible>()!;

@@ -2,5 +2,6 @@
 public sealed partial class ZELKAnalyticsVYN : ZELKAnalyticsEventSender
 {
     public static void sendEvent(string eventID, ValueMap optParams) { }
+    public static void SetSocialPlatformPlayerID(string playerID) { }
     public static void writeUnsentEventsToCache() { }
 }

@@ -12,6 +12,10 @@ public static class CoroutineUtils
         return host.StartRoutine(RunAndLeave(host, routine));
     }
 
+    /// <summary>Runs the routine on the game's root object, or on one of its own while the splash has not made that yet.</summary>
+    public static Routine StartOnRoot(IEnumerator routine) =>
+        Deza._Instance.Alive() ? Deza._Instance.StartRoutine(routine) : StartCoroutine("Routine", routine);
+
     private static IEnumerator RunAndLeave(Component host, IEnumerator routine)
     {
         // As a routine of its own: when it fails, the host still leaves.

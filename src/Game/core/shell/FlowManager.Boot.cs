@@ -58,10 +58,10 @@ public sealed partial class FlowManager
         StartAnalytics();
         yield return StartServices();
         var isTooOld = false;
-        Guard("ForceAppUpdate", () => isTooOld = ForceAppUpdate.Instance.IsAppUpdateRequired());
+        Guard("ForceAppUpdate", () => isTooOld = ForceAppUpdate.IsAppUpdateRequired());
         if (isTooOld)
         {
-            ForceAppUpdate.Instance.ShowAppUpdateMessage();
+            ForceAppUpdate.ShowAppUpdateMessage();
             yield break;
         }
         Guard("ZELKAnalytics", ReportAppStartedOrMaximized);
@@ -105,7 +105,7 @@ public sealed partial class FlowManager
     {
         Guard("ZELKServer", ZELKServer.Instance.Init);
         hasSignInAnswered = false;
-        Guard("SocialFeatures", () => SocialFeatures.Instance.Auth_InBootTime(_ => hasSignInAnswered = true));
+        Guard("SocialFeatures", () => SocialFeatures.Auth_InBootTime(_ => hasSignInAnswered = true));
         Guard("RemoteConfigManager", RemoteConfigManager.Instance.Initialize);
         Guard("LiveEventsManager", LiveEventsManager.Instance.Initialize);
         Guard("InAppPurchase", ZELK.IAP.InAppPurchase.Instance.Initialize);

@@ -36,8 +36,8 @@ public sealed partial class FlowManager
         ZELKAnalytics.ReportFirstTimeFunnelStage(ZELKAnalytics.FUNNEL_STEPS.GameOver);
         ZELKAnalytics.ReportGamePlaySessionStop();
         session?.PostScore();
-        SocialFeatures.Instance.Leaderboard_UpdateScore(GameLogic.playerScore);
-        SocialFeatures.Instance.Achievements_FlushAll(null);
+        SocialFeatures.Leaderboard_UpdateScore(GameLogic.playerScore);
+        SocialFeatures.Achievements_FlushAll(null);
         SharkInvadersManager.Instance.OnGamePlay_GameRunOver();
         GameLogic.CheckEndGameAchievements();
     }

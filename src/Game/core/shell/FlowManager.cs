@@ -82,6 +82,7 @@ public sealed partial class FlowManager
             MiscManager.Instance.ApplyRemoteConfig(settings);
             PlatformUtils.LoadRemoteConfiguration(settings);
             LocalNotificationsManager.Instance.ApplyRemoteConfig(settings);
+            ForceAppUpdate.LoadRemoteConfiguration(settings);
             mFirstRemoteConfigurationLoaded = true;
         }
         catch (Exception e) { ZELK.ZELKLogger.LogError("Caught an exception while trying to load remote configuration: " + e); }

@@ -119,6 +119,15 @@ public static partial class Util
     public static DateTime GetDateTimeFromUnixTimestamp(int secondsSince1970) =>
         new DateTime(1970, 1, 1).AddSeconds(secondsSince1970);
 
+    // ---- pictures
+
+    /// <summary>Calls back once, with the picture or without.</summary>
+    public static void LoadTextureFromURL(string url, Action<bool, Picture?> callback) => HTTPRequest.GET(url, null, timeout: 15, response =>
+    {
+        var picture = response is { GetResponseCode: 200, GetData: { } bytes } ? Picture.Decode(bytes) : null;
+        callback(picture != null, picture);
+    });
+
     // ---- memory
 
     /// <summary>Bytes of the screen's buffers at this number of samples a pixel and side.</summary>

@@ -5,6 +5,8 @@ public static partial class GameProgress
     /// <summary>Counters and dates of the player's history, which the save keeps, and a few settings of the business.</summary>
     public static class BizLogic
     {
+        public static bool EnabledContactButton => true;
+
         public static DateTime m_lastPlayed, m_firstGame, m_lastIAPDone;
         public static int DailyRewardCounter, DailyRewardTotalConsecutiveDays;
         public static DateTime m_dailyRewardLastCollected, m_xPromoRewardLastCollected;

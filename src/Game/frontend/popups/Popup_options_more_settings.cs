@@ -66,5 +66,5 @@ public sealed class Popup_options_more_settings : UIPopup
         content.Offset = content.Offset with { Y = Math.Clamp(content.Offset.Y + step, 0, end) };
     }
 
-    public void OnButton_LeaderBoard() => SocialFeatures.Instance.Leaderboard_OpenWindow();
+    public void OnButton_LeaderBoard() => SocialFeatures.Leaderboard_OpenWindow();
 }

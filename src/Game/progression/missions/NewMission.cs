@@ -4,4 +4,6 @@ public enum MissionStatus { eUnavailable, eAvailable, eActive, eCompleted }
 public abstract partial class NewMission : Component
 {
     public MissionStatus Status { get; set; }
+
+    public string GetAchievementID() => Thing.Name;
 }

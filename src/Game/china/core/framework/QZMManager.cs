@@ -82,7 +82,7 @@ public sealed partial class QZMManager : QZMMonoSingleton<QZMManager>
     private void SignIn()
     {
         _hasReAuthZELKServer = true;
-        SocialFeatures.Instance.Auth_InBootTime(success =>
+        SocialFeatures.Auth_InBootTime(success =>
         {
             _hasReAuthZELKServer = success;
             // A server that is down must not be asked in every frame.

@@ -1,4 +1,0 @@
-namespace ZELKUsersLib;
-
-/// <summary>Why a sign-in has failed. Reasons are not available yet.</summary>
-public partial class AuthError;
