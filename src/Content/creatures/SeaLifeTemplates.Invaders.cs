@@ -19,8 +19,8 @@ public static partial class SeaLifeTemplates
         AddHelmet(Bodies.Prop(new Thing("Helmet", make.Root.FindBelow("HatPoint")), "control-helmet"));
         // Its colour says what kind it is, so it never turns golden.
         make.Root.Get<Edible>()!.m_canSwitchToShinyMaterial = false;
-        var halo = ParticleView.AddTo(new Thing("Halo", make.Root), "invaderHalo")!;
-        (halo.Size, make.Root.Add<InvaderArchetypeFeedbackController>().m_archetypeHalo) = (fish.length * 1.3f, halo);
+        var halo = new Thing("Halo", make.Root) { LocalScale = new Vector3(fish.length) };
+        make.Root.Add<InvaderArchetypeFeedbackController>().m_archetypeHalo = ParticleView.AddTo(halo, "invaderHalo")!;
         return mind;
     }
 
