@@ -10,7 +10,7 @@ public class SuperSharksChallengeView : Component
     /// <summary>Views without a challenge are hidden.</summary>
     public static void FillAll(IReadOnlyList<SuperSharksChallengeView> views)
     {
-        var missions = Instance.GetMissions();
+        var missions = SharkInvadersManager.Instance.GetMissions();
         for (var i = 0; i < views.Count; i++)
         {
             views[i].Thing.On = i < missions.Length;
@@ -27,7 +27,7 @@ public class SuperSharksChallengeView : Component
         {
             EChallenge.Sharkeater => string.Format(Localization.Get("TID_PVP_CHALLENGE_SHARKEATER_DESC"), mission.mTotalSteps),
             EChallenge.Nemesis =>
-                string.Format(Localization.Get("TID_PVP_CHALLENGE_NEMESIS_DESC"), Instance.GetNemesisSharkDef().GetName(), mission.mTotalSteps),
+                string.Format(Localization.Get("TID_PVP_CHALLENGE_NEMESIS_DESC"), SharkInvadersManager.Instance.GetNemesisSharkDef().GetName(), mission.mTotalSteps),
             EChallenge.Massacre =>
                 string.Format(Localization.Get("TID_PVP_CHALLENGE_MASSACRE_DESC"), TitleOfStreak(mission.mTotalKillStreaks), mission.mTotalSteps),
             _ => m_txtTarget.Text,
@@ -37,7 +37,7 @@ public class SuperSharksChallengeView : Component
     /// <summary>Lets the coins of a challenge fly to the purse; false while it is not complete.</summary>
     public bool FlyCoins(int slot)
     {
-        if (Instance.GetMissions()[slot] is not { IsComplete: true } mission) return false;
+        if (SharkInvadersManager.Instance.GetMissions()[slot] is not { IsComplete: true } mission) return false;
         CurrencyManager.Instance.OrNone()?
             .PlayCurrencies(m_txtRewardAmount.Thing.Position, mission.mCoinsToRerward, CurrencyManager.ECurrencyType.Coins, null);
         return true;
