@@ -40,6 +40,17 @@ public sealed class ModesShow : Component
         MenuManager.Instance.GetCurrentMenu = GUIRoot.Instance.SetMenuLayer(Templates.Get("UIPrefabs/Menus/Menu_sharkInvaders")!, true).Get<UIMenu>();
     }
 
+    /// <summary>What a real start does behind its loading screen.</summary>
+    public static void StartManagers()
+    {
+        ZELKServer.Instance.Init();
+        ZELK.LiveEvents.LiveEventsManager.Instance.Initialize();
+        ZELK.IAP.InAppPurchase.Instance.EnsureReady(static _ => { });
+        Season.Init();
+    }
+
+    protected override void FirstFrame() => StartManagers();
+
     private static void Pretend()
     {
         Season.CreateNewSeason();

@@ -15,7 +15,8 @@ internal static class ModeParts
     /// <summary>To be tinted.</summary>
     public static readonly Skin Blank = new() { Top = Colour.White, Bottom = Colour.Hex("D0D0D0"), RimWidth = 0, Radius = 22, Shadow = 0 };
 
-    public static readonly Skin Lit = Card("FFF6B8", "FFB31C");
+    /// <summary>What can be collected.</summary>
+    public static readonly Skin Lit = Card("B4F878", "2CA040", "FFF09A");
 
     public static Skin Card(string top, string bottom, string rim = "FFFFFF") =>
         new() { Top = Colour.Hex(top), Bottom = Colour.Hex(bottom), Rim = Colour.Hex(rim), RimWidth = 4, Radius = 26, Gloss = 0.2f };

@@ -55,6 +55,7 @@ internal static class TrophyRoads
     private static void AddCollect(Thing content, TrophyRoadPopup popup)
     {
         popup.m_showCurrencyBar = true;
+        Frames.ShortenRibbon(popup.Thing);
         popup.m_buttonCollect = Frames.Button(content, "TID_TROPHY_ROAD_COLLECT", Skin.Buy, Side.BottomRight.At(-30, 12), new Vector2(340, 104),
             popup.OnButton_Collect, "BtnCollect");
     }
