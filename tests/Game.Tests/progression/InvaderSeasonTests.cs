@@ -68,7 +68,7 @@ public sealed class InvaderSeasonTests : ModesGame
         Kill(BeginRun()[0]);
         Assert.Equal((11, 16), (Count(Kind.Runaway), Count(Kind.Assassin)));
 
-        RemoteConfigManager.Instance.MainConfig.Data = Json.ReadObject("""
+        RemoteConfigManager.Instance.GetMasterRemoteConfig().Data = Json.ReadObject("""
             { "SharkInvaders": { "TotalSpawnPoints": 99, "AIDirector": { "Destroyer": {}, "Assassin": { "ArchetypeToKill": 1, "ArchetypeToReplace": 4, "ChanceModifier": -1 } } } }
             """);
         Season.ApplyRemoteConfig(RemoteConfigManager.Instance);
