@@ -57,7 +57,7 @@ internal static class ModePictures
         new("M22 80Q30 74 33 64Q36 58 42 57L42 80ZM38 82Q48 72 52 58Q56 48 64 47Q60 66 64 82ZM62 80Q68 74 71 66Q73 62 79 61L77 80Z", "#FFFFFF", "#FFEEC0"));
 
     public static readonly Sprite Scratch = Drawn.Picture("scratch",
-        new Shape("M8 66Q26 30 62 6Q38 36 8 66ZM16 88Q44 44 86 14Q56 54 16 88ZM42 94Q62 62 94 42Q72 72 42 94Z", "#FF6A56", "#D01818"));
+        new Shape("M10 20L20 10L50 40L80 10L90 20L60 50L90 80L80 90L50 60L20 90L10 80L40 50Z", "#FF6A56", "#D01818"));
 
     public static readonly Sprite Arrow = Drawn.Picture("gauge arrow", new Shape("M6 50L54 12V34H94V66H54V88Z", Gold, DeepGold));
 

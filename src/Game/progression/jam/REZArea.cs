@@ -35,8 +35,9 @@ public sealed class REZArea : Component
     public void OnMapOpened()
     {
         m_mapArea = new Thing("MapArea" + m_sku, null, Thing.Position) { Layer = GameLayers.MapObject };
+        // The shader of lines keeps its colour while the sea, and the map with it, is grey.
         var shape = m_mapArea.Add<MeshView>();
-        (shape.Mesh, shape.Material) = (Shape(), new Material("picture") { Queue = QueueOnMap }.Set("_Color", m_areaColor));
+        (shape.Mesh, shape.Material) = (Shape(), new Material("line") { Queue = QueueOnMap }.Set("_Color", m_areaColor));
         var line = m_mapArea.Add<LineView>();
         (line.Material, line.InWorld) = (new Material("line") { Queue = QueueOnMap }, false);
         line.StartColour = line.EndColour = m_areaColor.WithAlpha(1);
