@@ -37,7 +37,7 @@ public sealed class REZArea : Component
         m_mapArea = new Thing("MapArea" + m_sku, null, Thing.Position) { Layer = GameLayers.MapObject };
         // The shader of lines keeps its colour while the sea, and the map with it, is grey.
         var shape = m_mapArea.Add<MeshView>();
-        (shape.Mesh, shape.Material) = (Shape(), new Material("line") { Queue = QueueOnMap }.Set("_Color", m_areaColor));
+        (shape.Mesh, shape.Material) = (Shape(), new Material("line") { Queue = QueueOnMap }.Set("_Color", m_areaColor * m_areaColor.A));
         var line = m_mapArea.Add<LineView>();
         (line.Material, line.InWorld) = (new Material("line") { Queue = QueueOnMap }, false);
         line.StartColour = line.EndColour = m_areaColor.WithAlpha(1);
@@ -48,7 +48,7 @@ public sealed class REZArea : Component
     private Mesh Shape()
     {
         var maker = new MeshMaker();
-        foreach (var point in Outline.points) maker.Corner(point.XY0(), Colour.White);
+        foreach (var point in Outline.points) maker.Corner(point.XY0(), Colour.White, new Vector2(0.5f));
         var corners = new Triangulator(Outline.points).Triangulate();
         for (var i = 0; i < corners.Length; i += 3) maker.Triangle(corners[i], corners[i + 2], corners[i + 1]);
         return maker.Build(m_sku);
