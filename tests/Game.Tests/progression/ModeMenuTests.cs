@@ -167,7 +167,7 @@ public sealed class ModeMenuTests : ModesGame
         Click("BtnMode");
         var rows = Road.m_killsContentGO.GetAllBelow<SuperSharksEntry>();
         Assert.Equal(["+7", "+1", "-1"], rows.ConvertAll(static row => row.m_userTotal.Text));
-        foreach (var key in (Key[])[Key.Left, Key.Up, Key.Left, Key.Left, Key.Left]) Press(key);
+        foreach (var key in (Key[])[Key.Down, Key.Down, Key.Down, Key.Down, Key.Left, Key.Left, Key.Up, Key.Left]) Press(key);
         Assert.Equal("BtnClaim", Interface.Selected!.Name);
         Press(Key.Enter);
         AssertGained(before, 300, 0);

@@ -31,6 +31,7 @@ public sealed class QZMMenu_SevenDChallenge : Component
         SEVEND_FINISH_Time = QZMPlayerPrefHelper.getUserDataByKey(SEVENDAY_CHALLENTE_TIME, DateTime.MinValue);
         if (SEVEND_FINISH_Time != DateTime.MinValue) return SEVEND_FINISH_Time > now;
         QZMPlayerPrefHelper.setUserDataByKey(SEVENDAY_CHALLENTE_TIME, SEVEND_FINISH_Time = now.AddDays(Days));
+        QZMPlayerPrefHelper.Save();
         return true;
     }
 
