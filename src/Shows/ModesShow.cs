@@ -45,7 +45,6 @@ public sealed class ModesShow : Component
     {
         ZELKServer.Instance.Init();
         ZELK.LiveEvents.LiveEventsManager.Instance.Initialize();
-        ZELK.IAP.InAppPurchase.Instance.EnsureReady(static _ => { });
         Season.Init();
     }
 

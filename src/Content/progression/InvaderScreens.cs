@@ -18,7 +18,8 @@ internal static class InvaderScreens
     /// <summary>A poster on the wall, with room at its top for a title and in its active part for a button.</summary>
     public static T Poster<T>(Thing parent, int slot, Action claim) where T : SuperSharksChallengeView, new()
     {
-        var poster = Ui.Panel(parent, Skin.Paper, new Vector2(-730 + 385 * slot, -20), new Vector2(360, 640), "Challenge" + slot).Thing;
+        // Right above the tabs of the page, or left and right would stray down there.
+        var poster = Ui.Panel(parent, Skin.Paper, new Vector2(-762 + 376 * slot, -20), new Vector2(350, 640), "Challenge" + slot).Thing;
         var view = poster.Add<T>();
         Ui.Panel(poster, Card("F0D8A8", "E2BE80", "D0A868").Round, new Vector2(0, 150), new Vector2(190), "Seal");
         Picture(poster, emblems[slot], new Vector2(0, 152), 150);
