@@ -45,7 +45,6 @@ public sealed class ModesShow : Component
     {
         ZELKServer.Instance.Init();
         ZELK.LiveEvents.LiveEventsManager.Instance.Initialize();
-        Season.Init();
     }
 
     protected override void FirstFrame() => StartManagers();
