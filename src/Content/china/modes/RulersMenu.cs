@@ -13,6 +13,7 @@ internal static class RulersMenu
     private static readonly RoadBoard.Look look =
         new(5, FirstStep, Apart, Card("8C9CF8", "4448B8"), Card("E8588C", "8C1850", "FFE08C"), ModePictures.Medal, HasLinks: false);
 
+    private static readonly string[] packNames = ["QZM_MOD_HONORPACK01", "QZM_MOD_HONORPACK02", "QZM_MOD_HONORPACK03"];
     private static readonly Vector2 packButton = new(320, 100);
 
     [Template("UIPrefabs/Menus/Menu_HegemonyRoad")]
@@ -89,7 +90,7 @@ internal static class RulersMenu
     {
         var at = new Vector2(420 * (index - 1), 26);
         var card = Ui.Panel(content, skin, at, new Vector2(390, 570), "Pack" + index).Thing;
-        Frames.Text(card, "QZM_MOD_HONORPACK0" + (index + 1), 44, new Vector2(0, 236), new Vector2(340, 60), Texts.Golden);
+        Frames.Text(card, packNames[index], 44, new Vector2(0, 236), new Vector2(340, 60), Texts.Golden);
         OfferParts.Rays(card, new Vector2(0, 84), 260);
         for (var i = 0; i <= index; i++) Picture(card, ModePictures.Medal, new Vector2(84 * (i - index / 2f), 90), 170);
         Ui.Counter(card, ModePictures.Medal, "+" + QZMMenu_HegemonyRoad.m_getAdditiveHonors[index], new Vector2(-86, -100), new Vector2(156, 60));
