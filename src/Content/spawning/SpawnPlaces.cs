@@ -14,7 +14,7 @@ public static class SpawnPlaces
     public const string Folder = "places/";
 
     /// <summary>The fastest shark moves and widens the view by so much in a frame.</summary>
-    private const float FastestView = 1.1f;
+    private const float FastestView = 1.3f;
 
     [Scene("Master_spawn_low"), Scene("Master_spawn_medium"), Scene("Master_spawn_high")]
     private static void Build()
