@@ -41,6 +41,7 @@ internal static class EditionPanel
         var countdown = MenuEntries.Countdown(recharge);
         countdown.Add<DateTimeObserver>().cooldownLabel = countdown;
         panel.m_btnRechargePack = Hidden(recharge);
+        store.PackButtons.AddTo(panel, recharge.Thing);
     }
 
     /// <summary>The menu shows these for the sharks that they belong to.</summary>
