@@ -27,6 +27,7 @@ public sealed class EditionShow : Component
         static () => Array.ForEach([TextKey.sensitiveText, TextKey.unknownError, TextKey.remainingEnding], QZMTipText.show),
         ShowWidgets,
         ShowUnderShark,
+        static () => Popup_UpdateName.Open(needPVPUI: true),
     ];
 
     private static Thing? underShark;

@@ -15,7 +15,7 @@ public static class Evening
     private const int AtOnce = 3;
 
     // What one run is worth, in the order of the columns.
-    private static readonly string[] columns = ["seconds", "rush after", "score", "coins", "eaten", "growth %", "hits", "food at"];
+    private static readonly string[] columns = ["seconds", "rush after", "score", "coins", "gems", "eaten", "growth %", "hits", "food at"];
 
     public static int Run(string[] words) => words switch
     {

@@ -18,6 +18,7 @@ public sealed class Pilot(Pilot.Skill skill, int seed)
 
     private const float NearEnoughToSprint = 9, BoostToBegin = 40, BoostToEnd = 5, Patience = 3.5f;
     private const float LandAhead = 5, Shallow = -1.5f, Dive = 0.4f;
+    private const int FramesBetweenPowers = 90;
 
     private readonly Random random = new(seed);
     private Edible? prey;
@@ -47,6 +48,8 @@ public sealed class Pilot(Pilot.Skill skill, int seed)
         Input.Set(Stick.LeftX, way.X);
         Input.Set(Stick.LeftY, way.Y);
         Input.Set(Key.Space, sprints && shark.boostPower > (shark.isBoosting ? BoostToEnd : BoostToBegin));
+        // With prey ahead it tries the shark's power now and then; an empty ring ignores that.
+        Input.Set(Key.E, prey.Alive() && Clock.FrameCount % FramesBetweenPowers == 0);
     }
 
     public static void LetGo()
@@ -54,6 +57,7 @@ public sealed class Pilot(Pilot.Skill skill, int seed)
         Input.Set(Stick.LeftX, 0);
         Input.Set(Stick.LeftY, 0);
         Input.Set(Key.Space, false);
+        Input.Set(Key.E, false);
     }
 
     private void Look(ZELK.Player shark)

@@ -54,7 +54,7 @@ public static class Program
         Assembling.Start();
         if (args is ["--save", var folder]) SaveChecks.SaveForEver(folder);
         Builders.Discover(typeof(Program).Assembly);
-        if (args is ["--bench", ..]) return Bench.Run(args.Length > 1 ? args[1] : Bench.Home, 60);
+        if (args is ["--bench", ..]) return Bench.Run(args.Length > 1 ? args[1] : Bench.Home, args.Length > 2 ? args[2] : null, 60);
         if (args is ["--soak", ..]) return Soak.Run(args[1..]);
         if (args is ["--run" or "--runs" or "--road", ..]) return Evening.Run(args);
         var options = new Dictionary<string, string>();

@@ -10,7 +10,7 @@ public sealed class RunWatch
     private float health, firstRush = -1, allGaps, seconds, grown;
     private int frames, looks, hits;
 
-    /// <summary>Seconds, first gold rush, score, coins, eaten, growth, hits, how far off the nearest food is, and what the shark died of.</summary>
+    /// <summary>Seconds, first gold rush, score, coins, gems, eaten, growth, hits, how far off the nearest food is, and what the shark died of.</summary>
     public string Line { get; private set; } = "";
 
     public void Look()
@@ -34,7 +34,8 @@ public sealed class RunWatch
     {
         var cause = GameLogic.player.OrNone() is { isDead: true } ? ZELKAnalytics.m_KilledBy : "nothing";
         Line = string.Join('\t', Text(seconds), Text(firstRush), Text(GameLogic.playerScore),
-            Text(GameLogic.sessionStandardCurrency + BonusMultiplier.Instance.GetSurvivalBonus(seconds)), Text(GameLogic.numEats),
+            Text(GameLogic.sessionStandardCurrency + BonusMultiplier.Instance.GetSurvivalBonus(seconds)), Text(GameLogic.sessionPremiumCurrency),
+            Text(GameLogic.numEats),
             Text(grown * 100), Text(hits), Text(allGaps / Math.Max(1, looks)), cause);
     }
 

@@ -25,8 +25,8 @@ internal static class EditionPanel
 
     private static void AddWaysToPlay(Thing root, QZMMenu_MainPopup panel)
     {
-        LeadsTo(Screen.Menu_PVP, MenuEntries.Tile(root, MenuPlaces.Pvp, MenuIcons.Duel, TextKey.pvp, Skin.Danger,
-            panel.OnPVPButtonClick, "BtnPVP")).Add<QZMPVPButton>();
+        china.duels.DuelWidgets.Entry(MenuEntries.Tile(root, MenuPlaces.Pvp, MenuIcons.Duel, TextKey.pvp, Skin.Danger,
+            panel.OnPVPButtonClick, "BtnPVP").Thing);
         LeadsTo(Screen.SharkInvaders, MenuEntries.Tile(root, MenuPlaces.Mode, MenuIcons.Flag, "QZM_MENU_MODE", Skin.Back,
             panel.OnModeButtonClick, "BtnMode")).Add<QZMModeButton>();
         LeadsTo(Screen.MenuSharkHome, MenuEntries.Tile(root, MenuPlaces.Home, MenuIcons.Home, "QZM_MENU_HOME", MenuEntries.Teal,

@@ -20,7 +20,9 @@ internal static class MenuStage
     public static void Build()
     {
         var row = new Thing("SharksCarousel");
-        var eye = new Thing("SharksCamera", row, new Vector3(0, Height, -DistanceOfFirstMenu)) { Tag = "MainCamera" };
+        // Screens with sharks of their own switch the row off, and put the camera at the origin of its stand: well under water.
+        var stand = new Thing("SharksCameraStand") { Position = new Vector3(0, Height, 0) };
+        var eye = new Thing("SharksCamera", stand, new Vector3(0, 0, -DistanceOfFirstMenu)) { Tag = "MainCamera" };
         var camera = eye.Add<Camera>();
         (camera.FieldOfView, camera.Far, camera.Clearing, camera.Depth) = (FieldOfView, 500, Clearing.DepthOnly, 1);
         camera.LayerMask = Layers.All & ~Layers.Mask(MenuSea.Behind) & ~Layers.Mask(MenuSea.InFront);
@@ -62,7 +64,7 @@ internal static class MenuStage
             var distance = DistanceOf(shark, ShareInDuel);
             var inwards = new Vector3(Aside - distance * Width / 4, 0, 0);
             sharks.SetPosition(shark, new Vector3(0, Height, 0));
-            cameras.SetPosition(shark, new Vector3(0, Height, -distance));
+            cameras.SetPosition(shark, new Vector3(0, 0, -distance));
             left.SetPosition(shark, inwards);
             right.SetPosition(shark, -inwards);
         }

@@ -47,10 +47,10 @@ public sealed partial class PersistencePopulation
     [
         new(static () => AreaTransitionPortal.PortalReactivationTime = GetUnlockTime("AreaTransitionPortal.PortalReactivationTime", default),
             static () => AddValue("AreaTransitionPortal.PortalReactivationTime", AreaTransitionPortal.PortalReactivationTime)),
-        Section("qzm.pvp.pMIDs", QZM.PVPUIManager.load, QZM.PVPUIManager.save),
+        Section("qzm.pvp.pMIDs", static node => QZM.PVPUIManager.Instance.load(node), static () => QZM.PVPUIManager.Instance.save()),
         Section("qzm.mDiscovery", static node => QZM.QZMManager.Instance.missionDiscovery.load(node),
             static () => QZM.QZMManager.Instance.missionDiscovery.save()),
-        Section("qzm.vur", QZM.DataVaderEdu.load, QZM.DataVaderEdu.save),
+        Section("qzm.vur", static node => QZM.DataVaderEdu.Instance.load(node), static () => QZM.DataVaderEdu.Instance.save()),
         Section("qzm.sharkHome", static node => QZM.QZMSharkHomeManager.Instance.Load(node), static () => QZM.QZMSharkHomeManager.Instance.Save()),
     ];
 

@@ -10,9 +10,13 @@ namespace SharkTide.Driver;
 public static class Bench
 {
     public const string Home = "home";
+    private const string Harbour = "harbour", Power = "power";
+    private const SharkType HeaviestShark = SharkType.vudivuzed;
     private const float FrameMilliseconds = 1000f / 30;
 
-    public static int Run(string scene, int seconds)
+    private static HeavyPlay? busy;
+
+    public static int Run(string scene, string? shark, int seconds)
     {
         Loop.Reset();
         var profile = Directory.CreateTempSubdirectory("bench-").FullName;
@@ -28,8 +32,8 @@ public static class Bench
             Close(profile);
             return isSound ? 0 : 1;
         }
-        if (scene == Home) FillHomeSea(); else Scenes.LoadNow(scene);
-        Play(60);
+        Prepare(scene, shark);
+        Play(busy == null ? 60 : 600);
 
         var frames = seconds * 30;
         var (all, physics) = Loop.Spent;
@@ -41,10 +45,8 @@ public static class Bench
         var physicsCost = (Loop.Spent.Physics - physics).TotalMilliseconds / frames;
         var logicCost = (Loop.Spent.Frames - all).TotalMilliseconds / frames - physicsCost;
 
-        var watch = Stopwatch.StartNew();
-        const int pictures = 60;
-        Show(pictures);
-        var rate = pictures / watch.Elapsed.TotalSeconds;
+        var pictures = TimePictures(busy == null ? 60 : 1000);
+        var rate = 1000 / pictures.Average();
         var drawing = Stage.Measure(40);
 
         Console.WriteLine($"{scene}: {World.FindAll<Edible>().Count} creatures, {World.ThingCount} objects, "
@@ -55,10 +57,42 @@ public static class Bench
         Console.WriteLine($"drawing    {drawing.Ratio,7:0.00} times a bare loop with the same {drawing.Triangles} triangles");
         Console.WriteLine($"memory     {Environment.WorkingSet / 1_000_000,7} MB, {GC.GetTotalMemory(true) / 1_000_000} MB of it objects");
         Console.WriteLine($"garbage    {garbage / frames,7} bytes a frame, {collections} collections");
-        Console.WriteLine($"pictures   {rate,7:0} a second at 1280x720");
+        Console.WriteLine($"pictures   {rate,7:0} a second at 1280x720; {pictures.Count(static ms => ms > FrameMilliseconds)} "
+            + $"of {pictures.Length} took over 33 ms, the slowest {pictures.Max():0}");
         if (Deza._Instance.Alive()) Console.WriteLine(SaveCost());
         Close(profile);
         return 0;
+    }
+
+    private static void Prepare(string scene, string? shark)
+    {
+        if (scene == Home) FillSea(shark ?? nameof(SharkType.reef));
+        else if (scene == Power)
+        {
+            FillSea(shark ?? HeaviestShark.ToString());
+            busy = new HeavyPlay(new Vector2(GameLogic.player!.position.X, -12), Rages: true);
+        }
+        else if (scene == Harbour)
+        {
+            StartRun(shark ?? nameof(SharkType.greatWhite));
+            GameCommands.Go(new Vector3(110, -4, 0));
+            busy = new HeavyPlay(new Vector2(105, -3), Rages: false);
+        }
+        else Scenes.LoadNow(scene);
+    }
+
+    /// <summary>Milliseconds of each frame with its picture.</summary>
+    private static double[] TimePictures(int count)
+    {
+        Show(30);
+        var times = new double[count];
+        for (var i = 0; i < count; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            Show(1);
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        return times;
     }
 
     private static void Close(string profile)
@@ -109,9 +143,9 @@ public static class Bench
     }
 
     /// <summary>As many creatures around the shark as the sea may ever hold.</summary>
-    private static void FillHomeSea()
+    private static void FillSea(string sharkName)
     {
-        StartRun(nameof(SharkType.reef));
+        StartRun(sharkName);
         var kinds = new List<string>();
         const string folder = Content.creatures.FishTemplates.Folder;
         kinds.AddRange(Templates.Paths.Where(static path => path.StartsWith(folder, StringComparison.Ordinal)));
@@ -128,7 +162,7 @@ public static class Bench
     private static void Line(string what, double cost) =>
         Console.WriteLine($"{what,-10} {cost,7:0.00} ms a frame, {cost / FrameMilliseconds,4:0%} of its time");
 
-    private static void Show(int frames) { for (var i = 0; i < frames; i++) { Loop.Frame(); Window.Draw(1); Loop.EndFrame(); } }
+    private static void Show(int frames) { for (var i = 0; i < frames; i++) { busy?.Steer(); Loop.Frame(); Window.Draw(1); Loop.EndFrame(); } }
 
-    private static void Play(int frames) { for (var i = 0; i < frames; i++) { Loop.Frame(); Loop.EndFrame(); } }
+    private static void Play(int frames) { for (var i = 0; i < frames; i++) { busy?.Steer(); Loop.Frame(); Loop.EndFrame(); } }
 }

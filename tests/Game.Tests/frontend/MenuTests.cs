@@ -38,7 +38,7 @@ public sealed class MenuTests : Screens
         Assert.True(menu.IsMenuTouchBlocked());
         Deza._FlowManager.State = FlowManager.EState.InGame;
         Assert.False(menu.IsMenuTouchBlocked());
-        Menus.OpenPVP();
+        Menus.OpenPVPPointShop(MenuManager.EMenuType.Main);
         Frames(10);
         Assert.True(menu.IsMenuTouchBlocked());
     }

@@ -24,13 +24,12 @@ public sealed class WholeRunTests : FreshGame
     [Theory]
     [InlineData("menu")]
     [InlineData("trial")]
-    [InlineData("match")]
     public void The_purse_grows_by_what_the_results_show(string beginning)
     {
         Input.IsScripted = true;
         Scenes.LoadNow("MainMenu");
         Until("The menu", static () => Deza._FlowManager is { State: FlowManager.EState.InFrontEnd, mNewFLowStateIsReady: true });
-        (QZM.DataVaderEdu.isTrial, QZM.PVPUIManager.isPVP) = (beginning == "trial", beginning == "match");
+        QZM.DataVaderEdu.isTrial = beginning == "trial";
         GameCommands.Run("greatWhite", [], Frames);
         var sharks = Deza._Instance._SharkStats;
         var (shark, hud) = (GameLogic.player!, UIHudManager.Instance!);

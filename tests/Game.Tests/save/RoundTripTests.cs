@@ -99,10 +99,11 @@ public sealed class RoundTripTests : RestartableGame
         ("Xpromo", static () => XpromoManager.Instance.Load(Part), static () => Mark(XpromoManager.Instance.Save())),
         ("IncomingRewards", static () => IncomingRewardsManager.Instance.Load(new() { ["givenCodesAmount"] = 1, ["givenCode[0]"] = "A" }),
             static () => IncomingRewardsManager.Instance.Save().GetValueOrDefault("givenCode[0]")),
-        ("pvp", static () => QZM.PVPUIManager.load(Part), static () => Mark(QZM.PVPUIManager.save())),
+        ("pvp", static () => QZM.PVPUIManager.Instance.load(new() { ["Count"] = 1, ["0"] = "12" }),
+            static () => QZM.PVPUIManager.Instance.save().GetValueOrDefault("0")),
         ("discovery", static () => QZM.QZMManager.Instance.missionDiscovery.load(Part),
             static () => Mark(QZM.QZMManager.Instance.missionDiscovery.save())),
-        ("trials", static () => QZM.DataVaderEdu.load(Part), static () => Mark(QZM.DataVaderEdu.save())),
+        ("trials", static () => QZM.DataVaderEdu.Instance.load(new() { ["a"] = "20260101" }), static () => QZM.DataVaderEdu.Instance.save()["a"]),
         ("shark home", static () => QZM.QZMSharkHomeManager.Instance.Load(Part), static () => Mark(QZM.QZMSharkHomeManager.Instance.Save())),
     ];
 

@@ -30,6 +30,9 @@ public sealed class VehicleEntry : CreatureEntry
     /// <summary>It makes further parts round itself once it is there.</summary>
     public bool HasRig => mind is Mind.paraglider or Mind.helicopter or Mind.cageBoat;
 
+    /// <summary>A small helicopter is a toy that somebody steers from the beach.</summary>
+    public bool IsToy => mind == Mind.helicopter && size < 1;
+
     public bool IsAlien => BodyName.StartsWith("alien", StringComparison.Ordinal);
 
     /// <summary>The value for the shark of this rank; the last one given holds for all larger ones.</summary>

@@ -105,7 +105,8 @@ public static partial class VehicleTemplates
         mind.m_heliPrefab = Templates.Get(Parts + entry.name)!;
         (mind.m_chaseSpeed, mind.m_wanderRangeX, mind.m_bobbingRangeY) = (entry.speed, entry.range, 2.5f);
         (mind.m_evadeRadius, mind.m_evadeStrengh) = (10, 4);
-        DrawCamera(root, 24);
+        (mind.m_isRCPilot, root.LocalScale) = (entry.IsToy, new Vector3(entry.size));
+        if (entry.IsToy) (mind.m_evadeRadius, mind.m_evadeStrengh, mind.m_bobbingRangeY) = (4, 1.5f, 1.5f); else DrawCamera(root, 24);
         KeepLonger(root, 14);
         var edible = make.Edible<Edible>();
         (edible.m_fadeOut, edible.m_allowFreeze, edible.m_allowMedusaStunned) = (true, false, false);
@@ -132,6 +133,7 @@ public static partial class VehicleTemplates
         machine.m_ColliderTailRotor = Blades(root, tail.LocalPosition, new Vector3(0.8f, 1.6f, 1.6f));
         (machine.m_anchorBomb, machine.m_bombPrefab) = (Point(root, "BombAnchor", 0, -1.5f), Shots.Get("DepthCharge"));
         (machine.m_exploderPrefab, machine.m_playerAttackDamage) = (WreckOf(entry), entry.damage[0]);
+        (machine.m_isRC, machine.m_dropBombs) = (entry.IsToy, !entry.IsToy);
     }
 
     private static Thing Blades(Thing root, Vector3 at, Vector3 size)

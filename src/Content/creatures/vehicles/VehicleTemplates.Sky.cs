@@ -51,6 +51,7 @@ public static partial class VehicleTemplates
         {
             make.Root.Add<SpawnedObjectPhaseDayController>().m_phaseDayNeeded = entry.day;
         }
-        Unfeeling<Edible>(make);
+        // Whoever flies so high need not also aim his bite.
+        make.Root.Add<TriggerBasedEdible>().m_edible = Unfeeling<Edible>(make);
     }
 }

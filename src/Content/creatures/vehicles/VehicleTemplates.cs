@@ -109,6 +109,7 @@ public static partial class VehicleTemplates
     {
         var turn = entry.mind is Mind.helicopter or Mind.dogfighter ? noseToZ : Quaternion.Identity;
         var parts = Fragments.Of(Bodies.CraftMesh(entry.BodyName), entry.hull.X > 6 ? 3 : 2, turn);
+        if (entry.IsToy) root.LocalScale = new Vector3(entry.size);
         // These boats scatter their planks themselves.
         var shower = entry.mind is Mind.boat or Mind.rowed or Mind.finning or Mind.jetSki ? null : Wreckage.Metal;
         if (entry.mind is Mind.sub or Mind.cruiser) Wreckage.Wreck<MultipleExploder>(root, null, parts);

@@ -6,8 +6,8 @@ public sealed partial class FlowManager
     /// <summary>After a match or a trial the player returns to where he had started it.</summary>
     public void LaunchFrontEnd(bool fromGamePlay) => LaunchFrontEndZELK(fromGamePlay, open =>
     {
-        if (fromGamePlay && QZM.PVPUIManager.isPVP) QZM.PVPUIManager.gotoPVPFromGame();
-        else if (fromGamePlay && QZM.DataVaderEdu.isTrial) QZM.DataVaderEdu.gotoVaderEduMenuFromGame();
+        if (fromGamePlay && QZM.PVPUIManager.isPVP) QZM.PVPUIManager.Instance.gotoPVPFromGame();
+        else if (fromGamePlay && QZM.DataVaderEdu.isTrial) QZM.DataVaderEdu.Instance.gotoVaderEduMenuFromGame();
         else open();
     });
 

@@ -48,7 +48,8 @@ public sealed partial class FlowManager
         var sharks = Deza._Instance._SharkStats;
         UIMenu_Main.RememberGrowth(sharks.CurrentStats);
         sharks.RefreshCurrentSharkStats();
-        sharks.UpdateLastPlayedShark();
+        // The shark of a trial is not his: the next start must not select it.
+        if (!QZM.DataVaderEdu.isTrial) sharks.UpdateLastPlayedShark();
         Deza._Instance._InventoryManager.PrepareAccessoryRefsForNewGame();
         sharks.ResetNoveltySharksProgress();
         REZManager.Instance.OnGameRunStart();

@@ -99,7 +99,8 @@ public sealed partial class MenuEdit_ItemView : Component
 
     public void OnButton_ItemsAreaUsingJoypad()
     {
-        if (m_SP_SharkEquip.Alive()) m_SP_SharkEquip.OnButton_ItemsAreaUsingJoypad(this);
+        if (shopItemButtonDelegate != null) OnButton_Buy();
+        else if (m_SP_SharkEquip.Alive()) m_SP_SharkEquip.OnButton_ItemsAreaUsingJoypad(this);
         else if (m_menuSharkEquip.Alive()) m_menuSharkEquip.OnButton_ItemsAreaUsingJoypad(this);
     }
 }

@@ -135,7 +135,7 @@ public sealed partial class UIHudManager
         popup.SetTitleId("FE_MAINMENU_BTN_OPTIONS");
         App.AddToPauseStack(popup.Thing);
         popup.ShowPopup(AfterPause);
-        if (m_mapManager!.IsMapOpened) OnMapButtonClicked();
+        CloseMap();
         extra();
     }
 
@@ -162,6 +162,8 @@ public sealed partial class UIHudManager
         App.AddToPauseStack(popup.Thing);
         popup.ShowPopup(null);
     }
+
+    public void CloseMap() { if (m_mapManager is { IsMapOpened: true }) OnMapButtonClicked(); }
 
     public void OnMapButtonClicked()
     {

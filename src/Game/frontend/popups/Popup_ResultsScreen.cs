@@ -240,7 +240,7 @@ public partial class Popup_ResultsScreen : UIPopup
         if (!QZM.PVPUIManager.isPVP) { base.OnButtonClose(); return; }
         if (GUIRoot.Instance.IsSpinnerEnabled()) return;
         if (m_sharkProgress.Alive()) m_sharkProgress.ShowShark(false);
-        QZM.PVPUIManager.checkResultPopup(base.OnButtonClose);
+        QZM.PVPUIManager.Instance.checkResultPopup(base.OnButtonClose);
     }
 
     public void OnButton_Leaderboard()

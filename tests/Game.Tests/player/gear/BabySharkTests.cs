@@ -1,3 +1,6 @@
+using System.IO;
+using System.Linq;
+using System.Text.RegularExpressions;
 using State = BabyShark.State;
 
 namespace SharkTide.GameTests;
@@ -42,6 +45,21 @@ public class BabySharkTests : GearGame
         Input.Set(Key.Space, false);
         Steer(0, 0);
         Assert.True(Within(5, AreNear));
+    }
+
+    /// <summary>Each baby of the catalogue, with its own shark if it belongs to one.</summary>
+    public static TheoryData<string, string> Babies => [.. File.ReadLines(GameData.File("economy/items.json")!)
+        .Select(static line => Regex.Match(line, """ "id": "(.+?)".*BabyShark"(?:.*"sharkExclusivityID": "(\w+)")?"""))
+        .Where(static found => found.Success)
+        .Select(static found => (found.Groups[1].Value, found.Groups[2].Success ? found.Groups[2].Value : "greatWhite"))];
+
+    [Theory, MemberData(nameof(Babies))]
+    public void Every_baby_gets_at_a_fish_near_its_shark(string baby, string parent)
+    {
+        var shark = Settle(Enum.Parse<SharkType>(parent), baby);
+        var behind = new Vector3(-0.7f, 0.5f, 0) * App.sharkStats.sharkSize;
+        var prey = Offer(Baby.IsProtector ? "Barracuda" : "Sardine", shark.position + behind);
+        Assert.True(Within(15, () => prey.isDying || prey.IsHitStunned));
     }
 
     [Fact]

@@ -22,4 +22,7 @@ public static class Envelope
     /// <summary>Null when the member is absent or no whole number.</summary>
     public static long? Number(ValueMap? node, string key) =>
         long.TryParse(Text(node, key), CultureInfo.InvariantCulture, out var number) ? number : null;
+
+    /// <summary>0 when the member is absent, no whole number, or too large.</summary>
+    public static int Whole(ValueMap? node, string key) => Number(node, key) is >= int.MinValue and <= int.MaxValue and var number ? (int)number : 0;
 }

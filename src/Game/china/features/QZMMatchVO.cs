@@ -1,4 +1,0 @@
-namespace QZM;
-
-/// <summary>One match between players.</summary>
-public partial class QZMMatchVO;

@@ -1,7 +1,0 @@
-namespace QZM;
-
-/// <summary>Leads to the duels. Not available yet.</summary>
-public partial class QZMPVPButton : Component
-{
-    public void PutPropertyUIToManager() { }
-}

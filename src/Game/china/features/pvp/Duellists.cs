@@ -1,0 +1,34 @@
+namespace QZM;
+
+/// <summary>Shows the sharks of a match, facing each other.</summary>
+public static class Duellists
+{
+    /// <summary>Degrees towards the viewer. Less than in the row: at the side of the picture one sees more of the nose anyway.</summary>
+    private const float Turned = 10;
+
+    /// <summary>In what the player's shark wears now.</summary>
+    public static void ShowOwn(SharkLoader loader, SharkType shark)
+    {
+        loader.showShark(shark, QZMSharkPosition.left(shark));
+        Turn(loader, Turned);
+    }
+
+    /// <summary>As it was dressed for its match.</summary>
+    public static void ShowLeft(SharkLoader loader, QZMPlayerVO side) => Put(loader, side, QZMSharkPosition.left(side.sharkType), Turned);
+
+    public static void ShowRight(SharkLoader loader, QZMPlayerVO side) =>
+        Put(loader, side, QZMSharkPosition.right(side.sharkType), 180 - Turned);
+
+    private static void Put(SharkLoader loader, QZMPlayerVO side, Vector3 at, float heading)
+    {
+        if (side.canDisplayShark) loader.showShark(side.sharkType, at, PVPUIManager.parseEquipments(side.equipments));
+        else loader.showTip();
+        Turn(loader, heading);
+    }
+
+    private static void Turn(SharkLoader loader, float heading)
+    {
+        if (loader.shark.OrNone() is not { } shark || shark.Get<Menu_Shark>()?.m_model.OrNone() is not { } model) return;
+        shark.LocalAngles = new Vector3(0, heading - model.LocalAngles.Y, 0);
+    }
+}

@@ -1,0 +1,169 @@
+using static QZM.PVPUIManager;
+using static QZM.QZMPopupMessage;
+
+namespace QZM;
+
+/// <summary>The lobby of the duels: the sharks that may take part, and the two wagers of the one in the middle.</summary>
+public sealed class Menu_PVP : Menu
+{
+    private const float TipHeight = -320;
+
+    [Stored] public Label m_textRewardAmountCoins = null!, m_textPointCoins = null!, m_textCostAmountCoins = null!;
+    [Stored] public Label m_textRewardAmountGems = null!, m_textPointGems = null!, m_textCostAmountGems = null!;
+
+    /// <summary>On the panel with both wagers.</summary>
+    [Stored] public Tween m_EnterGridAnimation = null!;
+
+    /// <summary>Marks the records while a reward waits there.</summary>
+    [Stored] public Thing m_tips = null!;
+
+    [Stored] public Thing arrowLeft = null!, arrowRight = null!;
+
+    private QZMPvpSharkConfig? m_pvpSharkConfig;
+    private DiscoveringTip? discoveringTip;
+    private PubTaskTip? m_PubTaskTip;
+    private SharksCarouselManager row = null!;
+
+    private static QZMPVPManager Duels => QZMPVPManager.Instance;
+    private static SharkStats Sharks => Deza._Instance._SharkStats;
+
+    public static bool canSharkBeSelected(SharkType shark) => shark != SharkType.reef && !SharkStats.IsNoveltyShark(shark)
+        && Duels.GetSharkConfig(shark) != null && Sharks.GetStats(shark) is { progress.playLocked: false, IsEvolved: false };
+
+    protected override void Wake()
+    {
+        base.Wake();
+        MountTips(m_EnterGridAnimation.Thing);
+        row = SharksCarouselManager.Instance!;
+        row.OnScrollFinished += onSharkSelect;
+        row.OnHideMenuButtons += hiddenUI;
+    }
+
+    private void MountTips(Thing wagers)
+    {
+        discoveringTip = DiscoveringTip.createOn(wagers.Parent!, this);
+        discoveringTip.OrNone()?.addHidden(wagers);
+        discoveringTip.OrNone()?.setOffset(null, TipHeight);
+        m_PubTaskTip = PubTaskTip.createOn(wagers.Parent!, this);
+        m_PubTaskTip.OrNone()?.addHidden(wagers);
+        m_PubTaskTip.OrNone()?.setOffset(null, TipHeight);
+    }
+
+    protected override void Removed()
+    {
+        row.OnScrollFinished -= onSharkSelect;
+        row.OnHideMenuButtons -= hiddenUI;
+    }
+
+    // ---- opening
+
+    protected override void FirstFrame() => StartRoutine(doStart());
+
+    private IEnumerator doStart()
+    {
+        if (!QZMPVPManager.IsOnlineOrTold(_ => backMenuMain())) yield break;
+        BFOAPI.isSpinnerRunning = true;
+        yield return Duels.recordsTask.running();
+        if (Duels.recordsTask.State != NetProtocol.EState.Success) { promptBackMenuMain(); yield break; }
+        checkHasUnClaimedReward();
+        QZMPointShopManager.Instance.checkPoint(null);
+        yield return Duels.StartRoutine(Duels.PrepareDataThenOpenPVPMenu());
+        if (Duels.IsAllPrepareTaskSuccessed() && FirstShark() is { } shark) ShowSharks(shark);
+        else promptBackMenuMain();
+    }
+
+    private static SharkType? FirstShark() => canSharkBeSelected(Sharks.currentShark) ? Sharks.currentShark
+        : Array.FindAll(Sharks.m_basicSharksOrder, canSharkBeSelected) is [var first, ..] ? first : null;
+
+    private void ShowSharks(SharkType shark)
+    {
+        MenuManager.Instance.showSharkCarousel = true;
+        row.ActiveShark = shark;
+        row.reloadSharks(canSharkBeSelected);
+        // The screens after this one leave the camera far from the row, and a run leaves swiping off.
+        row.SetShark(shark);
+        row.SharkDragEnabled = true;
+        row.ScrollToShark(shark);
+        m_EnterGridAnimation.Play();
+        BFOAPI.isSpinnerRunning = false;
+    }
+
+    private void checkHasUnClaimedReward() =>
+        m_tips.On = Duels.historyMatchList.Exists(static match => QZMPVPRecordModel.parse(match) is { hasResult: true, hasClaimed: false });
+
+    // ---- the shark in the middle
+
+    private void hiddenUI() => m_EnterGridAnimation.Thing.On = false;
+
+    private void onSharkSelect()
+    {
+        var shark = Sharks.currentShark = row.ActiveShark;
+        Deza._Instance._InventoryManager.SetCurrentMenuShark(shark);
+        Duels.ChangeSelectPVPShark(shark);
+        m_pvpSharkConfig = Duels.GetSharkConfig(shark);
+        if (m_pvpSharkConfig is { } wager) ShowWagers(wager);
+        (arrowLeft.On, arrowRight.On) = (row.ActiveSharkIndex > 0, row.ActiveSharkIndex + 1 < row.GetSharksCount());
+        // The tips hide the wagers again when the shark is busy.
+        m_EnterGridAnimation.Thing.On = true;
+        if (discoveringTip.OrNone()?.check() != false) m_PubTaskTip.OrNone()?.check();
+        if (Interface.Selected.OrNone() is not { IsActive: true } && m_EnterGridAnimation.Thing.On)
+        {
+            ButtonSelectedForJoystick = m_EnterGridAnimation.Thing;
+        }
+    }
+
+    private void ShowWagers(QZMPvpSharkConfig wager)
+    {
+        (m_textCostAmountCoins.Text, m_textCostAmountGems.Text) = (Digits(wager.coinCost), Digits(wager.gemCost));
+        (m_textRewardAmountCoins.Text, m_textRewardAmountGems.Text) = (Digits(wager.coinReward), Digits(wager.gemReward));
+        (m_textPointCoins.Text, m_textPointGems.Text) = (Digits(wager.pointCoin), Digits(wager.pointGem));
+    }
+
+    // ---- buttons
+
+    public void onArrowLeft() { if (!IsMenuTouchBlocked()) row.StartSharkScroll(toRight: true); }
+    public void onArrowRight() { if (!IsMenuTouchBlocked()) row.StartSharkScroll(toRight: false); }
+    public void OnEnterCoinsClick() => Enter(isGems: false);
+    public void OnEnterGemsClick() => Enter(isGems: true);
+
+    /// <summary>The fee is taken only when an opponent is found.</summary>
+    private void Enter(bool isGems)
+    {
+        if (IsMenuTouchBlocked() || m_pvpSharkConfig is not { } wager || !QZMPVPManager.IsOnlineOrTold()) return;
+        if ((isGems ? Currency.gems : Currency.coins) >= wager.Cost(isGems)) MenuManager.Instance.OpenPVPProcess(isGems, wager);
+        else
+        {
+            PopupManager.Instance.OpenPromoOrIAP(isGems ? PopupManager.EIAPTab.Gems : PopupManager.EIAPTab.Coins,
+                ZELKAnalytics.EIAPStoreOrigin.MenuButton, null);
+        }
+    }
+
+    public void OnBattleRecordClick()
+    {
+        if (IsMenuTouchBlocked()) return;
+        if (!ZELK.ZELKUtilities.InternetReachable(false)) QZMPVPManager.Warn(TextKey.pvpRecord, TextKey.pvpRecordFail);
+        else if (Duels.historyMatchList.Count == 0) show(TextKey.pvpRecord, TextKey.pvpRecordEmpty, ContentIconType.Blank);
+        else BFOAPI.showOnPopup(PrefabPath.pvpRecords, TextKey.pvpRecord, null, true);
+    }
+
+    public void OnBattleShopClick() { if (!IsMenuTouchBlocked()) Duels.TryOpenPVPShop(MenuManager.EMenuType.Menu_PVP); }
+
+    public override void OnBackButtonClicked()
+    {
+        if (IsMenuTouchBlocked()) return;
+        backMenuMain();
+        isPVP = false;
+    }
+
+    private void promptBackMenuMain()
+    {
+        BFOAPI.isSpinnerRunning = false;
+        PopupManager.Instance.showMessage(TextKey.pvp, TextKey.serverErrorRetryLater, _ => backMenuMain(), alwaysShowCloseButton: true);
+    }
+
+    private void backMenuMain()
+    {
+        row.reloadSharks(null);
+        MenuManager.Instance.backMain(SharkType.none, false);
+    }
+}

@@ -1,0 +1,64 @@
+using PointShopItem = QZM.QZMPointShopManager.PointShopItem;
+
+namespace QZM;
+
+/// <summary>Where points are spent.</summary>
+public sealed class Menu_PVPPointShop : MenuPoint
+{
+    [Stored] public Thing m_shopviewParentGrid = null!;
+    [Stored] public QZMPVPPointShopView m_qzmPVPPointShopView = null!;
+
+    private readonly List<QZMPVPPointShopView> pointShopItems = [];
+
+    protected override void Wake()
+    {
+        base.Wake();
+        hideCurrencies();
+        m_qzmPVPPointShopView.Thing.On = false;
+    }
+
+    protected override void FirstFrame()
+    {
+        for (var i = 0; i < QZMPointShopManager.ItemCount; i++)
+        {
+            pointShopItems.Add(Templates.Make(m_qzmPVPPointShopView.Thing, under: m_shopviewParentGrid).Get<QZMPVPPointShopView>()!);
+        }
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        if (!this.Alive()) return;
+        ResortItems();
+        pointAmount.updateAmount();
+        ButtonSelectedForJoystick = m_shopviewParentGrid;
+    }
+
+    private void ResortItems()
+    {
+        var shop = QZMPointShopManager.Instance;
+        shop.resortItems();
+        for (var i = 0; i < pointShopItems.Count; i++)
+        {
+            pointShopItems[i].Thing.On = true;
+            pointShopItems[i].Step(shop.getItemAt(i));
+        }
+    }
+
+    public void OnItemInfoClick(PointShopItem item) { if (!IsMenuTouchBlocked()) item.showItemInfo(); }
+    public void OnItemBuyClick(PointShopItem item) { if (!IsMenuTouchBlocked()) item.buy(Refresh); }
+
+    public void OnGetPointClick()
+    {
+        if (IsMenuTouchBlocked()) return;
+        QZMTracking.Instance.clickWantPoint("Shop");
+        QZMPVPManager.Instance.TryOpenPVPMenu();
+    }
+
+    public override void OnBackButtonClicked()
+    {
+        if (IsMenuTouchBlocked()) return;
+        if (MenuManager.Instance.lastMenu == MenuManager.EMenuType.Menu_PVP) QZMPVPManager.Instance.TryOpenPVPMenu();
+        else MenuManager.Instance.backMain(SharkType.none, false);
+    }
+}

@@ -1,0 +1,94 @@
+namespace QZM;
+
+/// <summary>The stop between a match that was found and its run: last purchases, and no way back.</summary>
+public sealed class PVPEquip : Menu, MenuEdit_ItemView.ShopItemButtonDelegate
+{
+    public const int countdownSeconds = 60;
+
+    private const string Tile = "UIPrefabs/Nested/Nested_edit_item_scroll";
+
+    [Stored] public SharkLoader sharkLoader = null!;
+    [Stored] public QZMCountdownRealtime countdownRealtime = null!;
+    [Stored] public Thing scrollViewContent = null!;
+
+    private bool hasStarted;
+
+    private static InventoryManager Owned => Deza._Instance._InventoryManager;
+
+    public static bool shopItemCanBePopulated(ShopManager.ShopItem item, SharkType shark) =>
+        item.itemtype == ItemType.Antidote && shark < SharkType.megalodon || item.itemtype == ItemType.FlakJacket && shark < SharkType.horror;
+
+    protected override void Wake()
+    {
+        base.Wake();
+        Thing.GetBelow<MenuBase>()!.hideBackButton();
+        countdownRealtime.CountdownComplete += onCountdownComplete;
+    }
+
+    protected override void Removed() => countdownRealtime.CountdownComplete -= onCountdownComplete;
+
+    public void setup(SharkType sharkType)
+    {
+        countdownRealtime.setCountdownTime(countdownSeconds);
+        sharkLoader.showShark(sharkType, QZMSharkPosition.center(sharkType));
+        if (Templates.Get(Tile) is not { } tile) return;
+        var items = Deza._Instance._ShopManager.m_shopItems.FindAll(item => shopItemCanBePopulated(item, sharkType));
+        for (var i = 0; i < items.Count; i++)
+        {
+            var view = Templates.Make(tile, under: scrollViewContent).Get<MenuEdit_ItemView>()!;
+            (view.m_shopItem, view.m_shopItemIndex, view.shopItemButtonDelegate) = (items[i], i, this);
+            view.UpdateButton(null);
+            view.Thing.LocalPosition = new Vector3(i * view.m_itemRectTransform.Width, 0, 0);
+        }
+    }
+
+    public override void OnBackButtonClicked() { }
+
+    // ---- buying
+
+    public void onBuy(MenuEdit_ItemView view)
+    {
+        if (view.m_shopItem is not { } item || IsFull(item)) return;
+        var isGems = item.premiumCurrencyPrice > 0;
+        var price = isGems ? item.premiumCurrencyPrice : item.standardCurrencyPrice;
+        BuyingProgress.Instance.UpsellWithX(isGems, price, ZELKAnalytics.ETopUpOrigin.BuyItem, canPay =>
+        {
+            if (!canPay || IsFull(item)) return;
+            BuyingProgress.Instance.BuyItem(item);
+            Owned.AddItemToInventory(item.id, 1, true, SharkType.none);
+            Deza.SaveGame(false);
+            Refresh(view);
+            QZMTipText.show(TextKey.buySuccess);
+        });
+    }
+
+    private static bool IsFull(ShopManager.ShopItem item) => Owned.GetItemQuantity(item.id) >= item.MaxCarryable;
+
+    public void onShowInfo(MenuEdit_ItemView view)
+    {
+        var popup = PopupManager.Instance.GetPopup<Popup_BuyItem>(PopupManager.EPopupType.BuyItem);
+        popup.Setup(view.m_shopItem!, null, false, false);
+        popup.ShowPopup(_ => Refresh(view));
+    }
+
+    private static void Refresh(MenuEdit_ItemView view) { if (view.Alive()) view.UpdateButton(null); }
+
+    // ---- starting
+
+    public void onButtonPlay() { if (!IsMenuTouchBlocked()) StartRun(); }
+
+    private void onCountdownComplete() => StartRoutine(StartWhenFree());
+
+    private IEnumerator StartWhenFree()
+    {
+        while (BFOAPI.isPopupShowing || BFOAPI.isSpinnerRunning) yield return null;
+        StartRun();
+    }
+
+    private void StartRun()
+    {
+        if (hasStarted) return;
+        hasStarted = true;
+        BFOAPI.startGame(checkShark: false);
+    }
+}

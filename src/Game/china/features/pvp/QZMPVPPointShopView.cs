@@ -1,0 +1,34 @@
+namespace QZM;
+
+/// <summary>One thing on the shelves of the point shop.</summary>
+public sealed class QZMPVPPointShopView : Component
+{
+    private const float SharkEdge = 120, EquipmentEdge = 100, EquipmentRaised = 10;
+
+    [Stored] public Label m_textName = null!, m_textItemInfo = null!, m_textAmount = null!;
+
+    /// <summary>What sells it, and what says that it is owned.</summary>
+    [Stored] public Thing m_shop = null!, m_owen = null!;
+
+    [Stored] public Image icon = null!;
+
+    private QZMPointShopManager.PointShopItem? m_itemModel;
+    private Thing itemInfo = null!;
+    private Menu_PVPPointShop? menu;
+
+    protected override void Wake() => (itemInfo, menu) = (m_textItemInfo.Thing.Parent!, Thing.GetAbove<Menu_PVPPointShop>());
+
+    public void Step(QZMPointShopManager.PointShopItem? item)
+    {
+        m_itemModel = item;
+        Thing.On = item is { isReady: true };
+        if (item is not { isReady: true }) return;
+        (m_textAmount.Text, m_textName.Text, m_textItemInfo.Text) = (item.priceFormat, item.nameLocalized, item.attributeLocalized);
+        (m_shop.On, m_owen.On, itemInfo.On) = (!item.isOwned, item.isOwned, !item.isShark);
+        (icon.Sprite, icon.Area.Size) = (item.iconSprite, new Vector2(item.isShark ? SharkEdge : EquipmentEdge));
+        icon.Thing.LocalPosition = icon.Thing.LocalPosition with { Y = item.isShark ? 0 : EquipmentRaised };
+    }
+
+    public void OnInfoClick() { if (menu.Alive() && m_itemModel != null) menu.OnItemInfoClick(m_itemModel); }
+    public void OnBuyClick() { if (menu.Alive() && m_itemModel != null) menu.OnItemBuyClick(m_itemModel); }
+}

@@ -1,0 +1,72 @@
+namespace QZM;
+
+/// <summary>What a duel adds to the display: the opponent, and a clock that no pause stops and that ends the run.</summary>
+public sealed class QZMUIHud : Component
+{
+    public const string PrefabPath = "GUIPrefabs/QZMPVPInGameUI";
+
+    private const int RedFrom = 30, CountdownFrom = 12, NumbersFrom = 10, LastNumber = 2;
+
+    private static readonly Colour red = new(1, 0, 0);
+
+    [Stored] public Thing m_PvpRoot = null!, m_CoolDownObj = null!;
+    [Stored] public Label m_TextLeftTime = null!;
+
+    private double? secondsGameStart;
+    private int secondsRounded;
+    private Label? timeLabel;
+    private Action<float>? timeFormat;
+
+    public static void createOnMenu(Label? label, Action<float>? format)
+    {
+        var overlay = GUIRoot.Instance.instantiateOnMenuLayer(Templates.Get(PrefabPath)!).Get<QZMUIHud>()!;
+        (overlay.timeLabel, overlay.timeFormat) = (label, format);
+    }
+
+    protected override void Wake()
+    {
+        m_PvpRoot.On = PVPUIManager.isPVP;
+        if (!PVPUIManager.isPVP || QZMPVPManager.Instance.currentMatchVo is not { opponent: var opponent }) return;
+        m_PvpRoot.Get<ProfileInfo>()!.set(opponent.UserName, opponent.UserIcon, -1, 0, -1);
+    }
+
+    protected override void Removed() => (timeLabel, timeFormat) = (null, null);
+
+    protected override void Frame()
+    {
+        if (secondsGameStart is not { } start) { StartWithTheRun(); return; }
+        if (Math.Round(Clock.RealNow - start) - secondsRounded < 1) return;
+        // One second a frame at most, so that a hitch skips no number.
+        secondsRounded = Math.Min(secondsRounded + 1, QZMPVPManager.secondsInGame);
+        ShowTime(QZMPVPManager.secondsInGame - secondsRounded);
+        if (secondsRounded == QZMPVPManager.secondsInGame) TimeOver();
+    }
+
+    /// <summary>The display is made behind the loading screen, whose time is not the player's.</summary>
+    private void StartWithTheRun()
+    {
+        if (Deza._FlowManager.State == FlowManager.EState.LoadingGame) return;
+        secondsGameStart = Clock.RealNow;
+        ShowTime(QZMPVPManager.secondsInGame);
+    }
+
+    private void ShowTime(int remaining)
+    {
+        if (remaining <= RedFrom && timeLabel.Alive()) timeLabel.Colour = red;
+        timeFormat?.Invoke(remaining);
+        m_CoolDownObj.On = remaining <= CountdownFrom;
+        if (remaining >= CountdownFrom) m_TextLeftTime.Text = Localization.Get("QZM_PVP_COOLDOWN_START");
+        else if (remaining < LastNumber) m_TextLeftTime.Text = Localization.Get("QZM_PVP_COOLDOWN_END");
+        else if (remaining <= NumbersFrom) m_TextLeftTime.Text = PVPUIManager.Digits(remaining);
+    }
+
+    /// <summary>Waits for any window but the pause. That one and the map go first, or the sea would stand still for ever.</summary>
+    private static void TimeOver()
+    {
+        var pause = PopupManager.Instance.GetCurrentPopup<Popup_Pause>();
+        if (GameLogic.IsGameOver || BFOAPI.isSpinnerRunning || BFOAPI.isPopupShowing && !pause.Alive()) return;
+        if (pause.Alive()) pause.CloseNow(UIPopup.ECloseAction.PopupXButton);
+        UIHudManager.Instance.OrNone()?.CloseMap();
+        GameLogic.OnPlayerDeath();
+    }
+}

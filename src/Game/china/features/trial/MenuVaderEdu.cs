@@ -1,0 +1,115 @@
+namespace QZM;
+
+/// <summary>Sells an evolved form, and lets the player try it for a video or for gems.</summary>
+public sealed class MenuVaderEdu : Menu
+{
+    private const string priceFormatter = "N0", Trial = "shark_trial";
+
+    [Stored] public SharkLoader sharkLoader = null!;
+    [Stored] public UIMenu_Main_SharkProgress sharkProgress = null!;
+    [Stored] public Label priceCoin = null!, priceGem = null!, priceTrial = null!;
+    [Stored] public UILocalizePro trialAdInfo = null!, trialGemInfo = null!;
+    [Stored] public Thing trialAd = null!, trialGem = null!, getSharkViaRecharge = null!;
+
+    /// <summary>Its parent holds both ways to buy.</summary>
+    [Stored] public ButtonAddOns buyCoin = null!;
+
+    public SharkType shark { get; private set; }
+
+    private static DataVaderEdu Trials => DataVaderEdu.Instance;
+    private static DateTime Now => ServerTimeManager.Instance.Now;
+    private DataVaderEdu.SharkInfo Info => Trials.sharkInfo(shark);
+
+    public void setup(SharkType sharkType)
+    {
+        shark = sharkType;
+        sharkLoader.showShark(shark, QZMSharkPosition.center(shark));
+        sharkProgress.Setup(shark);
+        (priceCoin.Text, priceGem.Text, priceTrial.Text) = (Price(Info.priceCoins), Price(Info.priceGems), Price(Info.priceGemTrial));
+        setTrial(trialAd, trialAdInfo, Info.enableTrialViaAd, Trials.remainingTrialsViaAd(shark, Now));
+        setTrial(trialGem, trialGemInfo, Info.enableTrialViaGem, Trials.remainingTrialsViaGem(shark, Now));
+        Render(buyCoin, !Info.disableBuyWithCoins);
+        getSharkViaRecharge.On = QZMApp.Instance.qzmIAPRechargeReward.isLocked(shark);
+        buyCoin.Thing.Parent!.On = !getSharkViaRecharge.On;
+    }
+
+    private static string Price(int amount) => amount.ToString(priceFormatter, Localization.CurrentCultureInfo);
+
+    private static void setTrial(Thing root, UILocalizePro info, bool enable, int remaining)
+    {
+        info.setParams([Math.Max(0, remaining)]);
+        root.On = enable;
+        if (!enable) return;
+        Render(root.Get<ButtonAddOns>()!, remaining >= 1);
+        root.Get<Button>()!.IsInteractable = remaining >= 1;
+    }
+
+    private static void Render(ButtonAddOns button, bool isNormal)
+    {
+        if (isNormal) button.RenderAs_Normal();
+        else button.RenderAs_Disabled();
+    }
+
+    // ---- buying
+
+    public void buyWithCoin()
+    {
+        if (IsMenuTouchBlocked()) return;
+        if (!Info.disableBuyWithCoins) Buy(Info.priceCoins, isGem: false);
+        else BFOAPI.showNotification(string.Format(Localization.Get(TextKey.vurTip), Info.sharksToBuyWithCoins, BFOAPI.sharksPlayerOwned));
+    }
+
+    public void buyWithGem() { if (!IsMenuTouchBlocked()) Buy(Info.priceGems, isGem: true); }
+
+    private void Buy(int price, bool isGem)
+    {
+        BuyingProgress.Instance.BuyEvolvedShark(shark, null, isBought =>
+        {
+            if (!isBought) return;
+            BackToMain();
+            // A frame later, when the purchase has also opened the next shark.
+            Deza.Wait(0, BFOAPI.savePlayerData);
+        }, price, isGem);
+    }
+
+    // ---- trying
+
+    public void trialWithAd()
+    {
+        if (IsMenuTouchBlocked()) return;
+        BFOAPI.isSpinnerRunning = true;
+        VideoAdsManager.Instance.ShowAd(VideoAdsManager.AdLocationName.v4vcGems, result =>
+        {
+            BFOAPI.isSpinnerRunning = false;
+            if (result.Result != ZELK.Ads.AdResult.Type.Success) return;
+            Trials.trialedOnceViaAd(shark, Now);
+            saveAndStartGame("ads", "", 0);
+        }, false, Trial, Trial);
+    }
+
+    public void trialWithGem()
+    {
+        if (IsMenuTouchBlocked()) return;
+        BuyingProgress.Instance.buyVaderEdulvedTrial(Info.priceGemTrial, shark, isPaid =>
+        {
+            if (!isPaid) return;
+            Trials.trialedOnceViaGem(shark, Now);
+            saveAndStartGame("gem", "Gems", Info.priceGemTrial);
+        });
+    }
+
+    private void saveAndStartGame(string trialType, string currency, int amount)
+    {
+        QZMTracking.Instance.trial(trialType, currency, amount, Currency.coins, Currency.gems, shark.ToString());
+        BFOAPI.savePlayerData();
+        Trials.startGameTrial(shark);
+    }
+
+    // ---- elsewhere
+
+    public void sharkInfoClick() { if (!IsMenuTouchBlocked()) QZMShowSharkInfo.showSharkInfo(shark); }
+    public void gotoRecharge() { if (!IsMenuTouchBlocked()) MenuManager.Instance.tryOpenRecharge(); }
+    public override void OnBackButtonClicked() { if (!IsMenuTouchBlocked()) BackToMain(); }
+
+    private static void BackToMain() => MenuManager.Instance.backMain(SharkType.none, false);
+}
