@@ -82,7 +82,7 @@ internal static class EventPopups
         row.m_bgImage = Ui.Panel(thing, Step("FFFFFF", "DCE6EE"), default, new Vector2(1064, 116), "Card");
         (row.m_myPlayerColor, row.m_nonPlayerColor) = (Colour.Hex("FFD84A"), Colour.Hex("E4F6FF"));
         row.m_medals = Array.ConvertAll(EventPictures.Medals, medal => Ui.Image(thing, medal, Side.Left.At(24), new Vector2(88), "Medal").Thing);
-        Label Cell(string name, float size, float x, float width, Side side)
+        Label Cell(string name, float size, float x, float width, Vector2 side)
         {
             var label = Line(thing, name, size, Side.Left.At(x), width, Texts.Dark);
             label.Align = side;

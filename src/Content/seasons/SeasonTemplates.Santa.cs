@@ -1,4 +1,5 @@
 using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.craft;
 using SharkTide.Content.bodies.props;
 using SharkTide.Content.creatures;
 using SharkTide.Content.spawning;
