@@ -17,8 +17,8 @@ internal sealed class Trappings : Component
         public string[] garland = [], hangs = [], stands = [];
     }
 
-    private const float PatchWidth = 24, GarlandWidth = 12, LongestString = 48, Glow = 0.22f;
-    private const int StringsOfPatch = 7, StandingOfPatch = 3;
+    private const float PatchWidth = 24, GarlandWidth = 12, LongestString = 48, Glow = 0.08f;
+    private const int StringsOfPatch = 9, StandingOfPatch = 3;
 
     [Stored] public string Season = "";
 
@@ -27,7 +27,10 @@ internal sealed class Trappings : Component
 
     protected override void FirstFrame()
     {
-        if (DataFile.Records<Entry>("seasons/trappings.json").Find(entry => entry.season == Season) is not { } look) return;
+        // A festival that falls into a season leaves the dressing to the season.
+        var all = World.FindAll<Trappings>();
+        var look = DataFile.Records<Entry>("seasons/trappings.json").Find(entry => all.Exists(other => other.Season == entry.season));
+        if (look?.season != Season) return;
         chance = new Random(Sowing.SeedOf(Season));
         if (look.drifts != "") Stirring.Fumes(new Thing("Drift", Thing), look.drifts).Follow(SeaMap.West, SeaMap.East, [-15, 400]);
         if (look.falls != "") Stirring.Fumes(new Thing("Fall", Thing), look.falls).Follow(SeaMap.West, SeaMap.East, [-60, 8]);
@@ -53,17 +56,17 @@ internal sealed class Trappings : Component
     private void Hang(string prop, float x)
     {
         var room = MathF.Min(-SeaMap.Ground(x, SeaMap.Land.Map.top - 1) - 7, LongestString);
-        if (room < 4) return;
-        var at = new Vector3(x, -Between(4, room), Between(4, 8));
-        Put(prop, at, new Vector3(Between(1.7f, 2.3f)));
+        if (room < 6) return;
+        var at = new Vector3(x, -Between(3, Between(room / 2, room)), Between(8, 14));
+        Put(prop, at, new Vector3(Between(1.6f, 2.1f)));
         Put("string", at, new Vector3(1, -at.Y, 1));
     }
 
     private void Stand(string prop, float x)
     {
-        var (foot, size) = (SeaMap.Land.FloorEdge(x), Between(3.2f, 4.6f));
+        var (foot, size) = (SeaMap.Land.FloorEdge(x), Between(2.2f, 3.2f));
         var isLevel = MathF.Abs(SeaMap.Land.FloorEdge(x + 1.5f).Y - SeaMap.Land.FloorEdge(x - 1.5f).Y) < 1.6f;
-        if (isLevel && foot.Y < -size) Put(prop, new Vector3(x, foot.Y + size * 0.5f, Between(2.4f, 3.4f)), new Vector3(size));
+        if (isLevel && foot.Y < -size) Put(prop, new Vector3(x, foot.Y + size * 0.55f, Between(3.2f, 4.6f)), new Vector3(size));
     }
 
     private void Put(string prop, Vector3 at, Vector3 size) => patch.Add(new Member(Bodies.PropMesh(prop), Bodies.PropLook(prop, Glow),
