@@ -30,6 +30,9 @@ public static class GameCommands
         ["score"] = static () => GameLogic.playerScore,
         ["coins"] = static () => GameLogic.sessionStandardCurrency,
         ["gems"] = static () => GameLogic.sessionPremiumCurrency,
+        ["missions"] = static () => string.Join(' ', Array.ConvertAll(Missions.SetOf(Missions.currentShark),
+            static mission => (int)(100 * mission.GetPercentageOfCompletionNormalized()))),
+        ["missionsDone"] = static () => Missions.GetNumMissionsComplete(false, Missions.SetOf(Missions.currentShark)),
         ["eats"] = static () => GameLogic.numEats,
         ["seconds"] = static () => GameLogic.GameTime,
         ["purse"] = static () => Deza._Instance.Alive() ? Deza._Instance._SharkStats.Currency : 0,
@@ -56,6 +59,8 @@ public static class GameCommands
     }
 
     /// <summary>The state the game's flow is in, such as "InGame".</summary>
+    private static MissionAchievementsManager Missions => Deza._Instance._MissionAchievementsManager;
+
     public static string State => Deza._Instance.Alive() ? Deza._FlowManager.State.ToString() : "";
 
     private static bool IsReady => Deza._FlowManager is { mNewFLowStateIsReady: true };

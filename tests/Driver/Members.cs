@@ -11,7 +11,9 @@ public static class Members
 {
     private const BindingFlags Any = BindingFlags.Instance | BindingFlags.Static
         | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-    private static readonly Assembly[] assemblies = [.. Desktop.Assembling.Pieces, typeof(Thing).Assembly];
+
+    // Where two types share a name, the one of the rules is meant.
+    private static readonly Assembly[] assemblies = [typeof(Deza).Assembly, .. Desktop.Assembling.Pieces, typeof(Thing).Assembly];
     private static readonly Dictionary<string, Type?> types = new(StringComparer.OrdinalIgnoreCase);
 
     public static object? Read(string path)

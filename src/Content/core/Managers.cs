@@ -2,21 +2,10 @@ using Streak = KillManager.BonusMultiplierManager.BonusMultiplier;
 
 namespace SharkTide.Content.core;
 
-/// <summary>
-/// The managers of the game and of a run. One that needs more than its component has a template of its own elsewhere.
-/// </summary>
+/// <summary>The managers of a run.</summary>
 internal static class Managers
 {
     private const string Folder = "Prefabs/Managers/";
-
-    [Registers]
-    private static void Register()
-    {
-        Plain<MissionAchievementsManager>();
-    }
-
-    private static void Plain<T>() where T : Component, new() =>
-        Templates.RegisterIfMissing(Folder + typeof(T).Name, static root => root.Add<T>());
 
     [Template(Folder + "GameLogic")]
     private static void Run(Thing root)

@@ -7,12 +7,30 @@ internal static class PausePopup
     private static void Build(Thing root)
     {
         var (popup, content) = Frames.Popup<Popup_Pause>(root, "STRING_PAUSED", new Vector2(860, 760));
+        (popup.m_soundOn, popup.m_soundOff) = AddButtons(popup, content);
+    }
+
+    /// <summary>For a television: one set of buttons for the gamepad, and one that stays hidden for a keyboard.</summary>
+    [Template("UIPrefabs/Popups/Popup_Pause_console")]
+    private static void BuildForConsoles(Thing root)
+    {
+        var (popup, content) = Frames.Popup<Popup_Pause>(root, "STRING_PAUSED", new Vector2(860, 760));
+        (popup.m_layerKeyboard, popup.m_layerConsole) = (Ui.Full(content, "Keyboard").Thing, Ui.Full(content, "Console").Thing);
+        (popup.m_soundOn_keyboard, popup.m_soundOff_keyboard) = AddButtons(popup, popup.m_layerKeyboard);
+        (popup.m_soundOn, popup.m_soundOff) = AddButtons(popup, popup.m_layerConsole);
+        popup.m_layerKeyboard.On = false;
+    }
+
+    /// <summary>Gives back the two looks of the sound's switch.</summary>
+    private static (Thing On, Thing Off) AddButtons(Popup_Pause popup, Thing content)
+    {
         var size = new Vector2(540, 130);
         var resume = Frames.Row(content, Icons.Play, "FE_PAUSE_RESUME", Skin.Go, new Vector2(0, 180), size, popup.OnButtonClose, "BtnResume");
         popup.m_showDefaultButtonForConsole = resume.Thing;
-        (popup.m_soundOn, popup.m_soundOff) = Switch(content, new Vector2(0, 10), size, "FE_OPTIONS_SOUND", Icons.Sound, Icons.SoundOff,
+        var looks = Switch(content, new Vector2(0, 10), size, "FE_OPTIONS_SOUND", Icons.Sound, Icons.SoundOff,
             popup.OnSoundButtonClicked, "BtnSound");
         Frames.Row(content, Icons.Home, "FE_PAUSE_QUIT", Skin.Danger, new Vector2(0, -160), size, popup.OnQuitGameClicked, "BtnQuit");
+        return looks;
     }
 
     /// <summary>A button with a switch on it; gives back its two looks.</summary>

@@ -19,7 +19,6 @@ public static class PlainScreens
         {
             Templates.RegisterIfMissing(PopupManager.PathOf(popup, isConsole: false), root => BuildPopup(root, popup));
         }
-        Templates.RegisterIfMissing("UIPrefabs/Popups/Popup_Pause_console", static root => BuildPopup(root, Popup.Pause));
         foreach (var menu in Enum.GetValues<Menu>())
         {
             if (menu != Menu.None) Templates.RegisterIfMissing(MenuManager.PathOf(menu), root => BuildMenu(root, menu));

@@ -34,9 +34,9 @@ public sealed class ShopTests : GameWithManagers
     [Fact]
     public void Locks_open_with_what_they_ask_for()
     {
-        Assert.Equal(ShopManager.ShopItem.LockState.lockedVisible, Item("Mission Map").IsLocked);
+        Assert.Equal(ShopManager.ShopItem.LockState.lockedVisible, Item("Treasure Map").IsLocked);
         Give("basic map");
-        Assert.Equal(ShopManager.ShopItem.LockState.unlocked, Item("Mission Map").IsLocked);
+        Assert.Equal(ShopManager.ShopItem.LockState.unlocked, Item("Treasure Map").IsLocked);
         Assert.Equal(ShopManager.ShopItem.LockState.lockedVisible, Item("Baby Pyro").IsLocked);
         Own(SharkType.hammerhead);
         Assert.Equal(ShopManager.ShopItem.LockState.unlocked, Item("Baby Pyro").IsLocked);
@@ -133,7 +133,7 @@ public sealed class ShopTests : GameWithManagers
         var names = Shop.m_shopItems.ConvertAll(item => item.id);
         Assert.Equal("Talisman", names[0]);
         Assert.False(Item("Talisman").liveEventOnly);
-        Assert.True(names.IndexOf("Tie") < names.IndexOf("Bicorne") && names.IndexOf("Bicorne") < names.IndexOf("Baby Mako") && names.IndexOf("Baby Mako") < names.IndexOf("Mission Map"));
+        Assert.True(names.IndexOf("Tie") < names.IndexOf("Bicorne") && names.IndexOf("Bicorne") < names.IndexOf("Baby Mako") && names.IndexOf("Baby Mako") < names.IndexOf("Treasure Map"));
         Assert.Equal("Antidote", names[^1]);
         Payloads.Show(Payloads.Contest());
         Shop.RebuildShop(false);

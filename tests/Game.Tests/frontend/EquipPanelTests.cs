@@ -119,7 +119,7 @@ public sealed class EquipPanelTests : ShopGame
     }
 
     [Theory]
-    [InlineData(SharkType.reef, "Commando,Baby Reef,Antidote,Flak Jacket,Mission Map", "Sharkinator,Baby Mako,Punk Wig,Ribbon,Blood Bath")]
+    [InlineData(SharkType.reef, "Commando,Baby Reef,Antidote,Flak Jacket,Treasure Map", "Mission Map,Sharkinator,Baby Mako,Punk Wig,Ribbon,Blood Bath")]
     [InlineData(SharkType.megalodon, "Flak Jacket", "Antidote,Commando")]
     [InlineData(SharkType.moby, "Bicorne", "Antidote,Flak Jacket")]
     public void Each_shark_is_offered_what_suits_it(SharkType shark, string offered, string withheld)
@@ -144,14 +144,14 @@ public sealed class EquipPanelTests : ShopGame
     }
 
     [Fact]
-    public void A_map_opens_two_more_which_are_new_until_they_are_looked_at()
+    public void A_map_opens_another_which_is_new_until_it_is_looked_at()
     {
         string? Globe() => Shop.m_categoriesBar[(int)Category.Misc].Thing.FindBelow("Number")?.Get<Label>()!.Text;
         Open();
-        Assert.Equal(("未解锁", false), (Tile("Mission Map").m_equipedLabel.Text, Tile("Mission Map").m_buttonBuy.On));
+        Assert.Equal(("未解锁", false), (Tile("Treasure Map").m_equipedLabel.Text, Tile("Treasure Map").m_buttonBuy.On));
         Buy("Basic Map");
-        Assert.Equal(("已拥有", "2"), (Tile("Basic Map").m_equipedLabel.Text, Globe()));
-        foreach (var (id, left) in ((string, string?)[])[("Mission Map", "1"), ("Mission Map", "1"), ("Treasure Map", null)])
+        Assert.Equal(("已拥有", "1"), (Tile("Basic Map").m_equipedLabel.Text, Globe()));
+        foreach (var (id, left) in ((string, string?)[])[("Treasure Map", null), ("Treasure Map", null)])
         {
             Click(Tile(id).m_buttonBuy);
             Press(Key.Escape);

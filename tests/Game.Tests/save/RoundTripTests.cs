@@ -107,23 +107,12 @@ public sealed class RoundTripTests : RestartableGame
         ("shark home", static () => QZM.QZMSharkHomeManager.Instance.Load(Part), static () => Mark(QZM.QZMSharkHomeManager.Instance.Save())),
     ];
 
-    private sealed class Task : NewMission;
-
     private static string Told(SharkStats.SharkProgress p) =>
         $"{p.buyLocked} {p.playLocked} {p.sizeLevel} {p.biteLevel} {p.speedLevel} {p.boostLevel} {p.growth} {p.currentLevelGrowth}";
 
-    private static MuseumManager.MuseumFish Fish()
-    {
-        if (Deza._Instance._MuseumManager.items.Length == 0) Deza._Instance._MuseumManager.items = [new() { EnglishName = "Clown fish" }];
-        return Deza._Instance._MuseumManager.items[0];
-    }
+    private static MuseumManager.MuseumFish Fish() => Deza._Instance._MuseumManager.items[0];
 
-    private static NewMission Mission()
-    {
-        var missions = Deza._Instance._MissionAchievementsManager.newMissions;
-        if (missions[5].Length == 0) missions[5] = [new Thing("Mission").Add<Task>()];
-        return missions[5][0];
-    }
+    private static NewMission Mission() => Deza._Instance._MissionAchievementsManager.newMissions[5][0];
 
     private static List<string> All() => [.. everything.Select(static part => $"{part.what}: {part.read()}")];
 
@@ -138,8 +127,6 @@ public sealed class RoundTripTests : RestartableGame
         Assert.True(Save());
         Restart();
         // Their catalogues stand before the save comes.
-        Fish();
-        Mission();
         Assert.True(Load());
         Assert.Equal(before, All());
         Assert.Equal(0, Log.ErrorCount);

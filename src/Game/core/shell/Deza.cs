@@ -20,7 +20,7 @@ public sealed partial class Deza : Component
     [Stored] public Settings_Collectables m_settingsCollectables = Settings_Collectables.Load();
     [Stored] public Settings_ShopItems m_settingsShopItems = Settings_ShopItems.Load();
     [Stored] public Settings_IAP? m_settingsIAP;
-    [Stored] public Settings_Museum? m_settingsMuseum;
+    [Stored] public Settings_Museum m_settingsMuseum = Settings_Museum.Load();
     [Stored] public Settings_SuperSharks? m_settingsSuperSharks;
 
     public GameStats _GameStats = null!;

@@ -28,7 +28,12 @@ public partial class TypeAttributes : Component
     }
 
     public bool OwnsToSpecie(Species specieId) => ID != TypeID.unassigned && m_species.Contains(specieId);
-    public bool OwnsToSpecies(Species[] species) => Array.Exists(species, OwnsToSpecie);
+
+    public bool OwnsToSpecies(Species[] species)
+    {
+        foreach (var one in species) if (OwnsToSpecie(one)) return true;
+        return false;
+    }
 
     public static bool IsCollectable(TypeID id) => id is >= TypeID.collectableItem1 and <= TypeID.collectableItem15;
 

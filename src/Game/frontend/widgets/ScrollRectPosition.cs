@@ -14,7 +14,7 @@ public sealed class ScrollRectPosition : Component
     [Stored] public int m_buttonToItemsJumps;
 
     /// <summary>Stands under the selected item.</summary>
-    [Stored] public Area? m_selectionForJoypad;
+    [Stored, Optional("where the ring around the selection is enough")] public Area? m_selectionForJoypad;
 
     private Area? scrollRectTransform, contentPanel;
     private ScrollView? scroll;

@@ -74,10 +74,13 @@ public sealed class MissionEventManager : ListEventListener<MissionEventBase>
     public void FireKillByStoleSkillEvent() => EventFired(new KillStolenSkillMissionEvent());
     public void FireNightsWolfEvent() => EventFired(new NightsWolfMissionEvent());
 
+    /// <summary>A mission's reward fires the same event again while it is under way; the listeners after it need the first count.</summary>
     private void Fire(MissionEventBase it, int count)
     {
+        var outer = it.Count;
         it.Count = count;
         EventFired(it);
+        it.Count = outer;
     }
 
     private void Fire(EdibleMissionEvent it, Edible edible)

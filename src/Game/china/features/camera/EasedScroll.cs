@@ -20,7 +20,7 @@ public sealed class EasedScroll
     public void Stop() => mAutoScroll_running = false;
 
     /// <summary>Call it in every frame; true when the strip has moved.</summary>
-    public bool Step(ScrollView strip)
+    public bool Step(SharkTide.Engine.ScrollView strip)
     {
         if (!mAutoScroll_running) return false;
         var at = strip.Content!.Offset;

@@ -1,2 +1,0 @@
-/// <summary>The place of a shell that opens a mission.</summary>
-public partial class MissionShellSpawner : Spawner;

@@ -1,3 +1,0 @@
-/// <summary>The kinds of creatures that the museum counts.</summary>
-[Record]
-public partial class Settings_Museum;

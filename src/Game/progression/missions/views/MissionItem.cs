@@ -1,0 +1,5 @@
+/// <summary>One page of missions.</summary>
+public sealed class MissionItem : IUISelectorItem
+{
+    public bool CanBeSelected() => true;
+}
