@@ -116,7 +116,8 @@ internal static partial class MainMenu
     {
         var button = MenuEntries.Round(select, MenuPlaces.LiveEvents, MenuIcons.Trophy, "FE_MENU_EVENT", menu.OnButton_LiveEvents, "BtnLiveEvents");
         var view = Ui.Full(select, "LiveEvents").Thing.Add<LiveEventIconView>();
-        (view.m_liveEventButtonGO, view.m_timeLeftLabel) = (button.Thing, MenuEntries.Countdown(button));
+        var plate = Ui.Panel(button.Thing, Skin.Pill, new Vector2(0, 72), new Vector2(150, 34), "Plate").Thing;
+        (view.m_liveEventButtonGO, view.m_timeLeftLabel) = (button.Thing, economy.OfferParts.Line(plate, "TimeLeft", 24, default, 142));
         (view.m_icon, view.m_buttonLabel) = (button.Thing.Child("Image_Icon")!.Get<Image>()!, button.Thing.Child("Caption")!.Get<Label>()!);
         view.m_buttonLabel.Thing.Name = "TxtName";
         view.m_buttonLabel.Get<UILocalizePro>()!.RemoveNow();

@@ -35,7 +35,9 @@ public static partial class SeasonTemplates
         (frame.m_startDistance, frame.m_endDistance, frame.m_targetAI) = (20, 10, mind);
         var kept = root.Add<BoundsIncreaserComponent>();
         kept.IncreaseBoundsXSize = kept.IncreaseBoundsYSize = 14;
-        make.Edible<RocketSantaEdible>().m_allowFreeze = false;
+        var edible = make.Edible<RocketSantaEdible>();
+        // He always carries coins, and in gold nobody would know him.
+        edible.m_allowFreeze = edible.m_canSwitchToShinyMaterial = false;
     }
 
     [Template(Rocket)]

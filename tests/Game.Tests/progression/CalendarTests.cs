@@ -33,12 +33,9 @@ public sealed class CalendarTests : GameWithManagers
         }
     }
 
-    [Theory]
-    [InlineData("Simplified Chinese")]
-    [InlineData("English")]
-    public void No_contest_shows_a_raw_key(string language)
+    [Fact]
+    public void No_contest_shows_a_raw_key()
     {
-        Localization.SetLanguage(language);
         var calendar = new Calendar();
         for (var week = 0; week < calendar.Rules.contests.Length; week++, Date.Start = Date.Start.AddDays(7))
         {

@@ -100,7 +100,7 @@ public sealed class LiveEventTests : GameWithManagers
         Assert.Equal([""], wanted);
         Assert.Equal(0, RemoteConfigManager.Instance.GetVariableInt("Luck", 0));
 
-        Inventory.GiftItem("Baby Mako", 1, ZELKAnalytics.FreeItemSource.Other, true);
+        Inventory.GiftItem("Baby Reef", 1, ZELKAnalytics.FreeItemSource.Other, true);
         Assert.False(Events.checkBeforeGameStart(wanted.Add, static () => { }));
         contest.BeginSession();
         Events.RefreshConfigEvents();

@@ -49,7 +49,8 @@ public sealed class SeasonTests : WorldGame
     [InlineData("2027-03-16", "Leprechaun=3 PF_GoldPot=30")]
     [InlineData("2027-02-16", "PF_Mooncake=30")]
     [InlineData("2026-12-29", "ChristmasBauble=20 PF_HeartNationalDay=30 RocketSanta=3")]
-    [InlineData("2027-01-12", "PF_QZMEnemySharkZombie=10")]
+    // Half of them take the places of the baby seals.
+    [InlineData("2027-01-12", "PF_QZMEnemySharkZombie=20")]
     [InlineData("2027-03-02", "TurkeyRunner=1")]
     public void The_sea_holds_what_belongs_to_the_day(string day, string expected)
     {
@@ -58,7 +59,7 @@ public sealed class SeasonTests : WorldGame
             "PF_QZMEnemySharkZombie", "Pumpkin", "RocketSanta", "TreasureMapPiece", "TurkeyRunner", "HuntBell"];
         Assert.Equal(expected, string.Join(' ', guests.Select(static name => $"{name}={PlacesOf(name).Count}").Where(static count => count[^2..] != "=0")));
         Assert.Equal(day == "2027-03-02", PlacesOf("TurkeyFish").Count == 0);
-        Assert.Equal(day != "2027-03-02" || GameLogic.LiveEventSession != null, GameLogic.LiveEventSession?.Active.GetValue());
+        Assert.True(GameLogic.LiveEventSession!.Active.GetValue());
     }
 
     [Fact]
@@ -88,11 +89,11 @@ public sealed class SeasonTests : WorldGame
         var places = PlacesOf("TreasureMapPiece");
         Assert.Equal(10, places.Count);
         var piece = Visit(places[0]);
-        var before = GameLogic.sessionCurrency;
+        var before = GameLogic.sessionStandardCurrency;
         Eat(piece);
         Seconds(3);
         Assert.Equal((1, 9), (LiveEventCollectablesManager.Instance.GetCurrentLiveEvent()!.m_totalItemsCollected, PlacesOf("TreasureMapPiece").Count));
-        Assert.InRange(GameLogic.sessionCurrency - before, 40, 60);
+        Assert.InRange(GameLogic.sessionStandardCurrency - before, 40, 60);
     }
 
     [Fact]

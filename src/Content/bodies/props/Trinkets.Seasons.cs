@@ -10,7 +10,7 @@ internal static partial class Trinkets
         ("easter-egg", static s => Egg(s, default, 1, Hex("FF7AB8"), Hex("FFF08A"))), ("golden-egg", static s => Egg(s, default, 1, gold, red)),
         ("pudding", Pudding), ("chocolate", Chocolate), ("star-silver", static s => Star(s, 5, 0.5f, 0.23f, snow)),
         ("star-red", static s => Star(s, 5, 0.5f, 0.23f, red)), ("pumpkin", static s => Pumpkin(s, Hex("FF7A14"))),
-        ("lantern-pumpkin", static s => Pumpkin(s, Hex("D8500E"))), ("map-piece", MapPiece), ("santa-bomb", SantaBomb),
+        ("lantern-pumpkin", WitchPumpkin), ("map-piece", MapPiece), ("santa-bomb", SantaBomb),
         ("xmas-tree", XmasTree), ("gift-pile", GiftPile), ("stocking", Stocking), ("bunny", Bunny), ("chick", Chick), ("carrot", HangingCarrot),
         ("egg-nest", EggNest), ("ghost", Ghost), ("spider", Spider), ("tombstone", Tombstone), ("clover", Clover), ("green-hat", GreenHat),
         ("horseshoe", Horseshoe), ("rainbow", Rainbow), ("lantern", Lantern), ("full-moon", static s => s.Ball(default, 0.5f, 9, Lit("FFF0A8"))),
@@ -200,6 +200,14 @@ internal static partial class Trinkets
             var top = new Vector3(i * 0.11f, -0.13f + 0.015f * i * i, -0.485f + 0.016f * i * i);
             s.Spike(top, top + new Vector3(0, -0.15f, 0.04f), Vector3.UnitX, 0.08f, 0.04f, light, light);
         }
+    }
+
+    /// <summary>Dark and in a hat, so that nobody takes it for one of the hunt's.</summary>
+    private static void WitchPumpkin(Sculptor s)
+    {
+        s.Place = Matrix4x4.CreateScale(0.7f) * Matrix4x4.CreateTranslation(0, -0.25f, 0);
+        Pumpkin(s, Hex("A8481A"));
+        s.Lathe([(0, 1.1f), (0.3f, 0.4f), (0.62f, 0.3f), (0, 0.26f)], 9, static _ => Hex("3A1C6A"));
     }
 
     private static void Ghost(Sculptor s)
