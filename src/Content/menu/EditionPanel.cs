@@ -29,8 +29,7 @@ internal static class EditionPanel
             panel.OnPVPButtonClick, "BtnPVP").Thing);
         LeadsTo(Screen.SharkInvaders, MenuEntries.Tile(root, MenuPlaces.Mode, MenuIcons.Flag, "QZM_MENU_MODE", Skin.Back,
             panel.OnModeButtonClick, "BtnMode")).Add<QZMModeButton>();
-        LeadsTo(Screen.MenuSharkHome, MenuEntries.Tile(root, MenuPlaces.Home, MenuIcons.Home, "QZM_MENU_HOME", MenuEntries.Teal,
-            panel.OnSharkRadioButtonClick, "BtnHome")).Add<QZMHomeButton>();
+        china.home.HomeEntries.HomeTile(root, panel.OnSharkRadioButtonClick);
     }
 
     private static void AddOffers(Thing root, QZMMenu_MainPopup panel)

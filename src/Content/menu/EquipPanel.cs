@@ -5,7 +5,7 @@ namespace SharkTide.Content.menu;
 /// <summary>The shop: the shark keeps the upper half of the screen, and its wares lie on a shelf below it.</summary>
 internal static class EquipPanel
 {
-    private const float StripY = -250, BarHeight = 90, ShelfHeight = 500, ArrowsY = 4;
+    private const float StripY = -250, BarHeight = 90, ShelfHeight = 500, ArrowsX = 852, ArrowsY = 14;
 
     private static readonly Vector2 tabSize = new(176, 76), arrowSize = new(168, 96);
 
@@ -31,9 +31,10 @@ internal static class EquipPanel
         var wares = shop.m_equipPanelTransform.Thing;
         wares.Add<Rising>();
         Shelf(wares, ShelfHeight);
-        AddStrip(shop, wares);
-        (shop.m_arrowLeft, shop.m_iconPreviousCategory) = Arrow(wares, Icons.Left, -1, shop.OnButton_PreviousCategory);
-        (shop.m_arrowRight, shop.m_iconNextCategory) = Arrow(wares, Icons.Right, 1, shop.OnButton_NextCategory);
+        (shop.m_btnToCaptureJoypad, shop.m_scrollRect, shop.m_scrollRectPos) = Strip(wares, new Vector2(0, StripY), Interface.Size.X);
+        shop.m_scrollViewContent = shop.m_scrollRect.Content!.Thing;
+        (shop.m_arrowLeft, shop.m_iconPreviousCategory) = Arrow(wares, Icons.Left, new Vector2(-ArrowsX, ArrowsY), shop.OnButton_PreviousCategory);
+        (shop.m_arrowRight, shop.m_iconNextCategory) = Arrow(wares, Icons.Right, new Vector2(ArrowsX, ArrowsY), shop.OnButton_NextCategory);
         AddBar(shop, wares);
         SkinPalette.Build(root, shop);
         panel.On = false;
@@ -51,32 +52,35 @@ internal static class EquipPanel
     public static void Shelf(Thing parent, float height) =>
         Ui.Panel(parent, shelf, Side.Bottom.At(0, -40), new Vector2(Interface.Size.X + 80, height + 28), "Shelf").Alpha = 0.94f;
 
-    private static void AddStrip(UIMenu_Main_SharkEquip shop, Thing wares)
+    /// <summary>A strip for tiles, within one large button that stands for it while keys and gamepad are elsewhere.</summary>
+    public static (ButtonListener Whole, ScrollView Strip, ScrollRectPosition Follower) Strip(Thing wares, Vector2 at, float width)
     {
-        var size = new Vector2(Interface.Size.X, ItemTile.Size.Y + 24);
-        var capture = Ui.Area(wares, "Items", new Vector2(0, StripY), size).Thing;
+        var size = new Vector2(width, ItemTile.Size.Y + 24);
+        var capture = Ui.Area(wares, "Items", at, size).Thing;
         var button = capture.Add<Button>();
         (button.Navigation, button.Moves) = (Navigation.None, false);
-        shop.m_btnToCaptureJoypad = capture.Add<ButtonListener>();
+        var whole = capture.Add<ButtonListener>();
 
         var window = Ui.Area(capture, "Scroll", default, size).Thing;
         window.Add<Image>().Colour = Colour.Clear;
         window.Add<Mask>();
         var content = Ui.Area(window, "Content", Side.Left.At(), size);
-        var strip = shop.m_scrollRect = window.Add<ScrollView>();
-        (strip.Content, strip.IsHorizontal, strip.IsVertical, shop.m_scrollViewContent) = (content, true, false, content.Thing);
+        var strip = window.Add<ScrollView>();
+        (strip.Content, strip.IsHorizontal, strip.IsVertical) = (content, true, false);
 
-        var follower = shop.m_scrollRectPos = window.Add<ScrollRectPosition>();
+        var follower = window.Add<ScrollRectPosition>();
         follower.m_itemsGameObjectRoot = content.Thing;
         follower.m_selectionForJoypad = Ui.Area(content.Thing, "Selection", Side.Left.At(), ItemTile.Size);
         Ui.Panel(follower.m_selectionForJoypad.Thing, Skin.Gold, Side.Bottom.At(0, -10), new Vector2(200, 12)).IsTouchable = false;
         follower.m_selectionForJoypad.Thing.On = false;
+        return (whole, strip, follower);
     }
 
     /// <summary>Shows the group that it leads to.</summary>
-    private static (Thing, Image) Arrow(Thing wares, Sprite arrow, int side, Action handler)
+    public static (Thing, Image) Arrow(Thing wares, Sprite arrow, Vector2 at, Action handler)
     {
-        var button = Ui.Button(wares, "", Skin.Back, new Vector2(side * 852, ArrowsY + 10), arrowSize, handler, "Btn" + arrow.Name);
+        var side = MathF.Sign(at.X);
+        var button = Ui.Button(wares, "", Skin.Back, at, arrowSize, handler, "Btn" + arrow.Name);
         button.Navigation = Navigation.None;
         Ui.Image(button.Thing, arrow, new Vector2(side * 42, 4), new Vector2(52));
         return (button.Thing, Ui.Image(button.Thing, Icons.Question, new Vector2(-side * 26, 5), new Vector2(64), "IcCategory"));

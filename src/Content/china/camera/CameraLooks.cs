@@ -82,6 +82,23 @@ internal static class CameraLooks
     })
     { Bleed = 6, Edges = new Vector4(0, 40, 0, 4) };
 
+    public static readonly Sprite Cartridge = new("film cartridge", 152, 640, static (canvas, _) =>
+    {
+        Drum(canvas, SKRect.Create(48, 0, 56, 44), "#2A3440", "#8795A5");
+        Drum(canvas, SKRect.Create(4, 50, 144, 570), "#0E4A5C", "#4CC3DC");
+        Drum(canvas, SKRect.Create(4, 230, 144, 216), "#8A8068", "#FFF6DA");
+        foreach (var y in (float[])[32, 604]) Drum(canvas, SKRect.Create(0, y, 152, 36), "#2A3440", "#A9B8C8");
+    });
+
+    /// <summary>A piece of an upright cylinder, lit from the left.</summary>
+    private static void Drum(SKCanvas canvas, SKRect piece, string shade, string light)
+    {
+        using var round = SKShader.CreateLinearGradient(new SKPoint(piece.Left, 0), new SKPoint(piece.Right, 0),
+            [SKColor.Parse(shade), SKColor.Parse(light), SKColor.Parse(shade)], [0, 0.35f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { IsAntialias = true, Shader = round };
+        canvas.DrawRoundRect(piece, 8, 8, paint);
+    }
+
     private static SKPaint Line(string colour, float width) =>
         new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, Color = SKColor.Parse(colour) };
 

@@ -33,11 +33,7 @@ internal static partial class HeadScreens
             foreach (var y in (float[])[-268, 268]) Decor(film, (Sprite?)null, new Vector2(hole * 64, y), new Vector2(30, 22), "B8705A", "Hole");
         }
         // The film runs out of one cartridge and into another.
-        foreach (var x in (float[])[-900, 900])
-        {
-            Decor(film, CameraLooks.Undeveloped, new Vector2(x, 0), new Vector2(196, 620), "Cap");
-            Decor(film, CameraLooks.Glow, new Vector2(x, 0), new Vector2(180, 540), "Cartridge").Colour = Colour.Hex("D8A078");
-        }
+        foreach (var x in (float[])[-884, 884]) Decor(film, CameraLooks.Cartridge, new Vector2(x, 18), CameraLooks.Cartridge.Size);
     }
 
     private static void Filters(QZMSharkCamera_UpgradeHeads screen, Thing top)

@@ -3,6 +3,8 @@ namespace QZM;
 /// <summary>Sharks on expeditions. None has left.</summary>
 public partial class BFOMissionDiscovery : Component
 {
+    public List<MissionData> missions { get; } = [];
+
     public bool isExploring(string shark) => false;
 
     private ValueMap kept = [];

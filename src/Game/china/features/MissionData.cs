@@ -8,4 +8,6 @@ public partial class MissionData
     public DateTime startTime;
 
     public TimeSpan duration(DateTime now) => now - startTime;
+    public bool hasCompleted(DateTime now) => false;
+    public void stopDiscover() => explorer = "";
 }

@@ -19,7 +19,7 @@ public partial class UIMenu_Main_SharkEquip
         var (item, wasNew) = (view.m_shopItem!, view.WasNew);
         if (!takeOver())
         {
-            if (IsDiscoveryPack(item.id)) OfferDiscoveryPack(item, wasNew);
+            if (IsDiscoveryPack(item.id)) OfferDiscoveryPack(item, () => { if (wasNew && this.Alive()) NoLongerNew(item); });
             else if (!item.m_isEditableSkin || m_isBuying) OfferItem(item, wasNew, afterClosing);
             else OpenEditColorsPanel(view);
         }
@@ -28,7 +28,7 @@ public partial class UIMenu_Main_SharkEquip
 
     private void autoEquipFlakJacket(Popup_BuyItem popup) { if (popup.needAttachAccessories) Dress(); }
 
-    private static void ReportViewed(ShopItem item, Viewed action) => ZELKAnalytics.ReportViewedItemPopUp(item.id, action, item.FakeDiscount);
+    internal static void ReportViewed(ShopItem item, Viewed action) => ZELKAnalytics.ReportViewedItemPopUp(item.id, action, item.FakeDiscount);
 
     // ---- for money and for points
 
@@ -60,7 +60,7 @@ public partial class UIMenu_Main_SharkEquip
             action => buyShopItemCallback(action, item));
     }
 
-    private static void ShowPack(string template, PackLocalStoreProduct pack, Action<CloseAction> closed) =>
+    internal static void ShowPack(string template, PackLocalStoreProduct pack, Action<CloseAction> closed) =>
         BFOAPI.showOnPopup(template, pack.PackName, closed, true)?.Get<IAPPack>()?.setup(pack);
 
     public void buyShopItemCallback(CloseAction closeAction, ShopItem item)
@@ -72,7 +72,7 @@ public partial class UIMenu_Main_SharkEquip
         if (this.Alive()) m_menuMain.OnTryRebuildShopItems();
     }
 
-    private void OfferDiscoveryPack(ShopItem item, bool wasNew)
+    internal static void OfferDiscoveryPack(ShopItem item, Action closed)
     {
         if (DiscoveryPackManager.Instance.FindPack(item.id) is not { } pack) return;
         var popup = PopupManager.Instance.GetPopup<Popup_DiscoveryPack>(PopupManager.EPopupType.DiscoveryPack);
@@ -80,7 +80,7 @@ public partial class UIMenu_Main_SharkEquip
         popup.ShowPopup(action =>
         {
             ZELKAnalytics.ReportViewedItemPopUp(pack.mShopItem, action == CloseAction.AcceptButton ? Viewed.Purchased : Viewed.Closed, 0);
-            if (wasNew && this.Alive()) NoLongerNew(item);
+            closed();
         });
     }
 
@@ -108,7 +108,7 @@ public partial class UIMenu_Main_SharkEquip
         ReportViewed(item, Viewed.Closed);
     }
 
-    private static void GoToSisterGame(GameCrossPromoManager.CrossPromo promotion)
+    internal static void GoToSisterGame(GameCrossPromoManager.CrossPromo promotion)
     {
         var isInstalled = promotion.IsTargetGameInstalled();
         ZELKAnalytics.ReportGameCrossPromoAction(promotion.name, ZELKAnalytics.EGamePromoAction.ClickedThrough, null,

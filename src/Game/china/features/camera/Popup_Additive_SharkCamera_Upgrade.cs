@@ -55,6 +55,7 @@ public sealed class Popup_Additive_SharkCamera_Upgrade : Popup_Additive_Base_Sha
     {
         Popup.ShowClosePopupButton = false;
         ShowView(m_objRootSCUFinish, "Btn_OK");
+        Deza._Instance._SoundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_level_up, Vector3.Zero);
     }
 
     private void ShowView(Thing view, string button)

@@ -117,6 +117,7 @@ public sealed class QZMMI_SH_SharkCamera : Component
 
     private void Open<T>(ref T? screen, string path, Func<T, Button> closeButton, Action close, Action<T> prepare) where T : Component
     {
+        if (QZMMenu_SharkHome.IsPressIgnored()) return;
         if (!screen.Alive())
         {
             screen = Templates.Make(path, under: Thing.Parent)!.Get<T>()!;

@@ -22,6 +22,7 @@ public sealed partial class QZMSharkCameraManager
     public void InitSharkCamera(NestedDictionary nestedData, string eventId)
     {
         m_eventId = eventId + "Camera";
+        if (CAMERA_PLAYER_CHOOSEHEAD) SaveChooseHead();
         m_sharkCameraConfig.Clear();
         m_eveHeadRecordMaxLevels.Clear();
         m_nameCateSortByStar.Clear();

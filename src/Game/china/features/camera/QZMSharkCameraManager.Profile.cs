@@ -17,7 +17,12 @@ public sealed partial class QZMSharkCameraManager
     public int userPropertyIndex => m_tempChoosePropertyIndex > 0 ? m_tempChoosePropertyIndex : Duels.playerVo?.UserPropertyIndex ?? 0;
     public string userName => Duels.playerVo?.UserName ?? RandomUserName();
 
-    public string RandomUserName() => AnyOf(m_firstNameList) + AnyOf(m_secondNameList) + Digits(Dice.Int(0, NameNumbers));
+    public string RandomUserName()
+    {
+        // A quick login registers the player before the sharks' home is configured.
+        if (m_secondNameList.Count == 0) InitNameRule();
+        return AnyOf(m_firstNameList) + AnyOf(m_secondNameList) + Digits(Dice.Int(0, NameNumbers));
+    }
 
     private static string AnyOf(List<string> parts) => parts.Count > 0 ? Dice.Pick(parts) : "";
     private static string Digits(int number) => number.ToString(CultureInfo.InvariantCulture);
@@ -28,8 +33,11 @@ public sealed partial class QZMSharkCameraManager
         SaveChooseHead();
     }
 
-    private void SaveChooseHead() =>
-        QZMPlayerPrefHelper.setUserDataByKey(m_eventId + ID_SHARKCAMERA_CHOOSEHEAD, CAMERA_PLAYER_CHOOSEHEAD ? 1 : 0);
+    /// <summary>Its key comes with the configuration, which then makes up for it.</summary>
+    private void SaveChooseHead()
+    {
+        if (m_eventId != "") QZMPlayerPrefHelper.setUserDataByKey(m_eventId + ID_SHARKCAMERA_CHOOSEHEAD, CAMERA_PLAYER_CHOOSEHEAD ? 1 : 0);
+    }
 
     public void NotNeedResigerUser()
     {

@@ -90,6 +90,7 @@ public sealed class QZMSharkCamera_SetHead : HeadListScreen<CameraHeadNumAdLevel
 
     public void OnButton_ChangeName()
     {
+        if (QZMMenu_SharkHome.IsPressIgnored()) return;
         var popup = QZMMenu_SharkHome.ShowPopWnd<Popup_Additive_SharkCamera_ChangeName>(Localization.Get(TextKey.sharkPhotoTitle12));
         (popup.m_labSetHeadUserName, popup.m_onPopupChangedName) = (m_labUserName, OnPopupChangedName);
         if (!m_changedName) m_oldName = m_labUserName.Text;

@@ -95,7 +95,7 @@ public sealed partial class QZMSharkCamera_UpgradeHeads
 
     public void OnButton_ClickUpgrade()
     {
-        if (!PicksMaterial || !IsReady) return;
+        if (!PicksMaterial || !IsReady || QZMMenu_SharkHome.IsPressIgnored()) return;
         var popup = QZMMenu_SharkHome.ShowPopWnd<Popup_Additive_SharkCamera_Upgrade>(Localization.Get(TextKey.sharkPhotoTitle10));
         (popup.m_upUsedItem, popup.m_upUseSelfItem, popup.m_upUseOtherItem) = (m_upUsedItem!, m_upUseSelfItem, m_upUseOtherItem!);
         popup.m_SharkCameraUpgradeHeads = this;

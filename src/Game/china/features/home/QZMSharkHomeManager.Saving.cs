@@ -31,7 +31,16 @@ public sealed partial class QZMSharkHomeManager
     public void ReadPersistenceFromMenuUI()
     {
         if (!Enabled || !IsNewDay(resetAt > LastSaved ? resetAt : LastSaved, Now)) return;
-        resetAt = m_radioBtnRefreshCountdown = Now;
+        m_radioBtnRefreshCountdown = Now;
+        BeginDay();
+    }
+
+    /// <summary>The day that was due at this moment begins, unless a save has found it first.</summary>
+    public void BeginDayOf(DateTime moment) { if (resetAt < moment) BeginDay(); }
+
+    private void BeginDay()
+    {
+        resetAt = Now;
         StampPreferences();
         RefreshRadioInfos();
         ReadPersistenceByPubFromMenuUI();

@@ -1,0 +1,46 @@
+using Home = QZM.QZMSharkHomeManager;
+
+namespace QZM;
+
+/// <summary>What the slots of radio and pub show in the same way.</summary>
+internal static class SharkHomeViews
+{
+    public static string Text(string key, params object[] values) => string.Format(Localization.Get(key), values);
+
+    public static string Countdown(TimeSpan left) => $"{(int)left.TotalHours}:{left.Minutes}:{left.Seconds}";
+
+    public static bool IsCurrency(string sku) => sku is Home.Coins or Home.Gems;
+
+    public static string Amount(string sku, int amount) => IsCurrency(sku) ? $"{amount}" : $"x {amount}";
+
+    public static Sprite? CurrencyPicture(string sku, int amount) =>
+        Atlas.GetCurrencyIconByAmount(amount, sku == Home.Coins ? CurrencyManager.ECurrencyType.Coins : CurrencyManager.ECurrencyType.Gems);
+
+    /// <summary>A shark's head comes at level 1; a material head has its level in its sku.</summary>
+    public static void ShowHead(string sku, Image picture, Image frame)
+    {
+        var (camera, isMaterial) = (QZMSharkCameraManager.Instance, sku.Contains(Home.MaterialHead));
+        var head = camera.m_sharkCameraConfig.GetValueOrDefault(isMaterial ? nameof(QZMSharkCameraManager.AllHeadNameCate.nHead) : sku);
+        picture.Sprite = camera.HeadPicture(head?.PictureName ?? "");
+        QZMSharkCameraManager.Put(frame, camera.FramePicture(isMaterial && int.TryParse(sku.Replace(Home.MaterialHead, ""), out var n) ? n : 1));
+    }
+
+    public static void ShowTier(Thing stars, int tier)
+    {
+        for (var i = 0; i < stars.Children.Count; i++) stars.Children[i].On = i == tier;
+    }
+
+    public static void ShowLock(Thing toggle, bool isLocked) => (toggle.Child("Img_Lock")!.On, toggle.Child("Img_Unlock")!.On) = (isLocked, !isLocked);
+
+    /// <summary>Shows one of the buttons that share a place. It takes over the selection of the one that it replaces.</summary>
+    public static void ShowOnly(Thing? shown, params ReadOnlySpan<Thing> buttons)
+    {
+        var hadSelection = false;
+        foreach (var button in buttons)
+        {
+            hadSelection |= button == Interface.Selected;
+            button.On = button == shown;
+        }
+        if (hadSelection) Interface.Selected = shown;
+    }
+}

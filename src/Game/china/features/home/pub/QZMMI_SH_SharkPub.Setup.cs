@@ -1,0 +1,96 @@
+using QZM;
+using static QZM.SharkHomeViews;
+using static QZMMenu_SharkHome;
+using Slot = QZM.QZMSharkHomeManager.SharkPubTaskReward;
+
+/// <summary>Before a task the shark is dressed: every pet raises its reward, every piece of equipment shortens it.</summary>
+public sealed partial class QZMMI_SH_SharkPub
+{
+    private static InventoryManager Bag => Deza._Instance._InventoryManager;
+
+    /// <summary>The percents of time that one piece of equipment saves.</summary>
+    private int Share => 100 / m_allEquipIds.Count;
+
+    public void OnButton_OpenTask(int index, SharkType sharkType, Slot sharkPubTaskReward)
+    {
+        (m_useViewIndex, m_equipSharkType) = (index, sharkType);
+        MenuManager.Instance.showSharkCarousel = true;
+        onSharkPubStartTask?.Invoke();
+        SharksCarouselManager.Instance.OrNone()?.SetShark(sharkType);
+        m_lab_SharkTaskTitle.Text = Text("QZM_HOME_BAR_TASK_TIP25", QZMTool.sharkStats(sharkType).LocalisedShortName);
+        UnequipAll();
+        (m_allPetIds, m_allEquipIds) = ([.. sharkPubTaskReward.mPets.Split(',')], [.. sharkPubTaskReward.mEquipments.Split(',')]);
+        m_openEquipPanel = true;
+        m_SP_SharkEquip.OpenEquipPanel(sharkType, m_allPetIds, m_allEquipIds);
+        CountWorn();
+        SetEquipPetAndEquipment();
+    }
+
+    public void UnequipAll() => QZMMI_SP_SharkEquip.Undress(m_equipSharkType);
+
+    public void OnButton_OnceEquipAll()
+    {
+        if (IsPressIgnored()) return;
+        UnequipAll();
+        m_SP_SharkEquip.OnButton_OnceEquipAll();
+    }
+
+    /// <summary>Tells whether the numbers have changed.</summary>
+    private bool CountWorn()
+    {
+        var before = (m_usePetNum, m_useEquipmentNum);
+        (m_usePetNum, m_useEquipmentNum) = (Worn(m_allPetIds), Worn(m_allEquipIds));
+        return before != (m_usePetNum, m_useEquipmentNum);
+    }
+
+    private int Worn(List<string> ids)
+    {
+        var count = 0;
+        foreach (var id in ids) if (Bag.IsEquipped(m_equipSharkType, id)) count++;
+        return count;
+    }
+
+    public void SetEquipPetAndEquipment()
+    {
+        var (pets, pieces) = (m_allPetIds.Count, m_allEquipIds.Count);
+        var key = m_usePetNum == 0 ? "QZM_HOME_BAR_TASK_TIP26" : m_usePetNum == pets ? "QZM_HOME_BAR_TASK_TIP47" : "QZM_HOME_BAR_TASK_TIP27";
+        m_lab_EqPets.Text = Text(key, m_usePetNum, pets, m_usePetNum * 100 + 100);
+        key = m_useEquipmentNum == 0 ? "QZM_HOME_BAR_TASK_TIP28" : m_useEquipmentNum == pieces ? "QZM_HOME_BAR_TASK_TIP48" : "QZM_HOME_BAR_TASK_TIP29";
+        m_lab_EqEquipments.Text = Text(key, m_useEquipmentNum, pieces, m_useEquipmentNum == pieces ? 100 : Share * m_useEquipmentNum);
+    }
+
+    public void OnButton_StartTask()
+    {
+        if (!m_openEquipPanel || IsPressIgnored() || SlotAt(m_useViewIndex) is not { } slot) return;
+        if (Home.GetPubRedwardConfig(slot.mName) is not { } task) return;
+        CountWorn();
+        (slot.mInProgress, slot.mMulNum) = (true, Math.Min(task.maxMul, m_usePetNum + 1));
+        Home.m_pubInPorgressTaskNum++;
+        if (m_useEquipmentNum == m_allEquipIds.Count) PubTaskComplete(slot);
+        else
+        {
+            slot.mUseSeconds = (int)MathF.Floor((1 + -0.01f * (Share * m_useEquipmentNum)) * Home.m_pubTaskTime[slot.mSelfLevel]);
+            slot.mStartTime = ServerTimeManager.Instance.Now;
+        }
+        InitViews();
+        OnTaskReturn();
+        Deza.SaveGame();
+    }
+
+    private void OnButton_LeaveTask()
+    {
+        if (IsPressIgnored()) return;
+        m_SP_SharkEquip.OnButton_CloseEquipPanel();
+        OnTaskReturn();
+    }
+
+    public void OnTaskReturn()
+    {
+        m_openEquipPanel = false;
+        m_SP_SharkEquip.CloseEquipPanel();
+        m_allPetIds.Clear();
+        m_allEquipIds.Clear();
+        onSharkPubTaskReturn?.Invoke();
+        if (UIJoystickLayer.PlaysWithButtons) Interface.Selected = m_pubViews[m_useViewIndex].ShownButton;
+    }
+}

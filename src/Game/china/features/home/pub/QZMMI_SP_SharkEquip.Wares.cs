@@ -1,0 +1,167 @@
+using AttachType = Accessory.AttachType;
+using CloseAction = UIPopup.ECloseAction;
+using Shop = UIMenu_Main_SharkEquip;
+using ShopItem = ShopManager.ShopItem;
+using Viewed = ZELKAnalytics.ViewedItemPopupAction;
+
+namespace QZM;
+
+/// <summary>Putting on and buying. A tile may show another item by the time the player has answered, so all goes by the item of the press.</summary>
+public sealed partial class QZMMI_SP_SharkEquip
+{
+    /// <summary>Takes off all that a shark wears.</summary>
+    public static void Undress(SharkType shark)
+    {
+        var bag = Deza._Instance._InventoryManager;
+        foreach (var item in bag.GetEquippedItems(shark))
+        {
+            bag.SetEquipped(shark, item.name, false);
+            if (item.m_shopItem is { IsSwitchable: true }) item.isEnabled = false;
+        }
+    }
+
+    public bool UpdateItemsBar(ShopItem? setFocusOnthisItem)
+    {
+        var hasFocus = false;
+        foreach (var view in m_poolItemView) hasFocus |= view.UpdateButton(setFocusOnthisItem);
+        return hasFocus;
+    }
+
+    private MenuEdit_ItemView? ViewOf(ShopItem item) => m_poolItemView.Find(view => view.m_shopItem == item);
+
+    // ---- putting on
+
+    public void OnButton_Equip(MenuEdit_ItemView itemView)
+    {
+        if (QZMMenu_SharkHome.IsPressIgnored()) return;
+        Toggle(itemView.m_shopItem);
+        SaveAndRedraw();
+    }
+
+    public void OnButton_OnceEquipAll()
+    {
+        foreach (var view in m_poolItemView) if (view.m_buttonEquip.On) Toggle(view.m_shopItem);
+        SaveAndRedraw();
+    }
+
+    private void Toggle(ShopItem? item)
+    {
+        if (item == null || m_inventoryManager.TheInventory.FindItemByName(item.id) is not { } owned) return;
+        if (item.IsEquipable || item.attachType is AttachType.primaryBaby or AttachType.secondaryBaby || item.itemtype == ItemType.BabyShark)
+        {
+            var putsOn = !m_inventoryManager.IsEquipped(m_currentShark, item.id);
+            m_inventoryManager.SetEquipped(m_currentShark, item.id, putsOn);
+            if (item.IsSwitchable) owned.isEnabled = putsOn;
+        }
+        else if (item.IsSwitchable)
+        {
+            owned.isEnabled = !owned.isEnabled;
+            MarkRead(item);
+        }
+    }
+
+    public void OnButton_UnequipAll()
+    {
+        if (QZMMenu_SharkHome.IsPressIgnored()) return;
+        PopupManager.Instance.showMessage("TID_UNEQUIPALL_TITLE", "TID_UNEQUIPALL_DESC", "FE_POPUP_CONFIRM", action =>
+        {
+            if (action != CloseAction.AcceptButton || !this.Alive()) return;
+            Undress(m_currentShark);
+            SaveAndRedraw();
+        }, alwaysShowCloseButton: true);
+        ZELKAnalytics.ReportUIButtonClick(ZELKAnalytics.EUIButton.itemsshop_unequipall);
+    }
+
+    private void SaveAndRedraw()
+    {
+        Deza.SaveGame();
+        UpdateItemsBar(null);
+    }
+
+    private void MarkRead(ShopItem item) => m_inventoryManager.SetShopItemInteractionDescriptionRead(item.id, true);
+
+    // ---- buying
+
+    public void OnButton_Buy(MenuEdit_ItemView siv)
+    {
+        if (siv.m_shopItem is not { } item || QZMMenu_SharkHome.IsPressIgnored()) return;
+        OnButton_BuyZELK(siv, () => SellThroughEdition(item), popup =>
+        {
+            if (popup.needAttachAccessories && m_currentMenuShark.Alive()) m_currentMenuShark.AttachAccessories(null, null);
+        });
+    }
+
+    private void OnButton_BuyZELK(MenuEdit_ItemView view, Func<bool> takeOver, Action<Popup_BuyItem> afterClosing)
+    {
+        var (item, wasNew) = (view.m_shopItem!, view.WasNew);
+        if (!takeOver())
+        {
+            if (Shop.IsDiscoveryPack(item.id)) Shop.OfferDiscoveryPack(item, () => { if (wasNew && this.Alive()) ViewOf(item)?.UpdateButton(null); });
+            else if (!item.m_isEditableSkin) OfferItem(item, afterClosing);
+        }
+        MarkRead(item);
+    }
+
+    private bool SellThroughEdition(ShopItem item)
+    {
+        if (item.IsPurchased) return false;
+        if (QZMPointShopManager.Instance.isItem(item.id))
+        {
+            QZMTracking.Instance.entrancePointShop(item.id);
+            QZMPVPManager.Instance.TryOpenPVPShop(MenuManager.EMenuType.Main);
+        }
+        else if (m_shopManager.purchaseItemInIAP(item.id))
+        {
+            Shop.ShowPack("prefabs/IAPPackShopItem", m_shopManager.lastPackFromLiveEvent!, action =>
+            {
+                if (action == CloseAction.AcceptButton && this.Alive() && m_equipPanel.On) RebuildShopItems();
+            });
+        }
+        else return false;
+        return true;
+    }
+
+    private void OfferItem(ShopItem item, Action<Popup_BuyItem> afterClosing)
+    {
+        var promotion = GameCrossPromoManager.Instance.TryAwardCrossPromo(item.id);
+        var popup = PopupManager.Instance.GetPopup<Popup_BuyItem>(PopupManager.EPopupType.BuyItem);
+        popup.Setup(item, promotion, false, false);
+        popup.ShowPopup(action =>
+        {
+            if (!this.Alive()) return;
+            // It is no longer new, and what is carried by the piece has been paid in the window.
+            ViewOf(item)?.UpdateButton(null);
+            if (action != CloseAction.AcceptButton) Shop.ReportViewed(item, Viewed.Closed);
+            else if (promotion is { mUserHasBeenAwarded: false }) { Shop.GoToSisterGame(promotion); return; }
+            else if (item.MaxCarryable == 1) FinishBuyItem(item);
+            afterClosing(popup);
+        });
+    }
+
+    /// <summary>Charges, grants, puts on and saves.</summary>
+    private void FinishBuyItem(ShopItem item)
+    {
+        BuyingProgress.Instance.BuyItem(item);
+        m_inventoryManager.AddItemToInventory(item.id, 1, true, m_currentShark);
+        Deza.SaveGame();
+        if (item.id.Contains("Shark Signal") || item.id.Contains("Basic Map")) RebuildShopItems();
+        else if (!UpdateItemsBar(item)) SetJoypadFocus(null);
+        Shop.ReportViewed(item, Viewed.Purchased);
+    }
+
+    public void OnButton_Upgrade(MenuEdit_ItemView siv)
+    {
+        if (siv.m_shopItem is not { } item || m_shopManager.GetItemFromName(item.m_updateTo) is not { } upgrade) return;
+        if (QZMMenu_SharkHome.IsPressIgnored()) return;
+        var popup = PopupManager.Instance.GetPopup<Popup_BuyItem>(PopupManager.EPopupType.BuyItem);
+        popup.Setup(upgrade, null, false, false);
+        popup.ShowPopup(action =>
+        {
+            if (action != CloseAction.AcceptButton || !this.Alive()) { Shop.ReportViewed(upgrade, Viewed.Closed); return; }
+            if (ViewOf(item) is { } view) view.m_shopItem = upgrade;
+            if (m_allItems.IndexOf(item) is >= 0 and var index) m_allItems[index] = upgrade;
+            FinishBuyItem(upgrade);
+        });
+        MarkRead(item);
+    }
+}

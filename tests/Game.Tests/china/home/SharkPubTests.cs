@@ -1,0 +1,202 @@
+using System.Linq;
+using QZM;
+using Slot = QZM.QZMSharkHomeManager.SharkPubTaskReward;
+
+namespace SharkTide.GameTests;
+
+public sealed class SharkPubTests : HomeGame
+{
+    private const string Pieces = "Belly Pouch,Crab Fork,Bicorne";
+
+    public SharkPubTests()
+    {
+        Hang(0, "reef", "Baby Reef");
+        Hang(1, "mako", "Baby Ice");
+        Hang(2, "hammerhead", "Baby Hammerhead");
+    }
+
+    private static QZMMI_SH_SharkPub Pub => Screen.m_SH_SharkPub;
+    private static QZMMI_SH_SharkPubView[] Posters => Pub.m_pubViews;
+    private static InventoryManager Bag => Deza._Instance._InventoryManager;
+
+    /// <summary>A task of ten minutes that pays 80 coins.</summary>
+    private static Slot Hang(int slot, string shark, string pets = "Baby Ice", string pieces = Pieces) =>
+        Home.m_pubReward[slot] = new() { mName = "替老板收酒钱", mUseShark = shark, mPets = pets, mEquipments = pieces, mUseSeconds = 600 };
+
+    private static void Own(string ids) { foreach (var id in ids.Split(',')) Bag.AddItemToInventory(id, 1, true, SharkType.reef); }
+
+    private static void SendReefShark()
+    {
+        Click("BtnPub");
+        Click(Posters[0].m_obj_BtnStartTask);
+        Click("BtnEquipAll");
+        Click("BtnSetOut");
+    }
+
+    [Fact]
+    public void A_shark_is_dressed_and_sent_and_is_missing_from_the_main_menu_until_his_reward_is_claimed()
+    {
+        Own("Crab Fork,Top Hat");
+        Click("BtnPub");
+        Click(Posters[0].m_obj_BtnStartTask);
+        Assert.Empty(Bag.GetEquippedItems(SharkType.reef));
+        Click(Pub.m_SP_SharkEquip.Views[0].m_buttonBuy);
+        Click(PopupManager.Instance.GetCurrentPopup<Popup_BuyItem>()!.m_buyButton.Thing);
+        Click(Pub.m_SP_SharkEquip.Views[2].m_buttonEquip);
+        Assert.Contains("200%", Pub.m_lab_EqPets.Text);
+        Assert.Contains("33%", Pub.m_lab_EqEquipments.Text);
+        Click("BtnSetOut");
+        Assert.Equal((402, "200%", 600), (Home.m_pubReward[0].mUseSeconds, Posters[0].m_lab_Mul.Text, Purse.Currency));
+
+        Press(Key.Escape);
+        var menu = Assert.IsType<UIMenu_Main>(MenuManager.Instance.GetCurrentMenu);
+        Assert.True(World.Find<PubTaskTip>()!.root.IsActive && !menu.m_buttonPlay!.Thing.IsActive);
+        Pass(TimeSpan.FromSeconds(402));
+        Click("BtnStop");
+        Click(Posters[0].m_obj_BtnGetReward);
+        Assert.Equal(760, Purse.Currency);
+        Kill();
+        Assert.Equal((1, 0), (Home.m_currentPubCompleteNum, Home.m_pubInPorgressTaskNum));
+    }
+
+    [Fact]
+    public void With_all_its_equipment_a_task_ends_at_once_but_only_as_often_as_the_day_allows()
+    {
+        Own(Pieces);
+        Home.m_currentPubCompleteNum = Home.m_pubUpdatedNum = 2;
+        SendReefShark();
+        Assert.Equal("已完成", Posters[0].m_progress.label.Text);
+        Click(Posters[1].m_obj_BtnAD);
+        Assert.Equal("今日次数已用完 3/3", TakeNotice());
+        Click(Posters[0].m_obj_BtnGetReward);
+        Click("Btn_Close");
+        Assert.Equal((1080, 2, "0", true), (Purse.Currency, Home.m_sharkPubLevel, Pub.m_lab_RefreshCost.Text, Pub.m_obj_AllComplete.On));
+    }
+
+    [Fact]
+    public void The_second_task_takes_a_video_and_there_is_no_third()
+    {
+        SendReefShark();
+        WatchVideo(Posters[1].m_obj_BtnAD);
+        Assert.Equal(SharkType.mako, Purse.currentShark);
+        Click("BtnSetOut");
+        Assert.Same(Posters[2].m_obj_BtnTaskUnempty, Posters[2].ShownButton);
+        Pass(TimeSpan.FromSeconds(600));
+        Assert.True(Posters[0].m_obj_BtnGetReward.On && Posters[1].m_obj_BtnGetReward.On && Screen.m_hintSharkPub.On);
+    }
+
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 0)]
+    [InlineData(true, 600)]
+    [InlineData(false, 600)]
+    public void A_task_is_stopped_unless_it_has_ended_while_the_player_was_asked(bool isInPub, int secondsOfDoubt)
+    {
+        Own("Crab Fork");
+        SendReefShark();
+        if (!isInPub) Press(Key.Escape);
+        Click(isInPub ? "Btn_Stop" : "BtnStop");
+        Pass(TimeSpan.FromSeconds(secondsOfDoubt));
+        Click("Btn_Ok");
+        var (slot, hasEnded) = (Home.m_pubReward[0], secondsOfDoubt > 0);
+        Assert.Equal((hasEnded, hasEnded, hasEnded ? 402 : 600), (slot.mInProgress, slot.mComplete, slot.mUseSeconds));
+        Assert.Equal(isInPub || hasEnded, MenuManager.Instance.GetCurrentMenu is QZMMenu_SharkHome);
+    }
+
+    [Theory]
+    [InlineData("tiger", false, "Root_NothaveShark")]
+    [InlineData("hammerheadEvolved", false, "Root_NeedEvolution")]
+    [InlineData("hammerhead", true, "Root_NeedNotEvolution")]
+    [InlineData("reef", false, "Root_InPubTasked")]
+    public void A_shark_that_cannot_go_is_told_why(string shark, bool isEvolved, string reason)
+    {
+        Hang(1, shark);
+        SendReefShark();
+        Purse.GetStats(SharkType.hammerheadEvolved)!.progress.playLocked = false;
+        Purse.GetStats(SharkType.hammerhead)!.IsEvolved = isEvolved;
+        Click(Posters[1].m_obj_BtnAD);
+        Assert.Equal(reason, Assert.Single(Seen("Root_Center")!.Children, root => root.On).Name);
+    }
+
+    [Fact]
+    public void A_refresh_costs_200_for_each_task_that_it_replaces()
+    {
+        Home.m_pubReward[2].mSelfLevel = 2;
+        Home.m_currentPubUpgradeConfig = new() { m_sevenPro = 100, m_dailyPubNum = 3 };
+        Click("BtnPub");
+        Click(Posters[0].m_tran_IsLock);
+        Assert.Equal("200", Pub.m_lab_RefreshCost.Text);
+        Click("Btn_RefreshLevel");
+        Click("2");
+        Press(Key.Escape);
+        Assert.Equal("400", Pub.m_lab_RefreshCost.Text);
+        Click("Btn_Refresh");
+        Assert.Equal([0, 6, 6], Home.m_pubReward.Select(slot => slot.mSelfLevel));
+        Click("Btn_Refresh");
+        Assert.Equal((Localization.Get("QZM_HOME_BAR_TASK_TIP43"), 600), (TakeNotice(), Purse.Currency));
+    }
+
+    [Fact]
+    public void The_next_day_closes_a_setup_whose_task_it_replaces()
+    {
+        Click("BtnPub");
+        Click(Posters[0].m_obj_BtnStartTask);
+        PassUntilNextDay();
+        Assert.True(!Screen.m_sharkPubTask.On && Posters[0].m_obj_BtnStartTask.IsActive);
+    }
+
+    [Fact]
+    public void Every_shipped_task_can_be_worn_whole()
+    {
+        var slot = new Slot();
+        for (var i = 0; i < 120; i++)
+        {
+            Home.PubRandomNewItem(Home.GetSharkPubConfigByLevel(15), slot);
+            var (shark, ids) = (SharkStats.ParseSharkType(slot.mUseShark), $"{slot.mPets},{slot.mEquipments}".Split(','));
+            QZMMI_SP_SharkEquip.Undress(shark);
+            foreach (var id in ids)
+            {
+                if (Bag.GetItemQuantity(id) == 0) Bag.AddItemToInventory(id, 1, false, shark);
+                Bag.SetEquipped(shark, id, true);
+            }
+            Assert.All(ids, id => Assert.True(Bag.IsEquipped(shark, id), $"{shark}: {id}"));
+        }
+    }
+
+    [Fact]
+    public void Ten_tiles_show_a_longer_list_and_fewer_a_short_one()
+    {
+        var hats = Deza._Instance._ShopManager.m_shopItems.Where(item => item.itemtype == ItemType.Accessory).Take(12).Select(item => item.id);
+        Hang(0, "reef", "Baby Reef,Baby Ice,Baby Ball", string.Join(',', hats));
+        Hang(1, "mako", pets: "");
+        Click("BtnPub");
+        var shelf = Pub.m_SP_SharkEquip;
+        Click(Posters[0].m_obj_BtnStartTask);
+        for (var i = 0; i < 2; i++)
+        {
+            Click(shelf.m_arrowRight);
+            Seconds(0.5f);
+        }
+        Assert.Equal([10, 11, 12, 13, 14, 5, 6, 7, 8, 9], shelf.Views.Select(view => view.m_shopItemIndex));
+        Assert.True(shelf.m_arrowLeft.On && !shelf.m_arrowRight.On);
+        Press(Key.Escape);
+        Click(Posters[1].m_obj_BtnStartTask);
+        Assert.Equal(Pieces.Split(','), shelf.Views.Where(view => view.Thing.On).Select(view => view.m_shopItem!.id));
+        Assert.False(shelf.m_arrowLeft.On || shelf.m_iconNextCategory.On);
+    }
+
+    [Fact]
+    public void Keys_alone_dress_a_shark_and_send_him()
+    {
+        Own("Baby Reef");
+        Click("BtnPub");
+        foreach (var key in (Key[])[Key.Down, Key.Down]) Press(key);
+        Interface.Selected = Posters[0].m_obj_BtnStartTask;
+        Press(Key.Enter);
+        Press(Key.Enter);
+        for (var i = 0; i < 4; i++) Press(Key.Right);
+        Assert.Equal("BtnSetOut", Interface.Selected!.Name);
+        Press(Key.Enter);
+        Assert.Equal((2, Posters[0].m_obj_BtnStopTask), (Home.m_pubReward[0].mMulNum, Interface.Selected));
+    }
+}

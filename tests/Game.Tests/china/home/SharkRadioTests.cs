@@ -1,0 +1,108 @@
+using System.Linq;
+using QZM;
+
+namespace SharkTide.GameTests;
+
+public sealed class SharkRadioTests : HomeGame
+{
+    private static QZMMI_SH_SharkRadio Radio => Screen.m_SH_SharkRadio;
+
+    private static void Open(params string[] rewards)
+    {
+        for (var i = 0; i < rewards.Length; i++)
+            Home.m_sharkReward[i] = new() { mName = rewards[i], mSelfLevel = Home.GetRadioRedwardConfig(rewards[i])!.mSelfLevel };
+        Click("BtnHome");
+    }
+
+    [Fact]
+    public void Three_videos_pay_their_rewards_and_raise_the_level_and_a_fourth_waits_for_the_next_day()
+    {
+        Open("渔夫的钱袋", "贝壳点歌台", "鲭鲨专访");
+        var reports = RecordingSender.Register();
+        WatchVideo(Radio[0].BtnAD);
+        WatchVideo(Radio[1].BtnAD);
+        Click(Radio[0].BtnGetReward);
+        Assert.True(Screen.m_hintSharkRadio.On);
+        WatchVideo(Radio[2].BtnAD);
+        Click(Radio[0].BtnAD);
+        Assert.Equal("今日次数已用完 3/3", TakeNotice());
+        Click(Radio[1].BtnGetReward);
+        Click(Radio[2].BtnGetReward);
+
+        Assert.Equal((1100, 102, 2), (Purse.Currency, Purse.PremiumCurrency, Home.m_sharkRadioLevel));
+        Assert.Equal(1, QZMSharkCameraManager.Instance.m_headBagData[0]["mako"].m_Num);
+        Assert.StartsWith("Radio2", Assert.Single(reports.Of("ReportNewsPopupAction")));
+        Assert.Matches("^60% .*56%", Seen("Root_Center")!.Children[0].Children[2].Get<Label>()!.Text);
+        Click("Btn_Close");
+        Assert.True(Radio.m_obj_AllComplete.On && !Radio.m_btnCanRefresh && !Screen.m_hintSharkRadio.On);
+
+        PassUntilNextDay();
+        Assert.Equal("今日已领取 0/3", Radio.m_lab_GetedRadioNum.Text);
+        Assert.StartsWith("23:59:", Radio.m_lab_BotttomCountdown.Text);
+        Assert.All(Home.m_sharkReward, slot => Assert.NotEqual("", slot.mName));
+    }
+
+    [Fact]
+    public void A_video_that_is_left_early_changes_nothing()
+    {
+        Open();
+        Click(Radio[0].BtnAD);
+        Choose("提前关闭");
+        Assert.False(Home.m_sharkReward[0].mComplete || BFOAPI.isSpinnerRunning);
+    }
+
+    [Fact]
+    public void A_claim_whose_next_draw_finds_nothing_is_not_paid_again_after_a_kill()
+    {
+        Open("鲭鲨专访");
+        WatchVideo(Radio[0].BtnAD);
+        foreach (var reward in Home.m_sharkRewardConfig.SelectMany(tier => tier.Values)) reward.mProbability = 0;
+        Click(Radio[0].BtnGetReward);
+        Assert.False(Radio[0].BtnGetReward.On || Radio[0].BtnAD.On);
+        Kill();
+        Assert.Equal((1, 1), (QZMSharkCameraManager.Instance.m_headBagData[0]["mako"].m_Num, Home.m_currentRadioCompleteNum));
+        Assert.False(Home.m_sharkReward[0].mComplete);
+    }
+
+    [Fact]
+    public void The_refresh_spares_locked_and_high_rewards_and_rests_for_two_hours()
+    {
+        Open("早间零钱", "渔夫的钱袋", "黄金时段");
+        Home.m_currentRadioConfig = new() { m_fivePro = 100, m_dailyRadioNum = 3 };
+        Click(Radio[0].IsLock);
+        Click("Btn_Refresh");
+        Assert.Equal(Localization.Get("QZM_HOME_RADIO_TIP_DESC20"), TakeNotice());
+
+        Click("Btn_RefreshLevel");
+        Click("1");
+        Press(Key.Escape);
+        Click("Btn_Refresh");
+        Assert.Equal([0, 4, 5], Home.m_sharkReward.Select(slot => slot.mSelfLevel));
+        Pass(new TimeSpan(0, 54, 56));
+        Assert.Equal((false, "1:5:3"), (Radio.m_btnCanRefresh, Radio.m_lab_RefreshBtnLabel.Text));
+        Pass(new TimeSpan(1, 5, 4));
+        Assert.True(Radio.m_btnCanRefresh);
+    }
+
+    [Fact]
+    public void The_home_is_shut_without_a_large_shark_and_new_until_its_first_visit()
+    {
+        var (hammerhead, button) = (Purse.GetStats(SharkType.hammerhead)!.progress, Seen("BtnHome")!.Get<QZMHomeButton>()!);
+        hammerhead.playLocked = true;
+        foreach (var entry in (string[])["BtnHome", "BtnPub"])
+        {
+            Click(entry);
+            Assert.Equal("获得锤头鲨后开放", TakeNotice());
+        }
+        Assert.True(button.locked.On);
+        hammerhead.playLocked = false;
+        Frames(1);
+        Assert.True(button.newHintObj.On && !button.locked.On);
+        Click("BtnHome");
+        Click(Screen.btnRight.Thing);
+        Press(Key.Escape);
+        Assert.False(Seen("BtnHome")!.Get<QZMHomeButton>()!.newHintObj.On);
+        Click("BtnHome");
+        Assert.True(Screen.m_SH_SharkCamera.Thing.On && !Radio.Thing.On && !Screen.m_objBtnDesc.On);
+    }
+}
