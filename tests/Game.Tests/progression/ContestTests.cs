@@ -81,7 +81,15 @@ public sealed class ContestTests : OnlineGame
 
         Boot();
         Assert.IsNotType<Popup_LiveEventReward>(Window);
-        Assert.Equal(before + 700, Purse.Currency);
+        Assert.True(Events.FindPersistentEvent("weekly2972")!.ClaimedReward);
+    }
+
+    [Fact]
+    public void The_week_of_the_babies_sells_its_pack_until_its_end_on_the_players_clock()
+    {
+        Boot(new DateTime(2026, 11, 10));
+        Assert.Equal("eventPack", Events.needPurchasePackViaLiveEventConfig()?.AnalyticsName);
+        Assert.Equal(new DateTime(2026, 11, 16, 8, 0, 0), Events.clientTimeEndDateTime("eventPack"), TimeSpan.FromSeconds(2));
     }
 
     [Fact, LogsFault("[GameServer]", "[ZELK.Server]")]

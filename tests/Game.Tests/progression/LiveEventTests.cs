@@ -100,7 +100,7 @@ public sealed class LiveEventTests : GameWithManagers
         Assert.Equal([""], wanted);
         Assert.Equal(0, RemoteConfigManager.Instance.GetVariableInt("Luck", 0));
 
-        Inventory.GiftItem("Baby Reef", 1, ZELKAnalytics.FreeItemSource.Other, true);
+        Inventory.AddItemToInventory("Baby Reef", 1, true, SharkType.reef);
         Assert.False(Events.checkBeforeGameStart(wanted.Add, static () => { }));
         contest.BeginSession();
         Events.RefreshConfigEvents();

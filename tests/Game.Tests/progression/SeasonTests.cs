@@ -63,6 +63,24 @@ public sealed class SeasonTests : WorldGame
     }
 
     [Fact]
+    public void A_reef_shark_can_catch_the_turkey_and_its_time_is_the_score()
+    {
+        RunOn("2027-03-02");
+        var turkey = Visit(PlacesOf("TurkeyRunner")[0]);
+        Until(() =>
+        {
+            if (!turkey.Alive()) return true;
+            var way = (turkey.position - Shark.position).XY();
+            Steer(way.Unit().X, way.Unit().Y);
+            Input.Set("Action", way.Length() < 8);
+            return false;
+        }, 40);
+        Input.Set("Action", false);
+        Finish(quits: true);
+        Assert.InRange(LiveEventsManager.Instance.CurrentLiveEvent!.ScoreToPost, 1, 40);
+    }
+
+    [Fact]
     public void The_last_pumpkin_shows_the_deathball_and_none_comes_back()
     {
         RunOn("2026-10-27");

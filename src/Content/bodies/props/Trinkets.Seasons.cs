@@ -205,7 +205,7 @@ internal static partial class Trinkets
     /// <summary>Dark and in a hat, so that nobody takes it for one of the hunt's.</summary>
     private static void WitchPumpkin(Sculptor s)
     {
-        s.Place = Matrix4x4.CreateScale(0.7f) * Matrix4x4.CreateTranslation(0, -0.25f, 0);
+        s.Place = Matrix4x4.CreateScale(0.7f) * Matrix4x4.CreateTranslation(0, 0.02f, 0);
         Pumpkin(s, Hex("A8481A"));
         s.Lathe([(0, 1.1f), (0.3f, 0.4f), (0.62f, 0.3f), (0, 0.26f)], 9, static _ => Hex("3A1C6A"));
     }
