@@ -34,7 +34,7 @@ public sealed class OffersShow : Component
 
     private int stop;
 
-    private sealed record Offered(string ProductIdentifier, decimal Price, string CurrencyCode = "CNY") : IRemoteStoreProductInfo;
+    private static RemoteStoreProductInfo Offered(string product, int yuan) => new(product, $"¥{yuan}", null, yuan, "CNY");
 
     [Scene("OffersShow")]
     public static void Build()
@@ -71,11 +71,11 @@ public sealed class OffersShow : Component
             m_shopItemUsed = "Discovery Pack",
             m_title = "SHOP_ITEM_DISCOVERY_PACK",
             m_rewards = [new() { m_shopItem = "Punk Wig" }, new() { m_shopItem = "Moustache" }, new() { m_shopItem = "ZELKD Chain" }],
-            RemoteProductInfo = new Offered("explorer", 18),
+            RemoteProductInfo = Offered("explorer", 18),
         };
-        (Deza._Instance.m_settingsIAP ??= new Settings_IAP()).m_discoveryPacksIAP = [pack];
+        Deza._Instance.m_settingsIAP.m_discoveryPacksIAP = [pack];
         InAppPurchase.Instance.AddProducts(
-            [new CoinsLocalStoreProduct { ProductIdentifier = "coins", NumCoins = 6000, RemoteProductInfo = new Offered("coins", 12) }]);
+            [new CoinsLocalStoreProduct { m_productIdentifier = "coins", m_numCoins = 6000, RemoteProductInfo = Offered("coins", 12) }]);
     }
 
     /// <summary>A pack of 6,000 coins for three hours, with 5 of each of these on top.</summary>

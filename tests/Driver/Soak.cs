@@ -84,16 +84,27 @@ public static class Soak
     /// <summary>./soak [MINUTES] [SCENE]</summary>
     public static int Run(string[] args)
     {
+        if (args is ["purchases", var count])
+        {
+            return Verdict(PurchaseChecks.KillWhileBuying(int.Parse(count, CultureInfo.InvariantCulture), Console.WriteLine));
+        }
         var minutes = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 120;
         var scene = args.Length > 1 ? args[1] : Assembling.FirstScene;
         Console.WriteLine("300 kills while saving ...");
         var faults = new List<string>(SaveChecks.KillWhileSaving(300));
         Console.WriteLine("100,000 damaged saves ...");
         faults.AddRange(SaveChecks.Damage(100_000, Environment.TickCount));
+        Console.WriteLine("Kills during 1,000 purchases ...");
+        faults.AddRange(PurchaseChecks.KillWhileBuying(1000, Console.WriteLine));
         Console.WriteLine($"{minutes} minutes of play ...");
         faults.AddRange(Play(scene, minutes, Environment.TickCount, Console.WriteLine));
         Console.WriteLine($"{minutes} minutes of good play ...");
         faults.AddRange(PlayWell(scene, minutes, Environment.TickCount, Console.WriteLine));
+        return Verdict(faults);
+    }
+
+    private static int Verdict(IReadOnlyList<string> faults)
+    {
         foreach (var fault in faults) Console.WriteLine(fault);
         Console.WriteLine(faults.Count == 0 ? "All is well" : $"{faults.Count} faults");
         return faults.Count == 0 ? 0 : 1;

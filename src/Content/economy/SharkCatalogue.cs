@@ -8,7 +8,8 @@ internal static class SharkCatalogue
         Templates.Get("Prefabs/Managers/SharkStats")!.Get<SharkStats>()!.m_catalogue.Find(stats => stats.sharkType == shark)!;
 
     [Template("QZMShopManager")]
-    private static void Shop(Thing root) => root.Add<QZM.QZMShopManager>();
+    private static void Shop(Thing root) =>
+        root.Add<QZM.QZMShopManager>().shopItems = [.. DataFile.Records<ShopManager.ShopItem>("store/shop-items.json")];
 
     [Template("Prefabs/Managers/SharkStats")]
     private static void Build(Thing root)

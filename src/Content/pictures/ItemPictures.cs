@@ -49,6 +49,6 @@ internal static partial class ItemPictures
             var parent = babies.TryGetValue(id, out var other) ? other : MyUtils.ParseEnum(id[5..], SharkType.reef);
             return SharkPictures.Baby(id, parent, BabyLooks.Of(id), worn.GetValueOrDefault(id, []));
         }
-        return things.TryGetValue(id, out var shapes) || gear.TryGetValue(id, out shapes) ? Drawn.Picture(id, shapes) : null;
+        return things.TryGetValue(id, out var shapes) || gear.TryGetValue(id, out shapes) ? Drawn.Picture(id, shapes) : GiftPictures.Of(id);
     }
 }

@@ -33,6 +33,7 @@ public static class Check
             }
             about = "managers";
             AskForWhatTheCatalogueNames();
+            foreach (var fault in QZM.SettingsManager.Instance.SettingsIAP.Faults()) faults.Add("data/store: " + fault);
             about = "calendar";
             ReadAYearOfEvents();
             foreach (var scene in Scenes.Names.Order().ToList()) LookAt(about = scene, gaps);

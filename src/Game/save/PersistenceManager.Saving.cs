@@ -12,12 +12,32 @@ public sealed partial class PersistenceManager
     /// <summary>What the player did last is only in memory.</summary>
     private bool mIsUnsaved;
 
+    /// <summary>The saves that were asked for during a change that must not be saved by halves.</summary>
+    private List<Action>? mHeldSaves;
+
+    /// <summary>Makes a change that no save may see half done: those that it asks for are taken when it is over.</summary>
+    public void HoldSaves(Action change)
+    {
+        var (outer, held) = (mHeldSaves, mHeldSaves = []);
+        try { change(); }
+        finally
+        {
+            mHeldSaves = outer;
+            foreach (var save in held) save();
+        }
+    }
+
     /// <summary>
     /// Takes the progress of this very moment, and has it written in the background. The callback comes when it is safe on the disk,
     /// or with false when it could not be written; then the last save is still whole.
     /// </summary>
     public void SaveNow(bool uploadToCloudNOW, Action<bool>? callback)
     {
+        if (mHeldSaves != null)
+        {
+            mHeldSaves.Add(() => SaveNow(uploadToCloudNOW, callback));
+            return;
+        }
         if (!mMayWrite || ZELKNativeBinding.PersistentDataPath == "")
         {
             if (!mMayWrite) ZELK.ZELKLogger.LogWarn(DEBUG_TAG + "Nothing is saved before the player's save is loaded");

@@ -6,25 +6,27 @@ namespace SharkTide.GameTests;
 /// <summary>What purchases count, and in which order.</summary>
 public sealed class PurchaseReportTests : ReportingGame
 {
-    private sealed record Payment(string ProductIdentifier = "pack", string TransactionId = "t1") : IIAPTransaction;
+    private static IAPTransaction Payment => new("pack", "t1");
+    private static RemoteStoreProductInfo Priced => new("pack", "¥4.5", null, 4.5m, "CNY");
 
-    private sealed record Priced(string ProductIdentifier = "pack", decimal Price = 4.5m, string CurrencyCode = "CNY")
-        : IRemoteStoreProductInfo;
-
-    private sealed class EditionPack : QZM.LocalStoreProduct;
-
-    private sealed class Strange : UnsoldProduct;
+    private sealed class Strange : CurrencyLocalStoreProduct
+    {
+        public override int Amount => 1;
+        public override bool IsGems => false;
+        public override string AnalyticsType => "";
+        public override SoundPlayer.SoundEffect SoundToPlayOnPurchase => default;
+    }
 
     [Fact]
     public void The_first_pack_has_number_0_and_already_makes_a_spender()
     {
-        var pack = new CoinsLocalStoreProduct { AnalyticsName = "Bag", NumCoins = 900, UsdPriceEstimation = 5 };
-        pack.RemoteProductInfo = new Priced();
-        ReportIAPPurchased(pack, new Payment());
+        var pack = new CoinsLocalStoreProduct { m_analyticsName = "Bag", m_numCoins = 900, m_usdPriceEstimation = 5 };
+        pack.RemoteProductInfo = Priced;
+        ReportIAPPurchased(pack, Payment);
         Assert.Equal("ReportIAPPurchased(t1, pack, CNY, 4.5) ReportCoinsPurchased(Bag, 900, 5, Dolphin, 0, 700, 9, t1) "
             + "ReportCurrencyCollected(IAP, False, 900, 700, 9) ReportFirstPurchaseCoins(Bag, 900, 5, Dolphin, 0)",
                 Sender.Take());
-        ReportIAPPurchased(pack, new Payment());
+        ReportIAPPurchased(pack, Payment);
         Assert.Empty(Sender.Of("ReportFirstPurchaseCoins"));
         Assert.Equal((2, 10, 1800, true),
             (m_TotalPurchaseCount, m_TotalDollarsPurchased, m_TotalCoinsPurchased, HasEverSpentMoney));
@@ -33,8 +35,8 @@ public sealed class PurchaseReportTests : ReportingGame
     [Fact]
     public void A_promoted_pack_counts_as_that_pack_even_without_a_price()
     {
-        var pack = new GemsLocalStoreProduct { AnalyticsName = "Few", NumGems = 20, UsdPriceEstimation = 1 };
-        ReportIAPPurchased(new NewsPromoManager.PromoOfferProduct(pack), new Payment());
+        var pack = new GemsLocalStoreProduct { m_analyticsName = "Few", m_numGems = 20, m_usdPriceEstimation = 1 };
+        ReportIAPPurchased(new NewsPromoManager.PromoOfferProduct(pack), Payment);
         Assert.Equal("ReportGemsPurchased(Few, 20, 1, Minnow, 0, 700, 9, t1) ReportCurrencyCollected(IAP, True, 20, 700, 9) "
             + "ReportFirstPurchaseGems(Few, 20, 1, Minnow, 0)", Sender.Take());
         Assert.Equal((1, 1, 20), (m_TotalPurchaseCount, m_TotalPromoPurchaseCount, m_TotalGemsPurchased));
@@ -44,7 +46,7 @@ public sealed class PurchaseReportTests : ReportingGame
     [Fact]
     public void A_pack_of_the_edition_is_counted_without_complaint()
     {
-        ReportIAPPurchased(new EditionPack { UsdPriceEstimation = 30, RemoteProductInfo = new Priced() }, new Payment());
+        ReportIAPPurchased(new QZM.PackLocalStoreProduct { usdPriceEstimation = 30, RemoteProductInfo = Priced }, Payment);
         Assert.Equal(("ReportIAPPurchased(t1, pack, CNY, 4.5)", 1, "Whale"),
             (Sender.Take(), m_TotalPurchaseCount, GetSpenderType()));
     }
@@ -53,7 +55,7 @@ public sealed class PurchaseReportTests : ReportingGame
     [LogsFault("Unknown ILocalStoreProduct")]
     public void An_unknown_product_is_counted_too()
     {
-        ReportIAPPurchased(new Strange { UsdPriceEstimation = 3 }, new Payment());
+        ReportIAPPurchased(new Strange { m_usdPriceEstimation = 3 }, Payment);
         Assert.Equal((1, 3, 1), (m_TotalPurchaseCount, m_TotalDollarsPurchased, Log.ErrorCount));
     }
 

@@ -123,7 +123,7 @@ public sealed class SessionReportTests : ReportingGame
             ("ReportCloudSavePrompt", static () => ReportCloudSavePrompt("boot", "yes")),
             ("ReportMiscInfo", static () => ReportMiscInfo(EMiscInfoKey.clientGUID, "id")),
             ("ReportIAPTaskStart", static () => ReportIAPTaskStart(EIAPTaskOrigin.make_purchase)),
-            ("ReportIAPTaskResult", static () => ReportIAPTaskResult(EIAPTaskOrigin.make_purchase, new(default), 0)),
+            ("ReportIAPTaskResult", static () => ReportIAPTaskResult(EIAPTaskOrigin.make_purchase, new(ZELK.IAP.IAPResult.Code.None), 0)),
         ];
         foreach (var (hook, report) in reports)
         {

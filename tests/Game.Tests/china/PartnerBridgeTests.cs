@@ -12,11 +12,13 @@ namespace SharkTide.GameTests;
 public sealed class PartnerBridgeTests : PartnerGame
 {
     /// <summary>A store that sells prop 107, and breaks on 666.</summary>
-    private sealed class Book : IOrderBook, ILocalStoreProduct
+    private sealed class Book : IOrderBook
     {
+        private readonly GemsLocalStoreProduct gems = new() { m_productIdentifier = "gems1", m_numGems = 60 };
+
         public List<string> History { get; } = [];
 
-        public ILocalStoreProduct? getByPropID(string id) => id == "666" ? throw new InvalidDataException("broken") : id == "107" ? this : null;
+        public ILocalStoreProduct? getByPropID(string id) => id == "666" ? throw new InvalidDataException("broken") : id == "107" ? gems : null;
         public bool HasOrder(string orderId) => History.Contains(orderId);
         public bool NeedCountTowardsRecharge(string propId) => propId == "107";
 
@@ -26,14 +28,6 @@ public sealed class PartnerBridgeTests : PartnerGame
             History.Add(order.orderId!);
             return true;
         }
-
-        public string ProductIdentifier => "gems1";
-        public SoundPlayer.SoundEffect SoundToPlayOnPurchase => default;
-        public IRemoteStoreProductInfo? RemoteProductInfo => null;
-        public int UsdPriceEstimation => 6;
-        public string AnalyticsName => "";
-        public string AnalyticsType => "";
-        public string AnalyticsAmount => "";
     }
 
     private readonly Book book = new();
@@ -133,7 +127,7 @@ public sealed class PartnerBridgeTests : PartnerGame
         Faults.Inject("partner/reportOrderComplete", "lost", 1);
         Plugins.Called += call => { if (call.Method == "kidsPolicyLogin") Receiver.Orders = book; };
         Start();
-        Assert.Equal(("未到账的商品已补发，gems1，gems1", 2), (Message!.m_messageLabel!.Text, OpenOrders));
+        Assert.Equal(("未到账的商品已补发，60 宝石，60 宝石", 2), (Message!.m_messageLabel!.Text, OpenOrders));
         Click("CloseButton");
         Inquire();
         Assert.Equal((2, 0, null), (book.History.Count, OpenOrders, Message));

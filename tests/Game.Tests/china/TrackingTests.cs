@@ -14,8 +14,6 @@ public sealed class TrackingTests : GameWithManagers
         public override void sendEvent(string eventID, ValueMap optParams) => Sent.Add($"{eventID} {Json.Write(optParams)}".Replace('"', '\''));
     }
 
-    private sealed record Paid(string ProductIdentifier, string TransactionId) : IIAPTransaction;
-
     private readonly Telemetry telemetry = new();
     private readonly PartnerSpy partner;
 
@@ -92,11 +90,11 @@ public sealed class TrackingTests : GameWithManagers
     [Fact]
     public void Only_purchases_of_the_editions_own_products_are_told()
     {
-        Tracking.IAPPurchased(null, new Paid("", "1"));
-        Tracking.IAPPurchased(new CoinsLocalStoreProduct(), new Paid("", "2"));
-        Tracking.IAPPurchased(new TierPackLocalStoreProduct { AnalyticsName = "P", AnalyticsAmount = "many", UsdPriceEstimation = 6 }, new Paid("", "3"));
+        Tracking.IAPPurchased(null, new IAPTransaction("", "1"));
+        Tracking.IAPPurchased(new CoinsLocalStoreProduct(), new IAPTransaction("", "2"));
+        Tracking.IAPPurchased(new PackLocalStoreProduct { analyticsName = "P", usdPriceEstimation = 6 }, new IAPTransaction("", "3"));
         Assert.Equal(["Monetisation.IAP.PurchasedIAP {'SpenderType':'Krill','IAPResult':'Succeeded','IAP':'P','DollarPrice':6,'PurchaseNumber':0,"
-            + "'CurrencyIssued':'','Amount':0,'CoinsBalance':700,'GemsBalance':50,'TransactionID':'3'}"], telemetry.Sent);
+            + "'CurrencyIssued':'Pack','Amount':1,'CoinsBalance':700,'GemsBalance':50,'TransactionID':'3'}"], telemetry.Sent);
     }
 
     [Fact]

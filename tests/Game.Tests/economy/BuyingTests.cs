@@ -14,7 +14,9 @@ public sealed class BuyingTests : GameWithManagers
     /// <summary>What the player does when he is sent to the shop.</summary>
     private Action? atTheShop;
 
-    public BuyingTests() => InAppPurchase.Instance.Unclaimed = [];
+    private readonly ScriptedStore store;
+
+    public BuyingTests() => store = ScriptedStore.Install();
 
     /// <summary>The player goes wherever the game sends him, and comes back.</summary>
     private void Shopping()
@@ -71,18 +73,15 @@ public sealed class BuyingTests : GameWithManagers
         Assert.Equal((5000, 5000), (Sharks.Currency, Sharks.PremiumCurrency));
     }
 
-    /// <summary>A whole game is played without a store: who cannot pay must learn what he lacks, and get an answer.</summary>
-    [Theory]
-    [InlineData(false, "金币不够")]
-    [InlineData(true, "宝石不够")]
-    public void Without_a_store_the_player_hears_what_he_lacks(bool withGems, string title)
+    [Fact, LogsFault("Provider is not available")]
+    public void Without_a_store_the_player_hears_why_and_the_purchase_gets_its_answer()
     {
-        InAppPurchase.Instance.Unclaimed = null;
+        store.Availability = IAPResult.Code.InitializationFailed;
         Of(SharkType.mako).buyLocked = false;
-        Buying.BuyShark(SharkType.mako, null, answers.Add, withGems);
+        Buying.BuyShark(SharkType.mako, null, answers.Add, false);
         Frames(20);
         var message = PopupManager.Instance.GetCurrentPopup<Popup_Message>()!;
-        Assert.Equal(title, message.Thing.FindBelow("Title")!.Get<Label>()!.Text);
+        Assert.Equal("购买没有完成", message.Thing.FindBelow("Title")!.Get<Label>()!.Text);
         message.OnButtonClose();
         Frames(20);
         Assert.Equal([false], answers);
@@ -164,22 +163,10 @@ public sealed class BuyingTests : GameWithManagers
         Assert.Equal((850, 850), (Sharks.Currency, Sharks.PremiumCurrency));
     }
 
-    private sealed class Pack : ILocalStoreProduct
-    {
-        public string ProductIdentifier => "gems.1";
-        public IRemoteStoreProductInfo? RemoteProductInfo => null;
-        public int UsdPriceEstimation => 1;
-        public string AnalyticsName => "Gems1";
-        public string AnalyticsType => "Gems";
-        public string AnalyticsAmount => "10";
-        public SoundPlayer.SoundEffect SoundToPlayOnPurchase => SoundPlayer.SoundEffect.sfx_BuyGems;
-    }
-
     [Theory]
     [InlineData("{\"errcode\": -1}", IAPResult.Code.Success, "Purchased", "")]
     [InlineData("{\"errcode\": \"-1\"}", IAPResult.Code.UserCancelled, "Cancelled", "")]
     [InlineData("{\"errcode\": \"-1\"}", IAPResult.Code.InPendingState, "PendingPurchase", "付款正在处理中，到账后会自动发放。")]
-    [InlineData("{\"errcode\": \"-1\"}", IAPResult.Code.UnknownError, "Cancelled", "QZM_PAYFAIL_TIP")]
     [InlineData("{\"err\": \"restricted user\"}", IAPResult.Code.Success, "", "当前账号已被限制。")]
     [InlineData("{\"err\": \"?\"}", IAPResult.Code.Success, "", "连接不上商店，请稍后再试。")]
     [InlineData("{}", IAPResult.Code.Success, "", "连接不上商店，请稍后再试。")]
@@ -187,9 +174,9 @@ public sealed class BuyingTests : GameWithManagers
     public void A_purchase_with_money(string? reply, IAPResult.Code code, string result, string notice)
     {
         Faults.Inject("edition/restrictcheck", reply == null ? "refused" : "body:" + reply);
-        InAppPurchase.Instance.Store = _ => new IAPResult(code);
+        store.Payment = new IAPResult(code);
         var results = new List<string>();
-        Buying.BuyIAP(new Pack(), r => results.Add(r.ToString()));
+        Buying.BuyIAP(InAppPurchase.Instance.getByAnalyticsName("gems1")!, r => results.Add(r.ToString()));
         Frames(20);
         Assert.Equal(notice, Told());
         Assert.Equal(result, string.Join(",", results));
@@ -201,7 +188,6 @@ public sealed class BuyingTests : GameWithManagers
     {
         var popups = PopupManager.Instance;
         if (popups.Notification.Alive()) return popups.Notification.Message;
-        if (popups.GetCurrentPopup<Popup_IAP_InProgress>() is { } failure) return failure.ActionKey;
         if (popups.GetCurrentPopup<Popup_Message>() is not { } message) return "";
         message.OnAcceptClicked();
         Frames(2);

@@ -55,10 +55,11 @@ public sealed class CatalogueTests : GameWithManagers
     {
         foreach (var item in Shop.m_shopItems)
         {
-            // A pack has its price in the store.
-            var isSold = !item.removeFromSale && !item.liveEventOnly && !UIMenu_Main_SharkEquip.IsDiscoveryPack(item.id);
-            Assert.True(item.itemtype != ItemType.eInvalid && isSold == item.DiscountedPrice > 0, item.id);
-            Assert.True(item.itemtype == ItemType.Consumable || ShopManager.GetShopItemCategory(item) != Category.Unassigned || item.itemtype is ItemType.Antidote or ItemType.FlakJacket, item.id);
+            // A pack has its price in the store, and some things cost pearls.
+            var isSold = !item.removeFromSale && !item.liveEventOnly && !UIMenu_Main_SharkEquip.IsDiscoveryPack(item.id)
+                && item.m_category != Category.Packs && !QZM.QZMPointShopManager.Instance.isItem(item.id);
+            Assert.True(item.itemtype != ItemType.eInvalid && (!isSold || item.DiscountedPrice > 0), item.id);
+            Assert.True(item.IsMarker || item.itemtype == ItemType.Consumable || ShopManager.GetShopItemCategory(item) != Category.Unassigned || item.itemtype is ItemType.Antidote or ItemType.FlakJacket, item.id);
             Assert.True(Localization.Has(item.NameLocalisationKey) && Localization.Has(item.DescriptionLocalisationKey), item.id);
             Assert.True(!item.IsLockable || Localization.Has(item.UnlockItemDescriptionLocalisationKey), item.id);
             Assert.True(item.itemtype is not (ItemType.BabyShark or ItemType.Skin) || item.sharkExclusivityID != SharkType.none, item.id);

@@ -5,8 +5,6 @@ namespace SharkTide.GameTests;
 
 public sealed class DiscoveryPackTests : OffersGame
 {
-    private sealed record Payment(string ProductIdentifier, string TransactionId = "t1") : IIAPTransaction;
-
     private static DiscoveryPackManager Packs => DiscoveryPackManager.Instance;
     private static DiscoveryPackManager.DiscoveryPack Pack => Packs.FindPack("Discovery Pack")!;
     private static int[] Held => [.. new[] { "Punk Wig", "Moustache", "ZELKD Chain" }.Select(Deza._Instance._InventoryManager.GetItemQuantity)];
@@ -29,20 +27,14 @@ public sealed class DiscoveryPackTests : OffersGame
     [InlineData(IAPResult.Code.UserCancelled, 0)]
     public void Double_clicks_pay_once_and_a_kill_loses_nothing(IAPResult.Code result, int held)
     {
-        var payments = 0;
-        InAppPurchase.Instance.Store = product =>
-        {
-            payments++;
-            if (result == IAPResult.Code.Success) ((DiscoveryPackLocalStoreProduct)product).Finalise(new Payment(product.ProductIdentifier));
-            return new IAPResult(result);
-        };
+        ScriptedStore.Install().Payment = new IAPResult(result);
         Packs.TryDislayInterstitial(false, null);
         var window = Window<Popup_DiscoveryPack>();
         DoubleClick(window.Thing.FindBelow("BtnBuy")!);
         Seconds(4);
         while (Window<UIPopup>() is { } top && top != window) CloseWindow();
         Frames(3);
-        Assert.Equal((1, held == 0), (payments, window.Alive()));
+        Assert.Equal((held, held == 0), (InAppPurchase.Instance.Transactions.Count, window.Alive()));
         KillAndLoad();
         Assert.Equal([held, held, held], Held);
     }
@@ -50,7 +42,7 @@ public sealed class DiscoveryPackTests : OffersGame
     [Fact, LogsFault("Cannot find StoreProductID")]
     public void A_paid_pack_that_the_catalogue_has_lost_is_granted()
     {
-        Assert.Equal(3, Pack.mIAP.Finalise(new Payment("lost")).Items!.Count);
+        Assert.Equal(3, Pack.mIAP.Finalise(new IAPTransaction("lost", "t1")).Items!.Count);
         Assert.Equal([1, 1, 1], Held);
     }
 }

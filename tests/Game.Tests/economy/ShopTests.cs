@@ -125,10 +125,7 @@ public sealed class ShopTests : GameWithManagers
     {
         Give("Antidote", 10);
         Give("Bicorne");
-        var pack = new QZM.PackLocalStoreProduct { AnalyticsName = "talismanPack" };
-        pack.Goods.ShopItems.Add(new QZM.ShopItemIAP { ID = "Talisman" });
-        ZELK.IAP.InAppPurchase.Instance.AddProducts([pack]);
-        Payloads.Show(Payloads.Contest(more: """ "remoteConfig": { "QZM": { "iap": "talismanPack" } } """));
+        Payloads.Show(Payloads.Contest(more: """ "remoteConfig": { "QZM": { "iap": "eventPack" } } """));
         Shop.RebuildShop(false);
         var names = Shop.m_shopItems.ConvertAll(item => item.id);
         Assert.Equal("Talisman", names[0]);
@@ -138,7 +135,7 @@ public sealed class ShopTests : GameWithManagers
         Payloads.Show(Payloads.Contest());
         Shop.RebuildShop(false);
         Assert.True(Item("Talisman").liveEventOnly);
-        Assert.Equal(Settings_ShopItems.Load().mShopItems.Count(), Shop.m_shopItems.Distinct().Count());
+        Assert.Equal(names.Count, Shop.m_shopItems.Distinct().Count());
     }
 
     [Theory]

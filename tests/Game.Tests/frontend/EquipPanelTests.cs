@@ -107,6 +107,7 @@ public sealed class EquipPanelTests : ShopGame
     public void A_short_list_hides_tiles_and_groups_and_an_item_of_no_group_is_left_out()
     {
         Item("Antidote").m_category = Category.Unassigned;
+        Deza._Instance._ShopManager.m_shopItems.RemoveAll(static item => item.m_category == Category.Packs);
         foreach (var item in Deza._Instance._ShopManager.m_shopItems) item.removeFromSale = item.id is not ("Tie" or "Antidote" or "Bicorne");
         Open();
         Shop.OnButton_NextCategory();
@@ -147,6 +148,7 @@ public sealed class EquipPanelTests : ShopGame
     public void A_map_opens_another_which_is_new_until_it_is_looked_at()
     {
         string? Globe() => Shop.m_categoriesBar[(int)Category.Misc].Thing.FindBelow("Number")?.Get<Label>()!.Text;
+        Item("Shark Signal Upgrade1").markAsNew = false;
         Open();
         Assert.Equal(("未解锁", false), (Tile("Treasure Map").m_equipedLabel.Text, Tile("Treasure Map").m_buttonBuy.On));
         Buy("Basic Map");

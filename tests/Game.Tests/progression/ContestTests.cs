@@ -87,6 +87,7 @@ public sealed class ContestTests : OnlineGame
     [Fact]
     public void The_week_of_the_babies_sells_its_pack_until_its_end_on_the_players_clock()
     {
+        Date.Zone = TimeZoneInfo.CreateCustomTimeZone("east", TimeSpan.FromHours(8), "", "");
         Boot(new DateTime(2026, 11, 10));
         Assert.Equal("eventPack", Events.needPurchasePackViaLiveEventConfig()?.AnalyticsName);
         Assert.Equal(new DateTime(2026, 11, 16, 8, 0, 0), Events.clientTimeEndDateTime("eventPack"), TimeSpan.FromSeconds(2));

@@ -83,7 +83,6 @@ public sealed class RoundTripTests : RestartableGame
         ("edition", static () => QZM.QZMTool.setUserDataByKey("qzm.guest.t", 6), static () => QZM.QZMTool.getUserDataByKey("qzm.guest.t", 0)),
 
         // Those whose managers are still to come keep what the save holds for them.
-        ("InAppPurchase", static () => ZELK.IAP.InAppPurchase.Instance.Load(Part), static () => Mark(ZELK.IAP.InAppPurchase.Instance.Save())),
         ("LiveEventsFacade", static () => ZELK.LiveEvents.LiveEventsManager.Instance.Load(new() { ["ServerTimeOffset"] = "77" }),
             static () => ZELK.LiveEvents.LiveEventsManager.Instance.Save()["ServerTimeOffset"]),
         ("LiveEventCollectables", static () => LiveEventCollectablesManager.Instance.Load(Part),

@@ -16,7 +16,8 @@ internal readonly struct Easel(SKCanvas canvas)
     public void Shape(string data, string top, string? bottom = null, float outline = 0)
     {
         using var path = SKPath.ParseSvgPathData(data);
-        using var gradient = SKShader.CreateLinearGradient(new SKPoint(0, path.TightBounds.Top), new SKPoint(0, path.TightBounds.Bottom),
+        using var gradient = SKShader.CreateLinearGradient(new SKPoint(0, path.TightBounds.Top),
+            new SKPoint(0, path.TightBounds.Bottom),
             [SKColor.Parse(top), SKColor.Parse(bottom ?? top)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { IsAntialias = true, Shader = gradient };
         if (outline > 0) Line(data, Ink, outline * 2);
@@ -31,18 +32,21 @@ internal readonly struct Easel(SKCanvas canvas)
         canvas.DrawPath(path, paint);
     }
 
-    public void Box(float x, float y, float width, float height, float radius, string top, string? bottom = null, float outline = 0) =>
+    public void Box(float x, float y, float width, float height, float radius, string top, string? bottom = null,
+        float outline = 0) =>
         Shape(Rounded(x, y, width, height, radius), top, bottom, outline);
 
     public void Disc(float x, float y, float radius, string top, string? bottom = null, float outline = 0) =>
         Shape(Circle(x, y, radius), top, bottom, outline);
 
-    public void Rule(float x, float y, float toX, float toY, string colour, float width) => Line(Path($"M{x} {y}L{toX} {toY}"), colour, width);
+    public void Rule(float x, float y, float toX, float toY, string colour, float width) =>
+        Line(Path($"M{x} {y}L{toX} {toY}"), colour, width);
 
     /// <summary>Light that fades from the middle; or, turned round, shade that grows towards the edge.</summary>
     public void Glow(float x, float y, float radius, string middle, string edge)
     {
-        using var fade = SKShader.CreateRadialGradient(new SKPoint(x, y), radius, [SKColor.Parse(middle), SKColor.Parse(edge)], SKShaderTileMode.Clamp);
+        using var fade = SKShader.CreateRadialGradient(new SKPoint(x, y), radius, [SKColor.Parse(middle), SKColor.Parse(edge)],
+            SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = fade };
         canvas.DrawPaint(paint);
     }
@@ -81,7 +85,8 @@ internal readonly struct Easel(SKCanvas canvas)
 
     public static string Path(FormattableString data) => FormattableString.Invariant(data);
 
-    public static string Circle(float x, float y, float r) => Path($"M{x - r} {y}a{r} {r} 0 1 0 {2 * r} 0a{r} {r} 0 1 0 {-2 * r} 0Z");
+    public static string Circle(float x, float y, float r) =>
+        Path($"M{x - r} {y}a{r} {r} 0 1 0 {2 * r} 0a{r} {r} 0 1 0 {-2 * r} 0Z");
 
     public static string Rounded(float x, float y, float w, float h, float r) =>
         Path($"M{x + r} {y}H{x + w - r}q{r} 0 {r} {r}V{y + h - r}q0 {r} {-r} {r}H{x + r}q{-r} 0 {-r} {-r}V{y + r}q0 {-r} {r} {-r}Z");

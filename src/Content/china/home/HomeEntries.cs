@@ -17,7 +17,7 @@ internal static class HomeEntries
         (home.m_allHeadSprites, home.m_allHeadFrameSprites) = (HeadPictures.Heads, HeadPictures.Frames);
         (home.m_allStarSprites, home.m_allHeadLevelSprites) = (HeadPictures.Stars, HeadPictures.Levels);
         (home.btnMode, home.colorFX) = (button, Colouring(button.Thing, "0A7379", "14A9A6", "7CF2DA"));
-        (home.locked, home.tip) = Padlock(button.Thing, new Vector2(0, 22), 92);
+        (home.locked, home.tip) = Padlock(button.Thing, new Vector2(0, 22), -92);
         home.hintObj = Hint(button.Thing, new Vector2(58, 60));
         home.newHintObj = Ui.Panel(button.Thing, Skin.Danger, new Vector2(-38, 68), new Vector2(76, 48), "New").Thing;
         Frames.Text(home.newHintObj, "FE_EQUIP_NEW", 26, new Vector2(0, 4), new Vector2(62, 36), Skin.Danger.Text);
@@ -30,11 +30,12 @@ internal static class HomeEntries
     {
         var room = MenuPlaces.PubEnter.Put(root);
         var enter = root.Add<SharkPubEnter>();
-        var button = MenuEntries.Round(root, new MenuPlace(default, room.Size), MenuIcons.Mug, "QZM_HOME_TAB_PUB", enter.onClick, "BtnPub").Thing;
+        var button = MenuEntries.Round(root, new MenuPlace(default, room.Size), MenuIcons.Mug, "QZM_HOME_TAB_PUB", enter.onClick,
+            "BtnPub").Thing;
         var disc = button.Child("Disc")!;
         disc.Get<Image>()!.Skin = Skin.Cannot.Round;
         enter.colorFX = Colouring(disc, "123F74", "16528F", "3C9BD8");
-        (enter.locked, enter.tip) = Padlock(button, new Vector2(0, 14), 60);
+        (enter.locked, enter.tip) = Padlock(button, new Vector2(0, 14), -46);
     }
 
     [Template("prefabs/sharkPubStop")]
@@ -58,23 +59,26 @@ internal static class HomeEntries
         note.On = false;
     }
 
-    /// <summary>Turns the three greys of <see cref="Skin.Cannot"/> into these colours, while it is switched on. White stays white.</summary>
+    /// <summary>
+    /// Turns the three greys of <see cref="Skin.Cannot"/> into these colours, while it is switched on. White stays white.
+    /// </summary>
     private static UIColorFX Colouring(Thing face, string lip, string bottom, string top)
     {
         var (dark, middle, light) = (Colour.Hex(lip), Colour.Hex(bottom), Colour.Hex(top));
         var colouring = face.Add<UIColorFX>();
         colouring.colorRamp = Picture.Paint(64, 1, (x, _) => x < 0.59f ? Colour.Lerp(dark, middle, Maths.Between(0.44f, 0.59f, x))
-            : x < 0.82f ? Colour.Lerp(middle, light, Maths.Between(0.59f, 0.82f, x)) : Colour.Lerp(light, Colour.White, Maths.Between(0.82f, 0.98f, x)));
+            : x < 0.82f ? Colour.Lerp(middle, light, Maths.Between(0.59f, 0.82f, x))
+            : Colour.Lerp(light, Colour.White, Maths.Between(0.82f, 0.98f, x)));
         return colouring;
     }
 
-    /// <summary>A lock over the picture, and above it the shark that it takes.</summary>
+    /// <summary>A lock over the picture, and below it the shark that it takes.</summary>
     private static (Thing Locked, Label Tip) Padlock(Thing button, Vector2 at, float tipY)
     {
         var locked = Ui.Full(button, "Locked").Thing;
         Decor(locked, Icons.Lock, at + new Vector2(26, -12), new Vector2(54));
-        var plate = Ui.Panel(locked, Skin.Pill, new Vector2(0, tipY), new Vector2(136, 36), "Plate");
+        var plate = Ui.Panel(locked, Skin.Pill, new Vector2(0, tipY), new Vector2(150, 38), "Plate");
         plate.IsTouchable = false;
-        return (locked, Line(plate.Thing, "Tip", 24, default, new Vector2(124, 34), Texts.Plain));
+        return (locked, Line(plate.Thing, "Tip", 24, default, new Vector2(138, 34), Texts.Plain));
     }
 }

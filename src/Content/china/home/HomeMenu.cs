@@ -13,13 +13,18 @@ internal static class HomeMenu
     /// <summary>Nearly white: the menu gives a tab its colour.</summary>
     private static readonly Skin tab = new()
     {
-        Top = Colour.White, Bottom = Colour.Hex("D0D8DC"), Lip = Colour.Hex("8A969C"), LipHeight = 8, RimWidth = 0, Radius = 34, Gloss = 0.5f,
+        Top = Colour.White, Bottom = Colour.Hex("D0D8DC"), Lip = Colour.Hex("8A969C"), LipHeight = 8, RimWidth = 0, Radius = 34,
+        Gloss = 0.5f,
     };
 
     private static readonly Sprite rim = Easel.Picture("chosen tab", tabSize.X, tabSize.Y,
         static easel => easel.Line(Easel.Rounded(1, 1, tabSize.X - 2, tabSize.Y - 2, 40), "#FFFFFF", 7), bleed: 4);
 
-    private static readonly Skin bar = new() { Top = Colour.Hex("0E3450"), Bottom = Colour.Hex("071E34"), Rim = Colour.Hex("D9AE5A"), RimWidth = 4 };
+    private static readonly Skin bar = new()
+    {
+        Top = Colour.Hex("0E3450"), Bottom = Colour.Hex("071E34"),
+        Rim = Colour.Hex("D9AE5A"), RimWidth = 4
+    };
 
     [Template("UIPrefabs/Menus/MenuSharkHome")]
     private static void Build(Thing root)
@@ -33,7 +38,8 @@ internal static class HomeMenu
         menu.m_SH_SharkCamera = SharkCameraTab.Build(root);
         menu.m_SH_SharkRadio.Thing.On = menu.m_SH_SharkPub.Thing.On = menu.m_SH_SharkCamera.Thing.On = false;
         AddTop(menu, menu.m_content_Top = Ui.Full(root, "Top").Thing);
-        AddTabs(menu, menu.m_content_Bottom = Ui.Panel(root, bar, Side.Bottom.At(0, -40), new Vector2(2000, 152), "Bottom").Thing);
+        AddTabs(menu, menu.m_content_Bottom = Ui.Panel(root, bar, Side.Bottom.At(0, -40), new Vector2(2000, 152),
+            "Bottom").Thing);
     }
 
     private static void AddTop(QZMMenu_SharkHome menu, Thing top)
@@ -42,7 +48,8 @@ internal static class HomeMenu
         // The menu measures the title's place from this point.
         var holder = Ui.Area(top, "Heading", new Vector2(-255, 478), new Vector2(10)).Thing;
         menu.m_textTitle = HomeParts.Line(holder, "MenuTitle", 72, new Vector2(-270, -5), new Vector2(520, 100), Texts.Headline);
-        menu.m_objBtnDesc = Ui.IconButton(top, Icons.Info, Skin.Back, new Vector2(-214, 472), 84, menu.OnButton_TitleInfo, "BtnInfo").Thing;
+        menu.m_objBtnDesc = Ui.IconButton(top, Icons.Info, Skin.Back, new Vector2(-214, 472), 84, menu.OnButton_TitleInfo,
+            "BtnInfo").Thing;
     }
 
     private static void AddTabs(QZMMenu_SharkHome menu, Thing bottom)

@@ -6,7 +6,8 @@ namespace SharkTide.Content.china.home;
 internal static class HomePictures
 {
     private const string Gold = "#FFE68A", DeepGold = "#F0A01C", Steel = "#FFFFFF", DeepSteel = "#A6BED6", Paper = "#FFFDF2";
-    private const string Shark = "M0 22Q20 4 52 8L62 -12L72 10Q92 14 104 20L122 2L117 24L124 42L102 28Q80 36 60 35L54 48L46 35Q16 34 0 22Z";
+    private const string Shark =
+        "M0 22Q20 4 52 8L62 -12L72 10Q92 14 104 20L122 2L117 24L124 42L102 28Q80 36 60 35L54 48L46 35Q16 34 0 22Z";
 
     public static readonly Sprite Radio = Drawn.Picture("radio",
         new("M28 34L72 4L75 9L40 34Z", Steel, DeepSteel), new("M6 42Q6 30 18 30H82Q94 30 94 42V88H6Z", "#F08A5A", "#B03A22"),
@@ -14,14 +15,16 @@ internal static class HomePictures
         new("M58 40H86V56H58Z", Gold, DeepGold), new("M72 63A8 8 0 1 0 72.1 63Z", Paper, DeepSteel));
 
     public static readonly Sprite Video = Drawn.Picture("video",
-        new("M8 30Q8 18 20 18H80Q92 18 92 30V70Q92 82 80 82H20Q8 82 8 70Z", Steel, "#DCEBF6"), new("M39 33L68 50L39 67Z", "#FF7A66", "#D42C2C"));
+        new("M8 30Q8 18 20 18H80Q92 18 92 30V70Q92 82 80 82H20Q8 82 8 70Z", Steel, "#DCEBF6"),
+        new("M39 33L68 50L39 67Z", "#FF7A66", "#D42C2C"));
 
     public static readonly Sprite Refresh = Drawn.Picture("refresh",
         new("M10 46A41 41 0 0 1 76 19L86 9V44H51L64 31A24 24 0 0 0 27 46Z", Steel, "#DCEBF6"),
         new("M90 54A41 41 0 0 1 24 81L14 91V56H49L36 69A24 24 0 0 0 73 54Z", Steel, "#DCEBF6"));
 
     public static readonly Sprite Unlocked = Drawn.Picture("unlocked",
-        new("M46 48V28A22 22 0 0 1 90 28V38H79V28A11 11 0 0 0 57 28V48Z", Steel, DeepSteel), new("M10 46H72V92H10Z", "#E4EDF5", "#93A7BA"),
+        new("M46 48V28A22 22 0 0 1 90 28V38H79V28A11 11 0 0 0 57 28V48Z", Steel, DeepSteel),
+        new("M10 46H72V92H10Z", "#E4EDF5", "#93A7BA"),
         new("M41 62V77", "#27517F", IsLine: true));
 
     public static readonly Sprite Cabin = Easel.Picture("cabin", 1920, 1080, static easel =>
@@ -60,6 +63,7 @@ internal static class HomePictures
             sea.At(70, 40, -0.5f, static shark => shark.Shape(Shark, "#60124A80"));
             sea.Line("M-70 -30Q-60 -66 -24 -76", "#90FFFFFF", 10);
         });
-        for (var i = 0; i < 8; i++) easel.Disc(118 * MathF.Cos(i * MathF.Tau / 8), 118 * MathF.Sin(i * MathF.Tau / 8), 6, "#FFF2C0", "#7A4A14");
+        for (var i = 0; i < 8; i++)
+            easel.Disc(118 * MathF.Cos(i * MathF.Tau / 8), 118 * MathF.Sin(i * MathF.Tau / 8), 6, "#FFF2C0", "#7A4A14");
     }
 }

@@ -3,11 +3,12 @@ using SharkTide.Content.china.camera;
 using SharkTide.Content.frontend;
 using SharkTide.Content.menu;
 using static SharkTide.Content.china.home.HomeParts;
-using Kind = QZMMI_SH_SharkPub.PubPopupType;
 
 namespace SharkTide.Content.china.home;
 
-/// <summary>What the windows of radio and pub show. Their classes find the parts by name, and the cells of a row by place.</summary>
+/// <summary>
+/// What the windows of radio and pub show. Their classes find the parts by name, and the cells of a row by place.
+/// </summary>
 internal static class HomePopups
 {
     private const float LeftX = -320, TableHeight = 540;
@@ -37,7 +38,8 @@ internal static class HomePopups
         var level = Ui.Full(root, "Root_SRI_Level").Thing;
         AddLevel(level, place, "Img_SRI_BG", 70);
         Line(level, "Lab_UpgradeDesc", 30, new Vector2(LeftX, -98), new Vector2(500, 100), Texts.Small).Wraps = true;
-        Frames.Button(level, Icons.Question, "QZM_HOME_TO_RULES", Skin.Back, new Vector2(LeftX, -220), buttonSize, name: "Btn_ToDesc");
+        Frames.Button(level, Icons.Question, "QZM_HOME_TO_RULES", Skin.Back, new Vector2(LeftX, -220), buttonSize,
+            name: "Btn_ToDesc");
 
         var rules = Ui.Full(root, "Root_SRI_Desc").Thing;
         var sheet = Ui.Panel(rules, Skin.Paper, new Vector2(0, 58), new Vector2(1160, 424)).Thing;
@@ -66,7 +68,8 @@ internal static class HomePopups
         var sheet = Ui.Panel(page, Skin.Well, new Vector2(270, 0), new Vector2(620, TableHeight), table).Thing;
         var rows = Ui.Full(sheet, "Root_Center").Thing;
         var height = (TableHeight - 20) / (place.Tiers + 1);
-        Thing Row(Thing parent, int line) => Ui.Area(parent, "Row", new Vector2(0, (place.Tiers / 2f - line) * height), new Vector2(600, height)).Thing;
+        Thing Row(Thing parent, int line) =>
+            Ui.Area(parent, "Row", new Vector2(0, (place.Tiers / 2f - line) * height), new Vector2(600, height)).Thing;
         AddHeader(Row(place.HasHeader ? rows : sheet, 0));
         for (var tier = 0; tier < place.Tiers; tier++) AddOdds(Row(rows, tier + 1), tier);
     }
@@ -95,12 +98,14 @@ internal static class HomePopups
         var rows = Ui.Area(page, "Root_Center", Side.Bottom.At(), new Vector2(860, height)).Thing;
         for (var tier = 0; tier < place.Tiers; tier++)
         {
-            var row = Ui.Panel(rows, Skin.Paper, Side.Top.At(0, -tier * rowHeight), new Vector2(780, rowHeight - 8), "Choice").Thing;
+            var row = Ui.Panel(rows, Skin.Paper, Side.Top.At(0, -tier * rowHeight), new Vector2(780, rowHeight - 8),
+                "Choice").Thing;
             row.Add<Button>();
             Line(row, "Text", 34, Side.Left.At(96, 0), new Vector2(400, 48), Inked).Align = Side.Left;
             Decor(row, HeadPictures.Stars[tier], new Vector2(250, 0), new Vector2(230, 46));
             Ui.Panel(row, Skin.Box, Side.Left.At(24, 0), new Vector2(48), "Box");
-            Decor(Ui.Panel(row, Skin.Buy, Side.Left.At(20, 0), new Vector2(56), "Img_Choose").Thing, Icons.Tick, new Vector2(0, 3), new Vector2(36));
+            Decor(Ui.Panel(row, Skin.Buy, Side.Left.At(20, 0), new Vector2(56), "Img_Choose").Thing, Icons.Tick,
+                new Vector2(0, 3), new Vector2(36));
         }
     }
 
@@ -109,19 +114,18 @@ internal static class HomePopups
     {
         root.Add<Area>().Size = new Vector2(920, 380);
         var centre = Ui.Full(root, "Root_Center").Thing;
-        Question(Message(centre, Kind.StopTask, MenuIcons.Mug, "QZM_HOME_BAR_ASK_STOP"));
-        Question(Message(centre, Kind.StopDiscovery, MenuIcons.Compass, "QZM_HOME_BAR_ASK_RECALL"));
-        Message(centre, Kind.InDiscovery, MenuIcons.Compass, "QZM_HOME_BAR_IS_AWAY");
-        Message(centre, Kind.InPubTask, MenuIcons.Mug, "QZM_HOME_BAR_IS_BUSY");
-        Message(centre, Kind.NotHavedShark, Icons.Lock, "QZM_HOME_BAR_NOT_OWNED");
-        Message(centre, Kind.NeedNotEvolution, MenuIcons.Evolve, "QZM_HOME_BAR_NEEDS_BASE");
-        Message(centre, Kind.NeedEvolution, MenuIcons.Evolve, "QZM_HOME_BAR_NEEDS_EVOLVED");
+        Question(Message(centre, "Root_StopTask", MenuIcons.Mug, "QZM_HOME_BAR_ASK_STOP", y: 70));
+        Question(Message(centre, "Root_StopDiscovery", MenuIcons.Compass, "QZM_HOME_BAR_ASK_RECALL", y: 70));
+        Message(centre, "Root_InDiscovery", MenuIcons.Compass, "QZM_HOME_BAR_IS_AWAY");
+        Message(centre, "Root_InPubTasked", MenuIcons.Mug, "QZM_HOME_BAR_IS_BUSY");
+        Message(centre, "Root_NothaveShark", Icons.Lock, "QZM_HOME_BAR_NOT_OWNED");
+        Message(centre, "Root_NeedNotEvolution", MenuIcons.Evolve, "QZM_HOME_BAR_NEEDS_BASE");
+        Message(centre, "Root_NeedEvolution", MenuIcons.Evolve, "QZM_HOME_BAR_NEEDS_EVOLVED");
     }
 
-    private static Thing Message(Thing centre, Kind kind, Sprite icon, string key)
+    private static Thing Message(Thing centre, string name, Sprite icon, string key, float y = 10)
     {
-        var page = Ui.Full(centre, Popup_Additive_SharkPubWnds.RootOf(kind)).Thing;
-        var y = kind is Kind.StopTask or Kind.StopDiscovery ? 70 : 10;
+        var page = Ui.Full(centre, name).Thing;
         Decor(page, icon, new Vector2(-330, y), new Vector2(170));
         var text = Frames.Text(page, key, 42, new Vector2(110, y), new Vector2(640, 220), Texts.Small);
         (text.Wraps, text.Align, page.On) = (true, Side.Left, false);

@@ -22,12 +22,14 @@ internal static class RadioPictures
     {
         easel.Box(0, 0, 1160, 92, 44, Brass, DeepBrass, outline: 3);
         easel.Box(9, 9, 1142, 74, 36, "#FFB53C", "#FFEFAE", outline: 2);
-        for (var i = 0; i <= 50; i++) easel.Rule(80 + i * 20, 76, 80 + i * 20, i % 5 == 0 ? 54 : 66, "#6A3410", i % 5 == 0 ? 4 : 2);
+        for (var i = 0; i <= 50; i++)
+            easel.Rule(80 + i * 20, 76, 80 + i * 20, i % 5 == 0 ? 54 : 66, "#6A3410", i % 5 == 0 ? 4 : 2);
     }, bleed: 4);
 
     public static readonly Sprite Aerial = Easel.Picture("radio aerial", 330, 130, static easel =>
     {
-        foreach (var (colour, width) in ((string, float)[])[("#2A1408", 16), ("#DCE8F2", 9)]) easel.Line("M40 120L250 30", colour, width);
+        foreach (var (colour, width) in ((string, float)[])[("#2A1408", 16), ("#DCE8F2", 9)])
+            easel.Line("M40 120L250 30", colour, width);
         easel.Disc(250, 30, 14, "#FF8A70", "#C82820", outline: 4);
         easel.Shape("M0 130Q0 92 40 92T80 130Z", Brass, DeepBrass, outline: 4);
         easel.Line("M278 12Q290 30 278 48M298 2Q316 30 298 58", "#FFE68A", 6);

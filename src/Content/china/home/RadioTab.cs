@@ -15,12 +15,14 @@ internal static class RadioTab
 
     private static readonly Skin window = new()
     {
-        Top = Colour.Hex("0A3A4A"), Bottom = Colour.Hex("12808A"), Rim = Colour.Hex("C8923A"), RimWidth = 7, Radius = 40, Shadow = 0.4f, IsSunken = true,
+        Top = Colour.Hex("0A3A4A"), Bottom = Colour.Hex("12808A"), Rim = Colour.Hex("C8923A"), RimWidth = 7, Radius = 40,
+        Shadow = 0.4f, IsSunken = true,
     };
 
     private static readonly Skin display = new()
     {
-        Top = Colour.Hex("08201E"), Bottom = Colour.Hex("12403A"), Rim = Colour.Hex("C8923A"), RimWidth = 4, Radius = 30, Shadow = 0, IsSunken = true,
+        Top = Colour.Hex("08201E"), Bottom = Colour.Hex("12403A"), Rim = Colour.Hex("C8923A"), RimWidth = 4, Radius = 30,
+        Shadow = 0, IsSunken = true,
     };
 
     public static QZMMI_SH_SharkRadio Build(Thing menu)
@@ -30,9 +32,11 @@ internal static class RadioTab
         AddSet(root);
         radio.SetStations(Station(radio, 0), Station(radio, 1), Station(radio, 2));
         var day = Ui.Panel(root, display, new Vector2(SlotsX, -328), new Vector2(1160, 64), "Day").Thing;
-        (radio.m_lab_GetedRadioNum, radio.m_obj_AllNotComplete, radio.m_lab_BotttomCountdown, radio.m_obj_AllComplete, radio.m_lab_RestCountdown) =
+        (radio.m_lab_GetedRadioNum, radio.m_obj_AllNotComplete, radio.m_lab_BotttomCountdown, radio.m_obj_AllComplete,
+            radio.m_lab_RestCountdown) =
             Day(day, glowing);
-        radio.m_lab_MaxRefreshLevel = RefreshLevel(root, new Vector2(LeftX, -200), new Vector2(350, 80), radio.OnButton_ShowRefreshRadio);
+        radio.m_lab_MaxRefreshLevel = RefreshLevel(root, new Vector2(LeftX, -200), new Vector2(350, 80),
+            radio.OnButton_ShowRefreshRadio);
         AddRefresh(radio);
         return radio;
     }
@@ -50,7 +54,8 @@ internal static class RadioTab
 
     private static QZMMI_SH_SharkRadio.Station Station(QZMMI_SH_SharkRadio radio, int slot)
     {
-        var card = Ui.Panel(radio.Thing, window, new Vector2(SlotsX + (slot - 1) * (SlotSpacing - 8), -30), new Vector2(376, 510), "Station" + slot).Thing;
+        var card = Ui.Panel(radio.Thing, window, new Vector2(SlotsX + (slot - 1) * (SlotSpacing - 8), -30), new Vector2(376, 510),
+            "Station" + slot).Thing;
         Decor(card, ItemTile.Rays, new Vector2(0, 40), new Vector2(320, 280)).Alpha = 0.55f;
         var reward = Decor(card, Icons.Coin, new Vector2(0, 46), new Vector2(160), "Reward");
         reward.KeepsShape = true;
@@ -60,18 +65,22 @@ internal static class RadioTab
             Line(card, "Amount", 52, new Vector2(0, -62), new Vector2(260, 64), Texts.Golden), reward, head, frame,
             Line(card, "Desc", 26, new Vector2(0, -114), new Vector2(340, 36), glowing),
             Stars(card, new Vector2(0, 158), QZMSharkHomeManager.RadioTiers),
-            Frames.Button(card, HomePictures.Video, "QZM_HOME_RADIO_BTN01", Skin.Go, key, SlotButton, () => radio.OnButton_AD(slot), "Btn_AD").Thing,
-            Frames.Button(card, Icons.Gift, "QZM_HOME_RADIO_BTN02", Skin.Buy, key, SlotButton, () => radio.OnButton_GetReward(slot), "Btn_GetReward").Thing,
+            Frames.Button(card, HomePictures.Video, "QZM_HOME_RADIO_BTN01", Skin.Go, key, SlotButton,
+                () => radio.OnButton_AD(slot), "Btn_AD").Thing,
+            Frames.Button(card, Icons.Gift, "QZM_HOME_RADIO_BTN02", Skin.Buy, key, SlotButton,
+                () => radio.OnButton_GetReward(slot), "Btn_GetReward").Thing,
             Lock(card, new Vector2(136, 92), () => radio.OnButton_IsLock(slot)).Thing);
     }
 
     private static void AddRefresh(QZMMI_SH_SharkRadio radio)
     {
-        var button = Ui.Button(radio.Thing, "", Skin.Buy, new Vector2(LeftX, -90), new Vector2(350, 116), radio.OnButton_RadioRefresh, "Btn_Refresh").Thing;
+        var button = Ui.Button(radio.Thing, "", Skin.Buy, new Vector2(LeftX, -90), new Vector2(350, 116),
+            radio.OnButton_RadioRefresh, "Btn_Refresh").Thing;
         var style = Texts.Plain;
         radio.m_UCF_RefreshBtn = button.Add<UIColorFX>();
         Decor(button, HomePictures.Refresh, new Vector2(-114, 5), new Vector2(64));
-        radio.m_tran_RefreshBtnLabelFrist = Frames.Text(button, "QZM_HOME_RADIO_REFRESH", 42, new Vector2(40, 5), new Vector2(220, 52), style).Area;
+        radio.m_tran_RefreshBtnLabelFrist =
+            Frames.Text(button, "QZM_HOME_RADIO_REFRESH", 42, new Vector2(40, 5), new Vector2(220, 52), style).Area;
         radio.m_tran_RefreshBtnImgThird = Decor(button, Icons.Clock, new Vector2(-40, -20), new Vector2(30)).Thing;
         radio.m_lab_RefreshBtnLabel = Line(button, "Countdown", 30, new Vector2(58, -20), new Vector2(150, 38), style);
         radio.m_tran_RefreshBtnLabelSecond = radio.m_lab_RefreshBtnLabel.Thing;
@@ -87,7 +96,8 @@ internal static class RadioTab
         {
             var time = (float)Clock.RealNow;
             Badge.LocalScale = new Vector3(1 + 0.07f * MathF.Pow(MathF.Abs(MathF.Sin(time * 5.8f)), 4));
-            var pointed = Interface.IsByKeys && Interface.Selected.OrNone() is { } selected ? selected.Position.X : Input.Pointer.X;
+            var pointed = Interface.IsByKeys && Interface.Selected.OrNone() is { } selected ? selected.Position.X
+                : Input.Pointer.X;
             var wanted = Math.Clamp(pointed - Interface.Size.X / 2 - SlotsX, -490, 490) + 6 * MathF.Sin(time * 2);
             Needle.setPos(Maths.Lerp(Needle.Offset.X, wanted, 0.15f));
         }

@@ -19,7 +19,7 @@ public sealed partial class Deza : Component
     [Stored] public Settings_DailyReward[] m_settingsDailyReward = Settings_DailyReward.Load();
     [Stored] public Settings_Collectables m_settingsCollectables = Settings_Collectables.Load();
     [Stored] public Settings_ShopItems m_settingsShopItems = Settings_ShopItems.Load();
-    [Stored] public Settings_IAP? m_settingsIAP;
+    [Stored] public Settings_IAP m_settingsIAP = Settings_IAP.Load();
     [Stored] public Settings_Museum m_settingsMuseum = Settings_Museum.Load();
     [Stored] public Settings_SuperSharks? m_settingsSuperSharks;
 

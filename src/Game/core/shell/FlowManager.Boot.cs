@@ -155,11 +155,11 @@ public sealed partial class FlowManager
         {
             yield break;
         }
-        for (var seconds = MostSecondsForStore; !store.AreRemoteProductInfosLoaded && seconds > 0; seconds--)
+        for (var seconds = MostSecondsForStore; !store.mRemoteStoreProductInfosLoaded && seconds > 0; seconds--)
         {
             yield return Wait.Seconds(1);
         }
-        if (!store.AreRemoteProductInfosLoaded) yield break;
+        if (!store.mRemoteStoreProductInfosLoaded) yield break;
         var consolidatingIAPisOver = false;
         Guard("Purchases", () => PopupManager.Instance.ConsolidateIAPsWithPopup(_ => consolidatingIAPisOver = true));
         yield return WaitFor(() => consolidatingIAPisOver, MostSecondsForPurchases, "The store");

@@ -33,7 +33,7 @@ public partial class BuyingProgress
 
     private static void TellFailure(Action<Popup_IAP_InProgress, IAPResult> usual, Popup_IAP_InProgress popup, IAPResult result)
     {
-        var isCancelled = result.InternalErrorMessage.StartsWith(PaymentCancelled, StringComparison.Ordinal);
+        var isCancelled = result.InternalErrorMessage?.StartsWith(PaymentCancelled, StringComparison.Ordinal) == true;
         popup.SetIAPActionLabel(isCancelled ? "QZM_PAYCANCEL_TIP" : "QZM_PAYFAIL_TIP");
         popup.showActionLabelOnly();
     }

@@ -81,6 +81,9 @@ public partial class ShopManager
         public bool IsDonationIAPItem => givletDonationCampaignName != "";
         public bool IsCrossPromoItem => GameCrossPromoManager.Instance.IsGivenShopItemUsedForCrossPromo(id);
 
+        /// <summary>It only says that a pack was bought, and is never shown.</summary>
+        public bool IsMarker => removeFromSale && itemtype == ItemType.OneOffPurchase && m_category == Category.Unassigned;
+
         /// <summary>None for kinds that have no body.</summary>
         public string? PrefabResourcePath =>
             itemtype is ItemType.eInvalid or ItemType.OneOffPurchase ? null : "Prefabs/Accessories/PF_" + id.Replace(" ", "");

@@ -94,6 +94,7 @@ public partial class UIMenu_Main_SharkEquip
     public bool ShopItemCanBePopuplated(ShopItem item)
     {
         if (QZM.QZMPointShopManager.Instance.isItem(item.id) && !QZM.PVPUIManager.isEnablePVPMode()) return false;
+        if (item.IsMarker) return false;
         if (!shopItemPIDs.TryGetValue(item.id, out var product)) return item.id == ExchangeBox || ShopItemCanBePopuplatedZELK(item);
         return !item.IsPurchased && (item.id != FirstGiftBox || Preferences.Has("firstkilled"))
             && ZELK.IAP.InAppPurchase.Instance.GetByProductId(product) != null;

@@ -13,7 +13,7 @@ public partial class UIMenu_Main
     /// <summary>The hook is asked when the player wants to leave, and says whether it has taken care of that.</summary>
     private void UpdateZELK(Func<bool> quit)
     {
-        if (m_checkRemoteStoreProductsLoaded && ZELK.IAP.InAppPurchase.Instance.AreRemoteProductInfosLoaded)
+        if (m_checkRemoteStoreProductsLoaded && ZELK.IAP.InAppPurchase.Instance.mRemoteStoreProductInfosLoaded)
         {
             m_checkRemoteStoreProductsLoaded = false;
             UpdateItemsNewCount();

@@ -7,7 +7,6 @@ using CloseHandler = System.Action<UIPopup.ECloseAction>;
 public sealed partial class PopupManager
 {
     private const float SecondsBeforeShop = 0.3f;
-    private const string Failed = "FE_POPUP_STORE_FAILED";
 
     public bool mPopupTopUpEnabled { get; private set; }
 
@@ -17,9 +16,9 @@ public sealed partial class PopupManager
     /// <summary>Hands out what was paid for and had not arrived, and tells the player. The callback always comes.</summary>
     public void ConsolidateIAPsWithPopup(Action<IAPResult> callback) => InAppPurchase.Instance.ConsolidatePurchases((result, granted) =>
     {
-        if (!result.IsSuccess || granted.Count == 0) { callback(result); return; }
+        if (!result.IsSuccess || granted is null or []) { callback(result); return; }
         var message = new StringBuilder(Localization.Get("MGS_ERROR_UNCLAIMED_DESC")).Append("\n\n");
-        for (var i = 0; i < granted.Count; i++) message.Append(granted[i].GetPackTitle()).Append(i < granted.Count - 1 ? ", " : "\n\n");
+        for (var i = 0; i < granted.Length; i++) message.Append(granted[i].GetPackTitle()).Append(i < granted.Length - 1 ? ", " : "\n\n");
         message.Append(Localization.Get("MGS_ERROR_UNCLAIMED_DESC_GOOGLE"));
         var wasWaiting = GUIRoot.Instance.SetSpinner(false);
         OpenShowMessage(Localization.Get("MGS_ERROR_UNCLAIMED_TITLE"), message.ToString(), _ =>
@@ -42,8 +41,8 @@ public sealed partial class PopupManager
     {
         var onlyThisTab = origin is EIAPStoreOrigin.TopUpButton or EIAPStoreOrigin.SaveMeButton;
         GUIRoot.Instance.SetSpinner(true);
-        Deza.Wait(SecondsBeforeShop, () => Consolidate(EIAPTaskOrigin.open_store, callback, () => OpenStore(tab, onlyThisTab, origin, callback),
-            onlyThisTab ? Lack(tab) : "FE_STORE_CLOSED"), ignoreTimescale: true);
+        Deza.Wait(SecondsBeforeShop, () => Consolidate(EIAPTaskOrigin.open_store, callback, () => OpenStore(tab, onlyThisTab, origin, callback)),
+            ignoreTimescale: true);
     }
 
     private void OpenStore(EIAPTab tab, bool onlyThisTab, EIAPStoreOrigin origin, CloseHandler? callback)
@@ -56,11 +55,8 @@ public sealed partial class PopupManager
         ReportIAPStoreEntry(origin, tab == EIAPTab.Gems ? "Gems" : "Coins");
     }
 
-    /// <summary>Without a store the player shall at least hear what he has too little of.</summary>
-    private static string Lack(EIAPTab tab) => tab == EIAPTab.Gems ? "FE_TOO_FEW_GEMS" : "FE_TOO_FEW_COINS";
-
     /// <summary>Goes on when the store answers well, and else tells why not.</summary>
-    private void Consolidate(EIAPTaskOrigin task, CloseHandler? onFailure, Action goOn, string failure)
+    private void Consolidate(EIAPTaskOrigin task, CloseHandler? onFailure, Action goOn)
     {
         var retry = ReportIAPTaskStart(task);
         ConsolidateIAPsWithPopup(result =>
@@ -68,12 +64,12 @@ public sealed partial class PopupManager
             ReportIAPTaskResult(task, result, retry);
             GUIRoot.Instance.SetSpinner(false);
             if (result.IsSuccess) goOn();
-            else TellStoreFailed(result, onFailure, failure);
+            else TellStoreFailed(result, onFailure);
         });
     }
 
-    private void TellStoreFailed(IAPResult result, CloseHandler? callback, string title) =>
-        OpenShowMessage(Localization.Get(title), result.GetLocalizedErrorMessage() ?? "", callback);
+    private void TellStoreFailed(IAPResult result, CloseHandler? callback) =>
+        OpenShowMessage(Localization.Get("FE_POPUP_STORE_FAILED"), result.GetLocalizedErrorMessage() ?? "", callback);
 
     /// <summary>A promotion comes first, if there is one.</summary>
     public void OpenPromoOrIAP(EIAPTab tab, EIAPStoreOrigin origin, CloseHandler? callback)
@@ -95,7 +91,7 @@ public sealed partial class PopupManager
             var recommended = popup.RecommendedProduct;
             popup.ShowPopup(action => TopUpClosed(action, recommended, tab, origin, topUpOrigin, callback));
             ReportTopUpFunnel(ETopUpAction.TopUpPopup_viewed, topUpOrigin, recommended, "none");
-        }, Lack(tab));
+        });
     }
 
     private void TopUpClosed(UIPopup.ECloseAction action, string recommended, EIAPTab tab, EIAPStoreOrigin origin, ETopUpOrigin topUpOrigin,
@@ -107,7 +103,7 @@ public sealed partial class PopupManager
             {
                 var isBought = storeAction == UIPopup.ECloseAction.AcceptButton;
                 ReportTopUpFunnel(isBought ? ETopUpAction.StorePopup_purchased : ETopUpAction.StorePopup_closed, topUpOrigin, recommended,
-                    isBought ? InAppPurchase.Instance.mLastIapDone : "none");
+                    isBought ? InAppPurchase.mLastIapDone : "none");
                 callback?.Invoke(storeAction);
             });
             ReportTopUpFunnel(ETopUpAction.StorePopup_viewed, topUpOrigin, recommended, "none");
@@ -115,7 +111,7 @@ public sealed partial class PopupManager
         }
         var isAccepted = action == UIPopup.ECloseAction.AcceptButton;
         ReportTopUpFunnel(isAccepted ? ETopUpAction.TopUpPopup_purchased : ETopUpAction.TopUpPopup_closed, topUpOrigin, recommended,
-            isAccepted ? InAppPurchase.Instance.mLastIapDone : "none");
+            isAccepted ? InAppPurchase.mLastIapDone : "none");
         callback?.Invoke(action);
     }
 
@@ -127,7 +123,7 @@ public sealed partial class PopupManager
         {
             GUIRoot.Instance.SetSpinner(false);
             if (result.IsSuccess) toShow();
-            else TellStoreFailed(result, null, Failed);
+            else TellStoreFailed(result, null);
         });
     }
 }

@@ -1,13 +1,13 @@
 /// <summary>One of the hunt's pumpkins. It counts when the player's own shark bites it.</summary>
 public sealed class PumpkinEdible : Edible
 {
-    private static PumpkinManager? m_pumpkinManager;
+    private static PumpkinManager? m_pumkpinManager;
 
     private int m_pumpkinNumber = -1;
 
     protected override void FirstFrame()
     {
-        if (!m_pumpkinManager.Alive()) m_pumpkinManager = World.Find(PumpkinManager.ObjectName)?.Get<PumpkinManager>();
+        if (!m_pumkpinManager.Alive()) m_pumkpinManager = World.Find(PumpkinManager.ObjectName)?.Get<PumpkinManager>();
         TakeRewardOfPlace<PumpkinSpawnerData>(data =>
         {
             m_pumpkinNumber = data.m_pumkinNumber;
@@ -25,7 +25,7 @@ public sealed class PumpkinEdible : Edible
     public override bool OnBitten(Eater? eater, KillStyle killStyle, KillAccumulator? killAccumulator)
     {
         if (!base.OnBitten(eater, killStyle, killAccumulator)) return false;
-        if (eater.Alive() && eater.isPlayer && m_pumpkinManager.Alive()) m_pumpkinManager.OnPumpkinCollected(m_pumpkinNumber);
+        if (eater.Alive() && eater.isPlayer && m_pumkpinManager.Alive()) m_pumkpinManager.OnPumpkinCollected(m_pumpkinNumber);
         return true;
     }
 }

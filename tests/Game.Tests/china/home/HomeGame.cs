@@ -10,7 +10,8 @@ public abstract class HomeGame : PartnerGame
         Start();
         VideoAdsManager.Instance.Initialize();
         SharkHomeModelTests.Configure();
-        foreach (var shark in (SharkType[])[SharkType.mako, SharkType.hammerhead]) Purse.GetStats(shark)!.progress.playLocked = false;
+        foreach (var shark in (SharkType[])[SharkType.mako, SharkType.hammerhead])
+            Purse.GetStats(shark)!.progress.playLocked = false;
         (Purse.Currency, Purse.PremiumCurrency) = (1000, 100);
         Frames(2);
     }

@@ -45,7 +45,8 @@ public sealed class SharkHomeModelTests : FreshGame
             tiers.Add(slot.mSelfLevel);
             Assert.NotEqual(SharkType.none, SharkStats.ParseSharkType(slot.mUseShark));
             Assert.Equal(Home.GetPubRedwardConfig(slot.mName)!.maxMul - 1, slot.mPets.Split(',').Distinct().Count());
-            Assert.All($"{slot.mPets},{slot.mEquipments}".Split(','), id => Assert.NotNull(Deza._Instance._ShopManager.GetItemFromName(id)));
+            Assert.All($"{slot.mPets},{slot.mEquipments}".Split(','),
+                id => Assert.NotNull(Deza._Instance._ShopManager.GetItemFromName(id)));
         }
         Assert.Equal(7, tiers.Count);
     }
@@ -77,16 +78,19 @@ public sealed class SharkHomeModelTests : FreshGame
         At(23);
         Configure();
         var task = Home.m_pubReward[1];
-        (task.mUseShark, task.mInProgress, task.mMulNum, task.mStartTime) = ("hammerheadEvolved", true, 2, ServerTimeManager.Instance.Now);
+        (task.mUseShark, task.mInProgress, task.mMulNum, task.mStartTime) =
+            ("hammerheadEvolved", true, 2, ServerTimeManager.Instance.Now);
         Home.m_pubReward[0].mLock = Home.GetSharkRadioReward()[0].mComplete = true;
         var section = Json.ReadObject(Json.Write(Home.Save()));
         At(30);
         Home.Load(section);
         var loaded = Home.m_pubReward[1];
-        Assert.Equal((task.mName, task.mPets, task.mStartTime, 2, true), (loaded.mName, loaded.mPets, loaded.mStartTime, loaded.mMulNum, loaded.mComplete));
+        Assert.Equal((task.mName, task.mPets, task.mStartTime, 2, true),
+            (loaded.mName, loaded.mPets, loaded.mStartTime, loaded.mMulNum, loaded.mComplete));
         Assert.Equal((1, 1), (Home.m_pubInPorgressTaskNum, Home.FindInProgressSharkIndexBySharkType(SharkType.hammerhead)));
         Assert.True(QZMSharkHomeManager.SHARKHOME_PUB_SHOWHINT && QZMSharkHomeManager.SharkIsInPub(SharkType.hammerhead));
-        Assert.False(Home.m_pubReward[0].mLock || Home.m_sharkReward[0].mComplete || QZMSharkHomeManager.SharkIsInPub(SharkType.tiger));
+        Assert.False(Home.m_pubReward[0].mLock || Home.m_sharkReward[0].mComplete
+            || QZMSharkHomeManager.SharkIsInPub(SharkType.tiger));
     }
 
     [Fact]
@@ -98,7 +102,8 @@ public sealed class SharkHomeModelTests : FreshGame
         {
             [Event] = new ValueMap
             {
-                ["SharkRadioLevel"] = 12, ["SharkPubLevel"] = 0, ["SharkRadioMaxRefreshLevel"] = 9, ["SharkPubMAXREFRESHLEVEL"] = 0,
+                ["SharkRadioLevel"] = 12, ["SharkPubLevel"] = 0, ["SharkRadioMaxRefreshLevel"] = 9,
+                ["SharkPubMAXREFRESHLEVEL"] = 0,
                 ["mRadioName0"] = "gone", ["mRadioComplete0"] = true,
                 ["mPubName0"] = "捡回耳环", ["mPubSelfLevel0"] = 7, ["mPubInProgress0"] = true,
             },
@@ -106,8 +111,10 @@ public sealed class SharkHomeModelTests : FreshGame
         Home.Load(section);
         Assert.Same(section, Home.Save());
         Configure();
-        Assert.Equal((10, 1, 6, 1), (Home.m_sharkRadioLevel, Home.m_sharkPubLevel, Home.m_radioMaxRefreshLevel, Home.m_pubMaxRefreshLevel));
-        Assert.All(Home.GetSharkRadioReward(), slot => Assert.True(!slot.mComplete && Home.GetRadioRedwardConfig(slot.mName) != null));
+        Assert.Equal((10, 1, 6, 1),
+            (Home.m_sharkRadioLevel, Home.m_sharkPubLevel, Home.m_radioMaxRefreshLevel, Home.m_pubMaxRefreshLevel));
+        Assert.All(Home.GetSharkRadioReward(),
+            slot => Assert.True(!slot.mComplete && Home.GetRadioRedwardConfig(slot.mName) != null));
         Assert.All(Home.m_pubReward, slot => Assert.True(!slot.IsOccupied && slot.mSelfLevel < 7 && slot.mName != ""));
     }
 

@@ -21,9 +21,16 @@ public sealed class SharkPubTests : HomeGame
 
     /// <summary>A task of ten minutes that pays 80 coins.</summary>
     private static Slot Hang(int slot, string shark, string pets = "Baby Ice", string pieces = Pieces) =>
-        Home.m_pubReward[slot] = new() { mName = "替老板收酒钱", mUseShark = shark, mPets = pets, mEquipments = pieces, mUseSeconds = 600 };
+        Home.m_pubReward[slot] = new()
+        {
+            mName = "替老板收酒钱", mUseShark = shark, mPets = pets, mEquipments = pieces,
+            mUseSeconds = 600
+        };
 
-    private static void Own(string ids) { foreach (var id in ids.Split(',')) Bag.AddItemToInventory(id, 1, true, SharkType.reef); }
+    private static void Own(string ids)
+    {
+        foreach (var id in ids.Split(',')) Bag.AddItemToInventory(id, 1, true, SharkType.reef);
+    }
 
     private static void SendReefShark()
     {
@@ -70,7 +77,8 @@ public sealed class SharkPubTests : HomeGame
         Assert.Equal("今日次数已用完 3/3", TakeNotice());
         Click(Posters[0].m_obj_BtnGetReward);
         Click("Btn_Close");
-        Assert.Equal((1080, 2, "0", true), (Purse.Currency, Home.m_sharkPubLevel, Pub.m_lab_RefreshCost.Text, Pub.m_obj_AllComplete.On));
+        Assert.Equal((1080, 2, "0", true),
+            (Purse.Currency, Home.m_sharkPubLevel, Pub.m_lab_RefreshCost.Text, Pub.m_obj_AllComplete.On));
     }
 
     [Fact]
@@ -166,7 +174,8 @@ public sealed class SharkPubTests : HomeGame
     [Fact]
     public void Ten_tiles_show_a_longer_list_and_fewer_a_short_one()
     {
-        var hats = Deza._Instance._ShopManager.m_shopItems.Where(item => item.itemtype == ItemType.Accessory).Take(12).Select(item => item.id);
+        var hats = Deza._Instance._ShopManager.m_shopItems.Where(item =>
+            item.itemtype == ItemType.Accessory).Take(12).Select(item => item.id);
         Hang(0, "reef", "Baby Reef,Baby Ice,Baby Ball", string.Join(',', hats));
         Hang(1, "mako", pets: "");
         Click("BtnPub");

@@ -18,10 +18,10 @@ public sealed partial class QZMNorvPlayerReceiver
     private static void OnPayment(string message, string? jsonData, bool claimsSuccess)
     {
         var inFlight = IAPCNManager.Instance.GetPurchaseProductID();
-        IAPCNManager.Instance.SetPurchaseProductID("");
         // A reply that cannot be read still ends the payment, or the player would wait for ever. The order comes back as a lost one.
         var data = ReadPayment(message, jsonData, inFlight) ?? (inFlight == "" ? null : PurchaseCallbackData.Unreadable(inFlight));
         if (data == null) return;
+        if (data.productId == inFlight) IAPCNManager.Instance.SetPurchaseProductID("");
         var isPaid = claimsSuccess && data.statusCode == PurchaseCallbackData.Paid;
         try
         {

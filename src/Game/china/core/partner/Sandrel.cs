@@ -14,4 +14,11 @@ public sealed class Sandrel
 
     /// <summary>The gift package that redeems the product.</summary>
     public string PackageId => packageId;
+
+    /// <summary>An empty id names no product.</summary>
+    public bool IsProp(string? id) => !string.IsNullOrEmpty(id) && id == propID;
+    public bool IsPackage(string? id) => !string.IsNullOrEmpty(id) && id == packageId;
+
+    public PurchaseData Describe(string productId, int yuan) =>
+        new(productId, yuan, Localization.Get(propName), Localization.Get(propDes), propID);
 }

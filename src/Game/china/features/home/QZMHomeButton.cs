@@ -19,7 +19,8 @@ public sealed class QZMHomeButton : Component
     public bool m_IsModeEnabled;
 
     /// <summary>What a locked button says.</summary>
-    public static string LockTip => SharkHomeViews.Text(TextKey.modeLockTip, QZMTool.sharkStats(minRadioUnlockSharkType).LocalisedShortName);
+    public static string LockTip =>
+        SharkHomeViews.Text(TextKey.modeLockTip, QZMTool.sharkStats(minRadioUnlockSharkType).LocalisedShortName);
 
     public static bool IsModeEnabled()
     {
@@ -44,7 +45,8 @@ public sealed class QZMHomeButton : Component
 
     protected override void Wake()
     {
-        QZMSharkCameraManager.Instance.InitHeadSpritesDicEvent(m_allHeadSprites, m_allHeadFrameSprites, m_allStarSprites, m_allHeadLevelSprites);
+        QZMSharkCameraManager.Instance.InitHeadSpritesDicEvent(m_allHeadSprites, m_allHeadFrameSprites, m_allStarSprites,
+            m_allHeadLevelSprites);
         tip.Text = LockTip;
         m_NeedNewModeHint = Preferences.Number(Hint, NeverOpen) > 0;
     }

@@ -4,7 +4,8 @@ using static QZM.SharkHomeViews;
 /// <summary>The sharks' home: the frame around radio, pub and camera, and the countdown to their next day.</summary>
 public sealed partial class QZMMenu_SharkHome : UIMenu
 {
-    private static readonly Colour chosenTab = new(0.44313726f, 0.7529412f, 0.76862746f), otherTab = new(0.16470589f, 0.3882353f, 0.5019608f);
+    private static readonly Colour chosenTab = new(0.44313726f, 0.7529412f, 0.76862746f),
+        otherTab = new(0.16470589f, 0.3882353f, 0.5019608f);
     private static readonly Vector2 titleOnTablets = new(-275, -5);
 
     [Stored] public QZMMI_SH_SharkRadio m_SH_SharkRadio = null!;
@@ -22,7 +23,8 @@ public sealed partial class QZMMenu_SharkHome : UIMenu
     private static QZMSharkHomeManager Home => QZMSharkHomeManager.Instance;
 
     /// <summary>For the buttons of the tabs: ask once per press.</summary>
-    public static bool IsPressIgnored() => MenuManager.Instance.GetCurrentMenu.OrNone() is not { } menu || menu.IsMenuTouchBlocked();
+    public static bool IsPressIgnored() =>
+        MenuManager.Instance.GetCurrentMenu.OrNone() is not { } menu || menu.IsMenuTouchBlocked();
 
     protected override void Wake()
     {
@@ -34,14 +36,16 @@ public sealed partial class QZMMenu_SharkHome : UIMenu
     protected override void FirstFrame()
     {
         (m_SH_SharkPub.onSharkPubStartTask, m_SH_SharkPub.onSharkPubTaskReturn) = (SharkPubStartTask, SharkPubTaskReturn);
-        (m_SH_SharkCamera.onSharkCameraShowMenu, m_SH_SharkCamera.onSharkCameraCloseMenu) = (SharkCameraShowMenu, SharkCameraCloseMenu);
+        (m_SH_SharkCamera.onSharkCameraShowMenu, m_SH_SharkCamera.onSharkCameraCloseMenu) =
+            (SharkCameraShowMenu, SharkCameraCloseMenu);
         m_btnClose.Clicked += OnButton_Close;
         InitSharkHome();
     }
 
     protected override void Frame()
     {
-        (m_hintSharkRadio.On, m_hintSharkPub.On) = (QZMSharkHomeManager.SHARKHOME_RADIO_SHOWHINT, QZMSharkHomeManager.SHARKHOME_PUB_SHOWHINT);
+        (m_hintSharkRadio.On, m_hintSharkPub.On) =
+            (QZMSharkHomeManager.SHARKHOME_RADIO_SHOWHINT, QZMSharkHomeManager.SHARKHOME_PUB_SHOWHINT);
         CountDown();
         if (!BFOAPI.isPopupShowing && !BFOAPI.isSpinnerRunning) ListenToKeys();
     }
@@ -55,7 +59,9 @@ public sealed partial class QZMMenu_SharkHome : UIMenu
         m_objBtnDesc.On = Home.m_SharkHomeType != SharkHomeType.sharkCamera;
         switch (Home.m_SharkHomeType)
         {
-            case SharkHomeType.sharkCamera: (m_SH_SharkCamera.m_textTitle, m_SH_SharkCamera.Thing.On) = (m_textTitle, true); break;
+            case SharkHomeType.sharkCamera:
+                (m_SH_SharkCamera.m_textTitle, m_SH_SharkCamera.Thing.On) = (m_textTitle, true);
+                break;
             case SharkHomeType.sharkPub: (m_SH_SharkPub.m_textTitle, m_SH_SharkPub.Thing.On) = (m_textTitle, true); break;
             case SharkHomeType.sharkRadio: (m_SH_SharkRadio.m_textTitle, m_SH_SharkRadio.Thing.On) = (m_textTitle, true); break;
         }
@@ -102,7 +108,10 @@ public sealed partial class QZMMenu_SharkHome : UIMenu
         else if (Home.m_SharkHomeType == SharkHomeType.sharkPub) m_SH_SharkPub.ShowItemInfo();
     }
 
-    public void OnButton_NotOpened() { if (!IsMenuTouchBlocked()) BFOAPI.showNotification(Localization.Get("QZM_HOME_RADIO_TIP_DESC19")); }
+    public void OnButton_NotOpened()
+    {
+        if (!IsMenuTouchBlocked()) BFOAPI.showNotification(Localization.Get("QZM_HOME_RADIO_TIP_DESC19"));
+    }
 
     public void OnButton_Close()
     {

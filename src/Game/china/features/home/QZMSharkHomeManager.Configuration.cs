@@ -18,7 +18,11 @@ public sealed partial class QZMSharkHomeManager
         m_pubTaskRewardConfig = Tiers(root["sharkPubTaskConf"], PubTiers, "name", PubTask);
         m_pubTaskUpgradeConifg = root["sharkPubUpgrade"].Children(atLeast: SharkPubMaxLevel).ConvertAll(PubLevel);
         m_pubEquipmentConfig = Tiers(root["sharkPubEquipment"], PubTiers, "part",
-            static (part, _) => new SharkPubEquipmentConfig { m_partName = part["part"].Text, m_equipmentNames = part["allNames"].Ids });
+            static (part, _) => new SharkPubEquipmentConfig
+            {
+                m_partName = part["part"].Text,
+                m_equipmentNames = part["allNames"].Ids
+            });
         m_pubPetConfig = Tiers(root["sharkPubPet"], PubTiers, null,
             static (shark, _) => new SharkPubPetConfig { m_sharkName = shark.Key, m_petNames = shark.Ids });
         m_pubPetRanWarehouseConfig = [];
@@ -82,14 +86,17 @@ public sealed partial class QZMSharkHomeManager
             foreach (var entry in tier.Children(atLeast: 1))
             {
                 var key = keyField == null ? entry.Key : entry[keyField].Text;
-                if (key == "" || !table.TryAdd(key, read(entry, tiers.Count))) throw entry.Fault($"its {keyField} is empty or used twice");
+                if (key == "" || !table.TryAdd(key, read(entry, tiers.Count)))
+                    throw entry.Fault($"its {keyField} is empty or used twice");
             }
             tiers.Add(table);
         }
         return tiers;
     }
 
-    /// <summary>A value of the configuration that knows its path, to name it when it is wrong. What is absent reads as 0 or empty.</summary>
+    /// <summary>
+    /// A value of the configuration that knows its path, to name it when it is wrong. What is absent reads as 0 or empty.
+    /// </summary>
     private readonly record struct Node(string Path, object? Value, string Key = "")
     {
         public Node this[string key] => new(Path == "" ? key : $"{Path}.{key}", Fields.GetValueOrDefault(key), key);
@@ -102,7 +109,8 @@ public sealed partial class QZMSharkHomeManager
         private ValueMap Fields => Value as ValueMap ?? throw Fault("there should be an object");
 
         private double Number =>
-            Value == null ? 0 : double.TryParse(Text, InvariantCulture, out var number) ? number : throw Fault($"\"{Text}\" is no number");
+            Value == null ? 0 : double.TryParse(Text, InvariantCulture, out var number) ? number
+                : throw Fault($"\"{Text}\" is no number");
 
         public List<Node> Children(int atLeast)
         {

@@ -54,7 +54,9 @@ public sealed partial class QZMSharkHomeManager
 
     public int CalPubCanRefreshNum() => m_pubReward.FindAll(CanRefresh).Count;
 
-    /// <summary>New tasks for the low, idle slots that are not locked; false when there is none. The caller takes the coins.</summary>
+    /// <summary>
+    /// New tasks for the low, idle slots that are not locked; false when there is none. The caller takes the coins.
+    /// </summary>
     public bool RefreshPubRewardConfigs()
     {
         if (!RedrawTasks(CanRefresh)) return false;
@@ -90,7 +92,8 @@ public sealed partial class QZMSharkHomeManager
         if (slot != null) slot.mUseSeconds = m_pubTaskTime[slot.mSelfLevel];
     }
 
-    public SharkPubUpgradeConfig GetSharkPubConfigByLevel(int level) => m_pubTaskUpgradeConifg[Math.Min(level, SharkPubMaxLevel) - 1];
+    public SharkPubUpgradeConfig GetSharkPubConfigByLevel(int level) =>
+        m_pubTaskUpgradeConifg[Math.Min(level, SharkPubMaxLevel) - 1];
 
     public void SharkPubUpgrade()
     {
@@ -110,7 +113,8 @@ public sealed partial class QZMSharkHomeManager
     public void GiveRewardBYPub(SharkPubTaskReward slot, SharkPubTaskConf task, Vector3 fromPos)
     {
         AddPubRewardComplete(slot);
-        var head = task.mSku.Contains(MaterialHead) ? "MaterialHead" + task.mSku.Replace(MaterialHead, "") : "SharkHead_" + task.mSku;
+        var head = task.mSku.Contains(MaterialHead) ? "MaterialHead" + task.mSku.Replace(MaterialHead, "")
+            : "SharkHead_" + task.mSku;
         Pay(task.mSku, task.mAmount * slot.mMulNum, fromPos, "Home_Bar", head);
     }
 
@@ -146,7 +150,9 @@ public sealed partial class QZMSharkHomeManager
         return slots.Count > 0;
     }
 
-    /// <summary>Tells whether a task has ended since the last look. The main menu looks at every shark, and must not save each time.</summary>
+    /// <summary>
+    /// Tells whether a task has ended since the last look. The main menu looks at every shark, and must not save each time.
+    /// </summary>
     private bool CompleteTasks()
     {
         var hasEnded = false;

@@ -6,7 +6,8 @@ public sealed partial class QZMSharkHomeManager
 
     /// <summary>Today's claims and the rewards that wait leave room for one more video.</summary>
     public bool HasRadioVideoLeft =>
-        m_currentRadioCompleteNum + m_sharkReward.FindAll(static slot => slot.mComplete).Count < m_currentRadioConfig.m_dailyRadioNum;
+        m_currentRadioCompleteNum + m_sharkReward.FindAll(static slot =>
+            slot.mComplete).Count < m_currentRadioConfig.m_dailyRadioNum;
 
     /// <summary>The slots; empty ones get a reward first.</summary>
     public List<SharkRadioReward> GetSharkRadioReward()
@@ -46,7 +47,8 @@ public sealed partial class QZMSharkHomeManager
 
     public SharkRadioRewardConfig? GetRadioRedwardConfig(string name) => Named(m_sharkRewardConfig, name);
 
-    public SharkRadioReward? GetRadioRewardByIndex(int index) => index >= 0 && index < m_sharkReward.Count ? m_sharkReward[index] : null;
+    public SharkRadioReward? GetRadioRewardByIndex(int index) =>
+        index >= 0 && index < m_sharkReward.Count ? m_sharkReward[index] : null;
 
     public void AddRadioRewardComplete(SharkRadioRewardConfig reward)
     {
@@ -78,7 +80,8 @@ public sealed partial class QZMSharkHomeManager
 
     private void DrawRadioReward(SharkRadioReward slot)
     {
-        if (DrawReward(m_currentRadioConfig.Odds, m_sharkRewardConfig, static entry => entry.mProbability) is not { } reward) return;
+        if (DrawReward(m_currentRadioConfig.Odds, m_sharkRewardConfig, static entry => entry.mProbability) is not { } reward)
+            return;
         (slot.mName, slot.mSelfLevel, slot.mComplete, slot.mLock) = (reward.mName, reward.mSelfLevel, false, false);
     }
 }

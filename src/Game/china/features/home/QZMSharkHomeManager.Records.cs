@@ -2,7 +2,9 @@ namespace QZM;
 
 public sealed partial class QZMSharkHomeManager
 {
-    /// <summary>One level of the radio. Odds are percents; tiers count from 1 in <see cref="m_updateNeedLevel"/>, and 0 is none.</summary>
+    /// <summary>
+    /// One level of the radio. Odds are percents; tiers count from 1 in <see cref="m_updateNeedLevel"/>, and 0 is none.
+    /// </summary>
     public sealed class SharkRadioConfig
     {
         public int m_onePro, m_twoPro, m_threePro, m_fourPro, m_fivePro, m_sixPro;

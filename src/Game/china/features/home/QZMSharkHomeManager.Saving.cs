@@ -143,13 +143,15 @@ public sealed partial class QZMSharkHomeManager
             mUseShark = data.GetString(Key("mPubUseShark" + i), ""),
             mPets = data.GetString(Key("mPubPets" + i), ""),
             mEquipments = data.GetString(Key("mPubEquipments" + i), ""),
-            mStartTime = DateTime.TryParse(started, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var time) ? time : Now,
+            mStartTime = DateTime.TryParse(started, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var time)
+                ? time : Now,
             mInProgress = data.GetBool(Key("mPubInProgress" + i), false),
             mComplete = data.GetBool(Key("mPubComplete" + i), false),
             mLock = data.GetBool(Key("mPubLock" + i), false),
             mSelfLevel = data.GetInt(Key("mPubSelfLevel" + i), 0),
         };
-        return GetPubRedwardConfig(slot.mName) != null && slot.mSelfLevel is >= 0 and < PubTiers ? slot : new() { mStartTime = Now };
+        return GetPubRedwardConfig(slot.mName) != null && slot.mSelfLevel is >= 0 and < PubTiers ? slot
+            : new() { mStartTime = Now };
     }
 
     public void SaveByPub(ValueMap state)
@@ -170,7 +172,8 @@ public sealed partial class QZMSharkHomeManager
         state["mPubPets" + i] = slot.mPets;
         state["mPubEquipments" + i] = slot.mEquipments;
         // Without a zone, so that it is read back as the same hour.
-        state["mPubStartTime" + i] = DateTime.SpecifyKind(slot.mStartTime, DateTimeKind.Unspecified).ToString("O", CultureInfo.InvariantCulture);
+        state["mPubStartTime" + i] = DateTime.SpecifyKind(slot.mStartTime, DateTimeKind.Unspecified).ToString("O",
+            CultureInfo.InvariantCulture);
         state["mPubInProgress" + i] = slot.mInProgress;
         state["mPubComplete" + i] = slot.mComplete;
         state["mPubLock" + i] = slot.mLock;

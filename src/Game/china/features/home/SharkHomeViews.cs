@@ -14,15 +14,18 @@ internal static class SharkHomeViews
     public static string Amount(string sku, int amount) => IsCurrency(sku) ? $"{amount}" : $"x {amount}";
 
     public static Sprite? CurrencyPicture(string sku, int amount) =>
-        Atlas.GetCurrencyIconByAmount(amount, sku == Home.Coins ? CurrencyManager.ECurrencyType.Coins : CurrencyManager.ECurrencyType.Gems);
+        Atlas.GetCurrencyIconByAmount(amount,
+            sku == Home.Coins ? CurrencyManager.ECurrencyType.Coins : CurrencyManager.ECurrencyType.Gems);
 
     /// <summary>A shark's head comes at level 1; a material head has its level in its sku.</summary>
     public static void ShowHead(string sku, Image picture, Image frame)
     {
         var (camera, isMaterial) = (QZMSharkCameraManager.Instance, sku.Contains(Home.MaterialHead));
-        var head = camera.m_sharkCameraConfig.GetValueOrDefault(isMaterial ? nameof(QZMSharkCameraManager.AllHeadNameCate.nHead) : sku);
+        var head = camera.m_sharkCameraConfig.GetValueOrDefault(isMaterial ? nameof(QZMSharkCameraManager.AllHeadNameCate.nHead)
+            : sku);
         picture.Sprite = camera.HeadPicture(head?.PictureName ?? "");
-        QZMSharkCameraManager.Put(frame, camera.FramePicture(isMaterial && int.TryParse(sku.Replace(Home.MaterialHead, ""), out var n) ? n : 1));
+        QZMSharkCameraManager.Put(frame,
+            camera.FramePicture(isMaterial && int.TryParse(sku.Replace(Home.MaterialHead, ""), out var n) ? n : 1));
     }
 
     public static void ShowTier(Thing stars, int tier)
@@ -30,7 +33,8 @@ internal static class SharkHomeViews
         for (var i = 0; i < stars.Children.Count; i++) stars.Children[i].On = i == tier;
     }
 
-    public static void ShowLock(Thing toggle, bool isLocked) => (toggle.Child("Img_Lock")!.On, toggle.Child("Img_Unlock")!.On) = (isLocked, !isLocked);
+    public static void ShowLock(Thing toggle, bool isLocked) =>
+        (toggle.Child("Img_Lock")!.On, toggle.Child("Img_Unlock")!.On) = (isLocked, !isLocked);
 
     /// <summary>Shows one of the buttons that share a place. It takes over the selection of the one that it replaces.</summary>
     public static void ShowOnly(Thing? shown, params ReadOnlySpan<Thing> buttons)

@@ -13,7 +13,8 @@ public sealed class Popup_Additive_SharkPubInfo : SharkHomePopup
     {
         AddContent(prefabPath);
         (m_objRootLevel, m_objRootDesc) = (Part("Root_SRI_Level"), Part("Root_SRI_Desc"));
-        (m_labPubLevel, m_labPubNum, m_labUpgradeDesc) = (LabelOf("Lab_RadioLevel"), LabelOf("Lab_RadioNum"), LabelOf("Lab_UpgradeDesc"));
+        (m_labPubLevel, m_labPubNum, m_labUpgradeDesc) =
+            (LabelOf("Lab_RadioLevel"), LabelOf("Lab_RadioNum"), LabelOf("Lab_UpgradeDesc"));
         Offer(Part("Btn_ToDesc"), OnButton_ShowDesc);
         Offer(Part("Btn_ToLevel"), OnButton_ShowLevel);
         ShowLevel(Home.m_sharkPubLevel, Home.m_currentPubUpgradeConfig);
@@ -24,12 +25,15 @@ public sealed class Popup_Additive_SharkPubInfo : SharkHomePopup
     {
         var (isTop, next) = (level >= QZMSharkHomeManager.SharkPubMaxLevel, Home.GetSharkPubConfigByLevel(level + 1));
         m_labPubLevel.Text = Text(isTop ? "QZM_HOME_BAR_TASK_TIP19" : "QZM_HOME_BAR_TASK_TIP14", level, level + 1);
-        m_labPubNum.Text = Text(isTop ? "QZM_HOME_BAR_TASK_TIP20" : "QZM_HOME_BAR_TASK_TIP15", now.m_dailyPubNum, next.m_dailyPubNum);
+        m_labPubNum.Text = Text(isTop ? "QZM_HOME_BAR_TASK_TIP20" : "QZM_HOME_BAR_TASK_TIP15", now.m_dailyPubNum,
+            next.m_dailyPubNum);
         m_labUpgradeDesc.Text = Text("QZM_HOME_BAR_TASK_TIP18", now.m_updateNeedLevel, Home.m_pubUpdatedNum, now.m_updateNeedNum);
         m_labUpgradeDesc.Thing.On = !isTop;
-        FillOdds("Img_SRI_BG", hasHeader: true, isTop ? "QZM_HOME_BAR_TASK_TIP22" : "QZM_HOME_BAR_TASK_TIP17", now.Odds, next.Odds);
+        FillOdds("Img_SRI_BG", hasHeader: true, isTop ? "QZM_HOME_BAR_TASK_TIP22" : "QZM_HOME_BAR_TASK_TIP17", now.Odds,
+            next.Odds);
     }
 
-    public void OnButton_ShowLevel() => TurnTo(m_objRootLevel, m_objRootDesc, Text("QZM_HOME_BAR_TASK_TIP13", Home.m_sharkPubLevel));
+    public void OnButton_ShowLevel() =>
+        TurnTo(m_objRootLevel, m_objRootDesc, Text("QZM_HOME_BAR_TASK_TIP13", Home.m_sharkPubLevel));
     public void OnButton_ShowDesc() => TurnTo(m_objRootDesc, m_objRootLevel, Localization.Get("QZM_HOME_BAR_TASK_TIP23"));
 }

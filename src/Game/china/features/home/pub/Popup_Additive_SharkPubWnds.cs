@@ -9,17 +9,13 @@ public sealed class Popup_Additive_SharkPubWnds : SharkHomePopup
     public int m_itemIndex;
     public Kind m_pubPopupType;
 
+    private Thing m_objRoot = null!, m_rootStopTask = null!, m_StopDiscovery = null!, m_rootInDiscovery = null!,
+        m_rootInPubTasked = null!;
+    private Thing m_rootNothaveShark = null!, m_NeedNotEvolution = null!, m_NeedEvolution = null!;
+
     // One of the two has asked.
     private QZMMI_SH_SharkPub? m_QZMMI_SH_SharkPub;
     private SharkPubStop? m_sharkPubStop;
-
-    /// <summary>The name of what the template shows for a kind.</summary>
-    public static string RootOf(Kind kind) => kind switch
-    {
-        Kind.InPubTask => "Root_InPubTasked",
-        Kind.NotHavedShark => "Root_NothaveShark",
-        _ => "Root_" + kind,
-    };
 
     public void InitWnds(Kind pubPopupType, QZMMI_SH_SharkPub qzmMI_SH_SharkPub, int itemIndex) =>
         (m_pubPopupType, m_itemIndex, m_QZMMI_SH_SharkPub, m_sharkPubStop) = (pubPopupType, itemIndex, qzmMI_SH_SharkPub, null);
@@ -30,10 +26,19 @@ public sealed class Popup_Additive_SharkPubWnds : SharkHomePopup
     protected override void FirstFrame()
     {
         AddContent(prefabPath);
+        m_objRoot = Part("Root_Center");
+        Thing Root(string name) => m_objRoot.Child("Root_" + name)!;
+        // In the order of the kinds.
+        Thing[] roots =
+        [
+            m_rootStopTask = Root("StopTask"), m_StopDiscovery = Root("StopDiscovery"), m_rootInDiscovery = Root("InDiscovery"),
+            m_rootInPubTasked = Root("InPubTasked"), m_rootNothaveShark = Root("NothaveShark"),
+            m_NeedNotEvolution = Root("NeedNotEvolution"), m_NeedEvolution = Root("NeedEvolution"),
+        ];
         if (!Enum.IsDefined(m_pubPopupType)) return;
-        foreach (var kind in Enum.GetValues<Kind>()) Part(RootOf(kind)).On = kind == m_pubPopupType;
+        for (var i = 0; i < roots.Length; i++) roots[i].On = i == (int)m_pubPopupType;
         if (m_pubPopupType is not (Kind.StopTask or Kind.StopDiscovery)) return;
-        var question = Part(RootOf(m_pubPopupType));
+        var question = roots[(int)m_pubPopupType];
         Offer(question.Child("Btn_Ok")!, OnButton_Confirm);
         Offer(question.Child("Btn_Cancel")!, OnButton_Cancel);
     }

@@ -18,7 +18,8 @@ public sealed class PubTaskTip : ButtonOnMenu
     public bool check()
     {
         QZMSharkHomeManager.Instance.CalPubTaskIsComplete();
-        var isBusy = root.On = SharksCarouselManager.Instance.OrNone() is { } row && QZMSharkHomeManager.SharkIsInPub(row.ActiveShark);
+        var isBusy = root.On =
+            SharksCarouselManager.Instance.OrNone() is { } row && QZMSharkHomeManager.SharkIsInPub(row.ActiveShark);
         foreach (var thing in list) thing.On = !isBusy;
         return !isBusy;
     }

@@ -53,10 +53,13 @@ public sealed partial class QZMMI_SH_SharkPub
     public void SetEquipPetAndEquipment()
     {
         var (pets, pieces) = (m_allPetIds.Count, m_allEquipIds.Count);
-        var key = m_usePetNum == 0 ? "QZM_HOME_BAR_TASK_TIP26" : m_usePetNum == pets ? "QZM_HOME_BAR_TASK_TIP47" : "QZM_HOME_BAR_TASK_TIP27";
+        var key = m_usePetNum == 0 ? "QZM_HOME_BAR_TASK_TIP26" : m_usePetNum == pets ? "QZM_HOME_BAR_TASK_TIP47"
+            : "QZM_HOME_BAR_TASK_TIP27";
         m_lab_EqPets.Text = Text(key, m_usePetNum, pets, m_usePetNum * 100 + 100);
-        key = m_useEquipmentNum == 0 ? "QZM_HOME_BAR_TASK_TIP28" : m_useEquipmentNum == pieces ? "QZM_HOME_BAR_TASK_TIP48" : "QZM_HOME_BAR_TASK_TIP29";
-        m_lab_EqEquipments.Text = Text(key, m_useEquipmentNum, pieces, m_useEquipmentNum == pieces ? 100 : Share * m_useEquipmentNum);
+        key = m_useEquipmentNum == 0 ? "QZM_HOME_BAR_TASK_TIP28" : m_useEquipmentNum == pieces ? "QZM_HOME_BAR_TASK_TIP48"
+            : "QZM_HOME_BAR_TASK_TIP29";
+        m_lab_EqEquipments.Text = Text(key, m_useEquipmentNum, pieces,
+            m_useEquipmentNum == pieces ? 100 : Share * m_useEquipmentNum);
     }
 
     public void OnButton_StartTask()

@@ -38,7 +38,8 @@ public sealed partial class QZMMI_SH_SharkPub : Component
 
     private static QZMSharkHomeManager Home => QZMSharkHomeManager.Instance;
     private static bool HasClaimsLeft => Home.m_currentPubCompleteNum < Home.m_currentPubUpgradeConfig.m_dailyPubNum;
-    private static int RefreshPrice => HasClaimsLeft ? Home.CalPubCanRefreshNum() * QZMSharkHomeManager.SHARKPUB_REFRESH_ONE_TASK_CONST : 0;
+    private static int RefreshPrice =>
+        HasClaimsLeft ? Home.CalPubCanRefreshNum() * QZMSharkHomeManager.SHARKPUB_REFRESH_ONE_TASK_CONST : 0;
 
     private Slot? SlotAt(int index) => index >= 0 && index < m_sharkPubTaskRewards.Count ? m_sharkPubTaskRewards[index] : null;
 
@@ -65,7 +66,8 @@ public sealed partial class QZMMI_SH_SharkPub : Component
 
     public void SetNewRefreshMaxLevel(int realindex) => m_lab_MaxRefreshLevel.Text = Text("QZM_HOME_RADIO_TIP07", realindex);
 
-    public void InitRefreshBtn() => (m_lab_RefreshCost.Text, m_fxRefreshTask.saturation) = ($"{RefreshPrice}", RefreshPrice == 0 ? -1 : 0);
+    public void InitRefreshBtn() =>
+        (m_lab_RefreshCost.Text, m_fxRefreshTask.saturation) = ($"{RefreshPrice}", RefreshPrice == 0 ? -1 : 0);
 
     protected override void Frame()
     {
@@ -144,7 +146,8 @@ public sealed partial class QZMMI_SH_SharkPub : Component
         if (!HasClaimsLeft || IsPressIgnored()) return;
         var price = RefreshPrice;
         if (price == 0) BFOAPI.showNotification(Localization.Get("QZM_HOME_BAR_TASK_TIP43"));
-        else BuyingProgress.Instance.UpsellWithX(false, price, ZELKAnalytics.ETopUpOrigin.BuyItem, canPay => { if (canPay && this.Alive()) Refresh(price); });
+        else BuyingProgress.Instance.UpsellWithX(false, price, ZELKAnalytics.ETopUpOrigin.BuyItem,
+            canPay => { if (canPay && this.Alive()) Refresh(price); });
     }
 
     private void Refresh(int price)
@@ -157,7 +160,8 @@ public sealed partial class QZMMI_SH_SharkPub : Component
     public void OnButton_ShowRefreshPub()
     {
         if (IsPressIgnored()) return;
-        ShowPopWnd<Popup_Additive_SharkPubRefresh>(Localization.Get("QZM_HOME_BAR_TASK_TIP12"), InitRefreshBtn).m_QZMMI_SH_SharkPub = this;
+        ShowPopWnd<Popup_Additive_SharkPubRefresh>(Localization.Get("QZM_HOME_BAR_TASK_TIP12"),
+            InitRefreshBtn).m_QZMMI_SH_SharkPub = this;
     }
 
     // ---- messages
@@ -166,7 +170,12 @@ public sealed partial class QZMMI_SH_SharkPub : Component
 
     /// <summary>0: he is not owned; 1: he has to evolve; 2: he has to be in his first form.</summary>
     public void ShowPopup_NotHaveShark(int stat) =>
-        ShowMessage(stat switch { 1 => PubPopupType.NeedEvolution, 2 => PubPopupType.NeedNotEvolution, _ => PubPopupType.NotHavedShark });
+        ShowMessage(stat switch
+        {
+            1 => PubPopupType.NeedEvolution,
+            2 => PubPopupType.NeedNotEvolution,
+            _ => PubPopupType.NotHavedShark
+        });
 
     public void ShowPopup_InDiscovery() => ShowMessage(PubPopupType.InDiscovery);
     public void ShowPopup_InPubTasked() => ShowMessage(PubPopupType.InPubTask);

@@ -49,7 +49,8 @@ public sealed class QZMMI_SH_SharkPubView : Component
         Bind(m_obj_BtnIsLock.Thing, OnButton_IsLock);
     }
 
-    private static void Bind(Thing button, Action handler) => button.Get<Button>()!.Clicked += () => { if (!IsPressIgnored()) handler(); };
+    private static void Bind(Thing button, Action handler) => button.Get<Button>()!.Clicked += () =>
+        { if (!IsPressIgnored()) handler(); };
 
     // ---- what it shows
 
@@ -71,7 +72,6 @@ public sealed class QZMMI_SH_SharkPubView : Component
     {
         m_sharkType = shark == SharkType.none ? SharkType.reef : shark;
         m_img_Shark.Sprite = Atlas.GetSharkMuseum(m_sharkType);
-        m_img_Shark.TakeNativeSize();
         m_img_Shark.Thing.LocalScale = new Vector3(m_sharkType == SharkType.kraken ? KrakenScale : SharkScale);
     }
 
@@ -89,7 +89,8 @@ public sealed class QZMMI_SH_SharkPubView : Component
         (m_progress.formater, m_progress.Total) = (progressFormater, slot.mUseSeconds);
         if (slot.mComplete) (QZMSharkHomeManager.SHARKHOME_PUB_SHOWHINT, m_progress.Progress) = (true, m_progress.Total);
         else if (slot.mInProgress) ShowProgress(ServerTimeManager.Instance.Now);
-        m_lab_Desc.Text = Text(slot.mComplete ? "QZM_HOME_BAR_TASK_TIP07" : slot.mInProgress ? "QZM_HOME_BAR_TASK_TIP06" : "QZM_HOME_BAR_TASK_TIP02",
+        m_lab_Desc.Text = Text(slot.mComplete ? "QZM_HOME_BAR_TASK_TIP07" : slot.mInProgress ? "QZM_HOME_BAR_TASK_TIP06"
+            : "QZM_HOME_BAR_TASK_TIP02",
             QZMTool.sharkStats(m_sharkType).LocalisedShortName);
     }
 
@@ -101,9 +102,11 @@ public sealed class QZMMI_SH_SharkPubView : Component
     }
 
     public string progressFormater(float progress, float total) =>
-        progress == total ? Localization.Get("QZM_HOME_BAR_TASK_TIP42") : QZMTool.formatTimeSpan(TimeSpan.FromSeconds(total - progress));
+        progress == total ? Localization.Get("QZM_HOME_BAR_TASK_TIP42")
+            : QZMTool.formatTimeSpan(TimeSpan.FromSeconds(total - progress));
 
-    public TimeSpan duration(DateTime now) => m_sharkPubTaskReward.mStartTime == DateTime.MinValue ? TimeSpan.Zero : now - m_sharkPubTaskReward.mStartTime;
+    public TimeSpan duration(DateTime now) =>
+        m_sharkPubTaskReward.mStartTime == DateTime.MinValue ? TimeSpan.Zero : now - m_sharkPubTaskReward.mStartTime;
 
     public bool hasCompleted(DateTime now) => duration(now).TotalSeconds >= m_sharkPubTaskReward.mUseSeconds;
 
@@ -126,14 +129,18 @@ public sealed class QZMMI_SH_SharkPubView : Component
 
     public void ShowPopup_NotHaveShark(int stat) => m_SH_SharkPub.ShowPopup_NotHaveShark(stat);
 
-    public void OnButton_StartTask() { if (IsCanStartTask()) m_SH_SharkPub.OnButton_OpenTask(m_Index, m_sharkType, m_sharkPubTaskReward); }
+    public void OnButton_StartTask()
+    {
+        if (IsCanStartTask()) m_SH_SharkPub.OnButton_OpenTask(m_Index, m_sharkType, m_sharkPubTaskReward);
+    }
 
     public void OnButton_StartTaskByAD()
     {
         if (!IsCanStartTask()) return;
         BFOAPI.isSpinnerRunning = true;
         var sku = Home.GetPubRedwardConfig(m_sharkPubTaskReward.mName)!.mSku;
-        var reward = IsCurrency(sku) ? sku + "_Home_Bar" : sku.Contains(QZMSharkHomeManager.MaterialHead) ? "MaterialHead" : "SharkHead";
+        var reward = IsCurrency(sku) ? sku + "_Home_Bar" : sku.Contains(QZMSharkHomeManager.MaterialHead) ? "MaterialHead"
+            : "SharkHead";
         VideoAdsManager.Instance.ShowAd(VideoAdsManager.AdLocationName.SharkHomePub, OnVideoEnded, false, "Bar", reward);
     }
 

@@ -1,9 +1,12 @@
 namespace QZM;
 
-/// <summary>Where things stand on the strip, and how it moves: before each of the two groups a bookmark, then its tiles.</summary>
+/// <summary>
+/// Where things stand on the strip, and how it moves: before each of the two groups a bookmark, then its tiles.
+/// </summary>
 public sealed partial class QZMMI_SP_SharkEquip
 {
-    private const string Bookmark = "UIPrefabs/Nested/Nested_edit_bookmark_category", Tile = "UIPrefabs/Nested/Nested_edit_item_scroll";
+    private const string Bookmark = "UIPrefabs/Nested/Nested_edit_bookmark_category",
+        Tile = "UIPrefabs/Nested/Nested_edit_item_scroll";
 
     /// <summary>The right arrow goes when all but this much of the last tile's width is within reach.</summary>
     private const float LastTileSlack = 50;
@@ -79,7 +82,8 @@ public sealed partial class QZMMI_SP_SharkEquip
 
     // ---- the two groups
 
-    private PubCategory CalcFirstCategory() => m_petItems.Count == 0 && m_equipmentItems.Count > 0 ? PubCategory.Equipment : PubCategory.Pet;
+    private PubCategory CalcFirstCategory() =>
+        m_petItems.Count == 0 && m_equipmentItems.Count > 0 ? PubCategory.Equipment : PubCategory.Pet;
     private PubCategory CalcLastCategory() => m_equipmentItems.Count > 0 ? PubCategory.Equipment : PubCategory.Pet;
     private PubCategory CalcNextCategory(PubCategory category) => category < CalcLastCategory() ? CalcLastCategory() : category;
     private PubCategory CalcPrevCategory(PubCategory category) => category > CalcFirstCategory() ? CalcFirstCategory() : category;
@@ -118,7 +122,10 @@ public sealed partial class QZMMI_SP_SharkEquip
     protected override void Frame() => UpdateAutoScroll();
 
     /// <summary>Following the selection moves the strip without telling anybody.</summary>
-    protected override void AfterFrame() { if (m_equipPanel.On && Content.Thing.LocalPosition != m_oldPos) RefreshItemsScrollPosition(true); }
+    protected override void AfterFrame()
+    {
+        if (m_equipPanel.On && Content.Thing.LocalPosition != m_oldPos) RefreshItemsScrollPosition(true);
+    }
 
     private void OnScrollItems_valueChanged(SharkTide.Engine.ScrollView strip) => RefreshItemsScrollPosition(true);
 
@@ -151,7 +158,8 @@ public sealed partial class QZMMI_SP_SharkEquip
         var (next, margin) = (view.m_shopItemIndex + way * MAX_POOL_ITEM_VIEW, (int)m_itemViewWidth);
         if (next < 0 || next >= m_allItems.Count) return;
         var tile = view.m_itemRectTransform;
-        if (way > 0 ? GUIRoot.Instance.RectOutForLeft(tile, margin) : GUIRoot.Instance.RectOutForRight(tile, margin)) Bind(view, next);
+        if (way > 0 ? GUIRoot.Instance.RectOutForLeft(tile, margin) : GUIRoot.Instance.RectOutForRight(tile, margin))
+            Bind(view, next);
     }
 
     private void TrackCategory(float scrolled)

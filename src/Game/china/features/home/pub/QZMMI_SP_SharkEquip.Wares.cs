@@ -6,7 +6,9 @@ using Viewed = ZELKAnalytics.ViewedItemPopupAction;
 
 namespace QZM;
 
-/// <summary>Putting on and buying. A tile may show another item by the time the player has answered, so all goes by the item of the press.</summary>
+/// <summary>
+/// Putting on and buying. A tile may show another item by the time the player has answered, so all goes by the item of the press.
+/// </summary>
 public sealed partial class QZMMI_SP_SharkEquip
 {
     /// <summary>Takes off all that a shark wears.</summary>
@@ -47,7 +49,8 @@ public sealed partial class QZMMI_SP_SharkEquip
     private void Toggle(ShopItem? item)
     {
         if (item == null || m_inventoryManager.TheInventory.FindItemByName(item.id) is not { } owned) return;
-        if (item.IsEquipable || item.attachType is AttachType.primaryBaby or AttachType.secondaryBaby || item.itemtype == ItemType.BabyShark)
+        if (item.IsEquipable || item.attachType is AttachType.primaryBaby or AttachType.secondaryBaby
+            || item.itemtype == ItemType.BabyShark)
         {
             var putsOn = !m_inventoryManager.IsEquipped(m_currentShark, item.id);
             m_inventoryManager.SetEquipped(m_currentShark, item.id, putsOn);
@@ -96,7 +99,8 @@ public sealed partial class QZMMI_SP_SharkEquip
         var (item, wasNew) = (view.m_shopItem!, view.WasNew);
         if (!takeOver())
         {
-            if (Shop.IsDiscoveryPack(item.id)) Shop.OfferDiscoveryPack(item, () => { if (wasNew && this.Alive()) ViewOf(item)?.UpdateButton(null); });
+            if (Shop.IsDiscoveryPack(item.id))
+                Shop.OfferDiscoveryPack(item, () => { if (wasNew && this.Alive()) ViewOf(item)?.UpdateButton(null); });
             else if (!item.m_isEditableSkin) OfferItem(item, afterClosing);
         }
         MarkRead(item);

@@ -48,7 +48,8 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
 
     protected override void Wake()
     {
-        (m_sharkStats, m_shopManager, m_inventoryManager) = (Deza._Instance._SharkStats, Deza._Instance._ShopManager, Deza._Instance._InventoryManager);
+        (m_sharkStats, m_shopManager, m_inventoryManager) =
+            (Deza._Instance._SharkStats, Deza._Instance._ShopManager, Deza._Instance._InventoryManager);
         m_equipPanel.On = false;
         m_scrollRect.Moved += OnScrollItems_valueChanged;
         m_btnToCaptureJoypad.OnSelectCallback(OnJoypadCaptured);
@@ -74,7 +75,8 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
         CreatPoolItemView();
         RebuildShopItems();
         SetJoypadFocus(null);
-        ZELKAnalytics.ReportItemsShopEntry(sharkType, [.. m_allItems.FindAll(static i => !i.IsPurchased).ConvertAll(static i => i.id)]);
+        ZELKAnalytics.ReportItemsShopEntry(sharkType,
+            [.. m_allItems.FindAll(static i => !i.IsPurchased).ConvertAll(static i => i.id)]);
     }
 
     /// <summary>Only tells of the press; the pub closes the panel.</summary>
@@ -164,8 +166,10 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
         m_scrollRectPos.CallWhenJoypadFocusExit(static _ => { });
         Deza.Wait(SecondsUntilCapture, () =>
         {
-            if (!this.Alive() || !m_equipPanel.IsActive || m_poolItemView.Count == 0 || PopupManager.Instance.GetPopupsCount() > 0) return;
-            ButtonSelectedForJoystick = mLastButtonSelectedByJoypad.Alive() ? mLastButtonSelectedByJoypad : m_poolItemView[0].Thing;
+            if (!this.Alive() || !m_equipPanel.IsActive || m_poolItemView.Count == 0
+                || PopupManager.Instance.GetPopupsCount() > 0) return;
+            ButtonSelectedForJoystick =
+                mLastButtonSelectedByJoypad.Alive() ? mLastButtonSelectedByJoypad : m_poolItemView[0].Thing;
             m_scrollRectPos.CallWhenJoypadFocusExit(OnJoypadLeft);
         });
     }

@@ -9,14 +9,16 @@ public sealed class SharkPubEnter : ButtonOnMenu
 
     public QZMHomeButton? m_QZMHomeButton;
 
-    public static SharkPubEnter createOn(Thing parent, UIMenu menu) => doCreateOn<SharkPubEnter>(parent, menu, "prefabs/sharkPubEnter");
+    public static SharkPubEnter createOn(Thing parent, UIMenu menu) =>
+        doCreateOn<SharkPubEnter>(parent, menu, "prefabs/sharkPubEnter");
 
     /// <summary>Opens the home on the pub's tab, or tells which shark it takes.</summary>
     public static void TryOpenPub()
     {
         var home = QZMSharkHomeManager.Instance;
         if (!QZMHomeButton.IsModeEnabled())
-            BFOAPI.showNotification(SharkHomeViews.Text(TextKey.modeLockDesc, QZMTool.sharkStats(QZMHomeButton.minRadioUnlockSharkType).LocalisedName));
+            BFOAPI.showNotification(SharkHomeViews.Text(TextKey.modeLockDesc,
+                QZMTool.sharkStats(QZMHomeButton.minRadioUnlockSharkType).LocalisedName));
         else if (!home.Enabled) BFOAPI.showNotification(Localization.Get("QZM_HOME_RADIO_TIP_DESC19"));
         else
         {

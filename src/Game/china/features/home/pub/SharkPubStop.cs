@@ -15,11 +15,13 @@ public sealed class SharkPubStop : ButtonOnMenu
     private static SharkType Shark => SharksCarouselManager.Instance!.ActiveShark;
 
     private static MissionData? Expedition =>
-        QZMManager.Instance.missionDiscovery.missions.Find(static mission => mission.explorer == SharkStats.GetBasicSharkFromEvolved(Shark).ToString());
+        QZMManager.Instance.missionDiscovery.missions.Find(static mission =>
+            mission.explorer == SharkStats.GetBasicSharkFromEvolved(Shark).ToString());
 
     private static bool IsBackFromExpedition => Expedition?.hasCompleted(ServerTimeManager.Instance.Now) == true;
 
-    public static SharkPubStop createOn(Thing parent, UIMenu menu) => doCreateOn<SharkPubStop>(parent, menu, "prefabs/sharkPubStop");
+    public static SharkPubStop createOn(Thing parent, UIMenu menu) =>
+        doCreateOn<SharkPubStop>(parent, menu, "prefabs/sharkPubStop");
 
     public void InitStopType(bool stopPubTask)
     {
@@ -27,14 +29,16 @@ public sealed class SharkPubStop : ButtonOnMenu
         if (stopPubTask) Home.CalPubTaskIsComplete();
         m_pubTaskComplete = stopPubTask && Home.SharkInPubIsComplete(Shark);
         var hasReward = stopPubTask ? m_pubTaskComplete : IsBackFromExpedition;
-        m_labStop.Text = Localization.Get(hasReward ? "QZM_HOME_RADIO_BTN02" : stopPubTask ? "QZM_HOME_BAR_BTN02" : "QZM_HOME_BAR_BTN13");
+        m_labStop.Text = Localization.Get(hasReward ? "QZM_HOME_RADIO_BTN02" : stopPubTask ? "QZM_HOME_BAR_BTN02"
+            : "QZM_HOME_BAR_BTN13");
     }
 
     public void onClick()
     {
         if (isMenuTouchBlocked() || LeadToReward()) return;
         QZMMenu_SharkHome.ShowPopWnd<Popup_Additive_SharkPubWnds>(Localization.Get(TextKey.accountbandtip))
-            .InitWnds(m_stopPubTask ? Kind.StopTask : Kind.StopDiscovery, this, m_stopPubTask ? Home.FindInProgressSharkIndexBySharkType(Shark) : 0);
+            .InitWnds(m_stopPubTask ? Kind.StopTask : Kind.StopDiscovery, this,
+                m_stopPubTask ? Home.FindInProgressSharkIndexBySharkType(Shark) : 0);
     }
 
     public void ConfirmStopTask(int itemIndex)
@@ -56,7 +60,9 @@ public sealed class SharkPubStop : ButtonOnMenu
         }
     }
 
-    /// <summary>What has ended while the menu or its question stood open is never stopped: its own screen opens. Tells whether that is so.</summary>
+    /// <summary>
+    /// What has ended while the menu or its question stood open is never stopped: its own screen opens. Tells whether that is so.
+    /// </summary>
     private bool LeadToReward()
     {
         InitStopType(m_stopPubTask);

@@ -8,7 +8,8 @@ public sealed class Popup_Additive_SharkRadioRefresh : SharkHomePopup
     protected override void FirstFrame()
     {
         AddContent(prefabPath);
-        FillChoices(Part("Root_Center"), "QZM_HOME_RADIO_TIP_DESC01", "QZM_HOME_RADIO_TIP_DESC02", OnButton_SetNewRefreshMaxLevel);
+        FillChoices(Part("Root_Center"), "QZM_HOME_RADIO_TIP_DESC01", "QZM_HOME_RADIO_TIP_DESC02",
+            OnButton_SetNewRefreshMaxLevel);
         MarkChoice(Part("Root_Center"), Home.m_radioMaxRefreshLevel);
     }
 

@@ -7,7 +7,8 @@ public sealed partial class QZMMI_SH_SharkRadio
 {
     public void OnButton_AD(int index)
     {
-        if (IsPressIgnored() || Home.GetRadioRewardByIndex(index) is not { } slot || Home.GetRadioRedwardConfig(slot.mName) is not { } reward) return;
+        if (IsPressIgnored() || Home.GetRadioRewardByIndex(index) is not { } slot
+            || Home.GetRadioRedwardConfig(slot.mName) is not { } reward) return;
         if (!Home.HasRadioVideoLeft)
         {
             var allowed = Home.m_currentRadioConfig.m_dailyRadioNum;
@@ -15,7 +16,8 @@ public sealed partial class QZMMI_SH_SharkRadio
             return;
         }
         BFOAPI.isSpinnerRunning = true;
-        VideoAdsManager.Instance.ShowAd(VideoAdsManager.AdLocationName.SharkHomeRadio, result => OnVideoEnded(index, result), false, "Radio",
+        VideoAdsManager.Instance.ShowAd(VideoAdsManager.AdLocationName.SharkHomeRadio, result => OnVideoEnded(index, result),
+            false, "Radio",
             reward.mSku == QZMSharkHomeManager.Coins ? "Coins" : "Gems");
     }
 
@@ -75,5 +77,6 @@ public sealed partial class QZMMI_SH_SharkRadio
         ShowPopWnd<Popup_Additive_SharkRadioRefresh>(Localization.Get("QZM_HOME_RADIO_TIP_TITLE01")).m_QZMMI_SH_SharkRadio = this;
     }
 
-    public void ShowItemInfo() => ShowPopWnd<Popup_Additive_SharkRadioInfo>(Text("QZM_HOME_RADIO_TIP_TITLE02", Home.m_sharkRadioLevel));
+    public void ShowItemInfo() =>
+        ShowPopWnd<Popup_Additive_SharkRadioInfo>(Text("QZM_HOME_RADIO_TIP_TITLE02", Home.m_sharkRadioLevel));
 }

@@ -5,14 +5,17 @@ using static QZM.SharkHomeViews;
 public sealed partial class QZMMI_SH_SharkRadio : Component
 {
     /// <summary>What shows one slot.</summary>
-    public readonly record struct Station(Label Title, Label RedAmount, Image Reward, Image HeadReward, Image HeadRewardFrame, Label Desc,
+    public readonly record struct Station(Label Title, Label RedAmount, Image Reward, Image HeadReward, Image HeadRewardFrame,
+        Label Desc,
         Thing Stars, Thing BtnAD, Thing BtnGetReward, Thing IsLock);
 
     [Stored] public Label m_lab_First_Title = null!, m_lab_Second_Title = null!, m_lab_Third_Title = null!;
     [Stored] public Label m_lab_First_RedAmount = null!, m_lab_Second_RedAmount = null!, m_lab_Third_RedAmount = null!;
     [Stored] public Image m_img_First_Reward = null!, m_img_Second_Reward = null!, m_img_Third_Reward = null!;
     [Stored] public Image m_img_First_HeadReward = null!, m_img_Second_HeadReward = null!, m_img_Third_HeadReward = null!;
-    [Stored] public Image m_img_First_HeadRewardFrame = null!, m_img_Second_HeadRewardFrame = null!, m_img_Third_HeadRewardFrame = null!;
+    [Stored]
+    public Image m_img_First_HeadRewardFrame = null!, m_img_Second_HeadRewardFrame = null!,
+        m_img_Third_HeadRewardFrame = null!;
     [Stored] public Label m_lab_First_Desc = null!, m_lab_Second_Desc = null!, m_lab_Third_Desc = null!;
     [Stored] public Thing m_parent_First_Stars = null!, m_parent_Second_Stars = null!, m_parent_Third_Stars = null!;
     [Stored] public Thing m_obj_First_BtnAD = null!, m_obj_Second_BtnAD = null!, m_obj_Third_BtnAD = null!;
@@ -45,11 +48,14 @@ public sealed partial class QZMMI_SH_SharkRadio : Component
     {
         get => slot switch
         {
-            0 => new(m_lab_First_Title, m_lab_First_RedAmount, m_img_First_Reward, m_img_First_HeadReward, m_img_First_HeadRewardFrame,
+            0 => new(m_lab_First_Title, m_lab_First_RedAmount, m_img_First_Reward, m_img_First_HeadReward,
+                m_img_First_HeadRewardFrame,
                 m_lab_First_Desc, m_parent_First_Stars, m_obj_First_BtnAD, m_obj_First_BtnGetReward, m_tran_First_IsLock),
-            1 => new(m_lab_Second_Title, m_lab_Second_RedAmount, m_img_Second_Reward, m_img_Second_HeadReward, m_img_Second_HeadRewardFrame,
+            1 => new(m_lab_Second_Title, m_lab_Second_RedAmount, m_img_Second_Reward, m_img_Second_HeadReward,
+                m_img_Second_HeadRewardFrame,
                 m_lab_Second_Desc, m_parent_Second_Stars, m_obj_Second_BtnAD, m_obj_Second_BtnGetReward, m_tran_Second_IsLock),
-            _ => new(m_lab_Third_Title, m_lab_Third_RedAmount, m_img_Third_Reward, m_img_Third_HeadReward, m_img_Third_HeadRewardFrame,
+            _ => new(m_lab_Third_Title, m_lab_Third_RedAmount, m_img_Third_Reward, m_img_Third_HeadReward,
+                m_img_Third_HeadRewardFrame,
                 m_lab_Third_Desc, m_parent_Third_Stars, m_obj_Third_BtnAD, m_obj_Third_BtnGetReward, m_tran_Third_IsLock),
         };
     }
@@ -60,7 +66,8 @@ public sealed partial class QZMMI_SH_SharkRadio : Component
         (m_lab_First_Title, m_lab_First_RedAmount, m_img_First_Reward, m_img_First_HeadReward, m_img_First_HeadRewardFrame,
             m_lab_First_Desc, m_parent_First_Stars, m_obj_First_BtnAD, m_obj_First_BtnGetReward, m_tran_First_IsLock) = first;
         (m_lab_Second_Title, m_lab_Second_RedAmount, m_img_Second_Reward, m_img_Second_HeadReward, m_img_Second_HeadRewardFrame,
-            m_lab_Second_Desc, m_parent_Second_Stars, m_obj_Second_BtnAD, m_obj_Second_BtnGetReward, m_tran_Second_IsLock) = second;
+            m_lab_Second_Desc, m_parent_Second_Stars, m_obj_Second_BtnAD, m_obj_Second_BtnGetReward,
+                m_tran_Second_IsLock) = second;
         (m_lab_Third_Title, m_lab_Third_RedAmount, m_img_Third_Reward, m_img_Third_HeadReward, m_img_Third_HeadRewardFrame,
             m_lab_Third_Desc, m_parent_Third_Stars, m_obj_Third_BtnAD, m_obj_Third_BtnGetReward, m_tran_Third_IsLock) = third;
     }
@@ -117,7 +124,8 @@ public sealed partial class QZMMI_SH_SharkRadio : Component
         (var before, timeSpan) = (timeSpan, Home.m_radioBtnRefreshCountdown - ServerTimeManager.Instance.Now);
         if (m_obj_AllComplete.On) return;
         var isReady = timeSpan <= TimeSpan.Zero;
-        if (!isReady && (m_btnCanRefresh || (int)timeSpan.TotalSeconds != (int)before.TotalSeconds)) m_lab_RefreshBtnLabel.Text = Countdown(timeSpan);
+        if (!isReady && (m_btnCanRefresh || (int)timeSpan.TotalSeconds != (int)before.TotalSeconds))
+            m_lab_RefreshBtnLabel.Text = Countdown(timeSpan);
         if (m_btnCanRefresh == isReady) return;
         m_btnCanRefresh = isReady;
         CalShowRefreshRadioBtn();

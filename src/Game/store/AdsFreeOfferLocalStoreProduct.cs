@@ -1,2 +1,0 @@
-/// <summary>Freedom from ads for money. Not available yet.</summary>
-public partial class AdsFreeOfferLocalStoreProduct : ZELK.IAP.UnsoldProduct;

@@ -1,8 +1,0 @@
-namespace ZELK.IAP;
-
-/// <summary>One payment.</summary>
-public partial interface IIAPTransaction
-{
-    string ProductIdentifier { get; }
-    string TransactionId { get; }
-}
