@@ -5,16 +5,11 @@ namespace SharkTide.Content.china;
 /// <summary>The edition's managers that need more than their component.</summary>
 internal static class EditionSingletons
 {
-    private const string DailyTasks = "prefabs/DailySharkController";
-
     /// <summary>After the camera of the menu's sea, and before that of its sharks.</summary>
     private const float UnderSharkDepth = 0.5f;
 
     [Template("singleton/QZMManager")]
-    private static void Manager(Thing root) => root.Add<QZMManager>().dailySharkControllerPrefab = Templates.Get(DailyTasks)!;
-
-    [Registers]
-    private static void NoTasks() => Templates.RegisterIfMissing(DailyTasks, static root => root.Add<DailySharkController>());
+    private static void Manager(Thing root) => root.Add<QZMManager>().dailySharkControllerPrefab = Templates.Get(errands.DailyTasks.Path)!;
 
     [Template("singleton/QZMSprite")]
     private static void Pictures(Thing root)

@@ -56,14 +56,20 @@ internal static partial class MainMenu
         corner.Pin(Side.TopLeft, 124, -18);
         var panel = menu.m_sharkProgress = SharkProgressPanel.ForMenu(Ui.Full(corner.Thing, "Fitted").Thing, default,
             menu.OnButton_Upgrade);
+        menu.m_buttonSharkInfo = Ui.IconButton(select, Icons.Info, Skin.Back, Side.TopLeft.At(24, -36), 92,
+            menu.OnButton_SharkInfo, "BtnInfo");
+        DressLevels(panel, menu.m_buttonSharkInfo);
+    }
+
+    /// <summary>Also for the other screens that show the row of sharks.</summary>
+    public static void DressLevels(UIMenu_Main_SharkProgress panel, Button info)
+    {
         // A shark without levels has the whole panel for its story.
         var story = panel.m_sharkDescription!;
         story.TextSize = 42;
         story.Area.Size = new Vector2(1040, 74);
         story.Area.Offset = new Vector2(50, -30);
-        menu.m_buttonSharkInfo = Ui.IconButton(select, Icons.Info, Skin.Back, Side.TopLeft.At(24, -36), 92,
-            menu.OnButton_SharkInfo, "BtnInfo");
-        panel.m_btnInfoBkg = menu.m_buttonSharkInfo.Get<Image>()!;
+        panel.m_btnInfoBkg = info.Get<Image>()!;
         (panel.m_normalBtnInfoSprite, panel.m_evolvedBtnInfoSprite) = (Skin.Back.Round.For(92), MenuEntries.Violet.Round.For(92));
         (panel.m_btnInfoBkg.Skin, panel.m_btnInfoBkg.Sprite) = (null, panel.m_normalBtnInfoSprite);
     }

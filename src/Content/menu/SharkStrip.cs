@@ -25,7 +25,8 @@ internal static class SharkStrip
 
     private static float WidthOf(int slots) => slots * Slot + (slots - 1) * Gap;
 
-    public static UIMenu_Main_SharkNavigator Build(Thing menuPart, UIMenu_Main menu)
+    /// <summary>Only in the main menu can keys select the frame.</summary>
+    public static UIMenu_Main_SharkNavigator Build(Thing menuPart, UIMenu_Main? menu)
     {
         var (basic, lab) = (WidthOf(Basic), WidthOf(Lab));
         var strip = Ui.Panel(menuPart, Skin.Pill, Side.Bottom.At(0, FromBelow),
@@ -50,14 +51,14 @@ internal static class SharkStrip
         return group;
     }
 
-    private static void AddSelector(UIMenu_Main_SharkNavigator navigator, UIMenu_Main menu)
+    private static void AddSelector(UIMenu_Main_SharkNavigator navigator, UIMenu_Main? menu)
     {
         var selector = Ui.Panel(navigator.Thing, frame, default, new Vector2(100), "Selector");
         navigator.m_selector = selector.Area;
         navigator.m_selectorTween = selector.Thing.Add<Tween>();
         navigator.m_selectorIcon = Ui.Image(selector.Thing, null, new Vector2(0, 3), new Vector2(82), "Icon");
         navigator.m_selectorIcon.IsTouchable = false;
-        menu.m_btnSharkSelectedDot = selector.Thing.Add<Button>();
+        if (menu.Alive()) menu.m_btnSharkSelectedDot = selector.Thing.Add<Button>();
         var finger = selector.Thing.Add<PointerEvents>();
         finger.DragBegan += navigator.OnStartDrag;
         finger.DragEnded += navigator.OnEndDrag;

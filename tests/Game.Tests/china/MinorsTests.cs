@@ -88,9 +88,6 @@ public sealed class MinorsTests : PartnerGame
     public void The_tip_comes_once_and_names_the_timed_task()
     {
         Start(Minor, Saturday);
-        var task = new Thing("Task").Add<TaskTime>();
-        (task.hourStart, task.hourEnd) = (20, 21);
-        QZMManager.Instance.DailySharkController.Tasks = [task];
         var policy = Gate.Get<QZMKidsTimePolicy>()!;
         QZMKidsRecordManager.updateDayTimeRecord(148);
         policy.checkKidRewardTip();
@@ -99,6 +96,6 @@ public sealed class MinorsTests : PartnerGame
         for (var i = 0; i < 2; i++) policy.checkKidRewardTip();
         Frames(3);
         Assert.Equal(1, PopupManager.Instance.GetPopupsCount());
-        Assert.StartsWith("20:00 至 21:00", Seen("Time")!.Get<Label>()!.Text);
+        Assert.StartsWith("18:00 至 22:00", Seen("Time")!.Get<Label>()!.Text);
     }
 }

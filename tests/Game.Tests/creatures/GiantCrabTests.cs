@@ -55,6 +55,8 @@ public sealed class GiantCrabTests : WorldGame
         }
         Hover(6.5f, crab.ShouldShowWeakPoint);
         Assert.Equal(BossState.nearlyDead, crab.bossState);
+        // So many points would also complete a mission, which pays too.
+        Deza._Instance._MissionAchievementsManager.SetMissionsSystemEnabled(false);
         var (score, coins) = (GameLogic.playerScore, GameLogic.sessionStandardCurrency);
         crab.OnHitByPlayer();
         crab.OnSelfDestruct(null);

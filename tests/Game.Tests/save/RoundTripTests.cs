@@ -100,8 +100,8 @@ public sealed class RoundTripTests : RestartableGame
             static () => IncomingRewardsManager.Instance.Save().GetValueOrDefault("givenCode[0]")),
         ("pvp", static () => QZM.PVPUIManager.Instance.load(new() { ["Count"] = 1, ["0"] = "12" }),
             static () => QZM.PVPUIManager.Instance.save().GetValueOrDefault("0")),
-        ("discovery", static () => QZM.QZMManager.Instance.missionDiscovery.load(Part),
-            static () => Mark(QZM.QZMManager.Instance.missionDiscovery.save())),
+        ("discovery", static () => QZM.QZMManager.Instance.missionDiscovery.missions[1].startDiscover(day, "mako", true),
+            static () => QZM.QZMJson.Serialize(QZM.QZMManager.Instance.missionDiscovery.save())),
         ("trials", static () => QZM.DataVaderEdu.Instance.load(new() { ["a"] = "20260101" }), static () => QZM.DataVaderEdu.Instance.save()["a"]),
         ("shark home", static () => QZM.QZMSharkHomeManager.Instance.Load(Part), static () => Mark(QZM.QZMSharkHomeManager.Instance.Save())),
     ];

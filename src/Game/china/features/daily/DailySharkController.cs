@@ -1,0 +1,63 @@
+using System.Globalization;
+
+namespace QZM;
+
+/// <summary>The tasks of the day. They hear of every run, and begin anew at five in the morning by the server's clock.</summary>
+public sealed class DailySharkController : Component
+{
+    public const string TrackingKeyPrefix = "DT_", Section = "qzm.task";
+
+    private const string DayKey = Section + ".k";
+    private const int FirstHour = 5;
+
+    private Task[] tasks = [];
+
+    public Task[] Tasks => tasks;
+    public bool isActive => ServerTimeManager.Instance.isReady;
+    public bool hasRewardClaim => Array.Exists(tasks, static task => task.canClaim);
+
+    /// <summary>The day to which the stored progress belongs.</summary>
+    public static string StoredDay => QZMTool.getUserDataByKey(DayKey, "");
+
+    protected override void Wake() => tasks = [.. Thing.GetAllBelow<Task>()];
+
+    /// <summary>A task whose reward does not exist has said so when it woke.</summary>
+    protected override void FirstFrame() => tasks = Array.FindAll(tasks, static task => task.rewardType != null);
+
+    public static string getKey(DateTime dt) => dt.AddHours(-FirstHour).ToString("yyyyMMdd", CultureInfo.InvariantCulture);
+
+    /// <summary>Begins a new day if one is due, and tells whether it did.</summary>
+    public bool checkToResetTask()
+    {
+        var today = getKey(ServerTimeManager.Instance.Now);
+        if (today == StoredDay) return false;
+        QZMTool.resetUserDataDictionaryByKey(Section);
+        QZMTool.setUserDataByKey(DayKey, today);
+        return true;
+    }
+
+    public void fireGameOver(int coin, int score, int second, int prey, int save, int treasure, GameMode gameMode)
+    {
+        var run = new QZMTaskEvent { coin = coin, score = score, second = second, prey = prey, save = save, treasure = treasure, gameMode = gameMode };
+        if (isActive && checkToResetTask() | doFire(run)) Deza.SaveGame(false);
+    }
+
+    /// <summary>The player looks in. Tells whether there is something new to save.</summary>
+    public bool fireCheckToResetTask() => isActive && checkToResetTask() | doFire(new QZMTaskEvent { serverTime = ServerTimeManager.Instance.Now });
+
+    private bool doFire(QZMTaskEvent taskEvent)
+    {
+        var hasChanged = false;
+        foreach (var task in tasks) hasChanged |= task.fireEvent(taskEvent);
+        return hasChanged;
+    }
+
+    /// <summary>What can be claimed comes before what is under way, locked, or claimed.</summary>
+    public void rebuildTasks()
+    {
+        for (var i = 0; i < tasks.Length - 1; i++)
+        {
+            for (var j = i + 1; j < tasks.Length; j++) if (tasks[j].priority < tasks[i].priority) (tasks[i], tasks[j]) = (tasks[j], tasks[i]);
+        }
+    }
+}

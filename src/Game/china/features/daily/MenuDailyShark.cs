@@ -1,0 +1,81 @@
+namespace QZM;
+
+/// <summary>The board with a note for each task of the day.</summary>
+public sealed class MenuDailyShark : Menu
+{
+    [Stored] public Thing spinner = null!;
+    [Stored] public DailySharkItemView itemPrefab = null!;
+
+    private readonly List<DailySharkItemView> taskItemViews = [];
+    private CardStrip content = null!;
+    private float offset;
+
+    public IReadOnlyList<DailySharkItemView> Views => taskItemViews;
+
+    private static DailySharkController Controller => QZMManager.Instance.DailySharkController;
+
+    protected override void Wake()
+    {
+        base.Wake();
+        (content, offset) = (itemPrefab.Thing.Parent!.Get<CardStrip>()!, itemPrefab.Get<Area>()!.Width);
+        itemPrefab.Thing.On = false;
+    }
+
+    protected override void FirstFrame() => StartRoutine(Open());
+
+    private IEnumerator Open()
+    {
+        if (Controller.fireCheckToResetTask())
+        {
+            BFOAPI.isSpinnerRunning = true;
+            yield return null;
+            Deza.SaveGame(false);
+            yield return null;
+            BFOAPI.isSpinnerRunning = false;
+        }
+        for (var i = 0; i < Controller.Tasks.Length; i++)
+        {
+            var note = Templates.Make(itemPrefab.Thing, under: content.Thing);
+            (note.Name, note.On) = (itemPrefab.Thing.Name + i, true);
+            taskItemViews.Add(note.Get<DailySharkItemView>()!);
+        }
+        populateItems();
+        content.Get<Area>()!.Offset = Vector2.Zero;
+    }
+
+    /// <summary>The notes keep their places; the tasks move between them.</summary>
+    public void populateItems()
+    {
+        Controller.rebuildTasks();
+        for (var i = 0; i < taskItemViews.Count; i++) taskItemViews[i].setup(Controller.Tasks[i]);
+    }
+
+    protected override void Frame()
+    {
+        spinner.On = !Controller.isActive;
+        base.Frame();
+    }
+
+    /// <summary>Also without the server's clock, which may never come.</summary>
+    public override void OnBackButtonClicked()
+    {
+        if (IsMenuTouchBlocked() || BFOAPI.isSpinnerRunning || GUIRoot.Instance.topLayerChild() != null) return;
+        MenuManager.Instance.backMain(SharkType.none, false);
+    }
+
+    public void onLeft() { if (!IsMenuTouchBlocked()) content.Move(offset); }
+    public void onRight() { if (!IsMenuTouchBlocked()) content.Move(-offset); }
+
+    public void onClaim(DailySharkItemView item)
+    {
+        if (IsMenuTouchBlocked() || BFOAPI.isSpinnerRunning || !item.taskMode.canClaim) return;
+        item.claimReward(result =>
+        {
+            if (result != TaskRewardType.Result.Success) return;
+            if (this.Alive()) populateItems();
+            Deza.SaveGame(false);
+        });
+    }
+
+    public void onGoDoing(DailySharkItemView item) { if (!IsMenuTouchBlocked()) item.onGoDoing(); }
+}

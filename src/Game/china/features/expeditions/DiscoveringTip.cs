@@ -1,0 +1,28 @@
+namespace QZM;
+
+/// <summary>Stands in place of Play while the shark is on an expedition.</summary>
+public sealed class DiscoveringTip : ButtonOnMenu
+{
+    [Stored] public Area root = null!;
+
+    private readonly List<Thing> list = [];
+
+    private static BFOMissionDiscovery Model => QZMManager.Instance.missionDiscovery;
+
+    public static DiscoveringTip? createOn(Thing parent, UIMenu menu) =>
+        Model.isDisable ? null : doCreateOn<DiscoveringTip>(parent, menu, "prefabs/DiscoveringTip");
+
+    /// <summary>It is hidden while the tip shows.</summary>
+    public void addHidden(Thing aObject) => list.Add(aObject);
+
+    public void setOffset(float? offsetX, float? offsetY) => root.setPos(offsetX, offsetY);
+
+    /// <summary>True when the shark in the middle is at home.</summary>
+    public bool check()
+    {
+        var away = SharksCarouselManager.Instance.OrNone() is { } row && Model.isExploring(BFOMissionDiscovery.ExplorerName(row.ActiveShark));
+        root.Thing.On = away;
+        foreach (var hidden in list) hidden.On = !away;
+        return !away;
+    }
+}

@@ -1,0 +1,68 @@
+namespace QZM;
+
+/// <summary>The chart with a card for each expedition.</summary>
+public sealed class MenuMissionDiscovery : Menu
+{
+    private const float updateIntervalSeconds = 1;
+
+    [Stored] public Thing spinner = null!;
+    [Stored] public ViewMissionDiscovery itemPrefab = null!;
+
+    private readonly List<ViewMissionDiscovery> views = [];
+    private CardStrip content = null!;
+    private float offset;
+    private double lastTimeSeconds = double.NegativeInfinity;
+
+    public IReadOnlyList<ViewMissionDiscovery> Views => views;
+
+    private static BFOMissionDiscovery Model => QZMManager.Instance.missionDiscovery;
+
+    protected override void Wake()
+    {
+        base.Wake();
+        (content, offset) = (itemPrefab.Thing.Parent!.Get<CardStrip>()!, itemPrefab.Get<Area>()!.Width);
+        itemPrefab.Thing.On = false;
+    }
+
+    protected override void FirstFrame()
+    {
+        foreach (var mission in Model.missions)
+        {
+            var card = Templates.Make(itemPrefab.Thing, under: content.Thing).Get<ViewMissionDiscovery>()!;
+            card.setUp(mission, this);
+            views.Add(card);
+            card.Thing.On = true;
+        }
+    }
+
+    protected override void Frame()
+    {
+        base.Frame();
+        spinner.On = !ServerTimeManager.Instance.isReady;
+        if (!spinner.On && Clock.RealNow - lastTimeSeconds >= updateIntervalSeconds) Update();
+    }
+
+    private void Update()
+    {
+        lastTimeSeconds = Clock.RealNow;
+        var now = ServerTimeManager.Instance.Now;
+        var (reset, seat) = (Model.checkReset(now), Model.hasSeatType);
+        foreach (var card in views)
+        {
+            if (reset) card.refreshMain();
+            card.refresh(now, seat);
+        }
+    }
+
+    /// <summary>Draws all cards anew, at once: a button that has paid must not stay for another press.</summary>
+    public void refreshAll()
+    {
+        foreach (var card in views) card.refreshMain();
+        Update();
+    }
+
+    public override void OnBackButtonClicked() { if (!IsMenuTouchBlocked()) MenuManager.Instance.backMain(SharkType.none, false); }
+
+    public void onLeft() { if (!IsMenuTouchBlocked()) content.Move(offset); }
+    public void onRight() { if (!IsMenuTouchBlocked()) content.Move(-offset); }
+}

@@ -1,0 +1,118 @@
+using Popup = PopupManager.EPopupType;
+
+namespace QZM;
+
+/// <summary>The player turns the row of sharks to the one that he wants to send.</summary>
+public sealed class MenuSelectExplorer : Menu
+{
+    [Stored] public UIMenu_Main_SharkNavigator sharkNavigator = null!;
+    [Stored] public UIMenu_Main_SharkProgress sharkProgress = null!;
+    [Stored] public Label tipShark = null!, destination = null!;
+    [Stored] public Button select = null!;
+    [Stored] public Thing exploring = null!;
+
+    private Thing tip = null!;
+
+    public MissionData mission { get; private set; } = null!;
+    public bool isViaAd { get; private set; }
+
+    private static SharksCarouselManager? Row => SharksCarouselManager.Instance.OrNone();
+    private static SharkType Shark => Row.OrNone()?.ActiveShark ?? SharkType.reef;
+    private static string Explorer => BFOMissionDiscovery.ExplorerName(Shark);
+
+    protected override void Wake()
+    {
+        base.Wake();
+        hideCurrencies();
+        tip = tipShark.Thing.Parent!;
+        if (Row.OrNone() is not { } row) return;
+        row.OnScrollFinished += onSharkChanged;
+        row.OnStartScroll += sharkNavigator.SetShark;
+        row.OnHideMenuButtons += hideMenuButtonOnStartScroll;
+        row.SharkDragEnabled = true;
+    }
+
+    protected override void Removed()
+    {
+        if (Row.OrNone() is not { } row) return;
+        row.OnScrollFinished -= onSharkChanged;
+        row.OnStartScroll -= sharkNavigator.SetShark;
+        row.OnHideMenuButtons -= hideMenuButtonOnStartScroll;
+    }
+
+    public void setup(MissionData missionData, bool isAd)
+    {
+        (mission, isViaAd) = (missionData, isAd);
+        destination.Text = Localization.Get(mission.titleKey);
+        sharkNavigator.SetInitShark(Shark);
+        onSharkChanged();
+    }
+
+    public void hideMenuButtonOnStartScroll() => tip.On = select.Thing.On = exploring.On = false;
+
+    public void onSharkChanged()
+    {
+        hideMenuButtonOnStartScroll();
+        sharkProgress.Setup(Shark);
+        if (QZMTool.sharkStats(Shark).progress.playLocked) return;
+        exploring.On = QZMManager.Instance.missionDiscovery.isExploring(Explorer);
+        if (exploring.On) return;
+        var (maySetOut, words) = Verdict();
+        (select.Thing.On, tip.On, tipShark.Text) = (true, words != "", words);
+        setSelect(maySetOut);
+    }
+
+    private (bool MaySetOut, string Words) Verdict()
+    {
+        var (wanted, special) = (mission.baseCondition, mission.specialCondition);
+        if (QZMSharkHomeManager.SharkIsInPub(Shark)) return (false, Localization.Get("QZM_HOME_BAR_TIP01"));
+        if (mission.isBaseExplorer(Explorer)) return (true, special == "" ? "" : Naming(TextKey.discoveryTipBase, special));
+        if (mission.isSpecialExplorer(Explorer)) return (true, Naming(TextKey.discoveryTipSpecial, Shark.ToString()));
+        return (false, special == "" ? Naming(TextKey.discoveryTipNO, wanted) : Naming(TextKey.discoveryTipNOWithSpecial, wanted, special));
+    }
+
+    private static string Naming(string key, params string[] sharks) => string.Format(Localization.Get(key),
+        Array.ConvertAll(sharks, static object (name) => BFOMissionDiscovery.SharkNamed(name).LocalisedShortName));
+
+    private void setSelect(bool enable)
+    {
+        select.IsInteractable = enable;
+        BFOAPI.setColorFXRamp(select.Get<UIColorFX>()!, enable);
+    }
+
+    // ---- its buttons
+
+    public void selectedExplorer()
+    {
+        if (IsMenuTouchBlocked() || !BFOMissionDiscovery.CheckServerTime()) return;
+        mission.startDiscover(ServerTimeManager.Instance.Now, Explorer, isViaAd);
+        QZMTracking.Instance.exploring(mission);
+        BFOAPI.savePlayerData();
+        MenuManager.Instance.openMissionDiscovery();
+    }
+
+    public override void OnBackButtonClicked() { if (!IsMenuTouchBlocked()) MenuManager.Instance.openMissionDiscovery(); }
+
+    public void OnButton_SharkInfo()
+    {
+        if (!IsMenuTouchBlocked()) PopupManager.Instance.OpenPopup<Popup_SharkInfo>(Popup.SharkInfo).SetShark(Shark, null, false, false, false);
+    }
+
+    public void OnButton_Upgrade()
+    {
+        if (IsMenuTouchBlocked()) return;
+        PopupManager.Instance.OpenPopup<Popup_BuySharkUpgrades>(Popup.BuySharkUpgrades, _ => OnUpgraded()).Setup(Shark);
+    }
+
+    private void OnUpgraded() { if (sharkProgress.Alive()) sharkProgress.refreshAttributes(); }
+
+    public void OnButton_LeftArrow() => Scroll(toRight: true);
+    public void OnButton_RightArrow() => Scroll(toRight: false);
+
+    private void Scroll(bool toRight)
+    {
+        if (IsMenuTouchBlocked() || Row.OrNone() is not { } row) return;
+        row.StartSharkScroll(toRight);
+        ZELKAnalytics.ReportUIButtonClick(ZELKAnalytics.EUIButton.carousel_arrow);
+    }
+}

@@ -1,0 +1,42 @@
+namespace QZM;
+
+/// <summary>Leads from the main menu to the expeditions.</summary>
+public sealed class MissionDiscoveryEnter : ButtonOnMenu
+{
+    private const float intervalTime = 2, LockedBrightness = -0.2f;
+
+    [Stored] public Thing lockGO = null!;
+
+    private Button button = null!;
+    private UIColorFX buttonFX = null!;
+    private Thing tip = null!;
+    private double lastTickTime = double.NegativeInfinity;
+
+    private static BFOMissionDiscovery Model => QZMManager.Instance.missionDiscovery;
+
+    public static MissionDiscoveryEnter? createOn(Thing parent, UIMenu menu) =>
+        Model.isDisable ? null : doCreateOn<MissionDiscoveryEnter>(parent, menu, "prefabs/missionDiscoveryEnter");
+
+    protected override void Wake()
+    {
+        var least = BFOMissionDiscovery.SharkNamed(Model.minSharkType.ToString()).LocalisedShortName;
+        lockGO.GetBelow<Label>(withInactive: true)!.Text = string.Format(Localization.Get(TextKey.discoveryLockTip), least);
+        button = Thing.GetBelow<Button>(withInactive: true)!;
+        buttonFX = button.Get<UIColorFX>()!;
+        tip = Thing.GetBelow<NotificationGlobe>(withInactive: true)!.Thing;
+    }
+
+    protected override void Frame()
+    {
+        if (Clock.RealNow - lastTickTime <= intervalTime) return;
+        lastTickTime = Clock.RealNow;
+        var unlocked = Model.isUnlocked;
+        lockGO.On = !unlocked;
+        tip.On = unlocked && Model.isTip;
+        if (button.IsInteractable == unlocked) return;
+        button.IsInteractable = unlocked;
+        (buttonFX.saturation, buttonFX.brightness) = unlocked ? (0, 0) : (-1, LockedBrightness);
+    }
+
+    public void clicked() { if (!isMenuTouchBlocked() && BFOMissionDiscovery.CheckServerTime()) MenuManager.Instance.openMissionDiscovery(); }
+}

@@ -1,0 +1,108 @@
+using System.Linq;
+using QZM;
+using Result = QZM.TaskRewardType.Result;
+
+namespace SharkTide.GameTests;
+
+public sealed class DailyTaskTests : MainMenuGame
+{
+    private static DailySharkController Day => QZMManager.Instance.DailySharkController;
+    private static MenuDailyShark Board => Assert.IsType<MenuDailyShark>(MenuManager.Instance.GetCurrentMenu);
+    private static DateTime Now => ServerTimeManager.Instance.Now;
+
+    private static T The<T>() where T : QZM.Task => Day.Tasks.OfType<T>().Single();
+    private static DailySharkItemView NoteOf<T>() => Board.Views.Single(static note => note.taskMode is T);
+    private static void Ends(int coins = 0, int eats = 0, int saves = 0, GameMode mode = GameMode.PVE) => Day.fireGameOver(coins, 0, 0, eats, saves, 0, mode);
+
+    private static void SetClock(double hour) => Date.Start += Now.Date.AddHours(hour) - Now;
+
+    private static void OpenBoard()
+    {
+        Click(Menu.Thing.FindBelow("BtnDailyTasks")!);
+        Frames(5);
+    }
+
+    private static Result Claim<T>() where T : QZM.Task
+    {
+        var result = Result.Default;
+        The<T>().claim(told => result = told);
+        Frames(15);
+        return result;
+    }
+
+    [Fact]
+    public void Runs_add_up_or_keep_their_best_until_five_in_the_morning()
+    {
+        SetClock(4.9);
+        foreach (var (coins, eats) in ((int, int)[])[(30, 80), (50, 240), (40, 99)]) Ends(coins, eats);
+        Ends(mode: GameMode.PVP);
+        Assert.Equal((50, 320, 3, 1), (The<TaskCoin>().Value, The<TaskEat>().Value, The<TaskPlay>().Value, The<TaskPVP>().Value));
+        SetClock(5);
+        Ends(eats: 7);
+        Assert.Equal((0, 7, 1, 0), (The<TaskCoin>().Value, The<TaskEat>().Value, The<TaskPlay>().Value, The<TaskPVP>().Value));
+    }
+
+    [Theory]
+    [InlineData(17.9, false), InlineData(18, true), InlineData(22, false)]
+    public void Only_looking_in_within_its_hours_does_the_timed_task(double hour, bool isDone)
+    {
+        SetClock(hour);
+        Ends();
+        Assert.False(The<TaskTime>().isDone);
+        OpenBoard();
+        Assert.Equal((isDone, !isDone), (Board.Views[0].claim.On, Board.Views[0].incomplete.On));
+    }
+
+    [Fact]
+    public void A_claim_pays_once_and_its_note_goes_to_the_end()
+    {
+        Ends(eats: 300);
+        Frames(1);
+        Assert.True(Menu.Thing.GetBelow<DailySharkMissionButton>()!.tipGO.On);
+        OpenBoard();
+        var (coins, note) = (Sharks.Currency, Board.Views[1]);
+        Click(note.claim);
+        Board.onClaim(Board.Views[^1]);
+        Assert.Equal((coins + 80, true, true), (Sharks.Currency, Board.Views[^1].taskMode is TaskEat, Board.Views[^1].claimed.On));
+        Frames(9);
+        Board.OnBackButtonClicked();
+        Assert.NotNull(Board);
+    }
+
+    [Fact]
+    public void A_locked_task_gathers_and_a_full_bag_leaves_it_to_claim()
+    {
+        Of(SharkType.mako).playLocked = Of(SharkType.hammerhead).playLocked = true;
+        Ends(saves: 1);
+        Assert.False(The<TaskSave>().canClaim);
+        Of(SharkType.mako).playLocked = false;
+        var (bag, most) = (Deza._Instance._InventoryManager, Deza._Instance._ShopManager.GetItemFromName("Antidote")!.MaxCarryable);
+        bag.AddItemToInventory("Antidote", most, false, SharkType.reef);
+        Assert.Equal((Result.Overflow, true, most), (Claim<TaskSave>(), The<TaskSave>().canClaim, bag.GetItemQuantity("Antidote")));
+    }
+
+    [Theory]
+    [InlineData("body:{\"data\":{\"pvppoint\":20},\"errcode\":-1}", Result.Success, 20)]
+    [InlineData("body:{\"err\":\"claimed before\",\"errcode\":80}", Result.Success, 7)]
+    [InlineData("body:{\"err\":\"bad request\",\"errcode\":20}", Result.Fail, 7)]
+    [InlineData("status:500", Result.Fail, 7)]
+    public void Pearls_are_claimed_from_the_server(string reply, Result result, int pearls)
+    {
+        for (var i = 0; i < 2; i++) Ends(mode: GameMode.PVP);
+        QZMPVPManager.Instance.SetPlayerInfo(new() { ["name"] = "小鲨鱼", ["icon"] = "1" });
+        QZMManager.Instance.pointController.pointAmount = 7;
+        Faults.Inject("edition", reply);
+        Assert.Equal((result, pearls, false), (Claim<TaskPVP>(), (int)Currency.points, BFOAPI.isSpinnerRunning));
+        Assert.Equal(result == Result.Success, The<TaskPVP>().isClaimed);
+    }
+
+    [Theory]
+    [InlineData(false, FlowManager.EState.LoadingGame), InlineData(true, FlowManager.EState.InFrontEnd)]
+    public void Go_starts_a_run_unless_the_shark_is_away(bool isAway, FlowManager.EState state)
+    {
+        if (isAway) QZMManager.Instance.missionDiscovery.missions[0].startDiscover(Now, "reef", false);
+        OpenBoard();
+        Board.onGoDoing(NoteOf<TaskPlay>());
+        Assert.Equal((state, isAway), (Deza._FlowManager.State, MenuManager.Instance.GetCurrentMenu is UIMenu_Main));
+    }
+}

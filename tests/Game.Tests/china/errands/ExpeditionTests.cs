@@ -1,0 +1,126 @@
+using System.Linq;
+using QZM;
+using Seat = QZM.DiscoveryMissonData.SeatType;
+
+namespace SharkTide.GameTests;
+
+public sealed class ExpeditionTests : MainMenuGame
+{
+    private static BFOMissionDiscovery Model => QZMManager.Instance.missionDiscovery;
+    private static DateTime Now => ServerTimeManager.Instance.Now;
+    private static MenuMissionDiscovery Chart => Assert.IsType<MenuMissionDiscovery>(MenuManager.Instance.GetCurrentMenu);
+    private static MenuSelectExplorer Chooser => Assert.IsType<MenuSelectExplorer>(MenuManager.Instance.GetCurrentMenu);
+    private static (int Coins, int Gems) Purse => (Sharks.Currency, Sharks.PremiumCurrency);
+
+    private static void OpenChart()
+    {
+        Click(Menu.Thing.FindBelow("BtnDiscovery")!);
+        Frames(3);
+    }
+
+    private static void TurnTo(SharkType shark)
+    {
+        Row.ScrollToShark(shark);
+        Seconds(2);
+    }
+
+    [Fact]
+    public void The_special_shark_sets_out_comes_back_and_pays_once()
+    {
+        OpenChart();
+        var mission = Model.missions[0];
+        var special = SharkStats.ParseSharkType(mission.specialCondition);
+        Assert.Equal([false, false, false, true, true, true], Chart.Views.Select(static card => card.rootLock.On));
+        Click(Chart.Views[0].btnSelect);
+        TurnTo(special == SharkType.mako ? SharkType.hammerhead : SharkType.mako);
+        Assert.False(Chooser.select.IsInteractable);
+        TurnTo(special);
+        Click(Chooser.select.Thing);
+        Assert.Equal((special.ToString(), "远征中"), (mission.explorer, Chart.Views[0].disableLabel.Get<Label>()!.Text));
+
+        var (coins, gems) = Purse;
+        Model.claim(mission);
+        Assert.Equal((coins, gems), Purse);
+        Date.Start = Date.Start.AddSeconds(900);
+        Seconds(1.1f);
+        var card = Chart.Views[0];
+        var shown = int.Parse(card.rewardCoins.Text);
+        Click(card.rootReward.FindBelow("BtnClaim")!);
+        Assert.True(card.btnSelect.IsActive);
+        Model.claim(mission);
+        Assert.Contains(shown, (int[])[80, 100, 120]);
+        Assert.Equal((coins + shown, gems + 1), Purse);
+    }
+
+    [Fact]
+    public void With_both_seats_taken_a_watched_video_opens_the_third()
+    {
+        Model.missions[0].startDiscover(Now, "reef", false);
+        Model.missions[1].startDiscover(Now, "mako", false);
+        OpenChart();
+        var card = Chart.Views[2];
+        Assert.Equal((false, true), (card.btnSelect.On, card.btnSelectAd.On));
+        foreach (var result in (ZELK.Ads.AdResult.Type[])[ZELK.Ads.AdResult.Type.Failure, ZELK.Ads.AdResult.Type.Success])
+        {
+            Assert.NotNull(Chart);
+            Frames(9);
+            card.selectSharkAd();
+            VideoAdsManager.Instance.OnShowVideoADEnd(default, [new ZELK.Ads.AdResult(result)]);
+            Assert.False(BFOAPI.isSpinnerRunning);
+        }
+        TurnTo(SharkType.mako);
+        Assert.Equal((true, false), (Chooser.exploring.On, Chooser.select.Thing.On));
+        TurnTo(SharkType.hammerhead);
+        Chooser.selectedExplorer();
+        Assert.Equal((true, Seat.none, false), (Model.missions[2].isAd, Model.hasSeatType, Model.isTip));
+    }
+
+    [Fact]
+    public void A_shark_that_is_away_has_a_sign_in_place_of_Play_and_stays_away_in_the_save()
+    {
+        Model.missions[2].startDiscover(Now, "hammerhead", false);
+        var saved = (ValueMap)QZMJson.Deserialize(QZMJson.Serialize(Model.save()))!;
+        Model.load([]);
+        Assert.False(Model.isExploring("hammerhead"));
+        Model.load(saved);
+        TurnTo(SharkType.hammerhead);
+        Assert.Equal((false, true), (Menu.m_buttonPlay!.Thing.On, Menu.Thing.GetBelow<DiscoveringTip>()!.root.Thing.On));
+        Assert.Equal((false, true), (Model.missions[2].hasCompleted(Now.AddSeconds(3590)), Model.missions[2].hasCompleted(Now.AddSeconds(3600))));
+        TurnTo(SharkType.mako);
+        Assert.True(Menu.m_buttonPlay.Thing.On);
+    }
+
+    [Fact]
+    public void The_day_begins_at_five_and_a_stop_gives_back_only_a_departure_of_that_day()
+    {
+        var (night, mission) = (new DateTime(2026, 6, 2, 4, 59, 0), Model.missions[0]);
+        Assert.Equal([true, true, false], ((double[])[0, 1, 23 * 60 + 1]).Select(minutes => Model.discovery.checkReset(night.AddMinutes(minutes))));
+        mission.startDiscover(night, "reef", false);
+        Model.discovery.checkReset(night.AddDays(2));
+        mission.stopDiscover();
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.False(mission.isMax);
+            mission.startDiscover(night, "reef", false);
+        }
+        Assert.True(mission.isMax);
+        mission.stopDiscover();
+        Assert.False(mission.isMax);
+    }
+
+    [Fact]
+    public void The_arrows_stop_at_the_ends_and_Escape_leads_home()
+    {
+        OpenChart();
+        var first = Chart.Views[0].Thing;
+        var start = first.Position.X;
+        foreach (var (arrow, cards) in ((string, int)[])[("Left", 0), ("Right", 1), ("Right", 2), ("Right", 2)])
+        {
+            Click(Chart.Thing.Child(arrow)!);
+            Frames(12);
+            Assert.Equal(start - cards * first.Get<Area>()!.Width, first.Position.X, 1f);
+        }
+        Press(Key.Escape);
+        Assert.IsType<UIMenu_Main>(MenuManager.Instance.GetCurrentMenu);
+    }
+}
