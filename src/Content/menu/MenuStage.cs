@@ -57,16 +57,16 @@ internal static class MenuStage
     /// <summary>The tables of duels and trials: a shark swims before the middle of the picture, or of its left or right half.</summary>
     public static (SharkPositionLookup sharks, SharkPositionLookup cameras, SharkPositionLookup left, SharkPositionLookup right) DuelPositions()
     {
-        const float ShareInDuel = 0.3f, Aside = 4;
+        const float ShareAlone = 0.4f, ShareInDuel = 0.3f, Aside = 4;
         SharkPositionLookup sharks = new(), cameras = new(), left = new(), right = new();
         for (var shark = SharkType.reef; (int)shark < SharkStats.numPlayerSharkTypes; shark++)
         {
-            var distance = DistanceOf(shark, ShareInDuel);
-            var inwards = new Vector3(Aside - distance * Width / 4, 0, 0);
+            var (distance, inDuel) = (DistanceOf(shark, ShareAlone), DistanceOf(shark, ShareInDuel));
+            var inwards = new Vector3(Aside - inDuel * Width / 4, 0, inDuel - distance);
             sharks.SetPosition(shark, new Vector3(0, Height, 0));
             cameras.SetPosition(shark, new Vector3(0, 0, -distance));
             left.SetPosition(shark, inwards);
-            right.SetPosition(shark, -inwards);
+            right.SetPosition(shark, inwards with { X = -inwards.X });
         }
         return (sharks, cameras, left, right);
     }

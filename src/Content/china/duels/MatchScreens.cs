@@ -20,7 +20,7 @@ internal static class MatchScreens
         root.Add<Area>().Stretch();
         var menu = root.Add<Menu_PVPProcess>();
         root.Add<QZMPVPMatching>();
-        (menu.m_matchComplete, menu.m_ImageVSLeftBlue, menu.m_ImageVSRightRed) = Arena(root, 1.1f);
+        (menu.m_matchComplete, menu.m_ImageVSLeftBlue, menu.m_ImageVSRightRed) = Arena(root, 1);
         Greet(Ui.Area(menu.m_matchComplete, "Clash").Thing, Effect.sfx_TailStrike, 22).Delay = 0.45f;
         menu.m_matchComplete.On = false;
         (menu.sharkMe, menu.sharkOp) = (Corner(root, isOwn: true), Corner(root, isOwn: false));
@@ -73,6 +73,7 @@ internal static class MatchScreens
         root.Add<BehindSharks>().Part = Halo.Add(root, default, 1250, Colour.Hex("B8F4FF")).Thing;
         Frames.Text(root, "QZM_PVP_EQUIP_TITLE", 84, new Vector2(-560, 452), new Vector2(700, 116), Texts.Headline, "Title").Align = Side.Left;
         var crate = Ui.Panel(root, Skin.Panel, Side.Left.At(24, -30), new Vector2(24, 460), "Supplies").Thing;
+        crate.LocalScale = new Vector3(0.86f);
         Frames.Text(crate, "QZM_PVP_SUPPLIES", 42, Side.Top.At(0, -16), new Vector2(290, 60), Texts.Golden);
         crate.Add<SupplyCrate>().Tiles = menu.scrollViewContent = Ui.Area(crate, "Content", Side.Left.At(12, -32), Vector2.Zero).Thing;
         var watch = Ui.Image(root, DuelPictures.Stopwatch, new Vector2(640, 30), new Vector2(420), "Stopwatch").Thing;

@@ -6,7 +6,7 @@ namespace SharkTide.Content.china.duels;
 /// <summary>The list of past duels.</summary>
 internal static class Records
 {
-    private static readonly Vector2 size = new(1240, 640), rowSize = new(1160, 136);
+    private static readonly Vector2 size = new(1240, 540), rowSize = new(1160, 136);
 
     /// <summary>Nearly white: each row gives it the colour of its outcome.</summary>
     private static readonly Skin tinted = new() { Top = Colour.White, Bottom = Colour.Hex("C8C8C8"), RimWidth = 0, Radius = 26, Shadow = 0 };

@@ -41,7 +41,7 @@ internal static class TrialMenu
         panel.Thing.LocalScale = new Vector3(0.8f);
         (panel.m_sharkDescription!.TextSize, panel.m_sharkDescription.Area.Size) = (42, new Vector2(1040, 74));
         panel.m_sharkDescription.Area.Offset = new Vector2(50, -30);
-        var info = Ui.IconButton(root, Icons.Info, MenuEntries.Violet, new Vector2(470, 150), 104, menu.sharkInfoClick, "BtnInfo");
+        var info = Ui.IconButton(root, Icons.Info, MenuEntries.Violet, new Vector2(560, 220), 104, menu.sharkInfoClick, "BtnInfo");
         panel.m_btnInfoBkg = info.Get<Image>();
     }
 

@@ -126,6 +126,24 @@ public sealed class SharkPubTests : HomeGame
         Assert.Equal(reason, Assert.Single(Seen("Root_Center")!.Children, root => root.On).Name);
     }
 
+    [Theory]
+    [InlineData(0, MenuManager.EMenuType.Main)]
+    [InlineData(900, MenuManager.EMenuType.MenuMissionDiscovery)]
+    public void An_explorer_takes_no_task_and_is_called_back_unless_he_is_done(int secondsOfDoubt, MenuManager.EMenuType ends)
+    {
+        var expedition = QZMManager.Instance.missionDiscovery.missions[0];
+        Click("BtnPub");
+        expedition.startDiscover(Now, "reef", false);
+        Click(Posters[0].m_obj_BtnStartTask);
+        Assert.NotNull(Seen("Root_InDiscovery"));
+        Press(Key.Escape);
+        Press(Key.Escape);
+        Click("BtnStop");
+        Pass(TimeSpan.FromSeconds(secondsOfDoubt));
+        Click("Btn_Ok");
+        Assert.Equal((ends, secondsOfDoubt > 0), (MenuManager.Instance.CurrentMenuType, expedition.hasExplorer));
+    }
+
     [Fact]
     public void A_refresh_costs_200_for_each_task_that_it_replaces()
     {

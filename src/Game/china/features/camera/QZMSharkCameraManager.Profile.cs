@@ -21,10 +21,10 @@ public sealed partial class QZMSharkCameraManager
     {
         // A quick login registers the player before the sharks' home is configured.
         if (m_secondNameList.Count == 0) InitNameRule();
-        return AnyOf(m_firstNameList) + AnyOf(m_secondNameList) + Digits(Dice.Int(0, NameNumbers));
+        return AnyOf(m_firstNameList) + AnyOf(m_secondNameList) + Digits(nameChance.Next(NameNumbers));
     }
 
-    private static string AnyOf(List<string> parts) => parts.Count > 0 ? Dice.Pick(parts) : "";
+    private string AnyOf(List<string> parts) => parts.Count > 0 ? parts[nameChance.Next(parts.Count)] : "";
     private static string Digits(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     public void SavePlayerChooseHeadTrue()
@@ -49,6 +49,8 @@ public sealed partial class QZMSharkCameraManager
     public void ResigerUser(string? userName, int iconIndex)
     {
         if (!string.IsNullOrEmpty(userName)) return;
+        // A quick login is answered before the home is configured, and this name is kept for good.
+        if (m_secondNameList.Count == 0) InitNameRule();
         var name = RandomUserName();
         StartRoutine(Register(name, iconIndex));
         Duels.SetPlayerInfo(new ValueMap { ["name"] = name, ["icon"] = iconIndex, ["platform"] = 0 });

@@ -54,6 +54,9 @@ public sealed partial class QZMSharkCameraManager : QZMMonoSingleton<QZMSharkCam
     private readonly Dictionary<string, string> m_headSpriteOldToNew = [];
     public readonly List<string> m_firstNameList = [], m_secondNameList = [];
 
+    /// <summary>Not the dice of the sea: a seeded run must not depend on whether, and when, a server registers the player.</summary>
+    private readonly Random nameChance = new(Clock.UtcNow.Ticks.GetHashCode());
+
     // The head on the main menu's button for duels.
     private Image? m_imgSprite3D, m_imgSprite3DFrame;
     private Thing? m_objMainProperty;

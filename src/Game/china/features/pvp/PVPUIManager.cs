@@ -42,7 +42,7 @@ public sealed partial class PVPUIManager : QZMMonoSingleton<PVPUIManager>
 
     private IEnumerator SendUpdateMatchResultRequest(Action callback)
     {
-        // The game's own clock stands still behind the results.
+        // The game's own clock may stand still behind the results.
         yield return Wait.RealSeconds(SecondsUntilDecided);
         QZMProtocolManager.Instance.matchInfo.request(Duels.UserID, Duels.currentMatchId, (_, reply) =>
         {

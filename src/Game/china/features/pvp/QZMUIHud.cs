@@ -7,7 +7,7 @@ public sealed class QZMUIHud : Component
 
     private const int RedFrom = 30, CountdownFrom = 12, NumbersFrom = 10, LastNumber = 2;
 
-    private static readonly Colour red = new(1, 0, 0);
+    private static readonly Colour red = Colour.Hex("FF5A48");
 
     [Stored] public Thing m_PvpRoot = null!, m_CoolDownObj = null!;
     [Stored] public Label m_TextLeftTime = null!;
@@ -34,6 +34,7 @@ public sealed class QZMUIHud : Component
 
     protected override void Frame()
     {
+        if (Deza._FlowManager.State == FlowManager.EState.ResultsScreen) { Thing.On = false; return; }
         if (secondsGameStart is not { } start) { StartWithTheRun(); return; }
         if (Math.Round(Clock.RealNow - start) - secondsRounded < 1) return;
         // One second a frame at most, so that a hitch skips no number.

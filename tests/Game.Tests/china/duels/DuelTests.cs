@@ -1,0 +1,210 @@
+using QZM;
+using Screen = MenuManager.EMenuType;
+
+namespace SharkTide.GameTests;
+
+/// <summary>A duel from the lobby to the claim, as the player clicks through it.</summary>
+public sealed class DuelTests : DuelGame
+{
+    private static bool HasMarker => Menu<Menu_PVP>().m_tips.On;
+
+    [Theory]
+    [InlineData("BtnCoins", 5000, "victory", 1080, 50, 5)]
+    [InlineData("BtnCoins", 3000, "draw", 1000, 50, 0)]
+    [InlineData("BtnGems", 2995, "defeat", 1000, 48, 10)]
+    [InlineData("BtnGems", 3005, "victory", 1000, 52, 10)]
+    public void The_outcome_pays_once(string wager, int score, string banner, int coins, int gems, int points)
+    {
+        FindRival(wager);
+        Assert.Equal(wager == "BtnCoins" ? (900, 50, 0) : (1000, 48, 0), Wallet);
+        Assert.StartsWith("电脑·", Duels.currentMatchVo!.opponent.UserName);
+        HandIn(score);
+        var result = Menu<Menu_PVPResult>();
+        Assert.Equal((true, "3000", (coins, gems, points)), (Seen(banner).Alive(), result.m_ScoreOp.Text, Wallet));
+        Assert.Equal(banner == "defeat", result.m_ResultIconVictory.LocalPosition.X > 0);
+
+        Kill();
+        var before = Wallet;
+        OpenNewestRecord();
+        Assert.Equal((true, (before.Coins, before.Gems, points)), (Seen(banner).Alive(), Wallet));
+    }
+
+    [Theory]
+    [InlineData("lost")]
+    [InlineData("status:500")]
+    public void A_claim_without_a_reply_is_paid_once_after_a_restart(string fault)
+    {
+        FindRival();
+        Faults.Inject("edition/withdraw", fault);
+        HandIn(5000);
+        Until(static () => Shows(TextKey.claimPVPFailed));
+        Assert.Equal((900, false), (Wallet.Coins, BFOAPI.isSpinnerRunning));
+
+        Kill();
+        var before = Wallet.Coins;
+        EnterLobby();
+        Assert.True(HasMarker);
+        OpenNewestRecord();
+        OpenNewestRecord();
+        Assert.Equal((before + 180, 5), (Wallet.Coins, Wallet.Points));
+        EnterLobby();
+        Assert.False(HasMarker);
+    }
+
+    [Fact]
+    public void An_abandoned_duel_waits_ten_minutes_and_is_then_lost()
+    {
+        FindRival();
+        Kill();
+        var before = Wallet.Coins;
+        OpenNewestRecord();
+        Assert.True(Menu<Menu_PVPResult>().m_WaitingOp.On);
+        Date.Start += TimeSpan.FromMinutes(10);
+        OpenNewestRecord();
+        Assert.Equal((true, before, 5), (Seen("defeat").Alive(), Wallet.Coins, Wallet.Points));
+    }
+
+    [Theory]
+    [InlineData("again", Screen.Menu_PVPResult, 1080)]
+    [InlineData("give up", Screen.Menu_PVP, 900)]
+    [InlineData("wait", Screen.Menu_PVPResult, 900)]
+    public void A_score_whose_reply_is_lost_can_be_sent_again(string choice, Screen next, int coins)
+    {
+        FindRival();
+        Faults.Inject("edition/scorev2", "lost", 1);
+        HandIn(5000);
+        Until(static () => Shows(TextKey.uploadFail));
+        if (choice == "again") Message!.OnCancelClicked();
+        if (choice == "give up") Message!.OnAcceptClicked();
+        Seconds(choice == "wait" ? 121 : 3);
+        Assert.Equal((next, coins, false, false), (Shown, Wallet.Coins, BFOAPI.isSpinnerRunning, PVPUIManager.isPVP));
+    }
+
+    [Fact]
+    public void A_refused_fetch_keeps_the_scores_that_were_handed_in()
+    {
+        FindRival();
+        Faults.Inject("edition/matchinfo", "err");
+        HandIn(5000);
+        Assert.Equal((Screen.Menu_PVPResult, 5000, 3000), (Shown, Duels.currentMatchVo!.player.score, Duels.currentMatchVo.opponent.score));
+    }
+
+    [Theory]
+    [InlineData("queue", "status:500")]
+    [InlineData("queueinfo", "html")]
+    [InlineData("queueinfo", "never-pairs")]
+    [InlineData("matchinfo", "err")]
+    [InlineData("matchinfo", "silence")]
+    public void A_search_that_fails_costs_nothing_and_leaves_nothing(string path, string fault)
+    {
+        EnterLobby();
+        Faults.Inject("edition/" + path, fault);
+        Click("BtnCoins");
+        Until(static () => Shows(TextKey.matchFailMessage), 31);
+        var asked = Asked.Count;
+        Seconds(3);
+        Assert.Equal(asked, Asked.Count);
+        CloseMessage();
+        Assert.Equal((Screen.Menu_PVP, 1000, false, 0), (Shown, Wallet.Coins, PVPUIManager.isPVP, Account.Matches.Count));
+    }
+
+    [Fact]
+    public void An_unknown_shark_is_a_dark_shape()
+    {
+        Faults.Inject("edition/matchinfo", "unknown-shark");
+        FindRival();
+        HandIn(10);
+        var result = Menu<Menu_PVPResult>();
+        Assert.Equal((true, false, true), (result.sharkMe.shark.Alive(), result.sharkOp.shark.Alive(), result.sharkOp.placeholder!.On));
+    }
+
+    [Theory]
+    [InlineData("edition/matchlist", "status:500")]
+    [InlineData("edition/static", """body:{"err":"down","errcode":20}""")]
+    public void A_lobby_that_cannot_be_prepared_leads_back_and_works_the_next_time(string where, string fault)
+    {
+        Faults.Inject(where, fault, 1);
+        Duels.TryOpenPVPMenu();
+        Until(static () => Shows(TextKey.serverErrorRetryLater));
+        CloseMessage();
+        Assert.Equal((Screen.Main, false), (Shown, BFOAPI.isSpinnerRunning));
+        EnterLobby();
+        Assert.Equal("100", Menu<Menu_PVP>().m_textCostAmountCoins.Text);
+    }
+
+    [Fact]
+    public void The_lobby_offers_the_sharks_that_may_duel_and_gives_the_others_back()
+    {
+        var row = SharksCarouselManager.Instance!;
+        var all = row.GetSharksCount();
+        Click("BtnPVP");
+        Seconds(1);
+        var lobby = Menu<Menu_PVP>();
+        Assert.Equal((2, SharkType.mako, false, true), (row.GetSharksCount(), Purse.currentShark, lobby.arrowLeft.On, lobby.arrowRight.On));
+        Click("ArrowRight");
+        Assert.Equal(("150", "5", false), (lobby.m_textCostAmountCoins.Text, lobby.m_textRewardAmountGems.Text, lobby.arrowRight.On));
+
+        Purse.Currency = 149;
+        Click("BtnCoins");
+        Until(static () => BFOAPI.isPopupShowing);
+        Assert.Equal(Screen.Menu_PVP, Shown);
+        GUIRoot.Instance.CleanPopupLayer();
+        Click("ButtonBack");
+        Assert.Equal((Screen.Main, all, SharkType.hammerhead), (Shown, row.GetSharksCount(), row.ActiveShark));
+    }
+
+    [Fact]
+    public void A_shark_in_the_pub_is_offered_no_wager()
+    {
+        SharkHomeModelTests.Configure();
+        var task = QZMSharkHomeManager.Instance.m_pubReward[0];
+        (task.mName, task.mUseShark, task.mInProgress) = ("busy", nameof(SharkType.mako), true);
+        (task.mStartTime, task.mUseSeconds) = (ServerTimeManager.Instance.Now, 600);
+        EnterLobby();
+        Assert.Equal((false, 960), (Seen("BtnCoins").Alive(), Seen("Tip")!.Get<Area>()!.OnCanvas.Centre.X));
+        Click("ArrowRight");
+        Assert.True(Seen("BtnCoins").Alive());
+    }
+
+    [Fact]
+    public void Supplies_are_sold_up_to_what_can_be_carried()
+    {
+        FindRival();
+        var (equip, bag) = (Menu<PVPEquip>(), Deza._Instance._InventoryManager);
+        var tile = equip.Thing.GetAllBelow<MenuEdit_ItemView>().Find(static view => view.m_shopItem!.itemtype == ItemType.FlakJacket)!;
+        var item = tile.m_shopItem!;
+        bag.AddItemToInventory(item.id, item.MaxCarryable - 1, false, SharkType.none);
+        tile.m_btnUsedByJoypad.Click();
+        equip.onBuy(tile);
+        Assert.Equal((900 - item.standardCurrencyPrice, item.MaxCarryable), (Wallet.Coins, bag.GetItemQuantity(item.id)));
+        Assert.Equal((item.id, ""), (PVPUIManager.serializeEquipmentsOn(SharkType.megalodon), PVPUIManager.serializeEquipmentsOn(SharkType.horror)));
+    }
+
+    [Fact]
+    public void The_countdown_starts_the_run_and_the_clock_ends_it_through_a_pause()
+    {
+        FindRival();
+        Menu<PVPEquip>().onShowInfo(Menu<PVPEquip>().Thing.GetBelow<MenuEdit_ItemView>()!);
+        Seconds(62);
+        Assert.Equal(FlowManager.EState.InFrontEnd, Deza._FlowManager.State);
+        PopupManager.Instance.GetCurrentPopup<UIPopup>()!.OnButtonClose();
+        Until(static () => Deza._FlowManager.State == FlowManager.EState.InGame, 30);
+        var (overlay, time) = (World.Find<QZMUIHud>()!, World.Find<UIHud>()!.m_time!);
+        GameLogic.playerScore = 5000;
+        UIHudManager.Instance!.PauseGame();
+        Seconds(149);
+        Assert.Equal(("00:31", Colour.White), (time.Text, time.Colour));
+        Seconds(22);
+        Assert.Equal((true, true, "9"), (time.Colour.R > 2 * time.Colour.G, overlay.m_CoolDownObj.On, overlay.m_TextLeftTime.Text));
+
+        Seconds(9.5f);
+        var results = PopupManager.Instance.GetCurrentPopup<Popup_ResultsScreen>()!;
+        Assert.Equal(1, PopupManager.Instance.GetPopupsCount());
+        Until(() => results.IsReadyToLeave);
+        var earned = results.TotalCoins;
+        results.m_nextButton!.Click();
+        Until(static () => Seen("victory").Alive());
+        Seconds(4);
+        Assert.Equal((1080 + earned, 1080 + earned, 1f), (Wallet.Coins, CurrencyManager.Instance!.GetUICurrencyScript()!.Shown.coins, Clock.Scale));
+    }
+}
