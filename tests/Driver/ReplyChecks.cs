@@ -3,7 +3,6 @@ using System.Linq;
 using SharkTide.Outside.events;
 using SharkTide.Outside.studio;
 using ZELK.LiveEvents;
-using ZELK.Server;
 using ZELKUsersLib;
 
 namespace SharkTide.Driver;
@@ -55,7 +54,7 @@ public static class ReplyChecks
         {
             done();
             if (isGood) ApplyDocument();
-        })), static text => Members.ObjectIn(text) is { } document ? System.Text.Encoding.UTF8.GetString(ConfigEndpoint.Sealed(document)) : text),
+        })), static text => ZELK.Server.Members.ObjectIn(text) is { } document ? System.Text.Encoding.UTF8.GetString(ConfigEndpoint.Sealed(document)) : text),
     ];
 
     private static void ApplyDocument()
