@@ -53,7 +53,7 @@ internal static class CloudShow
             shown = Ui.Full(Interface.Top, "Icons").Thing;
             shown.On = false;
             var icons = Array.ConvertAll(states, state =>
-                CloudIcon.Build(shown, new Vector2((Array.IndexOf(states, state) - 2) * 150, -230), CloudSaveIconView.EPlace.None, static () => { }));
+                CloudIcon.Build(shown, new Vector2((Array.IndexOf(states, state) - 2) * 150, 330), CloudSaveIconView.EPlace.None, static () => { }));
             shown.On = true;
             for (var i = 0; i < states.Length; i++)
             {

@@ -17,7 +17,7 @@ public static class ReplyChecks
     /// <param name="Seal">Makes a changed reply pass its check sum again.</param>
     private sealed record Reader(string Place, string? Good, Action<Action> Ask, Func<string, string>? Seal = null);
 
-    private const int Coins = 12345, Gems = 67, FramesForAnswer = 6, MostFrames = 60;
+    private const int Coins = 12345, Gems = 67, FramesForAnswer = 6;
 
     private const string Prize = """{"m_percentile":0.5,"coinsRewardAmount":700,"gemsRewardAmount":3,"itemRewardId":"","spriteID":"coins 3","m_key":"Tier1"}""";
     private const string Row = """{"zelkID":"a1","name":"小鲨","score":375,"position":53,"percentile":0.53}""";
@@ -116,7 +116,7 @@ public static class ReplyChecks
             Server server = reader.Place.StartsWith("users", StringComparison.Ordinal) ? Parties.Get<UsersService>() : Parties.Get<EventsService>();
             return System.Text.Encoding.UTF8.GetString(server.Serve(asked!).Body);
         });
-        Play(MostFrames);
+        Play(FramesForAnswer);
         return good;
     }
 
@@ -131,12 +131,6 @@ public static class ReplyChecks
             reader.Ask(() => answers[i]++);
         }
         Play(FramesForAnswer);
-        // A reply may hold the reason that makes the login ask the player.
-        for (var frame = 0; frame < MostFrames && answers.Contains(0); frame++)
-        {
-            PopupManager.Instance.GetCurrentPopup<UIPopup>().OrNone()?.CloseNow(UIPopup.ECloseAction.CancelButton);
-            Play(1);
-        }
         for (var i = 0; i < readers.Length; i++) if (answers[i] != 1) yield return $"{readers[i].Place} answered {answers[i]} times to {bodies[i]}";
         if (Deza._Instance._SharkStats is not { Currency: Coins, PremiumCurrency: Gems }) yield return "the purse has changed";
     }

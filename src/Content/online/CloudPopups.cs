@@ -11,6 +11,7 @@ internal static class CloudPopups
     private static void Progress(Thing root)
     {
         var (popup, content) = Frames.Popup<Popup_CloudSaveLogin>(root, "FE_SCREEN_CloudSaveLogin", new Vector2(1080, 820), hasClose: false);
+        Frames.ShortenRibbon(root);
         popup.m_cloudIconGO = Ui.Image(content, CloudPictures.Cloud, new Vector2(0, 185), new Vector2(300), "Cloud").Thing;
         Thing Mark(Sprite picture, string name) => Ui.Image(content, picture, new Vector2(125, 125), new Vector2(120), name).Thing;
         popup.m_cloudIconDownloadingGO = Mark(CloudPictures.Downloading, "Downloading");
@@ -52,6 +53,7 @@ internal static class CloudPopups
     private static void Platforms(Thing root)
     {
         var (popup, content) = Frames.Popup<Popup_CloudSavePlatformSelection>(root, "FE_SCREEN_CloudSavePlatformSelection", new Vector2(1040, 820));
+        Frames.ShortenRibbon(root);
         Ui.Image(content, CloudPictures.Cloud, new Vector2(0, 200), new Vector2(260));
         foreach (var side in (int[])[-1, 1]) Ui.Image(content, CloudPictures.Computer, new Vector2(side * 270, 175), new Vector2(150));
         Frames.Text(content, "FE_CLOUDSAVE_PLATFORM_DESC", 42, new Vector2(0, 45), new Vector2(880, 60), Texts.Small);

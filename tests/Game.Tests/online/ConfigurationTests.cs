@@ -134,7 +134,7 @@ public sealed class ConfigurationTests : OnlineGame
     [InlineData("Halloween", "", "QZMEnemySharkZombie", "Decoration SP_Leprechaun"), InlineData("SharkWeek", "SharkWeek", "", "")]
     public void A_switch_takes_away_what_is_out_of_season_before_it_wakes(string key, string season, string festival, string left)
     {
-        Start();
+        LogIn();
         if (festival != "") Payloads.Show(Payloads.Contest(more: $$""" "remoteConfig": {"RemoteConfigSwitch": {"{{festival}}": true} } """));
         Frames(10);
         Layers($"{{'RemoteConfigSwitch':{{'{season}':true,'{festival}':true}}}}");

@@ -44,7 +44,7 @@ public sealed class ServerFaultTests : OnlineGame
 
     [Theory]
     [InlineData("ping", "users", Studio + " without:Pong")]
-    [InlineData("login", "users", Studio + " without:zelkID without:cloudCredentials reason:-6")]
+    [InlineData("login", "users", Studio + " without:zelkID without:cloudCredentials reason:-6 reason:-8")]
     [InlineData("name", "users", Studio + " without:alias wrong-session")]
     [InlineData("library", "users", Studio + " reason:-6 reason:-8")]
     [InlineData("events", "events", Studio + " without:runningEvents")]

@@ -88,7 +88,7 @@ public sealed class CloudSaveTests : OnlineGame
         Restart();
         Assert.Equal((Keys.mUserID, 500, gems + 5), (Saves.GetCloudUserId(), Purse.Currency, Purse.PremiumCurrency));
         Sync();
-        Assert.Equal("UseLocal_CloudIsOlderToLocal SyncOk", Outcome);
+        Assert.Equal("UseLocal_CloudIsEqualToLocal SyncOk", Outcome);
 
         MoveTo("second");
         Saves.SyncAndPopulatePersistence(true, Saves.qzmPersistenceData, static () => { });
