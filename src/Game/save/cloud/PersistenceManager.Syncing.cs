@@ -61,7 +61,13 @@ public sealed partial class PersistenceManager
         if (usesCloud || sync.Local.State is not (EState.Valid or EState.Empty)) KeepLocalFile(mCloudUserID);
         if (usesCloud) mLastCloudSyncTime = winner.LocalModifiedTime;
         else if (isChoice || sync.Result == UseLocal_CloudIsCorrupt) KeepCloudFile(sync.AccountId);
+        // No save may know a purchase that has not been granted again yet.
+        HoldSaves(() => Settle(sync, winner));
+    }
 
+    private void Settle(Sync sync, PersistenceData winner)
+    {
+        var (usesCloud, isChoice) = (winner == sync.Cloud, sync.Result == UserChoose_Local_vs_Cloud);
         var purchases = isChoice ? ReconcileIAPs(winner, usesCloud ? sync.Local : sync.Cloud) : [];
         if ((usesCloud || !mLocalSaveLoadedAndPopulated) && BringIntoGame(winner) is { } fault)
         {
