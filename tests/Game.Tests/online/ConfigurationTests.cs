@@ -135,7 +135,9 @@ public sealed class ConfigurationTests : OnlineGame
     public void A_switch_takes_away_what_is_out_of_season_before_it_wakes(string key, string season, string festival, string left)
     {
         LogIn();
-        if (festival != "") Payloads.Show(Payloads.Contest(more: $$""" "remoteConfig": {"RemoteConfigSwitch": {"{{festival}}": true} } """));
+        Faults.Inject("events/BFY/GetRunningEvents", """body:{"response":{"runningEvents":[]}}""");
+        var payload = Payloads.Contest(more: $$""" "remoteConfig": {"RemoteConfigSwitch": {"{{festival}}": true} } """);
+        if (festival != "") Payloads.Show(new ValueMap(payload) { ["ViewedPrizes"] = true });
         Frames(10);
         Layers($"{{'RemoteConfigSwitch':{{'{season}':true,'{festival}':true}}}}");
         var root = new Thing("Season") { On = false };
