@@ -47,8 +47,11 @@ public sealed class ServerFaultTests : OnlineGame
     [InlineData("login", "users", Studio + " without:zelkID without:cloudCredentials reason:-6 reason:-8")]
     [InlineData("name", "users", Studio + " without:alias wrong-session")]
     [InlineData("library", "users", Studio + " reason:-6 reason:-8")]
+    [InlineData("events", "events", Studio + " without:runningEvents")]
     [InlineData("time", "events", Studio + """ without:dateTime body:{"response":{"dateTime":"x","unixTimestamp":1.5}}""")]
+    [InlineData("score", "events", Studio + """ without:success body:{"response":{"success":"perhaps"}}""")]
     [InlineData("prizes", "events", Studio + """ without:rewardData body:{"response":{"rewardData":7}}""")]
+    [InlineData("board", "events", Studio + """ without:leaderboard body:{"response":{"leaderboard":[{"zelkID":"a","name":"b","score":1,"percentile":1}]}}""")]
     [InlineData("country", "profile", Common + " empty html no-zone")]
     [InlineData("config", "config", Bodies + " changed-byte")]
     [InlineData("upload", "storage", Common + " forbidden:AccessDenied forbidden:InvalidSecurity forbidden:SlowDown")]
@@ -98,7 +101,7 @@ public sealed class ServerFaultTests : OnlineGame
         var asked = new ServerRequest("", "POST", new Uri("https://events.invalid/BFY/GetRunningEvents"),
             new Dictionary<string, string> { ["X-ZELK-game"] = "game" }, []);
         var running = Command.Classify(new HTTPResponse { GetResponseCode = 200, GetData = Parties.Get<EventsService>().Serve(asked).Body }).Result!;
-        contest = ((List<object?>)running["runningEvents"]!).Cast<ValueMap>().Select(LiveEvent.Parse).FirstOrDefault(static found => !found!.IsDBUpdate);
+        contest = ((List<object?>)running["runningEvents"]!).Cast<ValueMap>().Select(LiveEvent.Parse).First(static found => !found!.IsDBUpdate);
     }
 
     private string Outcome(string operation, LoopbackHost? host, bool isSilent = false)
