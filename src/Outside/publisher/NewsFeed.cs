@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.IO;
 
 namespace SharkTide.Outside.publisher;
 
@@ -10,7 +11,7 @@ public sealed class NewsFeed() : Server("news")
     private const int DaysAhead = 13, Width = 960, Height = 540;
 
     /// <summary>Tests and shows may serve other entries.</summary>
-    public ValueMap Modules { get; set; } = Json.ReadObject(GameData.Text("outside/news/feed.json"));
+    public ValueMap Modules { get; set; } = GameData.File("outside/news/feed.json") is { } file ? Json.ReadObject(File.ReadAllText(file)) : [];
 
     protected override ServerReply Answer(ServerRequest request) => request switch
     {

@@ -42,11 +42,10 @@ public sealed class NewsTests : NewsGame
         Assert.Equal(expected, heard);
     }
 
-    [Theory, LogsFault("ParseXML"), LogsFault("it is no object")]
-    [InlineData("body:<rss><channel>", "body:<rss><channel><item><title/><json>[</json></item></channel></rss>")]
-    public void A_bad_feed_does_not_block_the_next_request(string cutOff, string noJson)
+    [Fact, LogsFault("ParseXML", "it is no object")]
+    public void A_bad_feed_does_not_block_the_next_request()
     {
-        foreach (var fault in (string[])["status:500", "empty", cutOff, "body:<rss/>", noJson])
+        foreach (var fault in (string[])["status:500", "empty", "body:<rss><channel>", "body:<rss/>", "body:" + NewsFeed.Document("[")])
         {
             Faults.Inject("news", fault, 2);
             Request();
