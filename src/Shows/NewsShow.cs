@@ -81,6 +81,7 @@ public sealed class NewsShow : Component
     private static IEnumerator GoTo(int stop)
     {
         PopupManager.Instance.GetCurrentPopup<UIPopup>()?.Close(UIPopup.ECloseAction.PopupXButton, false);
+        XpromoManager.Instance.SetIncomingRewardAsGiven();
         World.Find("Banner")?.Remove();
         yield return Wait.RealSeconds(0.1f);
         stops[stop]();

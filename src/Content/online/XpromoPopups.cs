@@ -7,15 +7,14 @@ namespace SharkTide.Content.online;
 /// <summary>The calendar that is shared with the sibling game, and the window of a single reward.</summary>
 internal static class XpromoPopups
 {
-    private static readonly Vector2 cellSize = new(400, 400), headSize = new(330, 84), buttonSize = new(460, 112);
+    private static readonly Vector2 cellSize = new(400, 400), headSize = new(330, 84), buttonSize = new(460, 100);
 
     [Template("UIPrefabs/Popups/Popup_Xpromo")]
     private static void Calendar(Thing root)
     {
-        var (popup, content) = Frames.Popup<Popup_Xpromo>(root, "TID_XPROMO_TITLE", new Vector2(1600, 880));
-        Frames.ShortenRibbon(root);
+        var (popup, content) = Frames.Popup<Popup_Xpromo>(root, "TID_XPROMO_TITLE", new Vector2(1640, 820));
         popup.m_showCurrencyBar = true;
-        var window = Ui.Area(content, "Window", new Vector2(0, 66), new Vector2(1300, 570)).Thing;
+        var window = Ui.Area(content, "Window", new Vector2(0, 58), new Vector2(1300, 570)).Thing;
         window.Add<Mask>();
         window.Add<EmptyGraphic>();
         var (days, rewards) = (Ui.Area(window, "Days", new Vector2(0, 226), headSize), Ui.Area(window, "Rewards", new Vector2(0, -76), cellSize));
@@ -31,7 +30,7 @@ internal static class XpromoPopups
         }
         popup.m_arrowLeft = NewsPopups.Arrow(content, -1, 706, popup.OnButton_ArrowLeft);
         popup.m_arrowRight = NewsPopups.Arrow(content, 1, 706, popup.OnButton_ArrowRight);
-        popup.m_buttonLabel = StoreParts.BuyButton(content, new Vector2(0, -296), () => popup.OnButton_DayX(0), buttonSize);
+        popup.m_buttonLabel = StoreParts.BuyButton(content, new Vector2(0, -276), () => popup.OnButton_DayX(0), buttonSize);
         popup.m_collectButton = popup.m_showDefaultButtonForConsole = popup.m_buttonLabel.Thing.Parent!;
     }
 

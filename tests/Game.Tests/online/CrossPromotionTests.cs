@@ -108,7 +108,7 @@ public sealed class CrossPromotionTests : NewsGame
         Reports.Take();
         Pets.TryAwardCrossPromo(Pet);
         Pets.TryAwardCrossPromo(Pet);
-        Assert.Matches("^[^,]*, LocalRewardReceived.*Awarded, False.*Shop, False.$", string.Join(' ', Reports.Of("ReportGameCrossPromoAction")));
+        Assert.Matches("^[^,]*, LocalRewardReceived.*Awarded, False.*Shop, False$", string.Join(' ', Reports.Of("ReportGameCrossPromoAction")));
         Assert.Equal(1, Inventory.GetItemQuantity(Pet));
     }
 

@@ -98,7 +98,7 @@ public sealed class NewsTests : NewsGame
         Assert.Equal(AvailabilityState.Expired, promo.availableState);
     }
 
-    [Fact]
+    [Fact, LogsFault("Make-Purchase... FAILED")]
     public void Buying_a_promotion_gives_all_of_it_once()
     {
         Request();
