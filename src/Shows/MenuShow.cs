@@ -34,6 +34,7 @@ internal static class MenuShow
             sharks.GetStats(SharkType.tiger)!.progress.buyLocked = false;
             Deza._Instance._SoundPlayer.IsSoundMuted = false;
             ZELK.IAP.InAppPurchase.Instance.EnsureReady(static _ => { });
+            SharkInvadersManager.Instance.Init();
             Deza._FlowManager.LaunchFrontEnd(false);
             StartRoutine(SplashLoader.LogInWithoutSplash());
         }

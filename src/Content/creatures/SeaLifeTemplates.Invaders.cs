@@ -17,6 +17,10 @@ public static partial class SeaLifeTemplates
         mind.m_maxHealthPoint = fish.hitPoints;
         new Thing("InvaderName", make.Root).LocalPosition = new Vector3(0, 0.6f + fish.length * 0.2f, 0);
         AddHelmet(Bodies.Prop(new Thing("Helmet", make.Root.FindBelow("HatPoint")), "control-helmet"));
+        // Its colour says what kind it is, so it never turns golden.
+        make.Root.Get<Edible>()!.m_canSwitchToShinyMaterial = false;
+        var halo = new Thing("Halo", make.Root) { LocalScale = new Vector3(fish.length) };
+        make.Root.Add<InvaderArchetypeFeedbackController>().m_archetypeHalo = ParticleView.AddTo(halo, "invaderHalo")!;
         return mind;
     }
 

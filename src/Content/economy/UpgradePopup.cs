@@ -8,7 +8,7 @@ internal static class UpgradePopup
 {
     private const int MostLevels = 10;
 
-    private static readonly Sprite jaws = Drawn.Picture("jaws",
+    public static readonly Sprite Jaws = Drawn.Picture("jaws",
         new Shape("M8 44C8 20 28 8 50 8C72 8 92 20 92 44C78 34 66 30 50 30C34 30 22 34 8 44Z", "#FF9A8A", "#D02A2A"),
         new Shape("M12 60C16 82 32 92 50 92C68 92 84 82 88 60C76 70 64 74 50 74C36 74 24 70 12 60Z", "#FF8A7A", "#B81E22"),
         new Shape("M18 38L26 56L35 32L43 52L50 30L57 52L65 32L74 56L82 38C70 32 62 30 50 30C38 30 30 32 18 38Z", "#FFFFFF",
@@ -25,7 +25,7 @@ internal static class UpgradePopup
         popup.m_sharkName = Ui.Label(card, "", 46, new Vector2(0, -150), new Vector2(290, 60), Texts.Plain, "Name");
         popup.m_sharkName.Fits = true;
 
-        popup.m_biteAttrib = Row(content, 200, "FE_UPGRADE_BITE", jaws, Skin.Red, popup.OnBuyBite);
+        popup.m_biteAttrib = Row(content, 200, "FE_UPGRADE_BITE", Jaws, Skin.Red, popup.OnBuyBite);
         popup.m_speedAttrib = Row(content, 40, "FE_UPGRADE_SPEED", Icons.Fin, Skin.Blue, popup.OnBuySpeed);
         popup.m_boostAttrib = Row(content, -120, "FE_UPGRADE_BOOST", Icons.Bolt, Skin.Gold, popup.OnBuyBoost);
 

@@ -1,4 +1,5 @@
 using SharkTide.Content.bodies;
+using SharkTide.Content.progression;
 
 namespace SharkTide.Content.frontend;
 
@@ -13,6 +14,7 @@ internal static partial class Hud
         Ui.Image(place, Icons.Fin, Side.Left.At(), new Vector2(64), "IconScore");
         view.m_superSharksKilled = Ui.Label(place, "0", 46, Side.Right.At(), new Vector2(100, 60), name: "ScoreAmount");
         place.Add<ShownWithInvaders>();
+        KillBanner.AddTo(widgets);
     }
 
     [Template("prefabs/SuperSharkKillIcon")]
@@ -20,7 +22,7 @@ internal static partial class Hud
     {
         root.Add<Area>().Size = new Vector2(180, 70);
         Ui.Panel(root, Skin.Pill, default, new Vector2(170, 56), "Pill");
-        Ui.Image(root, Icons.Fin, Side.Left.At(-8), new Vector2(72), "Icon");
+        Ui.Image(root, ModePictures.Invader, Side.Left.At(-8), new Vector2(72), "Icon");
         Ui.Label(root, "0", 40, new Vector2(24, 0), new Vector2(90, 50), name: "KilledText");
         foreach (var graphic in root.GetAllBelow<Graphic>(withInactive: true)) graphic.IsTouchable = false;
     }
@@ -44,15 +46,26 @@ internal static partial class Hud
         return label;
     }
 
-    private static void CleanUp(Thing widgets, UIHud view, UIHudManager hud)
+    private static void CleanUp(Thing widgets, UIHud view)
     {
-        var panel = view.m_rezHud = Ui.Area(widgets, "Jam", Side.TopLeft.At(LeftEdge, -176), new Vector2(420, 150)).Thing;
-        hud.m_rezMark = Ui.Image(panel, Icons.Drop, Side.TopLeft.At(), new Vector2(64), "Mark");
-        view.m_rezZoneAmountLabel = Ui.Label(panel, "", 36, Side.TopLeft.At(76), new Vector2(330, 60), name: "Amount");
-        view.m_rezZoneAmountLabel.Align = Side.Left;
-        view.m_rezZoneInfo = Ui.Panel(panel, Skin.Pill, Side.BottomLeft.At(), new Vector2(400, 64), "Zone").Thing;
-        view.m_rezZoneLabel = Ui.Label(view.m_rezZoneInfo, "", 36, default, new Vector2(360, 56), name: "Name");
-        view.m_rezBossAlive = Ui.Image(panel, Icons.Fish, Side.TopRight.At(), new Vector2(60), "BossAlive").Thing;
-        view.m_rezBossDefeated = Ui.Image(panel, Icons.Tick, Side.TopRight.At(), new Vector2(60), "BossDefeated").Thing;
+        var panel = view.m_rezHud = Ui.Area(widgets, "Jam", Side.TopLeft.At(LeftEdge, -180), new Vector2(420, 64)).Thing;
+        view.m_rezZoneAmountLabel = Ui.Counter(panel, ModePictures.Bottle, "", Side.Left.At(), new Vector2(320, 58), "Amount");
+        var boss = Ui.Area(panel, "Boss", Side.Right.At(-14), new Vector2(70)).Thing;
+        view.m_rezBossAlive = Ui.Image(boss, ModePictures.TrashKing, default, new Vector2(70), "BossAlive").Thing;
+        var beaten = Ui.Image(boss, ModePictures.TrashKing, default, new Vector2(70), "BossDefeated");
+        (beaten.Effect, view.m_rezBossDefeated) = (ColourEffect.Grey, beaten.Thing);
+        Ui.Image(beaten.Thing, ModePictures.Scratch, default, new Vector2(64));
+        view.m_rezZoneInfo = Ui.Panel(widgets, Skin.Pill, Side.Bottom.At(0, 150), new Vector2(520, 88), "Zone").Thing;
+        view.m_rezZoneLabel = Ui.Label(view.m_rezZoneInfo, "", 52, default, new Vector2(480, 72), name: "Name");
+        view.m_rezZoneInfo.On = false;
+    }
+
+    /// <summary>The colour of the zone rises from the foot of the screen. It is clear until the shark enters one.</summary>
+    private static Image ZoneFade(Thing root)
+    {
+        var fade = Bodies.Once("zone fade", static () => Picture.Paint(2, 32, static (_, y) => Colour.White.WithAlpha(y * y)));
+        var image = Ui.Image(root, Sprite.From(fade, 2, 32), Side.Bottom.At(), new Vector2(Interface.Size.X, 220), "JamArea");
+        (image.Colour, image.IsTouchable) = (Colour.Clear, false);
+        return image;
     }
 }

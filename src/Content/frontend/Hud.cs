@@ -24,7 +24,7 @@ internal static partial class Hud
         root.Add<Area>().Stretch();
         var hud = root.Add<UIHudManager>();
         hud.m_moonRushEffect = Overlay(root, "MoonRush", new Colour(0.42f, 0.2f, 0.9f, 0.16f));
-        hud.m_REZAreaEffect = Overlay(root, "JamArea", new Colour(0.2f, 0.8f, 0.4f, 0.12f));
+        hud.m_REZAreaEffect = (hud.m_rezMark = ZoneFade(root)).Thing;
         Texts(root);
         var widgets = Ui.Full(root, "Widgets").Thing;
         var view = widgets.Add<UIHud>();
@@ -35,7 +35,7 @@ internal static partial class Hud
         Buttons(widgets, view, hud);
         Invaders(widgets, view);
         LiveEvent(widgets, view);
-        CleanUp(widgets, view, hud);
+        CleanUp(widgets, view);
         Recording(widgets, view);
         Powers(widgets, hud);
         hud.m_saveMe = SaveMe(root);

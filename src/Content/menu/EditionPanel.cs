@@ -27,8 +27,8 @@ internal static class EditionPanel
     {
         china.duels.DuelWidgets.Entry(MenuEntries.Tile(root, MenuPlaces.Pvp, MenuIcons.Duel, TextKey.pvp, Skin.Danger,
             panel.OnPVPButtonClick, "BtnPVP").Thing);
-        LeadsTo(Screen.SharkInvaders, MenuEntries.Tile(root, MenuPlaces.Mode, MenuIcons.Flag, "QZM_MENU_MODE", Skin.Back,
-            panel.OnModeButtonClick, "BtnMode")).Add<QZMModeButton>();
+        china.modes.ModePage.FitButton(MenuEntries.Tile(root, MenuPlaces.Mode, MenuIcons.Flag, "QZM_MENU_MODE", Skin.Cannot,
+            panel.OnModeButtonClick, "BtnMode").Thing);
         china.home.HomeEntries.HomeTile(root, panel.OnSharkRadioButtonClick);
     }
 
@@ -41,6 +41,7 @@ internal static class EditionPanel
         var countdown = MenuEntries.Countdown(recharge);
         countdown.Add<DateTimeObserver>().cooldownLabel = countdown;
         panel.m_btnRechargePack = Hidden(recharge);
+        store.PackButtons.AddTo(panel, recharge.Thing);
     }
 
     /// <summary>The menu shows these for the sharks that they belong to.</summary>

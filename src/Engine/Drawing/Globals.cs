@@ -41,7 +41,7 @@ public sealed class Globals
     /// <summary>How much of the sky is covered, 0 to 1.</summary>
     public float Clouds = 0.5f;
 
-    /// <summary>1 shows all colours, 0 shows grey.</summary>
+    /// <summary>1 shows all colours, 0 shows grey. Creatures in the plane of play keep theirs.</summary>
     public float Saturation = 1;
 
     /// <summary>A tone that the whole picture takes on: sun, water and sky alike. Its alpha says how much of it, 0 is nothing.</summary>

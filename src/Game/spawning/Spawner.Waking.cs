@@ -71,7 +71,7 @@ public partial class Spawner
     }
 
     /// <summary>Several creatures spread further than one.</summary>
-    private void SetBounds()
+    protected void SetBounds()
     {
         var width = 2 * m_randomSpawnRadius + m_extraBoundsSizeX;
         var height = 2 * m_randomSpawnRadius + m_extraBoundsSizeY;
@@ -133,7 +133,7 @@ public partial class Spawner
         m_variant = m_overrideVariant ? m_overrideVariantValue : Util.RandRange(0, Math.Max(looks.m_variants.Length - 1, 0));
     }
 
-    public void SetREZArea() => m_rezAreaData ??= REZManager.Instance.GetAreaDataByPos(Thing.Position.X, Thing.Position.Y);
+    public void SetREZArea() => m_rezAreaData ??= REZManager.Instance.GetAreaDataByPos(Thing.Position.XY());
 
     protected override void Removed() { if (App.spawnerManager.Alive()) App.spawnerManager.RemoveSpawner(this); }
 }

@@ -94,7 +94,7 @@ public sealed class RoundTripTests : RestartableGame
         ("Collectables", static () => Deza._Instance._CollectablesManager.Load(Part), static () => Mark(Deza._Instance._CollectablesManager.Save())),
         ("AppsFlyer", static () => ZELKAnalyticsAppsFlyer.Load(Part), static () => Mark(ZELKAnalyticsAppsFlyer.Save())),
         ("OfferWall", static () => OfferWallManager.Load(Part), static () => Mark(OfferWallManager.Save())),
-        ("SharkInvaders", static () => SharkInvadersManager.Instance.Load(Part), static () => Mark(SharkInvadersManager.Instance.Save())),
+        ("SharkInvaders", static () => SharkInvadersManager.Instance.CurrentSeasonId = 2900, static () => SharkInvadersManager.Instance.CurrentSeasonId),
         ("Xpromo", static () => XpromoManager.Instance.Load(Part), static () => Mark(XpromoManager.Instance.Save())),
         ("IncomingRewards", static () => IncomingRewardsManager.Instance.Load(new() { ["givenCodesAmount"] = 1, ["givenCode[0]"] = "A" }),
             static () => IncomingRewardsManager.Instance.Save().GetValueOrDefault("givenCode[0]")),

@@ -29,6 +29,9 @@ public sealed class ParticleView : SketchView
     /// <summary>Overrides the preset's numbers; null leaves them.</summary>
     [Stored] public float? Rate, StartSpeed;
 
+    /// <summary>Each new particle is tinted with a colour between these two.</summary>
+    [Stored] public (Colour From, Colour To)? StartColours;
+
     /// <summary>Of the preset, and of those that it plays along with; and its root.</summary>
     [Stored] private float factor = 1, root = 1;
 
@@ -219,6 +222,7 @@ public sealed class ParticleView : SketchView
             Tone = p.PaletteSteps.Length == 0 ? Colour.White
             : p.PaletteSteps[(int)(Random() * p.PaletteSteps.Length) % p.PaletteSteps.Length],
         };
+        if (StartColours is var (from, to)) made.Tone *= Colour.Lerp(from, to, Random());
         var grown = Bounds.Around(p.InWorld ? made.Position : Thing.Position, new Vector3(made.Size + 1));
         room = count == 1 ? grown : room.With(grown);
     }

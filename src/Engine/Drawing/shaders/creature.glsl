@@ -103,6 +103,6 @@ vec4 look() {
     return vec4(saturated(fogged(mix(c, colour.rgb, 0.6))), colour.a * (0.10 + 0.75 * edge * edge));
 #else
     // Near the plane of play the water is clear for them.
-    return vec4(saturated(mix(c, fogged(c), clamp(place.z * 0.12, 0.0, 1.0))), colour.a);
+    return vec4(mix(c, saturated(fogged(c)), clamp(place.z * 0.12, 0.0, 1.0)), colour.a);
 #endif
 }

@@ -21,7 +21,7 @@ public sealed partial class Deza : Component
     [Stored] public Settings_ShopItems m_settingsShopItems = Settings_ShopItems.Load();
     [Stored] public Settings_IAP m_settingsIAP = Settings_IAP.Load();
     [Stored] public Settings_Museum m_settingsMuseum = Settings_Museum.Load();
-    [Stored] public Settings_SuperSharks? m_settingsSuperSharks;
+    [Stored] public Settings_SuperSharks m_settingsSuperSharks = Settings_SuperSharks.Load();
 
     public GameStats _GameStats = null!;
     public GameInput _GameInput = null!;

@@ -11,6 +11,13 @@ public sealed class PopupBounce : Component
         Show();
     }
 
+    /// <summary>The window stands at once.</summary>
+    public void Skip()
+    {
+        On = false;
+        Thing.LocalScale = Vector3.One;
+    }
+
     protected override void Frame()
     {
         if (age >= Seconds) return;

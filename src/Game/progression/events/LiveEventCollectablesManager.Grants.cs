@@ -29,7 +29,6 @@ public sealed partial class LiveEventCollectablesManager
     {
         var granted = Grant(reward);
         var source = normalReward ? "REZ7Days_normal" : "REZ7Days_extra";
-        if (granted.IsAlternative) Fly(granted, pos);
         if (!CountCurrency(granted, source, ref coinAmount, ref gemAmount)) ZELKAnalytics.ReportOtherCollectedWithStrSource(1, granted.Sku, source);
         ReportCleanUpStep(granted, normalReward ? "" : PaidPrefix);
     }

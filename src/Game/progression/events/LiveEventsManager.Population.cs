@@ -27,6 +27,8 @@ public sealed partial class LiveEventsManager
             var data = Json.ReadObject(text);
             var now = (long)(QZM.ServerTimeManager.Instance.UtcNow - DateTime.UnixEpoch).TotalSeconds;
             (data["start"], data["end"]) = (now, now + DaysOfLocalEvent * TimeSpan.SecondsPerDay);
+            // On the wire it is a text. A file that people edit may spell it out.
+            if (data.GetValueOrDefault("rawData") is ValueMap config) data["rawData"] = Json.Write(config);
             return data;
         }
         catch (FormatException e)

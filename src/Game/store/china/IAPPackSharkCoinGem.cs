@@ -1,7 +1,30 @@
 namespace QZM;
 
-/// <summary>Shows a pack with a shark in it. Not available yet.</summary>
-public partial class IAPPackSharkCoinGem : Component
+/// <summary>Shows a shark that comes with coins and gems, and sells them.</summary>
+public sealed class IAPPackSharkCoinGem : Component
 {
-    public void setup(PackLocalStoreProduct product) { }
+    [Stored] public Label description = null!, sharkName = null!, oldPrice = null!, price = null!, gems = null!, coins = null!;
+    [Stored] public QZMShowSharkInfo sharkInfoButton = null!;
+    [Stored] public Image sharkImage = null!, gemImage = null!, coinImage = null!;
+
+    private PackLocalStoreProduct packLocalStoreProduct = null!;
+
+    public void setup(PackLocalStoreProduct product)
+    {
+        packLocalStoreProduct = product;
+        var goods = product.Goods;
+        var shark = sharkInfoButton.sharkType = goods.Sharks[0];
+        (sharkImage.Sprite, sharkName.Text) = (Atlas.GetSharkMuseum(shark), QZMTool.sharkStats(shark).LocalisedName);
+        (gemImage.Sprite, coinImage.Sprite) = (QZMSprite.Instance.gem(goods.Gems), QZMSprite.Instance.coin(goods.Coins));
+        (gems.Text, coins.Text) = ("+" + goods.Gems, "+" + goods.Coins);
+        (description.Text, oldPrice.Text) = (product.Description, product.OriginalPrice);
+        IAPPack.ShowPrice(price, product);
+    }
+
+    public void onAcceptBuyClick() => BuyingProgress.Instance.BuyIAP(packLocalStoreProduct, result =>
+    {
+        if (result != BuyingProgress.Result.Purchased) return;
+        UIMenu_Main.onSharksBought(packLocalStoreProduct.Goods.Sharks);
+        if (this.Alive()) BFOAPI.getUIPopup(Thing)?.Close(UIPopup.ECloseAction.AcceptButton, false);
+    });
 }

@@ -1,10 +1,45 @@
-/// <summary>Shows that a purchase is under way, and why it failed.</summary>
-public partial class Popup_IAP_InProgress : UIPopup
-{
-    public string ActionKey { get; private set; } = "";
-    public string MessageKey { get; private set; } = "";
+using QZM;
 
-    public void SetIAPActionLabel(string key) => ActionKey = key;
-    public void SetIAPMessageLabel(string key) => MessageKey = key;
-    public void showActionLabelOnly() => MessageKey = "";
+/// <summary>Shows that a purchase is under way, and why it failed.</summary>
+public sealed class Popup_IAP_InProgress : UIPopup
+{
+    private const float SecondsUntilWayOut = 15;
+
+    [Stored] public Label m_actionLabel = null!, m_messageLabel = null!;
+
+    /// <summary>Turns until there is something to tell.</summary>
+    [Stored] public Thing m_waitingSign = null!;
+
+    private float m_countdownTime;
+
+    /// <summary>In some channels the partner says nothing when the player leaves its checkout.</summary>
+    private static bool MayGetNoReply => ChannelFeatureManager.isActive(ChannelFeature.noPayCallback);
+
+    protected override void FirstFrame()
+    {
+        base.FirstFrame();
+        ZELKAnalytics.ReportBankAction("Purchase");
+        if (MayGetNoReply) SetOnCloseCallback(static _ => ZELK.IAP.InAppPurchase.Instance.userCancelled());
+    }
+
+    protected override void Frame()
+    {
+        base.Frame();
+        m_waitingSign.On = m_showPopupTypeIcon == ETypeIcon.dontShow;
+        if (!MayGetNoReply) return;
+        // Real time: the shop also opens in a run that stands still.
+        m_countdownTime += Clock.RealDelta;
+        if (m_countdownTime >= SecondsUntilWayOut && !ShowClosePopupButton) ShowClosePopupButton = true;
+    }
+
+    protected override void InitializeCurrencyBarControl() => m_canControlCurrencyBar = false;
+
+    public void SetIAPActionLabel(string strId) => m_actionLabel.Text = Localization.Get(strId);
+    public void SetIAPMessageLabel(string strId) => m_messageLabel.Text = Localization.Get(strId);
+
+    public void showActionLabelOnly()
+    {
+        m_messageLabel.Thing.On = false;
+        m_actionLabel.Thing.LocalPosition = m_actionLabel.Thing.LocalPosition with { Y = 0 };
+    }
 }

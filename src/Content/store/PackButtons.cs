@@ -1,0 +1,51 @@
+using QZM;
+using SharkTide.Content.economy;
+using SharkTide.Content.menu;
+
+namespace SharkTide.Content.store;
+
+/// <summary>The main menu's buttons for packs, and their four places.</summary>
+internal static class PackButtons
+{
+    /// <summary>The buttons that are handed in come first.</summary>
+    public static void AddTo(QZMMenu panel, params Thing[] first)
+    {
+        var arranger = panel.Add<QZMPackButtonsController>();
+        arranger.slots = Array.ConvertAll(MenuPlaces.Packs, place => Ui.Area(panel.Thing, "PackSlot", place.Offset, Vector2.Zero).Thing);
+        arranger.buttons = [.. first, Holiday(panel), Dino(panel)];
+    }
+
+    public static Sprite? PictureOf(SharkType shark) => Sprites.Get("Textures/Museum/" + SharkCatalogue.Of(shark).spriteName);
+
+    /// <summary>Its pack writes the caption.</summary>
+    private static (Button Button, Label Caption) Round(QZMMenu panel, MenuPlace place, SharkType shark, string name)
+    {
+        var button = MenuEntries.Round(panel.Thing, place, PictureOf(shark)!, "", null, name);
+        var caption = button.Thing.Child("Caption")!;
+        caption.Get<UILocalizePro>()!.RemoveNow();
+        return (button, caption.Get<Label>()!);
+    }
+
+    private static Thing Holiday(QZMMenu panel)
+    {
+        var (button, caption) = Round(panel, MenuPlaces.Packs[2], SharkType.greatWhite, "BtnHolidayPack");
+        var offer = button.Add<IAPPackButtonViaShark>();
+        var tag = Ui.Panel(button.Thing, Skin.Danger.Round, new Vector2(34, 50), new Vector2(60, 40), "Discount");
+        tag.IsTouchable = false;
+        (offer.productID, offer.packName) = (StoreIds.Holiday, caption);
+        offer.xDiscount = OfferParts.Line(tag.Thing, "Figure", 24, new Vector2(0, 3), 56, Skin.Danger.Text);
+        button.Clicked += offer.onClick;
+        return button.Thing;
+    }
+
+    private static Thing Dino(QZMMenu panel)
+    {
+        var (button, caption) = Round(panel, MenuPlaces.Packs[3], SharkType.dino, "BtnDinoPack");
+        // On the panel, so that it goes on watching while its button is hidden.
+        var offer = panel.Add<QZMIAPShark>();
+        (offer.pid, offer.buttonGO, offer.nameLabel) = (StoreIds.Dino, button.Thing, caption);
+        offer.setup(panel);
+        button.Clicked += offer.clicked;
+        return button.Thing;
+    }
+}

@@ -1,0 +1,91 @@
+using QZM;
+
+/// <summary>Three packs of gems and honor, each to be had once a season: a free one and two for money.</summary>
+public sealed partial class QZMMenu_HegemonyRoad
+{
+    private const int FreePack = 0, SmallPack = 1, BigPack = 2;
+
+    /// <summary>The prices that stand struck out beside the true ones.</summary>
+    private const int UsualSmallPrice = 8, UsualBigPrice = 30;
+
+    private const float DimWhenTaken = -0.2f;
+
+    public static readonly int[] m_getHonorGems = [5, 15, 60], m_getAdditiveHonors = [2, 15, 60];
+
+    private static readonly string[] packKeys = [INV_GETHONOR_LEFT_KEY, INV_GETHONOR_CENTER_KEY, INV_GETHONOR_RIGHT_KEY];
+
+    private static bool IsTaken(int pack) => QZMTool.getUserDataByKey(packKeys[pack], false);
+    private static string ProductId(int pack) => Season.mGetHonorPanelProductId[(REZManager.GetHonorPanelType)pack];
+
+    private UIColorFX PictureOf(int pack) => pack switch { FreePack => m_leftUIFXShow, SmallPack => m_CenterUIFXShow, _ => m_RightUIFXShow };
+
+    private void SetupHonorPacks()
+    {
+        m_CenterHonorProduct = Offer(SmallPack, m_btnSmallIap, UsualSmallPrice);
+        m_RightHonorProduct = Offer(BigPack, m_btnBigIap, UsualBigPrice);
+    }
+
+    private static PackLocalStoreProduct? Offer(int pack, Button button, int usualPrice)
+    {
+        var product = RoadProducts.ForSale(ProductId(pack));
+        Show(button, product != null);
+        if (product == null) return null;
+        button.Thing.Children[0].Get<Label>()!.Text = RoadProducts.PriceText(product.RemoteProductInfo!.Price);
+        button.Thing.Children[1].Get<Label>()!.Text = RoadProducts.PriceText(usualPrice);
+        return product;
+    }
+
+    public void OnButton_OpenGetHonor()
+    {
+        // A payment may have ended while the menu was closed.
+        foreach (var pack in (int[])[SmallPack, BigPack]) if (!IsTaken(pack) && RoadProducts.HoldsMarker(ProductId(pack))) Grant(pack);
+        InitGetHonorPanel();
+        ButtonSelectedForJoystick = Opened(m_rootGetHonor);
+    }
+
+    public void OnButton_CloseGetHonor() => m_rootGetHonor.On = false;
+
+    private void InitGetHonorPanel()
+    {
+        var isFree = m_objGetHonorHint.On = !IsTaken(FreePack);
+        ShowPack(FreePack, m_btnFreeHonor, m_objLeftGeted);
+        m_btnFreeHonor.Thing.Child("Lab_Free")!.Get<Label>()!.Text =
+            Localization.Get(isFree ? "QZM_MOD_HONORPACK01_BTN02" : "QZM_MOD_HONORPACK01_BTN03");
+        ShowPack(SmallPack, m_btnSmallIap, m_objCenterGeted);
+        ShowPack(BigPack, m_btnBigIap, m_objRightGeted);
+    }
+
+    private void ShowPack(int pack, Button button, Thing mark)
+    {
+        var (isTaken, parts) = (IsTaken(pack), button.Thing.Children);
+        (button.Get<UIColorFX>()!.saturation, PictureOf(pack).brightness) = isTaken ? (-1, DimWhenTaken) : (1, 0);
+        (mark.On, parts[0].On) = (isTaken, !isTaken);
+        if (pack != FreePack) (parts[1].On, parts[2].On) = (!isTaken, isTaken);
+    }
+
+    public void OnButton_GetHonor(int num)
+    {
+        if (num is < FreePack or > BigPack || IsTaken(num) || BFOAPI.isPopupShowing) return;
+        if (num == FreePack) Grant(FreePack);
+        else if (!Season.IsSeasonOver()) RoadProducts.Buy(num == SmallPack ? m_CenterHonorProduct : m_RightHonorProduct, () => Grant(num));
+    }
+
+    /// <summary>The item of a pack goes in the same save that notes it, or a later season would find it.</summary>
+    private void Grant(int pack)
+    {
+        // Without the menu the item stays, and the next visit finds it.
+        if (!this.Alive()) return;
+        if (pack != FreePack) RoadProducts.TakeMarker(ProductId(pack));
+        QZMTool.setUserDataByKey(packKeys[pack], true);
+        AddAdditiveHonor(m_getAdditiveHonors[pack]);
+        Jam.GiveGemsBYGetHonorPanel(m_getHonorGems[pack], PictureOf(pack).Thing.Position, (REZManager.GetHonorPanelType)pack, m_getAdditiveHonors[pack]);
+        InitGetHonorPanel();
+        Deza.SaveGame(false);
+    }
+
+    private void AddAdditiveHonor(int amount)
+    {
+        QZMTool.setUserDataByKey(INV_ADDITIVEHONOR_KEY, mAdditiveHonor += amount);
+        InitMenuRewardPanel();
+    }
+}

@@ -1,0 +1,72 @@
+using QZM;
+
+/// <summary>The tab of the ocean's clean-up. It is there for seven days from the first visit on a computer, and never again.</summary>
+public sealed class QZMMenu_SevenDChallenge : Component
+{
+    public const string PATH = "prefabs/QZMMenu_SevenDChallenge", SEVENDAY_CHALLENTE_TIME = "SEVENDAY_CHALLENTE_TIME";
+    public const string PassId = "com.tarvo.bfo.qiritiaozhan";
+
+    private const int Days = 7;
+
+    private static readonly Vector2 timeOnTablets = new(200, -50);
+
+    public static DateTime SEVEND_FINISH_Time;
+
+    [Stored] public RewardRoad m_road = null!;
+    [Stored] public Thing m_closeBtnObj = null!;
+    [Stored] public Label m_Lab_CountDownTime = null!;
+    [Stored] public Area m_tranRootTime = null!;
+
+    /// <summary>On the page's tab.</summary>
+    public Label? m_labSelectPageCountDownTime;
+
+    private TimeSpan timeSpan;
+
+    private static REZManager Jam => REZManager.Instance;
+
+    /// <summary>The first question starts the seven days.</summary>
+    public static bool CalCanPlaySevenDChallenge()
+    {
+        var now = ServerTimeManager.Instance.Now;
+        SEVEND_FINISH_Time = QZMPlayerPrefHelper.getUserDataByKey(SEVENDAY_CHALLENTE_TIME, DateTime.MinValue);
+        if (SEVEND_FINISH_Time != DateTime.MinValue) return SEVEND_FINISH_Time > now;
+        QZMPlayerPrefHelper.setUserDataByKey(SEVENDAY_CHALLENTE_TIME, SEVEND_FINISH_Time = now.AddDays(Days));
+        QZMPlayerPrefHelper.Save();
+        return true;
+    }
+
+    public void Setup(int rewardsToGive, int iapRewardsToGive)
+    {
+        m_road.SetPass(RoadProducts.ForSale(PassId), ZELK.IAP.InAppPurchase.Instance.isPurchased(PassId) || RoadProducts.HoldsMarker(PassId));
+        m_road.ShowSteps(rewardsToGive, iapRewardsToGive);
+        var goal = (int)(REZManager.REDUCE_TARGET_PROGRESS * Jam.TotalGarbageToCollect);
+        m_road.ShowProgress(Jam.GarbageCollected / Math.Max(goal, 1), (int)Jam.GarbageCollected, goal);
+        // Free rewards are taken before the player leaves.
+        m_closeBtnObj.On = rewardsToGive == 0;
+        m_road.Collected += () => m_closeBtnObj.On = true;
+    }
+
+    protected override void FirstFrame() { if (QZMTool.IsDeviceTablet()) m_tranRootTime.Offset = timeOnTablets; }
+
+    protected override void Frame()
+    {
+        var left = SEVEND_FINISH_Time - ServerTimeManager.Instance.Now;
+        if (left <= TimeSpan.Zero || (long)left.TotalSeconds == (long)timeSpan.TotalSeconds) return;
+        timeSpan = left;
+        m_Lab_CountDownTime.Text = $"{left.Days}天{left.Hours}时{left.Minutes}分{left.Seconds}秒后结束";
+        Write(m_labSelectPageCountDownTime, QZMModeSelectPage.CountDown(left));
+    }
+
+    public void OnBtnREZStartClick() => QZMModeSelectPage.StartRun(isCleanUp: true, static () =>
+    {
+        Jam.NUM_BY_START = Jam.GarbageCollected;
+        Jam.GameRunsDone++;
+        QZMModeSelectPage.SELECT_MODE_PLAY_TYPE = QZMModeSelectPage.SelectModePlayType.REZ7Days;
+    });
+
+    public void ShowChallengeInfo()
+    {
+        // The window is made anew for each message, and takes the gauge with it when it goes.
+        PopupManager.Instance.OpenShowMessage(Localization.Get("QZM_MOD_TIP04"), "", null).Thing.Add<Popup_Additive_SDCMessage>();
+    }
+}

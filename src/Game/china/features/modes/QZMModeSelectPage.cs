@@ -1,0 +1,142 @@
+namespace QZM;
+
+/// <summary>Three tabs: the seven days of the clean-up, the challenges of the invaders' season, and its road.</summary>
+public sealed class QZMModeSelectPage : Component
+{
+    public enum SelectModePlayType { none, REZ7Days, invader_Sharkeater, invader_Friend, invader_Nemesis, invader_Massacre, invaderRoad }
+
+    public const string PATH = "prefabs/QZMModeSelectPage";
+    public const SharkType minHegemonyRoadUnlockSharkType = SharkType.hammerhead;
+
+    private const string HintKey = "InvaderModeHint";
+    private const int Left = 0, Centre = 1, Right = 2;
+    private const float HalfApart = 200;
+
+    private static readonly Colour chosen = Colour.Hex("71C0C4"), resting = Colour.Hex("2A6380");
+
+    /// <summary>From where the next run was started, until its start has been reported.</summary>
+    public static SelectModePlayType SELECT_MODE_PLAY_TYPE;
+
+    public static bool m_HegemonyRoadenabled, m_NeedNewModeHint;
+
+    /// <summary>The tab, which the next visit shows again.</summary>
+    public static int m_index;
+
+    [Stored] public Button btnLeft = null!, btnCenter = null!, btnRight = null!;
+    [Stored] public Thing rezHintObj = null!, invaderHintObj = null!, newHintObj = null!;
+    [Stored] public Label m_labLeftCountDownTime = null!, m_labCenterCountDownTime = null!, m_labRightCountDownTime = null!;
+
+    private QZMMenu_HegemonyRoad m_menuHegemonyRoad = null!;
+    private Thing m_ContentInvaderUI = null!;
+    private Thing? m_ContentGGJUI;
+
+    public bool IsHegemonyRoadModeEnabled() => QZMModeButton.OwnsSharkFrom(minHegemonyRoadUnlockSharkType);
+
+    public static void TellRoadIsLocked() => BFOAPI.showNotification(NamingTheShark(TextKey.modeLockDesc));
+
+    private static string NamingTheShark(string key) =>
+        string.Format(Localization.Get(key), QZMTool.sharkStats(minHegemonyRoadUnlockSharkType).LocalisedName);
+
+    /// <summary>Nothing is left to take on the road.</summary>
+    public static void ClearHint()
+    {
+        m_NeedNewModeHint = false;
+        Preferences.Set(HintKey, 0);
+    }
+
+    public static string CountDown(TimeSpan left) => $"{(int)left.TotalHours}:{left.Minutes}:{left.Seconds}";
+
+    /// <summary>Goes to the main menu, and from there into the sea unless the shark that would swim is away.</summary>
+    public static void StartRun(bool isCleanUp, Action prepare)
+    {
+        var isFree = !IsBusy(SharkThatWouldSwim());
+        if (isFree) prepare();
+        var menu = MenuManager.Instance.backMain(SharkType.none, false);
+        if (isFree) menu.OnButton_Play(isCleanUp);
+    }
+
+    private static SharkType SharkThatWouldSwim()
+    {
+        var sharks = Deza._Instance._SharkStats;
+        return sharks.CurrentStats.progress.playLocked ? sharks.lastPlayedBasicShark : sharks.currentShark;
+    }
+
+    private static bool IsBusy(SharkType shark) => QZMSharkHomeManager.SharkIsInPub(shark)
+        || QZMManager.Instance.missionDiscovery.isExploring(SharkStats.GetBasicSharkFromEvolved(shark).ToString());
+
+    protected override void Wake()
+    {
+        m_HegemonyRoadenabled = IsHegemonyRoadModeEnabled();
+        if (!m_HegemonyRoadenabled) m_labCenterCountDownTime.Text = m_labRightCountDownTime.Text = NamingTheShark(TextKey.modeLockTip);
+        btnLeft.Clicked += OnBtnLeftClick;
+        btnCenter.Clicked += OnBtnCenterClick;
+        btnRight.Clicked += OnBtnRightClick;
+        m_NeedNewModeHint = Preferences.Number(HintKey) > 0;
+    }
+
+    /// <summary>After the seven days there is no content for the left tab.</summary>
+    public void InitUI(Thing invaderUI, Thing? ggUI, QZMMenu_HegemonyRoad menuHegemonyRoad)
+    {
+        (m_ContentInvaderUI, m_ContentGGJUI, m_menuHegemonyRoad) = (invaderUI, ggUI, menuHegemonyRoad);
+        if (!ggUI.Alive())
+        {
+            btnLeft.Thing.On = false;
+            RewardRoad.MoveTo(btnCenter, -HalfApart);
+            RewardRoad.MoveTo(btnRight, HalfApart);
+            if (!m_HegemonyRoadenabled) TellRoadIsLocked();
+        }
+        RefreshBottomSelect();
+        RefreshPage();
+    }
+
+    public void RefreshBottomSelect()
+    {
+        if (m_HegemonyRoadenabled) return;
+        foreach (var tab in (Button[])[btnCenter, btnRight]) (tab.Get<UIColorFX>()!.saturation, tab.Thing.Child("Img_lock")!.On) = (-1, true);
+    }
+
+    public void RefreshPage()
+    {
+        if (m_index == Left && !m_ContentGGJUI.Alive()) m_index = Centre;
+        if (m_index is >= Left and <= Right) ShowTab();
+        if (Preferences.Has(HintKey)) return;
+        m_NeedNewModeHint = true;
+        Preferences.Set(HintKey, 1);
+    }
+
+    private void ShowTab()
+    {
+        if (m_index != Left)
+        {
+            m_menuHegemonyRoad.sharkInvaderStat = m_index == Centre ? SharkInvaderStat.OverlordTask : SharkInvaderStat.OverlordRoad;
+            m_menuHegemonyRoad.ChoosePanel();
+        }
+        m_ContentInvaderUI.On = m_index != Left;
+        Show(m_ContentGGJUI, m_index == Left);
+        Button[] tabs = [btnLeft, btnCenter, btnRight];
+        for (var i = 0; i < tabs.Length; i++)
+        {
+            var face = tabs[i].Thing.Children[0];
+            face.Get<Image>()!.Colour = i == m_index ? chosen : resting;
+            face.Children[0].On = i == m_index && (i == Left || m_HegemonyRoadenabled);
+        }
+    }
+
+    public void OnBtnLeftClick() => Choose(Left);
+    public void OnBtnCenterClick() => Choose(Centre);
+    public void OnBtnRightClick() => Choose(Right);
+
+    private void Choose(int tab)
+    {
+        if (tab != Left && !m_HegemonyRoadenabled) { TellRoadIsLocked(); return; }
+        m_index = tab;
+        RefreshPage();
+    }
+
+    protected override void Frame()
+    {
+        newHintObj.On = m_NeedNewModeHint && m_HegemonyRoadenabled;
+        rezHintObj.On = REZManager.Instance.GetRewardIndex() > 0;
+        invaderHintObj.On = SharkInvadersManager.Instance.UnClaimedRewardCount() >= 1 && m_HegemonyRoadenabled;
+    }
+}

@@ -1,0 +1,2 @@
+/// <summary>The two panels of an invaders' season.</summary>
+public enum SharkInvaderStat { OverlordTask, OverlordRoad }

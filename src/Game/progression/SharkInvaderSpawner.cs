@@ -1,2 +1,0 @@
-/// <summary>Where an invader comes into the sea.</summary>
-public sealed partial class SharkInvaderSpawner : Component;

@@ -1,0 +1,71 @@
+using TipItem = QZM.QZMTipItemView.TipItem;
+
+namespace QZM;
+
+/// <summary>A whole screen for one pack: a shark with its items and coins.</summary>
+public sealed class QZMMenuDino : Menu
+{
+    private const string infoFormat = "{0}x{1}";
+
+    [Stored] public Image iconCoin = null!;
+    [Stored] public Label labelCoin = null!, priceOriginal = null!, priceRuling = null!, discount = null!;
+
+    /// <summary>An inactive row.</summary>
+    [Stored] public QZMShopItemInfoView itemPrefab = null!;
+
+    private PackLocalStoreProduct pack = null!;
+
+    public void setup(PackLocalStoreProduct packLocalStoreProduct)
+    {
+        pack = packLocalStoreProduct;
+        (iconCoin.Sprite, labelCoin.Text) = (QZMSprite.Instance.coin(pack.Goods.Coins), "X" + StoreWords.Grouped(pack.Goods.Coins));
+        foreach (var item in pack.Goods.ShopItems) if (item.Item is { } sold) AddRow(sold);
+        (priceOriginal.Text, discount.Text, priceRuling.Text) = (pack.OriginalPrice, pack.Discount, "");
+        GUIRoot.Instance.SetSpinner(true);
+        PopupManager.Instance.ConsolidateIAPsWithPopup(result =>
+        {
+            GUIRoot.Instance.SetSpinner(false);
+            if (!this.Alive()) return;
+            if (result.IsSuccess) ShowPrice();
+            else PopupManager.Instance.showMessage("FE_POPUP_STORE_FAILED", result.GetLocalizedErrorMessage()!, "WX_CONFIRM", static _ => Leave(), false);
+        });
+    }
+
+    private void AddRow(ShopManager.ShopItem item)
+    {
+        var row = Templates.Make(itemPrefab.Thing, under: itemPrefab.Thing.Parent);
+        row.Get<QZMShopItemInfoView>()!.setup(item);
+        row.On = true;
+    }
+
+    private void ShowPrice()
+    {
+        IAPPack.ShowPrice(priceRuling, pack);
+        ButtonSelectedForJoystick = pack.IsSoldOut ? Thing.FindBelow("ButtonBack") : priceRuling.Thing.Parent;
+    }
+
+    private static void Leave() => MenuManager.Instance.OpenMainMenu(SharkType.none, false);
+
+    public override void OnBackButtonClicked() { if (!IsMenuTouchBlocked() && !BFOAPI.isSpinnerRunning) Leave(); }
+    public void onSharkInfo(QZMShowSharkInfo info) { if (!IsMenuTouchBlocked()) info.onClick(); }
+
+    public void onBuy()
+    {
+        if (IsMenuTouchBlocked()) return;
+        BuyingProgress.Instance.BuyIAP(pack, result =>
+        {
+            if (result != BuyingProgress.Result.Purchased || !this.Alive()) return;
+            ShowPrice();
+            QZMTipReward.show([.. Rewards()]);
+        });
+    }
+
+    private IEnumerable<TipItem> Rewards()
+    {
+        var goods = pack.Goods;
+        yield return new TipItem { sprite = Atlas.GetSharkMuseum(goods.Sharks[0]), info = QZMTool.sharkStats(goods.Sharks[0]).LocalisedName };
+        foreach (var item in goods.ShopItems) yield return new TipItem { sprite = Atlas.GetShopItem(item.ID), info = item.getTitle() };
+        var coins = string.Format(infoFormat, StoreWords.CurrencyName(isGems: false), StoreWords.Grouped(goods.Coins));
+        yield return new TipItem { sprite = iconCoin.Sprite, info = coins };
+    }
+}

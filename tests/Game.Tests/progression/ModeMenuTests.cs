@@ -1,0 +1,176 @@
+using QZM;
+using Screen = MenuManager.EMenuType;
+
+namespace SharkTide.GameTests;
+
+public sealed class ModeMenuTests : ModesGame
+{
+    private static Screen Open => MenuManager.Instance.CurrentMenuType;
+
+    private static void Pay(string button)
+    {
+        Click(button);
+        for (var i = 0; i < 12 && (i < 5 || PopupManager.Instance.IsPopupShowing()); i++)
+        {
+            Frames(20);
+            if (i >= 5 && SharkTide.Driver.GameCommands.HasWindow) SharkTide.Driver.GameCommands.Close();
+        }
+    }
+
+    private static void OpenRoad()
+    {
+        Click("BtnMode");
+        Click("BtnRight");
+    }
+
+    private static void Collect()
+    {
+        Click("BtnCollect");
+        Click("BtnGet");
+    }
+
+    [Fact]
+    public void The_button_opens_with_the_mako_and_the_two_road_tabs_with_the_hammerhead()
+    {
+        Own(SharkType.hammerhead, false);
+        Own(SharkType.mako, false);
+        Click("BtnMode");
+        Assert.Equal((Screen.Main, true), (Open, Seen("BtnMode")!.Get<QZMModeButton>()!.locked.On));
+        Seconds(4);
+        Own(SharkType.mako);
+        Click("BtnMode");
+        Click("BtnRight");
+        Assert.Equal((0, true, 0), (QZMModeSelectPage.m_index, PopupManager.Instance.Notification.Alive(), Preferences.Number("GjjModeHint", 7)));
+        Assert.NotNull(Seen("Img_lock"));
+    }
+
+    [Fact]
+    public void After_seven_days_the_left_tab_is_gone_for_good()
+    {
+        Click("BtnMode");
+        Assert.StartsWith("167:59:", SevenDays.m_labSelectPageCountDownTime!.Text);
+        Click("BtnClose");
+        Date.Start = Date.Start.AddSeconds(604801);
+        Launch();
+        Click("BtnMode");
+        Assert.Null(Seen("BtnLeft"));
+        Assert.Equal((-200, 200, 1), (Seen("BtnCenter")!.Get<Area>()!.Offset.X, Seen("BtnRight")!.Get<Area>()!.Offset.X, QZMModeSelectPage.m_index));
+    }
+
+    [Fact]
+    public void The_seven_days_pay_the_free_track_at_once_and_the_paid_one_after_the_pass()
+    {
+        Deza._Instance._InventoryManager.AddItemToInventory("REZ Vacuum", 1, false, SharkType.none);
+        Jam.OnGarbageCollected(null, 810);
+        var before = Money;
+        Click("BtnMode");
+        Assert.Null(Seen("BtnClose"));
+        Collect();
+        AssertGained(before, 2900, 45);
+        Seconds(3);
+        Assert.Equal(Money, CurrencyManager.Instance!.GetUICurrencyScript()!.Shown);
+
+        Click("BtnCollect");
+        Assert.Null(Seen("BtnGet"));
+        Pay("BtnBuy");
+        AssertGained(before, 2900, 45);
+        Launch();
+        before = Money;
+        Click("BtnMode");
+        Collect();
+        AssertGained(before, 7000, 140);
+        Assert.Equal(1, Deza._Instance._InventoryManager.GetItemQuantity("Baby Pirate"));
+        Assert.False(SevenDays.m_road.m_buttonCollect.IsInteractable);
+    }
+
+    [Fact]
+    public void One_kill_and_the_free_pack_reach_the_first_step_and_the_pack_pays_once()
+    {
+        Kill(BeginRun()[0]);
+        var before = Money;
+        OpenRoad();
+        Click("BtnOpenHonor");
+        Click("BtnPack0");
+        Click("BtnPack0");
+        Press(Key.Escape);
+        Collect();
+        AssertGained(before, 200, 5);
+        Assert.Equal(("+1", "+2"), (Road.m_killsAmountLabel.Text, Road.m_buyAmountLabel.Text));
+        Press(Key.Escape);
+        Assert.Equal((Screen.Main, true), (Open, SharksCarouselManager.Instance!.Thing.On));
+    }
+
+    [Fact]
+    public void What_is_bought_counts_for_one_season_and_leaves_nothing_for_the_next()
+    {
+        var before = Money;
+        OpenRoad();
+        Pay("BtnBuyPass");
+        Click("BtnOpenHonor");
+        Pay("BtnPack1");
+        Press(Key.Escape);
+        Collect();
+        AssertGained(before, 6 * 600, 15);
+        Assert.False(RoadProducts.HoldsMarker(Jam.PassProductId) || RoadProducts.HoldsMarker("com.tarvo.bfo.raridadavu.pack1"));
+
+        Date.Start = Date.Start.AddDays(7);
+        Launch();
+        OpenRoad();
+        Assert.Equal(-1, Season.CurrentSeasonId);
+        Assert.False(Road.m_btnBigIap.IsInteractable);
+        Click("BtnClose");
+        OpenRoad();
+        Assert.Equal((false, "0", true), (Road.m_road.HasPass, Road.m_buyAmountLabel.Text, Road.m_btnBigIap.IsInteractable));
+        Assert.False(Jam.GetInvaderRewards()[0].mGiven);
+    }
+
+    [Fact]
+    public void A_payment_that_ended_elsewhere_is_found_by_its_item()
+    {
+        Season.CreateNewSeason();
+        foreach (var id in (string[])[Jam.PassProductId, "com.tarvo.bfo.raridadavu.pack2"])
+        {
+            Deza._Instance._InventoryManager.AddItemToInventory(RoadProducts.ForSale(id)!.Goods.ShopItems[0].ID, 1, false, SharkType.none);
+        }
+        var before = Money;
+        OpenRoad();
+        for (var i = 0; i < 2; i++)
+        {
+            Click("BtnOpenHonor");
+            Press(Key.Escape);
+        }
+        AssertGained(before, 0, 60);
+        Assert.Equal((true, "+60"), (Road.m_road.HasPass, Road.m_buyAmountLabel.Text));
+    }
+
+    [Fact]
+    public void A_pass_that_the_store_lacks_is_not_offered_and_the_rest_works()
+    {
+        Season.mProductId[0] = "gone";
+        Kill(BeginRun()[0], 3);
+        var before = Money;
+        OpenRoad();
+        Assert.Null(Seen("BtnBuyPass"));
+        Collect();
+        AssertGained(before, 200, 0);
+    }
+
+    [Fact]
+    public void A_challenge_is_claimed_with_the_keys_alone_and_the_record_lists_winners_first()
+    {
+        var all = BeginRun();
+        Season.OnGamePlay_SuperSharkWins(all[29]);
+        Kill(all[0]);
+        Kill(all[1], 7);
+        var before = Money;
+        QZMModeSelectPage.m_index = 1;
+        Click("BtnMode");
+        var rows = Road.m_killsContentGO.GetAllBelow<SuperSharksEntry>();
+        Assert.Equal(["+7", "+1", "-1"], rows.ConvertAll(static row => row.m_userTotal.Text));
+        foreach (var key in (Key[])[Key.Down, Key.Down, Key.Down, Key.Down, Key.Left, Key.Left, Key.Up, Key.Left]) Press(key);
+        Assert.Equal("BtnClaim", Interface.Selected!.Name);
+        Press(Key.Enter);
+        AssertGained(before, 300, 0);
+        Assert.Equal(Road.m_challengesView[0].m_btnPlay.Thing, Interface.Selected);
+    }
+}

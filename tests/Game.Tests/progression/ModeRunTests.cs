@@ -1,0 +1,114 @@
+using System.Linq;
+using SharkTide.Content.spawning;
+using SharkTide.Content.world;
+
+namespace SharkTide.GameTests;
+
+/// <summary>The two modes in the real sea.</summary>
+public sealed class ModeRunTests : WorldGame
+{
+    private static REZManager Jam => REZManager.Instance;
+    private static SharkInvadersManager Season => SharkInvadersManager.Instance;
+
+    private static void Boot()
+    {
+        Scenes.LoadNow("MainMenu");
+        Until(static () => SharkTide.Driver.GameCommands.State == "InFrontEnd", 30);
+    }
+
+    private static Thing Summon(Spawner place)
+    {
+        Thing? Out() => World.FindAll<SpawnedObject>().Find(link => link.spawner == place)?.Thing;
+        // A place that was refused in view waits until it has been out of it.
+        place.WaitUntilOffScreen = false;
+        Put(place.Thing.Position.X - 9, place.Thing.Position.Y);
+        Until(() => Out().Alive(), 3);
+        Frames(5);
+        return Out()!;
+    }
+
+    private static void Eat(Thing prey)
+    {
+        prey.Get<AIEnemyPlayers>()?.Kill();
+        prey.Get<Edible>()!.OnBitten(Shark.eater, Edible.KillStyle.instagibs, new KillAccumulator(prey.Position, 0, true));
+        Frames(5);
+    }
+
+    [Fact]
+    public void Each_zone_holds_what_the_event_counts_on_and_what_is_eaten_stays_away()
+    {
+        Boot();
+        Jam.mIsREZRun = true;
+        Run("mako");
+        foreach (var zone in REZSpawnerManager.Instance!.m_zones)
+        {
+            var places = World.Find("Spawners/REZ_Spawners/" + zone.m_sku)!.GetAllBelow<Spawner>().FindAll(static one => SpawnerManager.IsGGJam(one.m_spawnObject));
+            Assert.Equal(Jam.GetArea(zone.m_sku)!.mAmountToCollect, places.Sum(static one => one is TrashBossSpawner ? 15 : 1));
+            Assert.Equal(places.Count, places.DistinctBy(static one => one.Thing.Name).Count());
+            Assert.All(places.ConvertAll(static one => one.Thing.Position.XY()), at => Assert.True(zone.IsInArea(at) && at.Y > -45 && SeaMap.IsWater(at, 2), $"{at}"));
+        }
+        var (piece, boss) = (World.Find("SP_REZ_Zone5_60")!.Get<Spawner>()!, World.Find("SP_REZ_Zone5_Boss")!.Get<Spawner>()!);
+        var shoal = World.Find("SP_CleanZone5_00")!.Get<Spawner>()!;
+        Eat(Summon(piece));
+        Eat(Summon(boss));
+        Assert.InRange(Jam.GetArea("Zone5")!.mGarbageCollected, 16, 30);
+        Assert.Equal((true, false), (Jam.GetArea("Zone5")!.mBossDefeated, shoal.CanSpawn()));
+        Jam.OnGarbageCollected(null, 22);
+        Assert.True(shoal.CanSpawn());
+
+        Finish(quits: true);
+        Assert.Equal(1, Stage.Globals.Saturation);
+        Jam.mIsREZRun = true;
+        Run("mako");
+        Assert.Equal([Spawner.State.dead, Spawner.State.dead, Spawner.State.waiting],
+            ((string[])["60", "Boss", "130"]).Select(static name => World.Find("SP_REZ_Zone5_" + name)!.Get<Spawner>()!.state));
+    }
+
+    [Fact]
+    public void An_ordinary_run_builds_neither_garbage_nor_places_of_invaders()
+    {
+        Run("mako");
+        Assert.DoesNotContain(App.spawnerManager.allSpawners, static one => one is SharkInvaderSpawner || one.Thing.Name.StartsWith("SP_REZ_"));
+    }
+
+    [Fact]
+    public void Invaders_have_room_where_they_come()
+    {
+        Assert.All(InvaderPlaces.Load().groups.SelectMany(static group => group.at), static at => Assert.True(SeaMap.IsWater(at, 5), $"{at}"));
+    }
+
+    [Fact]
+    public void An_invader_comes_in_its_time_and_colour_is_celebrated_when_eaten_and_stays_away_for_two_played_minutes()
+    {
+        Boot();
+        QZM.QZMTool.sharkStats(SharkType.tiger).progress.playLocked = false;
+        Season.mEnabledInSettings = true;
+        Season.TryEnableIt();
+        Run("tiger", "BasicMap", "ZuzirUzidurizMap");
+        Assert.All(Season.SuperSharks, static one => Assert.Equal(one.mAI, one.mSpawner!.m_archetypeToPrioritize));
+        var (first, second) = (Season.GetSuperShark(1)!, Season.GetSuperShark(8)!);
+        Assert.False(first.mSpawner!.CanSpawn());
+        Date.Start = Date.Start.AddSeconds(11);
+        var body = Summon(first.mSpawner);
+        Assert.Equal(AIGenericFish.PlayerReaction.avoid, body.Get<AIEnemyPlayers>()!.m_playerReaction);
+        Assert.Equal(Season.mRunawayStartColor, body.GetBelow<SkinnedView>()!.Material!.GetColour("_Tint"));
+        Eat(body);
+        var banner = World.Find<UIHudSharkInvaders>()!;
+        Assert.Equal((true, "x1", first.mDef!.GetName()), (banner.m_multikillLabel.Thing.IsActive, banner.m_invaderView.m_kills!.Text, banner.m_invaderView.m_name!.Text));
+
+        Eat(Summon(second.mSpawner!));
+        Assert.Equal(SharkInvadersManager.TitleOfStreak(1), banner.m_multikillLabel.Text);
+        Seconds(3);
+        Assert.Equal((true, SharkInvadersManager.TitleOfStreak(2)), (banner.m_multikillLabel.Thing.IsActive, banner.m_multikillLabel.Text));
+
+        Press(Key.M);
+        Until(static () => World.FindAll<UIHudMapSharkInvaderObject>().Count == 30);
+        Assert.Equal(2, World.FindAll<UIHudMapSharkInvaderObject>().Count(static marker => marker.ScratchAnim.On));
+        Assert.False(banner.m_multikillLabel.Thing.IsActive);
+        Season.OnGamePlay_GamePlayResumed(40);
+        Date.Start = Date.Start.AddSeconds(140);
+        Assert.False(first.mSpawner.CanSpawn());
+        Date.Start = Date.Start.AddSeconds(21);
+        Assert.True(first.mSpawner.CanSpawn());
+    }
+}

@@ -1,0 +1,197 @@
+using System.Linq;
+using QZM;
+using SharkTide.Outside.common;
+using SharkTide.Outside.partner;
+using ZELK.IAP;
+using Tab = PopupManager.EIAPTab;
+
+namespace SharkTide.GameTests;
+
+/// <summary>The shop and the packs, used as a player does. He has 2,000 coins and 500 gems.</summary>
+public sealed class StoreScreenTests : ShopGame
+{
+    public StoreScreenTests()
+    {
+        OutsideSettings.Set("partner.checkout", "pay");
+        Seconds(0.5f);
+    }
+
+    private static UIPopup? Top => PopupManager.Instance.GetCurrentPopup<UIPopup>();
+    private static Popup_IAP_Store Store => PopupManager.Instance.GetCurrentPopup<Popup_IAP_Store>()!;
+    private static List<UIIAPInfoView> Tiles => Store.Thing.GetAllBelow<UIIAPInfoView>();
+    private static int PaidFen => Parties.Get<Ledger>().Orders.Sum(order => order.Fen);
+
+    private static Thing? Seen(string name) =>
+        Array.FindLast(QZMUtil.FindSubObjects(GUIRoot.Instance.Thing, name, isRecursive: true) ?? [], thing => thing.IsActive);
+
+    /// <summary>Clicks, and waits for the store.</summary>
+    private static void Use(Thing button)
+    {
+        Click(button);
+        Seconds(2);
+    }
+
+    private static void OpenStore(Tab tab, ZELKAnalytics.EIAPStoreOrigin origin = default)
+    {
+        PopupManager.Instance.OpenIAP(tab, origin, null);
+        Seconds(2.2f);
+    }
+
+    private static string Badges(UIIAPInfoView tile) => (tile.m_priceDiscount.On ? tile.m_discountLabel.Text : "")
+        + (tile.m_bestValue.On ? tile.m_bestValue.GetBelow<Label>()!.Text : "");
+
+    [Fact]
+    public void The_plus_opens_the_shop_whose_rows_turn_round_after_a_purchase()
+    {
+        string[] badges = ["", "+5%", "+10%最受欢迎", "+15%", "+20%", "+30%最划算"];
+        CurrencyManager.Instance!.OnButton_AddCurrencyCoins();
+        Seconds(2.2f);
+        Assert.Equal(badges, Tiles.Select(Badges));
+        Assert.Equal((null, null, "3,000", "¥6"), (Seen("TabVideos"), Seen("TabNoAds"), Tiles[0].m_amountLabel.Text, Tiles[0].m_priceLabel.Text));
+        Click(Seen("TabGems")!);
+        Use(Tiles[1].m_button.Thing);
+        Assert.Equal(((2000, 690), 1800), (Purse, PaidFen));
+        Press(Key.Escape);
+        OpenStore(Tab.Gems);
+        Assert.Equal(badges.Reverse(), Tiles.Select(Badges));
+    }
+
+    [Fact]
+    public void Arrows_and_keys_reach_the_last_pack()
+    {
+        OpenStore(Tab.Coins);
+        Assert.False(Store.m_arrowLeft.On);
+        for (var i = 0; i < 2; i++) Click(Store.m_arrowRight);
+        Assert.Equal((true, false), (Store.m_arrowLeft.On, Store.m_arrowRight.On));
+        Press(Key.Escape);
+        OpenStore(Tab.Coins);
+        for (var i = 0; i < 7; i++) Press(Key.Right);
+        Assert.False(Store.m_arrowRight.On);
+        Press(Key.Enter);
+        Seconds(2);
+        Assert.Equal(215_000, Purse.Coins);
+    }
+
+    [Fact]
+    public void Who_lacks_gems_sees_only_those_and_goes_on_with_his_purchase()
+    {
+        Sharks.PremiumCurrency = 0;
+        bool? canPay = null;
+        BuyingProgress.Instance.UpsellWithGems(50, default, answer => canPay = answer);
+        Seconds(2.2f);
+        Assert.Null(Seen("TabCoins"));
+        Use(Tiles[0].m_button.Thing);
+        Assert.Equal((true, null), (canPay, Top));
+    }
+
+    [Fact]
+    public void Coins_for_gems_lead_to_the_gems_and_back()
+    {
+        RemoteConfigManager.Instance.GetMasterRemoteConfig()["GemsToCoins.ABTestCase"] = 0;
+        UIIAPInfoView.Exchange.LoadRemoteConfiguration(RemoteConfigManager.Instance);
+        Sharks.PremiumCurrency = 0;
+        OpenStore(Tab.Coins);
+        Click(Tiles[0].m_button.Thing);
+        Click(PopupManager.Instance.Notification!.Thing);
+        Use(Tiles[1].m_button.Thing);
+        Assert.Equal((2000 + UIIAPInfoView.Exchange.GetCoinsValue(0), 190 - UIIAPInfoView.Exchange.GetGemsCost(0)), Purse);
+    }
+
+    [Theory]
+    [InlineData(400, "60")]
+    [InlineData(690, "190")]
+    [InlineData(691, "330")]
+    [InlineData(99_999, "4260")]
+    public void The_top_up_recommends_the_smallest_pack_that_is_enough(int needed, string amount)
+    {
+        var popup = PopupManager.Instance.OpenPopup<Popup_IAP_TopUp>(PopupManager.EPopupType.IAP_TopUp);
+        popup.Setup(true, needed);
+        Assert.Equal(amount, popup.m_iapPackAmount.Text);
+        Frames(12);
+        Use(Seen("BtnBuy")!);
+        Assert.Equal(((500 + int.Parse(amount)).ToString(), null), (Purse.Gems.ToString(), Top));
+    }
+
+    [Theory, LogsFault("Make-Purchase... FAILED")]
+    [InlineData("取消", "QZM_PAYCANCEL_TIP")]
+    [InlineData("模拟失败", "QZM_PAYFAIL_TIP")]
+    public void A_payment_that_is_not_made_says_so_and_changes_nothing(string choice, string key)
+    {
+        OutsideSettings.Set("partner.checkout", "ask");
+        OpenStore(Tab.Gems);
+        Use(Tiles[0].m_button.Thing);
+        Sheet.Current!.Choose(choice);
+        Frames(10);
+        Assert.Equal(Localization.Get(key), ((Popup_IAP_InProgress)Top!).m_actionLabel.Text);
+        Press(Key.Escape);
+        Assert.Equal((true, (2000, 500)), (Store.Alive(), Purse));
+    }
+
+    [Fact]
+    public void A_gift_box_announces_what_it_pays_back_and_leaves_the_shelf()
+    {
+        Bag.AddItemToInventory("Antidote", 8, false, SharkType.none);
+        Open();
+        Use(Tile("GIFT_BOX_20").m_buttonBuy);
+        var view = Top!.Thing.GetBelow<IAPPackBackItems>()!;
+        Assert.EndsWith("，装不下的部分返还450金币", view.description.Text);
+        Assert.Equal(["750金币", "1000金币", "100宝石", "120宝石"], view.Thing.GetAllBelow<UIGoodsItemBack>().Select(row => row.cost.Text));
+        Use(Seen("BtnBuy")!);
+        Assert.Equal((2450, null, false), (Purse.Coins, Top, Shop.ShopItemCanBePopuplated(Item("GIFT_BOX_20"))));
+    }
+
+    [Fact]
+    public void The_full_upgrade_is_bought_from_the_window_of_upgrades_and_its_button_goes()
+    {
+        PopupManager.Instance.OpenPopup<Popup_BuySharkUpgrades>(PopupManager.EPopupType.BuySharkUpgrades).Setup(SharkType.reef);
+        Frames(12);
+        Use(Seen("BtnFull")!);
+        Assert.Equal("¥1", Top!.Thing.GetBelow<Popup_QZMSharkUpgrade>()!.priceLabel.Text);
+        Use(Seen("Accept")!);
+        Assert.Equal((5, 100, null), (Of(SharkType.reef).boostLevel, PaidFen, Seen("BtnFull")));
+    }
+
+    [Fact]
+    public void The_holiday_pack_brings_its_shark_and_the_next_button_moves_up()
+    {
+        var place = Seen("BtnHolidayPack")!.LocalPosition;
+        Use(Seen("BtnHolidayPack")!);
+        Use(Seen("BtnBuy")!);
+        Assert.Equal((false, null, null, place), (Of(SharkType.greatWhite).playLocked, Top, Seen("BtnHolidayPack"), Seen("BtnDinoPack")!.LocalPosition));
+    }
+
+    [Fact]
+    public void A_locked_shark_is_offered_in_its_pack()
+    {
+        Of(SharkType.tiger).buyLocked = true;
+        Row.ScrollToShark(SharkType.tiger);
+        Seconds(1.5f);
+        Use(Seen("GiftShark")!);
+        Use(Seen("BtnBuy")!);
+        Assert.Equal((false, (7000, 560), null), (Of(SharkType.tiger).playLocked, Purse, Seen("GiftShark")));
+    }
+
+    [Fact]
+    public void The_dino_screen_lists_what_was_bought_and_sells_it_once()
+    {
+        Use(Seen("BtnDinoPack")!);
+        var buy = Seen("BtnBuy")!;
+        Use(buy);
+        Assert.Equal(["恐龙鲨", Item("Baby Dino").LocalisedName, Item("Bicorne").LocalisedName, "金币x12,000"],
+            GUIRoot.Instance.Thing.GetAllBelow<QZMTipItemView>().Select(row => row.description.Text));
+        Assert.False(buy.Get<Button>()!.IsInteractable);
+    }
+
+    [Fact]
+    public void The_starter_banner_sells_only_to_whoever_lacks_its_shark()
+    {
+        Of(SharkType.mako).playLocked = false;
+        OpenStore(Tab.Coins);
+        Assert.False(Seen("BtnBuy")!.Get<Button>()!.IsInteractable);
+        Press(Key.Escape);
+        Of(SharkType.mako).playLocked = true;
+        OpenStore(Tab.Coins);
+        Use(Seen("BtnBuy")!);
+        Assert.Equal((false, 3000, false), (Of(SharkType.mako).playLocked, Purse.Coins, Store.Alive()));
+    }
+}
