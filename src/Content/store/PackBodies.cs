@@ -9,7 +9,7 @@ namespace SharkTide.Content.store;
 /// <summary>What a message shows of a pack: the goods above, a line of words, and the price below.</summary>
 internal static class PackBodies
 {
-    private const float Height = 580, GoodsY = 116, GoodsHeight = 340, WordsY = -98, PriceY = -194;
+    private const float Height = 580, GoodsY = 116, GoodsHeight = 340, WordsY = -90, PriceY = -198;
 
     private static T Body<T>(Thing root, float width) where T : Component, new()
     {
@@ -17,12 +17,12 @@ internal static class PackBodies
         return root.Add<T>();
     }
 
-    private static Label Words(Thing body, float width) => Lines(body, "Description", 36, new Vector2(0, WordsY), new Vector2(width, 76));
+    private static Label Words(Thing body, float width) => Lines(body, "Description", 36, new Vector2(0, WordsY), new Vector2(width, 64));
 
     private static Label Price(Thing body, Action buy)
     {
-        Frames.Text(body, "QZM_STORE_SIMULATED", 24, new Vector2(0, PriceY - 84), new Vector2(800, 34), Texts.Small, "Note");
-        var price = BuyButton(body, new Vector2(0, PriceY), buy);
+        Frames.Text(body, "QZM_STORE_SIMULATED", 24, new Vector2(0, PriceY - 100), new Vector2(800, 34), Texts.Small, "Note");
+        var price = BuyButton(body, new Vector2(0, PriceY), buy, new Vector2(340, 100));
         price.Thing.Parent!.Add<FirstChoice>();
         return price;
     }
