@@ -58,7 +58,7 @@ public sealed partial class GameInterstitialManager
                 dismissed(action.ToString());
                 if (action == AcceptButton) AskForPermission();
             }, true);
-        popup.SetImage(Atlas.Instance.m_sprite_PresentBox!);
+        popup.SetImage(Atlas.Instance!.m_sprite_PresentBox!);
     }
 
     private static void AskForPermission()
