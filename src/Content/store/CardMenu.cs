@@ -87,7 +87,7 @@ internal static class CardMenu
     {
         var box = Ui.Panel(slip, field, new Vector2(x, -12), new Vector2(228, 330), what).Thing;
         Ui.Image(box, icon, new Vector2(0, 94), new Vector2(108));
-        Line(box, "Day" + what, 48, new Vector2(0, 2), 212, Texts.Golden);
+        Line(box, "Day" + what, what == "SharkLevel" ? 38 : 52, new Vector2(0, 2), 212, Texts.Golden);
         Ui.Image(box, null, new Vector2(0, -44), new Vector2(180, 3), "Rule").Colour = Colour.Hex("C9A860");
         Frames.Text(box, "QZM_CARD_IN_ALL", 26, new Vector2(0, -76), new Vector2(200, 36), Texts.Dark);
         Line(box, "Total" + what, 40, new Vector2(0, -120), 212, ink);

@@ -68,9 +68,15 @@ internal static class RechargeMenu
         view.m_itemInfo = Line(view.m_itemImage, "Text", 24, default, width - 56, Texts.Small);
         view.m_btnInfo = Ui.IconButton(root, Icons.Info, Skin.Back, new Vector2(width / 2 - 34, 70), 60, view.OnInfoButtonClick, "BtnInfo").Thing;
         AddStates(view, Ui.Area(root, "State", new Vector2(0, -456 - top), Vector2.Zero).Thing, new Vector2(width - 56, 96));
-        if (isTop) Frames.Text(root, "QZM_RECHARGE_ONLY_HERE", 34, new Vector2(0, -172), new Vector2(width - 60, 48), Texts.Golden);
+        if (isTop) AddCrown(root);
         if (tier.itemType == RechargeItemType.ConsumablesType) AddConsumable(view, tier, middle);
         return view;
+    }
+
+    private static void AddCrown(Thing pedestal)
+    {
+        Frames.Text(pedestal, "QZM_RECHARGE_ONLY_HERE", 34, new Vector2(0, -166), new Vector2(TopWidth - 60, 48), Texts.Golden);
+        Ui.Image(pedestal, RewardPictures.Crown, new Vector2(0, -280), new Vector2(130));
     }
 
     /// <summary>The view itself draws nothing for one.</summary>

@@ -49,7 +49,7 @@ public sealed class CardTests : PayingGame
             Escape();
             Click(Week.btnClaim.Thing);
             Assert.Equal(((2000 + 1500 * day, 560 + 15 * day), 1 + day, (true, 7 - day, true)), (Purse, Level, State));
-            Date.Advance(TimeSpan.FromDays(2));
+            Date.Start += TimeSpan.FromDays(2);
             Escape();
             Seconds(1.2f);
             Assert.Equal(day < 7, Seen("BtnCard")!.Get<CardButton>()!.exclamation.On);

@@ -1,6 +1,5 @@
 using QZM;
 using SharkTide.Outside.partner;
-using ZELK.IAP;
 
 namespace SharkTide.GameTests;
 
@@ -22,21 +21,15 @@ public abstract class PayingGame : FreshGame
     }
 
     protected static void SetDate(string localTime) =>
-        Date.Advance(DateTime.Parse(localTime, System.Globalization.CultureInfo.InvariantCulture) - Clock.LocalNow);
+        Date.Start += DateTime.Parse(localTime, System.Globalization.CultureInfo.InvariantCulture) - Clock.LocalNow;
 
     private static void Open()
     {
         OutsideSettings.Set("partner.checkout", "pay");
-        new Thing("Localization").Add<Localization>();
-        new Thing("Deza").Add<Deza>().OpensMenu = false;
-        Deza._PersistenceManager.InitAndLoadPersistence(static () => { });
-        Content.menu.MenuStage.Build();
-        Frames(1);
-        Localization.instance.currentLanguage = Localization.Chinese;
-        ZELKAnalytics.m_GameLoopCount = 3;
-        InAppPurchase.Instance.EnsureReady(static _ => { });
-        Deza._FlowManager.LaunchFrontEnd(false);
-        Deza._Instance.StartRoutine(SplashLoader.LogInWithoutSplash());
+        Scenes.LoadNow("MainMenu");
+        Until(static () => Deza._FlowManager.State == FlowManager.EState.InFrontEnd);
+        (Localization.instance.currentLanguage, ZELKAnalytics.m_GameLoopCount) = (Localization.Chinese, 3);
+        if (MenuManager.Instance.GetCurrentMenu is not UIMenu_Main) MenuManager.Instance.OpenMainMenu(SharkType.none, false);
         Seconds(1.5f);
     }
 
@@ -45,16 +38,17 @@ public abstract class PayingGame : FreshGame
     {
         FileWriter.Finish();
         if (localTime != null) SetDate(localTime);
+        Date.Start = Clock.UtcNow;
         Loop.Reset();
         (Clock.Source, Preferences.UserFolder) = (Date, Profile);
         Open();
         IAPCNManager.Instance.SpreadsInquire();
         Frames(15);
-        while (Top != null) Escape();
+        for (var i = 0; i < 3 && Top.Alive(); i++) Escape();
     }
 
     protected static Thing? Seen(string name, Thing? below = null) =>
-        Array.FindLast(QZMUtil.FindSubObjects(below ?? GUIRoot.Instance.Thing, name, isRecursive: true) ?? [], thing => thing.IsActive);
+        Array.FindLast(QZMUtil.FindSubObjects(below.OrNone() ?? GUIRoot.Instance.Thing, name, isRecursive: true) ?? [], thing => thing.IsActive);
 
     protected static string Text(string name, Thing? below = null) => Seen(name, below)!.GetBelow<Label>()!.Text;
 
