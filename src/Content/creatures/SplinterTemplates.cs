@@ -2,7 +2,7 @@ using SharkTide.Content.bodies;
 
 namespace SharkTide.Content.creatures;
 
-/// <summary>The pieces into which crates, bottles, presents and ice burst.</summary>
+/// <summary>The pieces into which crates, bottles, ice and the treats of the seasons burst.</summary>
 public static class SplinterTemplates
 {
     private const string Folder = "creatures/splinters/";
@@ -15,9 +15,18 @@ public static class SplinterTemplates
         ["Present"] = new(true, "E8402E", "FFD22E", "2EC98A"),
         ["Bottle"] = new(false, "5AD68A", "B8F5D0", "2EA866"),
         ["Ice"] = new(false, "DFF6FF", "9ADCF5", "FFC2DC"),
+        ["Egg"] = new(false, "FF7AB8", "FFF08A", "FFFFFF"),
+        ["Bauble"] = new(false, "E8322E", "FFFFFF", "FFC21E"),
+        ["Pudding"] = new(false, "7A3E1A", "FAFDFF", "E8322E"),
+        ["Pumpkin"] = new(false, "FF7A14", "FFB040", "FFF06A"),
+        ["Candy"] = new(true, "E8322E", "FAFDFF"),
+        ["Chocolate"] = new(true, "6A3416", "8A4E26"),
+        ["StarGold"] = new(false, "FFC21E", "FFE66A"),
+        ["StarSilver"] = new(false, "FAFDFF", "B8C4D0"),
+        ["StarRed"] = new(false, "E8322E", "FF7A66"),
     };
 
-    /// <summary>"Crate", "Present", "Bottle" or "Ice".</summary>
+    /// <summary>By the name of a kind: "Crate", "Ice", "Pumpkin".</summary>
     public static Thing[] Of(string kind) => Array.ConvertAll(kinds[kind].Colours,
         colour => Templates.Get(Folder + kind + colour)!);
 

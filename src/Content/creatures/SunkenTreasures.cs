@@ -32,10 +32,8 @@ internal static class SunkenTreasures
         var looks = make.Root.Add<Variant>();
         looks.m_pickType = Variant.PickType.fromSpawner;
         looks.m_variants = Array.ConvertAll(Treasures.All, static treasure => Templates.Get(Looks + treasure.Name));
-        // This kind of edible tells the collections what was found.
-        var edible = make.Edible<BottleEdible>();
-        edible.m_soundEffect = SoundPlayer.SoundEffect.sfx_BubblySurge;
-        Mines.MakeMetal(edible).m_allowVortexStun = false;
+        // No bottle: that would count it for a dated hunt, whose items have the same types.
+        Mines.MakeMetal(make.Edible<Edible>()).m_allowVortexStun = false;
         ParticleView.AddTo(new Thing("Shine", make.Root, new Vector3(0, 0, 0.6f)), "treasureShine")!.PlayAllAtOnce();
     }
 

@@ -22,7 +22,7 @@ internal static class ToyTemplates
         root.Add<Football_Evil>();
     }
 
-    private static Body Ball(Thing root, string prop)
+    public static Body Ball(Thing root, string prop)
     {
         root.Layer = GameLayers.SolidEnemy;
         var body = root.Add<Body>();

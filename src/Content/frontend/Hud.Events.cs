@@ -31,12 +31,16 @@ internal static partial class Hud
     {
         var section = Ui.Area(widgets, "LiveEvent", Side.TopLeft.At(LeftEdge, -256), new Vector2(420, 64)).Thing;
         view.m_liveEventOn = Ui.Full(section, "On").Thing;
-        Ui.Image(view.m_liveEventOn, Icons.Star, Side.Left.At(), new Vector2(60));
+        Ui.Image(view.m_liveEventOn, Icons.Star, Side.Left.At(), new Vector2(60)).Thing.Add<EventPopups.SignOfEvent>();
         view.m_liveEventScoreLabel = Line(view.m_liveEventOn, "Score", Engine.Texts.Plain);
         view.m_liveEventActiveLabel = Line(view.m_liveEventOn, "Active", Engine.Texts.Golden);
+        view.m_liveEventActiveLabel.Thing.Add<UILocalizePro>().key = "IG_EVENT_COUNTS";
         view.m_liveEventOff = Ui.Full(section, "Off").Thing;
         var star = Ui.Image(view.m_liveEventOff, Icons.Star, Side.Left.At(), new Vector2(60));
         star.Effect = ColourEffect.Grey;
+        star.Thing.Add<EventPopups.SignOfEvent>();
+        var excuse = Line(view.m_liveEventOff, "Excuse", Engine.Texts.Small);
+        (excuse.TextSize, excuse.Thing.Add<UILocalizePro>().key) = (28, "IG_EVENT_DOES_NOT_COUNT");
     }
 
     private static Label Line(Thing parent, string name, TextStyle style)

@@ -8,7 +8,7 @@ using TypeID = TypeAttributes.TypeID;
 namespace SharkTide.Content.frontend;
 
 /// <summary>The map of the main sea, drawn flat from the land itself. It lies at the true places, so the shark is its own marker.</summary>
-internal static class WorldMap
+internal static partial class WorldMap
 {
     private const float West = -1000, East = 1430, SkyTop = 200, Bottom = -420;
 

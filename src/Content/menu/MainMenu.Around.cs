@@ -76,8 +76,7 @@ internal static partial class MainMenu
     private static void AddSides(UIMenu_Main menu, Thing select)
     {
         MenuEntries.Round(select, MenuPlaces.Missions, MenuIcons.Missions, "FE_MENU_MISSIONS", menu.OnButton_Missions, "BtnMissions");
-        Ui.Full(select, "LiveEvents").Thing.Add<WhileEventRuns>().Button = MenuEntries.Round(select, MenuPlaces.LiveEvents,
-            MenuIcons.Trophy, "FE_MENU_EVENT", menu.OnButton_LiveEvents, "BtnLiveEvents").Thing;
+        AddEventButton(menu, select);
         menu.m_rezEventButton = MenuEntries.Round(select, MenuPlaces.RezEvent, Icons.Drop, "FE_MENU_CLEAN_UP", menu.OnButton_REZPopup,
             "BtnREZEvent").Thing;
         var photos = MenuPlaces.Photo.Make(select, "Photo").Thing;
@@ -113,14 +112,14 @@ internal static partial class MainMenu
         (menu.m_xPromoButton, menu.m_xPromoTimeLeft) = (promotion.Thing, MenuEntries.Countdown(promotion));
     }
 
-    /// <summary>Shows the button of the events only while it leads somewhere.</summary>
-    private sealed class WhileEventRuns : Component
+    private static void AddEventButton(UIMenu_Main menu, Thing select)
     {
-        [Stored] public Thing Button = null!;
-
-        protected override void Wake() => Frame();
-
-        protected override void Frame() =>
-            Button.On = ZELK.LiveEvents.LiveEventsManager.Instance.CurrentLiveEvent != null || LiveEventCollectablesManager.Instance.IsActive();
+        var button = MenuEntries.Round(select, MenuPlaces.LiveEvents, MenuIcons.Trophy, "FE_MENU_EVENT", menu.OnButton_LiveEvents, "BtnLiveEvents");
+        var view = Ui.Full(select, "LiveEvents").Thing.Add<LiveEventIconView>();
+        var plate = Ui.Panel(button.Thing, Skin.Pill, new Vector2(0, 72), new Vector2(150, 34), "Plate").Thing;
+        (view.m_liveEventButtonGO, view.m_timeLeftLabel) = (button.Thing, economy.OfferParts.Line(plate, "TimeLeft", 24, default, 142));
+        (view.m_icon, view.m_buttonLabel) = (button.Thing.Child("Image_Icon")!.Get<Image>()!, button.Thing.Child("Caption")!.Get<Label>()!);
+        view.m_buttonLabel.Thing.Name = "TxtName";
+        view.m_buttonLabel.Get<UILocalizePro>()!.RemoveNow();
     }
 }

@@ -16,13 +16,18 @@ internal static class MenuStage
     /// <summary>The first menu stands nearer to its one shark than the row would.</summary>
     private const float DistanceOfFirstMenu = 5.66f;
 
+    /// <summary>
+    /// Screens with sharks of their own switch the row off and put the camera here: well under water, and so far back that even the
+    /// largest shark swims before the haze.
+    /// </summary>
+    private static readonly Vector3 standAt = new(0, Height, -100);
+
     [Scene("MainMenu", 10)]
     public static void Build()
     {
         var row = new Thing("SharksCarousel");
-        // Screens with sharks of their own switch the row off, and put the camera at the origin of its stand: well under water.
-        var stand = new Thing("SharksCameraStand") { Position = new Vector3(0, Height, 0) };
-        var eye = new Thing("SharksCamera", stand, new Vector3(0, 0, -DistanceOfFirstMenu)) { Tag = "MainCamera" };
+        var stand = new Thing("SharksCameraStand") { Position = standAt };
+        var eye = new Thing("SharksCamera", stand, new Vector3(0, 0, -DistanceOfFirstMenu - standAt.Z)) { Tag = "MainCamera" };
         var camera = eye.Add<Camera>();
         (camera.FieldOfView, camera.Far, camera.Clearing, camera.Depth) = (FieldOfView, 500, Clearing.DepthOnly, 1);
         camera.LayerMask = Layers.All & ~Layers.Mask(MenuSea.Behind) & ~Layers.Mask(MenuSea.InFront);
@@ -63,7 +68,7 @@ internal static class MenuStage
         {
             var (distance, inDuel) = (DistanceOf(shark, ShareAlone), DistanceOf(shark, ShareInDuel));
             var inwards = new Vector3(Aside - inDuel * Width / 4, 0, inDuel - distance);
-            sharks.SetPosition(shark, new Vector3(0, Height, 0));
+            sharks.SetPosition(shark, standAt);
             cameras.SetPosition(shark, new Vector3(0, 0, -distance));
             left.SetPosition(shark, inwards);
             right.SetPosition(shark, inwards with { X = -inwards.X });

@@ -124,6 +124,18 @@ internal static partial class ItemPictures
             new("M28 6H36L52 36H46ZM72 6H64L48 36H54Z", "#B87A3A", "#7A4A1C"), new("M50 32A29 29 0 1 0 50.1 32Z", "#FFE08A", "#C98A16"), new("M50 40A21 21 0 1 0 50.1 40Z", "#4CD0C0", "#14706E"),
             new("M32 61C40 50 60 50 68 61C60 72 40 72 32 61Z", "#FFFFFF"), new("M50 55A6 6 0 1 0 50.1 55Z", "#10182C"),
         ],
+        ["Santa Cannon"] =
+        [
+            new("M14 92C8 66 18 54 34 54C50 54 58 68 54 92Z", "#FF7A66", "#C01C24"), new("M34 26A16 16 0 1 0 34.1 26Z", "#FFD9B8"),
+            new("M18 44Q34 52 50 44Q50 70 34 74Q18 70 18 44Z", "#FFFFFF", "#D5E2EE"), new("M18 32L12 8C30 4 48 14 50 32Z", "#FF7A66", "#C01C24"),
+            new("M15 29H53V36H15ZM10 3A6 6 0 1 0 10.1 3Z", "#FFFFFF"), new("M44 72L86 44L96 62L52 88Z", "#FFFFFF", "#D5E2EE"),
+            new("M56 64L64 59L74 75L66 80ZM72 53L80 48L90 65L82 70Z", "#FF5A4A", "#C01C24"), new("M58 74A11 11 0 1 0 58.1 74Z", "#FFE68A", "#F0A01C"),
+        ],
+        ["TreasureMapPiece"] =
+        [
+            new("M12 16L70 8L66 24L84 30L76 46L92 58L80 68L86 86L16 92L20 70L8 54L18 38Z", "#FFF4D0", "#E8C078"),
+            new("M26 74L32 66M38 60L44 60M50 58L52 52", "#8A5A24", IsLine: true), new("M42 26L62 44M62 26L42 44", "#E02828", IsLine: true),
+        ],
         ["Crab Fork"] = [new("M44 94L46 54C32 52 27 42 27 8H37V36H45V8H55V36H63V8H73C73 42 68 52 54 54L56 94Z", "#F2F7FB", "#8FA3B5")],
         ["Vortex250"] =
         [

@@ -14,7 +14,7 @@ public static class SpawnPlaces
     public const string Folder = "places/";
 
     /// <summary>The fastest shark moves and widens the view by so much in a frame.</summary>
-    private const float FastestView = 1.1f;
+    private const float FastestView = 1.3f;
 
     [Scene("Master_spawn_low"), Scene("Master_spawn_medium"), Scene("Master_spawn_high")]
     private static void Build()
@@ -38,9 +38,9 @@ public static class SpawnPlaces
     }
 
     /// <summary>One place for a creature whose template exists.</summary>
-    public static Spawner Place(string name, Vector2 at, SpawnRegion.Inhabitant life, Area area = Area.MainMap)
+    public static Spawner Place(string name, Vector2 at, SpawnRegion.Inhabitant life, Area area = Area.MainMap, Thing? under = null)
     {
-        var thing = Templates.Exists(Folder + life.creature) ? Templates.Make(Folder + life.creature)! : new Thing(name);
+        var thing = Templates.Exists(Folder + life.creature) ? Templates.Make(Folder + life.creature, under: under)! : new Thing(name, under);
         (thing.Name, thing.Position, thing.Layer) = (name, at.XY0(), GameLayers.Spawner);
         var place = thing.Get<Spawner>() ?? (life.shoal ? thing.Add<ShoalSpawner>() : thing.Add<Spawner>());
         if (place is ShoalSpawner shoal) shoal.m_shoal = AddShoal(thing, life.count[1], RoomAt(at, area));

@@ -34,6 +34,8 @@ public static class Check
             about = "managers";
             AskForWhatTheCatalogueNames();
             foreach (var fault in QZM.SettingsManager.Instance.SettingsIAP.Faults()) faults.Add("data/store: " + fault);
+            about = "calendar";
+            ReadAYearOfEvents();
             foreach (var scene in Scenes.Names.Order().ToList()) LookAt(about = scene, gaps);
         }
         finally { Log.Faulted -= Hear; }
@@ -51,6 +53,17 @@ public static class Check
         root.OpensMenu = false;
         foreach (var item in DataFile.Records<ShopManager.ShopItem>("economy/items.json")) ShopManager.GetAccessoryPrefabZELK(item);
         for (var shark = 0; shark < SharkStats.numPlayerSharkTypes; shark++) _ = root._SharkStats.GetStats((SharkType)shark)?.modelPrefab;
+    }
+
+    /// <summary>The game logs every payload that it cannot read.</summary>
+    private static void ReadAYearOfEvents()
+    {
+        var (calendar, seen) = (new Outside.events.Calendar(), new HashSet<object?>());
+        for (var day = 0; day <= 366; day++)
+        {
+            foreach (var payload in calendar.Running(Clock.UnixNow + day * Outside.events.Calendar.Day))
+                if (seen.Add(payload["eventID"])) ZELK.LiveEvents.LiveEvent.Parse(payload);
+        }
     }
 
     /// <summary>Sees a scene as its builders leave it: it is gone again before anything in it wakes.</summary>

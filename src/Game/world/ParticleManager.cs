@@ -31,6 +31,8 @@ public sealed partial class ParticleManager : Component
 
     /// <summary>Templates of the pieces into which things burst.</summary>
     [Stored] public Thing[] m_bottleGibs = [], m_crateGibs = [], m_presentGibs = [];
+    [Stored] public Thing[] m_easterEggGibs = [], m_christmasBaubleGibs = [], m_christmasPuddingGibs = [], m_pumpkinGibs = [];
+    [Stored] public Thing[] m_candyGibs = [], m_chocolateGibs = [], m_starGoldGibs = [], m_starSilverGibs = [], m_starRedGibs = [];
 
     private PresetInfo?[] m_presets = [];
     private readonly List<ID> m_lost = [];

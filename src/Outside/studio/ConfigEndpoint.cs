@@ -10,7 +10,7 @@ public sealed class ConfigEndpoint() : Server("config")
     private const ulong AllBits = 0xFFFFFFFFFFFF, Feedback = 0x5A17C3E94B2D;
 
     /// <summary>Tests and shows may serve another one.</summary>
-    public ValueMap Document { get; set; } = [];
+    public ValueMap Document { get; set; } = Parties.Get<events.Calendar>().BaseDocument;
 
     protected override ServerReply Answer(ServerRequest request)
     {

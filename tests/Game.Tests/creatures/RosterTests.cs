@@ -10,7 +10,7 @@ public sealed class RosterTests : FiringRange
     [
         TypeID.unassigned, TypeID.numIDs, TypeID.playerSharkReef, TypeID.playerSharkGreatWhite, TypeID.stingrayCorpse,
         TypeID.alienUnused1, TypeID.alienUnused2, TypeID.alienUnused3,
-        TypeID.easterEgg, TypeID.pumpkin, TypeID.christmasPudding, TypeID.christmasBauble, TypeID.rocketSanta, TypeID.missionShell,
+        TypeID.missionShell,
         TypeID.treasureChest,
     ];
 

@@ -31,6 +31,7 @@ public static class Payloads
     {
         var events = LiveEventsManager.Instance;
         ZELKAnalytics.m_IsUserInFirstTimeFunnel = false;
+        ZELKServer.Instance.Init();
         if (!events.HasPopulated) events.Initialize();
         events.LoadEventLocally(payload);
         return events.FindPersistentEvent((string)payload["eventID"]!)!;

@@ -158,6 +158,18 @@ internal static class Costumes
         s.Place = Matrix4x4.Identity;
     }
 
+    public static void Santa(Sculptor s)
+    {
+        var cloth = Hex("E8283C");
+        s.Tube([new(-0.01f, 0.74f, 0), new(-0.06f, 1, 0), new(-0.24f, 1.14f, 0), new(-0.46f, 1.06f, 0)], 7, t => 0.24f * (1.04f - t),
+            _ => cloth, _ => head);
+        Hoop(s, new Vector3(-0.01f, 0.76f, 0), 0.23f, 0.07f, _ => White, head);
+        s.Ball(new Vector3(-0.49f, 1.04f, 0), 0.09f, 4, White, head);
+        s.Ball(new Vector3(0.14f, 0.4f, 0), new Vector3(0.19f, 0.2f, 0.22f), 5, 8, _ => White, head);
+        s.Ball(new Vector3(-0.52f, 0.05f, 0), new Vector3(0.34f, 0.38f, 0.32f), 6, 8, _ => Hex("C9935A"), chest);
+        s.Ball(new Vector3(-0.5f, 0.47f, 0), 0.11f, 4, gold, chest);
+    }
+
     public static void PotOfGold(Sculptor s)
     {
         s.Ball(Fist + new Vector3(0.03f, -0.18f, 0), new Vector3(0.2f, 0.17f, 0.2f), 5, 7, static p => p.Y > 0.6f ? gold : ink,

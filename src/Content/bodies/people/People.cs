@@ -200,6 +200,14 @@ public static class People
             Top = Hex("5A3A9A"),
             Costume = Costumes.ElfHat(Hex("5A3A9A")) + Costumes.Burglar + Costumes.Rocket,
         });
+        Add("rocketSanta", Dressed(Role.Rider, "E8283C", "E8283C") with
+        {
+            Skin = Hex("FFD0B0"),
+            Hair = Hair.None,
+            HairColour = White,
+            Belly = 1.6f,
+            Costume = Costumes.Santa,
+        });
         Add("leprechaun", Dressed(Role.Flyer, "1F9A3A", "146A2A") with
         {
             HairColour = Hex("FF7A1E"),

@@ -24,6 +24,7 @@ public static partial class Props
         AddFormations();
         AddRelics();
         foreach (var (name, make) in Trinkets.All) Solid(name, () => Sculpt(make));
+        foreach (var (name, make) in Trinkets.OfSeasons) Solid(name, () => Sculpt(make));
     }
 
     public static IEnumerable<string> Names => all.Keys;

@@ -3,7 +3,7 @@ using static SharkTide.Engine.Colour;
 namespace SharkTide.Content.bodies.props;
 
 /// <summary>Treats of the seasons, litter, and what odd creatures wear. Each is about 1 high and shows its face to the player.</summary>
-internal static class Trinkets
+internal static partial class Trinkets
 {
     private static readonly Colour red = Hex("E8322E"), gold = Hex("FFC21E"), snow = Hex("FAFDFF"), coal = Hex("232A36");
     private static readonly Colour green = Hex("2EB85A"), brown = Hex("B8702E"), steel = Hex("B8C4D0"), blue = Hex("2E8CFF");

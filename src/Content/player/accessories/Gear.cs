@@ -6,7 +6,7 @@ public enum Gear
     none,
 
     // Worn
-    laser, missiles, jetPack, skateboard, spikeMail, cloak, magnet, firework, goldFirework, vortex, vacuum,
+    laser, missiles, jetPack, skateboard, spikeMail, cloak, magnet, firework, goldFirework, vortex, vacuum, santa,
 
     // Of baby sharks
     shock, flame, freeze, darts, gold, burst, horn, spikes,

@@ -28,6 +28,7 @@ public static partial class Wardrobe
             case Gear.goldFirework: AddGoldFirework(root); break;
             case Gear.vortex: AddVortex(root); break;
             case Gear.vacuum: AddVacuum(root); break;
+            case Gear.santa: AddSanta(root); break;
         }
     }
 

@@ -13,7 +13,7 @@ public static partial class Wardrobe
     {
         ["Party hat"] = PartyHat, ["Carnival Hat"] = CarnivalHat, ["Bicorne"] = Bicorne, ["Jawsome Hat"] = JawsomeHat,
         ["Punk Wig"] = PunkWig, ["Laser"] = Laser, ["Missile Hat"] = MissileHat, ["Baseball Cap"] = BaseballCap,
-        ["Straw Hat"] = StrawHat, ["Top Hat"] = TopHat, ["Horned Helmet"] = HornedHelmet,
+        ["Straw Hat"] = StrawHat, ["Top Hat"] = TopHat, ["Horned Helmet"] = HornedHelmet, ["Santa Cannon"] = SnowDrift,
         ["Venetian Mask"] = VenetianMask, ["Moustache"] = Moustache,
         ["Tie"] = Tie, ["ZELKD Chain"] = Chain, ["Ribbon"] = Ribbon,
         ["Cupid Arrow"] = CupidArrow, ["Shamrock"] = Shamrock, ["Magnet"] = Magnet, ["Gold Fireworks"] = GoldFireworks,

@@ -17,7 +17,7 @@ public sealed partial class Deza : Component
 
     /// <summary>The tables that managers read.</summary>
     [Stored] public Settings_DailyReward[] m_settingsDailyReward = Settings_DailyReward.Load();
-    [Stored] public Settings_Collectables? m_settingsCollectables;
+    [Stored] public Settings_Collectables m_settingsCollectables = Settings_Collectables.Load();
     [Stored] public Settings_ShopItems m_settingsShopItems = Settings_ShopItems.Load();
     [Stored] public Settings_IAP m_settingsIAP = Settings_IAP.Load();
     [Stored] public Settings_Museum m_settingsMuseum = Settings_Museum.Load();
@@ -64,7 +64,7 @@ public sealed partial class Deza : Component
     private void Initializate_AwakeZELK()
     {
         _FlowManager = new FlowManager { State = FlowManager.EState.LoadingFrontEnd };
-        _CollectablesManager = new CollectablesManager();
+        _CollectablesManager = new CollectablesManager(m_settingsCollectables);
         FlowManager.Guard("DailyRewardManager", DailyRewardManager.Instance.Init);
         _ShaderManager = Make<ShaderManager>(m_shaderManagerPrefab);
         _SoundPlayer = Make<SoundPlayer>(m_SoundPlayerPrefab);

@@ -2,6 +2,7 @@ public partial class Edible
 {
     public bool IsLaserStunned => m_laserStunned;
     public bool IsIgnited => m_ignited;
+    protected bool DiedWhileIgnited => m_diedWhileIgnited;
     public bool IsFrozen => m_frozenStunned;
     public bool IsHitStunned => m_hitStunned;
     public bool IsVortexStunned => m_vortexStunned;

@@ -6,6 +6,7 @@ public sealed class LiveEventIconView : Component
     [Stored] public Thing m_liveEventButtonGO = null!;
     [Stored, Optional("then it is the button's \"TxtName\"")] public Label? m_buttonLabel;
     [Stored] public Label m_timeLeftLabel = null!;
+    [Stored] public Image m_icon = null!;
 
     private LiveEvent? dressedFor;
     private (long Seconds, bool IsCampaign) written = (long.MinValue, false);
@@ -32,7 +33,7 @@ public sealed class LiveEventIconView : Component
         (dressedFor, written) = (shown, (long.MinValue, false));
         if (!m_buttonLabel.Alive()) m_buttonLabel = m_liveEventButtonGO.FindBelow("TxtName")?.Get<Label>();
         Show(m_liveEventButtonGO.Child("Image"), false);
-        if (m_liveEventButtonGO.GetBelow<Image>() is { } icon) icon.Sprite = IconOf(shown);
+        m_icon.Sprite = IconOf(shown);
     }
 
     public static Sprite? IconOf(LiveEvent shown) =>

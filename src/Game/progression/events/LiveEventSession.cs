@@ -26,7 +26,8 @@ public sealed class LiveEventSession(LiveEvent liveEvent)
     {
         m_liveEvent.BeginSession();
         if (m_liveEvent.RequiredArea == Region.None) active.Change(true);
-        else if (AreaTransitionManager.Instance.OrNone() is { } areas) (watched = areas.CurrentAreaSubject).Changed += HandleAreaChanged;
+        // The run's state wakes before the areas' manager does.
+        else if (World.Find<AreaTransitionManager>() is { } areas) (watched = areas.CurrentAreaSubject).Changed += HandleAreaChanged;
         m_eventWasActive = m_liveEvent.Active;
     }
 

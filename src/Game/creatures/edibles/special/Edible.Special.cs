@@ -5,14 +5,15 @@ public partial class Edible
     private static readonly Vector3 IceOffset = new(0, -0.5f, 0);
 
     /// <summary>It holds what its place put into it, and does not show that by being golden.</summary>
-    protected void TakeRewardOfPlace<T>(Func<T, (int points, int coins, int gems, int health)> draw) where T : Component
+    protected bool TakeRewardOfPlace<T>(Func<T, (int points, int coins, int gems, int health)> draw) where T : Component
     {
         m_canSwitchToShinyMaterial = false;
-        if (Get<SpawnedObject>() is not { spawner: { } place } || place.Get<T>() is not { } data) return;
+        if (Get<SpawnedObject>() is not { spawner: { } place } || place.Get<T>() is not { } data) return false;
         (m_pointsForKilling, m_coinsForKilling, m_gemsForKilling, m_healthForKilling) = draw(data);
+        return true;
     }
 
-    protected static (int, int, int, int) RewardOf(BottleSpawnerData data)
+    protected static (int, int, int, int) RewardOf(RewardSpawnerData data)
     {
         int coins = 0, gems = 0, health = 0;
         data.GetReward(ref coins, ref gems, ref health);

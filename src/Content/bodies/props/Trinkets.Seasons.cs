@@ -1,0 +1,282 @@
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.props;
+
+/// <summary>What the seasons hide in the sea, and what they dress it with.</summary>
+internal static partial class Trinkets
+{
+    public static (string Name, Action<Sculptor> Make)[] OfSeasons =>
+    [
+        ("easter-egg", static s => Egg(s, default, 1, Hex("FF7AB8"), Hex("FFF08A"))), ("golden-egg", static s => Egg(s, default, 1, gold, red)),
+        ("pudding", Pudding), ("chocolate", Chocolate), ("star-silver", static s => Star(s, 5, 0.5f, 0.23f, snow)),
+        ("star-red", static s => Star(s, 5, 0.5f, 0.23f, red)), ("pumpkin", static s => Pumpkin(s, Hex("FF7A14"))),
+        ("lantern-pumpkin", WitchPumpkin), ("map-piece", MapPiece), ("santa-bomb", SantaBomb),
+        ("xmas-tree", XmasTree), ("gift-pile", GiftPile), ("stocking", Stocking), ("bunny", Bunny), ("chick", Chick), ("carrot", HangingCarrot),
+        ("egg-nest", EggNest), ("ghost", Ghost), ("spider", Spider), ("tombstone", Tombstone), ("clover", Clover), ("green-hat", GreenHat),
+        ("horseshoe", Horseshoe), ("rainbow", Rainbow), ("lantern", Lantern), ("full-moon", static s => s.Ball(default, 0.5f, 9, Lit("FFF0A8"))),
+        ("charm", Charm), ("compass", Compass), ("signpost", Signpost),
+        ("string", static s => s.Tube([default, Vector3.UnitY], 3, static _ => 0.02f, static _ => snow)),
+    ];
+
+    /// <summary>Shines by itself.</summary>
+    private static Colour Lit(string hex) => Hex(hex).WithAlpha(0);
+
+    private static void Oval(Sculptor s, Vector3 at, Vector3 radius, Colour colour) => s.Ball(at, radius, 6, 8, _ => colour);
+
+    private static void Face(Sculptor s, Vector3 middle, float apart, float radius) =>
+        Dots(s, radius, coal, middle - Vector3.UnitX * apart, middle + Vector3.UnitX * apart);
+
+    /// <summary>A sagging string of lamps, 1 long, in these colours by turns.</summary>
+    public static Sculptor Garland(Colour[] colours)
+    {
+        const int lamps = 12;
+        var (s, path) = (new Sculptor(), new Vector3[lamps + 1]);
+        for (var i = 0; i <= lamps; i++) path[i] = new Vector3(i / (float)lamps, -0.16f * MathF.Sin(MathF.PI * i / lamps), 0);
+        s.Tube(path, 3, static _ => 0.003f, static _ => coal);
+        for (var i = 0; i < lamps; i++)
+            s.Ball(path[i] - Vector3.UnitY * 0.022f, new Vector3(0.017f, 0.024f, 0.017f), 3, 5, _ => colours[i % colours.Length].WithAlpha(0));
+        return s;
+    }
+
+    // ---- winter
+
+    private static void Pudding(Sculptor s)
+    {
+        s.Ball(default, new Vector3(0.44f, 0.4f, 0.44f), 10, 12, static p => p.Y > 0.3f + 0.2f * MathF.Sin(9 * p.X) ? snow : Hex("7A3E1A"));
+        foreach (var side in (int[])[-1, 1]) Oval(s, new(side * 0.15f, 0.43f, 0), new(0.15f, 0.04f, 0.09f), green);
+        Dots(s, 0.07f, red, new(-0.04f, 0.48f, -0.05f), new(0.06f, 0.47f, -0.07f));
+        Dots(s, 0.035f, coal, new(-0.2f, -0.1f, -0.38f), new(0.1f, -0.18f, -0.38f), new(0.27f, -0.02f, -0.34f));
+    }
+
+    private static void Chocolate(Sculptor s)
+    {
+        for (var i = 0; i < 4; i++) s.Box(new(i % 2 * 0.28f - 0.14f, 0.12f + i / 2 * 0.24f, 0), new(0.125f, 0.105f, 0.07f), static _ => Hex("6A3416"));
+        s.Box(new(0, -0.24f, 0), new(0.3f, 0.26f, 0.09f), static _ => red);
+        s.Box(new(0, 0, 0), new(0.31f, 0.05f, 0.1f), static _ => gold);
+    }
+
+    private static void SantaBomb(Sculptor s)
+    {
+        s.Ball(default, 0.38f, 8, coal);
+        Ring(s, default, 0.37f, 0.05f, static _ => red, 12);
+        Bow(s, new Vector3(0, 0.38f, -0.1f), red);
+        Rod(s, new(0, 0.3f, 0), new(0.1f, 0.62f, 0), 0.03f, brown);
+        Dots(s, 0.09f, Lit("FFD22E"), new Vector3(0.11f, 0.66f, 0));
+    }
+
+    private static void XmasTree(Sculptor s)
+    {
+        Rod(s, new(0, -0.6f, 0), new(0, -0.3f, 0), 0.07f, brown);
+        Colour[] lamps = [Lit("FF3A3A"), Lit("FFE24A"), Lit("FFFFFF")];
+        for (var tier = 0; tier < 4; tier++)
+        {
+            var (y, radius) = (-0.38f + 0.25f * tier, 0.48f - 0.095f * tier);
+            s.Lathe([(0.02f, y + 0.42f), (radius, y), (0, y + 0.03f)], 9, p => p.Y > y + 0.3f ? snow : Hex("14883A"));
+            for (var i = 0; i < 4; i++)
+            {
+                var (x, z) = MathF.SinCos(-1.1f + 0.7f * i + 0.2f * (tier % 2));
+                Dots(s, 0.042f, lamps[(i + tier) % 3], new Vector3(x * radius * 0.9f, y + 0.06f, -z * radius * 0.9f));
+            }
+        }
+        s.Place = Matrix4x4.CreateTranslation(0, 0.86f, 0);
+        Star(s, 5, 0.16f, 0.07f, Lit("FFE24A"));
+    }
+
+    private static void GiftPile(Sculptor s)
+    {
+        foreach (var (at, half, colour) in ((Vector3, float, Colour)[])[(new(-0.22f, -0.3f, 0), 0.2f, red), (new(0.2f, -0.34f, -0.05f), 0.16f, green),
+            (new(-0.1f, 0.03f, 0), 0.13f, blue)])
+        {
+            s.Box(at, new Vector3(half), _ => colour);
+            s.Box(at, new Vector3(0.2f, 1.03f, 1.03f) * half, static _ => gold);
+        }
+        Bow(s, new Vector3(-0.1f, 0.19f, 0), gold);
+    }
+
+    private static void Stocking(Sculptor s)
+    {
+        s.Tube([new(-0.1f, 0.4f, 0), new(-0.1f, -0.15f, 0), new(0, -0.33f, 0), new(0.25f, -0.36f, 0)], 7, static _ => 0.17f, static _ => red);
+        Oval(s, new(0.25f, -0.36f, 0), new(0.18f), snow);
+        Oval(s, new(-0.1f, 0.38f, 0), new(0.24f, 0.12f, 0.22f), snow);
+    }
+
+    // ---- spring
+
+    private static void Egg(Sculptor s, Vector3 at, float size, Colour shell, Colour band)
+    {
+        s.Place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(at);
+        s.Lathe([(0, 0.5f), (0.14f, 0.46f), (0.27f, 0.28f), (0.33f, 0.12f), (0.335f, 0.1f), (0.37f, -0.08f), (0.37f, -0.1f), (0.34f, -0.28f),
+            (0.2f, -0.45f), (0, -0.5f)], 10, p => MathF.Abs(p.Y - at.Y - 0.01f * size) < 0.1f * size ? band : shell);
+        Dots(s, 0.055f, snow, new(-0.13f, 0.27f, -0.22f), new(0.11f, 0.27f, -0.23f), new(0, -0.27f, -0.32f), new(-0.22f, -0.27f, -0.24f), new(0.22f, -0.27f, -0.24f));
+        s.Place = Matrix4x4.Identity;
+    }
+
+    private static void EggNest(Sculptor s)
+    {
+        Oval(s, new(0, -0.42f, 0), new(0.55f, 0.13f, 0.35f), Hex("D8A048"));
+        Egg(s, new(-0.26f, -0.16f, 0), 0.5f, Hex("B08AFF"), snow);
+        Egg(s, new(0.27f, -0.18f, 0), 0.46f, Hex("FFD22E"), red);
+        Egg(s, new(0, -0.04f, 0.1f), 0.7f, Hex("FF7AB8"), Hex("FFF08A"));
+    }
+
+    private static void Bunny(Sculptor s)
+    {
+        var pink = Hex("FF9AC0");
+        Oval(s, new(0, -0.3f, 0), new(0.24f, 0.22f, 0.2f), snow);
+        Oval(s, new(0, 0.02f, -0.03f), new(0.21f, 0.18f, 0.18f), snow);
+        foreach (var side in (int[])[-1, 1])
+        {
+            Oval(s, new(side * 0.1f, 0.35f, 0), new(0.07f, 0.22f, 0.04f), snow);
+            Oval(s, new(side * 0.1f, 0.35f, -0.025f), new(0.035f, 0.15f, 0.025f), pink);
+            Oval(s, new(side * 0.15f, -0.47f, -0.12f), new(0.09f, 0.05f, 0.1f), snow);
+        }
+        Face(s, new(0, 0.06f, -0.19f), 0.08f, 0.03f);
+        Dots(s, 0.03f, pink, new Vector3(0, -0.01f, -0.21f));
+        Bow(s, new Vector3(0, -0.17f, -0.17f), pink);
+    }
+
+    private static void Chick(Sculptor s)
+    {
+        var down = Hex("FFE23A");
+        Oval(s, new(0, -0.12f, 0), new(0.36f, 0.32f, 0.3f), down);
+        Oval(s, new(0, 0.25f, -0.04f), new(0.24f), down);
+        s.Spike(new(0, 0.21f, -0.25f), new(0, 0.17f, -0.42f), Vector3.UnitX, 0.07f, 0.06f, Hex("FF7A14"), Hex("FF7A14"));
+        Face(s, new(0, 0.31f, -0.25f), 0.1f, 0.035f);
+        foreach (var side in (int[])[-1, 1]) Oval(s, new(side * 0.37f, -0.05f, 0), new(0.14f, 0.08f, 0.1f), gold);
+    }
+
+    private static void HangingCarrot(Sculptor s)
+    {
+        s.Lathe([(0, 0.24f), (0.16f, 0.18f), (0.11f, -0.15f), (0, -0.55f)], 7, static _ => Hex("FF7A14"));
+        for (var i = -1; i <= 1; i++) Oval(s, new(i * 0.1f, 0.37f, 0), new(0.05f, 0.17f, 0.04f), green);
+    }
+
+    private static void Clover(Sculptor s)
+    {
+        s.Tube([default, new(0.03f, -0.3f, 0.03f), new(0.14f, -0.55f, 0.03f)], 4, static _ => 0.035f, static _ => Hex("14783A"));
+        for (var leaf = -1; leaf <= 1; leaf++)
+        {
+            s.Place = Matrix4x4.CreateScale(0.5f, 0.5f, 0.3f) * Matrix4x4.CreateTranslation(0, 0.26f, 0) * Matrix4x4.CreateRotationZ(leaf * 1.75f);
+            Heart(s, Hex("14A83A"));
+        }
+    }
+
+    private static void GreenHat(Sculptor s)
+    {
+        s.Lathe([(0, 0.4f), (0.32f, 0.4f), (0.26f, -0.2f), (0.5f, -0.22f), (0.5f, -0.28f), (0, -0.28f)], 10, static _ => Hex("14883A"));
+        s.Lathe([(0.29f, -0.04f), (0.275f, -0.2f)], 10, static _ => coal);
+        s.Box(new(0, -0.11f, -0.28f), new(0.1f, 0.1f, 0.02f), static _ => gold);
+    }
+
+    private static Vector3[] Arc(float radius, float from, float to, Vector3 middle)
+    {
+        var path = new Vector3[11];
+        for (var i = 0; i < path.Length; i++) path[i] = middle + Round(float.Lerp(from, to, i / 10f)).XY0() * radius;
+        return path;
+    }
+
+    private static void Horseshoe(Sculptor s) => s.Tube(Arc(0.34f, 0.1f, 0.9f, Vector3.UnitY * 0.15f), 5, static _ => 0.08f, static _ => gold);
+
+    private static void Rainbow(Sculptor s)
+    {
+        Colour[] bands = [Lit("FF3A3A"), Lit("FF9A2E"), Lit("FFE24A"), Lit("3AE86A"), Lit("3A8CFF"), Lit("B05AFF")];
+        for (var i = 0; i < bands.Length; i++) s.Tube(Arc(1.1f - 0.075f * i, -0.27f, 0.27f, new(0, -0.5f, 0)), 4, static _ => 0.042f, _ => bands[i]);
+    }
+
+    // ---- autumn
+
+    private static void Pumpkin(Sculptor s, Colour rind)
+    {
+        for (var i = 0; i < 8; i++)
+        {
+            var (x, z) = MathF.SinCos(i * MathF.Tau / 8);
+            Oval(s, new(x * 0.22f, -0.05f, z * 0.22f), new(0.26f, 0.38f, 0.26f), i % 2 == 0 ? rind : Lerp(rind, red, 0.25f));
+        }
+        s.Tube([new(0, 0.25f, 0), new(0.01f, 0.42f, 0), new(0.1f, 0.52f, 0)], 5, static t => 0.07f - 0.03f * t, static _ => Hex("3A7A2A"));
+        var light = Lit("FFF06A");
+        foreach (var side in (int[])[-1, 1]) s.Spike(new(side * 0.17f, 0, -0.46f), new(side * 0.15f, 0.19f, -0.41f), Vector3.UnitX, 0.11f, 0.04f, light, light);
+        for (var i = -2; i <= 2; i++)
+        {
+            var top = new Vector3(i * 0.11f, -0.13f + 0.015f * i * i, -0.485f + 0.016f * i * i);
+            s.Spike(top, top + new Vector3(0, -0.15f, 0.04f), Vector3.UnitX, 0.08f, 0.04f, light, light);
+        }
+    }
+
+    /// <summary>Dark and in a hat, so that nobody takes it for one of the hunt's.</summary>
+    private static void WitchPumpkin(Sculptor s)
+    {
+        s.Place = Matrix4x4.CreateScale(0.7f) * Matrix4x4.CreateTranslation(0, 0.02f, 0);
+        Pumpkin(s, Hex("A8481A"));
+        s.Lathe([(0, 1.1f), (0.3f, 0.4f), (0.62f, 0.3f), (0, 0.26f)], 9, static _ => Hex("3A1C6A"));
+    }
+
+    private static void Ghost(Sculptor s)
+    {
+        var sheet = Lit("F0F4FF");
+        s.Lathe([(0, 0.5f), (0.18f, 0.44f), (0.28f, 0.25f), (0.3f, -0.1f), (0.38f, -0.38f), (0, -0.3f)], 10, _ => sheet);
+        for (var i = -2; i <= 2; i++) Oval(s, new(i * 0.15f, -0.39f, -0.28f + 0.05f * i * i), new(0.09f, 0.11f, 0.08f), sheet);
+        foreach (var side in (int[])[-1, 1]) Oval(s, new(side * 0.37f, 0.08f, 0), new(0.15f, 0.07f, 0.07f), sheet);
+        Face(s, new(0, 0.24f, -0.25f), 0.1f, 0.06f);
+        Oval(s, new(0, 0.04f, -0.28f), new(0.06f, 0.09f, 0.03f), coal);
+    }
+
+    private static void Spider(Sculptor s)
+    {
+        var fur = Hex("2A1440");
+        Oval(s, new(0, 0.2f, 0), new(0.22f, 0.28f, 0.2f), fur);
+        Oval(s, new(0, -0.12f, -0.04f), new(0.16f), fur);
+        Dots(s, 0.055f, Lit("FF8A1F"), new(-0.06f, -0.12f, -0.18f), new(0.06f, -0.12f, -0.18f));
+        foreach (var side in (int[])[-1, 1])
+            for (var leg = 0; leg < 4; leg++)
+                s.Tube([default, new(side * 0.36f, 0.25f - 0.15f * leg, 0), new(side * (0.55f - 0.05f * leg), 0.08f - 0.19f * leg, 0)], 3, static _ => 0.028f, _ => fur);
+    }
+
+    private static void Tombstone(Sculptor s)
+    {
+        var slate = Hex("5A5478");
+        s.Box(new(0, -0.25f, 0), new(0.26f, 0.35f, 0.07f), _ => slate);
+        Oval(s, new(0, 0.1f, 0), new(0.26f, 0.24f, 0.07f), slate);
+        Oval(s, new(0, 0.02f, -0.07f), new(0.13f, 0.12f, 0.04f), snow);
+        s.Box(new(0, -0.11f, -0.07f), new(0.07f, 0.05f, 0.02f), static _ => snow);
+        Face(s, new(0, 0.01f, -0.1f), 0.055f, 0.035f);
+    }
+
+    // ---- festivals and the treasure week
+
+    private static void Lantern(Sculptor s)
+    {
+        s.Ball(new(0, 0.1f, 0), new Vector3(0.44f, 0.35f, 0.44f), 7, 12, static p => MathF.Abs(p.X) < 0.3f ? Lit("FF5A2A") : Lit("E8201C"));
+        foreach (var y in (float[])[0.45f, -0.25f]) s.Lathe([(0, y + 0.05f), (0.18f, y + 0.05f), (0.18f, y - 0.05f), (0, y - 0.05f)], 8, static _ => gold);
+        s.Lathe([(0.02f, -0.3f), (0.03f, -0.42f), (0.08f, -0.7f), (0, -0.7f)], 5, static _ => gold);
+    }
+
+    private static void Charm(Sculptor s)
+    {
+        s.Box(default, new(0.19f, 0.5f, 0.01f), static _ => Lit("FFE04A"));
+        s.Tube([new(-0.1f, 0.38f, -0.02f), new(0.1f, 0.3f, -0.02f), new(-0.1f, 0.15f, -0.02f), new(0.11f, 0.02f, -0.02f), new(-0.08f, -0.14f, -0.02f),
+            new(0.04f, -0.2f, -0.02f), new(0, -0.42f, -0.02f)], 3, static _ => 0.025f, static _ => red);
+    }
+
+    private static void MapPiece(Sculptor s)
+    {
+        Cushion(s, 12, static i => Round(i / 12f) * (i % 12 % 3 == 1 ? 0.55f : i % 2 == 0 ? 0.36f : 0.43f), 0.03f, Hex("F5DCA0"));
+        foreach (var lean in (int[])[-1, 1]) Rod(s, new(0.02f, 0.12f - lean * 0.12f, -0.04f), new(0.26f, 0.12f + lean * 0.12f, -0.04f), 0.04f, red);
+        Dots(s, 0.035f, brown, new(-0.26f, -0.2f, -0.02f), new(-0.17f, -0.11f, -0.03f), new(-0.05f, -0.12f, -0.03f), new(0.03f, -0.05f, -0.03f));
+    }
+
+    private static void Compass(Sculptor s)
+    {
+        Disc(s, 0.42f, 0.05f, gold);
+        Disc(s, 0.34f, 0.06f, snow);
+        foreach (var up in (int[])[-1, 1])
+            s.Spike(new(0, 0, -0.07f), new(up * 0.12f, up * 0.28f, -0.07f), Vector3.UnitX, 0.08f, 0.03f, up > 0 ? red : blue, up > 0 ? red : blue);
+        Hang(s, 0.42f);
+    }
+
+    private static void Signpost(Sculptor s)
+    {
+        Rod(s, new(0, -0.6f, 0), new(0, 0.3f, 0), 0.04f, brown);
+        s.Box(new(0, 0.12f, -0.05f), new(0.26f, 0.19f, 0.02f), static _ => Hex("F5DCA0"));
+        foreach (var lean in (int[])[-1, 1]) Rod(s, new(-0.12f, 0.12f - lean * 0.11f, -0.08f), new(0.12f, 0.12f + lean * 0.11f, -0.08f), 0.03f, red);
+    }
+}

@@ -1,0 +1,99 @@
+using SharkTide.Content.bodies;
+using SharkTide.Content.creatures;
+using SharkTide.Content.spawning;
+
+namespace SharkTide.Content.seasons;
+
+/// <summary>Makes a template of everything that comes with a season, and one of its places where those say what it holds.</summary>
+public static partial class SeasonTemplates
+{
+    public enum Kind { egg, bauble, pudding, decoration, pumpkin, piece, santa, huntItem }
+
+    public sealed class Entry : CreatureEntry
+    {
+        public Kind kind;
+        public XmasEdible.XmasDecoType sort;
+        public float size = 1.3f;
+        public string halo = "FFF0B0";
+    }
+
+    /// <summary>Six in ten hold coins, one in a hundred a gem.</summary>
+    private const float CoinsBelow = 0.6f, GemsBelow = 0.61f;
+
+    [Registers]
+    private static void Register()
+    {
+        foreach (var entry in CreatureBuilder.Register<Entry>("seasons.json", Build))
+        {
+            if (entry.kind < Kind.piece) Templates.Register(SpawnPlaces.Folder + entry.name, root => Furnish(root, entry));
+            if (entry.kind == Kind.piece)
+                Templates.Register("Prefabs/LiveEventsCollectables/" + entry.name, root => Build(new CreatureBuilder(root, entry), entry));
+        }
+    }
+
+    private static void Build(CreatureBuilder make, Entry entry)
+    {
+        if (entry.kind == Kind.santa) { Santa(make); return; }
+        ShowTreat(make, entry);
+        var edible = entry.kind switch
+        {
+            Kind.egg => make.Edible<EasterEggEdible>(),
+            Kind.bauble => make.Edible<ChristmasBaubleEdible>(),
+            Kind.pudding => make.Edible<ChristmasPuddingEdible>(),
+            Kind.decoration => make.Edible<XmasEdible>(),
+            Kind.pumpkin => make.Edible<PumpkinEdible>(),
+            Kind.huntItem => make.Edible<BottleEdible>(),
+            _ => make.Edible<Edible>(),
+        };
+        Mines.MakeMetal(edible).m_allowVortexStun = edible.m_canSwitchToShinyMaterial = false;
+        // Only a place's draw gives a gem.
+        edible.m_gemsForKilling = 0;
+        if (edible is XmasEdible sweet) sweet.m_decoType = entry.sort;
+    }
+
+    /// <summary>Without a body a bite takes it at once. Its light tells it from what only hangs behind the play.</summary>
+    private static void ShowTreat(CreatureBuilder make, Entry entry)
+    {
+        make.Root.Layer = GameLayers.Fish;
+        make.Ball(0.5f * entry.size).IsTrigger = true;
+        make.Identity();
+        var model = Bodies.Prop(new Thing("Model", make.Root) { LocalScale = new Vector3(entry.size) }, entry.body);
+        model.Get<MeshView>()!.Material = Bodies.PropLook(entry.body, 0.2f);
+        model.Add<Drifting>();
+        var light = new Thing("Halo", make.Root) { LocalPosition = new Vector3(0, 0, 0.6f), LocalScale = new Vector3(2.8f * entry.size) }.Add<MeshView>();
+        (light.Mesh, light.Material) = (Bodies.Halo, Bodies.HaloLook(Colour.Hex(entry.halo)));
+    }
+
+    private static void Furnish(Thing place, Entry entry)
+    {
+        switch (entry.kind)
+        {
+            case Kind.egg: place.Add<EasterEggSpawnerData>().m_coins = entry.coins; break;
+            case Kind.pumpkin: place.Add<PumpkinSpawnerData>().m_coins = entry.coins; break;
+            case Kind.bauble: Fill(place.Add<ChristmasBaubleSpawnerData>(), entry); break;
+            case Kind.pudding: Fill(place.Add<ChristmasPuddingSpawnerData>(), entry); break;
+            default: Fill(place.Add<BottleSpawnerData>(), entry); break;
+        }
+    }
+
+    private static void Fill(RewardSpawnerData data, Entry entry)
+    {
+        (data.m_points, data.m_coins, data.m_gems, data.m_health) = (entry.points, entry.coins, entry.gems, entry.health);
+        (data.m_coinsFactor, data.m_gemsFactor) = (CoinsBelow, GemsBelow);
+    }
+
+    /// <summary>The prize of the pumpkin hunt: a football that kills what it rolls into, and pays after its last kill.</summary>
+    [Template(CreatureBuilder.Folder + "Deathball")]
+    private static void Deathball(Thing root)
+    {
+        ToyTemplates.Ball(root, "evil-football").Kinematic = true;
+        root.Add<Football_Evil>();
+        var reach = new Thing("Reach", root) { Layer = GameLayers.HitAllEdibles }.Add<SphereCollider>();
+        (reach.IsTrigger, reach.Radius) = (true, 0.7f);
+        var ball = root.Add<Projectile>();
+        (ball.m_reaction, ball.m_PersistantProjectileClass) = (Projectile.Reaction.killOnTouch, Projectile.PersistantProjectileClass.deathBall);
+        (ball.m_collideOnPlayer, ball.m_DontDestroyOnCollision, ball.m_damageBlood) = (false, true, ZELK.Player.DamageBlood.none);
+        (ball.m_PersistantDeathPoints, ball.m_PersistantDeathCoins) = (2000, 100);
+        Blasts.Playing(new Thing("Shine", root), "treasureShine");
+    }
+}

@@ -1,0 +1,2 @@
+/// <summary>What the baubles of a place hold.</summary>
+public sealed class ChristmasBaubleSpawnerData : RewardSpawnerData;

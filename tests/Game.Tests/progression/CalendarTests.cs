@@ -1,0 +1,63 @@
+using System.Linq;
+using System.Text.RegularExpressions;
+using SharkTide.Outside.events;
+using ZELK.LiveEvents;
+
+namespace SharkTide.GameTests;
+
+public sealed class CalendarTests : GameWithManagers
+{
+    private static string SeasonOn(DateTime day) => (day.Month * 100 + day.Day) switch
+    {
+        >= 1218 or < 104 => "Xmas",
+        >= 314 and < 321 => "SaintPatrick",
+        >= 401 and < 415 => "Easter",
+        >= 1024 and < 1103 => "Halloween",
+        _ => "",
+    };
+
+    [Fact]
+    public void Every_day_of_three_years_has_one_contest_one_sale_and_only_its_own_season()
+    {
+        var calendar = new Calendar();
+        for (var day = new DateTime(2026, 6, 1); day.Year < 2029 || day.Month < 6; day = day.AddDays(1))
+        {
+            Date.Start = day;
+            var running = calendar.Running(Clock.UnixNow).ConvertAll(static payload => LiveEvent.Parse(Json.ReadObject(Json.Write(payload)))!);
+            Assert.All(running, liveEvent => Assert.True(liveEvent.StartDate <= day && day < liveEvent.EndDate && liveEvent.MeetsDisplayRequirements));
+            Assert.Equal(5, Assert.Single(running, static liveEvent => !liveEvent.IsDBUpdate).PrizeTiers.Count);
+            Assert.Single(running, static liveEvent => liveEvent.HasVariable("SharkDiscount"));
+            Assert.Single(running, static liveEvent => liveEvent.EventId == "base");
+            var on = ((string[])["Xmas", "SaintPatrick", "Easter", "Halloween"]).Where(key => running.Exists(e => e.HasVariable("RemoteConfigSwitch." + key)));
+            Assert.Equal(SeasonOn(day), string.Concat(on));
+        }
+    }
+
+    [Fact]
+    public void No_contest_shows_a_raw_key()
+    {
+        var calendar = new Calendar();
+        for (var week = 0; week < calendar.Rules.contests.Length; week++, Date.Start = Date.Start.AddDays(7))
+        {
+            var contest = calendar.Running(Clock.UnixNow).ConvertAll(LiveEvent.Parse).Find(static liveEvent => liveEvent!.FullyParsed)!;
+            var format = contest.IsGenericEvent ? Localization.Get("FE_EVENT_SCORE_FORMAT_" + contest.GetEventLocKey()) : "";
+            var texts = contest.GetLocalisedDescription() + contest.GetLocalisedLeaderboardTitle() + contest.GetLocalisedResults(75)
+                + contest.GetLocalisedHUDScore(75) + string.Format(format, 75);
+            Assert.False(Regex.IsMatch(texts, "FE_|ERROR|[{}]"), texts);
+            Assert.Equal(calendar.ContestOf(Calendar.WeekOf(Clock.UnixNow)).icon == "", LiveEventIconView.IconOf(contest) == Sprites.Get("liveEventIcon/default"));
+        }
+    }
+
+    [Theory]
+    [InlineData(2972, 20, 50, 63)]
+    [InlineData(2966, 375, 53, 1241)]
+    [InlineData(2970, 15, 50, 4)]
+    [InlineData(2970, 900, 100, 4)]
+    [InlineData(2971, 1500, 50, 4654)]
+    public void The_player_is_ranked_among_the_rivals_and_wins_ties(long week, long score, int position, long leader)
+    {
+        var midweek = Calendar.StartOf(week) + Calendar.Week / 2;
+        var board = new Board(new Calendar(), week, midweek, new Board.Row("me", "", score));
+        Assert.Equal((position, leader, 100), (board.Position, board.Rows[0].Score, board.Rows.DistinctBy(static row => row.Name).Count()));
+    }
+}

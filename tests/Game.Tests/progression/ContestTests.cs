@@ -1,0 +1,156 @@
+using System.Linq;
+using ZELK.LiveEvents;
+
+namespace SharkTide.GameTests;
+
+/// <summary>A week's contest against the events service, from its announcement to its prize.</summary>
+public sealed class ContestTests : OnlineGame
+{
+    private static readonly DateTime saturday = new(2026, 12, 26, 12, 0, 0);
+
+    private static LiveEventsManager Events => LiveEventsManager.Instance;
+    private static UIPopup? Window => PopupManager.Instance.GetCurrentPopup<UIPopup>();
+
+    private void Boot(DateTime? now = null, bool refusesPosts = false)
+    {
+        Quit();
+        if (now != null) Date.Start = now.Value;
+        LogIn();
+        if (refusesPosts) Faults.Inject("events/BFY/Submit", "refused");
+        ZELKAnalytics.m_IsUserInFirstTimeFunnel = false;
+        Events.Initialize();
+        Frames(5);
+        Events.LogicUpdate();
+        Frames(15);
+        Events.TryDisplayLiveEventRewardPopup();
+        Frames(15);
+    }
+
+    private static void Score(int result)
+    {
+        Events.CurrentLiveEvent!.UpdateScore(result);
+        Events.PostAllDirtyScores(static _ => { }, false);
+        Frames(5);
+        Deza.SaveGame();
+    }
+
+    private static void CloseWindows()
+    {
+        while (Window.OrNone() is { } window)
+        {
+            window.CloseNow(UIPopup.ECloseAction.PopupXButton);
+            Frames(2);
+        }
+    }
+
+    private static string[] SavedIds() => [.. PersistenceUtils.DeserializeList((ValueMap)Events.Save()["LiveEvents"]!,
+        static data => (string)((ValueMap)data!)["eventID"]!).Where(static id => !id.StartsWith("eventLocal", StringComparison.Ordinal)).Order()];
+
+    [Fact]
+    public void An_event_is_announced_once_listed_once_and_its_season_and_sale_end_in_time()
+    {
+        Boot(saturday);
+        Assert.IsType<Popup_LiveEventInfo>(Window);
+        Score(12);
+        Boot();
+        Boot();
+        Assert.IsNotType<Popup_LiveEventInfo>(Window);
+        Assert.Equal(["base", "sale-2972", "weekly2972", "xmas-2026"], SavedIds());
+        Assert.Equal((12, LiveEventsManager.EState.EventReady), (Events.CurrentLiveEvent!.ScoreToPost, Events.GetState()));
+        Assert.True(RemoteConfigManager.Instance.GetVariableBoolean("RemoteConfigSwitch.Xmas", false));
+        Assert.Equal(4800, SharkDiscountsManager.Instance.GetSharkDiscountIfExists(SharkType.tiger)!.coinsWithDiscount);
+
+        Boot(new DateTime(2027, 1, 5));
+        Assert.False(RemoteConfigManager.Instance.GetVariableBoolean("RemoteConfigSwitch.Xmas", false));
+        Assert.Equal(["base", "sale-2974", "weekly2972", "weekly2974"], SavedIds());
+        Boot(new DateTime(2027, 1, 29));
+        Assert.DoesNotContain("weekly2972", SavedIds());
+    }
+
+    [Fact, LogsFault("[GameServer]", "[ZELK.Server]")]
+    public void A_prize_is_paid_once_even_when_every_post_was_refused()
+    {
+        Boot(saturday, refusesPosts: true);
+        Score(20);
+        Assert.True(Events.CurrentLiveEvent!.DirtyScore);
+
+        var before = Purse.Currency;
+        Boot(saturday.AddDays(2), refusesPosts: true);
+        Assert.IsType<Popup_LiveEventReward>(Window);
+        Assert.Equal(before + 700, Purse.Currency);
+
+        Boot();
+        Assert.IsNotType<Popup_LiveEventReward>(Window);
+        Assert.True(Events.FindPersistentEvent("weekly2972")!.ClaimedReward);
+    }
+
+    [Fact]
+    public void The_week_of_the_babies_sells_its_pack_until_its_end_on_the_players_clock()
+    {
+        Date.Zone = TimeZoneInfo.CreateCustomTimeZone("east", TimeSpan.FromHours(8), "", "");
+        Boot(new DateTime(2026, 11, 10));
+        Assert.Equal("eventPack", Events.needPurchasePackViaLiveEventConfig()?.AnalyticsName);
+        Assert.Equal(new DateTime(2026, 11, 16, 8, 0, 0), Events.clientTimeEndDateTime("eventPack"), TimeSpan.FromSeconds(2));
+    }
+
+    [Fact, LogsFault("[GameServer]", "[ZELK.Server]")]
+    public void The_board_shows_a_score_that_came_too_soon_to_be_posted_with_the_players_row_in_the_middle()
+    {
+        Boot(saturday);
+        CloseWindows();
+        Score(5);
+        Score(20);
+        Assert.True(Events.CurrentLiveEvent!.DirtyScore);
+        Events.OpenLeaderboardsPopup(true, null);
+        Frames(30);
+        var board = Assert.IsType<Popup_LiveEventLeaderboard>(Window);
+        var rows = board.Thing.GetAllBelow<LiveEventLeaderboardEntry>();
+        var own = Assert.Single(rows, static row => row.m_bgImage.Colour == row.m_myPlayerColor);
+        Assert.Equal((21, "20", "63"), (rows.Count, own.m_scoreLabel.Text, rows[0].m_scoreLabel.Text));
+        Assert.Matches("第50名.*前50%", own.m_positionLabel.Text);
+        Assert.Equal(board.m_scrollView.OnCanvas.Centre.Y, own.Get<Area>()!.OnCanvas.Centre.Y, 2f);
+    }
+
+    [Fact]
+    public void A_post_does_not_clear_a_score_that_changed_on_its_way()
+    {
+        Boot(saturday);
+        Events.CurrentLiveEvent!.UpdateScore(5);
+        var answers = new List<bool>();
+        Events.PostAllDirtyScores(answers.Add, false);
+        Events.CurrentLiveEvent.UpdateScore(9);
+        Frames(5);
+        Assert.Equal([true], answers);
+        Assert.True(Events.CurrentLiveEvent.DirtyScore);
+    }
+
+    [Theory, LogsFault("[GameServer]", "[ZELK.Server]")]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_board_that_fails_says_so_unless_it_was_closed(bool isClosed)
+    {
+        Boot(saturday);
+        CloseWindows();
+        Faults.Inject("events", "maintenance");
+        Events.OpenLeaderboardsPopup(true, null);
+        if (isClosed) Window!.CloseNow(UIPopup.ECloseAction.PopupXButton);
+        Frames(30);
+        Assert.Equal(isClosed ? null : typeof(Popup_Message), Window.OrNone()?.GetType());
+    }
+
+    [Theory, LogsFault("[LiveEvents]", "[GameServer]", "[ZELK.Server]")]
+    [InlineData("events/BFY/GetRunningEvents", "broken-event", LiveEventsManager.EState.EventReady)]
+    [InlineData("events/BFY/GetServerTime", "refused", LiveEventsManager.EState.EventReady)]
+    [InlineData("events/BFY/GetRunningEvents", "silence", LiveEventsManager.EState.AwaittingEvent)]
+    [InlineData("events", "maintenance", LiveEventsManager.EState.AwaittingEvent)]
+    public void A_failing_service_costs_at_most_the_contest(string where, string fault, LiveEventsManager.EState state)
+    {
+        LogIn();
+        Faults.Inject(where, fault);
+        ZELKAnalytics.m_IsUserInFirstTimeFunnel = false;
+        Events.Initialize();
+        Frames(5);
+        Events.LogicUpdate();
+        Assert.Equal((state, true), (Events.GetState(), QZM.QZMSharkHomeManager.Instance.Enabled));
+    }
+}

@@ -1,0 +1,133 @@
+using System.Linq;
+using SharkTide.Driver;
+using ZELK.LiveEvents;
+
+namespace SharkTide.GameTests;
+
+/// <summary>The seasons in the real sea, each on a day of the calendar.</summary>
+public sealed class SeasonTests : WorldGame
+{
+    private static void RunOn(string day, string shark = "reef", params string[] items)
+    {
+        Date.Start = DateTime.Parse(day, System.Globalization.CultureInfo.InvariantCulture).AddHours(12);
+        Scenes.LoadNow("MainMenu");
+        Until(static () => GameCommands.State == "InFrontEnd");
+        (ZELKAnalytics.m_IsUserInFirstTimeFunnel, ZELKAnalytics.m_GameLoopCount) = (false, 3);
+        Frames(10);
+        LiveEventsManager.Instance.LogicUpdate();
+        Until(static () =>
+        {
+            if (GameCommands.HasWindow) GameCommands.Close();
+            return !GameCommands.HasWindow;
+        });
+        Run(shark, items);
+        Seconds(2);
+    }
+
+    private static List<Spawner> PlacesOf(string creature) => [.. App.spawnerManager.allSpawners.Where(place =>
+        place.state != Spawner.State.dead && place.m_spawnObject.OrNone()?.Name == creature)];
+
+    /// <summary>A place gives nothing before the player's eyes, so the shark comes from the side.</summary>
+    private static Edible Visit(Spawner place)
+    {
+        Edible? Given() => World.FindAll<SpawnedObject>().Find(made => made.spawner == place)?.Get<Edible>();
+        var at = place.Thing.Position;
+        for (var away = 60f; away > 0 && !Given().Alive(); away -= 0.7f)
+        {
+            Put(at.X - away, MathF.Min(at.Y, -3));
+            Frames(1);
+        }
+        Frames(2);
+        return Given()!;
+    }
+
+    private static void Eat(Edible prey) => Assert.True(prey.OnBitten(Shark.eater, Edible.KillStyle.instagibs, new KillAccumulator(prey.position, 0, true)));
+
+    [Theory]
+    [InlineData("2026-06-01", "")]
+    [InlineData("2027-04-13", "EasterEgg=20 EasterEggGolden=12")]
+    [InlineData("2027-03-16", "Leprechaun=3 PF_GoldPot=30")]
+    [InlineData("2027-02-16", "PF_Mooncake=30")]
+    [InlineData("2026-12-29", "ChristmasBauble=20 PF_HeartNationalDay=30 RocketSanta=3")]
+    // Half of them take the places of the baby seals.
+    [InlineData("2027-01-12", "PF_QZMEnemySharkZombie=20")]
+    [InlineData("2027-03-02", "TurkeyRunner=1")]
+    public void The_sea_holds_what_belongs_to_the_day(string day, string expected)
+    {
+        RunOn(day);
+        string[] guests = ["ChristmasBauble", "EasterEgg", "EasterEggGolden", "Leprechaun", "PF_GoldPot", "PF_HeartNationalDay", "PF_Mooncake",
+            "PF_QZMEnemySharkZombie", "Pumpkin", "RocketSanta", "TreasureMapPiece", "TurkeyRunner", "HuntBell"];
+        Assert.Equal(expected, string.Join(' ', guests.Select(static name => $"{name}={PlacesOf(name).Count}").Where(static count => count[^2..] != "=0")));
+        Assert.Equal(day == "2027-03-02", PlacesOf("TurkeyFish").Count == 0);
+        Assert.True(GameLogic.LiveEventSession!.Active.GetValue());
+    }
+
+    [Fact]
+    public void A_reef_shark_can_catch_the_turkey_and_its_time_is_the_score()
+    {
+        RunOn("2027-03-02");
+        var turkey = Visit(PlacesOf("TurkeyRunner")[0]);
+        Until(() =>
+        {
+            if (!turkey.Alive()) return true;
+            var way = (turkey.position - Shark.position).XY();
+            Steer(way.Unit().X, way.Unit().Y);
+            Input.Set("Action", way.Length() < 8);
+            return false;
+        }, 40);
+        Input.Set("Action", false);
+        Finish(quits: true);
+        Assert.InRange(LiveEventsManager.Instance.CurrentLiveEvent!.ScoreToPost, 1, 40);
+    }
+
+    [Fact]
+    public void The_last_pumpkin_shows_the_deathball_and_none_comes_back()
+    {
+        RunOn("2026-10-27");
+        var (hunt, places) = (World.Find<PumpkinManager>()!, PlacesOf("Pumpkin"));
+        Assert.Equal(15, places.Count);
+        for (var i = 1; i < 15; i++) hunt.OnPumpkinCollected(i);
+        Eat(Visit(places.Find(static place => place.Get<PumpkinSpawnerData>()!.m_pumkinNumber == 0)!));
+        Assert.Equal(1.5f, Until(() => hunt.State == PumpkinManager.RewardState.PanCamera), 0.1f);
+        Seconds(2);
+        Assert.Equal(hunt.m_cameraTarget.Position.X, GameLogic.gameCamera!.Thing.Position.X, 0.1f);
+        Assert.True(World.Find<DeathballLockableSpawner>()!.IsUnlocked && World.Find("Deathball(Clone)") != null && !Shark.SharkCanMove);
+        Assert.Equal(1.5f, Until(() => hunt.State == PumpkinManager.RewardState.Inactive), 0.1f);
+        AssertSwims();
+
+        Finish(quits: true);
+        Run("reef");
+        Assert.Empty(PlacesOf("Pumpkin"));
+    }
+
+    [Fact]
+    public void On_the_campaigns_second_day_ten_pieces_wait_and_each_pays_when_eaten()
+    {
+        RunOn("2026-12-01");
+        var places = PlacesOf("TreasureMapPiece");
+        Assert.Equal(10, places.Count);
+        var piece = Visit(places[0]);
+        var before = GameLogic.sessionStandardCurrency;
+        Eat(piece);
+        Seconds(3);
+        Assert.Equal((1, 9), (LiveEventCollectablesManager.Instance.GetCurrentLiveEvent()!.m_totalItemsCollected, PlacesOf("TreasureMapPiece").Count));
+        Assert.InRange(GameLogic.sessionStandardCurrency - before, 40, 60);
+    }
+
+    [Fact]
+    public void The_hunt_of_2018_gives_its_items_in_turn_and_then_its_hat()
+    {
+        RunOn("2018-12-14");
+        Date.Start = Date.Start.AddHours(13 - Clock.LocalNow.Hour);
+        var hunts = Deza._Instance._CollectablesManager;
+        bool IsDue(string sku) => hunts.IsCollectableItemReadyToBeSpawned("Rorizuda2018", sku);
+        hunts.OnCollectableCollected(TypeAttributes.TypeID.collectableItem2);
+        Assert.Equal((true, false), (IsDue("HuntBell"), IsDue("HuntShark")));
+        Eat(Visit(PlacesOf("HuntBell")[0]));
+        Eat(Visit(PlacesOf("HuntShark")[0]));
+        Assert.Equal((false, 2), (IsDue("HuntStar"), new NestedDictionary(hunts.Save()).GetInt("Rorizuda2018.itemsCollected", 0)));
+        Date.Start = Date.Start.AddHours(12);
+        Eat(Visit(PlacesOf("HuntStar")[0]));
+        Assert.True(hunts.IsCollectableCompleted("Rorizuda2018") && Deza._Instance._InventoryManager.GetItemQuantity("Party hat") == 1);
+    }
+}
