@@ -50,10 +50,10 @@ internal static class WeekendPack
             StoreParts.SharkCard(offer, StoreParts.Lagoon, new Vector2(-340, 88), new Vector2(460, machineSize.Y));
         StoreParts.Plus(offer, new Vector2(-50, 88));
         AddMachine(popup, Ui.Panel(offer, cabinet, new Vector2(290, 88), machineSize, "Machine").Thing);
-        popup.description = Line(offer, "Description", 40, new Vector2(0, -136), 1120);
-        popup.priceOriginal = StoreParts.OldPrice(offer, new Vector2(-290, -226));
-        popup.price = StoreParts.BuyButton(offer, new Vector2(0, -226), popup.checkBuyPack);
-        Frames.Text(offer, "QZM_RP_SIMULATED", 26, new Vector2(380, -226), new Vector2(360, 40), Texts.Small);
+        popup.description = Line(offer, "Description", 40, new Vector2(0, -143), 1120);
+        popup.priceOriginal = StoreParts.OldPrice(offer, new Vector2(-290, -244));
+        popup.price = StoreParts.BuyButton(offer, new Vector2(0, -244), popup.checkBuyPack);
+        Frames.Text(offer, "QZM_RP_SIMULATED", 26, new Vector2(380, -244), new Vector2(360, 40), Texts.Small);
         AddClaim(popup, popup.claimGems = Ui.Full(popup.content, "Claim").Thing);
     }
 
@@ -87,7 +87,7 @@ internal static class WeekendPack
     {
         var (pile, amount) = StoreParts.Showcase(claim, Royal, new Vector2(0, 88), new Vector2(620, machineSize.Y), "Gems");
         (pile.Sprite, pile.KeepsShape, popup.gemsAmount) = (Atlas.GetChestOfGems(3), true, amount);
-        Frames.Text(claim, "QZM_RP_CLAIM_TIP", 40, new Vector2(0, -136), new Vector2(1120, 56));
-        Frames.Button(claim, TextKey.claim, Skin.Buy, new Vector2(0, -226), StoreParts.BuySize, popup.checkClaimGems, "BtnClaim").Add<FirstChoice>();
+        Frames.Text(claim, "QZM_RP_CLAIM_TIP", 40, new Vector2(0, -143), new Vector2(1120, 56));
+        Frames.Button(claim, TextKey.claim, Skin.Buy, new Vector2(0, -244), StoreParts.BuySize, popup.checkClaimGems, "BtnClaim").Add<FirstChoice>();
     }
 }

@@ -26,7 +26,7 @@ public sealed class CardTests : PayingGame
     {
         OpenCards();
         Click(Week.btnBuy.Thing, 2.5f);
-        Escape();
+        Click(GUIRoot.Instance.topLayerChild());
     }
 
     private static void Answer(UIPopup.ECloseAction action)

@@ -31,6 +31,7 @@ public abstract class PayingGame : FreshGame
         (Localization.instance.currentLanguage, ZELKAnalytics.m_GameLoopCount) = (Localization.Chinese, 3);
         if (MenuManager.Instance.GetCurrentMenu is not UIMenu_Main) MenuManager.Instance.OpenMainMenu(SharkType.none, false);
         Seconds(1.5f);
+        CloseWindows();
     }
 
     /// <summary>The game ends without a last save, starts again, perhaps on another day, and takes its lost orders.</summary>
@@ -44,8 +45,10 @@ public abstract class PayingGame : FreshGame
         Open();
         IAPCNManager.Instance.SpreadsInquire();
         Frames(15);
-        for (var i = 0; i < 3 && Top.Alive(); i++) Escape();
+        CloseWindows();
     }
+
+    private static void CloseWindows() { for (var i = 0; i < 3 && Top.Alive(); i++) Escape(); }
 
     protected static Thing? Seen(string name, Thing? below = null) =>
         Array.FindLast(QZMUtil.FindSubObjects(below.OrNone() ?? GUIRoot.Instance.Thing, name, isRecursive: true) ?? [], thing => thing.IsActive);

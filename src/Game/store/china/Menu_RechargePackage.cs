@@ -32,6 +32,9 @@ public sealed class Menu_RechargePackage : Menu
         Bus.RegisterEvent(QZMEvents.RefreshRechargeUI, OnRefreshRechargeUI);
     }
 
+    /// <summary>A pack that was bought in the main menu is not in the total yet.</summary>
+    protected override void FirstFrame() => QZMManager.Instance.RefreshTotalRechargeCount();
+
     protected override void SwitchedOn() => RefreshItemInfo();
     protected override void Removed() => Bus.DeregisterEvent(QZMEvents.RefreshRechargeUI, OnRefreshRechargeUI);
 
