@@ -62,7 +62,7 @@ internal static class RechargeMenu
         Ui.Panel(root, isTop ? royal : stone, new Vector2(0, (Floor - top) / 2), new Vector2(width - 22, top - Floor), "Pedestal");
         var slab = Ui.Panel(root, gold, default, new Vector2(width, 62), "Slab").Thing;
         Ui.Label(slab, $"¥{tier.rechargeCount}", 42, new Vector2(0, 2), new Vector2(width, 56), Texts.Plain, "Threshold");
-        (view.m_item3D, view.m_imageItem) = (Case(root, middle, room, CaseHeight), Picture(root, middle, 170));
+        (view.m_item3D, view.m_imageItem) = (Case(root, middle, room, CaseHeight, turned: 24), Picture(root, middle, 170));
         view.m_textName = Line(root, "Name", isTop ? 64 : 34, new Vector2(0, isTop ? -96 : -70), width - 40);
         view.m_itemImage = Ui.Panel(root, Skin.Pill, new Vector2(0, -128), new Vector2(width - 40, 48), "Effect").Thing;
         view.m_itemInfo = Line(view.m_itemImage, "Text", 24, default, width - 56, Texts.Small);
@@ -106,12 +106,12 @@ internal static class RechargeMenu
     }
 
     /// <summary>Shows the model that is put below it. Its camera sees a few units only, and so none of the neighbours.</summary>
-    private static Thing Case(Thing parent, Vector2 at, Vector2 size, float unitsHigh)
+    private static Thing Case(Thing parent, Vector2 at, Vector2 size, float unitsHigh, float turned)
     {
         const float Distance = 12;
         var view = Ui.Area(parent, "3D_item", at, size).Thing.Add<RawPicture>();
         (view.Picture, view.IsTouchable) = (Engine.Picture.Surface((int)(size.X * PixelsAUnit), (int)(size.Y * PixelsAUnit)), false);
-        var arm = new Thing("Arm", view.Thing) { LocalAngles = new Vector3(10, -24, 0) };
+        var arm = new Thing("Arm", view.Thing) { LocalAngles = new Vector3(10, -turned, 0) };
         var eye = new Thing("Eye", arm, new Vector3(0, 0, -Distance)).Add<Camera>();
         (eye.Target, eye.Clearing, eye.Background, eye.Far) = (view.Picture, Clearing.Colour, Colour.Clear, 2 * Distance);
         eye.FieldOfView = 2 * MathF.Atan(unitsHigh / 2 / Distance) / Maths.ToRadians;
@@ -125,7 +125,7 @@ internal static class RechargeMenu
     {
         root.Add<Area>().Stretch();
         var popup = root.Add<Popup_QZMGetRechargeReward>();
-        var veil = Ui.Veil(root, 0.85f).Thing;
+        var veil = Ui.Veil(root, 0.92f).Thing;
         // Larger than the screen, so that no frame is seen around it when keys select it.
         veil.Get<Area>()!.Stretch(-60, -60, -60, -60);
         var tap = veil.Add<Button>();
@@ -150,7 +150,7 @@ internal static class RechargeMenu
         var icon = Ui.Area(layout, "ItemIcon", new Vector2(x, 30), Vector2.Zero).Thing;
         Halo.Add(icon, default, 680, Colour.Hex("FFE27AC0"));
         Picture(icon, default, 340);
-        Case(icon, default, new Vector2(660, 480), 2 * CaseHeight);
+        Case(icon, default, new Vector2(660, 480), 2 * CaseHeight, turned: 0);
         var grow = icon.Add<Tween>();
         (grow.m_tweentype, grow.m_tweenEffect, grow.m_to, grow.m_tweenDuration) = (Tween.TweenType.Scale, Tween.TweenEffect.Decelerate, Vector3.One, 0.35f);
         Line(layout, "Text_Name", 68, new Vector2(x, -270), 700);

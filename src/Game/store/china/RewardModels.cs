@@ -20,6 +20,8 @@ internal static class RewardModels
         if (Templates.Get(path) is not { } template) return null;
         var cradle = new Thing("Cradle") { On = false };
         var model = Templates.Make(template, under: cradle);
+        // Of a shark with two bodies only the one of the night is shown.
+        if (model.GetBelow<WeresharkController>(withInactive: true) is { } forms) forms.m_wereshark_shark.On = false;
         foreach (var part in model.GetAllBelow<Component>(withInactive: true))
         {
             if (part is not (View or ClipPlayer)) part.RemoveNow();
