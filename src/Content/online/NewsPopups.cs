@@ -11,6 +11,7 @@ internal static class NewsPopups
     private static void Promotion(Thing root)
     {
         var (popup, content) = Frames.Popup<Popup_NewsPromotion>(root, "FE_SCREEN_NewsPromotion", new Vector2(1400, 820));
+        Frames.ShortenRibbon(root);
         popup.m_showCurrencyBar = true;
         var carousel = popup.m_offersPanel = Templates.Make(OffersCarousel.Path, under: content)!.Get<OffersPanelIAPShop>()!;
         carousel.Thing.LocalScale = new Vector3(0.87f);

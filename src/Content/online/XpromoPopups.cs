@@ -13,11 +13,12 @@ internal static class XpromoPopups
     private static void Calendar(Thing root)
     {
         var (popup, content) = Frames.Popup<Popup_Xpromo>(root, "TID_XPROMO_TITLE", new Vector2(1640, 820));
+        Frames.ShortenRibbon(root);
         popup.m_showCurrencyBar = true;
-        var window = Ui.Area(content, "Window", new Vector2(0, 58), new Vector2(1300, 570)).Thing;
+        var window = Ui.Area(content, "Window", new Vector2(0, 50), new Vector2(1320, 580)).Thing;
         window.Add<Mask>();
         window.Add<EmptyGraphic>();
-        var (days, rewards) = (Ui.Area(window, "Days", new Vector2(0, 226), headSize), Ui.Area(window, "Rewards", new Vector2(0, -76), cellSize));
+        var (days, rewards) = (Ui.Area(window, "Days", new Vector2(0, 238), headSize), Ui.Area(window, "Rewards", new Vector2(0, -54), cellSize));
         popup.m_scroll = window.Add<ScrollSnapContent>();
         (popup.m_scroll.m_content, popup.m_scroll.m_center) = (rewards, window.Get<Area>());
         window.Add<ScrollSnapDrag>();
@@ -28,9 +29,9 @@ internal static class XpromoPopups
         {
             cell.Thing.Add<Button>().Navigation = Navigation.None;
         }
-        popup.m_arrowLeft = NewsPopups.Arrow(content, -1, 706, popup.OnButton_ArrowLeft);
-        popup.m_arrowRight = NewsPopups.Arrow(content, 1, 706, popup.OnButton_ArrowRight);
-        popup.m_buttonLabel = StoreParts.BuyButton(content, new Vector2(0, -276), () => popup.OnButton_DayX(0), buttonSize);
+        popup.m_arrowLeft = NewsPopups.Arrow(content, -1, 712, popup.OnButton_ArrowLeft);
+        popup.m_arrowRight = NewsPopups.Arrow(content, 1, 712, popup.OnButton_ArrowRight);
+        popup.m_buttonLabel = StoreParts.BuyButton(content, new Vector2(0, -278), () => popup.OnButton_DayX(0), buttonSize);
         popup.m_collectButton = popup.m_showDefaultButtonForConsole = popup.m_buttonLabel.Thing.Parent!;
     }
 
@@ -43,7 +44,7 @@ internal static class XpromoPopups
         view.m_bgClaimed = Ui.Panel(head, Skin.Back, default, headSize, "Claimed").Thing;
         view.m_bgClaimable = Ui.Panel(head, Skin.Go, default, headSize, "Today").Thing;
         view.m_dayLabel = Line(head, "Number", 46, new Vector2(0, 4), 200);
-        view.m_clockLabel = Line(head, "Clock", 34, new Vector2(0, -70), headSize.X, Texts.Golden);
+        view.m_clockLabel = Line(head, "Clock", 34, new Vector2(0, -66), headSize.X, Texts.Golden);
         view.m_tick = Tick(head, new Vector2(122, 4), 54);
         return view;
     }
