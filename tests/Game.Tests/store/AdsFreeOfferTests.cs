@@ -118,6 +118,6 @@ public sealed class AdsFreeOfferTests : StoreGame
         PopupManager.Instance.GetCurrentPopup<Popup_Message>()?.OnAcceptClicked();
         Seconds(1);
         Assert.Equal((false, actions), (GameProgress.BizLogic.IsAdsFree, Actions));
-        Assert.Equal(code == IAPResult.Code.UserCancelled, Window?.m_buyButton.IsActive ?? false);
+        Assert.Equal(code == IAPResult.Code.UserCancelled, Window.Alive() && Window.m_buyButton.IsActive);
     }
 }
