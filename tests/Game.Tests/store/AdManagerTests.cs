@@ -22,9 +22,11 @@ public sealed class AdManagerTests : StoreGame
           "Tiers": [{"Name": "all", "Control": {"SessionsBetweenTwoAds": ">=2", "TimeBetweenTwoAds": ">=10"} }] } }
         """;
 
-    private readonly AdManager ads = new();
+    private readonly AdManager ads;
     private readonly List<string> answers = [];
-    private readonly RecordingSender reports = RecordingSender.Register();
+    private readonly RecordingSender reports;
+
+    public AdManagerTests() => (ads, reports) = (new AdManager(), RecordingSender.Register());
 
     private static AdLibrary Library => Parties.Get<AdLibrary>();
     private static OfferWallManager Wall => OfferWallManager.Instance;

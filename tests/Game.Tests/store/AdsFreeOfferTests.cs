@@ -4,8 +4,10 @@ namespace SharkTide.GameTests;
 
 public sealed class AdsFreeOfferTests : StoreGame
 {
-    private readonly RecordingSender reports = RecordingSender.Register();
-    private readonly ScriptedStore other = ScriptedStore.Install();
+    private readonly RecordingSender reports;
+    private readonly ScriptedStore other;
+
+    public AdsFreeOfferTests() => (reports, other) = (RecordingSender.Register(), ScriptedStore.Install());
 
     private static AdsFreeOfferPackManager Offer => AdsFreeOfferPackManager.Instance;
     private static Popup_AdsFreeOffer? Window => PopupManager.Instance.GetCurrentPopup<Popup_AdsFreeOffer>();

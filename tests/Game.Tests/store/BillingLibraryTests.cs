@@ -32,7 +32,7 @@ public sealed class BillingLibraryTests : FreshGame
     private static void Choose(string text)
     {
         var at = Buttons.Single(button => button.Thing.GetBelow<Label>()!.Text == text).Thing.Position;
-        Interface.ClickAt(at.X, Interface.Size.Y - at.Y);
+        Interface.ClickAt(at.X, Interface.Size.Y - at.Y + 20);
         Frames(6);
     }
 
@@ -75,8 +75,8 @@ public sealed class BillingLibraryTests : FreshGame
         var library = Listen(new MonetisationCore(new MonetisationSimulation()));
         library.Initialise();
         Frames(2);
-        Assert.Equal(["778 1001", "1142 1001", "778 945", "1142 945"],
-            Buttons.Select(static button => $"{button.Thing.Position.X:0} {button.Thing.Position.Y:0}"));
+        Assert.Equal(["778 1023.75", "1142 1023.75", "778 967.5", "1142 967.5"],
+            Buttons.Select(static button => $"{button.Thing.Position.X:0} {button.Thing.Position.Y:0.##}"));
         Choose("ErrorTimeOut");
         library.QueryPurchases();
         Assert.Equal(("init ErrorTimeOut", false), (Assert.Single(events), library.IsStoreAvailable()));

@@ -126,7 +126,7 @@ public sealed class BillingTests : StoreGame
         Assert.DoesNotContain("token-", heard);
     }
 
-    [Fact, LogsFault(Failed)]
+    [Fact, LogsFault(Failed, "Unable to parse price")]
     public void A_back_end_without_a_store_never_grants()
     {
         Install(new IAPProvider_GooglePlay(new MonetisationCore(new MonetisationDummySuccess())));
