@@ -30,6 +30,8 @@ public sealed class QZMModeSelectPage : Component
     private Thing m_ContentInvaderUI = null!;
     private Thing? m_ContentGGJUI;
 
+    public Button ButtonOfTab => m_index switch { Left => btnLeft, Centre => btnCenter, _ => btnRight };
+
     public bool IsHegemonyRoadModeEnabled() => QZMModeButton.OwnsSharkFrom(minHegemonyRoadUnlockSharkType);
 
     public static void TellRoadIsLocked() => BFOAPI.showNotification(NamingTheShark(TextKey.modeLockDesc));
@@ -49,9 +51,11 @@ public sealed class QZMModeSelectPage : Component
     /// <summary>Goes to the main menu, and from there into the sea unless the shark that would swim is away.</summary>
     public static void StartRun(bool isCleanUp, Action prepare)
     {
-        var isFree = !IsBusy(SharkThatWouldSwim());
+        var shark = SharkThatWouldSwim();
+        var isFree = !IsBusy(shark);
         if (isFree) prepare();
-        var menu = MenuManager.Instance.backMain(SharkType.none, false);
+        // Before the busy shark the menu tells why, whichever one the player was looking at.
+        var menu = MenuManager.Instance.backMain(isFree ? SharkType.none : shark, false);
         if (isFree) menu.OnButton_Play(isCleanUp);
     }
 
@@ -62,7 +66,7 @@ public sealed class QZMModeSelectPage : Component
     }
 
     private static bool IsBusy(SharkType shark) => QZMSharkHomeManager.SharkIsInPub(shark)
-        || QZMManager.Instance.missionDiscovery.isExploring(SharkStats.GetBasicSharkFromEvolved(shark).ToString());
+        || QZMManager.Instance.missionDiscovery.isExploring(BFOMissionDiscovery.ExplorerName(shark));
 
     protected override void Wake()
     {
