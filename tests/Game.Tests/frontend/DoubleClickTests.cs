@@ -37,19 +37,19 @@ public sealed class DoubleClickTests : ShopGame
 
     [Theory]
     [InlineData("shark for coins", 4000, 500, 0)]
-    [InlineData("shark for gems", 10000, 0, 0)]
+    [InlineData("shark for gems", 10000, 200, 0)]
     [InlineData("shark without a question", 4000, 500, 0)]
     [InlineData("evolved form", 0, 0, 0)]
-    [InlineData("upgrade", 0, 0, 0)]
+    [InlineData("upgrade", 9985, 500, 0)]
     [InlineData("painted skin", 10000, 300, 0)]
     [InlineData("gems", 10000, 560, 6)]
     [InlineData("coins for gems", 10600, 480, 0)]
     [InlineData("top-up", 10000, 560, 6)]
     [InlineData("full upgrade", 10000, 500, 1)]
-    [InlineData("gift box", 0, 0, 0)]
-    [InlineData("shark in a pack", 15000, 560, 0)]
-    [InlineData("holiday pack", 0, 0, 0)]
-    [InlineData("dino pack", 22000, 500, 0)]
+    [InlineData("gift box", 10000, 500, 20)]
+    [InlineData("shark in a pack", 15000, 560, 25)]
+    [InlineData("holiday pack", 10000, 500, 45)]
+    [InlineData("dino pack", 22000, 500, 98)]
     public void Each_is_paid_once_and_outlives_a_kill(string ware, int coins, int gems, int yuan)
     {
         OutsideSettings.Set("partner.checkout", "pay");
@@ -68,11 +68,13 @@ public sealed class DoubleClickTests : ShopGame
         {
             case "shark for coins" or "shark for gems" or "shark without a question":
                 BuyingProgress.m_dontAskConfirmBuy = ware == "shark without a question";
+                Of(SharkType.tiger).buyLocked = false;
                 Show(SharkType.tiger);
                 var price = ware == "shark for gems" ? "BtnGems" : "BtnCoins";
                 Through(BuyingProgress.m_dontAskConfirmBuy ? [price] : [price, price]);
                 return static () => Owns(SharkType.tiger);
             case "evolved form":
+                Of(SharkType.hammerhead).buyLocked = Of(SharkType.hammerhead).playLocked = false;
                 Show(SharkType.hammerhead);
                 DoubleClick(Menu.Thing.GetBelow<VaderEduEnter>()!.Thing.GetBelow<Button>()!.Thing);
                 DoubleClick(((MenuVaderEdu)MenuManager.Instance.GetCurrentMenu!).priceGem.Thing.Parent!);
@@ -81,7 +83,7 @@ public sealed class DoubleClickTests : ShopGame
                 Menu.OnButton_Upgrade();
                 Seconds(0.5f);
                 DoubleClick(PopupManager.Instance.GetCurrentPopup<Popup_BuySharkUpgrades>()!.m_biteAttrib!.m_button!.Thing);
-                return static () => Of(SharkType.reef).biteLevel == 3;
+                return static () => Of(SharkType.reef).biteLevel == 1;
             case "painted skin":
                 Open();
                 DoubleClick(Tile(Painter).m_buttonBuy);
@@ -111,7 +113,6 @@ public sealed class DoubleClickTests : ShopGame
                 Through("BtnBuy");
                 return static () => Bag.GetItemQuantity("Antidote") == 5;
             case "shark in a pack":
-                Of(SharkType.tiger).buyLocked = true;
                 Show(SharkType.tiger);
                 Through("GiftShark", "BtnBuy");
                 return static () => Owns(SharkType.tiger);
