@@ -39,7 +39,7 @@ public sealed class DoubleClickTests : ShopGame
     [InlineData("shark for coins", 4000, 500, 0)]
     [InlineData("shark for gems", 10000, 200, 0)]
     [InlineData("shark without a question", 4000, 500, 0)]
-    [InlineData("evolved form", 0, 0, 0)]
+    [InlineData("evolved form", 10000, 700, 0)]
     [InlineData("upgrade", 9985, 500, 0)]
     [InlineData("painted skin", 10000, 300, 0)]
     [InlineData("gems", 10000, 560, 6)]
@@ -75,6 +75,7 @@ public sealed class DoubleClickTests : ShopGame
                 return static () => Owns(SharkType.tiger);
             case "evolved form":
                 Of(SharkType.hammerhead).buyLocked = Of(SharkType.hammerhead).playLocked = false;
+                Sharks.PremiumCurrency = 1300;
                 Show(SharkType.hammerhead);
                 DoubleClick(Menu.Thing.GetBelow<VaderEduEnter>()!.Thing.GetBelow<Button>()!.Thing);
                 DoubleClick(((MenuVaderEdu)MenuManager.Instance.GetCurrentMenu!).priceGem.Thing.Parent!);
