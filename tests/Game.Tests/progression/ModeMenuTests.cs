@@ -192,20 +192,18 @@ public sealed class ModeMenuTests : ModesGame
     }
 
     [Theory]
-    [InlineData(0, SharkType.reef)]
-    [InlineData(1, SharkType.reef)]
-    [InlineData(2, SharkType.megalodon)]
-    public void A_shark_in_the_pub_stays_there_also_when_it_would_stand_in_for_a_locked_one(int tab, SharkType lookedAt)
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_shark_in_the_pub_stays_there(int tab)
     {
+        QZMModeSelectPage.m_index = tab;
+        Click("BtnMode");
         var task = QZMSharkHomeManager.Instance.m_pubReward[0];
         (task.mUseShark, task.mInProgress, task.mStartTime) = ("reef", true, ServerTimeManager.Instance.Now);
-        (QZMModeSelectPage.m_index, Purse.lastPlayedBasicShark) = (tab, SharkType.reef);
-        MenuManager.Instance.OpenMainMenu(lookedAt, false);
-        Seconds(1);
-        Click("BtnMode");
-        Assert.Equal(lookedAt, Purse.currentShark);
         Click("BtnPlay");
-        Assert.Equal((FlowManager.EState.InFrontEnd, Screen.Main, SharkType.reef), (Deza._FlowManager.State, Open, Purse.currentShark));
+        Assert.Equal((FlowManager.EState.InFrontEnd, Screen.Main), (Deza._FlowManager.State, Open));
+        Assert.Null(Seen("BtnMode"));
         Assert.Equal((0, false), (Jam.GameRunsDone, Season.mEnabledInSettings));
     }
 
@@ -237,7 +235,7 @@ public sealed class ModeMenuTests : ModesGame
             .ConvertAll(static button => $"{button.Thing.Parent!.Name}/{button.Thing.Name}"));
         if (opener == null) return;
         Press(Key.GamepadEast);
-        Assert.Equal(opener, Interface.Selected?.Name);
+        Assert.Equal(opener, Interface.Selected!.Name);
     }
 
     /// <summary>All that the four directions lead to from the selection, at which it ends again.</summary>

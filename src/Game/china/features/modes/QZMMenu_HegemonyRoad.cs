@@ -145,7 +145,7 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
     /// <summary>When a panel closes, keys and gamepad go on from the button that opened it, or else from the tab.</summary>
     private void KeepSelection()
     {
-        var (panel, selected) = (OpenPanel(), Interface.Selected?.Get<Control>());
+        var (panel, selected) = (OpenPanel(), Interface.Selected.OrNone()?.Get<Control>());
         if (selected is { CanUse: true })
         {
             if (!panel.Alive()) selectedOutsidePanels = selected;

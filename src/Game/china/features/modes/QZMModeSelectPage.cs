@@ -51,11 +51,9 @@ public sealed class QZMModeSelectPage : Component
     /// <summary>Goes to the main menu, and from there into the sea unless the shark that would swim is away.</summary>
     public static void StartRun(bool isCleanUp, Action prepare)
     {
-        var shark = SharkThatWouldSwim();
-        var isFree = !IsBusy(shark);
+        var isFree = !IsBusy(SharkThatWouldSwim());
         if (isFree) prepare();
-        // Before the busy shark the menu tells why, whichever one the player was looking at.
-        var menu = MenuManager.Instance.backMain(isFree ? SharkType.none : shark, false);
+        var menu = MenuManager.Instance.backMain(SharkType.none, false);
         if (isFree) menu.OnButton_Play(isCleanUp);
     }
 
