@@ -8,7 +8,7 @@ namespace SharkTide.Driver;
 public static class Soak
 {
     private const string InRun = "run";
-    private const int SecondsOfPatience = 3;
+    private const int SecondsOfPatience = 3, Replies = 100_000;
 
     private static readonly string[] buttons = ["Action", "Power", "Map", "Cancel", "Submit", "Back", "Missions", "Pause"];
 
@@ -81,9 +81,10 @@ public static class Soak
 
     private static string Invariant(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>./soak [MINUTES] [SCENE]</summary>
+    /// <summary>./soak [MINUTES] [SCENE], or ./soak replies [TIMES] for that check alone.</summary>
     public static int Run(string[] args)
     {
+        if (args is ["replies", .. var rest]) return Verdict(FeedReplies(rest is [var times] ? int.Parse(times, CultureInfo.InvariantCulture) : Replies));
         if (args is ["purchases", var count])
         {
             return Verdict(PurchaseChecks.KillWhileBuying(int.Parse(count, CultureInfo.InvariantCulture), Console.WriteLine));
@@ -94,6 +95,7 @@ public static class Soak
         var faults = new List<string>(SaveChecks.KillWhileSaving(300));
         Console.WriteLine("100,000 damaged saves ...");
         faults.AddRange(SaveChecks.Damage(100_000, Environment.TickCount));
+        faults.AddRange(FeedReplies(Replies));
         Console.WriteLine("Kills during 1,000 purchases ...");
         faults.AddRange(PurchaseChecks.KillWhileBuying(1000, Console.WriteLine));
         Console.WriteLine($"{minutes} minutes of play ...");
@@ -101,6 +103,12 @@ public static class Soak
         Console.WriteLine($"{minutes} minutes of good play ...");
         faults.AddRange(PlayWell(scene, minutes, Environment.TickCount, Console.WriteLine));
         return Verdict(faults);
+    }
+
+    private static IReadOnlyList<string> FeedReplies(int times)
+    {
+        Console.WriteLine(Invariant($"{times:N0} spoilt replies and documents ..."));
+        return ReplyChecks.Feed(times, Environment.TickCount);
     }
 
     private static int Verdict(IReadOnlyList<string> faults)

@@ -13,6 +13,9 @@ public static partial class ZELKNativeBinding
     /// <summary>Where saves and logs may be written; empty when nothing is kept.</summary>
     public static string PersistentDataPath => GetExternalStorageDir();
 
+    /// <summary>Under which name stores know the game.</summary>
+    public static string OwnPackage => OutsideSettings.Text("app.packageId");
+
     /// <summary>What reports call this kind of computer.</summary>
     public static string DeviceModel => System.Runtime.InteropServices.RuntimeInformation.RuntimeIdentifier;
 

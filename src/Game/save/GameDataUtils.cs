@@ -1,5 +1,5 @@
 /// <summary>Typed reads from nodes whose values come back from a file with other types than they went in with.</summary>
-public static class GameDataUtils
+public static partial class GameDataUtils
 {
     /// <summary>False, and the default, when the entry is missing, holds nothing, or cannot be made such a value.</summary>
     public static bool TryConvertValue<T>(ValueMap? dictionary, string key, out T value, T defaultValue)

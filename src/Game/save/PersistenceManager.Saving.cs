@@ -45,7 +45,7 @@ public sealed partial class PersistenceManager
             return;
         }
         var save = mPersistenceData;
-        save.UserID = mCloudUserID;
+        var owner = save.UserID = mCloudUserID;
         save.Version = ZELKNativeBinding.GetBundleVersion();
         persistencePopulation.GenerateData(save);
         save.Progress = ZELKAnalytics.CalculateGameProgress();
@@ -55,6 +55,11 @@ public sealed partial class PersistenceManager
         WritePersistenceIntoDevice(PersistenceUtils.GetSavePath(save.UserID), save.ExportToBinay(true), isWritten =>
         {
             mIsUnsaved = !isWritten;
+            if (isWritten && owner != mStoredUserID)
+            {
+                mStoredUserID = owner;
+                SavePrefs();
+            }
             OnAfterSave?.Invoke();
             callback?.Invoke(isWritten);
         });

@@ -24,7 +24,8 @@ public sealed partial class PersistenceManager
     /// <summary>What each purchase with money brought; a part of the save.</summary>
     private ValueMap mReconcilableIAPs = [];
 
-    private bool mSignOutDoneByUser;
+    /// <summary>Whose save the next start looks for. It follows a change of the owner only when his file is safe.</summary>
+    private string mStoredUserID = LOCAL_USER_ID;
 
     public PersistenceManager()
     {
@@ -38,6 +39,8 @@ public sealed partial class PersistenceManager
     /// <summary>The save in memory, where the edition keeps values of its own.</summary>
     public PersistenceData qzmPersistenceData => mPersistenceData;
 
+    public bool mSignOutDoneByUser { get; private set; }
+
     public string GetCloudUserId() => mCloudUserID;
 
     /// <summary>What the player tells the support.</summary>
@@ -45,26 +48,19 @@ public sealed partial class PersistenceManager
 
     // ---- settings of this computer
 
-    /// <summary>The player has left his network by his own wish.</summary>
-    public void SignOutDoneByUser()
-    {
-        mSignOutDoneByUser = true;
-        SavePrefs();
-    }
-
     private void LoadPrefs()
     {
         var id = Preferences.Text("UserID", mCloudUserID);
-        if (PersistenceUtils.IsName(id)) mCloudUserID = id;
+        if (PersistenceUtils.IsName(id)) mCloudUserID = mStoredUserID = id;
         else ZELK.ZELKLogger.LogError(DEBUG_TAG + "The stored user id is no name");
-        mLastCloudSyncPlatformName = MyUtils.ParseEnum(Preferences.Text("LastCloudSyncSocialPlatform", "None"), SocialPlatform.ESocialPlatform.None);
+        LoadCloudPrefs();
         mSignOutDoneByUser = Preferences.Number("SignOutDoneByUser") != 0;
     }
 
     private void SavePrefs()
     {
         Preferences.Set("HAS_ENABLED_CLOUD_SAVE", 0);
-        Preferences.Set("UserID", mCloudUserID);
+        Preferences.Set("UserID", mStoredUserID);
         Preferences.Set("SignOutDoneByUser", mSignOutDoneByUser ? 1 : 0);
         Preferences.Set("cached_MaxSharkProgression", ZELKAnalytics.GetMaxSharkProgression().ToString(CultureInfo.InvariantCulture));
         Preferences.Flush();

@@ -36,10 +36,10 @@ public sealed class LoginTests : OnlineGame
         Assert.Equal("Authenticated", Accepted(Auth(OwnAccount.Id, OwnAccount.Password)).authState);
     }
 
-    [Fact, LogsFault("ServerConnectionError")]
-    public void The_menu_opens_while_the_server_is_down()
+    [Theory, InlineData("refused"), InlineData("silence"), InlineData("reason:-8"), LogsFault("[ZELK.Server]")]
+    public void The_menu_opens_although_no_login_works(string fault)
     {
-        Faults.Inject("users", "refused");
+        Faults.Inject("users", fault);
         Boot();
         Assert.Equal((FlowManager.EState.InFrontEnd, false, "local"), (Deza._FlowManager.State, Client.IsLogged, Client.GetUserID()));
     }

@@ -6,9 +6,6 @@ public sealed partial class FlowManager
 {
     private const int MostSecondsForSignIn = 7, MostSecondsForStore = 11, MostSecondsForPurchases = 15;
 
-    /// <summary>Under which name stores know the game.</summary>
-    private const string OwnPackage = "cn.sharktide.game";
-
     /// <summary>
     /// What is started before the menu opens, in this order. One that fails is logged, and the others start all the same.
     /// </summary>
@@ -151,7 +148,7 @@ public sealed partial class FlowManager
 
         Guard("ZELKNativeBinding", static () =>
         {
-            var installer = ZELKNativeBinding.GetInstallerPackageName(OwnPackage);
+            var installer = ZELKNativeBinding.GetInstallerPackageName(ZELKNativeBinding.OwnPackage);
             ReportMiscInfo(EMiscInfoKey.InstallerPackageName, installer == "" ? "unknown" : installer);
         });
 

@@ -20,7 +20,8 @@ public sealed partial class ZELKServer
             request.SetUpgradeToSocial(socialNetwork, upgradeToSocialID, upgradeToSocialPW, discardAutomaticUser: false);
         doAuth(request, callbackOK, failure =>
         {
-            if (failure.Reason != AuthErrorCodes.SocialUserAlreadyExists) callbackFail?.Invoke(failure);
+            // Without an upgrade there is nothing to choose, and at the start the question would wait behind the splash for ever.
+            if (failure.Reason != AuthErrorCodes.SocialUserAlreadyExists || request.upgradeToSocialNetwork == null) callbackFail?.Invoke(failure);
             else PopupManager.Instance.showMessage("GMTOOL_LIVE_EVENT", "WB_ACCOUNT_EXIST", "IG_POPUP_QUIT_YES", "IG_POPUP_QUIT_NO", TryAgain, false);
         }, silent);
 
