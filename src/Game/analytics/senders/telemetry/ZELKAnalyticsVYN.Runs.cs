@@ -56,8 +56,8 @@ public sealed partial class ZELKAnalyticsVYN
         var (inventory, baby, others) = (Deza._Instance._InventoryManager, NoBaby, new List<string>());
         foreach (var item in Deza._Instance._ShopManager.m_shopItems)
         {
-            if (!inventory.IsEquipped(item.id) || item.type == ItemType.SecondaryBabyShark) continue;
-            if (item.type == ItemType.BabyShark && inventory.IsEnabled(item.id)) baby = WithoutSpaces(item.id);
+            if (!inventory.IsEquipped(item.id) || item.itemtype == ItemType.SecondaryBabyShark) continue;
+            if (item.itemtype == ItemType.BabyShark && inventory.IsEnabled(item.id)) baby = WithoutSpaces(item.id);
             else others.Add(WithoutSpaces(item.id));
         }
         map["Baby1"] = baby;
