@@ -27,6 +27,8 @@ public sealed class CameraShow : Component
         yield return Wait.Seconds(1);
         // A show skips the boot, in which the home gets its configuration.
         ZELKServer.Instance.Init();
+        // Only the game's own events: the week's contest would open its window over the show.
+        Faults.Inject("events/BFY/GetRunningEvents", "without:runningEvents");
         LiveEventsManager.Instance.Initialize();
         LiveEventsManager.Instance.LoadEventLocallyQZM();
         foreach (var (sku, copies, level) in collected) QZMSharkCameraManager.Instance.GiveRewardHeadByPub(sku, copies, level);

@@ -44,6 +44,8 @@ public sealed class ModesShow : Component
     public static void StartManagers()
     {
         ZELKServer.Instance.Init();
+        // Only the game's own events: the week's contest would open its window over the show.
+        Faults.Inject("events/BFY/GetRunningEvents", "without:runningEvents");
         ZELK.LiveEvents.LiveEventsManager.Instance.Initialize();
     }
 

@@ -82,6 +82,8 @@ public sealed class DriveTests : FreshGame
         var block = Path.Combine(Profile, "local.sav.temp.new");
         IEnumerable<string> Run()
         {
+            // No contest, whose window would be taken for the warning.
+            yield return "fault events/BFY/GetRunningEvents without:runningEvents";
             yield return "run reef";
             yield return "set SharkStats.Currency 700";
             if (mishap == "deleted") Directory.Delete(Profile, true); else Directory.CreateDirectory(block);

@@ -15,7 +15,7 @@ internal static partial class Trinkets
         ("egg-nest", EggNest), ("ghost", Ghost), ("spider", Spider), ("tombstone", Tombstone), ("clover", Clover), ("green-hat", GreenHat),
         ("horseshoe", Horseshoe), ("rainbow", Rainbow), ("lantern", Lantern), ("full-moon", static s => s.Ball(default, 0.5f, 9, Lit("FFF0A8"))),
         ("charm", Charm), ("compass", Compass), ("signpost", Signpost),
-        ("string", static s => s.Tube([default, Vector3.UnitY], 3, static _ => 0.02f, static _ => snow)),
+        ("string", static s => s.Tube([default, Vector3.UnitY], 6, static _ => 0.02f, static _ => snow)),
     ];
 
     /// <summary>Shines by itself.</summary>

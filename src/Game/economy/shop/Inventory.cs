@@ -1,11 +1,11 @@
 /// <summary>What the player owns, by name.</summary>
 public class Inventory
 {
-    private readonly Dictionary<string, Item> m_itemsLookup = new();
+    private readonly Dictionary<string, Item> m_itemsLookup = new(StringComparer.OrdinalIgnoreCase);
 
-    public Item? FindItemByName(string? name) => name == null ? null : m_itemsLookup.GetValueOrDefault(name.ToUpperInvariant());
-    public void AddItem(Item item) => m_itemsLookup[item.name.ToUpperInvariant()] = item;
-    public void RemoveItem(Item item) => m_itemsLookup.Remove(item.name.ToUpperInvariant());
+    public Item? FindItemByName(string? name) => name == null ? null : m_itemsLookup.GetValueOrDefault(name);
+    public void AddItem(Item item) => m_itemsLookup[item.name] = item;
+    public void RemoveItem(Item item) => m_itemsLookup.Remove(item.name);
     public void ResetItems() => m_itemsLookup.Clear();
     public Item[] GetAllItems() => [.. m_itemsLookup.Values];
 
