@@ -89,11 +89,17 @@ public sealed class TelemetryEveningTests : PartnerGame
         Window.WantsToClose = true;
         Window.Close();
 
-        System.IO.File.WriteAllLines("/tmp/telemetry/evening.txt", Events().Select(static e => e.ToString()));
         string[] story =
         [
-            "game.start",
+            "game.start", "player.start", "00", "10", "game.localization", "Tech.DeviceInfo", "30", "session 0 Reef Krill -1",
+            "40", "80", "99",
+            "run 1 Reef NoBaby PVE", "mobile.start", "mission Reef", "death Quit", "end 1 30 30 PVE",
+            "bought Attribute ReefBiteLevel1 Coins 15 1 False",
+            "run 2 Reef NoBaby PVE", "death Quit", "end 2 30 30 PVE",
+            "paid Gems 0", "bought Shark Mako Gems 60 2 True", "unlocked Mako",
+            "run 3 Mako NoBaby PVPCoins100 with id", "death Quit", "end 3 30 30 PVPCoins100",
+            "stop app_closed 1",
         ];
-        Assert.Equal(string.Join('|', story), string.Join('|', Events().Select(Chapter).OfType<string>()));
+        Assert.Equal(story, Events().Select(Chapter).OfType<string>());
     }
 }

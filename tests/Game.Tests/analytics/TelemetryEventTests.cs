@@ -11,12 +11,13 @@ public sealed class TelemetryEventTests : GameWithManagers
 {
     private const string Purse = "'GemsBalance':9,'CoinsBalance':700";
 
-    private readonly ZELKAnalyticsVYN sender = new();
+    private readonly ZELKAnalyticsVYN sender;
 
     public TelemetryEventTests()
     {
         (Sharks.Currency, Sharks.PremiumCurrency) = (700, 9);
-        m_analyticsSenders.Add(sender);
+        AddProviders(true);
+        sender = ZELKAnalyticsVYN.VYNAnalytics()!;
         InitAndRunProviders();
         Seconds(4);
     }
@@ -28,8 +29,8 @@ public sealed class TelemetryEventTests : GameWithManagers
         return Events()[before..];
     }
 
-    private static IEnumerable<MethodInfo> HooksOf<T>() => typeof(T).GetMethods()
-        .Where(static hook => hook.DeclaringType == typeof(T) && hook.GetBaseDefinition().DeclaringType == typeof(ZELKAnalyticsEventSender));
+    private static IEnumerable<MethodInfo> HooksOf(Type type) => type.GetMethods()
+        .Where(hook => hook.DeclaringType == type && hook.GetBaseDefinition().DeclaringType == typeof(ZELKAnalyticsEventSender));
 
     [Fact]
     public void Reports_become_these_events()
@@ -94,7 +95,10 @@ public sealed class TelemetryEventTests : GameWithManagers
         // A duel without a match, no run, and then no shop and no event client either.
         PVPUIManager.isPVP = true;
         Deza._Instance._ShopManager = null!;
-        foreach (var hook in HooksOf<ZELKAnalyticsVYN>()) hook.Invoke(sender, new object?[hook.GetParameters().Length]);
+        foreach (var each in m_analyticsSenders)
+        {
+            foreach (var hook in HooksOf(each.GetType())) hook.Invoke(each, new object?[hook.GetParameters().Length]);
+        }
         Assert.InRange(Events().Count, 90, 120);
         Faults.Inject("telemetry", "no-client");
         Assert.Empty(After(static () => Sharks.AddToSharkStats(10, 1, 0)));
