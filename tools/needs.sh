@@ -8,7 +8,7 @@ has_library() { { /sbin/ldconfig -p || ldconfig -p; } 2>/dev/null | grep -q "$1"
 has_chinese_font() { [ -n "$(find /usr/share/fonts /usr/local/share/fonts ~/.fonts ~/.local/share/fonts \
   -iname '*CJK*' -o -iname '*SourceHanSans*' -o -iname 'wqy*' 2>/dev/null | head -1)" ]; }
 
-# needs play|test: installs what is missing where it may, else says in one line what to install.
+# needs play|test|walk: installs what is missing where it may, else says in one line what to install.
 needs() {
   [ "$(uname -s)" = Linux ] || return 0
   local missing=() as=() pair i
@@ -19,11 +19,12 @@ needs() {
   done
   [ -e /etc/ssl/certs/ca-certificates.crt ] || [ -d /etc/pki ] || missing+=(ca-certificates)
   has_chinese_font || missing+=(fonts-noto-cjk)
-  [ "$1" = test ] && ! command -v Xvfb >/dev/null && missing+=(xvfb libgl1-mesa-dri)
+  [ "$1" != play ] && ! command -v Xvfb >/dev/null && missing+=(xvfb libgl1-mesa-dri)
+  [ "$1" = walk ] && ! command -v xdotool >/dev/null && missing+=(xdotool)
   [ ${#missing[@]} = 0 ] && return 0
 
   if ! command -v apt-get >/dev/null; then
-    echo "Please install: OpenGL, X11 (Xrandr, Xinerama, Xcursor, Xi), ALSA, ICU, Noto Sans CJK$([ "$1" = test ] && echo ', Xvfb')" >&2
+    echo "Please install: OpenGL, X11 (Xrandr, Xinerama, Xcursor, Xi), ALSA, ICU, Noto Sans CJK$([ "$1" != play ] && echo ', Xvfb, xdotool')" >&2
     return 1
   fi
   # Some names differ between releases.
@@ -62,13 +63,13 @@ build() {
   mv "$stamp.new" "$stamp"
 }
 
-# virtual_screen: drawing and sound without a screen, a graphics card or a sound card, until this shell ends.
+# virtual_screen [SIZE]: drawing and sound without a screen, a graphics card or a sound card, until this shell ends.
 virtual_screen() {
   [ "$(uname -s)" = Linux ] || return 0
   scratch=$(mktemp -d)
   trap 'kill "$screen" 2>/dev/null; rm -rf "$scratch"' EXIT
   printf 'pcm.!default { type null }\nctl.!default { type null }\n' > "$scratch/asound.conf"
-  Xvfb -displayfd 3 -screen 0 1920x1080x24 -nolisten tcp -noreset 3>"$scratch/display" 2>/dev/null & screen=$!
+  Xvfb -displayfd 3 -screen 0 "${1:-1920x1080}x24" -fbdir "$scratch" -nolisten tcp -noreset 3>"$scratch/display" 2>/dev/null & screen=$!
   for _ in $(seq 100); do [ -s "$scratch/display" ] && break; sleep 0.05; done
   export DISPLAY=:$(cat "$scratch/display") LIBGL_ALWAYS_SOFTWARE=1 ALSA_CONFIG_PATH="$scratch/asound.conf"
 }

@@ -84,8 +84,21 @@ public static class Program
         LandScenes.Prepare();
         if (!Window.IsOpen) Window.Open(Title);
         Scenes.LoadNow(scene);
+        LogTheWay();
         Window.Run();
         return 0;
+    }
+
+    /// <summary>The log says where the player was when something went wrong.</summary>
+    private static void LogTheWay()
+    {
+        FlowManager.EState? last = null;
+        Loop.LateWork += () =>
+        {
+            if (!Deza._Instance.Alive() || Deza._FlowManager.State == last) return;
+            last = Deza._FlowManager.State;
+            Log.Info($"Now: {last}");
+        };
     }
 
     /// <summary>The runtime notes which code a start needs, and the next start compiles that on a spare processor.</summary>

@@ -22,6 +22,9 @@ public sealed class LogsFaultAttribute(params string[] texts) : Attribute
 [AttributeUsage(AttributeTargets.Assembly)]
 public sealed class LoggedFaultsAttribute : BeforeAfterTestAttribute
 {
+    /// <summary>Part of normal play: a contest's score is posted at most once in five minutes, and runs may be shorter.</summary>
+    private const string PostTooSoon = "Submit Scores ERROR: -12:ZELK.Server.CooldownError";
+
     private static readonly Lock gate = new();
     private static readonly List<LogLine> heard = [];
 
@@ -32,7 +35,7 @@ public sealed class LoggedFaultsAttribute : BeforeAfterTestAttribute
     {
         var expected = methodUnderTest.GetCustomAttributes<LogsFaultAttribute>()
             .Concat(methodUnderTest.ReflectedType!.GetCustomAttributes<LogsFaultAttribute>())
-            .SelectMany(static mark => mark.Texts).ToList();
+            .SelectMany(static mark => mark.Texts).Append(PostTooSoon).ToList();
         List<LogLine> faults;
         lock (gate)
         {

@@ -27,7 +27,7 @@ internal static class KillBanner
 
     public static void AddTo(Thing widgets)
     {
-        var root = Ui.Area(widgets, "InvaderBanner", Side.Bottom.At(0, 30), new Vector2(900, 220)).Thing;
+        var root = Ui.Area(widgets, "InvaderBanner", new Vector2(0, -400), new Vector2(900, 220)).Thing;
         var (banner, face) = (root.Add<UIHudSharkInvaders>(), Ui.Area(root, "Face", default, new Vector2(900, 220)).Thing);
         banner.m_playerView = Fighter(face, -1, Card("5CC8F5", "1E68C0"), Icons.Fin);
         banner.m_invaderView = Fighter(face, 1, Card("F0685C", "8C1838"), ModePictures.Invader);

@@ -46,7 +46,7 @@ public sealed class CleanUpZone
         thing.Add<ZoneOutline>().points = [new(from, Floor), new(to, Floor), new(to, Sky), new(from, Sky)];
         new Thing("NameAnchor", thing, new Vector3((from + to) / 2, 34, 0));
         var area = thing.Add<REZArea>();
-        (area.m_sku, area.m_areaColor) = (sku, colour.WithAlpha(0.2f));
+        (area.m_sku, area.m_areaColor) = (sku, colour.WithAlpha(0.11f));
         return area;
     }
 

@@ -3,8 +3,8 @@ namespace SharkTide.Content.spawning;
 /// <summary>The points from which invaders come, as "data/events/invader-places.json" has them.</summary>
 public sealed class InvaderPlaces
 {
-    /// <summary>The largest of them must be there before the view is.</summary>
-    private const float Margin = 26;
+    /// <summary>The largest of them must be there before the view is, and the quickest not gone again.</summary>
+    private const float Margin = 14;
 
     public AIDataOverrider[] overrides = [];
     public List<Group> groups = [];
@@ -36,7 +36,7 @@ public sealed class InvaderPlaces
             {
                 var place = new Thing($"SP_Invader_{i}{letter++}", root, at.XY0()) { Layer = GameLayers.Spawner }.Add<SharkInvaderSpawner>();
                 (place.m_superSharkIndex, place.m_archetypeToPrioritize) = (i, group.prefers);
-                (place.m_randomSpawnRadius, place.m_extraBoundsSizeX, place.m_extraBoundsSizeY) = (1, Margin, Margin / 2);
+                (place.m_randomSpawnRadius, place.m_extraBoundsSizeX, place.m_extraBoundsSizeY) = (1, Margin, Margin);
             }
         }
     }

@@ -155,6 +155,23 @@ public sealed class ModeMenuTests : ModesGame
         AssertGained(before, 200, 0);
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(2, false)]
+    [InlineData(0, true)]
+    [InlineData(2, true)]
+    public void Play_starts_the_run_of_its_tab_unless_the_shark_is_away(int tab, bool isAway)
+    {
+        QZMModeSelectPage.m_index = tab;
+        Click("BtnMode");
+        if (isAway) QZMManager.Instance.missionDiscovery.missions[0].startDiscover(Clock.LocalNow, "reef", false);
+        var sender = RecordingSender.Register();
+        Seen("BtnPlay")!.Get<Button>()!.Click();
+        Assert.Equal(isAway ? FlowManager.EState.InFrontEnd : FlowManager.EState.LoadingGame, Deza._FlowManager.State);
+        var isCleanUp = tab == 0 && !isAway;
+        Assert.Equal((isCleanUp, isCleanUp ? 1 : 0, tab == 2 && !isAway), (Jam.mIsREZRun, sender.Of("ReportREZStart").Count, Season.IsAvailable()));
+    }
+
     [Fact]
     public void A_challenge_is_claimed_with_the_keys_alone_and_the_record_lists_winners_first()
     {

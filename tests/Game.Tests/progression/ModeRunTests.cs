@@ -78,6 +78,33 @@ public sealed class ModeRunTests : WorldGame
     }
 
     [Fact]
+    public void A_shark_that_swims_towards_the_place_of_an_invader_meets_it()
+    {
+        Boot();
+        QZM.QZMTool.sharkStats(SharkType.hammerhead).progress.playLocked = false;
+        Season.mEnabledInSettings = true;
+        Season.TryEnableIt();
+        Run("hammerhead");
+        Date.Start = Date.Start.AddSeconds(121);
+        var met = 0;
+        foreach (var position in (int[])[0, 1, 2, 5, 8, 9, 11, 20, 22, 23])
+        {
+            var (place, seen) = (Season.GetSuperShark(position)!.mSpawner!, 0);
+            Put(place.Thing.Position.X - 45, place.Thing.Position.Y + 3);
+            Steer(1, 0);
+            for (var frame = 0; frame < 180; frame++)
+            {
+                Frames(1);
+                Shark.healthPower = Shark.healthPowerMax;
+                var body = World.FindAll<AIEnemyPlayers>().Find(one => one.m_superSharkSpawner == place);
+                if (body.Alive() && GameLogic.gameCamera!.ScreenWorldBounds.Contains(body.Thing.Position)) seen++;
+            }
+            if (seen > 0) met++;
+        }
+        Assert.InRange(met, 8, 10);
+    }
+
+    [Fact]
     public void An_invader_comes_in_its_time_and_colour_is_celebrated_when_eaten_and_stays_away_for_two_played_minutes()
     {
         Boot();

@@ -1,4 +1,5 @@
 using QZM;
+using SharkTide.Driver;
 using SharkTide.Shows;
 
 namespace SharkTide.GameTests;
@@ -19,6 +20,12 @@ public abstract class ModesGame : PartnerGame
         Restart("partner.checkout=pay");
         ModesShow.StartManagers();
         Seconds(1.5f);
+        // The contest of the week introduces itself.
+        for (var i = 0; i < 5 && GameCommands.HasWindow; i++)
+        {
+            PopupManager.Instance.GetCurrentPopup<UIPopup>()!.Close(UIPopup.ECloseAction.PopupXButton, false);
+            Seconds(0.7f);
+        }
     }
 
     protected static void Own(SharkType shark, bool isOwned = true) => QZMTool.sharkStats(shark).progress.playLocked = !isOwned;
