@@ -19,6 +19,8 @@ public sealed class StoreShow : Component
         static () => Body(PrefabPath.popupSharkCoinGem, "expand2").Get<IAPPackSharkCoinGem>()!.setup(Pack("expand2")),
         static () => Body(PrefabPath.popupIAPPackShark, "holiday").Get<Popup_HolidayPack>()!.Step(Pack("holiday")),
         static () => BtnRestore.createOn(PopupManager.Instance.showMessage("FE_POPUP_IAP_TITLE", "", null, true).Content!),
+        static () => GameInterstitialManager.Instance.OpenPopup_EnableCloudSave(null!, new(), static _ => { }),
+        static () => GameInterstitialManager.Instance.OpenPopup_NotificationsActivationQuery(null!, new(), static _ => { }),
     ];
 
     private int stop;

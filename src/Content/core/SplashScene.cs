@@ -32,7 +32,8 @@ internal static class SplashScene
     {
         root.Add<DontDestroyOnLoadComponent>();
         var app = root.Add<QZMApp>();
-        (app.m_qzmIAPRechargeReward, app.m_qzmStarCandy) = (new IAPRechargeRewards_CN(), Templates.Get("Effects/Prefabs/PS_QZMStarCandy")!);
+        app.m_qzmIAPRechargeReward = new IAPRechargeRewards_CN { m_iapRechargeRewardsList = store.RechargeMenu.Tiers() };
+        app.m_qzmStarCandy = Templates.Get("Effects/Prefabs/PS_QZMStarCandy")!;
         new Thing(nameof(QZMNorvPlayerReceiver), root).Add<QZMNorvPlayerReceiver>();
         var reminder = root.Add<NotificationManager>();
         (reminder.pushTime, reminder.delaySeconds) = ("19:00", 86400);

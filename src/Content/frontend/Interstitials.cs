@@ -50,6 +50,18 @@ internal static class Interstitials
             Choice(content, "FE_SPECIAL_SHARK_SHOW", Skin.Go, 190, popup.OnButtonAcceptClicked, "AcceptButton");
     }
 
+    [Template("UIPrefabs/Popups/Popup_GameInterstitial_EnableCloudSave")]
+    private static void CloudSave(Thing root)
+    {
+        var (popup, content) = Frames.Popup<Popup_GameInterstitial_EnableCloudSave>(root, "FE_SCREEN_GameInterstitial_EnableCloudSave", size);
+        Bubbles(content, new Vector2(0, 60), new Vector2(900, 80));
+        Ui.Image(content, pictures.Drawn.Picture("cloud save",
+            new("M26 78A20 20 0 0 1 22 39A27 27 0 0 1 73 33A23 23 0 0 1 76 78Z", "#FFFFFF", "#BFDDF5"),
+            new("M32 70C44 67 47 46 66 40C61 51 63 62 70 70Z", "#5CC0FF", "#1C6AD0")), new Vector2(0, 150), new Vector2(300));
+        popup.m_messageLabel = economy.OfferParts.Lines(content, "Message", 44, new Vector2(0, -60), new Vector2(980, 124));
+        popup.m_showDefaultButtonForConsole = Choice(content, "FE_CLOUDSAVE_ENABLE_BUTTON", Skin.Go, 0, popup.OnButtonEnable, "EnableButton");
+    }
+
     [Template("UIPrefabs/Popups/Popup_GrowthWeekendInterstitial")]
     private static void GrowthWeekend(Thing root)
     {

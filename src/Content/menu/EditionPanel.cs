@@ -34,14 +34,14 @@ internal static class EditionPanel
 
     private static void AddOffers(Thing root, QZMMenu_MainPopup panel)
     {
-        LeadsTo(Screen.QZMMenu_MonthlyCard, MenuEntries.Round(root, MenuPlaces.Card, MenuIcons.Card, "QZM_MENU_CARD",
-            panel.OnCardButtonClick, "BtnCard")).Add<CardButton>();
+        store.CardMenu.AddReminder(MenuEntries.Round(root, MenuPlaces.Card, MenuIcons.Card, "QZM_MENU_CARD",
+            panel.OnCardButtonClick, "BtnCard").Thing);
         var recharge = MenuEntries.Round(root, MenuPlaces.Packs[0], EditionPictures.Recharge, "QZM_MENU_RECHARGE",
             panel.OnRechargePackButtonClick, "rechargPackageBtn");
         var countdown = MenuEntries.Countdown(recharge);
         countdown.Add<DateTimeObserver>().cooldownLabel = countdown;
         panel.m_btnRechargePack = Hidden(recharge);
-        store.PackButtons.AddTo(panel, recharge.Thing);
+        store.PackButtons.AddTo(panel, recharge.Thing, store.WeekendPack.Button(panel));
     }
 
     /// <summary>The menu shows these for the sharks that they belong to.</summary>

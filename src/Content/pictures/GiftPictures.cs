@@ -27,6 +27,8 @@ internal static class GiftPictures
         "GIFT_BOX_20" => Present(id, "#FF7A6B", "#C92A2A", new(Disc, "#FFFFFF", "#DCE8F2"), new("M68 63H76V70H83V78H76V85H68V78H61V70H68Z", "#3FCB55", "#1A9A38")),
         "GIFT_BOX_30" => Present(id, "#5BB8FF", "#1F62C4", new(Disc, "#FFF6DC", "#E8CF9A"), new("M81 64L75 77L63 84L69 71Z", "#FF5A4A", "#B02020")),
         "ExchangeBox" => Drawn.Picture(id, voucher),
+        "Coins" => Atlas.GetChestOfCoins(2),
+        "Gems" => Atlas.GetChestOfGems(2),
         "Seven Day Pass" => Drawn.Picture(id, medal),
         _ when id.StartsWith("Season Pass", StringComparison.Ordinal) || id.StartsWith("Honour Pack", StringComparison.Ordinal) => Drawn.Picture(id, medal),
         _ => null,

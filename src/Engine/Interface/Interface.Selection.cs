@@ -142,7 +142,12 @@ public static partial class Interface
     private static void AdvanceSelection()
     {
         // Enter alone presses the main button. Keys that also steer the game never press what nobody has chosen.
-        if (Input.IsDown(Key.Enter) && !(Selected?.Get<Control>() is { } chosen && IsReachable(chosen))) SelectFirst();
+        if (Input.IsDown(Key.Enter) && !(Selected?.Get<Control>() is { } chosen && IsReachable(chosen)))
+        {
+            // Who is told of the selection asks whether keys have made it.
+            isByKeys = true;
+            SelectFirst();
+        }
         if (Input.IsDown("Submit") || Input.IsDown(Key.Space)) Submit();
         var direction = HeldDirection();
         if (direction == Vector2.Zero) { held = default; return; }

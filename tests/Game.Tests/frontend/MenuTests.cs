@@ -43,18 +43,11 @@ public sealed class MenuTests : Screens
         Assert.True(menu.IsMenuTouchBlocked());
     }
 
-    [Theory]
-    [InlineData(ActivityType.ComingSoon, 36 * 3600, "充值活动2天后开始")]
-    [InlineData(ActivityType.ComingSoon, 1, "充值活动1天后开始")]
-    [InlineData(ActivityType.Over, 0, "充值活动已经结束")]
-    [InlineData(ActivityType.NOData, 0, "现在没有充值活动")]
-    [InlineData(ActivityType.Running, 0, null)]
-    public void An_offer_opens_while_it_runs(ActivityType type, double seconds, string? told)
+    [Fact]
+    public void Without_the_servers_word_no_offer_opens()
     {
-        QZMApp.Instance.qzmIAPRechargeReward.Activity = (type, seconds);
         Menus.tryOpenRecharge();
-        Assert.Equal(told, Popups.Notification.Alive() ? Popups.Notification.Message : null);
-        Assert.Equal(told == null, Menus.CurrentMenuType == Menu.Menu_RechargePackage);
+        Assert.Equal(("现在没有充值活动", false), (Popups.Notification!.Message, Menus.CurrentMenuType == Menu.Menu_RechargePackage));
     }
 
     [Fact]

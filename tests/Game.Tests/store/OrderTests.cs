@@ -33,6 +33,7 @@ public sealed class OrderTests : StoreGame
 
     [Theory, LogsFault("not written")]
     [InlineData(Death.GrantedOnly, "gems1", 65)]
+    [InlineData(Death.GrantedOnly, "cardWeek", 65)]
     [InlineData(Death.GrantedOnly, "weekend1", 5)]
     public void Goods_that_were_not_saved_come_back(Death death, string product, int gems) => Dies(death, product, gems);
 
@@ -42,8 +43,10 @@ public sealed class OrderTests : StoreGame
     [InlineData(Death.Completed, "gems1", 65)]
     [InlineData(Death.Paid, "cardWeek", 65)]
     [InlineData(Death.Saved, "cardWeek", 65)]
+    [InlineData(Death.Completed, "cardWeek", 65)]
     [InlineData(Death.Paid, "weekend1", 5)]
     [InlineData(Death.Saved, "weekend1", 5)]
+    [InlineData(Death.Completed, "weekend1", 5)]
     public void Wherever_the_game_dies_the_order_is_granted_once(Death death, string product, int gems) => Dies(death, product, gems);
 
     private void Dies(Death death, string product, int gems)

@@ -71,8 +71,7 @@ internal static class HeadTiles
         side = view.m_rootProperty = Ui.Full(root, "Root_Property").Thing;
         view.m_objRayProperty = Decor(side, CameraLooks.Glow, default, new Vector2(262, 236), "Ray").Thing;
         Decor(side, CameraLooks.Print, default, new Vector2(238, 208), "Print");
-        view.m_labTtitle = Blank(side, 32, new Vector2(0, 44), new Vector2(216, 96), CameraLooks.Ink);
-        view.m_labTtitle.Wraps = true;
+        view.m_labTtitle = Blank(side, 32, new Vector2(0, 44), new Vector2(224, 56), CameraLooks.Ink);
         view.m_labProperty = Bonus(side, new Vector2(0, -46), new Vector2(224, 56));
         view.m_objPropertyLock = Sign(side, Icons.Lock, new Vector2(0, -44), 70);
         view.m_objChooseProperty = Badge(side, Skin.Buy, Icons.Tick, new Vector2(100, 92), 56);
@@ -83,7 +82,8 @@ internal static class HeadTiles
     {
         var (view, button) = Tile<QZMMI_CameraUpgrade_Item>(root, 240, 226);
         button.Clicked += view.OnButton_Click;
-        Decor(root, (Sprite?)null, default, new Vector2(228, 226), "1C1412", "Exposure");
+        // Small enough to leave the ring around a selected neighbour in sight.
+        Decor(root, (Sprite?)null, new Vector2(0, 4), new Vector2(196), "1C1412", "Exposure");
         (view.m_AnchorObject3D, view.m_AnchorObject3DFrame) = HeadViews.Head(root, new Vector2(0, 4), 184);
         view.m_labName = Count(root, new Vector2(0, -86));
 

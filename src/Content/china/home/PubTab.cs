@@ -27,7 +27,7 @@ internal static class PubTab
         (pub.m_lab_GetedPubNum, pub.m_obj_AllNotComplete, pub.m_lab_BotttomCountdown, pub.m_obj_AllComplete,
             pub.m_lab_RestCountdown) =
             Day(day, Texts.Small with { IsBold = true });
-        pub.m_lab_MaxRefreshLevel = RefreshLevel(room, new Vector2(284, CounterY), new Vector2(370, 88),
+        pub.m_lab_MaxRefreshLevel = RefreshLevel(room, new Vector2(272, CounterY), new Vector2(370, 88),
             pub.OnButton_ShowRefreshPub);
         AddRefresh(pub, room);
         return pub;

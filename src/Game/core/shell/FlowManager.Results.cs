@@ -59,6 +59,7 @@ public sealed partial class FlowManager
         NewsPromoManager.Instance.OnResultsScreenShown();
         NewsInterstitialManager.Instance.OnResultsScreenShown();
         var prompts = GameInterstitialManager.Instance;
+        prompts.TryAddInterstitial_RateMe();
         prompts.TryAddInterstitial_EnableCloudSave();
         prompts.TryAddInterstitial_SpecialSharkUnlocked();
         prompts.TryAddInterstitial_NotificationsActivationQuery();

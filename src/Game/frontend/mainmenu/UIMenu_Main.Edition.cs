@@ -140,8 +140,17 @@ public partial class UIMenu_Main
         var isFree = ShowTips();
         Show(m_buttonEquip, isFree);
         Show(m_SharkPubStop, !isFree);
+        if (!isFree) LeadKeysToStop();
         var isAway = QZMManager.Instance.missionDiscovery.isExploring(SharkStats.GetBasicSharkFromEvolved(m_currentShark).ToString());
         Show(m_btnSharkPubEnter, !IsShown(m_buttonEvolveAnchor) && !isAway && !QZMSharkHomeManager.SharkIsInPub(m_currentShark));
+    }
+
+    /// <summary>Play has made way for a tip, and would leave keys and gamepad with nothing.</summary>
+    private void LeadKeysToStop()
+    {
+        if (!m_SharkPubStop.Alive() || m_SharkPubStop.Thing.GetBelow<Button>() is not { } stop) return;
+        LeadKeysTo(stop);
+        if (!m_btnSharkSelectedDot.Alive() || !m_btnSharkSelectedDot.IsSelected) ButtonSelectedByDefault = stop.Thing;
     }
 
     /// <summary>Tells whether the shark is neither on an expedition nor in the pub.</summary>

@@ -65,7 +65,7 @@ public sealed partial class MenuManager
     /// <summary>A new offer begins with nothing collected.</summary>
     public void OpenRechargePackage()
     {
-        if (QZMApp.Instance.qzmIAPRechargeReward.needUpdate())
+        if (QZMApp.Instance.qzmIAPRechargeReward.needUpdate)
         {
             QZM.QZMPopupMessage.show("QZM_RECHARGE_VERSIONLOW_TITLE", "QZM_RECHARGE_VERSIONLOW_CONTENT", QZM.QZMPopupMessage.ContentIconType.Insular,
                 QZM.QZMPopupMessage.TitleIconType.Warning);

@@ -78,6 +78,15 @@ public sealed class CameraAlbumTests : CameraGame
         Assert.True(!album.Thing.On && Tab.m_root.IsActive);
     }
 
+    [Fact]
+    public void Enter_after_the_mouse_leads_on_to_the_first_head()
+    {
+        var album = OpenAlbum();
+        Interface.Selected = null;
+        Press(Key.Enter);
+        Assert.Same(album.m_poolItemView[0].Thing, Interface.Selected);
+    }
+
     private static void Pick(QZMSharkCamera_SetHead card, AllHeadNameCate head)
     {
         card.m_scrollRect.Part = Vector2.One;

@@ -225,5 +225,11 @@ public sealed class SharkPubTests : HomeGame
         Assert.Equal("BtnSetOut", Interface.Selected!.Name);
         Press(Key.Enter);
         Assert.Equal((2, Posters[0].m_obj_BtnStopTask), (Home.m_pubReward[0].mMulNum, Interface.Selected));
+
+        Press(Key.Escape);
+        Assert.Equal("BtnStop", Interface.Selected.OrNone()?.Name);
+        Press(Key.PageDown);
+        Seconds(1);
+        Assert.Equal("BtnPlay", Interface.Selected.OrNone()?.Name);
     }
 }

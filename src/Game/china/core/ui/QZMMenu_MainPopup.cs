@@ -17,8 +17,12 @@ public sealed partial class QZMMenu_MainPopup : QZMMenu
     [Stored] public Grid? m_rightGrid;
     [Stored] public Area? photoShareIcon, gamePromot, equip;
     [Stored] public Graphic? equipGraphic;
+    [Stored] public QZMRandomPack randomPack = null!;
 
     private DateTimeObserver? rechargeDTObserver;
+
+    /// <summary>The start of the campaign for which the total was asked.</summary>
+    private long askedFor;
 
     /// <summary>The pack that holds this shark; none when the store has no such pack.</summary>
     public static PackLocalStoreProduct? GiftPackOf(SharkType shark) =>
@@ -35,10 +39,19 @@ public sealed partial class QZMMenu_MainPopup : QZMMenu
         m_btnRechargePack.FindBelow("Image_Icon")?.Get<Image>()?.TakeNativeSize();
     }
 
-    protected override void FirstFrame() => QZMManager.Instance.RefreshTotalRechargeCount();
+    protected override void FirstFrame() => AskForTotal();
+
+    private void AskForTotal()
+    {
+        askedFor = QZMManager.Instance.rechargeStartTime;
+        QZMManager.Instance.RefreshTotalRechargeCount();
+    }
 
     protected override void Frame()
     {
+        randomPack.checkRandomPack();
+        // The menu may open before the server has told the campaign's days.
+        if (askedFor != QZMManager.Instance.rechargeStartTime) AskForTotal();
         var rewards = QZMApp.Instance.qzmIAPRechargeReward;
         m_btnRechargePack.On = rewards.enableRecharge;
         if (m_btnRechargePack.On && rechargeDTObserver.OrNone() is { Model: null } countdown)

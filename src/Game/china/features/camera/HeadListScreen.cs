@@ -68,7 +68,8 @@ public abstract partial class HeadListScreen<TRecord, TView> : UIJoystickLayer w
     {
         // Following the selection moves the strip without telling anybody.
         if (m_scrollViewContent.Thing.LocalPosition != m_oldPos) RefreshItemsScrollPosition(true);
-        if (!BFOAPI.isPopupShowing && (Deza.IsBackButtonPressed() || Input.IsDown("Back"))) GoBack();
+        if (BFOAPI.isPopupShowing || BFOAPI.isSpinnerRunning) return;
+        if (Deza.IsBackButtonPressed() || Input.IsDown("Back")) GoBack();
     }
 
     protected virtual void GoBack() => m_btnClose.Click();

@@ -49,8 +49,6 @@ public sealed partial class QZMSharkCameraManager
     public void ResigerUser(string? userName, int iconIndex)
     {
         if (!string.IsNullOrEmpty(userName)) return;
-        // A quick login is answered before the home is configured, and this name is kept for good.
-        if (m_secondNameList.Count == 0) InitNameRule();
         var name = RandomUserName();
         StartRoutine(Register(name, iconIndex));
         Duels.SetPlayerInfo(new ValueMap { ["name"] = name, ["icon"] = iconIndex, ["platform"] = 0 });

@@ -1,0 +1,21 @@
+namespace QZM;
+
+/// <summary>Leads to the privilege cards, and reminds of a reward that waits there.</summary>
+public sealed class CardButton : Component
+{
+    /// <summary>The cards have not been looked at since the game was opened.</summary>
+    public static bool hasExclamation = true;
+
+    [Stored] public Thing exclamation = null!;
+
+    protected override void FirstFrame() => StartRoutine(CardExclamationShow());
+
+    public IEnumerator CardExclamationShow()
+    {
+        if (hasExclamation) exclamation.On = true;
+        if (exclamation.On) yield break;
+        yield return null;
+        yield return CardManager.Instance.Refresh();
+        exclamation.On = CardManager.Instance.hasReward;
+    }
+}

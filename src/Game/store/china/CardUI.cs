@@ -1,0 +1,137 @@
+using ZELK.IAP;
+using static QZM.QZMPopupMessage;
+using TipItem = QZM.QZMTipItemView.TipItem;
+
+namespace QZM;
+
+/// <summary>One privilege card: what it gives, and the button that buys it or claims its reward of the day.</summary>
+public sealed class CardUI : Component
+{
+    /// <summary>The child of the claim button that shows while the reward waits.</summary>
+    public const string Reminder = "Notification";
+
+    private const int dailyLevels = 1;
+
+    [Stored] public Button btnBuy = null!, btnClaim = null!;
+    [Stored] public UILocalizePro txtClaim = null!;
+    [Stored] public Label txtPrice = null!, remainingDays = null!;
+    [Stored] public string productID = "";
+
+    private int dailyCoins, dailyGems;
+
+    public CardType card { get; private set; } = null!;
+
+    private PackLocalStoreProduct product => (PackLocalStoreProduct)InAppPurchase.Instance.GetByProductId(productID)!;
+
+    public void setup(int coinsPerDay, int gemsPerDay, int percent, CardType cardType)
+    {
+        (dailyCoins, dailyGems, card) = (coinsPerDay, gemsPerDay, cardType);
+        var (days, gems) = (card.totalDays, product.Goods.Gems);
+        txtPrice.Text = product.FormattedPrice();
+        Fill("TotalGems", $"{gems + gemsPerDay * days}");
+        Fill("TotalCoins", $"{days * coinsPerDay}");
+        Fill("GainGems", $"{gems}");
+        Fill("DayGems", $"{gemsPerDay}");
+        Fill("DayCoins", $"{coinsPerDay}");
+        Fill("TotalSharkLevel", StoreWords.Format(TextKey.sharkUpgradeXLevel, days * dailyLevels));
+        Fill("DaySharkLevel", StoreWords.Format(TextKey.sharkUpgradeXLevel, dailyLevels));
+        Fill("SaleText", StoreWords.Format(TextKey.percentGreater, percent));
+        Fill("ClaimPerDays", StoreWords.Format(TextKey.claimXDays, days));
+        refreshBuy();
+    }
+
+    private void Fill(string label, string text) => Write(Thing.FindBelow(label)?.Get<Label>(), text);
+
+    public void refreshBuy()
+    {
+        btnBuy.Thing.On = !card.hasCard;
+        btnClaim.Thing.On = remainingDays.Thing.On = card.hasCard;
+        if (card.hasCard) refreshClaim();
+    }
+
+    public void refreshClaim()
+    {
+        btnClaim.IsInteractable = !card.claimed;
+        btnClaim.Get<UIColorFX>()!.saturation = card.claimed ? -1 : 0;
+        Show(btnClaim.Thing.Child(Reminder), !card.claimed);
+        txtClaim.SetKey(card.claimed ? TextKey.claimed : TextKey.claim);
+        remainingDays.Text = StoreWords.Format(TextKey.remainingXDay, card.remainingDays);
+    }
+
+    // ---- buying
+
+    public void buy() => BuyingProgress.Instance.BuyIAP(product, ZELKAnalytics.EIAPOrigin.QZM, result =>
+    {
+        if (result != BuyingProgress.Result.Purchased) return;
+        QZMTipReward.show([Gems(product.Goods.Gems)]);
+        requestBuy();
+    });
+
+    public void requestBuy()
+    {
+        BFOAPI.isSpinnerRunning = true;
+        card.requestBuy(product.lastTransaction!.TransactionId, isRecorded =>
+        {
+            BFOAPI.isSpinnerRunning = false;
+            if (isRecorded) refreshBuy();
+            else tipRetry(requestBuy);
+        });
+    }
+
+    // ---- claiming
+
+    public void claimReward()
+    {
+        BFOAPI.isSpinnerRunning = true;
+        card.MarkClaiming(() => card.requestClaim(isTaken =>
+        {
+            BFOAPI.isSpinnerRunning = false;
+            if (isTaken) Pay();
+            else tipRetry(() => StartRoutine(RetryClaim()));
+        }));
+    }
+
+    /// <summary>The server may have taken the claim, and only its reply was lost.</summary>
+    private IEnumerator RetryClaim()
+    {
+        BFOAPI.isSpinnerRunning = true;
+        card.request();
+        while (card.isRequesting) yield return null;
+        BFOAPI.isSpinnerRunning = false;
+        if (card.isFail) tipRetry(() => StartRoutine(RetryClaim()));
+        else if (card.IsClaimOwed) Pay();
+        else if (card is { hasCard: true, claimed: false }) claimReward();
+        else refreshBuy();
+    }
+
+    /// <summary>Goes by the card's latest status.</summary>
+    public void PayOwedClaim() { if (card.IsClaimOwed) Pay(); }
+
+    private void Pay()
+    {
+        const ZELKAnalytics.CURRENCY_SOURCES source = ZELKAnalytics.CURRENCY_SOURCES.ClaimWeeklyCard;
+        Deza._PersistenceManager.HoldSaves(() =>
+        {
+            card.ClearClaiming();
+            Currency.addCoins(dailyCoins, source, SharkStats.EAddCurrencyMode.Animated);
+            Currency.addGems(dailyGems, source, SharkStats.EAddCurrencyMode.Animated);
+            Deza._Instance._SharkStats.addOneLevelForPlayerMaxBasicShark();
+        });
+        BFOAPI.savePlayerData();
+        refreshBuy();
+        QZMTipReward.show([
+            new TipItem { info = $"{Localization.Get("FE_POPUP_IAP_COINS")}X{dailyCoins}", sprite = QZMSprite.Instance.coin(dailyCoins) },
+            Gems(dailyGems),
+            new TipItem { info = Localization.Get(TextKey.sharkLevelUp1), sprite = QZMSprite.Instance.sharkLevelUp }]);
+    }
+
+    private static TipItem Gems(int amount) =>
+        new() { info = $"{Localization.Get("FE_POPUP_IAP_GEMS")}X{amount}", sprite = QZMSprite.Instance.gem(amount) };
+
+    public void tipRetry(Action doRetry) => show(TextKey.noNetPrevilegeCard, TextKey.busyPrevilegeCard, ContentIconType.Insular,
+        TextKey.retry, TextKey.giveUp, TitleIconType.Warning, false, action =>
+        {
+            if (action == UIPopup.ECloseAction.AcceptButton) doRetry();
+            else MenuManager.Instance.backMain(SharkType.none, false);
+        });
+}

@@ -1,0 +1,131 @@
+using ZELK.IAP;
+
+namespace QZM;
+
+/// <summary>The tiers of the recharge campaign, and how far the player has come.</summary>
+public sealed class Menu_RechargePackage : Menu
+{
+    private const float _coolDownTime = 180;
+
+    private static readonly Colour waiting = new(0.13f, 0.13f, 0.13f);
+
+    [Stored] public Thing m_CoolDown = null!, m_contentItem = null!, m_imageRecharge = null!;
+    [Stored] public Label txtCoolDown = null!, m_totalText = null!;
+    [Stored] public QZMRechargePackageItem[] m_rechargeItemList = [];
+    [Stored] public Button btnRefresh = null!;
+
+    private double _startCoolDownTime;
+    private int secondsShown = -1, m_currentRechargeCount;
+    private bool isShow3DItems = true;
+    private IAPRechargeRewards_CN? m_rechargeConfig;
+
+    /// <summary>A reward has brought a shark, which the row behind the main menu does not know yet.</summary>
+    public static bool needReloadShark { get; set; }
+
+    private static QZMEventManager<QZMEvents> Bus => QZMEventManager<QZMEvents>.Instance;
+
+    protected override void Wake()
+    {
+        base.Wake();
+        m_CoolDown.On = needReloadShark = false;
+        m_rechargeConfig = QZMApp.Instance.qzmIAPRechargeReward;
+        Bus.RegisterEvent(QZMEvents.RefreshRechargeUI, OnRefreshRechargeUI);
+    }
+
+    /// <summary>A pack that was bought in the main menu is not in the total yet.</summary>
+    protected override void FirstFrame() => QZMManager.Instance.RefreshTotalRechargeCount();
+
+    protected override void SwitchedOn() => RefreshItemInfo();
+    protected override void Removed() => Bus.DeregisterEvent(QZMEvents.RefreshRechargeUI, OnRefreshRechargeUI);
+
+    public void OnRefreshRechargeUI(QZMEvents eventType, object?[]? parameters) => RefreshItemInfo();
+
+    public void RefreshItemInfo()
+    {
+        m_currentRechargeCount = QZMManager.Instance.totalRechargeCount;
+        m_totalText.Text = StoreWords.Format(TextKey.rechargeTotal, m_currentRechargeCount);
+        m_contentItem.On = m_rechargeConfig != null;
+        if (m_rechargeConfig?.iapRechargeRewardsList is not { } tiers) return;
+        for (var i = 0; i < m_rechargeItemList.Length; i++)
+        {
+            m_rechargeItemList[i].Init(i < tiers.Length ? tiers[i] : null, m_rechargeConfig, m_currentRechargeCount);
+        }
+    }
+
+    public QZMRechargePackageItem? GetItem(SharkType sharkType) =>
+        Array.Find(m_rechargeItemList, view => view.m_rewardInfo?.itemKey == sharkType.ToString());
+
+    public void Set3DItemActive(bool active)
+    {
+        if (active == isShow3DItems) return;
+        isShow3DItems = active;
+        foreach (var view in m_rechargeItemList) view.Set3DProjectActive(active);
+    }
+
+    protected override void Frame()
+    {
+        base.Frame();
+        if (_startCoolDownTime > 0) CoolDown();
+        Set3DItemActive(!BFOAPI.isSpinnerRunning && !BFOAPI.isPopupShowing && GUIRoot.Instance.topLayerChild() == null);
+        ShowWhetherPaymentsCount();
+    }
+
+    private void CoolDown()
+    {
+        var left = _coolDownTime - (Clock.RealNow - _startCoolDownTime);
+        if (left <= 0) SetCoolDown(0);
+        else if ((int)left != secondsShown) txtCoolDown.Text = $"{(secondsShown = (int)left) / 60:00}:{secondsShown % 60:00}";
+    }
+
+    private void SetCoolDown(double since)
+    {
+        (_startCoolDownTime, secondsShown, txtCoolDown.Text) = (since, -1, "");
+        (m_CoolDown.On, btnRefresh.IsInteractable) = (since > 0, since <= 0);
+        btnRefresh.Get<Image>()!.Colour = since > 0 ? waiting : Colour.White;
+    }
+
+    private void ShowWhetherPaymentsCount()
+    {
+        var isKnown = ServerTimeManager.Instance.isReady;
+        var counts = isKnown && m_rechargeConfig?.canCumulate(IAPRechargeRewards_CN.ServerSeconds) == true;
+        if (isKnown && !counts && m_imageRecharge.On) BFOAPI.showNotification(Localization.Get(TextKey.rechargeEndTip));
+        m_imageRecharge.On = counts;
+    }
+
+    // ---- buttons
+
+    public void OnRechargeInfoButtonClick()
+    {
+        if (IsMenuTouchBlocked() || m_rechargeConfig is not { } campaign) return;
+        PopupManager.Instance.showMessage(TextKey.rechargeTitle, "", null, true)
+            .SetMessage(string.Format(Localization.Get(TextKey.rechargeTip), campaign.localDateTimeEndUI, campaign.localDateTimeCloseUI));
+    }
+
+    public void OnTotalButtonClick()
+    {
+        if (IsMenuTouchBlocked()) return;
+        if (!ZELK.ZELKUtilities.InternetReachable(false)) PopupManager.Instance.showMessage(TextKey.noNet, TextKey.noNetRecharge, null, true);
+        else if (_startCoolDownTime <= 0)
+        {
+            SetCoolDown(Clock.RealNow);
+            QZMManager.Instance.RefreshTotalRechargeCount();
+        }
+    }
+
+    public void OnRechargeButtonClick()
+    {
+        if (!IsMenuTouchBlocked()) PopupManager.Instance.OpenPromoOrIAP(PopupManager.EIAPTab.Gems, ZELKAnalytics.EIAPStoreOrigin.MenuButton, null);
+    }
+
+    public override void OnBackButtonClicked()
+    {
+        if (IsMenuTouchBlocked()) return;
+        if (GUIRoot.Instance.topLayerChild()?.Get<Popup_QZMGetRechargeReward>() is { } reward)
+        {
+            reward.OnImageClosedClick();
+            return;
+        }
+        if (needReloadShark) SharksCarouselManager.Instance.OrNone()?.reloadSharks(null);
+        MenuManager.Instance.backMain(SharkType.none, false);
+    }
+}

@@ -1,0 +1,78 @@
+using QZM;
+using SharkTide.Outside.partner;
+
+namespace SharkTide.GameTests;
+
+/// <summary>The main menu of a saved game with 2,000 coins and 500 gems, whose partner takes every payment without asking.</summary>
+public abstract class PayingGame : FreshGame
+{
+    protected static SharkStats Sharks => Deza._Instance._SharkStats;
+    protected static (int Coins, int Gems) Purse => (Sharks.Currency, Sharks.PremiumCurrency);
+    protected static UIPopup? Top => PopupManager.Instance.GetCurrentPopup<UIPopup>();
+    protected static List<Ledger.Order> Orders => Parties.Get<Ledger>().Orders;
+
+    /// <summary>Noon of a Saturday, unless a test says otherwise.</summary>
+    protected static void Begin(string localTime = "2026-12-26T12:00")
+    {
+        SetDate(localTime);
+        Open();
+        (Sharks.Currency, Sharks.PremiumCurrency) = (2000, 500);
+        Deza.SaveGame();
+    }
+
+    protected static void SetDate(string localTime) =>
+        Date.Start += DateTime.Parse(localTime, System.Globalization.CultureInfo.InvariantCulture) - Clock.LocalNow;
+
+    private static void Open()
+    {
+        OutsideSettings.Set("partner.checkout", "pay");
+        Scenes.LoadNow("MainMenu");
+        Until(static () => Deza._FlowManager.State == FlowManager.EState.InFrontEnd);
+        (Localization.instance.currentLanguage, ZELKAnalytics.m_GameLoopCount) = (Localization.Chinese, 3);
+        if (MenuManager.Instance.GetCurrentMenu is not UIMenu_Main) MenuManager.Instance.OpenMainMenu(SharkType.none, false);
+        Seconds(1.5f);
+        CloseWindows();
+    }
+
+    /// <summary>The game ends without a last save, starts again, perhaps on another day, and takes its lost orders.</summary>
+    protected static void Restart(string? localTime = null)
+    {
+        FileWriter.Finish();
+        if (localTime != null) SetDate(localTime);
+        Date.Start = Clock.UtcNow;
+        Loop.Reset();
+        (Clock.Source, Preferences.UserFolder) = (Date, Profile);
+        Open();
+        IAPCNManager.Instance.SpreadsInquire();
+        Frames(15);
+        CloseWindows();
+    }
+
+    private static void CloseWindows() { for (var i = 0; i < 3 && Top.Alive(); i++) Escape(); }
+
+    protected static Thing? Seen(string name, Thing? below = null) =>
+        Array.FindLast(QZMUtil.FindSubObjects(below.OrNone() ?? GUIRoot.Instance.Thing, name, isRecursive: true) ?? [], thing => thing.IsActive);
+
+    protected static string Text(string name, Thing? below = null) => Seen(name, below)!.GetBelow<Label>()!.Text;
+
+    protected static void Click(Thing? thing, float thenSeconds = 0.6f)
+    {
+        var at = thing!.Get<Area>()!.OnCanvas.Centre;
+        Interface.ClickAt(at.X, Interface.Size.Y - at.Y);
+        Seconds(thenSeconds);
+    }
+
+    protected static void Escape()
+    {
+        Input.Set(Key.Escape, true);
+        Frames(1);
+        Input.Set(Key.Escape, false);
+        Seconds(0.6f);
+    }
+
+    protected static void Until(Func<bool> isSo)
+    {
+        for (var i = 0; i < 900 && !isSo(); i++) Frames(1);
+        Assert.True(isSo());
+    }
+}

@@ -1,0 +1,105 @@
+using System.Linq;
+using QZM;
+using ZELK.IAP;
+
+namespace SharkTide.GameTests;
+
+public sealed class RechargeTests : PayingGame
+{
+    private static Menu_RechargePackage Campaign => (Menu_RechargePackage)MenuManager.Instance.GetCurrentMenu!;
+    private static QZMRechargePackageItem[] Tiers => Campaign.m_rechargeItemList;
+    private static string States => string.Join(" ", Tiers.Select(tier => tier.m_hasRecv.On ? "had" : tier.m_canRecv.On ? "can" : tier.m_notRecvText.Text));
+
+    private static void Pay(string product)
+    {
+        InAppPurchase.Instance.MakePurchase(InAppPurchase.Instance.getByAnalyticsName(product)!, default, static _ => { });
+        Seconds(1.5f);
+        QZMManager.Instance.RefreshTotalRechargeCount();
+        Frames(10);
+    }
+
+    private static void OpenCampaign() => Click(Seen("rechargPackageBtn"));
+
+    private static void Claim(int tier)
+    {
+        Click(Tiers[tier].m_canRecv, 1);
+        Escape();
+    }
+
+    [Fact]
+    public void A_tier_pays_once_and_the_next_month_begins_anew()
+    {
+        Begin();
+        Pay("gems3");
+        OpenCampaign();
+        Assert.Equal("can can 30/68 30/128 30/198 30/328", States);
+        Tiers[1].OnRecvButtonClick();
+        Tiers[1].OnRecvButtonClick();
+        Frames(3);
+        Restart();
+        OpenCampaign();
+        Assert.Equal((930, "can had 30/68 30/128 30/198 30/328"), (Purse.Gems, States));
+        Restart("2027-01-02T12:00");
+        OpenCampaign();
+        Assert.Equal("0/6 0/30 0/68 0/128 0/198 0/328", States);
+    }
+
+    [Theory]
+    [InlineData(false, 0, 10)]
+    [InlineData(true, 120 + 300 + 100 + 650, 1)]
+    public void What_the_player_has_already_is_paid_in_gems(bool hasAll, int instead, int tickets)
+    {
+        Begin();
+        var (bag, rewards) = (Deza._Instance._InventoryManager, QZMApp.Instance.qzmIAPRechargeReward);
+        string[] items = ["Baby Pirate", "Jawsome Hat", "Titanic Ticket"];
+        Assert.Equal((true, false), (rewards.isLocked(SharkType.wereshark), rewards.isLocked(SharkType.ghost)));
+        if (hasAll) Array.ForEach(items, item => QZMTool.archiveShopItem(item));
+        if (hasAll) QZMTool.UnlockShark(SharkType.wereshark, "");
+        Pay("coins6");
+        OpenCampaign();
+        Assert.Null(World.Find<ZELK.Player>());
+        for (var tier = 2; tier < 6; tier++) Claim(tier);
+        Restart();
+        Assert.Equal([1, 1, tickets], items.Select(Deza._Instance._InventoryManager.GetItemQuantity));
+        Assert.Equal((500 + instead, false), (Purse.Gems, Sharks.GetStats(SharkType.wereshark)!.progress.playLocked));
+    }
+
+    [Fact]
+    public void An_evolved_form_and_its_base_are_saved_while_the_reward_still_shows()
+    {
+        Begin();
+        QZMApp.Instance.qzmIAPRechargeReward.iapRechargeRewardsList[5].m_itemKey = "tigerEvolved";
+        Pay("coins6");
+        OpenCampaign();
+        Click(Tiers[5].m_canRecv);
+        Restart();
+        Assert.All([SharkType.tiger, SharkType.tigerEvolved], shark => Assert.False(Sharks.GetStats(shark)!.progress.playLocked));
+    }
+
+    [Fact]
+    public void Refreshing_cools_down_and_the_last_day_counts_no_more()
+    {
+        Begin("2026-12-30T23:59");
+        OpenCampaign();
+        Click(Campaign.btnRefresh.Thing);
+        Assert.Equal(("02:59", false, true), (Campaign.txtCoolDown.Text, Campaign.btnRefresh.IsInteractable, Campaign.m_imageRecharge.On));
+        SetDate("2026-12-31T00:01");
+        Frames(2);
+        Assert.Equal((false, Localization.Get(TextKey.rechargeEndTip)), (Campaign.m_imageRecharge.On, PopupManager.Instance.Notification!.Message));
+        Pay("gems1");
+        Assert.StartsWith("0/6 ", States);
+    }
+
+    [Theory]
+    [InlineData("2026-11-29T12:00", "充值活动2天后开始")]
+    [InlineData("2026-11-30T23:59", "充值活动1天后开始")]
+    [InlineData("2026-12-31T23:59", null)]
+    [InlineData("2027-01-01T00:01", "充值活动已经结束")]
+    public void The_campaign_opens_while_it_runs(string now, string? told)
+    {
+        Begin();
+        SetDate(now);
+        MenuManager.Instance.tryOpenRecharge();
+        Assert.Equal((told, told == null), (PopupManager.Instance.Notification.OrNone()?.Message, MenuManager.Instance.GetCurrentMenu is Menu_RechargePackage));
+    }
+}
