@@ -17,50 +17,50 @@ public sealed partial class ZELKAnalyticsVYN
 
     public override void ReportSaveMeUsed(int saveMeCount, string? saveMeUsing, int gemsCost, bool iapDone, bool adsButtonShown,
         bool adsFailedToShown) => Report("Gameplay.SaveMeUsed", () => new()
-    {
-        ["GameLoop"] = m_GameLoopCount,
-        ["saveMeCount"] = saveMeCount,
-        ["saveMeUsing"] = saveMeUsing,
-        ["saveMeGemsCost"] = gemsCost,
-        ["GameTime"] = GetRealGamePlayTime() + RunClock,
-        ["GameDuration"] = RunClock,
-        ["Shark"] = Sharks.currentShark.ToString(),
-        ["KilledBy"] = m_KilledBy,
-        ["iapDone"] = iapDone,
-        ["adsButtonShown"] = adsButtonShown,
-        ["adsFailedToShown"] = adsFailedToShown,
-        ["ownAdsFreePack"] = GameProgress.BizLogic.IsAdsFree,
-        ["coinsBalance"] = Sharks.Currency,
-        ["gemsBalance"] = Sharks.PremiumCurrency,
-        ["maxSharkProgress"] = MaxProgression,
-    });
+        {
+            ["GameLoop"] = m_GameLoopCount,
+            ["saveMeCount"] = saveMeCount,
+            ["saveMeUsing"] = saveMeUsing,
+            ["saveMeGemsCost"] = gemsCost,
+            ["GameTime"] = GetRealGamePlayTime() + RunClock,
+            ["GameDuration"] = RunClock,
+            ["Shark"] = Sharks.currentShark.ToString(),
+            ["KilledBy"] = m_KilledBy,
+            ["iapDone"] = iapDone,
+            ["adsButtonShown"] = adsButtonShown,
+            ["adsFailedToShown"] = adsFailedToShown,
+            ["ownAdsFreePack"] = GameProgress.BizLogic.IsAdsFree,
+            ["coinsBalance"] = Sharks.Currency,
+            ["gemsBalance"] = Sharks.PremiumCurrency,
+            ["maxSharkProgress"] = MaxProgression,
+        });
 
     // ---- progress, kills and finds
 
     public override void ReportSharkLevelUp(string? shark, string? sharkLevel, int score, int time, int coins, int gems,
         int coinsBalance, int gemsBalance) => Report("Gameplay.LevelUp", () => new()
-    {
-        ["Shark"] = shark,
-        ["CoinsBalance"] = coinsBalance,
-        ["GemsBalance"] = gemsBalance,
-        ["GemsPerLevel"] = gems,
-        ["CoinsPerLevel"] = coins,
-        ["ScorePerLevel"] = score,
-        ["TimePerLevel"] = time,
-    });
+        {
+            ["Shark"] = shark,
+            ["CoinsBalance"] = coinsBalance,
+            ["GemsBalance"] = gemsBalance,
+            ["GemsPerLevel"] = gems,
+            ["CoinsPerLevel"] = coins,
+            ["ScorePerLevel"] = score,
+            ["TimePerLevel"] = time,
+        });
 
     public override void ReportEnemyKilled(string? enemyShark, string? playerShark) =>
         Report("Gameplay.KilledEnemy", () => new() { ["Enemy"] = enemyShark, ["Shark"] = playerShark });
 
     public override void ReportBossKilled(string? bossName, bool spawnedButRemainsAlive, int amountOfBossesKilled,
         int amountOfBabyBossesKilled) => Report("Gameplay.BossKilled", () => new()
-    {
-        ["BossName"] = bossName,
-        ["BossAlive"] = spawnedButRemainsAlive,
-        ["BossKilled"] = amountOfBossesKilled,
-        ["EnemyKilled"] = amountOfBabyBossesKilled,
-        ["SharkName"] = App.sharkStats.currentShark.ToString(),
-    });
+        {
+            ["BossName"] = bossName,
+            ["BossAlive"] = spawnedButRemainsAlive,
+            ["BossKilled"] = amountOfBossesKilled,
+            ["EnemyKilled"] = amountOfBabyBossesKilled,
+            ["SharkName"] = App.sharkStats.currentShark.ToString(),
+        });
 
     public override void ReportAreaPortalEntered(string? portalName, string? hoursSinceLastEntry, string? numPortalsEntered) =>
         Report("Gameplay.PortalEntered", () => new()

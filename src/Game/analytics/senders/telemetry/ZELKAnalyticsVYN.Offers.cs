@@ -35,13 +35,13 @@ public sealed partial class ZELKAnalyticsVYN
 
     public override void ReportMultiplyEarnedCoinsByVideoAdWatch(string? multiplyEarnedCoinsResult, float coinsMultiplier,
         int earnedCoins) => Report("game.multiplyRewardAd", () => new()
-    {
-        ["multiplyRewardResult"] = multiplyEarnedCoinsResult,
-        ["multiplyRewardDone"] = multiplyEarnedCoinsResult == nameof(EMultiplyEarnedCoinsResult.VideoAdShown),
-        ["coinsMultiplier"] = coinsMultiplier,
-        ["totalCoins"] = earnedCoins,
-        ["MaxSharkProgression"] = MaxProgression,
-    });
+        {
+            ["multiplyRewardResult"] = multiplyEarnedCoinsResult,
+            ["multiplyRewardDone"] = multiplyEarnedCoinsResult == nameof(EMultiplyEarnedCoinsResult.VideoAdShown),
+            ["coinsMultiplier"] = coinsMultiplier,
+            ["totalCoins"] = earnedCoins,
+            ["MaxSharkProgression"] = MaxProgression,
+        });
 
     public override void ReportOfferWall(string? actionResult) =>
         Report("game.offerwall", () => new() { ["result"] = actionResult });
@@ -135,13 +135,13 @@ public sealed partial class ZELKAnalyticsVYN
 
     public override void ReportXpromoUIbuttons(string? buttonName, int timerValue, int calendarDay, string? abTestName,
         string? abTestGroup) => Report("xpromo.uiButtons", () => new()
-    {
-        ["buttonName"] = buttonName,
-        ["timerValue"] = timerValue,
-        ["calendarDay"] = calendarDay,
-        ["abTestGroup"] = abTestGroup,
-        ["abTestName"] = abTestName,
-    });
+        {
+            ["buttonName"] = buttonName,
+            ["timerValue"] = timerValue,
+            ["calendarDay"] = calendarDay,
+            ["abTestGroup"] = abTestGroup,
+            ["abTestName"] = abTestName,
+        });
 
     public override void ReportGameCrossPromoAction(string? name, string? action, string? linkData, string? context,
         string? installing) => Report("CrossPromo.onAction", () =>

@@ -5,15 +5,15 @@ public sealed partial class ZELKAnalyticsVYN
 {
     public override void ReportLiveEventPrizeCollected(string? eventID, string? messageID, string? currencyType,
         int currencyAmount, string? virtualGood, int rewardTier) => Report("Gameplay.Event.PrizeCollected", () => new()
-    {
-        ["LiveEventID"] = eventID,
-        ["MessageID"] = messageID,
-        ["CurrencyType"] = currencyType,
-        ["CurrencyAmount"] = currencyAmount,
-        ["VirtualGood"] = virtualGood,
-        ["RewardTier"] = Digits(rewardTier),
-        ["is_trial"] = QZM.DataVaderEdu.isTrial,
-    });
+        {
+            ["LiveEventID"] = eventID,
+            ["MessageID"] = messageID,
+            ["CurrencyType"] = currencyType,
+            ["CurrencyAmount"] = currencyAmount,
+            ["VirtualGood"] = virtualGood,
+            ["RewardTier"] = Digits(rewardTier),
+            ["is_trial"] = QZM.DataVaderEdu.isTrial,
+        });
 
     public override void ReportLiveEventScoreUpdated(string? eventID, string? eventType, int score) =>
         Report("Gameplay.Event.LiveEventScoreUpdated", () => new()
@@ -34,16 +34,16 @@ public sealed partial class ZELKAnalyticsVYN
 
     public override void ReportDailyRewardCollected(string? rewardsCycle, int day, int overallDay, int cycleLength,
         string? currenty, int amount, string? origin) => Report("Gameplay.DailyRewardCollected", () => new()
-    {
-        ["rewardsCycle"] = rewardsCycle,
-        ["day"] = day,
-        ["overallDay"] = overallDay,
-        ["cycleLength"] = cycleLength,
-        ["virtualGood"] = currenty,
-        ["amount"] = amount,
-        ["origin"] = origin,
-        ["MaxSharkProgression"] = MaxProgression,
-    });
+        {
+            ["rewardsCycle"] = rewardsCycle,
+            ["day"] = day,
+            ["overallDay"] = overallDay,
+            ["cycleLength"] = cycleLength,
+            ["virtualGood"] = currenty,
+            ["amount"] = amount,
+            ["origin"] = origin,
+            ["MaxSharkProgression"] = MaxProgression,
+        });
 
     public override void ReportIncomingReward(string? rewardCode, string? rewardSku, int rewardAmount) =>
         Report("General.IncomingRewardsCollected", () => new()
@@ -85,23 +85,23 @@ public sealed partial class ZELKAnalyticsVYN
 
     public override void ReportTrophyRoadMapFragments(string? eventSku, int mapFragmentCounter, string? mapFragmentPosition,
         int numRuns) => Report("game.trophyRoadMapFragments", () => new()
-    {
-        ["eventSku"] = eventSku,
-        ["mapFragmentCounter"] = mapFragmentCounter,
-        ["mapFragmentPosition"] = mapFragmentPosition,
-        ["numRuns"] = numRuns,
-    });
+        {
+            ["eventSku"] = eventSku,
+            ["mapFragmentCounter"] = mapFragmentCounter,
+            ["mapFragmentPosition"] = mapFragmentPosition,
+            ["numRuns"] = numRuns,
+        });
 
     public override void ReportTrophyRoadRewardCollected(string? eventSku, int numMapPieces, string? rewardSku, int rewardAmount,
         int numRuns) => Report("game.trophyRoadRewardCollected", () => new()
-    {
-        ["eventSku"] = eventSku,
-        ["numMapPieces"] = numMapPieces,
-        ["rewardSku"] = rewardSku,
-        ["rewardAmount"] = rewardAmount,
-        ["numRuns"] = numRuns,
-        ["maxSharkProgress"] = MaxProgression,
-    });
+        {
+            ["eventSku"] = eventSku,
+            ["numMapPieces"] = numMapPieces,
+            ["rewardSku"] = rewardSku,
+            ["rewardAmount"] = rewardAmount,
+            ["numRuns"] = numRuns,
+            ["maxSharkProgress"] = MaxProgression,
+        });
 
     public override void ReportREZPopup(string? origin) => Report("game.REZPopup", () => new()
     {
@@ -151,28 +151,28 @@ public sealed partial class ZELKAnalyticsVYN
 
     public void ReportREZRewardsCollectedZELK(int trashCollected, string? rewardSku, int rewardAmount, int numRuns,
         int numRunsREZ, string? rewardType) => Report("game.REZRewardsCollected", () => new()
-    {
-        ["trashCollected"] = trashCollected,
-        ["rewardSku"] = rewardSku,
-        ["rewardAmount"] = rewardAmount,
-        ["maxSharkProgress"] = MaxProgression,
-        ["numRuns"] = numRuns,
-        ["numRunsREZ"] = numRunsREZ,
-    });
+        {
+            ["trashCollected"] = trashCollected,
+            ["rewardSku"] = rewardSku,
+            ["rewardAmount"] = rewardAmount,
+            ["maxSharkProgress"] = MaxProgression,
+            ["numRuns"] = numRuns,
+            ["numRunsREZ"] = numRunsREZ,
+        });
 
     public void ReportInvadersBattleResultZELK(string? invaderIA, string? sharkName, string? result, string? killStreak,
         string? spawnerSku, string? coordinates) => Report("Gameplay.InvadersResults", () => new()
-    {
-        ["seasonID"] = mInvadersSessionId,
-        ["seasonTimeLeft"] = Math.Max(0, SharkInvadersManager.Instance.GetSeasonSecondsLeft()),
-        ["invaderIA"] = invaderIA,
-        ["sharkName"] = sharkName,
-        ["result"] = result,
-        ["killStreak"] = killStreak,
-        ["spawnerSku"] = spawnerSku,
-        ["coordinates"] = coordinates,
-        ["MaxSharkProgression"] = MaxProgression,
-    });
+        {
+            ["seasonID"] = mInvadersSessionId,
+            ["seasonTimeLeft"] = Math.Max(0, SharkInvadersManager.Instance.GetSeasonSecondsLeft()),
+            ["invaderIA"] = invaderIA,
+            ["sharkName"] = sharkName,
+            ["result"] = result,
+            ["killStreak"] = killStreak,
+            ["spawnerSku"] = spawnerSku,
+            ["coordinates"] = coordinates,
+            ["MaxSharkProgression"] = MaxProgression,
+        });
 
     public void ReportInvadersRewardsZELK(string? challengeID, string? rewardType, int quantity) =>
         Report("Gameplay.InvadersRewards", () => new()

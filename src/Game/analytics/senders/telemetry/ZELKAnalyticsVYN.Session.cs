@@ -18,20 +18,20 @@ public sealed partial class ZELKAnalyticsVYN
     public override void ReportRetentionCounters(string? spenderType, string? gameDay, string? realDay, string? daysInARow,
         string? shark, int gemBalance, int coinBalance, string? sharkProgression, int FriendBonus, bool loggedInFacebook,
         int facebookFriends) => Report("Retention.SessionStart", () => new()
-    {
-        ["GameDay"] = gameDay,
-        ["SharkProgression"] = sharkProgression,
-        ["DayInARow"] = daysInARow,
-        ["RealDay"] = realDay,
-        ["Shark"] = shark,
-        ["SpenderType"] = spenderType,
-        ["GemsBalance"] = gemBalance,
-        ["CoinsBalance"] = coinBalance,
-        ["FriendBonus"] = FriendBonus,
-        ["Facebook"] = loggedInFacebook,
-        ["Friends"] = facebookFriends,
-        ["DeviceType"] = DeviceTier,
-    });
+        {
+            ["GameDay"] = gameDay,
+            ["SharkProgression"] = sharkProgression,
+            ["DayInARow"] = daysInARow,
+            ["RealDay"] = realDay,
+            ["Shark"] = shark,
+            ["SpenderType"] = spenderType,
+            ["GemsBalance"] = gemBalance,
+            ["CoinsBalance"] = coinBalance,
+            ["FriendBonus"] = FriendBonus,
+            ["Facebook"] = loggedInFacebook,
+            ["Friends"] = facebookFriends,
+            ["DeviceType"] = DeviceTier,
+        });
 
     public override void ReportLoadingTimes(string? action, float time) => Report("game.loadingTimes", () => new()
     {
@@ -95,13 +95,13 @@ public sealed partial class ZELKAnalyticsVYN
 
     public override void ReportATTPrePopup(string? source, string? value, string? videoType, string? videoAdPlacement,
         int prePopupCounter) => Report("player.prepopup", () => new()
-    {
-        ["source"] = source,
-        ["value"] = value,
-        ["videoType"] = videoType,
-        ["videoAdPlacement"] = videoAdPlacement,
-        ["prePopupCounter"] = prePopupCounter,
-    });
+        {
+            ["source"] = source,
+            ["value"] = value,
+            ["videoType"] = videoType,
+            ["videoAdPlacement"] = videoAdPlacement,
+            ["prePopupCounter"] = prePopupCounter,
+        });
 
     // ---- on what
 
@@ -109,35 +109,35 @@ public sealed partial class ZELKAnalyticsVYN
         long maxMemoryBytes, PlatformUtils.DeviceType calculatedContentDeviceType, int calculatedTargetMasterTextureLimit,
         int calculatedAntiAliasingLevel, PlatformUtils.DeviceType legacyDeviceType, string? deviceModel, string? graphicsDevice,
         float averageFps, int legacyMasterTextureLimit) => Report("General.CalculatedQualitySettings", () => new()
-    {
-        ["Success"] = calculateSuccess,
-        ["CalculatedMemoryBytes"] = memoryBytes,
-        ["CalculatedMemoryBytesFudged"] = memoryBytesFudged,
-        ["MaxMemoryBytes"] = maxMemoryBytes,
-        ["CalculatedContentDeviceType"] = calculatedContentDeviceType.ToString(),
-        ["CalculatedTargetMasterTextureLimit"] = calculatedTargetMasterTextureLimit,
-        ["CalculatedAtlasType"] = "removed",
-        ["CalculatedAntiAliasingLevel"] = calculatedAntiAliasingLevel,
-        ["DeviceModel"] = deviceModel,
-        ["GraphicsDevice"] = graphicsDevice,
-        ["AverageFPS"] = averageFps,
-        ["LegacyDeviceType"] = legacyDeviceType.ToString(),
-        ["LegacyMasterTextureLimit"] = Digits(legacyMasterTextureLimit),
-        ["LegacyAtlasType"] = "removed",
-    });
+        {
+            ["Success"] = calculateSuccess,
+            ["CalculatedMemoryBytes"] = memoryBytes,
+            ["CalculatedMemoryBytesFudged"] = memoryBytesFudged,
+            ["MaxMemoryBytes"] = maxMemoryBytes,
+            ["CalculatedContentDeviceType"] = calculatedContentDeviceType.ToString(),
+            ["CalculatedTargetMasterTextureLimit"] = calculatedTargetMasterTextureLimit,
+            ["CalculatedAtlasType"] = "removed",
+            ["CalculatedAntiAliasingLevel"] = calculatedAntiAliasingLevel,
+            ["DeviceModel"] = deviceModel,
+            ["GraphicsDevice"] = graphicsDevice,
+            ["AverageFPS"] = averageFps,
+            ["LegacyDeviceType"] = legacyDeviceType.ToString(),
+            ["LegacyMasterTextureLimit"] = Digits(legacyMasterTextureLimit),
+            ["LegacyAtlasType"] = "removed",
+        });
 
     public override void ReportDeviceMemoryPss(long baseMemoryUsagePssMb, long peakMemoryUsagePssMb, int nonPersistentGameLoops,
         long legacyEstimatedMemoryBytes) => Report("General.DeviceMemoryUsage", () => new()
-    {
-        ["BaseMb"] = baseMemoryUsagePssMb,
-        ["PeakMb"] = peakMemoryUsagePssMb,
-        ["DiffMb"] = peakMemoryUsagePssMb - baseMemoryUsagePssMb,
-        ["NonPersistentGameLoops"] = nonPersistentGameLoops,
-        ["LegacyEstimatedMemoryBytes"] = legacyEstimatedMemoryBytes,
-        ["osVersion"] = OsText,
-        ["hardware"] = ZELKNativeBinding.DeviceModel,
-        ["gameversion"] = ZELKNativeBinding.GetBundleVersion(),
-    });
+        {
+            ["BaseMb"] = baseMemoryUsagePssMb,
+            ["PeakMb"] = peakMemoryUsagePssMb,
+            ["DiffMb"] = peakMemoryUsagePssMb - baseMemoryUsagePssMb,
+            ["NonPersistentGameLoops"] = nonPersistentGameLoops,
+            ["LegacyEstimatedMemoryBytes"] = legacyEstimatedMemoryBytes,
+            ["osVersion"] = OsText,
+            ["hardware"] = ZELKNativeBinding.DeviceModel,
+            ["gameversion"] = ZELKNativeBinding.GetBundleVersion(),
+        });
 
     public override void ReportDeviceInfo()
     {

@@ -37,13 +37,13 @@ public sealed partial class ZELKAnalyticsVYN
 
     public override void ReportTopUpFunnel(string? action, string? origin, int attent, string? recommendedIAP,
         string? purchasedIAP) => Report("player.topUpFunnel", () => new()
-    {
-        ["action"] = action,
-        ["origin"] = origin,
-        ["attent"] = attent,
-        ["recommented_itemID"] = recommendedIAP,
-        ["purchased_itemID"] = purchasedIAP,
-    });
+        {
+            ["action"] = action,
+            ["origin"] = origin,
+            ["attent"] = attent,
+            ["recommented_itemID"] = recommendedIAP,
+            ["purchased_itemID"] = purchasedIAP,
+        });
 
     public override void ReportIAPPackAction(string? action, string? iapProductID) =>
         Report("monetisation.iappack.click", () => new()
@@ -55,14 +55,14 @@ public sealed partial class ZELKAnalyticsVYN
 
     public override void ReportUpsellIAPResult(string? shark, string? channel, string? currencyType, string? upsellResult,
         string? bankAction, string? bankResult) => Report("Monetisation.Upsell.UpsellFunnel", () => new()
-    {
-        ["Shark"] = shark,
-        ["Channel"] = channel,
-        ["Currency"] = currencyType,
-        ["UpsellAction"] = upsellResult,
-        ["BankAction"] = bankAction,
-        ["BankResult"] = bankResult,
-    });
+        {
+            ["Shark"] = shark,
+            ["Channel"] = channel,
+            ["Currency"] = currencyType,
+            ["UpsellAction"] = upsellResult,
+            ["BankAction"] = bankAction,
+            ["BankResult"] = bankResult,
+        });
 
     public override void ReportIAPTaskStart(int retry, string? origin) => Report("Tech.IapTask.Start", () => new()
     {
@@ -73,14 +73,14 @@ public sealed partial class ZELKAnalyticsVYN
 
     public override void ReportIAPTaskResult(int retry, string? origin, int secondsElapsed, string? result,
         string? errorMessage) => Report("Tech.IapTask.Result", () => new()
-    {
-        ["retry"] = retry,
-        ["origin"] = origin,
-        ["secondsSinceStartup"] = (int)Clock.RealNow,
-        ["result"] = result,
-        ["errorMessage"] = errorMessage,
-        ["secondsElapsed"] = secondsElapsed,
-    });
+        {
+            ["retry"] = retry,
+            ["origin"] = origin,
+            ["secondsSinceStartup"] = (int)Clock.RealNow,
+            ["result"] = result,
+            ["errorMessage"] = errorMessage,
+            ["secondsElapsed"] = secondsElapsed,
+        });
 
     // ---- shelves and items
 
@@ -89,42 +89,42 @@ public sealed partial class ZELKAnalyticsVYN
 
     public override void ReportIAPStoreProductAction(string? action, string? itemType, string? section, int position,
         string? productId, string? sourceKey, string? origin, int opennedCount) => Report("General.IapStore.Product", () => new()
-    {
-        ["action"] = action,
-        ["itemType"] = itemType,
-        ["section"] = section,
-        ["position"] = position,
-        ["sourceKey"] = Or(sourceKey, itemType),
-        ["itemID"] = Or(productId, itemType),
-        ["shopEntrance_ID"] = $"{VYNManager.VYNProfileID}_{Digits(opennedCount)}",
-        ["origin"] = origin,
-        ["GemsBalance"] = Sharks.PremiumCurrency,
-        ["CoinsBalance"] = Sharks.Currency,
-        ["MaxSharkProgression"] = MaxProgression,
-    });
+        {
+            ["action"] = action,
+            ["itemType"] = itemType,
+            ["section"] = section,
+            ["position"] = position,
+            ["sourceKey"] = Or(sourceKey, itemType),
+            ["itemID"] = Or(productId, itemType),
+            ["shopEntrance_ID"] = $"{VYNManager.VYNProfileID}_{Digits(opennedCount)}",
+            ["origin"] = origin,
+            ["GemsBalance"] = Sharks.PremiumCurrency,
+            ["CoinsBalance"] = Sharks.Currency,
+            ["MaxSharkProgression"] = MaxProgression,
+        });
 
     public override void ReportItemsShopEntry(int entryCounter, string? shark, int pos, string? itemName, string? currency,
         int amount) => Report("General.ItemShopEntry", () => new()
-    {
-        ["entryCounter"] = entryCounter,
-        ["shark"] = shark,
-        ["position"] = pos,
-        ["virtualGood"] = itemName,
-        ["currency"] = currency,
-        ["amount"] = amount,
-    });
+        {
+            ["entryCounter"] = entryCounter,
+            ["shark"] = shark,
+            ["position"] = pos,
+            ["virtualGood"] = itemName,
+            ["currency"] = currency,
+            ["amount"] = amount,
+        });
 
     public override void ReportConsumableUsed(string? item_name) =>
         Report("Economies.VirtualGoods.UsedItem", () => new() { ["Item"] = item_name });
 
     public override void ReportViewedItemPreview(string? itemName, string? outcome, bool completedVideo, bool boughtItem,
         int timesViewed) => Report("Economies.VirtualGoods.ViewedItemPreview", () => new()
-    {
-        ["Item"] = itemName,
-        ["VideoOutcome"] = outcome,
-        ["ItemBought"] = boughtItem,
-        ["TimesViewed"] = timesViewed,
-    });
+        {
+            ["Item"] = itemName,
+            ["VideoOutcome"] = outcome,
+            ["ItemBought"] = boughtItem,
+            ["TimesViewed"] = timesViewed,
+        });
 
     public override void ReportViewedItemPopUp(string? itemName, string? popupAction, int priceDiscount) =>
         Report("Economies.VirtualGoods.ViewedItem", () => new()
@@ -154,14 +154,14 @@ public sealed partial class ZELKAnalyticsVYN
 
     public override void ReportGemsExchangeCoins(string? spendCurrency, string? receiveCurrency, int spendQuantity,
         int receiveQuantiy) => Report("general.currencyExchange", () => new()
-    {
-        ["spendCurrency"] = spendCurrency,
-        ["receiveCurrency"] = receiveCurrency,
-        ["spendQuantity"] = spendQuantity,
-        ["receiveQuantity"] = receiveQuantiy,
-        ["lastSharkOwned"] = Sharks.GetHighestOwnedShark().ToString(),
-        ["MaxSharkProgression"] = MaxProgression,
-    });
+        {
+            ["spendCurrency"] = spendCurrency,
+            ["receiveCurrency"] = receiveCurrency,
+            ["spendQuantity"] = spendQuantity,
+            ["receiveQuantity"] = receiveQuantiy,
+            ["lastSharkOwned"] = Sharks.GetHighestOwnedShark().ToString(),
+            ["MaxSharkProgression"] = MaxProgression,
+        });
 
     public override void ReportSharkDiscountRedirection(string? shark, string? placement) =>
         Report("gameplay.SharkDiscountRedirection", () => new()
