@@ -87,12 +87,12 @@ public sealed class TelemetryEventTests : GameWithManagers
     }
 
     [Fact]
-    [LogsFault("[VYN]")]
+    [LogsFault("[VYN]"), LogsFault("QZMTrackerSandrel")]
     public void No_hook_throws_whatever_it_is_given_and_whatever_is_missing()
     {
         Assert.Empty(After(() => sender.ReportLoadingTimes("GameStart", float.NaN)));
         Assert.Equal(1, Log.ErrorCount);
-        // A duel without a match, no run, and then no shop and no event client either.
+        // A duel without a match, no run, and then no shop, no event client and no partner either.
         PVPUIManager.isPVP = true;
         Deza._Instance._ShopManager = null!;
         foreach (var each in m_analyticsSenders)
@@ -101,6 +101,7 @@ public sealed class TelemetryEventTests : GameWithManagers
         }
         Assert.InRange(Events().Count, 90, 120);
         Faults.Inject("telemetry", "no-client");
+        Plugins.Replace(Plugins.ActivityName, new object());
         Assert.Empty(After(static () => Sharks.AddToSharkStats(10, 1, 0)));
         Assert.Equal((710, 10), (Sharks.Currency, Sharks.PremiumCurrency));
     }
