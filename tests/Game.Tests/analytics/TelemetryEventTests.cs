@@ -87,7 +87,7 @@ public sealed class TelemetryEventTests : GameWithManagers
     }
 
     [Fact]
-    [LogsFault("[VYN]"), LogsFault("QZMTrackerSandrel")]
+    [LogsFault("[VYN]", "sendGameInfoLog")]
     public void No_hook_throws_whatever_it_is_given_and_whatever_is_missing()
     {
         Assert.Empty(After(() => sender.ReportLoadingTimes("GameStart", float.NaN)));
