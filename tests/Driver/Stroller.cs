@@ -12,8 +12,8 @@ public sealed class Stroller(int seed)
 {
     private const int SecondsWithoutButton = 90, PressesInOnePlace = 400, Remembered = 6;
 
-    /// <summary>Errors that are part of ordinary play: a contest's post that comes too soon, and a payment that he called off.</summary>
-    private static readonly string[] ordinary = ["CooldownError", "\"103\"", "statusCode"];
+    /// <summary>Errors that are part of ordinary play: a contest's post that comes too soon, and a payment that he called off or let fail.</summary>
+    private static readonly string[] ordinary = ["CooldownError", "SDK Error: \"statusCode: 1"];
 
     private readonly Random random = new(seed);
     private readonly Dictionary<string, int> pressed = [];
@@ -74,11 +74,9 @@ public sealed class Stroller(int seed)
         reached.Add(place = now);
     }
 
-    private static string Dump() => string.Join(" ", World.FindAll<Control>().Select(c => $"{c.Thing.Parent?.Name}/{c.Thing.Name}:{c.CanUse}:{Interface.At(CentreOf(c))?.Thing.Parent?.Name}/{Interface.At(CentreOf(c))?.Thing.Name}")) + string.Join(" ", PopupManager.Instance.GetCurrentPopup<UIPopup>()?.Thing.GetAllBelow<Label>().Select(l => l.Text) ?? []);
-
     private bool IsFree()
     {
-        if (Clock.RealNow - lastPress > SecondsWithoutButton) Note("There is nothing to press" + Dump());
+        if (Clock.RealNow - lastPress > SecondsWithoutButton) Note("There is nothing to press");
         else if (pressesHere > PressesInOnePlace) Note("There is no way out");
         else return true;
         return false;
