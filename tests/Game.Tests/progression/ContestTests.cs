@@ -112,6 +112,40 @@ public sealed class ContestTests : OnlineGame
     }
 
     [Fact]
+    public void Keys_begin_on_the_list_of_the_board_and_reach_the_prizes_with_one_press()
+    {
+        Boot(saturday);
+        CloseWindows();
+        Input.IsScripted = true;
+        PowerGame.Press(Key.Down);
+        Events.OpenLeaderboardsPopup(true, null);
+        Frames(30);
+        Assert.True(Interface.Selected!.Has<ScrollBar>());
+        PowerGame.Press(Key.Left);
+        PowerGame.Press(Key.Enter);
+        Frames(15);
+        Assert.IsType<Popup_LiveEventInfo>(Window);
+    }
+
+    [Fact]
+    public void A_prize_for_an_event_that_the_game_does_not_know_is_dropped()
+    {
+        Boot(saturday);
+        Score(20);
+        Quit();
+        Date.Start = saturday.AddDays(2);
+        LogIn();
+        Faults.Inject("events/BFY/ClaimEventRewards", "unknown-event");
+        Events.Initialize();
+        Frames(5);
+        var answers = new List<bool>();
+        Events.UpdateOutstandingRewards(answers.Add);
+        Frames(15);
+        Assert.Equal([true], answers);
+        Assert.False(Events.TryDisplayLiveEventRewardPopup() || Events.FindPersistentEvent("weekly2972")!.ClaimedReward);
+    }
+
+    [Fact]
     public void A_post_does_not_clear_a_score_that_changed_on_its_way()
     {
         Boot(saturday);
