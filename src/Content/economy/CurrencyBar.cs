@@ -31,7 +31,9 @@ internal static class CurrencyBar
         view.m_gemsPosition = gems.icon;
         view.m_gemsTween = Pulse(gems.icon);
 
-        view.m_alertIcon = Ui.Image(bar, Icons.Info, new Vector2(300, 34), new Vector2(40), "Alert").Thing;
+        var alert = Ui.Panel(bar, Skin.Danger.Round, new Vector2(306, 28), new Vector2(42), "Alert");
+        Ui.Label(alert.Thing, "!", 28, new Vector2(0, 2), new Vector2(42), Skin.Danger.Text);
+        (view.m_alertIcon, alert.IsTouchable) = (alert.Thing, false);
         view.m_alertIcon.On = false;
     }
 

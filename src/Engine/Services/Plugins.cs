@@ -34,6 +34,9 @@ public static class Plugins
     public static T Library<T>() where T : class => (replaced.GetValueOrDefault(typeof(T).Name) ?? Parties.Playing(typeof(T).Name)[0]) as T
         ?? throw new InvalidOperationException($"Nobody plays the library {typeof(T).Name}");
 
+    /// <summary>An object of the game for a plug-in to call back on, by the names of its public methods.</summary>
+    public static Plugin Proxy(string name, object listener) => new(name, [listener]);
+
     /// <summary>For tests: another object plays this plug-in until the next fresh start, or nobody does.</summary>
     public static void Replace(string name, object? player) => replaced[name] = player;
 

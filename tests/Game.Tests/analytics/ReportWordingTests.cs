@@ -1,4 +1,3 @@
-using ZELK.Ads.Location;
 using static ZELKAnalytics;
 using Currency = CurrencyManager.ECurrencyType;
 
@@ -48,9 +47,9 @@ public sealed class ReportWordingTests : ReportingGame
 
         (static () => ReportATTPrePopup(EATTPopupSource.result, "deny", null),
             "ReportATTPrePopup(result, deny, noVideoAd, afterAgeGate, 1)"),
-        (static () => ReportATTPrePopup(EATTPopupSource.shown, "", new() { Name = "X", Type = AdType.V4VC }),
+        (static () => ReportATTPrePopup(EATTPopupSource.shown, "", new("X", "", null, "V4VC", 0)),
             "ReportATTPrePopup(shown, , Rewarded, X, 2)"),
-        (static () => ReportATTPrePopup(EATTPopupSource.shown, "", new() { Name = "X", Type = AdType.Banner }),
+        (static () => ReportATTPrePopup(EATTPopupSource.shown, "", new("X", "", null, "Banner", 0)),
             "ReportATTPrePopup(shown, , Banner, X, 2)"),
 
         (static () => ReportSocialPlatformLoggin("a", 1990, "f"), "ReportSocialPlatformLoggin(a, 1990, f)"),

@@ -191,7 +191,7 @@ public sealed class PartnerBridgeTests : PartnerGame
         Seconds(5.5f);
         Receiver.ShowVideoADCallback("0");
         Receiver.ShowVideoADCallback("9");
-        Assert.Equal(["Error", "Success", "Failure"], heard.Select(news => ((AdResult)news.Told!).Result.ToString()));
+        Assert.Equal(["Error", "Success", "Failure"], heard.Select(news => ((AdResult)news.Told!).Type.ToString()));
         Assert.Null(Sheet.Current);
     }
 

@@ -11,7 +11,7 @@ public sealed class PartnerServiceTests : PartnerGame
 
     private static VideoAdsManager Videos => VideoAdsManager.Instance;
 
-    private void Watch(string who) => Videos.ShowAd(VideoAdsManager.AdLocationName.SaveMe, video => results.Add($"{who} {video.Result}"));
+    private void Watch(string who) => Videos.ShowAd(AdLocationName.SaveMe, video => results.Add($"{who} {video.Type}"));
 
     [Fact]
     public void Spent_gems_stand_in_the_partners_log()

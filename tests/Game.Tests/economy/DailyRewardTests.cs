@@ -81,7 +81,7 @@ public sealed class DailyRewardTests : ShopGame
         OpenWindow();
         for (var i = 0; i < 2; i++)
         {
-            if (way == "video") Window.OnVideoOver(new AdResult(AdResult.Type.Success)); else Window.OnButton_Claim();
+            if (way == "video") Window.OnVideoOver(new AdResult(AdResultType.Success)); else Window.OnButton_Claim();
         }
         KillAndLoad();
         Assert.Equal((coins, 0, 2), (Purse.Coins, Rewards.CalcDailyRewardDaysPassed(), Rewards.CalcDayToReward()));
@@ -107,9 +107,9 @@ public sealed class DailyRewardTests : ShopGame
     }
 
     [Theory]
-    [InlineData(AdResult.Type.Cancelled, 1)]
-    [InlineData(AdResult.Type.Failure, 2)]
-    public void A_video_that_does_not_end_pays_nothing(AdResult.Type result, int windows)
+    [InlineData(AdResultType.Cancelled, 1)]
+    [InlineData(AdResultType.Failure, 2)]
+    public void A_video_that_does_not_end_pays_nothing(AdResultType result, int windows)
     {
         OpenWindow();
         var window = Window;

@@ -59,5 +59,5 @@ public static partial class ZELKAnalytics
 
     private static (string Type, string Placement) VideoOf(AdLocation? location) => location == null
         ? ("noVideoAd", "afterAgeGate")
-        : (location.Type == AdType.V4VC ? "Rewarded" : location.Type.ToString(), location.Name);
+        : (location.Type == AdType.V4VC ? "Rewarded" : location.Type.ToString(), location.Name ?? "");
 }

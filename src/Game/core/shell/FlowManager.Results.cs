@@ -113,9 +113,9 @@ public sealed partial class FlowManager
     {
         var ads = VideoAdsManager.Instance;
         if (GameProgress.IAP_IsPayer() || GameProgress.BizLogic.IsAdsFree
-            || !ads.CanShowAdNow(VideoAdsManager.AdLocationName.endGameAd)) yield break;
+            || !ads.CanShowAdNow(AdLocationName.endGameAd)) yield break;
         var isOver = false;
-        ads.ShowAd(VideoAdsManager.AdLocationName.endGameAd, _ => isOver = true);
+        ads.ShowAd(AdLocationName.endGameAd, _ => isOver = true);
         yield return WaitFor(() => isOver, MostSecondsForPurchases, "The video");
     }
 }

@@ -74,6 +74,9 @@ public sealed partial class FlowManager
             DailyRewardManager.Instance.LoadRemoteConfiguration(settings);
             Deza._Instance._GemsToCoinsManager.LoadRemoteConfiguration(settings);
             DiscoveryPackManager.Instance.LoadRemoteConfiguration(settings);
+            VideoAdsManager.Instance.LoadRemoteConfiguration(settings);
+            OfferWallManager.LoadRemoteConfiguration(settings);
+            AdsFreeOfferPackManager.Instance.LoadRemoteConfiguration(settings);
             GiftBoxView.LoadRemoteConfiguration(settings);
             IncomingRewardsManager.Instance.ApplyRemoteConfig(settings);
             BonusEventManager.Instance.ApplyRemoteConfig(settings);
@@ -82,6 +85,9 @@ public sealed partial class FlowManager
             MiscManager.Instance.ApplyRemoteConfig(settings);
             PlatformUtils.LoadRemoteConfiguration(settings);
             LocalNotificationsManager.Instance.ApplyRemoteConfig(settings);
+            XpromoManager.Instance.ApplyRemoteConfig(settings);
+            GameCrossPromoManager.Instance.LoadRemoteConfiguration(settings);
+            NewGamePromo.LoadRemoteConfiguration(settings);
             ForceAppUpdate.LoadRemoteConfiguration(settings);
             mFirstRemoteConfigurationLoaded = true;
         }

@@ -33,6 +33,7 @@ public sealed class SplashLoader : Component
     /// <summary>What the edition does before all else, also in a start without a splash. Gives back the gate for minors.</summary>
     public static Thing StartEdition()
     {
+        Kelvane.Vantor.MonetisationCore.Util.NorvDispatcher.Initialize();
         QZM.QZMGame.Instance.gameLaunch();
         if (Templates.Make("QZMSplashLoader") is { } edition) edition.Keep();
         return QZM.QZMKidsValidate.initGameObjects();

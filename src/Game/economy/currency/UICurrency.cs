@@ -8,7 +8,9 @@ public sealed class UICurrency : Component
 
     [Stored] public Label? m_goldLabel, m_gemsLabel;
     [Stored] public Tween? m_goldTween, m_gemsTween;
-    [Stored] public Thing? m_alertIcon;
+
+    /// <summary>Tells a player who is free from ads that his reward waits in the shop.</summary>
+    [Stored, Optional("over the sea, where no shop is")] public Thing? m_alertIcon;
 
     /// <summary>Where flying coins and gems land.</summary>
     [Stored] public Thing? m_coinsPosition, m_gemsPosition;

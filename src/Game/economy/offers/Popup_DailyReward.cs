@@ -106,16 +106,16 @@ public sealed class Popup_DailyReward : UIPopup
     {
         if (Deza.ShouldIgnoreButtonClick()) return;
         GUIRoot.Instance.SetSpinner(true);
-        VideoAdsManager.Instance.ShowAd(VideoAdsManager.AdLocationName.DailyReward, OnVideoOver);
+        VideoAdsManager.Instance.ShowAd(AdLocationName.DailyReward, OnVideoOver);
     }
 
     public void OnVideoOver(AdResult video)
     {
         GUIRoot.Instance.SetSpinner(false);
-        mMultiplyEarnedCoinsResult = video.Result switch
+        mMultiplyEarnedCoinsResult = video.Type switch
         {
-            AdResult.Type.Success => Offer.VideoAdShown,
-            AdResult.Type.Cancelled => Offer.VideoAdIgnored,
+            AdResultType.Success => Offer.VideoAdShown,
+            AdResultType.Cancelled => Offer.VideoAdIgnored,
             _ => Offer.VideoAdFailedToPlay,
         };
         if (mMultiplyEarnedCoinsResult == Offer.VideoAdShown) GetReward(true);

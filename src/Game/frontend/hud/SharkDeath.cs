@@ -1,4 +1,4 @@
-using Result = ZELK.Ads.AdResult.Type;
+using Result = ZELK.Ads.AdResultType;
 using TopUp = ZELKAnalytics.ETopUpOrigin;
 
 /// <summary>The panel that offers to go on after death, for gems or for a video. It slides up and waits a few seconds.</summary>
@@ -190,13 +190,13 @@ public sealed class SharkDeath : Component
         GUIRoot.Instance.SetSpinner(true);
         App.AddToPauseStack(Thing);
         Thing.On = false;
-        VideoAdsManager.Instance.ShowAd(VideoAdsManager.AdLocationName.SaveMe, AfterVideo);
+        VideoAdsManager.Instance.ShowAd(AdLocationName.SaveMe, AfterVideo);
     }
 
     private void AfterVideo(ZELK.Ads.AdResult result)
     {
         GUIRoot.Instance.SetSpinner(false);
-        mAdsFailedToShown = result.Result != Result.Success;
+        mAdsFailedToShown = result.Type != Result.Success;
         if (mAdsFailedToShown)
         {
             PopupManager.Instance.OpenShowMessage_PlayVideoAdFailed(() =>

@@ -1,5 +1,5 @@
 using Outcome = ZELKAnalytics.EMultiplyEarnedCoinsResult;
-using Result = ZELK.Ads.AdResult.Type;
+using Result = ZELK.Ads.AdResultType;
 
 /// <summary>A video can multiply the coins. This edition never offers one.</summary>
 public partial class Popup_ResultsScreen
@@ -8,13 +8,13 @@ public partial class Popup_ResultsScreen
     {
         if (Deza.ShouldIgnoreButtonClick()) return;
         GUIRoot.Instance.SetSpinner(true);
-        VideoAdsManager.Instance.ShowAd(VideoAdsManager.AdLocationName.Duduvirada, AfterVideo);
+        VideoAdsManager.Instance.ShowAd(AdLocationName.Duduvirada, AfterVideo);
     }
 
     private void AfterVideo(ZELK.Ads.AdResult result)
     {
         GUIRoot.Instance.SetSpinner(false);
-        if (result.Result == Result.Success)
+        if (result.Type == Result.Success)
         {
             MultiplyCoinsResult = Outcome.VideoAdShown;
             var before = m_totalCoinsCollected;
@@ -25,8 +25,8 @@ public partial class Popup_ResultsScreen
             Deza.SaveGame();
             return;
         }
-        MultiplyCoinsResult = result.Result == Result.Cancelled ? Outcome.VideoAdIgnored : Outcome.VideoAdFailedToPlay;
-        if (result.Result == Result.Cancelled) return;
+        MultiplyCoinsResult = result.Type == Result.Cancelled ? Outcome.VideoAdIgnored : Outcome.VideoAdFailedToPlay;
+        if (result.Type == Result.Cancelled) return;
         if (m_sharkProgress.Alive()) m_sharkProgress.ShowShark(false);
         PopupManager.Instance.OpenShowMessage_PlayVideoAdFailed(() => { if (m_sharkProgress.Alive()) m_sharkProgress.ShowShark(true); });
     }

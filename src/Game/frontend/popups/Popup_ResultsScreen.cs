@@ -150,7 +150,7 @@ public partial class Popup_ResultsScreen : UIPopup
         if (!videos.IsAvailableForThisPlatform()) return Outcome.NoVideoAdsSupported;
         if (m_totalCoinsCollected == 0) return Outcome.NoCoinsCollected;
         if (MyUtils.internetReachability == Reachability.None) return Outcome.NoInternetReady;
-        m_videoAdAvailable = videos.CanShowAdNow(VideoAdsManager.AdLocationName.DailyReward);
+        m_videoAdAvailable = videos.CanShowAdNow(AdLocationName.DailyReward);
         return m_videoAdAvailable ? Outcome.VideoAdIgnored : Outcome.NoVideoAdToShow;
     }
 

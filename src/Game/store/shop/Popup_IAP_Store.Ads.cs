@@ -1,7 +1,7 @@
 using ZELK.Ads;
 using static ZELKAnalytics;
 using Kind = CurrencyManager.ECurrencyType;
-using Location = VideoAdsManager.AdLocationName;
+using Location = AdLocationName;
 
 /// <summary>The tab of videos, and the tab of the offer that frees from ads.</summary>
 public sealed partial class Popup_IAP_Store
@@ -18,12 +18,12 @@ public sealed partial class Popup_IAP_Store
         VideoAdsManager.Instance.ShowAd(location, result =>
         {
             SetPopupSpinner(false);
-            if (result.Result == AdResult.Type.Success)
+            if (result.Type == AdResultType.Success)
             {
                 reward();
                 Deza.SaveGame();
             }
-            else if (result.Result != AdResult.Type.Cancelled) PopupManager.Instance.OpenShowMessage_PlayVideoAdFailed(null);
+            else if (result.Type != AdResultType.Cancelled) PopupManager.Instance.OpenShowMessage_PlayVideoAdFailed(null);
         });
     }
 

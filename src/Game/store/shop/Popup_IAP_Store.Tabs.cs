@@ -32,7 +32,7 @@ public sealed partial class Popup_IAP_Store
 
     private void ShowTabButtons()
     {
-        m_tabNoAdsButtonAddon.Thing.On = m_showOneTabOnly ? m_currentTab == Tab.AdsFree : AdsFree.mEnabled && !PlatformUtils.Instance.IsConsole;
+        m_tabNoAdsButtonAddon.Thing.On = m_showOneTabOnly ? m_currentTab == Tab.AdsFree : AdsFree.Enabled && !PlatformUtils.Instance.IsConsole;
         m_tabVideoAdsButtonAddon.Thing.On = m_showOneTabOnly ? m_currentTab == Tab.Ads
             : VideoAdsManager.Instance.IsAvailableForThisPlatform() && !GameProgress.BizLogic.IsAdsFree;
         // Where coins are sold for gems, each of the two tabs needs the other.

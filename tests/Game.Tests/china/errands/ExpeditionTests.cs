@@ -60,7 +60,7 @@ public sealed class ExpeditionTests : MainMenuGame
         OpenChart();
         var card = Chart.Views[2];
         Assert.Equal((false, true), (card.btnSelect.On, card.btnSelectAd.On));
-        foreach (var result in (ZELK.Ads.AdResult.Type[])[ZELK.Ads.AdResult.Type.Failure, ZELK.Ads.AdResult.Type.Success])
+        foreach (var result in (ZELK.Ads.AdResultType[])[ZELK.Ads.AdResultType.Failure, ZELK.Ads.AdResultType.Success])
         {
             Assert.NotNull(Chart);
             Frames(9);

@@ -29,10 +29,10 @@ public sealed partial class QZMNorvPlayerReceiver : Component
         if (code == "0") return;
         Bus.TriggerEvent(QZMEvents.ShowVideoADEnd, code switch
         {
-            "1" => new AdResult(AdResult.Type.Failure, "SaveMe Failed"),
-            "2" => new AdResult(AdResult.Type.Success, "SaveMe Success"),
-            "3" => new AdResult(AdResult.Type.Error, "SaveMe closed"),
-            _ => new AdResult(AdResult.Type.Failure, "Defaut"),
+            "1" => new AdResult(AdResultType.Failure, "SaveMe Failed"),
+            "2" => new AdResult(AdResultType.Success, "SaveMe Success"),
+            "3" => new AdResult(AdResultType.Error, "SaveMe closed"),
+            _ => new AdResult(AdResultType.Failure, "Defaut"),
         });
     }
 

@@ -126,13 +126,13 @@ public sealed class ViewMissionDiscovery : Component
     {
         if (menu.IsMenuTouchBlocked()) return;
         BFOAPI.isSpinnerRunning = true;
-        VideoAdsManager.Instance.ShowAd(VideoAdsManager.AdLocationName.v4vcCoins, AfterVideo, false, Tracked, Tracked);
+        VideoAdsManager.Instance.ShowAd(AdLocationName.v4vcCoins, AfterVideo, false, Tracked, Tracked);
     }
 
     private void AfterVideo(ZELK.Ads.AdResult result)
     {
         BFOAPI.isSpinnerRunning = false;
-        if (result.Result == ZELK.Ads.AdResult.Type.Success) MenuManager.Instance.openSelectExplorer(mission, true);
+        if (result.Type == ZELK.Ads.AdResultType.Success) MenuManager.Instance.openSelectExplorer(mission, true);
     }
 
     public void showRewardInfo()

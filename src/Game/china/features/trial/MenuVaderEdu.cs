@@ -78,10 +78,10 @@ public sealed class MenuVaderEdu : Menu
     {
         if (IsMenuTouchBlocked()) return;
         BFOAPI.isSpinnerRunning = true;
-        VideoAdsManager.Instance.ShowAd(VideoAdsManager.AdLocationName.v4vcGems, result =>
+        VideoAdsManager.Instance.ShowAd(AdLocationName.v4vcGems, result =>
         {
             BFOAPI.isSpinnerRunning = false;
-            if (result.Result != ZELK.Ads.AdResult.Type.Success) return;
+            if (result.Type != ZELK.Ads.AdResultType.Success) return;
             Trials.trialedOnceViaAd(shark, Now);
             saveAndStartGame("ads", "", 0);
         }, false, Trial, Trial);

@@ -141,14 +141,14 @@ public sealed class QZMMI_SH_SharkPubView : Component
         var sku = Home.GetPubRedwardConfig(m_sharkPubTaskReward.mName)!.mSku;
         var reward = IsCurrency(sku) ? sku + "_Home_Bar" : sku.Contains(QZMSharkHomeManager.MaterialHead) ? "MaterialHead"
             : "SharkHead";
-        VideoAdsManager.Instance.ShowAd(VideoAdsManager.AdLocationName.SharkHomePub, OnVideoEnded, false, "Bar", reward);
+        VideoAdsManager.Instance.ShowAd(AdLocationName.SharkHomePub, OnVideoEnded, false, "Bar", reward);
     }
 
     /// <summary>The rules are asked again: a new day may have hung another task here meanwhile.</summary>
     private void OnVideoEnded(AdResult result)
     {
         BFOAPI.isSpinnerRunning = false;
-        if (result.Result == AdResult.Type.Success && this.Alive()) OnButton_StartTask();
+        if (result.Type == AdResultType.Success && this.Alive()) OnButton_StartTask();
     }
 
     public void OnButton_StopTask() => m_SH_SharkPub.OnButton_StopTask(m_Index);

@@ -16,7 +16,7 @@ public sealed partial class QZMMI_SH_SharkRadio
             return;
         }
         BFOAPI.isSpinnerRunning = true;
-        VideoAdsManager.Instance.ShowAd(VideoAdsManager.AdLocationName.SharkHomeRadio, result => OnVideoEnded(index, result),
+        VideoAdsManager.Instance.ShowAd(AdLocationName.SharkHomeRadio, result => OnVideoEnded(index, result),
             false, "Radio",
             reward.mSku == QZMSharkHomeManager.Coins ? "Coins" : "Gems");
     }
@@ -24,7 +24,7 @@ public sealed partial class QZMMI_SH_SharkRadio
     private void OnVideoEnded(int index, AdResult result)
     {
         BFOAPI.isSpinnerRunning = false;
-        if (result.Result != AdResult.Type.Success || Home.GetRadioRewardByIndex(index) is not { } slot) return;
+        if (result.Type != AdResultType.Success || Home.GetRadioRewardByIndex(index) is not { } slot) return;
         slot.mComplete = true;
         if (this.Alive()) Init();
         Deza.SaveGame();

@@ -1,0 +1,8 @@
+namespace Kelvane.Vantor.MonetisationCore;
+
+/// <summary>The plug-in's response codes.</summary>
+public enum GoogleResultState
+{
+    SERVICE_TIMEOUT = -3, FEATURE_NOT_SUPPORTED, SERVICE_DISCONNECTED, OK, USER_CANCELED, SERVICE_UNAVAILABLE, BILLING_UNAVAILABLE,
+    ITEM_UNAVAILABLE, DEVELOPER_ERROR, ERROR, ITEM_ALREADY_OWNED, ITEM_NOT_OWNED,
+}

@@ -1,0 +1,3 @@
+namespace Kelvane.Vantor.MonetisationCore;
+
+public enum InitialisationState { Success, ErrorStoreNotAvailable, ErrorUnknown, ErrorTimeOut }

@@ -1,0 +1,3 @@
+namespace Kelvane.Vantor.MonetisationCore;
+
+public enum SimulationMode { AlwaysSuccessOnEditor, AlwaysErrorOnEditor, EnabledOnEditor }
