@@ -18,7 +18,7 @@ internal static class Goals
     {
         Begin(play);
         var (session, pilot) = (GameLogic.LiveEventSession!, new Pilot(Pilot.Find("good"), 1));
-        double time = 0, garbage = 0, missions = 0;
+        double time = 0, garbage = 0, squares = 0, missions = 0;
         for (var i = -WarmUp; i < 2 * Pairs; i++)
         {
             var isWith = i % 2 == 0;
@@ -28,11 +28,14 @@ internal static class Goals
             play(1);
             if (i < 0) continue;
             time += (WorstFrames.Worked() - start) * (isWith ? 1 : -1);
-            garbage += (GC.GetAllocatedBytesForCurrentThread() - bytes) * (isWith ? 1 : -1);
+            bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
+            (garbage, squares) = (garbage + (isWith ? bytes : -bytes), squares + (double)bytes * bytes);
             missions += Missions.currentSharkActiveMissionsList.Count;
         }
+        // The sea makes garbage of its own, in bursts that fall on either side.
+        var doubt = Math.Sqrt(squares) / Pairs;
         Console.WriteLine($"{missions / Pairs:0.0} missions and a contest (score {session.CurrentScoreSubject.GetValue()}) add "
-            + $"{time / Pairs:0.000} ms and {garbage / Pairs:0} bytes to a frame{(time / Pairs > Limit ? "  TOO SLOW" : "")}");
+            + $"{time / Pairs:0.000} ms and {garbage / Pairs:0} ± {doubt:0} bytes to a frame{(time / Pairs > Limit ? "  TOO SLOW" : "")}");
         return time / Pairs <= Limit;
     }
 
