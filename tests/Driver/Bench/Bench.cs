@@ -31,10 +31,10 @@ public static class Bench
             Close(profile);
             return isCheap ? 0 : 1;
         }
-        if (scene is WorstFrames.Name or Dangers.Name)
+        if (scene is WorstFrames.Name or WorstFrames.ShopName or Dangers.Name)
         {
-            StartRun(nameof(SharkType.tiger));
-            var isSound = scene == Dangers.Name ? Dangers.Run(Play) : WorstFrames.Run();
+            if (scene != WorstFrames.ShopName) StartRun(nameof(SharkType.tiger));
+            var isSound = scene == Dangers.Name ? Dangers.Run(Play) : scene == WorstFrames.Name ? WorstFrames.Run() : WorstFrames.Shop();
             Close(profile);
             return isSound ? 0 : 1;
         }
