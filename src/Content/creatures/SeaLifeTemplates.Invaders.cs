@@ -21,6 +21,7 @@ public static partial class SeaLifeTemplates
         make.Root.Get<Edible>()!.m_canSwitchToShinyMaterial = false;
         var halo = new Thing("Halo", make.Root) { LocalScale = new Vector3(fish.length) };
         make.Root.Add<InvaderArchetypeFeedbackController>().m_archetypeHalo = ParticleView.AddTo(halo, "invaderHalo")!;
+        halo.Get<ParticleView>()!.PlaysAtOnce = true;
         return mind;
     }
 

@@ -119,6 +119,7 @@ public sealed class ModeRunTests : WorldGame
         var body = Summon(first.mSpawner);
         Assert.Equal(AIGenericFish.PlayerReaction.avoid, body.Get<AIEnemyPlayers>()!.m_playerReaction);
         Assert.Equal(Season.mRunawayStartColor, body.GetBelow<SkinnedView>()!.Material!.GetColour("_Tint"));
+        Assert.True(body.Get<InvaderArchetypeFeedbackController>()!.m_archetypeHalo.IsPlaying);
         Eat(body);
         var banner = World.Find<UIHudSharkInvaders>()!;
         Assert.Equal((true, "x1", first.mDef!.GetName()), (banner.m_multikillLabel.Thing.IsActive, banner.m_invaderView.m_kills!.Text, banner.m_invaderView.m_name!.Text));
