@@ -13,7 +13,8 @@ internal sealed class Patch
 /// <summary>A texture that collects many small painted pieces, so that they can be drawn together.</summary>
 internal sealed unsafe class Page
 {
-    public const int Edge = 2048;
+    /// <summary>Low, because a new page is made in the middle of a picture: a square one costs two frames.</summary>
+    public const int UsualWidth = 2048, UsualHeight = 340;
 
     private readonly record struct Shelf(int Y, int Height, int Used);
 

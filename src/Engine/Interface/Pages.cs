@@ -5,7 +5,7 @@ namespace SharkTide.Engine;
 /// <summary>All pages of painted pieces. When there are too many, the one that was not drawn for longest starts anew.</summary>
 internal static unsafe class Pages
 {
-    private const int Most = 8;
+    private const int Most = 48;
 
     private static readonly List<Page> pages = [];
     private static readonly List<Page> large = [];
@@ -53,7 +53,7 @@ internal static unsafe class Pages
 
     private static void Place(Patch patch, SKBitmap pixels, int width, int height)
     {
-        if (width > Page.Edge / 2 || height > Page.Edge / 2)
+        if (width > Page.UsualWidth / 2 || height > Page.UsualHeight)
         {
             var own = large.Find(p => p.IsEmpty && p.Fits(width, height));
             if (own == null) large.Add(own = new Page(width, height));
@@ -67,7 +67,7 @@ internal static unsafe class Pages
             foreach (var page in pages) if (page.LastUse < time && (next == null || page.LastUse < next.LastUse)) next = page;
             next?.Clear();
         }
-        if (next == null) pages.Add(next = new Page(Page.Edge, Page.Edge));
+        if (next == null) pages.Add(next = new Page(Page.UsualWidth, Page.UsualHeight));
         next.TryAdd(patch, pixels, width, height);
     }
 
