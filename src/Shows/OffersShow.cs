@@ -58,7 +58,7 @@ public sealed class OffersShow : Component
         SharkDiscountsManager.Instance.ApplyDiscountsFromRemoteConfig();
         var now = Clock.LocalNow;
         BonusEventManager.Instance.Schedule(BonusEventManager.EBonusType.Growth, now, now.AddHours(1), now.AddHours(49));
-        NewsPromoManager.Instance.Promotion = Promotion(25);
+        NewsPromoManager.Instance.m_currentPromos[""] = Promotion(25);
         Deza._FlowManager.LaunchFrontEnd(false);
     }
 
@@ -82,7 +82,7 @@ public sealed class OffersShow : Component
     public static NewsPromo Promotion(float discount, params string[] extras)
     {
         var promo = new NewsPromo { iapProductID = "coins", discount = discount, endTimeStamp = Util.GetUnixTimestamp() + 3 * 3600 };
-        promo.availableState = NewsPromoManager.AvailabilityState.Active;
+        (promo.availableState, promo.useItemPositions) = (NewsPromoManager.AvailabilityState.Active, false);
         foreach (var key in extras) promo.rewards.Add(new NewsPromo.Reward { itemKey = key, quantity = 5, position = promo.rewards.Count + 1 });
         return promo;
     }

@@ -1,7 +1,9 @@
 using System.IO;
 using System.Linq;
 using SharkTide.Outside.events;
+using SharkTide.Outside.publisher;
 using SharkTide.Outside.studio;
+using SharkTide.Shows;
 using ZELK.LiveEvents;
 using ZELKUsersLib;
 
@@ -19,6 +21,7 @@ public static class ReplyChecks
 
     private const int Coins = 12345, Gems = 67, FramesForAnswer = 6;
 
+    private const string NewsPlace = "news/ingame/Shark%20Tide/Mobile%20Android/en-GB/";
     private const string Prize = """{"m_percentile":0.5,"coinsRewardAmount":700,"gemsRewardAmount":3,"itemRewardId":"","spriteID":"coins 3","m_key":"Tier1"}""";
     private const string Row = """{"zelkID":"a1","name":"小鲨","score":375,"position":53,"percentile":0.53}""";
 
@@ -50,12 +53,29 @@ public static class ReplyChecks
             static done => Client.LiveEvents_RequestOutstandingReward("{}", (_, _) => done())),
         new("events/BFY/GetLeaderboard", """{"response":{"leaderboard":[""" + Row + "," + Row + "]}}",
             static done => Client.LiveEvents_RequestLeaderboardEntries(new LiveEvent(), (_, _) => done())),
-        new("config", Document, static done => CoroutineUtils.StartOnRoot(RemoteConfigManager.Instance.DownloadRemoteConfig(isGood =>
+        new(NewsPlace + "Promotion", Module("Promotion"), static done => AskNews("Promotion", done), NewsFeed.Document),
+        new(NewsPlace + "Interstitial", Module("Interstitial"), static done => AskNews("Interstitial", done), NewsFeed.Document),
+        new(NewsPlace + "Markup", NewsFeed.Document(Module("Promotion")), static done => AskNews("Markup", done)),
+        new("config", Json.Write(Json.ReadObject(Document).Concat(Json.ReadObject(NewsShow.Settings)).ToDictionary()), static done => CoroutineUtils.StartOnRoot(RemoteConfigManager.Instance.DownloadRemoteConfig(isGood =>
         {
             done();
             if (isGood) ApplyDocument();
         })), static text => ZELK.Server.Members.ObjectIn(text) is { } document ? System.Text.Encoding.UTF8.GetString(ConfigEndpoint.Sealed(document)) : text),
     ];
+
+    private static string Module(string name) => Json.Write(Parties.Get<NewsFeed>().Modules[name]);
+
+    private static void AskNews(string module, Action done) => KelvaneNewsManager.Instance.LoadFeed(module, (texts, start, end) =>
+    {
+        done();
+        var (promos, pages) = (NewsPromoManager.Instance, NewsInterstitialManager.Instance);
+        // Or an entry that is loaded already would be skipped unread.
+        promos.m_currentPromos.Clear();
+        pages.m_currentNews.Clear();
+        foreach (var text in texts ?? []) if (module == "Interstitial") pages.ParseJson(text, start, end); else promos.ParseJson(text, start, end);
+        promos.UpdateAllPromoStates();
+        pages.UpdateAllNewsStates();
+    });
 
     private static void ApplyDocument()
     {
@@ -106,6 +126,7 @@ public static class ReplyChecks
         new Thing("Deza").Add<Deza>().OpensMenu = false;
         (Deza._Instance._SharkStats.Currency, Deza._Instance._SharkStats.PremiumCurrency) = (Coins, Gems);
         Client.Init();
+        NewsShow.SupplyProducts();
         AuthManagerNorv.Instance().Initialize(ZELKServer.AUTHENTICATOR_URL, "sample");
         ServerRequest? asked = null;
         Web.Asked += request => asked = request;

@@ -69,13 +69,28 @@ internal static class OffersCarousel
         var cell = Ui.Panel(parent, skin, at, room, name).Thing;
         var view = cell.Add<NewsPromotionItemRewardView>();
         var isLow = room.Y < 200;
-        var (picture, side) = isLow ? (new Vector2(-170, 0), 140) : (new Vector2(0, 44), room.Y * 0.6f);
-        Rays(cell, picture, side * 1.2f);
+        var (picture, side) = isLow ? (new Vector2(-180, 0), 140) : (new Vector2(0, 66), room.Y * 0.9f - 150);
+        Rays(cell, picture, side * 1.15f);
         view.m_itemSprite = Ui.Image(cell, Icons.Gift, picture, new Vector2(side), "Picture");
-        var words = isLow ? new Vector2(80, 0) : new Vector2(0, 62 - room.Y / 2);
-        view.m_itemNameLabel = Line(cell, "Name", 52, words, isLow ? 340 : 500);
-        view.m_itemQuantityLabel = Line(cell, "Quantity", 64, words, isLow ? 340 : 500, Texts.Golden);
+        AddWords(view, isLow ? new Vector2(52, 0) : new Vector2(0, 92 - room.Y / 2), isLow ? 290 : 500);
+        view.m_buttonInfo = Ui.IconButton(cell, Icons.Info, Skin.Back, Side.TopRight.At(-14, -14), 64, view.OnButton_Info, "BtnInfo").Thing;
         cell.On = false;
         return view;
+    }
+
+    /// <summary>At most three of these lines show at once, and they close ranks.</summary>
+    private static void AddWords(NewsPromotionItemRewardView view, Vector2 at, float width)
+    {
+        var words = Ui.Area(view.Thing, "Words", at, new Vector2(width, 166)).Thing;
+        Ui.Arrange<Column>(words, -4).Align = Side.Centre;
+        view.m_itemNameLabel = Line(words, "Name", 44, default, width);
+        view.m_itemQuantityLabel = Line(words, "Quantity", 48, default, width, Texts.Golden);
+        view.m_currencyLabel = Line(words, "Currency", 40, default, width);
+        (view.m_coinsLabelColor, view.m_gemsLabelColor) = (Colour.Hex("FFE27A"), Colour.Hex("B8F6FF"));
+        var worth = view.m_discountPrice = Ui.Panel(words, Skin.Pill, default, new Vector2(270, 46), "Worth").Thing;
+        Frames.Text(worth, "FE_PROMO_WORTH", 26, new Vector2(-84, 0), new Vector2(80, 38));
+        view.m_coinDiscount = Ui.Image(worth, Icons.Coin, new Vector2(-22, 0), new Vector2(36), "Coin").Thing;
+        view.m_gemDiscount = Ui.Image(worth, Icons.Gem, new Vector2(-22, 0), new Vector2(36), "Gem").Thing;
+        view.m_discountLabel = Line(worth, "Price", 30, new Vector2(60, 0), 120);
     }
 }

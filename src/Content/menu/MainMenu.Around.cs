@@ -83,9 +83,16 @@ internal static partial class MainMenu
         Ui.Arrange<Row>(photos);
         menu.m_buttonPhoto = MenuEntries.Round(photos, MenuPlaces.Photo, Icons.Camera, "FE_MENU_PHOTO", menu.OnButton_Photo, "BtnPhoto").Thing;
         AddOffers(menu, select);
-        menu.m_newpromoView = MenuPlaces.News.Make(select, "News").Thing.Add<NewPromoButtonView>();
+        AddPromotion(menu, select);
         AddDailyReward(menu, select);
         AddCountdowns(menu, select);
+    }
+
+    private static void AddPromotion(UIMenu_Main menu, Thing select)
+    {
+        var view = menu.m_newpromoView = Ui.Full(select, "News").Thing.Add<NewPromoButtonView>();
+        var button = MenuEntries.Round(view.Thing, MenuPlaces.News, Icons.Bag, "FE_MENU_PROMOTION", view.OnButtonPressed, "BtnPromotion");
+        (view.m_button, view.mTimerLabel, button.Thing.On) = (button.Thing, MenuEntries.Countdown(button), false);
     }
 
     private static void AddDailyReward(UIMenu_Main menu, Thing select)

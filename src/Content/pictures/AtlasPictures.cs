@@ -21,7 +21,7 @@ internal static class AtlasPictures
         atlas.m_bookmarkCategory = [.. Array.ConvertAll(
             (string[])["", "Skin Reef Painter", "Baby Reef", "Bicorne", "Venetian Mask", "Tie", "Cupid Arrow", "Jet Pack", "Belly Pouch", "Telescope"],
             static id => id == "" ? Icons.Gift : Sprites.Get("Textures/ShopIcons/" + id) ?? Icons.Question)];
-        atlas.m_ewSprites = [Icons.Star, Icons.Coin, Icons.Gem, Icons.Crown, Icons.Bubble, Icons.Heart];
+        atlas.m_ewSprites = online.SiblingPictures.All;
     }
 
     private static Sprite[] Piles(string name, Sprite piece)

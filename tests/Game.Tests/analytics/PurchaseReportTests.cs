@@ -36,7 +36,7 @@ public sealed class PurchaseReportTests : ReportingGame
     public void A_promoted_pack_counts_as_that_pack_even_without_a_price()
     {
         var pack = new GemsLocalStoreProduct { m_analyticsName = "Few", m_numGems = 20, m_usdPriceEstimation = 1 };
-        ReportIAPPurchased(new NewsPromoManager.PromoOfferProduct(pack), Payment);
+        ReportIAPPurchased(new NewsPromoManager.PromoOfferProduct(pack, "few", [], SharkType.none, 0), Payment);
         Assert.Equal("ReportGemsPurchased(Few, 20, 1, Minnow, 0, 700, 9, t1) ReportCurrencyCollected(IAP, True, 20, 700, 9) "
             + "ReportFirstPurchaseGems(Few, 20, 1, Minnow, 0)", Sender.Take());
         Assert.Equal((1, 1, 20), (m_TotalPurchaseCount, m_TotalPromoPurchaseCount, m_TotalGemsPurchased));

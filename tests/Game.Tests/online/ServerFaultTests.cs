@@ -10,7 +10,7 @@ using ZELKUsersLib;
 namespace SharkTide.GameTests;
 
 /// <summary>Every request against every way in which a server fails, over real HTTP.</summary>
-[LogsFault("[ZELK.Server]", "[GameServer]", "[RemoteConfig]", "[LiveEvents]", "CountryLocator: ")]
+[LogsFault("[ZELK.Server]", "[GameServer]", "[RemoteConfig]", "[LiveEvents]", "CountryLocator: ", "ParseXML")]
 public sealed class ServerFaultTests : OnlineGame
 {
     private const string Common = "refused silence status:503 status:404 status:304 status:403";
@@ -37,6 +37,7 @@ public sealed class ServerFaultTests : OnlineGame
             case "board": Client.LiveEvents_RequestLeaderboardEntries(contest!, (success, rows) => told(success && rows!.Length > 0)); break;
             case "country": CountryLocator.Instance.FindCountry(true, (success, _) => told(success)); break;
             case "config": CoroutineUtils.StartOnRoot(RemoteConfigManager.Instance.DownloadRemoteConfig(told)); break;
+            case "news": KelvaneNewsManager.Instance.LoadFeed("Promotion", (texts, _, _) => told(texts is { Length: > 0 })); break;
             case "upload": new S3Request().UploadFile(Keys.mPath, Keys.mCredentials, [1, 2, 3], error => told(error == null)); break;
             case "download": new S3Request().DownloadFile(Keys.mPath, Keys.mCredentials, (error, _) => told(error == null)); break;
         }
@@ -54,6 +55,7 @@ public sealed class ServerFaultTests : OnlineGame
     [InlineData("board", "events", Studio + """ without:leaderboard body:{"response":{"leaderboard":[{"zelkID":"a","name":"b","score":1,"percentile":1}]}}""")]
     [InlineData("country", "profile", Common + " empty html no-zone")]
     [InlineData("config", "config", Bodies + " changed-byte")]
+    [InlineData("news", "news", Bodies)]
     [InlineData("upload", "storage", Common + " forbidden:AccessDenied forbidden:InvalidSecurity forbidden:SlowDown")]
     [InlineData("download", "storage", Common + " forbidden:AccessDenied forbidden:InvalidSecurity forbidden:SlowDown")]
     public void The_caller_is_answered_once_and_no_secret_is_logged(string operation, string party, string faults)
@@ -64,6 +66,7 @@ public sealed class ServerFaultTests : OnlineGame
             "events" => Parties.Get<EventsService>(),
             "profile" => Parties.Get<ProfileService>(),
             "config" => Parties.Get<ConfigEndpoint>(),
+            "news" => Parties.Get<NewsFeed>(),
             _ => Parties.Get<StorageService>(),
         };
         var host = new LoopbackHost(server, $"online.{party}Url");

@@ -28,6 +28,8 @@ public static class BabyLooks
         },
         "Bunny" => Plain(item, "FFB4D2", "FFFFFF", "FFFFFF") with { Eye = Hex("E0407A"), Height = 1.15f, Teeth = 0.6f },
         "Pirate" => Plain(item, "D8443A", "FFF3DC", "26304F") with { Extras = [Stripes(6, Hex("FFF3DC"))] },
+        "Wyrmling" => Plain(item, "4CB848", "FFE9A0", "FF8A1E") with { Extras = [HeadHorns(0.55f, Hex("FFFBE8"), Hex("E6C98A"), 0.1f)] },
+        "Ridgewheel" => Plain(item, "FFB31C", "F4F6FA", "26304F") with { Extras = [Stripes(4, Hex("26304F"))] },
         "Gloomhop" => Plain(item, "6A4AB8", "B8F5D8", "3DE0A8") with
         {
             Height = 1.3f,

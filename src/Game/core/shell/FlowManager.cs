@@ -85,6 +85,9 @@ public sealed partial class FlowManager
             MiscManager.Instance.ApplyRemoteConfig(settings);
             PlatformUtils.LoadRemoteConfiguration(settings);
             LocalNotificationsManager.Instance.ApplyRemoteConfig(settings);
+            XpromoManager.Instance.ApplyRemoteConfig(settings);
+            GameCrossPromoManager.Instance.LoadRemoteConfiguration(settings);
+            NewGamePromo.LoadRemoteConfiguration(settings);
             ForceAppUpdate.LoadRemoteConfiguration(settings);
             mFirstRemoteConfigurationLoaded = true;
         }

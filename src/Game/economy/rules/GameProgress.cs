@@ -71,7 +71,7 @@ public static partial class GameProgress
         }
         if (rewardSku is Coins or Gems) { ApplyCurrency(rewardSku == Gems, amount, transform); return; }
         var inventory = Deza._Instance._InventoryManager;
-        foreach (var needed in NewsPromoManager.Instance.GetItemsRequiredToObtainThisOne(rewardSku) ?? [])
+        foreach (var needed in NewsPromoManager.GetItemsRequiredToObtainThisOne(rewardSku) ?? [])
         {
             if (!inventory.HasBoughtItem(needed)) inventory.AddItemToInventory(needed, 1, true, SharkType.none);
         }

@@ -21,7 +21,7 @@ public sealed class Popup_Support : UIPopup
     public void OnButton_Contact()
     {
         if (!m_enabledContactButton) return;
-        if (!UsesWebsite(ZELKNativeBinding.GetBundleVersion())) KelCustomerSupport.ShowDialog();
+        if (!UsesWebsite(ZELKNativeBinding.GetBundleVersion())) KelCustomerSupport.Instance.ShowDialog();
         else if (!string.IsNullOrEmpty(m_contactUsURL)) ZELKNativeBinding.OpenURL(m_contactUsURL);
     }
 

@@ -71,7 +71,7 @@ public sealed class ReconcilableRestorer
 
     private void AddItem(string item, int amount)
     {
-        foreach (var needed in NewsPromoManager.Instance.GetItemsRequiredToObtainThisOne(item) ?? [])
+        foreach (var needed in NewsPromoManager.GetItemsRequiredToObtainThisOne(item) ?? [])
         {
             if (!Inventory.HasBoughtItem(needed)) Inventory.AddItemToInventory(needed, 1, true, SharkType.none);
         }
