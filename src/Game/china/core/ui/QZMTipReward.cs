@@ -50,7 +50,8 @@ public sealed class QZMTipReward : Component
     public void onClicked()
     {
         if (noClick) return;
-        noClick = true;
+        // Removed, it would still get this frame, and take the selection back.
+        (noClick, On) = (true, false);
         Thing.Remove();
         Interface.Selected = selectedBefore.OrNone();
         onClose?.Invoke();
