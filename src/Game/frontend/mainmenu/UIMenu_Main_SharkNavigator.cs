@@ -88,6 +88,7 @@ public partial class UIMenu_Main_SharkNavigator : Component
     public static Colour ColourOf(SharkStats.Stats stats) =>
         stats is { isSecretShark: true, m_lastVisibility: SecretSharkVisibility.relic } ? secret : Colour.White;
 
+    /// <summary>Puts this shark into the frame.</summary>
     public void ShowIcon(SharkType shark)
     {
         if (!m_selectorIcon.Alive()) return;
