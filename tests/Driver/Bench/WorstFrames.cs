@@ -85,7 +85,7 @@ internal static class WorstFrames
     }
 
     /// <summary>Milliseconds that this thread has worked, so that a busy machine does not count; elsewhere than on Linux, those that passed.</summary>
-    private static double Worked()
+    public static double Worked()
     {
         const int clockOfThread = 3;
         if (!OperatingSystem.IsLinux() || clock_gettime(clockOfThread, out var time) != 0) return Stopwatch.GetElapsedTime(0).TotalMilliseconds;

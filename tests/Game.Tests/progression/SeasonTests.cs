@@ -58,6 +58,8 @@ public sealed class SeasonTests : WorldGame
         string[] guests = ["ChristmasBauble", "EasterEgg", "EasterEggGolden", "Leprechaun", "PF_GoldPot", "PF_HeartNationalDay", "PF_Mooncake",
             "PF_QZMEnemySharkZombie", "Pumpkin", "RocketSanta", "TreasureMapPiece", "TurkeyRunner", "HuntBell"];
         Assert.Equal(expected, string.Join(' ', guests.Select(static name => $"{name}={PlacesOf(name).Count}").Where(static count => count[^2..] != "=0")));
+        var rock = World.FindAll<RemoteConfigChangeSkin>()[0];
+        Assert.Equal(day == "2026-12-29", rock.Get<MeshView>()!.Material == rock.m_skin);
         Assert.Equal(day == "2027-03-02", PlacesOf("TurkeyFish").Count == 0);
         Assert.True(GameLogic.LiveEventSession!.Active.GetValue());
     }
@@ -112,6 +114,12 @@ public sealed class SeasonTests : WorldGame
         Seconds(3);
         Assert.Equal((1, 9), (LiveEventCollectablesManager.Instance.GetCurrentLiveEvent()!.m_totalItemsCollected, PlacesOf("TreasureMapPiece").Count));
         Assert.InRange(GameLogic.sessionStandardCurrency - before, 40, 60);
+
+        Finish(quits: true);
+        LiveEventCollectablesManager.Instance.OpenPopupTrophyRoad(ZELKAnalytics.ETrophyRoadPopupSource.mainMenu, 0);
+        var road = PopupManager.Instance.GetCurrentPopup<Popup_TrophyRoad>()!;
+        Assert.Equal(("1/25", 0.04f, false), (road.m_collectablesCollectedLabel.Text, road.m_progresbar.Value, road.m_buttonCollect.IsInteractable));
+        Assert.Equal(["5", "10", "15", "20", "25"], road.m_rewardsView.Select(static step => step.m_collectablesAmountLabel.Text));
     }
 
     [Fact]
