@@ -39,7 +39,7 @@ internal static class MenuEntries
     /// <summary>A countdown across the top of a round button.</summary>
     public static Label Countdown(Button round, string name = "Text_CountTime")
     {
-        var label = Ui.Label(round.Thing, "", 24, new Vector2(0, 60), new Vector2(132, 32), Texts.Golden, name);
+        var label = Ui.Label(round.Thing, "", 24, new Vector2(0, 60), new Vector2(132, 32), Texts.Plain, name);
         label.Fits = true;
         return label;
     }
