@@ -74,6 +74,8 @@ public sealed class DuelTests : DuelGame
         Faults.Inject("edition/scorev2", "lost", 1);
         HandIn(5000);
         Until(static () => Shows(TextKey.uploadFail));
+        Frames(20);
+        Assert.Same(Message!.m_twoButtonsCancelLabel!.Thing.Parent, Message.ButtonSelectedForJoystick);
         if (choice == "again") Message!.OnCancelClicked();
         if (choice == "give up") Message!.OnAcceptClicked();
         Seconds(choice == "wait" ? 121 : 3);
