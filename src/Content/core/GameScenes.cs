@@ -18,6 +18,7 @@ internal static class GameScenes
         new Thing("Deza").Add<Deza>();
         // Apart from the root, because a second root takes its whole object away.
         new Thing("Localization").Add<Localization>();
+        new Thing("ReportExceptions").Add<ReportExceptions>();
     }
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]

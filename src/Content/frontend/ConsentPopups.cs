@@ -10,7 +10,6 @@ internal static class ConsentPopups
     private static void Age(Thing root)
     {
         var (popup, content) = Frames.Popup<Popup_AgeGate>(root, "FE_SCREEN_AgeGate", new Vector2(1200, 820), hasClose: false);
-        Frames.ShortenRibbon(root);
         Ui.Arrange<Column>(content, 22);
         popup.m_age = Ui.Label(content, "", 150, default, new Vector2(500, 170), Texts.Golden, "Age");
         popup.m_setYourAgeLabel = Ui.Label(content, "", 42, default, new Vector2(1000, 56), Texts.Small, "Hint");
@@ -28,7 +27,6 @@ internal static class ConsentPopups
     private static void Consent(Thing root)
     {
         var (popup, content) = Frames.Popup<Popup_AgeGate_GDPR>(root, "FE_SCREEN_AgeGate_GDPR", new Vector2(1200, 820));
-        Frames.ShortenRibbon(root);
         Ui.Arrange<Column>(content, 20);
         var description = Frames.Text(content, "FE_AGE_GATE_DESCRIPTION", 38, default, new Vector2(1020, 170), Texts.Small);
         (description.Wraps, popup.m_description) = (true, description.Thing);
@@ -70,7 +68,6 @@ internal static class ConsentPopups
     private static void Document(Thing root)
     {
         var (popup, content) = Frames.Popup<Popup_LegalText>(root, "FE_SCREEN_LegalText", new Vector2(1300, 860));
-        Frames.ShortenRibbon(root);
         var sheet = Ui.Panel(content, Skin.Paper, default, new Vector2(1180, 690), "Sheet").Thing;
         var scroll = Ui.Scroll(sheet, new Vector2(-24, 0), new Vector2(1060, 630), 0);
         popup.m_scrollLabel = Ui.Label(scroll.Content!.Thing, "", 36, default, new Vector2(1060, 50), Texts.Dark, "Text");

@@ -14,7 +14,6 @@ internal static partial class ControlsPopup
     private static void Build(Thing root)
     {
         var (popup, content) = Frames.Popup<Popup_ShowControlsOrCalibration>(root, "FE_CONTROLS_TITLE", new Vector2(1340, 840), hasClose: false);
-        Frames.ShortenRibbon(root);
         popup.m_layerMobile = Page(popup, content, "MouseAndKeys", static body => Lines(body, -520, -80,
             new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_MOUSE", "W A S D"),
             new(Icons.Bolt, "FE_CONTROLS_BOOST", "FE_KEY_RIGHT_BUTTON", "FE_KEY_SPACE"),

@@ -3,6 +3,9 @@ namespace SharkTide.Content.frontend;
 /// <summary>Builds what all windows and screens of the menus have in common.</summary>
 internal static class Frames
 {
+    /// <summary>The ribbon of a window that is higher than this reaches up to the purse.</summary>
+    private const float HighestBelowPurse = 770;
+
     /// <summary>
     /// A window: a veil that keeps the pointer from what is behind, a frame with title and close button that springs open,
     /// and room for the content. Gives back the window and the object to put the content below.
@@ -24,6 +27,7 @@ internal static class Frames
         var inside = Ui.Frame(stage, "", default, size, static () => { }, "BasePopup");
         stage.FindBelow("CloseButton")!.Get<Button>()!.ClearHandlers();
         stage.FindBelow("Title")!.Get<Label>()!.Style = Lettering.Title;
+        if (size.Y > HighestBelowPurse) ShortenRibbon(stage);
         var at = inside.Offset;
         var content = Ui.Area(stage, "PopupContent", new Vector2(0, at.Y), size + inside.Extra);
         inside.Thing.RemoveNow();

@@ -22,6 +22,20 @@ internal static class Interstitials
         popup.m_showDefaultButtonForConsole = Choice(content, "FE_RATE_ME_NOW", Skin.Go, 350, popup.OnButtonAcceptClicked, "AcceptButton");
     }
 
+    [Template("UIPrefabs/Popups/Popup_AdsTargeted")]
+    private static void AdsTargeted(Thing root)
+    {
+        var (popup, content) = Frames.Popup<Popup_AdsTargeted>(root, "FE_SCREEN_AdsTargeted", size);
+        Bubbles(content, new Vector2(0, 70), new Vector2(800, 60));
+        Ui.Image(content, Icons.Fish, new Vector2(-245, 150), new Vector2(150)).Thing.LocalAngles = new Vector3(0, 0, 10);
+        Ui.Image(content, Icons.Shield, new Vector2(0, 165), new Vector2(230));
+        Ui.Image(content, Icons.Heart, new Vector2(245, 150), new Vector2(140)).Thing.LocalAngles = new Vector3(0, 0, -10);
+        Words(content, "FE_ADS_TARGETED_TEXT", -40);
+        Choice(content, "FE_ADS_TARGETED_DECLINE", Skin.Back, -190, popup.OnButtonDeclineClicked, "CancelButton");
+        popup.m_showDefaultButtonForConsole =
+            Choice(content, "FE_ADS_TARGETED_ACCEPT", Skin.Buy, 190, popup.OnButtonAcceptClicked, "AcceptButton");
+    }
+
     [Template("UIPrefabs/Popups/Popup_GameInterstitial_SpecialSharkUnlocked")]
     private static void SpecialShark(Thing root)
     {

@@ -33,7 +33,8 @@ internal static partial class MainMenu
         view.mPiggyBankSprite = Ui.Image(button.Thing, piggyBank, present.Area.Offset, present.Area.Size, "PiggyBank");
         view.mSharkSprite = Ui.Image(button.Thing, SharkPictures.Portrait(SharkType.mako), present.Area.Offset, present.Area.Size, "Shark");
         // Days, hours, minutes and seconds need two lines.
-        view.mTimerLabel = OfferParts.Lines(button.Thing, "TimeLeft", 24, new Vector2(0, 52), new Vector2(144, 70));
+        var plate = Ui.Panel(button.Thing, Skin.Pill, new Vector2(0, -96), new Vector2(164, 68), "Plate");
+        view.mTimerLabel = OfferParts.Lines(plate.Thing, "TimeLeft", 24, default, new Vector2(144, 66));
         view.mRoot.On = false;
     }
 

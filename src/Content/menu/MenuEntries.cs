@@ -54,6 +54,19 @@ internal static class MenuEntries
         return button;
     }
 
+    /// <summary>A lock on a tile's corner, and below the tile a line for the shark that it takes.</summary>
+    public static (Thing Locked, Label Tip) Padlock(Thing tile) => Padlock(tile, new Vector2(56, 55), -92);
+
+    public static (Thing Locked, Label Tip) Padlock(Thing button, Vector2 at, float tipY)
+    {
+        var locked = Ui.Full(button, "Locked").Thing;
+        var disc = Ui.Panel(locked, Skin.Cannot, at, new Vector2(64));
+        disc.IsTouchable = Ui.Image(disc.Thing, Icons.Lock, new Vector2(0, 3), new Vector2(42)).IsTouchable = false;
+        var plate = Ui.Panel(locked, Skin.Pill, new Vector2(0, tipY), new Vector2(150, 38), "Plate");
+        plate.IsTouchable = false;
+        return (locked, economy.OfferParts.Line(plate.Thing, "Tip", 24, default, 138));
+    }
+
     /// <summary>A wide button with a picture before its name.</summary>
     public static Button Wide(Thing parent, MenuPlace place, Sprite icon, string key, Skin skin, Action? handler, string name)
     {

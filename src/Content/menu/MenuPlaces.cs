@@ -59,7 +59,7 @@ internal static class MenuPlaces
     public static readonly MenuPlace[] Packs =
         [Round(Middle, FirstRow), Round(Inner, FirstRow), Round(Outer, SecondRow), Round(Middle, SecondRow)];
 
-    public static readonly MenuPlace News = Round(Inner, SecondRow), Discount = Round(Middle, 6), GiftBox = Round(Inner, 6);
+    public static readonly MenuPlace News = Round(Inner, SecondRow), Discount = Round(Middle, 6), GiftBox = Round(Inner - 60, 6);
     public static readonly MenuPlace Bonus = At(720, ThirdRow, 180, 132);
 
     /// <summary>Below the purse, a grid of one row filled from the right: service, parents, privacy.</summary>

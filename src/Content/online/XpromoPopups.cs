@@ -15,7 +15,7 @@ internal static class XpromoPopups
         var (popup, content) = Frames.Popup<Popup_Xpromo>(root, "TID_XPROMO_TITLE", new Vector2(1640, 820));
         Frames.ShortenRibbon(root);
         popup.m_showCurrencyBar = true;
-        var window = Ui.Area(content, "Window", new Vector2(0, 50), new Vector2(1320, 580)).Thing;
+        var window = Ui.Area(content, "Window", new Vector2(0, 50), new Vector2(1296, 580)).Thing;
         window.Add<Mask>();
         window.Add<EmptyGraphic>();
         var (days, rewards) = (Ui.Area(window, "Days", new Vector2(0, 238), headSize), Ui.Area(window, "Rewards", new Vector2(0, -54), cellSize));

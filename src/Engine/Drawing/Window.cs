@@ -71,6 +71,7 @@ public static class Window
         Sounds.Open();
         var watch = Stopwatch.StartNew();
         var second = Stopwatch.StartNew();
+        var picture = Stopwatch.StartNew();
         var pictures = 0;
         double due = Clock.FrameSeconds;
         while (!WantsToClose && !Raylib.WindowShouldClose())
@@ -94,6 +95,8 @@ public static class Window
             }
             Draw(Gl.IsSoftware ? 1 : (float)(due / Clock.FrameSeconds));
             Loop.EndFrame();
+            Clock.PictureSeconds = (float)picture.Elapsed.TotalSeconds;
+            picture.Restart();
             pictures++;
             PictureCount++;
             if (second.ElapsedMilliseconds < 1000) continue;

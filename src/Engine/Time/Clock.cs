@@ -40,6 +40,9 @@ public static class Clock
     /// </summary>
     public static double Measured => IsSteady ? RealNow : Stopwatch.GetElapsedTime(0).TotalSeconds;
 
+    /// <summary>Measured seconds between the last two pictures; 0 without a window and in a repeatable run.</summary>
+    public static float PictureSeconds { get => IsSteady ? 0 : field; set; }
+
     public static int FrameCount { get; private set; }
 
     public static DateTime UtcNow => Source.UtcNow;
@@ -73,6 +76,7 @@ public static class Clock
         Scale = 1;
         Now = RealNow = untilStep = 0;
         FrameCount = 0;
+        PictureSeconds = 0;
         inPhysics = false;
     }
 }

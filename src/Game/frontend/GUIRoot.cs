@@ -10,6 +10,9 @@ public sealed partial class GUIRoot : Component
     /// <summary>The purse stands above the windows' veil, so that it can stay bright over a shop.</summary>
     private const int CurrencyOrder = 250;
 
+    /// <summary>While it is dimmed it lies below them, or it would shine through a tall window.</summary>
+    private const int DimmedCurrencyOrder = 190;
+
     private static GUIRoot? instance;
 
     /// <summary>Hears the game when no run's camera does.</summary>
@@ -18,6 +21,8 @@ public sealed partial class GUIRoot : Component
     public Thing m_menusLayer = null!, m_popupsLayer = null!, m_topLayer = null!, m_spinnerLayer = null!;
     public UIEventSystem m_eventSystem = new();
     public Group m_canvasGroup = null!, m_menuCanvasGroup = null!;
+
+    private Canvas? currencyLayer;
 
     /// <summary>Made when somebody first asks for it.</summary>
     public static GUIRoot Instance => instance.Alive() ? instance
@@ -59,6 +64,7 @@ public sealed partial class GUIRoot : Component
     {
         if (CurrencyManager.Instance.Alive()) return;
         var layer = Take(Ui.Canvas("Currency", CurrencyOrder));
+        currencyLayer = layer.Get<Canvas>();
         Templates.Make(CurrencyBar, under: layer);
         // Menus call for it; the first pictures of the game do without.
         if (CurrencyManager.Instance.OrNone() is { } purse) purse.HideUICurrency();
@@ -71,6 +77,12 @@ public sealed partial class GUIRoot : Component
         SetCutOutMargins(m_menusLayer, margins);
         SetCutOutMargins(m_popupsLayer, margins);
         SetCutOutMargins(m_topLayer, margins);
+    }
+
+    protected override void AfterFrame()
+    {
+        var order = CurrencyManager.Instance.OrNone() is { IsDimmedAndStill: true } ? DimmedCurrencyOrder : CurrencyOrder;
+        if (currencyLayer.Alive() && currencyLayer.Order != order) currencyLayer.Order = order;
     }
 
     protected override void Removed()

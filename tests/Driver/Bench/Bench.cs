@@ -25,10 +25,10 @@ public static class Bench
         Clock.Source = new SteadyTime(new DateTime(2026, 6, 1));
         Window.Open("bench", 1280, 720);
         Input.IsScripted = true;
-        if (scene is WorstFrames.Name or Dangers.Name)
+        if (scene is WorstFrames.Name or WorstFrames.ShopName or Dangers.Name)
         {
-            StartRun(nameof(SharkType.tiger));
-            var isSound = scene == Dangers.Name ? Dangers.Run(Play) : WorstFrames.Run();
+            if (scene != WorstFrames.ShopName) StartRun(nameof(SharkType.tiger));
+            var isSound = scene == Dangers.Name ? Dangers.Run(Play) : scene == WorstFrames.Name ? WorstFrames.Run() : WorstFrames.Shop();
             Close(profile);
             return isSound ? 0 : 1;
         }

@@ -89,6 +89,6 @@ internal static class Dangers
             act();
         }
 
-        GameLogic.player!.StartRoutine(InFrame());
+        Deza._Instance.StartRoutine(InFrame());
     }
 }

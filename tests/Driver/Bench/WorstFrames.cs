@@ -7,7 +7,7 @@ namespace SharkTide.Driver;
 /// <summary>The dearest frame of the moments that could make the game stutter. Drawing is told apart, but counts.</summary>
 internal static class WorstFrames
 {
-    public const string Name = "worst";
+    public const string Name = "worst", ShopName = "shop";
     private const double ChainLimit = 33, EntryLimit = 100;
     private static readonly Vector3 beforeMines = new(470, -93, 0), firstMine = new(470, -100, 0);
 
@@ -16,6 +16,29 @@ internal static class WorstFrames
         var isSmooth = Chain();
         foreach (var area in (Area[])[Area.Arctic, Area.VolcanoIsland, Area.Titanic, Area.AlienWorld]) isSmooth &= Enter(area);
         return EnterCave() & isSmooth;
+    }
+
+    /// <summary>The shop of a player who has every item: its opening, a glide to each category, and one from end to end.</summary>
+    public static bool Shop()
+    {
+        Scenes.LoadNow("MenuShow");
+        Measure("start", 40, double.MaxValue);
+        foreach (var item in Deza._Instance._ShopManager.m_shopItems)
+        {
+            if (!UIMenu_Main_SharkEquip.shopItemPIDs.ContainsKey(item.id))
+                Deza._Instance._InventoryManager.AddItemToInventory(item.id, 1, false, SharkType.none);
+        }
+        Measure("calm menu", 30, double.MaxValue);
+        var menu = (UIMenu_Main)MenuManager.Instance.GetCurrentMenu!;
+        Dangers.Later(menu.OnButton_Edit);
+        var isSmooth = Measure("opening", 20, EntryLimit);
+        Console.WriteLine($"{menu.m_sharkEquip!.Items.Count} items");
+        foreach (var category in (int[])[1, 2, 3, 4, 5, 6, 7, 8, 9, 0, 9])
+        {
+            Dangers.Later(() => menu.m_sharkEquip.OnButton_CategoryBar(category));
+            isSmooth &= Measure($"category {category}", 15, ChainLimit);
+        }
+        return isSmooth;
     }
 
     private static bool Chain()

@@ -7,8 +7,8 @@ namespace SharkTide.GameTests;
 /// <summary>No key without words: whatever code or data ask for stands in the Chinese table.</summary>
 public sealed partial class TextKeyTests : FreshGame
 {
-    /// <summary>Every text in quotes that looks like a key. New families of keys are added here.</summary>
-    [GeneratedRegex("\"((?:ABOUT|CN|FE|GAMEPLAY_EFFECT|IG|INGAME|LOADING|MGS|MSG|QZM|SHARK|SHOP_ITEM|STRING|TID)_[A-Za-z0-9_]*[A-Za-z0-9])\"")]
+    /// <summary>Every text in quotes that looks like a key. New families of keys are added here. "CN_Launch" is a version.</summary>
+    [GeneratedRegex("\"(?!CN_Launch\")((?:ABOUT|CN|FE|GAMEPLAY_EFFECT|IG|INGAME|LOADING|MGS|MSG|QZM|SHARK|SHOP_ITEM|STRING|TID)_[A-Za-z0-9_]*[A-Za-z0-9])\"")]
     private static partial Regex Keys();
 
     /// <summary>The edition's tables hold keys of screens that nobody opens: such a key counts where code names it.</summary>

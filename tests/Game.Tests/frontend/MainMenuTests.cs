@@ -159,6 +159,7 @@ public sealed class MainMenuTests : MainMenuGame
         Assert.Equal((SharkType.megalodon, SecretSharkVisibility.shark),
             (Row.ActiveShark, Sharks.GetStats(SharkType.megalodon)!.m_lastVisibility));
         Assert.True(GUIRoot.Instance.InteractableUI && IsOn(Menu.m_buttonsCostBox));
+        Assert.Equal(Colour.White, Strip.m_selectorIcon!.Colour);
         MenuManager.Instance.OpenMainMenu(SharkType.reef, false);
         Assert.False(Menu.SkipPopups());
     }

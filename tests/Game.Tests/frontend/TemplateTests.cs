@@ -35,6 +35,19 @@ public sealed class TemplateTests : Screens
         }
     }
 
+    [Fact]
+    public void No_title_lies_under_the_purse()
+    {
+        var coin = CurrencyManager.Instance!.m_uICurrencyScript!.m_coinsPosition!.Get<Area>()!.OnCanvas;
+        Assert.DoesNotContain(Enum.GetValues<Popup>(), popup =>
+        {
+            Root.CleanPopupLayer();
+            var ribbon = Templates.Make(Popups.GetPopupPrefab(popup)!, under: Root.m_popupsLayer).FindBelow("Ribbon")?.Get<Area>();
+            if (ribbon.Alive() && ribbon.Thing.GetAbove<PopupBounce>() is { } bounce) bounce.Thing.LocalScale = Vector3.One;
+            return ribbon.Alive() && ribbon.OnCanvas.And(coin) is { Width: > 0, Height: > 0 };
+        });
+    }
+
     /// <summary>Texts that are keys, or that some font cannot show, would be seen as such.</summary>
     [Fact]
     public void No_window_shows_a_key_or_an_empty_box()

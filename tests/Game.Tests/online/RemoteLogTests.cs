@@ -32,6 +32,31 @@ public sealed class RemoteLogTests : FreshGame, IDisposable
     }
 
     [Fact]
+    [LogsFault("on purpose")]
+    public void Errors_of_the_main_thread_are_forwarded_once_and_warnings_only_when_asked_for()
+    {
+        new Thing("first").Add<ReportExceptions>();
+        new Thing("second").Add<ReportExceptions>();
+        Assert.Single(World.FindAll<ReportExceptions>());
+        Assert.Contains("\"t\":\"Error\"", Sent(static () => Log.Error("on purpose")));
+        Assert.Null(Sent(static () => Log.Error("on purpose")));
+        Assert.Contains("\"t\":\"Assert\"", Sent(static () => ReportExceptions.HandleLogCallback("so", "", ReportExceptions.LogType.Assert)));
+        Assert.Null(Sent(static () =>
+        {
+            Log.Info("plain");
+            Log.Warning("careful");
+            var other = new Thread(static () => Log.Error("on purpose, elsewhere"));
+            other.Start();
+            other.Join();
+        }));
+
+        RemoteConfigManager.Instance.GetMasterRemoteConfig()["Dev.LogWarnings"] = true;
+        ReportExceptions.LoadRemoteConfiguration(RemoteConfigManager.Instance);
+        Assert.Contains("\"t\":\"Warning\"", Sent(static () => Log.Warning("careful")));
+        Assert.Equal((1, 1), (Preferences.Number("ReportExceptions.LogWarnings"), Preferences.Number("ReportExceptions.LogErrors")));
+    }
+
+    [Fact]
     public void A_line_is_plain_ascii_without_secrets()
     {
         var line = Sent(static () => LogEntries.SendLog("PRODUCTION", "Exception", "[E][IAP] 鲨 \"x\" token=abc ", "at\tA\n", "more"))!;

@@ -136,11 +136,7 @@ internal static class DuelWidgets
         entry.m_imgSprite3DFrame.Thing.On = false;
         (entry.m_tranPropertyBG, entry.m_labProperty) = Tag(tile, "Property");
         entry.m_objMainProperty = entry.m_tranPropertyBG.Thing;
-        entry.locked = Ui.Area(tile, "Locked").Thing;
-        Ui.Image(Ui.Panel(entry.locked, Skin.Cannot, corner, new Vector2(64)).Thing, Icons.Lock, new Vector2(0, 3), new Vector2(42));
-        entry.tip = Tag(entry.locked, "Tip").Text;
-        entry.tip.Fits = true;
-        Untouchable(entry.locked);
+        (entry.locked, entry.tip) = MenuEntries.Padlock(tile);
     }
 
     private static (Area Pill, Label Text) Tag(Thing parent, string name)

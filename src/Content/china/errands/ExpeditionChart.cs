@@ -24,10 +24,7 @@ internal static class ExpeditionChart
         var badge = Ui.Area(root, "Badge", place.Size / 2 - new Vector2(14), new Vector2(10)).Thing;
         badge.Add<NotificationGlobe>();
         badge.On = false;
-        entry.lockGO = Ui.Full(root, "Lock").Thing;
-        Ui.Image(entry.lockGO, Icons.Lock, new Vector2(42, 44), new Vector2(56)).IsTouchable = false;
-        var plate = Ui.Panel(entry.lockGO, Skin.Pill, new Vector2(0, -88), new Vector2(150, 40), "Plate").Thing;
-        Ui.Label(plate, "", 24, default, new Vector2(138, 34), Texts.Plain).Fits = true;
+        entry.lockGO = MenuEntries.Padlock(root).Locked;
         entry.lockGO.On = false;
     }
 

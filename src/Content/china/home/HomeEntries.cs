@@ -17,7 +17,7 @@ internal static class HomeEntries
         (home.m_allHeadSprites, home.m_allHeadFrameSprites) = (HeadPictures.Heads, HeadPictures.Frames);
         (home.m_allStarSprites, home.m_allHeadLevelSprites) = (HeadPictures.Stars, HeadPictures.Levels);
         (home.btnMode, home.colorFX) = (button, Colouring(button.Thing, "0A7379", "14A9A6", "7CF2DA"));
-        (home.locked, home.tip) = Padlock(button.Thing, new Vector2(0, 22), -92);
+        (home.locked, home.tip) = MenuEntries.Padlock(button.Thing);
         home.hintObj = Hint(button.Thing, new Vector2(58, 60));
         home.newHintObj = Ui.Panel(button.Thing, Skin.Danger, new Vector2(-38, 68), new Vector2(76, 48), "New").Thing;
         Frames.Text(home.newHintObj, "FE_EQUIP_NEW", 26, new Vector2(0, 4), new Vector2(62, 36), Skin.Danger.Text);
@@ -35,7 +35,7 @@ internal static class HomeEntries
         var disc = button.Child("Disc")!;
         disc.Get<Image>()!.Skin = Skin.Cannot.Round;
         enter.colorFX = Colouring(disc, "123F74", "16528F", "3C9BD8");
-        (enter.locked, enter.tip) = Padlock(button, new Vector2(0, 14), -46);
+        (enter.locked, enter.tip) = MenuEntries.Padlock(button, new Vector2(46, 36), -46);
     }
 
     [Template("prefabs/sharkPubStop")]
@@ -70,15 +70,5 @@ internal static class HomeEntries
             : x < 0.82f ? Colour.Lerp(middle, light, Maths.Between(0.59f, 0.82f, x))
             : Colour.Lerp(light, Colour.White, Maths.Between(0.82f, 0.98f, x)));
         return colouring;
-    }
-
-    /// <summary>A lock over the picture, and below it the shark that it takes.</summary>
-    private static (Thing Locked, Label Tip) Padlock(Thing button, Vector2 at, float tipY)
-    {
-        var locked = Ui.Full(button, "Locked").Thing;
-        Decor(locked, Icons.Lock, at + new Vector2(26, -12), new Vector2(54));
-        var plate = Ui.Panel(locked, Skin.Pill, new Vector2(0, tipY), new Vector2(150, 38), "Plate");
-        plate.IsTouchable = false;
-        return (locked, Line(plate.Thing, "Tip", 24, default, new Vector2(138, 34), Texts.Plain));
     }
 }

@@ -25,8 +25,7 @@ internal static class ModePage
         var button = tile.Add<QZMModeButton>();
         (button.btnMode, button.colorFX) = (tile.Get<Button>()!, tile.Add<UIColorFX>());
         button.colorFX.colorRamp = Ramp;
-        button.locked = Picture(tile, Icons.Lock, new Vector2(30, 8), 56, "Locked").Thing;
-        button.tip = OfferParts.Line(button.locked, "Tip", 24, new Vector2(-30, 76), 150);
+        (button.locked, button.tip) = menu.MenuEntries.Padlock(tile);
         button.hintObj = Badge(tile, Side.TopRight.At(12, 12), "Hint");
         button.newHintObj = NewBadge(tile, Side.TopLeft.At(-12, 14));
     }

@@ -49,6 +49,7 @@ public sealed partial class Deza
         if (!mInitCompleted) return;
         _FlowManager.OnGameClosing();
         ZELKAnalytics.ReportAppMinimizedOrQuit();
+        QZM.QZMManager.Instance.onApplicationQuit();
     }
 
     private void PausedOrResumed(bool paused)

@@ -52,6 +52,10 @@ public sealed partial class FlowManager
         Guard("ZELKAnalytics", InitAndRunProviders);
 
         yield return AskAge();
+        Guard("CrashlyticsManager", static () =>
+        {
+            if (AgeGateManager.Instance.IsAdultWithMarketingAllowed()) CrashlyticsManager.InitialiseAndStart();
+        });
         StartAnalytics();
         yield return StartServices();
         var isTooOld = false;

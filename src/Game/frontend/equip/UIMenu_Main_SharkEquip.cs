@@ -113,6 +113,17 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
         mLastButtonSelectedByJoypad = null;
         OnJoypadCaptured();
         ZELKAnalytics.ReportItemsShopEntry(sharkType, [.. m_allItems.FindAll(static i => !i.IsPurchased).ConvertAll(static i => i.id)]);
+        StartRoutine(PrepareBabies());
+    }
+
+    /// <summary>A tile reads an item's effect from its template. Those of babies are dear to build: one a frame, not ten in a glide.</summary>
+    private IEnumerator PrepareBabies()
+    {
+        foreach (var baby in m_allItems.FindAll(static item => item.itemtype == ItemType.BabyShark))
+        {
+            yield return null;
+            ShopManager.GetGameplayEffectsForShopItem(baby);
+        }
     }
 
     private void TakeShark(SharkType shark)

@@ -51,6 +51,7 @@ public partial class UIMenu_Main
             m_currentSharkStats.m_lastVisibility = SecretSharkVisibility.shark;
             Deza.SaveGame();
             if (m_currentMenuShark.Alive()) m_currentMenuShark.SetSharkSiluette(false);
+            if (m_sharkNavigator.Alive()) m_sharkNavigator.ShowIcon(m_currentShark);
             OnSharkChanged();
         }
         row.PlaySharkUnlocked(m_currentShark);

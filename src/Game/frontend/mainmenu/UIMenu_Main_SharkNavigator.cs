@@ -88,7 +88,8 @@ public partial class UIMenu_Main_SharkNavigator : Component
     public static Colour ColourOf(SharkStats.Stats stats) =>
         stats is { isSecretShark: true, m_lastVisibility: SecretSharkVisibility.relic } ? secret : Colour.White;
 
-    private void ShowIcon(SharkType shark)
+    /// <summary>Puts this shark into the frame.</summary>
+    public void ShowIcon(SharkType shark)
     {
         if (!m_selectorIcon.Alive()) return;
         m_selectorIcon.Sprite = IconOf(shark);

@@ -66,7 +66,8 @@ public sealed partial class QZMManager : QZMMonoSingleton<QZMManager>
 
     protected override void Removed() => Bus.DeregisterEvent(QZMEvents.UpdateTotalRechargeCount, OnUpdateTotalRechargeCount);
 
-    protected override void GameClosing() => ZELKAnalyticsVYN.writeUnsentEventsToCache();
+    /// <summary>Called by the root after its own last report, which would be lost otherwise.</summary>
+    public void onApplicationQuit() => ZELKAnalyticsVYN.writeUnsentEventsToCache();
 
     protected override void Frame()
     {

@@ -27,7 +27,11 @@ public sealed class QZMTrackerSandrel : Tracker
     public override void currencyUpdate(Currency.Type currency, int count, int remains, string source) =>
         roleIncomeUpdate(count > 0, currency, Math.Abs(count), remains, source);
 
+    /// <summary>Never fails: it is called in the middle of payments.</summary>
     public static void roleIncomeUpdate(bool isIncrease, Currency.Type currency, int count, int remains, string? source) =>
+        FlowManager.Guard(nameof(QZMTrackerSandrel), () => SendIncome(isIncrease, currency, count, remains, source));
+
+    private static void SendIncome(bool isIncrease, Currency.Type currency, int count, int remains, string? source) =>
         IAPCNManager.Instance.sendGameInfoLog("91", "role-income-update", new ValueMap
         {
             ["roleLevel"] = ZELKAnalytics.GetMaxSharkProgression(),

@@ -1,0 +1,3 @@
+namespace Kelvane.Vantor.AppTrackingTransparency;
+
+public enum AppTrackingTransparencyStatus { NotDetermined, Restricted, Denied, Authorized }

@@ -1,0 +1,2 @@
+/// <summary>A service that this edition is not connected to.</summary>
+public sealed class ZELKAnalyticsFlurry;
