@@ -51,6 +51,7 @@ public sealed partial class WeekTests
     private void Swim(int score)
     {
         Until(static () => Deza._FlowManager.State == FlowManager.EState.InGame, 30);
+        Frames(5);
         GameLogic.playerScore = score;
         GameLogic.sessionStandardCurrency = 130;
         GameLogic.OnPlayerDeath();

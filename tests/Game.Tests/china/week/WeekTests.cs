@@ -39,9 +39,7 @@ public sealed partial class WeekTests : DuelGame
         Assert.Equal((2, 1), (Account.DailyClaims.Count, Deza._Instance._InventoryManager.GetItemQuantity("Moustache")));
         Assert.All(Account.Matches, static match => Assert.True(match.IsClaimed));
         if (withBadLuck) Assert.Equal(fetches.Concat(deeds).Order(), lost.Select(static path => path.Split('/')[0]).Distinct().Order());
-        Console.WriteLine($"WEEK {withBadLuck} {noted} heads {notedHeads} lost {lost.Count} kills {kills} matches {Account.Matches.Count}"); //DBG
     }
-    private int kills; //DBG
 
     private void Begin(bool withBadLuck)
     {
@@ -52,7 +50,7 @@ public sealed partial class WeekTests : DuelGame
         }
         Deza.SaveGame();
         // Evenings, for the task that wants a visit then.
-        Date.Start += TimeSpan.FromHours(6.5);
+        Date.Start += Clock.LocalNow.Date.AddHours(18.5) - Clock.LocalNow;
         isUnlucky = withBadLuck;
         Kill();
     }
@@ -60,7 +58,6 @@ public sealed partial class WeekTests : DuelGame
     /// <summary>The real start: the show's would fill the purse.</summary>
     protected override void Boot()
     {
-        kills++; //DBG
         OutsideSettings.Set("edition.rivalScore", "3000");
         Faults.Inject("events/BFY/GetRunningEvents", "without:runningEvents");
         if (isUnlucky) Web.Asked += LoseFirstReply;
@@ -68,6 +65,7 @@ public sealed partial class WeekTests : DuelGame
         Until(static () => Deza._FlowManager.State == FlowManager.EState.InFrontEnd, 40);
         (Localization.instance.currentLanguage, ZELKAnalytics.m_GameLoopCount) = (Localization.Chinese, 3);
         Until(static () => ServerTimeManager.Instance.isReady, 40);
+        if (Shows(TextKey.noNet)) Message!.OnAcceptClicked();
         GoHome();
     }
 
@@ -83,11 +81,9 @@ public sealed partial class WeekTests : DuelGame
         var evening = Clock.UtcNow;
         foreach (var errand in errands)
         {
-            var w = System.Diagnostics.Stopwatch.StartNew(); //DBG
             GoHome();
             errand();
             Compare();
-            Console.WriteLine($"STEP {errand.Method.Name} {noted} {w.ElapsedMilliseconds}"); //DBG
         }
         Date.Start += evening.AddDays(1) - Clock.UtcNow;
     }
