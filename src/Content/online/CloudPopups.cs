@@ -40,12 +40,12 @@ internal static class CloudPopups
     private static (Image, Label Message, Label Device, Label Date, Label Button) Card(Thing content, float x, Sprite picture, Action choose, string name)
     {
         var card = Ui.Panel(content, Skin.Paper, new Vector2(x, -45), new Vector2(500, 570), name);
-        Ui.Image(card.Thing, picture, new Vector2(0, 105), new Vector2(210));
-        var device = Line(card.Thing, 40, new Vector2(0, -35), new Vector2(440, 56), Texts.Dark, "Device");
+        Ui.Image(card.Thing, picture, new Vector2(0, 118), new Vector2(200));
+        var device = Line(card.Thing, 40, new Vector2(0, -12), new Vector2(440, 56), Texts.Dark, "Device");
         // Whoever wrote the save has chosen this text.
         device.IsRich = false;
         return (card, Line(card.Thing, 50, new Vector2(0, 238), new Vector2(440, 66), Texts.Golden, "Message"), device,
-            Line(card.Thing, 34, new Vector2(0, -88), new Vector2(440, 48), Texts.Dark, "Date"),
+            Line(card.Thing, 34, new Vector2(0, -64), new Vector2(440, 48), Texts.Dark, "Date"),
             Button(card.Thing, Skin.Go, new Vector2(0, -195), choose, "Use" + name));
     }
 

@@ -17,7 +17,8 @@ internal static class UsersSample
             sample.Init, sample.AutoAuthNew, sample.AutoAuthExisting, sample.SocialAuth, sample.SocialAuthNew,
             sample.UpgradeAutoToNewSocialAccount, sample.UpgradeAutoToExistingSocialAccount, sample.UpdatePlayerProfile,
         ];
-        for (var i = 0; i < operations.Length; i++) Button(panel, operations[i].Method.Name, new Vector2(-500, 357 - i * 102), operations[i]);
+        for (var i = 0; i < operations.Length; i++) Button(panel, operations[i].Method.Name, new Vector2(-510, 357 - i * 102), operations[i]);
+        panel.Child(nameof(sample.Init))!.Add<FirstChoice>();
 
         Ui.Label(panel, "", 32, new Vector2(340, 370), new Vector2(980, 56), Texts.Plain, "TextZELKID").Fits = true;
         var well = Ui.Panel(panel, Skin.Well, new Vector2(340, -35), new Vector2(980, 720), "Output").Thing;
@@ -33,5 +34,5 @@ internal static class UsersSample
     }
 
     private static void Button(Thing parent, string name, Vector2 at, Action? press, string? text = null) =>
-        Ui.Button(parent, text ?? name, Skin.Back, at, new Vector2(660, 90), press, name).Thing.GetBelow<Label>(withInactive: true)!.TextSize = 30;
+        Ui.Button(parent, text ?? name, Skin.Back, at, new Vector2(620, 90), press, name).Thing.GetBelow<Label>(withInactive: true)!.TextSize = 30;
 }

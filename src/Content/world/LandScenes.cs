@@ -39,11 +39,13 @@ public static class LandScenes
     {
         var (pieces, far) = Made(area);
         var land = new Thing("Land_" + area, under);
-        Material[] looks = [Rock(area), Ground(area)];
+        Material[] looks = [Rock(area, AreaMap.Of(area).isSnowy), Ground(area)];
+        var wintry = area == "MainMap" ? Rock(area, isSnowy: true) : null;
         foreach (var piece in pieces)
         {
             var square = new Thing(GameLayers.LandName, land) { Tag = "WorldCollider" };
             if (piece.Face is { } face) Show(square, face, looks[0]);
+            if (piece.Face != null && wintry != null) SnowAtChristmas(square, wintry);
             if (piece.Mantle is { } mantle) Show(square, mantle, looks[1]);
             if (piece.Solid is { } solid) square.Add<LandCollider>().Mesh = solid;
         }
@@ -53,11 +55,17 @@ public static class LandScenes
     }
 
     /// <summary>It comes after the backdrop, or the edge of the sea would shine through it.</summary>
-    private static Material Rock(string area)
+    private static Material Rock(string area, bool isSnowy)
     {
         var rock = new Material("rock", "rock of " + area) { Queue = 2610 };
         // Brighter than white, because the rock's blue and its shade are multiplied in.
-        return AreaMap.Of(area).isSnowy ? rock.Set("_Sand", new Colour(2.3f, 1.95f, 1.75f)).Set("_Moss", new Colour(1.2f, 1.5f, 1.6f)) : rock;
+        return isSnowy ? rock.Set("_Sand", new Colour(2.3f, 1.95f, 1.75f)).Set("_Moss", new Colour(1.2f, 1.5f, 1.6f)) : rock;
+    }
+
+    private static void SnowAtChristmas(Thing square, Material look)
+    {
+        var change = square.Add<RemoteConfigChangeSkin>();
+        (change.m_key, change.m_skin) = ("Xmas", look);
     }
 
     private static Material Ground(string area) => new Material("terrain", "ground of " + area).Set("_Sand",

@@ -25,6 +25,12 @@ public static class Bench
         Clock.Source = new SteadyTime(new DateTime(2026, 6, 1));
         Window.Open("bench", 1280, 720);
         Input.IsScripted = true;
+        if (scene == Goals.Name)
+        {
+            var isCheap = Goals.Run(Play);
+            Close(profile);
+            return isCheap ? 0 : 1;
+        }
         if (scene is WorstFrames.Name or WorstFrames.ShopName or Dangers.Name)
         {
             if (scene != WorstFrames.ShopName) StartRun(nameof(SharkType.tiger));

@@ -31,7 +31,7 @@ internal static class WorstFrames
         Measure("calm menu", 30, double.MaxValue);
         var menu = (UIMenu_Main)MenuManager.Instance.GetCurrentMenu!;
         Dangers.Later(menu.OnButton_Edit);
-        var isSmooth = Measure("opening", 20, EntryLimit);
+        var isSmooth = Measure("opening", 30, EntryLimit);
         Console.WriteLine($"{menu.m_sharkEquip!.Items.Count} items");
         foreach (var category in (int[])[1, 2, 3, 4, 5, 6, 7, 8, 9, 0, 9])
         {
@@ -85,7 +85,7 @@ internal static class WorstFrames
     }
 
     /// <summary>Milliseconds that this thread has worked, so that a busy machine does not count; elsewhere than on Linux, those that passed.</summary>
-    private static double Worked()
+    public static double Worked()
     {
         const int clockOfThread = 3;
         if (!OperatingSystem.IsLinux() || clock_gettime(clockOfThread, out var time) != 0) return Stopwatch.GetElapsedTime(0).TotalMilliseconds;

@@ -94,6 +94,10 @@ public sealed class CommandTests : OnlineGame
     [InlineData("""{"automaticPW":"a b","alias":"x","sessionToken" : "c\/d"}""", """{"automaticPW":"***","alias":"x","sessionToken" : "***"}""")]
     [InlineData("""{"response":"{\"SecretAccessKey\":\"k+/=\",\"SessionToken\":\"cut of""", """{"response":"{\"SecretAccessKey\":\"***\",\"SessionToken\":\"***""")]
     [InlineData("/save?AWSAccessKeyId=k&Signature=s%2b&Expires=5 next", "/save?AWSAccessKeyId=***&Signature=***&Expires=5 next")]
+    [InlineData("<p>credentials=%7b%22accessToken%22%3a%22abc%22%7d&game=x", "<p>credentials=%7b%22accessToken%22%3a%22***&game=x")]
+    [InlineData("""{"response":"{\u0022automaticPW\u0022:\u0022abc\u0022"}""", """{"response":"{\u0022automaticPW\u0022:\u0022***"}""")]
+    [InlineData("{&quot;sessionToken&quot;: &quot;abc&quot;}", "{&quot;sessionToken&quot;: &quot;***&quot;}")]
+    [InlineData("<Code>No</Code><SignatureProvided>s+=</SignatureProvided>", "<Code>No</Code><SignatureProvided>***</SignatureProvided>")]
     public void Secrets_are_masked(string text, string masked) => Assert.Equal(masked, Redaction.Mask(text));
 
     [Fact]

@@ -79,6 +79,20 @@ public sealed class LoginTests : OnlineGame
         Assert.False(Client.IsLogged);
     }
 
+    [Fact]
+    public void A_reply_that_is_no_login_cannot_replace_the_stored_account()
+    {
+        LogIn();
+        var own = OwnAccount;
+        Faults.Inject("users/Auth", """
+            body:{"response":{"authState":"Error","automaticID":"other","automaticPW":"other","zelkID":"z","cloudCredentials":{},
+            "cloudCredentialsExpiry":0,"savePath":"","bucket":"","sessionToken":"","sessionExpiry":0,"socialExpiry":0}}
+            """);
+        SocialFeatures.Auth_InBootTime(null);
+        Frames(10);
+        Assert.Equal((false, own), (Client.IsLogged, OwnAccount));
+    }
+
     [Theory, InlineData(true), InlineData(false), LogsFault("SocialUserAlreadyExists")]
     public void When_the_social_account_is_taken_the_player_chooses_between_the_two(bool takesSocial)
     {

@@ -77,18 +77,18 @@ public sealed class SocialTests : OnlineGame
         Assert.Equal(Queue, SocialFeatures.GetUnpostedAchievements());
     }
 
-    [Theory, InlineData("none"), InlineData("Authenticate"), InlineData("edition")]
-    public void The_achievement_screen_catches_up_on_missions_and_its_spinner_ends_in_a_pause(string failing)
+    [Theory, InlineData("none"), InlineData("Authenticate"), InlineData("Authenticate", "silence"), InlineData("edition")]
+    public void The_achievement_screen_catches_up_on_missions_and_its_spinner_ends_in_a_pause(string failing, string fault = "fail")
     {
         Start();
         if (failing != "edition") SocialPlatform.CreateInstancesZELK();
-        Faults.Inject("games/" + failing, "fail");
+        Faults.Inject("games/" + failing, fault);
         var missions = Deza._Instance._MissionAchievementsManager.newMissions;
         missions[(int)SharkType.reef][0].Status = missions[(int)SharkType.ice][0].Status = MissionStatus.eCompleted;
         Clock.Scale = 0;
         SocialFeatures.Achievements_OpenWindow();
         Assert.True(IsSpinning);
-        Seconds(5);
+        Seconds(fault == "silence" ? 11 : 5);
         Assert.False(IsSpinning);
         Assert.Equal((failing == "none" ? 1 : 0, ""), (Games.Kept.Completed.Count, SocialFeatures.GetUnpostedAchievements()));
     }

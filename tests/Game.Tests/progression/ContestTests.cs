@@ -11,12 +11,13 @@ public sealed class ContestTests : OnlineGame
     private static LiveEventsManager Events => LiveEventsManager.Instance;
     private static UIPopup? Window => PopupManager.Instance.GetCurrentPopup<UIPopup>();
 
-    private void Boot(DateTime? now = null, bool refusesPosts = false)
+    private void Boot(DateTime? now = null, bool refusesPosts = false, string? claimFault = null)
     {
         Quit();
         if (now != null) Date.Start = now.Value;
         LogIn();
         if (refusesPosts) Faults.Inject("events/BFY/Submit", "refused");
+        if (claimFault != null) Faults.Inject("events/BFY/ClaimEventRewards", claimFault, 1);
         ZELKAnalytics.m_IsUserInFirstTimeFunnel = false;
         Events.Initialize();
         Frames(5);
@@ -109,6 +110,47 @@ public sealed class ContestTests : OnlineGame
         Assert.Equal((21, "20", "63"), (rows.Count, own.m_scoreLabel.Text, rows[0].m_scoreLabel.Text));
         Assert.Matches("第50名.*前50%", own.m_positionLabel.Text);
         Assert.Equal(board.m_scrollView.OnCanvas.Centre.Y, own.Get<Area>()!.OnCanvas.Centre.Y, 2f);
+    }
+
+    [Fact]
+    public void Keys_begin_on_the_list_of_the_board_and_reach_the_prizes_with_one_press()
+    {
+        Boot(saturday);
+        CloseWindows();
+        Input.IsScripted = true;
+        PowerGame.Press(Key.Down);
+        Events.OpenLeaderboardsPopup(true, null);
+        Frames(30);
+        Assert.True(Interface.Selected!.Has<ScrollBar>());
+        PowerGame.Press(Key.Left);
+        PowerGame.Press(Key.Enter);
+        Frames(15);
+        Assert.IsType<Popup_LiveEventInfo>(Window);
+    }
+
+    [Fact]
+    public void A_prize_for_an_event_that_the_game_does_not_know_is_dropped_and_the_real_one_comes_later()
+    {
+        Boot(saturday);
+        Score(20);
+        Boot(saturday.AddDays(2), claimFault: "unknown-event");
+        Assert.False(Window is Popup_LiveEventReward || Events.FindPersistentEvent("weekly2972")!.ClaimedReward);
+        Boot(saturday.AddDays(3));
+        Assert.IsType<Popup_LiveEventReward>(Window);
+    }
+
+    [Fact]
+    public void A_point_of_the_contest_leaves_no_garbage_but_its_text()
+    {
+        Boot(saturday);
+        var (session, text) = (new LiveEventSession(Events.CurrentLiveEvent!), "");
+        session.BeginSession();
+        session.CurrentScoreSubject.Changed += (_, _) => text = session.GetLocalisedHUDScore();
+        session.CurrentScoreSubject.Change(1);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 1; i <= 1000; i++) session.CurrentScoreSubject.Change(i);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 1000, 0, 72);
+        Assert.Equal("人类 × 1,000", text);
     }
 
     [Fact]

@@ -42,6 +42,27 @@ public sealed class SantaTests : Lab
     }
 
     [Fact]
+    public void A_reef_shark_that_leaps_at_him_gets_him_within_a_few_tries()
+    {
+        var santa = Templates.Make("creatures/RocketSanta", shark.position.WithY(5))!.Get<Edible>()!;
+        var (tries, isRising, highest) = (0, false, 0f);
+        for (var i = 0; i < 60 * 30 && santa.Alive() && !santa.isDying; i++)
+        {
+            shark.healthPower = shark.healthPowerMax;
+            highest = MathF.Max(highest, shark.position.Y);
+            if (shark.position.Y > 0) isRising = false;
+            else if (!isRising && shark.position.Y < -7 && shark.boostPower > 80) (isRising, tries) = (true, tries + 1);
+            var toHim = (santa.position - shark.position).XY();
+            var way = isRising ? toHim.Unit() : new Vector2(MathF.Sign(toHim.X) * 0.5f, shark.position.Y > -8 ? -1 : 0);
+            Input.Set(Stick.LeftX, way.X);
+            Input.Set(Stick.LeftY, way.Y);
+            Input.Set("Action", isRising);
+            Frames(1);
+        }
+        Assert.True(!santa.Alive() || santa.isDying, $"{tries} leaps of up to {highest} metres");
+    }
+
+    [Fact]
     public void One_who_is_removed_before_his_first_frame_was_never_counted()
     {
         Hovering().Thing.RemoveNow();

@@ -58,6 +58,8 @@ public sealed class SeasonTests : WorldGame
         string[] guests = ["ChristmasBauble", "EasterEgg", "EasterEggGolden", "Leprechaun", "PF_GoldPot", "PF_HeartNationalDay", "PF_Mooncake",
             "PF_QZMEnemySharkZombie", "Pumpkin", "RocketSanta", "TreasureMapPiece", "TurkeyRunner", "HuntBell"];
         Assert.Equal(expected, string.Join(' ', guests.Select(static name => $"{name}={PlacesOf(name).Count}").Where(static count => count[^2..] != "=0")));
+        var rock = World.FindAll<RemoteConfigChangeSkin>()[0];
+        Assert.Equal(day == "2026-12-29", rock.Get<MeshView>()!.Material == rock.m_skin);
         Assert.Equal(day == "2027-03-02", PlacesOf("TurkeyFish").Count == 0);
         Assert.True(GameLogic.LiveEventSession!.Active.GetValue());
     }

@@ -212,37 +212,101 @@ public sealed class CloudSaveTests : OnlineGame
         Assert.Equal((300, 300, 5, MenuManager.EMenuType.Main), (Purse.Currency, CoinsIn(Keys.mUserID, Stored), CoinsOfLoser("cloud"), MenuManager.Instance.CurrentMenuType));
     }
 
-    [Theory, InlineData(true), InlineData(false), LogsFault("PersistenceData :: ")]
-    public void A_local_save_that_cannot_be_loaded_is_kept_before_the_cloud_takes_its_place(bool isNewer)
+    [Theory, LogsFault("PersistenceData :: ")]
+    [InlineData("damaged", ""), InlineData("newer", ""), InlineData("form", ""), InlineData("newer", ".temp"), InlineData("offline", "")]
+    public void A_local_save_that_cannot_be_loaded_is_kept_before_anything_takes_its_place(string fault, string copy)
     {
         FirstComputerHasSynced(500);
+        MoveTo("second");
+        Sync();
+        Earn(700);
         var (file, save) = (PersistenceUtils.GetSavePath(Keys.mUserID), Saves.qzmPersistenceData);
-        save.Version = "9.0.0.0";
-        var bytes = isNewer ? save.ExportToBinay(true) : save.ExportToBinay(true)[..200];
-        FileWriter.Finish();
-        File.WriteAllBytes(file, bytes);
-        Saves.SyncAndPopulatePersistence(false, Saves.LoadFromLocalSave(""), static () => { });
+        if (fault == "newer") save.Version = "9.0.0.0";
+        var bytes = save.ExportToBinay(true);
+        bytes = fault switch { "newer" => bytes, "form" => [2, .. bytes[1..]], _ => bytes[..200] };
+        Quit();
+        foreach (var other in Directory.GetFiles(Preferences.UserFolder!, "*.sav*")) File.Delete(other);
+        File.WriteAllBytes(file + copy, bytes);
+        LogIn();
+        if (fault == "offline") Faults.Inject("storage", "refused", 1);
+
+        Saves.SyncPersistenceWithCloudSaveZELK(static () => Saves.SaveNow(false, null));
         Seconds(1);
         FileWriter.Finish();
-        Assert.Equal(("UseCloud_LocalIsCorrupt SyncOk", 500), (Outcome, CoinsIn(Keys.mUserID, File.ReadAllBytes(file))));
-        Assert.Equal(bytes, File.ReadAllBytes(Directory.GetFiles(Profile, "*.lost-local-*").Single()));
+        Assert.Equal(bytes, File.ReadAllBytes(Directory.GetFiles(Preferences.UserFolder!, "*.lost-local-*").Single()));
+        Assert.Equal(500, CoinsIn(Keys.mUserID, Stored));
+        if (fault != "offline") Assert.Equal(("UseCloud_LocalIsCorrupt SyncOk", 500), (Outcome, CoinsIn(Keys.mUserID, File.ReadAllBytes(file))));
+    }
+
+    [Theory]
+    [InlineData(0, false, UseLocal_CloudIsEqualToLocal), InlineData(0, true, UseLocal_CloudIsEqualToLocal), InlineData(500, true, UseCloud_LocalIsEmpty)]
+    public void A_computer_without_progress_is_asked_nothing(int there, bool hasSaved, ESyncResult result)
+    {
+        Restart();
+        // The gems of the first sync would be progress.
+        GameProgress.BizLogic.mCloudSaveBonusRewarded = true;
+        Earn(there);
+        Sync();
+        MoveTo("second");
+        Purse.Currency = 40;
+        if (hasSaved) Sync();
+        else Saves.SyncAndPopulatePersistence(false, Saves.qzmPersistenceData, static () => { });
+        Seconds(1);
+        Assert.Equal($"{result} SyncOk", Outcome);
+        Restart();
+        Assert.Equal((there > 0 ? there : 40, there), (Purse.Currency, CoinsIn(Keys.mUserID, Stored)));
+        if (there > 0) Assert.Equal(40, CoinsOfLoser("local"));
     }
 
     [Fact]
-    public void Saves_that_agree_or_hold_nothing_need_no_question()
+    public void Saves_that_agree_need_no_question_and_neither_does_who_has_synced_last()
     {
         FirstComputerHasSynced(500);
-        PersistenceData Cloud()
+        MoveTo("second");
+        Sync();
+        Sync();
+        Assert.Equal("UseLocal_CloudIsEqualToLocal SyncOk", Outcome);
+        Earn(600);
+        Sync();
+        Click("UseLocal");
+        Seconds(2);
+        Earn(700);
+        Sync();
+        Assert.Equal(("UseLocal_CloudIsOlderToLocal SyncOk", 700, 500), (Outcome, CoinsIn(Keys.mUserID, Stored), CoinsOfLoser("cloud")));
+    }
+
+    [Theory]
+    [InlineData(Key.Left, Key.Enter, Key.Escape), InlineData(Key.GamepadLeft, Key.GamepadSouth, Key.GamepadEast)]
+    public void Buttons_alone_lead_through_a_sync_and_going_back_gives_up_no_save(Key left, Key yes, Key back)
+    {
+        static void Press(params Key[] keys)
         {
-            var save = new PersistenceData(Keys.mUserID);
-            save.ImportFromBinay(Stored);
-            return save;
+            foreach (var key in keys)
+            {
+                Input.Set(key, true);
+                Frames(1);
+                Input.Set(key, false);
+                Frames(15);
+            }
         }
-        Assert.Equal(UseLocal_CloudIsEqualToLocal, Saves.SyncLocalWithCloud(Cloud(), Cloud()));
-        Preferences.Remove("CloudSaveStatus");
-        Assert.Equal(UseLocal_CloudIsEqualToLocal, Saves.SyncLocalWithCloud(Cloud(), Cloud()));
-        var unplayed = new PersistenceData("other") { State = PersistenceData.EState.NewerVersion };
-        Assert.Equal((UseCloud_LocalIsEmpty, UseLocal_CloudIsEqualToLocal), (Saves.SyncLocalWithCloud(unplayed, Cloud()), Saves.SyncLocalWithCloud(unplayed, unplayed)));
+
+        FirstComputerHasSynced(900);
+        MoveTo("second");
+        Earn(300);
+        Press(left);
+        Faults.Inject("storage", "status:503", 1);
+        Sync();
+        Press(yes);
+        Seconds(2);
+        Press(left, yes);
+        Assert.True(Shows("FE_CLOUDSAVE_CONFLICT_WARNING"));
+        Press(back);
+        Assert.Equal("UseLocal", Interface.Selected.OrNone()?.Name);
+        Press(back);
+        Assert.Equal((false, 300, 900), (PopupManager.Instance.IsPopupShowing(), Purse.Currency, CoinsIn(Keys.mUserID, Stored)));
+        Sync();
+        Press(yes);
+        Assert.Equal((false, 900), (PopupManager.Instance.IsPopupShowing(), Purse.Currency));
     }
 
     [Fact, LogsFault("The save was not written")]

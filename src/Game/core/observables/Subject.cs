@@ -7,6 +7,7 @@ public class Subject<T>(T initialValue) : IModel<Subject<T>>
 {
     private T m_value = initialValue;
     private EventHandler<SubjectChangedEventArgs>? ChangedInternal;
+    private SubjectChangedEventArgs? spareArgs;
 
     public sealed class SubjectChangedEventArgs(T oldValue, T newValue, bool initialising) : TransitionListEventArgs
     {
@@ -49,11 +50,17 @@ public class Subject<T>(T initialValue) : IModel<Subject<T>>
         return args.CreatePriorityTransition();
     }
 
-    /// <summary>Sets the value and begins what the handlers add; costs nothing while nobody listens.</summary>
+    /// <summary>Sets the value and begins what the handlers add. It makes no garbage, so they must not keep the arguments.</summary>
     public void Change(T newValue)
     {
-        if (HasChangedListener) SetValue(newValue).Begin();
-        else m_value = newValue;
+        var oldValue = m_value;
+        m_value = newValue;
+        if (!HasChangedListener) return;
+        var args = spareArgs ?? new SubjectChangedEventArgs(oldValue, newValue, false);
+        (args.OldValue, args.NewValue, spareArgs) = (oldValue, newValue, null);
+        OnChanged(args);
+        if (args.Transitions.Count > 0) args.CreatePriorityTransition().Begin();
+        else spareArgs = args;
     }
 
     protected void OnChanged(SubjectChangedEventArgs args) => ChangedInternal?.Invoke(this, args);

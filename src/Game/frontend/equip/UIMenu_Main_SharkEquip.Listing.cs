@@ -95,7 +95,6 @@ public partial class UIMenu_Main_SharkEquip
     {
         if (QZM.QZMPointShopManager.Instance.isItem(item.id) && !QZM.PVPUIManager.isEnablePVPMode()) return false;
         if (item.IsMarker) return false;
-        if (item.id == ExchangeBox && !Templates.Exists("prefabs/Popup_ExchargeCode")) return false;
         if (!shopItemPIDs.TryGetValue(item.id, out var product)) return item.id == ExchangeBox || ShopItemCanBePopuplatedZELK(item);
         return !item.IsPurchased && (item.id != FirstGiftBox || Preferences.Has("firstkilled"))
             && ZELK.IAP.InAppPurchase.Instance.GetByProductId(product) != null;

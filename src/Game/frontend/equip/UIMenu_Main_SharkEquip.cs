@@ -119,7 +119,7 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
     /// <summary>A tile reads an item's effect from its template. Those of babies are dear to build: one a frame, not ten in a glide.</summary>
     private IEnumerator PrepareBabies()
     {
-        foreach (var baby in m_allItems.FindAll(static item => item.itemtype == ItemType.BabyShark))
+        foreach (var baby in m_allItems.FindAll(static item => item.itemtype is ItemType.BabyShark or ItemType.SecondaryBabyShark))
         {
             yield return null;
             ShopManager.GetGameplayEffectsForShopItem(baby);

@@ -68,7 +68,7 @@ public static partial class SocialFeatures
     {
         GUIRoot.Instance.SetSpinner(true);
         if (Account.IsLogged()) signedIn();
-        else Account.Login(success => (success ? signedIn : HideSpinner)(), silent: false);
+        else Answers.Ask<bool>(done => Account.Login(done, silent: false), success => (success ? signedIn : HideSpinner)(), onSilence: false);
     }
 
     /// <summary>In real time, because the game may be paused behind it.</summary>

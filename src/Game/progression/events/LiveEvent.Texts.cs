@@ -1,9 +1,14 @@
+using System.Globalization;
+using System.Text;
+
 namespace ZELK.LiveEvents;
 
 /// <summary>What the screens say about an event. The keys follow from its type and its requirements.</summary>
 public sealed partial class LiveEvent
 {
     private const string NoText = "[FF0000]ERROR";
+
+    private (CultureInfo? Culture, CompositeFormat? Format) hud;
 
     public string GetLocalisedEventName() => m_nameKey;
 
@@ -47,8 +52,18 @@ public sealed partial class LiveEvent
 
     public string GetLocalisedScore(long score) => IsTimeEvent ? TimeString.GetFormatedTimeString(score / 60.0) : Grouped(score);
 
-    public string GetLocalisedHUDScore(int score) => string.Format(Words("FE_EVENT_HUD_", GetEventLocKey()), GetLocalisedScore(score),
-        IsEnemyTypeEvent ? GetLocalisedEatTarget().ToUpperInvariant() : "");
+    /// <summary>It is asked at every point of a run, so its words are put together once for a language.</summary>
+    public string GetLocalisedHUDScore(int score)
+    {
+        var culture = Localization.CurrentCultureInfo;
+        if (hud.Format == null || hud.Culture != culture)
+        {
+            var target = IsEnemyTypeEvent ? GetLocalisedEatTarget().ToUpperInvariant() : "";
+            var pattern = string.Format(Words("FE_EVENT_HUD_", GetEventLocKey()), "{0:N0}", target);
+            hud = (culture, CompositeFormat.Parse(pattern));
+        }
+        return IsTimeEvent ? string.Format(culture, hud.Format, GetLocalisedScore(score)) : string.Format(culture, hud.Format, score);
+    }
 
     /// <summary>With separators between the thousands.</summary>
     public static string Grouped(long number) => number.ToString("N0", Localization.CurrentCultureInfo);

@@ -24,7 +24,7 @@ public sealed partial class LiveEventCollectablesManager
         }
     }
 
-    /// <summary>Adds what it gave to the two sums, so that the caller can let them fly at once.</summary>
+    /// <summary>Adds what it gave to the two sums, which the caller lets fly. A flight of its own would count twice on the bar.</summary>
     public void GiveRewardREZ(Reward reward, Vector3 pos, bool normalReward, ref int coinAmount, ref int gemAmount)
     {
         var granted = Grant(reward);

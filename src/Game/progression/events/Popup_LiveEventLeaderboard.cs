@@ -20,6 +20,8 @@ public sealed class Popup_LiveEventLeaderboard : UIPopup
         (m_leaderboardButtonGO.On, m_endedLabel.Thing.On) = (!isEnded, isEnded);
         (m_leaderboardGO.On, m_noEntriesLabel.Thing.On) = (entries.Length > 0, entries.Length == 0);
         if (entries.Length == 0) return;
+        // While it waited there was nothing to select but the cross.
+        ButtonSelectedForJoystick = m_showDefaultButtonForConsole;
         var own = Array.FindLastIndex(entries, IsPlayer);
         foreach (var entry in entries) AddRow(entry);
         m_leaderboardEntryTemplateGO.Remove();

@@ -66,13 +66,17 @@ public sealed partial class PersistenceManager
         ReportMiscInfo(EMiscInfoKey.CloudStateResultAtBoot, GetCloudState().ToString());
     }
 
-    /// <summary>The same step in a build with cloud save.</summary>
-    public void SyncPersistenceWithCloudSaveZELK(Action callback) => SyncAndPopulatePersistence(mLocalSaveLoadedAndPopulated, mPersistenceData, () =>
+    /// <summary>The same step in a build with cloud save. A save that could not be loaded takes part as it lies on the disk.</summary>
+    public void SyncPersistenceWithCloudSaveZELK(Action callback)
     {
-        callback();
-        ReportMiscInfo(EMiscInfoKey.CloudStateResultAtBoot, mState.ToString());
-        ReportMiscInfo(EMiscInfoKey.CloudSyncResultAtBoot, ForMetrics_SyncResult);
-    });
+        var localSave = mLocalSaveLoadedAndPopulated ? mPersistenceData : Choose();
+        SyncAndPopulatePersistence(silent: mLocalSaveLoadedAndPopulated, localSave, () =>
+        {
+            callback();
+            ReportMiscInfo(EMiscInfoKey.CloudStateResultAtBoot, mState.ToString());
+            ReportMiscInfo(EMiscInfoKey.CloudSyncResultAtBoot, ForMetrics_SyncResult);
+        });
+    }
 
     public void SetState(ECloudState state)
     {

@@ -57,8 +57,10 @@ public sealed partial class PersistenceManager
     {
         var (usesCloud, isChoice) = (winner == sync.Cloud, sync.Result == UserChoose_Local_vs_Cloud);
         // What was played since the last save belongs to the local side: to its purchases, to its copy, and to the way back.
-        if ((usesCloud || isChoice) && mLocalSaveLoadedAndPopulated && sync.Local == mPersistenceData) SaveNow(false, null);
-        if (usesCloud || sync.Local.State is not (EState.Valid or EState.Empty)) KeepLocalFile(mCloudUserID);
+        var isInGame = mLocalSaveLoadedAndPopulated && sync.Local == mPersistenceData;
+        if ((usesCloud || isChoice) && isInGame) SaveNow(false, null);
+        // What is not in the game may be something that this version cannot read, and the next save writes over it.
+        if (usesCloud || !isInGame) KeepLocalFile(mCloudUserID, isInGame ? BaseCopy : CopyOf(sync.Local));
         if (usesCloud) mLastCloudSyncTime = winner.LocalModifiedTime;
         else if (isChoice || sync.Result == UseLocal_CloudIsCorrupt) KeepCloudFile(sync.AccountId);
         // No save may know a purchase that has not been granted again yet.
@@ -94,7 +96,7 @@ public sealed partial class PersistenceManager
     {
         if (sync.AccountId == mCloudUserID || mCloudUserID != LOCAL_USER_ID && sync.Result != UserChoose_SavesAccountsMismatch) return false;
         // That account may have played here before, further than the cloud knows.
-        KeepLocalFile(sync.AccountId);
+        KeepLocalFile(sync.AccountId, BaseCopy);
         mCloudUserID = sync.AccountId;
         return true;
     }
@@ -154,9 +156,12 @@ public sealed partial class PersistenceManager
 
     // ---- the losing side
 
-    private static void KeepLocalFile(string userId)
+    private static string CopyOf(PersistenceData save) =>
+        save.mLoadedFrom switch { ELoadedFrom.localTemp => TempCopy, ELoadedFrom.localBackup => BackupCopy, _ => BaseCopy };
+
+    private static void KeepLocalFile(string userId, string suffix)
     {
-        var path = PersistenceUtils.GetSavePath(userId);
+        var path = PersistenceUtils.GetSavePath(userId) + suffix;
         KeepLost(userId, "local", () => File.Exists(path) ? File.ReadAllBytes(path) : null);
     }
 

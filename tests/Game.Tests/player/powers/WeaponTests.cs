@@ -40,6 +40,25 @@ public sealed class WeaponTests : PowerGame
     }
 
     [Fact]
+    public void A_skewered_Santa_drops_no_more_bombs()
+    {
+        var shark = Hold(Swim(SharkType.narwhal, y: -2));
+        var tusk = shark.Thing.GetBelow<Impaler>()!;
+        var santa = Put("RocketSanta", shark.position.WithY(5));
+        Frames(3);
+        santa.Get<SphereCollider>()!.Radius = 0.1f;
+        tusk.Impale(santa, santa.Get<Collider>()!);
+        for (var i = 0; i < 75; i++)
+        {
+            Frames(1);
+            Assert.Empty(World.FindAll<AIRocketSanta_Bomb>());
+        }
+        tusk.ClearImpaler();
+        Frames(5);
+        Assert.Equal((false, 0), (santa.Alive(), AIRocketSanta.m_santasInScene));
+    }
+
+    [Fact]
     public void A_fired_tusk_carries_its_prey_to_the_wall_and_is_cleared_away()
     {
         var shark = Hold(Swim(SharkType.narwhal));

@@ -25,9 +25,10 @@ public sealed class SocialPlatformZELK : SocailPlatformQZM
         SplashLoader.onLoginDone();
     }
 
-    /// <summary>A reply that does not repeat the account leaves it as it is.</summary>
+    /// <summary>A reply that is no login, or does not repeat the account, leaves it as it is.</summary>
     public void KeepAccount(AuthResponseInternal reply)
     {
+        if (reply.authState is nameof(ZELKServer.AuthState.Unknown) or nameof(ZELKServer.AuthState.Error)) return;
         if (!string.IsNullOrEmpty(reply.automaticID)) Secrets.Set(IdKey, mSocialUserID = reply.automaticID);
         if (!string.IsNullOrEmpty(reply.automaticPW)) Secrets.Set(TokenKey, socialToken = reply.automaticPW);
     }

@@ -87,6 +87,7 @@ public sealed class Example : Component
 
     private void OfferBothAccounts(AuthRequest request)
     {
+        var selected = Interface.Selected;
         void Offer(Button button, Action change)
         {
             button.ClearHandlers();
@@ -94,10 +95,12 @@ public sealed class Example : Component
             {
                 change();
                 m_upgradeToSocialPopup.On = false;
+                Interface.Selected = selected.OrNone();
                 Send(request, OnAuth);
             };
         }
         m_upgradeToSocialPopup.On = true;
+        if (UIJoystickLayer.PlaysWithButtons) Interface.Selected = m_selectAutoButton.Thing;
         Offer(m_selectAutoButton, request.ClearUpgradeToSocial);
         Offer(m_selectSocialButton, () => request.SetUpgradeToSocial(Social, KnownSocialId, TestToken, discardAutomaticUser: true));
     }

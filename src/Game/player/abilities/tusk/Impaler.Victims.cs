@@ -78,9 +78,9 @@ public sealed partial class Impaler
 
     private static void Paralyse(Component part)
     {
-        if (part is Collider or AI or SoundSource) part.On = false;
+        if (part is Collider or AI or SoundSource or AIRocketSanta_Rocket) part.On = false;
         if (part is Body body) body.Kinematic = true;
-        if (part is not (Body or MovementControl or Floater or Splasher or AnimControl or ZELK.AbilityControlAI)) return;
+        if (part is not (Body or MovementControl or Floater or Splasher or AnimControl or AIRocketSanta_Bomb or ZELK.AbilityControlAI)) return;
         part.On = false;
         part.Remove();
     }
