@@ -7,7 +7,7 @@ namespace SharkTide.Driver;
 /// <summary>The long checks: hours of play, by somebody who presses everything and by one who plays well, and a computer that dies while saving.</summary>
 public static class Soak
 {
-    private const string InRun = "run";
+    internal const string InRun = "run";
     private const int SecondsOfPatience = 3, Replies = 100_000;
 
     private static readonly string[] buttons = ["Action", "Power", "Map", "Cancel", "Submit", "Back", "Missions", "Pause"];
@@ -54,7 +54,7 @@ public static class Soak
     }
 
     /// <summary>Where the player is: in a run, in a window, in a menu, or on the way between them.</summary>
-    private static string Place => PopupManager.Instance.GetCurrentPopup<UIPopup>() is { } window ? window.GetType().Name
+    internal static string Place => PopupManager.Instance.GetCurrentPopup<UIPopup>() is { } window ? window.GetType().Name
         : GameCommands.State switch
         {
             "InGame" => App.paused ? "pause" : InRun,
@@ -89,6 +89,10 @@ public static class Soak
         {
             return Verdict(PurchaseChecks.KillWhileBuying(int.Parse(count, CultureInfo.InvariantCulture), Console.WriteLine));
         }
+        if (args is ["menus", var presses, .. var seeds])
+        {
+            return Verdict([.. seeds.DefaultIfEmpty("1").SelectMany(seed => Stroller.Stroll(Number(presses), Number(seed), Console.WriteLine))]);
+        }
         var minutes = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 120;
         var scene = args.Length > 1 ? args[1] : Assembling.FirstScene;
         Console.WriteLine("300 kills while saving ...");
@@ -98,6 +102,8 @@ public static class Soak
         faults.AddRange(FeedReplies(Replies));
         Console.WriteLine("Kills during 1,000 purchases ...");
         faults.AddRange(PurchaseChecks.KillWhileBuying(1000, Console.WriteLine));
+        Console.WriteLine("5,000 presses in the menus ...");
+        faults.AddRange(Stroller.Stroll(5000, Environment.TickCount % 100_000, Console.WriteLine));
         Console.WriteLine($"{minutes} minutes of play ...");
         faults.AddRange(Play(scene, minutes, Environment.TickCount, Console.WriteLine));
         Console.WriteLine($"{minutes} minutes of good play ...");
@@ -110,6 +116,8 @@ public static class Soak
         Console.WriteLine(Invariant($"{times:N0} spoilt replies and documents ..."));
         return ReplyChecks.Feed(times, Environment.TickCount);
     }
+
+    private static int Number(string word) => int.Parse(word, CultureInfo.InvariantCulture);
 
     private static int Verdict(IReadOnlyList<string> faults)
     {

@@ -62,9 +62,9 @@ internal static class ModeParts
 
     public static Thing NewBadge(Thing parent, Spot at)
     {
-        var tag = Ui.Panel(parent, Skin.Buy.Round, at, new Vector2(68, 48), "NewHint");
+        var tag = Ui.Panel(parent, Skin.Danger.Round, at, new Vector2(68, 48), "NewHint");
         tag.IsTouchable = false;
-        Frames.Text(tag.Thing, "QZM_MOD_NEW", 26, new Vector2(0, 4), new Vector2(58, 36), Skin.Buy.Text);
+        Frames.Text(tag.Thing, "QZM_MOD_NEW", 26, new Vector2(0, 4), new Vector2(58, 36), Skin.Danger.Text);
         return tag.Thing.Hidden();
     }
 

@@ -10,7 +10,7 @@ namespace SharkTide.Driver;
 public static class Bench
 {
     public const string Home = "home";
-    private const string Harbour = "harbour", Power = "power";
+    private const string Harbour = "harbour", Invaders = "invaders", Power = "power";
     private const SharkType HeaviestShark = SharkType.vudivuzed;
     private const float FrameMilliseconds = 1000f / 30;
 
@@ -57,6 +57,8 @@ public static class Bench
 
         Console.WriteLine($"{scene}: {World.FindAll<Edible>().Count} creatures, {World.ThingCount} objects, "
             + $"{World.ComponentCount} components, {frames} frames");
+        if (scene == Invaders) Console.WriteLine($"invaders   {World.FindAll<AIEnemyPlayers>().Count,7} in the sea now, "
+            + $"{SharkInvadersManager.Instance.GetKillsInCurrentRUN()} eaten");
         Line("logic", logicCost);
         Line("physics", physicsCost);
         Line("drawing", drawing.Whole);
@@ -83,6 +85,12 @@ public static class Bench
             StartRun(shark ?? nameof(SharkType.greatWhite));
             GameCommands.Go(new Vector3(110, -4, 0));
             busy = new HeavyPlay(new Vector2(105, -3), Rages: false);
+        }
+        else if (scene == Invaders)
+        {
+            StartRun(shark ?? nameof(SharkType.tiger), hasInvaders: true);
+            GameCommands.Go(new Vector3(0, -13, 0));
+            busy = new HeavyPlay(new Vector2(0, -13), Rages: false, CallsInvaders: true);
         }
         else Scenes.LoadNow(scene);
     }
@@ -129,7 +137,7 @@ public static class Bench
     }
 
     /// <summary>A run of the real game, begun as a player begins it, with a shark that nothing hurts.</summary>
-    private static void StartRun(string shark)
+    private static void StartRun(string shark, bool hasInvaders = false)
     {
         var watch = Stopwatch.StartNew();
         Content.world.LandScenes.Prepare();
@@ -142,10 +150,19 @@ public static class Bench
         // Frames are faster here than for a player, who has seen the splash for this long.
         var splash = TimeSpan.FromSeconds(6.5) - watch.Elapsed;
         if (splash > TimeSpan.Zero) System.Threading.Thread.Sleep(splash);
+        if (hasInvaders) BeginSeason();
         watch.Restart();
         GameCommands.Run(shark, [], Show);
         Console.WriteLine($"sea        {watch.Elapsed.TotalSeconds,7:0.00} s after the press on play");
         Members.Write("Player.IsGodMode", "true");
+    }
+
+    /// <summary>What the menu of the season does before its runs, for a player who has come far enough.</summary>
+    private static void BeginSeason()
+    {
+        QZM.QZMTool.sharkStats(QZM.QZMModeSelectPage.minHegemonyRoadUnlockSharkType).progress.playLocked = false;
+        SharkInvadersManager.Instance.mEnabledInSettings = true;
+        SharkInvadersManager.Instance.TryEnableIt();
     }
 
     /// <summary>As many creatures around the shark as the sea may ever hold.</summary>

@@ -3,7 +3,8 @@ namespace SharkTide.Driver;
 /// <summary>Keeps a shark busy while its frames are measured, and makes no garbage of its own.</summary>
 /// <param name="Centre">The shark swims to and fro about this place.</param>
 /// <param name="Rages">It is always in a gold rush, and uses its power whenever it may.</param>
-internal sealed record HeavyPlay(Vector2 Centre, bool Rages)
+/// <param name="CallsInvaders">No invader waits for its time.</param>
+internal sealed record HeavyPlay(Vector2 Centre, bool Rages, bool CallsInvaders = false)
 {
     private const float Reach = 45, Sway = 4;
     private const int FramesBetweenPowers = 45, RushPoints = 2000;
@@ -20,6 +21,7 @@ internal sealed record HeavyPlay(Vector2 Centre, bool Rages)
         Input.Set(Stick.LeftX, way);
         Input.Set(Stick.LeftY, Math.Clamp((depth - at.Y) / Sway, -1, 1));
         if (Rages) Rage(shark);
+        for (var i = 0; CallsInvaders && SharkInvadersManager.Instance.GetSuperShark(i) is { } invader; i++) invader.mSpawnableAt = default;
     }
 
     private static void Rage(ZELK.Player shark)

@@ -190,4 +190,68 @@ public sealed class ModeMenuTests : ModesGame
         AssertGained(before, 300, 0);
         Assert.Equal(Road.m_challengesView[0].m_btnPlay.Thing, Interface.Selected);
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_shark_in_the_pub_stays_there(int tab)
+    {
+        QZMModeSelectPage.m_index = tab;
+        Click("BtnMode");
+        var task = QZMSharkHomeManager.Instance.m_pubReward[0];
+        (task.mUseShark, task.mInProgress, task.mStartTime) = ("reef", true, ServerTimeManager.Instance.Now);
+        Click("BtnPlay");
+        Assert.Equal((FlowManager.EState.InFrontEnd, Screen.Main), (Deza._FlowManager.State, Open));
+        Assert.Null(Seen("BtnMode"));
+        Assert.Equal((0, false), (Jam.GameRunsDone, Season.mEnabledInSettings));
+    }
+
+    [Theory]
+    [InlineData(0, null)]
+    [InlineData(0, "BtnCollect")]
+    [InlineData(1, null)]
+    [InlineData(2, null)]
+    [InlineData(2, "BtnCollect")]
+    [InlineData(2, "BtnOpenHonor")]
+    public void The_gamepad_reaches_every_button_and_goes_on_where_it_was_after_a_panel(int tab, string? opener)
+    {
+        Jam.OnGarbageCollected(null, 100);
+        var all = BeginRun();
+        for (var i = 0; i < 3; i++) Kill(all[i]);
+        QZMModeSelectPage.m_index = tab;
+        Click("BtnMode");
+        Press(Key.GamepadDown);
+        var scope = Road.Thing;
+        if (opener != null)
+        {
+            Interface.Selected = Seen(opener);
+            Frames(1);
+            Press(Key.GamepadSouth);
+            scope = Seen("Collect") ?? Seen("GetHonor")!;
+        }
+        var reached = Walk();
+        Assert.Empty(scope.GetAllBelow<Button>().FindAll(button => button.CanUse && button.Navigation != Navigation.None && !reached.Contains(button.Thing))
+            .ConvertAll(static button => $"{button.Thing.Parent!.Name}/{button.Thing.Name}"));
+        if (opener == null) return;
+        Press(Key.GamepadEast);
+        Assert.Equal(opener, Interface.Selected!.Name);
+    }
+
+    /// <summary>All that the four directions lead to from the selection, at which it ends again.</summary>
+    private static List<Thing> Walk()
+    {
+        List<Thing> reached = [Interface.Selected!];
+        for (var i = 0; i < reached.Count; i++)
+        {
+            foreach (var way in (Vector2[])[Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY])
+            {
+                Interface.Selected = reached[i];
+                Interface.Go(way);
+                if (!reached.Contains(Interface.Selected!)) reached.Add(Interface.Selected!);
+            }
+        }
+        Interface.Selected = reached[0];
+        return reached;
+    }
 }

@@ -114,6 +114,12 @@ public sealed class SeasonTests : WorldGame
         Seconds(3);
         Assert.Equal((1, 9), (LiveEventCollectablesManager.Instance.GetCurrentLiveEvent()!.m_totalItemsCollected, PlacesOf("TreasureMapPiece").Count));
         Assert.InRange(GameLogic.sessionStandardCurrency - before, 40, 60);
+
+        Finish(quits: true);
+        LiveEventCollectablesManager.Instance.OpenPopupTrophyRoad(ZELKAnalytics.ETrophyRoadPopupSource.mainMenu, 0);
+        var road = PopupManager.Instance.GetCurrentPopup<Popup_TrophyRoad>()!;
+        Assert.Equal(("1/25", 0.04f, false), (road.m_collectablesCollectedLabel.Text, road.m_progresbar.Value, road.m_buttonCollect.IsInteractable));
+        Assert.Equal(["5", "10", "15", "20", "25"], road.m_rewardsView.Select(static step => step.m_collectablesAmountLabel.Text));
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public abstract class TrophyRoadPopup : UIPopup
             Views[i].ShowGlow(i < rewardsToGive && !Steps[i].mGiven);
             Views[i].SetRewarded();
         }
-        if (rewardsToGive > 0) ShowClosePopupButton = false;
+        if (rewardsToGive > 0) (ShowClosePopupButton, m_showDefaultButtonForConsole) = (false, m_buttonCollect.Thing);
         else m_buttonCollect.IsInteractable = false;
         m_progresbar.Value = most > 0 ? collected / most : 0;
     }

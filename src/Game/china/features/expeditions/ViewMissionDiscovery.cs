@@ -138,6 +138,6 @@ public sealed class ViewMissionDiscovery : Component
     public void showRewardInfo()
     {
         if (menu.IsMenuTouchBlocked()) return;
-        PopupManager.Instance.showMessage(TextKey.discoveryTip, mission.hintKey, null, false).SetButtonAccept("WX_CONFIRM", null);
+        PopupManager.Instance.showMessage(TextKey.discoveryTip, mission.hintKey, "WX_CONFIRM", null, false);
     }
 }

@@ -40,7 +40,8 @@ public sealed partial class QZMMenu_HegemonyRoad
         // A payment may have ended while the menu was closed.
         foreach (var pack in (int[])[SmallPack, BigPack]) if (!IsTaken(pack) && RoadProducts.HoldsMarker(ProductId(pack))) Grant(pack);
         InitGetHonorPanel();
-        ButtonSelectedForJoystick = Opened(m_rootGetHonor);
+        m_rootGetHonor.On = true;
+        ButtonSelectedForJoystick = IsTaken(FreePack) ? m_rootGetHonor : m_btnFreeHonor.Thing;
     }
 
     public void OnButton_CloseGetHonor() => m_rootGetHonor.On = false;
@@ -66,6 +67,7 @@ public sealed partial class QZMMenu_HegemonyRoad
     public void OnButton_GetHonor(int num)
     {
         if (num is < FreePack or > BigPack || IsTaken(num) || BFOAPI.isPopupShowing) return;
+        if (num == FreePack && !m_road.IsAnythingWaiting) QZMModeSelectPage.ClearHint();
         if (num == FreePack) Grant(FreePack);
         else if (!Season.IsSeasonOver()) RoadProducts.Buy(num == SmallPack ? m_CenterHonorProduct : m_RightHonorProduct, () => Grant(num));
     }

@@ -37,6 +37,7 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
     private PackLocalStoreProduct? m_CenterHonorProduct, m_RightHonorProduct;
     private int mAdditiveHonor, secondsShown = int.MinValue;
     private bool mResetSessionWhenMenuClosed, isSaleOver;
+    private Control? selectedOutsidePanels;
 
     private static SharkInvadersManager Season => SharkInvadersManager.Instance;
     private static REZManager Jam => REZManager.Instance;
@@ -129,13 +130,29 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
     {
         ShowTimeLeft();
         if (!isSaleOver && Season.IsSeasonOver()) EndSale();
-        if (BFOAPI.isPopupShowing || !(Deza.IsBackButtonPressed() || Input.IsDown("Back")) || BFOAPI.isSpinnerRunning) return;
+        if (BFOAPI.isPopupShowing) return;
+        if (PlaysWithButtons) KeepSelection();
+        if (!(Deza.IsBackButtonPressed() || Input.IsDown("Back")) || BFOAPI.isSpinnerRunning) return;
         if (OpenPanel() is { } panel) panel.On = false;
         else UIMenu_SharkInvaders.Leave();
     }
 
-    private Thing? OpenPanel() =>
-        Array.Find([m_rootGetHonor, m_popupRoad, m_road.m_rootCollect, sevenDays.OrNone()?.m_road.m_rootCollect], static panel => panel is { IsActive: true });
+    private Thing? OpenPanel() => m_rootGetHonor.IsActive ? m_rootGetHonor
+        : m_popupRoad.IsActive ? m_popupRoad
+        : m_road.m_rootCollect.IsActive ? m_road.m_rootCollect
+        : sevenDays.OrNone()?.m_road.m_rootCollect is { IsActive: true } collect ? collect : null;
+
+    /// <summary>When a panel closes, keys and gamepad go on from the button that opened it, or else from the tab.</summary>
+    private void KeepSelection()
+    {
+        var (panel, selected) = (OpenPanel(), Interface.Selected.OrNone()?.Get<Control>());
+        if (selected is { CanUse: true })
+        {
+            if (!panel.Alive()) selectedOutsidePanels = selected;
+        }
+        else if (panel.Alive()) ButtonSelectedForJoystick = panel;
+        else Interface.Selected = (selectedOutsidePanels.OrNone() is { CanUse: true } opener ? opener : selectPage.ButtonOfTab).Thing;
+    }
 
     private void ShowTimeLeft()
     {
@@ -193,14 +210,13 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
         else OnButton_ChallengesInfo();
     }
 
-    public void OnButton_HonorDetail() => ButtonSelectedForJoystick = Opened(m_popupRoad);
-    public void OnButton_PopupRoadClose() => m_popupRoad.On = false;
-
-    private static Thing Opened(Thing panel)
+    public void OnButton_HonorDetail()
     {
-        panel.On = true;
-        return panel;
+        m_popupRoad.On = true;
+        ButtonSelectedForJoystick = m_popupRoad;
     }
+
+    public void OnButton_PopupRoadClose() => m_popupRoad.On = false;
 
     // ---- into the sea
 

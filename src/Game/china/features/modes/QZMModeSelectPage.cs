@@ -30,6 +30,8 @@ public sealed class QZMModeSelectPage : Component
     private Thing m_ContentInvaderUI = null!;
     private Thing? m_ContentGGJUI;
 
+    public Button ButtonOfTab => m_index switch { Left => btnLeft, Centre => btnCenter, _ => btnRight };
+
     public bool IsHegemonyRoadModeEnabled() => QZMModeButton.OwnsSharkFrom(minHegemonyRoadUnlockSharkType);
 
     public static void TellRoadIsLocked() => BFOAPI.showNotification(NamingTheShark(TextKey.modeLockDesc));
@@ -62,7 +64,7 @@ public sealed class QZMModeSelectPage : Component
     }
 
     private static bool IsBusy(SharkType shark) => QZMSharkHomeManager.SharkIsInPub(shark)
-        || QZMManager.Instance.missionDiscovery.isExploring(SharkStats.GetBasicSharkFromEvolved(shark).ToString());
+        || QZMManager.Instance.missionDiscovery.isExploring(BFOMissionDiscovery.ExplorerName(shark));
 
     protected override void Wake()
     {
