@@ -23,7 +23,8 @@ internal static class NewsPopups
         popup.m_arrowRight = Arrow(carousel.Thing, 1, 656, popup.OnButton_ArrowRight);
         // A failed payment hides the carousel, so its message stands outside.
         popup.m_panelInstance.m_messageLabel.Thing.Parent = content;
-        popup.m_priceLabel = StoreParts.BuyButton(content, new Vector2(0, -276), popup.OnAcceptClicked, new Vector2(380, 100));
+        popup.m_priceLabel = StoreParts.BuyButton(content, new Vector2(0, -286), popup.OnAcceptClicked, new Vector2(380, 88));
+        Frames.Text(content, "QZM_RP_SIMULATED", 28, new Vector2(420, -286), new Vector2(360, 40), Texts.Small);
         popup.m_purchaseButtonGo = popup.m_showDefaultButtonForConsole = popup.m_priceLabel.Thing.Parent!;
         var spinner = Ui.Area(content.Parent!, "Spinner", default, new Vector2(420)).Thing;
         OfferParts.Rays(spinner, default, 420);

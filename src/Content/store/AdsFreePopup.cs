@@ -10,7 +10,7 @@ internal static class AdsFreePopup
 {
     private const float FirstRow = 212, RowPitch = 112;
 
-    private static readonly Vector2 rowSize = new(690, 96), action = new(250, -232);
+    private static readonly Vector2 rowSize = new(690, 96), action = new(250, -224);
 
     private static readonly Sprite noAds = Drawn.Picture("no ads",
         new Shape("M50 4A46 46 0 1 0 50.01 4Z", "#FF7A66", "#D8281E"),
@@ -55,9 +55,9 @@ internal static class AdsFreePopup
 
     private static void AddPurchase(Thing content, Popup_AdsFreeOffer popup)
     {
-        popup.m_valueLabel = BuyButton(content, action, popup.OnButton_Buy);
+        popup.m_valueLabel = BuyButton(content, action, popup.OnButton_Buy, new Vector2(340, 92));
         popup.m_buyButton = popup.m_showDefaultButtonForConsole = popup.m_valueLabel.Thing.Parent!;
-        Frames.Text(popup.m_buyButton, "TID_POPUP_NOADS_SIMULATED", 26, new Vector2(0, -82), new Vector2(690, 38), Texts.Small);
+        Frames.Text(popup.m_buyButton, "TID_POPUP_NOADS_SIMULATED", 26, new Vector2(0, -80), new Vector2(690, 38), Texts.Small);
         var purchased = Frames.Text(content, "TID_POPUP_NOADS_PURCHASED", 60, action, new Vector2(690, 90), Texts.Golden, "Purchased");
         popup.m_purchasedLabel = purchased.Thing;
         purchased.Thing.On = false;

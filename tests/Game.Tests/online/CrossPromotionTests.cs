@@ -50,6 +50,23 @@ public sealed class CrossPromotionTests : NewsGame
         Assert.Equal("安装伙伴游戏", Window<Popup_Xpromo>()!.m_buttonLabel.Text);
     }
 
+    [Fact]
+    public void A_pad_that_looks_at_the_later_days_and_comes_back_collects_today()
+    {
+        Input.SetGamepad(true);
+        Until(static () => UIJoystickLayer.HasJoypad);
+        Apply();
+        OpenCalendar();
+        foreach (var key in (Key[])[Key.GamepadRight, Key.GamepadRight, Key.GamepadRight, Key.GamepadLeft, Key.GamepadLeft, Key.GamepadSouth])
+        {
+            Input.Set(key, true);
+            Frames(1);
+            Input.Set(key, false);
+            Frames(40);
+        }
+        Assert.Equal((500, 0), Money);
+    }
+
     [Theory, LogsFault("[Xpromo]")]
     [InlineData("2020-01-01", "14/11/2023")]
     [InlineData("\"day\": 3", "\"day\": 2")]

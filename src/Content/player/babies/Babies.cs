@@ -48,7 +48,17 @@ public static class Babies
         }
         Wardrobe.DressBaby(item.Thing.FindBelow("HatPoint")!, id);
         baby.m_smokeWhenKill = id == "Baby Hushblade";
+        if (id == "Baby Ridgewheel") AddEngine(item.Thing);
         Arm(baby, gear);
+    }
+
+    private static void AddEngine(Thing root)
+    {
+        var (audio, engine) = (root.Add<RidgewheelBabyAudio>(), root.Add<SoundSource>());
+        // It sets its loudness by the distance itself.
+        (engine.IsFlat, engine.Loops) = (true, true);
+        (audio.m_engineAudioSource, audio.m_rigid) = (engine, root.Get<Body>());
+        (audio.m_engineSlowClip, audio.m_engineFastClip) = (sound.SoundTable.Clip("bike_slow"), sound.SoundTable.Clip("bike_fast"));
     }
 
     /// <summary>Gives a model all that it needs to swim along and hunt.</summary>

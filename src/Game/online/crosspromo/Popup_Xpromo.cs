@@ -18,7 +18,7 @@ public sealed class Popup_Xpromo : UIPopup
     private Reward? m_todayReward;
     private Area? m_rewardsContent, m_daysContent;
     private int m_currentDayToReward, m_currentRewardSelected;
-    private bool m_todaysRewardAlreadyCollected;
+    private bool m_todaysRewardAlreadyCollected, isMovedByPad;
 
     private static XpromoManager Calendar => XpromoManager.Instance;
 
@@ -89,11 +89,23 @@ public sealed class Popup_Xpromo : UIPopup
             SetButton();
         }
         if (!HasJoypad || m_scroll.IsScrolling) return;
+        isMovedByPad = Input.IsHeld("DPadLeft") || Input.IsHeld("DPadRight");
         if (Input.IsDown("DPadLeft")) OnButton_ArrowLeft();
         else if (Input.IsDown("DPadRight")) OnButton_ArrowRight();
     }
 
-    protected override void AfterFrame() => KeepDaysAboveRewards();
+    protected override void AfterFrame()
+    {
+        KeepDaysAboveRewards();
+        if (PlaysWithButtons && !IsPopupOver() && PopupManager.Instance.GetCurrentPopup<UIPopup>() == this) KeepSelection();
+    }
+
+    /// <summary>Buttons come and go with the days, and the pad that moves the strip would carry the selection off to the purse.</summary>
+    private void KeepSelection()
+    {
+        if (!isMovedByPad && ButtonSelectedForJoystick.Alive()) return;
+        ButtonSelectedForJoystick = m_collectButton.On ? m_collectButton : m_arrowRight.On ? m_arrowRight : m_arrowLeft;
+    }
 
     private void KeepDaysAboveRewards()
     {

@@ -48,6 +48,7 @@ public sealed class Popup_XpromoReward : UIPopup
         if (m_rewardBox.GetSharkReward() != SharkType.none) { Close(ECloseAction.AcceptButton, false); return; }
         m_rewardBox.ShowTick();
         (m_collectButton.On, ShowClosePopupButton) = (false, true);
+        ButtonSelectedForJoystick = mCloseButtonGO;
     }
 
     /// <summary>Coins and gems fly from the object.</summary>

@@ -98,6 +98,8 @@ public sealed class Popup_NewsPromotion : UIPopup
             SetRetrying(true);
             m_priceLabel.Text = Localization.Get("MSG_ERROR_LOAD_RETRY");
         }
+        // The checkout has taken the selection, and the next key would find the purse.
+        if (!IsPopupOver()) ButtonSelectedForJoystick = m_purchaseButtonGo.On ? m_purchaseButtonGo : mCloseButtonGO;
     }
 
     private void SetWaiting(bool isWaiting)

@@ -47,6 +47,18 @@ public class BabySharkTests : GearGame
         Assert.True(Within(5, AreNear));
     }
 
+    [Fact]
+    public void The_motorbike_baby_revs_up_when_it_races()
+    {
+        Settle(SharkType.reef, "Baby Ridgewheel");
+        var audio = Baby.Get<RidgewheelBabyAudio>()!;
+        bool Plays(SoundClip? clip) => clip != null && audio.m_engineAudioSource!.Clip == clip;
+        Assert.True(Within(3, () => Plays(audio.m_engineSlowClip)));
+        Steer(1, 0);
+        Input.Set(Key.Space, true);
+        Assert.True(Within(2, () => Plays(audio.m_engineFastClip)));
+    }
+
     /// <summary>Each baby of the catalogue, with its own shark if it belongs to one.</summary>
     public static TheoryData<string, string> Babies => [.. File.ReadLines(GameData.File("economy/items.json")!)
         .Select(static line => Regex.Match(line, """ "id": "(.+?)".*BabyShark"(?:.*"sharkExclusivityID": "(\w+)")?"""))
