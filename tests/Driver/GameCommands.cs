@@ -38,6 +38,8 @@ public static class GameCommands
         ["purse"] = static () => Deza._Instance.Alive() ? Deza._Instance._SharkStats.Currency : 0,
         ["runs"] = static () => ZELKAnalytics.m_GameLoopCount,
         ["menu"] = static () => MenuManager.Instance.CurrentMenuType.ToString(),
+        ["popup"] = static () => PopupManager.Instance.GetCurrentPopup<UIPopup>()?.GetType().Name ?? "none",
+        ["selected"] = static () => Interface.Selected.OrNone() is { } thing ? $"{thing.Parent?.Name}/{thing.Name}" : "none",
         ["paused"] = static () => App.paused ? 1 : 0,
     };
 

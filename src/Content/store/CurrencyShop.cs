@@ -160,6 +160,7 @@ internal static partial class CurrencyShop
         popup.m_showDefaultButtonForConsole = popup.m_iapPackPrice.Thing.Parent;
         var more = Frames.Button(content, "QZM_STORE_MORE", Skin.Back, new Vector2(240, -130), new Vector2(400, 110), popup.OnButton_OpenIapShop, "BtnShop").Thing;
         Frames.AlignRow(more, 24);
+        Frames.Text(content, "QZM_STORE_SIMULATED", 24, new Vector2(0, -288), new Vector2(900, 34), Texts.Small, "Note");
         popup.m_coinsShopIcon = Ui.Image(more, Icons.Coin, new Vector2(-134, 5), new Vector2(64)).Thing;
         popup.m_gemsShopIcon = Ui.Image(more, Icons.Gem, new Vector2(-134, 5), new Vector2(64)).Thing;
     }

@@ -12,6 +12,9 @@ public sealed class Checkout
 {
     private const string Paid = "0", Failed = "1", Cancelled = "103";
 
+    /// <summary>An id that is sent as a number has to fit into one.</summary>
+    private const int DigitsOfNumber = 18;
+
     private Ledger.Order? latest;
     private List<Ledger.Order> reportedLost = [];
 
@@ -20,6 +23,7 @@ public sealed class Checkout
     public void doPay(string propId, string name, string description, string fen, string productId, bool isSubscription)
     {
         var order = latest = new Ledger.Order { Id = Ledger.NewId(), PropId = propId, ProductId = productId, Fen = int.Parse(fen, InvariantCulture) };
+        if (Replies.Strikes(nameof(doPay), "numeric-order")) order.Id = order.Id[^DigitsOfNumber..].TrimStart('0');
         switch (OutsideSettings.Text("partner.checkout"))
         {
             case "pay": Pay(order); break;
@@ -45,7 +49,7 @@ public sealed class Checkout
     private static void Answer(Ledger.Order order, string status)
     {
         object id = Replies.Strikes(nameof(doPay), "empty-order") ? ""
-            : Replies.Strikes(nameof(doPay), "numeric-order") ? long.Parse(order.Id[^9..], InvariantCulture) : order.Id;
+            : order.Id.Length <= DigitsOfNumber ? long.Parse(order.Id, InvariantCulture) : order.Id;
         var reply = new ValueMap { ["statusCode"] = status, ["orderID"] = id, ["customizID"] = order.ProductId };
         if (status == Paid) Replies.Send(nameof(doPay), "PurchaseSucceededCallback", reply);
         else Replies.Send(nameof(doPay), "PurchaseFailedCallback", reply);

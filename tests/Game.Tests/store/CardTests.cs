@@ -112,6 +112,18 @@ public sealed class CardTests : PayingGame
     }
 
     [Fact]
+    public void One_button_buys_the_card_claims_its_day_and_closes_both_sheets()
+    {
+        Interface.Selected = Seen("BtnCard");
+        for (var press = 0; press < 5; press++)
+        {
+            Assert.True(Interface.Submit(), $"press {press}");
+            Seconds(4);
+        }
+        Assert.Equal(((3500, 575), (true, 6, true), null), (Purse, State, GUIRoot.Instance.topLayerChild()));
+    }
+
+    [Fact]
     public void The_server_takes_only_an_order_for_that_card()
     {
         BuyWeek();

@@ -116,6 +116,31 @@ public sealed class OrderTests : StoreGame
         Assert.Equal((125, 2, 0), Books);
     }
 
+    [Theory]
+    [InlineData("empty-order", Death.Paid)]
+    [InlineData("empty-order", Death.Saved)]
+    [InlineData("numeric-order", Death.Saved)]
+    public void An_order_with_an_odd_id_is_known_again_when_it_is_listed_as_lost(string fault, Death death)
+    {
+        Faults.Inject("partner/doPay", fault);
+        Buy("gems1");
+        Begin("gems1");
+        Until(() => (death == Death.Paid ? Orders.Count : Store.Transactions.Count) == 2);
+        Assert.Equal((death == Death.Paid, false), (Restart(), Restart()));
+        Assert.Equal((125, 2, 0), Books);
+        Assert.Equal(Orders.Select(order => order.Id), Store.Transactions.Select(transaction => transaction.TransactionId));
+    }
+
+    [Fact]
+    public void A_reply_that_the_list_of_lost_orders_has_overtaken_still_ends_its_purchase()
+    {
+        Faults.Inject("partner/doPay", "late:2", 1);
+        Buy("gems1");
+        IAPCNManager.Instance.SpreadsInquire();
+        Seconds(3);
+        Assert.Equal((UserCancelled, "", (65, 1, 0)), (Results.Single().MyCode, Consolidate(), Books));
+    }
+
     [Fact, LogsFault("statusCode: 103 , productID: " + Prefix + "gems1", "already BUSY")]
     public void One_process_at_a_time_and_a_cancel_changes_nothing()
     {

@@ -15,7 +15,8 @@ internal static class ExplorerMenu
         AddLevels(menu, root);
         AddTicket(menu, root);
         Ui.IconButton(root, Icons.Left, Skin.Back, MenuPlaces.ArrowLeft.Offset, MenuPlaces.ArrowLeft.Size.X, menu.OnButton_LeftArrow, "Left");
-        Ui.IconButton(root, Icons.Right, Skin.Back, MenuPlaces.ArrowRight.Offset, MenuPlaces.ArrowRight.Size.X, menu.OnButton_RightArrow, "Right");
+        menu.arrowRight = Ui.IconButton(root, Icons.Right, Skin.Back, MenuPlaces.ArrowRight.Offset, MenuPlaces.ArrowRight.Size.X,
+            menu.OnButton_RightArrow, "Right").Thing;
         var (at, size) = (MenuPlaces.Play.Offset - new Vector2(0, 20), new Vector2(480, 150));
         menu.select = Frames.Button(root, MenuIcons.Compass, "QZM_DISCMISSIONS_SEND", Skin.Go, at, size, menu.selectedExplorer, "BtnSend");
         menu.select.Thing.Add<UIColorFX>();

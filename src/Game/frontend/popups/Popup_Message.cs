@@ -13,6 +13,9 @@ public partial class Popup_Message : UIPopup
     private ELayoutType mLayoutType;
     private Action? mButtonAcceptClickedCallback, mButtonCancelClickedCallback;
 
+    /// <summary>For a question whose "yes" loses something. Set it before the first frame.</summary>
+    public bool SelectsCancel { get; set; }
+
     protected override void Wake()
     {
         base.Wake();
@@ -37,7 +40,7 @@ public partial class Popup_Message : UIPopup
         ButtonSelectedForJoystick = type switch
         {
             ELayoutType.One_Button => ButtonOf(m_oneButtonAcceptLabel),
-            ELayoutType.Two_Buttons => ButtonOf(m_twoButtonsAcceptLabel),
+            ELayoutType.Two_Buttons => ButtonOf(SelectsCancel ? m_twoButtonsCancelLabel : m_twoButtonsAcceptLabel),
             _ => mCloseButtonGO,
         };
     }

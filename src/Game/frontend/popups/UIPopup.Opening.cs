@@ -96,7 +96,7 @@ public partial class UIPopup
         else Close(ECloseAction.PopupXButton, false);
     }
 
-    private void FocusCloseButton()
+    protected void FocusCloseButton()
     {
         if (m_showClosePopupButton && mCloseButtonGO.Alive() && !ButtonSelectedForJoystick.Alive()) ButtonSelectedForJoystick = mCloseButtonGO;
     }

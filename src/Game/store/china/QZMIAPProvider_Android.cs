@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Linq;
 using QZM;
 using ZELK.IAP;
 
@@ -23,6 +24,9 @@ public sealed class QZMIAPProvider_Android : IIAPProvider
     /// be that of the latest, so nothing is reported any more: the next login closes these orders.
     /// </summary>
     private bool hasLostTrack;
+
+    /// <summary>How long the history was when the payment in flight began.</summary>
+    private int ordersBeforePayment;
 
     public QZMIAPProvider_Android()
     {
@@ -56,7 +60,11 @@ public sealed class QZMIAPProvider_Android : IIAPProvider
     public void ConsumePurchase(IIAPTransaction transaction, Action<IAPResult> callback)
     {
         var wasPending = m_unconsumedTransactions.RemoveAll(held => held.TransactionId == transaction.TransactionId) > 0;
-        if (wasPending && transaction.fromMakePurchase && !hasLostTrack) IAPCNManager.Instance.reportOrderComplete(false);
+        // One without an id stays open: the next list of lost orders names it.
+        if (wasPending && transaction.fromMakePurchase && !hasLostTrack && !HasLocalId(transaction))
+        {
+            IAPCNManager.Instance.reportOrderComplete(false);
+        }
         callback(wasPending ? Success : new IAPResult("no find"));
     }
 
@@ -70,7 +78,7 @@ public sealed class QZMIAPProvider_Android : IIAPProvider
             callback(new IAPResult(IAPResult.Code.MissingRemoteStoreProductInfos), null);
             return;
         }
-        (s_Product, s_PurchaseCallback) = (product, callback);
+        (s_Product, s_PurchaseCallback, ordersBeforePayment) = (product, callback, InAppPurchase.Instance.Transactions.Count);
         IAPCNManager.Instance.DoPurchase(data);
     }
 
@@ -113,17 +121,22 @@ public sealed class QZMIAPProvider_Android : IIAPProvider
     {
         if (purchaseCallbackData is not { } reply) return;
         var isAwaited = IsInFlight(reply.productId);
-        // An order without an id is not recognised when it is repeated or listed as lost. It counts only where it can be closed at once.
+        // An order without an id is not recognised when it is repeated. It counts only as the answer to the payment in flight.
         if (reply.orderId == null && (!isAwaited || hasLostTrack))
         {
             onPayFailure(reply.productId, PurchaseCallbackData.NoUsableReply);
             return;
         }
         var transaction = ConstructIAPTransaction(reply);
+        // The list of lost orders has overtaken this reply, and has told the player. No other reply may come to end his wait.
+        if (isAwaited && WasGrantedMeanwhile(transaction)) userCancelled();
         if (InAppPurchase.Instance.HasOrder(transaction.TransactionId) || !tryAddPendingTransaction(transaction)) return;
         if (isAwaited) EndPurchase(Success, transaction);
         else hasLostTrack = true;
     }
+
+    private bool WasGrantedMeanwhile(IIAPTransaction transaction) =>
+        InAppPurchase.Instance.Transactions.Skip(ordersBeforePayment).Any(granted => granted.TransactionId == transaction.TransactionId);
 
     private void onPayFailure(string productId, int statusCode)
     {
@@ -143,5 +156,11 @@ public sealed class QZMIAPProvider_Android : IIAPProvider
         new IAPTransaction(purchase.productId, GetPurchaseTransactionIdentifier(purchase));
 
     private static string GetPurchaseTransactionIdentifier(PurchaseCallbackData purchase) =>
-        purchase.orderId ?? FormattableString.Invariant($"QZM{purchase.productId}_{purchase.purchaseTime}");
+        purchase.orderId ?? FormattableString.Invariant($"{LocalIdStart(purchase.productId)}{purchase.purchaseTime}");
+
+    private static string LocalIdStart(string productId) => $"QZM{productId}_";
+
+    /// <summary>The partner's reply named no order, so the game made up an id.</summary>
+    public static bool HasLocalId(IIAPTransaction transaction) =>
+        transaction.TransactionId.StartsWith(LocalIdStart(transaction.ProductIdentifier), StringComparison.Ordinal);
 }

@@ -40,6 +40,8 @@ public sealed class QZMMenu_MonthlyCard : Menu
         if (isUnreachable) { TellUnreachable(); yield break; }
         SetUpCards();
         (BFOAPI.isSpinnerRunning, contentObj.On) = (false, true);
+        Button[] buttons = [weekly.btnClaim, monthly.btnClaim, weekly.btnBuy, monthly.btnBuy];
+        ButtonSelectedForJoystick = Array.Find(buttons, static button => button.CanUse)?.Thing ?? Thing.FindBelow("ButtonBack");
     }
 
     private void SetUpCards()
@@ -85,10 +87,5 @@ public sealed class QZMMenu_MonthlyCard : Menu
     public void OnWeeklyClaimButtonClick() { if (!IsMenuTouchBlocked()) weekly.claimReward(); }
     public void OnMonthlyClaimButtonClick() { if (!IsMenuTouchBlocked()) monthly.claimReward(); }
 
-    public override void OnBackButtonClicked()
-    {
-        if (IsMenuTouchBlocked()) return;
-        if (GUIRoot.Instance.topLayerChild()?.Get<QZMTipReward>() is { } rewards) rewards.onClicked();
-        else MenuManager.Instance.backMain(SharkType.none, false);
-    }
+    public override void OnBackButtonClicked() { if (!IsMenuTouchBlocked()) MenuManager.Instance.backMain(SharkType.none, false); }
 }

@@ -35,10 +35,19 @@ public sealed partial class InAppPurchase : IOrderBook
     {
         // The partner lists an order until it hears of its completion, so one that is known is no fault.
         var transaction = QZMIAPProvider_Android.ConstructIAPTransaction(prod);
-        if (HasOrder(transaction.TransactionId)) return false;
+        if (HasOrder(transaction.TransactionId) || NameEarlierGrant(transaction)) return false;
         if (!FinalisePurchase(NewsPromoManager.CheckIfPromoProduct(localStoreProduct)!, transaction)) return false;
         if (localStoreProduct is CurrencyLocalStoreProduct pack) pack.ShowBalance();
         return true;
+    }
+
+    /// <summary>Each grant under a made-up id has left one order of its product open. True when this is such an order.</summary>
+    private bool NameEarlierGrant(IIAPTransaction order)
+    {
+        var unnamed = Transactions.OfType<IAPTransaction>()
+            .FirstOrDefault(granted => granted.ProductIdentifier == order.ProductIdentifier && QZMIAPProvider_Android.HasLocalId(granted));
+        if (unnamed != null) unnamed.TransactionId = order.TransactionId;
+        return unnamed != null;
     }
 
     /// <summary>Gives up waiting for the payment in flight.</summary>

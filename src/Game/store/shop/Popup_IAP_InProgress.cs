@@ -26,6 +26,7 @@ public sealed class Popup_IAP_InProgress : UIPopup
     {
         base.Frame();
         m_waitingSign.On = m_showPopupTypeIcon == ETypeIcon.dontShow;
+        FocusCloseButton();
         if (!MayGetNoReply) return;
         // Real time: the shop also opens in a run that stands still.
         m_countdownTime += Clock.RealDelta;

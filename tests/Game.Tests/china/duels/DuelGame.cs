@@ -20,7 +20,7 @@ public abstract class DuelGame : OnlineGame
 
     protected static T Menu<T>() where T : UIMenu => Assert.IsType<T>(MenuManager.Instance.GetCurrentMenu);
 
-    private void Boot()
+    protected virtual void Boot()
     {
         LogIn("edition.rivalScore=3000");
         Frames(10);

@@ -71,9 +71,12 @@ public sealed class DuelTests : DuelGame
     public void A_score_whose_reply_is_lost_can_be_sent_again(string choice, Screen next, int coins)
     {
         FindRival();
+        Interface.Go(Vector2.UnitY);
         Faults.Inject("edition/scorev2", "lost", 1);
         HandIn(5000);
         Until(static () => Shows(TextKey.uploadFail));
+        Frames(20);
+        Assert.Same(Message!.m_twoButtonsCancelLabel!.Thing.Parent, Interface.Selected);
         if (choice == "again") Message!.OnCancelClicked();
         if (choice == "give up") Message!.OnAcceptClicked();
         Seconds(choice == "wait" ? 121 : 3);

@@ -96,6 +96,15 @@ public sealed class DailyTaskTests : MainMenuGame
         Assert.Equal(result == Result.Success, The<TaskPVP>().isClaimed);
     }
 
+    [Fact]
+    public void The_way_to_the_duels_is_open_while_the_chosen_shark_is_away()
+    {
+        QZMManager.Instance.missionDiscovery.missions[0].startDiscover(Now, "reef", false);
+        OpenBoard();
+        Board.onGoDoing(NoteOf<TaskPVP>());
+        Assert.IsType<Menu_PVP>(MenuManager.Instance.GetCurrentMenu);
+    }
+
     [Theory]
     [InlineData(false, FlowManager.EState.LoadingGame), InlineData(true, FlowManager.EState.InFrontEnd)]
     public void Go_starts_a_run_unless_the_shark_is_away(bool isAway, FlowManager.EState state)

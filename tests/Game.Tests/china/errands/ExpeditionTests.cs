@@ -33,7 +33,7 @@ public sealed class ExpeditionTests : MainMenuGame
         Assert.Equal([false, false, false, true, true, true], Chart.Views.Select(static card => card.rootLock.On));
         Click(Chart.Views[0].btnSelect);
         TurnTo(special == SharkType.mako ? SharkType.hammerhead : SharkType.mako);
-        Assert.False(Chooser.select.IsInteractable);
+        Assert.Equal((false, -1f), (Chooser.select.IsInteractable, Chooser.select.Get<UIColorFX>()!.saturation));
         TurnTo(special);
         Click(Chooser.select.Thing);
         Assert.Equal((special.ToString(), "远征中"), (mission.explorer, Chart.Views[0].disableLabel.Get<Label>()!.Text));

@@ -74,7 +74,9 @@ public sealed partial class QZMNorvPlayerReceiver
         var (titles, held) = ("", 0);
         foreach (var entry in lost)
         {
-            if (Envelope.Text(entry as ValueMap, "orderId") is not { } id || Envelope.Text(entry as ValueMap, "propId") is not { } prop) continue;
+            // One without an id could not be told from itself at the next login.
+            if (Envelope.Text(entry as ValueMap, "orderId") is not { Length: > 0 } id) continue;
+            if (Envelope.Text(entry as ValueMap, "propId") is not { } prop) continue;
             titles += Reissue(id, prop);
             if (Orders.HasOrder(id)) held++;
         }

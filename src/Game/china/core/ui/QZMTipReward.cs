@@ -31,6 +31,15 @@ public sealed class QZMTipReward : Component
         (selectedBefore, Interface.Selected) = (Interface.Selected, Thing.GetBelow<Button>()?.Thing);
     }
 
+    /// <summary>A window that closes, or a button that appears, takes the selection under the sheet. That waits until the sheet has gone.</summary>
+    protected override void Frame()
+    {
+        var below = Interface.Selected;
+        if (below.Alive() && below.GetAbove<UIJoystickLayer>() == null) return;
+        if (below.Alive() && below.Get<Control>() is { IsInteractable: true }) selectedBefore = below;
+        Interface.Selected = Thing.GetBelow<Button>()?.Thing;
+    }
+
     /// <summary>In real time: rewards are also given while a run stands still.</summary>
     private IEnumerator WaitForRows()
     {
@@ -41,7 +50,8 @@ public sealed class QZMTipReward : Component
     public void onClicked()
     {
         if (noClick) return;
-        noClick = true;
+        // Removed, it would still get this frame, and take the selection back.
+        (noClick, On) = (true, false);
         Thing.Remove();
         Interface.Selected = selectedBefore.OrNone();
         onClose?.Invoke();

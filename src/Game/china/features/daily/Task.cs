@@ -54,7 +54,7 @@ public abstract class Task : Component
     public virtual void doing() { if (CheckSharkIsFree()) BFOAPI.startGame(true); }
 
     /// <summary>A shark that is away or in the pub does not swim: the main menu opens instead, and tells why.</summary>
-    protected static bool CheckSharkIsFree()
+    private static bool CheckSharkIsFree()
     {
         var sharks = Deza._Instance._SharkStats;
         var shark = sharks.CurrentStats.progress.playLocked ? sharks.lastPlayedBasicShark : sharks.currentShark;

@@ -13,9 +13,9 @@ public sealed class TaskPVP : Task
 
     public override bool fireEvent(QZMTaskEvent taskEvent) => taskEvent.gameMode == GameMode.PVP && AddUp(1);
 
+    /// <summary>The lobby itself offers no wager to a shark that is busy.</summary>
     public override void doing()
     {
-        if (!CheckSharkIsFree()) return;
         QZMTracking.Instance.entrancePVP(nameof(TaskPVP));
         QZMPVPManager.Instance.TryOpenPVPMenu();
     }

@@ -9,7 +9,7 @@ public sealed class MenuSelectExplorer : Menu
     [Stored] public UIMenu_Main_SharkProgress sharkProgress = null!;
     [Stored] public Label tipShark = null!, destination = null!;
     [Stored] public Button select = null!;
-    [Stored] public Thing exploring = null!;
+    [Stored] public Thing exploring = null!, arrowRight = null!;
 
     private Thing tip = null!;
 
@@ -46,6 +46,7 @@ public sealed class MenuSelectExplorer : Menu
         destination.Text = Localization.Get(mission.titleKey);
         sharkNavigator.SetInitShark(Shark);
         onSharkChanged();
+        ButtonSelectedForJoystick = select.Thing.On && select.IsInteractable ? select.Thing : arrowRight;
     }
 
     public void hideMenuButtonOnStartScroll() => tip.On = select.Thing.On = exploring.On = false;
@@ -77,7 +78,10 @@ public sealed class MenuSelectExplorer : Menu
     private void setSelect(bool enable)
     {
         select.IsInteractable = enable;
-        BFOAPI.setColorFXRamp(select.Get<UIColorFX>()!, enable);
+        var colours = select.Get<UIColorFX>()!;
+        BFOAPI.setColorFXRamp(colours, enable);
+        // The effect takes the place of the button's own grey.
+        colours.saturation = enable ? 0 : -1;
     }
 
     // ---- its buttons

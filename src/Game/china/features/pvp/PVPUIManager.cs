@@ -61,6 +61,8 @@ public sealed partial class PVPUIManager : QZMMonoSingleton<PVPUIManager>
                 if (action == UIPopup.ECloseAction.CancelButton) checkResultPopup(callback);
                 else callback();
             });
+        // The key that closed the results must not give the score up when it is pressed once more.
+        question.Thing.GetAbove<Popup_Message>()!.SelectsCancel = true;
         question.CountdownComplete += () =>
         {
             showResultUI = true;
