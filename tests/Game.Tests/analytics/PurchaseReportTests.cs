@@ -59,6 +59,22 @@ public sealed class PurchaseReportTests : ReportingGame
         Assert.Equal((1, 3, 1), (m_TotalPurchaseCount, m_TotalDollarsPurchased, Log.ErrorCount));
     }
 
+    private sealed class BrokenTracker : QZM.Tracker
+    {
+        public override void IAPPurchased(ILocalStoreProduct? product, IIAPTransaction transaction) =>
+            throw new InvalidOperationException();
+    }
+
+    [Fact]
+    [LogsFault("A tracker failed at a purchase")]
+    public void A_broken_tracker_does_not_lose_the_purchase()
+    {
+        QZM.QZMTracking.Instance.addTracker(new BrokenTracker());
+        ReportIAPPurchased(new QZM.PackLocalStoreProduct { usdPriceEstimation = 6, RemoteProductInfo = Priced }, Payment);
+        Assert.Equal(("ReportIAPPurchased(t1, pack, CNY, 4.5)", 1, 6, 1),
+            (Sender.Take(), m_TotalPurchaseCount, m_TotalDollarsPurchased, Log.ErrorCount));
+    }
+
     [Fact]
     public void Buying_with_coins_and_gems_is_counted()
     {

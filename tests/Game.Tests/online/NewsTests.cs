@@ -120,6 +120,23 @@ public sealed class NewsTests : NewsGame
     }
 
     [Fact]
+    public void A_promotion_is_reported_with_its_product_and_the_way_to_it()
+    {
+        Request();
+        var promos = Promos.GetAllNewsPromos(Zones.any, false)!.ToDictionary(static promo => promo.promoKey);
+        var (first, all) = (mAnaltyics_firstPromosId, mAnaltyics_allPromosIds);
+        Assert.Equal(["tiger", "treasure"], all!.Split(',').Order());
+        promos["treasure"].discount = 33.9f;
+        ZELKAnalytics.ReportOfferPromoAction(promos["treasure"], ZELKAnalytics.EOfferPromoOrigin.MainMenuIcon, default);
+        ZELKAnalytics.ReportOfferPromoAction(promos["tiger"], Origin, ZELKAnalytics.EOfferPromoAction.Click);
+        var heard = Reports.Of("ReportOfferPromoAction");
+        Assert.StartsWith("treasure, button_at_mainMenu, View, ", heard[0]);
+        Assert.EndsWith($"{GemsId}, {Product("promogems1").UsdPriceEstimation}, 33, {first == "treasure"}, {all}, MainMenuIcon", heard[0]);
+        Assert.StartsWith("tiger, currency_shop, Click, SharkPack, ", heard[1]);
+        Assert.EndsWith($"{first == "tiger"}, {all}, GiftBox", heard[1]);
+    }
+
+    [Fact]
     public void A_late_payment_brings_the_promotion_but_the_next_one_does_not()
     {
         Request();
