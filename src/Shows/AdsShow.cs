@@ -6,8 +6,8 @@ using Popup = PopupManager.EPopupType;
 namespace SharkTide.Shows;
 
 /// <summary>
-/// What the edition never starts: the pack that frees from ads, sold by the scripted store, the offer wall's payout, and the boxes of
-/// the billing simulation. N shows the next one, B the one before.
+/// What the edition never starts: the pack that frees from ads, sold by the scripted store, the offer wall's payout, the boxes of
+/// the billing simulation, and the word about tracking. N shows the next one, B the one before.
 /// </summary>
 public sealed class AdsShow : Component
 {
@@ -17,6 +17,7 @@ public sealed class AdsShow : Component
         static () => PopupManager.Instance.OpenPopup<Popup_IAP_Store>(Popup.IAP)
             .SetupZELK(PopupManager.EIAPTab.AdsFree, false, ZELKAnalytics.EIAPStoreOrigin.MenuButton),
         PayOffers, static () => new MonetisationSimulation().Initialise(), static () => new MonetisationSimulation().QueryPurchases(),
+        static () => PopupManager.Instance.OpenPopup<Popup_AdsTargeted>(Popup.AdsTargeted),
     ];
 
     private int stop;

@@ -57,7 +57,7 @@ public static class Bench
 
         Console.WriteLine($"{scene}: {World.FindAll<Edible>().Count} creatures, {World.ThingCount} objects, "
             + $"{World.ComponentCount} components, {frames} frames");
-        if (scene == Invaders) Console.WriteLine($"invaders   {World.FindAll<AIEnemyPlayers>().Count,7} in the sea now, "
+        if (scene == Invaders) Console.WriteLine($"invaders   {busy!.MeanOfInvaders,7:0.00} in the sea on average, "
             + $"{SharkInvadersManager.Instance.GetKillsInCurrentRUN()} eaten");
         Line("logic", logicCost);
         Line("physics", physicsCost);
@@ -89,8 +89,10 @@ public static class Bench
         else if (scene == Invaders)
         {
             StartRun(shark ?? nameof(SharkType.tiger), hasInvaders: true);
-            GameCommands.Go(new Vector3(0, -13, 0));
-            busy = new HeavyPlay(new Vector2(0, -13), Rages: false, CallsInvaders: true);
+            // An assassin stays with the shark, where a runaway would be gone at once.
+            var lair = SharkInvadersManager.Instance.GetInvadersByArchetype(SharkInvadersManager.AI.Assassin)[0].mSpawner!.Thing.Position;
+            GameCommands.Go(lair - new Vector3(40, 0, 0));
+            busy = new HeavyPlay(lair.XY(), Rages: false, CallsInvaders: true);
         }
         else Scenes.LoadNow(scene);
     }

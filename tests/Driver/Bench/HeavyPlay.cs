@@ -10,6 +10,9 @@ internal sealed record HeavyPlay(Vector2 Centre, bool Rages, bool CallsInvaders 
     private const int FramesBetweenPowers = 45, RushPoints = 2000;
 
     private float way = 1;
+    private int frames, invadersOut;
+
+    public float MeanOfInvaders => invadersOut / (float)frames;
 
     public void Steer()
     {
@@ -21,7 +24,17 @@ internal sealed record HeavyPlay(Vector2 Centre, bool Rages, bool CallsInvaders 
         Input.Set(Stick.LeftX, way);
         Input.Set(Stick.LeftY, Math.Clamp((depth - at.Y) / Sway, -1, 1));
         if (Rages) Rage(shark);
-        for (var i = 0; CallsInvaders && SharkInvadersManager.Instance.GetSuperShark(i) is { } invader; i++) invader.mSpawnableAt = default;
+        if (CallsInvaders) CallInvaders();
+    }
+
+    private void CallInvaders()
+    {
+        frames++;
+        for (var i = 0; SharkInvadersManager.Instance.GetSuperShark(i) is { } invader; i++)
+        {
+            invader.mSpawnableAt = default;
+            invadersOut += invader.mSpawner!.numActive;
+        }
     }
 
     private static void Rage(ZELK.Player shark)

@@ -61,10 +61,21 @@ public sealed class MarketingTests : ReportingGame
         Assert.Equal("", Attributed());
     }
 
+    [Fact]
+    public void Settings_from_outside_switch_off_what_they_name_and_nothing_else()
+    {
+        var settings = RemoteConfigManager.Instance.GetMasterRemoteConfig();
+        (settings["AppsFlyer.Enabled"], settings["Dev.LogAsserts"]) = (false, false);
+        Deza._FlowManager.ApplyRemoteConfigZELK();
+        new ZELKAnalyticsAppsFlyer().InitAnalytics("me");
+        Assert.Equal("", Attributed());
+        Assert.Equal((0, 1), (Preferences.Number("ReportExceptions.LogAsserts", 1), Preferences.Number("ReportExceptions.LogErrors")));
+    }
+
     private void Ask(string flow, Zone zone)
     {
         RemoteConfigManager.Instance.GetMasterRemoteConfig()["AppTrackingTransparency.Flow"] = flow;
-        AppTrackingTransparencyManager.Instance.ApplyRemoteConfig(RemoteConfigManager.Instance);
+        Deza._FlowManager.ApplyRemoteConfigZELK();
         AppTrackingTransparencyManager.Instance.CheckForAdsTracking(zone, null, () => Sender.Calls.Add("on"));
         Seconds(1);
     }

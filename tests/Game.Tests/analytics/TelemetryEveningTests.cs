@@ -101,5 +101,6 @@ public sealed class TelemetryEveningTests : PartnerGame
             "stop app_closed 1",
         ];
         Assert.Equal(story, Events().Select(Chapter).OfType<string>());
+        Assert.All(Events("Gameplay.GameStart"), static told => Assert.Equal("webgl webgl", told.Of("Controls", "ControlChoice")));
     }
 }

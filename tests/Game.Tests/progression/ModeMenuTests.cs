@@ -238,6 +238,16 @@ public sealed class ModeMenuTests : ModesGame
         Assert.Equal(opener, Interface.Selected!.Name);
     }
 
+    [Fact]
+    public void Right_leads_from_tab_to_tab()
+    {
+        Jam.OnGarbageCollected(null, 100);
+        Click("BtnMode");
+        Interface.Selected = Seen("BtnLeft");
+        for (var i = 0; i < 2; i++) Press(Key.GamepadRight);
+        Assert.Equal("BtnRight", Interface.Selected!.Name);
+    }
+
     /// <summary>All that the four directions lead to from the selection, at which it ends again.</summary>
     private static List<Thing> Walk()
     {

@@ -7,7 +7,7 @@ public sealed class ReportExceptions : Component
     private const string Environment = "PRODUCTION", Stored = "ReportExceptions.", Remote = "Dev.";
     private const string Exceptions = "LogExceptions", Errors = "LogErrors", Warnings = "LogWarnings", Asserts = "LogAsserts";
 
-    private static bool m_logExceptions, m_logErrors, m_logWarnings, m_logAsserts;
+    private static bool m_logExceptions = true, m_logErrors = true, m_logWarnings, m_logAsserts = true;
     private static ReportExceptions? listener;
     private static int mainThread;
 

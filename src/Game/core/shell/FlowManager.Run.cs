@@ -53,6 +53,8 @@ public sealed partial class FlowManager
         Deza._Instance._InventoryManager.PrepareAccessoryRefsForNewGame();
         sharks.ResetNoveltySharksProgress();
         REZManager.Instance.OnGameRunStart();
+        // The report names the method of this run, not the one that the menu or the save has left behind.
+        GameInput.ChooseControlMethod();
         ZELKAnalytics.ReportGameStarted((int)sharks.currentShark, false);
         ZELKAnalytics.ReportGamePlaySessionStart();
         VideoAdsManager.Instance.StartSession(true);

@@ -89,6 +89,14 @@ public sealed partial class FlowManager
             GameCrossPromoManager.Instance.LoadRemoteConfiguration(settings);
             NewGamePromo.LoadRemoteConfiguration(settings);
             ForceAppUpdate.LoadRemoteConfiguration(settings);
+            Settings_VideoAdsRewards.Instance.LoadRemoteConfiguration(settings);
+            LiveEventsManager.LoadRemoteConfiguration(settings);
+            SharkInvadersManager.Instance.ApplyRemoteConfig(settings);
+            AreaTransitionPortal.LoadRemoteConfiguration(settings);
+            VYNManager.LoadRemoteConfiguration(settings);
+            ZELKAnalyticsAppsFlyer.LoadRemoteConfiguration(settings);
+            AppTrackingTransparencyManager.Instance.ApplyRemoteConfig(settings);
+            ReportExceptions.LoadRemoteConfiguration(settings);
             mFirstRemoteConfigurationLoaded = true;
         }
         catch (Exception e) { ZELK.ZELKLogger.LogError("Caught an exception while trying to load remote configuration: " + e); }
