@@ -22,7 +22,13 @@ internal static class LoadingScreen
 
         var card = Ui.Panel(root, Skin.Panel, Side.Bottom.At(0, 210), new Vector2(1260, 190), "Tips").Thing;
         Ui.Image(card, Icons.Info, Side.Left.At(44), new Vector2(96));
-        screen.m_tips = Array.ConvertAll(tips, key => Tip(card, key));
+        screen.m_tips =
+        [
+            .. Array.ConvertAll(tips, key => Tip(card, key)),
+            TipWhile(TipDisabler.TipType.SharkInvaders, card, "LOADING_TIP_INVADERS"),
+            TipWhile(TipDisabler.TipType.Thief_ELF, card, "LOADING_TIP_THIEF"),
+            TipWhile(TipDisabler.TipType.Collectable, card, "LOADING_TIP_HUNT", seasons.SeasonPlaces.Hunt),
+        ];
         screen.m_rezTips = Array.ConvertAll(rezTips, key => Tip(card, key));
 
         screen.m_highScoreValue = Record(root, Icons.Star, "LOADING_HIGHSCORE", Side.TopLeft.At(60, -44));
@@ -43,6 +49,14 @@ internal static class LoadingScreen
         var tip = Written(card, key, 44, Side.Centre.At(56), new Vector2(1080, 140), Texts.Plain);
         tip.Wraps = tip.Fits = true;
         return tip.Thing;
+    }
+
+    /// <summary>A tip about something that is not always in the sea.</summary>
+    private static Thing TipWhile(TipDisabler.TipType subject, Thing card, string key, string hunt = "")
+    {
+        var rule = Tip(card, key).Add<TipDisabler>();
+        (rule.m_tipType, rule.m_collectableName) = (subject, hunt);
+        return rule.Thing;
     }
 
     /// <summary>A label that follows the language.</summary>

@@ -12,7 +12,7 @@ namespace SharkTide.Content.seasons;
 /// </summary>
 internal static class SeasonPlaces
 {
-    private const string Hunt = "Rorizuda2018";
+    public const string Hunt = "Rorizuda2018";
 
     /// <summary>Near the bathers of the island.</summary>
     private static readonly Vector2 deathball = new(-215, 1.5f);

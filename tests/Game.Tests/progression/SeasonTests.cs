@@ -138,4 +138,22 @@ public sealed class SeasonTests : WorldGame
         Eat(Visit(PlacesOf("HuntStar")[0]));
         Assert.True(hunts.IsCollectableCompleted("Rorizuda2018") && Deza._Instance._InventoryManager.GetItemQuantity("Party hat") == 1);
     }
+
+    [Theory]
+    [InlineData("2026-06-01", false, false)]
+    [InlineData("2026-12-24", true, false)]
+    [InlineData("2018-12-24", true, true)]
+    public void The_loading_screen_tells_only_of_what_is_in_the_sea(string day, bool hasThief, bool hasHunt)
+    {
+        RunOn(day);
+        var screen = Templates.Make<LoadingScreenManager>("UIPrefabs/Menus/Menu_loading_screen", under: Interface.Top)!;
+        HashSet<string> shown = [];
+        for (var i = 0; i < 300; i++)
+        {
+            screen.GetNextTip();
+            shown.Add(Assert.Single(screen.m_tips, static tip => tip.On).Name);
+        }
+        Assert.Equal((hasThief, hasHunt), (shown.Contains("LOADING_TIP_THIEF"), shown.Contains("LOADING_TIP_HUNT")));
+        Assert.DoesNotContain("LOADING_TIP_INVADERS", shown);
+    }
 }
