@@ -35,9 +35,9 @@ public sealed class SceneTests : FreshGame
     }
 
     [Fact]
-    public void Nothing_is_broken_or_missing_but_what_is_not_built_yet()
+    public void Nothing_is_broken_or_missing()
     {
-        var faults = Check.Faults(NotBuiltYet.Read());
+        var faults = Check.Faults();
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 }

@@ -1,7 +1,6 @@
 using QZM;
 using SharkTide.Content.china;
 using SharkTide.Content.frontend;
-using Screen = MenuManager.EMenuType;
 
 namespace SharkTide.Content.menu;
 
@@ -68,13 +67,6 @@ internal static class EditionPanel
         privacy.Neighbours(left: parents);
         panel.btnAppleSign = Hidden(Ui.IconButton(grid, EditionPictures.Account, Skin.Back, default, 48, panel.appleSignIn, "BtnSignIn"));
         panel.btnAppleSign.Add<QZMDisableGBOnAndroid>();
-    }
-
-    /// <summary>A button is seen only when the screen behind it is more than a plain frame.</summary>
-    private static Thing LeadsTo(Screen screen, Button button)
-    {
-        button.Thing.On = !System.Linq.Enumerable.Contains(Templates.StandIns, MenuManager.PathOf(screen));
-        return button.Thing;
     }
 
     private static Thing Hidden(Button button)

@@ -8,14 +8,14 @@ public static class Check
     /// <summary>Puts the game together, prints each fault on a line, and answers with the program's exit code.</summary>
     public static int Run()
     {
-        var faults = Faults(NotBuiltYet.Read());
+        var faults = Faults();
         foreach (var fault in faults) Console.WriteLine(fault);
         Console.WriteLine($"{Templates.Paths.Count()} templates, {Scenes.Names.Count()} scenes, {faults.Count} faults");
         return faults.Count == 0 ? 0 : 1;
     }
 
-    /// <summary>All that is logged as a fault, and all that is missing and not known to wait, or the other way round.</summary>
-    public static SortedSet<string> Faults(IReadOnlySet<string> waiting)
+    /// <summary>All that is logged as a fault, and all that is missing.</summary>
+    public static SortedSet<string> Faults()
     {
         var faults = new SortedSet<string>(StringComparer.Ordinal);
         var gaps = new Gaps();
@@ -29,7 +29,7 @@ public static class Check
             {
                 var template = Templates.Get(about = path)!;
                 if (template is { Components.Count: 0, Children.Count: 0 }) faults.Add($"{path}: is empty");
-                if (!Templates.StandIns.Contains(path)) StoredReferences.FindUnset(template, path, gaps);
+                StoredReferences.FindUnset(template, path, gaps);
             }
             about = "managers";
             AskForWhatTheCatalogueNames();
@@ -41,9 +41,8 @@ public static class Check
         finally { Log.Faulted -= Hear; }
 
         foreach (var path in Templates.Missing) gaps.Add("template " + path, "is asked for, and nobody builds it");
-        foreach (var path in Templates.StandIns) gaps.Add("template " + path, "is only a stand-in");
         SentNames.FindUnheard(Assembling.Pieces, gaps);
-        faults.UnionWith(gaps.Against(waiting));
+        faults.UnionWith(gaps.Lines);
         return faults;
     }
 

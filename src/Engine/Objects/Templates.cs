@@ -9,12 +9,7 @@ public static class Templates
 
     private static readonly SortedSet<string> missing = new(StringComparer.OrdinalIgnoreCase);
 
-    private static readonly SortedSet<string> standIns = new(StringComparer.OrdinalIgnoreCase);
-
     public static IEnumerable<string> Paths => builders.Keys;
-
-    /// <summary>Paths that have nothing but the builder of <see cref="RegisterIfMissing"/>.</summary>
-    public static IReadOnlyCollection<string> StandIns => standIns;
 
     /// <summary>Paths that were asked for and that nobody builds.</summary>
     public static IReadOnlyCollection<string> Missing => missing;
@@ -22,14 +17,8 @@ public static class Templates
     /// <summary>Registers a family of templates in a loop, for those that are made from a table.</summary>
     public static void Register(string path, Action<Thing> build)
     {
-        if (builders.ContainsKey(path) && !standIns.Remove(path)) Log.Error($"The template '{path}' is registered twice");
+        if (builders.ContainsKey(path)) Log.Error($"The template '{path}' is registered twice");
         builders[path] = (path, build);
-    }
-
-    /// <summary>For paths that have to be there, whoever builds them: any other builder wins.</summary>
-    public static void RegisterIfMissing(string path, Action<Thing> build)
-    {
-        if (builders.TryAdd(path, (path, build))) standIns.Add(path);
     }
 
     public static bool Exists(string path) => builders.ContainsKey(path);

@@ -8,6 +8,27 @@ public sealed class TemplateTests : Screens
 {
     private static readonly string[] partsOfAWindow = ["BasePopup", "PopupContent", "Title", "CloseButton"];
 
+    /// <summary>What the class of a window is called.</summary>
+    private static string ClassOf(Popup popup) => popup switch
+    {
+        Popup.MessagePopup => "Popup_Message",
+        Popup.IAP => "Popup_IAP_Store",
+        Popup.Options_More_Settings => "Popup_options_more_settings",
+        Popup.Options_Support => "Popup_Support",
+        Popup.SharkInvadersChallengesInfo => nameof(UIPopup),
+        Popup.DebugAskUserToLogin => "Debug_Popup_AskUserToLogin",
+        _ => "Popup_" + popup,
+    };
+
+    private static string ClassOf(Menu menu) => menu switch
+    {
+        Menu.LoadingSpinner => nameof(Menu_LoadingSpinner),
+        Menu.FirstRun => nameof(UIMenu_FirstRun),
+        Menu.Main => nameof(UIMenu_Main),
+        Menu.Photo => nameof(UIMenu_Photo),
+        _ => "QZM." + menu,
+    };
+
     /// <summary>Whoever opens a window or a menu by its type has to get it, with its class and its parts.</summary>
     [Fact]
     public void Every_window_and_menu_is_complete()
@@ -15,11 +36,11 @@ public sealed class TemplateTests : Screens
         var faults = new List<string>();
         foreach (var popup in Enum.GetValues<Popup>())
         {
-            Look(popup.ToString(), Popups.GetPopupPrefab(popup), typeof(UIPopup), PlainScreens.ClassOf(popup), partsOfAWindow);
+            Look(popup.ToString(), Popups.GetPopupPrefab(popup), typeof(UIPopup), ClassOf(popup), partsOfAWindow);
         }
         foreach (var menu in Enum.GetValues<Menu>())
         {
-            if (menu != Menu.None) Look(menu.ToString(), Menus.GetMenuPrefab(menu), typeof(UIMenu), PlainScreens.ClassOf(menu), []);
+            if (menu != Menu.None) Look(menu.ToString(), Menus.GetMenuPrefab(menu), typeof(UIMenu), ClassOf(menu), []);
         }
         Assert.Equal("", string.Join("\n", faults));
 
