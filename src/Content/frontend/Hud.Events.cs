@@ -59,7 +59,7 @@ internal static partial class Hud
         var beaten = Ui.Image(boss, ModePictures.TrashKing, default, new Vector2(70), "BossDefeated");
         (beaten.Effect, view.m_rezBossDefeated) = (ColourEffect.Grey, beaten.Thing);
         Ui.Image(beaten.Thing, ModePictures.Scratch, default, new Vector2(64));
-        view.m_rezZoneInfo = Ui.Panel(widgets, Skin.Pill, Side.Bottom.At(0, 150), new Vector2(520, 88), "Zone").Thing;
+        view.m_rezZoneInfo = Ui.Panel(widgets, Skin.Pill, Side.Top.At(0, -140), new Vector2(520, 88), "Zone").Thing;
         view.m_rezZoneLabel = Ui.Label(view.m_rezZoneInfo, "", 52, default, new Vector2(480, 72), name: "Name");
         view.m_rezZoneInfo.On = false;
     }

@@ -34,19 +34,22 @@ internal static partial class Hud
         messages.m_explodeMaterial = Lettering("Explosion", "FFC0A0", "6E1402");
         messages.m_ghoulRushMaterial = Lettering("GhoulRush", "B0FFC0", "0A5A30");
 
-        messages.m_presetInfo = Preset(layer, "Info", 62, 2, 1.5f, punch: 0.35f);
-        messages.m_presetInfoBlink = Preset(layer, "InfoBlink", 62, 2.4f, blink: 0.2f);
-        // Below the shark: whatever stands in the middle of the screen is the shark.
-        messages.m_presetInfoMiddle = Preset(layer, "InfoMiddle", 62, 2, 1.5f, new Vector2(0, -300), punch: 0.35f);
-        messages.m_presetBigInfoBlink = Preset(layer, "BigInfoBlink", 80, 3, blink: 0.25f, punch: 0.4f);
-        messages.m_presetMultiplier = Preset(layer, "Multiplier", 84, 1.2f, 0.8f, new Vector2(330, 478), 1.25f, punch: 0.8f);
+        // The column stands below the shark: points and quips rise, and boats and swimmers are above.
+        (messages.m_firstLine, messages.m_lineHeight, messages.m_bannerHeight) = (-250, 68, 0);
+        messages.m_presetInfo = Preset(layer, "Info", 52, 2, 1.5f, punch: 0.25f);
+        messages.m_presetInfoBlink = Preset(layer, "InfoBlink", 52, 2.4f, blink: 0.2f);
+        // Above the shark: whatever stands in the middle of the screen is the shark.
+        messages.m_presetInfoMiddle = Preset(layer, "InfoMiddle", 52, 2, 1.5f, new Vector2(0, 210), punch: 0.35f);
+        messages.m_presetBigInfoBlink = Preset(layer, "BigInfoBlink", 62, 3, blink: 0.25f, punch: 0.2f);
+        messages.m_presetMultiplier = Preset(layer, "Multiplier", 68, 1.2f, 0.8f, new Vector2(330, 490), 1.25f, punch: 0.8f);
         messages.m_presetMultiplier.Get<Area>()!.Size = new Vector2(220, 110);
         messages.m_presetInvaderName = Preset(layer, "InvaderName", 32, 0);
         messages.m_presetPointsPrefab = Templates.Get("UIPrefabs/HUD/FloatingText")!.Get<TextPreset>();
         messages.m_presetBigInfoPrefab = Templates.Get("UIPrefabs/HUD/BigText")!.Get<TextPreset>();
 
-        var banner = Ui.Area(layer, "GoldRush", new Vector2(0, 316), new Vector2(1100, 150)).Thing;
-        Ui.Label(banner, "", 118, default, new Vector2(1100, 150), Engine.Texts.Golden, "Text").Fits = true;
+        // It stands for the whole rush, so at the foot, where it hides the least.
+        var banner = Ui.Area(layer, "GoldRush", new Vector2(0, -456), new Vector2(1100, 150)).Thing;
+        Ui.Label(banner, "", 96, default, new Vector2(1100, 150), Engine.Texts.Golden, "Text").Fits = true;
         var slam = messages.m_presetBigGoldRush = banner.Add<Tween>();
         (slam.m_tweentype, slam.m_tweenEffect, slam.m_tweenDuration) = (Tween.TweenType.Scale, Tween.TweenEffect.Decelerate, 0.3f);
         (slam.m_from, slam.m_to) = (new Vector3(2.6f), Vector3.One);
@@ -69,11 +72,12 @@ internal static partial class Hud
         return preset;
     }
 
+    /// <summary>It grows no more than the gap between two rows of such texts allows.</summary>
     [Template("UIPrefabs/HUD/FloatingText")]
-    private static void Floating(Thing root) => Root(root, 46, new Vector2(620, 70), 1.2f, 0.7f, 1.3f, 0.5f);
+    private static void Floating(Thing root) => Root(root, 46, new Vector2(620, 70), 1.2f, 0.8f, 1.05f, 0.3f);
 
     [Template("UIPrefabs/HUD/BigText")]
-    private static void Big(Thing root) => Root(root, 62, lineSize, 2, 1.4f, 1.4f, 0.6f);
+    private static void Big(Thing root) => Root(root, 54, lineSize, 2, 1.4f, 1.12f, 0.25f);
 
     private static void Root(Thing root, float textSize, Vector2 size, float seconds, float fadesFrom, float growsTo, float punch)
     {

@@ -5,7 +5,7 @@ namespace SharkTide.Content.frontend;
 
 /// <summary>
 /// The display of a run. What keeps the shark alive stands at the upper left, what it has earned at the upper right, and the score
-/// in the middle; the lower half belongs to the sea.
+/// in the middle; below them there is only the sea and what it has to say.
 /// </summary>
 internal static partial class Hud
 {
@@ -107,11 +107,11 @@ internal static partial class Hud
 
     private static void Score(Thing widgets, UIHud view)
     {
-        var stage = Ui.Area(widgets, "ScoreStage", Side.Top.At(0, -12), new Vector2(560, 96)).Thing;
-        view.m_score = Ui.Label(stage, "0", 84, default, new Vector2(560, 96), Lettering("Score", "E2EAF2", "0A4B8C"), "Score");
+        var stage = Ui.Area(widgets, "ScoreStage", Side.Top.At(0, -6), new Vector2(560, 80)).Thing;
+        view.m_score = Ui.Label(stage, "0", 68, default, new Vector2(560, 80), Lettering("Score", "E2EAF2", "0A4B8C"), "Score");
         view.m_score.Fits = true;
         stage.Add<Punch>().m_label = view.m_score;
-        view.m_goldRush = Bar(widgets, "GoldRush", Side.Top.At(18, -112), 32, Skin.Gold, Icons.Crown, 54, 0);
+        view.m_goldRush = Bar(widgets, "GoldRush", Side.Top.At(18, -90), 28, Skin.Gold, Icons.Crown, 46, 0);
         view.m_goldRush.Get<Area>()!.Width = 330;
         view.m_goldRushFill = view.m_goldRush.Thing.FindBelow("Fill")!.Add<UIColorFX>();
     }

@@ -38,13 +38,15 @@ internal static class SharkInfoPopup
 
     private static void AddPrices(Popup_SharkInfo popup, Thing content, Thing buttons)
     {
-        var area = popup.m_buyArea = Ui.Area(buttons, "Buy", Popup_SharkInfo.ShortButtonsAt + new Vector2(0, 28), new Vector2(900, 150)).Thing;
+        var area = popup.m_buyArea = Ui.Area(buttons, "Buy", Popup_SharkInfo.ShortButtonsAt + new Vector2(0, 26), new Vector2(900, 150)).Thing;
         (var coins, popup.m_coinsLabel) = MainMenu.Price(area, Icons.Coin, -212, popup.OnButton_BuyWithCoins, "BtnCoins");
         (var gems, popup.m_gemsLabel) = MainMenu.Price(area, Icons.Gem, 212, popup.OnButton_BuyWithGems, "BtnGems");
         (popup.m_coinsButton, popup.m_gemsButton) = (coins.Get<ButtonAddOns>(), gems.Get<ButtonAddOns>());
         (popup.m_discountViewCoins, popup.m_discountViewGems) = (Discount(coins, -1), Discount(gems, 1));
         // The one price of an evolved form stands in the middle.
-        Ui.Arrange<Row>(area, 24);
+        Ui.Arrange<Row>(area, 32);
+        // The menu's buttons at their full size would touch the card above and the box below.
+        area.LocalScale = new Vector3(0.84f);
 
         var box = popup.m_dontAskAgainBox = Ui.Area(content, "DontAskAgain", new Vector2(0, -296), new Vector2(620, 60)).Thing;
         var touch = box.Add<Image>();

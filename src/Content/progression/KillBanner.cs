@@ -3,11 +3,11 @@ using static SharkTide.Content.progression.ModeParts;
 
 namespace SharkTide.Content.progression;
 
-/// <summary>Rises at the foot of the display when the player has eaten an invader: the two of them, and the title of the streak.</summary>
+/// <summary>Drops in below the score when the player has eaten an invader: the two of them, and the title of the streak.</summary>
 internal static class KillBanner
 {
     private const string Away = "Away", Win = UIHudSharkInvadersKillFeedBackState.Playing;
-    private const float Seconds = 2.8f, Slide = 0.22f, Below = -330;
+    private const float Seconds = 2.8f, Slide = 0.22f, Above = 390;
 
     private static readonly StateChart chart = new([Away, Win],
         new StateWay(Away, Win, UIHudSharkInvaders.ID_ANM_PLAY_INTRO, Fade: 0),
@@ -17,17 +17,17 @@ internal static class KillBanner
         new StateWay(Win, Away, Fade: 0));
 
     private static readonly ClipSet clips = new(new Rig(new BoneRest("Face", -1, Vector3.Zero)),
-        new Clip(Away, 1, Wrap.Hold, static (pose, _) => pose.Move(0, new Vector3(0, Below, 0))),
+        new Clip(Away, 1, Wrap.Hold, static (pose, _) => pose.Move(0, new Vector3(0, Above, 0))),
         new Clip(Win, Seconds, Wrap.Hold, static (pose, time) =>
         {
             var away = 1 - Maths.Clamp01(MathF.Min(time, Seconds - time) / Slide);
-            pose.Move(0, new Vector3(0, Below * away * away, 0));
+            pose.Move(0, new Vector3(0, Above * away * away, 0));
             pose.Grow(0, 1 + 0.14f * MathF.Sin(MathF.PI * Maths.Between(Slide, 2.4f * Slide, time)));
         }));
 
     public static void AddTo(Thing widgets)
     {
-        var root = Ui.Area(widgets, "InvaderBanner", new Vector2(0, -400), new Vector2(900, 220)).Thing;
+        var root = Ui.Area(widgets, "InvaderBanner", new Vector2(0, 280), new Vector2(900, 220)).Thing;
         var (banner, face) = (root.Add<UIHudSharkInvaders>(), Ui.Area(root, "Face", default, new Vector2(900, 220)).Thing);
         banner.m_playerView = Fighter(face, -1, Card("5CC8F5", "1E68C0"), Icons.Fin);
         banner.m_invaderView = Fighter(face, 1, Card("F0685C", "8C1838"), ModePictures.Invader);

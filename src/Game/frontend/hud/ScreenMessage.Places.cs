@@ -1,4 +1,4 @@
-/// <summary>Keeps texts readable: those that stand form a column below the score, those that float make room for each other.</summary>
+/// <summary>Keeps texts readable: those that stand form a column, those that float make room for each other.</summary>
 public sealed partial class ScreenMessage
 {
     private const float ShareOfWayPerFrame = 0.3f, Near = 190;
