@@ -1,0 +1,73 @@
+using System.Linq;
+
+namespace SharkTide.Driver;
+
+/// <summary>Among buttons.</summary>
+public sealed partial class Stroller
+{
+    private const int SecondsWithoutButton = 90, PressesUntilHomesick = 120, PressesUntilLost = 400;
+
+    private static readonly string[] keys = ["Left", "Right", "Up", "Down", "Submit", "Back", "GamepadSouth", "GamepadNorth", "L1", "Power"];
+    private static readonly string[] words = ["小鲨", "SHARK2026", "DEEPBLUE", "EXPIRED", "张三", "110101199003070011", "[ff0000]<b>{0}", "\"\\ ../😀"];
+
+    private int pressesAway;
+    private double lastPress;
+    private bool isLost;
+
+    /// <summary>He looks for the way back, and his life is not ended before he has found it.</summary>
+    private bool IsFarFromHome => pressesAway > PressesUntilHomesick || Clock.RealNow - lastPress > SecondsWithoutButton / 9;
+
+    private bool IsHome => place is "menu Main" or "menu FirstRun" && !GUIRoot.Instance.IsSpinnerEnabled() || place == Soak.InRun && IsSwimming;
+
+    private void CheckForWayOut()
+    {
+        if (IsHome) pressesAway = 0;
+        isLost = Clock.RealNow - lastPress > SecondsWithoutButton || pressesAway > PressesUntilLost;
+        if (isLost) Note(pressesAway > PressesUntilLost ? $"There is no way out of {place}" : $"There is nothing to press in {place}");
+    }
+
+    private IEnumerable<string> Browse()
+    {
+        var seen = World.FindAll<Control>().FindAll(IsSeen);
+        if (seen.Count > 0) CountPress();
+        var (isHomesick, chance) = (pressesAway > PressesUntilHomesick, random.Next(100));
+        if (chance < (isHomesick ? 50 : IsHome ? 1 : 4)) yield return Do("press Cancel");
+        else if (chance < 8) yield return Do("press " + keys[random.Next(keys.Length)]);
+        else if (chance < 10) yield return Do($"drag {Anywhere} {Anywhere}");
+        else if (chance < 12) yield return Do($"wheel {random.Next(-5, 6)}");
+        else if (chance < 14 || seen.Count == 0 && chance < 30) yield return Do("click " + Anywhere);
+        else if (seen.Count > 0) foreach (var line in Use(Rarest(seen, NameOf))) yield return line;
+        // Now and then faster than a window opens.
+        yield return $"step {(random.Next(6) == 0 ? 1 : random.Next(10, 30))}";
+    }
+
+    private IEnumerable<string> Use(Control control)
+    {
+        var at = CentreOf(control);
+        var click = $"click {(int)at.X} {(int)(Interface.Size.Y - at.Y)}";
+        yield return click;
+        if (control is TextField) yield return "type " + words[random.Next(words.Length)];
+        else if (random.Next(15) == 0) yield return click;
+    }
+
+    private void CountPress()
+    {
+        (presses, pressesAway, lastPress) = (presses + 1, pressesAway + 1, Clock.RealNow);
+        Count("presses");
+    }
+
+    private string Do(string line)
+    {
+        Remember(line);
+        return line;
+    }
+
+    private string Anywhere => $"{random.Next(1920)} {random.Next(1080)}";
+
+    private string NameOf(Control control) => $"{place}/{control.Thing.Parent?.Name}/{control.Thing.Name}";
+
+    private static Vector2 CentreOf(Control control) => control.Get<Engine.Area>()!.OnCanvas.Centre;
+
+    private static bool IsSeen(Control control) => control.CanUse && control.Thing.Has<Engine.Area>()
+        && CentreOf(control) is { X: > 0 and < 1920, Y: > 0 and < 1080 } at && Interface.At(at)?.Thing.GetAbove<Control>() == control;
+}
