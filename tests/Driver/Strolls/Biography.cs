@@ -14,7 +14,7 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
     private const string LifeFile = "life.json", ProfileBefore = "profile";
     private const int MinutesOfSilence = 10;
 
-    private static readonly string[] identities = ["adult", "adult", "adult", "ask", "visitor", "minor"];
+    private static readonly string[] identities = ["adult", "adult", "adult", "adult", "adult", "ask", "visitor", "minor"];
     private static readonly string[] hosts =
     [
         "edition.host", "edition.payHost", "edition.realNameHost", "edition.promotionHost",
@@ -56,7 +56,7 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
     private Life NextLife(int presses, string identity)
     {
         var hasTroubles = random.Next(2) == 0;
-        string[] dead = hasTroubles && random.Next(3) == 0 ? DeadHosts() : [];
+        string[] dead = hasTroubles && random.Next(4) == 0 ? DeadHosts() : [];
         // A minor may play on some evenings only, and this one is about to end.
         string[] evening = identity == "minor" && random.Next(4) > 0 ? ["edition.clock=2026-12-26T20:" + random.Next(40, 60)] : [];
         return new Life

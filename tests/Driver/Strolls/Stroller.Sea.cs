@@ -43,6 +43,7 @@ public sealed partial class Stroller
             yield return "step 1";
         }
         Pilot.LetGo();
+        NotePlaces();
     }
 
     /// <summary>Where he can go from here with what he has.</summary>

@@ -11,17 +11,20 @@ namespace SharkTide.Driver;
 /// </summary>
 public sealed partial class Stroller(Life life, string profile, Action<string> tell)
 {
-    private const int Remembered = 8;
+    private const int Remembered = 8, WorthOfLeaving = 30;
 
-    /// <summary>Errors that are part of ordinary play: a contest's post that comes too soon, and a payment that he called off or let fail.</summary>
-    private static readonly string[] ordinary = ["CooldownError", "SDK Error: \"statusCode: 1"];
+    /// <summary>
+    /// Errors that are part of ordinary play: a contest's post that comes too soon, a payment that he called off or let fail, and a
+    /// contest that has not begun because the servers here go back with his clock.
+    /// </summary>
+    private static readonly string[] ordinary = ["CooldownError", "SDK Error: \"statusCode: 1", "No such event"];
 
     private readonly Random random = new(life.Seed);
     private readonly Dictionary<string, string> screens = Places.Screens();
     private readonly HashSet<string> reached = [], noted = [];
     private readonly Queue<string> last = new();
     private PurseWatch? purse;
-    private string place = "", state = "";
+    private string place = "", state = "", lastChoice = "";
     private int presses, unwritten;
     private uint saves;
 
@@ -43,6 +46,8 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
         var session = new Session { Scene = Assembling.FirstScene, Seed = life.Seed, Start = life.Date, Outside = life.Outside, Profile = profile };
         if (!session.Play(Lines()) && noted.Count == 0) Note(session.Faults[0]);
         Tell(Life.Time, Clock.UtcNow.Ticks, (int)Clock.RealNow);
+        // Whatever ends the game is seldom done again.
+        if (presses < life.Presses) for (var i = 0; i < WorthOfLeaving; i++) Tell(Life.Pressed, lastChoice);
         if (purse == null) return;
         Tell(Life.Count, "purchases", purse.Purchases);
         if (!wasDiskFull) Tell(Life.Closed, PurseWatch.Purse.Coins, PurseWatch.Purse.Gems);
@@ -71,10 +76,12 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     private void LookAround()
     {
         place = Places.Top;
-        foreach (var now in Places.Now(screens)) if (reached.Add(now)) Tell(Life.Reached, now);
+        NotePlaces();
         Tell(Life.Time, Clock.UtcNow.Ticks, (int)Clock.RealNow);
         CheckForWayOut();
     }
+
+    private void NotePlaces() { foreach (var now in Places.Now(screens)) if (reached.Add(now)) Tell(Life.Reached, now); }
 
     /// <summary>In trouble the game may complain of the trouble, but of no exception other than the disk's.</summary>
     private void Hear(LogLine line)
@@ -83,8 +90,11 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
         if (line.Kind == LogKind.Error && ordinary.Any(line.Text.Contains)) return;
         var isExcused = line.Kind == LogKind.Error && HadTrouble && !OtherException().IsMatch(line.Text);
         if (isExcused) Tell(Life.Error, line.Text.Split('\n')[0]);
-        else Note($"{line.Text}\n{string.Join('\n', line.Stack.Split('\n').Take(14))}");
+        else Note($"{line.Text}\n{string.Join('\n', line.Stack.Split('\n').Where(IsOfTheGame).Take(8))}");
     }
+
+    private static bool IsOfTheGame(string call) => !call.Contains(" at System.", StringComparison.Ordinal)
+        && !call.Contains(" at SharkTide.Engine.", StringComparison.Ordinal) && !call.Contains(" at SharkTide.Driver.", StringComparison.Ordinal);
 
     [GeneratedRegex(@"\b(?!IOException)[A-Z]\w+Exception\b")]
     private static partial Regex OtherException();
@@ -94,11 +104,12 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
         if (noted.Add(fault.Split('\n')[0])) Tell(Life.Fault, $"{fault}\n    in frame {Clock.FrameCount}, in {place}, after {string.Join(", ", last)}");
     }
 
-    /// <summary>Of these, what he has done least in all his lives.</summary>
+    /// <summary>Of these, what he has done least in all his lives; anything, when he is looking for the way home.</summary>
     private T Rarest<T>(IEnumerable<T> choices, Func<T, string> nameOf)
     {
-        var chosen = choices.MinBy(choice => life.Habits.GetValueOrDefault(nameOf(choice)) + 4 * random.NextDouble())!;
-        var name = nameOf(chosen);
+        var chosen = choices.MinBy(choice => (pressesAway > PressesUntilHomesick ? 0 : life.Habits.GetValueOrDefault(nameOf(choice)))
+            + 4 * random.NextDouble())!;
+        var name = lastChoice = nameOf(chosen);
         life.Habits[name] = life.Habits.GetValueOrDefault(name) + 1;
         Tell(Life.Pressed, name);
         Remember(name);
@@ -125,7 +136,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     private void Arrive()
     {
         Tell(Life.Loaded, saves = Save.LocalSavesCount, PurseWatch.Purse.Coins, PurseWatch.Purse.Gems);
-        if (ZELKAnalytics.m_GameLoopCount == 0) Enrich();
+        if (life.Means != Life.Wealth.New && QZM.BFOAPI.sharksPlayerOwned == 1) Enrich();
         purse = new PurseWatch(Note);
     }
 
@@ -140,7 +151,6 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     /// <summary>The middling player has the sharks that open the menus and too little to pay; the rich one has most, and buys the rest.</summary>
     private void Enrich()
     {
-        if (life.Means == Life.Wealth.New) return;
         var (sharks, isRich) = (Deza._Instance._SharkStats, life.Means == Life.Wealth.Rich);
         (sharks.Currency, sharks.PremiumCurrency) = isRich ? (2_000_000, 30_000) : (3000, 60);
         var best = isRich ? SharkType.megalodon : SharkType.hammerhead + random.Next(3);
@@ -152,5 +162,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
             shark.progress.buyLocked = shark.progress.playLocked = false;
             if (random.Next(2) == 0) (shark.progress.growth, shark.progress.sizeLevel) = (1, 10);
         }
+        if (isRich) Deza._Instance._InventoryManager.AddItemToInventory("Basic Map", 1, false, SharkType.none);
+        Deza.SaveGame();
     }
 }

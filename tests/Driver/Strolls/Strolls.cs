@@ -71,7 +71,7 @@ public sealed partial class Strolls(Action<string> say)
     {
         lock (gate)
         {
-            var isNew = faults.TryAdd(Kind(text), $"{text}\n    {where}");
+            var isNew = faults.TryAdd(Kind(text), $"{text.Split('\n')[0]}\n    {where}");
             if (isNew) say($"FAULT {text}\n    {where}");
             return isNew;
         }
