@@ -13,27 +13,29 @@ namespace SharkTide.Content.core;
 /// </summary>
 internal sealed class Backstage : Component
 {
-    /// <summary>The splash leaves about a hundred frames.</summary>
-    private const int PiecesInFrame = 5;
+    /// <summary>The splash leaves about 140 frames.</summary>
+    private const int PiecesInFrame = 2;
 
     private static readonly string[] screens = ["UIPrefabs/HUD/HUD_ingame", "UIPrefabs/Popups/Popup_ShowControlsOrCalibration"];
 
-    // Without a window nobody waits for anything.
-    protected override void FirstFrame() { if (Window.IsOpen) StartRoutine(Work()); }
-
-    private static IEnumerator Work()
+    protected override void FirstFrame()
     {
-        while (!Deza._Instance.Alive() || Deza._FlowManager.State != FlowManager.EState.InFrontEnd) yield return null;
-        foreach (var pieces in Pieces().Chunk(PiecesInFrame))
-        {
-            yield return null;
-            foreach (var make in pieces) make();
-        }
+        // Without a window nobody waits for anything.
+        if (!Window.IsOpen) return;
+        StartRoutine(Work(static () => Creatures().Concat(screens).Concat(Accessories.Paths), Templates.Prepare));
+        StartRoutine(Work(static () => Props.Names, static name => Bodies.PropMesh(name)));
     }
 
-    private static IEnumerable<Action> Pieces() =>
-        Creatures().Concat(screens).Concat(Accessories.Paths).Select(static path => (Action)(() => Templates.Prepare(path)))
-            .Concat(Props.Names.Select(static name => (Action)(() => Bodies.PropMesh(name))));
+    private static IEnumerator Work(Func<IEnumerable<string>> list, Action<string> make)
+    {
+        while (!Deza._Instance.Alive() || Deza._FlowManager.State != FlowManager.EState.InFrontEnd) yield return null;
+        yield return null;
+        foreach (var names in list().Chunk(PiecesInFrame))
+        {
+            Array.ForEach(names, make);
+            yield return null;
+        }
+    }
 
     private static IEnumerable<string> Creatures() => DataFile.RecordsBelow<SpawnRegion>("spawning")
         .SelectMany(static region => region.lives.Concat(region.floats).Concat(region.behind))
