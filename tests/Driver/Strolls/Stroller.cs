@@ -56,7 +56,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     private IEnumerable<string> Lines()
     {
         Loop.LateWork += Watch;
-        if (life.HasTroubles && random.Next(3) == 0) Trouble();
+        if (life.BeginsWithFullDisk || life.HasTroubles && random.Next(6) == 0) Trouble(life.BeginsWithFullDisk);
         yield return "step 1";
         while (!isLost && (life.IsKilled || presses < life.Presses || IsFarFromHome))
         {
@@ -76,6 +76,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     private void LookAround()
     {
         place = Places.Top;
+        if (place == "menu MenuSharkHome" && life.Means == Life.Wealth.Rich && !reached.Contains(place)) FurnishHome();
         NotePlaces();
         Tell(Life.Time, Clock.UtcNow.Ticks, (int)Clock.RealNow);
         CheckForWayOut();
@@ -96,7 +97,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     private static bool IsOfTheGame(string call) => !call.Contains(" at System.", StringComparison.Ordinal)
         && !call.Contains(" at SharkTide.Engine.", StringComparison.Ordinal) && !call.Contains(" at SharkTide.Driver.", StringComparison.Ordinal);
 
-    [GeneratedRegex(@"\b(?!IOException)[A-Z]\w+Exception\b")]
+    [GeneratedRegex(@"\b(?!IOException)[A-Z]\w+Exception\b(?!: Specified file length)")]
     private static partial Regex OtherException();
 
     private void Note(string fault)
@@ -164,5 +165,16 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
         }
         if (isRich) Deza._Instance._InventoryManager.AddItemToInventory("Basic Map", 1, false, SharkType.none);
         Deza.SaveGame();
+    }
+
+    /// <summary>Weeks of tasks are cut short: the rich player has heads to spare, and is one task from the next pub and radio.</summary>
+    private static void FurnishHome()
+    {
+        var (home, heads) = (QZM.QZMSharkHomeManager.Instance, QZM.QZMSharkCameraManager.Instance);
+        home.m_pubUpdatedNum = Math.Max(home.m_pubUpdatedNum, home.m_currentPubUpgradeConfig.m_updateNeedNum - 1);
+        home.m_radioUpdatedNum = Math.Max(home.m_radioUpdatedNum, home.m_currentRadioConfig.m_updateNeedNum - 1);
+        if (heads.HeldHeads().Count() > 3) return;
+        foreach (var head in heads.m_sharkCameraConfig.Keys.Take(4)) heads.GiveRewardHeadByPub(head, 20, 1);
+        heads.GiveRewardHeadByPub(QZM.QZMSharkCameraManager.MaterialSku + 1, 50, 1);
     }
 }
