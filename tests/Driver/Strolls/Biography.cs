@@ -38,7 +38,8 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
         date = Session.UsualStart.AddHours(random.Next(366 * 24));
         try
         {
-            for (; lives < starts; lives++)
+            // A minor is soon sent to bed.
+            for (; lives < (identity == "minor" ? 2 : starts); lives++)
             {
                 if (random.Next(2) == 0) date = all.DayWithNews(date) ?? date;
                 LiveOnce(NextLife(pressesEach, identity) with { HasOwnDisk = hasOwnDisk }, profile);

@@ -48,6 +48,8 @@ public sealed partial class Stroller
     /// <summary>He often goes back to where he has just found much to press.</summary>
     private Control Choose(List<Control> seen)
     {
+        // The purse is everywhere, and would lead him into the store all day.
+        if (random.Next(6) > 0 && seen.FindAll(static control => !control.Thing.GetAbove<UICurrency>().Alive()) is { Count: > 0 } others) seen = others;
         if (place != MainMenu) return Rarest(seen, NameOf);
         var again = random.Next(40) < Math.Min(lastStay, 25) ? seen.FindAll(control => NameOf(control) == lastEntry) : [];
         var chosen = Rarest(again.Count > 0 ? again : seen, control => NameOf(control) + (again.Count > 0 ? " again" : ""));
@@ -94,7 +96,9 @@ public sealed partial class Stroller
 
     private string Anywhere => $"{random.Next(1920)} {random.Next(1080)}";
 
-    private string NameOf(Control control) => $"{place}/{control.Thing.Parent?.Name}/{control.Thing.Name}";
+    /// <summary>Tiles differ by their words alone; numbers count down and tell nothing.</summary>
+    private string NameOf(Control control) => $"{place}/{control.Thing.Parent?.Name}/{control.Thing.Name}/"
+        + string.Concat((control.Thing.GetBelow<Label>()?.Text ?? "").Where(char.IsLetter).Take(8));
 
     private static Vector2 CentreOf(Control control) => control.Get<Engine.Area>()!.OnCanvas.Centre;
 

@@ -38,7 +38,7 @@ public sealed partial class Stroller
 
     private void Trouble(bool isOfDisk)
     {
-        troubleEnds = presses + random.Next(3, 60);
+        troubleEnds = presses + random.Next(3, 70);
         if (isOfDisk) FillDisk();
         else FailServers();
     }

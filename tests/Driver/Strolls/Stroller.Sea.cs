@@ -23,6 +23,7 @@ public sealed partial class Stroller
     {
         (deedsLeft, wasFree) = (random.Next(2, 14), Clock.Now);
         Count("runs");
+        if (life.HasTroubles && QZM.PVPUIManager.isPVP && random.Next(2) == 0) Trouble(isOfDisk: false);
     }
 
     private IEnumerable<string> Swim()
@@ -57,6 +58,7 @@ public sealed partial class Stroller
     private IEnumerable<(string Name, Func<IEnumerable<string>> Make)> Trips()
     {
         yield return ($"{Sea} rush", Rush);
+        yield return ($"map {SharkInvadersManager.Instance.IsSeasonActiveInCurrentRun} {life.Means}", static () => ["press Map", "step 10"]);
         if (IsHeld || AreaTransitionManager.Instance!.currentTransition != null || Sea == Area.Hyperspace) yield break;
         foreach (var portal in World.FindAll<AreaTransitionPortal>().Where(static portal => IsInThisSea(portal.Thing)))
         {

@@ -163,7 +163,10 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
             shark.progress.buyLocked = shark.progress.playLocked = false;
             if (random.Next(2) == 0) (shark.progress.growth, shark.progress.sizeLevel) = (1, 10);
         }
-        if (isRich) Deza._Instance._InventoryManager.AddItemToInventory("Basic Map", 1, false, SharkType.none);
+        foreach (var item in Deza._Instance._ShopManager.m_shopItems.Where(item => isRich && item.id.EndsWith(" Map", StringComparison.Ordinal)))
+        {
+            Deza._Instance._InventoryManager.AddItemToInventory(item.id, 1, false, SharkType.none);
+        }
         Deza.SaveGame();
     }
 

@@ -43,7 +43,7 @@ public sealed partial class Strolls(Action<string> say)
         return [.. faults.Values];
     }
 
-    /// <summary>The next day with most seasons and contests that nobody has played yet; none when there is no such day.</summary>
+    /// <summary>The next day with most of what nobody has seen yet; none when there is no such day.</summary>
     public DateTime? DayWithNews(DateTime from)
     {
         lock (gate)
