@@ -35,6 +35,7 @@ public sealed partial class Stroller
         if (seen.Count > 0) CountPress();
         var (isHomesick, chance) = (pressesAway > PressesUntilHomesick, random.Next(100));
         if (chance < (isHomesick ? 50 : IsHome ? 1 : 2)) yield return Do("press Cancel");
+        else if (chance < 60 && seen.Count == 1 && place.StartsWith("sheet", StringComparison.Ordinal)) yield return Do("step 160");
         else if (chance < 8) yield return Do("press " + keys[random.Next(keys.Length)]);
         else if (chance < 10) yield return Do($"drag {Anywhere} {Anywhere}");
         else if (chance < 12) yield return Do($"wheel {random.Next(-5, 6)}");
@@ -96,9 +97,10 @@ public sealed partial class Stroller
 
     private string Anywhere => $"{random.Next(1920)} {random.Next(1080)}";
 
-    /// <summary>Tiles differ by their words alone; numbers count down and tell nothing.</summary>
+    /// <summary>Tiles differ by their words alone; numbers count down and tell nothing. A grey button is another than the one it becomes.</summary>
     private string NameOf(Control control) => $"{place}/{control.Thing.Parent?.Name}/{control.Thing.Name}/"
-        + string.Concat((control.Thing.GetBelow<Label>()?.Text ?? "").Where(char.IsLetter).Take(8));
+        + string.Concat((control.Thing.GetBelow<Label>()?.Text ?? "").Where(char.IsLetter).Take(8))
+        + (control.Thing.GetBelow<UIColorFX>() is { saturation: < 0 } || control.LooksDisabled == true ? " grey" : "");
 
     private static Vector2 CentreOf(Control control) => control.Get<Engine.Area>()!.OnCanvas.Centre;
 

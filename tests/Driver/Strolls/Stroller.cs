@@ -12,6 +12,7 @@ namespace SharkTide.Driver;
 public sealed partial class Stroller(Life life, string profile, Action<string> tell)
 {
     private const int Remembered = 8, WorthOfLeaving = 30;
+    private const string Baby = "Baby Reef";
 
     /// <summary>
     /// Errors that are part of ordinary play: a contest's post that comes too soon, a payment that he called off or let fail, and a
@@ -28,6 +29,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     private int presses, unwritten;
     private uint saves;
 
+    private static InventoryManager Bag => Deza._Instance._InventoryManager;
     private static PersistenceData Save => Deza._PersistenceManager.qzmPersistenceData;
     private static bool IsLoaded => Deza._Instance.Alive() && Deza._PersistenceManager.mLocalSaveLoadedAndPopulated;
 
@@ -165,8 +167,10 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
         }
         foreach (var item in Deza._Instance._ShopManager.m_shopItems.Where(item => isRich && item.id.EndsWith(" Map", StringComparison.Ordinal)))
         {
-            Deza._Instance._InventoryManager.AddItemToInventory(item.id, 1, false, SharkType.none);
+            Bag.AddItemToInventory(item.id, 1, false, SharkType.none);
         }
+        if (isRich) Bag.AddItemToInventory(Baby, 1, false, SharkType.none);
+        foreach (var shark in SharkStats.basicTypes.Where(_ => isRich)) Bag.SetEquipped(shark, Baby, true);
         Deza.SaveGame();
     }
 
