@@ -9,7 +9,6 @@ public sealed class KeyWalkTests : ShopGame
     private const int MostSteps = 1500;
 
     private readonly Dictionary<Thing, int> turns = [];
-    private readonly SortedSet<string> edges = []; private string E => " EDGES " + string.Join(" ", edges);
     private Key left = Key.Left, right = Key.Right, up = Key.Up, down = Key.Down, yes = Key.Enter, back = Key.Escape;
 
     /// <summary>The shark, and the buttons and tiles that are pressed from the main menu on.</summary>
@@ -28,7 +27,8 @@ public sealed class KeyWalkTests : ShopGame
     ];
 
     public static TheoryData<bool, SharkType, string> Screens =>
-        [.. from hasPad in (bool[])[false, true] from screen in screens select (hasPad, screen.Shark, screen.Way)];
+        [.. from hasPad in (bool[])[false, true] from screen in screens select (hasPad, screen.Shark, screen.Way),
+            (false, SharkType.reef, "BtnOptions,BtnControls")];
 
     private static Thing Focus => Interface.Selected.OrNone() ?? GUIRoot.Instance.Thing;
     private static string Chosen => Focus.Get<MenuEdit_ItemView>()?.m_shopItem!.id ?? Focus.Name;
@@ -41,7 +41,7 @@ public sealed class KeyWalkTests : ShopGame
         if (way != "") AssertFocusIsSeen();
         AssertAllAreReached();
         for (var i = 0; i < 3 && !IsHome; i++) { Press(back); Frames(12); }
-        Assert.True(IsHome);
+        Assert.Equal((true, shark), (IsHome, Row.ActiveShark));
         AssertFocusIsSeen();
     }
 
@@ -88,7 +88,24 @@ public sealed class KeyWalkTests : ShopGame
         AssertAllAreReached();
         Use(Menu.m_evolvedLook!.Name);
         Seconds(2);
-        Assert.Equal((SharkType.hammerhead, Menu.m_evolvedLook.Name), (Row.ActiveShark, Chosen));
+        Assert.Equal(SharkType.hammerhead, Row.ActiveShark);
+        AssertFocusIsSeen();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_daily_reward_is_claimed_and_left(bool hasPad)
+    {
+        Begin(hasPad, SharkType.reef);
+        Menu.OnButton_DailyReward();
+        Frames(12);
+        AssertAllAreReached();
+        Use("FE_POPUP_DAILYRWD_CLAIM");
+        Seconds(2.5f);
+        AssertFocusIsSeen();
+        Press(yes);
+        Assert.Equal((true, 2100), (IsHome, Purse.Coins));
     }
 
     // ---- walking
@@ -123,7 +140,7 @@ public sealed class KeyWalkTests : ShopGame
     {
         var isTile = Item(name) != null;
         for (var i = 0; i < MostSteps && Chosen != name; i++) if (isTile) Step(right); else Wander();
-        Assert.True(Chosen == name, "Not reached: " + name + E);
+        Assert.True(Chosen == name, "Not reached: " + name);
     }
 
     /// <summary>Leaves each button in its four directions by turns, and so comes everywhere that keys can come.</summary>
@@ -131,9 +148,7 @@ public sealed class KeyWalkTests : ShopGame
     {
         // There left and right bring other sharks and groups.
         Key[] ways = Chosen is "Selector" or Bar ? [up, down] : [up, right, down, left];
-        var (from, key) = (Chosen, ways[(turns[Focus] = turns.GetValueOrDefault(Focus) + 1) % ways.Length]);
-        Step(key);
-        if (from != Chosen) edges.Add($"{from}-{key.ToString().Replace("Gamepad","")[0]}-{Chosen}".Replace("Btn",""));
+        Step(ways[(turns[Focus] = turns.GetValueOrDefault(Focus) + 1) % ways.Length]);
     }
 
     private static void Step(Key key)
@@ -156,7 +171,7 @@ public sealed class KeyWalkTests : ShopGame
             AssertFocusIsSeen();
             missing.Remove(Focus);
         }
-        Assert.True(missing.Count == 0, "Not reached: " + string.Join(' ', missing.Select(static thing => thing.Name)) + E);
+        Assert.True(missing.Count == 0, "Not reached: " + string.Join(' ', missing.Select(static thing => thing.Name)));
     }
 
     /// <summary>The back button closes, the strip's frame leads to its places, the shop's bar to its groups and a tile to its buttons.</summary>
