@@ -30,6 +30,8 @@ public sealed partial class GUIRoot
         if (!layer.Alive() || layer.Get<Area>() is not { } area) return;
         var (left, right, top, bottom) = (margins[0], margins[1], margins[2], margins[3]);
         layer.LocalScale = new Vector3((Interface.Size - new Vector2(left + right, top + bottom)) / Interface.Size, 1);
-        if (top == 0 && bottom >= 1) area.Pivot = new Vector2(0.5f, 1);
+        if (top != 0 || bottom < 1) return;
+        area.Pivot = new Vector2(0.5f, 1);
+        layer.Position = layer.Position with { Y = Interface.Size.Y };
     }
 }
