@@ -55,7 +55,7 @@ internal static class ItemTile
         view.m_btnUsedByJoypad.Clicked += view.OnButton_ItemsAreaUsingJoypad;
         var light = root.Add<MenuEquipItemBorder>();
         (light.m_image, light.m_buttons) = (Ui.Panel(root, border, default, cardSize + new Vector2(18), "Border"), [view.m_btnUsedByJoypad]);
-        (view.m_unequipColor, view.m_lockedColor) = (Colour.Hex("FFF2A8"), Colour.Hex("FFB0A0"));
+        (view.m_unequipColor, view.m_lockedColor) = (Colour.Hex("FFF2A8"), Colour.Hex("F2F6FA"));
         AddCard(view, root);
         // A press of the pad goes to the last button that is shown.
         view.m_buttonEditSkin = Corner(root, MenuIcons.Palette, MenuEntries.Violet, view.OnButton_Edit, "BtnEditSkin");

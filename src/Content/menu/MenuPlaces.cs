@@ -29,7 +29,7 @@ internal static class MenuPlaces
     public static readonly MenuPlace Evolve = At(436, Actions, 320, 140), EvolvedLook = Evolve;
 
     /// <summary>The button in the group <see cref="Evolve"/>.</summary>
-    public static readonly MenuPlace EvolveEnter = Evolve.In(Evolve);
+    public static readonly MenuPlace EvolveEnter = Evolve.In(Evolve) with { Size = Equip.Size };
 
     public static readonly MenuPlace Mode = Tile(708), Home = Tile(868);
 

@@ -4,6 +4,10 @@ namespace SharkTide.Content.menu;
 internal sealed class Padlocked : Component
 {
     [Stored] public Group Tip = null!;
+    [Stored, Optional("most buttons have nothing that sticks out from under the lock")] public Group? Hidden;
+
+    protected override void SwitchedOn() { if (Hidden.Alive()) Hidden.Opacity = 0; }
+    protected override void SwitchedOff() { if (Hidden.Alive()) Hidden.Opacity = 1; }
 
     protected override void AfterFrame()
     {

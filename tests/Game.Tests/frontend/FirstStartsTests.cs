@@ -25,7 +25,7 @@ public sealed class FirstStartsTests : WorldGame
         Assert.Equal(third, Session(day.AddDays(2 * daysBetween), SharkType.mako));
     }
 
-    /// <summary>Two runs, each of which grows the shark fully; the second is with the mako.</summary>
+    /// <summary>Two runs, each of which grows the shark fully and scores in the contest; the second is with the mako.</summary>
     private string Session(DateTime now, SharkType shark)
     {
         Preferences.Flush();
@@ -50,6 +50,7 @@ public sealed class FirstStartsTests : WorldGame
         LingerIn("InGame", 3);
         GameCommands.Set("score", Score);
         GameCommands.Set("growth", 1);
+        ZELK.LiveEvents.LiveEventsManager.Instance.CurrentLiveEvent?.UpdateScore(20);
         GameLogic.OnPlayerDeath();
         LingerIn("InFrontEnd", 5);
     }
