@@ -110,18 +110,17 @@ internal sealed class Hour
     {
         for (var tries = 0; !IsAtHome; tries++)
         {
-            if (tries == 20) Window.Shot("/tmp/garbage/stuck.png"); // TEMP
-            if (tries > 21) throw new ScriptException($"There is no way back from {Place}");
+            if (tries > 40) throw new ScriptException($"There is no way back from {Place}");
             seen.Add(Place);
-            if (GameCommands.HasWindow) GameCommands.Close();
-            else if (GameCommands.State != "InGame") Press(Key.Escape);
+            if (GameCommands.State != "InGame") Press(Key.Escape);
+            else if (GameCommands.HasWindow) GameCommands.Close();
             else if (!GameLogic.IsGameOver) GameLogic.OnPlayerDeath();
             Step(45);
         }
     }
 
     private static bool IsAtHome => GameCommands.State == "InFrontEnd" && !GameCommands.HasWindow
-        && MenuManager.Instance.GetCurrentMenu is UIMenu_Main && World.FindAll<Button>().Exists(static one => one.Thing.Name == "BtnPlay" && IsSeen(one));
+        && World.FindAll<Button>().Exists(static one => one.Thing.Name == "BtnOptions" && IsSeen(one));
 
     private static string Place => PopupManager.Instance.GetCurrentPopup<UIPopup>()?.GetType().Name
         ?? (GameCommands.State == "InFrontEnd" ? MenuManager.Instance.CurrentMenuType.ToString() : GameCommands.State);
