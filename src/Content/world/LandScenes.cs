@@ -100,7 +100,7 @@ public static class LandScenes
         {
             var (column, row) = (i / up * LandMaker.Size, i % up * LandMaker.Size);
             pieces[i] = new LandMaker(land).Make(column, row);
-            if (pieces[i].Solid is { } solid) LandCollider.Prepare(solid);
+            if (pieces[i]?.Solid is { } solid) LandCollider.Prepare(solid);
         });
         var kept = new List<LandSquare>();
         foreach (var piece in pieces) if (piece != null) kept.Add(piece);
