@@ -7,6 +7,9 @@ public sealed partial class ScreenMessage
     /// <summary>The upper edge of the first text, from the middle of the screen, and the height of one.</summary>
     [Stored] public float m_firstLine = 380, m_lineHeight = 88;
 
+    /// <summary>The same while the shark is dead: the offer to go on needs the foot of the screen.</summary>
+    [Stored] public float m_firstLineWhenDead = 380;
+
     /// <summary>What the banner of a rush needs above them.</summary>
     [Stored] public float m_bannerHeight = 130;
 
@@ -14,7 +17,9 @@ public sealed partial class ScreenMessage
 
     private bool HasBanner => m_presetBigGoldRush.Alive() && m_presetBigGoldRush.Thing.On;
 
-    private float LineAt(int line) => m_firstLine - (HasBanner ? m_bannerHeight : 0) - (line + 0.5f) * m_lineHeight;
+    private float FirstLine => GameLogic.player.OrNone() is { isDead: true } ? m_firstLineWhenDead : m_firstLine;
+
+    private float LineAt(int line) => FirstLine - (HasBanner ? m_bannerHeight : 0) - (line + 0.5f) * m_lineHeight;
 
     /// <summary>Saying it twice at once tells the player nothing new. Some callers ask in every frame, so no string is made for it.</summary>
     private bool IsStanding(string text)
