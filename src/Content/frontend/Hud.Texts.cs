@@ -23,6 +23,7 @@ internal static partial class Hud
         messages.m_multiplierColor = Colour.White;
         messages.m_maxLevelColor = Colour.Hex("FFE060");
         messages.m_explodeColor = Colour.Hex("FFC48C");
+        messages.m_ghoulRuchColor = Colour.Hex("D8FFB8");
         messages.m_startPointsColor = Colour.Hex("FFFFFF");
         messages.m_endPointsColor = Colour.Hex("FFEC60");
         messages.m_defaultMaterial = Lettering("Default", "CDEEFF", "08305C");
@@ -32,7 +33,7 @@ internal static partial class Hud
         messages.m_waterMaterial = Lettering("Water", "A8ECFF", "04284A");
         messages.m_multiplierMaterial = Lettering("Multiplier", "FFC428", "481A02");
         messages.m_explodeMaterial = Lettering("Explosion", "FFB488", "4C0E02");
-        messages.m_ghoulRushMaterial = Lettering("GhoulRush", "B0FFC0", "0A5A30");
+        messages.m_ghoulRushMaterial = Lettering("GhoulRush", "B0FFC0", "06301C");
 
         // The column stands below the shark: points and quips rise, and boats and swimmers are above.
         (messages.m_firstLine, messages.m_lineHeight, messages.m_bannerHeight) = (-250, 68, 0);

@@ -53,7 +53,7 @@ public sealed class Globals
     /// <summary>Half of a mood would be mud, and so would a dark one: it keeps most of its own brightness.</summary>
     internal Colour InMood(Colour c, Colour mood, float share = 1)
     {
-        var light = 0.62f + 0.55f * (0.3f * c.R + 0.59f * c.G + 0.11f * c.B);
+        var light = 0.78f + 0.34f * (0.3f * c.R + 0.59f * c.G + 0.11f * c.B);
         return Colour.Lerp(c, new Colour(mood.R * light, mood.G * light, mood.B * light, c.A), Mood.A * share);
     }
 

@@ -2,7 +2,7 @@
 public sealed class GoldenLight : Component
 {
     private const float SecondsToChange = 0.4f;
-    private static readonly Colour gold = new(1.16f, 0.74f, 0.14f), amber = new(0.60f, 0.20f, 0.17f);
+    private static readonly Colour gold = new(1.08f, 0.74f, 0.13f), amber = new(0.61f, 0.28f, 0.08f);
 
     public bool Shines { get; set; }
 
