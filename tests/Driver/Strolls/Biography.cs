@@ -127,7 +127,7 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
             case Life.Safe: safe = Number(1); break;
             case Life.Closed: closedWith = (Number(1), Number(2)); break;
             case Life.Fault: Fault(words[1].Replace('\f', '\n')); break;
-            case Life.Count: all.Count(words[1], (int)Number(2)); break;
+            case Life.Count: all.Count(words[1], 1); break;
             default: all.Hear(words); break;
         }
     }

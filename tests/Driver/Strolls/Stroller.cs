@@ -50,9 +50,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
         Tell(Life.Time, Clock.UtcNow.Ticks, (int)Clock.RealNow);
         // Whatever ends the game is seldom done again.
         if (presses < life.Presses) for (var i = 0; i < WorthOfLeaving; i++) Tell(Life.Pressed, lastChoice);
-        if (purse == null) return;
-        Tell(Life.Count, "purchases", purse.Purchases);
-        if (!wasDiskFull) Tell(Life.Closed, PurseWatch.Purse.Coins, PurseWatch.Purse.Gems);
+        if (purse != null && !wasDiskFull) Tell(Life.Closed, PurseWatch.Purse.Coins, PurseWatch.Purse.Gems);
     }
 
     private IEnumerable<string> Lines()
@@ -73,7 +71,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
 
     private void Tell(params object?[] words) => tell(string.Join('\t', words).ReplaceLineEndings("\f"));
 
-    private void Count(string what) => Tell(Life.Count, what, 1);
+    private void Count(string what) => Tell(Life.Count, what);
 
     private void LookAround()
     {
@@ -140,7 +138,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     {
         Tell(Life.Loaded, saves = Save.LocalSavesCount, PurseWatch.Purse.Coins, PurseWatch.Purse.Gems);
         if (life.Means != Life.Wealth.New && QZM.BFOAPI.sharksPlayerOwned == 1) Enrich();
-        purse = new PurseWatch(Note);
+        purse = new PurseWatch(() => Count("purchases"), Note);
     }
 
     private void FollowSave()

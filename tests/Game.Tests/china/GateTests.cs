@@ -186,7 +186,7 @@ public sealed class GateTests : PartnerGame
     [Fact]
     public void The_player_may_take_his_time_over_the_partners_sheet()
     {
-        Start("partner.identity=ask");
+        Start("partner.identity=ask", "partner.channel=2567662358369864");
         Seconds(PartnerPatience.Seconds + 1);
         Assert.True(Sheet.Current.Alive() && !Message.Alive());
     }
