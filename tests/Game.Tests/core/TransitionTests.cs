@@ -171,6 +171,14 @@ public sealed class TransitionTests : FreshGame
         Frames(20);
         Assert.Equal((end, false), (MathF.Round(Angle()), player.IsPlaying));
         Assert.Equal(0.5f, TweenFactory.Animate(door, player, opens).Duration);
+
+        var screen = door.Add<AnimationScreenTransitioner>();
+        (screen.animationController, screen.showClip, screen.hideClip) = (player, opens, opens);
+        screen.reverseHideClip = mode == PlaybackMode.Once;
+        Frames(1);
+        screen.GetHideTransition(false).Begin();
+        Frames(35);
+        Assert.Equal((90 - end, false), (MathF.Round(Angle()), door.On));
     }
 
     [Theory]
