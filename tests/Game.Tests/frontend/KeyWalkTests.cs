@@ -16,7 +16,7 @@ public sealed class KeyWalkTests : ShopGame
     [
         (SharkType.reef, ""), (SharkType.hammerhead, ""), (SharkType.tiger, ""), (SharkType.megalodon, ""), (SharkType.ice, ""),
         (SharkType.reef, "BtnInfo"), (SharkType.tiger, "BtnCoins"), (SharkType.reef, "BtnUpgrades"),
-        (SharkType.hammerhead, "BtnVaderEdu"),
+        (SharkType.hammerhead, "BtnVaderEdu"), (SharkType.reef, "BtnCrossPromotion"), (SharkType.reef, "BtnCrossPromotion,Right"),
         (SharkType.reef, "BtnEquip"), (SharkType.reef, "BtnEquip,Bicorne"), (SharkType.reef, "BtnEquip,Bicorne,BtnBuy"),
         (SharkType.reef, "BtnEquip,Bicorne,BtnBuy,BtnUnequipAll"), (SharkType.reef, "BtnEquip,Antidote,BtnBuy"),
         (SharkType.reef, "BtnEquip,Treasure Map"),
@@ -36,6 +36,7 @@ public sealed class KeyWalkTests : ShopGame
     [Theory, MemberData(nameof(Screens))]
     public void Every_button_is_reached_the_focus_is_seen_and_back_leads_home(bool hasPad, SharkType shark, string way)
     {
+        if (way.StartsWith("BtnCrossPromotion")) PromoteSisterGames();
         Begin(hasPad, shark);
         foreach (var name in way.Split(',', StringSplitOptions.RemoveEmptyEntries)) Use(name);
         if (way != "") AssertFocusIsSeen();
@@ -126,6 +127,12 @@ public sealed class KeyWalkTests : ShopGame
         for (var i = 0; i < 30 && Row.ActiveShark != shark; i++) Press(right);
         Seconds(1);
         Assert.Equal(shark, Row.ActiveShark);
+    }
+
+    private static void PromoteSisterGames()
+    {
+        OutsideSettings.Set("edition.crossPromotion", "on");
+        QZM.QZMGame.Instance.cross.checkEnable();
     }
 
     private void Use(string name)
