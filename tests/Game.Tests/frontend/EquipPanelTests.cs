@@ -85,7 +85,7 @@ public sealed class EquipPanelTests : ShopGame
     public void A_short_list_hides_tiles_and_groups_and_an_item_of_no_group_is_left_out()
     {
         Item("Antidote").m_category = Category.Unassigned;
-        Deza._Instance._ShopManager.m_shopItems.RemoveAll(static item => item.m_category == Category.Packs);
+        Deza._Instance._ShopManager.m_shopItems.RemoveAll(static item => item.id.Contains("Box", StringComparison.OrdinalIgnoreCase));
         foreach (var item in Deza._Instance._ShopManager.m_shopItems) item.removeFromSale = item.id is not ("Tie" or "Antidote" or "Bicorne");
         Open();
         Shop.OnButton_NextCategory();
