@@ -170,25 +170,25 @@ public sealed partial class Sculptor
 
     private Vector3[] MakeNormals()
     {
-        var sums = new Dictionary<(int, int, int, int), Vector3>();
-        (int, int, int, int) Key(int corner)
+        // Corners on one place of one surface add up in the first of them.
+        var places = new Dictionary<(int, int, int, int), int>(points.Count);
+        var firsts = new int[points.Count];
+        for (var i = 0; i < firsts.Length; i++)
         {
-            var p = points[corner] / SamePlace;
-            return ((int)MathF.Round(p.X), (int)MathF.Round(p.Y), (int)MathF.Round(p.Z), surfaces[corner]);
+            var p = points[i] / SamePlace;
+            var key = ((int)MathF.Round(p.X), (int)MathF.Round(p.Y), (int)MathF.Round(p.Z), surfaces[i]);
+            firsts[i] = places.TryAdd(key, i) ? i : places[key];
         }
+        var normals = new Vector3[points.Count];
         for (var i = 0; i < triangles.Count; i += 3)
         {
             var normal = Facing(triangles[i], triangles[i + 1], triangles[i + 2]);
-            for (var k = 0; k < 3; k++)
-            {
-                var key = Key(triangles[i + k]);
-                sums[key] = sums.GetValueOrDefault(key) + normal;
-            }
+            for (var k = 0; k < 3; k++) normals[firsts[triangles[i + k]]] += normal;
         }
-        var normals = new Vector3[points.Count];
-        for (var i = 0; i < normals.Length; i++)
+        // From the end, so that a sum is still there for all who share it.
+        for (var i = normals.Length - 1; i >= 0; i--)
         {
-            var normal = sums[Key(i)].Unit();
+            var normal = normals[firsts[i]].Unit();
             normals[i] = normal == Vector3.Zero ? Vector3.UnitY : normal;
         }
         return normals;

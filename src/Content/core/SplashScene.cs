@@ -16,6 +16,7 @@ internal static class SplashScene
         splash.m_splashCanvas = canvas;
         splash.m_imgBackground = KeyArt.Show(canvas);
         splash.m_title = Title(canvas);
+        canvas.Add<Backstage>();
     }
 
     private static Group Title(Thing canvas)

@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.player;
 using SharkTide.Content.player.accessories;
 using SharkTide.Content.player.babies;
@@ -22,12 +23,16 @@ internal static class Accessories
         public Gear gear = Gear.none;
     }
 
+    private const string Prefix = "Prefabs/Accessories/PF_";
+
+    public static IEnumerable<string> Paths => Templates.Paths.Where(static path => path.StartsWith(Prefix, StringComparison.Ordinal));
+
     [Registers]
     private static void Register()
     {
         foreach (var entry in DataFile.Records<Entry>("economy/accessories.json"))
         {
-            Templates.Register("Prefabs/Accessories/PF_" + entry.id.Replace(" ", ""), root => Build(root, entry));
+            Templates.Register(Prefix + entry.id.Replace(" ", ""), root => Build(root, entry));
         }
     }
 

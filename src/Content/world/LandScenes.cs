@@ -100,6 +100,7 @@ public static class LandScenes
         {
             var (column, row) = (i / up * LandMaker.Size, i % up * LandMaker.Size);
             pieces[i] = new LandMaker(land).Make(column, row);
+            if (pieces[i].Solid is { } solid) LandCollider.Prepare(solid);
         });
         var kept = new List<LandMaker>();
         foreach (var piece in pieces) if (piece.Face != null) kept.Add(piece);

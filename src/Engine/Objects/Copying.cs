@@ -5,19 +5,17 @@ using System.Runtime.CompilerServices;
 namespace SharkTide.Engine;
 
 /// <summary>
-/// Copies objects. For each component type a plan is compiled once: how to make one, and which stored fields to carry over.
+/// Copies objects. For each component type a plan is compiled once: which stored fields to carry over.
 /// Values, texts and assets are the same in the copy; lists, records and references into the copied tree are its own.
 /// </summary>
 internal static class Copying
 {
     private delegate void Carry(object from, object to, Dictionary<object, object> copies);
 
-    private sealed record Plan(Func<Component> Make, Carry Carry);
-
     private const BindingFlags Instance =
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    private static readonly Dictionary<Type, Plan> plans = new();
+    private static readonly Dictionary<Type, Carry> plans = new();
     private static readonly Dictionary<Type, FieldInfo[]> ownFields = new();
     private static readonly Dictionary<Type, bool> shared = new();
     private static readonly Func<object, object> shallow = typeof(object)
@@ -43,22 +41,31 @@ internal static class Copying
         finally { World.EndBuild(); }
     }
 
+    public static void Prepare(Thing original)
+    {
+        foreach (var component in original.components) PlanFor(component.GetType());
+        foreach (var child in original.children) Prepare(child);
+    }
+
     private static Thing CopyTree(Thing from, Thing? parent, Dictionary<object, object> copies, string name)
     {
         var to = new Thing(name, parent, from);
         copies[from] = to;
-        foreach (var component in from.components) copies[component] = to.Attach(PlanFor(component.GetType()).Make());
+        foreach (var component in from.components)
+        {
+            copies[component] = to.Attach((Component)Activator.CreateInstance(component.GetType(), nonPublic: true)!);
+        }
         foreach (var child in from.children) CopyTree(child, to, copies, child.Name);
         return to;
     }
 
     private static void CarryAll(Thing from, Dictionary<object, object> copies)
     {
-        foreach (var component in from.components) PlanFor(component.GetType()).Carry(component, copies[component], copies);
+        foreach (var component in from.components) PlanFor(component.GetType())(component, copies[component], copies);
         foreach (var child in from.children) CarryAll(child, copies);
     }
 
-    private static Plan PlanFor(Type type)
+    private static Carry PlanFor(Type type)
     {
         if (plans.TryGetValue(type, out var plan)) return plan;
         var from = Expression.Parameter(typeof(object));
@@ -77,10 +84,7 @@ internal static class Copying
             }
         }
         body.Add(Expression.Empty());
-        plan = new Plan(
-            Expression.Lambda<Func<Component>>(Expression.New(type)).Compile(),
-            Expression.Lambda<Carry>(Expression.Block(body), from, to, copies).Compile());
-        return plans[type] = plan;
+        return plans[type] = Expression.Lambda<Carry>(Expression.Block(body), from, to, copies).Compile();
     }
 
     private static Expression Copied(Expression value, Expression copies, Type type) => Expression.Convert(

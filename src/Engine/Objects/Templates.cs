@@ -35,6 +35,9 @@ public static class Templates
         return template;
     }
 
+    /// <summary>Does now what would make the first copy of this template dearer than the others.</summary>
+    public static void Prepare(string path) { if (Get(path) is { } template) Copying.Prepare(template); }
+
     /// <summary>An empty template without a path.</summary>
     public static Thing Dormant(string name)
     {

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace SharkTide.Engine;
 
 /// <summary>
@@ -8,6 +10,11 @@ public sealed class LandCollider : Collider
     [Stored] private Mesh? mesh;
     private LandMesh? land;
     private Vector3 builtScale;
+
+    private static readonly ConditionalWeakTable<Mesh, LandMesh> prepared = new();
+
+    /// <summary>Sorts the triangles of a mesh that will never change, once for all colliders of its own size. Any thread may ask.</summary>
+    public static void Prepare(Mesh mesh) => prepared.AddOrUpdate(mesh, new LandMesh(mesh, Vector3.One));
 
     public Mesh? Mesh { get => mesh; set { if (mesh == value) return; mesh = value; land = null; Reshaped(); } }
 
@@ -36,7 +43,10 @@ public sealed class LandCollider : Collider
     internal override Form Place(Vector3 at, Quaternion turn, Vector3 scale)
     {
         var signed = Thing.Scale;
-        if (land == null || builtScale != signed) land = new LandMesh(mesh, builtScale = signed);
+        if (land == null || builtScale != signed) land = Sorted(builtScale = signed);
         return new Form { Kind = FormKind.Land, A = at, Turn = turn, Land = land };
     }
+
+    private LandMesh Sorted(Vector3 scale) =>
+        mesh != null && scale == Vector3.One && prepared.TryGetValue(mesh, out var known) ? known : new LandMesh(mesh, scale);
 }

@@ -33,7 +33,7 @@ public static class Bench
         }
         if (scene is WorstFrames.Name or WorstFrames.ShopName or Dangers.Name)
         {
-            if (scene != WorstFrames.ShopName) StartRun(nameof(SharkType.tiger));
+            if (scene == WorstFrames.ShopName) ReachMenu(); else StartRun(nameof(SharkType.tiger));
             var isSound = scene == Dangers.Name ? Dangers.Run(Play) : scene == WorstFrames.Name ? WorstFrames.Run() : WorstFrames.Shop();
             Close(profile);
             return isSound ? 0 : 1;
@@ -138,8 +138,7 @@ public static class Bench
         return $"saving     {costs[costs.Count / 2],7:0.00} ms in its frame, {costs[^1]:0.00} at most, {garbage / costs.Count / 1024} KB of garbage";
     }
 
-    /// <summary>A run of the real game, begun as a player begins it, with a shark that nothing hurts.</summary>
-    private static void StartRun(string shark, bool hasInvaders = false)
+    private static void ReachMenu()
     {
         var watch = Stopwatch.StartNew();
         Content.world.LandScenes.Prepare();
@@ -152,8 +151,14 @@ public static class Bench
         // Frames are faster here than for a player, who has seen the splash for this long.
         var splash = TimeSpan.FromSeconds(6.5) - watch.Elapsed;
         if (splash > TimeSpan.Zero) System.Threading.Thread.Sleep(splash);
+    }
+
+    /// <summary>A run of the real game, begun as a player begins it, with a shark that nothing hurts.</summary>
+    private static void StartRun(string shark, bool hasInvaders = false)
+    {
+        ReachMenu();
         if (hasInvaders) BeginSeason();
-        watch.Restart();
+        var watch = Stopwatch.StartNew();
         GameCommands.Run(shark, [], Show);
         Console.WriteLine($"sea        {watch.Elapsed.TotalSeconds,7:0.00} s after the press on play");
         Members.Write("Player.IsGodMode", "true");

@@ -21,8 +21,9 @@ internal static class WorstFrames
     /// <summary>The shop of a player who has every item: its opening, a glide to each category, and one from end to end.</summary>
     public static bool Shop()
     {
-        Scenes.LoadNow("MenuShow");
-        Measure("start", 40, double.MaxValue);
+        // As at a later start, when no run has warmed anything up.
+        Dangers.Later(static () => MenuManager.Instance.OpenMenu(MenuManager.EMenuType.Main));
+        Measure("main menu", 40, double.MaxValue);
         foreach (var item in Deza._Instance._ShopManager.m_shopItems)
         {
             if (!UIMenu_Main_SharkEquip.shopItemPIDs.ContainsKey(item.id))

@@ -132,6 +132,26 @@ public sealed class FlowTests : FreshGame
         Assert.False(picture.Alive());
     }
 
+    [Theory, LogsFault("test file", "PersistenceData")]
+    [InlineData("test", true)]
+    [InlineData("local.sav", false)]
+    public void The_first_picture_gives_way_to_the_news_of_a_full_disk_or_a_damaged_save(string file, bool isDiskFull)
+    {
+        var obstacle = System.IO.Path.Combine(Profile, file);
+        if (isDiskFull) System.IO.Directory.CreateDirectory(obstacle);
+        else System.IO.File.WriteAllText(obstacle, "This is no save, and there is no copy");
+        Scenes.LoadNow("Splash");
+        Seconds(8);
+        var message = PopupManager.Instance.GetCurrentPopup<Popup_Message>()!;
+        Assert.Same(message, Interface.At(Interface.Size / 2)!.Thing.GetAbove<Popup_Message>());
+        Assert.False(QZM.QZMKidsValidate.Instance.isValidated);
+        if (!isDiskFull) return;
+
+        System.IO.Directory.Delete(obstacle);
+        ClosePopup();
+        Play(() => IsIn(InFrontEnd) && QZM.QZMKidsValidate.Instance.isValidated);
+    }
+
     [Fact]
     public void A_second_press_on_play_starts_no_second_run()
     {
