@@ -53,8 +53,8 @@ public sealed class Pilot(Pilot.Skill skill, int seed)
         Input.Set(Stick.LeftX, way.X);
         Input.Set(Stick.LeftY, way.Y);
         Input.Set(Key.Space, sprints && shark.boostPower > (shark.isBoosting ? BoostToEnd : BoostToBegin));
-        // With prey ahead it tries the shark's power now and then; an empty ring ignores that.
-        Input.Set(Key.E, prey.Alive() && Clock.FrameCount % FramesBetweenPowers == 0);
+        // With prey ahead it tries the shark's power now and then; an empty ring ignores that. A portal would take it out of its waters.
+        Input.Set(Key.E, prey.Alive() && shark.SharkType != SharkType.ruroru && Clock.FrameCount % FramesBetweenPowers == 0);
     }
 
     public static void LetGo()
@@ -68,7 +68,8 @@ public sealed class Pilot(Pilot.Skill skill, int seed)
     private void Look(ZELK.Player shark)
     {
         var at = shark.position;
-        if (area != shark.CurrentArea) (area, start) = (shark.CurrentArea, at.X);
+        var here = AreaTransitionManager.Instance.OrNone()?.currentArea ?? AreaTransitionManager.Area.MainMap;
+        if (area != here) (area, start) = (here, at.X);
         var error = (random.NextSingle() * 2 - 1) * skill.Aim;
         sprints = false;
         if (FindDanger(shark) is { } danger)
