@@ -40,6 +40,19 @@ public sealed class FlowTests : FreshGame
         Frames(30);
     }
 
+    [Theory]
+    [InlineData(PlatformUtils.DeviceType.medium, false)]
+    [InlineData(PlatformUtils.DeviceType.high, true)]
+    public void Scenery_that_is_too_much_for_a_computer_is_gone_before_the_run(PlatformUtils.DeviceType tier, bool stays)
+    {
+        new Thing("Deza").Add<Deza>().OpensMenu = false;
+        PlatformUtils.Instance.deviceType = tier;
+        var kelp = new Thing("Kelp");
+        kelp.Add<RunTimeWorldSplitter>().medium = false;
+        Scenes.LoadNow("Master_high", adds: true);
+        Assert.Equal(stays, kelp.Alive());
+    }
+
     [Fact]
     public void Three_runs_from_the_first_screen_leave_nothing_behind()
     {

@@ -39,6 +39,42 @@ public sealed class WeaponTests : PowerGame
         Assert.True(GameLogic.playerScore > 0);
     }
 
+    [Theory]
+    [InlineData(SharkType.narwhal, "EnemySharkMegalodon", false)]
+    [InlineData(SharkType.narwhal, "EnemyMosasaurus", true)]
+    [InlineData(SharkType.tiger, "EnemySharkMegalodon", true)]
+    public void A_refused_bite_asks_for_a_bigger_shark_unless_the_tusk_would_do(SharkType type, string creature, bool asks)
+    {
+        var shark = SwimWithHud(type);
+        var prey = Put(creature, new Vector3(-60, -8, 0));
+        Frames(2);
+        Assert.False(prey.OnBitten(shark.eater, Edible.KillStyle.normal, null));
+        Assert.Equal(asks, Hud.ScreenMessage!.m_presetInfo!.IsActive());
+    }
+
+    [Theory]
+    [InlineData("FishingBoat", 0, true)]
+    [InlineData("TikiBar", 0, true)]
+    [InlineData("Helicopter", 6, true)]
+    [InlineData("SharkInvaderMako", -8, false)]
+    [InlineData("Rez_TrashBoss", -8, false)]
+    [InlineData("AlienCruiser", 6, false)]
+    public void A_fired_tusk_carries_off_nothing_bulky_and_nobody_with_hit_points(string name, float y, bool dies)
+    {
+        var tusk = Hold(Swim(SharkType.narwhal)).Thing.GetBelow<Impaler>()!;
+        var victim = Put(name, new Vector3(20, y, 0));
+        Frames(40);
+        tusk.Thing.LocalScale *= 2.5f;
+        Press(Key.Space);
+        tusk.Thing.Teleport(victim.position - new Vector3(12, 0, 0));
+        for (var i = 0; i < 15; i++)
+        {
+            Frames(1);
+            Assert.True(!victim.Alive() || victim.Thing.Parent != tusk.m_reparentTransform);
+        }
+        Assert.Equal(dies, !victim.Alive() || victim.isDying);
+    }
+
     [Fact]
     public void A_skewered_Santa_drops_no_more_bombs()
     {
