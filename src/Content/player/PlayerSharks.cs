@@ -95,6 +95,7 @@ internal static class PlayerSharks
         var player = root.Add<Player>();
         player.isTorpedoEater = kind.Type == SharkType.robo;
         player.m_cameraZoom = RunCamera.ZoomFor(SharkCatalogue.Of(kind.Type));
+        if (MouthRecord.Of(kind.Type) is { } mouth) player.m_biteRadiusFraction = mouth.reach;
         player.m_useStomp = kind.Stomps;
         player.m_unstoppable = kind.Unstoppable;
         player.m_isInvencibleGhost = kind.IsGhoul;
