@@ -214,4 +214,28 @@ public sealed class TransitionTests : FreshGame
         Assert.True(change.IsFinished);
         Assert.IsType<NullTransition>(new Subject<bool>(true).SetValue(true));
     }
+
+    [Fact]
+    public void A_change_reaches_those_who_listened_when_it_began_and_leaving_makes_no_garbage()
+    {
+        var area = new Subject<int>(0);
+        var heard = new List<int>();
+        var followers = new EventHandler<Subject<int>.SubjectChangedEventArgs>[300];
+        foreach (var i in Enumerable.Range(0, followers.Length))
+        {
+            area.Changed += followers[i] = (_, change) =>
+            {
+                if (change.Initialising) return;
+                heard.Add(i);
+                area.Changed -= followers[i / 2];
+            };
+        }
+        area.Change(1);
+        Assert.Equal(Enumerable.Range(0, followers.Length), heard);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        foreach (var follower in followers) area.Changed -= follower;
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+        Assert.False(area.HasChangedListener);
+    }
 }

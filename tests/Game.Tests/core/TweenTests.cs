@@ -247,6 +247,20 @@ public sealed class TweenTests : FreshGame
     }
 
     [Fact]
+    public void A_button_puts_its_screen_on_the_stack_and_the_back_key_takes_it_off()
+    {
+        Scenes.LoadNow("MovementShow");
+        Frames(20);
+        var opener = World.FindAll<StackButton>().Find(static button => button.screenToPush.Alive())!;
+        opener.Get<Button>()!.Click();
+        Frames(20);
+        Assert.True(opener.screenToPush!.Thing.IsActive);
+        Input.Set(Key.Escape, true);
+        Frames(20);
+        Assert.False(opener.screenToPush.Thing.IsActive);
+    }
+
+    [Fact]
     public void A_composite_hides_its_parts_in_turn()
     {
         var all = Screen<CompositeScreenTransitioner>("all");
