@@ -111,7 +111,7 @@ internal static partial class Hud
         view.m_score = Ui.Label(stage, "0", 60, default, new Vector2(440, 80), Lettering("Score", "FFE6DC", "0A2444"), "Score");
         view.m_score.Fits = true;
         stage.Add<Punch>().m_label = view.m_score;
-        view.m_goldRush = Bar(widgets, "GoldRush", Side.Top.At(18, -96), 28, Skin.Gold, Icons.Crown, 46, 0);
+        view.m_goldRush = Bar(widgets, "GoldRush", Side.Top.At(18, -102), 28, Skin.Gold, Icons.Crown, 46, 0);
         view.m_goldRush.Get<Area>()!.Width = 330;
         view.m_goldRushFill = view.m_goldRush.Thing.FindBelow("Fill")!.Add<UIColorFX>();
     }
