@@ -38,6 +38,7 @@ internal static class PlayerSharks
         BindClips(root.Get<AnimControl>()!, clips, kind);
         var skin = clips.Thing.GetBelow<SkinnedView>()!;
         skin.Outline = Bodies.Outline;
+        root.Add<FailingLight>();
         root.Add<InvulnerableTimer>().m_renderer = skin;
         MakeSupple(root, clips);
         AddPoints(root, look.Length, kind);
