@@ -99,10 +99,18 @@ public sealed partial class Stroller
 
     private string Anywhere => $"{random.Next(1920)} {random.Next(1080)}";
 
-    /// <summary>Tiles differ by their words alone; numbers count down and tell nothing. A grey button is another than the one it becomes.</summary>
-    private string NameOf(Control control) => $"{place}/{control.Thing.Parent?.Name}/{control.Thing.Name}/"
-        + string.Concat((control.Thing.GetBelow<Label>()?.Text ?? "").Where(char.IsLetter).Take(8))
-        + (control.Thing.GetBelow<UIColorFX>() is { saturation: < 0 } || control.LooksDisabled == true ? " grey" : "");
+    /// <summary>Tiles differ by their wares, words or places; numbers count down and tell nothing. A grey button is another one.</summary>
+    private string NameOf(Control control)
+    {
+        var thing = control.Thing;
+        var owner = thing.GetAbove<MenuEdit_ItemView>()?.m_shopItem?.id ?? thing.Parent?.Name;
+        var words = Letters(thing.GetBelow<Label>()?.Text ?? "");
+        var number = words == "" && thing.Name.EndsWith("(Clone)", StringComparison.Ordinal) ? thing.SiblingIndex : 0;
+        var isGrey = thing.GetBelow<UIColorFX>() is { saturation: < 0 } || control.LooksDisabled == true;
+        return $"{place}/{owner}/{Letters(thing.Name)}/{words}/{number}{(isGrey ? " grey" : "")}";
+    }
+
+    private static string Letters(string text) => string.Concat(text.Where(char.IsLetter).Take(20));
 
     private static Vector2 CentreOf(Control control) => control.Get<Engine.Area>()!.OnCanvas.Centre;
 

@@ -172,6 +172,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
         }
         if (isRich) Bag.AddItemToInventory(Baby, 1, false, SharkType.none);
         foreach (var shark in SharkStats.basicTypes.Where(_ => isRich)) Bag.SetEquipped(shark, Baby, true);
+        if (isRich) sharks.currentShark = SharkType.ruroru;
         Deza.SaveGame();
     }
 
