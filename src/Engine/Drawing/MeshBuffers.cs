@@ -112,7 +112,7 @@ internal sealed unsafe class MeshBuffers : IDisposable
             {
                 Point = mesh.Points[i],
                 Normal = Corner.Pack(i < mesh.Normals.Length ? mesh.Normals[i] : -Vector3.UnitZ),
-                Colour = i < mesh.Colours.Length ? Corner.Pack(mesh.Colours[i]) : uint.MaxValue,
+                Colour = i < mesh.Colours.Length ? mesh.Colours[i].Packed : uint.MaxValue,
                 Coordinates = new Vector4(first.X, first.Y, second.X, second.Y),
             };
         }

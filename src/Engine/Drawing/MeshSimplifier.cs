@@ -200,7 +200,7 @@ internal sealed class MeshSimplifier
     }
 
     private float Difference(int a, int b) => mesh.Colours.Length == 0 ? 0
-        : (mesh.Colours[a].AsVector - mesh.Colours[b].AsVector).LengthSquared();
+        : (mesh.Colours[a].Colour.AsVector - mesh.Colours[b].Colour.AsVector).LengthSquared();
 
     private (int a, int b, int c) Of(int t) =>
         (group[triangles[t * 3]], group[triangles[t * 3 + 1]], group[triangles[t * 3 + 2]]);
