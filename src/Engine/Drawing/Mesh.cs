@@ -13,7 +13,7 @@ public sealed class Mesh
 
     public string Name = "";
     public Vector3[] Points = [];
-    public Vector3[] Normals = [];
+    public CornerNormal[] Normals = [];
 
     /// <summary>Colour of each corner; alpha is free for the material (gloss of creatures).</summary>
     public CornerColour[] Colours = [];

@@ -62,7 +62,7 @@ public sealed partial class MeshMaker
         {
             Name = name,
             Points = points.ToArray(),
-            Normals = normals.ConvertAll(static n => n.Unit()).ToArray(),
+            Normals = normals.ConvertAll(static n => (CornerNormal)n.Unit()).ToArray(),
             Colours = colours.ToArray(),
             Coordinates = coordinates.ToArray(),
             Triangles = triangles.ToArray(),

@@ -193,7 +193,8 @@ internal sealed class MeshSimplifier
         var least = float.MaxValue;
         foreach (var candidate in corners[place])
         {
-            var difference = Difference(corner, candidate) + 1 - Vector3.Dot(mesh.Normals[corner], mesh.Normals[candidate]);
+            var difference = Difference(corner, candidate) + 1
+                - Vector3.Dot(mesh.Normals[corner].Direction, mesh.Normals[candidate].Direction);
             if (difference < least) (best, least) = (candidate, difference);
         }
         return best;

@@ -7,7 +7,7 @@ namespace SharkTide.Engine;
 internal static unsafe class Pages
 {
     /// <summary>As much as so many pictures of the whole canvas: enough for a run, its results, the menu and the shop.</summary>
-    private const int RoomInScreens = 10, LeastRoom = 32_000_000;
+    private const int RoomInScreens = 8, LeastRoom = 28_000_000;
 
     private static readonly List<Page> pages = [];
     private static readonly List<Page> large = [];
