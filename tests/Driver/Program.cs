@@ -54,6 +54,7 @@ public static class Program
         Assembling.Start();
         if (args is ["--save", var folder]) SaveChecks.SaveForEver(folder);
         if (args is ["--buy", var profile, var seed]) PurchaseChecks.BuyForEver(profile, int.Parse(seed, CultureInfo.InvariantCulture));
+        if (args is ["--live", var life, var home]) return Stroller.Live(life, home);
         Builders.Discover(typeof(Program).Assembly);
         if (args is ["--bench", ..]) return Bench.Run(args.Length > 1 ? args[1] : Bench.Home, args.Length > 2 ? args[2] : null, 60);
         if (args is ["--soak", ..]) return Soak.Run(args[1..]);

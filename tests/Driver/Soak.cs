@@ -8,7 +8,7 @@ namespace SharkTide.Driver;
 public static class Soak
 {
     internal const string InRun = "run";
-    private const int SecondsOfPatience = 3, Replies = 100_000;
+    private const int SecondsOfPatience = 3, Replies = 100_000, LeastPresses = 20_000, MostPresses = 200_000;
 
     private static readonly string[] buttons = ["Action", "Power", "Map", "Cancel", "Submit", "Back", "Missions", "Pause"];
 
@@ -89,10 +89,8 @@ public static class Soak
         {
             return Verdict(PurchaseChecks.KillWhileBuying(int.Parse(count, CultureInfo.InvariantCulture), Console.WriteLine));
         }
-        if (args is ["menus", var presses, .. var seeds])
-        {
-            return Verdict([.. seeds.DefaultIfEmpty("1").SelectMany(seed => Stroller.Stroll(Number(presses), Number(seed), Console.WriteLine))]);
-        }
+        if (args is ["life", var record]) return Biography.Repeat(record);
+        if (args is ["stroll", .. var wishes]) return Verdict(Stroll([.. wishes.Select(Number)]));
         var minutes = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 120;
         var scene = args.Length > 1 ? args[1] : Assembling.FirstScene;
         Console.WriteLine("300 kills while saving ...");
@@ -102,13 +100,21 @@ public static class Soak
         faults.AddRange(FeedReplies(Replies));
         Console.WriteLine("Kills during 1,000 purchases ...");
         faults.AddRange(PurchaseChecks.KillWhileBuying(1000, Console.WriteLine));
-        Console.WriteLine("5,000 presses in the menus ...");
-        faults.AddRange(Stroller.Stroll(5000, Environment.TickCount % 100_000, Console.WriteLine));
+        faults.AddRange(Stroll([]));
         Console.WriteLine($"{minutes} minutes of play ...");
         faults.AddRange(Play(scene, minutes, Environment.TickCount, Console.WriteLine));
         Console.WriteLine($"{minutes} minutes of good play ...");
         faults.AddRange(PlayWell(scene, minutes, Environment.TickCount, Console.WriteLine));
         return Verdict(faults);
+    }
+
+    /// <summary>Without a number of presses it goes on until it has been everywhere.</summary>
+    private static IReadOnlyList<string> Stroll(int[] wishes)
+    {
+        var (least, most) = wishes is [> 0 and var presses, ..] ? (presses, presses) : (LeastPresses, MostPresses);
+        var seed = wishes is [_, var given] ? given : Environment.TickCount % 100_000;
+        Console.WriteLine($"Through every menu, mode and area, with seed {seed} ...");
+        return new Strolls(Console.WriteLine).Run(least, most, seed);
     }
 
     private static IReadOnlyList<string> FeedReplies(int times)

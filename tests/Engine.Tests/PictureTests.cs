@@ -42,6 +42,37 @@ public sealed class PictureTests : FreshGame, IDisposable
     }
 
     [Fact]
+    public void Changed_meshes_and_forgotten_surfaces_do_not_pile_up_on_the_card()
+    {
+        const int rounds = 20;
+        var ball = Ball(Colour.White);
+        Show(ball, Plain(), Vector3.Zero);
+        Frames(1);
+        // Until all shaders have been drawn with once.
+        for (var i = 0; i < 80; i++) Window.Draw(1);
+        var usual = AfterCollection();
+        for (var i = 0; i < rounds; i++) { ball.Changed(); Window.Draw(1); }
+        Assert.InRange(Stage.OnCard.Objects - usual, 0, 3);
+
+        for (var i = 0; i < rounds; i++) DrawOnNewSurface();
+        Assert.InRange(AfterCollection() - usual, 0, 3);
+
+        void DrawOnNewSurface()
+        {
+            camera.Target = Picture.Surface(32, 32);
+            camera.DrawNow();
+            camera.Target = null;
+        }
+
+        static int AfterCollection()
+        {
+            for (var i = 0; i < 2; i++) { GC.Collect(); GC.WaitForPendingFinalizers(); }
+            Window.Draw(1);
+            return Stage.OnCard.Objects;
+        }
+    }
+
+    [Fact]
     public void The_sea_is_also_there_behind_an_image_pass()
     {
         camera.Clearing = Clearing.Sky;

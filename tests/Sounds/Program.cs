@@ -15,10 +15,10 @@ if (args.Length == 0)
 }
 Directory.CreateDirectory(args[0]);
 if (args is [_, "mix", var tune]) return Mix(args[0], tune);
-var infos = SoundTable.Load();
-for (var i = 0; i < infos.Length; i++)
+var clips = SoundTable.Load().Select(static info => info?.m_audioClip).Concat(SoundTable.ClipNames.Select(SoundTable.Clip)).ToArray();
+for (var i = 0; i < clips.Length; i++)
 {
-    if (infos[i]?.m_audioClip is not { } clip) continue;
+    if (clips[i] is not { } clip) continue;
     if (args.Length > 1 && !args.Skip(1).Any(part => clip.Name.Contains(part, StringComparison.OrdinalIgnoreCase))) continue;
     var watch = Stopwatch.StartNew();
     WavFile.Save(Path.Combine(args[0], $"{i:000}-{clip.Name}.wav"), clip.Render());

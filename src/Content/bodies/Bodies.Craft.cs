@@ -19,6 +19,9 @@ public static partial class Bodies
     /// <summary>Two doors on a child "Model", with the clip "doors open".</summary>
     public static Thing BombBay(Thing under) => Moving(under, Once("bomb bay", Aircraft.BombBay), "doors shut");
 
+    /// <summary>The coins of a pot of gold, with the clips "Idle" and "Burst".</summary>
+    public static Thing CoinFountain(Thing under) => Moving(under, Once("coin fountain", props.Trinkets.CoinFountain), "Idle");
+
     /// <summary>One of <see cref="fish.Creatures"/> on a child "Model", which begins with the given clip.</summary>
     public static Thing Creature(Thing under, string name, string clip) =>
         Moving(under, Once("critter " + name.ToLowerInvariant(), fish.Creatures.Get(name)!), clip);

@@ -21,5 +21,5 @@ public static partial class Bodies
     public static Material Skin => Once("skin", () => new Material("creature", "skin"));
 
     /// <summary>The light edge by which the player finds his own shark.</summary>
-    public static Material Outline => Once("outline", () => new Material("outline").Set("_Color", Colour.Hex("F4FDFF")));
+    public static Material Outline => Once("outline", () => new Material("outline").Set("_Color", Colour.Hex("F4FDFF")).Set("_Width", 0.004f));
 }

@@ -43,8 +43,8 @@ internal static class EditionPictures
 
     /// <summary>What matches are played for.</summary>
     public static readonly Sprite Pearl = Drawn.Picture("pearl",
-        new("M50 10A40 40 0 1 1 49.9 10Z", "#FFF6FB", "#C9A6E8"), new("M26 70Q50 88 76 66Q66 86 48 85Q34 84 26 70Z", "#FFD9EE", "#BFF1FF"),
-        new("M26 42Q28 24 46 21", White, IsLine: true));
+        new("M50 10A40 40 0 1 1 49.9 10Z", "#FFDDF4", "#9C62DC"), new("M22 64Q50 84 80 60Q72 85 48 85Q30 84 22 64Z", "#FFB8E4", "#9FF0FF") { IsFlat = true },
+        new("M26 38C26 26 38 19 48 22C54 28 44 34 38 42C34 47 26 45 26 38ZM57 25A4 4 0 1 0 65 25A4 4 0 1 0 57 25Z", White) { IsFlat = true });
 
     public static readonly Sprite LevelUp = Drawn.Picture("level up",
         new("M5 88C24 84 30 40 60 30C53 48 56 72 72 88Z", "#C9EEFF", "#3E86C8"),

@@ -57,7 +57,7 @@ public static class EditionWidgets
         var bar = frame.Add<ProgressBar>();
         bar.fillBar = frame.Add<UIFillBar>();
         (bar.fillBar.m_fill, bar.fillBar.m_background) = (filling, frame.Get<Image>());
-        bar.label = Ui.Label(frame, "", MathF.Max(24, size.Y * 0.6f), default, size);
+        bar.label = Ui.Label(frame, "", MathF.Max(24, size.Y * 0.66f), default, size, Texts.Plain with { OutlineWidth = 0.13f });
         return bar;
     }
 

@@ -12,6 +12,9 @@ public static class FishTemplates
     private const float LeastRadius = 0.2f;
     private const float OneGulp = 0.8f;
 
+    /// <summary>Small fry is shown larger than it is, or it would be specks among the bubbles.</summary>
+    private const float SmallFryScale = 1.35f;
+
     /// <summary>So long after the jaws open they close on somebody, and so far before the nose they begin to open.</summary>
     private const float BiteTime = 0.2f, BiteLead = 2;
 
@@ -37,6 +40,7 @@ public static class FishTemplates
         AddCollider(make, fish);
         make.Identity();
         var model = root.Child("Model") ?? Bodies.Fish(root, fish.BodyName);
+        if (fish.length < OneGulp) model.LocalScale *= SmallFryScale;
         if (addClips != null) addClips(); else AddClips(make, model, fish);
         if (fish.lean > 0)
         {

@@ -1,4 +1,5 @@
 using SharkTide.Content.bodies;
+using SharkTide.Content.seasons;
 using SharkTide.Content.spawning;
 using AnimID = AnimControl.AnimID;
 
@@ -7,7 +8,7 @@ namespace SharkTide.Content.creatures;
 /// <summary>Makes a template of everything in the table that neither swims nor walks: treats, litter and two troublemakers.</summary>
 public static class OddTemplates
 {
-    public enum Kind { treat, frozen, litter, snowman, summerBoss }
+    public enum Kind { treat, gift, pot, frozen, litter, snowman, summerBoss }
 
     public sealed class Entry : CreatureEntry
     {
@@ -62,12 +63,28 @@ public static class OddTemplates
         if (entry.kind == Kind.frozen) make.Body(GameLayers.Fish, 1).Kinematic = true;
         make.Ball(0.5f * entry.size).IsTrigger = true;
         make.Identity();
-        Show(make, entry).Add<Drifting>();
-        var edible = entry.kind == Kind.frozen ? Lifeless<FrozenEdible>(make) : Lifeless<Edible>(make);
+        var model = Show(make, entry).Add<Drifting>().Thing;
+        if (entry.kind == Kind.pot) AddCoins(model);
+        var edible = entry.kind switch
+        {
+            Kind.frozen => Lifeless<FrozenEdible>(make),
+            Kind.gift => Lifeless<CrateEdible>(make),
+            _ => Lifeless<Edible>(make),
+        };
         edible.m_allowVortexStun = false;
+        if (edible is CrateEdible box) box.m_isGift = true;
+        if (entry.kind != Kind.frozen) SeasonTemplates.AddHalo(make.Root, entry.size, Colour.Hex("FFF0B0"));
         if (edible is not FrozenEdible frozen) return;
         frozen.m_debris = SplinterTemplates.Of("Ice");
         frozen.m_decoType = entry.name == "IceCream" ? FrozenEdible.FrozenDecoType.IceCream : FrozenEdible.FrozenDecoType.FrozenFood;
+    }
+
+    private static void AddCoins(Thing pot)
+    {
+        const string idle = "Idle", burst = "Burst";
+        Bodies.CoinFountain(pot).Add<StateAnimator>().Chart =
+            new StateChart([idle, burst], new StateWay(idle, burst, Switch: burst), new StateWay(burst, idle, Switch: burst, When: false));
+        pot.Add<PotOfGoldAnimations>();
     }
 
     private static void Furnish(Thing place, Entry entry)
@@ -124,9 +141,13 @@ public static class OddTemplates
         (jaws.IsTrigger, jaws.Radius) = (true, 1);
         make.Voice();
         make.Clips<AnimControl>();
-        root.Add<DezaOfSummerMovementControl>().m_aboveWaterLimit = 1;
+        var mover = root.Add<DezaOfSummerMovementControl>();
+        (mover.m_aboveWaterLimit, mover.m_bobbingRange) = (1, 0.2f);
         var mind = root.Add<AIDezaOfSummer>();
         (mind.m_playerAttackDamage, mind.m_eatThroughObstructions) = (entry.damage, true);
-        make.Edible<DezaOfSummerEdible>().m_freezableObject = model;
+        var frame = root.Add<TriggerBossCam>();
+        (frame.m_startDistance, frame.m_endDistance, frame.m_targetAI) = (mind.m_chaseDistFar, mind.m_chaseDistFar / 2, mind);
+        var edible = make.Edible<DezaOfSummerEdible>();
+        (edible.m_freezableObject, edible.m_theImpaleBehaviour) = (model, Edible.ImpaleBehaviour.kill);
     }
 }

@@ -6,7 +6,7 @@ public sealed class SeaLifeEntry : FishEntry
     public enum Mind
     {
         plain, puffer, lionfish, jellyfish, sailfish, flyingFish, penguin, turkey, seal, sealMother, diver, spearDiver, octopus,
-        trashBoss, invader,
+        robot, trashBoss, invader,
     }
 
     public Mind mind;

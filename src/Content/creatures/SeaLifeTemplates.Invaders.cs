@@ -19,6 +19,8 @@ public static partial class SeaLifeTemplates
         AddHelmet(Bodies.Prop(new Thing("Helmet", make.Root.FindBelow("HatPoint")), "control-helmet"));
         // Its colour says what kind it is, so it never turns golden.
         make.Root.Get<Edible>()!.m_canSwitchToShinyMaterial = false;
+        // A tusk then costs it hit points as a bite does; skewered, it would be lost at once.
+        make.Root.Get<Edible>()!.m_theImpaleBehaviour = Edible.ImpaleBehaviour.kill;
         var halo = new Thing("Halo", make.Root) { LocalScale = new Vector3(fish.length) };
         make.Root.Add<InvaderArchetypeFeedbackController>().m_archetypeHalo = ParticleView.AddTo(halo, "invaderHalo")!;
         halo.Get<ParticleView>()!.PlaysAtOnce = true;

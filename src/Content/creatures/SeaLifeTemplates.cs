@@ -9,7 +9,7 @@ namespace SharkTide.Content.creatures;
 /// <summary>Makes a template of every swimmer that is more than a plain fish: "creatures/PufferFish" and so on.</summary>
 public static partial class SeaLifeTemplates
 {
-    private const float SpeedOfLunge = 25, SpearLeaves = 0.35f, StabTime = 0.3f;
+    private const float SpeedOfLunge = 25, SpearLeaves = 0.35f, StabTime = 0.3f, MissileLeaves = 0.15f, SecondsOfReloading = 4;
 
     [Registers]
     private static void Register()
@@ -52,6 +52,7 @@ public static partial class SeaLifeTemplates
         Mind.seal or Mind.sealMother => Seal(make, fish),
         Mind.diver => Equip(make, Swimmer<AIDiver>(make, fish, () => make.Clips<AnimControl>((AnimID.attack, new(StabTime, AnimEvent.damage))))),
         Mind.spearDiver => SpearDiver(make, fish),
+        Mind.robot => Robot(make, fish),
         Mind.octopus => Octopus(make, fish),
         Mind.trashBoss => TrashBoss(make, fish),
         Mind.invader => Invader(make, fish),
@@ -147,6 +148,19 @@ public static partial class SeaLifeTemplates
 
     // ---- the odd ones
 
+    /// <summary>It shoots as a diver does, and loses its spare missile as he loses his tanks.</summary>
+    private static AIGenericFish Robot(CreatureBuilder make, FishEntry fish)
+    {
+        var mind = FishTemplates.Build<DiverSpearGunMovementControl, AIDiverSpearGun, Edible>(make, fish,
+            () => make.Clips<AnimControl>((AnimID.attack, new(MissileLeaves, AnimEvent.shoot))));
+        (mind.m_spearPrefab, mind.m_spearSpeed, mind.m_attackDistance) = (Shots.Get("EnemyRoboMissile"), 1.4f * fish.rush, fish.sees[1]);
+        (mind.m_damageOnAnimEvents, mind.m_evadeLockTime) = (false, SecondsOfReloading);
+        new Thing("MuzzlePoint", make.Root).LocalPosition = new Vector3(fish.length / 2, 0, 0);
+        var spare = Bodies.Prop(new Thing("Spare", make.Root) { LocalPosition = new Vector3(0.17f, 0.165f, 0) * fish.length }, "enemy-missile");
+        (mind.m_scubaTanksSubObjectName, mind.m_scubaTanksPrefab) = (spare.Name, Templates.Get(ScubaTankTemplate.Path)!);
+        return mind;
+    }
+
     private static AIGenericFish Octopus(CreatureBuilder make, FishEntry fish)
     {
         var mind = Swimmer<AIGifthulu>(make, fish);
@@ -161,6 +175,7 @@ public static partial class SeaLifeTemplates
         var edible = make.Root.Get<Edible>()!;
         edible.m_allowFreeze = edible.m_allowIgnite = edible.m_allowLaserStun = edible.m_allowMedusaStunned = edible.m_allowVortexStun = false;
         (edible.m_projectileHitImmunity, edible.m_canSwitchToShinyMaterial) = (true, false);
+        edible.m_theImpaleBehaviour = Edible.ImpaleBehaviour.stick;
         return mind;
     }
 }

@@ -20,6 +20,7 @@ internal static class ToyTemplates
     {
         Ball(root, "evil-football").Kinematic = true;
         root.Add<Football_Evil>();
+        root.Add<OnCollisionObjectString>().m_collisionStrings = ["IG_TEXTPULSE_EVIL_BALL_1", "IG_TEXTPULSE_EVIL_BALL_2"];
     }
 
     public static Body Ball(Thing root, string prop)

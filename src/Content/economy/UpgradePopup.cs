@@ -42,6 +42,7 @@ internal static class UpgradePopup
         var title = Ui.Label(row, "", 44, new Vector2(-155, 38), new Vector2(300, 56), Texts.Plain, "Name");
         title.Align = Side.Left;
         title.Thing.Add<UILocalizePro>().key = name;
+        Frames.Text(row, name + "_HINT", 28, new Vector2(15, 32), new Vector2(330, 40), Texts.Small, "Hint").Align = Side.Right;
 
         var levels = Ui.Area(row, "Levels", new Vector2(-60, -24), new Vector2(490, 46)).Thing;
         Ui.Arrange<Row>(levels, 8).FillAlong = true;

@@ -14,10 +14,7 @@ internal static partial class ControlsPopup
     private static void Build(Thing root)
     {
         var (popup, content) = Frames.Popup<Popup_ShowControlsOrCalibration>(root, "FE_CONTROLS_TITLE", new Vector2(1340, 840), hasClose: false);
-        popup.m_layerMobile = Page(popup, content, "MouseAndKeys", static body => Lines(body, -520, -80,
-            new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_MOUSE", "W A S D"),
-            new(Icons.Bolt, "FE_CONTROLS_BOOST", "FE_KEY_RIGHT_BUTTON", "FE_KEY_SPACE"),
-            new(Icons.Star, "FE_CONTROLS_POWER", "E"), new(Icons.Map, "FE_CONTROLS_MAP", "M"), new(Icons.Pause, "FE_CONTROLS_PAUSE", "Esc")));
+        popup.m_layerMobile = Page(popup, content, "MouseAndKeys", MouseAndKeys);
         popup.m_layerConsole = Page(popup, content, "Gamepad", static body => Devices(body, "FE_CONTROLS_POWER"));
         popup.m_layerConsoleRuroru = Page(popup, content, "Ruroru", static body => Devices(body, "FE_CONTROLS_PORTAL"));
         popup.m_layerGreenGameJam = Page(popup, content, "GreenGameJam", CleanUpDive);
@@ -33,6 +30,20 @@ internal static partial class ControlsPopup
         Frames.Button(page, "FE_CONTROLS_ACCEPT", Skin.Go, default, new Vector2(420, 130), popup.OnAcceptClicked, "AcceptButton");
         page.On = false;
         return page;
+    }
+
+    /// <summary>The first window that a player sees, so it also tells what the game is about.</summary>
+    private static void MouseAndKeys(Thing body)
+    {
+        Lines(body, -130, 100,
+            new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_MOUSE", "W A S D"),
+            new(Icons.Bolt, "FE_CONTROLS_BOOST", "FE_KEY_RIGHT_BUTTON", "FE_KEY_SPACE"),
+            new(Icons.Star, "FE_CONTROLS_POWER", "E"), new(Icons.Map, "FE_CONTROLS_MAP", "M"), new(Icons.Pause, "FE_CONTROLS_PAUSE", "Esc"));
+        var sea = Ui.Panel(body, menu.ItemTile.Water, new Vector2(-400, 0), new Vector2(390, 460), "Goal").Thing;
+        Ui.Image(sea, menu.ItemTile.Rays, new Vector2(0, 60), new Vector2(370, 330));
+        Ui.Image(sea, pictures.SharkPictures.Portrait(SharkType.reef), new Vector2(-56, 70), new Vector2(250));
+        foreach (var at in (Vector2[])[new(122, 56), new(140, 140), new(132, -24)]) Ui.Image(sea, Icons.Fish, at, new Vector2(68));
+        Frames.Text(sea, "FE_CONTROLS_GOAL", 42, new Vector2(0, -144), new Vector2(360, 130)).Wraps = true;
     }
 
     private static void Devices(Thing body, string powerKey)

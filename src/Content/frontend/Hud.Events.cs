@@ -31,10 +31,13 @@ internal static partial class Hud
     {
         var section = Ui.Area(widgets, "LiveEvent", Side.TopLeft.At(LeftEdge, -256), new Vector2(420, 64)).Thing;
         view.m_liveEventOn = Ui.Full(section, "On").Thing;
-        Ui.Image(view.m_liveEventOn, Icons.Star, Side.Left.At(), new Vector2(60)).Thing.Add<EventPopups.SignOfEvent>();
+        var sign = Ui.Image(view.m_liveEventOn, Icons.Star, Side.Left.At(), new Vector2(60));
+        sign.Thing.Add<EventPopups.SignOfEvent>();
         view.m_liveEventScoreLabel = Line(view.m_liveEventOn, "Score", Engine.Texts.Plain);
         view.m_liveEventActiveLabel = Line(view.m_liveEventOn, "Active", Engine.Texts.Golden);
         view.m_liveEventActiveLabel.Thing.Add<UILocalizePro>().key = "IG_EVENT_COUNTS";
+        var shown = sign.Thing.Add<ShownWithText>();
+        (shown.m_picture, shown.m_texts) = (sign, [view.m_liveEventScoreLabel, view.m_liveEventActiveLabel]);
         view.m_liveEventOff = Ui.Full(section, "Off").Thing;
         var star = Ui.Image(view.m_liveEventOff, Icons.Star, Side.Left.At(), new Vector2(60));
         star.Effect = ColourEffect.Grey;

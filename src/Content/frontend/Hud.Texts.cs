@@ -17,39 +17,41 @@ internal static partial class Hud
     {
         var layer = Ui.Full(root, "Messages").Thing;
         var messages = layer.Add<ScreenMessage>();
-        messages.m_dangerColor = Colour.Hex("FF7A55");
-        messages.m_missionColor = Colour.Hex("FFD040");
-        messages.m_waterColor = Colour.Hex("A6F2FF");
+        messages.m_dangerColor = Colour.Hex("FFC8B4");
+        messages.m_missionColor = Colour.Hex("FFF08C");
+        messages.m_waterColor = Colour.Hex("D2FAFF");
         messages.m_multiplierColor = Colour.White;
-        messages.m_maxLevelColor = Colour.Hex("FFC020");
-        messages.m_explodeColor = Colour.Hex("FF6A3C");
+        messages.m_maxLevelColor = Colour.Hex("FFE060");
+        messages.m_explodeColor = Colour.Hex("FFC48C");
+        messages.m_ghoulRuchColor = Colour.Hex("D8FFB8");
         messages.m_startPointsColor = Colour.Hex("FFFFFF");
-        messages.m_endPointsColor = Colour.Hex("FFD530");
-        messages.m_defaultMaterial = Lettering("Default", "BDE9FF", "0A4B8C");
-        messages.m_pointsMaterial = Lettering("Points", "FFE9A8", "7A3604");
-        messages.m_dangerMaterial = Lettering("Danger", "FFA890", "7A0E0A");
-        messages.m_missionMaterial = Lettering("Mission", "FFC880", "6E2A02");
-        messages.m_waterMaterial = Lettering("Water", "C4F0FF", "04345C");
-        messages.m_multiplierMaterial = Engine.Texts.Golden;
-        messages.m_explodeMaterial = Lettering("Explosion", "FFC0A0", "6E1402");
-        messages.m_ghoulRushMaterial = Lettering("GhoulRush", "B0FFC0", "0A5A30");
+        messages.m_endPointsColor = Colour.Hex("FFEC60");
+        messages.m_defaultMaterial = Lettering("Default", "CDEEFF", "08305C");
+        messages.m_pointsMaterial = Lettering("Points", "FFEFC0", "421A04");
+        messages.m_dangerMaterial = Lettering("Danger", "FF7868", "520606");
+        messages.m_missionMaterial = Lettering("Mission", "FFD080", "481A02");
+        messages.m_waterMaterial = Lettering("Water", "A8ECFF", "04284A");
+        messages.m_multiplierMaterial = Lettering("Multiplier", "FFC428", "481A02");
+        messages.m_explodeMaterial = Lettering("Explosion", "FFB488", "4C0E02");
+        messages.m_ghoulRushMaterial = Lettering("GhoulRush", "B0FFC0", "06301C");
 
         // The column stands below the shark: points and quips rise, and boats and swimmers are above.
         (messages.m_firstLine, messages.m_lineHeight, messages.m_bannerHeight) = (-250, 68, 0);
-        messages.m_presetInfo = Preset(layer, "Info", 52, 2, 1.5f, punch: 0.25f);
+        messages.m_firstLineWhenDead = 370;
+        messages.m_presetInfo = Preset(layer, "Info", 52, 2, 1.7f, punch: 0.25f);
         messages.m_presetInfoBlink = Preset(layer, "InfoBlink", 52, 2.4f, blink: 0.2f);
         // Above the shark: whatever stands in the middle of the screen is the shark.
-        messages.m_presetInfoMiddle = Preset(layer, "InfoMiddle", 52, 2, 1.5f, new Vector2(0, 210), punch: 0.35f);
+        messages.m_presetInfoMiddle = Preset(layer, "InfoMiddle", 52, 2, 1.7f, new Vector2(0, 210), punch: 0.35f);
         messages.m_presetBigInfoBlink = Preset(layer, "BigInfoBlink", 62, 3, blink: 0.25f, punch: 0.2f);
-        messages.m_presetMultiplier = Preset(layer, "Multiplier", 68, 1.2f, 0.8f, new Vector2(330, 490), 1.25f, punch: 0.8f);
+        messages.m_presetMultiplier = Preset(layer, "Multiplier", 60, 1.2f, 0.8f, new Vector2(350, 490), 1.25f, punch: 0.8f);
         messages.m_presetMultiplier.Get<Area>()!.Size = new Vector2(220, 110);
         messages.m_presetInvaderName = Preset(layer, "InvaderName", 32, 0);
         messages.m_presetPointsPrefab = Templates.Get("UIPrefabs/HUD/FloatingText")!.Get<TextPreset>();
         messages.m_presetBigInfoPrefab = Templates.Get("UIPrefabs/HUD/BigText")!.Get<TextPreset>();
 
         // It stands for the whole rush, so at the foot, where it hides the least.
-        var banner = Ui.Area(layer, "GoldRush", new Vector2(0, -456), new Vector2(1100, 150)).Thing;
-        Ui.Label(banner, "", 96, default, new Vector2(1100, 150), Engine.Texts.Golden, "Text").Fits = true;
+        var banner = Ui.Area(layer, "GoldRush", new Vector2(0, -470), new Vector2(900, 120)).Thing;
+        Ui.Label(banner, "", 80, default, new Vector2(900, 120), Engine.Texts.Golden, "Text").Fits = true;
         var slam = messages.m_presetBigGoldRush = banner.Add<Tween>();
         (slam.m_tweentype, slam.m_tweenEffect, slam.m_tweenDuration) = (Tween.TweenType.Scale, Tween.TweenEffect.Decelerate, 0.3f);
         (slam.m_from, slam.m_to) = (new Vector3(2.6f), Vector3.One);
@@ -74,10 +76,10 @@ internal static partial class Hud
 
     /// <summary>It grows no more than the gap between two rows of such texts allows.</summary>
     [Template("UIPrefabs/HUD/FloatingText")]
-    private static void Floating(Thing root) => Root(root, 46, new Vector2(620, 70), 1.2f, 0.8f, 1.05f, 0.3f);
+    private static void Floating(Thing root) => Root(root, 40, new Vector2(620, 70), 1.2f, 0.9f, 1.05f, 0.3f);
 
     [Template("UIPrefabs/HUD/BigText")]
-    private static void Big(Thing root) => Root(root, 54, lineSize, 2, 1.4f, 1.12f, 0.25f);
+    private static void Big(Thing root) => Root(root, 54, lineSize, 2, 1.7f, 1.12f, 0.25f);
 
     private static void Root(Thing root, float textSize, Vector2 size, float seconds, float fadesFrom, float growsTo, float punch)
     {

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace SharkTide.Content.frontend;
 
 /// <summary>
-/// The display of a run. What keeps the shark alive stands at the upper left, what it has earned at the upper right, and the score
-/// in the middle; below them there is only the sea and what it has to say.
+/// The display of a run. What keeps the shark alive stands at the upper left and the score in the middle. The purse lies at the foot:
+/// boats, birds and bathers pass along the upper edge.
 /// </summary>
 internal static partial class Hud
 {
@@ -108,24 +108,24 @@ internal static partial class Hud
     private static void Score(Thing widgets, UIHud view)
     {
         var stage = Ui.Area(widgets, "ScoreStage", Side.Top.At(0, -6), new Vector2(560, 80)).Thing;
-        view.m_score = Ui.Label(stage, "0", 68, default, new Vector2(560, 80), Lettering("Score", "E2EAF2", "0A4B8C"), "Score");
+        view.m_score = Ui.Label(stage, "0", 60, default, new Vector2(440, 80), Lettering("Score", "FFE6DC", "0A2444"), "Score");
         view.m_score.Fits = true;
         stage.Add<Punch>().m_label = view.m_score;
-        view.m_goldRush = Bar(widgets, "GoldRush", Side.Top.At(18, -90), 28, Skin.Gold, Icons.Crown, 46, 0);
+        view.m_goldRush = Bar(widgets, "GoldRush", Side.Top.At(18, -96), 28, Skin.Gold, Icons.Crown, 46, 0);
         view.m_goldRush.Get<Area>()!.Width = 330;
         view.m_goldRushFill = view.m_goldRush.Thing.FindBelow("Fill")!.Add<UIColorFX>();
     }
 
-    // ---- upper right: purse, time, buttons
+    // ---- lower left: purse
 
     private static void Purse(Thing root)
     {
-        var purse = Ui.Area(root, "Purse", Side.TopRight.At(-146, -Margin), new Vector2(460, 150)).Thing;
+        var purse = Ui.Area(root, "Purse", Side.BottomLeft.At(Margin + 6, Margin - 4), new Vector2(410, 58)).Thing;
         var view = purse.Add<UICurrency>();
-        (view.m_goldLabel, view.m_coinsPosition, view.m_goldTween) = Counter(purse, Icons.Coin, Side.TopRight.At(), new Vector2(300, 66), "Coins");
+        (view.m_goldLabel, view.m_coinsPosition, view.m_goldTween) = Counter(purse, Icons.Coin, Side.Left.At(), new Vector2(236, 58), "Coins");
         view.m_goldBlink = view.m_goldLabel.Thing.Add<UIBlink>();
         view.m_goldBlink.m_to = new Vector3(1.15f);
-        (view.m_gemsLabel, view.m_gemsPosition, view.m_gemsTween) = Counter(purse, Icons.Gem, Side.TopRight.At(0, -80), new Vector2(196, 58), "Gems");
+        (view.m_gemsLabel, view.m_gemsPosition, view.m_gemsTween) = Counter(purse, Icons.Gem, Side.Right.At(), new Vector2(154, 58), "Gems");
         foreach (var graphic in purse.GetAllBelow<Graphic>(withInactive: true)) graphic.IsTouchable = false;
     }
 
@@ -139,12 +139,16 @@ internal static partial class Hud
         return (label, sign, pulse);
     }
 
+    // ---- upper right: time, buttons
+
     private static void Time(Thing widgets, UIHud view)
     {
-        view.m_time = Ui.Counter(widgets, Icons.Clock, "00:00", Side.TopRight.At(-146 - 196 - 26, -Margin - 80), new Vector2(186, 58), "Time");
+        var clock = Ui.Area(widgets, "Time", Side.TopRight.At(-140, -Margin - 14), new Vector2(176, 56)).Thing;
+        Ui.Image(clock, Icons.Clock, Side.Left.At(), new Vector2(50));
+        view.m_time = Ui.Label(clock, "00:00", 38, Side.Right.At(), new Vector2(122, 56), Engine.Texts.Plain, "Amount");
         view.m_timeBlink = view.m_time.Thing.Add<UIBlink>();
         view.m_timeBlink.m_to = new Vector3(1.2f);
-        view.m_specialWorldTime = Ui.Label(widgets, "", 56, Side.TopRight.At(-146, -Margin - 150), new Vector2(240, 66), Engine.Texts.Alarm, "TimeLeft");
+        view.m_specialWorldTime = Ui.Label(widgets, "", 56, Side.TopRight.At(-146, -Margin - 76), new Vector2(240, 66), Engine.Texts.Alarm, "TimeLeft");
         view.m_specialWorldTime.Align = Side.Right;
     }
 

@@ -1,4 +1,5 @@
 using SharkTide.Content.seasons;
+using SharkTide.Content.world.ways;
 
 namespace SharkTide.Content.frontend;
 
@@ -24,5 +25,18 @@ internal static partial class WorldMap
         }
         eggs.SetLayerBelow(GameLayers.MapObject);
         pumpkins.SetLayerBelow(GameLayers.MapObject);
+    }
+
+    /// <summary>The summer's pieces of the shark statue that are still to be had.</summary>
+    [Scene("Map")]
+    private static void Statue()
+    {
+        var pieces = new Thing("PF_SharkOfLibertyMapItem");
+        foreach (var place in App.spawnerManager.Alive() ? App.spawnerManager.allSpawners : [])
+        {
+            if (place.m_spawnObject.OrNone()?.Get<TypeAttributes>()?.ID != TypeAttributes.TypeID.SharkStatuePiece) continue;
+            if (place.state != Spawner.State.dead) Marker(pieces, "StatuePiece", place.Thing.Position.XY(), "treasure", Emblems.Treasure, size: 0.6f);
+        }
+        pieces.SetLayerBelow(GameLayers.MapObject);
     }
 }

@@ -13,7 +13,7 @@ internal static partial class WorldMap
     private const float West = -1000, East = 1430, SkyTop = 200, Bottom = -420;
 
     /// <summary>From the back to the front.</summary>
-    private enum Sheet { Water, Grid, Land, Sweep, Bleep, Marker, Pin }
+    private enum Sheet { Water, Grid, Land, Strata, Sweep, Bleep, Marker, Pin }
 
     [Scene("Map")]
     private static void Build()
@@ -70,6 +70,7 @@ internal static partial class WorldMap
             .Place("_MainTex", new Vector2(0, 0.98f / deepest), new Vector2(0.5f, 0.01f));
         look.Queue += (int)Sheet.Land;
         foreach (var face in LandScenes.Faces("MainMap")) Flat(map, "MapLand", face, Sheet.Land).Material = look;
+        AddStrata(map);
         foreach (var wall in WallRecord.All.FindAll(static wall => wall.area == Area.MainMap))
         {
             var way = wall.Through();
@@ -77,6 +78,29 @@ internal static partial class WorldMap
             bar.Material!.Set("_Color", Colour.Hex("FF8838"));
             (bar.Thing.LocalScale, bar.Thing.LocalAngles) = (new Vector3(4, wall.width, 1), new Vector3(0, 0, MathF.Atan2(way.Y, way.X) * Maths.ToDegrees));
         }
+    }
+
+    /// <summary>Over shallow water half of the map is rock: wavy layers keep it from being a blank.</summary>
+    private static void AddStrata(Thing map)
+    {
+        const float wide = 260, high = 90;
+        var layers = Bodies.Once("map strata", static () => Picture.Paint(256, 256, static (x, y) =>
+        {
+            var (u, v) = (x * MathF.Tau, y * MathF.Tau);
+            var layer = y * 6 + 0.45f * MathF.Sin(u + MathF.Sin(v)) + 0.16f * MathF.Sin(3 * u - 2 * v) + 0.05f * MathF.Sin(8 * u + v);
+            var within = Maths.Repeat(layer, 1);
+            return Colour.Hex("20102C").WithAlpha(0.26f * within * Maths.Between(1, 0.92f, within));
+        }, repeats: true));
+        foreach (var face in Bodies.Once("map faces", static () => LandScenes.Faces("MainMap").ConvertAll(LaidFlat)))
+        {
+            Flat(map, "MapStrata", face, Sheet.Strata).Material!.Set("_MainTex", layers);
+        }
+
+        static Mesh LaidFlat(Mesh face) => new()
+        {
+            Name = "map strata", Points = face.Points, Normals = face.Normals, Triangles = face.Triangles, Low = face.Low, High = face.High,
+            Coordinates = Array.ConvertAll(face.Points, static at => new Vector2(at.X / wide, -at.Y / high)), KeepsShape = true,
+        };
     }
 
     // ---- markers

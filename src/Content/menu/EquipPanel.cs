@@ -107,9 +107,9 @@ internal static class EquipPanel
         var button = tab.Add<Button>();
         button.Navigation = Navigation.None;
         button.Clicked += () => shop.OnButton_CategoryBar((int)category);
-        Ui.Image(tab, Atlas.GetBookmarkCategoryIcon(category), new Vector2(-42, 1), new Vector2(58), "IcCategory");
-        Frames.Text(tab, "FE_EQUIP_CATEGORY_" + category.ToString().ToUpperInvariant(), 32, new Vector2(32, 1), new Vector2(84, 44));
-        Ui.Area(tab, "AnchorNotification", new Vector2(74, 30), new Vector2(10)).Thing.LocalScale = new Vector3(0.74f);
+        Ui.Image(tab, Atlas.GetBookmarkCategoryIcon(category), new Vector2(-52, 1), new Vector2(58), "IcCategory");
+        Frames.Text(tab, "FE_EQUIP_CATEGORY_" + category.ToString().ToUpperInvariant(), 44, new Vector2(26, 1), new Vector2(100, 60));
+        Ui.Area(tab, "AnchorNotification", new Vector2(-72, 28), new Vector2(10)).Thing.LocalScale = new Vector3(0.66f);
         return tab.Get<Area>()!;
     }
 

@@ -55,7 +55,7 @@ internal static class ItemTile
         view.m_btnUsedByJoypad.Clicked += view.OnButton_ItemsAreaUsingJoypad;
         var light = root.Add<MenuEquipItemBorder>();
         (light.m_image, light.m_buttons) = (Ui.Panel(root, border, default, cardSize + new Vector2(18), "Border"), [view.m_btnUsedByJoypad]);
-        (view.m_unequipColor, view.m_lockedColor) = (Colour.Hex("FFF2A8"), Colour.Hex("FFB0A0"));
+        (view.m_unequipColor, view.m_lockedColor) = (Colour.Hex("FFF2A8"), Colour.Hex("F2F6FA"));
         AddCard(view, root);
         // A press of the pad goes to the last button that is shown.
         view.m_buttonEditSkin = Corner(root, MenuIcons.Palette, MenuEntries.Violet, view.OnButton_Edit, "BtnEditSkin");
@@ -78,7 +78,7 @@ internal static class ItemTile
         view.m_itemIcon.KeepsShape = true;
         var effect = Ui.Panel(window, caption, Side.Bottom.At(0, 5), new Vector2(238, 56), "Effect");
         (view.m_description, effect.Alpha) = (effect.Thing, 0.86f);
-        var text = view.m_descriptionLabel = Ui.Label(effect.Thing, "", 26, default, new Vector2(228, 56), Texts.Small, "Text");
+        var text = view.m_descriptionLabel = Ui.Label(effect.Thing, "", 30, default, new Vector2(228, 56), Texts.Small, "Text");
         (text.IsBold, text.Wraps, text.Fits, text.LeastSize, text.LineSpacing) = (true, true, true, 18, 0.9f);
         view.m_equipedLabel = Ui.Label(face.Thing, "", 40, new Vector2(0, ButtonY), buttonSize, Texts.Plain, "State");
         AddMarks(view, window);

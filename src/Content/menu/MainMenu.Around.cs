@@ -15,8 +15,8 @@ internal static partial class MainMenu
         var button = menu.m_buttonEquip = Ui.Button(group, "", Skin.Buy, place.Offset - equipMoved, place.Size, menu.OnButton_Edit,
             "BtnEquip");
         button.Thing.LocalAngles = new Vector3(0, 0, MenuEntries.EquipTurned);
-        var text = Frames.Text(button.Thing, "FE_MENU_EQUIP", 42, new Vector2(58, 2), new Vector2(110, 60), Skin.Buy.Text, "Text");
-        text.Thing.LocalScale = new Vector3(1.45f);
+        var text = Frames.Text(button.Thing, "FE_MENU_EQUIP", 42, new Vector2(50, 2), new Vector2(110, 60), Skin.Buy.Text, "Text");
+        text.Thing.LocalScale = new Vector3(1.3f);
         Ui.Area(button.Thing, "AnchorNotification", place.Size / 2 - new Vector2(22) - globeMoved, new Vector2(10));
     }
 
@@ -123,8 +123,7 @@ internal static partial class MainMenu
     {
         var button = MenuEntries.Round(select, MenuPlaces.LiveEvents, MenuIcons.Trophy, "FE_MENU_EVENT", menu.OnButton_LiveEvents, "BtnLiveEvents");
         var view = Ui.Full(select, "LiveEvents").Thing.Add<LiveEventIconView>();
-        var plate = Ui.Panel(button.Thing, Skin.Pill, new Vector2(0, 72), new Vector2(150, 34), "Plate").Thing;
-        (view.m_liveEventButtonGO, view.m_timeLeftLabel) = (button.Thing, economy.OfferParts.Line(plate, "TimeLeft", 24, default, 142));
+        (view.m_liveEventButtonGO, view.m_timeLeftLabel) = (button.Thing, MenuEntries.Countdown(button, "TimeLeft"));
         (view.m_icon, view.m_buttonLabel) = (button.Thing.Child("Image_Icon")!.Get<Image>()!, button.Thing.Child("Caption")!.Get<Label>()!);
         view.m_buttonLabel.Thing.Name = "TxtName";
         view.m_buttonLabel.Get<UILocalizePro>()!.RemoveNow();

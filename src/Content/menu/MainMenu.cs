@@ -13,6 +13,7 @@ internal static partial class MainMenu
         root.Add<Area>().Stretch();
         var menu = root.Add<UIMenu_Main>();
         menu.m_contentBase = Ui.Full(root, "Base").Thing;
+        AddShade(menu.m_contentBase);
         var select = menu.m_contentSharkSelect = Ui.Full(menu.m_contentBase, "SharkSelect").Thing;
         AddLevels(menu, select);
         menu.m_btnSharkArrowLeft = Disc(select, MenuPlaces.ArrowLeft, Icons.Left, menu.OnButton_LeftArrow, "BtnLeft").Thing;
@@ -30,6 +31,16 @@ internal static partial class MainMenu
         menu.m_sharkEquip = EquipPanel.Build(menu.m_contentSharkEquip, menu);
         online.CloudIcon.Build(select, MenuPlaces.Options.Offset + new Vector2(0, 112), CloudSaveIconView.EPlace.MainMenu, menu.OnButton_CloudSave);
         LeadKeys(menu, Disc(select, MenuPlaces.Options, Icons.Gear, menu.OnButton_Options, "BtnOptions"));
+    }
+
+    /// <summary>The reef darkens towards the edges: the light stays on the shark, and small things stand on calm ground.</summary>
+    private static void AddShade(Thing parent)
+    {
+        const int width = 64, height = 36;
+        var shade = Picture.Paint(width, height, static (x, y) => Colour.Hex("063C8C").WithAlpha(
+            0.52f * Maths.SmoothStep(0, 1, Maths.Between(0.2f, 0.62f, new Vector2(x - 0.5f, (y - 0.36f) * 0.8f).Length()))));
+        // Larger than the screen, because a stretched picture fades at its rim.
+        Ui.Image(parent, Sprite.From(shade, width, height), default, Interface.Size * 1.04f, "Shade").IsTouchable = false;
     }
 
     private static Button Disc(Thing parent, MenuPlace place, Sprite icon, Action handler, string name) =>
@@ -112,9 +123,9 @@ internal static partial class MainMenu
         return (button, button.Thing.GetBelow<Label>(withInactive: true)!);
     }
 
-    /// <summary>On the outer upper corner of a price: -1 left, 1 right.</summary>
+    /// <summary>Above the outer corner of a price: -1 left, 1 right.</summary>
     public static SharkDiscountView DiscountOn(Button price, int side) =>
-        MenuEntries.DiscountBadge(price.Thing, new Vector2(side * (buySize.X / 2 + 30), buySize.Y / 2 - 4));
+        MenuEntries.DiscountBadge(price.Thing, new Vector2(side * (buySize.X / 2 + 12), buySize.Y / 2 + 72));
 
     private static void AddSecret(UIMenu_Main menu, Thing select)
     {

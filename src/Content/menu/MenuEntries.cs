@@ -8,14 +8,20 @@ internal static class MenuEntries
     /// <summary>The edition turns the equip button by this many degrees; its tag leans back by most of them.</summary>
     public const float EquipTurned = -12;
 
+    private const float Disc = 92;
+
     public static readonly Skin Violet = Coloured("E9A6FF", "9A3FE6", "6420A8", "46147C");
     public static readonly Skin Teal = Coloured("7CF2DA", "14A9A6", "0A7379", "07545C");
 
     /// <summary>Dark glass: the picture on it is what one sees.</summary>
     private static readonly Skin glass = new()
     {
-        Top = Colour.Hex("3C9BD8"), Bottom = Colour.Hex("16528F"), RimWidth = 4, Radius = 200, Gloss = 0.35f, Shadow = 0.4f,
+        Top = Colour.Hex("2678B8"), Bottom = Colour.Hex("124478"), Rim = Colour.Hex("6FB8E4"), RimWidth = 3, Radius = 200, Gloss = 0.2f,
+        Shadow = 0.3f,
     };
+
+    /// <summary>Plain dusk: under small print, and over what is locked.</summary>
+    private static readonly Skin dusk = new() { Top = Colour.Hex("0C3560"), Bottom = Colour.Hex("0A2A50"), RimWidth = 0, Radius = 40, Shadow = 0 };
 
     private static Skin Coloured(string top, string bottom, string lip, string line) => new()
     {
@@ -29,9 +35,9 @@ internal static class MenuEntries
         var thing = place.Make(parent, name).Thing;
         var button = thing.Add<Button>();
         if (handler != null) button.Clicked += handler;
-        Ui.Panel(thing, glass, new Vector2(0, 12), new Vector2(102), "Disc");
-        Ui.Image(thing, icon, new Vector2(0, 16), new Vector2(80), "Image_Icon").IsTouchable = false;
-        Frames.Text(thing, key, 28, new Vector2(0, -46), new Vector2(132, 38), name: "Caption");
+        Ui.Panel(thing, glass, new Vector2(0, 12), new Vector2(Disc), "Disc");
+        Ui.Image(thing, icon, new Vector2(0, 14), new Vector2(68), "Image_Icon").IsTouchable = false;
+        Frames.Text(thing, key, 26, new Vector2(0, -46), new Vector2(132, 36), name: "Caption");
         Ui.Area(thing, "AnchorNotification", new Vector2(42, 48), new Vector2(10));
         return button;
     }
@@ -39,9 +45,29 @@ internal static class MenuEntries
     /// <summary>A countdown across the top of a round button.</summary>
     public static Label Countdown(Button round, string name = "Text_CountTime")
     {
-        var label = Ui.Label(round.Thing, "", 24, new Vector2(0, 60), new Vector2(132, 32), Texts.Plain, name);
-        label.Fits = true;
+        var plate = Ui.Panel(round.Thing, dusk, new Vector2(0, 66), new Vector2(134, 30), "Plate");
+        var label = Ui.Label(round.Thing, "", 24, new Vector2(0, 66), new Vector2(128, 32), Texts.Plain, name);
+        (label.Fits, plate.IsTouchable) = (true, false);
+        var backing = plate.Thing.Add<Backing>();
+        (backing.Plate, backing.Text) = (plate, label);
         return label;
+    }
+
+    /// <summary>There is no plate while there is nothing to count.</summary>
+    private sealed class Backing : Component
+    {
+        [Stored] public Image Plate = null!;
+        [Stored] public Label Text = null!;
+
+        protected override void AfterFrame() => Plate.On = Text.Thing.On && Text.Text != "";
+    }
+
+    /// <summary>The rebate on a pack's button. Red is kept for what waits to be fetched.</summary>
+    public static Label Rebate(Thing round)
+    {
+        var tag = Ui.Panel(round, dusk, new Vector2(40, -10), new Vector2(56, 32), "Discount");
+        tag.IsTouchable = false;
+        return economy.OfferParts.Line(tag.Thing, "Figure", 24, default, 54, Texts.Plain with { Colour = Colour.Hex("FFD75E") });
     }
 
     /// <summary>A square with a picture ("Image_Icon") and a name: for the other ways to play.</summary>
@@ -54,16 +80,20 @@ internal static class MenuEntries
         return button;
     }
 
-    /// <summary>A lock on a tile's corner, and below the tile a line for the shark that it takes.</summary>
-    public static (Thing Locked, Label Tip) Padlock(Thing tile) => Padlock(tile, new Vector2(56, 55), -92);
+    /// <summary>Dusk and a lock on a tile, and below it a line for the shark that it takes.</summary>
+    public static (Thing Locked, Label Tip) Padlock(Thing tile) => Padlock(tile, dusk, default, MenuPlaces.Pvp.Size, -92);
 
-    public static (Thing Locked, Label Tip) Padlock(Thing button, Vector2 at, float tipY)
+    public static (Thing Locked, Label Tip) PadlockOnRound(Thing round) => Padlock(round, dusk.Round, new Vector2(0, 12), new Vector2(Disc), -46);
+
+    private static (Thing Locked, Label Tip) Padlock(Thing button, Skin cover, Vector2 at, Vector2 size, float tipY)
     {
         var locked = Ui.Full(button, "Locked").Thing;
-        var disc = Ui.Panel(locked, Skin.Cannot, at, new Vector2(64));
-        disc.IsTouchable = Ui.Image(disc.Thing, Icons.Lock, new Vector2(0, 3), new Vector2(42)).IsTouchable = false;
+        var shade = Ui.Panel(locked, cover, at, size + new Vector2(2), "Shade");
+        var padlock = Ui.Image(locked, Icons.Lock, at + size / 2 - new Vector2(24), new Vector2(34));
         var plate = Ui.Panel(locked, Skin.Pill, new Vector2(0, tipY), new Vector2(150, 38), "Plate");
-        plate.IsTouchable = false;
+        shade.Alpha = 0.56f;
+        shade.IsTouchable = padlock.IsTouchable = plate.IsTouchable = false;
+        locked.Add<Padlocked>().Tip = plate.Thing.Add<Group>();
         return (locked, economy.OfferParts.Line(plate.Thing, "Tip", 24, default, 138));
     }
 
@@ -79,8 +109,9 @@ internal static class MenuEntries
     /// <summary>A cell of the grid below the purse.</summary>
     public static Button Small(Thing grid, string key, Action? handler, string name)
     {
-        var button = Frames.Button(grid, key, glass, default, MenuPlaces.RightGridCell, handler, name);
-        button.Thing.GetBelow<Label>(withInactive: true)!.TextSize = 26;
+        var button = Frames.Button(grid, key, dusk, default, MenuPlaces.RightGridCell, handler, name);
+        button.Thing.GetBelow<Label>(withInactive: true)!.TextSize = 24;
+        button.Add<Group>().Opacity = 0.7f;
         return button;
     }
 
@@ -96,7 +127,7 @@ internal static class MenuEntries
     public static Image EquipTag(Thing panel)
     {
         var tag = Ui.Panel(panel, Skin.Buy, default, MenuPlaces.Equip.Size, "Equip");
-        Ui.Image(tag.Thing, MenuIcons.Equip, new Vector2(-72, 14), new Vector2(128), "Hat").IsTouchable = false;
+        Ui.Image(tag.Thing, MenuIcons.Equip, new Vector2(-68, 8), new Vector2(100), "Hat").IsTouchable = false;
         return tag;
     }
 

@@ -4,7 +4,7 @@ namespace SharkTide.Content.menu;
 [FrameOrder(90)]
 internal sealed class MenuGlide : Component
 {
-    private const float FogStart = 13, FogEnd = 46, SecondsOfDusk = 0.8f, EdgeOfView = 21;
+    private const float SecondsOfDusk = 0.8f, EdgeOfView = 21;
 
     private static readonly Dictionary<SharkType, string> lights = new()
     {
@@ -18,6 +18,7 @@ internal sealed class MenuGlide : Component
 
     [Stored] public SharksCarouselManager? Sharks;
     [Stored] public Thing? Eye;
+    [Stored] public MainmenuFog Fog = null!;
     [Stored] public Thing[] Pieces = [];
     [Stored] public List<Thing> Shoals = [];
     [Stored] public List<float> Speeds = [];
@@ -28,7 +29,7 @@ internal sealed class MenuGlide : Component
     protected override void SwitchedOn()
     {
         var light = Stage.Globals;
-        (light.FogStart, light.FogEnd, light.HillsAt, light.Caustics) = (FogStart, FogEnd, -7.5f, 0.65f);
+        (light.HillsAt, light.Caustics) = (-7.5f, 0.65f);
         (light.SeaSurface, light.Saturation) = (0, 1);
         light.Mood = Colour.Clear;
         to = null;
@@ -69,5 +70,6 @@ internal sealed class MenuGlide : Component
         if (wanted != to) (from, to, share) = (to ?? wanted, wanted, to == null ? 1 : 0);
         share = MathF.Min(1, share + Clock.RealDelta / SecondsOfDusk);
         Stage.Globals.Show(from!, wanted, Maths.SmoothStep(0, 1, share));
+        Fog.m_fogColor = Stage.Globals.FogColour;
     }
 }

@@ -22,14 +22,14 @@ internal static class MenuPlaces
     /// <summary>The duels; the group in which they stand also holds the next four.</summary>
     public static readonly MenuPlace Pvp = Tile(-708);
 
-    public static readonly MenuPlace Equip = At(-436, Actions, 320, 140).In(Pvp), PubStop = Equip;
+    public static readonly MenuPlace Equip = At(-436, Actions, 290, 124).In(Pvp), PubStop = Equip;
     public static readonly MenuPlace Discovery = Tile(-868).In(Pvp), PubEnter = Round(Outer, ThirdRow).In(Pvp);
 
     /// <summary>The way to the evolved form, or the switch between the two: never both.</summary>
     public static readonly MenuPlace Evolve = At(436, Actions, 320, 140), EvolvedLook = Evolve;
 
     /// <summary>The button in the group <see cref="Evolve"/>.</summary>
-    public static readonly MenuPlace EvolveEnter = Evolve.In(Evolve);
+    public static readonly MenuPlace EvolveEnter = Evolve.In(Evolve) with { Size = Equip.Size };
 
     public static readonly MenuPlace Mode = Tile(708), Home = Tile(868);
 

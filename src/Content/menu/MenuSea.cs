@@ -34,6 +34,8 @@ internal static class MenuSea
         var pieces = new Thing[3];
         for (var i = 0; i < pieces.Length; i++) pieces[i] = Piece(sea, ground, i);
         var glide = sea.Add<MenuGlide>();
+        var fog = glide.Fog = sea.Add<MainmenuFog>();
+        (fog.m_fogColor, fog.m_fogMin, fog.m_fogMax) = (Colour.Hex("2FA6C8"), 13, 46);
         (glide.Sharks, glide.Eye, glide.Pieces) = (sharks, eye, pieces);
         Life(sea, glide);
         var specks = new Thing("Specks", eye, new Vector3(0, 0, 10)).Add<ParticleView>();

@@ -56,11 +56,11 @@ internal static class MenuSharks
             return effect;
         }
         if (type is SharkType.xeno or SharkType.alien)
-            brain.sfx_electricity = Effect("Electricity", "laserStunBlue", model, default);
+            brain.sfx_electricity = Effect("Electricity", "menuSparks", model, default);
         if (type != SharkType.robo) return;
         var length = SharkLooks.Get("robo").Length;
-        Effect("FireJet1", "rocketJet", model, new Vector3(-0.2f, 0, -0.15f) * length);
-        Effect("FireJet2", "rocketJet", model, new Vector3(-0.2f, 0, 0.15f) * length);
+        Effect("FireJet1", "menuJet", model, new Vector3(-0.2f, 0, -0.15f) * length);
+        Effect("FireJet2", "menuJet", model, new Vector3(-0.2f, 0, 0.15f) * length);
     }
 
     private static void AddCrate(Thing root)

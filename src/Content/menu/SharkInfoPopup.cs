@@ -16,8 +16,9 @@ internal static class SharkInfoPopup
         (popup.m_panelBasicSharks, popup.m_infoPanel) = Card(content, "Basic", Skin.Paper, isLab: false);
         (popup.m_panelSpecialSharks, popup.m_infoPanelSpecial) = Card(content, "Lab", Skin.Paper, isLab: true);
         var buttons = Ui.Area(content, "Buttons", new Vector2(0, -218) - Popup_SharkInfo.ShortButtonsAt).Thing;
-        popup.m_okButton = Frames.Button(buttons, "FE_POPUP_DONE", Skin.Go, Popup_SharkInfo.ShortButtonsAt, new Vector2(340, 124),
-            popup.OnAcceptClicked, "BtnOk").Thing;
+        // With no tick box below it, this one stands lower than the prices.
+        popup.m_okButton = Frames.Button(Ui.Area(buttons, "Done", new Vector2(0, -22)).Thing, "FE_POPUP_DONE", Skin.Go,
+            Popup_SharkInfo.ShortButtonsAt, new Vector2(340, 124), popup.OnAcceptClicked, "BtnOk").Thing;
         AddPrices(popup, content, buttons);
         AddForm(popup, content);
     }
@@ -62,7 +63,7 @@ internal static class SharkInfoPopup
         text.Align = Side.Left;
     }
 
-    private static SharkDiscountView Discount(Button price, int side) => MenuEntries.DiscountBadge(price.Thing, new Vector2(side * 236, 14));
+    private static SharkDiscountView Discount(Button price, int side) => MenuEntries.DiscountBadge(price.Thing, new Vector2(side * 286, 14));
 
     private static (Thing, Panel) Card(Thing content, string name, Skin paper, bool isLab)
     {
@@ -74,8 +75,8 @@ internal static class SharkInfoPopup
         panel.m_sharkName = Ui.Label(picture, "", 60, new Vector2(0, -158), new Vector2(400, 76), Texts.Headline, "Name");
         panel.m_sharkName.Fits = true;
 
-        panel.m_description = Ui.Label(card, "", 40, new Vector2(240, 152), new Vector2(700, 112), Texts.Plain, "Description");
-        (panel.m_description.Wraps, panel.m_description.Fits) = (true, true);
+        panel.m_description = Ui.Label(card, "", 36, new Vector2(245, 152), new Vector2(700, 112), Texts.Plain, "Description");
+        (panel.m_description.Wraps, panel.m_description.Fits, panel.m_description.Align) = (true, true, Side.Left);
         panel.m_depthValue = Value(card, Icons.Drop, "FE_SHARKINFO_DEPTH", 5);
         panel.m_sizeValue = Value(card, Icons.Fin, "FE_SHARKINFO_SIZE", 245);
         panel.m_healthValue = Value(card, Icons.Heart, "FE_SHARKINFO_HEALTH", 485);
@@ -107,7 +108,7 @@ internal static class SharkInfoPopup
     {
         var well = Ui.Panel(card, Skin.Well, new Vector2(245, -138), new Vector2(704, 140), "Power").Thing;
         Ui.Image(well, Icons.Bolt, new Vector2(-280, 0), new Vector2(96));
-        var text = panel.m_specialSharkPowerLabel = Ui.Label(well, "", 42, new Vector2(50, 0), new Vector2(540, 130),
+        var text = panel.m_specialSharkPowerLabel = Ui.Label(well, "", 36, new Vector2(56, 0), new Vector2(570, 130),
             Texts.Golden, "Text");
         (text.Wraps, text.Fits) = (true, true);
     }

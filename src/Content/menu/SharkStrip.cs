@@ -9,14 +9,13 @@ internal static class SharkStrip
 
     private static readonly Skin sea = new()
     {
-        Top = Colour.Hex("3FA7E0"), Bottom = Colour.Hex("1C5FA8"), RimWidth = 3,
-        Radius = 16, Shadow = 0.3f
+        Top = Colour.Hex("246AA8"), Bottom = Colour.Hex("184C86"), RimWidth = 0, Radius = 16, Shadow = 0,
     };
     private static readonly Skin toxic = new()
     {
-        Top = Colour.Hex("7FD64A"), Bottom = Colour.Hex("2E8A4A"), RimWidth = 3,
-        Radius = 16, Shadow = 0.3f
+        Top = Colour.Hex("2A7E68"), Bottom = Colour.Hex("1B5A54"), RimWidth = 0, Radius = 16, Shadow = 0,
     };
+    private static readonly Skin tray = new() { Top = Colour.Hex("0C3560"), Bottom = Colour.Hex("082446"), RimWidth = 0, Radius = 30, Shadow = 0 };
     private static readonly Skin frame = new()
     {
         Top = Colour.Hex("FFE08A"), Bottom = Colour.Hex("FF9A2E"), RimWidth = 6, Radius = 26, Shadow = 0.6f, Gloss = 0.3f,
@@ -29,7 +28,7 @@ internal static class SharkStrip
     public static UIMenu_Main_SharkNavigator Build(Thing menuPart, UIMenu_Main? menu)
     {
         var (basic, lab) = (WidthOf(Basic), WidthOf(Lab));
-        var strip = Ui.Panel(menuPart, Skin.Pill, Side.Bottom.At(0, FromBelow),
+        var strip = Ui.Panel(menuPart, tray, Side.Bottom.At(0, FromBelow),
             new Vector2(basic + lab + BetweenGroups + 44, Height), "SharkNavigator");
         strip.Alpha = 0.88f;
         var navigator = strip.Thing.Add<UIMenu_Main_SharkNavigator>();
@@ -118,7 +117,9 @@ internal static class SharkStrip
         var marked = root.Add<Marked>();
         (marked.Icon, marked.Light) = (icon, icon.Thing.Add<UIColorFX>());
         marked.Face = Ui.Image(root, null, default, new Vector2(46), "Face");
-        Ui.Image(root, Icons.Lock, default, new Vector2(44), "IcLock");
+        // A newcomer has two dozen of these before him.
+        var padlock = Ui.Image(root, Icons.Lock, default, new Vector2(32), "IcLock");
+        (padlock.Effect, padlock.Alpha) = (ColourEffect.Grey, 0.5f);
         var glow = Ui.Image(root, Icons.Star, default, new Vector2(80), "Glow");
         glow.IsAdditive = true;
         foreach (var image in root.GetAllBelow<Image>(withInactive: true)) image.IsTouchable = image.Thing.Name == "Image";

@@ -28,7 +28,7 @@ internal static class SharkPictures
         [SharkType.reef] = ("#5FA8D3", "#F4F8F4", "#3A7CA8", ""),
         [SharkType.mako] = ("#2E5FA8", "#EAF2FA", "#8FC4F0", Gills),
         [SharkType.hammerhead] = ("#8A9A6B", "#F2EFDC", "#6E7C52", Hammer),
-        [SharkType.tiger] = ("#C98B4A", "#F8EBD2", "#6B3F1C", Stripes),
+        [SharkType.tiger] = ("#C98B4A", "#F8EBD2", "#17482F", Stripes),
         [SharkType.greatWhite] = ("#7C8A99", "#FFFFFF", "#54606E", ""),
         [SharkType.megalodon] = ("#4A4F5C", "#C9C3B4", "#B0342C", Plates),
         [SharkType.horror] = ("#54355E", "#B7A0C4", "#E0263C", Flames),

@@ -18,7 +18,10 @@ internal static class SeasonPlaces
     private static readonly Vector2 deathball = new(-215, 1.5f);
 
     private static readonly Seasson[] loaded =
-        [new("Xmas", "Xmas"), new("Easter", "Easter"), new("Sprint", "Sprint"), new("TreasureMap", "TreasureMap", m_isLiveEventCollectable: true)];
+    [
+        new("Xmas", "Xmas"), new("Easter", "Easter"), new("Sprint", "Sprint"), new("TreasureMap", "TreasureMap", m_isLiveEventCollectable: true),
+        new("SpringFestival", "SpringFestival"), new("Valentine", "Valentine"), new("Summer", "Summer"),
+    ];
 
     [Registers]
     private static void Register()

@@ -45,13 +45,14 @@ public static partial class SeasonTemplates
             Kind.huntItem => make.Edible<BottleEdible>(),
             _ => make.Edible<Edible>(),
         };
-        Mines.MakeMetal(edible).m_allowVortexStun = edible.m_canSwitchToShinyMaterial = false;
+        Mines.MakeMetal(edible).m_allowVortexStun = false;
+        AddHalo(make.Root, entry.size, Colour.Hex(entry.halo));
         // Only a place's draw gives a gem.
         edible.m_gemsForKilling = 0;
         if (edible is XmasEdible sweet) sweet.m_decoType = entry.sort;
     }
 
-    /// <summary>Without a body a bite takes it at once. Its light tells it from what only hangs behind the play.</summary>
+    /// <summary>Without a body a bite takes it at once.</summary>
     private static void ShowTreat(CreatureBuilder make, Entry entry)
     {
         make.Root.Layer = GameLayers.Fish;
@@ -60,8 +61,13 @@ public static partial class SeasonTemplates
         var model = Bodies.Prop(new Thing("Model", make.Root) { LocalScale = new Vector3(entry.size) }, entry.body);
         model.Get<MeshView>()!.Material = Bodies.PropLook(entry.body, 0.2f);
         model.Add<Drifting>();
-        var light = new Thing("Halo", make.Root) { LocalPosition = new Vector3(0, 0, 0.6f), LocalScale = new Vector3(2.8f * entry.size) }.Add<MeshView>();
-        (light.Mesh, light.Material) = (Bodies.Halo, Bodies.HaloLook(Colour.Hex(entry.halo)));
+    }
+
+    /// <summary>Its light tells a treat from what only hangs behind the play.</summary>
+    public static void AddHalo(Thing treat, float size, Colour colour)
+    {
+        var light = new Thing("Halo", treat) { LocalPosition = new Vector3(0, 0, 0.6f), LocalScale = new Vector3(2.8f * size) }.Add<MeshView>();
+        (light.Mesh, light.Material) = (Bodies.Halo, Bodies.HaloLook(colour));
     }
 
     private static void Furnish(Thing place, Entry entry)

@@ -29,6 +29,11 @@ public static class SoundTable
         return infos;
     }
 
+    public static IEnumerable<string> ClipNames
+    {
+        get { foreach (var words in Read("clips.txt")) yield return words[0]; }
+    }
+
     /// <summary>A clip of data/sounds/clips.txt, for sources that play without an effect; null when there is none.</summary>
     public static SoundClip? Clip(string name)
     {

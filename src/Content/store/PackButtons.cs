@@ -30,10 +30,8 @@ internal static class PackButtons
     {
         var (button, caption) = Round(panel, MenuPlaces.Packs[2], SharkType.greatWhite, "BtnHolidayPack");
         var offer = button.Add<IAPPackButtonViaShark>();
-        var tag = Ui.Panel(button.Thing, Skin.Danger.Round, new Vector2(34, 50), new Vector2(60, 40), "Discount");
-        tag.IsTouchable = false;
         (offer.productID, offer.packName) = (StoreIds.Holiday, caption);
-        offer.xDiscount = OfferParts.Line(tag.Thing, "Figure", 24, new Vector2(0, 3), 56, Skin.Danger.Text);
+        offer.xDiscount = MenuEntries.Rebate(button.Thing);
         button.Clicked += offer.onClick;
         return button.Thing;
     }

@@ -28,10 +28,9 @@ internal static class WeekendPack
         (pack.randomPID.oddsValues, pack.randomGems.oddsValues) = (odds.packs, odds.gems);
         root.Child("Caption")!.Get<UILocalizePro>()!.RemoveNow();
         (pack.packName, pack.packIcon) = (root.Child("Caption")!.Get<Label>(), root.Child("Image_Icon"));
-        var gems = Ui.Image(root, Icons.Gem, new Vector2(0, 14), new Vector2(72), "Gems");
-        var tag = Ui.Panel(root, Skin.Danger.Round, new Vector2(38, -8), new Vector2(60, 38), "Discount");
-        gems.IsTouchable = tag.IsTouchable = false;
-        (pack.gemsIcon, pack.xDiscount) = (gems.Thing, Line(tag.Thing, "Figure", 24, new Vector2(0, 3), 56, Skin.Danger.Text));
+        var gems = Ui.Image(root, Icons.Gem, new Vector2(0, 14), new Vector2(64), "Gems");
+        gems.IsTouchable = false;
+        (pack.gemsIcon, pack.xDiscount) = (gems.Thing, MenuEntries.Rebate(root));
         var countdown = MenuEntries.Countdown(button);
         (pack.endDateObserver = countdown.Add<DateTimeObserver>()).cooldownLabel = countdown;
         button.Clicked += () => pack.onClicked(panel);

@@ -22,9 +22,8 @@ internal sealed class LandMaker(Land land)
     private readonly List<(int From, int To)> rims = [];
     private readonly int[] shape = new int[8];
 
-    public Mesh? Face, Mantle, Solid;
-
-    public LandMaker Make(int column, int row)
+    /// <summary>Null for open water.</summary>
+    public LandSquare? Make(int column, int row)
     {
         for (var i = column; i < column + Size; i += LargeBlock)
             for (var k = row; k < row + Size; k += LargeBlock)
@@ -37,21 +36,19 @@ internal sealed class LandMaker(Land land)
                         for (var ci = bi; ci < bi + Block; ci++) for (var ck = bk; ck < bk + Block; ck++) FillSquare(ci, ck);
                     }
             }
-        if (face.CornerCount > 0)
-        {
-            Face = face.Build("cut face");
-            for (var i = 0; i < normals.Count; i++) Face.Normals[i] = normals[i];
-            Face.KeepsShape = true;
-        }
-        if (rims.Count == 0) return this;
-        foreach (var (from, to) in rims) Weave(ColumnOf(from), ColumnOf(to));
-        Mantle = mantle.Build("mantle");
-        Mantle.KeepsShape = true;
-        Solid = MakeSolid();
-        return this;
+        if (face.CornerCount == 0) return null;
+        return rims.Count == 0 ? new LandSquare(MakeFace(), null, null) : new LandSquare(MakeFace(), MakeMantle(), MakeSolid());
     }
 
     // ---- the cut face
+
+    private Mesh MakeFace()
+    {
+        var mesh = face.Build("cut face");
+        normals.CopyTo(mesh.Normals);
+        mesh.KeepsShape = true;
+        return mesh;
+    }
 
     /// <summary>One large piece, if all of it lies deep in the rock. It overlaps its neighbours by a hair, so that nothing
     /// shines through.</summary>
@@ -96,6 +93,14 @@ internal sealed class LandMaker(Land land)
     }
 
     // ---- the mantle
+
+    private Mesh MakeMantle()
+    {
+        foreach (var (from, to) in rims) Weave(ColumnOf(from), ColumnOf(to));
+        var mesh = mantle.Build("mantle");
+        mesh.KeepsShape = true;
+        return mesh;
+    }
 
     private int ColumnOf(int point)
     {

@@ -14,7 +14,7 @@ public static class LandScenes
     private static readonly float[] farDepths = [FarGround.Begins - 0.2f, FarGround.Begins, 43, 52, 64, 80, 100, 128];
 
     // Land never changes, and making it takes longer than all the rest of a scene.
-    [Cache] private static readonly ConcurrentDictionary<string, Lazy<(List<LandMaker> Pieces, List<Mesh> Far)>> known = new();
+    [Cache] private static readonly ConcurrentDictionary<string, Lazy<(List<LandSquare> Pieces, List<Mesh> Far)>> known = new();
 
     /// <summary>Makes the land in the background while the player looks at the first screens, in the order in which a run needs it.</summary>
     public static void Prepare() => Task.Run(static () =>
@@ -33,7 +33,7 @@ public static class LandScenes
     }
 
     /// <summary>The cut faces of an area. Their second coordinate tells how far inside the rock a corner lies.</summary>
-    public static List<Mesh> Faces(string area) => Made(area).Pieces.ConvertAll(static piece => piece.Face!);
+    public static List<Mesh> Faces(string area) => Made(area).Pieces.ConvertAll(static piece => piece.Face);
 
     public static Thing Put(string area, Thing? under = null)
     {
@@ -44,8 +44,8 @@ public static class LandScenes
         foreach (var piece in pieces)
         {
             var square = new Thing(GameLayers.LandName, land) { Tag = "WorldCollider" };
-            if (piece.Face is { } face) Show(square, face, looks[0]);
-            if (piece.Face != null && wintry != null) SnowAtChristmas(square, wintry);
+            Show(square, piece.Face, looks[0]);
+            if (wintry != null) SnowAtChristmas(square, wintry);
             if (piece.Mantle is { } mantle) Show(square, mantle, looks[1]);
             if (piece.Solid is { } solid) square.Add<LandCollider>().Mesh = solid;
         }
@@ -87,23 +87,23 @@ public static class LandScenes
 
     // ---- making it
 
-    private static (List<LandMaker> Pieces, List<Mesh> Far) Made(string area) =>
+    private static (List<LandSquare> Pieces, List<Mesh> Far) Made(string area) =>
         known.GetOrAdd(area, static a => new(() => Make(a))).Value;
 
-    private static (List<LandMaker>, List<Mesh>) Make(string area)
+    private static (List<LandSquare>, List<Mesh>) Make(string area)
     {
         var land = Land.Of(area);
         var (across, up) = ((land.Columns + LandMaker.Size - 1) / LandMaker.Size,
             (land.Rows + LandMaker.Size - 1) / LandMaker.Size);
-        var pieces = new LandMaker[across * up];
+        var pieces = new LandSquare?[across * up];
         Parallel.For(0, pieces.Length, i =>
         {
             var (column, row) = (i / up * LandMaker.Size, i % up * LandMaker.Size);
             pieces[i] = new LandMaker(land).Make(column, row);
-            if (pieces[i].Solid is { } solid) LandCollider.Prepare(solid);
+            if (pieces[i]?.Solid is { } solid) LandCollider.Prepare(solid);
         });
-        var kept = new List<LandMaker>();
-        foreach (var piece in pieces) if (piece.Face != null) kept.Add(piece);
+        var kept = new List<LandSquare>();
+        foreach (var piece in pieces) if (piece != null) kept.Add(piece);
         var far = new List<Mesh>();
         if (land.Map.isClosed) far.Add(MakeBackWall(land.Map));
         if (land.Map.ceiling.Length > 0) return (kept, far);

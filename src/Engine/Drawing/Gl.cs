@@ -81,6 +81,9 @@ internal static unsafe class Gl
     /// <summary>Grows with every window; what was uploaded for an earlier one is gone.</summary>
     public static int Session { get; private set; }
 
+    /// <summary>Buffers and textures that were made for this window and not freed.</summary>
+    public static int Made { get; private set; }
+
     /// <summary>True when the processor draws instead of a graphics card.</summary>
     public static bool IsSoftware { get; private set; }
 
@@ -170,12 +173,15 @@ internal static unsafe class Gl
         IsSoftware = renderer.Contains("llvmpipe", StringComparison.OrdinalIgnoreCase)
             || renderer.Contains("software", StringComparison.OrdinalIgnoreCase);
         Session++;
+        Made = 0;
         IsReady = true;
     }
 
     public static void Forget() => IsReady = false;
 
-    public static uint Make(delegate* unmanaged<int, uint*, void> generate) { uint id; generate(1, &id); return id; }
+    public static uint Make(delegate* unmanaged<int, uint*, void> generate) { uint id; generate(1, &id); Made++; return id; }
+
+    public static void Free(delegate* unmanaged<int, uint*, void> delete, uint id) { delete(1, &id); Made--; }
 
     public static int Number(uint what) { int value; GetInteger(what, &value); return value; }
 

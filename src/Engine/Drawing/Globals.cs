@@ -44,23 +44,25 @@ public sealed class Globals
     /// <summary>1 shows all colours, 0 shows grey. Creatures in the plane of play keep theirs.</summary>
     public float Saturation = 1;
 
-    /// <summary>A tone that the whole picture takes on: sun, water and sky alike. Its alpha says how much of it, 0 is nothing.</summary>
+    /// <summary>A tone that sun, sky and the upper water take on. Its alpha says how much of it, 0 is nothing.</summary>
     public Colour Mood = Colour.Clear;
 
-    internal Colour InMood(Colour c) => InMood(c, Mood);
+    /// <summary>The water straight ahead while there is a mood: darker, or whatever has the mood's own colour would be lost in it.</summary>
+    public Colour MoodWater = Colour.Black;
+
+    /// <summary>Half of a mood would be mud, and so would a dark one: it keeps most of its own brightness.</summary>
+    internal Colour InMood(Colour c, Colour mood, float share = 1)
+    {
+        var light = 0.78f + 0.34f * (0.3f * c.R + 0.59f * c.G + 0.11f * c.B);
+        return Colour.Lerp(c, new Colour(mood.R * light, mood.G * light, mood.B * light, c.A), Mood.A * share);
+    }
 
     /// <summary>Light takes only a little of the tone, so that what it falls on keeps its own colours.</summary>
-    internal Colour LightInMood(Colour c) => InMood(c, Mood.WithAlpha(Mood.A * 0.35f));
+    internal Colour LightInMood(Colour c) => InMood(c, Mood, 0.2f);
 
-    /// <summary>Water swallows red and yellow first, so it needs more of the tone.</summary>
-    internal Colour WaterInMood => InMood(FogColour, new Colour(Mood.R * 1.48f, Mood.G * 0.94f, Mood.B * 0.3f, 1 - (1 - Mood.A) * (1 - Mood.A)));
+    internal Colour WaterAbove => InMood(FogColour, Mood);
 
-    private static Colour InMood(Colour c, Colour mood)
-    {
-        if (mood.A <= 0) return c;
-        var light = 0.3f * c.R + 0.59f * c.G + 0.11f * c.B;
-        return Colour.Lerp(c, new Colour(mood.R * light, mood.G * light, mood.B * light, c.A), mood.A);
-    }
+    internal Colour WaterAhead => Colour.Lerp(FogColour * new Colour(0.42f, 0.74f, 0.90f), InMood(FogColour, MoodWater), Mood.A);
 
     /// <summary>Seconds that waves and weed follow; runs with the game's clock unless it is set.</summary>
     public double? Time;

@@ -11,32 +11,26 @@ internal sealed class Look(ShaderKind shader)
     public ShaderKind Shader = shader;
     public readonly Dictionary<string, Vector4> Numbers = new();
     public readonly Dictionary<string, Picture?> Pictures = new();
-    public readonly SortedSet<string> Keywords = new(StringComparer.Ordinal);
+    public readonly HashSet<string> Keywords = new(StringComparer.Ordinal);
     public int Version;
 
-    // Features that a value switches on as well as a keyword does.
-    private static readonly (string value, string feature)[] byValue =
-    [
-        ("_EnableFresnel", "FRESNEL_ON"), ("_EnableCloaking", "CLOAKING"), ("_EnableBlending", "BLEND_TEXTURES"),
-        ("_MorphProgress", "SWALLOWED"), ("_clipPlane", "CLIPPED"),
-    ];
-
-    /// <summary>The keywords, with those that follow from the values.</summary>
-    public IEnumerable<string> Features
+    /// <summary>It is one of the keywords, or follows from the values.</summary>
+    public bool HasFeature(string feature) => Keywords.Contains(feature) || feature switch
     {
-        get
-        {
-            foreach (var keyword in Keywords) yield return keyword;
-            foreach (var (value, feature) in byValue)
-            {
-                if (Keywords.Contains(feature)) continue;
-                if (Numbers.TryGetValue(value, out var v) && v != Vector4.Zero) yield return feature;
-            }
-            if (Pictures.GetValueOrDefault("_MainTex") != null) yield return "TEXTURED";
-            if (Pictures.GetValueOrDefault("_Diffuse") != null) yield return "HINTED";
-            if (Pictures.GetValueOrDefault("_AlphaMaskTex") != null) yield return "MASKED";
-        }
-    }
+        "FRESNEL_ON" => HasNumber("_EnableFresnel"),
+        "CLOAKING" => HasNumber("_EnableCloaking"),
+        "BLEND_TEXTURES" => HasNumber("_EnableBlending"),
+        "SWALLOWED" => HasNumber("_MorphProgress"),
+        "CLIPPED" => HasNumber("_clipPlane"),
+        "TEXTURED" => HasPicture("_MainTex"),
+        "HINTED" => HasPicture("_Diffuse"),
+        "MASKED" => HasPicture("_AlphaMaskTex"),
+        _ => false,
+    };
+
+    private bool HasNumber(string name) => Numbers.TryGetValue(name, out var value) && value != Vector4.Zero;
+
+    private bool HasPicture(string name) => Pictures.TryGetValue(name, out var picture) && picture != null;
 
     /// <summary>Parts of the body are cut away, which only works pixel by pixel.</summary>
     public bool IsCut => Numbers.Count > 0 && Numbers.ContainsKey("_clipPlane")

@@ -58,8 +58,11 @@ public sealed class Mesh
     {
         get
         {
-            if (buffers == null || buffers.Revision != Revision || buffers.Session != Gl.Session) buffers = new MeshBuffers(this);
-            return buffers;
+            if (buffers != null && buffers.Revision == Revision && buffers.Session == Gl.Session) return buffers;
+            // A mesh may change in every frame, and the next collection is minutes away.
+            buffers?.Dispose();
+            buffers = null;
+            return buffers = new MeshBuffers(this);
         }
     }
 

@@ -23,7 +23,7 @@ internal struct Corner
 }
 
 /// <summary>A mesh on the graphics card.</summary>
-internal sealed unsafe class MeshBuffers
+internal sealed unsafe class MeshBuffers : IDisposable
 {
     public static readonly ConcurrentQueue<(uint array, uint corners, uint bones, uint triangles)> Leftover = new();
     private static int lastId;
@@ -41,15 +41,13 @@ internal sealed unsafe class MeshBuffers
         Gl.BindVertexArray(Array);
         corners = Gl.Make(Gl.GenBuffers);
         Gl.BindBuffer(Gl.ArrayBuffer, corners);
-        var data = Corners(mesh);
-        fixed (Corner* p = data) Gl.BufferData(Gl.ArrayBuffer, data.Length * Corner.Size, p, Gl.StaticDraw);
+        Send<Corner>(Gl.ArrayBuffer, mesh.Points.Length, mesh, Corners);
         Layout();
         if (mesh.Bones.Length > 0)
         {
             bones = Gl.Make(Gl.GenBuffers);
             Gl.BindBuffer(Gl.ArrayBuffer, bones);
-            var pulls = Pulls(mesh);
-            fixed (uint* p = pulls) Gl.BufferData(Gl.ArrayBuffer, pulls.Length * 4, p, Gl.StaticDraw);
+            Send<uint>(Gl.ArrayBuffer, mesh.Points.Length * 2, mesh, Pulls);
             Gl.EnableAttribute(4);
             Gl.AttributeIntPointer(4, 4, Gl.UnsignedByte, 8, 0);
             Gl.EnableAttribute(5);
@@ -59,11 +57,7 @@ internal sealed unsafe class MeshBuffers
         Gl.BindBuffer(Gl.ElementBuffer, triangles);
         var small = mesh.Points.Length <= ushort.MaxValue;
         (IndexType, IndexSize) = small ? (Gl.UnsignedShort, 2) : (Gl.UnsignedInt, 4);
-        if (small)
-        {
-            var indices = System.Array.ConvertAll(mesh.Triangles, static i => (ushort)i);
-            fixed (ushort* p = indices) Gl.BufferData(Gl.ElementBuffer, indices.Length * 2, p, Gl.StaticDraw);
-        }
+        if (small) Send<ushort>(Gl.ElementBuffer, mesh.Triangles.Length, mesh, ShortIndices);
         else fixed (int* p = mesh.Triangles) Gl.BufferData(Gl.ElementBuffer, mesh.Triangles.Length * 4, p, Gl.StaticDraw);
         for (uint i = Painter.FirstInstanceAttribute; i < Painter.FirstInstanceAttribute + Painter.InstanceAttributes; i++)
         {
@@ -73,7 +67,13 @@ internal sealed unsafe class MeshBuffers
         Gl.BindVertexArray(0);
     }
 
-    ~MeshBuffers() { if (Session == Gl.Session) Leftover.Enqueue((Array, corners, bones, triangles)); }
+    ~MeshBuffers() => Dispose();
+
+    public void Dispose()
+    {
+        if (Session == Gl.Session) Leftover.Enqueue((Array, corners, bones, triangles));
+        GC.SuppressFinalize(this);
+    }
 
     /// <summary>Tells the bound vertex array where the parts of a <see cref="Corner"/> lie.</summary>
     public static void Layout()
@@ -85,9 +85,25 @@ internal sealed unsafe class MeshBuffers
         Gl.AttributePointer(3, 4, Gl.Float, 0, Corner.Size, 20);
     }
 
-    private static Corner[] Corners(Mesh mesh)
+    /// <summary>Packs outside the collected heap: land and creatures are first seen in the middle of play.</summary>
+    private static void Send<T>(uint buffer, int count, Mesh mesh, Action<Mesh, Span<T>> pack) where T : unmanaged
     {
-        var data = new Corner[mesh.Points.Length];
+        var data = NativeMemory.AllocZeroed((nuint)count, (nuint)sizeof(T));
+        try
+        {
+            pack(mesh, new Span<T>(data, count));
+            Gl.BufferData(buffer, count * sizeof(T), data, Gl.StaticDraw);
+        }
+        finally { NativeMemory.Free(data); }
+    }
+
+    private static void ShortIndices(Mesh mesh, Span<ushort> data)
+    {
+        for (var i = 0; i < data.Length; i++) data[i] = (ushort)mesh.Triangles[i];
+    }
+
+    private static void Corners(Mesh mesh, Span<Corner> data)
+    {
         for (var i = 0; i < data.Length; i++)
         {
             var first = i < mesh.Coordinates.Length ? mesh.Coordinates[i] : default;
@@ -100,12 +116,10 @@ internal sealed unsafe class MeshBuffers
                 Coordinates = new Vector4(first.X, first.Y, second.X, second.Y),
             };
         }
-        return data;
     }
 
-    private static uint[] Pulls(Mesh mesh)
+    private static void Pulls(Mesh mesh, Span<uint> data)
     {
-        var data = new uint[mesh.Points.Length * 2];
         for (var i = 0; i < mesh.Bones.Length; i++)
         {
             var (a, b, c, d) = mesh.Bones[i];
@@ -113,7 +127,6 @@ internal sealed unsafe class MeshBuffers
             data[i * 2] = (uint)(a | b << 8 | c << 16 | d << 24);
             data[i * 2 + 1] = PackWeights(w);
         }
-        return data;
     }
 
     /// <summary>

@@ -23,6 +23,7 @@ internal sealed class MeshSimplifier
     private readonly bool[] isGone;
     private readonly PriorityQueue<(int from, int to, int stamp), float> queue = new();
     private readonly List<int> pieces = [];   // place -> the loose piece that it belongs to
+    private readonly HashSet<int> neighbours = [];
     private int[] pieceSizes = [];
     private int left;
 
@@ -62,7 +63,7 @@ internal sealed class MeshSimplifier
 
     private void Measure()
     {
-        var edges = new Dictionary<(int, int), int>();
+        var edges = new Dictionary<(int, int), int>(triangles.Length * 2 / 3);
         for (var t = 0; t < isGone.Length; t++)
         {
             var (a, b, c) = Of(t);
@@ -89,6 +90,7 @@ internal sealed class MeshSimplifier
                 errors[v] += rim;
             }
         }
+        queue.EnsureCapacity(edges.Count * 4);
         foreach (var (u, v) in edges.Keys) Offer(u, v);
     }
 
@@ -171,15 +173,16 @@ internal sealed class MeshSimplifier
         return false;
     }
 
+    /// <summary>Good until the next question.</summary>
     private HashSet<int> Neighbours(int of)
     {
-        var found = new HashSet<int>();
+        neighbours.Clear();
         foreach (var t in around[of])
         {
             var (a, b, c) = Of(t);
-            foreach (var v in (ReadOnlySpan<int>)[a, b, c]) if (v != of) found.Add(v);
+            foreach (var v in (ReadOnlySpan<int>)[a, b, c]) if (v != of) neighbours.Add(v);
         }
-        return found;
+        return neighbours;
     }
 
     /// <summary>The corner at another place that looks most like this one.</summary>

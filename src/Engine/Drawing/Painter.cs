@@ -300,7 +300,7 @@ internal static unsafe class Painter
         var version = HashCode.Combine(look.Version, Stage.Globals.Version, Gl.Session);
         if (values.Version == version && values.Program != null) return values;
         values.Version = version;
-        values.Program = look.Shader.Program(look.Features, shape);
+        values.Program = look.Shader.Program(look, shape);
         if (values.Numbers.Length != values.Program.Values.Count) values.Numbers = new Vector4[values.Program.Values.Count];
         if (values.Pictures.Length != values.Program.Slots.Count) values.Pictures = new Picture?[values.Program.Slots.Count];
         for (var i = 0; i < values.Numbers.Length; i++)

@@ -8,14 +8,14 @@ internal struct SceneValues
 {
     public Matrix4x4 ToScreen;
     public Vector4 Eye, Ahead, FogColour, FogRange, Sun, Sunlight, Shadelight, SkyTop, SkyLow, CloudColour, Screen, Across,
-        Upward;
+        Upward, WaterAhead;
 
     public static SceneValues For(Eye eye, Globals globals, bool isUpsideDown)
     {
         // The deeper the camera, the less of the sun is left. Never so little that a player could not tell friend from foe.
         var depth = Maths.Clamp01((globals.SeaSurface - eye.Position.Y) / 260);
         var dim = 1 - 0.24f * depth;
-        var water = globals.WaterInMood;
+        var water = globals.WaterAbove;
         var sun = Colour.Lerp(globals.LightInMood(globals.SunColour), water, depth * 0.18f) * dim;
         var shade = Colour.Lerp(globals.LightInMood(globals.ShadeColour), water, 0.25f * (1 - depth)) * dim;
         return new SceneValues
@@ -29,12 +29,13 @@ internal struct SceneValues
             Sun = new Vector4(globals.SunDirection.Unit(), globals.Shafts),
             Sunlight = sun.AsVector with { W = globals.Daylight },
             Shadelight = shade.AsVector,
-            SkyTop = globals.InMood(globals.SkyTop).AsVector with { W = globals.Clouds },
-            SkyLow = globals.InMood(globals.SkyLow).AsVector with { W = 1 - globals.Daylight },
-            CloudColour = globals.InMood(globals.CloudColour).AsVector,
-            Screen = new Vector4(eye.Width, eye.Height, globals.Haze, 0),
+            SkyTop = globals.InMood(globals.SkyTop, Colour.Lerp(globals.MoodWater, globals.Mood, 0.15f)).AsVector with { W = globals.Clouds },
+            SkyLow = globals.InMood(globals.SkyLow, Colour.Lerp(globals.MoodWater, globals.Mood, 0.6f)).AsVector with { W = 1 - globals.Daylight },
+            CloudColour = globals.InMood(globals.CloudColour, Colour.Lerp(globals.Mood, Colour.White, 0.2f)).AsVector,
+            Screen = new Vector4(eye.Width, eye.Height, globals.Haze * (1 + 0.4f * globals.Mood.A), 0),
             Across = new Vector4(eye.Right * eye.HalfWidth, isUpsideDown ? -1 : 1),
             Upward = new Vector4(eye.Up * eye.HalfHeight, eye.HalfHeight * 2),
+            WaterAhead = globals.WaterAhead.AsVector with { W = globals.Mood.A },
         };
     }
 }

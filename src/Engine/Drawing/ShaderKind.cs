@@ -1,3 +1,4 @@
+using System.Linq;
 using System.Text.RegularExpressions;
 
 namespace SharkTide.Engine;
@@ -12,8 +13,8 @@ internal enum Blending { Solid, Over, Add, Multiply, Glaze }
 internal sealed partial class ShaderKind
 {
     private readonly HashSet<string> properties = new(StringComparer.Ordinal);
-    private readonly HashSet<string> keywords = new(StringComparer.Ordinal);
-    private readonly Dictionary<string, ShaderProgram> programs = new(StringComparer.Ordinal);
+    private readonly List<string> keywords = [];
+    private readonly Dictionary<(Shape, ulong), ShaderProgram> programs = [];
 
     public ShaderKind(string name, string source, string stage, int queue, Blending blending, bool writesDepth, bool bothSides)
     {
@@ -21,7 +22,7 @@ internal sealed partial class ShaderKind
             bothSides);
         var everything = source + Shaders.Text(stage);
         foreach (Match match in Uniform().Matches(everything)) properties.Add(match.Groups[1].Value);
-        foreach (Match match in Tested().Matches(everything)) keywords.Add(match.Groups[1].Value);
+        keywords.AddRange(Tested().Matches(everything).Select(static match => match.Groups[1].Value).Distinct());
         foreach (var each in new[] { "_Color", "_Tint", "_TintIntensity", "_EmissionIntensity" }) properties.Add(each);
         if (blending != Blending.Solid) { properties.Add("_Alpha"); properties.Add("_TintColor"); }
     }
@@ -48,13 +49,14 @@ internal sealed partial class ShaderKind
     public bool Has(string property) => properties.Contains(property);
 
     /// <summary>The program with those keywords that the source really asks about.</summary>
-    public ShaderProgram Program(IEnumerable<string> wanted, Shape shape)
+    public ShaderProgram Program(Look look, Shape shape)
     {
+        var features = 0UL;
+        for (var i = 0; i < keywords.Count; i++) if (look.HasFeature(keywords[i])) features |= 1UL << i;
+        if (programs.TryGetValue((shape, features), out var program)) return program;
         var defines = ((shape & Shape.Bones) != 0 ? "#define BONES\n" : "") + ((shape & Shape.Afar) != 0 ? "#define AFAR\n" : "");
-        foreach (var keyword in wanted) if (keywords.Contains(keyword)) defines += $"#define {keyword}\n";
-        if (!programs.TryGetValue(defines, out var program)) programs[defines] = program = new ShaderProgram(Name, defines,
-            Source, Stage);
-        return program;
+        foreach (var keyword in keywords) if (look.HasFeature(keyword)) defines += $"#define {keyword}\n";
+        return programs[(shape, features)] = new ShaderProgram(Name, defines, Source, Stage);
     }
 
     /// <summary>After the window was closed its programs are gone.</summary>

@@ -13,6 +13,9 @@ public readonly record struct DrawingCost(double Whole, double Bare, int Triangl
 
 public static unsafe partial class Stage
 {
+    /// <summary>What lies on the graphics card: buffers and textures of scenes, and bytes of the canvas's painted pieces.</summary>
+    public static (int Objects, long CanvasBytes) OnCard => (Gl.Made, Pages.Bytes);
+
     /// <summary>Draws the present scene many times over, in turns with a bare loop, without showing it.</summary>
     public static DrawingCost Measure(int pictures)
     {

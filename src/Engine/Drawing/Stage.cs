@@ -176,13 +176,18 @@ public static unsafe partial class Stage
     /// <summary>Frees what finalisers found: only this thread may speak to the graphics card.</summary>
     private static void ThrowAway()
     {
-        while (Picture.Leftover.TryDequeue(out var texture)) Gl.DeleteTextures(1, &texture);
+        while (Picture.Leftover.TryDequeue(out var texture)) Gl.Free(Gl.DeleteTextures, texture);
+        while (Surfaces.Leftover.TryDequeue(out var frame))
+        {
+            Gl.Free(Gl.DeleteFramebuffers, frame.buffer);
+            Gl.Free(Gl.DeleteRenderbuffers, frame.depth);
+        }
         while (MeshBuffers.Leftover.TryDequeue(out var mesh))
         {
-            Gl.DeleteVertexArrays(1, &mesh.array);
-            Gl.DeleteBuffers(1, &mesh.corners);
-            Gl.DeleteBuffers(1, &mesh.triangles);
-            if (mesh.bones != 0) Gl.DeleteBuffers(1, &mesh.bones);
+            Gl.Free(Gl.DeleteVertexArrays, mesh.array);
+            Gl.Free(Gl.DeleteBuffers, mesh.corners);
+            Gl.Free(Gl.DeleteBuffers, mesh.triangles);
+            if (mesh.bones != 0) Gl.Free(Gl.DeleteBuffers, mesh.bones);
         }
     }
 }

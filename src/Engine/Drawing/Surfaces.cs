@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 
 namespace SharkTide.Engine;
@@ -5,7 +6,15 @@ namespace SharkTide.Engine;
 /// <summary>The frame buffers behind pictures that cameras draw on.</summary>
 internal static unsafe class Surfaces
 {
-    private sealed class Frame { public uint Buffer, Depth; }
+    public static readonly ConcurrentQueue<(uint buffer, uint depth)> Leftover = new();
+
+    private sealed class Frame
+    {
+        private readonly int session = Gl.Session;
+        public uint Buffer, Depth;
+
+        ~Frame() { if (session == Gl.Session) Leftover.Enqueue((Buffer, Depth)); }
+    }
 
     private static ConditionalWeakTable<Picture, Frame> frames = new();
 

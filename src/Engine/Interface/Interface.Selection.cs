@@ -103,6 +103,8 @@ public static partial class Interface
                 ? Gap(start.Y, start.Y + start.Height, rect.Y, rect.Y + rect.Height)
                 : Gap(start.X, start.X + start.Width, rect.X, rect.X + rect.Width);
             if (aside > ahead * 2.5f) continue;
+            // Nor is something small that stands right below or above, a little off the middle.
+            if (MathF.Abs(direction.X) > 0.5f && aside > 0 && ahead < start.Width / 2) continue;
             var cost = ahead + aside * 3 + MathF.Abs(way.X * direction.Y - way.Y * direction.X) * 0.2f;
             if (cost < least) (best, least) = (control, cost);
         }

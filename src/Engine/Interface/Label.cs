@@ -198,7 +198,8 @@ public sealed class Label : Graphic, IWish
 
     private void DrawLines(Brush brush, Vector2 origin, Colour colour)
     {
-        var ink = brush.Ink(colour.WithAlpha(colour.A * Colour.A));
+        // The dark lines lie under the letters too, and would show through them as mud: they fade sooner.
+        var ink = brush.Ink(colour.WithAlpha(colour.A * Colour.A * Colour.A * Colour.A));
         foreach (ref var letter in layout.Letters)
         {
             if (letter.Character.Face == null) continue;

@@ -38,6 +38,7 @@ internal sealed unsafe class Page
     public float PerPixelX => 1f / width;
     public float PerPixelY => 1f / height;
 
+    public int Bytes => width * height * 4;
     public bool IsEmpty => patches.Count == 0;
     public bool Fits(int w, int h) => width >= w && height >= h && width <= w + 64 && height <= h + 64;
 

@@ -1,3 +1,4 @@
+using System.Linq;
 using SkiaSharp;
 
 namespace SharkTide.Engine;
@@ -14,6 +15,8 @@ internal static unsafe class Pages
 
     /// <summary>Pixels for one unit of the canvas, as pieces are painted.</summary>
     public static float Scale { get; private set; } = 1;
+
+    public static long Bytes => pages.Concat(large).Sum(static page => (long)page.Bytes);
 
     /// <summary>Tells in which picture a page was last needed.</summary>
     public static void NextPicture(float scale)

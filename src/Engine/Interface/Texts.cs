@@ -23,7 +23,7 @@ public static class Texts
     public static readonly TextStyle Golden = new()
     {
         Name = "Golden",
-        Gradient = (Colour.Hex("FFF7A8"), Colour.Hex("FFB31C")), Outline = Colour.Hex("8F3A05"), Underlay = Colour.Hex("6E2A02"), OutlineWidth = 0.1f,
+        Gradient = (Colour.Hex("FFF7A8"), Colour.Hex("FFB31C")), Outline = Colour.Hex("612403"), Underlay = Colour.Hex("4A1A02"), OutlineWidth = 0.1f,
         UnderlayOffset = new Vector2(0, -0.08f),
     };
 

@@ -12,6 +12,9 @@ internal static class Copying
 {
     private delegate void Carry(object from, object to, Dictionary<object, object> copies);
 
+    /// <summary>Whoever makes a copy often adds a few components to it.</summary>
+    private const int RoomForMore = 3;
+
     private const BindingFlags Instance =
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
@@ -51,6 +54,8 @@ internal static class Copying
     {
         var to = new Thing(name, parent, from);
         copies[from] = to;
+        to.components.Capacity = from.components.Count + (from.parent == null ? RoomForMore : 0);
+        to.children.Capacity = from.children.Count;
         foreach (var component in from.components)
         {
             copies[component] = to.Attach((Component)Activator.CreateInstance(component.GetType(), nonPublic: true)!);
@@ -113,7 +118,7 @@ internal static class Copying
         if (copies.TryGetValue(value, out var known)) return known;
         switch (value)
         {
-            case Living or string: return value;
+            case Living or string or Array { Length: 0 }: return value;
             case Delegate handler: return CopyHandler(handler, copies);
             case Array array: return CopyArray(array, copies);
             case IDictionary dictionary: return CopyDictionary(dictionary, copies);

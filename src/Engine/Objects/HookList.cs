@@ -17,6 +17,7 @@ internal sealed class HookList
     }
 
     private readonly List<Component> late = [];
+    private Predicate<Component>? leaves;
     private bool isRunning;
 
     public void Run(Action<Component> hook)
@@ -34,7 +35,7 @@ internal sealed class HookList
                 try { hook(c); }
                 catch (Exception e) { Log.Exception(e, c); }
             }
-            if (idle > 0) list.RemoveAll(Leaves);
+            if (idle > 0) list.RemoveAll(leaves ??= Leaves);
         }
         isRunning = false;
         foreach (var c in late) { members.Remove(c); if (c.isRunning) Add(c); }

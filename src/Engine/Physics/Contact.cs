@@ -3,7 +3,10 @@ namespace SharkTide.Engine;
 /// <summary>One point of a touch. The normal points from the other collider towards the receiver.</summary>
 public readonly record struct ContactPoint(Vector3 Point, Vector3 Normal);
 
-/// <summary>A touch of two colliders, as the receiver sees it. The same object is brought up to date as long as they touch.</summary>
+/// <summary>
+/// A touch of two colliders, as the receiver sees it. The same object is brought up to date as long as they touch, and serves
+/// another touch afterwards.
+/// </summary>
 public sealed class Contact
 {
     private readonly ContactPoint[] points = new ContactPoint[4];
@@ -28,6 +31,8 @@ public sealed class Contact
 
     /// <summary>The object that owns the other body; the collider's own object for scenery.</summary>
     public Thing Other { get; private set; } = null!;
+
+    internal void Forget() => (OwnCollider, OtherCollider, OtherBody, Other) = (null!, null!, null, null!);
 
     internal void Fill(Pair pair, bool isFirst)
     {

@@ -33,7 +33,8 @@ public static partial class Physics
             if (pair.Stamp == stepStamp) { together[to++] = pair; continue; }
             pairs.Remove(pair.Key);
             pair.First = pair.Second = null!;
-            pair.ForFirst = pair.ForSecond = null;
+            pair.ForFirst?.Forget();
+            pair.ForSecond?.Forget();
             pair.HasBegun = pair.IsPredicted = false;
             pair.LandSide = 0;
             sparePairs.Push(pair);

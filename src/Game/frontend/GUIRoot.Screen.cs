@@ -23,4 +23,15 @@ public sealed partial class GUIRoot
         area.LowOffset = area.LowOffset with { X = area.LowOffset.X + margin };
         area.HighOffset = area.HighOffset with { X = area.HighOffset.X - margin };
     }
+
+    /// <summary>The way of the other editions: the layer shrinks, and towards the top where only the foot has a margin.</summary>
+    public void SetCutOutMarginsZELK(Thing? layer, short[] margins)
+    {
+        if (!layer.Alive() || layer.Get<Area>() is not { } area) return;
+        var (left, right, top, bottom) = (margins[0], margins[1], margins[2], margins[3]);
+        layer.LocalScale = new Vector3((Interface.Size - new Vector2(left + right, top + bottom)) / Interface.Size, 1);
+        if (top != 0 || bottom < 1) return;
+        area.Pivot = new Vector2(0.5f, 1);
+        layer.Position = layer.Position with { Y = Interface.Size.Y };
+    }
 }

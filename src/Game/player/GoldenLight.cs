@@ -1,8 +1,8 @@
 /// <summary>As long as a gold rush lasts, the whole sea shines golden.</summary>
 public sealed class GoldenLight : Component
 {
-    private const float SecondsToChange = 0.4f, Strength = 0.62f;
-    private static readonly Colour gold = new(1.55f, 1.08f, 0.36f);
+    private const float SecondsToChange = 0.4f;
+    private static readonly Colour gold = new(1.08f, 0.74f, 0.13f), amber = new(0.61f, 0.28f, 0.08f);
 
     public bool Shines { get; set; }
 
@@ -14,7 +14,8 @@ public sealed class GoldenLight : Component
         var shines = Shines && !GameLogic.IsGameOver;
         if (share == (shines ? 1 : 0)) return;
         share = Maths.Clamp01(share + (shines ? 1 : -1) * Clock.RealDelta / SecondsToChange);
-        Stage.Globals.Mood = gold.WithAlpha(Strength * Maths.SmoothStep(0, 1, share));
+        Stage.Globals.Mood = gold.WithAlpha(Maths.SmoothStep(0, 1, share));
+        Stage.Globals.MoodWater = amber;
     }
 
     protected override void SwitchedOff()

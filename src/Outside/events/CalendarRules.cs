@@ -41,6 +41,7 @@ public sealed class CalendarRules
     public Season[] seasons = [];
     public double discount;
     public Sale[] sales = [];
+    public int quietStarts;
     public Contest[] contests = [];
     public Prize[] prizes = [];
     public string[] items = [], rivalsFirst = [], rivalsSecond = [];

@@ -17,8 +17,12 @@ public sealed class EventsService() : StudioService("events")
         public string Name = "";
     }
 
-    /// <summary>By account, then by event.</summary>
-    public sealed class State { public Dictionary<string, Dictionary<string, Entry>> Scores = []; }
+    public sealed class State
+    {
+        /// <summary>By account, then by event.</summary>
+        public Dictionary<string, Dictionary<string, Entry>> Scores = [];
+        public int QuietStarts;
+    }
 
     /// <summary>Whoever is not logged in: he may read a board, and nothing else.</summary>
     private const string Guest = "local";
@@ -47,11 +51,20 @@ public sealed class EventsService() : StudioService("events")
         call["zelkID"] == Guest || Parties.Get<UsersService>().HasSession(call["zelkID"], call["sessionToken"]) ? null
         : StudioCall.Failure("AuthError", "The session is not this account's");
 
-    private static ServerReply Running(StudioCall call)
+    private ServerReply Running(StudioCall call)
     {
         var events = Calendar.Running(Clock.UnixNow);
+        if (state.Value.QuietStarts < Calendar.Rules.quietStarts) Hush(events);
         if (Faults.Strikes(call.Place, "broken-event")) events.Insert(0, new ValueMap { ["eventID"] = "broken" });
         return call.Success(new ValueMap { ["runningEvents"] = events });
+    }
+
+    /// <summary>The game asks once a start, and announces no contest that comes to it as already seen.</summary>
+    private void Hush(List<ValueMap> events)
+    {
+        foreach (var contest in events.Where(static one => one.ContainsKey("prizeTiers"))) contest["ViewedPrizes"] = true;
+        state.Value.QuietStarts++;
+        state.Save();
     }
 
     /// <summary>A post carries totals, so the same one twice does no harm.</summary>

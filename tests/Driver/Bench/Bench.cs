@@ -31,6 +31,13 @@ public static class Bench
             Close(profile);
             return isCheap ? 0 : 1;
         }
+        if (scene is Crowds.Name or Hour.Name)
+        {
+            if (scene == Crowds.Name) StartRun(shark ?? nameof(SharkType.reef));
+            var isSound = scene == Crowds.Name ? Crowds.Run(Play, Show) : Hour.Run();
+            Close(profile);
+            return isSound ? 0 : 1;
+        }
         if (scene is WorstFrames.Name or WorstFrames.ShopName or Dangers.Name)
         {
             if (scene == WorstFrames.ShopName) ReachMenu(); else StartRun(nameof(SharkType.tiger));
@@ -51,7 +58,9 @@ public static class Bench
         var physicsCost = (Loop.Spent.Physics - physics).TotalMilliseconds / frames;
         var logicCost = (Loop.Spent.Frames - all).TotalMilliseconds / frames - physicsCost;
 
+        var whileDrawn = GC.CollectionCount(0);
         var pictures = TimePictures(busy == null ? 60 : 1000);
+        whileDrawn = GC.CollectionCount(0) - whileDrawn;
         var rate = 1000 / pictures.Average();
         var drawing = Stage.Measure(40);
 
@@ -64,7 +73,7 @@ public static class Bench
         Line("drawing", drawing.Whole);
         Console.WriteLine($"drawing    {drawing.Ratio,7:0.00} times a bare loop with the same {drawing.Triangles} triangles");
         Console.WriteLine($"memory     {Environment.WorkingSet / 1_000_000,7} MB, {GC.GetTotalMemory(true) / 1_000_000} MB of it objects");
-        Console.WriteLine($"garbage    {garbage / frames,7} bytes a frame, {collections} collections");
+        Console.WriteLine($"garbage    {garbage / frames,7} bytes a frame, {collections} collections, and {whileDrawn} during the pictures");
         Console.WriteLine($"pictures   {rate,7:0} a second at 1280x720; {pictures.Count(static ms => ms > FrameMilliseconds)} "
             + $"of {pictures.Length} took over 33 ms, the slowest {pictures.Max():0}");
         if (Deza._Instance.Alive()) Console.WriteLine(SaveCost());
@@ -176,17 +185,7 @@ public static class Bench
     private static void FillSea(string sharkName)
     {
         StartRun(sharkName);
-        var kinds = new List<string>();
-        const string folder = Content.creatures.FishTemplates.Folder;
-        kinds.AddRange(Templates.Paths.Where(static path => path.StartsWith(folder, StringComparison.Ordinal)));
-        // A volcano is nothing without the place that says how it erupts.
-        kinds.RemoveAll(static path => Templates.Get(path)!.GetBelow<Volcano>(withInactive: true) != null);
-        kinds.Sort(StringComparer.Ordinal);
-        var shark = GameLogic.player!.position;
-        for (var i = World.FindAll<Edible>().Count; i < BenchSea.Creatures; i++)
-        {
-            Templates.Make(kinds[i % kinds.Count], new Vector3(shark.X + Dice.Between(-90, 90), Dice.Between(-30, -1), 0));
-        }
+        Crowds.Add(World.FindAll<Edible>().Count, BenchSea.Creatures);
     }
 
     private static void Line(string what, double cost) =>

@@ -24,6 +24,54 @@ public sealed class EditionWidgetTests : GameWithManagers
     public void The_time_left_is_rounded_up_in_its_largest_unit(int seconds, string text) =>
         Assert.Equal(text, canvas.Add<DateTimeObserver>().FormatTimeSpan(TimeSpan.FromSeconds(seconds)));
 
+    [Theory]
+    [InlineData(400, 100, 200, 50)]
+    [InlineData(50, 200, 25, 100)]
+    [InlineData(20, 10, 60, 30)]
+    public void A_picture_fits_itself_into_its_frame_and_grows_only_so_far(float width, float height, float wide, float high)
+    {
+        var picture = Ui.Area(Ui.Area(Ui.Canvas("Show"), "Frame", default, new Vector2(200, 100)).Thing, "Picture", default, new(width, height));
+        picture.Thing.On = false;
+        (picture.Add<ScaleInParent>().max, picture.Thing.On) = (3, true);
+        Assert.Equal(new Vector2(wide, high), picture.Size);
+    }
+
+    [Fact]
+    public void A_pack_button_shows_what_kind_of_money_it_brings()
+    {
+        var root = Ui.Canvas("Show");
+        var view = root.Add<IAPButtonView>();
+        Thing Part() => new("Part", root);
+        (view.m_amountLabel, view.m_priceLabel) = (Ui.Label(root, "", 30), Ui.Label(root, "", 30));
+        (view.m_coinIcon, view.m_gemIcon, view.m_discountPrice, view.m_okButton) = (Part(), Part(), Part(), Part());
+        view.Setup(new ZELK.IAP.CoinsLocalStoreProduct { m_numCoins = 900 }, SharkType.none);
+        Assert.Equal(("900", true, false, false), (view.m_amountLabel.Text, view.m_coinIcon.On, view.m_gemIcon.On, view.m_discountPrice.On));
+    }
+
+    [Fact]
+    public void A_window_with_one_offer_draws_its_badge_right_behind_the_close_button()
+    {
+        var root = new Thing("Offer", Interface.Popups) { On = false };
+        var (popup, content) = (root.Add<PopupAcceptX>(), Ui.Frame(root, "", default, new Vector2(800, 600), static () => { }).Thing);
+        var badge = Ui.Image(content, Icons.Star, new Vector2(100, 50)).Thing;
+        var (close, at) = (root.FindBelow("CloseButton")!, badge.Position);
+        popup.showBehindCloseButton(badge);
+        Assert.Equal((close.Parent, close.SiblingIndex - 1), (badge.Parent, badge.SiblingIndex));
+        Assert.Equal(0, Vector3.Distance(at, badge.Position), 0.01f);
+    }
+
+    [Fact]
+    public void The_way_to_a_survey_is_offered_once()
+    {
+        var survey = new Thing("Survey").Add<QZMSurvey>();
+        var button = new Thing("Button", survey.Thing) { On = false };
+        survey.showButton();
+        Assert.True(button.IsActive);
+        survey.showSurvey(button);
+        survey.showButton();
+        Assert.False(button.IsActive);
+    }
+
     [Fact]
     public void A_screen_goes_back_by_its_button_and_by_the_key_but_not_while_the_player_waits()
     {

@@ -59,6 +59,38 @@ public sealed class BehaviourTests : FreshGame
     }
 
     [Fact]
+    public void A_piece_is_thrown_anew_whenever_it_comes_on()
+    {
+        var piece = new Thing("piece") { On = false };
+        var (body, thrower) = (piece.Add<Body>(), piece.Add<SetRandomVelocity>());
+        (thrower.MinVelocity, thrower.MaxVelocity) = (new Vector3(1, -4, 0), new Vector3(2, -3, 0));
+        piece.Add<SetRandomAngularVelocity>().PowerMax = 2;
+        piece.Add<SetRandomRotation>();
+        var noses = Vector3.Zero;
+        for (var i = 0; i < 300; i++)
+        {
+            piece.On = true;
+            Assert.True(body.Velocity is { X: >= 1 and <= 2, Y: >= -4 and <= -3, Z: 0 });
+            Assert.InRange(body.AngularVelocity.Length(), 1e-4f, 2 * MathF.Sqrt(3));
+            noses += piece.Right / 300;
+            piece.On = false;
+        }
+        // No direction is favoured.
+        Assert.InRange(noses.Length(), 0, 0.15f);
+    }
+
+    [Fact]
+    public void An_effect_flows_with_the_speed_of_its_body()
+    {
+        var thing = new Thing("rocket");
+        var (smoke, throttle) = (ParticleView.AddTo(thing, "smoke")!, thing.Add<ParticleSystemEmissionRateController>());
+        (throttle.emissionRigidbody, throttle.emissionPerMeterPerSecond) = (thing.Add<Body>(), 2);
+        throttle.emissionRigidbody.Velocity = new Vector3(3, 4, 0);
+        Frames(2);
+        Assert.Equal(10, smoke.Rate ?? 0, 0.01f);
+    }
+
+    [Fact]
     public void Unloading_a_scene_leaves_no_debris()
     {
         Run();

@@ -40,6 +40,19 @@ public sealed class FlowTests : FreshGame
         Frames(30);
     }
 
+    [Theory]
+    [InlineData(PlatformUtils.DeviceType.medium, false)]
+    [InlineData(PlatformUtils.DeviceType.high, true)]
+    public void Scenery_that_is_too_much_for_a_computer_is_gone_before_the_run(PlatformUtils.DeviceType tier, bool stays)
+    {
+        new Thing("Deza").Add<Deza>().OpensMenu = false;
+        PlatformUtils.Instance.deviceType = tier;
+        var kelp = new Thing("Kelp");
+        kelp.Add<RunTimeWorldSplitter>().medium = false;
+        Scenes.LoadNow("Master_high", adds: true);
+        Assert.Equal(stays, kelp.Alive());
+    }
+
     [Fact]
     public void Three_runs_from_the_first_screen_leave_nothing_behind()
     {
@@ -130,6 +143,26 @@ public sealed class FlowTests : FreshGame
         Assert.InRange(picture.Colour.A, 0.4f, 0.6f);
         Frames(30);
         Assert.False(picture.Alive());
+    }
+
+    [Theory, LogsFault("test file", "PersistenceData")]
+    [InlineData("test", true)]
+    [InlineData("local.sav", false)]
+    public void The_first_picture_gives_way_to_the_news_of_a_full_disk_or_a_damaged_save(string file, bool isDiskFull)
+    {
+        var obstacle = System.IO.Path.Combine(Profile, file);
+        if (isDiskFull) System.IO.Directory.CreateDirectory(obstacle);
+        else System.IO.File.WriteAllText(obstacle, "This is no save, and there is no copy");
+        Scenes.LoadNow("Splash");
+        Seconds(8);
+        var message = PopupManager.Instance.GetCurrentPopup<Popup_Message>()!;
+        Assert.Same(message, Interface.At(Interface.Size / 2)!.Thing.GetAbove<Popup_Message>());
+        Assert.False(QZM.QZMKidsValidate.Instance.isValidated);
+        if (!isDiskFull) return;
+
+        System.IO.Directory.Delete(obstacle);
+        ClosePopup();
+        Play(() => IsIn(InFrontEnd) && QZM.QZMKidsValidate.Instance.isValidated);
     }
 
     [Fact]

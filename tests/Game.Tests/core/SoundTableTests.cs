@@ -41,6 +41,38 @@ public sealed class SoundTableTests : FreshGame
     }
 
     [Fact]
+    public void Nothing_is_louder_than_a_blast()
+    {
+        var infos = SoundTable.Load();
+        var blast = infos[(int)SoundPlayer.SoundEffect.sfx_explosion]!;
+        var most = Loudness(blast.m_audioClip!) * blast.m_volume;
+        var effects = infos.Where(static info => info is { Family: not "explosion" }).Select(static info => (info!.m_audioClip!, info.m_volume));
+        var others = SoundTable.ClipNames.Select(static name => (SoundTable.Clip(name)!, 1f));
+        (SoundClip Clip, float Volume)[] played = [.. effects, .. others];
+        Assert.Empty(played.AsParallel().Where(sound => Loudness(sound.Clip) * sound.Volume > most).Select(static sound => sound.Clip.Name).ToList());
+    }
+
+    /// <summary>Of the loudest 0.4 seconds; as for the ear, the deepest tones count less and the high ones more.</summary>
+    private static double Loudness(SoundClip clip)
+    {
+        var sound = clip.Render();
+        var (window, sums) = (sound.Rate * 4 / 10, new double[sound.FrameCount + 1]);
+        double Share(double hertz) => 1 - Math.Exp(-Math.Tau * hertz / sound.Rate);
+        var (deepShare, middleShare) = (Share(60), Share(1700));
+        double deep = 0, middle = 0, most = 0;
+        for (var i = 0; i < sound.FrameCount; i++)
+        {
+            double value = sound.Values[i * sound.Channels];
+            deep += (value - deep) * deepShare;
+            middle += (value - middle) * middleShare;
+            var heard = value - deep + 0.6 * (value - middle);
+            sums[i + 1] = sums[i] + heard * heard;
+            most = Math.Max(most, sums[i + 1] - sums[Math.Max(0, i + 1 - window)]);
+        }
+        return Math.Sqrt(most / window);
+    }
+
+    [Fact]
     public void Groups_of_variants_agree_in_how_they_play()
     {
         var infos = SoundTable.Load();

@@ -171,6 +171,14 @@ public sealed class TransitionTests : FreshGame
         Frames(20);
         Assert.Equal((end, false), (MathF.Round(Angle()), player.IsPlaying));
         Assert.Equal(0.5f, TweenFactory.Animate(door, player, opens).Duration);
+
+        var screen = door.Add<AnimationScreenTransitioner>();
+        (screen.animationController, screen.showClip, screen.hideClip) = (player, opens, opens);
+        screen.reverseHideClip = mode == PlaybackMode.Once;
+        Frames(1);
+        screen.GetHideTransition(false).Begin();
+        Frames(35);
+        Assert.Equal((90 - end, false), (MathF.Round(Angle()), door.On));
     }
 
     [Theory]
@@ -205,5 +213,29 @@ public sealed class TransitionTests : FreshGame
         clock.OnTick(1);
         Assert.True(change.IsFinished);
         Assert.IsType<NullTransition>(new Subject<bool>(true).SetValue(true));
+    }
+
+    [Fact]
+    public void A_change_reaches_those_who_listened_when_it_began_and_leaving_makes_no_garbage()
+    {
+        var area = new Subject<int>(0);
+        var heard = new List<int>();
+        var followers = new EventHandler<Subject<int>.SubjectChangedEventArgs>[300];
+        foreach (var i in Enumerable.Range(0, followers.Length))
+        {
+            area.Changed += followers[i] = (_, change) =>
+            {
+                if (change.Initialising) return;
+                heard.Add(i);
+                area.Changed -= followers[i / 2];
+            };
+        }
+        area.Change(1);
+        Assert.Equal(Enumerable.Range(0, followers.Length), heard);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        foreach (var follower in followers) area.Changed -= follower;
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+        Assert.False(area.HasChangedListener);
     }
 }

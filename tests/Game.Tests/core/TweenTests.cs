@@ -195,6 +195,72 @@ public sealed class TweenTests : FreshGame
     }
 
     [Fact]
+    public void A_screen_turns_in_to_where_it_was_made_and_turns_away()
+    {
+        var screen = Screen<RotateScreenTransitioner>("card");
+        (screen.showStartOffset, screen.hideEndOffset) = (new Vector3(0, 0, 90), new Vector3(0, 0, 40));
+        Frames(1);
+        screen.GetHideTransition(false).Begin();
+        Frames(20);
+        Assert.Equal(40, screen.Thing.LocalAngles.Z, 0.1f);
+        screen.GetShowTransition(false).Begin();
+        Frames(5);
+        Assert.InRange(screen.Thing.LocalAngles.Z, 41, 89);
+        Frames(20);
+        Assert.Equal(1, screen.Thing.Right.X, 0.001f);
+    }
+
+    [Fact]
+    public void Ornaments_fade_spin_bob_and_swing_without_end()
+    {
+        var star = Ui.Image(Ui.Canvas("Show"), Icons.Star);
+        star.Add<FadeTween>().m_duration = 1;
+        star.Add<TweenRotation>();
+        star.Add<TweenTricks>().m_localYPositionCurve = Curve.Straight((0, 0), (1, 30));
+        var lamp = new Thing("lamp") { On = false }.Add<MeshView>();
+        (lamp.Material, lamp.Add<ZELKTweenColor>().m_from, lamp.Thing.On) = (new Material("creature"), Colour.Black, true);
+        var seen = new List<(float Alpha, float Height, float Red)>();
+        for (var i = 0; i < 70; i++)
+        {
+            Frames(1);
+            seen.Add((star.Alpha, star.Thing.LocalPosition.Y, lamp.OwnMaterial.GetColour("_Tint").R));
+        }
+        Assert.Equal(0.8f, seen[5].Alpha, 0.05f);
+        Assert.Equal(0.2f, seen[35].Alpha, 0.07f);
+        Assert.Equal(seen[10].Height, seen[40].Height, 1.1f);
+        Assert.Equal(15, seen[25].Height - seen[10].Height, 0.1f);
+        Assert.Equal(1, seen[6].Red + seen[21].Red, 0.01f);
+        Assert.Equal(-MathF.Sin(70 * 12 * Maths.ToRadians), star.Thing.Right.Y, 0.01f);
+    }
+
+    [Fact]
+    public void One_clock_ticks_in_steps_of_game_time_and_another_goes_on_in_a_pause()
+    {
+        var (stepped, outside) = (0f, 0f);
+        new Thing("steps").Add<IntervalClock>().Ticked += seconds => stepped += seconds;
+        new Thing("date").Add<DateTimeTweenClock>().Ticked += seconds => outside += seconds;
+        Frames(45);
+        Clock.Scale = 0;
+        Frames(45);
+        Assert.Equal(1, stepped);
+        Assert.Equal(3, outside, 0.1f);
+    }
+
+    [Fact]
+    public void A_button_puts_its_screen_on_the_stack_and_the_back_key_takes_it_off()
+    {
+        Scenes.LoadNow("MovementShow");
+        Frames(20);
+        var opener = World.FindAll<StackButton>().Find(static button => button.screenToPush.Alive())!;
+        opener.Get<Button>()!.Click();
+        Frames(20);
+        Assert.True(opener.screenToPush!.Thing.IsActive);
+        Input.Set(Key.Escape, true);
+        Frames(20);
+        Assert.False(opener.screenToPush.Thing.IsActive);
+    }
+
+    [Fact]
     public void A_composite_hides_its_parts_in_turn()
     {
         var all = Screen<CompositeScreenTransitioner>("all");

@@ -9,6 +9,20 @@ public sealed class FishTests : Lab
     private static AIGenericFish Fish(string name, Vector3 at) => Put(name, at).Get<AIGenericFish>()!;
 
     [Fact]
+    public void The_clip_checker_turns_its_creature_round_every_eight_seconds()
+    {
+        var fish = Templates.Make("creatures/Tuna", new Vector3(-30, -10, 0))!;
+        Frames(2);
+        fish.Get<AI>()!.On = fish.Get<MovementControl>()!.On = false;
+        (fish.Get<Body>()!.Kinematic, fish.Rotation) = (true, Quaternion.Identity);
+        var checker = fish.Add<AnimDebug>();
+        Seconds(5);
+        Assert.Equal((AnimDebug.State.turn, true), (checker.state, fish.Right.X > 0.99f));
+        Seconds(4);
+        Assert.Equal((AnimDebug.State.swim, true), (checker.state, fish.Right.X < -0.99f));
+    }
+
+    [Fact]
     public void Left_alone_they_roam_round_their_home_below_the_surface()
     {
         var fish = new List<AIGenericFish>();

@@ -9,9 +9,9 @@ public sealed class GiantCrabTests : WorldGame
 {
     private AIGiantCrab crab = null!;
 
-    private void EnterLair()
+    private void EnterLair(string shark = "reef")
     {
-        Run("reef");
+        Run(shark);
         GameCommands.Area("CrabCave", Frames);
         Put(3570, -52);
         Until(() => { Shark.Thing.Teleport(Shark.position + new Vector3(0.2f, 0, 0)); return World.Find<AIGiantCrab>() != null; });
@@ -64,6 +64,36 @@ public sealed class GiantCrabTests : WorldGame
         Assert.Equal((4000, 100), (GameLogic.playerScore - score, GameLogic.sessionStandardCurrency - coins));
         Seconds(3);
         Assert.Equal((null, null, GiantCrabType.small), (World.Find<AIGiantCrab>(), World.Find("Claw"), GiantCrabSpawnerData.ms_lastKilledType));
+    }
+
+    /// <summary>By stick and boost alone: it waits where the crab swings at it in vain, and dives when the weak point opens.</summary>
+    private void Fight()
+    {
+        var (size, isOpen) = (crab.Thing.LocalScale.X, crab.ShouldShowWeakPoint());
+        var wait = crab.Get<CrabMovementControl>()!.radius + crab.m_attackVictimRange - 0.3f;
+        var way = (crab.Thing.Position + new Vector3(0, isOpen ? 1.5f * size : wait, 0) - Shark.position).XY();
+        var stick = way.Length() < 0.7f ? default : way.Unit() * (isOpen ? 1 : MathF.Min(way.Length() / 3, 1));
+        Steer(stick.X, stick.Y);
+        Input.Set("Action", isOpen && Vector2.Dot(way.Unit(), Shark.Thing.Right.XY()) > 0.7f);
+    }
+
+    [Theory]
+    [InlineData(GiantCrabType.small, "mako")]
+    [InlineData(GiantCrabType.medium, "hammerhead")]
+    [InlineData(GiantCrabType.large, "tiger")]
+    [InlineData(GiantCrabType.largeFinal, "megalodon")]
+    public void Each_can_be_beaten_without_help(GiantCrabType type, string shark)
+    {
+        Scenes.LoadNow("MainMenu");
+        Until(static () => GameCommands.State == "InFrontEnd");
+        GiantCrabSpawnerData.ms_lastKilledType = type - 1;
+        EnterLair(shark);
+        Until(() =>
+        {
+            if (crab.Alive()) Fight();
+            return !crab.Alive() || Shark.isDead;
+        }, 120);
+        Assert.Equal(type, GiantCrabSpawnerData.ms_lastKilledType);
     }
 
     [Fact]

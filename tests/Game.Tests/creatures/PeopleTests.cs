@@ -154,13 +154,16 @@ public sealed class PeopleTests : Lab
         Assert.True(diver.Get<AnimControl>()!.IsAnimPlaying(AnimControl.AnimID.custom1));
     }
 
-    [Fact]
-    public void An_armed_diver_shoots_at_the_shark_also_after_a_stun()
+    [Theory]
+    [InlineData("SharkCageSpearMan", "Spear")]
+    [InlineData("SharkCagePlumber", "Plunger")]
+    public void An_armed_diver_shoots_at_the_shark_also_after_a_stun(string name, string shot)
     {
-        var (diver, _) = Caged<AICageDiverSpearGun>("SharkCageSpearMan");
+        var (diver, _) = Caged<AICageDiverSpearGun>(name);
         diver.Get<Edible>()!.OnLaserStun(0.2f, true);
         HoldShark(Away - 8, -10);
         Until(() => World.FindAll<Projectile>().Count > 0, 6);
+        Assert.StartsWith(shot, World.FindAll<Projectile>()[0].Thing.Name);
         var flight = World.FindAll<Projectile>()[0].Get<Body>()!.Velocity.Unit();
         Assert.True(Vector3.Dot(flight, new Vector3(-2, -1, 0).Unit()) > 0.95f, $"{flight}");
     }

@@ -58,6 +58,39 @@ public sealed class VehicleTests : FiringRange
     }
 
     [Fact]
+    public void A_piece_of_a_submarine_can_wreck_the_whole()
+    {
+        Begin();
+        var sub = Put("Sub", Afar);
+        Frames(2);
+        sub.Child("sub")!.Add<SelfDestruct>().OnDestruct(new KillAccumulator(Afar, 0, false));
+        Frames(1);
+        Assert.False(sub.Alive());
+    }
+
+    [Fact]
+    public void The_evil_ball_grumbles_when_bumped_but_not_at_first()
+    {
+        Begin();
+        Templates.Make("UIPrefabs/HUD/HUD_ingame", under: Ui.Canvas("Hud"));
+        shark.cachedRigidbody!.FreezePosition = Axes.XY | Axes.Z;
+        var ball = Put("FootballEvil", Home + new Vector3(0, 4, 0));
+        ball.Get<OnCollisionObjectString>()!.m_collisionStrings = ["IG_TEXTPULSE_EVIL_BALL_1"];
+        bool Grumbles()
+        {
+            ball.Teleport(Home + new Vector3(0, -0.8f, 0));
+            ball.Get<Body>()!.Velocity = new Vector3(0, 3, 0);
+            Frames(10);
+            ball.Teleport(Home.WithY(0));
+            return World.FindAll<Label>().Exists(static label => label.Text == Localization.Get("IG_TEXTPULSE_EVIL_BALL_1"));
+        }
+        Seconds(2);
+        Assert.False(Grumbles());
+        Seconds(30);
+        Assert.True(Grumbles());
+    }
+
+    [Fact]
     public void Each_gets_over_every_stun_and_leaves_nothing_when_it_is_destroyed()
     {
         Begin();

@@ -57,7 +57,8 @@ public sealed class CatalogueTests : GameWithManagers
         {
             // A pack has its price in the store, some things cost pearls, and a sibling game gives its pet.
             var isSold = !item.removeFromSale && !item.liveEventOnly && !UIMenu_Main_SharkEquip.IsDiscoveryPack(item.id)
-                && item.m_category != Category.Packs && !QZM.QZMPointShopManager.Instance.isItem(item.id) && !item.IsCrossPromoItem;
+                && item.m_category != Category.Packs && !UIMenu_Main_SharkEquip.shopItemPIDs.ContainsKey(item.id)
+                && !QZM.QZMPointShopManager.Instance.isItem(item.id) && !item.IsCrossPromoItem;
             Assert.True(item.itemtype != ItemType.eInvalid && (!isSold || item.DiscountedPrice > 0), item.id);
             Assert.True(item.IsMarker || item.itemtype == ItemType.Consumable || ShopManager.GetShopItemCategory(item) != Category.Unassigned || item.itemtype is ItemType.Antidote or ItemType.FlakJacket, item.id);
             Assert.True(Localization.Has(item.NameLocalisationKey) && Localization.Has(item.DescriptionLocalisationKey), item.id);

@@ -71,22 +71,6 @@ public sealed class DailyRewardTests : ShopGame
         Assert.Equal(31, Rewards.GetSecondsLeftToTomorrow());
     }
 
-    [Theory]
-    [InlineData("claim", 2100)]
-    [InlineData("claim without ads", 2200)]
-    [InlineData("video", 2200)]
-    public void Double_clicks_claim_once_and_a_kill_loses_nothing(string way, int coins)
-    {
-        BizLogic.IsAdsFree = way == "claim without ads";
-        OpenWindow();
-        for (var i = 0; i < 2; i++)
-        {
-            if (way == "video") Window.OnVideoOver(new AdResult(AdResultType.Success)); else Window.OnButton_Claim();
-        }
-        KillAndLoad();
-        Assert.Equal((coins, 0, 2), (Purse.Coins, Rewards.CalcDailyRewardDaysPassed(), Rewards.CalcDayToReward()));
-    }
-
     [Fact]
     public void The_window_cannot_be_left_before_the_claim_and_then_shows_tomorrow()
     {

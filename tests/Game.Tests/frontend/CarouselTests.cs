@@ -104,6 +104,30 @@ public sealed class CarouselTests : MainMenuGame
         Assert.Equal(Row.m_mainMenuCameraPos.GetPosition(SharkType.mako) with { X = 30 }, Row.m_sharksCam!.Position);
     }
 
+    [Theory]
+    [InlineData(SharkType.robo, "FireJet1")]
+    [InlineData(SharkType.xeno, "Electricity")]
+    public void Jets_and_sparks_come_in_bursts_and_only_in_the_middle(SharkType shark, string name)
+    {
+        var effect = Row.GetMenuShark(shark)!.Thing.FindBelow(name)!.Get<ParticleView>()!;
+        int Bursts()
+        {
+            var count = 0;
+            for (var frame = 0; frame < 900; frame++)
+            {
+                var wasPlaying = effect.IsPlaying;
+                Frames(1);
+                if (effect.IsPlaying && !wasPlaying) count++;
+            }
+            return count;
+        }
+        Menu.OnTryScrollToShark(shark);
+        Assert.InRange(Bursts(), 2, 20);
+        Menu.OnTryScrollToShark(SharkType.reef);
+        Seconds(3);
+        Assert.Equal((0, false), (Bursts(), effect.IsPlaying));
+    }
+
     [Fact]
     public void Every_shark_changes_clothes_when_it_is_seen()
     {

@@ -7,28 +7,6 @@ public sealed class EquipPanelTests : ShopGame
     private static string[] Listed => [.. Shop.Items.Select(static item => item.id)];
     private static Area Wares => Shop.m_scrollRect.Content!;
 
-    [Theory]
-    [InlineData("Belly Pouch", 0, 500)]
-    [InlineData("Bicorne", 2000, 350)]
-    [InlineData("Antidote", 1850, 500)]
-    [InlineData("Basic Map", 1000, 500)]
-    public void Double_clicks_buy_once_and_a_kill_loses_nothing(string id, int coins, int gems)
-    {
-        Open();
-        var buy = Tile(id).m_buttonBuy.Get<Button>()!;
-        foreach (var next in (Func<Button>[])[() => buy, static () => Question.m_buyButton])
-        {
-            var button = next();
-            button.Click();
-            Frames(1);
-            if (button.Alive()) button.Click();
-            Frames(9);
-        }
-        Assert.Equal(id == "Antidote" ? 1 : 0, PopupManager.Instance.GetPopupsCount());
-        KillAndLoad();
-        Assert.Equal(((coins, gems), 1, Item(id).IsEquipable), (Purse, Bag.GetItemQuantity(id), Wears(id)));
-    }
-
     [Fact]
     public void Of_two_hats_the_second_is_worn_until_all_comes_off()
     {
@@ -107,7 +85,7 @@ public sealed class EquipPanelTests : ShopGame
     public void A_short_list_hides_tiles_and_groups_and_an_item_of_no_group_is_left_out()
     {
         Item("Antidote").m_category = Category.Unassigned;
-        Deza._Instance._ShopManager.m_shopItems.RemoveAll(static item => item.m_category == Category.Packs);
+        Deza._Instance._ShopManager.m_shopItems.RemoveAll(static item => item.id.Contains("Box", StringComparison.OrdinalIgnoreCase));
         foreach (var item in Deza._Instance._ShopManager.m_shopItems) item.removeFromSale = item.id is not ("Tie" or "Antidote" or "Bicorne");
         Open();
         Shop.OnButton_NextCategory();

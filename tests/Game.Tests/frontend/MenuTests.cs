@@ -68,5 +68,8 @@ public sealed class MenuTests : Screens
         root.SetCutOutMargins(root.m_menusLayer, [40, 0, 0, 0]);
         var area = root.m_menusLayer.Get<Area>()!.OnCanvas;
         Assert.Equal((40, 1880, 1080), (area.X, area.X + area.Width, area.Height));
+        root.SetCutOutMarginsZELK(root.m_topLayer, [96, 96, 0, 108]);
+        area = root.m_topLayer.Get<Area>()!.OnCanvas;
+        Assert.Equal((96, 108, 1728, 972), (MathF.Round(area.X), MathF.Round(area.Y), MathF.Round(area.Width), MathF.Round(area.Height)));
     }
 }

@@ -108,6 +108,32 @@ public sealed class MessageTests : HudGame
         }
     }
 
+    [Fact]
+    public void A_text_that_catches_up_with_another_does_not_cover_it()
+    {
+        Messages.ShowMessage(Style.Floating, "yummy", Colour.White, null, new Vector3(0, 0.5f, 0), Shark.position + new Vector3(6, 2, 0));
+        Float("120", 4, x: 6);
+        for (var frame = 0; frame < 25; frame++)
+        {
+            Frames(1);
+            var texts = Seen();
+            Assert.InRange(MathF.Abs(texts[0].Thing.Position.Y - texts[1].Thing.Position.Y), texts[0].Label!.TextSize - 1, 1000);
+        }
+    }
+
+    [Fact]
+    public void The_offer_to_go_on_covers_no_message()
+    {
+        Shark.healthPower = 0;
+        for (var i = 0; i < 300 && !Hud.m_saveMe!.On; i++) Frames(1);
+        Frames(15);
+        foreach (var text in (string[])["one", "two", "three"]) Say(Style.BigInfo, text);
+        Frames(1);
+        var offer = Hud.m_saveMe!.Get<Area>()!.OnCanvas;
+        Assert.True(Hud.m_saveMe.On && Seen().Count >= 3);
+        Assert.DoesNotContain(Seen(), text => Place(text).Touches(offer));
+    }
+
     [Theory]
     [InlineData(-5, 0)]
     [InlineData(250, 0.5f)]

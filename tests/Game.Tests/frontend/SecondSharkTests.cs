@@ -23,8 +23,7 @@ public sealed class SecondSharkTests : FreshGame
             "set SharkStats.CurrentStats.m_progress.growth 1", "set SharkStats.CurrentStats.m_progress.biteLevel 5",
             "set SharkStats.CurrentStats.m_progress.speedLevel 5", "set SharkStats.CurrentStats.m_progress.boostLevel 5",
             "set SharkStats.Currency 2000", "die", "step 300", "close", "until InFrontEnd", "step 30",
-            // The week's contest introduces itself.
-            "close", "step 105",
+            "step 105",
             // The menu has gone to the mako by itself.
             "expect SharksCarouselManager.ActiveSharkIndex = 1", "click 760 830", "step 20", "click 760 725", "step 30",
                 "expect purse = 1200"));

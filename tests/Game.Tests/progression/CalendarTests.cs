@@ -10,6 +10,9 @@ public sealed class CalendarTests : GameWithManagers
     private static string SeasonOn(DateTime day) => (day.Month * 100 + day.Day) switch
     {
         >= 1218 or < 104 => "Xmas",
+        >= 127 and < 211 => "SpringFestival",
+        >= 211 and < 216 => "Valentine",
+        >= 715 and < 815 => "Summer",
         >= 314 and < 321 => "SaintPatrick",
         >= 401 and < 415 => "Easter",
         >= 1024 and < 1103 => "Halloween",
@@ -28,7 +31,8 @@ public sealed class CalendarTests : GameWithManagers
             Assert.Equal(5, Assert.Single(running, static liveEvent => !liveEvent.IsDBUpdate).PrizeTiers.Count);
             Assert.Single(running, static liveEvent => liveEvent.HasVariable("SharkDiscount"));
             Assert.Single(running, static liveEvent => liveEvent.EventId == "base");
-            var on = ((string[])["Xmas", "SaintPatrick", "Easter", "Halloween"]).Where(key => running.Exists(e => e.HasVariable("RemoteConfigSwitch." + key)));
+            var on = ((string[])["Xmas", "SpringFestival", "Valentine", "SaintPatrick", "Easter", "Summer", "Halloween"])
+                .Where(key => running.Exists(e => e.HasVariable("RemoteConfigSwitch." + key)));
             Assert.Equal(SeasonOn(day), string.Concat(on));
         }
     }

@@ -16,6 +16,7 @@ public sealed class ContestTests : OnlineGame
         Quit();
         if (now != null) Date.Start = now.Value;
         LogIn();
+        Parties.Get<Outside.events.Calendar>().Rules.quietStarts = 0;
         if (refusesPosts) Faults.Inject("events/BFY/Submit", "refused");
         if (claimFault != null) Faults.Inject("events/BFY/ClaimEventRewards", claimFault, 1);
         ZELKAnalytics.m_IsUserInFirstTimeFunnel = false;

@@ -192,6 +192,20 @@ public sealed class MissionTests : HudGame
     }
 
     [Fact]
+    public void A_shells_place_gives_only_to_its_shark_and_while_its_mission_is_closed()
+    {
+        var place = new Thing("SP_Shell") { On = false }.Add<MissionShellSpawner>();
+        var shell = place.m_missionShellData = place.Add<MissionShellData>();
+        (place.m_spawnObject, place.Thing.On) = (Templates.Get(MissionPlaces.Shell), true);
+        bool Gives(SharkType shark, int mission)
+        {
+            (shell.sharkType, shell.missionToUnlock) = (shark, Reef[mission]);
+            return place.CanSpawn();
+        }
+        Assert.Equal((true, false, false), (Gives(SharkType.reef, 8), Gives(SharkType.mako, 8), Gives(SharkType.reef, 0)));
+    }
+
+    [Fact]
     public void The_window_shows_progress_and_turns_one_page_a_press()
     {
         LeaveOnly(1, 2, 3, 4, 5, 6, 7);

@@ -52,16 +52,41 @@ public sealed class SeasonTests : WorldGame
     // Half of them take the places of the baby seals.
     [InlineData("2027-01-12", "PF_QZMEnemySharkZombie=20")]
     [InlineData("2027-03-02", "TurkeyRunner=1")]
+    [InlineData("2027-02-09", "Envelope=24")]
+    [InlineData("2027-02-12", "LoveHeart=24")]
+    [InlineData("2026-07-21", "DezaOfSummer=3")]
     public void The_sea_holds_what_belongs_to_the_day(string day, string expected)
     {
         RunOn(day);
         string[] guests = ["ChristmasBauble", "EasterEgg", "EasterEggGolden", "Leprechaun", "PF_GoldPot", "PF_HeartNationalDay", "PF_Mooncake",
-            "PF_QZMEnemySharkZombie", "Pumpkin", "RocketSanta", "TreasureMapPiece", "TurkeyRunner", "HuntBell"];
+            "PF_QZMEnemySharkZombie", "Pumpkin", "RocketSanta", "TreasureMapPiece", "TurkeyRunner", "HuntBell", "Envelope", "LoveHeart", "DezaOfSummer"];
         Assert.Equal(expected, string.Join(' ', guests.Select(static name => $"{name}={PlacesOf(name).Count}").Where(static count => count[^2..] != "=0")));
         var rock = World.FindAll<RemoteConfigChangeSkin>()[0];
         Assert.Equal(day == "2026-12-29", rock.Get<MeshView>()!.Material == rock.m_skin);
         Assert.Equal(day == "2027-03-02", PlacesOf("TurkeyFish").Count == 0);
         Assert.True(GameLogic.LiveEventSession!.Active.GetValue());
+    }
+
+    [Fact]
+    public void A_pot_of_gold_spills_its_coins_while_the_shark_boosts()
+    {
+        RunOn("2027-03-16");
+        var coins = Templates.Make("creatures/PF_GoldPot", Shark.position - new Vector3(4, 0, 0))!.GetBelow<StateAnimator>()!;
+        Steer(1, 0);
+        Input.Set("Action", true);
+        Until(() => coins.State == "Burst", 1);
+        Input.Set("Action", false);
+        Until(() => coins.State == "Idle", 2);
+    }
+
+    [Fact]
+    public void The_treasure_map_shows_the_pieces_of_the_statue_that_are_left()
+    {
+        RunOn("2026-07-21", "reef", "BasicMap", "TreasureMap");
+        Eat(Visit(PlacesOf("SharkStatuePiece")[1]));
+        Seconds(1);
+        Press(Key.M);
+        Until(static () => World.Find("PF_SharkOfLibertyMapItem") is { Children.Count: 4 }, 2);
     }
 
     [Fact]
@@ -100,6 +125,28 @@ public sealed class SeasonTests : WorldGame
         Finish(quits: true);
         Run("reef");
         Assert.Empty(PlacesOf("Pumpkin"));
+    }
+
+    [Fact]
+    public void The_deathball_pays_at_its_last_kill_and_stays_away()
+    {
+        RunOn("2026-10-27", "mako");
+        for (var i = 0; i < 15; i++) World.Find<PumpkinManager>()!.OnPumpkinCollected(i);
+        var place = World.Find<DeathballLockableSpawner>()!;
+        Put(place.Thing.Position.X - 4, -2);
+        Seconds(6);
+        var ball = World.Find<Football_Evil>()!.Get<Projectile>()!;
+        var (kills, coins) = (0, 0);
+        for (; kills < 30 && ball.Alive(); kills++)
+        {
+            // High up, where nothing else comes in its way.
+            ball.Thing.Teleport(place.Thing.Position.WithY(5));
+            coins = GameLogic.sessionStandardCurrency;
+            Templates.Make("creatures/Sardine", ball.Thing.Position + new Vector3(0.75f, 0, 0));
+            Frames(4);
+        }
+        Assert.InRange(kills, 20, 25);
+        Assert.Equal((true, Spawner.State.dead), (GameLogic.sessionStandardCurrency - coins >= 100, place.state));
     }
 
     [Fact]

@@ -39,6 +39,17 @@ public sealed class ShooterTests : FiringRange
     }
 
     [Fact]
+    public void The_enemy_robot_fires_missiles_with_pauses_and_drops_its_spare_when_eaten()
+    {
+        Begin(SharkType.tiger);
+        var robot = Put("EnemyRoboShark", Home - new Vector3(9.5f, 0, 0));
+        var missiles = Watch<Projectile>(4);
+        Assert.Equal(("EnemyRoboMissile(Clone)", true), (Assert.Single(missiles).Thing.Name, Lost > 0));
+        robot.Get<AI>()!.OnBitten(shark.eater, null);
+        Assert.Single(Watch<ScubaTank>(1));
+    }
+
+    [Fact]
     public void A_turret_leads_a_moving_shark()
     {
         Begin();

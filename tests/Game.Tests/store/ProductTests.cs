@@ -79,7 +79,7 @@ public sealed class ProductTests : StoreGame
     [Fact]
     public void The_edition_puts_its_items_first_and_changes_the_others()
     {
-        Assert.Equal("GIFT_BOX_10", Deza._Instance._ShopManager.m_shopItems[0].id);
+        Assert.Equal("ExchangeBox", Deza._Instance._ShopManager.m_shopItems[0].id);
         Assert.Equal((80, false, true), (Item("Baby Horror").premiumCurrencyPrice, Item("Baby Horror").markAsNew, Item("Venetian Mask").markAsNew));
         Assert.False(Item("Baby Gloomhop").removeFromSale);
     }

@@ -57,8 +57,8 @@ public sealed class PromptTests : PayingGame
     }
 
     [Theory]
-    [InlineData(39999, "")]
-    [InlineData(40000, "ice")]
+    [InlineData(199999, "")]
+    [InlineData(200000, "ice")]
     [InlineData(999999, "ghost horror ice narwhal pyro robo sharkeleon")]
     public void The_best_score_opens_special_sharks_with_one_prompt_each(int score, string opened)
     {

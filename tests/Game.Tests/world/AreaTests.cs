@@ -58,6 +58,17 @@ public sealed class AreaTests : FreshGame
         static way => Assert.True(Land.Of(way.area.ToString()).OpenAt(new Vector2(way.targetPos.X, way.targetPos.Y)) > 5, $"{way.area}"));
 
     [Fact]
+    public void What_belongs_to_several_areas_is_there_in_each_of_them()
+    {
+        var gulls = new Thing("Gulls");
+        gulls.Add<AreasTransitionListener>().m_enabledAreas = [Area.Titanic, Area.Arctic];
+        Frames(2);
+        Assert.False(gulls.On);
+        Travel(Area.Titanic);
+        Assert.True(gulls.On);
+    }
+
+    [Fact]
     public void On_the_way_nothing_is_won_and_nobody_dies()
     {
         var size = shark.Thing.LocalScale;

@@ -99,7 +99,7 @@ public static class Beach
         return s;
     }
 
-    /// <summary>A section of a wooden pier, 4 long; its deck lies at the given height over the ground.</summary>
+    /// <summary>A section of a wooden pier, 4 long, that floats on barrels; its deck lies at the given height.</summary>
     public static Sculptor Pier(float high = 2.4f)
     {
         var s = new Sculptor();
@@ -110,10 +110,10 @@ public static class Beach
             s.Box(new(0, high - 0.14f, z), new(2, 0.08f, 0.08f), _ => Hex("7A5230"));
             foreach (var x in new[] { -1.3f, 1.3f })
             {
-                s.Tube([new(x, -0.3f, z), new(x, high + 0.55f, z)], 7, _ => 0.12f,
-                    t => Colour.Lerp(Hex("4A5E4A"), Hex("8A6038"), t * 1.4f));
-                s.Ball(new(x, high + 0.55f, z), new Vector3(0.12f, 0.05f, 0.12f), 3, 7, _ => Hex("F2EBDD"));
+                s.Tube([new(x, high - 1.1f, z), new(x, high + 0.55f, z)], 5, _ => 0.12f, t => Colour.Lerp(Hex("4A5E4A"), Hex("8A6038"), t * 1.4f));
             }
+            var barrel = Array.ConvertAll([-1.62f, -1.55f, 1.55f, 1.62f], x => new Vector3(x, high - 1.1f, z));
+            s.Tube(barrel, 7, t => t is 0 or 1 ? 0 : 0.4f, _ => Hex("E8783C"));
         }
         return s;
     }

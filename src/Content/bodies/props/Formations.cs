@@ -137,12 +137,18 @@ public static class Formations
         const int around = 20;
         var s = new Sculptor();
         (float, float)[] outline = [(0, 0.88f), (0.13f, 0.9f), (0.18f, 1), (0.26f, 0.78f), (0.38f, 0.54f), (0.56f, 0.3f), (0.78f, 0.08f), (1.1f, -0.2f)];
-        Cut(s, outline, around, 3, 0.16f, static (r, c) => r < 2 ? embers : (Hex("40283C") * (0.8f + 0.5f * Contour.Noise(r * 31 + c))).WithAlpha(0.2f));
-        for (var c = 0; c < around; c += 2)
+        Cut(s, outline, around, 3, 0.16f, static (r, c) => r < 2 ? embers : (Hex("301828") * (0.3f + 1.3f * Contour.Noise(r * 31 + c))).WithAlpha(0.2f));
+        for (var c = 0; c < around; c += 3)
         {
-            var path = new Vector3[4 + c % 3];
-            for (var r = 0; r < path.Length; r++) path[r] = Rough(outline, r + 2, c + (r + c / 2) / 2 % 2, around, 3, 0.16f);
-            s.Tube(path, 4, static t => 0.03f * (1.2f - t), static t => Lerp(embers, lava, t * 2));
+            // Each stream finds its own way from face to face, and cools as it goes.
+            var path = new Vector3[7 + c % 4];
+            for (var i = 0; i < path.Length; i++)
+            {
+                var (row, aside) = (2 + i / 2, Contour.Noise(c * 13 + i));
+                Vector3 At(int r) => Vector3.Lerp(Rough(outline, r, c, around, 3, 0.16f), Rough(outline, r, c + 1, around, 3, 0.16f), aside);
+                path[i] = Vector3.Lerp(At(row), At(row + 1), i % 2 * 0.5f);
+            }
+            s.Tube(path, 3, static t => 0.028f * (1.02f - t), static t => Lerp(embers, Hex("FF2A00").WithAlpha(0), t * 2));
         }
         return s;
     }

@@ -12,7 +12,7 @@ internal static partial class Trinkets
     [
         ("present", Present), ("star", static s => Star(s, 5, 0.5f, 0.23f, gold)), ("envelope", Envelope),
         ("heart", static s => Heart(s, Hex("FF4A8A"))), ("festive-heart", FestiveHeart), ("pinata", Pinata), ("scroll", Scroll),
-        ("target", Target), ("birthday-cake", Cake), ("statue-piece", StatuePiece), ("medal", Medal), ("gold-pot", GoldPot),
+        ("target", Target), ("birthday-cake", Cake), ("statue-piece", StatuePiece), ("gold-pot", GoldPot),
         ("mooncake", Mooncake), ("ice-cream", IceCream), ("wreath", Wreath), ("bell", Bell), ("shark-ornament", SharkOrnament),
         ("star-ornament", static s => Hang(Star(s, 8, 0.45f, 0.2f, Hex("BFF0FF")), 0.45f)), ("red-ball", RedBall), ("candy-cane", CandyCane),
         ("gingerbread", Gingerbread), ("snow-body", SnowBody), ("snow-nose", Carrot), ("snow-hat", TopHat), ("snow-scarf", Scarf),
@@ -150,20 +150,36 @@ internal static partial class Trinkets
         s.Fin(new FinShape(0.68f, 0.8f, 0.62f, 0.08f, 0.12f), 6, _ => patina);
     }
 
-    private static void Medal(Sculptor s)
-    {
-        Disc(s, 0.34f, 0.06f, gold);
-        foreach (var side in (int[])[-1, 1]) Rod(s, new(0, 0.28f, 0), new(side * 0.2f, 0.65f, 0), 0.07f, side < 0 ? blue : red);
-        s.Place = Matrix4x4.CreateTranslation(0, 0, -0.07f);
-        Star(s, 5, 0.24f, 0.1f, Hex("FF8A1F"));
-    }
-
     private static void GoldPot(Sculptor s)
     {
         s.Lathe([(0.3f, 0.2f), (0.41f, 0.22f), (0.33f, 0.12f), (0.46f, -0.1f), (0.36f, -0.36f), (0, -0.42f)], 10, _ => Hex("2E4A3C"));
         s.Ball(new(0, 0.18f, 0), new Vector3(0.33f, 0.18f, 0.33f), 4, 8, _ => gold);
         Dots(s, 0.09f, Hex("FFE66A"), new(-0.15f, 0.33f, -0.1f), new(0.05f, 0.38f, 0), new(0.18f, 0.3f, -0.14f));
         Dots(s, 0.075f, green, new(-0.07f, -0.12f, -0.43f), new(0.07f, -0.12f, -0.43f), new(0, -0.01f, -0.42f));
+    }
+
+    /// <summary>They lie in the pot's heap, or leap out of it one after the other and fall back.</summary>
+    public static fish.Critter CoinFountain()
+    {
+        const int count = 7;
+        var p = new fish.Puppet();
+        var heap = p.Bone("Heap", -1, 0, 0);
+        var coins = new int[count];
+        for (var i = 0; i < count; i++)
+        {
+            p.On(coins[i] = p.Bone("Coin" + i, heap, 0, 0)).Ball(default, new Vector3(0.11f, 0.11f, 0.035f), 4, 8, static _ => Hex("FFE66A"));
+        }
+        void Leap(Pose pose, float t)
+        {
+            for (var i = 0; i < count; i++)
+            {
+                var (share, aside) = ((t + i * 3f / count) % 1, 2f * i / (count - 1) - 1);
+                var arc = MathF.Sin(share * MathF.PI);
+                pose.Move(coins[i], new(0.55f * aside * MathF.Sin(share * share * MathF.PI), (1.25f - 0.35f * MathF.Abs(aside)) * arc, 0));
+                pose.Turn(coins[i], 0, 360 * share, 0);
+            }
+        }
+        return p.Finish("coin fountain", 1, ("Idle", 1, Wrap.Loop, static (_, _) => { }), ("Burst", 0.8f, Wrap.Loop, Leap));
     }
 
     private static void Mooncake(Sculptor s)

@@ -73,16 +73,21 @@ public sealed partial class SharkMaker
             var (name, parent, at) = bones[i];
             rests[i] = new BoneRest(name, parent, parent < 0 ? at * scale + shift : (at - bones[parent].at) * scale);
         }
-        Vector3 Real(Vector3 design) => Stretch(design) * scale + shift;
         return new SharkBody(Look, Mesh.Build("shark " + Look.Name, Look.Length * 0.15f), new Rig(rests), [.. Danglers],
-            [.. Legs], Real);
+            [.. Legs], ToReal(Look, scale, shift));
     }
 
+    /// <summary>Static, because the body keeps it, and would keep this maker with all its corners too.</summary>
+    private static Func<Vector3, Vector3> ToReal(SharkLook look, float scale, Vector3 shift) =>
+        design => Stretch(look, design) * scale + shift;
+
+    private Vector3 Stretch(Vector3 p) => Stretch(Look, p);
+
     /// <summary>Longer or shorter snouts and tails: what lies between eyes and back fin keeps its shape.</summary>
-    private Vector3 Stretch(Vector3 p) => p.X switch
+    private static Vector3 Stretch(SharkLook look, Vector3 p) => p.X switch
     {
-        > 1.2f => p with { X = 1.2f + (p.X - 1.2f) * Look.Snout },
-        < -0.4f => p with { X = -0.4f + (p.X + 0.4f) * Look.TailLength },
+        > 1.2f => p with { X = 1.2f + (p.X - 1.2f) * look.Snout },
+        < -0.4f => p with { X = -0.4f + (p.X + 0.4f) * look.TailLength },
         _ => p,
     };
 

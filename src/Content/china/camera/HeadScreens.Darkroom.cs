@@ -16,7 +16,7 @@ internal static partial class HeadScreens
         screen.m_btnClose = Room(root, "QZM_HOME_PHOTO_TITLE01", "2A0F18", "E03C2CA0");
         Decor(root, CameraLooks.Lamp, new Vector2(0, 478), new Vector2(130));
         Film(root);
-        screen.m_objScrollView = Strip(screen, FilmY, height: 540);
+        screen.m_objScrollView = Strip(screen, FilmY, height: 540, margin: 22);
         screen.m_objNoItemToShow = Emptiness(root, "QZM_HOME_PHOTO_TIP16", FilmY, Texts.Plain);
         Filters(screen, screen.m_rootShowHead = Ui.Area(root, "Root_ShowHead", new Vector2(0, 240)).Thing);
         Chooser(screen, screen.m_objSelectStat = Ui.Area(root, "Chooser", new Vector2(0, FilmY)).Thing);

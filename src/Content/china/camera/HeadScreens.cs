@@ -22,7 +22,7 @@ internal static partial class HeadScreens
     }
 
     /// <summary>Gives back the object that holds the strip and its arrows.</summary>
-    private static Thing Strip<TRecord, TView>(HeadListScreen<TRecord, TView> screen, float y, float height)
+    private static Thing Strip<TRecord, TView>(HeadListScreen<TRecord, TView> screen, float y, float height, float margin = 0)
         where TRecord : class where TView : HeadItemView<TRecord>
     {
         var size = new Vector2(StripWidth, height);
@@ -31,9 +31,11 @@ internal static partial class HeadScreens
         entry.Add<Button>().Moves = false;
         screen.m_btnToCaptureJoypad = entry.Add<ButtonListener>();
 
-        var window = Ui.Image(entry, null, default, size, "Scroll");
+        // The margin leaves room for the ring around a head that stands at the very end.
+        var seen = Ui.Area(entry, "Seen", default, size + new Vector2(2 * margin, 0)).Thing;
+        seen.Add<Mask>();
+        var window = Ui.Image(seen, null, default, size, "Scroll");
         window.Colour = Colour.Clear;
-        window.Thing.Add<Mask>();
         screen.m_scrollViewContent = Ui.Area(window.Thing, "Content", Side.Left.At(), size);
         var scroll = screen.m_scrollRect = window.Thing.Add<ScrollView>();
         (scroll.Content, scroll.IsHorizontal, scroll.IsVertical) = (screen.m_scrollViewContent, true, false);

@@ -131,12 +131,13 @@ internal static class DuelWidgets
         (face.IsTouchable, face.Thing.SiblingIndex) = (false, 0);
         entry.colorFX = face.Thing.Add<UIColorFX>();
         entry.colorFX.colorRamp = lit;
-        var corner = new Vector2(58, 56);
-        (entry.m_imgSprite3D, entry.m_imgSprite3DFrame) = HeadViews.Head(tile, corner, 56);
+        var corner = Ui.Area(tile, "Corner", new Vector2(58, 56)).Thing;
+        (entry.m_imgSprite3D, entry.m_imgSprite3DFrame) = HeadViews.Head(corner, default, 56);
         entry.m_imgSprite3DFrame.Thing.On = false;
         (entry.m_tranPropertyBG, entry.m_labProperty) = Tag(tile, "Property");
         entry.m_objMainProperty = entry.m_tranPropertyBG.Thing;
         (entry.locked, entry.tip) = MenuEntries.Padlock(tile);
+        entry.locked.Get<Padlocked>()!.Hidden = corner.Add<Group>();
     }
 
     private static (Area Pill, Label Text) Tag(Thing parent, string name)
@@ -153,7 +154,7 @@ internal static class DuelWidgets
     {
         root.Add<Area>().Stretch();
         var hud = root.Add<QZMUIHud>();
-        var card = Card(root, Side.BottomLeft.At(116, 36), new Vector2(340, 76), isOwn: false);
+        var card = Card(root, Side.BottomLeft.At(116, 106), new Vector2(340, 76), isOwn: false);
         hud.m_PvpRoot = card.Thing;
         Ui.Image(card.Thing, DuelPictures.V, Side.Left.At(-96, 8), DuelPictures.V.Size * 0.32f);
         Ui.Image(card.Thing, DuelPictures.S, Side.Left.At(-52, -8), DuelPictures.S.Size * 0.32f);

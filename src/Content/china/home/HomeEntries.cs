@@ -35,7 +35,7 @@ internal static class HomeEntries
         var disc = button.Child("Disc")!;
         disc.Get<Image>()!.Skin = Skin.Cannot.Round;
         enter.colorFX = Colouring(disc, "123F74", "16528F", "3C9BD8");
-        (enter.locked, enter.tip) = MenuEntries.Padlock(button, new Vector2(46, 36), -46);
+        (enter.locked, enter.tip) = MenuEntries.PadlockOnRound(button);
     }
 
     [Template("prefabs/sharkPubStop")]

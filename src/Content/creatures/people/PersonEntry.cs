@@ -19,6 +19,7 @@ public sealed class PersonEntry : CreatureEntry
     public Vector2 sees = new(4.5f, 3);
     public Vector3 swim = new(1, 2, 4.5f), wade = new(0.8f, 1.4f, 3.5f), walk = new(1.4f, 2.2f, 6);
     public bool staysDry;
+    public string shot = "Spear";
 
     public PersonEntry()
     {

@@ -37,6 +37,7 @@ public static partial class PersonTemplates
         var edible = make.Edible<Edible>();
         edible.m_fadeOut = true;
         edible.m_noBloodOrGibs = person.mind == Mind.drink;
+        if (person.mind == Mind.bar) edible.m_theImpaleBehaviour = Edible.ImpaleBehaviour.kill;
     }
 
     /// <summary>Body, collider, identity and model of one who stands. The collider keeps clear of the ground.</summary>
@@ -117,7 +118,7 @@ public static partial class PersonTemplates
         {
             var gunner = root.Add<AICageDiverSpearGun>();
             (gunner.m_spearPrefab, gunner.m_spearDamage, gunner.m_seePlayerRange) =
-                (Shots.Get("Spear"), person.damage, person.sees.X);
+                (Shots.Get(person.shot), person.damage, person.sees.X);
         }
         if (person.mind == Mind.castaway) return;
         var frame = root.Add<TriggerBossCam>();

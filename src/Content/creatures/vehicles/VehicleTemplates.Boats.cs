@@ -143,7 +143,8 @@ public static partial class VehicleTemplates
         static Thing[] People(params string[] names) =>
             Array.ConvertAll(names, static who => Templates.Get(CreatureBuilder.Folder + who)!);
         cage.m_filmCrewPrefabs = People("SharkCageCameraman", "SharkCageReporter", "SharkCageMan");
-        (cage.m_touristPrefabs, cage.m_spearManPrefabs) = (People("SharkCageMan", "SharkCageWoman"), People("SharkCageSpearMan"));
+        cage.m_touristPrefabs = People("SharkCageMan", "SharkCageWoman");
+        cage.m_spearManPrefabs = People("SharkCageSpearMan", "SharkCagePlumber");
         cage.m_spawnTypes = [SharkCage.SpawnType.filmCrew, SharkCage.SpawnType.tourist, SharkCage.SpawnType.spearGunner];
         (cage.m_destroyedPrefab, cage.m_debrisSmallPrefab, cage.m_debrisLargePrefab) =
             (WreckOf(entry), Templates.Get(ShortBar)!, Templates.Get(LongBar)!);

@@ -53,6 +53,9 @@ public static partial class VehicleTemplates
             _ => Machine,
         };
         build(make, entry);
+        // Only a bird fits on a tusk; and what outlives collisions is not killed by a prick.
+        if (entry.mind is Mind.bird or Mind.alienBird || make.Root.Get<Edible>() is not { } edible) return;
+        edible.m_theImpaleBehaviour = make.Root.Has<AICollisionBasedEntity>() ? Edible.ImpaleBehaviour.stick : Edible.ImpaleBehaviour.kill;
     }
 
     private static Thing Point(Thing under, string name, float x = 0, float y = 0, float z = 0) =>

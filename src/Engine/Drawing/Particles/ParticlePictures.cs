@@ -24,7 +24,7 @@ public static class ParticlePictures
             Fill(c, "M0 -0.9 C0.15 -0.4 0.45 0 0.45 0.4 A0.45 0.45 0 0 1 -0.45 0.4 C-0.45 0 -0.15 -0.4 0 -0.9 Z", 255, 0.03f);
         }),
         ("foam", Foam),
-        ("smoke", static c => Puffs(c, 3, 0.36f, 0.035f, 235)),
+        ("smoke", static c => Puffs(c, 8, 0.31f, 0.07f, 230)),
         ("dust", static c => Puffs(c, 8, 0.33f, 0.1f, 150)),
         ("spark", static c => { Fill(c, "M0 0.95 L0.12 0 L0 -0.95 L-0.12 0 Z", 255, 0.06f); Glow(c, 0.5f, 0); }),
         ("star", static c => Fill(c, Star(5, 0.92f, 0.42f), 255, 0.03f)),
@@ -282,7 +282,7 @@ public static class ParticlePictures
     private static void Puffs(SKCanvas canvas, int seed, float size, float blur, byte alpha)
     {
         var random = new Random(seed);
-        const int lumps = 13;
+        const int lumps = 10;
         var places = new Vector2[lumps];
         for (var i = 1; i < lumps; i++)
         {

@@ -14,6 +14,7 @@ layout(std140) uniform Scene {
     vec4 screen;     // width and height in pixels; z: haze behind the plane of play
     vec4 across;     // from the middle of the picture to its right edge, at distance 1; w: -1 when rows run downwards
     vec4 upward;     // the same to its upper edge; w: height of the picture at distance 1
+    vec4 waterAhead; // endless water at the height of the eye; w: how much of a mood there is
 };
 
 #ifdef VERTEX
@@ -39,7 +40,7 @@ vec3 saturated(vec3 c) { return mix(vec3(dot(c, vec3(0.30, 0.59, 0.11))), c, ahe
 // The colour of endless water in this direction: lighter towards the surface, darker towards the ground.
 vec3 water(vec3 way) {
     float up = way.y * 2.6;
-    vec3 middle = fogColour.rgb * vec3(0.55, 0.84, 0.93);
+    vec3 middle = waterAhead.rgb;
     return up > 0.0 ? mix(middle, fogColour.rgb * 1.03, min(up, 1.0)) : mix(middle, middle * (0.16 + 0.52 * middle) + vec3(0.012, 0.004, 0.030), min(-up, 1.0));
 }
 
@@ -66,7 +67,7 @@ vec3 seaFromAbove(vec3 way) {
     float waves = texture(noise, q.xz * vec2(0.012, 0.035) + eye.w * 0.012).g;
     float glitter = texture(caustics, q.xz * vec2(0.03, 0.09) - eye.w * 0.015).r;
     float far = clamp(t * 0.0045, 0.0, 1.0);
-    vec3 s = mix(fogColour.rgb * vec3(0.40, 0.70, 0.84), skyLow.rgb * 0.90, clamp(far + (waves - 0.5) * 0.5, 0.0, 1.0));
+    vec3 s = mix(waterAhead.rgb * 0.94, skyLow.rgb * 0.90, clamp(far + (waves - 0.5) * 0.5, 0.0, 1.0));
     return mix(s + sunlight.rgb * glitter * 0.35 * sunlight.w * (1.0 - far), skyLow.rgb, far * far * far);
 }
 

@@ -46,7 +46,7 @@ void main() {
     float light = texture(noise, vec2(slant * 0.0075, eye.w * 0.006)).b;
     float light2 = texture(noise, vec2(slant2 * 0.021 + 0.3, 0.5 - eye.w * 0.009)).b;
     light = smoothstep(0.50, 0.85, light) * 0.6 + smoothstep(0.5, 0.9, light2) * 0.5;
-    c += sunlight.rgb * vec3(0.45, 0.67, 0.69) * light * exp(-deep * 0.028) * sun.w * sunlight.w * 0.34;
+    c += sunlight.rgb * mix(vec3(0.45, 0.67, 0.69), vec3(1.3, 1.1, 0.2), waterAhead.w) * light * exp(-deep * 0.028) * sun.w * sunlight.w * 0.34;
     // Where no sun arrives, faint violet clouds keep the dark from being empty.
     float abyss = clamp((below - 50.0) * 0.007, 0.0, 1.0);
     float haze = texture(noise, middle.xy * vec2(0.0055, 0.0080) + eye.w * 0.0011).a;

@@ -29,7 +29,7 @@ vec4 look() {
         a = (0.12 + 0.40 * ripple) * exp(-max(place.z, 0.0) * 0.07) * near;
     } else {
         float slant = 1.0 - abs(dot(way, n));
-        c = mix(fogColour.rgb * vec3(0.30, 0.62, 0.80), skyLow.rgb, slant * slant * slant * 0.55) + sunlight.rgb * (ripple * 0.22 * sunlight.w);
+        c = mix(waterAhead.rgb * vec3(0.72, 0.84, 0.89), skyLow.rgb, slant * slant * slant * 0.55) + sunlight.rgb * (ripple * 0.22 * sunlight.w);
         a = (0.62 + 0.30 * slant) * near;
     }
     return vec4(saturated(c * pattern * colour.rgb), a * colour.a);

@@ -1,4 +1,4 @@
-/// <summary>The pot bursts open when the shark stops boosting and closes when it boosts again.</summary>
+/// <summary>The pot bursts while the shark boosts.</summary>
 public sealed class PotOfGoldAnimations : Component
 {
     private const string Burst = "Burst", Idle = "Idle";

@@ -9,6 +9,8 @@ public sealed partial class PerformanceProfiler : Wexel.MonoSingleton<Performanc
     /// <summary>The seconds that fill a graph.</summary>
     public const float MaxTime = 1f / 30;
 
+    private static int s_currentSampleBufferIndex;
+
     private readonly Dictionary<string, PerformanceGraph> m_performanceGraphsLookup = [];
     private readonly List<PerformanceGraph> m_performanceGraphs = [];
     private SampleBuffer m_otherSampleBuffer = null!, m_selfRenderSampleBuffer = null!;
@@ -18,7 +20,7 @@ public sealed partial class PerformanceProfiler : Wexel.MonoSingleton<Performanc
     public bool Enabled { get; set; }
 
     /// <summary>The slot of this frame in every buffer.</summary>
-    public static int CurrentSampleBufferIndex { get; private set; }
+    public static int CurrentSampleBufferIndex => s_currentSampleBufferIndex;
 
     protected override void Wake()
     {
@@ -35,9 +37,7 @@ public sealed partial class PerformanceProfiler : Wexel.MonoSingleton<Performanc
     {
         if (m_performanceGraphsLookup.TryGetValue(id, out var graph)) return graph;
         var left = GraphPixelMargin + (GraphPixelMargin + GraphPixelHeight) * m_performanceGraphs.Count;
-        var ground = Ui.Image(canvas, null, Side.BottomLeft.At(left, GraphPixelMargin), new Vector2(GraphPixelHeight), id);
-        (ground.Colour, ground.IsTouchable) = (Colour.White.WithAlpha(0.2f), false);
-        m_performanceGraphs.Add(graph = new PerformanceGraph(ground.Thing));
+        m_performanceGraphs.Add(graph = new PerformanceGraph(canvas, id, new Rect(left, GraphPixelMargin, GraphPixelHeight, GraphPixelHeight)));
         return m_performanceGraphsLookup[id] = graph;
     }
 
@@ -57,7 +57,7 @@ public sealed partial class PerformanceProfiler : Wexel.MonoSingleton<Performanc
             total += graph.CurrentSampleTime;
             graph.Draw();
         }
-        CurrentSampleBufferIndex = (index + 1) % SampleBufferLength;
+        s_currentSampleBufferIndex = (index + 1) % SampleBufferLength;
         m_otherSampleBuffer.SampleTimes[index] = Clock.Delta - m_previousTotalTime;
         m_previousTotalTime = total;
         m_selfRenderSampleBuffer.SampleTimes[index] = Clock.Measured - began;

@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace TransitionFramework;
 
 /// <summary>
@@ -5,8 +7,10 @@ namespace TransitionFramework;
 /// </summary>
 public class Subject<T>(T initialValue) : IModel<Subject<T>>
 {
+    /// <summary>A list, because every creature follows the area: an event would copy all handlers whenever one leaves.</summary>
+    private readonly List<EventHandler<SubjectChangedEventArgs>> ChangedInternal = [];
+
     private T m_value = initialValue;
-    private EventHandler<SubjectChangedEventArgs>? ChangedInternal;
     private SubjectChangedEventArgs? spareArgs;
 
     public sealed class SubjectChangedEventArgs(T oldValue, T newValue, bool initialising) : TransitionListEventArgs
@@ -18,20 +22,24 @@ public class Subject<T>(T initialValue) : IModel<Subject<T>>
         public bool Initialising { get; set; } = initialising;
     }
 
-    /// <summary>A new handler is called at once with the present value, and what it adds is begun.</summary>
+    /// <summary>A new handler is called at once with the present value, and what it adds is begun. It must not keep the arguments.</summary>
     public event EventHandler<SubjectChangedEventArgs> Changed
     {
         add
         {
-            ChangedInternal += value;
-            var args = new SubjectChangedEventArgs(m_value, m_value, true);
+            ChangedInternal.Add(value);
+            var args = Borrow(m_value, true);
             value(this, args);
-            args.CreatePriorityTransition().Begin();
+            BeginWhatWasAdded(args);
         }
-        remove => ChangedInternal -= value;
+        remove
+        {
+            var at = ChangedInternal.LastIndexOf(value);
+            if (at >= 0) ChangedInternal.RemoveAt(at);
+        }
     }
 
-    public bool HasChangedListener => ChangedInternal != null;
+    public bool HasChangedListener => ChangedInternal.Count > 0;
 
     public virtual MonoView<Subject<T>>? View { get; set; }
 
@@ -56,12 +64,32 @@ public class Subject<T>(T initialValue) : IModel<Subject<T>>
         var oldValue = m_value;
         m_value = newValue;
         if (!HasChangedListener) return;
-        var args = spareArgs ?? new SubjectChangedEventArgs(oldValue, newValue, false);
-        (args.OldValue, args.NewValue, spareArgs) = (oldValue, newValue, null);
+        var args = Borrow(oldValue, false);
         OnChanged(args);
+        BeginWhatWasAdded(args);
+    }
+
+    private SubjectChangedEventArgs Borrow(T oldValue, bool initialising)
+    {
+        var args = spareArgs ?? new SubjectChangedEventArgs(oldValue, m_value, initialising);
+        (args.OldValue, args.NewValue, args.Initialising, spareArgs) = (oldValue, m_value, initialising, null);
+        return args;
+    }
+
+    private void BeginWhatWasAdded(SubjectChangedEventArgs args)
+    {
         if (args.Transitions.Count > 0) args.CreatePriorityTransition().Begin();
         else spareArgs = args;
     }
 
-    protected void OnChanged(SubjectChangedEventArgs args) => ChangedInternal?.Invoke(this, args);
+    /// <summary>Tells those who listen now, whoever comes or goes meanwhile.</summary>
+    protected void OnChanged(SubjectChangedEventArgs args)
+    {
+        var pool = ArrayPool<EventHandler<SubjectChangedEventArgs>>.Shared;
+        var count = ChangedInternal.Count;
+        var handlers = pool.Rent(count);
+        ChangedInternal.CopyTo(handlers);
+        for (var i = 0; i < count; i++) handlers[i](this, args);
+        pool.Return(handlers, clearArray: true);
+    }
 }

@@ -61,6 +61,7 @@ public sealed class SplashLoader : Component
     private IEnumerator loadNextScene()
     {
         yield return loadNextSceneZELK();
+        while (LacksSave && !isNeedUpdateVersion) yield return null;
         if (kidsPolicy.Alive()) kidsPolicy.Get<QZM.QZMKidsValidate>()?.StartFlow(true);
     }
 
@@ -78,7 +79,12 @@ public sealed class SplashLoader : Component
         ZELKAnalytics.ReportLoadingTimeNow(ZELKAnalytics.ELoadingTimesAction.SessionStart);
     }
 
-    protected override void Frame() => UpdateZELK(Clock.RealNow > showTime && (loginDoneOnce || isNeedUpdateVersion));
+    protected override void Frame() => UpdateZELK(Clock.RealNow > showTime && (loginDoneOnce || isNeedUpdateVersion || IsHeldUp));
+
+    /// <summary>A window behind the picture tells of a full disk or a damaged save, and no sign-in comes before it is answered.</summary>
+    private static bool IsHeldUp => LacksSave && PopupManager.Instance.IsPopupShowing();
+
+    private static bool LacksSave => Deza._Instance.Alive() && !Deza._PersistenceManager.mLocalSaveLoadedAndPopulated;
 
     private void UpdateZELK(bool allowed)
     {

@@ -1,6 +1,10 @@
 /// <summary>Searches and changes below an object of the scene.</summary>
 public static partial class Util
 {
+    // Empty between two searches, which every new creature makes.
+    private static List<MeshView> meshViews = [];
+    private static List<SkinnedView> skinnedViews = [];
+
     private const string CloneSuffix = "(Clone)";
 
     /// <summary>Depth first, the object itself before its children.</summary>
@@ -61,9 +65,13 @@ public static partial class Util
     /// <summary>Plain views before those with bones, hidden ones too; none when there is no view at all.</summary>
     public static View[]? GetModelRenderers(Thing obj)
     {
-        var views = obj.GetAllBelow<MeshView>(withInactive: true).ConvertAll(static view => (View)view);
-        views.AddRange(obj.GetAllBelow<SkinnedView>(withInactive: true));
-        return views.Count == 0 ? null : [.. views];
+        obj.GetAllBelow(meshViews, withInactive: true);
+        obj.GetAllBelow(skinnedViews, withInactive: true);
+        var views = new View[meshViews.Count + skinnedViews.Count];
+        for (var i = 0; i < views.Length; i++) views[i] = i < meshViews.Count ? meshViews[i] : skinnedViews[i - meshViews.Count];
+        meshViews.Clear();
+        skinnedViews.Clear();
+        return views.Length == 0 ? null : views;
     }
 
     // Light needs no help from the game: bodies cast and take shadows as their materials say.

@@ -161,11 +161,7 @@ public partial class AnimControl
 
     private void FireEvents()
     {
-        if (m_startedAnim0 == AnimID.none || m_animEvents[(int)m_startedAnim0] is not { } events
-            || ClipOf(m_startedAnim0) is not { } clip)
-        {
-            return;
-        }
+        if (ClipOf(m_startedAnim0) is not { } clip || m_animEvents[(int)m_startedAnim0] is not { } events) return;
         // Backwards a clip begins at its very end.
         var isPast = m_playingReverse ? clip.Time > clip.Length : clip.Time >= clip.Length;
         var time = isPast ? clip.Time % clip.Length : clip.Time;

@@ -38,7 +38,6 @@ public partial class AnimControl : Component
     public sealed record AvailableAnim(string name, AnimID id = AnimID.none, params AnimEventData[] animEvents);
 
     protected const float BlendTime = 0.2f;
-    private const int Count = (int)AnimID.numAnimIDs;
 
     protected ClipPlayer? m_anim;
     [Stored] public AnimBehaviour m_animBehaviour;
@@ -63,9 +62,10 @@ public partial class AnimControl : Component
     private bool m_disableBlending;
     [Stored] public float m_beachedAnimationSpeed = 1;
 
-    private readonly string?[] m_animNames = new string?[Count];
-    private readonly ClipState?[] m_animationStates = new ClipState?[Count];
-    private readonly AnimEventData[]?[] m_animEvents = new AnimEventData[]?[Count];
+    // By id, up to the last one that the model has: a fish has few, and there are many fish.
+    private string?[] m_animNames = [];
+    private ClipState?[] m_animationStates = [];
+    private AnimEventData[]?[] m_animEvents = [];
 
     /// <summary>The clip that shows the state, and one blended over it.</summary>
     protected AnimID m_startedAnim0 = AnimID.none, m_startedAnim1 = AnimID.none;
@@ -124,8 +124,9 @@ public partial class AnimControl : Component
 
     private void BindClips()
     {
-        Array.Clear(m_animNames);
-        Array.Clear(m_animationStates);
+        var count = 0;
+        foreach (var available in m_availableAnims) count = Math.Max(count, (int)available.id + 1);
+        (m_animNames, m_animationStates, m_animEvents) = (new string?[count], new ClipState?[count], new AnimEventData[]?[count]);
         foreach (var available in m_availableAnims)
         {
             if (available.id is < 0 or >= AnimID.numAnimIDs) continue;
@@ -145,5 +146,5 @@ public partial class AnimControl : Component
 
     public bool IsAnimPlaying(AnimID id) => ClipOf(id) is { On: true };
 
-    protected ClipState? ClipOf(AnimID id) => id == AnimID.none ? null : m_animationStates[(int)id];
+    protected ClipState? ClipOf(AnimID id) => id == AnimID.none || (int)id >= m_animationStates.Length ? null : m_animationStates[(int)id];
 }

@@ -1,41 +1,10 @@
-/// <summary>Keys and gamepad. From outside the strip is one large button, which hands the selection on to a tile.</summary>
+/// <summary>Keys and gamepad, on the strip and on the bar of groups.</summary>
 public partial class UIMenu_Main_SharkEquip
 {
-    private const float SecondsUntilCapture = 0.01f;
-
     private bool IsOnTile => Interface.Selected.OrNone() is { } selected && selected.Parent == m_scrollViewContent;
 
-    public void SetJoypadFocus(Thing? button)
-    {
-        mLastButtonSelectedByJoypad = button;
-        OnJoypadCaptured();
-    }
-
-    public void OnJoypadCaptured()
-    {
-        if (!PlaysWithButtons) return;
-        LeadKeys(toTiles: true);
-        m_scrollRectPos.CallWhenJoypadFocusExit(static _ => { });
-        Deza.Wait(SecondsUntilCapture, () =>
-        {
-            if (!this.Alive() || !m_equipPanel.IsActive || m_poolItemView.Count == 0 || PopupManager.Instance.GetPopupsCount() > 0) return;
-            ButtonSelectedForJoystick = mLastButtonSelectedByJoypad.Alive() ? mLastButtonSelectedByJoypad : m_poolItemView[0].Thing;
-            m_scrollRectPos.CallWhenJoypadFocusExit(OnJoypadLeft);
-        });
-    }
-
-    private void OnJoypadLeft(Thing? lastSelected)
-    {
-        m_menuMain.mButtonFocusForJoystick = m_btnToCaptureJoypad.Thing;
-        mLastButtonSelectedByJoypad = lastSelected;
-        LeadKeys(toTiles: false);
-    }
-
-    private void LeadKeys(bool toTiles)
-    {
-        m_btnToCaptureJoypad.Get<Button>()!.Navigation = toTiles ? Navigation.None : Navigation.Automatic;
-        foreach (var view in m_poolItemView) view.m_btnUsedByJoypad.Navigation = toTiles ? Navigation.Automatic : Navigation.None;
-    }
+    public void SetJoypadFocus(Thing? button) => focus.Capture(button);
+    public void OnJoypadCaptured() => focus.Capture();
 
     /// <summary>A press on a tile is one on the last of its buttons.</summary>
     public void OnButton_ItemsAreaUsingJoypad(MenuEdit_ItemView view)
@@ -57,7 +26,7 @@ public partial class UIMenu_Main_SharkEquip
     public void SetFirstItemCategorySelected()
     {
         focusAfterGlide = GetCategoryItemsList(m_currentCategory) is [var first, ..] ? first : null;
-        if (ViewOf(focusAfterGlide) is { } view) mLastButtonSelectedByJoypad = view.Thing;
+        if (ViewOf(focusAfterGlide) is { } view) focus.mLastButtonSelectedByJoypad = view.Thing;
     }
 
     private void FocusAfterGlide()
@@ -66,6 +35,6 @@ public partial class UIMenu_Main_SharkEquip
         focusAfterGlide = null;
         if (!view.Alive()) return;
         if (IsOnTile) SetJoypadFocus(view.Thing);
-        else mLastButtonSelectedByJoypad = view.Thing;
+        else focus.mLastButtonSelectedByJoypad = view.Thing;
     }
 }

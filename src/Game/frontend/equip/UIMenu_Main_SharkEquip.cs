@@ -57,7 +57,7 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
     private float m_itemViewWidth, m_bookmarkWidth, mAutoScroll_targetX, mAutoScroll_Timer;
     private Vector3 m_oldPos;
     private bool mAutoScroll_running;
-    private Thing? mLastButtonSelectedByJoypad;
+    private StripFocus focus = null!;
 
     /// <summary>Where keys and gamepad go on when the strip has glided there; its tile may not exist before.</summary>
     private ShopItem? focusAfterGlide;
@@ -82,6 +82,8 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
         TakeManagers();
         m_equipPanel.On = m_palettePanel.On = false;
         m_scrollRect.Moved += OnScrollItems_valueChanged;
+        focus = new StripFocus(m_btnToCaptureJoypad, m_scrollRectPos, m_poolItemView,
+            () => m_menuMain.mButtonFocusForJoystick = m_btnToCaptureJoypad.Thing);
         m_btnToCaptureJoypad.OnSelectCallback(OnJoypadCaptured);
         if (m_CategoriesBarEnabled) return;
         m_categoriesArea.Thing.On = false;
@@ -110,8 +112,7 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
         CreatPoolItemView();
         RebuildShopItems();
         RefreshRemoveAllButton();
-        mLastButtonSelectedByJoypad = null;
-        OnJoypadCaptured();
+        SetJoypadFocus(null);
         ZELKAnalytics.ReportItemsShopEntry(sharkType, [.. m_allItems.FindAll(static i => !i.IsPurchased).ConvertAll(static i => i.id)]);
         StartRoutine(PrepareBabies());
     }

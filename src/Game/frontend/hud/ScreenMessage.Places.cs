@@ -7,6 +7,9 @@ public sealed partial class ScreenMessage
     /// <summary>The upper edge of the first text, from the middle of the screen, and the height of one.</summary>
     [Stored] public float m_firstLine = 380, m_lineHeight = 88;
 
+    /// <summary>The same while the shark is dead: the offer to go on needs the foot of the screen.</summary>
+    [Stored] public float m_firstLineWhenDead = 380;
+
     /// <summary>What the banner of a rush needs above them.</summary>
     [Stored] public float m_bannerHeight = 130;
 
@@ -14,7 +17,9 @@ public sealed partial class ScreenMessage
 
     private bool HasBanner => m_presetBigGoldRush.Alive() && m_presetBigGoldRush.Thing.On;
 
-    private float LineAt(int line) => m_firstLine - (HasBanner ? m_bannerHeight : 0) - (line + 0.5f) * m_lineHeight;
+    private float FirstLine => GameLogic.player.OrNone() is { isDead: true } ? m_firstLineWhenDead : m_firstLine;
+
+    private float LineAt(int line) => FirstLine - (HasBanner ? m_bannerHeight : 0) - (line + 0.5f) * m_lineHeight;
 
     /// <summary>Saying it twice at once tells the player nothing new. Some callers ask in every frame, so no string is made for it.</summary>
     private bool IsStanding(string text)
@@ -52,7 +57,29 @@ public sealed partial class ScreenMessage
             var at = standing[i].Thing.LocalPosition;
             standing[i].Thing.LocalPosition = at with { Y = Maths.Lerp(at.Y, LineAt(i), ShareOfWayPerFrame) };
         }
+        SpreadFloating();
         KeepOffShark();
+    }
+
+    /// <summary>Texts rise at different speeds: those that meet on the way shove each other up and down.</summary>
+    private void SpreadFloating()
+    {
+        var texts = m_presetsFloating ?? [];
+        for (var i = 0; i < texts.Length; i++)
+        {
+            if (texts[i].OrNone() is not { } one || !one.IsActive()) continue;
+            for (var k = 0; k < i; k++) if (texts[k].OrNone() is { } other && other.IsActive()) Shove(one, other);
+        }
+    }
+
+    private static void Shove(TextPreset one, TextPreset other)
+    {
+        var way = (one.Thing.LocalPosition - other.Thing.LocalPosition).XY();
+        var depth = one.Extents + other.Extents - Vector2.Abs(way);
+        if (depth is not { X: > 0, Y: > 0 } || one.m_velocity == Vector3.Zero || other.m_velocity == Vector3.Zero) return;
+        var up = MathF.CopySign(depth.Y / 2, way.Y);
+        Push(one, up);
+        Push(other, -up);
     }
 
     /// <summary>Moves a new floating text to the next free row: up, or down when the one in the way will not make room soon.</summary>

@@ -79,6 +79,8 @@ public sealed partial class ScreenMessage : Component
             {
                 var made = Templates.Make(prefab.Thing, under: Thing);
                 made.On = true;
+                // Points pass behind the messages.
+                if (prefab == m_presetPointsPrefab) made.SiblingIndex = 0;
                 return presetArray[i] = made.Get<TextPreset>();
             }
             if (!presetArray[i]!.IsActive()) return presetArray[i];

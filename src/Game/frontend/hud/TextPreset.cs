@@ -37,6 +37,9 @@ public sealed class TextPreset : Component
     /// <summary>Keeps texts from the same spot apart, in units of the canvas.</summary>
     public Vector2 Shift;
 
+    /// <summary>Half of what its letters cover, in units of the canvas.</summary>
+    public Vector2 Extents { get; private set; }
+
     private float m_currentLifeTime, m_blinkTime, punchTime;
     private Vector2 m_uiOffset;
     private Area? m_canvasRect, m_rectTransofrm;
@@ -73,6 +76,7 @@ public sealed class TextPreset : Component
             m_label.Colour = color;
             m_label.Text = text;
             m_label.On = true;
+            if (m_velocity != Vector3.Zero) Extents = new Vector2(m_label.WishWidth, m_label.TextSize) / 2;
         }
         Thing.LocalScale = Vector3.One;
         if (m_target.Alive()) PlaceOver(m_target.Position);

@@ -3,6 +3,8 @@ public partial class UIMenu_Main
 {
     private const float SecondsBetweenSharks = 0.2f, SecondsBetweenDiscounts = 0.5f;
 
+    private bool isPadOnDot;
+
     protected override void Frame()
     {
         UpdateZELK(static () => { IAPCNManager.Instance.QuitGame(); return true; });
@@ -59,10 +61,10 @@ public partial class UIMenu_Main
     /// <summary>The shoulder buttons go from shark to shark at any time, left and right while the strip's dot is selected.</summary>
     private void BrowseByKeys()
     {
+        var wayOfPad = WayOfPad();
         if (mJoystickPressTimer >= 0) mJoystickPressTimer -= Clock.Delta;
         if (mJoystickPressTimer >= 0 || Row() is not { } row || mCurrentSubPanel != ESubPanel.SharkNavigator) return;
-        var way = Input.IsDown("L1") || Input.IsDown(Key.PageUp) ? -1 : Input.IsDown("R1") || Input.IsDown(Key.PageDown) ? 1
-            : WayOfPad();
+        var way = Input.IsDown("L1") || Input.IsDown(Key.PageUp) ? -1 : Input.IsDown("R1") || Input.IsDown(Key.PageDown) ? 1 : wayOfPad;
         if (way < 0 && row.ActiveSharkIndex > 0) OnButton_LeftArrow();
         else if (way > 0 && row.ActiveSharkIndex < row.GetSharksCount() - 1) OnButton_RightArrow();
         else return;
@@ -71,9 +73,11 @@ public partial class UIMenu_Main
 
     private int WayOfPad()
     {
-        if (!m_btnSharkSelectedDot.Alive() || !m_btnSharkSelectedDot.IsSelected) return 0;
         var way = Input.AxisNow("Horizontal") + (Input.IsHeld("DPadRight") ? 1 : 0) - (Input.IsHeld("DPadLeft") ? 1 : 0);
-        return MathF.Abs(way) < 0.5f ? 0 : MathF.Sign(way);
+        var isHeld = MathF.Abs(way) >= 0.5f;
+        // The press that has led to the dot is used up.
+        isPadOnDot = m_btnSharkSelectedDot.Alive() && m_btnSharkSelectedDot.IsSelected && (isPadOnDot || !isHeld);
+        return isPadOnDot && isHeld ? MathF.Sign(way) : 0;
     }
 
     private void LookForDiscount()

@@ -84,14 +84,14 @@ public partial class UIMenu_Main
         if (opensNext(m_currentSharkStats.progress)) StartRoutine(PlayMaxLevelReachedAndSwipeToNextShark(stats, next));
     }
 
-    private IEnumerator PlayMaxLevelReachedAndSwipeToNextShark(SharkStats.Stats stats, SharkType next)
+    private IEnumerator PlayMaxLevelReachedAndSwipeToNextShark(SharkStats.Stats stats, SharkType nextSharktype)
     {
         mDontShowPopupsWhenOpened = true;
         if (m_sharkProgress.Alive()) m_sharkProgress.PlayMaxLevelReachedParticleSystem();
         yield return Wait.Seconds(SecondsOfApplause);
         if (Row() is not { } row) yield break;
         row.OnScrollFinished += OnFinishScrollUnlockNextShark;
-        ScrollTo(next);
+        ScrollTo(nextSharktype);
         stats.progress.hasBeenUnlocked = false;
     }
 }

@@ -1,9 +1,14 @@
 /// <summary>Clicks, and the frame under the player's finger.</summary>
 public partial class UIMenu_Main_SharkNavigator
 {
-    private (float least, float most) Range => m_isInBasicShark ? m_normalSharks : m_labSharks;
+    private float m_selectorDistance => m_maxSelectorOffset - m_minSelectorOffset;
 
-    public void SetSharkBarType(SharkType shark) => m_isInBasicShark = Row() is { } row && row.GetBasicSharkIndex(shark) >= 0;
+    public void SetSharkBarType(SharkType shark)
+    {
+        m_isInBasicShark = Row() is { } row && row.GetBasicSharkIndex(shark) >= 0;
+        (m_minSelectorOffset, m_maxSelectorOffset) = m_isInBasicShark ? (m_minSelectorOffsetNormalShark, m_maxSelectorOffsetNormalShark)
+            : (m_minSelectorOffsetLabShark, m_maxSelectorOffsetLabShark);
+    }
 
     /// <summary>The frame glides to this place.</summary>
     public void SetShark(int index)
@@ -67,11 +72,11 @@ public partial class UIMenu_Main_SharkNavigator
     {
         ForgetBoughtDiscount();
         if (!m_isDragging || !m_selector.Alive() || Row() is not { } row || row.CamIsZooming()) return;
-        var (least, most) = Range;
         var at = m_selector.Thing.LocalPosition;
-        var x = Math.Clamp(WorldToLocalPoint(Interface.Pointer.Position.XY0()).X, least, Math.Max(least, most));
+        var x = Math.Clamp(WorldToLocalPoint(Interface.Pointer.Position.XY0()).X, m_minSelectorOffset,
+            Math.Max(m_minSelectorOffset, m_maxSelectorOffset));
         m_selector.Thing.LocalPosition = new Vector3(x, at.Y, 0);
-        row.DragSharkSelector(most > least ? (x - least) / (most - least) : 0, m_isInBasicShark);
+        row.DragSharkSelector(m_selectorDistance > 0 ? (x - m_minSelectorOffset) / m_selectorDistance : 0, m_isInBasicShark);
     }
 
     /// <summary>From the canvas, which is the world of all elements, to the strip's own measure.</summary>

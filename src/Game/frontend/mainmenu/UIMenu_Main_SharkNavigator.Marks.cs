@@ -103,7 +103,7 @@ public partial class UIMenu_Main_SharkNavigator
         if (Row() is not { } row || SharkDiscountsManager.Instance.FindSharkWithDiscount(false) is not { } discount) return;
         var index = row.GetSharkIndex(SharkStats.GetBasicSharkFromEvolved(discount.sharkType));
         if (index < 0 || index >= m_sharkSlots.Length || !m_sharkDiscountView.Alive()) return;
-        (m_discount, m_sharkDiscountIndex) = (discount, index);
+        (m_discount, m_sharkDiscountStats, m_sharkDiscountIndex) = (discount, m_sharkStats.GetStats(discount.sharkType), index);
         m_sharkDiscountView.Position = m_sharkSlots[index].m_slot.Thing.Position;
         if (m_sharkDiscountImage.Alive()) m_sharkDiscountImage.Sprite = Atlas.GetSharkDiscount(discount.sharkType);
         m_sharkSlots[index].m_lock.On = false;
@@ -119,14 +119,11 @@ public partial class UIMenu_Main_SharkNavigator
 
     private void ForgetDiscount()
     {
-        (m_discount, m_sharkDiscountIndex) = (null, -1);
+        (m_discount, m_sharkDiscountStats, m_sharkDiscountIndex) = (null, null, -1);
         Show(m_sharkDiscountView, false);
     }
 
-    private void ForgetBoughtDiscount()
-    {
-        if (m_discount is { } offer && m_sharkStats.GetStats(offer.sharkType) is { progress.playLocked: false }) ForgetDiscount();
-    }
+    private void ForgetBoughtDiscount() { if (m_sharkDiscountStats is { progress.playLocked: false }) ForgetDiscount(); }
 
     private void HideBadgeUnderSelector()
     {

@@ -29,10 +29,14 @@ public partial class UIMenu_Main_SharkNavigator : Component
     private SharkSlot[] m_sharkSlots = [];
     private SharkStats m_sharkStats = null!;
     private int m_currentIndex = -1, m_sharkDiscountIndex = -1;
-    private (float least, float most) m_normalSharks, m_labSharks;
     private bool m_isInBasicShark = true, m_isDragging, m_IsVaderEdulving, m_shouldCreateSharkSlots = true;
     private SharkDiscountsManager.SharkDiscount? m_discount;
+    private SharkStats.Stats? m_sharkDiscountStats;
     private readonly List<int> m_evolvedIndexes = [];
+
+    // How far the frame can be dragged: in the group of the selected shark, and in each of the two.
+    private float m_minSelectorOffset, m_maxSelectorOffset;
+    private float m_minSelectorOffsetNormalShark, m_maxSelectorOffsetNormalShark, m_minSelectorOffsetLabShark, m_maxSelectorOffsetLabShark;
 
     private static SharksCarouselManager? Row() => SharksCarouselManager.Instance;
 
@@ -150,9 +154,11 @@ public partial class UIMenu_Main_SharkNavigator : Component
     private void FindRanges(int lastBasic, int basicCount)
     {
         if (lastBasic < 0) lastBasic = basicCount - 1;
-        m_normalSharks = lastBasic >= 0 ? (PlaceOf(0), PlaceOf(lastBasic)) : default;
+        var normal = lastBasic >= 0 ? (PlaceOf(0), PlaceOf(lastBasic)) : default;
+        (m_minSelectorOffsetNormalShark, m_maxSelectorOffsetNormalShark) = normal;
         // Whoever stands there: the last shark of the laboratory ends the strip.
-        m_labSharks = basicCount < m_sharkSlots.Length ? (PlaceOf(basicCount), PlaceOf(m_sharkSlots.Length - 1)) : m_normalSharks;
+        (m_minSelectorOffsetLabShark, m_maxSelectorOffsetLabShark) =
+            basicCount < m_sharkSlots.Length ? (PlaceOf(basicCount), PlaceOf(m_sharkSlots.Length - 1)) : normal;
     }
 
     private void PutSelectorOn(int index)

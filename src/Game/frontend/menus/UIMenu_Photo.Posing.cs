@@ -6,11 +6,7 @@ public sealed partial class UIMenu_Photo
     /// <summary>The camera of the menus is narrower than a rotator would allow.</summary>
     private const float LeastFieldOfView = 20;
 
-    /// <summary>One who poses: its glide, the box that turns it, and where it belongs.</summary>
-    private sealed record Poser(Tween Glide, SharkRotator Rotator, Thing Home, Vector3 Place, Quaternion Turn)
-    {
-        public Thing Model => Glide.Thing;
-    }
+    private const int SquadSlots = 4;
 
     /// <summary>Where the babies pose on the screen.</summary>
     [Stored] public Area m_primaryBabyPos = null!;
@@ -19,8 +15,16 @@ public sealed partial class UIMenu_Photo
     /// <summary>Where each shark poses; x counts from the camera.</summary>
     [Stored] public SharkPositionLookup m_sharkPhotoPos = new();
 
-    /// <summary>The shark comes first.</summary>
-    private readonly List<Poser> posers = [];
+    // Each who poses has a glide, a box and a rotator that turns the box; the babies of the squad by their slots.
+    private readonly Thing?[] m_secBaby = new Thing?[SquadSlots], m_secBabyRotatorBox = new Thing?[SquadSlots];
+    private readonly SharkRotator[] m_secBabyRotator = new SharkRotator[SquadSlots];
+    private readonly Tween?[] m_secBabyTween = new Tween?[SquadSlots];
+    private Thing? m_primaryBaby, m_babiesAttachment, m_sharkBoxRotator, m_primaryBabySharkRotatorBox;
+    private SharkRotator m_sharkRotator = null!, m_primaryBabySharkRotator = null!;
+    private Tween? m_menuSharkTween, m_primarBabyTween;
+
+    /// <summary>Where each glide's model belongs.</summary>
+    private readonly Dictionary<Tween, (Thing Parent, Vector3 Place, Quaternion Turn)> homes = [];
     private Menu_Shark? m_currentMenuShark;
     private SharkType m_currentShark;
     private Camera m_sharksCam = null!;
@@ -28,6 +32,13 @@ public sealed partial class UIMenu_Photo
     private bool isLeaving;
 
     private Vector3 PosingPosition => m_sharkPhotoPos.GetPosition(m_currentShark) + new Vector3(m_sharkCamPos.X, 0, 0);
+
+    private IEnumerable<(Tween Glide, SharkRotator Rotator)> Posers()
+    {
+        if (m_menuSharkTween.Alive()) yield return (m_menuSharkTween, m_sharkRotator);
+        if (m_primarBabyTween.Alive()) yield return (m_primarBabyTween, m_primaryBabySharkRotator);
+        for (var slot = 0; slot < SquadSlots; slot++) if (m_secBabyTween[slot].OrNone() is { } glide) yield return (glide, m_secBabyRotator[slot]);
+    }
 
     private void AwakeZELK()
     {
@@ -40,21 +51,24 @@ public sealed partial class UIMenu_Photo
 
     private void SetupPhotoPosition()
     {
-        AddPoser(m_currentMenuShark!.Thing, m_originalPos, PosingPosition, CreateBabySharkPosBox("SharkBoxRotator", m_photoFrame));
-        if (m_currentMenuShark.Get<AttachPointController>()?.GetAttachPoint(Accessory.AttachType.secondaryBaby) is { } point)
-            SetBabiesToPhotoView(point);
+        m_menuSharkTween = AddGlide(m_currentMenuShark!.Thing, m_originalPos, PosingPosition);
+        (m_sharkBoxRotator, m_sharkRotator) = CreateBabySharkPosBox("SharkBoxRotator", m_photoFrame);
+        (m_primaryBabySharkRotatorBox, m_primaryBabySharkRotator) = CreateBabySharkPosBox("PrimaryBabySharkRotBox", m_primaryBabyPos);
+        for (var slot = 0; slot < SquadSlots; slot++)
+            (m_secBabyRotatorBox[slot], m_secBabyRotator[slot]) = CreateBabySharkPosBox("SecBabySharkRotBox_" + slot, m_secBabyPos[slot]);
+        m_babiesAttachment = m_currentMenuShark.Get<AttachPointController>()?.GetAttachPoint(Accessory.AttachType.secondaryBaby);
+        if (m_babiesAttachment.Alive()) SetBabiesToPhotoView();
     }
 
-    private void SetBabiesToPhotoView(Thing attachment)
+    private void SetBabiesToPhotoView()
     {
-        var babies = attachment.GetAllBelow<Accessory>();
-        if (babies.Find(static baby => baby.m_attachType == Accessory.AttachType.primaryBaby) is { } primary)
-            CreateBabySharkTween(primary.Thing, CreateBabySharkPosBox("PrimaryBabySharkRotBox", m_primaryBabyPos));
-        foreach (var baby in babies)
+        foreach (var baby in m_babiesAttachment!.GetAllBelow<Accessory>())
         {
-            if (baby.m_attachType != Accessory.AttachType.secondaryBaby) continue;
-            if (GetBabySharkOrder(baby.m_shopItemId) is var slot and >= 0 && slot < m_secBabyPos.Length)
-                CreateBabySharkTween(baby.Thing, CreateBabySharkPosBox("SecBabySharkRotBox_" + slot, m_secBabyPos[slot]));
+            if (baby.m_attachType == Accessory.AttachType.primaryBaby && !m_primaryBaby.Alive())
+                m_primarBabyTween = CreateBabySharkTween(m_primaryBaby = baby.Thing, m_primaryBabySharkRotatorBox!);
+            else if (baby.m_attachType == Accessory.AttachType.secondaryBaby
+                && GetBabySharkOrder(baby.m_shopItemId) is >= 0 and < SquadSlots and var slot && !m_secBaby[slot].Alive())
+                m_secBabyTween[slot] = CreateBabySharkTween(m_secBaby[slot] = baby.Thing, m_secBabyRotatorBox[slot]!);
         }
     }
 
@@ -71,33 +85,34 @@ public sealed partial class UIMenu_Photo
     }
 
     /// <summary>A box in the sea behind a mark on the screen, as far away as the posing shark.</summary>
-    private SharkRotator CreateBabySharkPosBox(string name, Area mark)
+    private (Thing Box, SharkRotator Rotator) CreateBabySharkPosBox(string name, Area mark)
     {
         var at = m_sharksCam.ScreenToWorld(new Vector3(mark.OnCanvas.Centre, PosingPosition.Z - m_sharkCamPos.Z));
         var rotator = new Thing(name, null, at).Add<SharkRotator>();
         (rotator.m_minZoom, rotator.On) = (LeastFieldOfView, false);
-        return rotator;
+        return (rotator.Thing, rotator);
     }
 
-    private void CreateBabySharkTween(Thing baby, SharkRotator box) => AddPoser(baby, baby.Position, box.Thing.Position, box);
+    private Tween CreateBabySharkTween(Thing baby, Thing box) => AddGlide(baby, baby.Position, box.Position);
 
-    private void AddPoser(Thing model, Vector3 from, Vector3 to, SharkRotator box)
+    private Tween AddGlide(Thing model, Vector3 from, Vector3 to)
     {
         var glide = model.Add<Tween>();
         (glide.m_tweentype, glide.m_from, glide.m_to, glide.m_tweenDuration) = (Tween.TweenType.Position, from, to, SecondsOfGlide);
-        posers.Add(new Poser(glide, box, model.Parent!, model.LocalPosition, model.LocalRotation));
+        homes[glide] = (model.Parent!, model.LocalPosition, model.LocalRotation);
+        return glide;
     }
 
     private void EnterToPhotoState()
     {
-        foreach (var poser in posers) poser.Glide.Play();
-        posers[0].Rotator.Reset();
-        posers[0].Glide.OnFinish = () =>
+        foreach (var (glide, _) in Posers()) glide.Play();
+        m_sharkRotator.Reset();
+        m_menuSharkTween!.OnFinish = () =>
         {
-            foreach (var poser in posers)
+            foreach (var (glide, rotator) in Posers())
             {
-                poser.Rotator.On = true;
-                poser.Model.SetParent(poser.Rotator.Thing, keepWorldPose: true);
+                rotator.On = true;
+                glide.Thing.SetParent(rotator.Thing, keepWorldPose: true);
             }
         };
     }
@@ -106,21 +121,21 @@ public sealed partial class UIMenu_Photo
     {
         if (isLeaving) return;
         isLeaving = true;
-        foreach (var poser in posers)
+        foreach (var (glide, rotator) in Posers())
         {
-            LeaveBox(poser);
-            poser.Glide.PlayInverse();
+            LeaveBox(glide, rotator);
+            glide.PlayInverse();
         }
         // This takes the place of the step into the boxes, if the glide in has not ended yet.
-        if (posers.Count > 0) posers[0].Glide.OnFinish = GoBack; else GoBack();
+        if (m_menuSharkTween.Alive()) m_menuSharkTween.OnFinish = GoBack; else GoBack();
     }
 
-    private static void LeaveBox(Poser poser)
+    private void LeaveBox(Tween glide, SharkRotator rotator)
     {
-        poser.Rotator.Thing.Rotation = Quaternion.Identity;
-        poser.Rotator.Reset();
-        poser.Rotator.On = false;
-        poser.Model.SetParent(poser.Home, keepWorldPose: true);
+        rotator.Thing.Rotation = Quaternion.Identity;
+        rotator.Reset();
+        rotator.On = false;
+        glide.Thing.SetParent(homes[glide].Parent, keepWorldPose: true);
     }
 
     private void GoBack()
@@ -132,16 +147,13 @@ public sealed partial class UIMenu_Photo
     /// <summary>However the menu ends, nobody is removed with his box.</summary>
     protected override void Removed()
     {
-        foreach (var poser in posers)
+        foreach (var (glide, rotator) in Posers())
         {
-            if (!World.IsUnloading && poser.Glide.Alive() && poser.Rotator.Alive() && poser.Home.Alive())
-            {
-                LeaveBox(poser);
-                (poser.Model.LocalPosition, poser.Model.LocalRotation) = (poser.Place, poser.Turn);
-                poser.Glide.RemoveNow();
-            }
-            if (poser.Rotator.Alive()) poser.Rotator.Thing.RemoveNow();
+            if (World.IsUnloading || !rotator.Alive() || !homes[glide].Parent.Alive()) continue;
+            LeaveBox(glide, rotator);
+            (_, glide.Thing.LocalPosition, glide.Thing.LocalRotation) = homes[glide];
+            glide.RemoveNow();
         }
-        posers.Clear();
+        foreach (var box in (Thing?[])[m_sharkBoxRotator, m_primaryBabySharkRotatorBox, .. m_secBabyRotatorBox]) if (box.Alive()) box.RemoveNow();
     }
 }

@@ -17,6 +17,9 @@ public sealed partial class UIMenu_Photo : UIMenu
 
     private Picture? m_photo;
 
+    /// <summary>The part of the canvas that becomes the picture, from its lower left corner.</summary>
+    private int m_photoSizeX, m_photoSizeY, m_photoX, m_photoY;
+
     protected override void Wake() => AwakeZELK();
 
     protected override void FirstFrame()
@@ -60,8 +63,11 @@ public sealed partial class UIMenu_Photo : UIMenu
 
     // ---- the picture
 
-    /// <summary>The part of the canvas that becomes the picture, from its lower left corner.</summary>
-    public Rect CalculateAspectRatio() => m_photoFrame.OnCanvas.And(Rect.Between(Vector2.Zero, Interface.Size));
+    private void CalculateAspectRatio()
+    {
+        var part = m_photoFrame.OnCanvas.And(Rect.Between(Vector2.Zero, Interface.Size));
+        (m_photoX, m_photoY, m_photoSizeX, m_photoSizeY) = ((int)part.X, (int)part.Y, (int)part.Width, (int)part.Height);
+    }
 
     public void TakePicture()
     {
@@ -80,8 +86,8 @@ public sealed partial class UIMenu_Photo : UIMenu
     private IEnumerator ShotZELK(Action<Picture> save)
     {
         yield return Wait.EndOfFrame;
-        var part = CalculateAspectRatio();
-        m_photo = Window.Copy(part.X, part.Y, part.Width, part.Height);
+        CalculateAspectRatio();
+        m_photo = Window.Copy(m_photoX, m_photoY, m_photoSizeX, m_photoSizeY);
         save(m_photo);
         m_raw.Picture = m_photo;
         ShowPicture(true);

@@ -39,6 +39,29 @@ public sealed class WeaponTests : PowerGame
         Assert.True(GameLogic.playerScore > 0);
     }
 
+    [Theory]
+    [InlineData("FishingBoat", 0, true)]
+    [InlineData("TikiBar", 0, true)]
+    [InlineData("Helicopter", 6, true)]
+    [InlineData("SharkInvaderMako", -8, false)]
+    [InlineData("Rez_TrashBoss", -8, false)]
+    [InlineData("AlienCruiser", 6, false)]
+    public void A_fired_tusk_carries_off_nothing_bulky_and_nobody_with_hit_points(string name, float y, bool dies)
+    {
+        var tusk = Hold(Swim(SharkType.narwhal)).Thing.GetBelow<Impaler>()!;
+        var victim = Put(name, new Vector3(20, y, 0));
+        Frames(40);
+        tusk.Thing.LocalScale *= 2.5f;
+        Press(Key.Space);
+        tusk.Thing.Teleport(victim.position - new Vector3(12, 0, 0));
+        for (var i = 0; i < 15; i++)
+        {
+            Frames(1);
+            Assert.True(!victim.Alive() || victim.Thing.Parent != tusk.m_reparentTransform);
+        }
+        Assert.Equal(dies, !victim.Alive() || victim.isDying);
+    }
+
     [Fact]
     public void A_skewered_Santa_drops_no_more_bombs()
     {

@@ -1,7 +1,7 @@
 /// <summary>The strip moves: by drag, by its arrows, and behind the selection.</summary>
 public abstract partial class HeadListScreen<TRecord, TView>
 {
-    private const float AtStart = 0.5f, ArrowSlack = 50, SecondsUntilCapture = 0.01f;
+    private const float AtStart = 0.5f, ArrowSlack = 50;
 
     private float ViewportWidth => m_scrollRect.Get<Area>()!.Width;
     private float Scrolled => MathF.Abs(m_scrollViewContent.Offset.X);
@@ -96,35 +96,8 @@ public abstract partial class HeadListScreen<TRecord, TView>
 
     public void UpdateAutoScroll() { if (autoScroll.Step(m_scrollRect)) RefreshItemsScrollPosition(false); }
 
-    // ---- keys and gamepad: from outside the strip is one large button, which hands the selection on to a head
+    // ---- keys and gamepad
 
-    public void SetJoypadFocus(Thing? buttonGO)
-    {
-        mLastButtonSelectedByJoypad = buttonGO;
-        LeadKeys(toHeads: false);
-        OnJoypadCaptured();
-    }
-
-    public void OnJoypadCaptured()
-    {
-        if (!PlaysWithButtons) return;
-        LeadKeys(toHeads: true);
-        m_scrollRectPos.CallWhenJoypadFocusExit(static _ => { });
-        Deza.Wait(SecondsUntilCapture, () =>
-        {
-            if (!this.Alive() || !m_scrollRect.Thing.IsActive || m_poolItemView.Count == 0) return;
-            ButtonSelectedForJoystick = mLastButtonSelectedByJoypad.OrNone() ?? m_poolItemView[0].Thing;
-            m_scrollRectPos.CallWhenJoypadFocusExit(last =>
-            {
-                mLastButtonSelectedByJoypad = last;
-                LeadKeys(toHeads: false);
-            });
-        });
-    }
-
-    private void LeadKeys(bool toHeads)
-    {
-        m_btnToCaptureJoypad.Get<Button>()!.Navigation = toHeads ? Navigation.None : Navigation.Automatic;
-        foreach (var view in m_poolItemView) view.Get<Button>()!.Navigation = toHeads ? Navigation.Automatic : Navigation.None;
-    }
+    public void SetJoypadFocus(Thing? button) => focus.Capture(button);
+    public void OnJoypadCaptured() => focus.Capture();
 }

@@ -37,7 +37,7 @@ public abstract partial class HeadListScreen<TRecord, TView> : UIJoystickLayer w
     private float m_itemViewWidth, m_itemViewHeight, m_bookmarkWidth;
     private bool m_nextCateEnable = true;
     private Vector3 m_oldPos;
-    private Thing? mLastButtonSelectedByJoypad;
+    private StripFocus focus = null!;
 
     protected static QZMSharkCameraManager Heads => QZMSharkCameraManager.Instance;
 
@@ -56,6 +56,7 @@ public abstract partial class HeadListScreen<TRecord, TView> : UIJoystickLayer w
     {
         m_scrollRect.Moved += OnScrollItems_valueChanged;
         // Keys may be taken up at any time, so the entry listens also without a gamepad.
+        focus = new StripFocus(m_btnToCaptureJoypad, m_scrollRectPos, m_poolItemView);
         m_btnToCaptureJoypad.OnSelectCallback(OnJoypadCaptured);
     }
 

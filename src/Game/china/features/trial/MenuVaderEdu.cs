@@ -31,6 +31,8 @@ public sealed class MenuVaderEdu : Menu
         Render(buyCoin, !Info.disableBuyWithCoins);
         getSharkViaRecharge.On = QZMApp.Instance.qzmIAPRechargeReward.isLocked(shark);
         buyCoin.Thing.Parent!.On = !getSharkViaRecharge.On;
+        // Every other button spends something without a question.
+        ButtonSelectedForJoystick = sharkProgress.m_btnInfoBkg!.Thing;
     }
 
     private static string Price(int amount) => amount.ToString(priceFormatter, Localization.CurrentCultureInfo);

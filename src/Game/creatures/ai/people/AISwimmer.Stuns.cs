@@ -96,10 +96,15 @@ public partial class AISwimmer
     {
         Enter(State.die);
         m_targetObject = null;
-        if (m_isPenguin) Cry(Sfx.sfx_penguinDie1, Sfx.sfx_penguinDie2);
-        if (m_isEskimoMan) Cry(Sfx.sfx_MaleScream1, Sfx.sfx_MaleScream2);
+        if (m_isPenguin) PlayPenguinDeathSound();
+        if (m_isEskimoMan) PlayEskimoMaleDeathSound();
         if (m_isCrooner) Surroundings.Play(Sfx.sfx_crooner_yeah, Thing.Position);
     }
 
+    private void PlayPenguinDeathSound() => Cry(Sfx.sfx_penguinDie1, Sfx.sfx_penguinDie2);
+
+    private void PlayEskimoMaleDeathSound() => Cry(Sfx.sfx_MaleScream1, Sfx.sfx_MaleScream2);
+
+    /// <summary>At its place: a source of its own would vanish with it in the bite.</summary>
     private void Cry(Sfx one, Sfx other) => Surroundings.Play(Util.RandBool() ? one : other, Thing.Position);
 }

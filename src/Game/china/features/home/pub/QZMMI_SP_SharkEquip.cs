@@ -10,8 +10,6 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
     /// <summary>However many items there are, no more tiles than these wander along the strip.</summary>
     public const int MAX_POOL_ITEM_VIEW = 10;
 
-    private const float SecondsUntilCapture = 0.01f;
-
     [Stored] public Sprite[] m_categorySprites = [];
     [Stored] public Thing m_equipPanel = null!, m_arrowLeft = null!, m_arrowRight = null!, m_scrollViewContent = null!;
     [Stored] public Image m_iconPreviousCategory = null!, m_iconNextCategory = null!;
@@ -40,7 +38,7 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
     private PubCategory m_currentCategory;
     private float m_itemViewWidth, m_bookmarkWidth;
     private Vector3 m_oldPos;
-    private Thing? mLastButtonSelectedByJoypad;
+    private StripFocus focus = null!;
 
     public IReadOnlyList<MenuEdit_ItemView> Views => m_poolItemView;
 
@@ -52,6 +50,7 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
             (Deza._Instance._SharkStats, Deza._Instance._ShopManager, Deza._Instance._InventoryManager);
         m_equipPanel.On = false;
         m_scrollRect.Moved += OnScrollItems_valueChanged;
+        focus = new StripFocus(m_btnToCaptureJoypad, m_scrollRectPos, m_poolItemView);
         m_btnToCaptureJoypad.OnSelectCallback(OnJoypadCaptured);
     }
 
@@ -153,38 +152,8 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
 
     // ---- keys and gamepad
 
-    public void SetJoypadFocus(Thing? button)
-    {
-        mLastButtonSelectedByJoypad = button;
-        OnJoypadCaptured();
-    }
-
-    public void OnJoypadCaptured()
-    {
-        if (!PlaysWithButtons) return;
-        LeadKeys(toTiles: true);
-        m_scrollRectPos.CallWhenJoypadFocusExit(static _ => { });
-        Deza.Wait(SecondsUntilCapture, () =>
-        {
-            if (!this.Alive() || !m_equipPanel.IsActive || m_poolItemView.Count == 0
-                || PopupManager.Instance.GetPopupsCount() > 0) return;
-            ButtonSelectedForJoystick =
-                mLastButtonSelectedByJoypad.Alive() ? mLastButtonSelectedByJoypad : m_poolItemView[0].Thing;
-            m_scrollRectPos.CallWhenJoypadFocusExit(OnJoypadLeft);
-        });
-    }
-
-    private void OnJoypadLeft(Thing? lastSelected)
-    {
-        mLastButtonSelectedByJoypad = lastSelected;
-        LeadKeys(toTiles: false);
-    }
-
-    private void LeadKeys(bool toTiles)
-    {
-        m_btnToCaptureJoypad.Get<Button>()!.Navigation = toTiles ? Navigation.None : Navigation.Automatic;
-        foreach (var view in m_poolItemView) view.m_btnUsedByJoypad.Navigation = toTiles ? Navigation.Automatic : Navigation.None;
-    }
+    public void SetJoypadFocus(Thing? button) => focus.Capture(button);
+    public void OnJoypadCaptured() => focus.Capture();
 
     /// <summary>A press on a tile is one on the last of its buttons.</summary>
     public void OnButton_ItemsAreaUsingJoypad(MenuEdit_ItemView view)

@@ -1,0 +1,52 @@
+namespace SharkTide.Content.pictures;
+
+/// <summary>What a shark's card shows as its prey, where that is no other shark.</summary>
+internal static class PreyPictures
+{
+    private const string Ink = "#10182C", White = "#FFFFFF";
+
+    private static readonly Sprite tuna = Drawn.Picture("tuna",
+        new("M42 34L56 14L62 33ZM44 66L50 84L60 68Z", "#FFE66B", "#F5A81C"),
+        new("M22 50C14 40 8 30 5 22C16 28 24 38 30 47V53C24 62 16 72 5 78C8 70 14 60 22 50Z", "#3E6FC8", "#1E3C86"),
+        new("M22 50C36 36 48 29 62 29C78 29 90 40 96 52C88 64 76 71 62 71C48 71 36 64 22 50Z", "#4C86E0", "#1E3C86"),
+        new("M24 51C44 53 72 55 96 52C88 64 76 71 62 71C48 71 36 64 24 51Z", White, "#C4D8EC"),
+        new("M66 52C58 52 50 56 46 62C54 62 62 59 66 56Z", "#FFE66B", "#F5A81C"),
+        new("M75 45A6 6 0 1 0 87 45A6 6 0 1 0 75 45Z", White) { IsFlat = true },
+        new("M79 45A3.2 3.2 0 1 0 85.4 45A3.2 3.2 0 1 0 79 45Z", Ink) { IsFlat = true });
+
+    private static readonly Sprite crab = Drawn.Picture("crab",
+        new("M28 62L8 66L9 72L28 69L13 82L18 86L36 73ZM72 62L92 66L91 72L72 69L87 82L82 86L64 73Z", "#F0603C", "#C8321E"),
+        new("M24 56L18 42C4 38 4 20 14 13L19 28L27 13C36 22 34 36 25 42L32 52Z", "#FF8A5C", "#D83A22"),
+        new("M76 56L82 42C96 38 96 20 86 13L81 28L73 13C64 22 66 36 75 42L68 52Z", "#FF8A5C", "#D83A22"),
+        new("M22 62C22 48 34 42 50 42C66 42 78 48 78 62C78 74 66 80 50 80C34 80 22 74 22 62Z", "#FF8A5C", "#D83A22"),
+        new("M35 43A6.5 6.5 0 1 0 48 43A6.5 6.5 0 1 0 35 43ZM52 43A6.5 6.5 0 1 0 65 43A6.5 6.5 0 1 0 52 43Z", White) { IsFlat = true },
+        new("M39 44A3 3 0 1 0 45 44A3 3 0 1 0 39 44ZM55 44A3 3 0 1 0 61 44A3 3 0 1 0 55 44Z", Ink) { IsFlat = true },
+        new("M42 64Q50 70 58 64", "#7A1408", IsLine: true));
+
+    private static readonly Sprite turtle = Drawn.Picture("turtle",
+        new("M56 60C56 74 48 84 36 88C38 78 40 70 42 60ZM24 58C20 68 14 72 6 74C8 66 12 60 16 54Z", "#A8E07A", "#5AA648"),
+        new("M66 48C72 36 82 34 90 38C98 42 97 54 88 57C80 59 74 60 68 60Z", "#B8EA88", "#6AB650"),
+        new("M12 54H74C72 62 62 66 44 66C26 66 14 62 12 54Z", "#FFF0B8", "#E0BE6A"),
+        new("M10 56C12 34 26 22 43 22C60 22 72 34 75 56Z", "#5CB85A", "#24763C"),
+        new("M34 34H52L57 45L50 54M34 34L28 45L35 54M28 45H17M57 45H68M34 34L31 27M52 34L55 27", "#17522A", IsLine: true),
+        new("M83 45A3 3 0 1 0 89 45A3 3 0 1 0 83 45Z", Ink) { IsFlat = true });
+
+    private static readonly Sprite angler = Drawn.Picture("angler",
+        new("M26 58L6 42C10 54 10 64 6 76Z", "#8A62C8", "#4A2C86"),
+        new("M50 34C52 16 68 8 84 14L83 18C70 14 58 20 56 34Z", "#8A62C8"),
+        new("M78 21A8 8 0 1 0 94 21A8 8 0 1 0 78 21Z", "#FFFBD0", "#FFD23F"),
+        new("M20 58C22 40 38 30 56 30C70 30 82 38 86 50L88 68C82 82 68 88 54 88C36 88 22 76 20 58Z", "#9A70D8", "#4A2C86"),
+        new("M86 50L54 62C62 74 76 74 88 68Z", "#5A0E22") { IsFlat = true },
+        new("M85 51L81 62L77 54L73 63L69 57L65 64L62 59ZM87 68L85 60L80 70L76 64L72 72L68 66L65 70C74 74 80 72 87 68Z", White) { IsFlat = true },
+        new("M54 45A6.5 6.5 0 1 0 67 45A6.5 6.5 0 1 0 54 45Z", White) { IsFlat = true },
+        new("M59 45A3 3 0 1 0 65 45A3 3 0 1 0 59 45Z", Ink) { IsFlat = true });
+
+    [Registers]
+    private static void Register()
+    {
+        Sprites.Register("Textures/Museum/tuna", tuna);
+        Sprites.Register("Textures/Museum/crab", crab);
+        Sprites.Register("Textures/Museum/turtle", turtle);
+        Sprites.Register("Textures/Museum/angler", angler);
+    }
+}

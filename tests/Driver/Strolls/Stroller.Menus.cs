@@ -1,0 +1,103 @@
+using System.Linq;
+
+namespace SharkTide.Driver;
+
+/// <summary>Among buttons.</summary>
+public sealed partial class Stroller
+{
+    private const int SecondsWithoutButton = 90, PressesUntilHomesick = 120, PressesUntilLost = 400;
+    private const string MainMenu = "menu Main";
+
+    private static readonly string[] keys = ["Left", "Right", "Up", "Down", "Submit", "Back", "GamepadSouth", "GamepadNorth", "L1", "Power"];
+    private static readonly string[] words = ["小鲨", "SHARK2026", "DEEPBLUE", "EXPIRED", "张三", "110101199003070011", "[ff0000]<b>{0}", "\"\\ ../😀"];
+
+    private string lastEntry = "";
+    private int pressesAway, lastStay;
+    private double lastPress;
+    private bool isLost;
+
+    /// <summary>He looks for the way back, and his life is not ended before he has found it.</summary>
+    private bool IsFarFromHome => pressesAway > PressesUntilHomesick || Clock.RealNow - lastPress > SecondsWithoutButton / 9;
+
+    private bool IsHome => place is MainMenu or "menu FirstRun" && !GUIRoot.Instance.IsSpinnerEnabled() || place == Soak.InRun && IsSwimming;
+
+    private void CheckForWayOut()
+    {
+        lastStay = Math.Max(lastStay, pressesAway);
+        if (IsHome) pressesAway = 0;
+        isLost = Clock.RealNow - lastPress > SecondsWithoutButton || pressesAway > PressesUntilLost;
+        if (isLost) Note(pressesAway > PressesUntilLost ? $"There is no way out of {place}" : $"There is nothing to press in {place}");
+    }
+
+    private IEnumerable<string> Browse()
+    {
+        var seen = World.FindAll<Control>().FindAll(IsSeen);
+        if (seen.Count > 0) CountPress();
+        var (isHomesick, chance) = (pressesAway > PressesUntilHomesick, random.Next(100));
+        if (chance < (isHomesick ? 50 : IsHome ? 1 : 2)) yield return Do("press Cancel");
+        else if (chance < 8) yield return Do("press " + keys[random.Next(keys.Length)]);
+        else if (chance < 10) yield return Do($"drag {Anywhere} {Anywhere}");
+        else if (chance < 12) yield return Do($"wheel {random.Next(-5, 6)}");
+        else if (chance < 14 || seen.Count == 0 && chance < 30) yield return Do("click " + Anywhere);
+        else if (chance < 30 && place == MainMenu) foreach (var line in TurnToShark(seen)) yield return line;
+        else if (seen.Count > 0) foreach (var line in Use(Choose(seen))) yield return line;
+        // Now and then faster than a window opens.
+        yield return $"step {(random.Next(6) == 0 ? 1 : random.Next(10, 30))}";
+    }
+
+    /// <summary>He often goes back to where he has just found much to press.</summary>
+    private Control Choose(List<Control> seen)
+    {
+        if (place != MainMenu) return Rarest(seen, NameOf);
+        var again = random.Next(40) < Math.Min(lastStay, 25) ? seen.FindAll(control => NameOf(control) == lastEntry) : [];
+        var chosen = Rarest(again.Count > 0 ? again : seen, control => NameOf(control) + (again.Count > 0 ? " again" : ""));
+        (lastEntry, lastStay) = (NameOf(chosen), 0);
+        return chosen;
+    }
+
+    /// <summary>As a long swipe would, and then he may well play.</summary>
+    private IEnumerable<string> TurnToShark(List<Control> seen)
+    {
+        if (MenuManager.Instance.GetCurrentMenu.OrNone() is not UIMenu_Main menu || seen.Count == 0) yield break;
+        var row = SharksCarouselManager.Instance!;
+        var sharks = Enumerable.Range(0, row.GetSharksCount()).Select(row.GetSharkType);
+        var mayPlay = random.Next(2) == 0;
+        if (mayPlay) sharks = sharks.Where(static shark => !QZM.QZMTool.sharkStats(shark).progress.playLocked);
+        menu.OnTryScrollToShark(Rarest(sharks, shark => $"shark {shark} {mayPlay}"));
+        yield return "step 40";
+        if (mayPlay && World.FindAll<Control>().Find(static control => control.Thing.Name == "BtnPlay" && IsSeen(control)) is { } play)
+        {
+            foreach (var line in Use(play)) yield return line;
+        }
+    }
+
+    private IEnumerable<string> Use(Control control)
+    {
+        var at = CentreOf(control);
+        var click = $"click {(int)at.X} {(int)(Interface.Size.Y - at.Y)}";
+        yield return click;
+        if (control is TextField) yield return "type " + words[random.Next(words.Length)];
+        else if (random.Next(15) == 0) yield return click;
+    }
+
+    private void CountPress()
+    {
+        (presses, pressesAway, lastPress) = (presses + 1, pressesAway + 1, Clock.RealNow);
+        Count("presses");
+    }
+
+    private string Do(string line)
+    {
+        Remember(line);
+        return line;
+    }
+
+    private string Anywhere => $"{random.Next(1920)} {random.Next(1080)}";
+
+    private string NameOf(Control control) => $"{place}/{control.Thing.Parent?.Name}/{control.Thing.Name}";
+
+    private static Vector2 CentreOf(Control control) => control.Get<Engine.Area>()!.OnCanvas.Centre;
+
+    private static bool IsSeen(Control control) => control.CanUse && control.Thing.Has<Engine.Area>()
+        && CentreOf(control) is { X: > 0 and < 1920, Y: > 0 and < 1080 } at && Interface.At(at)?.Thing.GetAbove<Control>() == control;
+}

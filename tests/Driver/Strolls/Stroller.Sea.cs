@@ -1,0 +1,95 @@
+using System.Linq;
+using SharkTide.Content.world;
+using Area = AreaTransitionManager.Area;
+
+namespace SharkTide.Driver;
+
+/// <summary>In a run. Long ways are cut short: he is put before a portal, but it is the portal that takes him, or does not.</summary>
+public sealed partial class Stroller
+{
+    private static readonly string[] buttons = ["Action", "Power", "Map", "Cancel", "Missions", "Pause"];
+
+    private int deedsLeft;
+
+    private static ZELK.Player Shark => GameLogic.player!;
+    private static bool IsSwimming => GameLogic.player.OrNone() is { isDead: false } && !GameLogic.IsGameOver && !App.paused;
+    private static Area Sea => AreaTransitionManager.Instance!.currentArea;
+
+    private void BeginRun()
+    {
+        deedsLeft = random.Next(2, 14);
+        Count("runs");
+    }
+
+    private IEnumerable<string> Swim()
+    {
+        CountPress();
+        if (deedsLeft-- <= 0) return [Do(deedsLeft < -20 ? "die" : "set health -1"), .. Steer(2)];
+        return random.Next(6) switch
+        {
+            0 => [Do("press " + buttons[random.Next(buttons.Length)]), "step 10"],
+            1 => Browse(),
+            2 => Steer(random.Next(2, 12)),
+            _ => Rarest(Trips(), static trip => "trip " + trip.Name).Make(),
+        };
+    }
+
+    private IEnumerable<string> Steer(int seconds)
+    {
+        var pilot = new Pilot(Pilot.Good, random.Next());
+        for (var frame = 0; frame < seconds * 30 && IsSwimming; frame++)
+        {
+            pilot.Steer();
+            yield return "step 1";
+        }
+        Pilot.LetGo();
+        NotePlaces();
+    }
+
+    /// <summary>Where he can go from here with what he has.</summary>
+    private IEnumerable<(string Name, Func<IEnumerable<string>> Make)> Trips()
+    {
+        yield return ($"{Sea} rush", Rush);
+        if (Shark.cinematicState != default || AreaTransitionManager.Instance!.currentTransition != null || Sea == Area.Hyperspace) yield break;
+        foreach (var portal in World.FindAll<AreaTransitionPortal>().Where(static portal => IsInThisSea(portal.Thing)))
+        {
+            yield return ($"{portal.Thing.Name} {portal.IsOpen}", () => Wait(portal.Thing.Position));
+        }
+        foreach (var door in World.FindAll<Portal>().Where(static door => door.m_area == Sea)) yield return (door.Thing.Name, () => Wait(door.Thing.Position));
+        if (Sea == Area.MainMap && TreasureChest.m_Instance.OrNone() is { } chest) yield return ("chest", () => Wait(chest.Thing.Position));
+        foreach (var kind in World.FindAll<Spawner>().Where(static spawner => IsInThisSea(spawner.Thing)).GroupBy(KindOf))
+        {
+            yield return ($"{Sea} {kind.Key}", () => Visit(kind.ElementAt(random.Next(kind.Count())).Thing.Position));
+        }
+    }
+
+    private static string KindOf(Spawner spawner) => spawner.GetType().Name + " " + spawner.Thing.Parent?.Name;
+
+    private static bool IsInThisSea(Thing thing) => AreaMap.Of(Sea.ToString()) is var map && thing.Position.X > map.from && thing.Position.X < map.to
+        && thing.Position.Y > map.bottom && thing.Position.Y < map.top;
+
+    private IEnumerable<string> Wait(Vector3 at)
+    {
+        var from = Sea;
+        yield return $"go {(int)at.X} {(int)at.Y}";
+        for (var second = 0; second < 9 && IsSwimming && Sea == from; second++) yield return "step 30";
+        if (IsSwimming && Sea != from) deedsLeft += 4;
+    }
+
+    private IEnumerable<string> Visit(Vector3 at) => Steer(4).Prepend($"go {(int)at.X - 6} {Math.Min(-2, (int)at.Y)}");
+
+    /// <summary>A gold rush with the shark's power in it, which takes the one with the portals into hyperspace.</summary>
+    private IEnumerable<string> Rush()
+    {
+        for (var points = 1000; points < 5_000_000 && IsSwimming && !Shark.IsGoldRush; points *= 2)
+        {
+            GameLogic.playerScore += points;
+            yield return "step 2";
+        }
+        if (!IsSwimming) yield break;
+        yield return "set charge 100000";
+        yield return "step 10";
+        yield return "press Power";
+        foreach (var line in Steer(4)) yield return line;
+    }
+}

@@ -1,0 +1,168 @@
+using System.IO;
+using System.Linq;
+using System.Text.RegularExpressions;
+using SharkTide.Desktop;
+
+namespace SharkTide.Driver;
+
+/// <summary>
+/// Lives one <see cref="Life"/>: a player who does what he has done least, while the days go by and his computer lets him down.
+/// Chance alone would seldom get three windows deep. He tells all that happens at once, since he may be killed at any moment.
+/// </summary>
+public sealed partial class Stroller(Life life, string profile, Action<string> tell)
+{
+    private const int Remembered = 8, WorthOfLeaving = 30;
+
+    /// <summary>
+    /// Errors that are part of ordinary play: a contest's post that comes too soon, a payment that he called off or let fail, and a
+    /// contest that has not begun because the servers here go back with his clock.
+    /// </summary>
+    private static readonly string[] ordinary = ["CooldownError", "SDK Error: \"statusCode: 1", "No such event"];
+
+    private readonly Random random = new(life.Seed);
+    private readonly Dictionary<string, string> screens = Places.Screens();
+    private readonly HashSet<string> reached = [], noted = [];
+    private readonly Queue<string> last = new();
+    private PurseWatch? purse;
+    private string place = "", state = "", lastChoice = "";
+    private int presses, unwritten;
+    private uint saves;
+
+    private static PersistenceData Save => Deza._PersistenceManager.qzmPersistenceData;
+    private static bool IsLoaded => Deza._Instance.Alive() && Deza._PersistenceManager.mLocalSaveLoadedAndPopulated;
+
+    /// <summary>What the other process does. The game's own log goes to the error output.</summary>
+    public static int Live(string lifeFile, string profile)
+    {
+        var output = TextWriter.Synchronized(new StreamWriter(Console.OpenStandardOutput()) { AutoFlush = true });
+        Console.SetOut(Console.Error);
+        new Stroller(Life.Read(lifeFile), profile, output.WriteLine).Stroll();
+        return 0;
+    }
+
+    private void Stroll()
+    {
+        Log.Faulted += Hear;
+        var session = new Session { Scene = Assembling.FirstScene, Seed = life.Seed, Start = life.Date, Outside = life.Outside, Profile = profile };
+        if (!session.Play(Lines()) && noted.Count == 0) Note(session.Faults[0]);
+        Tell(Life.Time, Clock.UtcNow.Ticks, (int)Clock.RealNow);
+        // Whatever ends the game is seldom done again.
+        if (presses < life.Presses) for (var i = 0; i < WorthOfLeaving; i++) Tell(Life.Pressed, lastChoice);
+        if (purse == null) return;
+        Tell(Life.Count, "purchases", purse.Purchases);
+        if (!wasDiskFull) Tell(Life.Closed, PurseWatch.Purse.Coins, PurseWatch.Purse.Gems);
+    }
+
+    private IEnumerable<string> Lines()
+    {
+        Loop.LateWork += Watch;
+        if (life.HasTroubles && random.Next(3) == 0) Trouble();
+        yield return "step 1";
+        while (!isLost && (life.IsKilled || presses < life.Presses || IsFarFromHome))
+        {
+            LookAround();
+            if (presses >= life.Presses && !IsFarFromHome) Tell(Life.Done);
+            foreach (var line in Mishaps().Concat(place == Soak.InRun && IsSwimming ? Swim() : Browse())) yield return line;
+        }
+        yield return "window close";
+    }
+
+    // ---- telling
+
+    private void Tell(params object?[] words) => tell(string.Join('\t', words).ReplaceLineEndings("\f"));
+
+    private void Count(string what) => Tell(Life.Count, what, 1);
+
+    private void LookAround()
+    {
+        place = Places.Top;
+        NotePlaces();
+        Tell(Life.Time, Clock.UtcNow.Ticks, (int)Clock.RealNow);
+        CheckForWayOut();
+    }
+
+    private void NotePlaces() { foreach (var now in Places.Now(screens)) if (reached.Add(now)) Tell(Life.Reached, now); }
+
+    /// <summary>In trouble the game may complain of the trouble, but of no exception other than the disk's.</summary>
+    private void Hear(LogLine line)
+    {
+        if (line.Text.Contains("The save was not written", StringComparison.Ordinal)) unwritten++;
+        if (line.Kind == LogKind.Error && ordinary.Any(line.Text.Contains)) return;
+        var isExcused = line.Kind == LogKind.Error && HadTrouble && !OtherException().IsMatch(line.Text);
+        if (isExcused) Tell(Life.Error, line.Text.Split('\n')[0]);
+        else Note($"{line.Text}\n{string.Join('\n', line.Stack.Split('\n').Where(IsOfTheGame).Take(8))}");
+    }
+
+    private static bool IsOfTheGame(string call) => !call.Contains(" at System.", StringComparison.Ordinal)
+        && !call.Contains(" at SharkTide.Engine.", StringComparison.Ordinal) && !call.Contains(" at SharkTide.Driver.", StringComparison.Ordinal);
+
+    [GeneratedRegex(@"\b(?!IOException)[A-Z]\w+Exception\b")]
+    private static partial Regex OtherException();
+
+    private void Note(string fault)
+    {
+        if (noted.Add(fault.Split('\n')[0])) Tell(Life.Fault, $"{fault}\n    in frame {Clock.FrameCount}, in {place}, after {string.Join(", ", last)}");
+    }
+
+    /// <summary>Of these, what he has done least in all his lives; anything, when he is looking for the way home.</summary>
+    private T Rarest<T>(IEnumerable<T> choices, Func<T, string> nameOf)
+    {
+        var chosen = choices.MinBy(choice => (pressesAway > PressesUntilHomesick ? 0 : life.Habits.GetValueOrDefault(nameOf(choice)))
+            + 4 * random.NextDouble())!;
+        var name = lastChoice = nameOf(chosen);
+        life.Habits[name] = life.Habits.GetValueOrDefault(name) + 1;
+        Tell(Life.Pressed, name);
+        Remember(name);
+        return chosen;
+    }
+
+    private void Remember(string deed)
+    {
+        last.Enqueue(deed);
+        if (last.Count > Remembered) last.Dequeue();
+    }
+
+    // ---- after every frame
+
+    private void Watch()
+    {
+        if (!IsLoaded) return;
+        if (purse == null) Arrive();
+        purse!.Look();
+        if (state != GameCommands.State && (state = GameCommands.State) == "InGame") BeginRun();
+        if (saves != Save.LocalSavesCount) FollowSave();
+    }
+
+    private void Arrive()
+    {
+        Tell(Life.Loaded, saves = Save.LocalSavesCount, PurseWatch.Purse.Coins, PurseWatch.Purse.Gems);
+        if (life.Means != Life.Wealth.New && QZM.BFOAPI.sharksPlayerOwned == 1) Enrich();
+        purse = new PurseWatch(Note);
+    }
+
+    private void FollowSave()
+    {
+        var (number, before) = (saves = Save.LocalSavesCount, unwritten);
+        Tell(Life.Saving, number, Save["StandardCurrency"], Save["PremiumCurrency"]);
+        // Files are written in order.
+        FileWriter.Do(static () => { }, _ => { if (unwritten == before) Tell(Life.Safe, number); });
+    }
+
+    /// <summary>The middling player has the sharks that open the menus and too little to pay; the rich one has most, and buys the rest.</summary>
+    private void Enrich()
+    {
+        var (sharks, isRich) = (Deza._Instance._SharkStats, life.Means == Life.Wealth.Rich);
+        (sharks.Currency, sharks.PremiumCurrency) = isRich ? (2_000_000, 30_000) : (3000, 60);
+        var best = isRich ? SharkType.megalodon : SharkType.hammerhead + random.Next(3);
+        foreach (var shark in sharks.AllStats)
+        {
+            var isExtra = isRich && SharkStats.GetBasicSharkFromEvolved(shark.sharkType) == shark.sharkType
+                && (shark.sharkType == SharkType.ruroru || random.Next(2) == 0);
+            if (shark.sharkType > best && !isExtra) continue;
+            shark.progress.buyLocked = shark.progress.playLocked = false;
+            if (random.Next(2) == 0) (shark.progress.growth, shark.progress.sizeLevel) = (1, 10);
+        }
+        if (isRich) Deza._Instance._InventoryManager.AddItemToInventory("Basic Map", 1, false, SharkType.none);
+        Deza.SaveGame();
+    }
+}

@@ -1,0 +1,111 @@
+using System.Globalization;
+using System.Linq;
+using System.Text.RegularExpressions;
+using System.Threading;
+using System.Threading.Tasks;
+
+namespace SharkTide.Driver;
+
+/// <summary>Sends new, middling and rich players through the whole game, two at a time, and keeps the books of all their lives.</summary>
+public sealed partial class Strolls(Action<string> say)
+{
+    private const int LivesOfPlayer = 5, PressesOfLife = 400, AtOnce = 2;
+
+    private static readonly Life.Wealth[] means = [Life.Wealth.Rich, Life.Wealth.Middling, Life.Wealth.Rich, Life.Wealth.New];
+
+    private readonly Lock gate = new();
+    private readonly Dictionary<string, int> habits = [];
+    private readonly SortedDictionary<string, int> counts = [], errors = [];
+    private readonly SortedSet<string> reached = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, string> faults = [];
+
+    public Dictionary<string, int> Habits { get { lock (gate) return new(habits); } }
+
+    /// <summary>Goes on for at least so many presses, and up to the most while something is not reached; then that is a fault too.</summary>
+    public IReadOnlyList<string> Run(int least, int most, int seed)
+    {
+        var open = Places.All().Except(Places.Closed.SelectMany(static closed => closed.Names)).ToList();
+        var players = 0;
+        bool GoesOn() { lock (gate) return counts.GetValueOrDefault("presses") < (reached.IsSupersetOf(open) ? least : most); }
+        Parallel.For(0, AtOnce, _ =>
+        {
+            while (GoesOn())
+            {
+                var number = Interlocked.Increment(ref players) - 1;
+                new Biography(this, means[number % means.Length], seed * 1000 + number).Live(LivesOfPlayer, Math.Min(PressesOfLife, least / 10));
+                lock (gate) say($"{Figures()}; {open.Count(reached.Contains)} of {open.Count} places");
+            }
+        });
+        Report(open);
+        var missed = open.Except(reached).ToList();
+        if (most > least && missed.Count > 0) Fault("Not reached: " + string.Join(", ", missed), $"in {most} presses");
+        return [.. faults.Values];
+    }
+
+    /// <summary>The next day with most seasons and contests that nobody has played yet; none when there is no such day.</summary>
+    public DateTime? DayWithNews(DateTime from)
+    {
+        lock (gate)
+        {
+            var days = Enumerable.Range(0, 366).Select(day => from.AddDays(day)).ToLookup(day => Places.On(day).Count(place => !reached.Contains(place)));
+            return days.Where(static news => news.Key > 0).MaxBy(static news => news.Key)?.First();
+        }
+    }
+
+    // ---- the books
+
+    public void Count(string what, int times) { lock (gate) counts[what] = counts.GetValueOrDefault(what) + times; }
+
+    public void Hear(string[] words)
+    {
+        lock (gate)
+        {
+            if (words is [Life.Reached, var place]) reached.Add(place);
+            if (words is [Life.Pressed, var name]) habits[name] = habits.GetValueOrDefault(name) + 1;
+            if (words is [Life.Error, var error]) errors[Kind(error)] = errors.GetValueOrDefault(Kind(error)) + 1;
+        }
+    }
+
+    /// <summary>Gives whether it is the first of its kind.</summary>
+    public bool Fault(string text, string where)
+    {
+        lock (gate)
+        {
+            var isNew = faults.TryAdd(Kind(text), $"{text.Split('\n')[0]}\n    {where}");
+            if (isNew) say($"FAULT {text}\n    {where}");
+            return isNew;
+        }
+    }
+
+    private static string Kind(string text) => Particulars().Replace(text.Split('\n')[0], "#");
+
+    [GeneratedRegex(@"/\S+|\d+")]
+    private static partial Regex Particulars();
+
+    private string Figures() => string.Join(", ", counts.Select(static count => count.Key == "seconds"
+        ? string.Create(CultureInfo.InvariantCulture, $"{count.Value / 3600f:0.0} hours") : $"{count.Value} {count.Key}"));
+
+    private void Report(List<string> open)
+    {
+        say("Logged in trouble:");
+        foreach (var (error, times) in errors) say($"  {times} x {error}");
+        say("No way leads to:");
+        foreach (var (why, names) in Places.Closed)
+        {
+            say($"  {string.Join(", ", names)}: {why}");
+            foreach (var name in names.Where(reached.Contains)) Fault($"{name} was reached", "though " + why);
+        }
+        List("Reached", reached);
+        List("Not reached", open.Except(reached));
+        say($"{Figures()}; {habits.Count} different buttons and trips");
+    }
+
+    private void List(string title, IEnumerable<string> places)
+    {
+        say(title + (places.Any() ? ":" : ": nothing"));
+        foreach (var kind in places.Select(static place => place.Split(' ', 2)).GroupBy(static words => words[0], static words => words[1]))
+        {
+            say($"  {kind.Count()} x {kind.Key}: {string.Join(", ", kind)}");
+        }
+    }
+}

@@ -1,0 +1,191 @@
+using System.Linq;
+
+namespace SharkTide.GameTests;
+
+/// <summary>The main menu and what lies behind it, with nothing but keys or nothing but a gamepad.</summary>
+public sealed class KeyWalkTests : ShopGame
+{
+    private const string Painter = "Skin Reef Painter", Bar = "Categories";
+    private const int MostSteps = 1500;
+
+    private readonly Dictionary<Thing, int> turns = [];
+    private Key left = Key.Left, right = Key.Right, up = Key.Up, down = Key.Down, yes = Key.Enter, back = Key.Escape;
+
+    /// <summary>The shark, and the buttons and tiles that are pressed from the main menu on.</summary>
+    private static readonly (SharkType Shark, string Way)[] screens =
+    [
+        (SharkType.reef, ""), (SharkType.hammerhead, ""), (SharkType.tiger, ""), (SharkType.megalodon, ""), (SharkType.ice, ""),
+        (SharkType.reef, "BtnInfo"), (SharkType.tiger, "BtnCoins"), (SharkType.reef, "BtnUpgrades"),
+        (SharkType.hammerhead, "BtnVaderEdu"),
+        (SharkType.reef, "BtnEquip"), (SharkType.reef, "BtnEquip,Bicorne"), (SharkType.reef, "BtnEquip,Bicorne,BtnBuy"),
+        (SharkType.reef, "BtnEquip,Bicorne,BtnBuy,BtnUnequipAll"), (SharkType.reef, "BtnEquip,Antidote,BtnBuy"),
+        (SharkType.reef, "BtnEquip,Treasure Map"),
+        (SharkType.reef, $"BtnEquip,{Painter}"), (SharkType.reef, $"BtnEquip,{Painter},BtnConfirm,BtnBuy"),
+        (SharkType.reef, $"BtnEquip,{Painter},BtnConfirm,BtnBuy,BtnConfirm,BtnEditSkin"),
+        (SharkType.reef, "BtnOptions"), (SharkType.reef, "BtnOptions,BtnMoreSettings"),
+        (SharkType.reef, "BtnOptions,BtnMoreSettings,Tab1"), (SharkType.reef, "BtnOptions,BtnMoreSettings,Tab2"),
+    ];
+
+    public static TheoryData<bool, SharkType, string> Screens =>
+        [.. from hasPad in (bool[])[false, true] from screen in screens select (hasPad, screen.Shark, screen.Way),
+            (false, SharkType.reef, "BtnOptions,BtnControls")];
+
+    private static Thing Focus => Interface.Selected.OrNone() ?? GUIRoot.Instance.Thing;
+    private static string Chosen => Focus.Get<MenuEdit_ItemView>()?.m_shopItem!.id ?? Focus.Name;
+
+    [Theory, MemberData(nameof(Screens))]
+    public void Every_button_is_reached_the_focus_is_seen_and_back_leads_home(bool hasPad, SharkType shark, string way)
+    {
+        Begin(hasPad, shark);
+        foreach (var name in way.Split(',', StringSplitOptions.RemoveEmptyEntries)) Use(name);
+        if (way != "") AssertFocusIsSeen();
+        AssertAllAreReached();
+        for (var i = 0; i < 3 && !IsHome; i++) { Press(back); Frames(12); }
+        Assert.Equal((true, shark), (IsHome, Row.ActiveShark));
+        AssertFocusIsSeen();
+    }
+
+    private static bool IsHome => MenuManager.Instance.GetCurrentMenu is UIMenu_Main menu && !PopupManager.Instance.IsPopupShowing()
+        && menu.GetSubPanel() == UIMenu_Main.ESubPanel.SharkNavigator;
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_strip_passes_every_item_and_the_bar_leads_to_every_group(bool hasPad)
+    {
+        Begin(hasPad, SharkType.reef);
+        Use("BtnEquip");
+        foreach (var item in Shop.Items)
+        {
+            Assert.Equal(item.id, Chosen);
+            Step(right);
+        }
+        for (var category = Category.Belly; category >= 0; category--)
+        {
+            Press(down);
+            for (var i = 0; i < 3 && Shop.CurrentCategory != category; i++) Press(Shop.CurrentCategory > category ? left : right);
+            Seconds(0.5f);
+            Press(up);
+            Assert.Equal(Shop.GetCategoryItemsList(category)![0].id, Chosen);
+            AssertFocusIsSeen();
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_shark_evolves_and_is_switched_back(bool hasPad)
+    {
+        Sharks.PremiumCurrency = 1300;
+        Begin(hasPad, SharkType.hammerhead);
+        Use("BtnVaderEdu");
+        Use("BtnBuyGems");
+        Seconds(4);
+        for (var i = 0; i < 3 && !IsHome; i++) Press(back);
+        Seconds(3);
+        Assert.True(Sharks.GetStats(Row.ActiveShark)!.isEvolution);
+        AssertFocusIsSeen();
+        AssertAllAreReached();
+        Use(Menu.m_evolvedLook!.Name);
+        Seconds(2);
+        Assert.Equal(SharkType.hammerhead, Row.ActiveShark);
+        AssertFocusIsSeen();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_daily_reward_is_claimed_and_left(bool hasPad)
+    {
+        Begin(hasPad, SharkType.reef);
+        Menu.OnButton_DailyReward();
+        Frames(12);
+        AssertAllAreReached();
+        Use("FE_POPUP_DAILYRWD_CLAIM");
+        Seconds(2.5f);
+        AssertFocusIsSeen();
+        Press(yes);
+        Assert.Equal((true, 2100), (IsHome, Purse.Coins));
+    }
+
+    // ---- walking
+
+    private void Begin(bool hasPad, SharkType shark)
+    {
+        if (hasPad)
+        {
+            ZELKControllerMapper.Instance!.StopRoutines();
+            ZELKControllerMapper.Instance!.LookForDevices(["Wireless Controller"], 1, static _ => false);
+            (left, right, up, down) = (Key.GamepadLeft, Key.GamepadRight, Key.GamepadUp, Key.GamepadDown);
+            (yes, back) = (Key.GamepadSouth, Key.GamepadEast);
+        }
+        foreach (var owned in (SharkType[])[SharkType.mako, SharkType.hammerhead]) Of(owned).buyLocked = Of(owned).playLocked = false;
+        Of(SharkType.tiger).buyLocked = false;
+        Press(down);
+        Reach(Menu.m_btnSharkSelectedDot!.Thing.Name);
+        for (var i = 0; i < 30 && Row.ActiveShark != shark; i++) Press(right);
+        Seconds(1);
+        Assert.Equal(shark, Row.ActiveShark);
+    }
+
+    private void Use(string name)
+    {
+        Reach(name);
+        Frames(9);
+        Press(yes);
+        Frames(12);
+    }
+
+    private void Reach(string name)
+    {
+        var isTile = Item(name) != null;
+        for (var i = 0; i < MostSteps && Chosen != name; i++) if (isTile) Step(right); else Wander();
+        Assert.True(Chosen == name, "Not reached: " + name);
+    }
+
+    /// <summary>Leaves each button in its four directions by turns, and so comes everywhere that keys can come.</summary>
+    private void Wander()
+    {
+        // There left and right bring other sharks and groups.
+        Key[] ways = Chosen is "Selector" or Bar ? [up, down] : [up, right, down, left];
+        Step(ways[(turns[Focus] = turns.GetValueOrDefault(Focus) + 1) % ways.Length]);
+    }
+
+    private static void Step(Key key)
+    {
+        Input.Set(key, true);
+        Frames(1);
+        Input.Set(key, false);
+        Frames(3);
+    }
+
+    // ---- looking
+
+    private void AssertAllAreReached()
+    {
+        var missing = GUIRoot.Instance.Thing.GetAllBelow<Button>().Where(static b => b.CanUse && IsSeen(b.Thing) && !HasOtherWay(b.Thing))
+            .Select(static button => button.Thing).ToHashSet();
+        for (var i = 0; i < MostSteps && missing.Count > 0; i++)
+        {
+            Wander();
+            AssertFocusIsSeen();
+            missing.Remove(Focus);
+        }
+        Assert.True(missing.Count == 0, "Not reached: " + string.Join(' ', missing.Select(static thing => thing.Name)));
+    }
+
+    /// <summary>The back button closes, the strip's frame leads to its places, the shop's bar to its groups and a tile to its buttons.</summary>
+    private static bool HasOtherWay(Thing button) => button.Name == "CloseButton" || button.Name.StartsWith("Slot_")
+        || button.Parent!.Name is Bar or "Wares" && button.Name != Bar || button.GetAbove<MenuEdit_ItemView>() != null;
+
+    private static bool IsSeen(Thing thing)
+    {
+        var at = thing.Get<Area>()!.OnCanvas.Centre;
+        if (at != Vector2.Clamp(at, default, Interface.Size)) return false;
+        for (var top = Interface.At(at)?.Thing; top.Alive(); top = top.Parent) if (top == thing) return true;
+        return false;
+    }
+
+    private static void AssertFocusIsSeen() =>
+        Assert.True(Interface.IsByKeys && Interface.Selected.Alive() && IsSeen(Focus), $"The focus on '{Chosen}' is not seen");
+}
