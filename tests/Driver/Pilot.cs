@@ -18,14 +18,19 @@ public sealed class Pilot(Pilot.Skill skill, int seed)
 
     private const float NearEnoughToSprint = 9, BoostToBegin = 40, BoostToEnd = 5, Patience = 3.5f;
     private const float LandAhead = 5, Shallow = -1.5f, Dive = 0.4f;
+    private const float MineCaution = 0.5f;
     private const int FramesBetweenPowers = 90;
+
+    /// <summary>Below this the shoals end, and the portal to the other world is near.</summary>
+    private const float Deepest = 100;
 
     private readonly Random random = new(seed);
     private Edible? prey;
     private Vector2 way = Vector2.UnitX, roaming = new(1, -0.2f);
     private double nextLook, gaveUp, dreamsUntil, roamsUntil;
     private bool sprints;
-    private float? start;
+    private float start;
+    private AreaTransitionManager.Area? area;
 
     public static Skill Find(string name) => name switch
     {
@@ -48,8 +53,8 @@ public sealed class Pilot(Pilot.Skill skill, int seed)
         Input.Set(Stick.LeftX, way.X);
         Input.Set(Stick.LeftY, way.Y);
         Input.Set(Key.Space, sprints && shark.boostPower > (shark.isBoosting ? BoostToEnd : BoostToBegin));
-        // With prey ahead it tries the shark's power now and then; an empty ring ignores that.
-        Input.Set(Key.E, prey.Alive() && Clock.FrameCount % FramesBetweenPowers == 0);
+        // With prey ahead it tries the shark's power now and then; an empty ring ignores that. A portal would take it out of its waters.
+        Input.Set(Key.E, prey.Alive() && shark.SharkType != SharkType.ruroru && Clock.FrameCount % FramesBetweenPowers == 0);
     }
 
     public static void LetGo()
@@ -63,12 +68,13 @@ public sealed class Pilot(Pilot.Skill skill, int seed)
     private void Look(ZELK.Player shark)
     {
         var at = shark.position;
-        start ??= at.X;
+        var here = AreaTransitionManager.Instance.OrNone()?.currentArea ?? AreaTransitionManager.Area.MainMap;
+        if (area != here) (area, start) = (here, at.X);
         var error = (random.NextSingle() * 2 - 1) * skill.Aim;
         sprints = false;
         if (FindDanger(shark) is { } danger)
         {
-            way = Turned(GoRound(at, (at - danger.Thing.Position).XY().Unit()), error);
+            way = Turned(GoRound(at, (at - danger.Position).XY().Unit()), error);
             sprints = random.NextSingle() < skill.Sprint;
             return;
         }
@@ -90,7 +96,7 @@ public sealed class Pilot(Pilot.Skill skill, int seed)
         prey = null;
         foreach (var edible in World.FindAll<Edible>())
         {
-            if (edible == last || !IsWorthIt(edible, shark)) continue;
+            if (edible == last || !IsWorthIt(edible, shark) || LeadsAway(edible.Thing.Position, shark.position)) continue;
             var gap = (edible.Thing.Position - shark.mouthPoint.Position).XY();
             // Turning round takes longer than swimming on.
             var cost = gap.Length() * (Vector2.Dot(gap, way) < 0 ? 1.5f : 1);
@@ -100,11 +106,15 @@ public sealed class Pilot(Pilot.Skill skill, int seed)
         gaveUp = Clock.Now + Patience;
     }
 
+    /// <summary>Outside its waters it takes only what lies on the way back.</summary>
+    private bool LeadsAway(Vector3 food, Vector3 at) =>
+        MathF.Abs(food.X - start) > MathF.Max(skill.Home, MathF.Abs(at.X - start)) || food.Y < MathF.Min(Lowest, at.Y);
+
     private static bool IsWorthIt(Edible? edible, ZELK.Player shark) =>
         edible.Alive() && edible.Thing.IsActive && CanEat(edible, shark) && IsSeen(edible.Thing.Position) && edible.Thing.Position.Y < 2;
 
     /// <summary>It is in reach of the mouth's plane, and this shark is large enough for it.</summary>
-    public static bool CanEat(Edible edible, ZELK.Player shark) => !edible.isDying && edible.Thing.Position.Z < 1
+    public static bool CanEat(Edible edible, ZELK.Player shark) => !edible.isDying && edible.Thing.Position.Z < 1 && !BlowsUp(edible.Thing)
         && (shark.IsGoldRush || !edible.useMinSharkType || edible.m_minSharkType <= App.sharkStats.currentGameplaySharkType);
 
     private static bool IsSeen(Vector3 place) => GameLogic.gameCamera.OrNone() is { } camera && camera.ScreenWorldBounds.Contains(place);
@@ -117,7 +127,10 @@ public sealed class Pilot(Pilot.Skill skill, int seed)
 
     // ---- danger
 
-    private AIGenericFish? FindDanger(ZELK.Player shark)
+    /// <summary>A mine that this shark can eat lies among the fish.</summary>
+    private static bool BlowsUp(Thing thing) => thing.Layer != GameLayers.Fish && thing.Has<AIMine>();
+
+    private Thing? FindDanger(ZELK.Player shark)
     {
         if (shark.IsGoldRush) return null;
         foreach (var fish in World.FindAll<AIGenericFish>())
@@ -125,12 +138,18 @@ public sealed class Pilot(Pilot.Skill skill, int seed)
             if (fish.m_playerReaction < AIGenericFish.PlayerReaction.attack || fish.m_playerAttackDamage <= 0) continue;
             if (Vector3.Distance(fish.Thing.Position, shark.position) > skill.Caution || !IsSeen(fish.Thing.Position)) continue;
             if (fish.Get<Edible>() is { } edible && CanEat(edible, shark)) continue;
-            return fish;
+            return fish.Thing;
+        }
+        foreach (var mine in World.FindAll<AIMine>())
+        {
+            if (BlowsUp(mine.Thing) && Vector3.Distance(mine.Thing.Position, shark.position) < skill.Caution * MineCaution) return mine.Thing;
         }
         return null;
     }
 
     // ---- the way
+
+    private static float Lowest => -MathF.Min(App.sharkStats.CurrentStats.healthDrainDepthMin * 0.55f, Deepest);
 
     /// <summary>With nothing near it swims on, turns at land, and stays where there is most to eat.</summary>
     private Vector2 Roam(Vector3 at)
@@ -140,9 +159,9 @@ public sealed class Pilot(Pilot.Skill skill, int seed)
             roamsUntil = Clock.Now + 4 + random.NextSingle() * 6;
             roaming = new Vector2(MathF.Sign(roaming.X) * (random.Next(8) == 0 ? -1 : 1), random.NextSingle() * 0.8f - 0.4f).Unit();
         }
-        if (MathF.Abs(at.X - start!.Value) > skill.Home) roaming.X = MathF.CopySign(roaming.X, start.Value - at.X);
+        if (MathF.Abs(at.X - start) > skill.Home) roaming.X = MathF.CopySign(roaming.X, start - at.X);
         if (at.Y > -4) roaming.Y = -Dive;
-        if (at.Y < -App.sharkStats.CurrentStats.healthDrainDepthMin * 0.55f) roaming.Y = Dive;
+        if (at.Y < Lowest) roaming.Y = Dive;
         return roaming = GoRound(at, roaming.Unit());
     }
 

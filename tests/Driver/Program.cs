@@ -45,8 +45,9 @@ public static class Program
           dump FILE                all that "hash" is made of, to see where two runs part
         Lines that begin with # are remarks.
 
-        ./drive --runs reef good 30     30 runs by the good player, side by side, as a table
-        ./drive --road beginner [SEED]  run after run, until the second shark can be bought
+        ./drive --runs reef good 30 [grown] [ITEMS]   30 runs by the good player, side by side, as a table
+        ./drive --runs all good 5                     a row for each shark; or name some: reef,mako
+        ./drive --road good [SHARK [SEED]]            run after run, until the mako or that shark is bought
         """;
 
     public static int Main(string[] args)

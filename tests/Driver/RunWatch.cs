@@ -1,43 +1,76 @@
 using System.Globalization;
-using SharkTide.Content.bodies;
+using System.Linq;
 
 namespace SharkTide.Driver;
 
 /// <summary>Looks on while a run is played, and remembers what a designer wants to know.</summary>
 public sealed class RunWatch
 {
-    private readonly float growth = GameLogic.player.OrNone() is { } shark ? shark.growthFactor : 0;
-    private float health, firstRush = -1, allGaps, seconds, grown;
-    private int frames, looks, hits;
+    private const float NoFood = 30;
 
-    /// <summary>Seconds, first gold rush, score, coins, gems, eaten, growth, hits, how far off the nearest food is, and what the shark died of.</summary>
+    private readonly float growth = GameLogic.player.OrNone() is { } shark ? shark.growthFactor : 0;
+    private readonly (int coins, int gems) paidBefore = PaidByMissions();
+    private float health, firstRush = -1, inRush, allGaps, seconds, grown;
+    private int frames, looks, hits, duelScore;
+    private Vector3 allPlaces;
+
+    /// <summary>The names of the numbers of a <see cref="Line"/>.</summary>
+    public static readonly string[] Columns =
+    [
+        "seconds", "rush after", "rush seconds", "score", "duel score", "coins", "mission coins", "gems", "eaten", "growth %", "hits",
+        "food at", "x", "depth",
+    ];
+
+    /// <summary>The run's numbers, and last what the shark died of. Coins and gems are without those of missions, which pay only once.</summary>
     public string Line { get; private set; } = "";
 
     public void Look()
     {
         if (GameLogic.player.OrNone() is not { } shark) return;
         if (shark.IsGoldRush && firstRush < 0) firstRush = GameLogic.GameTime;
+        if (shark.IsGoldRush) inRush += GameLogic.GameTime - seconds;
+        if (GameLogic.GameTime <= QZM.QZMPVPManager.secondsInGame) duelScore = GameLogic.playerScore;
         // Hunger takes less than a point a frame.
         if (shark.healthPower < health - 1.5f) hits++;
         (health, seconds, grown) = (shark.healthPower, GameLogic.GameTime, shark.growthFactor - growth);
         if (frames++ % 30 != 0) return;
-        var nearest = float.MaxValue;
+        allGaps += WayToFood(shark);
+        allPlaces += shark.position;
+        looks++;
+    }
+
+    private static float WayToFood(ZELK.Player shark)
+    {
+        var nearest = NoFood;
         foreach (var edible in World.FindAll<Edible>())
         {
             if (Pilot.CanEat(edible, shark)) nearest = MathF.Min(nearest, (edible.Thing.Position - shark.position).XY().Length());
         }
-        allGaps += MathF.Min(nearest, 30);
-        looks++;
+        return nearest;
     }
 
     public void End()
     {
         var cause = GameLogic.player.OrNone() is { isDead: true } ? ZELKAnalytics.m_KilledBy : "nothing";
-        Line = string.Join('\t', Text(seconds), Text(firstRush), Text(GameLogic.playerScore),
-            Text(GameLogic.sessionStandardCurrency + BonusMultiplier.Instance.GetSurvivalBonus(seconds)), Text(GameLogic.sessionPremiumCurrency),
-            Text(GameLogic.numEats),
-            Text(grown * 100), Text(hits), Text(allGaps / Math.Max(1, looks)), cause);
+        var paid = PaidByMissions();
+        var (once, gems) = (paid.coins - paidBefore.coins, GameLogic.sessionPremiumCurrency - (paid.gems - paidBefore.gems));
+        var (place, food) = (allPlaces / Math.Max(1, looks), allGaps / Math.Max(1, looks));
+        float[] values =
+        [
+            seconds, firstRush, inRush, GameLogic.playerScore, duelScore, Coins(once), once, gems, GameLogic.numEats, grown * 100, hits,
+            food, place.X, -place.Y,
+        ];
+        Line = string.Join('\t', values.Select(static value => value.ToString("0.#", CultureInfo.InvariantCulture)).Append(cause));
     }
 
-    private static string Text(float value) => value.ToString("0.##", CultureInfo.InvariantCulture);
+    private float Coins(int paidOnce) => (GameLogic.sessionStandardCurrency - paidOnce) * GameLogic.accessoryEffects.m_gold
+        + BonusMultiplier.Instance.GetSurvivalBonus(seconds) + BonusMultiplier.Instance.GetBonusObjectPoints();
+
+    private static (int coins, int gems) PaidByMissions()
+    {
+        var missions = Deza._Instance._MissionAchievementsManager;
+        var done = Array.FindAll(missions.SetOf(missions.currentShark), static mission => mission.Status == MissionStatus.eCompleted);
+        int Sum(NewMission.RewardType kind) => done.Where(mission => mission.rewardType == kind).Sum(static mission => mission.rewardAmount);
+        return (Sum(NewMission.RewardType.eCoins), Sum(NewMission.RewardType.eGems));
+    }
 }

@@ -78,9 +78,16 @@ public sealed partial class Session
             Sounds.StopRecording();
             Window.Close();
             Log.Written -= Hear;
-            if (Profile == null) Directory.Delete(profile, recursive: true);
+            if (Profile == null) Remove(profile);
         }
         return faults.Count == 0;
+    }
+
+    private static void Remove(string profile)
+    {
+        // The last save may still be on its way into the folder.
+        FileWriter.Finish();
+        Directory.Delete(profile, recursive: true);
     }
 
     private void Begin(string profile)

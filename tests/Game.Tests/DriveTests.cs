@@ -61,6 +61,19 @@ public sealed class DriveTests : FreshGame
         Assert.True(Regex.Match(places, @" run (\d+)") is { Success: true } run && int.Parse(run.Groups[1].Value) > 90, places);
     }
 
+    [Fact]
+    public void A_game_that_may_write_no_file_says_so_and_has_a_way_out()
+    {
+        Assert.SkipUnless(Disk.CanBeFull, "The size of files cannot be limited on this system");
+        var file = Path.Combine(Profile, "life.json");
+        new Life { Date = Session.UsualStart, Presses = 2, BeginsWithFullDisk = true }.Write(file);
+        using var game = Life.Start(file, Profile);
+        game.BeginErrorReadLine();
+        var told = game.StandardOutput.ReadToEnd();
+        Assert.DoesNotContain(Life.Fault + '\t', told);
+        Assert.Contains(Life.Reached + "\tpopup Popup_Message", told);
+    }
+
     [Theory]
     [InlineData("step 1")]
     [InlineData("press Cancel")]

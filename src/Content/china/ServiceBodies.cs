@@ -13,7 +13,7 @@ internal static class ServiceBodies
     {
         var size = root.Add<Area>().Size = new Vector2(1560, 560);
         var text = root.Add<PrivacyView>().text = MessageBodies.Text(root, default, size - new Vector2(40, 0));
-        (text.TextSize, text.Align) = (32, Side.Left);
+        (text.TextSize, text.Align, text.LineSpacing) = (32, Side.Left, 1.16f);
     }
 
     [Template(PrefabPath.support)]

@@ -24,7 +24,7 @@ internal static class Tips
     {
         root.Add<Area>().Stretch();
         var sheet = root.Add<QZMTipReward>();
-        var veil = Ui.Veil(root, 0.78f).Thing;
+        var veil = Ui.Veil(root, 0.86f).Thing;
         // Larger than the screen, so that no frame is seen around it when keys select it.
         veil.Get<Area>()!.Stretch(-60, -60, -60, -60);
         var tap = veil.Add<Button>();
@@ -32,6 +32,7 @@ internal static class Tips
         tap.Neighbours(tap, tap, tap, tap);
         tap.Clicked += sheet.onClicked;
 
+        duels.Halo.Add(root, new Vector2(0, 60), 1100, Colour.Hex("FFC94A").WithAlpha(0.8f));
         var column = Ui.Full(root, "Column").Stretch(bottom: 190).Thing;
         Ui.Arrange<Column>(column, 14).Align = Side.Centre;
         Frames.Text(column, "QZM_GAIN_REWARD", 84, default, new Vector2(900, 130), Texts.Golden);
@@ -44,9 +45,12 @@ internal static class Tips
         var row = Ui.Area(rows, "Row", default, rowSize).Add<QZMTipItemView>();
         var panel = Ui.Panel(row.Thing, Skin.Panel, default, rowSize);
         panel.IsTouchable = row.Thing.On = false;
-        row.icon = Ui.Image(panel.Thing, Icons.Gift, new Vector2(-226, 2), name: "Picture");
+        // A reward's picture comes in its own size, which is made for lists.
+        var holder = Ui.Area(panel.Thing, "Enlarged", new Vector2(-226, 2)).Thing;
+        holder.LocalScale = new Vector3(1.25f);
+        row.icon = Ui.Image(holder, Icons.Gift, default, name: "Picture");
         row.icon.IsTouchable = false;
-        row.description = Ui.Label(panel.Thing, "", 54, new Vector2(62, 2), new Vector2(430, 90), Texts.Plain, "Description");
+        row.description = Ui.Label(panel.Thing, "", 62, new Vector2(62, 2), new Vector2(430, 90), Texts.Plain, "Description");
         (row.description.Fits, row.description.LeastSize) = (true, 24);
         // Only the panel grows: the column would place a row by the size that it has at first.
         var tween = panel.Add<Tween>();

@@ -111,7 +111,7 @@ internal static partial class Hud
         view.m_score = Ui.Label(stage, "0", 60, default, new Vector2(440, 80), Lettering("Score", "FFE6DC", "0A2444"), "Score");
         view.m_score.Fits = true;
         stage.Add<Punch>().m_label = view.m_score;
-        view.m_goldRush = Bar(widgets, "GoldRush", Side.Top.At(18, -96), 28, Skin.Gold, Icons.Crown, 46, 0);
+        view.m_goldRush = Bar(widgets, "GoldRush", Side.Top.At(18, -102), 28, Skin.Gold, Icons.Crown, 46, 0);
         view.m_goldRush.Get<Area>()!.Width = 330;
         view.m_goldRushFill = view.m_goldRush.Thing.FindBelow("Fill")!.Add<UIColorFX>();
     }
@@ -146,6 +146,8 @@ internal static partial class Hud
         var clock = Ui.Area(widgets, "Time", Side.TopRight.At(-140, -Margin - 14), new Vector2(176, 56)).Thing;
         Ui.Image(clock, Icons.Clock, Side.Left.At(), new Vector2(50));
         view.m_time = Ui.Label(clock, "00:00", 38, Side.Right.At(), new Vector2(122, 56), Engine.Texts.Plain, "Amount");
+        // It has no plate, and often stands before white clouds.
+        view.m_time.OutlineWidth = 0.12f;
         view.m_timeBlink = view.m_time.Thing.Add<UIBlink>();
         view.m_timeBlink.m_to = new Vector3(1.2f);
         view.m_specialWorldTime = Ui.Label(widgets, "", 56, Side.TopRight.At(-146, -Margin - 76), new Vector2(240, 66), Engine.Texts.Alarm, "TimeLeft");

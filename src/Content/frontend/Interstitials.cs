@@ -42,6 +42,7 @@ internal static class Interstitials
         var (popup, content) = Frames.Popup<Popup_GameInterstitial_SpecialSharkUnlocked>(root,
             "FE_SCREEN_GameInterstitial_SpecialSharkUnlocked", size);
         Bubbles(content, new Vector2(0, 60), new Vector2(900, 80));
+        Ui.Image(content, menu.ItemTile.Rays, new Vector2(0, 120), new Vector2(560, 360), "Rays").IsTouchable = false;
         popup.m_sharkSprite = Ui.Image(content, Icons.Fin, new Vector2(0, 130), new Vector2(600, 320), "Shark");
         popup.m_sharkSprite.KeepsShape = true;
         Words(content, "FE_SPECIAL_SHARK_TEXT", -80);

@@ -38,6 +38,7 @@ internal static class PlayerSharks
         BindClips(root.Get<AnimControl>()!, clips, kind);
         var skin = clips.Thing.GetBelow<SkinnedView>()!;
         skin.Outline = Bodies.Outline;
+        root.Add<FailingLight>();
         root.Add<InvulnerableTimer>().m_renderer = skin;
         MakeSupple(root, clips);
         AddPoints(root, look.Length, kind);
@@ -95,6 +96,7 @@ internal static class PlayerSharks
         var player = root.Add<Player>();
         player.isTorpedoEater = kind.Type == SharkType.robo;
         player.m_cameraZoom = RunCamera.ZoomFor(SharkCatalogue.Of(kind.Type));
+        if (MouthRecord.Of(kind.Type) is { } mouth) player.m_biteRadiusFraction = mouth.reach;
         player.m_useStomp = kind.Stomps;
         player.m_unstoppable = kind.Unstoppable;
         player.m_isInvencibleGhost = kind.IsGhoul;

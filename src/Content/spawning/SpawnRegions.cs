@@ -50,8 +50,7 @@ public static class SpawnRegions
                 var name = $"SP_{region.name}_Far{life.creature}_{number}";
                 var place = SpawnPlaces.Place(name, new Vector2(x, -depth), life, region.area);
                 place.Thing.Position = new Vector3(x, -depth, z);
-                // Gold that nobody can reach would only tease.
-                place.m_overrideCoinsForKilling = 0;
+                place.Thing.Add<OutOfReach>();
             }
         }
     }

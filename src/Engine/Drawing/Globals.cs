@@ -44,6 +44,9 @@ public sealed class Globals
     /// <summary>1 shows all colours, 0 shows grey. Creatures in the plane of play keep theirs.</summary>
     public float Saturation = 1;
 
+    /// <summary>Takes light and colour from all but the creatures in the plane of play, 0 to 1.</summary>
+    public float Gloom;
+
     /// <summary>A tone that sun, sky and the upper water take on. Its alpha says how much of it, 0 is nothing.</summary>
     public Colour Mood = Colour.Clear;
 

@@ -35,7 +35,10 @@ internal sealed class Look(ShaderKind shader)
     /// <summary>Parts of the body are cut away, which only works pixel by pixel.</summary>
     public bool IsCut => Numbers.Count > 0 && Numbers.ContainsKey("_clipPlane")
         || Pictures.Count > 0 && Pictures.ContainsKey("_AlphaMaskTex")
-        || Keywords.Count > 0 && (Keywords.Contains("CUT_OUT") || Keywords.Contains("CLIPPED"));
+        || Keywords.Count > 0 && (Keywords.Contains("CUT_OUT") && HasPlane || Keywords.Contains("CLIPPED"));
+
+    /// <summary>A plane without a normal cuts nothing.</summary>
+    private bool HasPlane => Numbers.GetValueOrDefault("_PlaneNormal") != Vector4.Zero;
 
     // What the painter found out about this look for each of the ways a body can be shaped.
     internal readonly BoundLook[] Bound = [new(), new(), new(), new()];

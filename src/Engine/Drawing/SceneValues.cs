@@ -14,15 +14,16 @@ internal struct SceneValues
     {
         // The deeper the camera, the less of the sun is left. Never so little that a player could not tell friend from foe.
         var depth = Maths.Clamp01((globals.SeaSurface - eye.Position.Y) / 260);
-        var dim = 1 - 0.24f * depth;
-        var water = globals.WaterAbove;
+        var left = 1 - 0.5f * globals.Gloom;
+        var dim = (1 - 0.24f * depth) * left;
+        var water = globals.WaterAbove * left;
         var sun = Colour.Lerp(globals.LightInMood(globals.SunColour), water, depth * 0.18f) * dim;
         var shade = Colour.Lerp(globals.LightInMood(globals.ShadeColour), water, 0.25f * (1 - depth)) * dim;
         return new SceneValues
         {
             ToScreen = eye.ToScreen,
             Eye = new Vector4(eye.Position, (float)(globals.Time ?? eye.Time)),
-            Ahead = new Vector4(eye.Forward, globals.Saturation),
+            Ahead = new Vector4(eye.Forward, globals.Saturation * left),
             FogColour = water.AsVector with { W = eye.Position.Y < globals.SeaSurface ? 1 : 0 },
             FogRange = new Vector4(globals.FogStart, 1 / Math.Max(0.01f, globals.FogEnd - globals.FogStart), globals.SeaSurface,
                 globals.Caustics),
@@ -35,7 +36,7 @@ internal struct SceneValues
             Screen = new Vector4(eye.Width, eye.Height, globals.Haze * (1 + 0.4f * globals.Mood.A), 0),
             Across = new Vector4(eye.Right * eye.HalfWidth, isUpsideDown ? -1 : 1),
             Upward = new Vector4(eye.Up * eye.HalfHeight, eye.HalfHeight * 2),
-            WaterAhead = globals.WaterAhead.AsVector with { W = globals.Mood.A },
+            WaterAhead = (globals.WaterAhead * left).AsVector with { W = globals.Mood.A },
         };
     }
 }

@@ -46,10 +46,19 @@ public sealed class TreasureChest : Component
         var rewards = DailyRewardManager.Instance;
         rewards.GiveRewardAndIncreaseCycle(rewards.CalcDayToReward(), DailyRewardManager.EDailyRewardOrigin.IngameChest, false);
         Deza.SaveGame();
+        CountOnDisplay(rewards);
         var popup = PopupManager.Instance.GetPopup<Popup_DailyReward>(PopupManager.EPopupType.DailyReward);
         popup.Setup();
         popup.ShowPopup(_ => CloseChest());
         App.AddToPauseStack(popup.Thing);
+    }
+
+    /// <summary>The run's counters begin with the purse, and would miss what goes into it meanwhile.</summary>
+    private static void CountOnDisplay(DailyRewardManager rewards)
+    {
+        if (UIHudManager.Instance.OrNone() is not { } hud) return;
+        if (rewards.RewardTypeGiven == DailyRewardManager.DailyRewardType.Gems) hud.AddGems(rewards.RewardGiven);
+        else hud.AddGold(rewards.RewardGiven);
     }
 
     public void CloseChest() { if (this.Alive()) StartRoutine(Closing()); }

@@ -36,7 +36,8 @@ public static partial class PersistenceUtils
             stream.Flush(flushToDisk: true);
             isWritten = true;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        // The last is how a limit on the size of files is told.
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentOutOfRangeException)
         {
             ZELK.ZELKLogger.LogError("[Persistence] Exception while writing test file:" + e);
         }

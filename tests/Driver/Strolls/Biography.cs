@@ -38,7 +38,8 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
         date = Session.UsualStart.AddHours(random.Next(366 * 24));
         try
         {
-            for (; lives < starts; lives++)
+            // A minor is soon sent to bed.
+            for (; lives < (identity == "minor" ? 2 : starts); lives++)
             {
                 if (random.Next(2) == 0) date = all.DayWithNews(date) ?? date;
                 LiveOnce(NextLife(pressesEach, identity) with { HasOwnDisk = hasOwnDisk }, profile);
@@ -62,7 +63,7 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
         return new Life
         {
             Seed = random.Next(), Date = date, Presses = random.Next(presses / 2, presses * 3 / 2), Means = means, Habits = all.Habits,
-            HasTroubles = hasTroubles, IsKilled = random.Next(3) > 0,
+            HasTroubles = hasTroubles, BeginsWithFullDisk = hasTroubles && Disk.CanBeFull && random.Next(6) == 0, IsKilled = random.Next(3) > 0,
             Outside = ["partner.identity=" + identity, "partner.interstitials=" + (random.Next(4) == 0 ? "true" : "false"), .. dead, .. evening],
         };
     }
@@ -84,8 +85,7 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
         (record, hasFault, seconds) = (Directory.CreateTempSubdirectory("life-").FullName, false, 0);
         life.Write(Path.Combine(record, LifeFile));
         CopyFolder(profile, Path.Combine(record, ProfileBefore));
-        string[] arguments = [typeof(Biography).Assembly.Location, "--live", Path.Combine(record, LifeFile), profile];
-        using var game = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        using var game = Life.Start(Path.Combine(record, LifeFile), profile);
         var lastLog = "";
         game.ErrorDataReceived += (_, line) => lastLog = line.Data ?? lastLog;
         game.BeginErrorReadLine();
@@ -127,7 +127,7 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
             case Life.Safe: safe = Number(1); break;
             case Life.Closed: closedWith = (Number(1), Number(2)); break;
             case Life.Fault: Fault(words[1].Replace('\f', '\n')); break;
-            case Life.Count: all.Count(words[1], (int)Number(2)); break;
+            case Life.Count: all.Count(words[1], 1); break;
             default: all.Hear(words); break;
         }
     }

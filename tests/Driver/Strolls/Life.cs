@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.IO;
 using System.Text.Json;
 
@@ -23,6 +24,8 @@ public sealed record Life
     /// <summary>The disk fills up and servers fail, now and then.</summary>
     public bool HasTroubles { get; init; }
 
+    public bool BeginsWithFullDisk { get; init; }
+
     /// <summary>The profile lies on a disk of its own, which may be filled.</summary>
     public bool HasOwnDisk { get; init; }
 
@@ -33,5 +36,10 @@ public sealed record Life
     public Dictionary<string, int> Habits { get; init; } = [];
 
     public static Life Read(string file) => JsonSerializer.Deserialize<Life>(File.ReadAllText(file))!;
+
+    /// <summary>Both of its outputs have to be read.</summary>
+    public static Process Start(string file, string profile) => Process.Start(
+        new ProcessStartInfo("dotnet", [typeof(Life).Assembly.Location, "--live", file, profile]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+
     public void Write(string file) => File.WriteAllText(file, JsonSerializer.Serialize(this));
 }

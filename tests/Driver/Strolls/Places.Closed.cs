@@ -15,11 +15,13 @@ public static partial class Places
             "popup Popup_GameInterstitial_EnableCloudSave"]),
         ("no news are asked for", ["popup Popup_NewsPromotion", "popup Popup_NewsInterstitial"]),
         ("only remote settings switch them on, and those are not applied", ["popup Popup_AdsFreeOffer", "popup Popup_DiscoveryPack",
-            "popup Popup_IncomingReward", "popup Popup_Xpromo", "popup Popup_XpromoReward", "popup Popup_GrowthWeekendInterstitial"]),
+            "popup Popup_IncomingReward", "popup Popup_Xpromo", "popup Popup_XpromoReward", "popup Popup_IAP_TopUp"]),
+        ("no weekend of growth is ever set up", ["popup Popup_GrowthWeekendInterstitial"]),
+        ("its button shows while invaders are switched on, and they are off in the menus", ["popup Popup_SharkInvadersConfig"]),
         ("a discount is never announced", ["popup Popup_SharkDiscountInfo"]),
         ("the partner's login asks in their place", ["popup PopupRealName", "popup PopupPrivacyTip"]),
-        ("nothing opens or places them",
-            ["popup Popup_AdsTargeted", "popup Popup_UpdateName", "piece BtnProfileSettings", "piece BtnRestore", "piece WechatShareIcon"]),
+        ("nothing opens or places them", ["popup Popup_AdsTargeted", "popup Popup_GameInterstitial_RateMe", "popup Popup_UpdateName",
+            "piece BtnProfileSettings", "piece BtnRestore", "piece WechatShareIcon"]),
         ("they are for developers", ["popup Debug_Popup_AskUserToLogin", "piece Debug_KidsPolicy_InputAge", "piece Debug_KidsPolicy_Records"]),
     ];
 }

@@ -28,11 +28,14 @@ public static partial class Places
         .. Enum.GetValues<Area>().Where(static area => area != Area.None).Select(static area => "area " + area),
     ];
 
-    /// <summary>The contest and the seasons of a day.</summary>
+    /// <summary>What only some days have.</summary>
     public static IEnumerable<string> On(DateTime day)
     {
         var (calendar, now) = (Parties.Get<Calendar>(), (long)(day - DateTime.UnixEpoch).TotalSeconds);
-        yield return "contest " + calendar.ContestOf(Outside.events.Calendar.WeekOf(now)).name;
+        var contest = calendar.ContestOf(Outside.events.Calendar.WeekOf(now));
+        yield return "contest " + contest.name;
+        if (contest.hasCampaign) yield return "popup Popup_TrophyRoad";
+        if (contest.pack != "") yield return "piece IAPPackShopItem";
         foreach (var season in Calendar.seasons.Where(season => day.Month == season.from[0] && day.Day == season.from[1])) yield return "season " + season.id;
     }
 

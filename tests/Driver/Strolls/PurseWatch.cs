@@ -4,15 +4,13 @@ using QZM;
 namespace SharkTide.Driver;
 
 /// <summary>Looks at the purse after every frame. Whatever leaves it must have brought something in that very frame.</summary>
-public sealed class PurseWatch(Action<string> complain)
+public sealed class PurseWatch(Action bought, Action<string> complain)
 {
     private (int Coins, int Gems)? purse;
     private long goods;
     private object?[] errands = [];
 
     public static (int Coins, int Gems) Purse => (Deza._Instance._SharkStats.Currency, Deza._Instance._SharkStats.PremiumCurrency);
-
-    public int Purchases { get; private set; }
 
     public void Look()
     {
@@ -21,7 +19,7 @@ public sealed class PurseWatch(Action<string> complain)
         if (now.Coins < 0 || now.Gems < 0) complain("The purse is below nothing");
         if (now.Coins >= before.Coins && now.Gems >= before.Gems) return;
         // Gems also buy coins.
-        if (goods != goodsBefore || !errands.SequenceEqual(errandsBefore) || now.Coins > before.Coins) Purchases++;
+        if (goods != goodsBefore || !errands.SequenceEqual(errandsBefore) || now.Coins > before.Coins) bought();
         else complain($"The purse became smaller without a purchase\nfrom {before} to {now}");
     }
 

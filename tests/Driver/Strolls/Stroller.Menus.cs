@@ -35,6 +35,7 @@ public sealed partial class Stroller
         if (seen.Count > 0) CountPress();
         var (isHomesick, chance) = (pressesAway > PressesUntilHomesick, random.Next(100));
         if (chance < (isHomesick ? 50 : IsHome ? 1 : 2)) yield return Do("press Cancel");
+        else if (chance < 60 && seen.Count == 1 && place.StartsWith("sheet", StringComparison.Ordinal)) yield return Do("step 160");
         else if (chance < 8) yield return Do("press " + keys[random.Next(keys.Length)]);
         else if (chance < 10) yield return Do($"drag {Anywhere} {Anywhere}");
         else if (chance < 12) yield return Do($"wheel {random.Next(-5, 6)}");
@@ -48,6 +49,8 @@ public sealed partial class Stroller
     /// <summary>He often goes back to where he has just found much to press.</summary>
     private Control Choose(List<Control> seen)
     {
+        // The purse is everywhere, and would lead him into the store all day.
+        if (random.Next(6) > 0 && seen.FindAll(static control => !control.Thing.GetAbove<UICurrency>().Alive()) is { Count: > 0 } others) seen = others;
         if (place != MainMenu) return Rarest(seen, NameOf);
         var again = random.Next(40) < Math.Min(lastStay, 25) ? seen.FindAll(control => NameOf(control) == lastEntry) : [];
         var chosen = Rarest(again.Count > 0 ? again : seen, control => NameOf(control) + (again.Count > 0 ? " again" : ""));
@@ -94,7 +97,10 @@ public sealed partial class Stroller
 
     private string Anywhere => $"{random.Next(1920)} {random.Next(1080)}";
 
-    private string NameOf(Control control) => $"{place}/{control.Thing.Parent?.Name}/{control.Thing.Name}";
+    /// <summary>Tiles differ by their words alone; numbers count down and tell nothing. A grey button is another than the one it becomes.</summary>
+    private string NameOf(Control control) => $"{place}/{control.Thing.Parent?.Name}/{control.Thing.Name}/"
+        + string.Concat((control.Thing.GetBelow<Label>()?.Text ?? "").Where(char.IsLetter).Take(8))
+        + (control.Thing.GetBelow<UIColorFX>() is { saturation: < 0 } || control.LooksDisabled == true ? " grey" : "");
 
     private static Vector2 CentreOf(Control control) => control.Get<Engine.Area>()!.OnCanvas.Centre;
 

@@ -9,6 +9,7 @@ public sealed partial class Stroller
 
     private static readonly string[] servers = ["edition", "users", "events", "storage", "config", "profile"];
     private static readonly string[] deaths = ["refused", "silence", "status:500", "empty", "html", "broken", "lost", "late"];
+    private static readonly string[] whims = ["silence", "twice", "late:8", "not-json", "missing-key"];
 
     private int troubleEnds = -1;
     private bool wasDiskFull, didServersFail;
@@ -18,7 +19,7 @@ public sealed partial class Stroller
     private IEnumerable<string> Mishaps()
     {
         if (troubleEnds >= 0 && presses >= troubleEnds) Recover();
-        else if (life.HasTroubles && troubleEnds < 0 && random.Next(30) == 0) Trouble();
+        else if (life.HasTroubles && troubleEnds < 0 && random.Next(30) == 0) Trouble(isOfDisk: random.Next(2) == 0 && Disk.CanBeFull);
         if (random.Next(50) == 0) yield return MoveClock();
         if (random.Next(200) == 0) yield return Do(random.Next(3) == 0 ? "gamepad on" : "gamepad off");
         if (random.Next(150) > 0) yield break;
@@ -35,10 +36,10 @@ public sealed partial class Stroller
         return Do($"date {(isBack ? -seconds : seconds)}");
     }
 
-    private void Trouble()
+    private void Trouble(bool isOfDisk)
     {
-        troubleEnds = presses + random.Next(3, 60);
-        if (random.Next(2) == 0 && Disk.CanBeFull) FillDisk();
+        troubleEnds = presses + random.Next(3, 70);
+        if (isOfDisk) FillDisk();
         else FailServers();
     }
 
@@ -54,6 +55,7 @@ public sealed partial class Stroller
         didServersFail = true;
         if (random.Next(4) == 0) Faults.Inject("network", "offline");
         else foreach (var server in servers) Faults.Inject(server, deaths[random.Next(deaths.Length)]);
+        if (random.Next(3) == 0) Faults.Inject("partner", Do(whims[random.Next(whims.Length)]));
         Count(Do("failures of servers"));
     }
 

@@ -7,23 +7,31 @@ namespace SharkTide.Driver;
 /// <summary>In a run. Long ways are cut short: he is put before a portal, but it is the portal that takes him, or does not.</summary>
 public sealed partial class Stroller
 {
+    private const int SecondsHeld = 60;
+
     private static readonly string[] buttons = ["Action", "Power", "Map", "Cancel", "Missions", "Pause"];
 
     private int deedsLeft;
+    private double wasFree;
 
     private static ZELK.Player Shark => GameLogic.player!;
     private static bool IsSwimming => GameLogic.player.OrNone() is { isDead: false } && !GameLogic.IsGameOver && !App.paused;
+    private static bool IsHeld => Shark.cinematicState != default || !Shark.SharkCanMove;
     private static Area Sea => AreaTransitionManager.Instance!.currentArea;
 
     private void BeginRun()
     {
-        deedsLeft = random.Next(2, 14);
+        (deedsLeft, wasFree) = (random.Next(2, 14), Clock.Now);
         Count("runs");
+        if (life.HasTroubles && QZM.PVPUIManager.isPVP && random.Next(2) == 0) Trouble(isOfDisk: false);
     }
 
     private IEnumerable<string> Swim()
     {
         CountPress();
+        if (!IsHeld) wasFree = Clock.Now;
+        else if (Clock.Now - wasFree > SecondsHeld) Note($"The shark is never let go in {Sea}");
+        else if (random.Next(4) > 0) return ["step 60"];
         if (deedsLeft-- <= 0) return [Do(deedsLeft < -20 ? "die" : "set health -1"), .. Steer(2)];
         return random.Next(6) switch
         {
@@ -50,7 +58,8 @@ public sealed partial class Stroller
     private IEnumerable<(string Name, Func<IEnumerable<string>> Make)> Trips()
     {
         yield return ($"{Sea} rush", Rush);
-        if (Shark.cinematicState != default || AreaTransitionManager.Instance!.currentTransition != null || Sea == Area.Hyperspace) yield break;
+        yield return ($"map {SharkInvadersManager.Instance.IsSeasonActiveInCurrentRun} {life.Means}", static () => ["press Map", "step 10"]);
+        if (IsHeld || AreaTransitionManager.Instance!.currentTransition != null || Sea == Area.Hyperspace) yield break;
         foreach (var portal in World.FindAll<AreaTransitionPortal>().Where(static portal => IsInThisSea(portal.Thing)))
         {
             yield return ($"{portal.Thing.Name} {portal.IsOpen}", () => Wait(portal.Thing.Position));

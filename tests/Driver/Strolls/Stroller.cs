@@ -12,6 +12,7 @@ namespace SharkTide.Driver;
 public sealed partial class Stroller(Life life, string profile, Action<string> tell)
 {
     private const int Remembered = 8, WorthOfLeaving = 30;
+    private const string Baby = "Baby Reef";
 
     /// <summary>
     /// Errors that are part of ordinary play: a contest's post that comes too soon, a payment that he called off or let fail, and a
@@ -28,6 +29,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     private int presses, unwritten;
     private uint saves;
 
+    private static InventoryManager Bag => Deza._Instance._InventoryManager;
     private static PersistenceData Save => Deza._PersistenceManager.qzmPersistenceData;
     private static bool IsLoaded => Deza._Instance.Alive() && Deza._PersistenceManager.mLocalSaveLoadedAndPopulated;
 
@@ -48,15 +50,13 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
         Tell(Life.Time, Clock.UtcNow.Ticks, (int)Clock.RealNow);
         // Whatever ends the game is seldom done again.
         if (presses < life.Presses) for (var i = 0; i < WorthOfLeaving; i++) Tell(Life.Pressed, lastChoice);
-        if (purse == null) return;
-        Tell(Life.Count, "purchases", purse.Purchases);
-        if (!wasDiskFull) Tell(Life.Closed, PurseWatch.Purse.Coins, PurseWatch.Purse.Gems);
+        if (purse != null && !wasDiskFull) Tell(Life.Closed, PurseWatch.Purse.Coins, PurseWatch.Purse.Gems);
     }
 
     private IEnumerable<string> Lines()
     {
         Loop.LateWork += Watch;
-        if (life.HasTroubles && random.Next(3) == 0) Trouble();
+        if (life.BeginsWithFullDisk || life.HasTroubles && random.Next(6) == 0) Trouble(life.BeginsWithFullDisk);
         yield return "step 1";
         while (!isLost && (life.IsKilled || presses < life.Presses || IsFarFromHome))
         {
@@ -71,11 +71,12 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
 
     private void Tell(params object?[] words) => tell(string.Join('\t', words).ReplaceLineEndings("\f"));
 
-    private void Count(string what) => Tell(Life.Count, what, 1);
+    private void Count(string what) => Tell(Life.Count, what);
 
     private void LookAround()
     {
         place = Places.Top;
+        if (place == "menu MenuSharkHome" && life.Means == Life.Wealth.Rich && !reached.Contains(place)) FurnishHome();
         NotePlaces();
         Tell(Life.Time, Clock.UtcNow.Ticks, (int)Clock.RealNow);
         CheckForWayOut();
@@ -96,7 +97,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     private static bool IsOfTheGame(string call) => !call.Contains(" at System.", StringComparison.Ordinal)
         && !call.Contains(" at SharkTide.Engine.", StringComparison.Ordinal) && !call.Contains(" at SharkTide.Driver.", StringComparison.Ordinal);
 
-    [GeneratedRegex(@"\b(?!IOException)[A-Z]\w+Exception\b")]
+    [GeneratedRegex(@"\b(?!IOException)[A-Z]\w+Exception\b(?!: Specified file length)")]
     private static partial Regex OtherException();
 
     private void Note(string fault)
@@ -137,7 +138,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     {
         Tell(Life.Loaded, saves = Save.LocalSavesCount, PurseWatch.Purse.Coins, PurseWatch.Purse.Gems);
         if (life.Means != Life.Wealth.New && QZM.BFOAPI.sharksPlayerOwned == 1) Enrich();
-        purse = new PurseWatch(Note);
+        purse = new PurseWatch(() => Count("purchases"), Note);
     }
 
     private void FollowSave()
@@ -162,7 +163,23 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
             shark.progress.buyLocked = shark.progress.playLocked = false;
             if (random.Next(2) == 0) (shark.progress.growth, shark.progress.sizeLevel) = (1, 10);
         }
-        if (isRich) Deza._Instance._InventoryManager.AddItemToInventory("Basic Map", 1, false, SharkType.none);
+        foreach (var item in Deza._Instance._ShopManager.m_shopItems.Where(item => isRich && item.id.EndsWith(" Map", StringComparison.Ordinal)))
+        {
+            Bag.AddItemToInventory(item.id, 1, false, SharkType.none);
+        }
+        if (isRich) Bag.AddItemToInventory(Baby, 1, false, SharkType.none);
+        foreach (var shark in SharkStats.basicTypes.Where(_ => isRich)) Bag.SetEquipped(shark, Baby, true);
         Deza.SaveGame();
+    }
+
+    /// <summary>Weeks of tasks are cut short: the rich player has heads to spare, and is one task from the next pub and radio.</summary>
+    private static void FurnishHome()
+    {
+        var (home, heads) = (QZM.QZMSharkHomeManager.Instance, QZM.QZMSharkCameraManager.Instance);
+        home.m_pubUpdatedNum = Math.Max(home.m_pubUpdatedNum, home.m_currentPubUpgradeConfig.m_updateNeedNum - 1);
+        home.m_radioUpdatedNum = Math.Max(home.m_radioUpdatedNum, home.m_currentRadioConfig.m_updateNeedNum - 1);
+        if (heads.HeldHeads().Count() > 3) return;
+        foreach (var head in heads.m_sharkCameraConfig.Keys.Take(4)) heads.GiveRewardHeadByPub(head, 20, 1);
+        heads.GiveRewardHeadByPub(QZM.QZMSharkCameraManager.MaterialSku + 1, 50, 1);
     }
 }

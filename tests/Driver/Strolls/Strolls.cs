@@ -34,6 +34,7 @@ public sealed partial class Strolls(Action<string> say)
                 var number = Interlocked.Increment(ref players) - 1;
                 new Biography(this, means[number % means.Length], seed * 1000 + number).Live(LivesOfPlayer, Math.Min(PressesOfLife, least / 10));
                 lock (gate) say($"{Figures()}; {open.Count(reached.Contains)} of {open.Count} places");
+                lock (gate) if (open.Except(reached).ToList() is { Count: > 0 and < 25 } left) say("  still to reach: " + string.Join(", ", left));
             }
         });
         Report(open);
@@ -42,7 +43,7 @@ public sealed partial class Strolls(Action<string> say)
         return [.. faults.Values];
     }
 
-    /// <summary>The next day with most seasons and contests that nobody has played yet; none when there is no such day.</summary>
+    /// <summary>The next day with most of what nobody has seen yet; none when there is no such day.</summary>
     public DateTime? DayWithNews(DateTime from)
     {
         lock (gate)

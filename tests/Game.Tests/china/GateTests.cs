@@ -171,6 +171,27 @@ public sealed class GateTests : PartnerGame
     }
 
     [Theory]
+    [InlineData("kidsPolicyLogin")]
+    [InlineData("kidsPolicyGetIdCardInfo")]
+    public void A_partner_that_never_answers_can_be_asked_again(string call)
+    {
+        Faults.Inject("partner/" + call, "silence", 1);
+        Start();
+        Seconds(PartnerPatience.Seconds + 1);
+        Assert.True(Shows(TextKey.noNetKid) && !BFOAPI.isSpinnerRunning);
+        Click("GateAccept");
+        Assert.True(Gate.isValidated);
+    }
+
+    [Fact]
+    public void The_player_may_take_his_time_over_the_partners_sheet()
+    {
+        Start("partner.identity=ask", "partner.channel=2567662358369864");
+        Seconds(PartnerPatience.Seconds + 1);
+        Assert.True(Sheet.Current.Alive() && !Message.Alive());
+    }
+
+    [Theory]
     [InlineData("1;0;15", true, false, 15)]
     [InlineData("0;0;9", false, true, 30)]
     [InlineData("1;x;16", true, true, 16)]

@@ -66,7 +66,11 @@ public sealed class PartnerServiceTests : PartnerGame
         Frames(10);
         Watch("next");
         Seconds(6);
-        Assert.Equal(["whole Success", "left Error", "forgotten Failure", "next Success"], results);
+        Faults.Inject("partner/showVideoAD", "silence", 1);
+        BFOAPI.isSpinnerRunning = true;
+        Watch("unanswered");
+        Seconds(6 + PartnerPatience.Seconds);
+        Assert.Equal(["whole Success", "left Error", "forgotten Failure", "next Success", "unanswered Failure"], results);
     }
 
     [Fact]

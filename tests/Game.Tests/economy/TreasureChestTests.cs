@@ -19,7 +19,8 @@ public sealed class TreasureChestTests : WorldGame
         var before = Purse.Currency;
         Assert.Equal(1.7f, Until(static () => App.paused), 0.1f);
         Assert.Equal(before + 100, Purse.Currency);
-        Frames(30);
+        Frames(60);
+        Assert.Equal(Purse.Currency + GameLogic.sessionStandardCurrency, UIHudManager.Instance!.Thing.GetBelow<UICurrency>()!.Shown.coins);
         Press(Key.Escape);
         Assert.Equal(0.5f, Until(static () => Shark.SharkCanMove), 0.1f);
         Assert.Null(GameLogic.gameCamera!.OverrideDesiredPosition);

@@ -51,6 +51,8 @@ public sealed class FirstStartsTests : WorldGame
         GameCommands.Set("score", Score);
         GameCommands.Set("growth", 1);
         ZELK.LiveEvents.LiveEventsManager.Instance.CurrentLiveEvent?.UpdateScore(20);
+        Frames(2);
+        Assert.True(Deza._Instance._GameStats.GetStat(GameStats.StatsType.highestScore) >= Score);
         GameLogic.OnPlayerDeath();
         LingerIn("InFrontEnd", 5);
     }

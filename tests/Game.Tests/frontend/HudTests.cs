@@ -70,6 +70,19 @@ public sealed class HudTests : HudGame
         Assert.Equal((FlowManager.EState.ResultsScreen, 0f), (Deza._FlowManager.State, Stage.Globals.Mood.A));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_gloom_of_death_lifts_with_a_rescue_and_for_the_results(bool isRescued)
+    {
+        Shark.healthPower = 0;
+        Seconds(1);
+        Assert.Equal(1, Stage.Globals.Gloom);
+        if (isRescued) Shark.ComeBackToLife(fromVideoAd: true); else Hud.QuitRun();
+        Seconds(1);
+        Assert.Equal(0, Stage.Globals.Gloom);
+    }
+
     /// <summary>The same press must not close the window that it opens.</summary>
     [Fact]
     public void Escape_pauses_and_a_second_time_goes_on()

@@ -5,7 +5,7 @@ namespace SharkTide.GameTests;
 /// <summary>The main menu and what lies behind it, with nothing but keys or nothing but a gamepad.</summary>
 public sealed class KeyWalkTests : ShopGame
 {
-    private const string Painter = "Skin Reef Painter", Bar = "Categories";
+    private const string Painter = "Skin Reef Painter", Bar = "Categories", SisterGames = "BtnCrossPromotion";
     private const int MostSteps = 1500;
 
     private readonly Dictionary<Thing, int> turns = [];
@@ -16,7 +16,7 @@ public sealed class KeyWalkTests : ShopGame
     [
         (SharkType.reef, ""), (SharkType.hammerhead, ""), (SharkType.tiger, ""), (SharkType.megalodon, ""), (SharkType.ice, ""),
         (SharkType.reef, "BtnInfo"), (SharkType.tiger, "BtnCoins"), (SharkType.reef, "BtnUpgrades"),
-        (SharkType.hammerhead, "BtnVaderEdu"),
+        (SharkType.hammerhead, "BtnVaderEdu"), (SharkType.reef, SisterGames), (SharkType.reef, $"{SisterGames},Right"),
         (SharkType.reef, "BtnEquip"), (SharkType.reef, "BtnEquip,Bicorne"), (SharkType.reef, "BtnEquip,Bicorne,BtnBuy"),
         (SharkType.reef, "BtnEquip,Bicorne,BtnBuy,BtnUnequipAll"), (SharkType.reef, "BtnEquip,Antidote,BtnBuy"),
         (SharkType.reef, "BtnEquip,Treasure Map"),
@@ -130,9 +130,14 @@ public sealed class KeyWalkTests : ShopGame
 
     private void Use(string name)
     {
-        Reach(name);
-        Frames(9);
-        Press(yes);
+        // No campaign is on, so the menu has no such button.
+        if (name == SisterGames) MenuManager.Instance.openCrossPromotion();
+        else
+        {
+            Reach(name);
+            Frames(9);
+            Press(yes);
+        }
         Frames(12);
     }
 

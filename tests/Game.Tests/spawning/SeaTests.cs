@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.frontend;
 using SharkTide.Driver;
 
@@ -42,6 +43,18 @@ public sealed class SeaTests : FreshGame
         Swim(1, -0.15f, 40, () => Race(boosts));
         Swim(-0.7f, 0.7f, 20, () => Race(boosts));
         Assert.True(lookout.SeenPopping.Count == 0, string.Join("\n", lookout.SeenPopping));
+    }
+
+    [Fact]
+    public void Prey_within_reach_carries_its_coins_and_shapes_in_the_haze_carry_none()
+    {
+        Begin("reef");
+        var wrong = App.spawnerManager.allSpawners
+            .Where(static place => place.m_overrideCoinsForKilling != (place.Thing.Name.Contains("_Far") ? 0 : -1))
+            .GroupBy(static place => $"{place.m_spawnObject!.Name} with {place.m_overrideCoinsForKilling}")
+            .Select(static kind => $"{kind.Count()} places of {kind.Key}");
+        Assert.True(!wrong.Any(), string.Join(", ", wrong));
+        Assert.Contains(App.spawnerManager.allSpawners, static place => place.Thing.Name.Contains("_Far"));
     }
 
     [Fact]

@@ -22,8 +22,9 @@ internal static class ElementalPowers
     [PowerOf(SharkType.ice)]
     private static void Ice(SharkBuilder shark) => shark.Ability(Kind.freeze, Elements.Freeze(shark.Root, shark.Mouth));
 
+    /// <summary>Its flame is a short one: all that burns counts as eaten, and the usual length clears half the picture.</summary>
     [PowerOf(SharkType.pyro)]
-    private static void Pyro(SharkBuilder shark) => shark.Ability(Kind.flamethrowerMouth, Elements.Flame(shark.Root, shark.Mouth));
+    private static void Pyro(SharkBuilder shark) => shark.Ability(Kind.flamethrowerMouth, Elements.Flame(shark.Root, shark.Mouth, length: 4));
 
     /// <summary>The gold rush lights this flame. With a kind, the boost would put it out.</summary>
     [PowerOf(SharkType.xenoEvolved)]

@@ -86,13 +86,17 @@ public partial class Edible
         if (!eater.Alive() || !eater.isPlayer) return true;
         if (killStyle != KillStyle.instagibs && IsTooLargeFor(eater))
         {
-            if (m_ai.Alive()) m_ai.OnFailedBite(eater, GameLogic.player is not { SharkType: SharkType.narwhal });
+            if (m_ai.Alive()) m_ai.OnFailedBite(eater, !CanBeSkewered);
             return false;
         }
         if (m_ai is not AIEnemyPlayers enemy || !enemy.Alive()) return true;
         enemy.TakeDamage();
         return enemy.IsDead;
     }
+
+    /// <summary>What the narwhal cannot bite, its tusk may still get: it needs no bigger shark for that.</summary>
+    private bool CanBeSkewered =>
+        GameLogic.player is { SharkType: SharkType.narwhal, Ability: NarwhalAbility power } && power.TuskPrefab.CanImpale(this);
 
     private bool IsTooLargeFor(Eater eater) => m_useMinSharkType && IsTooSmall(m_minSharkType)
         && GameLogic.player is not { IsGoldRush: true } && !eater.CanEatThis(TypeID);

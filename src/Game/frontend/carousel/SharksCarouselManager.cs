@@ -66,6 +66,7 @@ public partial class SharksCarouselManager : Component
     public int GetSharksCount() => m_listedSharks.Count;
     public int GetBasicSharksCount() => m_basicSharks.Count;
     public int GetLabSharksCount() => m_labSharks.Count;
+    public bool IsScrolling => m_isScrolling;
     public bool CamIsZooming() => m_camIsZooming;
 
     public Menu_Shark? GetMenuShark(SharkType shark) => GetSharkIndex(shark) is var i and >= 0 ? m_sharkInstances[i].OrNone()

@@ -25,6 +25,20 @@ public sealed class ExpeditionTests : MainMenuGame
     }
 
     [Fact]
+    public void No_upgrade_is_sold_for_the_shark_that_is_gliding_in()
+    {
+        OpenChart();
+        Click(Chart.Views[0].btnSelect);
+        TurnTo(SharkType.reef);
+        Row.ScrollToShark(SharkType.greatWhite);
+        Chooser.OnButton_Upgrade();
+        Assert.False(BFOAPI.isPopupShowing);
+        TurnTo(SharkType.reef);
+        Chooser.OnButton_Upgrade();
+        Assert.True(BFOAPI.isPopupShowing);
+    }
+
+    [Fact]
     public void The_special_shark_sets_out_comes_back_and_pays_once()
     {
         OpenChart();

@@ -13,7 +13,7 @@ public sealed class ElementTests : PowerGame
     [InlineData(SharkType.ice, 5.5f, 0, true)]
     [InlineData(SharkType.ice, 7.5f, 0, false)]
     [InlineData(SharkType.ice, 5, 3, false)]
-    [InlineData(SharkType.pyro, 9, 0, true)]
+    [InlineData(SharkType.pyro, 6, 0, true)]
     [InlineData(SharkType.pyro, 5, 3, false)]
     [InlineData(SharkType.moby, 8, 0, true)]
     public void A_boost_strikes_within_reach_unless_land_is_between(SharkType type, float ahead, float wallAt, bool strikes)

@@ -40,6 +40,19 @@ public sealed class WeaponTests : PowerGame
     }
 
     [Theory]
+    [InlineData(SharkType.narwhal, "EnemySharkMegalodon", false)]
+    [InlineData(SharkType.narwhal, "EnemyMosasaurus", true)]
+    [InlineData(SharkType.tiger, "EnemySharkMegalodon", true)]
+    public void A_refused_bite_asks_for_a_bigger_shark_unless_the_tusk_would_do(SharkType type, string creature, bool asks)
+    {
+        var shark = SwimWithHud(type);
+        var prey = Put(creature, new Vector3(-60, -8, 0));
+        Frames(2);
+        Assert.False(prey.OnBitten(shark.eater, Edible.KillStyle.normal, null));
+        Assert.Equal(asks, Hud.ScreenMessage!.m_presetInfo!.IsActive());
+    }
+
+    [Theory]
     [InlineData("FishingBoat", 0, true)]
     [InlineData("TikiBar", 0, true)]
     [InlineData("Helicopter", 6, true)]

@@ -1,3 +1,5 @@
+using System.Linq;
+using SharkTide.Content.spawning;
 using DayState = NightDatEffect.Environment.DayState;
 
 namespace SharkTide.GameTests;
@@ -41,6 +43,27 @@ public sealed class WeresharkTests : PowerGame
         shark.healthPower = 0;
         Seconds(2.5f);
         Assert.Equal(ZELK.Player.DeathState.waiting, shark.deathState);
+    }
+
+    [Fact]
+    public void A_grown_wolf_can_leap_to_the_moon_which_shields_it()
+    {
+        var height = DataFile.RecordsBelow<SpawnRow>("spawning/places").First(static row => row.creature == "SkyMoon").Points().First().Y;
+        var shark = SwimWithHud(SharkType.wereshark, y: -20);
+        shark.WeresharkController!.OnPhaseDayChanged(DayState.Night);
+        Seconds(0.7f);
+        shark.growthFactor = 1;
+        Steer(0, 1);
+        Input.Set(Key.Space, true);
+        for (var i = 0; i < 150 && shark.position.Y < 5; i++) Frames(1);
+        Put("SkyMoon", new Vector3(shark.position.X, height, 0));
+        var highest = 0f;
+        for (var i = 0; i < 120 && !shark.MoonShieldActive; i++)
+        {
+            Frames(1);
+            highest = MathF.Max(highest, shark.position.Y);
+        }
+        Assert.True(shark.MoonShieldActive, $"The moon hangs at {height}, and the wolf came up to {highest}");
     }
 
     [Fact]

@@ -18,6 +18,9 @@ public sealed class QZMKidsValidate : Component
     private readonly SandrelGuest sandrelGuest = new();
     private AutonymInfo sandrelLogin = null!;
 
+    /// <summary>Grows when a login begins and when it ends.</summary>
+    private int logins;
+
     /// <summary>None until the edition has started.</summary>
     public static QZMKidsValidate Instance => instance.OrNone()!;
 
@@ -59,8 +62,15 @@ public sealed class QZMKidsValidate : Component
             return;
         }
         BFOAPI.isSpinnerRunning = true;
+        var login = ++logins;
+        StartRoutine(PartnerPatience.Await(() => login == logins, () =>
+        {
+            BFOAPI.isSpinnerRunning = false;
+            showPopupInternetNotReachable(() => startLoginFlow(silent));
+        }));
         sandrelLogin.login(() =>
         {
+            logins++;
             BFOAPI.isSpinnerRunning = false;
             if (isValidated) sandrelGuest.onAutonym();
             else if (!RewardEnable) startLoginFlow(silent);

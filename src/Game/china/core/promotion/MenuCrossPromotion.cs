@@ -30,6 +30,9 @@ public sealed class MenuCrossPromotion : Menu
         ShowControls();
     }
 
+    /// <summary>The menu before this one has gone, and its selection with it.</summary>
+    protected override void FirstFrame() => Deza.Wait(0, () => { if (this.Alive()) ShowControls(); });
+
     private void AddPage(CrossPromotionImp.CrossPromotionApp app)
     {
         var page = Templates.Make(crossPromotionView.Thing, under: scrollView.Content!.Thing);
@@ -77,6 +80,9 @@ public sealed class MenuCrossPromotion : Menu
     private void ShowControls()
     {
         (left.On, right.On) = (currentIndex > 0, currentIndex < maxIndex);
-        foreach (var page in scrollView.Content!.Thing.Children) page.Get<Group>()!.IsInteractable = page.SiblingIndex == currentIndex;
+        var pages = scrollView.Content!.Thing.Children;
+        foreach (var page in pages) page.Get<Group>()!.IsInteractable = page.SiblingIndex == currentIndex;
+        var hasFocus = Interface.Selected.OrNone()?.Get<Control>() is { CanUse: true };
+        if (pages.Count > 0 && !hasFocus && !BFOAPI.isPopupShowing) ButtonSelectedForJoystick = pages[currentIndex];
     }
 }

@@ -104,7 +104,8 @@ public sealed class MenuSelectExplorer : Menu
 
     public void OnButton_Upgrade()
     {
-        if (IsMenuTouchBlocked()) return;
+        // While the row glides the button is still that of the last shark, and the next may not be the player's.
+        if (IsMenuTouchBlocked() || Row.OrNone() is { IsScrolling: true }) return;
         PopupManager.Instance.OpenPopup<Popup_BuySharkUpgrades>(Popup.BuySharkUpgrades, _ => OnUpgraded()).Setup(Shark);
     }
 

@@ -1,0 +1,22 @@
+namespace QZM;
+
+/// <summary>The partner's calls have no time limit, and a partner that never answers would keep the busy sign up for ever.</summary>
+public static class PartnerPatience
+{
+    public const float Seconds = 20;
+
+    /// <summary>Only the time behind the busy sign counts: on a sheet of the partner the player may take as long as he likes.</summary>
+    public static IEnumerator Await(Func<bool> isWaiting, Action giveUp)
+    {
+        for (var since = Clock.RealNow; isWaiting();)
+        {
+            if (!BFOAPI.isSpinnerRunning || World.Find<Modal>().Alive()) since = Clock.RealNow;
+            if (Clock.RealNow - since >= Seconds)
+            {
+                giveUp();
+                yield break;
+            }
+            yield return null;
+        }
+    }
+}
