@@ -95,6 +95,8 @@ public sealed class HazardTests : WorldGame
         Run("reef");
         Put(500, -4);
         Seconds(1);
+        // A heavy fish that swims by would slow the meteor down too.
+        foreach (var passing in World.FindAll<AIGenericFish>()) passing.Thing.Remove();
         var fish = SpawnerManager.Spawn(Templates.Get("creatures/Sardine")!, null, new Vector3(506, -1, 0), Quaternion.Identity, 1, -1);
         var prey = fish.Get<Edible>()!;
         Frames(2);
