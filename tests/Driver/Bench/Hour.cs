@@ -10,7 +10,7 @@ namespace SharkTide.Driver;
 internal sealed class Hour
 {
     public const string Name = "hour";
-    private const int Laps = 4, SecondsOfRun = 150, FramesAPicture = 10, MostMegabytes = 600;
+    private const int Laps = 4, SecondsOfRun = 150, FramesAPicture = 20, MostMegabytes = 600;
 
     /// <summary>The share by which a figure of the last lap may exceed that of the one before.</summary>
     private const double Tolerance = 0.03;
