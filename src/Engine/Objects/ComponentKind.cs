@@ -52,4 +52,11 @@ internal sealed class ComponentKind
 
     private bool Overrides(string hook) => Type
         .GetMethod(hook, Any)!.DeclaringType != typeof(Component);
+
+    /// <summary>The living stand in the order of their age, so even among thousands one is found at once.</summary>
+    public void Forget(Component gone)
+    {
+        var at = Living.BinarySearch(gone, byAge);
+        if (at >= 0 && Living[at] == gone) Living.RemoveAt(at);
+    }
 }
