@@ -5,6 +5,8 @@ namespace SharkTide.Engine;
 /// <summary>What the engine knows about a component type: which hooks it really has, and when they run.</summary>
 internal sealed class ComponentKind
 {
+    private static readonly Comparer<Component> byAge = Comparer<Component>.Create(static (a, b) => a.Id.CompareTo(b.Id));
+
     private static readonly System.Collections.Concurrent.ConcurrentDictionary<Type, ComponentKind> kinds = new();
 
     private const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
