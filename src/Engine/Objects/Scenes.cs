@@ -81,6 +81,7 @@ public static class Scenes
         World.CurrentScene = name;
         World.Build(() => { foreach (var (_, build) in all.Steps) World.Place(build); });
         World.CurrentScene = Current;
+        if (Window.IsOpen) NativeHeap.Trim();
     }
 
     internal static void Reset()
