@@ -3,9 +3,9 @@
 
 here=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
-# Creatures are made and removed all the time. 48 MB of them (the number is hexadecimal) pass between two collections, which is
-# five minutes of the busiest sea. The runtime reads this from the environment alone.
-export DOTNET_GCgen0size=3000000
+# Creatures are made and removed all the time. 32 MB of them (the number is hexadecimal) pass between two collections, which is
+# three minutes of the busiest sea. The runtime reads this from the environment alone.
+export DOTNET_GCgen0size=2000000
 
 has_library() { { /sbin/ldconfig -p || ldconfig -p; } 2>/dev/null | grep -q "$1"; }
 has_chinese_font() { [ -n "$(find /usr/share/fonts /usr/local/share/fonts ~/.fonts ~/.local/share/fonts \

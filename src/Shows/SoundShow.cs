@@ -3,7 +3,9 @@ using SharkTide.Content.sound;
 
 namespace SharkTide.Shows;
 
-/// <summary>A button for each family of sounds: every click plays its next member. The slider takes the ears under water.</summary>
+/// <summary>
+/// A button for each family of effects, and one for the clips: every click plays its next member. The slider takes the ears under water.
+/// </summary>
 public static class SoundShow
 {
     private const int Columns = 10;
@@ -20,6 +22,7 @@ public static class SoundShow
         var name = Ui.Label(canvas, "鲨潮", 44, new Vector2(-560, 480), new Vector2(700, 70), Texts.Headline);
         Ui.Slider(canvas, 0, 1, 0, new Vector2(230, 480), 360, depth => Sounds.Submerged = depth);
         Ui.Button(canvas, "silence", Skin.Danger, new Vector2(700, 480), new Vector2(300, 84), () => Silence());
+        AddClips(canvas, new Vector2(-100, 480), name);
 
         var families = SoundTable.Load().OfType<SoundPlayer.SoundInfo>().GroupBy(info => info.Family).OrderBy(family => family.Key).ToList();
         for (var i = 0; i < families.Count; i++)
@@ -40,6 +43,22 @@ public static class SoundShow
             name.Text = info.m_audioClip!.Name;
             source.Stop();
             sounds.PlaySoundEffectFromSource(Enum.Parse<SoundPlayer.SoundEffect>(info.m_audioClip.Name), source);
+        });
+    }
+
+    /// <summary>From the end of their file, where the newest stands.</summary>
+    private static void AddClips(Thing canvas, Vector2 at, Label name)
+    {
+        var clips = SoundTable.ClipNames.Reverse().ToArray();
+        var next = 0;
+        var source = new Thing("clips").Add<SoundSource>();
+        source.IsFlat = true;
+        Ui.Button(canvas, "clips", Skin.Back, at, cell, () =>
+        {
+            name.Text = clips[next++ % clips.Length];
+            source.Stop();
+            source.Clip = SoundTable.Clip(name.Text);
+            source.Play();
         });
     }
 

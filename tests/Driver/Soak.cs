@@ -81,31 +81,35 @@ public static class Soak
 
     private static string Invariant(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>./soak [MINUTES] [SCENE], or ./soak replies [TIMES] for that check alone.</summary>
-    public static int Run(string[] args)
+    /// <summary>All checks, or the one that the first word names; the top of ./soak lists them.</summary>
+    public static int Run(string[] args) => args switch
     {
-        if (args is ["replies", .. var rest]) return Verdict(FeedReplies(rest is [var times] ? int.Parse(times, CultureInfo.InvariantCulture) : Replies));
-        if (args is ["purchases", var count])
-        {
-            return Verdict(PurchaseChecks.KillWhileBuying(int.Parse(count, CultureInfo.InvariantCulture), Console.WriteLine));
-        }
-        if (args is ["life", var record]) return Biography.Repeat(record);
-        if (args is ["stroll", .. var wishes]) return Verdict(Stroll([.. wishes.Select(Number)]));
-        var minutes = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 120;
-        var scene = args.Length > 1 ? args[1] : Assembling.FirstScene;
-        Console.WriteLine("300 kills while saving ...");
-        var faults = new List<string>(SaveChecks.KillWhileSaving(300));
-        Console.WriteLine("100,000 damaged saves ...");
-        faults.AddRange(SaveChecks.Damage(100_000, Environment.TickCount));
-        faults.AddRange(FeedReplies(Replies));
-        Console.WriteLine("Kills during 1,000 purchases ...");
-        faults.AddRange(PurchaseChecks.KillWhileBuying(1000, Console.WriteLine));
-        faults.AddRange(Stroll([]));
-        Console.WriteLine($"{minutes} minutes of play ...");
-        faults.AddRange(Play(scene, minutes, Environment.TickCount, Console.WriteLine));
-        Console.WriteLine($"{minutes} minutes of good play ...");
-        faults.AddRange(PlayWell(scene, minutes, Environment.TickCount, Console.WriteLine));
-        return Verdict(faults);
+        ["life", var record] => Biography.Repeat(record),
+        ["stroll", .. var wishes] => Verdict(Stroll([.. wishes.Select(Number)])),
+        ["saves", var kills, var files] => Verdict(HarmSaves(Number(kills), Number(files))),
+        ["replies", .. var rest] => Verdict(FeedReplies(rest is [var times] ? Number(times) : Replies)),
+        ["purchases", var count] => Verdict(Buy(Number(count))),
+        ["play", .. var rest] => Verdict(PlayLong(rest)),
+        _ => Verdict([.. HarmSaves(300, 100_000), .. FeedReplies(Replies), .. Buy(1000), .. Stroll([]), .. PlayLong(args)]),
+    };
+
+    private static IReadOnlyList<string> HarmSaves(int kills, int files)
+    {
+        Console.WriteLine(Invariant($"{kills:N0} kills while saving, and {files:N0} damaged saves ..."));
+        return [.. SaveChecks.KillWhileSaving(kills), .. SaveChecks.Damage(files, Environment.TickCount)];
+    }
+
+    private static IReadOnlyList<string> Buy(int purchases)
+    {
+        Console.WriteLine(Invariant($"Kills during {purchases:N0} purchases ..."));
+        return PurchaseChecks.KillWhileBuying(purchases, Console.WriteLine);
+    }
+
+    private static IReadOnlyList<string> PlayLong(string[] args)
+    {
+        var (minutes, scene) = (args.Length > 0 ? Number(args[0]) : 120, args.Length > 1 ? args[1] : Assembling.FirstScene);
+        Console.WriteLine($"{minutes} minutes of play, and as many of good play ...");
+        return [.. Play(scene, minutes, Environment.TickCount, Console.WriteLine), .. PlayWell(scene, minutes, Environment.TickCount, Console.WriteLine)];
     }
 
     /// <summary>Without a number of presses it goes on until it has been everywhere.</summary>
@@ -114,6 +118,9 @@ public static class Soak
         var (least, most) = wishes is [> 0 and var presses, ..] ? (presses, presses) : (LeastPresses, MostPresses);
         var seed = wishes is [_, var given] ? given : Environment.TickCount % 100_000;
         Console.WriteLine($"Through every menu, mode and area, with seed {seed} ...");
+        // An earlier check may have left its game behind.
+        Loop.Reset();
+        Preferences.UserFolder = null;
         return new Strolls(Console.WriteLine).Run(least, most, seed);
     }
 

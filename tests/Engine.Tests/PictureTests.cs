@@ -73,6 +73,27 @@ public sealed class PictureTests : FreshGame, IDisposable
     }
 
     [Fact]
+    public void Painted_pieces_that_were_not_shown_for_long_make_room_and_come_back()
+    {
+        var paintings = 0;
+        Sprite Sheet(SkiaSharp.SKColor colour) => new("sheet", 1900, 1060, (canvas, _) => { paintings++; canvas.Clear(colour); });
+        var (canvas, first) = (Ui.Canvas("Menu", 0), Sheet(SkiaSharp.SKColors.Red));
+        var image = Ui.Image(canvas, first, default, first.Size);
+        Ui.Image(canvas, Sheet(SkiaSharp.SKColors.Blue), default, new Vector2(100));
+        const int others = 80;
+        for (var i = 0; i <= others; i++)
+        {
+            Frames(1);
+            Window.Draw(1);
+            image.Sprite = i < others ? Sheet(SkiaSharp.SKColors.Lime) : first;
+        }
+        var picture = Window.Copy(0, 0, 1920, 1080);
+        Assert.Equal(("red", "blue"), (NameAt(picture, 0.2f, 0.5f), NameAt(picture, 0.5f, 0.5f)));
+        Assert.Equal(others + 3, paintings);
+        Assert.InRange(Stage.OnCard.CanvasBytes, 0, 40_000_000);
+    }
+
+    [Fact]
     public void The_sea_is_also_there_behind_an_image_pass()
     {
         camera.Clearing = Clearing.Sky;

@@ -115,7 +115,7 @@ public sealed partial class Sculptor
         {
             Name = name,
             Points = [.. points],
-            Normals = MakeNormals(),
+            Normals = [.. MakeNormals()],
             Colours = [.. colours],
             Coordinates = [.. coordinates],
             Triangles = [.. triangles],

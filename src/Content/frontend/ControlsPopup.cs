@@ -5,7 +5,7 @@ internal static partial class ControlsPopup
 {
     private const float RowHeight = 96, KeyHeight = 76;
 
-    private static readonly Vector2 bodySize = new(1160, 5 * RowHeight);
+    private static readonly Vector2 bodySize = new(1160, 5 * RowHeight + 36);
 
     /// <summary>One line of a page. A key that begins with "FE_" is a word, any other stands on its cap as it is.</summary>
     private readonly record struct Deed(Sprite Icon, string Text, params string[] Keys);

@@ -55,6 +55,7 @@ internal static class KeyArt
         var eye = stage.Find(static thing => thing.Name == "Eye")!.Get<Camera>()!;
         (eye.Target, eye.LayerMask) = (paper, Layers.Mask(StudioLayer));
         eye.DrawNow();
+        paper.EndDrawing();
         foreach (var thing in stage) thing.RemoveNow();
         return paper;
     }

@@ -18,7 +18,7 @@ internal sealed class LandMaker(Land land)
     private readonly Shore shore = Shore.Of(land);
     private readonly MeshMaker face = new(), mantle = new();
     private readonly Dictionary<int, int> corners = new(), columns = new();
-    private readonly List<Vector3> normals = [];
+    private readonly List<CornerNormal> normals = [];
     private readonly List<(int From, int To)> rims = [];
     private readonly int[] shape = new int[8];
 

@@ -34,7 +34,7 @@ internal static unsafe class Gl
     public static delegate* unmanaged<byte, void> DepthMask;
     public static delegate* unmanaged<byte, byte, byte, byte, void> ColourMask;
     public static delegate* unmanaged<uint, uint, void> BindBuffer, BindTexture, BindFramebuffer, BindRenderbuffer, AttachShader,
-        AttributeDivisor;
+        DetachShader, AttributeDivisor;
     public static delegate* unmanaged<uint, uint, uint, uint, void> BlendFuncSeparate;
     public static delegate* unmanaged<int, int, int, int, void> Viewport, Scissor;
     public static delegate* unmanaged<float, float, float, float, void> ClearColour;
@@ -114,6 +114,7 @@ internal static unsafe class Gl
         BindFramebuffer = (delegate* unmanaged<uint, uint, void>)find("glBindFramebuffer");
         BindRenderbuffer = (delegate* unmanaged<uint, uint, void>)find("glBindRenderbuffer");
         AttachShader = (delegate* unmanaged<uint, uint, void>)find("glAttachShader");
+        DetachShader = (delegate* unmanaged<uint, uint, void>)find("glDetachShader");
         AttributeDivisor = (delegate* unmanaged<uint, uint, void>)find("glVertexAttribDivisor");
         BlendFuncSeparate = (delegate* unmanaged<uint, uint, uint, uint, void>)find("glBlendFuncSeparate");
         Viewport = (delegate* unmanaged<int, int, int, int, void>)find("glViewport");

@@ -13,10 +13,10 @@ public sealed class Mesh
 
     public string Name = "";
     public Vector3[] Points = [];
-    public Vector3[] Normals = [];
+    public CornerNormal[] Normals = [];
 
     /// <summary>Colour of each corner; alpha is free for the material (gloss of creatures).</summary>
-    public Colour[] Colours = [];
+    public CornerColour[] Colours = [];
 
     /// <summary>
     /// For creatures x is the place along the body for the swim bend (nose positive). For plants y says how far the

@@ -111,8 +111,8 @@ internal sealed unsafe class MeshBuffers : IDisposable
             data[i] = new Corner
             {
                 Point = mesh.Points[i],
-                Normal = Corner.Pack(i < mesh.Normals.Length ? mesh.Normals[i] : -Vector3.UnitZ),
-                Colour = i < mesh.Colours.Length ? Corner.Pack(mesh.Colours[i]) : uint.MaxValue,
+                Normal = i < mesh.Normals.Length ? mesh.Normals[i].Packed : Corner.Pack(-Vector3.UnitZ),
+                Colour = i < mesh.Colours.Length ? mesh.Colours[i].Packed : uint.MaxValue,
                 Coordinates = new Vector4(first.X, first.Y, second.X, second.Y),
             };
         }

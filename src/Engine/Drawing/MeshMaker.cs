@@ -10,7 +10,7 @@ public readonly record struct Ring(float X, float Top, float Bottom, float HalfW
 public sealed partial class MeshMaker
 {
     private readonly List<Vector3> points = [], normals = [];
-    private readonly List<Colour> colours = [];
+    private readonly List<CornerColour> colours = [];
     private readonly List<Vector2> coordinates = [];
     private readonly List<(byte, byte, byte, byte)> bones = [];
     private readonly List<Vector4> weights = [];
@@ -62,7 +62,7 @@ public sealed partial class MeshMaker
         {
             Name = name,
             Points = points.ToArray(),
-            Normals = normals.ConvertAll(static n => n.Unit()).ToArray(),
+            Normals = normals.ConvertAll(static n => (CornerNormal)n.Unit()).ToArray(),
             Colours = colours.ToArray(),
             Coordinates = coordinates.ToArray(),
             Triangles = triangles.ToArray(),

@@ -193,14 +193,15 @@ internal sealed class MeshSimplifier
         var least = float.MaxValue;
         foreach (var candidate in corners[place])
         {
-            var difference = Difference(corner, candidate) + 1 - Vector3.Dot(mesh.Normals[corner], mesh.Normals[candidate]);
+            var difference = Difference(corner, candidate) + 1
+                - Vector3.Dot(mesh.Normals[corner].Direction, mesh.Normals[candidate].Direction);
             if (difference < least) (best, least) = (candidate, difference);
         }
         return best;
     }
 
     private float Difference(int a, int b) => mesh.Colours.Length == 0 ? 0
-        : (mesh.Colours[a].AsVector - mesh.Colours[b].AsVector).LengthSquared();
+        : (mesh.Colours[a].Colour.AsVector - mesh.Colours[b].Colour.AsVector).LengthSquared();
 
     private (int a, int b, int c) Of(int t) =>
         (group[triangles[t * 3]], group[triangles[t * 3 + 1]], group[triangles[t * 3 + 2]]);

@@ -47,6 +47,9 @@ public sealed unsafe class Picture
         (texture, session) = (0, 0);
     }
 
+    /// <summary>For a surface that is finished: its pixels stay, and its depths, which take as much room, go.</summary>
+    public void EndDrawing() => Surfaces.Release(this);
+
     public string Name { get; set; } = "";
     public int Width { get; }
     public int Height { get; }

@@ -27,6 +27,9 @@ internal sealed unsafe class ShaderProgram
         int linked;
         Gl.GetProgram(Id, Gl.LinkStatus, &linked);
         if (linked == 0) Log.Error($"Shader '{name}' does not link: {Notes(Gl.GetProgramLog, Id)}");
+        // The driver keeps all that it parsed for as long as a stage is attached.
+        Gl.DetachShader(Id, vertex);
+        Gl.DetachShader(Id, fragment);
         Gl.DeleteShader(vertex);
         Gl.DeleteShader(fragment);
         BindBlock("Scene", SceneBlock);

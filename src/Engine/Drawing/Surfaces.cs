@@ -8,12 +8,18 @@ internal static unsafe class Surfaces
 {
     public static readonly ConcurrentQueue<(uint buffer, uint depth)> Leftover = new();
 
-    private sealed class Frame
+    private sealed class Frame : IDisposable
     {
         private readonly int session = Gl.Session;
         public uint Buffer, Depth;
 
-        ~Frame() { if (session == Gl.Session) Leftover.Enqueue((Buffer, Depth)); }
+        ~Frame() => Dispose();
+
+        public void Dispose()
+        {
+            if (session == Gl.Session) Leftover.Enqueue((Buffer, Depth));
+            GC.SuppressFinalize(this);
+        }
     }
 
     private static ConditionalWeakTable<Picture, Frame> frames = new();
@@ -27,6 +33,11 @@ internal static unsafe class Surfaces
         Bind(picture);
         fixed (byte* p = into) Gl.ReadPixels(0, 0, picture.Width, picture.Height, Gl.Rgba, Gl.UnsignedByte, p);
         Gl.BindFramebuffer(Gl.Framebuffer, before);
+    }
+
+    public static void Release(Picture picture)
+    {
+        if (frames.TryGetValue(picture, out var frame) && frames.Remove(picture)) frame.Dispose();
     }
 
     /// <summary>After the window was closed its surfaces are gone.</summary>

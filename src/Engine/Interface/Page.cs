@@ -59,6 +59,12 @@ internal sealed unsafe class Page
         shelves.Clear();
     }
 
+    public void Free()
+    {
+        Clear();
+        Rlgl.UnloadTexture(Texture);
+    }
+
     private bool TryPlace(int w, int h, out int x, out int y)
     {
         (x, y) = (0, 0);

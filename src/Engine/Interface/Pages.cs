@@ -3,10 +3,11 @@ using SkiaSharp;
 
 namespace SharkTide.Engine;
 
-/// <summary>All pages of painted pieces. When there are too many, the one that was not drawn for longest starts anew.</summary>
+/// <summary>All pages of painted pieces. When they take too much room, those go that were not drawn for longest.</summary>
 internal static unsafe class Pages
 {
-    private const int Most = 48;
+    /// <summary>As much as so many pictures of the whole canvas: enough for a run, its results, the menu and the shop.</summary>
+    private const int RoomInScreens = 8, LeastRoom = 28_000_000;
 
     private static readonly List<Page> pages = [];
     private static readonly List<Page> large = [];
@@ -17,6 +18,8 @@ internal static unsafe class Pages
     public static float Scale { get; private set; } = 1;
 
     public static long Bytes => pages.Concat(large).Sum(static page => (long)page.Bytes);
+
+    private static float Room => MathF.Max(LeastRoom, RoomInScreens * Interface.Size.X * Interface.Size.Y * Scale * Scale * 4);
 
     /// <summary>Tells in which picture a page was last needed.</summary>
     public static void NextPicture(float scale)
@@ -51,6 +54,7 @@ internal static unsafe class Pages
             paint(canvas, with);
         }
         Place(patch, pixels, width, height);
+        if (patch.Page != null) Used(patch.Page);
         (patch.X, patch.Y, patch.Width, patch.Height) = (patch.X + 1, patch.Y + 1, width - 2, height - 2);
     }
 
@@ -59,19 +63,26 @@ internal static unsafe class Pages
         if (width > Page.UsualWidth / 2 || height > Page.UsualHeight)
         {
             var own = large.Find(p => p.IsEmpty && p.Fits(width, height));
-            if (own == null) large.Add(own = new Page(width, height));
+            if (own == null) large.Add(own = NewPage(width, height));
             own.TryAdd(patch, pixels, width, height);
             return;
         }
         foreach (var page in pages) if (page.TryAdd(patch, pixels, width, height)) return;
-        Page? next = null;
-        if (pages.Count >= Most)
-        {
-            foreach (var page in pages) if (page.LastUse < time && (next == null || page.LastUse < next.LastUse)) next = page;
-            next?.Clear();
-        }
-        if (next == null) pages.Add(next = new Page(Page.UsualWidth, Page.UsualHeight));
+        var next = NewPage(Page.UsualWidth, Page.UsualHeight);
+        pages.Add(next);
         next.TryAdd(patch, pixels, width, height);
+    }
+
+    /// <summary>What this picture or the last one showed stays, however much it is: it would have to be painted again at once.</summary>
+    private static Page NewPage(int width, int height)
+    {
+        while (Bytes + width * height * 4 > Room
+            && pages.Concat(large).MinBy(static page => page.LastUse) is { } oldest && oldest.LastUse < time - 1)
+        {
+            if (!pages.Remove(oldest)) large.Remove(oldest);
+            oldest.Free();
+        }
+        return new Page(width, height);
     }
 
     /// <summary>The window was closed, and its textures with it.</summary>

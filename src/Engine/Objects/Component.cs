@@ -7,7 +7,7 @@ namespace SharkTide.Engine;
 public abstract class Component : Living
 {
     [Stored] private bool isOn = true;
-    internal bool hasWoken, hasHadFirstFrame, isRunning;
+    internal bool hasWoken, hasHadFirstFrame, isRunning, hasHadRoutines;
     internal ComponentKind? kind;
 
     /// <summary>The object this component belongs to; still readable after both were removed.</summary>

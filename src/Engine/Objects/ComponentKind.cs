@@ -5,6 +5,8 @@ namespace SharkTide.Engine;
 /// <summary>What the engine knows about a component type: which hooks it really has, and when they run.</summary>
 internal sealed class ComponentKind
 {
+    private static readonly Comparer<Component> byAge = Comparer<Component>.Create(static (a, b) => a.Id.CompareTo(b.Id));
+
     private static readonly System.Collections.Concurrent.ConcurrentDictionary<Type, ComponentKind> kinds = new();
 
     private const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
@@ -52,4 +54,11 @@ internal sealed class ComponentKind
 
     private bool Overrides(string hook) => Type
         .GetMethod(hook, Any)!.DeclaringType != typeof(Component);
+
+    /// <summary>The living stand in the order of their age, so even among thousands one is found at once.</summary>
+    public void Forget(Component gone)
+    {
+        var at = Living.BinarySearch(gone, byAge);
+        if (at >= 0 && Living[at] == gone) Living.RemoveAt(at);
+    }
 }

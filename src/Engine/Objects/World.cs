@@ -354,7 +354,7 @@ public static class World
         if (c.hasWoken) Guard(c, static x => x.Removed());
         c.isGone = true;
         ComponentCount--;
-        c.kind!.Living.Remove(c);
+        c.kind!.Forget(c);
         Routines.Forget(c);
     }
 

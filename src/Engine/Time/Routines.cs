@@ -12,6 +12,7 @@ internal static class Routines
 
     public static Routine Start(Component owner, IEnumerator steps)
     {
+        owner.hasHadRoutines = true;
         var routine = new Routine(owner, steps);
         routine.Advance();
         if (!routine.IsDone) routines.Add(routine);
@@ -21,6 +22,8 @@ internal static class Routines
     /// <summary>Ends the routines of a component; its delayed calls stay.</summary>
     public static void StopAll(Component owner)
     {
+        // Every component that goes is asked about, and few ever had one.
+        if (!owner.hasHadRoutines) return;
         for (var i = 0; i < routines.Count; i++) if (routines[i].Owner == owner) routines[i].Stop();
     }
 

@@ -83,9 +83,9 @@ public sealed partial class Water : Component
         var from = copyFrom.OrNone() ?? this;
         _Mesh = new Mesh
         {
-            Name = "sea surface", Points = from._Vertices, Colours = from._Colours, Coordinates = from._UV, SecondCoordinates =
+            Name = "sea surface", Points = from._Vertices, Colours = [.. from._Colours], Coordinates = from._UV, SecondCoordinates =
                 from._UV,
-            Triangles = from._Indices, Normals = new Vector3[from._Vertices.Length], KeepsShape = true,
+            Triangles = from._Indices, Normals = new CornerNormal[from._Vertices.Length], KeepsShape = true,
         };
         Array.Fill(_Mesh.Normals, Vector3.UnitY);
         _Mesh.MeasureBounds();

@@ -29,8 +29,9 @@ public sealed class ZELKParticles : Component
     private float _TextureSize;
     private int _BubbleCount, _PlanktonCount;
     private Mesh? _Mesh;
-    private Vector3[] _Positions = [], _Normals = [];
-    private Colour[] _Colour = [];
+    private Vector3[] _Positions = [];
+    private CornerNormal[] _Normals = [];
+    private CornerColour[] _Colour = [];
     private Vector2[] _UVs = [];
     private int[] _Indices = [];
 
@@ -75,8 +76,8 @@ public sealed class ZELKParticles : Component
     private void Build()
     {
         var count = _BubbleCount + _PlanktonCount;
-        (_Positions, _Normals) = (new Vector3[count * 4], new Vector3[count * 4]);
-        (_Colour, _UVs, _Indices) = (new Colour[count * 4], new Vector2[count * 4], new int[count * 6]);
+        (_Positions, _Normals) = (new Vector3[count * 4], new CornerNormal[count * 4]);
+        (_Colour, _UVs, _Indices) = (new CornerColour[count * 4], new Vector2[count * 4], new int[count * 6]);
         var speck = PictureOf(Plankton);
         for (var i = 0; i < _PlanktonCount; i++)
         {

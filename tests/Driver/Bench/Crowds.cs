@@ -2,7 +2,10 @@ using System.Linq;
 
 namespace SharkTide.Driver;
 
-/// <summary>Four times the creatures in the same water, and four times as many again: the cost must not grow faster than they do.</summary>
+/// <summary>
+/// Four times the creatures in the same water, up to a full sea: the cost must not grow faster than they do. Four full seas are
+/// only shown: packed so tightly, each fish touches four times as many others.
+/// </summary>
 internal static class Crowds
 {
     public const string Name = "crowds";
@@ -19,7 +22,7 @@ internal static class Crowds
         for (var i = 0; i < sizes.Length; i++)
         {
             var (rules, whole) = (rounds.Min(round => round[i].Rules), rounds.Min(round => round[i].Whole));
-            var isTooDear = rules / last.Rules > Limit || whole / last.Whole > Limit;
+            var isTooDear = sizes[i] <= BenchSea.Creatures && (rules / last.Rules > Limit || whole / last.Whole > Limit);
             Console.WriteLine($"{sizes[i],4} more fish {rules,6:0.00} ms of logic and physics{Times(rules / last.Rules)}, "
                 + $"{whole,6:0.00} with the picture{Times(whole / last.Whole)}{(isTooDear ? "  TOO SLOW" : "")}");
             (isLinear, last) = (isLinear && !isTooDear, (rules, whole));

@@ -41,7 +41,7 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
             // A minor is soon sent to bed.
             for (; lives < (identity == "minor" ? 2 : starts); lives++)
             {
-                if (random.Next(2) == 0) date = all.DayWithNews(date) ?? date;
+                if (random.Next(3) > 0) date = all.DayWithNews(date, random) ?? date;
                 LiveOnce(NextLife(pressesEach, identity) with { HasOwnDisk = hasOwnDisk }, profile);
                 if (hasOwnDisk) Disk.MakeRoom(profile, isOwn: true);
                 date = date.AddHours(random.Next(4) == 0 ? -random.Next(48) : random.Next(random.Next(2) == 0 ? 24 : 8 * 24));

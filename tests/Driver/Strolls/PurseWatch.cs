@@ -32,7 +32,7 @@ public sealed class PurseWatch(Action bought, Action<string> complain)
         {
             Add(shark.progress.playLocked ? -1 : shark.progress.biteLevel + shark.progress.speedLevel + shark.progress.boostLevel);
         }
-        foreach (var item in Deza._Instance._InventoryManager.TheInventory.GetAllItems()) Add(item.quantity);
+        foreach (var item in Deza._Instance._InventoryManager.TheInventory.GetAllItems()) Add(item.IsLent ? 0 : item.quantity);
         if (IsAtHome) foreach (var head in QZMSharkCameraManager.Instance.HeldHeads()) Add(head.m_level);
         return sum;
     }

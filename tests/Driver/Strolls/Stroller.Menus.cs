@@ -12,7 +12,7 @@ public sealed partial class Stroller
     private static readonly string[] words = ["小鲨", "SHARK2026", "DEEPBLUE", "EXPIRED", "张三", "110101199003070011", "[ff0000]<b>{0}", "\"\\ ../😀"];
 
     private string lastEntry = "";
-    private int pressesAway, lastStay;
+    private int pressesAway, novelties;
     private double lastPress;
     private bool isLost;
 
@@ -23,7 +23,6 @@ public sealed partial class Stroller
 
     private void CheckForWayOut()
     {
-        lastStay = Math.Max(lastStay, pressesAway);
         if (IsHome) pressesAway = 0;
         isLost = Clock.RealNow - lastPress > SecondsWithoutButton || pressesAway > PressesUntilLost;
         if (isLost) Note(pressesAway > PressesUntilLost ? $"There is no way out of {place}" : $"There is nothing to press in {place}");
@@ -35,7 +34,7 @@ public sealed partial class Stroller
         if (seen.Count > 0) CountPress();
         var (isHomesick, chance) = (pressesAway > PressesUntilHomesick, random.Next(100));
         if (chance < (isHomesick ? 50 : IsHome ? 1 : 2)) yield return Do("press Cancel");
-        else if (chance < 60 && seen.Count == 1 && place.StartsWith("sheet", StringComparison.Ordinal)) yield return Do("step 160");
+        else if (chance < 60 && IsWorthWaiting(seen)) yield return Do("step 160");
         else if (chance < 8) yield return Do("press " + keys[random.Next(keys.Length)]);
         else if (chance < 10) yield return Do($"drag {Anywhere} {Anywhere}");
         else if (chance < 12) yield return Do($"wheel {random.Next(-5, 6)}");
@@ -46,15 +45,18 @@ public sealed partial class Stroller
         yield return $"step {(random.Next(6) == 0 ? 1 : random.Next(10, 30))}";
     }
 
-    /// <summary>He often goes back to where he has just found much to press.</summary>
+    /// <summary>A video is watched to its end, and a rescue let pass.</summary>
+    private bool IsWorthWaiting(List<Control> seen) => place == "Rescue" || seen.Count == 1 && place.StartsWith("sheet", StringComparison.Ordinal);
+
+    /// <summary>He often goes back to where he has just found much that was new.</summary>
     private Control Choose(List<Control> seen)
     {
         // The purse is everywhere, and would lead him into the store all day.
         if (random.Next(6) > 0 && seen.FindAll(static control => !control.Thing.GetAbove<UICurrency>().Alive()) is { Count: > 0 } others) seen = others;
         if (place != MainMenu) return Rarest(seen, NameOf);
-        var again = random.Next(40) < Math.Min(lastStay, 25) ? seen.FindAll(control => NameOf(control) == lastEntry) : [];
+        var again = random.Next(Math.Min(novelties, 20) + 2) >= 2 ? seen.FindAll(control => NameOf(control) == lastEntry) : [];
         var chosen = Rarest(again.Count > 0 ? again : seen, control => NameOf(control) + (again.Count > 0 ? " again" : ""));
-        (lastEntry, lastStay) = (NameOf(chosen), 0);
+        (lastEntry, novelties) = (NameOf(chosen), 0);
         return chosen;
     }
 
@@ -97,10 +99,18 @@ public sealed partial class Stroller
 
     private string Anywhere => $"{random.Next(1920)} {random.Next(1080)}";
 
-    /// <summary>Tiles differ by their words alone; numbers count down and tell nothing. A grey button is another than the one it becomes.</summary>
-    private string NameOf(Control control) => $"{place}/{control.Thing.Parent?.Name}/{control.Thing.Name}/"
-        + string.Concat((control.Thing.GetBelow<Label>()?.Text ?? "").Where(char.IsLetter).Take(8))
-        + (control.Thing.GetBelow<UIColorFX>() is { saturation: < 0 } || control.LooksDisabled == true ? " grey" : "");
+    /// <summary>Tiles differ by their wares, words or places; numbers count down and tell nothing. A grey button is another one.</summary>
+    private string NameOf(Control control)
+    {
+        var thing = control.Thing;
+        var owner = thing.GetAbove<MenuEdit_ItemView>()?.m_shopItem?.id ?? thing.Parent?.Name;
+        var words = Letters(thing.GetBelow<Label>()?.Text ?? "");
+        var number = words == "" && thing.Name.EndsWith("(Clone)", StringComparison.Ordinal) ? thing.SiblingIndex : 0;
+        var isGrey = thing.GetBelow<UIColorFX>() is { saturation: < 0 } || control.LooksDisabled == true;
+        return $"{place}/{owner}/{Letters(thing.Name)}/{words}/{number}{(isGrey ? " grey" : "")}";
+    }
+
+    private static string Letters(string text) => string.Concat(text.Where(char.IsLetter).Take(20));
 
     private static Vector2 CentreOf(Control control) => control.Get<Engine.Area>()!.OnCanvas.Centre;
 

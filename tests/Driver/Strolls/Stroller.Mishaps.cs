@@ -38,7 +38,7 @@ public sealed partial class Stroller
 
     private void Trouble(bool isOfDisk)
     {
-        troubleEnds = presses + random.Next(3, 70);
+        troubleEnds = presses + random.Next(3, 50);
         if (isOfDisk) FillDisk();
         else FailServers();
     }

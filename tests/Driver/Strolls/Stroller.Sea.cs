@@ -57,7 +57,7 @@ public sealed partial class Stroller
     /// <summary>Where he can go from here with what he has.</summary>
     private IEnumerable<(string Name, Func<IEnumerable<string>> Make)> Trips()
     {
-        yield return ($"{Sea} rush", Rush);
+        yield return ($"{App.sharkStats.currentShark} rush", Rush);
         yield return ($"map {SharkInvadersManager.Instance.IsSeasonActiveInCurrentRun} {life.Means}", static () => ["press Map", "step 10"]);
         if (IsHeld || AreaTransitionManager.Instance!.currentTransition != null || Sea == Area.Hyperspace) yield break;
         foreach (var portal in World.FindAll<AreaTransitionPortal>().Where(static portal => IsInThisSea(portal.Thing)))

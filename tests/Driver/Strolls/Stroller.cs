@@ -11,8 +11,8 @@ namespace SharkTide.Driver;
 /// </summary>
 public sealed partial class Stroller(Life life, string profile, Action<string> tell)
 {
-    private const int Remembered = 8, WorthOfLeaving = 30;
-    private const string Baby = "Baby Reef";
+    private const int Remembered = 8, WellKnown = 8;
+    private const string Baby = "Baby Reef", Left = "left by ";
 
     /// <summary>
     /// Errors that are part of ordinary play: a contest's post that comes too soon, a payment that he called off or let fail, and a
@@ -49,7 +49,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
         if (!session.Play(Lines()) && noted.Count == 0) Note(session.Faults[0]);
         Tell(Life.Time, Clock.UtcNow.Ticks, (int)Clock.RealNow);
         // Whatever ends the game is seldom done again.
-        if (presses < life.Presses) for (var i = 0; i < WorthOfLeaving; i++) Tell(Life.Pressed, lastChoice);
+        if (presses < life.Presses && !isLost) Tell(Life.Pressed, Left + lastChoice);
         if (purse != null && !wasDiskFull) Tell(Life.Closed, PurseWatch.Purse.Coins, PurseWatch.Purse.Gems);
     }
 
@@ -108,14 +108,17 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     /// <summary>Of these, what he has done least in all his lives; anything, when he is looking for the way home.</summary>
     private T Rarest<T>(IEnumerable<T> choices, Func<T, string> nameOf)
     {
-        var chosen = choices.MinBy(choice => (pressesAway > PressesUntilHomesick ? 0 : life.Habits.GetValueOrDefault(nameOf(choice)))
-            + 4 * random.NextDouble())!;
+        var chosen = choices.MinBy(choice => Staleness(nameOf(choice)) + 4 * random.NextDouble())!;
         var name = lastChoice = nameOf(chosen);
-        life.Habits[name] = life.Habits.GetValueOrDefault(name) + 1;
+        if ((life.Habits[name] = life.Habits.GetValueOrDefault(name) + 1) <= WellKnown / 2) novelties++;
         Tell(Life.Pressed, name);
         Remember(name);
         return chosen;
     }
+
+    /// <summary>Among well-known buttons chance decides, or he would go round and round to make up for one that he always needs.</summary>
+    private int Staleness(string name) => pressesAway > PressesUntilHomesick ? 0
+        : life.Habits.ContainsKey(Left + name) ? 2 * WellKnown : Math.Min(WellKnown, life.Habits.GetValueOrDefault(name));
 
     private void Remember(string deed)
     {
@@ -169,6 +172,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
         }
         if (isRich) Bag.AddItemToInventory(Baby, 1, false, SharkType.none);
         foreach (var shark in SharkStats.basicTypes.Where(_ => isRich)) Bag.SetEquipped(shark, Baby, true);
+        if (isRich) sharks.currentShark = SharkType.ruroru;
         Deza.SaveGame();
     }
 

@@ -43,13 +43,14 @@ public sealed partial class Strolls(Action<string> say)
         return [.. faults.Values];
     }
 
-    /// <summary>The next day with most of what nobody has seen yet; none when there is no such day.</summary>
-    public DateTime? DayWithNews(DateTime from)
+    /// <summary>The next day with one of the things that nobody has seen yet; none when there is no such day.</summary>
+    public DateTime? DayWithNews(DateTime from, Random random)
     {
         lock (gate)
         {
-            var days = Enumerable.Range(0, 366).Select(day => from.AddDays(day)).ToLookup(day => Places.On(day).Count(place => !reached.Contains(place)));
-            return days.Where(static news => news.Key > 0).MaxBy(static news => news.Key)?.First();
+            var news = Enumerable.Range(0, 366).Select(day => from.AddDays(day)).SelectMany(Places.On, static (day, place) => (Day: day, Place: place))
+                .Where(one => !reached.Contains(one.Place)).DistinctBy(static one => one.Place).ToList();
+            return news.Count > 0 ? news[random.Next(news.Count)].Day : null;
         }
     }
 

@@ -38,7 +38,7 @@ public sealed class BodyTests : FreshGame
             var mesh = MeshOf(thing);
             var corners = mesh.Points.Length;
             Must(Array.TrueForAll(mesh.Points, static p => p.IsFinite()), "a corner is nowhere");
-            Must(Array.TrueForAll(mesh.Normals, static n => MathF.Abs(n.Length() - 1) < 0.001f), "a normal is not of length 1");
+            Must(Array.TrueForAll(mesh.Normals, static n => MathF.Abs(n.Direction.Length() - 1) < 0.02f), "a normal is not of length 1");
             Must(Array.TrueForAll(mesh.Triangles, i => i >= 0 && i < corners), "a triangle has no corner");
             Must(mesh.TriangleCount is > 10 && mesh.TriangleCount <= most, $"{mesh.TriangleCount} triangles");
             if (thing.GetBelow<SkinnedView>() is not { } view) continue;
@@ -87,7 +87,7 @@ public sealed class BodyTests : FreshGame
                 var (a, b, c) = (mesh.Points[mesh.Triangles[i]], mesh.Points[mesh.Triangles[i + 1]],
                     mesh.Points[mesh.Triangles[i + 2]]);
                 sum += Vector3.Dot(a, Vector3.Cross(c, b)) / 6;
-                if (Vector3.Dot(Vector3.Cross(c - a, b - a), mesh.Normals[mesh.Triangles[i]]) > 0) agrees++;
+                if (Vector3.Dot(Vector3.Cross(c - a, b - a), mesh.Normals[mesh.Triangles[i]].Direction) > 0) agrees++;
             }
             Assert.True(sum > volume * 0.93f && sum < volume * 1.6f, $"{name} holds {sum}");
             Assert.True(agrees > mesh.TriangleCount * 0.9f, $"the light on the {name} comes from behind");

@@ -16,6 +16,11 @@ public sealed class SoundTableTests : FreshGame
         {
             if (info?.m_audioClip is { } clip && FaultOf(clip, info.m_loop) is { } fault) faults.Add($"{clip.Name}: {fault}");
         });
+        Parallel.ForEach(SoundTable.ClipNames.Select(SoundTable.Clip).ToList(), clip =>
+        {
+            // Only its source knows whether a clip repeats, so its ends are not judged.
+            if (FaultOf(clip!, loops: false) is ("is silent" or "clips") and var fault) faults.Add($"{clip!.Name}: {fault}");
+        });
         Assert.Empty(faults);
         Assert.Equal(0, Log.ErrorCount);
         Assert.Equal(23, infos.Count(static i => i == null));

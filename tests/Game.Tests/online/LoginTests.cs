@@ -15,6 +15,16 @@ public sealed class LoginTests : OnlineGame
     }
 
     [Fact]
+    public void A_game_that_died_between_writing_its_id_and_its_password_logs_in_anew()
+    {
+        LogIn();
+        Secrets.Remove("SocialToken");
+        Quit();
+        LogIn();
+        Assert.NotEqual("", OwnAccount.Password);
+    }
+
+    [Fact]
     public void A_new_profile_is_logged_in_at_its_first_start_and_keeps_its_id_even_when_the_server_forgets()
     {
         Listen();

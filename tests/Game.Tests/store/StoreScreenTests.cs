@@ -41,6 +41,24 @@ public sealed class StoreScreenTests : ShopGame
         + (tile.m_bestValue.On ? tile.m_bestValue.GetBelow<Label>()!.Text : "");
 
     [Fact]
+    public void A_payment_that_is_never_answered_can_be_left_and_arrives_later()
+    {
+        Faults.Inject("partner/doPay", "silence", 1);
+        var pack = InAppPurchase.Instance.Products.OfType<CurrencyLocalStoreProduct>().First(product => product.IsGems);
+        var results = new List<BuyingProgress.Result>();
+        BuyingProgress.Instance.BuyIAP(pack, results.Add);
+        Seconds(PartnerPatience.Seconds - 1);
+        Assert.Null(Seen("CloseButton"));
+        Seconds(2);
+        Use(Seen("CloseButton")!);
+        Assert.Equal((null, BuyingProgress.Result.Cancelled), (Top, results.Single()));
+
+        IAPCNManager.Instance.SpreadsInquire();
+        Seconds(1);
+        Assert.Equal(500 + pack.Amount, Currency.gems);
+    }
+
+    [Fact]
     public void The_plus_opens_the_shop_whose_rows_turn_round_after_a_purchase()
     {
         string[] badges = ["", "+5%", "+10%最受欢迎", "+15%", "+20%", "+30%最划算"];

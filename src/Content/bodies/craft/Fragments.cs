@@ -23,7 +23,7 @@ internal static class Fragments
 
     private static void AddBothSides(Sculptor piece, Mesh whole, int[] corners)
     {
-        int At(int k, float shade) => piece.Corner(whole.Points[corners[k]], whole.Colours[corners[k]] * shade);
+        int At(int k, float shade) => piece.Corner(whole.Points[corners[k]], whole.Colours[corners[k]].Colour * shade);
         piece.ContinueSurface(0);
         piece.Triangle(At(0, 1), At(1, 1), At(2, 1));
         piece.ContinueSurface(1);

@@ -42,6 +42,7 @@ public partial class BuyingProgress
         Action<Action<Popup_IAP_InProgress, IAPResult>, Popup_IAP_InProgress, IAPResult> onFailure)
     {
         var popup = PopupManager.Instance.OpenPopup<Popup_IAP_InProgress>(PopupManager.EPopupType.IAP_InProgress);
+        popup.AwaitPartner();
         Deza.Wait(SecondsBeforeStoreOpens, () =>
         {
             var retry = ZELKAnalytics.ReportIAPTaskStart(ZELKAnalytics.EIAPTaskOrigin.make_purchase);

@@ -19,8 +19,18 @@ public sealed class Popup_IAP_InProgress : UIPopup
     {
         base.FirstFrame();
         ZELKAnalytics.ReportBankAction("Purchase");
-        if (MayGetNoReply) SetOnCloseCallback(static _ => ZELK.IAP.InAppPurchase.Instance.userCancelled());
+        if (MayGetNoReply) SetOnCloseCallback(GiveUp);
     }
+
+    /// <summary>An order that was paid all the same comes with the next inquiry.</summary>
+    private static void GiveUp(ECloseAction _) => ZELK.IAP.InAppPurchase.Instance.userCancelled();
+
+    /// <summary>Lets the player leave when the partner stays silent about a payment, also in a channel that should always answer.</summary>
+    public void AwaitPartner() => StartRoutine(PartnerPatience.Await(() => !ShowClosePopupButton, () =>
+    {
+        SetOnCloseCallback(GiveUp);
+        ShowClosePopupButton = true;
+    }));
 
     protected override void Frame()
     {

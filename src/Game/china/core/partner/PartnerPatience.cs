@@ -5,12 +5,14 @@ public static class PartnerPatience
 {
     public const float Seconds = 20;
 
-    /// <summary>Only the time behind the busy sign counts: on a sheet of the partner the player may take as long as he likes.</summary>
+    private static bool IsBusy => BFOAPI.isSpinnerRunning || PopupManager.Instance.GetCurrentPopup<Popup_IAP_InProgress>().Alive();
+
+    /// <summary>Only the time behind a busy sign counts: on a sheet of the partner the player may take as long as he likes.</summary>
     public static IEnumerator Await(Func<bool> isWaiting, Action giveUp)
     {
         for (var since = Clock.RealNow; isWaiting();)
         {
-            if (!BFOAPI.isSpinnerRunning || World.Find<Modal>().Alive()) since = Clock.RealNow;
+            if (!IsBusy || World.Find<Modal>().Alive()) since = Clock.RealNow;
             if (Clock.RealNow - since >= Seconds)
             {
                 giveUp();

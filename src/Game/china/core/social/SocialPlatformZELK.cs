@@ -11,6 +11,8 @@ public sealed class SocialPlatformZELK : SocailPlatformQZM
     {
         mSocialPlatform = ESocialPlatform.ZELK;
         (mSocialUserID, socialToken) = (Stored(IdKey), Stored(TokenKey));
+        // The two are written one after the other. An id whose password never reached the disk would be refused for ever.
+        if (socialToken == "") mSocialUserID = "";
     }
 
     public override void Login(Action<bool>? callback, bool silent)
