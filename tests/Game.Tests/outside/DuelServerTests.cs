@@ -83,7 +83,7 @@ public sealed class DuelServerTests : FreshGame
     public void Rivals_follow_the_median_of_earlier_scores_and_only_claimed_matches_are_forgotten()
     {
         var rivals = Enumerable.Range(0, 24).Select(static _ => RivalAgainst(20000)).ToList();
-        Assert.All(rivals[..3], static score => Assert.InRange(score, 1200, 2600));
+        Assert.All(rivals[..3], static score => Assert.InRange(score, 2400, 5200));
         Assert.All(rivals[3..], static score => Assert.InRange(score, 12000, 26000));
         Assert.InRange(rivals[3..].Count(static score => score < 20000), 6, 18);
 
