@@ -80,6 +80,11 @@ internal static unsafe class Pages
             && pages.Concat(large).MinBy(static page => page.LastUse) is { } oldest && oldest.LastUse < time - 1)
         {
             if (!pages.Remove(oldest)) large.Remove(oldest);
+            if (oldest.Fits(width, height))
+            {
+                oldest.Clear();
+                return oldest;
+            }
             oldest.Free();
         }
         return new Page(width, height);
