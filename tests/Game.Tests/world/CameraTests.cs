@@ -71,7 +71,7 @@ public sealed class CameraTests : SharkGame
         for (var i = 0; i < 150; i++)
         {
             Input.Set("Action", boosts);
-            (shark.boostPower, shark.healthPower, GameLogic.playerScore) = (100, 100, rushes ? 5000 : 0);
+            (shark.boostPower, shark.healthPower, GameLogic.playerScore) = (100, 100, rushes ? App.sharkStats.CurrentStats.goldRushPointsBarrier : 0);
             Frames(1);
         }
         Assert.Equal(rushes, shark.IsGoldRush);
