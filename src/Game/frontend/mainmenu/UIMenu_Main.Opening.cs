@@ -26,6 +26,8 @@ public partial class UIMenu_Main
         mSuperSharkNotifGlove = MakeGlobe(m_superSharksNotificationAnchor);
         Show(mSuperSharkNotifGlove, SharkInvadersManager.Instance.HasChallengesCompleted());
         UpdateTimers();
+        // Every frame hides it again, but the first picture may come before the first frame.
+        Show(m_rezEventButton, false);
     }
 
     private static void ShowPurse()
