@@ -48,18 +48,9 @@ internal static class MenuEntries
         var plate = Ui.Panel(round.Thing, dusk, new Vector2(0, 66), new Vector2(134, 30), "Plate");
         var label = Ui.Label(round.Thing, "", 24, new Vector2(0, 66), new Vector2(128, 32), Texts.Plain, name);
         (label.Fits, plate.IsTouchable) = (true, false);
-        var backing = plate.Thing.Add<Backing>();
-        (backing.Plate, backing.Text) = (plate, label);
+        var backing = plate.Thing.Add<ShownWithText>();
+        (backing.m_picture, backing.m_texts) = (plate, [label]);
         return label;
-    }
-
-    /// <summary>There is no plate while there is nothing to count.</summary>
-    private sealed class Backing : Component
-    {
-        [Stored] public Image Plate = null!;
-        [Stored] public Label Text = null!;
-
-        protected override void AfterFrame() => Plate.On = Text.Thing.On && Text.Text != "";
     }
 
     /// <summary>The rebate on a pack's button. Red is kept for what waits to be fetched.</summary>

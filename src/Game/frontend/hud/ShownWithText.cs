@@ -4,5 +4,6 @@ public sealed class ShownWithText : Component
     [Stored] public Image m_picture = null!;
     [Stored] public Label[] m_texts = [];
 
-    protected override void AfterFrame() => m_picture.On = Array.Exists(m_texts, static label => label.On && label.Text.Length > 0);
+    protected override void AfterFrame() =>
+        m_picture.On = Array.Exists(m_texts, static label => label.On && label.Thing.On && label.Text.Length > 0);
 }
