@@ -79,7 +79,7 @@ public partial class Player
     private static void SayWhatIsLeft(string key, Inventory.Item item)
     {
         if (Messages.OrNone() is not { } messages) return;
-        messages.ShowMessage(Style.Info, string.Format(Localization.CurrentCultureInfo, Localization.Get(key), item.quantity),
+        messages.ShowAtOnce(Style.Info, string.Format(Localization.CurrentCultureInfo, Localization.Get(key), item.quantity),
             messages.m_defaultColor, messages.m_defaultMaterial);
     }
 
