@@ -127,6 +127,7 @@ public partial class Player
         if (m_ignitedEmitter.Alive())
         {
             var burning = m_igniteStackingDamage.DamagePerSecond;
+            if (m_flames.Alive()) m_flames.Emits = burning > 0;
             m_ignitedEmitter.EmissionRate = burning > 0 ? RateOfFlames : 0;
             if (burning > 0) OnAttackDamage(burning * Clock.Delta, null, DamageBlood.none, true);
         }

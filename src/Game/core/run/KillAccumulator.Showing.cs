@@ -41,7 +41,7 @@ public sealed partial class KillAccumulator
     private void CelebrateShoal(ZELK.Player shark, ObjectStrings strings)
     {
         App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_achievement_sound, shark.audioSourceMouth);
-        if (Messages.OrNone() is { } messages && strings.StrShoalBonus(false) is { } text)
+        if (Messages.OrNone() is { } messages && strings.StrShoalBonus(false) is { } text && messages.IsTimeFor("shoal"))
         {
             messages.ShowMessage(ScreenMessage.EPresetStyle.BigInfo, text, messages.m_defaultColor, messages.m_defaultMaterial);
         }

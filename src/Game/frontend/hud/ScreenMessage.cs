@@ -65,6 +65,14 @@ public sealed partial class ScreenMessage : Component
         ShowMessage(style, message, color, mat);
     }
 
+    /// <summary>For phrases of which each is another text: true when none of their kind was asked for lately.</summary>
+    public bool IsTimeFor(string kind)
+    {
+        if (WasSaidLately(kind)) return false;
+        saidAt[kind] = Clock.Now;
+        return true;
+    }
+
     private static bool IsSingle(EPresetStyle style) =>
         style is EPresetStyle.Info or EPresetStyle.InfoBlink or EPresetStyle.InfoMiddle or EPresetStyle.BigInfoBlink;
 
