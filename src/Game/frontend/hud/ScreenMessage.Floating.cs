@@ -3,8 +3,8 @@ public sealed partial class ScreenMessage
 {
     private const float SecondsToAddUp = 0.5f, RowsToAddUp = 2.5f, SecondsPerLetter = 0.14f, LongestSeconds = 2.4f;
 
-    /// <summary>Texts keep so far from the edge of the picture.</summary>
-    [Stored] public float m_edge = 40;
+    /// <summary>Words keep so far from the edge of the picture, and from the displays along its upper edge.</summary>
+    [Stored] public float m_edge = 40, m_heightOfDisplays = 100;
 
     /// <summary>What happens further outside is not the shark's business.</summary>
     [Stored] public float m_reachBeyondEdge = 600;

@@ -103,15 +103,15 @@ public sealed partial class ScreenMessage
         return null;
     }
 
-    /// <summary>What is said about something just outside the picture is still read. What is far away stays there.</summary>
+    /// <summary>Words about something just outside the picture are still read. What is far away stays there.</summary>
     private void KeepInPicture()
     {
         foreach (var text in m_presetsFloating ?? [])
         {
-            if (!text.Alive() || !text.IsActive()) continue;
+            if (!text.Alive() || !text.IsActive() || text.Points != 0) continue;
             var at = text.Thing.LocalPosition.XY();
             var most = Interface.Size / 2 - text.Extents - new Vector2(m_edge);
-            var way = Vector2.Clamp(at, -most, most) - at;
+            var way = Vector2.Clamp(at, -most, most with { Y = most.Y - m_heightOfDisplays }) - at;
             if (way != Vector2.Zero && way.Length() < m_reachBeyondEdge + text.Extents.X) Push(text, way);
         }
     }
