@@ -177,11 +177,13 @@ public sealed class PopupTests : Screens
     }
 
     [Theory]
-    [InlineData(Popup.MessagePopup, false)]
-    [InlineData(Popup.Options, false)]
-    [InlineData(Popup.IAP, true)]
-    public void Only_the_shop_springs_open_and_only_once(Popup type, bool springs)
+    [InlineData(Popup.MessagePopup, FlowManager.EState.InFrontEnd, false)]
+    [InlineData(Popup.Options, FlowManager.EState.InFrontEnd, false)]
+    [InlineData(Popup.IAP, FlowManager.EState.InFrontEnd, true)]
+    [InlineData(Popup.IAP, FlowManager.EState.InGame, false)]
+    public void Only_the_menus_shop_springs_open_and_only_once(Popup type, FlowManager.EState state, bool springs)
     {
+        Deza._FlowManager.State = state;
         var stage = Popups.OpenPopup(type).Thing.FindBelow("Stage")!;
         Assert.Equal(springs, stage.LocalScale.X < 1);
         Seconds(0.4f);

@@ -5,7 +5,7 @@ public sealed class PopupBounce : Component
 
     private float age;
 
-    protected override void Wake() => Show();
+    protected override void SwitchedOn() => Show();
 
     /// <summary>The window stands at once.</summary>
     public void Skip()
