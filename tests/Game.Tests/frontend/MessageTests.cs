@@ -144,7 +144,7 @@ public sealed class MessageTests : HudGame
         for (var i = 0; i < 12; i++) App.killManager.TheBonusMultiplierManager.AddEat();
         Frames(1);
         var bite = new KillAccumulator(Shark.position, 0, isBite: true);
-        foreach (var one in World.FindAll<ShoalObject>()) one.Get<Edible>()!.OnBitten(Shark.eater, Edible.KillStyle.normal, bite);
+        foreach (var one in World.FindAll<ShoalObject>()) one.Get<Edible>()!.OnBitten(Shark.eater, Edible.KillStyle.instagibs, bite);
         bite.ProcessKills(false);
         var shown = Seen().Sum(static text => text.Points);
         Assert.Equal((GameLogic.playerScore, true), (shown, shown > 0));
