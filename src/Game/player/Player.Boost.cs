@@ -109,7 +109,7 @@ public partial class Player
 
     private void HintAtBoost()
     {
-        if (m_tapAction != TapAction.boost || m_hasBoosted) return;
+        if (m_tapAction != TapAction.boost || m_hasBoosted || isDead) return;
         m_boostedTimer += Clock.Delta;
         if (m_boostedTimer <= m_boostedTimeLimit || PlatformUtils.Instance.IsConsole) return;
         m_boostedTimer = 0;

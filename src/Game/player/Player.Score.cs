@@ -65,12 +65,19 @@ public partial class Player
         growthFactor = m_growth + growth * (1 + Effects.m_growthMultiplier);
     }
 
-    private static int Score(int points)
+    /// <summary>What so many points add to the score at the moment.</summary>
+    public int GetPointsEarned(int points)
     {
+        if (isDead) return 0;
         // In 64 bits: a very long run must not turn its score into a debt.
         var streak = App.killManager.Alive() ? App.killManager.GetCurrentPointsMultiplier() : 1;
         var earned = (long)points * (IsInHyperspace ? 2 : 1) * streak;
-        var scaled = GameLogic.GetAccessoryScaledPoints((int)Math.Clamp(earned, int.MinValue, int.MaxValue));
+        return GameLogic.GetAccessoryScaledPoints((int)Math.Clamp(earned, int.MinValue, int.MaxValue));
+    }
+
+    private int Score(int points)
+    {
+        var scaled = GetPointsEarned(points);
         GameLogic.playerScore = (int)Math.Clamp((long)GameLogic.playerScore + scaled, int.MinValue, int.MaxValue);
         Missions.FireScoreEvent(scaled);
         return scaled;
