@@ -97,7 +97,7 @@ public sealed class LiveEventTests : GameWithManagers
         Frames(15);
         PopupManager.Instance.GetCurrentPopup<Popup_Message>()!.OnAcceptClicked();
         Frames(15);
-        Assert.Equal([""], wanted);
+        Assert.Equal([LiveEvent.AnyBaby], wanted);
         Assert.Equal(0, RemoteConfigManager.Instance.GetVariableInt("Luck", 0));
 
         Inventory.AddItemToInventory("Baby Reef", 1, true, SharkType.reef);

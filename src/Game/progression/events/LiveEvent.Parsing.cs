@@ -46,6 +46,7 @@ public sealed partial class LiveEvent
         (m_scoreToPost, m_dirtyScore) = (GameDataUtils.GetValue(data, ScoreKey, 0), GameDataUtils.GetValue(data, DirtyKey, false));
         m_claimedReward = GameDataUtils.GetValue(data, ClaimedKey, false);
         m_viewedPrizes = GameDataUtils.GetValue(data, ViewedKey, false);
+        IsQuiet = GameDataUtils.GetValue(data, "quiet", false);
         ReadDates(data);
         m_isDBUpdate = Need<bool>(data, "isDBUpdate", "Could not parse 'isDBUpdate'");
         var config = ReadConfiguration(data);
