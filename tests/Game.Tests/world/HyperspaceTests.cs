@@ -39,6 +39,21 @@ public sealed class HyperspaceTests : WorldGame
     }
 
     [Fact]
+    public void A_shark_that_sprints_into_its_portal_is_heard_sprinting_behind_it()
+    {
+        App.soundPlayer.IsSoundMuted = false;
+        Input.Set("Action", true);
+        Frames(5);
+        Jump();
+        Input.Set("Action", false);
+        Seconds(1.5f);
+        Assert.False(IsHeard(SoundPlayer.SoundEffect.sfx_BubblySurge));
+        Input.Set("Action", true);
+        Frames(5);
+        Assert.True(IsHeard(SoundPlayer.SoundEffect.sfx_BubblySurge));
+    }
+
+    [Fact]
     public void Without_an_exit_the_shark_comes_out_where_it_went_in()
     {
         foreach (var exit in World.Find("RurorUxitPortals")!.GetAllBelow<PortalRuroru>()) exit.m_chance = 0;
