@@ -39,6 +39,30 @@ public sealed class MainMenuTests : MainMenuGame
         Assert.Equal((true, false), Arrows());
     }
 
+    /// <summary>Back from a run the menu chooses among models that have not had their first frame.</summary>
+    [Fact]
+    public void A_menu_that_opens_on_a_shark_of_the_laboratory_finds_it_alive()
+    {
+        Show(SharkType.robo);
+        Row.ResetSharks();
+        Row.LoadSharks();
+        Menu.OnSharkChanged();
+        Frames(2);
+        Assert.True(Row.GetMenuShark(SharkType.robo)!.Get<SecretSharkBrain>()!.On);
+    }
+
+    [Fact]
+    public void The_badge_of_an_event_does_not_stay_on_a_shark_with_an_offer()
+    {
+        RemoteConfigManager.Instance.GetMasterRemoteConfig().Data = Json.ReadObject(Shows.OffersShow.Settings);
+        Deza._FlowManager.ApplyRemoteConfigZELK();
+        SharkDiscountsManager.Instance.ApplyDiscountsFromRemoteConfig();
+        Of(SharkType.mako).playLocked = true;
+        Menu.m_liveEventButton!.On = true;
+        Show(SharkType.mako);
+        Assert.Equal((true, false), (IsOn(Menu.m_buttonsCostBox), Menu.m_liveEventButton.On));
+    }
+
     [Fact]
     public void A_shark_is_bought_with_coins()
     {
@@ -115,6 +139,8 @@ public sealed class MainMenuTests : MainMenuGame
     [Fact]
     public void The_strip_leads_to_every_shark()
     {
+        // A notice is no reason to wait.
+        Popup.Instance.ShowNotification("!", null);
         Click(Strip.Slots[17].m_slot.Thing);
         Seconds(1);
         Assert.Equal((SharkType.ice, 17), (Row.ActiveShark, Strip.CurrentIndex));
