@@ -191,8 +191,10 @@ public sealed class SoundPlayerTests : FreshGame
     [Fact]
     public void A_run_begun_in_silence_gets_its_music_and_engines_when_the_sound_comes_back()
     {
-        var (music, engine) = (Source(), Source());
+        var (music, engine, passing) = (Source(), Source(), Source());
         player.IsSoundMuted = true;
+        player.PlaySoundEffectFromSource(sfx_BoatEngine, passing);
+        passing.Stop();
         player.PlaySoundEffectFromSource(sfx_Music, music);
         player.PlaySoundEffectFromSource(sfx_HelicopterBlades, engine);
         player.PlaySoundEffectAtPos(sfx_Bite1, default);

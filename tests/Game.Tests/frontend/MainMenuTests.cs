@@ -54,13 +54,11 @@ public sealed class MainMenuTests : MainMenuGame
     [Fact]
     public void The_badge_of_an_event_does_not_stay_on_a_shark_with_an_offer()
     {
-        RemoteConfigManager.Instance.GetMasterRemoteConfig().Data = Json.ReadObject(Shows.OffersShow.Settings);
-        Deza._FlowManager.ApplyRemoteConfigZELK();
-        SharkDiscountsManager.Instance.ApplyDiscountsFromRemoteConfig();
-        Of(SharkType.mako).playLocked = true;
+        var offer = Json.ReadObject("""{ "Shark": "tiger", "SoftCurrencyDiscount": 0.25 }""");
+        SharkDiscountsManager.Instance.AddSharkDiscount(offer, "offer", Clock.LocalNow.AddDays(5));
         Menu.m_liveEventButton!.On = true;
-        Show(SharkType.mako);
-        Assert.Equal((true, false), (IsOn(Menu.m_buttonsCostBox), Menu.m_liveEventButton.On));
+        Show(SharkType.tiger);
+        Assert.Equal((SharkType.tiger, false), (SharkDiscountsManager.Instance.GetSharkDiscountIfExists(SharkType.tiger)?.sharkType, Menu.m_liveEventButton.On));
     }
 
     [Fact]

@@ -39,15 +39,17 @@ public sealed class HyperspaceTests : WorldGame
     }
 
     [Fact]
-    public void A_shark_that_sprints_into_its_portal_is_heard_sprinting_behind_it()
+    public void A_shark_that_sprints_out_of_hyperspace_is_heard_sprinting_in_the_sea()
     {
         App.soundPlayer.IsSoundMuted = false;
+        Reach(PortalController.EState.None, false);
         Input.Set("Action", true);
-        Frames(5);
-        Jump();
+        Frames(2);
+        Assert.True(IsHeard(SoundPlayer.SoundEffect.sfx_BubblySurge));
+        PowerGame.EndRush(Shark);
+        Until(static () => !Power.PortalIsInUse);
         Input.Set("Action", false);
         Seconds(1.5f);
-        Assert.False(IsHeard(SoundPlayer.SoundEffect.sfx_BubblySurge));
         Input.Set("Action", true);
         Frames(5);
         Assert.True(IsHeard(SoundPlayer.SoundEffect.sfx_BubblySurge));

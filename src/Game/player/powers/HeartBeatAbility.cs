@@ -41,7 +41,7 @@ public sealed class HeartBeatAbility : Component
         (m_state, m_currentTime, IsInUse, m_player.SharkCanMove) = (EStates.Loading, 0, true, false);
         Powers.EmptyCharge();
         m_animControl.PlaySimpleOneShot(State.shoot, m_player.isBeached ? AnimID.custom5 : AnimID.custom4);
-        App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_zadirevo_charge, m_audioSources[Powers.LoopVoice]);
+        App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_zadirevo_charge, m_audioSources[Powers.DangerVoice]);
         m_chargeParticle.PlayAll();
     }
 
@@ -60,7 +60,7 @@ public sealed class HeartBeatAbility : Component
         blast.Thing.Teleport(m_explosionParticle.Thing.Position, Quaternion.Identity);
         blast.Thing.Parent = null;
         blast.Configure(damagePlayer: false, damageEdibles: true);
-        App.soundPlayer.StopSoundEffect(m_audioSources[Powers.LoopVoice]);
+        App.soundPlayer.StopSoundEffect(m_audioSources[Powers.DangerVoice]);
         m_explosionParticle.PlayAll();
         m_chargeParticle.StopAll();
     }

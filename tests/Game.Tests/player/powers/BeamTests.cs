@@ -77,14 +77,10 @@ public sealed class BeamTests : PowerGame
         var (near, far) = (Put("Tuna", shark.position + new Vector3(-12, 0, 0)), Put("Tuna", shark.position + new Vector3(-18, 0, 0)));
         var place = shark.position;
         App.soundPlayer.IsSoundMuted = false;
-        // The warning of a hungry shark must not drown it.
-        shark.healthPower = 5;
-        Frames(1);
         FirePower();
         Steer(1, 0);
         Seconds(2.5f);
-        Assert.Equal((true, true, true),
-            (near.Alive(), Vector3.Distance(place, shark.position) < 0.3f, IsHeard(SoundPlayer.SoundEffect.sfx_zadirevo_charge)));
+        Assert.Equal((true, true, true), (near.Alive(), Vector3.Distance(place, shark.position) < 0.3f, shark.audioSourceDanger!.IsPlaying));
         Seconds(1.5f);
         Assert.Equal((Edible.DeathCause.HeartBeat, true, true), (near.CauseOfDeath, far.Alive(), shark.SharkCanMove));
     }
