@@ -28,9 +28,8 @@ public static partial class VehicleTemplates
             // It must be in the picture when it takes fright.
             (mind.m_seeSharkDistX, mind.m_seeSharkDistY) = (bird.range, 2.5f);
         }
-        var edible = make.Edible<Edible>();
-        (edible.m_fadeOut, edible.m_noBloodOrGibs, edible.m_rotateToAttackerMouth) =
-            (true, true, Edible.RotateToMouthType.swallowClosest);
+        var edible = make.Mouthful<Edible>();
+        (edible.m_noBloodOrGibs, edible.m_rotateToAttackerMouth) = (true, Edible.RotateToMouthType.swallowClosest);
     }
 
     /// <summary>A model that is named after the clip that it plays.</summary>

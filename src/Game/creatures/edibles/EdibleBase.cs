@@ -119,9 +119,14 @@ public abstract partial class EdibleBase : Component
         if (m_modelRenderers is not { } views || m_renderersMaterials is not { } materials) return;
         for (var i = 0; i < views.Length && i < materials.Length; i++)
         {
-            if (!views[i].Alive() || materials[i] is not { } material) continue;
-            if (!m_isFading) material = materials[i] = views[i].Material = SeeThrough(material);
-            material.Set("_Alpha", alpha);
+            if (!views[i].Alive() || views[i].Material is not { } shown) continue;
+            if (!m_isFading)
+            {
+                // The view's own: what draws it out into the mouth changes that one as well.
+                views[i].Material = SeeThrough(shown);
+                materials[i] = views[i].OwnMaterial;
+            }
+            materials[i]?.Set("_Alpha", alpha);
         }
         m_isFading = true;
     }
