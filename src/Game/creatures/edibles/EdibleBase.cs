@@ -114,6 +114,10 @@ public abstract partial class EdibleBase : Component
         return true;
     }
 
+    /// <summary>What is past the lips is not seen any more.</summary>
+    protected static Material CutOffAt(Thing mouth, Material skin) =>
+        skin.Set("_clipPlane", new Vector4(mouth.Right, -Vector3.Dot(mouth.Right, mouth.Position)));
+
     private void Fade(float alpha)
     {
         if (m_modelRenderers is not { } views || m_renderersMaterials is not { } materials) return;
