@@ -45,9 +45,17 @@ public static partial class VehicleTemplates
         make.Body(GameLayers.Fish, 10).Kinematic = true;
         Hull(make.Root, entry.hull, entry.middle).IsTrigger = true;
         make.Identity();
-        Model(make.Root, entry).Add<Drifting>();
+        var model = Model(make.Root, entry).Add<Drifting>().Thing;
         if (entry.day != NightDatEffect.Environment.DayState.AnyTime)
         {
+            // It fades when its time is over.
+            var view = model.Get<MeshView>()!;
+            view.Material = Bodies.Once("fading " + entry.name, () =>
+            {
+                var look = view.Material!.OwnCopy();
+                look.Shader = "creature_Alpha";
+                return look;
+            });
             make.Root.Add<SpawnedObjectPhaseDayController>().m_phaseDayNeeded = entry.day;
         }
         // Whoever flies so high need not also aim his bite.
