@@ -100,7 +100,8 @@ public sealed class StatusTests : Lab
     [Fact]
     public void A_burning_fish_that_leaves_the_view_counts_as_one_of_its_kind()
     {
-        var fish = SpawnerManager.Spawn(Templates.Get("creatures/Sardine")!, null, Afar, Quaternion.Identity, 1, -1);
+        var fish = SpawnerManager.Spawn(Templates.Get("creatures/Sardine")!, null, shark.position + Vector3.UnitY * 3, Quaternion.Identity, 1, -1);
+        fish.Add<SpawnedObject>();
         Frames(2);
         fish.Get<Edible>()!.OnIgnite(5, null);
         Frames(2);
