@@ -237,6 +237,20 @@ public sealed class VehicleTests : FiringRange
         Assert.Equal((!sinks, sinks), (sub.Alive(), GameLogic.playerScore >= 500));
     }
 
+    [Fact]
+    public void The_alien_sharks_inner_mouth_opens_a_submarine()
+    {
+        Begin(SharkType.alien);
+        var sub = Put("Sub", Afar);
+        Frames(1);
+        sub.Get<AI>()!.On = sub.Get<MovementControl>()!.On = false;
+        sub.Teleport(Afar, Quaternion.Identity);
+        Steer(1, 0);
+        shark.Thing.Teleport(Afar - new Vector3(11, 0, 0));
+        Seconds(2);
+        Assert.False(sub.Alive());
+    }
+
     // ---- riders
 
     [Theory]

@@ -90,6 +90,19 @@ public sealed class HazardTests : WorldGame
     }
 
     [Fact]
+    public void A_meteor_bursts_a_balloon()
+    {
+        Run("reef");
+        Put(500, -4);
+        Seconds(1);
+        var balloon = SpawnerManager.Spawn(Templates.Get("creatures/WeatherBalloon")!, null, new Vector3(500, 5, 0), Quaternion.Identity, 1, -1);
+        Frames(2);
+        Drop(Poolers.Instance.MeteorPooler, new Vector3(500, 10, 0));
+        Frames(12);
+        Assert.False(balloon.Alive());
+    }
+
+    [Fact]
     public void Meteors_slow_down_in_water_and_feed_or_hurt_the_shark()
     {
         Run("reef");
