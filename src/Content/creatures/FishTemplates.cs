@@ -117,6 +117,7 @@ public static class FishTemplates
         // A small one goes down in one gulp; a large one grows pale while it is shaken.
         edible.m_fadeOut = fish.length > OneGulp;
         edible.m_rotateToAttackerMouth = Edible.RotateToMouthType.swallowClosest;
+        edible.m_alwaysMegaBreach = fish.feast;
         edible.m_bigLaserStunParticle = fish.length > 1.2f;
         if (fish.bones) edible.m_corpsePrefab = Templates.Get(Fishbones.Folder + fish.name);
     }
