@@ -298,6 +298,27 @@ public sealed class VehicleTests : FiringRange
         Assert.Equal(0, ski.Get<Body>()!.Velocity.X, 0.5f);
     }
 
+    [Theory]
+    [InlineData("JetSki"), InlineData("DezaOfSummer")]
+    public void A_craft_is_not_held_up_by_bathers_a_boat_or_its_like(string name)
+    {
+        Begin();
+        Put("FishingBoat", new Vector3(-19, 0, 0));
+        for (var x = -8; x <= 8; x += 4) Put("SwimmerMale", new Vector3(x, 0, 0));
+        var crafts = new[] { Put(name, Vector3.Zero), Put(name, new Vector3(12, 0, 0)) };
+        for (var i = 0; i < 10; i++)
+        {
+            var before = Array.ConvertAll(crafts, static craft => craft.Position.X);
+            var furthest = new float[crafts.Length];
+            for (var frame = 0; frame < 150; frame++)
+            {
+                Frames(1);
+                for (var n = 0; n < crafts.Length; n++) furthest[n] = MathF.Max(furthest[n], MathF.Abs(crafts[n].Position.X - before[n]));
+            }
+            Assert.All(furthest, static far => Assert.InRange(far, 3, 50));
+        }
+    }
+
     [Fact]
     public void A_helicopter_follows_the_shark_cuts_it_and_goes_with_its_pilot()
     {

@@ -200,4 +200,16 @@ public sealed class HazardTests : WorldGame
         Assert.True(Shark.position.Y < 0 && GameLogic.gameCamera.hasInitialized);
         Assert.Equal(Clearing.Sky, GameLogic.gameCamera.NorvCamera!.Clearing);
     }
+
+    [Theory]
+    [InlineData("reef", false), InlineData("robo", true)]
+    public void Sweets_come_in_a_rush_and_toys_to_the_robot_alone(string shark, bool isRobot)
+    {
+        Run(shark);
+        Assert.Equal(isRobot, World.Find("SP_ToyHelicopter_66") != null);
+        var sweets = World.Find("SP_IceCream_60")!.Get<Spawner>()!;
+        Assert.False(sweets.CanSpawn());
+        PowerGame.StartRush(Shark);
+        Assert.True(sweets.CanSpawn());
+    }
 }

@@ -249,6 +249,9 @@ public partial class MovementControl : Component
         RotateToPointInDirection(reverse ? -direction : direction, snap);
     }
 
+    /// <summary>After a movement: it goes that way without turning there.</summary>
+    public void KeepPose() => m_setAngularVelocity = Vector3.Zero;
+
     public virtual void RotateToPointInDirection(Vector3 dir, bool snap)
     {
         if (dir.LengthSquared() < 0.01f)
