@@ -8,8 +8,12 @@ namespace SharkTide.Engine;
 public static class Window
 {
     private const int MostFramesAtOnce = 3;
+    private const int MillisecondsOfRest = 50;
 
-    private static bool wasMinimised, hadFocus = true;
+    /// <summary>What title bar and panels need beside the window.</summary>
+    private const int RoomAround = 64;
+
+    private static bool isMinimised, hadFocus = true;
     private static string? shotPath;
 
     public static bool IsOpen { get; private set; }
@@ -46,23 +50,30 @@ public static class Window
     public static void Open(string title, int width = 1280, int height = 720)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
-        using (ScreenProbe.Reach()) Raylib.InitWindow(width, height, title);
-        if (!Raylib.IsWindowReady()) throw new CannotStartException("No window can be opened. Does the screen know OpenGL 3.3?");
+        // Without the last flag the library itself waits for as long as the window is minimised, and nobody can close it.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
+        using (ScreenProbe.Reach())
+        using (new DriverProbe()) Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady()) throw new CannotStartException(DriverProbe.Refusal);
         FitScreen(width, height);
         Raylib.SetExitKey(KeyboardKey.Null);
         Gl.Load();
+        ScreenLoss.Heed(Finish);
         IsOpen = true;
     }
 
-    /// <summary>On a small screen a part of the window would lie outside.</summary>
+    /// <summary>On a small screen a part of the window, or its title bar, would lie outside.</summary>
     private static void FitScreen(int width, int height)
     {
         var screen = Raylib.GetCurrentMonitor();
         var (most, highest) = (Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
-        if (most <= 0 || highest <= 0 || width <= most && height <= highest) return;
-        Raylib.SetWindowSize(Math.Min(width, most), Math.Min(height, highest));
-        Raylib.SetWindowPosition(0, 0);
+        if (most <= 0 || highest <= 0 || width <= most && height + RoomAround <= highest) return;
+        if (width > most || height > highest)
+        {
+            Raylib.SetWindowSize(Math.Min(width, most), Math.Min(height, highest));
+            Raylib.SetWindowPosition(0, 0);
+        }
+        Raylib.MaximizeWindow();
     }
 
     /// <summary>Plays until the window is closed.</summary>
@@ -77,6 +88,13 @@ public static class Window
         while (!WantsToClose && !Raylib.WindowShouldClose())
         {
             Listen();
+            if (isMinimised)
+            {
+                Rest();
+                watch.Restart();
+                picture.Restart();
+                continue;
+            }
             due += watch.Elapsed.TotalSeconds;
             watch.Restart();
             var frames = 0;
@@ -106,6 +124,14 @@ public static class Window
         Close();
     }
 
+    /// <summary>Nobody sees or hears a minimised game: it stands still, and only listens for the end of that or its own.</summary>
+    private static void Rest()
+    {
+        Sounds.Hold();
+        Thread.Sleep(MillisecondsOfRest);
+        Raylib.PollInputEvents();
+    }
+
     /// <summary>Draws the picture that lies this far (0 to 1) between the last two frames.</summary>
     public static void Draw(float between)
     {
@@ -132,8 +158,7 @@ public static class Window
     public static void Close()
     {
         if (!IsOpen && !WantsToClose) return;
-        World.TellAll(static c => c.GameClosing());
-        FileWriter.Finish();
+        Finish();
         if (!IsOpen) return;
         IsOpen = false;
         Interface.Forget();
@@ -143,15 +168,20 @@ public static class Window
         Raylib.CloseWindow();
     }
 
+    private static void Finish()
+    {
+        World.TellAll(static c => c.GameClosing());
+        FileWriter.Finish();
+    }
+
     /// <summary>Passes on what happens to the window.</summary>
     private static void Listen()
     {
         var alt = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
         if (Raylib.IsKeyPressed(KeyboardKey.F11) || alt && Raylib.IsKeyPressed(KeyboardKey.Enter)) ToggleFullscreen();
-        var isMinimised = Raylib.IsWindowMinimized();
-        if (isMinimised != wasMinimised)
+        if (isMinimised != Raylib.IsWindowMinimized())
         {
-            wasMinimised = isMinimised;
+            isMinimised = !isMinimised;
             World.TellAll(isMinimised ? static c => c.WindowMinimised() : static c => c.WindowRestored());
         }
         var hasFocus = Raylib.IsWindowFocused();
