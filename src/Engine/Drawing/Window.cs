@@ -13,7 +13,8 @@ public static class Window
     /// <summary>What title bar and panels need beside the window.</summary>
     private const int RoomAround = 64;
 
-    private static bool isMinimised, hadFocus = true;
+    private static bool isMinimised, hadFocus = true, hasMoved;
+    private static (int X, int Y, int Width, int Height) filled;
     private static string? shotPath;
 
     public static bool IsOpen { get; private set; }
@@ -65,15 +66,26 @@ public static class Window
     /// <summary>On a small screen a part of the window, or its title bar, would lie outside.</summary>
     private static void FitScreen(int width, int height)
     {
-        var screen = Raylib.GetCurrentMonitor();
-        var (most, highest) = (Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
-        if (most <= 0 || highest <= 0 || width <= most && height + RoomAround <= highest) return;
-        if (width > most || height > highest)
+        var screen = Screen;
+        if (screen.Width <= 0 || screen.Height <= 0 || width <= screen.Width && height + RoomAround <= screen.Height) return;
+        if (width > screen.Width || height > screen.Height)
         {
-            Raylib.SetWindowSize(Math.Min(width, most), Math.Min(height, highest));
-            Raylib.SetWindowPosition(0, 0);
+            Raylib.SetWindowSize(Math.Min(width, screen.Width), Math.Min(height, screen.Height));
+            Raylib.SetWindowPosition(screen.X, screen.Y);
         }
         Raylib.MaximizeWindow();
+    }
+
+    /// <summary>The monitor on which most of the window lies; empty while all are off.</summary>
+    private static (int X, int Y, int Width, int Height) Screen
+    {
+        get
+        {
+            if (Raylib.GetMonitorCount() == 0) return default;
+            var monitor = Raylib.GetCurrentMonitor();
+            var corner = Raylib.GetMonitorPosition(monitor);
+            return ((int)corner.X, (int)corner.Y, Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        }
     }
 
     /// <summary>Plays until the window is closed.</summary>
@@ -119,6 +131,7 @@ public static class Window
             PictureCount++;
             if (second.ElapsedMilliseconds < 1000) continue;
             (PicturesPerSecond, pictures) = (pictures, 0);
+            FillScreen();
             second.Restart();
         }
         Close();
@@ -151,7 +164,21 @@ public static class Window
     public static void ToggleFullscreen()
     {
         IsFullscreen = !IsFullscreen;
+        if (IsFullscreen) (filled, hasMoved) = (Screen, false);
         Raylib.ToggleBorderlessWindowed();
+        if (IsFullscreen || !hasMoved) return;
+        // Its old place may have gone with the monitor.
+        Raylib.SetWindowPosition(filled.X + RoomAround, filled.Y + RoomAround);
+        FitScreen(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+    }
+
+    /// <summary>A monitor can be switched off, or get another size, under a full-screen game.</summary>
+    private static void FillScreen()
+    {
+        if (!IsFullscreen || Screen is var screen && (screen == filled || screen == default)) return;
+        (filled, hasMoved) = (screen, true);
+        Raylib.SetWindowPosition(screen.X, screen.Y);
+        Raylib.SetWindowSize(screen.Width, screen.Height);
     }
 
     /// <summary>Ends the game, also one without a window that wants to close: everybody is told, and all files are written.</summary>
