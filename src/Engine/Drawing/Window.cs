@@ -13,7 +13,7 @@ public static class Window
     /// <summary>What title bar and panels need beside the window.</summary>
     private const int RoomAround = 64;
 
-    private static bool isMinimised, hadFocus = true, hasMoved;
+    private static bool isMinimised, hadFocus = true, hasMoved, wasAsked;
     private static (int X, int Y, int Width, int Height) filled;
     private static string? shotPath;
 
@@ -23,6 +23,9 @@ public static class Window
     public static bool WantsToClose { get; set; }
 
     public static bool IsFullscreen { get; private set; }
+
+    /// <summary>Nobody does anything, and only the scenery moves: fewer pictures are enough.</summary>
+    public static bool IsCalm { get; set; }
 
     /// <summary>How many pictures were shown in the last full second.</summary>
     public static int PicturesPerSecond { get; private set; }
@@ -95,7 +98,7 @@ public static class Window
         var watch = Stopwatch.StartNew();
         var second = Stopwatch.StartNew();
         var picture = Stopwatch.StartNew();
-        var pictures = 0;
+        var (pictures, unseen) = (0, 0);
         double due = Clock.FrameSeconds;
         while (!WantsToClose && !Raylib.WindowShouldClose())
         {
@@ -116,13 +119,14 @@ public static class Window
                 due -= Clock.FrameSeconds;
             }
             due = Math.Min(due, Clock.FrameSeconds);
-            // Without a graphics card every picture costs the game's own time: one a frame is enough, and it shows the newest
-            // state.
-            if (Gl.IsSoftware && frames == 0)
+            unseen += frames;
+            if (unseen < FramesBetweenPictures)
             {
-                Thread.Sleep(Math.Max(0, (int)((Clock.FrameSeconds - due) * 1000)));
+                if (frames > 0) Skip();
+                else Thread.Sleep(Math.Max(0, (int)((Clock.FrameSeconds - due) * 1000)));
                 continue;
             }
+            unseen = 0;
             Draw(Gl.IsSoftware ? 1 : (float)(due / Clock.FrameSeconds));
             Loop.EndFrame();
             Clock.PictureSeconds = (float)picture.Elapsed.TotalSeconds;
@@ -135,6 +139,19 @@ public static class Window
             second.Restart();
         }
         Close();
+    }
+
+    /// <summary>
+    /// Without a graphics card every picture costs the game's own time: one a frame is enough, and it shows the newest state.
+    /// </summary>
+    private static int FramesBetweenPictures => (Gl.IsSoftware ? 1 : 0) + (IsCalm ? 1 : 0);
+
+    /// <summary>A frame goes by without a picture, but not without its end and what the player does.</summary>
+    private static void Skip()
+    {
+        Loop.EndFrame();
+        Raylib.PollInputEvents();
+        Input.Sample();
     }
 
     /// <summary>Nobody sees or hears a minimised game: it stands still, and only listens for the end of that or its own.</summary>
@@ -205,7 +222,10 @@ public static class Window
     private static void Listen()
     {
         var alt = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
-        if (Raylib.IsKeyPressed(KeyboardKey.F11) || alt && Raylib.IsKeyPressed(KeyboardKey.Enter)) ToggleFullscreen();
+        // Several looks can fall between two pictures: the library would call the key pressed in each.
+        var isAsked = Raylib.IsKeyDown(KeyboardKey.F11) || alt && Raylib.IsKeyDown(KeyboardKey.Enter);
+        if (isAsked && !wasAsked) ToggleFullscreen();
+        wasAsked = isAsked;
         if (isMinimised != Raylib.IsWindowMinimized())
         {
             isMinimised = !isMinimised;
