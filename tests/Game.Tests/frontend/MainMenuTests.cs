@@ -20,12 +20,16 @@ public sealed class MainMenuTests : MainMenuGame
     [InlineData(SharkType.greatWhite, "prices", true)]
     [InlineData(SharkType.horror, "prices", true)]
     [InlineData(SharkType.megalodon, "secret", false)]
+    [InlineData(SharkType.sharkeleon, "prices", true)]
     public void Each_shark_has_its_buttons(SharkType shark, string group, bool coinsAreLocked)
     {
         Show(shark);
         Assert.Equal((group == "play", group == "prices", group == "secret"),
             (IsOn(Menu.m_buttonPlayAnchor), IsOn(Menu.m_buttonsCostBox), IsOn(Menu.m_buttonLockedAnchor)));
-        if (group == "prices") Assert.Equal(coinsAreLocked, Menu.m_buttonBuyWithCoins!.LooksDisabled == true);
+        if (group != "prices") return;
+        Assert.Equal(coinsAreLocked, Menu.m_buttonBuyWithCoins!.LooksDisabled == true);
+        // What is sold for points alone has no price in coins that something could open.
+        Assert.Equal(coinsAreLocked && IsOn(Menu.m_buttonBuyWithCoins.Thing), IsOn(Menu.m_growFirst!.Thing));
     }
 
     [Fact]
@@ -39,12 +43,36 @@ public sealed class MainMenuTests : MainMenuGame
         Assert.Equal((true, false), Arrows());
     }
 
+    /// <summary>Back from a run the menu chooses among models that have not had their first frame.</summary>
     [Fact]
-    public void A_shark_is_bought_with_coins()
+    public void A_menu_that_opens_on_a_shark_of_the_laboratory_finds_it_alive()
+    {
+        Show(SharkType.robo);
+        Row.ResetSharks();
+        Row.LoadSharks();
+        Menu.OnSharkChanged();
+        Frames(2);
+        Assert.True(Row.GetMenuShark(SharkType.robo)!.Get<SecretSharkBrain>()!.On);
+    }
+
+    [Fact]
+    public void The_badge_of_an_event_does_not_stay_on_a_shark_with_an_offer()
+    {
+        var offer = Json.ReadObject("""{ "Shark": "tiger", "SoftCurrencyDiscount": 0.25 }""");
+        SharkDiscountsManager.Instance.AddSharkDiscount(offer, "offer", Clock.LocalNow.AddDays(5));
+        Menu.m_liveEventButton!.On = true;
+        Show(SharkType.tiger);
+        Assert.Equal((SharkType.tiger, false), (SharkDiscountsManager.Instance.GetSharkDiscountIfExists(SharkType.tiger)?.sharkType, Menu.m_liveEventButton.On));
+    }
+
+    [Theory]
+    [InlineData("BtnCoins")]
+    [InlineData("BtnInfo")]
+    public void A_shark_is_bought_with_coins(string wayToItsCard)
     {
         Show(SharkType.tiger);
         Assert.True(Strip.Slots[3].m_owned.On);
-        Click(Menu.m_buttonBuyWithCoins!.Thing);
+        Click(Menu.Thing.FindBelow(wayToItsCard)!);
         var card = Popup.Instance.GetCurrentPopup<Popup_SharkInfo>()!;
         Seconds(0.5f);
         Click(card.m_coinsButton!.Thing);
@@ -115,6 +143,8 @@ public sealed class MainMenuTests : MainMenuGame
     [Fact]
     public void The_strip_leads_to_every_shark()
     {
+        // A notice is no reason to wait.
+        Popup.Instance.ShowNotification("!", null);
         Click(Strip.Slots[17].m_slot.Thing);
         Seconds(1);
         Assert.Equal((SharkType.ice, 17), (Row.ActiveShark, Strip.CurrentIndex));

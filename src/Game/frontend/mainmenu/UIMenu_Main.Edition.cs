@@ -157,8 +157,7 @@ public partial class UIMenu_Main
     private bool ShowTips()
     {
         var x = IsShown(m_buttonEquipAnchor) ? TipAside : 0;
-        // The pub's tip is not asked about a shark that is away, and would stay from the one before.
-        if (m_PubTaskTip.Alive()) m_PubTaskTip.root.On = false;
+        m_PubTaskTip.OrNone()?.hide();
         if (discoveringTip.Alive())
         {
             discoveringTip.setOffset(x, null);
@@ -182,6 +181,10 @@ public partial class UIMenu_Main
         if (qzmMenu.Alive()) Show(qzmMenu.pvpPoint, isForPoints);
         Show(m_buttonBuyWithCoins, !isForPoints);
         Show(m_buttonBuyWithGems, !isForPoints);
+        if (!isForPoints) return;
+        // No best score ever opens it for coins.
+        Show(m_growFirst.OrNone()?.Thing.Parent, false);
+        LeadKeysTo(qzmMenu.OrNone()?.pvpPoint.OrNone()?.Get<Button>());
     }
 
     private void ShowGifts()
@@ -195,5 +198,6 @@ public partial class UIMenu_Main
         if (!isReward) return;
         Show(m_buttonLockedAnchor, false);
         Show(m_buttonsCostBox, false);
+        LeadKeysTo(qzmMenu.btnGetSharkViaRecharge.OrNone()?.Get<Button>());
     }
 }
