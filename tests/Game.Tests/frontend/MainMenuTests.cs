@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.frontend;
 using Popup = PopupManager;
 
@@ -51,7 +52,7 @@ public sealed class MainMenuTests : MainMenuGame
     public void The_button_for_upgrades_calls_while_one_is_affordable()
     {
         var call = Menu.m_sharkProgress!.Thing.GetBelow<UpgradeCall>()!;
-        var price = BuyingProgress.Instance.GetSharkUpgradeCoins(SharkType.reef, 0);
+        var price = ((int[])[0, 1, 2]).Min(static power => BuyingProgress.Instance.GetSharkUpgradeCoins(SharkType.reef, power));
         foreach (var coins in (int[])[price - 1, price])
         {
             Sharks.Currency = coins;

@@ -172,7 +172,8 @@ public sealed class SharkPubTests : HomeGame
         Click(Posters[0].m_obj_BtnStartTask);
         Click("BtnEquipAll");
         Press(Key.Escape);
-        Assert.Equal((false, before), (Pub.m_openEquipPanel, Worn()));
+        Assert.False(Pub.m_openEquipPanel);
+        Assert.Equal(before, Worn());
         Kill();
         Assert.Equal(before, Worn());
     }
