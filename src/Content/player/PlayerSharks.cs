@@ -122,6 +122,7 @@ internal static class PlayerSharks
             available.Add(new AnimControl.AvailableAnim(clip.Name, id, isWalk ? Steps(clip.Length) : []));
         }
         control.m_availableAnims = [.. available];
+        control.m_rootBone = clips.Thing;
         control.m_initRandomizeStartFrame = false;
     }
 

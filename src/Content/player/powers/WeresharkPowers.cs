@@ -39,6 +39,7 @@ internal static class WeresharkPowers
         var control = wolf.Add<AnimControl>();
         (control.m_availableAnims, control.m_hasFastSwim) = (shark.Root.Get<AnimControl>()!.m_availableAnims, true);
         control.m_initRandomizeStartFrame = false;
+        control.m_rootBone = clips.Thing;
         PlayerSharks.MakeSupple(wolf, clips);
         wolf.Shed("wolfMist");
         wolf.SetLayerBelow(GameLayers.Player);

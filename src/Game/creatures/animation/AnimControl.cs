@@ -100,6 +100,7 @@ public partial class AnimControl : Component
     protected override void FirstFrame()
     {
         m_anim = Thing.GetBelow<ClipPlayer>();
+        m_body = Thing.GetAbove<Body>()?.Thing;
         FindRootBone();
         BindClips();
         m_hasTurn = IsAnimAvailable(AnimID.horizontalTurn);
