@@ -269,7 +269,7 @@ public partial class MovementControl : Component
     /// <summary>The nose along the heading, and the back up: heading left is the same body rolled over.</summary>
     protected static Quaternion Pose(float heading, float roll) => Maths.About(Vector3.UnitZ, heading) * Maths.About(Vector3.UnitX, roll);
 
-    private bool IsTurnedByClip => m_animControl.Alive() && m_animControl.state == AnimControl.State.turn;
+    protected bool IsTurnedByClip => m_animControl.Alive() && m_animControl.state == AnimControl.State.turn;
 
     /// <summary>While a clip flips the model, physics must aim at the other side.</summary>
     protected Quaternion WithTurnClip(Quaternion target)

@@ -186,7 +186,7 @@ public sealed class PlayerMovementControl : MovementControl
     private float AimInLeap(Vector3 dir)
     {
         dir += Physics.Gravity * (NormalGravityScale * SecondsAhead * Maths.Clamp01(Height / HighLeap));
-        var nose = m_transform.Right;
+        var nose = IsTurnedByClip ? -m_transform.Right : m_transform.Right;
         var from = Util.ToAngleDegreesXY(nose);
         var turn = Util.FixAnglePlusMinusDegrees(Util.ToAngleDegreesXY(dir) - from);
         // Straight up and down again: over the side to which it swam.
