@@ -7,8 +7,8 @@ internal static class Frames
     private const float HighestBelowPurse = 770;
 
     /// <summary>
-    /// A window: a veil that keeps the pointer from what is behind, a frame with title and close button that springs open,
-    /// and room for the content. Gives back the window and the object to put the content below.
+    /// A window: a veil that keeps the pointer from what is behind, a frame with title and close button, and room for the
+    /// content. Gives back the window and the object to put the content below.
     /// </summary>
     public static (T Popup, Thing Content) Popup<T>(Thing root, string titleKey, Vector2 size, bool hasClose = true) where T : UIPopup, new()
     {
@@ -22,7 +22,6 @@ internal static class Frames
         (popup.m_titleTextID, popup.m_showClosePopupButton) = (titleKey, hasClose);
         Ui.Veil(root, 0.62f);
         var stage = Ui.Full(root, "Stage").Thing;
-        stage.Add<PopupBounce>();
         // The window listens to its close button by itself.
         var inside = Ui.Frame(stage, "", default, size, static () => { }, "BasePopup");
         stage.FindBelow("CloseButton")!.Get<Button>()!.ClearHandlers();

@@ -18,7 +18,7 @@ internal static class UsersSample
             sample.UpgradeAutoToNewSocialAccount, sample.UpgradeAutoToExistingSocialAccount, sample.UpdatePlayerProfile,
         ];
         for (var i = 0; i < operations.Length; i++) Button(panel, operations[i].Method.Name, new Vector2(-510, 357 - i * 102), operations[i]);
-        panel.Child(nameof(sample.Init))!.Add<FirstChoice>();
+        panel.Child(nameof(sample.Init))!.Get<Button>()!.IsMain = true;
 
         Ui.Label(panel, "", 32, new Vector2(340, 370), new Vector2(980, 56), Texts.Plain, "TextZELKID").Fits = true;
         var well = Ui.Panel(panel, Skin.Well, new Vector2(340, -35), new Vector2(980, 720), "Output").Thing;

@@ -17,7 +17,7 @@ internal static partial class CurrencyShop
     {
         var (shop, content) = Frames.Popup<Popup_IAP_Store>(root, "FE_POPUP_IAP_TITLE", new Vector2(1680, 830));
         Frames.ShortenRibbon(root);
-        (shop.m_showCurrencyBar, shop.m_popupOpeningAnim) = (true, root.GetBelow<PopupBounce>(withInactive: true)!);
+        (shop.m_showCurrencyBar, shop.m_popupOpeningAnim) = (true, root.FindBelow("Stage")!.Add<PopupBounce>());
         (shop.m_coinsScroll, shop.m_coinsTween) = Shelf(content, "Coins");
         (shop.m_gemsScroll, shop.m_gemsTween) = Shelf(content, "Gems");
         (shop.m_areaIapCoins, shop.m_IAPCoinsContainer) = (shop.m_coinsScroll.Thing, shop.m_coinsScroll.Content!.Thing);

@@ -24,6 +24,9 @@ public abstract class Control : Component, IHovered, IPressed, ISelected
     /// <summary>Off, it neither answers nor gets selected, and looks grey.</summary>
     [Stored] public bool IsInteractable = true;
 
+    /// <summary>The first press of a key selects it, or the largest control where there is none.</summary>
+    [Stored] public bool IsMain;
+
     /// <summary>Looks grey though it may be used, or coloured though it may not. Null follows <see cref="IsInteractable"/>.</summary>
     [Stored] public bool? LooksDisabled;
 

@@ -36,7 +36,7 @@ public static partial class Interface
     /// <summary>The player last used keys or a gamepad, so the selected element has to stand out.</summary>
     public static bool IsByKeys => isByKeys;
 
-    /// <summary>Selects the next element in this direction (y up). Without a selection, or when it is covered, the most prominent one.</summary>
+    /// <summary>Selects the next element in this direction (y up). Without a selection, or when it is covered, the one to begin with.</summary>
     public static void Go(Vector2 direction)
     {
         isByKeys = true;
@@ -53,18 +53,18 @@ public static partial class Interface
         if ((from.Neighbour(direction) ?? Nearest(from, direction)) is { } next) Selected = next.Thing;
     }
 
-    /// <summary>Selects the largest element that can be used.</summary>
+    /// <summary>Selects the main element that can be used, or else the largest one.</summary>
     public static void SelectFirst()
     {
         KeysUsed?.Invoke();
         Control? best = null;
-        var size = 0f;
+        var most = 0f;
         foreach (var control in Control.Running)
         {
             if (control.Navigation == Navigation.None || !IsReachable(control)) continue;
             var rect = control.Thing.area!.OnCanvas;
-            if (rect.Width * rect.Height <= size) continue;
-            (best, size) = (control, rect.Width * rect.Height);
+            var weight = rect.Width * rect.Height + (control.IsMain ? Size.X * Size.Y : 0);
+            if (weight > most) (best, most) = (control, weight);
         }
         if (best != null) Selected = best.Thing;
     }

@@ -4,6 +4,8 @@ public abstract class UIJoystickLayer : Component
     /// <summary>What was selected when a window opened over this layer; selected again when that window closes.</summary>
     public Thing? mButtonFocusForJoystick;
 
+    private Control? mainButton;
+
     /// <summary>A gamepad is there, or the player has been using the keys: then something always has to be selected.</summary>
     public static bool PlaysWithButtons => HasJoypad || Interface.IsByKeys;
 
@@ -13,14 +15,38 @@ public abstract class UIJoystickLayer : Component
     public Thing? ButtonSelectedByDefault
     {
         get => Interface.Selected;
-        set => Interface.Selected = value.Alive() ? value.GetBelow<Control>()?.Thing ?? value : null;
+        set
+        {
+            Remember(value);
+            Interface.Selected = mainButton.OrNone()?.Thing ?? value.OrNone();
+        }
     }
 
-    /// <summary>Selects only for those who play with buttons; a mouse needs no selection.</summary>
+    /// <summary>Selects for those who play with buttons. With a mouse nothing is selected until a key is pressed: then it is this one.</summary>
     public Thing? ButtonSelectedForJoystick
     {
         get => Interface.Selected;
-        set { if (PlaysWithButtons) ButtonSelectedByDefault = value; }
+        set
+        {
+            if (PlaysWithButtons) ButtonSelectedByDefault = value;
+            else Remember(value);
+        }
+    }
+
+    /// <summary>For a piece of a menu or window: keys and gamepad begin here in the whole of it.</summary>
+    public static void BeginAt(Thing? button)
+    {
+        if (button.OrNone()?.GetAbove<UIJoystickLayer>() is { } layer) layer.ButtonSelectedForJoystick = button;
+    }
+
+    /// <summary>Keys and gamepad know where to begin.</summary>
+    protected bool HasFirstButton => Interface.Selected.Alive() || !PlaysWithButtons && mainButton is { CanUse: true };
+
+    private void Remember(Thing? button)
+    {
+        if (mainButton.Alive()) mainButton.IsMain = false;
+        mainButton = button.OrNone()?.GetBelow<Control>();
+        if (mainButton.Alive()) mainButton.IsMain = true;
     }
 
     /// <summary>

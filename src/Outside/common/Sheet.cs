@@ -100,6 +100,7 @@ public sealed class Sheet : Component
         var inRow = Math.Min(PerRow, choices.Length - row * PerRow);
         var at = Side.Bottom.At((column - (inRow - 1) / 2f) * (buttonSize.X + 24), 78 + (rows - 1 - row) * RowPitch);
         var button = Ui.Button(content, choice.Text, choice.Skin ?? (index == 0 ? Skin.Buy : Skin.Back), at, buttonSize, () => Take(choice));
+        button.IsMain = index == 0;
         // Nothing is selected for a player whose finger is on the boost key: it would choose for him.
         if (index == 0) Interface.Selected = Interface.IsByKeys && !Input.IsHeld("Action") ? button.Thing : null;
     }

@@ -42,7 +42,10 @@ public sealed class GateTests : PartnerGame
         Scenes.LoadNow("MainMenu");
         Frames(90);
         Assert.NotNull(Seen("Age"));
-        foreach (var button in (string[])["BtnAutonymReward", "GateAccept", "Veil", "Accept", "BtnPlay"]) Click(button);
+        foreach (var button in (string[])["BtnAutonymReward", "GateAccept", "Veil", "Accept"]) Click(button);
+        Seconds(1);
+        Assert.Equal(SharkType.reef, SharksCarouselManager.Instance!.ActiveShark);
+        Click("BtnPlay");
         Assert.Equal((200, SharkType.reef), (Purse.Currency, Purse.currentShark));
         Assert.NotEqual(FlowManager.EState.InFrontEnd, Deza._FlowManager.State);
     }
@@ -99,7 +102,8 @@ public sealed class GateTests : PartnerGame
         Click("Veil");
         Click("Accept");
         Seconds(3);
-        Assert.Equal(SharkType.greatWhite, SharksCarouselManager.Instance!.ActiveShark);
+        var (row, menu) = (SharksCarouselManager.Instance!, (UIMenu_Main)MenuManager.Instance.GetCurrentMenu!);
+        Assert.Equal((SharkType.greatWhite, row.ActiveSharkIndex), (row.ActiveShark, menu.m_sharkNavigator!.CurrentIndex));
         Click("BtnAutonymReward");
         Assert.True(Shows("QZM_REALNAME_REWARD_SHARKSKIN_HINT"));
 
@@ -129,6 +133,10 @@ public sealed class GateTests : PartnerGame
         Start();
         Assert.True(Shows(TextKey.accountbanddesc2) && !Gate.isValidated);
         Frames(10);
+        Faults.Inject("network", "offline");
+        Click("AcceptButton");
+        Assert.True(Shows(TextKey.accountbanddesc2) && !BFOAPI.isSpinnerRunning);
+        Faults.Clear();
         Click("AcceptButton");
         Assert.True(Gate.isValidated && !BFOAPI.isSpinnerRunning && !BFOAPI.isPopupShowing);
     }
@@ -181,6 +189,17 @@ public sealed class GateTests : PartnerGame
         Assert.True(Shows(TextKey.noNetKid) && !BFOAPI.isSpinnerRunning);
         Click("GateAccept");
         Assert.True(Gate.isValidated);
+    }
+
+    [Fact]
+    public void A_partner_that_answers_late_takes_the_question_away()
+    {
+        Faults.Inject("partner/kidsPolicyLogin", $"late:{PartnerPatience.Seconds + 2}", 1);
+        Start();
+        Seconds(PartnerPatience.Seconds + 1);
+        Assert.True(Shows(TextKey.noNetKid));
+        Seconds(2);
+        Assert.True(Gate.isValidated && !BFOAPI.isPopupShowing && !Window.WantsToClose);
     }
 
     [Fact]

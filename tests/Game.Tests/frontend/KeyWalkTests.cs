@@ -15,6 +15,7 @@ public sealed class KeyWalkTests : ShopGame
     private static readonly (SharkType Shark, string Way)[] screens =
     [
         (SharkType.reef, ""), (SharkType.hammerhead, ""), (SharkType.tiger, ""), (SharkType.megalodon, ""), (SharkType.ice, ""),
+        (SharkType.sharkeleon, ""), (SharkType.wereshark, ""),
         (SharkType.reef, "BtnInfo"), (SharkType.tiger, "BtnCoins"), (SharkType.reef, "BtnUpgrades"),
         (SharkType.hammerhead, "BtnVaderEdu"), (SharkType.reef, SisterGames), (SharkType.reef, $"{SisterGames},Right"),
         (SharkType.reef, "BtnEquip"), (SharkType.reef, "BtnEquip,Bicorne"), (SharkType.reef, "BtnEquip,Bicorne,BtnBuy"),

@@ -20,12 +20,16 @@ public sealed class MainMenuTests : MainMenuGame
     [InlineData(SharkType.greatWhite, "prices", true)]
     [InlineData(SharkType.horror, "prices", true)]
     [InlineData(SharkType.megalodon, "secret", false)]
+    [InlineData(SharkType.sharkeleon, "prices", true)]
     public void Each_shark_has_its_buttons(SharkType shark, string group, bool coinsAreLocked)
     {
         Show(shark);
         Assert.Equal((group == "play", group == "prices", group == "secret"),
             (IsOn(Menu.m_buttonPlayAnchor), IsOn(Menu.m_buttonsCostBox), IsOn(Menu.m_buttonLockedAnchor)));
-        if (group == "prices") Assert.Equal(coinsAreLocked, Menu.m_buttonBuyWithCoins!.LooksDisabled == true);
+        if (group != "prices") return;
+        Assert.Equal(coinsAreLocked, Menu.m_buttonBuyWithCoins!.LooksDisabled == true);
+        // What is sold for points alone has no price in coins that something could open.
+        Assert.Equal(coinsAreLocked && IsOn(Menu.m_buttonBuyWithCoins.Thing), IsOn(Menu.m_growFirst!.Thing));
     }
 
     [Fact]
@@ -39,12 +43,14 @@ public sealed class MainMenuTests : MainMenuGame
         Assert.Equal((true, false), Arrows());
     }
 
-    [Fact]
-    public void A_shark_is_bought_with_coins()
+    [Theory]
+    [InlineData("BtnCoins")]
+    [InlineData("BtnInfo")]
+    public void A_shark_is_bought_with_coins(string wayToItsCard)
     {
         Show(SharkType.tiger);
         Assert.True(Strip.Slots[3].m_owned.On);
-        Click(Menu.m_buttonBuyWithCoins!.Thing);
+        Click(Menu.Thing.FindBelow(wayToItsCard)!);
         var card = Popup.Instance.GetCurrentPopup<Popup_SharkInfo>()!;
         Seconds(0.5f);
         Click(card.m_coinsButton!.Thing);

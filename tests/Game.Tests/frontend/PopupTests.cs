@@ -176,14 +176,35 @@ public sealed class PopupTests : Screens
         Assert.Equal(["second"], heard);
     }
 
-    [Fact]
-    public void A_bounce_is_for_the_eye_alone()
+    [Theory]
+    [InlineData(Popup.MessagePopup, FlowManager.EState.InFrontEnd, false)]
+    [InlineData(Popup.Options, FlowManager.EState.InFrontEnd, false)]
+    [InlineData(Popup.IAP, FlowManager.EState.InFrontEnd, true)]
+    [InlineData(Popup.IAP, FlowManager.EState.InGame, false)]
+    public void Only_the_menus_shop_springs_open_and_only_once(Popup type, FlowManager.EState state, bool springs)
     {
-        var popup = Message();
-        Assert.Equal(Vector3.One, popup.Thing.FindBelow("BasePopup")!.LocalScale);
-        popup.Thing.FindBelow("Stage")!.Get<PopupBounce>();
-        Assert.True(popup.Thing.FindBelow("Stage")!.LocalScale.X < 1);
+        Deza._FlowManager.State = state;
+        var stage = Popups.OpenPopup(type).Thing.FindBelow("Stage")!;
+        Assert.Equal(springs, stage.LocalScale.X < 1);
         Seconds(0.4f);
-        Assert.Equal(1, popup.Thing.FindBelow("Stage")!.LocalScale.X, 4);
+        var above = Message();
+        Frames(2);
+        above.CloseNow(AcceptButton);
+        Frames(1);
+        Assert.Equal((true, 1f), (stage.IsActive, stage.LocalScale.X));
+    }
+
+    /// <summary>Who has used the mouse alone has nothing selected.</summary>
+    [Theory]
+    [InlineData(false, "a AcceptButton")]
+    [InlineData(true, "a CancelButton")]
+    public void The_first_Enter_says_yes_unless_that_loses_something(bool losesSomething, string told)
+    {
+        Popups.showMessage("IG_POPUP_QUIT", "IG_POPUP_QUIT_DESC", "IG_POPUP_QUIT_YES", "IG_POPUP_QUIT_NO", Hear("a"), true).SelectsCancel = losesSomething;
+        Frames(12);
+        Assert.Null(Interface.Selected);
+        Press(Key.Enter);
+        Frames(2);
+        Assert.Equal([told], heard);
     }
 }

@@ -56,6 +56,23 @@ public sealed class TemplateTests : Screens
         }
     }
 
+    /// <summary>Who has used the mouse alone has nothing selected: the first key finds what a gamepad begins with.</summary>
+    [Fact]
+    public void Keys_begin_at_the_main_button_of_each_window()
+    {
+        var faults = new List<string>();
+        foreach (var popup in Enum.GetValues<Popup>())
+        {
+            if (!Popups.GetPopupPrefab(popup)!.Get<UIPopup>()!.m_showDefaultButtonForConsole.Alive()) continue;
+            Root.CleanPopupLayer();
+            var main = Popups.OpenPopup(popup).m_showDefaultButtonForConsole!;
+            Frames(4);
+            Interface.SelectFirst();
+            if (Interface.Selected != main) faults.Add($"{popup}: {Interface.Selected.OrNone()?.Name}");
+        }
+        Assert.Equal("", string.Join("\n", faults));
+    }
+
     [Fact]
     public void No_title_lies_under_the_purse()
     {

@@ -19,7 +19,8 @@ internal static class NameForm
         popup.m_successText = Frames.Text(root, "QZM_PVP_PROFILE_READY", 48, new Vector2(0, 70), new Vector2(960, 200));
         popup.m_pvpContent = Ui.Area(root, "ToDuels").Thing;
         Ui.Image(popup.m_pvpContent, menu.MenuIcons.Duel, new Vector2(0, 100), new Vector2(280));
-        Frames.Button(popup.m_pvpContent, "QZM_PVP_START", Skin.Go, new Vector2(0, -218), new Vector2(400, 112), popup.OnOpenPVPClick, "BtnDuels");
+        Frames.Button(popup.m_pvpContent, "QZM_PVP_START", Skin.Go, new Vector2(0, -218), new Vector2(400, 112), popup.OnOpenPVPClick, "BtnDuels")
+            .Add<FirstChoice>();
         popup.m_successText.Thing.On = popup.m_pvpContent.On = false;
     }
 
@@ -32,6 +33,7 @@ internal static class NameForm
         popup.m_inputField = Ui.Field(form, "", 0, new Vector2(-140, -44), new Vector2(720, 96));
         Frames.Button(form, "QZM_PVP_RANDOM_NAME", Skin.Back, new Vector2(374, -44), new Vector2(260, 96), popup.OnRandomButtonClick, "BtnRandom");
         var sure = Ui.Button(form, " ", Skin.Buy, new Vector2(0, -218), new Vector2(400, 112), popup.OnSureButtonClick, "BtnSure");
+        sure.Add<FirstChoice>();
         popup.m_textBtnSure = sure.Thing.GetBelow<Label>(withInactive: true)!;
     }
 

@@ -53,19 +53,11 @@ public sealed partial class FlowManager
         || NewsPromoManager.Instance.TryDisplayPopup(NewsPromoManager.Zones.gameplay_to_menu,
             ZELKAnalytics.EOfferPromoOrigin.EndGameInterstitial, false, null)
         || NewsInterstitialManager.Instance.TryDisplayPopup(NewsInterstitialManager.Zones.gameplay_to_menu, false)
-        || OfferDiscount(ZELKAnalytics.ESharkDiscountPopupPlacement.EndGameInterstitial, ScrollCarouselTo)
+        || OfferDiscount(ZELKAnalytics.ESharkDiscountPopupPlacement.EndGameInterstitial, ScrollMenuTo)
         || GameInterstitialManager.Instance.GetQueue.TryDisplayNextInterstitial(false, null)
         || GameCrossPromoManager.Instance.TryDisplayCrossPromoReminderPopup()
         || DiscoveryPackManager.Instance.TryDislayInterstitial(false, null)
         || AdsFreeOfferPackManager.Instance.TryDislayInterstitial(false, null)
         || BonusEventManager.Instance.TryDisplayInterstitial(null)
         || OfferRewards();
-
-    private static void ScrollCarouselTo(SharkType shark)
-    {
-        if (SharksCarouselManager.Instance.OrNone() is { } carousel)
-        {
-            carousel.ScrollToShark(carousel.GetSharkIndex(SharkStats.GetBasicSharkFromEvolved(shark)));
-        }
-    }
 }

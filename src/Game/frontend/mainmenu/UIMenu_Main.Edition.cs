@@ -182,6 +182,10 @@ public partial class UIMenu_Main
         if (qzmMenu.Alive()) Show(qzmMenu.pvpPoint, isForPoints);
         Show(m_buttonBuyWithCoins, !isForPoints);
         Show(m_buttonBuyWithGems, !isForPoints);
+        if (!isForPoints) return;
+        // No best score ever opens it for coins.
+        Show(m_growFirst.OrNone()?.Thing.Parent, false);
+        LeadKeysTo(qzmMenu.OrNone()?.pvpPoint.OrNone()?.Get<Button>());
     }
 
     private void ShowGifts()
@@ -195,5 +199,6 @@ public partial class UIMenu_Main
         if (!isReward) return;
         Show(m_buttonLockedAnchor, false);
         Show(m_buttonsCostBox, false);
+        LeadKeysTo(qzmMenu.btnGetSharkViaRecharge.OrNone()?.Get<Button>());
     }
 }

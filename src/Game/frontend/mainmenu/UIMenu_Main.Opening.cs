@@ -85,6 +85,8 @@ public partial class UIMenu_Main
 
     public override void OnPopupsClosed()
     {
+        // Whatever window sold or gave it.
+        if (isShownLocked && !m_currentSharkStats.progress.playLocked) OnSharkBought();
         if (PlaysWithButtons && !ButtonSelectedForJoystick.Alive() && m_buttonSharkInfo.Alive())
             ButtonSelectedForJoystick = m_buttonSharkInfo.Thing;
         if (!m_superSharksButton.Alive() || m_superSharksButton.On) return;

@@ -35,6 +35,7 @@ public partial class UIMenu_Main
     {
         if (Row() is { SharksAreLoaded: true } row && row.ActiveSharkIndex >= 0) m_currentShark = row.ActiveShark;
         m_currentSharkStats = m_sharkStats.GetStats(m_currentShark)!;
+        isShownLocked = m_currentSharkStats.progress.playLocked;
         if (m_currentMenuShark.Alive()) m_currentMenuShark.ActivateSecretSharkBrain(false);
         m_currentMenuShark = Row()?.GetMenuShark(m_currentShark);
         if (m_currentMenuShark.Alive()) m_currentMenuShark.ActivateSecretSharkBrain(true);

@@ -50,7 +50,7 @@ public partial class UIMenu_Main : UIMenu, QZM.QZMManager.ResolutionChangedEvent
     private SharkStats.Stats m_currentSharkStats = null!;
     private Menu_Shark? m_currentMenuShark;
     private SharkDiscountsManager.SharkDiscount? mCurrentSharkDiscount;
-    private bool mDontShowPopupsWhenOpened, mMustShowREzPlayButton, m_checkRemoteStoreProductsLoaded = true;
+    private bool mDontShowPopupsWhenOpened, mMustShowREzPlayButton, isShownLocked, m_checkRemoteStoreProductsLoaded = true;
     private float mJoystickPressTimer, mSharkDiscountIconCheckTimer;
     private Thing? m_newItemsNotification, mSuperSharkNotifGlove, m_dailyRewardNotification, m_XPromoNotification;
 

@@ -1,15 +1,11 @@
-/// <summary>Lets a window spring open. This is for the eye alone: the window answers from its first frame.</summary>
+/// <summary>Springs open when it is first seen. This is for the eye alone: what it shows answers from its first frame.</summary>
 public sealed class PopupBounce : Component
 {
     private const float Seconds = 0.3f, StartScale = 0.72f, Overshoot = 2.2f;
 
     private float age;
 
-    protected override void SwitchedOn()
-    {
-        age = 0;
-        Show();
-    }
+    protected override void SwitchedOn() => Show();
 
     /// <summary>The window stands at once.</summary>
     public void Skip()

@@ -45,6 +45,13 @@ public partial class UIPopup
         (m_state, mCloseAction) = (EState.Over, action);
     }
 
+    /// <summary>Closes a window whose question has settled itself: its opener hears nothing.</summary>
+    public void Withdraw()
+    {
+        UseCloseCallback = null;
+        Close(ECloseAction.PopupXButton, false);
+    }
+
     /// <summary>The close button; a second press counts no more.</summary>
     public virtual void OnButtonClose()
     {
@@ -98,7 +105,7 @@ public partial class UIPopup
 
     protected void FocusCloseButton()
     {
-        if (m_showClosePopupButton && mCloseButtonGO.Alive() && !ButtonSelectedForJoystick.Alive()) ButtonSelectedForJoystick = mCloseButtonGO;
+        if (m_showClosePopupButton && mCloseButtonGO.Alive() && !HasFirstButton) ButtonSelectedForJoystick = mCloseButtonGO;
     }
 
     /// <summary>Goes on with a change of size, in real time; true at its end.</summary>

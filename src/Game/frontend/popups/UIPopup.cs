@@ -20,8 +20,8 @@ public partial class UIPopup : UIJoystickLayer
     [Stored] public bool m_showClosePopupButton;
     [Stored] public bool m_ignoreDeviceBackButton;
 
-    /// <summary>What a gamepad selects first.</summary>
-    [Stored, Optional("then the first press of a key selects the largest button")] public Thing? m_showDefaultButtonForConsole;
+    /// <summary>The main button: selected first, and pressed by the first Enter of those who play with a mouse.</summary>
+    [Stored, Optional("then its opener names one, or it is the close button")] public Thing? m_showDefaultButtonForConsole;
     [Stored] public ETypeIcon m_showPopupTypeIcon;
     [Stored] public float m_secondsToOpenClosePopup = 0.2f;
 
@@ -80,7 +80,7 @@ public partial class UIPopup : UIJoystickLayer
             close.Clicked += OnButtonClose;
             if (HasJoypad) close.Navigation = Navigation.None;
         }
-        if (m_showDefaultButtonForConsole.Alive() && !ButtonSelectedForJoystick.Alive()) ButtonSelectedForJoystick = m_showDefaultButtonForConsole;
+        if (m_showDefaultButtonForConsole.Alive() && !HasFirstButton) ButtonSelectedForJoystick = m_showDefaultButtonForConsole;
     }
 
     protected override void Removed() => ReturnCurrencyBar();

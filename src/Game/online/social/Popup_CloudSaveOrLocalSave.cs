@@ -35,7 +35,11 @@ public sealed class Popup_CloudSaveOrLocalSave : UIPopup
     }
 
     /// <summary>Asks once more before progress is given up.</summary>
-    public static void Confirm(string titleKey, string messageKey, Action confirmed) => PopupManager.Instance.showMessage(titleKey, messageKey,
-        "IG_POPUP_QUIT_YES", "IG_POPUP_QUIT_NO", action => { if (action == ECloseAction.AcceptButton) confirmed(); }, alwaysShowCloseButton: true)
-        .SetPopupIconType(ETypeIcon.alert);
+    public static void Confirm(string titleKey, string messageKey, Action confirmed)
+    {
+        var question = PopupManager.Instance.showMessage(titleKey, messageKey, "IG_POPUP_QUIT_YES", "IG_POPUP_QUIT_NO",
+            action => { if (action == ECloseAction.AcceptButton) confirmed(); }, alwaysShowCloseButton: true);
+        question.SelectsCancel = true;
+        question.SetPopupIconType(ETypeIcon.alert);
+    }
 }

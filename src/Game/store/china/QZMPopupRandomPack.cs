@@ -109,7 +109,7 @@ public sealed class QZMPopupRandomPack : Component
         isGachaing = false;
         randomPack.saveTheGachaGems();
         updateGachaGemsUI();
-        if (UIJoystickLayer.PlaysWithButtons && price.Alive()) Interface.Selected = price.Thing.Parent;
+        if (price.Alive()) UIJoystickLayer.BeginAt(price.Thing.Parent);
     }
 
     // ---- buying and claiming

@@ -3,6 +3,6 @@ public sealed class FirstChoice : Component
 {
     protected override void FirstFrame()
     {
-        if (UIJoystickLayer.PlaysWithButtons && Get<Button>() is { CanUse: true }) Interface.Selected = Thing;
+        if (Get<Button>() is { CanUse: true }) UIJoystickLayer.BeginAt(Thing);
     }
 }

@@ -11,7 +11,10 @@ public sealed class ProfileTests : DuelGame
         var form = World.Find<Popup_UpdateName>()!;
         form.m_inputField.Text = name;
         form.m_countent.Children[head - 1].Get<Button>()!.Click();
-        form.OnSureButtonClick();
+        form.m_inputField.Focus();
+        Input.Set(Key.Enter, true);
+        Frames(1);
+        Input.Set(Key.Enter, false);
         Seconds(1);
         return form;
     }

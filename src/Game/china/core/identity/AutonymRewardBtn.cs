@@ -75,6 +75,12 @@ public sealed class AutonymRewardBtn : ButtonOnMenu
             : new TipItem { info = item.LocalisedName, sprite = Atlas.GetShopItem(item) };
     }
 
-    private static void ShowSkin() => BFOAPI.showOnPopup(PrefabPath.antiAddictionSkinReward, TextKey.congratulateObtain,
-        TextKey.realNameButtonSkinShow, static _ => SharksCarouselManager.Instance.OrNone()?.ScrollToShark(sharkOfRewardSkin), false);
+    /// <summary>The first menu has only the shark with which the first run begins, and leads to no other.</summary>
+    private static void ShowSkin()
+    {
+        var menu = MenuManager.Instance.GetCurrentMenu.OrNone() as UIMenu_Main;
+        BFOAPI.showOnPopup(PrefabPath.antiAddictionSkinReward, TextKey.congratulateObtain,
+            menu.Alive() ? TextKey.realNameButtonSkinShow : TextKey.confirm,
+            _ => menu.OrNone()?.OnTryScrollToShark(sharkOfRewardSkin), false);
+    }
 }

@@ -17,6 +17,7 @@ public sealed class SandrelLogin : AutonymInfo
     private Plugin? m_activity;
     private string sandrelLoginInfo = "";
     private Action? callbacks;
+    private Popup_Message? question;
 
     protected override void FirstFrame() => m_activity = Plugins.Get(Plugins.ActivityName);
 
@@ -45,6 +46,7 @@ public sealed class SandrelLogin : AutonymInfo
 
     public void onDone()
     {
+        question.OrNone()?.Withdraw();
         (var callback, callbacks) = (callbacks, null);
         callback?.Invoke();
     }
@@ -87,25 +89,19 @@ public sealed class SandrelLogin : AutonymInfo
         if (!ZELKAnalytics.m_IsUserInFirstTimeFunnel || ZELKAnalytics.m_GameLoopCount != 0) IAPCNManager.Instance.SpreadsInquire();
     }
 
-    public void onRequestLoginAgain(string openid)
-    {
-        Popup_Message popup = null!;
-        popup = show(TextKey.accountbandtip, TextKey.accountbanddesc2, ContentIconType.Fault,
-            TextKey.accountbandbtn2, () => Leave(popup, () => onCheckRestrict(openid)),
-            TextKey.accountbandbtn1, () => Leave(popup, Deza.quitGame));
-    }
+    /// <summary>The check begins when the window has gone: it can fail at once, and ask again.</summary>
+    public void onRequestLoginAgain(string openid) => question = show(TextKey.accountbandtip, TextKey.accountbanddesc2, ContentIconType.Fault,
+        TextKey.accountbandbtn2, TextKey.accountbandbtn1, onCloseCallback: action =>
+        {
+            if (action != UIPopup.ECloseAction.AcceptButton)
+            {
+                Deza.quitGame();
+                return;
+            }
+            BFOAPI.isSpinnerRunning = true;
+            onCheckRestrict(openid);
+        });
 
-    private static void Block()
-    {
-        Popup_Message popup = null!;
-        popup = show(TextKey.accountbandtip, TextKey.accountbanddesc1, ContentIconType.Fault, TextKey.accountbandbtn1,
-            () => Leave(popup, Deza.quitGame));
-    }
-
-    private static void Leave(Popup_Message popup, Action next)
-    {
-        next();
-        popup.Close(UIPopup.ECloseAction.AcceptButton, false);
-        BFOAPI.isSpinnerRunning = true;
-    }
+    private static void Block() => show(TextKey.accountbandtip, TextKey.accountbanddesc1, ContentIconType.Fault, TextKey.accountbandbtn1,
+        onCloseCallback: static _ => Deza.quitGame());
 }

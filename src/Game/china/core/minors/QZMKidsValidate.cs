@@ -21,6 +21,9 @@ public sealed class QZMKidsValidate : Component
     /// <summary>Grows when a login begins and when it ends.</summary>
     private int logins;
 
+    /// <summary>Asked when the partner keeps silent. He may answer after all.</summary>
+    private UIPopup? question;
+
     /// <summary>None until the edition has started.</summary>
     public static QZMKidsValidate Instance => instance.OrNone()!;
 
@@ -66,18 +69,19 @@ public sealed class QZMKidsValidate : Component
         StartRoutine(PartnerPatience.Await(() => login == logins, () =>
         {
             BFOAPI.isSpinnerRunning = false;
-            showPopupInternetNotReachable(() => startLoginFlow(silent));
+            question = showPopupInternetNotReachable(() => startLoginFlow(silent));
         }));
         sandrelLogin.login(() =>
         {
             logins++;
+            question.OrNone()?.Withdraw();
             BFOAPI.isSpinnerRunning = false;
             if (isValidated) sandrelGuest.onAutonym();
             else if (!RewardEnable) startLoginFlow(silent);
         }, silent);
     }
 
-    public static void showPopupInternetNotReachable(Action retry)
+    public static UIPopup showPopupInternetNotReachable(Action retry)
     {
         void Closed(UIPopup.ECloseAction action)
         {
@@ -89,8 +93,9 @@ public sealed class QZMKidsValidate : Component
             QZMTracking.Instance.kitOfflineRetry();
             retry();
         }
-        if (RewardEnable) show(TextKey.noNet, TextKey.noNetKid, TextKey.retry, TextKey.quitGameQ, null, TitleIconType.NetNotReachable, Closed, false, false);
-        else QZMPopupMessage.show(TextKey.noNet, TextKey.noNetKid, QZMPopupMessage.ContentIconType.Interrupt, TextKey.retry, TextKey.quitGameQ,
+        return RewardEnable
+            ? BFOAPI.getUIPopup(show(TextKey.noNet, TextKey.noNetKid, TextKey.retry, TextKey.quitGameQ, null, TitleIconType.NetNotReachable, Closed, false, false).Thing)!
+            : QZMPopupMessage.show(TextKey.noNet, TextKey.noNetKid, QZMPopupMessage.ContentIconType.Interrupt, TextKey.retry, TextKey.quitGameQ,
             QZMPopupMessage.TitleIconType.NetNotReachable, false, Closed);
     }
 

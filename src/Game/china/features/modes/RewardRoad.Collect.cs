@@ -14,7 +14,7 @@ public sealed partial class RewardRoad
         SetCollectRoot();
         m_labBuyPrice.Text = string.Format(Localization.Get("QZM_MOD_BTN05"), iap_buyPrice);
         m_rootCollect.On = true;
-        if (UIJoystickLayer.PlaysWithButtons) Interface.Selected = (m_btnCollectGet.Thing.On ? m_btnCollectGet : m_btnCollectClose).Thing;
+        UIJoystickLayer.BeginAt((m_btnCollectGet.Thing.On ? m_btnCollectGet : m_btnCollectClose).Thing);
     }
 
     public void OnButton_CollectClose() => m_rootCollect.On = false;

@@ -11,6 +11,6 @@ public sealed class Popup_PVPBattleRecord : Component
         var (matches, first) = (QZMPVPManager.Instance.historyMatchList, m_qzmPVPBattleRecordView);
         for (var i = 1; i < matches.Count; i++) Templates.Make(first, under: first.Parent).Get<QZMPVPBattleRecordView>()!.Setup(matches[i]);
         if (matches.Count > 0) first.Get<QZMPVPBattleRecordView>()!.Setup(matches[0]);
-        if (UIJoystickLayer.PlaysWithButtons) Interface.Selected = first.GetBelow<Control>()?.Thing;
+        UIJoystickLayer.BeginAt(first);
     }
 }

@@ -34,6 +34,8 @@ public sealed class Popup_UpdateName : Component
 
     public static void Open(bool needPVPUI) => BFOAPI.showOnPopup(PrefabPath.updateName, "", null, true).Get<Popup_UpdateName>()!.Step(needPVPUI);
 
+    protected override void Wake() => m_inputField.Submitted += _ => OnSureButtonClick();
+
     public void Step(bool needPVPUI)
     {
         needOpenPvpUI = needPVPUI;

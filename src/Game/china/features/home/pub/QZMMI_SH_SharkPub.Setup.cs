@@ -94,6 +94,6 @@ public sealed partial class QZMMI_SH_SharkPub
         m_allPetIds.Clear();
         m_allEquipIds.Clear();
         onSharkPubTaskReturn?.Invoke();
-        if (UIJoystickLayer.PlaysWithButtons) Interface.Selected = m_pubViews[m_useViewIndex].ShownButton;
+        UIJoystickLayer.BeginAt(m_pubViews[m_useViewIndex].ShownButton);
     }
 }
