@@ -97,7 +97,7 @@ public partial class AnimControl
     {
         if (m_fakeSwim) return;
         m_layer1Blend = Maths.Clamp01(newValue);
-        if (m_state != State.swim) return;
+        if (m_state != State.swim || isSprinting) return;
         var w = Math.Clamp(m_layer1Blend, LeastWeight, MostWeight);
         if (ClipOf(AnimID.fastSwim) is not { On: true } fast) return;
         if (ClipOf(AnimID.swim) is { On: true } slow) slow.FadeTo(1 - w, 0);
