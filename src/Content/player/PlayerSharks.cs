@@ -42,6 +42,7 @@ internal static class PlayerSharks
         root.Add<InvulnerableTimer>().m_renderer = skin;
         MakeSupple(root, clips);
         AddPoints(root, look.Length, kind);
+        AddFlames(root, look.Length);
         AddEyePoint(clips);
         if (UIHudAbility.TypeOf(type) != null) AddBlink(root, skin);
         if (type == SharkType.robo) AddMotor(root);
@@ -55,6 +56,13 @@ internal static class PlayerSharks
         var supple = root.Add<SuppleBody>();
         supple.m_front = [clips.Bones[SharkBones.Neck]];
         supple.m_back = [clips.Bones[SharkBones.Tail1], clips.Bones[SharkBones.Tail2], clips.Bones[SharkBones.Tail]];
+    }
+
+    private static void AddFlames(Thing root, float length)
+    {
+        var place = new Thing("Flames", root, new Vector3(0, Girth * length / 2, 0)) { LocalScale = new Vector3(length) };
+        var flames = root.Get<Player>()!.m_flames = ParticleView.AddTo(place, "burningShark")!;
+        (flames.PlaysAtOnce, flames.Emits) = (true, false);
     }
 
     /// <summary>It glows on and off while its power is ready.</summary>

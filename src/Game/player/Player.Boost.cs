@@ -77,6 +77,9 @@ public partial class Player
         if (SteersByTouch && m_touchControls.Alive()) m_touchControls.ClearBoost(m_isRobo);
     }
 
+    /// <summary>On the way through a portal the shark is switched off, and loses its routines.</summary>
+    protected override void SwitchedOff() { if (!Thing.IsActive) isLocked = false; }
+
     public IEnumerator PlayBoosting()
     {
         if (isLocked) yield break;
@@ -110,7 +113,7 @@ public partial class Player
 
     private void HintAtBoost()
     {
-        if (m_tapAction != TapAction.boost || m_hasBoosted) return;
+        if (m_tapAction != TapAction.boost || m_hasBoosted || isDead) return;
         m_boostedTimer += Clock.Delta;
         if (m_boostedTimer <= m_boostedTimeLimit || PlatformUtils.Instance.IsConsole) return;
         m_boostedTimer = 0;

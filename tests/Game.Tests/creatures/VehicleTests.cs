@@ -208,8 +208,14 @@ public sealed class VehicleTests : FiringRange
         Begin();
         Hold(Home.X, Home.Y);
         var sub = Put("Sub", Home - new Vector3(9.5f, 0, 0)).Get<AISub>()!;
-        var times = Times<Projectile>(4, static shot => shot.DestroyProjectile());
-        Assert.Equal((3, State.wander), (times.Count, sub.state));
+        App.soundPlayer.IsSoundMuted = false;
+        var alarms = 0;
+        var times = Times<Projectile>(4, shot =>
+        {
+            shot.DestroyProjectile();
+            if (IsHeard(SoundPlayer.SoundEffect.sfx_SubAlarm)) alarms++;
+        });
+        Assert.Equal((3, 2, State.wander), (times.Count, alarms, sub.state));
         Assert.Equal(0.7f, times[2] - times[1], 0.1f);
     }
 

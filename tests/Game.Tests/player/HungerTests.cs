@@ -132,7 +132,10 @@ public sealed class HungerTests : SharkGame
         Assert.InRange(shark.healthPower, 89, 90);
         shark.TryIgniteForSeconds("dragon", 20, 1);
         shark.TryIgniteForSeconds("volcano", 20, 1);
+        Frames(5);
+        Assert.True(shark.m_flames.Emits);
         Seconds(2);
+        Assert.False(shark.m_flames.Emits);
         Assert.InRange(shark.healthPower, 66, 70);
     }
 }

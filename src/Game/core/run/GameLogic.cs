@@ -278,7 +278,7 @@ public sealed partial class GameLogic : Component
         PlayJingle(SoundPlayer.SoundEffect.sfx_SurvivalBonus);
     }
 
-    private static void PlayJingle(SoundPlayer.SoundEffect jingle)
+    public static void PlayJingle(SoundPlayer.SoundEffect jingle)
     {
         if (App.soundPlayer.Alive() && ms_gameCamera.Alive())
         {
