@@ -42,7 +42,7 @@ public sealed class CalendarTests : GameWithManagers
     {
         var calendar = new Calendar();
         var festivals = new Dictionary<string, (int From, int To)>
-            { ["月饼节"] = (917, 923), ["国庆派对"] = (928, 1004), ["僵尸来袭"] = (817, 823), ["火鸡快跑"] = (1119, 1125) };
+        { ["月饼节"] = (917, 923), ["国庆派对"] = (928, 1004), ["僵尸来袭"] = (817, 823), ["火鸡快跑"] = (1119, 1125) };
         var held = new HashSet<string>();
         for (long week = 2960; week < 3120; week++)
         {
