@@ -54,7 +54,6 @@ public sealed class ExpeditionTests : MainMenuGame
     [Fact]
     public void The_special_shark_sets_out_comes_back_and_pays_once()
     {
-        TurnTo(SharkType.greatWhite);
         OpenChart();
         var mission = Model.missions[0];
         var special = SharkStats.ParseSharkType(mission.specialCondition);
