@@ -30,7 +30,7 @@ internal static class SharkProgressPanel
         var arrow = Ui.Image(button, Icons.Up, new Vector2(0, 5), new Vector2(84));
         var words = Ui.Panel(button, Skin.Gold, Side.Bottom.At(0, -34), new Vector2(150, 50), "Affordable");
         Frames.Text(words.Thing, "FE_MENU_CAN_UPGRADE", 32, default, new Vector2(130, 44));
-        foreach (var graphic in button.GetAllBelow<Graphic>(withInactive: true)) graphic.IsTouchable = graphic.Thing == button;
+        arrow.IsTouchable = false;
         var call = button.Add<UpgradeCall>();
         (call.Panel, call.Arrow, call.Words) = (panel, arrow.Thing, words.Thing);
         panel.m_upgradesButton = button;
