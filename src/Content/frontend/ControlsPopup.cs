@@ -3,10 +3,10 @@ namespace SharkTide.Content.frontend;
 /// <summary>How to steer, for every device.</summary>
 internal static partial class ControlsPopup
 {
-    private const float RowHeight = 86, Gap = 6, KeyHeight = 76;
+    private const float LineHeight = 100, KeyHeight = 68;
     private const string Power = "FE_CONTROLS_POWER", Map = "FE_CONTROLS_MAP";
 
-    private static readonly Vector2 bodySize = new(1160, 6 * RowHeight);
+    private static readonly Vector2 bodySize = new(1160, 516);
 
     /// <summary>One line of a page. A key that begins with "FE_" is a word, any other stands on its cap as it is.</summary>
     private readonly record struct Deed(Sprite Icon, string Text, params string[] Keys);
@@ -78,7 +78,7 @@ internal static partial class ControlsPopup
             new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_MOUSE", "W A S D", "FE_KEY_STICK"),
             new(Icons.Bolt, "FE_CONTROLS_BOOST", "FE_KEY_RIGHT_BUTTON", "FE_KEY_SPACE"), new(Icons.Map, Map, "M"));
         PadButton(body, "A", new Vector2(348, -90));
-        PadButton(body, "Y", new Vector2(-56, -90 - RowHeight));
+        PadButton(body, "Y", new Vector2(-56, -90 - LineHeight));
     }
 
     /// <summary>Round, so that it is not taken for the letter on the keyboard.</summary>
@@ -86,16 +86,17 @@ internal static partial class ControlsPopup
         Ui.Label(Ui.Panel(body, Skin.Buy.Round, at, new Vector2(KeyHeight), "PadButton").Thing, text, 38, new Vector2(0, 4),
             new Vector2(KeyHeight), Skin.Buy.Text);
 
-    /// <summary>A line that is hidden leaves no gap.</summary>
+    /// <summary>The lines share the height: those that are hidden leave theirs to the others.</summary>
     private static void Lines(Thing page, float iconsAt, float keysAt, params Deed[] deeds)
     {
-        var lines = Ui.Area(page, "Lines", default, bodySize).Thing;
-        Ui.Arrange<Column>(lines, Gap);
+        var lines = Ui.Area(page, "Lines", default, bodySize with { Y = MathF.Min(bodySize.Y, deeds.Length * LineHeight) }).Thing;
+        Ui.Arrange<Column>(lines, 0).FillAlong = true;
         foreach (var deed in deeds)
         {
-            var line = Ui.Area(lines, "Line " + deed.Text, default, new Vector2(bodySize.X, RowHeight - Gap)).Thing;
+            var line = Ui.Area(lines, "Line " + deed.Text, default, new Vector2(bodySize.X, KeyHeight)).Thing;
+            line.Add<Cell>().Share = Vector2.One;
             var width = keysAt - iconsAt - 90;
-            Ui.Image(line, deed.Icon, new Vector2(iconsAt, 0), new Vector2(78));
+            Ui.Image(line, deed.Icon, new Vector2(iconsAt, 0), new Vector2(76));
             Frames.Text(line, deed.Text, 50, new Vector2(iconsAt + 70 + width / 2, 0), new Vector2(width, 70)).Align = Side.Left;
             var x = keysAt;
             foreach (var key in deed.Keys) x = Key(line, key, x) + 20;
