@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.frontend;
 using Popup = PopupManager;
 
@@ -32,6 +33,34 @@ public sealed class MainMenuTests : MainMenuGame
         Assert.Equal(coinsAreLocked && IsOn(Menu.m_buttonBuyWithCoins.Thing), IsOn(Menu.m_growFirst!.Thing));
     }
 
+    [Theory]
+    [InlineData(10, 5, 7, 1, "锤头鲨还差：能力 11/15")]
+    [InlineData(8, 5, 5, 5, "锤头鲨还差：等级 8/10")]
+    [InlineData(1, 0, 0, 0, "锤头鲨还差：等级 1/10 · 能力 0/15")]
+    public void A_locked_shark_names_what_the_one_before_it_still_lacks(int level, int bite, int speed, int boost, string words)
+    {
+        Of(SharkType.tiger).buyLocked = true;
+        var opener = Of(SharkType.hammerhead);
+        (opener.sizeLevel, opener.biteLevel, opener.speedLevel, opener.boostLevel) = (level, bite, speed, boost);
+        Show(SharkType.tiger);
+        Assert.Equal(words, Menu.m_growFirst!.Text);
+        Show(SharkType.greatWhite);
+        Assert.Equal("先得到虎鲨，才能用金币购买", Menu.m_growFirst.Text);
+    }
+
+    [Fact]
+    public void The_button_for_upgrades_calls_while_one_is_affordable()
+    {
+        var call = Menu.m_sharkProgress!.Thing.GetBelow<UpgradeCall>()!;
+        var price = ((int[])[0, 1, 2]).Min(static power => BuyingProgress.Instance.GetSharkUpgradeCoins(SharkType.reef, power));
+        foreach (var coins in (int[])[price - 1, price])
+        {
+            Sharks.Currency = coins;
+            Frames(1);
+            Assert.Equal(coins == price, call.Words.On);
+        }
+    }
+
     [Fact]
     public void The_row_has_ends()
     {
@@ -41,6 +70,28 @@ public sealed class MainMenuTests : MainMenuGame
         Assert.Equal((true, true), Arrows());
         Show(SharkType.wereshark);
         Assert.Equal((true, false), Arrows());
+    }
+
+    /// <summary>Back from a run the menu chooses among models that have not had their first frame.</summary>
+    [Fact]
+    public void A_menu_that_opens_on_a_shark_of_the_laboratory_finds_it_alive()
+    {
+        Show(SharkType.robo);
+        Row.ResetSharks();
+        Row.LoadSharks();
+        Menu.OnSharkChanged();
+        Frames(2);
+        Assert.True(Row.GetMenuShark(SharkType.robo)!.Get<SecretSharkBrain>()!.On);
+    }
+
+    [Fact]
+    public void The_badge_of_an_event_does_not_stay_on_a_shark_with_an_offer()
+    {
+        var offer = Json.ReadObject("""{ "Shark": "tiger", "SoftCurrencyDiscount": 0.25 }""");
+        SharkDiscountsManager.Instance.AddSharkDiscount(offer, "offer", Clock.LocalNow.AddDays(5));
+        Menu.m_liveEventButton!.On = true;
+        Show(SharkType.tiger);
+        Assert.Equal((SharkType.tiger, false), (SharkDiscountsManager.Instance.GetSharkDiscountIfExists(SharkType.tiger)?.sharkType, Menu.m_liveEventButton.On));
     }
 
     [Theory]
@@ -121,6 +172,8 @@ public sealed class MainMenuTests : MainMenuGame
     [Fact]
     public void The_strip_leads_to_every_shark()
     {
+        // A notice is no reason to wait.
+        Popup.Instance.ShowNotification("!", null);
         Click(Strip.Slots[17].m_slot.Thing);
         Seconds(1);
         Assert.Equal((SharkType.ice, 17), (Row.ActiveShark, Strip.CurrentIndex));
