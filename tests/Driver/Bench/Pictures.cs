@@ -10,7 +10,7 @@ internal static class Pictures
     private const int Count = 40, FramesToSettle = 45;
 
     private static readonly (string Name, float X, float Y)[] places =
-        [("harbour", 200, -15), ("reef", 0, -18), ("west floor", -320, -45), ("surface", 60, -3), ("canyon", 520, -120)];
+        [("harbour", 110, -4), ("reef", 0, -18), ("west floor", -320, -45), ("surface", 60, -3), ("canyon", 520, -120)];
 
     public static void Run(Action<int> play)
     {
