@@ -53,8 +53,8 @@ public static partial class Interface
         if ((from.Neighbour(direction) ?? Nearest(from, direction)) is { } next) Selected = next.Thing;
     }
 
-    /// <summary>Selects the main element that can be used, or else the largest one.</summary>
-    public static void SelectFirst()
+    /// <summary>Selects the main element that can be used, or else the largest one; among equal ones the first that is read. Tells whether there is one.</summary>
+    public static bool SelectFirst()
     {
         KeysUsed?.Invoke();
         Control? best = null;
@@ -64,10 +64,14 @@ public static partial class Interface
             if (control.Navigation == Navigation.None || !IsReachable(control)) continue;
             var rect = control.Thing.area!.OnCanvas;
             var weight = rect.Width * rect.Height + (control.IsMain ? Size.X * Size.Y : 0);
-            if (weight > most) (best, most) = (control, weight);
+            var isEqual = best != null && MathF.Abs(weight - most) < 1;
+            if (isEqual ? IsReadBefore(rect, best!.Thing.area!.OnCanvas) : weight > most) (best, most) = (control, weight);
         }
         if (best != null) Selected = best.Thing;
+        return best != null;
     }
+
+    private static bool IsReadBefore(Rect a, Rect b) => MathF.Abs(a.Y - b.Y) < 1 ? a.X < b.X : a.Y > b.Y;
 
     /// <summary>Presses the selected element, as the enter key does.</summary>
     public static bool Submit()
