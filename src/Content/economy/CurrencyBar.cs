@@ -46,6 +46,7 @@ internal static class CurrencyBar
         label.Area.Stretch(size.Y * 1.06f, 0, 66);
         var add = Ui.IconButton(pill, Icons.Plus, Skin.Buy, default, 62, open, "Add");
         add.Thing.Get<Area>()!.Pin(Side.Right, 8);
+        add.LooksDisabled = false;
         return (label, pill.Children[0], add);
     }
 

@@ -107,13 +107,17 @@ public static partial class Interface
                 ? Gap(start.Y, start.Y + start.Height, rect.Y, rect.Y + rect.Height)
                 : Gap(start.X, start.X + start.Width, rect.X, rect.X + rect.Width);
             if (aside > ahead * 2.5f) continue;
-            // Nor is something small that stands right below or above, a little off the middle.
-            if (MathF.Abs(direction.X) > 0.5f && aside > 0 && ahead < start.Width / 2) continue;
+            // Nor is what stands a little off the middle below or above; and what stands beside is neither below nor above.
+            if (aside > 0 && IsLevelWith(start, rect, direction)) continue;
             var cost = ahead + aside * 3 + MathF.Abs(way.X * direction.Y - way.Y * direction.X) * 0.2f;
             if (cost < least) (best, least) = (control, cost);
         }
         return best;
     }
+
+    private static bool IsLevelWith(Rect start, Rect rect, Vector2 direction) => MathF.Abs(direction.X) > 0.5f
+        ? rect.X < start.X + start.Width && start.X < rect.X + rect.Width
+        : rect.Y < start.Y + start.Height && start.Y < rect.Y + rect.Height;
 
     private static float Gap(float a0, float a1, float b0, float b1) => MathF.Max(0, MathF.Max(b0 - a1, a0 - b1));
 

@@ -61,7 +61,10 @@ public abstract class UIJoystickLayer : Component
     /// </summary>
     public virtual void KeepSelection()
     {
-        if (!PlaysWithButtons || IsBusy || Interface.Selected.OrNone()?.Get<Control>() is { CanUse: true }) framesWithout = 0;
+        var chosen = Interface.Selected.OrNone()?.Get<Control>();
+        // Buttons that wait for a notice to go answer again.
+        var isChosen = chosen is { CanUse: true } || chosen.Alive() && PopupManager.Instance.Notification.Alive();
+        if (!PlaysWithButtons || IsBusy || isChosen) framesWithout = 0;
         else if (++framesWithout >= FramesToChoose)
         {
             if (NextButton.OrNone() is { } next) Remember(next);

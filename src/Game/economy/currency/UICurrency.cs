@@ -50,8 +50,7 @@ public sealed class UICurrency : Component
     {
         gold.Advance();
         gems.Advance();
-        var leadsToShop = !PopupManager.Instance.IsPopupShowing();
-        foreach (var add in m_addButtons) add.Navigation = leadsToShop ? Navigation.Automatic : Navigation.None;
+        foreach (var add in m_addButtons) add.IsInteractable = !PopupManager.Instance.IsPopupShowing();
         if (!m_alertIcon.Alive()) return;
         m_alertIcon.On = GameProgress.BizLogic.IsAdsFree && AdsFreeOfferPackManager.Instance.IsRewardClaimable();
     }
