@@ -3,9 +3,9 @@ namespace SharkTide.Content.frontend;
 /// <summary>How to steer, for every device.</summary>
 internal static partial class ControlsPopup
 {
-    private const float RowHeight = 96, KeyHeight = 76;
+    private const float RowHeight = 86, KeyHeight = 72;
 
-    private static readonly Vector2 bodySize = new(1160, 5 * RowHeight + 36);
+    private static readonly Vector2 bodySize = new(1160, 6 * RowHeight);
 
     /// <summary>One line of a page. A key that begins with "FE_" is a word, any other stands on its cap as it is.</summary>
     private readonly record struct Deed(Sprite Icon, string Text, params string[] Keys);
@@ -38,7 +38,8 @@ internal static partial class ControlsPopup
         Lines(body, -130, 100,
             new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_MOUSE", "W A S D"),
             new(Icons.Bolt, "FE_CONTROLS_BOOST", "FE_KEY_RIGHT_BUTTON", "FE_KEY_SPACE"),
-            new(Icons.Star, "FE_CONTROLS_POWER", "E"), new(Icons.Map, "FE_CONTROLS_MAP", "M"), new(Icons.Pause, "FE_CONTROLS_PAUSE", "Esc"));
+            new(Icons.Star, "FE_CONTROLS_POWER", "E"), new(Icons.Map, "FE_CONTROLS_MAP", "M"),
+            new(Icons.List, "FE_MENU_MISSIONS", "Q"), new(Icons.Pause, "FE_CONTROLS_PAUSE", "Esc"));
         var sea = Ui.Panel(body, menu.ItemTile.Water, new Vector2(-400, 0), new Vector2(390, 460), "Goal").Thing;
         Ui.Image(sea, menu.ItemTile.Rays, new Vector2(0, 60), new Vector2(370, 330));
         Ui.Image(sea, pictures.SharkPictures.Portrait(SharkType.reef), new Vector2(-56, 70), new Vector2(250));
@@ -49,7 +50,8 @@ internal static partial class ControlsPopup
     private static void Devices(Thing body, string powerKey)
     {
         Device(body, "Generic_Controller", new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_STICK"), new(Icons.Bolt, "FE_CONTROLS_BOOST", "A"),
-            new(Icons.Star, powerKey, "R1"), new(Icons.Map, "FE_CONTROLS_MAP", "Y"), new(Icons.Pause, "FE_CONTROLS_PAUSE", "Start"));
+            new(Icons.Star, powerKey, "R1"), new(Icons.Map, "FE_CONTROLS_MAP", "Y"),
+            new(Icons.List, "FE_MENU_MISSIONS", "X"), new(Icons.Pause, "FE_CONTROLS_PAUSE", "Start"));
         foreach (var remote in (string[])["Generic_Amazon", "Generic_Android", "Generic_AppleTV"])
         {
             Device(body, remote, new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_ARROWS"), new(Icons.Bolt, "FE_CONTROLS_BOOST", "OK"),
@@ -86,7 +88,7 @@ internal static partial class ControlsPopup
         {
             var y = (deeds.Length - 1) * RowHeight / 2 - i * RowHeight;
             var width = keysAt - iconsAt - 90;
-            Ui.Image(page, deeds[i].Icon, new Vector2(iconsAt, y), new Vector2(82));
+            Ui.Image(page, deeds[i].Icon, new Vector2(iconsAt, y), new Vector2(76));
             Frames.Text(page, deeds[i].Text, 50, new Vector2(iconsAt + 70 + width / 2, y), new Vector2(width, 70)).Align = Side.Left;
             var x = keysAt;
             foreach (var key in deeds[i].Keys) x = Key(page, key, x, y) + 20;

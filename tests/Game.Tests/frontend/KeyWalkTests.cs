@@ -23,13 +23,12 @@ public sealed class KeyWalkTests : ShopGame
         (SharkType.reef, "BtnEquip,Treasure Map"),
         (SharkType.reef, $"BtnEquip,{Painter}"), (SharkType.reef, $"BtnEquip,{Painter},BtnConfirm,BtnBuy"),
         (SharkType.reef, $"BtnEquip,{Painter},BtnConfirm,BtnBuy,BtnConfirm,BtnEditSkin"),
-        (SharkType.reef, "BtnOptions"), (SharkType.reef, "BtnOptions,BtnMoreSettings"),
+        (SharkType.reef, "BtnOptions"), (SharkType.reef, "BtnOptions,BtnControls"), (SharkType.reef, "BtnOptions,BtnMoreSettings"),
         (SharkType.reef, "BtnOptions,BtnMoreSettings,Tab1"), (SharkType.reef, "BtnOptions,BtnMoreSettings,Tab2"),
     ];
 
     public static TheoryData<bool, SharkType, string> Screens =>
-        [.. from hasPad in (bool[])[false, true] from screen in screens select (hasPad, screen.Shark, screen.Way),
-            (false, SharkType.reef, "BtnOptions,BtnControls")];
+        [.. from hasPad in (bool[])[false, true] from screen in screens select (hasPad, screen.Shark, screen.Way)];
 
     private static Thing Focus => Interface.Selected.OrNone() ?? GUIRoot.Instance.Thing;
     private static string Chosen => Focus.Get<MenuEdit_ItemView>()?.m_shopItem!.id ?? Focus.Name;

@@ -14,8 +14,6 @@ public sealed partial class Popup_Options : UIPopup
     [Stored] public Thing m_tiltButton = null!, m_purchasesButton = null!, m_notificationsButton = null!, m_LogOutButton = null!;
     [Stored] public Image m_logOutBackground = null!;
 
-    private bool m_forceTiltDisabled;
-
     private static SoundPlayer? Sounds => Deza._Instance.OrNone()?._SoundPlayer;
 
     protected override void Wake()
@@ -34,8 +32,6 @@ public sealed partial class Popup_Options : UIPopup
         CheckSoundState();
         CheckPurchasesState();
         m_purchasesButton.On = true;
-        m_forceTiltDisabled = HasJoypad;
-        if (m_forceTiltDisabled) m_tiltButton.On = false;
         OfferNotifications();
         OfferLogOut();
     }
