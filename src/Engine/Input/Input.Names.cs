@@ -37,6 +37,7 @@ public static partial class Input
         ["ZoomIn"] = [Key.PageUp, Key.Equal, Key.PadPlus],
         ["ZoomOut"] = [Key.PageDown, Key.Minus, Key.PadMinus],
         ["L1"] = [Key.GamepadL1],
+        ["R1"] = [Key.GamepadR1],
         ["Button5"] = [Key.Left, Key.A],
         ["Button6"] = [Key.Right, Key.D],
         ["Button7"] = [Key.Up, Key.W],

@@ -183,14 +183,6 @@ public sealed class KeyWalkTests : ShopGame
     private static bool HasOtherWay(Thing button) => button.Name == "CloseButton" || button.Name.StartsWith("Slot_")
         || button.Parent!.Name is Bar or "Wares" && button.Name != Bar || button.GetAbove<MenuEdit_ItemView>() != null;
 
-    private static bool IsSeen(Thing thing)
-    {
-        var at = thing.Get<Area>()!.OnCanvas.Centre;
-        if (at != Vector2.Clamp(at, default, Interface.Size)) return false;
-        for (var top = Interface.At(at)?.Thing; top.Alive(); top = top.Parent) if (top == thing) return true;
-        return false;
-    }
-
     private static void AssertFocusIsSeen() =>
         Assert.True(Interface.IsByKeys && Interface.Selected.Alive() && IsSeen(Focus), $"The focus on '{Chosen}' is not seen");
 }
