@@ -17,7 +17,7 @@ public sealed class KeyWalkTests : ShopGame
         (SharkType.reef, ""), (SharkType.hammerhead, ""), (SharkType.tiger, ""), (SharkType.megalodon, ""), (SharkType.ice, ""),
         (SharkType.sharkeleon, ""), (SharkType.wereshark, ""),
         (SharkType.reef, "BtnInfo"), (SharkType.tiger, "BtnCoins"), (SharkType.reef, "BtnUpgrades"),
-        (SharkType.hammerhead, "BtnVaderEdu"), (SharkType.reef, SisterGames), (SharkType.reef, $"{SisterGames},Right"),
+        (SharkType.hammerhead, "BtnVaderEdu"), (SharkType.tiger, "BtnDailyTasks"), (SharkType.reef, SisterGames), (SharkType.reef, $"{SisterGames},Right"),
         (SharkType.reef, "BtnEquip"), (SharkType.reef, "BtnEquip,Bicorne"), (SharkType.reef, "BtnEquip,Bicorne,BtnBuy"),
         (SharkType.reef, "BtnEquip,Bicorne,BtnBuy,BtnUnequipAll"), (SharkType.reef, "BtnEquip,Antidote,BtnBuy"),
         (SharkType.reef, "BtnEquip,Treasure Map"),
@@ -43,6 +43,7 @@ public sealed class KeyWalkTests : ShopGame
         for (var i = 0; i < 3 && !IsHome; i++) { Press(back); Frames(12); }
         Assert.Equal((true, shark), (IsHome, Row.ActiveShark));
         AssertFocusIsSeen();
+        if (way != "" && !way.StartsWith(SisterGames)) Assert.Equal(way.Split(',')[0], Chosen);
     }
 
     private static bool IsHome => MenuManager.Instance.GetCurrentMenu is UIMenu_Main menu && !PopupManager.Instance.IsPopupShowing()

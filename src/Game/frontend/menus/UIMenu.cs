@@ -19,7 +19,8 @@ public partial class UIMenu : UIJoystickLayer
     {
         if (ReturnsTo != null && ++framesOpen >= FramesUntilReturn)
         {
-            if (PlaysWithButtons && Thing.FindBelow(ReturnsTo)?.Get<Control>() is { CanUse: true } button) Interface.Selected = button.Thing;
+            var button = PlaysWithButtons ? Thing.GetAllBelow<Control>().Find(control => control.Thing.Name == ReturnsTo && control.CanUse) : null;
+            if (button.Alive()) Interface.Selected = button.Thing;
             ReturnsTo = null;
         }
         base.KeepSelection();
