@@ -35,10 +35,12 @@ internal static class GateTemplates
         var body = root.Add<QZMKidsRewardPopup>();
         body.titleIconRoot = MessageBodies.TitleIcons(root);
         body.tipUp = MessageBodies.Text(root, Side.Top.At(0, 0), new Vector2(Width, 104), "TipUp");
-        Frames.Text(root, TextKey.autonymReward, 32, Side.Top.At(0, -102), new Vector2(Width, 44), Texts.Golden);
-        body.coins = Tile(root, -1, Atlas.GetChestOfCoins(0));
-        Tile(root, 0, IconOf(RewardSkin)).Thing.Add<UILocalizePro>().key = "QZM_REALNAME_REWARD_SHARKSKIN_NAME";
-        body.shopItems = Tile(root, 1, IconOf(RewardItem));
+        var rewards = body.rewards = Ui.Full(root, "Rewards").Thing;
+        Frames.Text(rewards, TextKey.autonymReward, 32, Side.Top.At(0, -102), new Vector2(Width, 44), Texts.Golden);
+        body.coins = Tile(rewards, -1, Atlas.GetChestOfCoins(0));
+        Tile(rewards, 0, IconOf(RewardSkin)).Thing.Add<UILocalizePro>().key = "QZM_REALNAME_REWARD_SHARKSKIN_NAME";
+        body.shopItems = Tile(rewards, 1, IconOf(RewardItem));
+        body.emblem = Ui.Image(root, EditionPictures.Autonym, Side.Top.At(0, -128), new Vector2(230), "Emblem").Thing;
         body.tipDown = MessageBodies.Text(root, Side.Bottom.At(0, 140), new Vector2(Width, 64), "TipDown");
         body.tipDown.TextSize = 34;
         body.timeTip = Frames.Text(root, "QZM_KID_TIME_HOURS", 24, Side.Bottom.At(0, 118), new Vector2(Width, 32), Texts.Small).Thing;

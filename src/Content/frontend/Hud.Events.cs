@@ -10,7 +10,7 @@ internal static partial class Hud
 
     private static void Invaders(Thing widgets, UIHud view)
     {
-        var place = Ui.Area(widgets, "SuperSharks", Side.TopLeft.At(LeftEdge, -176), new Vector2(180, 70)).Thing;
+        var place = Ui.Area(widgets, "SuperSharks", Side.TopLeft.At(LeftEdge, -150), new Vector2(180, 70)).Thing;
         Ui.Image(place, Icons.Fin, Side.Left.At(), new Vector2(64), "IconScore");
         view.m_superSharksKilled = Ui.Label(place, "0", 46, Side.Right.At(), new Vector2(100, 60), name: "ScoreAmount");
         place.Add<ShownWithInvaders>();
@@ -29,7 +29,7 @@ internal static partial class Hud
 
     private static void LiveEvent(Thing widgets, UIHud view)
     {
-        var section = Ui.Area(widgets, "LiveEvent", Side.TopLeft.At(LeftEdge, -256), new Vector2(420, 64)).Thing;
+        var section = Ui.Area(widgets, "LiveEvent", Side.TopLeft.At(LeftEdge, -230), new Vector2(420, 64)).Thing;
         view.m_liveEventOn = Ui.Full(section, "On").Thing;
         var sign = Ui.Image(view.m_liveEventOn, Icons.Star, Side.Left.At(), new Vector2(60));
         sign.Thing.Add<EventPopups.SignOfEvent>();
@@ -55,7 +55,7 @@ internal static partial class Hud
 
     private static void CleanUp(Thing widgets, UIHud view)
     {
-        var panel = view.m_rezHud = Ui.Area(widgets, "Jam", Side.TopLeft.At(LeftEdge, -180), new Vector2(420, 64)).Thing;
+        var panel = view.m_rezHud = Ui.Area(widgets, "Jam", Side.TopLeft.At(LeftEdge, -154), new Vector2(420, 64)).Thing;
         view.m_rezZoneAmountLabel = Ui.Counter(panel, ModePictures.Bottle, "", Side.Left.At(), new Vector2(320, 58), "Amount");
         var boss = Ui.Area(panel, "Boss", Side.Right.At(-14), new Vector2(70)).Thing;
         view.m_rezBossAlive = Ui.Image(boss, ModePictures.TrashKing, default, new Vector2(70), "BossAlive").Thing;
@@ -71,7 +71,7 @@ internal static partial class Hud
     private static Image ZoneFade(Thing root)
     {
         var fade = Bodies.Once("zone fade", static () => Picture.Paint(2, 32, static (_, y) => Colour.White.WithAlpha(y * y)));
-        var image = Ui.Image(root, Sprite.From(fade, 2, 32), Side.Bottom.At(), new Vector2(Interface.Size.X, 220), "JamArea");
+        var image = Ui.Image(root, Sprite.From(fade, 2, 32), Side.Bottom.At(0, -UIHudManager.Foot), new Vector2(Interface.Size.X, 220), "JamArea");
         (image.Colour, image.IsTouchable) = (Colour.Clear, false);
         return image;
     }

@@ -15,7 +15,7 @@ internal static partial class Hud
 
     private static void Texts(Thing root)
     {
-        var layer = Ui.Full(root, "Messages").Thing;
+        var layer = Whole(root, "Messages");
         var messages = layer.Add<ScreenMessage>();
         messages.m_dangerColor = Colour.Hex("FFC8B4");
         messages.m_missionColor = Colour.Hex("FFF08C");
@@ -36,21 +36,20 @@ internal static partial class Hud
         messages.m_ghoulRushMaterial = Lettering("GhoulRush", "B0FFC0", "06301C");
 
         // The column stands below the shark: points and quips rise, and boats and swimmers are above.
-        (messages.m_firstLine, messages.m_lineHeight, messages.m_bannerHeight) = (-250, 68, 0);
+        (messages.m_firstLine, messages.m_lineHeight) = (-250, 58);
         messages.m_firstLineWhenDead = 370;
-        messages.m_presetInfo = Preset(layer, "Info", 52, 2, 1.7f, punch: 0.25f);
-        messages.m_presetInfoBlink = Preset(layer, "InfoBlink", 52, 2.4f, blink: 0.2f);
+        messages.m_presetInfo = Preset(layer, "Info", 44, 2, 1.7f, punch: 0.25f);
+        messages.m_presetInfoBlink = Preset(layer, "InfoBlink", 44, 2.4f, blink: 0.2f);
         // Above the shark: whatever stands in the middle of the screen is the shark.
-        messages.m_presetInfoMiddle = Preset(layer, "InfoMiddle", 52, 2, 1.7f, new Vector2(0, 210), punch: 0.35f);
-        messages.m_presetBigInfoBlink = Preset(layer, "BigInfoBlink", 62, 3, blink: 0.25f, punch: 0.2f);
+        messages.m_presetInfoMiddle = Preset(layer, "InfoMiddle", 46, 2, 1.7f, new Vector2(0, 210), punch: 0.35f);
+        messages.m_presetBigInfoBlink = Preset(layer, "BigInfoBlink", 50, 3, blink: 0.25f, punch: 0.2f);
         messages.m_presetMultiplier = Preset(layer, "Multiplier", 60, 1.2f, 0.8f, new Vector2(350, 490), 1.25f, punch: 0.8f);
         messages.m_presetMultiplier.Get<Area>()!.Size = new Vector2(220, 110);
         messages.m_presetInvaderName = Preset(layer, "InvaderName", 32, 0);
         messages.m_presetPointsPrefab = Templates.Get("UIPrefabs/HUD/FloatingText")!.Get<TextPreset>();
         messages.m_presetBigInfoPrefab = Templates.Get("UIPrefabs/HUD/BigText")!.Get<TextPreset>();
 
-        // It stands for the whole rush, so at the foot, where it hides the least.
-        var banner = Ui.Area(layer, "GoldRush", new Vector2(0, -470), new Vector2(900, 120)).Thing;
+        var banner = Ui.Area(layer, "GoldRush", new Vector2(0, 310), new Vector2(900, 120)).Thing;
         Ui.Label(banner, "", 80, default, new Vector2(900, 120), Engine.Texts.Golden, "Text").Fits = true;
         var slam = messages.m_presetBigGoldRush = banner.Add<Tween>();
         (slam.m_tweentype, slam.m_tweenEffect, slam.m_tweenDuration) = (Tween.TweenType.Scale, Tween.TweenEffect.Decelerate, 0.3f);
@@ -79,7 +78,7 @@ internal static partial class Hud
     private static void Floating(Thing root) => Root(root, 40, new Vector2(620, 70), 1.2f, 0.9f, 1.05f, 0.3f);
 
     [Template("UIPrefabs/HUD/BigText")]
-    private static void Big(Thing root) => Root(root, 54, lineSize, 2, 1.7f, 1.12f, 0.25f);
+    private static void Big(Thing root) => Root(root, 46, lineSize, 1.7f, 1.4f, 1.1f, 0.25f);
 
     private static void Root(Thing root, float textSize, Vector2 size, float seconds, float fadesFrom, float growsTo, float punch)
     {

@@ -4,12 +4,12 @@ using SkiaSharp;
 namespace SharkTide.Content.frontend;
 
 /// <summary>
-/// The display of a run. What keeps the shark alive stands at the upper left and the score in the middle. The purse lies at the foot:
-/// boats, birds and bathers pass along the upper edge.
+/// The display of a run. What keeps the shark alive stands at the upper left, the score in the middle and the purse at the upper right,
+/// where the coins fly.
 /// </summary>
 internal static partial class Hud
 {
-    private const float Margin = 28;
+    private const float Margin = 28, SizeOfLife = 5 / 6f;
 
     private static readonly Sprite levelRing = new("level ring", 140, 140, static (canvas, r) =>
     {
@@ -38,7 +38,7 @@ internal static partial class Hud
         CleanUp(widgets, view);
         Recording(widgets, view);
         Powers(widgets, hud);
-        hud.m_saveMe = SaveMe(root);
+        hud.m_saveMe = SaveMe(Whole(root, "Offer"));
         hud.m_editableVisualiserPrefab = Templates.Get("prefabs/EdibleVisualiser");
         hud.m_missionVisualiserPrefab = hud.m_superMissionVisualiserPrefab = hud.m_superMissionVisualiserPrefabGold = Templates.Get("prefabs/MissionVisualiser");
         // Only buttons take the pointer: everywhere else it steers.
@@ -47,9 +47,12 @@ internal static partial class Hud
         foreach (var button in widgets.GetAllBelow<Button>(withInactive: true)) button.Navigation = Navigation.None;
     }
 
+    /// <summary>A layer that reaches the lower edge of the screen, which the display keeps free.</summary>
+    private static Thing Whole(Thing root, string name) => Ui.Area(root, name).Stretch(bottom: -UIHudManager.Foot).Thing;
+
     private static Thing Overlay(Thing root, string name, Colour colour)
     {
-        var image = Ui.Full(root, name).Thing.Add<Image>();
+        var image = Whole(root, name).Add<Image>();
         (image.Colour, image.IsTouchable) = (colour, false);
         image.Thing.On = false;
         return image.Thing;
@@ -57,8 +60,10 @@ internal static partial class Hud
 
     // ---- upper left: level, health, boost
 
-    private static void Life(Thing widgets, UIHud view)
+    private static void Life(Thing root, UIHud view)
     {
+        var widgets = Ui.Area(root, "Life", Side.TopLeft.At(), Vector2.Zero).Thing;
+        widgets.LocalScale = new Vector3(SizeOfLife);
         view.m_health = Bar(widgets, "Health", Side.TopLeft.At(172, -34), 50, Skin.Green, Icons.Heart, 82, 0.3f);
         (view.m_health.m_minWidth, view.m_health.m_maxWidth, view.m_health.m_maxValue) = (250, 520, 600);
         view.m_boost = Bar(widgets, "Boost", Side.TopLeft.At(172, -98), 38, Skin.Blue, Icons.Bolt, 62, 0);
@@ -78,27 +83,31 @@ internal static partial class Hud
         (view.m_levelUpParticle.m_count, view.m_levelUpParticle.m_size) = (18, 56);
     }
 
+    private const float IconBeforeBar = 0.42f;
+
     /// <summary>A bar that grows longer with what it can hold, its icon over its left end.</summary>
     private static UIFillBarSlider Bar(Thing parent, string name, Spot at, float height, Skin filling, Sprite icon, float iconSize, float alarmBelow)
     {
         var frame = Ui.Panel(parent, Skin.Pill, at, new Vector2(300, height), name);
-        var trail = Fill(frame.Thing, Skin.Gold, "Trail");
+        // All of it is seen: what lay behind the icon would look like nothing.
+        var hidden = iconSize * (1 - IconBeforeBar) - 6;
+        var trail = Fill(frame.Thing, Skin.Gold, "Trail", hidden);
         trail.Alpha = 0.8f;
-        var fill = Fill(frame.Thing, filling, "Fill");
+        var fill = Fill(frame.Thing, filling, "Fill", hidden);
         var slider = frame.Thing.Add<Slider>();
         slider.Navigation = Navigation.None;
         var bar = frame.Thing.Add<UIFillBarSlider>();
         bar.m_slider = slider;
         var smooth = frame.Thing.Add<SmoothFill>();
         (smooth.m_slider, smooth.m_fill, smooth.m_trail, smooth.m_normal, smooth.m_alarmBelow) = (slider, fill, trail, filling, alarmBelow);
-        smooth.m_icon = Ui.Image(frame.Thing, icon, Side.Left.At(-iconSize * 0.42f), new Vector2(iconSize), "Icon").Thing;
+        smooth.m_icon = Ui.Image(frame.Thing, icon, Side.Left.At(-iconSize * IconBeforeBar), new Vector2(iconSize), "Icon").Thing;
         return bar;
     }
 
-    private static Image Fill(Thing frame, Skin filling, string name)
+    private static Image Fill(Thing frame, Skin filling, string name, float hidden)
     {
         var fill = Ui.Panel(frame, filling, default, default, name);
-        fill.Area.Stretch(6, 6, 6, 6);
+        fill.Area.Stretch(hidden, 6, 6, 6);
         (fill.Filling, fill.FillKeepsEnds) = (Filling.FromLeft, true);
         return fill;
     }
@@ -116,16 +125,17 @@ internal static partial class Hud
         view.m_goldRushFill = view.m_goldRush.Thing.FindBelow("Fill")!.Add<UIColorFX>();
     }
 
-    // ---- lower left: purse
+    // ---- upper right: purse
 
     private static void Purse(Thing root)
     {
-        var purse = Ui.Area(root, "Purse", Side.BottomLeft.At(Margin + 6, Margin - 4), new Vector2(410, 58)).Thing;
+        var size = new Vector2(236, 50);
+        var purse = Ui.Area(root, "Purse", Side.TopRight.At(-Margin - 140, -Margin + 4), new Vector2(size.X, 109)).Thing;
         var view = purse.Add<UICurrency>();
-        (view.m_goldLabel, view.m_coinsPosition, view.m_goldTween) = Counter(purse, Icons.Coin, Side.Left.At(), new Vector2(236, 58), "Coins");
+        (view.m_goldLabel, view.m_coinsPosition, view.m_goldTween) = Counter(purse, Icons.Coin, Side.BottomLeft.At(), size, "Coins");
         view.m_goldBlink = view.m_goldLabel.Thing.Add<UIBlink>();
         view.m_goldBlink.m_to = new Vector3(1.15f);
-        (view.m_gemsLabel, view.m_gemsPosition, view.m_gemsTween) = Counter(purse, Icons.Gem, Side.Right.At(), new Vector2(154, 58), "Gems");
+        (view.m_gemsLabel, view.m_gemsPosition, view.m_gemsTween) = Counter(purse, Icons.Gem, Side.TopLeft.At(), size, "Gems");
         foreach (var graphic in purse.GetAllBelow<Graphic>(withInactive: true)) graphic.IsTouchable = false;
     }
 
@@ -139,20 +149,22 @@ internal static partial class Hud
         return (label, sign, pulse);
     }
 
-    // ---- upper right: time, buttons
+    // ---- lower left: time
 
     private static void Time(Thing widgets, UIHud view)
     {
-        var clock = Ui.Area(widgets, "Time", Side.TopRight.At(-140, -Margin - 14), new Vector2(176, 56)).Thing;
+        var clock = Ui.Area(widgets, "Time", Side.BottomLeft.At(Margin + 6, Margin - 4), new Vector2(176, 56)).Thing;
         Ui.Image(clock, Icons.Clock, Side.Left.At(), new Vector2(50));
         view.m_time = Ui.Label(clock, "00:00", 38, Side.Right.At(), new Vector2(122, 56), Engine.Texts.Plain, "Amount");
         // It has no plate, and often stands before white clouds.
         view.m_time.OutlineWidth = 0.12f;
         view.m_timeBlink = view.m_time.Thing.Add<UIBlink>();
         view.m_timeBlink.m_to = new Vector3(1.2f);
-        view.m_specialWorldTime = Ui.Label(widgets, "", 56, Side.TopRight.At(-146, -Margin - 76), new Vector2(240, 66), Engine.Texts.Alarm, "TimeLeft");
+        view.m_specialWorldTime = Ui.Label(widgets, "", 56, Side.TopRight.At(-146, -Margin - 122), new Vector2(240, 66), Engine.Texts.Alarm, "TimeLeft");
         view.m_specialWorldTime.Align = Side.Right;
     }
+
+    // ---- upper right: buttons
 
     private static void Buttons(Thing widgets, UIHud view, UIHudManager hud)
     {

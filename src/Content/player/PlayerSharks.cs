@@ -42,6 +42,7 @@ internal static class PlayerSharks
         root.Add<InvulnerableTimer>().m_renderer = skin;
         MakeSupple(root, clips);
         AddPoints(root, look.Length, kind);
+        AddFlames(root, look.Length);
         AddEyePoint(clips);
         if (UIHudAbility.TypeOf(type) != null) AddBlink(root, skin);
         if (type == SharkType.robo) AddMotor(root);
@@ -55,6 +56,13 @@ internal static class PlayerSharks
         var supple = root.Add<SuppleBody>();
         supple.m_front = [clips.Bones[SharkBones.Neck]];
         supple.m_back = [clips.Bones[SharkBones.Tail1], clips.Bones[SharkBones.Tail2], clips.Bones[SharkBones.Tail]];
+    }
+
+    private static void AddFlames(Thing root, float length)
+    {
+        var place = new Thing("Flames", root, new Vector3(0, Girth * length / 2, 0)) { LocalScale = new Vector3(length) };
+        var flames = root.Get<Player>()!.m_flames = ParticleView.AddTo(place, "burningShark")!;
+        (flames.PlaysAtOnce, flames.Emits) = (true, false);
     }
 
     /// <summary>It glows on and off while its power is ready.</summary>
@@ -98,6 +106,7 @@ internal static class PlayerSharks
         player.m_cameraZoom = RunCamera.ZoomFor(SharkCatalogue.Of(kind.Type));
         if (MouthRecord.Of(kind.Type) is { } mouth) player.m_biteRadiusFraction = mouth.reach;
         player.m_useStomp = kind.Stomps;
+        (player.m_hasFastSwim, player.IsSailFishEater) = (kind.Sprints, kind.EatsSailfish);
         player.m_unstoppable = kind.Unstoppable;
         player.m_isInvencibleGhost = kind.IsGhoul;
         player.m_iceCubePrefab = Templates.Get(PlayerEffects.IceCube);
@@ -122,6 +131,7 @@ internal static class PlayerSharks
             available.Add(new AnimControl.AvailableAnim(clip.Name, id, isWalk ? Steps(clip.Length) : []));
         }
         control.m_availableAnims = [.. available];
+        control.m_rootBone = clips.Thing;
         control.m_initRandomizeStartFrame = false;
     }
 

@@ -52,7 +52,7 @@ public static class OutsideSettings
             List<object?> choices when !choices.Contains(value) => "must be one of " + string.Join(", ", choices),
             bool when value is not ("true" or "false") => "must be true or false",
             long when !int.TryParse(value, CultureInfo.InvariantCulture, out _) => "must be a whole number",
-            _ when value != "" && Parties.IsHost(key) && !Web.IsSafe(value) => "must be an HTTPS address, or HTTP on this computer",
+            _ when value != "" && Parties.IsHost(key) && !Web.IsSafeFor(key, value) => "must be an HTTPS address, or HTTP on this computer",
             _ => null,
         };
         if (complaint != null) Log.Error($"{source}: '{key}' {complaint}. It is ignored.");

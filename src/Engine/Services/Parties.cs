@@ -26,6 +26,9 @@ public static class Parties
 
     internal static bool IsHost(string setting) => servers.ContainsKey(setting);
 
+    /// <summary>Its service knows only plain HTTP, and hears nothing that others may not.</summary>
+    internal static bool TakesPlainHttp(string setting) => servers[setting].GetCustomAttribute<ServesAttribute>()!.TakesPlainHttp;
+
     internal static Server ServerOf(string setting) => (Server)Get(servers[setting]);
 
     internal static object[] Playing(string plugin) => plugins.TryGetValue(plugin, out var types) ? [.. types.ConvertAll(Get)] : [];
@@ -65,4 +68,7 @@ public sealed class PluginAttribute(string name) : Attribute
 public sealed class ServesAttribute(params string[] settings) : Attribute
 {
     public string[] Settings { get; } = settings;
+
+    /// <summary>The hosts may be asked without HTTPS: nothing about the player is sent there.</summary>
+    public bool TakesPlainHttp { get; init; }
 }

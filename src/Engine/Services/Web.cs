@@ -44,6 +44,13 @@ public static partial class Web
     public static bool IsSafe(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == "https" || uri.Scheme == "http" && uri.IsLoopback);
 
+    /// <summary>The same for the host of a setting, some of which take plain HTTP from anywhere.</summary>
+    internal static bool IsSafeFor(string setting, string address) => IsSafe(address)
+        || Parties.TakesPlainHttp(setting) && Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme == "http";
+
+    private static bool IsPlainHost(Uri address) => Parties.Hosts.Any(setting => Parties.TakesPlainHttp(setting) && !IsEmbedded(setting)
+        && new Uri(Address(setting)).GetLeftPart(UriPartial.Authority) == address.GetLeftPart(UriPartial.Authority));
+
     /// <summary>Sends a request, which belongs to this call from now on. The seconds count for all of it, in frames.</summary>
     public static void Send(HttpRequestMessage request, Action<WebReply> done, float seconds = Answers.MostSeconds, float? connectSeconds = null)
     {
@@ -56,7 +63,7 @@ public static partial class Web
     {
         if (Network.Probe() == Reachability.None) return "no network";
         if (CounterpartOf(address) != null) return null;
-        if (!IsSafe(address.AbsoluteUri)) return "the address is not HTTPS";
+        if (!IsSafe(address.AbsoluteUri) && !IsPlainHost(address)) return "the address is not HTTPS";
         return (address.IsLoopback ? Parties.Hosts.All(IsEmbedded) : !NeedsNetwork) ? "no such host is set" : null;
     }
 

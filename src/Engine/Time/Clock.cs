@@ -13,6 +13,7 @@ public static class Clock
 
     private static bool inPhysics;
     private static double untilStep;
+    private static long startedAt = Stopwatch.GetTimestamp();
 
     /// <summary>Where wall-clock times come from; a test or the scripted player puts its own here.</summary>
     public static ITimeSource Source { get; set; } = new SystemTime();
@@ -39,6 +40,9 @@ public static class Clock
     /// Seconds of the computer's own clock, to measure how fast it is; in a repeatable run those of the frames.
     /// </summary>
     public static double Measured => IsSteady ? RealNow : Stopwatch.GetElapsedTime(0).TotalSeconds;
+
+    /// <summary>The same since the game began: unlike <see cref="RealNow"/> it also counts the frames that were dropped.</summary>
+    public static double SinceStart => IsSteady ? RealNow : Stopwatch.GetElapsedTime(startedAt).TotalSeconds;
 
     /// <summary>Measured seconds between the last two pictures; 0 without a window and in a repeatable run.</summary>
     public static float PictureSeconds { get => IsSteady ? 0 : field; set; }
@@ -75,6 +79,7 @@ public static class Clock
         Source = new SystemTime();
         Scale = 1;
         Now = RealNow = untilStep = 0;
+        startedAt = Stopwatch.GetTimestamp();
         FrameCount = 0;
         PictureSeconds = 0;
         inPhysics = false;

@@ -51,7 +51,7 @@ public partial class Player
     public bool OnPoisonTouch(float damageRate, float damageTime, Colour damageTint, Thing? go)
     {
         if (IsGodMode) return true;
-        if (isInvincible || IsGoldRushAndInvencible || m_isRobo || m_poisonInvulnerabilityTimer > 0) return false;
+        if (isDead || isInvincible || IsGoldRushAndInvencible || m_isRobo || m_poisonInvulnerabilityTimer > 0) return false;
         if (m_itemAntidote is { quantity: > 0 })
         {
             UseAntidote(m_itemAntidote);
@@ -79,7 +79,7 @@ public partial class Player
     private static void SayWhatIsLeft(string key, Inventory.Item item)
     {
         if (Messages.OrNone() is not { } messages) return;
-        messages.ShowMessage(Style.Info, string.Format(Localization.CurrentCultureInfo, Localization.Get(key), item.quantity),
+        messages.ShowAtOnce(Style.Info, string.Format(Localization.CurrentCultureInfo, Localization.Get(key), item.quantity),
             messages.m_defaultColor, messages.m_defaultMaterial);
     }
 
@@ -127,6 +127,7 @@ public partial class Player
         if (m_ignitedEmitter.Alive())
         {
             var burning = m_igniteStackingDamage.DamagePerSecond;
+            if (m_flames.Alive()) m_flames.Emits = burning > 0;
             m_ignitedEmitter.EmissionRate = burning > 0 ? RateOfFlames : 0;
             if (burning > 0) OnAttackDamage(burning * Clock.Delta, null, DamageBlood.none, true);
         }

@@ -89,7 +89,8 @@ public partial class Player
         var text = !isDeadly ? attackText
             : IsWolf && Util.Rand01() < 0.6f ? Localization.Get("IG_TEXTPULSE_KP_SILVERBULLET") : words.StrKilledPlayer();
         if (text == null || Messages.OrNone() is not { } messages) return;
-        messages.ShowMessage(Style.Info, text, messages.m_dangerColor, messages.m_dangerMaterial);
+        if (isDeadly) messages.ShowAtOnce(Style.Info, text, messages.m_dangerColor, messages.m_dangerMaterial);
+        else messages.ShowMessage(Style.Info, text, messages.m_dangerColor, messages.m_dangerMaterial);
     }
 
     // ---- what it shows

@@ -2,6 +2,7 @@ using KilledBy = ZELKAnalytics.KILLED_BY;
 using Species = TypeAttributes.Species;
 using Stat = GameStats.StatsType;
 using State = AnimControl.State;
+using Style = ScreenMessage.EPresetStyle;
 using TypeID = TypeAttributes.TypeID;
 
 namespace ZELK;
@@ -31,7 +32,10 @@ public partial class Player
         if (m_movementControl.Alive()) m_movementControl.SetInitialDeathRot();
         var words = App.sharkStats.Alive() ? App.sharkStats.healthDeadStrings : [];
         var last = HasBabyBall ? "IG_TEXTPULSE_SK_FOOTBALL_OUT_2" : words.Length > 0 ? ZELKUtilities.Rand(words) : "";
-        WarnOfDanger(last, SoundPlayer.SoundEffect.sfx_death);
+        // The warning of hunger must not keep its voice and its place.
+        SilenceDanger();
+        if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_death, m_audioSourceDanger);
+        if (Messages.OrNone() is { } messages) messages.ShowAtOnce(Style.InfoBlink, Localization.Get(last), messages.m_dangerColor, messages.m_dangerMaterial);
     }
 
     // ---- who did it

@@ -65,12 +65,19 @@ public partial class Player
         growthFactor = m_growth + growth * (1 + Effects.m_growthMultiplier);
     }
 
-    private static int Score(int points)
+    /// <summary>What so many points add to the score at the moment.</summary>
+    public int GetPointsEarned(int points)
     {
+        if (isDead) return 0;
         // In 64 bits: a very long run must not turn its score into a debt.
         var streak = App.killManager.Alive() ? App.killManager.GetCurrentPointsMultiplier() : 1;
         var earned = (long)points * (IsInHyperspace ? 2 : 1) * streak;
-        var scaled = GameLogic.GetAccessoryScaledPoints((int)Math.Clamp(earned, int.MinValue, int.MaxValue));
+        return GameLogic.GetAccessoryScaledPoints((int)Math.Clamp(earned, int.MinValue, int.MaxValue));
+    }
+
+    private int Score(int points)
+    {
+        var scaled = GetPointsEarned(points);
         GameLogic.playerScore = (int)Math.Clamp((long)GameLogic.playerScore + scaled, int.MinValue, int.MaxValue);
         Missions.FireScoreEvent(scaled);
         return scaled;
@@ -105,14 +112,8 @@ public partial class Player
             ZELKAnalytics.ReportSharkLevelUp(GameLogic.playerScore, (int)GameLogic.GameTime, GameLogic.sessionStandardCurrency,
                 GameLogic.sessionPremiumCurrency);
         }
-        PlayJingle(Sfx.sfx_level_up);
+        GameLogic.PlayJingle(Sfx.sfx_level_up);
         Missions.EventFired(new MissionSystem.ReachSharkLevelMissionEvent { Count = 1, Level = level });
-    }
-
-    private static void PlayJingle(Sfx jingle, float from = 0)
-    {
-        if (GameLogic.gameCamera.OrNone() is not { jingleSource: { } source } || !App.soundPlayer.Alive()) return;
-        App.soundPlayer.PlaySoundEffectFromSource(jingle, source, time: from);
     }
 
     /// <summary>Novelty sharks grow within one run, and everything grows with them.</summary>

@@ -58,6 +58,9 @@ public partial class Player : Component
     [Stored, Optional("only the evolved vizizader leaves burning steps")] public FireTrailController? m_fx_fireTrail;
     [Stored] public Thing[] m_stepPos = [];
 
+    /// <summary>They stay on the skin, while those of the burning emitter lie in its wake.</summary>
+    [Stored] public ParticleView m_flames = null!;
+
     // ---- what the catalogue and the template say
 
     private float m_healthPowerMax = 100, m_healthPower = 100;

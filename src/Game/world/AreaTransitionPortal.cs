@@ -122,7 +122,7 @@ public partial class AreaTransitionPortal : Component, FloatTweenOutput.IFloatTw
         if (GameLogic.Messages.OrNone() is { } messages)
         {
             var text = string.Format(Localization.CurrentCultureInfo, Localization.Get("IG_PORTAL_TICKET_USED"), m_itemTicket.quantity);
-            messages.ShowMessage(ScreenMessage.EPresetStyle.InfoBlink, text, messages.m_defaultColor, messages.m_defaultMaterial);
+            messages.ShowAtOnce(ScreenMessage.EPresetStyle.InfoBlink, text, messages.m_defaultColor, messages.m_defaultMaterial);
         }
         ZELKAnalytics.ReportConsumableUsed(Ticket);
     }

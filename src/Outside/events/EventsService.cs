@@ -59,10 +59,10 @@ public sealed class EventsService() : StudioService("events")
         return call.Success(new ValueMap { ["runningEvents"] = events });
     }
 
-    /// <summary>The game asks once a start, and announces no contest that comes to it as already seen.</summary>
+    /// <summary>The game asks once a start, and does not announce these contests until a later one.</summary>
     private void Hush(List<ValueMap> events)
     {
-        foreach (var contest in events.Where(static one => one.ContainsKey("prizeTiers"))) contest["ViewedPrizes"] = true;
+        foreach (var contest in events.Where(static one => one.ContainsKey("prizeTiers"))) contest["quiet"] = true;
         state.Value.QuietStarts++;
         state.Save();
     }

@@ -1,7 +1,7 @@
 namespace SharkTide.Outside.publisher;
 
 /// <summary>Tells the player's country in a header. Faults of its own: "no-zone", and "zone:de" for another one.</summary>
-[Serves("online.profileUrl")]
+[Serves("online.profileUrl", TakesPlainHttp = true)]
 public sealed class ProfileService() : Server("profile")
 {
     protected override ServerReply Answer(ServerRequest request)

@@ -103,6 +103,16 @@ public sealed class PurchaseReportTests : ReportingGame
     }
 
     [Fact]
+    public void A_task_is_timed_in_seconds_however_few_frames_they_had()
+    {
+        Clock.Source = new SystemTime();
+        var task = ReportIAPTaskStart(EIAPTaskOrigin.open_store);
+        System.Threading.Thread.Sleep(1100);
+        ReportIAPTaskResult(EIAPTaskOrigin.open_store, new(IAPResult.Code.Success), task);
+        Assert.Equal(["0, open_store, 1, Success, no-msg"], Sender.Of("ReportIAPTaskResult"));
+    }
+
+    [Fact]
     public void Products_on_show_are_found_by_key_and_by_place()
     {
         ReportIAPStoreProductAdded(EIAPStoreKey.BestIAP, 1, "id", "a");

@@ -57,7 +57,7 @@ public sealed class GateTests : PartnerGame
         Start("partner.identity=visitor");
         Assert.False(BFOAPI.isSpinnerRunning || BFOAPI.isPopupShowing);
         Play();
-        Assert.False(Message!.ShowClosePopupButton);
+        Assert.Equal((false, true, null), (Message!.ShowClosePopupButton, Shows(TextKey.notAutonymTipWithoutReward), Seen("Reward")));
         Click("GateCancel");
         Assert.Equal((1, true), (runs, QZMTool.getUserDataByKey("qzm.guest.s", false)));
         Deza.SaveGame();

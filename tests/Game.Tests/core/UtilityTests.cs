@@ -86,6 +86,7 @@ public sealed class UtilityTests : FreshGame
         }
         data.Add("zh-CN", "¥1,234.56", 1234.56f);
         data.Add("de-DE", "1.234,56 €", 1234.56f);
+        data.Add("zh-CN", "1.234,56 €", 1234.56f);
         data.Add("tr-TR", "₺1.234,56", 1234.56f);
         return data;
     }

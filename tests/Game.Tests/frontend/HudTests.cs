@@ -44,6 +44,14 @@ public sealed class HudTests : HudGame
     }
 
     [Fact]
+    public void Coins_fly_to_the_purse_and_the_foot_of_the_screen_stays_free()
+    {
+        var purse = Hud.Thing.GetBelow<UICurrency>()!.m_coinsPosition!.Get<Area>()!.OnCanvas.Centre;
+        Assert.InRange(Vector2.Distance(CoinPrize.Counter * Interface.Size, purse), 0, 5);
+        foreach (var graphic in Hud.Hud.Thing.GetAllBelow<Graphic>()) Assert.InRange(graphic.Area.OnCanvas.Y, 60, Interface.Size.Y);
+    }
+
+    [Fact]
     public void The_score_is_seen_again_when_a_rush_ends_in_the_dark()
     {
         var score = Hud.Hud.m_score!;

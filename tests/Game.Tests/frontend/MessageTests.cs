@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.frontend;
 using Style = ScreenMessage.EPresetStyle;
 
@@ -15,7 +16,7 @@ public sealed class MessageTests : HudGame
     private static Rect Place(TextPreset text)
     {
         var at = text.Thing.Position;
-        var height = text.Label!.TextSize;
+        var height = text.Label!.TextSize * text.Size;
         return new Rect(at.X - 50, at.Y - height / 2, 100, height);
     }
 
@@ -48,13 +49,31 @@ public sealed class MessageTests : HudGame
     }
 
     [Fact]
-    public void The_same_text_stands_once_and_comes_again_later()
+    public void The_same_text_stands_once_and_comes_again_much_later()
     {
         foreach (var style in (Style[])[Style.BigInfo, Style.BigInfo, Style.Info]) Say(style, "all yours");
         Assert.Single(Seen());
-        Seconds(4);
+        Seconds(15);
+        Say(Style.BigInfo, "all yours");
+        Assert.Empty(Seen());
+        Seconds(6);
         Say(Style.BigInfo, "all yours");
         Assert.Single(Seen());
+    }
+
+    /// <summary>Hunger fills the label of warnings, and its voice the shark's, long before the end.</summary>
+    [Fact]
+    public void A_starving_shark_dies_with_last_words_and_a_cry()
+    {
+        App.soundPlayer.IsSoundMuted = false;
+        Shark.healthPower = 3;
+        Frames(10);
+        Assert.Equal(Localization.Get(Sharks.healthCriticalString), Assert.Single(Seen()).Label!.Text);
+        Shark.healthPower = 0;
+        Frames(2);
+        Assert.Contains(Assert.Single(Seen()).Label!.Text, Array.ConvertAll(Sharks.healthDeadStrings, Localization.Get));
+        var cry = App.soundPlayer.SoundInfos[(int)SoundPlayer.SoundEffect.sfx_death]!.m_audioClip;
+        Assert.Contains(World.FindAll<SoundSource>(), source => source.IsPlaying && source.Clip == cry);
     }
 
     [Fact]
@@ -64,11 +83,13 @@ public sealed class MessageTests : HudGame
         foreach (var hasBanner in (bool[])[false, true])
         {
             if (hasBanner) Messages.ShowBigGoldRush("rush", null);
-            foreach (var style in (Style[])[Style.Info, Style.BigInfo, Style.InfoBlink, Style.InfoMiddle, Style.BigInfo, Style.BigInfoBlink, Style.Multiplier, Style.BigInfo]) Say(style, style.ToString());
+            Style[] styles = [Style.Info, Style.BigInfo, Style.InfoBlink, Style.InfoMiddle, Style.BigInfo, Style.BigInfoBlink, Style.Multiplier, Style.BigInfo, Style.BigInfo, Style.BigInfo];
+            for (var i = 0; i < styles.Length; i++) Say(styles[i], $"{styles[i]} {hasBanner} {i}");
             for (var frame = 0; frame < 60; frame++)
             {
                 Frames(1);
                 var texts = Seen();
+                if (frame < 30) Assert.Equal(styles.Length, texts.Count);
                 for (var i = 0; i < texts.Count; i++)
                 {
                     Assert.False(Place(texts[i]).Touches(shark), texts[i].Thing.Name);
@@ -106,6 +127,27 @@ public sealed class MessageTests : HudGame
             Assert.Equal(3, texts.Count);
             Assert.False(Place(texts[0]).Touches(Place(texts[1])) || Place(texts[1]).Touches(Place(texts[2])) || Place(texts[0]).Touches(Place(texts[2])), $"frame {frame}");
         }
+    }
+
+    [Theory]
+    [InlineData("creatures/sardine", 4)]
+    [InlineData("creatures/sardine", 5)]
+    public void The_numbers_shown_are_the_points_gained(string fish, int count)
+    {
+        var thing = new Thing("shoal", null, Shark.position + new Vector3(5, 0, 0)) { On = false };
+        var place = thing.Add<ShoalSpawner>();
+        (place.m_shoal, place.m_spawnObject, place.m_neverDespawn) = (thing.Add<Shoal>(), Templates.Get(fish)!, true);
+        (place.m_minSpawn, place.m_maxSpawn) = (count, count);
+        thing.On = true;
+        place.OnActivated();
+        Frames(count + 2);
+        for (var i = 0; i < 12; i++) App.killManager.TheBonusMultiplierManager.AddEat();
+        Frames(1);
+        var bite = new KillAccumulator(Shark.position, 0, isBite: true);
+        foreach (var one in World.FindAll<ShoalObject>()) one.Get<Edible>()!.OnBitten(Shark.eater, Edible.KillStyle.instagibs, bite);
+        bite.ProcessKills(false);
+        var shown = Seen().Sum(static text => text.Points);
+        Assert.Equal((GameLogic.playerScore, true), (shown, shown > 0));
     }
 
     [Fact]

@@ -52,6 +52,18 @@ public sealed class OutsideGroundTests : FreshGame
         Assert.Equal((status, failure, fault == null), (reply!.Status, reply.Failure, reply.Text.Contains("1780286400")));
     }
 
+    [Theory, LogsFault("must be an HTTPS address")]
+    [InlineData("online.profileUrl", true)]
+    [InlineData("online.usersUrl", false)]
+    public void Only_the_country_may_be_asked_for_over_plain_http(string setting, bool isAllowed)
+    {
+        Assert.Equal(isAllowed, OutsideSettings.Set(setting, "http://0.0.0.0:9"));
+        WebReply? reply = null;
+        Web.Send(new HttpRequestMessage(HttpMethod.Get, "http://0.0.0.0:9/profile/?epoch=1"), got => reply = got, seconds: 0.2f);
+        Frames(8);
+        Assert.Equal(!isAllowed, reply?.Failure == "the address is not HTTPS");
+    }
+
     [Fact]
     public void Without_a_set_host_the_game_is_online_and_nothing_leaves_the_computer()
     {

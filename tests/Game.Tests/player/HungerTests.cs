@@ -102,6 +102,11 @@ public sealed class HungerTests : SharkGame
         Assert.False(shark.OnPoisonTouch(10, 2, new Colour(0, 1, 0), null));
         Seconds(5.1f);
         Assert.True(shark.OnPoisonTouch(10, 2, new Colour(0, 1, 0), null));
+        // The dead need none.
+        (antidote.quantity, shark.healthPower) = (1, 0);
+        Seconds(0.2f);
+        shark.OnPoisonTouch(10, 2, new Colour(0, 1, 0), null);
+        Assert.Equal((true, 1), (shark.isDead, antidote.quantity));
     }
 
     [Theory]
@@ -132,7 +137,10 @@ public sealed class HungerTests : SharkGame
         Assert.InRange(shark.healthPower, 89, 90);
         shark.TryIgniteForSeconds("dragon", 20, 1);
         shark.TryIgniteForSeconds("volcano", 20, 1);
+        Frames(5);
+        Assert.True(shark.m_flames.Emits);
         Seconds(2);
+        Assert.False(shark.m_flames.Emits);
         Assert.InRange(shark.healthPower, 66, 70);
     }
 }

@@ -11,12 +11,12 @@ public sealed class ContestTests : OnlineGame
     private static LiveEventsManager Events => LiveEventsManager.Instance;
     private static UIPopup? Window => PopupManager.Instance.GetCurrentPopup<UIPopup>();
 
-    private void Boot(DateTime? now = null, bool refusesPosts = false, string? claimFault = null)
+    private void Boot(DateTime? now = null, bool refusesPosts = false, string? claimFault = null, int quietStarts = 0)
     {
         Quit();
         if (now != null) Date.Start = now.Value;
         LogIn();
-        Parties.Get<Outside.events.Calendar>().Rules.quietStarts = 0;
+        Parties.Get<Outside.events.Calendar>().Rules.quietStarts = quietStarts;
         if (refusesPosts) Faults.Inject("events/BFY/Submit", "refused");
         if (claimFault != null) Faults.Inject("events/BFY/ClaimEventRewards", claimFault, 1);
         ZELKAnalytics.m_IsUserInFirstTimeFunnel = false;
@@ -69,6 +69,16 @@ public sealed class ContestTests : OnlineGame
         Assert.DoesNotContain("weekly2972", SavedIds());
     }
 
+    [Fact]
+    public void A_contest_that_came_quietly_is_announced_at_the_next_start()
+    {
+        Boot(saturday, quietStarts: 1);
+        Assert.Equal((false, LiveEventsManager.EState.EventReady), (Window.Alive(), Events.GetState()));
+        Deza.SaveGame();
+        Boot(quietStarts: 1);
+        Assert.IsType<Popup_LiveEventInfo>(Window);
+    }
+
     [Fact, LogsFault("[GameServer]", "[ZELK.Server]")]
     public void A_prize_is_paid_once_even_when_every_post_was_refused()
     {
@@ -87,12 +97,17 @@ public sealed class ContestTests : OnlineGame
     }
 
     [Fact]
-    public void The_week_of_the_babies_sells_its_pack_until_its_end_on_the_players_clock()
+    public void The_week_of_the_babies_leads_to_them_and_sells_its_pack_until_its_end_on_the_players_clock()
     {
         Date.Zone = TimeZoneInfo.CreateCustomTimeZone("east", TimeSpan.FromHours(8), "", "");
         Boot(new DateTime(2026, 11, 10));
         Assert.Equal("eventPack", Events.needPurchasePackViaLiveEventConfig()?.AnalyticsName);
         Assert.Equal(new DateTime(2026, 11, 16, 8, 0, 0), Events.clientTimeEndDateTime("eventPack"), TimeSpan.FromSeconds(2));
+        CloseWindows();
+        var menu = (UIMenu_Main)MenuManager.Instance.GetCurrentMenu!;
+        menu.OnButton_Play(isGreenGameJam: false);
+        Answer(yes: true);
+        Assert.Equal(Category.Babies, menu.m_sharkEquip!.CurrentCategory);
     }
 
     [Fact, LogsFault("[GameServer]", "[ZELK.Server]")]

@@ -27,6 +27,15 @@ public sealed class LiveEventTests : GameWithManagers
     public void A_payload_that_cannot_be_read_is_dropped(string type, string more) => Assert.Null(Read(type, more));
 
     [Fact]
+    public void An_event_that_the_server_lists_again_keeps_the_values_of_its_experiment()
+    {
+        var payload = Payloads.Contest(more: """
+            "AB-Test": { "Enabled": true, "Experiment": "e", "Groups": "a,b", "GroupDefinitions": { "a": { "nameKey": "new" }, "b": { "nameKey": "new" } } }
+            """);
+        for (var i = 0; i < 2; i++) Assert.Equal("new", LiveEvent.Parse(payload)!.NameKey);
+    }
+
+    [Fact]
     public void A_payload_is_read_as_far_as_this_game_can_use_it()
     {
         var hunt = Read("ENEMY_SUM", """ "targetEnemy": "fish" """, days: 59);
@@ -97,7 +106,7 @@ public sealed class LiveEventTests : GameWithManagers
         Frames(15);
         PopupManager.Instance.GetCurrentPopup<Popup_Message>()!.OnAcceptClicked();
         Frames(15);
-        Assert.Equal([""], wanted);
+        Assert.Equal([LiveEvent.AnyBaby], wanted);
         Assert.Equal(0, RemoteConfigManager.Instance.GetVariableInt("Luck", 0));
 
         Inventory.AddItemToInventory("Baby Reef", 1, true, SharkType.reef);

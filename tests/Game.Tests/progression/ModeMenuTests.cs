@@ -1,3 +1,4 @@
+using System.Linq;
 using QZM;
 using Screen = MenuManager.EMenuType;
 
@@ -48,7 +49,10 @@ public sealed class ModeMenuTests : ModesGame
     public void After_seven_days_the_left_tab_is_gone_for_good()
     {
         Click("BtnMode");
-        Assert.StartsWith("167:59:", SevenDays.m_labSelectPageCountDownTime!.Text);
+        Click("BtnCenter");
+        Date.Start = Date.Start.AddHours(1);
+        Frames(2);
+        Assert.StartsWith("166:59:", SevenDays.m_labSelectPageCountDownTime!.Text);
         Click("BtnClose");
         Date.Start = Date.Start.AddSeconds(604801);
         Launch();
@@ -117,7 +121,10 @@ public sealed class ModeMenuTests : ModesGame
         Launch();
         OpenRoad();
         Assert.Equal(-1, Season.CurrentSeasonId);
-        Assert.False(Road.m_btnBigIap.IsInteractable);
+        Click("BtnOpenHonor");
+        Assert.Equal(["已领取", "赛季已结束"], ((Button[])[Road.m_btnSmallIap, Road.m_btnBigIap]).Select(static pack =>
+            string.Concat(pack.Thing.Children.Where(static part => part.On).Select(static part => part.Get<Label>()!.Text))));
+        Press(Key.Escape);
         Click("BtnClose");
         OpenRoad();
         Assert.Equal((false, "0", true), (Road.m_road.HasPass, Road.m_buyAmountLabel.Text, Road.m_btnBigIap.IsInteractable));

@@ -62,6 +62,14 @@ public sealed class ModeRunTests : WorldGame
         Run("mako");
         Assert.Equal([Spawner.State.dead, Spawner.State.dead, Spawner.State.waiting],
             ((string[])["60", "Boss", "130"]).Select(static name => World.Find("SP_REZ_Zone5_" + name)!.Get<Spawner>()!.state));
+
+        Press(Key.M);
+        Frames(60);
+        var pin = World.Find("MapSharkPin")!;
+        // The words stand at the lower edge of their card.
+        var words = pin.Position + new Vector3(0, 0.65f * pin.LocalScale.Y, 0);
+        var here = MapCameraController.m_instance!.Get<Camera>()!.WorldToScreen(words).XY();
+        Assert.All(World.FindAll<MapPin>(), zone => Assert.False(zone.Thing.Child("Plate")!.Get<Area>()!.OnCanvas.Contains(here)));
     }
 
     [Fact]

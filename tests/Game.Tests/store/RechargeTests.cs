@@ -100,6 +100,7 @@ public sealed class RechargeTests : PayingGame
         Begin();
         SetDate(now);
         MenuManager.Instance.tryOpenRecharge();
+        Frames(3);
         Assert.Equal((told, told == null), (PopupManager.Instance.Notification.OrNone()?.Message, MenuManager.Instance.GetCurrentMenu is Menu_RechargePackage));
     }
 }

@@ -71,6 +71,12 @@ public sealed class PortalTests : WorldGame
         Seconds(2);
         Assert.Null(Areas.currentTransition);
 
+        Put(720, -153);
+        Seconds(0.7f);
+        var refusal = GameLogic.Messages!.Thing.GetAllBelow<TextPreset>().Find(static text => text.Label!.Text == Localization.Get("IG_PORTAL_LOCKED"))!;
+        var (at, half) = (refusal.Thing.Position.XY(), refusal.Extents);
+        Assert.True(refusal.IsActive() && Rect.Between(Vector2.Zero, Interface.Size).Contains(at - half) && Rect.Between(Vector2.Zero, Interface.Size).Contains(at + half));
+
         var portal = Find("PF_VolcanoIslandPortalEntry");
         portal.m_minSharkLevel = 8;
         foreach (var level in (int[])[7, 8])
@@ -139,6 +145,11 @@ public sealed class PortalTests : WorldGame
         Areas.m_areaTransitions.RemoveAll(static way => way.area == Area.Titanic);
         Assert.Throws<InvalidOperationException>(Find(Wreck).EnterPortal);
         Assert.Equal(1, Tickets());
+
+        var messages = GameLogic.Messages!;
+        messages.ShowAtOnce(ScreenMessage.EPresetStyle.InfoBlink, Localization.Get("IG_TEXTPULSE_PRESSURE"), Colour.White, null);
+        Find(Wreck).TicketUsed();
+        Assert.Equal(string.Format(Localization.Get("IG_PORTAL_TICKET_USED"), 0), messages.m_presetInfoBlink!.Label!.Text);
     }
 
     [Fact]

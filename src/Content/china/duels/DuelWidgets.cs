@@ -154,7 +154,7 @@ internal static class DuelWidgets
     {
         root.Add<Area>().Stretch();
         var hud = root.Add<QZMUIHud>();
-        var card = Card(root, Side.BottomLeft.At(116, 106), new Vector2(340, 76), isOwn: false);
+        var card = Card(root, Side.BottomLeft.At(116, 156), new Vector2(340, 76), isOwn: false);
         hud.m_PvpRoot = card.Thing;
         Ui.Image(card.Thing, DuelPictures.V, Side.Left.At(-96, 8), DuelPictures.V.Size * 0.32f);
         Ui.Image(card.Thing, DuelPictures.S, Side.Left.At(-52, -8), DuelPictures.S.Size * 0.32f);

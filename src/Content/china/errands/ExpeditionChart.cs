@@ -24,7 +24,7 @@ internal static class ExpeditionChart
         var badge = Ui.Area(root, "Badge", place.Size / 2 - new Vector2(14), new Vector2(10)).Thing;
         badge.Add<NotificationGlobe>();
         badge.On = false;
-        entry.lockGO = MenuEntries.Padlock(root).Locked;
+        entry.lockGO = MenuEntries.Padlock(tile.Thing).Locked;
         entry.lockGO.On = false;
     }
 

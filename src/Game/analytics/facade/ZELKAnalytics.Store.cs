@@ -88,14 +88,14 @@ public static partial class ZELKAnalytics
     public static int ReportIAPTaskStart(EIAPTaskOrigin origin)
     {
         var task = mIapTaskRetry++;
-        mIapTaskLastTimeSinceStartup[task] = (float)Clock.RealNow;
+        mIapTaskLastTimeSinceStartup[task] = (float)Clock.SinceStart;
         TrySend(sender => sender.ReportIAPTaskStart(task, origin.ToString()));
         return task;
     }
 
     public static void ReportIAPTaskResult(EIAPTaskOrigin origin, IAPResult iapResult, int retry)
     {
-        var seconds = mIapTaskLastTimeSinceStartup.TryGetValue(retry, out var since) ? (int)((float)Clock.RealNow - since) : -1;
+        var seconds = mIapTaskLastTimeSinceStartup.TryGetValue(retry, out var since) ? (int)((float)Clock.SinceStart - since) : -1;
         var isSent = TrySend(sender => sender.ReportIAPTaskResult(retry, origin.ToString(), seconds, iapResult.MyCode.ToString(),
             string.IsNullOrEmpty(iapResult.InternalErrorMessage) ? "no-msg" : iapResult.InternalErrorMessage));
         if (isSent) mIapTaskLastTimeSinceStartup.Remove(retry);

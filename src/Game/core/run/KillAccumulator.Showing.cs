@@ -40,8 +40,9 @@ public sealed partial class KillAccumulator
 
     private void CelebrateShoal(ZELK.Player shark, ObjectStrings strings)
     {
-        App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_achievement_sound, shark.audioSourceMouth);
-        if (Messages.OrNone() is { } messages && strings.StrShoalBonus(false) is { } text)
+        // Not from the mouth, which bites at the same moment.
+        App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_achievement_sound, shark.mouthPoint.Position);
+        if (Messages.OrNone() is { } messages && strings.StrShoalBonus(false) is { } text && messages.IsTimeFor("shoal"))
         {
             messages.ShowMessage(ScreenMessage.EPresetStyle.BigInfo, text, messages.m_defaultColor, messages.m_defaultMaterial);
         }
@@ -69,10 +70,10 @@ public sealed partial class KillAccumulator
     /// </summary>
     public void ProcessNonEdibleKill(Thing target, int pointsForKilling)
     {
-        var points = pointsForKilling * App.killManager.GetCurrentPointsMultiplier();
         ResetKills();
         m_attrib = target.Get<TypeAttributes>();
         if (GameLogic.player.OrNone() is not { } shark) return;
+        var points = shark.GetPointsEarned(pointsForKilling);
         MissionEventManager.Instance.FireKillEvent(m_attrib, shark.GetDeathCause());
         Deza._Instance._MuseumManager.IncreaseTimesEaten(m_attrib);
         ShowPoints(points, shark.mouthPoint.Position);
@@ -100,9 +101,7 @@ public sealed partial class KillAccumulator
 
     private static void ShowPoints(int points, Vector3 at)
     {
-        if (points == 0 || Messages.OrNone() is not { } messages) return;
-        messages.ShowMessage(ScreenMessage.EPresetStyle.Floating, points.ToString(Localization.CurrentCultureInfo),
-            messages.GetPointsColor(points), messages.m_pointsMaterial, new Vector3(0, SpeedOfPoints, 0), at);
+        if (Messages.OrNone() is { } messages) messages.ShowPoints(points, new Vector3(0, SpeedOfPoints, 0), at);
     }
 
     private static void Float(string text, Vector3 at, float speed)

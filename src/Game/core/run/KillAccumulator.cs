@@ -33,7 +33,6 @@ public sealed partial class KillAccumulator(Vector3 damageSourcePosition, float 
     public void UpdateBiteKills(Edible edible, bool incrementEat)
     {
         var kills = App.killManager;
-        var multiplier = kills.GetCurrentPointsMultiplier();
         var type = edible.TypeID;
         m_attrib = edible.TypeAttributes;
         kills.UpdateSunkenItemState((int)type);
@@ -47,14 +46,14 @@ public sealed partial class KillAccumulator(Vector3 damageSourcePosition, float 
         if (isBite && type is TypeID.mine or TypeID.space_mine) GameLogic.player.OrNone()?.IncrementRoboMinesProjectilesStored();
         m_biteKills++;
         MissionEventManager.Instance.FireKillEvent(edible);
-        m_bitePoints += GameLogic.GetAccessoryScaledPoints(multiplier * edible.pointsForKilling);
+        if (GameLogic.player.OrNone() is { } shark) m_bitePoints += shark.GetPointsEarned(edible.GetPointsForKillingInCurrentState());
         m_killedType = m_killedType == NothingKilled || m_killedType == (int)type ? (int)type : DifferentKinds;
-        CountForShoal(edible, multiplier);
+        CountForShoal(edible);
     }
 
     private static string? NameOfModel(Edible edible) => edible.Thing.GetBelow<View>()?.Thing.Name.Replace("(Clone)", "");
 
-    private void CountForShoal(Edible edible, int multiplier)
+    private void CountForShoal(Edible edible)
     {
         if (edible.Get<ShoalObject>() is not { shoal: { } shoal } || !shoal.Alive()) return;
         shoal.numKilled++;
@@ -62,10 +61,11 @@ public sealed partial class KillAccumulator(Vector3 damageSourcePosition, float 
         // The dying fish itself still counts as active.
         if (edible.Get<SpawnedObject>() is not { spawner: { numActive: 1, numSleeping: 0, numSpawned: > 1 } }) return;
         m_shoalBonus = true;
-        m_shoalBonusPoints = multiplier * edible.pointsForKilling;
-        if (shoal.numKilled < MinShoalKillsForPointsBonus) return;
-        m_shoalBonusPoints *= shoal.numKilled;
-        GameLogic.player.OrNone()?.AwardPointsHealthBoostCoinsGemsGrowth(m_shoalBonusPoints, 0, 0, shoal.cashEarned, 0, 0);
+        if (shoal.numKilled < MinShoalKillsForPointsBonus || GameLogic.player.OrNone() is not { } shark) return;
+        var points = App.killManager.GetCurrentPointsMultiplier() * shoal.numKilled * edible.pointsForKilling;
+        // Paying multiplies them once more.
+        m_shoalBonusPoints = shark.GetPointsEarned(points);
+        shark.AwardPointsHealthBoostCoinsGemsGrowth(points, 0, 0, shoal.cashEarned, 0, 0);
         CoinsDealer.Instance.InstantiateCoins(edible.Thing.Position, shoal.cashEarned);
     }
 }

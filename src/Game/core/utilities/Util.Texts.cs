@@ -69,7 +69,11 @@ public static partial class Util
             }
             if (float.TryParse(price, NumberStyles.Currency, CultureInfo.CurrentCulture, out var number)) return number;
             if (float.TryParse(price, NumberStyles.Currency, CultureInfo.InvariantCulture, out number)) return number;
-            var swapped = new NumberFormatInfo { CurrencyDecimalSeparator = ",", CurrencyGroupSeparator = "." };
+            // Without a currency sign in the text the separators of plain numbers count.
+            var swapped = new NumberFormatInfo
+            {
+                CurrencyDecimalSeparator = ",", CurrencyGroupSeparator = ".", NumberDecimalSeparator = ",", NumberGroupSeparator = ".",
+            };
             return float.TryParse(price, NumberStyles.Currency, swapped, out number) ? number : 0;
         }
         catch (Exception e)

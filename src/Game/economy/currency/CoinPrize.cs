@@ -3,6 +3,9 @@ public sealed class CoinPrize : Component
 {
     public static readonly float expansionTime = 0.4f, floatTime = 1;
 
+    /// <summary>Where the coins of a run are counted, in shares of the screen from its lower left corner.</summary>
+    public static readonly Vector2 Counter = new(0.8f, 0.9f);
+
     private const float ShrinkPerFrame = 0.95f, NearEnough = 0.5f, DistanceFromCamera = 13;
 
     /// <summary>Seconds it has to reach the counter, and its speed.</summary>
@@ -32,8 +35,7 @@ public sealed class CoinPrize : Component
         mState = State.expansion;
         mRotationSpeed = Dice.Between(5, 15);
         Thing.LocalScale = mInitialScale;
-        var counter = UIHudManager.Instance.OrNone()?.CoinsAt ?? new Vector2(0.8f * Camera.ScreenWidth, 0.9f * Camera.ScreenHeight);
-        screenPoint = new Vector3(counter, DistanceFromCamera);
+        screenPoint = new Vector3(Counter * new Vector2(Camera.ScreenWidth, Camera.ScreenHeight), DistanceFromCamera);
         if (mBody.Alive()) (mBody.Kinematic, mBody.Velocity) = (false, Vector3.Zero);
         CancelCall(nameof(Deactivate));
         CallLater(nameof(Deactivate), expansionTime + floatTime + leavingTime);

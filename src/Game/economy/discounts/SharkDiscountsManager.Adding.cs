@@ -27,7 +27,7 @@ public sealed partial class SharkDiscountsManager
 
     private bool AddRecord(NestedDictionary record, string eventID, DateTime end)
     {
-        if (!Applies(record)) return false;
+        if (!Applies(record, eventID)) return false;
         var shark = SharkStats.ParseSharkType(record.GetString("Shark", ""));
         var (gems, coins) = ((float)record.GetDouble("HardCurrencyDiscount", 0), (float)record.GetDouble("SoftCurrencyDiscount", 0));
         if (shark == SharkType.none || !(gems > 0 || coins > 0)) return false;
@@ -38,10 +38,10 @@ public sealed partial class SharkDiscountsManager
     }
 
     /// <summary>The player's group of an experiment writes its values into the record first.</summary>
-    private static bool Applies(NestedDictionary record)
+    private static bool Applies(NestedDictionary record, string eventID)
     {
         if (record.GetInt("JSONVersion", 1) > JSONVersion) return false;
-        if (record.ContainsKey(Experiment) && new ABTestEntry(record, null, Experiment) is { Enabled: true } test)
+        if (record.ContainsKey(Experiment) && new ABTestEntry(record, null, Experiment, eventID) is { Enabled: true } test)
         {
             ABTestEntry.OverrideValues(test.GetGroupParams(), record, "", SHARK_DISCOUNT_TAG);
         }

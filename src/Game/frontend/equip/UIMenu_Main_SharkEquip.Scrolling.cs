@@ -54,10 +54,12 @@ public partial class UIMenu_Main_SharkEquip
 
     public void scrollToShopItem(string shopItemID) => StartRoutine(doScrollToShopItem(shopItemID));
 
+    /// <summary>Or to the first of the babies, when a contest asks for any of them.</summary>
     public IEnumerator doScrollToShopItem(string shopItemID)
     {
         yield return Wait.EndOfFrame;
-        if (m_allItems.Find(listed => listed.id == shopItemID) is not { } item) yield break;
+        var isAnyBaby = shopItemID == ZELK.LiveEvents.LiveEvent.AnyBaby;
+        if (m_allItems.Find(listed => isAnyBaby ? m_babyItems.Contains(listed) : listed.id == shopItemID) is not { } item) yield break;
         var category = ShopManager.GetShopItemCategory(item);
         AutoScrollTo(CalcCategoryScrollX(category) - m_itemViewWidth * GetCategoryItemsList(category)!.IndexOf(item));
         (m_currentCategory, focusAfterGlide) = (category, item);

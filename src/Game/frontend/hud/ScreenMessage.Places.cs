@@ -2,63 +2,58 @@
 public sealed partial class ScreenMessage
 {
     private const float ShareOfWayPerFrame = 0.3f, Near = 190;
-    private const int MostLines = 3, MostSteps = 5;
+    private const int MostSteps = 5;
 
-    /// <summary>The upper edge of the first text, from the middle of the screen, and the height of one.</summary>
+    /// <summary>The upper edge of the column, from the middle of the screen, and the height of one text.</summary>
     [Stored] public float m_firstLine = 380, m_lineHeight = 88;
 
     /// <summary>The same while the shark is dead: the offer to go on needs the foot of the screen.</summary>
     [Stored] public float m_firstLineWhenDead = 380;
 
-    /// <summary>What the banner of a rush needs above them.</summary>
-    [Stored] public float m_bannerHeight = 130;
+    /// <summary>The height of the column. Where more is said at once, all texts get smaller.</summary>
+    [Stored] public float m_roomForLines = 270;
+
+    /// <summary>Until the same text may stand there again.</summary>
+    [Stored] public float m_secondsBetweenSame = 20;
 
     private readonly List<TextPreset> standing = [];
-
-    private bool HasBanner => m_presetBigGoldRush.Alive() && m_presetBigGoldRush.Thing.On;
+    private readonly Dictionary<string, double> saidAt = [];
 
     private float FirstLine => GameLogic.player.OrNone() is { isDead: true } ? m_firstLineWhenDead : m_firstLine;
 
-    private float LineAt(int line) => FirstLine - (HasBanner ? m_bannerHeight : 0) - (line + 0.5f) * m_lineHeight;
+    private bool WasSaidLately(string text) => saidAt.TryGetValue(text, out var then) && Clock.Now - then < m_secondsBetweenSame;
 
-    /// <summary>Saying it twice at once tells the player nothing new. Some callers ask in every frame, so no string is made for it.</summary>
-    private bool IsStanding(string text)
+    private void PutInLine(TextPreset preset, string text)
     {
-        foreach (var other in standing)
-        {
-            if (!other.Alive() || !other.IsActive() || other.Label.OrNone() is not { } label) continue;
-            if (label.Text.Equals(text, StringComparison.OrdinalIgnoreCase)) return true;
-        }
-        return false;
-    }
-
-    /// <summary>The oldest text gives way where there would be too many: the shark wants to be seen.</summary>
-    private void PutInLine(TextPreset preset)
-    {
+        saidAt[text] = Clock.Now;
         standing.Remove(preset);
-        standing.RemoveAll(static text => !text.Alive() || !text.IsActive());
-        while (standing.Count >= (HasBanner ? MostLines - 1 : MostLines))
-        {
-            standing[0].StopPreset();
-            standing.RemoveAt(0);
-        }
         standing.Add(preset);
         // All at once: one that still slides up could lie under the new one.
-        for (var i = 0; i < standing.Count; i++) standing[i].Thing.LocalPosition = new Vector3(0, LineAt(i), 0);
+        Arrange(1);
+    }
+
+    private void Arrange(float shareOfWay)
+    {
+        standing.RemoveAll(static text => !text.Alive() || !text.IsActive());
+        if (standing.Count == 0) return;
+        var height = MathF.Min(m_lineHeight, m_roomForLines / standing.Count);
+        for (var i = 0; i < standing.Count; i++)
+        {
+            var line = FirstLine - (i + 0.5f) * height;
+            standing[i].Thing.LocalPosition = new Vector3(0, Maths.Lerp(standing[i].Thing.LocalPosition.Y, line, shareOfWay), 0);
+            standing[i].Size = height / m_lineHeight;
+        }
     }
 
     protected override void AfterFrame()
     {
         if (App.paused) return;
         FreeLostNames();
-        standing.RemoveAll(static text => !text.Alive() || !text.IsActive());
-        for (var i = 0; i < standing.Count; i++)
-        {
-            var at = standing[i].Thing.LocalPosition;
-            standing[i].Thing.LocalPosition = at with { Y = Maths.Lerp(at.Y, LineAt(i), ShareOfWayPerFrame) };
-        }
+        Arrange(ShareOfWayPerFrame);
         SpreadFloating();
+        KeepInPicture();
         KeepOffShark();
+        UpdateBanner();
     }
 
     /// <summary>Texts rise at different speeds: those that meet on the way shove each other up and down.</summary>
@@ -76,7 +71,7 @@ public sealed partial class ScreenMessage
     {
         var way = (one.Thing.LocalPosition - other.Thing.LocalPosition).XY();
         var depth = one.Extents + other.Extents - Vector2.Abs(way);
-        if (depth is not { X: > 0, Y: > 0 } || one.m_velocity == Vector3.Zero || other.m_velocity == Vector3.Zero) return;
+        if (depth is not { X: > 0, Y: > 0 }) return;
         var up = MathF.CopySign(depth.Y / 2, way.Y);
         Push(one, up);
         Push(other, -up);
@@ -86,7 +81,7 @@ public sealed partial class ScreenMessage
     private void KeepApart(TextPreset preset)
     {
         preset.Shift = Vector2.Zero;
-        if (preset.m_velocity == Vector3.Zero || preset.Label.OrNone() is not { } label) return;
+        if (preset.Label.OrNone() is not { } label) return;
         var start = preset.Thing.LocalPosition;
         var row = label.TextSize * 1.1f;
         for (var step = 0; step < MostSteps && FindNear(preset, row) is { } other; step++)
@@ -106,5 +101,18 @@ public sealed partial class ScreenMessage
             if (MathF.Abs(way.X) < Near && MathF.Abs(way.Y) < row * 0.9f) return other;
         }
         return null;
+    }
+
+    /// <summary>Words about something just outside the picture are still read. What is far away stays there.</summary>
+    private void KeepInPicture()
+    {
+        foreach (var text in m_presetsFloating ?? [])
+        {
+            if (!text.Alive() || !text.IsActive() || text.Points != 0) continue;
+            var at = text.Thing.LocalPosition.XY();
+            var most = Interface.Size / 2 - text.Extents - new Vector2(m_edge);
+            var way = Vector2.Clamp(at, -most, most with { Y = most.Y - m_heightOfDisplays }) - at;
+            if (way != Vector2.Zero && way.Length() < m_reachBeyondEdge + text.Extents.X) Push(text, way);
+        }
     }
 }

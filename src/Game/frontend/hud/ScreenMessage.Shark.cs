@@ -9,7 +9,6 @@ public sealed partial class ScreenMessage
         foreach (var preset in m_presetsFloating ?? []) if (preset.Alive() && preset.IsActive()) MoveOff(preset, shark);
         foreach (var preset in standing) FadeOver(preset.Thing, shark);
         if (m_presetInfoMiddle.Alive() && m_presetInfoMiddle.IsActive()) FadeOver(m_presetInfoMiddle.Thing, shark);
-        if (HasBanner) FadeOver(m_presetBigGoldRush!.Thing, shark);
     }
 
     private Bounds? SharkOnCanvas()
@@ -30,7 +29,7 @@ public sealed partial class ScreenMessage
 
     private void MoveOff(TextPreset preset, Bounds shark)
     {
-        if (preset.Label.OrNone() is not { } label || preset.m_velocity == Vector3.Zero) return;
+        if (preset.Label.OrNone() is not { } label) return;
         var way = Overlap(label, shark);
         if (way == 0) return;
         Push(preset, way);
@@ -42,16 +41,22 @@ public sealed partial class ScreenMessage
         }
     }
 
-    private static void Push(TextPreset preset, float up)
+    private static void Push(TextPreset preset, float up) => Push(preset, new Vector2(0, up));
+
+    private static void Push(TextPreset preset, Vector2 way)
     {
-        preset.Shift.Y += up;
-        preset.Thing.LocalPosition += new Vector3(0, up, 0);
+        preset.Shift += way;
+        preset.Thing.LocalPosition += way.XY0();
     }
 
     private static void FadeOver(Thing text, Bounds shark)
     {
-        if (text.GetBelow<Label>() is not { } label) return;
+        if (text.GetBelow<Label>() is { } label) Fade(text, Overlap(label, shark) == 0 ? 1 : OpacityOverShark);
+    }
+
+    private static float Fade(Thing text, float opacity)
+    {
         var group = text.GetOrAdd<Group>();
-        group.Opacity = Maths.Lerp(group.Opacity, Overlap(label, shark) == 0 ? 1 : OpacityOverShark, ShareOfFadePerFrame);
+        return group.Opacity = Maths.Lerp(group.Opacity, opacity, ShareOfFadePerFrame);
     }
 }

@@ -17,6 +17,9 @@ public sealed partial class ScreenMessage : Component
     [Stored] public TextPreset? m_presetInvaderName;
     [Stored] public Tween? m_presetBigGoldRush;
 
+    [Stored] public float m_secondsOfBanner = 1.7f;
+    private float bannerTime;
+
     private TextPreset?[]? m_presetsFloating, m_presetsBigInfo;
     [Stored] public int m_maxFloatingPresets = 40, m_maxBigInfoPresets = 5;
 
@@ -41,21 +44,40 @@ public sealed partial class ScreenMessage : Component
         ShowMessage(style, message, color, mat, default, default);
 
     /// <summary>
-    /// Styles with a single text keep it for as long as it lasts; only the multiplier is replaced. Floating texts need a velocity:
-    /// without one they do not leave their last place.
+    /// Styles with a single text keep it for as long as it lasts; only the multiplier is replaced. What stands in the column is not
+    /// said again so soon, so callers may ask in every frame.
     /// </summary>
     public void ShowMessage(EPresetStyle style, string? message, Colour color, TextStyle? mat, Vector3 velocity, Vector3 position)
     {
-        if (string.IsNullOrEmpty(message)) return;
-        if (style is not (EPresetStyle.Floating or EPresetStyle.Multiplier) && IsStanding(message)) return;
-        if (GetPreset(style).OrNone() is not { } preset) return;
-        var isSingle = style is EPresetStyle.Info or EPresetStyle.InfoBlink or EPresetStyle.InfoMiddle or EPresetStyle.BigInfoBlink;
-        if (isSingle && preset.IsActive()) return;
-        if (style == EPresetStyle.Floating) (preset.m_startPosition, preset.m_velocity) = (position, velocity);
-        preset.Show(MyUtils.GetUpperCase(message)!, color, mat);
-        if (style == EPresetStyle.Floating) KeepApart(preset);
-        else if (style is not (EPresetStyle.Multiplier or EPresetStyle.InfoMiddle)) PutInLine(preset);
+        if (string.IsNullOrEmpty(message) || StandsInColumn(style) && WasSaidLately(message)) return;
+        if (GetPreset(style).OrNone() is not { } preset || IsSingle(style) && preset.IsActive()) return;
+        if (style == EPresetStyle.Floating) Float(preset, message, color, mat, velocity, position);
+        else preset.Show(MyUtils.GetUpperCase(message)!, color, mat);
+        if (StandsInColumn(style)) PutInLine(preset, message);
     }
+
+    /// <summary>For what is final, new or paid for: it is said in any case, and takes the place of what stands there.</summary>
+    public void ShowAtOnce(EPresetStyle style, string? message, Colour color, TextStyle? mat)
+    {
+        if (string.IsNullOrEmpty(message)) return;
+        saidAt.Remove(message);
+        if (IsSingle(style)) Stop(GetPreset(style));
+        ShowMessage(style, message, color, mat);
+    }
+
+    /// <summary>For phrases of which each is another text: true when none of their kind was asked for lately.</summary>
+    public bool IsTimeFor(string kind)
+    {
+        if (WasSaidLately(kind)) return false;
+        saidAt[kind] = Clock.Now;
+        return true;
+    }
+
+    private static bool IsSingle(EPresetStyle style) =>
+        style is EPresetStyle.Info or EPresetStyle.InfoBlink or EPresetStyle.InfoMiddle or EPresetStyle.BigInfoBlink;
+
+    private static bool StandsInColumn(EPresetStyle style) =>
+        style is EPresetStyle.Info or EPresetStyle.InfoBlink or EPresetStyle.BigInfo or EPresetStyle.BigInfoBlink;
 
     public TextPreset? GetPreset(EPresetStyle style) => style switch
     {
@@ -111,6 +133,8 @@ public sealed partial class ScreenMessage : Component
     {
         if (!m_presetBigGoldRush.Alive()) return;
         m_presetBigGoldRush.Thing.On = true;
+        m_presetBigGoldRush.Thing.GetOrAdd<Group>().Opacity = 1;
+        bannerTime = 0;
         if (m_presetBigGoldRush.Thing.GetBelow<Label>(withInactive: true) is { } label)
         {
             if (mat != null) label.Style = mat;
@@ -123,4 +147,12 @@ public sealed partial class ScreenMessage : Component
     }
 
     public void HideBigGoldRush() => Show(m_presetBigGoldRush, false);
+
+    /// <summary>The golden water tells the rest: the shark needs the view.</summary>
+    private void UpdateBanner()
+    {
+        if (!m_presetBigGoldRush.Alive() || !m_presetBigGoldRush.Thing.On) return;
+        bannerTime += Clock.Delta;
+        if (bannerTime > m_secondsOfBanner && Fade(m_presetBigGoldRush.Thing, 0) < 0.02f) HideBigGoldRush();
+    }
 }

@@ -37,6 +37,12 @@ public sealed class TextPreset : Component
     /// <summary>Keeps texts from the same spot apart, in units of the canvas.</summary>
     public Vector2 Shift;
 
+    /// <summary>The points that it shows, if it shows points.</summary>
+    public int Points;
+
+    /// <summary>Smaller than 1 where texts have little room.</summary>
+    public float Size = 1;
+
     /// <summary>Half of what its letters cover, in units of the canvas.</summary>
     public Vector2 Extents { get; private set; }
 
@@ -76,7 +82,7 @@ public sealed class TextPreset : Component
             m_label.Colour = color;
             m_label.Text = text;
             m_label.On = true;
-            if (m_velocity != Vector3.Zero) Extents = new Vector2(m_label.WishWidth, m_label.TextSize) / 2;
+            if (m_velocity != Vector3.Zero) Measure(m_label);
         }
         Thing.LocalScale = Vector3.One;
         if (m_target.Alive()) PlaceOver(m_target.Position);
@@ -85,6 +91,16 @@ public sealed class TextPreset : Component
         Thing.On = true;
         m_currentLifeTime = m_blinkTime = 0;
     }
+
+    /// <summary>Says something else in the time that is left.</summary>
+    public void Rewrite(string text, Colour colour)
+    {
+        if (!m_label.Alive()) return;
+        (m_label.Text, m_label.Colour, punchTime) = (text, colour, 0);
+        Measure(m_label);
+    }
+
+    private void Measure(Label label) => Extents = new Vector2(label.WishWidth, label.TextSize) / 2;
 
     private void PlaceOver(Vector3 point)
     {
@@ -131,9 +147,8 @@ public sealed class TextPreset : Component
 
     private void Scale(float part)
     {
-        if (m_scaleTo == Vector3.One && m_punch == 0) return;
         punchTime += Clock.Delta;
         var rest = 1 - Maths.Clamp01(punchTime / SecondsOfPunch);
-        Thing.LocalScale = (Vector3.One + (m_scaleTo - Vector3.One) * part) * (1 + m_punch * rest * rest);
+        Thing.LocalScale = (Vector3.One + (m_scaleTo - Vector3.One) * part) * (Size * (1 + m_punch * rest * rest));
     }
 }

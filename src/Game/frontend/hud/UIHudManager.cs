@@ -10,6 +10,9 @@ public sealed partial class UIHudManager : Component
 {
     private const float SecondsBetweenTimes = 1, SecondsOfFlash = 0.2f;
 
+    /// <summary>The lowest strip of the screen belongs to the sea.</summary>
+    public const float Foot = 60;
+
     private static UIHudManager? instance;
 
     /// <summary>The game was in the background during a run.</summary>
@@ -73,9 +76,6 @@ public sealed partial class UIHudManager : Component
     public void SetGold(int amount) { if (m_credits.Alive()) m_credits.SetGold(amount); }
     public void SetGems(int amount) { if (m_credits.Alive()) m_credits.SetGems(amount); }
 
-    /// <summary>Where on the screen coins are counted.</summary>
-    public Vector2? CoinsAt => m_credits.Alive() && m_credits.m_coinsPosition.Alive() ? m_credits.m_coinsPosition.Position.XY() : null;
-
     // ---- invaders
 
     public void SetSuperSharksKilled(int killed)
@@ -126,6 +126,7 @@ public sealed partial class UIHudManager : Component
     {
         AwakeZELK();
         m_hud.MoveRecordingDown();
+        if (Get<SharkTide.Engine.Area>() is { } place) place.LowOffset = place.LowOffset with { Y = Foot };
         if (QZM.PVPUIManager.isPVP) QZM.QZMUIHud.createOnMenu(m_hud.m_time, m_hud.SetTime);
         AddKillIcon();
     }

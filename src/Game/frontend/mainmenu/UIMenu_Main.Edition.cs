@@ -157,8 +157,7 @@ public partial class UIMenu_Main
     private bool ShowTips()
     {
         var x = IsShown(m_buttonEquipAnchor) ? TipAside : 0;
-        // The pub's tip is not asked about a shark that is away, and would stay from the one before.
-        if (m_PubTaskTip.Alive()) m_PubTaskTip.root.On = false;
+        m_PubTaskTip.OrNone()?.hide();
         if (discoveringTip.Alive())
         {
             discoveringTip.setOffset(x, null);

@@ -7,17 +7,19 @@ public sealed class ABTestEntry
     private const string Tag = "[ABTest] ", Disabled = Tag + "AB-Test was enabled in RemoteConfig but it remains DISABLED because ";
     private const int NewestVersion = 2;
 
-    /// <summary>A name is accepted once while the game runs.</summary>
-    private static List<string> mExperimentsCreated = [];
+    /// <summary>A name is accepted once while the game runs, and again only for the record that holds its experiment.</summary>
+    private static Dictionary<string, string?> mExperimentsCreated = [];
 
     private readonly NestedDictionary map;
     private readonly string path;
+    private readonly string? owner;
     private ValueMap mGroupParams = [];
 
     /// <summary>Without a name it takes its own. A member of the wrong kind throws.</summary>
-    public ABTestEntry(NestedDictionary abTestMap, string? experimentName, string abTestPath)
+    /// <param name="owner">The id of a record that may be read more than once.</param>
+    public ABTestEntry(NestedDictionary abTestMap, string? experimentName, string abTestPath, string? owner = null)
     {
-        (map, path) = (abTestMap, abTestPath);
+        (map, path, this.owner) = (abTestMap, abTestPath, owner);
         if (map.GetInt(path + ".JSONVersion", 1) > NewestVersion || !map.GetBool(path + ".Enabled", false)) return;
         if (!TakeName(experimentName) || !Meets("Targeting")) return;
         var groups = map.GetString(path + ".Groups", "").Split(',');
@@ -38,8 +40,8 @@ public sealed class ABTestEntry
         if (own != ExperimentKey)
             return Complain($"{fault}'Experiment' param: '{own}' Not match with ExperimentKey: '{ExperimentKey}' Update it OR Remove it");
         if (ExperimentKey == "") return Complain(fault + "'Experiment' param is missing or empty!");
-        if (mExperimentsCreated.Contains(ExperimentKey)) return Complain($"{fault}Experiment name '{ExperimentKey}' DUPLICATED");
-        mExperimentsCreated.Add(ExperimentKey);
+        if (mExperimentsCreated.TryGetValue(ExperimentKey, out var holder) && (owner == null || owner != holder)) return Complain($"{fault}Experiment name '{ExperimentKey}' DUPLICATED");
+        mExperimentsCreated[ExperimentKey] = owner;
         return true;
     }
 

@@ -46,6 +46,7 @@ public sealed partial class LiveEvent
         (m_scoreToPost, m_dirtyScore) = (GameDataUtils.GetValue(data, ScoreKey, 0), GameDataUtils.GetValue(data, DirtyKey, false));
         m_claimedReward = GameDataUtils.GetValue(data, ClaimedKey, false);
         m_viewedPrizes = GameDataUtils.GetValue(data, ViewedKey, false);
+        IsQuiet = GameDataUtils.GetValue(data, "quiet", false);
         ReadDates(data);
         m_isDBUpdate = Need<bool>(data, "isDBUpdate", "Could not parse 'isDBUpdate'");
         var config = ReadConfiguration(data);
@@ -72,18 +73,18 @@ public sealed partial class LiveEvent
         if ((m_endDate - Clock.LocalNow).TotalDays > GameProgress.BizLogic.m_maxDaysAllowedForLiveEvent) m_endDate = Clock.LocalNow.AddDays(-1);
     }
 
-    private static ValueMap ReadConfiguration(ValueMap data)
+    private ValueMap ReadConfiguration(ValueMap data)
     {
         var config = AsObject(Need<string>(data, "rawData", "Failed to parse 'rawData' as string"))
             ?? throw new FormatException("Failed to parse 'rawData' JSON!");
-        ApplyExperiment(new NestedDictionary(config), Tag);
+        ApplyExperiment(new NestedDictionary(config), Tag, m_eventId);
         return config;
     }
 
     /// <summary>When the block holds an experiment, the player's group writes its values over the block's.</summary>
-    public static void ApplyExperiment(NestedDictionary block, string debugTag)
+    public static void ApplyExperiment(NestedDictionary block, string debugTag, string eventId)
     {
-        if (block.ContainsKey(Experiment) && new ABTestEntry(block, null, Experiment) is { Enabled: true } test)
+        if (block.ContainsKey(Experiment) && new ABTestEntry(block, null, Experiment, eventId) is { Enabled: true } test)
             ABTestEntry.OverrideValues(test.GetGroupParams(), block, "", debugTag);
     }
 

@@ -58,6 +58,9 @@ public sealed partial class LiveEvent
     public bool IsHiddenForX => m_hiddenForX;
     public bool ClaimedReward => m_claimedReward;
     public bool ViewedPrizes => m_viewedPrizes;
+
+    /// <summary>In this start it waits behind its button.</summary>
+    public bool IsQuiet { get; private set; }
     public bool DisableClientUpdateButton => m_disableClientUpdateButton;
     public int ScoreToPost => m_scoreToPost;
     public bool DirtyScore => m_dirtyScore && m_scoreToPost > 0;

@@ -77,14 +77,14 @@ public sealed partial class LiveEventsManager
         !string.IsNullOrEmpty(analyticsName) && liveEventModelWithIAP is { } selling && selling.GetVariableString(PackKey) == analyticsName
             ? ServerTimeToClientTime(selling.EndDate) : DateTime.MinValue;
 
-    /// <summary>The player may have to wear something first; then he is asked, and this is true. Any baby is asked for as "".</summary>
+    /// <summary>The player may have to wear something first; then he is asked, and this is true.</summary>
     public bool checkBeforeGameStart(Action<string> gotoEquip, Action startGame)
     {
         if (getActiveCurrentEvent() is not { HasAccessoryRequirement: true, IsRequiredAccessoryEquipped: false } shown) return false;
         var text = string.Format(Localization.Get(TextKey.liveEventTip), shown.NameKey, shown.GetLocalisedRequiredAccessory());
         Popups.showMessage(TextKey.tip, text, TextKey.gotoEquip, TextKey.startDirectly, action =>
         {
-            if (action == UIPopup.ECloseAction.AcceptButton) gotoEquip(shown.RequiredAccessory == LiveEvent.AnyBaby ? "" : shown.RequiredAccessory);
+            if (action == UIPopup.ECloseAction.AcceptButton) gotoEquip(shown.RequiredAccessory);
             else if (action == UIPopup.ECloseAction.CancelButton) startGame();
         }, alwaysShowCloseButton: true);
         return true;

@@ -145,7 +145,7 @@ public sealed class MissionAchievementsManager : Component
         if (UIHudManager.Instance.OrNone() is { } hud) hud.SetMissionButtonPulse(true);
         if (GameLogic.Messages.OrNone() is { } messages)
         {
-            messages.ShowMessage(ScreenMessage.EPresetStyle.InfoBlink, Localization.Get("IG_TEXTPULSE_SUPERMISSION"),
+            messages.ShowAtOnce(ScreenMessage.EPresetStyle.InfoBlink, Localization.Get("IG_TEXTPULSE_SUPERMISSION"),
                 messages.m_multiplierColor, messages.m_multiplierMaterial);
         }
         PlayAtShark(SoundPlayer.SoundEffect.sfx_MissionShell);

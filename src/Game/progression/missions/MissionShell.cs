@@ -24,7 +24,7 @@ public sealed class MissionShell : Component
         if (UIHudManager.Instance.OrNone() is { MissionVisualiser: { } flight }) flight.Capture(Thing);
         foreach (var view in Thing.GetAllBelow<View>()) view.Visible = false;
         if (GameLogic.Messages.OrNone() is not { } messages) return;
-        messages.ShowMessage(ScreenMessage.EPresetStyle.InfoBlink, Localization.Get("IG_TEXTPULSE_MISSION"), messages.m_missionColor,
+        messages.ShowAtOnce(ScreenMessage.EPresetStyle.InfoBlink, Localization.Get("IG_TEXTPULSE_MISSION"), messages.m_missionColor,
             messages.m_missionMaterial);
     }
 }

@@ -127,7 +127,7 @@ public abstract class NewMission : Component, IEventListener<MissionEventBase>
                 messages.m_missionColor, messages.m_missionMaterial);
             var set = Sets.SetOf(Sets.currentShark);
             var count = string.Format(Localization.Get("INGAME_MISSION_COMPLETE"), Sets.GetNumMissionsComplete(false, set), set.Length);
-            messages.ShowMessage(ScreenMessage.EPresetStyle.InfoBlink, count,
+            messages.ShowAtOnce(ScreenMessage.EPresetStyle.InfoBlink, count,
                 IsSuperMission ? messages.m_multiplierColor : messages.m_missionColor,
                 IsSuperMission ? messages.m_multiplierMaterial : messages.m_missionMaterial);
         }

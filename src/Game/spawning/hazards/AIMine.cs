@@ -119,7 +119,7 @@ public class AIMine : AI, IBursting
         if (GameLogic.player.OrNone() is { IsGoldRushAndInvencible: true } shark)
         {
             shark.AwardPointsHealthBoostCoinsGemsGrowth(m_pointsForBlowingUp, 0, 0, 0, 0, 0);
-            Surroundings.Note(m_pointsForBlowingUp.ToString(), Thing.Position);
+            Surroundings.Note(shark.GetPointsEarned(m_pointsForBlowingUp).ToString(), Thing.Position);
         }
         // The blast that sets it off has counted it already, as it counts all that it kills.
         if (!m_dead) Debris.CountAsKilled(Thing, killEdibles ? Edible.DeathCause.BlownUp : Edible.DeathCause.SelfDestruct);

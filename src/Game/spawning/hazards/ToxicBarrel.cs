@@ -94,10 +94,8 @@ public sealed class ToxicBarrel : Component, IBursting
 
     private void Announce(ScreenMessage messages)
     {
-        const ScreenMessage.EPresetStyle Floating = ScreenMessage.EPresetStyle.Floating;
-        messages.ShowMessage(Floating, m_pointsForBlowingUp.ToString(), messages.GetPointsColor(m_pointsForBlowingUp),
-            messages.m_pointsMaterial, Vector3.Zero, Thing.Position);
-        messages.ShowMessage(Floating, Localization.Get("IG_TEXTPULSE_VIZIZADER_BARREL"), messages.m_explodeColor,
+        if (GameLogic.player.OrNone() is { } shark) messages.ShowPoints(shark.GetPointsEarned(m_pointsForBlowingUp), Vector3.Zero, Thing.Position);
+        messages.ShowMessage(ScreenMessage.EPresetStyle.Floating, Localization.Get("IG_TEXTPULSE_VIZIZADER_BARREL"), messages.m_explodeColor,
             messages.m_explodeMaterial, Vector3.Zero, Thing.Position - Vector3.UnitY * TextBelowPoints);
     }
 }

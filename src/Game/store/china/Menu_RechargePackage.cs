@@ -27,7 +27,7 @@ public sealed class Menu_RechargePackage : Menu
     protected override void Wake()
     {
         base.Wake();
-        m_CoolDown.On = needReloadShark = false;
+        m_CoolDown.On = m_imageRecharge.On = needReloadShark = false;
         m_rechargeConfig = QZMApp.Instance.qzmIAPRechargeReward;
         Bus.RegisterEvent(QZMEvents.RefreshRechargeUI, OnRefreshRechargeUI);
     }

@@ -116,6 +116,12 @@ public sealed class CameraAlbumTests : CameraGame
         Click("QZM_HOME_PHOTO_BTN14");
         Assert.Equal(["rename", "seticon"], Posted);
         Assert.Equal(("大白牙", "head1_mako"), (Tab.m_SetLabName.Text, Tab.m_SetImgSprite3D.Sprite!.Name));
+        var bonus = Tab.m_SetLabProperty.Text;
+        Pick(OpenCard(), AllHeadNameCate.mako);
+        Click("QZM_HOME_PHOTO_BTN14");
+        Assert.NotEqual(bonus, Tab.m_SetLabProperty.Text);
+        Pick(OpenCard(), AllHeadNameCate.hammerhead);
+        Click("QZM_HOME_PHOTO_BTN14");
 
         Kill();
         Heads.RefreshCameraGamePlayEffects();

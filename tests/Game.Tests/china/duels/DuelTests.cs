@@ -157,7 +157,7 @@ public sealed class DuelTests : DuelGame
     }
 
     [Fact]
-    public void A_shark_in_the_pub_is_offered_no_wager()
+    public void A_shark_in_the_pub_or_away_has_its_own_sign_and_is_offered_no_wager()
     {
         SharkHomeModelTests.Configure();
         var task = QZMSharkHomeManager.Instance.m_pubReward[0];
@@ -167,6 +167,10 @@ public sealed class DuelTests : DuelGame
         Assert.Equal((false, 960), (Seen("BtnCoins").Alive(), Seen("Tip")!.Get<Area>()!.OnCanvas.Centre.X));
         Click("ArrowRight");
         Assert.True(Seen("BtnCoins").Alive());
+        QZMManager.Instance.missionDiscovery.missions[0].startDiscover(ServerTimeManager.Instance.Now, nameof(SharkType.hammerhead), viaAd: false);
+        Click("ArrowLeft");
+        Click("ArrowRight");
+        Assert.Equal((false, false, true), (Seen("BtnCoins").Alive(), Seen("Tip").Alive(), Seen("Away").Alive()));
     }
 
     [Fact]

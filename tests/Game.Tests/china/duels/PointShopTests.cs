@@ -73,4 +73,16 @@ public sealed class PointShopTests : DuelGame
         Click("ButtonBack");
         Assert.Equal(from, Shown);
     }
+
+    [Fact]
+    public void Without_a_network_back_leads_to_all_sharks_of_the_main_menu()
+    {
+        var all = SharksCarouselManager.Instance!.GetSharksCount();
+        EnterLobby();
+        Click("BtnShop");
+        Seconds(1);
+        Faults.Inject("network", "offline");
+        Click("ButtonBack");
+        Assert.Equal((Screen.Main, true, all), (Shown, Shows(TextKey.pvpNeedNet), SharksCarouselManager.Instance!.GetSharksCount()));
+    }
 }

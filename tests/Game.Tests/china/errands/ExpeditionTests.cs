@@ -39,6 +39,19 @@ public sealed class ExpeditionTests : MainMenuGame
     }
 
     [Fact]
+    public void A_newcomer_is_told_by_pointer_and_keys_which_shark_may_set_out()
+    {
+        foreach (var shark in Sharks.m_basicSharksOrder) Of(shark).playLocked = shark != SharkType.reef;
+        Seconds(2.1f);
+        var tile = Menu.Thing.FindBelow("BtnDiscovery")!;
+        Press(Key.Right);
+        Interface.Selected = tile;
+        Press(Key.Enter);
+        Assert.Equal("获得尖吻鲭鲨后开放", PopupManager.Instance.Notification!.Thing.GetBelow<Label>()!.Text);
+        Assert.Equal(1, tile.FindBelow("Plate")!.Get<Group>()!.Opacity);
+    }
+
+    [Fact]
     public void The_special_shark_sets_out_comes_back_and_pays_once()
     {
         OpenChart();

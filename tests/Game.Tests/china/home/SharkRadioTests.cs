@@ -65,7 +65,7 @@ public sealed class SharkRadioTests : HomeGame
     }
 
     [Fact]
-    public void The_refresh_spares_locked_and_high_rewards_and_rests_for_two_hours()
+    public void The_refresh_spares_locked_earned_and_high_rewards_and_rests_for_two_hours()
     {
         Open("早间零钱", "渔夫的钱袋", "黄金时段");
         Home.m_currentRadioConfig = new() { m_fivePro = 100, m_dailyRadioNum = 3 };
@@ -76,12 +76,33 @@ public sealed class SharkRadioTests : HomeGame
         Click("Btn_RefreshLevel");
         Click("1");
         Press(Key.Escape);
+        Home.m_sharkReward[1].mComplete = true;
+        Click("Btn_Refresh");
+        Assert.Equal(Localization.Get("QZM_HOME_RADIO_TIP_DESC20"), TakeNotice());
+        Home.m_sharkReward[1].mComplete = false;
         Click("Btn_Refresh");
         Assert.Equal([0, 4, 5], Home.m_sharkReward.Select(slot => slot.mSelfLevel));
         Pass(new TimeSpan(0, 54, 56));
         Assert.Equal((false, "1:5:3"), (Radio.m_btnCanRefresh, Radio.m_lab_RefreshBtnLabel.Text));
         Pass(new TimeSpan(1, 5, 4));
         Assert.True(Radio.m_btnCanRefresh);
+    }
+
+    [Fact]
+    public void A_reward_marks_the_home_after_a_restart_and_when_a_task_ends_behind_the_menu()
+    {
+        static bool IsMarked() => Seen("BtnHome")!.Get<QZMHomeButton>()!.hintObj.On;
+        Open();
+        WatchVideo(Radio[0].BtnAD);
+        Kill();
+        Frames(2);
+        Assert.True(IsMarked());
+        Home.m_sharkReward[0].mComplete = false;
+        (Home.m_pubReward[1].mInProgress, Home.m_pubReward[1].mStartTime) = (true, Now);
+        Frames(2);
+        Assert.False(IsMarked());
+        Pass(TimeSpan.FromSeconds(Home.m_pubReward[1].mUseSeconds));
+        Assert.True(IsMarked());
     }
 
     [Fact]

@@ -68,7 +68,7 @@ public sealed partial class ZELKAnalyticsVYN
     {
         ["retry"] = retry,
         ["origin"] = origin,
-        ["secondsSinceStartup"] = (int)Clock.RealNow,
+        ["secondsSinceStartup"] = (int)Clock.SinceStart,
     });
 
     public override void ReportIAPTaskResult(int retry, string? origin, int secondsElapsed, string? result,
@@ -76,7 +76,7 @@ public sealed partial class ZELKAnalyticsVYN
         {
             ["retry"] = retry,
             ["origin"] = origin,
-            ["secondsSinceStartup"] = (int)Clock.RealNow,
+            ["secondsSinceStartup"] = (int)Clock.SinceStart,
             ["result"] = result,
             ["errorMessage"] = errorMessage,
             ["secondsElapsed"] = secondsElapsed,

@@ -92,6 +92,7 @@ public static partial class TextKey
     public const string realNameButtonSkinShow = "QZM_REALNAME_REWARD_SHARKSKIN_UIBTN";
     public const string notAutonym = "QZM_KIDS_TITLE_UNNAMED";
     public const string notAutonymTip = "QZM_KID_NO_NET_C";
+    public const string notAutonymTipWithoutReward = "QZM_KID_TO_GO_ON";
     public const string autonymTip = "QZM_VISITORMODE_TIP2";
     public const string guestTip = "QZM_VISITORMODE_TIP1";
     public const string guestMode = "QZM_VISITORMODE_BTN1";

@@ -11,6 +11,9 @@ public sealed class QZMKidsRewardPopup : Component
     [Stored] public Label tipUp = null!, tipDown = null!, coins = null!, shopItems = null!;
     [Stored] public Thing titleIconRoot = null!, timeTip = null!;
 
+    /// <summary>One of the two is shown: not every channel pays the reward.</summary>
+    [Stored] public Thing rewards = null!, emblem = null!;
+
     /// <summary>Each stands directly in its button, which is hidden until it gets a text.</summary>
     [Stored] public Label acceptLabel = null!, cancelLabel = null!;
 
@@ -26,7 +29,7 @@ public sealed class QZMKidsRewardPopup : Component
         (body.tipUp.Text, body.tipDown.Text) = (Words(messageUp), Words(messageDown));
         if (titleIconType != TitleIconType.Hide) Show(body.titleIconRoot.Child(titleIconType.ToString()), true);
         foreach (var reward in QZMKidsValidate.Instance.m_antiAddictionRewardList) body.Name(reward);
-        body.timeTip.On = showTimeTip;
+        (body.rewards.On, body.emblem.On, body.timeTip.On) = (QZMKidsValidate.RewardEnable, !QZMKidsValidate.RewardEnable, showTimeTip);
         return body;
     }
 

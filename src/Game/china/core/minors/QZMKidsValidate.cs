@@ -138,6 +138,6 @@ public sealed class QZMKidsValidate : Component
 
     /// <summary>Without a second button the window can be closed.</summary>
     private static void AskForName(string? secondButton, string messageDown, Action<UIPopup.ECloseAction> closed) =>
-        show(TextKey.notAutonym, TextKey.notAutonymTip, TextKey.autonymAuthentication, secondButton, messageDown, TitleIconType.Autonym,
+        show(TextKey.notAutonym, RewardEnable ? TextKey.notAutonymTip : TextKey.notAutonymTipWithoutReward, TextKey.autonymAuthentication, secondButton, messageDown, TitleIconType.Autonym,
             closed, alwaysShowCloseButton: secondButton == null, showTimeTip: false);
 }

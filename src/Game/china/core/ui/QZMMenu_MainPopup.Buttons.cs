@@ -42,7 +42,7 @@ public sealed partial class QZMMenu_MainPopup
         else TellWhatOpens(TextKey.modeLockDesc, QZMHomeButton.minRadioUnlockSharkType);
     }
 
-    private static void TellWhatOpens(string key, SharkType needed) =>
+    public static void TellWhatOpens(string key, SharkType needed) =>
         BFOAPI.showNotification(string.Format(Localization.Get(key), QZMTool.sharkStats(needed).LocalisedName));
 
     // ---- things to buy

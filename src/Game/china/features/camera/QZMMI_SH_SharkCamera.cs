@@ -98,6 +98,7 @@ public sealed class QZMMI_SH_SharkCamera : Component
         ForgetTries();
         m_menu_setHeads!.ClosePanel();
         Close();
+        InitThreeItemShowUI(false);
     }
 
     public void OnButton_UpgradeHeadsClose()

@@ -7,7 +7,6 @@ public sealed class MissionDiscoveryEnter : ButtonOnMenu
 
     [Stored] public Thing lockGO = null!;
 
-    private Button button = null!;
     private UIColorFX buttonFX = null!;
     private Thing tip = null!;
     private double lastTickTime = double.NegativeInfinity;
@@ -21,8 +20,7 @@ public sealed class MissionDiscoveryEnter : ButtonOnMenu
     {
         var least = BFOMissionDiscovery.SharkNamed(Model.minSharkType.ToString()).LocalisedShortName;
         lockGO.GetBelow<Label>(withInactive: true)!.Text = string.Format(Localization.Get(TextKey.discoveryLockTip), least);
-        button = Thing.GetBelow<Button>(withInactive: true)!;
-        buttonFX = button.Get<UIColorFX>()!;
+        buttonFX = Thing.GetBelow<UIColorFX>(withInactive: true)!;
         tip = Thing.GetBelow<NotificationGlobe>(withInactive: true)!.Thing;
     }
 
@@ -33,10 +31,13 @@ public sealed class MissionDiscoveryEnter : ButtonOnMenu
         var unlocked = Model.isUnlocked;
         lockGO.On = !unlocked;
         tip.On = unlocked && Model.isTip;
-        if (button.IsInteractable == unlocked) return;
-        button.IsInteractable = unlocked;
         (buttonFX.saturation, buttonFX.brightness) = unlocked ? (0, 0) : (-1, LockedBrightness);
     }
 
-    public void clicked() { if (!isMenuTouchBlocked() && BFOMissionDiscovery.CheckServerTime()) MenuManager.Instance.openMissionDiscovery(); }
+    public void clicked()
+    {
+        if (isMenuTouchBlocked()) return;
+        if (!Model.isUnlocked) QZMMenu_MainPopup.TellWhatOpens(TextKey.modeLockDesc, Model.minSharkType);
+        else if (BFOMissionDiscovery.CheckServerTime()) MenuManager.Instance.openMissionDiscovery();
+    }
 }

@@ -159,7 +159,6 @@ public sealed partial class QZMSharkHomeManager
         foreach (var slot in m_pubReward)
         {
             if (slot.mName != "" && slot.mInProgress && !slot.mComplete && slot.IsTimeUp(Now)) hasEnded = slot.mComplete = true;
-            if (slot.mComplete) SHARKHOME_PUB_SHOWHINT = true;
         }
         return hasEnded;
     }

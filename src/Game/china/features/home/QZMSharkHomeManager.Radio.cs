@@ -16,10 +16,10 @@ public sealed partial class QZMSharkHomeManager
         return m_sharkReward;
     }
 
-    /// <summary>New rewards for the low slots that are not locked; false when there is none.</summary>
+    /// <summary>New rewards for the low slots that are neither locked nor earned; false when there is none.</summary>
     public bool RefreshRadioReardConfigs()
     {
-        if (!Redraw(slot => !slot.mLock && slot.mSelfLevel < m_radioMaxRefreshLevel)) return false;
+        if (!Redraw(slot => !slot.mLock && !slot.mComplete && slot.mSelfLevel < m_radioMaxRefreshLevel)) return false;
         m_radioBtnRefreshCountdown = Now.AddSeconds(SecondsBetweenRadioRefreshes);
         Deza.SaveGame();
         return true;
@@ -68,7 +68,6 @@ public sealed partial class QZMSharkHomeManager
     {
         m_currentRadioCompleteNum = 0;
         m_sharkReward = [new(), new(), new()];
-        SHARKHOME_RADIO_SHOWHINT = false;
     }
 
     private bool Redraw(Predicate<SharkRadioReward> which)

@@ -8,7 +8,7 @@ public sealed partial class QZMMenu_HegemonyRoad
     /// <summary>The prices that stand struck out beside the true ones.</summary>
     private const int UsualSmallPrice = 8, UsualBigPrice = 30;
 
-    private const float DimWhenTaken = -0.2f;
+    private const float DimWhenOver = -0.2f;
 
     public static readonly int[] m_getHonorGems = [5, 15, 60], m_getAdditiveHonors = [2, 15, 60];
 
@@ -59,9 +59,12 @@ public sealed partial class QZMMenu_HegemonyRoad
     private void ShowPack(int pack, Button button, Thing mark)
     {
         var (isTaken, parts) = (IsTaken(pack), button.Thing.Children);
-        (button.Get<UIColorFX>()!.saturation, PictureOf(pack).brightness) = isTaken ? (-1, DimWhenTaken) : (1, 0);
-        (mark.On, parts[0].On) = (isTaken, !isTaken);
-        if (pack != FreePack) (parts[1].On, parts[2].On) = (!isTaken, isTaken);
+        var isOver = isTaken || pack != FreePack && isSaleOver;
+        (button.Get<UIColorFX>()!.saturation, PictureOf(pack).brightness) = isOver ? (-1, DimWhenOver) : (1, 0);
+        (mark.On, parts[0].On) = (isTaken, !isOver);
+        if (pack == FreePack) return;
+        (parts[1].On, parts[2].On) = (!isOver, isOver);
+        parts[2].Get<UILocalizePro>()!.SetKey(isTaken ? "QZM_MOD_HONORPACK01_BTN03" : "TID_PVP_SEASON_END_POPUP_TITLE");
     }
 
     public void OnButton_GetHonor(int num)

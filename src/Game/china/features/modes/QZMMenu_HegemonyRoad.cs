@@ -129,6 +129,7 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
     protected override void Frame()
     {
         ShowTimeLeft();
+        sevenDays.OrNone()?.ShowTimeLeft();
         if (!isSaleOver && Season.IsSeasonOver()) EndSale();
         if (BFOAPI.isPopupShowing) return;
         if (!OpenPanel().Alive() && Interface.Selected.OrNone()?.Get<Control>() is { CanUse: true } selected) selectedOutsidePanels = selected;
@@ -162,6 +163,7 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
         isSaleOver = true;
         m_road.SetPass(null, m_road.HasPass);
         m_btnSmallIap.IsInteractable = m_btnBigIap.IsInteractable = false;
+        InitGetHonorPanel();
     }
 
     public void OnCloseAction() => OnButton_Close();

@@ -48,7 +48,8 @@ public sealed class QZMMenu_SevenDChallenge : Component
 
     protected override void FirstFrame() { if (QZMTool.IsDeviceTablet()) m_tranRootTime.Offset = timeOnTablets; }
 
-    protected override void Frame()
+    /// <summary>The menu's frames bring it here: the page's tab counts on while this one is hidden.</summary>
+    public void ShowTimeLeft()
     {
         var left = SEVEND_FINISH_Time - ServerTimeManager.Instance.Now;
         if (left <= TimeSpan.Zero || (long)left.TotalSeconds == (long)timeSpan.TotalSeconds) return;

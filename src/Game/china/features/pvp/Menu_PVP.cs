@@ -107,6 +107,7 @@ public sealed class Menu_PVP : Menu
         (arrowLeft.On, arrowRight.On) = (row.ActiveSharkIndex > 0, row.ActiveSharkIndex + 1 < row.GetSharksCount());
         // The tips hide the wagers again when the shark is busy.
         m_EnterGridAnimation.Thing.On = true;
+        m_PubTaskTip.OrNone()?.hide();
         if (discoveringTip.OrNone()?.check() != false) m_PubTaskTip.OrNone()?.check();
         if (Interface.Selected.OrNone() is not { IsActive: true } && m_EnterGridAnimation.Thing.On)
         {
@@ -154,7 +155,6 @@ public sealed class Menu_PVP : Menu
     {
         if (IsMenuTouchBlocked()) return;
         backMenuMain();
-        isPVP = false;
     }
 
     private void promptBackMenuMain()
@@ -163,9 +163,11 @@ public sealed class Menu_PVP : Menu
         PopupManager.Instance.showMessage(TextKey.pvp, TextKey.serverErrorRetryLater, _ => backMenuMain(), alwaysShowCloseButton: true);
     }
 
-    private void backMenuMain()
+    /// <summary>Also for the screens behind this one. The row holds all sharks again.</summary>
+    public static void backMenuMain()
     {
-        row.reloadSharks(null);
+        SharksCarouselManager.Instance!.reloadSharks(null);
         MenuManager.Instance.backMain(SharkType.none, false);
+        isPVP = false;
     }
 }

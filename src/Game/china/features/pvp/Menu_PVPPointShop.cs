@@ -57,7 +57,6 @@ public sealed class Menu_PVPPointShop : MenuPoint
     public override void OnBackButtonClicked()
     {
         if (IsMenuTouchBlocked()) return;
-        if (MenuManager.Instance.lastMenu == MenuManager.EMenuType.Menu_PVP) QZMPVPManager.Instance.TryOpenPVPMenu();
-        else MenuManager.Instance.backMain(SharkType.none, false);
+        if (MenuManager.Instance.lastMenu != MenuManager.EMenuType.Menu_PVP || !QZMPVPManager.Instance.TryOpenPVPMenu()) Menu_PVP.backMenuMain();
     }
 }

@@ -5,7 +5,13 @@ namespace QZM;
 /// <summary>The ways into the lobby and into the point shop.</summary>
 public sealed partial class QZMPVPManager
 {
-    public void TryOpenPVPMenu() { if (CanReachServer()) MenuManager.Instance.OpenPVP(); }
+    /// <summary>False when the player was told why the lobby stays shut.</summary>
+    public bool TryOpenPVPMenu()
+    {
+        if (!CanReachServer()) return false;
+        MenuManager.Instance.OpenPVP();
+        return true;
+    }
 
     /// <summary>Opens the lobby; a player without a profile is asked for a name first.</summary>
     public IEnumerator CheckPlayerData()

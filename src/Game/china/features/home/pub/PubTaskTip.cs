@@ -14,6 +14,9 @@ public sealed class PubTaskTip : ButtonOnMenu
 
     public void setOffset(float? offsetX, float? offsetY) => root.Get<Area>()!.setPos(offsetX, offsetY);
 
+    /// <summary>For a shark that is away: this tip is not asked about him, and would stay from the one before.</summary>
+    public void hide() => root.On = false;
+
     /// <summary>True when the shark in the middle is free.</summary>
     public bool check()
     {

@@ -55,7 +55,6 @@ public sealed partial class QZMMI_SH_SharkPub : Component
     public void InitViews()
     {
         Write(m_textTitle, Text("QZM_HOME_BAR_TITLE01", Home.m_sharkPubLevel));
-        QZMSharkHomeManager.SHARKHOME_PUB_SHOWHINT = false;
         for (var i = 0; i < m_pubViews.Length; i++) m_pubViews[i].Init(this, i, m_sharkPubTaskRewards[i]);
         SetNewRefreshMaxLevel(Home.m_pubMaxRefreshLevel);
         (m_obj_AllNotComplete.On, m_obj_AllComplete.On) = (HasClaimsLeft, !HasClaimsLeft);

@@ -87,7 +87,7 @@ public sealed class QZMMI_SH_SharkPubView : Component
     private void ShowState(Slot slot)
     {
         (m_progress.formater, m_progress.Total) = (progressFormater, slot.mUseSeconds);
-        if (slot.mComplete) (QZMSharkHomeManager.SHARKHOME_PUB_SHOWHINT, m_progress.Progress) = (true, m_progress.Total);
+        if (slot.mComplete) m_progress.Progress = m_progress.Total;
         else if (slot.mInProgress) ShowProgress(ServerTimeManager.Instance.Now);
         m_lab_Desc.Text = Text(slot.mComplete ? "QZM_HOME_BAR_TASK_TIP07" : slot.mInProgress ? "QZM_HOME_BAR_TASK_TIP06"
             : "QZM_HOME_BAR_TASK_TIP02",

@@ -16,9 +16,7 @@ public sealed class SharkPubEnter : ButtonOnMenu
     public static void TryOpenPub()
     {
         var home = QZMSharkHomeManager.Instance;
-        if (!QZMHomeButton.IsModeEnabled())
-            BFOAPI.showNotification(SharkHomeViews.Text(TextKey.modeLockDesc,
-                QZMTool.sharkStats(QZMHomeButton.minRadioUnlockSharkType).LocalisedName));
+        if (!QZMHomeButton.IsModeEnabled()) QZMMenu_MainPopup.TellWhatOpens(TextKey.modeLockDesc, QZMHomeButton.minRadioUnlockSharkType);
         else if (!home.Enabled) BFOAPI.showNotification(Localization.Get("QZM_HOME_RADIO_TIP_DESC19"));
         else
         {

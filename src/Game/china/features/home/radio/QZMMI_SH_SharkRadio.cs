@@ -77,7 +77,6 @@ public sealed partial class QZMMI_SH_SharkRadio : Component
         Write(m_textTitle, Text("QZM_HOME_RADIO_TITLE01", Home.m_sharkRadioLevel));
         sharkRadioRewards = Home.GetSharkRadioReward();
         for (var i = 0; i < sharkRadioRewards.Count; i++) ShowSlot(this[i], sharkRadioRewards[i]);
-        QZMSharkHomeManager.SHARKHOME_RADIO_SHOWHINT = sharkRadioRewards.Exists(static slot => slot.mComplete);
         SetNewRefreshMaxLevel(Home.m_radioMaxRefreshLevel);
         ShowClaims(Home.m_currentRadioCompleteNum, Home.m_currentRadioConfig.m_dailyRadioNum);
         CalShowRefreshRadioBtn();
