@@ -33,8 +33,8 @@ public static partial class Interface
         }
     }
 
-    /// <summary>The player last used keys or a gamepad, so the selected element has to stand out.</summary>
-    public static bool IsByKeys => isByKeys;
+    /// <summary>The player last used keys or a gamepad, or has just plugged one in, so the selected element has to stand out.</summary>
+    public static bool IsByKeys { get => isByKeys; set => isByKeys = value; }
 
     /// <summary>Selects the next element in this direction (y up). Without a selection, or when it is covered, the one to begin with.</summary>
     public static void Go(Vector2 direction)
