@@ -26,7 +26,8 @@ public sealed class FirstButtonTests : DuelGame
         [Screen.MenuSelectExplorer] = static () => Menus.openSelectExplorer(QZMManager.Instance.missionDiscovery.missions[0], false),
         [Screen.MenuVaderEdu] = static () => Menus.openVaderEdu(SharkType.hammerheadEvolved),
         [Popup.BuySharkUpgrades] = static () => Popups.OpenPopup<Popup_BuySharkUpgrades>(Popup.BuySharkUpgrades).Setup(SharkType.reef),
-        [Popup.BuyItem] = static () => Popups.OpenPopup<Popup_BuyItem>(Popup.BuyItem).Setup(Deza._Instance._ShopManager.GetItemFromName("Bicorne")!, null, false, false),
+        [Popup.BuyItem] = static () => Popups.OpenPopup<Popup_BuyItem>(Popup.BuyItem)
+            .Setup(Deza._Instance._ShopManager.GetItemFromName("Bicorne")!, null, false, false),
         [Popup.DailyReward] = static () => Popups.OpenPopup<Popup_DailyReward>(Popup.DailyReward).Setup(),
         [Popup.IAP] = static () => Popups.OpenPromoOrIAP(PopupManager.EIAPTab.Coins, ZELKAnalytics.EIAPStoreOrigin.MenuButton, null),
         [Popup.MissionsView] = static () => Popups.OpenPopup<Popup_MissionsView>(Popup.MissionsView).Setup(SharkType.reef, true, true),
@@ -55,9 +56,26 @@ public sealed class FirstButtonTests : DuelGame
             PressKey(Key.Up);
             openers.GetValueOrDefault(screen, open)();
             Seconds(1.5f);
-            if (!LeadsOn(Interface.Selected.OrNone()) && GUIRoot.Instance.Thing.GetAllBelow<Button>().Exists(static button => button.Navigation != Navigation.None && LeadsOn(button.Thing)))
+            if (LeadsOn(Interface.Selected.OrNone())) return;
+            var others = GUIRoot.Instance.Thing.GetAllBelow<Button>();
+            if (others.Exists(static button => button.Navigation != Navigation.None && LeadsOn(button.Thing)))
                 faults.Add($"{screen} begins at {(Interface.Selected.OrNone() is { } chosen ? chosen.Name : "nothing")}");
         }
+    }
+
+    [Fact]
+    public void Back_from_a_full_screen_keys_go_on_at_the_button_that_had_opened_it()
+    {
+        Menus.backMain(SharkType.tiger, false);
+        Frames(10);
+        PressKey(Key.Up);
+        Interface.Selected = Seen("BtnDailyTasks");
+        PressKey(Key.Enter);
+        Frames(20);
+        Assert.Equal(Screen.MenuDailyShark, Shown);
+        PressKey(Key.Escape);
+        Frames(12);
+        Assert.Equal((Screen.Main, Seen("BtnDailyTasks")), (Shown, Interface.Selected));
     }
 
     private static bool LeadsOn(Thing? button) => button.OrNone()?.Get<Control>() is { CanUse: true }

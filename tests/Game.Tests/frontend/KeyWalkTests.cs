@@ -17,7 +17,7 @@ public sealed class KeyWalkTests : ShopGame
         (SharkType.reef, ""), (SharkType.hammerhead, ""), (SharkType.tiger, ""), (SharkType.megalodon, ""), (SharkType.ice, ""),
         (SharkType.sharkeleon, ""), (SharkType.wereshark, ""),
         (SharkType.reef, "BtnInfo"), (SharkType.tiger, "BtnCoins"), (SharkType.reef, "BtnUpgrades"),
-        (SharkType.hammerhead, "BtnVaderEdu"), (SharkType.tiger, "BtnDailyTasks"), (SharkType.reef, SisterGames), (SharkType.reef, $"{SisterGames},Right"),
+        (SharkType.hammerhead, "BtnVaderEdu"), (SharkType.reef, SisterGames), (SharkType.reef, $"{SisterGames},Right"),
         (SharkType.reef, "BtnEquip"), (SharkType.reef, "BtnEquip,Bicorne"), (SharkType.reef, "BtnEquip,Bicorne,BtnBuy"),
         (SharkType.reef, "BtnEquip,Bicorne,BtnBuy,BtnUnequipAll"), (SharkType.reef, "BtnEquip,Antidote,BtnBuy"),
         (SharkType.reef, "BtnEquip,Treasure Map"),
