@@ -40,7 +40,7 @@ public sealed partial class UIHudManager
 
     private void ReadButtons()
     {
-        if (HasJoypad && HasMissions && IsPressed("BUTTON_X")) OnMissionsClicked();
+        if (HasMissions && Input.IsDown("Missions")) OnMissionsClicked();
         else if (IsMapPressed) { if (m_mapManager!.CanShowMap()) OnMapButtonClicked(); }
         // Taken from all others, or the same press would close the window that it opens.
         else if (Deza.IsBackButtonPressed()) PauseGame();
