@@ -47,7 +47,7 @@ public sealed class ExpeditionTests : MainMenuGame
         Press(Key.Right);
         Interface.Selected = tile;
         Press(Key.Enter);
-        Assert.Equal("获得尖吻鲭鲨后开放", PopupManager.Instance.Notification!.Thing.GetBelow<Label>()!.Text);
+        Assert.Equal("获得鲭鲨后开放", PopupManager.Instance.Notification!.Thing.GetBelow<Label>()!.Text);
         Assert.Equal(1, tile.FindBelow("Plate")!.Get<Group>()!.Opacity);
     }
 
