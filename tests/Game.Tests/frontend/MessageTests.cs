@@ -53,12 +53,30 @@ public sealed class MessageTests : HudGame
     {
         foreach (var style in (Style[])[Style.BigInfo, Style.BigInfo, Style.Info]) Say(style, "all yours");
         Assert.Single(Seen());
-        Seconds(15);
+        Seconds(55);
         Say(Style.BigInfo, "all yours");
         Assert.Empty(Seen());
         Seconds(6);
         Say(Style.BigInfo, "all yours");
         Assert.Single(Seen());
+    }
+
+    [Theory]
+    [InlineData("IG_TEXTPULSE_STREAK_4", Style.BigInfo)]
+    [InlineData("IG_TEXTPULSE_STARVING", Style.InfoBlink)]
+    public void What_is_said_often_is_said_in_other_words(string key, Style style)
+    {
+        HashSet<string> heard = [];
+        for (var round = 0; round < 6; round++)
+        {
+            Messages.Say(style, key, Colour.White, null);
+            Assert.True(heard.Add(Assert.Single(Seen()).Label!.Text));
+            Seconds(10);
+            Messages.Say(style, key, Colour.White, null);
+            Assert.Empty(Seen());
+            Seconds(11);
+        }
+        Assert.Contains(Localization.Get(key), heard);
     }
 
     /// <summary>Hunger fills the label of warnings, and its voice the shark's, long before the end.</summary>
