@@ -19,8 +19,8 @@ public sealed class EditionWidgetTests : GameWithManagers
     [Theory]
     [InlineData(36 * 3600, "剩余 36 小时")]
     [InlineData(37 * 3600, "剩余 2 天")]
-    [InlineData(61, "剩余2分钟")]
-    [InlineData(60, "剩余1分钟")]
+    [InlineData(61, "剩余 2 分钟")]
+    [InlineData(60, "剩余 1 分钟")]
     public void The_time_left_is_rounded_up_in_its_largest_unit(int seconds, string text) =>
         Assert.Equal(text, canvas.Add<DateTimeObserver>().FormatTimeSpan(TimeSpan.FromSeconds(seconds)));
 
