@@ -59,6 +59,7 @@ public sealed class ExpeditionTests : MainMenuGame
         var special = SharkStats.ParseSharkType(mission.specialCondition);
         Assert.Equal([false, false, false, true, true, true], Chart.Views.Select(static card => card.rootLock.On));
         Click(Chart.Views[0].btnSelect);
+        Assert.Equal((special, true), (Row.ActiveShark, Chooser.select.IsInteractable));
         TurnTo(special == SharkType.mako ? SharkType.hammerhead : SharkType.mako);
         Assert.Equal((false, -1f), (Chooser.select.IsInteractable, Chooser.select.Get<UIColorFX>()!.saturation));
         TurnTo(special);
