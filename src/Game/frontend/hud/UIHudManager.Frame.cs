@@ -102,7 +102,7 @@ public sealed partial class UIHudManager
             if (value == 1) return;
             if ((m_player.OrNone() ?? GameLogic.player) is { } player) player.OnLevelUp(value);
             if (ScreenMessage.OrNone() is not { } messages) return;
-            messages.ShowAtOnce(ScreenMessage.EPresetStyle.Info, Localization.Get(value == m_maxLevel ? "TID_SHARK_MAX_LVL_REACHED" : "IG_TEXTPULSE_LEVELUP"),
+            messages.ShowAtOnce(ScreenMessage.EPresetStyle.Info, Phrases.Next(value == m_maxLevel ? "TID_SHARK_MAX_LVL_REACHED" : "IG_TEXTPULSE_LEVELUP"),
                 messages.m_defaultColor, messages.m_defaultMaterial);
         }
     }
