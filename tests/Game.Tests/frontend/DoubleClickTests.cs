@@ -123,12 +123,12 @@ public sealed class DoubleClickTests : ShopGame
                 Assert.Equal(ware == "Antidote" ? 1 : 0, PopupManager.Instance.GetPopupsCount());
                 return () => Bag.GetItemQuantity(ware) == 1 && Wears(ware) == Item(ware).IsEquipable;
             case "item upgrade":
-                (Item("Bicorne").m_updateTo, Item("Jawsome Hat").m_updateFrom) = ("Jawsome Hat", "Bicorne");
+                Sharks.Currency = 30000;
                 Open();
-                Buy("Bicorne");
-                DoubleClick(Tile("Bicorne").m_buttonUpgrade);
+                Buy("Belly Armour");
+                DoubleClick(Tile("Belly Armour").m_buttonUpgrade);
                 Through("BtnBuy");
-                return static () => Bag.GetItemQuantity("Jawsome Hat") == 1 && Wears("Jawsome Hat");
+                return static () => Bag.GetItemQuantity("Diving Armour") == 1 && Wears("Diving Armour");
             case "upgrade":
                 Menu.OnButton_Upgrade();
                 Seconds(0.5f);
