@@ -54,7 +54,7 @@ public sealed class DoubleClickTests : ShopGame
     [InlineData("Bicorne", 10000, 350, 0)]
     [InlineData("Antidote", 9850, 500, 0)]
     [InlineData("Basic Map", 9000, 500, 0)]
-    [InlineData("item upgrade", 10000, 50, 0)]
+    [InlineData("item upgrade", 2000, 500, 0)]
     [InlineData("painted skin", 10000, 300, 0)]
     [InlineData("gems", 10000, 560, 6)]
     [InlineData("coins for gems", 10600, 480, 0)]
