@@ -91,6 +91,7 @@ public sealed class CreatureBuilder(Thing root, CreatureEntry entry)
             available.Add(new(clip.Name, id, Array.ConvertAll(Array.FindAll(events, e => e.clip == id), static e => e.what)));
         }
         control.m_availableAnims = [.. available];
+        control.m_rootBone = available.Exists(static a => a.id == AnimID.horizontalTurn) ? player.Thing : null;
         control.m_hasFastSwim = available.Exists(static a => a.id == AnimID.fastSwim);
         return control;
     }
