@@ -21,6 +21,9 @@ internal static class Accessories
         public string trail = "";
 
         public Gear gear = Gear.none;
+
+        /// <summary>What a baby shark eats even where its shark cannot.</summary>
+        public TypeAttributes.TypeID[] eats = [];
     }
 
     private const string Prefix = "Prefabs/Accessories/PF_";
@@ -43,12 +46,13 @@ internal static class Accessories
         accessory.m_gameplayEffects = entry.m_gameplayEffects.Copy();
         (accessory.m_isFlakJacket, accessory.m_isAntidoteSyringe) = (entry.id == "Flak Jacket", entry.id == "Antidote");
         accessory.m_gameplayEffects.m_TrailPrefab = PlayerEffects.Trail(entry.trail);
-        if (entry.m_attachType is Accessory.AttachType.primaryBaby or Accessory.AttachType.secondaryBaby) Babies.Build(accessory, entry.id, entry.gear);
+        if (entry.m_attachType is Accessory.AttachType.primaryBaby or Accessory.AttachType.secondaryBaby) Babies.Build(accessory, entry.id, entry.gear, entry.eats);
         else if (Wardrobe.Dress(root, entry.id)) Wardrobe.Equip(accessory, entry.gear);
         if (entry.skin is not [var back, var belly, var fins]) return;
         accessory.m_skinMaterial = new Material("creature", entry.id).Keyword("COLOUR_MASK")
             .Set("_ColorR", Colour.Hex(back)).Set("_ColorG", Colour.Hex(belly)).Set("_ColorB", Colour.Hex(fins));
         if (entry.id == "Sharkinator") player.powers.SkinPowers.AddFlashingEye(root);
+        if (entry.gear == Gear.cape) Wardrobe.AddCape(root);
         accessory.m_skinColor = Colour.Hex(back);
         accessory.m_editableSkinColor = entry.id.Contains("Painter");
     }

@@ -43,7 +43,8 @@ internal static partial class ControlsPopup
         Lines(body, -130, 100,
             new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_MOUSE", "W A S D"),
             new(Icons.Bolt, "FE_CONTROLS_BOOST", "FE_KEY_RIGHT_BUTTON", "FE_KEY_SPACE"),
-            new(Icons.Star, Power, "E"), new(Icons.Map, Map, "M"), new(Icons.Pause, "FE_CONTROLS_PAUSE", "Esc"),
+            new(Icons.Star, Power, "E"), new(Icons.Map, Map, "M"), new(Icons.List, "FE_MENU_MISSIONS", "Q"),
+            new(Icons.Pause, "FE_CONTROLS_PAUSE", "Esc"),
             new(screen, "FE_CONTROLS_SCREEN", "F11"));
         var sea = Ui.Panel(body, menu.ItemTile.Water, new Vector2(-400, 0), new Vector2(390, 460), "Goal").Thing;
         Ui.Image(sea, menu.ItemTile.Rays, new Vector2(0, 60), new Vector2(370, 330));
@@ -55,7 +56,8 @@ internal static partial class ControlsPopup
     private static void Devices(Thing body, string powerKey)
     {
         Device(body, "Generic_Controller", new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_STICK"), new(Icons.Bolt, "FE_CONTROLS_BOOST", "A"),
-            new(Icons.Star, powerKey, "R1"), new(Icons.Map, Map, "Y"), new(Icons.Pause, "FE_CONTROLS_PAUSE", "Start"));
+            new(Icons.Star, powerKey, "R1"), new(Icons.Map, Map, "Y"), new(Icons.List, "FE_MENU_MISSIONS", "X"),
+            new(Icons.Pause, "FE_CONTROLS_PAUSE", "Start"));
         foreach (var remote in (string[])["Generic_Amazon", "Generic_Android", "Generic_AppleTV"])
         {
             Device(body, remote, new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_ARROWS"), new(Icons.Bolt, "FE_CONTROLS_BOOST", "OK"),

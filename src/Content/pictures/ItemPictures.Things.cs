@@ -158,6 +158,11 @@ internal static partial class ItemPictures
             new("M26 34L34 30L35 33L27 37ZM60 20L66 26L64 28L58 22ZM72 46L80 44L81 47L73 49ZM62 72L66 64L69 65L65 73Z", "#FFF6DC"),
             new("M38 18L46 20L45 23L37 21ZM20 52L23 60L20 61L17 53ZM36 70L44 74L43 77L35 73ZM74 58L80 64L78 66L72 60Z", "#7DE8FF"),
         ],
+        ["Diving Armour"] =
+        [
+            new("M18 14H82L88 46C86 74 68 88 50 94C32 88 14 74 12 46Z", "#FFD08A", "#A8601E"), new("M50 20V86M20 40H80M24 62H76", "#6E3A10", IsLine: true),
+            new("M50 33A16 16 0 1 0 50.1 33Z", "#FFE9B0", "#C98A2A"), new("M50 39A10 10 0 1 0 50.1 39Z", "#C8FBFF", "#3AB4D8"),
+        ],
         ["Belly Armour"] =
         [
             new("M18 14H82L88 46C86 74 68 88 50 94C32 88 14 74 12 46Z", "#D5DFE8", "#7C8C9C"), new("M50 20V86M20 40H80M24 62H76", "#4E5E6E", IsLine: true),

@@ -11,7 +11,7 @@ internal static partial class ItemPictures
     private static readonly Dictionary<string, SharkType> babies = new(StringComparer.OrdinalIgnoreCase)
     {
         ["Baby Alien Reef"] = SharkType.alien, ["Baby Gloomhop"] = SharkType.ghost, ["Baby Hushblade"] = SharkType.mako,
-        ["Baby Wyrmling"] = SharkType.pyro, ["Baby Ridgewheel"] = SharkType.tiger,
+        ["Baby Archer"] = SharkType.tiger, ["Baby Wyrmling"] = SharkType.pyro, ["Baby Ridgewheel"] = SharkType.tiger,
         ["Baby Vaquita"] = SharkType.reef, ["Baby Seal"] = SharkType.reef, ["Baby Fire Demon"] = SharkType.pyro,
         ["Baby Astronaut"] = SharkType.reef, ["Baby Bunny"] = SharkType.reef, ["Baby Pirate"] = SharkType.tiger, ["Baby Ball"] = SharkType.greatWhite,
     };

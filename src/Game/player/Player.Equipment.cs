@@ -81,16 +81,13 @@ public partial class Player
         foreach (var spawner in spawners.allSpawners)
         {
             var i = total.m_spawnChanceModifierTypes.IndexOf(spawner.spawnType);
-            if (i >= 0) RaiseChance(spawner, total.m_spawnChanceModifierAmounts[i]);
+            if (i >= 0) spawner.ChangeChance(total.m_spawnChanceModifierAmounts[i]);
             var isFish = spawner.TypeAttributes.OrNone() is { } type && type.OwnsToSpecie(TypeAttributes.Species.fish);
             if (isFish && spawner.m_baseRespawnTime > 0) spawner.m_baseRespawnTime *= respawn;
         }
-        foreach (var spawner in spawners.lateRandomCheckSpawners) RaiseChance(spawner, total.m_gemFishFrequency);
+        foreach (var spawner in spawners.lateRandomCheckSpawners) spawner.ChangeChance(total.m_gemFishFrequency);
         spawners.PerformLateRandomChecks();
     }
-
-    private static void RaiseChance(Spawner spawner, float percentPoints) =>
-        spawner.m_randomSpawnPercent = Math.Clamp(spawner.m_randomSpawnPercent + percentPoints, 0, 100);
 
     // ---- trails
 

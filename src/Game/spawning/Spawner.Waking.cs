@@ -57,7 +57,7 @@ public partial class Spawner
         if (m_destroyWhenAttachedChildrenDead) m_numChildren = Thing.GetAll<AttachedChildSpawner>().Count;
         RollForExistence();
         if (m_permanentDelete && IsGoneForGood()) m_state = State.dead;
-        if (!m_spawnObject.Alive() && m_state != State.dead) m_spawnObject = shown;
+        if (!m_spawnObject.Alive()) m_spawnObject = shown;
         m_isUnique = SpawnerManager.IsUnique(m_spawnObject);
         LoadRemoteConfiguration(RemoteConfigManager.Instance);
         FindCompanions();
@@ -91,7 +91,19 @@ public partial class Spawner
     public void PerformLateRandomCheck()
     {
         if (m_randomSpawnPercent >= 100 || App.spawnerManager.m_debugIgnoreRandomSpawnPercent) return;
-        if (Util.RandRange(0f, 100f) > m_randomSpawnPercent) m_state = State.dead;
+        m_lot ??= Util.RandRange(0f, 100f);
+        if (HasLost) m_state = State.dead;
+    }
+
+    private bool HasLost => m_lot > m_randomSpawnPercent;
+
+    /// <summary>Most places have drawn their lots before it is known what the shark wears. The lot stays, and the chance changes.</summary>
+    public void ChangeChance(float percentPoints)
+    {
+        var hadLost = HasLost;
+        m_randomSpawnPercent = Math.Clamp(m_randomSpawnPercent + percentPoints, 0, 100);
+        if (m_state == State.waiting) PerformLateRandomCheck();
+        else if (hadLost && !HasLost && !(m_permanentDelete && IsGoneForGood())) m_state = State.waiting;
     }
 
     private bool IsGoneForGood() => SpawnerManager.IsSpawnerPermanentlyDeleted(Thing.Name)

@@ -102,6 +102,10 @@ public partial class Spawner : Component
     private bool m_keepAlive, m_waitUntilOffScreen;
     private int m_numChildren, m_numChildrenAlive;
     private float m_waitTime;
+
+    /// <summary>From 0 to 100: a place whose chance is lower does not exist in this run.</summary>
+    private float? m_lot;
+
     private bool m_insertIntoMultipleGridCells, m_isUnique;
     private TypeAttributes.TypeID m_spawnType;
     private TypeAttributes? m_attrib;

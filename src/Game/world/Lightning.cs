@@ -40,7 +40,13 @@ public sealed class Lightning : Component
     }
 
     protected override void SwitchedOn() => (m_line.Visible, m_line.PointCount) = (true, 0);
-    protected override void SwitchedOff() => m_line.Visible = false;
+
+    protected override void SwitchedOff()
+    {
+        m_line.Visible = false;
+        HideBranches();
+    }
+
     protected override void Removed() { foreach (var branch in m_childrenLightnings) if (branch.Alive()) branch.Thing.Remove(); }
 
     protected override void PhysicsStep()
@@ -52,8 +58,15 @@ public sealed class Lightning : Component
         m_currentTime = Dice.Between(0, m_vibrato);
     }
 
+    /// <summary>Each flash has its own; those of the last one would hang in the air.</summary>
+    private void HideBranches()
+    {
+        while (m_currentLightningChild > 0) m_childrenLightnings[--m_currentLightningChild].Visible = false;
+    }
+
     private void Redraw(Vector3 start, Vector3 end)
     {
+        HideBranches();
         var count = Math.Max(2, (int)MathF.Ceiling(Vector3.Distance(start, end) / Step));
         var step = (end - start).Unit() * Step;
         (m_line.PointCount, m_line.StartWidth, m_line.EndWidth) = (count, m_startW, m_endW);

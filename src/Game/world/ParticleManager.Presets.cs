@@ -86,7 +86,7 @@ public partial class ParticleManager
         }
         InitPreset(ID.rocketJet, m_rocketJet, 4, false, Pooled);
         if (!sharks.Alive() || sharks.currentGameplaySharkType < SharkType.greatWhite) return;
-        if (sharks.currentShark == SharkType.robo || Wears("Jet Pack") || Wears("Baby Robo"))
+        if (sharks.currentShark == SharkType.robo || Wears("Jet Pack") || Wears("Baby Robo") || Wears("Baby Astronaut"))
         {
             InitPreset(ID.rocketJetLarge, m_rocketJetLarge, 4, false, Pooled);
         }

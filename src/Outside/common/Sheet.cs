@@ -92,6 +92,7 @@ public sealed class Sheet : Component
         Body.Area.Pin(Side.Top, 0, -14).Size = new Vector2(TextWidth, textHeight);
         Stage = Ui.Area(content, "Stage", Side.Top.At(0, -20 - textHeight), new Vector2(TextWidth, stageHeight));
         for (var i = 0; i < choices.Length; i++) AddButton(content, i, rows);
+        Interface.Selected = null;
         var mark = Ui.Panel(content, Skin.Pill, Side.Bottom.At(0, 4), new Vector2(560, 52), "Disclaimer");
         Mark = Ui.Label(mark.Thing, Disclaimer, 28, style: Texts.Small);
         Mark.Colour = Colour.Hex("FFE08A");
@@ -105,7 +106,5 @@ public sealed class Sheet : Component
         var at = Side.Bottom.At((column - (inRow - 1) / 2f) * (buttonSize.X + 24), 78 + (rows - 1 - row) * RowPitch);
         var button = Ui.Button(content, choice.Text, choice.Skin ?? (index == 0 ? Skin.Buy : Skin.Back), at, buttonSize, () => Take(choice));
         button.IsMain = index == 0;
-        // Nothing is selected for a player whose finger is on the boost key: it would choose for him.
-        if (index == 0) Interface.Selected = Interface.IsByKeys && !Input.IsHeld("Action") ? button.Thing : null;
     }
 }

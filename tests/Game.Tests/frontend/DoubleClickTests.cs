@@ -54,7 +54,7 @@ public sealed class DoubleClickTests : ShopGame
     [InlineData("Bicorne", 10000, 350, 0)]
     [InlineData("Antidote", 9850, 500, 0)]
     [InlineData("Basic Map", 9000, 500, 0)]
-    [InlineData("item upgrade", 10000, 50, 0)]
+    [InlineData("item upgrade", 2000, 500, 0)]
     [InlineData("painted skin", 10000, 300, 0)]
     [InlineData("gems", 10000, 560, 6)]
     [InlineData("coins for gems", 10600, 480, 0)]
@@ -123,12 +123,12 @@ public sealed class DoubleClickTests : ShopGame
                 Assert.Equal(ware == "Antidote" ? 1 : 0, PopupManager.Instance.GetPopupsCount());
                 return () => Bag.GetItemQuantity(ware) == 1 && Wears(ware) == Item(ware).IsEquipable;
             case "item upgrade":
-                (Item("Bicorne").m_updateTo, Item("Jawsome Hat").m_updateFrom) = ("Jawsome Hat", "Bicorne");
+                Sharks.Currency = 30000;
                 Open();
-                Buy("Bicorne");
-                DoubleClick(Tile("Bicorne").m_buttonUpgrade);
+                Buy("Belly Armour");
+                DoubleClick(Tile("Belly Armour").m_buttonUpgrade);
                 Through("BtnBuy");
-                return static () => Bag.GetItemQuantity("Jawsome Hat") == 1 && Wears("Jawsome Hat");
+                return static () => Bag.GetItemQuantity("Diving Armour") == 1 && Wears("Diving Armour");
             case "upgrade":
                 Menu.OnButton_Upgrade();
                 Seconds(0.5f);

@@ -126,16 +126,37 @@ public sealed class EquipPanelTests : ShopGame
     [Fact]
     public void An_upgrade_is_paid_and_takes_the_place_of_its_base()
     {
-        (Item("Bicorne").m_updateTo, Item("Jawsome Hat").m_updateFrom) = ("Jawsome Hat", "Bicorne");
+        const string plain = "Belly Armour", better = "Diving Armour";
+        Sharks.Currency = 30000;
         Open();
-        Assert.DoesNotContain("Jawsome Hat", Listed);
-        Buy("Bicorne");
-        Click(Tile("Bicorne").m_buttonUpgrade);
+        Assert.DoesNotContain(better, Listed);
+        Buy(plain);
+        Click(Tile(plain).m_buttonUpgrade);
         Click(Question.m_buyButton.Thing);
-        Assert.Equal((50, true, false), (Purse.Gems, Wears("Jawsome Hat"), Listed.Contains("Bicorne")));
+        Assert.Equal((2000, true, false), (Purse.Coins, Wears(better), Listed.Contains(plain)));
         Shop.RebuildShopItems();
-        Assert.Equal((true, false), (Listed.Contains("Jawsome Hat"), Listed.Contains("Bicorne")));
+        Assert.Equal((true, false), (Listed.Contains(better), Listed.Contains(plain)));
     }
+
+    [Theory]
+    [InlineData(49, 300)]
+    [InlineData(50, 500)]
+    public void The_wreath_is_free_for_who_completed_fifty_missions(int missions, int gems)
+    {
+        // Those that share their missions with no evolved form: each counts once.
+        foreach (var shark in (SharkType[])[SharkType.reef, SharkType.mako, SharkType.greatWhite, SharkType.megalodon, SharkType.alien, SharkType.moby])
+        {
+            foreach (var mission in Missions.SetOf(shark))
+            {
+                if (Missions.GetTotalNumCompleteMissions() < missions) mission.Status = MissionStatus.eCompleted;
+            }
+        }
+        Open();
+        Buy("Laurel Wreath");
+        Assert.Equal((missions, gems, true), (Missions.GetTotalNumCompleteMissions(), Purse.Gems, Wears("Laurel Wreath")));
+    }
+
+    private static MissionAchievementsManager Missions => Deza._Instance._MissionAchievementsManager;
 
     [Fact]
     public void A_map_opens_another_which_is_new_until_it_is_looked_at()

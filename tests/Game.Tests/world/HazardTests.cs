@@ -176,6 +176,9 @@ public sealed class HazardTests : WorldGame
         line.Thing.On = true;
         Frames(3);
         Assert.Equal((points, Vector3.Zero, new Vector3(length, 0, 0)), (line.PointCount, line[0], line[points - 1]));
+        Seconds(1);
+        line.Thing.On = false;
+        Assert.DoesNotContain(line.Thing.GetAllBelow<LineView>(withInactive: true), static branch => branch.Visible);
     }
 
     [Fact]

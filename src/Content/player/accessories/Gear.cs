@@ -6,8 +6,8 @@ public enum Gear
     none,
 
     // Worn
-    laser, missiles, jetPack, skateboard, spikeMail, cloak, magnet, firework, goldFirework, vortex, vacuum, santa,
+    laser, missiles, jetPack, skateboard, spikeMail, cloak, magnet, firework, goldFirework, vortex, vacuum, santa, cape,
 
-    // Of baby sharks
-    shock, flame, freeze, darts, gold, burst, horn, spikes,
+    // Of baby sharks, one of which has a jet pack too
+    shock, flame, freeze, darts, arrows, gold, burst, horn, spikes,
 }

@@ -18,6 +18,9 @@ public static partial class Wardrobe
         }
     }
 
+    /// <summary>Jets for one that flies.</summary>
+    public static void StrapOnJets(Thing bodyPoint) => AddJets(Part(bodyPoint, "Jet Pack", default, "Jet Pack", JetPack));
+
     private static void Ears(Sculptor s)
     {
         foreach (var (z, lean) in (ReadOnlySpan<(float, float)>)[(-0.14f, 32), (0.14f, 4)])

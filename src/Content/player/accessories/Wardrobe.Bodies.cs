@@ -182,7 +182,19 @@ public static partial class Wardrobe
     }
 
     /// <summary>Plates like those of a lobster, riveted.</summary>
-    private static void BellyArmour(Sculptor s)
+    private static void BellyArmour(Sculptor s) => Plates(s, Glossy("8FA0B5", 1), Glossy("E8F0F8", 1), Glossy("FFC62E", 1));
+
+    /// <summary>The same plates in bronze, with portholes instead of rivets, and a lamp for the deep.</summary>
+    private static void DivingArmour(Sculptor s)
+    {
+        Plates(s, Glossy("B8742E", 1), Glossy("FFD88A", 1), Lamp("8CF5FF"), 0.06f);
+        At(s, new Vector3(0.62f, -BodyHigh - 0.1f, 0), default, () =>
+        {
+            Lying(s, 12, static (x, _) => x > 0.08f ? Lamp("FFFBD0") : Glossy("8A5220", 1), (0.01f, -0.12f), (0.08f, -0.1f), (0.12f, 0.08f), (0.1f, 0.1f), (0.01f, 0.12f));
+        });
+    }
+
+    private static void Plates(Sculptor s, Colour steel, Colour edge, Colour stud, float studSize = 0.034f)
     {
         for (var plate = 0; plate < 5; plate++)
         {
@@ -195,9 +207,9 @@ public static partial class Wardrobe
                 var bulge = r switch { 0 => 0.10f, 1 => 0.085f, _ => 0.03f };
                 return (new Vector3(x + (r switch { 0 => -0.17f, 1 => 0.02f, _ => 0.16f }),
                     MathF.Cos(angle) * (BodyHigh + bulge) * slim, -MathF.Sin(angle) * (BodyWide + bulge) * slim),
-                    r == 0 ? Glossy("E8F0F8", 1) : Glossy("8FA0B5", 1));
+                    r == 0 ? edge : steel);
             });
-            BothSides(s, () => s.Ball(new Vector3(x - 0.08f, -0.16f, (-BodyWide - 0.085f) * slim), 0.034f, 4, Glossy("FFC62E", 1)));
+            BothSides(s, () => s.Ball(new Vector3(x - 0.08f, -0.16f, (-BodyWide - 0.085f) * slim), studSize, 5, stud));
         }
     }
 }

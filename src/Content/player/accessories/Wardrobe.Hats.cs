@@ -99,6 +99,27 @@ public static partial class Wardrobe
         s.Ball(new Vector3(0, 0.34f, 0), 0.05f, 5, Glossy("FFC62E", 1));
     }
 
+    /// <summary>Two twigs that nearly meet above the brow.</summary>
+    private static void LaurelWreath(Sculptor s)
+    {
+        var (leaf, light) = (Glossy("E8A81E", 1), Glossy("FFE27A", 1));
+        const int pairs = 9;
+        BothSides(s, () =>
+        {
+            for (var i = 0; i < pairs; i++)
+            {
+                var degrees = 18 + i * 18f;
+                var (z, x) = MathF.SinCos(degrees * Maths.ToRadians);
+                foreach (var up in (float[])[1, -1])
+                {
+                    At(s, new Vector3(0.34f * x, 0.03f, -0.34f * z), new Vector3(0, degrees + 90, 38 * up), () =>
+                        s.Ball(new Vector3(-0.09f, 0, 0), new Vector3(0.13f, 0.05f, 0.022f), 5, 8, _ => up > 0 ? light : leaf));
+                }
+            }
+        });
+        s.Ball(new Vector3(-0.35f, 0.03f, 0), 0.06f, 5, Glossy("E8344E", 1));
+    }
+
     private static void StrawHat(Sculptor s)
     {
         var (straw, band) = (Glossy("F7D67A", 0.15f), Glossy("2FB8C8"));

@@ -14,13 +14,14 @@ public static partial class Wardrobe
         ["Party hat"] = PartyHat, ["Carnival Hat"] = CarnivalHat, ["Bicorne"] = Bicorne, ["Jawsome Hat"] = JawsomeHat,
         ["Punk Wig"] = PunkWig, ["Laser"] = Laser, ["Missile Hat"] = MissileHat, ["Baseball Cap"] = BaseballCap,
         ["Straw Hat"] = StrawHat, ["Top Hat"] = TopHat, ["Horned Helmet"] = HornedHelmet, ["Santa Cannon"] = SnowDrift,
+        ["Laurel Wreath"] = LaurelWreath,
         ["Venetian Mask"] = VenetianMask, ["Moustache"] = Moustache,
         ["Tie"] = Tie, ["ZELKD Chain"] = Chain, ["Ribbon"] = Ribbon,
         ["Cupid Arrow"] = CupidArrow, ["Shamrock"] = Shamrock, ["Magnet"] = Magnet, ["Gold Fireworks"] = GoldFireworks,
         ["Jet Pack"] = JetPack, ["Fireworks Accessory"] = Fireworks, ["Talisman"] = Talisman, ["Antidote"] = Syringe,
         ["Flak Jacket"] = FlakJacket, ["Spike Mail"] = Mail, ["Cloak"] = Cloak,
         ["Crab Fork"] = CrabFork, ["Vortex250"] = Turbine, ["REZ Vacuum"] = Vacuum,
-        ["Belly Pouch"] = BellyPouch, ["Belly Armour"] = BellyArmour, ["Donut Float"] = FullRing, ["Skateboard"] = Skateboard,
+        ["Belly Pouch"] = BellyPouch, ["Belly Armour"] = BellyArmour, ["Diving Armour"] = DivingArmour, ["Donut Float"] = FullRing, ["Skateboard"] = Skateboard,
     };
 
     public static IEnumerable<string> Names => all.Keys;

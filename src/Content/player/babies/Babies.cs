@@ -29,11 +29,18 @@ public static class Babies
         enemySharkGreatWhite, enemySharkMegalodon, enemySharkHorror, enemySharkPyro, enemySharkIce, alienSharkReef,
     ];
 
+    /// <summary>Worth an arrow: too fast or too large for one bite.</summary>
+    private static readonly TypeID[] game =
+    [
+        tuna, mahimahi, sailfish, barracuda, stingray, turtle, flyingFish, pufferFish, angler, gulper, enemySharkReef, enemySharkHammerhead,
+        enemySharkGreatWhite, enemySharkMegalodon,
+    ];
+
     /// <summary>The baby that an item of the shop stands for.</summary>
-    public static void Build(Accessory item, string id, Gear gear)
+    public static void Build(Accessory item, string id, Gear gear, TypeID[] eats)
     {
         var look = BabyLooks.Of(id);
-        var model = Bodies.Shark(item.Thing, look.AsBaby(Length) with { Moves = [new SharkMove("shoot", 0.5f, Wrap.Once, Spit)] });
+        var model = Bodies.Shark(item.Thing, look.AsBaby(Length) with { Moves = gear == Gear.jetPack ? [spit, soar] : [spit] });
         model.GetBelow<SkinnedView>()!.Outline = Bodies.Outline;
         var baby = Enliven(item.Thing);
         var isOwn = item.m_attachType == Accessory.AttachType.primaryBaby;
@@ -47,6 +54,7 @@ public static class Babies
             sits.m_scale = (isOwn ? ShareOfOwn * length : LeastOfSquad + ShareOfSquad * length) / Length;
         }
         Wardrobe.DressBaby(item.Thing.FindBelow("HatPoint")!, id);
+        (baby.m_overideMainSharkType, baby.m_eatebleTypes) = (eats.Length > 0, eats);
         baby.m_smokeWhenKill = id == "Baby Hushblade";
         if (id == "Baby Ridgewheel") AddEngine(item.Thing);
         Arm(baby, gear);
@@ -78,13 +86,25 @@ public static class Babies
         return baby;
     }
 
-    private static void Spit(Pose pose, float time, SharkBody body)
+    private static readonly SharkMove spit = new("shoot", 0.5f, Wrap.Once, static (pose, t, _) =>
     {
-        var swell = MathF.Sin(time / 0.5f * MathF.PI);
+        var swell = MathF.Sin(t * MathF.PI);
         pose.Turn(SharkBones.Neck, 0, 0, 12 * swell);
         pose.Turn(SharkBones.Jaw, 0, 0, -32 * swell);
-        pose.Turn(SharkBones.Tail1, 0, 18 * MathF.Sin(time * 25) * swell, 0);
-    }
+        pose.Turn(SharkBones.Tail1, 0, 18 * MathF.Sin(t * 12.5f) * swell, 0);
+    });
+
+    /// <summary>On its jets: stretched out, with the fins spread like wings.</summary>
+    private static readonly SharkMove soar = new("fly", 1.6f, Wrap.Loop, static (pose, t, _) =>
+    {
+        var p = t * MathF.Tau;
+        pose.Turn(SharkBones.Chest, 7 * MathF.Sin(p), 0, 2 * MathF.Sin(p * 2));
+        pose.Turn(SharkBones.Neck, 0, 0, 9);
+        pose.Turn(SharkBones.Jaw, 0, 0, -14 - 4 * MathF.Sin(p * 2));
+        pose.Turn(SharkBones.FinNear, -38 + 8 * MathF.Sin(p * 3), -18, 0);
+        pose.Turn(SharkBones.FinFar, 38 - 8 * MathF.Sin(p * 3), 18, 0);
+        pose.Turn(SharkBones.Tail, 0, 5 * MathF.Sin(p * 8), 0);
+    });
 
     private static void Arm(BabyShark baby, Gear gear)
     {
@@ -94,7 +114,18 @@ public static class Babies
             case Gear.shock: UseInBursts(baby, Elements.Shock(root, 2, Colour.Hex("7FE6FF")), ahead: 0); break;
             case Gear.flame: UseInBursts(baby, Elements.Flame(root, mouth, ReachOfElements), ahead: 2); break;
             case Gear.freeze: UseInBursts(baby, Elements.Freeze(root, mouth, ReachOfElements), ahead: 2); break;
-            case Gear.darts: MakeProtector(baby); break;
+            case Gear.darts:
+                MakeProtector(baby, biters);
+                baby.m_chasingSound = [SoundEffect.sfx_RoboLoadMine];
+                break;
+            case Gear.arrows:
+                MakeProtector(baby, game);
+                baby.m_checkCanBeEaten = true;
+                break;
+            case Gear.jetPack:
+                Wardrobe.StrapOnJets(root.FindBelow("BodyPoint")!);
+                root.Get<FishMovementControl>()!.m_aboveWaterMovement = MovementControl.AboveWaterMovement.free;
+                break;
             case Gear.gold: MakeGilder(baby); break;
             case Gear.horn: Shooters.AddHorn(root); break;
             case Gear.spikes:
@@ -118,11 +149,11 @@ public static class Babies
         (will.m_cooldownSecondsMin, will.m_cooldownSecondsMax) = (4, 6);
     }
 
-    private static void MakeProtector(BabyShark baby)
+    private static void MakeProtector(BabyShark baby, TypeID[] targets)
     {
         var gun = Shooters.AddDarts(baby.Thing);
         (gun.m_shootCoolDown, gun.m_findTargetCoolDown) = (1.5f, 0.2f);
-        (baby.m_isProtector, baby.m_eatebleTypes, baby.m_chasingSound) = (true, biters, [SoundEffect.sfx_RoboLoadMine]);
+        (baby.m_isProtector, baby.m_eatebleTypes) = (true, targets);
         (baby.m_startPursuitDistance, baby.m_shootDistance) = (16, 6);
     }
 

@@ -45,6 +45,7 @@ public static class BabyLooks
             Eye = Hex("FF4A4A"),
             Extras = [Plates(Hex("F0323E"), Hex("A01620"), 120, (0.62f, 0.86f))],
         },
+        "Archer" => Plain(item, "F2C230", "FFF8E0", "2A2A38") with { Snout = 1.25f, Height = 1.1f, Extras = [Stripes(5, Hex("2A2A38"))] },
         "Astronaut" => Plain(item, "F0F4FA", "C5D0DC", "FF7A2E") with { Extras = [Plates(Hex("FF7A2E"), Hex("B04A10"), 120, (-0.5f, -0.3f))] },
         "Vaquita" => Plain(item, "8FA6C4", "F8FBFF", "3A4660") with { Teeth = 0.1f, Brow = 0, Snout = 0.8f, Height = 1.12f, TailDown = 1.5f, SmallFins = 0.1f },
         "Seal" => Plain(item, "E4DED2", "FFFFFF", "8A8478") with

@@ -35,6 +35,7 @@ internal static class ElementalPowers
     {
         var skin = shark.Root.Add<Stunner>();
         (skin.m_stunRadius, skin.m_stunTime, skin.m_canPoison, skin.m_stunEffectPrefab) = (2, 2, true, Elements.Stars);
+        skin.m_stun_fx = ParticleManager.ID.hammerShieldImpact;
         skin.m_stunerTransforms = [shark.Child("StunBack"), shark.Child("StunTail", new Vector3(-0.35f * shark.Length, 0, 0))];
     }
 }

@@ -22,7 +22,8 @@ internal static class HammerheadEvolvedPowers
         var head = new Vector3(0.34f * shark.Length, 0, 0);
         var shield = shark.Root.Add<HeadShield>();
         (shield.m_damageMultiplier, shield.m_audioSource) = (2, shark.Voice(Powers.ToolVoice));
-        var ram = shark.KillObject("HeadShieldCollider", head + new Vector3(0.5f, 0, 0), 1.35f, Edible.DeathCause.BlownUp, breaksWalls: true);
+        var ram = shark.KillObject("HeadShieldCollider", head + new Vector3(0.5f, 0, 0), 1.35f, Edible.DeathCause.BlownUp,
+            ParticleManager.ID.hammerShieldImpact, breaksWalls: true);
         (ram.m_sfx, shield.m_headShieldCollider) = (SoundPlayer.SoundEffect.sfx_hammer_head_evolved_head_shield_kill, ram.Thing);
         var bow = Stagecraft.Popping(shield.m_headShieldVFX = shark.Child("HeadShield", head));
         var arc = Energy.Fan(200, (0.3f, 0, 0), (0.8f, 0.4f, 0.7f), (0.93f, 1, 1), (1, 0, 1));

@@ -63,14 +63,15 @@ internal sealed class SharkBuilder(Thing root, SharkType type)
     }
 
     /// <summary>A ball that kills prey and mines while its object is on; it begins off. Live events count its kills by its name.</summary>
-    public TriggerKillEnemies KillObject(string name, Vector3 at, float radius, Edible.DeathCause cause, bool breaksWalls = false)
+    public TriggerKillEnemies KillObject(string name, Vector3 at, float radius, Edible.DeathCause cause,
+        ParticleManager.ID effect = ParticleManager.ID.whipImpact, bool breaksWalls = false)
     {
         var thing = Child(name, at, breaksWalls ? GameLayers.PlayerShot : GameLayers.HitAllEdibles);
         thing.On = false;
         var ball = thing.Add<SphereCollider>();
         (ball.Radius, ball.IsTrigger) = (radius, true);
         var killer = thing.Add<TriggerKillEnemies>();
-        (killer.causeOfDeath, killer.m_destroyWall) = (cause, breaksWalls);
+        (killer.causeOfDeath, killer.m_vfx, killer.m_destroyWall) = (cause, effect, breaksWalls);
         return killer;
     }
 }

@@ -46,7 +46,7 @@ internal static class VizizaderPowers
     private static void Fire(SharkBuilder shark)
     {
         var inferno = shark.Root.Add<Inferno>();
-        inferno.m_infernoCollider = shark.KillObject("InfernoCollider", default, InfernoRadius, Edible.DeathCause.AtomicBreath).Thing;
+        inferno.m_infernoCollider = shark.KillObject("InfernoCollider", default, InfernoRadius, Edible.DeathCause.AtomicBreath, ParticleManager.ID.none).Thing;
         var fire = Stagecraft.Popping(inferno.m_infernoVFX = shark.Child("Inferno"));
         var crown = Energy.Fan(360, (0, 0.3f, 0.2f), (0.5f, 0.45f, 0.45f), (0.66f, 1, 1), (0.76f, 0.6f, 1), (1, 0, 1));
         fire.Show(crown, Energy.Of("C8140CE8", "FF7A14FF", "FFF0A0FF").Stirred(0.95f, 0.55f, 4, 0.8f, 0.06f), 1.35f * InfernoRadius);

@@ -117,7 +117,7 @@ internal static class AreaPortals
         var bolt = new Thing("Lightning", look).Add<Lightning>();
         bolt.m_line = bolt.Add<LineView>();
         (bolt.m_line.StartColour, bolt.m_line.EndColour) = (Colour.White, light.WithAlpha(0.2f));
-        (bolt.m_step, bolt.m_amplitude, bolt.m_vibrato, bolt.m_createLightningChild) = (0.55f, 0.45f, 0.16f, false);
+        (bolt.m_step, bolt.m_amplitude, bolt.m_vibrato) = (0.55f, 0.45f, 0.16f);
         bolt.SetStartTransform(new Thing("From", look, OnRing(degrees + 15, Radius + 1.7f, -0.3f)));
         bolt.SetTarget(new Thing("To", look, OnRing(degrees + 45, Radius + 6, -0.3f)));
     }

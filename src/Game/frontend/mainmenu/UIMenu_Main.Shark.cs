@@ -99,6 +99,7 @@ public partial class UIMenu_Main
     /// <summary>On the strip left and right belong to the sharks; up leads to what can be done with the one in the middle.</summary>
     private void LeadKeysTo(Button? above)
     {
+        Remember(above.OrNone()?.Thing);
         if (m_btnSharkSelectedDot.Alive()) m_btnSharkSelectedDot.Neighbours(m_btnSharkSelectedDot, m_btnSharkSelectedDot, above);
     }
 

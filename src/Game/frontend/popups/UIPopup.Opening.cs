@@ -110,6 +110,8 @@ public partial class UIPopup
         else Close(ECloseAction.PopupXButton, false);
     }
 
+    protected override Thing? WayOut => mCloseButtonGO;
+
     protected void FocusCloseButton()
     {
         if (m_showClosePopupButton && mCloseButtonGO.Alive() && !HasFirstButton) ButtonSelectedForJoystick = mCloseButtonGO;

@@ -21,7 +21,8 @@ public sealed class AttachedChildDecoration : Component
 
     protected override void Frame()
     {
-        if (isMade || !m_prefab.Alive() || m_anchorPointName == "" || Deza._FlowManager.State != m_gameStateToInstance) return;
+        if (isMade || !m_prefab.Alive() || m_anchorPointName == "" || !Deza._Instance.Alive()) return;
+        if (Deza._FlowManager.State != m_gameStateToInstance) return;
         if (Thing.FindBelow(m_anchorPointName) is not { } anchor) return;
         (m_instance, isMade) = (Templates.Make(m_prefab, under: anchor), true);
         Place(m_instance);

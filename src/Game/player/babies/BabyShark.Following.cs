@@ -130,7 +130,7 @@ public sealed partial class BabyShark
     {
         if (MovesFreelyInAir)
         {
-            SetStateWander(3);
+            FlyOn(3);
             return;
         }
         Enter(State.recover);
@@ -153,8 +153,11 @@ public sealed partial class BabyShark
 
     private void SetStateBeachAvoid()
     {
-        if (MovesFreelyInAir) SetStateWander(1); else Enter(State.beachAvoid);
+        if (MovesFreelyInAir) FlyOn(1); else Enter(State.beachAvoid);
     }
+
+    /// <summary>Whoever flies comes back by itself, and only leaves its prey. It hears this in each frame, and must not begin anew.</summary>
+    private void FlyOn(float noAttackTime) { if (m_state != State.wander || m_noAttackTimer == 0) SetStateWander(noAttackTime); }
 
     private void UpdateBeachAvoid()
     {

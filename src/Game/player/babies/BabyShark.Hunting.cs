@@ -5,7 +5,7 @@ public sealed partial class BabyShark
 {
     private const float ReachPerMetre = 0.2f, SpeedWhileShaking = 0.3f, SecondsOfHoldUnseen = 0.5f, BloodOfHold = 0.25f, SecondsOfSpell = 0.5f;
 
-    /// <summary>For prey above this height it takes a run-up from this depth, no farther aside than this.</summary>
+    /// <summary>For prey above this height it takes a run-up from this depth, no farther aside than this; unless it flies.</summary>
     private const float OutOfReach = 1, RunUpDepth = -5, RunUpWidth = 5;
     private const int MostFailedLeaps = 2, FramesUntilStuck = 4;
 
@@ -65,7 +65,7 @@ public sealed partial class BabyShark
 
     private void BeginChase(Vector3 point)
     {
-        m_breachState = point.Y > OutOfReach ? BreachState.goingDown : BreachState.none;
+        m_breachState = point.Y > OutOfReach && !MovesFreelyInAir ? BreachState.goingDown : BreachState.none;
         m_numFailedBreachAttempts = m_stuckAtSurfaceFrames = 0;
     }
 

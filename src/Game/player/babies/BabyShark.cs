@@ -60,7 +60,7 @@ public sealed partial class BabyShark : Component
     private double m_sfxOnBittenCooldownTime;
     private int m_numFailedBreachAttempts, m_stuckAtSurfaceFrames;
     private Vector3 m_wanderTarget, m_lastGoodPosition, m_targetPlayerPos;
-    private bool m_onScreen = true, m_canFly, m_isBabySealPet;
+    private bool m_onScreen = true, m_canFly, m_flies, m_isBabySealPet;
 
     public State state => m_state;
     public Vector3 position => Thing.Position;
@@ -161,8 +161,9 @@ public sealed partial class BabyShark : Component
     {
         switch (m_animControl.state)
         {
-            case AnimControl.State.swim or AnimControl.State.beached when m_state == State.chase:
-                CheckStartBiteAttempt();
+            case AnimControl.State.swim or AnimControl.State.beached:
+                if (m_canFly && m_flies != position.Y > 0) PlaySwim();
+                if (m_state == State.chase) CheckStartBiteAttempt();
                 break;
             case AnimControl.State.attack:
                 if (m_animControl.isFinished) PlaySwim();
@@ -183,7 +184,8 @@ public sealed partial class BabyShark : Component
 
     private void PlaySwim()
     {
-        if (m_canFly && position.Y > 0) m_animControl.PlayFly(); else m_animControl.PlaySwim(0);
+        m_flies = m_canFly && position.Y > 0;
+        if (m_flies) m_animControl.PlayFly(); else m_animControl.PlaySwim(0);
     }
 
     public void CheckStartTurnAnim()

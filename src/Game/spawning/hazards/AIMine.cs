@@ -1,6 +1,9 @@
 using ZELK.MissionSystem;
 
-/// <summary>A mine bobs and turns until the shark, a fire or another blast sets it off. The largest sharks eat it instead.</summary>
+/// <summary>
+/// A mine bobs and turns until the shark, a fire or another blast sets it off. The largest sharks eat it instead, and so do those with
+/// jaws of steel.
+/// </summary>
 public class AIMine : AI, IBursting
 {
     private const float SlowestSuction = 10, FastestSuction = 100;
@@ -39,7 +42,7 @@ public class AIMine : AI, IBursting
         (m_bobbingPhase, m_rotAngle) = (Util.RandAngleDegrees(), Util.RandAngleDegrees());
         m_rotSpeed = Util.RandRange(m_rotSpeedMin, m_rotSpeedMax) * (Util.RandBool() ? 1 : -1);
         if (GameLogic.player.OrNone() is not { } shark) return;
-        m_edibleToPlayer = IsFoodFor(shark.SharkType);
+        m_edibleToPlayer = IsFoodFor(shark);
         if (m_edibleToPlayer) Thing.Layer = GameLayers.Fish;
         m_wereshark = shark.WeresharkController;
         if (m_wereshark.Alive()) m_wereshark.OnFinishTransformation += OnFinishTransformation;
@@ -47,8 +50,8 @@ public class AIMine : AI, IBursting
 
     protected override void Removed() { if (m_wereshark.Alive()) m_wereshark.OnFinishTransformation -= OnFinishTransformation; }
 
-    private bool IsFoodFor(SharkType shark) => App.sharkStats.Alive() && App.sharkStats.GetStats(shark) is { } stats
-        && (Get<TypeAttributes>() is { ID: TypeAttributes.TypeID.ultraMine } ? stats.m_eatUltramines : stats.m_eatMines);
+    private bool IsFoodFor(ZELK.Player shark) => App.sharkStats.Alive() && App.sharkStats.GetStats(shark.SharkType) is { } stats
+        && (Get<TypeAttributes>() is { ID: TypeAttributes.TypeID.ultraMine } ? stats.m_eatUltramines : stats.m_eatMines || shark.MineEater);
 
     public void OnFinishTransformation()
     {

@@ -111,6 +111,7 @@ public class BabySharkTests : GearGame
 
     [Theory]
     [InlineData("Baby Robo", "Barracuda", "stunned")]
+    [InlineData("Baby Archer", "Tuna", "stunned")]
     [InlineData("Baby Pirate", "Cod", "golden")]
     [InlineData("Baby Ice", "Turtle", "frozen")]
     [InlineData("Baby Horror", "Tuna", "shocked")]
@@ -130,6 +131,31 @@ public class BabySharkTests : GearGame
             "shocked" => prey.IsLaserStunned || prey.isDying,
             _ => prey.isDying,
         }));
+    }
+
+    [Theory]
+    [InlineData("Baby Bunny", true)]
+    [InlineData("Baby Ball", false)]
+    [InlineData("Baby Archer", false)]
+    public void What_is_too_large_for_the_shark_is_safe_from_all_but_the_greedy_one(string baby, bool isEaten)
+    {
+        var shark = Settle(SharkType.reef, baby);
+        var prey = Offer("Barracuda", shark.position + new Vector3(-3, 1.5f, 0));
+        Assert.Equal((isEaten, false), (Within(8, () => prey.isDying), prey.IsHitStunned));
+    }
+
+    [Fact]
+    public void The_astronaut_follows_into_the_air_on_its_jets()
+    {
+        var shark = Settle(SharkType.mako, "Baby Astronaut");
+        var (clips, jets) = (Baby.Thing.GetBelow<ClipPlayer>()!, Baby.Thing.GetBelow<JetPack>()!);
+        bool Flies() => Baby.position.Y > 3 && clips.Plays("fly") && jets.jetsEnabled;
+        Hold(shark).Thing.Teleport(new Vector3(0, 8, 0));
+        Assert.True(Within(6, Flies));
+        Seconds(3);
+        Assert.True(Baby.position.Y > 0);
+        shark.Thing.Teleport(new Vector3(0, -12, 0));
+        Assert.True(Within(6, () => Baby.position.Y < -3 && clips.Plays("swim") && !clips.Plays("fly") && !jets.jetsEnabled));
     }
 
     [Fact]

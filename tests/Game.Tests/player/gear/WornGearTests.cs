@@ -1,3 +1,4 @@
+using SharkTide.Content.spawning;
 using Player = ZELK.Player;
 
 namespace SharkTide.GameTests;
@@ -104,6 +105,116 @@ public class WornGearTests : GearGame
         Input.Set(Key.Space, false);
         Frames(3);
         Assert.False(shark.isJetPackBoosting);
+    }
+
+    /// <summary>What hurts a bare shark, and whether it did.</summary>
+    private static readonly Dictionary<string, Func<Player, bool>> harms = new()
+    {
+        ["an ice shark"] = static shark => shark.OnIceTouch(2, 3, Colour.White, null, false, "EnemySharkIce"),
+        ["a shock"] = static shark =>
+        {
+            shark.TryShockForSeconds("EnemyHorrorShock", 5, 3);
+            return shark.ShockStackingDamage.IsUnderAttack;
+        },
+        ["a spear"] = static shark =>
+        {
+            var from = shark.position + new Vector3(0, 6, 0);
+            var spear = SpawnerManager.Spawn(Shots.Get("Spear"), null, from, Shooting.Along(-Vector3.UnitY), 1, -1).Get<Projectile>()!;
+            spear.Init(new Vector3(0, -15, 0), 12, false);
+            return LosesHealth(shark);
+        },
+        ["a robot's missile"] = static shark =>
+        {
+            Blasts.Get("EnemyRoboMissile").SetOff(shark.position + new Vector3(0, 1, 0), true, false);
+            return LosesHealth(shark);
+        },
+        ["the deep"] = static shark =>
+        {
+            shark.Thing.Teleport(new Vector3(0, -200, 0));
+            return LosesHealth(shark);
+        },
+        ["the beach"] = static shark =>
+        {
+            shark.Thing.Teleport(new Vector3(70, Shows.SwimLab.Ground(70) + 1, 0));
+            return Within(2, () => shark.isBeached) && LosesHealth(shark);
+        },
+    };
+
+    /// <summary>More than hunger takes in a second.</summary>
+    private static bool LosesHealth(Player shark)
+    {
+        var before = shark.healthPower;
+        Seconds(1);
+        return before - shark.healthPower > 2;
+    }
+
+    [Theory]
+    [InlineData("Horned Helmet", SharkType.reef, "an ice shark")]
+    [InlineData("Donut Float", SharkType.reef, "a shock")]
+    [InlineData("Commando", SharkType.reef, "a spear")]
+    [InlineData("Diving Armour", SharkType.reef, "a spear")]
+    [InlineData("Diving Armour", SharkType.reef, "the deep")]
+    [InlineData("Chelonoid", SharkType.hammerhead, "the beach")]
+    [InlineData("Sharkinator", SharkType.mako, "a robot's missile")]
+    public void Some_things_keep_harm_off(string item, SharkType type, string harm)
+    {
+        Assert.True(harms[harm](Swim(type)));
+        Restart();
+        Assert.False(harms[harm](SwimWith(type, item)));
+    }
+
+    [Theory]
+    [InlineData("Sharkinator", true)]
+    [InlineData("Horned Helmet", false)]
+    public void Jaws_of_steel_eat_mines(string item, bool isEaten)
+    {
+        var shark = SwimWith(SharkType.mako, item);
+        var mine = Put("Mine", shark.position + new Vector3(5, 0, 0));
+        Steer(1, 0);
+        Assert.True(Within(3, () => !mine.Alive() || mine.isDying));
+        Seconds(0.5f);
+        Assert.Equal((isEaten, isEaten), (GameLogic.playerScore > 0, shark.healthPower > shark.healthPowerMax - 10));
+    }
+
+    [Fact]
+    public void A_hero_flies_without_jets_and_stars_fall_from_his_cape()
+    {
+        var shark = SwimWith(SharkType.megalodon, "Skin Megalodon Darkalodon");
+        Deza._FlowManager.State = FlowManager.EState.InGame;
+        Steer(0.2f, 1);
+        Input.Set(Key.Space, true);
+        Assert.True(Within(4, () => shark.position.Y > 40));
+        Assert.Empty(shark.Thing.GetAllBelow<Emitter>().FindAll(static e => e.id is ParticleManager.ID.rocketJet or ParticleManager.ID.rocketJetLarge));
+        Assert.True(shark.Thing.GetBelow<AttachedChildDecoration>()!.Thing.GetBelow<ParticleView>()!.IsPlaying);
+    }
+
+    [Fact]
+    public void Scars_keep_half_of_the_mines_away_and_no_fish()
+    {
+        var shark = SwimWith(SharkType.greatWhite, "Skin GreatWhite Scarfin");
+        List<Spawner> Sow(string creature)
+        {
+            // A place looks at what it gives when it wakes.
+            var sea = new Thing("sea") { On = false };
+            for (var i = 0; i < 60; i++) SpawnPlaces.Place(creature + i, new Vector2(500 + 9 * i, -60), new() { creature = creature }, under: sea);
+            sea.On = true;
+            return sea.GetAllBelow<Spawner>(withInactive: true);
+        }
+        var (mines, fish) = (Sow("Mine"), Sow("Cod"));
+        shark.ApplyAccessoryGameplayEffects();
+        Assert.InRange(mines.FindAll(static place => place.state == Spawner.State.dead).Count, 18, 42);
+        Assert.DoesNotContain(fish, static place => place.state == Spawner.State.dead);
+    }
+
+    [Fact]
+    public void A_mask_brings_a_second_life_and_a_wreath_makes_the_shark_grow_faster()
+    {
+        Assert.Equal(1, SwimWith(SharkType.reef, "Venetian Mask").ExtraLifes);
+        Restart();
+        var shark = SwimWith(SharkType.reef, "Laurel Wreath");
+        var before = shark.growthFactor;
+        shark.AwardPointsHealthBoostCoinsGemsGrowth(0, 0, 0, 0, 0, 0.04f);
+        Assert.Equal(0.05f, shark.growthFactor - before, 0.0001f);
     }
 
     [Fact]
