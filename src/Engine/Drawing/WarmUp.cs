@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace SharkTide.Engine;
 
 /// <summary>
@@ -6,11 +8,11 @@ namespace SharkTide.Engine;
 /// </summary>
 internal static unsafe class WarmUp
 {
-    private static readonly (string shader, string keywords, Shape shape)[] wanted =
+    private static readonly (string shader, string keywords, Shape shape)[] wanted = WithDepth(
     [
         ("creature", "", Shape.Plain), ("creature", "", Shape.Bones),
         ("creature", "", Shape.Afar), ("creature", "", Shape.Bones | Shape.Afar),
-        ("terrain", "", Shape.Plain), ("rock", "", Shape.Plain), ("coral", "", Shape.Afar), ("foliage", "", Shape.Afar),
+        ("terrain", "", Shape.Plain), ("depth", "", Shape.Plain), ("rock", "", Shape.Plain), ("coral", "", Shape.Afar), ("foliage", "", Shape.Afar),
         ("particle", "", Shape.Plain), ("line", "", Shape.Plain), ("water", "", Shape.Plain), ("picture", "", Shape.Plain),
         ("glow", "", Shape.Plain), ("shaft", "", Shape.Plain), ("energy", "", Shape.Plain), ("plankton", "", Shape.Plain),
         ("creature_Alpha", "", Shape.Plain), ("creature_Alpha", "", Shape.Bones),
@@ -21,14 +23,22 @@ internal static unsafe class WarmUp
         ("creature", "CLIPPED SWALLOWED", Shape.Bones), ("creature_Alpha", "CLIPPED SWALLOWED", Shape.Bones),
         ("creature", "CLIPPED SWALLOWED", Shape.Plain), ("creature_Alpha", "CLIPPED SWALLOWED", Shape.Plain),
         ("creature", "CUT_OUT", Shape.Bones), ("creature", "BLEND_TEXTURES", Shape.Plain),
-        ("sea", "", Shape.Plain), ("sky", "", Shape.Plain), ("waterline", "", Shape.Plain), ("copy", "", Shape.Plain),
+        ("sea", "", Shape.Plain), ("sea", "TOWERS", Shape.Plain), ("sea", "ABYSS", Shape.Plain), ("sea", "TOWERS ABYSS", Shape.Plain),
+        ("sky", "", Shape.Plain), ("waterline", "", Shape.Plain), ("copy", "", Shape.Plain),
         ("twirl", "", Shape.Plain), ("distortion", "", Shape.Plain), ("grade", "", Shape.Plain),
-    ];
+    ]);
 
     private const int Side = 16, Repeats = 3;
 
     private static int next, session;
     private static Picture? corner, source;
+
+    /// <summary>Menus and runs begin below the surface, so that comes first; then whatever looks different from above.</summary>
+    private static (string, string, Shape)[] WithDepth((string shader, string keywords, Shape shape)[] all) =>
+    [
+        .. all.Select(static one => one with { shape = one.shape | Shape.Submerged }),
+        .. all.Where(static one => Shaders.Find(one.shader).Asks("SUBMERGED")),
+    ];
 
     /// <summary>
     /// Prepares the next one; does nothing once all are ready. Leaves another surface bound. A driver without a graphics card
@@ -47,7 +57,9 @@ internal static unsafe class WarmUp
         Gl.Enable(Gl.ScissorTest);
         (eye.Width, eye.Height, eye.IsUpsideDown) = (Side, Side, false);
         eye.LookAhead();
-        Painter.Begin(SceneValues.For(eye, Stage.Globals, isUpsideDown: false));
+        var scene = SceneValues.For(eye, Stage.Globals, isUpsideDown: false);
+        scene.Eye.Y = scene.FogRange.Z + ((shape & Shape.Submerged) != 0 ? -1 : 1);
+        Painter.Begin(scene);
         var material = new Material(shader);
         foreach (var keyword in keywords.Split(' ')) material.Keyword(keyword);
         Draw(material, shape, eye, list);
