@@ -16,6 +16,14 @@ void main() {
     c += sunlight.rgb * (pow(glow, 12.0) * 0.25 + smoothstep(0.9992, 0.9996, glow)) * sunlight.w;
     if (skyLow.w > 0.4) c += (skyLow.w - 0.4) * 1.6 * star(way.xy * 90.0 + way.zz * 7.0) * smoothstep(0.0, 0.12, up);
 
+    if (skyLow.w > 0.6) {
+        // The moon, with its seas and a soft ring of light.
+        vec2 moon = (way.xy / way.z - vec2(0.20, 0.13)) * 26.0;
+        float far = length(moon), seas = texture(noise, moon * 0.11 + 0.3).g;
+        c += vec3(0.30, 0.40, 0.58) * exp(-far * 0.75) * 0.8;
+        c = mix(c, vec3(1.0, 0.98, 0.88) * (0.80 + 0.3 * seas), smoothstep(1.06, 0.96, far));
+    }
+
     // Clouds lie on a dome that the camera slowly passes under.
     vec2 p = vec2(way.x * 1.15 + eye.x * 0.0009 + eye.w * 0.0016, up * 2.1);
     float d = texture(noise, p * vec2(0.55, 0.8)).r * 0.62 + texture(noise, p * vec2(1.7, 2.4) + 0.37).g * 0.28 + texture(noise, p * 5.5).b * 0.10;
