@@ -24,7 +24,7 @@ public sealed class PoolOfLight : Component
         var water = globals.FogColour;
         var brightness = 0.3f * water.R + 0.59f * water.G + 0.11f * water.B;
         var strength = Maths.Lerp(Strongest, Weakest, Maths.Between(DarkWater, BrightWater, brightness))
-            * Maths.Between(globals.SeaSurface, globals.SeaSurface - FullBelow, Thing.Position.Y);
+            * MathF.Max(Maths.Between(globals.SeaSurface, globals.SeaSurface - FullBelow, Thing.Position.Y), 1 - globals.Daylight);
         view.OwnMaterial.Set("_Color", Colour.Lerp(blue, globals.Mood, globals.Mood.A) * strength);
     }
 }

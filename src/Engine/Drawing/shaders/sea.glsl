@@ -17,9 +17,6 @@ float tower(vec2 p, float apart) {
     return h < 0.25 ? 0.0 : smoothstep(-0.4, 0.6, wide - aside) * smoothstep(-0.5, 0.5, under - aside * aside * 0.05 - 5.0 + crag * 0.5);
 }
 
-// The colour of what stands in the haze: it takes away red, and in a mood green, or the shadows of golden water would be olive.
-vec3 shaded(vec3 way, vec3 tone) { return water(way) * mix(tone, tone.yxz, waterAhead.w); }
-
 void main() {
     vec3 way = normalize(place - eye.xyz);
     vec3 c = water(way);
@@ -32,16 +29,18 @@ void main() {
         c += (skyLow.rgb * 0.6 + 0.1) * near * ripple * (0.06 + 0.20 * sunlight.w);
     }
 
+    // Shadows in golden water would be olive.
+    vec3 hazy = water(way) * mix(vec3(1.0), vec3(1.2, 0.83, 1.05), waterAhead.w);
     vec3 far = behind(way, 130.0), middle = behind(way, 85.0), near = behind(way, 50.0);
     // Over deep ground there would be nothing to see but water.
     float open = clamp((-62.0 - _Ground) * 0.05, 0.0, 1.0);
     if (open > 0.0) {
-        c = mix(c, shaded(way, vec3(0.80, 0.88, 0.93)), tower(far.xy + vec2(17.0, -6.0), 88.0) * open * 0.65);
-        c = mix(c, shaded(way, vec3(0.62, 0.76, 0.86)), tower(middle.xy + vec2(400.0, 14.0), 119.0) * open * 0.65);
+        c = mix(c, hazy * vec3(0.80, 0.88, 0.93), tower(far.xy + vec2(17.0, -6.0), 88.0) * open * 0.65);
+        c = mix(c, hazy * vec3(0.62, 0.76, 0.86), tower(middle.xy + vec2(400.0, 14.0), 119.0) * open * 0.65);
     }
-    c = mix(c, shaded(way, vec3(0.80, 0.87, 0.91)), smoothstep(0.5, -0.5, far.y - _Ground - ridge(far.x * 0.7) * 13.0 - 9.0) * 0.75);
-    c = mix(c, shaded(way, vec3(0.62, 0.74, 0.82)), smoothstep(0.35, -0.35, middle.y - _Ground + 3.0 - ridge(middle.x + 70.0) * 9.0 - 6.0) * 0.75);
-    c = mix(c, shaded(way, vec3(0.45, 0.60, 0.72)), smoothstep(0.25, -0.25, near.y - _Ground + 6.0 - ridge(near.x * 1.3 + 190.0) * 6.0 - 3.5) * 0.7);
+    c = mix(c, hazy * vec3(0.80, 0.87, 0.91), smoothstep(0.5, -0.5, far.y - _Ground - ridge(far.x * 0.7) * 13.0 - 9.0) * 0.75);
+    c = mix(c, hazy * vec3(0.62, 0.74, 0.82), smoothstep(0.35, -0.35, middle.y - _Ground + 3.0 - ridge(middle.x + 70.0) * 9.0 - 6.0) * 0.75);
+    c = mix(c, hazy * vec3(0.45, 0.60, 0.72), smoothstep(0.25, -0.25, near.y - _Ground + 6.0 - ridge(near.x * 1.3 + 190.0) * 6.0 - 3.5) * 0.7);
 
     // Beams lean away from the sun, all the way up to where the eye sees the surface.
     float deep = max(fogRange.z - middle.y, 0.0);
