@@ -10,6 +10,9 @@ internal static unsafe class Backdrop
     /// <summary>Height of the waves' edge, and how far its light reaches down, in units.</summary>
     private const float Waves = 0.25f, Glow = 2.5f;
 
+    /// <summary>The ground over which towers of rock come in sight, and how deep an eye sees the first of the dark's own clouds.</summary>
+    private const float TowersBelow = -62, DarkBelow = 50;
+
     private static readonly Material sea = new("sea"), sky = new("sky"), line = new("waterline") { Queue = 2600 };
     private static readonly Material copy = new Material("copy").Set("_Grain", 1);
     private static Picture? small;
@@ -47,7 +50,10 @@ internal static unsafe class Backdrop
     private static float Place(Eye eye)
     {
         var edge = Maths.Clamp01(eye.HeightInPicture(Stage.Globals.SeaSurface));
-        sea.Set("_Ground", Stage.Globals.HillsAt ?? -100000).Set("_Span", new Vector4(0, 0, 1, edge));
+        var ground = Stage.Globals.HillsAt ?? -100000;
+        sea.Set("_Ground", ground).Set("_Span", new Vector4(0, 0, 1, edge))
+            .Set("_Towers", Maths.Clamp01((TowersBelow - ground) * 0.05f))
+            .Set("_Abyss", Maths.Clamp01((Stage.Globals.SeaSurface - eye.Position.Y - DarkBelow) * 0.007f));
         sky.Set("_Span", new Vector4(0, edge, 1, 1));
         return edge;
     }

@@ -113,7 +113,7 @@ internal sealed class DrawList
         }
         var queue = (ulong)Math.Clamp(material.Queue, 0, 8191) << 51;
         var depth = (ulong)(Math.Clamp(eye.DistanceAhead(centre) / 1000 + 0.1f, 0, 0.999f) * DepthSteps);
-        var look = ((ulong)(uint)material.Look.Id * (int)Shape.Count + (uint)shape) & 0x7FFF;
+        var look = ((ulong)(uint)material.Look.Id * (int)Shape.Submerged + (uint)shape) & 0x7FFF;
         var body = (ulong)(uint)mesh & 0x7FFF;
         // Solid things: like with like. See-through ones: from far to near.
         keys[Count] = material.Look.Shader.Blending == Blending.Solid

@@ -22,6 +22,8 @@ internal sealed class Look(ShaderKind shader)
         "BLEND_TEXTURES" => HasNumber("_EnableBlending"),
         "SWALLOWED" => HasNumber("_MorphProgress"),
         "CLIPPED" => HasNumber("_clipPlane"),
+        "TOWERS" => HasNumber("_Towers"),
+        "ABYSS" => HasNumber("_Abyss"),
         "TEXTURED" => HasPicture("_MainTex"),
         "HINTED" => HasPicture("_Diffuse"),
         "MASKED" => HasPicture("_AlphaMaskTex"),
@@ -41,7 +43,7 @@ internal sealed class Look(ShaderKind shader)
     private bool HasPlane => Numbers.GetValueOrDefault("_PlaneNormal") != Vector4.Zero;
 
     // What the painter found out about this look for each of the ways a body can be shaped.
-    internal readonly BoundLook[] Bound = [new(), new(), new(), new()];
+    internal readonly BoundLook?[] Bound = new BoundLook?[(int)Shape.Count];
 
     public Look Copy()
     {

@@ -31,6 +31,9 @@ internal static unsafe class Painter
 
     private static SceneValues last;
 
+    /// <summary>What all bodies of this picture have in common.</summary>
+    private static Shape common;
+
     /// <summary>Triangles and calls of the last picture.</summary>
     public static int TriangleCount, CallCount;
 
@@ -38,6 +41,7 @@ internal static unsafe class Painter
     {
         if (session != Gl.Session) MakeBuffers();
         last = scene;
+        common = scene.IsSubmerged ? Shape.Submerged : Shape.Plain;
         Gl.BindBuffer(Gl.UniformBuffer, sceneBuffer);
         fixed (SceneValues* p = &scene) Gl.BufferData(Gl.UniformBuffer, sizeof(SceneValues), p, Gl.StreamDraw);
         Gl.BindBufferRange(Gl.UniformBuffer, ShaderProgram.SceneBlock, sceneBuffer, 0, sizeof(SceneValues));
@@ -241,6 +245,7 @@ internal static unsafe class Painter
         TriangleCount += count / 3 * batch.Count;
     }
 
+
     /// <summary>Draws one picture through a material over everything, on whatever surface is bound.</summary>
     public static void Pass(Material material)
     {
@@ -279,7 +284,7 @@ internal static unsafe class Painter
     {
         var look = material.Look;
         var shader = look.Shader;
-        var values = Bind(look, shape);
+        var values = Bind(look, shape | common);
         if (shader.Blending != blending) Mix(blending = shader.Blending);
         if (shader.WritesDepth != writesDepth) Gl.DepthMask((writesDepth = shader.WritesDepth) ? (byte)1 : (byte)0);
         if (shader.BothSides != bothSides)
@@ -296,7 +301,7 @@ internal static unsafe class Painter
     /// <summary>Puts a look's values in the order of its program, when something changed since the last time.</summary>
     private static BoundLook Bind(Look look, Shape shape)
     {
-        var values = look.Bound[(int)shape];
+        var values = look.Bound[(int)shape] ??= new BoundLook();
         var version = HashCode.Combine(look.Version, Stage.Globals.Version, Gl.Session);
         if (values.Version == version && values.Program != null) return values;
         values.Version = version;

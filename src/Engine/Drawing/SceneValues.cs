@@ -10,6 +10,9 @@ internal struct SceneValues
     public Vector4 Eye, Ahead, FogColour, FogRange, Sun, Sunlight, Shadelight, SkyTop, SkyLow, CloudColour, Screen, Across,
         Upward, WaterAhead;
 
+    /// <summary>The eye is below the surface of the sea.</summary>
+    public readonly bool IsSubmerged => Eye.Y < FogRange.Z;
+
     public static SceneValues For(Eye eye, Globals globals, bool isUpsideDown)
     {
         // The deeper the camera, the less of the sun is left. Never so little that a player could not tell friend from foe.
@@ -24,7 +27,7 @@ internal struct SceneValues
             ToScreen = eye.ToScreen,
             Eye = new Vector4(eye.Position, (float)(globals.Time ?? eye.Time)),
             Ahead = new Vector4(eye.Forward, globals.Saturation * left),
-            FogColour = water.AsVector with { W = eye.Position.Y < globals.SeaSurface ? 1 : 0 },
+            FogColour = water.AsVector,
             FogRange = new Vector4(globals.FogStart, 1 / Math.Max(0.01f, globals.FogEnd - globals.FogStart), globals.SeaSurface,
                 globals.Caustics),
             Sun = new Vector4(globals.SunDirection.Unit(), globals.Shafts),

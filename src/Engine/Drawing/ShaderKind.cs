@@ -3,9 +3,12 @@ using System.Text.RegularExpressions;
 
 namespace SharkTide.Engine;
 
-/// <summary>The ways in which one shader is compiled for different bodies.</summary>
+/// <summary>
+/// The ways in which one shader is compiled for different bodies, and for cameras below the surface: a driver without a
+/// graphics card works out both sides of every question.
+/// </summary>
 [Flags]
-internal enum Shape { Plain = 0, Bones = 1, Afar = 2, Count = 4 }
+internal enum Shape { Plain = 0, Bones = 1, Afar = 2, Submerged = 4, Count = 8 }
 
 internal enum Blending { Solid, Over, Add, Multiply, Glaze }
 
@@ -14,7 +17,7 @@ internal sealed partial class ShaderKind
 {
     private readonly HashSet<string> properties = new(StringComparer.Ordinal);
     private readonly List<string> keywords = [];
-    private readonly Dictionary<(Shape, ulong), ShaderProgram> programs = [];
+    private readonly Dictionary<ulong, ShaderProgram> programs = [];
 
     public ShaderKind(string name, string source, string stage, int queue, Blending blending, bool writesDepth, bool bothSides)
     {
@@ -48,16 +51,27 @@ internal sealed partial class ShaderKind
 
     public bool Has(string property) => properties.Contains(property);
 
+    /// <summary>Whether it is compiled anew when this keyword holds.</summary>
+    public bool Asks(string keyword) => keywords.Contains(keyword);
+
     /// <summary>The program with those keywords that the source really asks about.</summary>
     public ShaderProgram Program(Look look, Shape shape)
     {
         var features = 0UL;
-        for (var i = 0; i < keywords.Count; i++) if (look.HasFeature(keywords[i])) features |= 1UL << i;
-        if (programs.TryGetValue((shape, features), out var program)) return program;
-        var defines = ((shape & Shape.Bones) != 0 ? "#define BONES\n" : "") + ((shape & Shape.Afar) != 0 ? "#define AFAR\n" : "");
-        foreach (var keyword in keywords) if (look.HasFeature(keyword)) defines += $"#define {keyword}\n";
-        return programs[(shape, features)] = new ShaderProgram(Name, defines, Source, Stage);
+        for (var i = 0; i < keywords.Count; i++) if (Holds(keywords[i], look, shape)) features |= 1UL << i;
+        if (programs.TryGetValue(features, out var program)) return program;
+        var defines = "";
+        foreach (var keyword in keywords) if (Holds(keyword, look, shape)) defines += $"#define {keyword}\n";
+        return programs[features] = new ShaderProgram(Name, defines, Source, Stage);
     }
+
+    private static bool Holds(string keyword, Look look, Shape shape) => keyword switch
+    {
+        "BONES" => (shape & Shape.Bones) != 0,
+        "AFAR" => (shape & Shape.Afar) != 0,
+        "SUBMERGED" => (shape & Shape.Submerged) != 0,
+        _ => look.HasFeature(keyword),
+    };
 
     /// <summary>After the window was closed its programs are gone.</summary>
     public void Forget() => programs.Clear();

@@ -1,9 +1,10 @@
 using System.IO;
+using System.Text.RegularExpressions;
 
 namespace SharkTide.Engine;
 
 /// <summary>All shaders by name. Every solid one has a see-through twin whose name ends in "_Alpha".</summary>
-public static class Shaders
+public static partial class Shaders
 {
     private const int Solid = 2000, Backdrop = 2500, SeeThrough = 3000;
 
@@ -44,14 +45,17 @@ public static class Shaders
         return kinds["creature"];
     }
 
-    /// <summary>The source under this name, as it lies in the folder of shaders.</summary>
+    /// <summary>The source under this name in the folder of shaders, with those that it includes.</summary>
     internal static string Text(string name)
     {
         using var stream = typeof(Shaders).Assembly.GetManifestResourceStream($"shaders.{name}.glsl")
             ?? throw new FileNotFoundException($"shaders/{name}.glsl");
         using var reader = new StreamReader(stream);
-        return reader.ReadToEnd();
+        return Include().Replace(reader.ReadToEnd(), static match => Text(match.Groups[1].Value));
     }
+
+    [GeneratedRegex(@"^#include (\w+)$", RegexOptions.Multiline)]
+    private static partial Regex Include();
 
     internal static void Forget() { foreach (var kind in kinds.Values) kind.Forget(); }
 

@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace SharkTide.Engine;
 
 /// <summary>
@@ -6,7 +8,7 @@ namespace SharkTide.Engine;
 /// </summary>
 internal static unsafe class WarmUp
 {
-    private static readonly (string shader, string keyword, Shape shape)[] wanted =
+    private static readonly (string shader, string keywords, Shape shape)[] wanted = WithDepth(
     [
         ("creature", "", Shape.Plain), ("creature", "", Shape.Bones),
         ("creature", "", Shape.Afar), ("creature", "", Shape.Bones | Shape.Afar),
@@ -18,14 +20,22 @@ internal static unsafe class WarmUp
         ("outline", "", Shape.Bones), ("outline", "", Shape.Bones | Shape.Afar),
         ("creature", "FRESNEL_ON", Shape.Bones), ("creature", "TEXTURED", Shape.Bones), ("creature", "CLOAKING", Shape.Bones),
         ("creature", "CUT_OUT", Shape.Bones), ("creature", "BLEND_TEXTURES", Shape.Plain),
-        ("sea", "", Shape.Plain), ("sky", "", Shape.Plain), ("waterline", "", Shape.Plain), ("copy", "", Shape.Plain),
+        ("sea", "", Shape.Plain), ("sea", "TOWERS", Shape.Plain), ("sea", "ABYSS", Shape.Plain), ("sea", "TOWERS ABYSS", Shape.Plain),
+        ("sky", "", Shape.Plain), ("waterline", "", Shape.Plain), ("copy", "", Shape.Plain),
         ("twirl", "", Shape.Plain), ("distortion", "", Shape.Plain), ("grade", "", Shape.Plain),
-    ];
+    ]);
 
     private const int Side = 16, Repeats = 3;
 
     private static int next, session;
     private static Picture? corner, source;
+
+    /// <summary>Menus and runs begin below the surface, so that comes first; then whatever looks different from above.</summary>
+    private static (string, string, Shape)[] WithDepth((string shader, string keywords, Shape shape)[] all) =>
+    [
+        .. all.Select(static one => one with { shape = one.shape | Shape.Submerged }),
+        .. all.Where(static one => Shaders.Find(one.shader).Asks("SUBMERGED")),
+    ];
 
     /// <summary>
     /// Prepares the next one; does nothing once all are ready. Leaves another surface bound. A driver without a graphics card
@@ -36,7 +46,7 @@ internal static unsafe class WarmUp
         if (session != Gl.Session) (session, next) = (Gl.Session, 0);
         if (next >= wanted.Length * (Gl.IsSoftware ? 2 : 1)) return;
         var isOnWindow = Gl.IsSoftware && next < wanted.Length;
-        var (shader, keyword, shape) = wanted[next++ % wanted.Length];
+        var (shader, keywords, shape) = wanted[next++ % wanted.Length];
         if (!Gl.IsSoftware && (shape & Shape.Afar) != 0) return;
         if (isOnWindow) Gl.BindFramebuffer(Gl.Framebuffer, 0); else Surfaces.Bind(corner ??= Picture.Surface(Side, Side));
         Gl.Viewport(0, 0, Side, Side);
@@ -44,8 +54,12 @@ internal static unsafe class WarmUp
         Gl.Enable(Gl.ScissorTest);
         (eye.Width, eye.Height, eye.IsUpsideDown) = (Side, Side, false);
         eye.LookAhead();
-        Painter.Begin(SceneValues.For(eye, Stage.Globals, isUpsideDown: false));
-        Draw(new Material(shader).Keyword(keyword == "" ? "NONE" : keyword), shape, eye, list);
+        var scene = SceneValues.For(eye, Stage.Globals, isUpsideDown: false);
+        scene.Eye.Y = scene.FogRange.Z + ((shape & Shape.Submerged) != 0 ? -1 : 1);
+        Painter.Begin(scene);
+        var material = new Material(shader);
+        foreach (var keyword in keywords.Split(' ')) material.Keyword(keyword);
+        Draw(material, shape, eye, list);
         Painter.WriteDepth();
         Gl.ClearColour(0, 0, 0, 1);
         Gl.Clear(Gl.ColourBit | Gl.DepthBit);

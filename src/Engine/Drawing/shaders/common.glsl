@@ -3,7 +3,7 @@ layout(std140) uniform Scene {
     mat4 toScreen;
     vec4 eye;        // place of the camera; w: seconds
     vec4 ahead;      // where it looks; w: saturation
-    vec4 fogColour;  // w: 1 below the surface of the sea, 0 above it
+    vec4 fogColour;
     vec4 fogRange;   // start, 1 / (end - start), height of the sea's surface, strength of the caustics
     vec4 sun;        // direction towards the sun; w: strength of the shafts of light
     vec4 sunlight;   // w: how much it is day
@@ -69,24 +69,6 @@ vec3 seaFromAbove(vec3 way) {
     float far = clamp(t * 0.0045, 0.0, 1.0);
     vec3 s = mix(waterAhead.rgb * 0.94, skyLow.rgb * 0.90, clamp(far + (waves - 0.5) * 0.5, 0.0, 1.0));
     return mix(s + sunlight.rgb * glitter * 0.35 * sunlight.w * (1.0 - far), skyLow.rgb, far * far * far);
-}
-
-vec3 fogged(vec3 c) {
-    vec3 way = place - eye.xyz;
-    float f = clamp((dot(way, ahead.xyz) - fogRange.x) * fogRange.y, 0.0, 1.0);
-    // In the air things fade into haze instead.
-    float air = clamp((place.y - fogRange.z) * 0.7, 0.0, 1.0);
-    // Water takes away the other colours long before it hides a thing: sand turns turquoise afar, not grey.
-    vec3 tone = fogColour.rgb / max(max(fogColour.r, fogColour.g), max(fogColour.b, 0.01));
-    c = mix(c, (0.05 + 1.24 * tone) * dot(c, vec3(0.30, 0.59, 0.11)), clamp(f * 1.7 - 0.2, 0.0, 0.52) * (1.0 - air));
-    // Play reads first: what stands behind it steps back at once, long before the fog would take it.
-    float behind = screen.z * smoothstep(0.5, 7.0, place.z) * (1.0 - air);
-    c = mix(c, mix(water(normalize(way)), skyLow.rgb, air), f + (1.0 - f) * behind);
-    // From above one sees only what lies before the cut through the water, or in the shallows right behind it.
-    float depth = fogRange.z - place.y;
-    if (fogColour.w > 0.5 || depth <= 0.0) return c;
-    float entry = eye.z + way.z * (fogRange.z - eye.y) / way.y;
-    return mix(c, seaFromAbove(normalize(way)), smoothstep(0.0, 5.0, entry) * smoothstep(0.0, 2.5, depth));
 }
 
 // Scenery grows dark with the depth; bodies keep their light.

@@ -1,5 +1,6 @@
 // Fish, people, machines: soft sun, rim light and wet gloss on the colours of the corners. Alpha of a corner is its gloss;
 // where it is 0 the colour shines by itself.
+#include fog
 #ifdef VERTEX
 #ifdef SWALLOWED
 // The body is drawn out towards the mouth that swallows it, its nearest parts first.

@@ -1,4 +1,5 @@
 // Weed and coral: the second coordinate says how far a corner swings with the water.
+#include fog
 #ifdef VERTEX
 #define MOVES
 void move() {

@@ -1,5 +1,6 @@
 // The cut face of the land. Second coordinate of a corner: how far inside the edge it lies; first one: 0 where that edge is level
 // ground, 1 where it is a wall or a ceiling.
+#include fog
 uniform sampler2D stones;
 uniform vec3 _Sand = vec3(0.90, 0.79, 0.56);
 uniform vec3 _Rock = vec3(0.42, 0.42, 0.56);

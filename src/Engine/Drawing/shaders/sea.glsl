@@ -1,6 +1,8 @@
 // Endless water behind everything: its colour, the surface from below, hills in the haze, shafts of light.
 #ifdef FRAGMENT
 uniform float _Ground = -1000.0;   // height at which the hills stand; far below: no hills
+uniform float _Towers;             // how much is seen of the distant rocks, which stand over deep ground alone
+uniform float _Abyss;              // how far the eye has come into the dark
 
 // The point of the plane at this depth that lies behind the pixel.
 vec3 behind(vec3 way, float z) { return eye.xyz + way * ((z - eye.z) / way.z); }
@@ -32,12 +34,10 @@ void main() {
     // Shadows in golden water would be olive.
     vec3 hazy = water(way) * mix(vec3(1.0), vec3(1.2, 0.83, 1.05), waterAhead.w);
     vec3 far = behind(way, 130.0), middle = behind(way, 85.0), near = behind(way, 50.0);
-    // Over deep ground there would be nothing to see but water.
-    float open = clamp((-62.0 - _Ground) * 0.05, 0.0, 1.0);
-    if (open > 0.0) {
-        c = mix(c, hazy * vec3(0.80, 0.88, 0.93), tower(far.xy + vec2(17.0, -6.0), 88.0) * open * 0.65);
-        c = mix(c, hazy * vec3(0.62, 0.76, 0.86), tower(middle.xy + vec2(400.0, 14.0), 119.0) * open * 0.65);
-    }
+#ifdef TOWERS
+    c = mix(c, hazy * vec3(0.80, 0.88, 0.93), tower(far.xy + vec2(17.0, -6.0), 88.0) * _Towers * 0.65);
+    c = mix(c, hazy * vec3(0.62, 0.76, 0.86), tower(middle.xy + vec2(400.0, 14.0), 119.0) * _Towers * 0.65);
+#endif
     c = mix(c, hazy * vec3(0.80, 0.87, 0.91), smoothstep(0.5, -0.5, far.y - _Ground - ridge(far.x * 0.7) * 13.0 - 9.0) * 0.75);
     c = mix(c, hazy * vec3(0.62, 0.74, 0.82), smoothstep(0.35, -0.35, middle.y - _Ground + 3.0 - ridge(middle.x + 70.0) * 9.0 - 6.0) * 0.75);
     c = mix(c, hazy * vec3(0.45, 0.60, 0.72), smoothstep(0.25, -0.25, near.y - _Ground + 6.0 - ridge(near.x * 1.3 + 190.0) * 6.0 - 3.5) * 0.7);
@@ -49,10 +49,11 @@ void main() {
     float light2 = texture(noise, vec2(slant2 * 0.021 + 0.3, 0.5 - eye.w * 0.009)).b;
     light = smoothstep(0.50, 0.85, light) * 0.6 + smoothstep(0.5, 0.9, light2) * 0.5;
     c += sunlight.rgb * mix(vec3(0.45, 0.67, 0.69), vec3(1.3, 1.1, 0.2), waterAhead.w) * light * exp(-deep * 0.028) * sun.w * sunlight.w * 0.34;
+#ifdef ABYSS
     // Where no sun arrives, faint violet clouds keep the dark from being empty.
-    float abyss = clamp((below - 50.0) * 0.007, 0.0, 1.0);
     float haze = texture(noise, middle.xy * vec2(0.0055, 0.0080) + eye.w * 0.0011).a;
-    c += vec3(0.040, 0.030, 0.105) * haze * haze * haze * abyss;
+    c += vec3(0.040, 0.030, 0.105) * haze * haze * haze * _Abyss;
+#endif
     result = vec4(saturated(c) + grain(), 1.0);
 }
 #endif
