@@ -40,7 +40,7 @@ void main() {
         // Below the moon lies a road of glitter.
         if (skyLow.w > 0.6) {
             float aside = way.x / way.z - moonAt.x, sparks = texture(caustics, vec2(aside * 4.0, up * 26.0 + eye.w * 0.02)).r;
-            c += vec3(0.75, 0.80, 0.70) * sparks * exp(-abs(aside) * 22.0);
+            c += vec3(0.75, 0.80, 0.70) * sparks * exp(-abs(aside) * 22.0) * smoothstep(-0.08, -0.02, up);
         }
     } else {
         vec3 island = eye.xyz + way * ((260.0 - eye.z) / way.z);
