@@ -127,7 +127,7 @@ public sealed class SoundTests : FreshGame, IDisposable
     }
 
     [Fact]
-    public void Sixty_loud_voices_neither_clip_nor_click()
+    public void Sixty_loud_voices_leave_a_decibel_of_room()
     {
         var wave = Record(() =>
         {
@@ -140,7 +140,7 @@ public sealed class SoundTests : FreshGame, IDisposable
         }, 30);
         var most = 0f;
         foreach (var value in wave) most = Math.Max(most, Math.Abs(value));
-        Assert.InRange(most, 0.5f, 0.97f);
+        Assert.InRange(most, 0.5f, 0.891f);
     }
 
     [Fact]

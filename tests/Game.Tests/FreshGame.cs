@@ -31,4 +31,8 @@ public abstract class FreshGame
     protected static void Frames(int count) { for (var i = 0; i < count; i++) { Loop.Frame(); Loop.EndFrame(); } }
 
     protected static void Seconds(float seconds) => Frames((int)MathF.Ceiling(seconds * 30 - 0.001f));
+
+    /// <summary>Somebody plays this effect.</summary>
+    protected static bool IsHeard(SoundPlayer.SoundEffect sound) =>
+        World.FindAll<SoundSource>().Exists(source => source.IsPlaying && source.Clip!.Name == sound.ToString());
 }

@@ -4,7 +4,10 @@ namespace SharkTide.Engine;
 internal sealed class Limiter
 {
     private const int Ahead = 96;
-    private const float Most = 0.93f, Release = 1f / (0.12f * Mixer.Rate), Attack = 4f / Ahead;
+
+    /// <summary>A decibel of room stays. The fastest blows get a little past what is aimed at.</summary>
+    private const float Ceiling = 0.89f, Most = 0.95f * Ceiling;
+    private const float Release = 1f / (0.12f * Mixer.Rate), Attack = 4f / Ahead;
 
     private readonly float[] line = new float[Ahead * 2];
     private int at;
@@ -19,8 +22,8 @@ internal sealed class Limiter
             peak = loud > peak ? loud : peak + (loud - peak) * Release;
             var wanted = peak > Most ? Most / peak : 1;
             gain += (wanted - gain) * Attack;
-            samples[i] = Math.Clamp(line[at] * gain, -1, 1);
-            samples[i + 1] = Math.Clamp(line[at + 1] * gain, -1, 1);
+            samples[i] = Math.Clamp(line[at] * gain, -Ceiling, Ceiling);
+            samples[i + 1] = Math.Clamp(line[at + 1] * gain, -Ceiling, Ceiling);
             line[at] = l;
             line[at + 1] = r;
             at = at + 2 == line.Length ? 0 : at + 2;

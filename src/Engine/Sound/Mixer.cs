@@ -45,6 +45,7 @@ internal sealed class Mixer
         var target = IsPaused ? 0 : Volume * Headroom;
         if (IsPaused && heardVolume == 0)
         {
+            voices.RemoveAll(static voice => voice.IsReleased);
             output.Clear();
             return;
         }

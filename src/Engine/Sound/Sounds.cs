@@ -38,6 +38,9 @@ public static class Sounds
     /// <summary>Opens the sound device. Without one the game plays on, unheard.</summary>
     public static void Open() => Speakers.Open(mixer, SoundWorkshop.Start);
 
+    /// <summary>Silence until the next frame.</summary>
+    internal static void Hold() => mixer.IsPaused = true;
+
     public static void Close()
     {
         StopRecording();
@@ -87,7 +90,7 @@ public static class Sounds
         mixer.Submerged = Submerged;
         if (AreHeard && !wereHeard) GiveVoicesToLoops();
         wereHeard = AreHeard;
-        if (!IsPaused) AdvanceSources();
+        AdvanceSources(IsPaused ? 0 : Clock.FrameSeconds);
         if (recording != null && !Speakers.IsOpen) RecordFrame();
     }
 
@@ -102,13 +105,13 @@ public static class Sounds
         }
     }
 
-    private static void AdvanceSources()
+    private static void AdvanceSources(float seconds)
     {
         var ears = ListenerPosition;
         for (var i = playing.Count - 1; i >= 0; i--)
         {
             playing[i].Place(ears);
-            if (!playing[i].Advance(Clock.FrameSeconds)) playing.RemoveAt(i);
+            if (!playing[i].Advance(seconds)) playing.RemoveAt(i);
         }
     }
 

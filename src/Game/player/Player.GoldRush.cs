@@ -56,9 +56,13 @@ public partial class Player
     /// <summary>Asked for in every frame; the sound player starts a tune only where none plays.</summary>
     private void PlayRushMusic()
     {
-        if (IsGhostShark) PlayJingle(Sfx.sfx_ghoulRushMusic, StartOfGhoulMusic);
-        else PlayJingle(CurrentArea == AreaTransitionManager.Area.Arctic ? Sfx.sfx_GoldRushMusicArctic : Sfx.sfx_GoldRushMusic);
+        if (!App.soundPlayer.Alive()) return;
+        var (tune, from) = IsGhostShark ? (Sfx.sfx_ghoulRushMusic, StartOfGhoulMusic)
+            : (CurrentArea == AreaTransitionManager.Area.Arctic ? Sfx.sfx_GoldRushMusicArctic : Sfx.sfx_GoldRushMusic, 0);
+        App.soundPlayer.PlaySoundEffectFromSource(tune, Tunes, time: from);
     }
+
+    private static SoundSource? Tunes => GameLogic.gameCamera.OrNone()?.tuneSource;
 
     private void ShowRushMultiplier()
     {
@@ -99,8 +103,7 @@ public partial class Player
         m_goldRushStartMeter = MathF.Min(m_goldRushStartMeter + m_goldRushStartMeterAdd, m_goldRushStartMeterCap);
         m_goldRushMeterValue = m_goldRushStartMeter;
         m_goldRushBasePoints = GameLogic.playerScore - (int)(m_goldRushStartMeter * m_goldRushPointsBarrier);
-        var jingles = GameLogic.gameCamera.OrNone() is { } camera ? camera.jingleSource : null;
-        if (App.soundPlayer.Alive()) App.soundPlayer.StopSoundEffect(jingles);
+        if (App.soundPlayer.Alive()) App.soundPlayer.StopSoundEffect(Tunes);
         if (m_goldRushEmitter.Alive()) m_goldRushEmitter.Pause();
         Thing.GetOrAdd<GoldenLight>().Shines = false;
         if (Hud.OrNone() is { } hud) hud.SetPointsLabelBigFlashing(false);

@@ -112,14 +112,8 @@ public partial class Player
             ZELKAnalytics.ReportSharkLevelUp(GameLogic.playerScore, (int)GameLogic.GameTime, GameLogic.sessionStandardCurrency,
                 GameLogic.sessionPremiumCurrency);
         }
-        PlayJingle(Sfx.sfx_level_up);
+        GameLogic.PlayJingle(Sfx.sfx_level_up);
         Missions.EventFired(new MissionSystem.ReachSharkLevelMissionEvent { Count = 1, Level = level });
-    }
-
-    private static void PlayJingle(Sfx jingle, float from = 0)
-    {
-        if (GameLogic.gameCamera.OrNone() is not { jingleSource: { } source } || !App.soundPlayer.Alive()) return;
-        App.soundPlayer.PlaySoundEffectFromSource(jingle, source, time: from);
     }
 
     /// <summary>Novelty sharks grow within one run, and everything grows with them.</summary>

@@ -73,18 +73,20 @@ public sealed partial class PersistencePopulation
 
     private static void StoreInventory()
     {
-        var items = Array.FindAll(Bag.TheInventory.GetAllItems(), static item => !item.IsLent);
+        var all = Bag.TheInventory.GetAllItems();
+        var (items, lent) = (Array.FindAll(all, static item => !item.IsLent), Array.Find(all, static item => item.IsLent));
         AddValue("NumInventoryItems", items.Length);
-        for (var i = 0; i < items.Length; i++) StoreItem(items[i], $"Inventory[{i}].");
+        for (var i = 0; i < items.Length; i++) StoreItem(items[i], $"Inventory[{i}].", lent?.WornBefore == items[i] ? lent : items[i]);
     }
 
-    private static void StoreItem(Inventory.Item item, string key)
+    /// <summary>The shark that tries on <paramref name="worn"/> goes back to the item itself.</summary>
+    private static void StoreItem(Inventory.Item item, string key, Inventory.Item worn)
     {
         AddValue(key + "Name", item.name);
         AddValue(key + "Quantity", item.quantity);
         AddValue(key + "Source", FromShop);
         AddValue(key + "IsEnabled", item.isEnabled);
-        for (var i = 0; i < SharkCount; i++) AddValue($"{key}IsEquipped[{i}]", item.isEquipped[i]);
+        for (var i = 0; i < SharkCount; i++) AddValue($"{key}IsEquipped[{i}]", item.isEquipped[i] || worn.isEquipped[i]);
         if (!HasOwnColours(item)) return;
         AddValue(key + "skinColor1", item.m_shopItem!.m_skinColor1.ToUpperInvariant());
         AddValue(key + "skinColor2", item.m_shopItem.m_skinColor2.ToUpperInvariant());

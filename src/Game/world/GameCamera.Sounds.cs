@@ -13,6 +13,7 @@ public sealed partial class GameCamera
         m_aboveWaterAudioSource.Volume = 0;
         m_musicAudioSource = Add<SoundSource>();
         m_jingleAudioSource = Add<SoundSource>();
+        m_tuneAudioSource = Add<SoundSource>();
         if (!App.soundPlayer.Alive()) return;
         if (!ZELKNativeBinding.IsIPodMusicPlaying())
         {

@@ -69,6 +69,9 @@ public sealed partial class GameCamera : Component
     /// <summary>Short pieces of music that celebrate something play here.</summary>
     public SoundSource? jingleSource => m_jingleAudioSource.OrNone();
 
+    /// <summary>The tunes of gold rushes and of hyperspace play here, where no fanfare cuts them off.</summary>
+    public SoundSource? tuneSource => m_tuneAudioSource.OrNone();
+
     // ---- its parts
 
     private Thing m_transform = null!;
@@ -80,7 +83,7 @@ public sealed partial class GameCamera : Component
     private float m_fovFracX = 1, m_fovFracY = 1;
     private float m_keepAliveBoundsScale = 2;
     private float m_cameraShake;
-    private SoundSource? m_musicAudioSource, m_jingleAudioSource, m_aboveWaterAudioSource, m_underWaterAudioSource;
+    private SoundSource? m_musicAudioSource, m_jingleAudioSource, m_tuneAudioSource, m_aboveWaterAudioSource, m_underWaterAudioSource;
 
     /// <summary>The depth at which the sea sounds at its fullest.</summary>
     [Stored] public float m_underwaterSoundAttenuationDistance = 30;

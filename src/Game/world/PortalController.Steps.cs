@@ -155,7 +155,7 @@ public sealed partial class PortalController
 
     private void ArriveInHyperspace()
     {
-        App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_hyperspace_music, Eye.jingleSource);
+        App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_hyperspace_music, Eye.tuneSource);
         MissionEventManager.Instance.EventFired(new EnterHyperSpaceMissionEvent());
         ActivateColliders(false);
     }

@@ -73,6 +73,9 @@ public sealed class AmbientSoundTests : FreshGame
         App.paused = true;
         Frames(1);
         Assert.False(engine.IsPlaying);
+        App.paused = false;
+        Frames(1);
+        Assert.True(engine.IsPlaying);
     }
 
     [Fact]

@@ -165,6 +165,23 @@ public sealed class RunTests : FreshGame
     }
 
     [Fact]
+    public void A_gold_rush_keeps_its_tune_through_fanfares_and_pauses()
+    {
+        root._SoundPlayer.IsSoundMuted = false;
+        GameLogic.player!.AwardPointsHealthBoostCoinsGemsGrowth(App.sharkStats.CurrentStats.goldRushPointsBarrier, 0, 0, 0, 0, 0);
+        Frames(12);
+        GameLogic.GameTime = 59.99f;
+        Frames(10);
+        App.AddToPauseStack(root);
+        Frames(3);
+        App.RemoveFromPauseStack(root);
+        Frames(10);
+        var tune = GameLogic.gameCamera!.tuneSource!;
+        Assert.Equal((true, nameof(SoundPlayer.SoundEffect.sfx_GoldRushMusic)), (IsHeard(SoundPlayer.SoundEffect.sfx_SurvivalBonus), tune.Clip!.Name));
+        Assert.InRange(tune.Playhead, 0.9f, 1.2f);
+    }
+
+    [Fact]
     public void The_camera_keeps_to_the_part_of_the_world_where_the_shark_is()
     {
         var run = App.gameLogic;

@@ -172,32 +172,37 @@ public sealed class SoundPlayerTests : FreshGame
     }
 
     [Fact]
-    public void What_was_muted_in_a_pause_stays_still_after_it()
+    public void Engines_outlast_a_time_of_silence_and_cries_do_not()
     {
         StartRun();
-        var engine = Source();
+        var (engine, cry) = (Source(), Source());
         player.PlaySoundEffectFromSource(sfx_BoatEngine, engine);
+        player.PlaySoundEffectFromSource(sfx_death, cry);
         App.paused = true;
         Frames(1);
         player.IsSoundMuted = true;
         App.paused = false;
-        Frames(1);
-        player.IsSoundMuted = false;
         Frames(5);
-        Assert.True(engine.IsPaused);
+        player.IsSoundMuted = false;
+        Frames(1);
+        Assert.Equal((true, false), (engine.IsPlaying, cry.IsPlaying));
     }
 
     [Fact]
-    public void A_run_begun_in_silence_gets_its_music_when_the_sound_comes_back()
+    public void A_run_begun_in_silence_gets_its_music_and_engines_when_the_sound_comes_back()
     {
-        var music = Source();
+        var (music, engine, passing) = (Source(), Source(), Source());
         player.IsSoundMuted = true;
-        Assert.Equal(sfx_Illegal, player.PlaySoundEffectFromSource(sfx_Music, music));
+        player.PlaySoundEffectFromSource(sfx_BoatEngine, passing);
+        passing.Stop();
+        player.PlaySoundEffectFromSource(sfx_Music, music);
+        player.PlaySoundEffectFromSource(sfx_HelicopterBlades, engine);
         player.PlaySoundEffectAtPos(sfx_Bite1, default);
-        Assert.Equal((0, 0f, true), (Sounds.SourceCount, Sounds.Volume, Sounds.IsPaused));
+        Seconds(1);
+        Assert.Equal((2, 0f, true, 0f), (Sounds.SourceCount, Sounds.Volume, Sounds.IsPaused, music.Playhead));
         player.IsSoundMuted = false;
-        Assert.True(music.IsPlaying);
-        Assert.Equal((1f, false), (Sounds.Volume, Sounds.IsPaused));
+        Frames(1);
+        Assert.Equal((true, true, 1f, false), (music.Playhead > 0, engine.Playhead > 0, Sounds.Volume, Sounds.IsPaused));
     }
 
     [Fact]

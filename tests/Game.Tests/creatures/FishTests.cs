@@ -1,4 +1,5 @@
 using SharkTide.Content.frontend;
+using SharkTide.Content.spawning;
 using State = AI.State;
 
 namespace SharkTide.GameTests;
@@ -144,6 +145,22 @@ public sealed class FishTests : Lab
         var fish = Fish("Cod", Afar);
         fish.LeaveScreenAndDie();
         Assert.Equal(State.wander, fish.state);
+    }
+
+    [Fact]
+    public void The_last_of_a_shoal_is_celebrated_louder_than_its_bite()
+    {
+        App.soundPlayer.IsSoundMuted = false;
+        var place = SpawnPlaces.Place("SP_Test", Afar.XY(), new SpawnRegion.Inhabitant { creature = "Sardine", shoal = true, count = [5, 5] });
+        place.m_neverDespawn = true;
+        place.OnActivated();
+        Frames(10);
+        foreach (var one in World.FindAll<ShoalObject>())
+        {
+            Bite(one.Get<Edible>()!, Edible.KillStyle.instagibs);
+            Frames(2);
+        }
+        Assert.True(IsHeard(SoundPlayer.SoundEffect.sfx_achievement_sound));
     }
 
     [Fact]

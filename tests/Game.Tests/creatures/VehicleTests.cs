@@ -208,8 +208,14 @@ public sealed class VehicleTests : FiringRange
         Begin();
         Hold(Home.X, Home.Y);
         var sub = Put("Sub", Home - new Vector3(9.5f, 0, 0)).Get<AISub>()!;
-        var times = Times<Projectile>(4, static shot => shot.DestroyProjectile());
-        Assert.Equal((3, State.wander), (times.Count, sub.state));
+        App.soundPlayer.IsSoundMuted = false;
+        var alarms = 0;
+        var times = Times<Projectile>(4, shot =>
+        {
+            shot.DestroyProjectile();
+            if (IsHeard(SoundPlayer.SoundEffect.sfx_SubAlarm)) alarms++;
+        });
+        Assert.Equal((3, 2, State.wander), (times.Count, alarms, sub.state));
         Assert.Equal(0.7f, times[2] - times[1], 0.1f);
     }
 
@@ -229,6 +235,20 @@ public sealed class VehicleTests : FiringRange
         Input.Set("Action", sprints);
         Hurl(Afar + new Vector3(x, -6, 0), new Vector3(0, 12, 0));
         Assert.Equal((!sinks, sinks), (sub.Alive(), GameLogic.playerScore >= 500));
+    }
+
+    [Fact]
+    public void The_alien_sharks_inner_mouth_opens_a_submarine()
+    {
+        Begin(SharkType.alien);
+        var sub = Put("Sub", Afar);
+        Frames(1);
+        sub.Get<AI>()!.On = sub.Get<MovementControl>()!.On = false;
+        sub.Teleport(Afar, Quaternion.Identity);
+        Steer(1, 0);
+        shark.Thing.Teleport(Afar - new Vector3(11, 0, 0));
+        Seconds(2);
+        Assert.False(sub.Alive());
     }
 
     // ---- riders
@@ -276,6 +296,27 @@ public sealed class VehicleTests : FiringRange
         ski.Get<Edible>()!.OnFreeze(4);
         Seconds(3.5f);
         Assert.Equal(0, ski.Get<Body>()!.Velocity.X, 0.5f);
+    }
+
+    [Theory]
+    [InlineData("JetSki"), InlineData("DezaOfSummer")]
+    public void A_craft_is_not_held_up_by_bathers_a_boat_or_its_like(string name)
+    {
+        Begin();
+        Put("FishingBoat", new Vector3(-19, 0, 0));
+        for (var x = -8; x <= 8; x += 4) Put("SwimmerMale", new Vector3(x, 0, 0));
+        var crafts = new[] { Put(name, Vector3.Zero), Put(name, new Vector3(12, 0, 0)) };
+        for (var i = 0; i < 10; i++)
+        {
+            var before = Array.ConvertAll(crafts, static craft => craft.Position.X);
+            var furthest = new float[crafts.Length];
+            for (var frame = 0; frame < 150; frame++)
+            {
+                Frames(1);
+                for (var n = 0; n < crafts.Length; n++) furthest[n] = MathF.Max(furthest[n], MathF.Abs(crafts[n].Position.X - before[n]));
+            }
+            Assert.All(furthest, static far => Assert.InRange(far, 3, 50));
+        }
     }
 
     [Fact]

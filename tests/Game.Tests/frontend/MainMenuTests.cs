@@ -43,6 +43,28 @@ public sealed class MainMenuTests : MainMenuGame
         Assert.Equal((true, false), Arrows());
     }
 
+    /// <summary>Back from a run the menu chooses among models that have not had their first frame.</summary>
+    [Fact]
+    public void A_menu_that_opens_on_a_shark_of_the_laboratory_finds_it_alive()
+    {
+        Show(SharkType.robo);
+        Row.ResetSharks();
+        Row.LoadSharks();
+        Menu.OnSharkChanged();
+        Frames(2);
+        Assert.True(Row.GetMenuShark(SharkType.robo)!.Get<SecretSharkBrain>()!.On);
+    }
+
+    [Fact]
+    public void The_badge_of_an_event_does_not_stay_on_a_shark_with_an_offer()
+    {
+        var offer = Json.ReadObject("""{ "Shark": "tiger", "SoftCurrencyDiscount": 0.25 }""");
+        SharkDiscountsManager.Instance.AddSharkDiscount(offer, "offer", Clock.LocalNow.AddDays(5));
+        Menu.m_liveEventButton!.On = true;
+        Show(SharkType.tiger);
+        Assert.Equal((SharkType.tiger, false), (SharkDiscountsManager.Instance.GetSharkDiscountIfExists(SharkType.tiger)?.sharkType, Menu.m_liveEventButton.On));
+    }
+
     [Theory]
     [InlineData("BtnCoins")]
     [InlineData("BtnInfo")]
@@ -121,6 +143,8 @@ public sealed class MainMenuTests : MainMenuGame
     [Fact]
     public void The_strip_leads_to_every_shark()
     {
+        // A notice is no reason to wait.
+        Popup.Instance.ShowNotification("!", null);
         Click(Strip.Slots[17].m_slot.Thing);
         Seconds(1);
         Assert.Equal((SharkType.ice, 17), (Row.ActiveShark, Strip.CurrentIndex));

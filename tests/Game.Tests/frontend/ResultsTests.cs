@@ -84,6 +84,19 @@ public sealed class ResultsTests : GameWithManagers
         if (now > before) Assert.Equal("等级 " + level, popup.m_sharkProgress!.m_level!.Text);
     }
 
+    /// <summary>The shark of the run still lies in the sea, and must not be taken for the one that wears them.</summary>
+    [Theory]
+    [InlineData("Spike Mail")]
+    [InlineData("Cloak")]
+    public void Worn_things_are_only_shown(string item)
+    {
+        Inventory.AddItemToInventory(item, 1, true, Sharks.currentShark);
+        Open();
+        Frames(5);
+        var worn = World.FindAll<Accessory>().Find(thing => thing.m_shopItemId == item)!;
+        Assert.Equal((true, false), (worn.Thing.LocalScale.X > 0, GameLogic.player!.CloakingDev.Alive()));
+    }
+
     [Fact]
     public void One_flight_of_coins_leads_out()
     {

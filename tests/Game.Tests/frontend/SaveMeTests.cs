@@ -103,19 +103,33 @@ public sealed class SaveMeTests : HudGame
         Assert.Equal((gems, true), (Sharks.PremiumCurrency, Shark.isDead));
     }
 
+    [Fact]
+    public void An_offer_with_a_video_shows_its_price_also_after_one_without()
+    {
+        QZM.Channel.type = QZM.ChannelType.oppo;
+        Faults.Inject("network", "offline");
+        Offer();
+        Panel.OnClickBuyWithGems();
+        Faults.Clear();
+        Offer();
+        Frames(1);
+        var (gems, video) = (Panel.m_gemsButton!.Get<Engine.Area>()!.OnCanvas, Panel.m_saveMeVideoButton!.Get<Engine.Area>()!.OnCanvas);
+        Assert.True(Panel.mAdsButtonShown && !gems.Touches(video), $"{gems} {video}");
+    }
+
     /// <summary>The shop comes up, the player leaves it again, and the offer is still there.</summary>
     [Fact]
     public void Who_lacks_gems_may_visit_the_shop()
     {
         (GameLogic.sessionPremiumCurrency, Sharks.PremiumCurrency) = (0, 0);
         Offer();
-        Frames(12);
+        Seconds(1);
         Panel.OnClickBuyWithGems();
         Assert.True(App.paused);
         for (var i = 0; i < 90 && Popups.GetPopupsCount() == 0; i++) Frames(1);
         Popups.GetCurrentPopup<UIPopup>()!.OnButtonClose();
         Frames(3);
-        Assert.Equal((false, true, 0), (App.paused, Panel.Thing.On, answers.Count));
+        Assert.Equal((false, true, true, 0), (App.paused, Panel.Thing.On, Panel.m_buttons!.IsTouchable, answers.Count));
 
         Panel.OnClickBuyWithGems();
         for (var i = 0; i < 90 && Popups.GetPopupsCount() == 0; i++) Frames(1);

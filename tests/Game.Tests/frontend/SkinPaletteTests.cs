@@ -28,13 +28,15 @@ public sealed class SkinPaletteTests : ShopGame
         Assert.Equal((UIMenu_Main.ESubPanel.SharkNavigator, false), (Menu.GetSubPanel(), PopupManager.Instance.IsPopupShowing()));
     }
 
-    [Fact]
-    public void A_skin_on_trial_is_in_no_save()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_skin_on_trial_is_in_no_save_and_leaves_the_old_one_on(bool cancels)
     {
-        Deza.SaveGame();
+        if (cancels) Press(Key.Escape); else Deza.SaveGame();
         Frames(2);
         KillAndLoad();
-        Assert.Equal((false, true), (Item(Painter).IsPurchased, Item("Commando").IsPurchased));
+        Assert.Equal((false, true), (Item(Painter).IsPurchased, Wears("Commando")));
     }
 
     [Fact]

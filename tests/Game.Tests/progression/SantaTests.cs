@@ -35,8 +35,10 @@ public sealed class SantaTests : Lab
         Frames(3);
         santa.Thing.Teleport(santa.position.WithY(height));
         Assert.Equal((points, 1), (santa.GetPointsForKillingInCurrentState(), AIRocketSanta.m_santasInScene));
+        App.soundPlayer.IsSoundMuted = false;
         Assert.True(Bite(santa, Edible.KillStyle.instagibs));
         Frames(3);
+        Assert.True(IsHeard(SoundPlayer.SoundEffect.sfx_SantaDeath));
         Assert.Equal((0, 0), (World.FindAll<AIRocketSanta_Rocket>().Count, AIRocketSanta.m_santasInScene));
         Assert.NotEmpty(World.FindAll<Exploder>());
     }

@@ -39,6 +39,23 @@ public sealed class HyperspaceTests : WorldGame
     }
 
     [Fact]
+    public void A_shark_that_sprints_out_of_hyperspace_is_heard_sprinting_in_the_sea()
+    {
+        App.soundPlayer.IsSoundMuted = false;
+        Reach(PortalController.EState.None, false);
+        Input.Set("Action", true);
+        Frames(2);
+        Assert.True(IsHeard(SoundPlayer.SoundEffect.sfx_BubblySurge));
+        PowerGame.EndRush(Shark);
+        Until(static () => !Power.PortalIsInUse);
+        Input.Set("Action", false);
+        Seconds(1.5f);
+        Input.Set("Action", true);
+        Frames(5);
+        Assert.True(IsHeard(SoundPlayer.SoundEffect.sfx_BubblySurge));
+    }
+
+    [Fact]
     public void Without_an_exit_the_shark_comes_out_where_it_went_in()
     {
         foreach (var exit in World.Find("RurorUxitPortals")!.GetAllBelow<PortalRuroru>()) exit.m_chance = 0;

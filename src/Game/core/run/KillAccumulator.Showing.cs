@@ -40,7 +40,8 @@ public sealed partial class KillAccumulator
 
     private void CelebrateShoal(ZELK.Player shark, ObjectStrings strings)
     {
-        App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_achievement_sound, shark.audioSourceMouth);
+        // Not from the mouth, which bites at the same moment.
+        App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_achievement_sound, shark.mouthPoint.Position);
         if (Messages.OrNone() is { } messages && strings.StrShoalBonus(false) is { } text && messages.IsTimeFor("shoal"))
         {
             messages.ShowMessage(ScreenMessage.EPresetStyle.BigInfo, text, messages.m_defaultColor, messages.m_defaultMaterial);

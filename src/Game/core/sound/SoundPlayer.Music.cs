@@ -73,11 +73,4 @@ public sealed partial class SoundPlayer
         m_jingleSource = null;
         preJingleBGMPlayingState = false;
     }
-
-    private void StartRefusedMusic()
-    {
-        var (music, source) = (refusedMusic, refusedMusicSource);
-        (refusedMusic, refusedMusicSource) = (SoundEffect.sfx_Illegal, null);
-        if (source.Alive()) PlaySoundEffectFromSource(music, source);
-    }
 }

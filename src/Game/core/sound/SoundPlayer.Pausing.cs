@@ -24,7 +24,6 @@ public sealed partial class SoundPlayer
     private void ResumeAll()
     {
         m_allPaused = false;
-        if (m_IsSoundMuted) m_activeAudioSources.Clear();
         foreach (var active in m_activeAudioSources) active.m_audioSource.OrNone()?.Resume();
     }
 
@@ -33,6 +32,8 @@ public sealed partial class SoundPlayer
         for (var i = m_activeAudioSources.Count - 1; i >= 0; i--)
         {
             var source = m_activeAudioSources[i].m_audioSource;
+            // Whoever switches the sound on much later shall not hear the end of an old bite.
+            if (m_IsSoundMuted && source.Alive() && !source.Loops) source.Stop();
             if (!source.Alive() || !source.IsPlaying) m_activeAudioSources.RemoveAt(i);
         }
     }

@@ -8,6 +8,14 @@ public sealed partial class SoundPlayer
         float volume = 1, float pitch = 1, float time = 0) =>
         Play(sfx, source, overrideVals, volume, pitch, time, sourceIsFromPool: false);
 
+    /// <summary>Plays the clip that the source has of its own. A pause holds it, and silence too, like every effect.</summary>
+    public void PlayOwnClip(SoundSource source)
+    {
+        if (m_IsSoundMuted && !source.Loops) return;
+        HoldInPauses(source, SoundEffect.sfx_Illegal);
+        source.Play();
+    }
+
     /// <summary>Plays on a pooled source, heard alike wherever it happens. Nothing plays when all 32 are busy.</summary>
     public void PlaySoundEffectAtPos(SoundEffect sfx, Vector3 position, bool overrideVals = false, float volume = 1,
         float pitch = 1)
@@ -42,7 +50,7 @@ public sealed partial class SoundPlayer
         bool sourceIsFromPool)
     {
         if (!CheckVudizVoices(sfx)) return SoundEffect.sfx_Illegal;
-        var started = Choose(sfx, source) is var chosen && InfoOf(chosen) is { } info && source.Alive()
+        var started = Choose(sfx) is var chosen && InfoOf(chosen) is { } info && source.Alive()
             && MayStart(info, source, sourceIsFromPool) && (!info.m_isJingle || TakeOverJingle(chosen, source))
             ? chosen : SoundEffect.sfx_Illegal;
         if (started == SoundEffect.sfx_Illegal)
@@ -64,20 +72,16 @@ public sealed partial class SoundPlayer
     }
 
     /// <summary>The effect itself or a random variant; sfx_Illegal while sound is off.</summary>
-    private SoundEffect Choose(SoundEffect sfx, SoundSource? source)
+    private SoundEffect Choose(SoundEffect sfx)
     {
         var info = InfoOf(sfx);
-        if (IsSilenced(info))
-        {
-            if (info is { m_isBGM: true }) (refusedMusic, refusedMusicSource) = (sfx, source);
-            return SoundEffect.sfx_Illegal;
-        }
+        if (IsSilenced(info)) return SoundEffect.sfx_Illegal;
         var variants = info?.m_randGroup ?? 0;
         return variants == 0 ? sfx : sfx + Dice.Int(0, Math.Max(2, variants));
     }
 
     private bool IsSilenced(SoundInfo? info) =>
-        m_IsSoundMuted || info is { m_isJingle: true } or { m_isBGM: true } && ZELKNativeBinding.IsIPodMusicPlaying();
+        m_IsSoundMuted && info is not { m_loop: true } || info is { m_isJingle: true } or { m_isBGM: true } && ZELKNativeBinding.IsIPodMusicPlaying();
 
     private bool MayStart(SoundInfo info, SoundSource source, bool sourceIsFromPool)
     {
@@ -99,10 +103,17 @@ public sealed partial class SoundPlayer
             m_bgmSource = source;
             return;
         }
-        if (info.m_pauseProof || m_activeAudioSources.Exists(a => a.m_audioSource == source)) return;
-        m_activeAudioSources.Add(new ActiveAudioSource { m_audioSource = source, m_id = sfx });
+        if (info.m_pauseProof || !HoldInPauses(source, sfx)) return;
         info.PlayingSource = source;
         info.PlayingSourceIsPooledSource = sourceIsFromPool;
+    }
+
+    /// <summary>False when it is held already.</summary>
+    private bool HoldInPauses(SoundSource source, SoundEffect sfx)
+    {
+        foreach (var active in m_activeAudioSources) if (active.m_audioSource == source) return false;
+        m_activeAudioSources.Add(new ActiveAudioSource { m_audioSource = source, m_id = sfx });
+        return true;
     }
 
     private static void SetUp(SoundSource source, SoundInfo info, bool overrideVals, float volume, float pitch)

@@ -1,7 +1,8 @@
 /// <summary>
 /// The one way the game makes sound: effects on a source of the caller's or on a pooled one, music, and jingles that
-/// hold the music while they last.
+/// hold the music while they last. After a pause it comes first, so that nobody starts anew what is about to go on.
 /// </summary>
+[FrameOrder(-95)]
 public sealed partial class SoundPlayer : Component
 {
     private const float MusicFadeIn = 1;
@@ -14,8 +15,6 @@ public sealed partial class SoundPlayer : Component
     private float m_chatterTimer;
 
     private SoundSource? m_bgmSource;
-    private SoundEffect refusedMusic = SoundEffect.sfx_Illegal;
-    private SoundSource? refusedMusicSource;
 
     private SoundSource? m_jingleSource;
     private SoundEffect m_currentJingleID = SoundEffect.sfx_Illegal;
@@ -33,7 +32,7 @@ public sealed partial class SoundPlayer : Component
     /// <summary>The table, by effect; an effect that this edition leaves out has no entry.</summary>
     public IReadOnlyList<SoundInfo?> SoundInfos => soundInfos;
 
-    /// <summary>All sound is off, and nothing new starts.</summary>
+    /// <summary>All sound is off. Only loops start, held like everything else: they are heard when it comes back.</summary>
     public bool IsSoundMuted
     {
         get => m_IsSoundMuted;
@@ -42,7 +41,6 @@ public sealed partial class SoundPlayer : Component
             m_IsSoundMuted = value;
             Sounds.IsPaused = value;
             Sounds.Volume = value ? 0 : 1;
-            if (!value) StartRefusedMusic();
         }
     }
 

@@ -23,8 +23,9 @@ public class Inventory
         /// <summary>A switchable item is switched on.</summary>
         public bool isEnabled { get; set; }
 
-        /// <summary>It is only being tried on, and stays out of the save.</summary>
+        /// <summary>It is only being tried on, and stays out of the save. There the shark still wears what it wore before.</summary>
         public bool IsLent { get; set; }
+        public Item? WornBefore { get; set; }
 
         /// <summary>By the number of the shark that wears it.</summary>
         public bool[] isEquipped { get; } = new bool[SharkStats.numPlayerSharkTypes];

@@ -28,7 +28,9 @@ public partial class UIMenu_Main_SharkEquip
         {
             Write(price.GetBelow<Label>(withInactive: true), UIMenu_Main.Price(skin.premiumCurrencyPrice));
             m_inventoryManager.AddItemToInventory(skin.id, 1, true, m_currentShark);
-            m_inventoryManager.TheInventory.FindItemByName(skin.id)!.IsLent = true;
+            var bag = m_inventoryManager.TheInventory;
+            var lent = bag.FindItemByName(skin.id)!;
+            (lent.IsLent, lent.WornBefore) = (true, bag.FindItemByName(m_currentSkinId));
             Dress();
         }
         else if (skin.IsPurchased && !m_inventoryManager.IsEquipped(m_currentShark, skin.id))
@@ -84,6 +86,7 @@ public partial class UIMenu_Main_SharkEquip
             m_isBuying = false;
             m_inventoryManager.SetEquipped(m_currentShark, EditedSkin.id, false);
             m_inventoryManager.AddItemToInventory(EditedSkin.id, -1, false, m_currentShark);
+            m_inventoryManager.SetEquipped(m_currentShark, m_currentSkinId, true);
             Deza.SaveGame();
         }
         m_menuMain.ButtonPhotoActive(true);

@@ -32,7 +32,7 @@ public sealed class SharkDeath : Component
     [Stored] public Label? m_key;
 
     private int m_gemsAmount, shownSeconds;
-    private float m_deathTime, wholeTime = 1;
+    private float m_deathTime, wholeTime = 1, besideVideo;
     private SaveMeResult m_saveMeResult;
     private bool mTopUpFunnelStart = true;
     private Action<SaveMeResult>? m_callback;
@@ -47,6 +47,7 @@ public sealed class SharkDeath : Component
 
     private static SharkStats Sharks => Deza._Instance._SharkStats;
 
+    protected override void Wake() { if (m_gemsButton.Alive()) besideVideo = m_gemsButton.Get<Area>()!.Offset.X; }
     protected override void FirstFrame() { if (m_callback == null) Thing.On = false; }
 
     public void ShowSaveMeButtons(float time, int gems, Action<SaveMeResult> callback) =>
@@ -55,7 +56,7 @@ public sealed class SharkDeath : Component
     public void ShowSaveMeButtonsZELK(float time, int gems, Action<SaveMeResult> callback, bool noAd)
     {
         (m_gemsAmount, m_deathTime, m_callback) = (gems, time, callback);
-        (mIapDone, mAdsButtonShown, mAdsFailedToShown, m_saveMeResult) = (false, true, false, SaveMeResult.Waitting);
+        (mIapDone, mAdsFailedToShown, m_saveMeResult) = (false, false, SaveMeResult.Waitting);
         var isFree = gems < 1;
         Show(m_gemsFreeLiveGO, isFree);
         Show(m_gemsMultiplierGO, !isFree);
@@ -63,23 +64,16 @@ public sealed class SharkDeath : Component
         Write(m_gemsButtonLabel, Localization.Get(isFree ? "FE_FREE_CONTINUE" : "IG_POPUP_SHARKDEATH_CONTINUE"));
         Write(m_key, UIJoystickLayer.HasJoypad ? "A" : Localization.Get("FE_KEY_ENTER"));
         Thing.On = true;
-        if (noAd || !CanOfferVideo()) LeaveVideoOut();
-        else Show(m_saveMeVideoButton, true);
+        mAdsButtonShown = !noAd && CanOfferVideo();
+        Show(m_saveMeVideoButton, mAdsButtonShown);
         Show(m_cheer, !mAdsButtonShown);
+        if (m_gemsButton.OrNone()?.Get<Area>() is { } gemsButton) gemsButton.Offset = gemsButton.Offset with { X = mAdsButtonShown ? besideVideo : 0 };
         Slide();
     }
 
     private static bool CanOfferVideo() => !PlatformUtils.Instance.IsConsole && PlatformUtils.Instance.deviceType != PlatformUtils.DeviceType.low
         && GameLogic.mNumSaveMeDone < GameProgress.BizLogic.mSaveMe_MaxVideoAdsAllowed && ZELK.ZELKUtilities.InternetReachable(false)
         && !GameProgress.BizLogic.IsAdsFree;
-
-    private void LeaveVideoOut()
-    {
-        Show(m_saveMeVideoButton, false);
-        mAdsButtonShown = false;
-        if (!m_gemsButton.Alive()) return;
-        m_gemsButton.LocalPosition = m_gemsButton.LocalPosition with { X = 0 };
-    }
 
     private void Slide()
     {
@@ -178,7 +172,7 @@ public sealed class SharkDeath : Component
 
     private void Return(float moreSeconds)
     {
-        m_deathTime += moreSeconds;
+        (m_deathTime, wholeTime) = (m_deathTime + moreSeconds, wholeTime + moreSeconds);
         Thing.On = true;
     }
 

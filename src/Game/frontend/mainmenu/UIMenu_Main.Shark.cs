@@ -25,9 +25,9 @@ public partial class UIMenu_Main
         ShowPrices();
         var running = ZELK.LiveEvents.LiveEventsManager.Instance.CurrentLiveEvent;
         ShowGroups();
-        if (ShowOffer()) return;
+        var isOffered = ShowOffer();
         if (m_sharkNavigator.Alive()) m_sharkNavigator.CheckEvolution();
-        if (Row() is { } row && CheckUnlockedSecretShark(row.ActiveSharkIndex)) OnFinishScrollUnlockNextShark();
+        if (!isOffered && Row() is { } row && CheckUnlockedSecretShark(row.ActiveSharkIndex)) OnFinishScrollUnlockNextShark();
         ShowLiveEvent(running);
     }
 
@@ -38,7 +38,10 @@ public partial class UIMenu_Main
         isShownLocked = m_currentSharkStats.progress.playLocked;
         if (m_currentMenuShark.Alive()) m_currentMenuShark.ActivateSecretSharkBrain(false);
         m_currentMenuShark = Row()?.GetMenuShark(m_currentShark);
-        if (m_currentMenuShark.Alive()) m_currentMenuShark.ActivateSecretSharkBrain(true);
+        if (!m_currentMenuShark.Alive()) return;
+        // Its first frame, which may still be to come, would undo what the menu does with it now.
+        m_currentMenuShark.init(enableAttachaccessories: true);
+        m_currentMenuShark.ActivateSecretSharkBrain(true);
     }
 
     private void ShowEvolvedLook()

@@ -45,7 +45,7 @@ public partial class UIMenu_Main_SharkNavigator
 
     public void OnSlot_Clicked(SharkSlot slot)
     {
-        if (m_IsVaderEdulving || Row() is not { } row || PopupManager.Instance.IsPopupShowing()) return;
+        if (m_IsVaderEdulving || Row() is not { } row || PopupManager.Instance.GetPopupsCount() > 0) return;
         row.RaiseHideMenuButtons();
         ZELKAnalytics.ReportUIButtonClick(m_evolvedIndexes.Contains(slot.m_index)
             ? ZELKAnalytics.EUIButton.Evolve_Carousel : ZELKAnalytics.EUIButton.discount_carouselbutton);

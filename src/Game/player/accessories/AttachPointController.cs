@@ -20,6 +20,12 @@ public sealed partial class AttachPointController : Component
     internal static bool IsInMenu => Deza._Instance.Alive()
         && Deza._FlowManager.State is FlowManager.EState.InFrontEnd or FlowManager.EState.ResultsScreen;
 
+    /// <summary>
+    /// The shark that uses what it wears; none where things are only shown. The results show them while the shark of the run
+    /// still lies in the sea.
+    /// </summary>
+    internal static ZELK.Player? Wearer => IsInMenu ? null : GameLogic.player.OrNone();
+
     /// <summary>Where things of this kind are worn, or none.</summary>
     public Thing? GetAttachPoint(AttachType place)
     {

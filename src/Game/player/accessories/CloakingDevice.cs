@@ -22,7 +22,7 @@ public sealed class CloakingDevice : Component
 
     protected override void FirstFrame()
     {
-        wearer = GameLogic.player;
+        wearer = AttachPointController.Wearer;
         if (!wearer.Alive()) return;
         wearer.AttackOther += HandleAttackOther;
         wearer.DamageDone += HandleDamageDone;

@@ -22,7 +22,7 @@ public sealed class Firework : Component
 
     protected override void FirstFrame()
     {
-        m_player = GameLogic.player;
+        m_player = AttachPointController.Wearer;
         if (!Surroundings.IsInGame) DisableFireworksParticles();
     }
 

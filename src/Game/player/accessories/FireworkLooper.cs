@@ -8,7 +8,7 @@ public sealed class FireworkLooper : Component
     private float m_stateTime;
     private bool m_emitting;
 
-    protected override void Wake() => m_player = GameLogic.player;
+    protected override void Wake() => m_player = AttachPointController.Wearer;
 
     protected override void FirstFrame() { if (!Surroundings.IsInGame) ToogleFireworksParticles(false); }
 

@@ -17,7 +17,7 @@ public sealed class JetPack : Component
 
     protected override void FirstFrame()
     {
-        if (AttachPointController.IsInMenu || !GameLogic.player.Alive())
+        if (!AttachPointController.Wearer.Alive())
         {
             Remove();
             return;

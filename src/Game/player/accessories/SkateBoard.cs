@@ -27,7 +27,7 @@ public sealed class SkateBoard : Component
 
     protected override void FirstFrame()
     {
-        m_player = GameLogic.player;
+        m_player = AttachPointController.Wearer;
         if (!m_player.Alive())
         {
             Remove();
@@ -39,7 +39,6 @@ public sealed class SkateBoard : Component
         (m_sfxOnOff, m_sfxLoop) = (sources[0], sources[1]);
         SetBoardState(false);
         Surroundings.Play(SoundEffect.sfx_SkateBoardGo, m_sfxLoop);
-        m_sfxLoop.Loops = true;
         m_collider.Radius = 0;
     }
 
@@ -124,6 +123,6 @@ public sealed class SkateBoard : Component
         m_wheelRollTimeout = SecondsToRoll;
         Powers.SayAt(Thing.Position, "IG_TEXTPULSE_SK_SKATE_TRICK");
         Surroundings.Play(SoundEffect.sfx_CollectCoins, Thing.Position);
-        if (shark.animControl.OrNone() is { } clips) clips.PlayTurn(AnimControl.TurnType.horizontal);
+        if (shark.animControl.OrNone() is { } clips) clips.PlaySpin();
     }
 }

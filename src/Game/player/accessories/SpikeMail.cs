@@ -14,7 +14,7 @@ public sealed class SpikeMail : Component
 
     protected override void FirstFrame()
     {
-        m_player = GameLogic.player;
+        m_player = AttachPointController.Wearer;
         var shark = m_player.Alive() ? m_player.SharkType : Thing.GetAbove<Menu_Shark>()?.m_sharkType ?? SharkType.reef;
         m_usingScale = Get<Accessory>()?.GetTransformData(shark)?.m_scale ?? 1;
         Thing.LocalScale = new Vector3(m_player.Alive() ? 0 : m_usingScale);

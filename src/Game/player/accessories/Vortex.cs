@@ -71,7 +71,7 @@ public partial class Vortex : Component
         (m_splinePoint0, m_splinePoint1, m_splinePoint2) = (Outline("SplinePoint0"), Outline("SplinePoint1"), Outline("SplinePoint2"));
         m_state = State.off;
         m_suctionMinDot = MathF.Cos(m_suctionFOV / 2 * Maths.ToRadians);
-        m_shopDemo = !App.gameLogic.Alive();
+        m_shopDemo = AttachPointController.IsInMenu || !App.gameLogic.Alive();
     }
 
     protected override void Frame()

@@ -70,7 +70,7 @@ public sealed class AtomicBreathAbility : AbilityControl
         if (turnOn == m_isFiring) return false;
         m_vfx.On = m_flamingSfx.Loops = m_isFiring = turnOn;
         if (!turnOn) GoOut();
-        else if (Deza._Instance.Alive() && !App.soundPlayer.IsSoundMuted) m_flamingSfx.Play();
+        else if (App.soundPlayer.Alive()) App.soundPlayer.PlayOwnClip(m_flamingSfx);
         return true;
     }
 
@@ -93,9 +93,7 @@ public sealed class AtomicBreathAbility : AbilityControl
 
     protected override void Frame()
     {
-        if (App.paused) m_flamingSfx.Pause();
         if (App.paused || !m_isFiring || m_player.OrNone() is not { } shark) return;
-        m_flamingSfx.Resume();
         m_currentFlameTime += Clock.Delta;
         if (m_currentFlameTime >= m_FlameDuration)
         {

@@ -95,7 +95,8 @@ public sealed class AIRocketSanta : AI
             m_rocketObject.Parent = null;
             m_rocketObject.Get<AIRocketSanta_Rocket>()!.state = AIRocketSanta_Rocket.rocketState.exploding;
         }
-        Surroundings.Play(Sfx.sfx_SantaDeath, voice);
+        // He is gone in the same bite, and his own voice would fall silent with him.
+        Surroundings.Play(Sfx.sfx_SantaDeath, Thing.Position);
         ZELKAnalytics.ReportEnemyKilled("Santa", ZELKAnalytics.Boss.BadSanta);
     }
 

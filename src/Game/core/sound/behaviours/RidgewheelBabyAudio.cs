@@ -42,7 +42,12 @@ public sealed class RidgewheelBabyAudio : Component
     private void Run(SoundSource engine, SoundClip? clip, float pitch, bool slowsDown)
     {
         engine.Pitch = pitch;
-        if (engine.Clip == clip) return;
+        if (engine.Clip == clip)
+        {
+            // A pause has stopped it.
+            if (!engine.IsPlaying) engine.Play();
+            return;
+        }
         engine.Clip = clip;
         engine.Play();
         if (slowsDown && Dice.Value < StopChance) PlayClip(SoundPlayer.SoundEffect.sfx_ridgewheelBikeStop);

@@ -23,6 +23,7 @@ public class AIPenguinSwimmer : AILeaper
     public override void OnBitten(Eater? eater, KillAccumulator? killAccumulator)
     {
         base.OnBitten(eater, killAccumulator);
-        Surroundings.Play(Dice.Pick(cries), Get<SoundSource>());
+        // Swallowed, it would take its own voice along.
+        Surroundings.Play(Dice.Pick(cries), Thing.Position);
     }
 }

@@ -39,13 +39,13 @@ public class AIAlienSub : AISub
         }
         ParticleManager.EmitBatchedParticle(ParticleManager.ID.laserFlash, m_muzzlePoint.Position);
         m_numBurstShotsFired++;
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_SubShot, m_audio);
+        Surroundings.Play(SoundPlayer.SoundEffect.sfx_SubShot, Thing.Position);
     }
 
     protected override void ContactBegan(Contact contact)
     {
         if (Steering.SharkIn(contact) == null) return;
         BlowUp();
-        Surroundings.Play(Steering.Clank, m_audio);
+        Surroundings.Play(Steering.Clank, Thing.Position);
     }
 }

@@ -23,10 +23,11 @@ public partial class AISub : AI
     [Stored] public int m_shotBurstSize = 3;
 
     protected Thing m_muzzlePoint = null!;
-    protected SoundSource? m_audio;
     protected float m_fireWaitTimer, m_fireWaitTime = 1;
     protected int m_numBurstShotsFired;
 
+    /// <summary>For its engine and its alarm: a shot or a blow from here would end them.</summary>
+    private SoundSource? m_audio;
     private SubMovementControl m_movementControl = null!;
     private Thing m_damagePoint = null!;
     private MeshView[] m_lights = [];
@@ -127,7 +128,7 @@ public partial class AISub : AI
         Physics.Ignore(torpedo.Get<Collider>()!, Get<Collider>()!);
         torpedo.Get<Projectile>()!.Init(pointDir * m_torpedoSpeed, m_torpedoDamage, false);
         m_numBurstShotsFired++;
-        Surroundings.Play(Sfx.sfx_SubShot, m_audio);
+        Surroundings.Play(Sfx.sfx_SubShot, Thing.Position);
     }
 
     // ---- rammed
@@ -142,7 +143,7 @@ public partial class AISub : AI
             {
                 if (Vector3.DistanceSquared(touch.Point, m_damagePoint.Position) < WeakPointRadius * WeakPointRadius) BlowUp();
             }
-            Surroundings.Play(Steering.Clank, m_audio);
+            Surroundings.Play(Steering.Clank, Thing.Position);
         }
         else if (m_state == State.wander) PickPatrolPoint();
     }
@@ -156,7 +157,7 @@ public partial class AISub : AI
     {
         if (GameLogic.player.OrNone() is not { } shark || contact.OtherCollider.Thing != shark.alienMouthObject) return;
         BlowUp();
-        Surroundings.Play(Steering.Clank, m_audio);
+        Surroundings.Play(Steering.Clank, Thing.Position);
     }
 
     public void OnSelfDestruct(KillAccumulator? killAccumulator) => BlowUp();

@@ -39,7 +39,7 @@ public sealed class FlamethrowerAbility : ElementalAbility
         flame.Emit(On);
         m_flamingSfx.Loops = On;
         if (!On) return true;
-        if (Deza._Instance.Alive() && !App.soundPlayer.IsSoundMuted) m_flamingSfx.Play();
+        if (App.soundPlayer.Alive()) App.soundPlayer.PlayOwnClip(m_flamingSfx);
         if (m_isPoisonFlame && Dice.Chance(ChanceOfBoast)) Powers.Say(ScreenMessage.EPresetStyle.BigInfo, "IG_TEXTPULSE_TOXAR_POISONFIRE");
         return true;
     }

@@ -104,7 +104,7 @@ public sealed partial class CrossWallsAbility : AbilityControl
         (m_startPoint, m_exitPoint, m_state, IsCrossing) = (Thing.Position, exit, State.DoTeleport, true);
         (m_maxTeleportingTime, m_currentTeleportingTime) = (m_maxTeleportingTimeAtMaxDistance * distance / m_maxDistanceJump, 0);
         m_trail.Grows = true;
-        if (!App.soundPlayer.IsSoundMuted) m_glideSound.Play();
+        App.soundPlayer.PlayOwnClip(m_glideSound);
         foreach (var look in m_targetMaterials) look.m_renderer.Material = look.m_targetMaterial;
     }
 

@@ -27,7 +27,7 @@ public abstract class TurretHat<TStats> : Component where TStats : TurretShotSta
     protected override void FirstFrame()
     {
         (m_transBase, m_transMuzzlePoint) = (Thing.FindBelow(m_baseName)!, Thing.FindBelow(m_muzzlePointName)!);
-        var isInRun = GameLogic.player.Alive();
+        var isInRun = AttachPointController.Wearer.Alive();
         m_shotStats = StatsOf(isInRun ? Surroundings.PlayingShark : SharkType.reef);
         m_shotRateTime = 1 / m_shotStats.m_burstRateOfFire;
         var sources = Thing.GetAll<SoundSource>();
