@@ -18,8 +18,7 @@ vec4 look() {
     c += base * (0.22 * max(dot(-n, sun.xyz), 0.0) + edge * edge * 0.30);
     // When the sun is gone, whatever is colourful glows under water; wood and stalks stay dark.
     float night = (1.0 - sunlight.w) * clamp(fogRange.z - place.y, 0.0, 1.0);
-    float colourful = max(max(base.r, base.g), base.b) - min(min(base.r, base.g), base.b);
-    c += base * (extra.x + 5.5 * colourful * colourful * (1.1 - dot(base, vec3(0.30, 0.59, 0.11))) * night);
+    c += base * (extra.x + 1.7 * abs(base.r - base.g) * night);
     c = max(mix(vec3(dot(c, vec3(0.30, 0.59, 0.11))), c, 1.25), 0.0) * 1.08;
     return vec4(saturated(fogged(tinted(c * mix(1.0, gloom(), 0.6)))), colour.a);
 }
