@@ -3,11 +3,7 @@
 
 here=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
-# Creatures are made and removed all the time. 24 MB of them (the number is hexadecimal) pass between two collections, which is
-# nearly three minutes of the busiest sea. The runtime reads this from the environment alone.
-export DOTNET_GCgen0size=1800000
-# The C library gives large pictures back when they are freed. Not a page of the canvas or less: fresh memory would cost frames.
-export MALLOC_ARENA_MAX=1 MALLOC_MMAP_THRESHOLD_=3000000 MALLOC_TRIM_THRESHOLD_=16000000
+set -a; . "$here/src/Desktop/memory.env"; set +a
 
 sdk="the .NET 10 SDK (https://dotnet.microsoft.com/download)"
 

@@ -54,6 +54,7 @@ public static class Program
                 default: return Refuse($"What does '{option}' mean?\n\n{Help}");
             }
         }
+        if (RoomyStart.Again(args) is { } code) return code;
         try { return Play(profile ?? Preferences.UsualUserFolder, scene ?? Assembling.FirstScene, seed, outside); }
         catch (CannotStartException e)
         {

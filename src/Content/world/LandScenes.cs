@@ -17,11 +17,12 @@ public static class LandScenes
     [Cache] private static readonly ConcurrentDictionary<string, Lazy<(List<LandSquare> Pieces, List<Mesh> Far)>> known = new();
 
     /// <summary>Makes the land in the background while the player looks at the first screens, in the order in which a run needs it.</summary>
-    public static void Prepare() => Task.Run(static () =>
+    public static void Prepare() => Task.Factory.StartNew(static () =>
     {
-        foreach (var area in (string[])["MainMap", "Arctic", "CrabCave", "AlienWorld", "Titanic", "VolcanoIsland", "Hyperspace"]) Made(area);
+        Threads.GiveWay();
+        foreach (var area in (string[])["MainMap", "Arctic", "CrabCave", "AlienWorld", "Titanic", "VolcanoIsland", "Hyperspace"]) Made(area, hands: 1);
         foreach (var region in DataFile.RecordsBelow<SpawnRegion>("spawning")) Sowing.Places(region);
-    });
+    }, TaskCreationOptions.LongRunning);
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
     private static void MainSea()
@@ -39,17 +40,19 @@ public static class LandScenes
     {
         var (pieces, far) = Made(area);
         var land = new Thing("Land_" + area, under);
-        Material[] looks = [Rock(area, AreaMap.Of(area).isSnowy), Ground(area)];
+        var (rock, ground) = (Rock(area, AreaMap.Of(area).isSnowy), Ground(area));
+        // Whatever the cut faces will cover need not be painted first.
+        var hidden = new Material("depth", "behind " + area);
         var wintry = area == "MainMap" ? Rock(area, isSnowy: true) : null;
         foreach (var piece in pieces)
         {
             var square = new Thing(GameLayers.LandName, land) { Tag = "WorldCollider" };
-            Show(square, piece.Face, looks[0]);
+            Show(square, piece.Face, rock, hidden);
             if (wintry != null) SnowAtChristmas(square, wintry);
-            if (piece.Mantle is { } mantle) Show(square, mantle, looks[1]);
+            if (piece.Mantle is { } mantle) Show(square, mantle, ground);
             if (piece.Solid is { } solid) square.Add<LandCollider>().Mesh = solid;
         }
-        foreach (var mesh in far) Show(new Thing("Far ground", land), mesh, looks[1]);
+        foreach (var mesh in far) Show(new Thing("Far ground", land), mesh, ground);
         foreach (var x in AreaMap.Of(area).edges) PutEdge(land, x);
         return land;
     }
@@ -71,10 +74,10 @@ public static class LandScenes
     private static Material Ground(string area) => new Material("terrain", "ground of " + area).Set("_Sand",
         Colour.White).Set("_Rock", new Colour(0.72f, 0.72f, 0.8f));
 
-    private static void Show(Thing square, Mesh mesh, Material look)
+    private static void Show(Thing square, Mesh mesh, params Material[] looks)
     {
         var view = square.Add<MeshView>();
-        (view.Mesh, view.Material) = (mesh, look);
+        (view.Mesh, view.Materials) = (mesh, looks);
     }
 
     /// <summary>An invisible wall for the shark alone.</summary>
@@ -87,16 +90,17 @@ public static class LandScenes
 
     // ---- making it
 
-    private static (List<LandSquare> Pieces, List<Mesh> Far) Made(string area) =>
-        known.GetOrAdd(area, static a => new(() => Make(a))).Value;
+    /// <param name="hands">Threads that may work on it at once, with this one among them; -1 for as many as there are processors.</param>
+    private static (List<LandSquare> Pieces, List<Mesh> Far) Made(string area, int hands = -1) =>
+        known.GetOrAdd(area, static (a, hands) => new(() => Make(a, hands)), hands).Value;
 
-    private static (List<LandSquare>, List<Mesh>) Make(string area)
+    private static (List<LandSquare>, List<Mesh>) Make(string area, int hands)
     {
         var land = Land.Of(area);
         var (across, up) = ((land.Columns + LandMaker.Size - 1) / LandMaker.Size,
             (land.Rows + LandMaker.Size - 1) / LandMaker.Size);
         var pieces = new LandSquare?[across * up];
-        Parallel.For(0, pieces.Length, i =>
+        Parallel.For(0, pieces.Length, new ParallelOptions { MaxDegreeOfParallelism = hands }, i =>
         {
             var (column, row) = (i / up * LandMaker.Size, i % up * LandMaker.Size);
             pieces[i] = new LandMaker(land).Make(column, row);

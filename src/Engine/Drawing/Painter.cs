@@ -51,7 +51,7 @@ internal static unsafe class Painter
         Gl.Enable(Gl.CullFace);
         Gl.CullMode(Gl.Back);
         Gl.FrontFace(Gl.Anticlockwise);
-        Gl.Disable(Gl.Blend);
+        Mix(Blending.Solid);
         (program, bound, blending, writesDepth, bothSides, isClockwise) = (null, null, Blending.Solid, true, false, false);
     }
 
@@ -98,6 +98,7 @@ internal static unsafe class Painter
         Gl.DepthMask(1);
         Gl.Enable(Gl.CullFace);
         Gl.FrontFace(Gl.Anticlockwise);
+        Gl.ColourMask(1, 1, 1, 1);
         Gl.Enable(Gl.Blend);
         Gl.BlendFuncSeparate(Gl.SourceAlpha, Gl.OneMinusSourceAlpha, Gl.SourceAlpha, Gl.OneMinusSourceAlpha);
     }
@@ -357,7 +358,9 @@ internal static unsafe class Painter
 
     private static void Mix(Blending how)
     {
-        if (how == Blending.Solid) { Gl.Disable(Gl.Blend); return; }
+        var isSeen = how == Blending.Unseen ? (byte)0 : (byte)1;
+        Gl.ColourMask(isSeen, isSeen, isSeen, isSeen);
+        if (how is Blending.Solid or Blending.Unseen) { Gl.Disable(Gl.Blend); return; }
         Gl.Enable(Gl.Blend);
         // The second pair keeps the alpha of a surface right, for pictures that are laid over something later.
         if (how == Blending.Over) Gl.BlendFuncSeparate(Gl.SourceAlpha, Gl.OneMinusSourceAlpha, Gl.One, Gl.OneMinusSourceAlpha);

@@ -12,6 +12,7 @@ public static partial class Shaders
 
     static Shaders()
     {
+        kinds["depth"] = new ShaderKind("depth", Text("depth"), "body", Solid - 100, Blending.Unseen, true, false);
         AddSolid("creature", afarBelow: 0.11f);
         AddSolid("silhouette");
         AddSolid("outline", Solid + 10, bothSides: true, afarBelow: 9);

@@ -1,8 +1,6 @@
-using System.Diagnostics;
-
 namespace SharkTide.Engine;
 
-/// <summary>What drawing costs, for the bench. Times are milliseconds a picture.</summary>
+/// <summary>What drawing costs, for the bench: milliseconds of processor time a picture, on all threads.</summary>
 /// <param name="Whole">Looking through the scene, sorting, sending and drawing it.</param>
 /// <param name="Bare">A loop that only submits the same triangles again.</param>
 /// <param name="Triangles">In one picture.</param>
@@ -21,25 +19,25 @@ public static unsafe partial class Stage
     {
         if (!Window.IsOpen) return default;
         double whole = 0, bare = 0;
-        var watch = new Stopwatch();
         for (var i = -2; i < pictures; i++)
         {
             Gl.Finish();
-            watch.Restart();
+            var start = Worked;
             Draw(1);
             Gl.Finish();
-            var first = watch.Elapsed.TotalMilliseconds;
-            watch.Restart();
+            var middle = Worked;
             foreach (var camera in cameras) DrawAgain(camera);
             Gl.Finish();
             // The first rounds compile and upload.
             if (i < 0) continue;
-            whole += first;
-            bare += watch.Elapsed.TotalMilliseconds;
+            whole += middle - start;
+            bare += Worked - middle;
         }
         Painter.End();
         return new DrawingCost(whole / pictures, bare / pictures, TriangleCount);
     }
+
+    private static double Worked => Environment.CpuUsage.TotalTime.TotalMilliseconds;
 
     /// <summary>Only right for one camera: the lists of the last one are still in place.</summary>
     private static void DrawAgain(Camera camera)

@@ -12,7 +12,7 @@ internal static unsafe class WarmUp
     [
         ("creature", "", Shape.Plain), ("creature", "", Shape.Bones),
         ("creature", "", Shape.Afar), ("creature", "", Shape.Bones | Shape.Afar),
-        ("terrain", "", Shape.Plain), ("rock", "", Shape.Plain), ("coral", "", Shape.Afar), ("foliage", "", Shape.Afar),
+        ("terrain", "", Shape.Plain), ("depth", "", Shape.Plain), ("rock", "", Shape.Plain), ("coral", "", Shape.Afar), ("foliage", "", Shape.Afar),
         ("particle", "", Shape.Plain), ("line", "", Shape.Plain), ("water", "", Shape.Plain), ("picture", "", Shape.Plain),
         ("glow", "", Shape.Plain), ("shaft", "", Shape.Plain), ("energy", "", Shape.Plain), ("plankton", "", Shape.Plain),
         ("creature_Alpha", "", Shape.Plain), ("creature_Alpha", "", Shape.Bones),

@@ -26,22 +26,27 @@ public static partial class Physics
         {
             ref readonly var a = ref slim.Slots[i];
             if (a.Meets == 0) continue;
-            for (var j = i + 1; j < slim.Count && slim.Slots[j].Low.X <= a.High.X; j++) Consider(a, slim.Slots[j]);
+            Consider(a, slim, i + 1);
         }
         for (var i = 0; i < wide.Count; i++)
         {
             ref readonly var a = ref wide.Slots[i];
             if (a.Meets == 0) continue;
-            for (var j = i + 1; j < wide.Count && wide.Slots[j].Low.X <= a.High.X; j++) Consider(a, wide.Slots[j]);
-            for (var j = slim.FirstFrom(a.Low.X - WideFrom); j < slim.Count && slim.Slots[j].Low.X <= a.High.X; j++) Consider(a, slim.Slots[j]);
+            Consider(a, wide, i + 1);
+            Consider(a, slim, slim.FirstFrom(a.Low.X - WideFrom));
         }
         foreach (var body in bodies) if (body.FastCollisions && body.HasJoined && !body.Kinematic) LookAhead(body);
         foreach (var pair in together) if (pair.Stamp != stepStamp && !pair.IsTrigger) Part(pair);
     }
 
+    private static void Consider(in Slot a, Shelf others, int from)
+    {
+        for (var i = from; (i = others.Next(i, a.High.X, a.Low.Y, a.High.Y, a.Meets)) < others.Count; i++) Consider(a, others.Slots[i]);
+    }
+
     private static void Consider(in Slot a, in Slot b)
     {
-        if ((a.Meets & b.Layer) == 0 || a.Low.Y > b.High.Y || b.Low.Y > a.High.Y || a.Low.Z > b.High.Z || b.Low.Z > a.High.Z) return;
+        if (a.Low.Z > b.High.Z || b.Low.Z > a.High.Z) return;
         var isTrigger = a.IsTrigger || b.IsTrigger;
         if (!isTrigger && !a.IsMoving && !b.IsMoving) return;
         if (!CanMeet(a.It, b.It)) return;

@@ -77,19 +77,16 @@ public static partial class Physics
     {
         Refresh();
         into.Clear();
-        for (var i = slim.FirstFrom(box.Low.X - WideFrom); i < slim.Count && slim.Slots[i].Low.X <= box.High.X; i++)
-        {
-            Consider(slim.Slots[i], box, layers, triggers, into);
-        }
-        for (var i = 0; i < wide.Count && wide.Slots[i].Low.X <= box.High.X; i++)
-        {
-            Consider(wide.Slots[i], box, layers, triggers, into);
-        }
+        Find(box, slim, slim.FirstFrom(box.Low.X - WideFrom), layers, triggers, into);
+        Find(box, wide, 0, layers, triggers, into);
     }
 
-    private static void Consider(in Slot slot, in Bounds box, int layers, bool triggers, List<Collider> into)
+    private static void Find(in Bounds box, Shelf among, int from, int layers, bool triggers, List<Collider> into)
     {
-        if ((slot.Layer & layers) == 0 || slot.IsTrigger && !triggers) return;
-        if (box.Overlaps(new Bounds(slot.Low, slot.High))) into.Add(slot.It);
+        for (var i = from; (i = among.Next(i, box.High.X, box.Low.Y, box.High.Y, layers)) < among.Count; i++)
+        {
+            ref readonly var slot = ref among.Slots[i];
+            if ((triggers || !slot.IsTrigger) && box.Overlaps(new Bounds(slot.Low, slot.High))) into.Add(slot.It);
+        }
     }
 }

@@ -41,11 +41,12 @@ public static class SoundWorkshop
     {
         if (workers >= MostWorkers) return;
         workers++;
-        new Thread(Work) { IsBackground = true, Name = "Sounds", Priority = ThreadPriority.BelowNormal }.Start();
+        new Thread(Work) { IsBackground = true, Name = "Sounds" }.Start();
     }
 
     private static void Work()
     {
+        Threads.GiveWay();
         while (true)
         {
             SoundClip? clip;

@@ -31,6 +31,13 @@ public static class Bench
             Close(profile);
             return isCheap ? 0 : 1;
         }
+        if (scene == Pictures.Name)
+        {
+            StartRun(shark ?? nameof(SharkType.reef));
+            Pictures.Run(Play);
+            Close(profile);
+            return 0;
+        }
         if (scene is Crowds.Name or Hour.Name)
         {
             if (scene == Crowds.Name) StartRun(shark ?? nameof(SharkType.reef));
@@ -83,10 +90,18 @@ public static class Bench
 
     private static void Prepare(string scene, string? shark)
     {
-        if (scene == Home) FillSea(shark ?? nameof(SharkType.reef));
+        if (scene == Home)
+        {
+            StartRun(shark ?? nameof(SharkType.reef));
+            var start = GameLogic.player!.position;
+            Pictures.Run(Play);
+            GameCommands.Go(start);
+            FillSea();
+        }
         else if (scene == Power)
         {
-            FillSea(shark ?? HeaviestShark.ToString());
+            StartRun(shark ?? HeaviestShark.ToString());
+            FillSea();
             busy = new HeavyPlay(new Vector2(GameLogic.player!.position.X, -12), Rages: true);
         }
         else if (scene == Harbour)
@@ -182,11 +197,7 @@ public static class Bench
     }
 
     /// <summary>As many creatures around the shark as the sea may ever hold.</summary>
-    private static void FillSea(string sharkName)
-    {
-        StartRun(sharkName);
-        Crowds.Add(World.FindAll<Edible>().Count, BenchSea.Creatures);
-    }
+    private static void FillSea() => Crowds.Add(World.FindAll<Edible>().Count, BenchSea.Creatures);
 
     private static void Line(string what, double cost) =>
         Console.WriteLine($"{what,-10} {cost,7:0.00} ms a frame, {cost / FrameMilliseconds,4:0%} of its time");
