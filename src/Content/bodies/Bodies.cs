@@ -20,6 +20,13 @@ public static partial class Bodies
     /// <summary>The material of fish, people and machines; shared until somebody asks a view for its own.</summary>
     public static Material Skin => Once("skin", () => new Material("creature", "skin"));
 
-    /// <summary>The light edge by which the player finds his own shark.</summary>
-    public static Material Outline => Once("outline", () => new Material("outline").Set("_Color", Colour.Hex("F4FDFF")).Set("_Width", 0.004f));
+    /// <summary>Lets the player find this body at a glance.</summary>
+    public static void MakeHero(SkinnedView body) => (body.Material, body.Outline) = (HeroSkin, Outline);
+
+    /// <summary>The skin of the player's shark: it is wetter than others, and the light from above models it.</summary>
+    public static Material HeroSkin => Once("hero skin", () => new Material("creature", "skin").Set("_Color", new Colour(1.1f, 1.1f, 1.1f))
+        .Set("_Gloss", 0.8f).Set("_Rim", 1.7f).Set("_FromAbove", 0.3f).Set("_BlueTint", new Colour(0.65f, 0.75f, 0.6f)));
+
+    /// <summary>The edge of light by which the player finds his own shark.</summary>
+    public static Material Outline => Once("outline", () => new Material("outline").Set("_Width", 0.0032f));
 }

@@ -1,4 +1,5 @@
 using System.Linq;
+using SharkTide.Content.bodies;
 using SharkTide.Content.player;
 using SharkTide.Content.player.accessories;
 using SharkTide.Content.player.babies;
@@ -49,7 +50,7 @@ internal static class Accessories
         if (entry.m_attachType is Accessory.AttachType.primaryBaby or Accessory.AttachType.secondaryBaby) Babies.Build(accessory, entry.id, entry.gear, entry.eats);
         else if (Wardrobe.Dress(root, entry.id)) Wardrobe.Equip(accessory, entry.gear);
         if (entry.skin is not [var back, var belly, var fins]) return;
-        accessory.m_skinMaterial = new Material("creature", entry.id).Keyword("COLOUR_MASK")
+        accessory.m_skinMaterial = Bodies.HeroSkin.OwnCopy().Keyword("COLOUR_MASK")
             .Set("_ColorR", Colour.Hex(back)).Set("_ColorG", Colour.Hex(belly)).Set("_ColorB", Colour.Hex(fins));
         if (entry.id == "Sharkinator") player.powers.SkinPowers.AddFlashingEye(root);
         if (entry.gear == Gear.cape) Wardrobe.AddCape(root);

@@ -37,7 +37,7 @@ internal static class PlayerSharks
         var clips = Bodies.Shark(root, look).Get<ClipPlayer>()!;
         BindClips(root.Get<AnimControl>()!, clips, kind);
         var skin = clips.Thing.GetBelow<SkinnedView>()!;
-        skin.Outline = Bodies.Outline;
+        Bodies.MakeHero(skin);
         root.Add<FailingLight>();
         root.Add<InvulnerableTimer>().m_renderer = skin;
         MakeSupple(root, clips);

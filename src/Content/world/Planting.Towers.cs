@@ -9,6 +9,9 @@ internal sealed partial class Planting
 {
     private const float DrumHeight = 2, LongestBridge = 40, BridgesEvery = 34;
 
+    /// <summary>Stones are rough: so many times their radius before their middle there is only water.</summary>
+    private const float BeforeStone = 1.5f;
+
     /// <summary>Islands reach so far back; what is nearer must stay below them.</summary>
     private const float BehindIslands = 34, BelowIslands = 27;
 
@@ -51,7 +54,7 @@ internal sealed partial class Planting
     {
         var prop = Pick(line.crowns);
         Add(prop, line.glow, Posed(top, size * Among(line.crownSize), line.crooked > 0 ? Between(-0.5f, 0.5f) : 0.5f));
-        if (line.glow >= Shining) AddHalo(top + new Vector3(0, size * 0.5f, -size), size * 5, prop);
+        if (line.glow >= Shining) AddHalo(top + new Vector3(0, size * 0.5f, -BeforeStone * size), size * 5, prop);
     }
 
     /// <summary>On the side that the player sees, with a tuft of what grows there.</summary>
@@ -67,7 +70,9 @@ internal sealed partial class Planting
             var place = at + new Vector3(sin * 0.3f + Between(-0.45f, 0.45f), 0, -cos * 0.3f + Between(-0.3f, 0.2f)) * size;
             Add(i == 3 ? Pick(line.grows) : plant, line.glow, Standing(place, Between(1, 1.9f)));
         }
-        if (line.glow >= Shining) AddHalo(at + new Vector3(0, 1, -size), Between(8, 12), plant);
+        // Nothing of the tower may stand out of the light, or it would seem to have holes.
+        var front = MathF.Min(at.Z - BeforeStone * size, axis.Z - BeforeStone * radius);
+        if (line.glow >= Shining) AddHalo(at with { Y = at.Y + 1, Z = front }, Between(8, 12), plant);
     }
 
     private void Bridge(Skyline line, Vector3 a, Vector3 b, float foot)

@@ -1,3 +1,4 @@
+using SharkTide.Content.bodies;
 using Area = AreaTransitionManager.Area;
 using Environment = NightDatEffect.Environment;
 
@@ -44,6 +45,9 @@ internal static class SeaAndSky
         foreach (var water in waters) AddSky(water.area, water.Sky);
 
         new Thing("Hills").Add<HillLine>();
+        var pool = new Thing("PoolOfLight").Add<MeshView>();
+        (pool.Mesh, pool.Material) = (Bodies.Halo, Bodies.HaloLook(Colour.White));
+        pool.Add<PoolOfLight>();
         for (var i = 0; i < Shafts; i++) AddShaft(i);
         // Where the ground is near, more light falls in.
         AddRays(-215, 130);

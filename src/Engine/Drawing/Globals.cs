@@ -65,7 +65,7 @@ public sealed class Globals
 
     internal Colour WaterAbove => InMood(FogColour, Mood);
 
-    internal Colour WaterAhead => Colour.Lerp(FogColour * new Colour(0.42f, 0.74f, 0.90f), InMood(FogColour, MoodWater), Mood.A);
+    internal Colour WaterAhead => Colour.Lerp(FogColour * new Colour(0.48f, 0.79f, 0.93f), InMood(FogColour, MoodWater), Mood.A);
 
     /// <summary>Seconds that waves and weed follow; runs with the game's clock unless it is set.</summary>
     public double? Time;
@@ -81,6 +81,7 @@ public sealed class Globals
         ShadeColour = Colour.Lerp(a.Shade, b.Shade, share);
         Clouds = Maths.Lerp(from.Cloudiness, to.Cloudiness, share);
         Daylight = Maths.Lerp(from.Daylight, to.Daylight, share);
+        Shafts = Maths.Lerp(from.Beams, to.Beams, share);
         if (withWater) FogColour = Colour.Lerp(a.Water, b.Water, share);
     }
 

@@ -27,8 +27,11 @@ public sealed class SkyLook
     public float Strength { get; set; } = 1.12f;
     public string Shade { get; set; } = "4D6B9E";
 
-    /// <summary>1 by day; at 0 there are stars and no shafts of light.</summary>
+    /// <summary>1 by day; at 0 there are stars.</summary>
     public float Daylight { get; set; } = 1;
+
+    /// <summary>How much of the light there is falls into the water in shafts.</summary>
+    public float Beams { get; set; } = 1;
 
     /// <summary>The water near the surface, for scenes that do not rule their fog themselves.</summary>
     public string Water { get; set; } = "58C8E6";

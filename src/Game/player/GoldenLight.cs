@@ -1,8 +1,8 @@
-/// <summary>As long as a gold rush lasts, the whole sea shines golden.</summary>
+/// <summary>As long as a gold rush lasts, golden light falls into a plum-coloured sea, before which all that is golden stands out.</summary>
 public sealed class GoldenLight : Component
 {
     private const float SecondsToChange = 0.4f;
-    private static readonly Colour gold = new(1.08f, 0.74f, 0.13f), amber = new(0.61f, 0.28f, 0.08f);
+    private static readonly Colour gold = new(1.28f, 0.94f, 0.30f), plum = new(0.50f, 0.17f, 0.36f);
 
     public bool Shines { get; set; }
 
@@ -15,7 +15,7 @@ public sealed class GoldenLight : Component
         if (share == (shines ? 1 : 0)) return;
         share = Maths.Clamp01(share + (shines ? 1 : -1) * Clock.RealDelta / SecondsToChange);
         Stage.Globals.Mood = gold.WithAlpha(Maths.SmoothStep(0, 1, share));
-        Stage.Globals.MoodWater = amber;
+        Stage.Globals.MoodWater = plum;
     }
 
     protected override void SwitchedOff()

@@ -63,6 +63,24 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void Behind_the_shark_lies_light_and_more_of_it_where_the_water_is_dark()
+    {
+        Run("greatWhite");
+        var pool = Assert.Single(World.FindAll<PoolOfLight>()).Get<MeshView>()!;
+        float LightAt(float depth)
+        {
+            Put(700, -depth);
+            Frames(2);
+            Assert.True(pool.Visible);
+            Assert.Equal(Shark.position.XY(), pool.Thing.Position.XY());
+            Assert.InRange(pool.Thing.Position.Z, 0.3f, 3);
+            return pool.Material!.GetColour("_Color").B;
+        }
+        var inTheLight = LightAt(15);
+        Assert.InRange(inTheLight, 0.1f, LightAt(150) - 0.05f);
+    }
+
+    [Fact]
     public void No_water_is_without_scenery_behind_it()
     {
         Run("reef");

@@ -14,7 +14,7 @@ public static class FarLife
         for (var side = -1; side <= 1; side += 2)
         {
             s.Leaf(back, back, new(-4.5f, 0.25f, 0), new(-5.2f, 0.25f + side * 0.7f, side * 1.2f), new(-6.2f, 0.25f + side, side * 1.7f), new(-5.6f, 0.25f, 0));
-            s.Leaf(back, belly, new(2, -0.5f, side), new(1.2f, -1.7f, side * 1.8f), new(-0.4f, -2.4f, side * 2.4f), new(0.9f, -0.6f, side));
+            s.Leaf(back, back * 1.1f, new(2, -0.5f, side), new(1.2f, -1.7f, side * 1.8f), new(-0.4f, -2.4f, side * 2.4f), new(0.9f, -0.6f, side));
         }
         s.Leaf(back, back, new(-1.2f, 0.85f, 0), new(-2.2f, 1.35f, 0), new(-2.2f, 0.7f, 0));
         return s;
@@ -38,6 +38,25 @@ public static class FarLife
             }
         }
         return s;
+    }
+
+    /// <summary>Jellyfish that drift together, of two colours.</summary>
+    public static Sculptor Jellies(Colour one, Colour other)
+    {
+        var s = new Sculptor();
+        for (var i = 0; i < 5; i++)
+        {
+            var tone = i % 2 == 0 ? one : other;
+            s.Place = Matrix4x4.CreateScale(0.5f + 0.5f * Contour.Noise(i))
+                * Matrix4x4.CreateTranslation(MathF.Sin(i * 2.4f) * 2.6f, i * 1.3f - 2.6f, MathF.Cos(i * 2.4f) * 2);
+            s.Lathe([(0.01f, 0.62f), (0.42f, 0.46f), (0.62f, 0.1f), (0.5f, -0.06f)], 7, at => Lerp(tone, White, MathF.Max(0, at.Y) * 0.4f));
+            for (var arm = 0; arm < 4; arm++)
+            {
+                var x = arm * 0.24f - 0.36f;
+                s.Leaf(tone, tone * 0.6f, new(x, 0, 0), new(x + 0.1f, -0.7f, 0.1f), new(x * 1.3f, -1.5f - 0.3f * (arm % 2), 0), new(x - 0.06f, -0.7f, 0.1f));
+            }
+        }
+        return s.Sway(static p => 0.6f);
     }
 
     /// <summary>A ring of small fish, which mill when it is turned about y.</summary>

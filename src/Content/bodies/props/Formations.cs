@@ -212,16 +212,23 @@ public static class Formations
         return s.Sway(static p => p.Y * 0.6f);
     }
 
-    /// <summary>Weed that floats, and trails its strands below.</summary>
+    /// <summary>Golden weed that floats in a tangle with its little bladders; a few thin strands hang below.</summary>
     public static Sculptor WeedRaft()
     {
         var s = new Sculptor();
-        for (var i = 0; i < 22; i++)
+        for (var i = 0; i < 44; i++)
         {
-            var (at, down) = (Round(i * 0.382f, 0.45f * MathF.Sqrt(i), 0), (3.4f - i * 0.1f) * (0.5f + Contour.Noise(i)));
-            s.Place = Matrix4x4.CreateRotationY(i % 3 * 0.5f - 0.5f) * Matrix4x4.CreateTranslation(at);
-            s.Leaf(Hex("B8A830"), Hex("3C8C50"), new(0, 0.1f, 0), new(0.3f, -0.2f, 0), new(0.1f, -down * 0.5f, 0), new(0.12f, -down, 0),
-                new(-0.14f, -down * 0.5f, 0), new(-0.3f, -0.2f, 0));
+            var size = 0.75f + 0.5f * Contour.Noise(i);
+            s.Place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ((Contour.Noise(i + 50) - 0.5f) * 2.6f)
+                * Matrix4x4.CreateTranslation(Round(i * 0.382f, 0.33f * MathF.Sqrt(i), -0.3f * Contour.Noise(i + 90)));
+            if (i % 4 == 0) s.Leaf(Hex("F0D880"), Hex("D8B050"), new(0, 0.13f, 0), new(0.12f, 0, 0), new(0, -0.13f, 0), new(-0.12f, 0, 0));
+            else s.Leaf(Hex("7C6C24"), Hex("C8A038"), new(-0.42f, 0, 0), new(-0.1f, 0.13f, 0), new(0.42f, 0, 0), new(-0.1f, -0.13f, 0));
+        }
+        for (var i = 0; i < 6; i++)
+        {
+            var down = 0.8f + 1.1f * Contour.Noise(i + 7);
+            s.Place = Matrix4x4.CreateTranslation(Round(i * 0.382f, 0.6f * MathF.Sqrt(i), 0));
+            s.Leaf(Hex("8C7828"), Hex("5C7038"), new(0, 0, 0), new(0.07f, -0.4f * down, 0), new(0.15f, -down, 0), new(-0.05f, -0.5f * down, 0));
         }
         return s.Sway(static p => -p.Y * 0.8f);
     }

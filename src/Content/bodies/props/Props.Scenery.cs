@@ -53,8 +53,9 @@ public static partial class Props
         Solid("fish-bones", Relics.FishBones);
         Solid("saucer", Relics.Saucer);
         Solid("planet", Relics.Planet);
-        Solid("whale", FarLife.Whale);
-        Solid("mantas", FarLife.Mantas);
+        Far("whale", FarLife.Whale);
+        Far("mantas", FarLife.Mantas);
+        Thin("jellies", static () => FarLife.Jellies(Hex("E04CC0"), Hex("3CD0F0")));
         Solid("swarm", static () => FarLife.Swarm(Hex("5080B0")));
         Solid("swarm-bright", static () => FarLife.Swarm(Hex("70E8E8").WithAlpha(0)));
     }

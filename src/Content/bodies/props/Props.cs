@@ -8,7 +8,7 @@ namespace SharkTide.Content.bodies.props;
 /// </summary>
 public static partial class Props
 {
-    private sealed record Prop(Func<Sculptor> Make, bool IsThin, bool IsStone = false);
+    private sealed record Prop(Func<Sculptor> Make, bool IsThin, bool IsStone = false, bool IsFar = false);
 
     [Cache] private static readonly Dictionary<string, Prop> all = new(StringComparer.OrdinalIgnoreCase);
 
@@ -35,6 +35,9 @@ public static partial class Props
     /// <summary>Looks like the ground on which it stands.</summary>
     public static bool IsStone(string name) => all[name].IsStone;
 
+    /// <summary>An animal that is only ever seen in the haze.</summary>
+    public static bool IsFar(string name) => all[name].IsFar;
+
     internal static Sculptor? Make(string name) => all.GetValueOrDefault(name)?.Make();
 
     private static Sculptor Sculpt(Action<Sculptor> make)
@@ -47,6 +50,7 @@ public static partial class Props
     private static void Thin(string name, Func<Sculptor> make) => all[name] = new Prop(make, true);
     private static void Solid(string name, Func<Sculptor> make) => all[name] = new Prop(make, false);
     private static void Stone(string name, Func<Sculptor> make) => all[name] = new Prop(make, false, true);
+    private static void Far(string name, Func<Sculptor> make) => all[name] = new Prop(make, false, IsFar: true);
     private static void AddPlants()
     {
         (string name, string low, string high)[] tones = [("red", "B3243F", "FF8F9E"), ("orange", "E0641E", "FFD27A"),

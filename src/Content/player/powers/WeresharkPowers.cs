@@ -37,7 +37,7 @@ internal static class WeresharkPowers
     {
         var wolf = new Thing("Wolf", under);
         var clips = Bodies.Shark(wolf, SharkLooks.Wolf).Get<ClipPlayer>()!;
-        clips.Thing.GetBelow<SkinnedView>()!.Outline = Bodies.Outline;
+        Bodies.MakeHero(clips.Thing.GetBelow<SkinnedView>()!);
         var control = wolf.Add<AnimControl>();
         (control.m_availableAnims, control.m_hasFastSwim) = (shark.Root.Get<AnimControl>()!.m_availableAnims, true);
         control.m_initRandomizeStartFrame = false;

@@ -16,6 +16,8 @@ void move() {
 
 uniform float _Gloss = 0.45;
 uniform float _Rim = 1.0;
+uniform vec4 _BlueTint = vec4(0.0);  // added to a blue tint, which blue water would swallow
+uniform float _FromAbove = 0.18;     // how much lighter than its side a back is, and how much darker a belly
 
 #ifdef COLOUR_MASK
 uniform vec4 _ColorR = vec4(1.0);   // red, green and blue of a corner say how much of each it takes
@@ -81,19 +83,20 @@ vec4 look() {
 
     // Whoever is alive is seen by night as well, and has fuller colours than anything that grows. Where the haze takes
     // light from the scenery, those in the plane of play get it.
-    vec3 c = max(lit(base, n, 0.8), base * (0.50 + 0.18 * n.y + 0.8 * screen.z * clamp(1.0 - place.z * 0.4, 0.0, 1.0)));
+    vec3 c = max(lit(base, n, 0.8), base * (0.50 + _FromAbove * n.y + 0.8 * screen.z * clamp(1.0 - place.z * 0.4, 0.0, 1.0)));
     c = max(mix(vec3(dot(c, vec3(0.30, 0.59, 0.11))), c, 1.18), 0.0);
     float facingUs = max(dot(n, toEye), 0.0), edge = 1.0 - facingUs, up = clamp(n.y, 0.0, 1.0);
-    c += vec3(0.42, 0.80, 0.95) * (edge * edge * edge * (0.16 + 0.30 * up) * _Rim * (0.5 + 0.5 * sunlight.w));
+    c += vec3(0.42, 0.80, 0.95) * (edge * edge * edge * (0.16 + 0.30 * up) * _Rim);
     float shine = max(dot(n, normalize(sun.xyz + toEye)), 0.0);
     shine *= shine; shine *= shine; shine *= shine;
     c += sunlight.rgb * ((shine * shine * shine * 0.8 + shine * 0.16) * _Gloss * paint.a);
-    c = mix(max(c, base * 1.15), c, min(paint.a * 12.0, 1.0)) + base * extra.x;
+    c = mix(max(c, base * (1.6 - 0.45 * sunlight.w)), c, min(paint.a * 12.0, 1.0)) + base * extra.x;
 #ifdef FRESNEL_ON
     c += _FresnelColor.rgb * (edge * edge * _FresnelIntensity);
 #endif
     // Light and pattern still show through a tint, or the body would be a flat patch.
-    c = tint.w < 0.0 ? tinted(c) : mix(c, tint.rgb * (0.5 + 0.9 * dot(c, vec3(0.30, 0.59, 0.11))), tint.w);
+    vec3 dye = tint.b > 1.5 * max(tint.r, tint.g) ? tint.rgb + _BlueTint.rgb : tint.rgb;
+    c = tint.w < 0.0 ? tinted(c) : mix(c, dye * (0.5 + 0.9 * dot(c, vec3(0.30, 0.59, 0.11))), tint.w);
 #ifdef CLOAKING
     // As clear as glass: the water behind it, a little bent, with bright edges.
     vec3 glass = water(normalize(-toEye + n * 0.25)) * (0.92 + 0.10 * n.y) + vec3(0.5, 0.9, 1.0) * edge * edge * 0.45;

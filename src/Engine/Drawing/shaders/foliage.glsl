@@ -16,9 +16,9 @@ vec4 look() {
     // Light shines through thin leaves, and along their edges.
     float edge = 1.0 - dot(n, toEye);
     c += base * (0.22 * max(dot(-n, sun.xyz), 0.0) + edge * edge * 0.30);
-    // Under water living things glow faintly when the sun is gone.
+    // When the sun is gone, whatever is colourful glows under water; wood and stalks stay dark.
     float night = (1.0 - sunlight.w) * clamp(fogRange.z - place.y, 0.0, 1.0);
-    c += base * (extra.x + 0.5 * night);
+    c += base * (extra.x + 1.7 * abs(base.r - base.g) * night);
     c = max(mix(vec3(dot(c, vec3(0.30, 0.59, 0.11))), c, 1.25), 0.0) * 1.08;
     return vec4(saturated(fogged(tinted(c * mix(1.0, gloom(), 0.6)))), colour.a);
 }

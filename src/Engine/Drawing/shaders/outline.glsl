@@ -1,4 +1,5 @@
-// A line around a body: the body once more in one colour, a little larger and a little further away.
+// An edge of light around a body: the body once more, a little larger and a little further away. Its upper side is as pale as the
+// light from above, its lower side as dark as the deep, so that one of them stands out against whatever lies behind.
 #ifdef VERTEX
 #define MOVES
 uniform float _Width = 0.003;   // as a share of the picture's height
@@ -10,4 +11,6 @@ void move() {
     place += aside / max(length(aside), 0.05) * (_Width * upward.w * far) + ray * 0.45;
 }
 #endif
-vec4 look() { return colour; }
+vec4 look() {
+    return vec4(mix(waterAhead.rgb * 0.25, mix(fogColour.rgb, vec3(1.0), 0.75), smoothstep(-0.75, 0.05, normalize(facing).y)) * colour.rgb, colour.a);
+}

@@ -14,6 +14,8 @@ void move() {
     } else {
         place += vec3(sin(t * 0.13 + own) * 1.3, cos(t * 0.17 + own * 1.7) * 0.8, sin(t * 0.11 + own * 0.7) * 0.6);
     }
+    // By night they shine by themselves.
+    colour.rgb = mix(vec3(0.45, 1.25, 1.15), colour.rgb, sunlight.w);
     paint.a = clamp((fogRange.z - _Surface - place.y) * 0.5, 0.0, 1.0) * (paint.r > 0.5 ? 0.8 : 0.35 + 0.35 * sin(t * 0.9 + own));
 }
 #endif

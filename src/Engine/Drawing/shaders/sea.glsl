@@ -31,14 +31,16 @@ void main() {
         c += (skyLow.rgb * 0.6 + 0.1) * near * ripple * (0.06 + 0.20 * sunlight.w);
     }
 
+    // Shadows in golden water would be olive.
+    vec3 hazy = water(way) * mix(vec3(1.0), vec3(1.2, 0.83, 1.05), waterAhead.w);
     vec3 far = behind(way, 130.0), middle = behind(way, 85.0), near = behind(way, 50.0);
 #ifdef TOWERS
-    c = mix(c, water(way) * vec3(0.80, 0.88, 0.93), tower(far.xy + vec2(17.0, -6.0), 88.0) * _Towers * 0.65);
-    c = mix(c, water(way) * vec3(0.62, 0.76, 0.86), tower(middle.xy + vec2(400.0, 14.0), 119.0) * _Towers * 0.65);
+    c = mix(c, hazy * vec3(0.80, 0.88, 0.93), tower(far.xy + vec2(17.0, -6.0), 88.0) * _Towers * 0.65);
+    c = mix(c, hazy * vec3(0.62, 0.76, 0.86), tower(middle.xy + vec2(400.0, 14.0), 119.0) * _Towers * 0.65);
 #endif
-    c = mix(c, water(way) * vec3(0.80, 0.87, 0.91), smoothstep(0.5, -0.5, far.y - _Ground - ridge(far.x * 0.7) * 13.0 - 9.0) * 0.75);
-    c = mix(c, water(way) * vec3(0.62, 0.74, 0.82), smoothstep(0.35, -0.35, middle.y - _Ground + 3.0 - ridge(middle.x + 70.0) * 9.0 - 6.0) * 0.75);
-    c = mix(c, water(way) * vec3(0.45, 0.60, 0.72), smoothstep(0.25, -0.25, near.y - _Ground + 6.0 - ridge(near.x * 1.3 + 190.0) * 6.0 - 3.5) * 0.7);
+    c = mix(c, hazy * vec3(0.80, 0.87, 0.91), smoothstep(0.5, -0.5, far.y - _Ground - ridge(far.x * 0.7) * 13.0 - 9.0) * 0.75);
+    c = mix(c, hazy * vec3(0.62, 0.74, 0.82), smoothstep(0.35, -0.35, middle.y - _Ground + 3.0 - ridge(middle.x + 70.0) * 9.0 - 6.0) * 0.75);
+    c = mix(c, hazy * vec3(0.45, 0.60, 0.72), smoothstep(0.25, -0.25, near.y - _Ground + 6.0 - ridge(near.x * 1.3 + 190.0) * 6.0 - 3.5) * 0.7);
 
     // Beams lean away from the sun, all the way up to where the eye sees the surface.
     float deep = max(fogRange.z - middle.y, 0.0);

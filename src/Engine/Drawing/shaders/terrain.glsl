@@ -11,7 +11,7 @@ vec4 look() {
     float ripple = sin(place.z * 2.6 + place.x * 0.9 + patches.r * 9.0) * smoothstep(0.35, 0.65, patches.g);
     vec3 c = _Sand * (0.94 + 0.07 * ripple + 0.16 * (fine.b - 0.5));
     c = mix(c, _Sand * vec3(0.80, 0.88, 0.92), smoothstep(0.5, 0.8, patches.r) * 0.6);
-    c = mix(c, vec3(0.60, 0.60, 0.65) * (0.7 + 0.6 * fine.g), smoothstep(0.72, 0.75, fine.b) * 0.8);
+    c = mix(c, vec3(1.0, 0.97, 0.88) * (0.8 + 0.4 * fine.g), smoothstep(0.72, 0.75, fine.b) * 0.8);
     float level = smoothstep(0.40, 0.68, n.y);
     vec3 rock = _Rock * (1.15 + 0.5 * (fine.b - 0.5));
     if (level < 1.0) {

@@ -1,0 +1,30 @@
+/// <summary>Soft light in the water behind the player's shark, so that it is found at a glance: the darker the water, the more of it.</summary>
+public sealed class PoolOfLight : Component
+{
+    private const float FullBelow = 7, Weakest = 0.24f, Strongest = 0.38f, DarkWater = 0.15f, BrightWater = 0.65f;
+    private static readonly Colour blue = new(0.45f, 0.85f, 1);
+
+    /// <summary>In lengths of the shark.</summary>
+    private static readonly Vector3 size = new(2.3f, 1.7f, 1), behind = new(0, 0, 0.35f);
+
+    private View view = null!;
+    private SkinnedView? body;
+
+    protected override void Wake() => view = Get<View>()!;
+
+    protected override void AfterFrame()
+    {
+        // Some sharks change their bodies.
+        if (body is not { Visible: true, IsRunning: true }) body = GameLogic.player.OrNone()?.Thing.GetBelow<SkinnedView>();
+        view.Visible = body is { Visible: true, IsRunning: true };
+        if (!view.Visible) return;
+        var (globals, mesh) = (Stage.Globals, body!.Mesh!);
+        var length = (mesh.High.X - mesh.Low.X) * body.Thing.Scale.X;
+        (Thing.Position, Thing.LocalScale) = (body.Thing.Position + behind * length, size * length);
+        var water = globals.FogColour;
+        var brightness = 0.3f * water.R + 0.59f * water.G + 0.11f * water.B;
+        var strength = Maths.Lerp(Strongest, Weakest, Maths.Between(DarkWater, BrightWater, brightness))
+            * MathF.Max(Maths.Between(globals.SeaSurface, globals.SeaSurface - FullBelow, Thing.Position.Y), 1 - globals.Daylight);
+        view.OwnMaterial.Set("_Color", Colour.Lerp(blue, globals.Mood, globals.Mood.A) * strength);
+    }
+}
