@@ -9,42 +9,53 @@ export DOTNET_GCgen0size=1800000
 # The C library gives large pictures back when they are freed. Not a page of the canvas or less: fresh memory would cost frames.
 export MALLOC_ARENA_MAX=1 MALLOC_MMAP_THRESHOLD_=3000000 MALLOC_TRIM_THRESHOLD_=16000000
 
+sdk="the .NET 10 SDK (https://dotnet.microsoft.com/download)"
+
 has_library() { { /sbin/ldconfig -p || ldconfig -p; } 2>/dev/null | grep -q "$1"; }
-has_chinese_font() { [ -n "$(find /usr/share/fonts /usr/local/share/fonts ~/.fonts ~/.local/share/fonts \
-  -iname '*CJK*' -o -iname '*SourceHanSans*' -o -iname 'wqy*' 2>/dev/null | head -1)" ]; }
+# The game names the fonts that it likes; where the system lists its fonts, any Chinese one will do.
+has_chinese_font() {
+  fc-list :lang=zh-cn 2>/dev/null | grep -q . && return
+  find /usr/share/fonts /usr/local/share/fonts ~/.fonts ~/.local/share/fonts -type f -printf '%f\n' 2>/dev/null \
+    | grep -qixFf <(grep -oE '"[^"]+\.(ttc|otf|ttf)"' "$here/src/Engine/Interface/Fonts.cs" | tr -d '"')
+}
 
 # needs play|test|walk: installs what is missing where it may, else says in one line what to install.
 needs() {
   [ "$(uname -s)" = Linux ] || return 0
-  local missing=() as=() pair i
-  for pair in libGL.so.1:libgl1 libGLX_mesa:libglx-mesa0 libX11.so.6:libx11-6 libXrandr.so.2:libxrandr2 \
+  local missing=() names=() font=() as=() pair i said
+  lacks() { names+=("$1"); shift; missing+=("$@"); }
+  for pair in libGL.so.1:libgl1 libGLX_:libglx-mesa0 libX11.so.6:libx11-6 libXrandr.so.2:libxrandr2 \
       libXinerama.so.1:libxinerama1 libXcursor.so.1:libxcursor1 libXi.so.6:libxi6 libasound.so.2:libasound2 \
       libssl.so.3:libssl3 libicuuc.so:libicu; do
-    has_library "${pair%%:*}" || missing+=("${pair#*:}")
+    has_library "${pair%%:*}" || lacks "${pair%%:*}" "${pair#*:}"
   done
-  [ -e /etc/ssl/certs/ca-certificates.crt ] || [ -d /etc/pki ] || missing+=(ca-certificates)
-  has_chinese_font || missing+=(fonts-noto-cjk)
-  [ "$1" != play ] && ! command -v Xvfb >/dev/null && missing+=(xvfb libgl1-mesa-dri)
-  [ "$1" = walk ] && ! command -v xdotool >/dev/null && missing+=(xdotool)
-  [ ${#missing[@]} = 0 ] && return 0
+  [ -e /etc/ssl/certs/ca-certificates.crt ] || [ -d /etc/pki ] || lacks ca-certificates ca-certificates
+  [ "$1" != play ] && ! command -v Xvfb >/dev/null && lacks Xvfb xvfb libgl1-mesa-dri
+  [ "$1" = walk ] && ! command -v xdotool >/dev/null && lacks xdotool xdotool
+  has_chinese_font || font=(fonts-noto-cjk)
+  [ ${#missing[@]} = 0 ] && [ ${#font[@]} = 0 ] && return 0
 
   if ! command -v apt-get >/dev/null; then
-    echo "Please install: OpenGL, X11 (Xrandr, Xinerama, Xcursor, Xi), ALSA, ICU, Noto Sans CJK$([ "$1" != play ] && echo ', Xvfb, xdotool')" >&2
+    [ ${#font[@]} = 0 ] || echo "Texts will be incomplete without a Chinese font, such as Noto Sans CJK" >&2
+    [ ${#missing[@]} = 0 ] && return 0
+    echo "Please install: ${names[*]}" >&2
     return 1
   fi
   # Some names differ between releases.
   for i in "${!missing[@]}"; do missing[i]=$(package "${missing[i]}"); done
   [ "$(id -u)" = 0 ] || as=(sudo -n)
   if [ ${#as[@]} -gt 0 ] && ! sudo -n true 2>/dev/null; then
-    echo "Please run once: sudo apt install ${missing[*]}" >&2
+    [ ${#missing[@]} = 0 ] && { echo "Texts will be incomplete without a Chinese font: sudo apt install ${font[*]}" >&2; return 0; }
+    echo "Please run once: sudo apt install ${missing[*]} ${font[*]}" >&2
     return 1
   fi
-  "${as[@]}" apt-get update -qq >/dev/null
+  "${as[@]}" apt-get update -qq >/dev/null 2>&1
   for i in "${!missing[@]}"; do missing[i]=$(package "${missing[i]}"); done
-  echo "Installing ${missing[*]} ..."
-  local said
-  said=$("${as[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -qqy --no-install-recommends "${missing[@]}" 2>&1) \
-    || { echo "$said" >&2; return 1; }
+  echo "Installing ${missing[*]} ${font[*]} ..."
+  said=$("${as[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -qqy --no-install-recommends "${missing[@]}" "${font[@]}" 2>&1) && return 0
+  [ ${#missing[@]} = 0 ] && { echo "Texts will be incomplete: no Chinese font could be installed" >&2; return 0; }
+  echo "$said" >&2
+  return 1
 }
 
 # package NAME: what this release calls it.
@@ -57,12 +68,18 @@ package() {
 
 # build PROJECT: silent unless something is wrong; at once when nothing changed since the last time.
 build() {
-  local project=$1 stamp="$here/obj/built.${1//\//.}" out
+  local project=$1 stamp="$here/obj/built.${1//\//.}" out version
   [ -f "$stamp" ] && [ -z "$(find "$here" -name .git -prune -o -name bin -prune -o -name obj -prune -o -newer "$stamp" -print -quit)" ] && return 0
-  command -v dotnet >/dev/null || { echo "Please install the .NET 10 SDK first" >&2; return 1; }
+  command -v dotnet >/dev/null || { echo "Please install $sdk first" >&2; return 1; }
+  version=$(dotnet --version 2>/dev/null)
+  [ "${version%%.*}" -ge 10 ] 2>/dev/null || { echo "Please install $sdk; here is ${version:-only a runtime}" >&2; return 1; }
   mkdir -p "$here/obj" && touch "$stamp.new"
   if ! out=$(dotnet build "$here/$project" -v q -clp:"ErrorsOnly;NoSummary" 2>&1); then
-    { grep -E "error [A-Z]+[0-9]+" <<< "$out" || echo "$out"; } | sort -u >&2
+    if grep -q "error NU1301" <<< "$out"; then
+      echo "The first build fetches packages from the internet, which cannot be reached" >&2
+    else
+      { grep -E "error [A-Z]+[0-9]+" <<< "$out" || echo "$out"; } | sort -u >&2
+    fi
     return 1
   fi
   mv "$stamp.new" "$stamp"

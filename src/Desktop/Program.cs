@@ -72,6 +72,7 @@ public static class Program
     {
         if (profile == null) throw new CannotStartException("There is no home folder to save in. Name a folder with --profile DIR.");
         using var held = ProfileLock.Take(profile);
+        using var endings = new Endings();
         Preferences.UserFolder = profile;
         CompileAhead(profile);
         // Opening the window is mostly waiting for the graphics driver, and the game is put together meanwhile.

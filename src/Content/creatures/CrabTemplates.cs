@@ -63,7 +63,7 @@ public static class CrabTemplates
         var mind = make.Root.Add<AICrab>();
         (mind.m_speedMin, mind.m_speedMax, mind.m_wanderRangeX, mind.m_canAttack) = (crab.speed[0], crab.speed[1], crab.range, crab.pinch > 0);
         (mind.m_seeVictimRange, mind.m_damagePlayerJoltSpeed) = (1.2f, 3);
-        make.Edible<Edible>().m_fadeOut = true;
+        make.Mouthful<Edible>();
         return mind;
     }
 

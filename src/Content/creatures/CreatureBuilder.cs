@@ -36,6 +36,18 @@ public sealed class CreatureBuilder(Thing root, CreatureEntry entry)
         return body;
     }
 
+    /// <summary>
+    /// For what only hangs in the water. With a body it goes into the mouth and bursts there. Without one it is gone at once,
+    /// as befits what flies to the display when it is found.
+    /// </summary>
+    public void Hanging(float radius, bool isFind = false)
+    {
+        root.Layer = GameLayers.Fish;
+        if (!isFind) Body(GameLayers.Fish, 1).Kinematic = true;
+        Ball(radius).IsTrigger = true;
+        Identity();
+    }
+
     public SphereCollider Ball(float radius)
     {
         var ball = root.Add<SphereCollider>();
@@ -79,6 +91,7 @@ public sealed class CreatureBuilder(Thing root, CreatureEntry entry)
             available.Add(new(clip.Name, id, Array.ConvertAll(Array.FindAll(events, e => e.clip == id), static e => e.what)));
         }
         control.m_availableAnims = [.. available];
+        control.m_rootBone = available.Exists(static a => a.id == AnimID.horizontalTurn) ? player.Thing : null;
         control.m_hasFastSwim = available.Exists(static a => a.id == AnimID.fastSwim);
         return control;
     }
@@ -104,6 +117,14 @@ public sealed class CreatureBuilder(Thing root, CreatureEntry entry)
         (edible.m_playerShakesMinPower, edible.m_playerShakesMaxPower) = (entry.shakes[0], entry.shakes[1]);
         edible.m_minSharkType = entry.minShark;
         if (entry.species.Exists(IsFoodOfBabies) && !entry.species.Contains(TypeAttributes.Species.boss)) OfferToBabies(edible);
+        return edible;
+    }
+
+    /// <summary>The same for prey that is shaken: it is drawn out into the mouth, and grows pale.</summary>
+    public T Mouthful<T>() where T : Edible, new()
+    {
+        var edible = Edible<T>();
+        edible.m_fadeOut = edible.m_useSwallowShader = true;
         return edible;
     }
 

@@ -10,7 +10,7 @@ public class FishEntry : CreatureEntry
 
     public float[] speed = [5, 8], range = [20, 10], sees = [5, 10];
     public float rush = 12, turn = 500, stamina = 2;
-    public bool smooth, rolls, bones;
+    public bool smooth, rolls, bones, feast;
     public float lean;
     public Reaction meets = Reaction.avoid;
     public Rank rank;

@@ -51,7 +51,7 @@ public static class FishTemplates
         if (Bites(fish)) AddMouth(root, fish);
         var mind = root.Add<TMind>();
         TuneMind(mind, fish);
-        TuneEdible(make.Edible<TEdible>(), fish);
+        TuneEdible(fish.length > OneGulp ? make.Mouthful<TEdible>() : make.Edible<TEdible>(), fish);
         if (fish.length > OneGulp) AddSplashes(root, fish);
         return mind;
     }
@@ -114,9 +114,8 @@ public static class FishTemplates
 
     private static void TuneEdible(Edible edible, FishEntry fish)
     {
-        // A small one goes down in one gulp; a large one grows pale while it is shaken.
-        edible.m_fadeOut = fish.length > OneGulp;
         edible.m_rotateToAttackerMouth = Edible.RotateToMouthType.swallowClosest;
+        edible.m_alwaysMegaBreach = fish.feast;
         edible.m_bigLaserStunParticle = fish.length > 1.2f;
         if (fish.bones) edible.m_corpsePrefab = Templates.Get(Fishbones.Folder + fish.name);
     }

@@ -51,18 +51,14 @@ public static class OddTemplates
 
     private static T Lifeless<T>(CreatureBuilder make) where T : Edible, new()
     {
-        var edible = make.Edible<T>();
+        var edible = make.Mouthful<T>();
         Mines.MakeMetal(edible);
         return edible;
     }
 
-    /// <summary>Without a body a bite takes it at once; frozen food has one, and shatters in the mouth.</summary>
     private static void Treat(CreatureBuilder make, Entry entry)
     {
-        make.Root.Layer = GameLayers.Fish;
-        if (entry.kind == Kind.frozen) make.Body(GameLayers.Fish, 1).Kinematic = true;
-        make.Ball(0.5f * entry.size).IsTrigger = true;
-        make.Identity();
+        make.Hanging(0.5f * entry.size);
         var model = Show(make, entry).Add<Drifting>().Thing;
         if (entry.kind == Kind.pot) AddCoins(model);
         var edible = entry.kind switch
@@ -121,8 +117,7 @@ public static class OddTemplates
         mind.m_snowmanHand = new Thing("Hand", root) { LocalPosition = new Vector3(0, 0.9f, 0) };
         (mind.m_snowBallPrefab, mind.m_snowBallSpeed, mind.m_snowBallDamage) = (Shots.Get("Snowball"), 8, entry.damage);
         (mind.m_spotPlayerDistance, mind.m_attackRangeY) = (12, 5);
-        var edible = make.Edible<Edible>();
-        edible.m_noBloodOrGibs = edible.m_fadeOut = true;
+        make.Mouthful<Edible>().m_noBloodOrGibs = true;
     }
 
     private static void SummerBoss(CreatureBuilder make, Entry entry)

@@ -106,6 +106,7 @@ internal static class PlayerSharks
         player.m_cameraZoom = RunCamera.ZoomFor(SharkCatalogue.Of(kind.Type));
         if (MouthRecord.Of(kind.Type) is { } mouth) player.m_biteRadiusFraction = mouth.reach;
         player.m_useStomp = kind.Stomps;
+        (player.m_hasFastSwim, player.IsSailFishEater) = (kind.Sprints, kind.EatsSailfish);
         player.m_unstoppable = kind.Unstoppable;
         player.m_isInvencibleGhost = kind.IsGhoul;
         player.m_iceCubePrefab = Templates.Get(PlayerEffects.IceCube);
@@ -130,6 +131,7 @@ internal static class PlayerSharks
             available.Add(new AnimControl.AvailableAnim(clip.Name, id, isWalk ? Steps(clip.Length) : []));
         }
         control.m_availableAnims = [.. available];
+        control.m_rootBone = clips.Thing;
         control.m_initRandomizeStartFrame = false;
     }
 

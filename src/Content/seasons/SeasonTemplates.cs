@@ -37,13 +37,13 @@ public static partial class SeasonTemplates
         ShowTreat(make, entry);
         var edible = entry.kind switch
         {
-            Kind.egg => make.Edible<EasterEggEdible>(),
-            Kind.bauble => make.Edible<ChristmasBaubleEdible>(),
-            Kind.pudding => make.Edible<ChristmasPuddingEdible>(),
-            Kind.decoration => make.Edible<XmasEdible>(),
-            Kind.pumpkin => make.Edible<PumpkinEdible>(),
-            Kind.huntItem => make.Edible<BottleEdible>(),
-            _ => make.Edible<Edible>(),
+            Kind.egg => make.Mouthful<EasterEggEdible>(),
+            Kind.bauble => make.Mouthful<ChristmasBaubleEdible>(),
+            Kind.pudding => make.Mouthful<ChristmasPuddingEdible>(),
+            Kind.decoration => make.Mouthful<XmasEdible>(),
+            Kind.pumpkin => make.Mouthful<PumpkinEdible>(),
+            Kind.huntItem => make.Mouthful<BottleEdible>(),
+            _ => make.Mouthful<Edible>(),
         };
         Mines.MakeMetal(edible).m_allowVortexStun = false;
         AddHalo(make.Root, entry.size, Colour.Hex(entry.halo));
@@ -52,12 +52,9 @@ public static partial class SeasonTemplates
         if (edible is XmasEdible sweet) sweet.m_decoType = entry.sort;
     }
 
-    /// <summary>Without a body a bite takes it at once.</summary>
     private static void ShowTreat(CreatureBuilder make, Entry entry)
     {
-        make.Root.Layer = GameLayers.Fish;
-        make.Ball(0.5f * entry.size).IsTrigger = true;
-        make.Identity();
+        make.Hanging(0.5f * entry.size, isFind: entry.kind is Kind.piece or Kind.huntItem);
         var model = Bodies.Prop(new Thing("Model", make.Root) { LocalScale = new Vector3(entry.size) }, entry.body);
         model.Get<MeshView>()!.Material = Bodies.PropLook(entry.body, 0.2f);
         model.Add<Drifting>();

@@ -23,16 +23,13 @@ public static class Flotsam
         }
     }
 
-    /// <summary>It has no body, so that a bite breaks it at once.</summary>
     private static void Build(CreatureBuilder make, Entry entry)
     {
-        make.Root.Layer = GameLayers.Fish;
-        make.Ball(0.45f).IsTrigger = true;
-        make.Identity();
+        make.Hanging(0.45f);
         var model = Bodies.Prop(new Thing("Model", make.Root) { LocalScale = new Vector3(entry.IsCrate ? 1.1f : 1.3f) }, entry.body);
         model.Get<MeshView>()!.Material = Bodies.PropLook(entry.body, 0.15f);
         model.Add<Drifting>();
-        Edible edible = entry.IsCrate ? make.Edible<CrateEdible>() : make.Edible<BottleEdible>();
+        Edible edible = entry.IsCrate ? make.Mouthful<CrateEdible>() : make.Mouthful<BottleEdible>();
         Mines.MakeMetal(edible).m_allowVortexStun = false;
         if (edible is BottleEdible bottle && entry.body != "bottle") bottle.m_soundEffect = SoundPlayer.SoundEffect.sfx_plasticBottle;
     }

@@ -49,6 +49,7 @@ public static class SpawnPlaces
         (place.m_minSpawn, place.m_maxSpawn) = (life.count[0], life.count[1]);
         (place.m_randomSpawnRadius, place.m_baseRespawnTime, place.m_minSharkType) = (life.radius, life.back, life.shark);
         (place.m_area, place.m_dayPhase, place.m_randomSpawnPercent) = (area, life.day, life.chance);
+        (place.m_exclusiveSharkType, place.m_spawnOnlyInGoldrush) = (life.only, life.rush);
         place.m_extraBoundsSizeX = place.m_extraBoundsSizeY = MathF.Max(place.m_extraBoundsSizeX, Margin(life));
         return place;
     }

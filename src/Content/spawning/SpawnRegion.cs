@@ -18,5 +18,7 @@ public sealed class SpawnRegion
         public SharkType shark = SharkType.reef;
         public NightDatEffect.Environment.DayState day = NightDatEffect.Environment.DayState.AnyTime;
         public float chance = 100;
+        public SharkType only = SharkType.none;
+        public bool rush;
     }
 }

@@ -21,6 +21,9 @@ public sealed class ClipPlayer : Component
     /// <summary>The ball, around this object, that holds the body in every pose.</summary>
     [Stored] public float Reach = 1;
 
+    /// <summary>1, or -1 for clips that bend to one side to bend to the other one.</summary>
+    public int Side { get; set; } = 1;
+
     /// <summary>Gives the player its bones and clips, and the clip it starts with.</summary>
     public void Bind(ClipSet clips, Thing[] bonesInOrder, string startsWith = "")
     {
@@ -136,7 +139,7 @@ public sealed class ClipPlayer : Component
     {
         needsPose = false;
         if (set == null || playing.Count == 0 && ended == null) return;
-        var pose = Clips.Scratch(0, set.Rig.Count);
+        var pose = Clips.Scratch(0, set.Rig.Count, Side);
         if (playing.Count == 0) ended!.Clip.Set(pose, endedAt);
         else if (playing.Count == 1 && playing[0].Weight > 0) playing[0].Clip.Set(pose, playing[0].PoseTime);
         else Mix(pose, set.Rig.Count);
@@ -151,11 +154,11 @@ public sealed class ClipPlayer : Component
         {
             layer = next;
             var total = 0f;
-            var mixed = Clips.Scratch(1, count);
+            var mixed = Clips.Scratch(1, count, Side);
             foreach (var state in playing)
             {
                 if (state.Layer != layer || state.Weight <= 0) continue;
-                var one = Clips.Scratch(2, count);
+                var one = Clips.Scratch(2, count, Side);
                 state.Clip.Set(one, state.PoseTime);
                 total += state.Weight;
                 mixed.Approach(one, state.Weight / total);

@@ -18,9 +18,10 @@ public static class Clips
     internal static void Leave(ClipPlayer player) => players.Remove(player);
 
     /// <summary>A pose at rest, for the length of one call.</summary>
-    internal static Pose Scratch(int which, int bones)
+    internal static Pose Scratch(int which, int bones, int side)
     {
         scratch[which].Clear(bones);
+        scratch[which].Side = side;
         return scratch[which];
     }
 

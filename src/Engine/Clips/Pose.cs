@@ -9,6 +9,9 @@ public sealed class Pose
 
     public int Count { get; private set; }
 
+    /// <summary>1, or -1 when the player shows the clip mirrored; clips that bend to one side ask for it.</summary>
+    public int Side { get; internal set; } = 1;
+
     /// <summary>Back to rest.</summary>
     internal void Clear(int count)
     {

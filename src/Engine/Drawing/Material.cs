@@ -42,12 +42,12 @@ public sealed class Material
     }
 
     /// <summary>
-    /// Lower ones are drawn earlier: solid 2000, sea and sky 2500, see-through 3000. The shader's own unless set.
+    /// Lower ones are drawn earlier: solid 2000, sea and sky 2500, see-through 3000. The shader's own unless set, and again with -1.
     /// </summary>
     public int Queue
     {
         get => queue ?? Look.Shader.Queue;
-        set => queue = value;
+        set => queue = value < 0 ? null : value;
     }
 
     /// <summary>A material with the same values that changes independently.</summary>

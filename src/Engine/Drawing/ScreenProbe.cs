@@ -6,7 +6,7 @@ namespace SharkTide.Engine;
 /// <summary>Asks an X server whether it is there: without one, opening a window kills the process instead of failing.</summary>
 internal sealed class ScreenProbe(nint display) : IDisposable
 {
-    private const string Library = "libX11.so.6";
+    public const string Library = "libX11.so.6";
     private const int Attempts = 5;
 
     /// <summary>Holds the connection until it is disposed, since some servers start anew when their last client leaves.</summary>

@@ -6,7 +6,7 @@ namespace SharkTide.Engine;
 /// </summary>
 internal static unsafe class WarmUp
 {
-    private static readonly (string shader, string keyword, Shape shape)[] wanted =
+    private static readonly (string shader, string keywords, Shape shape)[] wanted =
     [
         ("creature", "", Shape.Plain), ("creature", "", Shape.Bones),
         ("creature", "", Shape.Afar), ("creature", "", Shape.Bones | Shape.Afar),
@@ -17,6 +17,9 @@ internal static unsafe class WarmUp
         ("creature_Alpha", "", Shape.Afar), ("creature_Alpha", "", Shape.Bones | Shape.Afar),
         ("outline", "", Shape.Bones), ("outline", "", Shape.Bones | Shape.Afar),
         ("creature", "FRESNEL_ON", Shape.Bones), ("creature", "TEXTURED", Shape.Bones), ("creature", "CLOAKING", Shape.Bones),
+        ("creature", "CLIPPED", Shape.Bones), ("creature_Alpha", "CLIPPED", Shape.Bones),
+        ("creature", "CLIPPED SWALLOWED", Shape.Bones), ("creature_Alpha", "CLIPPED SWALLOWED", Shape.Bones),
+        ("creature", "CLIPPED SWALLOWED", Shape.Plain), ("creature_Alpha", "CLIPPED SWALLOWED", Shape.Plain),
         ("creature", "CUT_OUT", Shape.Bones), ("creature", "BLEND_TEXTURES", Shape.Plain),
         ("sea", "", Shape.Plain), ("sky", "", Shape.Plain), ("waterline", "", Shape.Plain), ("copy", "", Shape.Plain),
         ("twirl", "", Shape.Plain), ("distortion", "", Shape.Plain), ("grade", "", Shape.Plain),
@@ -36,7 +39,7 @@ internal static unsafe class WarmUp
         if (session != Gl.Session) (session, next) = (Gl.Session, 0);
         if (next >= wanted.Length * (Gl.IsSoftware ? 2 : 1)) return;
         var isOnWindow = Gl.IsSoftware && next < wanted.Length;
-        var (shader, keyword, shape) = wanted[next++ % wanted.Length];
+        var (shader, keywords, shape) = wanted[next++ % wanted.Length];
         if (!Gl.IsSoftware && (shape & Shape.Afar) != 0) return;
         if (isOnWindow) Gl.BindFramebuffer(Gl.Framebuffer, 0); else Surfaces.Bind(corner ??= Picture.Surface(Side, Side));
         Gl.Viewport(0, 0, Side, Side);
@@ -45,7 +48,9 @@ internal static unsafe class WarmUp
         (eye.Width, eye.Height, eye.IsUpsideDown) = (Side, Side, false);
         eye.LookAhead();
         Painter.Begin(SceneValues.For(eye, Stage.Globals, isUpsideDown: false));
-        Draw(new Material(shader).Keyword(keyword == "" ? "NONE" : keyword), shape, eye, list);
+        var material = new Material(shader);
+        foreach (var keyword in keywords.Split(' ')) material.Keyword(keyword);
+        Draw(material, shape, eye, list);
         Painter.WriteDepth();
         Gl.ClearColour(0, 0, 0, 1);
         Gl.Clear(Gl.ColourBit | Gl.DepthBit);

@@ -8,8 +8,13 @@ namespace SharkTide.Engine;
 public static class Window
 {
     private const int MostFramesAtOnce = 3;
+    private const int MillisecondsOfRest = 50;
 
-    private static bool wasMinimised, hadFocus = true;
+    /// <summary>What title bar and panels need beside the window.</summary>
+    private const int RoomAround = 64;
+
+    private static bool isMinimised, hadFocus = true, hasMoved, wasAsked;
+    private static (int X, int Y, int Width, int Height) filled;
     private static string? shotPath;
 
     public static bool IsOpen { get; private set; }
@@ -18,6 +23,9 @@ public static class Window
     public static bool WantsToClose { get; set; }
 
     public static bool IsFullscreen { get; private set; }
+
+    /// <summary>Nobody does anything, and only the scenery moves: fewer pictures are enough.</summary>
+    public static bool IsCalm { get; set; }
 
     /// <summary>How many pictures were shown in the last full second.</summary>
     public static int PicturesPerSecond { get; private set; }
@@ -46,23 +54,41 @@ public static class Window
     public static void Open(string title, int width = 1280, int height = 720)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
-        using (ScreenProbe.Reach()) Raylib.InitWindow(width, height, title);
-        if (!Raylib.IsWindowReady()) throw new CannotStartException("No window can be opened. Does the screen know OpenGL 3.3?");
+        // Without the last flag the library itself waits for as long as the window is minimised, and nobody can close it.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
+        using (ScreenProbe.Reach())
+        using (new DriverProbe()) Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady()) throw new CannotStartException(DriverProbe.Refusal);
         FitScreen(width, height);
         Raylib.SetExitKey(KeyboardKey.Null);
         Gl.Load();
+        ScreenLoss.Heed(Finish);
         IsOpen = true;
     }
 
-    /// <summary>On a small screen a part of the window would lie outside.</summary>
+    /// <summary>On a small screen a part of the window, or its title bar, would lie outside.</summary>
     private static void FitScreen(int width, int height)
     {
-        var screen = Raylib.GetCurrentMonitor();
-        var (most, highest) = (Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
-        if (most <= 0 || highest <= 0 || width <= most && height <= highest) return;
-        Raylib.SetWindowSize(Math.Min(width, most), Math.Min(height, highest));
-        Raylib.SetWindowPosition(0, 0);
+        var screen = Screen;
+        if (screen.Width <= 0 || screen.Height <= 0 || width <= screen.Width && height + RoomAround <= screen.Height) return;
+        if (width > screen.Width || height > screen.Height)
+        {
+            Raylib.SetWindowSize(Math.Min(width, screen.Width), Math.Min(height, screen.Height));
+            Raylib.SetWindowPosition(screen.X, screen.Y);
+        }
+        Raylib.MaximizeWindow();
+    }
+
+    /// <summary>The monitor on which most of the window lies; empty while all are off.</summary>
+    private static (int X, int Y, int Width, int Height) Screen
+    {
+        get
+        {
+            if (Raylib.GetMonitorCount() == 0) return default;
+            var monitor = Raylib.GetCurrentMonitor();
+            var corner = Raylib.GetMonitorPosition(monitor);
+            return ((int)corner.X, (int)corner.Y, Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        }
     }
 
     /// <summary>Plays until the window is closed.</summary>
@@ -72,11 +98,18 @@ public static class Window
         var watch = Stopwatch.StartNew();
         var second = Stopwatch.StartNew();
         var picture = Stopwatch.StartNew();
-        var pictures = 0;
+        var (pictures, unseen) = (0, 0);
         double due = Clock.FrameSeconds;
         while (!WantsToClose && !Raylib.WindowShouldClose())
         {
             Listen();
+            if (isMinimised)
+            {
+                Rest();
+                watch.Restart();
+                picture.Restart();
+                continue;
+            }
             due += watch.Elapsed.TotalSeconds;
             watch.Restart();
             var frames = 0;
@@ -86,13 +119,14 @@ public static class Window
                 due -= Clock.FrameSeconds;
             }
             due = Math.Min(due, Clock.FrameSeconds);
-            // Without a graphics card every picture costs the game's own time: one a frame is enough, and it shows the newest
-            // state.
-            if (Gl.IsSoftware && frames == 0)
+            unseen += frames;
+            if (unseen < FramesBetweenPictures)
             {
-                Thread.Sleep(Math.Max(0, (int)((Clock.FrameSeconds - due) * 1000)));
+                if (frames > 0) Skip();
+                else Thread.Sleep(Math.Max(0, (int)((Clock.FrameSeconds - due) * 1000)));
                 continue;
             }
+            unseen = 0;
             Draw(Gl.IsSoftware ? 1 : (float)(due / Clock.FrameSeconds));
             Loop.EndFrame();
             Clock.PictureSeconds = (float)picture.Elapsed.TotalSeconds;
@@ -101,9 +135,31 @@ public static class Window
             PictureCount++;
             if (second.ElapsedMilliseconds < 1000) continue;
             (PicturesPerSecond, pictures) = (pictures, 0);
+            FillScreen();
             second.Restart();
         }
         Close();
+    }
+
+    /// <summary>
+    /// Without a graphics card every picture costs the game's own time: one a frame is enough, and it shows the newest state.
+    /// </summary>
+    private static int FramesBetweenPictures => (Gl.IsSoftware ? 1 : 0) + (IsCalm ? 1 : 0);
+
+    /// <summary>A frame goes by without a picture, but not without its end and what the player does.</summary>
+    private static void Skip()
+    {
+        Loop.EndFrame();
+        Raylib.PollInputEvents();
+        Input.Sample();
+    }
+
+    /// <summary>Nobody sees or hears a minimised game: it stands still, and only listens for the end of that or its own.</summary>
+    private static void Rest()
+    {
+        Sounds.Hold();
+        Thread.Sleep(MillisecondsOfRest);
+        Raylib.PollInputEvents();
     }
 
     /// <summary>Draws the picture that lies this far (0 to 1) between the last two frames.</summary>
@@ -125,15 +181,28 @@ public static class Window
     public static void ToggleFullscreen()
     {
         IsFullscreen = !IsFullscreen;
+        if (IsFullscreen) (filled, hasMoved) = (Screen, false);
         Raylib.ToggleBorderlessWindowed();
+        if (IsFullscreen || !hasMoved) return;
+        // Its old place may have gone with the monitor.
+        Raylib.SetWindowPosition(filled.X + RoomAround, filled.Y + RoomAround);
+        FitScreen(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+    }
+
+    /// <summary>A monitor can be switched off, or get another size, under a full-screen game.</summary>
+    private static void FillScreen()
+    {
+        if (!IsFullscreen || Screen is var screen && (screen == filled || screen == default)) return;
+        (filled, hasMoved) = (screen, true);
+        Raylib.SetWindowPosition(screen.X, screen.Y);
+        Raylib.SetWindowSize(screen.Width, screen.Height);
     }
 
     /// <summary>Ends the game, also one without a window that wants to close: everybody is told, and all files are written.</summary>
     public static void Close()
     {
         if (!IsOpen && !WantsToClose) return;
-        World.TellAll(static c => c.GameClosing());
-        FileWriter.Finish();
+        Finish();
         if (!IsOpen) return;
         IsOpen = false;
         Interface.Forget();
@@ -143,15 +212,23 @@ public static class Window
         Raylib.CloseWindow();
     }
 
+    private static void Finish()
+    {
+        World.TellAll(static c => c.GameClosing());
+        FileWriter.Finish();
+    }
+
     /// <summary>Passes on what happens to the window.</summary>
     private static void Listen()
     {
         var alt = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
-        if (Raylib.IsKeyPressed(KeyboardKey.F11) || alt && Raylib.IsKeyPressed(KeyboardKey.Enter)) ToggleFullscreen();
-        var isMinimised = Raylib.IsWindowMinimized();
-        if (isMinimised != wasMinimised)
+        // Several looks can fall between two pictures: the library would call the key pressed in each.
+        var isAsked = Raylib.IsKeyDown(KeyboardKey.F11) || alt && Raylib.IsKeyDown(KeyboardKey.Enter);
+        if (isAsked && !wasAsked) ToggleFullscreen();
+        wasAsked = isAsked;
+        if (isMinimised != Raylib.IsWindowMinimized())
         {
-            wasMinimised = isMinimised;
+            isMinimised = !isMinimised;
             World.TellAll(isMinimised ? static c => c.WindowMinimised() : static c => c.WindowRestored());
         }
         var hasFocus = Raylib.IsWindowFocused();

@@ -1,3 +1,4 @@
+using System.IO;
 using System.Threading;
 
 namespace SharkTide.Engine;
@@ -46,14 +47,19 @@ public static class Log
         lock (gate)
         {
             if (kind == LogKind.Error) ErrorCount++;
-            var output = kind >= LogKind.Error ? Console.Error : Console.Out;
-            output.WriteLine(text);
-            if (kind == LogKind.Exception) output.WriteLine(stack);
+            Print(kind >= LogKind.Error ? Console.Error : Console.Out, kind == LogKind.Exception ? $"{text}\n{stack}" : text);
         }
         var line = new LogLine(kind, text, stack, about);
         if (kind >= LogKind.Error) Faulted?.Invoke(line);
         try { Written?.Invoke(line); }
-        catch (Exception e) { Console.Error.WriteLine($"Whoever listens to the log failed: {e}"); }
+        catch (Exception e) { Print(Console.Error, $"Whoever listens to the log failed: {e}"); }
+    }
+
+    /// <summary>A terminal can be closed under the game, and a disk that takes the output can be full.</summary>
+    private static void Print(TextWriter output, string text)
+    {
+        try { output.WriteLine(text); }
+        catch (IOException) { }
     }
 
     internal static void Reset() { lock (gate) { seen.Clear(); ErrorCount = 0; Written = null; } }

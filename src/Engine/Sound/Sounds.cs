@@ -38,6 +38,9 @@ public static class Sounds
     /// <summary>Opens the sound device. Without one the game plays on, unheard.</summary>
     public static void Open() => Speakers.Open(mixer, SoundWorkshop.Start);
 
+    /// <summary>Silence until the next frame.</summary>
+    internal static void Hold() => mixer.IsPaused = true;
+
     public static void Close()
     {
         StopRecording();

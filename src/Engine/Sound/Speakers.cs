@@ -11,14 +11,17 @@ internal static unsafe class Speakers
 {
     private const int BufferFrames = 1024;
     private const int MostAhead = 400;
+    private const int SecondsBetweenLooks = 4;
 
     private static readonly Stopwatch watch = new();
     private static long taken;
+    private static int taker;
 
     private static volatile Mixer? mixer;
     private static volatile WavFile? recording;
     private static AudioStream stream;
-    private static Thread? opening;
+    private static readonly ManualResetEventSlim closing = new();
+    private static Thread? keeper;
     private static volatile bool isOpen;
 
     public static bool IsOpen => isOpen;
@@ -27,21 +30,51 @@ internal static unsafe class Speakers
     public static void Open(Mixer from, Action opened)
     {
         mixer = from;
-        if (isOpen || opening != null) return;
-        opening = new Thread(() => { if (OpenDevice()) opened(); }) { IsBackground = true, Name = "Sound device" };
-        opening.Start();
+        if (keeper != null) return;
+        closing.Reset();
+        keeper = new Thread(() => Keep(opened)) { IsBackground = true, Name = "Sound device" };
+        keeper.Start();
+    }
+
+    /// <summary>A device can be plugged in during the game, and a sound server can start late or anew.</summary>
+    private static void Keep(Action opened)
+    {
+        QuietAlsa();
+        var before = 0L;
+        do
+        {
+            var now = Volatile.Read(ref taken);
+            if (isOpen && now == before) CloseDevice();
+            if (!isOpen && OpenDevice()) opened();
+            before = now;
+        }
+        while (!closing.Wait(TimeSpan.FromSeconds(SecondsBetweenLooks)));
+        CloseDevice();
     }
 
     private static bool OpenDevice()
     {
-        QuietAlsa();
         Raylib.InitAudioDevice();
-        if (!Raylib.IsAudioDeviceReady()) return false;
+        if (!Raylib.IsAudioDeviceReady())
+        {
+            // The library has said so once, which is enough.
+            Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+            return false;
+        }
         Raylib.SetAudioStreamBufferSizeDefault(BufferFrames);
         stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
         Raylib.SetAudioStreamCallback(stream, &Fill);
         Raylib.PlayAudioStream(stream);
         return isOpen = true;
+    }
+
+    private static void CloseDevice()
+    {
+        if (!isOpen) return;
+        isOpen = false;
+        using var nudge = new Nudge(taker);
+        Raylib.UnloadAudioStream(stream);
+        Raylib.CloseAudioDevice();
     }
 
     /// <summary>
@@ -68,12 +101,9 @@ internal static unsafe class Speakers
 
     public static void Close()
     {
-        opening?.Join();
-        opening = null;
-        if (!isOpen) return;
-        isOpen = false;
-        Raylib.UnloadAudioStream(stream);
-        Raylib.CloseAudioDevice();
+        closing.Set();
+        keeper?.Join();
+        keeper = null;
     }
 
     /// <summary>From now on the file gets what the loudspeakers get.</summary>
@@ -85,6 +115,7 @@ internal static unsafe class Speakers
         var output = new Span<float>(buffer, (int)frames * 2);
         try
         {
+            taker = Nudge.ThisThread;
             KeepPace(frames);
             if (mixer is { } from) from.Mix(output); else output.Clear();
             recording?.Write(output);

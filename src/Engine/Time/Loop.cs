@@ -86,7 +86,7 @@ public static class Loop
         Log.Reset();
         Dice.Seed(1);
         LateWork = null;
-        Window.WantsToClose = false;
+        Window.WantsToClose = Window.IsCalm = false;
         FreshStart.Run();
     }
 }

@@ -51,7 +51,7 @@ public partial class Player
     public bool OnPoisonTouch(float damageRate, float damageTime, Colour damageTint, Thing? go)
     {
         if (IsGodMode) return true;
-        if (isInvincible || IsGoldRushAndInvencible || m_isRobo || m_poisonInvulnerabilityTimer > 0) return false;
+        if (isDead || isInvincible || IsGoldRushAndInvencible || m_isRobo || m_poisonInvulnerabilityTimer > 0) return false;
         if (m_itemAntidote is { quantity: > 0 })
         {
             UseAntidote(m_itemAntidote);

@@ -34,7 +34,10 @@ public partial class Player
                 break;
             case State.transform: if (isFinished) PlaySwimIfAlive(); break;
             case State.shake: if (!m_eater.Alive() || !m_eater.isShaking) EndShake(); break;
-            case State.turn: if (isFinished) EndTurn(); break;
+            case State.turn:
+                if (isFinished) EndTurn();
+                else if (m_movementControl is { turnsBack: true }) m_animControl.BreakOffTurn();
+                break;
             case State.beached: if (!m_useStomp) CheckStartBiteAttempt(); break;
             case State.wade or State.lay: if (isFinished) EndStanding(); break;
         }
@@ -117,17 +120,15 @@ public partial class Player
 
     public void CheckStartTurnAnim()
     {
-        if (m_movementControl is { requestStartTurn: true } && m_animControl!.state == State.swim) m_animControl.PlayTurn(m_movementControl.requestTurnType);
+        if (m_movementControl is not { requestStartTurn: true } || m_animControl!.state != State.swim) return;
+        m_animControl.PlayTurn(m_movementControl.requestTurnType);
+        m_movementControl.LeaveTurnToClip();
     }
 
-    /// <summary>The clip has turned the model; now the body takes its place without anybody seeing it.</summary>
     private void EndTurn()
     {
-        var turn = Maths.About(m_animControl!.turnType == AnimControl.TurnType.vertical ? Vector3.UnitZ : Vector3.UnitY, 180);
-        m_transform.Rotation *= turn;
-        m_transform.MarkTeleported();
+        var turn = m_animControl!.EndTurn();
         m_movementControl!.FixRotAtEndOfTurnAnim(ref turn);
-        if (m_animControl.rootBone.OrNone() is { } root) root.LocalRotation = turn * root.LocalRotation;
         PlaySwimIfAlive();
     }
 

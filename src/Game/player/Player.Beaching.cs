@@ -92,8 +92,14 @@ public partial class Player
 
     protected override void TriggerEntered(Collider other)
     {
-        if (m_specialAbility == SpecialAbility.alienMouth && Util.GetRootPrefab(other.Thing).Has<AISub>()) RequestAlienMouthAttackAnim();
+        TriggerStays(other);
         if (other.Thing.Tag == "CollectableItem") EatAtOnce(other.Thing, Vector3.Zero)?.ProcessKills(true);
+    }
+
+    /// <summary>As long as it is near a submarine, the inner mouth strikes again and again.</summary>
+    protected override void TriggerStays(Collider other)
+    {
+        if (m_specialAbility == SpecialAbility.alienMouth && Util.GetRootPrefab(other.Thing).Has<AISub>()) RequestAlienMouthAttackAnim();
     }
 
     // ---- on land

@@ -55,7 +55,7 @@ public partial class Player
     {
         StopOwnVortex();
         if (isJetPackBoosting) m_jetPack!.EnableJets(false, true);
-        if (!IsDrilling) return;
+        if (!IsDrilling && m_animControl is not { isSprinting: true }) return;
         IsDrilling = false;
         PlaySwimIfAlive();
     }
@@ -70,7 +70,8 @@ public partial class Player
     {
         boostPower = 0;
         m_isBoosting = false;
-        if (m_hasFastSwim || IsDrilling) PlaySwimIfAlive();
+        // A turn leads into the swim by itself.
+        if ((m_hasFastSwim || IsDrilling) && m_animControl is not { state: State.turn }) PlaySwimIfAlive();
         IsDrilling = false;
         StopOwnVortex();
         if (SteersByTouch && m_touchControls.Alive()) m_touchControls.ClearBoost(m_isRobo);

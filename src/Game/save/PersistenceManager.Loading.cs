@@ -146,7 +146,8 @@ public sealed partial class PersistenceManager
         try
         {
             persistencePopulation.ApplyData(save);
-            mNumSuccessfulUploads = Convert.ToInt32(save[Uploads], System.Globalization.CultureInfo.InvariantCulture);
+            mNumSuccessfulUploads = Number(save, Uploads);
+            PayBrokenRun(save);
         }
         catch (Exception e)
         {
@@ -157,6 +158,16 @@ public sealed partial class PersistenceManager
         mReconcilableIAPs = save[Purchases] as ValueMap ?? [];
         SavePrefs();
         return null;
+    }
+
+    private static int Number(PersistenceData save, string key) => Convert.ToInt32(save[key], System.Globalization.CultureInfo.InvariantCulture);
+
+    /// <summary>A power cut or a crash has ended the last run: it brings what it had earned when it was last saved.</summary>
+    private static void PayBrokenRun(PersistenceData save)
+    {
+        var (coins, gems) = (Number(save, UnpaidCoins), Number(save, UnpaidGems));
+        save[UnpaidCoins] = save[UnpaidGems] = 0;
+        if (coins > 0 || gems > 0) Deza._Instance._SharkStats.PayBrokenRun(coins, gems);
     }
 
     // ---- the end

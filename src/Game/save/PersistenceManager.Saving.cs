@@ -51,6 +51,9 @@ public sealed partial class PersistenceManager
         save.Progress = ZELKAnalytics.CalculateGameProgress();
         save[Purchases] = mReconcilableIAPs;
         save[Uploads] = mNumSuccessfulUploads;
+        var (coins, gems) = GameLogic.Unpaid;
+        save[UnpaidCoins] = coins;
+        save[UnpaidGems] = gems;
         save.LocalSavesCount++;
         WritePersistenceIntoDevice(PersistenceUtils.GetSavePath(save.UserID), save.ExportToBinay(true), isWritten =>
         {

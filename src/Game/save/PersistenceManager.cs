@@ -14,7 +14,8 @@ public sealed partial class PersistenceManager
     /// <summary>Every save goes here first and stays; the last copy that could be loaded; one that could not, for whoever repairs it.</summary>
     private const string TempCopy = ".temp", BackupCopy = ".backup", RefusedCopy = ".refused", BaseCopy = "";
 
-    private const string Purchases = "reconcilableData", Uploads = "NumSuccessfulUploads";
+    private const string Purchases = "reconcilableData", Uploads = "NumSuccessfulUploads",
+        UnpaidCoins = "UnpaidCoins", UnpaidGems = "UnpaidGems";
 
     private readonly PersistencePopulation persistencePopulation = new();
     private string mCloudUserID = LOCAL_USER_ID;

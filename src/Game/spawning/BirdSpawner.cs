@@ -97,8 +97,8 @@ public sealed class BirdSpawner : Component
         if (flying) pelican.InitFlying(); else pelican.InitIdle();
     }
 
-    /// <summary>Land is only an outline, so the inside of an island is told by the land above it.</summary>
-    private static bool HasRoom(Vector3 at) => !Physics.Touches(at, m_safeSpawnRadius, GameLogic.layerBitsSolid)
+    /// <summary>Birds keep apart. Land is only an outline, so the inside of an island is told by the land above it.</summary>
+    private static bool HasRoom(Vector3 at) => !Physics.Touches(at, m_safeSpawnRadius, GameLogic.layerBitsSolid | GameLogic.layerBitFish)
         && !Physics.Segment(at.WithY(AboveAllLand), at, GameLogic.layerBitDefault, triggers: false);
 
     private static bool IsFlightBlocked(Vector3 at) => Physics.Segment(

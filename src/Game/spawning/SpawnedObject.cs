@@ -165,7 +165,7 @@ public partial class SpawnedObject : Component
     }
 
     /// <summary>It goes untold: another object counts in its place from now on.</summary>
-    public void HandOver() => m_isReported = m_beingCulled = true;
+    public void HandOver() => (m_spawner, m_childSpawner) = (null, null);
 
     protected override void Removed() => LeaveArea();
 }

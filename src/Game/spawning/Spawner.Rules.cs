@@ -10,6 +10,7 @@ public partial class Spawner
         if (m_dayPhase != NightDatEffect.Environment.DayState.AnyTime && NightDatEffect.Instance.OrNone() is { } day
             && day.DayPhase() != m_dayPhase) return false;
         if (m_state == State.waiting && m_waitTime > GameLogic.GameTime) return false;
+        if (m_state == State.waiting && m_spawnOnlyInGoldrush && GameLogic.player is not { IsGoldRush: true }) return false;
         if (m_exclusiveSharkType != SharkType.none && m_exclusiveSharkType != Surroundings.ChosenShark) return false;
         if (Surroundings.PlayingShark < m_minSharkType && !manager.m_debugIgnoreMinSharkLimit) return false;
         if (GameLogic.sessionStandardCurrency < m_minCredits && !manager.m_debugIgnoreMinCreditsLimit) return false;

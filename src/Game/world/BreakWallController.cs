@@ -21,7 +21,7 @@ public sealed class BreakWallController : Component
     private List<RocksExplosion> m_rocksExplosion = [];
     private WeresharkController? wereshark;
     private Bounds m_bounds;
-    private float m_currentTimeToRespawn, m_changeTextureTime = 1, m_blendFrom, m_blendTo;
+    private float m_currentTimeToRespawn, m_changeTextureTime = 1, m_blend, m_blendFrom, m_blendTo;
     private bool m_isDestroyed;
 
     public bool IsDestroyed => m_isDestroyed;
@@ -49,25 +49,28 @@ public sealed class BreakWallController : Component
 
     // ---- its look
 
-    /// <summary>Within a second the wall looks breakable, or no longer.</summary>
-    public void ActivateBreakWalls(bool value) => (m_blendFrom, m_blendTo, m_changeTextureTime) = value ? (1, 0, 0) : (0, 1, 0);
+    /// <summary>Within a second the wall looks as the shark finds it now: a large one breaks it without any power.</summary>
+    public void FollowShark() =>
+        (m_blendFrom, m_blendTo, m_changeTextureTime) = (m_blend, CanBeDestroyed(App.sharkStats.currentShark) ? 0 : 1, 0);
 
-    private void Blend(float value) { foreach (var view in m_renderers) view.OwnMaterial.Set(BlendValue, value); }
-
-    private void FollowWolf() => ActivateBreakWalls(GameLogic.player.OrNone() is { IsWolf: true });
+    private void Blend(float value)
+    {
+        m_blend = value;
+        foreach (var view in m_renderers) view.OwnMaterial.Set(BlendValue, value);
+    }
 
     protected override void Frame()
     {
         if (!wereshark.Alive() && GameLogic.player.OrNone()?.WeresharkController is { } found)
         {
             wereshark = found;
-            wereshark.OnFinishTransformation += FollowWolf;
+            wereshark.OnFinishTransformation += FollowShark;
         }
         if (m_isDestroyed) WaitToGrowBack();
         else if (m_changeTextureTime < 1) Blend(Maths.Lerp(m_blendFrom, m_blendTo, m_changeTextureTime += Clock.Delta));
     }
 
-    protected override void Removed() { if (wereshark.Alive()) wereshark.OnFinishTransformation -= FollowWolf; }
+    protected override void Removed() { if (wereshark.Alive()) wereshark.OnFinishTransformation -= FollowShark; }
 
     // ---- breaking and growing back
 

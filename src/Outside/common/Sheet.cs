@@ -37,6 +37,9 @@ public sealed class Sheet : Component
     /// <summary>Room between text and buttons, as high as was asked for, for whatever else it shows.</summary>
     public Area Stage { get; private set; } = null!;
 
+    /// <summary>The line at its foot that says that it is a simulation.</summary>
+    public Label Mark { get; private set; } = null!;
+
     /// <summary>Real seconds since it opened.</summary>
     public float Age { get; private set; }
 
@@ -90,7 +93,8 @@ public sealed class Sheet : Component
         Stage = Ui.Area(content, "Stage", Side.Top.At(0, -20 - textHeight), new Vector2(TextWidth, stageHeight));
         for (var i = 0; i < choices.Length; i++) AddButton(content, i, rows);
         var mark = Ui.Panel(content, Skin.Pill, Side.Bottom.At(0, 4), new Vector2(560, 52), "Disclaimer");
-        Ui.Label(mark.Thing, Disclaimer, 28, style: Texts.Small).Colour = Colour.Hex("FFE08A");
+        Mark = Ui.Label(mark.Thing, Disclaimer, 28, style: Texts.Small);
+        Mark.Colour = Colour.Hex("FFE08A");
     }
 
     private void AddButton(Thing content, int index, int rows)

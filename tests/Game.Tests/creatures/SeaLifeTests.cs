@@ -68,9 +68,25 @@ public sealed class SeaLifeTests : FiringRange
         var lost = Lost;
         Seconds(2.8f);
         Assert.False(biter.CanBeBitten());
+        // On the shark's skin, where it can be seen.
+        var (body, at) = (shark.CachedCollider!.WorldBounds, biter.Thing.Position);
+        Assert.False(at.X > body.Low.X && at.X < body.High.X && at.Y > body.Low.Y && at.Y < body.High.Y);
         Seconds(0.3f);
         Assert.True(biter.CanBeBitten());
         Assert.Equal(20, Lost - lost, 1f);
+    }
+
+    [Fact]
+    public void A_frozen_fish_rises_in_its_ice_without_turning()
+    {
+        Begin();
+        var fish = Put("Tuna", Afar);
+        Seconds(1);
+        var (before, depth) = (fish.Rotation, fish.Position.Y);
+        fish.Get<Edible>()!.OnFreeze(5);
+        Seconds(2);
+        Assert.InRange(fish.Position.Y, depth + 1, 0);
+        Assert.InRange(Maths.AngleBetween(before, fish.Rotation), 0, 8);
     }
 
     [Fact]

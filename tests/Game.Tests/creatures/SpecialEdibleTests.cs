@@ -38,16 +38,32 @@ public sealed class SpecialEdibleTests : Lab
             Array.ConvertAll(all, e => (e.pointsForKilling, e.cash, e.IsGolden)));
     }
 
-    [Fact]
-    public void An_eaten_crate_leaves_fifteen_pieces_for_two_seconds()
+    [Theory]
+    [InlineData("Crate"), InlineData("Bottle"), InlineData("PlasticBottle"), InlineData("XmasPresent"), InlineData("IceCream")]
+    [InlineData("EasterEgg"), InlineData("ChristmasBauble"), InlineData("ChristmasPudding"), InlineData("XmasCandy"), InlineData("Pumpkin")]
+    public void What_the_shark_bites_open_leaves_fifteen_pieces_for_two_seconds(string name)
     {
-        var crate = Make<CrateEdible>(Mouth.mouthPoint!.Position);
-        Frames(2);
-        Bite(crate);
-        Seconds(1);
+        var crate = Put(name, Mouth.mouthPoint!.Position + Vector3.UnitX * 0.4f);
+        Seconds(1.2f);
         Assert.Equal((false, 15), (crate.Alive(), World.FindAll<AutoDeleter>().Count));
         Seconds(2);
         Assert.Empty(World.FindAll<AutoDeleter>());
+    }
+
+    [Fact]
+    public void Large_prey_is_cut_off_at_the_lips_and_fades_in_front_of_the_scenery()
+    {
+        shark.IsGoldRush = true;
+        var prey = Prey("EnemySharkReef", Mouth.mouthPoint!.Position);
+        var view = prey.Thing.GetBelow<SkinnedView>()!;
+        for (var i = 0; i < 9 && !prey.isDying; i++) Bite(prey);
+        Mouth.SetShakeTime(0.9f);
+        Frames(12);
+        var early = view.Material!.GetNumber("_Alpha");
+        Frames(6);
+        var look = view.Material!;
+        Assert.True(look.GetNumber("_Alpha") < early && early < 1, $"{early}");
+        Assert.Equal((true, 3000), (look.GetVector("_clipPlane") != default, look.Queue));
     }
 
     [Theory]

@@ -98,6 +98,21 @@ public sealed class StatusTests : Lab
     }
 
     [Fact]
+    public void A_burning_fish_that_leaves_the_view_counts_as_one_of_its_kind()
+    {
+        var fish = SpawnerManager.Spawn(Templates.Get("creatures/Sardine")!, null, shark.position + Vector3.UnitY * 3, Quaternion.Identity, 1, -1);
+        fish.Add<SpawnedObject>();
+        Frames(2);
+        fish.Get<Edible>()!.OnIgnite(5, null);
+        Frames(2);
+        static int Eaten() => Deza._Instance._MuseumManager.GetTimesEatenByTypeID(TypeAttributes.TypeID.sardine);
+        var before = Eaten();
+        SpawnerManager.KillObject(fish, true);
+        Frames(2);
+        Assert.Equal(before + 1, Eaten());
+    }
+
+    [Fact]
     public void A_burning_fish_that_is_eaten_does_not_pay_again_when_it_goes()
     {
         var prey = Prey("Sardine");

@@ -237,6 +237,20 @@ public sealed class VehicleTests : FiringRange
         Assert.Equal((!sinks, sinks), (sub.Alive(), GameLogic.playerScore >= 500));
     }
 
+    [Fact]
+    public void The_alien_sharks_inner_mouth_opens_a_submarine()
+    {
+        Begin(SharkType.alien);
+        var sub = Put("Sub", Afar);
+        Frames(1);
+        sub.Get<AI>()!.On = sub.Get<MovementControl>()!.On = false;
+        sub.Teleport(Afar, Quaternion.Identity);
+        Steer(1, 0);
+        shark.Thing.Teleport(Afar - new Vector3(11, 0, 0));
+        Seconds(2);
+        Assert.False(sub.Alive());
+    }
+
     // ---- riders
 
     [Theory]
@@ -282,6 +296,27 @@ public sealed class VehicleTests : FiringRange
         ski.Get<Edible>()!.OnFreeze(4);
         Seconds(3.5f);
         Assert.Equal(0, ski.Get<Body>()!.Velocity.X, 0.5f);
+    }
+
+    [Theory]
+    [InlineData("JetSki"), InlineData("DezaOfSummer")]
+    public void A_craft_is_not_held_up_by_bathers_a_boat_or_its_like(string name)
+    {
+        Begin();
+        Put("FishingBoat", new Vector3(-19, 0, 0));
+        for (var x = -8; x <= 8; x += 4) Put("SwimmerMale", new Vector3(x, 0, 0));
+        var crafts = new[] { Put(name, Vector3.Zero), Put(name, new Vector3(12, 0, 0)) };
+        for (var i = 0; i < 10; i++)
+        {
+            var before = Array.ConvertAll(crafts, static craft => craft.Position.X);
+            var furthest = new float[crafts.Length];
+            for (var frame = 0; frame < 150; frame++)
+            {
+                Frames(1);
+                for (var n = 0; n < crafts.Length; n++) furthest[n] = MathF.Max(furthest[n], MathF.Abs(crafts[n].Position.X - before[n]));
+            }
+            Assert.All(furthest, static far => Assert.InRange(far, 3, 50));
+        }
     }
 
     [Fact]

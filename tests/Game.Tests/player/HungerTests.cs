@@ -102,6 +102,11 @@ public sealed class HungerTests : SharkGame
         Assert.False(shark.OnPoisonTouch(10, 2, new Colour(0, 1, 0), null));
         Seconds(5.1f);
         Assert.True(shark.OnPoisonTouch(10, 2, new Colour(0, 1, 0), null));
+        // The dead need none.
+        (antidote.quantity, shark.healthPower) = (1, 0);
+        Seconds(0.2f);
+        shark.OnPoisonTouch(10, 2, new Colour(0, 1, 0), null);
+        Assert.Equal((true, 1), (shark.isDead, antidote.quantity));
     }
 
     [Theory]

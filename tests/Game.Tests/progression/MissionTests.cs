@@ -62,6 +62,13 @@ public sealed class MissionTests : HudGame
         Assert.Equal(passes, CriteriaNotation.Read(rule).Meets(new KillMissionEvent { Attrib = Prey(TypeID.sardine, Species.fish) }));
     }
 
+    [Fact]
+    public void A_gold_rush_does_not_change_the_streaks_multiplier()
+    {
+        Shark.IsGoldRush = true;
+        Assert.True(CriteriaNotation.Read("multiplier:1").Meets(new KillMissionEvent()));
+    }
+
     [Theory]
     [InlineData("event:Time", "2"), InlineData("air event:Time", "2"), InlineData("air|event:Time", "150")]
     [InlineData("event:StealthTime", "2"), InlineData("level:5", "5"), InlineData("above:7.6", "8")]

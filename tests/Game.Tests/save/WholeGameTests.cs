@@ -18,6 +18,37 @@ public sealed class WholeGameTests : FreshGame
         Frames(30);
     }
 
+    private void StartAgain()
+    {
+        FileWriter.Finish();
+        Loop.Reset();
+        Window.WantsToClose = false;
+        Date.Start += TimeSpan.FromDays(1);
+        Clock.Source = Date;
+        Preferences.UserFolder = Profile;
+        Scenes.LoadNow("Splash");
+        Until(InFrontEnd);
+    }
+
+    [Fact]
+    public void A_run_that_a_power_cut_ends_is_paid_once()
+    {
+        Scenes.LoadNow("Splash");
+        Until(InFrontEnd);
+        Deza._Instance.StartRoutine(Deza._FlowManager.LaunchGamePlay_fromLoadingTips());
+        Until(InGame);
+        (GameLogic.sessionStandardCurrency, GameLogic.sessionPremiumCurrency) = (2000, 7);
+        var gems = Sharks.PremiumCurrency;
+        Frames(31 * 30);
+        StartAgain();
+        var coins = Sharks.Currency;
+        Assert.InRange(coins, 2000, 2500);
+        Assert.Equal(gems + 7, Sharks.PremiumCurrency);
+        Deza.SaveGame();
+        StartAgain();
+        Assert.Equal((coins, gems + 7), (Sharks.Currency, Sharks.PremiumCurrency));
+    }
+
     private static SharkStats Sharks => Deza._Instance._SharkStats;
 
     [Fact]
@@ -41,15 +72,7 @@ public sealed class WholeGameTests : FreshGame
         var coins = Sharks.Currency;
         Assert.InRange(coins, 2000 - 800, 5000);
         Deza.quitGame();
-        FileWriter.Finish();
-
-        Loop.Reset();
-        Window.WantsToClose = false;
-        Date.Start += TimeSpan.FromDays(1);
-        Clock.Source = Date;
-        Preferences.UserFolder = Profile;
-        Scenes.LoadNow("Splash");
-        Until(InFrontEnd);
+        StartAgain();
         Assert.Equal((coins, false, 10, 1), (Sharks.Currency, Sharks.GetStats(SharkType.mako)!.progress.playLocked,
             Sharks.GetStats(SharkType.reef)!.progress.sizeLevel, ZELKAnalytics.m_GameLoopCount));
         Assert.Equal(MenuManager.EMenuType.Main, MenuManager.Instance.CurrentMenuType);

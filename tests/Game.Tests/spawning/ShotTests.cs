@@ -56,7 +56,7 @@ public sealed class ShotTests : FiringRange
     {
         Begin(type);
         Fire("Torpedo", above, Home);
-        Assert.Equal(blasts, Watch<MineExplosion>(1).Count);
+        Assert.Equal(blasts, Watch<MineExplosion>(6).Count);
         Assert.Equal(blasts == 1, Lost > 20);
     }
 

@@ -199,6 +199,7 @@ public sealed class SpawnerTests : SharkGame
         place.OnActivated();
         Frames(2);
         Assert.Equal(("turtle(Clone)", 1, 0), (Assert.Single(Living(place)).Thing.Name, place.numActive, place.numSleeping));
+        Assert.Empty(World.FindAll<SpawnedObjectSwapper>());
     }
 
     private static readonly Dictionary<string, (Action<Spawner> SetUp, Spawner.State? Begins)> gates = new()

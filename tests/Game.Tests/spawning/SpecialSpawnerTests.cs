@@ -125,6 +125,19 @@ public sealed class SpecialSpawnerTests : FiringRange
         Assert.Equal(birds, Watch<SpawnedBird>(3).Count);
     }
 
+    [Fact]
+    public void Pelicans_that_come_together_keep_apart()
+    {
+        Begin();
+        SpawnerManager.birdSpawner!.m_rareBirdRandomChance = 0;
+        shark.Thing.Teleport(new Vector3(0, -1, 0));
+        Seconds(23);
+        var birds = World.FindAll<AIPelican>().FindAll(static bird => bird.state == AI.State.idle);
+        Assert.True(birds.Count > 2);
+        Assert.All(birds, bird => Assert.DoesNotContain(birds,
+            other => other != bird && Vector3.Distance(other.Thing.Position, bird.Thing.Position) < 1.5f));
+    }
+
     private static AlienAirSpawner Sky(WaveInfo wave)
     {
         var sky = new Thing("sky") { On = false }.Add<AlienAirSpawner>();

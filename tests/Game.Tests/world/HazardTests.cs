@@ -90,6 +90,19 @@ public sealed class HazardTests : WorldGame
     }
 
     [Fact]
+    public void A_meteor_bursts_a_balloon()
+    {
+        Run("reef");
+        Put(500, -4);
+        Seconds(1);
+        var balloon = SpawnerManager.Spawn(Templates.Get("creatures/WeatherBalloon")!, null, new Vector3(500, 5, 0), Quaternion.Identity, 1, -1);
+        Frames(2);
+        Drop(Poolers.Instance.MeteorPooler, new Vector3(500, 10, 0));
+        Frames(12);
+        Assert.False(balloon.Alive());
+    }
+
+    [Fact]
     public void Meteors_slow_down_in_water_and_feed_or_hurt_the_shark()
     {
         Run("reef");
@@ -186,5 +199,17 @@ public sealed class HazardTests : WorldGame
         Frames(3);
         Assert.True(Shark.position.Y < 0 && GameLogic.gameCamera.hasInitialized);
         Assert.Equal(Clearing.Sky, GameLogic.gameCamera.NorvCamera!.Clearing);
+    }
+
+    [Theory]
+    [InlineData("reef", false), InlineData("robo", true)]
+    public void Sweets_come_in_a_rush_and_toys_to_the_robot_alone(string shark, bool isRobot)
+    {
+        Run(shark);
+        Assert.Equal(isRobot, World.Find("SP_ToyHelicopter_66") != null);
+        var sweets = World.Find("SP_IceCream_60")!.Get<Spawner>()!;
+        Assert.False(sweets.CanSpawn());
+        PowerGame.StartRush(Shark);
+        Assert.True(sweets.CanSpawn());
     }
 }

@@ -3,6 +3,7 @@ namespace SharkTide.Content.bodies.fish;
 /// <summary>Fish that snap: a body with a jaw that opens, and a spine that bends.</summary>
 public static class BiterMaker
 {
+    private const float TurnSeconds = 0.36f;
     private const int Body = 0, Head = 1, Jaw = 2, Tail1 = 3, Tail2 = 4;
 
     public static Critter Make(FishLook look)
@@ -99,6 +100,15 @@ public static class BiterMaker
                 var open = Maths.SmoothStep(0, 1, t * 7) * (1 - Maths.SmoothStep(0, 1, (t - 0.28f) * 14));
                 pose.Turn(Jaw, 0, 0, -38 * open);
                 pose.Turn(Head, 0, 0, 14 * open);
+            }),
+            new Clip("horizontalTurn", TurnSeconds, Wrap.Once, (pose, t) =>
+            {
+                var (head, tail) = (Contour.Bump(t / TurnSeconds, 0.35f, 0.35f), Contour.Bump(t / TurnSeconds, 0.5f, 0.5f));
+                Wave(pose, (t - TurnSeconds) / 2 * MathF.Tau * beats, 13);
+                pose.Turn(Head, 0, 40 * pose.Side * head, 0);
+                pose.Turn(Tail1, 0, -46 * pose.Side * tail, 0);
+                pose.Turn(Tail2, 0, -52 * pose.Side * tail, 0);
+                pose.Turn(Jaw, 0, 0, -3);
             }),
             new Clip("shake", 0.3f, Wrap.Loop, (pose, t) =>
             {

@@ -7,6 +7,9 @@ public static class SharkClips
 {
     private const float Stroll = 4.8f;
 
+    // Seconds to turn round: a small shark whips, a giant swings.
+    private const float NimbleTurn = 0.4f, HeavyTurn = 0.56f;
+
     public static ClipSet Make(SharkBody body)
     {
         var soft = body.Danglers;
@@ -17,6 +20,7 @@ public static class SharkClips
         });
         var special = Array.ConvertAll(body.Look.Moves,
             move => Of(move.Name, move.Length, move.Wrap, (pose, t) => move.Set(pose, t, body)));
+        var turn = Maths.Lerp(NimbleTurn, HeavyTurn, Maths.Between(2, 6, body.Look.Length));
         Clip[] common =
         [
             Of("swim", Stroll, Wrap.Loop, Swim),
@@ -28,6 +32,8 @@ public static class SharkClips
             Of("shake", 0.32f, Wrap.Loop, Shake),
             Of("beached", 1.1f, Wrap.Loop, Beached),
             Of("beachedDeath", 1.6f, Wrap.Once, BeachedDeath),
+            Of("horizontalTurn", turn, Wrap.Once, (pose, t) => TurnRound(pose, t, turn)),
+            Of("verticalTurn", turn, Wrap.Once, (pose, t) => TurnOver(pose, t, turn)),
         ];
         // A special movement takes the place of the common one of its name: some walk where others flop.
         return new ClipSet(body.Rig,
@@ -99,6 +105,49 @@ public static class SharkClips
         Fins(pose, 12 * MathF.Sin(p - 0.8f), 0);
         Frown(pose, 16);
         Blink(pose, 0.25f);
+    }
+
+    /// <summary>The whole body is swung round meanwhile. The head is there first, the tail last, and both are straight in the end.</summary>
+    private static void TurnRound(Pose pose, float t, float seconds)
+    {
+        var (head, tail, side) = (Curl(t, 0), Curl(t, 0.12f), pose.Side);
+        pose.Turn(Chest, 22 * side * tail, 0, 0);
+        pose.Turn(Neck, 0, 52 * side * head, 6 * head);
+        pose.Turn(Tail1, 0, -34 * side * tail, 0);
+        pose.Turn(Tail2, 0, -40 * side * tail, 0);
+        pose.Turn(Tail, 0, -42 * side * Curl(t, 0.2f), 0);
+        pose.Turn(TailTip, 0, -30 * side * Curl(t, 0.26f), 0);
+        Brake(pose, t, seconds);
+    }
+
+    /// <summary>The same between up and down: over the back or over the belly.</summary>
+    private static void TurnOver(Pose pose, float t, float seconds)
+    {
+        var (head, tail, side) = (Curl(t, 0), Curl(t, 0.12f), pose.Side);
+        pose.Turn(Neck, 0, 0, 44 * side * head);
+        pose.Turn(Tail1, 0, 0, -28 * side * tail);
+        pose.Turn(Tail2, 0, 0, -32 * side * tail);
+        pose.Turn(Tail, 0, 0, -32 * side * Curl(t, 0.2f));
+        pose.Turn(TailTip, 0, 0, -20 * side * Curl(t, 0.26f));
+        Brake(pose, t, seconds);
+    }
+
+    /// <summary>Fins spread against the water, and the stroke goes on so that it meets the swim that follows.</summary>
+    private static void Brake(Pose pose, float t, float seconds)
+    {
+        var spread = Curl(t, 0.1f);
+        pose.Turn(FinNear, 10 * spread, -26 * spread, 0);
+        pose.Turn(FinFar, -10 * spread, 26 * spread, 0);
+        pose.Turn(Dorsal, -14 * pose.Side * spread, 0, 0);
+        Swim(pose, (t - 1) * seconds / Stroll);
+        pose.Turn(Jaw, 0, 0, -8 * spread);
+    }
+
+    /// <summary>Bends soon and straightens gently; what lags does both later.</summary>
+    private static float Curl(float t, float lag)
+    {
+        var at = Maths.Clamp01((t - lag) / (1 - lag));
+        return Maths.SmoothStep(0, 1, at / 0.35f) * (1 - Maths.SmoothStep(0, 1, (at - 0.4f) / 0.6f));
     }
 
     private static void Die(Pose pose, float t)

@@ -90,6 +90,8 @@ internal static class ExpeditionChart
         view.infoCoins = Ui.Counter(face, Icons.Coin, "", new Vector2(8, 58), new Vector2(226, 44), "Coins");
         view.infoBase = Note(face, -78, null, view.showRewardInfo, "Base");
         view.infoSpecial = Note(face, -174, Icons.Gem, view.showRewardInfo, "Special");
+        view.best = Ui.Panel(face, Skin.Gold, new Vector2(-98, 246), new Vector2(156, 46), "Best").Thing;
+        Frames.Text(view.best, "QZM_DISCMISSIONS_BEST", 28, default, new Vector2(140, 40));
         var mark = Ui.Panel(face, Skin.Back.Round, new Vector2(166, 0), new Vector2(44), "InfoTip");
         Ui.Image(mark.Thing, Icons.Info, new Vector2(0, 3), new Vector2(28)).IsTouchable = mark.IsTouchable = false;
         view.infoTip = mark.Area;

@@ -34,8 +34,7 @@ public static partial class PersonTemplates
             _ => Drink,
         };
         build(make, person);
-        var edible = make.Edible<Edible>();
-        edible.m_fadeOut = true;
+        var edible = make.Mouthful<Edible>();
         edible.m_noBloodOrGibs = person.mind == Mind.drink;
         if (person.mind == Mind.bar) edible.m_theImpaleBehaviour = Edible.ImpaleBehaviour.kill;
     }

@@ -11,7 +11,7 @@ public static partial class VehicleTemplates
     /// <summary>With this lift for each unit of depth a hull settles a quarter of a unit; half of that is given back.</summary>
     private const float Buoyancy = 40, Draught = 0.12f;
 
-    private const float CageDepth = 10, BoatIsShownFrom = 15, RoomOfRig = 32;
+    private const float CageDepth = 10, BoatIsShownFrom = 15, RoomOfRig = 32, RoomBeforeCabin = 0.7f;
     private const string CageRope = Parts + "CageRope", ShortBar = Wreckage.Folder + "ShortBar", LongBar =
         Wreckage.Folder + "LongBar";
 
@@ -39,7 +39,9 @@ public static partial class VehicleTemplates
         (body.FreezeRotation, body.Drag) = (AllAxes, 1.2f);
         Hull(root, boat.hull, boat.middle);
         make.Identity();
-        Model(root, boat);
+        var model = Model(root, boat);
+        // A shark that leaps over the deck passes before the cabin. One that turns round must lie in the middle.
+        if (boat.mind != Mind.harpoon) model.LocalPosition = new Vector3(0, 0, RoomBeforeCabin);
         for (var i = 0; i < boat.crew.Length; i++)
         {
             Point(root, SeatName(i), boat.crew[i].at.X, boat.crew[i].at.Y).LocalAngles = new Vector3(0, boat.crew[i].turn, 0);

@@ -12,6 +12,8 @@ public static partial class VehicleTemplates
         var (root, half) = (make.Root, entry.hull.X / 2);
         make.Body(GameLayers.SolidEnemy, 4000);
         Hull(root, entry.hull, entry.middle);
+        // Here the alien shark's inner mouth darts out at it.
+        Hull(new Thing("Reach", root) { Layer = GameLayers.HitPlayerOnly }, entry.hull + new Vector2(3), entry.middle).IsTrigger = true;
         make.Identity();
         AddLights(Model(root, entry, "sub"), entry);
         Point(root, "muzzle_point", half + 0.4f);

@@ -37,8 +37,8 @@ public static partial class VehicleTemplates
         (mind.m_movementSpeed, mind.m_wanderRangeX, mind.m_playerAttackDamage) = (entry.speed, entry.range, entry.damage[0]);
         (mind.m_yehawIntervalLow, mind.m_yehawIntervalHigh, mind.m_eatThroughObstructions) = (3, 6, true);
         AddWake(root, -1.1f);
-        var edible = make.Edible<JetSkiEdible>();
-        (edible.m_freezableObject, edible.m_fadeOut) = (craft, true);
+        var edible = make.Mouthful<JetSkiEdible>();
+        edible.m_freezableObject = craft;
         LeavesWreck(edible, entry);
     }
 
@@ -57,7 +57,7 @@ public static partial class VehicleTemplates
         (mind.m_wanderRangeX, mind.m_minHeightAboveWater, mind.m_bobbingRangeY) = (entry.range, 1.8f, 2.8f);
         DrawCamera(root, 16);
         KeepLonger(root, 22);
-        make.Edible<ParagliderEdible>().m_fadeOut = true;
+        make.Mouthful<ParagliderEdible>();
     }
 
     [Template(Parasail)]
@@ -108,8 +108,8 @@ public static partial class VehicleTemplates
         (mind.m_isRCPilot, root.LocalScale) = (entry.IsToy, new Vector3(entry.size));
         if (entry.IsToy) (mind.m_evadeRadius, mind.m_evadeStrengh, mind.m_bobbingRangeY) = (4, 1.5f, 1.5f); else DrawCamera(root, 24);
         KeepLonger(root, 14);
-        var edible = make.Edible<Edible>();
-        (edible.m_fadeOut, edible.m_allowFreeze, edible.m_allowMedusaStunned) = (true, false, false);
+        var edible = make.Mouthful<Edible>();
+        edible.m_allowFreeze = edible.m_allowMedusaStunned = false;
     }
 
     private static void Helicopter(Thing root, VehicleEntry entry)

@@ -28,9 +28,8 @@ public static partial class VehicleTemplates
             // It must be in the picture when it takes fright.
             (mind.m_seeSharkDistX, mind.m_seeSharkDistY) = (bird.range, 2.5f);
         }
-        var edible = make.Edible<Edible>();
-        (edible.m_fadeOut, edible.m_noBloodOrGibs, edible.m_rotateToAttackerMouth) =
-            (true, true, Edible.RotateToMouthType.swallowClosest);
+        var edible = make.Mouthful<Edible>();
+        (edible.m_noBloodOrGibs, edible.m_rotateToAttackerMouth) = (true, Edible.RotateToMouthType.swallowClosest);
     }
 
     /// <summary>A model that is named after the clip that it plays.</summary>
@@ -46,9 +45,17 @@ public static partial class VehicleTemplates
         make.Body(GameLayers.Fish, 10).Kinematic = true;
         Hull(make.Root, entry.hull, entry.middle).IsTrigger = true;
         make.Identity();
-        Model(make.Root, entry).Add<Drifting>();
+        var model = Model(make.Root, entry).Add<Drifting>().Thing;
         if (entry.day != NightDatEffect.Environment.DayState.AnyTime)
         {
+            // It fades when its time is over.
+            var view = model.Get<MeshView>()!;
+            view.Material = Bodies.Once("fading " + entry.name, () =>
+            {
+                var look = view.Material!.OwnCopy();
+                look.Shader = "creature_Alpha";
+                return look;
+            });
             make.Root.Add<SpawnedObjectPhaseDayController>().m_phaseDayNeeded = entry.day;
         }
         // Whoever flies so high need not also aim his bite.

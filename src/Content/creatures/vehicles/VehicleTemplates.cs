@@ -94,8 +94,8 @@ public static partial class VehicleTemplates
     /// <summary>It neither bleeds nor turns to gold, and only force does anything to it.</summary>
     private static T Unfeeling<T>(CreatureBuilder make) where T : Edible, new()
     {
-        var edible = make.Edible<T>();
-        (edible.m_noBloodOrGibs, edible.m_canSwitchToShinyMaterial, edible.m_fadeOut) = (true, false, true);
+        var edible = make.Mouthful<T>();
+        (edible.m_noBloodOrGibs, edible.m_canSwitchToShinyMaterial) = (true, false);
         edible.m_allowFreeze = edible.m_allowLaserStun = edible.m_allowMedusaStunned = false;
         edible.m_allowVortexStun = edible.m_allowIgnite = false;
         return edible;

@@ -63,15 +63,43 @@ public static partial class Wardrobe
         }));
     }
 
+    /// <summary>Draws back, stabs, and presses its plunger down.</summary>
+    private static void AddSyringe(Thing root)
+    {
+        const int barrel = 0, plunger = 1;
+        var clips = Bodies.Once("syringe clips", static () =>
+        {
+            var along = new Vector3(MathF.Cos(SyringeLeans * Maths.ToRadians), MathF.Sin(SyringeLeans * Maths.ToRadians), 0);
+            return new ClipSet(new Rig(new("Barrel", -1, new Vector3(0.42f, 0.86f, 0)), new("Plunger", barrel, default)),
+                new Clip("use", 1.2f, Wrap.Hold, (pose, time) =>
+                {
+                    pose.Move(barrel, along * (0.35f * Maths.SmoothStep(0, 1, time / 0.25f) - 0.5f * Maths.SmoothStep(0, 1, (time - 0.3f) / 0.12f)));
+                    pose.Move(plunger, along * (-0.2f * Maths.SmoothStep(0, 1, (time - 0.5f) / 0.6f)));
+                }));
+        });
+        var bones = clips.Rig.MakeBones(root);
+        Show(bones[barrel], "syringe", Syringe);
+        Show(bones[plunger], "plunger", Plunger);
+        var player = root.Add<ClipPlayer>();
+        player.Reach = 1.5f;
+        player.Bind(clips, bones);
+    }
+
+    private const float SyringeLeans = 62;
+
     /// <summary>Large enough to be seen for the moment in which it helps.</summary>
-    private static void Syringe(Sculptor s) => At(s, new Vector3(0.42f, 0.86f, 0), new Vector3(0, 0, 62), () =>
+    private static void Syringe(Sculptor s) => At(s, default, new Vector3(0, 0, SyringeLeans), () =>
     {
         var (glass, green, steel) = (Glossy("EAFBFF", 1), Lamp("5CF08A"), Glossy("C5D0DC", 1));
         Lying(s, 12, (x, _) => x < -0.06f ? green : glass, (0.01f, -0.26f), (0.10f, -0.24f), (0.105f, -0.06f), (0.105f, 0.22f),
             (0.15f, 0.225f), (0.15f, 0.26f), (0.01f, 0.265f));
-        s.Tube([new(0.25f, 0, 0), new(0.46f, 0, 0)], 6, static _ => 0.03f, _ => steel);
-        Lying(s, 10, (_, _) => Glossy("FF6F7E"), (0.01f, 0.45f), (0.12f, 0.455f), (0.12f, 0.49f), (0.01f, 0.495f));
         s.Tube([new(-0.25f, 0, 0), new(-0.52f, 0, 0)], 5, static t => 0.02f * (1 - 0.9f * t), _ => steel);
+    });
+
+    private static void Plunger(Sculptor s) => At(s, default, new Vector3(0, 0, SyringeLeans), () =>
+    {
+        s.Tube([new(0.2f, 0, 0), new(0.46f, 0, 0)], 6, static _ => 0.03f, static _ => Glossy("C5D0DC", 1));
+        Lying(s, 10, static (_, _) => Glossy("FF6F7E"), (0.01f, 0.45f), (0.12f, 0.455f), (0.12f, 0.49f), (0.01f, 0.495f));
     });
 
     /// <summary>With pockets, for whatever a shark needs in a minefield.</summary>

@@ -29,7 +29,7 @@ public static partial class Wardrobe
     public static bool Dress(Thing root, string item)
     {
         if (!all.TryGetValue(item, out var make)) return false;
-        if (make == FullRing) AddSwimRing(root); else Show(root, item, make);
+        if (make == FullRing) AddSwimRing(root); else if (make == Syringe) AddSyringe(root); else Show(root, item, make);
         if (make == JetPack) new Thing("BubblePoint", root, nozzle);
         return true;
     }

@@ -4,5 +4,11 @@ namespace SharkTide.Content.player.powers;
 internal static class AlienPowers
 {
     [PowerOf(SharkType.alien)]
-    private static void Build(SharkBuilder shark) => shark.Player.m_specialAbility = ZELK.Player.SpecialAbility.alienMouth;
+    private static void Build(SharkBuilder shark)
+    {
+        shark.Player.m_specialAbility = ZELK.Player.SpecialAbility.alienMouth;
+        // Off until it darts out: its touch opens submarines.
+        var jaws = shark.Root.FindBelow("AlienMouthPoint")!.Add<SphereCollider>();
+        (jaws.Radius, jaws.On) = (0.2f, false);
+    }
 }

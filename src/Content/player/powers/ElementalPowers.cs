@@ -20,15 +20,15 @@ internal static class ElementalPowers
         shark.Ability(Kind.shock, Elements.Shock(shark.Root, reach, colour, shark.Length / 2.5f)).m_multiplyShockRadiusByPlayerSize = true;
 
     [PowerOf(SharkType.ice)]
-    private static void Ice(SharkBuilder shark) => shark.Ability(Kind.freeze, Elements.Freeze(shark.Root, shark.Mouth));
+    private static void Ice(SharkBuilder shark) => shark.Ability(Kind.freeze, Elements.Freeze(shark.Clips.Thing, shark.Mouth));
 
     /// <summary>Its flame is a short one: all that burns counts as eaten, and the usual length clears half the picture.</summary>
     [PowerOf(SharkType.pyro)]
-    private static void Pyro(SharkBuilder shark) => shark.Ability(Kind.flamethrowerMouth, Elements.Flame(shark.Root, shark.Mouth, length: 4));
+    private static void Pyro(SharkBuilder shark) => shark.Ability(Kind.flamethrowerMouth, Elements.Flame(shark.Clips.Thing, shark.Mouth, length: 4));
 
     /// <summary>The gold rush lights this flame. With a kind, the boost would put it out.</summary>
     [PowerOf(SharkType.xenoEvolved)]
-    private static void PoisonBreath(SharkBuilder shark) => shark.Ability(Kind.none, Elements.Flame(shark.Root, shark.Mouth, 8, isPoison: true));
+    private static void PoisonBreath(SharkBuilder shark) => shark.Ability(Kind.none, Elements.Flame(shark.Clips.Thing, shark.Mouth, 8, isPoison: true));
 
     [PowerOf(SharkType.xenoEvolved)]
     private static void PoisonSkin(SharkBuilder shark)

@@ -33,7 +33,8 @@ internal sealed class SharkBuilder(Thing root, SharkType type)
     /// <summary>One of the root's sound sources, such as <see cref="Powers.RoarVoice"/>.</summary>
     public SoundSource Voice(int number) => root.GetAll<SoundSource>()[number];
 
-    public Thing Child(string name, Vector3 at = default, int layer = GameLayers.Player) => new(name, root, at) { Layer = layer };
+    /// <summary>Below the model, which swings round before the root does.</summary>
+    public Thing Child(string name, Vector3 at = default, int layer = GameLayers.Player) => new(name, Clips.Thing, at) { Layer = layer };
 
     /// <summary>A preset on a child of its own, silent until it is played.</summary>
     public ParticleView Effect(string preset, Vector3 at = default) => ParticleView.AddTo(Child(preset, at), preset)!;

@@ -29,8 +29,8 @@ internal static class SkinPowers
         change.m_abilities =
         [
             Copy(shark, Kind.shock, shock, horror, "auraSparks", ElementalPowers.HorrorSparks),
-            Copy(shark, Kind.flamethrowerMouth, Elements.Flame(shark.Root, shark.Mouth), pyro, "auraEmbers", Colour.Hex("FF6A1A")),
-            Copy(shark, Kind.freeze, Elements.Freeze(shark.Root, shark.Mouth), ice, "auraFlakes", Colour.Hex("8FE4FF")),
+            Copy(shark, Kind.flamethrowerMouth, Elements.Flame(shark.Clips.Thing, shark.Mouth), pyro, "auraEmbers", Colour.Hex("FF6A1A")),
+            Copy(shark, Kind.freeze, Elements.Freeze(shark.Clips.Thing, shark.Mouth), ice, "auraFlakes", Colour.Hex("8FE4FF")),
         ];
     }
 

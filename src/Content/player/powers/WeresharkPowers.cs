@@ -11,7 +11,7 @@ internal static class WeresharkPowers
     private static void Forms(SharkBuilder shark)
     {
         KeepInSight(shark);
-        var forms = shark.Child("Forms").Add<WeresharkController>();
+        var forms = Outside(shark, "Forms").Add<WeresharkController>();
         (forms.m_wereshark_shark, forms.m_wereshark_wolf) = (shark.Clips.Thing, Wolf(shark, forms.Thing));
         forms.m_morfParticle = shark.Effect("morphFur");
         ByDay(forms.m_wereshark_shark);
@@ -27,9 +27,11 @@ internal static class WeresharkPowers
         foreach (var point in (string[])["MouthPoint", "SwallowPoint"]) shark.Root.FindBelow(point)!.Parent = shark.Root;
         foreach (var bone in (int[])[SharkBones.Neck, SharkBones.Tail])
         {
-            shark.Child(SharkBones.Names[bone], shark.Clips.Bones[bone].Position - shark.Root.Position).SiblingIndex = 0;
+            Outside(shark, SharkBones.Names[bone], shark.Clips.Bones[bone].Position - shark.Root.Position).SiblingIndex = 0;
         }
     }
+
+    private static Thing Outside(SharkBuilder shark, string name, Vector3 at = default) => new(name, shark.Root, at) { Layer = GameLayers.Player };
 
     private static Thing Wolf(SharkBuilder shark, Thing under)
     {
@@ -39,6 +41,7 @@ internal static class WeresharkPowers
         var control = wolf.Add<AnimControl>();
         (control.m_availableAnims, control.m_hasFastSwim) = (shark.Root.Get<AnimControl>()!.m_availableAnims, true);
         control.m_initRandomizeStartFrame = false;
+        control.m_rootBone = clips.Thing;
         PlayerSharks.MakeSupple(wolf, clips);
         wolf.Shed("wolfMist");
         wolf.SetLayerBelow(GameLayers.Player);

@@ -86,7 +86,7 @@ internal static class Volcanoes
     private static ZELK.Meteor Meteor(Thing root, int layer)
     {
         const float radius = 0.24f;
-        root.Layer = layer;
+        (root.Layer, root.Tag) = (layer, "Meteor");
         root.Add<SphereCollider>().Radius = radius;
         root.Add<TypeAttributes>().ID = TypeAttributes.TypeID.meteor;
         var view = root.Add<MeshView>();

@@ -64,7 +64,7 @@ internal static class Walls
     private static void Rock(Thing root)
     {
         root.Add<FallingRock>();
-        Block(root, Vector3.Zero, 1, false);
+        Block(root, Vector3.Zero, 1, false).Material = FadingStone;
     }
 
     /// <summary>Two rows like bricks, and more behind them until the cave closes.</summary>
@@ -83,11 +83,12 @@ internal static class Walls
         }
     }
 
-    private static void Block(Thing root, Vector3 at, int seed, bool isIce)
+    private static View Block(Thing root, Vector3 at, int seed, bool isIce)
     {
         var tilt = new Vector3(Contour.Noise(seed), Contour.Noise(seed + 50), Contour.Noise(seed + 90)) * 16 - new Vector3(8);
         var view = new Thing("block" + seed, root, at) { Tag = "BreakableWall", LocalAngles = tilt }.Add<MeshView>();
         (view.Mesh, view.Material) = (BlockMesh(seed % 4), isIce ? Ice : Stone);
+        return view;
     }
 
     private static Mesh BlockMesh(int seed) => Bodies.Once("wall block " + seed, () =>
@@ -103,9 +104,12 @@ internal static class Walls
         return s.Build("wall block");
     });
 
-    private static Material Stone => Bodies.Once("wall stone", static () => new Material("creature", "wall").Keyword("BLEND_TEXTURES")
+    private static Material Stone => Bodies.Once("wall stone", static () => PaintStone("creature"));
+    private static Material FadingStone => Bodies.Once("fading wall stone", static () => PaintStone("creature_Alpha"));
+
+    private static Material PaintStone(string shader) => new Material(shader, "wall").Keyword("BLEND_TEXTURES")
         .Set("_MainTex", Cracked(Colour.Hex("F0C890"), Colour.Hex("6A3018"))).Set("_NewTex", Cracked(Colour.Hex("788098"), Colour.Hex("687088")))
-        .Place("_MainTex", new Vector2(0.3f), new Vector2(0.5f)));
+        .Place("_MainTex", new Vector2(0.3f), new Vector2(0.5f));
 
     private static Material Ice => Bodies.Once("wall ice", static () => new Material("creature", "ice wall").Set("_EmissionIntensity", 0.25f)
         .Set("_MainTex", Cracked(Colour.Hex("A8E0FF"), Colour.White)).Place("_MainTex", new Vector2(0.3f), new Vector2(0.5f)));

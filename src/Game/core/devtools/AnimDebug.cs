@@ -37,15 +37,7 @@ public sealed class AnimDebug : Component
         {
             case State.swim: m_animControl.PlaySwim(0); break;
             case State.turn: m_animControl.PlayTurn(m_testVerticalTurn ? AnimControl.TurnType.vertical : AnimControl.TurnType.horizontal); break;
-            case State.wait2: Flip(); break;
+            case State.wait2: m_animControl.EndTurn(); break;
         }
-    }
-
-    /// <summary>As a finished turn would leave the model.</summary>
-    private void Flip()
-    {
-        var half = Maths.About(m_animControl.turnType == AnimControl.TurnType.vertical ? Vector3.UnitZ : Vector3.UnitY, 180);
-        Thing.Rotation *= half;
-        if (m_animControl.rootBone.OrNone() is { } bone) bone.LocalRotation = half * bone.LocalRotation;
     }
 }

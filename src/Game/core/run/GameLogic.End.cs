@@ -55,6 +55,10 @@ public sealed partial class GameLogic
         Deza._Instance.StartRoutine(Deza._FlowManager.LaunchResultsScreen());
     }
 
+    /// <summary>What the run would bring if it ended now; nothing when none goes on.</summary>
+    public static (int Coins, int Gems) Unpaid => IsGameOver || Deza._FlowManager is not { State: FlowManager.EState.InGame }
+        ? default : (CountCoins() + friendsBonusGoldAmount, sessionPremiumCurrency);
+
     /// <summary>The run's coins with its bonuses. What worn things add comes on top, from the collected coins alone.</summary>
     private static int CountCoins()
     {

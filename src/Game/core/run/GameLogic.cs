@@ -7,7 +7,7 @@ using ZELK.MissionSystem;
 /// </summary>
 public sealed partial class GameLogic : Component
 {
-    private const float SecondsBetweenCleanUps = 300, DeepWater = -150;
+    private const float SecondsBetweenCleanUps = 300, SecondsBetweenSaves = 30, DeepWater = -150;
     private const int LastSurvivalMessage = 660;
 
     // ---- the run: who is in it, and what has come of it
@@ -110,7 +110,7 @@ public sealed partial class GameLogic : Component
     [Stored] public Bounds m_mainAreaCameraClampBounds, m_arcticCameraClampBounds, m_titanicCameraClampBounds;
 
     private LiveEventSession? m_liveEventSession;
-    private float ms_freeCounter = SecondsBetweenCleanUps;
+    private float ms_freeCounter = SecondsBetweenCleanUps, m_untilSaved = SecondsBetweenSaves;
     private int m_gameTimeRounded;
 
     public Bounds? CurrentClampBounds { get; private set; }
@@ -226,6 +226,7 @@ public sealed partial class GameLogic : Component
         // Behind the results the sea goes on, but the run is over.
         if (IsGameOver) return;
         CleanUpNowAndThen();
+        SaveNowAndThen();
         UpdateMegaBreach();
         var before = GameTime;
         GameTime += Clock.Delta;
@@ -242,6 +243,15 @@ public sealed partial class GameLogic : Component
         if (ms_freeCounter > 0) return;
         ms_freeCounter = SecondsBetweenCleanUps;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+    }
+
+    /// <summary>A power cut costs half a minute and not the run.</summary>
+    private void SaveNowAndThen()
+    {
+        m_untilSaved -= Clock.Delta;
+        if (m_untilSaved > 0) return;
+        m_untilSaved = SecondsBetweenSaves;
+        Deza.SaveGame();
     }
 
     /// <summary>One second a frame: after a long frame the missions catch up.</summary>

@@ -3,7 +3,7 @@ using ZELK.LiveEvents;
 /// <summary>Notices when the player goes away and comes back.</summary>
 public sealed partial class Deza
 {
-    private const float SecondsUntilInactive = 300, SecondsUntilPaused = 1, SecondsUntilFreshStart = 5400;
+    private const float SecondsUntilCalm = 3, SecondsUntilInactive = 300, SecondsUntilPaused = 1, SecondsUntilFreshStart = 5400;
 
     // In UTC, so that neither summer time nor a journey counts as time away.
     private static DateTime m_userInactivityResetAt = Clock.UtcNow;
@@ -34,6 +34,8 @@ public sealed partial class Deza
     {
         // Keys and gamepads count like touches.
         if (m_userInactivityChecksEnabled && Input.IsAnyUsed) UserInactivityReset();
+        Window.IsCalm = _FlowManager.State == FlowManager.EState.InFrontEnd && GetUserInactivityInSeconds() > SecondsUntilCalm
+            && !PopupManager.Instance.IsPopupShowing();
         if (!m_userInactivityChecksEnabled || m_userInactivityFiveMinutesReached
             || GetUserInactivityInSeconds() <= SecondsUntilInactive) return;
         m_userInactivityFiveMinutesReached = true;

@@ -12,6 +12,7 @@ public partial class AIGenericFish
             case AnimControl.State.hitReact when m_animControl.isFinished: m_animControl.PlaySwim(0); break;
             case AnimControl.State.shake: Shake(); break;
             case AnimControl.State.turn when m_animControl.isFinished: EndTurn(); break;
+            case AnimControl.State.turn when m_movementControl is { turnsBack: true }: m_animControl.BreakOffTurn(); break;
         }
     }
 
@@ -20,6 +21,7 @@ public partial class AIGenericFish
         if (m_movementControl is { requestStartTurn: true } mover && ClipNow == AnimControl.State.swim)
         {
             m_animControl!.PlayTurn(mover.requestTurnType);
+            mover.LeaveTurnToClip();
         }
     }
 
@@ -38,14 +40,10 @@ public partial class AIGenericFish
         if (m_eater is not { isShaking: true }) m_animControl!.PlaySwim(0);
     }
 
-    /// <summary>The clip has turned the model; now the body itself stands the other way round.</summary>
     private void EndTurn()
     {
-        var clips = m_animControl!;
-        var turn = Maths.About(clips.turnType == AnimControl.TurnType.vertical ? Vector3.UnitZ : Vector3.UnitY, 180);
-        Thing.Rotation *= turn;
+        var turn = m_animControl!.EndTurn();
         if (m_movementControl.Alive()) m_movementControl.FixRotAtEndOfTurnAnim(ref turn);
-        if (clips.rootBone.OrNone() is { } bone) bone.LocalRotation = turn * bone.LocalRotation;
-        clips.PlaySwim(0);
+        m_animControl.PlaySwim(0);
     }
 }

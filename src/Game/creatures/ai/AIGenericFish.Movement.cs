@@ -48,7 +48,7 @@ public partial class AIGenericFish
         Spawner.CheckOverrideWanderRangeX(Thing, ref m_wanderRangeX);
     }
 
-    private static float SizeOfShark => App.sharkStats.Alive() ? App.sharkStats.sharkSize : 1;
+    protected static float SizeOfShark => App.sharkStats.Alive() ? App.sharkStats.sharkSize : 1;
 
     /// <summary>Far behind the play it is a shape in the haze.</summary>
     private void MoveToBackground()
@@ -93,9 +93,12 @@ public partial class AIGenericFish
         }
     }
 
+    /// <summary>Up or down, and stiff: it lies as it lay when it was caught.</summary>
     private void Drift(float upwards)
     {
-        if (m_movementControl.Alive()) m_movementControl.MoveTowardsVelocity(new Vector3(0, upwards, 0), false, false);
+        if (!m_movementControl.Alive()) return;
+        m_movementControl.MoveTowardsVelocity(new Vector3(0, upwards, 0), false, false);
+        m_movementControl.KeepPose();
     }
 
     /// <summary>Whoever wants above the water line goes as far below it.</summary>

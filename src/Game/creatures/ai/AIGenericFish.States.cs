@@ -111,6 +111,8 @@ public partial class AIGenericFish
     public void SetStateHitStunned(float stunTime)
     {
         BecomeHeld(State.hitStunned);
+        // A clip that goes on turning the body would fight with the stun.
+        if (ClipNow == AnimControl.State.turn) m_animControl!.BreakOffTurn();
         SetSpeed(0);
         m_stunStartRotation = Thing.Rotation;
         m_stunRotation = Maths.FromAngles(180, 0, 0);

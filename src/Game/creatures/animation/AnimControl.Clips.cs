@@ -8,6 +8,7 @@ public partial class AnimControl
     {
         if (!m_anim.Alive()) return;
         var before = m_startedAnim0;
+        if (id != before) LeaveTurn();
         m_playingReverse = reverse;
         m_startedAnim0 = id;
         m_isFinished = m_loopedThisFrame = false;
@@ -53,6 +54,7 @@ public partial class AnimControl
 
     public void StopAnim()
     {
+        LeaveTurn();
         if (m_anim.Alive()) m_anim.Stop();
         m_startedAnim0 = m_startedAnim1 = AnimID.none;
     }
@@ -95,7 +97,7 @@ public partial class AnimControl
     {
         if (m_fakeSwim) return;
         m_layer1Blend = Maths.Clamp01(newValue);
-        if (m_state != State.swim) return;
+        if (m_state != State.swim || isSprinting) return;
         var w = Math.Clamp(m_layer1Blend, LeastWeight, MostWeight);
         if (ClipOf(AnimID.fastSwim) is not { On: true } fast) return;
         if (ClipOf(AnimID.swim) is { On: true } slow) slow.FadeTo(1 - w, 0);
@@ -123,6 +125,7 @@ public partial class AnimControl
     {
         if (App.paused) return;
         FireEvents();
+        SwingModel();
         if (m_isWalkPaused && m_state != State.beached) EndWalkPause();
         switch (m_updateType)
         {

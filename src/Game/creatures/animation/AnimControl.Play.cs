@@ -85,13 +85,6 @@ public partial class AnimControl
 
     public virtual void PlayShake() { if (!m_fakeSwim) PlaySimpleLoop(State.shake, AnimID.shake); }
 
-    public virtual void PlayTurn(TurnType reqTurnType)
-    {
-        if (m_fakeSwim) return;
-        m_turnType = reqTurnType;
-        PlaySimpleOneShot(State.turn, reqTurnType == TurnType.vertical ? AnimID.verticalTurn : AnimID.horizontalTurn);
-    }
-
     public virtual void PlayBeached(float speed)
     {
         if (IsAnimAvailable(AnimID.beached)) PlaySimpleLoop(State.beached, AnimID.beached);

@@ -90,6 +90,10 @@ public partial class AnimControl : Component
     public bool hasVerticalTurn => m_hasVerticalTurn;
     public bool hasFastSwim => m_hasFastSwim;
     public Thing? rootBone => m_rootBone.OrNone();
+
+    /// <summary>The fast swim shows alone, whatever the speed.</summary>
+    public bool isSprinting => m_state == State.swim && m_startedAnim0 == AnimID.fastSwim;
+
     public ClipPlayer? Anim => m_anim.OrNone();
     public bool isInTransition => m_updateType is UpdateType.transitionToOneShot or UpdateType.transitionToLoop;
 
@@ -100,6 +104,7 @@ public partial class AnimControl : Component
     protected override void FirstFrame()
     {
         m_anim = Thing.GetBelow<ClipPlayer>();
+        m_body = Thing.GetAbove<Body>()?.Thing;
         FindRootBone();
         BindClips();
         m_hasTurn = IsAnimAvailable(AnimID.horizontalTurn);

@@ -71,21 +71,12 @@ public partial class Corpse : EdibleBase
     {
         if (m_useSwallowShader && m_isBeingSwallowed && m_attacker.Alive() && m_attacker.mouthPoint.OrNone() is { } mouth)
         {
-            CutOffAt(mouth, m_attacker);
+            m_attacker.swallowShaderActive = true;
+            foreach (var view in m_modelRenderers ?? [])
+            {
+                if (view.Alive() && view.Materials.Length > 0) CutOffAt(mouth, view.OwnMaterial).Set("_mouthPoint", new Vector4(mouth.Position, 1));
+            }
         }
         base.UpdateDying();
-    }
-
-    /// <summary>What is past the lips is not seen any more.</summary>
-    private void CutOffAt(Thing mouth, Eater eater)
-    {
-        eater.swallowShaderActive = true;
-        var (point, outward) = (mouth.Position, mouth.Right);
-        var plane = new Vector4(outward, -Vector3.Dot(outward, point));
-        foreach (var view in m_modelRenderers ?? [])
-        {
-            if (!view.Alive() || view.Materials.Length == 0) continue;
-            view.OwnMaterial.Set("_clipPlane", plane).Set("_mouthPoint", new Vector4(point, 1));
-        }
     }
 }

@@ -110,12 +110,19 @@ public partial class Edible
         SpawnGibs();
     }
 
+    /// <summary>Here its other components still tell what it was; in <see cref="Removed"/> some have gone.</summary>
+    protected override void SwitchedOff()
+    {
+        if (m_spawnedObject is not { IsLeaving: true } || !Surroundings.IsInGame || m_ai is not { state: AI.State.ignited } || m_wasPaid) return;
+        m_isGone = true;
+        BurnOut();
+    }
+
     protected override void Removed()
     {
         m_isGone = true;
         StopRoutines();
         var isInGame = Surroundings.IsInGame;
-        if (isInGame && m_ai is { state: AI.State.ignited } && !m_wasPaid) BurnOut();
         m_modelRenderers = null;
         GameLogic.LiveEventSession?.ResetEnemeyMinTimeEnvet(m_typeID);
         if (isInGame && WasKilledByAbility) ZELK.MissionSystem.MissionEventManager.Instance.FireKillByStoleSkillEvent();

@@ -117,7 +117,7 @@ public partial class Edible
         {
             if (view.Alive() && view.Materials.Length > 0)
             {
-                view.OwnMaterial.Set("_MorphProgress", m_morphProgress).Set("_MouthPoint", point);
+                CutOffAt(mouth, view.OwnMaterial).Set("_MorphProgress", m_morphProgress).Set("_MouthPoint", point);
             }
         }
     }

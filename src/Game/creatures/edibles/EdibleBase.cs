@@ -114,14 +114,23 @@ public abstract partial class EdibleBase : Component
         return true;
     }
 
+    /// <summary>What is past the lips is not seen any more.</summary>
+    protected static Material CutOffAt(Thing mouth, Material skin) =>
+        skin.Set("_clipPlane", new Vector4(mouth.Right, -Vector3.Dot(mouth.Right, mouth.Position)));
+
     private void Fade(float alpha)
     {
         if (m_modelRenderers is not { } views || m_renderersMaterials is not { } materials) return;
         for (var i = 0; i < views.Length && i < materials.Length; i++)
         {
-            if (!views[i].Alive() || materials[i] is not { } material) continue;
-            if (!m_isFading) material = materials[i] = views[i].Material = SeeThrough(material);
-            material.Set("_Alpha", alpha);
+            if (!views[i].Alive() || views[i].Material is not { } shown) continue;
+            if (!m_isFading)
+            {
+                // The view's own: what draws it out into the mouth changes that one as well.
+                views[i].Material = SeeThrough(shown);
+                materials[i] = views[i].OwnMaterial;
+            }
+            materials[i]?.Set("_Alpha", alpha);
         }
         m_isFading = true;
     }

@@ -1,6 +1,6 @@
 /// <summary>
-/// Whatever rides on the waves under its own power: it bobs, and drives only while it touches the water. Give its body a drag of
-/// about 1, or the waves throw it higher and higher.
+/// Whatever rides on the waves under its own power: it bobs, and drives only while it touches the water or lies on something. Give
+/// its body a drag of about 1, or the waves throw it higher and higher.
 /// </summary>
 public abstract class FloatingMovementControl : MovementControl
 {
@@ -21,6 +21,7 @@ public abstract class FloatingMovementControl : MovementControl
     [Stored] public float m_dragAir, m_dragWater = 0.1f;
     private float m_bobbingPhase;
     private Vector3 m_drivingForce;
+    private bool m_isAground;
 
     /// <summary>0 faces right, 180 left.</summary>
     protected float m_yaw;
@@ -57,10 +58,19 @@ public abstract class FloatingMovementControl : MovementControl
     /// <summary>It coasts until it is asked for a speed again.</summary>
     public void CutEngine() => m_drivingForce = Vector3.Zero;
 
+    /// <summary>Thrown onto a deck it must be able to leave again.</summary>
+    protected override void ContactStays(Contact contact)
+    {
+        m_isAground |= contact.Normal.Y > 0;
+        base.ContactStays(contact);
+    }
+
     protected void Drive(float vx)
     {
         m_drivingForce = Vector3.Zero;
-        if (m_transform.Position.Y > HighestDrive || !HasFreeBody(out var body)) return;
+        var hasGrip = m_isAground || m_transform.Position.Y <= HighestDrive;
+        m_isAground = false;
+        if (!hasGrip || !HasFreeBody(out var body)) return;
         var missing = vx - body.Velocity.X;
         var share = m_slowRange > 0 ? Math.Clamp(missing / m_slowRange, -1, 1) : MathF.Sign(missing);
         m_drivingForce.X = m_maxDrivingForce * share;

@@ -143,6 +143,8 @@ public partial class SharkStats
         if (unlocksNext(stats.progress)) RemoveBuyLockFromNextShark(m_currentShark);
     }
 
+    public void PayBrokenRun(int coins, int gems) => (Currency, PremiumCurrency) = (Sum(Currency, coins), Sum(PremiumCurrency, gems));
+
     /// <summary>Novelty sharks begin every run anew.</summary>
     public void ResetNoveltySharksProgress()
     {

@@ -123,6 +123,6 @@ public sealed class SkateBoard : Component
         m_wheelRollTimeout = SecondsToRoll;
         Powers.SayAt(Thing.Position, "IG_TEXTPULSE_SK_SKATE_TRICK");
         Surroundings.Play(SoundEffect.sfx_CollectCoins, Thing.Position);
-        if (shark.animControl.OrNone() is { } clips) clips.PlayTurn(AnimControl.TurnType.horizontal);
+        if (shark.animControl.OrNone() is { } clips) clips.PlaySpin();
     }
 }

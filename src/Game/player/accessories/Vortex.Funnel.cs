@@ -48,11 +48,10 @@ public partial class Vortex
         m_ringPosPhase[i] = (m_ringPosPhase[i] + Clock.Delta * RingSlides) % 1;
     }
 
-    /// <summary>In a turn the clip swings the model round before the body follows.</summary>
+    /// <summary>In a turn the model swings round before the body follows.</summary>
     protected void UpdateEffectRotation()
     {
         if (m_shopDemo || !m_effectRootTrans.Alive()) return;
-        if (GameLogic.player.OrNone() is not { animControl: { rootBone: { } root } clips } shark) return;
-        m_effectRootTrans.Rotation = clips.state == AnimControl.State.turn ? Maths.FromTo(Vector3.UnitX, root.Up) : shark.Thing.Rotation;
+        if (GameLogic.player.OrNone() is { animControl.rootBone: { } root }) m_effectRootTrans.Rotation = root.Rotation;
     }
 }

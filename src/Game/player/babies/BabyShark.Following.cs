@@ -6,9 +6,28 @@ public sealed partial class BabyShark
 
     /// <summary>An aim that has fallen so far behind the shark begins to give way to a new one, and then is given up.</summary>
     private const float AimFades = 7, AimIsLost = 12;
+    /// <summary>So many lengths aside.</summary>
+    private const float Bypass = 2;
+
+    /// <summary>Room for the girth of the shark, as a share of its length.</summary>
+    private const float RoomForShark = 0.2f;
+
     private const float SlowestFlight = 40, SecondsUntilGhost = 2, TeleportStep = 4, TeleportRoom = 3;
 
     private void Steer(Vector3 point) => m_movementControl.MoveTowardsPoint(point, false, false);
+
+    /// <summary>Towards a point, but past the other babies and not through them.</summary>
+    private void SteerApart(Vector3 point)
+    {
+        var room = App.sharkStats.babySharkSize;
+        foreach (var other in GameLogic.babySharks ?? [])
+        {
+            if (other == this || !other.Alive()) continue;
+            var way = position - other.position;
+            if (way.Length() < room) point += way.XY0().Unit() * (Bypass * room);
+        }
+        Steer(point);
+    }
 
     // ---- circling
 
@@ -46,7 +65,7 @@ public sealed partial class BabyShark
         var point = CheckFixWanderPosCollision(anchor, WanderPoint(anchor)).WithZ(m_homeZ);
         m_wanderLocalPhase = Maths.Repeat(m_wanderLocalPhase + dt * m_blendedWanderRotSpeed, 360);
         AdaptSpeed(point);
-        Steer(point);
+        SteerApart(point);
         m_wanderSwitchTimer -= dt;
         if (m_wanderSwitchTimer <= 0) PickRandomWanderStats();
         if (m_noAttackTimer == 0 && !m_player.isDead) CheckStartAttack();
@@ -65,7 +84,9 @@ public sealed partial class BabyShark
     private Vector3 PointOfOrbit(Vector3 anchor)
     {
         var (sin, cos) = MathF.SinCos(m_wanderLocalPhase * Maths.ToRadians);
-        var offset = new Vector3(cos, sin, 0) * m_blendedWanderLocalRadius;
+        // In the shark's own plane it must keep out of the body.
+        var radius = m_blendedWanderLocalRadius + (m_forceZeroZ ? App.sharkStats.sharkSize / 2 : 0);
+        var offset = new Vector3(cos, sin, 0) * radius;
         if (m_player.isMoving()) offset.X = (MathF.Abs(offset.X) + LeadOfOrbit) * (m_player.Thing.Right.X > 0 ? 1 : -1);
         var point = anchor + offset + m_player.velocity * m_wanderScanAheadTime;
         if (anchor.Y < 0 && point.Y > 0) point.Y = -point.Y;
@@ -169,7 +190,7 @@ public sealed partial class BabyShark
         Enter(State.chasePlayer);
         BeginChase(m_player.position);
         static float Side() => Dice.Int(0, 3) * Dice.Value < 0.5f ? 1 : -1;
-        m_targetPlayerPos = new Vector3(Dice.Int(3, 6), Side(), Side());
+        m_targetPlayerPos = new Vector3(Dice.Int(3, 6), Side() * (1 + App.sharkStats.sharkSize * RoomForShark), Side());
         PlaySwim();
     }
 

@@ -93,15 +93,16 @@ public sealed partial class BabyShark
             Steer((position + velocity * 10).WithZ(m_homeZ));
             return;
         }
-        // The mouth is to get there, not the middle.
-        var aim = (point.Y <= 0 ? point + position - mouthPoint.Position : point).WithZ(App.sharkStats.babySharkAttackZ);
+        // The mouth is to get there, not the middle. Whoever only races along keeps beside the shark's head.
+        var races = m_state == State.chasePlayer;
+        var aim = (point.Y <= 0 ? point + position - mouthPoint.Position : point).WithZ(races ? m_homeZ : App.sharkStats.babySharkAttackZ);
         switch (m_breachState)
         {
             case BreachState.attacking when GivesUpLeaping(point): return;
             case BreachState.goingDown: TakeRunUp(point, ref aim); break;
             case BreachState.none: NoticeBeingStuck(aim); break;
         }
-        Steer(aim);
+        if (races) SteerApart(aim); else Steer(aim);
     }
 
     private bool GivesUpLeaping(Vector3 point)

@@ -193,11 +193,8 @@ public sealed partial class BabyShark : Component
 
     private void FinishTurn()
     {
-        var turned = Thing.Rotation * Maths.About(m_animControl.turnType == AnimControl.TurnType.vertical ? Vector3.UnitZ : Vector3.UnitY, 180);
-        var ofBone = m_animControl.rootBone.OrNone()?.Rotation ?? turned;
-        Thing.Rotation = turned;
-        m_movementControl.FixRotAtEndOfTurnAnim(ref ofBone);
-        if (m_animControl.rootBone.OrNone() is { } bone) bone.Rotation = ofBone;
+        var turn = m_animControl.EndTurn();
+        m_movementControl.FixRotAtEndOfTurnAnim(ref turn);
         PlaySwim();
     }
 

@@ -13,6 +13,7 @@ public partial class MovementControl : Component
 
     // Speed changes by so much a second: heavily in the air, at once in the water.
     protected const float RateInAir = 32, RateInWater = 256, DampingRange = 8, LeastDamping = 0.125f;
+    private const float ChangeOfMind = 120, RightRound = 165;
     private const float CeilingBegins = 90, LockEnds = -1.5f, AtTargetFrame = 1f / 30;
 
     protected Thing m_transform = null!;
@@ -249,6 +250,9 @@ public partial class MovementControl : Component
         RotateToPointInDirection(reverse ? -direction : direction, snap);
     }
 
+    /// <summary>After a movement: it goes that way without turning there.</summary>
+    public void KeepPose() => m_setAngularVelocity = Vector3.Zero;
+
     public virtual void RotateToPointInDirection(Vector3 dir, bool snap)
     {
         if (dir.LengthSquared() < 0.01f)
@@ -268,11 +272,13 @@ public partial class MovementControl : Component
     /// <summary>The nose along the heading, and the back up: heading left is the same body rolled over.</summary>
     protected static Quaternion Pose(float heading, float roll) => Maths.About(Vector3.UnitZ, heading) * Maths.About(Vector3.UnitX, roll);
 
+    protected bool IsTurnedByClip => m_animControl.Alive() && m_animControl.state == AnimControl.State.turn;
+
     /// <summary>While a clip flips the model, physics must aim at the other side.</summary>
     protected Quaternion WithTurnClip(Quaternion target)
     {
-        if (!m_animControl.Alive() || m_animControl.state != AnimControl.State.turn) return target;
-        var axis = m_animControl.turnType == AnimControl.TurnType.vertical ? Vector3.UnitZ : Vector3.UnitY;
+        if (!IsTurnedByClip) return target;
+        var axis = m_animControl!.turnType == AnimControl.TurnType.vertical ? Vector3.UnitZ : Vector3.UnitY;
         return target * Maths.About(axis, 180);
     }
 
@@ -282,10 +288,20 @@ public partial class MovementControl : Component
         const float gentle = 20;
         m_setAngularVelocity = Util.GetAngularVelocityForRotationBlend(m_transform.Rotation, target, degreesPerSecond, gentle);
         if (speed == 0) m_setAngularVelocity = Vector3.Zero;
-        return AngleBetween(m_transform.Rotation, target);
+        var left = AngleBetween(m_transform.Rotation, target);
+        turnsBack = left > ChangeOfMind && IsTurnedByClip;
+        // Right round is as far on either side: the face passes on the viewer's, and not the tail.
+        if (left > RightRound && Vector3.Cross(m_setAngularVelocity, m_transform.Right).Z > 0) m_setAngularVelocity = -m_setAngularVelocity;
+        return left;
     }
 
     protected static float AngleBetween(Quaternion a, Quaternion b) => Maths.AngleBetween(a, b);
+
+    /// <summary>A clip turns the body, and its owner has changed his mind in the middle of it.</summary>
+    public bool turnsBack { get; private set; }
+
+    /// <summary>From now on a clip turns the model, and the body stands still.</summary>
+    public void LeaveTurnToClip() => m_setAngularVelocity = Vector3.Zero;
 
     /// <summary>Whether a clip should turn the body; kinds of creatures that have such clips decide it.</summary>
     public virtual void CheckRequestTurnAnim(float linearSpeed, float desiredPitch, float deltaAng) => m_requestStartTurn = false;

@@ -64,8 +64,9 @@ public sealed class PlayerMovementControl : MovementControl
         if (m_setMovementVelocity.X == 0 && beached && m_canWalk && !m_player.isSkateBoardInUse && !m_player.isJetPackBoosting)
         {
             m_setMovementVelocity = Vector3.Zero;
-            // Whoever came down on the nose gets up first.
-            if (AngleBetween(m_transform.Rotation, beachFixRot) < StandsFirmly) m_setAngularVelocity = Vector3.Zero;
+            // Whoever came down on the nose gets up first. The other way round it stands as firmly.
+            var off = AngleBetween(m_transform.Rotation, beachFixRot);
+            if (MathF.Min(off, AngleBetween(m_transform.Rotation, beachFixRot * Maths.About(Vector3.UnitY, 180))) < StandsFirmly) m_setAngularVelocity = Vector3.Zero;
         }
         if (!m_alwaysFacingRight) body.AngularVelocity = m_setAngularVelocity;
         body.Velocity = m_setMovementVelocity;
@@ -166,7 +167,7 @@ public sealed class PlayerMovementControl : MovementControl
         var speed = m_setMovementVelocity.Length();
         var heading = Util.ToAngleDegreesXY(dir);
         var aim = IsAirborne && !m_player!.isJetPackFlying ? AimInLeap(dir) : heading;
-        var target = LiesOnGround ? beachFixRot : WithTurnClip(Pose(aim, aim));
+        var target = WithTurnClip(LiesOnGround ? beachFixRot : Pose(aim, aim));
         CheckRequestTurnAnim(speed, heading, TurnTowards(target, m_rotBlendSpeed * HowFreely(speed), speed));
         m_player!.CheckStruggleEscape(speed, heading);
     }
@@ -185,7 +186,7 @@ public sealed class PlayerMovementControl : MovementControl
     private float AimInLeap(Vector3 dir)
     {
         dir += Physics.Gravity * (NormalGravityScale * SecondsAhead * Maths.Clamp01(Height / HighLeap));
-        var nose = m_transform.Right;
+        var nose = IsTurnedByClip ? -m_transform.Right : m_transform.Right;
         var from = Util.ToAngleDegreesXY(nose);
         var turn = Util.FixAnglePlusMinusDegrees(Util.ToAngleDegreesXY(dir) - from);
         // Straight up and down again: over the side to which it swam.

@@ -4,7 +4,7 @@
 [FrameOrder(-35)]
 public sealed class SuppleBody : Component
 {
-    private const float FastEnough = 4;
+    private const float FastEnough = 4, TailLags = 1.8f;
 
     /// <summary>Degrees of bend for each radian a second of turning, and the most of it.</summary>
     [Stored] public float m_bend = 4, m_mostBend = 26;
@@ -35,7 +35,7 @@ public sealed class SuppleBody : Component
         // Out of view no clip poses the bones, and the bends would add up.
         if (m_front[0].LocalRotation == lastPose || bend.LengthSquared() < 0.04f) return;
         Turn(m_front, bend);
-        Turn(m_back, -bend);
+        Turn(m_back, -bend * TailLags);
         lastPose = m_front[0].LocalRotation;
     }
 

@@ -35,6 +35,6 @@ public sealed class HeadShield : Component
     private void Show(bool on)
     {
         m_headShieldCollider.On = m_headShieldVFX.On = m_headShieldHelmetVFX.On = m_isHeadShieldActive = on;
-        foreach (var wall in m_wallsController) if (wall.Alive()) wall.ActivateBreakWalls(on);
+        foreach (var wall in m_wallsController) if (wall.Alive()) wall.FollowShark();
     }
 }

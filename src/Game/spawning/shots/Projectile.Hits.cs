@@ -77,7 +77,7 @@ public partial class Projectile
     private void ExplodeOn(Thing other)
     {
         if (m_isSpent) return;
-        if (!m_collideOnEnvironment && other.Layer == GameLayers.Default)
+        if (m_disarmed || !m_collideOnEnvironment && other.Layer == GameLayers.Default)
         {
             Surroundings.Play(Sfx.sfx_CageImpactHard, Thing.Position);
             return;

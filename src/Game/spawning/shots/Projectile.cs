@@ -101,12 +101,12 @@ public partial class Projectile : Component
     /// <summary>The blast spares the side that shot.</summary>
     protected void ExplodeForShooter() => Explode(!m_spawnedByPlayer, m_spawnedByPlayer);
 
-    /// <summary>Ends it and leaves its effect, once; the kind that outlives its explosions does so each time.</summary>
+    /// <summary>Ends it and leaves its effect, once; the kind that outlives its explosions does so each time. A dud leaves none.</summary>
     public virtual void Explode(bool damagePlayer, bool damageEdibles)
     {
         if (!Surroundings.IsInGame || m_isSpent) return;
         if (!m_DontDestroyOnCollision) DestroyProjectile();
-        if (!m_effectPrefab.Alive()) return;
+        if (m_disarmed || !m_effectPrefab.Alive()) return;
         Templates.Make(m_effectPrefab, Thing.Position, Quaternion.Identity).Get<MineExplosion>()?.Configure(damagePlayer, damageEdibles);
     }
 

@@ -42,6 +42,10 @@ public class BabySharkTests : GearGame
         Input.Set(Key.Space, true);
         Seconds(0.6f);
         Assert.All(babies, static baby => Assert.Equal(State.chasePlayer, baby.state));
+        // Beside its head, and beside each other.
+        Seconds(1);
+        Assert.All(babies, static baby => Assert.InRange(baby.position.Z, -4, -2));
+        Assert.True(Vector3.Distance(babies[0].position, babies[1].position) > 0.5f * App.sharkStats.babySharkSize);
         Input.Set(Key.Space, false);
         Steer(0, 0);
         Assert.True(Within(5, AreNear));

@@ -16,4 +16,31 @@ public sealed class PowersAtWallsTests : WorldGame
         else PowerGame.StartRush(Shark);
         Until(() => wall.IsDestroyed, 3);
     }
+
+    [Theory]
+    [InlineData("hammerheadEvolved"), InlineData("wereshark")]
+    public void A_wall_looks_as_breakable_as_it_is_after_a_power(string shark)
+    {
+        Run(shark);
+        var wall = World.Find("Wall_ReefGrotto")!.Get<BreakWallController>()!;
+        var stone = wall.Thing.GetBelow<MeshView>()!;
+        void Look()
+        {
+            Seconds(1.2f);
+            Assert.Equal(wall.CanBeDestroyed(Shark.SharkType) ? 0 : 1, stone.OwnMaterial.GetNumber("_BlendValue"));
+        }
+        Look();
+        PowerGame.StartRush(Shark);
+        Look();
+        PowerGame.EndRush(Shark);
+        Look();
+        Shark.WeresharkController.OrNone()?.OnPhaseDayChanged(NightDatEffect.Environment.DayState.Night);
+        Look();
+        Shark.WeresharkController.OrNone()?.OnPhaseDayChanged(NightDatEffect.Environment.DayState.Morning);
+        Look();
+        Assert.True(wall.CanBeDestroyed(Shark.SharkType));
+        wall.DestroyWall(default);
+        Frames(1);
+        Assert.True(ShaderManager.IsAlphaVariant(World.Find<FallingRock>()!.Thing.GetBelow<View>()!.Material));
+    }
 }

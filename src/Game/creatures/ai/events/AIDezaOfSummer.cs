@@ -82,14 +82,7 @@ public class AIDezaOfSummer : AI
         m_movementControl.MoveTowardsVelocityX(IsHeld ? 0 : m_wanderDirRight ? m_movementSpeed : -m_movementSpeed);
     }
 
-    protected override void ContactBegan(Contact contact)
-    {
-        var isBoat = GameLogic.player is { IsMegaShark: true } && contact.Other.Root.Has<Boat>();
-        if (isBoat || (1 << contact.Other.Layer & GameLogic.layerBitsSolid) != 0)
-        {
-            m_wanderDirRight = Thing.Position.X > contact.Other.Position.X;
-        }
-    }
+    protected override void ContactBegan(Contact contact) => Steering.GiveWay(Thing, contact, ref m_wanderDirRight, ref m_wanderPointLeft, ref m_wanderPointRight);
 
     // ---- biting
 

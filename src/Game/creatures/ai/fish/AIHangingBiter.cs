@@ -74,12 +74,22 @@ public abstract class AIHangingBiter : AIGenericFish
 
     private void Cling(Thing target)
     {
-        var place = target.Position;
-        if (m_targetIsPlayer) place -= (place - Thing.Position).Unit() * m_attackClampDistance;
+        var place = m_targetIsPlayer ? SkinOf(target) : target.Position;
         if (m_movementControl.Alive()) m_movementControl.MoveTowardsPoint(place, true, m_attackBackwards);
         if (!m_targetIsPlayer || GameLogic.player.OrNone() is not { } shark || !shark.CanBeAttacked()) return;
         shark.OnAttackDamage(m_damageDrainRate * Clock.Delta, Thing, ZELK.Player.DamageBlood.none, m_bitesCount == 0);
         m_bitesCount++;
+    }
+
+    /// <summary>Where its mouth meets the shark's body, whichever side it came from: nearer, and the shark would hide it.</summary>
+    private Vector3 SkinOf(Thing shark)
+    {
+        var centre = shark.Position;
+        var inwards = (centre - Thing.Position).XY0().Unit();
+        var from = centre - inwards * SizeOfShark;
+        var depth = Physics.Ray(from, inwards, out var hit, SizeOfShark, GameLogic.layerBitPlayer, triggers: false)
+            ? hit.Distance : SizeOfShark - m_attackClampDistance;
+        return from + inwards * (depth - Vector3.Distance(Thing.Position, m_mouthPoint.Position));
     }
 
     private void LetGo()

@@ -182,7 +182,7 @@ public partial class AISwimmer : AIPerson
     protected override void ContactBegan(Contact contact)
     {
         if (m_HACKFirstTime) { SpawnerManager.KillObject(Thing, onlyCulled: true); return; }
-        var layer = contact.Other.Layer;
+        var layer = contact.OtherCollider.Thing.Layer;
         if (m_state is State.die or State.vortexStunned) return;
         if (layer != GameLayers.SolidEnemy && !(layer == GameLayers.Default && IsWall(contact))) return;
         m_wanderDirRight = contact.Points[0].Point.X < X;

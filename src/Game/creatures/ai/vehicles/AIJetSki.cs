@@ -72,17 +72,13 @@ public class AIJetSki : AI
 
     protected override void ContactBegan(Contact contact)
     {
-        var other = contact.Other;
         if (m_doesDamage && m_state != State.vortexStunned && Steering.SharkIn(contact) is { IsMegaShark: false } shark)
         {
             if (contact.OwnCollider.Thing != m_damageCollisionObj) return;
             shark.OnAttackDamage(m_playerAttackDamage, Thing, ZELK.Player.DamageBlood.medium, true);
             return;
         }
-        var isSolid = Steering.IsSolid(other.Layer) || GameLogic.player is { IsMegaShark: true } && other.Root.Has<Boat>();
-        // Land stands at the origin, wherever it is touched.
-        var otherX = contact.OtherBody.Alive() ? other.Position.X : contact.Point.X;
-        if (isSolid && m_state != State.die) m_wanderDirRight = Thing.Position.X > otherX;
+        if (m_state != State.die) Steering.GiveWay(Thing, contact, ref m_wanderDirRight, ref m_wanderPointLeft, ref m_wanderPointRight);
     }
 
     // ---- what is done to it

@@ -71,4 +71,21 @@ internal static class Steering
         GameLogic.player.OrNone() is { } shark && contact.Other == shark.Thing ? shark : null;
 
     public static bool IsSolid(int layer) => (1 << layer & GameLogic.layerBitsSolid) != 0;
+
+    /// <summary>A craft turns away from all that is solid. Swimmers slip past it: hemmed in by them, it would stand still.</summary>
+    public static void GiveWay(Thing craft, Contact contact, ref bool goesRight, ref float west, ref float east)
+    {
+        var layer = contact.OtherCollider.Thing.Layer;
+        if (layer == GameLayers.Fish) Physics.Ignore(contact.OwnCollider, contact.OtherCollider);
+        var isBoat = GameLogic.player is { IsMegaShark: true } && contact.Other.Root.Has<Boat>();
+        if (!isBoat && !IsSolid(layer)) return;
+        // Land stands at the origin, wherever it is touched.
+        var otherX = contact.OtherBody.Alive() ? contact.Other.Position.X : contact.Point.X;
+        var x = craft.Position.X;
+        goesRight = x > otherX;
+        if (goesRight ? x < east : x > west) return;
+        // Its turning points lie behind the obstacle, and it would press against that for ever.
+        var shift = (east - west) / (goesRight ? 2 : -2);
+        (west, east) = (west + shift, east + shift);
+    }
 }

@@ -84,13 +84,13 @@ public sealed class MustHaveScore : Criteria
     public override string ToString() => Told(RequiredScore);
 }
 
-/// <summary>Exactly this one: a higher one does not do.</summary>
+/// <summary>Exactly this one of the streak's own: a higher one does not do, and a rush that doubles the points changes nothing.</summary>
 public sealed class MustHaveMultiplier : Criteria
 {
     public float RequiredMultiplier { get; set; } = 8;
 
     public override bool Meets(MissionEventBase eb) =>
-        App.killManager.Alive() && App.killManager.GetCurrentPointsMultiplier() == RequiredMultiplier;
+        App.killManager.Alive() && App.killManager.TheBonusMultiplierManager.CurrentPointsMultiplier == RequiredMultiplier;
 
     public override string ToString() => Told(RequiredMultiplier);
 }

@@ -1,0 +1,31 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace SharkTide.Engine;
+
+/// <summary>
+/// Listens while the library opens a window. When the graphics driver refuses, it would crash right after saying so: the
+/// game says it to the player and ends first.
+/// </summary>
+internal sealed unsafe class DriverProbe : IDisposable
+{
+    public const string Refusal = "No window can be opened: the game needs a graphics driver that knows OpenGL 3.3.";
+
+    /// <summary>There is no OpenGL at all, it is too old, or it cannot draw into a window.</summary>
+    private static readonly string[] refusals = ["Error: 65542 ", "Error: 65543 ", "Error: 65545 "];
+
+    public DriverProbe() => Raylib.SetTraceLogCallback(&Hear);
+
+    public void Dispose() => Raylib.SetTraceLogCallback(null);
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Hear(int level, sbyte* text, sbyte* values)
+    {
+        var said = Logging.GetLogMessage((nint)text, (nint)values);
+        Log.Warning(said);
+        if (!Array.Exists(refusals, said.Contains)) return;
+        Console.Error.WriteLine(Refusal);
+        Environment.Exit(1);
+    }
+}

@@ -1,0 +1,103 @@
+using SharkTide.Content.frontend;
+using State = AnimControl.State;
+
+namespace SharkTide.GameTests;
+
+/// <summary>How the shipped sharks turn round, bone by bone and frame by frame.</summary>
+public sealed class TurningTests : SharkGame
+{
+    /// <summary>Shares of the body's length by which no bone may move in a frame: ever, and when a clip hands over to the swim.</summary>
+    private const float Fastest = 0.36f, Seam = 0.06f;
+
+    private static Vector3[] Pose(ZELK.Player shark) =>
+        Array.ConvertAll(shark.animControl!.Anim!.Bones, bone => (bone.Position - shark.position) / App.sharkStats.sharkSize);
+
+    private static float Step(Vector3[] from, Vector3[] to)
+    {
+        var most = 0f;
+        for (var i = 0; i < from.Length; i++) most = MathF.Max(most, Vector3.Distance(from[i], to[i]));
+        return most;
+    }
+
+    [Theory]
+    [InlineData(SharkType.reef, 1, 0, 8)]
+    [InlineData(SharkType.reef, -1, 0, 8)]
+    [InlineData(SharkType.reef, 0, -1, 8)]
+    [InlineData(SharkType.wereshark, 1, 0, 9)]
+    [InlineData(SharkType.kraken, 1, 0, 10)]
+    public void It_shows_its_face_in_a_turn_and_nobody_sees_where_the_clip_ends(SharkType type, int x, int y, int framesToHalf)
+    {
+        var shark = Swim(type, y: -20);
+        Steer(x, y);
+        Seconds(1);
+        Steer(-x, -y);
+        var (way, clip, half, last) = (new Vector3(x, y, 0), State.swim, 0, Pose(shark));
+        var (face, turned) = (0f, false);
+        for (var frame = 1; frame <= 30; frame++)
+        {
+            Frames(1);
+            var (now, next) = (Pose(shark), shark.animControl!.state);
+            Assert.InRange(Step(last, now), 0, clip == State.turn && next == State.swim ? Seam : Fastest);
+            var head = now[1] - now[0];
+            if (half == 0 && Vector3.Dot(head, way) < 0) half = frame;
+            face = MathF.Min(face, head.Unit().Z);
+            (last, clip, turned) = (now, next, turned || next == State.turn);
+        }
+        Assert.True(turned);
+        Assert.InRange(half, 1, framesToHalf);
+        Assert.InRange(face, -1, -0.9f);
+        Assert.True(Vector3.Dot(shark.Thing.Right, way) < -0.99f, $"nose {shark.Thing.Right}");
+    }
+
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(9, false)]
+    [InlineData(7, true)]
+    public void A_turn_can_be_cut_short_at_any_time(int frame, bool dies)
+    {
+        var shark = Swim(y: -20);
+        Steer(1, 0);
+        Seconds(1);
+        Steer(-1, 0);
+        Frames(frame);
+        Assert.Equal(State.turn, shark.animControl!.state);
+        if (dies) shark.healthPower = 0; else Steer(1, 0);
+        var last = Pose(shark);
+        for (var i = 0; i < 30; i++)
+        {
+            Frames(1);
+            var now = Pose(shark);
+            Assert.InRange(Step(last, now), 0, Fastest);
+            last = now;
+        }
+        Assert.Equal(dies, shark.animControl.state == State.die);
+        if (!dies) Assert.True(shark.Thing.Right.X > 0.99f, $"nose {shark.Thing.Right}");
+    }
+
+    [Fact]
+    public void A_trick_is_a_whole_spin()
+    {
+        var shark = Swim(y: -20);
+        Steer(1, 0);
+        Seconds(1);
+        shark.animControl!.PlaySpin();
+        Frames(6);
+        Assert.True(shark.mouthPoint!.Position.X < shark.position.X);
+        Frames(10);
+        Assert.True(shark.animControl.state == State.swim && shark.Thing.Right.X > 0.99f, $"nose {shark.Thing.Right}");
+    }
+
+    [Theory]
+    [InlineData(SharkType.vizizader)]
+    [InlineData(SharkType.vudivuzed)]
+    public void A_walker_that_stops_still_looks_where_it_went(SharkType type)
+    {
+        var shark = Swim(type, 75, Shows.SwimLab.Ground(75) + 2);
+        Seconds(2);
+        Steer(-1, 0);
+        Seconds(0.7f);
+        Steer(0, 0);
+        Seconds(2);
+        Assert.True(shark.isBeached && shark.Thing.Right.X < -0.8f, $"{shark.position}, nose {shark.Thing.Right}");
+    }
+}
