@@ -8,8 +8,8 @@ namespace SharkTide.Driver;
 /// <summary>Plays many runs, each with a new profile, to see whether the numbers in "data" make a good game.</summary>
 public static class Evening
 {
-    private const int AtOnce = 3;
-    private const string Mark = "RUN ", Grown = "grown";
+    private const int AtOnce = 3, LongestMinutes = 60;
+    private const string Mark = "RUN ", Grown = "grown", Invaded = "invaded";
 
     public static int Run(string[] words) => words switch
     {
@@ -33,17 +33,32 @@ public static class Evening
     private static int Play(string shark, string skill, IEnumerable<int> seeds, string[] gear) =>
         seeds.Count(seed => !new Session { Scene = Assembling.FirstScene, Seed = seed }.Play(OneRun(shark, skill, seed, gear))) > 0 ? 1 : 0;
 
-    private static IEnumerable<string> OneRun(string shark, string skill, int seed, string[] gear)
+    private static IEnumerable<string> OneRun(string shark, string skill, int seed, string[] words)
     {
-        if (gear.Contains(Grown))
+        var area = Array.Find(words, static word => Enum.TryParse<AreaTransitionManager.Area>(word, out _) && !char.IsDigit(word[0]));
+        var minutes = Array.Find(words, static word => char.IsDigit(word[0]));
+        yield return "until InFrontEnd";
+        if (words.Contains(Grown)) GrowUp(SharkStats.ParseSharkType(shark));
+        if (words.Contains(Invaded)) BeginSeason();
+        yield return $"run {shark} {string.Join(' ', words.Except([Grown, Invaded, area, minutes]))}";
+        if (area != null)
         {
-            yield return "until InFrontEnd";
-            GrowUp(SharkStats.ParseSharkType(shark));
+            yield return $"area {area}";
+            // The player would not notice that a portal takes it home.
+            foreach (var portal in World.FindAll<AreaTransitionPortal>()) portal.Thing.On = false;
         }
-        yield return $"run {shark} {string.Join(' ', gear.Except([Grown]))}";
         var watch = new RunWatch();
-        foreach (var line in UntilItDies(new Pilot(Pilot.Find(skill), seed), watch)) yield return line;
+        var longest = minutes == null ? LongestMinutes : Number(minutes);
+        foreach (var line in UntilItDies(new Pilot(Pilot.Find(skill), seed), watch, longest)) yield return line;
         Console.WriteLine(Mark + watch.Line);
+    }
+
+    /// <summary>What the menu of the invaders' season does before its runs, for a player who has come far enough.</summary>
+    public static void BeginSeason()
+    {
+        QZM.QZMTool.sharkStats(QZM.QZMModeSelectPage.minHegemonyRoadUnlockSharkType).progress.playLocked = false;
+        SharkInvadersManager.Instance.mEnabledInSettings = true;
+        SharkInvadersManager.Instance.TryEnableIt();
     }
 
     private static void GrowUp(SharkType shark)
@@ -53,10 +68,9 @@ public static class Evening
         progress.biteLevel = progress.speedLevel = progress.boostLevel = stats.costPerLevel.Length;
     }
 
-    /// <summary>An hour is enough for anybody.</summary>
-    public static IEnumerable<string> UntilItDies(Pilot pilot, RunWatch watch)
+    public static IEnumerable<string> UntilItDies(Pilot pilot, RunWatch watch, int longest = LongestMinutes)
     {
-        while (GameLogic.player.OrNone() is { isDead: false } && !GameLogic.IsGameOver && GameLogic.GameTime < 3600)
+        while (GameLogic.player.OrNone() is { isDead: false } && !GameLogic.IsGameOver && GameLogic.GameTime < longest * 60)
         {
             pilot.Steer();
             watch.Look();

@@ -54,7 +54,7 @@ public sealed class RunTable(string shark, IEnumerable<string> lines)
     /// <summary>The value below which this share of the runs lies. A gold rush that never came counts as the latest.</summary>
     private float At(string column, float share)
     {
-        var values = Column(column).Select(value => column == "rush after" && value < 0 ? float.PositiveInfinity : value).Order().ToList();
+        var values = Column(column).Select(value => column.EndsWith("after") && value < 0 ? float.PositiveInfinity : value).Order().ToList();
         var place = (Count - 1) * share;
         return (values[(int)MathF.Floor(place)] + values[(int)MathF.Ceiling(place)]) / 2;
     }

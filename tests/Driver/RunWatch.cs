@@ -10,7 +10,8 @@ public sealed class RunWatch
 
     private readonly float growth = GameLogic.player.OrNone() is { } shark ? shark.growthFactor : 0;
     private readonly (int coins, int gems) paidBefore = PaidByMissions();
-    private float health, firstRush = -1, inRush, allGaps, seconds, grown;
+    private readonly HashSet<SharkInvaderSpawner> invaders = [];
+    private float health, firstRush = -1, firstInvader = -1, inRush, allGaps, seconds, grown;
     private int frames, looks, hits, duelScore;
     private Vector3 allPlaces;
 
@@ -18,7 +19,7 @@ public sealed class RunWatch
     public static readonly string[] Columns =
     [
         "seconds", "rush after", "rush seconds", "score", "duel score", "coins", "mission coins", "gems", "eaten", "growth %", "hits",
-        "food at", "x", "depth",
+        "food at", "x", "depth", "invader after", "invaders",
     ];
 
     /// <summary>The run's numbers, and last what the shark died of. Coins and gems are without those of missions, which pay only once.</summary>
@@ -34,9 +35,19 @@ public sealed class RunWatch
         if (shark.healthPower < health - 1.5f) hits++;
         (health, seconds, grown) = (shark.healthPower, GameLogic.GameTime, shark.growthFactor - growth);
         if (frames++ % 30 != 0) return;
+        LookForInvaders();
         allGaps += WayToFood(shark);
         allPlaces += shark.position;
         looks++;
+    }
+
+    private void LookForInvaders()
+    {
+        foreach (var invader in World.FindAll<AIEnemyPlayers>())
+        {
+            if (invader.m_superSharkSpawner.OrNone() is not { } place || !GameLogic.gameCamera!.ScreenWorldBounds.Contains(invader.Thing.Position)) continue;
+            if (invaders.Add(place) && firstInvader < 0) firstInvader = GameLogic.GameTime;
+        }
     }
 
     private static float WayToFood(ZELK.Player shark)
@@ -58,7 +69,7 @@ public sealed class RunWatch
         float[] values =
         [
             seconds, firstRush, inRush, GameLogic.playerScore, duelScore, Coins(once), once, gems, GameLogic.numEats, grown * 100, hits,
-            food, place.X, -place.Y,
+            food, place.X, -place.Y, firstInvader, invaders.Count,
         ];
         Line = string.Join('\t', values.Select(static value => value.ToString("0.#", CultureInfo.InvariantCulture)).Append(cause));
     }

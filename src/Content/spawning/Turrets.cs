@@ -12,7 +12,7 @@ public static class Turrets
     {
         public string name = "";
         public Kind kind;
-        public float range = 25;
+        public float range = 25, rest = 1;
         public float[] damage = [30];
     }
 
@@ -40,7 +40,10 @@ public static class Turrets
             turret.m_shotStatsReef, turret.m_shotStatsMako, turret.m_shotStatsHammerhead, turret.m_shotStatsTiger,
             turret.m_shotStatsGreatWhite, turret.m_shotStatsMegalodon,
         ];
-        for (var i = 0; i < bySize.Length; i++) bySize[i].m_damage = entry.damage[Math.Min(i, entry.damage.Length - 1)];
+        for (var i = 0; i < bySize.Length; i++)
+        {
+            (bySize[i].m_damage, bySize[i].m_burstDelay) = (entry.damage[Math.Min(i, entry.damage.Length - 1)], entry.rest);
+        }
     }
 
     private static LaserShooter Still(Thing root, Thing top) => Muzzle(root.Add<LaserShooter>(), Part(top, "turret-crystal"), 0);

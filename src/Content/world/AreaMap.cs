@@ -38,6 +38,7 @@ public sealed class AreaMap
     {
         public SharkType shark;
         public Vector2 at;
+        public float chest;
     }
 
     public sealed class Tone

@@ -8,8 +8,15 @@ namespace SharkTide.Content.world;
 /// <summary>Small things of the world that move or watch: snow and the pole star, a catch on its gallows, the chest's lookout.</summary>
 internal static class Curiosities
 {
-    /// <summary>Where the treasure chest stands.</summary>
-    public static Vector3 Chest => Land.Of("MainMap").FloorEdge(-90).XY0();
+    /// <summary>The treasure chest stands near the start of the shark that plays.</summary>
+    public static Vector3 Chest
+    {
+        get
+        {
+            var (starts, own) = (AreaMap.Of("MainMap").starts, SpawnerManager.StartingPointOfShark());
+            return Land.Of("MainMap").FloorEdge((starts.Find(start => start.shark == own) ?? starts[0]).chest).XY0();
+        }
+    }
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
     private static void Build()

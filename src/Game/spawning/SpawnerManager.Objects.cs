@@ -75,11 +75,12 @@ public sealed partial class SpawnerManager
         foreach (var point in points) point.Thing.Remove();
     }
 
-    private static SharkType StartingPointOfShark()
+    /// <summary>Known before the world of a run is built.</summary>
+    public static SharkType StartingPointOfShark()
     {
-        if (!App.sharkStats.Alive()) return SharkType.reef;
-        var isHunt = App.sharkStats.currentShark != SharkType.reef && Deza._Instance._CollectablesManager.IsCollectableActive("Rorizuda2018");
-        return isHunt ? SharkType.hammerhead : App.sharkStats.currentSpawnPointType;
+        var sharks = Deza._Instance._SharkStats;
+        var isHunt = sharks.currentShark != SharkType.reef && Deza._Instance._CollectablesManager.IsCollectableActive("Rorizuda2018");
+        return isHunt ? SharkType.hammerhead : sharks.currentSpawnPointType;
     }
 
     private static void SpawnPlayerAnywhere()

@@ -181,19 +181,11 @@ public static class Bench
     private static void StartRun(string shark, bool hasInvaders = false)
     {
         ReachMenu();
-        if (hasInvaders) BeginSeason();
+        if (hasInvaders) Evening.BeginSeason();
         var watch = Stopwatch.StartNew();
         GameCommands.Run(shark, [], Show);
         Console.WriteLine($"sea        {watch.Elapsed.TotalSeconds,7:0.00} s after the press on play");
         Members.Write("Player.IsGodMode", "true");
-    }
-
-    /// <summary>What the menu of the season does before its runs, for a player who has come far enough.</summary>
-    private static void BeginSeason()
-    {
-        QZM.QZMTool.sharkStats(QZM.QZMModeSelectPage.minHegemonyRoadUnlockSharkType).progress.playLocked = false;
-        SharkInvadersManager.Instance.mEnabledInSettings = true;
-        SharkInvadersManager.Instance.TryEnableIt();
     }
 
     /// <summary>As many creatures around the shark as the sea may ever hold.</summary>

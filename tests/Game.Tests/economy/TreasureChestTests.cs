@@ -12,6 +12,20 @@ public sealed class TreasureChestTests : WorldGame
         Assert.False(Shark.SharkCanMove);
     }
 
+    [Theory]
+    [InlineData("hammerhead")]
+    [InlineData("tiger")]
+    [InlineData("greatWhite")]
+    [InlineData("zadirevo")]
+    public void It_lies_within_half_a_minute_of_every_start(string shark)
+    {
+        Run(shark);
+        var chest = TreasureChest.m_Instance!;
+        Assert.InRange((chest.Thing.Position - Shark.position).XY().Length() / App.sharkStats.sharkSpeed, 1, 30);
+        Put(chest.Thing.Position.X, chest.Thing.Position.Y + 2);
+        Until(static () => TreasureChest.m_Instance!.WasOpened, 1);
+    }
+
     [Fact]
     public void It_pays_once_saves_and_lets_the_shark_go()
     {

@@ -80,12 +80,11 @@ public sealed class DuelServerTests : FreshGame
     }
 
     [Fact]
-    public void Rivals_follow_the_median_of_earlier_scores_and_only_claimed_matches_are_forgotten()
+    public void Rivals_are_a_match_from_the_first_duel_on_and_only_claimed_matches_are_forgotten()
     {
         var rivals = Enumerable.Range(0, 24).Select(static _ => RivalAgainst(20000)).ToList();
-        Assert.All(rivals[..3], static score => Assert.InRange(score, 2400, 5200));
-        Assert.All(rivals[3..], static score => Assert.InRange(score, 12000, 26000));
-        Assert.InRange(rivals[3..].Count(static score => score < 20000), 6, 18);
+        Assert.All(rivals, static score => Assert.InRange(score, 14000, 26000));
+        Assert.InRange(rivals.Count(static score => score < 20000), 6, 18);
 
         Ask("POST withdraw/2/a");
         Ask("POST withdraw/24/a");

@@ -80,6 +80,17 @@ public sealed class ModeRunTests : WorldGame
     }
 
     [Fact]
+    public void To_both_sides_of_every_start_somebody_waits_from_the_first_seconds_on()
+    {
+        Boot();
+        var early = InvaderPlaces.Load().groups.FindAll(static group => group.prefers == SharkInvadersManager.AI.Runaway);
+        bool HasNear(float from, float to) => early.Exists(group => Array.TrueForAll(group.at, at => at.X > from && at.X < to && at.Y > -30));
+        Assert.All(AreaMap.Of("MainMap").starts, start =>
+            Assert.True(HasNear(start.at.X - 60, start.at.X - 15) && HasNear(start.at.X + 15, start.at.X + 60), start.shark.ToString()));
+        Assert.InRange(Deza._Instance.m_settingsSuperSharks.m_firstSpawnTime[0], 0, 10);
+    }
+
+    [Fact]
     public void Invaders_have_room_where_they_come()
     {
         Assert.All(InvaderPlaces.Load().groups.SelectMany(static group => group.at), static at => Assert.True(SeaMap.IsWater(at, 5), $"{at}"));
@@ -95,12 +106,12 @@ public sealed class ModeRunTests : WorldGame
         Run("hammerhead");
         Date.Start = Date.Start.AddSeconds(121);
         var met = 0;
-        foreach (var position in (int[])[0, 1, 2, 5, 8, 9, 11, 20, 22, 23])
+        foreach (var position in (int[])[0, 1, 5, 6, 8, 9, 11, 20, 22, 23])
         {
             var (place, seen) = (Season.GetSuperShark(position)!.mSpawner!, 0);
             Put(place.Thing.Position.X - 45, place.Thing.Position.Y + 3);
             Steer(1, 0);
-            for (var frame = 0; frame < 180; frame++)
+            for (var frame = 0; frame < 240; frame++)
             {
                 Frames(1);
                 Shark.healthPower = Shark.healthPowerMax;

@@ -26,9 +26,9 @@ public sealed class ShooterTests : FiringRange
     private static Edible Target(float x, float y = 0, string name = "Tuna") => Sitting(name, Afar + new Vector3(x, y, 0));
 
     [Theory]
-    [InlineData("TurretPylon", SharkType.reef, 10)]
-    [InlineData("TurretBall", SharkType.tiger, 22)]
-    [InlineData("TurretCannon", SharkType.moby, 30)]
+    [InlineData("TurretPylon", SharkType.reef, 4)]
+    [InlineData("TurretBall", SharkType.tiger, 10)]
+    [InlineData("TurretCannon", SharkType.moby, 14)]
     public void A_turret_fires_bursts_of_three_that_hurt_by_the_size_of_the_shark(string name, SharkType type, float damage)
     {
         Begin(type);

@@ -42,7 +42,7 @@ public sealed class Match
 
     public ValueMap Scores() => new() { ["score" + OwnIndex] = Own.Score, ["score" + RivalIndex] = Rival.Score };
 
-    /// <summary>The rival's score is drawn already, and kept secret until the end.</summary>
+    /// <summary>The scores are told only at the end.</summary>
     private void Tell(ValueMap told, Side side, int index)
     {
         (told["name" + index], told["icon" + index], told["shark" + index]) = (side.Name, side.Icon, side.Shark);

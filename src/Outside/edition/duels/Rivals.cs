@@ -2,7 +2,7 @@ using System.Linq;
 
 namespace SharkTide.Outside.edition.duels;
 
-/// <summary>Makes up the computer's rivals. They never swim: a score is drawn at pairing, from what the player scored before.</summary>
+/// <summary>Makes up the computer's rivals. They never swim: a score is drawn at the end, from what the player scored before.</summary>
 public sealed class Rivals
 {
     public sealed class Cast
@@ -17,7 +17,7 @@ public sealed class Rivals
     public const int ScoresThatCount = 5;
 
     private const int Heads = 14, HighestAvatar = 3, MostWorn = 2, ScoreStep = 5;
-    private const double Weakest = 0.6, Strongest = 1.3;
+    private const double Weakest = 0.7, Strongest = 1.3;
 
     private readonly Cast cast = new();
 
@@ -26,7 +26,7 @@ public sealed class Rivals
 
     public Rivals() => DataFile.Fill("outside/rivals.json", cast);
 
-    public Match.Side Draw(Wagers.Class wager, IEnumerable<int> lastScores)
+    public Match.Side Draw(Wagers.Class wager)
     {
         var head = chance.Next(1, Heads + 1);
         var worn = cast.wardrobe.OrderBy(_ => chance.Next()).Take(chance.Next(MostWorn + 1)).Select(Pick);
@@ -38,16 +38,21 @@ public sealed class Rivals
             Icon = head,
             PropertyIndex = head,
             AvatarLevel = chance.Next(1, HighestAvatar + 1),
-            Score = OutsideSettings.Number("edition.rivalScore") is >= 0 and var set ? (int)set : Score(wager.floor, lastScores),
         };
     }
 
     private string Pick(string[] among) => among.Length > 0 ? among[chance.Next(among.Length)] : "";
 
-    private int Score(int floor, IEnumerable<int> lastScores)
+    /// <summary>
+    /// Near the player's usual score, so that about half the duels are won, and never far from his best. In his first duel of a class
+    /// the only measure is what he has just scored; <paramref name="floor"/> keeps those from winning who do not play.
+    /// </summary>
+    public int Score(int floor, int score, List<int>? lastScores)
     {
-        var median = lastScores.Concat(Enumerable.Repeat(floor, ScoresThatCount)).Take(ScoresThatCount).Order().ElementAt(ScoresThatCount / 2);
-        var score = Math.Max(median, floor) * double.Lerp(Weakest, Strongest, chance.NextDouble());
-        return (int)Math.Min(Math.Round(score / ScoreStep), int.MaxValue / ScoreStep) * ScoreStep;
+        if (OutsideSettings.Number("edition.rivalScore") is >= 0 and var set) return (int)set;
+        var known = lastScores is { Count: > 0 } ? lastScores.ConvertAll(one => Math.Max(one, floor)) : [Math.Max(score, floor)];
+        var usual = known.Order().ElementAt(known.Count / 2);
+        var drawn = Math.Clamp(usual * double.Lerp(Weakest, Strongest, chance.NextDouble()), known.Max() * Weakest, known.Max() * Strongest);
+        return (int)Math.Min(Math.Round(drawn / ScoreStep), int.MaxValue / ScoreStep) * ScoreStep;
     }
 }
