@@ -126,7 +126,7 @@ public static class Formations
             var top = 1.5f + Contour.Noise(seed * 11 + i);
             s.Place = Matrix4x4.CreateTranslation(Round((i + 0.12f * Contour.Noise(seed + i)) / 6, 0.72f, 0));
             Cut(s, [(0, top), (0.36f, top), (0.36f, -0.6f)], 6, i, 0.08f,
-                (r, c) => (r == 0 ? Hex("8A6470") : Hex("3C2C44") * (0.8f + 0.5f * Contour.Noise(i * 6 + c))).WithAlpha(0.2f));
+                (r, c) => r == 0 ? Hex("D89C84") : Hex("7C6478") * (0.75f + 0.6f * Contour.Noise(i * 6 + c)));
         }
         return s;
     }
