@@ -221,7 +221,7 @@ public static class Wonders
                 Vector3 Above(float angle) => In(angle, -2.2f) with { Y = top };
                 var tone = Weathered(stone, 0.8f, i + (int)top * 30);
                 s.NewSurface();
-                s.Quad(s.Corner(In(from, -2.2f), tone), s.Corner(In(to, -2.2f), tone), s.Corner(Above(to), tone), s.Corner(Above(from), tone));
+                s.Quad(s.Corner(Above(from), tone), s.Corner(Above(to), tone), s.Corner(In(to, -2.2f), tone), s.Corner(In(from, -2.2f), tone));
                 s.NewSurface();
                 s.Quad(s.Corner(In(from, 2.2f), tone * 0.6f), s.Corner(In(to, 2.2f), tone * 0.6f), s.Corner(In(to, -2.2f), tone * 0.6f), s.Corner(In(from, -2.2f), tone * 0.6f));
             }
@@ -358,18 +358,20 @@ public static class Wonders
             for (var i = rims; i > 0; i--)
             {
                 var (y, grown) = (high * i / (rims + 0.4f), wide * (0.45f + 0.55f * (1 - i / (float)rims)));
-                outline.AddRange([(grown * 1.35f, y), (grown * (1.15f + 0.3f * Contour.Noise(i)), y - 0.35f), (grown * 0.82f, y - 0.7f)]);
+                outline.AddRange([(grown * 1.02f, y), (grown * (1.05f + 0.25f * Contour.Noise(i)), y - 0.5f), (grown * 0.86f, y - 1.1f)]);
             }
             outline.Add((wide * 1.7f, -0.4f));
-            s.Place = Matrix4x4.CreateTranslation(x, 0, z);
-            s.Lathe([.. outline], 10, p => p.Y > high - 0.7f && p.X * p.X + p.Z * p.Z < wide * wide * 0.12f ? Hex("FFC048").WithAlpha(0)
-                : Contour.Noise((int)(p.Y * 2.1f) * 17 + (int)(MathF.Atan2(p.Z, p.X) * 3)) is var chance && chance > 0.84f ? fire : Lerp(stone, crust, chance * 0.7f));
-            for (var i = 0; i < 3; i++)
+            s.NewSurface();
+            s.Sheet(outline.Count, 12, (row, column) =>
             {
-                var (sin, cos) = MathF.SinCos(i * 1.3f - 2.6f);
-                s.Tube([new(cos * wide * 0.7f, high * 0.75f, sin * wide * 0.7f), new(cos * wide * 0.95f, high * 0.45f, sin * wide * 0.95f), new(cos * wide * 1.5f, 0.4f, sin * wide * 1.5f)], 4,
-                    static t => 0.1f + 0.12f * t, static t => Lerp(Hex("FFD060").WithAlpha(0), fire, t));
-            }
+                var (chance, (radius, y)) = (row * 37 + column % 11 + (int)(high * 90), outline[row]);
+                var (sin, cos) = MathF.SinCos(column % 11 * MathF.Tau / 11);
+                radius *= 0.8f + 0.4f * Contour.Noise(chance);
+                // The mouth glows, and so do cracks that run down from it.
+                var isHot = row < 2 || row > 3 && Contour.Noise(column % 11 * 7 + (int)high) > 0.6f && Contour.Noise(chance + 900) > 0.5f;
+                return (new Vector3(x + cos * radius, y + 0.3f * Contour.Noise(chance + 400), z - sin * radius),
+                    isHot ? Lerp(Hex("FFC048").WithAlpha(0), fire, Contour.Noise(chance)) : Lerp(stone, crust, Contour.Noise(chance + 70) * 0.8f));
+            });
         }
         for (var i = 0; i < 26; i++)
         {
@@ -456,7 +458,7 @@ public static class Wonders
         for (var half = 0; half < 2; half++)
         {
             // The lid leans back; both have the same folds.
-            s.Place = half == 0 ? Matrix4x4.CreateTranslation(0, 1.6f, 0) : Matrix4x4.CreateScale(1, -1, 1) * Matrix4x4.CreateRotationX(-1.05f) * Matrix4x4.CreateTranslation(0, 2.2f, 3.6f);
+            s.Place = half == 0 ? Matrix4x4.CreateTranslation(0, 1.6f, 0) : Matrix4x4.CreateScale(1, -1, 1) * Matrix4x4.CreateTranslation(0, 0, -3.4f) * Matrix4x4.CreateRotationX(1.15f) * Matrix4x4.CreateTranslation(0, 1.8f, 3.4f);
             const int folds = 27;
             (Vector3, Colour) Fold(int r, int c, float lift)
             {
