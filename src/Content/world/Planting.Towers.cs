@@ -15,6 +15,8 @@ internal sealed partial class Planting
     /// <summary>Towers of a row pass behind the sights that have a shelf of their own, and bridges do not cross them.</summary>
     private const float SightHeight = 14, RoomBesideSight = 3, BehindSights = 37, ShelfDepth = 0.55f;
 
+    private const int ShelfPlants = 6;
+
     private readonly List<Landmark> sights =
         DataFile.Records<Landmark>("world/landmarks.json").FindAll(mark => mark.stands != "" && mark.area == land.Map.name);
 
@@ -42,14 +44,14 @@ internal sealed partial class Planting
     {
         var line = skylines.Find(line => line.name == mark.stands) ?? throw new ArgumentException($"No row of towers is called {mark.stands}");
         AddToned(line, "ledge", Posed(Vector3.Zero, mark.rock, Between(0, MathF.Tau)) * Matrix4x4.CreateScale(1, 1, ShelfDepth) * Matrix4x4.CreateTranslation(top));
-        for (var i = 0; i < 14; i++)
+        for (var i = 0; i < ShelfPlants; i++)
         {
             // In front of it and behind it, and more at the sides.
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 14 + Between(-0.15f, 0.15f));
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / ShelfPlants + Between(-0.15f, 0.15f));
             var at = top + new Vector3(cos, 0, sin * ShelfDepth) * mark.rock * Between(0.72f, 0.9f);
             var plant = Pick(line.grows);
             Add(plant, line.glow, Standing(at, Between(1.2f, 1.5f + MathF.Abs(cos))));
-            if (line.glow >= Shining && i % 5 == 0) AddHalo(at + new Vector3(0, 1, -1), Between(8, 12), plant);
+            if (line.glow >= Shining && i % 3 == 0) AddHalo(at + new Vector3(0, 1, -1), Between(8, 12), plant);
         }
         Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), 1.6f + mark.rock * 0.14f);
     }
@@ -87,7 +89,7 @@ internal sealed partial class Planting
         AddToned(line, line.ledge, Posed(at, size, Between(0, MathF.Tau)));
         if (line.grows.Length == 0) return;
         var plant = Pick(line.grows);
-        for (var i = random.Next(2, 5); i > 0; i--)
+        for (var i = random.Next(2, 4); i > 0; i--)
         {
             var place = at + new Vector3(sin * 0.3f + Between(-0.45f, 0.45f), 0, -cos * 0.3f + Between(-0.3f, 0.2f)) * size;
             Add(i == 3 ? Pick(line.grows) : plant, line.glow, Standing(place, Between(1, 1.9f)));

@@ -43,7 +43,7 @@ public static class Formations
     // ---- stone
 
     public static Sculptor Drum(int seed) =>
-        Weathered([(0, 2.35f), (0.7f, 2.25f), (1.02f, 1.85f), (0.92f, 1.2f), (1, 0.5f), (0.8f, -0.1f), (0.5f, -0.5f)], 9, seed,
+        Weathered([(0, 2.35f), (0.7f, 2.25f), (1.02f, 1.85f), (0.92f, 1.2f), (1, 0.5f), (0.8f, -0.2f)], 9, seed,
             static row => row < 2 ? Hex("C4D0A4") : Hex("C8BCCC") * (row > 4 ? 0.62f : 1 - row * 0.04f));
 
     /// <summary>A shelf of radius 1 whose top lies at 0.</summary>

@@ -15,10 +15,10 @@ public static class Wonders
     /// <summary>A tuft of something that glows in the dark.</summary>
     private static void Bloom(Sculptor s, Vector3 at, float size, Colour light)
     {
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < 4; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            s.Ball(at + new Vector3(cos * 0.6f, 0.3f + 0.4f * Contour.Noise(i), sin * 0.5f) * size, size * (0.22f + 0.2f * Contour.Noise(i + 9)), 4, light);
+            s.Ball(at + new Vector3(cos * 0.6f, 0.3f + 0.4f * Contour.Noise(i), sin * 0.5f) * size, size * (0.22f + 0.2f * Contour.Noise(i + 9)), 3, light);
         }
     }
 
@@ -30,10 +30,10 @@ public static class Wonders
         var s = new Sculptor();
         var back = Contour.Through((-19, 0.5f), (-14, 2), (-7, 6.6f), (1, 9.4f), (7, 9), (11, 7));
         Vector3 Spine(float x) => new(x, back.At(x), 0);
-        for (var x = -19f; x < 11; x += 1.1f)
+        for (var x = -19f; x < 11; x += 1.3f)
         {
             var size = 0.25f + 0.4f * Contour.Bump(x, 2, 24);
-            s.Tube([Spine(x), Spine(x + 0.45f), Spine(x + 0.9f)], 7, t => size * (1.25f - 0.7f * MathF.Sin(t * MathF.PI)), static _ => bone);
+            s.Tube([Spine(x), Spine(x + 0.5f), Spine(x + 1.05f)], 5, t => size * (1.25f - 0.7f * MathF.Sin(t * MathF.PI)), static _ => bone);
             s.Spike(Spine(x + 0.45f), Spine(x + 0.1f) + Vector3.UnitY * size * 3.6f, Vector3.UnitX, size * 0.7f, 0.16f, bone, oldBone);
         }
         for (var i = 0; i < 12; i++)
@@ -44,13 +44,13 @@ public static class Wonders
             {
                 // Some have broken off.
                 var whole = Contour.Noise(i * 2 + z + 40) < 0.2f ? 0.55f : 1;
-                var path = new Vector3[9];
+                var path = new Vector3[7];
                 for (var k = 0; k < path.Length; k++)
                 {
-                    var t = k / 8f * whole;
+                    var t = k / 6f * whole;
                     path[k] = new Vector3(x + 1.4f * t * t, root.Y * (1 - t) + 1.3f * MathF.Sin(t * MathF.PI), z * reach * MathF.Sin(MathF.Pow(t, 0.7f) * 2.5f));
                 }
-                s.Tube(path, 6, t => t < 1 ? 0.33f - 0.16f * t : 0, static t => Lerp(bone, oldBone, t));
+                s.Tube(path, 4, t => t < 1 ? 0.35f - 0.16f * t : 0, static t => Lerp(bone, oldBone, t));
             }
             if (i % 3 == 0) Bloom(s, root + new Vector3(0, 0.3f, -0.4f), 0.7f, i % 2 == 0 ? spirit : Hex("FF8CD8").WithAlpha(0));
         }
@@ -118,7 +118,8 @@ public static class Wonders
         {
             var (low, top) = (0.4f + i * (high - 0.4f) / drums, 0.4f + (i + 1) * (high - 0.4f) / drums);
             var tone = Weathered(marble, (i + 1f) / drums, chance + i);
-            s.Lathe([(0, top), (0.66f, top), (0.7f, top - 0.08f), (0.72f, low + 0.05f), (0.66f, low)], 10, p => MathF.Sin(MathF.Atan2(p.Z, p.X) * 5) > 0 ? tone : tone * 0.86f);
+            (float, float)[] side = [(0.66f, top), (0.73f, low)];
+            s.Lathe(isWhole || i < drums - 1 ? side : [(0, top), .. side], 10, p => MathF.Sin(MathF.Atan2(p.Z, p.X) * 5) > 0 ? tone : tone * 0.86f);
         }
         if (isWhole)
         {
@@ -242,21 +243,21 @@ public static class Wonders
             var tone = up < -0.35f ? Hex("8C4438") : (int)MathF.Floor(p.X / 1.9f) % 2 == 0 ? steel : steel * 0.9f;
             return Lerp(tone, rust, 0.55f * MathF.Pow(Contour.Noise((int)(p.X * 1.4f) * 13 + (int)(up * 3)), 2));
         }
-        s.Patchwork(Sculptor.Sections(20, new(-17, 2.9f, 2.3f, 0.15f), new(-12, 4, 1, 1.5f), new(-5, 4.9f, 0, 2.5f), new(8, 4.9f, 0, 2.5f), new(14, 4.4f, 0.5f, 1.9f),
-            new(17, 3, 2, 0.2f)), 16, Plate);
+        s.Patchwork(Sculptor.Sections(15, new(-17, 2.9f, 2.3f, 0.15f), new(-12, 4, 1, 1.5f), new(-5, 4.9f, 0, 2.5f), new(8, 4.9f, 0, 2.5f), new(14, 4.4f, 0.5f, 1.9f),
+            new(17, 3, 2, 0.2f)), 14, Plate);
         s.Block(new(0, 4.9f, 0), new(12, 0.18f, 1.1f), steel * 0.7f);
         s.Loft([new(-1.2f, 8.3f, 4.6f, 0.1f), new(0, 8.4f, 4.6f, 1), new(3.6f, 8.6f, 4.6f, 1.05f), new(5, 8.4f, 4.6f, 0.1f)], 10, static (_, up) => up > 0.6f ? steel * 1.2f : steel, 0.35f);
-        for (var i = 0; i < 3; i++) s.Ball(new(0.6f + i * 1.5f, 7.4f, -1), new Vector3(0.34f, 0.34f, 0.12f), 5, 8, static _ => lamp);
+        for (var i = 0; i < 3; i++) s.Ball(new(0.6f + i * 1.5f, 7.4f, -1), new Vector3(0.36f, 0.36f, 0.12f), 3, 7, static _ => lamp);
         s.Block(new(2, 6.2f, 0), new(0.9f, 0.1f, 2.9f), steel * 0.8f);
         s.Tube([new(2.6f, 8.4f, 0), new(2.6f, 11.4f, 0), new(3, 11.7f, 0), new(3.6f, 11.7f, 0)], 6, static _ => 0.16f, static _ => steel * 0.8f);
         s.Rod(new(1.2f, 8.4f, 0), new(1, 10.4f, 0), 0.1f, rust);
         s.Rod(new(9, 5, 0), new(9, 6.2f, 0), 0.5f, steel * 0.8f, 8);
         s.Rod(new(8, 6.1f, 0), new(12.4f, 6.9f, 0), 0.2f, steel * 0.7f, 6);
         s.Tube([new(-13, 4, 0), new(0.4f, 8.2f, 0)], 3, static _ => 0.05f, static _ => Hex("303844"));
-        for (var i = 0; i < 7; i++) s.Ball(new(-8.6f + i * 1.5f, 3.3f, -2.28f), new Vector3(0.3f, 0.3f, 0.12f), 5, 8, i % 3 == 1 ? static _ => Hex("182436") : static _ => lamp);
+        for (var i = 0; i < 7; i++) s.Ball(new(-8.6f + i * 1.5f, 3.3f, -2.28f), new Vector3(0.32f, 0.32f, 0.12f), 3, 7, i % 3 == 1 ? static _ => Hex("182436") : static _ => lamp);
         // The wound: bent plates round a warm light, and the frames behind it.
-        s.Ball(new(7.6f, 2.6f, -2.15f), new Vector3(2.3f, 1.5f, 0.45f), 6, 14, static _ => Hex("30141C"));
-        s.Ball(new(7.6f, 2.5f, -2.4f), new Vector3(1.7f, 1, 0.3f), 6, 12, static p => p.Y > 0 ? fire : Hex("FFC860").WithAlpha(0));
+        s.Ball(new(7.6f, 2.6f, -2.15f), new Vector3(2.3f, 1.5f, 0.45f), 4, 12, static _ => Hex("30141C"));
+        s.Ball(new(7.6f, 2.5f, -2.4f), new Vector3(1.7f, 1, 0.3f), 4, 10, static p => p.Y > 0 ? fire : Hex("FFC860").WithAlpha(0));
         for (var i = 0; i < 4; i++) s.Rod(new(6.2f + i * 0.95f, 1.2f, -2.5f), new(6.3f + i * 0.95f, 3.9f, -2.55f), 0.1f, Hex("30141C"), 4);
         for (var i = 0; i < 13; i++)
         {
@@ -335,7 +336,6 @@ public static class Wonders
             s.Rod(new(cos * 2, 14.2f, sin * 2), new(cos * 2, 15.1f, sin * 2), 0.06f, White, 4);
         }
         s.Lathe([(0, 19), (0.12f, 18.4f), (0.9f, 17.5f), (1.5f, 16.8f), (0, 16.8f)], 12, static _ => Hex("E8503C"));
-        s.Bow(new(0, 15.1f, 0), new(2), 0, 360, 0.001f, White);
         s.Lathe([(2.7f, 0.5f), (3.4f, 0), (3.7f, -1)], 9, static _ => Hex("A89C94"));
         s.Block(new(3.4f, 1.3f, 0), new(1.7f, 1.3f, 1.5f), Hex("F0E4CC"));
         s.Spike(new(3.4f, 2.5f, 0), new(3.4f, 4.4f, 0), Vector3.UnitX, 2.5f, 2.3f, Hex("C84A38"), Hex("E8503C"));
@@ -362,24 +362,24 @@ public static class Wonders
             }
             outline.Add((wide * 1.7f, -0.4f));
             s.NewSurface();
-            s.Sheet(outline.Count, 12, (row, column) =>
+            s.Sheet(outline.Count, 10, (row, column) =>
             {
-                var (chance, (radius, y)) = (row * 37 + column % 11 + (int)(high * 90), outline[row]);
-                var (sin, cos) = MathF.SinCos(column % 11 * MathF.Tau / 11);
+                var (chance, (radius, y)) = (row * 37 + column % 9 + (int)(high * 90), outline[row]);
+                var (sin, cos) = MathF.SinCos(column % 9 * MathF.Tau / 9);
                 radius *= 0.8f + 0.4f * Contour.Noise(chance);
                 // The mouth glows, and so do cracks that run down from it.
-                var isHot = row < 2 || row > 3 && Contour.Noise(column % 11 * 7 + (int)high) > 0.6f && Contour.Noise(chance + 900) > 0.5f;
+                var isHot = row < 2 || row > 3 && Contour.Noise(column % 9 * 7 + (int)high) > 0.6f && Contour.Noise(chance + 900) > 0.5f;
                 return (new Vector3(x + cos * radius, y + 0.3f * Contour.Noise(chance + 400), z - sin * radius),
                     isHot ? Lerp(Hex("FFC048").WithAlpha(0), fire, Contour.Noise(chance)) : Lerp(stone, crust, Contour.Noise(chance + 70) * 0.8f));
             });
         }
-        for (var i = 0; i < 26; i++)
+        for (var i = 0; i < 17; i++)
         {
-            var foot = new Vector3(-9 + i * 0.72f, -0.2f, -2.6f - 1.2f * Contour.Noise(i));
+            var foot = new Vector3(-9 + i * 1.1f, -0.2f, -2.6f - 1.2f * Contour.Noise(i));
             var tip = foot + new Vector3(Contour.Noise(i + 50) - 0.5f, 1.3f + 1.9f * Contour.Noise(i + 90), 0);
             s.Place = Matrix4x4.Identity;
-            s.Rod(foot, tip, 0.15f, Hex("F4EEE0"), 5);
-            s.Ball(tip, new Vector3(0.24f, 0.42f, 0.24f), 4, 6, static _ => Hex("FF4A50").WithAlpha(0.3f));
+            s.Rod(foot, tip, 0.17f, Hex("F4EEE0"), 3);
+            s.Ball(tip, new Vector3(0.27f, 0.45f, 0.27f), 3, 5, static _ => Hex("FF4A50").WithAlpha(0.3f));
         }
         return s;
     }
@@ -390,7 +390,7 @@ public static class Wonders
         var s = new Sculptor();
         Colour skin = Hex("D85C6C"), pale = Hex("FFC0A8"), dark = Hex("8C2C58");
         s.Place = Matrix4x4.CreateRotationZ(0.35f) * Matrix4x4.CreateTranslation(0, 5.2f, 0);
-        s.Ball(new(0, 4, 0.5f), new Vector3(3.3f, 4.6f, 3.1f), 14, 18, p => Contour.Noise((int)(p.X * 5) * 7 + (int)(p.Y * 6) * 31 + 400) > 0.8f ? pale : Lerp(dark, skin, 0.6f + 0.4f * p.Y));
+        s.Ball(new(0, 4, 0.5f), new Vector3(3.3f, 4.6f, 3.1f), 10, 12, p => Contour.Noise((int)(p.X * 5) * 7 + (int)(p.Y * 6) * 31 + 400) > 0.8f ? pale : Lerp(dark, skin, 0.6f + 0.4f * p.Y));
         s.Ball(new(0, -0.6f, 0), new Vector3(2.7f, 2.3f, 2.4f), 8, 14, _ => skin);
         foreach (var x in (int[])[-1, 1])
         {
@@ -404,7 +404,7 @@ public static class Wonders
         {
             var side = i % 2 == 0 ? -1 : 1;
             var (reach, rise, front) = (5 + i * 0.95f, i % 4 < 2 ? 4.5f + i * 0.6f : 0.6f, i < 5 ? -1.6f - i * 0.35f : 1);
-            const int steps = 30;
+            const int steps = 16;
             var path = new Vector3[steps + 1];
             var at = new Vector3(side * 0.8f, 4.4f, front * 0.4f);
             for (var k = 0; k <= steps; k++)
@@ -417,8 +417,8 @@ public static class Wonders
                 at += new Vector3(side * cos, sin, front * 0.12f * (0.6f - t)) * (reach / steps * (t < 0.6f ? 2.1f : 1.75f - t));
                 at.Y = MathF.Max(at.Y, 0.5f);
             }
-            s.Tube(path, 7, static t => t < 1 ? 1.1f * MathF.Pow(1 - t, 0.8f) + 0.09f : 0, t => Lerp(skin, dark, t * 0.6f));
-            for (var k = 5; k < steps; k += 2) s.Ball(path[k] + new Vector3(0, -0.2f, -0.9f * MathF.Pow(1 - k / (float)steps, 0.8f)), 0.34f * (1.1f - k / (float)steps), 3, pale);
+            s.Tube(path, 5, static t => t < 1 ? 1.1f * MathF.Pow(1 - t, 0.8f) + 0.09f : 0, t => Lerp(skin, dark, t * 0.6f));
+            for (var k = 4; k < steps && i < 5; k += 2) s.Ball(path[k] + new Vector3(0, -0.2f, -0.9f * MathF.Pow(1 - k / (float)steps, 0.8f)), 0.34f * (1.1f - k / (float)steps), 3, pale);
         }
         return s.Sway(static p => 0.35f * MathF.Max(0, MathF.Abs(p.X) - 4));
     }
@@ -435,15 +435,15 @@ public static class Wonders
                 path[i] = new Vector3(MathF.Sin(i * 0.9f + stem * 2.1f) * 0.6f + (stem - 1) * (0.5f + i * 0.16f), i * (3 - stem * 0.35f) - 0.3f, MathF.Cos(i * 0.8f + stem) * 0.5f);
             }
             s.Place = Matrix4x4.Identity;
-            s.Tube(path, 4, static t => 0.13f - 0.06f * t, static t => Lerp(Hex("1C5C3C"), Hex("8CB040"), t));
-            for (var i = 0; i < 21; i++)
+            s.Tube(path, 3, static t => 0.14f - 0.06f * t, static t => Lerp(Hex("1C5C3C"), Hex("8CB040"), t));
+            for (var i = 0; i < 18; i++)
             {
-                var along = i / 3f;
+                var along = i * 0.385f;
                 var at = Vector3.Lerp(path[(int)along], path[Math.Min((int)along + 1, 7)], along % 1);
                 var grown = 1 + 0.5f * Contour.Noise(i + stem * 30);
                 s.Place = Matrix4x4.CreateScale(grown) * Matrix4x4.CreateRotationZ(0.9f * Contour.Noise(i * 3 + stem) - 0.3f)
                     * Matrix4x4.CreateRotationY(i * 2.4f + stem) * Matrix4x4.CreateTranslation(at);
-                s.Ball(new(0.25f, 0.05f, 0), new Vector3(0.2f, 0.15f, 0.15f), 3, 5, static _ => Hex("F0D050"));
+                if (i % 2 == 0) s.Spike(new(0, 0.05f, 0), new(0.6f, 0.05f, 0), Vector3.UnitY, 0.2f, 0.2f, Hex("F0D050"), Hex("F0D050"));
                 s.Leaf(Hex("2C7C48"), Lerp(Hex("4CA050"), Hex("C8DC58"), along / 7), new(0.3f, 0.05f, 0), new(1, 0.3f, 0.15f), new(2, 0.25f, 0.2f), new(3.3f, -0.5f, 0),
                     new(2, -0.05f, -0.15f), new(1, 0.02f, -0.1f));
             }
