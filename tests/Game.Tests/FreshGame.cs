@@ -30,6 +30,15 @@ public abstract class FreshGame
 
     protected static void Frames(int count) { for (var i = 0; i < count; i++) { Loop.Frame(); Loop.EndFrame(); } }
 
+    /// <summary>It lies on the screen, and nothing covers its middle.</summary>
+    protected static bool IsSeen(Thing thing)
+    {
+        var at = thing.Get<Area>()!.OnCanvas.Centre;
+        if (at != Vector2.Clamp(at, default, Interface.Size)) return false;
+        for (var top = Interface.At(at)?.Thing; top.Alive(); top = top.Parent) if (top == thing) return true;
+        return false;
+    }
+
     protected static void Seconds(float seconds) => Frames((int)MathF.Ceiling(seconds * 30 - 0.001f));
 
     /// <summary>Somebody plays this effect.</summary>

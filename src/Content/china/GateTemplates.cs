@@ -140,8 +140,11 @@ internal static class GateTemplates
         var view = root.Add<AutonymRewardBtn>();
         var button = MenuEntries.Round(root, place.In(place), Icons.Gift, TextKey.autonymReward, view.clicked, "BtnAutonymReward").Thing;
         view.textLocalize = button.Child("Caption")!.Get<UILocalizePro>()!;
-        Thing Mark(Sprite icon, string name) => Ui.Image(button, icon, new Vector2(38, -8), new Vector2(44), name).Thing;
-        (view.unfinish, view.finished) = (Mark(EditionPictures.Autonym, "Unfinish"), Mark(Icons.Tick, "Finished"));
+        var at = new Vector2(38, -8);
+        view.unfinish = Ui.Image(button, EditionPictures.Autonym, at, new Vector2(44), "Unfinish").Thing;
+        view.finished = Ui.Area(button, "Finished", at).Thing;
+        view.waiting = progression.ModeParts.Badge(view.finished, default, "Waiting");
+        view.taken = Ui.Image(view.finished, Icons.Tick, default, new Vector2(44), "Taken").Thing;
         button.On = false;
     }
 }

@@ -30,6 +30,7 @@ internal static class CurrencyBar
         view.m_gemsLabel = gems.label;
         view.m_gemsPosition = gems.icon;
         view.m_gemsTween = Pulse(gems.icon);
+        view.m_addButtons = [coins.add, gems.add];
 
         var alert = Ui.Panel(bar, Skin.Danger.Round, new Vector2(306, 28), new Vector2(42), "Alert");
         Ui.Label(alert.Thing, "!", 28, new Vector2(0, 2), new Vector2(42), Skin.Danger.Text);
@@ -37,14 +38,16 @@ internal static class CurrencyBar
         view.m_alertIcon.On = false;
     }
 
-    private static (Label label, Thing icon) Counter(Thing bar, Sprite icon, Vector2 size, float x, Action add)
+    private static (Label label, Thing icon, Button add) Counter(Thing bar, Sprite icon, Vector2 size, float x, Action open)
     {
         var label = Ui.Counter(bar, icon, "0", default, size, icon.Name);
         var pill = label.Thing.Parent!;
         pill.Get<Area>()!.Pin(Side.Right, x);
         label.Area.Stretch(size.Y * 1.06f, 0, 66);
-        Ui.IconButton(pill, Icons.Plus, Skin.Buy, default, 62, add, "Add").Thing.Get<Area>()!.Pin(Side.Right, 8);
-        return (label, pill.Children[0]);
+        var add = Ui.IconButton(pill, Icons.Plus, Skin.Buy, default, 62, open, "Add");
+        add.Thing.Get<Area>()!.Pin(Side.Right, 8);
+        add.LooksDisabled = false;
+        return (label, pill.Children[0], add);
     }
 
     /// <summary>The icon jumps a little when something lands in it.</summary>

@@ -15,6 +15,10 @@ internal static partial class ControlsPopup
         warningPuck = Drawn.Picture("warning puck", new(Circle(50, 50, 40), "#FF7A66", "#D42C2C"),
             new("M45 24H55L53 58H47Z" + Circle(50, 70, 5), Light));
 
+    private static readonly Sprite screen = Drawn.Picture("screen", new("M40 74H60V88H40ZM28 86H72V94H28Z", Light, Steel),
+        new("M6 12H94V76H6Z", Light, Steel), new("M14 20H86V68H14Z", "#5CC0FF", "#1C6AD0"),
+        new("M24 40V28H38M62 28H76V40M76 48V60H62M38 60H24V48", Light, IsLine: true));
+
     private static string Circle(int x, int y, int radius) => $"M{x} {y - radius}A{radius} {radius} 0 1 0 {x}.1 {y - radius}Z";
 
     [Registers]

@@ -3,9 +3,10 @@ namespace SharkTide.Content.frontend;
 /// <summary>How to steer, for every device.</summary>
 internal static partial class ControlsPopup
 {
-    private const float RowHeight = 96, KeyHeight = 76;
+    private const float LineHeight = 100, KeyHeight = 68;
+    private const string Power = "FE_CONTROLS_POWER", Map = "FE_CONTROLS_MAP";
 
-    private static readonly Vector2 bodySize = new(1160, 5 * RowHeight + 36);
+    private static readonly Vector2 bodySize = new(1160, 516);
 
     /// <summary>One line of a page. A key that begins with "FE_" is a word, any other stands on its cap as it is.</summary>
     private readonly record struct Deed(Sprite Icon, string Text, params string[] Keys);
@@ -19,6 +20,10 @@ internal static partial class ControlsPopup
         popup.m_layerConsoleRuroru = Page(popup, content, "Ruroru", static body => Devices(body, "FE_CONTROLS_PORTAL"));
         popup.m_layerGreenGameJam = Page(popup, content, "GreenGameJam", CleanUpDive);
         Calibration(popup, content);
+        (popup.m_powerLines, popup.m_mapLines) = (Named(Power), Named(Map));
+
+        Thing[] Named(string text) =>
+            [.. content.GetAllBelow<Area>(withInactive: true).ConvertAll(static area => area.Thing).FindAll(line => line.Name == "Line " + text)];
     }
 
     private static Thing Page(Popup_ShowControlsOrCalibration popup, Thing content, string name, Action<Thing> fill)
@@ -38,7 +43,9 @@ internal static partial class ControlsPopup
         Lines(body, -130, 100,
             new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_MOUSE", "W A S D"),
             new(Icons.Bolt, "FE_CONTROLS_BOOST", "FE_KEY_RIGHT_BUTTON", "FE_KEY_SPACE"),
-            new(Icons.Star, "FE_CONTROLS_POWER", "E"), new(Icons.Map, "FE_CONTROLS_MAP", "M"), new(Icons.Pause, "FE_CONTROLS_PAUSE", "Esc"));
+            new(Icons.Star, Power, "E"), new(Icons.Map, Map, "M"), new(Icons.List, "FE_MENU_MISSIONS", "Q"),
+            new(Icons.Pause, "FE_CONTROLS_PAUSE", "Esc"),
+            new(screen, "FE_CONTROLS_SCREEN", "F11"));
         var sea = Ui.Panel(body, menu.ItemTile.Water, new Vector2(-400, 0), new Vector2(390, 460), "Goal").Thing;
         Ui.Image(sea, menu.ItemTile.Rays, new Vector2(0, 60), new Vector2(370, 330));
         Ui.Image(sea, pictures.SharkPictures.Portrait(SharkType.reef), new Vector2(-56, 70), new Vector2(250));
@@ -49,7 +56,8 @@ internal static partial class ControlsPopup
     private static void Devices(Thing body, string powerKey)
     {
         Device(body, "Generic_Controller", new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_STICK"), new(Icons.Bolt, "FE_CONTROLS_BOOST", "A"),
-            new(Icons.Star, powerKey, "R1"), new(Icons.Map, "FE_CONTROLS_MAP", "Y"), new(Icons.Pause, "FE_CONTROLS_PAUSE", "Start"));
+            new(Icons.Star, powerKey, "R1"), new(Icons.Map, Map, "Y"), new(Icons.List, "FE_MENU_MISSIONS", "X"),
+            new(Icons.Pause, "FE_CONTROLS_PAUSE", "Start"));
         foreach (var remote in (string[])["Generic_Amazon", "Generic_Android", "Generic_AppleTV"])
         {
             Device(body, remote, new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_ARROWS"), new(Icons.Bolt, "FE_CONTROLS_BOOST", "OK"),
@@ -70,9 +78,9 @@ internal static partial class ControlsPopup
         Frames.Text(body, "FE_CONTROLS_CLEAN_UP", 42, Side.Top.At(0, 0), new Vector2(1100, 170), Texts.Small).Wraps = true;
         Lines(Ui.Area(body, "Keys", new Vector2(0, -90)).Thing, -520, -210,
             new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_MOUSE", "W A S D", "FE_KEY_STICK"),
-            new(Icons.Bolt, "FE_CONTROLS_BOOST", "FE_KEY_RIGHT_BUTTON", "FE_KEY_SPACE"), new(Icons.Map, "FE_CONTROLS_MAP", "M"));
+            new(Icons.Bolt, "FE_CONTROLS_BOOST", "FE_KEY_RIGHT_BUTTON", "FE_KEY_SPACE"), new(Icons.Map, Map, "M"));
         PadButton(body, "A", new Vector2(348, -90));
-        PadButton(body, "Y", new Vector2(-56, -90 - RowHeight));
+        PadButton(body, "Y", new Vector2(-56, -90 - LineHeight));
     }
 
     /// <summary>Round, so that it is not taken for the letter on the keyboard.</summary>
@@ -80,25 +88,29 @@ internal static partial class ControlsPopup
         Ui.Label(Ui.Panel(body, Skin.Buy.Round, at, new Vector2(KeyHeight), "PadButton").Thing, text, 38, new Vector2(0, 4),
             new Vector2(KeyHeight), Skin.Buy.Text);
 
+    /// <summary>The lines share the height: those that are hidden leave theirs to the others.</summary>
     private static void Lines(Thing page, float iconsAt, float keysAt, params Deed[] deeds)
     {
-        for (var i = 0; i < deeds.Length; i++)
+        var lines = Ui.Area(page, "Lines", default, bodySize with { Y = MathF.Min(bodySize.Y, deeds.Length * LineHeight) }).Thing;
+        Ui.Arrange<Column>(lines, 0).FillAlong = true;
+        foreach (var deed in deeds)
         {
-            var y = (deeds.Length - 1) * RowHeight / 2 - i * RowHeight;
+            var line = Ui.Area(lines, "Line " + deed.Text, default, new Vector2(bodySize.X, KeyHeight)).Thing;
+            line.Add<Cell>().Share = Vector2.One;
             var width = keysAt - iconsAt - 90;
-            Ui.Image(page, deeds[i].Icon, new Vector2(iconsAt, y), new Vector2(82));
-            Frames.Text(page, deeds[i].Text, 50, new Vector2(iconsAt + 70 + width / 2, y), new Vector2(width, 70)).Align = Side.Left;
+            Ui.Image(line, deed.Icon, new Vector2(iconsAt, 0), new Vector2(76));
+            Frames.Text(line, deed.Text, 50, new Vector2(iconsAt + 70 + width / 2, 0), new Vector2(width, 70)).Align = Side.Left;
             var x = keysAt;
-            foreach (var key in deeds[i].Keys) x = Key(page, key, x, y) + 20;
+            foreach (var key in deed.Keys) x = Key(line, key, x) + 20;
         }
     }
 
     /// <summary>A key as it looks on a keyboard; gives back where it ends.</summary>
-    private static float Key(Thing page, string text, float left, float y)
+    private static float Key(Thing page, string text, float left)
     {
         var isWord = text.StartsWith("FE_", StringComparison.Ordinal);
         var width = isWord ? 240 : Math.Clamp(text.Length * 34 + 40, KeyHeight + 20, 240);
-        var cap = Ui.Panel(page, Skin.Knob, new Vector2(left + width / 2, y), new Vector2(width, KeyHeight), "Key");
+        var cap = Ui.Panel(page, Skin.Knob, new Vector2(left + width / 2, 0), new Vector2(width, KeyHeight), "Key");
         var label = isWord ? Frames.Text(cap.Thing, text, 38, new Vector2(0, 3), new Vector2(width - 40, 56), Texts.Dark)
             : Ui.Label(cap.Thing, text, 38, new Vector2(0, 3), new Vector2(width - 30, 56), Texts.Dark);
         label.IsBold = true;

@@ -135,6 +135,7 @@ internal static class Results
         root.LocalPosition = new Vector3(0, 2000, 0);
         var eye = new Thing("Eye", root).Add<Camera>();
         (eye.Target, eye.Clearing, eye.Background, eye.FieldOfView, eye.Far) = (portrait, Clearing.Colour, Colour.Clear, 30, 120);
+        eye.IsByDaylight = true;
         _ = new Thing("Container", root);
     }
 

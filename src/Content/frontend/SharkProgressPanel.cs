@@ -27,7 +27,12 @@ internal static class SharkProgressPanel
     {
         var panel = Build(parent, at, new Vector2(1250, 156), 920, hasIcon: true);
         var button = Ui.Button(panel.m_panel!, "", Skin.Buy, new Vector2(536, 0), new Vector2(128, 122), openUpgrades, "BtnUpgrades").Thing;
-        Ui.Image(button, Icons.Up, new Vector2(0, 5), new Vector2(84)).IsTouchable = false;
+        var arrow = Ui.Image(button, Icons.Up, new Vector2(0, 5), new Vector2(84));
+        var words = Ui.Panel(button, Skin.Gold, Side.Bottom.At(0, -34), new Vector2(150, 50), "Affordable");
+        Frames.Text(words.Thing, "FE_MENU_CAN_UPGRADE", 32, default, new Vector2(130, 44));
+        arrow.IsTouchable = false;
+        var call = button.Add<UpgradeCall>();
+        (call.Panel, call.Arrow, call.Words) = (panel, arrow.Thing, words.Thing);
         panel.m_upgradesButton = button;
         return panel;
     }

@@ -57,14 +57,9 @@ internal static class EditionPanel
     private static void AddServices(Thing root, QZMMenu_MainPopup panel)
     {
         var grid = (panel.m_rightGrid = MenuEntries.RightGrid(root)).Thing;
-        var service = MenuEntries.Small(grid, TextKey.support, panel.OnCustomerServiceButtonClick, "BtnService");
-        var parents = MenuEntries.Small(grid, "QZM_MENU_PARENTS", panel.OnParentButtonClick, "BtnParent");
-        var privacy = MenuEntries.Small(grid, TextKey.privacyPolicy, panel.OnPrivacyButtonClick, "BtnPrivacy");
-        (panel.m_btnCustomerService, panel.m_btnParent) = (service.Thing, parents.Thing);
-        // The purse's buttons lie so close above that left and right would stray there.
-        service.Neighbours(right: parents);
-        parents.Neighbours(service, privacy);
-        privacy.Neighbours(left: parents);
+        panel.m_btnCustomerService = MenuEntries.Small(grid, TextKey.support, panel.OnCustomerServiceButtonClick, "BtnService").Thing;
+        panel.m_btnParent = MenuEntries.Small(grid, "QZM_MENU_PARENTS", panel.OnParentButtonClick, "BtnParent").Thing;
+        MenuEntries.Small(grid, TextKey.privacyPolicy, panel.OnPrivacyButtonClick, "BtnPrivacy");
         panel.btnAppleSign = Hidden(Ui.IconButton(grid, EditionPictures.Account, Skin.Back, default, 48, panel.appleSignIn, "BtnSignIn"));
         panel.btnAppleSign.Add<QZMDisableGBOnAndroid>();
     }
@@ -86,7 +81,8 @@ internal static class EditionPanel
     [Template(PrefabPath.popupSharkBuyUnlockTip)]
     private static void UnlockTip(Thing root)
     {
-        var size = root.Add<Area>().Size = new Vector2(800, 260);
-        Frames.Text(root, "FE_MENU_UNLOCK_TIP", 44, default, size).Wraps = true;
+        root.Add<Area>().Size = new Vector2(800, 340);
+        Frames.Text(root, "FE_MENU_UNLOCK_TIP", 44, Side.Top.At(), new Vector2(800, 260)).Wraps = true;
+        Ui.Label(root, "", 44, Side.Bottom.At(), new Vector2(800, 64), Texts.Golden, "Missing").Fits = true;
     }
 }

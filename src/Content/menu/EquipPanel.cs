@@ -35,6 +35,8 @@ internal static class EquipPanel
         shop.m_scrollViewContent = shop.m_scrollRect.Content!.Thing;
         (shop.m_arrowLeft, shop.m_iconPreviousCategory) = Arrow(wares, Icons.Left, new Vector2(-ArrowsX, ArrowsY), shop.OnButton_PreviousCategory);
         (shop.m_arrowRight, shop.m_iconNextCategory) = Arrow(wares, Icons.Right, new Vector2(ArrowsX, ArrowsY), shop.OnButton_NextCategory);
+        var next = shop.m_iconNextCategory.Area;
+        shop.m_iconSameCategory = Ui.Image(shop.m_arrowRight, null, next.Offset, next.Size, "IcSameCategory");
         AddBar(shop, wares);
         SkinPalette.Build(root, shop);
         panel.On = false;

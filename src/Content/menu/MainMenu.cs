@@ -120,7 +120,10 @@ internal static partial class MainMenu
         var button = Ui.Button(box, icon, "0", Skin.Buy, new Vector2(x, 0), buySize, buy, name);
         button.Thing.Add<UIColorFX>();
         button.Thing.Add<ButtonAddOns>();
-        return (button, button.Thing.GetBelow<Label>(withInactive: true)!);
+        var amount = button.Thing.GetBelow<Label>(withInactive: true)!;
+        // The dearest sharks cost six digits.
+        amount.TextSize *= 0.9f;
+        return (button, amount);
     }
 
     /// <summary>Above the outer corner of a price: -1 left, 1 right.</summary>

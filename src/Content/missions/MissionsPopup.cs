@@ -31,6 +31,7 @@ internal static class MissionsPopup
         var scroll = window.Add<MissionScroll>();
         (scroll.m_scrollContent, scroll.m_dragDirection) = (rows, MissionScroll.EDragDirection.Vertical);
         AddPager(scroll, content);
+        Frames.Text(content, "FE_MISSIONS_IN_ONE_RUN", 28, new Vector2(ListX, -320), new Vector2(rowSize.X, 36), name: "Rule");
     }
 
     private static void AddShark(Popup_MissionsView popup, Thing content)

@@ -139,7 +139,8 @@ internal static class InvaderScreens
         popup.m_txtTierMessage = OfferParts.Line(prize, "Band", 30, new Vector2(0, 98), 320);
         Picture(prize, Icons.Coin, new Vector2(0, -14), 150);
         popup.m_txtRewardAmount = OfferParts.Line(prize, "Amount", 56, new Vector2(0, -140), 320);
-        Frames.Button(content, "TID_PVP_SEASON_REWARDS", Skin.Back, new Vector2(0, -212), new Vector2(400, 100), popup.OnButton_SeasonInfo);
+        popup.m_showDefaultButtonForConsole = Frames.Button(content, "TID_PVP_SEASON_REWARDS", Skin.Back, new Vector2(0, -212),
+            new Vector2(400, 100), popup.OnButton_SeasonInfo).Thing;
     }
 
     [Template(Popups + "SeasonReward")]

@@ -58,6 +58,7 @@ internal static class TrophyRoads
         Frames.ShortenRibbon(popup.Thing);
         popup.m_buttonCollect = Frames.Button(content, "TID_TROPHY_ROAD_COLLECT", Skin.Buy, Side.BottomRight.At(-30, 12), new Vector2(340, 104),
             popup.OnButton_Collect, "BtnCollect");
+        popup.m_showDefaultButtonForConsole = popup.m_buttonCollect.Thing;
     }
 
     private static Thing Step(Thing content, TrophyRoadPopup popup, TrophyStepView view, int index, Vector2 at, Skin skin, out Thing info)

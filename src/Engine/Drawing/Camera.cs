@@ -39,6 +39,9 @@ public sealed partial class Camera : Component
     [Stored] public Clearing Clearing = Clearing.Sky;
     [Stored] public Colour Background = Colour.Black;
 
+    /// <summary>Its pictures are lit as at noon, whatever the hour of the sea.</summary>
+    [Stored] public bool IsByDaylight;
+
     /// <summary>The surface that it draws on, from <see cref="Picture.Surface"/>; null for the window.</summary>
     [Stored] public Picture? Target;
 

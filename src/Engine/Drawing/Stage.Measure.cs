@@ -46,7 +46,7 @@ public static unsafe partial class Stage
     {
         if (camera != cameras[^1]) return;
         Gl.Enable(Gl.ScissorTest);
-        Painter.Begin(SceneValues.For(eye, Globals, eye.IsUpsideDown));
+        Painter.Begin(SceneValues.For(eye, camera.IsByDaylight ? noon : Globals, eye.IsUpsideDown));
         if (camera.Clearing == Clearing.Sky) Backdrop.Prepare(eye);
         BindPaper(camera);
         Clear(camera);

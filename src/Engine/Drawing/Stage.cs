@@ -15,6 +15,9 @@ public static unsafe partial class Stage
     /// <summary>Light, fog and water for all shaders.</summary>
     public static Globals Globals { get; private set; } = new();
 
+    /// <summary>Never changed.</summary>
+    [Cache] private static readonly Globals noon = new();
+
     /// <summary>All running cameras, in the order in which they draw.</summary>
     public static IReadOnlyList<Camera> Cameras => cameras;
 
@@ -118,7 +121,7 @@ public static unsafe partial class Stage
         (eye.Width, eye.Height, eye.IsUpsideDown) = (width, height, camera.Target != null && !isDeveloped);
         camera.Aim(eye, eye.Between);
         Gl.Enable(Gl.ScissorTest);
-        Painter.Begin(SceneValues.For(eye, Globals, isUpsideDown: false));
+        Painter.Begin(SceneValues.For(eye, camera.IsByDaylight ? noon : Globals, isUpsideDown: false));
         var hasBackdrop = camera.Clearing == Clearing.Sky && Backdrop.Prepare(eye);
         var isSmooth = Engine.Smoothing.Begin(camera, width, height);
         if (!isSmooth)

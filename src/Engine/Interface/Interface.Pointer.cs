@@ -75,6 +75,8 @@ public static partial class Interface
         if (pointer.Wheel != 0) Tell<IWheeled>(Heard<IWheeled>(under), static (c, p) => c.WheelTurned(p));
         if (isDown && !pointer.IsDown) Press();
         if (!isDown && pointer.IsDown) Release();
+        // Not under a finger that is on the boost key: its next tap would choose for the player.
+        if (modal != null && isByKeys && Selected == null && !Input.IsHeld("Action")) SelectFirst();
         if (!AdvanceWriting()) AdvanceSelection();
         if (modal == null) return;
         if (modal.isRunning && (Input.IsDown("Cancel") || Input.IsDown("Back"))) modal.Cancel();

@@ -33,8 +33,8 @@ public static partial class Interface
         }
     }
 
-    /// <summary>The player last used keys or a gamepad, so the selected element has to stand out.</summary>
-    public static bool IsByKeys => isByKeys;
+    /// <summary>The player last used keys or a gamepad, or has just plugged one in, so the selected element has to stand out.</summary>
+    public static bool IsByKeys { get => isByKeys; set => isByKeys = value; }
 
     /// <summary>Selects the next element in this direction (y up). Without a selection, or when it is covered, the one to begin with.</summary>
     public static void Go(Vector2 direction)
@@ -53,8 +53,8 @@ public static partial class Interface
         if ((from.Neighbour(direction) ?? Nearest(from, direction)) is { } next) Selected = next.Thing;
     }
 
-    /// <summary>Selects the main element that can be used, or else the largest one.</summary>
-    public static void SelectFirst()
+    /// <summary>Selects the main element that can be used, or else the largest one; among equal ones the first that is read. Tells whether there is one.</summary>
+    public static bool SelectFirst()
     {
         KeysUsed?.Invoke();
         Control? best = null;
@@ -64,10 +64,14 @@ public static partial class Interface
             if (control.Navigation == Navigation.None || !IsReachable(control)) continue;
             var rect = control.Thing.area!.OnCanvas;
             var weight = rect.Width * rect.Height + (control.IsMain ? Size.X * Size.Y : 0);
-            if (weight > most) (best, most) = (control, weight);
+            var isEqual = best != null && MathF.Abs(weight - most) < 1;
+            if (isEqual ? IsReadBefore(rect, best!.Thing.area!.OnCanvas) : weight > most) (best, most) = (control, weight);
         }
         if (best != null) Selected = best.Thing;
+        return best != null;
     }
+
+    private static bool IsReadBefore(Rect a, Rect b) => MathF.Abs(a.Y - b.Y) < 1 ? a.X < b.X : a.Y > b.Y;
 
     /// <summary>Presses the selected element, as the enter key does.</summary>
     public static bool Submit()
@@ -103,13 +107,17 @@ public static partial class Interface
                 ? Gap(start.Y, start.Y + start.Height, rect.Y, rect.Y + rect.Height)
                 : Gap(start.X, start.X + start.Width, rect.X, rect.X + rect.Width);
             if (aside > ahead * 2.5f) continue;
-            // Nor is something small that stands right below or above, a little off the middle.
-            if (MathF.Abs(direction.X) > 0.5f && aside > 0 && ahead < start.Width / 2) continue;
+            // Nor is what stands a little off the middle below or above; and what stands beside is neither below nor above.
+            if (aside > 0 && IsLevelWith(start, rect, direction)) continue;
             var cost = ahead + aside * 3 + MathF.Abs(way.X * direction.Y - way.Y * direction.X) * 0.2f;
             if (cost < least) (best, least) = (control, cost);
         }
         return best;
     }
+
+    private static bool IsLevelWith(Rect start, Rect rect, Vector2 direction) => MathF.Abs(direction.X) > 0.5f
+        ? rect.X < start.X + start.Width && start.X < rect.X + rect.Width
+        : rect.Y < start.Y + start.Height && start.Y < rect.Y + rect.Height;
 
     private static float Gap(float a0, float a1, float b0, float b1) => MathF.Max(0, MathF.Max(b0 - a1, a0 - b1));
 

@@ -83,6 +83,7 @@ public sealed partial class GUIRoot : Component
     {
         var order = CurrencyManager.Instance.OrNone() is { IsDimmedAndStill: true } ? DimmedCurrencyOrder : CurrencyOrder;
         if (currencyLayer.Alive() && currencyLayer.Order != order) currencyLayer.Order = order;
+        if (PopupManager.Instance.TopLayer.OrNone() is { } screen) screen.KeepSelection();
     }
 
     protected override void Removed()

@@ -4,7 +4,11 @@ public abstract class UIJoystickLayer : Component
     /// <summary>What was selected when a window opened over this layer; selected again when that window closes.</summary>
     public Thing? mButtonFocusForJoystick;
 
+    /// <summary>Whoever opens or changes a screen selects something in this time.</summary>
+    private const int FramesToChoose = 4;
+
     private Control? mainButton;
+    private int framesWithout;
 
     /// <summary>A gamepad is there, or the player has been using the keys: then something always has to be selected.</summary>
     public static bool PlaysWithButtons => HasJoypad || Interface.IsByKeys;
@@ -42,7 +46,34 @@ public abstract class UIJoystickLayer : Component
     /// <summary>Keys and gamepad know where to begin.</summary>
     protected bool HasFirstButton => Interface.Selected.Alive() || !PlaysWithButtons && mainButton is { CanUse: true };
 
-    private void Remember(Thing? button)
+    /// <summary>Moves by itself at the moment, and will select something at the end.</summary>
+    protected virtual bool IsBusy => false;
+
+    /// <summary>Where to go on when the selected button is gone, if that is not the main one.</summary>
+    protected virtual Thing? NextButton => null;
+
+    /// <summary>The button that is left when there is no other: a gamepad does not reach it from its neighbours.</summary>
+    protected virtual Thing? WayOut => null;
+
+    /// <summary>
+    /// Those who play with buttons always have one selected, also when the chosen one is gone or has turned grey. The root asks this
+    /// of the topmost screen in every frame.
+    /// </summary>
+    public virtual void KeepSelection()
+    {
+        var chosen = Interface.Selected.OrNone()?.Get<Control>();
+        // Buttons that wait for a notice to go answer again.
+        var isChosen = chosen is { CanUse: true } || chosen.Alive() && PopupManager.Instance.Notification.Alive();
+        if (!PlaysWithButtons || IsBusy || isChosen) framesWithout = 0;
+        else if (++framesWithout >= FramesToChoose)
+        {
+            if (NextButton.OrNone() is { } next) Remember(next);
+            if (!Interface.SelectFirst() && WayOut.OrNone() is { IsActive: true } wayOut) Interface.Selected = wayOut;
+        }
+    }
+
+    /// <summary>Keys and gamepad begin here, unless something is selected.</summary>
+    protected void Remember(Thing? button)
     {
         if (mainButton.Alive()) mainButton.IsMain = false;
         mainButton = button.OrNone()?.GetBelow<Control>();

@@ -2,6 +2,9 @@ using System.Diagnostics;
 
 public static partial class ZELKNativeBinding
 {
+    /// <summary>Whether a setting such as "links.rate" names a page: what would lead nowhere is not offered.</summary>
+    public static bool HasLink(string setting) => OutsideSettings.Text(setting) != "";
+
     /// <summary>Opens the page that a setting such as "links.rate" names; while it is empty the player gets a notice.</summary>
     public static void OpenLink(string setting) => OpenPage(OutsideSettings.Text(setting));
 

@@ -13,35 +13,26 @@ public partial class Player
 
     private static ScreenMessage? Messages => GameLogic.Messages.OrNone();
 
-    /// <summary>Words that are asked for in every frame are looked up once.</summary>
-    private static string lastKey = "", lastText = "";
-
-    private static void Say(ScreenMessage messages, Style style, string key, Colour colour, TextStyle? material)
-    {
-        if (lastKey != key) (lastKey, lastText) = (key, Localization.Get(key));
-        messages.ShowMessage(style, lastText, colour, material);
-    }
-
     private static void SayPlainly(Style style, string key)
     {
-        if (Messages.OrNone() is { } messages) Say(messages, style, key, messages.m_defaultColor, messages.m_defaultMaterial);
+        if (Messages.OrNone() is { } messages) messages.Say(style, key, messages.m_defaultColor, messages.m_defaultMaterial);
     }
 
     private static void SayAlarmed(Style style, string key)
     {
-        if (Messages.OrNone() is { } messages) Say(messages, style, key, messages.m_dangerColor, messages.m_dangerMaterial);
+        if (Messages.OrNone() is { } messages) messages.Say(style, key, messages.m_dangerColor, messages.m_dangerMaterial);
     }
 
     /// <summary>In the colours of the sea.</summary>
     private static void SayWet(Style style, string key)
     {
-        if (Messages.OrNone() is { } messages) Say(messages, style, key, messages.m_waterColor, messages.m_waterMaterial);
+        if (Messages.OrNone() is { } messages) messages.Say(style, key, messages.m_waterColor, messages.m_waterMaterial);
     }
 
     /// <summary>In the colours of what multiplies points.</summary>
     private static void SayProudly(Style style, string key)
     {
-        if (Messages.OrNone() is { } messages) Say(messages, style, key, messages.m_multiplierColor, messages.m_multiplierMaterial);
+        if (Messages.OrNone() is { } messages) messages.Say(style, key, messages.m_multiplierColor, messages.m_multiplierMaterial);
     }
 
     // ---- tint

@@ -139,8 +139,7 @@ public sealed partial class NightDatEffect : Component
         var luck = Dice.Value;
         if (luck <= QuietestWerewolfNight || UIHudManager.Instance is not { ScreenMessage: { } messages }) return;
         var key = luck < SharkclipseNight ? "IG_TEXTPULSE_WERESHARK_SHIFT_SHARKCLIPSE" : "IG_TEXTPULSE_WERESHARK_SHIFT_HOWLOWEEN";
-        messages.ShowMessage(ScreenMessage.EPresetStyle.BigInfo, Localization.Get(key), messages.m_multiplierColor,
-            messages.m_multiplierMaterial);
+        messages.Say(ScreenMessage.EPresetStyle.BigInfo, key, messages.m_multiplierColor, messages.m_multiplierMaterial);
     }
 
     /// <summary>Goes over to another time of day at once, and on from there.</summary>

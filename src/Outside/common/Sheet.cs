@@ -37,6 +37,9 @@ public sealed class Sheet : Component
     /// <summary>Room between text and buttons, as high as was asked for, for whatever else it shows.</summary>
     public Area Stage { get; private set; } = null!;
 
+    /// <summary>The line at its foot that says that it is a simulation.</summary>
+    public Label Mark { get; private set; } = null!;
+
     /// <summary>Real seconds since it opened.</summary>
     public float Age { get; private set; }
 
@@ -89,8 +92,10 @@ public sealed class Sheet : Component
         Body.Area.Pin(Side.Top, 0, -14).Size = new Vector2(TextWidth, textHeight);
         Stage = Ui.Area(content, "Stage", Side.Top.At(0, -20 - textHeight), new Vector2(TextWidth, stageHeight));
         for (var i = 0; i < choices.Length; i++) AddButton(content, i, rows);
+        Interface.Selected = null;
         var mark = Ui.Panel(content, Skin.Pill, Side.Bottom.At(0, 4), new Vector2(560, 52), "Disclaimer");
-        Ui.Label(mark.Thing, Disclaimer, 28, style: Texts.Small).Colour = Colour.Hex("FFE08A");
+        Mark = Ui.Label(mark.Thing, Disclaimer, 28, style: Texts.Small);
+        Mark.Colour = Colour.Hex("FFE08A");
     }
 
     private void AddButton(Thing content, int index, int rows)
@@ -101,7 +106,5 @@ public sealed class Sheet : Component
         var at = Side.Bottom.At((column - (inRow - 1) / 2f) * (buttonSize.X + 24), 78 + (rows - 1 - row) * RowPitch);
         var button = Ui.Button(content, choice.Text, choice.Skin ?? (index == 0 ? Skin.Buy : Skin.Back), at, buttonSize, () => Take(choice));
         button.IsMain = index == 0;
-        // Nothing is selected for a player whose finger is on the boost key: it would choose for him.
-        if (index == 0) Interface.Selected = Interface.IsByKeys && !Input.IsHeld("Action") ? button.Thing : null;
     }
 }

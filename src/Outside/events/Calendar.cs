@@ -26,7 +26,13 @@ public sealed class Calendar
         && int.TryParse(id.AsSpan(ContestPrefix.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var week)
         && id == ContestPrefix + week ? week : null;
 
-    public CalendarRules.Contest ContestOf(long week) => InTurn(Rules.contests, week);
+    /// <summary>A festival has its own; at any other time of the year its contest stands aside.</summary>
+    public CalendarRules.Contest ContestOf(long week)
+    {
+        var thursday = StartOf(week) + 3 * Day;
+        return Array.Find(Rules.contests, contest => contest.IsOfFestival && thursday < Span(contest.from, contest.to, thursday).End)
+            ?? (InTurn(Rules.contests, week) is { IsOfFestival: false } contest ? contest : InTurn(Rules.contests, week + Rules.contests.Length / 2));
+    }
 
     /// <summary>Only what runs now: the game never looks at an event's start.</summary>
     public List<ValueMap> Running(long now)
@@ -85,11 +91,17 @@ public sealed class Calendar
     /// <summary>One that runs over the turn of the year is named for the year in which it began.</summary>
     private static ValueMap? Season(CalendarRules.Season season, long now)
     {
-        var year = DateTime.UnixEpoch.AddSeconds(now).Year;
-        if (Instant(year, season.from) > now) year--;
-        var start = Instant(year, season.from);
-        var end = Instant(Instant(year, season.to) > start ? year : year + 1, season.to);
+        var (year, start, end) = Span(season.from, season.to, now);
         return now < end ? Settings($"{season.id}-{year}", start, end, Switches(season.switches)) : null;
+    }
+
+    /// <summary>The latest span between these dates that has begun.</summary>
+    private static (int Year, long Start, long End) Span(int[] from, int[] to, long now)
+    {
+        var year = DateTime.UnixEpoch.AddSeconds(now).Year;
+        if (Instant(year, from) > now) year--;
+        var start = Instant(year, from);
+        return (year, start, Instant(Instant(year, to) > start ? year : year + 1, to));
     }
 
     private static long Instant(int year, int[] date) =>

@@ -29,14 +29,14 @@ public sealed class Checkout
             case "pay": Pay(order); break;
             case "fail": Answer(order, Failed); break;
             case "cancel": Answer(order, Cancelled); break;
-            default: Ask(order, $"{name}\n{description}"); break;
+            default: Ask(order, description is "" || description == name ? name : $"{name}\n{description}"); break;
         }
     }
 
     private static void Ask(Ledger.Order order, string goods)
     {
-        var sheet = Sheet.Show("模拟支付，不会扣费", goods, 130, new Choice("模拟支付成功", () => Pay(order)),
-            new Choice("模拟失败", () => Answer(order, Failed)), Choice.WayOut("取消", () => Answer(order, Cancelled)));
+        var sheet = Sheet.Show("确认购买", goods, 130, new Choice("支付", () => Pay(order)), Choice.WayOut("取消", () => Answer(order, Cancelled)));
+        sheet.Mark.Text = "模拟支付，不会扣费";
         Ui.Label(sheet.Stage.Thing, string.Create(InvariantCulture, $"¥{order.Fen / 100m:0.##}"), 84, style: Texts.Golden, name: "Price");
     }
 

@@ -61,6 +61,9 @@ public sealed class EditionManagerTests : GameWithManagers
         GameLogic.playerScore = 24999;
         Assert.False(QZMLogic.RateMe(null));
         GameLogic.playerScore = 25000;
+        Assert.False(QZMLogic.RateMe(null));
+        // No address of the web: nothing is opened.
+        OutsideSettings.Set("links.rate", "somewhere");
         Assert.True(QZMLogic.RateMe(() => closed++));
         PopupManager.Instance.GetCurrentPopup<UIPopup>()!.CloseNow(answer);
         Frames(2);

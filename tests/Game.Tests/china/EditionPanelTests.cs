@@ -30,18 +30,19 @@ public sealed class EditionPanelTests : MainMenuGame
     public void The_cross_of_a_gamepad_walks_along_the_service_buttons()
     {
         Interface.Selected = Part("BtnService");
-        var way = Array.ConvertAll([Key.GamepadRight, Key.GamepadRight, Key.GamepadLeft, Key.GamepadLeft], static key =>
+        var way = Array.ConvertAll([Key.GamepadRight, Key.GamepadLeft], static key =>
         {
             Press(key);
             return Interface.Selected!.Name;
         });
-        Assert.Equal(["BtnParent", "BtnPrivacy", "BtnParent", "BtnService"], way);
+        Assert.Equal(["BtnPrivacy", "BtnService"], way);
     }
 
     [Fact]
-    public void A_page_that_is_not_set_gives_a_notice()
+    public void A_page_that_is_not_set_is_not_offered_and_gives_a_notice()
     {
-        Click(Part("BtnParent"));
+        Assert.False(Part("BtnParent").On);
+        Panel.OnParentButtonClick();
         Assert.NotNull(SharkTide.Outside.common.Notice.Current);
     }
 

@@ -17,10 +17,10 @@ public sealed class EditionWidgetTests : GameWithManagers
     public EditionWidgetTests() => canvas = Ui.Canvas("Lab");
 
     [Theory]
-    [InlineData(36 * 3600, "剩余36小时")]
-    [InlineData(37 * 3600, "剩余2天")]
-    [InlineData(61, "剩余2分钟")]
-    [InlineData(60, "剩余1分钟")]
+    [InlineData(36 * 3600, "剩余 36 小时")]
+    [InlineData(37 * 3600, "剩余 2 天")]
+    [InlineData(61, "剩余 2 分钟")]
+    [InlineData(60, "剩余 1 分钟")]
     public void The_time_left_is_rounded_up_in_its_largest_unit(int seconds, string text) =>
         Assert.Equal(text, canvas.Add<DateTimeObserver>().FormatTimeSpan(TimeSpan.FromSeconds(seconds)));
 

@@ -95,7 +95,8 @@ public sealed class GateTests : PartnerGame
         Click("BtnAutonymReward");
         Click("GateAccept");
         Choose("成年人");
-        Assert.Equal(coins, Purse.Currency);
+        // Known, but not yet taken.
+        Assert.Equal((coins, true, null), (Purse.Currency, Seen("Waiting").Alive(), Seen("Taken")));
         Click("BtnAutonymReward");
         Click("GateAccept");
         Assert.Equal((coins + 200, 2, true), (Purse.Currency, items.GetItemQuantity("Antidote"), items.IsEquipped(SharkType.greatWhite, Skin)));

@@ -49,10 +49,10 @@ public sealed class PartnerBridgeTests : PartnerGame
     private static int OpenOrders => Orders.Count(order => order.State == Ledger.Stage.Paid);
     private PurchaseCallbackData Payment => (PurchaseCallbackData)heard[^1].Told!;
 
-    private static void Pay(string product = "gems1", string prop = "107", string choice = "模拟支付成功")
+    private static void Pay(string product = "gems1", string prop = "107", string choice = "支付")
     {
         Bridge.DoPurchase(new PurchaseData(product, 6, "宝石", "60", prop));
-        Choose(choice);
+        if (Sheet.Current.Alive()) Choose(choice); else Frames(10);
     }
 
     private static void Inquire()
@@ -84,13 +84,14 @@ public sealed class PartnerBridgeTests : PartnerGame
     }
 
     [Theory]
-    [InlineData("模拟支付成功", false, PurchaseSuccessful, 0, 1)]
-    [InlineData("模拟支付成功", true, PurchaseFailed, 1, 0)]
-    [InlineData("模拟失败", false, PurchaseFailed, 1, 0)]
+    [InlineData("支付", false, PurchaseSuccessful, 0, 1)]
+    [InlineData("支付", true, PurchaseFailed, 1, 0)]
+    [InlineData("fail", false, PurchaseFailed, 1, 0)]
     [InlineData("取消", false, PurchaseFailed, 103, 0)]
     public void A_payment_ends_as_it_was_chosen(string choice, bool isDiskFull, QZMEvents end, int status, int open)
     {
         if (isDiskFull) Faults.Inject("outside/ledger.json", "unwritable");
+        OutsideSettings.Set("partner.checkout", choice == "fail" ? "fail" : "ask");
         Pay(choice: choice);
         Assert.Equal((end, status, "gems1", 23, ""), (heard.Single().Kind, Payment.statusCode, Payment.productId, Payment.orderId!.Length, Bridge.GetPurchaseProductID()));
         Assert.Equal(open, OpenOrders);

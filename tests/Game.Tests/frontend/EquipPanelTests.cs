@@ -24,6 +24,21 @@ public sealed class EquipPanelTests : ShopGame
         Assert.Empty(Row.GetMenuShark(SharkType.reef)!.Thing.GetAllBelow<Accessory>());
     }
 
+    [Fact]
+    public void What_lay_open_in_the_shop_is_no_longer_news()
+    {
+        var before = Shop.GetItemsNewCount(SharkType.reef);
+        Open();
+        var marked = Shop.Items.Where(UIMenu_Main_SharkEquip.ShopItemIsNew).Select(ShopManager.GetShopItemCategory).Distinct().ToArray();
+        Assert.True(before > 0 && marked.Length > 1);
+        Shop.OnButton_CategoryBar((int)marked[0]);
+        Shop.OnButton_CategoryBar((int)marked[1]);
+        Assert.DoesNotContain(marked[0], Shop.Items.Where(UIMenu_Main_SharkEquip.ShopItemIsNew).Select(ShopManager.GetShopItemCategory));
+        foreach (var category in marked) Shop.OnButton_CategoryBar((int)category);
+        Menu.OnTryCloseEquipPanel();
+        Assert.Equal(0, Shop.GetItemsNewCount(SharkType.reef));
+    }
+
     [Theory]
     [InlineData(false, Key.Left, Key.Right, Key.Up, Key.Down, Key.Enter, Key.Escape)]
     [InlineData(true, Key.GamepadLeft, Key.GamepadRight, Key.GamepadUp, Key.GamepadDown, Key.GamepadSouth, Key.GamepadEast)]

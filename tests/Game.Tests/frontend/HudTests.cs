@@ -92,12 +92,15 @@ public sealed class HudTests : HudGame
     }
 
     /// <summary>The same press must not close the window that it opens.</summary>
-    [Fact]
-    public void Escape_pauses_and_a_second_time_goes_on()
+    [Theory]
+    [InlineData(Key.Escape, typeof(Popup_Pause))]
+    [InlineData(Key.Q, typeof(Popup_MissionsView))]
+    [InlineData(Key.GamepadWest, typeof(Popup_MissionsView))]
+    public void A_key_opens_a_window_over_the_paused_run_and_Escape_goes_on(Key key, Type window)
     {
-        Press(Key.Escape);
+        Press(key);
         Frames(10);
-        Assert.NotNull(Popups.GetCurrentPopup<Popup_Pause>());
+        Assert.IsType(window, Popups.GetCurrentPopup<UIPopup>());
         Assert.True(App.paused);
         Press(Key.Escape);
         Frames(10);

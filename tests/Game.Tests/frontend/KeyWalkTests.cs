@@ -23,13 +23,12 @@ public sealed class KeyWalkTests : ShopGame
         (SharkType.reef, "BtnEquip,Treasure Map"),
         (SharkType.reef, $"BtnEquip,{Painter}"), (SharkType.reef, $"BtnEquip,{Painter},BtnConfirm,BtnBuy"),
         (SharkType.reef, $"BtnEquip,{Painter},BtnConfirm,BtnBuy,BtnConfirm,BtnEditSkin"),
-        (SharkType.reef, "BtnOptions"), (SharkType.reef, "BtnOptions,BtnMoreSettings"),
+        (SharkType.reef, "BtnOptions"), (SharkType.reef, "BtnOptions,BtnControls"), (SharkType.reef, "BtnOptions,BtnMoreSettings"),
         (SharkType.reef, "BtnOptions,BtnMoreSettings,Tab1"), (SharkType.reef, "BtnOptions,BtnMoreSettings,Tab2"),
     ];
 
     public static TheoryData<bool, SharkType, string> Screens =>
-        [.. from hasPad in (bool[])[false, true] from screen in screens select (hasPad, screen.Shark, screen.Way),
-            (false, SharkType.reef, "BtnOptions,BtnControls")];
+        [.. from hasPad in (bool[])[false, true] from screen in screens select (hasPad, screen.Shark, screen.Way)];
 
     private static Thing Focus => Interface.Selected.OrNone() ?? GUIRoot.Instance.Thing;
     private static string Chosen => Focus.Get<MenuEdit_ItemView>()?.m_shopItem!.id ?? Focus.Name;
@@ -44,6 +43,7 @@ public sealed class KeyWalkTests : ShopGame
         for (var i = 0; i < 3 && !IsHome; i++) { Press(back); Frames(12); }
         Assert.Equal((true, shark), (IsHome, Row.ActiveShark));
         AssertFocusIsSeen();
+        if (way != "" && !way.StartsWith(SisterGames)) Assert.Equal(way.Split(',')[0], Chosen);
     }
 
     private static bool IsHome => MenuManager.Instance.GetCurrentMenu is UIMenu_Main menu && !PopupManager.Instance.IsPopupShowing()
@@ -183,14 +183,6 @@ public sealed class KeyWalkTests : ShopGame
     /// <summary>The back button closes, the strip's frame leads to its places, the shop's bar to its groups and a tile to its buttons.</summary>
     private static bool HasOtherWay(Thing button) => button.Name == "CloseButton" || button.Name.StartsWith("Slot_")
         || button.Parent!.Name is Bar or "Wares" && button.Name != Bar || button.GetAbove<MenuEdit_ItemView>() != null;
-
-    private static bool IsSeen(Thing thing)
-    {
-        var at = thing.Get<Area>()!.OnCanvas.Centre;
-        if (at != Vector2.Clamp(at, default, Interface.Size)) return false;
-        for (var top = Interface.At(at)?.Thing; top.Alive(); top = top.Parent) if (top == thing) return true;
-        return false;
-    }
 
     private static void AssertFocusIsSeen() =>
         Assert.True(Interface.IsByKeys && Interface.Selected.Alive() && IsSeen(Focus), $"The focus on '{Chosen}' is not seen");

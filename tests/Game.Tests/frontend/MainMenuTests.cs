@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.frontend;
 using Popup = PopupManager;
 
@@ -30,6 +31,34 @@ public sealed class MainMenuTests : MainMenuGame
         Assert.Equal(coinsAreLocked, Menu.m_buttonBuyWithCoins!.LooksDisabled == true);
         // What is sold for points alone has no price in coins that something could open.
         Assert.Equal(coinsAreLocked && IsOn(Menu.m_buttonBuyWithCoins.Thing), IsOn(Menu.m_growFirst!.Thing));
+    }
+
+    [Theory]
+    [InlineData(10, 5, 7, 1, "锤头鲨还差：能力 11/15")]
+    [InlineData(8, 5, 5, 5, "锤头鲨还差：等级 8/10")]
+    [InlineData(1, 0, 0, 0, "锤头鲨还差：等级 1/10 · 能力 0/15")]
+    public void A_locked_shark_names_what_the_one_before_it_still_lacks(int level, int bite, int speed, int boost, string words)
+    {
+        Of(SharkType.tiger).buyLocked = true;
+        var opener = Of(SharkType.hammerhead);
+        (opener.sizeLevel, opener.biteLevel, opener.speedLevel, opener.boostLevel) = (level, bite, speed, boost);
+        Show(SharkType.tiger);
+        Assert.Equal(words, Menu.m_growFirst!.Text);
+        Show(SharkType.greatWhite);
+        Assert.Equal("先得到虎鲨，才能用金币购买", Menu.m_growFirst.Text);
+    }
+
+    [Fact]
+    public void The_button_for_upgrades_calls_while_one_is_affordable()
+    {
+        var call = Menu.m_sharkProgress!.Thing.GetBelow<UpgradeCall>()!;
+        var price = ((int[])[0, 1, 2]).Min(static power => BuyingProgress.Instance.GetSharkUpgradeCoins(SharkType.reef, power));
+        foreach (var coins in (int[])[price - 1, price])
+        {
+            Sharks.Currency = coins;
+            Frames(1);
+            Assert.Equal(coins == price, call.Words.On);
+        }
     }
 
     [Fact]

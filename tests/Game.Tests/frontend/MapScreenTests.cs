@@ -88,7 +88,7 @@ public sealed class MapScreenTests : WorldGame
         }
         Assert.Equal(new Vector2(-618, -33), Corner(Key.A, Key.Up));
         Assert.Equal(new Vector2(1047, -155), Corner(Key.Right, Key.S));
-        for (var i = 0; i < 2; i++) Press(Key.GamepadL1);
+        foreach (var closer in (Key[])[Key.GamepadL1, Key.PageUp]) Press(closer);
         Assert.Equal(145, Eye.Size);
         for (var i = 0; i < 9; i++) Press(Key.GamepadL1);
         Assert.Equal((new Vector2(1306, -369), 6), (Corner(Key.D, Key.Down), Eye.Get<MapGridRetiler>()!.ProjectorSize));

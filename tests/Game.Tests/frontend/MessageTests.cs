@@ -48,17 +48,39 @@ public sealed class MessageTests : HudGame
         Assert.Empty(Seen());
     }
 
+    private int CountOf(string text) => Seen().Count(shown => shown.Label!.Text == text);
+
     [Fact]
     public void The_same_text_stands_once_and_comes_again_much_later()
     {
         foreach (var style in (Style[])[Style.BigInfo, Style.BigInfo, Style.Info]) Say(style, "all yours");
-        Assert.Single(Seen());
-        Seconds(15);
+        Assert.Equal(1, CountOf("ALL YOURS"));
+        Seconds(55);
         Say(Style.BigInfo, "all yours");
-        Assert.Empty(Seen());
+        Assert.Equal(0, CountOf("ALL YOURS"));
         Seconds(6);
         Say(Style.BigInfo, "all yours");
-        Assert.Single(Seen());
+        Assert.Equal(1, CountOf("ALL YOURS"));
+    }
+
+    [Theory]
+    [InlineData("IG_TEXTPULSE_STREAK_4")]
+    [InlineData("IG_TEXTPULSE_UNDERWATER")]
+    public void What_is_said_often_is_said_in_other_words(string key)
+    {
+        var phrases = Enumerable.Range(1, 6).Select(i => Localization.Get(i == 1 ? key : $"{key}/{i}")).ToList();
+        List<string> heard = [];
+        foreach (var _ in phrases)
+        {
+            Shark.healthPower = 100;
+            Messages.Say(Style.BigInfo, key, Colour.White, null);
+            heard.Add(Assert.Single(phrases, phrase => CountOf(phrase) == 1));
+            Seconds(10);
+            Messages.Say(Style.BigInfo, key, Colour.White, null);
+            Assert.DoesNotContain(phrases, phrase => CountOf(phrase) > 0);
+            Seconds(11);
+        }
+        Assert.Equal(phrases.Order(), heard.Order());
     }
 
     /// <summary>Hunger fills the label of warnings, and its voice the shark's, long before the end.</summary>

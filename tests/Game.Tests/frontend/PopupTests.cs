@@ -124,6 +124,20 @@ public sealed class PopupTests : Screens
         Assert.Empty(heard);
     }
 
+    [Fact]
+    public void The_purse_comes_back_with_the_last_window_that_dims_it()
+    {
+        var purse = CurrencyManager.Instance!;
+        purse.InitializeUICurrency();
+        var below = Message();
+        foreach (var (window, opacity) in ((UIPopup, float)[])[(Popups.OpenPopup(Popup.Options), CurrencyManager.CURRENCY_VISIBILITY_FADED), (below, 1)])
+        {
+            window.OnButtonClose();
+            Frames(2);
+            Assert.Equal(opacity, purse.m_currencyCanvasGroup!.Opacity);
+        }
+    }
+
     [Theory]
     [InlineData(false, AcceptButton, "a AcceptButton")]
     [InlineData(false, CancelButton, "a CancelButton")]

@@ -174,6 +174,9 @@ public sealed class SettingsTests : MainMenuGame
         Frames(12);
         Assert.Equal(page, Assert.Single(popup.Content!.Children, static child => child.On).Name);
         Assert.Equal((shark == SharkType.ruroru, isCleanUp), (GameProgress.BizLogic.ControlsRuroruShown, GameProgress.BizLogic.ControlsREZShown));
+        // Nobody reads of what he does not have.
+        Assert.Equal((shark == SharkType.ruroru && !hasGamepad, isCleanUp),
+            (Array.Exists(popup.m_powerLines, static line => line.IsActive), Array.Exists(popup.m_mapLines, static line => line.IsActive)));
         if (hasGamepad) Press(Key.GamepadSouth); else Click(popup.m_acceptButton!);
         Assert.True(hasStarted);
     }

@@ -129,4 +129,18 @@ public sealed class OutsideGroundTests : FreshGame
         Frames(1);
         Assert.Equal((expected, false, false), (chosen, Input.IsDown(key), Sheet.Current.Alive()));
     }
+
+    [Fact]
+    public void A_sheet_selects_nothing_under_a_finger_that_is_still_down()
+    {
+        Interface.IsByKeys = true;
+        Input.Set(Key.GamepadSouth, true);
+        Frames(2);
+        Sheet.Show("问", "好吗？", new Choice("好"));
+        Frames(5);
+        Assert.Null(Interface.Selected);
+        Input.Set(Key.GamepadSouth, false);
+        Frames(2);
+        Assert.Equal("好", Interface.Selected!.GetBelow<Label>()!.Text);
+    }
 }

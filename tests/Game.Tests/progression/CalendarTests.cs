@@ -38,10 +38,28 @@ public sealed class CalendarTests : GameWithManagers
     }
 
     [Fact]
+    public void Festivals_have_their_contests_on_their_days_and_no_contest_comes_twice_running()
+    {
+        var calendar = new Calendar();
+        var festivals = new Dictionary<string, (int From, int To)>
+        { ["月饼节"] = (917, 923), ["国庆派对"] = (928, 1004), ["僵尸来袭"] = (817, 823), ["火鸡快跑"] = (1119, 1125) };
+        var held = new HashSet<string>();
+        for (long week = 2960; week < 3120; week++)
+        {
+            var (name, monday) = (calendar.ContestOf(week).name, DateTime.UnixEpoch.AddSeconds(Calendar.StartOf(week)));
+            held.Add(name);
+            Assert.NotEqual(calendar.ContestOf(week - 1).name, name);
+            if (!festivals.TryGetValue(name, out var days)) continue;
+            Assert.InRange(monday.Month * 100 + monday.Day, days.From, days.To);
+        }
+        Assert.Equal(calendar.Rules.contests.Length, held.Count);
+    }
+
+    [Fact]
     public void No_contest_shows_a_raw_key()
     {
         var calendar = new Calendar();
-        for (var week = 0; week < calendar.Rules.contests.Length; week++, Date.Start = Date.Start.AddDays(7))
+        for (var week = 0; week < 52; week++, Date.Start = Date.Start.AddDays(7))
         {
             var contest = calendar.Running(Clock.UnixNow).ConvertAll(LiveEvent.Parse).Find(static liveEvent => liveEvent!.FullyParsed)!;
             var format = contest.IsGenericEvent ? Localization.Get("FE_EVENT_SCORE_FORMAT_" + contest.GetEventLocKey()) : "";
@@ -55,8 +73,8 @@ public sealed class CalendarTests : GameWithManagers
     [Theory]
     [InlineData(2972, 20, 50, 63)]
     [InlineData(2966, 375, 53, 1241)]
-    [InlineData(2970, 15, 50, 4)]
-    [InlineData(2970, 900, 100, 4)]
+    [InlineData(2968, 15, 50, 4)]
+    [InlineData(2968, 900, 100, 4)]
     [InlineData(2971, 1500, 50, 4654)]
     public void The_player_is_ranked_among_the_rivals_and_wins_ties(long week, long score, int position, long leader)
     {

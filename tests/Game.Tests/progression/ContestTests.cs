@@ -124,7 +124,7 @@ public sealed class ContestTests : OnlineGame
         var rows = board.Thing.GetAllBelow<LiveEventLeaderboardEntry>();
         var own = Assert.Single(rows, static row => row.m_bgImage.Colour == row.m_myPlayerColor);
         Assert.Equal((21, "20", "63"), (rows.Count, own.m_scoreLabel.Text, rows[0].m_scoreLabel.Text));
-        Assert.Matches("第50名.*前50%", own.m_positionLabel.Text);
+        Assert.Matches("第 50 名.*前 50%", own.m_positionLabel.Text);
         Assert.Equal(board.m_scrollView.OnCanvas.Centre.Y, own.Get<Area>()!.OnCanvas.Centre.Y, 2f);
     }
 
@@ -166,7 +166,7 @@ public sealed class ContestTests : OnlineGame
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 1; i <= 1000; i++) session.CurrentScoreSubject.Change(i);
         Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 1000, 0, 72);
-        Assert.Equal("人类 × 1,000", text);
+        Assert.Equal("游客 × 1,000", text);
     }
 
     [Fact]

@@ -69,7 +69,9 @@ public sealed class ModeMenuTests : ModesGame
         var before = Money;
         Click("BtnMode");
         Assert.Null(Seen("BtnClose"));
-        Collect();
+        Click("BtnTakeFirst");
+        Click("BtnGet");
+        Assert.Equal((true, false), (SevenDays.m_closeBtnObj.IsActive, SevenDays.m_takeFirst.IsActive));
         AssertGained(before, 2900, 45);
         Seconds(3);
         Assert.Equal(Money, CurrencyManager.Instance!.GetUICurrencyScript()!.Shown);

@@ -47,11 +47,12 @@ public sealed class SeasonTests : WorldGame
     [InlineData("2026-06-01", "")]
     [InlineData("2027-04-13", "EasterEgg=20 EasterEggGolden=12")]
     [InlineData("2027-03-16", "Leprechaun=3 PF_GoldPot=30")]
-    [InlineData("2027-02-16", "PF_Mooncake=30")]
-    [InlineData("2026-12-29", "ChristmasBauble=20 PF_HeartNationalDay=30 RocketSanta=3")]
+    [InlineData("2026-09-22", "PF_Mooncake=30")]
+    [InlineData("2026-09-29", "PF_HeartNationalDay=30")]
+    [InlineData("2026-12-29", "ChristmasBauble=20 RocketSanta=3")]
     // Half of them take the places of the baby seals.
-    [InlineData("2027-01-12", "PF_QZMEnemySharkZombie=20")]
-    [InlineData("2027-03-02", "TurkeyRunner=1")]
+    [InlineData("2026-08-18", "PF_QZMEnemySharkZombie=20")]
+    [InlineData("2026-11-24", "TurkeyRunner=1")]
     [InlineData("2027-02-09", "Envelope=24")]
     [InlineData("2027-02-12", "LoveHeart=24")]
     [InlineData("2026-07-21", "DezaOfSummer=3")]
@@ -63,7 +64,7 @@ public sealed class SeasonTests : WorldGame
         Assert.Equal(expected, string.Join(' ', guests.Select(static name => $"{name}={PlacesOf(name).Count}").Where(static count => count[^2..] != "=0")));
         var rock = World.FindAll<RemoteConfigChangeSkin>()[0];
         Assert.Equal(day == "2026-12-29", rock.Get<MeshView>()!.Material == rock.m_skin);
-        Assert.Equal(day == "2027-03-02", PlacesOf("TurkeyFish").Count == 0);
+        Assert.Equal(day == "2026-11-24", PlacesOf("TurkeyFish").Count == 0);
         Assert.True(GameLogic.LiveEventSession!.Active.GetValue());
     }
 
@@ -92,7 +93,7 @@ public sealed class SeasonTests : WorldGame
     [Fact]
     public void A_reef_shark_can_catch_the_turkey_and_its_time_is_the_score()
     {
-        RunOn("2027-03-02");
+        RunOn("2026-11-24");
         var turkey = Visit(PlacesOf("TurkeyRunner")[0]);
         Until(() =>
         {

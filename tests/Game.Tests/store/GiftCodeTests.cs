@@ -30,7 +30,7 @@ public sealed class GiftCodeTests : PayingGame
     {
         var isSent = false;
         Plugins.Called += call => isSent |= call.Method == "giftExchange";
-        Assert.Equal(("请先输入礼包码", "礼包码至少有5位", false), (Enter(" ").m_textResult.Text, Enter(" ABCD ").m_textResult.Text, isSent));
+        Assert.Equal(("请先输入礼包码", "礼包码至少有 5 位", false), (Enter(" ").m_textResult.Text, Enter(" ABCD ").m_textResult.Text, isSent));
         Assert.Equal(("礼包码不存在或不可用", true), (Enter("ABCDE").m_textResult.Text, isSent));
     }
 

@@ -91,8 +91,8 @@ public sealed class RechargeTests : PayingGame
     }
 
     [Theory]
-    [InlineData("2026-11-29T12:00", "充值活动2天后开始")]
-    [InlineData("2026-11-30T23:59", "充值活动1天后开始")]
+    [InlineData("2026-11-29T12:00", "充值活动 2 天后开始")]
+    [InlineData("2026-11-30T23:59", "充值活动 1 天后开始")]
     [InlineData("2026-12-31T23:59", null)]
     [InlineData("2027-01-01T00:01", "充值活动已经结束")]
     public void The_campaign_opens_while_it_runs(string now, string? told)

@@ -131,14 +131,14 @@ public sealed class StoreScreenTests : ShopGame
     }
 
     [Theory, LogsFault("Make-Purchase... FAILED")]
-    [InlineData("取消", "QZM_PAYCANCEL_TIP")]
-    [InlineData("模拟失败", "QZM_PAYFAIL_TIP")]
-    public void A_payment_that_is_not_made_says_so_and_changes_nothing(string choice, string key)
+    [InlineData("ask", "QZM_PAYCANCEL_TIP")]
+    [InlineData("fail", "QZM_PAYFAIL_TIP")]
+    public void A_payment_that_is_not_made_says_so_and_changes_nothing(string checkout, string key)
     {
-        OutsideSettings.Set("partner.checkout", "ask");
+        OutsideSettings.Set("partner.checkout", checkout);
         OpenStore(Tab.Gems);
         Use(Tiles[0].m_button.Thing);
-        Sheet.Current!.Choose(choice);
+        Sheet.Current.OrNone()?.Choose("取消");
         Frames(10);
         Assert.Equal(Localization.Get(key), ((Popup_IAP_InProgress)Top!).m_actionLabel.Text);
         Press(Key.Escape);

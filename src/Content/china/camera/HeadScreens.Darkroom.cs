@@ -41,6 +41,7 @@ internal static partial class HeadScreens
         var size = new Vector2(340, 110);
         Frames.Text(top, "QZM_HOME_PHOTO_TIP15", 52, new Vector2(0, 80), new Vector2(1400, 76));
         screen.m_tranBtnShowAll = Tab(top, "QZM_HOME_PHOTO_BTN06", new Vector2(-190, -70), size, screen.OnButton_ShowAllHead).Thing;
+        screen.m_tranBtnShowAll.Get<Button>()!.IsMain = true;
         var filter = screen.m_tranBtnSelectShow = Tab(top, "QZM_HOME_PHOTO_BTN07", new Vector2(190, -70), size, screen.OnButton_SelectHeadToShow).Thing;
         filter.FindBelow("Caption")!.RemoveNow();
         screen.m_labSelect = Blank(filter, 48, new Vector2(0, 7), size - new Vector2(36, 24));

@@ -81,7 +81,7 @@ internal static class MatchScreens
         seconds.Fits = true;
         menu.countdownRealtime = seconds.Add<QZMCountdownRealtime>();
         Frames.Text(watch, "QZM_PVP_AUTO_START", 38, new Vector2(0, -250), new Vector2(480, 56));
-        Frames.Button(root, "QZM_PVP_START", Skin.Go, new Vector2(0, -370), new Vector2(520, 172), menu.onButtonPlay, "BtnPlay");
+        Frames.Button(root, "QZM_PVP_START", Skin.Go, new Vector2(0, -370), new Vector2(520, 172), menu.onButtonPlay, "BtnPlay").IsMain = true;
     }
 
     // ---- the outcome
@@ -100,7 +100,7 @@ internal static class MatchScreens
         Frames.Text(menu.m_WaitingOp, "QZM_PVP_WAITING_LONG", 36, new Vector2(50, 2), new Vector2(870, 110)).Wraps = true;
         AddOutcome(menu.m_HideRootIfWaitingOp = Ui.Area(root, "Outcome").Thing, menu);
         menu.m_HideRootIfWaitingOp.On = false;
-        Frames.Button(root, "QZM_PVP_AGAIN", Skin.Go, new Vector2(0, -410), new Vector2(440, 144), menu.OnClickMatchAgain, "BtnAgain");
+        Frames.Button(root, "QZM_PVP_AGAIN", Skin.Go, new Vector2(0, -410), new Vector2(440, 144), menu.OnClickMatchAgain, "BtnAgain").IsMain = true;
         Ui.IconButton(root, Icons.Plus, Skin.Buy, Side.TopLeft.At(492, -52), 68, menu.OnGetPointClick, "BtnGetPoints");
     }
 

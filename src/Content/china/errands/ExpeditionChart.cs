@@ -90,11 +90,14 @@ internal static class ExpeditionChart
         view.infoCoins = Ui.Counter(face, Icons.Coin, "", new Vector2(8, 58), new Vector2(226, 44), "Coins");
         view.infoBase = Note(face, -78, null, view.showRewardInfo, "Base");
         view.infoSpecial = Note(face, -174, Icons.Gem, view.showRewardInfo, "Special");
+        view.best = Ui.Panel(face, Skin.Gold, new Vector2(-98, 246), new Vector2(156, 46), "Best").Thing;
+        Frames.Text(view.best, "QZM_DISCMISSIONS_BEST", 28, default, new Vector2(140, 40));
         var mark = Ui.Panel(face, Skin.Back.Round, new Vector2(166, 0), new Vector2(44), "InfoTip");
         Ui.Image(mark.Thing, Icons.Info, new Vector2(0, 3), new Vector2(28)).IsTouchable = mark.IsTouchable = false;
         view.infoTip = mark.Area;
         var at = new Vector2(0, ButtonY);
-        view.btnSelect = Frames.Button(face, "QZM_DISCMISSIONS_CHOOSE", Skin.Go, at, buttonSize, view.selectShark, "BtnSelect").Thing;
+        var select = Frames.Button(face, "QZM_DISCMISSIONS_CHOOSE", Skin.Go, at, buttonSize, view.selectShark, "BtnSelect");
+        (view.btnSelect, select.IsMain) = (select.Thing, true);
         view.btnSelectAd = Frames.Button(face, ErrandPictures.Video, "QZM_DISCMISSIONS_VIDEO", MenuEntries.Violet, at, buttonSize,
             view.selectSharkAd, "BtnSelectAd").Thing;
         var stamp = Ui.Panel(face, Skin.Pill, at, buttonSize with { Y = 84 }, "Stamp").Thing;
@@ -118,6 +121,6 @@ internal static class ExpeditionChart
         view.rewardCoins = Ui.Counter(face, Icons.Coin, "", new Vector2(8, -84), counterSize, "Coins");
         view.rewardGems = Ui.Counter(face, Icons.Gem, "", new Vector2(8, -168), counterSize, "Gems");
         view.rewardNoSpecial = Frames.Text(face, "QZM_DISCMISSIONS_NO_SPECIAL", 28, new Vector2(0, -168), new Vector2(350, 60), Texts.Dark);
-        Frames.Button(face, "QZM_SHARKDAILY_CLAIM", Skin.Buy, new Vector2(0, ButtonY), buttonSize, view.claim, "BtnClaim");
+        Frames.Button(face, "QZM_SHARKDAILY_CLAIM", Skin.Buy, new Vector2(0, ButtonY), buttonSize, view.claim, "BtnClaim").IsMain = true;
     }
 }

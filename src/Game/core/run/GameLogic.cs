@@ -281,8 +281,7 @@ public sealed partial class GameLogic : Component
     {
         if (Messages.OrNone() is { } messages)
         {
-            messages.ShowMessage(ScreenMessage.EPresetStyle.InfoBlink, Localization.Get("IG_TEXTPULSE_SURVIVAL"),
-                messages.m_multiplierColor, messages.m_multiplierMaterial);
+            messages.Say(ScreenMessage.EPresetStyle.InfoBlink, "IG_TEXTPULSE_SURVIVAL", messages.m_multiplierColor, messages.m_multiplierMaterial);
         }
         if (UIHudManager.Instance.OrNone() is { } hud) hud.StartTimeBlink(0.5f);
         PlayJingle(SoundPlayer.SoundEffect.sfx_SurvivalBonus);

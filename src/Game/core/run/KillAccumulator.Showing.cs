@@ -106,8 +106,6 @@ public sealed partial class KillAccumulator
 
     private static void Float(string text, Vector3 at, float speed)
     {
-        if (Messages.OrNone() is not { } messages) return;
-        messages.ShowMessage(ScreenMessage.EPresetStyle.Floating, text, messages.m_defaultColor, messages.m_defaultMaterial,
-            new Vector3(0, speed, 0), at);
+        if (Messages.OrNone() is { } messages) messages.SayAt(at, text, speed);
     }
 }

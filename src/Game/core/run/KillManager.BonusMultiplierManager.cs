@@ -53,8 +53,7 @@ public sealed partial class KillManager
             m_currentPointsMultiplier = tier.m_pointsMultiplier;
             if (GameLogic.Messages.OrNone() is { } messages)
             {
-                messages.ShowMessage(ScreenMessage.EPresetStyle.BigInfo, Localization.Get(tier.m_reportString),
-                    messages.m_multiplierColor, messages.m_multiplierMaterial);
+                messages.Say(ScreenMessage.EPresetStyle.BigInfo, tier.m_reportString, messages.m_multiplierColor, messages.m_multiplierMaterial);
             }
             if (SoundOf(tier.m_pointsMultiplier) is var sound and not SoundPlayer.SoundEffect.sfx_Illegal
                 && GameLogic.player.OrNone() is { } shark)

@@ -39,6 +39,9 @@ public class Localization : Component
     /// <summary>Culture for numbers and dates shown to the player; none before the first table is loaded.</summary>
     public static CultureInfo? CurrentCultureInfo => instance.m_currentCultureInfo;
 
+    /// <summary>A list whose entries are parted by western commas, as the player's language writes it.</summary>
+    public static string WithOwnCommas(string list) => list.Replace(", ", Get("FE_LIST_COMMA"));
+
     protected override void Wake()
     {
         if (mInst.Alive() && mInst != this) { Thing.Remove(); return; }

@@ -36,8 +36,7 @@ public partial class AIGenericFish
     {
         var messages = Surroundings.Messages;
         if (!showNeedBiggerSharkHud || !messages.Alive()) return;
-        messages.ShowMessage(ScreenMessage.EPresetStyle.Info, Localization.Get("IG_TEXTPULSE_PLAYER_FAILED_BITE"),
-            messages.m_dangerColor, messages.m_dangerMaterial);
+        messages.Say(ScreenMessage.EPresetStyle.Info, "IG_TEXTPULSE_PLAYER_FAILED_BITE", messages.m_dangerColor, messages.m_dangerMaterial);
     }
 
     private void SetClipRate(float rate) { if (m_animControl.Alive()) m_animControl.SetLocalRateScale(rate); }

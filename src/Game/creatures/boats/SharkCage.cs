@@ -110,8 +110,7 @@ public partial class SharkCage : Component
         }
         Surroundings.Play(Sfx.sfx_CageImpactMedium, Thing.Position);
         if (Surroundings.Messages.OrNone() is not { } messages) return;
-        messages.ShowMessage(ScreenMessage.EPresetStyle.Info, Localization.Get("IG_TEXTPULSE_PLAYER_FAILED_BITE"),
-            messages.m_dangerColor, messages.m_dangerMaterial);
+        messages.Say(ScreenMessage.EPresetStyle.Info, "IG_TEXTPULSE_PLAYER_FAILED_BITE", messages.m_dangerColor, messages.m_dangerMaterial);
     }
 
     private void TakeDamage(float damage)

@@ -17,6 +17,9 @@ public sealed class UICurrency : Component
 
     [Stored] public UIBlink? m_goldBlink;
 
+    /// <summary>The ways to the shop, which only menus open.</summary>
+    [Stored] public Button[] m_addButtons = [];
+
     private Counter gold = null!, gems = null!;
 
     protected override void Wake()
@@ -47,6 +50,7 @@ public sealed class UICurrency : Component
     {
         gold.Advance();
         gems.Advance();
+        foreach (var add in m_addButtons) add.IsInteractable = !PopupManager.Instance.IsPopupShowing();
         if (!m_alertIcon.Alive()) return;
         m_alertIcon.On = GameProgress.BizLogic.IsAdsFree && AdsFreeOfferPackManager.Instance.IsRewardClaimable();
     }

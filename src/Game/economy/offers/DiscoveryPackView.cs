@@ -7,6 +7,6 @@ public sealed class DiscoveryPackView : Component
     public void Setup(ShopManager.ShopItem item)
     {
         (m_shopItemSprite.Instead, m_shopItemNameLabel.Text) = (Atlas.GetShopItem(item), item.LocalisedName);
-        m_shopItemPropertyLabel.Text = ShopManager.GetGameplayEffectsForShopItem(item)?.GetItemText() ?? "";
+        m_shopItemPropertyLabel.Text = Localization.WithOwnCommas(ShopManager.GetGameplayEffectsForShopItem(item)?.GetItemText() ?? "");
     }
 }

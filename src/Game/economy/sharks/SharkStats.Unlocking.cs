@@ -52,6 +52,30 @@ public partial class SharkStats
         ZELKAnalytics.ReportSharkUnlocked(next);
     }
 
+    /// <summary>The shark that opens this one when it is grown and upgraded far enough; none for the first.</summary>
+    public SharkType WhoOpens(SharkType shark)
+    {
+        for (var i = Array.IndexOf(m_basicSharksOrder, shark) - 1; i >= 0; i--)
+            if (nextSharkToUnlockBuy(m_basicSharksOrder[i]) == shark && isSelectable(m_basicSharksOrder[i])) return m_basicSharksOrder[i];
+        return SharkType.none;
+    }
+
+    /// <summary>What the player still has to do until coins count for a locked shark.</summary>
+    public string WhatIsMissingFor(SharkType locked)
+    {
+        if (GetStats(WhoOpens(locked)) is not { progress: var progress } opener || canUnlockBuyNextShark(progress))
+            return Localization.Get("FE_MENU_GROW_FIRST");
+        if (progress.playLocked) return string.Format(Localization.Get("FE_MENU_OWN_FIRST"), opener.LocalisedShortName);
+        var powers = Math.Min(progress.biteLevel, PowerLevelToUnlock) + Math.Min(progress.speedLevel, PowerLevelToUnlock)
+            + Math.Min(progress.boostLevel, PowerLevelToUnlock);
+        List<string> missing = [];
+        if (progress.sizeLevel < SizeLevelToUnlock) missing.Add(Part("FE_MENU_MISSING_LEVEL", progress.sizeLevel, SizeLevelToUnlock));
+        if (powers < 3 * PowerLevelToUnlock) missing.Add(Part("FE_MENU_MISSING_POWERS", powers, 3 * PowerLevelToUnlock));
+        return string.Format(Localization.Get("FE_MENU_MISSING"), opener.LocalisedShortName, string.Join(" · ", missing));
+
+        static string Part(string key, int has, int needs) => string.Format(Localization.Get(key), has, needs);
+    }
+
     public SharkType nextSharkToUnlockBuy(SharkType current) => NextInOrder(current, static shark => !IsHeldAsReward(shark));
 
     /// <summary>After a save is loaded: whoever earned the next shark has it open, also when the rules changed since.</summary>

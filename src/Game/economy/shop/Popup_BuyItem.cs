@@ -71,7 +71,7 @@ public sealed partial class Popup_BuyItem : UIPopup
     private void ShowDescription()
     {
         var effects = ShopManager.GetGameplayEffectsForShopItem(m_shopItem);
-        if (effects != null && !effects.IsAllZero()) m_propertiesLabel.Text = effects.GetItemText();
+        if (effects != null && !effects.IsAllZero()) m_propertiesLabel.Text = Localization.WithOwnCommas(effects.GetItemText());
         var value = effects?.GetItemValue() ?? "";
         m_propertiesBox.On = m_propertiesIcon.On = value != "";
         var text = m_shopItem.LocalisedDescription;

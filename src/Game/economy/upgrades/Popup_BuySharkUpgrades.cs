@@ -28,6 +28,7 @@ public sealed class Popup_BuySharkUpgrades : UIPopup
         oneKeyFullButton = QZM.OneKeyFullButton.create(Content, m_currentSharkStats,
             () => { ShowLevels(); hideOneKeyFullButton(); });
         btnOK = Content.FindBelow("BtnOk");
+        ButtonSelectedForJoystick = NextButton;
         if (!oneKeyFullButton.Alive() || !btnOK.Alive()) return;
         oneKeyFullButton.Thing.LocalPosition = btnOK.LocalPosition - spacing;
         btnOK.LocalPosition += spacing;
@@ -55,6 +56,19 @@ public sealed class Popup_BuySharkUpgrades : UIPopup
             ShowCost(row, LevelOf(type));
         }
     }
+
+    /// <summary>From level to level and from row to row, until all is bought or the purse is empty.</summary>
+    protected override Thing? NextButton
+    {
+        get
+        {
+            for (var type = 0; type < Rows.Length; type++) if (CanBuy(type)) return Rows[type]!.m_button!.Thing;
+            return btnOK;
+        }
+    }
+
+    private bool CanBuy(int type) => Rows[type].OrNone()?.m_button.OrNone() is { CanUse: true }
+        && m_currentSharkStats!.costPerLevel[LevelOf(type)] <= Deza._Instance._SharkStats.Currency;
 
     private int LevelOf(int type) =>
         type == UPGRADE_TYPE_BITE ? Progress.biteLevel : type == UPGRADE_TYPE_SPEED ? Progress.speedLevel : Progress.boostLevel;

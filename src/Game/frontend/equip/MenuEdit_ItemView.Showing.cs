@@ -57,7 +57,7 @@ public sealed partial class MenuEdit_ItemView
         var text = item.id == "Titanic Ticket" ? held
             : ShopManager.GetGameplayEffectsForShopItem(item) is not { } effects || effects.IsAllZero() ? null
             : item.MaxCarryable > 1 && held != null ? $"{effects.GetItemText()}, {held}" : effects.GetItemText();
-        (m_description.On, m_descriptionLabel.Text) = (text != null, text ?? "");
+        (m_description.On, m_descriptionLabel.Text) = (text != null, Localization.WithOwnCommas(text ?? ""));
     }
 
     // ---- using it

@@ -192,6 +192,18 @@ public partial class UIMenu_Main_SharkEquip
         m_newsNotifications.Remove(category);
     }
 
+    /// <summary>What lay open is no longer news when the player goes on.</summary>
+    private void LeaveCategory()
+    {
+        if (GetCategoryItemsList(openCategory)?.FindAll(ShopItemIsNew) is not { Count: > 0 } seen) return;
+        foreach (var item in seen)
+        {
+            m_inventoryManager.SetShopItemInteractionDescriptionRead(item.id, true);
+            UpdateNewNotifications(openCategory);
+        }
+        m_menuMain.UpdateItemsNewCount();
+    }
+
     private void NoLongerNew(ShopItem item)
     {
         RefreshViewOf(item);

@@ -24,6 +24,8 @@ public partial class UIMenu_Main_SharkEquip
     {
         (Content.Offset, m_scrollRect.Velocity, mAutoScroll_running, focusAfterGlide) = (Vector2.Zero, Vector2.Zero, false, null);
         (m_oldPos, m_currentCategory) = (Content.Thing.LocalPosition, CalcFirstCategory());
+        // Nobody has gone on: what a purchase has just brought here is still news.
+        openCategory = Category.Unassigned;
         OnChangeCategory();
     }
 
@@ -116,9 +118,12 @@ public partial class UIMenu_Main_SharkEquip
 
     public void OnChangeCategory()
     {
+        if (openCategory != m_currentCategory) LeaveCategory();
+        openCategory = m_currentCategory;
         var (before, next) = (CalcPrevCategory(m_currentCategory), CalcNextCategory(m_currentCategory));
         (m_arrowLeft.On, m_iconPreviousCategory.Sprite) = (before != m_currentCategory, Atlas.GetBookmarkCategoryIcon(before));
         (m_iconNextCategory.On, m_iconNextCategory.Sprite) = (next != m_currentCategory, Atlas.GetBookmarkCategoryIcon(next));
+        (m_iconSameCategory.On, m_iconSameCategory.Sprite) = (next == m_currentCategory, m_iconNextCategory.Sprite);
     }
 
     public void OnButton_CategoryBar(int category)

@@ -24,6 +24,9 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
     [Stored] public UIMenu_Main m_menuMain = null!;
     [Stored] public Thing m_equipPanel = null!, m_removeAllButton = null!, m_arrowLeft = null!, m_arrowRight = null!;
     [Stored] public Image m_iconPreviousCategory = null!, m_iconNextCategory = null!;
+
+    /// <summary>After the last group the arrow leads to the rest of it.</summary>
+    [Stored] public Image m_iconSameCategory = null!;
     [Stored] public Area m_equipPanelTransform = null!, m_categoriesArea = null!, m_categorySelected = null!;
     [Stored] public Thing m_scrollViewContent = null!;
     [Stored] public ScrollView m_scrollRect = null!;
@@ -53,7 +56,7 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
     // The strip.
     private readonly List<MenuEdit_ItemView> m_poolItemView = [];
     private Area[] m_bookmarks = [];
-    private Category m_currentCategory;
+    private Category m_currentCategory, openCategory = Category.Unassigned;
     private float m_itemViewWidth, m_bookmarkWidth, mAutoScroll_targetX, mAutoScroll_Timer;
     private Vector3 m_oldPos;
     private bool mAutoScroll_running;
@@ -136,6 +139,8 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
     public void CloseEquipPanel()
     {
         CloseEditColorsPanel();
+        LeaveCategory();
+        openCategory = Category.Unassigned;
         m_equipPanel.On = mAutoScroll_running = false;
         if (SharksCarouselManager.Instance.OrNone() is { } row) row.SharkDragEnabled = true;
         RemoveAllItems();

@@ -13,15 +13,15 @@ public sealed partial class ScreenMessage
     /// <summary>The height of the column. Where more is said at once, all texts get smaller.</summary>
     [Stored] public float m_roomForLines = 270;
 
-    /// <summary>Until the same text may stand there again.</summary>
-    [Stored] public float m_secondsBetweenSame = 20;
+    /// <summary>Until the same words may come again, and until other words of their kind may.</summary>
+    [Stored] public float m_secondsBetweenSame = 60, m_secondsBetweenKind = 20;
 
     private readonly List<TextPreset> standing = [];
     private readonly Dictionary<string, double> saidAt = [];
 
     private float FirstLine => GameLogic.player.OrNone() is { isDead: true } ? m_firstLineWhenDead : m_firstLine;
 
-    private bool WasSaidLately(string text) => saidAt.TryGetValue(text, out var then) && Clock.Now - then < m_secondsBetweenSame;
+    private bool Rests(string words, float seconds) => saidAt.TryGetValue(words, out var then) && Clock.Now - then < seconds;
 
     private void PutInLine(TextPreset preset, string text)
     {

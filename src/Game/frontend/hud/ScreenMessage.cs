@@ -49,12 +49,33 @@ public sealed partial class ScreenMessage : Component
     /// </summary>
     public void ShowMessage(EPresetStyle style, string? message, Colour color, TextStyle? mat, Vector3 velocity, Vector3 position)
     {
-        if (string.IsNullOrEmpty(message) || StandsInColumn(style) && WasSaidLately(message)) return;
-        if (GetPreset(style).OrNone() is not { } preset || IsSingle(style) && preset.IsActive()) return;
+        if (string.IsNullOrEmpty(message) || StandsInColumn(style) && Rests(message, m_secondsBetweenSame)) return;
+        if (GetFreePreset(style) is not { } preset) return;
         if (style == EPresetStyle.Floating) Float(preset, message, color, mat, velocity, position);
         else preset.Show(MyUtils.GetUpperCase(message)!, color, mat);
         if (StandsInColumn(style)) PutInLine(preset, message);
     }
+
+    /// <summary>What this key says, each time in other words if it has several.</summary>
+    public void Say(EPresetStyle style, string key, Colour color, TextStyle? mat)
+    {
+        if (GetFreePreset(style) != null && IsTimeFor(key)) ShowMessage(style, Phrases.Next(key), color, mat);
+    }
+
+    /// <summary>What is said about something in the sea rises from there. The same joke is not told again so soon.</summary>
+    public void SayAt(Vector3 place, string text, float speed, bool isDanger = false)
+    {
+        if (Rests(text, m_secondsBetweenSame)) return;
+        saidAt[text] = Clock.Now;
+        var (colour, look) = LookOf(isDanger);
+        ShowMessage(EPresetStyle.Floating, text, colour, look, new Vector3(0, speed, 0), place);
+    }
+
+    public (Colour, TextStyle?) LookOf(bool isDanger) =>
+        isDanger ? (m_dangerColor, m_dangerMaterial) : (m_defaultColor, m_defaultMaterial);
+
+    private TextPreset? GetFreePreset(EPresetStyle style) =>
+        GetPreset(style).OrNone() is { } preset && !(IsSingle(style) && preset.IsActive()) ? preset : null;
 
     /// <summary>For what is final, new or paid for: it is said in any case, and takes the place of what stands there.</summary>
     public void ShowAtOnce(EPresetStyle style, string? message, Colour color, TextStyle? mat)
@@ -68,7 +89,7 @@ public sealed partial class ScreenMessage : Component
     /// <summary>For phrases of which each is another text: true when none of their kind was asked for lately.</summary>
     public bool IsTimeFor(string kind)
     {
-        if (WasSaidLately(kind)) return false;
+        if (Rests(kind, m_secondsBetweenKind)) return false;
         saidAt[kind] = Clock.Now;
         return true;
     }

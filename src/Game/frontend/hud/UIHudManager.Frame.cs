@@ -40,7 +40,7 @@ public sealed partial class UIHudManager
 
     private void ReadButtons()
     {
-        if (HasJoypad && HasMissions && IsPressed("BUTTON_X")) OnMissionsClicked();
+        if (HasMissions && Input.IsDown("Missions")) OnMissionsClicked();
         else if (IsMapPressed) { if (m_mapManager!.CanShowMap()) OnMapButtonClicked(); }
         // Taken from all others, or the same press would close the window that it opens.
         else if (Deza.IsBackButtonPressed()) PauseGame();
@@ -102,7 +102,7 @@ public sealed partial class UIHudManager
             if (value == 1) return;
             if ((m_player.OrNone() ?? GameLogic.player) is { } player) player.OnLevelUp(value);
             if (ScreenMessage.OrNone() is not { } messages) return;
-            messages.ShowAtOnce(ScreenMessage.EPresetStyle.Info, Localization.Get(value == m_maxLevel ? "TID_SHARK_MAX_LVL_REACHED" : "IG_TEXTPULSE_LEVELUP"),
+            messages.ShowAtOnce(ScreenMessage.EPresetStyle.Info, Phrases.Next(value == m_maxLevel ? "TID_SHARK_MAX_LVL_REACHED" : "IG_TEXTPULSE_LEVELUP"),
                 messages.m_defaultColor, messages.m_defaultMaterial);
         }
     }

@@ -185,8 +185,7 @@ public sealed partial class UIHudManager : Component
         if (AreaTransitionManager.Instance.OrNone() is { } areas) areas.CurrentAreaSubject.Changed += HandleCurrentAreaChanged;
         if (m_level >= m_maxLevel && ScreenMessage.OrNone() is { } messages)
         {
-            messages.ShowMessage(ScreenMessage.EPresetStyle.InfoBlink, Localization.Get("IG_TEXTPULSE_MAXLEVEL"), messages.m_maxLevelColor,
-                messages.m_defaultMaterial);
+            messages.Say(ScreenMessage.EPresetStyle.InfoBlink, "IG_TEXTPULSE_MAXLEVEL", messages.m_maxLevelColor, messages.m_defaultMaterial);
         }
     }
 

@@ -30,7 +30,8 @@ public partial class UIMenu_Main
         {
             if (action == UIPopup.ECloseAction.AcceptButton && this.Alive()) OnButton_LeftArrow();
         }, alwaysShowCloseButton: true);
-        popup.AddBody(QZM.PrefabPath.popupSharkBuyUnlockTip);
+        var tip = popup.AddBody(QZM.PrefabPath.popupSharkBuyUnlockTip);
+        Write(tip.Child("Missing")!.Get<Label>(), m_sharkStats.WhatIsMissingFor(m_currentShark));
     }
 
     /// <summary>The card shows what the shark can do; it does the buying itself.</summary>

@@ -24,8 +24,7 @@ public partial class UIMenu_Main
         if (m_playUnlockSecretShark) { UpdateUnlockSecretShark(); return; }
         if (!PopupManager.Instance.IsPopupShowing())
         {
-            if (Deza.IsBackButtonPressed() && !GoBack(quit)) return;
-            if (IsEquipping && Input.IsDown("Back")) GoBack(quit);
+            if ((Deza.IsBackButtonPressed() || Input.IsDown("Back")) && !GoBack(quit)) return;
             if (HasJoypad && ZELKControllerMapper.Instance!.GetButtonDown("BUTTON_Y")) OnButton_AddCurrency();
             BrowseByKeys();
         }

@@ -99,6 +99,7 @@ public partial class UIMenu_Main
     /// <summary>On the strip left and right belong to the sharks; up leads to what can be done with the one in the middle.</summary>
     private void LeadKeysTo(Button? above)
     {
+        Remember(above.OrNone()?.Thing);
         if (m_btnSharkSelectedDot.Alive()) m_btnSharkSelectedDot.Neighbours(m_btnSharkSelectedDot, m_btnSharkSelectedDot, above);
     }
 
@@ -109,7 +110,7 @@ public partial class UIMenu_Main
         Show(m_growFirst.OrNone()?.Thing.Parent, isLocked);
         Write(m_growFirst, SharkStats.IsNoveltyShark(m_currentShark)
             ? string.Format(Localization.Get("FE_MENU_SCORE_FIRST"), Price(m_currentSharkStats.ScoreCost))
-            : Localization.Get("FE_MENU_GROW_FIRST"));
+            : m_sharkStats.WhatIsMissingFor(m_currentShark));
         if (m_buttonBuyWithCoins.Alive()) m_buttonBuyWithCoins.LooksDisabled = isLocked ? true : null;
         if (!m_buttonBuyWithCoinsAddOns.Alive()) return;
         if (isLocked) m_buttonBuyWithCoinsAddOns.RenderAs_Disabled(); else m_buttonBuyWithCoinsAddOns.RenderAs_Normal();

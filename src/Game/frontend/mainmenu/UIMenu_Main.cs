@@ -136,6 +136,8 @@ public partial class UIMenu_Main : UIMenu, QZM.QZMManager.ResolutionChangedEvent
     public void OnTryRebuildShopItems() { if (IsEquipping) m_sharkEquip!.RebuildShopItems(); }
     public void OnTryRefreshRemoveAllButton() { if (IsEquipping) m_sharkEquip!.RefreshRemoveAllButton(); }
 
+    protected override bool IsBusy => m_playUnlockSecretShark || Row() is { IsScrolling: true };
+
     private bool IsEquipping => mCurrentSubPanel == ESubPanel.SharkEquip && m_sharkEquip.Alive();
 
     /// <summary>Brings a shark into the middle, for whoever wants to point at it.</summary>

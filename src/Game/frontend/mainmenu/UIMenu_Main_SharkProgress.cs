@@ -35,6 +35,8 @@ public sealed partial class UIMenu_Main_SharkProgress : Component
     private SharkStats.Stats m_stats = null!;
     private QZM.EvolveAttributes? attributes;
 
+    public SharkType Shark => m_sharktype;
+
     private static SharkStats m_sharkStats => Deza._Instance._SharkStats;
 
     protected override void Wake()

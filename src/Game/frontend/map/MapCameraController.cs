@@ -89,8 +89,8 @@ public sealed class MapCameraController : GestureController
         var across = -Way("Button5", "Button6", -pad.GetAxisRaw("AXIS_LEFT_STICK_HORZ"));
         var up = Way("Button7", "Button8", pad.GetAxisRaw("AXIS_LEFT_STICK_VERT"));
         Thing.Position += new Vector3(across, up, 0) * m_controllerCameraSpeed;
-        if (pad.GetButtonDown("BUTTON_L1")) Zoom(Size - m_zoomIncrementSize);
-        if (pad.GetButtonDown("BUTTON_R1")) Zoom(Size + m_zoomIncrementSize);
+        if (pad.GetButtonDown("BUTTON_L1") || Input.IsDown("ZoomIn")) Zoom(Size - m_zoomIncrementSize);
+        if (pad.GetButtonDown("BUTTON_R1") || Input.IsDown("ZoomOut")) Zoom(Size + m_zoomIncrementSize);
         if (Input.Wheel != 0) Zoom(Size + Input.Wheel);
         CheckBounds();
     }

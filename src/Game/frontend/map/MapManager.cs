@@ -1,6 +1,8 @@
 /// <summary>Opens the map of the sea over the paused run, and leaves the shark as it found it.</summary>
 public sealed class MapManager
 {
+    public const string BasicMap = "Basic Map";
+
     private const string Scene = "Map";
 
     private Thing? m_mapObj;
@@ -17,7 +19,7 @@ public sealed class MapManager
     private static bool IsCleanUp => REZManager.Instance.mIsREZRun;
 
     public bool CanShowMap() => AreaTransitionManager.Instance is { currentArea: AreaTransitionManager.Area.MainMap }
-        && (HasBoughtMapItem("Basic Map") || IsCleanUp);
+        && (HasBoughtMapItem(BasicMap) || IsCleanUp);
 
     public bool HasBoughtMapItem(string mapItemName) => Deza._Instance._InventoryManager.GetItemQuantity(mapItemName) > 0;
 

@@ -1,11 +1,30 @@
 /// <summary>One full screen of the menus.</summary>
 public partial class UIMenu : UIJoystickLayer
 {
+    private const int FramesUntilReturn = 3;
+
+    private int framesOpen;
+
     /// <summary>Tints what is chosen.</summary>
     public Colour mColorSelected = Colour.Hex("00FFEAFF");
 
     /// <summary>A shark is evolving on this screen; it wants to be watched.</summary>
     public bool mIsVaderEdulving;
+
+    /// <summary>The button by which the player had left this screen.</summary>
+    public string? ReturnsTo { get; set; }
+
+    /// <summary>After all that opening the screen has selected.</summary>
+    public override void KeepSelection()
+    {
+        if (ReturnsTo != null && ++framesOpen >= FramesUntilReturn)
+        {
+            var button = PlaysWithButtons ? Thing.GetAllBelow<Control>().Find(control => control.Thing.Name == ReturnsTo && control.CanUse) : null;
+            if (button.Alive()) Interface.Selected = button.Thing;
+            ReturnsTo = null;
+        }
+        base.KeepSelection();
+    }
 
     /// <summary>Every button asks this first, exactly once per press, and does nothing when it is so.</summary>
     public virtual bool IsMenuTouchBlocked()

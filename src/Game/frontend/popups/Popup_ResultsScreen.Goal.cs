@@ -7,12 +7,7 @@ public partial class Popup_ResultsScreen
         while ((shark = Sharks.GetNextBasicSharkType(shark)) != SharkType.none)
         {
             if (Sharks.GetStats(shark) is not { progress.playLocked: true } next) continue;
-            if (next.IsBuyLocked())
-            {
-                var name = Sharks.CurrentStats.LocalisedShortName;
-                var isGrown = Sharks.CurrentStats.progress.sizeLevel >= Sharks.CurrentStats.maxNumLevels;
-                return string.Format(Localization.CurrentCultureInfo, Localization.Get(isGrown ? "FE_RESULTS_GOAL_POWERS" : "FE_RESULTS_GOAL_GROW"), name);
-            }
+            if (next.IsBuyLocked()) return string.Format(Localization.Get("FE_RESULTS_GOAL_OPEN"), Sharks.WhatIsMissingFor(shark));
             var missing = next.Cost - Sharks.Currency;
             return missing <= 0 ? string.Format(Localization.CurrentCultureInfo, Localization.Get("FE_RESULTS_GOAL_BUY"), next.LocalisedShortName)
                 : string.Format(Localization.CurrentCultureInfo, Localization.Get("FE_RESULTS_GOAL_SAVE"), Number(missing), next.LocalisedShortName);

@@ -200,6 +200,9 @@ public partial class Popup_ResultsScreen : UIPopup
 
     // ---- buttons
 
+    /// <summary>While the results still grow, and while the coins fly, nothing else may be pressed by accident.</summary>
+    protected override bool IsBusy => !IsReadyToLeave;
+
     public void ActivateButtons() => ActivateButtonsZELK(static () => { });
 
     /// <summary>Once: a button that was used stays used.</summary>

@@ -45,10 +45,11 @@ public sealed partial class Popup_SharkInfo
     {
         var order = Sharks.m_basicSharksOrder;
         var place = Array.IndexOf(order, m_sharkType);
+        var missing = Sharks.WhatIsMissingFor(m_sharkType);
         if (place < 2 || Sharks.GetStats(order[place - 1]) is not { isEvolution: true } evolved)
-            return Localization.Get("TID_LEVELUP_PREVIOUS_SHARK");
+            return $"{Localization.Get("TID_LEVELUP_PREVIOUS_SHARK")}\n{missing}";
         return string.Format(CultureInfo.CurrentCulture, Localization.Get("TID_LEVELUP_PREVIOUS_SHARK_EVOLUTIONS"),
-            Sharks.GetStats(order[place - 2])!.LocalisedShortName, evolved.LocalisedShortName);
+            Sharks.GetStats(order[place - 2])!.LocalisedShortName, evolved.LocalisedShortName) + $"\n{missing}";
     }
 
     /// <summary>From now on sharks are bought without this window, or with it again.</summary>

@@ -66,6 +66,13 @@ public partial class UIPopup
     /// <summary>Windows that leave the purse alone say so here.</summary>
     protected virtual void InitializeCurrencyBarControl() => m_canControlCurrencyBar = true;
 
+    /// <summary>The window above has gone, and has brought the purse back, which would lie over the cross of this one.</summary>
+    internal void ComeBack()
+    {
+        Thing.On = true;
+        if (isBarDimmed) CurrencyManager.Instance.OrNone()?.FadeCurrencyBar();
+    }
+
     private void ReturnCurrencyBar()
     {
         if (!isBarDimmed && !m_currencyBarOverrideFaded) return;
@@ -102,6 +109,8 @@ public partial class UIPopup
         if (PopupManager.Instance.Notification.OrNone() is { } notification) notification.OnNotification_Clicked();
         else Close(ECloseAction.PopupXButton, false);
     }
+
+    protected override Thing? WayOut => mCloseButtonGO;
 
     protected void FocusCloseButton()
     {

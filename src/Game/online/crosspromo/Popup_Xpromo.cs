@@ -94,17 +94,16 @@ public sealed class Popup_Xpromo : UIPopup
         else if (Input.IsDown("DPadRight")) OnButton_ArrowRight();
     }
 
-    protected override void AfterFrame()
-    {
-        KeepDaysAboveRewards();
-        if (PlaysWithButtons && !IsPopupOver() && PopupManager.Instance.GetCurrentPopup<UIPopup>() == this) KeepSelection();
-    }
+    protected override void AfterFrame() => KeepDaysAboveRewards();
 
-    /// <summary>Buttons come and go with the days, and the pad that moves the strip would carry the selection off to the purse.</summary>
-    private void KeepSelection()
+    /// <summary>Buttons come and go with the days.</summary>
+    protected override Thing? NextButton => m_collectButton.On ? m_collectButton : m_arrowRight.On ? m_arrowRight : m_arrowLeft;
+
+    /// <summary>The pad that moves the strip would carry the selection off to the purse.</summary>
+    public override void KeepSelection()
     {
-        if (!isMovedByPad && ButtonSelectedForJoystick.Alive()) return;
-        ButtonSelectedForJoystick = m_collectButton.On ? m_collectButton : m_arrowRight.On ? m_arrowRight : m_arrowLeft;
+        if (isMovedByPad && !IsPopupOver()) ButtonSelectedForJoystick = NextButton;
+        else base.KeepSelection();
     }
 
     private void KeepDaysAboveRewards()

@@ -129,7 +129,9 @@ public sealed partial class ZELKControllerMapper : Component
         m_controllerNames = found;
         if (count >= 1)
         {
-            if (!ControllerConnected && !RemoteConnected) foreach (var name in found) Connect(name, ignore);
+            if (ControllerConnected || RemoteConnected) return;
+            foreach (var name in found) Connect(name, ignore);
+            Interface.IsByKeys |= HasJoypadConnected();
         }
         else if (ControllerConnected)
         {

@@ -82,16 +82,16 @@ public static class Powers
     }
 
     /// <summary>A line on the screen, in the ordinary colour or in that of danger.</summary>
-    public static void Say(Style style, string key, bool isDanger = false) => Show(style, key, isDanger, default, default);
-
-    /// <summary>Words that rise from a place in the sea.</summary>
-    public static void SayAt(Vector3 place, string key, float rise = SlowRise, bool isDanger = false) =>
-        Show(Style.Floating, key, isDanger, new Vector3(0, rise, 0), place);
-
-    private static void Show(Style style, string key, bool isDanger, Vector3 velocity, Vector3 place)
+    public static void Say(Style style, string key, bool isDanger = false)
     {
         if (GameLogic.Messages.OrNone() is not { } screen) return;
-        var (colour, look) = isDanger ? (screen.m_dangerColor, screen.m_dangerMaterial) : (screen.m_defaultColor, screen.m_defaultMaterial);
-        screen.ShowMessage(style, Localization.Get(key), colour, look, velocity, place);
+        var (colour, look) = screen.LookOf(isDanger);
+        screen.Say(style, key, colour, look);
+    }
+
+    /// <summary>Words that rise from a place in the sea.</summary>
+    public static void SayAt(Vector3 place, string key, float rise = SlowRise, bool isDanger = false)
+    {
+        if (GameLogic.Messages.OrNone() is { } screen) screen.SayAt(place, Localization.Get(key), rise, isDanger);
     }
 }

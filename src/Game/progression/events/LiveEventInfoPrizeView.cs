@@ -6,7 +6,8 @@ public sealed class LiveEventInfoPrizeView : Component
     [Stored] public Label m_topXLabel = null!, m_rewardLabel = null!;
     [Stored] public Image m_rewardSprite = null!;
 
-    public static string Band(PrizeTier tier) => string.Format(Localization.Get("FE_EVENT_REQUIREMENT_TOP_PERC"), tier.Percentile);
+    public static string Band(PrizeTier tier) => tier.Percentile == PrizeTier.Everyone ? Localization.Get("FE_EVENT_REQUIREMENT_EVERYONE")
+        : string.Format(Localization.Get("FE_EVENT_REQUIREMENT_TOP_PERC"), tier.Percentile);
 
     /// <summary>Money lies in the chest of this number; below 0 the picture stays. Gives back the item that the prize holds, if any.</summary>
     public ShopManager.ShopItem? ShowPrize(PrizeTier tier, string band, int chest)

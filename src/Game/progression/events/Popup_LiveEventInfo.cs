@@ -30,8 +30,7 @@ public sealed class Popup_LiveEventInfo : UIPopup
 
     private void ShowTier(PrizeTier tier, int i)
     {
-        var band = tier.Percentile == PrizeTier.Everyone ? Localization.Get("FE_EVENT_REQUIREMENT_EVERYONE") : LiveEventInfoPrizeView.Band(tier);
-        if (m_Prizes[i].ShowPrize(tier, band, Math.Max(LargestChest - i, 0)) is { } item) (m_shopItem, m_infoButton.On) = (item, true);
+        if (m_Prizes[i].ShowPrize(tier, LiveEventInfoPrizeView.Band(tier), Math.Max(LargestChest - i, 0)) is { } item) (m_shopItem, m_infoButton.On) = (item, true);
     }
 
     public void OnButtonClick_Leaderboard() => LiveEventsManager.Instance.OpenLeaderboardsPopup(false, null);

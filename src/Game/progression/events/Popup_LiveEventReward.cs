@@ -15,6 +15,7 @@ public sealed class Popup_LiveEventReward : UIPopup
         {
             lines.Add(string.Format(Localization.Get("FE_EVENT_RESULTS_POSITION"), LiveEvent.Grouped(reward.Position),
                 LiveEvent.Grouped(reward.TotalEntries)));
+            if (reward.Position * 2 > reward.TotalEntries) lines[^1] += "\n" + Localization.Get("FE_EVENT_RESULTS_COMFORT");
         }
         lines.Add(Localization.Get("FE_EVENT_RESULTS_THANKS"));
         m_prizeMessageLabel.Text = string.Join("\n\n", lines);

@@ -35,12 +35,8 @@ public sealed class Menu_RechargePackage : Menu
     /// <summary>A pack that was bought in the main menu is not in the total yet.</summary>
     protected override void FirstFrame() => QZMManager.Instance.RefreshTotalRechargeCount();
 
-    /// <summary>For keys and gamepad, at the start and when a claimed button has gone: the next reward, or else the way back.</summary>
-    private void KeepSelection()
-    {
-        if (!PlaysWithButtons || Interface.Selected.Alive()) return;
-        Interface.Selected = Array.Find(m_rechargeItemList, static view => view.m_canRecv.IsActive)?.m_canRecv ?? Thing.FindBelow("ButtonBack");
-    }
+    /// <summary>At the start, and when a claimed button has gone: the next reward.</summary>
+    protected override Thing? NextButton => Array.Find(m_rechargeItemList, static view => view.m_canRecv.IsActive)?.m_canRecv;
 
     protected override void SwitchedOn() => RefreshItemInfo();
     protected override void Removed() => Bus.DeregisterEvent(QZMEvents.RefreshRechargeUI, OnRefreshRechargeUI);
@@ -74,7 +70,6 @@ public sealed class Menu_RechargePackage : Menu
         base.Frame();
         if (_startCoolDownTime > 0) CoolDown();
         Set3DItemActive(!BFOAPI.isSpinnerRunning && !BFOAPI.isPopupShowing && GUIRoot.Instance.topLayerChild() == null);
-        if (isShow3DItems) KeepSelection();
         ShowWhetherPaymentsCount();
     }
 

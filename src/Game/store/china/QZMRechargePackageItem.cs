@@ -77,7 +77,7 @@ public sealed partial class QZMRechargePackageItem : Component
         if (!model.Alive() && Tier.itemType == RechargeItemType.ItemType) ShowIcon();
         if (Tier.Item is not { } item) return;
         m_textName.Text = Localization.Get(item.NameLocalisationKey);
-        m_itemInfo.Text = ShopManager.GetGameplayEffectsForShopItem(item)?.GetItemText() ?? "";
+        m_itemInfo.Text = Localization.WithOwnCommas(ShopManager.GetGameplayEffectsForShopItem(item)?.GetItemText() ?? "");
         m_itemImage.On = m_itemInfo.Text != "";
     }
 

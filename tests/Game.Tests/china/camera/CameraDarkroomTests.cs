@@ -97,10 +97,13 @@ public sealed class CameraDarkroomTests : CameraGame
     [Fact]
     public void Keys_alone_raise_a_head_and_lead_back_one_step_at_a_time()
     {
-        Give("hammerhead@1×1 nHead@1×2");
         OpenTab();
         Press(Key.Up);
         Interface.Selected = Seen("QZM_HOME_PHOTO_BTN01");
+        Press(Key.Enter, 15);
+        Assert.Equal(Seen("QZM_HOME_PHOTO_BTN06"), Interface.Selected);
+        Press(Key.Escape, 15);
+        Give("hammerhead@1×1 nHead@1×2");
         foreach (var key in (Key[])[Key.Enter, Key.Enter, Key.Down, Key.Enter, Key.Up, Key.Up, Key.Right, Key.Right, Key.Enter, Key.Enter, Key.Enter]) Press(key, 15);
         Assert.Equal("hammerhead@2×1", Piles(Heads.HeldHeads()));
         foreach (var key in (Key[])[Key.Enter, Key.Escape]) Press(key, 15);

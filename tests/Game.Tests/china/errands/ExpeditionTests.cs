@@ -47,7 +47,7 @@ public sealed class ExpeditionTests : MainMenuGame
         Press(Key.Right);
         Interface.Selected = tile;
         Press(Key.Enter);
-        Assert.Equal("获得尖吻鲭鲨后开放", PopupManager.Instance.Notification!.Thing.GetBelow<Label>()!.Text);
+        Assert.Equal("获得鲭鲨后开放", PopupManager.Instance.Notification!.Thing.GetBelow<Label>()!.Text);
         Assert.Equal(1, tile.FindBelow("Plate")!.Get<Group>()!.Opacity);
     }
 
@@ -59,6 +59,7 @@ public sealed class ExpeditionTests : MainMenuGame
         var special = SharkStats.ParseSharkType(mission.specialCondition);
         Assert.Equal([false, false, false, true, true, true], Chart.Views.Select(static card => card.rootLock.On));
         Click(Chart.Views[0].btnSelect);
+        Assert.Equal((special, true), (Row.ActiveShark, Chooser.select.IsInteractable));
         TurnTo(special == SharkType.mako ? SharkType.hammerhead : SharkType.mako);
         Assert.Equal((false, -1f), (Chooser.select.IsInteractable, Chooser.select.Get<UIColorFX>()!.saturation));
         TurnTo(special);

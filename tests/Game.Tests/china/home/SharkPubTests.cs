@@ -163,6 +163,22 @@ public sealed class SharkPubTests : HomeGame
     }
 
     [Fact]
+    public void A_shark_that_is_not_sent_wears_again_what_it_wore()
+    {
+        Own("Crab Fork,Top Hat,Bicorne");
+        string[] Worn() => [.. Bag.GetEquippedItems(SharkType.reef).Select(static item => item.name)];
+        var before = Worn();
+        Click("BtnPub");
+        Click(Posters[0].m_obj_BtnStartTask);
+        Click("BtnEquipAll");
+        Press(Key.Escape);
+        Assert.False(Pub.m_openEquipPanel);
+        Assert.Equal(before, Worn());
+        Kill();
+        Assert.Equal(before, Worn());
+    }
+
+    [Fact]
     public void The_next_day_closes_a_setup_whose_task_it_replaces()
     {
         Click("BtnPub");

@@ -11,7 +11,7 @@ public sealed class QZMLogic : Component
     {
         if (QZMTool.getUserDataByKey(UserDataKey.RATE_ME_DONE, false)) return false;
         if (Clock.UtcNow - QZMTool.getUserDataByKey(UserDataKey.RATE_ME_TIME, DateTime.MinValue) < RATE_ME_LATER) return false;
-        if (GameLogic.playerScore < RATE_ME_POINTS_NEED) return false;
+        if (GameLogic.playerScore < RATE_ME_POINTS_NEED || !ZELKNativeBinding.HasLink("links.rate")) return false;
         QZMTracking.Instance.rateMeShown();
         PopupManager.Instance.OpenPopup(PopupManager.EPopupType.GameInterstitial_RateMe, action =>
         {

@@ -9,7 +9,8 @@ public sealed class AutonymRewardBtn : ButtonOnMenu
     private const SharkType sharkOfRewardSkin = SharkType.greatWhite;
     private const int PlaceOfSkin = 1;
 
-    [Stored] public Thing unfinish = null!, finished = null!;
+    /// <summary>Marks: the name is still wanted; it is known. The second calls for the gift, and is a tick once that is taken.</summary>
+    [Stored] public Thing unfinish = null!, finished = null!, waiting = null!, taken = null!;
     [Stored] public UILocalizePro textLocalize = null!;
 
     private Thing root = null!;
@@ -29,6 +30,7 @@ public sealed class AutonymRewardBtn : ButtonOnMenu
         root.On = SharksCarouselManager.Instance.OrNone() is { } row && canShow(row.ActiveShark);
         finished.On = QZMKidsValidate.DisableOrAutonym;
         unfinish.On = !finished.On;
+        (waiting.On, taken.On) = (!IsClaimed, IsClaimed);
         var key = IsClaimed ? TextKey.obtainedSkin : TextKey.autonymReward;
         if (textLocalize.key != key) textLocalize.SetKey(key);
     }

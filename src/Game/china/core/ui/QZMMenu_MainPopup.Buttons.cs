@@ -89,7 +89,7 @@ public sealed partial class QZMMenu_MainPopup
 
     public void OnCustomerServiceButtonClick() { if (!IsMenuTouchBlocked()) BFOAPI.showOnPopup(PrefabPath.support, TextKey.support, null, true); }
 
-    public void OnParentButtonClick() { if (!IsMenuTouchBlocked()) ZELKNativeBinding.OpenLink("links.parents"); }
+    public void OnParentButtonClick() { if (!IsMenuTouchBlocked()) ZELKNativeBinding.OpenLink(ParentsPage); }
 
     // Other platforms have these.
     public void showWechatStore() { }

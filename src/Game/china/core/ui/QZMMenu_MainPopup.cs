@@ -12,6 +12,8 @@ public sealed partial class QZMMenu_MainPopup : QZMMenu
         [SharkType.tiger] = "com.zelk.BrinefangOrigins.expand2",
     };
 
+    private const string ParentsPage = "links.parents";
+
     [Stored] public Thing m_btnCustomerService = null!, m_btnParent = null!, m_btnRechargePack = null!, btnAppleSign = null!;
     [Stored] public Thing? pvpPoint, giftShark, btnGetSharkViaRecharge;
     [Stored] public Grid? m_rightGrid;
@@ -33,10 +35,18 @@ public sealed partial class QZMMenu_MainPopup : QZMMenu
     protected override void Wake()
     {
         if (ChannelFeatureManager.isActive(ChannelFeature.noCS)) Show(m_btnCustomerService, false);
-        if (ChannelFeatureManager.isActive(ChannelFeature.noParentsCare)) Show(m_btnParent, false);
+        if (ChannelFeatureManager.isActive(ChannelFeature.noParentsCare) || !ZELKNativeBinding.HasLink(ParentsPage)) Show(m_btnParent, false);
+        JoinServices();
         rechargeDTObserver = m_btnRechargePack.FindBelow("Text_CountTime")?.Get<DateTimeObserver>();
         if (rechargeDTObserver.Alive()) rechargeDTObserver.NeedDisableWhenCoolDownOver = false;
         m_btnRechargePack.FindBelow("Image_Icon")?.Get<Image>()?.TakeNativeSize();
+    }
+
+    /// <summary>The purse's buttons lie so close above that left and right would stray there.</summary>
+    private void JoinServices()
+    {
+        var row = m_btnCustomerService.Parent!.GetAllBelow<Button>();
+        for (var i = 0; i < row.Count; i++) row[i].Neighbours(i > 0 ? row[i - 1] : null, i + 1 < row.Count ? row[i + 1] : null);
     }
 
     protected override void FirstFrame() => AskForTotal();

@@ -21,6 +21,7 @@ public sealed class DailySharkItemView : Component
     {
         taskMode = task;
         progress.Thing.On = task.ShowProgressBar;
+        progress.formater = static (done, total) => $"{done:N0}/{total:N0}";
         if (task.ShowProgressBar) (progress.Total, progress.Progress) = (task.Total, task.Value);
         (description.Text, icon.Sprite, amount.Text) = (task.Description, task.RewardIcon, task.RewardDescription);
         emblem.Sprite = emblems[int.Parse(task.TID, CultureInfo.InvariantCulture) - 1];

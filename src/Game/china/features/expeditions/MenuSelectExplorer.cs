@@ -44,9 +44,25 @@ public sealed class MenuSelectExplorer : Menu
     {
         (mission, isViaAd) = (missionData, isAd);
         destination.Text = Localization.Get(mission.titleKey);
+        ShowOneThatMayGo();
         sharkNavigator.SetInitShark(Shark);
         onSharkChanged();
         ButtonSelectedForJoystick = select.Thing.On && select.IsInteractable ? select.Thing : arrowRight;
+    }
+
+    /// <summary>The one that brings gems before the other; with neither at home the row stays where it is.</summary>
+    private void ShowOneThatMayGo()
+    {
+        if (Row.OrNone() is not { } row) return;
+        foreach (var name in (string[])[mission.specialCondition, mission.baseCondition])
+        {
+            if (name == "" || QZMManager.Instance.missionDiscovery.isExploring(name)) continue;
+            var shark = BFOMissionDiscovery.SharkNamed(name);
+            var form = shark.IsEvolved ? shark.evolvedSharkType : shark.sharkType;
+            if (shark.progress.playLocked || QZMSharkHomeManager.SharkIsInPub(form)) continue;
+            row.SetShark(form);
+            return;
+        }
     }
 
     public void hideMenuButtonOnStartScroll() => tip.On = select.Thing.On = exploring.On = false;

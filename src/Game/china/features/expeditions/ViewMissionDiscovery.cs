@@ -16,6 +16,9 @@ public sealed class ViewMissionDiscovery : Component
     /// <summary>The mark on whichever of the two texts leads to the long story.</summary>
     [Stored] public Area infoTip = null!;
     [Stored] public Image sharkImage = null!, placeImage = null!;
+
+    /// <summary>Says why the picture shows another shark than the one that the card names first.</summary>
+    [Stored] public Thing best = null!;
     [Stored] public ProgressBar progress = null!;
 
     /// <summary>Views of the places, by the expeditions' ids from 1.</summary>
@@ -79,6 +82,7 @@ public sealed class ViewMissionDiscovery : Component
         infoBase.Text = WithShark(mission.descriptionKey, mission.baseCondition);
         infoBase.Thing.Parent!.Get<Button>()!.IsInteractable = !hasSpecial;
         infoSpecial.Thing.Parent!.On = hasSpecial;
+        best.On = hasSpecial && !mission.hasExplorer;
         infoTip.setPos(y: (hasSpecial ? infoSpecial : infoBase).Thing.Parent!.Get<Area>()!.Offset.Y);
         if (!hasSpecial) return;
         infoSpecial.Text = WithShark(!mission.hasExplorer ? TextKey.discoverySpecial

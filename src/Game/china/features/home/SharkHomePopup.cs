@@ -23,7 +23,7 @@ public abstract class SharkHomePopup : Popup_Additive_Base_SharkRadio
         {
             var tier = Math.Min(i, odds.Length - 1);
             rows[row].Children[0].Get<Label>()!.Text = $"{tier + 1}";
-            rows[row].Children[2].Get<Label>()!.Text = SharkHomeViews.Text(key, odds[tier], (later ?? odds)[tier]);
+            rows[row].Children[2].Get<Label>()!.Text = SharkHomeViews.Step(key, "QZM_HOME_BAR_TASK_TIP22", odds[tier], (later ?? odds)[tier]);
         }
     }
 

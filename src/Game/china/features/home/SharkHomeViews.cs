@@ -7,6 +7,9 @@ internal static class SharkHomeViews
 {
     public static string Text(string key, params object[] values) => string.Format(Localization.Get(key), values);
 
+    /// <summary>A number that a new level raises; one that stays as it is is no progress.</summary>
+    public static string Step(string key, string plainKey, int before, int after) => Text(before == after ? plainKey : key, before, after);
+
     public static string Countdown(TimeSpan left) => $"{(int)left.TotalHours}:{left.Minutes}:{left.Seconds}";
 
     public static bool IsCurrency(string sku) => sku is Home.Coins or Home.Gems;

@@ -132,7 +132,7 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
         sevenDays.OrNone()?.ShowTimeLeft();
         if (!isSaleOver && Season.IsSeasonOver()) EndSale();
         if (BFOAPI.isPopupShowing) return;
-        if (PlaysWithButtons) KeepSelection();
+        if (!OpenPanel().Alive() && Interface.Selected.OrNone()?.Get<Control>() is { CanUse: true } selected) selectedOutsidePanels = selected;
         if (!(Deza.IsBackButtonPressed() || Input.IsDown("Back")) || BFOAPI.isSpinnerRunning) return;
         if (OpenPanel() is { } panel) panel.On = false;
         else UIMenu_SharkInvaders.Leave();
@@ -144,16 +144,8 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
         : sevenDays.OrNone()?.m_road.m_rootCollect is { IsActive: true } collect ? collect : null;
 
     /// <summary>When a panel closes, keys and gamepad go on from the button that opened it, or else from the tab.</summary>
-    private void KeepSelection()
-    {
-        var (panel, selected) = (OpenPanel(), Interface.Selected.OrNone()?.Get<Control>());
-        if (selected is { CanUse: true })
-        {
-            if (!panel.Alive()) selectedOutsidePanels = selected;
-        }
-        else if (panel.Alive()) ButtonSelectedForJoystick = panel;
-        else Interface.Selected = (selectedOutsidePanels.OrNone() is { CanUse: true } opener ? opener : selectPage.ButtonOfTab).Thing;
-    }
+    protected override Thing? NextButton => OpenPanel().OrNone()
+        ?? (selectedOutsidePanels.OrNone() is { CanUse: true } opener ? opener : selectPage.ButtonOfTab).Thing;
 
     private void ShowTimeLeft()
     {

@@ -13,7 +13,9 @@ public sealed class QZMMenu_SevenDChallenge : Component
     public static DateTime SEVEND_FINISH_Time;
 
     [Stored] public RewardRoad m_road = null!;
-    [Stored] public Thing m_closeBtnObj = null!;
+
+    /// <summary>One of the two stands in the corner: the way out, or the rewards that are taken first.</summary>
+    [Stored] public Thing m_closeBtnObj = null!, m_takeFirst = null!;
     [Stored] public Label m_Lab_CountDownTime = null!;
     [Stored] public Area m_tranRootTime = null!;
 
@@ -41,10 +43,13 @@ public sealed class QZMMenu_SevenDChallenge : Component
         m_road.ShowSteps(rewardsToGive, iapRewardsToGive);
         var goal = (int)(REZManager.REDUCE_TARGET_PROGRESS * Jam.TotalGarbageToCollect);
         m_road.ShowProgress(Jam.GarbageCollected / Math.Max(goal, 1), (int)Jam.GarbageCollected, goal);
-        // Free rewards are taken before the player leaves.
-        m_closeBtnObj.On = rewardsToGive == 0;
-        m_road.Collected += () => m_closeBtnObj.On = true;
+        ShowWayOut(rewardsToGive == 0);
+        m_road.Collected += () => ShowWayOut(true);
     }
+
+    private void ShowWayOut(bool mayLeave) => (m_closeBtnObj.On, m_takeFirst.On) = (mayLeave, !mayLeave);
+
+    public void OnBtnTakeFirst() => m_road.OnButton_Collect();
 
     protected override void FirstFrame() { if (QZMTool.IsDeviceTablet()) m_tranRootTime.Offset = timeOnTablets; }
 

@@ -115,6 +115,9 @@ public sealed class QZMModeSelectPage : Component
         }
         m_ContentInvaderUI.On = m_index != Left;
         Show(m_ContentGGJUI, m_index == Left);
+        // An open tab tells its time at its head, and in another form.
+        m_labLeftCountDownTime.Thing.On = m_index != Left;
+        m_labCenterCountDownTime.Thing.On = m_labRightCountDownTime.Thing.On = m_index == Left || !m_HegemonyRoadenabled;
         Button[] tabs = [btnLeft, btnCenter, btnRight];
         for (var i = 0; i < tabs.Length; i++)
         {

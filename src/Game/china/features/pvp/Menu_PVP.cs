@@ -27,6 +27,8 @@ public sealed class Menu_PVP : Menu
     private static QZMPVPManager Duels => QZMPVPManager.Instance;
     private static SharkStats Sharks => Deza._Instance._SharkStats;
 
+    protected override bool IsBusy => row.IsScrolling;
+
     public static bool canSharkBeSelected(SharkType shark) => shark != SharkType.reef && !SharkStats.IsNoveltyShark(shark)
         && Duels.GetSharkConfig(shark) != null && Sharks.GetStats(shark) is { progress.playLocked: false, IsEvolved: false };
 

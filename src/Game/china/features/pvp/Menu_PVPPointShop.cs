@@ -31,7 +31,6 @@ public sealed class Menu_PVPPointShop : MenuPoint
         if (!this.Alive()) return;
         ResortItems();
         pointAmount.updateAmount();
-        ButtonSelectedForJoystick = m_shopviewParentGrid;
     }
 
     private void ResortItems()

@@ -23,7 +23,7 @@ public sealed class QZMPVPPointShopView : Component
         m_itemModel = item;
         Thing.On = item is { isReady: true };
         if (item is not { isReady: true }) return;
-        (m_textAmount.Text, m_textName.Text, m_textItemInfo.Text) = (item.priceFormat, item.nameLocalized, item.attributeLocalized);
+        (m_textAmount.Text, m_textName.Text, m_textItemInfo.Text) = (item.priceFormat, item.nameLocalized, Localization.WithOwnCommas(item.attributeLocalized));
         (m_shop.On, m_owen.On, itemInfo.On) = (!item.isOwned, item.isOwned, !item.isShark);
         (icon.Sprite, icon.Area.Size) = (item.iconSprite, new Vector2(item.isShark ? SharkEdge : EquipmentEdge));
         icon.Thing.LocalPosition = icon.Thing.LocalPosition with { Y = item.isShark ? 0 : EquipmentRaised };

@@ -32,7 +32,7 @@ public sealed class MenuVaderEdu : Menu
         getSharkViaRecharge.On = QZMApp.Instance.qzmIAPRechargeReward.isLocked(shark);
         buyCoin.Thing.Parent!.On = !getSharkViaRecharge.On;
         // Every other button spends something without a question.
-        ButtonSelectedForJoystick = sharkProgress.m_btnInfoBkg!.Thing;
+        ButtonSelectedForJoystick = trialAd.Get<Button>() is { CanUse: true } ? trialAd : sharkProgress.m_btnInfoBkg!.Thing;
     }
 
     private static string Price(int amount) => amount.ToString(priceFormatter, Localization.CurrentCultureInfo);

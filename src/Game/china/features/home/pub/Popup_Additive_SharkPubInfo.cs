@@ -25,8 +25,8 @@ public sealed class Popup_Additive_SharkPubInfo : SharkHomePopup
     {
         var (isTop, next) = (level >= QZMSharkHomeManager.SharkPubMaxLevel, Home.GetSharkPubConfigByLevel(level + 1));
         m_labPubLevel.Text = Text(isTop ? "QZM_HOME_BAR_TASK_TIP19" : "QZM_HOME_BAR_TASK_TIP14", level, level + 1);
-        m_labPubNum.Text = Text(isTop ? "QZM_HOME_BAR_TASK_TIP20" : "QZM_HOME_BAR_TASK_TIP15", now.m_dailyPubNum,
-            next.m_dailyPubNum);
+        m_labPubNum.Text = Step(isTop ? "QZM_HOME_BAR_TASK_TIP20" : "QZM_HOME_BAR_TASK_TIP15", "QZM_HOME_BAR_TASK_TIP20",
+            now.m_dailyPubNum, next.m_dailyPubNum);
         m_labUpgradeDesc.Text = Text("QZM_HOME_BAR_TASK_TIP18", now.m_updateNeedLevel, Home.m_pubUpdatedNum, now.m_updateNeedNum);
         m_labUpgradeDesc.Thing.On = !isTop;
         FillOdds("Img_SRI_BG", hasHeader: true, isTop ? "QZM_HOME_BAR_TASK_TIP22" : "QZM_HOME_BAR_TASK_TIP17", now.Odds,

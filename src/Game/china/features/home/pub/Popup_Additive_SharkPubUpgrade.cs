@@ -16,7 +16,7 @@ public sealed class Popup_Additive_SharkPubUpgrade : SharkHomePopup
         var before = Home.GetSharkPubConfigByLevel(level - 1);
         LabelOf("Lab_Title").Text = Text("QZM_HOME_BAR_TASK_TIP38", level);
         LabelOf("Lab_RadioLevel").Text = Text("QZM_HOME_BAR_TASK_TIP39", level - 1, level);
-        LabelOf("Lab_RadioNum").Text = Text("QZM_HOME_BAR_TASK_TIP40", before.m_dailyPubNum, now.m_dailyPubNum);
+        LabelOf("Lab_RadioNum").Text = Step("QZM_HOME_BAR_TASK_TIP40", "QZM_HOME_BAR_TASK_TIP20", before.m_dailyPubNum, now.m_dailyPubNum);
         FillOdds("Img_SRU_BG", hasHeader: true, "QZM_HOME_BAR_TASK_TIP45", before.Odds, now.Odds);
     }
 }

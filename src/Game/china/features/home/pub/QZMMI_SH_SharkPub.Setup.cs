@@ -6,6 +6,9 @@ using Slot = QZM.QZMSharkHomeManager.SharkPubTaskReward;
 /// <summary>Before a task the shark is dressed: every pet raises its reward, every piece of equipment shortens it.</summary>
 public sealed partial class QZMMI_SH_SharkPub
 {
+    /// <summary>What the shark wore when the setup opened; none once it has been sent off.</summary>
+    private Inventory.Item[]? wornBefore;
+
     private static InventoryManager Bag => Deza._Instance._InventoryManager;
 
     /// <summary>The percents of time that one piece of equipment saves.</summary>
@@ -18,6 +21,7 @@ public sealed partial class QZMMI_SH_SharkPub
         onSharkPubStartTask?.Invoke();
         SharksCarouselManager.Instance.OrNone()?.SetShark(sharkType);
         m_lab_SharkTaskTitle.Text = Text("QZM_HOME_BAR_TASK_TIP25", QZMTool.sharkStats(sharkType).LocalisedShortName);
+        wornBefore = Bag.GetEquippedItems(sharkType);
         UnequipAll();
         (m_allPetIds, m_allEquipIds) = ([.. sharkPubTaskReward.mPets.Split(',')], [.. sharkPubTaskReward.mEquipments.Split(',')]);
         m_openEquipPanel = true;
@@ -76,6 +80,7 @@ public sealed partial class QZMMI_SH_SharkPub
             slot.mStartTime = ServerTimeManager.Instance.Now;
         }
         InitViews();
+        wornBefore = null;
         OnTaskReturn();
         Deza.SaveGame();
     }
@@ -87,8 +92,23 @@ public sealed partial class QZMMI_SH_SharkPub
         OnTaskReturn();
     }
 
+    /// <summary>A shark that stays at home wears again what it wore.</summary>
+    private void DressAgain()
+    {
+        if (wornBefore == null) return;
+        UnequipAll();
+        foreach (var item in wornBefore)
+        {
+            Bag.SetEquipped(m_equipSharkType, item.name, true);
+            if (item.m_shopItem is { IsSwitchable: true }) item.isEnabled = true;
+        }
+        wornBefore = null;
+        Deza.SaveGame();
+    }
+
     public void OnTaskReturn()
     {
+        DressAgain();
         m_openEquipPanel = false;
         m_SP_SharkEquip.CloseEquipPanel();
         m_allPetIds.Clear();

@@ -15,8 +15,8 @@ public sealed class Popup_Additive_SharkRadioInfo : SharkHomePopup
         var (isTop, next) = (level >= QZMSharkHomeManager.SharkRadioMaxLevel, Home.GetSharkRadioConfigByLevel(level + 1));
         LabelOf("Lab_RadioLevel").Text =
             Text(isTop ? "QZM_HOME_RADIO_TIP_DESC10" : "QZM_HOME_RADIO_TIP_DESC05", level, level + 1);
-        LabelOf("Lab_RadioNum").Text =
-            Text(isTop ? "QZM_HOME_RADIO_TIP_DESC11" : "QZM_HOME_RADIO_TIP_DESC06", now.m_dailyRadioNum, next.m_dailyRadioNum);
+        LabelOf("Lab_RadioNum").Text = Step(isTop ? "QZM_HOME_RADIO_TIP_DESC11" : "QZM_HOME_RADIO_TIP_DESC06",
+            "QZM_HOME_RADIO_TIP_DESC11", now.m_dailyRadioNum, next.m_dailyRadioNum);
         LabelOf("Lab_UpgradeDesc").Text =
             Text("QZM_HOME_RADIO_TIP_DESC09", now.m_updateNeedLevel, Home.m_radioUpdatedNum, now.m_updateNeedNum);
         Part("Lab_UpgradeDesc").On = !isTop;

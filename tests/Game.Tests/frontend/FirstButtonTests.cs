@@ -1,0 +1,104 @@
+using System.Linq;
+using QZM;
+using Popup = PopupManager.EPopupType;
+using Screen = MenuManager.EMenuType;
+
+namespace SharkTide.GameTests;
+
+/// <summary>Whoever plays with keys or a gamepad finds a button selected on every screen, and it leads on.</summary>
+public sealed class FirstButtonTests : DuelGame
+{
+    private static readonly string[] waysOut = ["CloseButton", "ButtonBack"];
+
+    /// <summary>What only remote settings would bring chooses its button when it is filled.</summary>
+    private static readonly Popup[] neverOpened = [Popup.CloudSaveOrLocalSave, Popup.IncomingReward];
+
+    /// <summary>Screens that nobody opens without more words.</summary>
+    private static readonly Dictionary<Enum, Action> openers = new()
+    {
+        [Screen.LoadingSpinner] = static () => { },
+        [Screen.Main] = static () => Menus.backMain(SharkType.none, false),
+        [Screen.Menu_PVP] = EnterLobby,
+        [Screen.PVPEquip] = EnterDuel,
+        [Screen.Menu_PVPPointShop] = static () => Duels.TryOpenPVPShop(Screen.Main),
+        [Screen.Menu_PVPProcess] = static () => { },
+        [Screen.Menu_PVPResult] = static () => { EnterDuel(); HandIn(5000); },
+        [Screen.MenuSelectExplorer] = static () => Menus.openSelectExplorer(QZMManager.Instance.missionDiscovery.missions[0], false),
+        [Screen.MenuVaderEdu] = static () => Menus.openVaderEdu(SharkType.hammerheadEvolved),
+        [Popup.BuySharkUpgrades] = static () => Popups.OpenPopup<Popup_BuySharkUpgrades>(Popup.BuySharkUpgrades).Setup(SharkType.reef),
+        [Popup.BuyItem] = static () => Popups.OpenPopup<Popup_BuyItem>(Popup.BuyItem)
+            .Setup(Deza._Instance._ShopManager.GetItemFromName("Bicorne")!, null, false, false),
+        [Popup.DailyReward] = static () => Popups.OpenPopup<Popup_DailyReward>(Popup.DailyReward).Setup(),
+        [Popup.IAP] = static () => Popups.OpenPromoOrIAP(PopupManager.EIAPTab.Coins, ZELKAnalytics.EIAPStoreOrigin.MenuButton, null),
+        [Popup.MissionsView] = static () => Popups.OpenPopup<Popup_MissionsView>(Popup.MissionsView).Setup(SharkType.reef, true, true),
+        [Popup.ShowControlsOrCalibration] = static () => Popup_Options.ShowControls(),
+        [Popup.SharkInfo] = static () => Popups.OpenPopup<Popup_SharkInfo>(Popup.SharkInfo).SetShark(SharkType.mako, null, false, false, false),
+    };
+
+    private static MenuManager Menus => MenuManager.Instance;
+    private static PopupManager Popups => PopupManager.Instance;
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Every_screen_begins_at_a_button_that_leads_on(bool hasPad)
+    {
+        if (hasPad) PlugIn();
+        var faults = new List<string>();
+        foreach (var menu in Enum.GetValues<Screen>()) if (menu != Screen.None) Look(menu, () => Menus.OpenMenu(menu));
+        foreach (var popup in Enum.GetValues<Popup>().Except(neverOpened)) Look(popup, () => Popups.OpenPopup(popup));
+        Assert.Equal("", string.Join("\n", faults));
+
+        void Look(Enum screen, Action open)
+        {
+            GUIRoot.Instance.CleanPopupLayer();
+            GUIRoot.Instance.SetSpinner(false);
+            Menus.backMain(SharkType.none, false);
+            Frames(10);
+            PressKey(Key.Up);
+            openers.GetValueOrDefault(screen, open)();
+            Seconds(1.5f);
+            if (LeadsOn(Interface.Selected.OrNone())) return;
+            var others = GUIRoot.Instance.Thing.GetAllBelow<Button>();
+            if (others.Exists(static button => button.Navigation != Navigation.None && LeadsOn(button.Thing)))
+                faults.Add($"{screen} begins at {(Interface.Selected.OrNone() is { } chosen ? chosen.Name : "nothing")}");
+        }
+    }
+
+    [Fact]
+    public void Back_from_a_full_screen_keys_go_on_at_the_button_that_had_opened_it()
+    {
+        Menus.backMain(SharkType.tiger, false);
+        Frames(10);
+        PressKey(Key.Up);
+        Interface.Selected = Seen("BtnDailyTasks");
+        PressKey(Key.Enter);
+        Frames(20);
+        Assert.Equal(Screen.MenuDailyShark, Shown);
+        PressKey(Key.Escape);
+        Frames(12);
+        Assert.Equal((Screen.Main, Seen("BtnDailyTasks")), (Shown, Interface.Selected));
+    }
+
+    private static bool LeadsOn(Thing? button) => button.OrNone()?.Get<Control>() is { CanUse: true }
+        && IsSeen(button!) && !waysOut.Contains(button!.Name);
+
+    private static void EnterDuel()
+    {
+        EnterLobby();
+        PressKey(Key.Enter);
+        Until(static () => Shown == Screen.PVPEquip);
+    }
+
+    private static void PlugIn()
+    {
+        ZELKControllerMapper.Instance!.StopRoutines();
+        ZELKControllerMapper.Instance!.LookForDevices(["Wireless Controller"], 1, static _ => false);
+    }
+
+    private static void PressKey(Key key)
+    {
+        Input.Set(key, true);
+        Frames(1);
+        Input.Set(key, false);
+        Frames(8);
+    }
+}
