@@ -5,11 +5,11 @@ public sealed class Landmark
 {
     public enum Place { ground, floor, water, free }
 
-    public string area = "MainMap", halo = "", fumes = "";
+    public string area = "MainMap", halo = "", fumes = "", stands = "";
     public string[] things = [];
     public float[] x = [0], z = [1], size = [1], turn = [0], y = [], tilt = [];
     public int count = 1;
     public bool row;
     public Place on;
-    public float up, glow, haloSize = 7;
+    public float up, glow, haloSize = 7, rock = 8;
 }

@@ -20,6 +20,7 @@ internal sealed partial class Planting
                 var prop = mark.row ? mark.things[i % mark.things.Length] : Pick(mark.things);
                 var pose = PoseOf(mark, prop, float.Lerp(mark.x[0], mark.x[^1], share));
                 Add(prop, mark.glow, pose);
+                if (mark.stands != "") RaiseBelow(mark, pose.Translation);
                 Enliven(mark, Bodies.PropMesh(prop), pose, root);
             }
         }

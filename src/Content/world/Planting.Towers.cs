@@ -7,13 +7,21 @@ namespace SharkTide.Content.world;
 /// <summary>Towers that rise from the floor behind the play, so that there is something to see at every depth.</summary>
 internal sealed partial class Planting
 {
-    private const float DrumHeight = 2, LongestBridge = 40, BridgesEvery = 34;
+    private const float DrumHeight = 2, LongestBridge = 46, BridgesEvery = 30;
 
     /// <summary>Stones are rough: so many times their radius before their middle there is only water.</summary>
     private const float BeforeStone = 1.5f;
 
     /// <summary>Islands reach so far back; what is nearer must stay below them.</summary>
     private const float BehindIslands = 34, BelowIslands = 27;
+
+    /// <summary>Towers of a row pass behind the sights that have a shelf of their own, and bridges do not cross them.</summary>
+    private const float SightHeight = 14, RoomBesideSight = 3, BehindSights = 37, ShelfDepth = 0.55f;
+
+    private const int ShelfPlants = 6;
+
+    private readonly List<Landmark> sights =
+        DataFile.Records<Landmark>("world/landmarks.json").FindAll(mark => mark.stands != "" && mark.area == land.Map.name);
 
     private void Raise(Skyline line)
     {
@@ -25,16 +33,35 @@ internal sealed partial class Planting
             if (top.Z < BehindIslands && land.IsIsland(new Vector2(x, -8))) top.Y = MathF.Min(top.Y, -BelowIslands);
             var foot = MathF.Min(FloorAt(x, top.Z).Y, land.FloorEdge(x).Y);
             if (top.Y < FloorAt(x, top.Z).Y + 4) continue;
-            Pile(line, top, foot);
+            if (sights.Exists(sight => MathF.Abs(sight.x[0] - x) < sight.rock + RoomBesideSight)) top.Z = MathF.Max(top.Z, BehindSights);
+            var size = Among(line.size);
+            if (line.crowns.Length > 0) Crown(line, top, size);
+            Pile(line, top, foot, size);
             if (before is { } other) Bridge(line, other, top, foot);
             before = top;
         }
     }
 
-    private void Pile(Skyline line, Vector3 top, float foot)
+    /// <summary>A tower of one row that carries a landmark on a wide shelf, between what grows in that region.</summary>
+    private void RaiseBelow(Landmark mark, Vector3 top)
     {
-        var (slim, nextLedge) = (Among(line.size), top.Y - line.ledges * Between(0.3f, 1));
-        if (line.crowns.Length > 0) Crown(line, top, slim);
+        var line = skylines.Find(line => line.name == mark.stands) ?? throw new ArgumentException($"No row of towers is called {mark.stands}");
+        AddToned(line, "ledge", Posed(Vector3.Zero, mark.rock, Between(0, MathF.Tau)) * Matrix4x4.CreateScale(1, 1, ShelfDepth) * Matrix4x4.CreateTranslation(top));
+        for (var i = 0; i < ShelfPlants; i++)
+        {
+            // In front of it and behind it, and more at the sides.
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / ShelfPlants + Between(-0.15f, 0.15f));
+            var at = top + new Vector3(cos, 0, sin * ShelfDepth) * mark.rock * Between(0.72f, 0.9f);
+            var plant = Pick(line.grows);
+            Add(plant, line.glow, Standing(at, Between(1.2f, 1.5f + MathF.Abs(cos))));
+            if (line.glow >= Shining && i % 3 == 0) AddHalo(at + new Vector3(0, 1, -1), Between(8, 12), plant);
+        }
+        Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), 1.6f + mark.rock * 0.14f);
+    }
+
+    private void Pile(Skyline line, Vector3 top, float foot, float slim)
+    {
+        var nextLedge = top.Y - line.ledges * Between(0.3f, 1);
         for (var y = top.Y; y > foot - slim;)
         {
             // They widen towards the foot, but never so far that they would close the view.
@@ -65,7 +92,7 @@ internal sealed partial class Planting
         AddToned(line, line.ledge, Posed(at, size, Between(0, MathF.Tau)));
         if (line.grows.Length == 0) return;
         var plant = Pick(line.grows);
-        for (var i = random.Next(2, 5); i > 0; i--)
+        for (var i = random.Next(2, 4); i > 0; i--)
         {
             var place = at + new Vector3(sin * 0.3f + Between(-0.45f, 0.45f), 0, -cos * 0.3f + Between(-0.3f, 0.2f)) * size;
             Add(i == 3 ? Pick(line.grows) : plant, line.glow, Standing(place, Between(1, 1.9f)));
@@ -81,10 +108,13 @@ internal sealed partial class Planting
         if (line.bridges <= 0 || way.Length() > LongestBridge) return;
         for (var y = MathF.Min(a.Y, b.Y) - Between(6, BridgesEvery); y > foot; y -= BridgesEvery)
         {
-            if (random.NextSingle() > line.bridges) continue;
+            if (random.NextSingle() > line.bridges || Crosses((a.X + b.X) / 2, way.Length() / 2, y)) continue;
             AddToned(line, "span", Posed(((a + b) / 2) with { Y = y }, way.Length() / 2, MathF.Atan2(-way.Z, way.X)));
         }
     }
+
+    private bool Crosses(float middle, float half, float y) => sights.Exists(sight =>
+        MathF.Abs(sight.x[0] - middle) < sight.rock + half && y > sight.y[0] - SightHeight / 2 && y < sight.y[0] + SightHeight);
 
     private static Matrix4x4 Posed(Vector3 at, float size, float turn) =>
         Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateTranslation(at);

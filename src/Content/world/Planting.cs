@@ -32,6 +32,7 @@ internal sealed partial class Planting(Land land)
 
     private readonly Dictionary<(int, int), List<Member>> patches = new();
     private readonly Shore shore = Shore.Of(land);
+    private readonly List<Skyline> skylines = DataFile.Records<Skyline>("world/skylines.json").FindAll(line => line.area == land.Map.name);
     private Random random = new(0);
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
@@ -48,7 +49,7 @@ internal sealed partial class Planting(Land land)
     {
         var work = new Planting(Land.Of(area));
         foreach (var garden in DataFile.Records<Garden>("world/gardens.json")) if (garden.area == area) work.Plant(garden);
-        foreach (var line in DataFile.Records<Skyline>("world/skylines.json")) if (line.area == area) work.Raise(line);
+        foreach (var line in work.skylines) work.Raise(line);
         var root = new Thing("Gardens", under);
         work.PlaceLandmarks(root);
         work.Show(root);

@@ -43,7 +43,7 @@ public static class Formations
     // ---- stone
 
     public static Sculptor Drum(int seed) =>
-        Weathered([(0, 2.35f), (0.7f, 2.25f), (1.02f, 1.85f), (0.92f, 1.2f), (1, 0.5f), (0.8f, -0.1f), (0.5f, -0.5f)], 9, seed,
+        Weathered([(0, 2.35f), (0.7f, 2.25f), (1.02f, 1.85f), (0.92f, 1.2f), (1, 0.5f), (0.8f, -0.2f)], 9, seed,
             static row => row < 2 ? Hex("C4D0A4") : Hex("C8BCCC") * (row > 4 ? 0.62f : 1 - row * 0.04f));
 
     /// <summary>A shelf of radius 1 whose top lies at 0.</summary>
@@ -126,7 +126,7 @@ public static class Formations
             var top = 1.5f + Contour.Noise(seed * 11 + i);
             s.Place = Matrix4x4.CreateTranslation(Round((i + 0.12f * Contour.Noise(seed + i)) / 6, 0.72f, 0));
             Cut(s, [(0, top), (0.36f, top), (0.36f, -0.6f)], 6, i, 0.08f,
-                (r, c) => (r == 0 ? Hex("8A6470") : Hex("3C2C44") * (0.8f + 0.5f * Contour.Noise(i * 6 + c))).WithAlpha(0.2f));
+                (r, c) => r == 0 ? Hex("D89C84") : Hex("7C6478") * (0.75f + 0.6f * Contour.Noise(i * 6 + c)));
         }
         return s;
     }

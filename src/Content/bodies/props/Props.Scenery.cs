@@ -59,4 +59,21 @@ public static partial class Props
         Solid("swarm", static () => FarLife.Swarm(Hex("5080B0")));
         Solid("swarm-bright", static () => FarLife.Swarm(Hex("70E8E8").WithAlpha(0)));
     }
+
+    private static void AddWonders()
+    {
+        Solid("great-bones", Wonders.GreatBones);
+        Solid("great-jaws", Wonders.GreatJaws);
+        Solid("fallen-temple", Wonders.FallenTemple);
+        Solid("guard", Wonders.Guard);
+        Solid("viaduct", Wonders.Viaduct);
+        Solid("lost-submarine", Wonders.LostSubmarine);
+        Solid("sea-house", Wonders.SeaHouse);
+        Solid("drowned-light", Wonders.DrownedLight);
+        Solid("chimneys", Wonders.Chimneys);
+        Thin("great-pearl", Wonders.Pearl);
+        Thin("octopus", Wonders.Octopus);
+        Thin("kelp-tree", Wonders.KelpTree);
+        Stone("islet", Wonders.Islet);
+    }
 }

@@ -23,6 +23,7 @@ public static partial class Props
         AddWrecks();
         AddFormations();
         AddRelics();
+        AddWonders();
         foreach (var (name, make) in Trinkets.All) Solid(name, () => Sculpt(make));
         foreach (var (name, make) in Trinkets.OfSeasons) Solid(name, () => Sculpt(make));
     }

@@ -1,0 +1,500 @@
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.props;
+
+/// <summary>Large sights of the open and the deep sea, each of which fills a picture. They stand on 0 and face the player.</summary>
+public static class Wonders
+{
+    private static readonly Colour lamp = Hex("FFD878").WithAlpha(0), fire = Hex("FF8A2E").WithAlpha(0), spirit = Hex("70FFE0").WithAlpha(0),
+        bone = Hex("F4ECD4"), oldBone = Hex("B0A48C"), marble = Hex("F0E8D4"), moss = Hex("7CA074"), steel = Hex("5C7486"), rust = Hex("B0663C");
+
+    /// <summary>Old stone is green where the light falls on it, and darker towards the ground.</summary>
+    private static Colour Weathered(Colour stone, float height, int chance) =>
+        Lerp(stone * (0.72f + 0.28f * Maths.Clamp01(height)), moss, 0.45f * Contour.Noise(chance));
+
+    /// <summary>A tuft of something that glows in the dark.</summary>
+    private static void Bloom(Sculptor s, Vector3 at, float size, Colour light)
+    {
+        for (var i = 0; i < 4; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            s.Ball(at + new Vector3(cos * 0.6f, 0.3f + 0.4f * Contour.Noise(i), sin * 0.5f) * size, size * (0.22f + 0.2f * Contour.Noise(i + 9)), 3, light);
+        }
+    }
+
+    // ---- bones
+
+    /// <summary>A whale that has lain here for a hundred years, 38 long: its ribs stand like the pillars of a hall.</summary>
+    public static Sculptor GreatBones()
+    {
+        var s = new Sculptor();
+        var back = Contour.Through((-19, 0.5f), (-14, 2), (-7, 6.6f), (1, 9.4f), (7, 9), (11, 7));
+        Vector3 Spine(float x) => new(x, back.At(x), 0);
+        for (var x = -19f; x < 11; x += 1.3f)
+        {
+            var size = 0.25f + 0.4f * Contour.Bump(x, 2, 24);
+            s.Tube([Spine(x), Spine(x + 0.5f), Spine(x + 1.05f)], 5, t => size * (1.25f - 0.7f * MathF.Sin(t * MathF.PI)), static _ => bone);
+            s.Spike(Spine(x + 0.45f), Spine(x + 0.1f) + Vector3.UnitY * size * 3.6f, Vector3.UnitX, size * 0.7f, 0.16f, bone, oldBone);
+        }
+        for (var i = 0; i < 12; i++)
+        {
+            var x = -7.5f + i * 1.5f;
+            var (root, reach) = (Spine(x), 1.6f + 3.2f * Contour.Bump(x, 2, 12));
+            foreach (var z in (int[])[-1, 1])
+            {
+                // Some have broken off.
+                var whole = Contour.Noise(i * 2 + z + 40) < 0.2f ? 0.55f : 1;
+                var path = new Vector3[7];
+                for (var k = 0; k < path.Length; k++)
+                {
+                    var t = k / 6f * whole;
+                    path[k] = new Vector3(x + 1.4f * t * t, root.Y * (1 - t) + 1.3f * MathF.Sin(t * MathF.PI), z * reach * MathF.Sin(MathF.Pow(t, 0.7f) * 2.5f));
+                }
+                s.Tube(path, 4, t => t < 1 ? 0.35f - 0.16f * t : 0, static t => Lerp(bone, oldBone, t));
+            }
+            if (i % 3 == 0) Bloom(s, root + new Vector3(0, 0.3f, -0.4f), 0.7f, i % 2 == 0 ? spirit : Hex("FF8CD8").WithAlpha(0));
+        }
+        Skull(s);
+        foreach (var z in (int[])[-1, 1]) s.Tube([new(6, 1.6f, z * 3), new(8, 0.8f, z * 4.6f), new(9.5f, 0.3f, z * 6)], 5, static t => 0.5f - 0.25f * t, static _ => oldBone);
+        return s;
+    }
+
+    private static void Skull(Sculptor s)
+    {
+        s.Place = Matrix4x4.CreateRotationZ(-0.42f) * Matrix4x4.CreateTranslation(11, 6.4f, 0);
+        s.Loft(Sculptor.Sections(13, new(-0.6f, 1.5f, -1.2f, 0.9f), new(1.4f, 2.3f, -1.5f, 2), new(3.2f, 1.7f, -0.9f, 1.7f), new(6, 0.7f, -0.5f, 0.8f),
+            new(11, -0.1f, -0.5f, 0.25f)), 12, static (p, up) => up < -0.5f ? oldBone : Lerp(oldBone, bone, 0.6f + 0.4f * up));
+        foreach (var z in (int[])[-1, 1])
+        {
+            s.Ball(new(2.5f, 0.3f, z * 1.62f), new Vector3(0.75f, 0.55f, 0.35f), 6, 9, static _ => Hex("1C2434"));
+            s.Tube([new(0.6f, -1.4f, z * 1.7f), new(3.4f, -2.9f, z * 1.9f), new(7.5f, -3, z * 1.3f), new(11.2f, -2, z * 0.2f)], 7,
+                static t => 0.5f - 0.25f * t, static t => Lerp(oldBone, bone, t));
+        }
+        s.Place = Matrix4x4.Identity;
+    }
+
+    /// <summary>The jaws of a shark of old times, 16 wide: one looks through them.</summary>
+    public static Sculptor GreatJaws()
+    {
+        var s = new Sculptor();
+        for (var half = 0; half < 2; half++)
+        {
+            // The lower one stands in the sand, the upper one leans back over it.
+            var (from, to, lean) = half == 0 ? (188f, 352f, 0f) : (-4f, 184f, 1.6f);
+            Vector3 At(float degrees, float size)
+            {
+                var (sin, cos) = MathF.SinCos(degrees * Maths.ToRadians);
+                return new Vector3(cos * 8 * size, 6.4f + sin * 6.6f * size, half == 0 ? -0.8f * sin * sin : lean * sin * sin);
+            }
+            var path = new Vector3[17];
+            for (var i = 0; i < path.Length; i++) path[i] = At(float.Lerp(from, to, i / 16f), 1);
+            s.Tube(path, 9, static t => 0.5f + 0.6f * MathF.Sin(t * MathF.PI), static t => Lerp(oldBone, bone, MathF.Sin(t * MathF.PI)));
+            for (var row = 0; row < 2; row++)
+                for (var i = 1; i < 16; i++)
+                {
+                    if (Contour.Noise(i * 7 + row + half * 50) < 0.1f) continue;
+                    var degrees = float.Lerp(from, to, (i + row * 0.5f) / 16.5f);
+                    var length = (1 - row * 0.35f) * (0.13f + 0.17f * MathF.Sin(i / 16f * MathF.PI));
+                    var back = new Vector3(0, 0, row * 0.7f - 0.35f);
+                    s.Spike(At(degrees, 0.93f) + back, At(degrees, 0.93f - length) + back, At(degrees + 1, 1) - At(degrees - 1, 1), 0.62f, 0.25f, Hex("D8C8A0"), White);
+                }
+        }
+        foreach (var x in (int[])[-1, 1])
+        {
+            s.Ball(new(x * 8, 6.2f, 0), new Vector3(1, 1.3f, 0.9f), 7, 9, static _ => bone);
+            Bloom(s, new(x * 6.2f, 1.4f, -0.8f), 0.9f, x < 0 ? spirit : Hex("C890FF").WithAlpha(0));
+        }
+        return s;
+    }
+
+    // ---- what people have built
+
+    private static void Column(Sculptor s, Vector3 foot, float high, bool isWhole, int chance)
+    {
+        s.Place = Matrix4x4.CreateTranslation(foot);
+        s.Block(new(0, 0.2f, 0), new(0.95f, 0.2f, 0.95f), Weathered(marble, 0.3f, chance));
+        var drums = (int)(high / 1.6f);
+        for (var i = 0; i < drums; i++)
+        {
+            var (low, top) = (0.4f + i * (high - 0.4f) / drums, 0.4f + (i + 1) * (high - 0.4f) / drums);
+            var tone = Weathered(marble, (i + 1f) / drums, chance + i);
+            (float, float)[] side = [(0.66f, top), (0.73f, low)];
+            s.Lathe(isWhole || i < drums - 1 ? side : [(0, top), .. side], 10, p => MathF.Sin(MathF.Atan2(p.Z, p.X) * 5) > 0 ? tone : tone * 0.86f);
+        }
+        if (isWhole)
+        {
+            s.Lathe([(1.05f, high + 0.4f), (0.68f, high)], 10, _ => marble);
+            s.Block(new(0, high + 0.55f, 0), new(1.05f, 0.18f, 1.05f), marble);
+        }
+        s.Place = Matrix4x4.Identity;
+    }
+
+    /// <summary>A temple whose gable has fallen, 26 wide. On its altar something still burns.</summary>
+    public static Sculptor FallenTemple()
+    {
+        var s = new Sculptor();
+        for (var i = 0; i < 4; i++) s.Block(new(0, i * 0.5f - 0.4f, 1), new(13 - i * 0.9f, 0.65f, 6 - i * 0.7f), Weathered(marble, 0.2f + i * 0.2f, i + 3));
+        for (var row = 0; row < 2; row++)
+            for (var i = 0; i < 6; i++)
+            {
+                var isWhole = i < 4 - row && i != 2 - row * 3;
+                Column(s, new(-8.5f + i * 3.4f, 1.7f, -2 + row * 6), isWhole ? 8 : 2.5f + 4 * Contour.Noise(i + row * 7), isWhole, i * 5 + row);
+            }
+        // What is left of the roof, and the half of the gable that slid down.
+        s.Block(new(-5.2f, 11, -2), new(4.9f, 0.6f, 1.1f), marble * 0.92f);
+        s.Block(new(-5.8f, 11, 1), new(3.8f, 0.45f, 4), marble * 0.75f);
+        Gable(s, new(-10.4f, 11.6f, -2.2f), 0);
+        Gable(s, new(14.5f, 1.2f, -3.4f), -0.5f);
+        for (var i = 0; i < 4; i++)
+        {
+            var at = new Vector3(4 + i * 2.3f, 2 - i * 0.35f, -4.2f - 0.5f * Contour.Noise(i));
+            s.Tube([at, at + new Vector3(1.5f, 0.1f, 0.5f), at + new Vector3(1.501f, 0.1f, 0.5f)], 9, static t => t < 1 ? 0.72f : 0, _ => Weathered(marble, 0.6f, i + 60));
+        }
+        s.Lathe([(0, 3.4f), (1.3f, 3.4f), (1.1f, 3), (0.7f, 2.2f), (1, 1.6f)], 8, static _ => marble * 0.9f);
+        s.Lathe([(0, 6.2f), (0.5f, 4.8f), (0.95f, 4), (0.7f, 3.4f)], 7, static p => p.Y > 4.5f ? White.WithAlpha(0) : spirit);
+        for (var i = 0; i < 7; i++) Bloom(s, new(-11 + i * 3.7f, 0.9f, -5), 0.6f, i % 2 == 0 ? spirit : Hex("FF9CE0").WithAlpha(0));
+        return s;
+    }
+
+    /// <summary>One half, from its low corner to the broken edge.</summary>
+    private static void Gable(Sculptor s, Vector3 corner, float lean)
+    {
+        s.Place = Matrix4x4.CreateScale(lean == 0 ? 1 : -1, 1, 1) * Matrix4x4.CreateRotationZ(lean) * Matrix4x4.CreateTranslation(corner);
+        for (var side = 0; side < 2; side++)
+        {
+            s.NewSurface();
+            int At(float x, float y) => s.Corner(new Vector3(x, y, side * 1.6f), Lerp(marble, moss, 0.1f * y));
+            var (a, b, c, d) = (At(0, 0), At(7.2f, 0), At(8.2f, 1.4f), At(7.4f, 3));
+            if (side == 1) { s.Quad(a, b, c, d); continue; }
+            s.Quad(d, c, b, a);
+            s.Quad(a, b, c, d);
+        }
+        s.Tube([new(-0.5f, 0.1f, 0.7f), new(7.6f, 3.3f, 0.7f)], 4, static _ => 0.75f, static _ => marble);
+        s.Ball(new(5.6f, 1.2f, 0), new Vector3(0.75f, 0.75f, 0.3f), 6, 10, static _ => Hex("D8B868"));
+        s.Place = Matrix4x4.Identity;
+    }
+
+    /// <summary>A guard with the head of a shark, 13 high, who leans on his trident.</summary>
+    public static Sculptor Guard()
+    {
+        var s = new Sculptor();
+        Colour stone = Hex("CFC4AC"), dark = stone * 0.72f, gold = Hex("E0B458");
+        s.Block(new(0, 0.6f, 0), new(2.3f, 0.7f, 1.8f), dark);
+        s.Block(new(0, 1.5f, 0), new(1.9f, 0.3f, 1.5f), gold);
+        foreach (var x in (int[])[-1, 1])
+        {
+            s.Tube([new(x * 0.75f, 1.7f, 0), new(x * 0.7f, 3.6f, -0.1f), new(x * 0.5f, 5.4f, 0)], 8, static t => 0.55f + 0.15f * t, _ => dark);
+            s.Ball(new(x * 0.78f, 2, -0.5f), new Vector3(0.5f, 0.35f, 0.8f), 5, 7, _ => dark);
+            s.Tube([new(x * 1.7f, 8.8f, 0), new(x * 2.5f, 7.2f, -0.3f), new(x < 0 ? -1 : 2.7f, x < 0 ? 6.4f : 6.9f, -1.3f)], 7, static t => 0.52f - 0.12f * t, _ => stone);
+            s.Ball(new(x * 1.65f, 8.9f, 0), new Vector3(0.85f, 0.6f, 0.8f), 6, 8, _ => gold);
+        }
+        s.Lathe([(0.95f, 6.2f), (1.15f, 5.6f), (1.5f, 3.6f), (1.45f, 3.4f), (0.5f, 3.5f)], 10, p => MathF.Sin(MathF.Atan2(p.Z, p.X) * 5) > 0 ? stone : dark);
+        s.Lathe([(0.7f, 9.6f), (1.7f, 9), (1.6f, 7.8f), (1.05f, 6.2f), (1.05f, 5.9f)], 10, p => p.Y < 6.3f ? gold : stone);
+        // The head looks to the right, with its mouth a little open.
+        s.Place = Matrix4x4.CreateRotationZ(0.1f) * Matrix4x4.CreateRotationY(0.45f) * Matrix4x4.CreateTranslation(0.1f, 10.7f, 0);
+        s.Loft(Sculptor.Sections(9, new(-1.5f, 0.5f, -1.2f, 0.75f), new(-0.2f, 1.15f, -0.75f, 1.05f), new(1.4f, 0.85f, -0.25f, 0.75f), new(2.7f, 0.3f, 0.1f, 0.1f)), 10,
+            (_, up) => up < -0.4f ? dark : stone);
+        s.Loft(Sculptor.Sections(6, new(-0.7f, -0.5f, -1.2f, 0.8f), new(0.7f, -0.65f, -1.05f, 0.6f), new(1.6f, -0.55f, -0.7f, 0.1f)), 8, (_, _) => dark);
+        for (var i = 0; i < 5; i++) s.Spike(new(0.3f + i * 0.33f, -0.18f + i * 0.07f, -0.72f + i * 0.1f), new(0.32f + i * 0.33f, -0.58f + i * 0.07f, -0.7f + i * 0.1f), Vector3.UnitX, 0.13f, 0.08f, White, White);
+        s.Spike(new(-0.6f, 0.8f, 0), new(-1.5f, 2.6f, 0), Vector3.UnitX, 0.8f, 0.18f, stone, gold);
+        foreach (var z in (int[])[-1, 1]) s.Ball(new(0.75f, 0.45f, z * 0.86f), new Vector3(0.24f, 0.2f, 0.14f), 4, 7, static _ => spirit);
+        s.Place = Matrix4x4.Identity;
+        s.Rod(new(2.8f, 1.6f, -1.4f), new(2.8f, 11.4f, -1.4f), 0.16f, gold, 6);
+        s.Bow(new(2.8f, 12.2f, -1.4f), new(0.9f, 0.9f), 180, 360, 0.14f, gold);
+        for (var i = -1; i <= 1; i++) s.Spike(new(2.8f + i * 0.9f, 11.6f + i * i * 0.5f, -1.4f), new(2.8f + i * 0.9f, 14 - i * i * 0.4f, -1.4f), Vector3.UnitX, 0.24f, 0.12f, gold, White);
+        return s;
+    }
+
+    /// <summary>A bay of a road on high arches, 12 wide; the road lies at 0.</summary>
+    public static Sculptor Viaduct()
+    {
+        var s = new Sculptor();
+        var stone = Hex("C8BEB0");
+        s.Block(new(0, -0.5f, 0), new(6.05f, 0.5f, 2.6f), stone);
+        s.Block(new(0, 0.3f, -2.4f), new(6.05f, 0.3f, 0.2f), stone * 1.1f);
+        // Two storeys of arches, each stone cut by itself.
+        foreach (var (top, radius, pier) in ((float, float, float)[])[(-1, 4.4f, 9), (-16, 4.2f, 26)])
+        {
+            for (var i = 0; i < 10; i++)
+            {
+                var (from, to) = (i * MathF.PI / 10, (i + 1) * MathF.PI / 10);
+                Vector3 In(float angle, float z) => new(MathF.Cos(angle) * radius, top - radius - 0.9f + MathF.Sin(angle) * radius, z);
+                Vector3 Above(float angle) => In(angle, -2.2f) with { Y = top };
+                var tone = Weathered(stone, 0.8f, i + (int)top * 30);
+                s.NewSurface();
+                s.Quad(s.Corner(Above(from), tone), s.Corner(Above(to), tone), s.Corner(In(to, -2.2f), tone), s.Corner(In(from, -2.2f), tone));
+                s.NewSurface();
+                s.Quad(s.Corner(In(from, 2.2f), tone * 0.6f), s.Corner(In(to, 2.2f), tone * 0.6f), s.Corner(In(to, -2.2f), tone * 0.6f), s.Corner(In(from, -2.2f), tone * 0.6f));
+            }
+            foreach (var x in (int[])[-1, 1]) s.Block(new(x * (6 + radius) / 2, top - (radius + 0.9f + pier) / 2, 0), new((6 - radius) / 2, (radius + 0.9f + pier) / 2, 2.2f), stone * 0.85f);
+        }
+        s.Block(new(0, -15.6f, 0), new(6.05f, 0.4f, 2.5f), stone);
+        s.Rod(new(-5.9f, 0.5f, -2.4f), new(-5.9f, 2.2f, -2.4f), 0.14f, rust);
+        s.Ball(new(-5.9f, 2.5f, -2.4f), 0.42f, 5, spirit);
+        return s;
+    }
+
+    /// <summary>A submarine that never came home, 34 long. Its lamps burn, and its side is torn open.</summary>
+    public static Sculptor LostSubmarine()
+    {
+        var s = new Sculptor();
+        Colour Plate(Vector3 p, float up)
+        {
+            var tone = up < -0.35f ? Hex("8C4438") : (int)MathF.Floor(p.X / 1.9f) % 2 == 0 ? steel : steel * 0.9f;
+            return Lerp(tone, rust, 0.55f * MathF.Pow(Contour.Noise((int)(p.X * 1.4f) * 13 + (int)(up * 3)), 2));
+        }
+        s.Patchwork(Sculptor.Sections(15, new(-17, 2.9f, 2.3f, 0.15f), new(-12, 4, 1, 1.5f), new(-5, 4.9f, 0, 2.5f), new(8, 4.9f, 0, 2.5f), new(14, 4.4f, 0.5f, 1.9f),
+            new(17, 3, 2, 0.2f)), 14, Plate);
+        s.Block(new(0, 4.9f, 0), new(12, 0.18f, 1.1f), steel * 0.7f);
+        s.Loft([new(-1.2f, 8.3f, 4.6f, 0.1f), new(0, 8.4f, 4.6f, 1), new(3.6f, 8.6f, 4.6f, 1.05f), new(5, 8.4f, 4.6f, 0.1f)], 10, static (_, up) => up > 0.6f ? steel * 1.2f : steel, 0.35f);
+        for (var i = 0; i < 3; i++) s.Ball(new(0.6f + i * 1.5f, 7.4f, -1), new Vector3(0.36f, 0.36f, 0.12f), 3, 7, static _ => lamp);
+        s.Block(new(2, 6.2f, 0), new(0.9f, 0.1f, 2.9f), steel * 0.8f);
+        s.Tube([new(2.6f, 8.4f, 0), new(2.6f, 11.4f, 0), new(3, 11.7f, 0), new(3.6f, 11.7f, 0)], 6, static _ => 0.16f, static _ => steel * 0.8f);
+        s.Rod(new(1.2f, 8.4f, 0), new(1, 10.4f, 0), 0.1f, rust);
+        s.Rod(new(9, 5, 0), new(9, 6.2f, 0), 0.5f, steel * 0.8f, 8);
+        s.Rod(new(8, 6.1f, 0), new(12.4f, 6.9f, 0), 0.2f, steel * 0.7f, 6);
+        s.Tube([new(-13, 4, 0), new(0.4f, 8.2f, 0)], 3, static _ => 0.05f, static _ => Hex("303844"));
+        for (var i = 0; i < 7; i++) s.Ball(new(-8.6f + i * 1.5f, 3.3f, -2.28f), new Vector3(0.32f, 0.32f, 0.12f), 3, 7, i % 3 == 1 ? static _ => Hex("182436") : static _ => lamp);
+        // The wound: bent plates round a warm light, and the frames behind it.
+        s.Ball(new(7.6f, 2.6f, -2.15f), new Vector3(2.3f, 1.5f, 0.45f), 4, 12, static _ => Hex("30141C"));
+        s.Ball(new(7.6f, 2.5f, -2.4f), new Vector3(1.7f, 1, 0.3f), 4, 10, static p => p.Y > 0 ? fire : Hex("FFC860").WithAlpha(0));
+        for (var i = 0; i < 4; i++) s.Rod(new(6.2f + i * 0.95f, 1.2f, -2.5f), new(6.3f + i * 0.95f, 3.9f, -2.55f), 0.1f, Hex("30141C"), 4);
+        for (var i = 0; i < 13; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 13);
+            var foot = new Vector3(7.6f + cos * 2.2f, 2.6f + sin * 1.45f, -2.3f);
+            s.Spike(foot, foot + new Vector3(cos, sin, -0.9f) * (0.5f + 0.7f * Contour.Noise(i)), new Vector3(-sin, cos, 0), 0.5f, 0.08f, rust, steel);
+        }
+        for (var i = 0; i < 4; i++)
+        {
+            s.Place = Matrix4x4.CreateRotationX(i * MathF.PI / 2 + 0.5f) * Matrix4x4.CreateTranslation(-17.2f, 2.6f, 0);
+            s.Ball(new(0, 1.3f, 0), new Vector3(0.14f, 1.2f, 0.5f), 5, 6, static _ => Hex("D8A848"));
+            s.Place = Matrix4x4.CreateRotationX(i * MathF.PI / 2) * Matrix4x4.CreateTranslation(-14.6f, 2.6f, 0);
+            s.Fin(new(2, 3, 0.8f, 0.6f, 0.18f), 3, static _ => steel * 0.8f);
+        }
+        s.Place = Matrix4x4.Identity;
+        return s;
+    }
+
+    /// <summary>A house on the sea floor that its people left in a hurry, 24 wide: domes on legs, with the lights still on.</summary>
+    public static Sculptor SeaHouse()
+    {
+        var s = new Sculptor();
+        Colour wall = Hex("F0ECE0"), orange = Hex("F08038"), glass = Hex("8CF4FF").WithAlpha(0), dark = Hex("405468");
+        foreach (var (x, size, z) in ((float, float, float)[])[(-7.5f, 3.1f, 0), (0.5f, 4.6f, 1), (8.6f, 2.7f, -0.6f)])
+        {
+            s.Place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(x, 3.2f, z);
+            s.Lathe([(0, 1), (0.26f, 0.97f), (0.5f, 0.87f), (0.71f, 0.71f), (0.87f, 0.5f), (0.97f, 0.25f), (1, 0)], 16,
+                static p => p.Y > 0.9f ? Hex("F08038") : Hex("F0ECE0") * (0.85f + 0.2f * p.Y));
+            s.Lathe([(1, 0), (1.07f, -0.03f), (1.07f, -0.16f), (0.8f, -0.32f), (0, -0.36f)], 16, p => p.Y > -0.2f ? orange : dark);
+            for (var i = 0; i < 5; i++)
+            {
+                // Windows look out of the wall all along the side that one sees.
+                var turn = (i - 2) * 0.62f;
+                var towards = new Vector3(MathF.Sin(turn) * 0.92f, 0.42f, -MathF.Cos(turn) * 0.92f);
+                s.Cap(towards * 0.86f, 0.2f, towards, 75, 10, dark, dark);
+                s.Cap(towards * 0.91f, 0.16f, towards, 70, 10, i == 3 ? lamp : glass, i == 3 ? fire : glass * 0.8f);
+            }
+            for (var i = 0; i < 4; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 + 0.78f);
+                s.Rod(new(cos * 0.7f, -0.2f, sin * 0.7f), new(cos * 1.05f, -3.4f / size, sin * 1.05f), 0.06f, dark, 6);
+            }
+        }
+        s.Place = Matrix4x4.Identity;
+        foreach (var (from, to) in ((float, float)[])[(-4.8f, -3.6f), (4.8f, 6.3f)])
+        {
+            s.Tube([new(from, 4, 0), new(to, 4, 0)], 10, static _ => 1, _ => wall * 0.9f);
+            s.Tube([new((from + to) / 2 - 0.2f, 4, 0), new((from + to) / 2 + 0.2f, 4, 0)], 10, static _ => 1.12f, _ => orange);
+        }
+        s.Rod(new(0.5f, 7.6f, 1), new(0.5f, 11.5f, 1), 0.12f, dark);
+        s.Ball(new(0.5f, 11.7f, 1), 0.4f, 5, Hex("FF5A48").WithAlpha(0));
+        s.Lathe([(1.2f, 10.2f), (0.5f, 9.7f), (0, 9.6f)], 10, _ => wall);
+        s.Rod(new(-7.5f, 6, 0), new(-7.5f, 8, 0), 0.1f, dark);
+        s.Ball(new(-7.5f, 8.1f, 0), 0.3f, 4, lamp);
+        for (var i = 0; i < 5; i++) s.Rod(new(-1.2f + i * 0.05f, 2.6f - i * 0.6f, -3.8f - i * 0.3f), new(1.2f, 2.6f - i * 0.6f, -3.8f - i * 0.3f), 0.09f, orange, 4);
+        return s;
+    }
+
+    /// <summary>A lighthouse that went down with its rock, 19 high, and shines on.</summary>
+    public static Sculptor DrownedLight()
+    {
+        var s = new Sculptor();
+        for (var i = 0; i < 6; i++)
+        {
+            var (low, high) = (i * 2.3f, (i + 1) * 2.3f);
+            float Wide(float y) => 2.6f - 0.085f * y;
+            s.Lathe([(Wide(high), high), (Wide(low), low)], 14, p => Lerp(i % 2 == 0 ? Hex("E8503C") : White, moss, 0.5f * Contour.Noise((int)(p.X * 2) + i * 9)));
+            if (i % 2 == 1) s.Block(new(0.2f, low + 1.2f, -Wide(low + 1.2f)), new(0.34f, 0.5f, 0.12f), lamp);
+        }
+        s.Lathe([(0, 14.2f), (2.1f, 14.2f), (2.1f, 13.8f), (1.4f, 13.4f)], 14, static _ => Hex("405468"));
+        s.Lathe([(1, 16.8f), (1.05f, 14.2f)], 10, static p => p.Y > 15 ? White.WithAlpha(0) : lamp);
+        for (var i = 0; i < 8; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 4);
+            s.Rod(new(cos * 1.15f, 14.2f, sin * 1.15f), new(cos * 1.15f, 16.9f, sin * 1.15f), 0.08f, Hex("405468"), 4);
+            s.Rod(new(cos * 2, 14.2f, sin * 2), new(cos * 2, 15.1f, sin * 2), 0.06f, White, 4);
+        }
+        s.Lathe([(0, 19), (0.12f, 18.4f), (0.9f, 17.5f), (1.5f, 16.8f), (0, 16.8f)], 12, static _ => Hex("E8503C"));
+        s.Lathe([(2.7f, 0.5f), (3.4f, 0), (3.7f, -1)], 9, static _ => Hex("A89C94"));
+        s.Block(new(3.4f, 1.3f, 0), new(1.7f, 1.3f, 1.5f), Hex("F0E4CC"));
+        s.Spike(new(3.4f, 2.5f, 0), new(3.4f, 4.4f, 0), Vector3.UnitX, 2.5f, 2.3f, Hex("C84A38"), Hex("E8503C"));
+        s.Pane(new(3.6f, 1.3f, -1.53f), 0.4f, 0.45f, lamp);
+        return s;
+    }
+
+    // ---- what lives and burns
+
+    /// <summary>Black chimneys of the hot ground, 17 high, with worms that live on their warmth.</summary>
+    public static Sculptor Chimneys()
+    {
+        var s = new Sculptor();
+        Colour stone = Hex("4C3848"), crust = Hex("A8684C");
+        foreach (var (x, z, high, wide) in ((float, float, float, float)[])[(0, 0.5f, 16, 2), (-3.4f, -0.2f, 10.5f, 1.6f), (3.2f, 0, 12.4f, 1.5f), (5.9f, -0.6f, 6.2f, 1.3f), (-6, 0, 5.4f, 1.2f)])
+        {
+            // Each eruption has left a brim.
+            var rims = (int)(high / 1.9f);
+            var outline = new List<(float, float)> { (0.05f, high - 0.6f), (wide * 0.3f, high - 0.3f), (wide * 0.42f, high) };
+            for (var i = rims; i > 0; i--)
+            {
+                var (y, grown) = (high * i / (rims + 0.4f), wide * (0.45f + 0.55f * (1 - i / (float)rims)));
+                outline.AddRange([(grown * 1.02f, y), (grown * (1.05f + 0.25f * Contour.Noise(i)), y - 0.5f), (grown * 0.86f, y - 1.1f)]);
+            }
+            outline.Add((wide * 1.7f, -0.4f));
+            s.NewSurface();
+            s.Sheet(outline.Count, 10, (row, column) =>
+            {
+                var (chance, (radius, y)) = (row * 37 + column % 9 + (int)(high * 90), outline[row]);
+                var (sin, cos) = MathF.SinCos(column % 9 * MathF.Tau / 9);
+                radius *= 0.8f + 0.4f * Contour.Noise(chance);
+                // The mouth glows, and so do cracks that run down from it.
+                var isHot = row < 2 || row > 3 && Contour.Noise(column % 9 * 7 + (int)high) > 0.6f && Contour.Noise(chance + 900) > 0.5f;
+                return (new Vector3(x + cos * radius, y + 0.3f * Contour.Noise(chance + 400), z - sin * radius),
+                    isHot ? Lerp(Hex("FFC048").WithAlpha(0), fire, Contour.Noise(chance)) : Lerp(stone, crust, Contour.Noise(chance + 70) * 0.8f));
+            });
+        }
+        for (var i = 0; i < 17; i++)
+        {
+            var foot = new Vector3(-9 + i * 1.1f, -0.2f, -2.6f - 1.2f * Contour.Noise(i));
+            var tip = foot + new Vector3(Contour.Noise(i + 50) - 0.5f, 1.3f + 1.9f * Contour.Noise(i + 90), 0);
+            s.Place = Matrix4x4.Identity;
+            s.Rod(foot, tip, 0.17f, Hex("F4EEE0"), 3);
+            s.Ball(tip, new Vector3(0.27f, 0.45f, 0.27f), 3, 5, static _ => Hex("FF4A50").WithAlpha(0.3f));
+        }
+        return s;
+    }
+
+    /// <summary>A giant octopus, 22 wide, that sleeps with its arms round its rock. They stir in the water.</summary>
+    public static Sculptor Octopus()
+    {
+        var s = new Sculptor();
+        Colour skin = Hex("D85C6C"), pale = Hex("FFC0A8"), dark = Hex("8C2C58");
+        s.Place = Matrix4x4.CreateRotationZ(0.35f) * Matrix4x4.CreateTranslation(0, 5.2f, 0);
+        s.Ball(new(0, 4, 0.5f), new Vector3(3.3f, 4.6f, 3.1f), 10, 12, p => Contour.Noise((int)(p.X * 5) * 7 + (int)(p.Y * 6) * 31 + 400) > 0.8f ? pale : Lerp(dark, skin, 0.6f + 0.4f * p.Y));
+        s.Ball(new(0, -0.6f, 0), new Vector3(2.7f, 2.3f, 2.4f), 8, 14, _ => skin);
+        foreach (var x in (int[])[-1, 1])
+        {
+            s.Ball(new(x * 1.45f, 0.2f, -1.75f), 1, 8, pale);
+            s.Cap(new(x * 1.5f, 0.15f, -1.95f), 0.95f, new(x * 0.25f, -0.1f, -1), 52, 14, Hex("FFE070").WithAlpha(0), fire);
+            s.Block(new(x * 1.55f, 0.12f, -2.93f), new(0.42f, 0.11f, 0.05f), Hex("281028"));
+            s.Tube([new(x * 0.6f, 0.9f, -2.4f), new(x * 1.5f, 1.15f, -2.65f), new(x * 2.3f, 0.7f, -2)], 6, static t => 0.1f + 0.28f * MathF.Sin(t * MathF.PI), _ => dark);
+        }
+        s.Place = Matrix4x4.Identity;
+        for (var i = 0; i < 8; i++)
+        {
+            var side = i % 2 == 0 ? -1 : 1;
+            var (reach, rise, front) = (5 + i * 0.95f, i % 4 < 2 ? 4.5f + i * 0.6f : 0.6f, i < 5 ? -1.6f - i * 0.35f : 1);
+            const int steps = 16;
+            var path = new Vector3[steps + 1];
+            var at = new Vector3(side * 0.8f, 4.4f, front * 0.4f);
+            for (var k = 0; k <= steps; k++)
+            {
+                // Down from the head, out over the rock, up again, and rolled in at the end.
+                var t = k / (float)steps;
+                path[k] = at;
+                var turn = t < 0.22f ? -1.2f + t * 3 : t < 0.6f ? -0.54f + (t - 0.22f) * (1.6f + rise * 0.35f) : 0.07f + rise * 0.133f + MathF.Pow(t - 0.6f, 1.35f) * 21;
+                var (sin, cos) = MathF.SinCos(turn);
+                at += new Vector3(side * cos, sin, front * 0.12f * (0.6f - t)) * (reach / steps * (t < 0.6f ? 2.1f : 1.75f - t));
+                at.Y = MathF.Max(at.Y, 0.5f);
+            }
+            s.Tube(path, 5, static t => t < 1 ? 1.1f * MathF.Pow(1 - t, 0.8f) + 0.09f : 0, t => Lerp(skin, dark, t * 0.6f));
+            for (var k = 4; k < steps && i < 5; k += 2) s.Ball(path[k] + new Vector3(0, -0.2f, -0.9f * MathF.Pow(1 - k / (float)steps, 0.8f)), 0.34f * (1.1f - k / (float)steps), 3, pale);
+        }
+        return s.Sway(static p => 0.35f * MathF.Max(0, MathF.Abs(p.X) - 4));
+    }
+
+    /// <summary>Weed as high as a house, 21, with golden floats.</summary>
+    public static Sculptor KelpTree()
+    {
+        var s = new Sculptor();
+        for (var stem = 0; stem < 3; stem++)
+        {
+            var path = new Vector3[8];
+            for (var i = 0; i < path.Length; i++)
+            {
+                path[i] = new Vector3(MathF.Sin(i * 0.9f + stem * 2.1f) * 0.6f + (stem - 1) * (0.5f + i * 0.16f), i * (3 - stem * 0.35f) - 0.3f, MathF.Cos(i * 0.8f + stem) * 0.5f);
+            }
+            s.Place = Matrix4x4.Identity;
+            s.Tube(path, 3, static t => 0.14f - 0.06f * t, static t => Lerp(Hex("1C5C3C"), Hex("8CB040"), t));
+            for (var i = 0; i < 18; i++)
+            {
+                var along = i * 0.385f;
+                var at = Vector3.Lerp(path[(int)along], path[Math.Min((int)along + 1, 7)], along % 1);
+                var grown = 1 + 0.5f * Contour.Noise(i + stem * 30);
+                s.Place = Matrix4x4.CreateScale(grown) * Matrix4x4.CreateRotationZ(0.9f * Contour.Noise(i * 3 + stem) - 0.3f)
+                    * Matrix4x4.CreateRotationY(i * 2.4f + stem) * Matrix4x4.CreateTranslation(at);
+                if (i % 2 == 0) s.Spike(new(0, 0.05f, 0), new(0.6f, 0.05f, 0), Vector3.UnitY, 0.2f, 0.2f, Hex("F0D050"), Hex("F0D050"));
+                s.Leaf(Hex("2C7C48"), Lerp(Hex("4CA050"), Hex("C8DC58"), along / 7), new(0.3f, 0.05f, 0), new(1, 0.3f, 0.15f), new(2, 0.25f, 0.2f), new(3.3f, -0.5f, 0),
+                    new(2, -0.05f, -0.15f), new(1, 0.02f, -0.1f));
+            }
+        }
+        return s.Sway(static p => 0.09f * MathF.Max(0, p.Y));
+    }
+
+    /// <summary>A clam, 14 wide, that opens for its pearl.</summary>
+    public static Sculptor Pearl()
+    {
+        var s = new Sculptor();
+        for (var half = 0; half < 2; half++)
+        {
+            // The lid leans back; both have the same folds.
+            s.Place = half == 0 ? Matrix4x4.CreateTranslation(0, 1.6f, 0) : Matrix4x4.CreateScale(1, -1, 1) * Matrix4x4.CreateTranslation(0, 0, -3.4f) * Matrix4x4.CreateRotationX(1.15f) * Matrix4x4.CreateTranslation(0, 1.8f, 3.4f);
+            const int folds = 27;
+            (Vector3, Colour) Fold(int r, int c, float lift)
+            {
+                var (sin, cos) = MathF.SinCos((c / (folds - 1f) - 0.5f) * 3.3f);
+                var (far, wave) = (r / 5f, c % 4 < 2 ? 1 : 0);
+                var depth = -2.6f * (1 - far * far) + wave * 0.75f * far * far + lift;
+                return (new Vector3(sin * 7 * far, depth, 3.4f - cos * 6.4f * far), lift > 0 ? Lerp(Hex("FFD8E8"), Hex("B078E0"), far) : Lerp(Hex("8070B8"), Hex("FFE8D8"), far));
+            }
+            s.NewSurface();
+            s.Sheet(6, folds, (r, c) => Fold(r, folds - 1 - c, 0.12f));
+            s.NewSurface();
+            s.Sheet(6, folds, (r, c) => Fold(r, c, -0.12f));
+        }
+        s.Place = Matrix4x4.Identity;
+        s.Ball(new(0, 1.3f, 0.2f), new Vector3(4.6f, 0.9f, 2.6f), 5, 12, static _ => Hex("FF88A8"));
+        s.Ball(new(0, 3.1f, -0.2f), new Vector3(1.9f), 11, 15, static p => Lerp(Hex("FFB8F0"), White, 0.55f + 0.45f * p.Y).WithAlpha(0.15f));
+        return s;
+    }
+
+    // ---- land that floats
+
+    /// <summary>A small island, 16 wide, whose root hangs down into the water like a tooth; the surface of the sea is at 0.</summary>
+    public static Sculptor Islet()
+    {
+        var s = new Sculptor();
+        const int around = 15;
+        (float Radius, float Height)[] outline = [(0, 3.3f), (2.4f, 2.9f), (4.9f, 1.7f), (6.9f, 0.5f), (7.8f, -0.7f), (7, -2.4f), (5.2f, -4.6f), (3.9f, -7), (2.1f, -9.6f), (0.9f, -12.4f), (0, -14)];
+        s.NewSurface();
+        s.Sheet(outline.Length, around + 1, (r, c) =>
+        {
+            var chance = r * 31 + c % around;
+            var (sin, cos) = MathF.SinCos(c % around * MathF.Tau / around);
+            var radius = outline[r].Radius * (0.8f + 0.4f * Contour.Noise(chance));
+            return (new Vector3(cos * radius, outline[r].Height + (r is > 4 and < 10 ? 1.4f * (Contour.Noise(chance + 500) - 0.5f) : 0), -sin * radius * 0.75f),
+                r < 2 ? Hex("B4E070") : r < 4 ? Hex("FFE0A0") : Hex("D0C0B8") * (1.12f - 0.05f * r));
+        });
+        return s;
+    }
+}
