@@ -23,7 +23,8 @@ public sealed class BodyTests : FreshGame
         foreach (var name in Creatures.Names) yield return (name, On(t => Bodies.Fish(t, name)), name.Contains("Giant") ? 3000 : 1100);
         foreach (var name in People.Names) for (var i = 0; i < People.LooksOf(name); i++) yield return ($"{name} {i}",
             On(t => Bodies.Person(t, name, i)), 1400);
-        foreach (var name in Props.Names) yield return (name, On(t => Bodies.Prop(t, name)), 1000);
+        // A sight that fills the picture may cost more than a chair.
+        foreach (var name in Props.Names) if (On(t => Bodies.Prop(t, name)) is var prop) yield return (name, prop, (MeshOf(prop).High - MeshOf(prop).Low).Length() > 12 ? 2500 : 1000);
     }
 
     private static Mesh MeshOf(Thing thing) => thing.GetBelow<SkinnedView>()?.Mesh ?? thing.Get<MeshView>()!.Mesh!;
@@ -47,7 +48,7 @@ public sealed class BodyTests : FreshGame
             Must(Array.TrueForAll(mesh.Bones, b => Math.Max(Math.Max(b.A, b.B), Math.Max(b.C, b.D)) < view.Bones.Length),
                 "a bone is missing");
         }
-        Assert.Empty(wrong);
+        Assert.True(wrong.Count == 0, string.Join("; ", wrong));
     }
 
     /// <summary>Closed bodies hold a positive volume only when their outsides look outward.</summary>

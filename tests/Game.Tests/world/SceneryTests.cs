@@ -85,6 +85,7 @@ public sealed class SceneryTests : WorldGame
     {
         Run("reef");
         var patches = World.FindAll<CrowdView>().Select(static crowd => crowd.Bounds).ToList();
+        var bare = new List<string>();
         foreach (var area in (string[])["MainMap", "Arctic", "VolcanoIsland", "Titanic", "AlienWorld", "CrabCave"])
         {
             var map = AreaMap.Of(area);
@@ -92,9 +93,10 @@ public sealed class SceneryTests : WorldGame
                 for (var y = -6f; y > map.bottom; y -= 15)
                 {
                     if (!SeaMap.IsWater(new Vector2(x, y), Sowing.Clearance, area)) continue;
-                    Assert.True(patches.Exists(box => MathF.Abs(box.Centre.X - x) < box.Extents.X + 22
-                        && MathF.Abs(box.Centre.Y - y) < box.Extents.Y + 12), $"Bare water at {x}, {y}");
+                    if (!patches.Exists(box => MathF.Abs(box.Centre.X - x) < box.Extents.X + 22
+                        && MathF.Abs(box.Centre.Y - y) < box.Extents.Y + 12)) bare.Add($"{area} at {x}, {y}");
                 }
         }
+        Assert.True(bare.Count == 0, "Bare water: " + string.Join("; ", bare));
     }
 }
