@@ -37,12 +37,23 @@ public partial class Popup_Message : UIPopup
         Show(m_oneButtonGO, type == ELayoutType.One_Button);
         Show(m_twoButtonsGO, type == ELayoutType.Two_Buttons);
         FitAroundBodies();
+        if (SelectsCancel)
+        {
+            Dress(m_twoButtonsAcceptLabel, Skin.Danger);
+            Dress(m_twoButtonsCancelLabel, Skin.Go);
+        }
         ButtonSelectedForJoystick = type switch
         {
             ELayoutType.One_Button => ButtonOf(m_oneButtonAcceptLabel),
             ELayoutType.Two_Buttons => ButtonOf(SelectsCancel ? m_twoButtonsCancelLabel : m_twoButtonsAcceptLabel),
             _ => mCloseButtonGO,
         };
+    }
+
+    private static void Dress(Label? label, Skin skin)
+    {
+        if (!label.Alive() || label.Thing.Parent?.Get<Image>() is not { } face) return;
+        (face.Skin, label.Style) = (skin, skin.Text);
     }
 
     public void SetMessage(string? text) => Write(m_messageLabel, text ?? "");
