@@ -81,6 +81,9 @@ public abstract class AIHangingBiter : AIGenericFish
         m_bitesCount++;
     }
 
+    /// <summary>What the shark touches with is fatter than its head and tail, by this share of its length.</summary>
+    private const float Slack = 0.17f;
+
     /// <summary>Where its mouth meets the shark's body, whichever side it came from: nearer, and the shark would hide it.</summary>
     private Vector3 SkinOf(Thing shark)
     {
@@ -89,7 +92,7 @@ public abstract class AIHangingBiter : AIGenericFish
         var from = centre - inwards * SizeOfShark;
         var depth = Physics.Ray(from, inwards, out var hit, SizeOfShark, GameLogic.layerBitPlayer, triggers: false)
             ? hit.Distance : SizeOfShark - m_attackClampDistance;
-        return from + inwards * (depth - Vector3.Distance(Thing.Position, m_mouthPoint.Position));
+        return from + inwards * (depth + SizeOfShark * Slack - Vector3.Distance(Thing.Position, m_mouthPoint.Position));
     }
 
     private void LetGo()
