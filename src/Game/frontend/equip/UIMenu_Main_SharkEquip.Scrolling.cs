@@ -12,6 +12,8 @@ public partial class UIMenu_Main_SharkEquip
         if (!m_equipPanel.On) return;
         m_categorySelected.Offset = m_categorySelected.Offset with { X = m_categoriesBar[(int)m_currentCategory].Offset.X };
         UpdateAutoScroll();
+        // The chosen tile would hold a glide back.
+        m_scrollRectPos.On = !mAutoScroll_running;
         UpdateCategoriesJoypad();
     }
 
