@@ -246,7 +246,6 @@ internal static unsafe class Painter
         TriangleCount += count / 3 * batch.Count;
     }
 
-
     /// <summary>Draws one picture through a material over everything, on whatever surface is bound.</summary>
     public static void Pass(Material material)
     {

@@ -105,9 +105,13 @@ public sealed class ContestTests : OnlineGame
         Assert.Equal(new DateTime(2026, 11, 16, 8, 0, 0), Events.clientTimeEndDateTime("eventPack"), TimeSpan.FromSeconds(2));
         CloseWindows();
         var menu = (UIMenu_Main)MenuManager.Instance.GetCurrentMenu!;
+        // With keys the strip also follows what is selected.
+        Interface.IsByKeys = true;
         menu.OnButton_Play(isGreenGameJam: false);
         Answer(yes: true);
+        Frames(90);
         Assert.Equal(Category.Babies, menu.m_sharkEquip!.CurrentCategory);
+        Assert.Equal(menu.m_sharkEquip.GetCategoryItemsList(Category.Babies)![0].LocalisedName, Interface.Selected!.Get<MenuEdit_ItemView>()!.m_itemName.Text);
     }
 
     [Fact, LogsFault("[GameServer]", "[ZELK.Server]")]
