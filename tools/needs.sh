@@ -62,15 +62,27 @@ package() {
   else echo "$1"; fi
 }
 
-# build PROJECT: silent unless something is wrong; at once when nothing changed since the last time.
+# build PROJECT: silent unless something is wrong; at once when nothing changed since the last time. Only what goes into a build counts,
+# so that pictures and scripts may lie beside it, and who comes while another builds waits for him.
 build() {
   local project=$1 stamp="$here/obj/built.${1//\//.}" out version
-  [ -f "$stamp" ] && [ -z "$(find "$here" -name .git -prune -o -name bin -prune -o -name obj -prune -o -newer "$stamp" -print -quit)" ] && return 0
+  built() {
+    [ -f "$stamp" ] && [ -z "$(find "$here"/{src,tests,data,tools} "$here"/{Directory.*,.editorconfig} \
+      \( -name bin -o -name obj \) -prune -o -newer "$stamp" -print -quit)" ]
+  }
+  built && return 0
+  mkdir -p "$here/obj"
+  if command -v flock >/dev/null; then
+    exec 9>"$here/obj/lock"
+    flock 9
+    built && { exec 9>&-; return 0; }
+  fi
   command -v dotnet >/dev/null || { echo "Please install $sdk first" >&2; return 1; }
   version=$(dotnet --version 2>/dev/null)
   [ "${version%%.*}" -ge 10 ] 2>/dev/null || { echo "Please install $sdk; here is ${version:-only a runtime}" >&2; return 1; }
-  mkdir -p "$here/obj" && touch "$stamp.new"
-  if ! out=$(dotnet build "$here/$project" -v q -clp:"ErrorsOnly;NoSummary" 2>&1); then
+  touch "$stamp.new"
+  # The compiler stays in memory afterwards and must not keep the lock.
+  if ! out=$(dotnet build "$here/$project" -v q -clp:"ErrorsOnly;NoSummary" 2>&1 9>&-); then
     if grep -q "error NU1301" <<< "$out"; then
       echo "The first build fetches packages from the internet, which cannot be reached" >&2
     else
@@ -79,6 +91,7 @@ build() {
     return 1
   fi
   mv "$stamp.new" "$stamp"
+  exec 9>&-
 }
 
 # virtual_screen [SIZE]: drawing and sound without a screen, a graphics card or a sound card, until this shell ends.
