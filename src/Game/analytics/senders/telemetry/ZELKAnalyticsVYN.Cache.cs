@@ -36,13 +36,7 @@ public sealed partial class ZELKAnalyticsVYN
 
     /// <summary>A damaged entry has an empty id.</summary>
     private static QueuedEvents fromJson(string text) =>
-        Parsed(text) is ValueMap entry && entry.GetValueOrDefault(keyEventID) is string id && entry.TryGetValue(keyParams, out var payload)
-            ? new QueuedEvents(id, Parsed(payload as string ?? "") as ValueMap)
+        Json.ObjectIn(text) is { } entry && entry.GetValueOrDefault(keyEventID) is string id && entry.TryGetValue(keyParams, out var payload)
+            ? new QueuedEvents(id, Json.ObjectIn(payload as string))
             : new QueuedEvents("", null);
-
-    private static object? Parsed(string text)
-    {
-        try { return QZMJson.Deserialize(text); }
-        catch (FormatException) { return null; }
-    }
 }
