@@ -24,7 +24,15 @@ public sealed record ButtonPower(EType Button, SharkType[] Sharks, Action<Player
     ];
 
     /// <summary>Most sharks have none.</summary>
-    public static ButtonPower? Of(SharkType shark) => Array.Find(all, power => Array.IndexOf(power.Sharks, shark) >= 0);
+    public static ButtonPower? Of(SharkType shark)
+    {
+        foreach (var power in all) if (Array.IndexOf(power.Sharks, shark) >= 0) return power;
+        return null;
+    }
 
-    public static ButtonPower Of(EType button) => Array.Find(all, power => power.Button == button)!;
+    public static ButtonPower Of(EType button)
+    {
+        foreach (var power in all) if (power.Button == button) return power;
+        throw new ArgumentOutOfRangeException(nameof(button), button, "No power has this button");
+    }
 }
