@@ -14,7 +14,7 @@ public sealed class TelemetryService
 
     public sealed record Event(string Name, ValueMap Data)
     {
-        public static Event From(string name, string json) => new(name, Parsed(json) as ValueMap ?? []);
+        public static Event From(string name, string json) => new(name, Json.In(json) as ValueMap ?? []);
     }
 
     public sealed class State { public string ProfileId = ""; }

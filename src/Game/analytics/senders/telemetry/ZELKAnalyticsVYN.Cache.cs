@@ -9,7 +9,7 @@ public sealed partial class ZELKAnalyticsVYN
     private static string pathUnsentEvents => EventCacheFile.PathOf("qzmevcache");
 
     private List<QueuedEvents> EarlierEvents => earlierEvents ??=
-        [.. (Parsed(unsentEvents.Text) as List<object?> ?? []).OfType<string>().Select(fromJson).Where(static told => told.eventId != "")];
+        [.. (Json.In(unsentEvents.Text) as List<object?> ?? []).OfType<string>().Select(fromJson).Where(static told => told.eventId != "")];
 
     /// <summary>The last thing to do when the game quits.</summary>
     public static void writeUnsentEventsToCache() => VYNAnalytics()?.writeQueuedEventsToCache();
