@@ -9,7 +9,7 @@ using Member = SharkTide.Engine.CrowdView.Member;
 namespace SharkTide.Content.seasons;
 
 /// <summary>Dresses the main sea for a season. It builds in its first frame, so that a season that is switched off costs nothing.</summary>
-internal sealed class Trappings : Component
+public sealed class Trappings : Component
 {
     /// <summary>One record of "data/seasons/trappings.json".</summary>
     public sealed class Entry

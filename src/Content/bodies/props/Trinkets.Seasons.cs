@@ -14,7 +14,7 @@ internal static partial class Trinkets
         ("xmas-tree", XmasTree), ("stocking", Stocking), ("snowflake", Snowflake), ("bunny", Bunny), ("chick", Chick),
         ("blossom-pink", static s => Blossom(s, Hex("FF9AC8"))), ("blossom-white", static s => Blossom(s, snow)), ("blossom-tree", BlossomTree),
         ("lifebuoy", Lifebuoy), ("cauldron", Cauldron), ("ghost", Ghost), ("spider", Spider), ("tombstone", Tombstone), ("clover", Clover), ("green-hat", GreenHat),
-        ("horseshoe", Horseshoe), ("rainbow", Rainbow), ("lantern", Lantern), ("full-moon", static s => s.Ball(default, 0.5f, 9, Lit("FFF0A8"))),
+        ("horseshoe", Horseshoe), ("rainbow", Rainbow), ("lantern", Lantern), ("full-moon", FullMoon),
         ("charm", Charm), ("compass", Compass), ("signpost", Signpost),
         ("rope", static s => s.Tube([default, -Vector3.UnitY], 5, static _ => 0.035f, static _ => Hex("6A5848"))),
     ];
@@ -253,6 +253,13 @@ internal static partial class Trinkets
         s.Ball(new(0, 0.1f, 0), new Vector3(0.44f, 0.35f, 0.44f), 7, 12, static p => MathF.Abs(p.X) < 0.3f ? Lit("FF5A2A") : Lit("E8201C"));
         foreach (var y in (float[])[0.45f, -0.25f]) s.Lathe([(0, y + 0.05f), (0.18f, y + 0.05f), (0.18f, y - 0.05f), (0, y - 0.05f)], 8, static _ => gold);
         s.Lathe([(0.02f, -0.3f), (0.03f, -0.42f), (0.08f, -0.7f), (0, -0.7f)], 5, static _ => gold);
+    }
+
+    private static void FullMoon(Sculptor s)
+    {
+        s.Ball(default, 0.5f, 9, Lit("FFF0A8"));
+        foreach (var (x, y, size) in ((float, float, float)[])[(-0.17f, 0.14f, 0.13f), (0.16f, -0.08f, 0.16f), (-0.12f, -0.24f, 0.09f), (0.16f, 0.25f, 0.07f)])
+            Oval(s, new(x, y, -MathF.Sqrt(0.245f - x * x - y * y)), new(size, size, 0.03f), Lit("E0BC60"));
     }
 
     private static void Charm(Sculptor s)

@@ -55,7 +55,8 @@ public sealed partial class ScreenMessage
         var low = half + new Vector2(isNumber ? EdgeOfNumbers : m_edge);
         var (at, high) = (text.Thing.Position.XY(), Interface.Size - low);
         var inside = Vector2.Clamp(at, low, high);
-        if (Vector2.Distance(at, inside) > (isNumber ? 2 * half.Y : m_reachBeyondEdge + half.X)) return;
+        var isSeen = Rect.Between(at - half, at + half).Touches(Rect.Between(Vector2.Zero, Interface.Size));
+        if (!isSeen && (isNumber || Vector2.Distance(at, inside) > m_reachBeyondEdge + half.X)) return;
         var (above, below) = (FindFree(inside, half, 1), FindFree(inside, half, -1));
         var (canRise, canSink) = (above <= high.Y, below >= low.Y);
         // In a crowd the newest ones are not read anyway.
