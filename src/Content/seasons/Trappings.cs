@@ -19,7 +19,7 @@ public sealed class Trappings : Component
     }
 
     private const float PatchWidth = 24, GarlandWidth = 12, Behind = 8, Sag = 0.16f, SizeOfBuoy = 0.45f, Shallowest = -6;
-    private const int StandingOfPatch = 5, HangingOfGarland = 3;
+    private const int StandingOfPatch = 4, HangingOfGarland = 3;
 
     /// <summary>All of it has something of the water's colour, so that only what can be eaten is bright.</summary>
     private const float Paleness = 0.2f;

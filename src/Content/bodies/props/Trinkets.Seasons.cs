@@ -16,7 +16,7 @@ internal static partial class Trinkets
         ("lifebuoy", Lifebuoy), ("cauldron", Cauldron), ("ghost", Ghost), ("spider", Spider), ("tombstone", Tombstone), ("clover", Clover), ("green-hat", GreenHat),
         ("horseshoe", Horseshoe), ("rainbow", Rainbow), ("lantern", Lantern), ("full-moon", FullMoon),
         ("charm", Charm), ("compass", Compass), ("signpost", Signpost),
-        ("rope", static s => s.Tube([default, -Vector3.UnitY], 5, static _ => 0.035f, static _ => Hex("6A5848"))),
+        ("rope", static s => s.Tube([default, -Vector3.UnitY], 3, static _ => 0.035f, static _ => Hex("6A5848"))),
     ];
 
     /// <summary>Shines by itself.</summary>
@@ -33,7 +33,7 @@ internal static partial class Trinkets
         const int lamps = 12;
         var (s, path) = (new Sculptor(), new Vector3[lamps + 1]);
         for (var i = 0; i <= lamps; i++) path[i] = new Vector3(i / (float)lamps, -sag * MathF.Sin(MathF.PI * i / lamps), 0);
-        s.Tube(path, 4, static _ => 0.004f, static _ => coal);
+        s.Tube(path, 3, static _ => 0.004f, static _ => coal);
         for (var i = 0; i < lamps; i++)
             s.Ball(path[i] - Vector3.UnitY * 0.022f, new Vector3(0.017f, 0.024f, 0.017f), 3, 5, _ => colours[i % colours.Length].WithAlpha(0));
         return s;
@@ -92,12 +92,12 @@ internal static partial class Trinkets
 
     private static void Snowflake(Sculptor s)
     {
-        var ice = Hex("D8F4FF");
+        void Needle(Vector3 from, Vector3 to) => s.Tube([from, to], 3, static _ => 0.045f, static _ => Hex("D8F4FF"));
         for (var i = 0; i < 6; i++)
         {
             var way = Round(i / 6f).XY0();
-            Rod(s, default, way * 0.5f, 0.045f, ice);
-            foreach (var side in (int[])[-1, 1]) Rod(s, way * 0.26f, way * 0.26f + Round(i / 6f + side * 0.14f).XY0() * 0.2f, 0.035f, ice);
+            Needle(default, way * 0.5f);
+            foreach (var side in (int[])[-1, 1]) Needle(way * 0.26f, way * 0.26f + Round(i / 6f + side * 0.14f).XY0() * 0.2f);
         }
     }
 
