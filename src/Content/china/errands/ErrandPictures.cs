@@ -18,7 +18,7 @@ internal static class ErrandPictures
     public static readonly Sprite Video = Drawn.Picture("video seat", new("M8 20H92V82H8Z", "#FFFFFF", "#C4DCF0"),
         new("M40 34L68 51L40 68Z", "#FF9A40", "#E85810"));
 
-    /// <summary>A lagoon, a lighthouse, ice, a volcano, a wreck and the abyss.</summary>
+    /// <summary>A lagoon, a lighthouse, ice, a volcano, a wreck, the abyss, a whale, a comet and the moon.</summary>
     public static readonly Sprite[] Places =
     [
         View("lagoon", "9CE4FF", "58DCD8", "1890C0", ("M170 92Q250 52 340 92Z", "F6DC98"), ("M252 72Q250 44 262 26L268 28Q258 48 262 72Z", "94602C"),
@@ -38,6 +38,15 @@ internal static class ErrandPictures
         View("abyss", "181C48", "282878", "080820", ("M0 92H34L60 150L48 190L96 240H0ZM360 92H330L306 140L318 186L270 240H360Z", "0C0C2C"),
             ("M120 214Q140 196 162 216Q140 224 120 214ZM204 216Q226 196 246 214Q226 224 204 216Z", "B0FF60"),
             ("M40 20h4v4h-4zM120 44h3v3h-3zM200 16h4v4h-4zM270 52h3v3h-3zM320 24h4v4h-4z", "FFFFFF")),
+        View("whale", "F8B8C8", "5890C8", "183878", ("M160 46Q156 18 130 22Q148 0 164 14Q180 0 198 22Q172 18 168 46Z", "F0FCFF"),
+            ("M86 92Q98 42 186 42Q264 44 300 92Z", "486890"), ("M316 92Q328 62 302 40Q326 38 334 54Q342 38 360 42Q344 62 338 92Z", "486890"),
+            ("M86 92Q170 176 300 92Z", "30507C90"), ("M118 74A5 5 0 1 0 118.1 74Z", "102040")),
+        View("comet", "283070", "7060A8", "201848", ("M360 0L206 52L226 84Z", "FFD87890"), ("M360 0L210 60L222 78Z", "FFF4C8"),
+            ("M212 52A17 17 0 1 0 212.1 52Z", "FFFFFF"), ("M150 92Q158 72 178 80Q190 58 212 72Q236 56 250 78Q270 72 278 92Z", "E8E4F8"),
+            ("M160 92L214 220L268 92Z", "FFC86860"), ("M40 20h4v4h-4zM96 48h3v3h-3zM150 18h4v4h-4zM60 66h3v3h-3z", "FFFFFF")),
+        View("moon", "101C50", "28488C", "081030", ("M180 10A32 32 0 1 0 180.1 10Z", "FFF4C0"), ("M166 26A7 7 0 1 0 166.1 26ZM190 48A5 5 0 1 0 190.1 48Z", "E8D890"),
+            ("M138 122Q180 106 222 122Q180 134 138 122ZM128 148Q180 132 232 148Q180 162 128 148ZM140 176Q180 162 220 176Q180 190 140 176ZM158 202Q180 194 202 202Q180 210 158 202Z", "FFDC60"),
+            ("M40 20h4v4h-4zM96 48h3v3h-3zM280 24h4v4h-4zM320 60h3v3h-3zM300 140h4v4h-4zM60 170h4v4h-4z", "FFFFFF")),
     ];
 
     private static Sprite View(string name, string sky, string water, string deep, params (string Path, string Colour)[] shapes) =>

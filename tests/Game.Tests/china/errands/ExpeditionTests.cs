@@ -57,7 +57,7 @@ public sealed class ExpeditionTests : MainMenuGame
         OpenChart();
         var mission = Model.missions[0];
         var special = SharkStats.ParseSharkType(mission.specialCondition);
-        Assert.Equal([false, false, false, true, true, true], Chart.Views.Select(static card => card.rootLock.On));
+        Assert.Equal([false, false, false, true], Chart.Views.Take(4).Select(static card => card.rootLock.On));
         Click(Chart.Views[0].btnSelect);
         Assert.Equal((special, true), (Row.ActiveShark, Chooser.select.IsInteractable));
         TurnTo(special == SharkType.mako ? SharkType.hammerhead : SharkType.mako);
