@@ -50,11 +50,13 @@ internal static class Accessories
         if (entry.m_attachType is Accessory.AttachType.primaryBaby or Accessory.AttachType.secondaryBaby) Babies.Build(accessory, entry.id, entry.gear, entry.eats);
         else if (Wardrobe.Dress(root, entry.id)) Wardrobe.Equip(accessory, entry.gear);
         if (entry.skin is not [var back, var belly, var fins]) return;
-        accessory.m_skinMaterial = Bodies.HeroSkin.OwnCopy().Keyword("COLOUR_MASK")
-            .Set("_ColorR", Colour.Hex(back)).Set("_ColorG", Colour.Hex(belly)).Set("_ColorB", Colour.Hex(fins));
+        accessory.m_skinMaterial = Bodies.HeroSkin.OwnCopy();
+        accessory.m_fitSkin = shark => Bodies.Dress(shark, entry.id, Colour.Hex(back), Colour.Hex(belly), Colour.Hex(fins));
         if (entry.id == "Sharkinator") player.powers.SkinPowers.AddFlashingEye(root);
         if (entry.gear == Gear.cape) Wardrobe.AddCape(root);
         accessory.m_skinColor = Colour.Hex(back);
-        accessory.m_editableSkinColor = entry.id.Contains("Painter");
+        if (!(accessory.m_editableSkinColor = entry.id.Contains("Painter"))) return;
+        accessory.m_skinMaterial.Keyword("COLOUR_MASK")
+            .Set("_ColorR", Colour.Hex(back)).Set("_ColorG", Colour.Hex(belly)).Set("_ColorB", Colour.Hex(fins));
     }
 }
