@@ -31,12 +31,16 @@ internal static class Accessories
 
     public static IEnumerable<string> Paths => Templates.Paths.Where(static path => path.StartsWith(Prefix, StringComparison.Ordinal));
 
+    /// <summary>Back, belly and fins of each skin, as six digits.</summary>
+    [Cache] public static readonly Dictionary<string, string[]> SkinColours = new(StringComparer.OrdinalIgnoreCase);
+
     [Registers]
     private static void Register()
     {
         foreach (var entry in DataFile.Records<Entry>("economy/accessories.json"))
         {
             Templates.Register(Prefix + entry.id.Replace(" ", ""), root => Build(root, entry));
+            if (entry.skin.Length > 0) SkinColours[entry.id] = entry.skin;
         }
     }
 

@@ -49,9 +49,9 @@ public static partial class SharkExtras
     {
         var steps = maker.Look.Detail == 2 ? 7 : 4;
         (float, float) Way(float t) => (Maths.LerpFree(from.x, to.x, t) + bow * MathF.Sin(t * MathF.PI), Maths.LerpFree(from.degrees, to.degrees, t));
-        float Thick(float t) => width * MathF.Pow(MathF.Sin(Maths.Clamp01(t) * MathF.PI), 0.6f) + 0.001f;
-        maker.Band(side, steps, Way, t => Thick(t) * 1.9f, Colour.Hex("3A1E2C").WithAlpha(0.3f), 0.008f);
-        maker.Band(side, steps, Way, Thick, Colour.Hex("FFC9B8").WithAlpha(0.7f), 0.022f, Colour.Hex("E88F86").WithAlpha(0.7f));
+        float Thick(float t) => width * MathF.Sin(Maths.Clamp01(t) * MathF.PI) + 0.001f;
+        maker.Band(side, steps, Way, t => Thick(t) * 1.9f, Colour.Hex("241F2E").WithAlpha(0.3f), 0.008f);
+        maker.Band(side, steps, Way, Thick, Colour.Hex("DDB4A4").WithAlpha(0.3f), 0.022f, Colour.Hex("B8908A").WithAlpha(0.3f));
     }
 
     /// <summary>One scar through the eye, the marks of a claw on the flank, a seam, and a plaster.</summary>
@@ -60,9 +60,9 @@ public static partial class SharkExtras
         if (maker.Look.Detail == 0) return;
         maker.BothSides(side =>
         {
-            Gash(maker, side, (1.18f, 22), (1.5f, 112), 0.036f, 0.03f);
-            for (var i = 0; i < 4; i++) Gash(maker, side, (0.28f - i * 0.17f, 26 + i * 3), (-0.04f - i * 0.17f, 92 - i * 5), 0.030f - i * 0.002f);
-            Gash(maker, side, (-1.0f, 20), (-1.3f, 80), 0.022f);
+            Gash(maker, side, (1.16f, 18), (1.52f, 116), 0.04f, 0.03f);
+            for (var i = 0; i < 4; i++) Gash(maker, side, (0.28f - i * 0.17f, 26 + i * 3), (-0.04f - i * 0.17f, 92 - i * 5), 0.042f - i * 0.002f);
+            Gash(maker, side, (-1.0f, 20), (-1.3f, 80), 0.03f);
         });
         Stitches(0.62f, 22, 74)(maker);
         maker.BothSides(side =>
@@ -70,7 +70,7 @@ public static partial class SharkExtras
             foreach (var turn in (ReadOnlySpan<float>)[-1, 1])
             {
                 maker.Band(side, 4, t => (1.62f + (t - 0.5f) * 0.26f, 52 + turn * (t - 0.5f) * 40), _ => 0.036f,
-                    Colour.Hex("F2D3A6").WithAlpha(0.3f), turn > 0 ? 0.026f : 0.016f);
+                    Colour.Hex("D9A878").WithAlpha(0.1f), turn > 0 ? 0.026f : 0.016f);
             }
         });
     };

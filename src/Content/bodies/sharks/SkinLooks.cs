@@ -57,12 +57,12 @@ internal static class SkinLooks
 
     private static SharkLook Sharkinator(SharkLook look)
     {
-        var (steel, seam, bright) = (Hex("8C9DB2"), Hex("232E3C"), Hex("F2F8FF"));
+        var (steel, seam, bright) = (Hex("64778E"), Hex("161F2B"), Hex("E4EEF8"));
         return look with
         {
-            Back = Hex("8C9DB2"), Spine = Hex("4A5868"), Belly = Hex("B9C6D4"), Eye = Hex("FF2E1A"), EyeWhite = Hex("5A0A0A"), EyesGlow = true, Frown = 1.8f,
+            Spine = Hex("3A4858"), Eye = Hex("FF2E1A"), EyeWhite = Hex("5A0A0A"), EyesGlow = true, Frown = 1.8f,
             Tooth = Hex("DDE8F2"), Gums = Hex("3A4656"), Gloss = 1,
-            Extras = [Plates(Hex("C4D0DD"), Hex("2E3A48"), 52, (0.3f, 0.6f), (-0.1f, 0.2f), (-0.5f, -0.2f)), Bolts(0.5f, 66, 0.032f, Hex("FF7A3A"), 6, 0.2f),
+            Extras = [Plates(Hex("93A4B8"), Hex("1E2937"), 52, (0.3f, 0.6f), (-0.1f, 0.2f), (-0.5f, -0.2f)), Bolts(0.5f, 66, 0.032f, Hex("FF7A3A"), 6, 0.2f),
                 BackRow(6, 0.2f, Hex("5B6878"), Glow("FF5A2E"), 0.09f, -1.5f, -0.5f), Lines(Glow("FF5A2E"), 0.02f, 96, -1.5f, 0.25f)],
             Paint = Formula((x, y) =>
             {
@@ -92,8 +92,9 @@ internal static class SkinLooks
             {
                 // Horn plates, clear as honey, with clouds and rays of brown that come from their seams.
                 var (seam, way, cell) = Cells(x * 1.7f, y * 2.3f + 0.45f, 0.85f, 3);
-                var (far, turn) = (way.Length(), MathF.Atan2(way.Y, way.X));
-                var ray = Blots(turn * 2.6f + 20, far * 1.5f + Contour.Noise(cell) * 50, 4);
+                var far = way.Length();
+                var outward = way.Unit() * 2.4f;
+                var ray = Blots(outward.X + 9, outward.Y + 60 * Contour.Noise(cell), 4);
                 var cloud = Rough(x * 3.2f, y * 4, 12);
                 var colour = Colour.Lerp(honey, amber, far * 2.6f);
                 colour = colour.Over(Hex("B25A1E"), Maths.Between(0.42f, 0.62f, 0.55f * ray + 0.55f * cloud + 0.3f * far - 0.06f));
@@ -194,7 +195,7 @@ internal static class SkinLooks
         {
             Gloss = 0.25f, Spine = look.Back * 0.78f, Frown = 0.2f,
             Extras = [look.Extras[1], look.Extras[2],
-                Folds(above * 1.04f, below, (0.62f, 0.3f, 0.13f), (0.34f, 0.26f, 0.11f), (-0.5f, 0.3f, 0.12f), (-0.86f, 0.28f, 0.14f), (-1.16f, 0.24f, 0.14f), (-1.42f, 0.22f, 0.12f), (-1.64f, 0.2f, 0.1f))],
+                Folds(above * 1.04f, below, (0.62f, 0.36f, 0.10f), (0.26f, 0.3f, 0.07f), (-0.62f, 0.4f, 0.08f), (-1.08f, 0.38f, 0.12f), (-1.46f, 0.3f, 0.11f))],
             Paint = Drawing((canvas, brush) =>
             {
                 // A patch, buttons down the front, and creases.
@@ -214,7 +215,7 @@ internal static class SkinLooks
         {
             Spine = Hex("A81C1E"), Eye = Hex("2A1A1A"), EyeWhite = Hex("FFE8C8"), EyeSize = look.EyeSize * 1.25f, Gloss = 1,
             Extras = [BackRow(isGrown ? 17 : 13, isGrown ? 0.24f : 0.16f, Hex("C22A20"), Hex("FFC08A"), 0.1f, -1.9f, 1.1f, 0.5f), Pincers(isGrown ? 1.25f : 1.1f, Hex("F0422A"), Hex("FFB07A")),
-                Antennae(2.1f, 0.72f, Hex("E8382A")), .. isGrown ? (Action<SharkMaker>[])[HeadHorns(0.4f, Hex("B0241E"), Hex("FFC08A"))] : []],
+                Antennae(1.7f, 0.72f, Hex("FF5A3A"), radius: 0.045f), .. isGrown ? (Action<SharkMaker>[])[HeadHorns(0.4f, Hex("B0241E"), Hex("FFC08A"))] : []],
             Paint = Formula((x, y) =>
             {
                 // Rings of the shell overlap towards the tail.
