@@ -53,7 +53,13 @@ internal static class Accessories
         accessory.m_gameplayEffects.m_TrailPrefab = PlayerEffects.Trail(entry.trail);
         if (entry.m_attachType is Accessory.AttachType.primaryBaby or Accessory.AttachType.secondaryBaby) Babies.Build(accessory, entry.id, entry.gear, entry.eats);
         else if (Wardrobe.Dress(root, entry.id)) Wardrobe.Equip(accessory, entry.gear);
-        if (entry.skin is not [var back, var belly, var fins]) return;
+        if (entry.skin.Length > 0) BuildSkin(root, accessory, entry);
+        foreach (var view in root.GetAllBelow<View>(withInactive: true)) if (view.Material == Bodies.Skin) view.Material = Bodies.Worn;
+    }
+
+    private static void BuildSkin(Thing root, Accessory accessory, Entry entry)
+    {
+        var (back, belly, fins) = (entry.skin[0], entry.skin[1], entry.skin[2]);
         accessory.m_skinMaterial = Bodies.HeroSkin.OwnCopy();
         accessory.m_fitSkin = shark => Bodies.Dress(shark, entry.id, Colour.Hex(back), Colour.Hex(belly), Colour.Hex(fins));
         if (entry.id == "Sharkinator") player.powers.SkinPowers.AddFlashingEye(root);
