@@ -24,7 +24,12 @@ internal static class SkinLooks
     {
         var look = plain with
         {
-            Name = $"{plain.Name} in {skin}", Back = back, Spine = back * 0.52f, Belly = belly, FinTips = fins, Pattern = fins,
+            Name = $"{plain.Name} in {skin}",
+            Back = back,
+            Spine = back * 0.52f,
+            Belly = belly,
+            FinTips = fins,
+            Pattern = fins,
         };
         return all.TryGetValue(skin, out var change) ? change(look) : look;
     }
@@ -60,8 +65,14 @@ internal static class SkinLooks
         var (steel, seam, bright) = (Hex("64778E"), Hex("161F2B"), Hex("E4EEF8"));
         return look with
         {
-            Spine = Hex("3A4858"), Eye = Hex("FF2E1A"), EyeWhite = Hex("5A0A0A"), EyesGlow = true, Frown = 1.8f,
-            Tooth = Hex("DDE8F2"), Gums = Hex("3A4656"), Gloss = 1,
+            Spine = Hex("3A4858"),
+            Eye = Hex("FF2E1A"),
+            EyeWhite = Hex("5A0A0A"),
+            EyesGlow = true,
+            Frown = 1.8f,
+            Tooth = Hex("DDE8F2"),
+            Gums = Hex("3A4656"),
+            Gloss = 1,
             Extras = [Plates(Hex("93A4B8"), Hex("1E2937"), 52, (0.3f, 0.6f), (-0.1f, 0.2f), (-0.5f, -0.2f)), Bolts(0.5f, 66, 0.032f, Hex("FF7A3A"), 6, 0.2f),
                 BackRow(6, 0.2f, Hex("5B6878"), Glow("FF5A2E"), 0.09f, -1.5f, -0.5f), Lines(Glow("FF5A2E"), 0.02f, 96, -1.5f, 0.25f)],
             Paint = Formula((x, y) =>
@@ -86,7 +97,9 @@ internal static class SkinLooks
         var (amber, honey, bark) = (Hex("F0A63A"), Hex("FFD98A"), Hex("5A2A12"));
         return look with
         {
-            Eye = Hex("FFD23C"), Spine = Hex("5A2A12"), Gloss = 1,
+            Eye = Hex("FFD23C"),
+            Spine = Hex("5A2A12"),
+            Gloss = 1,
             Extras = look.Is("hammerhead") ? [Scutes(7, 0.27f, Hex("8A4A1E"))] : [look.Extras[0], Scutes(6, 0.22f, Hex("8A4A1E"), -1.4f, 0.1f)],
             Paint = Formula((x, y) =>
             {
@@ -111,7 +124,11 @@ internal static class SkinLooks
         var isGrown = look.Is("tigerEvolved");
         return look with
         {
-            Back = Hex("6E1A1C"), Spine = Hex("2A0A12"), Eye = Hex("FFE24A"), EyesGlow = true, Gloss = 0.8f,
+            Back = Hex("6E1A1C"),
+            Spine = Hex("2A0A12"),
+            Eye = Hex("FFE24A"),
+            EyesGlow = true,
+            Gloss = 0.8f,
             Extras =
             [
                 Stripes(isGrown ? 10 : 9, Glow("FF4A14"), 96, 0.088f),
@@ -138,7 +155,10 @@ internal static class SkinLooks
 
     private static SharkLook Scarfin(SharkLook look) => look with
     {
-        Eye = Hex("FFB020"), Frown = 1.7f, Gloss = 0.5f, Spine = look.Back * 0.6f,
+        Eye = Hex("FFB020"),
+        Frown = 1.7f,
+        Gloss = 0.5f,
+        Spine = look.Back * 0.6f,
         Extras = [BattleScars()],
         Paint = Formula((x, y) =>
         {
@@ -154,7 +174,8 @@ internal static class SkinLooks
         var (gold, foam, deep) = (Hex("FFC23A"), Hex("8FE6F0"), Hex("0E3F66"));
         return look with
         {
-            Eye = Hex("FFC23A"), Gloss = 1,
+            Eye = Hex("FFC23A"),
+            Gloss = 1,
             Extras = [Spots(6, Glow("FFE07A"), 0.055f, 40, 44, -0.9f, 0.6f), BackRow(5, 0.15f, Hex("C98A1E"), Glow("FFD45A"), 0.09f, -1.5f, -0.5f)],
             Paint = Formula((x, y) =>
             {
@@ -175,7 +196,12 @@ internal static class SkinLooks
 
     private static SharkLook Darkalodon(SharkLook look) => look with
     {
-        Spine = Hex("151028"), Eye = Hex("FFFFFF"), EyeWhite = Hex("FFF6C8"), EyesGlow = true, EyeSize = 0.85f, Gloss = 1,
+        Spine = Hex("151028"),
+        Eye = Hex("FFFFFF"),
+        EyeWhite = Hex("FFF6C8"),
+        EyesGlow = true,
+        EyeSize = 0.85f,
+        Gloss = 1,
         Extras = [BackRow(7, 0.2f, Hex("241C44"), Glow("FF3D6E"), 0.1f, -1.6f, -0.5f), Lines(Glow("FF3D6E"), 0.018f, 100, -1.5f, 0.3f)],
         Paint = Drawing((canvas, brush) =>
         {
@@ -193,7 +219,9 @@ internal static class SkinLooks
         var (above, below) = (look.Back, look.Belly);
         return look with
         {
-            Gloss = 0.25f, Spine = look.Back * 0.78f, Frown = 0.2f,
+            Gloss = 0.25f,
+            Spine = look.Back * 0.78f,
+            Frown = 0.2f,
             Extras = [look.Extras[1], look.Extras[2],
                 Folds(above * 1.04f, below, (0.62f, 0.36f, 0.10f), (0.26f, 0.3f, 0.07f), (-0.62f, 0.4f, 0.08f), (-1.08f, 0.38f, 0.12f), (-1.46f, 0.3f, 0.11f))],
             Paint = Drawing((canvas, brush) =>
@@ -213,7 +241,11 @@ internal static class SkinLooks
         var isGrown = look.Is("mosasaurEvolved");
         return look with
         {
-            Spine = Hex("A81C1E"), Eye = Hex("2A1A1A"), EyeWhite = Hex("FFE8C8"), EyeSize = look.EyeSize * 1.25f, Gloss = 1,
+            Spine = Hex("A81C1E"),
+            Eye = Hex("2A1A1A"),
+            EyeWhite = Hex("FFE8C8"),
+            EyeSize = look.EyeSize * 1.25f,
+            Gloss = 1,
             Extras = [BackRow(isGrown ? 17 : 13, isGrown ? 0.24f : 0.16f, Hex("C22A20"), Hex("FFC08A"), 0.1f, -1.9f, 1.1f, 0.5f), Pincers(isGrown ? 1.25f : 1.1f, Hex("F0422A"), Hex("FFB07A")),
                 Antennae(1.7f, 0.72f, Hex("FF5A3A"), radius: 0.045f), .. isGrown ? (Action<SharkMaker>[])[HeadHorns(0.4f, Hex("B0241E"), Hex("FFC08A"))] : []],
             Paint = Formula((x, y) =>
@@ -236,8 +268,14 @@ internal static class SkinLooks
         var isGrown = look.Is("xenoEvolved");
         return look with
         {
-            Spine = Hex("7A2A1E"), Eye = Hex("5CFF6A"), EyeWhite = Hex("C8FFC0"), EyesGlow = true, EyeSize = look.EyeSize * 1.5f, Gloss = 0.5f,
-            Gums = Hex("2A9A5A"), Tongue = Hex("7CFF9A"),
+            Spine = Hex("7A2A1E"),
+            Eye = Hex("5CFF6A"),
+            EyeWhite = Hex("C8FFC0"),
+            EyesGlow = true,
+            EyeSize = look.EyeSize * 1.5f,
+            Gloss = 0.5f,
+            Gums = Hex("2A9A5A"),
+            Tongue = Hex("7CFF9A"),
             Extras = [BackRow(isGrown ? 11 : 9, isGrown ? 0.62f : 0.5f, Hex("8A2E1E"), Glow("5CFF7A"), 0.07f, -1.6f, 0.6f, 0.9f, 0.9f),
                 Antennae(0.35f, 0.62f, Hex("3AC86A"), Hex("9CFF8A"), 1.2f, 0.04f), .. isGrown ? (Action<SharkMaker>[])[Spots(14, Glow("7CFF8A"), 0.05f, 20, 80)] : []],
             Paint = Formula((x, y) =>
@@ -259,7 +297,9 @@ internal static class SkinLooks
 
     private static SharkLook Tattooed(SharkLook look) => look with
     {
-        Spine = Hex("A9825A"), Eye = Hex("2F6FA8"), Gloss = 0.5f,
+        Spine = Hex("A9825A"),
+        Eye = Hex("2F6FA8"),
+        Gloss = 0.5f,
         Extras = [Harpoon(-0.5f, 24, -1), Harpoon(0.25f, 20, 1)],
         Paint = Drawing(static (canvas, brush) =>
         {
@@ -292,7 +332,8 @@ internal static class SkinLooks
 
     private static SharkLook Stegosaur(SharkLook look) => look with
     {
-        Spine = Hex("1F5A48"), Eye = Hex("FFD23C"),
+        Spine = Hex("1F5A48"),
+        Eye = Hex("FFD23C"),
         Extras = [Kites(13, 0.74f, Hex("FFB04A"), Hex("D9481E"), Hex("FFF0C8")), look.Extras[2]],
         Paint = Formula((x, y) =>
         {
@@ -306,7 +347,11 @@ internal static class SkinLooks
 
     private static SharkLook Candy(SharkLook look) => look with
     {
-        Spine = Hex("FF5FB0"), Eye = Hex("8A4AE0"), EyeSize = 1.7f, Frown = 0, Gloss = 1,
+        Spine = Hex("FF5FB0"),
+        Eye = Hex("8A4AE0"),
+        EyeSize = 1.7f,
+        Frown = 0,
+        Gloss = 1,
         Extras = [Bow(0.98f, 0.5f, Hex("FF2E7E"), Hex("FFE24A")), Bow(-1.3f, 0.4f, Hex("8A4AE0"), Hex("FFE24A"), 0.2f),
             Feelers(1.1f, 30, 0.95f, 0.035f, Hex("FFB8DC"), Hex("FFF08A"), new Vector3(-0.9f, 0.75f, 0.35f))],
         Paint = Formula((x, y) =>
@@ -331,7 +376,11 @@ internal static class SkinLooks
         var isGrown = look.Is("vizizaderEvolved");
         return look with
         {
-            Spine = Hex("B0780A"), Eye = Hex("A8FF3A"), EyeWhite = Hex("E8FFB0"), EyesGlow = true, Gloss = 0.7f,
+            Spine = Hex("B0780A"),
+            Eye = Hex("A8FF3A"),
+            EyeWhite = Hex("E8FFB0"),
+            EyesGlow = true,
+            Gloss = 0.7f,
             Extras = [look.Extras[0], BackRow(isGrown ? 10 : 9, isGrown ? 0.86f : 0.72f, Hex("2E7A2A"), Glow("B6FF3A"), 0.21f, -1.8f, 0.9f, 0.25f, 0.2f), Cracks(isGrown ? 9 : 6, Hex("9CFF2E"), 0.024f),
                 .. isGrown ? (Action<SharkMaker>[])[HeadHorns(0.42f, Hex("1C1C1C"), Glow("B6FF3A"))] : []],
             Paint = Drawing((canvas, brush) =>
@@ -361,7 +410,10 @@ internal static class SkinLooks
         var lure = Feelers(1.3f, 0, 0.8f, 0.04f, red, Hex("FFE24A"), new Vector3(0.75f, 1, 0), true);
         return look with
         {
-            Spine = Hex("8A1830"), Eye = Hex("FFE24A"), EyeWhite = Hex("2A1038"), Gloss = 0.9f,
+            Spine = Hex("8A1830"),
+            Eye = Hex("FFE24A"),
+            EyeWhite = Hex("2A1038"),
+            Gloss = 0.9f,
             Extras = [lure, FoolsCap(0.9f, red, Hex("5A4AB0"), gold), Ruff(0.58f, 0.17f, Hex("FFFFFF"), Hex("E8344E")),
                 .. look.Is("abysvaderEdulved") ? (Action<SharkMaker>[])[BackRow(10, 0.34f, night, Glow("FF4A5A"), 0.07f, -1.7f, 0.3f, 0.9f, 0.8f)] : []],
             Paint = Formula((x, y) =>
@@ -390,7 +442,12 @@ internal static class SkinLooks
     private static SharkLook Mossy(SharkLook look) => look with
     {
         // Below its coat it is the shark that it was.
-        Back = Hex("B8443A"), Spine = Hex("5A1A30"), Belly = Hex("F0D0A0"), Eye = Hex("FFD84A"), FinTips = Hex("5E9A3A"), Gloss = 0.35f,
+        Back = Hex("B8443A"),
+        Spine = Hex("5A1A30"),
+        Belly = Hex("F0D0A0"),
+        Eye = Hex("FFD84A"),
+        FinTips = Hex("5E9A3A"),
+        Gloss = 0.35f,
         Extras = [look.Extras[0], HangingWeed(15, 0.46f, Hex("3F7A34"), Hex("A6D04A")), Leaves(16, 0.3f, Hex("7FC24A"), Hex("D0E06A")),
             Thorns(5, 0.12f, Hex("E8DCC0"), Hex("8A7A62"), 0.09f, 0.2f, 60, -0.9f, 1.0f)],
         Paint = Formula((x, y) =>
@@ -410,7 +467,12 @@ internal static class SkinLooks
         var (hide, gold, dark) = (Hex("54803A"), Hex("FFC93A"), Hex("2A4A22"));
         return look with
         {
-            Spine = Hex("2F4F24"), Belly = Hex("FFD45A"), Eye = Hex("FFD23C"), EyeWhite = Hex("FFF6C0"), FinTips = Hex("F0B429"), Gloss = 0.9f,
+            Spine = Hex("2F4F24"),
+            Belly = Hex("FFD45A"),
+            Eye = Hex("FFD23C"),
+            EyeWhite = Hex("FFF6C0"),
+            FinTips = Hex("F0B429"),
+            Gloss = 0.9f,
             Extras = [look.Extras[0], Horn(1.15f, 0.10f, Hex("FFF0B0"), Hex("F0A81E"), 1.72f, 0.42f, false), BackRow(15, 0.3f, Hex("4A7032"), Hex("FFD45A"), 0.13f, -1.85f, 1.0f, 0.3f, 0.5f),
                 maker => maker.BothSides(side => { for (var i = 0; i < 11; i++) Dome(maker, 0.85f - i * 0.2f, 26, side, 0.1f, Hex("5E8A3E")); }),
                 HeadHorns(0.45f, Hex("4A7032"), Hex("FFD45A"))],
@@ -433,7 +495,12 @@ internal static class SkinLooks
     /// <summary>Its colours are the player's own.</summary>
     private static SharkLook Painter(SharkLook look) => look with
     {
-        Back = Colour.White, Spine = Colour.White * 0.6f, Belly = Colour.White, FinTips = Colour.White, Pattern = Colour.White, Extras = [Splashes()],
+        Back = Colour.White,
+        Spine = Colour.White * 0.6f,
+        Belly = Colour.White,
+        FinTips = Colour.White,
+        Pattern = Colour.White,
+        Extras = [Splashes()],
     };
 
     /// <summary>1 on the trunk, 0 on the fins that stand out of it: those keep their own colours.</summary>
