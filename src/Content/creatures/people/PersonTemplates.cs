@@ -38,6 +38,8 @@ public static partial class PersonTemplates
         build(make, person);
         var edible = make.Mouthful<Edible>();
         edible.m_noBloodOrGibs = person.mind == Mind.drink;
+        // Nothing stops a fall.
+        if (person.mind == Mind.skydiver) edible.m_allowFreeze = edible.m_allowIgnite = edible.m_allowLaserStun = edible.m_allowMedusaStunned = edible.m_allowVortexStun = false;
         if (person.mind == Mind.bar) edible.m_theImpaleBehaviour = Edible.ImpaleBehaviour.kill;
     }
 
