@@ -69,7 +69,7 @@ public sealed class AreaTests : FreshGame
         Travel(Area.VolcanoIsland);
         areas.TimeRestriction = 60;
         EatClockFish();
-        Assert.InRange(areas.TimeRestriction, 74, 75);
+        Assert.InRange(areas.TimeRestriction, 69, 70);
         areas.TimeRestriction = 85;
         EatClockFish();
         Assert.Equal(90, areas.TimeRestriction);

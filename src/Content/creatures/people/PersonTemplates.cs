@@ -135,7 +135,8 @@ public static partial class PersonTemplates
     {
         var root = make.Root;
         Sinks(make.Body(GameLayers.Fish, Mass));
-        make.Ball(0.75f);
+        // Or he would stay on the first deck below him.
+        make.Ball(0.75f).IsTrigger = true;
         make.Identity();
         Bodies.Person(root, person.BodyName);
         make.Clips<AnimControl>();
