@@ -176,6 +176,7 @@ public static partial class SeaLifeTemplates
         edible.m_allowFreeze = edible.m_allowIgnite = edible.m_allowLaserStun = edible.m_allowMedusaStunned = edible.m_allowVortexStun = false;
         (edible.m_projectileHitImmunity, edible.m_canSwitchToShinyMaterial) = (true, false);
         edible.m_theImpaleBehaviour = Edible.ImpaleBehaviour.stick;
+        Scraps.Leave(edible, Scraps.OfBoss);
         return mind;
     }
 }

@@ -6,7 +6,7 @@ public sealed class PersonEntry : CreatureEntry
     public enum Mind
     {
         bather, bystander, tubeMan, fisherman, finner, butcher, harpooner, caged, cagedGunner, castaway, lovers, loversAfloat,
-        thief,
+        thief, skydiver,
         bar, drink,
     }
 
