@@ -44,7 +44,7 @@ public static partial class SeaLifeTemplates
         var model = Bodies.Fish(stand, fish.BodyName);
         foreach (var view in model.GetAllBelow<View>(withInactive: true)) view.Material = Gold;
         var glory = new Thing("Glory", root) { LocalPosition = new Vector3(0, 0, fish.length), LocalScale = new Vector3(fish.length * 3) }.Add<MeshView>();
-        (glory.Mesh, glory.Material) = (Bodies.Halo, Bodies.HaloLook(Colour.Hex("FFC860")));
+        (glory.Mesh, glory.Material) = (Bodies.Halo, Bodies.HaloLook(Colour.Hex("80581C")));
         var shown = root.Add<ObjectPresenter>();
         (shown.ShowViewportPosition, shown.HideViewportPosition) = (new Vector3(0.5f, 0.72f, 9), new Vector3(0.5f, 1.2f, 9));
         shown.m_showLocalScale = new Vector3(1.1f / fish.length);
