@@ -34,6 +34,7 @@ internal sealed partial class Planting(Land land)
             ("yellow", Colour.Hex("94701C")), ("orange", Colour.Hex("A0501C"))];
 
     private readonly Dictionary<(int X, int Y, bool IsSpare), List<Member>> patches = new();
+    private readonly List<Vector3> perches = [];
     private readonly Shore shore = Shore.Of(land);
     private readonly List<Skyline> skylines = DataFile.Records<Skyline>("world/skylines.json").FindAll(line => line.area == land.Map.name);
     private Random random = new(0);
@@ -59,6 +60,7 @@ internal sealed partial class Planting(Land land)
         var root = new Thing("Gardens", under);
         work.PlaceLandmarks(root);
         work.Show(root);
+        root.Add<Perches>().Places = [.. work.perches];
         Stirring.Put(Land.Of(area), root);
     }
 
