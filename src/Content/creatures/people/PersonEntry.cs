@@ -21,6 +21,9 @@ public sealed class PersonEntry : CreatureEntry
     public bool staysDry;
     public string shot = "Spear";
 
+    /// <summary>What it says now and then, and what it calls out once when it comes.</summary>
+    public SoundPlayer.SoundEffect[] chats = [], calls = [];
+
     public PersonEntry()
     {
         species = [TypeAttributes.Species.human];

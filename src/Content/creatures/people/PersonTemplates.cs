@@ -14,6 +14,8 @@ public static partial class PersonTemplates
     public const string File = "people.json";
     private const string Parachute = CreatureBuilder.Folder + "parts/Parachute";
 
+    private const float ShortestSilence = 6, LongestSilence = 20;
+
     private const float Mass = 70, SnowballLeaves = 0.52f, SpearLeaves = 0.35f;
 
     [Registers]
@@ -36,11 +38,25 @@ public static partial class PersonTemplates
             _ => Drink,
         };
         build(make, person);
+        AddVoices(make, person);
         var edible = make.Mouthful<Edible>();
         edible.m_noBloodOrGibs = person.mind == Mind.drink;
         // Nothing stops a fall.
         if (person.mind == Mind.skydiver) edible.m_allowFreeze = edible.m_allowIgnite = edible.m_allowLaserStun = edible.m_allowMedusaStunned = edible.m_allowVortexStun = false;
         if (person.mind == Mind.bar) edible.m_theImpaleBehaviour = Edible.ImpaleBehaviour.kill;
+    }
+
+    private static void AddVoices(CreatureBuilder make, PersonEntry person)
+    {
+        if (person.chats.Length > 0)
+        {
+            make.Voice();
+            var talk = make.Root.Add<PlayRandomSoundAtRandomTime>();
+            (talk.audioClips, talk.m_minTimeToPlay, talk.m_maxTimeToPlay) = (person.chats, ShortestSilence, LongestSilence);
+        }
+        if (person.calls.Length == 0) return;
+        make.Voice();
+        make.Root.Add<PlayRandomSoundAtStart>().audioClips = person.calls;
     }
 
     /// <summary>Body, collider, identity and model of one who stands. The collider keeps clear of the ground.</summary>
