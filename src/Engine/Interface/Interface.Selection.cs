@@ -53,8 +53,7 @@ public static partial class Interface
             else SelectFirst();
             return;
         }
-        if (!wasSeen) return;
-        if (from.Turn(direction)) return;
+        if (from.Turn(direction) || !wasSeen) return;
         if ((from.Neighbour(direction) ?? Nearest(from, direction)) is { } next) Selected = next.Thing;
     }
 
@@ -62,9 +61,14 @@ public static partial class Interface
     /// Selects the main element that can be used, or else the largest one; among equal ones the first that is read. What comes last or
     /// is costly has to wait until there is nothing else. Tells whether there is one.
     /// </summary>
-    public static bool SelectFirst()
+    public static bool SelectFirst(Control? wanted = null)
     {
         KeysUsed?.Invoke();
+        if (wanted.Alive() && wanted is { Navigation: not Navigation.None, IsCostly: false } && IsReachable(wanted))
+        {
+            Selected = wanted.Thing;
+            return true;
+        }
         Control? best = null;
         var most = -1f;
         foreach (var control in Control.Running)
@@ -157,7 +161,8 @@ public static partial class Interface
         field.Listen();
         Input.TakeKeyboard();
         if (way == default) return false;
-        (held, untilRepeat) = (way, FirstRepeat);
+        // Its caret has shown where the player is.
+        (held, untilRepeat, isByKeys) = (way, FirstRepeat, true);
         Go(way);
         return true;
     }

@@ -73,8 +73,9 @@ public abstract class UIJoystickLayer : Component
         if (!PlaysWithButtons || IsBusy || isChosen) framesWithout = 0;
         else if (++framesWithout >= FramesToChoose)
         {
-            if (NextButton.OrNone() is { } next) Remember(next);
-            if (!Interface.SelectFirst() && WayOut.OrNone() is { IsActive: true } wayOut) Interface.Selected = wayOut;
+            var next = NextButton.OrNone();
+            if (next.Alive()) Remember(next);
+            if (!Interface.SelectFirst(next.Alive() ? mainButton : null) && WayOut.OrNone() is { IsActive: true } wayOut) Interface.Selected = wayOut;
         }
     }
 

@@ -29,7 +29,7 @@ public sealed class EditionPanelTests : MainMenuGame
     [Fact]
     public void The_cross_of_a_gamepad_walks_along_the_service_buttons()
     {
-        Interface.Selected = Part("BtnService");
+        (Interface.Selected, Interface.IsByKeys) = (Part("BtnService"), true);
         var way = Array.ConvertAll([Key.GamepadRight, Key.GamepadLeft], static key =>
         {
             Press(key);
