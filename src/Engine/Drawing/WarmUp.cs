@@ -12,8 +12,8 @@ internal static unsafe class WarmUp
     [
         ("creature", "", Shape.Plain), ("creature", "", Shape.Bones),
         ("creature", "", Shape.Afar), ("creature", "", Shape.Bones | Shape.Afar),
-        ("terrain", "", Shape.Plain), ("depth", "", Shape.Plain), ("rock", "", Shape.Plain), ("coral", "", Shape.Afar), ("foliage", "", Shape.Afar),
-        ("particle", "", Shape.Plain), ("line", "", Shape.Plain), ("water", "", Shape.Plain), ("picture", "", Shape.Plain),
+        ("terrain", "", Shape.Plain), ("terrain", "", Shape.Deep), ("depth", "", Shape.Plain), ("rock", "", Shape.Plain), ("coral", "", Shape.Afar), ("foliage", "", Shape.Afar),
+        ("particle", "", Shape.Plain), ("line", "", Shape.Plain), ("water", "", Shape.Plain), ("water", "TURNING", Shape.Plain), ("picture", "", Shape.Plain),
         ("glow", "", Shape.Plain), ("shaft", "", Shape.Plain), ("energy", "", Shape.Plain), ("plankton", "", Shape.Plain),
         ("creature_Alpha", "", Shape.Plain), ("creature_Alpha", "", Shape.Bones),
         ("creature_Alpha", "", Shape.Afar), ("creature_Alpha", "", Shape.Bones | Shape.Afar),
@@ -23,7 +23,7 @@ internal static unsafe class WarmUp
         ("creature", "CLIPPED SWALLOWED", Shape.Bones), ("creature_Alpha", "CLIPPED SWALLOWED", Shape.Bones),
         ("creature", "CLIPPED SWALLOWED", Shape.Plain), ("creature_Alpha", "CLIPPED SWALLOWED", Shape.Plain),
         ("creature", "CUT_OUT", Shape.Bones), ("creature", "BLEND_TEXTURES", Shape.Plain),
-        ("sea", "", Shape.Plain), ("sea", "TOWERS", Shape.Plain), ("sea", "ABYSS", Shape.Plain), ("sea", "TOWERS ABYSS", Shape.Plain),
+        .. Seas("HILLS RIPPLES"), .. Seas("HILLS"), .. Seas("RIPPLES"),
         ("sky", "", Shape.Plain), ("waterline", "", Shape.Plain), ("copy", "", Shape.Plain),
         ("twirl", "", Shape.Plain), ("distortion", "", Shape.Plain), ("grade", "", Shape.Plain),
     ]);
@@ -32,6 +32,9 @@ internal static unsafe class WarmUp
 
     private static int next, session;
     private static Picture? corner, source;
+
+    private static (string, string, Shape)[] Seas(string shown) => Array.ConvertAll(
+        ["", " TOWERS", " ABYSS", " TOWERS ABYSS"], (string deep) => ("sea", shown + deep, Shape.Plain));
 
     /// <summary>Menus and runs begin below the surface, so that comes first; then whatever looks different from above.</summary>
     private static (string, string, Shape)[] WithDepth((string shader, string keywords, Shape shape)[] all) =>
