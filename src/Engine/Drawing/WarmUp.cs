@@ -23,11 +23,12 @@ internal static unsafe class WarmUp
         ("creature", "CLIPPED SWALLOWED", Shape.Bones), ("creature_Alpha", "CLIPPED SWALLOWED", Shape.Bones),
         ("creature", "CLIPPED SWALLOWED", Shape.Plain), ("creature_Alpha", "CLIPPED SWALLOWED", Shape.Plain),
         ("creature", "CUT_OUT", Shape.Bones), ("creature", "BLEND_TEXTURES", Shape.Plain),
-        .. Seas("HILLS RIPPLES"), .. Seas("HILLS"), .. Seas("RIPPLES"),
+        .. Seas(WholeSea), .. Seas("HILLS"), .. Seas("RIPPLES"),
         ("sky", "", Shape.Plain), ("waterline", "", Shape.Plain), ("copy", "", Shape.Plain),
         ("twirl", "", Shape.Plain), ("distortion", "", Shape.Plain), ("grade", "", Shape.Plain),
     ]);
 
+    private const string WholeSea = "HILLS RIPPLES";
     private const int Side = 16, Repeats = 3;
 
     private static int next, session;
@@ -53,7 +54,7 @@ internal static unsafe class WarmUp
         if (next >= wanted.Length * (Gl.IsSoftware ? 2 : 1)) return;
         var isOnWindow = Gl.IsSoftware && next < wanted.Length;
         var (shader, keywords, shape) = wanted[next++ % wanted.Length];
-        if (!Gl.IsSoftware && (shape & Shape.Afar) != 0) return;
+        if (!IsDrawn(shader, keywords, shape, isOnWindow)) return;
         if (isOnWindow) Gl.BindFramebuffer(Gl.Framebuffer, 0); else Surfaces.Bind(corner ??= Picture.Surface(Side, Side));
         Gl.Viewport(0, 0, Side, Side);
         Gl.Scissor(0, 0, Side, Side);
@@ -71,6 +72,11 @@ internal static unsafe class WarmUp
         Gl.Clear(Gl.ColourBit | Gl.DepthBit);
         Gl.Disable(Gl.ScissorTest);
     }
+
+    /// <summary>Far and deep bodies, and parts of the backdrop, are only told apart without a graphics card, and it is never painted on the window there.</summary>
+    private static bool IsDrawn(string shader, string keywords, Shape shape, bool isOnWindow) => Gl.IsSoftware
+        ? !isOnWindow || shader is not ("sea" or "sky")
+        : (shape & (Shape.Afar | Shape.Deep)) == 0 && (shader != "sea" || keywords.StartsWith(WholeSea, StringComparison.Ordinal));
 
     private static void Draw(Material material, Shape shape, Eye eye, DrawList list)
     {
