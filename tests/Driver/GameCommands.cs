@@ -145,6 +145,12 @@ public static class GameCommands
         GameLogic.gameCamera.OrNone()?.Snap();
     }
 
+    /// <summary>Texts and bars alike are there or are not seen; the game goes on as ever.</summary>
+    public static void ShowDisplays(bool on)
+    {
+        if (UIHudManager.Instance.OrNone() is { } hud) hud.Thing.GetOrAdd<Group>().Opacity = on ? 1 : 0;
+    }
+
     public static void Place(string template, Vector3 at)
     {
         if (Templates.Make(template, at) == null) throw new ScriptException($"there is no template '{template}'");

@@ -10,6 +10,8 @@ public sealed partial class Session
 {
     private const int PressFrames = 2;
 
+    private bool showsDisplays = true;
+
     private void Do(string[] words)
     {
         var given = words[1..];
@@ -47,7 +49,7 @@ public sealed partial class Session
             case "choose": Choose(string.Join(' ', given)); Step(); break;
             case "area": GameCommands.Area(Word(given, 0), Step); break;
             case "go": GameCommands.Go(new Vector3(Number(given, 0), Number(given, 1), 0)); break;
-            case "hud": if (UIHudManager.Instance.OrNone() is { } hud) hud.ShowHUD(Word(given, 0) == "on"); break;
+            case "hud": GameCommands.ShowDisplays(showsDisplays = Word(given, 0) == "on"); break;
             case "place": GameCommands.Place(Word(given, 0), new Vector3(Number(given, 1), Number(given, 2), 0)); break;
             case "set" when Word(given, 0).Contains('.'): Members.Write(given[0], Word(given, 1)); break;
             case "set": GameCommands.Set(Word(given, 0), Number(given, 1)); break;
@@ -137,6 +139,8 @@ public sealed partial class Session
     private void Picture(string file)
     {
         if (!Draws) throw new ScriptException("needs a window: --window");
+        // Another run has another display.
+        GameCommands.ShowDisplays(showsDisplays);
         Window.Shot(file);
         Window.Draw(1);
     }

@@ -22,7 +22,7 @@ public static partial class Bodies
     }
 
     /// <summary>What is only seen in the haze has no bright edges, or its fins would outshine its body.</summary>
-    private static Material Hazy => Once("hazy", static () => new Material("creature", "hazy").Set("_Rim", 0).Set("_Gloss", 0.2f));
+    public static Material Hazy => Once("hazy", static () => new Material("creature", "hazy").Set("_Rim", 0).Set("_Gloss", 0.2f));
 
     /// <summary>The look of a prop, with a light of its own if it has any.</summary>
     public static Material PropLook(string name, float glow = 0)
@@ -31,6 +31,15 @@ public static partial class Bodies
         return glow == 0 ? usual : Once(FormattableString.Invariant($"{usual.Name} {glow}"), () =>
             usual.OwnCopy().Set("_EmissionIntensity", glow));
     }
+
+    /// <summary>The same prop in the colours of the haze, for what must not be taken for food.</summary>
+    public static Mesh PaleMesh(string name, Colour haze, float share) => Once("pale " + name.ToLowerInvariant(), () =>
+    {
+        var sculptor = Props.Make(name) ?? throw new ArgumentException($"Nobody made a '{name}'");
+        // Lamps go on shining, but no more than lamps do.
+        sculptor.Shade((_, colour) => Colour.Lerp(colour, haze, share).WithAlpha(MathF.Max(colour.A, 0.02f)));
+        return sculptor.Build("pale " + name);
+    });
 
     /// <summary>A disc of soft light, 1 wide, that faces the player.</summary>
     public static Mesh Halo => Once("halo", static () =>
@@ -42,6 +51,18 @@ public static partial class Bodies
 
     public static Material HaloLook(Colour light) => Once("halo " + light, () =>
         new Material("glow", "halo").Set("_MainTex", Soft).Set("_Color", light));
+
+    /// <summary>Soft light with rays, which show that it turns. It keeps its colour before bright water.</summary>
+    public static Material BeamsLook(Colour light) => Once("beams " + light, () =>
+        new Material("picture", "beams").Set("_MainTex", Beams).Set("_Color", light));
+
+    private static Picture Beams => Once("beams", static () => Picture.Paint(128, 128, static (x, y) =>
+    {
+        var way = new Vector2(x - 0.5f, y - 0.5f);
+        var near = MathF.Max(0, 1 - 2 * way.Length());
+        var ray = 0.5f + 0.5f * MathF.Cos(7 * MathF.Atan2(way.Y, way.X));
+        return new Colour(1, 1, 1, 0.85f * near * (0.35f + 0.65f * Maths.Lerp(near, ray, 0.55f)));
+    }));
 
     private static Picture Soft => Once("soft disc", static () => Picture.Paint(64, 64, static (x, y) =>
     {

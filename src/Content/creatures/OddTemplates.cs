@@ -14,6 +14,8 @@ public static class OddTemplates
     {
         public Kind kind;
         public float size = 1, damage;
+        public string halo = "FFE890";
+        public Luring.Dance dance;
 
         /// <summary>A second path under which the game asks for it.</summary>
         public string also = "";
@@ -59,7 +61,9 @@ public static class OddTemplates
     private static void Treat(CreatureBuilder make, Entry entry)
     {
         make.Hanging(0.5f * entry.size);
-        var model = Show(make, entry).Add<Drifting>().Thing;
+        var model = Show(make, entry);
+        if (entry.kind == Kind.frozen) model.Add<Drifting>();
+        else Luring.Add(make.Root, model, entry.dance, entry.size, Colour.Hex(entry.halo));
         if (entry.kind == Kind.pot) AddCoins(model);
         var edible = entry.kind switch
         {
@@ -69,7 +73,6 @@ public static class OddTemplates
         };
         edible.m_allowVortexStun = false;
         if (edible is CrateEdible box) box.m_isGift = true;
-        if (entry.kind != Kind.frozen) SeasonTemplates.AddHalo(make.Root, entry.size, Colour.Hex("FFF0B0"));
         if (edible is not FrozenEdible frozen) return;
         frozen.m_debris = SplinterTemplates.Of("Ice");
         frozen.m_decoType = entry.name == "IceCream" ? FrozenEdible.FrozenDecoType.IceCream : FrozenEdible.FrozenDecoType.FrozenFood;
@@ -97,7 +100,9 @@ public static class OddTemplates
         make.Identity();
         Show(make, entry).LocalAngles = new Vector3(0, 0, 25);
         make.Root.Add<AIGarbage>().m_bobbingRange = 0.3f;
-        Lifeless<Edible>(make).m_allowIgnite = false;
+        var edible = Lifeless<Edible>(make);
+        edible.m_allowIgnite = false;
+        Scraps.Leave(edible, Scraps.OfLitter);
     }
 
     private static void Snowman(CreatureBuilder make, Entry entry)

@@ -53,7 +53,8 @@ internal static partial class Hud
         Ui.Label(banner, "", 80, default, new Vector2(900, 120), Engine.Texts.Golden, "Text").Fits = true;
         var slam = messages.m_presetBigGoldRush = banner.Add<Tween>();
         (slam.m_tweentype, slam.m_tweenEffect, slam.m_tweenDuration) = (Tween.TweenType.Scale, Tween.TweenEffect.Decelerate, 0.3f);
-        (slam.m_from, slam.m_to) = (new Vector3(2.6f), Vector3.One);
+        // No larger, or it would cover the score.
+        (slam.m_from, slam.m_to) = (new Vector3(1.4f), Vector3.One);
         banner.On = false;
     }
 
@@ -84,6 +85,7 @@ internal static partial class Hud
     {
         root.Add<Area>().Size = size;
         var label = root.Add<Label>();
+        root.Add<UIFontReplacer>();
         label.Style = Engine.Texts.Plain;
         label.TextSize = textSize;
         Preset(label, seconds, fadesFrom, growsTo, 0, punch);

@@ -14,7 +14,8 @@ public static partial class SeasonTemplates
         public Kind kind;
         public XmasEdible.XmasDecoType sort;
         public float size = 1.3f;
-        public string halo = "FFF0B0";
+        public string halo = "FFE890";
+        public Luring.Dance dance;
     }
 
     /// <summary>Six in ten hold coins, one in a hundred a gem.</summary>
@@ -46,7 +47,6 @@ public static partial class SeasonTemplates
             _ => make.Mouthful<Edible>(),
         };
         Mines.MakeMetal(edible).m_allowVortexStun = false;
-        AddHalo(make.Root, entry.size, Colour.Hex(entry.halo));
         // Only a place's draw gives a gem.
         edible.m_gemsForKilling = 0;
         if (edible is XmasEdible sweet) sweet.m_decoType = entry.sort;
@@ -57,14 +57,7 @@ public static partial class SeasonTemplates
         make.Hanging(0.5f * entry.size, isFind: entry.kind is Kind.piece or Kind.huntItem);
         var model = Bodies.Prop(new Thing("Model", make.Root) { LocalScale = new Vector3(entry.size) }, entry.body);
         model.Get<MeshView>()!.Material = Bodies.PropLook(entry.body, 0.2f);
-        model.Add<Drifting>();
-    }
-
-    /// <summary>Its light tells a treat from what only hangs behind the play.</summary>
-    public static void AddHalo(Thing treat, float size, Colour colour)
-    {
-        var light = new Thing("Halo", treat) { LocalPosition = new Vector3(0, 0, 0.6f), LocalScale = new Vector3(2.8f * size) }.Add<MeshView>();
-        (light.Mesh, light.Material) = (Bodies.Halo, Bodies.HaloLook(colour));
+        Luring.Add(make.Root, model, entry.dance, entry.size, Colour.Hex(entry.halo));
     }
 
     private static void Furnish(Thing place, Entry entry)

@@ -1,3 +1,4 @@
+using System.Linq;
 using System.Runtime.InteropServices;
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
@@ -8,7 +9,7 @@ using Member = SharkTide.Engine.CrowdView.Member;
 namespace SharkTide.Content.seasons;
 
 /// <summary>Dresses the main sea for a season. It builds in its first frame, so that a season that is switched off costs nothing.</summary>
-internal sealed class Trappings : Component
+public sealed class Trappings : Component
 {
     /// <summary>One record of "data/seasons/trappings.json".</summary>
     public sealed class Entry
@@ -17,8 +18,14 @@ internal sealed class Trappings : Component
         public string[] garland = [], hangs = [], stands = [];
     }
 
-    private const float PatchWidth = 24, GarlandWidth = 12, LongestString = 48, Glow = 0.08f;
-    private const int StringsOfPatch = 9, StandingOfPatch = 3;
+    private const float PatchWidth = 24, GarlandWidth = 12, Behind = 8, Sag = 0.16f, SizeOfBuoy = 0.45f, Shallowest = -6;
+    private const int StandingOfPatch = 4, HangingOfGarland = 3;
+
+    /// <summary>All of it has something of the water's colour, so that only what can be eaten is bright.</summary>
+    private const float Paleness = 0.2f;
+    private static readonly Colour haze = Colour.Hex("D8F2FC");
+
+    private static Material Look => Bodies.Once("trappings", static () => Bodies.Hazy.OwnCopy().Set("_EmissionIntensity", 0.15f));
 
     [Stored] public string Season = "";
 
@@ -34,42 +41,50 @@ internal sealed class Trappings : Component
         chance = new Random(Sowing.SeedOf(Season));
         if (look.drifts != "") Stirring.Fumes(new Thing("Drift", Thing), look.drifts).Follow(SeaMap.West, SeaMap.East, [-15, 400]);
         if (look.falls != "") Stirring.Fumes(new Thing("Fall", Thing), look.falls).Follow(SeaMap.West, SeaMap.East, [-60, 8]);
-        for (var x = SeaMap.West; x < SeaMap.East; x += PatchWidth) AddPatch(look, x);
+        var places = World.FindAll<Perches>().SelectMany(static rocks => rocks.Places).ToLookup(static place => (int)MathF.Floor((place.X - SeaMap.West) / PatchWidth));
+        for (var i = 0; SeaMap.West + i * PatchWidth < SeaMap.East; i++) AddPatch(look, SeaMap.West + i * PatchWidth, places[i]);
     }
 
-    private void AddPatch(Entry look, float left)
+    private void AddPatch(Entry look, float left, IEnumerable<Vector3> places)
     {
         patch.Clear();
-        for (var x = left; x < left + PatchWidth; x += GarlandWidth) String(look, x);
-        for (var i = 0; i < StringsOfPatch; i++) Hang(Any(look.hangs), left + (i + Between(0, 0.7f)) * PatchWidth / StringsOfPatch);
-        for (var i = 0; i < StandingOfPatch; i++) Stand(Any(look.stands), left + (i + Between(0, 0.6f)) * PatchWidth / StandingOfPatch);
+        for (var x = left; x < left + PatchWidth; x += GarlandWidth) Moor(look, x);
+        foreach (var place in places) if (chance.Next(3) > 0) Hang(Any(look.hangs), place, Between(0.6f, 1.8f), 1.5f + place.Z * 0.035f);
+        for (var i = 0; i < StandingOfPatch; i++) Stand(Any(look.stands), left + (i + Between(0, 0.7f)) * PatchWidth / StandingOfPatch);
         if (patch.Count > 0) new Thing("Patch", Thing).Add<CrowdView>().Show(CollectionsMarshal.AsSpan(patch));
     }
 
-    private void String(Entry look, float x)
+    /// <summary>A string of lamps between two buoys, from which things hang.</summary>
+    private void Moor(Entry look, float x)
     {
-        if (look.garland.Length == 0 || !SeaMap.IsWater(new Vector2(x + GarlandWidth / 2, -4), 3)) return;
-        var mesh = Bodies.Once("garland " + Season, () => Trinkets.Garland(Array.ConvertAll(look.garland, Colour.Hex)).Build("garland"));
-        patch.Add(new Member(mesh, Bodies.Skin, Matrix4x4.CreateScale(GarlandWidth) * Matrix4x4.CreateTranslation(x, -0.1f, 3)));
+        if (!SeaMap.IsWater(new Vector2(x + GarlandWidth / 2, -4), 3)) return;
+        var mesh = Bodies.Once("garland " + Season, () => Trinkets.Garland(Array.ConvertAll(look.garland, Colour.Hex), Sag).Build("garland"));
+        patch.Add(new Member(mesh, Look, Matrix4x4.CreateScale(GarlandWidth) * Matrix4x4.CreateTranslation(x, 0, Behind)));
+        Put("buoy", new Vector3(x, 0, Behind), new Vector3(SizeOfBuoy));
+        for (var i = 1; i <= HangingOfGarland; i++)
+        {
+            var along = i / (HangingOfGarland + 1f);
+            var hook = new Vector3(x + along * GarlandWidth, -Sag * GarlandWidth * MathF.Sin(MathF.PI * along), Behind);
+            if (chance.Next(3) > 0) Hang(Any(look.hangs), hook, Between(0.3f, 1.2f), Between(1.1f, 1.4f));
+        }
     }
 
-    private void Hang(string prop, float x)
+    private void Hang(string prop, Vector3 hook, float length, float size)
     {
-        var room = MathF.Min(-SeaMap.Ground(x, SeaMap.Land.Map.top - 1) - 7, LongestString);
-        if (room < 6) return;
-        var at = new Vector3(x, -Between(3, Between(room / 2, room)), Between(8, 14));
-        Put(prop, at, new Vector3(Between(1.6f, 2.1f)));
-        Put("string", at, new Vector3(1, -at.Y, 1));
+        Put("rope", hook, new Vector3(1, length, 1));
+        Put(prop, hook - new Vector3(0, length + Bodies.PropMesh(prop).High.Y * size, 0), new Vector3(size));
     }
 
+    /// <summary>The further behind, the larger, or the haze would swallow them.</summary>
     private void Stand(string prop, float x)
     {
-        var (foot, size) = (SeaMap.Land.FloorEdge(x), Between(2.2f, 3.2f));
-        var isLevel = MathF.Abs(SeaMap.Land.FloorEdge(x + 1.5f).Y - SeaMap.Land.FloorEdge(x - 1.5f).Y) < 1.6f;
-        if (isLevel && foot.Y < -size) Put(prop, new Vector3(x, foot.Y + size * 0.55f, Between(3.2f, 4.6f)), new Vector3(size));
+        var (box, behind) = (Bodies.PropMesh(prop), Between(6, 34));
+        var size = (Between(3, 4.4f) + behind * 0.08f) / MathF.Max(box.High.X - box.Low.X, box.High.Y - box.Low.Y);
+        var foot = Shore.Of(SeaMap.Land).Behind(SeaMap.Land.FloorEdge(x), behind);
+        if (foot.Y < Shallowest) Put(prop, foot - new Vector3(0, box.Low.Y * 0.9f * size, 0), new Vector3(size));
     }
 
-    private void Put(string prop, Vector3 at, Vector3 size) => patch.Add(new Member(Bodies.PropMesh(prop), Bodies.PropLook(prop, Glow),
+    private void Put(string prop, Vector3 at, Vector3 size) => patch.Add(new Member(Bodies.PaleMesh(prop, haze, Paleness), Look,
         Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(Between(-0.3f, 0.3f)) * Matrix4x4.CreateTranslation(at)));
 
     private string Any(string[] props) => props[chance.Next(props.Length)];

@@ -20,6 +20,10 @@ internal sealed partial class Planting
 
     private const int ShelfPlants = 6;
 
+    /// <summary>The lower side of a ledge near its lip, and of a bridge at three places, for a radius of 1.</summary>
+    private const float BelowLip = -0.4f;
+    private static readonly (float Along, float Up)[] belowBridge = [(-0.45f, 0.13f), (0, 0.22f), (0.45f, 0.13f)];
+
     private readonly List<Landmark> sights =
         DataFile.Records<Landmark>("world/landmarks.json").FindAll(mark => mark.stands != "" && mark.area == land.Map.name);
 
@@ -47,6 +51,7 @@ internal sealed partial class Planting
     {
         var line = skylines.Find(line => line.name == mark.stands) ?? throw new ArgumentException($"No row of towers is called {mark.stands}");
         AddToned(line, "ledge", Posed(Vector3.Zero, mark.rock, Between(0, MathF.Tau)) * Matrix4x4.CreateScale(1, 1, ShelfDepth) * Matrix4x4.CreateTranslation(top));
+        for (var aside = -1; aside <= 1; aside++) perches.Add(top + new Vector3(aside * 0.6f, BelowLip, -0.6f * ShelfDepth) * mark.rock);
         for (var i = 0; i < ShelfPlants; i++)
         {
             // In front of it and behind it, and more at the sides.
@@ -90,13 +95,16 @@ internal sealed partial class Planting
         var (sin, cos) = MathF.SinCos(Between(-1.6f, 1.6f));
         var (at, size) = (axis + new Vector3(sin, 0, -cos) * radius * 0.95f, radius * Between(0.55f, 0.9f));
         AddToned(line, line.ledge, Posed(at, size, Between(0, MathF.Tau)));
+        perches.Add(at + new Vector3(sin * 0.6f, BelowLip, -cos * 0.6f) * size);
         if (line.grows.Length == 0) return;
         var plant = Pick(line.grows);
         for (var i = random.Next(2, 4); i > 0; i--)
         {
             var place = at + new Vector3(sin * 0.3f + Between(-0.45f, 0.45f), 0, -cos * 0.3f + Between(-0.3f, 0.2f)) * size;
+            isSpare = i == 2;
             Add(i == 3 ? Pick(line.grows) : plant, line.glow, Standing(place, Between(1, 1.9f)));
         }
+        isSpare = false;
         // Nothing of the tower may stand out of the light, or it would seem to have holes.
         var front = MathF.Min(at.Z - BeforeStone * size, axis.Z - BeforeStone * radius);
         if (line.glow >= Shining) AddHalo(at with { Y = at.Y + 1, Z = front }, Between(8, 12), plant);
@@ -109,7 +117,9 @@ internal sealed partial class Planting
         for (var y = MathF.Min(a.Y, b.Y) - Between(6, BridgesEvery); y > foot; y -= BridgesEvery)
         {
             if (random.NextSingle() > line.bridges || Crosses((a.X + b.X) / 2, way.Length() / 2, y)) continue;
-            AddToned(line, "span", Posed(((a + b) / 2) with { Y = y }, way.Length() / 2, MathF.Atan2(-way.Z, way.X)));
+            var middle = ((a + b) / 2) with { Y = y };
+            AddToned(line, "span", Posed(middle, way.Length() / 2, MathF.Atan2(-way.Z, way.X)));
+            foreach (var (along, up) in belowBridge) perches.Add(middle + way * (along / 2) + new Vector3(0, up * way.Length() / 2, 0));
         }
     }
 

@@ -22,6 +22,7 @@ internal static unsafe class WarmUp
         ("creature", "CLIPPED", Shape.Bones), ("creature_Alpha", "CLIPPED", Shape.Bones),
         ("creature", "CLIPPED SWALLOWED", Shape.Bones), ("creature_Alpha", "CLIPPED SWALLOWED", Shape.Bones),
         ("creature", "CLIPPED SWALLOWED", Shape.Plain), ("creature_Alpha", "CLIPPED SWALLOWED", Shape.Plain),
+        ("creature", "TEXTURED PAINTED_OVER", Shape.Bones), ("creature", "BEHIND", Shape.Bones), ("creature", "BEHIND", Shape.Bones | Shape.Afar),
         ("creature", "CUT_OUT", Shape.Bones), ("creature", "BLEND_TEXTURES", Shape.Plain),
         .. Seas(WholeSea), .. Seas("HILLS"), .. Seas("RIPPLES"),
         ("sky", "", Shape.Plain), ("waterline", "", Shape.Plain), ("copy", "", Shape.Plain),

@@ -135,6 +135,31 @@ public sealed class MessageTests : HudGame
         }
     }
 
+    /// <summary>Points are earned everywhere, also behind the bars and at the edge of the picture.</summary>
+    [Fact]
+    public void Points_lie_over_no_display_and_none_is_cut()
+    {
+        var camera = GameLogic.gameCamera!.NorvCamera!;
+        Messages.ShowBigGoldRush("a rush", null);
+        Say(Style.BigInfo, "unstoppable");
+        Frames(1);
+        var said = Seen()[0];
+        List<Rect> others = [.. Messages.m_displays.Where(static display => display.On && display.Thing.IsActive && display is not Label { Text: "" })
+            .Select(static display => display.Area.OnCanvas), Place(said), new Rect(860, Messages.m_presetBigGoldRush!.Thing.Position.Y - 40, 200, 80)];
+        Assert.InRange(others.Count, 10, 40);
+        foreach (var at in (Vector2[])[.. others.Select(static other => other.Centre), new(4, 500), new(1916, 300), new(1300, 4)])
+        {
+            Messages.ShowPoints(1200, new Vector3(0, 0.2f, 0), camera.ScreenToWorld(new Vector3(at, camera.WorldToScreen(Shark.position).Z)));
+            Frames(1);
+            foreach (var text in Seen().Where(static text => text.Points != 0))
+            {
+                var letters = Rect.Between(text.Thing.Position.XY() - text.Extents, text.Thing.Position.XY() + text.Extents);
+                Assert.DoesNotContain(others, letters.Touches);
+                Assert.Equal(letters, letters.And(Rect.Between(Vector2.Zero, Interface.Size)));
+            }
+        }
+    }
+
     /// <summary>What a bite says rises more slowly than what it pays; the two begin at the same spot.</summary>
     [Fact]
     public void Points_and_words_of_a_bite_stay_apart()

@@ -1,4 +1,6 @@
 using System.Linq;
+using SharkTide.Content.creatures;
+using SharkTide.Content.seasons;
 using SharkTide.Driver;
 using ZELK.LiveEvents;
 
@@ -66,6 +68,16 @@ public sealed class SeasonTests : WorldGame
         Assert.Equal(day == "2026-12-29", rock.Get<MeshView>()!.Material == rock.m_skin);
         Assert.Equal(day == "2026-11-24", PlacesOf("TurkeyFish").Count == 0);
         Assert.True(GameLogic.LiveEventSession!.Active.GetValue());
+    }
+
+    /// <summary>Nobody shall bite in vain.</summary>
+    [Fact]
+    public void Nothing_that_dresses_the_sea_looks_like_a_treat()
+    {
+        HashSet<string> treats = [.. DataFile.Records<SeasonTemplates.Entry>("creatures/seasons.json").Select(static treat => treat.body),
+            .. DataFile.Records<OddTemplates.Entry>("creatures/oddities.json").Select(static treat => treat.body)];
+        foreach (var look in DataFile.Records<Trappings.Entry>("seasons/trappings.json"))
+            Assert.DoesNotContain((string[])[.. look.hangs, .. look.stands], treats.Contains);
     }
 
     [Fact]

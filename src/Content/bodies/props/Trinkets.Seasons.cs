@@ -10,12 +10,13 @@ internal static partial class Trinkets
         ("easter-egg", static s => Egg(s, default, 1, Hex("FF7AB8"), Hex("FFF08A"))), ("golden-egg", static s => Egg(s, default, 1, gold, red)),
         ("pudding", Pudding), ("chocolate", Chocolate), ("star-silver", static s => Star(s, 5, 0.5f, 0.23f, snow)),
         ("star-red", static s => Star(s, 5, 0.5f, 0.23f, red)), ("pumpkin", static s => Pumpkin(s, Hex("FF7A14"))),
-        ("lantern-pumpkin", WitchPumpkin), ("map-piece", MapPiece), ("santa-bomb", SantaBomb),
-        ("xmas-tree", XmasTree), ("gift-pile", GiftPile), ("stocking", Stocking), ("bunny", Bunny), ("chick", Chick), ("carrot", HangingCarrot),
-        ("egg-nest", EggNest), ("ghost", Ghost), ("spider", Spider), ("tombstone", Tombstone), ("clover", Clover), ("green-hat", GreenHat),
-        ("horseshoe", Horseshoe), ("rainbow", Rainbow), ("lantern", Lantern), ("full-moon", static s => s.Ball(default, 0.5f, 9, Lit("FFF0A8"))),
+        ("map-piece", MapPiece), ("santa-bomb", SantaBomb),
+        ("xmas-tree", XmasTree), ("stocking", Stocking), ("snowflake", Snowflake), ("bunny", Bunny), ("chick", Chick),
+        ("blossom-pink", static s => Blossom(s, Hex("FF9AC8"))), ("blossom-white", static s => Blossom(s, snow)), ("blossom-tree", BlossomTree),
+        ("lifebuoy", Lifebuoy), ("cauldron", Cauldron), ("ghost", Ghost), ("spider", Spider), ("tombstone", Tombstone), ("clover", Clover), ("green-hat", GreenHat),
+        ("horseshoe", Horseshoe), ("rainbow", Rainbow), ("lantern", Lantern), ("full-moon", FullMoon),
         ("charm", Charm), ("compass", Compass), ("signpost", Signpost),
-        ("string", static s => s.Tube([default, Vector3.UnitY], 6, static _ => 0.02f, static _ => snow)),
+        ("rope", static s => s.Tube([default, -Vector3.UnitY], 3, static _ => 0.035f, static _ => Hex("6A5848"))),
     ];
 
     /// <summary>Shines by itself.</summary>
@@ -27,12 +28,12 @@ internal static partial class Trinkets
         Dots(s, radius, coal, middle - Vector3.UnitX * apart, middle + Vector3.UnitX * apart);
 
     /// <summary>A sagging string of lamps, 1 long, in these colours by turns.</summary>
-    public static Sculptor Garland(Colour[] colours)
+    public static Sculptor Garland(Colour[] colours, float sag)
     {
         const int lamps = 12;
         var (s, path) = (new Sculptor(), new Vector3[lamps + 1]);
-        for (var i = 0; i <= lamps; i++) path[i] = new Vector3(i / (float)lamps, -0.16f * MathF.Sin(MathF.PI * i / lamps), 0);
-        s.Tube(path, 3, static _ => 0.003f, static _ => coal);
+        for (var i = 0; i <= lamps; i++) path[i] = new Vector3(i / (float)lamps, -sag * MathF.Sin(MathF.PI * i / lamps), 0);
+        s.Tube(path, 3, static _ => 0.004f, static _ => coal);
         for (var i = 0; i < lamps; i++)
             s.Ball(path[i] - Vector3.UnitY * 0.022f, new Vector3(0.017f, 0.024f, 0.017f), 3, 5, _ => colours[i % colours.Length].WithAlpha(0));
         return s;
@@ -82,17 +83,6 @@ internal static partial class Trinkets
         Star(s, 5, 0.16f, 0.07f, Lit("FFE24A"));
     }
 
-    private static void GiftPile(Sculptor s)
-    {
-        foreach (var (at, half, colour) in ((Vector3, float, Colour)[])[(new(-0.22f, -0.3f, 0), 0.2f, red), (new(0.2f, -0.34f, -0.05f), 0.16f, green),
-            (new(-0.1f, 0.03f, 0), 0.13f, blue)])
-        {
-            s.Box(at, new Vector3(half), _ => colour);
-            s.Box(at, new Vector3(0.2f, 1.03f, 1.03f) * half, static _ => gold);
-        }
-        Bow(s, new Vector3(-0.1f, 0.19f, 0), gold);
-    }
-
     private static void Stocking(Sculptor s)
     {
         s.Tube([new(-0.1f, 0.4f, 0), new(-0.1f, -0.15f, 0), new(0, -0.33f, 0), new(0.25f, -0.36f, 0)], 7, static _ => 0.17f, static _ => red);
@@ -100,7 +90,35 @@ internal static partial class Trinkets
         Oval(s, new(-0.1f, 0.38f, 0), new(0.24f, 0.12f, 0.22f), snow);
     }
 
+    private static void Snowflake(Sculptor s)
+    {
+        void Needle(Vector3 from, Vector3 to) => s.Tube([from, to], 3, static _ => 0.045f, static _ => Hex("D8F4FF"));
+        for (var i = 0; i < 6; i++)
+        {
+            var way = Round(i / 6f).XY0();
+            Needle(default, way * 0.5f);
+            foreach (var side in (int[])[-1, 1]) Needle(way * 0.26f, way * 0.26f + Round(i / 6f + side * 0.14f).XY0() * 0.2f);
+        }
+    }
+
     // ---- spring
+
+    /// <summary>Five petals that look at the player.</summary>
+    private static void Blossom(Sculptor s, Colour petal)
+    {
+        for (var i = 0; i < 5; i++) Oval(s, Round(i / 5f).XY0() * 0.27f, new(0.2f, 0.2f, 0.07f), petal);
+        Dots(s, 0.12f, gold, new Vector3(0, 0, -0.06f));
+    }
+
+    private static void BlossomTree(Sculptor s)
+    {
+        s.Tube([new(0, -0.6f, 0), new(0.08f, -0.2f, 0), new(-0.02f, 0.15f, 0)], 6, static t => 0.09f - 0.04f * t, static _ => Hex("5A3A34"));
+        foreach (var (x, y, size) in ((float, float, float)[])[(-0.32f, 0.16f, 0.24f), (0.34f, 0.1f, 0.22f), (0, 0.36f, 0.3f), (0.26f, 0.36f, 0.2f), (-0.26f, 0.4f, 0.2f)])
+        {
+            Rod(s, new(0.04f, -0.1f, 0), new(x, y, 0), 0.035f, Hex("5A3A34"));
+            Oval(s, new(x, y, 0), new(size, size * 0.75f, size * 0.8f), x > 0 ? Hex("FFA8CC") : Hex("FFC4DC"));
+        }
+    }
 
     private static void Egg(Sculptor s, Vector3 at, float size, Colour shell, Colour band)
     {
@@ -109,14 +127,6 @@ internal static partial class Trinkets
             (0.2f, -0.45f), (0, -0.5f)], 10, p => MathF.Abs(p.Y - at.Y - 0.01f * size) < 0.1f * size ? band : shell);
         Dots(s, 0.055f, snow, new(-0.13f, 0.27f, -0.22f), new(0.11f, 0.27f, -0.23f), new(0, -0.27f, -0.32f), new(-0.22f, -0.27f, -0.24f), new(0.22f, -0.27f, -0.24f));
         s.Place = Matrix4x4.Identity;
-    }
-
-    private static void EggNest(Sculptor s)
-    {
-        Oval(s, new(0, -0.42f, 0), new(0.55f, 0.13f, 0.35f), Hex("D8A048"));
-        Egg(s, new(-0.26f, -0.16f, 0), 0.5f, Hex("B08AFF"), snow);
-        Egg(s, new(0.27f, -0.18f, 0), 0.46f, Hex("FFD22E"), red);
-        Egg(s, new(0, -0.04f, 0.1f), 0.7f, Hex("FF7AB8"), Hex("FFF08A"));
     }
 
     private static void Bunny(Sculptor s)
@@ -143,12 +153,6 @@ internal static partial class Trinkets
         s.Spike(new(0, 0.21f, -0.25f), new(0, 0.17f, -0.42f), Vector3.UnitX, 0.07f, 0.06f, Hex("FF7A14"), Hex("FF7A14"));
         Face(s, new(0, 0.31f, -0.25f), 0.1f, 0.035f);
         foreach (var side in (int[])[-1, 1]) Oval(s, new(side * 0.37f, -0.05f, 0), new(0.14f, 0.08f, 0.1f), gold);
-    }
-
-    private static void HangingCarrot(Sculptor s)
-    {
-        s.Lathe([(0, 0.24f), (0.16f, 0.18f), (0.11f, -0.15f), (0, -0.55f)], 7, static _ => Hex("FF7A14"));
-        for (var i = -1; i <= 1; i++) Oval(s, new(i * 0.1f, 0.37f, 0), new(0.05f, 0.17f, 0.04f), green);
     }
 
     private static void Clover(Sculptor s)
@@ -202,12 +206,11 @@ internal static partial class Trinkets
         }
     }
 
-    /// <summary>Dark and in a hat, so that nobody takes it for one of the hunt's.</summary>
-    private static void WitchPumpkin(Sculptor s)
+    private static void Cauldron(Sculptor s)
     {
-        s.Place = Matrix4x4.CreateScale(0.7f) * Matrix4x4.CreateTranslation(0, 0.02f, 0);
-        Pumpkin(s, Hex("A8481A"));
-        s.Lathe([(0, 1.1f), (0.3f, 0.4f), (0.62f, 0.3f), (0, 0.26f)], 9, static _ => Hex("3A1C6A"));
+        s.Lathe([(0.3f, -0.02f), (0.42f, 0.02f), (0.34f, -0.08f), (0.46f, -0.3f), (0.3f, -0.52f), (0, -0.56f)], 10, static _ => Hex("3A3450"));
+        Oval(s, new(0, -0.02f, 0), new(0.32f, 0.08f, 0.32f), Lit("7AF05A"));
+        Dots(s, 0.1f, Lit("A8FF7A"), new(-0.12f, 0.1f, 0), new(0.12f, 0.22f, 0));
     }
 
     private static void Ghost(Sculptor s)
@@ -241,13 +244,22 @@ internal static partial class Trinkets
         Face(s, new(0, 0.01f, -0.1f), 0.055f, 0.035f);
     }
 
-    // ---- festivals and the treasure week
+    // ---- summer, festivals and the treasure week
+
+    private static void Lifebuoy(Sculptor s) => Ring(s, default, 0.36f, 0.13f, static t => (int)(t * 8 + 0.5f) % 2 == 0 ? red : snow, 16);
 
     private static void Lantern(Sculptor s)
     {
         s.Ball(new(0, 0.1f, 0), new Vector3(0.44f, 0.35f, 0.44f), 7, 12, static p => MathF.Abs(p.X) < 0.3f ? Lit("FF5A2A") : Lit("E8201C"));
         foreach (var y in (float[])[0.45f, -0.25f]) s.Lathe([(0, y + 0.05f), (0.18f, y + 0.05f), (0.18f, y - 0.05f), (0, y - 0.05f)], 8, static _ => gold);
         s.Lathe([(0.02f, -0.3f), (0.03f, -0.42f), (0.08f, -0.7f), (0, -0.7f)], 5, static _ => gold);
+    }
+
+    private static void FullMoon(Sculptor s)
+    {
+        s.Ball(default, 0.5f, 9, Lit("FFF0A8"));
+        foreach (var (x, y, size) in ((float, float, float)[])[(-0.17f, 0.14f, 0.13f), (0.16f, -0.08f, 0.16f), (-0.12f, -0.24f, 0.09f), (0.16f, 0.25f, 0.07f)])
+            Oval(s, new(x, y, -MathF.Sqrt(0.245f - x * x - y * y)), new(size, size, 0.03f), Lit("E0BC60"));
     }
 
     private static void Charm(Sculptor s)

@@ -267,7 +267,8 @@ public partial class Edible
         {
             return;
         }
-        if (AreaTransitionManager.Instance.OrNone() is { } areas) areas.TimeRestriction += m_areaTransitionTimeBonus;
+        // A stay without a limit does not get one.
+        if (AreaTransitionManager.Instance.OrNone() is { TimeRestriction: > 0 } areas) areas.TimeRestriction += m_areaTransitionTimeBonus;
     }
 
     private void SayMultiplier(Vector3 at)
@@ -275,8 +276,8 @@ public partial class Edible
         var multiplier = GetStatePointsMultiplier();
         var messages = Surroundings.Messages;
         if (multiplier < 2 || !messages.Alive()) return;
-        Surroundings.Say(messages, $"{m_pointsForKilling} X{multiplier}", at, messages.m_explodeColor,
-            messages.m_explodeMaterial);
+        var text = $"{m_pointsForKilling} X{multiplier}";
+        if (!messages.IsSaidNear(text, at)) Surroundings.Say(messages, text, at, messages.m_explodeColor, messages.m_explodeMaterial);
     }
 
     public virtual int GetPointsForKillingInCurrentState() => m_pointsForKilling * GetStatePointsMultiplier();

@@ -1,8 +1,7 @@
-/// <summary>Keeps texts readable: those that stand form a column, those that float make room for each other.</summary>
+/// <summary>Texts that stand form a column, which needs no more than its room.</summary>
 public sealed partial class ScreenMessage
 {
-    private const float ShareOfWayPerFrame = 0.3f, Near = 190;
-    private const int MostSteps = 5;
+    private const float ShareOfWayPerFrame = 0.3f;
 
     /// <summary>The upper edge of the column, from the middle of the screen, and the height of one text.</summary>
     [Stored] public float m_firstLine = 380, m_lineHeight = 88;
@@ -50,69 +49,9 @@ public sealed partial class ScreenMessage
         if (App.paused) return;
         FreeLostNames();
         Arrange(ShareOfWayPerFrame);
-        SpreadFloating();
-        KeepInPicture();
-        KeepOffShark();
+        var shark = SharkOnCanvas();
+        ShowShark(shark);
+        PlaceFloating(shark);
         UpdateBanner();
-    }
-
-    /// <summary>Texts rise at different speeds: those that meet on the way shove each other up and down.</summary>
-    private void SpreadFloating()
-    {
-        var texts = m_presetsFloating ?? [];
-        for (var i = 0; i < texts.Length; i++)
-        {
-            if (texts[i].OrNone() is not { } one || !one.IsActive()) continue;
-            for (var k = 0; k < i; k++) if (texts[k].OrNone() is { } other && other.IsActive()) Shove(one, other);
-        }
-    }
-
-    private static void Shove(TextPreset one, TextPreset other)
-    {
-        var way = (one.Thing.LocalPosition - other.Thing.LocalPosition).XY();
-        var depth = one.Extents + other.Extents - Vector2.Abs(way);
-        if (depth is not { X: > 0, Y: > 0 }) return;
-        var up = MathF.CopySign(depth.Y / 2, way.Y);
-        Push(one, up);
-        Push(other, -up);
-    }
-
-    /// <summary>Moves a new floating text to the next free row: up, or down when the one in the way will not make room soon.</summary>
-    private void KeepApart(TextPreset preset)
-    {
-        preset.Shift = Vector2.Zero;
-        if (preset.Label.OrNone() is not { } label) return;
-        var start = preset.Thing.LocalPosition;
-        var row = label.TextSize * 1.1f;
-        for (var step = 0; step < MostSteps && FindNear(preset, row) is { } other; step++)
-        {
-            preset.Shift.Y += other.m_velocity.Y > preset.m_velocity.Y ? -row : row;
-            preset.Thing.LocalPosition = start + preset.Shift.XY0();
-        }
-    }
-
-    private TextPreset? FindNear(TextPreset preset, float row)
-    {
-        var at = preset.Thing.LocalPosition;
-        foreach (var other in m_presetsFloating ?? [])
-        {
-            if (other == preset || !other.Alive() || !other.IsActive()) continue;
-            var way = other.Thing.LocalPosition - at;
-            if (MathF.Abs(way.X) < Near && MathF.Abs(way.Y) < row * 0.9f) return other;
-        }
-        return null;
-    }
-
-    /// <summary>Words about something just outside the picture are still read. What is far away stays there.</summary>
-    private void KeepInPicture()
-    {
-        foreach (var text in m_presetsFloating ?? [])
-        {
-            if (!text.Alive() || !text.IsActive() || text.Points != 0) continue;
-            var at = text.Thing.LocalPosition.XY();
-            var most = Interface.Size / 2 - text.Extents - new Vector2(m_edge);
-            var way = Vector2.Clamp(at, -most, most with { Y = most.Y - m_heightOfDisplays }) - at;
-            if (way != Vector2.Zero && way.Length() < m_reachBeyondEdge + text.Extents.X) Push(text, way);
-        }
     }
 }

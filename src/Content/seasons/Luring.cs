@@ -1,0 +1,49 @@
+using SharkTide.Content.bodies;
+
+namespace SharkTide.Content.seasons;
+
+/// <summary>How a treat moves, in a light that turns behind it: nothing that only decorates the sea does either.</summary>
+public sealed class Luring : Component
+{
+    /// <summary>Round about its middle, like a bell from its top, up and down, or like a heart.</summary>
+    public enum Dance { spin, swing, hop, beat }
+
+    private const float DegreesOfBeams = 35, WidthOfBeams = 3.1f;
+
+    [Stored] private Dance dance;
+    [Stored] private Thing model = null!, beams = null!;
+    [Stored] private float size;
+    private float ahead;
+
+    public static void Add(Thing treat, Thing model, Dance dance, float size, Colour light)
+    {
+        var beams = new Thing("Halo", treat) { LocalPosition = new Vector3(0, 0, 0.8f) };
+        var view = beams.Add<MeshView>();
+        (view.Mesh, view.Material) = (Bodies.Halo, Bodies.BeamsLook(light));
+        var luring = treat.Add<Luring>();
+        (luring.model, luring.beams, luring.dance, luring.size) = (model, beams, dance, size);
+    }
+
+    /// <summary>Each dances in its own time.</summary>
+    protected override void FirstFrame() => ahead = Thing.Position.X % 10;
+
+    protected override void Frame()
+    {
+        var time = (float)Clock.Now + ahead;
+        beams.LocalAngles = new Vector3(0, 0, time * DegreesOfBeams % 360);
+        beams.LocalScale = new Vector3(size * (WidthOfBeams + 0.35f * MathF.Sin(time * 3)));
+        var (up, angles, scale) = (0.1f * MathF.Sin(time * 1.7f), new Vector3(0, 20, 0), Vector3.One);
+        switch (dance)
+        {
+            case Dance.spin: angles.Y = time * 110 % 360; break;
+            case Dance.swing: angles.Z = 24 * MathF.Sin(time * 3.2f); break;
+            case Dance.beat: scale *= 1 + 0.16f * MathF.Pow(MathF.Abs(MathF.Sin(time * 2.4f)), 3); break;
+            default:
+                var height = MathF.Abs(MathF.Sin(time * 2.6f));
+                // It lands softly and stretches as it leaves.
+                (up, scale) = (0.4f * height - 0.2f, new Vector3(1.08f - 0.12f * height, 0.88f + 0.18f * height, 1.08f - 0.12f * height));
+                break;
+        }
+        (model.LocalPosition, model.LocalAngles, model.LocalScale) = (new Vector3(0, up * size, 0), angles, scale * size);
+    }
+}

@@ -1,0 +1,87 @@
+/// <summary>Gives every floating text a place of its own, clear of the shark, the displays and whatever else is said.</summary>
+public sealed partial class ScreenMessage
+{
+    private const float EdgeOfNumbers = 12, HeightOfOutlined = 1.2f;
+    private const int MostSteps = 24;
+
+    private static readonly Vector2 gap = new(9, 3);
+
+    /// <summary>Words keep so far from the edge of the picture.</summary>
+    [Stored] public float m_edge = 40;
+
+    /// <summary>What happens further outside is not the shark's business.</summary>
+    [Stored] public float m_reachBeyondEdge = 600;
+
+    /// <summary>The bars, numbers and buttons of the run.</summary>
+    [Stored] public Graphic[] m_displays = [];
+
+    /// <summary>The oldest first: the others make room for it.</summary>
+    private readonly List<TextPreset> floating = [];
+    private readonly List<Rect> taken = [];
+
+    private void PlaceFloating(Rect shark)
+    {
+        floating.RemoveAll(static text => !text.Alive() || !text.IsActive());
+        if (floating.Count == 0) return;
+        taken.Clear();
+        taken.Add(shark);
+        foreach (var display in m_displays)
+            if (display.Alive() && display.On && display.Thing.IsActive && display is not Label { Text: "" }) taken.Add(display.Area.OnCanvas);
+        foreach (var text in standing) Take(text);
+        foreach (var name in m_invaderNamePool) Take(name.m_presetInvaderName);
+        Take(m_presetInfoMiddle);
+        Take(m_presetMultiplier);
+        if (m_presetBigGoldRush.Alive() && m_presetBigGoldRush.Thing.IsActive && m_presetBigGoldRush.Thing.GetBelow<Label>() is { } banner) taken.Add(LettersOf(banner));
+        foreach (var text in floating) Place(text);
+    }
+
+    private void Take(TextPreset? text)
+    {
+        if (text.Alive() && text.IsActive() && text.Label.OrNone() is { } label) taken.Add(LettersOf(label));
+    }
+
+    private static Rect LettersOf(Label label)
+    {
+        var half = new Vector2(MathF.Min(label.WishWidth, label.Area.Width), label.TextSize * HeightOfOutlined) * (label.Thing.LocalScale.X / 2);
+        var at = label.Thing.Position.XY();
+        return Rect.Between(at - half, at + half);
+    }
+
+    /// <summary>Words about something just outside the picture are still read, and numbers are never cut. What is far away stays there.</summary>
+    private void Place(TextPreset text)
+    {
+        var isNumber = text.Points != 0;
+        var half = text.Extents + gap;
+        var low = half + new Vector2(isNumber ? EdgeOfNumbers : m_edge);
+        var (at, high) = (text.Thing.Position.XY(), Interface.Size - low);
+        var inside = Vector2.Clamp(at, low, high);
+        var isSeen = Rect.Between(at - half, at + half).Touches(Rect.Between(Vector2.Zero, Interface.Size));
+        if (!isSeen && (isNumber || Vector2.Distance(at, inside) > m_reachBeyondEdge + half.X)) return;
+        var (above, below) = (FindFree(inside, half, 1), FindFree(inside, half, -1));
+        var (canRise, canSink) = (above <= high.Y, below >= low.Y);
+        // In a crowd the newest ones are not read anyway.
+        text.Thing.GetOrAdd<Group>().Opacity = canRise || canSink ? 1 : 0;
+        if (!canRise && !canSink) return;
+        inside.Y = canRise && (!canSink || above - inside.Y <= inside.Y - below) ? above : below;
+        text.Shift += inside - at;
+        text.Thing.LocalPosition += (inside - at).XY0();
+        taken.Add(Rect.Between(inside - half, inside + half));
+    }
+
+    /// <summary>The next height, up or down, at which such a text touches nothing; endless when there is none.</summary>
+    private float FindFree(Vector2 at, Vector2 half, int way)
+    {
+        for (var step = 0; step < MostSteps; step++)
+        {
+            var box = Rect.Between(at - half, at + half);
+            var before = at.Y;
+            foreach (var other in taken)
+            {
+                if (!box.Touches(other)) continue;
+                at.Y = way > 0 ? MathF.Max(at.Y, other.High.Y + half.Y) : MathF.Min(at.Y, other.Y - half.Y);
+            }
+            if (at.Y == before) return at.Y;
+        }
+        return way * float.PositiveInfinity;
+    }
+}
