@@ -13,7 +13,7 @@ internal static unsafe class Backdrop
     /// <summary>The ground over which towers of rock come in sight, and how deep an eye sees the first of the dark's own clouds.</summary>
     private const float TowersBelow = -62, DarkBelow = 50;
 
-    /// <summary>Slopes of the view over which sea.glsl shows its hills, by how far they lie behind the play and how high they rise at most.</summary>
+    /// <summary>The hills of sea.glsl: how far they lie behind the play, and how high above their ground they end at most.</summary>
     private static readonly (float Behind, float Top)[] hills = [(130, 22.2f), (85, 12.2f), (50, 3.7f)];
 
     /// <summary>So far behind the play nothing is left of the ripples that are seen from below.</summary>

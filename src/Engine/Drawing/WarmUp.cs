@@ -74,7 +74,9 @@ internal static unsafe class WarmUp
         Gl.Disable(Gl.ScissorTest);
     }
 
-    /// <summary>Far and deep bodies, and parts of the backdrop, are only told apart without a graphics card, and it is never painted on the window there.</summary>
+    /// <summary>
+    /// Far and deep bodies, and bands of the sea, are only told apart without a graphics card. Sea and sky go to a surface there.
+    /// </summary>
     private static bool IsDrawn(string shader, string keywords, Shape shape, bool isOnWindow) => Gl.IsSoftware
         ? !isOnWindow || shader is not ("sea" or "sky")
         : (shape & (Shape.Afar | Shape.Deep)) == 0 && (shader != "sea" || keywords.StartsWith(WholeSea, StringComparison.Ordinal));
