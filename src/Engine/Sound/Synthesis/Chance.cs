@@ -30,13 +30,6 @@ public sealed class Chance(int seed)
         return (pinkA + pinkB + pinkC + white * 0.1848f) * 0.22f;
     }
 
-    /// <summary>Noise that falls by 6 decibels an octave.</summary>
-    public float Brown()
-    {
-        brown = (brown + 0.02f * White) / 1.02f;
-        return brown * 3.5f;
-    }
-
     public float Between(float low, float high) => low + (high - low) * Value;
 
     /// <summary>A number near one: 0.1 gives 0.9 to 1.1.</summary>
