@@ -4,7 +4,7 @@ namespace SharkTide.Engine.Synthesis;
 public sealed class Chance(int seed)
 {
     private uint state = (uint)seed * 2654435761u + 0x9E3779B9u | 1;
-    private float pinkA, pinkB, pinkC, brown;
+    private float pinkA, pinkB, pinkC;
 
     private uint Bits()
     {

@@ -24,13 +24,7 @@ public abstract class PowerGame : SharkGame
         return shark;
     }
 
-    internal static void Press(Key key)
-    {
-        Input.Set(key, true);
-        Frames(1);
-        Input.Set(key, false);
-        Frames(1);
-    }
+    internal static void Press(Key key) => Press(key, 1);
 
     internal static void FirePower()
     {
