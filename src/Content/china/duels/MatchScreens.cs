@@ -76,7 +76,9 @@ internal static class MatchScreens
         crate.LocalScale = new Vector3(0.86f);
         Frames.Text(crate, "QZM_PVP_SUPPLIES", 42, Side.Top.At(0, -16), new Vector2(290, 60), Texts.Golden);
         crate.Add<SupplyCrate>().Tiles = menu.scrollViewContent = Ui.Area(crate, "Content", Side.Left.At(12, -32), Vector2.Zero).Thing;
-        var watch = Ui.Image(root, DuelPictures.Stopwatch, new Vector2(640, 30), new Vector2(420), "Stopwatch").Thing;
+        // Below the shark's young, who swim ahead of it.
+        var watch = Ui.Image(root, DuelPictures.Stopwatch, new Vector2(650, -290), new Vector2(420), "Stopwatch").Thing;
+        watch.LocalScale = new Vector3(0.7f);
         var seconds = Ui.Label(watch, "", 76, new Vector2(0, -24), new Vector2(220, 110), Texts.Alarm, "Countdown");
         seconds.Fits = true;
         menu.countdownRealtime = seconds.Add<QZMCountdownRealtime>();
