@@ -128,7 +128,7 @@ internal static partial class Hud
         stage.Add<Punch>().m_label = view.m_score;
         var glow = view.m_score.Thing.Add<Afterglow>();
         (glow.Score, glow.Copy) = (view.m_score, Ui.Label(view.m_score.Thing, "", 60, default, new Vector2(440, 80), Lettering("Score", "FFE6DC", "0A2444"), "Afterglow"));
-        (glow.Copy.Fits, glow.Copy.Colour) = (true, Colour.Hex("FF9A3C"));
+        glow.Copy.Fits = true;
         view.m_goldRush = Bar(widgets, "GoldRush", Side.Top.At(18, -102), 28, Skin.Gold, Icons.Crown, 46, 0);
         view.m_goldRush.Get<Area>()!.Width = 330;
         view.m_goldRushFill = view.m_goldRush.Thing.FindBelow("Fill")!.Add<UIColorFX>();

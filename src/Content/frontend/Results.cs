@@ -157,7 +157,8 @@ internal static class Results
     /// <summary>A shark fills the picture. When it wears something tall, the camera looks higher and stands back.</summary>
     private sealed class RoomForHats : Component
     {
-        private const float Margin = 1.08f;
+        /// <summary>The box around a body reaches down to its fins, which matter less than a hat.</summary>
+        private const float Belly = 0.55f, Margin = 1.18f;
 
         [Stored] public Camera Eye = null!;
         [Stored] public Thing Stage = null!;
@@ -173,7 +174,7 @@ internal static class Results
                 if (worn.m_attachType != Accessory.AttachType.hat) continue;
                 foreach (var part in worn.Thing.GetAllBelow<MeshView>()) highest = MathF.Max(highest, part.Bounds.High.Y - root.Y);
             }
-            var (lowest, away) = (body.Bounds.Low.Y - root.Y, body.Thing.Position.Z - root.Z);
+            var (lowest, away) = ((body.Bounds.Low.Y - root.Y) * Belly, body.Thing.Position.Z - root.Z);
             if (highest < away * seen) return;
             Thing.LocalPosition = new Vector3(0, (highest + lowest) / 2, MathF.Min(0, away - (highest - lowest) / 2 * Margin / seen));
         }
