@@ -158,12 +158,12 @@ internal static class Results
     private sealed class RoomForHats : Component
     {
         /// <summary>The box around a body reaches down to its fins, which matter less than a hat.</summary>
-        private const float Belly = 0.55f, Margin = 1.18f;
+        private const float Belly = 0.55f, Margin = 1.1f;
 
         [Stored] public Camera Eye = null!;
         [Stored] public Thing Stage = null!;
 
-        private float highest;
+        private float highest, nearest = float.MaxValue;
 
         protected override void AfterFrame()
         {
@@ -172,11 +172,15 @@ internal static class Results
             foreach (var worn in Stage.GetAllBelow<Accessory>())
             {
                 if (worn.m_attachType != Accessory.AttachType.hat) continue;
-                foreach (var part in worn.Thing.GetAllBelow<MeshView>()) highest = MathF.Max(highest, part.Bounds.High.Y - root.Y);
+                foreach (var part in worn.Thing.GetAllBelow<MeshView>())
+                {
+                    highest = MathF.Max(highest, part.Bounds.High.Y - root.Y);
+                    nearest = MathF.Min(nearest, part.Bounds.Low.Z - root.Z);
+                }
             }
-            var (lowest, away) = ((body.Bounds.Low.Y - root.Y) * Belly, body.Thing.Position.Z - root.Z);
-            if (highest < away * seen) return;
-            Thing.LocalPosition = new Vector3(0, (highest + lowest) / 2, MathF.Min(0, away - (highest - lowest) / 2 * Margin / seen));
+            if (highest * Margin < nearest * seen) return;
+            var lowest = (body.Bounds.Low.Y - root.Y) * Belly;
+            Thing.LocalPosition = new Vector3(0, (highest + lowest) / 2, MathF.Min(0, nearest - (highest - lowest) / 2 * Margin / seen));
         }
     }
 
