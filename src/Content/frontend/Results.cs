@@ -175,7 +175,7 @@ internal static class Results
                 foreach (var part in worn.Thing.GetAllBelow<MeshView>())
                 {
                     highest = MathF.Max(highest, part.Bounds.High.Y - root.Y);
-                    nearest = MathF.Min(nearest, part.Bounds.Low.Z - root.Z);
+                    nearest = MathF.Min(nearest, (part.Bounds.Low.Z + part.Bounds.High.Z) / 2 - root.Z);
                 }
             }
             if (highest * Margin < nearest * seen) return;
