@@ -123,6 +123,7 @@ public sealed class MessageTests : HudGame
     {
         var place = Shark.position + new Vector3(6, 0, 0);
         var tuna = Templates.Make("creatures/Tuna", place)!;
+        Frames(1);
         var excuses = PhrasesOf("IG_TEXTPULSE_PLAYER_FAILED_BITE");
         Assert.False(tuna.Get<Edible>()!.OnBitten(Shark.eater, Edible.KillStyle.normal, null));
         for (var frame = 0; frame < 20; frame++)

@@ -2,7 +2,7 @@
 [FrameOrder(100)]
 public sealed class MapPin : Component
 {
-    /// <summary>What it leaves free at the sides and at the top of the picture, measured to its middle; zero goes wherever the point is.</summary>
+    /// <summary>How near its middle comes to the edges of the picture; zero goes wherever the point is.</summary>
     [Stored] public Vector2 m_margin;
 
     public Vector3 m_point;
@@ -23,6 +23,6 @@ public sealed class MapPin : Component
         var room = Interface.Size - m_margin;
         var (left, right) = (MathF.Max(at.X - reach, 0), MathF.Min(at.X + reach, Interface.Size.X));
         Thing.GetOrAdd<Group>().Opacity = right - left > m_margin.X ? 1 : 0;
-        return new Vector2(Math.Clamp((left + right) / 2, m_margin.X, room.X), MathF.Min(at.Y, room.Y));
+        return new Vector2(Math.Clamp((left + right) / 2, m_margin.X, room.X), Math.Clamp(at.Y, m_margin.Y, room.Y));
     }
 }
