@@ -56,22 +56,31 @@ public static class WardrobeShow
         for (var i = 0; i < sharks.Length; i++) Model(sharks[i], Place(i, 5, 5.4f), items);
     }
 
+    /// <summary>Each skin on every shark it is made for, below that shark as it was born.</summary>
     [Scene("SkinShow")]
     public static void BuildSkins()
     {
-        Look(new Vector3(0, -6, -17));
+        Look(new Vector3(0, -10.5f, -30), new(-5.1f, -4.2f, -10.5f), new(5.1f, -4.2f, -10.5f), new(-5.1f, -12.2f, -10.5f), new(5.1f, -12.2f, -10.5f));
         var i = 0;
         foreach (var item in Settings_ShopItems.Load().mShopItems)
         {
-            if (item.itemtype == ItemType.Skin) Model(item.sharkExclusivityID, Place(i++, 5, 5.4f), item.id);
+            if (item.itemtype != ItemType.Skin) continue;
+            foreach (var shark in (ReadOnlySpan<SharkType>)[item.sharkExclusivityID, item.vaderEdulvedExclusiveID])
+            {
+                if (shark == SharkType.none) continue;
+                var at = new Vector3(i % 6 * 3.4f - 8.5f, -1.4f - i / 6 * 4, 0);
+                Model(shark, at);
+                Model(shark, at - new Vector3(0, 1.7f, 0), item.id);
+                i++;
+            }
         }
     }
 
-    private static void Look(Vector3 from)
+    private static void Look(Vector3 from, params Vector3[] places)
     {
         var eye = new Thing("Camera", null, from) { Tag = "MainCamera" };
         eye.Add<Camera>().FieldOfView = 40;
-        eye.Add<ShowTour>().Places = [new(-5.2f, -2.5f, -9), new(5, -2.5f, -9), new(-5.2f, -6.6f, -9), new(5, -6.6f, -9), from];
+        eye.Add<ShowTour>().Places = places.Length > 0 ? places : [new(-5.2f, -2.5f, -9), new(5, -2.5f, -9), new(-5.2f, -6.6f, -9), new(5, -6.6f, -9), from];
     }
 
     private static Vector3 Place(int i, int across, float left) =>

@@ -60,7 +60,12 @@ public static class Program
         if (args is ["--buy", var profile, var seed]) PurchaseChecks.BuyForEver(profile, int.Parse(seed, CultureInfo.InvariantCulture));
         if (args is ["--live", var life, var home]) return Stroller.Live(life, home);
         Builders.Discover(typeof(Program).Assembly);
-        if (args is ["--bench", ..]) return Bench.Run(args.Length > 1 ? args[1] : Bench.Home, args.Length > 2 ? args[2] : null, 60);
+        if (args is ["--bench", .. var what])
+        {
+            var tier = what is [.., "--tier", var name] ? name : null;
+            if (tier != null) what = what[..^2];
+            return Bench.Run(what.Length > 0 ? what[0] : Bench.Home, what.Length > 1 ? what[1] : null, 60, tier ?? Options.UsualTier);
+        }
         if (args is ["--soak", ..]) return Soak.Run(args[1..]);
         if (args is ["--run" or "--runs" or "--road", ..]) return Evening.Run(args);
         var options = new Dictionary<string, string>();

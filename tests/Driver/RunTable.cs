@@ -26,16 +26,17 @@ public sealed class RunTable(string shark, IEnumerable<string> lines)
 
     public static void Compare(List<RunTable> tables)
     {
-        Console.WriteLine("| shark | minutes | first rush, s | coins a minute | score, thousands | minutes a gem | died of |");
-        Console.WriteLine("| --- | --- | --- | --- | --- | --- | --- |");
+        Console.WriteLine("| shark | minutes | first rush, s | coins a minute | with missions | score, thousands | minutes a gem | died of |");
+        Console.WriteLine("| --- | --- | --- | --- | --- | --- | --- | --- |");
         foreach (var table in tables) Console.WriteLine(table.Row());
     }
 
     private string Row()
     {
-        var gems = Column("gems").Sum();
-        return $"| {shark} | {Text(At("seconds", 0.5f) / 60, "0.0")} | {Text(At("rush after", 0.5f))} | {Earnings()} "
-            + $"| {Text(At("score", 0.5f) / 1000)} | {(gems > 0 ? Text(Column("seconds").Sum() / 60 / gems) : "-")} | {Deaths} |";
+        var (minutes, gems) = (Column("seconds").Sum() / 60, Column("gems").Sum());
+        var withMissions = (Column("coins").Sum() + Column("mission coins").Sum()) / minutes;
+        return $"| {shark} | {Text(At("seconds", 0.5f) / 60, "0.0")} | {Text(At("rush after", 0.5f))} | {Earnings()} | {Text(withMissions)} "
+            + $"| {Text(At("score", 0.5f) / 1000)} | {(gems > 0 ? Text(minutes / gems) : "-")} | {Deaths} |";
     }
 
     /// <summary>All coins by all minutes, and the standard error of that.</summary>

@@ -40,4 +40,31 @@ public sealed class SceneTests : FreshGame
         var faults = Check.Faults();
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
+
+    /// <summary>This test holds one, which adds another; the rest wait for somebody.</summary>
+    internal sealed class Held : Component { protected override void Wake() => Add<Added>(); }
+
+    internal sealed class Added : Component;
+
+    internal sealed class Forgotten : Component { protected override void Wake() => Add<Follower>(); }
+
+    internal sealed class Follower : Component;
+
+    [Unplaced("nobody needs it")] internal sealed class Excused : Component;
+
+    [Unplaced("somebody did not look")] internal sealed class Accused : Component;
+
+    [Fact]
+    public void The_check_names_components_that_nobody_meets()
+    {
+        var (check, gaps) = (new UnplacedTypes(), new Gaps());
+        var thing = new Thing("thing");
+        thing.Add<Held>();
+        new Thing("below", thing).Add<Accused>();
+        check.See(thing);
+        check.Find([typeof(SceneTests).Assembly], gaps);
+        var named = gaps.Lines.ToList();
+        Assert.Equal([false, false, true, true, false, true], new[] { nameof(Held), nameof(Added), nameof(Forgotten), nameof(Follower), nameof(Excused),
+            nameof(Accused) }.Select(name => named.Exists(line => line.StartsWith($"component {name}:", StringComparison.Ordinal))));
+    }
 }

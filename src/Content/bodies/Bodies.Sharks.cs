@@ -4,6 +4,9 @@ namespace SharkTide.Content.bodies;
 
 public static partial class Bodies
 {
+    /// <summary>Which shark a mesh shows, for whoever gives it another skin.</summary>
+    [Cache] private static readonly Dictionary<Mesh, SharkLook> looks = new();
+
     /// <summary>
     /// A whole shark below an object: "Model" with view and clip player ("swim", "fastSwim", "idle", "attack", "die", "hitReact",
     /// "shake", "beached", "beachedDeath"), and the points that mouth, hats and effects look for.
@@ -11,6 +14,7 @@ public static partial class Bodies
     public static Thing Shark(Thing under, SharkLook look, string startsWith = "swim")
     {
         var body = Once($"shark {look.Name} {look.Detail} {look.Length}", () => MakeShark(look));
+        looks[body.Mesh] = look;
         var clips = Once($"clips {look.Name} {look.Detail} {look.Length}", () => SharkClips.Make(body));
         var model = new Thing("Model", under);
         var bones = body.Rig.MakeBones(model);
@@ -25,6 +29,19 @@ public static partial class Bodies
         player.Bind(clips, bones, startsWith);
         AddPoints(model, body, bones);
         return model;
+    }
+
+    /// <summary>
+    /// Puts a skin of the shop on a shark that stands already. Its bones and clips stay, and its material becomes one that fits the skin.
+    /// </summary>
+    public static void Dress(SkinnedView view, string skin, Colour back, Colour belly, Colour fins)
+    {
+        if (view.Mesh == null || !looks.TryGetValue(view.Mesh, out var plain)) return;
+        var look = SkinLooks.Of(skin, plain, back, belly, fins);
+        view.Mesh = Once($"shark {look.Name} {look.Detail} {look.Length}", () => MakeShark(look)).Mesh;
+        if (look.Paint is not { } paint) return;
+        view.Material!.Keyword("PAINTED_OVER").Set("_MainTex", Once("paint of " + look.Name, () => paint(look)))
+            .Place("_MainTex", new Vector2(1, 2) / look.Length, new Vector2(0.5f));
     }
 
     /// <summary>With simpler meshes for the distance; all of them follow the same bones.</summary>

@@ -20,12 +20,29 @@ public static partial class Bodies
     /// <summary>The material of fish, people and machines; shared until somebody asks a view for its own.</summary>
     public static Material Skin => Once("skin", () => new Material("creature", "skin"));
 
+    /// <summary>
+    /// Large bodies are wider than the plane of play is deep: in this material they cover nobody who swims beside them.
+    /// </summary>
+    public static void StandBehind(Thing root, float length)
+    {
+        var far = MathF.Round(length * 0.14f, 1) + 0.3f;
+        foreach (var view in root.GetAllBelow<View>(withInactive: true))
+        {
+            if (view.Material == Skin) view.Material = Once($"skin behind {far}", () => Skin.OwnCopy().Keyword("BEHIND").Set("_Behind", far));
+        }
+    }
+
+    /// <summary>The material of what a shark wears: it shows a blue tint as pale as its skin does.</summary>
+    public static Material Worn => Once("worn", () => new Material("creature", "skin").Set("_BlueTint", paleBlue));
+
+    private static readonly Colour paleBlue = new(0.65f, 0.75f, 0.6f);
+
     /// <summary>Lets the player find this body at a glance.</summary>
     public static void MakeHero(SkinnedView body) => (body.Material, body.Outline) = (HeroSkin, Outline);
 
     /// <summary>The skin of the player's shark: it is wetter than others, and the light from above models it.</summary>
     public static Material HeroSkin => Once("hero skin", () => new Material("creature", "skin").Set("_Color", new Colour(1.1f, 1.1f, 1.1f))
-        .Set("_Gloss", 0.8f).Set("_Rim", 1.7f).Set("_FromAbove", 0.3f).Set("_BlueTint", new Colour(0.65f, 0.75f, 0.6f)));
+        .Set("_Gloss", 0.8f).Set("_Rim", 1.7f).Set("_FromAbove", 0.3f).Set("_BlueTint", paleBlue));
 
     /// <summary>The edge of light by which the player finds his own shark.</summary>
     public static Material Outline => Once("outline", () => new Material("outline").Set("_Width", 0.0032f));

@@ -1,3 +1,4 @@
+using SharkTide.Content.bodies;
 using AnimID = AnimControl.AnimID;
 
 namespace SharkTide.Content.creatures;
@@ -11,6 +12,9 @@ public sealed class CreatureBuilder(Thing root, CreatureEntry entry)
 {
     public const string Folder = "creatures/";
 
+    /// <summary>From this length on a fish could hide a small shark.</summary>
+    private const float Large = 3;
+
     /// <summary>Without a growth of its own a creature gives a whole one for so many points.</summary>
     private const float PointsOfGrowth = 30000;
 
@@ -22,7 +26,11 @@ public sealed class CreatureBuilder(Thing root, CreatureEntry entry)
         var entries = DataFile.Records<T>(Folder + file);
         foreach (var entry in entries)
         {
-            Templates.Register(Folder + entry.name, root => build(new CreatureBuilder(root, entry), entry));
+            Templates.Register(Folder + entry.name, root =>
+            {
+                build(new CreatureBuilder(root, entry), entry);
+                if (entry is FishEntry { length: >= Large } fish) Bodies.StandBehind(root, fish.length);
+            });
         }
         return entries;
     }

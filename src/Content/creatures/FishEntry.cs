@@ -11,7 +11,7 @@ public class FishEntry : CreatureEntry
     public float[] speed = [5, 8], range = [20, 10], sees = [5, 10];
     public float rush = 12, turn = 500, stamina = 2;
     public bool smooth, rolls, bones, feast;
-    public float lean;
+    public float lean, time;
     public Reaction meets = Reaction.avoid;
     public Rank rank;
     public float bite, push;

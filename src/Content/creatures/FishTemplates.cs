@@ -115,7 +115,7 @@ public static class FishTemplates
     private static void TuneEdible(Edible edible, FishEntry fish)
     {
         edible.m_rotateToAttackerMouth = Edible.RotateToMouthType.swallowClosest;
-        edible.m_alwaysMegaBreach = fish.feast;
+        (edible.m_alwaysMegaBreach, edible.m_areaTransitionTimeBonus) = (fish.feast, fish.time);
         edible.m_bigLaserStunParticle = fish.length > 1.2f;
         if (fish.bones) edible.m_corpsePrefab = Templates.Get(Fishbones.Folder + fish.name);
     }

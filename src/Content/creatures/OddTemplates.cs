@@ -100,7 +100,9 @@ public static class OddTemplates
         make.Identity();
         Show(make, entry).LocalAngles = new Vector3(0, 0, 25);
         make.Root.Add<AIGarbage>().m_bobbingRange = 0.3f;
-        Lifeless<Edible>(make).m_allowIgnite = false;
+        var edible = Lifeless<Edible>(make);
+        edible.m_allowIgnite = false;
+        Scraps.Leave(edible, Scraps.OfLitter);
     }
 
     private static void Snowman(CreatureBuilder make, Entry entry)

@@ -19,6 +19,9 @@ public sealed class SeaLifeEntry : FishEntry
     /// <summary>A prop, and the point of a shark's body at which it sits.</summary>
     public string[] wears = [];
 
+    /// <summary>Whoever finds it sees it once more, in gold, close up.</summary>
+    public bool trophy;
+
     /// <summary>A second path under which the game asks for it.</summary>
     public string also = "";
 }

@@ -9,6 +9,11 @@ namespace SharkTide.Content.creatures;
 /// <summary>Makes a template of every swimmer that is more than a plain fish: "creatures/PufferFish" and so on.</summary>
 public static partial class SeaLifeTemplates
 {
+    private const string Trophies = "Prefabs/Trophies/";
+
+    /// <summary>As long as it takes to come up, stay and leave.</summary>
+    private const float SecondsOfTrophy = 2.6f;
+
     private const float SpeedOfLunge = 25, SpearLeaves = 0.35f, StabTime = 0.3f, MissileLeaves = 0.15f, SecondsOfReloading = 4;
 
     [Registers]
@@ -18,11 +23,39 @@ public static partial class SeaLifeTemplates
         {
             foreach (var entry in CreatureBuilder.Register<SeaLifeEntry>(file, Build))
             {
-                if (entry.bones) Templates.Register(Fishbones.Folder + entry.name, root => Fishbones.Leave(root, entry));
+                if (entry.bones) Templates.Register(Fishbones.Folder + entry.name, root => Leave(root, entry));
+                if (entry.trophy) Templates.Register(Trophies + entry.name, root => Gild(root, entry));
                 if (entry.also != "") Templates.Register(entry.also, root => Build(new CreatureBuilder(root, entry), entry));
             }
         }
     }
+
+    private static void Leave(Thing root, SeaLifeEntry fish)
+    {
+        Fishbones.Leave(root, fish);
+        if (fish.trophy) root.Get<Corpse>()!.m_extraGameObjectToSpawn = Templates.Get(Trophies + fish.name);
+    }
+
+    private static void Gild(Thing root, SeaLifeEntry fish)
+    {
+        root.LocalScale = new Vector3(0.05f);
+        var stand = new Thing("Stand", root);
+        stand.Add<SpinTransform>().spinAmount = new Vector3(0, 140, 0);
+        var model = Bodies.Fish(stand, fish.BodyName);
+        foreach (var view in model.GetAllBelow<View>(withInactive: true)) view.Material = Gold;
+        var glory = new Thing("Glory", root) { LocalPosition = new Vector3(0, 0, fish.length), LocalScale = new Vector3(fish.length * 3) }.Add<MeshView>();
+        (glory.Mesh, glory.Material) = (Bodies.Halo, Bodies.HaloLook(Colour.Hex("80581C")));
+        var shown = root.Add<ObjectPresenter>();
+        (shown.ShowViewportPosition, shown.HideViewportPosition) = (new Vector3(0.5f, 0.72f, 9), new Vector3(0.5f, 1.2f, 9));
+        shown.m_showLocalScale = new Vector3(1.1f / fish.length);
+        root.Add<AutoDeleter>();
+        var end = root.Add<InitAutoDeleter>();
+        (end.m_lifeTime, end.m_fadeTime) = (SecondsOfTrophy, 0);
+        end.CollectDeleters();
+    }
+
+    private static Material Gold => Bodies.Once("gilded", static () => Bodies.Skin.OwnCopy().Keyword("TINT_ON")
+        .Set("_Tint", Colour.Hex("FFC21E")).Set("_TintIntensity", 0.8f).Set("_Gloss", 1.4f).Set("_EmissionIntensity", 0.25f));
 
     private static void Build(CreatureBuilder make, SeaLifeEntry fish)
     {
@@ -176,6 +209,7 @@ public static partial class SeaLifeTemplates
         edible.m_allowFreeze = edible.m_allowIgnite = edible.m_allowLaserStun = edible.m_allowMedusaStunned = edible.m_allowVortexStun = false;
         (edible.m_projectileHitImmunity, edible.m_canSwitchToShinyMaterial) = (true, false);
         edible.m_theImpaleBehaviour = Edible.ImpaleBehaviour.stick;
+        Scraps.Leave(edible, Scraps.OfBoss);
         return mind;
     }
 }

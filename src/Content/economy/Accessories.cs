@@ -31,12 +31,16 @@ internal static class Accessories
 
     public static IEnumerable<string> Paths => Templates.Paths.Where(static path => path.StartsWith(Prefix, StringComparison.Ordinal));
 
+    /// <summary>Back, belly and fins of each skin, as six digits.</summary>
+    [Cache] public static readonly Dictionary<string, string[]> SkinColours = new(StringComparer.OrdinalIgnoreCase);
+
     [Registers]
     private static void Register()
     {
         foreach (var entry in DataFile.Records<Entry>("economy/accessories.json"))
         {
             Templates.Register(Prefix + entry.id.Replace(" ", ""), root => Build(root, entry));
+            if (entry.skin.Length > 0) SkinColours[entry.id] = entry.skin;
         }
     }
 
@@ -49,12 +53,20 @@ internal static class Accessories
         accessory.m_gameplayEffects.m_TrailPrefab = PlayerEffects.Trail(entry.trail);
         if (entry.m_attachType is Accessory.AttachType.primaryBaby or Accessory.AttachType.secondaryBaby) Babies.Build(accessory, entry.id, entry.gear, entry.eats);
         else if (Wardrobe.Dress(root, entry.id)) Wardrobe.Equip(accessory, entry.gear);
-        if (entry.skin is not [var back, var belly, var fins]) return;
-        accessory.m_skinMaterial = Bodies.HeroSkin.OwnCopy().Keyword("COLOUR_MASK")
-            .Set("_ColorR", Colour.Hex(back)).Set("_ColorG", Colour.Hex(belly)).Set("_ColorB", Colour.Hex(fins));
+        if (entry.skin.Length > 0) BuildSkin(root, accessory, entry);
+        foreach (var view in root.GetAllBelow<View>(withInactive: true)) if (view.Material == Bodies.Skin) view.Material = Bodies.Worn;
+    }
+
+    private static void BuildSkin(Thing root, Accessory accessory, Entry entry)
+    {
+        var (back, belly, fins) = (entry.skin[0], entry.skin[1], entry.skin[2]);
+        accessory.m_skinMaterial = Bodies.HeroSkin.OwnCopy();
+        accessory.m_fitSkin = shark => Bodies.Dress(shark, entry.id, Colour.Hex(back), Colour.Hex(belly), Colour.Hex(fins));
         if (entry.id == "Sharkinator") player.powers.SkinPowers.AddFlashingEye(root);
         if (entry.gear == Gear.cape) Wardrobe.AddCape(root);
         accessory.m_skinColor = Colour.Hex(back);
-        accessory.m_editableSkinColor = entry.id.Contains("Painter");
+        if (!(accessory.m_editableSkinColor = entry.id.Contains("Painter"))) return;
+        accessory.m_skinMaterial.Keyword("COLOUR_MASK")
+            .Set("_ColorR", Colour.Hex(back)).Set("_ColorG", Colour.Hex(belly)).Set("_ColorB", Colour.Hex(fins));
     }
 }

@@ -1,4 +1,5 @@
 using SharkTide.Content.bodies;
+using SharkTide.Content.pictures;
 using SharkTide.Content.progression;
 
 namespace SharkTide.Content.frontend;
@@ -7,6 +8,8 @@ namespace SharkTide.Content.frontend;
 internal static partial class Hud
 {
     private const float LeftEdge = 34;
+
+    private static readonly Sprite lamp = Drawn.Picture("counts", new Shape("M50 14A36 36 0 1 0 50.1 14Z", "#E4FF9A", "#3FC03A"));
 
     private static void Invaders(Thing widgets, UIHud view)
     {
@@ -37,12 +40,26 @@ internal static partial class Hud
         view.m_liveEventActiveLabel = Line(view.m_liveEventOn, "Active", Engine.Texts.Golden);
         var shown = sign.Thing.Add<ShownWithText>();
         (shown.m_picture, shown.m_texts) = (sign, [view.m_liveEventScoreLabel, view.m_liveEventActiveLabel]);
+        view.m_liveEventBadge = Badge(sign, shown.m_texts);
         view.m_liveEventOff = Ui.Full(section, "Off").Thing;
         var star = Ui.Image(view.m_liveEventOff, Icons.Star, Side.Left.At(), new Vector2(60));
         star.Effect = ColourEffect.Grey;
         star.Thing.Add<EventPopups.SignOfEvent>();
         var excuse = Line(view.m_liveEventOff, "Excuse", Engine.Texts.Small);
         (excuse.TextSize, excuse.Thing.Add<UILocalizePro>().key) = (28, "IG_EVENT_DOES_NOT_COUNT");
+    }
+
+    /// <summary>A light on the contest's sign that comes on, with a chime, when what happens counts, and then breathes.</summary>
+    private static ActivateBoolObserver Badge(Image sign, Label[] texts)
+    {
+        var light = Ui.Image(sign.Thing, lamp, Side.BottomRight.At(4, -4), new Vector2(26), "Counts");
+        var breath = light.Thing.Add<AlphaPingPong>();
+        (breath.m_to, breath.m_totalDuration) = (0.25f, 1.6f);
+        var shown = light.Thing.Add<ShownWithText>();
+        (shown.m_picture, shown.m_texts) = (light, texts);
+        light.Thing.Add<SoundSource>().IsFlat = true;
+        light.Thing.Add<PlaySoundAtStart>().audioClip = SoundPlayer.SoundEffect.sfx_portal_ready;
+        return light.Thing.Add<ActivateBoolObserver>();
     }
 
     private static Label Line(Thing parent, string name, TextStyle style)

@@ -85,6 +85,7 @@ internal static partial class Hud
     {
         root.Add<Area>().Size = size;
         var label = root.Add<Label>();
+        root.Add<UIFontReplacer>();
         label.Style = Engine.Texts.Plain;
         label.TextSize = textSize;
         Preset(label, seconds, fadesFrom, growsTo, 0, punch);

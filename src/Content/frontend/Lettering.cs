@@ -19,9 +19,10 @@ internal static class Lettering
     private static void Register()
     {
         Sprites.Register("Textures/Languages/Simplified Chinese/Logo", new Sprite("logo", size.X, size.Y, Paint) { Bleed = 30, IsScalable = true });
-        RegisterFamily(UIFontLoader.CommonFamily, 0, Title);
-        // Chinese letters are dense: they stand a little apart, and a thick line would clog them.
-        RegisterFamily("zh-cn", 0.06f, Skin.Go.Text);
+        RegisterFamily(UIFontLoader.CommonFamily, 0, Title with { LetterSpacing = 0 });
+        // Chinese letters are dense: they stand a little apart, those of titles more so, and a thick line would clog them.
+        RegisterFamily("zh-cn", 0.02f, Skin.Go.Text with { LetterSpacing = 0.06f });
+        Ui.LabelMade = static label => label.Thing.Add<UIFontReplacer>();
     }
 
     private static void RegisterFamily(string family, float letterSpacing, TextStyle title)

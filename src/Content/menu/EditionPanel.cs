@@ -70,12 +70,17 @@ internal static class EditionPanel
         return button.Thing;
     }
 
+    /// <summary>A short hop in every second, so that the eye finds it.</summary>
+    private static readonly Curve hop = Curve.Straight((0, 0), (0.12f, 6), (0.24f, 0), (0.32f, 2), (0.4f, 0), (1, 0));
+
     [Template("UIPrefabs/Notifications/NotificationGlobe")]
     private static void Globe(Thing root)
     {
         root.Add<Area>().Size = new Vector2(56);
-        Ui.Panel(root, Skin.Danger.Round, default, new Vector2(56), "Globe").IsTouchable = false;
-        Ui.Label(root, "!", 34, new Vector2(0, 2), new Vector2(50, 44), Texts.Plain, "Number").Fits = true;
+        var hopping = Ui.Area(root, "Hopping", default, new Vector2(56)).Thing;
+        hopping.Add<TweenTricks>().m_localYPositionCurve = hop;
+        Ui.Panel(hopping, Skin.Danger.Round, default, new Vector2(56), "Globe").IsTouchable = false;
+        Ui.Label(hopping, "!", 34, new Vector2(0, 2), new Vector2(50, 44), Texts.Plain, "Number").Fits = true;
     }
 
     [Template(PrefabPath.popupSharkBuyUnlockTip)]

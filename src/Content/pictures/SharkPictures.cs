@@ -75,9 +75,9 @@ internal static class SharkPictures
     public static Sprite Baby(string name, SharkType shark, SharkLook body, Shape[] worn) =>
         Drawn.Picture(name, [.. Shapes((Code(body.Back), Code(body.Belly), looks[shark].accent, looks[shark].mark), isBaby: true), .. worn]);
 
-    /// <summary>The same shark in other colours.</summary>
-    public static Sprite Dressed(string name, SharkType shark, string back, string belly, string accent) =>
-        Drawn.Picture(name, Shapes((back, belly, accent, looks[shark].mark == "" ? Stripes : looks[shark].mark), isBaby: false));
+    /// <summary>A shark in other colours.</summary>
+    public static Sprite Dressed(string name, string back, string belly, string accent, string mark = Stripes) =>
+        Drawn.Picture(name, Shapes((back, belly, accent, mark), isBaby: false));
 
     /// <summary>In the colours of the body that swims in the sea.</summary>
     private static Shape[] Shapes(SharkType shark)

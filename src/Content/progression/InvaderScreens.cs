@@ -106,7 +106,7 @@ internal static class InvaderScreens
         foreach (var (kind, back, belly, size) in kinds)
         {
             var card = Ui.Panel(content, OfferParts.Water, new Vector2(410 * ((int)kind - 1), 84), new Vector2(385, 390), kind.ToString()).Thing;
-            Picture(card, SharkPictures.Dressed("invader " + kind, SharkType.greatWhite, back, belly, back), new Vector2(0, 70), size);
+            Picture(card, SharkPictures.Dressed("invader " + kind, back, belly, back), new Vector2(0, 70), size);
             Frames.Text(card, "TID_PVP_KIND_" + kind, 44, new Vector2(0, -76), new Vector2(340, 60), Texts.Golden);
             Frames.Text(card, $"TID_PVP_KIND_{kind}_DESC", 28, new Vector2(0, -142), new Vector2(360, 72)).Wraps = true;
         }

@@ -41,7 +41,7 @@ public static class Mines
         var mine = make.Root.Add<AIMine>();
         (mine.m_debrisPrefab, mine.m_mineExplosionPrefab) = (Templates.Get(Wreckage.Folder + entry.name)!, Blasts.Get(entry.name));
         (mine.m_bobbingRange, mine.m_debrisSpeedMin, mine.m_debrisSpeedMax) = (0.4f, 6, 15);
-        MakeMetal(make.Edible<Edible>()).m_theImpaleBehaviour = Edible.ImpaleBehaviour.kill;
+        MakeMetal(make.Edible<Edible>());
     }
 
     private static void AddChain(Thing root, float radius)

@@ -5,7 +5,7 @@ public sealed class ShotEntry
 {
     public enum Flight { straight, thrown, sinking, accurate, homing }
 
-    public string name = "", prop = "", ghostOf = "", blast = "", trail = "", jet = "";
+    public string name = "", prop = "", ghostOf = "", blast = "", trail = "", jet = "", blinks = "";
     public TypeAttributes.TypeID? type;
     public Projectile.Reaction reaction;
     public Flight flight;

@@ -12,6 +12,9 @@ public static class Shots
     /// <summary>So light that only its jolt moves whom it hits.</summary>
     private const float Mass = 0.05f;
 
+    /// <summary>Degrees a second about its own length.</summary>
+    private const float RollsBy = 240;
+
     private const float DragOfSinking = 1.4f, HeardWithin = 60, ThinnestTrail = 0.15f;
 
     /// <summary>The shot of this name, for a shooter to make copies of.</summary>
@@ -23,12 +26,25 @@ public static class Shots
         foreach (var entry in DataFile.Records<ShotEntry>("hazards/shots.json"))
         {
             Templates.Register(Folder + entry.name, root => Build(root, entry));
-            if (DropsOff(entry)) Templates.Register(Wreckage.Folder + entry.name, root => Wreckage.Piece(root, Bodies.PropMesh(entry.prop)));
+            if (DropsOff(entry)) Templates.Register(Wreckage.Folder + entry.name, root => Drop(root, entry));
         }
     }
 
     /// <summary>What was thrown at the shark does not vanish at its end: it falls off, sinks and fades.</summary>
     private static bool DropsOff(ShotEntry entry) => !entry.ofPlayer && entry.reaction == Projectile.Reaction.stick;
+
+    private static void Drop(Thing root, ShotEntry entry)
+    {
+        Wreckage.Piece(root, Bodies.PropMesh(entry.prop));
+        var (spin, push) = (root.Add<SetRandomAngularVelocity>(), root.Add<SetRandomVelocity>());
+        (spin.PowerMin, spin.PowerMax) = (2, 7);
+        (push.MinVelocity, push.MaxVelocity) = (new Vector3(-1.5f, 0.5f, -0.6f), new Vector3(1.5f, 2.5f, 0.6f));
+        // The slower it sinks, the fewer bubbles it loses.
+        var bubbles = ParticleView.AddTo(new Thing("Bubbles", root), "bubbleStream")!;
+        bubbles.PlaysAtOnce = true;
+        var rate = bubbles.Add<ParticleSystemEmissionRateController>();
+        (rate.emissionRigidbody, rate.emissionPerMeterPerSecond) = (root.Get<Body>(), 5);
+    }
 
     private static void Build(Thing root, ShotEntry entry)
     {
@@ -45,6 +61,8 @@ public static class Shots
             _ => root.Add<Projectile>(),
         }, entry);
         if (root.Get<AIHommingProyectile>() is { } missile) (missile.m_trailRenderer, missile.m_flyingTime) = (trail, 0.35f);
+        // Whatever turns it aside, a shield or a current, its point goes ahead.
+        if (entry.reaction == Projectile.Reaction.stick && entry.flight == Flight.straight) root.Add<FaceDirectionOfTravel>().m_spinSpeed = RollsBy;
         if (DropsOff(entry)) root.Add<SpawnDebrisWhenDestroyed>().m_debris = Templates.Get(Wreckage.Folder + entry.name);
         if (entry.points > 0) Mines.MakeMetal(root.Add<Edible>()).m_pointsForKilling = entry.points;
     }
@@ -76,7 +94,11 @@ public static class Shots
     private static Thing Prop(Thing root, ShotEntry entry)
     {
         var model = Bodies.Prop(new Thing("Model", root), entry.prop);
-        model.Get<MeshView>()!.Material = Bodies.PropLook(entry.prop, entry.glow);
+        var look = model.Get<MeshView>()!.Material = Bodies.PropLook(entry.prop, entry.glow);
+        if (entry.blinks == "") return model;
+        model.Get<MeshView>()!.Material = look.OwnCopy().Keyword("TINT_ON").Set("_TintIntensity", 0.65f);
+        var lamp = model.Add<ZELKTweenColor>();
+        (lamp.m_to, lamp.m_frequency) = (Colour.Hex(entry.blinks), 2.5f);
         return model;
     }
 

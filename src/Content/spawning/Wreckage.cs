@@ -71,6 +71,7 @@ public static class Wreckage
     private static void RockOffWall(Thing root)
     {
         var model = new Thing("Model", root) { LocalScale = new Vector3(0.3f) }.Add<MeshView>();
+        model.Add<SetRandomRotation>();
         model.Mesh = Bodies.PropMesh("rock2");
         model.Material = Bodies.Once("fading stone", static () =>
         {

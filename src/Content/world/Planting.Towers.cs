@@ -101,8 +101,10 @@ internal sealed partial class Planting
         for (var i = random.Next(2, 4); i > 0; i--)
         {
             var place = at + new Vector3(sin * 0.3f + Between(-0.45f, 0.45f), 0, -cos * 0.3f + Between(-0.3f, 0.2f)) * size;
+            isSpare = i == 2;
             Add(i == 3 ? Pick(line.grows) : plant, line.glow, Standing(place, Between(1, 1.9f)));
         }
+        isSpare = false;
         // Nothing of the tower may stand out of the light, or it would seem to have holes.
         var front = MathF.Min(at.Z - BeforeStone * size, axis.Z - BeforeStone * radius);
         if (line.glow >= Shining) AddHalo(at with { Y = at.Y + 1, Z = front }, Between(8, 12), plant);

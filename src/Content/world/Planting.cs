@@ -16,6 +16,9 @@ internal sealed partial class Planting(Land land)
     /// <summary>Behind this the haze hides everything small.</summary>
     private const float Farthest = 34;
 
+    /// <summary>Behind this the haze has them half already: a weak computer does without them, and with fewer plants.</summary>
+    private const float SmallThingsEnd = 9;
+
     /// <summary>Caves are not as deep as the open floor.</summary>
     private const float ShareInCaves = 0.3f;
 
@@ -30,11 +33,14 @@ internal sealed partial class Planting(Land land)
         [("teal", Colour.Hex("1E9C94")), ("pink", Colour.Hex("A02C78")), ("purple", Colour.Hex("6434B8")),
             ("yellow", Colour.Hex("94701C")), ("orange", Colour.Hex("A0501C"))];
 
-    private readonly Dictionary<(int, int), List<Member>> patches = new();
+    private readonly Dictionary<(int X, int Y, bool IsSpare), List<Member>> patches = new();
     private readonly List<Vector3> perches = [];
     private readonly Shore shore = Shore.Of(land);
     private readonly List<Skyline> skylines = DataFile.Records<Skyline>("world/skylines.json").FindAll(line => line.area == land.Map.name);
     private Random random = new(0);
+
+    /// <summary>Whether what is planted now can be missed. It takes no part in chance, so the rest stands where it always did.</summary>
+    private bool isSpare;
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
     private static void Build()
@@ -60,9 +66,11 @@ internal sealed partial class Planting(Land land)
 
     public void Show(Thing under)
     {
-        foreach (var patch in patches.Values)
+        foreach (var (place, patch) in patches)
         {
-            new Thing("Patch", under).Add<CrowdView>().Show(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(patch));
+            var crowd = new Thing("Patch", under).Add<CrowdView>();
+            crowd.Show(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(patch));
+            if (place.IsSpare) crowd.Add<RunTimeWorldSplitter>().low = false;
         }
     }
 
@@ -107,9 +115,14 @@ internal sealed partial class Planting(Land land)
         for (var x = garden.from; x < garden.to; x += garden.beds * Between(0.6f, 1.4f)) PlantBed(garden, x);
         for (var x = garden.from; x < garden.to; x += garden.every * Between(0.3f, 1.7f))
         {
-            foreach (var soil in SoilAt(garden, x)) Put(garden, soil, Pick(garden.between), Depth(0.2f, Farthest, 1.5f),
-                Between(0.5f, 1.1f));
+            foreach (var soil in SoilAt(garden, x))
+            {
+                var (prop, back) = (Pick(garden.between), Depth(0.2f, Farthest, 1.5f));
+                isSpare = back > SmallThingsEnd;
+                Put(garden, soil, prop, back, Between(0.5f, 1.1f));
+            }
         }
+        isSpare = false;
         // Large ones far behind fill the slopes that one sees between the others.
         for (var x = garden.from; x < garden.to; x += garden.beds * Between(0.35f, 0.9f) / garden.groves)
         {
@@ -118,9 +131,11 @@ internal sealed partial class Planting(Land land)
             if (garden.glow >= Shining) foreach (var soil in SoilAt(garden, x)) AddHalo(garden, soil, back, mixture[0]);
             for (var i = 0; i < count; i++)
             {
+                isSpare = i % 2 == 1;
                 foreach (var soil in SoilAt(garden, x + Between(-2.5f, 2.5f))) Put(garden, soil,
                     mixture[random.Next(Math.Min(3, mixture.Length))], back + Between(-2, 2), Between(1.3f, 2.6f));
             }
+            isSpare = false;
         }
         PlantHills(garden);
         if (garden.face.Length == 0) return;
@@ -142,8 +157,10 @@ internal sealed partial class Planting(Land land)
                 var prop = Pick(garden.face);
                 for (var i = random.Next(2, 7); i > 0; i--)
                 {
+                    isSpare = i % 2 == 0;
                     Cling(garden, middle + new Vector2(Between(-1.5f, 1.5f), Between(-0.9f, 0.9f)), prop, 1.8f);
                 }
+                isSpare = false;
             }
     }
 
@@ -163,8 +180,10 @@ internal sealed partial class Planting(Land land)
                     : mixture[random.Next(Math.Min(3, mixture.Length))];
                 var at = new FarGround(land, x + Between(-7, 7)).Point(back + Between(-4, 4));
                 var size = Between(2.2f, 4.5f) * (1 + (back - 43) * 0.012f);
+                isSpare = i % 3 != 0;
                 Add(prop, garden.glow, Standing(at, size));
             }
+            isSpare = false;
         }
     }
 
@@ -184,9 +203,11 @@ internal sealed partial class Planting(Land land)
             var back = Math.Clamp(middle + Between(-1.4f, 2.6f), 0.12f, Farthest);
             var kind = mixture[Math.Min((int)(random.NextSingle() * random.NextSingle() * 1.6f * mixture.Length),
                 mixture.Length - 1)];
+            isSpare = i % (back > SmallThingsEnd ? 2 : 3) == 1;
             foreach (var soil in SoilAt(garden, x + aside)) Put(garden, soil, kind, back,
                 Between(0.55f, 1.25f) * (1 + back * 0.035f));
         }
+        isSpare = false;
         if (garden.glow >= Shining) foreach (var soil in SoilAt(garden, x)) AddHalo(garden, soil, middle, mixture[0]);
         if (garden.tall.Length == 0 || random.NextSingle() < 0.55f) return;
         var weed = Pick(garden.tall);
@@ -252,7 +273,7 @@ internal sealed partial class Planting(Land land)
 
     private void Add(Mesh mesh, Material look, in Matrix4x4 pose)
     {
-        var key = ((int)MathF.Floor(pose.M41 / PatchWidth), (int)MathF.Floor(pose.M42 / PatchWidth / 2));
+        var key = ((int)MathF.Floor(pose.M41 / PatchWidth), (int)MathF.Floor(pose.M42 / PatchWidth / 2), isSpare);
         if (!patches.TryGetValue(key, out var patch)) patches[key] = patch = [];
         patch.Add(new Member(mesh, look, pose));
     }

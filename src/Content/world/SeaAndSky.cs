@@ -59,6 +59,7 @@ internal static class SeaAndSky
     {
         var field = new Thing("CausticRays");
         field.Add<MeshView>().Material = Beam;
+        field.Add<RunTimeWorldSplitter>().low = false;
         var rays = field.Add<CausticRays>();
         (rays._RayCount, rays._BaseAlpha) = (60, 0.55f);
         (rays._LowerWorldX, rays._UpperWorldX, rays._LowerWorldY, rays._UpperWorldY, rays._LowerWorldZ, rays._UpperWorldZ) =
@@ -129,6 +130,8 @@ internal static class SeaAndSky
         var shaft = new Thing("GodRay" + number);
         shaft.Add<MeshView>().Material = Beam;
         shaft.Add<GodRay>();
+        // Each costs as much as all that lies behind it.
+        if (number % 2 == 1) shaft.Add<RunTimeWorldSplitter>().low = false;
     }
 
     [Cache] private static Material? beam;

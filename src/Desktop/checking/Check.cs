@@ -1,4 +1,5 @@
 using System.Linq;
+using System.Reflection;
 
 namespace SharkTide.Desktop.checking;
 
@@ -19,6 +20,7 @@ public static class Check
     {
         var faults = new SortedSet<string>(StringComparer.Ordinal);
         var gaps = new Gaps();
+        var (unplaced, ofShows) = (new UnplacedTypes(), NamesOfShows());
         var about = "start";
         void Hear(LogLine line) => faults.Add($"{about}: {line.Text.Split('\n')[0]}");
         Log.Faulted += Hear;
@@ -30,18 +32,20 @@ public static class Check
                 var template = Templates.Get(about = path)!;
                 if (template is { Components.Count: 0, Children.Count: 0 }) faults.Add($"{path}: is empty");
                 StoredReferences.FindUnset(template, path, gaps);
+                if (!ofShows.Contains(path)) unplaced.See(template);
             }
             about = "managers";
             AskForWhatTheCatalogueNames();
             foreach (var fault in QZM.SettingsManager.Instance.SettingsIAP.Faults()) faults.Add("data/store: " + fault);
             about = "calendar";
             ReadAYearOfEvents();
-            foreach (var scene in Scenes.Names.Order().ToList()) LookAt(about = scene, gaps);
+            foreach (var scene in Scenes.Names.Order().ToList()) LookAt(about = scene, gaps, ofShows.Contains(scene) ? null : unplaced);
         }
         finally { Log.Faulted -= Hear; }
 
         foreach (var path in Templates.Missing) gaps.Add("template " + path, "is asked for, and nobody builds it");
         SentNames.FindUnheard(Assembling.Pieces, gaps);
+        unplaced.Find(Assembling.Pieces.Where(static piece => !piece.Equals(shows)), gaps);
         faults.UnionWith(gaps.Lines);
         return faults;
     }
@@ -65,14 +69,26 @@ public static class Check
         }
     }
 
+    private static readonly Assembly shows = typeof(Shows.ShowTour).Assembly;
+
+    /// <summary>The templates and scenes that only shows have.</summary>
+    private static HashSet<string> NamesOfShows()
+    {
+        var methods = shows.GetTypes().SelectMany(static type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)).ToList();
+        return methods.SelectMany(static method => method.GetCustomAttributes<SceneAttribute>()).Select(static scene => scene.Name)
+            .Concat(methods.SelectMany(static method => method.GetCustomAttributes<TemplateAttribute>()).Select(static template => template.Path))
+            .ToHashSet(StringComparer.OrdinalIgnoreCase);
+    }
+
     /// <summary>Sees a scene as its builders leave it: it is gone again before anything in it wakes.</summary>
-    private static void LookAt(string scene, Gaps gaps) => World.Build(() =>
+    private static void LookAt(string scene, Gaps gaps, UnplacedTypes? unplaced) => World.Build(() =>
     {
         var before = World.Roots.ToHashSet();
         Scenes.LoadNow(scene, adds: true);
         foreach (var root in World.Roots.Except(before).ToList())
         {
             StoredReferences.FindUnset(root, $"{scene}: {root.Name}", gaps);
+            unplaced?.See(root);
             root.RemoveNow();
         }
     });

@@ -64,7 +64,7 @@ public sealed class Label : Graphic, IWish
     public float LineSpacing { get => lineSpacing; set { lineSpacing = value; Changed(); } }
 
     /// <summary>Added between letters, as part of the text's size.</summary>
-    public float LetterSpacing { get => letterSpacing; set { letterSpacing = value; Changed(); } }
+    public float LetterSpacing { get => letterSpacing; set { if (letterSpacing == value) return; letterSpacing = value; Changed(); } }
 
     /// <summary>Where the text stands in its rectangle; see <see cref="Side"/>.</summary>
     public Vector2 Align { get => align; set { if (align == value) return; align = value; Changed(); } }
@@ -97,6 +97,7 @@ public sealed class Label : Graphic, IWish
             HasGradient = value.Gradient != null;
             if (value.Gradient is { } g) (GradientTop, GradientBottom) = g;
             IsBold = value.IsBold;
+            if (value.LetterSpacing is { } apart) LetterSpacing = apart;
         }
     }
 

@@ -20,6 +20,9 @@ public sealed record TextStyle
     /// <summary>How far the copy is moved, as part of the text's size, y up.</summary>
     public Vector2 UnderlayOffset { get; init; } = new(0, -0.06f);
 
+    /// <summary>Between letters, as part of the text's size; null keeps what the label has.</summary>
+    public float? LetterSpacing { get; init; }
+
     /// <summary>The heaviest face instead of the bold one.</summary>
     public bool IsBold { get; init; } = true;
 }

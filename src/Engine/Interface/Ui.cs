@@ -46,6 +46,9 @@ public static partial class Ui
         return image;
     }
 
+    /// <summary>Gives every new label what a game's languages need.</summary>
+    [field: Cache] public static Action<Label>? LabelMade { get; set; }
+
     /// <summary>A text on one line around a point; give a size to wrap or fit it.</summary>
     public static Label Label(Thing parent, string text, float textSize, Spot at = default, Vector2? size = null, TextStyle? style = null, string name = "Label")
     {
@@ -53,6 +56,7 @@ public static partial class Ui
         label.Style = style ?? Texts.Plain;
         label.TextSize = textSize;
         label.Text = text;
+        LabelMade?.Invoke(label);
         return label;
     }
 

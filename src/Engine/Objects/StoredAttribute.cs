@@ -54,6 +54,13 @@ public sealed class OptionalAttribute(string reason) : Attribute
     public string Reason { get; } = reason;
 }
 
+/// <summary>Marks a component that no template or scene holds and nothing adds, and says why. Every other one is met somewhere.</summary>
+[AttributeUsage(AttributeTargets.Class, Inherited = false)]
+public sealed class UnplacedAttribute(string reason) : Attribute
+{
+    public string Reason { get; } = reason;
+}
+
 /// <summary>
 /// Marks a static field that a fresh start leaves as it is, because what it gathers is the same in every game: meshes,
 /// pictures, parsed tables, what was registered at the program's start.

@@ -28,6 +28,8 @@ public sealed partial class GUIRoot : Component
     public static GUIRoot Instance => instance.Alive() ? instance
         : Templates.Make<GUIRoot>(Template) ?? new Thing(nameof(GUIRoot)).Add<GUIRoot>();
 
+    public static bool IsThere => instance.Alive();
+
     public UIFontLoader? FontLoader { get; private set; }
 
     public UIEventSystem GetEventSystem() => m_eventSystem;

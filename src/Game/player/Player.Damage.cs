@@ -32,6 +32,7 @@ public partial class Player
         if (App.killManager.Alive()) App.killManager.TheBonusMultiplierManager.Reset();
         var health = m_healthPower - damage * m_incomingDamageScale * (IsEasyStart ? m_easyStartDamageMultiplier : 1);
         if (go.Alive() && attacker.Alive()) RememberAttacker(go, attacker, isDeadly: health <= 0);
+        else if (damage > 0) m_hazardTimer = m_slowKillAwardTolerance;
         healthPower = MathF.Max(health, 0);
         ReactToHit();
         TintByHit();

@@ -52,13 +52,15 @@ public partial class Player
             AwardDeathToLastAttacker();
             m_slowKillAwardToleranceTimer = 0;
         }
+        else if (m_hazardTimer > 0) Blame(KilledBy.Hazard, null);
         else Blame(KilledBy.Hunger, Stat.deathByHunger);
+        m_hazardTimer = 0;
     }
 
-    private void Blame(KilledBy reason, Stat stat)
+    private void Blame(KilledBy reason, Stat? stat)
     {
         ZELKAnalytics.m_KilledBy = reason.ToString();
-        CountDeath(stat);
+        if (stat is { } counted) CountDeath(counted);
         ReportDeath();
     }
 

@@ -24,6 +24,7 @@ public partial class Player
         if (IsGodMode || isInvincible) return;
         var hunger = GetHunger();
         if (m_slowKillAwardToleranceTimer > 0 && !isDead) Util.SubClamp(ref m_slowKillAwardToleranceTimer, Clock.Delta, 0);
+        if (m_hazardTimer > 0 && !isDead) Util.SubClamp(ref m_hazardTimer, Clock.Delta, 0);
         healthPower = m_healthPower - Clock.Delta * hunger;
         if (m_healthPower <= 0)
         {
@@ -91,6 +92,7 @@ public partial class Player
         {
             Util.SubClamp(ref m_icedTime, Clock.Delta, 0);
             healthPower = m_healthPower - Clock.Delta * m_icedDamageRate;
+            if (m_icedDamageRate > 0) m_hazardTimer = m_slowKillAwardTolerance;
         }
         if (m_icedTime <= 0) CrackIce();
     }
@@ -112,6 +114,7 @@ public partial class Player
         {
             Util.SubClamp(ref m_poisonTime, Clock.Delta, 0);
             healthPower = MathF.Max(m_healthPower - Clock.Delta * m_poisonDamageRate, 0);
+            if (m_poisonDamageRate > 0) m_hazardTimer = m_slowKillAwardTolerance;
         }
         else Util.SubClamp(ref m_poisonInvulnerabilityTimer, Clock.Delta, 0);
     }

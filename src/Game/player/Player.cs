@@ -113,6 +113,10 @@ public partial class Player : Component
     private Emitter? m_shockedEmitter;
     private TypeAttributes? m_lastAttackedBy;
     private float m_slowKillAwardToleranceTimer;
+
+    /// <summary>Runs after harm that nobody did: light, fire, frost, poison, a fall. Who dies meanwhile has not starved.</summary>
+    private float m_hazardTimer;
+
     private Thing? fireShieldInstance;
     private ScreenTransitioner? fireShieldScreenTransitioner;
 

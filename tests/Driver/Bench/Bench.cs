@@ -16,9 +16,10 @@ public static class Bench
 
     private static HeavyPlay? busy;
 
-    public static int Run(string scene, string? shark, int seconds)
+    public static int Run(string scene, string? shark, int seconds, string tier)
     {
         Loop.Reset();
+        Options.Tier = tier;
         var profile = Directory.CreateTempSubdirectory("bench-").FullName;
         Preferences.UserFolder = profile;
         Dice.Seed(1);

@@ -19,16 +19,25 @@ internal static class Pictures
             GameCommands.Go(new Vector3(x, y, 0));
             play(FramesToSettle);
             GameCommands.Go(new Vector3(x, y, 0));
-            var costs = new double[Count];
+            // In turns, so that whatever else keeps the machine busy weighs on both alike.
+            var spare = World.FindAll<RunTimeWorldSplitter>().FindAll(static part => !part.low);
+            var (whole, plain) = (new double[Count], new double[Count]);
             for (var i = -5; i < Count; i++)
             {
                 play(1);
-                var start = Environment.CpuUsage.TotalTime;
-                Window.Draw(1);
-                if (i >= 0) costs[i] = (Environment.CpuUsage.TotalTime - start).TotalMilliseconds;
+                foreach (var (costs, isWhole) in ((double[], bool)[])[(plain, false), (whole, true)])
+                {
+                    foreach (var part in spare) part.Thing.On = isWhole;
+                    var start = Environment.CpuUsage.TotalTime;
+                    Window.Draw(1);
+                    if (i >= 0) costs[i] = (Environment.CpuUsage.TotalTime - start).TotalMilliseconds;
+                }
             }
-            Array.Sort(costs);
-            Console.WriteLine($"{name,-10} {costs[Count / 2],7:0.0} ms of processor time a picture; drawing is {Stage.Measure(10).Ratio:0.00} times a bare loop");
+            Array.Sort(whole);
+            Array.Sort(plain);
+            var measured = Stage.Measure(10);
+            Console.WriteLine($"{name,-10} {whole[Count / 2],7:0.0} ms of processor time a picture, {plain[Count / 2]:0.0} without the scenery that a weak "
+                + $"computer lacks; drawing {measured.Triangles} triangles is {measured.Ratio:0.00} times a bare loop");
         }
     }
 }

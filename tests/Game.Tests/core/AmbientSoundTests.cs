@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.frontend;
 using SharkTide.Content.sound;
 using static SoundPlayer.SoundEffect;
@@ -101,6 +102,18 @@ public sealed class AmbientSoundTests : FreshGame
         thing.Add<SoundSource>();
         thing.Add<PlayRandomSoundAtStart>().audioClips = [sfx_tuka_male_1];
         return thing;
+    }
+
+    [Fact]
+    public void Islanders_call_out_when_they_come_three_at_once_and_bathers_talk_in_turns()
+    {
+        int Heard(string name)
+        {
+            var people = Enumerable.Range(0, 5).Select(i => Templates.Make("creatures/" + name, new Vector3(-40 - 2 * i, 0, 0))!).ToList();
+            Frames(2);
+            return people.Count(static person => person.GetAll<SoundSource>().Exists(static voice => voice.IsPlaying));
+        }
+        Assert.Equal((3, 3, 1), (Heard("VudizMale"), Heard("VudizFemale"), Heard("BeachMale")));
     }
 
     [Fact]

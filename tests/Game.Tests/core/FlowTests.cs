@@ -41,16 +41,16 @@ public sealed class FlowTests : FreshGame
     }
 
     [Theory]
-    [InlineData(PlatformUtils.DeviceType.medium, false)]
-    [InlineData(PlatformUtils.DeviceType.high, true)]
-    public void Scenery_that_is_too_much_for_a_computer_is_gone_before_the_run(PlatformUtils.DeviceType tier, bool stays)
+    [InlineData(PlatformUtils.DeviceType.low, false)]
+    [InlineData(PlatformUtils.DeviceType.medium, true)]
+    public void A_weak_computer_does_without_spare_plants_and_beams_and_still_has_a_reef(PlatformUtils.DeviceType tier, bool hasAll)
     {
         new Thing("Deza").Add<Deza>().OpensMenu = false;
         PlatformUtils.Instance.deviceType = tier;
-        var kelp = new Thing("Kelp");
-        kelp.Add<RunTimeWorldSplitter>().medium = false;
         Scenes.LoadNow("Master_high", adds: true);
-        Assert.Equal(stays, kelp.Alive());
+        foreach (var place in (string[])["Patch", "GodRay1"])
+            Assert.Equal(hasAll, World.FindAll<RunTimeWorldSplitter>().Exists(part => part.Thing.Name == place && !part.low));
+        Assert.True(World.FindAll<CrowdView>().Count > 100);
     }
 
     [Fact]

@@ -31,7 +31,7 @@ public sealed class PeopleTests : Lab
     [Fact]
     public void Everybody_gets_over_every_stun_and_leaves_nothing_when_eaten()
     {
-        var all = DataFile.Records<PersonEntry>("creatures/people.json")
+        var all = DataFile.Records<PersonEntry>("creatures/people.json").FindAll(static p => p.mind != PersonEntry.Mind.skydiver)
             .ConvertAll(static p => Templates.Make("creatures/" + p.name, new Vector3(Away, 0, 0))!.Get<Edible>()!);
         Seconds(0.5f);
         foreach (var stun in (Action<Edible>[])[e => e.OnFreeze(9), e => e.OnLaserStun(0.3f, true),
@@ -49,6 +49,16 @@ public sealed class PeopleTests : Lab
         Seconds(3);
         Assert.All(all, static e => Assert.False(e.Alive()));
         Assert.Empty(World.FindAll<IceCube>());
+    }
+
+    [Fact]
+    public void A_parachutist_is_a_swimmer_once_he_is_down()
+    {
+        var jumper = Put("Skydiver", new Vector3(Away, 5, 0));
+        Until(() => !jumper.Alive(), 4);
+        Frames(2);
+        var swimmer = Assert.Single(World.FindAll<AISwimmer>());
+        Assert.Equal((Mode.swim, 0), (swimmer.mode, MathF.Round(swimmer.Thing.Position.Y)));
     }
 
     // ---- bathers

@@ -40,6 +40,16 @@ public sealed class RemainsTests : Lab
         Assert.True(World.ThingCount < before, $"{World.ThingCount - before} things are left");
     }
 
+    [Fact]
+    public void The_boss_of_the_litter_bursts_into_it_and_all_of_that_goes()
+    {
+        Assert.True(Bite(Prey("Rez_TrashBoss"), Edible.KillStyle.instagibs));
+        Seconds(0.5f);
+        Assert.Equal((7, 1), (Pieces, World.FindAll<ParticleSystemDestroyer>().Count));
+        Seconds(5);
+        Assert.Equal((0, 0, 0), (Pieces, World.FindAll<ParticleSystemDestroyer>().Count, World.FindAll<Corpse>().Count));
+    }
+
     [Theory]
     // size, with a corpse, extra gore, few pieces -> pieces, radius
     [InlineData(Size.none, false, false, false, 0, 0)]

@@ -12,6 +12,16 @@ public sealed class HudTests : HudGame
     public void Times_are_written_like_clocks(float seconds, bool hours, string text) => Assert.Equal(text, Hud.Hud.FormatSeconds(seconds, hours));
 
     [Fact]
+    public void The_contests_light_is_on_while_what_happens_counts()
+    {
+        var (light, counts) = (Hud.Hud.m_liveEventBadge!, new TransitionFramework.Subject<bool>(false));
+        light.Model = counts;
+        Assert.False(light.Thing.On);
+        counts.SetValue(true).Begin();
+        Assert.True(light.Thing.On);
+    }
+
+    [Fact]
     public void A_new_level_is_celebrated_once_and_the_highest_one_is_the_last()
     {
         var levels = new List<int>();

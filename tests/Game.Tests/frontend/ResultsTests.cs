@@ -113,6 +113,16 @@ public sealed class ResultsTests : GameWithManagers
         Assert.Equal((false, shown, 0), (popup.Alive(), CurrencyManager.Instance.GetUICurrencyScript()!.Shown.coins, Log.ErrorCount));
     }
 
+    [Fact]
+    public void A_shark_that_the_menu_keeps_secret_is_seen_on_its_own_results()
+    {
+        Sharks.currentShark = SharkType.xeno;
+        Sharks.CurrentStats.m_lastVisibility = SecretSharkVisibility.relic;
+        Open();
+        Seconds(3);
+        Assert.Equal("skin", SharksCarouselManager.Instance!.GetMenuShark(SharkType.xeno)!.m_renderer!.Material!.Name);
+    }
+
     [Theory]
     [InlineData(SharkType.mosasaurEvolved, 13, 3, true)]
     [InlineData(SharkType.mosasaurEvolved, 10, 0, true)]

@@ -1,4 +1,5 @@
 using SharkTide.Content.frontend;
+using SharkTide.Content.spawning;
 using Player = ZELK.Player;
 using Stat = GameStats.StatsType;
 using State = AnimControl.State;
@@ -140,5 +141,26 @@ public sealed class DeathTests : SharkGame
         Frames(2);
         Assert.Equal(name, ZELKAnalytics.m_KilledBy);
         Assert.Equal(1, App.gameStats.GetStat(counted));
+    }
+
+    /// <summary>Nobody can be blamed for these.</summary>
+    [Theory]
+    [InlineData("light")]
+    [InlineData("frost")]
+    [InlineData("fire")]
+    public void Whom_light_or_frost_or_fire_kills_did_not_starve(string hazard)
+    {
+        var shark = Swim();
+        (shark.m_easyStartHealthDrainMultiplier, shark.healthPower) = (0, 3);
+        switch (hazard)
+        {
+            case "light":
+                SpawnerManager.Spawn(Templates.Get("creatures/TurretPylon")!, null, shark.position - new Vector3(9, 4, 0), Quaternion.Identity, 1, -1);
+                break;
+            case "frost": Blasts.Get("BaubleMine").SetOff(shark.position, true, false); break;
+            default: shark.TryIgniteForSeconds("Volcano", 5, 3); break;
+        }
+        Seconds(3);
+        Assert.Equal((true, "Hazard", 0), (shark.isDead, ZELKAnalytics.m_KilledBy, App.gameStats.GetStat(Stat.deathByHunger)));
     }
 }

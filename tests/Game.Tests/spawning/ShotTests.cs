@@ -20,6 +20,22 @@ public sealed class ShotTests : FiringRange
     }
 
     [Fact]
+    public void A_spear_points_where_it_flies_and_tumbles_once_it_has_dropped_off()
+    {
+        Begin();
+        var spear = Fire("Spear", Afar, Afar + Vector3.UnitX);
+        Frames(2);
+        Assert.True(Vector3.Dot(spear.Thing.Right, Vector3.UnitX) > 0.99f);
+        spear.Get<Body>()!.Velocity = new Vector3(0, -8, 0);
+        Seconds(1);
+        Assert.True(Vector3.Dot(spear.Thing.Right, -Vector3.UnitY) > 0.9f);
+
+        var dropped = Templates.Make(Wreckage.Folder + "Spear", Afar)!;
+        Frames(3);
+        Assert.True(dropped.Get<Body>()!.AngularVelocity.Length() > 0.1f);
+    }
+
+    [Fact]
     public void Shots_in_flight_make_no_garbage()
     {
         Begin();

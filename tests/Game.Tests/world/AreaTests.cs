@@ -53,6 +53,28 @@ public sealed class AreaTests : FreshGame
         Assert.Equal(0, Log.ErrorCount);
     }
 
+    private void EatClockFish()
+    {
+        var fish = Templates.Make("creatures/ClockFish", shark.position + new Vector3(6, 0, 0))!;
+        Frames(1);
+        Assert.True(fish.Get<Edible>()!.OnBitten(shark.eater, Edible.KillStyle.instakill, null));
+    }
+
+    [Fact]
+    public void A_clock_fish_lengthens_a_limited_stay_up_to_its_limit()
+    {
+        GameCommands.Area("VolcanoIsland", Frames);
+        EatClockFish();
+        Assert.Equal(0, areas.TimeRestriction);
+        Travel(Area.VolcanoIsland);
+        areas.TimeRestriction = 60;
+        EatClockFish();
+        Assert.InRange(areas.TimeRestriction, 69, 70);
+        areas.TimeRestriction = 85;
+        EatClockFish();
+        Assert.Equal(90, areas.TimeRestriction);
+    }
+
     [Fact]
     public void Whoever_arrives_is_in_open_water() => Assert.All(areas.m_areaTransitions,
         static way => Assert.True(Land.Of(way.area.ToString()).OpenAt(new Vector2(way.targetPos.X, way.targetPos.Y)) > 5, $"{way.area}"));

@@ -331,4 +331,46 @@ public static partial class FishLooks
         Upper = [new(0.16f, -0.2f, 0.15f, 0.14f, 0.5f)],
         Lower = [new(0.02f, -0.2f, 0.11f, 0.1f)],
     };
+
+    /// <summary>An alarm clock with fins.</summary>
+    private static FishLook ClockFish => RewardFish with
+    {
+        Name = "clockFish",
+        Paint = static (_, up) => up > 0.35f ? Hex("D92E4A") : up > -0.4f ? Hex("FF5A5F") : Hex("FFD9C8"),
+        Fin = Hex("FFC21E"),
+        FinRim = Hex("FFF3A0"),
+        Upper = [],
+        Extra = static s =>
+        {
+            foreach (var side in (float[])[-1, 1])
+            {
+                var dial = new Vector3(0.02f, 0, side * 0.13f);
+                var out1 = new Vector3(0, 0, side * 0.02f);
+                s.Drum(dial, dial + out1, 0.185f, Hex("FFC21E"));
+                s.Drum(dial + out1, dial + 1.5f * out1, 0.15f, White);
+                s.Rod(dial + 2 * out1, dial + 2 * out1 + new Vector3(0, 0.11f, 0), 0.014f, Hex("2A3442"));
+                s.Rod(dial + 2 * out1, dial + 2 * out1 + new Vector3(0.075f, -0.03f, 0), 0.014f, Hex("2A3442"));
+                s.Egg(new(0.02f + side * 0.09f, 0.25f, 0), new(0.075f, 0.06f, 0.075f), Hex("FFC21E"));
+            }
+        },
+    };
+
+    /// <summary>Nobody else in the sea wears a crown.</summary>
+    private static FishLook KingTuna => Tuna with
+    {
+        Name = "kingTuna",
+        Paint = static (_, up) => up > 0.3f ? Hex("5A1E9A") : up > -0.25f ? Hex("9A4BE0") : Hex("FFE9A0"),
+        FinRim = Hex("FF8A1F"),
+        Extra = static s =>
+        {
+            var (gold, brow) = (Hex("FFC21E") with { A = 0.05f }, new Vector3(0.29f, 0.115f, 0));
+            s.Drum(brow, brow + new Vector3(0, 0.035f, 0), 0.062f, gold);
+            for (var i = 0; i < 6; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
+                var foot = brow + new Vector3(0.055f * cos, 0.03f, 0.055f * sin);
+                s.Spike(foot, foot + new Vector3(0.03f * cos, 0.08f, 0.03f * sin), new(-sin, 0, cos), 0.03f, 0.012f, gold, Hex("FFF3A0"));
+            }
+        },
+    };
 }

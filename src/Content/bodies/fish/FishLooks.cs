@@ -8,7 +8,7 @@ public static partial class FishLooks
     private static readonly Dictionary<string, FishLook> all = Collect(Sardine, Tropical, ClownFish, Cod, Mahimahi, Tuna,
         Barracuda,
         Sailfish, Angler, Gulper, ElectricEel, FlyingFish, Blobfish, Gemfish, PimboBass, Eyefish, AlienFish, TurkeyFish,
-        RewardFish);
+        RewardFish, ClockFish, KingTuna);
 
     public static IEnumerable<string> Names => all.Keys;
     public static FishLook? Get(string name) => all.GetValueOrDefault(name);

@@ -172,6 +172,9 @@ public static class People
             Role = Role.Dangler, Top = Hex("FF6BB0"), Trunks = Hex("FFFFFF"), Hair = Hair.Long,
             HasWaist = true
         });
+        PersonLook jumper = new() { Top = Hex("FF8A1F"), Trunks = Hex("2E5A9A"), Hair = Hair.Cap, HatColour = Hex("FF4A3C"), Costume = Costumes.Sunglasses };
+        Add("skydiver", jumper with { Role = Role.Dangler });
+        Add("skydiverDown", jumper);
         Add("pilot", Dressed(Role.Rider, "E8702E", "3A4252") with
         {
             Hair = Hair.Cap,

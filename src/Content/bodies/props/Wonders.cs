@@ -56,6 +56,8 @@ public static class Wonders
         }
         Skull(s);
         foreach (var z in (int[])[-1, 1]) s.Tube([new(6, 1.6f, z * 3), new(8, 0.8f, z * 4.6f), new(9.5f, 0.3f, z * 6)], 5, static t => 0.5f - 0.25f * t, static _ => oldBone);
+        // Overgrown and dull, or a grey shark would be lost before it.
+        s.Shade(static (p, colour) => colour.A == 0 ? colour : colour * Lerp(Hex("5A7A68"), Hex("8C8468"), p.Y / 9));
         return s;
     }
 

@@ -63,6 +63,9 @@ public sealed record SharkLook
     /// <summary>How wet the back shines, 0 to 1.</summary>
     public float Gloss { get; init; } = 0.75f;
 
+    /// <summary>A picture on the flanks, as <see cref="FlankPaint"/> makes them.</summary>
+    public Func<SharkLook, Picture>? Paint { get; init; }
+
     /// <summary>Its special movements, by the name under which its animation control looks for them.</summary>
     public SharkMove[] Moves { get; init; } = [];
 

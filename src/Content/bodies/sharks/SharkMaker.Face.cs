@@ -11,6 +11,9 @@ public sealed partial class SharkMaker
 
     private float EyeRadius => 0.125f * Look.EyeSize;
 
+    /// <summary>How much farther from the skin than usual bands lie.</summary>
+    public float Lift { get; set; }
+
     /// <summary>
     /// A painted band that follows the skin. The path gives the place along the body and the angle from the back in degrees;
     /// width and lift are asked with the way gone, 0 to 1.
@@ -28,7 +31,7 @@ public sealed partial class SharkMaker
             var normal = Shape.Normal(x, degrees * Maths.ToRadians, side);
             var way = (Shape.Point(x2, degrees2 * Maths.ToRadians, side) - at).Unit();
             var across = Vector3.Cross(normal, way);
-            var place = at + across * halfWidth(t) * (c - 1) + normal * (c == 1 ? lift * 1.6f : lift * 0.6f);
+            var place = at + across * halfWidth(t) * (c - 1) + normal * (c == 1 ? lift * 1.6f + Lift : lift * 0.6f + Lift);
             return (place, c == 2 && front is { } f ? f : colour, UnderOrSpine(x, degrees));
         });
     }

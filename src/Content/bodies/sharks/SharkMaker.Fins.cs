@@ -6,7 +6,7 @@ namespace SharkTide.Content.bodies.sharks;
 public sealed partial class SharkMaker
 {
     /// <summary>The end of the tail fin, before scaling.</summary>
-    private float TailEnd => -2.02f - 0.78f * Look.TailUp;
+    private static float TailEnd(SharkLook look) => -2.02f - 0.78f * look.TailUp;
 
     private int FinSteps => Look.Detail switch { 2 => 8, 1 => 5, _ => 2 };
 

@@ -62,7 +62,7 @@ public sealed partial class SharkMaker
 
     private SharkBody Finish()
     {
-        var (nose, tail) = (Stretch(new Vector3(SharkShape.Nose, 0, 0)).X, Stretch(new Vector3(TailEnd, 0, 0)).X);
+        var (tail, nose) = Ends(Look);
         var scale = Look.Length / (nose - tail);
         var shift = new Vector3(-(nose + tail) / 2 * scale, 0, 0);
         Mesh.Resize(scale, shift);
@@ -89,6 +89,17 @@ public sealed partial class SharkMaker
         > 1.2f => p with { X = 1.2f + (p.X - 1.2f) * look.Snout },
         < -0.4f => p with { X = -0.4f + (p.X + 0.4f) * look.TailLength },
         _ => p,
+    };
+
+    /// <summary>Where the body ends behind and in front, before it is scaled to its length.</summary>
+    public static (float tail, float nose) Ends(SharkLook look) =>
+        (Stretch(look, new Vector3(TailEnd(look), 0, 0)).X, Stretch(look, new Vector3(SharkShape.Nose, 0, 0)).X);
+
+    public static float Unstretched(SharkLook look, float x) => x switch
+    {
+        > 1.2f => 1.2f + (x - 1.2f) / look.Snout,
+        < -0.4f => -0.4f + (x + 0.4f) / look.TailLength,
+        _ => x,
     };
 
     // ---- bones
@@ -124,7 +135,7 @@ public sealed partial class SharkMaker
     }
 
     // Corners are asked about after they were stretched.
-    private Pull AlongSpine(Vector3 p) => Spine(p.X < -0.4f ? -0.4f + (p.X + 0.4f) / Look.TailLength : p.X);
+    private Pull AlongSpine(Vector3 p) => Spine(Unstretched(Look, p.X));
 
     /// <summary>How the spine moves the skin at a place along the body.</summary>
     public static Pull Spine(float x) => x switch

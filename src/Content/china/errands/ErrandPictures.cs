@@ -18,7 +18,7 @@ internal static class ErrandPictures
     public static readonly Sprite Video = Drawn.Picture("video seat", new("M8 20H92V82H8Z", "#FFFFFF", "#C4DCF0"),
         new("M40 34L68 51L40 68Z", "#FF9A40", "#E85810"));
 
-    /// <summary>A lagoon, a lighthouse, ice, a volcano, a wreck and the abyss.</summary>
+    /// <summary>A lagoon, a lighthouse, ice, a volcano, a wreck, the abyss, a whale, a comet and the moon.</summary>
     public static readonly Sprite[] Places =
     [
         View("lagoon", "9CE4FF", "58DCD8", "1890C0", ("M170 92Q250 52 340 92Z", "F6DC98"), ("M252 72Q250 44 262 26L268 28Q258 48 262 72Z", "94602C"),
@@ -38,6 +38,15 @@ internal static class ErrandPictures
         View("abyss", "181C48", "282878", "080820", ("M0 92H34L60 150L48 190L96 240H0ZM360 92H330L306 140L318 186L270 240H360Z", "0C0C2C"),
             ("M120 214Q140 196 162 216Q140 224 120 214ZM204 216Q226 196 246 214Q226 224 204 216Z", "B0FF60"),
             ("M40 20h4v4h-4zM120 44h3v3h-3zM200 16h4v4h-4zM270 52h3v3h-3zM320 24h4v4h-4z", "FFFFFF")),
+        View("whale", "F8B8C8", "5890C8", "183878", ("M250 46Q246 18 220 22Q238 0 254 14Q270 0 288 22Q262 18 258 46Z", "F0FCFF"),
+            ("M300 92Q288 42 200 42Q122 44 86 92Z", "486890"), ("M70 92Q58 62 84 40Q60 38 52 54Q44 38 26 42Q42 62 48 92Z", "486890"),
+            ("M86 92Q170 176 300 92Z", "30507C90"), ("M268 72A5 5 0 1 0 268.1 72Z", "102040")),
+        View("comet", "283070", "7060A8", "201848", ("M360 0L206 52L226 84Z", "FFD87890"), ("M360 0L210 60L222 78Z", "FFF4C8"),
+            ("M212 52A17 17 0 1 0 212.1 52Z", "FFFFFF"), ("M150 92Q158 72 178 80Q190 58 212 72Q236 56 250 78Q270 72 278 92Z", "E8E4F8"),
+            ("M160 92L214 220L268 92Z", "FFC86860"), ("M40 20h4v4h-4zM96 48h3v3h-3zM150 18h4v4h-4zM60 66h3v3h-3z", "FFFFFF")),
+        View("moon", "101C50", "28488C", "081030", ("M290 8A34 34 0 1 0 290.1 8Z", "FFF4C0"), ("M276 24A8 8 0 1 0 276.1 24ZM302 48A6 6 0 1 0 302.1 48Z", "E8D890"),
+            ("M252 112Q290 98 328 112Q290 124 252 112ZM242 136Q290 120 338 136Q290 150 242 136ZM254 162Q290 148 326 162Q290 174 254 162ZM270 186Q290 178 310 186Q290 194 270 186Z", "FFDC60"),
+            ("M180 20h4v4h-4zM120 64h3v3h-3zM224 40h3v3h-3zM340 70h3v3h-3zM40 70h4v4h-4zM60 170h4v4h-4z", "FFFFFF")),
     ];
 
     private static Sprite View(string name, string sky, string water, string deep, params (string Path, string Colour)[] shapes) =>

@@ -6,7 +6,7 @@ public sealed class PersonEntry : CreatureEntry
     public enum Mind
     {
         bather, bystander, tubeMan, fisherman, finner, butcher, harpooner, caged, cagedGunner, castaway, lovers, loversAfloat,
-        thief,
+        thief, skydiver,
         bar, drink,
     }
 
@@ -20,6 +20,9 @@ public sealed class PersonEntry : CreatureEntry
     public Vector3 swim = new(1, 2, 4.5f), wade = new(0.8f, 1.4f, 3.5f), walk = new(1.4f, 2.2f, 6);
     public bool staysDry;
     public string shot = "Spear";
+
+    /// <summary>What it says now and then, and what it calls out once when it comes.</summary>
+    public SoundPlayer.SoundEffect[] chats = [], calls = [];
 
     public PersonEntry()
     {

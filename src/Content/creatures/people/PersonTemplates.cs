@@ -12,6 +12,9 @@ namespace SharkTide.Content.creatures.people;
 public static partial class PersonTemplates
 {
     public const string File = "people.json";
+    private const string Parachute = CreatureBuilder.Folder + "parts/Parachute";
+
+    private const float ShortestSilence = 6, LongestSilence = 20;
 
     private const float Mass = 70, SnowballLeaves = 0.52f, SpearLeaves = 0.35f;
 
@@ -30,13 +33,30 @@ public static partial class PersonTemplates
             Mind.caged or Mind.cagedGunner or Mind.castaway => Adrift,
             Mind.lovers or Mind.loversAfloat => Lovers,
             Mind.thief => Thief,
+            Mind.skydiver => Skydiver,
             Mind.bar => Bar,
             _ => Drink,
         };
         build(make, person);
+        AddVoices(make, person);
         var edible = make.Mouthful<Edible>();
         edible.m_noBloodOrGibs = person.mind == Mind.drink;
+        // Nothing stops a fall.
+        if (person.mind == Mind.skydiver) edible.m_allowFreeze = edible.m_allowIgnite = edible.m_allowLaserStun = edible.m_allowMedusaStunned = edible.m_allowVortexStun = false;
         if (person.mind == Mind.bar) edible.m_theImpaleBehaviour = Edible.ImpaleBehaviour.kill;
+    }
+
+    private static void AddVoices(CreatureBuilder make, PersonEntry person)
+    {
+        if (person.chats.Length > 0)
+        {
+            make.Voice();
+            var talk = make.Root.Add<PlayRandomSoundAtRandomTime>();
+            (talk.audioClips, talk.m_minTimeToPlay, talk.m_maxTimeToPlay) = (person.chats, ShortestSilence, LongestSilence);
+        }
+        if (person.calls.Length == 0) return;
+        make.Voice();
+        make.Root.Add<PlayRandomSoundAtStart>().audioClips = person.calls;
     }
 
     /// <summary>Body, collider, identity and model of one who stands. The collider keeps clear of the ground.</summary>
@@ -122,6 +142,42 @@ public static partial class PersonTemplates
         if (person.mind == Mind.castaway) return;
         var frame = root.Add<TriggerBossCam>();
         (frame.m_startDistance, frame.m_endDistance, frame.m_targetAI) = (12, 6, root.Get<AI>());
+    }
+
+    // ---- out of the sky
+
+    /// <summary>He hangs on his parachute until he is down; then he swims like everybody else, and it falls by itself.</summary>
+    private static void Skydiver(CreatureBuilder make, PersonEntry person)
+    {
+        var root = make.Root;
+        Sinks(make.Body(GameLayers.Fish, Mass));
+        // Or he would stay on the first deck below him.
+        make.Ball(0.75f).IsTrigger = true;
+        make.Identity();
+        Bodies.Person(root, person.BodyName);
+        make.Clips<AnimControl>();
+        Canopy(root);
+        var splasher = root.Add<Splasher>();
+        (splasher.m_splashSize, splasher.m_enterSplashMinSpeedY, splasher.m_doExitSplash) = (Splasher.SplashSize.medium, 1, false);
+        root.Add<SpawnedObjectSwapper>().m_swapObject = Templates.Get(CreatureBuilder.Folder + person.name + "Down");
+        root.Add<SpawnDebrisWhenDestroyed>().m_debris = Templates.Get(Parachute);
+    }
+
+    /// <summary>He jumps so early that who swims by sees him come.</summary>
+    [Template(SpawnPlaces.Folder + "Skydiver")]
+    private static void DropZone(Thing root) => root.Add<Spawner>().m_extraBoundsSizeX = 28;
+
+    private static void Sinks(Body body) => (body.OwnGravity, body.Drag, body.FreezeRotation) = (true, 4, Axes.XY | Axes.Z);
+
+    /// <summary>Made to be towed, it leans back; here it stands upright.</summary>
+    private static void Canopy(Thing root) =>
+        Bodies.Craft(new Thing("Parachute", root) { LocalRotation = Maths.About(Vector3.UnitZ, -25) }, "parasail");
+
+    [Template(Parachute)]
+    private static void LooseParachute(Thing root)
+    {
+        Sinks(root.Add<Body>());
+        Canopy(root);
     }
 
     // ---- on rockets

@@ -24,6 +24,9 @@ public static partial class Wardrobe
         ["Belly Pouch"] = BellyPouch, ["Belly Armour"] = BellyArmour, ["Diving Armour"] = DivingArmour, ["Donut Float"] = FullRing, ["Skateboard"] = Skateboard,
     };
 
+    /// <summary>A hat that sits loosely hops on a stranded shark.</summary>
+    private const float HopsAt = 1.2f;
+
     public static IEnumerable<string> Names => all.Keys;
 
     /// <summary>Gives an accessory its body; false when this item has none.</summary>
@@ -31,6 +34,7 @@ public static partial class Wardrobe
     {
         if (!all.TryGetValue(item, out var make)) return false;
         if (make == FullRing) AddSwimRing(root); else if (make == Syringe) AddSyringe(root); else Show(root, item, make);
+        if (make == StrawHat) root.Add<HoveringBounce>().m_initialSpeed = HopsAt;
         if (make == JetPack) new Thing("BubblePoint", root, nozzle);
         return true;
     }

@@ -51,6 +51,11 @@ void main() {
     paint = look();
 #endif
     gl_Position = toScreen * vec4(place, 1.0);
+#ifdef BEHIND
+    // It stays where it is in the picture, but who swims beside it is seen before it.
+    vec4 farther = toScreen * vec4(place + normalize(place - eye.xyz) * _Behind, 1.0);
+    gl_Position.z = farther.z / farther.w * gl_Position.w;
+#endif
 #ifdef ON_TOP
     gl_Position.z = -gl_Position.w;
 #endif

@@ -2,6 +2,9 @@
 // where it is 0 the colour shines by itself.
 #include fog
 #ifdef VERTEX
+#ifdef BEHIND
+uniform float _Behind;
+#endif
 #ifdef SWALLOWED
 // The body is drawn out towards the mouth that swallows it, its nearest parts first.
 #define MOVES

@@ -1,4 +1,5 @@
 /// <summary>Lets a creature swim, turn and flip over and over, to check that its clips fit together.</summary>
+[Unplaced("a tool for developers")]
 public sealed class AnimDebug : Component
 {
     public enum State { swim, wait1, turn, wait2, finished }

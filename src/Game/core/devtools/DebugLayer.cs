@@ -1,4 +1,5 @@
 /// <summary>Frames and memory, and in a run the shark's figures. D hides those, and steers as well: no scene of the game holds one.</summary>
+[Unplaced("a tool for developers")]
 public sealed class DebugLayer : Component
 {
     private const float PagesOfAMegabyte = 256, TurnOfAFrame = -12, GrowthScale = 10000, NearlyGrown = 0.95f;

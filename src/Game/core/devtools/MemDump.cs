@@ -2,6 +2,7 @@ using System.Linq;
 using System.Text;
 
 /// <summary>Buttons that free memory and list what is in it. No scene of the game holds one.</summary>
+[Unplaced("a tool for developers")]
 public sealed class MemDump : Component
 {
     public enum PixelFormat

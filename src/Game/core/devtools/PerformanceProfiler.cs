@@ -1,4 +1,5 @@
 /// <summary>Bar graphs of where the last hundred frames went, in the lower left corner. No scene of the game holds one.</summary>
+[Unplaced("a tool for developers")]
 public sealed partial class PerformanceProfiler : Wexel.MonoSingleton<PerformanceProfiler>
 {
     public const int SampleBufferLength = 100;

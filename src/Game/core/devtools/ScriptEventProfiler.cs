@@ -5,7 +5,9 @@ public abstract class ScriptEventProfiler : Component
 }
 
 /// <summary>For the start of each phase.</summary>
+[Unplaced("a tool for developers")]
 public sealed class ScriptEventProfilerPre : ScriptEventProfiler;
 
 /// <summary>For the end of each phase.</summary>
+[Unplaced("a tool for developers")]
 public sealed class ScriptEventProfilerPost : ScriptEventProfiler;

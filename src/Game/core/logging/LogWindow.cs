@@ -9,6 +9,7 @@ using EngineLog = SharkTide.Engine.Log;
 /// The engine's log in the lower half of the screen, for developers. It opens by itself for an error, or with a click in the
 /// lower left corner. No scene of the game holds one.
 /// </summary>
+[Unplaced("a tool for developers")]
 public sealed partial class LogWindow : Component
 {
     private const int LabelBuffer = 10, MostWaiting = 1000;

@@ -1,4 +1,5 @@
 /// <summary>Hides its object for good once its rule holds.</summary>
+[Unplaced("what a gamepad changes is hidden by the screens themselves")]
 public sealed class DeactivateForController : Component
 {
     public enum DeactivateType

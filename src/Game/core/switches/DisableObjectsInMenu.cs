@@ -1,4 +1,5 @@
 /// <summary>Keeps objects hidden as long as the menu is open, whatever else shows them.</summary>
+[Unplaced("the menu loads nothing that it would have to hide")]
 public sealed class DisableObjectsInMenu : Component
 {
     [Stored] public Thing[] m_objectsToHide = [];

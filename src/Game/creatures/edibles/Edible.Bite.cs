@@ -267,7 +267,8 @@ public partial class Edible
         {
             return;
         }
-        if (AreaTransitionManager.Instance.OrNone() is { } areas) areas.TimeRestriction += m_areaTransitionTimeBonus;
+        // A stay without a limit does not get one.
+        if (AreaTransitionManager.Instance.OrNone() is { TimeRestriction: > 0 } areas) areas.TimeRestriction += m_areaTransitionTimeBonus;
     }
 
     private void SayMultiplier(Vector3 at)

@@ -1,6 +1,7 @@
 using static ColorGrid;
 
 /// <summary>Colours three parts of a material freely, by hue, saturation and brightness. No screen has one.</summary>
+[Unplaced("skins are painted from a palette, which takes one click")]
 public sealed class ColorPicker : Component
 {
     public enum BarType { Hue, Saturation, Brightness }

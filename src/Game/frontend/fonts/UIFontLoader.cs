@@ -1,3 +1,5 @@
+using System.Linq;
+
 /// <summary>Knows the font of the present language, and tells all labels when it changes.</summary>
 public sealed class UIFontLoader : Component
 {
@@ -8,7 +10,10 @@ public sealed class UIFontLoader : Component
 
     public delegate void FontChangedDelegate(UIFont? font);
 
-    public event FontChangedDelegate? OnFontChanged;
+    /// <summary>Every label listens, so coming and going must not cost more the more of them there are.</summary>
+    private readonly HashSet<FontChangedDelegate> listeners = [];
+
+    public event FontChangedDelegate OnFontChanged { add => listeners.Add(value); remove => listeners.Remove(value); }
 
     private string? m_language;
 
@@ -30,7 +35,7 @@ public sealed class UIFontLoader : Component
         var language = loc.currentLanguage;
         if (m_language == language) return;
         m_currentFont = UIFonts.Font(Folder + "FNT_Normal_" + FamilyOf(loc));
-        OnFontChanged?.Invoke(m_currentFont);
+        foreach (var listener in listeners.ToArray()) listener(m_currentFont);
         m_language = language;
     }
 }

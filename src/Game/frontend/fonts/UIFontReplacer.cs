@@ -4,7 +4,7 @@ public sealed class UIFontReplacer : Component
     private const string CopyMark = " (Instance)";
 
     /// <summary>The font the label was drawn for.</summary>
-    [Stored] public UIFont? m_font;
+    [Stored, Optional("then it takes that of the language that is spoken")] public UIFont? m_font;
 
     private Label? m_text;
     private UIFontLoader? loader;
@@ -20,7 +20,8 @@ public sealed class UIFontReplacer : Component
 
     protected override void FirstFrame()
     {
-        loader = GUIRoot.Instance.FontLoader;
+        // A label may stand where there is no interface of the game, such as on a counterpart's sheet.
+        loader = GUIRoot.IsThere ? GUIRoot.Instance.FontLoader : null;
         if (!m_text.Alive() || !loader.Alive()) return;
         loader.OnFontChanged += OnFontChanged;
         // Before any language is known the label stays as it was made.

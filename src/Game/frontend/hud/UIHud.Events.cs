@@ -17,6 +17,7 @@ public sealed partial class UIHud
             {
                 session.CurrentScoreSubject.Changed += HandleLiveEventScoreChanged;
                 session.Active.Changed += HandleLiveEventActiveChanged;
+                if (m_liveEventBadge.Alive()) m_liveEventBadge.Model = session.Active;
             }
             Show(m_liveEventOn, true);
             Show(m_liveEventOff, false);
@@ -38,6 +39,7 @@ public sealed partial class UIHud
         if (m_liveEventSession is not { } session) return;
         session.CurrentScoreSubject.Changed -= HandleLiveEventScoreChanged;
         session.Active.Changed -= HandleLiveEventActiveChanged;
+        if (m_liveEventBadge.Alive()) m_liveEventBadge.Model = null;
     }
 
     private void HandleLiveEventScoreChanged(object? sender, Subject<int>.SubjectChangedEventArgs change) =>

@@ -32,6 +32,9 @@ public sealed partial class UIHud : Component
     // The live event.
     [Stored] public Label? m_liveEventScoreLabel, m_liveEventActiveLabel;
     [Stored] public Thing? m_liveEventOn, m_liveEventOff;
+
+    /// <summary>Tells that what happens now counts.</summary>
+    [Stored] public ActivateBoolObserver? m_liveEventBadge;
     private LiveEventSession? m_liveEventSession;
 
     // The clean-up of the ocean.

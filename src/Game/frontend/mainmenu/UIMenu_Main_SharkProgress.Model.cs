@@ -20,6 +20,8 @@ public sealed partial class UIMenu_Main_SharkProgress
         row.LoadMenuShark(m_sharktype, 0);
         m_currentMenuShark = row.GetMenuShark(m_sharktype);
         if (!m_currentMenuShark.Alive() || Templates.Get(Container) is not { } template) return;
+        // Whoever has just swum a run knows the shark, whatever the menu still keeps secret.
+        m_currentMenuShark.ingoreSharkSiluette = true;
         containerRoot = Templates.Make(template);
         m_sharkContainer = containerRoot.FindBelow("Container");
         if (!m_sharkContainer.Alive()) return;

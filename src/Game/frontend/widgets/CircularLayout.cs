@@ -1,4 +1,5 @@
 /// <summary>Places its active children evenly on an arc.</summary>
+[Unplaced("no screen stands in a ring")]
 public sealed class CircularLayout : Component
 {
     public enum Origin { TOP, RIGHT, BOTTOM, LEFT }

@@ -1,4 +1,5 @@
 /// <summary>Makes the words between {0} and {1} of its label lead to a page of the web.</summary>
+[Unplaced("no text leads to the web")]
 public sealed class Vexa_OpenLink : Component
 {
     [Stored] public string url = "";

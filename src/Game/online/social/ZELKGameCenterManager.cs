@@ -1,4 +1,5 @@
 /// <summary>The way to a store's game centre. This edition has none, so nothing comes of any call.</summary>
+[Unplaced("the store of this edition has no game centre")]
 public sealed class ZELKGameCenterManager : Component
 {
     public static ZELKGameCenterManager? Instance { get; private set; }

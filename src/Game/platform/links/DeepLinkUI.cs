@@ -1,6 +1,7 @@
 using ZELK.Plugins.DeepLink;
 
 /// <summary>A developer's panel for trying deep links by hand.</summary>
+[Unplaced("a tool for developers")]
 public sealed class DeepLinkUI : Component
 {
     private const float Width = 1720, Pitch = 84;

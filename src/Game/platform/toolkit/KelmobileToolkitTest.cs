@@ -1,4 +1,5 @@
 /// <summary>For developers: makes every call of the toolkit once, and logs the answers.</summary>
+[Unplaced("a tool for developers")]
 public sealed class KelmobileToolkitTest : Component
 {
     protected override void FirstFrame() => StartRoutine(TryEverything());

@@ -42,6 +42,9 @@ public partial class Accessory : Component
 
     // A skin: what the shark is covered with, and how much larger that makes it.
     [Stored, Optional("only skins have one")] public Material? m_skinMaterial;
+
+    /// <summary>Gives the shark's body, and the material that it wears now, what belongs to this skin.</summary>
+    [Stored, Optional("plain colours fit every body")] public Action<SkinnedView>? m_fitSkin;
     [Stored] public float m_skinScale = 1;
     [Stored] public Colour m_skinColor = new(0.5f, 0.5f, 0.5f);
 

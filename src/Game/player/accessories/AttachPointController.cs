@@ -16,6 +16,7 @@ public sealed partial class AttachPointController : Component
     private readonly Dictionary<AttachType, Thing> m_attachedAccessories = new();
     private readonly List<View> m_skinDecoRenderer = [];
     private Material[]? ownSkin;
+    private Mesh? ownBody;
 
     internal static bool IsInMenu => Deza._Instance.Alive()
         && Deza._FlowManager.State is FlowManager.EState.InFrontEnd or FlowManager.EState.ResultsScreen;
@@ -98,7 +99,7 @@ public sealed partial class AttachPointController : Component
     {
         if (!m_attachedAccessories.TryGetValue(KeyOf(place), out var worn) || !worn.Alive()) return null;
         var id = worn.Get<Accessory>()?.m_shopItemId;
-        if (place == AttachType.skin && ownSkin != null && SkinView.OrNone() is { } view) view.Materials = ownSkin;
+        if (place == AttachType.skin && ownSkin != null && SkinView.OrNone() is { } view) (view.Materials, view.Mesh) = (ownSkin, ownBody);
         if (place == AttachType.skin) m_skinDecoRenderer.Clear();
         worn.RemoveNow();
         return id;
@@ -106,7 +107,7 @@ public sealed partial class AttachPointController : Component
 
     // ---- skins
 
-    private View? SkinView => Thing.GetBelow<SkinnedView>(withInactive: true);
+    private SkinnedView? SkinView => Thing.GetBelow<SkinnedView>(withInactive: true);
 
     public Accessory? GetAttachedSkin() =>
         m_attachedAccessories.TryGetValue(AttachType.skin, out var worn) && worn.Alive() ? worn.Get<Accessory>() : null;
@@ -118,8 +119,11 @@ public sealed partial class AttachPointController : Component
         RegisterAccessory(skin);
         skin.Get<AttachedChildDecoration>()?.Attach(Thing);
         if (SkinView.OrNone() is not { } view || skin.m_skinMaterial == null) return skin;
-        ownSkin ??= view.Materials;
-        view.Materials = [skin.m_skinMaterial.OwnCopy()];
+        if (ownSkin == null) (ownSkin, ownBody) = (view.Materials, view.Mesh);
+        (view.Materials, view.Mesh) = ([skin.m_skinMaterial = skin.m_skinMaterial.OwnCopy()], ownBody);
+        // What a power of the shark paints over its skin goes on this one as well.
+        if (ownSkin[0].GetPicture("_NewTex") is { } other) skin.m_skinMaterial.Set("_NewTex", other);
+        skin.m_fitSkin?.Invoke(view);
         if (skin.m_editableSkinColor) TakeChosenColours(skin);
         Thing.LocalScale *= skin.m_skinScale;
         return skin;

@@ -18,7 +18,11 @@ public sealed class StompDetection : Component
         {
             if (!collider.Alive() || collider.Thing.GetAbove<Edible>() is not { isDying: false } edible) continue;
             edible.CauseOfDeath = Edible.DeathCause.Stomped;
-            if (collider.Thing.Tag != "DadodizoviBuilding") Powers.Burst(edible, m_player.eater, here);
+            if (collider.Thing.Tag != "DadodizoviBuilding")
+            {
+                ParticleManager.EmitDustExplosion(edible.position);
+                Powers.Burst(edible, m_player.eater, here);
+            }
             Powers.Charge(edible.m_healthForKilling);
         }
     }

@@ -1,4 +1,5 @@
 /// <summary>Says which of the things to find an object is.</summary>
+[Unplaced("a treasure's place says which one it is")]
 public sealed class CollectableItemData : Component
 {
     public enum CollectableItemID

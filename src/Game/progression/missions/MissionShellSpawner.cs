@@ -1,4 +1,5 @@
 /// <summary>The place of a shell: it lies there for one shark, as long as its mission is closed.</summary>
+[Unplaced("missions open without shells")]
 public sealed class MissionShellSpawner : Spawner
 {
     [Stored, Optional("it gives as any other place")] public MissionShellData? m_missionShellData;

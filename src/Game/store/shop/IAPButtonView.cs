@@ -1,6 +1,7 @@
 using ZELK.IAP;
 
 /// <summary>A button that tells what a product brings and costs.</summary>
+[Unplaced("the shop's tiles draw their parts themselves")]
 public sealed class IAPButtonView : Component
 {
     [Stored] public Label m_amountLabel = null!, m_priceLabel = null!, m_discountLabel = null!;

@@ -1,4 +1,5 @@
 /// <summary>The parts of a pack's tile, for a screen that fills them itself.</summary>
+[Unplaced("the shop's tiles draw their parts themselves")]
 public sealed class IAPInfoView : Component
 {
     [Stored] public Label m_discountLabel = null!, m_amountLabel = null!, m_priceLabel = null!;

@@ -57,7 +57,7 @@ public sealed class ExpeditionTests : MainMenuGame
         OpenChart();
         var mission = Model.missions[0];
         var special = SharkStats.ParseSharkType(mission.specialCondition);
-        Assert.Equal([false, false, false, true, true, true], Chart.Views.Select(static card => card.rootLock.On));
+        Assert.Equal([false, false, false, true], Chart.Views.Take(4).Select(static card => card.rootLock.On));
         Click(Chart.Views[0].btnSelect);
         Assert.Equal((special, true), (Row.ActiveShark, Chooser.select.IsInteractable));
         TurnTo(special == SharkType.mako ? SharkType.hammerhead : SharkType.mako);
@@ -72,12 +72,13 @@ public sealed class ExpeditionTests : MainMenuGame
         Date.Start = Date.Start.AddSeconds(900);
         Seconds(1.1f);
         var card = Chart.Views[0];
-        var shown = int.Parse(card.rewardCoins.Text);
+        var (shown, found) = (int.Parse(card.rewardCoins.Text), int.Parse(card.rewardGems.Text));
         Click(card.rootReward.FindBelow("BtnClaim")!);
         Assert.True(card.btnSelect.IsActive);
         Model.claim(mission);
         Assert.Contains(shown, (int[])[80, 100, 120]);
-        Assert.Equal((coins + shown, gems + 1), Purse);
+        Assert.InRange(found, 1, 2);
+        Assert.Equal((coins + shown, gems + found), Purse);
     }
 
     [Fact]
@@ -142,7 +143,7 @@ public sealed class ExpeditionTests : MainMenuGame
         OpenChart();
         var first = Chart.Views[0].Thing;
         var start = first.Position.X;
-        foreach (var (arrow, cards) in ((string, int)[])[("Left", 0), ("Right", 1), ("Right", 2), ("Right", 2)])
+        foreach (var (arrow, cards) in ((string, int)[])[("Left", 0), ("Right", 1), ("Right", 2), ("Right", 3), ("Right", 4), ("Right", 5), ("Right", 5)])
         {
             Click(Chart.Thing.Child(arrow)!);
             Frames(12);

@@ -46,6 +46,18 @@ public class WornGearTests : GearGame
         Assert.Equal((true, "skin"), (shark.CanBeAttacked(), skin.Material!.Name));
     }
 
+    /// <summary>In the deep, or before enemies, some sharks blend into a second picture.</summary>
+    [Theory]
+    [InlineData(SharkType.kraken, "MossyDick")]
+    [InlineData(SharkType.abysvaderEdulved, "Harlequin")]
+    public void What_a_power_paints_over_the_shark_goes_over_its_skin_as_well(SharkType type, string skin)
+    {
+        var paint = Templates.Get("Prefabs/Sharks/PF_PlayerShark" + type)!.GetBelow<SkinnedView>(withInactive: true)!.Material!.GetPicture("_NewTex");
+        var worn = SwimWith(type, skin).Thing.GetBelow<SkinnedView>()!.Material!;
+        Assert.NotNull(paint);
+        Assert.Equal((paint, true), (worn.GetPicture("_NewTex"), worn.HasKeyword("PAINTED_OVER")));
+    }
+
     [Theory]
     [InlineData(3, true)]
     [InlineData(8, false)]

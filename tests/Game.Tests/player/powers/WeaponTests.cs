@@ -110,6 +110,24 @@ public sealed class WeaponTests : PowerGame
     }
 
     [Fact]
+    public void A_mine_hangs_on_the_tusk_until_that_hits_somebody()
+    {
+        var shark = Swim(SharkType.narwhal);
+        var tusk = shark.Thing.GetBelow<Impaler>()!;
+        var mine = Put("Mine", new Vector3(7, -8, 0));
+        mine.Get<AIMine>()!.m_disableBob = true;
+        shark.boostPower = 100;
+        Steer(1, 0);
+        Seconds(2);
+        Assert.Equal((tusk.m_reparentTransform, true), (mine.Thing.Parent, shark.healthPower > 0.9f * shark.healthPowerMax));
+        var prey = Put("Tuna", shark.position + new Vector3(9, 0, 0));
+        shark.boostPower = 100;
+        Press(Key.Space);
+        Seconds(1);
+        Assert.Equal((false, false), (mine.Alive(), prey.Alive()));
+    }
+
+    [Fact]
     public void The_robot_loads_the_mines_it_bites_and_fires_once_a_press()
     {
         var shark = Swim(SharkType.robo, -10);

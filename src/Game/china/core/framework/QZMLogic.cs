@@ -1,6 +1,7 @@
 namespace QZM;
 
 /// <summary>When a player is asked to rate the game.</summary>
+[Unplaced("it has no state, and asks without an object")]
 public sealed class QZMLogic : Component
 {
     public const int RATE_ME_POINTS_NEED = 25000;

@@ -1,6 +1,7 @@
 namespace QZM;
 
 /// <summary>Registers the player with the edition's own service, by a form. The game asks the partner instead.</summary>
+[Unplaced("the partner registers players")]
 public sealed class AutonymOfficial : AutonymInfo
 {
     private const string NameKey = "IDname", CardKey = "IDcard";

@@ -3,6 +3,7 @@ using System.IO;
 namespace QZM;
 
 /// <summary>Looks for the forbidden words that come with the game.</summary>
+[Unplaced("SensitiveTextChecker looks through the names that players choose")]
 public sealed class QZMTextCheck : QZMMonoSingleton<QZMTextCheck>
 {
     private string[]? sensitiveWords;

@@ -1,6 +1,7 @@
 using QZM;
 
 /// <summary>Hears the sharing bridge, which calls these methods by name with one text.</summary>
+[Unplaced("the bridge hands its answers to the callers themselves")]
 public sealed class KelSHANorvMsgReceiver : Component
 {
     private static KelSHANorvMsgReceiver? instance;

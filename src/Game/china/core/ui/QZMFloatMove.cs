@@ -1,6 +1,7 @@
 namespace QZM;
 
 /// <summary>A spinning coin that pops out, drifts for a moment and flies to its store. Its object needs a body.</summary>
+[Unplaced("coins and gems find the way to the display by themselves")]
 public sealed class QZMFloatMove : Component
 {
     public enum State { expansion, floatting, leaving }

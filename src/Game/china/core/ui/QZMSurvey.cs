@@ -1,6 +1,7 @@
 namespace QZM;
 
 /// <summary>The way to a questionnaire on the web; its children are the parts of its button.</summary>
+[Unplaced("there is no questionnaire")]
 public sealed class QZMSurvey : Component
 {
     private const float PlayWidth = 182, ExtrasX = -30;

@@ -1,6 +1,7 @@
 namespace QZM;
 
 /// <summary>A button that tells when it comes to look different.</summary>
+[Unplaced("buttons show by themselves that they are pressed")]
 public sealed class UIButton : Button
 {
     /// <summary>Instant is the state in which the button appears.</summary>

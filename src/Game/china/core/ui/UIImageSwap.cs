@@ -1,6 +1,7 @@
 namespace QZM;
 
 /// <summary>Gives an image another picture for each state of the <see cref="UIButton"/> beside it.</summary>
+[Unplaced("buttons show by themselves that they are pressed")]
 public sealed class UIImageSwap : Component
 {
     [Stored] public Image image = null!;

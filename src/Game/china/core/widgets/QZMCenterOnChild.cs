@@ -1,4 +1,5 @@
 /// <summary>Spins the column of a scroll view, like a reel, and lets it come to rest on one of its rows.</summary>
+[Unplaced("no screen has a reel")]
 public sealed class QZMCenterOnChild : Component
 {
     private const float SpinEndsWithin = 5, RestsWithin = 0.01f;

@@ -1,6 +1,7 @@
 namespace QZM;
 
 /// <summary>A window of the edition.</summary>
+[Unplaced("the edition's windows are those of the game")]
 public class QZMUIPopup : UIPopup
 {
     /// <summary>Leaves an object where it is seen, and has it drawn right behind the close button.</summary>

@@ -1,6 +1,7 @@
 namespace QZM;
 
 /// <summary>Whenever it is switched on, makes its rectangle as large as fits into the parent's, in the same shape.</summary>
+[Unplaced("pictures are made for their places")]
 public sealed class ScaleInParent : Component
 {
     /// <summary>It grows by no more than this factor.</summary>

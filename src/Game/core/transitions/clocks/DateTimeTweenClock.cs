@@ -1,4 +1,5 @@
 /// <summary>Ticks once a frame with the seconds that passed outside the game.</summary>
+[Unplaced("all that moves follows the game's own clocks")]
 public class DateTimeTweenClock : TweenClock
 {
     // Universal time: a change to summer time must not look like an hour.

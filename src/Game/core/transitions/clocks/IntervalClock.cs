@@ -1,4 +1,5 @@
 /// <summary>Ticks at intervals of game time.</summary>
+[Unplaced("all that moves follows the game's own clocks")]
 public class IntervalClock : TweenClock
 {
     [Stored] public float interval = 1;

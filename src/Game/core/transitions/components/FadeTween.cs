@@ -1,4 +1,5 @@
 /// <summary>Fades its graphic out and in without end. Made for passes of one second.</summary>
+[Unplaced("AlphaPingPong fades in slow motion too")]
 public class FadeTween : Component
 {
     [Stored] public float m_delay;

@@ -1,6 +1,7 @@
 namespace TransitionFramework;
 
 /// <summary>Follows an observed number smoothly. Derived views show it.</summary>
+[Unplaced("the display's bars follow their values themselves")]
 public class FloatView : MonoView<Subject<float>>, FloatTweenOutput.IFloatTweenOutputHelper
 {
     /// <summary>Falls at once and rises slowly.</summary>

@@ -1,4 +1,5 @@
 /// <summary>Spins by a fixed angle each frame, about an axis of its own.</summary>
+[Unplaced("SpinTransform turns evenly, however long a frame lasts")]
 public class TweenRotation : Component
 {
     [Stored] public float m_rotationSpeed = -12;

@@ -1,6 +1,7 @@
 namespace com.zelk.TransitionFramework;
 
 /// <summary>Clicks its button when the player goes back by key or gamepad.</summary>
+[Unplaced("menus and windows hear the way back themselves")]
 public class AndroidBackButton : Component
 {
     [Stored, Optional("then the button of its own object is meant")] public ScreenTransitionerButton? button;

@@ -3,6 +3,7 @@ using static TransitionFramework.TimeBasedTransition;
 namespace TransitionFramework;
 
 /// <summary>Shows and hides by clips, each forwards or backwards.</summary>
+[Unplaced("menus and windows open in ways of their own")]
 public class AnimationScreenTransitioner : ScreenTransitioner
 {
     [Stored] public ClipPlayer animationController = null!;

@@ -1,6 +1,7 @@
 namespace TransitionFramework;
 
 /// <summary>Shows and hides several screen transitioners as one.</summary>
+[Unplaced("menus and windows open in ways of their own")]
 public class CompositeScreenTransitioner : ScreenTransitioner
 {
     public enum CompositionType { Parallel = 0, Serial = 1, Stagger = 2 }

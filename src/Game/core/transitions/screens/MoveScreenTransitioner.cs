@@ -1,6 +1,7 @@
 namespace TransitionFramework;
 
 /// <summary>Comes in from one side and leaves to another.</summary>
+[Unplaced("menus and windows open in ways of their own")]
 public class MoveScreenTransitioner : TweenScreenTransitioner
 {
     [Stored] public Vector3 showStartOffset;

@@ -1,6 +1,7 @@
 namespace TransitionFramework;
 
 /// <summary>Turns in and turns away.</summary>
+[Unplaced("menus and windows open in ways of their own")]
 public class RotateScreenTransitioner : TweenScreenTransitioner
 {
     /// <summary>Degrees.</summary>

@@ -1,6 +1,7 @@
 namespace TransitionFramework;
 
 /// <summary>Grows in and shrinks away.</summary>
+[Unplaced("menus and windows open in ways of their own")]
 public class ScaleScreenTransitioner : TweenScreenTransitioner
 {
     [Stored] public Vector3 showScale = Vector3.One;

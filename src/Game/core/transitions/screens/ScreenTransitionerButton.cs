@@ -1,4 +1,5 @@
 /// <summary>A button of a screen. A pointer control hands it what the player does.</summary>
+[Unplaced("menus and windows have buttons of their own")]
 public class ScreenTransitionerButton : Component
 {
     public enum State { Ready = 0, Hovered = 1, Pressed = 2, Disabled = 3 }

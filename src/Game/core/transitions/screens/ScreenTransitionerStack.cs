@@ -1,6 +1,7 @@
 namespace TransitionFramework;
 
 /// <summary>Screens on top of each other, of which the top one shows.</summary>
+[Unplaced("menus and windows are stacked by their managers")]
 public class ScreenTransitionerStack : CompositeScreenTransitioner
 {
     /// <summary>A new screen hides the one below it.</summary>

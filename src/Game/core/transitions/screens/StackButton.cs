@@ -1,6 +1,7 @@
 namespace TransitionFramework;
 
 /// <summary>Puts a screen on a stack when clicked; without one it takes the top screen off.</summary>
+[Unplaced("menus and windows are stacked by their managers")]
 public class StackButton : Component
 {
     [Stored, Optional("then the button of its own object is meant")] public ScreenTransitionerButton? button;

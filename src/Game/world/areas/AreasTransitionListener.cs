@@ -1,6 +1,7 @@
 using AreaSubject = TransitionFramework.Subject<AreaTransitionManager.Area>;
 
 /// <summary>Its object is there only while the shark is in one of these areas.</summary>
+[Unplaced("whatever belongs to a part of the world belongs to one, and has an AreaTransitionListener")]
 public sealed class AreasTransitionListener : Component
 {
     [Stored] public AreaTransitionManager.Area[] m_enabledAreas = [];

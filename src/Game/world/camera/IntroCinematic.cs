@@ -2,6 +2,7 @@
 /// An opening shot: from just above the water the camera looks up at the shark, which falls out of the sky and bites as it passes.
 /// It stands on the run's camera, behind the <see cref="GameCamera"/>, which asks it where to be.
 /// </summary>
+[Unplaced("runs begin at once")]
 public sealed class IntroCinematic : Component
 {
     private const float NarrowView = 15;
