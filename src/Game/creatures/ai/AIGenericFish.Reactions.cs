@@ -1,5 +1,5 @@
-using TypeID = TypeAttributes.TypeID;
 using Boss = ZELKAnalytics.Boss;
+using TypeID = TypeAttributes.TypeID;
 
 public partial class AIGenericFish
 {
