@@ -29,6 +29,7 @@ public abstract class PowerGame : SharkGame
     internal static void FirePower()
     {
         Hud.AbilityAmount = FullCharge;
+        Assert.True(Hud.IsAbilityAvailable(), "The shark has no button that is charged");
         Press(Key.E);
     }
 
