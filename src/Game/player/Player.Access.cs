@@ -197,8 +197,6 @@ public partial class Player
     public bool hasBabySealPet { get; set; }
     public Thing? alienMouthObject => m_alienMouthPoint.OrNone();
     public int numItemsCollectedThisSession { get; set; }
-    public int RoboMinesProjectilesStored { get => m_roboMinesProjectilesStored; set => m_roboMinesProjectilesStored = value; }
-    public bool isFiring => m_isFiring;
     public bool controllerIsPressedForward => m_controllerIsPressedForward;
     public float HighAltitudeZoomOut { get => m_highAltitudeZoomOut; set => m_highAltitudeZoomOut = value; }
     public float CameraZoom { get => m_cameraZoom; set => m_cameraZoom = value; }

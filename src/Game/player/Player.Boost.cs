@@ -20,9 +20,6 @@ public partial class Player
         }
     }
 
-    public void SetFire(bool on) => m_isFiring = on && !isInCinematic;
-    public void StopFire() => m_isFiring = false;
-
     public void SetBoost(bool on)
     {
         if (m_isBeached && hasSkateBoard && !hasJetPack)

@@ -148,16 +148,10 @@ public partial class Player
         m_igniteStackingDamage.ClearAllAttacks();
         ShockStackingDamage.ClearAllAttacks();
         if (m_ability.Alive()) m_ability.Clear();
-        if (m_isRobo) UnloadMines();
+        if (m_isRobo) launcher.Unload();
         if (m_vortex.Alive()) m_vortex.OnPlayerCameBackToLife();
         if (VoidMouthAbility.Alive()) VoidMouthAbility.Vortex.OnPlayerCameBackToLife();
         if (m_sonicScreamAbility.Alive()) m_sonicScreamAbility.OnPlayerCameBackToLife();
-    }
-
-    private void UnloadMines()
-    {
-        m_roboMinesProjectilesStored = 0;
-        ForceUpdateRoboMinesIndicators();
     }
 
     /// <summary>A safe place in another area is of no use; then the last one under water does, or the spot where it died.</summary>

@@ -273,7 +273,6 @@ public partial class Player
 
     private void AssembleRobot()
     {
-        m_roboMinesProjectilesStored = 0;
         if (m_robosharkPropellor.Alive())
         {
             // It turns about its own middle, not about that of the model.
@@ -282,7 +281,7 @@ public partial class Player
         }
         m_boostEmitter = Paused(ParticleManager.SpawnAttached(ID.bubbleSphereBoostMassive, Thing.FindBelow("BubblePoint") ?? Thing, float.PositiveInfinity));
         m_tapAction = TapAction.fire;
-        ForceUpdateRoboMinesIndicators();
+        launcher.Unload();
         foreach (var part in (string[])["roboshark2", "roboshark-propeller", "roboshark-jet-left", "roboshark-jet-right"])
         {
             if (Thing.FindBelow(part)?.Get<View>() is { } view) m_modelRenderers.Add(view);

@@ -28,9 +28,6 @@ public partial class Player : Component
     private const string m_alienMouthAnimNameAttack = "mouth attack";
     public const float m_crabForkDamageMultiplier = 2;
 
-    /// <summary>One clock for all robot sharks.</summary>
-    private static float m_timeSinceLastMissileFired;
-
     // ---- the shark's own parts
 
     private Thing m_transform = null!;
@@ -243,12 +240,10 @@ public partial class Player : Component
     [Stored] public Thing[] m_roboMinesIndicators = [];
     [Stored] public Material[] m_roboMinesIndicatorsMaterials = [];
     [Stored] public int m_roboMinesMaxCanEat = 3, m_roboMinesProjectilesPerMineEaten = 10;
-    private int m_roboMinesProjectilesStored;
-    private bool m_roboMinesProjectilesIncremented, m_roboMinesProjectilesChanged;
     [Stored, Optional("only the robot shoots")] public Thing? m_roboMissilePrefab;
     [Stored, Optional("only the robot has one")] public Thing? m_robosharkPropellor;
     [Stored] public float m_roboMissileSpeed = 25, m_roboMissileDamage = 30;
-    private bool m_isFiring, m_lastIsFiring, m_hasJustFired, m_controllerIsPressedForward;
+    private bool m_controllerIsPressedForward;
 
     // ---- the alien mouth
 
@@ -263,6 +258,8 @@ public partial class Player : Component
     /// <summary>A hit passed every protection.</summary>
     public event Action? DamageDone;
 
+    public Player() => launcher = new MissileLauncher(this);
+
     /// <summary>Later steps read what earlier ones left: hunger before movement, movement before animation, death after both.</summary>
     protected override void Frame()
     {
@@ -274,8 +271,8 @@ public partial class Player : Component
         if (SteersByTouch && m_deathState == DeathState.alive && m_touchControls.Alive()) m_touchControls.UpdateTouchControls();
         UpdateInstantGrowthChange();
         UpdateBoost();
-        UpdateRoboMinesIndicators();
-        UpdateFireRoboMissile();
+        if (m_isRobo) launcher.UpdateLamps();
+        launcher.UpdateTrigger();
         UpdateTimedStackingDamage();
         UpdateHealth();
         UpdateBeaching();
