@@ -195,7 +195,7 @@ public partial class Player
     public bool IsDrilling { get; set; }
 
     public bool hasBabySealPet { get; set; }
-    public Thing? alienMouthObject => m_alienMouthPoint.OrNone();
+    public Thing? alienMouthObject => secondMouth.Tip;
     public int numItemsCollectedThisSession { get; set; }
     public bool controllerIsPressedForward => m_controllerIsPressedForward;
     public float HighAltitudeZoomOut { get => m_highAltitudeZoomOut; set => m_highAltitudeZoomOut = value; }

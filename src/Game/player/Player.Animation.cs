@@ -41,10 +41,8 @@ public partial class Player
             case State.beached: if (!m_useStomp) CheckStartBiteAttempt(); break;
             case State.wade or State.lay: if (isFinished) EndStanding(); break;
         }
-        if (m_specialAbility == SpecialAbility.alienMouth && m_alienMouthCollider.Alive() && m_alienMouthCollider.On && !IsAlienMouthBiting) m_alienMouthCollider.On = false;
+        if (m_specialAbility == SpecialAbility.alienMouth) secondMouth.Update();
     }
-
-    private bool IsAlienMouthBiting => m_alienMouthAnim.Alive() && m_alienMouthAnim.Plays(m_alienMouthAnimNameAttack);
 
     private void Hunt()
     {

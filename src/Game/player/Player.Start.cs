@@ -69,7 +69,10 @@ public partial class Player
         TakeJetPack();
         if (m_isRobo) AssembleRobot(); else Thing.GetAllBelow<SkinnedView>().ForEach(m_modelRenderers.Add);
         AddEffects();
-        if (m_specialAbility == SpecialAbility.alienMouth) OpenAlienMouth();
+        if (m_specialAbility == SpecialAbility.alienMouth && secondMouth.Find(out var upperJaw) && m_eater.Alive())
+        {
+            m_eater.Init(secondMouth.Tip, m_swallowPoint, m_shakePoint, true, true, upperJaw, null);
+        }
         foreach (var view in m_modelRenderers) view.OwnMaterial.Set("_TintIntensity", 0).Keyword("TINT_ON", false);
         m_triggeredGoldRushNum = 0;
         MeetPets();
@@ -286,19 +289,6 @@ public partial class Player
         {
             if (Thing.FindBelow(part)?.Get<View>() is { } view) m_modelRenderers.Add(view);
         }
-    }
-
-    private void OpenAlienMouth()
-    {
-        var mouth = Thing.FindBelow("alien-shark-mouth");
-        FixChild(mouth, m_shakePointParentName);
-        m_alienMouthPoint = Thing.FindBelow("AlienMouthPoint");
-        if (!mouth.Alive() || !m_alienMouthPoint.Alive()) return;
-        m_alienMouthCollider = m_alienMouthPoint.Get<Collider>();
-        if (m_alienMouthCollider.Alive()) m_alienMouthCollider.On = false;
-        m_alienMouthAnim = mouth.GetBelow<ClipPlayer>(withInactive: true);
-        m_alienMouthAnimState = m_alienMouthAnim.Alive() ? m_alienMouthAnim[m_alienMouthAnimNameAttack] : null;
-        if (m_eater.Alive()) m_eater.Init(m_alienMouthPoint, m_swallowPoint, m_shakePoint, true, true, mouth.FindBelow("bone-mouth-upper"), null);
     }
 
     private void FindPowers()

@@ -25,7 +25,6 @@ public partial class Player : Component
     private const float m_slowKillAwardTolerance = 7, m_megaBreachLimitTime = 90;
     private const float m_flakFlashingTime = 1, m_syringeVisibleTime = 2, m_syringeScaleRate = 6, m_laserHatDrain = 10;
     private const float m_portalSwimSpeedMin = 12, m_portalSwimSpeedMax = 17.5f;
-    private const string m_alienMouthAnimNameAttack = "mouth attack";
     public const float m_crabForkDamageMultiplier = 2;
 
     // ---- the shark's own parts
@@ -245,20 +244,17 @@ public partial class Player : Component
     [Stored] public float m_roboMissileSpeed = 25, m_roboMissileDamage = 30;
     private bool m_controllerIsPressedForward;
 
-    // ---- the alien mouth
-
-    private Thing? m_alienMouthPoint;
-    private Collider? m_alienMouthCollider;
-    private ClipPlayer? m_alienMouthAnim;
-    private ClipState? m_alienMouthAnimState;
-
     /// <summary>The shark, or a baby of it, has killed with a bite.</summary>
     public event Action? AttackOther;
 
     /// <summary>A hit passed every protection.</summary>
     public event Action? DamageDone;
 
-    public Player() => launcher = new MissileLauncher(this);
+    public Player()
+    {
+        launcher = new MissileLauncher(this);
+        secondMouth = new SecondMouth(this);
+    }
 
     /// <summary>Later steps read what earlier ones left: hunger before movement, movement before animation, death after both.</summary>
     protected override void Frame()
