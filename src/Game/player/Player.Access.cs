@@ -122,10 +122,6 @@ public partial class Player
 
     public bool isBoosting => m_isBoosting;
     public bool IsEasyStart => m_easyStartTimer < m_easyStartDuration;
-    public bool IsGoldRush { get; set; }
-    public float GoldRushTimer => m_goldRushTimer;
-    public float GoldRushDuration => m_goldRushDuration;
-    public float GoldRushNumberThisSession => m_triggeredGoldRushNum;
     public bool IsInvencibleGhost => m_isInvencibleGhost;
 
     /// <summary>An ordinary shark in its gold rush, or a ghoul shark outside it: mines spare it.</summary>

@@ -67,7 +67,7 @@ public partial class Player
     private void ApplyToShark(Accessory.GameplayEffects total)
     {
         m_healthDrainPerSecond *= total.m_healthDrain;
-        m_goldRushDuration += total.m_goldRushDuration;
+        rush.Lengthen(total.m_goldRushDuration);
         m_boostDrainFillRateMultiplier = 1 / total.m_boostBonus;
         m_speedModifier *= total.m_speedBonus;
         m_boostingSpeedModifier *= total.m_boostSpeedBonus;

@@ -56,12 +56,7 @@ public partial class Player
         m_boostEmitter = StartBoostBubbles();
         FindVoices();
         if (sharks.Alive()) TakeValues(sharks);
-        m_goldRushEmitter = ScaledToShark(ParticleManager.SpawnAttached(ID.goldStars, Thing, float.PositiveInfinity));
-        if (m_goldRushEmitter.Alive())
-        {
-            m_goldRushEmitter.Thing.Rotation = Maths.Look(-Thing.Right);
-            m_goldRushEmitter.Pause();
-        }
+        rush.TakeStars(ScaledToShark(ParticleManager.SpawnAttached(ID.goldStars, Thing, float.PositiveInfinity)));
         m_megaBreachNextAllowedTime = GameLogic.GameTime + Util.RandRange(0f, m_megaBreachLimitTime);
         SetIdentity();
         ApplyAccessoryGameplayEffects();
@@ -74,7 +69,6 @@ public partial class Player
             m_eater.Init(secondMouth.Tip, m_swallowPoint, m_shakePoint, true, true, upperJaw, null);
         }
         foreach (var view in m_modelRenderers) view.OwnMaterial.Set("_TintIntensity", 0).Keyword("TINT_ON", false);
-        m_triggeredGoldRushNum = 0;
         MeetPets();
         if (IsDino) m_sharkVortex = Thing.GetBelow<Vortex>(withInactive: true);
         m_centerOfMass = Thing.FindBelow("CenterOfMass");
@@ -202,12 +196,7 @@ public partial class Player
         growthFactor = stats.progress.growth;
         GameLogic.sessionStartGrowth = m_growth;
         m_biteRadius = m_biteRadiusFraction * sharks.sharkSize;
-        m_goldRushPointsBarrier = stats.goldRushPointsBarrier;
-        m_goldRushDuration = stats.goldRushDuration;
-        m_goldRushPointsMultiplier = stats.goldRushPointsMultiplier;
-        m_goldRushSpeedMultiplier = stats.goldRushSpeedMultiplier;
-        m_goldRushStartMeterAdd = sharks.m_goldRushStartMeterAdd;
-        m_goldRushStartMeterCap = sharks.m_goldRushStartMeterCap;
+        rush.TakeValues(sharks);
     }
 
     private void SetIdentity()

@@ -62,7 +62,7 @@ public partial class Player
         if (position.Y < 0) LastUnderwaterPosition = position;
     }
 
-    private static AreaTransitionManager.Area CurrentArea => AreaTransitionManager.Instance.OrNone() is { } areas ? areas.currentArea : AreaTransitionManager.Area.MainMap;
+    internal static AreaTransitionManager.Area CurrentArea => AreaTransitionManager.Instance.OrNone() is { } areas ? areas.currentArea : AreaTransitionManager.Area.MainMap;
     private static bool IsInHyperspace => CurrentArea == AreaTransitionManager.Area.Hyperspace;
 
     public bool isMoving() => position != m_previousPos;
@@ -77,7 +77,7 @@ public partial class Player
             speed *= isJetPackBoosting ? m_boostingJetPackSpeedModifier : BoostFactor;
             speed *= DashFactor;
         }
-        if (IsGoldRush) speed *= m_goldRushSpeedMultiplier;
+        if (IsGoldRush) speed *= rush.SpeedMultiplier;
         if (ShockStackingDamage.IsUnderAttack) speed *= m_shockedSpeedMultiplier;
         if (m_isTouchingWorldBounds) speed *= 0.25f;
         return speed;

@@ -166,19 +166,11 @@ public partial class Player : Component
 
     private float m_growth;
     private bool m_growthChanged;
-    private int m_goldRushPointsBarrier = 10000;
-    private float m_goldRushDuration = 15;
-    private int m_goldRushPointsMultiplier = 2;
-    private float m_goldRushSpeedMultiplier = 1.25f, m_goldRushTimer;
 
     /// <summary>This shark's gold rush is a ghoul rush.</summary>
     [Stored] public bool m_isInvencibleGhost;
 
-    private int m_goldRushBasePoints, m_goldRushLockedRelativePoints;
-    private float m_goldRushMeterValue;
-    private Emitter? m_goldRushEmitter;
-    private float m_goldRushStartMeter, m_goldRushStartMeterAdd = 0.05f, m_goldRushStartMeterCap = 0.5f;
-    private float m_triggeredGoldRushNum, m_easyStartTimer, m_megaBreachNextAllowedTime;
+    private float m_easyStartTimer, m_megaBreachNextAllowedTime;
 
     // ---- movement, beaching, collisions
 
@@ -254,6 +246,7 @@ public partial class Player : Component
     {
         launcher = new MissileLauncher(this);
         secondMouth = new SecondMouth(this);
+        rush = new GoldRush(this);
     }
 
     /// <summary>Later steps read what earlier ones left: hunger before movement, movement before animation, death after both.</summary>
@@ -282,7 +275,7 @@ public partial class Player : Component
         UpdateSpecialAbility();
         UpdateDeath();
         if (m_easyStartTimer < m_easyStartDuration) m_easyStartTimer += Clock.Delta;
-        UpdateGoldRush();
+        rush.Update();
         UpdateFireImmunityByTime();
         UpdateElectricityImmunityByTime();
     }
