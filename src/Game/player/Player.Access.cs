@@ -147,10 +147,6 @@ public partial class Player
     public float poisonInvulnerabilityTimer => m_poisonInvulnerabilityTimer;
     public bool CanBePoisoned => m_canBePoisoned;
     public bool Unstoppable => m_unstoppable;
-    public float FireImmunityTime { get => m_fireImmunityTime; set => m_fireImmunityTime = value; }
-    public bool FireImmunityByTime => m_fireImmunityTime > 0;
-    public bool SetFireImmune { set => m_hasFullFireImmunity = value; }
-    public bool MoonShieldActive => m_moonShieldTime > 0;
     public TimedStackingDamage ShockStackingDamage { get; set; } = null!;
 
     // ---- what the worn things do

@@ -112,7 +112,7 @@ public partial class Player
 
     public void TryShockForSeconds(string attacker, float shockDamageRate, float shockDuration)
     {
-        if (ElectricityImmunity) FlashElectricityShield();
+        if (ElectricityImmunity) shield.FlashByMoon();
         if (ElectricityImmunity || canShock || m_sharkType is SharkType.horror or SharkType.xeno) return;
         var wasShocked = ShockStackingDamage.IsUnderAttack;
         ShockStackingDamage.AddAttack(attacker, shockDamageRate, shockDuration);

@@ -1,5 +1,3 @@
-using TransitionFramework;
-
 namespace ZELK;
 
 /// <summary>
@@ -101,8 +99,6 @@ public partial class Player : Component
     private float m_poisonTime, m_poisonDamageRate, m_poisonInvulnerabilityTimer;
     private float m_icedTime, m_icedDamageRate;
     private Thing? m_iceCubeChild;
-    private float m_fireImmunityTime, m_moonShieldTime;
-    public bool m_fireImmunityFromTotem;
     private bool m_hasFullFireImmunity;
     private TimedStackingDamage m_igniteStackingDamage = null!;
     private AttachedParticleEmitter? m_ignitedEmitter;
@@ -112,9 +108,6 @@ public partial class Player : Component
 
     /// <summary>Runs after harm that nobody did: light, fire, frost, poison, a fall. Who dies meanwhile has not starved.</summary>
     private float m_hazardTimer;
-
-    private Thing? fireShieldInstance;
-    private ScreenTransitioner? fireShieldScreenTransitioner;
 
     // ---- tint and looks
 
@@ -247,6 +240,7 @@ public partial class Player : Component
         launcher = new MissileLauncher(this);
         secondMouth = new SecondMouth(this);
         rush = new GoldRush(this);
+        shield = new Shield(this);
     }
 
     /// <summary>Later steps read what earlier ones left: hunger before movement, movement before animation, death after both.</summary>
@@ -276,8 +270,7 @@ public partial class Player : Component
         UpdateDeath();
         if (m_easyStartTimer < m_easyStartDuration) m_easyStartTimer += Clock.Delta;
         rush.Update();
-        UpdateFireImmunityByTime();
-        UpdateElectricityImmunityByTime();
+        shield.Update();
     }
 
     protected override void PhysicsStep()
