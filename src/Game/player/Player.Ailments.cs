@@ -47,14 +47,16 @@ public partial class Player
 
     // ---- poison
 
+    private readonly Antidote antidote;
+
     /// <summary>True when the touch took effect; an antidote prevents that.</summary>
     public bool OnPoisonTouch(float damageRate, float damageTime, Colour damageTint, Thing? go)
     {
         if (IsGodMode) return true;
         if (isDead || isInvincible || IsGoldRushAndInvencible || m_isRobo || m_poisonInvulnerabilityTimer > 0) return false;
-        if (m_itemAntidote is { quantity: > 0 })
+        if (antidote.Use())
         {
-            UseAntidote(m_itemAntidote);
+            StopPoisoning(invincible: true);
             return false;
         }
         Missions.FirePlayerPoisonedEvent();
@@ -65,18 +67,7 @@ public partial class Player
         return true;
     }
 
-    private void UseAntidote(Inventory.Item antidote)
-    {
-        antidote.quantity--;
-        m_poisonTime = 0;
-        m_poisonInvulnerabilityTimer = m_poisonInvulnerabilityDuration;
-        SayWhatIsLeft("INGAME_USED_ANTIDOTE", antidote);
-        ZELKAnalytics.ReportConsumableUsed("Antidote");
-        m_syringeVisibleTimer = m_syringeVisibleTime;
-        PlayHere(Sfx.sfx_AntidotePowerUp);
-    }
-
-    private static void SayWhatIsLeft(string key, Inventory.Item item)
+    internal static void SayWhatIsLeft(string key, Inventory.Item item)
     {
         if (Messages.OrNone() is not { } messages) return;
         messages.ShowAtOnce(Style.Info, string.Format(Localization.CurrentCultureInfo, Localization.Get(key), item.quantity),

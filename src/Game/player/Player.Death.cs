@@ -101,7 +101,7 @@ public partial class Player
 
     private void UpdateDeath()
     {
-        if (!isDead && m_flakFlashingTimer > 0) BlinkFlakJacket();
+        if (!isDead) flakJacket.Update();
         if (m_deathFlashingTimer > 0) BlinkAfterRescue();
         if (m_deathState != DeathState.waiting) return;
         m_deathWaitTimer += Clock.Delta;

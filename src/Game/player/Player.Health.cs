@@ -137,30 +137,4 @@ public partial class Player
         if (m_audioSourceDanger is not { IsPlaying: true }) return;
         if (App.soundPlayer.Alive()) App.soundPlayer.StopSoundEffect(m_audioSourceDanger);
     }
-
-    // ---- the antidote's syringe
-
-    private void UpdateSyringe()
-    {
-        if (!m_objSyringe.Alive()) return;
-        var isVisible = m_syringeVisibleTimer > 0 || m_syringeScale > 0;
-        if (isVisible != m_objSyringe.On) ShowSyringe(m_objSyringe, isVisible);
-        if (!isVisible) return;
-        if (m_syringeVisibleTimer > 0)
-        {
-            Util.SubClamp(ref m_syringeVisibleTimer, Clock.Delta, 0);
-            return;
-        }
-        Util.SubClamp(ref m_syringeScale, Clock.Delta * m_syringeScaleRate, 0);
-        m_objSyringe.LocalScale = new Vector3(m_syringeScale);
-    }
-
-    private void ShowSyringe(Thing syringe, bool on)
-    {
-        ZELKUtilities.PurposefullySetActiveRecursively(syringe, on);
-        if (!on) return;
-        m_syringeScale = 1;
-        syringe.LocalScale = Vector3.One;
-        if (syringe.GetBelow<ClipPlayer>() is { } clips) clips.Play("use", fromStart: true);
-    }
 }

@@ -4,6 +4,7 @@ namespace ZELK;
 public partial class Player
 {
     private readonly Shield shield;
+    private readonly FlakJacket flakJacket = new();
 
     public float FireImmunityTime { get => shield.FireproofTime; set => shield.FireproofTime = value; }
     public bool m_fireImmunityFromTotem { get => shield.IsFromTotem; set => shield.IsFromTotem = value; }
@@ -37,34 +38,10 @@ public partial class Player
     // ---- items
 
     /// <summary>Who eats torpedoes needs none.</summary>
-    public bool HasFlakJacket() => !isTorpedoEater && m_itemFlakJacket is { quantity: not 0 };
+    public bool HasFlakJacket() => !isTorpedoEater && flakJacket.IsOwned;
 
     /// <summary>A mine has gone off beside the shark.</summary>
-    public void UseFlakJacket()
-    {
-        if (isDead || isInvincible || IsGoldRush || m_itemFlakJacket is not { quantity: > 0 } jacket) return;
-        jacket.quantity--;
-        SayWhatIsLeft("INGAME_USED_FLAK_PROTECTION", jacket);
-        ZELKAnalytics.ReportConsumableUsed("FlakJacket");
-        m_flakFlashingTimer = m_flakFlashingTime;
-    }
-
-    private void BlinkFlakJacket()
-    {
-        if (!m_objFlakJacket.Alive()) return;
-        ShowFlakJacket(m_objFlakJacket, m_flakFlashPhase > 0.5f);
-        m_flakFlashPhase += Clock.Delta * m_flakFlashRate;
-        if (m_flakFlashPhase > 1) m_flakFlashPhase = 0;
-        m_flakFlashingTimer -= Clock.Delta;
-        if (m_flakFlashingTimer > 0) return;
-        m_flakFlashingTimer = 0;
-        ShowFlakJacket(m_objFlakJacket, m_itemFlakJacket is { quantity: > 0 });
-    }
-
-    private static void ShowFlakJacket(Thing jacket, bool show)
-    {
-        if (jacket.On != show) ZELKUtilities.PurposefullySetActiveRecursively(jacket, show);
-    }
+    public void UseFlakJacket() { if (!isDead && !isInvincible && !IsGoldRush) flakJacket.Use(); }
 
     /// <summary>With it the giant crab feels every blow twice.</summary>
     public bool HasCrabFork()

@@ -123,8 +123,8 @@ public partial class Player
 
     private void PutOn(Accessory item)
     {
-        if (item.m_isAntidoteSyringe) m_objSyringe = item.Thing;
-        if (item.m_isFlakJacket) m_objFlakJacket = item.Thing;
+        if (item.m_isAntidoteSyringe) antidote.PutOn(item.Thing);
+        if (item.m_isFlakJacket) flakJacket.PutOn(item.Thing);
         m_hasLaserHat |= item.m_isLaserHat;
         if (item.m_isJetPack) m_jetPack = item.Get<JetPack>();
         if (item.m_isVortex) m_vortex = item.Get<Vortex>();
@@ -144,14 +144,11 @@ public partial class Player
     private void TakeItems(SharkStats? sharks)
     {
         var isNovelty = sharks.Alive() && sharks.IsCurrentNoveltyShark();
-        if (App.inventoryManager?.TheInventory is { } owned)
-        {
-            m_itemFlakJacket = isNovelty ? null : owned.FindItemByName("Flak Jacket");
-            m_itemAntidote = isNovelty ? null : owned.FindItemByName("Antidote");
-            m_itemCrabFork = owned.FindItemByName("Crab Fork");
-        }
-        if (m_objSyringe.Alive()) m_objSyringe.On = false;
-        if (isNovelty && m_objFlakJacket.Alive()) m_objFlakJacket.On = false;
+        var owned = App.inventoryManager?.TheInventory;
+        m_itemCrabFork = owned?.FindItemByName("Crab Fork");
+        flakJacket.Take(isNovelty ? null : owned?.FindItemByName("Flak Jacket"));
+        antidote.Take(isNovelty ? null : owned?.FindItemByName("Antidote"));
+        if (isNovelty) flakJacket.PutAway();
     }
 
     private void TakeJetPack()

@@ -21,7 +21,7 @@ public partial class Player : Component
     private const float m_deathSinkSpeed = 3, m_deathFlashRate = 10;
     private const float JetPackMomentumTime = 2, JetPackMomentumTimeAdvanced = 0.5f;
     private const float m_slowKillAwardTolerance = 7, m_megaBreachLimitTime = 90;
-    private const float m_flakFlashingTime = 1, m_syringeVisibleTime = 2, m_syringeScaleRate = 6, m_laserHatDrain = 10;
+    private const float m_laserHatDrain = 10;
     private const float m_portalSwimSpeedMin = 12, m_portalSwimSpeedMax = 17.5f;
     public const float m_crabForkDamageMultiplier = 2;
 
@@ -114,9 +114,6 @@ public partial class Player : Component
     private Colour m_damageTint;
     private readonly Colour m_defaultDamageTint = new(1, 0.1f, 0.1f);
     private float m_damageTintBlend;
-    private float m_flakFlashingTimer, m_flakFlashPhase;
-    private const float m_flakFlashRate = 10;
-    private float m_syringeVisibleTimer, m_syringeScale;
     private bool m_canTintWater;
     private Colour m_SurfaceWaterColor = new(0.5f, 0.5f, 0.5f), m_DeepWaterColor = new(0.5f, 0.5f, 0.5f);
     private bool m_WaterCurrentFlipFlop;
@@ -208,8 +205,7 @@ public partial class Player : Component
     // ---- what it wears and carries
 
     private readonly List<Accessory> m_cachedAccessories = [];
-    private Inventory.Item? m_itemFlakJacket, m_itemAntidote, m_itemCrabFork;
-    private Thing? m_objFlakJacket, m_objSyringe;
+    private Inventory.Item? m_itemCrabFork;
     private bool m_hasLaserHat;
     private JetPack? m_jetPack;
     private Vortex? m_vortex, m_sharkVortex;
@@ -241,6 +237,7 @@ public partial class Player : Component
         secondMouth = new SecondMouth(this);
         rush = new GoldRush(this);
         shield = new Shield(this);
+        antidote = new Antidote(this);
     }
 
     /// <summary>Later steps read what earlier ones left: hunger before movement, movement before animation, death after both.</summary>
@@ -265,7 +262,7 @@ public partial class Player : Component
         UpdateAnimation();
         UpdateMegaBreach();
         UpdateTint();
-        UpdateSyringe();
+        antidote.Update();
         UpdateSpecialAbility();
         UpdateDeath();
         if (m_easyStartTimer < m_easyStartDuration) m_easyStartTimer += Clock.Delta;
