@@ -144,7 +144,7 @@ public partial class Player
     /// <summary>Grows while the player shakes the shark about; what hangs on it lets go.</summary>
     public float struggleFactor => m_struggleFactor;
 
-    public float poisonInvulnerabilityTimer => m_poisonInvulnerabilityTimer;
+    public float poisonInvulnerabilityTimer => poison.ProtectedFor;
     public bool CanBePoisoned => m_canBePoisoned;
     public bool Unstoppable => m_unstoppable;
     public TimedStackingDamage ShockStackingDamage { get; set; } = null!;

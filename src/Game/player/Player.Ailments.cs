@@ -15,6 +15,8 @@ public partial class Player
 
     // ---- ice
 
+    private readonly Frost frost;
+
     /// <summary>True when the touch took effect.</summary>
     public bool OnIceTouch(float damageRate, float damageTime, Colour damageTint, Thing? go, bool freezePlayer, string sender)
     {
@@ -22,48 +24,34 @@ public partial class Player
         if (IsGodMode) return true;
         if (isInvincible || m_isRobo || canFreeze || IsGoldRushAndInvencible || isDead) return false;
         if (IsPyro) damageRate *= 2;
-        OnAttackDamage(0, m_icedTime > 0 ? null : go, DamageBlood.none, true);
+        OnAttackDamage(0, frost.IsOn ? null : go, DamageBlood.none, true);
         PlayHere(Sfx.sfx_IceFrozen);
-        if (damageRate * damageTime > m_icedDamageRate * m_icedTime)
-        {
-            (m_icedTime, m_icedDamageRate) = (damageTime, damageRate);
-            Glow(1, damageTint);
-        }
+        if (frost.Begin(damageRate, damageTime)) Glow(1, damageTint);
         ParticleManager.EmitBatchedParticle(ID.icicles, position);
-        if (freezePlayer) EncloseInIce();
+        if (freezePlayer) frost.Enclose();
         return true;
     }
 
-    /// <summary>One block is enough: a second frost only makes it last.</summary>
-    private void EncloseInIce()
-    {
-        if (m_iceCubeChild.Alive() || !m_iceCubePrefab.Alive()) return;
-        m_iceCubeChild = Templates.Make(m_iceCubePrefab, position, Quaternion.Identity);
-        if (m_iceCubeChild.Get<IceCubeScaler>() is { } scaler) scaler.SetEncapsulatedObj(Thing);
-        PlayHere(Sfx.sfx_IceFrozen);
-    }
-
-    private void PlayHere(Sfx sound) { if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(sound, position); }
+    internal void PlayHere(Sfx sound) { if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(sound, position); }
 
     // ---- poison
 
+    private readonly Poison poison;
     private readonly Antidote antidote;
 
     /// <summary>True when the touch took effect; an antidote prevents that.</summary>
     public bool OnPoisonTouch(float damageRate, float damageTime, Colour damageTint, Thing? go)
     {
         if (IsGodMode) return true;
-        if (isDead || isInvincible || IsGoldRushAndInvencible || m_isRobo || m_poisonInvulnerabilityTimer > 0) return false;
+        if (isDead || isInvincible || IsGoldRushAndInvencible || m_isRobo || poison.ProtectedFor > 0) return false;
         if (antidote.Use())
         {
             StopPoisoning(invincible: true);
             return false;
         }
         Missions.FirePlayerPoisonedEvent();
-        OnAttackDamage(0, m_poisonTime > 0 ? null : go, DamageBlood.none, true);
-        if (damageRate * damageTime <= m_poisonDamageRate * m_poisonTime) return true;
-        (m_poisonTime, m_poisonDamageRate) = (damageTime, damageRate);
-        Glow(1, damageTint);
+        OnAttackDamage(0, poison.IsOn ? null : go, DamageBlood.none, true);
+        if (poison.Begin(damageRate, damageTime)) Glow(1, damageTint);
         return true;
     }
 
@@ -76,8 +64,8 @@ public partial class Player
 
     public void StopPoisoning(bool invincible)
     {
-        m_poisonTime = 0;
-        if (invincible) m_poisonInvulnerabilityTimer = m_poisonInvulnerabilityDuration;
+        poison.End();
+        if (invincible) poison.Protect(m_poisonInvulnerabilityDuration);
     }
 
     // ---- fire and shocks: each attacker adds to them

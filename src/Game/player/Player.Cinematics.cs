@@ -56,7 +56,7 @@ public partial class Player
     public void PrepareEnterCinematic()
     {
         AbortShake();
-        m_poisonTime = 0;
+        poison.End();
         StopBoost();
         m_cinematicAtTargetPos = false;
         SetSteered(false);

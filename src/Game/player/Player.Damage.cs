@@ -32,7 +32,7 @@ public partial class Player
         if (App.killManager.Alive()) App.killManager.TheBonusMultiplierManager.Reset();
         var health = m_healthPower - damage * m_incomingDamageScale * (IsEasyStart ? m_easyStartDamageMultiplier : 1);
         if (go.Alive() && attacker.Alive()) RememberAttacker(go, attacker, isDeadly: health <= 0);
-        else if (damage > 0) m_hazardTimer = m_slowKillAwardTolerance;
+        else if (damage > 0) RememberHazard();
         healthPower = MathF.Max(health, 0);
         ReactToHit();
         TintByHit();
@@ -94,6 +94,8 @@ public partial class Player
         else messages.ShowMessage(Style.Info, text, messages.m_dangerColor, messages.m_dangerMaterial);
     }
 
+    internal void RememberHazard() => m_hazardTimer = m_slowKillAwardTolerance;
+
     // ---- what it shows
 
     private void ReactToHit()
@@ -115,7 +117,7 @@ public partial class Player
 
     private void TintByHit()
     {
-        if (m_poisonTime > 0) return;
+        if (poison.IsOn) return;
         if (m_lastAttackedBy.Alive() && m_lastAttackedBy.ID is TypeID.oilJet or TypeID.oilCloud) Glow(2, Colour.Black);
         else if (m_damageTintBlend == 0) Glow(1, m_defaultDamageTint);
     }

@@ -139,8 +139,9 @@ public partial class Player
         m_cinematicState = CinematicState.none;
         m_sharkCanMove = true;
         healthPower = m_healthPowerMax;
-        m_poisonTime = m_icedTime = m_poisonInvulnerabilityTimer = 0;
-        CrackIce();
+        frost.End();
+        poison.End();
+        poison.Protect(0);
         m_deathFlashingTimer = App.sharkStats.Alive() ? App.sharkStats.m_respawnInvincibilityTime : 0;
         m_boxDeathTimer = BoxDeathTime;
         PlaySwimIfAlive();

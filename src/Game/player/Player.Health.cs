@@ -27,8 +27,8 @@ public partial class Player
             healthPower = 0;
             if (!isDead) TryGoBack();
         }
-        UpdateIce();
-        UpdatePoison();
+        frost.Update();
+        poison.Update();
         SettleHealth();
     }
 
@@ -65,41 +65,6 @@ public partial class Player
         SayWet(Style.InfoBlink, pressureDrainer.WarningText);
         if (m_damageTintBlend == 0) Glow(1, tintOfPressure);
         return pressure;
-    }
-
-    // ---- ice and poison
-
-    private void UpdateIce()
-    {
-        if (m_icedTime > 0)
-        {
-            Util.SubClamp(ref m_icedTime, Clock.Delta, 0);
-            healthPower = m_healthPower - Clock.Delta * m_icedDamageRate;
-            if (m_icedDamageRate > 0) m_hazardTimer = m_slowKillAwardTolerance;
-        }
-        if (m_icedTime <= 0) CrackIce();
-    }
-
-    /// <summary>No block of ice outlasts the frost.</summary>
-    private void CrackIce()
-    {
-        if (m_iceCubeChild.Alive())
-        {
-            if (m_iceCubeChild.Get<IceCube>() is { } cube) cube.Crack();
-            else m_iceCubeChild.Remove();
-        }
-        m_iceCubeChild = null;
-    }
-
-    private void UpdatePoison()
-    {
-        if (m_poisonTime > 0)
-        {
-            Util.SubClamp(ref m_poisonTime, Clock.Delta, 0);
-            healthPower = MathF.Max(m_healthPower - Clock.Delta * m_poisonDamageRate, 0);
-            if (m_poisonDamageRate > 0) m_hazardTimer = m_slowKillAwardTolerance;
-        }
-        else Util.SubClamp(ref m_poisonInvulnerabilityTimer, Clock.Delta, 0);
     }
 
     // ---- what comes of it

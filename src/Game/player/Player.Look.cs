@@ -42,9 +42,9 @@ public partial class Player
 
     private void UpdateTint()
     {
-        if (m_icedTime > 0) Glow(Pulse(m_icedTime), tintOfIce);
-        else if (m_poisonTime > 0) m_damageTintBlend = Pulse(m_poisonTime);
-        else if (m_poisonInvulnerabilityTimer > 0) Glow(Pulse(m_poisonInvulnerabilityTimer), tintOfAntidote);
+        if (frost.IsOn) Glow(Pulse(frost.TimeLeft), tintOfIce);
+        else if (poison.IsOn) m_damageTintBlend = Pulse(poison.TimeLeft);
+        else if (poison.ProtectedFor > 0) Glow(Pulse(poison.ProtectedFor), tintOfAntidote);
         else if (m_healthPower != 0 && m_healthPower < StarvingHealth) Glow(Pulse((float)(Clock.Now % 1)), tintOfHunger);
         else m_damageTintBlend = MathF.Max(m_damageTintBlend - TintFadesPerSecond * Clock.RealDelta, 0);
         ShowTint();

@@ -111,7 +111,7 @@ public partial class Player
         TellBeach();
         if (isDead) v = new Vector3(0, -m_deathSinkSpeed, 0);
         LookAhead(v);
-        if (m_icedTime > 0) v *= m_iceCubeChild.Alive() ? 0.25f : 0.5f;
+        v *= frost.Pace;
         if (IsInHyperspace) v.X = StayInView(speed);
         m_movementControl!.m_alwaysFacingRight = IsInHyperspace;
         m_movementControl.m_rotateToMovementDirection = true;

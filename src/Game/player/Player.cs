@@ -96,9 +96,6 @@ public partial class Player : Component
 
     private bool m_isHealthCritic;
     private int m_notAttackableStack;
-    private float m_poisonTime, m_poisonDamageRate, m_poisonInvulnerabilityTimer;
-    private float m_icedTime, m_icedDamageRate;
-    private Thing? m_iceCubeChild;
     private bool m_hasFullFireImmunity;
     private TimedStackingDamage m_igniteStackingDamage = null!;
     private AttachedParticleEmitter? m_ignitedEmitter;
@@ -238,6 +235,8 @@ public partial class Player : Component
         rush = new GoldRush(this);
         shield = new Shield(this);
         antidote = new Antidote(this);
+        frost = new Frost(this);
+        poison = new Poison(this);
     }
 
     /// <summary>Later steps read what earlier ones left: hunger before movement, movement before animation, death after both.</summary>

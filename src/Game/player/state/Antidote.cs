@@ -25,7 +25,7 @@ internal sealed class Antidote(Player shark)
         Player.SayWhatIsLeft("INGAME_USED_ANTIDOTE", antidote);
         ZELKAnalytics.ReportConsumableUsed("Antidote");
         m_syringeVisibleTimer = m_syringeVisibleTime;
-        if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_AntidotePowerUp, shark.position);
+        shark.PlayHere(SoundPlayer.SoundEffect.sfx_AntidotePowerUp);
         return true;
     }
 
