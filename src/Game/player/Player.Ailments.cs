@@ -26,7 +26,7 @@ public partial class Player
         if (IsPyro) damageRate *= 2;
         OnAttackDamage(0, frost.IsOn ? null : go, DamageBlood.none, true);
         PlayHere(Sfx.sfx_IceFrozen);
-        if (frost.Begin(damageRate, damageTime)) Glow(1, damageTint);
+        if (frost.Begin(damageRate, damageTime)) tint.Set(1, damageTint);
         ParticleManager.EmitBatchedParticle(ID.icicles, position);
         if (freezePlayer) frost.Enclose();
         return true;
@@ -51,7 +51,7 @@ public partial class Player
         }
         Missions.FirePlayerPoisonedEvent();
         OnAttackDamage(0, poison.IsOn ? null : go, DamageBlood.none, true);
-        if (poison.Begin(damageRate, damageTime)) Glow(1, damageTint);
+        if (poison.Begin(damageRate, damageTime)) tint.Set(1, damageTint);
         return true;
     }
 

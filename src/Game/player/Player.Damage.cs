@@ -118,8 +118,8 @@ public partial class Player
     private void TintByHit()
     {
         if (poison.IsOn) return;
-        if (m_lastAttackedBy.Alive() && m_lastAttackedBy.ID is TypeID.oilJet or TypeID.oilCloud) Glow(2, Colour.Black);
-        else if (m_damageTintBlend == 0) Glow(1, m_defaultDamageTint);
+        if (m_lastAttackedBy.Alive() && m_lastAttackedBy.ID is TypeID.oilJet or TypeID.oilCloud) tint.Set(2, Colour.Black);
+        else if (tint.IsOff) tint.Set(1, m_defaultDamageTint);
     }
 
     // ---- what hangs on it

@@ -63,7 +63,7 @@ public partial class Player
         var pressure = pressureDrainer.GetHealthDrainMultiplier();
         if (!pressureDrainer.ShouldFlashWarning || !mayWarn) return pressure;
         SayWet(Style.InfoBlink, pressureDrainer.WarningText);
-        if (m_damageTintBlend == 0) Glow(1, tintOfPressure);
+        if (tint.IsOff) tint.Set(1, tintOfPressure);
         return pressure;
     }
 

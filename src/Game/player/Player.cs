@@ -108,9 +108,7 @@ public partial class Player : Component
 
     // ---- tint and looks
 
-    private Colour m_damageTint;
     private readonly Colour m_defaultDamageTint = new(1, 0.1f, 0.1f);
-    private float m_damageTintBlend;
     private bool m_canTintWater;
     private Colour m_SurfaceWaterColor = new(0.5f, 0.5f, 0.5f), m_DeepWaterColor = new(0.5f, 0.5f, 0.5f);
     private bool m_WaterCurrentFlipFlop;
