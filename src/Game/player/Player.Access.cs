@@ -114,8 +114,7 @@ public partial class Player
     public DeathState deathState => m_deathState;
     public bool isDead => m_deathState != DeathState.alive;
     public bool isInvincible => m_deathFlashingTimer > 0 || isInCinematic;
-    public bool isInCinematic => m_cinematicState != CinematicState.none || !m_sharkCanMove;
-    public CinematicState cinematicState { get => m_cinematicState; set => m_cinematicState = value; }
+    public bool isInCinematic => cinematicState != CinematicState.none || !m_sharkCanMove;
 
     /// <summary>Off while it stands up or lies down: then nobody may hurt it either.</summary>
     public bool SharkCanMove { get => m_sharkCanMove; set => m_sharkCanMove = value; }

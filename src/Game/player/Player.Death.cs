@@ -136,7 +136,7 @@ public partial class Player
         // The jump is no way that it swam.
         m_previousPos = position;
         m_deathState = DeathState.alive;
-        m_cinematicState = CinematicState.none;
+        doorSwim.State = CinematicState.none;
         m_sharkCanMove = true;
         healthPower = m_healthPowerMax;
         frost.End();

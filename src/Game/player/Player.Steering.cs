@@ -17,7 +17,7 @@ public partial class Player
             return;
         }
         CountWay();
-        if (m_cinematicState != CinematicState.none)
+        if (cinematicState != CinematicState.none)
         {
             UpdateCinematicMovement();
             return;
@@ -34,7 +34,7 @@ public partial class Player
     private void CountWay()
     {
         var place = position;
-        if (m_cinematicState == CinematicState.none && !m_isLiveEventLoading)
+        if (cinematicState == CinematicState.none && !m_isLiveEventLoading)
         {
             LastFrameMoveDelta = Vector3.Distance(place, m_previousPos);
             GameLogic.distTravelledThisTime += LastFrameMoveDelta;

@@ -22,7 +22,6 @@ public partial class Player : Component
     private const float JetPackMomentumTime = 2, JetPackMomentumTimeAdvanced = 0.5f;
     private const float m_slowKillAwardTolerance = 7, m_megaBreachLimitTime = 90;
     private const float m_laserHatDrain = 10;
-    private const float m_portalSwimSpeedMin = 12, m_portalSwimSpeedMax = 17.5f;
     public const float m_crabForkDamageMultiplier = 2;
 
     // ---- the shark's own parts
@@ -124,13 +123,6 @@ public partial class Player : Component
 
     // ---- cinematics and portals
 
-    private CinematicState m_cinematicState;
-    private Vector3 m_cinematicTargetPos, m_cinematicEnterPos;
-    private float m_cinematicSwimSpeed;
-    private bool m_cinematicAtTargetPos, m_portalEnterInitialStage;
-    private Portal? m_cinematicPortal;
-    private float m_cinematicSplineLerpValue, m_cinematicSplineLerpRate = 1;
-    private Emitter? m_portalBubbles;
     private bool m_isLiveEventLoading = true;
 
     // ---- boost
@@ -235,6 +227,7 @@ public partial class Player : Component
         antidote = new Antidote(this);
         frost = new Frost(this);
         poison = new Poison(this);
+        doorSwim = new DoorSwim(this);
     }
 
     /// <summary>Later steps read what earlier ones left: hunger before movement, movement before animation, death after both.</summary>
