@@ -133,8 +133,6 @@ public partial class Player
     public Vector3 lastGoodPosition { get; set; }
 
     public Vector3 LastUnderwaterPosition { get; set; }
-    public Vector3 beachNormal => m_beachNormal;
-    public bool isBeached => m_isBeached;
     public bool isTouchingWorldBounds => m_isTouchingWorldBounds;
     public Vector3 preCollisionVelocity => m_preCollisionVelocity;
     public bool isFallingFromSky => m_isFallingFromSky;

@@ -164,9 +164,9 @@ public partial class Player
         m_movementControl!.beached = m_isBeached;
         if (m_isBeached)
         {
-            m_movementControl.beachedOnLand = m_isBeachedOnLand;
+            m_movementControl.beachedOnLand = footing.IsOnLand;
             m_movementControl.canSlideOnLand = hasSkateBoard || IsGhostShark;
-            m_movementControl.beachFixRot = m_beachFixRot;
+            m_movementControl.beachFixRot = footing.Pose;
         }
         if (!m_beachedDrops.Alive()) return;
         m_beachedDrops.Thing.LocalRotation = Quaternion.Inverse(m_transform.Rotation);

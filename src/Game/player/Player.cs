@@ -42,9 +42,6 @@ public partial class Player : Component
     private SoundSource? m_audioSourceMouth, m_audioSourceDanger;
     private ParticleView? m_LevelUpParticles;
     private readonly Vector3 m_levelUpParticleRotation = new(270, 0, 0);
-    private Thing? m_groundSensor1, m_groundSensor2;
-    private bool m_ground1Searched, m_ground2Searched;
-    private const float m_groundDetectionDistance = 2;
 
     /// <summary>Dust and fire at the feet of walking sharks, by the number of the foot.</summary>
     [Stored] public ParticleView[] m_fx_stepdust = [];
@@ -157,11 +154,6 @@ public partial class Player : Component
     private AreaTransitionManager.Area m_lastGoodArea;
 
     private Vector3 m_previousPos;
-    private bool m_isBeached, m_isBeachedOnLand;
-    private int m_beachedFrames, m_nonBeachedFrames;
-    private Vector3 m_beachNormal, m_slope;
-    private Quaternion m_beachFixRot = Quaternion.Identity;
-    private float m_beachRollTimer;
     private bool m_isTouchingWorldBounds;
     private Vector3 m_preCollisionVelocity;
     private Emitter? m_beachedDrops;
@@ -228,6 +220,7 @@ public partial class Player : Component
         frost = new Frost(this);
         poison = new Poison(this);
         doorSwim = new DoorSwim(this);
+        footing = new Footing(this);
     }
 
     /// <summary>Later steps read what earlier ones left: hunger before movement, movement before animation, death after both.</summary>
@@ -266,16 +259,12 @@ public partial class Player : Component
         if (m_movementControl.Alive() && m_movementControl.On) m_movementControl.ApplyPending();
         m_isTouchingWorldBounds = false;
         m_preCollisionVelocity = velocity;
-        if (!m_isBeached) return;
-        if (CanWalk) { CheckGrounding(); return; }
-        // The contacts of this very step say whether it still lies there.
-        m_isBeached = false;
-        m_beachNormal = Vector3.Zero;
+        footing.BeginStep();
     }
 
     private static bool SteersByTouch => GameInput.CurrentControlMethod is ControlMethod.touch or ControlMethod.webgl;
 
-    private bool CanWalk => m_movementControl.Alive() && m_movementControl.m_canWalk;
+    internal bool CanWalk => m_movementControl.Alive() && m_movementControl.m_canWalk;
 
     /// <summary>Hangs a part below the model's bone of that name.</summary>
     public void FixChild(Thing? t, string parentName)
