@@ -48,18 +48,6 @@ public partial class Player
     public float healthDrainPerSecond { get => m_healthDrainPerSecond; set => m_healthDrainPerSecond = value; }
     public bool IsHealthCritic => m_isHealthCritic;
 
-    public float boostPower
-    {
-        get => m_boostPower;
-        set
-        {
-            m_boostPower = value;
-            if (UIHudManager.Instance.OrNone() is { } hud) hud.SetBoostTime(value);
-        }
-    }
-
-    public float boostPowerMax => m_boostPowerMax;
-
     public float growthFactor
     {
         get => m_growth;
@@ -119,7 +107,6 @@ public partial class Player
     /// <summary>Off while it stands up or lies down: then nobody may hurt it either.</summary>
     public bool SharkCanMove { get => m_sharkCanMove; set => m_sharkCanMove = value; }
 
-    public bool isBoosting => m_isBoosting;
     public bool IsEasyStart => m_easyStartTimer < m_easyStartDuration;
     public bool IsInvencibleGhost => m_isInvencibleGhost;
 
@@ -160,7 +147,6 @@ public partial class Player
     public bool isJetPackBoosting => m_jetPack.Alive() && m_jetPack.jetsEnabled;
     public bool canJetPackBoost => m_jetPack.Alive() && m_jetPack.CanEnableJets();
     public bool jetpackInAdvancedMode => m_jetPack.Alive() && m_jetPack.AdvancedFlightMode;
-    public bool isJetPackFlying => m_jetPackBoostMomentum > 0;
     public bool hasVortex => m_vortex.Alive();
     public bool isVortexSuctionActive => m_vortex.Alive() && m_vortex.suctionEnabled;
 

@@ -58,7 +58,7 @@ public partial class Player
 
     private void EndAttack()
     {
-        if (m_hasFastSwim && m_isBoosting && m_boostPower > 0) m_animControl!.PlayFastSwim();
+        if (m_hasFastSwim && m_isBoosting && boostPower > 0) m_animControl!.PlayFastSwim();
         else PlaySwimIfAlive();
         if (m_sharkVortex.Alive()) m_sharkVortex.RequestDisable();
     }

@@ -68,7 +68,7 @@ public partial class Player
     {
         m_healthDrainPerSecond *= total.m_healthDrain;
         rush.Lengthen(total.m_goldRushDuration);
-        m_boostDrainFillRateMultiplier = 1 / total.m_boostBonus;
+        boostTank.SetBonus(total.m_boostBonus);
         m_speedModifier *= total.m_speedBonus;
         m_boostingSpeedModifier *= total.m_boostSpeedBonus;
         m_boostingJetPackUnderWaterSpeedModifier *= total.m_boostSpeedBonus;

@@ -25,7 +25,7 @@ public partial class Player
         m_raysOfExtintion = Thing.GetBelow<RaysOfExtintion>(withInactive: true);
         m_LevelUpParticles = Thing.FindBelow("shark-levelup")?.GetBelow<ParticleView>(withInactive: true);
         if (m_LevelUpParticles.Alive()) m_LevelUpParticles.Stop();
-        m_firstBoostMessage = Localization.Get("INGAME_FIRST_BOOST");
+        boostHint.Prepare();
         ConstantForce = FindConstantForce();
         m_igniteStackingDamage = Add<TimedStackingDamage>();
         ShockStackingDamage = Add<TimedStackingDamage>();
@@ -52,7 +52,7 @@ public partial class Player
         TakeItems(sharks);
         m_beachedDrops = ScaledToShark(ParticleManager.SpawnAttached(ID.beachedDrops, Thing, float.PositiveInfinity));
         if (m_eater.Alive()) m_eater.Init(m_mouthPoint, m_swallowPoint, m_shakePoint, true, true, null, null);
-        boostPower = m_boostPowerMax;
+        boostPower = boostPowerMax;
         m_boostEmitter = StartBoostBubbles();
         FindVoices();
         if (sharks.Alive()) TakeValues(sharks);
@@ -182,7 +182,7 @@ public partial class Player
     private void TakeValues(SharkStats sharks)
     {
         var stats = sharks.CurrentStats;
-        m_boostDrainPerSecond = CalculateBoostDrainPerSecond();
+        boostTank.SetDrain(CalculateBoostDrainPerSecond());
         m_healthPowerMax = sharks.sharkHealth;
         healthPower = m_healthPowerMax;
         m_healthDrainPerSecond = sharks.sharkHealthDrainRate;
@@ -222,7 +222,7 @@ public partial class Player
         IsMegaShark = Array.IndexOf(megaSharks, type) >= 0;
         // The portal charges by a rule of its own.
         HasSpecialAbility = ButtonPower.Of(type) is { Button: not UIHudAbility.EType.Portal };
-        m_WaterCurrentFlipFlop = m_hasBoosted = m_isDeathAwarded = false;
+        m_WaterCurrentFlipFlop = m_isDeathAwarded = false;
         numItemsCollectedThisSession = 0;
         m_isFallingFromSky = true;
     }
@@ -257,7 +257,7 @@ public partial class Player
     {
         if (FireImmunity || ExplosionImmunity || ProjectileImmunity || RoboMineImmunity) InstantiateFireShield();
         if (AccessoryTrail.OrNone() is { } trail) InstantiateTrailFromAccessory(trail);
-        if (m_boostDrainFillRateMultiplier < 1) InstantiateBoostTrail();
+        if (boostTank.HasBonus) InstantiateBoostTrail();
     }
 
     private void AssembleRobot()

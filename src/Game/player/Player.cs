@@ -16,10 +16,8 @@ public partial class Player : Component
     public enum TapAction { boost, fire, specialOnly }
 
     private const float m_bitePredictMaxEnemySpeed = 20;
-    private const float m_boostFillPerSecond = 20, m_boostPowerMax = 100, m_boostedTimeLimit = 28;
     private const float m_biteRadiusVortexScaleModifier = 2, m_bitePowerVortexAddModifier = 0.5f;
     private const float m_deathSinkSpeed = 3, m_deathFlashRate = 10;
-    private const float JetPackMomentumTime = 2, JetPackMomentumTimeAdvanced = 0.5f;
     private const float m_slowKillAwardTolerance = 7, m_megaBreachLimitTime = 90;
     private const float m_laserHatDrain = 10;
     public const float m_crabForkDamageMultiplier = 2;
@@ -124,14 +122,9 @@ public partial class Player : Component
 
     // ---- boost
 
-    private float m_boostDrainPerSecond = 30, m_boostDrainFillRateMultiplier = 1, m_boostPower;
     private bool m_isBoosting;
     private int m_boostTouchID;
     private Emitter? m_boostEmitter;
-    private float m_jetPackReleaseCountDown, m_jetPackBoostMomentum;
-    private bool m_hasBoosted;
-    private float m_boostedTimer;
-    private string m_firstBoostMessage = "";
     private bool isLocked;
     private Thing? boostTrailInstance;
     private TrailView? boostTrailRenderer;
@@ -221,6 +214,7 @@ public partial class Player : Component
         poison = new Poison(this);
         doorSwim = new DoorSwim(this);
         footing = new Footing(this);
+        jetMomentum = new JetMomentum(this);
     }
 
     /// <summary>Later steps read what earlier ones left: hunger before movement, movement before animation, death after both.</summary>
