@@ -99,9 +99,7 @@ public partial class Player
 
     // ---- the state it is in
 
-    public DeathState deathState => m_deathState;
-    public bool isDead => m_deathState != DeathState.alive;
-    public bool isInvincible => m_deathFlashingTimer > 0 || isInCinematic;
+    public bool isInvincible => rescueBlink.IsOn || isInCinematic;
     public bool isInCinematic => cinematicState != CinematicState.none || !m_sharkCanMove;
 
     /// <summary>Off while it stands up or lies down: then nobody may hurt it either.</summary>
@@ -126,7 +124,7 @@ public partial class Player
     public float LastFrameMoveDelta { get; set; }
 
     /// <summary>Grows while the player shakes the shark about; what hangs on it lets go.</summary>
-    public float struggleFactor => m_struggleFactor;
+    public float struggleFactor => struggle.Strength;
 
     public float poisonInvulnerabilityTimer => poison.ProtectedFor;
     public bool CanBePoisoned => m_canBePoisoned;

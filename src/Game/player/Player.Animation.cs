@@ -5,17 +5,13 @@ namespace ZELK;
 /// <summary>The movement the shark is in the middle of decides what it does next.</summary>
 public partial class Player
 {
-    private const float RoomForTurning = 3, LongestDying = 5;
-    private static bool saidNoDeathClip;
-
-    private float timeDying;
-
+    private const float RoomForTurning = 3;
     /// <summary>Standing up or lying down, which takes the shark out of the player's hand until the clip is over.</summary>
     private bool changesPose;
 
     public void UpdateAnimation()
     {
-        if (m_deathState == DeathState.animating && IsDeathOver()) EndDeath();
+        if (deathState == DeathState.animating && dying.IsClipOver()) EndDeath();
         if (!m_animControl.Alive()) return;
         var isFinished = m_animControl.isFinished;
         // Whatever cut the clip short: nobody must stay stiff, and beyond all harm, for ever.
@@ -84,25 +80,9 @@ public partial class Player
 
     // ---- death
 
-    /// <summary>The run waits for this. A shark without a death clip, or one that was kept from playing it, is done after a while.</summary>
-    private bool IsDeathOver()
-    {
-        timeDying += Clock.Delta;
-        if (m_sharkType == SharkType.box) m_boxDeathTimer -= Clock.Delta;
-        if (m_sharkType == SharkType.box && m_boxDeathTimer <= 0) return true;
-        if (m_animControl is { state: State.die, isFinished: true }) return true;
-        if (timeDying < LongestDying) return false;
-        if (!saidNoDeathClip) ZELKLogger.LogError("The death of this shark did not end by itself", this);
-        saidNoDeathClip = true;
-        return true;
-    }
-
     private void EndDeath()
     {
-        timeDying = 0;
-        m_boxDeathTimer = BoxDeathTime;
-        m_deathState = DeathState.waiting;
-        m_deathWaitTimer = 0;
+        dying.Wait();
         if (SteersByTouch && m_touchControls.Alive()) m_touchControls.ReleaseTouch(false);
         if (App.gameLogic.Alive()) App.gameLogic.OnSharkDeath(GameProgress.BizLogic.mSaveMe_SecondsToWait);
     }

@@ -121,7 +121,7 @@ public partial class Player
     private void UpdateBoostPower()
     {
         var flies = jetpackInAdvancedMode && !m_jetPack!.IsHeroSkin;
-        var isFree = m_deathFlashingTimer > 0 || isInCinematic || IsGoldRush;
+        var isFree = rescueBlink.IsOn || isInCinematic || IsGoldRush;
         if (flies && isJetPackBoosting)
         {
             if (!isFree) DrainBoost();

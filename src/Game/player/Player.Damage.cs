@@ -80,11 +80,7 @@ public partial class Player
 
     private void RememberAttacker(Thing go, TypeAttributes attacker, bool isDeadly)
     {
-        if (!m_lastAttackedBy.Alive()) m_lastAttackedBy = new Thing("LastAttackedBy").Add<TypeAttributes>();
-        m_lastAttackedBy.ID = attacker.ID;
-        m_lastAttackedBy.m_species.Clear();
-        m_lastAttackedBy.m_species.AddRange(attacker.m_species);
-        m_slowKillAwardToleranceTimer = m_slowKillAwardTolerance;
+        suspects.Remember(attacker);
         if (go.Get<ObjectStrings>() is not { } words) return;
         var attackText = words.StrAttackedPlayer();
         var text = !isDeadly ? attackText
@@ -94,7 +90,7 @@ public partial class Player
         else messages.ShowMessage(Style.Info, text, messages.m_dangerColor, messages.m_dangerMaterial);
     }
 
-    internal void RememberHazard() => m_hazardTimer = m_slowKillAwardTolerance;
+    internal void RememberHazard() => suspects.RememberHazard();
 
     // ---- what it shows
 
@@ -118,23 +114,14 @@ public partial class Player
     private void TintByHit()
     {
         if (poison.IsOn) return;
-        if (m_lastAttackedBy.Alive() && m_lastAttackedBy.ID is TypeID.oilJet or TypeID.oilCloud) tint.Set(2, Colour.Black);
+        if (suspects.LastAttacker is TypeID.oilJet or TypeID.oilCloud) tint.Set(2, Colour.Black);
         else if (tint.IsOff) tint.Set(1, m_defaultDamageTint);
     }
 
     // ---- what hangs on it
 
+    private readonly Struggle struggle;
+
     /// <summary>Quick turns shake off what holds the shark.</summary>
-    public void CheckStruggleEscape(float linearSpeed, float desiredPitch)
-    {
-        var sharks = App.sharkStats;
-        if (!sharks.Alive()) return;
-        var turn = Util.FixAnglePlusMinusDegrees(desiredPitch - m_lastStruggleAngle);
-        m_lastStruggleAngle = desiredPitch;
-        if (linearSpeed > 0.1f && MathF.Abs(turn) > sharks.struggleMinAngle)
-        {
-            m_struggleFactor = MathF.Min(m_struggleFactor + sharks.struggleAddAmount * (m_isBoosting ? 2 : 1), 1.5f);
-        }
-        else m_struggleFactor = MathF.Max(m_struggleFactor - sharks.struggleDecayRate * Clock.Delta, 0);
-    }
+    public void CheckStruggleEscape(float linearSpeed, float desiredPitch) => struggle.Update(linearSpeed, desiredPitch);
 }

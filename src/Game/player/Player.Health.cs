@@ -19,8 +19,7 @@ public partial class Player
     {
         if (IsGodMode || isInvincible) return;
         var hunger = GetHunger();
-        if (m_slowKillAwardToleranceTimer > 0 && !isDead) Util.SubClamp(ref m_slowKillAwardToleranceTimer, Clock.Delta, 0);
-        if (m_hazardTimer > 0 && !isDead) Util.SubClamp(ref m_hazardTimer, Clock.Delta, 0);
+        suspects.Update();
         healthPower = m_healthPower - Clock.Delta * hunger;
         if (m_healthPower <= 0)
         {

@@ -222,7 +222,7 @@ public partial class Player
         IsMegaShark = Array.IndexOf(megaSharks, type) >= 0;
         // The portal charges by a rule of its own.
         HasSpecialAbility = ButtonPower.Of(type) is { Button: not UIHudAbility.EType.Portal };
-        m_WaterCurrentFlipFlop = m_isDeathAwarded = false;
+        m_WaterCurrentFlipFlop = false;
         numItemsCollectedThisSession = 0;
         m_isFallingFromSky = true;
     }

@@ -17,8 +17,8 @@ public partial class Player : Component
 
     private const float m_bitePredictMaxEnemySpeed = 20;
     private const float m_biteRadiusVortexScaleModifier = 2, m_bitePowerVortexAddModifier = 0.5f;
-    private const float m_deathSinkSpeed = 3, m_deathFlashRate = 10;
-    private const float m_slowKillAwardTolerance = 7, m_megaBreachLimitTime = 90;
+    private const float m_deathSinkSpeed = 3;
+    private const float m_megaBreachLimitTime = 90;
     private const float m_laserHatDrain = 10;
     public const float m_crabForkDamageMultiplier = 2;
 
@@ -94,11 +94,6 @@ public partial class Player : Component
     private TimedStackingDamage m_igniteStackingDamage = null!;
     private AttachedParticleEmitter? m_ignitedEmitter;
     private Emitter? m_shockedEmitter;
-    private TypeAttributes? m_lastAttackedBy;
-    private float m_slowKillAwardToleranceTimer;
-
-    /// <summary>Runs after harm that nobody did: light, fire, frost, poison, a fall. Who dies meanwhile has not starved.</summary>
-    private float m_hazardTimer;
 
     // ---- tint and looks
 
@@ -106,15 +101,6 @@ public partial class Player : Component
     private bool m_canTintWater;
     private Colour m_SurfaceWaterColor = new(0.5f, 0.5f, 0.5f), m_DeepWaterColor = new(0.5f, 0.5f, 0.5f);
     private bool m_WaterCurrentFlipFlop;
-
-    // ---- death
-
-    private DeathState m_deathState;
-    private float m_deathWaitTimer, m_deathFlashingTimer, m_deathFlashPhase;
-    private bool m_isDeathAwarded;
-    private float m_deathX, m_deathY;
-    private float m_boxDeathTimer = BoxDeathTime;
-    private const float BoxDeathTime = 3;
 
     // ---- cinematics and portals
 
@@ -152,7 +138,6 @@ public partial class Player : Component
     private Emitter? m_beachedDrops;
     private float m_wetTime;
     private bool m_isFallingFromSky = true;
-    private float m_struggleFactor, m_lastStruggleAngle;
 
     // ---- identity and abilities
 
@@ -215,6 +200,10 @@ public partial class Player : Component
         doorSwim = new DoorSwim(this);
         footing = new Footing(this);
         jetMomentum = new JetMomentum(this);
+        dying = new Dying(this);
+        suspects = new Suspects(this);
+        rescueBlink = new RescueBlink(this);
+        struggle = new Struggle(this);
     }
 
     /// <summary>Later steps read what earlier ones left: hunger before movement, movement before animation, death after both.</summary>
@@ -225,7 +214,7 @@ public partial class Player : Component
             if (m_touchControls.Alive()) m_touchControls.ReleaseTouch(false);
             return;
         }
-        if (SteersByTouch && m_deathState == DeathState.alive && m_touchControls.Alive()) m_touchControls.UpdateTouchControls();
+        if (SteersByTouch && deathState == DeathState.alive && m_touchControls.Alive()) m_touchControls.UpdateTouchControls();
         UpdateInstantGrowthChange();
         UpdateBoost();
         if (m_isRobo) launcher.UpdateLamps();
