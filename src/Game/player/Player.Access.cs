@@ -129,7 +129,6 @@ public partial class Player
     public float poisonInvulnerabilityTimer => poison.ProtectedFor;
     public bool CanBePoisoned => m_canBePoisoned;
     public bool Unstoppable => m_unstoppable;
-    public TimedStackingDamage ShockStackingDamage { get; set; } = null!;
 
     // ---- what the worn things do
 

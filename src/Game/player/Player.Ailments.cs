@@ -7,12 +7,6 @@ namespace ZELK;
 /// <summary>Ice, poison, fire and shocks: harm that goes on after the touch.</summary>
 public partial class Player
 {
-    private const float RateOfFlames = 10;
-
-    /// <summary>Sharks up to this one lose health by shocks; larger ones only slow down.</summary>
-    private static readonly SharkType[] hurtByShocks =
-        [SharkType.none, SharkType.reef, SharkType.mako, SharkType.hammerhead, SharkType.tiger, SharkType.greatWhite];
-
     // ---- ice
 
     private readonly Frost frost;
@@ -70,6 +64,11 @@ public partial class Player
 
     // ---- fire and shocks: each attacker adds to them
 
+    private readonly Burning burning;
+    private readonly Shocks shocks;
+
+    public TimedStackingDamage ShockStackingDamage { get => shocks.Damage; set => shocks.Damage = value; }
+
     public void TryIgniteForSeconds(string attacker, float damagePerSecond, float igniteTimeSeconds)
     {
         if (FireImmunity && (attacker != "Volcano" || m_hasFullFireImmunity))
@@ -78,42 +77,14 @@ public partial class Player
             return;
         }
         if (IsGoldRush) return;
-        var wasBurning = m_igniteStackingDamage.IsUnderAttack;
-        m_igniteStackingDamage.AddAttack(attacker, damagePerSecond, igniteTimeSeconds);
-        if (wasBurning) return;
+        if (!burning.Begin(attacker, damagePerSecond, igniteTimeSeconds)) return;
         SayAlarmed(Style.Info, Util.RandBool() ? "IG_TEXTPULSE_ATK_PYRO_3" : "IG_TEXTPULSE_ATK_PYRO_4");
-        if (m_ignitedEmitter.Alive()) return;
-        m_ignitedEmitter = Add<AttachedParticleEmitter>();
-        m_ignitedEmitter.ParticleWorldOffset = new Vector3(0, 0, -3);
-        m_ignitedEmitter.ParticlesToEmit = ID.ignited;
-        m_ignitedEmitter.DistanceToSecondRatio = 15;
     }
 
     public void TryShockForSeconds(string attacker, float shockDamageRate, float shockDuration)
     {
         if (ElectricityImmunity) shield.FlashByMoon();
         if (ElectricityImmunity || canShock || m_sharkType is SharkType.horror or SharkType.xeno) return;
-        var wasShocked = ShockStackingDamage.IsUnderAttack;
-        ShockStackingDamage.AddAttack(attacker, shockDamageRate, shockDuration);
-        if (wasShocked || m_shockedEmitter.Alive()) return;
-        m_shockedEmitter = ParticleManager.SpawnAttached(ID.laserStunBlue, Thing, float.PositiveInfinity);
-        if (!m_shockedEmitter.Alive() || !App.sharkStats.Alive()) return;
-        m_shockedEmitter.StartSize = 0.4f * App.sharkStats.CurrentStats.actualModelSizeMetres;
-    }
-
-    private void UpdateTimedStackingDamage()
-    {
-        if (m_ignitedEmitter.Alive())
-        {
-            var burning = m_igniteStackingDamage.DamagePerSecond;
-            if (m_flames.Alive()) m_flames.Emits = burning > 0;
-            m_ignitedEmitter.EmissionRate = burning > 0 ? RateOfFlames : 0;
-            if (burning > 0) OnAttackDamage(burning * Clock.Delta, null, DamageBlood.none, true);
-        }
-        if (!m_shockedEmitter.Alive()) return;
-        var shock = ShockStackingDamage.DamagePerSecond;
-        SetRunning(m_shockedEmitter, shock > 0);
-        if (shock <= 0 || Array.IndexOf(hurtByShocks, m_sharkType) < 0) return;
-        OnAttackDamage(shock * Clock.Delta, null, DamageBlood.none, true);
+        shocks.Begin(attacker, shockDamageRate, shockDuration);
     }
 }

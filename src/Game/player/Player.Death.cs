@@ -72,7 +72,7 @@ public partial class Player
         rescueBlink.Begin(App.sharkStats.Alive() ? App.sharkStats.m_respawnInvincibilityTime : 0);
         PlaySwimIfAlive();
         suspects.BeginAnew();
-        m_igniteStackingDamage.ClearAllAttacks();
+        burning.End();
         ShockStackingDamage.ClearAllAttacks();
         if (m_ability.Alive()) m_ability.Clear();
         if (m_isRobo) launcher.Unload();

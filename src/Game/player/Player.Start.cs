@@ -27,7 +27,7 @@ public partial class Player
         if (m_LevelUpParticles.Alive()) m_LevelUpParticles.Stop();
         boostHint.Prepare();
         ConstantForce = FindConstantForce();
-        m_igniteStackingDamage = Add<TimedStackingDamage>();
+        burning.Prepare();
         ShockStackingDamage = Add<TimedStackingDamage>();
         if (!VoidMouthAbility.Alive()) VoidMouthAbility = Get<VoidMouthAbility>();
         if (!WhipOfChaos.Alive()) WhipOfChaos = Get<WhipOfChaos>();

@@ -175,7 +175,7 @@ public partial class Player
         SetRunning(m_beachedDrops, !IsGhostShark && (m_isBeached ? !CanWalk : position.Y > 0 && m_wetTime > 0));
     }
 
-    private static void SetRunning(Emitter? emitter, bool on)
+    internal static void SetRunning(Emitter? emitter, bool on)
     {
         if (!emitter.Alive() || emitter.isPaused != on) return;
         if (on) emitter.UnPause(); else emitter.Pause();

@@ -91,9 +91,6 @@ public partial class Player : Component
     private bool m_isHealthCritic;
     private int m_notAttackableStack;
     private bool m_hasFullFireImmunity;
-    private TimedStackingDamage m_igniteStackingDamage = null!;
-    private AttachedParticleEmitter? m_ignitedEmitter;
-    private Emitter? m_shockedEmitter;
 
     // ---- tint and looks
 
@@ -195,6 +192,8 @@ public partial class Player : Component
         rush = new GoldRush(this);
         shield = new Shield(this);
         antidote = new Antidote(this);
+        burning = new Burning(this);
+        shocks = new Shocks(this);
         frost = new Frost(this);
         poison = new Poison(this);
         doorSwim = new DoorSwim(this);
@@ -219,7 +218,8 @@ public partial class Player : Component
         UpdateBoost();
         if (m_isRobo) launcher.UpdateLamps();
         launcher.UpdateTrigger();
-        UpdateTimedStackingDamage();
+        burning.Update();
+        shocks.Update();
         UpdateHealth();
         UpdateBeaching();
         UpdateMovementControl();
