@@ -114,14 +114,9 @@ public partial class Player
     public WeresharkController? WeresharkController => m_weresharkController.OrNone();
     public bool IsWolf => m_weresharkController.Alive() && m_weresharkController.IsWolf;
 
-    /// <summary>Where a revived shark is put back.</summary>
-    public Vector3 lastGoodPosition { get; set; }
-
-    public Vector3 LastUnderwaterPosition { get; set; }
     public bool isTouchingWorldBounds => m_isTouchingWorldBounds;
     public Vector3 preCollisionVelocity => m_preCollisionVelocity;
     public bool isFallingFromSky => m_isFallingFromSky;
-    public float LastFrameMoveDelta { get; set; }
 
     /// <summary>Grows while the player shakes the shark about; what hangs on it lets go.</summary>
     public float struggleFactor => struggle.Strength;

@@ -59,9 +59,8 @@ public partial class Player
     {
         ActivateSnakeMovement(true);
         if (m_donutFloat.Alive()) m_donutFloat.OnRevive();
-        Thing.Teleport(GetPlaceForRescue());
-        // The jump is no way that it swam.
-        m_previousPos = position;
+        Thing.Teleport(logbook.GetPlaceForRescue());
+        logbook.Skip();
         dying.End();
         doorSwim.State = CinematicState.none;
         m_sharkCanMove = true;
@@ -79,13 +78,6 @@ public partial class Player
         if (m_vortex.Alive()) m_vortex.OnPlayerCameBackToLife();
         if (VoidMouthAbility.Alive()) VoidMouthAbility.Vortex.OnPlayerCameBackToLife();
         if (m_sonicScreamAbility.Alive()) m_sonicScreamAbility.OnPlayerCameBackToLife();
-    }
-
-    /// <summary>A safe place in another area is of no use; then the last one under water does, or the spot where it died.</summary>
-    private Vector3 GetPlaceForRescue()
-    {
-        if (m_lastGoodArea == CurrentArea) return lastGoodPosition;
-        return LastUnderwaterPosition != Vector3.Zero ? LastUnderwaterPosition : position;
     }
 
     public IEnumerator MutilplayerDeathWait(float time)

@@ -16,7 +16,7 @@ public partial class Player
             m_movementControl.MoveTowardsVelocity(Vector3.Zero, false, false);
             return;
         }
-        CountWay();
+        logbook.CountWay();
         if (cinematicState != CinematicState.none)
         {
             UpdateCinematicMovement();
@@ -31,17 +31,13 @@ public partial class Player
 
     // ---- what the run counts
 
-    private void CountWay()
-    {
-        var place = position;
-        if (cinematicState == CinematicState.none && !m_isLiveEventLoading)
-        {
-            LastFrameMoveDelta = Vector3.Distance(place, m_previousPos);
-            GameLogic.distTravelledThisTime += LastFrameMoveDelta;
-            if (place.Y < 0) GameLogic.distSwamThisTime += LastFrameMoveDelta;
-        }
-        m_previousPos = place;
-    }
+    private readonly Logbook logbook;
+
+    /// <summary>Where a revived shark is put back.</summary>
+    public Vector3 lastGoodPosition { get => logbook.LastGood; set => logbook.LastGood = value; }
+
+    public Vector3 LastUnderwaterPosition { get => logbook.LastUnderwater; set => logbook.LastUnderwater = value; }
+    public float LastFrameMoveDelta { get => logbook.LastStep; set => logbook.LastStep = value; }
 
     private void CountJump()
     {
@@ -54,18 +50,13 @@ public partial class Player
         var areas = AreaTransitionManager.Instance;
         var isOnTheWay = areas is { currentTransition: not null } or { currentArea: AreaTransitionManager.Area.Arctic };
         var isStranded = m_isBeached && m_jetPackBoostMomentum <= 0 && !isSkateBoardInUse && !IsGhostShark && !IsDino;
-        if (!isOnTheWay && !isStranded)
-        {
-            lastGoodPosition = position;
-            m_lastGoodArea = CurrentArea;
-        }
-        if (position.Y < 0) LastUnderwaterPosition = position;
+        logbook.RememberPlace(isSafe: !isOnTheWay && !isStranded);
     }
 
     internal static AreaTransitionManager.Area CurrentArea => AreaTransitionManager.Instance.OrNone() is { } areas ? areas.currentArea : AreaTransitionManager.Area.MainMap;
     private static bool IsInHyperspace => CurrentArea == AreaTransitionManager.Area.Hyperspace;
 
-    public bool isMoving() => position != m_previousPos;
+    public bool isMoving() => logbook.HasMoved;
 
     // ---- speed
 
@@ -233,7 +224,7 @@ public partial class Player
     {
         if (m_movementControl.Alive()) m_movementControl.MoveTowardsVelocity(Vector3.Zero, true, false);
         if (m_touchControls.Alive()) m_touchControls.ReleaseTouch(false);
-        m_previousPos = position;
+        logbook.Skip();
     }
 
     public void ActivateSnakeMovement(bool on)

@@ -99,10 +99,6 @@ public partial class Player : Component
     private Colour m_SurfaceWaterColor = new(0.5f, 0.5f, 0.5f), m_DeepWaterColor = new(0.5f, 0.5f, 0.5f);
     private bool m_WaterCurrentFlipFlop;
 
-    // ---- cinematics and portals
-
-    private bool m_isLiveEventLoading = true;
-
     // ---- boost
 
     private bool m_isBoosting;
@@ -126,10 +122,6 @@ public partial class Player : Component
 
     private bool m_sharkCanMove = true;
 
-    /// <summary>Where <see cref="lastGoodPosition"/> lies; it is of no use in another area.</summary>
-    private AreaTransitionManager.Area m_lastGoodArea;
-
-    private Vector3 m_previousPos;
     private bool m_isTouchingWorldBounds;
     private Vector3 m_preCollisionVelocity;
     private Emitter? m_beachedDrops;
@@ -203,6 +195,7 @@ public partial class Player : Component
         suspects = new Suspects(this);
         rescueBlink = new RescueBlink(this);
         struggle = new Struggle(this);
+        logbook = new Logbook(this);
     }
 
     /// <summary>Later steps read what earlier ones left: hunger before movement, movement before animation, death after both.</summary>
@@ -255,12 +248,8 @@ public partial class Player : Component
         if (t.Alive() && Thing.FindBelow(parentName) is { } parent) t.Parent = parent;
     }
 
-    /// <summary>The run begins here and now; the way from the loading place does not count.</summary>
-    public void OnLiveEventStart()
-    {
-        m_isLiveEventLoading = false;
-        if (m_transform.Alive()) m_previousPos = m_transform.Position;
-    }
+    /// <summary>The run begins here and now.</summary>
+    public void OnLiveEventStart() => logbook.BeginRun();
 
     public virtual void OnAttackOther() => AttackOther?.Invoke();
     public void OnDamageDone() => DamageDone?.Invoke();
