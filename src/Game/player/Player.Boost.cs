@@ -5,7 +5,7 @@ namespace ZELK;
 /// <summary>The sprint, and whatever else the action input sets going.</summary>
 public partial class Player
 {
-    private const float SecondsBetweenSurges = 0.7f, TrailSeconds = 1;
+    private const float SecondsBetweenSurges = 0.7f;
 
     private readonly BoostTank boostTank = new();
     private readonly BoostHint boostHint = new();
@@ -114,7 +114,7 @@ public partial class Player
         if (m_isBeached || isDead) m_isBoosting = false;
         UpdateBoostPower();
         jetMomentum.Update();
-        UpdateBoostTrail();
+        trails.Update(m_isBoosting && boostPower > 0);
         if (!App.LowOrMediumDevice) SetRunning(m_boostEmitter, jetpackInAdvancedMode ? velocity.Length() > 1 : m_isBoosting);
     }
 
@@ -145,12 +145,6 @@ public partial class Player
     {
         if (GameInput.CurrentControlMethod != ControlMethod.joystick) return m_touchControls.Alive() && m_touchControls.CurrentTouchState != TouchState.none;
         return App.gameInput.Alive() && (App.gameInput.tiltX != 0 || App.gameInput.tiltY != 0);
-    }
-
-    private void UpdateBoostTrail()
-    {
-        if (!boostTrailRenderer.Alive()) return;
-        boostTrailRenderer.Life = m_isBoosting && boostPower > 0 ? TrailSeconds : Maths.Lerp(boostTrailRenderer.Life, 0, Clock.Delta);
     }
 
     // ---- the ability that goes with it

@@ -50,7 +50,7 @@ public partial class Player
         FindMouth();
         if (sharks.Alive() && SharkStats.GetBasicIndex(m_sharkType) >= 0) Dress(sharks);
         TakeItems(sharks);
-        m_beachedDrops = ScaledToShark(ParticleManager.SpawnAttached(ID.beachedDrops, Thing, float.PositiveInfinity));
+        drops.Prepare(ScaledToShark(ParticleManager.SpawnAttached(ID.beachedDrops, Thing, float.PositiveInfinity)));
         if (m_eater.Alive()) m_eater.Init(m_mouthPoint, m_swallowPoint, m_shakePoint, true, true, null, null);
         boostPower = boostPowerMax;
         m_boostEmitter = StartBoostBubbles();

@@ -6,7 +6,9 @@ namespace ZELK;
 public partial class Player
 {
     private const float MarginInHyperspace = 2.5f, HighForGliding = 5;
-    private const float WalkBlend = 0.2f, SecondsToDry = 0.7f;
+    private const float WalkBlend = 0.2f;
+
+    private readonly Drops drops;
 
     public void UpdateMovementControl()
     {
@@ -100,6 +102,7 @@ public partial class Player
             m_robosharkPropellor.LocalRotation *= Maths.About(Vector3.UnitX, 2 * v.Length());
         }
         TellBeach();
+        drops.Update();
         if (isDead) v = new Vector3(0, -m_deathSinkSpeed, 0);
         LookAhead(v);
         v *= frost.Pace;
@@ -159,11 +162,6 @@ public partial class Player
             m_movementControl.canSlideOnLand = hasSkateBoard || IsGhostShark;
             m_movementControl.beachFixRot = footing.Pose;
         }
-        if (!m_beachedDrops.Alive()) return;
-        m_beachedDrops.Thing.LocalRotation = Quaternion.Inverse(m_transform.Rotation);
-        // Water runs off a leaping shark for a moment, and off a beached one all the time.
-        m_wetTime = position.Y < 0 ? SecondsToDry : m_wetTime - Clock.Delta;
-        SetRunning(m_beachedDrops, !IsGhostShark && (m_isBeached ? !CanWalk : position.Y > 0 && m_wetTime > 0));
     }
 
     internal static void SetRunning(Emitter? emitter, bool on)

@@ -1,8 +1,8 @@
 namespace ZELK;
 
 /// <summary>
-/// The player's shark during a run: its whole state, and the order in which a frame works on it. Each subject (boost, health,
-/// death, bites ...) has a file of its own.
+/// The player's shark during a run, and the order in which a frame works on it. Each subject (boost, health, death, bites ...) has a
+/// file of its own. What has a course of its own, such as a poisoning or a gold rush, lies in <c>state</c>: only it knows how far it is.
 /// </summary>
 [FrameOrder(-50)]
 public partial class Player : Component
@@ -105,8 +105,6 @@ public partial class Player : Component
     private int m_boostTouchID;
     private Emitter? m_boostEmitter;
     private bool isLocked;
-    private Thing? boostTrailInstance;
-    private TrailView? boostTrailRenderer;
 
     // ---- growth, gold rush, easy start
 
@@ -121,11 +119,8 @@ public partial class Player : Component
     // ---- movement, beaching, collisions
 
     private bool m_sharkCanMove = true;
-
     private bool m_isTouchingWorldBounds;
     private Vector3 m_preCollisionVelocity;
-    private Emitter? m_beachedDrops;
-    private float m_wetTime;
     private bool m_isFallingFromSky = true;
 
     // ---- identity and abilities
@@ -158,8 +153,6 @@ public partial class Player : Component
     private SkateBoard? m_objSkateboard;
     private SpikeMail? m_spikeMail;
     private DonutFloat? m_donutFloat;
-    private Thing? accessoryTrailInstance;
-    private TrailView? accessoryTrailRenderer;
 
     // ---- the robot shark
 
@@ -196,6 +189,8 @@ public partial class Player : Component
         rescueBlink = new RescueBlink(this);
         struggle = new Struggle(this);
         logbook = new Logbook(this);
+        trails = new Trails(this);
+        drops = new Drops(this);
     }
 
     /// <summary>Later steps read what earlier ones left: hunger before movement, movement before animation, death after both.</summary>
