@@ -7,13 +7,6 @@ namespace ZELK;
 /// <summary>Death, and coming back from it.</summary>
 public partial class Player
 {
-    private readonly Dying dying;
-    private readonly Suspects suspects;
-    private readonly RescueBlink rescueBlink;
-
-    public DeathState deathState => dying.State;
-    public bool isDead => dying.State != DeathState.alive;
-
     /// <summary>Health is used up. From an area that one may only visit for a while the shark goes home instead.</summary>
     private void Die()
     {
@@ -44,6 +37,13 @@ public partial class Player
     public void AwardDeathToLastAttacker() => suspects.BlameLastAttacker();
 
     // ---- each frame
+
+    private readonly Dying dying;
+    private readonly Suspects suspects;
+    private readonly RescueBlink rescueBlink;
+
+    public DeathState deathState => dying.State;
+    public bool isDead => dying.State != DeathState.alive;
 
     private void UpdateDeath()
     {
