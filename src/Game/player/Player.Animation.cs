@@ -112,20 +112,9 @@ public partial class Player
 
     // ---- the great leap
 
-    public void UpdateMegaBreach()
-    {
-        var rise = velocity.Y;
-        var y = position.Y;
-        if (GameLogic.megaBreachActive && !GameLogic.megaBreachForced)
-        {
-            if (rise < 0 && (y < 1 || m_animControl!.state is not (State.attack or State.shake))) GameLogic.StopMegaBreach();
-            return;
-        }
-        var hasPrey = m_mouthPoint.Alive() && m_mouthPoint.Children.Count > 0;
-        if (GameLogic.GameTime < m_megaBreachNextAllowedTime || rise <= 5 || y <= 1 || !hasPrey) return;
-        GameLogic.StartMegaBreach(2, false, true);
-        m_megaBreachNextAllowedTime = GameLogic.GameTime + m_megaBreachLimitTime;
-    }
+    private readonly GreatLeap greatLeap;
+
+    public void UpdateMegaBreach() => greatLeap.Update(hasPrey: m_mouthPoint.Alive() && m_mouthPoint.Children.Count > 0);
 
     // ---- footsteps
 

@@ -57,7 +57,7 @@ public partial class Player
         FindVoices();
         if (sharks.Alive()) TakeValues(sharks);
         rush.TakeStars(ScaledToShark(ParticleManager.SpawnAttached(ID.goldStars, Thing, float.PositiveInfinity)));
-        m_megaBreachNextAllowedTime = GameLogic.GameTime + Util.RandRange(0f, m_megaBreachLimitTime);
+        greatLeap.Prepare();
         SetIdentity();
         ApplyAccessoryGameplayEffects();
         Util.SetModelCastShadows(Thing, null);

@@ -18,7 +18,6 @@ public partial class Player : Component
     private const float m_bitePredictMaxEnemySpeed = 20;
     private const float m_biteRadiusVortexScaleModifier = 2, m_bitePowerVortexAddModifier = 0.5f;
     private const float m_deathSinkSpeed = 3;
-    private const float m_megaBreachLimitTime = 90;
     private const float m_laserHatDrain = 10;
     public const float m_crabForkDamageMultiplier = 2;
 
@@ -114,7 +113,7 @@ public partial class Player : Component
     /// <summary>This shark's gold rush is a ghoul rush.</summary>
     [Stored] public bool m_isInvencibleGhost;
 
-    private float m_easyStartTimer, m_megaBreachNextAllowedTime;
+    private float m_easyStartTimer;
 
     // ---- movement, beaching, collisions
 
@@ -189,6 +188,7 @@ public partial class Player : Component
         rescueBlink = new RescueBlink(this);
         struggle = new Struggle(this);
         logbook = new Logbook(this);
+        greatLeap = new GreatLeap(this);
         trails = new Trails(this);
         drops = new Drops(this);
     }
