@@ -1,5 +1,4 @@
 using ID = ParticleManager.ID;
-using Sfx = SoundPlayer.SoundEffect;
 using State = AnimControl.State;
 using Style = ScreenMessage.EPresetStyle;
 using TypeID = TypeAttributes.TypeID;
