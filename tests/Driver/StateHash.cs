@@ -36,17 +36,18 @@ public static class StateHash
             + $"{thing.LocalPosition} {thing.LocalRotation} {thing.LocalScale}";
         foreach (var component in thing.Components)
         {
-            var values = Array.ConvertAll(FieldsOf(component.GetType()), field => $"{field.Name}={field.GetValue(component)}");
-            yield return $"{path}:{component.GetType().Name} {string.Join(' ', values)}";
+            var name = $"{path}:{component.GetType().Name}";
+            yield return $"{name} {Describe(component)}";
             foreach (var kept in OwnObjects(component.GetType()))
             {
-                if (kept.GetValue(component) is not { } part) continue;
-                values = Array.ConvertAll(FieldsOf(part.GetType()), field => $"{field.Name}={field.GetValue(part)}");
-                yield return $"{path}:{component.GetType().Name}.{kept.Name} {string.Join(' ', values)}";
+                if (kept.GetValue(component) is { } part) yield return $"{name}.{kept.Name} {Describe(part)}";
             }
         }
         foreach (var child in thing.Children) foreach (var line in Lines(child, path)) yield return line;
     }
+
+    private static string Describe(object owner) =>
+        string.Join(' ', Array.ConvertAll(FieldsOf(owner.GetType()), field => $"{field.Name}={field.GetValue(owner)}"));
 
     private static void Mix(ref ulong hash, Thing thing)
     {
