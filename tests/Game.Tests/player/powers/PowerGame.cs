@@ -1,3 +1,4 @@
+using SharkTide.Driver;
 using Player = ZELK.Player;
 
 namespace SharkTide.GameTests;
@@ -42,8 +43,7 @@ public abstract class PowerGame : SharkGame
     /// <summary>The rush ends in the shark's next frame.</summary>
     internal static void EndRush(Player shark)
     {
-        typeof(Player).GetField("m_goldRushTimer", System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!
-            .SetValue(shark, shark.GoldRushDuration);
+        Members.Write("Player.m_goldRushTimer", $"{shark.GoldRushDuration}");
         Frames(2);
     }
 
