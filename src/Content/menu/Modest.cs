@@ -4,7 +4,7 @@ namespace SharkTide.Content.menu;
 internal sealed class Modest : Component
 {
     private const int RunsOfNewcomer = 5;
-    private const float Faint = 0.5f;
+    private const float Faint = 0.6f;
 
     [Stored] public Group Look = null!;
 
