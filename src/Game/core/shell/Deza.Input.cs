@@ -1,16 +1,8 @@
 public sealed partial class Deza
 {
-    private const int FramesWithoutBack = 5, FramesWithoutClicks = 7, FramesASecond = 30;
-
-    /// <summary>Long pictures count for up to so many frames.</summary>
-    private const int MostFramesInPicture = 3;
+    private const int FramesWithoutBack = 5, FramesWithoutClicks = 7;
 
     private static int mBackButtonCount, mButtonClickCount;
-
-    /// <summary>
-    /// On a slow machine the wait after a click would last for seconds. It still takes three pictures: a double click may lie in one.
-    /// </summary>
-    private static int FramesInThisPicture => Math.Clamp((int)MathF.Round(Clock.RealDelta * FramesASecond), 1, MostFramesInPicture);
 
     /// <summary>True for the first who asks after a press of "back"; nobody else sees this press.</summary>
     public static bool IsBackButtonPressed()

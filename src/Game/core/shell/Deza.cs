@@ -112,7 +112,7 @@ public sealed partial class Deza : Component
         WatchInactivity();
         _FlowManager?.LogicUpdate();
         if (mBackButtonCount > 0) mBackButtonCount--;
-        if (mButtonClickCount > 0) mButtonClickCount = Math.Max(0, mButtonClickCount - FramesInThisPicture);
+        if (mButtonClickCount > 0) mButtonClickCount--;
     }
 
     // ---- small services
