@@ -43,7 +43,7 @@ internal static class NoticeBoard
         sign.LocalAngles = new Vector3(0, 0, 1.5f);
         Ui.Image(sign, MenuIcons.Calendar, Side.Left.At(28, 2), new Vector2(100));
         Frames.Text(sign, TextKey.dailyShark, 66, new Vector2(-110, 0), new Vector2(300, 90), Texts.Golden);
-        Frames.Text(sign, "QZM_SHARKDAILY_RESET", 30, new Vector2(216, -6), new Vector2(320, 50), Texts.Small);
+        Frames.Text(sign, "QZM_SHARKDAILY_RESET", 30, new Vector2(216, -2), new Vector2(320, 92), Texts.Small);
         menu.itemPrefab = Note(Strip(root, -66, room, 5, menu.onLeft, menu.onRight), menu);
         menu.spinner = Waiting(root);
     }
