@@ -47,7 +47,8 @@ internal sealed partial class Planting
     private void Enliven(Landmark mark, Mesh mesh, in Matrix4x4 pose, Thing root)
     {
         var top = Vector3.Transform(new Vector3(0, mesh.High.Y, 0), pose);
-        if (mark.halo != "") AddHalo(top - Vector3.UnitZ, mark.haloSize, mark.halo);
+        if (mark.night) AddNightHalo(top - Vector3.UnitZ, mark.haloSize, mark.halo);
+        else if (mark.halo != "") AddHalo(top - Vector3.UnitZ, mark.haloSize, mark.halo);
         if (mark.fumes != "") Stirring.Fumes(new Thing("Fumes", root, top), mark.fumes);
     }
 }
