@@ -8,6 +8,9 @@ internal sealed class NightLights : Component
     /// <summary>Of the daylight: here the first ones can be made out, and there all of them shine.</summary>
     private const float Dusk = 0.75f, Dark = 0.25f;
 
+    /// <summary>They must not outshine the light round the player's shark.</summary>
+    private const float Strongest = 0.72f;
+
     [Stored] public Thing[] Things = [];
 
     private readonly Material[] looks = Array.ConvertAll(Planting.Lights, static light => Look(light.Light));
@@ -17,7 +20,7 @@ internal sealed class NightLights : Component
 
     protected override void AfterFrame()
     {
-        var strength = Maths.Between(Dusk, Dark, Stage.Globals.Daylight);
+        var strength = Strongest * Maths.Between(Dusk, Dark, Stage.Globals.Daylight);
         if (strength == shown) return;
         shown = strength;
         for (var i = 0; i < looks.Length; i++) looks[i].Set("_Color", Planting.Lights[i].Light * strength);

@@ -66,7 +66,7 @@ public static partial class Props
         Solid("great-jaws", Wonders.GreatJaws);
         Solid("fallen-temple", Wonders.FallenTemple);
         Solid("guard", Wonders.Guard);
-        Solid("viaduct", Wonders.Viaduct);
+        Stone("viaduct", Wonders.Viaduct);
         Solid("lost-submarine", Wonders.LostSubmarine);
         Solid("sea-house", Wonders.SeaHouse);
         Solid("drowned-light", Wonders.DrownedLight);
