@@ -19,7 +19,7 @@ public static class Mutations
     {
         for (var changes = random.Next(1, 4); changes > 0; changes--)
         {
-            text = random.Next(5) > 0 && ZELK.Server.Members.ObjectIn(text) is { } tree ? Json.Write(Changed(tree, random)) : Torn(text, random);
+            text = random.Next(5) > 0 && Json.ObjectIn(text) is { } tree ? Json.Write(Changed(tree, random)) : Torn(text, random);
         }
         return text;
     }
@@ -51,7 +51,7 @@ public static class Mutations
                 var at = random.Next(list.Count);
                 list[at] = Changed(list[at], random);
                 return list;
-            case string text when ZELK.Server.Members.ObjectIn(text) is { } inner: return Json.Write(Changed(inner, random));
+            case string text when Json.ObjectIn(text) is { } inner: return Json.Write(Changed(inner, random));
             case string text when random.Next(3) == 0: return string.Concat(Torn(text, random).Where(static letter => !char.IsSurrogate(letter)));
             default: return Json.Read(values[random.Next(values.Length)]);
         }

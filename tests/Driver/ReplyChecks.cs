@@ -60,7 +60,7 @@ public static class ReplyChecks
         {
             done();
             if (isGood) ApplyDocument();
-        })), static text => ZELK.Server.Members.ObjectIn(text) is { } document ? System.Text.Encoding.UTF8.GetString(ConfigEndpoint.Sealed(document)) : text),
+        })), static text => Json.ObjectIn(text) is { } document ? System.Text.Encoding.UTF8.GetString(ConfigEndpoint.Sealed(document)) : text),
     ];
 
     private static string Module(string name) => Json.Write(Parties.Get<NewsFeed>().Modules[name]);

@@ -156,7 +156,8 @@ public sealed class InterfaceUseTests : FreshGame
         Assert.InRange(scroll.Part.Y, 0.3f, 0.8f);
         scroll.Part = new(0, 1);
         Interface.Selected = scroll.Content!.Thing.Children[0];
-        for (var i = 0; i < 9; i++) { Interface.Go(new(0, -1)); Frames(30); }
+        // The first press only shows where the player is.
+        for (var i = 0; i < 10; i++) { Interface.Go(new(0, -1)); Frames(30); }
         Assert.Equal("row9", Interface.Selected?.Name);
         Assert.Equal(0, scroll.Part.Y, 2);
     }

@@ -106,6 +106,30 @@ public sealed class PictureTests : FreshGame, IDisposable
         for (var i = 0; i < plain.Length; i += plain.Length / 40 / 4 * 4) Assert.InRange(passed[i] - plain[i], -6, 6);
     }
 
+    /// <summary>Rows of the sea leave out what they do not show; a camera that leans by a hair gets all of it everywhere.</summary>
+    [Theory]
+    [InlineData(-5, -12f)]
+    [InlineData(-25, -40f)]
+    [InlineData(-90, -130f)]
+    [InlineData(-90, null)]
+    public void The_sea_looks_as_if_painted_in_one_piece(float height, float? hills)
+    {
+        camera.Clearing = Clearing.Sky;
+        Stage.Globals.HillsAt = hills;
+        Stage.Globals.Time = 5;
+        var (inBands, whole) = (Seen(0), Seen(0.005f));
+        var differ = 0;
+        for (var i = 0; i < whole.Length; i++) if (Math.Abs(whole[i] - inBands[i]) > 2) differ++;
+        Assert.InRange(differ, 0, whole.Length / 2000);
+
+        byte[] Seen(float lean)
+        {
+            camera.Thing.Teleport(new Vector3(0, height, -30), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, lean * Maths.ToRadians));
+            Frames(1);
+            return Window.Copy(0, 0, 1920, 1080).Pixels().ToArray();
+        }
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(0, true)]

@@ -11,7 +11,7 @@ public static class CrabTemplates
     public sealed class Entry : CreatureEntry
     {
         public float width = 1, pinch, range = 5;
-        public float[] speed = [1.5f, 2.5f];
+        public float[] speed = [1.5f, 2.5f], dash = [], chase = [];
         public bool giant;
         public string shell = "";
     }
@@ -79,7 +79,7 @@ public static class CrabTemplates
         var mind = root.Add<AIGiantCrab>();
         (mind.m_pointsForKilling, mind.m_coinsForKilling, mind.m_gemsForKilling) = (crab.points, crab.coins, crab.gems);
         (mind.m_healthForKilling, mind.m_corpsePrefab) = (crab.health, Templates.Get(Fishbones.Folder + crab.name));
-        Pace(mind);
+        Pace(mind, crab);
         var words = root.Add<ObjectStrings>();
         (words.m_singleKills, words.m_attackedPlayer, words.m_killedPlayer) = (crab.eaten, crab.bites, crab.kills);
         var frame = root.Add<TriggerBossCam>();
@@ -87,13 +87,14 @@ public static class CrabTemplates
         return mind;
     }
 
-    /// <summary>Slow enough to be dodged by the first shark; the largest one's longest stroll still fits the cave.</summary>
-    private static void Pace(AIGiantCrab mind)
+    /// <summary>The largest one's longest stroll still fits the cave.</summary>
+    private static void Pace(AIGiantCrab mind, Entry crab)
     {
         (mind.m_muckAboutDistanceMin, mind.m_muckAboutFastDistance, mind.m_muckAboutDistanceMax) = (3, 7, 11);
-        (mind.m_speedMuckAboutFastMin, mind.m_speedMuckAboutFastMax) = (9, 13);
-        (mind.m_speedMuckAboutNormalMin, mind.m_speedMuckAboutNormalMax) = (4, 6);
-        (mind.m_speedAttackChase, mind.m_speedAttackChaseFast, mind.m_speedAttackChaseLastOne, mind.m_runAwaySpeed) = (4, 9, 12, 12);
+        (mind.m_speedMuckAboutFastMin, mind.m_speedMuckAboutFastMax) = (crab.dash[0], crab.dash[1]);
+        (mind.m_speedMuckAboutNormalMin, mind.m_speedMuckAboutNormalMax) = (crab.speed[0], crab.speed[1]);
+        (mind.m_speedAttackChase, mind.m_speedAttackChaseFast) = (crab.chase[0], crab.chase[1]);
+        mind.m_speedAttackChaseLastOne = mind.m_runAwaySpeed = crab.chase[2];
         (mind.m_attackVictimRange, mind.m_damagePointRadius, mind.m_damagePlayerJoltSpeed) = (5.5f, 1.5f, 8);
     }
 

@@ -45,6 +45,7 @@ internal static class CurrencyBar
         pill.Get<Area>()!.Pin(Side.Right, x);
         label.Area.Stretch(size.Y * 1.06f, 0, 66);
         var add = Ui.IconButton(pill, Icons.Plus, Skin.Buy, default, 62, open, "Add");
+        add.ComesLast = true;
         add.Thing.Get<Area>()!.Pin(Side.Right, 8);
         add.LooksDisabled = false;
         return (label, pill.Children[0], add);

@@ -50,6 +50,7 @@ internal static class OfferPopups
         (popup.m_panel3Pills, popup.m_panel4Pills) = (Pills(content, 3, 370), Pills(content, 4, 290));
         popup.m_panel4Pills.On = false;
         var buy = Ui.Button(content, "???", Skin.Buy, new Vector2(0, -262), buttonSize, popup.OnButton_AcceptClicked, "BtnBuy");
+        buy.IsCostly = true;
         (popup.m_priceLabel, popup.m_showDefaultButtonForConsole) = (buy.Thing.GetBelow<Label>(withInactive: true)!, buy.Thing);
     }
 

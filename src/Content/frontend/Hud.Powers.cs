@@ -36,15 +36,18 @@ internal static partial class Hud
     private static void Powers(Thing widgets, UIHudManager hud)
     {
         var place = Ui.Area(widgets, "Abilities", Side.BottomRight.At(-60, 60), new Vector2(220)).Thing;
-        hud.m_abilityPortal = Power(place, EType.Portal, PowerIcons.Portal, "B48CFF");
-        hud.m_abilityAtomicBreath = Power(place, EType.AtomicBreath, PowerIcons.Breath, "4CC8FF");
-        hud.m_abilityVoidMouth = Power(place, EType.VoidMouth, PowerIcons.Void, "D870FF");
-        hud.m_abilityWhipOfChaos = Power(place, EType.WhipOfChaos, PowerIcons.Whip, "FFB44C");
-        hud.m_abilityHeartBeat = Power(place, EType.HeartBeat, PowerIcons.HeartBeat, "FF8FA8");
-        hud.m_abilityGhostShark = Power(place, EType.GhostShark, PowerIcons.Ghost, "5CF0D8");
-        hud.m_abilitySonicScream = Power(place, EType.SonicScream, PowerIcons.Scream, "7CB4FF");
-        hud.m_abilityRoar = Power(place, EType.Roar, PowerIcons.Roar, "FFD23C");
-        hud.m_abilityToxic = Power(place, EType.Toxic, PowerIcons.Toxic, "A8F04C");
+        hud.m_abilities =
+        [
+            Power(place, EType.Portal, PowerIcons.Portal, "B48CFF"),
+            Power(place, EType.AtomicBreath, PowerIcons.Breath, "4CC8FF"),
+            Power(place, EType.VoidMouth, PowerIcons.Void, "D870FF"),
+            Power(place, EType.WhipOfChaos, PowerIcons.Whip, "FFB44C"),
+            Power(place, EType.HeartBeat, PowerIcons.HeartBeat, "FF8FA8"),
+            Power(place, EType.GhostShark, PowerIcons.Ghost, "5CF0D8"),
+            Power(place, EType.SonicScream, PowerIcons.Scream, "7CB4FF"),
+            Power(place, EType.Roar, PowerIcons.Roar, "FFD23C"),
+            Power(place, EType.Toxic, PowerIcons.Toxic, "A8F04C"),
+        ];
     }
 
     private static UIHudAbility Power(Thing place, EType type, Sprite icon, string hex)
@@ -62,6 +65,7 @@ internal static partial class Hud
         power.m_abilitySecondFill = Ui.Image(face, powerDisc, default, new Vector2(144), "Disc");
         (power.m_normalColor, power.m_completedColor) = (Colour.Hex("35597F"), Colour.Lerp(colour, Colour.White, 0.35f));
         Ui.Image(face, icon, default, new Vector2(112), "Icon");
+        PadSign(face, "R1", new Vector2(-70, -70));
         return power;
     }
 

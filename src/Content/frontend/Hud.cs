@@ -180,6 +180,47 @@ internal static partial class Hud
         view.m_missionsParticle = missions.Add<Sparks>();
         (view.m_missionsParticle.m_loops, view.m_missionsParticle.m_count, view.m_missionsParticle.m_speed) = (true, 6, 200);
         view.m_mapButton = Ui.IconButton(widgets, Icons.Map, Skin.Buy, Side.TopRight.At(-Margin - 6, -246), 88, hud.OnMapButtonClicked, "BtnMap").Thing;
+        PadSign(missions, "X", new Vector2(-42, -28));
+        PadSign(view.m_mapButton, "Y", new Vector2(-42, -28));
+        MapHint(widgets, hud);
+    }
+
+    /// <summary>Names the button of a gamepad that does the same.</summary>
+    private static void PadSign(Thing button, string letter, Vector2 at)
+    {
+        var sign = Ui.Panel(button, Skin.Pill.Round, at, new Vector2(50), "PadSign").Thing;
+        Ui.Label(sign, letter, 30, new Vector2(0, 2), new Vector2(44), Engine.Texts.Golden).Fits = true;
+        button.Add<PadSigned>().Sign = sign;
+    }
+
+    /// <summary>How to leave the map, and how to see more of it.</summary>
+    private static void MapHint(Thing widgets, UIHudManager hud)
+    {
+        var pill = Ui.Panel(widgets, Skin.Pill, Side.Bottom.At(0, Margin - 4), new Vector2(560, 62), "MapHint").Thing;
+        var hint = widgets.Add<MapHinted>();
+        (hint.Hud, hint.Pill, hint.Words) = (hud, pill, Ui.Label(pill, "", 34, new Vector2(0, 2), new Vector2(510, 50), Engine.Texts.Plain));
+        hint.Words.Fits = true;
+        pill.On = false;
+    }
+
+    private sealed class PadSigned : Component
+    {
+        [Stored] public Thing Sign = null!;
+
+        protected override void Frame() => Sign.On = UIJoystickLayer.HasJoypad;
+    }
+
+    private sealed class MapHinted : Component
+    {
+        [Stored] public UIHudManager Hud = null!;
+        [Stored] public Thing Pill = null!;
+        [Stored] public Label Words = null!;
+
+        protected override void Frame()
+        {
+            Pill.On = Hud.IsMapOpened;
+            if (Pill.On) Words.Text = Localization.Get(UIJoystickLayer.HasJoypad ? "IG_MAP_GAMEPAD" : "IG_MAP_KEYS");
+        }
     }
 
     private static void Recording(Thing widgets, UIHud view)

@@ -95,6 +95,7 @@ internal static class EquipPanel
         var whole = bar.Add<Button>();
         whole.Moves = false;
         whole.Neighbours(whole, whole);
+        whole.Clicked += shop.OnButton_BarUsingKeys;
         Ui.Arrange<Row>(bar, 6);
         shop.m_categorySelected = Ui.Panel(bar, chosen, default, tabSize, "Selected").Area;
         shop.m_categorySelected.Thing.Add<Cell>().IsFree = true;

@@ -57,7 +57,11 @@ internal static class SharkStrip
         navigator.m_selectorTween = selector.Thing.Add<Tween>();
         navigator.m_selectorIcon = Ui.Image(selector.Thing, null, new Vector2(0, 3), new Vector2(82), "Icon");
         navigator.m_selectorIcon.IsTouchable = false;
-        if (menu.Alive()) menu.m_btnSharkSelectedDot = selector.Thing.Add<Button>();
+        if (menu.Alive())
+        {
+            menu.m_btnSharkSelectedDot = selector.Thing.Add<Button>();
+            menu.m_btnSharkSelectedDot.Clicked += menu.OnButton_SharkChosen;
+        }
         var finger = selector.Thing.Add<PointerEvents>();
         finger.DragBegan += navigator.OnStartDrag;
         finger.DragEnded += navigator.OnEndDrag;

@@ -33,6 +33,8 @@ internal static class XpromoPopups
         popup.m_arrowRight = NewsPopups.Arrow(content, 1, 712, popup.OnButton_ArrowRight);
         popup.m_buttonLabel = StoreParts.BuyButton(content, new Vector2(0, -278), () => popup.OnButton_DayX(0), buttonSize);
         popup.m_collectButton = popup.m_showDefaultButtonForConsole = popup.m_buttonLabel.Thing.Parent!;
+        // The same green, but nothing is paid here.
+        popup.m_collectButton.Get<Button>()!.IsCostly = false;
     }
 
     private static XPromoDayView Day(Thing parent)

@@ -58,7 +58,7 @@ internal static partial class CurrencyShop
     {
         // The shop says how large a tab is.
         var button = Ui.Button(tabs, "", Skin.Back, at, new Vector2(146, 150), show, name);
-        button.Moves = false;
+        (button.Moves, button.ComesLast) = (false, true);
         Ui.Image(button.Thing, icon, new Vector2(0, 24), new Vector2(76), "Sign").IsTouchable = false;
         Frames.Text(button.Thing, key, 34, new Vector2(0, -38), new Vector2(124, 46), Skin.Back.Text, "Caption");
         return AsTab(button);
@@ -76,6 +76,7 @@ internal static partial class CurrencyShop
         root.Add<Area>().Size = new Vector2(TileWidth, ShelfHeight);
         var tile = root.Add<UIIAPInfoView>();
         tile.m_button = Ui.Button(root, "", Water, new Vector2(0, -10), new Vector2(TileWidth - 44, 420), tile.OnButton_Buy, "Card");
+        tile.m_button.IsCostly = true;
         var card = tile.m_button.Thing;
         Rays(card, new Vector2(0, 6), 236);
         tile.m_currencyIcon = Ui.Image(card, Icons.Coin, new Vector2(0, 16), new Vector2(186), "Pile");
@@ -157,8 +158,8 @@ internal static partial class CurrencyShop
         popup.m_iapPackAmountCoin = Ui.Image(card, Icons.Coin, new Vector2(-136, -167), new Vector2(56)).Thing;
         popup.m_iapPackAmountGem = Ui.Image(card, Icons.Gem, new Vector2(-136, -167), new Vector2(56)).Thing;
         popup.m_iapPackPrice = BuyButton(content, new Vector2(240, 50), popup.OnButton_PurchaseIapPack, new Vector2(400, 140));
-        popup.m_showDefaultButtonForConsole = popup.m_iapPackPrice.Thing.Parent;
         var more = Frames.Button(content, "QZM_STORE_MORE", Skin.Back, new Vector2(240, -130), new Vector2(400, 110), popup.OnButton_OpenIapShop, "BtnShop").Thing;
+        popup.m_showDefaultButtonForConsole = more;
         Frames.AlignRow(more, 24);
         Frames.Text(content, "QZM_STORE_SIMULATED", 24, new Vector2(0, -288), new Vector2(900, 34), Texts.Small, "Note");
         popup.m_coinsShopIcon = Ui.Image(more, Icons.Coin, new Vector2(-134, 5), new Vector2(64)).Thing;

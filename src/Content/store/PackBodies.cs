@@ -22,9 +22,7 @@ internal static class PackBodies
     private static Label Price(Thing body, Action buy)
     {
         Frames.Text(body, "QZM_STORE_SIMULATED", 24, new Vector2(0, PriceY - 100), new Vector2(800, 34), Texts.Small, "Note");
-        var price = BuyButton(body, new Vector2(0, PriceY), buy, new Vector2(340, 100));
-        price.Thing.Parent!.Add<FirstChoice>();
-        return price;
+        return BuyButton(body, new Vector2(0, PriceY), buy, new Vector2(340, 100));
     }
 
     private static Label Before(Thing body) => OldPrice(body, new Vector2(-280, PriceY));

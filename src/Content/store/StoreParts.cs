@@ -10,9 +10,13 @@ internal static class StoreParts
     public static readonly Skin Lagoon = new() { Top = Colour.Hex("7CF2DA"), Bottom = Colour.Hex("1596B0"), RimWidth = 5, Radius = 30 };
     public static readonly Vector2 BuySize = new(360, 120);
 
-    /// <summary>A green button; gives the label on it, for the price.</summary>
-    public static Label BuyButton(Thing parent, Spot at, Action buy, Vector2? size = null) =>
-        Ui.Button(parent, " ", Skin.Buy, at, size ?? BuySize, buy, "BtnBuy").Thing.GetBelow<Label>(withInactive: true)!;
+    /// <summary>A green button that takes money; gives the label on it, for the price.</summary>
+    public static Label BuyButton(Thing parent, Spot at, Action buy, Vector2? size = null)
+    {
+        var button = Ui.Button(parent, " ", Skin.Buy, at, size ?? BuySize, buy, "BtnBuy");
+        button.IsCostly = true;
+        return button.Thing.GetBelow<Label>(withInactive: true)!;
+    }
 
     /// <summary>A price that is struck out. Label and stroke lie in an object of their own.</summary>
     public static Label OldPrice(Thing parent, Spot at, float textSize = 48)

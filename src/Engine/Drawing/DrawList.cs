@@ -58,6 +58,7 @@ internal sealed class DrawList
         var shape = bones >= 0 ? Shape.Bones : Shape.Plain;
         var look = material.Look;
         if (Gl.IsSoftware && look.Shader.FitsAfar(eye.ShareOfHeight(mesh, pose)) && !look.IsCut) shape |= Shape.Afar;
+        if (Gl.IsSoftware && look.Shader.HasDeep && eye.SeesOnlyDeep(View.BoxOf(pose, mesh.Low, mesh.High))) shape |= Shape.Deep;
         Add(mesh, part, material, pose, swim, bones, shape);
     }
 
@@ -113,7 +114,7 @@ internal sealed class DrawList
         }
         var queue = (ulong)Math.Clamp(material.Queue, 0, 8191) << 51;
         var depth = (ulong)(Math.Clamp(eye.DistanceAhead(centre) / 1000 + 0.1f, 0, 0.999f) * DepthSteps);
-        var look = ((ulong)(uint)material.Look.Id * (int)Shape.Submerged + (uint)shape) & 0x7FFF;
+        var look = ((ulong)(uint)material.Look.Id * (int)Shape.Deep + (uint)(shape & (Shape.Bones | Shape.Afar))) & 0x7FFF;
         var body = (ulong)(uint)mesh & 0x7FFF;
         // Solid things: like with like. See-through ones: from far to near.
         keys[Count] = material.Look.Shader.Blending == Blending.Solid

@@ -3,6 +3,9 @@ namespace SharkTide.Engine;
 /// <summary>A camera at the moment of drawing: its pose between two frames, its matrices, and what it can see.</summary>
 internal sealed class Eye
 {
+    /// <summary>How deep the function "net" of common.glsl gives any light, and a little more.</summary>
+    private const float NetReaches = 105;
+
     private readonly Vector4[] planes = new Vector4[6];
 
     public float Between;
@@ -15,6 +18,9 @@ internal sealed class Eye
     public float HalfWidth, HalfHeight;
 
     public int Width, Height;
+
+    /// <summary>Height of the sea's surface.</summary>
+    public float Surface;
 
     /// <summary>Rows of a picture are counted from the top, those of the window from the bottom.</summary>
     public bool IsUpsideDown;
@@ -91,6 +97,20 @@ internal sealed class Eye
             if (Vector3.Dot(normal, centre) + plane.W < -Vector3.Dot(Vector3.Abs(normal), half) - 1e-4f) return false;
         }
         return true;
+    }
+
+    /// <summary>Whatever of a box is in the picture lies so deep that the net of light from the waves does not reach it.</summary>
+    public bool SeesOnlyDeep(in Bounds box)
+    {
+        // Of the two planes that cut the view above and below, the upper one looks down.
+        var roof = planes[2].Y < planes[3].Y ? planes[2] : planes[3];
+        var top = box.High.Y;
+        if (roof.Y < -0.1f)
+        {
+            var highest = roof.W + Math.Max(roof.X * box.Low.X, roof.X * box.High.X) + Math.Max(roof.Z * box.Low.Z, roof.Z * box.High.Z);
+            top = Math.Min(top, highest / -roof.Y);
+        }
+        return Surface - top > NetReaches;
     }
 
     /// <summary>Where a height in the plane of play lies in the picture: 0 at the lower edge, 1 at the upper one.</summary>

@@ -23,6 +23,7 @@ internal sealed class Look(ShaderKind shader)
         "SWALLOWED" => HasNumber("_MorphProgress"),
         "CLIPPED" => HasNumber("_clipPlane"),
         "TOWERS" => HasNumber("_Towers"),
+        "TURNING" => HasNumber("_BlendValue"),
         "ABYSS" => HasNumber("_Abyss"),
         "TEXTURED" => HasPicture("_MainTex"),
         "HINTED" => HasPicture("_Diffuse"),

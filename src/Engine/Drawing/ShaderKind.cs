@@ -8,7 +8,7 @@ namespace SharkTide.Engine;
 /// graphics card works out both sides of every question.
 /// </summary>
 [Flags]
-internal enum Shape { Plain = 0, Bones = 1, Afar = 2, Submerged = 4, Count = 8 }
+internal enum Shape { Plain = 0, Bones = 1, Afar = 2, Deep = 4, Submerged = 8, Count = 16 }
 
 internal enum Blending { Solid, Over, Add, Multiply, Glaze, Unseen }
 
@@ -26,6 +26,7 @@ internal sealed partial class ShaderKind
         var everything = source + Shaders.Text(stage);
         foreach (Match match in Uniform().Matches(everything)) properties.Add(match.Groups[1].Value);
         keywords.AddRange(Tested().Matches(everything).Select(static match => match.Groups[1].Value).Distinct());
+        HasDeep = Asks("DEEP");
         foreach (var each in new[] { "_Color", "_Tint", "_TintIntensity", "_EmissionIntensity" }) properties.Add(each);
         if (blending != Blending.Solid) { properties.Add("_Alpha"); properties.Add("_TintColor"); }
     }
@@ -44,6 +45,9 @@ internal sealed partial class ShaderKind
 
     /// <summary>Bodies that cover less of the picture's height than this get their colour at the corners.</summary>
     public float AfarBelow { get; init; }
+
+    /// <summary>It is cheaper for bodies that the net of light from the waves does not reach.</summary>
+    public bool HasDeep { get; }
 
     public bool FitsAfar(float share) => share < AfarBelow;
 
@@ -69,6 +73,7 @@ internal sealed partial class ShaderKind
     {
         "BONES" => (shape & Shape.Bones) != 0,
         "AFAR" => (shape & Shape.Afar) != 0,
+        "DEEP" => (shape & Shape.Deep) != 0,
         "SUBMERGED" => (shape & Shape.Submerged) != 0,
         _ => look.HasFeature(keyword),
     };

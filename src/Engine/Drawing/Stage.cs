@@ -120,8 +120,10 @@ public static unsafe partial class Stage
         var (x, y, width, height) = PaperOf(camera);
         (eye.Width, eye.Height, eye.IsUpsideDown) = (width, height, camera.Target != null && !isDeveloped);
         camera.Aim(eye, eye.Between);
+        var light = camera.IsByDaylight ? noon : Globals;
+        eye.Surface = light.SeaSurface;
         Gl.Enable(Gl.ScissorTest);
-        Painter.Begin(SceneValues.For(eye, camera.IsByDaylight ? noon : Globals, isUpsideDown: false));
+        Painter.Begin(SceneValues.For(eye, light, isUpsideDown: false));
         var hasBackdrop = camera.Clearing == Clearing.Sky && Backdrop.Prepare(eye);
         var isSmooth = Engine.Smoothing.Begin(camera, width, height);
         if (!isSmooth)

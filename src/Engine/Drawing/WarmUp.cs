@@ -12,8 +12,8 @@ internal static unsafe class WarmUp
     [
         ("creature", "", Shape.Plain), ("creature", "", Shape.Bones),
         ("creature", "", Shape.Afar), ("creature", "", Shape.Bones | Shape.Afar),
-        ("terrain", "", Shape.Plain), ("depth", "", Shape.Plain), ("rock", "", Shape.Plain), ("coral", "", Shape.Afar), ("foliage", "", Shape.Afar),
-        ("particle", "", Shape.Plain), ("line", "", Shape.Plain), ("water", "", Shape.Plain), ("picture", "", Shape.Plain),
+        ("terrain", "", Shape.Plain), ("terrain", "", Shape.Deep), ("depth", "", Shape.Plain), ("rock", "", Shape.Plain), ("coral", "", Shape.Afar), ("foliage", "", Shape.Afar),
+        ("particle", "", Shape.Plain), ("line", "", Shape.Plain), ("water", "", Shape.Plain), ("water", "TURNING", Shape.Plain), ("picture", "", Shape.Plain),
         ("glow", "", Shape.Plain), ("shaft", "", Shape.Plain), ("energy", "", Shape.Plain), ("plankton", "", Shape.Plain),
         ("creature_Alpha", "", Shape.Plain), ("creature_Alpha", "", Shape.Bones),
         ("creature_Alpha", "", Shape.Afar), ("creature_Alpha", "", Shape.Bones | Shape.Afar),
@@ -24,15 +24,19 @@ internal static unsafe class WarmUp
         ("creature", "CLIPPED SWALLOWED", Shape.Plain), ("creature_Alpha", "CLIPPED SWALLOWED", Shape.Plain),
         ("creature", "TEXTURED PAINTED_OVER", Shape.Bones), ("creature", "BEHIND", Shape.Bones), ("creature", "BEHIND", Shape.Bones | Shape.Afar),
         ("creature", "CUT_OUT", Shape.Bones), ("creature", "BLEND_TEXTURES", Shape.Plain),
-        ("sea", "", Shape.Plain), ("sea", "TOWERS", Shape.Plain), ("sea", "ABYSS", Shape.Plain), ("sea", "TOWERS ABYSS", Shape.Plain),
+        .. Seas(WholeSea), .. Seas("HILLS"), .. Seas("RIPPLES"),
         ("sky", "", Shape.Plain), ("waterline", "", Shape.Plain), ("copy", "", Shape.Plain),
         ("twirl", "", Shape.Plain), ("distortion", "", Shape.Plain), ("grade", "", Shape.Plain),
     ]);
 
+    private const string WholeSea = "HILLS RIPPLES";
     private const int Side = 16, Repeats = 3;
 
     private static int next, session;
     private static Picture? corner, source;
+
+    private static (string, string, Shape)[] Seas(string shown) => Array.ConvertAll(
+        ["", " TOWERS", " ABYSS", " TOWERS ABYSS"], (string deep) => ("sea", shown + deep, Shape.Plain));
 
     /// <summary>Menus and runs begin below the surface, so that comes first; then whatever looks different from above.</summary>
     private static (string, string, Shape)[] WithDepth((string shader, string keywords, Shape shape)[] all) =>
@@ -51,7 +55,7 @@ internal static unsafe class WarmUp
         if (next >= wanted.Length * (Gl.IsSoftware ? 2 : 1)) return;
         var isOnWindow = Gl.IsSoftware && next < wanted.Length;
         var (shader, keywords, shape) = wanted[next++ % wanted.Length];
-        if (!Gl.IsSoftware && (shape & Shape.Afar) != 0) return;
+        if (!IsDrawn(shader, keywords, shape, isOnWindow)) return;
         if (isOnWindow) Gl.BindFramebuffer(Gl.Framebuffer, 0); else Surfaces.Bind(corner ??= Picture.Surface(Side, Side));
         Gl.Viewport(0, 0, Side, Side);
         Gl.Scissor(0, 0, Side, Side);
@@ -69,6 +73,13 @@ internal static unsafe class WarmUp
         Gl.Clear(Gl.ColourBit | Gl.DepthBit);
         Gl.Disable(Gl.ScissorTest);
     }
+
+    /// <summary>
+    /// Far and deep bodies, and bands of the sea, are only told apart without a graphics card. Sea and sky go to a surface there.
+    /// </summary>
+    private static bool IsDrawn(string shader, string keywords, Shape shape, bool isOnWindow) => Gl.IsSoftware
+        ? !isOnWindow || shader is not ("sea" or "sky")
+        : (shape & (Shape.Afar | Shape.Deep)) == 0 && (shader != "sea" || keywords.StartsWith(WholeSea, StringComparison.Ordinal));
 
     private static void Draw(Material material, Shape shape, Eye eye, DrawList list)
     {

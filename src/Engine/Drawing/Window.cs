@@ -150,6 +150,15 @@ public static class Window
     private static void Skip()
     {
         Loop.EndFrame();
+        Gather();
+    }
+
+    /// <summary>
+    /// The mouse only tells whether a button is down now. On a slow machine a click may begin and end within one picture, so it is
+    /// asked more than once for each.
+    /// </summary>
+    private static void Gather()
+    {
         Raylib.PollInputEvents();
         Input.Sample();
     }
@@ -170,6 +179,7 @@ public static class Window
         try { Stage.Draw(between); }
         catch (Exception e) { Log.Exception(e, null); }
         Loop.Do(Interface.Draw);
+        Gather();
         if (shotPath != null) { Capture().Save(shotPath); shotPath = null; }
         Raylib.EndDrawing();
         Input.Sample();

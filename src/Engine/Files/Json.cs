@@ -37,6 +37,16 @@ public static class Json
     public static Dictionary<string, object?> ReadObject(string text) =>
         Read(text) as Dictionary<string, object?> ?? throw new FormatException("The JSON text holds no object");
 
+    /// <summary>What somebody else has sent or written: null when it is empty, or no JSON.</summary>
+    public static object? In(string? text)
+    {
+        try { return string.IsNullOrEmpty(text) ? null : Read(text); }
+        catch (FormatException) { return null; }
+    }
+
+    /// <summary>As <see cref="In"/>, and null unless it is an object.</summary>
+    public static Dictionary<string, object?>? ObjectIn(string? text) => In(text) as Dictionary<string, object?>;
+
     private static object? Value(ref Utf8JsonReader reader)
     {
         switch (reader.TokenType)

@@ -27,6 +27,12 @@ public abstract class Control : Component, IHovered, IPressed, ISelected
     /// <summary>The first press of a key selects it, or the largest control where there is none.</summary>
     [Stored] public bool IsMain;
 
+    /// <summary>For the tab that is open anyway, for bars and for ways out: keys begin there only when there is nothing else.</summary>
+    [Stored] public bool ComesLast;
+
+    /// <summary>A press can cost what the player did not mean to give. Keys never begin there: he has to go there himself.</summary>
+    [Stored] public bool IsCostly;
+
     /// <summary>Looks grey though it may be used, or coloured though it may not. Null follows <see cref="IsInteractable"/>.</summary>
     [Stored] public bool? LooksDisabled;
 

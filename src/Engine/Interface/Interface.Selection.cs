@@ -36,9 +36,13 @@ public static partial class Interface
     /// <summary>The player last used keys or a gamepad, or has just plugged one in, so the selected element has to stand out.</summary>
     public static bool IsByKeys { get => isByKeys; set => isByKeys = value; }
 
-    /// <summary>Selects the next element in this direction (y up). Without a selection, or when it is covered, the one to begin with.</summary>
+    /// <summary>
+    /// Selects the next element in this direction (y up). Without a selection, or when it is covered, the one to begin with; and
+    /// whoever comes from the mouse is first shown where he is.
+    /// </summary>
     public static void Go(Vector2 direction)
     {
+        var wasSeen = isByKeys;
         isByKeys = true;
         KeysUsed?.Invoke();
         var from = Selected?.Get<Control>();
@@ -49,27 +53,37 @@ public static partial class Interface
             else SelectFirst();
             return;
         }
-        if (from.Turn(direction)) return;
+        if (from.Turn(direction) || !wasSeen) return;
         if ((from.Neighbour(direction) ?? Nearest(from, direction)) is { } next) Selected = next.Thing;
     }
 
-    /// <summary>Selects the main element that can be used, or else the largest one; among equal ones the first that is read. Tells whether there is one.</summary>
-    public static bool SelectFirst()
+    /// <summary>
+    /// Selects the main element that can be used, or else the largest one; among equal ones the first that is read. What comes last or
+    /// is costly has to wait until there is nothing else. Tells whether there is one.
+    /// </summary>
+    public static bool SelectFirst(Control? wanted = null)
     {
         KeysUsed?.Invoke();
+        if (wanted.Alive() && wanted is { Navigation: not Navigation.None, IsCostly: false } && IsReachable(wanted))
+        {
+            Selected = wanted.Thing;
+            return true;
+        }
         Control? best = null;
-        var most = 0f;
+        var most = -1f;
         foreach (var control in Control.Running)
         {
             if (control.Navigation == Navigation.None || !IsReachable(control)) continue;
             var rect = control.Thing.area!.OnCanvas;
-            var weight = rect.Width * rect.Height + (control.IsMain ? Size.X * Size.Y : 0);
+            var weight = rect.Width * rect.Height + Willingness(control) * Size.X * Size.Y;
             var isEqual = best != null && MathF.Abs(weight - most) < 1;
             if (isEqual ? IsReadBefore(rect, best!.Thing.area!.OnCanvas) : weight > most) (best, most) = (control, weight);
         }
         if (best != null) Selected = best.Thing;
         return best != null;
     }
+
+    private static int Willingness(Control control) => control.IsCostly ? 0 : control.IsMain ? 3 : control.ComesLast ? 1 : 2;
 
     private static bool IsReadBefore(Rect a, Rect b) => MathF.Abs(a.Y - b.Y) < 1 ? a.X < b.X : a.Y > b.Y;
 
@@ -92,7 +106,7 @@ public static partial class Interface
     {
         var start = from.Thing.area!.OnCanvas;
         Control? best = null;
-        var least = float.MaxValue;
+        var (least, isBesideRow) = (float.MaxValue, true);
         foreach (var control in Control.Running)
         {
             if (control == from || control.Navigation == Navigation.None || !IsReachable(control)) continue;
@@ -109,8 +123,11 @@ public static partial class Interface
             if (aside > ahead * 2.5f) continue;
             // Nor is what stands a little off the middle below or above; and what stands beside is neither below nor above.
             if (aside > 0 && IsLevelWith(start, rect, direction)) continue;
+            // To the left and right the row goes on, however near a corner of the next row lies.
+            var isBeside = MathF.Abs(direction.X) > 0.5f && aside > 0;
+            if (isBeside && !isBesideRow) continue;
             var cost = ahead + aside * 3 + MathF.Abs(way.X * direction.Y - way.Y * direction.X) * 0.2f;
-            if (cost < least) (best, least) = (control, cost);
+            if (cost < least || isBesideRow && !isBeside) (best, least, isBesideRow) = (control, cost, isBeside);
         }
         return best;
     }
@@ -144,7 +161,8 @@ public static partial class Interface
         field.Listen();
         Input.TakeKeyboard();
         if (way == default) return false;
-        (held, untilRepeat) = (way, FirstRepeat);
+        // Its caret has shown where the player is.
+        (held, untilRepeat, isByKeys) = (way, FirstRepeat, true);
         Go(way);
         return true;
     }

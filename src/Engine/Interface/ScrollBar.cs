@@ -12,7 +12,7 @@ public sealed class ScrollBar : Control, IDragged
     /// <summary>Shows which part of the content is seen; it lies within the track.</summary>
     [Stored] public Area Knob = null!;
 
-    public ScrollBar() => Moves = false;
+    public ScrollBar() => (Moves, ComesLast) = (false, true);
 
     private int Axis => IsHorizontal ? 0 : 1;
     private float Seen => View.Thing.Get<Area>()!.Size[Axis];

@@ -3,11 +3,12 @@ namespace SharkTide.Engine;
 /// <summary>Builders for what has several parts.</summary>
 public static partial class Ui
 {
-    /// <summary>A button with an icon; round where it is as wide as high.</summary>
+    /// <summary>A button with an icon; round where it is as wide as high. Keys never begin at one that only leads back.</summary>
     public static Button IconButton(Thing parent, Sprite icon, Skin skin, Spot at, float size, Action? handler = null, string? name = null)
     {
         var button = Button(parent, "", skin.Round, at, new Vector2(size), handler, name ?? "Button " + icon.Name);
         Image(button.Thing, icon, new Vector2(0, skin.LipHeight / 2), new Vector2(size * 0.6f)).IsTouchable = false;
+        button.ComesLast = icon == Icons.Return || icon == Icons.Cross;
         return button;
     }
 

@@ -15,14 +15,17 @@ public abstract class UIJoystickLayer : Component
 
     public static bool HasJoypad => ZELKControllerMapper.Instance.OrNone()?.HasJoypadConnected() == true;
 
-    /// <summary>Selects with every device. An object that is no button itself passes it on to its first one.</summary>
+    /// <summary>
+    /// Selects with every device. An object that is no button itself passes it on to its first one. Nothing that costs money is selected
+    /// for the player: then the screen begins elsewhere.
+    /// </summary>
     public Thing? ButtonSelectedByDefault
     {
         get => Interface.Selected;
         set
         {
             Remember(value);
-            Interface.Selected = mainButton.OrNone()?.Thing ?? value.OrNone();
+            Interface.Selected = IsCostly(value) ? null : mainButton.OrNone()?.Thing ?? value.OrNone();
         }
     }
 
@@ -36,6 +39,9 @@ public abstract class UIJoystickLayer : Component
             else Remember(value);
         }
     }
+
+    /// <summary>Escape or start, which only the first who asks hears of, and the gamepad's button that leads back everywhere.</summary>
+    public static bool IsBackPressed() => Deza.IsBackButtonPressed() || Input.IsDown("Back");
 
     /// <summary>For a piece of a menu or window: keys and gamepad begin here in the whole of it.</summary>
     public static void BeginAt(Thing? button)
@@ -67,16 +73,19 @@ public abstract class UIJoystickLayer : Component
         if (!PlaysWithButtons || IsBusy || isChosen) framesWithout = 0;
         else if (++framesWithout >= FramesToChoose)
         {
-            if (NextButton.OrNone() is { } next) Remember(next);
-            if (!Interface.SelectFirst() && WayOut.OrNone() is { IsActive: true } wayOut) Interface.Selected = wayOut;
+            var next = NextButton.OrNone();
+            if (next.Alive()) Remember(next);
+            if (!Interface.SelectFirst(next.Alive() ? mainButton : null) && WayOut.OrNone() is { IsActive: true } wayOut) Interface.Selected = wayOut;
         }
     }
+
+    private static bool IsCostly(Thing? button) => button.OrNone()?.GetBelow<Control>() is { IsCostly: true };
 
     /// <summary>Keys and gamepad begin here, unless something is selected.</summary>
     protected void Remember(Thing? button)
     {
         if (mainButton.Alive()) mainButton.IsMain = false;
-        mainButton = button.OrNone()?.GetBelow<Control>();
+        mainButton = IsCostly(button) ? null : button.OrNone()?.GetBelow<Control>();
         if (mainButton.Alive()) mainButton.IsMain = true;
     }
 

@@ -12,12 +12,6 @@ public partial class Player
         SharkType.tigerEvolved, SharkType.xenoEvolved, SharkType.abysvaderEdulved,
     ];
 
-    private static readonly SharkType[] sharksWithPower =
-    [
-        SharkType.vizizader, SharkType.vudivuzed, SharkType.kraken, SharkType.zadirevo, SharkType.hammerheadEvolved,
-        SharkType.mosasaurEvolved, SharkType.vizizaderEvolved, SharkType.tigerEvolved, SharkType.xenoEvolved, SharkType.abysvaderEdulved,
-    ];
-
     protected override void Wake()
     {
         m_transform = Thing;
@@ -237,7 +231,8 @@ public partial class Player
         IsXenoEvolved = type == SharkType.xenoEvolved;
         IsAbysvaderEdulved = type == SharkType.abysvaderEdulved;
         IsMegaShark = Array.IndexOf(megaSharks, type) >= 0;
-        HasSpecialAbility = Array.IndexOf(sharksWithPower, type) >= 0;
+        // The portal charges by a rule of its own.
+        HasSpecialAbility = ButtonPower.Of(type) is { Button: not UIHudAbility.EType.Portal };
         m_WaterCurrentFlipFlop = m_hasBoosted = m_isDeathAwarded = false;
         numItemsCollectedThisSession = 0;
         m_isFallingFromSky = true;

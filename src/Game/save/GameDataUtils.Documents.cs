@@ -12,7 +12,7 @@ public static partial class GameDataUtils
     /// <summary>The base itself, changed; null when the text is no JSON object.</summary>
     public static ValueMap? GetMergedData(ValueMap baseData, string overrideJson)
     {
-        if (ZELK.Server.Members.ObjectIn(overrideJson) is { } changes) return MergeGameDictionaries(baseData, changes);
+        if (Json.ObjectIn(overrideJson) is { } changes) return MergeGameDictionaries(baseData, changes);
         ZELKLogger.LogError("GameDataUtils :: Failed to deserialize cached gameDB json!");
         return null;
     }

@@ -71,17 +71,11 @@ public static class SaveText
     /// <summary>Null when the text is no JSON object, not even with its commas mended.</summary>
     public static ValueMap? Read(string text)
     {
-        if (Parse(text) is { } node) return node;
+        if (Json.ObjectIn(text) is { } node) return node;
         ZELK.ZELKLogger.LogWarn("PERSISTENCE JSON parsing FAILED... trying to FIX it...");
-        if (Parse(MendCommas(text)) is { } mended) return mended;
+        if (Json.ObjectIn(MendCommas(text)) is { } mended) return mended;
         ZELK.ZELKLogger.LogError("PERSISTENCE JSON parsing FAILED");
         return null;
-    }
-
-    private static ValueMap? Parse(string text)
-    {
-        try { return Json.Read(text) as ValueMap; }
-        catch (FormatException) { return null; }
     }
 
     /// <summary>Early versions wrote growth as the player's language writes numbers: 1,5 becomes 1.5 again.</summary>

@@ -6,6 +6,9 @@ public sealed record Choice(string Text, Action? Chosen = null, Skin? Skin = nul
     /// <summary>Escape and the gamepad's back button choose it too.</summary>
     public bool IsWayOut { get; init; }
 
+    /// <summary>Keys and gamepad begin at another one.</summary>
+    public bool IsCostly { get; init; }
+
     public static Choice WayOut(string text, Action? chosen = null) => new(text, chosen) { IsWayOut = true };
 }
 
@@ -105,6 +108,6 @@ public sealed class Sheet : Component
         var inRow = Math.Min(PerRow, choices.Length - row * PerRow);
         var at = Side.Bottom.At((column - (inRow - 1) / 2f) * (buttonSize.X + 24), 78 + (rows - 1 - row) * RowPitch);
         var button = Ui.Button(content, choice.Text, choice.Skin ?? (index == 0 ? Skin.Buy : Skin.Back), at, buttonSize, () => Take(choice));
-        button.IsMain = index == 0;
+        (button.IsMain, button.IsCostly) = (index == 0, choice.IsCostly);
     }
 }

@@ -47,9 +47,5 @@ public sealed class EditionServer() : Server("edition")
 
     private static string Digest(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(text)))[8..24];
 
-    private static ValueMap? BodyOf(ServerRequest request)
-    {
-        try { return request.Body.Length == 0 ? [] : Json.ReadObject(request.Text); }
-        catch (FormatException) { return null; }
-    }
+    private static ValueMap? BodyOf(ServerRequest request) => request.Body.Length == 0 ? [] : Json.ObjectIn(request.Text);
 }

@@ -35,7 +35,7 @@ public sealed class Checkout
 
     private static void Ask(Ledger.Order order, string goods)
     {
-        var sheet = Sheet.Show("确认购买", goods, 130, new Choice("支付", () => Pay(order)), Choice.WayOut("取消", () => Answer(order, Cancelled)));
+        var sheet = Sheet.Show("确认购买", goods, 130, new Choice("支付", () => Pay(order)) { IsCostly = true }, Choice.WayOut("取消", () => Answer(order, Cancelled)));
         sheet.Mark.Text = "模拟支付，不会扣费";
         Ui.Label(sheet.Stage.Thing, string.Create(InvariantCulture, $"¥{order.Fen / 100m:0.##}"), 84, style: Texts.Golden, name: "Price");
     }

@@ -24,7 +24,7 @@ public sealed partial class UsersService
         {
             if (Faults.Take(call.Place, "reason")?.Split(':') is [_, var reason])
                 throw new RefusedException((Reason)int.Parse(reason, CultureInfo.InvariantCulture));
-            var credentials = ObjectIn(call["credentials"]) ?? throw new RefusedException(Reason.InvalidRequest);
+            var credentials = Json.ObjectIn(call["credentials"]) ?? throw new RefusedException(Reason.InvalidRequest);
             var login = Identify(call["authMethod"].ToUpperInvariant(), Text(credentials, "socialID"), Text(credentials, "accessToken"));
             if (call["upgradeToSocialNetwork"] != "") login = Upgrade(login, call, credentials);
             return Admit(login, call);
@@ -86,7 +86,7 @@ public sealed partial class UsersService
         if (!Accounts.Contains(account))
         {
             Accounts.Add(account);
-            if (ObjectIn(call["metaData"]) is { } given) (account.Alias, account.ProfileImage) = (Text(given, "alias"), Text(given, "profileImage"));
+            if (Json.ObjectIn(call["metaData"]) is { } given) (account.Alias, account.ProfileImage) = (Text(given, "alias"), Text(given, "profileImage"));
         }
         account.Session = account.Hash(session);
         file.Save();
@@ -116,10 +116,4 @@ public sealed partial class UsersService
     public StorageKeys? KeysOf(string accessKeyId) => StorageKeys.Of(accessKeyId, file.Value.Key);
 
     private static string Text(ValueMap data, string name) => data.GetValueOrDefault(name) as string ?? "";
-
-    private static ValueMap? ObjectIn(string json)
-    {
-        try { return json == "" ? null : Json.ReadObject(json); }
-        catch (FormatException) { return null; }
-    }
 }

@@ -14,7 +14,7 @@ public sealed class TelemetryService
 
     public sealed record Event(string Name, ValueMap Data)
     {
-        public static Event From(string name, string json) => new(name, Parsed(json) as ValueMap ?? []);
+        public static Event From(string name, string json) => new(name, Json.In(json) as ValueMap ?? []);
     }
 
     public sealed class State { public string ProfileId = ""; }
@@ -107,13 +107,6 @@ public sealed class TelemetryService
 
     /// <summary>A damaged blob counts as empty.</summary>
     private static IEnumerable<Line> LinesOf(string blob) =>
-        from line in (Parsed(blob) as List<object?> ?? []).OfType<ValueMap>()
+        from line in (Json.In(blob) as List<object?> ?? []).OfType<ValueMap>()
         select new Line(line.GetValueOrDefault("name") as string ?? "", Json.Write(line));
-
-    private static object? Parsed(string json)
-    {
-        if (json == "") return null;
-        try { return Json.Read(json); }
-        catch (FormatException) { return null; }
-    }
 }

@@ -29,7 +29,7 @@ public sealed class EditionPanelTests : MainMenuGame
     [Fact]
     public void The_cross_of_a_gamepad_walks_along_the_service_buttons()
     {
-        Interface.Selected = Part("BtnService");
+        (Interface.Selected, Interface.IsByKeys) = (Part("BtnService"), true);
         var way = Array.ConvertAll([Key.GamepadRight, Key.GamepadLeft], static key =>
         {
             Press(key);
@@ -104,6 +104,13 @@ public sealed class EditionPanelTests : MainMenuGame
         Press(Key.Left);
         Press(Key.Enter);
         Assert.Equal((1, null), (closed, GUIRoot.Instance.topLayerChild()));
+        // A press that comes a little early is remembered.
+        QZMTipReward.show([new() { info = "30", sprite = Icons.Gem }], () => closed++);
+        Frames(9);
+        GUIRoot.Instance.topLayerChild()!.Get<QZMTipReward>()!.onClicked();
+        Assert.Equal(1, closed);
+        Seconds(0.6f);
+        Assert.Equal((2, null), (closed, GUIRoot.Instance.topLayerChild()));
         Assert.Equal(FlowManager.EState.InFrontEnd, Deza._FlowManager.State);
     }
 }

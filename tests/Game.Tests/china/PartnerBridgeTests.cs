@@ -52,7 +52,11 @@ public sealed class PartnerBridgeTests : PartnerGame
     private static void Pay(string product = "gems1", string prop = "107", string choice = "支付")
     {
         Bridge.DoPurchase(new PurchaseData(product, 6, "宝石", "60", prop));
-        if (Sheet.Current.Alive()) Choose(choice); else Frames(10);
+        if (!Sheet.Current.Alive()) { Frames(10); return; }
+        // Whoever presses on without looking pays nothing.
+        Interface.SelectFirst();
+        Assert.Equal("取消", Interface.Selected!.GetBelow<Label>()!.Text);
+        Choose(choice);
     }
 
     private static void Inquire()

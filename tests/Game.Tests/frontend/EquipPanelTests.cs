@@ -50,6 +50,8 @@ public sealed class EquipPanelTests : ShopGame
             ZELKControllerMapper.Instance!.LookForDevices(["Wireless Controller"], 1, static _ => false);
         }
         string Chosen() => Interface.Selected!.Get<MenuEdit_ItemView>()!.m_shopItem!.id;
+        // Whoever comes from the mouse is first shown where he is.
+        if (!hasPad) Press(left);
         foreach (var key in (Key[])[left, yes, down]) Press(key);
         for (var i = 0; i < 9 && Shop.CurrentCategory != Category.Belly; i++) Press(right);
         Seconds(1);

@@ -13,6 +13,9 @@ public sealed class FirstButtonTests : DuelGame
     /// <summary>What only remote settings would bring chooses its button when it is filled.</summary>
     private static readonly Popup[] neverOpened = [Popup.CloudSaveOrLocalSave, Popup.IncomingReward];
 
+    /// <summary>An offer that comes by itself and costs money begins at its cross.</summary>
+    private static readonly Popup[] offers = [Popup.NewsPromotion];
+
     /// <summary>Screens that nobody opens without more words.</summary>
     private static readonly Dictionary<Enum, Action> openers = new()
     {
@@ -56,7 +59,7 @@ public sealed class FirstButtonTests : DuelGame
             PressKey(Key.Up);
             openers.GetValueOrDefault(screen, open)();
             Seconds(1.5f);
-            if (LeadsOn(Interface.Selected.OrNone())) return;
+            if (LeadsOn(Interface.Selected.OrNone()) || screen is Popup popup && offers.Contains(popup)) return;
             var others = GUIRoot.Instance.Thing.GetAllBelow<Button>();
             if (others.Exists(static button => button.Navigation != Navigation.None && LeadsOn(button.Thing)))
                 faults.Add($"{screen} begins at {(Interface.Selected.OrNone() is { } chosen ? chosen.Name : "nothing")}");
@@ -78,7 +81,30 @@ public sealed class FirstButtonTests : DuelGame
         Assert.Equal((Screen.Main, Seen("BtnDailyTasks")), (Shown, Interface.Selected));
     }
 
-    private static bool LeadsOn(Thing? button) => button.OrNone()?.Get<Control>() is { CanUse: true }
+    [Theory]
+    [InlineData(Screen.MenuSharkHome, "Btn_GetReward")]
+    [InlineData(Screen.SharkInvaders, "BtnPlay")]
+    [InlineData(Popup.IAP_TopUp, "BtnShop")]
+    public void It_is_what_the_player_has_come_for_and_neither_a_tab_nor_a_price(Enum screen, string button)
+    {
+        PressKey(Key.Up);
+        if (screen is Screen menu) Menus.OpenMenu(menu); else Popups.OpenPopup((Popup)screen);
+        Seconds(1.5f);
+        Assert.Equal(button, Interface.Selected.OrNone()?.Name);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_card_of_a_locked_shark_begins_at_the_price_that_was_pressed(bool isForGems)
+    {
+        Menus.backMain(SharkType.none, false);
+        PressKey(Key.Up);
+        var card = Popups.OpenPopup<Popup_SharkInfo>(Popup.SharkInfo);
+        card.SetShark(SharkType.greatWhite, null, true, isForGems, false);
+        Frames(10);
+        Assert.Equal((isForGems ? card.m_gemsButton : card.m_coinsButton)!.Thing, Interface.Selected);
+    }
+
+    private static bool LeadsOn(Thing? button) => button.OrNone()?.Get<Control>() is { CanUse: true, IsCostly: false }
         && IsSeen(button!) && !waysOut.Contains(button!.Name);
 
     private static void EnterDuel()

@@ -32,7 +32,9 @@ public sealed class MapScreenTests : WorldGame
     {
         Run("reef", "BasicMap");
         var button = UIHudManager.Instance!.Hud.m_mapButton!.Position;
-        foreach (var press in (Action[])[() => Press(Key.M), () => Press(Key.GamepadNorth), () => Interface.ClickAt(button.X, 1080 - button.Y)])
+        void Click() => Interface.ClickAt(button.X, 1080 - button.Y);
+        foreach (var (press, close) in ((Action, Action)[])[(() => Press(Key.M), () => Press(Key.M)), (() => Press(Key.GamepadNorth), () => Press(Key.GamepadEast)),
+            (() => Press(Key.GamepadNorth), () => Press(Key.GamepadSelect)), (Click, Click)])
         {
             Put(-60, -9);
             Steer(0.3f, 1);
@@ -44,7 +46,7 @@ public sealed class MapScreenTests : WorldGame
             Seconds(1);
             Assert.True(IsOpen && at == Shark.position);
             Assert.Null(World.Find("CollectableItems"));
-            press();
+            close();
             Frames(4);
             Assert.False(IsOpen || App.paused);
             Assert.True(Shark.position.Y > at.Y + 0.1f, $"{at} {Shark.position}");

@@ -68,7 +68,8 @@ public sealed class TemplateTests : Screens
             var main = Popups.OpenPopup(popup).m_showDefaultButtonForConsole!;
             Frames(4);
             Interface.SelectFirst();
-            if (Interface.Selected != main) faults.Add($"{popup}: {Interface.Selected.OrNone()?.Name}");
+            // Where that takes money, the player has to go there himself.
+            if (Interface.Selected == main == main.GetBelow<Control>()!.IsCostly) faults.Add($"{popup}: {Interface.Selected.OrNone()?.Name}");
         }
         Assert.Equal("", string.Join("\n", faults));
     }

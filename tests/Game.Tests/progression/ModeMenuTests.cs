@@ -252,7 +252,7 @@ public sealed class ModeMenuTests : ModesGame
     {
         Jam.OnGarbageCollected(null, 100);
         Click("BtnMode");
-        Interface.Selected = Seen("BtnLeft");
+        (Interface.Selected, Interface.IsByKeys) = (Seen("BtnLeft"), true);
         for (var i = 0; i < 2; i++) Press(Key.GamepadRight);
         Assert.Equal("BtnRight", Interface.Selected!.Name);
     }

@@ -117,6 +117,8 @@ public sealed class CardTests : PayingGame
         Interface.Selected = Seen("BtnCard");
         for (var press = 0; press < 5; press++)
         {
+            // Nobody is led to a price: he has to go there.
+            if (press == 1) Interface.Selected = World.Find<QZMMenu_MonthlyCard>()!.weekly.btnBuy.Thing;
             Assert.True(Interface.Submit(), $"press {press}");
             Seconds(4);
         }

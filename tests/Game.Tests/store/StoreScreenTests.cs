@@ -83,6 +83,8 @@ public sealed class StoreScreenTests : ShopGame
         Assert.Equal((true, false), (Store.m_arrowLeft.On, Store.m_arrowRight.On));
         Press(Key.Escape);
         OpenStore(Tab.Coins);
+        Press(Key.Right);
+        Assert.Equal("TabCoins", Interface.Selected!.Name);
         for (var i = 0; i < 7; i++) Press(Key.Right);
         Assert.False(Store.m_arrowRight.On);
         Press(Key.Enter);

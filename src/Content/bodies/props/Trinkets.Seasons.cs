@@ -16,7 +16,7 @@ internal static partial class Trinkets
         ("lifebuoy", Lifebuoy), ("cauldron", Cauldron), ("ghost", Ghost), ("spider", Spider), ("tombstone", Tombstone), ("clover", Clover), ("green-hat", GreenHat),
         ("horseshoe", Horseshoe), ("rainbow", Rainbow), ("lantern", Lantern), ("full-moon", FullMoon),
         ("charm", Charm), ("compass", Compass), ("signpost", Signpost),
-        ("rope", static s => s.Tube([default, -Vector3.UnitY], 3, static _ => 0.035f, static _ => Hex("6A5848"))),
+        ("rope", static s => s.Tube([default, -Vector3.UnitY], 6, static _ => 0.035f, static _ => Hex("6A5848"))),
     ];
 
     /// <summary>Shines by itself.</summary>

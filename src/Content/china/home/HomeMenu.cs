@@ -66,6 +66,7 @@ internal static class HomeMenu
     {
         var face = Ui.Panel(bottom, tab, new Vector2(((int)page - 1) * 354, 17), tabSize, "Btn_" + page).Thing;
         var button = face.Add<Button>();
+        button.ComesLast = true;
         button.Clicked += () => menu.OnButton_ChangePage((int)page);
         HomeParts.Decor(face, rim, name: "Chosen");
         HomeParts.Decor(face, icon, new Vector2(-88, 5), new Vector2(66));

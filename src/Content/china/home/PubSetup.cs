@@ -25,9 +25,9 @@ internal static class PubSetup
         var size = new Vector2(340, 92);
         Frames.Button(root, Icons.Plus, "QZM_HOME_BAR_EQUIP_ALL", Skin.Buy, new Vector2(SideX, -214), size,
             pub.OnButton_OnceEquipAll, "BtnEquipAll");
-        Frames.Button(root, "QZM_HOME_BAR_SET_OUT", Skin.Go, new Vector2(SideX, -400), new Vector2(340, 210),
-            pub.OnButton_StartTask, "BtnSetOut")
-            .Thing.GetBelow<Label>(withInactive: true)!.TextSize = 84;
+        pub.m_btnSetOut = Frames.Button(root, "QZM_HOME_BAR_SET_OUT", Skin.Go, new Vector2(SideX, -400), new Vector2(340, 210),
+            pub.OnButton_StartTask, "BtnSetOut").Thing;
+        pub.m_btnSetOut.GetBelow<Label>(withInactive: true)!.TextSize = 84;
         Frames.Button(root, Icons.Minus, "TID_UNEQUIPALL_TITLE", Skin.Danger, new Vector2(SideX, 340), size,
             shelf.OnButton_UnequipAll, "BtnUnequipAll");
         root.On = false;

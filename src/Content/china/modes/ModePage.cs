@@ -40,6 +40,7 @@ internal static class ModePage
         (page.btnLeft, page.m_labLeftCountDownTime) = Tab(bar.Thing, -400, ModePictures.Bottle, "QZM_MOD_TITLE02", "BtnLeft");
         (page.btnCenter, page.m_labCenterCountDownTime) = Tab(bar.Thing, 0, ModePictures.Invader, "QZM_MOD_TITLE03", "BtnCenter");
         (page.btnRight, page.m_labRightCountDownTime) = Tab(bar.Thing, 400, ModePictures.Medal, "QZM_MOD_TITLE04", "BtnRight");
+        page.btnLeft.ComesLast = page.btnCenter.ComesLast = page.btnRight.ComesLast = true;
         // A button above the bar may lie nearer than the next tab.
         page.btnLeft.Neighbours(right: page.btnCenter);
         page.btnCenter.Neighbours(page.btnLeft, page.btnRight);

@@ -36,7 +36,7 @@ internal static class RoadBoard
     }
 
     public static void AddPlay(Thing parent, string key, Action handler) =>
-        Frames.Button(parent, Icons.Play, key, Skin.Go, new Vector2(690, FootY), new Vector2(480, 120), handler, "BtnPlay");
+        Frames.Button(parent, Icons.Play, key, Skin.Go, new Vector2(690, FootY), new Vector2(480, 120), handler, "BtnPlay").IsMain = true;
 
     /// <summary>The road moves its fourth child and hides the fifth once the pass is bought.</summary>
     private static void AddPass(Thing board, RewardRoad road, Look look)
@@ -48,6 +48,7 @@ internal static class RoadBoard
         Picture(block, ModePictures.Pass, new Vector2(0, 58), 110);
         Frames.Text(block, "QZM_MOD_PASS", 32, new Vector2(0, 2), new Vector2(216, 44), Texts.Golden);
         road.m_btnIapBuyBase = Ui.Button(block, "¥", Skin.Buy, new Vector2(0, -58), new Vector2(196, 72), road.OnButton_IapBuy, "BtnBuyPass");
+        road.m_btnIapBuyBase.IsCostly = true;
         road.m_labIapPrice = road.m_btnIapBuyBase.Thing.Children[0].Get<Label>()!;
     }
 
@@ -105,6 +106,7 @@ internal static class RoadBoard
         var size = new Vector2(520, 108);
         road.m_btnCollectGet = Frames.Button(content, "QZM_MOD_CLAIM", Skin.Go, new Vector2(0, -258), size, road.OnButton_CollectGet, "BtnGet");
         road.m_btnIapBuy = Ui.Button(content, "¥", Skin.Buy, new Vector2(0, -258), size, road.OnButton_IapBuy, "BtnBuy");
+        road.m_btnIapBuy.IsCostly = true;
         road.m_labBuyPrice = road.m_btnIapBuy.Thing.Children[0].Get<Label>()!;
         var item = road.m_rootItem = Ui.Area(content, "Item", default, new Vector2(152, 200)).Thing.Hidden();
         Picture(item, Icons.Gift, new Vector2(0, 26), 140, "Picture");

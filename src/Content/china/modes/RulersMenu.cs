@@ -96,6 +96,8 @@ internal static class RulersMenu
         Ui.Counter(card, ModePictures.Medal, "+" + QZMMenu_HegemonyRoad.m_getAdditiveHonors[index], new Vector2(-86, -100), new Vector2(156, 60));
         Ui.Counter(card, Icons.Gem, "+" + QZMMenu_HegemonyRoad.m_getHonorGems[index], new Vector2(92, -100), new Vector2(156, 60));
         var button = Ui.Button(content, "", Skin.Buy, at + new Vector2(0, -210), packButton, () => menu.OnButton_GetHonor(index), "BtnPack" + index);
+        // The first one is a gift.
+        button.IsCostly = index > 0;
         button.Add<UIColorFX>();
         return (card.Add<UIColorFX>(), Tick(content, at + new Vector2(50, 60), 170), button);
     }

@@ -41,7 +41,7 @@ vec3 saturated(vec3 c) { return mix(vec3(dot(c, vec3(0.30, 0.59, 0.11))), c, ahe
 vec3 water(vec3 way) {
     float up = way.y * 2.6;
     vec3 middle = waterAhead.rgb;
-    return up > 0.0 ? mix(middle, fogColour.rgb * 1.03, min(up, 1.0)) : mix(middle, middle * (0.16 + 0.52 * middle) + vec3(0.012, 0.004, 0.030), min(-up, 1.0));
+    return mix(middle, up > 0.0 ? fogColour.rgb * 1.03 : middle * (0.16 + 0.52 * middle) + vec3(0.012, 0.004, 0.030), min(abs(up), 1.0));
 }
 
 // The net of light that the waves throw on whatever lies below them.

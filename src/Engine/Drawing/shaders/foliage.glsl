@@ -20,5 +20,9 @@ vec4 look() {
     float night = (1.0 - sunlight.w) * clamp(fogRange.z - place.y, 0.0, 1.0);
     c += base * (extra.x + 1.7 * abs(base.r - base.g) * night);
     c = max(mix(vec3(dot(c, vec3(0.30, 0.59, 0.11))), c, 1.25), 0.0) * 1.08;
-    return vec4(saturated(fogged(tinted(c * mix(1.0, gloom(), 0.6)))), colour.a);
+    c *= mix(1.0, gloom(), 0.6);
+#ifdef TINT_ON
+    c = tinted(c);
+#endif
+    return vec4(saturated(fogged(c)), colour.a);
 }

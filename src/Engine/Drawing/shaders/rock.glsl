@@ -35,5 +35,9 @@ vec4 look() {
 
     float d = dot(normalize(facing), sun.xyz) * 0.5 + 0.5;
     c *= paint.rgb * colour.rgb * mix(shadelight.rgb, sunlight.rgb, d * d);
-    return vec4(saturated(fogged(tinted(c * deepened(1.0)))), colour.a);
+    c *= deepened(1.0);
+#ifdef TINT_ON
+    c = tinted(c);
+#endif
+    return vec4(saturated(fogged(c)), colour.a);
 }

@@ -1,4 +1,5 @@
-// Endless water behind everything: its colour, the surface from below, hills in the haze, shafts of light.
+// Endless water behind everything: its colour, the surface from below (RIPPLES), hills in the haze (HILLS), shafts of light.
+// Backdrop.cs knows in which rows of the picture the first two are seen.
 #ifdef FRAGMENT
 uniform float _Ground = -1000.0;   // height at which the hills stand; far below: no hills
 uniform float _Towers;             // how much is seen of the distant rocks, which stand over deep ground alone
@@ -22,14 +23,16 @@ float tower(vec2 p, float apart) {
 void main() {
     vec3 way = normalize(place - eye.xyz);
     vec3 c = water(way);
-    float below = fogRange.z - eye.y;
 
+#ifdef RIPPLES
+    float below = fogRange.z - eye.y;
     if (way.y > 0.0 && below > 0.0) {
         vec3 p = eye.xyz + way * (below / way.y);
         float ripple = texture(caustics, p.xz * vec2(0.028, 0.05) + eye.w * 0.012).r + texture(noise, p.xz * 0.013 - eye.w * 0.006).g * 0.7;
         float near = exp(-max(p.z, 0.0) * 0.035);
         c += (skyLow.rgb * 0.6 + 0.1) * near * ripple * (0.06 + 0.20 * sunlight.w);
     }
+#endif
 
     // Shadows in golden water would be olive.
     vec3 hazy = water(way) * mix(vec3(1.0), vec3(1.2, 0.83, 1.05), waterAhead.w);
@@ -38,9 +41,11 @@ void main() {
     c = mix(c, hazy * vec3(0.80, 0.88, 0.93), tower(far.xy + vec2(17.0, -6.0), 88.0) * _Towers * 0.65);
     c = mix(c, hazy * vec3(0.62, 0.76, 0.86), tower(middle.xy + vec2(400.0, 14.0), 119.0) * _Towers * 0.65);
 #endif
+#ifdef HILLS
     c = mix(c, hazy * vec3(0.80, 0.87, 0.91), smoothstep(0.5, -0.5, far.y - _Ground - ridge(far.x * 0.7) * 13.0 - 9.0) * 0.75);
     c = mix(c, hazy * vec3(0.62, 0.74, 0.82), smoothstep(0.35, -0.35, middle.y - _Ground + 3.0 - ridge(middle.x + 70.0) * 9.0 - 6.0) * 0.75);
     c = mix(c, hazy * vec3(0.45, 0.60, 0.72), smoothstep(0.25, -0.25, near.y - _Ground + 6.0 - ridge(near.x * 1.3 + 190.0) * 6.0 - 3.5) * 0.7);
+#endif
 
     // Beams lean away from the sun, all the way up to where the eye sees the surface.
     float deep = max(fogRange.z - middle.y, 0.0);

@@ -9,6 +9,12 @@ float star(vec2 p) {
     return h > 0.80 ? smoothstep(0.10, 0.0, length(inside - shift)) * (0.5 + 0.5 * sin(eye.w * 2.0 + h * 80.0)) * (h - 0.80) * 5.0 : 0.0;
 }
 
+vec3 withIslands(vec3 c, vec3 way) {
+    vec3 island = eye.xyz + way * ((260.0 - eye.z) / way.z);
+    float height = (texture(noise, vec2(island.x * 0.0017, 0.21)).r - 0.56) * 70.0 + texture(noise, vec2(island.x * 0.012, 0.7)).g * 5.0 - 2.0;
+    return mix(c, mix(skyLow.rgb, fogColour.rgb * 0.7, 0.45), smoothstep(0.6, -0.6, island.y - fogRange.z - height) * step(0.0, height));
+}
+
 void main() {
     vec3 way = normalize(place - eye.xyz);
     float up = way.y;
@@ -35,6 +41,9 @@ void main() {
     vec3 cloud = cloudColour.rgb * mix(vec3(0.74, 0.80, 0.88), vec3(1.0), clamp(0.62 + (d - above) * 4.0, 0.0, 1.0));
     c = mix(c, cloud, cover * 0.92);
 
+#ifdef SUBMERGED
+    c = withIslands(c, way);
+#else
     if (up < 0.0) {
         c = seaFromAbove(way);
         // Below the moon lies a road of glitter.
@@ -42,11 +51,8 @@ void main() {
             float aside = way.x / way.z - moonAt.x, sparks = texture(caustics, vec2(aside * 4.0, up * 26.0 + eye.w * 0.02)).r;
             c += vec3(0.75, 0.80, 0.70) * sparks * exp(-abs(aside) * 22.0) * smoothstep(-0.08, -0.02, up);
         }
-    } else {
-        vec3 island = eye.xyz + way * ((260.0 - eye.z) / way.z);
-        float height = (texture(noise, vec2(island.x * 0.0017, 0.21)).r - 0.56) * 70.0 + texture(noise, vec2(island.x * 0.012, 0.7)).g * 5.0 - 2.0;
-        c = mix(c, mix(skyLow.rgb, fogColour.rgb * 0.7, 0.45), smoothstep(0.6, -0.6, island.y - fogRange.z - height) * step(0.0, height));
-    }
+    } else c = withIslands(c, way);
+#endif
     result = vec4(saturated(c), 1.0);
 }
 #endif

@@ -22,7 +22,16 @@ vec4 look() {
     vec3 base = mix(rock, c, level) * paint.rgb * colour.rgb;
     // From afar the net of light would be nothing but a flicker: there its mean brightness is left.
     float near = clamp(1.3 - place.z * 0.016, 0.0, 1.0);
-    vec3 ground = lit(base, n, 0.72 * paint.a * near) + base * sunlight.rgb * ((1.0 - near) * 0.2 * paint.a * sunlight.w);
+#ifdef DEEP
+    float caught = 0.0;
+#else
+    float caught = 0.72 * paint.a * near;
+#endif
+    vec3 ground = lit(base, n, caught) + base * sunlight.rgb * ((1.0 - near) * 0.2 * paint.a * sunlight.w);
     ground *= mix(vec3(1.0), vec3(1.07, 1.0, 0.84), near * level * sunlight.w);
-    return vec4(saturated(fogged(tinted(ground * deepened(0.9)))), colour.a);
+    ground *= deepened(0.9);
+#ifdef TINT_ON
+    ground = tinted(ground);
+#endif
+    return vec4(saturated(fogged(ground)), colour.a);
 }

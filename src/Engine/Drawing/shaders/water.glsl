@@ -17,20 +17,21 @@ void move() {
 vec4 look() {
     vec3 way = normalize(place - eye.xyz), n = normalize(facing);
     vec2 at = coords.xy * _MainTex_ST.xy + _MainTex_ST.zw;
-    vec3 pattern = mix(texture(_MainTex, at).rgb, texture(_NextTex, at).rgb, _BlendValue);
+    vec3 pattern = texture(_MainTex, at).rgb;
+#ifdef TURNING
+    pattern = mix(pattern, texture(_NextTex, at).rgb, _BlendValue);
+#endif
     float ripple = texture(caustics, place.xz * vec2(0.06, 0.09) + n.xz * 0.3 + eye.w * 0.014).r;
     // Nothing hangs over the camera: in front of the plane of play the surface is as clear as glass.
     float near = smoothstep(0.02, 0.9, place.z);
-    vec3 c;
-    float a;
-    if (eye.y < fogRange.z) {
-        // From below: a bright ceiling that fades with the distance.
-        c = mix(fogColour.rgb * 1.08, skyLow.rgb, 0.5) + sunlight.rgb * ripple * 0.3 * sunlight.w;
-        a = (0.12 + 0.40 * ripple) * exp(-max(place.z, 0.0) * 0.07) * near;
-    } else {
-        float slant = 1.0 - abs(dot(way, n));
-        c = mix(waterAhead.rgb * vec3(0.72, 0.84, 0.89), skyLow.rgb, slant * slant * slant * 0.55) + sunlight.rgb * (ripple * 0.22 * sunlight.w);
-        a = (0.62 + 0.30 * slant) * near;
-    }
+#ifdef SUBMERGED
+    // From below: a bright ceiling that fades with the distance.
+    vec3 c = mix(fogColour.rgb * 1.08, skyLow.rgb, 0.5) + sunlight.rgb * ripple * 0.3 * sunlight.w;
+    float a = (0.12 + 0.40 * ripple) * exp(-max(place.z, 0.0) * 0.07) * near;
+#else
+    float slant = 1.0 - abs(dot(way, n));
+    vec3 c = mix(waterAhead.rgb * vec3(0.72, 0.84, 0.89), skyLow.rgb, slant * slant * slant * 0.55) + sunlight.rgb * (ripple * 0.22 * sunlight.w);
+    float a = (0.62 + 0.30 * slant) * near;
+#endif
     return vec4(saturated(c * pattern * colour.rgb), a * colour.a);
 }

@@ -76,8 +76,9 @@ public static partial class ZELKAnalytics
             Send(hook);
             return true;
         }
-        catch (Exception)
+        catch (Exception e)
         {
+            Log.Warning($"A report was not sent: {e.Message}");
             return false;
         }
     }

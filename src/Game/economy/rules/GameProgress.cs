@@ -6,8 +6,6 @@ public static partial class GameProgress
     public const int JSONVersion = 3;
     public const string DATE_FORMAT = "yyyy-MM-dd";
 
-    private const string Coins = "Coins", Gems = "Gems";
-
     public enum EHiddenFor
     {
         Unknown, Children, Adults, Adults_AnalyticsIN, Adults_AnalyticsOUT, Adults_MarketingIN, Adults_MarketingOUT,
@@ -58,34 +56,12 @@ public static partial class GameProgress
         {
             return Sharks.GetStats(SharkStats.ParseSharkType(rewardSku)) is { progress.playLocked: false };
         }
-        return rewardSku is not (Coins or Gems) && Deza._Instance._InventoryManager.HasBoughtItem(rewardSku);
+        return rewardSku is not (Payout.Coins or Payout.Gems) && Deza._Instance._InventoryManager.HasBoughtItem(rewardSku);
     }
 
     /// <summary>Grants a reward. Coins and gems fly from the object, if there is one, to the currency bar.</summary>
-    public static void ApplyReward(string rewardSku, int amount, Thing? transform)
-    {
-        if (Sharks.GetSharkNames().Contains(rewardSku))
-        {
-            if (Sharks.GetStats(SharkStats.ParseSharkType(rewardSku)) is { progress: { } progress }) progress.buyLocked = progress.playLocked = false;
-            return;
-        }
-        if (rewardSku is Coins or Gems) { ApplyCurrency(rewardSku == Gems, amount, transform); return; }
-        var inventory = Deza._Instance._InventoryManager;
-        foreach (var needed in NewsPromoManager.GetItemsRequiredToObtainThisOne(rewardSku) ?? [])
-        {
-            if (!inventory.HasBoughtItem(needed)) inventory.AddItemToInventory(needed, 1, true, SharkType.none);
-        }
-        inventory.AddItemToInventory(rewardSku, amount, true, SharkType.none);
-    }
-
-    private static void ApplyCurrency(bool gems, int amount, Thing? from)
-    {
-        var mode = from.Alive() ? SharkStats.EAddCurrencyMode.None : SharkStats.EAddCurrencyMode.Animated;
-        if (gems) Sharks.AddPremiumCurrency(amount, mode); else Sharks.AddCurrency(amount, mode);
-        var bar = CurrencyManager.Instance;
-        var type = gems ? CurrencyManager.ECurrencyType.Gems : CurrencyManager.ECurrencyType.Coins;
-        if (from.Alive() && bar.Alive()) bar.PlayCurrencies(from.Position, amount, type, null);
-    }
+    public static void ApplyReward(string rewardSku, int amount, Thing? transform) =>
+        Payout.Give(rewardSku, amount, from: transform.OrNone()?.Position);
 
     /// <summary>The laboratory is open to everyone; whoever asks has seen it.</summary>
     public static bool IsLaboratoyAvailable() => BizLogic.m_hasEverUnlockedPimboLab = true;

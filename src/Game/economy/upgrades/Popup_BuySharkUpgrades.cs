@@ -17,6 +17,9 @@ public sealed class Popup_BuySharkUpgrades : UIPopup
     private QZM.OneKeyFullButton? oneKeyFullButton;
     private Thing? btnOK;
 
+    /// <summary>The row in which the player is buying.</summary>
+    private int current;
+
     private SharkStats.SharkProgress Progress => m_currentSharkStats!.progress;
 
     private EvolveAttribute?[] Rows => [m_biteAttrib, m_speedAttrib, m_boostAttrib];
@@ -57,18 +60,24 @@ public sealed class Popup_BuySharkUpgrades : UIPopup
         }
     }
 
-    /// <summary>From level to level and from row to row, until all is bought or the purse is empty.</summary>
+    /// <summary>From level to level and then down to the next row, until all is bought or the purse is empty.</summary>
     protected override Thing? NextButton
     {
         get
         {
-            for (var type = 0; type < Rows.Length; type++) if (CanBuy(type)) return Rows[type]!.m_button!.Thing;
+            for (var i = 0; i < Rows.Length; i++)
+            {
+                var type = (current + i) % Rows.Length;
+                if (CanBuy(type)) return Rows[type]!.m_button!.Thing;
+            }
             return btnOK;
         }
     }
 
-    private bool CanBuy(int type) => Rows[type].OrNone()?.m_button.OrNone() is { CanUse: true }
+    private bool CanBuy(int type) => !IsFull(type) && Rows[type].OrNone()?.m_button.OrNone() is { CanUse: true }
         && m_currentSharkStats!.costPerLevel[LevelOf(type)] <= Deza._Instance._SharkStats.Currency;
+
+    private bool IsFull(int type) => LevelOf(type) >= m_currentSharkStats!.costPerLevel.Length;
 
     private int LevelOf(int type) =>
         type == UPGRADE_TYPE_BITE ? Progress.biteLevel : type == UPGRADE_TYPE_SPEED ? Progress.speedLevel : Progress.boostLevel;
@@ -97,6 +106,9 @@ public sealed class Popup_BuySharkUpgrades : UIPopup
                 row.SetNextUpgrade(LevelOf(type));
                 ShowCost(row, LevelOf(type));
             }
+            current = type;
+            // At once: the player sees where he is before his next press.
+            if (IsFull(type)) ButtonSelectedForJoystick = NextButton;
             Deza.SaveGame(false);
             afterPurchase();
         });

@@ -143,6 +143,8 @@ public partial class UIMenu_Main_SharkEquip
             RebuildShopItems();
             OnButton_CategoryBar((int)Category.Misc);
             SetFirstItemCategorySelected();
+            // But the player is still at what he has bought.
+            if (m_allItems.Find(listed => listed.id == item.id) is { } bought) scrollToShopItem(bought.id);
         }
         else
         {

@@ -4,7 +4,14 @@ public partial class UIMenu_Main_SharkEquip
     private bool IsOnTile => Interface.Selected.OrNone() is { } selected && selected.Parent == m_scrollViewContent;
 
     public void SetJoypadFocus(Thing? button) => focus.Capture(button);
-    public void OnJoypadCaptured() => focus.Capture();
+
+    public void OnJoypadCaptured()
+    {
+        focus.Capture();
+        // A further press on the bar's last group has led to the end of the strip, where its first item has no tile.
+        if (beginsAt != null && !ViewOf(beginsAt).Alive()) scrollToShopItem(beginsAt.id);
+        beginsAt = null;
+    }
 
     /// <summary>A press on a tile is one on the last of its buttons.</summary>
     public void OnButton_ItemsAreaUsingJoypad(MenuEdit_ItemView view)
@@ -25,9 +32,12 @@ public partial class UIMenu_Main_SharkEquip
 
     public void SetFirstItemCategorySelected()
     {
-        focusAfterGlide = GetCategoryItemsList(m_currentCategory) is [var first, ..] ? first : null;
+        focusAfterGlide = beginsAt = GetCategoryItemsList(m_currentCategory) is [var first, ..] ? first : null;
         if (ViewOf(focusAfterGlide) is { } view) focus.mLastButtonSelectedByJoypad = view.Thing;
     }
+
+    /// <summary>Enter on the bar leads into the group that it shows.</summary>
+    public void OnButton_BarUsingKeys() { if (Interface.IsByKeys) Interface.Go(Vector2.UnitY); }
 
     private void FocusAfterGlide()
     {

@@ -65,6 +65,9 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
     /// <summary>Where keys and gamepad go on when the strip has glided there; its tile may not exist before.</summary>
     private ShopItem? focusAfterGlide;
 
+    /// <summary>The first item of the group that keys have chosen on the bar, until they go up to the strip.</summary>
+    private ShopItem? beginsAt;
+
     /// <summary>A pad that is held to one side moves on by one group, not by one in every frame.</summary>
     private int heldWay;
 

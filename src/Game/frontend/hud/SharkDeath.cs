@@ -9,8 +9,10 @@ public sealed class SharkDeath : Component
 
     private const float MoreSecondsAfterShop = 0.5f, MoreSecondsAfterVideo = 2;
 
-    /// <summary>The buttons that say yes also steer and sprint: only a press that begins after this long is meant.</summary>
-    private const float SecondsToSee = 0.8f;
+    /// <summary>
+    /// The buttons that say yes also steer and sprint: only a press that begins after this long is meant. A click is aimed, so it needs less.
+    /// </summary>
+    private const float SecondsToSee = 0.8f, SecondsToAim = 0.35f;
 
     [Stored] public Thing? m_gemsButton, m_saveMeVideoButton;
 
@@ -101,9 +103,14 @@ public sealed class SharkDeath : Component
         if (m_deathTime <= 0) TimeIsUp();
     }
 
+    private float Age => wholeTime - m_deathTime;
+
+    /// <summary>Whoever sprints to the last must not find that he has said yes.</summary>
+    private bool IsStillSprinting => Age < SecondsToSee && (Input.IsDown("Submit") || Input.IsDown("Action"));
+
     private void ShowTime()
     {
-        if (m_buttons.Alive()) m_buttons.IsTouchable = m_buttons.IsInteractable = wholeTime - m_deathTime >= SecondsToSee;
+        if (m_buttons.Alive()) m_buttons.IsTouchable = m_buttons.IsInteractable = Age >= SecondsToAim;
         // The key presses what is selected, so it names the gems only while the video is not.
         if (m_key.Alive()) Show(m_key.Thing.Parent, !m_saveMeVideoButton.Alive() || Interface.Selected != m_saveMeVideoButton);
         if (m_clock.Alive()) m_clock.Filled = Maths.Clamp01(m_deathTime / wholeTime);
@@ -141,7 +148,7 @@ public sealed class SharkDeath : Component
     public void OnClickBuyWithGems()
     {
         // Space is the sprint: whoever steers and sprints to the last must not find that he has paid for it.
-        if (m_saveMeResult != SaveMeResult.Waitting || Input.IsDown(Key.Space)) return;
+        if (m_saveMeResult != SaveMeResult.Waitting || Input.IsDown(Key.Space) || IsStillSprinting) return;
         if (GemsThere >= m_gemsAmount)
         {
             Thing.On = false;
@@ -180,7 +187,7 @@ public sealed class SharkDeath : Component
 
     public void OnClickSaveMeVideo()
     {
-        if (m_saveMeResult != SaveMeResult.Waitting) return;
+        if (m_saveMeResult != SaveMeResult.Waitting || IsStillSprinting) return;
         GUIRoot.Instance.SetSpinner(true);
         App.AddToPauseStack(Thing);
         Thing.On = false;

@@ -24,19 +24,9 @@ public sealed class UIHudAbility : Component
     private bool m_buttonHidden;
 
     /// <summary>The button of that shark; most have none.</summary>
-    public static EType? TypeOf(SharkType shark) => shark switch
-    {
-        SharkType.ruroru => EType.Portal,
-        SharkType.vizizader or SharkType.vizizaderEvolved => EType.AtomicBreath,
-        SharkType.vudivuzed or SharkType.abysvaderEdulved => EType.VoidMouth,
-        SharkType.kraken => EType.WhipOfChaos,
-        SharkType.zadirevo => EType.HeartBeat,
-        SharkType.hammerheadEvolved => EType.GhostShark,
-        SharkType.mosasaurEvolved => EType.SonicScream,
-        SharkType.tigerEvolved => EType.Roar,
-        SharkType.xenoEvolved => EType.Toxic,
-        _ => null,
-    };
+    public static EType? TypeOf(SharkType shark) => ZELK.ButtonPower.Of(shark)?.Button;
+
+    private ZELK.ButtonPower Power => ZELK.ButtonPower.Of(m_abilityType);
 
     /// <summary>The charge. It stays empty while the power is at work.</summary>
     public float AbilityAmount
@@ -79,37 +69,13 @@ public sealed class UIHudAbility : Component
 
     public bool IsAbilityAvailable() => m_isButtonEnabled && !m_buttonHidden;
 
-    public bool IsPlayerAbilityActivated() => GameLogic.player.OrNone() is { } shark && m_abilityType switch
-    {
-        EType.Portal => PortalController.Instance is { PortalIsInUse: true },
-        EType.AtomicBreath => shark.IsAtomichBreathFiring,
-        EType.VoidMouth => shark.IsVoidMouthEnabled,
-        EType.WhipOfChaos => shark.IsWhipOfChaosEnabled,
-        EType.HeartBeat => shark.IsHeartBeatEnabled,
-        EType.SonicScream => shark.IsSonicScreamEnabled,
-        EType.Roar => shark.IsRoarEnabled,
-        EType.Toxic => shark.IsToxicAbilityEnabled,
-        _ => false,
-    };
-
-    public void OnAbilityReady() { if (m_abilityType == EType.GhostShark) GameLogic.player.OrNone()?.OnGhostSharkReady(); }
+    public bool IsPlayerAbilityActivated() => GameLogic.player.OrNone() is { } shark && Power.IsInUse(shark);
+    public void OnAbilityReady() { if (GameLogic.player.OrNone() is { } shark) Power.OnReady?.Invoke(shark); }
 
     /// <summary>The power empties the charge itself.</summary>
     public void OnButton_Ability()
     {
-        if (!m_isButtonEnabled || GameLogic.player.OrNone() is not { isDead: false } shark) return;
-        switch (m_abilityType)
-        {
-            case EType.Portal: PortalController.Instance.OrNone()?.OpenPortal(); break;
-            case EType.AtomicBreath: shark.OnFireAtomicBreath(); break;
-            case EType.VoidMouth: shark.OnActiveVoidMouth(); break;
-            case EType.WhipOfChaos: shark.OnActiveWhipOfChaos(); break;
-            case EType.HeartBeat: shark.OnActivateHeartBeat(); break;
-            case EType.GhostShark: shark.OnActivateGhostShark(); break;
-            case EType.SonicScream: shark.OnActivateSonicScream(); break;
-            case EType.Roar: shark.OnActivateRoar(); break;
-            case EType.Toxic: shark.OnActivateToxicCloud(); break;
-        }
+        if (m_isButtonEnabled && GameLogic.player.OrNone() is { isDead: false } shark) Power.Fire(shark);
     }
 
     public void SetAbilityEnabledZELK(bool value) => m_abilityButton.IsInteractable = value;

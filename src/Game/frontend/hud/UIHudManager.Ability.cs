@@ -3,10 +3,20 @@ using EType = UIHudAbility.EType;
 /// <summary>The button of the shark's power. For a shark without one, all of this does nothing.</summary>
 public sealed partial class UIHudManager
 {
-    [Stored] public UIHudAbility? m_abilityPortal, m_abilityAtomicBreath, m_abilityVoidMouth, m_abilityWhipOfChaos, m_abilityHeartBeat;
-    [Stored] public UIHudAbility? m_abilityGhostShark, m_abilitySonicScream, m_abilityRoar, m_abilityToxic;
+    /// <summary>One for each power, of which the shark's own shows.</summary>
+    [Stored] public UIHudAbility[] m_abilities = [];
 
     private UIHudAbility? m_currentHudAbility;
+
+    public UIHudAbility? m_abilityPortal => ButtonOf(EType.Portal);
+    public UIHudAbility? m_abilityAtomicBreath => ButtonOf(EType.AtomicBreath);
+    public UIHudAbility? m_abilityVoidMouth => ButtonOf(EType.VoidMouth);
+    public UIHudAbility? m_abilityWhipOfChaos => ButtonOf(EType.WhipOfChaos);
+    public UIHudAbility? m_abilityHeartBeat => ButtonOf(EType.HeartBeat);
+    public UIHudAbility? m_abilityGhostShark => ButtonOf(EType.GhostShark);
+    public UIHudAbility? m_abilitySonicScream => ButtonOf(EType.SonicScream);
+    public UIHudAbility? m_abilityRoar => ButtonOf(EType.Roar);
+    public UIHudAbility? m_abilityToxic => ButtonOf(EType.Toxic);
 
     /// <summary>How far the power is charged.</summary>
     public float AbilityAmount
@@ -19,17 +29,7 @@ public sealed partial class UIHudManager
     public bool IsAbilityAvailable() => m_currentHudAbility.Alive() && m_currentHudAbility.IsAbilityAvailable();
     public void SetAbilityEnabled(bool enabled) { if (m_currentHudAbility.Alive()) m_currentHudAbility.SetAbilityEnabled(enabled); }
 
-    public UIHudAbility? GetCurrentAbility() => UIHudAbility.TypeOf(m_sharkType) switch
-    {
-        EType.Portal => m_abilityPortal,
-        EType.AtomicBreath => m_abilityAtomicBreath,
-        EType.VoidMouth => m_abilityVoidMouth,
-        EType.WhipOfChaos => m_abilityWhipOfChaos,
-        EType.HeartBeat => m_abilityHeartBeat,
-        EType.GhostShark => m_abilityGhostShark,
-        EType.SonicScream => m_abilitySonicScream,
-        EType.Roar => m_abilityRoar,
-        EType.Toxic => m_abilityToxic,
-        _ => null,
-    };
+    public UIHudAbility? GetCurrentAbility() => UIHudAbility.TypeOf(m_sharkType) is { } type ? ButtonOf(type) : null;
+
+    private UIHudAbility? ButtonOf(EType type) => Array.Find(m_abilities, button => button.m_abilityType == type);
 }

@@ -9,6 +9,8 @@ public sealed partial class UIHudManager
 
     private static bool IsMapPressed => HasJoypad && IsPressed("BUTTON_Y") || Input.IsDown("Map");
 
+    public bool IsMapOpened => m_mapManager is { IsMapOpened: true };
+
     public bool HasMissions => App.missionAchievementsManager.OrNone() is { } missions && missions.newMissions[(int)m_sharkType].Length > 0;
 
     protected override void Frame() => UpdateZELK(QZM.PVPUIManager.isPVP);
@@ -18,7 +20,7 @@ public sealed partial class UIHudManager
         if (!App.gameLogic.Alive()) return;
         if (App.paused)
         {
-            if (m_mapManager!.IsMapOpened && (IsMapPressed || Deza.IsBackButtonPressed())) OnMapButtonClicked();
+            if (IsMapOpened && (IsMapPressed || UIJoystickLayer.IsBackPressed() || Input.IsDown("Select"))) OnMapButtonClicked();
             return;
         }
         m_player = m_player.OrNone() ?? GameLogic.player;
@@ -163,7 +165,7 @@ public sealed partial class UIHudManager
         popup.ShowPopup(null);
     }
 
-    public void CloseMap() { if (m_mapManager is { IsMapOpened: true }) OnMapButtonClicked(); }
+    public void CloseMap() { if (IsMapOpened) OnMapButtonClicked(); }
 
     public void OnMapButtonClicked()
     {

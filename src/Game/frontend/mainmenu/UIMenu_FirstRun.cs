@@ -26,7 +26,7 @@ public partial class UIMenu_FirstRun : UIMenu
 
     protected override void Frame()
     {
-        if (!PopupManager.Instance.IsPopupShowing() && (Deza.IsBackButtonPressed() || Input.IsDown("Back"))) IAPCNManager.Instance.QuitGame();
+        if (!PopupManager.Instance.IsPopupShowing() && IsBackPressed()) IAPCNManager.Instance.QuitGame();
     }
 
     public void OnButton_Play()

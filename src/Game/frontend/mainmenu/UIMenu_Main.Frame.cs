@@ -24,7 +24,7 @@ public partial class UIMenu_Main
         if (m_playUnlockSecretShark) { UpdateUnlockSecretShark(); return; }
         if (!PopupManager.Instance.IsPopupShowing())
         {
-            if ((Deza.IsBackButtonPressed() || Input.IsDown("Back")) && !GoBack(quit)) return;
+            if (IsBackPressed() && !GoBack(quit)) return;
             if (HasJoypad && ZELKControllerMapper.Instance!.GetButtonDown("BUTTON_Y")) OnButton_AddCurrency();
             BrowseByKeys();
         }
@@ -76,6 +76,8 @@ public partial class UIMenu_Main
         var isHeld = MathF.Abs(way) >= 0.5f;
         // The press that has led to the dot is used up.
         isPadOnDot = m_btnSharkSelectedDot.Alive() && m_btnSharkSelectedDot.IsSelected && (isPadOnDot || !isHeld);
+        // Whoever runs along the strip to its first shark stays there; the next press leads on.
+        if (!isHeld) LeadAlongStrip(Row() is { ActiveSharkIndex: 0, IsScrolling: false });
         return isPadOnDot && isHeld ? MathF.Sign(way) : 0;
     }
 

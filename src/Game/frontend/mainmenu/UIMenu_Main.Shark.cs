@@ -100,8 +100,18 @@ public partial class UIMenu_Main
     private void LeadKeysTo(Button? above)
     {
         Remember(above.OrNone()?.Thing);
-        if (m_btnSharkSelectedDot.Alive()) m_btnSharkSelectedDot.Neighbours(m_btnSharkSelectedDot, m_btnSharkSelectedDot, above);
+        aboveStrip = above;
+        LeadAlongStrip(Row() is { ActiveSharkIndex: 0 });
     }
+
+    private void LeadAlongStrip(bool isFirst)
+    {
+        if (m_btnSharkSelectedDot.Alive())
+            m_btnSharkSelectedDot.Neighbours(isFirst ? m_buttonOptions : m_btnSharkSelectedDot, m_btnSharkSelectedDot, aboveStrip);
+    }
+
+    /// <summary>The player has found his shark; a press there with a mouse only begins to drag the frame.</summary>
+    public void OnButton_SharkChosen() { if (Interface.IsByKeys && aboveStrip.Alive()) Interface.Selected = aboveStrip.Thing; }
 
     /// <summary>Coins do not count for a shark that is not open yet; the player reads what would open it.</summary>
     private void RenderCoins()

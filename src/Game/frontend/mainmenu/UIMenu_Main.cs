@@ -27,6 +27,9 @@ public partial class UIMenu_Main : UIMenu, QZM.QZMManager.ResolutionChangedEvent
     /// <summary>While it is selected, left and right go from shark to shark.</summary>
     [Stored] public Button? m_btnSharkSelectedDot;
 
+    /// <summary>The settings stand beside the first shark of the strip.</summary>
+    [Stored] public Button? m_buttonOptions;
+
     [Stored] public Thing? m_dailyRewardButton, m_dailyBubblesActive, m_dailyBubblesInactive;
     [Stored] public Label? m_dailyTimerLabel;
     [Stored] public Tween? m_dailyRewardTween;
@@ -52,6 +55,7 @@ public partial class UIMenu_Main : UIMenu, QZM.QZMManager.ResolutionChangedEvent
     private SharkDiscountsManager.SharkDiscount? mCurrentSharkDiscount;
     private bool mDontShowPopupsWhenOpened, mMustShowREzPlayButton, isShownLocked, m_checkRemoteStoreProductsLoaded = true;
     private float mJoystickPressTimer, mSharkDiscountIconCheckTimer;
+    private Button? aboveStrip;
     private Thing? m_newItemsNotification, mSuperSharkNotifGlove, m_dailyRewardNotification, m_XPromoNotification;
 
     /// <summary>The least that the countdown has shown: it never goes up.</summary>

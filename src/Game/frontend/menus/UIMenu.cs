@@ -19,7 +19,8 @@ public partial class UIMenu : UIJoystickLayer
     {
         if (ReturnsTo != null && ++framesOpen >= FramesUntilReturn)
         {
-            var button = PlaysWithButtons ? Thing.GetAllBelow<Control>().Find(control => control.Thing.Name == ReturnsTo && control.CanUse) : null;
+            // What the edition adds to a screen stands beside it.
+            var button = PlaysWithButtons ? Thing.Parent!.GetAllBelow<Control>().Find(control => control.Thing.Name == ReturnsTo && control.CanUse) : null;
             if (button.Alive()) Interface.Selected = button.Thing;
             ReturnsTo = null;
         }

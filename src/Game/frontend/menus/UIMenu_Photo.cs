@@ -33,7 +33,7 @@ public sealed partial class UIMenu_Photo : UIMenu
 
     protected override void Frame()
     {
-        if (!PopupManager.Instance.IsPopupShowing() && (Deza.IsBackButtonPressed() || Input.IsDown("Back"))) ExitPhotoState();
+        if (!PopupManager.Instance.IsPopupShowing() && IsBackPressed()) ExitPhotoState();
     }
 
     public void OnButton_Back() => ExitPhotoState();

@@ -92,7 +92,8 @@ public sealed partial class Popup_SharkInfo : UIPopup
             if (m_coinsButton.Get<Button>() is { } button) button.LooksDisabled = true;
         }
         Show(m_checkBoxTick, BuyingProgress.m_dontAskConfirmBuy);
-        var takesGems = m_isEvolution ? gems >= 1 : isLocked || m_useGems;
+        // Whoever has pressed the price in coins never finds himself on the one in gems, not even while coins do not count yet.
+        var takesGems = m_isEvolution ? gems >= 1 : m_useGems;
         ButtonSelectedForJoystick = (takesGems ? m_gemsButton : m_coinsButton).OrNone()?.Thing;
         if (!m_isEvolution) return;
         Show(m_gemsButton, gems > 0);

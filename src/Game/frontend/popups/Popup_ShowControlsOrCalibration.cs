@@ -6,7 +6,10 @@ public sealed partial class Popup_ShowControlsOrCalibration : UIPopup
     /// <summary>The pages. Mouse and keys share the mobile one; the jam page belongs to the clean-up dive.</summary>
     [Stored] public Thing m_layerMobile = null!, m_layerConsole = null!, m_layerConsoleRuroru = null!, m_layerGreenGameJam = null!;
 
-    /// <summary>The lines of all pages that tell of a shark's power and of the map: a newcomer has neither.</summary>
+    /// <summary>
+    /// The lines of all pages that tell of a shark's power and of the map. A newcomer, who has neither, finds them only in the settings,
+    /// where the list is whole.
+    /// </summary>
     [Stored] public Thing[] m_powerLines = [], m_mapLines = [];
 
     /// <summary>That of the page which is shown.</summary>
@@ -24,8 +27,8 @@ public sealed partial class Popup_ShowControlsOrCalibration : UIPopup
         ShowClosePopupButton = fromOptions;
         var page = PageForDevice(ChooseControllerPage());
         page.On = true;
-        var hasPower = UIHudAbility.TypeOf(Deza._Instance._SharkStats.currentShark) != null;
-        var hasMap = REZManager.Instance.mIsREZRun || Deza._Instance._InventoryManager.GetItemQuantity(MapManager.BasicMap) > 0;
+        var hasPower = fromOptions || UIHudAbility.TypeOf(Deza._Instance._SharkStats.currentShark) != null;
+        var hasMap = fromOptions || REZManager.Instance.mIsREZRun || Deza._Instance._InventoryManager.GetItemQuantity(MapManager.BasicMap) > 0;
         foreach (var line in m_powerLines) line.On = hasPower;
         foreach (var line in m_mapLines) line.On = hasMap;
         m_acceptButton = page.FindBelow("AcceptButton");

@@ -101,9 +101,6 @@ public partial class UIPopup
         if (mTicksCount < FramesUntilFocus && ++mTicksCount == FramesUntilFocus) FocusCloseButton();
     }
 
-    /// <summary>On a gamepad also the button that leads back everywhere.</summary>
-    private static bool IsBackPressed() => Deza.IsBackButtonPressed() || Input.IsDown("Back");
-
     private void GoBack()
     {
         if (PopupManager.Instance.Notification.OrNone() is { } notification) notification.OnNotification_Clicked();

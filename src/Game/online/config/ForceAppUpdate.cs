@@ -66,6 +66,10 @@ public static class ForceAppUpdate
     private static string? Ask(Func<string> platform)
     {
         try { return platform(); }
-        catch (Exception) { return null; }
+        catch (Exception e)
+        {
+            Log.Warning($"The system does not tell about itself: {e.Message}");
+            return null;
+        }
     }
 }

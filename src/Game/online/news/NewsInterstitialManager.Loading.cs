@@ -39,7 +39,7 @@ public sealed partial class NewsInterstitialManager
 
     public void ParseJson(string jsonString, string? startDateStr, string? endDateStr)
     {
-        if (Members.ObjectIn(jsonString) is not { } feed)
+        if (Json.ObjectIn(jsonString) is not { } feed)
         {
             ZELKLogger.LogError(jsonString == "" ? DEBUG_TAG + "JSON conent is emtpy!" : Complaint + "it is no object");
             return;

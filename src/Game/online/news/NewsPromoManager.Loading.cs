@@ -62,7 +62,7 @@ public sealed partial class NewsPromoManager
 
     public void ParseJson(string jsonString, string? startDateStr, string? endDateStr)
     {
-        if (Members.ObjectIn(jsonString) is not { } feed) { ZELKLogger.LogError(Complaint + "it is no object"); return; }
+        if (Json.ObjectIn(jsonString) is not { } feed) { ZELKLogger.LogError(Complaint + "it is no object"); return; }
         mIsParsing = true;
         NewsEntry.ReadAll(feed, Complaint, entry => { if (Read(entry, startDateStr, endDateStr) is { } promo) Add(promo); });
         mIsParsing = false;

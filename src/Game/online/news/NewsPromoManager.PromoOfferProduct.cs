@@ -50,9 +50,9 @@ public sealed partial class NewsPromoManager
         public ReconcilableIAP Finalise(IIAPTransaction transaction)
         {
             promosAlreadyPurchased.Add(m_promoKey);
-            if (m_numCoins > 0) Pay(m_numCoins, isGems: false);
-            if (m_numGems > 0) Pay(m_numGems, isGems: true);
-            if (Sharks.GetStats(m_Shark) is { } shark) Unlock(shark);
+            if (m_numCoins > 0) Payout.Money(false, m_numCoins, from: Vector3.Zero);
+            if (m_numGems > 0) Payout.Money(true, m_numGems, from: Vector3.Zero);
+            Payout.Unlock(m_Shark);
             foreach (var (name, quantity) in m_rewards) Grant(name, quantity);
             CoroutineUtils.StartOnRoot(DeletePendingOnceSaved(m_promoKey, ProductIdentifier));
             return new ReconcilableIAP(ReconcilableIAP.EType.PurchasePromoOfferReconcilableData, transaction.TransactionId,
@@ -61,42 +61,14 @@ public sealed partial class NewsPromoManager
 
         private void Grant(string name, int quantity)
         {
-            if (name is Coins or Gems)
-            {
-                Pay(quantity, name == Gems);
-                if (name == Gems) ReportGemsCollected(quantity, false, CURRENCY_SOURCES.IAPPromoOffer);
-                else ReportCoinsCollected(quantity, false, CURRENCY_SOURCES.IAPPromoOffer);
-                return;
-            }
-            if (SharkNamed(name) is { } shark) Unlock(shark);
-            else if (!AddItem(name, quantity)) return;
-            ReportOfferPromoItemObtained(m_promoKey, name);
-        }
-
-        private static void Unlock(SharkStats.Stats shark) => shark.progress.buyLocked = shark.progress.playLocked = false;
-
-        private static void Pay(int amount, bool isGems)
-        {
-            if (isGems) Sharks.AddPremiumCurrency(amount, SharkStats.EAddCurrencyMode.None);
-            else Sharks.AddCurrency(amount, SharkStats.EAddCurrencyMode.None);
-            var currency = isGems ? CurrencyManager.ECurrencyType.Gems : CurrencyManager.ECurrencyType.Coins;
-            CurrencyManager.Instance.OrNone()?.PlayCurrencies(Vector3.Zero, amount, currency, null);
-        }
-
-        private bool AddItem(string name, int quantity)
-        {
-            if (Deza._Instance._ShopManager.GetItemFromName(name) == null)
+            var isMoney = name is Payout.Coins or Payout.Gems;
+            if (!isMoney && SharkNamed(name) == null && Deza._Instance._ShopManager.GetItemFromName(name) == null)
             {
                 ZELKLogger.LogError($"{DEBUG_TAG}The reward '{name}' of '{m_promoKey}' names no item");
-                return false;
+                return;
             }
-            var inventory = Deza._Instance._InventoryManager;
-            foreach (var needed in GetItemsRequiredToObtainThisOne(name) ?? [])
-            {
-                if (!inventory.HasBoughtItem(needed)) inventory.AddItemToInventory(needed, quantity, true, SharkType.none);
-            }
-            inventory.AddItemToInventory(name, quantity, true, SharkType.none);
-            return true;
+            Payout.Give(name, quantity, CURRENCY_SOURCES.IAPPromoOffer, Vector3.Zero);
+            if (!isMoney) ReportOfferPromoItemObtained(m_promoKey, name);
         }
 
         // ---- its name

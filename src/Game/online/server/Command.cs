@@ -69,10 +69,10 @@ public sealed class Command(string m_name, string m_url, string m_serverUrl, Com
     {
         static (Error?, ValueMap?) Invalid(string why) => (new InvalidServerResponseError(why), null);
         if (string.IsNullOrEmpty(body)) return Invalid("(EMPTY RESPONSE)");
-        if (Members.ObjectIn(body) is not { } envelope) return Invalid("(NOT JSON) " + body);
+        if (Json.ObjectIn(body) is not { } envelope) return Invalid("(NOT JSON) " + body);
         if (envelope.TryGetValue("response", out var response))
         {
-            var result = response as ValueMap ?? Members.ObjectIn(response as string);
+            var result = response as ValueMap ?? Json.ObjectIn(response as string);
             return result != null ? (null, result) : Invalid("(WRONG RESPONSE FORMAT) " + body);
         }
         if (envelope.TryGetValue("error", out var error))

@@ -5,12 +5,6 @@ namespace ZELK.Server;
 /// <summary>Reads what a server has sent without ever throwing: a value that is missing or of the wrong kind is null.</summary>
 public static class Members
 {
-    public static ValueMap? ObjectIn(string? json)
-    {
-        try { return json == null ? null : Json.Read(json) as ValueMap; }
-        catch (FormatException) { return null; }
-    }
-
     /// <summary>Only a text counts.</summary>
     public static string? Text(ValueMap data, string name) => data.GetValueOrDefault(name) as string;
 

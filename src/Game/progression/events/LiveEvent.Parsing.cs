@@ -147,9 +147,5 @@ public sealed partial class LiveEvent
     }
 
     /// <summary>Null unless the text is a JSON object.</summary>
-    internal static ValueMap? AsObject(string? text)
-    {
-        try { return text == null ? null : Json.Read(text) as ValueMap; }
-        catch (FormatException) { return null; }
-    }
+    internal static ValueMap? AsObject(string? text) => Json.ObjectIn(text);
 }

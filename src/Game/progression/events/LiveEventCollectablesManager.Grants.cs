@@ -3,19 +3,20 @@ using Reward = LiveEventCollectablesManager.LiveEventCollectables.Reward;
 /// <summary>Pays the steps of all roads: the campaign's, the clean-up's and the invaders'.</summary>
 public sealed partial class LiveEventCollectablesManager
 {
-    private const string Coins = "Coins", Gems = "Gems", PaidPrefix = "Extra-";
+    private const string PaidPrefix = "Extra-";
 
     /// <summary>What a step has really given.</summary>
     private readonly record struct Granted(string Sku, int Amount, bool IsAlternative)
     {
-        public bool IsCoins => Sku == Coins;
-        public bool IsGems => !IsCoins && (IsAlternative || Sku == Gems);
+        public bool IsCoins => Sku == Payout.Coins;
+        public bool IsMoney => IsCoins || IsGems;
+        public bool IsGems => !IsCoins && (IsAlternative || Sku == Payout.Gems);
     }
 
     public void GiveReward(Reward reward, Vector3 pos, bool isGGJam)
     {
         var granted = Grant(reward);
-        Fly(granted, pos);
+        if (granted.IsMoney) Payout.Fly(granted.IsGems, granted.Amount, pos);
         if (isGGJam) ReportCleanUpStep(granted, "");
         else if (m_currentLiveEvent is { } campaign)
         {
@@ -42,8 +43,7 @@ public sealed partial class LiveEventCollectablesManager
 
     public void GiveGemsBYGetHonorPanel(int gemNum, Vector3 pos, REZManager.GetHonorPanelType getHonorPanelType, int honorNum)
     {
-        Deza._Instance._SharkStats.AddPremiumCurrency(gemNum, SharkStats.EAddCurrencyMode.None);
-        Fly(new Granted(Gems, gemNum, false), pos);
+        Payout.Money(true, gemNum, from: pos);
         var source = getHonorPanelType == REZManager.GetHonorPanelType.domiRoad_1 ? "Points_normal" : "Points_extra";
         ZELKAnalytics.ReportHonorsCollected(honorNum, source);
         ZELKAnalytics.ReportGemsCollectedWithStrSource(gemNum, source);
@@ -54,17 +54,9 @@ public sealed partial class LiveEventCollectablesManager
         var granted = GameProgress.OwnsReward(reward.mSku) ? new Granted(reward.mAltSku, reward.mAltAmount, true)
             : new Granted(reward.mSku, reward.mAmount, false);
         (reward.mGiven, reward.mGivenType) = (true, granted.IsAlternative ? "AltReward" : "FirstReward");
-        if (granted.IsCoins) Deza._Instance._SharkStats.AddCurrency(granted.Amount, SharkStats.EAddCurrencyMode.None);
-        else if (granted.IsGems) Deza._Instance._SharkStats.AddPremiumCurrency(granted.Amount, SharkStats.EAddCurrencyMode.None);
-        else Deza._Instance._InventoryManager.AddItemToInventory(granted.Sku, 1, true, SharkType.none);
+        if (granted.IsMoney) Payout.Money(granted.IsGems, granted.Amount, shown: SharkStats.EAddCurrencyMode.None);
+        else Payout.Item(granted.Sku, 1);
         return granted;
-    }
-
-    private static void Fly(Granted granted, Vector3 from)
-    {
-        if (!granted.IsCoins && !granted.IsGems) return;
-        var currency = granted.IsCoins ? CurrencyManager.ECurrencyType.Coins : CurrencyManager.ECurrencyType.Gems;
-        CurrencyManager.Instance.OrNone()?.PlayCurrencies(from, granted.Amount, currency, null);
     }
 
     /// <summary>False for an item.</summary>
@@ -80,7 +72,7 @@ public sealed partial class LiveEventCollectablesManager
             gems += granted.Amount;
             ZELKAnalytics.ReportGemsCollectedWithStrSource(granted.Amount, source);
         }
-        return granted.IsCoins || granted.IsGems;
+        return granted.IsMoney;
     }
 
     private static void ReportCleanUpStep(Granted granted, string prefix)

@@ -21,7 +21,7 @@ public sealed class Popup_LiveEventLeaderboard : UIPopup
         (m_leaderboardGO.On, m_noEntriesLabel.Thing.On) = (entries.Length > 0, entries.Length == 0);
         if (entries.Length == 0) return;
         // While it waited there was nothing to select but the cross.
-        ButtonSelectedForJoystick = m_showDefaultButtonForConsole;
+        ButtonSelectedForJoystick = m_ShowPrizesButtonGO.On ? m_ShowPrizesButtonGO : m_showDefaultButtonForConsole;
         var own = Array.FindLastIndex(entries, IsPlayer);
         foreach (var entry in entries) AddRow(entry);
         m_leaderboardEntryTemplateGO.Remove();

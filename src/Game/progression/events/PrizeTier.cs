@@ -45,17 +45,9 @@ public sealed class PrizeTier
 
     public void GrantReward(string eventId, string messageId)
     {
-        var purse = Deza._Instance._SharkStats;
-        if (m_coinsRewardAmount > 0)
-        {
-            purse.AddCurrency(m_coinsRewardAmount, SharkStats.EAddCurrencyMode.None);
-            ZELKAnalytics.ReportCoinsCollected(m_coinsRewardAmount, false, ZELKAnalytics.CURRENCY_SOURCES.GameSparks);
-        }
-        if (m_gemsRewardAmount > 0)
-        {
-            purse.AddPremiumCurrency(m_gemsRewardAmount, SharkStats.EAddCurrencyMode.None);
-            ZELKAnalytics.ReportGemsCollected(m_gemsRewardAmount, false, ZELKAnalytics.CURRENCY_SOURCES.GameSparks);
-        }
+        const ZELKAnalytics.CURRENCY_SOURCES source = ZELKAnalytics.CURRENCY_SOURCES.GameSparks;
+        if (m_coinsRewardAmount > 0) Payout.Money(false, m_coinsRewardAmount, source, shown: SharkStats.EAddCurrencyMode.None);
+        if (m_gemsRewardAmount > 0) Payout.Money(true, m_gemsRewardAmount, source, shown: SharkStats.EAddCurrencyMode.None);
         if (m_itemRewardId != "") Deza._Instance._InventoryManager.GiftItem(m_itemRewardId, 1, ZELKAnalytics.FreeItemSource.GameSparks, true);
         var (currency, amount) = m_coinsRewardAmount > 0 ? ("Coins", m_coinsRewardAmount) : ("Gems", m_gemsRewardAmount);
         ZELKAnalytics.ReportLiveEventPrizeCollected(eventId, messageId, currency, amount, m_itemRewardId, TierNumber());

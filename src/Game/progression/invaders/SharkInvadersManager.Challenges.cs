@@ -32,7 +32,7 @@ public sealed partial class SharkInvadersManager
     private Mission? Claim(int index)
     {
         if (index >= mMissions.Length || mMissions[index] is not { IsComplete: true } paid) return null;
-        Sharks.AddCurrency(paid.mCoinsToRerward, SharkStats.EAddCurrencyMode.None);
+        Payout.Money(false, paid.mCoinsToRerward, shown: SharkStats.EAddCurrencyMode.None);
         mMissions[index] = NewMission(paid.mChallenge);
         Deza.SaveGame(false);
         ZELKAnalytics.ReportInvadersRewards(paid.mChallenge, "Coins", paid.mCoinsToRerward);

@@ -38,8 +38,7 @@ public class SuperSharksChallengeView : Component
     public bool FlyCoins(int slot)
     {
         if (SharkInvadersManager.Instance.GetMissions()[slot] is not { IsComplete: true } mission) return false;
-        CurrencyManager.Instance.OrNone()?
-            .PlayCurrencies(m_txtRewardAmount.Thing.Position, mission.mCoinsToRerward, CurrencyManager.ECurrencyType.Coins, null);
+        Payout.Fly(false, mission.mCoinsToRerward, m_txtRewardAmount.Thing.Position);
         return true;
     }
 }

@@ -72,7 +72,7 @@ public sealed class UIMenu_SharkInvaders : UIMenu
 
     protected override void Frame()
     {
-        if (!PopupManager.Instance.IsPopupShowing() && Deza.IsBackButtonPressed()) Leave();
+        if (!PopupManager.Instance.IsPopupShowing() && IsBackPressed()) Leave();
         var seconds = Season.GetSeasonSecondsLeft();
         if (seconds != secondsShown) m_sessionEndsAtLabel.Text = TimeLeft(secondsShown = seconds);
     }

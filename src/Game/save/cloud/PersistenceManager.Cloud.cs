@@ -126,7 +126,7 @@ public sealed partial class PersistenceManager
     /// <summary>False, with empty texts and -1, when nothing readable was recorded.</summary>
     public static bool GetCloudSyncStatus(out string userId, out long progress, out string device, out long modifiedTime)
     {
-        var status = Members.ObjectIn(Preferences.Text(StatusKey)) ?? [];
+        var status = Json.ObjectIn(Preferences.Text(StatusKey)) ?? [];
         (userId, device) = (Members.Text(status, "UserID") ?? "", Members.Text(status, "Device") ?? "");
         progress = Members.AsLong(status.GetValueOrDefault("Progress")) ?? -1;
         modifiedTime = Members.AsLong(status.GetValueOrDefault("ModifiedTime")) ?? -1;

@@ -105,9 +105,7 @@ public sealed partial class PersistenceManager
     {
         if (GameProgress.BizLogic.mCloudSaveBonusRewarded) return;
         GameProgress.BizLogic.mCloudSaveBonusRewarded = true;
-        Deza._Instance._SharkStats.AddPremiumCurrency(BonusGems, SharkStats.EAddCurrencyMode.None);
-        CurrencyManager.Instance.OrNone()?.PlayCurrencies(new Vector3(Interface.Size / 2, 0), BonusGems, CurrencyManager.ECurrencyType.Gems, null);
-        ZELKAnalytics.ReportGemsCollected(BonusGems, false, ZELKAnalytics.CURRENCY_SOURCES.SyncNew);
+        Payout.Money(true, BonusGems, ZELKAnalytics.CURRENCY_SOURCES.SyncNew, new Vector3(Interface.Size / 2, 0));
     }
 
     // ---- into the running game

@@ -26,8 +26,7 @@ public abstract class CurrencyLocalStoreProduct : BaseLocalStoreProduct, IIAPSan
     /// <summary>The counter on the screen stays as it is: the shop lets the amount fly into it.</summary>
     public override ReconcilableIAP Finalise(IIAPTransaction transaction)
     {
-        if (IsGems) Deza._Instance._SharkStats.AddPremiumCurrency(Amount, Mode.None);
-        else Deza._Instance._SharkStats.AddCurrency(Amount, Mode.None);
+        Payout.Money(IsGems, Amount, shown: Mode.None);
         return new ReconcilableIAP(ReconcilableIAP.EType.PurchaseReconcilableData, transaction.TransactionId,
             IsGems ? 0 : Amount, IsGems ? Amount : 0, SharkType.none, null, null, null);
     }
@@ -41,8 +40,7 @@ public abstract class CurrencyLocalStoreProduct : BaseLocalStoreProduct, IIAPSan
     public bool redeem(string? redeemCode)
     {
         if (!sandrel.IsPackage(redeemCode)) return false;
-        if (IsGems) Currency.addGems(Amount, ZELKAnalytics.CURRENCY_SOURCES.Redeem, Mode.Animated);
-        else Currency.addCoins(Amount, ZELKAnalytics.CURRENCY_SOURCES.Redeem, Mode.Animated);
+        Payout.Money(IsGems, Amount, ZELKAnalytics.CURRENCY_SOURCES.Redeem);
         return true;
     }
 

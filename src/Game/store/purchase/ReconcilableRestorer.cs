@@ -42,40 +42,34 @@ public sealed class ReconcilableRestorer
     private void Reward(ReconcilableIAP record, string name, int amount)
     {
         if (Sharks.GetSharkNames().Contains(name)) Unlock(Enum.Parse<SharkType>(name));
-        else if (name == "Coins") AddCoins(amount);
-        else if (name == "Gems") AddGems(amount);
+        else if (name == Payout.Coins) AddCoins(amount);
+        else if (name == Payout.Gems) AddGems(amount);
         else if (name == QZM.OneKeyFullLocalStoreProduct.Reward) QZM.OneKeyFullLocalStoreProduct.RaiseLevels(record.Shark);
         else AddItem(name, amount);
     }
 
     private int AddCoins(int amount)
     {
-        Sharks.AddCurrency(amount, Mode.Set);
+        Payout.Money(false, amount, shown: Mode.Set);
         coins += amount;
         return amount;
     }
 
     private int AddGems(int amount)
     {
-        Sharks.AddPremiumCurrency(amount, Mode.Set);
+        Payout.Money(true, amount, shown: Mode.Set);
         gems += amount;
         return amount;
     }
 
     private void Unlock(SharkType shark)
     {
-        if (Sharks.GetStats(shark) is not { } stats) return;
-        stats.progress.buyLocked = stats.progress.playLocked = false;
-        names.Add(stats.LocalisedName);
+        if (Payout.Unlock(shark)) names.Add(Sharks.GetStats(shark)!.LocalisedName);
     }
 
     private void AddItem(string item, int amount)
     {
-        foreach (var needed in NewsPromoManager.GetItemsRequiredToObtainThisOne(item) ?? [])
-        {
-            if (!Inventory.HasBoughtItem(needed)) Inventory.AddItemToInventory(needed, 1, true, SharkType.none);
-        }
-        Inventory.AddItemToInventory(item, amount, true, SharkType.none);
+        Payout.Item(item, amount);
         List(item);
     }
 

@@ -27,27 +27,11 @@ public sealed partial class Popup_IAP_Store
         });
     }
 
-    private void RewardCoins()
-    {
-        var coins = VideoAdsManager.Instance.GetCoinRewardX(Location.v4vcCoins);
-        Purse.AddCurrency(coins, SharkStats.EAddCurrencyMode.None);
-        ShowReward(m_coinsVideoButton, coins, Kind.Coins);
-        ReportCoinsCollected(coins, false, CURRENCY_SOURCES.Video);
-    }
+    private void RewardCoins() => Reward(false, VideoAdsManager.Instance.GetCoinRewardX(Location.v4vcCoins), m_coinsVideoButton);
+    private void RewardGems() => Reward(true, VideoAdsManager.Instance.GetGemRewardX(Location.v4vcGems), m_gemsVideoButton);
 
-    private void RewardGems()
-    {
-        var gems = VideoAdsManager.Instance.GetGemRewardX(Location.v4vcGems);
-        Purse.AddPremiumCurrency(gems, SharkStats.EAddCurrencyMode.None);
-        ShowReward(m_gemsVideoButton, gems, Kind.Gems);
-        ReportGemsCollected(gems, false, CURRENCY_SOURCES.Video);
-    }
-
-    private static void ShowReward(Thing button, int amount, Kind kind)
-    {
-        if (button.Alive()) Fly(button.Position, amount, kind);
-        else CurrencyManager.Instance.OrNone()?.AddCurrency(amount, kind);
-    }
+    private static void Reward(bool gems, int amount, Thing button) =>
+        Payout.Money(gems, amount, CURRENCY_SOURCES.Video, button.OrNone()?.Position);
 
     // ---- free of ads
 

@@ -71,8 +71,10 @@ public sealed partial class Popup_IAP_Store
         {
             tiles[i].Neighbours(tiles[Math.Max(0, i - 1)], tiles[Math.Min(tiles.Count - 1, i + 1)], above: isGems ? m_tabGems : m_tabCoins);
         }
-        ButtonSelectedForJoystick = (isGems ? mFirstIAPGemsButton : mFirstIAPCoinsButton).OrNone()?.Get<UIIAPInfoView>()!.m_button.Thing;
+        ButtonSelectedForJoystick = (isGems ? m_tabGems : m_tabCoins).Thing;
     }
+
+    private UIIAPInfoView? FirstTile => (m_currentTab == Tab.Gems ? mFirstIAPGemsButton : mFirstIAPCoinsButton).OrNone()?.Get<UIIAPInfoView>();
 
     public void OnButton_TabCoins() => SwitchTo(Tab.Coins);
     public void OnButton_TabGems() => SwitchTo(Tab.Gems);
@@ -81,6 +83,8 @@ public sealed partial class Popup_IAP_Store
 
     private void SwitchTo(Tab tab)
     {
+        // Enter on the open tab leads to its packs.
+        if (tab == m_currentTab && Interface.IsByKeys && ShowsPacks && FirstTile.OrNone() is { } first) { Interface.Selected = first.m_button.Thing; return; }
         if (Deza.ShouldIgnoreButtonClick()) return;
         Setup(tab, m_showOneTabOnly, EIAPStoreOrigin.StoreTabButton);
         ReportIAPStoreEntry(EIAPStoreOrigin.StoreTabButton, tab.ToString());

@@ -72,7 +72,8 @@ public sealed class CameraAlbumTests : CameraGame
         Input.SetGamepad(true);
         Frames(100);
         var album = OpenAlbum();
-        for (var column = 0; column < 15; column++) Press(Key.GamepadRight, 4);
+        // The album was opened with the mouse: the first press only shows the first head.
+        for (var column = 0; column < 16; column++) Press(Key.GamepadRight, 4);
         Assert.InRange(Interface.Selected!.Get<QZMMI_CameraHead_HeadItem>()!.m_shopItemIndex, 28, 29);
         Press(Key.GamepadEast, 15);
         Assert.True(!album.Thing.On && Tab.m_root.IsActive);

@@ -236,11 +236,15 @@ public sealed class SharkPubTests : HomeGame
         foreach (var key in (Key[])[Key.Down, Key.Down]) Press(key);
         Interface.Selected = Posters[0].m_obj_BtnStartTask;
         Press(Key.Enter);
+        Seconds(0.2f);
+        Assert.Equal("BtnSetOut", Interface.Selected!.Name);
+        Press(Key.Left);
         Press(Key.Enter);
         for (var i = 0; i < 4; i++) Press(Key.Right);
         Assert.Equal("BtnSetOut", Interface.Selected!.Name);
         Press(Key.Enter);
-        Assert.Equal((2, Posters[0].m_obj_BtnStopTask), (Home.m_pubReward[0].mMulNum, Interface.Selected));
+        Seconds(0.2f);
+        Assert.Equal((2, Posters[1].ShownButton), (Home.m_pubReward[0].mMulNum, Interface.Selected));
 
         Press(Key.Escape);
         Assert.Equal("BtnStop", Interface.Selected.OrNone()?.Name);

@@ -9,7 +9,7 @@ public sealed partial class ZELKAnalyticsVYN
     private static string pathUnsentEvents => EventCacheFile.PathOf("qzmevcache");
 
     private List<QueuedEvents> EarlierEvents => earlierEvents ??=
-        [.. (Parsed(unsentEvents.Text) as List<object?> ?? []).OfType<string>().Select(fromJson).Where(static told => told.eventId != "")];
+        [.. (Json.In(unsentEvents.Text) as List<object?> ?? []).OfType<string>().Select(fromJson).Where(static told => told.eventId != "")];
 
     /// <summary>The last thing to do when the game quits.</summary>
     public static void writeUnsentEventsToCache() => VYNAnalytics()?.writeQueuedEventsToCache();
@@ -36,13 +36,7 @@ public sealed partial class ZELKAnalyticsVYN
 
     /// <summary>A damaged entry has an empty id.</summary>
     private static QueuedEvents fromJson(string text) =>
-        Parsed(text) is ValueMap entry && entry.GetValueOrDefault(keyEventID) is string id && entry.TryGetValue(keyParams, out var payload)
-            ? new QueuedEvents(id, Parsed(payload as string ?? "") as ValueMap)
+        Json.ObjectIn(text) is { } entry && entry.GetValueOrDefault(keyEventID) is string id && entry.TryGetValue(keyParams, out var payload)
+            ? new QueuedEvents(id, Json.ObjectIn(payload as string))
             : new QueuedEvents("", null);
-
-    private static object? Parsed(string text)
-    {
-        try { return QZMJson.Deserialize(text); }
-        catch (FormatException) { return null; }
-    }
 }

@@ -16,18 +16,13 @@ public static class Currency
     /// <summary>Pearls won in matches; -1 until the server has told them.</summary>
     public static double points => QZMManager.Instance.pointController.pointAmount;
 
-    public static void addCoins(int amount, Source source, Mode mode)
-    {
-        Purse.AddCurrency(amount, mode);
-        if (amount > 0) ZELKAnalytics.ReportCoinsCollected(amount, false, source);
-        if (amount < 0) QZMTracking.Instance.currency(Type.Coins, amount, source);
-    }
+    public static void addCoins(int amount, Source source, Mode mode) => Add(Type.Coins, amount, source, mode);
+    public static void addGems(int amount, Source source, Mode mode) => Add(Type.Gems, amount, source, mode);
 
-    public static void addGems(int amount, Source source, Mode mode)
+    private static void Add(Type type, int amount, Source source, Mode mode)
     {
-        Purse.AddPremiumCurrency(amount, mode);
-        if (amount > 0) ZELKAnalytics.ReportGemsCollected(amount, false, source);
-        if (amount < 0) QZMTracking.Instance.currency(Type.Gems, amount, source);
+        Payout.Money(type == Type.Gems, amount, amount > 0 ? source : default(Payout.Origin), shown: mode);
+        if (amount < 0) QZMTracking.Instance.currency(type, amount, source);
     }
 
     public static void minusGems(int amount, Source sink, string virtualGood, int buyNumber, Mode mode)

@@ -33,7 +33,7 @@ public sealed partial class QZMNorvPlayerReceiver
 
     private static PurchaseCallbackData? ReadPayment(string message, string? jsonData, string inFlight)
     {
-        if (Parsed(jsonData) is not ValueMap reply)
+        if (Json.In(jsonData) is not ValueMap reply)
         {
             Debug.LogError(string.IsNullOrEmpty(jsonData) ? $"{message} jsonData is null." : $"{message} sandrel is null. JsonData : {jsonData}");
             return null;
@@ -53,7 +53,7 @@ public sealed partial class QZMNorvPlayerReceiver
     /// <summary>Adds up what was paid within the recharge window.</summary>
     public void GetOrderInfoCallback(string? jsonData)
     {
-        var listed = (Parsed(jsonData) as ValueMap)?.GetValueOrDefault("result") as List<object?> ?? [];
+        var listed = (Json.In(jsonData) as ValueMap)?.GetValueOrDefault("result") as List<object?> ?? [];
         Debug.Log($"GetOrderInfo : {listed.Count} orders");
         var total = 0;
         foreach (var order in listed) total += YuanOf(order as ValueMap);
@@ -70,7 +70,7 @@ public sealed partial class QZMNorvPlayerReceiver
     /// <summary>Hands out what was paid for and never arrived.</summary>
     public void SpreadsInquireCallback(string? jsonData)
     {
-        if (Parsed(jsonData) is not List<object?> lost) return;
+        if (Json.In(jsonData) is not List<object?> lost) return;
         var (titles, held) = ("", 0);
         foreach (var entry in lost)
         {

@@ -21,7 +21,7 @@ public sealed partial class QZMNorvPlayerReceiver : Component
 
     public void SubmitRankScoreCallback(string? text)
     {
-        if (Parsed(text) is ValueMap reply && reply.GetValueOrDefault("status") is "0") Preferences.Set("SubmitScore", 1);
+        if (Json.In(text) is ValueMap reply && reply.GetValueOrDefault("status") is "0") Preferences.Set("SubmitScore", 1);
     }
 
     public void ShowVideoADCallback(string? code)
@@ -50,11 +50,4 @@ public sealed partial class QZMNorvPlayerReceiver : Component
     public void OnActivityStoppedCallback(string text) { }
     public void OnActivityStartedCallback(string text) { }
     public void OnConfigurationChangedCallback(string text) { }
-
-    /// <summary>Null for what is no JSON.</summary>
-    private static object? Parsed(string? text)
-    {
-        try { return string.IsNullOrEmpty(text) ? null : Json.Read(text); }
-        catch (FormatException) { return null; }
-    }
 }

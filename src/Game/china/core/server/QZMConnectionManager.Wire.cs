@@ -63,13 +63,7 @@ public sealed partial class QZMConnectionManager
     private void Finish(string path, WebReply reply)
     {
         if (!_callBackList.Remove(path, out var waiting)) return;
-        var response = Parsed(reply);
+        var response = reply.Status == 200 ? Json.ObjectIn(reply.Text) : null;
         waiting.callBack(response == null ? null : waiting.requestData, response);
-    }
-
-    private static ValueMap? Parsed(WebReply reply)
-    {
-        try { return reply.Status == 200 ? Json.ReadObject(reply.Text) : null; }
-        catch (Exception e) when (e is FormatException or InvalidOperationException) { return null; }
     }
 }

@@ -1,13 +1,20 @@
 namespace QZM;
 
-/// <summary>A sheet over everything that lists what the player has got. A press closes it, once its rows stand.</summary>
+/// <summary>
+/// A sheet over everything that lists what the player has got. A press closes it, once its rows stand; one that comes a little early is
+/// remembered.
+/// </summary>
 public sealed class QZMTipReward : Component
 {
+    /// <summary>The second half of a double click on the button that gave the reward is not meant for the sheet.</summary>
+    private const float SecondsOfDoubleClick = 0.25f;
+
     /// <summary>An inactive row, with the tween by which it appears.</summary>
     [Stored] public QZMTipItemView prefab = null!;
 
     private Action? onClose;
-    private bool noClick;
+    private bool noClick, isClosingSoon;
+    private double openedAt;
     private Thing? selectedBefore;
 
     public static void show(QZMTipItemView.TipItem[] items, Action? callback = null)
@@ -19,7 +26,7 @@ public sealed class QZMTipReward : Component
 
     private void setup(QZMTipItemView.TipItem[] items)
     {
-        noClick = true;
+        (noClick, openedAt) = (true, Clock.RealNow);
         StartRoutine(WaitForRows());
         foreach (var item in items)
         {
@@ -45,11 +52,16 @@ public sealed class QZMTipReward : Component
     {
         yield return Wait.RealSeconds(prefab.Thing.GetBelow<Tween>(withInactive: true)!.m_tweenDuration);
         noClick = false;
+        if (isClosingSoon) onClicked();
     }
 
     public void onClicked()
     {
-        if (noClick) return;
+        if (noClick)
+        {
+            isClosingSoon |= Clock.RealNow - openedAt > SecondsOfDoubleClick;
+            return;
+        }
         // Removed, it would still get this frame, and take the selection back.
         (noClick, On) = (true, false);
         Thing.Remove();

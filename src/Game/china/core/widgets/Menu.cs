@@ -12,7 +12,7 @@ public abstract class Menu : UIMenu
     protected override void Frame()
     {
         if (BFOAPI.isPopupShowing) return;
-        if (!(Deza.IsBackButtonPressed() || Input.IsDown("Back")) || BFOAPI.isSpinnerRunning) return;
+        if (!IsBackPressed() || BFOAPI.isSpinnerRunning) return;
         // A sheet of rewards would outlive the screen that gave them.
         if (GUIRoot.Instance.topLayerChild()?.Get<QZMTipReward>() is { } rewards) rewards.onClicked();
         else OnBackButtonClicked();

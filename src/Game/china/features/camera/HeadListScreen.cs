@@ -70,7 +70,7 @@ public abstract partial class HeadListScreen<TRecord, TView> : UIJoystickLayer w
         // Following the selection moves the strip without telling anybody.
         if (m_scrollViewContent.Thing.LocalPosition != m_oldPos) RefreshItemsScrollPosition(true);
         if (BFOAPI.isPopupShowing || BFOAPI.isSpinnerRunning) return;
-        if (Deza.IsBackButtonPressed() || Input.IsDown("Back")) GoBack();
+        if (IsBackPressed()) GoBack();
     }
 
     protected virtual void GoBack() => m_btnClose.Click();

@@ -67,8 +67,7 @@ public sealed class BFOMissionDiscovery : Component
 
     private static string grantReward(RewardData reward)
     {
-        if (reward.type == "Coins") Currency.addCoins(reward.amount, Source.exploring, Mode.Animated);
-        else Currency.addGems(reward.amount, Source.exploring, Mode.Animated);
+        Payout.Money(reward.type != Payout.Coins, reward.amount, Source.exploring);
         return reward.trackingTier;
     }
 

@@ -148,12 +148,11 @@ public sealed partial class QZMMenu_SharkHome : UIMenu
     {
         var isSettingUp = m_SH_SharkPub.m_openEquipPanel;
         if (!m_content_Top.On && !isSettingUp) return;
-        if (Deza.IsBackButtonPressed() || Input.IsDown("Back"))
+        if (IsBackPressed())
         {
             if (isSettingUp) m_SH_SharkPub.OnTaskReturn();
             else OnButton_Close();
         }
-        else if (!isSettingUp && !Interface.Selected.Alive()) ButtonSelectedForJoystick = (ButtonOfTab.OrNone() ?? btnLeft).Thing;
     }
 
     // ---- the next day

@@ -39,7 +39,10 @@ internal static class SharkHomeViews
     public static void ShowLock(Thing toggle, bool isLocked) =>
         (toggle.Child("Img_Lock")!.On, toggle.Child("Img_Unlock")!.On) = (isLocked, !isLocked);
 
-    /// <summary>Shows one of the buttons that share a place. It takes over the selection of the one that it replaces.</summary>
+    /// <summary>
+    /// Shows one of the buttons that share a place. It takes over the selection of the one that it replaces, unless a press too many
+    /// would cost something.
+    /// </summary>
     public static void ShowOnly(Thing? shown, params ReadOnlySpan<Thing> buttons)
     {
         var hadSelection = false;
@@ -48,6 +51,6 @@ internal static class SharkHomeViews
             hadSelection |= button == Interface.Selected;
             button.On = button == shown;
         }
-        if (hadSelection) Interface.Selected = shown;
+        if (hadSelection) Interface.Selected = shown.OrNone()?.Get<Button>() is { IsCostly: true } ? null : shown;
     }
 }

@@ -133,7 +133,7 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
         if (!isSaleOver && Season.IsSeasonOver()) EndSale();
         if (BFOAPI.isPopupShowing) return;
         if (!OpenPanel().Alive() && Interface.Selected.OrNone()?.Get<Control>() is { CanUse: true } selected) selectedOutsidePanels = selected;
-        if (!(Deza.IsBackButtonPressed() || Input.IsDown("Back")) || BFOAPI.isSpinnerRunning) return;
+        if (!IsBackPressed() || BFOAPI.isSpinnerRunning) return;
         if (OpenPanel() is { } panel) panel.On = false;
         else UIMenu_SharkInvaders.Leave();
     }
@@ -143,9 +143,8 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
         : m_road.m_rootCollect.IsActive ? m_road.m_rootCollect
         : sevenDays.OrNone()?.m_road.m_rootCollect is { IsActive: true } collect ? collect : null;
 
-    /// <summary>When a panel closes, keys and gamepad go on from the button that opened it, or else from the tab.</summary>
-    protected override Thing? NextButton => OpenPanel().OrNone()
-        ?? (selectedOutsidePanels.OrNone() is { CanUse: true } opener ? opener : selectPage.ButtonOfTab).Thing;
+    /// <summary>When a panel closes, keys and gamepad go on from the button that opened it.</summary>
+    protected override Thing? NextButton => OpenPanel().OrNone() ?? (selectedOutsidePanels.OrNone() is { CanUse: true } opener ? opener.Thing : null);
 
     private void ShowTimeLeft()
     {

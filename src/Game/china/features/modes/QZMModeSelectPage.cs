@@ -30,8 +30,6 @@ public sealed class QZMModeSelectPage : Component
     private Thing m_ContentInvaderUI = null!;
     private Thing? m_ContentGGJUI;
 
-    public Button ButtonOfTab => m_index switch { Left => btnLeft, Centre => btnCenter, _ => btnRight };
-
     public bool IsHegemonyRoadModeEnabled() => QZMModeButton.OwnsSharkFrom(minHegemonyRoadUnlockSharkType);
 
     public static void TellRoadIsLocked() => BFOAPI.showNotification(NamingTheShark(TextKey.modeLockDesc));

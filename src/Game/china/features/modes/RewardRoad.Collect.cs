@@ -80,8 +80,8 @@ public sealed partial class RewardRoad
         }
         Pay(Free, m_rewardsToGive, m_scrollLeft, true);
         if (iap_buy) Pay(Paid, m_iapRewardsToGive, m_scrollRight, false);
-        if (coins > 0) CurrencyManager.Instance.OrNone()?.PlayCurrencies(origin, coins, Kind.Coins, null);
-        if (gems > 0) CurrencyManager.Instance.OrNone()?.PlayCurrencies(origin, gems, Kind.Gems, null);
+        if (coins > 0) Payout.Fly(false, coins, origin);
+        if (gems > 0) Payout.Fly(true, gems, origin);
         Deza.SaveGame(false);
         ShowSteps(0, iap_buy ? 0 : m_iapRewardsToGive);
         m_rootCollect.On = false;

@@ -84,8 +84,7 @@ public sealed class Menu_PVPResult : MenuPoint
         const ZELKAnalytics.CURRENCY_SOURCES source = ZELKAnalytics.CURRENCY_SOURCES.PVP;
         if (!PVPUIManager.hasClaimedGemAndCoinOnVersion660(match.matchId))
         {
-            if (match.isPlayerCostGem) Currency.addGems(amount, source, SharkStats.EAddCurrencyMode.None);
-            else Currency.addCoins(amount, source, SharkStats.EAddCurrencyMode.None);
+            Payout.Money(match.isPlayerCostGem, amount, source, shown: SharkStats.EAddCurrencyMode.None);
             qzmCurrencyMe.showEffect();
         }
         Claims.removePendingMatch(match);

@@ -13,7 +13,7 @@ public static class RecordJson
     public static string Write(object? record) => record == null ? "" : Json.Write(ValuesOf(record));
 
     /// <summary>Null when the text is no JSON object.</summary>
-    public static T? Read<T>(string? json) where T : class, new() => Members.ObjectIn(json) is { } values ? Read<T>(values) : null;
+    public static T? Read<T>(string? json) where T : class, new() => Json.ObjectIn(json) is { } values ? Read<T>(values) : null;
 
     public static T Read<T>(ValueMap values) where T : class, new() => (T)Fill(new T(), values);
 

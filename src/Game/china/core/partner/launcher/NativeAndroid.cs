@@ -18,6 +18,10 @@ public sealed class NativeAndroid : INative
     private static bool Ask(string method, params object?[] arguments)
     {
         try { return instance?.Call<object?>(method, arguments) is true; }
-        catch (Exception) { return false; }
+        catch (Exception e)
+        {
+            Log.Warning($"The launcher plug-in failed at '{method}': {e.Message}");
+            return false;
+        }
     }
 }

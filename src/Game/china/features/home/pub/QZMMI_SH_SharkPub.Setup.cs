@@ -6,6 +6,8 @@ using Slot = QZM.QZMSharkHomeManager.SharkPubTaskReward;
 /// <summary>Before a task the shark is dressed: every pet raises its reward, every piece of equipment shortens it.</summary>
 public sealed partial class QZMMI_SH_SharkPub
 {
+    private const float SecondsUntilStripIsReady = 0.1f;
+
     /// <summary>What the shark wore when the setup opened; none once it has been sent off.</summary>
     private Inventory.Item[]? wornBefore;
 
@@ -28,6 +30,8 @@ public sealed partial class QZMMI_SH_SharkPub
         m_SP_SharkEquip.OpenEquipPanel(sharkType, m_allPetIds, m_allEquipIds);
         CountWorn();
         SetEquipPetAndEquipment();
+        // The strip takes the selection to its first ware; but the player has come to set out.
+        Deza.Wait(SecondsUntilStripIsReady, () => { if (this.Alive() && m_openEquipPanel) UIJoystickLayer.BeginAt(m_btnSetOut); });
     }
 
     public void UnequipAll() => QZMMI_SP_SharkEquip.Undress(m_equipSharkType);

@@ -19,6 +19,7 @@ public sealed partial class QZMMI_SH_SharkPub : Component
 
     // The setup of a task.
     [Stored] public Button m_btnClose = null!;
+    [Stored] public Thing m_btnSetOut = null!;
     [Stored] public Label m_lab_SharkTaskTitle = null!, m_lab_EqPets = null!, m_lab_EqEquipments = null!;
 
     /// <summary>One of the two is shown: the day's claims are used up, or not.</summary>

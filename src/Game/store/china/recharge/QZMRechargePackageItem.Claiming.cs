@@ -80,8 +80,7 @@ public sealed partial class QZMRechargePackageItem
     public void AddCurrency(string currencyKey, int count)
     {
         const ZELKAnalytics.CURRENCY_SOURCES source = ZELKAnalytics.CURRENCY_SOURCES.Recharge;
-        if (currencyKey == RechargeRewardInfo.Coins) Currency.addCoins(count, source, SharkStats.EAddCurrencyMode.Animated);
-        else if (currencyKey == RechargeRewardInfo.Gems) Currency.addGems(count, source, SharkStats.EAddCurrencyMode.Animated);
+        if (currencyKey is RechargeRewardInfo.Coins or RechargeRewardInfo.Gems) Payout.Money(currencyKey == RechargeRewardInfo.Gems, count, source);
     }
 
     public void onClaimed(bool needConversion)
