@@ -70,16 +70,12 @@ public static partial class Bodies
         return new Colour(1, 1, 1, near * near);
     }));
 
-    private const float StoneIsFarBelow = 0.3f;
-
     /// <summary>The mesh alone, for those who join many into one.</summary>
     public static Mesh PropMesh(string name) => Once("prop " + name.ToLowerInvariant(), () =>
     {
         var mesh = Props.Make(name)?.Build(name) ?? throw new ArgumentException($"Nobody made a '{name}'");
         // Plants stand in crowds and may lose triangles with the distance.
         if (Props.IsThin(name)) mesh.KeepsShape = false;
-        // Towers and shelves are large, but far behind the play: nobody counts their corners.
-        if (Props.IsStone(name)) mesh.SimplerBelow = StoneIsFarBelow;
         return mesh;
     });
 }
