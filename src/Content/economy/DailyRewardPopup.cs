@@ -25,6 +25,7 @@ internal static class DailyRewardPopup
         popup.m_rewardViewPrefab = Day(grid.Thing, "Day", cell, OfferParts.Water, 1);
         popup.m_rewardViewLastDay = Day(days, "LastDay", lastDay, OfferParts.Royal, 1.4f);
         AddButtons(popup, content);
+        Frames.Text(content, "FE_POPUP_DAILYRWD_EVERY_DAY", 30, new Vector2(0, Foot - 84), new Vector2(1240, 46), Texts.Small);
         var bubbles = popup.m_bubbles = Ui.Area(content, "Bubbles", default, Vector2.Zero).Thing.Add<Sparks>();
         (bubbles.m_sprite, bubbles.m_count) = (Icons.Bubble, 18);
     }

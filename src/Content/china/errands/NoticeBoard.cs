@@ -45,6 +45,9 @@ internal static class NoticeBoard
         Frames.Text(sign, TextKey.dailyShark, 66, new Vector2(-110, 0), new Vector2(300, 90), Texts.Golden);
         Frames.Text(sign, "QZM_SHARKDAILY_RESET", 30, new Vector2(216, -6), new Vector2(320, 50), Texts.Small);
         menu.itemPrefab = Note(Strip(root, -66, room, 5, menu.onLeft, menu.onRight), menu);
+        var chest = Ui.Panel(root, Skin.Pill, Side.Bottom.At(0, 22), new Vector2(1180, 64), "Chest").Thing;
+        Ui.Image(chest, Icons.Gift, Side.Left.At(18, 0), new Vector2(56)).IsTouchable = false;
+        chest.Add<DailyChestNote>().text = Ui.Label(chest, "", 32, new Vector2(30, 0), new Vector2(1060, 50), Texts.Plain, "Text");
         menu.spinner = Waiting(root);
     }
 

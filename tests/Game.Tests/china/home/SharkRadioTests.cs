@@ -67,7 +67,7 @@ public sealed class SharkRadioTests : HomeGame
     [Fact]
     public void The_refresh_spares_locked_earned_and_high_rewards_and_rests_for_two_hours()
     {
-        Open("早间零钱", "渔夫的钱袋", "黄金时段");
+        Open("浪花零钱", "渔夫的钱袋", "黄金时段");
         Home.m_currentRadioConfig = new() { m_fivePro = 100, m_dailyRadioNum = 3 };
         Click(Radio[0].IsLock);
         Click("Btn_Refresh");
