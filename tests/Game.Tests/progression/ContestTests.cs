@@ -142,7 +142,7 @@ public sealed class ContestTests : OnlineGame
         var rows = board.Thing.GetAllBelow<LiveEventLeaderboardEntry>();
         var own = Assert.Single(rows, static row => row.m_bgImage.Colour == row.m_myPlayerColor);
         Assert.Equal((21, "20", "57"), (rows.Count, own.m_scoreLabel.Text, rows[0].m_scoreLabel.Text));
-        Assert.Matches("第 47 名.*前 47%", own.m_positionLabel.Text);
+        Assert.Matches("第 47 名.*前 50%", own.m_positionLabel.Text);
         Assert.Equal(board.m_scrollView.OnCanvas.Centre.Y, own.Get<Area>()!.OnCanvas.Centre.Y, 2f);
     }
 

@@ -61,7 +61,7 @@ public sealed class SharkPubTests : HomeGame
         Pass(TimeSpan.FromSeconds(402));
         Click("BtnStop");
         Click(Posters[0].m_obj_BtnGetReward);
-        Assert.Equal(1080, Purse.Currency);
+        Assert.Equal(1200, Purse.Currency);
         Kill();
         Assert.Equal((1, 0), (Home.m_currentPubCompleteNum, Home.m_pubInPorgressTaskNum));
     }

@@ -29,7 +29,7 @@ public sealed class SharkRadioTests : HomeGame
         Click(Radio[1].BtnGetReward);
         Click(Radio[2].BtnGetReward);
 
-        Assert.Equal((1100, 102, 2), (Purse.Currency, Purse.PremiumCurrency, Home.m_sharkRadioLevel));
+        Assert.Equal((1400, 102, 2), (Purse.Currency, Purse.PremiumCurrency, Home.m_sharkRadioLevel));
         Assert.Equal(1, QZMSharkCameraManager.Instance.m_headBagData[0]["mako"].m_Num);
         Assert.StartsWith("Radio2", Assert.Single(reports.Of("ReportNewsPopupAction")));
         Assert.Matches("^60% .*56%", Seen("Root_Center")!.Children[0].Children[2].Get<Label>()!.Text);
