@@ -63,6 +63,7 @@ public sealed class TextTests : FreshGame
     public void Rare_characters_are_found_in_other_fonts()
     {
         foreach (var c in "鲨潮Aé—“”…·①②③★♥→ü½×") Assert.True(Fonts.CanShow(c), $"'{c}' would be an empty box");
+        foreach (var letters in (string[])["鲨潮", "V", "S"]) Assert.DoesNotContain((ushort)0, Fonts.BlackWith(letters).GetGlyphs(letters));
     }
 
     [Fact]

@@ -33,6 +33,7 @@ internal static class SunkenChest
     {
         var chest = new Thing("Chest", root, new Vector3(0, Focus, 0));
         chest.Add<TreasureChest>();
+        chest.Add<ChestCall>();
         var model = new Thing("Model", chest, new Vector3(0, -Focus, 0));
         var bones = rig.MakeBones(model);
         var view = model.Add<SkinnedView>();

@@ -33,9 +33,9 @@ internal static class EditionPanel
 
     private static void AddOffers(Thing root, QZMMenu_MainPopup panel)
     {
-        store.CardMenu.AddReminder(MenuEntries.Round(root, MenuPlaces.Card, MenuIcons.Card, "QZM_MENU_CARD",
+        store.CardMenu.AddReminder(MenuEntries.Offer(root, MenuPlaces.Card, MenuIcons.Card, "QZM_MENU_CARD",
             panel.OnCardButtonClick, "BtnCard").Thing);
-        var recharge = MenuEntries.Round(root, MenuPlaces.Packs[0], EditionPictures.Recharge, "QZM_MENU_RECHARGE",
+        var recharge = MenuEntries.Offer(root, MenuPlaces.Packs[0], EditionPictures.Recharge, "QZM_MENU_RECHARGE",
             panel.OnRechargePackButtonClick, "rechargPackageBtn");
         var countdown = MenuEntries.Countdown(recharge);
         countdown.Add<DateTimeObserver>().cooldownLabel = countdown;

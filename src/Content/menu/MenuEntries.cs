@@ -42,6 +42,14 @@ internal static class MenuEntries
         return button;
     }
 
+    /// <summary>A <see cref="Round"/> button behind which something is sold.</summary>
+    public static Button Offer(Thing parent, MenuPlace place, Sprite icon, string key, Action? handler, string name)
+    {
+        var button = Round(parent, place, icon, key, handler, name);
+        button.Thing.Add<Modest>().Look = button.Thing.Add<Group>();
+        return button;
+    }
+
     /// <summary>A countdown across the top of a round button.</summary>
     public static Label Countdown(Button round, string name = "Text_CountTime")
     {

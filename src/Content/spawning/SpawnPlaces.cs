@@ -40,6 +40,7 @@ public static class SpawnPlaces
     /// <summary>One place for a creature whose template exists.</summary>
     public static Spawner Place(string name, Vector2 at, SpawnRegion.Inhabitant life, Area area = Area.MainMap, Thing? under = null)
     {
+        if (area == Area.MainMap) at.X = BesideStarts(at.X, life.apart);
         var thing = Templates.Exists(Folder + life.creature) ? Templates.Make(Folder + life.creature, under: under)! : new Thing(name, under);
         (thing.Name, thing.Position, thing.Layer) = (name, at.XY0(), GameLayers.Spawner);
         var place = thing.Get<Spawner>() ?? (life.shoal ? thing.Add<ShoalSpawner>() : thing.Add<Spawner>());
@@ -52,6 +53,16 @@ public static class SpawnPlaces
         (place.m_exclusiveSharkType, place.m_spawnOnlyInGoldrush) = (life.only, life.rush);
         place.m_extraBoundsSizeX = place.m_extraBoundsSizeY = MathF.Max(place.m_extraBoundsSizeX, Margin(life));
         return place;
+    }
+
+    /// <summary>Nobody is shot or bitten before he has looked around.</summary>
+    private static float BesideStarts(float x, float apart)
+    {
+        foreach (var start in AreaMap.Of(nameof(Area.MainMap)).starts)
+        {
+            if (MathF.Abs(x - start.at.X) < apart) x = start.at.X + (x < start.at.X ? -apart : apart);
+        }
+        return x;
     }
 
     /// <summary>One comes a frame, and even the last one must come before the view is there.</summary>

@@ -20,5 +20,6 @@ public sealed class SpawnRegion
         public float chance = 100;
         public SharkType only = SharkType.none;
         public bool rush;
+        public float apart;
     }
 }

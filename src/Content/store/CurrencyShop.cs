@@ -24,6 +24,7 @@ internal static partial class CurrencyShop
         (shop.m_areaIapGems, shop.m_IAPGemsContainer) = (shop.m_gemsScroll.Thing, shop.m_gemsScroll.Content!.Thing);
         shop.m_arrowLeft = Arrow(content, Icons.Left, -1, shop.OnButton_ArrowLeft);
         shop.m_arrowRight = Arrow(content, Icons.Right, 1, shop.OnButton_ArrowRight);
+        shop.m_missing = Ui.Label(content, "", 35, new Vector2(shelf.X, 343), new Vector2(shelfSize.X, 48), Texts.Golden, "Missing");
         AddTabs(Ui.Full(content, "Tabs").Thing, shop);
         AddVideos(content, shop);
         AddAdsFree(content, shop);

@@ -100,7 +100,11 @@ internal static class PackBodies
     private static void FullUpgradeButton(Thing root)
     {
         var size = root.Add<Area>().Size = new Vector2(264, 110);
-        Frames.Button(root, "FE_UPGRADE_GET_MAX_LEVEL", MenuEntries.Violet, default, size, root.Add<OneKeyFullButton>().onClick, "BtnFull");
+        var full = root.Add<OneKeyFullButton>();
+        var button = Ui.Button(root, "", MenuEntries.Violet, default, size, full.onClick, "BtnFull");
+        button.IsCostly = true;
+        Frames.Text(button.Thing, "FE_UPGRADE_GET_MAX_LEVEL", 40, new Vector2(0, 24), size with { X = size.X - 36, Y = 50 }, MenuEntries.Violet.Text);
+        full.price = Line(button.Thing, "Price", 36, new Vector2(0, -20), size.X - 60, Texts.Golden);
     }
 
     [Template("prefabs/Popup_QZMSharkUpgrade")]

@@ -20,7 +20,7 @@ internal static class PackButtons
     /// <summary>Its pack writes the caption.</summary>
     private static (Button Button, Label Caption) Round(QZMMenu panel, MenuPlace place, SharkType shark, string name)
     {
-        var button = MenuEntries.Round(panel.Thing, place, PictureOf(shark)!, "", null, name);
+        var button = MenuEntries.Offer(panel.Thing, place, PictureOf(shark)!, "", null, name);
         var caption = button.Thing.Child("Caption")!;
         caption.Get<UILocalizePro>()!.RemoveNow();
         return (button, caption.Get<Label>()!);

@@ -22,7 +22,7 @@ internal static class WeekendPack
 
     public static Thing Button(QZMMenu_MainPopup panel)
     {
-        var button = MenuEntries.Round(panel.Thing, MenuPlaces.Packs[1], Icons.Gift, "", null, "BtnWeekendPack");
+        var button = MenuEntries.Offer(panel.Thing, MenuPlaces.Packs[1], Icons.Gift, "", null, "BtnWeekendPack");
         var (pack, odds, root) = (panel.randomPack = button.Add<QZMRandomPack>(), new Odds(), button.Thing);
         DataFile.Fill("store/weekend.json", odds);
         (pack.randomPID.oddsValues, pack.randomGems.oddsValues) = (odds.packs, odds.gems);

@@ -47,7 +47,16 @@ internal sealed partial class Planting
     private void Enliven(Landmark mark, Mesh mesh, in Matrix4x4 pose, Thing root)
     {
         var top = Vector3.Transform(new Vector3(0, mesh.High.Y, 0), pose);
-        if (mark.halo != "") AddHalo(top - Vector3.UnitZ, mark.haloSize, mark.halo);
+        // A lamp hangs from what is highest, such as a mast.
+        if (mark.night) AddNightHalo(Vector3.Transform(HighestOf(mesh), pose) - Vector3.UnitZ, mark.haloSize, mark.halo);
+        else if (mark.halo != "") AddHalo(top - Vector3.UnitZ, mark.haloSize, mark.halo);
         if (mark.fumes != "") Stirring.Fumes(new Thing("Fumes", root, top), mark.fumes);
+    }
+
+    private static Vector3 HighestOf(Mesh mesh)
+    {
+        var highest = mesh.Points[0];
+        foreach (var point in mesh.Points) if (point.Y > highest.Y) highest = point;
+        return highest;
     }
 }

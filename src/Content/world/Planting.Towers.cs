@@ -7,7 +7,7 @@ namespace SharkTide.Content.world;
 /// <summary>Towers that rise from the floor behind the play, so that there is something to see at every depth.</summary>
 internal sealed partial class Planting
 {
-    private const float DrumHeight = 2, LongestBridge = 46, BridgesEvery = 30;
+    private const float DrumHeight = 2, LongestBridge = 46, BridgesEvery = 30, LedgeLight = 11, LightsEvery = 13, LightInIce = 5;
 
     /// <summary>Stones are rough: so many times their radius before their middle there is only water.</summary>
     private const float BeforeStone = 1.5f;
@@ -41,6 +41,7 @@ internal sealed partial class Planting
             var size = Among(line.size);
             if (line.crowns.Length > 0) Crown(line, top, size);
             Pile(line, top, foot, size);
+            if (line.ledge == "") Illuminate(line, top, foot, size);
             if (before is { } other) Bridge(line, other, top, foot);
             before = top;
         }
@@ -108,7 +109,19 @@ internal sealed partial class Planting
         // Nothing of the tower may stand out of the light, or it would seem to have holes.
         var front = MathF.Min(at.Z - BeforeStone * size, axis.Z - BeforeStone * radius);
         if (line.glow >= Shining) AddHalo(at with { Y = at.Y + 1, Z = front }, Between(8, 12), plant);
+        else if (line.nights.Length > 0) AddNightHalo(at with { Y = at.Y + 1, Z = front }, LedgeLight, NightOf(line, at.Y));
     }
+
+    /// <summary>Ice shines from within by night.</summary>
+    private void Illuminate(Skyline line, Vector3 top, float foot, float size)
+    {
+        if (line.nights.Length == 0) return;
+        for (var y = top.Y - size; y > foot; y -= LightsEvery)
+            AddNightHalo(new Vector3(top.X, y, top.Z - 2 * BeforeStone * size), LightInIce * size, NightOf(line, y + top.X));
+    }
+
+    /// <summary>It takes no part in chance, so the towers stand where they always did.</summary>
+    private static string NightOf(Skyline line, float place) => line.nights[(int)MathF.Abs(place) % line.nights.Length];
 
     private void Bridge(Skyline line, Vector3 a, Vector3 b, float foot)
     {

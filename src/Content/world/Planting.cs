@@ -29,11 +29,12 @@ internal sealed partial class Planting(Land land)
     /// <summary>Plants with so much light of their own also light up the water around them.</summary>
     private const float Shining = 0.5f;
 
-    private static readonly (string Name, Colour Light)[] lights =
+    public static readonly (string Name, Colour Light)[] Lights =
         [("teal", Colour.Hex("1E9C94")), ("pink", Colour.Hex("A02C78")), ("purple", Colour.Hex("6434B8")),
             ("yellow", Colour.Hex("94701C")), ("orange", Colour.Hex("A0501C"))];
 
-    private readonly Dictionary<(int X, int Y, bool IsSpare), List<Member>> patches = new();
+    private readonly Dictionary<(int X, int Y, bool IsSpare, bool IsNightly), List<Member>> patches = new();
+    private readonly List<Thing> nightly = [];
     private readonly List<Vector3> perches = [];
     private readonly Shore shore = Shore.Of(land);
     private readonly List<Skyline> skylines = DataFile.Records<Skyline>("world/skylines.json").FindAll(line => line.area == land.Map.name);
@@ -41,6 +42,8 @@ internal sealed partial class Planting(Land land)
 
     /// <summary>Whether what is planted now can be missed. It takes no part in chance, so the rest stands where it always did.</summary>
     private bool isSpare;
+
+    private bool isNightly;
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
     private static void Build()
@@ -61,7 +64,8 @@ internal sealed partial class Planting(Land land)
         work.PlaceLandmarks(root);
         work.Show(root);
         root.Add<Perches>().Places = [.. work.perches];
-        Stirring.Put(Land.Of(area), root);
+        Stirring.Put(Land.Of(area), root, work.nightly);
+        if (work.nightly.Count > 0) root.Add<NightLights>().Things = [.. work.nightly];
     }
 
     public void Show(Thing under)
@@ -71,6 +75,7 @@ internal sealed partial class Planting(Land land)
             var crowd = new Thing("Patch", under).Add<CrowdView>();
             crowd.Show(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(patch));
             if (place.IsSpare) crowd.Add<RunTimeWorldSplitter>().low = false;
+            if (place.IsNightly) nightly.Add(crowd.Thing);
         }
     }
 
@@ -256,9 +261,20 @@ internal sealed partial class Planting(Land land)
     /// <summary>The light has the colour with which a name ends.</summary>
     private void AddHalo(Vector3 at, float size, string name)
     {
-        if (Array.Find(lights, light => name.EndsWith(light.Name)) is not { Name: not null } found) return;
-        Add(Bodies.Halo, Bodies.HaloLook(found.Light), Posed(at, size, 0));
+        if (!Array.Exists(Lights, light => name.EndsWith(light.Name))) return;
+        var light = LightOf(name);
+        Add(Bodies.Halo, isNightly ? NightLights.Look(light) : Bodies.HaloLook(light), Posed(at, size, 0));
     }
+
+    /// <summary>This one wakes when it grows dark.</summary>
+    private void AddNightHalo(Vector3 at, float size, string name)
+    {
+        isNightly = true;
+        AddHalo(at, size, name);
+        isNightly = false;
+    }
+
+    public static Colour LightOf(string name) => Array.Find(Lights, light => name.EndsWith(light.Name)).Light;
 
     /// <summary>Sits on the cut rock and looks at the player.</summary>
     private void Cling(Garden garden, Vector2 at, string prop, float larger = 1)
@@ -273,7 +289,7 @@ internal sealed partial class Planting(Land land)
 
     private void Add(Mesh mesh, Material look, in Matrix4x4 pose)
     {
-        var key = ((int)MathF.Floor(pose.M41 / PatchWidth), (int)MathF.Floor(pose.M42 / PatchWidth / 2), isSpare);
+        var key = ((int)MathF.Floor(pose.M41 / PatchWidth), (int)MathF.Floor(pose.M42 / PatchWidth / 2), isSpare, isNightly);
         if (!patches.TryGetValue(key, out var patch)) patches[key] = patch = [];
         patch.Add(new Member(mesh, look, pose));
     }

@@ -1,4 +1,5 @@
 using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.props;
 using SharkTide.Content.spawning;
 
 namespace SharkTide.Content.world;
@@ -9,20 +10,22 @@ internal static class Stirring
     public sealed class Entry
     {
         public string area = "MainMap", circles = "", drifts = "";
+        public string[] nights = [];
         public SoundPlayer.SoundEffect[] sounds = [];
         public float from, to, every = 60, radius, speed = 20;
+        public bool rises;
         public float[] depth = [8, 400], z = [20, 40], size = [1];
     }
 
     /// <summary>From one storey of circling animals to the next one below.</summary>
     private const float Storey = 0.6f;
 
-    public static void Put(Land land, Thing under)
+    public static void Put(Land land, Thing under, List<Thing> nightly)
     {
         foreach (var entry in DataFile.Records<Entry>("world/stirring.json"))
         {
             if (entry.area != land.Map.name) continue;
-            if (entry.circles != "") PutCircling(entry, land, under);
+            if (entry.circles != "") PutCircling(entry, land, under, nightly);
             if (entry.drifts != "") Fumes(new Thing("Drift", under), entry.drifts).Follow(entry.from, entry.to, entry.depth);
             if (entry.sounds.Length == 0) continue;
             for (var x = entry.from; x <= entry.to; x += entry.every)
@@ -39,7 +42,7 @@ internal static class Stirring
         return thing.Add<NearbyEmitter>();
     }
 
-    private static void PutCircling(Entry entry, Land land, Thing under)
+    private static void PutCircling(Entry entry, Land land, Thing under, List<Thing> nightly)
     {
         var random = new Random(Sowing.SeedOf(entry.circles) + (int)entry.from);
         float Among(float low, float high) => float.Lerp(low, high, random.NextSingle());
@@ -54,6 +57,17 @@ internal static class Stirring
                 var animal = new Thing(entry.circles, pivot, new Vector3(0, 0, entry.radius));
                 animal.LocalScale = new Vector3(Among(entry.size[0], entry.size[^1]));
                 Bodies.Prop(animal, entry.circles);
+                if (entry.rises) nightly.Add(pivot);
+                if (entry.nights.Length == 0) continue;
+                // Who shines does not turn while it circles: its light always faces the player.
+                animal.LocalAngles = -pivot.LocalAngles;
+                animal.Add<SpinTransform>().spinAmount = -pivot.Get<SpinTransform>()!.spinAmount;
+                for (var colour = 0; colour < entry.nights.Length; colour++)
+                {
+                    var shine = new Thing("Shine", animal, new Vector3(0, 0, 0.4f)).Add<MeshView>();
+                    (shine.Mesh, shine.Material) = (FarLife.LightsOfJellies(colour), NightLights.Look(Planting.LightOf(entry.nights[colour])));
+                    nightly.Add(shine.Thing);
+                }
             }
     }
 }

@@ -37,6 +37,16 @@ public static class Fonts
     /// <summary>The heaviest face, for headlines painted into pictures.</summary>
     public static SKTypeface Black { get { Start(); return black!; } }
 
+    /// <summary>The same for these letters: a Chinese face need not have Latin ones.</summary>
+    public static SKTypeface BlackWith(string letters)
+    {
+        foreach (var letter in letters.EnumerateRunes())
+        {
+            if (Find(letter.Value, true).Face is { } face && face != Black) return face;
+        }
+        return Black;
+    }
+
     /// <summary>The face of running text.</summary>
     public static SKTypeface Bold { get { Start(); return bold!; } }
 

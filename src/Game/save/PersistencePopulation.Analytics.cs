@@ -8,7 +8,7 @@ public sealed partial class PersistencePopulation
     private static readonly Value[] counters =
     [
         Text(Prefix + "UserGUID", static () => m_UserGUID, static v => m_UserGUID = v),
-        Number(Prefix + "GameLoopCount", static () => m_GameLoopCount, static v => m_GameLoopCount = m_GameLoopDone = v),
+        Number(Prefix + "GameLoopCount", static () => IsInFirstRun ? 0 : m_GameLoopCount, static v => m_GameLoopCount = m_GameLoopDone = v),
         Number(Prefix + "GameDay", static () => m_GameDay, static v => m_GameDay = v),
         Number(Prefix + "DaysInARow", static () => m_DaysInARow, static v => m_DaysInARow = v),
         Number(Prefix + "TotalDollarsPurchased", static () => m_TotalDollarsPurchased, static v => m_TotalDollarsPurchased = v),
@@ -31,6 +31,9 @@ public sealed partial class PersistencePopulation
         new(static () => m_TotalAppOpenTime = GetLong(Prefix + "TotalAppOpenTime", 0),
             static () => AddValue(Prefix + "TotalAppOpenTime", m_TotalAppOpenTime)),
     ];
+
+    /// <summary>It counts when it is over: whoever leaves it finds the menu of newcomers again.</summary>
+    private static bool IsInFirstRun => m_GameLoopCount == 1 && m_GameLoopDone == 0;
 
     private static void LoadAnalytics()
     {

@@ -1,12 +1,12 @@
 namespace SharkTide.Outside.common;
 
-/// <summary>One button of a <see cref="Sheet"/>; without a skin the first is green and the others are blue.</summary>
+/// <summary>One button of a <see cref="Sheet"/>; without a skin the main one is green and the others are blue.</summary>
 public sealed record Choice(string Text, Action? Chosen = null, Skin? Skin = null)
 {
     /// <summary>Escape and the gamepad's back button choose it too.</summary>
     public bool IsWayOut { get; init; }
 
-    /// <summary>Keys and gamepad begin at another one.</summary>
+    /// <summary>It costs something, so another one is the main button.</summary>
     public bool IsCostly { get; init; }
 
     public static Choice WayOut(string text, Action? chosen = null) => new(text, chosen) { IsWayOut = true };
@@ -107,7 +107,8 @@ public sealed class Sheet : Component
         var (row, column) = Math.DivRem(index, PerRow);
         var inRow = Math.Min(PerRow, choices.Length - row * PerRow);
         var at = Side.Bottom.At((column - (inRow - 1) / 2f) * (buttonSize.X + 24), 78 + (rows - 1 - row) * RowPitch);
-        var button = Ui.Button(content, choice.Text, choice.Skin ?? (index == 0 ? Skin.Buy : Skin.Back), at, buttonSize, () => Take(choice));
-        (button.IsMain, button.IsCostly) = (index == 0, choice.IsCostly);
+        var isMain = choice == Array.Find(choices, static one => !one.IsCostly);
+        var button = Ui.Button(content, choice.Text, choice.Skin ?? (isMain ? Skin.Buy : Skin.Back), at, buttonSize, () => Take(choice));
+        (button.IsMain, button.IsCostly) = (isMain, choice.IsCostly);
     }
 }

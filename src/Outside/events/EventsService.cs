@@ -15,6 +15,9 @@ public sealed class EventsService() : StudioService("events")
     {
         public long Score;
         public string Name = "";
+
+        /// <summary>The most that one run brought on the player's first day, and when that day began.</summary>
+        public long Form, Since;
     }
 
     public sealed class State
@@ -22,6 +25,9 @@ public sealed class EventsService() : StudioService("events")
         /// <summary>By account, then by event.</summary>
         public Dictionary<string, Dictionary<string, Entry>> Scores = [];
         public int QuietStarts;
+
+        /// <summary>The last contest after which the player had a start for its result alone.</summary>
+        public long ResultShownOf = -1;
     }
 
     /// <summary>Whoever is not logged in: he may read a board, and nothing else.</summary>
@@ -54,17 +60,34 @@ public sealed class EventsService() : StudioService("events")
     private ServerReply Running(StudioCall call)
     {
         var events = Calendar.Running(Clock.UnixNow);
-        if (state.Value.QuietStarts < Calendar.Rules.quietStarts) Hush(events);
+        if (IsNewcomer() | HasResultToShow()) Hush(events);
         if (Faults.Strikes(call.Place, "broken-event")) events.Insert(0, new ValueMap { ["eventID"] = "broken" });
         return call.Success(new ValueMap { ["runningEvents"] = events });
     }
 
     /// <summary>The game asks once a start, and does not announce these contests until a later one.</summary>
-    private void Hush(List<ValueMap> events)
+    private static void Hush(List<ValueMap> events)
     {
         foreach (var contest in events.Where(static one => one.ContainsKey("prizeTiers"))) contest["quiet"] = true;
+    }
+
+    private bool IsNewcomer()
+    {
+        if (state.Value.QuietStarts >= Calendar.Rules.quietStarts) return false;
         state.Value.QuietStarts++;
         state.Save();
+        return true;
+    }
+
+    /// <summary>First the player hears how the old contest ended, and at a later start of the new one.</summary>
+    private bool HasResultToShow()
+    {
+        var ended = from kept in state.Value.Scores.Values from id in kept.Keys let week = Calendar.WeekOf(id) ?? -1 where HasBegun(week + 1) select week;
+        var last = ended.DefaultIfEmpty(-1).Max();
+        if (last <= state.Value.ResultShownOf || Clock.UnixNow > Calendar.StartOf(last + 1) + TakesPostsFor) return false;
+        state.Value.ResultShownOf = last;
+        state.Save();
+        return true;
     }
 
     /// <summary>A post carries totals, so the same one twice does no harm.</summary>
@@ -76,10 +99,17 @@ public sealed class EventsService() : StudioService("events")
         foreach (var (id, week, score) in scores)
         {
             if (HasBegun(week) && Clock.UnixNow <= Calendar.StartOf(week + 1) + TakesPostsFor && Player(call, id, week, score) is { } best)
-                kept[id] = new Entry { Score = best.Score, Name = call["name"] };
+                kept[id] = After(kept.GetValueOrDefault(id), best.Score, call["name"], Calendar.ContestOf(week).IsSum);
         }
         state.Save();
         return call.Success(new ValueMap { ["success"] = true });
+    }
+
+    private static Entry After(Entry? before, long score, string name, bool isSum)
+    {
+        before ??= new Entry { Since = Clock.UnixNow };
+        var form = Clock.UnixNow >= before.Since + Calendar.Day ? before.Form : isSum ? Math.Max(before.Form, score - before.Score) : score;
+        return new Entry { Score = score, Name = name, Form = form, Since = before.Since };
     }
 
     private ServerReply Leaderboard(StudioCall call)
@@ -125,8 +155,8 @@ public sealed class EventsService() : StudioService("events")
     {
         var stored = state.Value.Scores.GetValueOrDefault(call["zelkID"])?.GetValueOrDefault(id);
         var isBetter = carried is > 0 and <= int.MaxValue && (stored == null || Calendar.ContestOf(week).IsBetter(carried, stored.Score));
-        return isBetter ? new Board.Row(call["zelkID"], stored?.Name ?? "", carried)
-            : stored != null ? new Board.Row(call["zelkID"], stored.Name, stored.Score) : null;
+        return isBetter ? new Board.Row(call["zelkID"], stored?.Name ?? "", carried, stored?.Form ?? 0)
+            : stored != null ? new Board.Row(call["zelkID"], stored.Name, stored.Score, stored.Form) : null;
     }
 
     private static bool HasBegun(long week) => Clock.UnixNow >= Calendar.StartOf(week);

@@ -44,6 +44,9 @@ public sealed class BuyingTests : GameWithManagers
         atTheShop = () => Purse(Sharks.Currency + more, Sharks.PremiumCurrency);
         Of(SharkType.mako).buyLocked = !isOpen;
         Buying.BuyShark(SharkType.mako, null, answers.Add, withGems);
+        Frames(20);
+        var lacks = withGems || !isOpen ? $"还差 {60 - gems} 宝石" : $"还差 {800 - coins} 金币，去海里多吃点吧！";
+        if (PopupManager.Instance.GetCurrentPopup<Popup_IAP_Store>() is { } shop) Assert.Equal(lacks, shop.m_missing.Text);
         Shopping();
         Assert.Equal([bought], answers);
         Assert.Equal((coinsLeft, gemsLeft, !bought), (Sharks.Currency, Sharks.PremiumCurrency, Of(SharkType.mako).playLocked));

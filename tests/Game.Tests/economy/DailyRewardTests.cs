@@ -29,9 +29,9 @@ public sealed class DailyRewardTests : ShopGame
         .Select(static day => day.m_tick.Thing.On ? 'v' : day.m_dayTitle.Text == "明天再来" ? 't' : '.'));
 
     [Theory]
-    [InlineData("{}", new[] { 0, 1, 1, 1, 1, 1 }, new[] { 100, 200, 3, 500, 10, 100 }, 7)]
+    [InlineData("{}", new[] { 0, 1, 1, 1, 1, 1 }, new[] { 100, 200, 3, 1500, 20, 100 }, 7)]
     [InlineData("{}", new[] { 0, 1, 1, 2 }, new[] { 100, 200, 3, 100 }, 2)]
-    [InlineData("""{ "RewardsCycle": "NonConsecutiveDays" }""", new[] { 0, 1, 1, 2 }, new[] { 100, 200, 3, 500 }, 2)]
+    [InlineData("""{ "RewardsCycle": "NonConsecutiveDays" }""", new[] { 0, 1, 1, 2 }, new[] { 100, 200, 3, 1500 }, 2)]
     [InlineData("""{ "UseSevenDays": true, "Day2": { "Amount": 7 } }""", new[] { 0, 1, 1, 1 }, new[] { 100, 7, 3, 400 }, 5)]
     public void The_cycle_goes_on_from_day_to_day(string settings, int[] daysBetween, int[] paid, int inARow)
     {
@@ -42,7 +42,7 @@ public sealed class DailyRewardTests : ShopGame
             Assert.True(Rewards.CalcDailyRewardDaysPassed() > 0);
             Assert.Equal((amount, 0), (Collect(), Rewards.CalcDailyRewardDaysPassed()));
         }
-        Assert.Equal((2000 + paid.Where(static n => n > 10 || n == 7).Sum(), inARow), (Purse.Coins, BizLogic.DailyRewardTotalConsecutiveDays));
+        Assert.Equal((2000 + paid.Where(static n => n > 20 || n == 7).Sum(), inARow), (Purse.Coins, BizLogic.DailyRewardTotalConsecutiveDays));
     }
 
     [Fact]

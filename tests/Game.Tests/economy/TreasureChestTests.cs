@@ -13,13 +13,15 @@ public sealed class TreasureChestTests : WorldGame
     }
 
     [Theory]
-    [InlineData("hammerhead")]
-    [InlineData("tiger")]
-    [InlineData("greatWhite")]
-    [InlineData("zadirevo")]
-    public void It_lies_within_half_a_minute_of_every_start(string shark)
+    [InlineData("hammerhead", "每日宝箱在左边的海底等你！")]
+    [InlineData("tiger", "每日宝箱在左边的海底等你！")]
+    [InlineData("greatWhite", "每日宝箱在左边的海底等你！")]
+    [InlineData("zadirevo", "每日宝箱在右边的海底等你！")]
+    public void It_lies_within_half_a_minute_of_every_start_and_whoever_returns_is_told_where(string shark, string words)
     {
         Run(shark);
+        ZELKAnalytics.m_GameLoopCount = 2;
+        Until(() => GameLogic.Messages!.Thing.GetAllBelow<TextPreset>().Exists(text => text.Label!.Text == words), 8);
         var chest = TreasureChest.m_Instance!;
         Assert.InRange((chest.Thing.Position - Shark.position).XY().Length() / App.sharkStats.sharkSpeed, 1, 30);
         Put(chest.Thing.Position.X, chest.Thing.Position.Y + 2);

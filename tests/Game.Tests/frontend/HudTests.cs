@@ -105,16 +105,17 @@ public sealed class HudTests : HudGame
 
     /// <summary>The same press must not close the window that it opens.</summary>
     [Theory]
-    [InlineData(Key.Escape, typeof(Popup_Pause))]
-    [InlineData(Key.Q, typeof(Popup_MissionsView))]
-    [InlineData(Key.GamepadWest, typeof(Popup_MissionsView))]
-    public void A_key_opens_a_window_over_the_paused_run_and_Escape_goes_on(Key key, Type window)
+    [InlineData(Key.Escape, typeof(Popup_Pause), Key.Escape)]
+    [InlineData(Key.Q, typeof(Popup_MissionsView), Key.Escape)]
+    [InlineData(Key.Q, typeof(Popup_MissionsView), Key.Q)]
+    [InlineData(Key.GamepadWest, typeof(Popup_MissionsView), Key.GamepadWest)]
+    public void A_key_opens_a_window_over_the_paused_run_and_a_key_goes_on(Key key, Type window, Key back)
     {
         Press(key);
         Frames(10);
         Assert.IsType(window, Popups.GetCurrentPopup<UIPopup>());
         Assert.True(App.paused);
-        Press(Key.Escape);
+        Press(back);
         Frames(10);
         Assert.Equal((0, false), (Popups.GetPopupsCount(), App.paused));
     }

@@ -62,6 +62,20 @@ public sealed class MainMenuTests : MainMenuGame
     }
 
     [Fact]
+    public void A_locked_button_is_grey_and_its_lock_is_not_also_when_the_menu_comes_back()
+    {
+        for (var shark = SharkType.mako; shark <= SharkType.zadirevo; shark++) Of(shark).playLocked = true;
+        Frames(70);
+        Menu.m_contentSharkSelect!.On = false;
+        Frames(2);
+        Menu.m_contentSharkSelect.On = true;
+        Frames(70);
+        var expeditions = World.Find<QZM.MissionDiscoveryEnter>()!;
+        Assert.Equal(-1, expeditions.Thing.FindBelow("Image_Icon")!.Get<Image>()!.Effect!.Saturation);
+        Assert.All(expeditions.lockGO.GetAllBelow<Image>(), static image => Assert.Equal(0, image.Effect?.Saturation ?? 0));
+    }
+
+    [Fact]
     public void The_row_has_ends()
     {
         (bool, bool) Arrows() => (IsOn(Menu.m_btnSharkArrowLeft), IsOn(Menu.m_btnSharkArrowRight));

@@ -38,6 +38,7 @@ public sealed class EditionServerTests : FreshGame
     public void Over_real_HTTP_requests_carry_their_signatures()
     {
         using var game = Host();
+        OutsideSettings.Set("edition.crossPromotion", "later");
         using var promotion = Host("edition.promotionHost", "in/a/folder/");
         Client.sendHttpRequest(QZMConnectionManager.CrossPromotionServer, QZMProtocol.CROSS_PROMOTION, Keep);
         var window = Exchange(promotion);
@@ -214,6 +215,7 @@ public sealed class EditionServerTests : FreshGame
     [Fact]
     public void The_windows_move_with_the_date_but_the_promotion_waits_only_once()
     {
+        OutsideSettings.Set("edition.crossPromotion", "later");
         Date.Zone = TimeZoneInfo.CreateCustomTimeZone("east", TimeSpan.FromHours(8), "", "");
         for (var start = 0; start < 2; start++)
         {

@@ -71,15 +71,19 @@ public sealed class CalendarTests : GameWithManagers
     }
 
     [Theory]
-    [InlineData(2972, 20, 50, 63)]
-    [InlineData(2966, 375, 53, 1241)]
-    [InlineData(2968, 15, 50, 4)]
-    [InlineData(2968, 900, 100, 4)]
-    [InlineData(2971, 1500, 50, 4654)]
-    public void The_player_is_ranked_among_the_rivals_and_wins_ties(long week, long score, int position, long leader)
+    [InlineData(2972, 20, 0, 41, 50)]
+    [InlineData(2966, 375, 0, 44, 993)]
+    [InlineData(2968, 15, 0, 41, 6)]
+    [InlineData(2968, 900, 0, 100, 6)]
+    [InlineData(2971, 1500, 0, 50, 4654)]
+    // Twenty large hauls are half a week's work among those who can do them, and a best run of 1.3 times the first day's is a good one.
+    [InlineData(2971, 94500, 8000, 21, 148910)]
+    [InlineData(2966, 10400, 8000, 7, 11913)]
+    [InlineData(2968, 6, 8, 6, 5)]
+    public void The_player_is_ranked_among_rivals_of_his_kind_and_wins_ties(long week, long score, long form, int position, long leader)
     {
         var midweek = Calendar.StartOf(week) + Calendar.Week / 2;
-        var board = new Board(new Calendar(), week, midweek, new Board.Row("me", "", score));
+        var board = new Board(new Calendar(), week, midweek, new Board.Row("me", "", score, form));
         Assert.Equal((position, leader, 100), (board.Position, board.Rows[0].Score, board.Rows.DistinctBy(static row => row.Name).Count()));
     }
 }

@@ -79,6 +79,20 @@ public sealed class ContestTests : OnlineGame
         Assert.IsType<Popup_LiveEventInfo>(Window);
     }
 
+    [Fact]
+    public void The_result_of_the_old_contest_comes_before_the_window_of_the_new_one()
+    {
+        Boot(saturday);
+        CloseWindows();
+        Score(20);
+        Boot(saturday.AddDays(2));
+        Assert.IsType<Popup_LiveEventReward>(Window);
+        Assert.Equal(1, PopupManager.Instance.GetPopupsCount());
+        Deza.SaveGame();
+        Boot();
+        Assert.IsType<Popup_LiveEventInfo>(Window);
+    }
+
     [Fact, LogsFault("[GameServer]", "[ZELK.Server]")]
     public void A_prize_is_paid_once_even_when_every_post_was_refused()
     {
@@ -127,8 +141,8 @@ public sealed class ContestTests : OnlineGame
         var board = Assert.IsType<Popup_LiveEventLeaderboard>(Window);
         var rows = board.Thing.GetAllBelow<LiveEventLeaderboardEntry>();
         var own = Assert.Single(rows, static row => row.m_bgImage.Colour == row.m_myPlayerColor);
-        Assert.Equal((21, "20", "63"), (rows.Count, own.m_scoreLabel.Text, rows[0].m_scoreLabel.Text));
-        Assert.Matches("第 50 名.*前 50%", own.m_positionLabel.Text);
+        Assert.Equal((21, "20", "57"), (rows.Count, own.m_scoreLabel.Text, rows[0].m_scoreLabel.Text));
+        Assert.Matches("第 47 名.*前 50%", own.m_positionLabel.Text);
         Assert.Equal(board.m_scrollView.OnCanvas.Centre.Y, own.Get<Area>()!.OnCanvas.Centre.Y, 2f);
     }
 

@@ -70,6 +70,21 @@ public sealed class SeasonTests : WorldGame
         Assert.True(GameLogic.LiveEventSession!.Active.GetValue());
     }
 
+    /// <summary>With the zombies of both kinds, who come with their days.</summary>
+    [Theory]
+    [InlineData("2026-08-18", "reef"), InlineData("2026-10-28", "hammerhead"), InlineData("2026-08-18", "tiger")]
+    [InlineData("2026-10-28", "greatWhite"), InlineData("2026-10-28", "megalodon")]
+    public void Nobody_hurts_a_shark_that_hangs_still_where_its_run_begins(string day, string shark)
+    {
+        RunOn(day, shark);
+        for (var frame = 0; frame < 300; frame++)
+        {
+            var before = Shark.healthPower;
+            Frames(1);
+            Assert.InRange(before - Shark.healthPower, -100, 1);
+        }
+    }
+
     /// <summary>Nobody shall bite in vain.</summary>
     [Fact]
     public void Nothing_that_dresses_the_sea_looks_like_a_treat()

@@ -51,6 +51,26 @@ public sealed class WholeGameTests : FreshGame
 
     private static SharkStats Sharks => Deza._Instance._SharkStats;
 
+    /// <summary>He has seen nothing yet: a menu full of offers would be too much.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_newcomer_who_leaves_his_first_run_comes_back_to_the_first_menu(bool isClosed)
+    {
+        Scenes.LoadNow("Splash");
+        Until(InFrontEnd);
+        Deza._Instance.StartRoutine(Deza._FlowManager.LaunchGamePlay_fromLoadingTips());
+        Until(InGame);
+        if (isClosed)
+        {
+            Window.WantsToClose = true;
+            Window.Close();
+        }
+        else Frames(31 * 30);
+        StartAgain();
+        Assert.Equal(MenuManager.EMenuType.FirstRun, MenuManager.Instance.CurrentMenuType);
+    }
+
     [Fact]
     public void What_was_earned_and_bought_is_there_the_next_day()
     {

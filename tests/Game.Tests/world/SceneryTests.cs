@@ -81,6 +81,21 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void Jellyfish_shine_behind_the_shark_by_night_and_cost_nothing_by_day()
+    {
+        Run("mako");
+        int ShiningAt(string time)
+        {
+            GameCommands.Day(time, Frames);
+            Frames(2);
+            return World.FindAll<MeshView>().Count(static view => view.Thing.Name == "Shine" && view.Material!.GetColour("_Color").B > 0.2f);
+        }
+        Assert.Equal(0, ShiningAt("Morning"));
+        Assert.InRange(ShiningAt("Night"), 100, 1000);
+        Assert.Equal(0, ShiningAt("Morning"));
+    }
+
+    [Fact]
     public void No_water_is_without_scenery_behind_it()
     {
         Run("reef");

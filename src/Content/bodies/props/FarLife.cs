@@ -41,14 +41,26 @@ public static class FarLife
     }
 
     /// <summary>Jellyfish that drift together, of two colours.</summary>
+    private const int JelliesInSwarm = 5;
+
+    private static Vector3 JellyAt(int i) => new(MathF.Sin(i * 2.4f) * 2.6f, i * 1.3f - 2.6f, MathF.Cos(i * 2.4f) * 2);
+
+    /// <summary>The light round those of one of both colours, as cards that face the player.</summary>
+    public static Mesh LightsOfJellies(int colour) => Bodies.Once("jelly lights " + (colour == 0 ? "one" : "other"), () =>
+    {
+        var maker = new MeshMaker();
+        for (var i = colour; i < JelliesInSwarm; i += 2) maker.Card(JellyAt(i), 3.6f, 3.6f, White);
+        return maker.Build("jelly lights");
+    });
+
     public static Sculptor Jellies(Colour one, Colour other)
     {
         var s = new Sculptor();
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < JelliesInSwarm; i++)
         {
             var tone = i % 2 == 0 ? one : other;
             s.Place = Matrix4x4.CreateScale(0.5f + 0.5f * Contour.Noise(i))
-                * Matrix4x4.CreateTranslation(MathF.Sin(i * 2.4f) * 2.6f, i * 1.3f - 2.6f, MathF.Cos(i * 2.4f) * 2);
+                * Matrix4x4.CreateTranslation(JellyAt(i));
             s.Lathe([(0.01f, 0.62f), (0.42f, 0.46f), (0.62f, 0.1f), (0.5f, -0.06f)], 7, at => Lerp(tone, White, MathF.Max(0, at.Y) * 0.4f));
             for (var arm = 0; arm < 4; arm++)
             {

@@ -131,12 +131,13 @@ public static class Formations
         return s;
     }
 
-    /// <summary>A mountain of radius 1 down which lava runs.</summary>
-    public static Sculptor Cone()
+    /// <summary>A mountain of radius 1 down which lava runs. One that rises from the deep has a foot that is never seen to end.</summary>
+    public static Sculptor Cone(bool isDeep)
     {
         const int around = 20;
         var s = new Sculptor();
-        (float, float)[] outline = [(0, 0.88f), (0.13f, 0.9f), (0.18f, 1), (0.26f, 0.78f), (0.38f, 0.54f), (0.56f, 0.3f), (0.78f, 0.08f), (1.1f, -0.2f)];
+        (float, float)[] outline = [(0, 0.88f), (0.13f, 0.9f), (0.18f, 1), (0.26f, 0.78f), (0.38f, 0.54f), (0.56f, 0.3f), (0.78f, 0.08f), (1.1f, -0.2f),
+            .. isDeep ? ((float, float)[])[(1.22f, -0.7f), (1.36f, -1.4f)] : []];
         Cut(s, outline, around, 3, 0.16f, static (r, c) => r < 2 ? embers : (Hex("301828") * (0.3f + 1.3f * Contour.Noise(r * 31 + c))).WithAlpha(0.2f));
         for (var c = 0; c < around; c += 3)
         {

@@ -17,7 +17,8 @@ public static partial class Props
         Stone("ledge", Formations.Ledge);
         Stone("span", Formations.Span);
         Solid("ice-arch", Formations.IceArch);
-        Solid("fire-mountain", Formations.Cone);
+        Solid("fire-mountain", static () => Formations.Cone(isDeep: true));
+        Solid("fire-hill", static () => Formations.Cone(isDeep: false));
         Solid("lava-orange", Formations.LavaPool);
         Solid("crystals-ice", static () => Formations.Crystals(Hex("48A8F0"), Hex("E8FCFF")));
         Thin("giant-kelp", static () => Formations.GiantKelp(Hex("0B5E45"), Hex("8CC848")));
@@ -66,7 +67,7 @@ public static partial class Props
         Solid("great-jaws", Wonders.GreatJaws);
         Solid("fallen-temple", Wonders.FallenTemple);
         Solid("guard", Wonders.Guard);
-        Solid("viaduct", Wonders.Viaduct);
+        Stone("viaduct", Wonders.Viaduct);
         Solid("lost-submarine", Wonders.LostSubmarine);
         Solid("sea-house", Wonders.SeaHouse);
         Solid("drowned-light", Wonders.DrownedLight);

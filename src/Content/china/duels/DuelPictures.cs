@@ -135,7 +135,7 @@ internal static class DuelPictures
 
     private static Sprite Letter(string letter, string top, string bottom) => new(letter, 190, 220, (canvas, r) =>
     {
-        using var font = new SKFont(Fonts.Black, 240) { SkewX = -0.2f };
+        using var font = new SKFont(Fonts.BlackWith(letter), 240) { SkewX = -0.2f };
         using var path = font.GetTextPath(letter, default(SKPoint));
         path.Transform(SKMatrix.CreateTranslation(r.MidX - path.TightBounds.MidX, r.MidY - path.TightBounds.MidY));
         using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round };

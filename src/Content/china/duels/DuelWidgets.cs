@@ -158,6 +158,8 @@ internal static class DuelWidgets
         hud.m_PvpRoot = card.Thing;
         Ui.Image(card.Thing, DuelPictures.V, Side.Left.At(-96, 8), DuelPictures.V.Size * 0.32f);
         Ui.Image(card.Thing, DuelPictures.S, Side.Left.At(-52, -8), DuelPictures.S.Size * 0.32f);
+        var plate = Ui.Panel(card.Thing, Skin.Pill, Side.Top.At(0, 56), new Vector2(300, 48), "Standing").Thing;
+        (hud.standing = Ui.Label(plate, "", 32, default, new Vector2(276, 42), Texts.Plain)).Fits = true;
         hud.m_TextLeftTime = Ui.Label(root, "", 150, new Vector2(0, 270), new Vector2(1000, 200), Texts.Alarm, "CoolDown");
         hud.m_TextLeftTime.Fits = true;
         (hud.m_CoolDownObj = hud.m_TextLeftTime.Thing).On = false;

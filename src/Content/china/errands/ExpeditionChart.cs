@@ -25,6 +25,8 @@ internal static class ExpeditionChart
         badge.Add<NotificationGlobe>();
         badge.On = false;
         entry.lockGO = MenuEntries.Padlock(tile.Thing).Locked;
+        // Colours of its own, or the lock would turn grey with the tile.
+        entry.lockGO.Add<UIColorFX>();
         entry.lockGO.On = false;
     }
 

@@ -21,7 +21,12 @@ internal static class ExplorerMenu
         menu.select = Frames.Button(root, MenuIcons.Compass, "QZM_DISCMISSIONS_SEND", Skin.Go, at, size, menu.selectedExplorer, "BtnSend");
         menu.select.Thing.Add<UIColorFX>();
         menu.exploring = ExpeditionChart.AwaySign(root, at, size).Thing;
-        var tip = Ui.Panel(root, Skin.Paper, at + new Vector2(0, 130), new Vector2(900, 76), "Tip");
+        // What it costs stands right over the button.
+        menu.notice = Ui.Panel(root, Skin.Pill, at + new Vector2(0, 112), new Vector2(680, 56), "Notice").Thing;
+        Ui.Image(menu.notice, Icons.Clock, Side.Left.At(14, 1), new Vector2(44)).IsTouchable = false;
+        Ui.Label(menu.notice, "", 34, new Vector2(24, 1), new Vector2(580, 50), Texts.Plain, "Text").Fits = true;
+        menu.notice.Get<Image>()!.IsTouchable = false;
+        var tip = Ui.Panel(root, Skin.Paper, at + new Vector2(0, 186), new Vector2(900, 76), "Tip");
         tip.IsTouchable = false;
         menu.tipShark = ErrandParts.Words(tip.Thing, 36, default, new Vector2(850, 60), "Text");
         menu.sharkNavigator = SharkStrip.Build(root, null);

@@ -43,8 +43,11 @@ internal static class NoticeBoard
         sign.LocalAngles = new Vector3(0, 0, 1.5f);
         Ui.Image(sign, MenuIcons.Calendar, Side.Left.At(28, 2), new Vector2(100));
         Frames.Text(sign, TextKey.dailyShark, 66, new Vector2(-110, 0), new Vector2(300, 90), Texts.Golden);
-        Frames.Text(sign, "QZM_SHARKDAILY_RESET", 30, new Vector2(216, -6), new Vector2(320, 50), Texts.Small);
+        Frames.Text(sign, "QZM_SHARKDAILY_RESET", 30, new Vector2(216, -2), new Vector2(320, 92), Texts.Small);
         menu.itemPrefab = Note(Strip(root, -66, room, 5, menu.onLeft, menu.onRight), menu);
+        var chest = Ui.Panel(root, Skin.Pill, Side.Bottom.At(0, 66), new Vector2(1180, 64), "Chest").Thing;
+        Ui.Image(chest, Icons.Gift, Side.Left.At(18, 0), new Vector2(56)).IsTouchable = false;
+        chest.Add<DailyChestNote>().text = Ui.Label(chest, "", 32, new Vector2(30, 0), new Vector2(1060, 50), Texts.Plain, "Text");
         menu.spinner = Waiting(root);
     }
 
@@ -59,8 +62,8 @@ internal static class NoticeBoard
         view.description = Words(note, 32, new Vector2(0, 36), new Vector2(268, 136), "Description");
         view.progress = EditionWidgets.Progress(note, new Vector2(0, -60), new Vector2(260, 44));
         var reward = Ui.Panel(note, Patch, new Vector2(0, -140), new Vector2(260, 88), "Reward").Thing;
-        view.icon = Ui.Image(reward, null, new Vector2(-62, 0), new Vector2(72), "Icon");
-        view.amount = Ui.Label(reward, "", 46, new Vector2(44, 0), new Vector2(130, 60), Ink, "Amount");
+        view.icon = Ui.Image(reward, null, new Vector2(-82, 0), new Vector2(72), "Icon");
+        view.amount = Ui.Label(reward, "", 46, new Vector2(38, 0), new Vector2(164, 60), Ink, "Amount");
         AddFoot(view, note, menu);
         return view;
     }

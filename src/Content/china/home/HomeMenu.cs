@@ -54,6 +54,9 @@ internal static class HomeMenu
 
     private static void AddTabs(QZMMenu_SharkHome menu, Thing bottom)
     {
+        // The tabs are its rooms.
+        HomeParts.Decor(bottom, MenuIcons.Home, new Vector2(-896, 21), new Vector2(84));
+        Frames.Text(bottom, "QZM_HOME_TITLE01", 46, new Vector2(-716, 21), new Vector2(260, 64), Texts.Golden).Align = Side.Left;
         menu.btnLeft = Tab(menu, bottom, SharkHomeType.sharkRadio, HomePictures.Radio, "QZM_HOME_TAB_RADIO");
         menu.btnCenter = Tab(menu, bottom, SharkHomeType.sharkPub, MenuIcons.Mug, "QZM_HOME_TAB_PUB");
         menu.btnRight = Tab(menu, bottom, SharkHomeType.sharkCamera, Icons.Camera, "QZM_HOME_TAB_CAMERA");

@@ -75,7 +75,7 @@ internal static class Emblems
     private static void Write(SKCanvas canvas, string caption)
     {
         const float margin = 12;
-        using var font = new SKFont(Fonts.Black, 44);
+        using var font = new SKFont(Fonts.BlackWith(caption), 44);
         font.Size *= MathF.Min(1, (Size - 2 * margin) / MathF.Max(1, font.MeasureText(caption)));
         using var brush = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeWidth = 10, Color = new SKColor(12, 38, 78) };
         brush.Style = SKPaintStyle.Stroke;

@@ -45,7 +45,7 @@ internal static class Whirls
     public static Picture Rays(Colour light) => Round("rays " + light, 192, (r, angle) =>
     {
         var beam = MathF.Pow(0.5f + 0.25f * MathF.Sin(11 * angle) + 0.25f * MathF.Sin(17 * angle + 2), 2);
-        return light.WithAlpha(MathF.Pow(Maths.Between(1, 0.3f, r), 2) * Maths.Between(0.3f, 0.36f, r) * (0.3f + 0.6f * beam));
+        return light.WithAlpha(MathF.Pow(Maths.Between(1, 0.3f, r), 2) * Maths.Between(0.3f, 0.36f, r) * (0.2f + 0.4f * beam));
     });
 
     /// <summary>A thin circle with a soft inside.</summary>

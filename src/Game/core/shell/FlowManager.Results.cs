@@ -22,9 +22,10 @@ public sealed partial class FlowManager
     /// <summary>The window closes, and no further frame will come: a run is paid and saved without its results.</summary>
     public void OnGameClosing()
     {
-        if (State == EState.InGame && !GameLogic.IsGameOver && UIHudManager.Instance.OrNone() is { } hud) hud.QuitRun();
+        var isLeft = State == EState.InGame && !GameLogic.IsGameOver;
+        if (isLeft && UIHudManager.Instance.OrNone() is { } hud) hud.QuitRun();
         if (State != EState.ResultsScreen || mNewFLowStateIsReady) return;
-        ZELKAnalytics.m_GameLoopDone = RunCount;
+        if (!isLeft || RunCount > 1) ZELKAnalytics.m_GameLoopDone = RunCount;
         Guard("Run end", CloseRun);
         Guard("Save", static () => Deza.SaveGame());
     }

@@ -37,15 +37,20 @@ public sealed partial class PopupManager
     }
 
     /// <summary>Who lacks something sees only the tab that sells it.</summary>
-    public void OpenIAP(EIAPTab tab, EIAPStoreOrigin origin, CloseHandler? callback)
+    public void OpenIAP(EIAPTab tab, EIAPStoreOrigin origin, CloseHandler? callback) => OpenIAP(tab, origin, callback, amountNeeded: 0);
+
+    private void OpenIAP(EIAPTab tab, EIAPStoreOrigin origin, CloseHandler? callback, int amountNeeded)
     {
         var onlyThisTab = origin is EIAPStoreOrigin.TopUpButton or EIAPStoreOrigin.SaveMeButton;
         GUIRoot.Instance.SetSpinner(true);
-        Deza.Wait(SecondsBeforeShop, () => Consolidate(EIAPTaskOrigin.open_store, callback, () => OpenStore(tab, onlyThisTab, origin, callback)),
-            ignoreTimescale: true);
+        Deza.Wait(SecondsBeforeShop, () => Consolidate(EIAPTaskOrigin.open_store, callback, () =>
+        {
+            var store = OpenStore(tab, onlyThisTab, origin, callback);
+            if (amountNeeded > 0) store.TellMissing(amountNeeded);
+        }), ignoreTimescale: true);
     }
 
-    private void OpenStore(EIAPTab tab, bool onlyThisTab, EIAPStoreOrigin origin, CloseHandler? callback)
+    private Popup_IAP_Store OpenStore(EIAPTab tab, bool onlyThisTab, EIAPStoreOrigin origin, CloseHandler? callback)
     {
         var store = GetPopup<Popup_IAP_Store>(EPopupType.IAP);
         store.ShowPopup(callback);
@@ -53,6 +58,7 @@ public sealed partial class PopupManager
         store.ShowClosePopupButton = true;
         GameProgress.BizLogic.m_storeVisits++;
         ReportIAPStoreEntry(origin, tab == EIAPTab.Gems ? "Gems" : "Coins");
+        return store;
     }
 
     /// <summary>Goes on when the store answers well, and else tells why not.</summary>
@@ -82,7 +88,7 @@ public sealed partial class PopupManager
     public void OpenIAPTopUp(bool isGem, int amountNeeded, EIAPStoreOrigin origin, ETopUpOrigin topUpOrigin, CloseHandler? callback)
     {
         var tab = isGem ? EIAPTab.Gems : EIAPTab.Coins;
-        if (!mPopupTopUpEnabled) { OpenIAP(tab, origin, callback); return; }
+        if (!mPopupTopUpEnabled) { OpenIAP(tab, origin, callback, amountNeeded); return; }
         GUIRoot.Instance.SetSpinner(true);
         Consolidate(EIAPTaskOrigin.open_topUp, callback, () =>
         {

@@ -15,6 +15,7 @@ public sealed partial class Popup_IAP_Store
     {
         (m_currentTab, m_showOneTabOnly, mIAPStoreOrigin) = (tab, showThisTabOnly, origin);
         mIAPStoreOpennedCount++;
+        m_missing.Thing.On = false;
         ShowTabButtons();
         (m_areaIapCoins.On, m_areaIapGems.On) = (tab == Tab.Coins, tab == Tab.Gems);
         (m_areaVideoAds.On, m_areaNoAds.On) = (tab == Tab.Ads, tab == Tab.AdsFree);
@@ -28,6 +29,15 @@ public sealed partial class Popup_IAP_Store
         else if (ShowsPacks) HighlightTabButton();
         if (ShowsPacks) ChainTiles();
         OnRefreshAdsFreeReward();
+    }
+
+    /// <summary>The player wanted something else, and is told what he lacks for it.</summary>
+    public void TellMissing(int amountNeeded)
+    {
+        var isGems = m_currentTab == Tab.Gems;
+        var missing = amountNeeded - (isGems ? Purse.PremiumCurrency : Purse.Currency);
+        m_missing.Thing.On = missing > 0;
+        m_missing.Text = string.Format(Localization.CurrentCultureInfo, Localization.Get(isGems ? "FE_POPUP_IAP_MISSING_GEMS" : "FE_POPUP_IAP_MISSING_COINS"), missing);
     }
 
     private void ShowTabButtons()

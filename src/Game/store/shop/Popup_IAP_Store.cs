@@ -28,6 +28,9 @@ public sealed partial class Popup_IAP_Store : UIPopup
     [Stored] public ButtonAddOns m_claimAdsFreeButton = null!;
     [Stored] public Pulse m_claimButtonAnimator = null!;
 
+    /// <summary>Why the shop has opened by itself.</summary>
+    [Stored] public Label m_missing = null!;
+
     /// <summary>Set by whoever waits for the player to buy gems here.</summary>
     public Action? OnGemsPurchased;
 

@@ -42,11 +42,11 @@ public sealed class Match
 
     public ValueMap Scores() => new() { ["score" + OwnIndex] = Own.Score, ["score" + RivalIndex] = Rival.Score };
 
-    /// <summary>The scores are told only at the end.</summary>
+    /// <summary>The rival has played before, so that his score is there to be beaten; the player's own comes at the end.</summary>
     private void Tell(ValueMap told, Side side, int index)
     {
         (told["name" + index], told["icon" + index], told["shark" + index]) = (side.Name, side.Icon, side.Shark);
-        (told["score" + index], told["currency" + index], told["equipment" + index]) = (IsOver ? side.Score : 0, Currency, side.Equipment);
+        (told["score" + index], told["currency" + index], told["equipment" + index]) = (IsOver || side == Rival ? side.Score : 0, Currency, side.Equipment);
         told["extra_props" + index] = new ValueMap
         {
             ["avatarLevel"] = side.AvatarLevel,

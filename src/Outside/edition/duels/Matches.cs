@@ -71,13 +71,13 @@ public sealed class Matches
         var id = DuelBook.Whole(call.Arguments[1]);
         var (key, ticket) = tickets.FirstOrDefault(entry => id > 0 && entry.Value.MatchId == id && entry.Value.User == call.Arguments[0]);
         if (!tickets.Remove(key)) return DuelBook.NotHis;
-        var match = Pair(ticket);
+        var match = Pair(ticket, user);
         if (Faults.Strikes(call.Place, "unknown-shark")) match.Rival.Shark = "whale";
         user.Add(match);
         return Book.Keep(match.Told());
     }
 
-    private static Match Pair(Ticket ticket) => new()
+    private static Match Pair(Ticket ticket, Duellist user) => new()
     {
         Id = ticket.MatchId,
         Class = ticket.Wager.key,
@@ -85,7 +85,7 @@ public sealed class Matches
         Points = ticket.Wager.points.ElementAtOrDefault(ticket.Currency),
         PairedAt = EditionClock.UnixNow,
         Own = ticket.Own,
-        Rival = Parties.Get<Rivals>().Draw(ticket.Wager),
+        Rival = Parties.Get<Rivals>().Draw(ticket.Wager, user.Scores.GetValueOrDefault(ticket.Wager.key)),
     };
 
     private static Match? MatchOf(Duellist? user, string id) => user?.Matches.Find(match => match.Id == DuelBook.Whole(id));
@@ -99,17 +99,12 @@ public sealed class Matches
         if (Book.Find(call.Arguments[1]) is not { } user) return DuelBook.NoSuchUser;
         if (MatchOf(user, call.Arguments[0]) is not { } match) return DuelBook.NotHis;
         if (match.IsOver) return EditionCall.Success(match.Scores());
-        End(match, score, user);
+        End(match, score);
         user.Scores[match.Class] = [.. (user.Scores.GetValueOrDefault(match.Class) ?? []).Append(score).TakeLast(Rivals.ScoresThatCount)];
         return Book.Keep(match.Scores());
     }
 
-    private static void End(Match match, int score, Duellist user)
-    {
-        var floor = Parties.Get<Wagers>().Find(match.Class)?.floor ?? 0;
-        match.Rival.Score = Parties.Get<Rivals>().Score(floor, score, user.Scores.GetValueOrDefault(match.Class));
-        (match.Own.Score, match.IsOver) = (score, true);
-    }
+    private static void End(Match match, int score) => (match.Own.Score, match.IsOver) = (score, true);
 
     /// <summary>Whoever has handed in nothing for long has scored nothing.</summary>
     [Route("GET", "matchlist", arguments: 1)]
@@ -118,7 +113,7 @@ public sealed class Matches
         var user = Book.Find(call.Arguments[0]);
         var matches = user?.Matches ?? [];
         var abandoned = matches.FindAll(static match => !match.IsOver && EditionClock.UnixNow - match.PairedAt >= SecondsUntilAbandoned);
-        foreach (var match in abandoned) End(match, 0, user!);
+        foreach (var match in abandoned) End(match, 0);
         var told = matches.ConvertAll(static match => match.Told());
         return abandoned.Count > 0 ? Book.Keep(told) : EditionCall.Success(told);
     }

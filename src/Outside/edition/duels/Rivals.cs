@@ -2,7 +2,7 @@ using System.Linq;
 
 namespace SharkTide.Outside.edition.duels;
 
-/// <summary>Makes up the computer's rivals. They never swim: a score is drawn at the end, from what the player scored before.</summary>
+/// <summary>Makes up the computer's rivals. They never swim: their score is drawn from what the player scored before.</summary>
 public sealed class Rivals
 {
     public sealed class Cast
@@ -26,7 +26,7 @@ public sealed class Rivals
 
     public Rivals() => DataFile.Fill("outside/rivals.json", cast);
 
-    public Match.Side Draw(Wagers.Class wager)
+    public Match.Side Draw(Wagers.Class wager, List<int>? lastScores)
     {
         var head = chance.Next(1, Heads + 1);
         var worn = cast.wardrobe.OrderBy(_ => chance.Next()).Take(chance.Next(MostWorn + 1)).Select(Pick);
@@ -38,6 +38,7 @@ public sealed class Rivals
             Icon = head,
             PropertyIndex = head,
             AvatarLevel = chance.Next(1, HighestAvatar + 1),
+            Score = Score(wager.floor, lastScores),
         };
     }
 
@@ -45,12 +46,12 @@ public sealed class Rivals
 
     /// <summary>
     /// Near the player's usual score, so that about half the duels are won, and never far from his best. In his first duel of a class
-    /// the only measure is what he has just scored; <paramref name="floor"/> keeps those from winning who do not play.
+    /// nothing is known of him but <paramref name="floor"/>, which also keeps those from winning who do not play.
     /// </summary>
-    public int Score(int floor, int score, List<int>? lastScores)
+    private int Score(int floor, List<int>? lastScores)
     {
         if (OutsideSettings.Number("edition.rivalScore") is >= 0 and var set) return (int)set;
-        var known = lastScores is { Count: > 0 } ? lastScores.ConvertAll(one => Math.Max(one, floor)) : [Math.Max(score, floor)];
+        var known = lastScores is { Count: > 0 } ? lastScores.ConvertAll(one => Math.Max(one, floor)) : [floor];
         var usual = known.Order().ElementAt(known.Count / 2);
         var drawn = Math.Clamp(usual * double.Lerp(Weakest, Strongest, chance.NextDouble()), known.Max() * Weakest, known.Max() * Strongest);
         return (int)Math.Min(Math.Round(drawn / ScoreStep), int.MaxValue / ScoreStep) * ScoreStep;

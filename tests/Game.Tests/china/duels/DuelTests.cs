@@ -197,7 +197,11 @@ public sealed class DuelTests : DuelGame
         PopupManager.Instance.GetCurrentPopup<UIPopup>()!.OnButtonClose();
         Until(static () => Deza._FlowManager.State == FlowManager.EState.InGame, 30);
         var (overlay, time) = (World.Find<QZMUIHud>()!, World.Find<UIHud>()!.m_time!);
+        Frames(2);
+        Assert.Equal("还差 3,000 分", overlay.standing.Text);
         GameLogic.playerScore = 5000;
+        Frames(2);
+        Assert.Equal("领先 2,000 分", overlay.standing.Text);
         UIHudManager.Instance!.PauseGame();
         Seconds(149);
         Assert.Equal(("00:31", Colour.White), (time.Text, time.Colour));

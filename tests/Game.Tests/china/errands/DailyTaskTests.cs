@@ -63,7 +63,7 @@ public sealed class DailyTaskTests : MainMenuGame
         var (coins, note) = (Sharks.Currency, Board.Views[1]);
         Click(note.claim);
         Board.onClaim(Board.Views[^1]);
-        Assert.Equal((coins + 80, true, true), (Sharks.Currency, Board.Views[^1].taskMode is TaskEat, Board.Views[^1].claimed.On));
+        Assert.Equal((coins + 150, true, true), (Sharks.Currency, Board.Views[^1].taskMode is TaskEat, Board.Views[^1].claimed.On));
         Frames(9);
         Board.OnBackButtonClicked();
         Assert.NotNull(Board);

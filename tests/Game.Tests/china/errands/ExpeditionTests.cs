@@ -138,6 +138,17 @@ public sealed class ExpeditionTests : MainMenuGame
     }
 
     [Fact]
+    public void The_chart_opens_at_the_best_that_is_open()
+    {
+        foreach (var shark in Sharks.m_basicSharksOrder) Of(shark).playLocked = shark > SharkType.megalodon;
+        OpenChart();
+        Seconds(1);
+        Assert.Equal(["greatWhite", "megalodon", "moby"], Chart.Views
+            .Where(static card => Chart.itemPrefab.Thing.Parent!.Get<CardStrip>()!.window.Get<Area>()!.OnCanvas.Contains(card.Get<Area>()!.OnCanvas.Centre))
+            .TakeLast(3).Select(static card => card.mission.unlockCondition));
+    }
+
+    [Fact]
     public void The_arrows_stop_at_the_ends_and_Escape_leads_home()
     {
         OpenChart();

@@ -19,7 +19,7 @@ public sealed class SharkPubTests : HomeGame
     private static QZMMI_SH_SharkPubView[] Posters => Pub.m_pubViews;
     private static InventoryManager Bag => Deza._Instance._InventoryManager;
 
-    /// <summary>A task of ten minutes that pays 240 coins.</summary>
+    /// <summary>A task of ten minutes that pays 300 coins.</summary>
     private static Slot Hang(int slot, string shark, string pets = "Baby Ice", string pieces = Pieces) =>
         Home.m_pubReward[slot] = new()
         {
@@ -61,7 +61,7 @@ public sealed class SharkPubTests : HomeGame
         Pass(TimeSpan.FromSeconds(402));
         Click("BtnStop");
         Click(Posters[0].m_obj_BtnGetReward);
-        Assert.Equal(1080, Purse.Currency);
+        Assert.Equal(1200, Purse.Currency);
         Kill();
         Assert.Equal((1, 0), (Home.m_currentPubCompleteNum, Home.m_pubInPorgressTaskNum));
     }
@@ -77,7 +77,7 @@ public sealed class SharkPubTests : HomeGame
         Assert.Equal("今日次数已用完 3/3", TakeNotice());
         Click(Posters[0].m_obj_BtnGetReward);
         Click("Btn_Close");
-        Assert.Equal((1240, 2, "0", true),
+        Assert.Equal((1300, 2, "0", true),
             (Purse.Currency, Home.m_sharkPubLevel, Pub.m_lab_RefreshCost.Text, Pub.m_obj_AllComplete.On));
     }
 

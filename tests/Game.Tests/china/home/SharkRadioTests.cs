@@ -29,7 +29,7 @@ public sealed class SharkRadioTests : HomeGame
         Click(Radio[1].BtnGetReward);
         Click(Radio[2].BtnGetReward);
 
-        Assert.Equal((1100, 102, 2), (Purse.Currency, Purse.PremiumCurrency, Home.m_sharkRadioLevel));
+        Assert.Equal((1400, 102, 2), (Purse.Currency, Purse.PremiumCurrency, Home.m_sharkRadioLevel));
         Assert.Equal(1, QZMSharkCameraManager.Instance.m_headBagData[0]["mako"].m_Num);
         Assert.StartsWith("Radio2", Assert.Single(reports.Of("ReportNewsPopupAction")));
         Assert.Matches("^60% .*56%", Seen("Root_Center")!.Children[0].Children[2].Get<Label>()!.Text);
@@ -67,7 +67,7 @@ public sealed class SharkRadioTests : HomeGame
     [Fact]
     public void The_refresh_spares_locked_earned_and_high_rewards_and_rests_for_two_hours()
     {
-        Open("早间零钱", "渔夫的钱袋", "黄金时段");
+        Open("浪花零钱", "渔夫的钱袋", "黄金时段");
         Home.m_currentRadioConfig = new() { m_fivePro = 100, m_dailyRadioNum = 3 };
         Click(Radio[0].IsLock);
         Click("Btn_Refresh");

@@ -5,6 +5,9 @@ public sealed class MenuMissionDiscovery : Menu
 {
     private const float updateIntervalSeconds = 1;
 
+    /// <summary>Before the best one; the next stays in view, to long for.</summary>
+    private const int OpenInView = 2;
+
     [Stored] public Thing spinner = null!;
     [Stored] public ViewMissionDiscovery itemPrefab = null!;
 
@@ -33,6 +36,20 @@ public sealed class MenuMissionDiscovery : Menu
             views.Add(card);
             card.Thing.On = true;
         }
+        StartRoutine(ShowBest());
+    }
+
+    /// <summary>The chart moves on to a shark that is back, or else to the best expeditions that are open: they lie further on.</summary>
+    private IEnumerator ShowBest()
+    {
+        // The strip has its length only when the cards have found their places.
+        yield return null;
+        yield return null;
+        while (!ServerTimeManager.Instance.isReady) yield return null;
+        var now = ServerTimeManager.Instance.Now;
+        var back = views.FindIndex(card => card.mission.hasExplorer && card.mission.hasCompleted(now));
+        var first = back >= 0 ? back : views.FindLastIndex(static card => !card.isLocked) - OpenInView;
+        if (first > 0) content.Move(-offset * first);
     }
 
     protected override void Frame()

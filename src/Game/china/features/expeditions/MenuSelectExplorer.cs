@@ -11,6 +11,9 @@ public sealed class MenuSelectExplorer : Menu
     [Stored] public Button select = null!;
     [Stored] public Thing exploring = null!, arrowRight = null!;
 
+    /// <summary>Says for how long the shark will be missed.</summary>
+    [Stored] public Thing notice = null!;
+
     private Thing tip = null!;
 
     public MissionData mission { get; private set; } = null!;
@@ -44,6 +47,8 @@ public sealed class MenuSelectExplorer : Menu
     {
         (mission, isViaAd) = (missionData, isAd);
         destination.Text = Localization.Get(mission.titleKey);
+        notice.GetBelow<Label>(withInactive: true)!.Text = string.Format(Localization.Get("QZM_DISCMISSIONS_NOTICE"),
+            QZMTool.formatTimeSpan(TimeSpan.FromSeconds(mission.totalSeconds)));
         ShowOneThatMayGo();
         sharkNavigator.SetInitShark(Shark);
         onSharkChanged();
@@ -65,7 +70,7 @@ public sealed class MenuSelectExplorer : Menu
         }
     }
 
-    public void hideMenuButtonOnStartScroll() => tip.On = select.Thing.On = exploring.On = false;
+    public void hideMenuButtonOnStartScroll() => tip.On = notice.On = select.Thing.On = exploring.On = false;
 
     public void onSharkChanged()
     {
@@ -75,7 +80,7 @@ public sealed class MenuSelectExplorer : Menu
         exploring.On = QZMManager.Instance.missionDiscovery.isExploring(Explorer);
         if (exploring.On) return;
         var (maySetOut, words) = Verdict();
-        (select.Thing.On, tip.On, tipShark.Text) = (true, words != "", words);
+        (select.Thing.On, notice.On, tip.On, tipShark.Text) = (true, maySetOut, words != "", words);
         setSelect(maySetOut);
     }
 

@@ -7,13 +7,17 @@ public sealed class QZMUIHud : Component
 
     private const int RedFrom = 30, CountdownFrom = 12, NumbersFrom = 10, LastNumber = 2;
 
-    private static readonly Colour red = Colour.Hex("FF5A48");
+    private static readonly Colour red = Colour.Hex("FF5A48"), behind = Colour.Hex("FFE27A"), ahead = Colour.Hex("9CFF8A");
 
     [Stored] public Thing m_PvpRoot = null!, m_CoolDownObj = null!;
     [Stored] public Label m_TextLeftTime = null!;
 
+    /// <summary>How far the player is behind or ahead.</summary>
+    [Stored] public Label standing = null!;
+
     private double? secondsGameStart;
-    private int secondsRounded;
+    private int secondsRounded, rivalScore;
+    private int? shownLead;
     private Label? timeLabel;
     private Action<float>? timeFormat;
 
@@ -28,6 +32,7 @@ public sealed class QZMUIHud : Component
         m_PvpRoot.On = PVPUIManager.isPVP;
         if (!PVPUIManager.isPVP || QZMPVPManager.Instance.currentMatchVo is not { opponent: var opponent }) return;
         m_PvpRoot.Get<ProfileInfo>()!.set(opponent.UserName, opponent.UserIcon, -1, 0, -1);
+        rivalScore = opponent.score;
     }
 
     protected override void Removed() => (timeLabel, timeFormat) = (null, null);
@@ -35,12 +40,24 @@ public sealed class QZMUIHud : Component
     protected override void Frame()
     {
         if (Deza._FlowManager.State == FlowManager.EState.ResultsScreen) { Thing.On = false; return; }
+        ShowStanding();
         if (secondsGameStart is not { } start) { StartWithTheRun(); return; }
         if (Math.Round(Clock.RealNow - start) - secondsRounded < 1) return;
         // One second a frame at most, so that a hitch skips no number.
         secondsRounded = Math.Min(secondsRounded + 1, QZMPVPManager.secondsInGame);
         ShowTime(QZMPVPManager.secondsInGame - secondsRounded);
         if (secondsRounded == QZMPVPManager.secondsInGame) TimeOver();
+    }
+
+    /// <summary>A server may keep the rival's score to itself until the end.</summary>
+    private void ShowStanding()
+    {
+        standing.Thing.Parent!.On = rivalScore > 0;
+        var lead = GameLogic.playerScore - rivalScore;
+        if (rivalScore <= 0 || shownLead == lead) return;
+        shownLead = lead;
+        standing.Text = string.Format(Localization.CurrentCultureInfo, Localization.Get(lead > 0 ? "QZM_PVP_AHEAD" : "QZM_PVP_BEHIND"), Math.Abs(lead));
+        standing.Colour = lead > 0 ? ahead : behind;
     }
 
     /// <summary>The display is made behind the loading screen, whose time is not the player's.</summary>

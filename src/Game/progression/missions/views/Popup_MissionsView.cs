@@ -21,6 +21,13 @@ public sealed class Popup_MissionsView : UIPopup
         m_gamePausedAt = Clock.RealNow;
     }
 
+    /// <summary>The key that opens it closes it too, but not by the same press.</summary>
+    protected override void Frame()
+    {
+        base.Frame();
+        if (State == EState.Running && Clock.RealNow > m_gamePausedAt && Input.IsDown("Missions")) OnButtonClose();
+    }
+
     /// <summary>This edition never shows the way to the achievements.</summary>
     public void Setup(SharkType sharkType, bool showInfoButton, bool showAchievementsButton) => SetupZELK(sharkType, false, false);
 

@@ -5,6 +5,8 @@ namespace QZM;
 /// <summary>Offers all upgrades of a shark at once, for money.</summary>
 public sealed class OneKeyFullButton : Component
 {
+    [Stored] public Label price = null!;
+
     private SharkStats.Stats stats = null!;
     private Action callback = null!;
 
@@ -17,6 +19,7 @@ public sealed class OneKeyFullButton : Component
         if (!canShow(sharkStats)) return null;
         var button = Templates.Make<OneKeyFullButton>(PrefabPath.oneKeyFullButton, under: parent)!;
         (button.stats, button.callback) = (sharkStats, buySuccessCallback);
+        button.price.Text = InAppPurchase.Instance.getOneKeyFull(sharkStats.sharkType)!.FormattedPrice();
         return button;
     }
 

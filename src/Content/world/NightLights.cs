@@ -1,0 +1,29 @@
+using SharkTide.Content.bodies;
+
+namespace SharkTide.Content.world;
+
+/// <summary>Lamps and glowing gardens behind the play, which wake when it grows dark. By day nothing of them is drawn.</summary>
+internal sealed class NightLights : Component
+{
+    /// <summary>Of the daylight: here the first ones can be made out, and there all of them shine.</summary>
+    private const float Dusk = 0.75f, Dark = 0.25f;
+
+    /// <summary>They must not outshine the light round the player's shark.</summary>
+    private const float Strongest = 0.72f;
+
+    [Stored] public Thing[] Things = [];
+
+    private readonly Material[] looks = Array.ConvertAll(Planting.Lights, static light => Look(light.Light));
+    private float shown = -1;
+
+    public static Material Look(Colour light) => Bodies.Once("night light " + light, () => Bodies.HaloLook(light).OwnCopy());
+
+    protected override void AfterFrame()
+    {
+        var strength = Strongest * Maths.Between(Dusk, Dark, Stage.Globals.Daylight);
+        if (strength == shown) return;
+        shown = strength;
+        for (var i = 0; i < looks.Length; i++) looks[i].Set("_Color", Planting.Lights[i].Light * strength);
+        foreach (var thing in Things) thing.On = strength > 0;
+    }
+}
