@@ -25,11 +25,11 @@ public sealed partial class QZMMI_SP_SharkEquip
     public bool UpdateItemsBar(ShopItem? setFocusOnthisItem)
     {
         var hasFocus = false;
-        foreach (var view in m_poolItemView) hasFocus |= view.UpdateButton(setFocusOnthisItem);
+        foreach (var view in strip.Tiles) hasFocus |= view.UpdateButton(setFocusOnthisItem);
         return hasFocus;
     }
 
-    private MenuEdit_ItemView? ViewOf(ShopItem item) => m_poolItemView.Find(view => view.m_shopItem == item);
+    private MenuEdit_ItemView? ViewOf(ShopItem item) => strip.Tiles.Find(view => view.m_shopItem == item);
 
     // ---- putting on
 
@@ -42,7 +42,7 @@ public sealed partial class QZMMI_SP_SharkEquip
 
     public void OnButton_OnceEquipAll()
     {
-        foreach (var view in m_poolItemView) if (view.m_buttonEquip.On) Toggle(view.m_shopItem);
+        foreach (var view in strip.Tiles) if (view.m_buttonEquip.On) Toggle(view.m_shopItem);
         SaveAndRedraw();
     }
 
