@@ -100,7 +100,10 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
         m_numMissionsCompleted = Deza._Instance._MissionAchievementsManager.GetTotalNumCompleteMissions();
         m_equipPanel.On = true;
         if (strip.Bookmarks.Length == 0)
-            strip.Bookmarks = MenuEdit_ItemView.Bookmarks(m_scrollViewContent, m_categoriesBar.Length, static i => Atlas.GetBookmarkCategoryIcon((Category)i));
+        {
+            strip.Bookmarks = MenuEdit_ItemView.Bookmarks(m_scrollViewContent, m_categoriesBar.Length,
+                static i => Atlas.GetBookmarkCategoryIcon((Category)i));
+        }
         strip.HaveTiles(MAX_POOL_ITEM_VIEW, MenuEdit_ItemView.Template, "ItemView_");
         RebuildShopItems();
         RefreshRemoveAllButton();
