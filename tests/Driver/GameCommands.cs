@@ -70,8 +70,7 @@ public static class GameCommands
     /// <summary>Starts a run with this shark and these items, and plays until the sea stands.</summary>
     public static void Run(string shark, string[] items, Action<int> step)
     {
-        if (!Deza._Instance.Alive()) Scenes.LoadNow("MainMenu");
-        Wait(step, "the menu", static () => State == "InFrontEnd" && IsReady);
+        OpenMenu(step);
         var sharks = Deza._Instance._SharkStats;
         if (SharkStats.ParseSharkType(shark) is var type && sharks.GetStats(type) is not { } stats)
         {
@@ -94,6 +93,13 @@ public static class GameCommands
             if (PopupManager.Instance.GetCurrentPopup<UIPopup>() is { }) Close();
             step(1);
         }
+    }
+
+    /// <summary>From whatever the game shows when it starts.</summary>
+    public static void OpenMenu(Action<int> step)
+    {
+        if (!Deza._Instance.Alive()) Scenes.LoadNow("MainMenu");
+        Wait(step, "the menu", static () => State == "InFrontEnd" && IsReady);
     }
 
     private static void Wait(Action<int> step, string what, Func<bool> isThere)

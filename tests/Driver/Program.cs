@@ -41,6 +41,8 @@ public static class Program
           expect health > 0        end with 1 unless it is so
           shot sea.png             a picture of this moment
           record sea.wav           from now on, all that is heard
+          heard                    what the sea has said since the last "heard", and how often
+          tight                    texts that are shown at less than 80 % of their size, for want of room
           scene NAME               open a scene
           dump FILE                all that "hash" is made of, to see where two runs part
         Lines that begin with # are remarks.

@@ -9,8 +9,10 @@ namespace SharkTide.Driver;
 public sealed partial class Session
 {
     private const int PressFrames = 2;
+    private const float LeastShareOfSize = 0.795f;
 
     private bool showsDisplays = true;
+    private Talk? talk;
 
     private void Do(string[] words)
     {
@@ -36,6 +38,8 @@ public sealed partial class Session
             case "shot": Picture(Word(given, 0)); break;
             case "dump": File.WriteAllLines(Word(given, 0), StateHash.Lines()); break;
             case "record": Sounds.Record(Word(given, 0)); break;
+            case "heard": Hearken(); break;
+            case "tight": NameTightTexts(); break;
             case "run": GameCommands.Run(Word(given, 0), given[1..], Step); break;
             case "play": PlayOn(Number(given, 0), Pilot.Find(given.Length > 1 ? given[1] : "good")); break;
             case "die": GameLogic.OnPlayerDeath(); Step(); break;
@@ -60,16 +64,33 @@ public sealed partial class Session
     /// <summary>A person at the controls: who dies looks at the results, and begins again with the same shark.</summary>
     private void PlayOn(float seconds, Pilot.Skill skill)
     {
+        if (GameCommands.State is "" or "LoadingFrontEnd") GameCommands.OpenMenu(Step);
         var pilot = new Pilot(skill, Seed);
         var end = Clock.FrameCount + (int)(seconds * 30);
         while (Clock.FrameCount < end && !Window.WantsToClose)
         {
             pilot.Steer();
-            if (GameCommands.State == "InFrontEnd") GameCommands.Run(App.sharkStats.currentShark.ToString(), [], Step);
+            if (GameCommands.State == "InFrontEnd") GameCommands.Run(Deza._Instance._SharkStats.currentShark.ToString(), [], Step);
             else if (GameLogic.IsGameOver || App.paused) { Step(30); if (GameCommands.HasWindow) GameCommands.Close(); }
             else Step();
         }
         Pilot.LetGo();
+    }
+
+    /// <summary>Tells what the sea has said since the last time, the most frequent first; the first time it only begins to listen.</summary>
+    private void Hearken()
+    {
+        foreach (var (text, times) in talk?.Heard ?? []) Say($"{times,4} {text}");
+        talk = new Talk();
+    }
+
+    private void NameTightTexts()
+    {
+        foreach (var label in World.FindAll<Label>())
+        {
+            var share = label.ShownSize / label.TextSize;
+            if (label.On && label.Text != "" && share < LeastShareOfSize) Say($"{share:0%} {label.Thing.Parent?.Name}/{label.Thing.Name}: {label.Text.ReplaceLineEndings(" | ")}");
+        }
     }
 
     private static void SetOutside(string assignment)

@@ -134,6 +134,7 @@ public sealed partial class Session
                 act();
             }
             Loop.Frame();
+            talk?.Listen();
             if (Shows) Show();
             // A real host needs real time.
             else if (Web.Transfers > 0) Thread.Sleep(TimeSpan.FromSeconds(Clock.FrameSeconds));

@@ -124,6 +124,9 @@ public sealed class DriveTests : FreshGame
     public void The_home_reef_feeds_a_good_player() => Assert.Empty(Faults(["run reef", "play 90 good", "expect runs = 1", "expect eats > 70", "expect health > 70"]));
 
     [Fact]
+    public void A_script_may_begin_by_playing() => Assert.Empty(Faults(["play 2 good", "expect state = InGame"]));
+
+    [Fact]
     public void A_save_survives_the_death_of_the_game() => Assert.Empty(SaveChecks.KillWhileSaving(6));
 
     [Fact]

@@ -3,7 +3,7 @@ namespace SharkTide.Content.economy;
 /// <summary>The counters of coins and gems at the upper right of the menus, with what flies into them.</summary>
 internal static class CurrencyBar
 {
-    private static readonly Vector2 coinsSize = new(320, 72), gemsSize = new(250, 72);
+    private static readonly Vector2 coinsSize = new(312, 72), gemsSize = new(280, 72);
 
     [Template("UIPrefabs/Nested/CurrencyBar")]
     private static void Build(Thing root)

@@ -48,9 +48,13 @@ internal static partial class ControlsPopup
             new(screen, "FE_CONTROLS_SCREEN", "F11"));
         var sea = Ui.Panel(body, menu.ItemTile.Water, new Vector2(-400, 0), new Vector2(390, 460), "Goal").Thing;
         Ui.Image(sea, menu.ItemTile.Rays, new Vector2(0, 60), new Vector2(370, 330));
-        Ui.Image(sea, pictures.SharkPictures.Portrait(SharkType.reef), new Vector2(-56, 70), new Vector2(250));
-        foreach (var at in (Vector2[])[new(122, 56), new(140, 140), new(132, -24)]) Ui.Image(sea, Icons.Fish, at, new Vector2(68));
-        Frames.Text(sea, "FE_CONTROLS_GOAL", 42, new Vector2(0, -144), new Vector2(360, 130)).Wraps = true;
+        Ui.Image(sea, pictures.SharkPictures.Portrait(SharkType.reef), new Vector2(-56, 96), new Vector2(230));
+        foreach (var at in (Vector2[])[new(122, 82), new(140, 160), new(132, 8)]) Ui.Image(sea, Icons.Fish, at, new Vector2(64));
+        Frames.Text(sea, "FE_CONTROLS_GOAL", 42, new Vector2(0, -62), new Vector2(360, 60));
+        // As it stands below the score.
+        var meter = Ui.Bar(sea, Skin.Gold, new Vector2(14, -120), new Vector2(250, 30), 0.8f, "Meter").Thing.Parent!;
+        Ui.Image(meter, Icons.Crown, Side.Left.At(-26), new Vector2(52));
+        Frames.Text(sea, "FE_CONTROLS_RUSH", 34, new Vector2(0, -178), new Vector2(366, 60), Texts.Golden);
     }
 
     private static void Devices(Thing body, string powerKey)

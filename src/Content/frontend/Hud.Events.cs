@@ -38,7 +38,6 @@ internal static partial class Hud
         sign.Thing.Add<EventPopups.SignOfEvent>();
         view.m_liveEventScoreLabel = Line(view.m_liveEventOn, "Score", Engine.Texts.Plain);
         view.m_liveEventActiveLabel = Line(view.m_liveEventOn, "Active", Engine.Texts.Golden);
-        view.m_liveEventActiveLabel.Thing.Add<UILocalizePro>().key = "IG_EVENT_COUNTS";
         var shown = sign.Thing.Add<ShownWithText>();
         (shown.m_picture, shown.m_texts) = (sign, [view.m_liveEventScoreLabel, view.m_liveEventActiveLabel]);
         view.m_liveEventBadge = Badge(sign, shown.m_texts);

@@ -34,6 +34,8 @@ internal static class MapMarks
     private static void Zone(Thing root)
     {
         Ui.Panel(Pin(root), Glass, default, new Vector2(240, 112), "Plate");
+        // Clear of all displays.
+        root.Get<MapPin>()!.m_margin = new Vector2(270, 290);
         OfferParts.Line(root, "ZoneName", 32, new Vector2(0, 26), 220);
         OfferParts.Line(root, "Percentage", 44, new Vector2(0, -22), 220, Texts.Golden);
         LetPointerThrough(root);

@@ -44,7 +44,8 @@ public sealed class CleanUpZone
     {
         var thing = new Thing(sku, areas);
         thing.Add<ZoneOutline>().points = [new(from, Floor), new(to, Floor), new(to, Sky), new(from, Sky)];
-        new Thing("NameAnchor", thing, new Vector3((from + to) / 2, 66, 0));
+        // In the rock, where neither the shark nor a display is.
+        new Thing("NameAnchor", thing, new Vector3((from + to) / 2, -120, 0));
         var area = thing.Add<REZArea>();
         (area.m_sku, area.m_areaColor) = (sku, colour.WithAlpha(0.11f));
         return area;

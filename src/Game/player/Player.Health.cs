@@ -8,7 +8,11 @@ public partial class Player
 {
     private static readonly Colour tintOfPressure = new(0, 0, 0.5f);
 
+    /// <summary>After so many seconds out of the water it is no leap any more.</summary>
+    private const float LongestLeap = 2;
+
     private PressureHealthDrainer? pressureDrainer;
+    private float drySeconds;
 
     /// <summary>Below these shares of full health the shark is warned, and hungers more slowly.</summary>
     private float CriticalHealth => App.sharkStats.Alive() ? ShareOfHealth(App.sharkStats.healthThresholdCritical) : 0;
@@ -27,9 +31,22 @@ public partial class Player
             healthPower = 0;
             if (!isDead) TryGoBack();
         }
+        UpdateDryness(hunger > 0);
         UpdateIce();
         UpdatePoison();
         SettleHealth();
+    }
+
+    // ---- out of the water
+
+    private bool IsDryingOut => drySeconds > LongestLeap;
+
+    /// <summary>Land and decks wear it down, and there food alone does not help.</summary>
+    private void UpdateDryness(bool wears)
+    {
+        if (!wears || BeachAndDeepWaterImmunity || position.Y < 0 || m_jetPackBoostMomentum > 0) drySeconds = 0;
+        else if (m_isBeached) drySeconds += Clock.Delta;
+        if (IsDryingOut && m_healthPower >= StarvingHealth) SayWet(Style.InfoBlink, "IG_TEXTPULSE_ASHORE");
     }
 
     private static bool TryGoBack() => AreaTransitionManager.Instance.OrNone() is { } areas && areas.TryGoBack();
@@ -129,7 +146,7 @@ public partial class Player
     private void WarnOfDanger(string key, Sfx voice)
     {
         if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectFromSource(voice, m_audioSourceDanger);
-        SayAlarmed(Style.InfoBlink, key);
+        SayAlarmed(Style.InfoBlink, IsDryingOut ? Phrases.Variant(key, Ashore) : key);
     }
 
     private void SilenceDanger()

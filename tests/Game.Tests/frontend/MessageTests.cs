@@ -93,9 +93,50 @@ public sealed class MessageTests : HudGame
         Assert.Equal(Localization.Get(Sharks.healthCriticalString), Assert.Single(Seen()).Label!.Text);
         Shark.healthPower = 0;
         Frames(2);
-        Assert.Contains(Assert.Single(Seen()).Label!.Text, Array.ConvertAll(Sharks.healthDeadStrings, Localization.Get));
+        Assert.Contains(Assert.Single(Seen()).Label!.Text, Array.ConvertAll(Sharks.healthDeadStrings, static key => Localization.Get(key + "_HUNGRY")));
         var cry = App.soundPlayer.SoundInfos[(int)SoundPlayer.SoundEffect.sfx_death]!.m_audioClip;
         Assert.Contains(World.FindAll<SoundSource>(), source => source.IsPlaying && source.Clip == cry);
+    }
+
+    private static List<string> PhrasesOf(string key) =>
+        [.. Enumerable.Range(1, 9).Select(i => i == 1 ? key : $"{key}/{i}").Where(Localization.Has).Select(Localization.Get)];
+
+    /// <summary>Food is not what it lacks there.</summary>
+    [Fact]
+    public void On_land_every_warning_leads_back_to_the_water()
+    {
+        Shark.Thing.Teleport(new Vector3(70, Shows.SwimLab.Ground(70) + 1, 0));
+        foreach (var (health, key) in ((float, string)[])[(100, "IG_TEXTPULSE_ASHORE"), (20, "IG_TEXTPULSE_STARVING_ASHORE"), (8, "IG_TEXTPULSE_CRITICAL_ASHORE")])
+        {
+            Shark.healthPower = health;
+            Seconds(3);
+            Assert.Contains(Assert.Single(Seen()).Label!.Text, PhrasesOf(key));
+        }
+        Shark.healthPower = 0;
+        Frames(2);
+        Assert.Contains(Assert.Single(Seen()).Label!.Text, Array.ConvertAll(Sharks.healthDeadStrings, static key => Localization.Get(key + "_ASHORE")));
+    }
+
+    /// <summary>What was too large may be no larger than the shark, and gone in a moment.</summary>
+    [Fact]
+    public void A_refused_bite_is_explained_beside_the_prey()
+    {
+        var place = Shark.position + new Vector3(6, 0, 0);
+        var tuna = Templates.Make("creatures/Tuna", place)!;
+        Frames(1);
+        var excuses = PhrasesOf("IG_TEXTPULSE_PLAYER_FAILED_BITE");
+        Assert.False(tuna.Get<Edible>()!.OnBitten(Shark.eater, Edible.KillStyle.normal, null));
+        for (var frame = 0; frame < 20; frame++)
+        {
+            Frames(1);
+            var text = Assert.Single(Seen(), text => excuses.Contains(text.Label!.Text));
+            var bite = GameLogic.gameCamera!.NorvCamera!.WorldToScreen(place).XY();
+            Assert.InRange(Vector2.Distance(text.Thing.Position.XY(), bite), 0, 160);
+        }
+        Seconds(3);
+        Say(Style.Info, "next");
+        Frames(1);
+        Assert.Equal(Interface.Size.X / 2, Assert.Single(Seen()).Thing.Position.X, 1);
     }
 
     [Fact]

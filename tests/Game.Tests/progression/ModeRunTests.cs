@@ -1,4 +1,5 @@
 using System.Linq;
+using SharkTide.Content.player.powers;
 using SharkTide.Content.spawning;
 using SharkTide.Content.world;
 
@@ -56,6 +57,16 @@ public sealed class ModeRunTests : WorldGame
         Jam.OnGarbageCollected(null, 22);
         Assert.True(shoal.CanSpawn());
 
+        // Rock hides what reaches into it, whichever way the shark looks.
+        foreach (var way in (int[])[1, -1])
+        {
+            Input.Set(Stick.LeftX, way);
+            Frames(40);
+            var water = World.Find<BehindTheCut>()!.Thing;
+            Assert.True(water.Position.Z > 0 && water.Right.X * way > 0.5f, $"{water.Position}, {water.Right}");
+        }
+        Input.Set(Stick.LeftX, 0);
+
         Finish(quits: true);
         Assert.Equal(1, Stage.Globals.Saturation);
         Jam.mIsREZRun = true;
@@ -69,7 +80,10 @@ public sealed class ModeRunTests : WorldGame
         // The words stand at the lower edge of their card.
         var words = pin.Position + new Vector3(0, 0.65f * pin.LocalScale.Y, 0);
         var here = MapCameraController.m_instance!.Get<Camera>()!.WorldToScreen(words).XY();
-        Assert.All(World.FindAll<MapPin>(), zone => Assert.False(zone.Thing.Child("Plate")!.Get<Area>()!.OnCanvas.Contains(here)));
+        var plates = World.FindAll<MapPin>().ConvertAll(static zone => zone.Thing.Child("Plate")!.Get<Area>()!.OnCanvas);
+        Assert.DoesNotContain(plates, plate => plate.Contains(here));
+        var displays = UIHudManager.Instance!.ScreenMessage!.m_displays.Where(static display => display.Thing.IsActive);
+        Assert.DoesNotContain(displays, display => plates.Exists(plate => plate.Touches(display.Area.OnCanvas)));
     }
 
     [Fact]

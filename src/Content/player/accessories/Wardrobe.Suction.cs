@@ -23,6 +23,7 @@ public static partial class Wardrobe
     {
         var vacuum = root.Add<VortexVudivuzed>();
         Fit(vacuum);
+        vacuum.m_effectPrefab = Templates.Get(Funnel.Suction)!;
         (vacuum.m_alwaysEnabled, vacuum.m_numLights, vacuum.m_vortexSize) = (true, 0, Vector3.One);
     }
 

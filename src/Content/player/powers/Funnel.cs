@@ -3,8 +3,10 @@ namespace SharkTide.Content.player.powers;
 /// <summary>The whirl of water before a vortex, worn or grown.</summary>
 internal static class Funnel
 {
+    public const string Suction = "Prefabs/Effects/PF_VacuumSuction";
+
     private const string Whirl = "Prefabs/Effects/PF_VortexFunnel", Bubble = "Prefabs/Effects/PF_VortexBubble";
-    private const float RingRadius = 3.4f;
+    private const float RingRadius = 3.4f, SuctionReach = 9;
 
     private static readonly string[] rings = ["Ring1", "Ring2", "Ring3", "Ring4", "Ring5"];
 
@@ -25,6 +27,16 @@ internal static class Funnel
         var foam = Energy.Of("9FE8FF60", "E8FBFFA0", "FFFFFFE0").Banded(1, 0, 2, 0);
         var band = Energy.Sleeve((-0.14f, RingRadius, 0), (0, RingRadius, 1), (0.14f, RingRadius, 0));
         foreach (var name in rings) root.Show(band, foam).Name = name;
+    }
+
+    /// <summary>Water that streams into the nozzle. It is always on, so it is faint, and it stops where rock begins.</summary>
+    [Template(Suction)]
+    private static void BuildSuction(Thing root)
+    {
+        Stagecraft.Points(root, ("SizePoint", 12, 0), ("SplinePoint0", 0, 0.4f), ("SplinePoint1", 5, 1.6f), ("SplinePoint2", 10, RingRadius));
+        var streams = Energy.Of("7FD8FF38", "B8F0FF60", "F4FFFF90").Stirred(0.7f, 0.6f, 3, -1.6f).Banded(0.55f, 4, 0, -3);
+        var fan = Energy.Fan(44, (0.06f, 1, 1), (0.35f, 0.9f, 1), (0.7f, 0.6f, 0.8f), (1, 0, 0));
+        root.Show(fan, streams, SuctionReach).Add<BehindTheCut>();
     }
 
     [Template(Bubble)]

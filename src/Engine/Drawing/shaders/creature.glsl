@@ -97,9 +97,12 @@ vec4 look() {
 #ifdef FRESNEL_ON
     c += _FresnelColor.rgb * (edge * edge * _FresnelIntensity);
 #endif
-    // Light and pattern still show through a tint, or the body would be a flat patch.
-    vec3 dye = tint.b > 1.5 * max(tint.r, tint.g) ? tint.rgb + _BlueTint.rgb : tint.rgb;
-    c = tint.w < 0.0 ? tinted(c) : mix(c, dye * (0.5 + 0.9 * dot(c, vec3(0.30, 0.59, 0.11))), tint.w);
+    // Light and pattern still show through a tint, or the body would be a flat patch. A pure colour cannot get any brighter, so what
+    // is bright goes towards white.
+    float light = dot(c, vec3(0.30, 0.59, 0.11));
+    vec3 dyed = tint.b > 1.5 * max(tint.r, tint.g) ? (tint.rgb + _BlueTint.rgb) * (0.5 + 0.9 * light)
+        : tint.rgb * (0.3 + 0.9 * light) + 0.5 * light * light;
+    c = tint.w < 0.0 ? tinted(c) : mix(c, dyed, tint.w);
 #ifdef CLOAKING
     // As clear as glass: the water behind it, a little bent, with bright edges.
     vec3 glass = water(normalize(-toEye + n * 0.25)) * (0.92 + 0.10 * n.y) + vec3(0.5, 0.9, 1.0) * edge * edge * 0.45;

@@ -3,6 +3,9 @@ public static class Phrases
 {
     private static Dictionary<string, int> lastNumbers = [];
 
+    /// <summary>The key of what is said instead in a certain case, if there is such a text.</summary>
+    public static string Variant(string key, string ending) => Localization.Has(key + ending) ? key + ending : key;
+
     public static string Next(string key)
     {
         var number = lastNumbers.GetValueOrDefault(key) + 1;

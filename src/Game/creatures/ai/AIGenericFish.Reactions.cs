@@ -1,5 +1,5 @@
-using TypeID = TypeAttributes.TypeID;
 using Boss = ZELKAnalytics.Boss;
+using TypeID = TypeAttributes.TypeID;
 
 public partial class AIGenericFish
 {
@@ -36,7 +36,7 @@ public partial class AIGenericFish
     {
         var messages = Surroundings.Messages;
         if (!showNeedBiggerSharkHud || !messages.Alive()) return;
-        messages.Say(ScreenMessage.EPresetStyle.Info, "IG_TEXTPULSE_PLAYER_FAILED_BITE", messages.m_dangerColor, messages.m_dangerMaterial);
+        messages.SayBeside(Thing, "IG_TEXTPULSE_PLAYER_FAILED_BITE");
     }
 
     private void SetClipRate(float rate) { if (m_animControl.Alive()) m_animControl.SetLocalRateScale(rate); }

@@ -162,6 +162,8 @@ public partial class AIGenericFish
         m_outofScreenPoint = FindWayOut();
         Enter(State.goOutOftheScreen);
         SetSpeed(m_moveSpeedEvade * 4);
+        // It is gone soon enough: the player wants to see who it was.
+        if (m_movementControl.Alive()) m_movementControl.smoothVelocityChange = true;
     }
 
     /// <summary>Some direction in which it gets out of sight, or as far as it can see.</summary>

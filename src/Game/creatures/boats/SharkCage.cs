@@ -110,7 +110,7 @@ public partial class SharkCage : Component
         }
         Surroundings.Play(Sfx.sfx_CageImpactMedium, Thing.Position);
         if (Surroundings.Messages.OrNone() is not { } messages) return;
-        messages.Say(ScreenMessage.EPresetStyle.Info, "IG_TEXTPULSE_PLAYER_FAILED_BITE", messages.m_dangerColor, messages.m_dangerMaterial);
+        messages.SayBeside(Thing, "IG_TEXTPULSE_PLAYER_FAILED_BITE");
     }
 
     private void TakeDamage(float damage)

@@ -3,12 +3,10 @@ public sealed partial class ScreenMessage
 {
     private const float SecondsToAddUp = 0.5f, RowsToAddUp = 2.5f, SecondsPerLetter = 0.14f, LongestSeconds = 2.4f, Near = 190;
 
-    private static readonly Vector3 standstill = new(0, 0.001f, 0);
-
     /// <summary>Only what drifts is placed over the sea.</summary>
     private void Float(TextPreset preset, string message, Colour color, TextStyle? mat, Vector3 velocity, Vector3 position)
     {
-        (preset.m_startPosition, preset.m_velocity, preset.Points) = (position, velocity == Vector3.Zero ? standstill : velocity, 0);
+        (preset.m_startPosition, preset.m_velocity, preset.Points) = (position, velocity == Vector3.Zero ? TextPreset.Standstill : velocity, 0);
         preset.Shift = Vector2.Zero;
         // A sentence takes longer to read than a number.
         var seconds = m_presetPointsPrefab!.m_lifeSpan;
@@ -17,6 +15,20 @@ public sealed partial class ScreenMessage
         preset.Show(MyUtils.GetUpperCase(message)!, color, mat);
         floating.Remove(preset);
         floating.Add(preset);
+    }
+
+    /// <summary>Takes a text out of the column. What floats up from the sea makes room for it.</summary>
+    private void Attach(TextPreset preset, Vector3 place)
+    {
+        standing.Remove(preset);
+        preset.StandAt(place);
+        floating.Add(preset);
+    }
+
+    private void Detach(TextPreset preset)
+    {
+        (preset.m_velocity, preset.Shift) = (default, default);
+        floating.Remove(preset);
     }
 
     /// <summary>Points that were earned at a place. What is earned beside them a moment later is added to the same number.</summary>

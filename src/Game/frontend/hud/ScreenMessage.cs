@@ -51,6 +51,7 @@ public sealed partial class ScreenMessage : Component
     {
         if (string.IsNullOrEmpty(message) || StandsInColumn(style) && Rests(message, m_secondsBetweenSame)) return;
         if (GetFreePreset(style) is not { } preset) return;
+        if (style == EPresetStyle.Info) Detach(preset);
         if (style == EPresetStyle.Floating) Float(preset, message, color, mat, velocity, position);
         else preset.Show(MyUtils.GetUpperCase(message)!, color, mat);
         if (StandsInColumn(style)) PutInLine(preset, message);
@@ -73,6 +74,14 @@ public sealed partial class ScreenMessage : Component
 
     public (Colour, TextStyle?) LookOf(bool isDanger) =>
         isDanger ? (m_dangerColor, m_dangerMaterial) : (m_defaultColor, m_defaultMaterial);
+
+    /// <summary>A warning that means nothing without what it is about: it stands where that is now.</summary>
+    public void SayBeside(Thing thing, string key)
+    {
+        if (GetFreePreset(EPresetStyle.Info) is not { } preset || !IsTimeFor(key)) return;
+        ShowMessage(EPresetStyle.Info, Phrases.Next(key), m_dangerColor, m_dangerMaterial);
+        if (preset.IsActive()) Attach(preset, thing.Position);
+    }
 
     private TextPreset? GetFreePreset(EPresetStyle style) =>
         GetPreset(style).OrNone() is { } preset && !(IsSingle(style) && preset.IsActive()) ? preset : null;

@@ -7,6 +7,9 @@ public sealed class TextPreset : Component
 {
     private const float SecondsOfPunch = 0.22f;
 
+    /// <summary>Only what drifts is placed over the sea.</summary>
+    public static readonly Vector3 Standstill = new(0, 0.001f, 0);
+
     /// <summary>Seconds it is shown; 0 until somebody stops it.</summary>
     [Stored] public float m_lifeSpan = 1;
 
@@ -90,6 +93,14 @@ public sealed class TextPreset : Component
         else if (m_moveTo != Vector3.Zero) Thing.LocalPosition = m_startPosition;
         Thing.On = true;
         m_currentLifeTime = m_blinkTime = 0;
+    }
+
+    /// <summary>Leaves its place on the canvas for one in the sea.</summary>
+    public void StandAt(Vector3 point)
+    {
+        (m_startPosition, m_velocity, Size) = (point, Standstill, 1);
+        if (m_label.Alive()) Measure(m_label);
+        PlaceOver(point);
     }
 
     /// <summary>Says something else in the time that is left.</summary>

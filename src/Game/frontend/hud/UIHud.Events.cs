@@ -53,6 +53,7 @@ public sealed partial class UIHud
 
     private IEnumerator BlinkEvent(LiveEventSession session)
     {
+        Write(m_liveEventActiveLabel, string.Format(Localization.Get("IG_EVENT_COUNTS"), session.EventName));
         for (var i = 0; i < Blinks; i++)
         {
             if (!session.Active.GetValue()) yield break;

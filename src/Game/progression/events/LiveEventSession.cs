@@ -15,6 +15,8 @@ public sealed class LiveEventSession(LiveEvent liveEvent)
 
     public Subject<int> CurrentScoreSubject => m_currentScoreSubject;
 
+    public string EventName => m_liveEvent.GetLocalisedEventName();
+
     /// <summary>What happens now counts: always, or while the shark is in the event's area.</summary>
     public Subject<bool> Active => active;
     public float ActiveTime => m_activeTime;

@@ -1,3 +1,5 @@
+using System.Linq;
+
 /// <summary>A zone of the ocean's clean-up: it tells the display when the shark comes in, and draws itself on the map.</summary>
 public sealed class REZArea : Component
 {
@@ -14,6 +16,8 @@ public sealed class REZArea : Component
 
     private ZoneOutline Outline => m_pollyCol.Alive() ? m_pollyCol : m_pollyCol = Get<ZoneOutline>()!;
     private REZManager.REZAreaData? Data => m_rezAreaData ??= REZManager.Instance.GetArea(m_sku);
+
+    public float HalfWidth => (Outline.points.Max(static point => point.X) - Outline.points.Min(static point => point.X)) / 2;
 
     public bool IsInArea(Vector2 pos) => Outline.Contains(pos);
     public string GetAreaNameLocalized() => Data is { } zone ? Localization.Get(zone.m_tidName) : "";

@@ -9,7 +9,8 @@ public sealed class UIHUDMapREZAreas : Component
         foreach (var zone in world.m_zones)
         {
             var label = Templates.Make(m_zoneLabel, under: Thing);
-            label.Get<MapPin>()!.m_point = zone.Thing.Child("NameAnchor")!.Position;
+            var pin = label.Get<MapPin>()!;
+            (pin.m_point, pin.m_reach) = (zone.Thing.Child("NameAnchor")!.Position, zone.HalfWidth);
             Write(label.FindBelow("ZoneName")?.Get<Label>(), zone.GetAreaNameLocalized());
             Write(label.FindBelow("Percentage")?.Get<Label>(), zone.GetPercentageText());
         }

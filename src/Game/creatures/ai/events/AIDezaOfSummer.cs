@@ -140,7 +140,7 @@ public class AIDezaOfSummer : AI
     public override void OnFailedBite(Eater? eater, bool showNeedBiggerSharkHud)
     {
         if (!showNeedBiggerSharkHud || Surroundings.Messages.OrNone() is not { } messages) return;
-        messages.Say(ScreenMessage.EPresetStyle.Info, "IG_TEXTPULSE_PLAYER_FAILED_BITE", messages.m_dangerColor, messages.m_dangerMaterial);
+        messages.SayBeside(Thing, "IG_TEXTPULSE_PLAYER_FAILED_BITE");
     }
 
     public override void OnBitten(Eater? eater, KillAccumulator? killAccumulator)
