@@ -42,7 +42,8 @@ public sealed partial class Session
             case "tight": NameTightTexts(); break;
             case "run": GameCommands.Run(Word(given, 0), given[1..], Step); break;
             case "play": PlayOn(Number(given, 0), Pilot.Find(given.Length > 1 ? given[1] : "good")); break;
-            case "die": GameLogic.OnPlayerDeath(); Step(); break;
+            // Without a run there is nothing to end.
+            case "die": if (GameLogic.player.Alive()) GameLogic.OnPlayerDeath(); Step(); break;
             case "close": GameCommands.Close(); Step(); break;
             case "day": GameCommands.Day(Word(given, 0), Step); break;
             case "window": ChangeWindow(given); break;

@@ -126,9 +126,24 @@ internal static partial class Hud
         view.m_score = Ui.Label(stage, "0", 60, default, new Vector2(440, 80), Lettering("Score", "FFE6DC", "0A2444"), "Score");
         view.m_score.Fits = true;
         stage.Add<Punch>().m_label = view.m_score;
+        var glow = view.m_score.Thing.Add<Afterglow>();
+        (glow.Score, glow.Copy) = (view.m_score, Ui.Label(view.m_score.Thing, "", 60, default, new Vector2(440, 80), Lettering("Score", "FFE6DC", "0A2444"), "Afterglow"));
+        glow.Copy.Fits = true;
         view.m_goldRush = Bar(widgets, "GoldRush", Side.Top.At(18, -102), 28, Skin.Gold, Icons.Crown, 46, 0);
         view.m_goldRush.Get<Area>()!.Width = 330;
         view.m_goldRushFill = view.m_goldRush.Thing.FindBelow("Fill")!.Add<UIColorFX>();
+    }
+
+    /// <summary>In a gold rush the score blinks. In its dark moments it glows on in another colour, so that it can always be read.</summary>
+    private sealed class Afterglow : Component
+    {
+        [Stored] public Label Score = null!, Copy = null!;
+
+        protected override void AfterFrame()
+        {
+            Copy.On = !Score.On;
+            if (Copy.On) Copy.Text = Score.Text;
+        }
     }
 
     // ---- upper right: purse

@@ -6,7 +6,7 @@ namespace SharkTide.Content.frontend;
 /// <summary>What a run has brought: on the left what it earned, on the right how the shark has grown and the way on.</summary>
 internal static class Results
 {
-    private const float LeftX = -372, RightX = 372, ColumnWidth = 690, RowHeight = 64;
+    private const float LeftX = -372, RightX = 372, ColumnWidth = 690, RowHeight = 64, LineHeight = 84;
 
     /// <summary>What the shark's own camera sees.</summary>
     private static readonly Picture portrait = Picture.Surface(690, 270);
@@ -107,10 +107,24 @@ internal static class Results
         sea.Sprite = water;
         var picture = Ui.Area(window, "Portrait", default, portraitSize).Thing.Add<RawPicture>();
         picture.Picture = portrait;
+        popup.m_superSharksArea = Ui.Area(window, "SuperSharks", new Vector2(0, (LineHeight - portraitSize.Y) / 2), new Vector2(portraitSize.X, LineHeight)).Thing;
+        popup.m_superSharksArea.Add<MakesRoom>().Portrait = picture.Area;
         popup.m_sharkProgress = SharkProgressPanel.ForResults(content, new Vector2(RightX, -24), ColumnWidth + 12);
         var places = new SharkPositionLookup();
         foreach (var shark in SharkTable.Load()) places.SetPosition(shark.sharkType, new Vector3(0, 0, shark.sizeMetresMax * 0.86f + 0.3f));
         popup.m_sharkProgress.m_sharkPos = [places, places];
+    }
+
+    /// <summary>The line of invaders stands at the foot of the picture, and the shark swims above it.</summary>
+    private sealed class MakesRoom : Component
+    {
+        [Stored] public Area Portrait = null!;
+
+        protected override void FirstFrame()
+        {
+            var share = 1 - LineHeight / portraitSize.Y;
+            (Portrait.Offset, Portrait.Size) = (new Vector2(0, LineHeight / 2), portraitSize * share);
+        }
     }
 
     private static readonly Sprite water = new("results sea", portraitSize.X, portraitSize.Y, static (canvas, r) =>
@@ -136,7 +150,38 @@ internal static class Results
         var eye = new Thing("Eye", root).Add<Camera>();
         (eye.Target, eye.Clearing, eye.Background, eye.FieldOfView, eye.Far) = (portrait, Clearing.Colour, Colour.Clear, 30, 120);
         eye.IsByDaylight = true;
-        _ = new Thing("Container", root);
+        var room = eye.Thing.Add<RoomForHats>();
+        (room.Eye, room.Stage) = (eye, new Thing("Container", root));
+    }
+
+    /// <summary>A shark fills the picture. When it wears something tall, the camera looks higher and stands back.</summary>
+    private sealed class RoomForHats : Component
+    {
+        /// <summary>The box around a body reaches down to its fins, which matter less than a hat.</summary>
+        private const float Belly = 0.55f, Margin = 1.1f;
+
+        [Stored] public Camera Eye = null!;
+        [Stored] public Thing Stage = null!;
+
+        private float highest, nearest = float.MaxValue;
+
+        protected override void AfterFrame()
+        {
+            if (Stage.GetBelow<Menu_Shark>() is not { m_renderer: { } body }) return;
+            var (root, seen) = (Thing.Parent!.Position, MathF.Tan(Eye.FieldOfView * MathF.PI / 360));
+            foreach (var worn in Stage.GetAllBelow<Accessory>())
+            {
+                if (worn.m_attachType != Accessory.AttachType.hat) continue;
+                foreach (var part in worn.Thing.GetAllBelow<MeshView>())
+                {
+                    highest = MathF.Max(highest, part.Bounds.High.Y - root.Y);
+                    nearest = MathF.Min(nearest, (part.Bounds.Low.Z + part.Bounds.High.Z) / 2 - root.Z);
+                }
+            }
+            if (highest * Margin < nearest * seen) return;
+            var lowest = (body.Bounds.Low.Y - root.Y) * Belly;
+            Thing.LocalPosition = new Vector3(0, (highest + lowest) / 2, MathF.Min(0, nearest - (highest - lowest) / 2 * Margin / seen));
+        }
     }
 
     /// <summary>Makes the model, and shows nothing itself.</summary>
@@ -151,7 +196,8 @@ internal static class Results
 
     private static void Invaders(Popup_ResultsScreen popup, Thing content)
     {
-        var area = popup.m_superSharksArea = Ui.Area(content, "SuperSharks", new Vector2(RightX, 110), new Vector2(ColumnWidth, 80)).Thing;
+        var area = popup.m_superSharksArea!;
+        Ui.Image(area, null, default, portraitSize with { Y = LineHeight }, "Plate").Colour = Colour.Hex("06224ACC");
         Ui.Image(area, Icons.Fin, Side.Left.At(10), new Vector2(64), "IcShark");
         popup.m_superSharksKilled = Ui.Label(area, "0", 46, Side.Left.At(78), new Vector2(70, 60), name: "Kills");
         popup.m_superSharksView = new ResultsSuperSharksView[3];
@@ -167,7 +213,7 @@ internal static class Results
         popup.m_superSharksMultiKills = new Thing[9];
         for (var i = 0; i < 9; i++)
         {
-            popup.m_superSharksMultiKills[i] = Ui.Label(area, "X" + (i + 1), 54, Side.Right.At(40, 40), new Vector2(120, 70), Texts.Alarm, "MultiKill").Thing;
+            popup.m_superSharksMultiKills[i] = Ui.Label(area, "X" + (i + 1), 60, Side.Left.At(4, 150), new Vector2(120, 74), Texts.Alarm, "MultiKill").Thing;
         }
     }
 

@@ -108,11 +108,18 @@ internal static partial class MainMenu
         menu.m_sharkDiscountViewForGems = DiscountOn(menu.m_buttonBuyWithGems, 1);
         Ui.Area(box, "LiveEventAnchor", new Vector2(500, 140), new Vector2(10));
 
-        var hint = Ui.Panel(box, Skin.Pill, new Vector2(0, 118), new Vector2(680, 62), "GrowFirst");
+        menu.m_growFirst = Condition(box, "GrowFirst");
+    }
+
+    /// <summary>Above what is locked it says what opens it.</summary>
+    private static Label Condition(Thing box, string name)
+    {
+        var hint = Ui.Panel(box, Skin.Pill, new Vector2(0, 118), new Vector2(680, 62), name);
         hint.IsTouchable = false;
         Ui.Image(hint.Thing, Icons.Lock, Side.Left.At(14, 2), new Vector2(62)).IsTouchable = false;
-        menu.m_growFirst = Ui.Label(hint.Thing, "", 34, new Vector2(34, 0), new Vector2(560, 50), Texts.Plain, "Text");
-        menu.m_growFirst.Fits = true;
+        var text = Ui.Label(hint.Thing, "", 34, new Vector2(34, 0), new Vector2(560, 50), Texts.Plain, "Text");
+        text.Fits = true;
+        return text;
     }
 
     public static (Button, Label) Price(Thing box, Sprite icon, float x, Action buy, string name)
@@ -135,6 +142,7 @@ internal static partial class MainMenu
         var locked = menu.m_buttonLockedAnchor = MenuPlaces.Play.Make(select, "Secret").Thing;
         Frames.Button(locked, Icons.Lock, "FE_MENU_SECRET", Skin.Cannot, default, new Vector2(500, 144), menu.OnButton_Unlock,
             "BtnLocked");
+        menu.m_secretHint = Condition(locked, "RevealedBy");
     }
 
     /// <summary>Breathes, so that the eye finds it first.</summary>

@@ -3,7 +3,7 @@ namespace SharkTide.Content.menu;
 /// <summary>The strip of all sharks along the lower edge.</summary>
 internal static class SharkStrip
 {
-    private const float Slot = 62, Gap = 6, BetweenGroups = 34, Height = 96, FromBelow = 18;
+    private const float Slot = 62, Whole = 56, Gap = 6, BetweenGroups = 34, Height = 96, FromBelow = 18;
     private const int Basic = 16, Lab = 8;
     private const string Blue = "UIPrefabs/Nested/Nested_shark_slot_blue", Toxic = "UIPrefabs/Nested/Nested_shark_slot_toxic";
 
@@ -95,16 +95,44 @@ internal static class SharkStrip
         badge.On = false;
     }
 
-    /// <summary>A shark that can evolve is lit white; its face is drawn over that, so that the light is a rim around it.</summary>
+    /// <summary>
+    /// A shark that can evolve is lit white. Its face is drawn over that, and copies of the white shape stand out evenly around it:
+    /// a larger one would be a torn rim, wide at the fins and missing at the belly.
+    /// </summary>
     private sealed class Marked : Component
     {
+        private const int Copies = 12;
+        private const float Rim = 2.6f;
+
         [Stored] public Image Icon = null!, Face = null!;
         [Stored] public UIColorFX Light = null!;
 
+        private Image[] rim = [];
+
         protected override void AfterFrame()
         {
-            Face.On = Icon.On && Light.brightness > 0;
-            if (Face.Sprite != Icon.Sprite) Face.Sprite = Icon.Sprite;
+            var isMarked = Icon.On && Light.brightness > 0;
+            if (isMarked && rim.Length == 0) AddRim();
+            if (Face.On != isMarked)
+            {
+                Face.On = isMarked;
+                Icon.Area.Size = isMarked ? Face.Area.Size : new Vector2(Whole);
+                foreach (var copy in rim) copy.On = isMarked;
+            }
+            if (Face.Sprite == Icon.Sprite) return;
+            Face.Sprite = Icon.Sprite;
+            foreach (var copy in rim) copy.Sprite = Icon.Sprite;
+        }
+
+        private void AddRim()
+        {
+            rim = new Image[Copies];
+            for (var i = 0; i < Copies; i++)
+            {
+                var (y, x) = MathF.SinCos(MathF.Tau * i / Copies);
+                rim[i] = Ui.Image(Icon.Thing, Icon.Sprite, new Vector2(x, y) * Rim, Face.Area.Size, "Rim");
+                rim[i].IsTouchable = false;
+            }
         }
     }
 
@@ -117,10 +145,11 @@ internal static class SharkStrip
         var button = root.Add<Button>();
         button.Navigation = Navigation.None;
         Ui.Panel(root, skin, default, new Vector2(Slot), "Image");
-        var icon = Ui.Image(root, null, default, new Vector2(56), "IcDone");
+        var icon = Ui.Image(root, null, default, new Vector2(Whole), "IcDone");
         var marked = root.Add<Marked>();
         (marked.Icon, marked.Light) = (icon, icon.Thing.Add<UIColorFX>());
-        marked.Face = Ui.Image(root, null, default, new Vector2(46), "Face");
+        marked.Face = Ui.Image(root, null, default, new Vector2(Whole - 6), "Face");
+        marked.Face.On = false;
         // A newcomer has two dozen of these before him.
         var padlock = Ui.Image(root, Icons.Lock, default, new Vector2(32), "IcLock");
         (padlock.Effect, padlock.Alpha) = (ColourEffect.Grey, 0.5f);

@@ -70,6 +70,8 @@ public sealed class HudTests : HudGame
         Assert.True(Shark.IsGoldRush);
         for (var i = 0; i < 30 && score.On; i++) Frames(1);
         Assert.False(score.On);
+        // In the meantime it is written in another colour.
+        Assert.Contains(score.Thing.GetAllBelow<Label>(), one => one.On && one.Text == score.Text && one.Colour != score.Colour);
         while (Shark.IsGoldRush) Frames(1);
         Frames(1);
         Assert.Equal((true, Vector3.One), (score.On, score.Thing.LocalScale));

@@ -210,6 +210,8 @@ public sealed class MainMenuTests : MainMenuGame
     [Fact]
     public void A_secret_comes_out_once_the_shark_before_it_is_owned()
     {
+        Show(SharkType.megalodon);
+        Assert.Equal("得到大白鲨，它就会现身", Menu.m_secretHint!.Text);
         Of(SharkType.greatWhite).playLocked = Of(SharkType.greatWhite).buyLocked = false;
         MenuManager.Instance.OpenMainMenu(SharkType.reef, false);
         Assert.True(Menu.SkipPopups());
@@ -219,18 +221,30 @@ public sealed class MainMenuTests : MainMenuGame
             (Row.ActiveShark, Sharks.GetStats(SharkType.megalodon)!.m_lastVisibility));
         Assert.True(GUIRoot.Instance.InteractableUI && IsOn(Menu.m_buttonsCostBox));
         Assert.Equal(Colour.White, Strip.m_selectorIcon!.Colour);
+        // Nobody can play with it yet.
+        Seconds(6);
+        Assert.Equal((SharkType.reef, true), (Row.ActiveShark, IsOn(Menu.m_buttonPlayAnchor)));
         MenuManager.Instance.OpenMainMenu(SharkType.reef, false);
         Assert.False(Menu.SkipPopups());
     }
 
-    [Fact]
-    public void A_grown_shark_presents_the_next_one_once()
+    /// <summary>The menu stays on what the player can buy or has begun to look at, and else goes back to his own shark.</summary>
+    [Theory]
+    [InlineData(0, false, SharkType.hammerhead)]
+    [InlineData(1_000_000, false, SharkType.tiger)]
+    [InlineData(0, true, SharkType.tiger)]
+    public void A_grown_shark_presents_the_next_one_once(int coins, bool isBusy, SharkType inTheEnd)
     {
+        Sharks.Currency = coins;
         var hammerhead = Of(SharkType.hammerhead);
         (hammerhead.sizeLevel, hammerhead.biteLevel, hammerhead.speedLevel, hammerhead.boostLevel) = (10, 5, 5, 5);
         Of(SharkType.tiger).hasBeenUnlocked = true;
         MenuManager.Instance.OpenMainMenu(SharkType.hammerhead, false);
         Seconds(2);
         Assert.Equal((SharkType.tiger, false), (Row.ActiveShark, Of(SharkType.tiger).hasBeenUnlocked));
+        Seconds(2);
+        if (isBusy) Press(Key.Up);
+        Seconds(6);
+        Assert.Equal(inTheEnd, Row.ActiveShark);
     }
 }

@@ -113,6 +113,22 @@ public sealed class ResultsTests : GameWithManagers
         Assert.Equal((false, shown, 0), (popup.Alive(), CurrencyManager.Instance.GetUICurrencyScript()!.Shown.coins, Log.ErrorCount));
     }
 
+    [Theory]
+    [InlineData(SharkType.megalodon, SharkType.none, 0, "想要电光鲨？", "沧龙")]
+    [InlineData(SharkType.mosasaur, SharkType.none, 0, "想要电光鲨？", "沧龙")]
+    [InlineData(SharkType.megalodon, SharkType.moby, 1000, "99,000", "白鲸王")]
+    public void The_next_goal_names_the_new_shark_and_the_one_that_opens_it(SharkType played, SharkType forSale, int coins, string begins, string names)
+    {
+        foreach (var owned in (SharkType[])[SharkType.megalodon, SharkType.alien, SharkType.mosasaur]) Own(owned, 1);
+        if (forSale != SharkType.none) Sharks.GetStats(forSale)!.progress.buyLocked = false;
+        (Sharks.currentShark, Sharks.Currency) = (played, coins);
+        var popup = Open();
+        popup.OnTab_Exit();
+        Frames(3);
+        Assert.Contains(begins, popup.m_nextGoal!.Text);
+        Assert.Contains(names, popup.m_nextGoal.Text);
+    }
+
     [Fact]
     public void A_shark_that_the_menu_keeps_secret_is_seen_on_its_own_results()
     {

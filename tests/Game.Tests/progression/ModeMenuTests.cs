@@ -69,13 +69,15 @@ public sealed class ModeMenuTests : ModesGame
         var before = Money;
         Click("BtnMode");
         Assert.Null(Seen("BtnClose"));
+        // The way out takes them along.
         Click("BtnTakeFirst");
-        Click("BtnGet");
-        Assert.Equal((true, false), (SevenDays.m_closeBtnObj.IsActive, SevenDays.m_takeFirst.IsActive));
+        Assert.Equal(Screen.Main, Open);
         AssertGained(before, 2900, 45);
         Seconds(3);
         Assert.Equal(Money, CurrencyManager.Instance!.GetUICurrencyScript()!.Shown);
 
+        Click("BtnMode");
+        Assert.Equal((true, false), (SevenDays.m_closeBtnObj.IsActive, SevenDays.m_takeFirst.IsActive));
         Click("BtnCollect");
         Assert.Null(Seen("BtnGet"));
         Pay("BtnBuy");

@@ -76,11 +76,13 @@ internal static class MatchScreens
         crate.LocalScale = new Vector3(0.86f);
         Frames.Text(crate, "QZM_PVP_SUPPLIES", 42, Side.Top.At(0, -16), new Vector2(290, 60), Texts.Golden);
         crate.Add<SupplyCrate>().Tiles = menu.scrollViewContent = Ui.Area(crate, "Content", Side.Left.At(12, -32), Vector2.Zero).Thing;
-        var watch = Ui.Image(root, DuelPictures.Stopwatch, new Vector2(640, 30), new Vector2(420), "Stopwatch").Thing;
+        // Below the shark's young, who swim ahead of it.
+        var watch = Ui.Image(root, DuelPictures.Stopwatch, new Vector2(690, -300), new Vector2(420), "Stopwatch").Thing;
+        watch.LocalScale = new Vector3(0.64f);
         var seconds = Ui.Label(watch, "", 76, new Vector2(0, -24), new Vector2(220, 110), Texts.Alarm, "Countdown");
         seconds.Fits = true;
         menu.countdownRealtime = seconds.Add<QZMCountdownRealtime>();
-        Frames.Text(watch, "QZM_PVP_AUTO_START", 38, new Vector2(0, -250), new Vector2(480, 56));
+        Frames.Text(watch, "QZM_PVP_AUTO_START", 54, new Vector2(0, -256), new Vector2(680, 76));
         Frames.Button(root, "QZM_PVP_START", Skin.Go, new Vector2(0, -370), new Vector2(520, 172), menu.onButtonPlay, "BtnPlay").IsMain = true;
     }
 

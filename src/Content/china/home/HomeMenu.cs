@@ -60,6 +60,7 @@ internal static class HomeMenu
         menu.m_hintSharkRadio = HomeParts.Hint(menu.btnLeft.Thing, tabSize / 2 - new Vector2(14, 10));
         menu.m_hintSharkPub = HomeParts.Hint(menu.btnCenter.Thing, tabSize / 2 - new Vector2(14, 10));
         Ui.IconButton(bottom, Icons.Lock, Skin.Cannot, new Vector2(590, 17), 80, menu.OnButton_NotOpened, "BtnNotOpened");
+        Frames.Text(bottom, "QZM_HOME_TAB_CLOSED", 34, new Vector2(712, 21), new Vector2(150, 50), Texts.Small).Align = Side.Left;
     }
 
     private static Button Tab(QZMMenu_SharkHome menu, Thing bottom, SharkHomeType page, Sprite icon, string key)

@@ -99,13 +99,14 @@ internal static class RoadBoard
             ModePage.Panel(parent, "Collect", "QZM_MOD_BTN07", new Vector2(1500, 800), road.OnButton_CollectClose);
         (road.m_labLeftTitle, road.m_scrollLeft) = List(content, -348, OfferParts.Water);
         (road.m_labRightTitle, road.m_scrollRight) = List(content, 343, OfferParts.Royal);
+        road.m_paidSide = road.m_scrollRight.Parent!.Add<Group>();
         road.m_objAllColledted = Frames.Text(content, "QZM_MOD_ALL_COLLECTED", 44, new Vector2(-348, 50), new Vector2(560, 70)).Thing;
         road.m_objRightIcon = Picture(content, ModePictures.Pass, new Vector2(80, 268), 84, "PassIcon").Thing;
         road.m_objOnlyNotBuy = Picture(content, Icons.Lock, new Vector2(80, 268), 64, "Locked").Thing;
         road.m_objBottomTip = Frames.Text(content, "QZM_MOD_PASS_TIP", 30, new Vector2(0, -178), new Vector2(1200, 44), Texts.Small).Thing;
         var size = new Vector2(520, 108);
         road.m_btnCollectGet = Frames.Button(content, "QZM_MOD_CLAIM", Skin.Go, new Vector2(0, -258), size, road.OnButton_CollectGet, "BtnGet");
-        road.m_btnIapBuy = Ui.Button(content, "¥", Skin.Buy, new Vector2(0, -258), size, road.OnButton_IapBuy, "BtnBuy");
+        road.m_btnIapBuy = Ui.Button(content, "¥", Skin.Back, new Vector2(0, -258), new Vector2(400, 80), road.OnButton_IapBuy, "BtnBuy");
         road.m_btnIapBuy.IsCostly = true;
         road.m_labBuyPrice = road.m_btnIapBuy.Thing.Children[0].Get<Label>()!;
         var item = road.m_rootItem = Ui.Area(content, "Item", default, new Vector2(152, 200)).Thing.Hidden();

@@ -17,7 +17,8 @@ internal static class SevenDaysTab
         var menu = root.Add<QZMMenu_SevenDChallenge>();
         ModePage.Backdrop(root, ModeBackdrops.CleanUp);
         menu.m_closeBtnObj = ModePage.CloseButton(root, null).Thing;
-        menu.m_takeFirst = Ui.IconButton(root, Icons.Gift, Skin.Buy, Side.TopLeft.At(36, -30), 116, menu.OnBtnTakeFirst, "BtnTakeFirst").Thing;
+        menu.m_takeFirst = Ui.IconButton(root, Icons.Return, Skin.Back, Side.TopLeft.At(36, -30), 116, menu.OnBtnTakeFirst, "BtnTakeFirst").Thing;
+        Picture(menu.m_takeFirst, Icons.Gift, Side.BottomRight.At(16, -6), 64);
         Frames.Text(menu.m_takeFirst, "QZM_MOD_TAKE_FIRST", 32, Side.Bottom.At(0, -40), new Vector2(150, 44));
         ModePage.Title(root).Add<UILocalizePro>().key = "QZM_MOD_TITLE02";
         ModePage.InfoButton(root, menu.ShowChallengeInfo);

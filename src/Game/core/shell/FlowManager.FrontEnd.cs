@@ -39,12 +39,7 @@ public sealed partial class FlowManager
         OfferAfterRun();
     }
 
-    private static void ShowPurse()
-    {
-        if (CurrencyManager.Instance.OrNone() is not { } currencies || currencies.GetUICurrencyScript() is not { } purse) return;
-        purse.SetGems(Deza._Instance._SharkStats.PremiumCurrency);
-        purse.SetGold(Deza._Instance._SharkStats.Currency);
-    }
+    private static void ShowPurse() => CurrencyManager.Instance.OrNone()?.ShowWallet();
 
     /// <summary>The first that has something to show ends the list.</summary>
     private static bool OfferAfterRun() =>

@@ -66,6 +66,9 @@ public partial class CurrencyManager
 
         public bool IsPlaying { get; private set; }
 
+        /// <summary>The bar has been told in another way what this brings.</summary>
+        public bool IsCounted { get; set; }
+
         /// <summary>Few icons below a good sum, many from there on.</summary>
         public static int CountFor(int amount, ECurrencyType currency) => currency == ECurrencyType.Coins
             ? amount / 10000 >= 1 ? MAX_PARTICLES : MIN_PARTICLES
@@ -74,7 +77,7 @@ public partial class CurrencyManager
         public void Play(Vector3 origin, Vector3 target, int amount, ECurrencyType currency, Action? callback,
             Action<int, ECurrencyType> onArrived, Sprite? icon)
         {
-            (m_callback, m_targetPos, m_onArrived, m_state) = (callback, target, onArrived, EState.Exploding);
+            (m_callback, m_targetPos, m_onArrived, m_state, IsCounted) = (callback, target, onArrived, EState.Exploding, false);
             var count = CountFor(amount, currency);
             var share = (int)MathF.Round((float)amount / count);
             for (var i = 0; i < count; i++)
@@ -116,9 +119,11 @@ public partial class CurrencyManager
             {
                 var seconds = manager.m_goToHudDuration.GetRandom();
                 particle.Fly(particle.Thing.Position, m_targetPos, particle.Thing.LocalScale.X, 1, seconds,
-                    manager.m_goToTweenEffect, Delay(), m_onArrived);
+                    manager.m_goToTweenEffect, Delay(), Land);
             }
         }
+
+        private void Land(int amount, ECurrencyType currency) { if (!IsCounted) m_onArrived?.Invoke(amount, currency); }
 
         private void Finish()
         {

@@ -89,6 +89,14 @@ public partial class CurrencyManager : Component
         if (type == ECurrencyType.Gems) bar.SetGems(amount); else bar.SetGold(amount);
     }
 
+    /// <summary>For a menu that opens: all that the player has. What still flies is part of it.</summary>
+    public void ShowWallet()
+    {
+        foreach (var flight in m_playingAnims) flight.IsCounted = true;
+        SetCurrency(Deza._Instance._SharkStats.PremiumCurrency, ECurrencyType.Gems);
+        SetCurrency(Deza._Instance._SharkStats.Currency, ECurrencyType.Coins);
+    }
+
     // ---- the bar
 
     public UICurrency? GetUICurrencyScript() => m_uICurrencyScript.OrNone();

@@ -193,9 +193,19 @@ public partial class SharkStats
         if (GetStats(shark) is not { isSecretShark: true, progress.buyLocked: true }) return SecretSharkVisibility.shark;
         var place = Array.IndexOf(m_basicSharksOrder, shark);
         if (Array.IndexOf(m_basicSharksOrder, SharkType.greatWhite) >= place || place < 1) return SecretSharkVisibility.shark;
+        return Before(place).progress.playLocked ? SecretSharkVisibility.relic : SecretSharkVisibility.shark;
+    }
+
+    /// <summary>An evolved form that the player does not own is passed over.</summary>
+    private Stats Before(int place)
+    {
         var before = m_allStats[(int)m_basicSharksOrder[place - 1]];
         var isPassedOver = before is { isEvolution: true, progress.playLocked: true } && place > 1;
-        if (isPassedOver) before = m_allStats[(int)m_basicSharksOrder[place - 2]];
-        return before.progress.playLocked ? SecretSharkVisibility.relic : SecretSharkVisibility.shark;
+        return isPassedOver ? m_allStats[(int)m_basicSharksOrder[place - 2]] : before;
     }
+
+    /// <summary>How a secret shark is brought to light.</summary>
+    public string WhatReveals(SharkType secret) => Array.IndexOf(m_basicSharksOrder, secret) is > 0 and var place
+        ? string.Format(Localization.Get("FE_MENU_SECRET_HINT"), Before(place).LocalisedShortName)
+        : Localization.Get("TID_UNLOCK_PREVIOUS_SHARK");
 }

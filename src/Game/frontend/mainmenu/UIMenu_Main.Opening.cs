@@ -34,9 +34,7 @@ public partial class UIMenu_Main
     {
         if (CurrencyManager.Instance.OrNone() is not { } purse) return;
         purse.InitializeUICurrency();
-        if (purse.GetUICurrencyScript() is not { } bar) return;
-        bar.SetGems(Deza._Instance._SharkStats.PremiumCurrency);
-        bar.SetGold(Deza._Instance._SharkStats.Currency);
+        purse.ShowWallet();
     }
 
     private void ListenToRow()

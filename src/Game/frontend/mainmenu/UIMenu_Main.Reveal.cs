@@ -1,7 +1,7 @@
 /// <summary>The moments for which the player has worked: a secret shark comes out of the dark, and the next one opens.</summary>
 public partial class UIMenu_Main
 {
-    private const float SecondsBeforeReveal = 0.5f, SecondsOfApplause = 1, SecondsBeforePopups = 2;
+    private const float SecondsBeforeReveal = 0.5f, SecondsOfApplause = 1, SecondsBeforePopups = 2, SecondsOfWay = 2, SecondsToLook = 6;
 
     private bool CheckUnlockedSecretShark(int index) =>
         Row() is { } row && row.GetSharkType(index) is var shark and not SharkType.none
@@ -35,6 +35,7 @@ public partial class UIMenu_Main
         {
             row.OnScrollFinished += OnFinishUnlockSecretShark;
             row.OnScrollFinished += OnFinishScrollUnlockNextShark;
+            StartRoutine(ComeBackFrom(row.GetSharkType(m_secretSharkIndex), m_currentShark));
             row.ScrollToShark(m_secretSharkIndex);
             if (m_sharkNavigator.Alive()) m_sharkNavigator.SetShark(m_secretSharkIndex);
             isUnderWay = true;
@@ -73,6 +74,22 @@ public partial class UIMenu_Main
         if (!LiveEventCollectablesManager.Instance.TryDisplayTrophyRoad()) REZManager.Instance.TryDisplayGreenGameJam();
     }
 
+    /// <summary>
+    /// Who cannot pay the newcomer with coins yet has only looked at it: unless he begins something himself, the row goes back to the
+    /// shark with which he can play.
+    /// </summary>
+    private IEnumerator ComeBackFrom(SharkType newcomer, SharkType own)
+    {
+        for (var seconds = 0f; seconds < SecondsToLook; seconds += Clock.Delta)
+        {
+            // Behind a window nobody looks.
+            if (PopupManager.Instance.IsPopupShowing()) seconds = 0;
+            else if (seconds > SecondsOfWay && (Input.IsAnyUsed || m_currentShark != newcomer)) yield break;
+            yield return null;
+        }
+        if (m_currentSharkStats.IsBuyLocked() || m_sharkStats.Currency < m_currentSharkStats.Cost) ScrollTo(OwnedOr(own));
+    }
+
     // ---- the next shark
 
     /// <summary>A full-grown shark opens the next one: the row goes there by itself, once.</summary>
@@ -91,6 +108,7 @@ public partial class UIMenu_Main
         yield return Wait.Seconds(SecondsOfApplause);
         if (Row() is not { } row) yield break;
         row.OnScrollFinished += OnFinishScrollUnlockNextShark;
+        StartRoutine(ComeBackFrom(nextSharktype, m_currentShark));
         ScrollTo(nextSharktype);
         stats.progress.hasBeenUnlocked = false;
     }

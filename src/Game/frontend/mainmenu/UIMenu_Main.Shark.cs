@@ -91,7 +91,8 @@ public partial class UIMenu_Main
         var isSecret = progress.buyLocked && m_currentSharkStats.isSecretShark
             && m_currentSharkStats.m_lastVisibility != State.shark;
         ShowOnly(isSecret ? m_buttonLockedAnchor : m_buttonsCostBox);
-        if (!isSecret) RenderCoins();
+        if (isSecret) Write(m_secretHint, m_sharkStats.WhatReveals(m_currentShark));
+        else RenderCoins();
         LeadKeysTo(isSecret ? m_buttonLockedAnchor.OrNone()?.GetBelow<Button>(withInactive: true)
             : m_currentSharkStats.IsBuyLocked() ? m_buttonBuyWithGems : m_buttonBuyWithCoins);
     }

@@ -21,7 +21,7 @@ public partial class UIMenu_Main : UIMenu, QZM.QZMManager.ResolutionChangedEvent
     public Button? m_buttonPlay, m_buttonEquip, m_buttonSharkInfo, m_buttonEvolve, m_buttonBuyWithCoins,
         m_buttonBuyWithGems;
     /// <summary>The prices, and why coins do not count yet.</summary>
-    [Stored] public Label? m_buttonGemsAmount, m_buttonCoinsAmount, m_growFirst;
+    [Stored] public Label? m_buttonGemsAmount, m_buttonCoinsAmount, m_growFirst, m_secretHint;
     [Stored] public Thing? m_btnSharkArrowLeft, m_btnSharkArrowRight;
 
     /// <summary>While it is selected, left and right go from shark to shark.</summary>

@@ -29,12 +29,7 @@ public sealed class UIMenu_SharkInvaders : UIMenu
 
     public void SetupMissions() => SuperSharksChallengeView.FillAll(m_challengesView);
 
-    public static void ShowPurse()
-    {
-        if (CurrencyManager.Instance.OrNone()?.GetUICurrencyScript() is not { } purse) return;
-        purse.SetGems(Deza._Instance._SharkStats.PremiumCurrency);
-        purse.SetGold(Deza._Instance._SharkStats.Currency);
-    }
+    public static void ShowPurse() => CurrencyManager.Instance.OrNone()?.ShowWallet();
 
     public static string TimeLeft(int seconds) => seconds < 1
         ? Localization.Get("TID_PVP_SEASON_END_POPUP_TITLE")

@@ -63,6 +63,7 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
         sevenDays = Templates.Make<QZMMenu_SevenDChallenge>(QZMMenu_SevenDChallenge.PATH, under: content)!;
         sevenDays.Setup(Jam.GetRewardIndex(), Jam.GetIAPRewardIndex());
         sevenDays.m_closeBtnObj.Get<Button>()!.Clicked += OnCloseAction;
+        sevenDays.Left += OnCloseAction;
         sevenDays.m_labSelectPageCountDownTime = selectPage.m_labLeftCountDownTime;
     }
 

@@ -14,7 +14,7 @@ public sealed class QZMMenu_SevenDChallenge : Component
 
     [Stored] public RewardRoad m_road = null!;
 
-    /// <summary>One of the two stands in the corner: the way out, or the rewards that are taken first.</summary>
+    /// <summary>One of the two stands in the corner: the way out, or the same with the rewards that wait.</summary>
     [Stored] public Thing m_closeBtnObj = null!, m_takeFirst = null!;
     [Stored] public Label m_Lab_CountDownTime = null!;
     [Stored] public Area m_tranRootTime = null!;
@@ -49,7 +49,14 @@ public sealed class QZMMenu_SevenDChallenge : Component
 
     private void ShowWayOut(bool mayLeave) => (m_closeBtnObj.On, m_takeFirst.On) = (mayLeave, !mayLeave);
 
-    public void OnBtnTakeFirst() => m_road.OnButton_Collect();
+    public event Action? Left;
+
+    /// <summary>Nobody leaves without his rewards: one press pays them, and goes back.</summary>
+    public void OnBtnTakeFirst()
+    {
+        m_road.OnButton_CollectGet();
+        Left?.Invoke();
+    }
 
     protected override void FirstFrame() { if (QZMTool.IsDeviceTablet()) m_tranRootTime.Offset = timeOnTablets; }
 

@@ -6,7 +6,7 @@ namespace QZM;
 /// <summary>The panel with two lists: what can be taken now, and what the pass adds.</summary>
 public sealed partial class RewardRoad
 {
-    private const float BuyBesideGet = 343, GetBesideBuy = -348.4f;
+    private const float BuyBesideGet = 343, GetBesideBuy = -348.4f, OpacityOfLocked = 0.5f;
 
     public void OnButton_Collect()
     {
@@ -27,6 +27,8 @@ public sealed partial class RewardRoad
         m_objOnlyNotBuy.On = m_objBottomTip.On = isOffer;
         m_objRightIcon.On = m_btnCollectGet.Thing.On = !isOffer;
         (m_objAllColledted.On, m_btnIapBuy.Thing.On) = (iap_buy && m_rewardsToGive == 0, !iap_buy && product != null);
+        // Who comes for his rewards is not at a counter.
+        m_paidSide.Opacity = iap_buy || isOffer ? 1 : OpacityOfLocked;
         MoveTo(m_btnCollectGet, m_btnIapBuy.Thing.On ? GetBesideBuy : 0);
         MoveTo(m_btnIapBuy, isOffer ? 0 : BuyBesideGet);
         m_labLeftTitle.Text = Localization.Get(isOffer ? "QZM_MOD_TITLE07" : "QZM_MOD_TITLE05");

@@ -25,6 +25,7 @@ public sealed partial class RewardRoad : Component
     [Stored] public Thing m_objAllColledted = null!, m_objOnlyNotBuy = null!, m_objRightIcon = null!, m_objBottomTip = null!;
     [Stored] public Label m_labLeftTitle = null!, m_labRightTitle = null!, m_labBuyPrice = null!;
     [Stored] public Button m_btnIapBuy = null!, m_btnCollectGet = null!, m_btnCollectClose = null!;
+    [Stored] public Group m_paidSide = null!;
 
     private PackLocalStoreProduct? product;
     private decimal iap_buyPrice = 28;
