@@ -5,7 +5,7 @@ namespace SharkTide.Driver;
 
 /// <summary>
 /// Reads and writes any field or property of the game by its path, such as "GameLogic.GameTime" or "Player.m_growth".
-/// A component is the oldest one in the scene.
+/// A component is the oldest one in the scene. What it keeps in an object of its own is found like its other members.
 /// </summary>
 public static class Members
 {
@@ -27,7 +27,7 @@ public static class Members
     {
         var (owner, type, rest) = Start(path);
         foreach (var name in rest[..^1]) (owner, type) = Step(owner, type, name);
-        var member = Find(type, rest[^1]);
+        var member = Find(ref owner, ref type, rest[^1], toWrite: true);
         if (member is PropertyInfo { CanWrite: true } property) property.SetValue(owner, Parse(text, property.PropertyType));
         else if (member is FieldInfo { IsInitOnly: false } field) field.SetValue(owner, Parse(text, field.FieldType));
         else throw new ScriptException($"'{rest[^1]}' cannot be set");
@@ -41,7 +41,8 @@ public static class Members
             throw new ScriptException($"there is no '{path}'; names are {string.Join(' ', Values.Names)}, or Type.member");
         }
         var isComponent = typeof(Component).IsAssignableFrom(type);
-        var first = Find(type, parts[1]);
+        var first = FindIn(type, parts[1]);
+        if (first == null && !isComponent) throw new ScriptException($"{type.Name} has no '{parts[1]}'");
         var isStatic = first is FieldInfo { IsStatic: true } || first is PropertyInfo p && (p.GetMethod ?? p.SetMethod)!.IsStatic;
         object? owner = isStatic || !isComponent ? null
             : World.FindAll<Component>(withInactive: true).Find(c => type.IsInstanceOfType(c));
@@ -51,7 +52,7 @@ public static class Members
 
     private static (object? owner, Type type) Step(object? owner, Type type, string name)
     {
-        var value = Find(type, name) switch
+        var value = Find(ref owner, ref type, name) switch
         {
             FieldInfo field => field.GetValue(owner),
             PropertyInfo { CanRead: true } property => property.GetValue(owner),
@@ -60,7 +61,20 @@ public static class Members
         return (value, value?.GetType() ?? typeof(object));
     }
 
-    private static MemberInfo Find(Type type, string name)
+    private static MemberInfo Find(ref object? owner, ref Type type, string name, bool toWrite = false)
+    {
+        var own = FindIn(type, name);
+        if (own != null && !(toWrite && own is PropertyInfo { CanWrite: false })) return own;
+        foreach (var field in StateHash.OwnObjects(type))
+        {
+            if (FindIn(field.FieldType, name) is not { } kept) continue;
+            (owner, type) = (field.GetValue(owner), field.FieldType);
+            return kept;
+        }
+        return own ?? throw new ScriptException($"{type.Name} has no '{name}'");
+    }
+
+    private static MemberInfo? FindIn(Type type, string name)
     {
         for (var t = type; t != null; t = t.BaseType)
         {
@@ -70,7 +84,7 @@ public static class Members
                     && string.Equals(member.Name, name, StringComparison.OrdinalIgnoreCase)) return member;
             }
         }
-        throw new ScriptException($"{type.Name} has no '{name}'");
+        return null;
     }
 
     private static Type? TypeNamed(string name)

@@ -9,7 +9,7 @@ public static class StateHash
     private const BindingFlags Own =
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    private static readonly Dictionary<Type, FieldInfo[]> fields = new();
+    private static readonly Dictionary<Type, FieldInfo[]> fields = new(), ownObjects = new();
 
     public static ulong Now()
     {
@@ -36,11 +36,18 @@ public static class StateHash
             + $"{thing.LocalPosition} {thing.LocalRotation} {thing.LocalScale}";
         foreach (var component in thing.Components)
         {
-            var values = Array.ConvertAll(FieldsOf(component.GetType()), field => $"{field.Name}={field.GetValue(component)}");
-            yield return $"{path}:{component.GetType().Name} {string.Join(' ', values)}";
+            var name = $"{path}:{component.GetType().Name}";
+            yield return $"{name} {Describe(component)}";
+            foreach (var kept in OwnObjects(component.GetType()))
+            {
+                if (kept.GetValue(component) is { } part) yield return $"{name}.{kept.Name} {Describe(part)}";
+            }
         }
         foreach (var child in thing.Children) foreach (var line in Lines(child, path)) yield return line;
     }
+
+    private static string Describe(object owner) =>
+        string.Join(' ', Array.ConvertAll(FieldsOf(owner.GetType()), field => $"{field.Name}={field.GetValue(owner)}"));
 
     private static void Mix(ref ulong hash, Thing thing)
     {
@@ -53,9 +60,23 @@ public static class StateHash
         foreach (var component in thing.Components)
         {
             Mix(ref hash, component.GetType().Name);
-            foreach (var field in FieldsOf(component.GetType())) Mix(ref hash, Convert.ToDouble(field.GetValue(component)));
+            MixFields(ref hash, component);
+            foreach (var kept in OwnObjects(component.GetType())) if (kept.GetValue(component) is { } part) MixFields(ref hash, part);
         }
         foreach (var child in thing.Children) Mix(ref hash, child);
+    }
+
+    private static void MixFields(ref ulong hash, object owner)
+    {
+        foreach (var field in FieldsOf(owner.GetType())) Mix(ref hash, Convert.ToDouble(field.GetValue(owner)));
+    }
+
+    /// <summary>The plain objects to which a component leaves part of its state: nobody else holds them.</summary>
+    internal static FieldInfo[] OwnObjects(Type type)
+    {
+        if (ownObjects.TryGetValue(type, out var known)) return known;
+        return ownObjects[type] = Array.FindAll(type.GetFields(Own), field => field.IsInitOnly && field.FieldType.Assembly == type.Assembly
+            && field.FieldType is { IsClass: true, IsSealed: true, IsPublic: false } && !typeof(Living).IsAssignableFrom(field.FieldType));
     }
 
     /// <summary>The numbers and switches of a component; references are covered by what they point to.</summary>

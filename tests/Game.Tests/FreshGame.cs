@@ -30,6 +30,23 @@ public abstract class FreshGame
 
     protected static void Frames(int count) { for (var i = 0; i < count; i++) { Loop.Frame(); Loop.EndFrame(); } }
 
+    /// <summary>A short press of a key, and so many frames after it.</summary>
+    protected static void Press(Key key, int thenFrames)
+    {
+        Input.Set(key, true);
+        Frames(1);
+        Input.Set(key, false);
+        Frames(thenFrames);
+    }
+
+    /// <summary>A click where this object is seen, and so many frames after it.</summary>
+    protected static void Click(Thing thing, int thenFrames)
+    {
+        var at = thing.Get<Area>()!.OnCanvas.Centre;
+        Interface.ClickAt(at.X, Interface.Size.Y - at.Y);
+        Frames(thenFrames);
+    }
+
     /// <summary>It lies on the screen, and nothing covers its middle.</summary>
     protected static bool IsSeen(Thing thing)
     {

@@ -56,6 +56,7 @@ public static class Check
         root.OpensMenu = false;
         foreach (var item in DataFile.Records<ShopManager.ShopItem>("economy/items.json")) ShopManager.GetAccessoryPrefabZELK(item);
         for (var shark = 0; shark < SharkStats.numPlayerSharkTypes; shark++) _ = root._SharkStats.GetStats((SharkType)shark)?.modelPrefab;
+        foreach (var window in Enum.GetValues<PopupManager.EPopupType>()) Templates.Get(PopupManager.PathOf(window));
     }
 
     /// <summary>The game logs every payload that it cannot read.</summary>

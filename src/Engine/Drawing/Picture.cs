@@ -167,12 +167,6 @@ public sealed unsafe class Picture
         }
     }
 
-    /// <summary>For drawing with Raylib's own 2D functions.</summary>
-    internal Texture2D AsRaylib => new()
-    {
-        Id = Texture, Width = Width, Height = Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
-    };
-
     private void Upload()
     {
         isOld = false;

@@ -125,16 +125,6 @@ public sealed class Area : Component
         return this;
     }
 
-    /// <summary>Fills the parent's width but for these margins, and keeps the height.</summary>
-    public Area StretchAcross(float left = 0, float right = 0)
-    {
-        (anchorLow.X, anchorHigh.X) = (0, 1);
-        extra.X = -left - right;
-        offset.X = left + extra.X * pivot.X;
-        Refresh();
-        return this;
-    }
-
     private Vector2 ParentSize => Thing.Parent?.area is { } above ? above.size : Interface.Size;
     private Vector2 ParentPivot => Thing.Parent?.area?.pivot ?? Side.Centre;
 

@@ -46,22 +46,6 @@ public static class Maths
 
     public static float SmoothStep(float a, float b, float t) { t = Clamp01(t); return a + (b - a) * t * t * (3 - 2 * t); }
 
-    /// <summary>Approaches a target like a spring that never overshoots; velocity is kept by the caller.</summary>
-    public static float SmoothDamp(float from, float to, ref float velocity, float time, float delta, float maxSpeed = float.MaxValue)
-    {
-        time = MathF.Max(0.0001f, time);
-        var omega = 2 / time;
-        var x = omega * delta;
-        var exp = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
-        var change = Math.Clamp(from - to, -maxSpeed * time, maxSpeed * time);
-        var target = from - change;
-        var temp = (velocity + omega * change) * delta;
-        velocity = (velocity - omega * temp) * exp;
-        var result = target + (change + temp) * exp;
-        if (to - from > 0 == result > to) { result = to; velocity = delta > 0 ? 0 : velocity; }
-        return result;
-    }
-
     public static Quaternion About(Vector3 axis, float degrees) => Quaternion.CreateFromAxisAngle(axis.Unit(), degrees * ToRadians);
 
     /// <summary>The rotation of these degrees, applied about z, then x, then y.</summary>

@@ -61,8 +61,6 @@ public abstract class Component : Living
     /// <summary>Starts a routine; its first step runs inside this call. It ends with this component.</summary>
     public Routine StartRoutine(IEnumerator steps) => Routines.Start(this, steps);
 
-    public void StopRoutine(Routine? routine) => routine?.Stop();
-
     public void StopRoutines() => Routines.StopAll(this);
 
     /// <summary>Calls the named method without arguments after scaled seconds; <see cref="CancelCall"/> takes it back.</summary>

@@ -69,13 +69,6 @@ public sealed partial class Body : Component
     /// <summary>A force for the next physics step.</summary>
     public void AddForce(Vector3 push) { if (push.IsFinite()) force += push; }
 
-    /// <summary>A force for the next physics step that acts on a point of the world, and so may turn the body.</summary>
-    public void AddForceAt(Vector3 push, Vector3 point)
-    {
-        AddForce(push);
-        AddTorque(Vector3.Cross(point - Thing.PointToWorld(CentreOfMass), push));
-    }
-
     /// <summary>As <see cref="AddForce"/>, whatever the mass.</summary>
     public void AddAcceleration(Vector3 change) { if (change.IsFinite()) acceleration += change; }
 

@@ -27,8 +27,6 @@ public static partial class Physics
         wide.SetMeets(meets);
     }
 
-    public static bool Collides(int layer, int otherLayer) => (meets[layer] & 1 << otherLayer) != 0;
-
     /// <summary>Two colliders pass through each other from now on, or no longer.</summary>
     public static void Ignore(Collider a, Collider b, bool ignored = true)
     {

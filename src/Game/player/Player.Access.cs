@@ -48,18 +48,6 @@ public partial class Player
     public float healthDrainPerSecond { get => m_healthDrainPerSecond; set => m_healthDrainPerSecond = value; }
     public bool IsHealthCritic => m_isHealthCritic;
 
-    public float boostPower
-    {
-        get => m_boostPower;
-        set
-        {
-            m_boostPower = value;
-            if (UIHudManager.Instance.OrNone() is { } hud) hud.SetBoostTime(value);
-        }
-    }
-
-    public float boostPowerMax => m_boostPowerMax;
-
     public float growthFactor
     {
         get => m_growth;
@@ -111,21 +99,13 @@ public partial class Player
 
     // ---- the state it is in
 
-    public DeathState deathState => m_deathState;
-    public bool isDead => m_deathState != DeathState.alive;
-    public bool isInvincible => m_deathFlashingTimer > 0 || isInCinematic;
-    public bool isInCinematic => m_cinematicState != CinematicState.none || !m_sharkCanMove;
-    public CinematicState cinematicState { get => m_cinematicState; set => m_cinematicState = value; }
+    public bool isInvincible => rescueBlink.IsOn || isInCinematic;
+    public bool isInCinematic => cinematicState != CinematicState.none || !m_sharkCanMove;
 
     /// <summary>Off while it stands up or lies down: then nobody may hurt it either.</summary>
     public bool SharkCanMove { get => m_sharkCanMove; set => m_sharkCanMove = value; }
 
-    public bool isBoosting => m_isBoosting;
     public bool IsEasyStart => m_easyStartTimer < m_easyStartDuration;
-    public bool IsGoldRush { get; set; }
-    public float GoldRushTimer => m_goldRushTimer;
-    public float GoldRushDuration => m_goldRushDuration;
-    public float GoldRushNumberThisSession => m_triggeredGoldRushNum;
     public bool IsInvencibleGhost => m_isInvencibleGhost;
 
     /// <summary>An ordinary shark in its gold rush, or a ghoul shark outside it: mines spare it.</summary>
@@ -134,28 +114,16 @@ public partial class Player
     public WeresharkController? WeresharkController => m_weresharkController.OrNone();
     public bool IsWolf => m_weresharkController.Alive() && m_weresharkController.IsWolf;
 
-    /// <summary>Where a revived shark is put back.</summary>
-    public Vector3 lastGoodPosition { get; set; }
-
-    public Vector3 LastUnderwaterPosition { get; set; }
-    public Vector3 beachNormal => m_beachNormal;
-    public bool isBeached => m_isBeached;
     public bool isTouchingWorldBounds => m_isTouchingWorldBounds;
     public Vector3 preCollisionVelocity => m_preCollisionVelocity;
     public bool isFallingFromSky => m_isFallingFromSky;
-    public float LastFrameMoveDelta { get; set; }
 
     /// <summary>Grows while the player shakes the shark about; what hangs on it lets go.</summary>
-    public float struggleFactor => m_struggleFactor;
+    public float struggleFactor => struggle.Strength;
 
-    public float poisonInvulnerabilityTimer => m_poisonInvulnerabilityTimer;
+    public float poisonInvulnerabilityTimer => poison.ProtectedFor;
     public bool CanBePoisoned => m_canBePoisoned;
     public bool Unstoppable => m_unstoppable;
-    public float FireImmunityTime { get => m_fireImmunityTime; set => m_fireImmunityTime = value; }
-    public bool FireImmunityByTime => m_fireImmunityTime > 0;
-    public bool SetFireImmune { set => m_hasFullFireImmunity = value; }
-    public bool MoonShieldActive => m_moonShieldTime > 0;
-    public TimedStackingDamage ShockStackingDamage { get; set; } = null!;
 
     // ---- what the worn things do
 
@@ -171,7 +139,6 @@ public partial class Player
     public bool isJetPackBoosting => m_jetPack.Alive() && m_jetPack.jetsEnabled;
     public bool canJetPackBoost => m_jetPack.Alive() && m_jetPack.CanEnableJets();
     public bool jetpackInAdvancedMode => m_jetPack.Alive() && m_jetPack.AdvancedFlightMode;
-    public bool isJetPackFlying => m_jetPackBoostMomentum > 0;
     public bool hasVortex => m_vortex.Alive();
     public bool isVortexSuctionActive => m_vortex.Alive() && m_vortex.suctionEnabled;
 
@@ -195,10 +162,8 @@ public partial class Player
     public bool IsDrilling { get; set; }
 
     public bool hasBabySealPet { get; set; }
-    public Thing? alienMouthObject => m_alienMouthPoint.OrNone();
+    public Thing? alienMouthObject => secondMouth.Tip;
     public int numItemsCollectedThisSession { get; set; }
-    public int RoboMinesProjectilesStored { get => m_roboMinesProjectilesStored; set => m_roboMinesProjectilesStored = value; }
-    public bool isFiring => m_isFiring;
     public bool controllerIsPressedForward => m_controllerIsPressedForward;
     public float HighAltitudeZoomOut { get => m_highAltitudeZoomOut; set => m_highAltitudeZoomOut = value; }
     public float CameraZoom { get => m_cameraZoom; set => m_cameraZoom = value; }

@@ -7,13 +7,9 @@ namespace ZELK;
 /// <summary>Ice, poison, fire and shocks: harm that goes on after the touch.</summary>
 public partial class Player
 {
-    private const float RateOfFlames = 10;
-
-    /// <summary>Sharks up to this one lose health by shocks; larger ones only slow down.</summary>
-    private static readonly SharkType[] hurtByShocks =
-        [SharkType.none, SharkType.reef, SharkType.mako, SharkType.hammerhead, SharkType.tiger, SharkType.greatWhite];
-
     // ---- ice
+
+    private readonly Frost frost;
 
     /// <summary>True when the touch took effect.</summary>
     public bool OnIceTouch(float damageRate, float damageTime, Colour damageTint, Thing? go, bool freezePlayer, string sender)
@@ -22,61 +18,38 @@ public partial class Player
         if (IsGodMode) return true;
         if (isInvincible || m_isRobo || canFreeze || IsGoldRushAndInvencible || isDead) return false;
         if (IsPyro) damageRate *= 2;
-        OnAttackDamage(0, m_icedTime > 0 ? null : go, DamageBlood.none, true);
+        OnAttackDamage(0, frost.IsOn ? null : go, DamageBlood.none, true);
         PlayHere(Sfx.sfx_IceFrozen);
-        if (damageRate * damageTime > m_icedDamageRate * m_icedTime)
-        {
-            (m_icedTime, m_icedDamageRate) = (damageTime, damageRate);
-            Glow(1, damageTint);
-        }
+        if (frost.Begin(damageRate, damageTime)) tint.Set(1, damageTint);
         ParticleManager.EmitBatchedParticle(ID.icicles, position);
-        if (freezePlayer) EncloseInIce();
+        if (freezePlayer) frost.Enclose();
         return true;
     }
 
-    /// <summary>One block is enough: a second frost only makes it last.</summary>
-    private void EncloseInIce()
-    {
-        if (m_iceCubeChild.Alive() || !m_iceCubePrefab.Alive()) return;
-        m_iceCubeChild = Templates.Make(m_iceCubePrefab, position, Quaternion.Identity);
-        if (m_iceCubeChild.Get<IceCubeScaler>() is { } scaler) scaler.SetEncapsulatedObj(Thing);
-        PlayHere(Sfx.sfx_IceFrozen);
-    }
-
-    private void PlayHere(Sfx sound) { if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(sound, position); }
+    internal void PlayHere(Sfx sound) { if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(sound, position); }
 
     // ---- poison
+
+    private readonly Poison poison;
+    private readonly Antidote antidote;
 
     /// <summary>True when the touch took effect; an antidote prevents that.</summary>
     public bool OnPoisonTouch(float damageRate, float damageTime, Colour damageTint, Thing? go)
     {
         if (IsGodMode) return true;
-        if (isDead || isInvincible || IsGoldRushAndInvencible || m_isRobo || m_poisonInvulnerabilityTimer > 0) return false;
-        if (m_itemAntidote is { quantity: > 0 })
+        if (isDead || isInvincible || IsGoldRushAndInvencible || m_isRobo || poison.ProtectedFor > 0) return false;
+        if (antidote.Use())
         {
-            UseAntidote(m_itemAntidote);
+            StopPoisoning(invincible: true);
             return false;
         }
         Missions.FirePlayerPoisonedEvent();
-        OnAttackDamage(0, m_poisonTime > 0 ? null : go, DamageBlood.none, true);
-        if (damageRate * damageTime <= m_poisonDamageRate * m_poisonTime) return true;
-        (m_poisonTime, m_poisonDamageRate) = (damageTime, damageRate);
-        Glow(1, damageTint);
+        OnAttackDamage(0, poison.IsOn ? null : go, DamageBlood.none, true);
+        if (poison.Begin(damageRate, damageTime)) tint.Set(1, damageTint);
         return true;
     }
 
-    private void UseAntidote(Inventory.Item antidote)
-    {
-        antidote.quantity--;
-        m_poisonTime = 0;
-        m_poisonInvulnerabilityTimer = m_poisonInvulnerabilityDuration;
-        SayWhatIsLeft("INGAME_USED_ANTIDOTE", antidote);
-        ZELKAnalytics.ReportConsumableUsed("Antidote");
-        m_syringeVisibleTimer = m_syringeVisibleTime;
-        PlayHere(Sfx.sfx_AntidotePowerUp);
-    }
-
-    private static void SayWhatIsLeft(string key, Inventory.Item item)
+    internal static void SayWhatIsLeft(string key, Inventory.Item item)
     {
         if (Messages.OrNone() is not { } messages) return;
         messages.ShowAtOnce(Style.Info, string.Format(Localization.CurrentCultureInfo, Localization.Get(key), item.quantity),
@@ -85,11 +58,16 @@ public partial class Player
 
     public void StopPoisoning(bool invincible)
     {
-        m_poisonTime = 0;
-        if (invincible) m_poisonInvulnerabilityTimer = m_poisonInvulnerabilityDuration;
+        poison.End();
+        if (invincible) poison.Protect(m_poisonInvulnerabilityDuration);
     }
 
     // ---- fire and shocks: each attacker adds to them
+
+    private readonly Burning burning;
+    private readonly Shocks shocks;
+
+    public TimedStackingDamage ShockStackingDamage { get => shocks.Damage; set => shocks.Damage = value; }
 
     public void TryIgniteForSeconds(string attacker, float damagePerSecond, float igniteTimeSeconds)
     {
@@ -99,42 +77,14 @@ public partial class Player
             return;
         }
         if (IsGoldRush) return;
-        var wasBurning = m_igniteStackingDamage.IsUnderAttack;
-        m_igniteStackingDamage.AddAttack(attacker, damagePerSecond, igniteTimeSeconds);
-        if (wasBurning) return;
+        if (!burning.Begin(attacker, damagePerSecond, igniteTimeSeconds)) return;
         SayAlarmed(Style.Info, Util.RandBool() ? "IG_TEXTPULSE_ATK_PYRO_3" : "IG_TEXTPULSE_ATK_PYRO_4");
-        if (m_ignitedEmitter.Alive()) return;
-        m_ignitedEmitter = Add<AttachedParticleEmitter>();
-        m_ignitedEmitter.ParticleWorldOffset = new Vector3(0, 0, -3);
-        m_ignitedEmitter.ParticlesToEmit = ID.ignited;
-        m_ignitedEmitter.DistanceToSecondRatio = 15;
     }
 
     public void TryShockForSeconds(string attacker, float shockDamageRate, float shockDuration)
     {
-        if (ElectricityImmunity) FlashElectricityShield();
+        if (ElectricityImmunity) shield.FlashByMoon();
         if (ElectricityImmunity || canShock || m_sharkType is SharkType.horror or SharkType.xeno) return;
-        var wasShocked = ShockStackingDamage.IsUnderAttack;
-        ShockStackingDamage.AddAttack(attacker, shockDamageRate, shockDuration);
-        if (wasShocked || m_shockedEmitter.Alive()) return;
-        m_shockedEmitter = ParticleManager.SpawnAttached(ID.laserStunBlue, Thing, float.PositiveInfinity);
-        if (!m_shockedEmitter.Alive() || !App.sharkStats.Alive()) return;
-        m_shockedEmitter.StartSize = 0.4f * App.sharkStats.CurrentStats.actualModelSizeMetres;
-    }
-
-    private void UpdateTimedStackingDamage()
-    {
-        if (m_ignitedEmitter.Alive())
-        {
-            var burning = m_igniteStackingDamage.DamagePerSecond;
-            if (m_flames.Alive()) m_flames.Emits = burning > 0;
-            m_ignitedEmitter.EmissionRate = burning > 0 ? RateOfFlames : 0;
-            if (burning > 0) OnAttackDamage(burning * Clock.Delta, null, DamageBlood.none, true);
-        }
-        if (!m_shockedEmitter.Alive()) return;
-        var shock = ShockStackingDamage.DamagePerSecond;
-        SetRunning(m_shockedEmitter, shock > 0);
-        if (shock <= 0 || Array.IndexOf(hurtByShocks, m_sharkType) < 0) return;
-        OnAttackDamage(shock * Clock.Delta, null, DamageBlood.none, true);
+        shocks.Begin(attacker, shockDamageRate, shockDuration);
     }
 }

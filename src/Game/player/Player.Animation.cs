@@ -5,17 +5,13 @@ namespace ZELK;
 /// <summary>The movement the shark is in the middle of decides what it does next.</summary>
 public partial class Player
 {
-    private const float RoomForTurning = 3, LongestDying = 5;
-    private static bool saidNoDeathClip;
-
-    private float timeDying;
-
+    private const float RoomForTurning = 3;
     /// <summary>Standing up or lying down, which takes the shark out of the player's hand until the clip is over.</summary>
     private bool changesPose;
 
     public void UpdateAnimation()
     {
-        if (m_deathState == DeathState.animating && IsDeathOver()) EndDeath();
+        if (deathState == DeathState.animating && dying.IsClipOver()) EndDeath();
         if (!m_animControl.Alive()) return;
         var isFinished = m_animControl.isFinished;
         // Whatever cut the clip short: nobody must stay stiff, and beyond all harm, for ever.
@@ -41,10 +37,8 @@ public partial class Player
             case State.beached: if (!m_useStomp) CheckStartBiteAttempt(); break;
             case State.wade or State.lay: if (isFinished) EndStanding(); break;
         }
-        if (m_specialAbility == SpecialAbility.alienMouth && m_alienMouthCollider.Alive() && m_alienMouthCollider.On && !IsAlienMouthBiting) m_alienMouthCollider.On = false;
+        if (m_specialAbility == SpecialAbility.alienMouth) secondMouth.Update();
     }
-
-    private bool IsAlienMouthBiting => m_alienMouthAnim.Alive() && m_alienMouthAnim.Plays(m_alienMouthAnimNameAttack);
 
     private void Hunt()
     {
@@ -60,7 +54,7 @@ public partial class Player
 
     private void EndAttack()
     {
-        if (m_hasFastSwim && m_isBoosting && m_boostPower > 0) m_animControl!.PlayFastSwim();
+        if (m_hasFastSwim && m_isBoosting && boostPower > 0) m_animControl!.PlayFastSwim();
         else PlaySwimIfAlive();
         if (m_sharkVortex.Alive()) m_sharkVortex.RequestDisable();
     }
@@ -86,25 +80,9 @@ public partial class Player
 
     // ---- death
 
-    /// <summary>The run waits for this. A shark without a death clip, or one that was kept from playing it, is done after a while.</summary>
-    private bool IsDeathOver()
-    {
-        timeDying += Clock.Delta;
-        if (m_sharkType == SharkType.box) m_boxDeathTimer -= Clock.Delta;
-        if (m_sharkType == SharkType.box && m_boxDeathTimer <= 0) return true;
-        if (m_animControl is { state: State.die, isFinished: true }) return true;
-        if (timeDying < LongestDying) return false;
-        if (!saidNoDeathClip) ZELKLogger.LogError("The death of this shark did not end by itself", this);
-        saidNoDeathClip = true;
-        return true;
-    }
-
     private void EndDeath()
     {
-        timeDying = 0;
-        m_boxDeathTimer = BoxDeathTime;
-        m_deathState = DeathState.waiting;
-        m_deathWaitTimer = 0;
+        dying.Wait();
         if (SteersByTouch && m_touchControls.Alive()) m_touchControls.ReleaseTouch(false);
         if (App.gameLogic.Alive()) App.gameLogic.OnSharkDeath(GameProgress.BizLogic.mSaveMe_SecondsToWait);
     }
@@ -134,20 +112,9 @@ public partial class Player
 
     // ---- the great leap
 
-    public void UpdateMegaBreach()
-    {
-        var rise = velocity.Y;
-        var y = position.Y;
-        if (GameLogic.megaBreachActive && !GameLogic.megaBreachForced)
-        {
-            if (rise < 0 && (y < 1 || m_animControl!.state is not (State.attack or State.shake))) GameLogic.StopMegaBreach();
-            return;
-        }
-        var hasPrey = m_mouthPoint.Alive() && m_mouthPoint.Children.Count > 0;
-        if (GameLogic.GameTime < m_megaBreachNextAllowedTime || rise <= 5 || y <= 1 || !hasPrey) return;
-        GameLogic.StartMegaBreach(2, false, true);
-        m_megaBreachNextAllowedTime = GameLogic.GameTime + m_megaBreachLimitTime;
-    }
+    private readonly GreatLeap greatLeap;
+
+    public void UpdateMegaBreach() => greatLeap.Update(hasPrey: m_mouthPoint.Alive() && m_mouthPoint.Children.Count > 0);
 
     // ---- footsteps
 

@@ -26,6 +26,7 @@ public partial class Player
     private float BitePower => isVortexSuctionActive ? Maths.Clamp01(m_bitePower + m_bitePowerVortexAddModifier) : m_bitePower;
 
     private readonly List<Collider> inReach = [];
+    private readonly SecondMouth secondMouth;
 
     // ---- the mouth opens
 
@@ -79,14 +80,7 @@ public partial class Player
         if (edible.m_activatesAlienMouth && m_specialAbility == SpecialAbility.alienMouth) RequestAlienMouthAttackAnim();
     }
 
-    /// <summary>The second mouth shoots out, unless it is out already.</summary>
-    public void RequestAlienMouthAttackAnim()
-    {
-        if (!m_alienMouthAnim.Alive() || IsAlienMouthBiting) return;
-        m_alienMouthAnim.Play(m_alienMouthAnimNameAttack, fromStart: true);
-        PlayHere(Sfx.sfx_AlienEat);
-        if (m_alienMouthCollider.Alive()) m_alienMouthCollider.On = true;
-    }
+    public void RequestAlienMouthAttackAnim() => secondMouth.Strike();
 
     // ---- the jaws close
 

@@ -5,9 +5,19 @@ namespace ZELK;
 /// <summary>The sprint, and whatever else the action input sets going.</summary>
 public partial class Player
 {
-    private const float SecondsBetweenSurges = 0.7f, TrailSeconds = 1, MomentumFadesFrom = 0.2f;
+    private const float SecondsBetweenSurges = 0.7f;
 
-    public static float CalculateBoostDrainPerSecond() => App.sharkStats.Alive() ? App.sharkStats.sharkBoostDrainRate * m_boostPowerMax : 30;
+    private readonly BoostTank boostTank = new();
+    private readonly BoostHint boostHint = new();
+    private readonly JetMomentum jetMomentum;
+
+    public float boostPower { get => boostTank.Power; set => boostTank.Power = value; }
+    public float boostPowerMax => BoostTank.m_boostPowerMax;
+    public bool isBoosting => m_isBoosting;
+    public bool isJetPackFlying => m_jetPackBoostMomentum > 0;
+    private float m_jetPackBoostMomentum => jetMomentum.Share;
+
+    public static float CalculateBoostDrainPerSecond() => App.sharkStats.Alive() ? App.sharkStats.sharkBoostDrainRate * BoostTank.m_boostPowerMax : 30;
 
     /// <summary>The action input, once a frame.</summary>
     public void SetAction(bool on)
@@ -19,9 +29,6 @@ public partial class Player
             case TapAction.boost: SetBoost(on); break;
         }
     }
-
-    public void SetFire(bool on) => m_isFiring = on && !isInCinematic;
-    public void StopFire() => m_isFiring = false;
 
     public void SetBoost(bool on)
     {
@@ -37,8 +44,8 @@ public partial class Player
 
     private void BeginBoost()
     {
-        m_hasBoosted = true;
-        if (m_boostPower <= 0) return;
+        boostHint.Learn();
+        if (boostPower <= 0) return;
         if (!isLocked) StartRoutine(PlayBoosting());
         if (!m_animControl.Alive()) return;
         if (IsKraken && m_animControl.state != State.saw && !IsWhipping)
@@ -96,7 +103,7 @@ public partial class Player
 
     private void UpdateBoost()
     {
-        HintAtBoost();
+        if (m_tapAction == TapAction.boost && !isDead) boostHint.Update();
         if (GameInput.CurrentControlMethod != ControlMethod.touch && App.gameInput.OrNone() is { } input)
         {
             var on = input.GetTapPosition();
@@ -106,25 +113,15 @@ public partial class Player
         if (m_vortex.Alive()) m_vortex.controlPressed = m_isBoosting && !isDead;
         if (m_isBeached || isDead) m_isBoosting = false;
         UpdateBoostPower();
-        UpdateMomentum();
-        UpdateBoostTrail();
+        jetMomentum.Update();
+        trails.Update(m_isBoosting && boostPower > 0);
         if (!App.LowOrMediumDevice) SetRunning(m_boostEmitter, jetpackInAdvancedMode ? velocity.Length() > 1 : m_isBoosting);
-    }
-
-    private void HintAtBoost()
-    {
-        if (m_tapAction != TapAction.boost || m_hasBoosted || isDead) return;
-        m_boostedTimer += Clock.Delta;
-        if (m_boostedTimer <= m_boostedTimeLimit || PlatformUtils.Instance.IsConsole) return;
-        m_boostedTimer = 0;
-        if (UIHudManager.Instance is not { ScreenMessage: { } messages }) return;
-        messages.ShowMessage(ScreenMessage.EPresetStyle.Info, m_firstBoostMessage, messages.m_defaultColor, messages.m_defaultMaterial);
     }
 
     private void UpdateBoostPower()
     {
         var flies = jetpackInAdvancedMode && !m_jetPack!.IsHeroSkin;
-        var isFree = m_deathFlashingTimer > 0 || isInCinematic || IsGoldRush;
+        var isFree = rescueBlink.IsOn || isInCinematic || IsGoldRush;
         if (flies && isJetPackBoosting)
         {
             if (!isFree) DrainBoost();
@@ -135,37 +132,19 @@ public partial class Player
             if (!isHeld) m_isBoosting = false;
             else if (!isFree || IsGoldRush && m_isInvencibleGhost) DrainBoost();
         }
-        else if (!(flies && position.Y > 0 && IsTouched()) && m_boostPower < m_boostPowerMax)
-        {
-            boostPower = MathF.Min(m_boostPower + Clock.Delta * m_boostDrainFillRateMultiplier * m_boostFillPerSecond, m_boostPowerMax);
-        }
+        else if (!(flies && position.Y > 0 && IsTouched())) boostTank.Fill();
     }
 
     private void DrainBoost()
     {
-        var rate = m_boostDrainFillRateMultiplier * m_boostDrainPerSecond * (isJetPackBoosting ? m_boostingJetPackConsumptionModifier : 1);
-        boostPower = m_boostPower - Clock.Delta * rate;
-        if (m_boostPower <= 0) StopBoost();
+        boostTank.Drain(isJetPackBoosting ? m_boostingJetPackConsumptionModifier : 1);
+        if (boostPower <= 0) StopBoost();
     }
 
     private bool IsTouched()
     {
         if (GameInput.CurrentControlMethod != ControlMethod.joystick) return m_touchControls.Alive() && m_touchControls.CurrentTouchState != TouchState.none;
         return App.gameInput.Alive() && (App.gameInput.tiltX != 0 || App.gameInput.tiltY != 0);
-    }
-
-    /// <summary>What the jets gave stays full for a while after them, then fades.</summary>
-    private void UpdateMomentum()
-    {
-        var full = jetpackInAdvancedMode ? JetPackMomentumTimeAdvanced : JetPackMomentumTime;
-        m_jetPackReleaseCountDown = !canJetPackBoost ? 0 : isJetPackBoosting ? full : MathF.Max(m_jetPackReleaseCountDown - Clock.Delta, 0);
-        m_jetPackBoostMomentum = Maths.Clamp01(m_jetPackReleaseCountDown / full / MomentumFadesFrom);
-    }
-
-    private void UpdateBoostTrail()
-    {
-        if (!boostTrailRenderer.Alive()) return;
-        boostTrailRenderer.Life = m_isBoosting && m_boostPower > 0 ? TrailSeconds : Maths.Lerp(boostTrailRenderer.Life, 0, Clock.Delta);
     }
 
     // ---- the ability that goes with it

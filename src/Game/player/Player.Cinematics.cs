@@ -3,7 +3,10 @@ namespace ZELK;
 /// <summary>Portals and areas take the shark over, lead it, and give it back.</summary>
 public partial class Player
 {
-    private const float CloseEnough = 0.5f;
+    private readonly DoorSwim doorSwim;
+    private Emitter? m_portalBubbles;
+
+    public CinematicState cinematicState { get => doorSwim.State; set => doorSwim.State = value; }
 
     /// <summary>A stream of bubbles around the shark on its way to another area.</summary>
     public bool EnablePortalBubbles
@@ -23,42 +26,28 @@ public partial class Player
     public void OnPortalEnter(Portal p)
     {
         PrepareEnterCinematic();
-        m_cinematicState = CinematicState.portalEnter;
-        SwimTo(p);
-        m_cinematicEnterPos = position;
-        m_portalEnterInitialStage = true;
-        (m_cinematicSplineLerpValue, m_cinematicSplineLerpRate) = (0, 1);
+        doorSwim.Enter(p);
         velocity = Vector3.Zero;
     }
 
     public void OnPortalExit(Portal p)
     {
-        m_cinematicState = CinematicState.portalExit;
-        SwimTo(p);
+        doorSwim.Leave(p);
         // Out of the door the nose points to the right.
         m_transform.Rotation = Quaternion.Identity;
         m_transform.MarkTeleported();
-        m_cinematicAtTargetPos = false;
-        m_portalEnterInitialStage = false;
     }
 
-    private void SwimTo(Portal p)
-    {
-        m_cinematicPortal = p;
-        m_cinematicTargetPos = p.outsidePoint.Position;
-        OnPortalAllowFasterMovement();
-    }
-
-    public void OnPortalAllowFasterMovement() => m_cinematicSwimSpeed = Math.Clamp(m_baseSpeed, m_portalSwimSpeedMin, m_portalSwimSpeedMax);
+    public void OnPortalAllowFasterMovement() => doorSwim.Hurry();
 
     // ---- taking over and giving back
 
     public void PrepareEnterCinematic()
     {
         AbortShake();
-        m_poisonTime = 0;
+        poison.End();
         StopBoost();
-        m_cinematicAtTargetPos = false;
+        doorSwim.Restart();
         SetSteered(false);
         DetachProjectiles();
         DetachEdibles();
@@ -72,7 +61,7 @@ public partial class Player
         SetSteered(true);
         if (m_movementControl.Alive()) m_movementControl.MoveTowardsVelocity(Vector3.Zero, false, false);
         m_sharkCanMove = true;
-        m_cinematicPortal = null;
+        doorSwim.Forget();
         DetachProjectiles();
         DetachEdibles();
     }
@@ -100,47 +89,13 @@ public partial class Player
 
     // ---- the way
 
-    public void UpdateCinematicMovement()
-    {
-        if (!m_sharkCanMove) return;
-        if (m_portalEnterInitialStage && m_cinematicPortal.Alive()) FollowEntry(m_cinematicPortal);
-        var way = m_cinematicTargetPos - position;
-        if (way.Length() < CloseEnough)
-        {
-            m_cinematicAtTargetPos = true;
-            return;
-        }
-        if (m_cinematicAtTargetPos || !m_rigidbody.Alive()) return;
-        var v = m_rigidbody.Velocity;
-        Util.MoveTowardsVector3WithDamping(ref v, way.Unit() * m_cinematicSwimSpeed, Clock.Delta * 100, 1, 0.125f);
-        m_rigidbody.Velocity = v;
-        var ahead = Maths.Look(way) * Maths.About(Vector3.UnitY, -90);
-        m_rigidbody.AngularVelocity = Util.GetAngularVelocityForRotationBlend(m_transform.Rotation, ahead, 200, 45);
-    }
-
-    /// <summary>In a curve through the door.</summary>
-    private void FollowEntry(Portal portal)
-    {
-        m_cinematicAtTargetPos = false;
-        m_cinematicSplineLerpValue += m_cinematicSplineLerpRate * Clock.Delta;
-        if (m_cinematicSplineLerpValue > 1)
-        {
-            m_cinematicSplineLerpValue = 1;
-            m_portalEnterInitialStage = false;
-        }
-        m_cinematicTargetPos = Util.GetSimpleSplinePoint(m_cinematicEnterPos, portal.insideGuidePoint.Position, portal.insidePoint.Position, m_cinematicSplineLerpValue);
-    }
-
-    public void UpdateCinematicBehaviour()
-    {
-        if (m_cinematicState != CinematicState.portalExit || !m_cinematicAtTargetPos) return;
-        EndDoorSwim();
-    }
+    public void UpdateCinematicMovement() { if (m_sharkCanMove) doorSwim.Update(); }
+    public void UpdateCinematicBehaviour() { if (doorSwim.IsOut) EndDoorSwim(); }
 
     /// <summary>The player steers again.</summary>
     public void EndDoorSwim()
     {
-        m_cinematicState = CinematicState.none;
+        doorSwim.State = CinematicState.none;
         PrepareExitCinematic();
         if (CurrentArea != AreaTransitionManager.Area.CrabCave && UIHudManager.Instance.OrNone() is { } hud) hud.HideAbilityButton(false);
     }

@@ -1,5 +1,4 @@
 using ID = ParticleManager.ID;
-using Sfx = SoundPlayer.SoundEffect;
 using State = AnimControl.State;
 using Style = ScreenMessage.EPresetStyle;
 using TypeID = TypeAttributes.TypeID;
@@ -32,7 +31,7 @@ public partial class Player
         if (App.killManager.Alive()) App.killManager.TheBonusMultiplierManager.Reset();
         var health = m_healthPower - damage * m_incomingDamageScale * (IsEasyStart ? m_easyStartDamageMultiplier : 1);
         if (go.Alive() && attacker.Alive()) RememberAttacker(go, attacker, isDeadly: health <= 0);
-        else if (damage > 0) m_hazardTimer = m_slowKillAwardTolerance;
+        else if (damage > 0) RememberHazard();
         healthPower = MathF.Max(health, 0);
         ReactToHit();
         TintByHit();
@@ -80,11 +79,7 @@ public partial class Player
 
     private void RememberAttacker(Thing go, TypeAttributes attacker, bool isDeadly)
     {
-        if (!m_lastAttackedBy.Alive()) m_lastAttackedBy = new Thing("LastAttackedBy").Add<TypeAttributes>();
-        m_lastAttackedBy.ID = attacker.ID;
-        m_lastAttackedBy.m_species.Clear();
-        m_lastAttackedBy.m_species.AddRange(attacker.m_species);
-        m_slowKillAwardToleranceTimer = m_slowKillAwardTolerance;
+        suspects.Remember(attacker);
         if (go.Get<ObjectStrings>() is not { } words) return;
         var attackText = words.StrAttackedPlayer();
         var text = !isDeadly ? attackText
@@ -93,6 +88,8 @@ public partial class Player
         if (isDeadly) messages.ShowAtOnce(Style.Info, text, messages.m_dangerColor, messages.m_dangerMaterial);
         else messages.ShowMessage(Style.Info, text, messages.m_dangerColor, messages.m_dangerMaterial);
     }
+
+    internal void RememberHazard() => suspects.RememberHazard();
 
     // ---- what it shows
 
@@ -115,24 +112,15 @@ public partial class Player
 
     private void TintByHit()
     {
-        if (m_poisonTime > 0) return;
-        if (m_lastAttackedBy.Alive() && m_lastAttackedBy.ID is TypeID.oilJet or TypeID.oilCloud) Glow(2, Colour.Black);
-        else if (m_damageTintBlend == 0) Glow(1, m_defaultDamageTint);
+        if (poison.IsOn) return;
+        if (suspects.LastAttacker is TypeID.oilJet or TypeID.oilCloud) tint.Set(2, Colour.Black);
+        else if (tint.IsOff) tint.Set(1, m_defaultDamageTint);
     }
 
     // ---- what hangs on it
 
+    private readonly Struggle struggle;
+
     /// <summary>Quick turns shake off what holds the shark.</summary>
-    public void CheckStruggleEscape(float linearSpeed, float desiredPitch)
-    {
-        var sharks = App.sharkStats;
-        if (!sharks.Alive()) return;
-        var turn = Util.FixAnglePlusMinusDegrees(desiredPitch - m_lastStruggleAngle);
-        m_lastStruggleAngle = desiredPitch;
-        if (linearSpeed > 0.1f && MathF.Abs(turn) > sharks.struggleMinAngle)
-        {
-            m_struggleFactor = MathF.Min(m_struggleFactor + sharks.struggleAddAmount * (m_isBoosting ? 2 : 1), 1.5f);
-        }
-        else m_struggleFactor = MathF.Max(m_struggleFactor - sharks.struggleDecayRate * Clock.Delta, 0);
-    }
+    public void CheckStruggleEscape(float linearSpeed, float desiredPitch) => struggle.Update(linearSpeed, desiredPitch);
 }

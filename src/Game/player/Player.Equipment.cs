@@ -67,8 +67,8 @@ public partial class Player
     private void ApplyToShark(Accessory.GameplayEffects total)
     {
         m_healthDrainPerSecond *= total.m_healthDrain;
-        m_goldRushDuration += total.m_goldRushDuration;
-        m_boostDrainFillRateMultiplier = 1 / total.m_boostBonus;
+        rush.Lengthen(total.m_goldRushDuration);
+        boostTank.SetBonus(total.m_boostBonus);
         m_speedModifier *= total.m_speedBonus;
         m_boostingSpeedModifier *= total.m_boostSpeedBonus;
         m_boostingJetPackUnderWaterSpeedModifier *= total.m_boostSpeedBonus;
@@ -91,27 +91,10 @@ public partial class Player
 
     // ---- trails
 
-    public void InstantiateTrailFromAccessory(Thing trail)
-    {
-        accessoryTrailInstance = Templates.Make(trail);
-        accessoryTrailRenderer = HangTrail(accessoryTrailInstance, m_tailPoint);
-    }
+    private readonly Trails trails;
+
+    public void InstantiateTrailFromAccessory(Thing trail) => trails.Wear(trail);
 
     /// <summary>Shows only while the shark boosts.</summary>
-    public void InstantiateBoostTrail()
-    {
-        boostTrailInstance = Templates.Make("GamePrefabs/Effects/BoostTrail");
-        if (!boostTrailInstance.Alive()) return;
-        boostTrailRenderer = HangTrail(boostTrailInstance, m_shakePointParentName);
-        if (boostTrailRenderer.Alive()) boostTrailRenderer.Life = 0;
-    }
-
-    private TrailView? HangTrail(Thing trail, string bone)
-    {
-        FixChild(trail, bone);
-        trail.LocalPosition = Vector3.Zero;
-        var band = trail.GetBelow<TrailView>(withInactive: true);
-        if (band.Alive()) band.StartWidth *= Thing.LocalScale.X;
-        return band;
-    }
+    public void InstantiateBoostTrail() => trails.AddBoost();
 }

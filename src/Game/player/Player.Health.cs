@@ -23,8 +23,7 @@ public partial class Player
     {
         if (IsGodMode || isInvincible) return;
         var hunger = GetHunger();
-        if (m_slowKillAwardToleranceTimer > 0 && !isDead) Util.SubClamp(ref m_slowKillAwardToleranceTimer, Clock.Delta, 0);
-        if (m_hazardTimer > 0 && !isDead) Util.SubClamp(ref m_hazardTimer, Clock.Delta, 0);
+        suspects.Update();
         healthPower = m_healthPower - Clock.Delta * hunger;
         if (m_healthPower <= 0)
         {
@@ -32,8 +31,8 @@ public partial class Player
             if (!isDead) TryGoBack();
         }
         UpdateDryness(hunger > 0);
-        UpdateIce();
-        UpdatePoison();
+        frost.Update();
+        poison.Update();
         SettleHealth();
     }
 
@@ -80,43 +79,8 @@ public partial class Player
         var pressure = pressureDrainer.GetHealthDrainMultiplier();
         if (!pressureDrainer.ShouldFlashWarning || !mayWarn) return pressure;
         SayWet(Style.InfoBlink, pressureDrainer.WarningText);
-        if (m_damageTintBlend == 0) Glow(1, tintOfPressure);
+        if (tint.IsOff) tint.Set(1, tintOfPressure);
         return pressure;
-    }
-
-    // ---- ice and poison
-
-    private void UpdateIce()
-    {
-        if (m_icedTime > 0)
-        {
-            Util.SubClamp(ref m_icedTime, Clock.Delta, 0);
-            healthPower = m_healthPower - Clock.Delta * m_icedDamageRate;
-            if (m_icedDamageRate > 0) m_hazardTimer = m_slowKillAwardTolerance;
-        }
-        if (m_icedTime <= 0) CrackIce();
-    }
-
-    /// <summary>No block of ice outlasts the frost.</summary>
-    private void CrackIce()
-    {
-        if (m_iceCubeChild.Alive())
-        {
-            if (m_iceCubeChild.Get<IceCube>() is { } cube) cube.Crack();
-            else m_iceCubeChild.Remove();
-        }
-        m_iceCubeChild = null;
-    }
-
-    private void UpdatePoison()
-    {
-        if (m_poisonTime > 0)
-        {
-            Util.SubClamp(ref m_poisonTime, Clock.Delta, 0);
-            healthPower = MathF.Max(m_healthPower - Clock.Delta * m_poisonDamageRate, 0);
-            if (m_poisonDamageRate > 0) m_hazardTimer = m_slowKillAwardTolerance;
-        }
-        else Util.SubClamp(ref m_poisonInvulnerabilityTimer, Clock.Delta, 0);
     }
 
     // ---- what comes of it
@@ -153,31 +117,5 @@ public partial class Player
     {
         if (m_audioSourceDanger is not { IsPlaying: true }) return;
         if (App.soundPlayer.Alive()) App.soundPlayer.StopSoundEffect(m_audioSourceDanger);
-    }
-
-    // ---- the antidote's syringe
-
-    private void UpdateSyringe()
-    {
-        if (!m_objSyringe.Alive()) return;
-        var isVisible = m_syringeVisibleTimer > 0 || m_syringeScale > 0;
-        if (isVisible != m_objSyringe.On) ShowSyringe(m_objSyringe, isVisible);
-        if (!isVisible) return;
-        if (m_syringeVisibleTimer > 0)
-        {
-            Util.SubClamp(ref m_syringeVisibleTimer, Clock.Delta, 0);
-            return;
-        }
-        Util.SubClamp(ref m_syringeScale, Clock.Delta * m_syringeScaleRate, 0);
-        m_objSyringe.LocalScale = new Vector3(m_syringeScale);
-    }
-
-    private void ShowSyringe(Thing syringe, bool on)
-    {
-        ZELKUtilities.PurposefullySetActiveRecursively(syringe, on);
-        if (!on) return;
-        m_syringeScale = 1;
-        syringe.LocalScale = Vector3.One;
-        if (syringe.GetBelow<ClipPlayer>() is { } clips) clips.Play("use", fromStart: true);
     }
 }

@@ -7,7 +7,7 @@ public partial class Player
 {
     private static readonly Colour tintOfIce = new(0, 0, 1), tintOfAntidote = new(0, 1, 1), tintOfHunger = new(1, 0, 0);
 
-    private const float TintFadesPerSecond = 2;
+    private readonly Tint tint = new();
 
     // ---- words
 
@@ -42,46 +42,12 @@ public partial class Player
 
     private void UpdateTint()
     {
-        if (m_icedTime > 0) Glow(Pulse(m_icedTime), tintOfIce);
-        else if (m_poisonTime > 0) m_damageTintBlend = Pulse(m_poisonTime);
-        else if (m_poisonInvulnerabilityTimer > 0) Glow(Pulse(m_poisonInvulnerabilityTimer), tintOfAntidote);
-        else if (m_healthPower != 0 && m_healthPower < StarvingHealth) Glow(Pulse((float)(Clock.Now % 1)), tintOfHunger);
-        else m_damageTintBlend = MathF.Max(m_damageTintBlend - TintFadesPerSecond * Clock.RealDelta, 0);
-        ShowTint();
-        DyeAccessories();
-    }
-
-    private void Glow(float blend, Colour tint) => (m_damageTintBlend, m_damageTint) = (blend, tint);
-
-    private void ShowTint()
-    {
-        // What is black cannot be blended in: it darkens instead.
-        var darkens = m_damageTint is { R: 0, G: 0, B: 0 };
-        foreach (var view in m_modelRenderers)
-        {
-            if (!view.Alive()) continue;
-            var skin = view.OwnMaterial;
-            if (skin.HasKeyword("TINT_ON") != (m_damageTintBlend != 0)) skin.Keyword("TINT_ON", m_damageTintBlend != 0);
-            if (m_damageTintBlend == 0) continue;
-            skin.Set("_Tint", darkens ? Colour.White : m_damageTint);
-            skin.Set("_TintIntensity", darkens ? -m_damageTintBlend : m_damageTintBlend);
-        }
-    }
-
-    /// <summary>What the shark wears shows what it shows.</summary>
-    private void DyeAccessories()
-    {
-        if (m_cachedAccessories.Count == 0) return;
-        for (var i = m_modelRenderers.Count - 1; i >= 0; i--)
-        {
-            if (!m_modelRenderers[i].Alive()) continue;
-            var skin = m_modelRenderers[i].OwnMaterial;
-            if (!skin.Has("_Tint") || !skin.Has("_TintIntensity")) continue;
-            var colour = skin.GetColour("_Tint");
-            var blend = skin.HasKeyword("TINT_ON") ? skin.GetNumber("_TintIntensity") : 0;
-            foreach (var item in m_cachedAccessories) if (item.Alive() && item.m_canTint) item.SetTint(colour, blend);
-            return;
-        }
+        if (frost.IsOn) tint.Set(Pulse(frost.TimeLeft), tintOfIce);
+        else if (poison.IsOn) tint.Set(Pulse(poison.TimeLeft));
+        else if (poison.ProtectedFor > 0) tint.Set(Pulse(poison.ProtectedFor), tintOfAntidote);
+        else if (m_healthPower != 0 && m_healthPower < StarvingHealth) tint.Set(Pulse((float)(Clock.Now % 1)), tintOfHunger);
+        else tint.Fade();
+        tint.Show(m_modelRenderers, m_cachedAccessories);
     }
 
     // ---- water

@@ -14,7 +14,7 @@ public partial class Player
     {
         if (isDead) return;
         Feed(health * Effects.m_food);
-        boostPower = MathF.Min(m_boostPower + boost, m_boostPowerMax);
+        boostPower = MathF.Min(boostPower + boost, boostPowerMax);
         if (coins > 0) EarnCoins(coins);
         if (gems > 0) EarnGems(gems);
         Grow(growth);
@@ -91,7 +91,7 @@ public partial class Player
     public void ResetPointsHealthBoostCoinsGemsGrowth()
     {
         healthPower = MathF.Min(100, App.sharkStats.sharkHealth);
-        boostPower = MathF.Min(m_boostPower, m_boostPowerMax);
+        boostPower = MathF.Min(boostPower, boostPowerMax);
         GameLogic.sessionStandardCurrency = GameLogic.sessionPremiumCurrency = GameLogic.playerScore = 0;
     }
 
@@ -106,7 +106,7 @@ public partial class Player
             m_LevelUpParticles.PlayAll();
         }
         healthPower = m_healthPowerMax;
-        boostPower = m_boostPowerMax;
+        boostPower = boostPowerMax;
         if (App.sharkStats.Alive() && App.sharkStats.IsCurrentBasicShark())
         {
             ZELKAnalytics.ReportSharkLevelUp(GameLogic.playerScore, (int)GameLogic.GameTime, GameLogic.sessionStandardCurrency,
@@ -123,7 +123,7 @@ public partial class Player
         m_growthChanged = false;
         var sharks = App.sharkStats;
         sharks.RefreshCurrentNoveltySharkStatsFromGrowth(m_growth);
-        m_boostDrainPerSecond = sharks.sharkBoostDrainRate * m_boostPowerMax;
+        boostTank.SetDrain(CalculateBoostDrainPerSecond());
         m_healthPowerMax = sharks.sharkHealth;
         m_baseSpeed = sharks.sharkSpeed;
         m_bitePower = sharks.sharkBitePower;

@@ -25,9 +25,9 @@ public partial class Player
         m_raysOfExtintion = Thing.GetBelow<RaysOfExtintion>(withInactive: true);
         m_LevelUpParticles = Thing.FindBelow("shark-levelup")?.GetBelow<ParticleView>(withInactive: true);
         if (m_LevelUpParticles.Alive()) m_LevelUpParticles.Stop();
-        m_firstBoostMessage = Localization.Get("INGAME_FIRST_BOOST");
+        boostHint.Prepare();
         ConstantForce = FindConstantForce();
-        m_igniteStackingDamage = Add<TimedStackingDamage>();
+        burning.Prepare();
         ShockStackingDamage = Add<TimedStackingDamage>();
         if (!VoidMouthAbility.Alive()) VoidMouthAbility = Get<VoidMouthAbility>();
         if (!WhipOfChaos.Alive()) WhipOfChaos = Get<WhipOfChaos>();
@@ -50,28 +50,25 @@ public partial class Player
         FindMouth();
         if (sharks.Alive() && SharkStats.GetBasicIndex(m_sharkType) >= 0) Dress(sharks);
         TakeItems(sharks);
-        m_beachedDrops = ScaledToShark(ParticleManager.SpawnAttached(ID.beachedDrops, Thing, float.PositiveInfinity));
+        drops.Prepare(ScaledToShark(ParticleManager.SpawnAttached(ID.beachedDrops, Thing, float.PositiveInfinity)));
         if (m_eater.Alive()) m_eater.Init(m_mouthPoint, m_swallowPoint, m_shakePoint, true, true, null, null);
-        boostPower = m_boostPowerMax;
+        boostPower = boostPowerMax;
         m_boostEmitter = StartBoostBubbles();
         FindVoices();
         if (sharks.Alive()) TakeValues(sharks);
-        m_goldRushEmitter = ScaledToShark(ParticleManager.SpawnAttached(ID.goldStars, Thing, float.PositiveInfinity));
-        if (m_goldRushEmitter.Alive())
-        {
-            m_goldRushEmitter.Thing.Rotation = Maths.Look(-Thing.Right);
-            m_goldRushEmitter.Pause();
-        }
-        m_megaBreachNextAllowedTime = GameLogic.GameTime + Util.RandRange(0f, m_megaBreachLimitTime);
+        rush.TakeStars(ScaledToShark(ParticleManager.SpawnAttached(ID.goldStars, Thing, float.PositiveInfinity)));
+        greatLeap.Prepare();
         SetIdentity();
         ApplyAccessoryGameplayEffects();
         Util.SetModelCastShadows(Thing, null);
         TakeJetPack();
         if (m_isRobo) AssembleRobot(); else Thing.GetAllBelow<SkinnedView>().ForEach(m_modelRenderers.Add);
         AddEffects();
-        if (m_specialAbility == SpecialAbility.alienMouth) OpenAlienMouth();
+        if (m_specialAbility == SpecialAbility.alienMouth && secondMouth.Find(out var upperJaw) && m_eater.Alive())
+        {
+            m_eater.Init(secondMouth.Tip, m_swallowPoint, m_shakePoint, true, true, upperJaw, null);
+        }
         foreach (var view in m_modelRenderers) view.OwnMaterial.Set("_TintIntensity", 0).Keyword("TINT_ON", false);
-        m_triggeredGoldRushNum = 0;
         MeetPets();
         if (IsDino) m_sharkVortex = Thing.GetBelow<Vortex>(withInactive: true);
         m_centerOfMass = Thing.FindBelow("CenterOfMass");
@@ -126,8 +123,8 @@ public partial class Player
 
     private void PutOn(Accessory item)
     {
-        if (item.m_isAntidoteSyringe) m_objSyringe = item.Thing;
-        if (item.m_isFlakJacket) m_objFlakJacket = item.Thing;
+        if (item.m_isAntidoteSyringe) antidote.PutOn(item.Thing);
+        if (item.m_isFlakJacket) flakJacket.PutOn(item.Thing);
         m_hasLaserHat |= item.m_isLaserHat;
         if (item.m_isJetPack) m_jetPack = item.Get<JetPack>();
         if (item.m_isVortex) m_vortex = item.Get<Vortex>();
@@ -147,14 +144,11 @@ public partial class Player
     private void TakeItems(SharkStats? sharks)
     {
         var isNovelty = sharks.Alive() && sharks.IsCurrentNoveltyShark();
-        if (App.inventoryManager?.TheInventory is { } owned)
-        {
-            m_itemFlakJacket = isNovelty ? null : owned.FindItemByName("Flak Jacket");
-            m_itemAntidote = isNovelty ? null : owned.FindItemByName("Antidote");
-            m_itemCrabFork = owned.FindItemByName("Crab Fork");
-        }
-        if (m_objSyringe.Alive()) m_objSyringe.On = false;
-        if (isNovelty && m_objFlakJacket.Alive()) m_objFlakJacket.On = false;
+        var owned = App.inventoryManager?.TheInventory;
+        m_itemCrabFork = owned?.FindItemByName("Crab Fork");
+        flakJacket.Take(isNovelty ? null : owned?.FindItemByName("Flak Jacket"));
+        antidote.Take(isNovelty ? null : owned?.FindItemByName("Antidote"));
+        if (isNovelty) flakJacket.PutAway();
     }
 
     private void TakeJetPack()
@@ -188,7 +182,7 @@ public partial class Player
     private void TakeValues(SharkStats sharks)
     {
         var stats = sharks.CurrentStats;
-        m_boostDrainPerSecond = CalculateBoostDrainPerSecond();
+        boostTank.SetDrain(CalculateBoostDrainPerSecond());
         m_healthPowerMax = sharks.sharkHealth;
         healthPower = m_healthPowerMax;
         m_healthDrainPerSecond = sharks.sharkHealthDrainRate;
@@ -199,12 +193,7 @@ public partial class Player
         growthFactor = stats.progress.growth;
         GameLogic.sessionStartGrowth = m_growth;
         m_biteRadius = m_biteRadiusFraction * sharks.sharkSize;
-        m_goldRushPointsBarrier = stats.goldRushPointsBarrier;
-        m_goldRushDuration = stats.goldRushDuration;
-        m_goldRushPointsMultiplier = stats.goldRushPointsMultiplier;
-        m_goldRushSpeedMultiplier = stats.goldRushSpeedMultiplier;
-        m_goldRushStartMeterAdd = sharks.m_goldRushStartMeterAdd;
-        m_goldRushStartMeterCap = sharks.m_goldRushStartMeterCap;
+        rush.TakeValues(sharks);
     }
 
     private void SetIdentity()
@@ -233,7 +222,7 @@ public partial class Player
         IsMegaShark = Array.IndexOf(megaSharks, type) >= 0;
         // The portal charges by a rule of its own.
         HasSpecialAbility = ButtonPower.Of(type) is { Button: not UIHudAbility.EType.Portal };
-        m_WaterCurrentFlipFlop = m_hasBoosted = m_isDeathAwarded = false;
+        m_WaterCurrentFlipFlop = false;
         numItemsCollectedThisSession = 0;
         m_isFallingFromSky = true;
     }
@@ -268,12 +257,11 @@ public partial class Player
     {
         if (FireImmunity || ExplosionImmunity || ProjectileImmunity || RoboMineImmunity) InstantiateFireShield();
         if (AccessoryTrail.OrNone() is { } trail) InstantiateTrailFromAccessory(trail);
-        if (m_boostDrainFillRateMultiplier < 1) InstantiateBoostTrail();
+        if (boostTank.HasBonus) InstantiateBoostTrail();
     }
 
     private void AssembleRobot()
     {
-        m_roboMinesProjectilesStored = 0;
         if (m_robosharkPropellor.Alive())
         {
             // It turns about its own middle, not about that of the model.
@@ -282,24 +270,11 @@ public partial class Player
         }
         m_boostEmitter = Paused(ParticleManager.SpawnAttached(ID.bubbleSphereBoostMassive, Thing.FindBelow("BubblePoint") ?? Thing, float.PositiveInfinity));
         m_tapAction = TapAction.fire;
-        ForceUpdateRoboMinesIndicators();
+        launcher.Unload();
         foreach (var part in (string[])["roboshark2", "roboshark-propeller", "roboshark-jet-left", "roboshark-jet-right"])
         {
             if (Thing.FindBelow(part)?.Get<View>() is { } view) m_modelRenderers.Add(view);
         }
-    }
-
-    private void OpenAlienMouth()
-    {
-        var mouth = Thing.FindBelow("alien-shark-mouth");
-        FixChild(mouth, m_shakePointParentName);
-        m_alienMouthPoint = Thing.FindBelow("AlienMouthPoint");
-        if (!mouth.Alive() || !m_alienMouthPoint.Alive()) return;
-        m_alienMouthCollider = m_alienMouthPoint.Get<Collider>();
-        if (m_alienMouthCollider.Alive()) m_alienMouthCollider.On = false;
-        m_alienMouthAnim = mouth.GetBelow<ClipPlayer>(withInactive: true);
-        m_alienMouthAnimState = m_alienMouthAnim.Alive() ? m_alienMouthAnim[m_alienMouthAnimNameAttack] : null;
-        if (m_eater.Alive()) m_eater.Init(m_alienMouthPoint, m_swallowPoint, m_shakePoint, true, true, mouth.FindBelow("bone-mouth-upper"), null);
     }
 
     private void FindPowers()

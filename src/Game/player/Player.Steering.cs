@@ -6,7 +6,9 @@ namespace ZELK;
 public partial class Player
 {
     private const float MarginInHyperspace = 2.5f, HighForGliding = 5;
-    private const float WalkBlend = 0.2f, SecondsToDry = 0.7f;
+    private const float WalkBlend = 0.2f;
+
+    private readonly Drops drops;
 
     public void UpdateMovementControl()
     {
@@ -16,8 +18,8 @@ public partial class Player
             m_movementControl.MoveTowardsVelocity(Vector3.Zero, false, false);
             return;
         }
-        CountWay();
-        if (m_cinematicState != CinematicState.none)
+        logbook.CountWay();
+        if (cinematicState != CinematicState.none)
         {
             UpdateCinematicMovement();
             return;
@@ -31,17 +33,13 @@ public partial class Player
 
     // ---- what the run counts
 
-    private void CountWay()
-    {
-        var place = position;
-        if (m_cinematicState == CinematicState.none && !m_isLiveEventLoading)
-        {
-            LastFrameMoveDelta = Vector3.Distance(place, m_previousPos);
-            GameLogic.distTravelledThisTime += LastFrameMoveDelta;
-            if (place.Y < 0) GameLogic.distSwamThisTime += LastFrameMoveDelta;
-        }
-        m_previousPos = place;
-    }
+    private readonly Logbook logbook;
+
+    /// <summary>Where a revived shark is put back.</summary>
+    public Vector3 lastGoodPosition { get => logbook.LastGood; set => logbook.LastGood = value; }
+
+    public Vector3 LastUnderwaterPosition { get => logbook.LastUnderwater; set => logbook.LastUnderwater = value; }
+    public float LastFrameMoveDelta { get => logbook.LastStep; set => logbook.LastStep = value; }
 
     private void CountJump()
     {
@@ -54,18 +52,13 @@ public partial class Player
         var areas = AreaTransitionManager.Instance;
         var isOnTheWay = areas is { currentTransition: not null } or { currentArea: AreaTransitionManager.Area.Arctic };
         var isStranded = m_isBeached && m_jetPackBoostMomentum <= 0 && !isSkateBoardInUse && !IsGhostShark && !IsDino;
-        if (!isOnTheWay && !isStranded)
-        {
-            lastGoodPosition = position;
-            m_lastGoodArea = CurrentArea;
-        }
-        if (position.Y < 0) LastUnderwaterPosition = position;
+        logbook.RememberPlace(isSafe: !isOnTheWay && !isStranded);
     }
 
-    private static AreaTransitionManager.Area CurrentArea => AreaTransitionManager.Instance.OrNone() is { } areas ? areas.currentArea : AreaTransitionManager.Area.MainMap;
+    internal static AreaTransitionManager.Area CurrentArea => AreaTransitionManager.Instance.OrNone() is { } areas ? areas.currentArea : AreaTransitionManager.Area.MainMap;
     private static bool IsInHyperspace => CurrentArea == AreaTransitionManager.Area.Hyperspace;
 
-    public bool isMoving() => position != m_previousPos;
+    public bool isMoving() => logbook.HasMoved;
 
     // ---- speed
 
@@ -77,7 +70,7 @@ public partial class Player
             speed *= isJetPackBoosting ? m_boostingJetPackSpeedModifier : BoostFactor;
             speed *= DashFactor;
         }
-        if (IsGoldRush) speed *= m_goldRushSpeedMultiplier;
+        if (IsGoldRush) speed *= rush.SpeedMultiplier;
         if (ShockStackingDamage.IsUnderAttack) speed *= m_shockedSpeedMultiplier;
         if (m_isTouchingWorldBounds) speed *= 0.25f;
         return speed;
@@ -109,9 +102,10 @@ public partial class Player
             m_robosharkPropellor.LocalRotation *= Maths.About(Vector3.UnitX, 2 * v.Length());
         }
         TellBeach();
+        drops.Update();
         if (isDead) v = new Vector3(0, -m_deathSinkSpeed, 0);
         LookAhead(v);
-        if (m_icedTime > 0) v *= m_iceCubeChild.Alive() ? 0.25f : 0.5f;
+        v *= frost.Pace;
         if (IsInHyperspace) v.X = StayInView(speed);
         m_movementControl!.m_alwaysFacingRight = IsInHyperspace;
         m_movementControl.m_rotateToMovementDirection = true;
@@ -164,18 +158,13 @@ public partial class Player
         m_movementControl!.beached = m_isBeached;
         if (m_isBeached)
         {
-            m_movementControl.beachedOnLand = m_isBeachedOnLand;
+            m_movementControl.beachedOnLand = footing.IsOnLand;
             m_movementControl.canSlideOnLand = hasSkateBoard || IsGhostShark;
-            m_movementControl.beachFixRot = m_beachFixRot;
+            m_movementControl.beachFixRot = footing.Pose;
         }
-        if (!m_beachedDrops.Alive()) return;
-        m_beachedDrops.Thing.LocalRotation = Quaternion.Inverse(m_transform.Rotation);
-        // Water runs off a leaping shark for a moment, and off a beached one all the time.
-        m_wetTime = position.Y < 0 ? SecondsToDry : m_wetTime - Clock.Delta;
-        SetRunning(m_beachedDrops, !IsGhostShark && (m_isBeached ? !CanWalk : position.Y > 0 && m_wetTime > 0));
     }
 
-    private static void SetRunning(Emitter? emitter, bool on)
+    internal static void SetRunning(Emitter? emitter, bool on)
     {
         if (!emitter.Alive() || emitter.isPaused != on) return;
         if (on) emitter.UnPause(); else emitter.Pause();
@@ -233,7 +222,7 @@ public partial class Player
     {
         if (m_movementControl.Alive()) m_movementControl.MoveTowardsVelocity(Vector3.Zero, true, false);
         if (m_touchControls.Alive()) m_touchControls.ReleaseTouch(false);
-        m_previousPos = position;
+        logbook.Skip();
     }
 
     public void ActivateSnakeMovement(bool on)

@@ -1,10 +1,8 @@
-using TransitionFramework;
-
 namespace ZELK;
 
 /// <summary>
-/// The player's shark during a run: its whole state, and the order in which a frame works on it. Each subject (boost, health,
-/// death, bites ...) has a file of its own.
+/// The player's shark during a run, and the order in which a frame works on it. Each subject (boost, health, death, bites ...) has a
+/// file of its own. What has a course of its own, such as a poisoning or a gold rush, lies in <c>state</c>: only it knows how far it is.
 /// </summary>
 [FrameOrder(-50)]
 public partial class Player : Component
@@ -18,18 +16,10 @@ public partial class Player : Component
     public enum TapAction { boost, fire, specialOnly }
 
     private const float m_bitePredictMaxEnemySpeed = 20;
-    private const float m_boostFillPerSecond = 20, m_boostPowerMax = 100, m_boostedTimeLimit = 28;
     private const float m_biteRadiusVortexScaleModifier = 2, m_bitePowerVortexAddModifier = 0.5f;
-    private const float m_deathSinkSpeed = 3, m_deathFlashRate = 10;
-    private const float JetPackMomentumTime = 2, JetPackMomentumTimeAdvanced = 0.5f;
-    private const float m_slowKillAwardTolerance = 7, m_megaBreachLimitTime = 90;
-    private const float m_flakFlashingTime = 1, m_syringeVisibleTime = 2, m_syringeScaleRate = 6, m_laserHatDrain = 10;
-    private const float m_portalSwimSpeedMin = 12, m_portalSwimSpeedMax = 17.5f;
-    private const string m_alienMouthAnimNameAttack = "mouth attack";
+    private const float m_deathSinkSpeed = 3;
+    private const float m_laserHatDrain = 10;
     public const float m_crabForkDamageMultiplier = 2;
-
-    /// <summary>One clock for all robot sharks.</summary>
-    private static float m_timeSinceLastMissileFired;
 
     // ---- the shark's own parts
 
@@ -49,9 +39,6 @@ public partial class Player : Component
     private SoundSource? m_audioSourceMouth, m_audioSourceDanger;
     private ParticleView? m_LevelUpParticles;
     private readonly Vector3 m_levelUpParticleRotation = new(270, 0, 0);
-    private Thing? m_groundSensor1, m_groundSensor2;
-    private bool m_ground1Searched, m_ground2Searched;
-    private const float m_groundDetectionDistance = 2;
 
     /// <summary>Dust and fire at the feet of walking sharks, by the number of the foot.</summary>
     [Stored] public ParticleView[] m_fx_stepdust = [];
@@ -102,107 +89,38 @@ public partial class Player : Component
 
     private bool m_isHealthCritic;
     private int m_notAttackableStack;
-    private float m_poisonTime, m_poisonDamageRate, m_poisonInvulnerabilityTimer;
-    private float m_icedTime, m_icedDamageRate;
-    private Thing? m_iceCubeChild;
-    private float m_fireImmunityTime, m_moonShieldTime;
-    public bool m_fireImmunityFromTotem;
     private bool m_hasFullFireImmunity;
-    private TimedStackingDamage m_igniteStackingDamage = null!;
-    private AttachedParticleEmitter? m_ignitedEmitter;
-    private Emitter? m_shockedEmitter;
-    private TypeAttributes? m_lastAttackedBy;
-    private float m_slowKillAwardToleranceTimer;
-
-    /// <summary>Runs after harm that nobody did: light, fire, frost, poison, a fall. Who dies meanwhile has not starved.</summary>
-    private float m_hazardTimer;
-
-    private Thing? fireShieldInstance;
-    private ScreenTransitioner? fireShieldScreenTransitioner;
 
     // ---- tint and looks
 
-    private Colour m_damageTint;
     private readonly Colour m_defaultDamageTint = new(1, 0.1f, 0.1f);
-    private float m_damageTintBlend;
-    private float m_flakFlashingTimer, m_flakFlashPhase;
-    private const float m_flakFlashRate = 10;
-    private float m_syringeVisibleTimer, m_syringeScale;
     private bool m_canTintWater;
     private Colour m_SurfaceWaterColor = new(0.5f, 0.5f, 0.5f), m_DeepWaterColor = new(0.5f, 0.5f, 0.5f);
     private bool m_WaterCurrentFlipFlop;
 
-    // ---- death
-
-    private DeathState m_deathState;
-    private float m_deathWaitTimer, m_deathFlashingTimer, m_deathFlashPhase;
-    private bool m_isDeathAwarded;
-    private float m_deathX, m_deathY;
-    private float m_boxDeathTimer = BoxDeathTime;
-    private const float BoxDeathTime = 3;
-
-    // ---- cinematics and portals
-
-    private CinematicState m_cinematicState;
-    private Vector3 m_cinematicTargetPos, m_cinematicEnterPos;
-    private float m_cinematicSwimSpeed;
-    private bool m_cinematicAtTargetPos, m_portalEnterInitialStage;
-    private Portal? m_cinematicPortal;
-    private float m_cinematicSplineLerpValue, m_cinematicSplineLerpRate = 1;
-    private Emitter? m_portalBubbles;
-    private bool m_isLiveEventLoading = true;
-
     // ---- boost
 
-    private float m_boostDrainPerSecond = 30, m_boostDrainFillRateMultiplier = 1, m_boostPower;
     private bool m_isBoosting;
     private int m_boostTouchID;
     private Emitter? m_boostEmitter;
-    private float m_jetPackReleaseCountDown, m_jetPackBoostMomentum;
-    private bool m_hasBoosted;
-    private float m_boostedTimer;
-    private string m_firstBoostMessage = "";
     private bool isLocked;
-    private Thing? boostTrailInstance;
-    private TrailView? boostTrailRenderer;
 
     // ---- growth, gold rush, easy start
 
     private float m_growth;
     private bool m_growthChanged;
-    private int m_goldRushPointsBarrier = 10000;
-    private float m_goldRushDuration = 15;
-    private int m_goldRushPointsMultiplier = 2;
-    private float m_goldRushSpeedMultiplier = 1.25f, m_goldRushTimer;
 
     /// <summary>This shark's gold rush is a ghoul rush.</summary>
     [Stored] public bool m_isInvencibleGhost;
 
-    private int m_goldRushBasePoints, m_goldRushLockedRelativePoints;
-    private float m_goldRushMeterValue;
-    private Emitter? m_goldRushEmitter;
-    private float m_goldRushStartMeter, m_goldRushStartMeterAdd = 0.05f, m_goldRushStartMeterCap = 0.5f;
-    private float m_triggeredGoldRushNum, m_easyStartTimer, m_megaBreachNextAllowedTime;
+    private float m_easyStartTimer;
 
     // ---- movement, beaching, collisions
 
     private bool m_sharkCanMove = true;
-
-    /// <summary>Where <see cref="lastGoodPosition"/> lies; it is of no use in another area.</summary>
-    private AreaTransitionManager.Area m_lastGoodArea;
-
-    private Vector3 m_previousPos;
-    private bool m_isBeached, m_isBeachedOnLand;
-    private int m_beachedFrames, m_nonBeachedFrames;
-    private Vector3 m_beachNormal, m_slope;
-    private Quaternion m_beachFixRot = Quaternion.Identity;
-    private float m_beachRollTimer;
     private bool m_isTouchingWorldBounds;
     private Vector3 m_preCollisionVelocity;
-    private Emitter? m_beachedDrops;
-    private float m_wetTime;
     private bool m_isFallingFromSky = true;
-    private float m_struggleFactor, m_lastStruggleAngle;
 
     // ---- identity and abilities
 
@@ -227,41 +145,53 @@ public partial class Player : Component
     // ---- what it wears and carries
 
     private readonly List<Accessory> m_cachedAccessories = [];
-    private Inventory.Item? m_itemFlakJacket, m_itemAntidote, m_itemCrabFork;
-    private Thing? m_objFlakJacket, m_objSyringe;
+    private Inventory.Item? m_itemCrabFork;
     private bool m_hasLaserHat;
     private JetPack? m_jetPack;
     private Vortex? m_vortex, m_sharkVortex;
     private SkateBoard? m_objSkateboard;
     private SpikeMail? m_spikeMail;
     private DonutFloat? m_donutFloat;
-    private Thing? accessoryTrailInstance;
-    private TrailView? accessoryTrailRenderer;
 
     // ---- the robot shark
 
     [Stored] public Thing[] m_roboMinesIndicators = [];
     [Stored] public Material[] m_roboMinesIndicatorsMaterials = [];
     [Stored] public int m_roboMinesMaxCanEat = 3, m_roboMinesProjectilesPerMineEaten = 10;
-    private int m_roboMinesProjectilesStored;
-    private bool m_roboMinesProjectilesIncremented, m_roboMinesProjectilesChanged;
     [Stored, Optional("only the robot shoots")] public Thing? m_roboMissilePrefab;
     [Stored, Optional("only the robot has one")] public Thing? m_robosharkPropellor;
     [Stored] public float m_roboMissileSpeed = 25, m_roboMissileDamage = 30;
-    private bool m_isFiring, m_lastIsFiring, m_hasJustFired, m_controllerIsPressedForward;
-
-    // ---- the alien mouth
-
-    private Thing? m_alienMouthPoint;
-    private Collider? m_alienMouthCollider;
-    private ClipPlayer? m_alienMouthAnim;
-    private ClipState? m_alienMouthAnimState;
+    private bool m_controllerIsPressedForward;
 
     /// <summary>The shark, or a baby of it, has killed with a bite.</summary>
     public event Action? AttackOther;
 
     /// <summary>A hit passed every protection.</summary>
     public event Action? DamageDone;
+
+    public Player()
+    {
+        launcher = new MissileLauncher(this);
+        secondMouth = new SecondMouth(this);
+        rush = new GoldRush(this);
+        shield = new Shield(this);
+        antidote = new Antidote(this);
+        burning = new Burning(this);
+        shocks = new Shocks(this);
+        frost = new Frost(this);
+        poison = new Poison(this);
+        doorSwim = new DoorSwim(this);
+        footing = new Footing(this);
+        jetMomentum = new JetMomentum(this);
+        dying = new Dying(this);
+        suspects = new Suspects(this);
+        rescueBlink = new RescueBlink(this);
+        struggle = new Struggle(this);
+        logbook = new Logbook(this);
+        greatLeap = new GreatLeap(this);
+        trails = new Trails(this);
+        drops = new Drops(this);
+    }
 
     /// <summary>Later steps read what earlier ones left: hunger before movement, movement before animation, death after both.</summary>
     protected override void Frame()
@@ -271,12 +201,13 @@ public partial class Player : Component
             if (m_touchControls.Alive()) m_touchControls.ReleaseTouch(false);
             return;
         }
-        if (SteersByTouch && m_deathState == DeathState.alive && m_touchControls.Alive()) m_touchControls.UpdateTouchControls();
+        if (SteersByTouch && deathState == DeathState.alive && m_touchControls.Alive()) m_touchControls.UpdateTouchControls();
         UpdateInstantGrowthChange();
         UpdateBoost();
-        UpdateRoboMinesIndicators();
-        UpdateFireRoboMissile();
-        UpdateTimedStackingDamage();
+        if (m_isRobo) launcher.UpdateLamps();
+        launcher.UpdateTrigger();
+        burning.Update();
+        shocks.Update();
         UpdateHealth();
         UpdateBeaching();
         UpdateMovementControl();
@@ -285,13 +216,12 @@ public partial class Player : Component
         UpdateAnimation();
         UpdateMegaBreach();
         UpdateTint();
-        UpdateSyringe();
+        antidote.Update();
         UpdateSpecialAbility();
         UpdateDeath();
         if (m_easyStartTimer < m_easyStartDuration) m_easyStartTimer += Clock.Delta;
-        UpdateGoldRush();
-        UpdateFireImmunityByTime();
-        UpdateElectricityImmunityByTime();
+        rush.Update();
+        shield.Update();
     }
 
     protected override void PhysicsStep()
@@ -300,16 +230,12 @@ public partial class Player : Component
         if (m_movementControl.Alive() && m_movementControl.On) m_movementControl.ApplyPending();
         m_isTouchingWorldBounds = false;
         m_preCollisionVelocity = velocity;
-        if (!m_isBeached) return;
-        if (CanWalk) { CheckGrounding(); return; }
-        // The contacts of this very step say whether it still lies there.
-        m_isBeached = false;
-        m_beachNormal = Vector3.Zero;
+        footing.BeginStep();
     }
 
     private static bool SteersByTouch => GameInput.CurrentControlMethod is ControlMethod.touch or ControlMethod.webgl;
 
-    private bool CanWalk => m_movementControl.Alive() && m_movementControl.m_canWalk;
+    internal bool CanWalk => m_movementControl.Alive() && m_movementControl.m_canWalk;
 
     /// <summary>Hangs a part below the model's bone of that name.</summary>
     public void FixChild(Thing? t, string parentName)
@@ -317,12 +243,8 @@ public partial class Player : Component
         if (t.Alive() && Thing.FindBelow(parentName) is { } parent) t.Parent = parent;
     }
 
-    /// <summary>The run begins here and now; the way from the loading place does not count.</summary>
-    public void OnLiveEventStart()
-    {
-        m_isLiveEventLoading = false;
-        if (m_transform.Alive()) m_previousPos = m_transform.Position;
-    }
+    /// <summary>The run begins here and now.</summary>
+    public void OnLiveEventStart() => logbook.BeginRun();
 
     public virtual void OnAttackOther() => AttackOther?.Invoke();
     public void OnDamageDone() => DamageDone?.Invoke();

@@ -117,24 +117,23 @@ public sealed class BehaviourTests : FreshGame
         Assert.Equal(0.5f, image.Alpha, 2);
     }
 
-    private static void Strand(ZELK.Player shark, bool isBeached) =>
-        typeof(ZELK.Player).GetField("m_isBeached", System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!.SetValue(shark, isBeached);
+    private static void Strand(bool isBeached) => SharkTide.Driver.Members.Write("Player.m_isBeached", isBeached.ToString());
 
     [Fact]
     public void On_the_beach_things_hop_every_51_frames()
     {
-        var shark = Run();
+        Run();
         var hat = new Thing("hat", null, new Vector3(0, 3, 0));
         hat.Add<HoveringBounce>();
         Frames(5);
         Assert.Equal(3, hat.Position.Y);
-        Strand(shark, true);
+        Strand(true);
         Frames(50);
         Assert.NotEqual(3, hat.Position.Y);
         Frames(1);
         Assert.Equal(3, hat.Position.Y);
         Frames(10);
-        Strand(shark, false);
+        Strand(false);
         Frames(1);
         Assert.Equal(3, hat.Position.Y);
     }

@@ -28,11 +28,5 @@ public abstract class HudGame : SharkGame
 
     protected static Label Find(Thing root, string path) => root.FindBelow(path)!.Get<Label>() ?? root.FindBelow(path)!.GetBelow<Label>()!;
 
-    protected static void Press(Key key)
-    {
-        Input.Set(key, true);
-        Frames(1);
-        Input.Set(key, false);
-        Frames(1);
-    }
+    protected static void Press(Key key) => Press(key, 1);
 }

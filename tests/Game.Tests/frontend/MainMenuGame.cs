@@ -17,21 +17,10 @@ public abstract class MainMenuGame : FreshGame
     protected static SharkStats Sharks => Deza._Instance._SharkStats;
     protected static SharkStats.SharkProgress Of(SharkType shark) => Sharks.GetStats(shark)!.progress;
 
-    protected static void Press(Key key)
-    {
-        Input.Set(key, true);
-        Frames(1);
-        Input.Set(key, false);
-        Frames(9);
-    }
+    protected static void Press(Key key) => Press(key, 9);
 
     /// <summary>Clicks where it is seen, and waits until the next click counts.</summary>
-    protected static void Click(Thing thing)
-    {
-        var at = thing.Get<Area>()!.OnCanvas.Centre;
-        Interface.ClickAt(at.X, Interface.Size.Y - at.Y);
-        Frames(9);
-    }
+    protected static void Click(Thing thing) => Click(thing, 9);
 
     protected static void Swipe(float way, int frames)
     {

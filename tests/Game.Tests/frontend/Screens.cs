@@ -18,18 +18,8 @@ public abstract class Screens : GameWithManagers
 
     protected static Popup_Message Message(Action<UIPopup.ECloseAction>? closed = null) => Popups.OpenShowMessage("title", "text", closed);
 
-    protected static void Press(Key key)
-    {
-        Input.Set(key, true);
-        Frames(1);
-        Input.Set(key, false);
-        Frames(1);
-    }
+    protected static void Press(Key key) => Press(key, 1);
 
     /// <summary>Clicks where this object is seen.</summary>
-    protected static void Click(Thing thing)
-    {
-        var at = thing.Get<Area>()!.OnCanvas.Centre;
-        Interface.ClickAt(at.X, Interface.Size.Y - at.Y);
-    }
+    protected static void Click(Thing thing) => Click(thing, 0);
 }

@@ -15,11 +15,7 @@ public sealed class WholeRunTests : FreshGame
         }
     }
 
-    private static void Click(Thing thing)
-    {
-        var at = thing.Get<Area>()!.OnCanvas.Centre;
-        Interface.ClickAt(at.X, Interface.Size.Y - at.Y);
-    }
+    private static void Click(Thing thing) => Click(thing, 0);
 
     [Theory]
     [InlineData("menu")]

@@ -33,13 +33,7 @@ public abstract class ModesGame : PartnerGame
     protected static void AssertGained((int Coins, int Gems) before, int coins, int gems) =>
         Assert.Equal((coins, gems), (Money.Coins - before.Coins, Money.Gems - before.Gems));
 
-    protected static void Press(Key key)
-    {
-        Input.Set(key, true);
-        Frames(1);
-        Input.Set(key, false);
-        Frames(12);
-    }
+    protected static void Press(Key key) => Press(key, 12);
 
     /// <summary>A run of the season as its manager sees it, without a sea.</summary>
     protected static List<SharkInvadersManager.Invader> BeginRun()

@@ -31,13 +31,7 @@ public abstract class WorldGame : FreshGame
         Input.Set(Stick.LeftY, y);
     }
 
-    protected static void Press(Key key)
-    {
-        Input.Set(key, true);
-        Frames(1);
-        Input.Set(key, false);
-        Frames(1);
-    }
+    protected static void Press(Key key) => Press(key, 1);
 
     /// <summary>Gives back the seconds it took.</summary>
     protected static float Until(Func<bool> isThere, float mostSeconds = 15)

@@ -4,7 +4,7 @@ namespace SharkTide.Engine.Synthesis;
 public sealed class Chance(int seed)
 {
     private uint state = (uint)seed * 2654435761u + 0x9E3779B9u | 1;
-    private float pinkA, pinkB, pinkC, brown;
+    private float pinkA, pinkB, pinkC;
 
     private uint Bits()
     {
@@ -28,13 +28,6 @@ public sealed class Chance(int seed)
         pinkB = 0.96300f * pinkB + white * 0.2965164f;
         pinkC = 0.57000f * pinkC + white * 1.0526913f;
         return (pinkA + pinkB + pinkC + white * 0.1848f) * 0.22f;
-    }
-
-    /// <summary>Noise that falls by 6 decibels an octave.</summary>
-    public float Brown()
-    {
-        brown = (brown + 0.02f * White) / 1.02f;
-        return brown * 3.5f;
     }
 
     public float Between(float low, float high) => low + (high - low) * Value;

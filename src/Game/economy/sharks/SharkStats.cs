@@ -4,7 +4,7 @@
 /// </summary>
 public partial class SharkStats : Component
 {
-    public const int numBasicSharkTypes = 16, numNoveltySharkTypes = 9, numBasicSharksEvolvedTypes = 6, numPlayerSharkTypes = 31;
+    public const int numPlayerSharkTypes = (int)SharkType.abysvaderEdulved + 1;
     public const int premiumCurrencyToNormalCurrencyRatio = 100;
     public const int defaultNumPowerUpLevels = 8, defaultNumLevelUps = 10, MAX_ATTRIB_LEVELS = 5;
     public const float secondarySharkSizeInherit = 0.08f, secondarySharkVerticalOffset = 0.2f, growthMax = 1;
@@ -33,6 +33,10 @@ public partial class SharkStats : Component
     };
 
     private static SharkType[]? mSpecialSharkOrder;
+
+    public static int numBasicSharkTypes => m_basicTypes.Length;
+    public static int numNoveltySharkTypes => m_noveltyTypes.Length;
+    public static int numBasicSharksEvolvedTypes => m_evolvedToBase.Count;
 
     // ---- what the template says
 

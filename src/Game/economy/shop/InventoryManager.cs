@@ -133,6 +133,33 @@ public partial class InventoryManager
     public Inventory.Item[] GetEquippedItems(SharkType shark) =>
         shark < 0 ? [] : Array.FindAll(TheInventory.GetAllItems(), item => item.isEquipped[(int)shark]);
 
+    /// <summary>A press on an owned item: what is worn goes on or comes off, everything else is switched on or off.</summary>
+    public void Toggle(SharkType shark, ShopManager.ShopItem record)
+    {
+        if (TheInventory.FindItemByName(record.id) is not { } item) return;
+        if (record.IsEquipable || record.itemtype == ItemType.BabyShark
+            || record.attachType is Accessory.AttachType.primaryBaby or Accessory.AttachType.secondaryBaby)
+        {
+            var putsOn = !IsEquipped(shark, record.id);
+            SetEquipped(shark, record.id, putsOn);
+            if (record.IsSwitchable) item.isEnabled = putsOn;
+        }
+        else if (record.IsSwitchable)
+        {
+            item.isEnabled = !item.isEnabled;
+            SetShopItemInteractionDescriptionRead(record.id, true);
+        }
+    }
+
+    public void TakeOffAll(SharkType shark)
+    {
+        foreach (var item in GetEquippedItems(shark))
+        {
+            SetEquipped(shark, item.name, false);
+            if (item.m_shopItem is { IsSwitchable: true }) item.isEnabled = false;
+        }
+    }
+
     // ---- read descriptions
 
     public void ClearShopItemInteractions()

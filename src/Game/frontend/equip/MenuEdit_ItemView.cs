@@ -10,6 +10,8 @@ public sealed partial class MenuEdit_ItemView : Component
         void onShowInfo(MenuEdit_ItemView view);
     }
 
+    public const string Template = "UIPrefabs/Nested/Nested_edit_item_scroll";
+
     [Stored] public Label m_itemName = null!, m_descriptionLabel = null!, m_equipedLabel = null!;
     [Stored] public Image m_itemIcon = null!;
     [Stored] public Thing m_description = null!, m_newTag = null!;
@@ -55,6 +57,18 @@ public sealed partial class MenuEdit_ItemView : Component
     protected override void Removed() => Localization.LocalizationChanged -= OnLocalise;
 
     private void OnLocalise(Localization language) => UpdateButton(null);
+
+    /// <summary>What stands before each group of such tiles.</summary>
+    public static Area[] Bookmarks(Thing strip, int count, Func<int, Sprite?> icon)
+    {
+        var bookmarks = new Area[count];
+        for (var i = 0; i < count; i++)
+        {
+            bookmarks[i] = Templates.Make("UIPrefabs/Nested/Nested_edit_bookmark_category", under: strip)!.Get<Area>()!;
+            bookmarks[i].Thing.FindBelow("IcCategory")!.Get<Image>()!.Sprite = icon(i);
+        }
+        return bookmarks;
+    }
 
     // ---- presses
 

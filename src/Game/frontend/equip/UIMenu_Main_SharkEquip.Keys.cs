@@ -32,7 +32,7 @@ public partial class UIMenu_Main_SharkEquip
 
     public void SetFirstItemCategorySelected()
     {
-        focusAfterGlide = beginsAt = GetCategoryItemsList(m_currentCategory) is [var first, ..] ? first : null;
+        focusAfterGlide = beginsAt = GetCategoryItemsList(CurrentCategory) is [var first, ..] ? first : null;
         if (ViewOf(focusAfterGlide) is { } view) focus.mLastButtonSelectedByJoypad = view.Thing;
     }
 

@@ -39,14 +39,13 @@ public partial class UIMenu_Main_SharkEquip
     {
         for (Category category = 0; category < Category.Count; category++) GetCategoryItemsList(category)!.Clear();
         m_allItems.Clear();
+        strip.Clear();
     }
 
     private void PopulateItems()
     {
-        if (m_poolItemView.Count == 0) return;
+        if (strip.Tiles.Count == 0) return;
         CheckShopItemsCategory();
-        OnChangeCategory();
-        CreateRanges();
         LoadNewNotifications();
     }
 
@@ -60,7 +59,11 @@ public partial class UIMenu_Main_SharkEquip
                 item.standardCurrencyPrice = item.premiumCurrencyPrice = 0;
             AddItemToCategoryList(item);
         }
-        for (Category category = 0; category < Category.Count; category++) m_allItems.AddRange(GetCategoryItemsList(category)!);
+        for (Category category = 0; category < Category.Count; category++)
+        {
+            m_allItems.AddRange(GetCategoryItemsList(category)!);
+            strip.AddCategory(CountOf(category));
+        }
     }
 
     private void AddItemToCategoryList(ShopItem item)
@@ -76,17 +79,6 @@ public partial class UIMenu_Main_SharkEquip
         if (withoutCategory.Contains(id)) return;
         withoutCategory.Add(id);
         ZELK.ZELKLogger.LogError($"The shop cannot list \"{id}\": it has no m_category");
-    }
-
-    private void CreateRanges()
-    {
-        var start = 0;
-        for (Category category = 0; category < Category.Count; category++)
-        {
-            var count = CountOf(category);
-            if (count > 0) m_categoryRanges[category] = new ZELK.Range(start, start + count - 1);
-            start += count;
-        }
     }
 
     // ---- the filter

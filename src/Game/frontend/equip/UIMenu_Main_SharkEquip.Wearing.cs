@@ -1,5 +1,3 @@
-using AttachType = Accessory.AttachType;
-
 /// <summary>Putting on and taking off. The model follows by itself.</summary>
 public partial class UIMenu_Main_SharkEquip
 {
@@ -7,20 +5,9 @@ public partial class UIMenu_Main_SharkEquip
 
     public void OnButton_Equip(MenuEdit_ItemView view)
     {
-        if (view.m_shopItem is not { } item || m_inventoryManager.TheInventory.FindItemByName(item.id) is not { } owned) return;
-        if (IsTouchBlocked()) return;
-        if (item.IsEquipable || item.attachType is AttachType.primaryBaby or AttachType.secondaryBaby || item.itemtype == ItemType.BabyShark)
-        {
-            var putsOn = !m_inventoryManager.IsEquipped(m_currentShark, item.id);
-            m_inventoryManager.SetEquipped(m_currentShark, item.id, putsOn);
-            if (item.IsSwitchable) owned.isEnabled = putsOn;
-            RefreshRemoveAllButton();
-        }
-        else if (item.IsSwitchable)
-        {
-            owned.isEnabled = !owned.isEnabled;
-            m_inventoryManager.SetShopItemInteractionDescriptionRead(item.id, true);
-        }
+        if (view.m_shopItem is not { IsPurchased: true } item || IsTouchBlocked()) return;
+        m_inventoryManager.Toggle(m_currentShark, item);
+        RefreshRemoveAllButton();
         Deza.SaveGame();
         UpdateItemsBar(item);
     }
@@ -37,11 +24,7 @@ public partial class UIMenu_Main_SharkEquip
 
     private void TakeOffAll()
     {
-        foreach (var item in m_inventoryManager.GetEquippedItems(m_currentShark))
-        {
-            m_inventoryManager.SetEquipped(m_currentShark, item.name, false);
-            if (item.m_shopItem is { IsSwitchable: true }) item.isEnabled = false;
-        }
+        m_inventoryManager.TakeOffAll(m_currentShark);
         Deza.SaveGame();
         UpdateItemsBar(null);
         m_removeAllButton.On = false;

@@ -6,8 +6,6 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
     /// <summary>However many items there are, so many tiles wander along the strip.</summary>
     public const int MAX_POOL_ITEM_VIEW = 10;
 
-    private const int Categories = (int)Category.Count;
-
     /// <summary>Items that the store sells for money, with their products.</summary>
     public static readonly IReadOnlyDictionary<string, string> shopItemPIDs = new Dictionary<string, string>
     {
@@ -49,18 +47,13 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
     // What is listed.
     private readonly List<ShopItem> m_packItems = [], m_skinItems = [], m_babyItems = [], m_hatItems = [], m_faceItems = [],
         m_neckItems = [], m_finItems = [], m_bodyItems = [], m_bellyItems = [], m_miscItems = [], m_allItems = [];
-    private readonly Dictionary<Category, ZELK.Range> m_categoryRanges = [];
     private readonly Dictionary<Category, int> m_categoriesNewNotifications = [];
     private readonly Dictionary<Category, Thing> m_newsNotifications = [];
 
     // The strip.
-    private readonly List<MenuEdit_ItemView> m_poolItemView = [];
-    private Area[] m_bookmarks = [];
-    private Category m_currentCategory, openCategory = Category.Unassigned;
-    private float m_itemViewWidth, m_bookmarkWidth, mAutoScroll_targetX, mAutoScroll_Timer;
-    private Vector3 m_oldPos;
-    private bool mAutoScroll_running;
+    private TileStrip<MenuEdit_ItemView> strip = null!;
     private StripFocus focus = null!;
+    private Category openCategory = Category.Unassigned;
 
     /// <summary>Where keys and gamepad go on when the strip has glided there; its tile may not exist before.</summary>
     private ShopItem? focusAfterGlide;
@@ -78,17 +71,15 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
 
     public bool IsEditingColours => m_isEditingColors;
     public IReadOnlyList<ShopItem> Items => m_allItems;
-    public IReadOnlyList<MenuEdit_ItemView> Views => m_poolItemView;
-    public Category CurrentCategory => m_currentCategory;
-
-    private Area Content => m_scrollRect.Content!;
+    public IReadOnlyList<MenuEdit_ItemView> Views => strip.Tiles;
+    public Category CurrentCategory => (Category)strip.Category;
 
     protected override void Wake()
     {
         TakeManagers();
         m_equipPanel.On = m_palettePanel.On = false;
-        m_scrollRect.Moved += OnScrollItems_valueChanged;
-        focus = new StripFocus(m_btnToCaptureJoypad, m_scrollRectPos, m_poolItemView,
+        strip = new(m_scrollRect, m_arrowLeft, m_arrowRight, Fill) { LastTileSlack = 0, CategoryChanged = OnChangeCategory };
+        focus = new StripFocus(m_btnToCaptureJoypad, m_scrollRectPos, strip.Tiles,
             () => m_menuMain.mButtonFocusForJoystick = m_btnToCaptureJoypad.Thing);
         m_btnToCaptureJoypad.OnSelectCallback(OnJoypadCaptured);
         if (m_CategoriesBarEnabled) return;
@@ -99,12 +90,6 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
     private void TakeManagers() => (m_sharkStats, m_shopManager, m_inventoryManager) =
         (Deza._Instance._SharkStats, Deza._Instance._ShopManager, Deza._Instance._InventoryManager);
 
-    protected override void Removed()
-    {
-        m_scrollRect.Moved -= OnScrollItems_valueChanged;
-        foreach (var bookmark in m_bookmarks) if (bookmark.Alive()) bookmark.Thing.RemoveNow();
-    }
-
     // ---- opening and closing
 
     public void OpenEquipPanel(SharkType sharkType)
@@ -114,8 +99,12 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
         m_inventoryManager.SetCurrentMenuShark(sharkType);
         m_numMissionsCompleted = Deza._Instance._MissionAchievementsManager.GetTotalNumCompleteMissions();
         m_equipPanel.On = true;
-        CreateBookmarks();
-        CreatPoolItemView();
+        if (strip.Bookmarks.Length == 0)
+        {
+            strip.Bookmarks = MenuEdit_ItemView.Bookmarks(m_scrollViewContent, m_categoriesBar.Length,
+                static i => Atlas.GetBookmarkCategoryIcon((Category)i));
+        }
+        strip.HaveTiles(MAX_POOL_ITEM_VIEW, MenuEdit_ItemView.Template, "ItemView_");
         RebuildShopItems();
         RefreshRemoveAllButton();
         SetJoypadFocus(null);
@@ -144,7 +133,7 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
         CloseEditColorsPanel();
         LeaveCategory();
         openCategory = Category.Unassigned;
-        m_equipPanel.On = mAutoScroll_running = false;
+        m_equipPanel.On = false;
         if (SharksCarouselManager.Instance.OrNone() is { } row) row.SharkDragEnabled = true;
         RemoveAllItems();
     }
@@ -162,8 +151,6 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
         m_shopManager.RebuildShop(false);
         PopulateItems();
         Rewind();
-        CalculateContentWidth();
-        RefreshItemsScrollPosition(false);
     }
 
     public void RefreshRemoveAllButton() => m_removeAllButton.On = m_inventoryManager.GetEquippedItems(m_currentShark).Length > 0;

@@ -5,9 +5,6 @@ public sealed class AIRocketSanta_Rocket : Component
 {
     public enum rocketState { flying, exploding }
 
-    private const string Doors = "doors open";
-    private const float DoorSpeed = 0.5f;
-
     [Stored] public float m_gravityScale = 1, m_buoyancy = 20, m_buoyancyMaxDepth = 20;
 
     /// <summary>Bombs fall while the shark is so near in x, one every so many seconds.</summary>
@@ -59,12 +56,8 @@ public sealed class AIRocketSanta_Rocket : Component
     private void MoveDoors(bool open)
     {
         m_doorsOpen = open;
-        m_animation.Play(Doors, fromStart: true);
-        var clip = m_animation[Doors]!;
-        (clip.NormalisedTime, clip.Speed) = open ? (0, DoorSpeed) : (1, -DoorSpeed);
-        if (!open) return;
-        m_dropBombFreqTimer = m_dropBombFrequency;
-        Surroundings.Play(Sfx.sfx_CraneRelease, Thing.Position);
+        if (open) m_dropBombFreqTimer = m_dropBombFrequency;
+        AIHelicopter.MoveDoors(m_animation, open, Thing.Position);
     }
 
     public void UpdateFalling() =>

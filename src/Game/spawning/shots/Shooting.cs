@@ -10,6 +10,17 @@ public static class Shooting
     /// <summary>The turn in the plane of play that lets the right axis point this way.</summary>
     public static Quaternion Along(Vector3 way) => Maths.About(Vector3.UnitZ, MathF.Atan2(way.Y, way.X) * Maths.ToDegrees);
 
+    /// <summary>Of the shots for each size of shark those for this one.</summary>
+    internal static T Against<T>(SharkType shark, T reef, T mako, T hammerhead, T tiger, T greatWhite, T larger) => shark switch
+    {
+        SharkType.reef => reef,
+        SharkType.mako => mako,
+        SharkType.hammerhead => hammerhead,
+        SharkType.tiger => tiger,
+        SharkType.greatWhite => greatWhite,
+        _ => larger,
+    };
+
     /// <summary>A small shot has reached the shark, whose shield may keep it off.</summary>
     internal static void Hit(ZELK.Player shark, float damage, Thing? attacker, ZELK.Player.DamageBlood blood)
     {

@@ -101,6 +101,8 @@ public sealed partial class GameInterstitialQueue
     {
         (m_currentInterstitial, m_currentInterstitialCancelToken) = (null, null);
         if (entry.OnlyDisplayOnce) (entry.Persistent ? m_persistentViewedInterstitialIDs : m_nonPersistentViewedInterstitialIDs).Add(entry.ID);
+        // Who quits right after it does not want to see it again.
+        if (entry is { OnlyDisplayOnce: true, Persistent: true } && Deza._Instance.Alive()) Deza.SaveGame(false);
         ZELKAnalytics.ReportViewedInterstitial(entry.TypeID, entry.ContextID, result);
         dismissCallback?.Invoke();
     }

@@ -64,6 +64,11 @@ public sealed class CameraAlbumTests : CameraGame
         Assert.Equal((2, album.m_bookmarks[2].Offset.X), (album.m_currentCategory, X()));
         Click(album.m_arrowLeft.Get<Button>()!);
         Assert.Equal((0, false, true), (X(), album.m_arrowLeft.On, album.m_arrowRight.On));
+        // Dragged to its end, the strip leads back, also when only categories without a head follow.
+        Give(string.Join(' ', from head in "reef mako hammerhead tiger".Split(' ') from level in Enumerable.Range(1, 5) select $"{head}@{level}×1"));
+        album.InitPanel();
+        album.m_scrollRect.Part = Vector2.One;
+        Assert.Equal((6, true), (album.m_currentCategory, album.m_arrowLeft.On));
     }
 
     [Fact]

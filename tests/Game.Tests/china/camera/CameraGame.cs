@@ -64,11 +64,5 @@ public abstract class CameraGame : OnlineGame
         Frames(20);
     }
 
-    protected static void Press(Key key, int frames = 8)
-    {
-        Input.Set(key, true);
-        Frames(1);
-        Input.Set(key, false);
-        Frames(frames);
-    }
+    protected static void Press(Key key) => Press(key, 8);
 }

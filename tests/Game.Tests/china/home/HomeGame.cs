@@ -28,13 +28,7 @@ public abstract class HomeGame : PartnerGame
         Frames(10);
     }
 
-    protected static void Press(Key key)
-    {
-        Input.Set(key, true);
-        Frames(1);
-        Input.Set(key, false);
-        Frames(10);
-    }
+    protected static void Press(Key key) => Press(key, 10);
 
     protected static void Pass(TimeSpan time)
     {

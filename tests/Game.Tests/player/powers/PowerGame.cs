@@ -1,3 +1,4 @@
+using SharkTide.Driver;
 using Player = ZELK.Player;
 
 namespace SharkTide.GameTests;
@@ -24,17 +25,12 @@ public abstract class PowerGame : SharkGame
         return shark;
     }
 
-    internal static void Press(Key key)
-    {
-        Input.Set(key, true);
-        Frames(1);
-        Input.Set(key, false);
-        Frames(1);
-    }
+    internal static void Press(Key key) => Press(key, 1);
 
     internal static void FirePower()
     {
         Hud.AbilityAmount = FullCharge;
+        Assert.True(Hud.IsAbilityAvailable(), "The shark has no button that is charged");
         Press(Key.E);
     }
 
@@ -47,8 +43,7 @@ public abstract class PowerGame : SharkGame
     /// <summary>The rush ends in the shark's next frame.</summary>
     internal static void EndRush(Player shark)
     {
-        typeof(Player).GetField("m_goldRushTimer", System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!
-            .SetValue(shark, shark.GoldRushDuration);
+        Members.Write("Player.m_goldRushTimer", $"{shark.GoldRushDuration}");
         Frames(2);
     }
 

@@ -5,8 +5,6 @@ public sealed class PVPEquip : Menu, MenuEdit_ItemView.ShopItemButtonDelegate
 {
     public const int countdownSeconds = 60;
 
-    private const string Tile = "UIPrefabs/Nested/Nested_edit_item_scroll";
-
     [Stored] public SharkLoader sharkLoader = null!;
     [Stored] public QZMCountdownRealtime countdownRealtime = null!;
     [Stored] public Thing scrollViewContent = null!;
@@ -31,7 +29,7 @@ public sealed class PVPEquip : Menu, MenuEdit_ItemView.ShopItemButtonDelegate
     {
         countdownRealtime.setCountdownTime(countdownSeconds);
         sharkLoader.showShark(sharkType, QZMSharkPosition.center(sharkType));
-        if (Templates.Get(Tile) is not { } tile) return;
+        if (Templates.Get(MenuEdit_ItemView.Template) is not { } tile) return;
         var items = Deza._Instance._ShopManager.m_shopItems.FindAll(item => shopItemCanBePopulated(item, sharkType));
         for (var i = 0; i < items.Count; i++)
         {

@@ -18,15 +18,8 @@ public class AIAlienSub : AISub
     protected override void FirstFrame()
     {
         base.FirstFrame();
-        m_shotStats = Surroundings.PlayingShark switch
-        {
-            SharkType.reef => m_shotStatsReef,
-            SharkType.mako => m_shotStatsMako,
-            SharkType.hammerhead => m_shotStatsHammerhead,
-            SharkType.tiger => m_shotStatsTiger,
-            SharkType.greatWhite => m_shotStatsGreatWhite,
-            _ => m_shotStatsMegalodon,
-        };
+        m_shotStats = Shooting.Against(Surroundings.PlayingShark, m_shotStatsReef, m_shotStatsMako, m_shotStatsHammerhead, m_shotStatsTiger,
+            m_shotStatsGreatWhite, m_shotStatsMegalodon);
     }
 
     protected override void FireTorpedo(Vector3 pointDir)

@@ -79,12 +79,17 @@ public class AIHelicopter : Component
     private void MoveDoors(bool open)
     {
         m_doorsOpen = open;
-        m_animation.Play(Doors, fromStart: true);
-        var clip = m_animation[Doors]!;
+        if (open) m_dropBombFreqTimer = m_dropBombFrequency;
+        MoveDoors(m_animation, open, Thing.Position);
+    }
+
+    /// <summary>Of a bomb bay, whoever carries it.</summary>
+    internal static void MoveDoors(ClipPlayer bay, bool open, Vector3 at)
+    {
+        bay.Play(Doors, fromStart: true);
+        var clip = bay[Doors]!;
         (clip.NormalisedTime, clip.Speed) = open ? (0, DoorSpeed) : (1, -DoorSpeed);
-        if (!open) return;
-        Surroundings.Play(Sfx.sfx_CraneRelease, Thing.Position);
-        m_dropBombFreqTimer = m_dropBombFrequency;
+        if (open) Surroundings.Play(Sfx.sfx_CraneRelease, at);
     }
 
     // ---- its end

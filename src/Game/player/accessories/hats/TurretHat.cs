@@ -28,7 +28,8 @@ public abstract class TurretHat<TStats> : Component where TStats : TurretShotSta
     {
         (m_transBase, m_transMuzzlePoint) = (Thing.FindBelow(m_baseName)!, Thing.FindBelow(m_muzzlePointName)!);
         var isInRun = AttachPointController.Wearer.Alive();
-        m_shotStats = StatsOf(isInRun ? Surroundings.PlayingShark : SharkType.reef);
+        m_shotStats = Shooting.Against(isInRun ? Surroundings.PlayingShark : SharkType.reef, m_shotStatsReef, m_shotStatsMako, m_shotStatsHammerhead,
+            m_shotStatsTiger, m_shotStatsGreatWhite, m_shotStatsMegalodon);
         m_shotRateTime = 1 / m_shotStats.m_burstRateOfFire;
         var sources = Thing.GetAll<SoundSource>();
         (m_sfxLaserShoot, m_sfxLaserMove, m_sfxLaserStun) = (sources[0], sources[1], sources[2]);
@@ -38,16 +39,6 @@ public abstract class TurretHat<TStats> : Component where TStats : TurretShotSta
 
     /// <summary>Finds the further parts, before it first aims.</summary>
     protected virtual void Prepare() { }
-
-    private TStats StatsOf(SharkType shark) => shark switch
-    {
-        SharkType.reef => m_shotStatsReef,
-        SharkType.mako => m_shotStatsMako,
-        SharkType.hammerhead => m_shotStatsHammerhead,
-        SharkType.tiger => m_shotStatsTiger,
-        SharkType.greatWhite => m_shotStatsGreatWhite,
-        _ => m_shotStatsMegalodon,
-    };
 
     public virtual void SetStateActive() => m_state = State.active;
     public void SetStateShopDemo() => (m_state, m_demoTimer, m_demoDestPitch, m_demoDestYaw) = (State.shopDemo, 0, 0, 0);

@@ -1,4 +1,3 @@
-using AttachType = Accessory.AttachType;
 using CloseAction = UIPopup.ECloseAction;
 using Shop = UIMenu_Main_SharkEquip;
 using ShopItem = ShopManager.ShopItem;
@@ -12,56 +11,33 @@ namespace QZM;
 public sealed partial class QZMMI_SP_SharkEquip
 {
     /// <summary>Takes off all that a shark wears.</summary>
-    public static void Undress(SharkType shark)
-    {
-        var bag = Deza._Instance._InventoryManager;
-        foreach (var item in bag.GetEquippedItems(shark))
-        {
-            bag.SetEquipped(shark, item.name, false);
-            if (item.m_shopItem is { IsSwitchable: true }) item.isEnabled = false;
-        }
-    }
+    public static void Undress(SharkType shark) => Deza._Instance._InventoryManager.TakeOffAll(shark);
 
     public bool UpdateItemsBar(ShopItem? setFocusOnthisItem)
     {
         var hasFocus = false;
-        foreach (var view in m_poolItemView) hasFocus |= view.UpdateButton(setFocusOnthisItem);
+        foreach (var view in strip.Tiles) hasFocus |= view.UpdateButton(setFocusOnthisItem);
         return hasFocus;
     }
 
-    private MenuEdit_ItemView? ViewOf(ShopItem item) => m_poolItemView.Find(view => view.m_shopItem == item);
+    private MenuEdit_ItemView? ViewOf(ShopItem item) => strip.Tiles.Find(view => view.m_shopItem == item);
 
     // ---- putting on
 
     public void OnButton_Equip(MenuEdit_ItemView itemView)
     {
         if (QZMMenu_SharkHome.IsPressIgnored()) return;
-        Toggle(itemView.m_shopItem);
+        Toggle(itemView);
         SaveAndRedraw();
     }
 
     public void OnButton_OnceEquipAll()
     {
-        foreach (var view in m_poolItemView) if (view.m_buttonEquip.On) Toggle(view.m_shopItem);
+        foreach (var view in strip.Tiles) if (view.m_buttonEquip.On) Toggle(view);
         SaveAndRedraw();
     }
 
-    private void Toggle(ShopItem? item)
-    {
-        if (item == null || m_inventoryManager.TheInventory.FindItemByName(item.id) is not { } owned) return;
-        if (item.IsEquipable || item.attachType is AttachType.primaryBaby or AttachType.secondaryBaby
-            || item.itemtype == ItemType.BabyShark)
-        {
-            var putsOn = !m_inventoryManager.IsEquipped(m_currentShark, item.id);
-            m_inventoryManager.SetEquipped(m_currentShark, item.id, putsOn);
-            if (item.IsSwitchable) owned.isEnabled = putsOn;
-        }
-        else if (item.IsSwitchable)
-        {
-            owned.isEnabled = !owned.isEnabled;
-            MarkRead(item);
-        }
-    }
+    private void Toggle(MenuEdit_ItemView view) { if (view.m_shopItem is { } item) m_inventoryManager.Toggle(m_currentShark, item); }
 
     public void OnButton_UnequipAll()
     {

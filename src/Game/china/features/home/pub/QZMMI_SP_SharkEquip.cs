@@ -29,36 +29,24 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
     // What is listed.
     private List<string> m_allPets = [], m_allEquips = [];
     private readonly List<ShopItem> m_petItems = [], m_equipmentItems = [], m_allItems = [];
-    private readonly Dictionary<PubCategory, ZELK.Range> m_categoryRanges = [];
 
-    // The strip.
-    private readonly List<MenuEdit_ItemView> m_poolItemView = [];
-    private readonly EasedScroll glide = new();
-    private Area[] m_bookmarks = [];
-    private PubCategory m_currentCategory;
-    private float m_itemViewWidth, m_bookmarkWidth;
-    private Vector3 m_oldPos;
+    private TileStrip<MenuEdit_ItemView> strip = null!;
     private StripFocus focus = null!;
 
-    public IReadOnlyList<MenuEdit_ItemView> Views => m_poolItemView;
-
-    private Area Content => m_scrollRect.Content!;
+    public IReadOnlyList<MenuEdit_ItemView> Views => strip.Tiles;
 
     protected override void Wake()
     {
         (m_sharkStats, m_shopManager, m_inventoryManager) =
             (Deza._Instance._SharkStats, Deza._Instance._ShopManager, Deza._Instance._InventoryManager);
         m_equipPanel.On = false;
-        m_scrollRect.Moved += OnScrollItems_valueChanged;
-        focus = new StripFocus(m_btnToCaptureJoypad, m_scrollRectPos, m_poolItemView);
+        strip = new(m_scrollRect, m_arrowLeft, m_arrowRight, Fill) { CategoryChanged = OnChangeCategory };
+        focus = new StripFocus(m_btnToCaptureJoypad, m_scrollRectPos, strip.Tiles);
         m_btnToCaptureJoypad.OnSelectCallback(OnJoypadCaptured);
     }
 
-    protected override void Removed()
-    {
-        m_scrollRect.Moved -= OnScrollItems_valueChanged;
-        foreach (var bookmark in m_bookmarks) if (bookmark.Alive()) bookmark.Thing.RemoveNow();
-    }
+    protected override void Frame() => strip.Frame();
+    protected override void AfterFrame() { if (m_equipPanel.On) strip.AfterFrame(); }
 
     // ---- opening and closing
 
@@ -70,8 +58,9 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
         m_inventoryManager.SetCurrentMenuShark(sharkType);
         m_numMissionsCompleted = Deza._Instance._MissionAchievementsManager.GetTotalNumCompleteMissions();
         (m_allPets, m_allEquips, m_equipPanel.On) = (allPets, allEquips, true);
-        CreateBookmarks();
-        CreatPoolItemView();
+        if (strip.Bookmarks.Length == 0)
+            strip.Bookmarks = MenuEdit_ItemView.Bookmarks(m_scrollViewContent, (int)PubCategory.Count, i => m_categorySprites[i]);
+        strip.HaveTiles(Math.Min(MAX_POOL_ITEM_VIEW, allPets.Count + allEquips.Count), MenuEdit_ItemView.Template, "ItemView_");
         RebuildShopItems();
         SetJoypadFocus(null);
         ZELKAnalytics.ReportItemsShopEntry(sharkType,
@@ -95,9 +84,16 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
     {
         RemoveAllItems();
         m_shopManager.RebuildShop(false);
-        PopulateItems();
-        CalculateContentWidth();
-        Rewind();
+        AddShopItemsCategory();
+        // A task may name less than there are tiles for.
+        foreach (var view in strip.Tiles) view.m_shopItem = null;
+        strip.Rewind();
+    }
+
+    private void Fill(MenuEdit_ItemView view, int index)
+    {
+        (view.m_SP_SharkEquip, view.m_shopItem, view.m_shopItemIndex) = (this, m_allItems[index], index);
+        view.UpdateButton(null);
     }
 
     private void RemoveAllItems()
@@ -105,14 +101,7 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
         m_petItems.Clear();
         m_equipmentItems.Clear();
         m_allItems.Clear();
-    }
-
-    private void PopulateItems()
-    {
-        if (m_poolItemView.Count == 0) return;
-        AddShopItemsCategory();
-        OnChangeCategory();
-        CreateRanges();
+        strip.Clear();
     }
 
     private void AddShopItemsCategory()
@@ -125,7 +114,11 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
             if (m_shopManager.GetItemFromName(id) is { } item) AddItemToCategoryList(item);
             else ZELK.ZELKLogger.LogError("ShopItem is null: " + id);
         }
-        m_allItems.AddRange([.. m_petItems, .. m_equipmentItems]);
+        foreach (var category in (List<ShopItem>[])[m_petItems, m_equipmentItems])
+        {
+            m_allItems.AddRange(category);
+            strip.AddCategory(category.Count);
+        }
     }
 
     private void AddItemToCategoryList(ShopItem item)
@@ -135,20 +128,13 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
         (ShopManager.GetShopItemCategory(item) == Category.Babies ? m_petItems : m_equipmentItems).Add(item);
     }
 
-    private void CreateRanges()
-    {
-        var first = 0;
-        for (PubCategory category = 0; category < PubCategory.Count; category++)
-        {
-            if (CountOf(category) > 0) m_categoryRanges[category] = new ZELK.Range(first, first + CountOf(category) - 1);
-            first += CountOf(category);
-        }
-    }
+    // ---- the strip
 
-    private List<ShopItem>? GetCategoryItemsList(PubCategory category) =>
-        category switch { PubCategory.Pet => m_petItems, PubCategory.Equipment => m_equipmentItems, _ => null };
+    private void OnChangeCategory() => m_iconNextCategory.On = strip.Next(strip.Category) != strip.Category;
 
-    private int CountOf(PubCategory category) => GetCategoryItemsList(category)?.Count ?? 0;
+    public void OnButton_CategoryBar(PubCategory category) => strip.GoTo((int)category);
+    public void OnButton_NextCategory() => strip.GoOn();
+    public void OnButton_PreviousCategory() => strip.GoBack();
 
     // ---- keys and gamepad
 

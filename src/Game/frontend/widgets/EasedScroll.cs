@@ -1,5 +1,3 @@
-namespace QZM;
-
 /// <summary>Glides a strip sideways to a place: a third of what is left in every frame.</summary>
 public sealed class EasedScroll
 {
@@ -20,7 +18,7 @@ public sealed class EasedScroll
     public void Stop() => mAutoScroll_running = false;
 
     /// <summary>Call it in every frame; true when the strip has moved.</summary>
-    public bool Step(SharkTide.Engine.ScrollView strip)
+    public bool Step(ScrollView strip)
     {
         if (!mAutoScroll_running) return false;
         var at = strip.Content!.Offset;

@@ -1,0 +1,123 @@
+using TransitionFramework;
+
+namespace ZELK;
+
+/// <summary>Protection that lasts for a while, and the bubble around the body that shows it, or shines up when a blow was kept off.</summary>
+internal sealed class Shield(Player shark)
+{
+    public const string ColourOfFire = "FF8300FF", ColourOfShieldOff = "FF830000", ColourOfMoon = "9DFDFFFF";
+    private const float MoonShieldSeconds = 10, ShieldSize = 1.5f;
+
+    private float m_fireImmunityTime, m_moonShieldTime;
+    private bool m_fireImmunityFromTotem;
+
+    private Thing? fireShieldInstance;
+    private ScreenTransitioner? fireShieldScreenTransitioner;
+    private bool isShieldFlashing;
+
+    /// <summary>Seconds for which fire does no harm.</summary>
+    public float FireproofTime { get => m_fireImmunityTime; set => m_fireImmunityTime = value; }
+
+    /// <summary>The bubble shows for as long as fire does no harm.</summary>
+    public bool IsFromTotem { get => m_fireImmunityFromTotem; set => m_fireImmunityFromTotem = value; }
+
+    public bool IsFireproof => m_fireImmunityTime > 0;
+    public bool HasMoon => m_moonShieldTime > 0;
+
+    /// <summary>It shows that a protection lasts, not only that a blow was kept off.</summary>
+    private bool IsSteady => HasMoon || m_fireImmunityFromTotem && IsFireproof;
+
+    // ---- for a time
+
+    public void CallMoon()
+    {
+        m_moonShieldTime = MoonShieldSeconds;
+        Show(true, ColourOfMoon);
+    }
+
+    public void Update()
+    {
+        if (m_fireImmunityTime > 0)
+        {
+            m_fireImmunityTime -= Clock.Delta;
+            if (m_fireImmunityTime <= 0 && m_fireImmunityFromTotem)
+            {
+                m_fireImmunityFromTotem = false;
+                Show(false, ColourOfShieldOff);
+            }
+        }
+        if (m_moonShieldTime <= 0) return;
+        m_moonShieldTime -= Clock.Delta;
+        if (m_moonShieldTime <= 0) Show(false, ColourOfShieldOff);
+    }
+
+    // ---- the bubble
+
+    /// <summary>It swims along with the neck.</summary>
+    public void Make()
+    {
+        if (fireShieldInstance.Alive()) return;
+        fireShieldInstance = Templates.Make("GamePrefabs/Effects/Shield", under: shark.Thing);
+        if (!fireShieldInstance.Alive()) return;
+        fireShieldScreenTransitioner = fireShieldInstance.Get<ScreenTransitioner>();
+        if (shark.CachedCollider is CapsuleCollider body)
+        {
+            fireShieldInstance.LocalPosition = body.Centre;
+            fireShieldInstance.LocalScale = ShieldSize * new Vector3(2 * body.Radius, body.Height, 2 * body.Radius);
+        }
+        // The bubble stands upright; along the body it lies down.
+        fireShieldInstance.LocalRotation = Maths.About(Vector3.UnitZ, -90);
+        shark.FixChild(fireShieldInstance, shark.m_shakePointParentName);
+    }
+
+    /// <summary>Shows it for as long as a protection lasts.</summary>
+    public void Show(bool on, string colour)
+    {
+        if (!fireShieldInstance.Alive())
+        {
+            if (!on) return;
+            Make();
+            if (fireShieldScreenTransitioner is TintScreenTransitioner fade) fade.HideOnStart = false;
+        }
+        if (!fireShieldInstance.Alive()) return;
+        fireShieldInstance.On = on;
+        if (fireShieldScreenTransitioner.Alive()) fireShieldScreenTransitioner.Showing = on;
+        Dye(colour);
+    }
+
+    private void Dye(string colour)
+    {
+        var tone = ZELKUtilities.HexToColor(colour);
+        if (fireShieldScreenTransitioner is TintScreenTransitioner fade)
+        {
+            (fade.showColor, fade.hideColor) = (tone, tone.WithAlpha(0));
+        }
+        if (fireShieldInstance.Alive() && fireShieldInstance.Get<View>() is { } bubble) bubble.OwnMaterial.Set("_Color", tone);
+    }
+
+    public void FlashByMoon()
+    {
+        if (!fireShieldInstance.Alive() || !fireShieldInstance.On) Show(true, ColourOfMoon);
+        Flash(ColourOfMoon);
+    }
+
+    /// <summary>For a moment, unless it shines already.</summary>
+    public bool Flash(string colour)
+    {
+        if (!fireShieldScreenTransitioner.Alive() || isShieldFlashing || IsSteady) return false;
+        var bubble = fireShieldScreenTransitioner;
+        isShieldFlashing = true;
+        // The end of a lasting protection has switched it off.
+        bubble.Thing.On = true;
+        bubble.Showing = false;
+        Dye(colour);
+        var show = bubble.GetShowTransition(false);
+        show.Finished += (_, _) =>
+        {
+            isShieldFlashing = false;
+            if (bubble.Alive() && !IsSteady) bubble.GetHideTransition(false).Begin();
+        };
+        show.Begin();
+        return true;
+    }
+}
