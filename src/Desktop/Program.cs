@@ -1,15 +1,6 @@
-using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Runtime;
 using System.Threading.Tasks;
-using SharkTide.Content.core;
-using SharkTide.Content.creatures;
-using SharkTide.Content.economy;
-using SharkTide.Content.effects;
-using SharkTide.Content.frontend;
-using SharkTide.Content.menu;
-using SharkTide.Content.pictures;
-using SharkTide.Content.player;
 using SharkTide.Content.world;
 using SharkTide.Desktop.checking;
 

@@ -1,5 +1,3 @@
-using SharkTide.Content.bodies;
-
 namespace SharkTide.Shows;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using SharkTide.Content.bodies.props;
-
 namespace SharkTide.Shows;
 
 /// <summary>An empty sea with a beach, a wall and a reef, where a shark can be steered at once. N takes the next one.</summary>

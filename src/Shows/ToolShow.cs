@@ -1,5 +1,4 @@
 using SharkTide.Content.bodies;
-using TransitionFramework;
 
 namespace SharkTide.Shows;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.IO;
 using System.Linq;
-using SharkTide.Content.bodies.people;
 using SharkTide.Outside.common;
 
 namespace SharkTide.Driver;

@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Globalization;
 using System.IO;
 using System.Threading;
-using SharkTide.Content.bodies.people;
 
 namespace SharkTide.Driver;
 

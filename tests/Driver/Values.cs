@@ -1,5 +1,4 @@
 using System.Globalization;
-using SharkTide.Content.bodies;
 
 namespace SharkTide.Driver;
 

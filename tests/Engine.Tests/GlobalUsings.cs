@@ -1,7 +1,6 @@
 global using System;
 global using System.Collections;
 global using System.Collections.Generic;
-global using System.Diagnostics.CodeAnalysis;
 global using System.Linq;
 global using System.Numerics;
 global using SharkTide.Engine;

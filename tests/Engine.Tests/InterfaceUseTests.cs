@@ -1,5 +1,3 @@
-using System.Linq;
-
 namespace SharkTide.EngineTests;
 
 public sealed class InterfaceUseTests : FreshGame

@@ -1,5 +1,4 @@
 using System.IO;
-using SharkTide.Content.frontend;
 using SharkTide.Desktop;
 
 namespace SharkTide.GameTests;

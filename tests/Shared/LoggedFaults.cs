@@ -2,7 +2,6 @@ using System.Linq;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Threading;
-using SharkTide.Testing;
 using Xunit.v3;
 
 [assembly: LoggedFaults]

@@ -1,5 +1,3 @@
-using SharkTide.Content.frontend;
-
 namespace SharkTide.Content.bodies;
 
 /// <summary>A cross-section of a body that lies along x.</summary>

@@ -15,7 +15,9 @@ internal static class EditionSingletons
     private static void Pictures(Thing root)
     {
         var all = root.Add<QZMSprite>();
-        (all.point, all.apple, all.sharkLevelUp) = (EditionPictures.Pearl, EditionPictures.Account, EditionPictures.LevelUp);
+        all.point = EditionPictures.Pearl;
+        all.apple = EditionPictures.Account;
+        all.sharkLevelUp = EditionPictures.LevelUp;
         static Sprite Coins(int size) => Atlas.GetChestOfCoins(size)!;
         static Sprite Gems(int size) => Atlas.GetChestOfGems(size)!;
         (all.coin1, all.coin2, all.coin3, all.coin4, all.coin5, all.coin6) = (Coins(0), Coins(1), Coins(2), Coins(3), Coins(4), Coins(5));
@@ -27,7 +29,9 @@ internal static class EditionSingletons
     {
         var under = root.Add<UIUnderShark>();
         var camera = under.cameraUI = new Thing("Camera", root).Add<Camera>();
-        (camera.Depth, camera.Clearing, camera.LayerMask) = (UnderSharkDepth, Clearing.Nothing, 0);
+        camera.Depth = UnderSharkDepth;
+        camera.Clearing = Clearing.Nothing;
+        camera.LayerMask = 0;
         under.canvas = new Thing("Canvas", root);
         under.canvas.Add<Canvas>().Camera = camera;
     }

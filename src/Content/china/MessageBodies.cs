@@ -38,7 +38,8 @@ internal static class MessageBodies
     public static Label Text(Thing parent, Spot at, Vector2 size, string name = "Text")
     {
         var text = Ui.Label(parent, "", 44, at, size, Texts.Small, name);
-        (text.Wraps, text.Fits, text.LeastSize) = (true, true, 24);
+        text.Wraps = text.Fits = true;
+        text.LeastSize = 24;
         return text;
     }
 

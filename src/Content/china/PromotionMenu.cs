@@ -32,7 +32,8 @@ internal static class PromotionMenu
         Ui.Veil(window, 1);
         window.Add<Mask>();
         var scroll = menu.scrollView = window.Add<QZM.ScrollView>();
-        (scroll.IsHorizontal, scroll.IsVertical, scroll.FollowsSelection) = (true, false, false);
+        scroll.IsHorizontal = true;
+        scroll.IsVertical = scroll.FollowsSelection = false;
         scroll.Content = Ui.Area(window, "Content", Side.Left.At(0, 0), Interface.Size);
         scroll.Moved += _ => menu.onValueChanged();
         menu.left = Ui.IconButton(root, Icons.Left, Skin.Back, Side.Left.At(36, 0), 116, menu.moveLeft, "Left").Thing;

@@ -13,7 +13,9 @@ internal static class ServiceBodies
     {
         var size = root.Add<Area>().Size = new Vector2(1560, 560);
         var text = root.Add<PrivacyView>().text = MessageBodies.Text(root, default, size - new Vector2(40, 0));
-        (text.TextSize, text.Align, text.LineSpacing) = (32, Side.Left, 1.16f);
+        text.TextSize = 32;
+        text.Align = Side.Left;
+        text.LineSpacing = 1.16f;
     }
 
     [Template(PrefabPath.support)]
@@ -32,7 +34,9 @@ internal static class ServiceBodies
         var row = Ui.Panel(root, Skin.Box, new Vector2(0, y), new Vector2(SupportWidth, height), "Fact").Thing;
         Frames.Text(row, key, 36, Side.Left.At(30, 0), new Vector2(230, 60), Texts.Golden).Align = Side.Left;
         var value = MessageBodies.Text(row, Side.Right.At(-30, 0), new Vector2(SupportWidth - 300, height - 14), "Value");
-        (value.TextSize, value.Align, value.IsRich) = (34, Side.Left, false);
+        value.TextSize = 34;
+        value.Align = Side.Left;
+        value.IsRich = false;
         return value;
     }
 }

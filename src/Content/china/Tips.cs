@@ -54,8 +54,12 @@ internal static class Tips
         (row.description.Fits, row.description.LeastSize) = (true, 24);
         // Only the panel grows: the column would place a row by the size that it has at first.
         var tween = panel.Add<Tween>();
-        (tween.m_tweentype, tween.m_tweenEffect, tween.m_playOnAwake) = (Tween.TweenType.Scale, Tween.TweenEffect.Decelerate, true);
-        (tween.m_from, tween.m_to, tween.m_tweenDuration) = (new Vector3(0.6f), Vector3.One, RowSeconds);
+        tween.m_tweentype = Tween.TweenType.Scale;
+        tween.m_tweenEffect = Tween.TweenEffect.Decelerate;
+        tween.m_playOnAwake = true;
+        tween.m_from = new Vector3(0.6f);
+        tween.m_to = Vector3.One;
+        tween.m_tweenDuration = RowSeconds;
         return row;
     }
 

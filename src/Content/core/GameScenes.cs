@@ -1,5 +1,3 @@
-using SharkTide.Content.menu;
-
 namespace SharkTide.Content.core;
 
 /// <summary>

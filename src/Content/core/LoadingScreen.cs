@@ -82,7 +82,9 @@ internal static class LoadingScreen
         frame.IsTouchable = false;
         var filling = Ui.Panel(frame.Thing, Skin.Gold, default, default, "Fill");
         filling.Area.Stretch(6, 6, 6, 6);
-        (filling.Filling, filling.FillKeepsEnds, filling.IsTouchable) = (Filling.FromLeft, true, false);
+        filling.Filling = Filling.FromLeft;
+        filling.FillKeepsEnds = true;
+        filling.IsTouchable = false;
         var slider = frame.Thing.Add<Slider>();
         slider.Looks(null, filling);
         slider.Navigation = Navigation.None;

@@ -43,7 +43,9 @@ public static class CrabTemplates
         AddClips(make, crab);
         make.Root.Add<CrabMovementControl>();
         AIClawed mind = crab.giant ? Giant(make, crab, model) : Ordinary(make, crab);
-        (mind.m_boneNameLeftHand, mind.m_boneNameRightHand, mind.m_attackDamage) = ("PincerLeft", "PincerRight", crab.pinch);
+        mind.m_boneNameLeftHand = "PincerLeft";
+        mind.m_boneNameRightHand = "PincerRight";
+        mind.m_attackDamage = crab.pinch;
         mind.m_maxSlope = 40;
     }
 
@@ -61,7 +63,10 @@ public static class CrabTemplates
     private static AICrab Ordinary(CreatureBuilder make, Entry crab)
     {
         var mind = make.Root.Add<AICrab>();
-        (mind.m_speedMin, mind.m_speedMax, mind.m_wanderRangeX, mind.m_canAttack) = (crab.speed[0], crab.speed[1], crab.range, crab.pinch > 0);
+        mind.m_speedMin = crab.speed[0];
+        mind.m_speedMax = crab.speed[1];
+        mind.m_wanderRangeX = crab.range;
+        mind.m_canAttack = crab.pinch > 0;
         (mind.m_seeVictimRange, mind.m_damagePlayerJoltSpeed) = (1.2f, 3);
         make.Mouthful<Edible>();
         return mind;
@@ -77,25 +82,35 @@ public static class CrabTemplates
         spot.LocalScale = new Vector3(crab.width * 0.3f);
         Bodies.Prop(spot, "weak-point").Get<MeshView>()!.Material = Bodies.PropLook("weak-point", 0.4f);
         var mind = root.Add<AIGiantCrab>();
-        (mind.m_pointsForKilling, mind.m_coinsForKilling, mind.m_gemsForKilling) = (crab.points, crab.coins, crab.gems);
+        mind.m_pointsForKilling = crab.points;
+        mind.m_coinsForKilling = crab.coins;
+        mind.m_gemsForKilling = crab.gems;
         (mind.m_healthForKilling, mind.m_corpsePrefab) = (crab.health, Templates.Get(Fishbones.Folder + crab.name));
         Pace(mind, crab);
         var words = root.Add<ObjectStrings>();
-        (words.m_singleKills, words.m_attackedPlayer, words.m_killedPlayer) = (crab.eaten, crab.bites, crab.kills);
+        words.m_singleKills = crab.eaten;
+        words.m_attackedPlayer = crab.bites;
+        words.m_killedPlayer = crab.kills;
         var frame = root.Add<TriggerBossCam>();
-        (frame.m_startDistance, frame.m_endDistance, frame.m_targetAI) = (30, 18, mind);
+        frame.m_startDistance = 30;
+        frame.m_endDistance = 18;
+        frame.m_targetAI = mind;
         return mind;
     }
 
     /// <summary>The largest one's longest stroll still fits the cave.</summary>
     private static void Pace(AIGiantCrab mind, Entry crab)
     {
-        (mind.m_muckAboutDistanceMin, mind.m_muckAboutFastDistance, mind.m_muckAboutDistanceMax) = (3, 7, 11);
+        mind.m_muckAboutDistanceMin = 3;
+        mind.m_muckAboutFastDistance = 7;
+        mind.m_muckAboutDistanceMax = 11;
         (mind.m_speedMuckAboutFastMin, mind.m_speedMuckAboutFastMax) = (crab.dash[0], crab.dash[1]);
         (mind.m_speedMuckAboutNormalMin, mind.m_speedMuckAboutNormalMax) = (crab.speed[0], crab.speed[1]);
         (mind.m_speedAttackChase, mind.m_speedAttackChaseFast) = (crab.chase[0], crab.chase[1]);
         mind.m_speedAttackChaseLastOne = mind.m_runAwaySpeed = crab.chase[2];
-        (mind.m_attackVictimRange, mind.m_damagePointRadius, mind.m_damagePlayerJoltSpeed) = (5.5f, 1.5f, 8);
+        mind.m_attackVictimRange = 5.5f;
+        mind.m_damagePointRadius = 1.5f;
+        mind.m_damagePlayerJoltSpeed = 8;
     }
 
     private static void Remains(Thing root, Entry crab)

@@ -66,7 +66,9 @@ public sealed class CreatureBuilder(Thing root, CreatureEntry entry)
     public CapsuleCollider Capsule(Axis axis, float radius, float length)
     {
         var capsule = root.Add<CapsuleCollider>();
-        (capsule.Axis, capsule.Radius, capsule.Height) = (axis, radius, length);
+        capsule.Axis = axis;
+        capsule.Radius = radius;
+        capsule.Height = length;
         return capsule;
     }
 
@@ -117,8 +119,9 @@ public sealed class CreatureBuilder(Thing root, CreatureEntry entry)
     {
         AddQuips();
         var edible = root.Add<T>();
-        (edible.m_pointsForKilling, edible.m_healthForKilling, edible.m_boostForKilling) =
-            (entry.points, entry.health, entry.boost);
+        edible.m_pointsForKilling = entry.points;
+        edible.m_healthForKilling = entry.health;
+        edible.m_boostForKilling = entry.boost;
         (edible.m_coinsForKilling, edible.m_chanceOfCoinsFactor) = (entry.coins, entry.coinChance);
         (edible.m_gemsForKilling, edible.m_chanceOfGemsFactor) = (entry.gems, entry.gems > 0 ? entry.gemChance : 0);
         edible.m_growthForKilling = entry.growth > 0 ? entry.growth : entry.points / PointsOfGrowth;
@@ -150,9 +153,12 @@ public sealed class CreatureBuilder(Thing root, CreatureEntry entry)
     private void AddQuips()
     {
         var strings = root.Add<ObjectStrings>();
-        (strings.m_singleKills, strings.m_multiKills, strings.m_shoals) = (entry.eaten, entry.many, entry.shoal);
+        strings.m_singleKills = entry.eaten;
+        strings.m_multiKills = entry.many;
+        strings.m_shoals = entry.shoal;
         (strings.m_attackedPlayer, strings.m_killedPlayer) = (entry.bites, entry.kills);
-        (strings.m_singleKillSwimmerAbove, strings.m_singleKillAirPelican, strings.m_singleKillsSkateBoard) =
-            (entry.fromAbove, entry.inAir, entry.skated);
+        strings.m_singleKillSwimmerAbove = entry.fromAbove;
+        strings.m_singleKillAirPelican = entry.inAir;
+        strings.m_singleKillsSkateBoard = entry.skated;
     }
 }

@@ -21,7 +21,9 @@ internal static class ElementalSharks
         };
         ability.m_attacksPlayer = true;
         var bursts = make.Root.Add<ZELK.AbilityControlAI>();
-        (bursts.m_ability, bursts.m_cooldownSecondsMin, bursts.m_cooldownSecondsMax) = (ability, 3, 5);
+        bursts.m_ability = ability;
+        bursts.m_cooldownSecondsMin = 3;
+        bursts.m_cooldownSecondsMax = 5;
     }
 
     private static ZELK.ShockAbility Horror(CreatureBuilder make, FishEntry shark)

@@ -98,7 +98,9 @@ public static class FishTemplates
 
     private static void TuneMind(AIGenericFish mind, FishEntry fish)
     {
-        (mind.m_moveSpeedMin, mind.m_moveSpeedMax, mind.m_moveSpeedEvade) = (fish.speed[0], fish.speed[1], fish.rush);
+        mind.m_moveSpeedMin = fish.speed[0];
+        mind.m_moveSpeedMax = fish.speed[1];
+        mind.m_moveSpeedEvade = fish.rush;
         (mind.m_wanderRangeX, mind.m_wanderRangeY) = (fish.range[0], fish.range[1]);
         (mind.m_playerReaction, mind.m_foodChainPosition) = (fish.meets, fish.rank);
         (mind.m_seeAttackerDistance, mind.m_seeVictimDistance) = (fish.sees[0], fish.sees[1]);

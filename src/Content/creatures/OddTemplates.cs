@@ -89,7 +89,10 @@ public static class OddTemplates
     private static void Furnish(Thing place, Entry entry)
     {
         var data = place.Add<BottleSpawnerData>();
-        (data.m_points, data.m_coins, data.m_gems, data.m_health) = (entry.points, entry.coins, entry.gems, entry.health);
+        data.m_points = entry.points;
+        data.m_coins = entry.coins;
+        data.m_gems = entry.gems;
+        data.m_health = entry.health;
         (data.m_coinsFactor, data.m_gemsFactor) = (0.6f, 0.61f);
     }
 
@@ -120,7 +123,9 @@ public static class OddTemplates
         var mind = root.Add<AISnowman>();
         // Both arms pass here.
         mind.m_snowmanHand = new Thing("Hand", root) { LocalPosition = new Vector3(0, 0.9f, 0) };
-        (mind.m_snowBallPrefab, mind.m_snowBallSpeed, mind.m_snowBallDamage) = (Shots.Get("Snowball"), 8, entry.damage);
+        mind.m_snowBallPrefab = Shots.Get("Snowball");
+        mind.m_snowBallSpeed = 8;
+        mind.m_snowBallDamage = entry.damage;
         (mind.m_spotPlayerDistance, mind.m_attackRangeY) = (12, 5);
         make.Mouthful<Edible>().m_noBloodOrGibs = true;
     }
@@ -135,7 +140,9 @@ public static class OddTemplates
         var model = Bodies.Fish(root, entry.BodyName);
         Bodies.Person(new Thing("Bip002", root) { LocalPosition = new Vector3(-0.3f, 1.45f, 0) }, "summerKing", startsWith: "idle");
         var hull = new Thing("SolidCollision", root) { Layer = GameLayers.SolidEnemy }.Add<CapsuleCollider>();
-        (hull.Axis, hull.Radius, hull.Height) = (Axis.X, 0.45f, 3.2f);
+        hull.Axis = Axis.X;
+        hull.Radius = 0.45f;
+        hull.Height = 3.2f;
         var jaws = new Thing("MouthCollision", root) { Layer = GameLayers.HitPlayerOnly, LocalPosition = new Vector3(1.9f, 0, 0) }
             .Add<SphereCollider>();
         (jaws.IsTrigger, jaws.Radius) = (true, 1);
@@ -146,7 +153,9 @@ public static class OddTemplates
         var mind = root.Add<AIDezaOfSummer>();
         (mind.m_playerAttackDamage, mind.m_eatThroughObstructions) = (entry.damage, true);
         var frame = root.Add<TriggerBossCam>();
-        (frame.m_startDistance, frame.m_endDistance, frame.m_targetAI) = (mind.m_chaseDistFar, mind.m_chaseDistFar / 2, mind);
+        frame.m_startDistance = mind.m_chaseDistFar;
+        frame.m_endDistance = mind.m_chaseDistFar / 2;
+        frame.m_targetAI = mind;
         var edible = make.Edible<DezaOfSummerEdible>();
         (edible.m_freezableObject, edible.m_theImpaleBehaviour) = (model, Edible.ImpaleBehaviour.kill);
     }

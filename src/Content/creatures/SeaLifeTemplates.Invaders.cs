@@ -34,12 +34,17 @@ public static partial class SeaLifeTemplates
         Thing Tip(int side) => new("Tip", helmet) { LocalPosition = new Vector3(side * 0.26f, 0.56f, 0) };
         var (front, back) = (Tip(1), Tip(-1));
         var control = helmet.Add<MindControlHelmet>();
-        (control.m_bulbsRenderer, control.m_lightningStart, control.m_lightningEnd) = (bulbs, front, back);
+        control.m_bulbsRenderer = bulbs;
+        control.m_lightningStart = front;
+        control.m_lightningEnd = back;
         (control.m_colorLightOn, control.m_colorLightOff, control.m_lights) = (alarm, Colour.Hex("7AF0FF"), [Lamp(front), Lamp(back)]);
         var line = new Thing("Spark", helmet).Add<LineView>();
         line.StartColour = line.EndColour = Colour.Hex("BFF6FF");
         var spark = line.Add<Lightning>();
-        (spark.m_line, spark.m_createLightningChild, spark.m_step, spark.m_amplitude) = (line, false, 0.1f, 0.08f);
+        spark.m_line = line;
+        spark.m_createLightningChild = false;
+        spark.m_step = 0.1f;
+        spark.m_amplitude = 0.08f;
     }
 
     private static Thing Lamp(Thing tip)

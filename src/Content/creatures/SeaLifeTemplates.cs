@@ -122,7 +122,9 @@ public static partial class SeaLifeTemplates
     {
         var root = make.Root;
         var spread = Bodies.Fish(root, fish.BodyName);
-        (spread.Name, spread.LocalScale, spread.LocalAngles) = ("Wings", new Vector3(fish.size), new Vector3(-35, 0, 0));
+        spread.Name = "Wings";
+        spread.LocalScale = new Vector3(fish.size);
+        spread.LocalAngles = new Vector3(-35, 0, 0);
         // Under water its wings lie close to the body.
         root.Child("Model")!.LocalScale = new Vector3(1, 0.85f, 0.45f) * fish.size;
         var mind = FishTemplates.Build<FishMovementControl, AIFlyingFish, FlyingFishEdible>(make, fish);
@@ -145,7 +147,9 @@ public static partial class SeaLifeTemplates
     private static T Biter<T>(CreatureBuilder make, FishEntry fish) where T : AIHangingBiter, new()
     {
         var mind = Swimmer<T>(make, fish);
-        (mind.m_lungeAttack, mind.m_lungeAttackSpeed, mind.m_lungeAttackDistance) = (true, SpeedOfLunge, 3.5f);
+        mind.m_lungeAttack = true;
+        mind.m_lungeAttackSpeed = SpeedOfLunge;
+        mind.m_lungeAttackDistance = 3.5f;
         // While it hangs on, it tugs.
         var clips = make.Root.Get<AnimControl>()!;
         clips.m_availableAnims = [.. Array.FindAll(clips.m_availableAnims, static a => a.id != AnimID.idle), new("shake", AnimID.idle)];
@@ -174,7 +178,9 @@ public static partial class SeaLifeTemplates
     {
         var mind = FishTemplates.Build<DiverSpearGunMovementControl, AIDiverSpearGun, Edible>(make, fish,
             () => make.Clips<AnimControl>((AnimID.attack, new(SpearLeaves, AnimEvent.shoot))));
-        (mind.m_spearPrefab, mind.m_spearSpeed, mind.m_attackDistance) = (Shots.Get("Spear"), 12, fish.sees[1]);
+        mind.m_spearPrefab = Shots.Get("Spear");
+        mind.m_spearSpeed = 12;
+        mind.m_attackDistance = fish.sees[1];
         mind.m_damageOnAnimEvents = false;
         return Equip(make, mind);
     }
@@ -186,7 +192,9 @@ public static partial class SeaLifeTemplates
     {
         var mind = FishTemplates.Build<DiverSpearGunMovementControl, AIDiverSpearGun, Edible>(make, fish,
             () => make.Clips<AnimControl>((AnimID.attack, new(MissileLeaves, AnimEvent.shoot))));
-        (mind.m_spearPrefab, mind.m_spearSpeed, mind.m_attackDistance) = (Shots.Get("EnemyRoboMissile"), 1.4f * fish.rush, fish.sees[1]);
+        mind.m_spearPrefab = Shots.Get("EnemyRoboMissile");
+        mind.m_spearSpeed = 1.4f * fish.rush;
+        mind.m_attackDistance = fish.sees[1];
         (mind.m_damageOnAnimEvents, mind.m_evadeLockTime) = (false, SecondsOfReloading);
         new Thing("MuzzlePoint", make.Root).LocalPosition = new Vector3(fish.length / 2, 0, 0);
         var spare = Bodies.Prop(new Thing("Spare", make.Root) { LocalPosition = new Vector3(0.17f, 0.165f, 0) * fish.length }, "enemy-missile");

@@ -27,9 +27,15 @@ internal static class ToyTemplates
     {
         root.Layer = GameLayers.SolidEnemy;
         var body = root.Add<Body>();
-        (body.Mass, body.OwnGravity, body.FreezePosition, body.FastCollisions, body.AngularDrag) = (0.3f, true, Axes.Z, true, 1);
+        body.Mass = 0.3f;
+        body.OwnGravity = true;
+        body.FreezePosition = Axes.Z;
+        body.FastCollisions = true;
+        body.AngularDrag = 1;
         var skin = root.Add<SphereCollider>();
-        (skin.Radius, skin.Bounce, skin.Friction) = (0.4f, 0.6f, 0.5f);
+        skin.Radius = 0.4f;
+        skin.Bounce = 0.6f;
+        skin.Friction = 0.5f;
         root.Add<ConstantForce>();
         Bodies.Prop(root, prop);
         return body;

@@ -11,7 +11,10 @@ internal static class CoinExchange
         var exchange = root.Add<GemsToCoinsManager>();
         if (DataFile.Records<GemsToCoinsData>(File) is [var a, var b, var c, var d])
         {
-            (exchange.m_dataAbTestA, exchange.m_dataAbTestB, exchange.m_dataAbTestC, exchange.m_dataAbTestD) = (a, b, c, d);
+            exchange.m_dataAbTestA = a;
+            exchange.m_dataAbTestB = b;
+            exchange.m_dataAbTestC = c;
+            exchange.m_dataAbTestD = d;
         }
         else Log.Error($"data/{File}: there should be four tables");
     }

@@ -56,7 +56,9 @@ internal static class CurrencyBar
     {
         var tween = icon.Add<Tween>();
         (tween.m_tweentype, tween.m_tweenEffect) = (Tween.TweenType.Scale, Tween.TweenEffect.PingPong);
-        (tween.m_from, tween.m_to, tween.m_tweenDuration) = (Vector3.One, new Vector3(1.18f), 0.24f);
+        tween.m_from = Vector3.One;
+        tween.m_to = new Vector3(1.18f);
+        tween.m_tweenDuration = 0.24f;
         return tween;
     }
 

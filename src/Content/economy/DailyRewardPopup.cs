@@ -20,7 +20,9 @@ internal static class DailyRewardPopup
         var days = Ui.Area(content, "Days", new Vector2(0, 76), new Vector2(1280, lastDay.Y)).Thing;
         Ui.Arrange<Row>(days, 50).Align = Side.Centre;
         var grid = popup.m_gridLayout = Ui.Arrange<Grid>(Ui.Area(days, "Grid", default, new Vector2(840, lastDay.Y)).Thing);
-        (grid.CellSize, grid.Columns, grid.Spacing) = (cell, 3, new Vector2(26, 0));
+        grid.CellSize = cell;
+        grid.Columns = 3;
+        grid.Spacing = new Vector2(26, 0);
         grid.Add<Fit>().Width = true;
         popup.m_rewardViewPrefab = Day(grid.Thing, "Day", cell, OfferParts.Water, 1);
         popup.m_rewardViewLastDay = Day(days, "LastDay", lastDay, OfferParts.Royal, 1.4f);
@@ -67,7 +69,9 @@ internal static class DailyRewardPopup
     {
         var pile = view.m_rewardSprite = Ui.Image(view.Thing, Icons.Coin, new Vector2(0, 8), new Vector2(size), "Pile");
         var faded = pile.Add<UIColorFX>();
-        (faded.saturation, faded.alpha, faded.On) = (-0.35f, 0.7f, false);
+        faded.saturation = -0.35f;
+        faded.alpha = 0.7f;
+        faded.On = false;
         view.m_tween = OfferParts.Swing(pile.Thing, Tween.TweenType.Rotation, new Vector3(0, 0, -7), new Vector3(0, 0, 7));
     }
 

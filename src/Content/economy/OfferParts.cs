@@ -37,7 +37,9 @@ internal static class OfferParts
         var rays = Ui.Image(parent, ItemTile.Rays, at, new Vector2(size), name);
         rays.IsTouchable = false;
         var turn = Swing(rays.Thing, Tween.TweenType.Rotation, Vector3.Zero, new Vector3(0, 0, 150));
-        (turn.m_tweenEffect, turn.m_tweenDuration, turn.m_playOnAwake) = (Tween.TweenEffect.Lineal, SecondsForFiveRays, true);
+        turn.m_tweenEffect = Tween.TweenEffect.Lineal;
+        turn.m_tweenDuration = SecondsForFiveRays;
+        turn.m_playOnAwake = true;
         return rays.Thing;
     }
 
@@ -45,7 +47,10 @@ internal static class OfferParts
     public static Tween Swing(Thing thing, Tween.TweenType type, Vector3 from, Vector3 to)
     {
         var tween = thing.Add<Tween>();
-        (tween.m_tweentype, tween.m_tweenEffect, tween.m_from, tween.m_to) = (type, Tween.TweenEffect.PingPong, from, to);
+        tween.m_tweentype = type;
+        tween.m_tweenEffect = Tween.TweenEffect.PingPong;
+        tween.m_from = from;
+        tween.m_to = to;
         (tween.m_tweenDuration, tween.m_loop) = (0.9f, true);
         return tween;
     }

@@ -1,5 +1,3 @@
-using SharkTide.Content.sound.music;
-
 namespace SharkTide.Content.economy;
 
 /// <summary>The coins and gems that fly out of the sea, and the ticket of the sunken liner.</summary>

@@ -34,11 +34,18 @@ internal static class LivingWater
             _ => ZELKParticles.eZELKParticleQualityLevel.eHighQuality,
         };
         (specks._AtlasName, specks._Material) = ("effects/specks", new Material("plankton", "specks").Set("_MainTex", Picture.Paint(AtlasSize, AtlasSize, ColourAt)));
-        (specks._LowerWorldX, specks._UpperWorldX, specks._LowerWorldY, specks._UpperWorldY) = (-215, 130, -32, 0);
-        (specks._PlanktonCountLowQuiality, specks._PlanktonCountMediumQuality, specks._PlanktonCountHighQuality) = (500, 1000, 2000);
+        specks._LowerWorldX = -215;
+        specks._UpperWorldX = 130;
+        specks._LowerWorldY = -32;
+        specks._UpperWorldY = 0;
+        specks._PlanktonCountLowQuiality = 500;
+        specks._PlanktonCountMediumQuality = 1000;
+        specks._PlanktonCountHighQuality = 2000;
         (specks._PlanktonSizeLowerLimit, specks._PlanktonSizeUpperLimit) = (0.05f, 0.16f);
         (specks._PlanktonLowerZLimit, specks._PlanktonUpperZLimit) = (-4, 14);
-        (specks._BubblesCountLowQuality, specks._BubblesCountMediumQuality, specks._BubblesCountHighQuality) = (75, 150, 300);
+        specks._BubblesCountLowQuality = 75;
+        specks._BubblesCountMediumQuality = 150;
+        specks._BubblesCountHighQuality = 300;
         (specks._BubblesSizeLowerLimit, specks._BubblesSizeUpperLimit) = (0.06f, 0.2f);
         (specks._BubblesLowerZLimit, specks._BubblesUpperZLimit) = (0.5f, 12);
     }

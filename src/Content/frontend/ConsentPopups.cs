@@ -43,7 +43,8 @@ internal static class ConsentPopups
         var title = Frames.Text(row, key, 42, Side.TopLeft.At(150, -20), new Vector2(840, 56), Texts.Dark);
         (title.Align, title.IsBold) = (Side.Left, true);
         var text = Ui.Label(row, "", 32, Side.TopLeft.At(150, -76), new Vector2(840, 76), Texts.Dark, "SubText");
-        (text.Align, text.Wraps, text.Fits) = (Side.Left, true, true);
+        text.Align = Side.Left;
+        text.Wraps = text.Fits = true;
         return (Ui.TickBox(row, false, Side.Left.At(36, 0), 84, changed), text);
     }
 

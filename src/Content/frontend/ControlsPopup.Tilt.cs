@@ -65,6 +65,8 @@ internal static partial class ControlsPopup
         Ui.Panel(tilt.m_range.Thing, Skin.Back.Round, default, new Vector2(Range * ControlCalibration.TOLERANCE_YELLOW), "Tilting");
         Ui.Panel(tilt.m_range.Thing, Skin.Knob.Round, default, new Vector2(Range * ControlCalibration.TOLERANCE_GREEN), "Level");
         tilt.m_puck = Ui.Image(tilt.m_range.Thing, restingPuck, default, new Vector2(96), "Puck").Area;
-        (tilt.m_normalPuck, tilt.m_tiltPuck, tilt.m_warningPuck) = (restingPuck, tiltingPuck, warningPuck);
+        tilt.m_normalPuck = restingPuck;
+        tilt.m_tiltPuck = tiltingPuck;
+        tilt.m_warningPuck = warningPuck;
     }
 }

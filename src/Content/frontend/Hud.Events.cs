@@ -65,7 +65,9 @@ internal static partial class Hud
     private static Label Line(Thing parent, string name, TextStyle style)
     {
         var label = Ui.Label(parent, "", 36, Side.Left.At(76), new Vector2(330, 56), style, name);
-        (label.Align, label.Fits, label.LeastSize) = (Side.Left, true, 24);
+        label.Align = Side.Left;
+        label.Fits = true;
+        label.LeastSize = 24;
         return label;
     }
 

@@ -61,7 +61,9 @@ internal static partial class Hud
         power.m_abilityButton = face.Add<Button>();
         power.m_abilityButton.Clicked += power.OnButton_Ability;
         power.m_abilityFill = Ui.Image(face, chargeRing, default, size, "Ring");
-        (power.m_abilityFill.Filling, power.m_abilityFill.Filled, power.m_abilityFill.Colour) = (Filling.Clockwise, 0, colour);
+        power.m_abilityFill.Filling = Filling.Clockwise;
+        power.m_abilityFill.Filled = 0;
+        power.m_abilityFill.Colour = colour;
         power.m_abilitySecondFill = Ui.Image(face, powerDisc, default, new Vector2(144), "Disc");
         (power.m_normalColor, power.m_completedColor) = (Colour.Hex("35597F"), Colour.Lerp(colour, Colour.White, 0.35f));
         Ui.Image(face, icon, default, new Vector2(112), "Icon");
@@ -75,7 +77,9 @@ internal static partial class Hud
         rays.Colour = Colour.Lerp(colour, Colour.White, 0.5f);
         var pulse = rays.Thing.Add<Tween>();
         (pulse.m_tweentype, pulse.m_tweenEffect) = (Tween.TweenType.Scale, Tween.TweenEffect.PingPong);
-        (pulse.m_from, pulse.m_to, pulse.m_tweenDuration) = (new Vector3(0.88f), new Vector3(1.06f), 0.7f);
+        pulse.m_from = new Vector3(0.88f);
+        pulse.m_to = new Vector3(1.06f);
+        pulse.m_tweenDuration = 0.7f;
         pulse.m_loop = pulse.m_playOnAwake = true;
         rays.Thing.On = false;
         return rays.Thing;

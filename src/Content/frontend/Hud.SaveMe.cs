@@ -9,7 +9,10 @@ internal static partial class Hud
     {
         var panel = Ui.Area(root, "SaveMe", default, new Vector2(1000, 188));
         // Hidden at 0: its upper edge hangs on the lower edge of the screen.
-        (panel.AnchorLow, panel.AnchorHigh, panel.Pivot, panel.Offset) = (Side.Bottom, Side.Bottom, Side.Top, Vector2.Zero);
+        panel.AnchorLow = Side.Bottom;
+        panel.AnchorHigh = Side.Bottom;
+        panel.Pivot = Side.Top;
+        panel.Offset = Vector2.Zero;
         var thing = panel.Thing;
         var offer = thing.Add<SharkDeath>();
         offer.m_buttons = thing.Add<Group>();

@@ -52,7 +52,9 @@ internal static partial class Hud
         var banner = Ui.Area(layer, "GoldRush", new Vector2(0, 310), new Vector2(900, 120)).Thing;
         Ui.Label(banner, "", 80, default, new Vector2(900, 120), Engine.Texts.Golden, "Text").Fits = true;
         var slam = messages.m_presetBigGoldRush = banner.Add<Tween>();
-        (slam.m_tweentype, slam.m_tweenEffect, slam.m_tweenDuration) = (Tween.TweenType.Scale, Tween.TweenEffect.Decelerate, 0.3f);
+        slam.m_tweentype = Tween.TweenType.Scale;
+        slam.m_tweenEffect = Tween.TweenEffect.Decelerate;
+        slam.m_tweenDuration = 0.3f;
         // No larger, or it would cover the score.
         (slam.m_from, slam.m_to) = (new Vector3(1.4f), Vector3.One);
         banner.On = false;
@@ -69,7 +71,10 @@ internal static partial class Hud
     {
         (label.Fits, label.LeastSize) = (true, 30);
         var preset = label.Thing.Add<TextPreset>();
-        (preset.m_lifeSpan, preset.m_startFadeOut, preset.m_blinkDuration, preset.m_punch) = (seconds, fadesFrom, blink, punch);
+        preset.m_lifeSpan = seconds;
+        preset.m_startFadeOut = fadesFrom;
+        preset.m_blinkDuration = blink;
+        preset.m_punch = punch;
         preset.m_scaleTo = new Vector3(growsTo);
         return preset;
     }

@@ -1,5 +1,4 @@
 using System.Linq;
-using SharkTide.Content.sound.music;
 using SkiaSharp;
 
 namespace SharkTide.Content.frontend;
@@ -71,9 +70,13 @@ internal static partial class Hud
         var widgets = Ui.Area(root, "Life", Side.TopLeft.At(), Vector2.Zero).Thing;
         widgets.LocalScale = new Vector3(SizeOfLife);
         view.m_health = Bar(widgets, "Health", Side.TopLeft.At(172, -34), 50, Skin.Green, Icons.Heart, 82, 0.3f);
-        (view.m_health.m_minWidth, view.m_health.m_maxWidth, view.m_health.m_maxValue) = (250, 520, 600);
+        view.m_health.m_minWidth = 250;
+        view.m_health.m_maxWidth = 520;
+        view.m_health.m_maxValue = 600;
         view.m_boost = Bar(widgets, "Boost", Side.TopLeft.At(172, -98), 38, Skin.Blue, Icons.Bolt, 62, 0);
-        (view.m_boost.m_minWidth, view.m_boost.m_maxWidth, view.m_boost.m_maxValue) = (150, 380, 10);
+        view.m_boost.m_minWidth = 150;
+        view.m_boost.m_maxWidth = 380;
+        view.m_boost.m_maxValue = 10;
 
         var badge = Ui.Panel(widgets, Skin.Pill.Round, Side.TopLeft.At(Margin - 4, -18), new Vector2(140), "Level");
         view.m_levelRing = Ui.Image(badge.Thing, levelRing, default, new Vector2(140), "Ring");
@@ -105,7 +108,11 @@ internal static partial class Hud
         var bar = frame.Thing.Add<UIFillBarSlider>();
         bar.m_slider = slider;
         var smooth = frame.Thing.Add<SmoothFill>();
-        (smooth.m_slider, smooth.m_fill, smooth.m_trail, smooth.m_normal, smooth.m_alarmBelow) = (slider, fill, trail, filling, alarmBelow);
+        smooth.m_slider = slider;
+        smooth.m_fill = fill;
+        smooth.m_trail = trail;
+        smooth.m_normal = filling;
+        smooth.m_alarmBelow = alarmBelow;
         smooth.m_icon = Ui.Image(frame.Thing, icon, Side.Left.At(-iconSize * IconBeforeBar), new Vector2(iconSize), "Icon").Thing;
         return bar;
     }
@@ -166,7 +173,9 @@ internal static partial class Hud
         var sign = label.Thing.Parent!.Children[0];
         var pulse = sign.Add<Tween>();
         (pulse.m_tweentype, pulse.m_tweenEffect) = (Tween.TweenType.Scale, Tween.TweenEffect.PingPong);
-        (pulse.m_from, pulse.m_to, pulse.m_tweenDuration) = (Vector3.One, new Vector3(1.2f), 0.24f);
+        pulse.m_from = Vector3.One;
+        pulse.m_to = new Vector3(1.2f);
+        pulse.m_tweenDuration = 0.24f;
         return (label, sign, pulse);
     }
 
@@ -193,7 +202,9 @@ internal static partial class Hud
         var missions = Ui.IconButton(widgets, Icons.List, Skin.Go, Side.TopRight.At(-Margin - 6, -146), 88, hud.OnMissionsClicked, "BtnMissions").Thing;
         view.m_missionsButton = missions;
         view.m_missionsParticle = missions.Add<Sparks>();
-        (view.m_missionsParticle.m_loops, view.m_missionsParticle.m_count, view.m_missionsParticle.m_speed) = (true, 6, 200);
+        view.m_missionsParticle.m_loops = true;
+        view.m_missionsParticle.m_count = 6;
+        view.m_missionsParticle.m_speed = 200;
         view.m_mapButton = Ui.IconButton(widgets, Icons.Map, Skin.Buy, Side.TopRight.At(-Margin - 6, -246), 88, hud.OnMapButtonClicked, "BtnMap").Thing;
         PadSign(missions, "X", new Vector2(-42, -28));
         PadSign(view.m_mapButton, "Y", new Vector2(-42, -28));

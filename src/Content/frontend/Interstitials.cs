@@ -85,10 +85,18 @@ internal static class Interstitials
     private static void Bubbles(Thing content, Vector2 at, Vector2 field)
     {
         var bubbles = Ui.Area(content, "Bubbles", at).Thing.Add<UIParticlesSystem>();
-        (bubbles.m_currentShapeType, bubbles.m_rectWidth, bubbles.m_rectHeight) = (UIParticlesSystem.ShapeType.Rectangle, field.X, field.Y);
-        (bubbles.m_sprite, bubbles.m_numParticles, bubbles.m_emissionOverTime, bubbles.m_lifeTime) = (Icons.Bubble, 20, 8, 1.5f);
+        bubbles.m_currentShapeType = UIParticlesSystem.ShapeType.Rectangle;
+        bubbles.m_rectWidth = field.X;
+        bubbles.m_rectHeight = field.Y;
+        bubbles.m_sprite = Icons.Bubble;
+        bubbles.m_numParticles = 20;
+        bubbles.m_emissionOverTime = 8;
+        bubbles.m_lifeTime = 1.5f;
         bubbles.m_speedEmission = bubbles.m_sizeEmission = UIParticlesSystem.EmissionType.RandomTwoValues;
-        (bubbles.m_speedMin, bubbles.m_speedMax, bubbles.m_sizeMin, bubbles.m_sizeMax) = (80, 160, 2.5f, 6);
+        bubbles.m_speedMin = 80;
+        bubbles.m_speedMax = 160;
+        bubbles.m_sizeMin = 2.5f;
+        bubbles.m_sizeMax = 6;
         (bubbles.m_sizeOverTime, bubbles.m_sizeOverTimeCurve) = (true, Curve.Straight((0, 0), (0.25f, 0.8f), (0.85f, 1), (1, 0)));
     }
 }

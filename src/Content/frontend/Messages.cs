@@ -22,7 +22,8 @@ internal static class Messages
         popup.m_image.Thing.On = false;
 
         popup.m_messageLabel = Ui.Label(content, "", 46, default, default, Texts.Small, "Message");
-        (popup.m_messageLabel.Wraps, popup.m_messageLabel.Fits, popup.m_messageLabel.LeastSize) = (true, true, 24);
+        popup.m_messageLabel.Wraps = popup.m_messageLabel.Fits = true;
+        popup.m_messageLabel.LeastSize = 24;
         popup.m_messageLabel.Thing.Add<Cell>().Share = Vector2.One;
 
         var one = popup.m_oneButtonGO = Row(content, "OneButton");

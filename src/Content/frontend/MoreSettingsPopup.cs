@@ -58,7 +58,9 @@ internal static class MoreSettingsPopup
             var row = Stripe(table, stat.ToString(), side.At(0, -((int)stat % rows) * (size.Y + Gap)), size, IconOf(stat));
             Frames.Text(row, "FE_STATS_" + stat, 33, Side.Left.At(72, 0), new Vector2(310, size.Y), Texts.Small).Align = Side.Left;
             var amount = Ui.Label(row, "", 36, Side.Right.At(-18, 0), new Vector2(180, size.Y), Texts.Golden, "Amount");
-            (amount.Align, amount.Fits, amount.LeastSize) = (Side.Right, true, 22);
+            amount.Align = Side.Right;
+            amount.Fits = true;
+            amount.LeastSize = 22;
         }
     }
 
@@ -112,7 +114,9 @@ internal static class MoreSettingsPopup
         text.Wraps = true;
         text.Thing.Add<Fit>();
         var file = text.Thing.Add<SetTextFileToLabel>();
-        (file.m_label, file.m_labelText, file.m_textAsset) = (text, text, TextAsset.Load("credits"));
+        file.m_label = text;
+        file.m_labelText = text;
+        file.m_textAsset = TextAsset.Load("credits");
     }
 
     private static void About(Thing head)

@@ -1,4 +1,3 @@
-using SharkTide.Content.sound.music;
 using SkiaSharp;
 
 namespace SharkTide.Content.frontend;
@@ -79,7 +78,10 @@ internal static class Results
     {
         var coin = Ui.Image(number.Thing.Parent!, Icons.Coin, Side.Right.At(-6), new Vector2(52), "Coin");
         var sparks = Ui.Area(number.Thing.Parent!, "Sparks", Side.Right.At(-32), Vector2.Zero).Thing.Add<Sparks>();
-        (sparks.m_count, sparks.m_size, sparks.m_speed, sparks.m_seconds) = (8, 30, 340, 0.5f);
+        sparks.m_count = 8;
+        sparks.m_size = 30;
+        sparks.m_speed = 340;
+        sparks.m_seconds = 0.5f;
         return (coin, sparks);
     }
 
@@ -93,7 +95,9 @@ internal static class Results
     private static Tween Pulse(Thing what, float size, float seconds)
     {
         var pulse = what.Add<Tween>();
-        (pulse.m_tweentype, pulse.m_tweenEffect, pulse.m_tweenDuration) = (Tween.TweenType.Scale, Tween.TweenEffect.PingPong, seconds);
+        pulse.m_tweentype = Tween.TweenType.Scale;
+        pulse.m_tweenEffect = Tween.TweenEffect.PingPong;
+        pulse.m_tweenDuration = seconds;
         (pulse.m_from, pulse.m_to) = (Vector3.One, new Vector3(size));
         return pulse;
     }
@@ -148,7 +152,11 @@ internal static class Results
     {
         root.LocalPosition = new Vector3(0, 2000, 0);
         var eye = new Thing("Eye", root).Add<Camera>();
-        (eye.Target, eye.Clearing, eye.Background, eye.FieldOfView, eye.Far) = (portrait, Clearing.Colour, Colour.Clear, 30, 120);
+        eye.Target = portrait;
+        eye.Clearing = Clearing.Colour;
+        eye.Background = Colour.Clear;
+        eye.FieldOfView = 30;
+        eye.Far = 120;
         eye.IsByDaylight = true;
         var room = eye.Thing.Add<RoomForHats>();
         (room.Eye, room.Stage) = (eye, new Thing("Container", root));

@@ -1,5 +1,3 @@
-using SharkTide.Content.bodies;
-
 namespace SharkTide.Content.frontend;
 
 /// <summary>Name, icon, level slots and the bar to the next level, for the menu and for the results.</summary>
@@ -32,7 +30,9 @@ internal static class SharkProgressPanel
         Frames.Text(words.Thing, "FE_MENU_CAN_UPGRADE", 32, default, new Vector2(130, 44));
         arrow.IsTouchable = false;
         var call = button.Add<UpgradeCall>();
-        (call.Panel, call.Arrow, call.Words) = (panel, arrow.Thing, words.Thing);
+        call.Panel = panel;
+        call.Arrow = arrow.Thing;
+        call.Words = words.Thing;
         panel.m_upgradesButton = button;
         return panel;
     }
@@ -77,7 +77,9 @@ internal static class SharkProgressPanel
         Slot(panel, plate, middle, width);
         (panel.m_levelBar, panel.m_levelBarImg) = Bar(plate, "Bar", new Vector2(middle, -46), new Vector2(width, 30));
         panel.m_maxLevelVfx = Burst(plate, "HighestBurst", 26);
-        (panel.m_colorNormal, panel.m_colorOverLevel10, panel.m_colorMaxLevel) = (normal, overTen, highest);
+        panel.m_colorNormal = normal;
+        panel.m_colorOverLevel10 = overTen;
+        panel.m_colorMaxLevel = highest;
         panel.m_colorBarEvolved = Colour.Hex("F0A8FF");
         foreach (var graphic in plate.GetAllBelow<Graphic>(withInactive: true)) graphic.IsTouchable = false;
         return panel;
@@ -86,7 +88,9 @@ internal static class SharkProgressPanel
     private static Label Line(Thing plate, string name, float size, Vector2 at, Vector2 room, Vector2 align, TextStyle style)
     {
         var label = Ui.Label(plate, "", size, at, room, style, name);
-        (label.Align, label.Fits, label.LeastSize) = (align, true, 24);
+        label.Align = align;
+        label.Fits = true;
+        label.LeastSize = 24;
         return label;
     }
 

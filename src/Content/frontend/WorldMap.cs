@@ -159,7 +159,10 @@ internal static partial class WorldMap
     {
         var eye = new Thing("PF_MapCamera");
         var camera = eye.Add<Camera>();
-        (camera.IsPerspective, camera.Depth, camera.Clearing, camera.Background) = (false, 10, Clearing.Colour, Colour.Hex("141C58"));
+        camera.IsPerspective = false;
+        camera.Depth = 10;
+        camera.Clearing = Clearing.Colour;
+        camera.Background = Colour.Hex("141C58");
         camera.LayerMask = 1 << GameLayers.MapObject | 1 << GameLayers.Player;
         eye.Add<SoundListener>();
         eye.Add<MapCameraController>().m_controllerCameraSpeed = 9;

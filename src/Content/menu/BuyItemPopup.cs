@@ -11,7 +11,9 @@ internal static class BuyItemPopup
     private static void Build(Thing root)
     {
         var (popup, content) = Frames.Popup<Popup_BuyItem>(root, "FE_EQUIP_ITEM_TITLE", new Vector2(1100, 720));
-        (popup.m_showCurrencyBar, popup.m_gem, popup.m_maxCarriableColor) = (true, Icons.Gem, Colour.Hex("B8C8D8"));
+        popup.m_showCurrencyBar = true;
+        popup.m_gem = Icons.Gem;
+        popup.m_maxCarriableColor = Colour.Hex("B8C8D8");
         AddPicture(popup, content);
         AddWords(popup, content);
         popup.m_priceLabel = Ui.Counter(content, Icons.Coin, "", new Vector2(-284, Foot), new Vector2(340, 92), "Price");
@@ -32,7 +34,9 @@ internal static class BuyItemPopup
         popup.m_iconAmount = Ui.Panel(held, Skin.Go, default, new Vector2(150, 84), "Plate").Thing;
         popup.m_itemsAmountLabel = Ui.Label(held, "", 52, new Vector2(0, 4), new Vector2(150, 100), Skin.Go.Text, "Amount");
         var jump = popup.m_itemsAmountTween = held.Add<Tween>();
-        (jump.m_tweentype, jump.m_tweenEffect, jump.m_tweenDuration) = (Tween.TweenType.Scale, Tween.TweenEffect.Decelerate, 0.25f);
+        jump.m_tweentype = Tween.TweenType.Scale;
+        jump.m_tweenEffect = Tween.TweenEffect.Decelerate;
+        jump.m_tweenDuration = 0.25f;
         (jump.m_from, jump.m_to) = (new Vector3(1.4f), Vector3.One);
     }
 

@@ -68,7 +68,9 @@ internal static class EquipPanel
         window.Add<Mask>();
         var content = Ui.Area(window, "Content", Side.Left.At(), size);
         var strip = window.Add<ScrollView>();
-        (strip.Content, strip.IsHorizontal, strip.IsVertical) = (content, true, false);
+        strip.Content = content;
+        strip.IsHorizontal = true;
+        strip.IsVertical = false;
 
         var follower = window.Add<ScrollRectPosition>();
         follower.m_itemsGameObjectRoot = content.Thing;

@@ -71,7 +71,8 @@ internal static class ItemTile
         var face = Ui.Button(root, "", card, default, cardSize, view.OnButton_ShowInfo, "BtnInfo");
         face.Moves = false;
         view.m_itemName = Ui.Label(face.Thing, "", 34, new Vector2(0, 142), new Vector2(236, 44), Texts.Dark, "Name");
-        (view.m_itemName.IsBold, view.m_itemName.Fits, view.m_itemName.Colour) = (true, true, Colour.Hex("123F74"));
+        view.m_itemName.IsBold = view.m_itemName.Fits = true;
+        view.m_itemName.Colour = Colour.Hex("123F74");
         var window = Ui.Panel(face.Thing, Water, new Vector2(0, 20), new Vector2(248, 196), "Window").Thing;
         Ui.Image(window, Rays, new Vector2(0, 6), new Vector2(230, 184)).Alpha = 0.8f;
         view.m_itemIcon = Ui.Image(window, Icons.Question, new Vector2(0, 20), new Vector2(140), "Picture");
@@ -79,7 +80,9 @@ internal static class ItemTile
         var effect = Ui.Panel(window, caption, Side.Bottom.At(0, 5), new Vector2(238, 56), "Effect");
         (view.m_description, effect.Alpha) = (effect.Thing, 0.86f);
         var text = view.m_descriptionLabel = Ui.Label(effect.Thing, "", 30, default, new Vector2(228, 56), Texts.Small, "Text");
-        (text.IsBold, text.Wraps, text.Fits, text.LeastSize, text.LineSpacing) = (true, true, true, 18, 0.9f);
+        text.IsBold = text.Wraps = text.Fits = true;
+        text.LeastSize = 18;
+        text.LineSpacing = 0.9f;
         view.m_equipedLabel = Ui.Label(face.Thing, "", 40, new Vector2(0, ButtonY), buttonSize, Texts.Plain, "State");
         AddMarks(view, window);
     }

@@ -105,7 +105,8 @@ internal static partial class MainMenu
         var wiggle = menu.m_dailyRewardTween = button.Thing.Add<Tween>();
         (wiggle.m_tweentype, wiggle.m_tweenEffect) = (Tween.TweenType.Rotation, Tween.TweenEffect.PingPong);
         (wiggle.m_from, wiggle.m_to) = (new Vector3(0, 0, -7), new Vector3(0, 0, 7));
-        (wiggle.m_tweenDuration, wiggle.m_loop, wiggle.m_playOnAwake) = (0.5f, true, true);
+        wiggle.m_tweenDuration = 0.5f;
+        wiggle.m_loop = wiggle.m_playOnAwake = true;
     }
 
     private static void AddCountdowns(UIMenu_Main menu, Thing select)

@@ -118,7 +118,9 @@ internal static class MenuEntries
     public static Grid RightGrid(Thing panel)
     {
         var grid = Ui.Arrange<Grid>(MenuPlaces.RightGrid.Make(panel, "RightGrid").Thing, 12);
-        (grid.CellSize, grid.Columns, grid.Align) = (MenuPlaces.RightGridCell, 3, Side.Right);
+        grid.CellSize = MenuPlaces.RightGridCell;
+        grid.Columns = 3;
+        grid.Align = Side.Right;
         return grid;
     }
 

@@ -1,7 +1,4 @@
 using SharkTide.Content.bodies;
-using SharkTide.Content.bodies.props;
-using SharkTide.Content.sound.music;
-using SharkTide.Content.world;
 
 namespace SharkTide.Content.menu;
 
@@ -35,8 +32,12 @@ internal static class MenuSea
         for (var i = 0; i < pieces.Length; i++) pieces[i] = Piece(sea, ground, i);
         var glide = sea.Add<MenuGlide>();
         var fog = glide.Fog = sea.Add<MainmenuFog>();
-        (fog.m_fogColor, fog.m_fogMin, fog.m_fogMax) = (Colour.Hex("2FA6C8"), 13, 46);
-        (glide.Sharks, glide.Eye, glide.Pieces) = (sharks, eye, pieces);
+        fog.m_fogColor = Colour.Hex("2FA6C8");
+        fog.m_fogMin = 13;
+        fog.m_fogMax = 46;
+        glide.Sharks = sharks;
+        glide.Eye = eye;
+        glide.Pieces = pieces;
         Life(sea, glide);
         var specks = new Thing("Specks", eye, new Vector3(0, 0, 10)).Add<ParticleView>();
         specks.Preset = ParticlePreset.Find("plankton");

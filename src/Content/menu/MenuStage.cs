@@ -29,7 +29,10 @@ internal static class MenuStage
         var stand = new Thing("SharksCameraStand") { Position = standAt };
         var eye = new Thing("SharksCamera", stand, new Vector3(0, 0, -DistanceOfFirstMenu - standAt.Z)) { Tag = "MainCamera" };
         var camera = eye.Add<Camera>();
-        (camera.FieldOfView, camera.Far, camera.Clearing, camera.Depth) = (FieldOfView, 500, Clearing.DepthOnly, 1);
+        camera.FieldOfView = FieldOfView;
+        camera.Far = 500;
+        camera.Clearing = Clearing.DepthOnly;
+        camera.Depth = 1;
         camera.LayerMask = Layers.All & ~Layers.Mask(MenuSea.Behind) & ~Layers.Mask(MenuSea.InFront);
 
         var sharks = row.Add<SharksCarouselManager>();
@@ -85,8 +88,9 @@ internal static class MenuStage
     private static Tween Glide(Thing eye)
     {
         var tween = eye.Add<Tween>();
-        (tween.m_tweentype, tween.m_tweenEffect, tween.m_tweenDuration) = (Tween.TweenType.Position, Tween.TweenEffect.ParabolaZ,
-            0.4f);
+        tween.m_tweentype = Tween.TweenType.Position;
+        tween.m_tweenEffect = Tween.TweenEffect.ParabolaZ;
+        tween.m_tweenDuration = 0.4f;
         tween.m_curve = new Curve(new CurveKey(0, 0), new CurveKey(0.5f, -0.3f), new CurveKey(1, 0));
         return tween;
     }
@@ -102,7 +106,9 @@ internal static class MenuStage
     {
         var player = new Thing("MenuMusic");
         var source = player.Add<SoundSource>();
-        (source.Clip, source.IsFlat, source.Loops, source.Priority) = (SoundTable.Clip("menu_music"), true, true, 0);
+        source.Clip = SoundTable.Clip("menu_music");
+        source.IsFlat = source.Loops = true;
+        source.Priority = 0;
         player.Add<Menu_Main_Sound_Controller>().m_audioSource = source;
     }
 }

@@ -32,7 +32,9 @@ internal static class SharkInfoPopup
         Ui.Image(popup.m_evolvedIcon, MenuIcons.Evolve, new Vector2(66, 8), new Vector2(56));
         popup.m_cornerIcon = Ui.Image(content, null, corner + new Vector2(0, 4), new Vector2(80), "Corner");
         var glow = Ui.Image(popup.m_infoPanel.m_sharkImage!.Thing.Parent!, ItemTile.Rays, new Vector2(0, 10), new Vector2(420, 390), "Glow");
-        (popup.m_evolveGlow, glow.Colour, glow.Thing.SiblingIndex) = (glow.Thing, Colour.Hex("C060FF"), 0);
+        popup.m_evolveGlow = glow.Thing;
+        glow.Colour = Colour.Hex("C060FF");
+        glow.Thing.SiblingIndex = 0;
         popup.m_textAndMore = Frames.Text(popup.m_infoPanel.m_eat0!.Thing.Parent!, "FE_SHARKINFO_AND_MORE", 32, new Vector2(262, 0),
             new Vector2(170, 50), Texts.Golden).Thing;
     }
@@ -76,7 +78,8 @@ internal static class SharkInfoPopup
         panel.m_sharkName.Fits = true;
 
         panel.m_description = Ui.Label(card, "", 36, new Vector2(245, 152), new Vector2(700, 112), Texts.Plain, "Description");
-        (panel.m_description.Wraps, panel.m_description.Fits, panel.m_description.Align) = (true, true, Side.Left);
+        panel.m_description.Wraps = panel.m_description.Fits = true;
+        panel.m_description.Align = Side.Left;
         panel.m_depthValue = Value(card, Icons.Drop, "FE_SHARKINFO_DEPTH", 5);
         panel.m_sizeValue = Value(card, Icons.Fin, "FE_SHARKINFO_SIZE", 245);
         panel.m_healthValue = Value(card, Icons.Heart, "FE_SHARKINFO_HEALTH", 485);

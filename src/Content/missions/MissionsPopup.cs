@@ -113,7 +113,9 @@ internal static class MissionsPopup
     private static Label Words(Thing ticket, float textSize, Spot at, Vector2 size, TextStyle style, string name)
     {
         var label = Ui.Label(ticket, "", textSize, at, size, style, name);
-        (label.Align, label.Fits, label.LeastSize) = (Side.Left, true, 24);
+        label.Align = Side.Left;
+        label.Fits = true;
+        label.LeastSize = 24;
         return label;
     }
 }

@@ -23,7 +23,9 @@ internal static class UsersSample
         Ui.Label(panel, "", 32, new Vector2(340, 370), new Vector2(980, 56), Texts.Plain, "TextZELKID").Fits = true;
         var well = Ui.Panel(panel, Skin.Well, new Vector2(340, -35), new Vector2(980, 720), "Output").Thing;
         var message = Ui.Label(well, "", 30, default, new Vector2(920, 660), Texts.Small, "TextMessage");
-        (message.Wraps, message.Fits, message.IsRich, message.Align) = (true, true, false, Side.TopLeft);
+        message.Wraps = message.Fits = true;
+        message.IsRich = false;
+        message.Align = Side.TopLeft;
         CloudPopups.Turning(Ui.Image(well, Icons.Wait, default, new Vector2(150), "LoadingIndicator").Thing);
 
         var question = Ui.Full(root, "PickAccountPopup").Thing;

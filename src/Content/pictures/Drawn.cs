@@ -1,4 +1,3 @@
-using SharkTide.Content.bodies;
 using SkiaSharp;
 
 namespace SharkTide.Content.pictures;

@@ -1,5 +1,4 @@
 using SharkTide.Content.bodies;
-using SharkTide.Content.sound.music;
 
 namespace SharkTide.Content.player;
 
@@ -19,7 +18,9 @@ internal static class PlayerEffects
         view.Mesh = bubble.Build("shield");
         view.Material = new Material("creature_Alpha", "shield").Keyword("BUBBLE").Set("_Color", Colour.Clear).Set("_Gloss", 1);
         var fade = root.Add<TintScreenTransitioner>();
-        (fade.showDuration, fade.hideDuration, fade.HideOnStart) = (0.15f, 0.5f, true);
+        fade.showDuration = 0.15f;
+        fade.hideDuration = 0.5f;
+        fade.HideOnStart = true;
     }
 
     [Template("GamePrefabs/Effects/BoostTrail")]

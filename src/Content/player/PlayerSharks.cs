@@ -69,7 +69,9 @@ internal static class PlayerSharks
     private static void AddBlink(Thing root, SkinnedView skin)
     {
         var blink = root.Add<ZELK.EmissionFading>();
-        (blink.m_renderer, blink.m_maxIntensity, blink.m_fadeMaxTime) = ([skin], 0.6f, 0.35f);
+        blink.m_renderer = [skin];
+        blink.m_maxIntensity = 0.6f;
+        blink.m_fadeMaxTime = 0.35f;
     }
 
     /// <summary>Its portal opens ahead of the point, and cuts off whatever hangs below the object of that name.</summary>
@@ -94,9 +96,13 @@ internal static class PlayerSharks
     private static void AddBody(Thing root, float length)
     {
         var body = root.Add<Body>();
-        (body.FreezePosition, body.FastCollisions, body.Mass) = (Axes.Z, true, 20);
+        body.FreezePosition = Axes.Z;
+        body.FastCollisions = true;
+        body.Mass = 20;
         var capsule = root.Add<CapsuleCollider>();
-        (capsule.Axis, capsule.Height, capsule.Radius) = (Axis.X, length, Girth * length);
+        capsule.Axis = Axis.X;
+        capsule.Height = length;
+        capsule.Radius = Girth * length;
     }
 
     private static void AddControls(Thing root, SharkKind kind, float length)

@@ -55,7 +55,9 @@ internal static class InvaderScreens
     {
         var back = Ui.Panel(board, Blank, default, new Vector2(RowWidth, 80), "Entry");
         var (row, entry) = (back.Thing, back.Add<SuperSharksEntry>());
-        (entry.m_bgImage, entry.m_nonPlayerColor, entry.m_myPlayerColor) = (back, Colour.Hex("7A3058"), Colour.Hex("2387E2"));
+        entry.m_bgImage = back;
+        entry.m_nonPlayerColor = Colour.Hex("7A3058");
+        entry.m_myPlayerColor = Colour.Hex("2387E2");
         // Keys scroll the list by going from row to row.
         row.Add<Button>().Moves = false;
         entry.m_positionLabel = OfferParts.Line(row, "Position", 32, new Vector2(-268, 0), 50, Texts.Golden);

@@ -46,7 +46,9 @@ internal static class ModeParts
     {
         var fill = Ui.Bar(parent, filling, at, size, 0);
         var slider = fill.Thing.Parent!.Add<Slider>();
-        (slider.Navigation, slider.IsInteractable, slider.LooksDisabled, slider.Moves) = (Navigation.None, false, false, false);
+        slider.Navigation = Navigation.None;
+        slider.IsInteractable = slider.Moves = false;
+        slider.LooksDisabled = false;
         slider.Looks(null, fill);
         return slider;
     }

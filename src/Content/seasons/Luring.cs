@@ -21,7 +21,10 @@ public sealed class Luring : Component
         var view = beams.Add<MeshView>();
         (view.Mesh, view.Material) = (Bodies.Halo, Bodies.BeamsLook(light));
         var luring = treat.Add<Luring>();
-        (luring.model, luring.beams, luring.dance, luring.size) = (model, beams, dance, size);
+        luring.model = model;
+        luring.beams = beams;
+        luring.dance = dance;
+        luring.size = size;
     }
 
     /// <summary>Each dances in its own time.</summary>
@@ -44,6 +47,8 @@ public sealed class Luring : Component
                 (up, scale) = (0.4f * height - 0.2f, new Vector3(1.08f - 0.12f * height, 0.88f + 0.18f * height, 1.08f - 0.12f * height));
                 break;
         }
-        (model.LocalPosition, model.LocalAngles, model.LocalScale) = (new Vector3(0, up * size, 0), angles, scale * size);
+        model.LocalPosition = new Vector3(0, up * size, 0);
+        model.LocalAngles = angles;
+        model.LocalScale = scale * size;
     }
 }

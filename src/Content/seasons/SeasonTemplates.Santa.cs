@@ -29,10 +29,15 @@ public static partial class SeasonTemplates
         make.Clips<AnimControl>();
         var mind = root.Add<AIRocketSanta>();
         // Slow enough for a small shark's leap to meet him.
-        (mind.m_rocketPrefab, mind.m_chaseSpeed, mind.m_evadeRadius, mind.m_evadeStrengh) = (Templates.Get(Rocket)!, 9, 8, 2);
+        mind.m_rocketPrefab = Templates.Get(Rocket)!;
+        mind.m_chaseSpeed = 9;
+        mind.m_evadeRadius = 8;
+        mind.m_evadeStrengh = 2;
         mind.m_eatThroughObstructions = true;
         var frame = root.Add<TriggerBossCam>();
-        (frame.m_startDistance, frame.m_endDistance, frame.m_targetAI) = (20, 10, mind);
+        frame.m_startDistance = 20;
+        frame.m_endDistance = 10;
+        frame.m_targetAI = mind;
         var kept = root.Add<BoundsIncreaserComponent>();
         kept.IncreaseBoundsXSize = kept.IncreaseBoundsYSize = 14;
         var edible = make.Edible<RocketSantaEdible>();
@@ -67,7 +72,10 @@ public static partial class SeasonTemplates
     {
         root.Layer = GameLayers.PlayerAndBackground;
         var body = root.Add<Body>();
-        (body.Mass, body.FastCollisions, body.FreezePosition, body.FreezeRotation) = (0.05f, true, Axes.Z, Axes.XY);
+        body.Mass = 0.05f;
+        body.FastCollisions = true;
+        body.FreezePosition = Axes.Z;
+        body.FreezeRotation = Axes.XY;
         root.Add<SphereCollider>().Radius = 0.42f;
         Blasts.Blame(root, TypeAttributes.TypeID.rocketSanta, TypeAttributes.Species.projectile, [], []);
         Bodies.Prop(new Thing("Model", root) { LocalScale = new Vector3(1.15f) }, "santa-bomb");

@@ -74,7 +74,10 @@ public static partial class SeasonTemplates
 
     private static void Fill(RewardSpawnerData data, Entry entry)
     {
-        (data.m_points, data.m_coins, data.m_gems, data.m_health) = (entry.points, entry.coins, entry.gems, entry.health);
+        data.m_points = entry.points;
+        data.m_coins = entry.coins;
+        data.m_gems = entry.gems;
+        data.m_health = entry.health;
         (data.m_coinsFactor, data.m_gemsFactor) = (CoinsBelow, GemsBelow);
     }
 
@@ -88,7 +91,9 @@ public static partial class SeasonTemplates
         (reach.IsTrigger, reach.Radius) = (true, 0.7f);
         var ball = root.Add<Projectile>();
         (ball.m_reaction, ball.m_PersistantProjectileClass) = (Projectile.Reaction.killOnTouch, Projectile.PersistantProjectileClass.deathBall);
-        (ball.m_collideOnPlayer, ball.m_DontDestroyOnCollision, ball.m_damageBlood) = (false, true, ZELK.Player.DamageBlood.none);
+        ball.m_collideOnPlayer = false;
+        ball.m_DontDestroyOnCollision = true;
+        ball.m_damageBlood = ZELK.Player.DamageBlood.none;
         (ball.m_PersistantDeathPoints, ball.m_PersistantDeathCoins) = (2000, 100);
         Blasts.Playing(new Thing("Shine", root), "treasureShine");
     }

@@ -84,7 +84,9 @@ public static class Blasts
     {
         const float length = 5.5f;
         var reach = root.Add<BoxCollider>();
-        (reach.IsTrigger, reach.Size, reach.Centre) = (true, new Vector3(length, 1, 1), new Vector3(length / 2, 0, 0));
+        reach.IsTrigger = true;
+        reach.Size = new Vector3(length, 1, 1);
+        reach.Centre = new Vector3(length / 2, 0, 0);
         root.Layer = GameLayers.Volume;
         root.Add<IceRayHitDetector>().canDamagePlayer = true;
         Playing(root, "iceBreath");
@@ -95,7 +97,9 @@ public static class Blasts
     private static SphereCollider Trigger(Thing root, int layer, float radius)
     {
         var ball = root.Add<SphereCollider>();
-        (root.Layer, ball.IsTrigger, ball.Radius) = (layer, true, radius);
+        root.Layer = layer;
+        ball.IsTrigger = true;
+        ball.Radius = radius;
         return ball;
     }
 

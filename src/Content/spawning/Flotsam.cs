@@ -37,7 +37,10 @@ public static class Flotsam
     private static void Furnish(Thing place, Entry entry)
     {
         RewardSpawnerData data = entry.IsCrate ? place.Add<CrateSpawnerData>() : place.Add<BottleSpawnerData>();
-        (data.m_points, data.m_coins, data.m_gems, data.m_health) = (entry.points, entry.coins, entry.gems, entry.health);
+        data.m_points = entry.points;
+        data.m_coins = entry.coins;
+        data.m_gems = entry.gems;
+        data.m_health = entry.health;
         (data.m_coinsFactor, data.m_gemsFactor) = (entry.odds[0], entry.odds[1]);
         if (entry.instead != "") place.Add<AlternativeSpawner>().m_alternativePrefab = Templates.Get(CreatureBuilder.Folder + entry.instead);
     }

@@ -36,7 +36,9 @@ public sealed class InvaderPlaces
             {
                 var place = new Thing($"SP_Invader_{i}{letter++}", root, at.XY0()) { Layer = GameLayers.Spawner }.Add<SharkInvaderSpawner>();
                 (place.m_superSharkIndex, place.m_archetypeToPrioritize) = (i, group.prefers);
-                (place.m_randomSpawnRadius, place.m_extraBoundsSizeX, place.m_extraBoundsSizeY) = (1, Margin, Margin);
+                place.m_randomSpawnRadius = 1;
+                place.m_extraBoundsSizeX = Margin;
+                place.m_extraBoundsSizeY = Margin;
             }
         }
     }

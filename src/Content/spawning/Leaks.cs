@@ -35,7 +35,9 @@ public static class Leaks
         var strings = root.Add<ObjectStrings>();
         (strings.m_attackedPlayer, strings.m_killedPlayer) = (entry.bites, entry.kills);
         var marker = new Thing("RoomOfCloud", root) { LocalScale = new Vector3(RoomOfCloud) }.Add<MeshView>();
-        (marker.Mesh, marker.Material, marker.Visible) = (Bodies.Halo, Bodies.Skin, false);
+        marker.Mesh = Bodies.Halo;
+        marker.Material = Bodies.Skin;
+        marker.Visible = false;
         // The leak lays itself on its back in its first frame.
         var model = Bodies.Prop(new Thing("Model", root) { LocalAngles = new Vector3(90, 0, 0) }, entry.body);
         model.Get<MeshView>()!.Material = Bodies.PropLook(entry.body, 0.25f);
@@ -44,7 +46,9 @@ public static class Leaks
 
     private static void Fill(ToxicBarrel leak, Entry entry)
     {
-        (leak.m_damagePerSecond, leak.m_particleHitDistance, leak.m_pointsForBlowingUp) = (entry.damage, 0.4f, entry.points);
+        leak.m_damagePerSecond = entry.damage;
+        leak.m_particleHitDistance = 0.4f;
+        leak.m_pointsForBlowingUp = entry.points;
         (leak.m_particleSystemPrefab, leak.m_igniteParticleSystemPrefab) = (Templates.Get(Effects + entry.cloud)!, Templates.Get(Effects + "ignited")!);
         (leak.m_debrisPrefab, leak.m_mineExplosionPrefab) = (Templates.Get(Shards)!, Blasts.Get("ToxicBarrel"));
         (leak.m_debrisSpeedMin, leak.m_debrisSpeedMax) = (6, 15);

@@ -1,5 +1,4 @@
 using SharkTide.Content.bodies;
-using SharkTide.Content.bodies.props;
 using SharkTide.Content.creatures;
 
 namespace SharkTide.Content.spawning;
@@ -40,7 +39,9 @@ public static class Mines
         if (entry.chain) AddChain(make.Root, entry.radius);
         var mine = make.Root.Add<AIMine>();
         (mine.m_debrisPrefab, mine.m_mineExplosionPrefab) = (Templates.Get(Wreckage.Folder + entry.name)!, Blasts.Get(entry.name));
-        (mine.m_bobbingRange, mine.m_debrisSpeedMin, mine.m_debrisSpeedMax) = (0.4f, 6, 15);
+        mine.m_bobbingRange = 0.4f;
+        mine.m_debrisSpeedMin = 6;
+        mine.m_debrisSpeedMax = 15;
         MakeMetal(make.Edible<Edible>());
     }
 
@@ -53,7 +54,8 @@ public static class Mines
     /// <summary>It neither bleeds nor can it be stunned or turned to gold.</summary>
     internal static Edible MakeMetal(Edible edible)
     {
-        (edible.m_noBloodOrGibs, edible.m_playerIgnoresIfCantEat, edible.m_canSwitchToShinyMaterial) = (true, true, false);
+        edible.m_noBloodOrGibs = edible.m_playerIgnoresIfCantEat = true;
+        edible.m_canSwitchToShinyMaterial = false;
         edible.m_allowFreeze = edible.m_allowLaserStun = edible.m_allowMedusaStunned = false;
         edible.m_playerShakesMinPower = 1;
         return edible;

@@ -15,7 +15,9 @@ public static class Shooters
     {
         var gun = carrier.Add<AIShooter>();
         (gun.m_bulletPrefab, gun.m_bulletSpawnPoint) = (Shots.Get("StunDart"), Point(carrier, nose));
-        (gun.m_spawnByPlayer, gun.m_targetFindDistance, gun.m_shootCoolDown) = (true, 12, 2);
+        gun.m_spawnByPlayer = true;
+        gun.m_targetFindDistance = 12;
+        gun.m_shootCoolDown = 2;
         return gun;
     }
 
@@ -37,7 +39,10 @@ public static class Shooters
     {
         var gun = carrier.Add<AIShooterBodyPart>();
         (gun.m_projectilePrefab, gun.m_projectileParentTransform) = (Shots.Get("Spike").Get<Projectile>()!, Point(carrier, nose * 1.3f));
-        (gun.m_spawnByPlayer, gun.m_cooldownTime, gun.m_animShotTime, gun.m_findDistance) = (true, 2, 0.2f, 10);
+        gun.m_spawnByPlayer = true;
+        gun.m_cooldownTime = 2;
+        gun.m_animShotTime = 0.2f;
+        gun.m_findDistance = 10;
         return gun;
     }
 

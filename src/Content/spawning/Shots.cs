@@ -71,7 +71,9 @@ public static class Shots
     {
         root.Layer = entry.ofPlayer ? GameLayers.PlayerShot : GameLayers.PlayerAndBackground;
         var body = root.Add<Body>();
-        (body.Mass, body.FastCollisions, body.FreezePosition) = (Mass, true, Axes.Z);
+        body.Mass = Mass;
+        body.FastCollisions = true;
+        body.FreezePosition = Axes.Z;
         if (entry.flight != Flight.homing) body.FreezeRotation = Axes.XY | Axes.Z;
         body.OwnGravity = entry.flight is Flight.thrown or Flight.sinking;
         if (entry.flight == Flight.sinking) body.Drag = DragOfSinking;
@@ -112,8 +114,13 @@ public static class Shots
 
     private static void Arm(Projectile shot, ShotEntry entry)
     {
-        (shot.m_reaction, shot.m_lifeSpan, shot.m_shootSfxID, shot.m_autoBubbleTrail) = (entry.reaction, entry.life, entry.sound, entry.bubbles);
-        (shot.m_joltSpeed, shot.m_stunTime, shot.m_convertIntoGold) = (entry.jolt, entry.stun, entry.gilds);
+        shot.m_reaction = entry.reaction;
+        shot.m_lifeSpan = entry.life;
+        shot.m_shootSfxID = entry.sound;
+        shot.m_autoBubbleTrail = entry.bubbles;
+        shot.m_joltSpeed = entry.jolt;
+        shot.m_stunTime = entry.stun;
+        shot.m_convertIntoGold = entry.gilds;
         (shot.m_coldDamage, shot.m_coldTime) = (entry.cold, entry.coldTime);
         shot.m_collideOnEnvironment = entry.blast != "";
         if (entry.ofPlayer) shot.m_damageBlood = ZELK.Player.DamageBlood.none;

@@ -42,14 +42,20 @@ public static class SpawnPlaces
     {
         if (area == Area.MainMap) at.X = BesideStarts(at.X, life.apart);
         var thing = Templates.Exists(Folder + life.creature) ? Templates.Make(Folder + life.creature, under: under)! : new Thing(name, under);
-        (thing.Name, thing.Position, thing.Layer) = (name, at.XY0(), GameLayers.Spawner);
+        thing.Name = name;
+        thing.Position = at.XY0();
+        thing.Layer = GameLayers.Spawner;
         var place = thing.Get<Spawner>() ?? (life.shoal ? thing.Add<ShoalSpawner>() : thing.Add<Spawner>());
         if (place is ShoalSpawner shoal) shoal.m_shoal = AddShoal(thing, life.count[1], RoomAt(at, area));
         else KeepInWater(thing, life.creature, RoomAt(at, area));
         place.m_spawnObject = Templates.Get(FishTemplates.Folder + life.creature);
         (place.m_minSpawn, place.m_maxSpawn) = (life.count[0], life.count[1]);
-        (place.m_randomSpawnRadius, place.m_baseRespawnTime, place.m_minSharkType) = (life.radius, life.back, life.shark);
-        (place.m_area, place.m_dayPhase, place.m_randomSpawnPercent) = (area, life.day, life.chance);
+        place.m_randomSpawnRadius = life.radius;
+        place.m_baseRespawnTime = life.back;
+        place.m_minSharkType = life.shark;
+        place.m_area = area;
+        place.m_dayPhase = life.day;
+        place.m_randomSpawnPercent = life.chance;
         (place.m_exclusiveSharkType, place.m_spawnOnlyInGoldrush) = (life.only, life.rush);
         place.m_extraBoundsSizeX = place.m_extraBoundsSizeY = MathF.Max(place.m_extraBoundsSizeX, Margin(life));
         return place;
@@ -94,7 +100,10 @@ public static class SpawnPlaces
     private static Shoal AddShoal(Thing thing, int count, float room)
     {
         var shoal = thing.GetOrAdd<Shoal>();
-        (shoal.m_centreMoveRangeX, shoal.m_centreMoveRangeY, shoal.m_centreMoveSpeedX, shoal.m_centreMoveSpeedY) = (9, 0, 3, 2);
+        shoal.m_centreMoveRangeX = 9;
+        shoal.m_centreMoveRangeY = 0;
+        shoal.m_centreMoveSpeedX = 3;
+        shoal.m_centreMoveSpeedY = 2;
         (shoal.m_shoalRadiusX, shoal.m_shoalRadiusY) = (1.5f + count * 0.18f, 0.8f + count * 0.1f);
         shoal.m_centreMoveRangeY = Math.Clamp(room - shoal.m_shoalRadiusY, 0, 2.5f);
         (shoal.m_evadeRadiusX, shoal.m_evadeRadiusY) = (7, 4);

@@ -29,7 +29,10 @@ public static class Turrets
     {
         root.Layer = GameLayers.SolidEnemy;
         var mast = root.Add<CapsuleCollider>();
-        (mast.Axis, mast.Radius, mast.Height, mast.Centre) = (Axis.Y, 0.6f, HeightOfGun + 1, new Vector3(0, HeightOfGun / 2, 0));
+        mast.Axis = Axis.Y;
+        mast.Radius = 0.6f;
+        mast.Height = HeightOfGun + 1;
+        mast.Centre = new Vector3(0, HeightOfGun / 2, 0);
         Blasts.Blame(root, TypeAttributes.TypeID.alienPlatform, TypeAttributes.Species.machine, [], []);
         Part(root, "turret-tower");
         var top = new Thing("Top", root) { LocalPosition = new Vector3(0, HeightOfGun, 0) };

@@ -42,7 +42,9 @@ public static class Wreckage
     public static void AddScrap(Thing wreck)
     {
         var scrap = new Thing("Scrap", wreck).Add<PartsExplosion>();
-        (scrap.m_parts, scrap.m_minNumParts, scrap.m_maxNumParts) = ([Templates.Get(Metal)!], 10, 18);
+        scrap.m_parts = [Templates.Get(Metal)!];
+        scrap.m_minNumParts = 10;
+        scrap.m_maxNumParts = 18;
         var plate = new Thing("Plate", wreck);
         Loose(plate, Shard("7C8AA0", 0.8f));
         plate.Add<SinkingDebris>();
@@ -57,7 +59,9 @@ public static class Wreckage
         var view = piece.Add<MeshView>();
         (view.Mesh, view.Material) = (mesh, Bodies.Skin);
         var body = piece.Add<Body>();
-        (body.OwnGravity, body.Drag, body.AngularDrag) = (true, 2.2f, 2.5f);
+        body.OwnGravity = true;
+        body.Drag = 2.2f;
+        body.AngularDrag = 2.5f;
         piece.Add<AutoDeleter>();
     }
 

@@ -35,7 +35,9 @@ internal static class AdsFreePopup
         AddPurchase(content, popup);
         var spinner = Ui.Image(content.Parent!, Icons.Star, default, new Vector2(140), "Spinner").Thing;
         var turn = Swing(spinner, Tween.TweenType.Rotation, Vector3.Zero, new Vector3(0, 0, -144));
-        (turn.m_tweenEffect, turn.m_playOnAwake, spinner.On) = (Tween.TweenEffect.Lineal, true, false);
+        turn.m_tweenEffect = Tween.TweenEffect.Lineal;
+        turn.m_playOnAwake = true;
+        spinner.On = false;
     }
 
     private static void AddEmblem(Thing content)

@@ -35,7 +35,9 @@ internal static partial class CurrencyShop
     {
         var scroll = Ui.Scroll(content, shelf, shelfSize, spacing: 0, isHorizontal: true, name);
         var glide = scroll.Content!.Thing.Add<Tween>();
-        (glide.m_tweentype, glide.m_tweenEffect, glide.m_tweenDuration) = (Tween.TweenType.AnchoredPostion, Tween.TweenEffect.Decelerate, 0.25f);
+        glide.m_tweentype = Tween.TweenType.AnchoredPostion;
+        glide.m_tweenEffect = Tween.TweenEffect.Decelerate;
+        glide.m_tweenDuration = 0.25f;
         return (scroll, glide);
     }
 
@@ -130,7 +132,9 @@ internal static partial class CurrencyShop
     {
         var wheel = Ui.Image(parent, Icons.Wait, at, new Vector2(size), name).Thing;
         var turn = Swing(wheel, Tween.TweenType.Rotation, Vector3.Zero, new Vector3(0, 0, -360));
-        (turn.m_tweenEffect, turn.m_tweenDuration, turn.m_playOnAwake) = (Tween.TweenEffect.Lineal, 1.2f, true);
+        turn.m_tweenEffect = Tween.TweenEffect.Lineal;
+        turn.m_tweenDuration = 1.2f;
+        turn.m_playOnAwake = true;
         return wheel;
     }
 

@@ -56,7 +56,10 @@ internal static class DinoMenu
         var (picture, name) = Row(goods, "Item", 24, Texts.Plain);
         var row = picture.Thing.Parent!.Add<QZMShopItemInfoView>();
         var effect = Line(Ui.Area(row.Thing, "Effect", new Vector2(80, -36), new Vector2(480, 44)).Thing, "Words", 30, default, 480, Texts.Small);
-        (row.icon, row.localName, row.description, effect.Align) = (picture, name, effect, Side.Left);
+        row.icon = picture;
+        row.localName = name;
+        row.description = effect;
+        effect.Align = Side.Left;
         row.Thing.On = false;
         return row;
     }

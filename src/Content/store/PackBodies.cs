@@ -132,7 +132,9 @@ internal static class PackBodies
     {
         var well = Ui.Panel(row, Skin.Pill, new Vector2(x, 0), new Vector2(340, 58), "Levels").Thing;
         var bar = well.Add<QZMEvolveAttribute>();
-        (bar.h, bar.d, bar.segments) = (reached, Colour.Hex("35608A"), new Image[OneKeyFullLocalStoreProduct.FullLevel]);
+        bar.h = reached;
+        bar.d = Colour.Hex("35608A");
+        bar.segments = new Image[OneKeyFullLocalStoreProduct.FullLevel];
         for (var i = 0; i < bar.segments.Length; i++) bar.segments[i] = Ui.Panel(well, Skin.Knob, new Vector2((i - 2) * 62, 0), new Vector2(56, 36), "Level");
         return bar;
     }

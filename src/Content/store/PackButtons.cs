@@ -41,7 +41,9 @@ internal static class PackButtons
         var (button, caption) = Round(panel, MenuPlaces.Packs[3], SharkType.dino, "BtnDinoPack");
         // On the panel, so that it goes on watching while its button is hidden.
         var offer = panel.Add<QZMIAPShark>();
-        (offer.pid, offer.buttonGO, offer.nameLabel) = (StoreIds.Dino, button.Thing, caption);
+        offer.pid = StoreIds.Dino;
+        offer.buttonGO = button.Thing;
+        offer.nameLabel = caption;
         offer.setup(panel);
         button.Clicked += offer.clicked;
         return button.Thing;

@@ -113,7 +113,10 @@ internal static class RechargeMenu
         (view.Picture, view.IsTouchable) = (Engine.Picture.Surface((int)(size.X * PixelsAUnit), (int)(size.Y * PixelsAUnit)), false);
         var arm = new Thing("Arm", view.Thing) { LocalAngles = new Vector3(10, -turned, 0) };
         var eye = new Thing("Eye", arm, new Vector3(0, 0, -Distance)).Add<Camera>();
-        (eye.Target, eye.Clearing, eye.Background, eye.Far) = (view.Picture, Clearing.Colour, Colour.Clear, 2 * Distance);
+        eye.Target = view.Picture;
+        eye.Clearing = Clearing.Colour;
+        eye.Background = Colour.Clear;
+        eye.Far = 2 * Distance;
         eye.FieldOfView = 2 * MathF.Atan(unitsHigh / 2 / Distance) / Maths.ToRadians;
         return view.Thing;
     }
@@ -152,7 +155,10 @@ internal static class RechargeMenu
         Picture(icon, default, 340);
         Case(icon, default, new Vector2(660, 480), 2 * CaseHeight, turned: 0);
         var grow = icon.Add<Tween>();
-        (grow.m_tweentype, grow.m_tweenEffect, grow.m_to, grow.m_tweenDuration) = (Tween.TweenType.Scale, Tween.TweenEffect.Decelerate, Vector3.One, 0.35f);
+        grow.m_tweentype = Tween.TweenType.Scale;
+        grow.m_tweenEffect = Tween.TweenEffect.Decelerate;
+        grow.m_to = Vector3.One;
+        grow.m_tweenDuration = 0.35f;
         Line(layout, "Text_Name", 68, new Vector2(x, -270), 700);
         return layout;
     }

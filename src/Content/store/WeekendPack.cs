@@ -85,7 +85,9 @@ internal static class WeekendPack
     private static void AddClaim(QZMPopupRandomPack popup, Thing claim)
     {
         var (pile, amount) = StoreParts.Showcase(claim, Royal, new Vector2(0, 88), new Vector2(620, machineSize.Y), "Gems");
-        (pile.Sprite, pile.KeepsShape, popup.gemsAmount) = (Atlas.GetChestOfGems(3), true, amount);
+        pile.Sprite = Atlas.GetChestOfGems(3);
+        pile.KeepsShape = true;
+        popup.gemsAmount = amount;
         Frames.Text(claim, "QZM_RP_CLAIM_TIP", 40, new Vector2(0, -143), new Vector2(1120, 56));
         Frames.Button(claim, TextKey.claim, Skin.Buy, new Vector2(0, -244), StoreParts.BuySize, popup.checkClaimGems, "BtnClaim").Add<FirstChoice>();
     }

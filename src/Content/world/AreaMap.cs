@@ -1,5 +1,3 @@
-using SharkTide.Content.sound.music;
-
 namespace SharkTide.Content.world;
 
 /// <summary>One record of "data/world/areas.json", which says what each field means.</summary>

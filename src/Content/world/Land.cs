@@ -36,7 +36,9 @@ public sealed class Land
         Rows = (int)map.top - Bottom + 1;
         islandBoxes = map.islands.ConvertAll(static island => BoxOf(island.line, Farthest)).ToArray();
         caveBoxes = map.caves.ConvertAll(static cave => BoxOf(cave.line, cave.radius + Farthest)).ToArray();
-        (floors, slopes, ceilings) = (new float[Columns], new float[Columns], new float[Columns]);
+        floors = new float[Columns];
+        slopes = new float[Columns];
+        ceilings = new float[Columns];
         for (var i = 0; i < Columns; i++)
         {
             var x = Left + i;

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Threading.Tasks;
-using SharkTide.Content.bodies.props;
 using SharkTide.Content.spawning;
 
 namespace SharkTide.Content.world;

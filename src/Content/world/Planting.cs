@@ -1,5 +1,4 @@
 using SharkTide.Content.bodies;
-using SharkTide.Content.bodies.props;
 using SharkTide.Content.spawning;
 using Member = SharkTide.Engine.CrowdView.Member;
 

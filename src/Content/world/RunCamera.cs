@@ -55,7 +55,9 @@ internal static class RunCamera
         for (var i = 0; i < 2; i++) eye.Add<TwirlEffect>().IsLuxury = true;
         eye.Add<TwirlController>().m_intensity = 1.6f;
         var waver = eye.Add<PostProcess_Distortion>();
-        (waver.IsLuxury, waver.m_effectStrength, waver.m_effectSpeed) = (true, 0.006f, 0.25f);
+        waver.IsLuxury = true;
+        waver.m_effectStrength = 0.006f;
+        waver.m_effectSpeed = 0.25f;
         waver.m_offsetTex = Picture.Paint(64, 64, static (x, y) =>
         {
             var (u, v) = (x * MathF.Tau, y * MathF.Tau);

@@ -62,9 +62,16 @@ internal static class SeaAndSky
         field.Add<RunTimeWorldSplitter>().low = false;
         var rays = field.Add<CausticRays>();
         (rays._RayCount, rays._BaseAlpha) = (60, 0.55f);
-        (rays._LowerWorldX, rays._UpperWorldX, rays._LowerWorldY, rays._UpperWorldY, rays._LowerWorldZ, rays._UpperWorldZ) =
-            (from, to, -13, -7, 4, 30);
-        (rays._SizeX, rays._SizeXJitter, rays._SizeY, rays._SizeYJitter) = (0.5f, 1.4f, 5, 6);
+        rays._LowerWorldX = from;
+        rays._UpperWorldX = to;
+        rays._LowerWorldY = -13;
+        rays._UpperWorldY = -7;
+        rays._LowerWorldZ = 4;
+        rays._UpperWorldZ = 30;
+        rays._SizeX = 0.5f;
+        rays._SizeXJitter = 1.4f;
+        rays._SizeY = 5;
+        rays._SizeYJitter = 6;
     }
 
     private static AreaTransitionManager.AreaTransition Way(Area area, float x, float y, float seconds) => new()

@@ -1,5 +1,3 @@
-using SharkTide.Content.bodies.props;
-
 namespace SharkTide.Content.world;
 
 /// <summary>Answers about the sea for whoever puts something into it. Edges and regions are those of the main map.</summary>

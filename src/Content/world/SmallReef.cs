@@ -1,5 +1,3 @@
-using SharkTide.Content.bodies.props;
-
 namespace SharkTide.Content.world;
 
 /// <summary>A piece of sea floor with everything that grows on it, for the shows.</summary>

@@ -38,7 +38,9 @@ internal static class Totems
     {
         root.Layer = GameLayers.Volume;
         var reach = root.Add<BoxCollider>();
-        (reach.IsTrigger, reach.Size, reach.Centre) = (true, new Vector3(2.4f, 5, 4), new Vector3(0, 2.5f, 0));
+        reach.IsTrigger = true;
+        reach.Size = new Vector3(2.4f, 5, 4);
+        reach.Centre = new Vector3(0, 2.5f, 0);
         var model = new Thing("Model", root, new Vector3(0, 0, 1.3f));
         var bones = rig.MakeBones(model);
         var view = model.Add<SkinnedView>();

@@ -78,11 +78,17 @@ public sealed partial class Camera : Component
 
     internal void Remember()
     {
-        (positionBefore, rotationBefore, halfHeightBefore) = (positionNow, rotationNow, halfHeightNow);
-        (positionNow, rotationNow, halfHeightNow) = (Thing.Position, Thing.Rotation, HalfHeight);
+        positionBefore = positionNow;
+        rotationBefore = rotationNow;
+        halfHeightBefore = halfHeightNow;
+        positionNow = Thing.Position;
+        rotationNow = Thing.Rotation;
+        halfHeightNow = HalfHeight;
         if (teleportStamp == Thing.TeleportStamp) return;
         teleportStamp = Thing.TeleportStamp;
-        (positionBefore, rotationBefore, halfHeightBefore) = (positionNow, rotationNow, halfHeightNow);
+        positionBefore = positionNow;
+        rotationBefore = rotationNow;
+        halfHeightBefore = halfHeightNow;
     }
 
     internal void Aim(Eye eye, float between)

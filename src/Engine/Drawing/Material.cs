@@ -28,7 +28,11 @@ public sealed class Material
         sharesLook = from.sharesLook = true;
         Name = from.Name;
         queue = from.queue;
-        (colour, tint, alpha, tintIntensity, emission) = (from.colour, from.tint, from.alpha, from.tintIntensity, from.emission);
+        colour = from.colour;
+        tint = from.tint;
+        alpha = from.alpha;
+        tintIntensity = from.tintIntensity;
+        emission = from.emission;
         Refresh();
     }
 

@@ -52,7 +52,11 @@ internal static unsafe class Painter
         Gl.CullMode(Gl.Back);
         Gl.FrontFace(Gl.Anticlockwise);
         Mix(Blending.Solid);
-        (program, bound, blending, writesDepth, bothSides, isClockwise) = (null, null, Blending.Solid, true, false, false);
+        program = null;
+        bound = null;
+        blending = Blending.Solid;
+        writesDepth = true;
+        bothSides = isClockwise = false;
     }
 
     /// <summary>Depth can only be cleared while it may be written.</summary>

@@ -21,8 +21,13 @@ internal sealed partial class ShaderKind
 
     public ShaderKind(string name, string source, string stage, int queue, Blending blending, bool writesDepth, bool bothSides)
     {
-        (Name, Source, Stage, Queue, Blending, WritesDepth, BothSides) = (name, source, stage, queue, blending, writesDepth,
-            bothSides);
+        Name = name;
+        Source = source;
+        Stage = stage;
+        Queue = queue;
+        Blending = blending;
+        WritesDepth = writesDepth;
+        BothSides = bothSides;
         var everything = source + Shaders.Text(stage);
         foreach (Match match in Uniform().Matches(everything)) properties.Add(match.Groups[1].Value);
         keywords.AddRange(Tested().Matches(everything).Select(static match => match.Groups[1].Value).Distinct());

@@ -44,7 +44,10 @@ internal static unsafe class Smoothing
             colour = Gl.Make(Gl.GenRenderbuffers);
             depth = Gl.Make(Gl.GenRenderbuffers);
         }
-        (width, height, samples, session) = (wantedWidth, wantedHeight, wanted, Gl.Session);
+        width = wantedWidth;
+        height = wantedHeight;
+        samples = wanted;
+        session = Gl.Session;
         Gl.BindRenderbuffer(Gl.Renderbuffer, colour);
         Gl.RenderbufferStorageMultisample(Gl.Renderbuffer, samples, Gl.Rgba8, width, height);
         Gl.BindRenderbuffer(Gl.Renderbuffer, depth);

@@ -118,7 +118,9 @@ public static unsafe partial class Stage
     {
         var isDeveloped = Developing.IsNeeded(camera);
         var (x, y, width, height) = PaperOf(camera);
-        (eye.Width, eye.Height, eye.IsUpsideDown) = (width, height, camera.Target != null && !isDeveloped);
+        eye.Width = width;
+        eye.Height = height;
+        eye.IsUpsideDown = camera.Target != null && !isDeveloped;
         camera.Aim(eye, eye.Between);
         var light = camera.IsByDaylight ? noon : Globals;
         eye.Surface = light.SeaSurface;

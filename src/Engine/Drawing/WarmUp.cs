@@ -60,7 +60,9 @@ internal static unsafe class WarmUp
         Gl.Viewport(0, 0, Side, Side);
         Gl.Scissor(0, 0, Side, Side);
         Gl.Enable(Gl.ScissorTest);
-        (eye.Width, eye.Height, eye.IsUpsideDown) = (Side, Side, false);
+        eye.Width = Side;
+        eye.Height = Side;
+        eye.IsUpsideDown = false;
         eye.LookAhead();
         var scene = SceneValues.For(eye, Stage.Globals, isUpsideDown: false);
         scene.Eye.Y = scene.FogRange.Z + ((shape & Shape.Submerged) != 0 ? -1 : 1);

@@ -47,7 +47,11 @@ public static partial class Input
     internal static void TakeKeyboard() => isKeyboardTaken = true;
 
     /// <summary>For the rest of this frame all devices seem idle.</summary>
-    internal static void TakeAll() => (isKeyboardTaken, isAllTaken, Wheel) = (true, true, 0);
+    internal static void TakeAll()
+    {
+        isKeyboardTaken = isAllTaken = true;
+        Wheel = 0;
+    }
 
     private static bool IsTaken(Key key) => isAllTaken || isKeyboardTaken && key < Key.MouseLeft && key != Key.Escape;
 

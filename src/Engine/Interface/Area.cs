@@ -110,7 +110,11 @@ public sealed class Area : Component
     public Area Pin(Vector2 side, float x = 0, float y = 0)
     {
         var kept = Size;
-        (anchorLow, anchorHigh, pivot, offset, extra) = (side, side, side, new Vector2(x, y), kept);
+        anchorLow = side;
+        anchorHigh = side;
+        pivot = side;
+        offset = new Vector2(x, y);
+        extra = kept;
         Refresh();
         return this;
     }

@@ -15,7 +15,10 @@ public abstract class Arrangement : Component, IWish
 
     public Arrangement Padding(float left, float bottom, float right, float top)
     {
-        (this.left, this.bottom, this.right, this.top) = (left, bottom, right, top);
+        this.left = left;
+        this.bottom = bottom;
+        this.right = right;
+        this.top = top;
         Changed();
         return this;
     }

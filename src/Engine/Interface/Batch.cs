@@ -30,7 +30,10 @@ internal static unsafe class Batch
     /// <summary>Begins a picture on this part of the window, in pixels from its lower left corner.</summary>
     public static void Begin(int x, int y, int width, int height)
     {
-        (viewX, viewY, viewWidth, viewHeight) = (x, y, width, height);
+        viewX = x;
+        viewY = y;
+        viewWidth = width;
+        viewHeight = height;
         if (array == 0) Make();
     }
 

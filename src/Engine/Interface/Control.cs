@@ -65,8 +65,13 @@ public abstract class Control : Component, IHovered, IPressed, ISelected
     }
 
     /// <summary>Names the controls that follow in the four directions; null leaves a direction to the canvas.</summary>
-    public void Neighbours(Control? left = null, Control? right = null, Control? above = null, Control? below = null) =>
-        (this.left, this.right, this.above, this.below) = (left, right, above, below);
+    public void Neighbours(Control? left = null, Control? right = null, Control? above = null, Control? below = null)
+    {
+        this.left = left;
+        this.right = right;
+        this.above = above;
+        this.below = below;
+    }
 
     /// <summary>Does what enter does.</summary>
     public virtual void Submit() { }

@@ -55,7 +55,9 @@ internal static class Glyphs
             }
             if (glyph.Line > 0)
             {
-                (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, glyph.Line * 2, SKStrokeJoin.Round);
+                paint.Style = SKPaintStyle.StrokeAndFill;
+                paint.StrokeWidth = glyph.Line * 2;
+                paint.StrokeJoin = SKStrokeJoin.Round;
             }
             canvas.DrawPath(path, paint);
         });

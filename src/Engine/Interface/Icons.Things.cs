@@ -60,7 +60,9 @@ public static partial class Icons
     private static void PaintLock(SKCanvas canvas, SKPaint paint)
     {
         using var bow = SKPath.ParseSvgPathData("M30 48V34A20 20 0 0 1 70 34V48");
-        (paint.Style, paint.StrokeWidth, paint.Color) = (SKPaintStyle.Stroke, 22, new SKColor(52, 62, 78));
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = 22;
+        paint.Color = new SKColor(52, 62, 78);
         canvas.DrawPath(bow, paint);
         (paint.StrokeWidth, paint.Color) = (11, new SKColor(214, 226, 238));
         canvas.DrawPath(bow, paint);
@@ -76,10 +78,14 @@ public static partial class Icons
         using var sheet = SKPath.ParseSvgPathData("M10 24L36 14L64 24L90 14V76L64 86L36 76L10 86Z");
         Body(canvas, paint, sheet, Colour.Hex("FFF3CF"), Colour.Hex("EBC47E"), new SKColor(104, 62, 18));
         using var folds = SKPath.ParseSvgPathData("M36 15V75 M64 25V85");
-        (paint.Style, paint.StrokeWidth, paint.Color) = (SKPaintStyle.Stroke, 3, new SKColor(190, 140, 70, 150));
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = 3;
+        paint.Color = new SKColor(190, 140, 70, 150);
         canvas.DrawPath(folds, paint);
         using var way = SKPath.ParseSvgPathData("M20 70Q30 52 44 56T66 42");
-        (paint.StrokeWidth, paint.Color, paint.StrokeCap) = (5, new SKColor(36, 130, 214), SKStrokeCap.Round);
+        paint.StrokeWidth = 5;
+        paint.Color = new SKColor(36, 130, 214);
+        paint.StrokeCap = SKStrokeCap.Round;
         paint.PathEffect = SKPathEffect.CreateDash([7, 8], 0);
         canvas.DrawPath(way, paint);
         paint.PathEffect = null;
@@ -95,7 +101,9 @@ public static partial class Icons
         Disc(canvas, paint, 39, Colour.Hex("8FE0FF"), Colour.Hex("2A86DE"));
         Disc(canvas, paint, 29, Colour.Hex("E4F4FF"), Colour.White);
         using var hands = SKPath.ParseSvgPathData("M50 32V51L63 59");
-        (paint.Style, paint.StrokeWidth, paint.Color) = (SKPaintStyle.Stroke, 8, navy);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = 8;
+        paint.Color = navy;
         (paint.StrokeCap, paint.StrokeJoin) = (SKStrokeCap.Round, SKStrokeJoin.Round);
         canvas.DrawPath(hands, paint);
     }

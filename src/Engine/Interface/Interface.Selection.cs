@@ -162,7 +162,9 @@ public static partial class Interface
         Input.TakeKeyboard();
         if (way == default) return false;
         // Its caret has shown where the player is.
-        (held, untilRepeat, isByKeys) = (way, FirstRepeat, true);
+        held = way;
+        untilRepeat = FirstRepeat;
+        isByKeys = true;
         Go(way);
         return true;
     }

@@ -88,7 +88,9 @@ public static partial class Interface
             if (thing.area != null) DrawOwn(thing, Flat(thing.ToWorld) * toView, viewScale, cutsOff);
             for (var i = 0; i < thing.children.Count; i++) Draw(thing.children[i], toView, viewScale);
         }
-        (brush.Opacity, brush.Clip, brush.Effect) = (opacity, clip, effect);
+        brush.Opacity = opacity;
+        brush.Clip = clip;
+        brush.Effect = effect;
     }
 
     private static void DrawOwn(Thing thing, Matrix3x2 pose, float viewScale, bool cutsOff)

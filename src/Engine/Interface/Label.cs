@@ -92,7 +92,9 @@ public sealed class Label : Graphic, IWish
         set
         {
             style = value;
-            (Colour, Outline, OutlineWidth) = (value.Colour, value.Outline, value.OutlineWidth);
+            Colour = value.Colour;
+            Outline = value.Outline;
+            OutlineWidth = value.OutlineWidth;
             (Underlay, UnderlayOffset) = (value.Underlay, value.UnderlayOffset);
             HasGradient = value.Gradient != null;
             if (value.Gradient is { } g) (GradientTop, GradientBottom) = g;
@@ -147,7 +149,9 @@ public sealed class Label : Graphic, IWish
     {
         var room = Area.Size;
         if (isLaidOut && room == laidOutFor) return;
-        (isLaidOut, laidOutFor, painted) = (true, room, 0);
+        isLaidOut = true;
+        laidOutFor = room;
+        painted = 0;
         Read();
         shownSize = fits ? FittingSize(room) : textSize;
         layout.Build(letters, shownSize, isBold, room.X, wraps, lineSpacing, letterSpacing, align.X);

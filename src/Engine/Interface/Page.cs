@@ -46,7 +46,11 @@ internal sealed unsafe class Page
     public bool TryAdd(Patch patch, SKBitmap pixels, int w, int h)
     {
         if (!TryPlace(w, h, out var x, out var y)) return false;
-        (patch.Page, patch.X, patch.Y, patch.Width, patch.Height) = (this, x, y, w, h);
+        patch.Page = this;
+        patch.X = x;
+        patch.Y = y;
+        patch.Width = w;
+        patch.Height = h;
         patches.Add(patch);
         Rlgl.UpdateTexture(Texture, x, y, w, h, PixelFormat.UncompressedR8G8B8A8, (void*)pixels.GetPixels());
         return true;

@@ -55,7 +55,10 @@ internal static unsafe class Pages
         }
         Place(patch, pixels, width, height);
         if (patch.Page != null) Used(patch.Page);
-        (patch.X, patch.Y, patch.Width, patch.Height) = (patch.X + 1, patch.Y + 1, width - 2, height - 2);
+        patch.X = patch.X + 1;
+        patch.Y = patch.Y + 1;
+        patch.Width = width - 2;
+        patch.Height = height - 2;
     }
 
     private static void Place(Patch patch, SKBitmap pixels, int width, int height)

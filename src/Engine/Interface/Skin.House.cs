@@ -81,7 +81,9 @@ public sealed partial class Skin
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7);
         paint.MaskFilter = blur;
         canvas.DrawRoundRect(r, 52, 52, paint);
-        (paint.MaskFilter, paint.StrokeWidth, paint.Color) = (null, 16, new SKColor(92, 48, 4));
+        paint.MaskFilter = null;
+        paint.StrokeWidth = 16;
+        paint.Color = new SKColor(92, 48, 4);
         canvas.DrawRoundRect(r, 52, 52, paint);
         (paint.StrokeWidth, paint.Color) = (10, new SKColor(255, 232, 70));
         canvas.DrawRoundRect(r, 52, 52, paint);

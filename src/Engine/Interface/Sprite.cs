@@ -13,7 +13,9 @@ public sealed class Sprite
     /// <summary>The painter gets a canvas and the body's rectangle on it, in canvas units, y down.</summary>
     public Sprite(string name, float width, float height, Action<SKCanvas, SKRect> paint)
     {
-        (Name, Width, Height) = (name, width, height);
+        Name = name;
+        Width = width;
+        Height = height;
         this.paint = paint;
     }
 

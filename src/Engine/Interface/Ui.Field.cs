@@ -14,7 +14,8 @@ public static partial class Ui
         (field.Hint.Alpha, field.Hint.Fits) = (0.45f, true);
         field.Written = FieldLine(field, "", size, "Text");
         field.Caret = Image(field.Opening.Thing, null, Side.Left.At(0, 0), new Vector2(4, size.Y * 0.58f), "Caret");
-        (field.Caret.Colour, field.Caret.IsTouchable, field.Caret.On) = (Texts.Dark.Colour, false, false);
+        field.Caret.Colour = Texts.Dark.Colour;
+        field.Caret.IsTouchable = field.Caret.On = false;
         var keys = IconButton(root, ScreenKeyboard.Icon, Skin.Back, Side.Right.At(-size.Y * 0.14f, 0), size.Y * 0.74f, field.Submit, "Keys");
         keys.Navigation = Navigation.None;
         return field;

@@ -29,7 +29,10 @@ public static partial class Ui
         frame.IsTouchable = false;
         var bar = Panel(frame.Thing, filling, default, size, "Fill");
         bar.Area.Stretch(6, 6, 6, 6);
-        (bar.Filling, bar.FillKeepsEnds, bar.Filled, bar.IsTouchable) = (Engine.Filling.FromLeft, true, filled, false);
+        bar.Filling = Engine.Filling.FromLeft;
+        bar.FillKeepsEnds = true;
+        bar.Filled = filled;
+        bar.IsTouchable = false;
         return bar;
     }
 
@@ -84,7 +87,9 @@ public static partial class Ui
         var room = Area(root, "Way", default, new Vector2(width - 56, 74));
         var knob = Panel(room.Thing, Skin.Knob, default, new Vector2(72), "Knob");
         var slider = root.Add<Slider>();
-        (slider.Least, slider.Most, slider.Value) = (least, most, value);
+        slider.Least = least;
+        slider.Most = most;
+        slider.Value = value;
         slider.Looks(knob.Area, filling);
         if (handler != null) slider.Changed += handler;
         return slider;
@@ -107,7 +112,9 @@ public static partial class Ui
         (fit.Width, fit.Height) = (isHorizontal, !isHorizontal);
         content.Pin(isHorizontal ? Side.Left : Side.Top);
         var scroll = root.Add<ScrollView>();
-        (scroll.Content, scroll.IsHorizontal, scroll.IsVertical) = (content, isHorizontal, !isHorizontal);
+        scroll.Content = content;
+        scroll.IsHorizontal = isHorizontal;
+        scroll.IsVertical = !isHorizontal;
         return scroll;
     }
 

@@ -1,5 +1,3 @@
-using Jitter2.Dynamics;
-
 namespace SharkTide.Engine;
 
 /// <summary>

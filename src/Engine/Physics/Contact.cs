@@ -32,7 +32,13 @@ public sealed class Contact
     /// <summary>The object that owns the other body; the collider's own object for scenery.</summary>
     public Thing Other { get; private set; } = null!;
 
-    internal void Forget() => (OwnCollider, OtherCollider, OtherBody, Other) = (null!, null!, null, null!);
+    internal void Forget()
+    {
+        OwnCollider = null!;
+        OtherCollider = null!;
+        OtherBody = null;
+        Other = null!;
+    }
 
     internal void Fill(Pair pair, bool isFirst)
     {

@@ -82,7 +82,10 @@ public static partial class Physics
         if (!pairs.TryGetValue(key, out var pair))
         {
             if (!sparePairs.TryPop(out pair)) pair = new Pair();
-            (pair.First, pair.Second, pair.Key, pair.IsTrigger) = (first, second, key, isTrigger);
+            pair.First = first;
+            pair.Second = second;
+            pair.Key = key;
+            pair.IsTrigger = isTrigger;
             (pair.FirstLife, pair.SecondLife) = (first.lifeStamp, second.lifeStamp);
             pairs[key] = pair;
             together.Add(pair);

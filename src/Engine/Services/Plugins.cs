@@ -49,5 +49,10 @@ public static class Plugins
 
     internal static void Tell(PluginCall call) => Called?.Invoke(call);
 
-    internal static void Reset() => (replaced, Called, IsPhone) = ([], null, true);
+    internal static void Reset()
+    {
+        replaced = [];
+        Called = null;
+        IsPhone = true;
+    }
 }

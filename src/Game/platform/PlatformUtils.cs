@@ -97,7 +97,8 @@ public sealed partial class PlatformUtils
         m_deviceType = Options.Tier == Options.AutomaticTier ? earned : MyUtils.ParseEnum(Options.Tier, DeviceType.ultra);
         if (m_manufacturer == "GOOGLE" && Array.IndexOf(phonesWithFalseJoystick, m_model) >= 0)
         {
-            (hack_ignoreJoystick, mIgnoreJoystickControl, IsConsole) = (true, true, false);
+            hack_ignoreJoystick = mIgnoreJoystickControl = true;
+            IsConsole = false;
         }
         ZELKLogger.LogInfo($"PlatformUtils: PLATFORM: {CurrentPlatform} (is Console: {IsConsole})");
         ZELKLogger.LogInfo($"PlatformUtils: DEVICE TYPE: {m_deviceType.ToString().ToUpperInvariant()}, NAME: {NiceDeviceName}");

@@ -162,7 +162,9 @@ public partial class Player
         wings.Add<SoundSource>();
         wings.Add<SoundSource>();
         m_jetPack = wings.Add<JetPack>();
-        (m_jetPack.AdvancedFlightMode, m_jetPack.UseJets, m_jetPack.IsHeroSkin) = (true, false, true);
+        m_jetPack.AdvancedFlightMode = true;
+        m_jetPack.UseJets = false;
+        m_jetPack.IsHeroSkin = true;
         m_boostingJetPackConsumptionModifier = 0.5f;
     }
 

@@ -34,7 +34,9 @@ public sealed class BirdSpawner : Component
         var (halfWidth, halfHeight, aside) = (20f, 30f, 60f);
         if (GameLogic.gameCamera.OrNone()?.ScreenWorldBounds is { } view)
         {
-            (halfWidth, halfHeight, aside) = (0.2f * view.w, 0.6f * view.h, view.w + 10);
+            halfWidth = 0.2f * view.w;
+            halfHeight = 0.6f * view.h;
+            aside = view.w + 10;
         }
         if (GameLogic.player.OrNone() is { velocity.X: < 0 }) aside = -aside;
         var x = Util.RandRange(-halfWidth, halfWidth) + aside;
@@ -43,7 +45,12 @@ public sealed class BirdSpawner : Component
 
     public void OnBirdKilled(SpawnedBird bird) => m_numActive--;
 
-    protected override void FirstFrame() => (m_spawningActive, m_numActive, m_spawnTimer) = (false, 0, m_inactiveTimeMax);
+    protected override void FirstFrame()
+    {
+        m_spawningActive = false;
+        m_numActive = 0;
+        m_spawnTimer = m_inactiveTimeMax;
+    }
 
     protected override void Frame()
     {

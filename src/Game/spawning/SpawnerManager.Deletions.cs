@@ -1,5 +1,3 @@
-using ZELK.Utilities;
-
 /// <summary>Places that are empty for good. The list outlives the runs, and the save carries it on.</summary>
 public sealed partial class SpawnerManager
 {

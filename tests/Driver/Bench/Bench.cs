@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.IO;
 using System.Linq;
-using SharkTide.Content.bodies;
 using SharkTide.Desktop;
 
 namespace SharkTide.Driver;

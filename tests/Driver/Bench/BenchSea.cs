@@ -1,5 +1,4 @@
 using SharkTide.Content.bodies;
-using SharkTide.Content.bodies.fish;
 
 namespace SharkTide.Driver;
 

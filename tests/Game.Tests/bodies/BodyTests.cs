@@ -3,7 +3,6 @@ using SharkTide.Content.bodies.fish;
 using SharkTide.Content.bodies.people;
 using SharkTide.Content.bodies.props;
 using SharkTide.Content.bodies.sharks;
-using SharkTide.Content.frontend;
 
 namespace SharkTide.GameTests;
 

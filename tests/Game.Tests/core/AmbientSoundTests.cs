@@ -1,5 +1,4 @@
 using System.Linq;
-using SharkTide.Content.frontend;
 using SharkTide.Content.sound;
 using static SoundPlayer.SoundEffect;
 

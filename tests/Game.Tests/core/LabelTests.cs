@@ -1,6 +1,5 @@
 using System.Linq;
 using System.Text;
-using SharkTide.Content.frontend;
 
 namespace SharkTide.GameTests;
 

@@ -1,5 +1,3 @@
-using SharkTide.Content.frontend;
-
 namespace SharkTide.GameTests;
 
 /// <summary>What the root watches over: presses, the player's absence, his age and consent.</summary>

@@ -1,4 +1,3 @@
-using SharkTide.Content.frontend;
 using Tier = KillManager.BonusMultiplierManager.BonusMultiplier;
 
 namespace SharkTide.GameTests;

@@ -1,4 +1,3 @@
-using SharkTide.Content.frontend;
 using ZELK.Utilities;
 
 namespace SharkTide.GameTests;

@@ -1,5 +1,4 @@
 using System.Linq;
-using SharkTide.Content.frontend;
 using static SoundPlayer.SoundEffect;
 
 namespace SharkTide.GameTests;

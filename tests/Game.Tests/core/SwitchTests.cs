@@ -1,5 +1,3 @@
-using SharkTide.Content.frontend;
-using SharkTide.Shows;
 using Controller = DeactivateForController.DeactivateType;
 using Rule = DeactivateForX.DeactivateType;
 

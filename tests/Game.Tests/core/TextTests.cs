@@ -1,5 +1,4 @@
 using System.Text;
-using SharkTide.Content.frontend;
 
 namespace SharkTide.GameTests;
 

@@ -1,4 +1,3 @@
-using SharkTide.Content.frontend;
 using TransitionFramework;
 
 namespace SharkTide.GameTests;

@@ -1,4 +1,3 @@
-using SharkTide.Content.frontend;
 using KillStyle = Edible.KillStyle;
 
 namespace SharkTide.GameTests;

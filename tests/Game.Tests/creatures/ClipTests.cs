@@ -1,4 +1,3 @@
-using SharkTide.Content.frontend;
 using AnimID = AnimControl.AnimID;
 using Event = AnimControl.AnimEventData;
 using State = AnimControl.State;

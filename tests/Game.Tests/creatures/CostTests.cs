@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using SharkTide.Content.creatures;
-using SharkTide.Content.frontend;
 
 namespace SharkTide.GameTests;
 

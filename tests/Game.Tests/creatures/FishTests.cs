@@ -1,4 +1,3 @@
-using SharkTide.Content.frontend;
 using SharkTide.Content.spawning;
 using State = AI.State;
 

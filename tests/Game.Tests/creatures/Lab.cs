@@ -1,5 +1,3 @@
-using SharkTide.Content.frontend;
-
 namespace SharkTide.GameTests;
 
 /// <summary>A playing shark, and creatures put round it.</summary>

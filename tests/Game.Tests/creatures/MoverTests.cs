@@ -1,5 +1,3 @@
-using SharkTide.Content.frontend;
-
 namespace SharkTide.GameTests;
 
 /// <summary>Creatures that do not swim like fish: crabs, bathers, and what rides on the waves.</summary>

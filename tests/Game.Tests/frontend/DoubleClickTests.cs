@@ -1,7 +1,6 @@
 using System.Linq;
 using QZM;
 using SharkTide.Driver;
-using SharkTide.Outside.common;
 using SharkTide.Outside.partner;
 using SharkTide.Outside.phone;
 using Popup = PopupManager.EPopupType;

@@ -1,5 +1,3 @@
-using SharkTide.Content.frontend;
-
 namespace SharkTide.GameTests;
 
 /// <summary>A player in the main menu who owns the reef shark, the mako, the hammerhead and the ice shark; the tiger is for sale.</summary>

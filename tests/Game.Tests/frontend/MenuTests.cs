@@ -1,4 +1,3 @@
-using SharkTide.Content.frontend;
 using Menu = MenuManager.EMenuType;
 
 namespace SharkTide.GameTests;

@@ -1,5 +1,4 @@
 using System.Linq;
-using SharkTide.Content.frontend;
 using Style = ScreenMessage.EPresetStyle;
 
 namespace SharkTide.GameTests;

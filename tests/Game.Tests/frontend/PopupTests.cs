@@ -1,4 +1,3 @@
-using SharkTide.Content.frontend;
 using static UIPopup.ECloseAction;
 using Popup = PopupManager.EPopupType;
 

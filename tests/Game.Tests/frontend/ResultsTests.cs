@@ -1,5 +1,3 @@
-using SharkTide.Content.frontend;
-
 namespace SharkTide.GameTests;
 
 /// <summary>The results of a run: true figures, and always a way on.</summary>

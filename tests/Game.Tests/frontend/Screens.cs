@@ -1,5 +1,3 @@
-using SharkTide.Content.frontend;
-
 namespace SharkTide.GameTests;
 
 /// <summary>A game whose menu is open, with shorter names for what is on the screen.</summary>

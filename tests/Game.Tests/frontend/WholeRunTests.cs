@@ -1,4 +1,3 @@
-using SharkTide.Content.frontend;
 using SharkTide.Driver;
 
 namespace SharkTide.GameTests;

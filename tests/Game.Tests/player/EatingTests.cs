@@ -1,4 +1,3 @@
-using SharkTide.Content.frontend;
 using State = AnimControl.State;
 
 namespace SharkTide.GameTests;

@@ -1,4 +1,3 @@
-using SharkTide.Content.frontend;
 using Effects = Accessory.GameplayEffects;
 
 namespace SharkTide.GameTests;

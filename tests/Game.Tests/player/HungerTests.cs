@@ -1,4 +1,3 @@
-using SharkTide.Content.frontend;
 using DamageBlood = ZELK.Player.DamageBlood;
 
 namespace SharkTide.GameTests;

@@ -1,5 +1,3 @@
-using SharkTide.Content.frontend;
-
 namespace SharkTide.GameTests;
 
 /// <summary>A shark alone in a sea with a beach, steered by the test.</summary>

@@ -1,4 +1,3 @@
-using SharkTide.Content.frontend;
 using Maps = ZELKControllerMapper.ControllerMaps;
 
 namespace SharkTide.GameTests;

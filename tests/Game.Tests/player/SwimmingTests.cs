@@ -1,4 +1,3 @@
-using SharkTide.Content.frontend;
 using Player = ZELK.Player;
 using State = AnimControl.State;
 

@@ -1,4 +1,3 @@
-using SharkTide.Content.frontend;
 using static FlowManager.EState;
 
 namespace SharkTide.GameTests;

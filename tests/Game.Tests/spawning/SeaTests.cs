@@ -1,5 +1,4 @@
 using System.Linq;
-using SharkTide.Content.frontend;
 using SharkTide.Driver;
 
 namespace SharkTide.GameTests;

@@ -1,5 +1,3 @@
-using SharkTide.Content.frontend;
-
 namespace SharkTide.GameTests;
 
 /// <summary>Places that fill the sea, one at a time, before a camera that the test moves.</summary>

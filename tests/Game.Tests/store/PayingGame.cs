@@ -1,4 +1,3 @@
-using QZM;
 using SharkTide.Outside.partner;
 
 namespace SharkTide.GameTests;

@@ -1,6 +1,4 @@
-using SharkTide.Content.frontend;
 using SharkTide.Content.world;
-using SharkTide.Desktop;
 using SharkTide.Driver;
 using Area = AreaTransitionManager.Area;
 using DayState = NightDatEffect.Environment.DayState;

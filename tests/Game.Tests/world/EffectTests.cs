@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using SharkTide.Content.frontend;
 using ID = ParticleManager.ID;
 
 namespace SharkTide.GameTests;

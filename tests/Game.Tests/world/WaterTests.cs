@@ -1,5 +1,3 @@
-using SharkTide.Content.frontend;
-
 namespace SharkTide.GameTests;
 
 /// <summary>The surface of the sea, what floats on it, and what streams below it.</summary>

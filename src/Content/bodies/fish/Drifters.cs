@@ -1,4 +1,3 @@
-using SharkTide.Content.pictures;
 using static SharkTide.Engine.Colour;
 
 namespace SharkTide.Content.bodies.fish;

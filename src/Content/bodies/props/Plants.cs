@@ -1,5 +1,3 @@
-using SharkTide.Content.sound.music;
-
 namespace SharkTide.Content.bodies.props;
 
 /// <summary>

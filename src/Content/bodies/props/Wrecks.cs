@@ -1,4 +1,3 @@
-using SharkTide.Content.sound.music;
 using static SharkTide.Engine.Colour;
 
 namespace SharkTide.Content.bodies.props;

@@ -1,6 +1,3 @@
-using SharkTide.Content.pictures;
-using SharkTide.Content.sound.music;
-
 namespace SharkTide.Content.bodies.sharks;
 
 /// <summary>What lies on the skin: eyes, lids, nostrils, gills, scars, stripes.</summary>

@@ -1,5 +1,3 @@
-using SharkTide.Content.pictures;
-
 namespace SharkTide.Content.bodies.sharks;
 
 /// <summary>Fins and tail.</summary>

@@ -1,5 +1,3 @@
-using SharkTide.Content.pictures;
-
 namespace SharkTide.Content.bodies.sharks;
 
 /// <summary>The mouth: palate, lower jaw, throat, tongue and teeth.</summary>

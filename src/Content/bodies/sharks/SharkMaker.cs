@@ -1,5 +1,3 @@
-using SharkTide.Content.pictures;
-
 namespace SharkTide.Content.bodies.sharks;
 
 /// <summary>A limb that only follows the water: its bones from root to tip, and how far it swings.</summary>

@@ -1,7 +1,7 @@
 using SharkTide.Content.bodies.sharks;
 using SharkTide.Content.pictures;
-using static SharkTide.Content.pictures.SharkPictures;
 using static System.FormattableString;
+using static SharkTide.Content.pictures.SharkPictures;
 using Head = QZM.QZMSharkCameraManager.AllHeadNameCate;
 
 namespace SharkTide.Content.china.camera;

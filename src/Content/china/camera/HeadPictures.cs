@@ -61,7 +61,10 @@ public static class HeadPictures
         canvas.Scale(0.88f, 0.88f, 50, 62);
         Drawn.Paint(canvas, face());
         canvas.Restore();
-        (paint.Shader, paint.Color, paint.Style, paint.StrokeWidth) = (null, SKColors.White, SKPaintStyle.Stroke, Rim);
+        paint.Shader = null;
+        paint.Color = SKColors.White;
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = Rim;
         canvas.DrawRoundRect(outline, paint);
     })
     { Bleed = 2, IsScalable = true };

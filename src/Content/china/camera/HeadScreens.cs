@@ -38,7 +38,9 @@ internal static partial class HeadScreens
         window.Colour = Colour.Clear;
         screen.m_scrollViewContent = Ui.Area(window.Thing, "Content", Side.Left.At(), size);
         var scroll = screen.m_scrollRect = window.Thing.Add<ScrollView>();
-        (scroll.Content, scroll.IsHorizontal, scroll.IsVertical) = (screen.m_scrollViewContent, true, false);
+        scroll.Content = screen.m_scrollViewContent;
+        scroll.IsHorizontal = true;
+        scroll.IsVertical = false;
         screen.m_scrollRectPos = window.Thing.Add<ScrollRectPosition>();
         screen.m_scrollRectPos.m_itemsGameObjectRoot = screen.m_scrollViewContent.Thing;
 

@@ -1,4 +1,3 @@
-using SharkTide.Content.bodies;
 using SharkTide.Content.pictures;
 using SkiaSharp;
 
@@ -19,7 +18,9 @@ internal static class DuelPictures
         using var glow = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9);
         using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 20, Color = SKColor.Parse("#FFE46A"), MaskFilter = glow };
         canvas.DrawPath(path, paint);
-        (paint.MaskFilter, paint.StrokeWidth, paint.Color) = (null, 6, SKColors.White);
+        paint.MaskFilter = null;
+        paint.StrokeWidth = 6;
+        paint.Color = SKColors.White;
         canvas.DrawPath(path, paint);
     });
 
@@ -43,7 +44,10 @@ internal static class DuelPictures
         using var brass = Down(0, r.Height, "#FFE9A0", "#B8741C");
         using var paint = new SKPaint { IsAntialias = true, Shader = glass };
         canvas.DrawCircle(middle, 220, paint);
-        (paint.Shader, paint.IsStroke, paint.StrokeWidth, paint.Color) = (null, true, 3, SKColor.Parse("#7078FFD8"));
+        paint.Shader = null;
+        paint.IsStroke = true;
+        paint.StrokeWidth = 3;
+        paint.Color = SKColor.Parse("#7078FFD8");
         for (var ring = 1; ring <= 3; ring++) canvas.DrawCircle(middle, ring * 56, paint);
         canvas.DrawLine(20, r.MidY, 460, r.MidY, paint);
         canvas.DrawLine(r.MidX, 20, r.MidX, 460, paint);
@@ -51,7 +55,9 @@ internal static class DuelPictures
         canvas.DrawCircle(middle, 221, paint);
         (paint.StrokeWidth, paint.Shader) = (26, brass);
         canvas.DrawCircle(middle, 221, paint);
-        (paint.Shader, paint.IsStroke, paint.Color) = (null, false, SKColor.Parse("#7A4316"));
+        paint.Shader = null;
+        paint.IsStroke = false;
+        paint.Color = SKColor.Parse("#7A4316");
         for (var i = 0; i < 12; i++) canvas.DrawCircle(r.MidX + 221 * MathF.Cos(i * MathF.Tau / 12), r.MidY + 221 * MathF.Sin(i * MathF.Tau / 12), 5, paint);
     });
 
@@ -62,7 +68,9 @@ internal static class DuelPictures
             [0, 0.25f]);
         using var paint = new SKPaint { IsAntialias = true, Shader = trail };
         canvas.DrawArc(r, 0, 90, true, paint);
-        (paint.Shader, paint.Color, paint.StrokeWidth) = (null, SKColor.Parse("#E8FFF6"), 4);
+        paint.Shader = null;
+        paint.Color = SKColor.Parse("#E8FFF6");
+        paint.StrokeWidth = 4;
         canvas.DrawLine(r.MidX, r.MidY, r.Right, r.MidY, paint);
         canvas.DrawCircle(r.MidX, r.MidY, 9, paint);
     });

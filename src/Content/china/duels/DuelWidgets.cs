@@ -64,7 +64,9 @@ internal static class DuelWidgets
     public static Label Name(Thing parent, float textSize, Spot at, Vector2 size)
     {
         var name = Ui.Label(parent, "", textSize, at, size, Texts.Plain, "Name");
-        (name.IsRich, name.Fits, name.LeastSize) = (false, true, 24);
+        name.IsRich = false;
+        name.Fits = true;
+        name.LeastSize = 24;
         return name;
     }
 
@@ -103,7 +105,9 @@ internal static class DuelWidgets
     {
         var picture = Ui.Image(parent, icon, at, new Vector2(edge));
         var amount = Ui.Label(parent, "0", edge * 0.8f, at + new Vector2((edge + width) / 2 + 8, 0), new Vector2(width, edge * 1.1f), style, "Amount");
-        (picture.IsTouchable, amount.Align, amount.Fits) = (false, Side.Left, true);
+        picture.IsTouchable = false;
+        amount.Align = Side.Left;
+        amount.Fits = true;
         return (picture, amount);
     }
 
@@ -111,8 +115,12 @@ internal static class DuelWidgets
     public static Tween Spring(Thing thing, float from, bool playsAtOnce)
     {
         var tween = thing.Add<Tween>();
-        (tween.m_tweentype, tween.m_tweenEffect, tween.m_tweenDuration) = (Tween.TweenType.Scale, Tween.TweenEffect.Decelerate, 0.3f);
-        (tween.m_from, tween.m_to, tween.m_playOnAwake) = (new Vector3(from), Vector3.One, playsAtOnce);
+        tween.m_tweentype = Tween.TweenType.Scale;
+        tween.m_tweenEffect = Tween.TweenEffect.Decelerate;
+        tween.m_tweenDuration = 0.3f;
+        tween.m_from = new Vector3(from);
+        tween.m_to = Vector3.One;
+        tween.m_playOnAwake = playsAtOnce;
         return tween;
     }
 

@@ -41,8 +41,12 @@ internal static class MatchScreens
         var dots = Ui.Area(dish, "Dots").Thing;
         for (var i = 0; i < RadarDots; i++) Ui.Image(dots, Icons.Fin, default, new Vector2(46), "Dot");
         var radar = dish.Add<QZMRadar>();
-        (radar.speed, radar.offsetDegrees, radar.dotDuration) = (120, -6, 1.5f);
-        (radar.rangeR, radar.rangeA, radar.intervalFindDot) = (new Vector2(60, 170), new Vector2(-12, 12), new Vector2(0.4f, 0.9f));
+        radar.speed = 120;
+        radar.offsetDegrees = -6;
+        radar.dotDuration = 1.5f;
+        radar.rangeR = new Vector2(60, 170);
+        radar.rangeA = new Vector2(-12, 12);
+        radar.intervalFindDot = new Vector2(0.4f, 0.9f);
     }
 
     private static void AddStake(Thing root, Menu_PVPProcess menu)

@@ -28,7 +28,9 @@ internal static class NameForm
     {
         popup.m_countent = Ui.Area(form, "Heads", new Vector2(0, 150), new Vector2(1040, 250)).Thing;
         var grid = Ui.Arrange<Grid>(popup.m_countent, 18);
-        (grid.CellSize, grid.Columns, grid.Align) = (new Vector2(HeadEdge), Popup_UpdateName.profileAmount / 2, Side.Centre);
+        grid.CellSize = new Vector2(HeadEdge);
+        grid.Columns = Popup_UpdateName.profileAmount / 2;
+        grid.Align = Side.Centre;
         popup.m_headPrefab = Head(form);
         popup.m_inputField = Ui.Field(form, "", 0, new Vector2(-140, -44), new Vector2(720, 96));
         Frames.Button(form, "QZM_PVP_RANDOM_NAME", Skin.Back, new Vector2(374, -44), new Vector2(260, 96), popup.OnRandomButtonClick, "BtnRandom");

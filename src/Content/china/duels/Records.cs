@@ -38,7 +38,9 @@ internal static class Records
         view.m_textWaitResult = Frames.Text(right, "QZM_PVP_WAITING", 44, new Vector2(0, 2), new Vector2(560, 64)).Thing;
         var result = view.m_result = Ui.Area(right, "Result").Thing;
         Thing Verdict(string key) => Frames.Text(result, key, 60, new Vector2(-210, 2), new Vector2(190, 84)).Thing;
-        (view.m_resultVictory, view.m_resultDefeat, view.m_resultDraw) = (Verdict("QZM_PVP_VICTORY"), Verdict("QZM_PVP_DEFEAT"), Verdict("QZM_PVP_DRAW"));
+        view.m_resultVictory = Verdict("QZM_PVP_VICTORY");
+        view.m_resultDefeat = Verdict("QZM_PVP_DEFEAT");
+        view.m_resultDraw = Verdict("QZM_PVP_DRAW");
         AddGain(result, view);
         AddUnclaimed(result, view);
         foreach (var child in face.Children) DuelWidgets.Untouchable(child);

@@ -37,7 +37,8 @@ internal static class ErrandParts
     public static Label Words(Thing parent, float textSize, Spot at, Vector2 size, string name)
     {
         var label = Ui.Label(parent, "", textSize, at, size, Texts.Dark, name);
-        (label.Wraps, label.Fits, label.LeastSize) = (true, true, 24);
+        label.Wraps = label.Fits = true;
+        label.LeastSize = 24;
         return label;
     }
 }

@@ -81,6 +81,7 @@ internal static class NoticeBoard
         var locked = Ui.Panel(note, Skin.Pill, foot, footSize with { X = 272 }, "Locked").Thing;
         Ui.Image(locked, Icons.Lock, Side.Left.At(16, 0), new Vector2(52));
         view.lockTip = Ui.Label(locked, "", 28, new Vector2(28, 0), new Vector2(184, 80), Texts.Plain, "Text");
-        (view.lockTip.Wraps, view.lockTip.Fits, view.lockTip.LeastSize) = (true, true, 24);
+        view.lockTip.Wraps = view.lockTip.Fits = true;
+        view.lockTip.LeastSize = 24;
     }
 }

@@ -44,7 +44,9 @@ internal static class HomePopups
         var rules = Ui.Full(root, "Root_SRI_Desc").Thing;
         var sheet = Ui.Panel(rules, Skin.Paper, new Vector2(0, 58), new Vector2(1160, 424)).Thing;
         var text = Frames.Text(sheet, place.RulesKey, 34, default, new Vector2(1080, 390), Texts.Dark);
-        (text.Wraps, text.Align, text.LineSpacing) = (true, Side.Left, 1.15f);
+        text.Wraps = true;
+        text.Align = Side.Left;
+        text.LineSpacing = 1.15f;
         Frames.Button(rules, Icons.List, "QZM_HOME_TO_LEVEL", Skin.Back, new Vector2(0, -220), buttonSize, name: "Btn_ToLevel");
         rules.On = false;
     }
@@ -128,7 +130,9 @@ internal static class HomePopups
         var page = Ui.Full(centre, name).Thing;
         Decor(page, icon, new Vector2(-330, y), new Vector2(170));
         var text = Frames.Text(page, key, 42, new Vector2(110, y), new Vector2(640, 220), Texts.Small);
-        (text.Wraps, text.Align, page.On) = (true, Side.Left, false);
+        text.Wraps = true;
+        text.Align = Side.Left;
+        page.On = false;
         return page;
     }
 

@@ -39,8 +39,9 @@ internal static class RulersMenu
         Action[] claims = [menu.OnButton_ClaimChallenge1, menu.OnButton_ClaimChallenge2, menu.OnButton_ClaimChallenge3];
         var views = menu.m_challengesView = new QZMMI_OverlordTaskView[claims.Length];
         for (var i = 0; i < claims.Length; i++) views[i] = Task(panel, menu, i, claims[i]);
-        (menu.m_cfLeftPlay, menu.m_cfCenterPlay, menu.m_cfRightPlay) =
-            (views[0].m_btnPlay.Add<UIColorFX>(), views[1].m_btnPlay.Add<UIColorFX>(), views[2].m_btnPlay.Add<UIColorFX>());
+        menu.m_cfLeftPlay = views[0].m_btnPlay.Add<UIColorFX>();
+        menu.m_cfCenterPlay = views[1].m_btnPlay.Add<UIColorFX>();
+        menu.m_cfRightPlay = views[2].m_btnPlay.Add<UIColorFX>();
         (var list, menu.m_killsEntryTemplateGO, menu.m_noEntriesLabel) = InvaderScreens.Record(panel);
         menu.m_killsContentGO = list.Content!.Thing;
     }
@@ -108,7 +109,9 @@ internal static class RulersMenu
         OfferParts.Line(button, "Price", 52, new Vector2(50, 4), 150, Skin.Buy.Text);
         var usual = OfferParts.Line(button, "UsualPrice", 32, new Vector2(-78, 2), 100, Skin.Buy.Text);
         var stroke = Ui.Image(usual.Thing, null, default, new Vector2(80, 4), "Stroke");
-        (stroke.Colour, stroke.IsTouchable, stroke.Thing.LocalAngles) = (Colour.Hex("E2382F"), false, new Vector3(0, 0, 10));
+        stroke.Colour = Colour.Hex("E2382F");
+        stroke.IsTouchable = false;
+        stroke.Thing.LocalAngles = new Vector3(0, 0, 10);
         Frames.Text(button, "QZM_MOD_HONORPACK01_BTN03", 46, new Vector2(0, 4), new Vector2(270, 62), Skin.Buy.Text).Thing.Hidden();
     }
 }

@@ -27,6 +27,9 @@ public sealed class PersonEntry : CreatureEntry
     public PersonEntry()
     {
         species = [TypeAttributes.Species.human];
-        (points, health, boost, coins) = (100, 10, 10, 20);
+        points = 100;
+        health = 10;
+        boost = 10;
+        coins = 20;
     }
 }

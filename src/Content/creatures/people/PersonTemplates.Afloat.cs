@@ -18,8 +18,10 @@ public static partial class PersonTemplates
         root.Get<Body>()!.Drag = 1.5f;
         root.Get<Body>()!.FreezeRotation = Axes.XY | Axes.Z;
         var floater = root.Add<Floater>();
-        (floater.m_buoyancy, floater.m_pivotOffsetY, floater.m_bobbingRange, floater.m_rollRange) =
-            (Buoyancy, aboveWater + Draught, 0.06f, roll);
+        floater.m_buoyancy = Buoyancy;
+        floater.m_pivotOffsetY = aboveWater + Draught;
+        floater.m_bobbingRange = 0.06f;
+        floater.m_rollRange = roll;
     }
 
     private static void TubeMan(CreatureBuilder make, PersonEntry person)

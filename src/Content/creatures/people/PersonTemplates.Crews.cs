@@ -24,7 +24,9 @@ public static partial class PersonTemplates
     {
         Crew<FishermanAnimControl>(make, person);
         var mind = make.Root.Add<AIFisherman>();
-        (mind.m_hasSpecialIdleAnims, mind.m_canEject, mind.m_eatThroughObstructions) = (true, !person.staysDry, true);
+        mind.m_hasSpecialIdleAnims = true;
+        mind.m_canEject = !person.staysDry;
+        mind.m_eatThroughObstructions = true;
         // Up to the chest, not up to the nose.
         mind.m_buoyancy = 40;
     }

@@ -52,7 +52,9 @@ public static partial class PersonTemplates
         {
             make.Voice();
             var talk = make.Root.Add<PlayRandomSoundAtRandomTime>();
-            (talk.audioClips, talk.m_minTimeToPlay, talk.m_maxTimeToPlay) = (person.chats, ShortestSilence, LongestSilence);
+            talk.audioClips = person.chats;
+            talk.m_minTimeToPlay = ShortestSilence;
+            talk.m_maxTimeToPlay = LongestSilence;
         }
         if (person.calls.Length == 0) return;
         make.Voice();
@@ -82,31 +84,42 @@ public static partial class PersonTemplates
         clips.m_initState = AnimControl.InitialState.none;
         if (person.quirk == Quirk.penguin) LendPenguinClips(clips);
         var mover = make.Root.Add<SwimmerMovementControl>();
-        (mover.m_bounceOffCollision, mover.m_rotateToMovementDirection, mover.m_cheapMovementOffScreen) = (false, false, false);
+        mover.m_bounceOffCollision = mover.m_rotateToMovementDirection = mover.m_cheapMovementOffScreen = false;
         mover.m_aboveWaterMovement = MovementControl.AboveWaterMovement.free;
         if (person.quirk is Quirk.elf or Quirk.penguin) make.Voice();
         var mind = make.Root.Add<AISwimmer>();
         TuneBather(mind, person);
         if (person.meets != AISwimmer.PlayerReaction.attack) return;
         mind.m_attackTransform = mind.m_attackDummy = PersonGear.Snowball(make.Root);
-        (mind.m_attackProjectilePrefab, mind.m_attackProjectileSpeed, mind.m_attackDamage) =
-            (Shots.Get("Snowball"), 9, person.damage);
+        mind.m_attackProjectilePrefab = Shots.Get("Snowball");
+        mind.m_attackProjectileSpeed = 9;
+        mind.m_attackDamage = person.damage;
     }
 
     private static void TuneBather(AISwimmer mind, PersonEntry person)
     {
         var quirk = person.quirk;
-        (mind.m_isSharkMan, mind.m_isElf, mind.m_isPenguin) =
-            (quirk == Quirk.sharkMan, quirk == Quirk.elf, quirk == Quirk.penguin);
-        (mind.m_isEskimoMan, mind.m_isVudiz, mind.m_isCrooner) =
-            (quirk == Quirk.inuit, quirk == Quirk.vudiz, quirk == Quirk.crooner);
-        (mind.m_isBeachBystander, mind.m_canSwim, mind.m_playerReaction) =
-            (person.mind == Mind.bystander, !person.staysDry, person.meets);
-        (mind.m_wanderRangeX, mind.m_seeAttackerDistanceX, mind.m_seeAttackerDistanceY) =
-            (person.range, person.sees.X, person.sees.Y);
-        (mind.m_swimSpeedMin, mind.m_swimSpeedMax, mind.m_swimEvadeSpeed) = (person.swim.X, person.swim.Y, person.swim.Z);
-        (mind.m_wadeSpeedMin, mind.m_wadeSpeedMax, mind.m_wadeEvadeSpeed) = (person.wade.X, person.wade.Y, person.wade.Z);
-        (mind.m_walkSpeedMin, mind.m_walkSpeedMax, mind.m_walkEvadeSpeed) = (person.walk.X, person.walk.Y, person.walk.Z);
+        mind.m_isSharkMan = quirk == Quirk.sharkMan;
+        mind.m_isElf = quirk == Quirk.elf;
+        mind.m_isPenguin = quirk == Quirk.penguin;
+        mind.m_isEskimoMan = quirk == Quirk.inuit;
+        mind.m_isVudiz = quirk == Quirk.vudiz;
+        mind.m_isCrooner = quirk == Quirk.crooner;
+        mind.m_isBeachBystander = person.mind == Mind.bystander;
+        mind.m_canSwim = !person.staysDry;
+        mind.m_playerReaction = person.meets;
+        mind.m_wanderRangeX = person.range;
+        mind.m_seeAttackerDistanceX = person.sees.X;
+        mind.m_seeAttackerDistanceY = person.sees.Y;
+        mind.m_swimSpeedMin = person.swim.X;
+        mind.m_swimSpeedMax = person.swim.Y;
+        mind.m_swimEvadeSpeed = person.swim.Z;
+        mind.m_wadeSpeedMin = person.wade.X;
+        mind.m_wadeSpeedMax = person.wade.Y;
+        mind.m_wadeEvadeSpeed = person.wade.Z;
+        mind.m_walkSpeedMin = person.walk.X;
+        mind.m_walkSpeedMax = person.walk.Y;
+        mind.m_walkEvadeSpeed = person.walk.Z;
         // A dancer who passes through the picture should be seen dancing.
         (mind.m_maxIdleTimer, mind.m_idleProbability) = (1.5f, 0.7f);
     }
@@ -130,18 +143,21 @@ public static partial class PersonTemplates
         (mover.m_rotBlendSpeed, mover.m_rotateFlat) = (800, true);
         if (person.mind != Mind.castaway) mover.m_aboveWaterMovement = MovementControl.AboveWaterMovement.free;
         // Nobody tells a caged diver that he is in view.
-        (mover.m_cheapMovementOffScreen, mover.m_rotateLimitedAtLowSpeed, mover.m_bounceOffCollision) = (false, false, false);
+        mover.m_cheapMovementOffScreen = mover.m_rotateLimitedAtLowSpeed = mover.m_bounceOffCollision = false;
         if (person.mind == Mind.castaway) root.Add<AIShipwrecked>().m_checkEvadeDistance = person.sees.X;
         else if (person.mind == Mind.caged) root.Add<AICageDiver>();
         else
         {
             var gunner = root.Add<AICageDiverSpearGun>();
-            (gunner.m_spearPrefab, gunner.m_spearDamage, gunner.m_seePlayerRange) =
-                (Shots.Get(person.shot), person.damage, person.sees.X);
+            gunner.m_spearPrefab = Shots.Get(person.shot);
+            gunner.m_spearDamage = person.damage;
+            gunner.m_seePlayerRange = person.sees.X;
         }
         if (person.mind == Mind.castaway) return;
         var frame = root.Add<TriggerBossCam>();
-        (frame.m_startDistance, frame.m_endDistance, frame.m_targetAI) = (12, 6, root.Get<AI>());
+        frame.m_startDistance = 12;
+        frame.m_endDistance = 6;
+        frame.m_targetAI = root.Get<AI>();
     }
 
     // ---- out of the sky
@@ -158,7 +174,9 @@ public static partial class PersonTemplates
         make.Clips<AnimControl>();
         Canopy(root);
         var splasher = root.Add<Splasher>();
-        (splasher.m_splashSize, splasher.m_enterSplashMinSpeedY, splasher.m_doExitSplash) = (Splasher.SplashSize.medium, 1, false);
+        splasher.m_splashSize = Splasher.SplashSize.medium;
+        splasher.m_enterSplashMinSpeedY = 1;
+        splasher.m_doExitSplash = false;
         root.Add<SpawnedObjectSwapper>().m_swapObject = Templates.Get(CreatureBuilder.Folder + person.name + "Down");
         root.Add<SpawnDebrisWhenDestroyed>().m_debris = Templates.Get(Parachute);
     }
@@ -167,7 +185,12 @@ public static partial class PersonTemplates
     [Template(SpawnPlaces.Folder + "Skydiver")]
     private static void DropZone(Thing root) => root.Add<Spawner>().m_extraBoundsSizeX = 28;
 
-    private static void Sinks(Body body) => (body.OwnGravity, body.Drag, body.FreezeRotation) = (true, 4, Axes.XY | Axes.Z);
+    private static void Sinks(Body body)
+    {
+        body.OwnGravity = true;
+        body.Drag = 4;
+        body.FreezeRotation = Axes.XY | Axes.Z;
+    }
 
     /// <summary>Made to be towed, it leans back; here it stands upright.</summary>
     private static void Canopy(Thing root) =>

@@ -47,8 +47,10 @@ public static partial class VehicleTemplates
             Point(root, SeatName(i), boat.crew[i].at.X, boat.crew[i].at.Y).LocalAngles = new Vector3(0, boat.crew[i].turn, 0);
         }
         var floater = root.Add<Floater>();
-        (floater.m_buoyancy, floater.m_pivotOffsetY, floater.m_bobbingRange, floater.m_rollRange) =
-            (Buoyancy, Draught, 0.1f, 2.5f);
+        floater.m_buoyancy = Buoyancy;
+        floater.m_pivotOffsetY = Draught;
+        floater.m_bobbingRange = 0.1f;
+        floater.m_rollRange = 2.5f;
         floater.m_lockX = boat.mind != Mind.harpoon;
         return floater;
     }
@@ -92,9 +94,13 @@ public static partial class VehicleTemplates
         var pivot = new Thing("GunPivot", mount) { LocalAngles = new Vector3(0, 90, 0) };
         Bodies.Craft(new Thing("GunBarrel", pivot), "harpoon-gun");
         var mind = root.Add<AIHarpoonBoat>();
-        (mind.m_gunPivotName, mind.m_gunBarrelName, mind.m_spearPrefab) = ("GunPivot", "GunBarrel", Shots.Get("Harpoon"));
-        (mind.m_spearDamage, mind.m_wanderSpeed, mind.m_wanderRangeX, mind.m_shootPlayerRange) =
-            (boat.damage[0], boat.speed, boat.range, 12);
+        mind.m_gunPivotName = "GunPivot";
+        mind.m_gunBarrelName = "GunBarrel";
+        mind.m_spearPrefab = Shots.Get("Harpoon");
+        mind.m_spearDamage = boat.damage[0];
+        mind.m_wanderSpeed = boat.speed;
+        mind.m_wanderRangeX = boat.range;
+        mind.m_shootPlayerRange = 12;
         Breakable(make, boat);
     }
 
@@ -119,7 +125,10 @@ public static partial class VehicleTemplates
     {
         var root = make.Root;
         var body = make.Body(GameLayers.SolidEnemy, 150);
-        (root.Tag, body.OwnGravity, body.Drag, body.FreezeRotation) = ("BreakOnCrossThrough", true, 0.7f, Axes.XY);
+        root.Tag = "BreakOnCrossThrough";
+        body.OwnGravity = true;
+        body.Drag = 0.7f;
+        body.FreezeRotation = Axes.XY;
         make.Box(2 * new Vector3(HalfWidthOf(entry), Cages.HalfHeight, Cages.HalfDepth));
         make.Identity();
         Bodies.Show(new Thing("Frame", root), CageMesh(entry, "frame", Cages.Frame));
@@ -148,12 +157,17 @@ public static partial class VehicleTemplates
         cage.m_touristPrefabs = People("SharkCageMan", "SharkCageWoman");
         cage.m_spearManPrefabs = People("SharkCageSpearMan", "SharkCagePlumber");
         cage.m_spawnTypes = [SharkCage.SpawnType.filmCrew, SharkCage.SpawnType.tourist, SharkCage.SpawnType.spearGunner];
-        (cage.m_destroyedPrefab, cage.m_debrisSmallPrefab, cage.m_debrisLargePrefab) =
-            (WreckOf(entry), Templates.Get(ShortBar)!, Templates.Get(LongBar)!);
+        cage.m_destroyedPrefab = WreckOf(entry);
+        cage.m_debrisSmallPrefab = Templates.Get(ShortBar)!;
+        cage.m_debrisLargePrefab = Templates.Get(LongBar)!;
         (cage.m_pointsForKilling, cage.m_healthForKilling) = (entry.points, entry.health);
         int Against(int rank) => VehicleEntry.ForRank(entry.hitPoints, rank);
-        (cage.m_hitPointsReef, cage.m_hitPointsMako, cage.m_hitPointsHammerhead) = (Against(0), Against(1), Against(2));
-        (cage.m_hitPointsTiger, cage.m_hitPointsGreatWhite, cage.m_hitPointsMegalodon) = (Against(3), Against(4), Against(5));
+        cage.m_hitPointsReef = Against(0);
+        cage.m_hitPointsMako = Against(1);
+        cage.m_hitPointsHammerhead = Against(2);
+        cage.m_hitPointsTiger = Against(3);
+        cage.m_hitPointsGreatWhite = Against(4);
+        cage.m_hitPointsMegalodon = Against(5);
     }
 
     private static void BrokenCage(Thing root, VehicleEntry cage)
@@ -169,7 +183,12 @@ public static partial class VehicleTemplates
         LivesFor(root, 5);
     }
 
-    private static void Sinks(Body body) => (body.OwnGravity, body.Drag, body.AngularDrag) = (true, 2.2f, 1.5f);
+    private static void Sinks(Body body)
+    {
+        body.OwnGravity = true;
+        body.Drag = 2.2f;
+        body.AngularDrag = 1.5f;
+    }
 
     private static void LivesFor(Thing root, float seconds)
     {

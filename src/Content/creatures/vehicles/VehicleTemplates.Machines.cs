@@ -19,16 +19,26 @@ public static partial class VehicleTemplates
         Point(root, "muzzle_point", half + 0.4f);
         Point(root, "damage_point", -half);
         var mover = root.Add<SubMovementControl>();
-        (mover.m_rotBlendSpeed, mover.m_slowDistance, mover.m_rotateFlat, mover.m_smoothVelocityChange) = (110, 4, true, true);
+        mover.m_rotBlendSpeed = 110;
+        mover.m_slowDistance = 4;
+        mover.m_rotateFlat = mover.m_smoothVelocityChange = true;
         mover.m_rotateLimitedAtLowSpeed = mover.m_bounceOffCollision = mover.m_cheapMovementOffScreen = false;
         make.Voice(55);
         var mind = entry.mind == Mind.sub ? root.Add<AISub>() : ArmWithBolts(root, entry);
         if (entry.mind == Mind.sub) (mind.m_torpedoPrefab, mind.m_torpedoDamage) = (Shots.Get("Torpedo"), entry.damage[0]);
-        (mind.m_destroyedPrefab, mind.m_pointsForKilling, mind.m_healthForKilling) = (WreckOf(entry), entry.points, entry.health);
-        (mind.m_movementSpeed, mind.m_wanderRange, mind.m_veryCloseDisntance) = (entry.speed, entry.range, 1.5f);
-        (mind.m_playerFollowDistance, mind.m_torpedoSpeed, mind.m_shootPlayerAngle) = (half + 6, 15, 20);
+        mind.m_destroyedPrefab = WreckOf(entry);
+        mind.m_pointsForKilling = entry.points;
+        mind.m_healthForKilling = entry.health;
+        mind.m_movementSpeed = entry.speed;
+        mind.m_wanderRange = entry.range;
+        mind.m_veryCloseDisntance = 1.5f;
+        mind.m_playerFollowDistance = half + 6;
+        mind.m_torpedoSpeed = 15;
+        mind.m_shootPlayerAngle = 20;
         var wake = root.Add<Splasher>();
-        (wake.m_doUnderWaterBubbles, wake.m_bubbleMinSpeed, wake.m_bubblePointName) = (true, 1, "damage_point");
+        wake.m_doUnderWaterBubbles = true;
+        wake.m_bubbleMinSpeed = 1;
+        wake.m_bubblePointName = "damage_point";
         DrawCamera(root, 24);
         root.Add<ObjectStrings>().m_singleKills = entry.eaten;
     }
@@ -121,8 +131,12 @@ public static partial class VehicleTemplates
         (model.LocalRotation, hull.Axis) = (noseToZ, Axis.Z);
         var mover = Flight(root);
         var mind = root.Add<DogfightAI>();
-        (mind.m_movementControl, mind.m_speed, mind.m_turnResistance) = (mover, entry.speed, 0.92f);
-        (mind.m_prepareChaseExtraDistance, mind.m_prepareChaseExtraHeight, mind.m_endPrepareChaseDistance) = (10, 8, 5);
+        mind.m_movementControl = mover;
+        mind.m_speed = entry.speed;
+        mind.m_turnResistance = 0.92f;
+        mind.m_prepareChaseExtraDistance = 10;
+        mind.m_prepareChaseExtraHeight = 8;
+        mind.m_endPrepareChaseDistance = 5;
         (mind.m_bulletSpawnPoint, mind.m_propellerDamage) = (Point(root, "Muzzle", 0, 0, nose + 0.8f), entry.damage[0]);
         KeepLonger(root, 20);
         DrawCamera(root, 18);
@@ -131,7 +145,9 @@ public static partial class VehicleTemplates
             // Low enough for a shark without wings to see them, and to leap at them.
             (mind.m_minAltitude, mind.m_emergencyAltitude) = (3.5f, 1.5f);
             var laser = root.Add<SpaceshipBulletSpawner>();
-            (laser.m_laserBoltDamage, mind.m_bulletSpawner, mind.m_bulletsPerSecond) = (entry.damage[0], laser, 1);
+            laser.m_laserBoltDamage = entry.damage[0];
+            mind.m_bulletSpawner = laser;
+            mind.m_bulletsPerSecond = 1;
             return mind;
         }
         var gun = root.Add<DogfightBulletSpawner>();
@@ -146,7 +162,9 @@ public static partial class VehicleTemplates
         (root.Tag, root.Get<Body>()!.FreezePosition) = (AIDiscoveryPlane.Tag, default);
         var mind = root.Add<AIDiscoveryPlane>();
         // A wider loop would pass behind the camera.
-        (mind.m_speed, mind.m_distanceToTurnOver, mind.m_maxRotationTime) = (entry.speed, 4, 2.2f);
+        mind.m_speed = entry.speed;
+        mind.m_distanceToTurnOver = 4;
+        mind.m_maxRotationTime = 2.2f;
         return mind;
     }
 

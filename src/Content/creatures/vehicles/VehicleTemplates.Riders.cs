@@ -11,7 +11,10 @@ public static partial class VehicleTemplates
     private static void AddWake(Thing root, float stern)
     {
         var wake = root.Add<Splasher>();
-        (wake.m_doSurfaceWake, wake.m_wakeMinSpeedX, wake.m_wakeMinFrames, wake.m_wakeTop) = (true, 2, 4, 0.8f);
+        wake.m_doSurfaceWake = true;
+        wake.m_wakeMinSpeedX = 2;
+        wake.m_wakeMinFrames = 4;
+        wake.m_wakeTop = 0.8f;
         wake.m_wakePointName = Point(root, "WakePoint", stern).Name;
     }
 
@@ -30,12 +33,18 @@ public static partial class VehicleTemplates
         root.Child("DamageCollision")!.Layer = GameLayers.SolidEnemy;
         make.Clips<AnimControl>();
         var mover = root.Add<JetSkiMovementControl>();
-        (mover.m_maxDrivingForce, mover.m_bobbingRange, mover.m_bounceOffCollision) = (30, 0.2f, false);
+        mover.m_maxDrivingForce = 30;
+        mover.m_bobbingRange = 0.2f;
+        mover.m_bounceOffCollision = false;
         make.Voice();
         make.Voice(30);
         var mind = root.Add<AIJetSki>();
-        (mind.m_movementSpeed, mind.m_wanderRangeX, mind.m_playerAttackDamage) = (entry.speed, entry.range, entry.damage[0]);
-        (mind.m_yehawIntervalLow, mind.m_yehawIntervalHigh, mind.m_eatThroughObstructions) = (3, 6, true);
+        mind.m_movementSpeed = entry.speed;
+        mind.m_wanderRangeX = entry.range;
+        mind.m_playerAttackDamage = entry.damage[0];
+        mind.m_yehawIntervalLow = 3;
+        mind.m_yehawIntervalHigh = 6;
+        mind.m_eatThroughObstructions = true;
         AddWake(root, -1.1f);
         var edible = make.Mouthful<JetSkiEdible>();
         edible.m_freezableObject = craft;
@@ -54,7 +63,9 @@ public static partial class VehicleTemplates
         make.Clips<AnimControl>();
         var mind = root.Add<AIParaglider>();
         (mind.m_seatPrefab, mind.m_boatPrefab) = (Templates.Get(Parasail)!, Templates.Get(TowBoat));
-        (mind.m_wanderRangeX, mind.m_minHeightAboveWater, mind.m_bobbingRangeY) = (entry.range, 1.8f, 2.8f);
+        mind.m_wanderRangeX = entry.range;
+        mind.m_minHeightAboveWater = 1.8f;
+        mind.m_bobbingRangeY = 2.8f;
         DrawCamera(root, 16);
         KeepLonger(root, 22);
         make.Mouthful<ParagliderEdible>();
@@ -66,7 +77,8 @@ public static partial class VehicleTemplates
         Bodies.Craft(root, "parasail");
         Point(root, "RopePoint", 0, -0.2f);
         var body = root.Add<Body>();
-        (body.Kinematic, body.OwnGravity, body.Drag) = (true, true, 4);
+        body.Kinematic = body.OwnGravity = true;
+        body.Drag = 4;
         root.Add<AutoDeleter>().On = false;
         LivesFor(root, 3);
     }
@@ -80,7 +92,10 @@ public static partial class VehicleTemplates
         Bodies.AnyPerson(hull, "jetSki").LocalPosition = new Vector3(-0.45f, 0.95f, -0.3f);
         Point(root, "RopePoint", -2.4f, 0.8f);
         var mind = root.Add<AIParagliderBoat>();
-        (mind.m_ropePrefab, mind.m_zDepth, mind.m_wanderRangeX, mind.m_ropeTautDistance) = (Templates.Get(TowRope)!, 5, 24, 6);
+        mind.m_ropePrefab = Templates.Get(TowRope)!;
+        mind.m_zDepth = 5;
+        mind.m_wanderRangeX = 24;
+        mind.m_ropeTautDistance = 6;
         var engine = root.Add<SoundSource>();
         (engine.MinDistance, engine.MaxDistance) = (10, 40);
         root.Add<EngineHum>().Sound = SoundPlayer.SoundEffect.sfx_BoatEngine;
@@ -103,7 +118,9 @@ public static partial class VehicleTemplates
         make.Clips<AnimControl>();
         var mind = root.Add<AIHelicopterPilot>();
         mind.m_heliPrefab = Templates.Get(Parts + entry.name)!;
-        (mind.m_chaseSpeed, mind.m_wanderRangeX, mind.m_bobbingRangeY) = (entry.speed, entry.range, 2.5f);
+        mind.m_chaseSpeed = entry.speed;
+        mind.m_wanderRangeX = entry.range;
+        mind.m_bobbingRangeY = 2.5f;
         (mind.m_evadeRadius, mind.m_evadeStrengh) = (10, 4);
         (mind.m_isRCPilot, root.LocalScale) = (entry.IsToy, new Vector3(entry.size));
         if (entry.IsToy) (mind.m_evadeRadius, mind.m_evadeStrengh, mind.m_bobbingRangeY) = (4, 1.5f, 1.5f); else DrawCamera(root, 24);

@@ -23,8 +23,13 @@ public static partial class VehicleTemplates
         {
             Feathers(root, bird, "swim").LocalPosition = new Vector3(0, 0.1f * bird.size, 0);
             var mind = root.Add<AIPelican>();
-            (mind.m_modelNameSwim, mind.m_animNameSwim, mind.m_modelNameFly, mind.m_animNameFly) = ("swim", "swim", "fly", "fly");
-            (mind.m_flySpeedXMin, mind.m_flySpeedXMax, mind.m_bobbingRangeY) = (bird.speed, bird.speed + 1, 0.06f);
+            mind.m_modelNameSwim = "swim";
+            mind.m_animNameSwim = "swim";
+            mind.m_modelNameFly = "fly";
+            mind.m_animNameFly = "fly";
+            mind.m_flySpeedXMin = bird.speed;
+            mind.m_flySpeedXMax = bird.speed + 1;
+            mind.m_bobbingRangeY = 0.06f;
             // It must be in the picture when it takes fright.
             (mind.m_seeSharkDistX, mind.m_seeSharkDistY) = (bird.range, 2.5f);
         }

@@ -81,7 +81,9 @@ public static partial class VehicleTemplates
     private static void DrawCamera(Thing root, float from)
     {
         var frame = root.Add<TriggerBossCam>();
-        (frame.m_startDistance, frame.m_endDistance, frame.m_targetAI) = (from, from / 2, root.Get<AI>());
+        frame.m_startDistance = from;
+        frame.m_endDistance = from / 2;
+        frame.m_targetAI = root.Get<AI>();
     }
 
     /// <summary>It is larger than its first model.</summary>

@@ -22,7 +22,9 @@ public static partial class Wardrobe
         player.Reach = 2;
         player.Bind(clips, bones);
         var capsule = root.Add<CapsuleCollider>();
-        (capsule.Axis, capsule.Height, capsule.Radius) = (Axis.X, 3.6f, 0);
+        capsule.Axis = Axis.X;
+        capsule.Height = 3.6f;
+        capsule.Radius = 0;
         root.Add<SkateBoard>().m_collider = capsule;
     }
 

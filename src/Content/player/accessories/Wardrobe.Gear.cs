@@ -13,8 +13,11 @@ public static partial class Wardrobe
     public static void Equip(Accessory item, Gear gear)
     {
         var root = item.Thing;
-        (item.m_isLaserHat, item.m_isJetPack, item.m_isSkateboard, item.m_isFirework, item.m_isVortex) =
-            (gear == Gear.laser, gear == Gear.jetPack, gear == Gear.skateboard, gear == Gear.firework, gear is Gear.vortex or Gear.vacuum);
+        item.m_isLaserHat = gear == Gear.laser;
+        item.m_isJetPack = gear == Gear.jetPack;
+        item.m_isSkateboard = gear == Gear.skateboard;
+        item.m_isFirework = gear == Gear.firework;
+        item.m_isVortex = gear is Gear.vortex or Gear.vacuum;
         switch (gear)
         {
             case Gear.laser: AddLaser(root); break;
@@ -124,7 +127,9 @@ public static partial class Wardrobe
         bulb.Add<SteadySize>();
         var lure = bulb.Add<Lure>();
         (lure.m_radarCenter, lure.m_radarRange) = (bulb, Part(bulb, "Range", new Vector3(ReachOfLure, 0, 0)));
-        (lure.m_lureActivateTime, lure.m_speciToLure, lure.m_checkEnemyAttacker) = (8, [TypeAttributes.Species.fish], true);
+        lure.m_lureActivateTime = 8;
+        lure.m_speciToLure = [TypeAttributes.Species.fish];
+        lure.m_checkEnemyAttacker = true;
         lure.m_lureParticle = Sparks(bulb, "lureRings", default);
         lure.m_lureParticle.PlaysAtOnce = true;
         lure.m_effectPrefab = Elements.Stars;

@@ -1,5 +1,4 @@
 using SharkTide.Content.bodies;
-using SharkTide.Content.sound.music;
 
 namespace SharkTide.Content.player.accessories;
 

@@ -24,7 +24,9 @@ public static partial class Wardrobe
         var vacuum = root.Add<VortexVudivuzed>();
         Fit(vacuum);
         vacuum.m_effectPrefab = Templates.Get(Funnel.Suction)!;
-        (vacuum.m_alwaysEnabled, vacuum.m_numLights, vacuum.m_vortexSize) = (true, 0, Vector3.One);
+        vacuum.m_alwaysEnabled = true;
+        vacuum.m_numLights = 0;
+        vacuum.m_vortexSize = Vector3.One;
     }
 
     private static void Fit(Vortex vortex)

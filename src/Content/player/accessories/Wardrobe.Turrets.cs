@@ -38,8 +38,12 @@ public static partial class Wardrobe
         hat.m_laseFlash.PlaysAtOnce = false;
         // The barrel grows with the shark, and the bolt's speed with the barrel.
         static LaserHat.ShotStats Shot(float speed, float stun) => new() { m_boltBaseSpeed = speed, m_stunTime = stun };
-        (hat.m_shotStatsReef, hat.m_shotStatsMako, hat.m_shotStatsHammerhead) = (Shot(60, 3), Shot(56, 3.4f), Shot(52, 3.8f));
-        (hat.m_shotStatsTiger, hat.m_shotStatsGreatWhite, hat.m_shotStatsMegalodon) = (Shot(40, 4.2f), Shot(36, 4.6f), Shot(28, 5));
+        hat.m_shotStatsReef = Shot(60, 3);
+        hat.m_shotStatsMako = Shot(56, 3.4f);
+        hat.m_shotStatsHammerhead = Shot(52, 3.8f);
+        hat.m_shotStatsTiger = Shot(40, 4.2f);
+        hat.m_shotStatsGreatWhite = Shot(36, 4.6f);
+        hat.m_shotStatsMegalodon = Shot(28, 5);
     }
 
     private static void LaserBarrel(Sculptor s) =>
@@ -71,8 +75,12 @@ public static partial class Wardrobe
         hat.m_launchingFlush = Sparks(Part(pod, "MuzzlePoint", new Vector3(0.55f, 0, 0)), "launchPuff", default);
         hat.m_launchingFlush.PlaysAtOnce = false;
         static ProjectileLauncherHat.ShotStats Shot(float speed, float wait) => new() { m_boltBaseSpeed = speed, m_burstDelay = wait };
-        (hat.m_shotStatsReef, hat.m_shotStatsMako, hat.m_shotStatsHammerhead) = (Shot(14, 4), Shot(15, 3.7f), Shot(16, 3.4f));
-        (hat.m_shotStatsTiger, hat.m_shotStatsGreatWhite, hat.m_shotStatsMegalodon) = (Shot(17, 3.1f), Shot(18, 2.8f), Shot(20, 2.5f));
+        hat.m_shotStatsReef = Shot(14, 4);
+        hat.m_shotStatsMako = Shot(15, 3.7f);
+        hat.m_shotStatsHammerhead = Shot(16, 3.4f);
+        hat.m_shotStatsTiger = Shot(17, 3.1f);
+        hat.m_shotStatsGreatWhite = Shot(18, 2.8f);
+        hat.m_shotStatsMegalodon = Shot(20, 2.5f);
     }
 
     /// <summary>Four tubes, alike from above and below: it turns over when it looks back.</summary>

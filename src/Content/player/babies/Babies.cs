@@ -77,7 +77,9 @@ public static class Babies
         root.Add<SphereCollider>().Radius = 0.2f * Length;
         new CreatureBuilder(root, new CreatureEntry()).Clips<AnimControl>();
         var mover = root.Add<FishMovementControl>();
-        (mover.turnAnimEnabled, mover.m_bounceOffCollision, mover.m_waterCurrentInfluence, mover.m_rotBlendSpeed) = (false, false, 0, 720);
+        mover.turnAnimEnabled = mover.m_bounceOffCollision = false;
+        mover.m_waterCurrentInfluence = 0;
+        mover.m_rotBlendSpeed = 720;
         root.Add<Eater>();
         root.Add<Splasher>().m_splashSize = Splasher.SplashSize.small;
         var baby = root.Add<BabyShark>();
@@ -145,7 +147,9 @@ public static class Babies
         baby.m_forceZeroZ = true;
         if (element is DinamicColliderAbility) element.Thing.Layer = GameLayers.Breath;
         var will = baby.Add<AbilityControlAI>();
-        (will.m_ability, will.m_targetCheckForward, will.m_targetCheckRadius) = (element, ahead, 2);
+        will.m_ability = element;
+        will.m_targetCheckForward = ahead;
+        will.m_targetCheckRadius = 2;
         (will.m_cooldownSecondsMin, will.m_cooldownSecondsMax) = (4, 6);
     }
 
@@ -160,6 +164,7 @@ public static class Babies
     private static void MakeGilder(BabyShark baby)
     {
         var wand = Shooters.AddDarts(baby.Thing);
-        (wand.m_bulletPrefab, wand.m_dontShootAutomatically, baby.m_convertPreyInGold) = (Shots.Get("GoldSpell"), true, true);
+        wand.m_bulletPrefab = Shots.Get("GoldSpell");
+        wand.m_dontShootAutomatically = baby.m_convertPreyInGold = true;
     }
 }

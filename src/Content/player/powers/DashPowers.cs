@@ -25,7 +25,9 @@ internal static class DashPowers
             .Set("_ColorG", Colour.Hex("CDEFF2")).Set("_ColorB", Colour.Hex("17496C"));
         var glow = shark.Root.Add<Luminiscence>();
         glow.m_renderer = shark.Skin;
-        (glow.m_colorHigh, glow.m_colorMedium, glow.m_colorLow) = (Colour.Hex("2478B8"), Colour.Hex("F0B020"), Colour.Hex("E8302A"));
+        glow.m_colorHigh = Colour.Hex("2478B8");
+        glow.m_colorMedium = Colour.Hex("F0B020");
+        glow.m_colorLow = Colour.Hex("E8302A");
     }
 
     [PowerOf(SharkType.mosasaurEvolved)]

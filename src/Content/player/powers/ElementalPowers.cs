@@ -34,7 +34,10 @@ internal static class ElementalPowers
     private static void PoisonSkin(SharkBuilder shark)
     {
         var skin = shark.Root.Add<Stunner>();
-        (skin.m_stunRadius, skin.m_stunTime, skin.m_canPoison, skin.m_stunEffectPrefab) = (2, 2, true, Elements.Stars);
+        skin.m_stunRadius = 2;
+        skin.m_stunTime = 2;
+        skin.m_canPoison = true;
+        skin.m_stunEffectPrefab = Elements.Stars;
         skin.m_stun_fx = ParticleManager.ID.hammerShieldImpact;
         skin.m_stunerTransforms = [shark.Child("StunBack"), shark.Child("StunTail", new Vector3(-0.35f * shark.Length, 0, 0))];
     }

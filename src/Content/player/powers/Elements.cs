@@ -36,8 +36,13 @@ internal static class Elements
     private static LineView Line(Thing under, Colour colour, float width, bool isRing)
     {
         var line = under.Add<LineView>();
-        (line.StartColour, line.EndColour, line.StartWidth, line.EndWidth) = (colour, colour, width, isRing ? width : 0.4f * width);
-        (line.InWorld, line.IsClosed, line.Visible) = (false, isRing, false);
+        line.StartColour = colour;
+        line.EndColour = colour;
+        line.StartWidth = width;
+        line.EndWidth = isRing ? width : 0.4f * width;
+        line.InWorld = false;
+        line.IsClosed = isRing;
+        line.Visible = false;
         return line;
     }
 
@@ -45,7 +50,9 @@ internal static class Elements
     {
         var thing = Mount(carrier, "Flame", mouth);
         var flame = thing.Add<FlamethrowerAbility>();
-        (flame.m_MaxFlameDistance, flame.m_MaxRadius, flame.m_isPoisonFlame) = (length, length / UsualLength, isPoison);
+        flame.m_MaxFlameDistance = length;
+        flame.m_MaxRadius = length / UsualLength;
+        flame.m_isPoisonFlame = isPoison;
         flame.m_vfx = Effect(thing, isPoison ? "poisonBreath" : "fireBreath", length)[0];
         flame.m_flamingSfx = Voice(thing);
         flame.m_flamingSfx.Clip = SoundTable.Clip(isPoison ? "poison_breath" : "fire_breath");
@@ -72,9 +79,13 @@ internal static class Elements
     {
         var thing = Mount(carrier, name, at);
         var box = thing.Add<BoxCollider>();
-        (box.Size, box.Centre, box.IsTrigger) = (new Vector3(length, length / 3, length / 3), new Vector3(length / 2, 0, 0), true);
+        box.Size = new Vector3(length, length / 3, length / 3);
+        box.Centre = new Vector3(length / 2, 0, 0);
+        box.IsTrigger = true;
         var jet = thing.Add<T>();
-        (jet.m_collider, jet.m_collidableObjects, jet.m_hissAudioSource) = (box, [GameLayers.LandName], Voice(thing));
+        jet.m_collider = box;
+        jet.m_collidableObjects = [GameLayers.LandName];
+        jet.m_hissAudioSource = Voice(thing);
         return jet;
     }
 

@@ -13,7 +13,9 @@ internal static class Funnel
     /// <summary>The vortex still needs a "SuckPoint" below it; a worn one also its lights and two sound sources.</summary>
     public static Vortex Fit(Vortex vortex)
     {
-        (vortex.m_effectPrefab, vortex.m_bubblePrefab, vortex.m_ringNames) = (Templates.Get(Whirl)!, Templates.Get(Bubble), rings);
+        vortex.m_effectPrefab = Templates.Get(Whirl)!;
+        vortex.m_bubblePrefab = Templates.Get(Bubble);
+        vortex.m_ringNames = rings;
         return vortex;
     }
 

@@ -14,7 +14,10 @@ internal static class GhostPowers
             .Set("_FresnelIntensity", 2).Set("_Color", ghostly.WithAlpha(0.6f));
         crossing.m_targetMaterials = [new() { m_renderer = shark.Skin, m_targetMaterial = inRock }];
         var trail = crossing.m_trail = shark.Child("GhostTrail").Add<TrailView>();
-        (trail.StartWidth, trail.EndWidth, trail.Life, trail.Grows) = (0.9f, 0.1f, 0.6f, false);
+        trail.StartWidth = 0.9f;
+        trail.EndWidth = 0.1f;
+        trail.Life = 0.6f;
+        trail.Grows = false;
         (trail.StartColour, trail.EndColour) = (ghostly.WithAlpha(0.7f), ghostly.WithAlpha(0));
         crossing.m_glideSound = shark.Voice(Powers.ToolVoice);
         crossing.m_glideSound.Clip = sound.SoundTable.Clip("ghost_glide");

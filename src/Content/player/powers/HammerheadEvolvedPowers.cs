@@ -13,7 +13,10 @@ internal static class HammerheadEvolvedPowers
         var ghosts = shark.Root.Add<ZELK.GhostSharkAbility>();
         ghosts.m_GhostSharkProjectile = Shots.Get("GhostSharkAbility");
         (ghosts.m_GhostSharkReadyPS, ghosts.m_GhostSharkActivatePS) = (shark.Effect("ghostsReady"), shark.Effect("ghostLaunch", shark.Mouth));
-        (ghosts.m_ProjectileCount, ghosts.m_ProjectileSpeedModifier, ghosts.m_LifeSpan, ghosts.m_KillCount) = (4, 1.2f, 5, 3);
+        ghosts.m_ProjectileCount = 4;
+        ghosts.m_ProjectileSpeedModifier = 1.2f;
+        ghosts.m_LifeSpan = 5;
+        ghosts.m_KillCount = 3;
     }
 
     [PowerOf(SharkType.hammerheadEvolved)]

@@ -17,11 +17,16 @@ internal static class HeavyPowers
     private static void Landing(SharkBuilder shark)
     {
         var landing = shark.Root.Add<ZELK.LandingStunAbility>();
-        (landing.m_effectPrefab, landing.m_minHeightToArrive, landing.m_stunTime) = (Elements.Stars, 5, 3);
+        landing.m_effectPrefab = Elements.Stars;
+        landing.m_minHeightToArrive = 5;
+        landing.m_stunTime = 3;
         // A second skin on a layer that meets prey and boats, but no land: the body itself must feel the beach.
         var belly = shark.Child("Smash", layer: GameLayers.HitAllEdibles);
         var (body, skin) = (shark.Root.Get<CapsuleCollider>()!, belly.Add<CapsuleCollider>());
-        (skin.Axis, skin.Height, skin.Radius, skin.On) = (body.Axis, body.Height, body.Radius, false);
+        skin.Axis = body.Axis;
+        skin.Height = body.Height;
+        skin.Radius = body.Radius;
+        skin.On = false;
         belly.Add<SmashOnFall>();
     }
 

@@ -22,7 +22,9 @@ internal static class NarwhalPowers
     private static void BuildTusk(Thing root)
     {
         var body = root.Add<Body>();
-        (body.Kinematic, body.FastCollisions, body.FreezePosition, body.Mass) = (true, true, Axes.Z, 60);
+        body.Kinematic = body.FastCollisions = true;
+        body.FreezePosition = Axes.Z;
+        body.Mass = 60;
         var tusk = root.Add<Impaler>();
         var growth = tusk.m_growthTransform = new Thing("Growth", root);
         var view = growth.Add<MeshView>();
@@ -32,7 +34,9 @@ internal static class NarwhalPowers
         tusk.m_deathAnimationSpeedCurveA = Curve.Straight((0, 2.5f), (0.5f, 1), (1, 0));
         AddColliders(tusk, growth);
         var wake = new Thing("Wake", root).Add<TrailView>();
-        (wake.StartWidth, wake.Life, wake.Grows) = (0.3f, 0.3f, false);
+        wake.StartWidth = 0.3f;
+        wake.Life = 0.3f;
+        wake.Grows = false;
         (wake.StartColour, wake.EndColour) = (Colour.Hex("FFF6DA").WithAlpha(0.8f), Colour.Hex("BFF4FF").WithAlpha(0));
         root.SetLayerBelow(GameLayers.Impaler);
     }
@@ -41,9 +45,13 @@ internal static class NarwhalPowers
     private static void AddColliders(Impaler tusk, Thing growth)
     {
         var zone = growth.Add<BoxCollider>();
-        (zone.Size, zone.Centre, zone.IsTrigger) = (new Vector3(Length, 0.3f, 0.3f), new Vector3(Length / 2, 0, 0), true);
+        zone.Size = new Vector3(Length, 0.3f, 0.3f);
+        zone.Centre = new Vector3(Length / 2, 0, 0);
+        zone.IsTrigger = true;
         var solid = growth.Add<SphereCollider>();
-        (solid.Radius, solid.Centre, solid.On) = (Thickness, new Vector3(0.6f * Length, 0, 0), false);
+        solid.Radius = Thickness;
+        solid.Centre = new Vector3(0.6f * Length, 0, 0);
+        solid.On = false;
         (tusk.m_impaleCollider, tusk.m_solidCollider) = (zone, solid);
     }
 

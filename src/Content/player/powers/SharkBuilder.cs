@@ -43,7 +43,10 @@ internal sealed class SharkBuilder(Thing root, SharkType type)
     public void Glow(float dim, float bright, float seconds)
     {
         var glow = root.Add<ZELK.GhostSharkGlowing>();
-        (glow.m_renderer, glow.m_minIntensity, glow.m_maxIntensity, glow.m_glowMaxTime) = ([Skin], dim, bright, seconds);
+        glow.m_renderer = [Skin];
+        glow.m_minIntensity = dim;
+        glow.m_maxIntensity = bright;
+        glow.m_glowMaxTime = seconds;
     }
 
     /// <summary>What the boost switches on and off.</summary>
@@ -71,7 +74,9 @@ internal sealed class SharkBuilder(Thing root, SharkType type)
         var ball = thing.Add<SphereCollider>();
         (ball.Radius, ball.IsTrigger) = (radius, true);
         var killer = thing.Add<TriggerKillEnemies>();
-        (killer.causeOfDeath, killer.m_vfx, killer.m_destroyWall) = (cause, effect, breaksWalls);
+        killer.causeOfDeath = cause;
+        killer.m_vfx = effect;
+        killer.m_destroyWall = breaksWalls;
         return killer;
     }
 }

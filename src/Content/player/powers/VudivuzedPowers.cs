@@ -58,7 +58,9 @@ internal static class VudivuzedPowers
     private static void Eel(SharkBuilder shark)
     {
         var eel = shark.Root.Add<EelPartFollow>();
-        (eel.m_root, eel.springSpeed, eel.m_upDir) = (shark.Clips.Bones[SharkBones.Tail1], 9, new Vector3(0, -90, 0));
+        eel.m_root = shark.Clips.Bones[SharkBones.Tail1];
+        eel.springSpeed = 9;
+        eel.m_upDir = new Vector3(0, -90, 0);
         eel.m_partsNames = [.. SharkBones.Names[SharkBones.Tail2..(SharkBones.Tail + 1)]];
     }
 
@@ -67,7 +69,9 @@ internal static class VudivuzedPowers
     private static void Recruiting(SharkBuilder shark)
     {
         var squad = shark.Root.GetBelow<EnemyRecruitment>(withInactive: true)!;
-        (squad.m_enemyToRecruit, squad.m_enemyPrefab, squad.m_doFishesPassives) = (TypeID.angler, Templates.Get(Pet)!, true);
+        squad.m_enemyToRecruit = TypeID.angler;
+        squad.m_enemyPrefab = Templates.Get(Pet)!;
+        squad.m_doFishesPassives = true;
     }
 
     [Template(Pet)]

@@ -16,8 +16,13 @@ internal static class WeresharkPowers
         forms.m_morfParticle = shark.Effect("morphFur");
         ByDay(forms.m_wereshark_shark);
         var wolf = ByDay(forms.m_wereshark_wolf);
-        (wolf.m_gameplaySharktype, wolf.m_healthMin, wolf.m_healthMax) = (SharkType.megalodon, 170, 400);
-        (wolf.m_sizeMetersMin, wolf.m_sizeMetersMax, wolf.m_speedMin, wolf.m_speedMax) = (3.8f, 10, 13, 20);
+        wolf.m_gameplaySharktype = SharkType.megalodon;
+        wolf.m_healthMin = 170;
+        wolf.m_healthMax = 400;
+        wolf.m_sizeMetersMin = 3.8f;
+        wolf.m_sizeMetersMax = 10;
+        wolf.m_speedMin = 13;
+        wolf.m_speedMax = 20;
         (wolf.m_bitePowerMin, wolf.m_gravityScale) = (0.6f, 0.7f);
     }
 
@@ -51,7 +56,9 @@ internal static class WeresharkPowers
     private static WeresharkData ByDay(Thing model)
     {
         var (data, stats) = (model.Add<WeresharkData>(), SharkCatalogue.Of(SharkType.wereshark));
-        (data.m_gameplaySharktype, data.m_healthMin, data.m_healthMax) = (stats.gameplayType, stats.healthMin, stats.healthMax);
+        data.m_gameplaySharktype = stats.gameplayType;
+        data.m_healthMin = stats.healthMin;
+        data.m_healthMax = stats.healthMax;
         (data.m_sizeMetersMin, data.m_sizeMetersMax) = (stats.sizeMetresMin, stats.sizeMetresMax);
         (data.m_speedMin, data.m_speedMax) = (stats.speedMin, stats.speedMax);
         (data.m_bitePowerMin, data.m_bitePowerMax) = (stats.bitePowerMin, stats.bitePowerMax);

@@ -14,12 +14,16 @@ internal static class ZadirevoPowers
         var horn = new Vector3(0.5f, 0.07f, 0) * shark.Length;
         var rays = shark.Root.Add<RaysOfExtintion>();
         (rays.m_renderer, rays.m_hornShine) = (shark.Skin, shark.Effect("rayShine", horn));
-        (rays.m_maxRayDistance, rays.m_minAngle, rays.m_maxAngle) = (15, 17, -17);
+        rays.m_maxRayDistance = 15;
+        rays.m_minAngle = 17;
+        rays.m_maxAngle = -17;
         rays.m_raysVfx = Array.ConvertAll(["FF1E78", "8A2CFF", "00C878"], colour =>
         {
             var light = Energy.Of(colour + "B0", colour + "FF", "FFFFFFFF").Banded(0.22f, 9, 0, 14);
             var ray = VizizaderPowers.Beam(shark, horn, light, 0.5f, "beamPlasma", "rays");
-            (ray.m_FlameDuration, ray.m_clipInWater, ray.m_flamingSfx.Volume) = (Endless, AnimControl.AnimID.custom6, 0.3f);
+            ray.m_FlameDuration = Endless;
+            ray.m_clipInWater = AnimControl.AnimID.custom6;
+            ray.m_flamingSfx.Volume = 0.3f;
             return ray;
         });
     }

@@ -24,7 +24,10 @@ internal static class Volcanoes
     private static void Tune(VolcanoData data, string name)
     {
         (data.m_isTimed, data.m_isUpsideDown) = (name == "Volcano", name == "VolcanoHanging");
-        (data.m_eruptionDurationLower, data.m_eruptionDurationUpper, data.m_eruptionIntervalLower, data.m_eruptionIntervalUpper) = (4, 6, 8, 12);
+        data.m_eruptionDurationLower = 4;
+        data.m_eruptionDurationUpper = 6;
+        data.m_eruptionIntervalLower = 8;
+        data.m_eruptionIntervalUpper = 12;
         // A whole eruption and its afterglow take a little more than half of the smallest shark.
         (data.m_eruptionDamageValue, data.m_eruptionTriggerDistance) = (7, 20);
     }
@@ -100,7 +103,9 @@ internal static class Volcanoes
         ParticleView.AddTo(root, "meteorTail")!.PlaysAtOnce = true;
         var meteor = root.Add<ZELK.Meteor>();
         (meteor.m_rigid, meteor.m_fireEmitter) = (root.Add<Body>(), root.Add<AttachedParticleEmitter>());
-        (meteor.m_rigid.FastCollisions, meteor.m_rigid.FreezePosition, meteor.m_rigid.Mass) = (true, Axes.Z, 4);
+        meteor.m_rigid.FastCollisions = true;
+        meteor.m_rigid.FreezePosition = Axes.Z;
+        meteor.m_rigid.Mass = 4;
         // The twist of a shower would make it spin faster than the eye can follow.
         meteor.m_rigid.AngularDrag = 8;
         return meteor;

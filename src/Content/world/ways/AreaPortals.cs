@@ -30,7 +30,9 @@ internal static class AreaPortals
     {
         var root = new Thing(record.name, null, record.at.XY0());
         var portal = record.rests ? root.Add<TimeLockedAreaTransitionPortal>() : root.Add<AreaTransitionPortal>();
-        (portal.m_areaTransitionDestination, portal.m_minShark, portal.m_minSharkLevel) = (record.to, record.shark, 0);
+        portal.m_areaTransitionDestination = record.to;
+        portal.m_minShark = record.shark;
+        portal.m_minSharkLevel = 0;
         (portal.m_suckRadiusCurve, portal.triggerBossCam) = (suck, root.Add<TriggerBossCam>());
         if (record.to == Area.Titanic) portal.m_ticketPrefab = Templates.Get("Prefabs/Effects/PF_TicketAnimation");
         var look = new Thing("Look", root, new Vector3(0, 0, Behind));
@@ -117,7 +119,9 @@ internal static class AreaPortals
         var bolt = new Thing("Lightning", look).Add<Lightning>();
         bolt.m_line = bolt.Add<LineView>();
         (bolt.m_line.StartColour, bolt.m_line.EndColour) = (Colour.White, light.WithAlpha(0.2f));
-        (bolt.m_step, bolt.m_amplitude, bolt.m_vibrato) = (0.55f, 0.45f, 0.16f);
+        bolt.m_step = 0.55f;
+        bolt.m_amplitude = 0.45f;
+        bolt.m_vibrato = 0.16f;
         bolt.SetStartTransform(new Thing("From", look, OnRing(degrees + 15, Radius + 1.7f, -0.3f)));
         bolt.SetTarget(new Thing("To", look, OnRing(degrees + 45, Radius + 6, -0.3f)));
     }

@@ -31,7 +31,9 @@ internal static class CrabDoors
     {
         var root = new Thing(name, null, at) { Layer = GameLayers.Volume };
         var reach = root.Add<BoxCollider>();
-        (reach.IsTrigger, reach.Size, reach.Centre) = (true, new Vector3(4, 5, 4), new Vector3(0, -1, 0));
+        reach.IsTrigger = true;
+        reach.Size = new Vector3(4, 5, 4);
+        reach.Centre = new Vector3(0, -1, 0);
         new Thing("OutsidePoint", root, new Vector3(0, -1, 0));
         new Thing("InsideGuidePoint", root, new Vector3(0, -1.5f, 6));
         new Thing("InsidePoint", root, new Vector3(0, -1, 16));

@@ -48,7 +48,9 @@ internal static class Walls
             return;
         }
         var rocks = root.Add<RocksExplosion>();
-        (rocks.m_rockPrefab, rocks.m_minRocks, rocks.m_maxRocks) = (Templates.Get("Prefabs/World/WallRock")!, 22, 28);
+        rocks.m_rockPrefab = Templates.Get("Prefabs/World/WallRock")!;
+        rocks.m_minRocks = 22;
+        rocks.m_maxRocks = 28;
         (rocks.m_minScale, rocks.m_maxScale) = (0.2f, 0.7f);
     }
 

@@ -25,6 +25,8 @@ public struct Filter
         a = g * high + band;
         var low = g * band + b;
         b = g * band + low;
-        (Low, Band, High) = (low, band * k, high);
+        Low = low;
+        Band = band * k;
+        High = high;
     }
 }

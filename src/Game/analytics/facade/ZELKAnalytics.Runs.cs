@@ -65,7 +65,10 @@ public static partial class ZELKAnalytics
         AddToCell(m_CoinsCollectedSharkLevel, coins - m_LevelCoinsPrevious);
         AddToCell(m_GemsCollectedSharkLevel, gems - m_LevelGemsPrevious);
         m_GameLevelCoinsSpent = m_GameLevelGemsSpent = 0;
-        (m_LevelScorePrevious, m_LevelTimePrevious, m_LevelCoinsPrevious, m_LevelGemsPrevious) = (score, time, coins, gems);
+        m_LevelScorePrevious = score;
+        m_LevelTimePrevious = time;
+        m_LevelCoinsPrevious = coins;
+        m_LevelGemsPrevious = gems;
         // What the run has earned is not in the purse yet.
         Send(sender => sender.ReportSharkLevelUp(NameOf(UpgradableShark), Digits(level), Cell(m_ScoreSharkLevel, level),
             Cell(m_TimeSharkLevel, level), Cell(m_CoinsCollectedSharkLevel, level), Cell(m_GemsCollectedSharkLevel, level),

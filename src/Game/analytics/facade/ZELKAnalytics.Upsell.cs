@@ -55,7 +55,11 @@ public static partial class ZELKAnalytics
 
     private static void resetUpsellState(string channel, string state, string item, int gems, int coins)
     {
-        (m_UpsellChannel, m_UpsellPrefix, m_Item, m_Gems, m_Coins) = (channel, state, item, gems, coins);
+        m_UpsellChannel = channel;
+        m_UpsellPrefix = state;
+        m_Item = item;
+        m_Gems = gems;
+        m_Coins = coins;
         m_UpsellAction = m_UpsellBankAction = "";
     }
 

@@ -69,7 +69,12 @@ public sealed class Log(int m_visibleLines)
 
     public void SetFilter(bool messages, bool warnings, bool errors, bool exceptions, bool stacktraces, string filter)
     {
-        (m_messages, m_warnings, m_errors, m_exceptions, m_stacktraces, m_filter) = (messages, warnings, errors, exceptions, stacktraces, filter);
+        m_messages = messages;
+        m_warnings = warnings;
+        m_errors = errors;
+        m_exceptions = exceptions;
+        m_stacktraces = stacktraces;
+        m_filter = filter;
         m_previousFilteredEntries = [.. m_filteredEntries];
         m_filteredEntries.Clear();
         (lines, width) = (0, 0);

@@ -50,7 +50,9 @@ public sealed partial class LogWindow
 
     private void AddBar(Thing bar)
     {
-        (m_messages, m_warnings, m_errors) = (Switch(bar, 0, "Msg"), Switch(bar, 1, "Wrn"), Switch(bar, 2, "Err"));
+        m_messages = Switch(bar, 0, "Msg");
+        m_warnings = Switch(bar, 1, "Wrn");
+        m_errors = Switch(bar, 2, "Err");
         (m_exceptions, m_stacktraces) = (Switch(bar, 3, "Exc"), Switch(bar, 4, "Trc"));
         m_filter = Ui.Field(bar, "", 0, Side.Left.At(5 * ButtonSize), new Vector2(Interface.Size.X - 9 * ButtonSize, ButtonSize), "Filter");
         m_filter.Thing.FindBelow("Text")!.Get<Label>()!.TextSize = FilterTextSize;
@@ -101,7 +103,9 @@ public sealed partial class LogWindow
 
     private void Draw()
     {
-        (question.On, opener.On, window.On) = (m_clearPopUp, !m_clearPopUp && m_minimized, !m_clearPopUp && !m_minimized);
+        question.On = m_clearPopUp;
+        opener.On = !m_clearPopUp && m_minimized;
+        window.On = !m_clearPopUp && !m_minimized;
         if (!window.On) return;
         m_log.SetFirstVisible(Math.Max(0, (int)(content.Offset.Y / m_lineHeight)));
         var row = 0;

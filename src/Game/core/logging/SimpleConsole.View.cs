@@ -29,7 +29,9 @@ public sealed partial class SimpleConsole
         var rows = ShownRows();
         if (consoleScrollAuto) consoleStartingLine = Math.Max(0, rows.Count - rowsOfAPage);
         text.Text = string.Join('\n', rows.Skip(consoleStartingLine).Take(rowsOfAPage));
-        (topButton.On, bottomButton.On, channelList.On) = (consoleStartingLine > 0, !consoleScrollAuto, showChannelList);
+        topButton.On = consoleStartingLine > 0;
+        bottomButton.On = !consoleScrollAuto;
+        channelList.On = showChannelList;
         ShowChannels();
     }
 

@@ -72,7 +72,10 @@ public class Subject<T>(T initialValue) : IModel<Subject<T>>
     private SubjectChangedEventArgs Borrow(T oldValue, bool initialising)
     {
         var args = spareArgs ?? new SubjectChangedEventArgs(oldValue, m_value, initialising);
-        (args.OldValue, args.NewValue, args.Initialising, spareArgs) = (oldValue, m_value, initialising, null);
+        args.OldValue = oldValue;
+        args.NewValue = m_value;
+        args.Initialising = initialising;
+        spareArgs = null;
         return args;
     }
 

@@ -131,7 +131,9 @@ public partial class AnimControl : Component
     {
         var count = 0;
         foreach (var available in m_availableAnims) count = Math.Max(count, (int)available.id + 1);
-        (m_animNames, m_animationStates, m_animEvents) = (new string?[count], new ClipState?[count], new AnimEventData[]?[count]);
+        m_animNames = new string?[count];
+        m_animationStates = new ClipState?[count];
+        m_animEvents = new AnimEventData[]?[count];
         foreach (var available in m_availableAnims)
         {
             if (available.id is < 0 or >= AnimID.numAnimIDs) continue;

@@ -18,6 +18,8 @@ public class FishermanAnimControl : AnimControl
     private void Play(AnimID clip)
     {
         PlaySimpleOneShot(State.idle, clip);
-        (playingDance, playingThrowUp, playingPanic) = (clip == AnimID.custom0, clip == AnimID.custom1, clip == AnimID.custom2);
+        playingDance = clip == AnimID.custom0;
+        playingThrowUp = clip == AnimID.custom1;
+        playingPanic = clip == AnimID.custom2;
     }
 }

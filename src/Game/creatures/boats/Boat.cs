@@ -23,8 +23,12 @@ public sealed class Boat : Component
     private SoundSource m_engineAudioSource = null!;
     private TriggerBossCam? m_triggerBossCam;
 
-    protected override void Wake() =>
-        (m_rigidbody, m_triggerBossCam, m_engineAudioSource) = (Get<Body>()!, Get<TriggerBossCam>(), Steering.AddEngine(Thing));
+    protected override void Wake()
+    {
+        m_rigidbody = Get<Body>()!;
+        m_triggerBossCam = Get<TriggerBossCam>();
+        m_engineAudioSource = Steering.AddEngine(Thing);
+    }
 
     protected override void FirstFrame() => m_spawner = Get<SpawnedObject>()?.spawner;
     protected override void SwitchedOn() => Surroundings.Play(SoundPlayer.SoundEffect.sfx_BoatEngine, m_engineAudioSource);

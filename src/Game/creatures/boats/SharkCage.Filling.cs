@@ -5,7 +5,9 @@ public partial class SharkCage
     public void Init(AISharkCageBoat boat)
     {
         (m_mainRenderer, m_scale) = (Thing.GetBelow<View>(), Thing.LocalScale.X);
-        (ropeAttachPoint, m_rigidBody, m_limits) = (Thing.FindBelow(m_ropeAttachPointName), Get<Body>(), Get<BoxCollider>());
+        ropeAttachPoint = Thing.FindBelow(m_ropeAttachPointName);
+        m_rigidBody = Get<Body>();
+        m_limits = Get<BoxCollider>();
         var shark = GameLogic.player.OrNone();
         if (Thing.Has<Edible>() && shark is { IsMegaShark: true })
         {

@@ -24,11 +24,16 @@ public partial class Corpse : EdibleBase
         Util.CopyFrom(Thing, initTransform, includeScale: true);
         if (Get<Body>() is { } body) body.Kinematic = true;
         m_isDying = true;
-        (m_attacker, m_swallowSpeedScale, m_dyingLocalPos, m_dyingLocalRot) =
-            (initAttacker, initSwallowSpeedScale, initLocalPos, initLocalRot);
-        (m_rotateToMouth, m_isBeingSwallowed, m_swallowDownThroat) =
-            (initRotateToMouth, initIsBeingSwallowed, initSwallowDownThroat);
-        (m_canFade, m_useSwallowShader, m_noBlood) = (initCanFade, initUseSwallowShader, initNoBlood);
+        m_attacker = initAttacker;
+        m_swallowSpeedScale = initSwallowSpeedScale;
+        m_dyingLocalPos = initLocalPos;
+        m_dyingLocalRot = initLocalRot;
+        m_rotateToMouth = initRotateToMouth;
+        m_isBeingSwallowed = initIsBeingSwallowed;
+        m_swallowDownThroat = initSwallowDownThroat;
+        m_canFade = initCanFade;
+        m_useSwallowShader = initUseSwallowShader;
+        m_noBlood = initNoBlood;
         if (App.LowOrMediumDevice && m_fxAmount > FXAmount.one) m_fxAmount = FXAmount.one;
         LoosenPieces();
     }

@@ -54,7 +54,10 @@ public sealed class EdibleVisualiser : Component
             TypeID.missionShell => m_targetScale,
             _ => new Vector3(m_CollectableItemScales[PlaceOf(type)]),
         };
-        (m_dropOffset, m_timer, m_spinAngle, m_state) = (0, 0, 0, State.journey);
+        m_dropOffset = 0;
+        m_timer = 0;
+        m_spinAngle = 0;
+        m_state = State.journey;
     }
 
     private Quaternion Turned =>

@@ -12,7 +12,9 @@ public abstract class FloatingBall : Component
 
     protected override void Wake()
     {
-        (m_rigidbody, m_collider, m_constantForce) = (Get<Body>()!, Get<SphereCollider>()!, Get<ConstantForce>()!);
+        m_rigidbody = Get<Body>()!;
+        m_collider = Get<SphereCollider>()!;
+        m_constantForce = Get<ConstantForce>()!;
         m_radius = m_collider.Radius;
     }
 

@@ -77,7 +77,11 @@ public partial class CurrencyManager
         public void Play(Vector3 origin, Vector3 target, int amount, ECurrencyType currency, Action? callback,
             Action<int, ECurrencyType> onArrived, Sprite? icon)
         {
-            (m_callback, m_targetPos, m_onArrived, m_state, IsCounted) = (callback, target, onArrived, EState.Exploding, false);
+            m_callback = callback;
+            m_targetPos = target;
+            m_onArrived = onArrived;
+            m_state = EState.Exploding;
+            IsCounted = false;
             var count = CountFor(amount, currency);
             var share = (int)MathF.Round((float)amount / count);
             for (var i = 0; i < count; i++)

@@ -20,7 +20,9 @@ public sealed class CurrencyParticle : Component
     /// <summary>Takes it out of the pool, with what it is worth.</summary>
     public void Take(int amount, CurrencyManager.ECurrencyType type, Sprite? icon)
     {
-        (IsBeingUsed, m_amount, m_currencyType) = (true, amount, type);
+        IsBeingUsed = true;
+        m_amount = amount;
+        m_currencyType = type;
         Thing.On = true;
         var isGem = type == CurrencyManager.ECurrencyType.Gems;
         if (m_currencyIcon.Alive()) m_currencyIcon.Sprite = (isGem ? icon : null) ?? Atlas.GetCurrencySprite(isGem);

@@ -101,7 +101,10 @@ public sealed class UICurrency : Component
         public void Set(int amount)
         {
             if (toAdd != 0) SetPulse(false);
-            (total, toAdd, increment, elapsed) = (amount, 0, 0, 0);
+            total = amount;
+            toAdd = 0;
+            increment = 0;
+            elapsed = 0;
             Show();
         }
 

@@ -15,7 +15,9 @@ public sealed class Popup_SharkDiscountInfo : UIPopup
 
     public void Setup(bool discountForGems, SharkDiscount sharkDiscount, ESharkDiscountPopupPlacement placement)
     {
-        (mDiscountForGems, mSharkDiscount, mPlacement) = (discountForGems, sharkDiscount, placement);
+        mDiscountForGems = discountForGems;
+        mSharkDiscount = sharkDiscount;
+        mPlacement = placement;
         var (shark, share) = (sharkDiscount.Shark, discountForGems ? sharkDiscount.gemsDiscount : sharkDiscount.coinsDiscount);
         m_discountLabel.Text = SharkDiscount.Badge(share);
         m_sharkImage.Instead = Atlas.GetSharkMuseum(shark.sharkType);

@@ -15,7 +15,10 @@ public sealed class SharkDiscountIAPShop : Component
 
     public void Setup(SharkDiscount discount, UIPopup popup)
     {
-        (m_sharkDiscount, m_sharkType, m_popup, shownSeconds) = (discount, discount.sharkType, popup, null);
+        m_sharkDiscount = discount;
+        m_sharkType = discount.sharkType;
+        m_popup = popup;
+        shownSeconds = null;
         (m_sharkImage.Sprite, m_sharkName.Text) = (Atlas.GetSharkMuseum(m_sharkType), discount.Shark.LocalisedShortName);
         mDiscountFrom0To100 = SharkDiscount.Percent(discount.Advertised);
         m_percentage.Text = $"-{mDiscountFrom0To100}%";

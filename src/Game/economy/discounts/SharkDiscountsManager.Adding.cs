@@ -68,7 +68,9 @@ public sealed partial class SharkDiscountsManager
         var discount = new SharkDiscount { sharkType = shark, eventID = eventID, localEndDate = localEndDate, priority = priority };
         (discount.gemsDiscount, discount.gemsWithDiscount) = (gemsDiscount, Price(stats.premiumCost, gemsDiscount, gemsWithDiscount));
         (discount.coinsDiscount, discount.coinsWithDiscount) = (coinsDiscount, Price(stats.cost, coinsDiscount, coinsWithDiscount));
-        (discount.newUserOnly, discount.disableLiveEvents, discount.isSimulated) = (newUserOnly, disableLiveEvents, isSimulated);
+        discount.newUserOnly = newUserOnly;
+        discount.disableLiveEvents = disableLiveEvents;
+        discount.isSimulated = isSimulated;
         discount.notificationPopupAccepted = Preferences.Number(SHARK_DISCOUNT_NOTIFICATION_DISPLAYED_KEY + eventID) != 0;
         (newUserOnly ? mAllNewUserDiscounts : mAllCommonDiscounts)[shark] = discount;
         return true;

@@ -62,7 +62,9 @@ public sealed class DailyRewardView : Component
     {
         m_bubbleInactive.On = m_glow.On = m_backGlow.On = true;
         (m_dayTitle.Text, m_dayTitle.Style) = (Localization.Get("TID_DAILYREWARD_TOMORROW"), GetMaterial(m_fontTomorrowMaterial));
-        (m_dayTitle.HasGradient, m_dayTitle.GradientTop, m_dayTitle.GradientBottom) = (true, m_gradient.Top, m_gradient.Bottom);
+        m_dayTitle.HasGradient = true;
+        m_dayTitle.GradientTop = m_gradient.Top;
+        m_dayTitle.GradientBottom = m_gradient.Bottom;
         StopRocking();
         m_dayTitle.Get<Tween>()?.Play();
     }
@@ -70,7 +72,10 @@ public sealed class DailyRewardView : Component
     /// <summary>Draws the tick in one stroke.</summary>
     public void PlayTick()
     {
-        (m_playTick, m_currentTime, m_tick.Filled, m_tick.Thing.On) = (true, 0, 0, true);
+        m_playTick = true;
+        m_currentTime = 0;
+        m_tick.Filled = 0;
+        m_tick.Thing.On = true;
         StopRocking();
         m_bubblesActive.On = m_bubbleInactive.On = false;
     }

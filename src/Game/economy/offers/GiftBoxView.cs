@@ -60,8 +60,12 @@ public sealed class GiftBoxView : Component
     }
 
     /// <summary>Shows the picture of this name, and no other.</summary>
-    public void ShowIcon(string name) =>
-        (mPresentSprite.Thing.On, mPiggyBankSprite.Thing.On, mSharkSprite.Thing.On) = (name == Present, name == PiggyBank, name == Shark);
+    public void ShowIcon(string name)
+    {
+        mPresentSprite.Thing.On = name == Present;
+        mPiggyBankSprite.Thing.On = name == PiggyBank;
+        mSharkSprite.Thing.On = name == Shark;
+    }
 
     protected override void Frame()
     {

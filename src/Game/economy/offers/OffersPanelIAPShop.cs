@@ -99,7 +99,9 @@ public sealed class OffersPanelIAPShop : UISelectorTemplate<OfferItem>
     {
         // A slide that is cut short would leave another offer in sight than the one that is selected.
         if (m_isScrolling) Settle();
-        (m_isScrolling, m_currentTime, m_oldIndex) = (true, 0, from);
+        m_isScrolling = true;
+        m_currentTime = 0;
+        m_oldIndex = from;
         if (m_panels.Count > 2) m_forward = to == from + 1 || from == m_panels.Count - 1 && to == 0;
         else if (m_panels.Count == 2) m_forward = from == 0 || looped;
         m_panels[to].m_panel.SiblingIndex = m_forward ? 1 : 0;

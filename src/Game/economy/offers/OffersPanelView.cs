@@ -23,7 +23,8 @@ public sealed class OffersPanelView : Component
     /// <summary>False for a promotion whose product the store does not have: its panel is hidden and belongs in no carousel.</summary>
     public bool Setup(NewsPromo promo, Origin origin)
     {
-        (m_PurchasedInfoGO.On, m_messageLabel.Thing.On, mPromo) = (false, false, promo);
+        m_PurchasedInfoGO.On = m_messageLabel.Thing.On = false;
+        mPromo = promo;
         var product = InAppPurchase.Instance.GetByProductId(NewsPromoManager.GetProductIDfromPlatformID(promo.iapProductID));
         Thing.On = product != null;
         if (product == null) return false;

@@ -79,7 +79,8 @@ public sealed class Popup_DailyReward : UIPopup
         m_currentRewardView = m_rewardViews[m_dayToReward - 1];
         if (m_dayToReward < m_rewardsCount) m_tomorrowRewardView = m_rewardViews[m_dayToReward];
         m_currentRewardView.SetupCurrent();
-        (m_claimButton.On, m_goItButton.On, ShowClosePopupButton) = (true, false, false);
+        m_claimButton.On = true;
+        m_goItButton.On = ShowClosePopupButton = false;
         ButtonSelectedForJoystick = m_claimButton;
     }
 

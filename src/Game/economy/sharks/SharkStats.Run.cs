@@ -152,7 +152,9 @@ public partial class SharkStats
         {
             var stats = m_allStats[(int)shark];
             var progress = stats.progress;
-            (progress.growth, progress.currentLevelGrowth, progress.sizeLevel) = (0, 0, 1);
+            progress.growth = 0;
+            progress.currentLevelGrowth = 0;
+            progress.sizeLevel = 1;
             progress.speedLevel = progress.biteLevel = progress.boostLevel = 0;
             GetTotal(stats.maxNumLevels, stats.growthPerLevel, ref stats.levelBands);
         }

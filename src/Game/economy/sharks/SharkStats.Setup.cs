@@ -1,5 +1,3 @@
-using System.Globalization;
-
 /// <summary>Filling the tables, a new profile, and settings from outside.</summary>
 public partial class SharkStats
 {
@@ -60,7 +58,9 @@ public partial class SharkStats
         var progress = CurrentStats.progress;
         progress.buyLocked = progress.playLocked = false;
         progress.growth = setGrowth;
-        (progress.speedLevel, progress.biteLevel, progress.boostLevel) = (setSpeedLevel, setBiteLevel, setBoostLevel);
+        progress.speedLevel = setSpeedLevel;
+        progress.biteLevel = setBiteLevel;
+        progress.boostLevel = setBoostLevel;
         RefreshCurrentSharkStats();
     }
 

@@ -42,7 +42,9 @@ public sealed partial class Popup_BuyItem : UIPopup
     public void SetupZELK(ShopItem shopItem, CrossPromo? crossPromo, bool onlyInfo, bool buyingSkin, string? buyKey)
     {
         m_shopItem = shopItem;
-        (m_itemName.Text, m_icon.Sprite, m_itemsAmount) = (shopItem.LocalisedName, Atlas.GetShopItem(shopItem), Held);
+        m_itemName.Text = shopItem.LocalisedName;
+        m_icon.Sprite = Atlas.GetShopItem(shopItem);
+        m_itemsAmount = Held;
         m_itemIsBought = m_itemsAmount >= shopItem.MaxCarryable && !buyingSkin;
         ShowPrice(crossPromo);
         ShowDescription();

@@ -53,7 +53,9 @@ public sealed class ColorGrid : Component
 
     public void ResetColors()
     {
-        (m_color1.Colour, m_color2.Colour, m_color3.Colour) = (m_colorROriginal, m_colorGOriginal, m_colorBOriginal);
+        m_color1.Colour = m_colorROriginal;
+        m_color2.Colour = m_colorGOriginal;
+        m_color3.Colour = m_colorBOriginal;
         ApplyColors();
     }
 

@@ -30,8 +30,12 @@ public sealed class ColorPicker : Component
         set
         {
             var hsv = HSVUtil.ConvertRgbToHsv(m_currentPart.Colour = value);
-            (m_hue, m_saturation, m_brightness) = (hsv.normalizedH, hsv.normalizedS, hsv.normalizedV);
-            (m_hueSlider.Value, m_saturationSlider.Value, m_brightnessSlider.Value) = (m_hue, m_saturation, m_brightness);
+            m_hue = hsv.normalizedH;
+            m_saturation = hsv.normalizedS;
+            m_brightness = hsv.normalizedV;
+            m_hueSlider.Value = m_hue;
+            m_saturationSlider.Value = m_saturation;
+            m_brightnessSlider.Value = m_brightness;
         }
     }
 

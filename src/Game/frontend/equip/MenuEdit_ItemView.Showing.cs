@@ -110,12 +110,18 @@ public sealed partial class MenuEdit_ItemView
     };
 
     /// <summary>Words on the buy button, in place of a price.</summary>
-    public void showFreeLabel(string text) => (m_costGems.On, m_costGold.On, m_freeLabel.Thing.On, m_freeLabel.Text) = (false, false, true, text);
+    public void showFreeLabel(string text)
+    {
+        m_costGems.On = m_costGold.On = false;
+        m_freeLabel.Thing.On = true;
+        m_freeLabel.Text = text;
+    }
 
     private void ShowInsteadOfPrice(string text)
     {
         showFreeLabel(text);
-        (m_costGemsGrey.On, m_costGoldGrey.On, m_freeLabelGrey.Text) = (false, false, text);
+        m_costGemsGrey.On = m_costGoldGrey.On = false;
+        m_freeLabelGrey.Text = text;
     }
 
     private void ShowPrice(ShopItem item)

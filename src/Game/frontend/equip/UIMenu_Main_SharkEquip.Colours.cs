@@ -11,7 +11,9 @@ public partial class UIMenu_Main_SharkEquip
     public void OpenEditColorsPanel(MenuEdit_ItemView view)
     {
         if (m_isEditingColors || !m_currentMenuShark.Alive()) return;
-        (m_isEditingColors, m_isBuying, m_itemToBuy) = (true, !view.m_shopItem!.IsPurchased, view);
+        m_isEditingColors = true;
+        m_isBuying = !view.m_shopItem!.IsPurchased;
+        m_itemToBuy = view;
         // The hidden strip stands still, so the tile keeps its skin.
         (m_equipPanel.On, m_palettePanel.On) = (false, true);
         PopulateSkinButtonAs_BuyOrConfirm(view);
@@ -23,7 +25,9 @@ public partial class UIMenu_Main_SharkEquip
     public void PopulateSkinButtonAs_BuyOrConfirm(MenuEdit_ItemView view)
     {
         var (skin, price) = (view.m_shopItem!, m_buyEditableSkinButton.Child("PriceGems")!);
-        (m_buyEditableSkinButton.Child("Text")!.On, price.On, m_currentSkinId) = (!m_isBuying, m_isBuying, WornSkinId);
+        m_buyEditableSkinButton.Child("Text")!.On = !m_isBuying;
+        price.On = m_isBuying;
+        m_currentSkinId = WornSkinId;
         if (m_isBuying)
         {
             Write(price.GetBelow<Label>(withInactive: true), UIMenu_Main.Price(skin.premiumCurrencyPrice));
@@ -41,8 +45,12 @@ public partial class UIMenu_Main_SharkEquip
         }
     }
 
-    private void StoreColours(ShopItem skin) =>
-        (skin.SkinColor1, skin.SkinColor2, skin.SkinColor3) = (m_colorGrid.ColorPart1, m_colorGrid.ColorPart2, m_colorGrid.ColorPart3);
+    private void StoreColours(ShopItem skin)
+    {
+        skin.SkinColor1 = m_colorGrid.ColorPart1;
+        skin.SkinColor2 = m_colorGrid.ColorPart2;
+        skin.SkinColor3 = m_colorGrid.ColorPart3;
+    }
 
     public void OnButton_ConfirmEditedColors()
     {
@@ -80,7 +88,8 @@ public partial class UIMenu_Main_SharkEquip
     public void CloseEditColorsPanel()
     {
         if (!m_isEditingColors) return;
-        (m_isEditingColors, m_palettePanel.On, m_equipPanel.On) = (false, false, true);
+        m_isEditingColors = m_palettePanel.On = false;
+        m_equipPanel.On = true;
         if (m_isBuying)
         {
             m_isBuying = false;

@@ -27,7 +27,9 @@ public partial class UIMenu_Main_SharkEquip
 
     private void Fill(MenuEdit_ItemView view, int index)
     {
-        (view.m_menuSharkEquip, view.m_shopItem, view.m_shopItemIndex) = (this, m_allItems[index], index);
+        view.m_menuSharkEquip = this;
+        view.m_shopItem = m_allItems[index];
+        view.m_shopItemIndex = index;
         view.UpdateButton(null);
     }
 

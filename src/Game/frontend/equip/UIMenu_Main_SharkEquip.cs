@@ -87,8 +87,12 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
         m_equipPanelTransform.Offset -= new Vector2(0, m_categoriesArea.Height);
     }
 
-    private void TakeManagers() => (m_sharkStats, m_shopManager, m_inventoryManager) =
-        (Deza._Instance._SharkStats, Deza._Instance._ShopManager, Deza._Instance._InventoryManager);
+    private void TakeManagers()
+    {
+        m_sharkStats = Deza._Instance._SharkStats;
+        m_shopManager = Deza._Instance._ShopManager;
+        m_inventoryManager = Deza._Instance._InventoryManager;
+    }
 
     // ---- opening and closing
 

@@ -6,7 +6,9 @@ public sealed partial class ScreenMessage
     /// <summary>Only what drifts is placed over the sea.</summary>
     private void Float(TextPreset preset, string message, Colour color, TextStyle? mat, Vector3 velocity, Vector3 position)
     {
-        (preset.m_startPosition, preset.m_velocity, preset.Points) = (position, velocity == Vector3.Zero ? TextPreset.Standstill : velocity, 0);
+        preset.m_startPosition = position;
+        preset.m_velocity = velocity == Vector3.Zero ? TextPreset.Standstill : velocity;
+        preset.Points = 0;
         preset.Shift = Vector2.Zero;
         // A sentence takes longer to read than a number.
         var seconds = m_presetPointsPrefab!.m_lifeSpan;

@@ -57,8 +57,11 @@ public sealed class SharkDeath : Component
 
     public void ShowSaveMeButtonsZELK(float time, int gems, Action<SaveMeResult> callback, bool noAd)
     {
-        (m_gemsAmount, m_deathTime, m_callback) = (gems, time, callback);
-        (mIapDone, mAdsFailedToShown, m_saveMeResult) = (false, false, SaveMeResult.Waitting);
+        m_gemsAmount = gems;
+        m_deathTime = time;
+        m_callback = callback;
+        mIapDone = mAdsFailedToShown = false;
+        m_saveMeResult = SaveMeResult.Waitting;
         var isFree = gems < 1;
         Show(m_gemsFreeLiveGO, isFree);
         Show(m_gemsMultiplierGO, !isFree);

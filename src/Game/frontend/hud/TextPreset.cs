@@ -98,7 +98,9 @@ public sealed class TextPreset : Component
     /// <summary>Leaves its place on the canvas for one in the sea.</summary>
     public void StandAt(Vector3 point)
     {
-        (m_startPosition, m_velocity, Size) = (point, Standstill, 1);
+        m_startPosition = point;
+        m_velocity = Standstill;
+        Size = 1;
         if (m_label.Alive()) Measure(m_label);
         PlaceOver(point);
     }
@@ -107,7 +109,9 @@ public sealed class TextPreset : Component
     public void Rewrite(string text, Colour colour)
     {
         if (!m_label.Alive()) return;
-        (m_label.Text, m_label.Colour, punchTime) = (text, colour, 0);
+        m_label.Text = text;
+        m_label.Colour = colour;
+        punchTime = 0;
         Measure(m_label);
     }
 

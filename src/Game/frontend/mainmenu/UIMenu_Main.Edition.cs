@@ -128,7 +128,9 @@ public partial class UIMenu_Main
         Show(autonymReward, isShown);
         if (!qzmMenu.Alive()) return;
         var group = qzmMenu.Thing.GetOrAdd<Group>();
-        (group.Opacity, group.IsInteractable, group.IsTouchable) = (isShown ? 1 : 0, isShown, isShown);
+        group.Opacity = isShown ? 1 : 0;
+        group.IsInteractable = isShown;
+        group.IsTouchable = isShown;
     }
 
     // ---- for the shark in the middle

@@ -17,7 +17,9 @@ public partial class UIMenu_Main
             if (!CheckUnlockedSecretShark(i)) continue;
             m_playUnlockSecretShark = true;
             GUIRoot.Instance.InteractableUI = false;
-            (m_secretSharkIndex, m_scrollState, m_animTime) = (i, ScrollAnimState.Init, 0);
+            m_secretSharkIndex = i;
+            m_scrollState = ScrollAnimState.Init;
+            m_animTime = 0;
             return true;
         }
         return false;

@@ -80,9 +80,12 @@ public partial class UIMenu_Main : UIMenu, QZM.QZMManager.ResolutionChangedEvent
     private static SharksCarouselManager? Row() => SharksCarouselManager.Instance;
 
     /// <summary>Remembers the shark as it goes into the sea.</summary>
-    public static void RememberGrowth(SharkStats.Stats shark) =>
-        (m_previosLevel, m_previousSharkLevelGrowth, m_previousSharkTotalGrowth) =
-        (shark.progress.sizeLevel, shark.progress.currentLevelGrowth, shark.progress.growth);
+    public static void RememberGrowth(SharkStats.Stats shark)
+    {
+        m_previosLevel = shark.progress.sizeLevel;
+        m_previousSharkLevelGrowth = shark.progress.currentLevelGrowth;
+        m_previousSharkTotalGrowth = shark.progress.growth;
+    }
 
     /// <summary>The menu has something of its own to show: nobody else may come with an offer.</summary>
     public bool SkipPopups() => mDontShowPopupsWhenOpened;

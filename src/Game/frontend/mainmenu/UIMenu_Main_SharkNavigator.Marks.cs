@@ -103,7 +103,9 @@ public partial class UIMenu_Main_SharkNavigator
         if (Row() is not { } row || SharkDiscountsManager.Instance.FindSharkWithDiscount(false) is not { } discount) return;
         var index = row.GetSharkIndex(SharkStats.GetBasicSharkFromEvolved(discount.sharkType));
         if (index < 0 || index >= m_sharkSlots.Length || !m_sharkDiscountView.Alive()) return;
-        (m_discount, m_sharkDiscountStats, m_sharkDiscountIndex) = (discount, m_sharkStats.GetStats(discount.sharkType), index);
+        m_discount = discount;
+        m_sharkDiscountStats = m_sharkStats.GetStats(discount.sharkType);
+        m_sharkDiscountIndex = index;
         m_sharkDiscountView.Position = m_sharkSlots[index].m_slot.Thing.Position;
         if (m_sharkDiscountImage.Alive()) m_sharkDiscountImage.Sprite = Atlas.GetSharkDiscount(discount.sharkType);
         m_sharkSlots[index].m_lock.On = false;
@@ -119,7 +121,9 @@ public partial class UIMenu_Main_SharkNavigator
 
     private void ForgetDiscount()
     {
-        (m_discount, m_sharkDiscountStats, m_sharkDiscountIndex) = (null, null, -1);
+        m_discount = null;
+        m_sharkDiscountStats = null;
+        m_sharkDiscountIndex = -1;
         Show(m_sharkDiscountView, false);
     }
 

@@ -31,7 +31,9 @@ public sealed partial class UIMenu_Main_SharkProgress
         if (SharkStats.IsNoveltyShark(sharkType))
         {
             var progress = m_stats.progress;
-            (progress.currentLevelGrowth, progress.growth, progress.sizeLevel) = (0, 0, (int)m_stats.sizeMetresMin);
+            progress.currentLevelGrowth = 0;
+            progress.growth = 0;
+            progress.sizeLevel = (int)m_stats.sizeMetresMin;
         }
         // A run is paid and left without a portrait too.
         FlowManager.Guard("The shark on the results", PlaceModel);
@@ -39,7 +41,10 @@ public sealed partial class UIMenu_Main_SharkProgress
 
     public void PlayLevelUp()
     {
-        (m_playLevelup, AnimFinished, m_animTime, m_oldLevelAnim) = (true, false, 0, UIMenu_Main.m_previosLevel);
+        m_playLevelup = true;
+        AnimFinished = false;
+        m_animTime = 0;
+        m_oldLevelAnim = UIMenu_Main.m_previosLevel;
         m_currentUpgradeTimeTotal = (Now - Before) * MAX_UPGRADE_PROGRESS_TIME;
         SizeModel(m_oldLevelAnim);
     }

@@ -43,7 +43,9 @@ public sealed partial class UIMenu_Photo
     private void AwakeZELK()
     {
         if (SharksCarouselManager.Instance.OrNone() is not { } row || row.GetMenuShark(row.ActiveShark) is not { } model) return;
-        (m_currentShark, m_currentMenuShark, m_originalPos) = (row.ActiveShark, model, model.Thing.Position);
+        m_currentShark = row.ActiveShark;
+        m_currentMenuShark = model;
+        m_originalPos = model.Thing.Position;
         m_sharksCam = World.Find(SharkRotator.CameraName)!.Get<Camera>()!;
         m_sharkCamPos = m_sharksCam.Thing.Position;
         row.ActivateSharks(m_currentShark, false);
@@ -98,7 +100,10 @@ public sealed partial class UIMenu_Photo
     private Tween AddGlide(Thing model, Vector3 from, Vector3 to)
     {
         var glide = model.Add<Tween>();
-        (glide.m_tweentype, glide.m_from, glide.m_to, glide.m_tweenDuration) = (Tween.TweenType.Position, from, to, SecondsOfGlide);
+        glide.m_tweentype = Tween.TweenType.Position;
+        glide.m_from = from;
+        glide.m_to = to;
+        glide.m_tweenDuration = SecondsOfGlide;
         homes[glide] = (model.Parent!, model.LocalPosition, model.LocalRotation);
         return glide;
     }

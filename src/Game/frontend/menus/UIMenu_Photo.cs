@@ -66,7 +66,10 @@ public sealed partial class UIMenu_Photo : UIMenu
     private void CalculateAspectRatio()
     {
         var part = m_photoFrame.OnCanvas.And(Rect.Between(Vector2.Zero, Interface.Size));
-        (m_photoX, m_photoY, m_photoSizeX, m_photoSizeY) = ((int)part.X, (int)part.Y, (int)part.Width, (int)part.Height);
+        m_photoX = (int)part.X;
+        m_photoY = (int)part.Y;
+        m_photoSizeX = (int)part.Width;
+        m_photoSizeY = (int)part.Height;
     }
 
     public void TakePicture()

@@ -141,7 +141,9 @@ public partial class Popup_ResultsScreen
         scale.m_target = graphic.Thing;
         scale.Begin(new Vector3(1.5f), Vector3.One, duration, Tween.TweenType.Scale, Tween.TweenEffect.Decelerate);
         var colour = graphic.Thing.Add<Tween>();
-        (colour.m_target, colour.m_tweentype, colour.m_tweenDuration) = (graphic.Thing, Tween.TweenType.Color, duration);
+        colour.m_target = graphic.Thing;
+        colour.m_tweentype = Tween.TweenType.Color;
+        colour.m_tweenDuration = duration;
         (colour.m_colorFrom, colour.m_colorTo) = (graphic.Colour.WithAlpha(0), graphic.Colour.WithAlpha(1));
         colour.Play();
     }

@@ -50,8 +50,10 @@ public sealed partial class Popup_SharkInfo : UIPopup
     {
         m_sharkType = sharkType;
         m_sharkTypeStats = Sharks.GetStats(sharkType)!;
-        (m_sharkDiscount, m_isBuying, m_useGems, m_isEvolution) = (sharkDiscount, isBuying, useGems,
-            m_sharkTypeStats.isEvolution);
+        m_sharkDiscount = sharkDiscount;
+        m_isBuying = isBuying;
+        m_useGems = useGems;
+        m_isEvolution = m_sharkTypeStats.isEvolution;
         if (m_isEvolution) m_sharkTypeStats.progress.buyLocked = false;
         Show(m_evolvedIcon, m_isEvolution);
         Show(m_normalIcon, !m_isEvolution);

@@ -31,7 +31,9 @@ public partial class UIPopup
         if (!anim) CloseNow(action);
         else if (m_state is EState.Opening or EState.Running)
         {
-            (mScaleTime, m_state, mCloseAction) = (0, EState.Closing, action);
+            mScaleTime = 0;
+            m_state = EState.Closing;
+            mCloseAction = action;
             Play(SoundPlayer.SoundEffect.sfx_GUI_popup_off);
         }
         ReturnCurrencyBar();

@@ -145,7 +145,9 @@ public sealed class ButtonAddOns : Component, ISelected
         if (Label() is { } label)
         {
             SaveColours(label);
-            (label.Colour, label.Outline, label.Underlay) = (m_originalFaceColor, m_originalOutlineColor, m_originalUnderlineColor);
+            label.Colour = m_originalFaceColor;
+            label.Outline = m_originalOutlineColor;
+            label.Underlay = m_originalUnderlineColor;
         }
         if (m_useButtonAnim == ButtonAnim.HighlightInRampColor && m_colorFx.Alive()) m_colorFx.contrast = m_colorFxBaseContrast;
         if (m_useButtonAnim == ButtonAnim.HighlightInImage && m_buttonImage.Alive()) m_buttonImage.Colour = mColorBase;
@@ -177,6 +179,8 @@ public sealed class ButtonAddOns : Component, ISelected
     {
         if (!m_saveOriginalColors) return;
         m_saveOriginalColors = false;
-        (m_originalFaceColor, m_originalOutlineColor, m_originalUnderlineColor) = (label.Colour, label.Outline, label.Underlay);
+        m_originalFaceColor = label.Colour;
+        m_originalOutlineColor = label.Outline;
+        m_originalUnderlineColor = label.Underlay;
     }
 }

@@ -12,7 +12,9 @@ public sealed class EasedScroll
     public void To(Area content, float targetX)
     {
         if (MathF.Abs(targetX - content.Offset.X) / Parts <= LeastFirstStep) return;
-        (mAutoScroll_targetX, mAutoScroll_running, mAutoScroll_Timer) = (targetX, true, 0);
+        mAutoScroll_targetX = targetX;
+        mAutoScroll_running = true;
+        mAutoScroll_Timer = 0;
     }
 
     public void Stop() => mAutoScroll_running = false;

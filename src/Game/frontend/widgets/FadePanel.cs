@@ -24,7 +24,10 @@ public sealed class FadePanel : Component
     public void Fade(Colour from, Colour to, float time)
     {
         Thing.On = true;
-        (m_col0, m_col1, m_rate, m_blend) = (from, to, time > 0 ? 1 / time : AtOnce, 0);
+        m_col0 = from;
+        m_col1 = to;
+        m_rate = time > 0 ? 1 / time : AtOnce;
+        m_blend = 0;
         Show(from);
     }
 

@@ -31,7 +31,8 @@ public sealed class Sparks : Component
             ways[i] = new Vector2(cos, sin) * Dice.Between(LeastSpeed, 1) * m_speed;
             images[i].Thing.On = true;
         }
-        (IsPlaying, On, age) = (true, true, 0);
+        IsPlaying = On = true;
+        age = 0;
         Move();
     }
 

@@ -21,7 +21,9 @@ public sealed partial class TileStrip<TTile>
     public void Clear(int rows = 1, float topRowY = 0)
     {
         sections.Clear();
-        (end, this.rows, this.topRowY) = (default, rows, topRowY);
+        end = default;
+        this.rows = rows;
+        this.topRowY = topRowY;
     }
 
     /// <summary>Appends a category of so many entries, which begin in a column of their own.</summary>

@@ -41,7 +41,10 @@ public sealed partial class TileStrip<TTile> where TTile : Component
     /// <param name="fill">Shows the entry with this number on a tile.</param>
     public TileStrip(ScrollView window, Thing arrowLeft, Thing arrowRight, Action<TTile, int> fill)
     {
-        (this.window, this.arrowLeft, this.arrowRight, this.fill) = (window, arrowLeft, arrowRight, fill);
+        this.window = window;
+        this.arrowLeft = arrowLeft;
+        this.arrowRight = arrowRight;
+        this.fill = fill;
         window.Moved += _ => Follow(true);
     }
 

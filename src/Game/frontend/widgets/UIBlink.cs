@@ -18,7 +18,9 @@ public class UIBlink : Component
     public void Blink(float duration)
     {
         if (m_isBlinking) { m_blinkDuration += duration; return; }
-        (m_blinkDuration, m_blinkTime, m_stateTime) = (duration, 0, 0);
+        m_blinkDuration = duration;
+        m_blinkTime = 0;
+        m_stateTime = 0;
         m_up = m_isBlinking = true;
         if (m_text.Alive()) m_text.Colour = m_blinkColor;
     }

@@ -73,8 +73,12 @@ public sealed class UIColorFX : Component
     public void Apply(Setup? setup)
     {
         if (setup == null) return;
-        (m_colorMultiply, m_colorAdd, m_alpha) = (setup.colorMultiply, setup.colorAdd, setup.alpha);
-        (m_brightness, m_saturation, m_contrast) = (setup.brightness, setup.saturation, setup.contrast);
+        m_colorMultiply = setup.colorMultiply;
+        m_colorAdd = setup.colorAdd;
+        m_alpha = setup.alpha;
+        m_brightness = setup.brightness;
+        m_saturation = setup.saturation;
+        m_contrast = setup.contrast;
         m_dirty = true;
     }
 
@@ -143,8 +147,12 @@ public sealed class UIColorFX : Component
     public void UpdateMaterial(ColourEffect? material)
     {
         if (material == null) return;
-        (material.Multiply, material.Add, material.Alpha) = (m_colorMultiply, m_colorAdd, m_alpha);
-        (material.Brightness, material.Saturation, material.Contrast) = (m_brightness, m_saturation, m_contrast);
+        material.Multiply = m_colorMultiply;
+        material.Add = m_colorAdd;
+        material.Alpha = m_alpha;
+        material.Brightness = m_brightness;
+        material.Saturation = m_saturation;
+        material.Contrast = m_contrast;
         material.MultiplyLast = m_lateMultiply;
         if (material == m_imageMaterialWithRamp) material.Ramp = m_colorRampEnabled ? m_colorRamp : null;
     }
@@ -156,8 +164,13 @@ public sealed class UIColorFX : Component
             m_fontMaterialReplacement])
         {
             if (material == null) continue;
-            (material.Multiply, material.Add, material.Alpha) = (Colour.White, Colour.Clear, 1);
-            (material.Brightness, material.Saturation, material.Contrast, material.Ramp) = (0, 0, 0, null);
+            material.Multiply = Colour.White;
+            material.Add = Colour.Clear;
+            material.Alpha = 1;
+            material.Brightness = 0;
+            material.Saturation = 0;
+            material.Contrast = 0;
+            material.Ramp = null;
         }
         m_imageMaterial = m_imageMaterialWithRamp = m_imageMaterialReplacement = m_fontMaterial = m_fontMaterialReplacement = null;
     }

@@ -70,8 +70,12 @@ public sealed class UIParticlesSystem : Component
         foreach (var particle in m_particles)
         {
             (particle.m_image.Sprite, particle.m_lifeTime) = (m_sprite, m_lifeTime);
-            (particle.m_speed, particle.m_speedOverTime, particle.m_speedCurve) = (m_speed, m_speedOverTime, m_speedOverTimeCurve);
-            (particle.m_size, particle.m_sizeOverTime, particle.m_sizeCurve) = (m_size, m_sizeOverTime, m_sizeOverTimeCurve);
+            particle.m_speed = m_speed;
+            particle.m_speedOverTime = m_speedOverTime;
+            particle.m_speedCurve = m_speedOverTimeCurve;
+            particle.m_size = m_size;
+            particle.m_sizeOverTime = m_sizeOverTime;
+            particle.m_sizeCurve = m_sizeOverTimeCurve;
             particle.Thing.LocalScale = new Vector3(m_size);
         }
     }

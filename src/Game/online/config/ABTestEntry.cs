@@ -19,7 +19,9 @@ public sealed class ABTestEntry
     /// <param name="owner">The id of a record that may be read more than once.</param>
     public ABTestEntry(NestedDictionary abTestMap, string? experimentName, string abTestPath, string? owner = null)
     {
-        (map, path, this.owner) = (abTestMap, abTestPath, owner);
+        map = abTestMap;
+        path = abTestPath;
+        this.owner = owner;
         if (map.GetInt(path + ".JSONVersion", 1) > NewestVersion || !map.GetBool(path + ".Enabled", false)) return;
         if (!TakeName(experimentName) || !Meets("Targeting")) return;
         var groups = map.GetString(path + ".Groups", "").Split(',');

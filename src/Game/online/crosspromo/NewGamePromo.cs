@@ -88,7 +88,8 @@ public sealed partial class NewGamePromo : Component
 
     public void ShowButton()
     {
-        (IsButtonActive, m_root.On, m_adLabel.On) = (true, true, mShowAdLabel);
+        IsButtonActive = m_root.On = true;
+        m_adLabel.On = mShowAdLabel;
         if (mMaxSessionCountAlreadyIncremented || mPromo == null) return;
         mMaxSessionCountAlreadyIncremented = true;
         Count(mPromo, Sessions);

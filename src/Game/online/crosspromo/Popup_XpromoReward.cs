@@ -27,7 +27,10 @@ public sealed class Popup_XpromoReward : UIPopup
 
     public void Setup(Reward reward, string? deepLink, string experiment, Reward? originalReward)
     {
-        (m_reward, m_deepLink, m_experiment, mIsAlternativeReward) = (reward, deepLink, experiment, originalReward != null);
+        m_reward = reward;
+        m_deepLink = deepLink;
+        m_experiment = experiment;
+        mIsAlternativeReward = originalReward != null;
         m_rewardBox.Setup(reward, IsIncoming && Calendar.IsIncomingRewardAlreadyGiven(reward.day));
         var (sku, amount) = (reward.rewardSku, StoreWords.Grouped(reward.amount));
         m_description.Text = originalReward != null

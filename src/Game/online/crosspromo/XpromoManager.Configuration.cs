@@ -38,7 +38,9 @@ public sealed partial class XpromoManager
         (mABgroup, mTotalCycleDays) = (settings.GetString("ABgroup", "A"), settings.GetInt("CycleSize", mTotalCycleDays));
         mMinRuns = settings.GetInt("minRuns", mMinRuns);
         DateTime Date(string name) => ParseTimeSecondsOrDate(Members.AsText(block.GetValueOrDefault(name)) ?? "");
-        (mStartDate, mEndDate, mRecruitingLimitDate) = (Date("startDate"), Date("endDate"), Date("recruitingLimitDate"));
+        mStartDate = Date("startDate");
+        mEndDate = Date("endDate");
+        mRecruitingLimitDate = Date("recruitingLimitDate");
         Join(experiment);
         return true;
     }

@@ -64,7 +64,9 @@ public sealed class XpromoRewardView : Component
 
     private void Present(Sprite? picture, string text, Sprite? currency = null)
     {
-        (m_ImgReward.Sprite, m_ImgReward.Thing.On, m_txtReward.Text) = (picture, picture != null, text);
+        m_ImgReward.Sprite = picture;
+        m_ImgReward.Thing.On = picture != null;
+        m_txtReward.Text = text;
         (m_currencyReward.Sprite, m_currencyReward.Thing.On) = (currency, currency != null);
     }
 }

@@ -58,5 +58,10 @@ public sealed class NewsInterstitial : NewsRecord
     internal bool FitsPlayer() =>
         (payingUser == Paying.Everyone || (payingUser == Paying.Paid) == (ZELKAnalytics.m_TotalPurchaseCount != 0)) && FitsProgress(ignoreCase: true);
 
-    internal void TakePicture(Picture? picture) => (texture, imageDownloadSuccess, imageDownloadFailed) = (picture, picture != null, picture == null);
+    internal void TakePicture(Picture? picture)
+    {
+        texture = picture;
+        imageDownloadSuccess = picture != null;
+        imageDownloadFailed = picture == null;
+    }
 }

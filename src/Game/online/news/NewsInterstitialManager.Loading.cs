@@ -1,7 +1,6 @@
 using System.IO;
 using System.Linq;
 using ZELK;
-using ZELK.Server;
 
 /// <summary>From the feed's entries to interstitials with their pictures.</summary>
 public sealed partial class NewsInterstitialManager

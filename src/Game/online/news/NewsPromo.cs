@@ -50,7 +50,9 @@ public sealed class NewsPromo : NewsRecord
         (itemsOwned, itemsNotOwned) = (who.Texts("ItemsOwned"), who.Texts("ItemsNotOwned"));
         (sharksUnlocked, sharksLocked) = (who.Texts("SharksUnlocked"), who.Texts("SharksLocked"));
         (coinsBalanceRange, gemsBalanceRange) = (who.Range("CoinsBalanceRange"), who.Range("GemsBalanceRange"));
-        (minIAP, minPromoIAP, daysSinceLastIAP) = (who.Int("MinIAP", 0), who.Int("MinPromoIAP", 0), who.Int("DaysSinceLastIAP", 0));
+        minIAP = who.Int("MinIAP", 0);
+        minPromoIAP = who.Int("MinPromoIAP", 0);
+        daysSinceLastIAP = who.Int("DaysSinceLastIAP", 0);
         return true;
     }
 

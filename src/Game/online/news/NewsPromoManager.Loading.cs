@@ -1,7 +1,6 @@
 using System.Linq;
 using ZELK;
 using ZELK.IAP;
-using ZELK.Server;
 
 /// <summary>From the feed's entries to promotions.</summary>
 public sealed partial class NewsPromoManager

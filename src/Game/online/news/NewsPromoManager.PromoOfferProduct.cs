@@ -18,7 +18,9 @@ public sealed partial class NewsPromoManager
         public PromoOfferProduct(ILocalStoreProduct iapProduct, string promoKey, Dictionary<string, int> rewards,
             SharkType sharkOfferedForIAP, int gemsOfferedForIAP)
         {
-            (m_iapProduct, m_promoKey, m_rewards) = (iapProduct, promoKey, rewards);
+            m_iapProduct = iapProduct;
+            m_promoKey = promoKey;
+            m_rewards = rewards;
             (ProductIdentifier, RemoteProductInfo) = (iapProduct.ProductIdentifier, iapProduct.RemoteProductInfo);
             if (iapProduct is CoinsLocalStoreProduct coins) m_numCoins = coins.NumCoins;
             else if (iapProduct is GemsLocalStoreProduct gems) m_numGems = gems.NumGems;

@@ -69,14 +69,21 @@ public sealed class NewsPromotionItemRewardView : Component
 
     private void ShowItem(ShopManager.ShopItem item, int quantity)
     {
-        (m_shopItem, m_itemSprite.Sprite, m_buttonInfo.On) = (item, Atlas.GetShopItem(item), true);
+        m_shopItem = item;
+        m_itemSprite.Sprite = Atlas.GetShopItem(item);
+        m_buttonInfo.On = true;
         Say(m_itemNameLabel, item.LocalisedName);
         if (item.DiscountedPrice >= 1) ShowWorth(item.DiscountedPrice, item.premiumCurrencyPrice >= 1);
         if (item.MaxCarryable > 1) Say(m_itemQuantityLabel, "x" + quantity);
     }
 
-    private void ShowWorth(int price, bool isGems) =>
-        (m_discountPrice.On, m_coinDiscount.On, m_gemDiscount.On, m_discountLabel.Text) = (true, !isGems, isGems, StoreWords.Grouped(price));
+    private void ShowWorth(int price, bool isGems)
+    {
+        m_discountPrice.On = true;
+        m_coinDiscount.On = !isGems;
+        m_gemDiscount.On = isGems;
+        m_discountLabel.Text = StoreWords.Grouped(price);
+    }
 
     private static void Say(Label label, string text) => (label.Text, label.Thing.On) = (text, text != "");
 

@@ -34,7 +34,9 @@ public abstract class NewsRecord
     internal bool ReadDates(string? start, string? end)
     {
         if (DateOf(start) is not { } from || DateOf(end) is not { } until) return false;
-        (startTimeStamp, endTimeStamp, endDateTime) = (StampOf(from), StampOf(until), until);
+        startTimeStamp = StampOf(from);
+        endTimeStamp = StampOf(until);
+        endDateTime = until;
         return true;
     }
 
@@ -48,12 +50,18 @@ public abstract class NewsRecord
     /// <summary>An end in the far future must not wrap round into the past.</summary>
     private static int StampOf(DateTime date) => (int)Math.Clamp((date - DateTime.UnixEpoch).TotalSeconds, 0, int.MaxValue);
 
-    internal void ReadDisplay(NewsEntry display) =>
-        (zone, maxViews, frequency) = (display.Text("Zone"), display.Int("MaxViews", 0), display.MinutesAsSeconds("Frequency"));
+    internal void ReadDisplay(NewsEntry display)
+    {
+        zone = display.Text("Zone");
+        maxViews = display.Int("MaxViews", 0);
+        frequency = display.MinutesAsSeconds("Frequency");
+    }
 
     private protected void ReadProgressNeeded(NewsEntry who)
     {
-        (appTime, totalSpend, maxSharkTier) = (who.MinutesAsSeconds("AppTime"), who.Int("TotalSpend", 0), who.Int("MaxSharkTier", 0));
+        appTime = who.MinutesAsSeconds("AppTime");
+        totalSpend = who.Int("TotalSpend", 0);
+        maxSharkTier = who.Int("MaxSharkTier", 0);
         (sharksOwned, sharksNotOwned) = (who.Texts("SharksOwned"), who.Texts("SharksNotOwned"));
         (minSessionNumber, daysSinceInstall) = (who.Int("MinSessionNumber", 0), who.Int("DaysSinceInstall", 0));
         (minGameLoops, specialSharksAvailableRequired) = (who.Int("MinGameLoops", 0), who.Flag("SpecialSharksAvailable"));

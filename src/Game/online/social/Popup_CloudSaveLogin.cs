@@ -43,7 +43,9 @@ public sealed class Popup_CloudSaveLogin : UIPopup
     public void SetButton(string? textId, Action? callback)
     {
         var button = m_buttonLabel.Thing.Parent!;
-        (m_buttonLabel.Text, button.On, mButtonClickedCallback) = (Words(textId), textId != null, callback);
+        m_buttonLabel.Text = Words(textId);
+        button.On = textId != null;
+        mButtonClickedCallback = callback;
         ButtonSelectedForJoystick = button.On ? button : null;
     }
 

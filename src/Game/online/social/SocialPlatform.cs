@@ -56,8 +56,12 @@ public abstract class SocialPlatform
     public static void CreateInstancesZELK() => Use(new SocialPlatform_Google(), new SocialPlatform_Facebook());
 
     /// <summary>One platform for features and saves, and perhaps another for rivals.</summary>
-    public static void Use(SocialPlatform platform, SocialPlatform? forFakePVP = null) =>
-        (mInstanceForFeatures, mInstanceForCloudSave, mInstanceForFakePVP) = (platform, platform, forFakePVP);
+    public static void Use(SocialPlatform platform, SocialPlatform? forFakePVP = null)
+    {
+        mInstanceForFeatures = platform;
+        mInstanceForCloudSave = platform;
+        mInstanceForFakePVP = forFakePVP;
+    }
 
     // This edition has no choice of platforms.
     public static void UseAppleSignInForCloudSave() { }

@@ -48,7 +48,10 @@ public sealed partial class LocalNotificationsManager
     {
         var entry = FindNotification(def.Category, def.Sku);
         if (entry == null) mAllNotifications.Add(entry = new NotifEntry(def));
-        (entry.def, entry.notifyAt, entry.message, entry.toBeRemoved) = (def, notifyAt, message, false);
+        entry.def = def;
+        entry.notifyAt = notifyAt;
+        entry.message = message;
+        entry.toBeRemoved = false;
     }
 
     public NotifEntry? FindNotification(ECategories cat, string sku) =>

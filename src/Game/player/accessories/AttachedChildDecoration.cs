@@ -28,5 +28,10 @@ public sealed class AttachedChildDecoration : Component
         Place(m_instance);
     }
 
-    private void Place(Thing part) => (part.LocalPosition, part.LocalAngles, part.LocalScale) = (m_localPosition, m_localRotation, m_localScale);
+    private void Place(Thing part)
+    {
+        part.LocalPosition = m_localPosition;
+        part.LocalAngles = m_localRotation;
+        part.LocalScale = m_localScale;
+    }
 }

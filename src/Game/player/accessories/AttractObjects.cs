@@ -27,7 +27,9 @@ public sealed class AttractObjects : Component
     public void SetMoveToTargetComponent(Thing thing)
     {
         var flight = thing.GetOrAdd<MoveToTarget>();
-        (flight.m_target, flight.m_speed, flight.m_sfx) = (m_targetPoint, m_speedToMoveObject, m_sfxWhenArrive);
+        flight.m_target = m_targetPoint;
+        flight.m_speed = m_speedToMoveObject;
+        flight.m_sfx = m_sfxWhenArrive;
         if (thing.GetBelow<Collider>() is { } collider) collider.On = false;
     }
 }

@@ -64,7 +64,9 @@ public sealed class SkateBoard : Component
     {
         if (!inUse)
         {
-            (m_collapseTimeout, m_wheelRollTimeout, inUse) = (SecondsToCollapse, SecondsToRoll, true);
+            m_collapseTimeout = SecondsToCollapse;
+            m_wheelRollTimeout = SecondsToRoll;
+            inUse = true;
             SetBoardState(true);
         }
         Rumble(shark.velocity.Length());

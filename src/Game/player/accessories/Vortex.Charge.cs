@@ -33,7 +33,8 @@ public partial class Vortex
     {
         m_activeTimer += Clock.Delta;
         if (m_activeTimer < m_activeTime) return;
-        (m_chargeLevel, m_ready, m_activated, m_pressReady) = (0, false, false, false);
+        m_chargeLevel = 0;
+        m_ready = m_activated = m_pressReady = false;
         RequestDisable();
         m_audioActivated.OrNone()?.Stop();
     }
@@ -42,7 +43,9 @@ public partial class Vortex
     {
         m_chargeLevel += Clock.Delta * m_chargeUpRate;
         if (m_chargeLevel < 1) return;
-        (m_chargeLevel, m_ready, m_activeTimer) = (1, true, 0);
+        m_chargeLevel = 1;
+        m_ready = true;
+        m_activeTimer = 0;
         App.soundPlayer.PlaySoundEffectFromSource(Sfx.sfx_VortexCharge, m_audioReady);
         App.soundPlayer.PlaySoundEffectAtPos(Sfx.sfx_VortexBeep, Thing.Position);
     }

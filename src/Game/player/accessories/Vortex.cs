@@ -67,8 +67,12 @@ public partial class Vortex : Component
     protected void TakeEffect(Thing effect)
     {
         Vector3 Outline(string point) => effect.Child(point)!.LocalPosition;
-        (m_effectRootTrans, m_transSizePoint, m_suckPoint) = (effect, effect.Child("SizePoint"), Thing.FindBelow("SuckPoint"));
-        (m_splinePoint0, m_splinePoint1, m_splinePoint2) = (Outline("SplinePoint0"), Outline("SplinePoint1"), Outline("SplinePoint2"));
+        m_effectRootTrans = effect;
+        m_transSizePoint = effect.Child("SizePoint");
+        m_suckPoint = Thing.FindBelow("SuckPoint");
+        m_splinePoint0 = Outline("SplinePoint0");
+        m_splinePoint1 = Outline("SplinePoint1");
+        m_splinePoint2 = Outline("SplinePoint2");
         m_state = State.off;
         m_suctionMinDot = MathF.Cos(m_suctionFOV / 2 * Maths.ToRadians);
         m_shopDemo = AttachPointController.IsInMenu || !App.gameLogic.Alive();
@@ -109,7 +113,9 @@ public partial class Vortex : Component
     {
         m_audioReady.OrNone()?.Stop();
         m_audioActivated.OrNone()?.Stop();
-        (m_chargeLevel, m_ready, m_activated, m_dead) = (0, false, false, true);
+        m_chargeLevel = 0;
+        m_ready = m_activated = false;
+        m_dead = true;
         SetLights(0);
         RequestDisable();
     }

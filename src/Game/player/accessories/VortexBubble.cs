@@ -19,8 +19,12 @@ public sealed class VortexBubble : Component
         ChooseWay();
     }
 
-    private void ChooseWay() =>
-        (m_rotPhase, m_rotRate, m_moveRate) = (Dice.Value, Dice.Between(m_rotRateMin, m_rotRateMax), Dice.Between(m_moveRateMin, m_moveRateMax));
+    private void ChooseWay()
+    {
+        m_rotPhase = Dice.Value;
+        m_rotRate = Dice.Between(m_rotRateMin, m_rotRateMax);
+        m_moveRate = Dice.Between(m_moveRateMin, m_moveRateMax);
+    }
 
     protected override void Frame()
     {

@@ -57,7 +57,8 @@ public sealed class VortexVudivuzed : Vortex
 
     public override void OnPlayerDead()
     {
-        (m_ready, m_activated, m_dead) = (false, false, true);
+        m_ready = m_activated = false;
+        m_dead = true;
         RequestDisable();
     }
 

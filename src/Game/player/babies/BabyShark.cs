@@ -77,11 +77,15 @@ public sealed partial class BabyShark : Component
 
     protected override void Wake()
     {
-        (m_rigidbody, m_collider, m_eater) = (Get<Body>()!, Get<Collider>()!, Get<Eater>());
+        m_rigidbody = Get<Body>()!;
+        m_collider = Get<Collider>()!;
+        m_eater = Get<Eater>();
         (m_movementControl, m_animControl) = (Get<MovementControl>()!, Get<AnimControl>()!);
         if (m_isProtector || m_convertPreyInGold) m_shooter = Get<AIShooter>();
         m_triggerBossCam = Add<TriggerBossCam>();
-        (m_triggerBossCam.StartDistance, m_triggerBossCam.EndDistance, m_triggerBossCam.On) = (BossCamBegins, BossCamEnds, false);
+        m_triggerBossCam.StartDistance = BossCamBegins;
+        m_triggerBossCam.EndDistance = BossCamEnds;
+        m_triggerBossCam.On = false;
         m_isBabySealPet = Thing.Name.Contains("BabySeal");
     }
 
@@ -150,7 +154,9 @@ public sealed partial class BabyShark : Component
     {
         if (m_state == State.stun) StopStun();
         if (m_chaseTarget.Alive() && m_chaseTarget.Predator == this) m_chaseTarget.Predator = null;
-        (m_state, m_stateTime, m_chaseTarget) = (state, 0, target);
+        m_state = state;
+        m_stateTime = 0;
+        m_chaseTarget = target;
         if (target.Alive()) target.Predator = this;
         m_movementControl.smoothVelocityChange = state != State.stun;
     }

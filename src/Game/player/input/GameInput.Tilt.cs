@@ -27,9 +27,15 @@ public sealed partial class GameInput
         var t = MathF.Sqrt(g.Y * g.Y + g.Z * g.Z);
         // Standing exactly on its edge a device has no direction: the last one stays.
         if (t == 0) return;
-        (m_tiltRaw.M11, m_tiltRaw.M12, m_tiltRaw.M13) = (-g.Z / t, -g.Y / t, 0);
-        (m_tiltRaw.M21, m_tiltRaw.M22, m_tiltRaw.M23) = (g.Y, -g.Z, -g.X);
-        (m_tiltRaw.M31, m_tiltRaw.M32, m_tiltRaw.M33) = (g.X * g.Y / t, -g.X * g.Z / t, t);
+        m_tiltRaw.M11 = -g.Z / t;
+        m_tiltRaw.M12 = -g.Y / t;
+        m_tiltRaw.M13 = 0;
+        m_tiltRaw.M21 = g.Y;
+        m_tiltRaw.M22 = -g.Z;
+        m_tiltRaw.M23 = -g.X;
+        m_tiltRaw.M31 = g.X * g.Y / t;
+        m_tiltRaw.M32 = -g.X * g.Z / t;
+        m_tiltRaw.M33 = t;
     }
 
     /// <summary>The way the device is held now becomes neutral, unless that way is no use.</summary>

@@ -36,7 +36,9 @@ public sealed class CheckCrushBoat : Component
 
     protected override void Wake()
     {
-        (m_player, m_animControl, m_playerMovement) = (Get<ZELK.Player>()!, Get<AnimControl>()!, Get<PlayerMovementControl>()!);
+        m_player = Get<ZELK.Player>()!;
+        m_animControl = Get<AnimControl>()!;
+        m_playerMovement = Get<PlayerMovementControl>()!;
         m_audioSource = Thing.GetAll<SoundSource>()[Powers.ToolVoice];
     }
 
@@ -55,7 +57,9 @@ public sealed class CheckCrushBoat : Component
         if (m_player.isDead || m_player.isInCinematic) return;
         m_target = NearestBoat(m_player.mouthPoint.Position + Thing.Right * m_detectionDistance);
         if (!m_target.Alive()) return;
-        (m_state, m_currentBoat, approachTime) = (EState.Positioning, m_fishingBoatPosition, 0);
+        m_state = EState.Positioning;
+        m_currentBoat = m_fishingBoatPosition;
+        approachTime = 0;
         m_playerMovement.movementSpeed = m_movementSpeed;
         SetFree(false);
     }
@@ -110,7 +114,9 @@ public sealed class CheckCrushBoat : Component
     private void LetGo()
     {
         if (m_state == EState.Animation) Thing.Position = Thing.Position.XY0();
-        (m_state, m_target, m_grip.On) = (EState.Searching, null, false);
+        m_state = EState.Searching;
+        m_target = null;
+        m_grip.On = false;
         if (m_animControl.state == State.boatCrush) m_animControl.PlaySwim(0);
         SetFree(true);
     }

@@ -23,12 +23,18 @@ public sealed class FearRoar : Component
 
     public bool isEnabled => m_state == EState.Roar;
 
-    protected override void Wake() =>
-        (m_player, m_animControl, m_audioSource) = (Get<ZELK.Player>()!, Get<AnimControl>()!, Thing.GetAll<SoundSource>()[Powers.RoarVoice]);
+    protected override void Wake()
+    {
+        m_player = Get<ZELK.Player>()!;
+        m_animControl = Get<AnimControl>()!;
+        m_audioSource = Thing.GetAll<SoundSource>()[Powers.RoarVoice];
+    }
 
     public void Roar(bool frontal)
     {
-        (m_isFrontal, m_state, m_currentTime) = (frontal, EState.Roar, 0);
+        m_isFrontal = frontal;
+        m_state = EState.Roar;
+        m_currentTime = 0;
         m_animControl.PlaySimpleOneShot(AnimControl.State.shoot, AnimID.custom0);
         // A roar that is still being played has had its event: without a new start this one would be mute.
         m_animControl.StartAnim(AnimID.custom0, AnimID.none, forceStart: true, BlendTime, 0, false);

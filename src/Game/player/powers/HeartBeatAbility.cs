@@ -24,8 +24,12 @@ public sealed class HeartBeatAbility : Component
 
     public bool IsInUse { get; private set; }
 
-    protected override void Wake() =>
-        (m_player, m_animControl, m_audioSources) = (Get<ZELK.Player>()!, Get<AnimControl>()!, Thing.GetAll<SoundSource>());
+    protected override void Wake()
+    {
+        m_player = Get<ZELK.Player>()!;
+        m_animControl = Get<AnimControl>()!;
+        m_audioSources = Thing.GetAll<SoundSource>();
+    }
 
     protected override void FirstFrame()
     {
@@ -38,7 +42,10 @@ public sealed class HeartBeatAbility : Component
     public void FireHeatBeat()
     {
         if (m_player.isDead) return;
-        (m_state, m_currentTime, IsInUse, m_player.SharkCanMove) = (EStates.Loading, 0, true, false);
+        m_state = EStates.Loading;
+        m_currentTime = 0;
+        IsInUse = true;
+        m_player.SharkCanMove = false;
         Powers.EmptyCharge();
         m_animControl.PlaySimpleOneShot(State.shoot, m_player.isBeached ? AnimID.custom5 : AnimID.custom4);
         App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_zadirevo_charge, m_audioSources[Powers.DangerVoice]);
@@ -67,7 +74,9 @@ public sealed class HeartBeatAbility : Component
 
     private void End()
     {
-        (m_state, m_currentTime, IsInUse) = (EStates.None, 0, false);
+        m_state = EStates.None;
+        m_currentTime = 0;
+        IsInUse = false;
         Arm();
         // The run waits for a dead shark's clip; its revival frees it.
         if (m_player.isDead) return;

@@ -19,7 +19,9 @@ public sealed class KrakenVFXController : Component
 
     protected override void Wake()
     {
-        (m_player, m_animControl, m_audioSource) = (Get<ZELK.Player>()!, Get<AnimControl>()!, Thing.GetAll<SoundSource>()[Powers.ToolVoice]);
+        m_player = Get<ZELK.Player>()!;
+        m_animControl = Get<AnimControl>()!;
+        m_audioSource = Thing.GetAll<SoundSource>()[Powers.ToolVoice];
         (m_drillController, m_sawController) = (m_drillVfx.Get<StateAnimator>()!, m_sawVfx.Get<StateAnimator>()!);
     }
 

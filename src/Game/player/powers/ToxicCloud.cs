@@ -23,7 +23,9 @@ public sealed class ToxicCloud : Component
     public void StartSharkInflate()
     {
         m_animControl.PlaySimpleOneShot(State.roar, AnimID.custom1);
-        (m_state, m_isPlaying, m_player.SharkCanMove) = (EState.SharkInflate, true, false);
+        m_state = EState.SharkInflate;
+        m_isPlaying = true;
+        m_player.SharkCanMove = false;
     }
 
     public void CloudFinished() => m_isPlaying = false;

@@ -15,7 +15,9 @@ public sealed class WhipOfChaos : Component
 
     protected override void Wake()
     {
-        (m_player, m_animControl, m_audioSource) = (Get<ZELK.Player>()!, Get<AnimControl>()!, Thing.GetAll<SoundSource>()[Powers.LoopVoice]);
+        m_player = Get<ZELK.Player>()!;
+        m_animControl = Get<AnimControl>()!;
+        m_audioSource = Thing.GetAll<SoundSource>()[Powers.LoopVoice];
         On = m_whipKillTrigger.On = false;
     }
 

@@ -25,7 +25,9 @@ public sealed partial class CollectablesManager
     {
         m_allCollectables = [.. settings?.allCollectables ?? []];
         if (GetCollectableByName(BuiltIn) is not { } hunt) return;
-        (hunt.m_startDate, hunt.m_expireDate, hunt.m_IntervalInHours) = ("2018-12-14", "2019-01-01", 12);
+        hunt.m_startDate = "2018-12-14";
+        hunt.m_expireDate = "2019-01-01";
+        hunt.m_IntervalInHours = 12;
         hunt.LoadRemoteConfig(RemoteConfigManager.Instance, BuiltIn);
     }
 

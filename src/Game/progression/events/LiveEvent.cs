@@ -127,7 +127,12 @@ public sealed partial class LiveEvent
         if (m_dirtyScore) ZELKAnalytics.ReportLiveEventScoreUpdated(m_eventId, m_eventType.ToString(), m_scoreToPost);
     }
 
-    private void SetScore(int score) => (m_scoreToPost, m_dirtyScore, m_dirtyLeaderboardTime) = (score, true, Clock.LocalNow);
+    private void SetScore(int score)
+    {
+        m_scoreToPost = score;
+        m_dirtyScore = true;
+        m_dirtyLeaderboardTime = Clock.LocalNow;
+    }
 
     public void OnScorePosted() => m_dirtyScore = false;
     public void OnClaimedReward() => m_claimedReward = true;
@@ -138,8 +143,13 @@ public sealed partial class LiveEvent
         if (CachedLeaderboardEntries != null && m_scoreToPost < 0) (m_scoreToPost, m_dirtyScore) = (0, false);
     }
 
-    public void UpdatePersistentData(LiveEvent other) => (m_scoreToPost, m_dirtyScore, m_claimedReward, m_viewedPrizes) =
-        (other.m_scoreToPost, other.DirtyScore, other.m_claimedReward, other.m_viewedPrizes);
+    public void UpdatePersistentData(LiveEvent other)
+    {
+        m_scoreToPost = other.m_scoreToPost;
+        m_dirtyScore = other.DirtyScore;
+        m_claimedReward = other.m_claimedReward;
+        m_viewedPrizes = other.m_viewedPrizes;
+    }
 
     public bool LeaderboardIsDirty => Clock.LocalNow > m_dirtyLeaderboardTime;
 

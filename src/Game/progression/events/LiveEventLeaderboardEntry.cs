@@ -10,7 +10,9 @@ public sealed class LiveEventLeaderboardEntry : Component
 
     public void Fill(long rank, string position, string name, string score, bool isPlayer)
     {
-        (m_positionLabel.Text, m_nameLabel.Text, m_scoreLabel.Text) = (position, name, score);
+        m_positionLabel.Text = position;
+        m_nameLabel.Text = name;
+        m_scoreLabel.Text = score;
         m_bgImage.Colour = isPlayer ? m_myPlayerColor : m_nonPlayerColor;
         for (var i = 0; i < m_medals.Length; i++) m_medals[i].On = rank == i + 1;
     }

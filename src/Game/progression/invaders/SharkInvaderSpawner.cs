@@ -26,7 +26,10 @@ public sealed class SharkInvaderSpawner : Spawner
 
     protected override void Wake()
     {
-        (On, m_transform, m_baseRespawnTime, m_state) = (false, Thing, 1, State.waiting);
+        On = false;
+        m_transform = Thing;
+        m_baseRespawnTime = 1;
+        m_state = State.waiting;
         m_playerLevel = Deza._Instance._SharkStats.CurrentStats.progress.growth;
         SetBounds();
         App.spawnerManager.AddSpawner(this);

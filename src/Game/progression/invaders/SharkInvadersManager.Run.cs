@@ -75,7 +75,9 @@ public sealed partial class SharkInvadersManager
     private Invader Place(int definition, int position, AI ai)
     {
         var invader = mKills.Find(known => known.mDefIndex == definition) ?? new Invader { mDefIndex = definition };
-        (invader.mPosIndex, invader.mAI, invader.mLastRunKills) = (position, ai, 0);
+        invader.mPosIndex = position;
+        invader.mAI = ai;
+        invader.mLastRunKills = 0;
         invader.mSpawnableAt = Clock.LocalNow.AddSeconds(Settings.m_firstSpawnTime[(int)ai]);
         invader.mSharkType = GetSharkBasicType(ai);
         invader.mSpawner = TakeSpawner(ai);

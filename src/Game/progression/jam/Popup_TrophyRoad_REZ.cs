@@ -68,7 +68,12 @@ public sealed class Popup_TrophyRoad_REZ : TrophyRoadPopup
     }
 
     /// <summary>The first step has no tip.</summary>
-    private void MoveTip(int from, int to) => (m_rewardsView[from].m_tipBubble.On, m_rewardsView[to].m_tipBubble.On, tip) = (false, to > 0, to);
+    private void MoveTip(int from, int to)
+    {
+        m_rewardsView[from].m_tipBubble.On = false;
+        m_rewardsView[to].m_tipBubble.On = to > 0;
+        tip = to;
+    }
 
     public void OnButton_Glow()
     {

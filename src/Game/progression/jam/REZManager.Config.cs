@@ -20,7 +20,9 @@ public sealed partial class REZManager
             ZELKLogger.LogError($"The clean-up of event '{liveEvent.EventId}' stays off: {e.Message}");
             return;
         }
-        (m_startDate, m_endDate, m_eventId) = (liveEvent.StartDate, liveEvent.EndDate, liveEvent.EventId);
+        m_startDate = liveEvent.StartDate;
+        m_endDate = liveEvent.EndDate;
+        m_eventId = liveEvent.EventId;
         Enabled = mRemoteConfigLoaded = true;
         ReadPersistence();
         if (StartedAtRun == 0) StartedAtRun = ZELKAnalytics.m_GameLoopCount;
@@ -40,7 +42,11 @@ public sealed partial class REZManager
         var gauge = Shares(block, "GarbageFakeProgress", 1);
         m_rewardsHonorToCollect = Shares(block, "InvaderCollectPercentage", levels.Count > 0 ? StepsOfRoad + 1 : 0);
 
-        (mRewards, mIapRewards, m_areasData, m_rewardsGarbageToCollect, mGarbageFakeProgress) = (free, paid, zones, shares, gauge);
+        mRewards = free;
+        mIapRewards = paid;
+        m_areasData = zones;
+        m_rewardsGarbageToCollect = shares;
+        mGarbageFakeProgress = gauge;
         TotalGarbageToCollect = zones.Sum(static zone => zone.mAmountToCollect);
         InvaderSharkTypes = levels.ConvertAll(static level => level.From);
         InvaderHonors = levels.ToDictionary(static level => level.Key, static level => level.Honors);

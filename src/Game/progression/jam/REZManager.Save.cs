@@ -37,7 +37,9 @@ public sealed partial class REZManager
         if (mPersistenceData == null) return;
         var data = new NestedDictionary(mPersistenceData.GetValueOrDefault(m_eventId) as ValueMap ?? []);
         GarbageCollected = (float)data.GetDouble("TotalGarbageCollected", 0);
-        (GameRunsDone, StartedAtRun, mCurrentRewadIndex) = (data.GetInt("GGJamRunsDone", 0), data.GetInt("GGJamStartedAtRun", 0), 0);
+        GameRunsDone = data.GetInt("GGJamRunsDone", 0);
+        StartedAtRun = data.GetInt("GGJamStartedAtRun", 0);
+        mCurrentRewadIndex = 0;
         foreach (var (prefix, track) in Tracks())
         {
             for (var i = 0; i < track.Count; i++)

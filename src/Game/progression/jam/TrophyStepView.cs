@@ -21,7 +21,9 @@ public abstract class TrophyStepView
     {
         var face = RewardFace.Of(reward);
         face.ShowOn(m_rewardIcon, m_rewarName);
-        (m_reward, m_shopItem, Info.On) = (reward, face.Item, face.Item != null);
+        m_reward = reward;
+        m_shopItem = face.Item;
+        Info.On = face.Item != null;
         m_glow.On = m_tick.On = false;
         m_collectablesAmountLabel.Text = Requirement(index).ToString();
     }

@@ -44,7 +44,9 @@ public sealed class MissionEventManager : ListEventListener<MissionEventBase>
 
     private void FireKill(Edible? edible, TypeAttributes? attrib, Edible.DeathCause cause)
     {
-        (m_killMissionEvent.Edible, m_killMissionEvent.Attrib, m_killMissionEvent.CauseOfDeath) = (edible, attrib, cause);
+        m_killMissionEvent.Edible = edible;
+        m_killMissionEvent.Attrib = attrib;
+        m_killMissionEvent.CauseOfDeath = cause;
         EventFired(m_killMissionEvent);
     }
 

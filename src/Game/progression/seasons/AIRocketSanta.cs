@@ -82,14 +82,17 @@ public sealed class AIRocketSanta : AI
 
     public override void OnVortexStun()
     {
-        (m_vortexStunned, m_vortexStunTime, m_rigidbody.Kinematic) = (true, 0, false);
+        m_vortexStunned = true;
+        m_vortexStunTime = 0;
+        m_rigidbody.Kinematic = false;
         Steering.LeavePlaneOfPlay(m_rigidbody);
     }
 
     public override void OnBitten(Eater? eater, KillAccumulator? killAccumulator)
     {
         if (m_dying) return;
-        (m_dying, m_laserStunned, m_vortexStunned) = (true, false, false);
+        m_dying = true;
+        m_laserStunned = m_vortexStunned = false;
         if (m_rocketObject.Alive())
         {
             m_rocketObject.Parent = null;

@@ -35,7 +35,9 @@ public sealed class AIRocketSanta_Rocket : Component
 
     protected override void FirstFrame()
     {
-        (m_cachedRigidbody, m_animation, m_damageCollisionObj) = (Get<Body>()!, Thing.GetBelow<ClipPlayer>()!, Thing.Child("Child/DamageCollision"));
+        m_cachedRigidbody = Get<Body>()!;
+        m_animation = Thing.GetBelow<ClipPlayer>()!;
+        m_damageCollisionObj = Thing.Child("Child/DamageCollision");
         (m_cachedRigidbody.OwnGravity, m_cachedRigidbody.Kinematic) = (false, true);
         Surroundings.Play(Sfx.sfx_JetPackLoop, Get<SoundSource>());
     }

@@ -23,7 +23,9 @@ internal static class Debris
     private static void AddBubbles(Thing piece)
     {
         var trail = piece.Add<AttachedParticleEmitter>();
-        (trail.ParticlesToEmit, trail.UnderwaterOnly, trail.EmissionRate) = (ParticleManager.ID.batchedBubble, true, 1);
+        trail.ParticlesToEmit = ParticleManager.ID.batchedBubble;
+        trail.UnderwaterOnly = true;
+        trail.EmissionRate = 1;
     }
 
     /// <summary>Tells missions and the museum of an end that was no bite.</summary>

@@ -86,7 +86,8 @@ public class AIMine : AI, IBursting
 
     public override void OnVortexStun()
     {
-        (m_inVortex, m_disableBob, m_vortexStateTime) = (true, true, 0);
+        m_inVortex = m_disableBob = true;
+        m_vortexStateTime = 0;
         if (Get<Body>() is { } body) body.Kinematic = false;
     }
 

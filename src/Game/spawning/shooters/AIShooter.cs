@@ -30,7 +30,9 @@ public sealed class AIShooter : Component
 
     protected override void FirstFrame()
     {
-        (m_animControl, m_Baby, m_cachedRigidbody) = (Get<AnimControl>(), Get<BabyShark>(), Get<Body>());
+        m_animControl = Get<AnimControl>();
+        m_Baby = Get<BabyShark>();
+        m_cachedRigidbody = Get<Body>();
         Enter(State.Idle);
         if (m_animControl.Alive()) m_animControl.PlaySwim(0);
     }

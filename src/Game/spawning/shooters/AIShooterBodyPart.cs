@@ -65,7 +65,9 @@ public sealed class AIShooterBodyPart : Component
         if (!m_target.Alive() || Shooting.IsSharkCloaking) yield break;
         ShootToTarget(m_target);
         if (m_animControl.Alive()) m_animControl.PlaySwim(0);
-        (m_target, m_currentCooldownTime, m_projectileInstance) = (null, 0, null);
+        m_target = null;
+        m_currentCooldownTime = 0;
+        m_projectileInstance = null;
     }
 
     public void ShootToTarget(Thing target)

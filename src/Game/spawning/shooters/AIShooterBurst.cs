@@ -45,7 +45,9 @@ public sealed class AIShooterBurst : Component
     protected override void FirstFrame()
     {
         (m_targets, m_targetsPos) = (new Thing?[m_numShoots], new Vector3[m_numShoots]);
-        (m_baby, m_animControl, m_cachedRigidbody) = (Thing.GetAbove<BabyShark>(), Thing.GetAbove<AnimControl>(), Thing.GetAbove<Body>());
+        m_baby = Thing.GetAbove<BabyShark>();
+        m_animControl = Thing.GetAbove<AnimControl>();
+        m_cachedRigidbody = Thing.GetAbove<Body>();
         m_animTimeToFinish -= m_animTimeToShoot;
         m_findingRadius *= Thing.LocalScale.X;
     }
@@ -167,7 +169,9 @@ public sealed class AIShooterBurst : Component
 
     private void OnFinishAnimation()
     {
-        (m_isShooting, m_currentTime, m_state) = (false, 0, State.CoolDown);
+        m_isShooting = false;
+        m_currentTime = 0;
+        m_state = State.CoolDown;
         if (m_animControl.Alive()) m_animControl.PlaySwim(0);
         Array.Clear(m_targets);
     }

@@ -78,13 +78,16 @@ public partial class Projectile : Component
             m_rigidbody.Kinematic = false;
             m_rigidbody.Velocity = velocity;
         }
-        (m_initialDirection, m_damage, m_spawnedByPlayer) = (velocity.Unit(), damage, spawnedByPlayer);
+        m_initialDirection = velocity.Unit();
+        m_damage = damage;
+        m_spawnedByPlayer = spawnedByPlayer;
         if (m_autoBubbleTrail) m_bubbleEmitter = ParticleManager.SpawnAttached(ParticleManager.ID.bubbleStream, Thing, Emitter.InfiniteLife);
         if (m_shootSfxID != Sfx.sfx_Illegal && App.soundPlayer.Alive())
         {
             App.soundPlayer.PlaySoundEffectFromSource(m_shootSfxID, Get<SoundSource>());
         }
-        (m_isMoving, m_initialized, m_isSpent) = (true, true, false);
+        m_isMoving = m_initialized = true;
+        m_isSpent = false;
     }
 
     protected override void Frame() => Age();

@@ -13,7 +13,9 @@ public sealed partial class Popup_IAP_Store
 
     public void SetupZELK(Tab tab, bool showThisTabOnly, EIAPStoreOrigin origin)
     {
-        (m_currentTab, m_showOneTabOnly, mIAPStoreOrigin) = (tab, showThisTabOnly, origin);
+        m_currentTab = tab;
+        m_showOneTabOnly = showThisTabOnly;
+        mIAPStoreOrigin = origin;
         mIAPStoreOpennedCount++;
         m_missing.Thing.On = false;
         ShowTabButtons();

@@ -65,7 +65,9 @@ public sealed class Portal : Component
     public void GoIn()
     {
         if (m_state != State.idle || GameLogic.player.OrNone() is not { } shark) return;
-        (m_state, m_startedFading, secondsGoingIn) = (State.goingIn, false, 0);
+        m_state = State.goingIn;
+        m_startedFading = false;
+        secondsGoingIn = 0;
         shark.OnPortalEnter(this);
         if (enterSlowly)
         {

@@ -21,7 +21,13 @@ public sealed class FastBounds2D
     public void Set(Vector3 centre, Vector3 size) => Set(centre.X, centre.Y, size.X, size.Y);
     public void Set(FastBounds2D b) => SetMinMax(b.x0, b.y0, b.x1, b.y1);
     public void SetMinMax(Vector3 vmin, Vector3 vmax) => SetMinMax(vmin.X, vmin.Y, vmax.X, vmax.Y);
-    public void SetMinMax(float vx0, float vy0, float vx1, float vy1) => (x0, y0, x1, y1) = (vx0, vy0, vx1, vy1);
+    public void SetMinMax(float vx0, float vy0, float vx1, float vy1)
+    {
+        x0 = vx0;
+        y0 = vy0;
+        x1 = vx1;
+        y1 = vy1;
+    }
 
     public void Set(float centreX, float centreY, float sizeX, float sizeY)
     {

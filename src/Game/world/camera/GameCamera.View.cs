@@ -19,7 +19,9 @@ public sealed partial class GameCamera
         }
         m_norvCamera.Planes().CopyTo(m_frustumPlanes);
         position = m_transform.Position;
-        (positionX, positionY, positionZ) = (position.X, position.Y, position.Z);
+        positionX = position.X;
+        positionY = position.Y;
+        positionZ = position.Z;
         MeasureAt(-positionZ, m_screenWorldBounds, m_keepAliveWorldBounds, m_keepAliveBoundsScale);
         MeasureAt(BackgroundDepth - positionZ, m_screenBackgroundBounds, m_keepAliveBackgroundBounds, m_keepAliveBoundsScale * BackgroundKeepAliveShare);
     }

@@ -43,7 +43,9 @@ public sealed class IntroCinematic : Component
         OutputRotation = Maths.About(Vector3.UnitX, -90);
         m_cachedCamera = Get<Camera>()!;
         (originalFOV, originalColor) = (m_cachedCamera.FieldOfView, m_cachedCamera.Background);
-        (m_cachedCamera.FieldOfView, m_cachedCamera.Clearing, m_cachedCamera.Background) = (NarrowView, Clearing.Colour, Colour.Black);
+        m_cachedCamera.FieldOfView = NarrowView;
+        m_cachedCamera.Clearing = Clearing.Colour;
+        m_cachedCamera.Background = Colour.Black;
     }
 
     protected override void Frame()
@@ -91,7 +93,9 @@ public sealed class IntroCinematic : Component
 
     private void Finish()
     {
-        (m_cachedCamera.FieldOfView, m_cachedCamera.Clearing, m_cachedCamera.Background) = (originalFOV, Clearing.Sky, originalColor);
+        m_cachedCamera.FieldOfView = originalFOV;
+        m_cachedCamera.Clearing = Clearing.Sky;
+        m_cachedCamera.Background = originalColor;
         Get<GameCamera>()!.m_state = GameCamera.State.ahead;
         shark.SharkCanMove = true;
         shark.velocity /= 2;

@@ -44,7 +44,9 @@ public sealed class Emitter : Component
 
     public void Init(ParticleManager.ID initID, bool initUnderWaterOnly)
     {
-        (m_id, m_underWaterOnly, m_transform) = (initID, initUnderWaterOnly, Thing);
+        m_id = initID;
+        m_underWaterOnly = initUnderWaterOnly;
+        m_transform = Thing;
         m_ps = [.. Thing.GetAllBelow<ParticleView>(withInactive: true)];
         foreach (var system in m_ps)
         {

@@ -7,8 +7,12 @@ public sealed class SharkSwinger : Component
     private Vector3 m_initRot;
     private float m_rotPhase, m_rotRate;
 
-    protected override void FirstFrame() =>
-        (m_initRot, m_rotPhase, m_rotRate) = (Thing.WorldAngles, Dice.Between(0, 360), m_baseRotRate * Dice.Between(0.9f, 1.1f));
+    protected override void FirstFrame()
+    {
+        m_initRot = Thing.WorldAngles;
+        m_rotPhase = Dice.Between(0, 360);
+        m_rotRate = m_baseRotRate * Dice.Between(0.9f, 1.1f);
+    }
 
     protected override void Frame()
     {

@@ -32,7 +32,9 @@ public sealed class Lightning : Component
         for (var i = 0; i < MathF.Ceiling(m_maxDistance / Step); i++)
         {
             var branch = new Thing("ChildLightning" + i, Thing).Add<LineView>();
-            (branch.Material, branch.StartColour, branch.EndColour) = (m_line.Material, m_line.StartColour, m_line.EndColour);
+            branch.Material = m_line.Material;
+            branch.StartColour = m_line.StartColour;
+            branch.EndColour = m_line.EndColour;
             branch.SetWidth(m_endW / 2);
             branch.Visible = false;
             m_childrenLightnings.Add(branch);
@@ -69,7 +71,9 @@ public sealed class Lightning : Component
         HideBranches();
         var count = Math.Max(2, (int)MathF.Ceiling(Vector3.Distance(start, end) / Step));
         var step = (end - start).Unit() * Step;
-        (m_line.PointCount, m_line.StartWidth, m_line.EndWidth) = (count, m_startW, m_endW);
+        m_line.PointCount = count;
+        m_line.StartWidth = m_startW;
+        m_line.EndWidth = m_endW;
         (m_line[0], m_line[count - 1]) = (start, end);
         for (var i = 1; i < count - 1; i++)
         {
@@ -84,7 +88,10 @@ public sealed class Lightning : Component
         var target = from + new Vector3(leftwards ? -reach : reach, Stray(reach), Stray(reach));
         var step = (target - from).Unit() * Step;
         var line = m_childrenLightnings[m_currentLightningChild++];
-        (line.Visible, line.PointCount, line.StartWidth, line.EndWidth) = (true, Dice.Int(3, 7), m_endW, m_endW / 2);
+        line.Visible = true;
+        line.PointCount = Dice.Int(3, 7);
+        line.StartWidth = m_endW;
+        line.EndWidth = m_endW / 2;
         (line[0], line[line.PointCount - 1]) = (from, target);
         for (var i = 1; i < line.PointCount - 1; i++)
         {

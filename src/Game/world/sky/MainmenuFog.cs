@@ -8,6 +8,10 @@ public sealed class MainmenuFog : Component
 
     protected override void Frame() => Apply();
 
-    private void Apply() => (Stage.Globals.FogColour, Stage.Globals.FogStart, Stage.Globals.FogEnd) =
-        (m_fogColor, m_fogMin, m_fogMax);
+    private void Apply()
+    {
+        Stage.Globals.FogColour = m_fogColor;
+        Stage.Globals.FogStart = m_fogMin;
+        Stage.Globals.FogEnd = m_fogMax;
+    }
 }

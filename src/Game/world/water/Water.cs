@@ -43,7 +43,9 @@ public sealed partial class Water : Component
         (_NumCellsPerRow, _NumCellsPerCol) = (NumVertsPerRow - 1, NumVertsPerCol - 1);
         (_Width, _Depth) = (CellSpacing * _NumCellsPerRow, CellSpacing * _NumCellsPerCol);
         (_NumVertices, _NumTriangles) = (NumVertsPerRow * NumVertsPerCol, 2 * _NumCellsPerRow * _NumCellsPerCol);
-        (_Vertices, _UV, _Colours) = (new Vector3[_NumVertices], new Vector2[_NumVertices], new Colour[_NumVertices]);
+        _Vertices = new Vector3[_NumVertices];
+        _UV = new Vector2[_NumVertices];
+        _Colours = new Colour[_NumVertices];
         var phase = 0f;
         for (var k = 0; k < NumVertsPerCol; k++)
         {

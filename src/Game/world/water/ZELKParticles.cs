@@ -77,7 +77,9 @@ public sealed class ZELKParticles : Component
     {
         var count = _BubbleCount + _PlanktonCount;
         (_Positions, _Normals) = (new Vector3[count * 4], new CornerNormal[count * 4]);
-        (_Colour, _UVs, _Indices) = (new CornerColour[count * 4], new Vector2[count * 4], new int[count * 6]);
+        _Colour = new CornerColour[count * 4];
+        _UVs = new Vector2[count * 4];
+        _Indices = new int[count * 6];
         var speck = PictureOf(Plankton);
         for (var i = 0; i < _PlanktonCount; i++)
         {
@@ -122,7 +124,11 @@ public sealed class ZELKParticles : Component
     private void Show(MeshView view)
     {
         _Mesh = view.Mesh ?? new Mesh { Name = "specks" };
-        (_Mesh.Points, _Mesh.Colours, _Mesh.Normals, _Mesh.Coordinates, _Mesh.Triangles) = (_Positions, _Colour, _Normals, _UVs, _Indices);
+        _Mesh.Points = _Positions;
+        _Mesh.Colours = _Colour;
+        _Mesh.Normals = _Normals;
+        _Mesh.Coordinates = _UVs;
+        _Mesh.Triangles = _Indices;
         _Mesh.KeepsShape = true;
         _Mesh.MeasureBounds();
         // They drift, and bubbles rise to the top of the box.

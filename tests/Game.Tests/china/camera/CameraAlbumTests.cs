@@ -1,5 +1,4 @@
 using System.Linq;
-using QZM;
 using static QZM.QZMSharkCameraManager;
 
 namespace SharkTide.GameTests;

@@ -9,7 +9,9 @@ public sealed class QZMPoolFactory<T>
 
     public QZMPoolFactory(Func<T> constructAction, Action<T> destroyAction, int initialAllocation)
     {
-        (m_constructAction, m_destroyAction, m_pooledItems) = (constructAction, destroyAction, new List<T>(initialAllocation));
+        m_constructAction = constructAction;
+        m_destroyAction = destroyAction;
+        m_pooledItems = new List<T>(initialAllocation);
         GrowTo(initialAllocation);
     }
 

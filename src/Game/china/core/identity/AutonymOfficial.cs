@@ -7,8 +7,17 @@ public sealed class AutonymOfficial : AutonymInfo
     private const string NameKey = "IDname", CardKey = "IDcard";
     private const int OldestMinor = 17;
 
-    public void reset() => (IsAutonym, IsAdult, Age) = (false, false, 0);
-    public void setAge(int age) => (IsAutonym, IsAdult, Age) = (true, age > OldestMinor, age);
+    public void reset()
+    {
+        IsAutonym = IsAdult = false;
+        Age = 0;
+    }
+    public void setAge(int age)
+    {
+        IsAutonym = true;
+        IsAdult = age > OldestMinor;
+        Age = age;
+    }
 
     /// <summary>Kept only while the service has not confirmed them.</summary>
     public void saveCachedInfo(string realName, string cardID)

@@ -34,7 +34,9 @@ public static class AutonymTool
     /// <summary>The gender is 1 for a man and 0 for a woman.</summary>
     public static bool CheckCardIDIsAvailed(string cardID, out int gender, out DateTime? userBrithday, out string area, out string errorMsg)
     {
-        (gender, userBrithday, area) = (-1, null, "");
+        gender = -1;
+        userBrithday = null;
+        area = "";
         var card = cardID.Trim().ToUpperInvariant();
         if (card.Length != CardLength || !IsAllInteger(card[..^1])) return Refuse("it is not 17 digits and a check", out errorMsg);
         if (!areas.TryGetValue(card[..2], out var known)) return Refuse("there is no such province", out errorMsg);

@@ -17,7 +17,9 @@ public sealed class CNRealNamePopup : Component
 
     public void Step(string userID, string realName, string cardID, Action<int> success, Action<string, string, int> retry)
     {
-        (zelkID, callbackSuccess, callbackRetry) = (userID, success, retry);
+        zelkID = userID;
+        callbackSuccess = success;
+        callbackRetry = retry;
         (m_nameInputField.Text, m_cardIDInputField.Text) = (realName, cardID);
     }
 

@@ -29,7 +29,9 @@ public sealed class QZMKidsRewardPopup : Component
         (body.tipUp.Text, body.tipDown.Text) = (Words(messageUp), Words(messageDown));
         if (titleIconType != TitleIconType.Hide) Show(body.titleIconRoot.Child(titleIconType.ToString()), true);
         foreach (var reward in QZMKidsValidate.Instance.m_antiAddictionRewardList) body.Name(reward);
-        (body.rewards.On, body.emblem.On, body.timeTip.On) = (QZMKidsValidate.RewardEnable, !QZMKidsValidate.RewardEnable, showTimeTip);
+        body.rewards.On = QZMKidsValidate.RewardEnable;
+        body.emblem.On = !QZMKidsValidate.RewardEnable;
+        body.timeTip.On = showTimeTip;
         return body;
     }
 

@@ -25,7 +25,9 @@ public sealed class QZMFloatMove : Component
 
     protected override void SwitchedOn()
     {
-        (mInitTime, mState, mRotationSpeed) = (Clock.Now, State.expansion, Dice.Between(LeastSpin, MostSpin));
+        mInitTime = Clock.Now;
+        mState = State.expansion;
+        mRotationSpeed = Dice.Between(LeastSpin, MostSpin);
         Thing.LocalScale = mInitialScale;
         mRigidBody.Kinematic = false;
     }

@@ -40,7 +40,13 @@ public sealed class QZMCenterOnChild : Component
     }
 
     /// <summary>In every physics step it goes this share of the way that is left to <paramref name="distance"/>.</summary>
-    public void OnDrag(float distance, float speed) => (m_distance, m_moveSpeed, m_centering, m_startDrag) = (distance, speed, false, true);
+    public void OnDrag(float distance, float speed)
+    {
+        m_distance = distance;
+        m_moveSpeed = speed;
+        m_centering = false;
+        m_startDrag = true;
+    }
 
     public void OnEndDrag()
     {

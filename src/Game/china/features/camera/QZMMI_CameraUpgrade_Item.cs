@@ -27,7 +27,10 @@ public sealed class QZMMI_CameraUpgrade_Item : HeadItemView<UpgradeHeadNeedConfi
         var isUsed = PicksMaterial && state == canUp && (entry == screen.m_upUseSelfItem || entry == screen.m_upUseOtherItem);
         var isLocked = PicksMaterial && state == lockCantUp;
         var isAtTop = !isRaised && state is not (canUp or lockCantUp);
-        (m_objChoosed.On, m_objUseChoose.On, m_objLock.On, m_objMaxLevel.On) = (isRaised, isUsed, isLocked, isAtTop);
+        m_objChoosed.On = isRaised;
+        m_objUseChoose.On = isUsed;
+        m_objLock.On = isLocked;
+        m_objMaxLevel.On = isAtTop;
         m_objCenter.On = isRaised || isUsed || isLocked || isAtTop;
         (m_objHint.On, m_objCanUse.On) = (state == canUp && !PicksMaterial, state == canUp && PicksMaterial && !isUsed);
         m_AnchorObject3D.Colour = m_AnchorObject3DFrame.Colour = isLocked || isAtTop ? HeadSlot.Dim : Colour.White;

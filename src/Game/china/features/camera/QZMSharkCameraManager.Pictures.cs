@@ -11,7 +11,9 @@ public sealed partial class QZMSharkCameraManager
     {
         m_allHeadSpriteDic.Clear();
         foreach (var sprite in allHeadSprites) m_allHeadSpriteDic[sprite.Name] = sprite;
-        (m_allHeadFremeSprites, m_allStarSprites, m_allHeadLevelSprites) = (allHeadFrameSprites, allStarSprites, allHeadLevelSprites);
+        m_allHeadFremeSprites = allHeadFrameSprites;
+        m_allStarSprites = allStarSprites;
+        m_allHeadLevelSprites = allHeadLevelSprites;
     }
 
     /// <summary>An unknown old icon is the first head.</summary>
@@ -50,8 +52,12 @@ public sealed partial class QZMSharkCameraManager
     public void GetMenuPropertyUI(Image? imgSprite3D, Image? imgSprite3DFrame, Thing? objMainProperty, Label? labProperty,
         Area? tranPropertyBG)
     {
-        (m_imgSprite3D, m_imgSprite3DFrame, m_objMainProperty) = (imgSprite3D, imgSprite3DFrame, objMainProperty);
-        (m_labProperty, m_tranPropertyBG, m_propertyuiInited) = (labProperty, tranPropertyBG, true);
+        m_imgSprite3D = imgSprite3D;
+        m_imgSprite3DFrame = imgSprite3DFrame;
+        m_objMainProperty = objMainProperty;
+        m_labProperty = labProperty;
+        m_tranPropertyBG = tranPropertyBG;
+        m_propertyuiInited = true;
         RefreshMenuPropertyUI();
     }
 

@@ -28,7 +28,9 @@ public sealed class QZMSharkCamera_SetHead : HeadListScreen<CameraHeadNumAdLevel
     public override void InitPanel()
     {
         var isWaiting = SocialPlatform.InstanceForFeatures.isAuthenticating || QZMPVPManager.Instance.hasSendGetPlayerRequest;
-        (m_labShowInfo.Thing.On, m_objScrollView.On, m_objTopContent.On) = (isWaiting, !isWaiting, !isWaiting);
+        m_labShowInfo.Thing.On = isWaiting;
+        m_objScrollView.On = !isWaiting;
+        m_objTopContent.On = !isWaiting;
         if (isWaiting)
         {
             m_labShowInfo.Text = Localization.Get(TextKey.gettingPlayerData);

@@ -12,7 +12,9 @@ public sealed partial class QZMSharkCamera_UpgradeHeads
 
     public void OnButton_ClickToUpgrade(UpgradeHeadNeedConfig record)
     {
-        (m_upgradeHeadsStat, m_upUsedItem, record.m_showStat) = (UpgradeHeadsStat.upgradeHeads, record, Upgrade_ShowItemsStat.upgradeObject);
+        m_upgradeHeadsStat = UpgradeHeadsStat.upgradeHeads;
+        m_upUsedItem = record;
+        record.m_showStat = Upgrade_ShowItemsStat.upgradeObject;
         InitPanel();
     }
 
@@ -83,7 +85,9 @@ public sealed partial class QZMSharkCamera_UpgradeHeads
         ShowMaterial(new HeadSlot(m_imgSelfItem), m_upUseSelfItem, raised.m_nameId, rule.m_needSelf);
         ShowMaterial(new HeadSlot(m_imgOtherItem), m_upUseOtherItem, AllHeadNameCate.nHead, rule.m_needOther!);
         new HeadSlot(m_imgOtherItem).MoveTo(NeedsSelf ? OtherSlotBeside : OtherSlotAlone);
-        (m_ObjUpCoin.On, m_ObjUpGem.On, m_labUpgradeCost.Text) = (!rule.CostsGems, rule.CostsGems, $"{rule.m_amount}");
+        m_ObjUpCoin.On = !rule.CostsGems;
+        m_ObjUpGem.On = rule.CostsGems;
+        m_labUpgradeCost.Text = $"{rule.m_amount}";
         m_fxBtnUpgrade.saturation = IsReady ? 0 : -1;
     }
 
@@ -97,7 +101,9 @@ public sealed partial class QZMSharkCamera_UpgradeHeads
     {
         if (!PicksMaterial || !IsReady || QZMMenu_SharkHome.IsPressIgnored()) return;
         var popup = QZMMenu_SharkHome.ShowPopWnd<Popup_Additive_SharkCamera_Upgrade>(Localization.Get(TextKey.sharkPhotoTitle10));
-        (popup.m_upUsedItem, popup.m_upUseSelfItem, popup.m_upUseOtherItem) = (m_upUsedItem!, m_upUseSelfItem, m_upUseOtherItem!);
+        popup.m_upUsedItem = m_upUsedItem!;
+        popup.m_upUseSelfItem = m_upUseSelfItem;
+        popup.m_upUseOtherItem = m_upUseOtherItem!;
         popup.m_SharkCameraUpgradeHeads = this;
     }
 }

@@ -66,11 +66,15 @@ public sealed partial class QZMSharkCamera_UpgradeHeads : HeadListScreen<Upgrade
     {
         AllowSwipes(false);
         m_upUseSelfItem = m_upUseOtherItem = null;
-        (m_rootShowHead.On, m_rootUpgradeHead.On, m_objUpgradeReturn.On) = (!PicksMaterial, PicksMaterial, PicksMaterial);
+        m_rootShowHead.On = !PicksMaterial;
+        m_rootUpgradeHead.On = PicksMaterial;
+        m_objUpgradeReturn.On = PicksMaterial;
         if (PicksMaterial) ListMaterials();
         else ListHeads();
         ShowList();
-        (m_objScrollView.On, m_objNoItemToShow.On, m_objSelectStat.On) = (m_allItems.Count > 0, m_allItems.Count == 0, false);
+        m_objScrollView.On = m_allItems.Count > 0;
+        m_objNoItemToShow.On = m_allItems.Count == 0;
+        m_objSelectStat.On = false;
     }
 
     private void ListHeads()
@@ -117,7 +121,9 @@ public sealed partial class QZMSharkCamera_UpgradeHeads : HeadListScreen<Upgrade
     /// <summary>Without a key the button shows the number of stars.</summary>
     private void ShowCaption(string? key)
     {
-        (m_labSelect.Thing.On, m_labSelectStarNum.Thing.On, m_tranImgSelectStarNum.On) = (key != null, key == null, key == null);
+        m_labSelect.Thing.On = key != null;
+        m_labSelectStarNum.Thing.On = key == null;
+        m_tranImgSelectStarNum.On = key == null;
         if (key != null) m_labSelect.Text = Localization.Get(key);
     }
 
@@ -125,7 +131,8 @@ public sealed partial class QZMSharkCamera_UpgradeHeads : HeadListScreen<Upgrade
     public void OnButton_SelectHeadToShow()
     {
         m_headSelectStat = HeadSelectStat.material;
-        (m_objScrollView.On, m_objNoItemToShow.On, m_objSelectStat.On) = (false, false, true);
+        m_objScrollView.On = m_objNoItemToShow.On = false;
+        m_objSelectStat.On = true;
         InitHeadSelectStatUI();
         ShowCaption(TextKey.sharkPhotoBtn7);
         ButtonSelectedForJoystick = m_objSelectStat;

@@ -23,7 +23,9 @@ public sealed class DailySharkItemView : Component
         progress.Thing.On = task.ShowProgressBar;
         progress.formater = static (done, total) => $"{done:N0}/{total:N0}";
         if (task.ShowProgressBar) (progress.Total, progress.Progress) = (task.Total, task.Value);
-        (description.Text, icon.Sprite, amount.Text) = (task.Description, task.RewardIcon, task.RewardDescription);
+        description.Text = task.Description;
+        icon.Sprite = task.RewardIcon;
+        amount.Text = task.RewardDescription;
         emblem.Sprite = emblems[int.Parse(task.TID, CultureInfo.InvariantCulture) - 1];
         var isUnderWay = task.isActive && !task.isDone;
         claim.On = task.canClaim;

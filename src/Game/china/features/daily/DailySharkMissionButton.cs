@@ -18,7 +18,9 @@ public sealed class DailySharkMissionButton : ButtonOnMenu
     protected override void Frame()
     {
         var tasks = QZMManager.Instance.DailySharkController;
-        (enableGO.On, netGO.On, tipGO.On) = (tasks.isActive, !tasks.isActive, tasks.hasRewardClaim);
+        enableGO.On = tasks.isActive;
+        netGO.On = !tasks.isActive;
+        tipGO.On = tasks.hasRewardClaim;
     }
 
     public void clicked()

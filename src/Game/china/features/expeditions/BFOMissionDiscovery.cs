@@ -1,4 +1,3 @@
-using Mode = SharkStats.EAddCurrencyMode;
 using Source = ZELKAnalytics.CURRENCY_SOURCES;
 
 namespace QZM;

@@ -24,11 +24,22 @@ public sealed class DataDiscover
 
     public TimeSpan duration(DateTime now) => startDate == DateTime.MinValue ? TimeSpan.Zero : now - startDate;
 
-    public void startDiscover(DateTime now, string explorer, bool viaAd) =>
-        (startDate, Explorer, IsAd, DiscoveredCount) = (now, explorer, viaAd, DiscoveredCount + 1);
+    public void startDiscover(DateTime now, string explorer, bool viaAd)
+    {
+        startDate = now;
+        Explorer = explorer;
+        IsAd = viaAd;
+        DiscoveredCount = DiscoveredCount + 1;
+    }
 
     /// <summary>The departure is given back, unless it was one of yesterday's.</summary>
-    public void stopDiscover() => (startDate, Explorer, IsAd, DiscoveredCount) = (DateTime.MinValue, "", false, Math.Max(0, DiscoveredCount - 1));
+    public void stopDiscover()
+    {
+        startDate = DateTime.MinValue;
+        Explorer = "";
+        IsAd = false;
+        DiscoveredCount = Math.Max(0, DiscoveredCount - 1);
+    }
 
     public void reset(IndexGenerator specialCondition)
     {

@@ -80,7 +80,10 @@ public sealed class MenuSelectExplorer : Menu
         exploring.On = QZMManager.Instance.missionDiscovery.isExploring(Explorer);
         if (exploring.On) return;
         var (maySetOut, words) = Verdict();
-        (select.Thing.On, notice.On, tip.On, tipShark.Text) = (true, maySetOut, words != "", words);
+        select.Thing.On = true;
+        notice.On = maySetOut;
+        tip.On = words != "";
+        tipShark.Text = words;
         setSelect(maySetOut);
     }
 

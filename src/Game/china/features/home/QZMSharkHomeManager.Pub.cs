@@ -17,7 +17,9 @@ public sealed partial class QZMSharkHomeManager
     {
         if (DrawReward(level.Odds, m_pubTaskRewardConfig, static entry => entry.mProbability) is not { } task) return;
         var tier = task.mSelfLevel;
-        (slot.mName, slot.mSelfLevel, slot.mLock, slot.mInProgress, slot.mComplete) = (task.mName, tier, false, false, false);
+        slot.mName = task.mName;
+        slot.mSelfLevel = tier;
+        slot.mLock = slot.mInProgress = slot.mComplete = false;
         slot.mUseShark = task.mUseShark == "" ? PubGetRanUseShark(tier) : task.mUseShark;
         slot.mPets = PubGetRanPets(tier, task.maxMul - 1, slot.mUseShark);
         slot.mEquipments = PubGetRanEquipments(tier);
@@ -133,7 +135,12 @@ public sealed partial class QZMSharkHomeManager
         foreach (var slot in m_pubReward)
         {
             if (slot.IsOccupied) continue;
-            (slot.mName, slot.mPets, slot.mEquipments, slot.mLock, slot.mUseSeconds, slot.mMulNum) = ("", "", "", false, 0, 0);
+            slot.mName = "";
+            slot.mPets = "";
+            slot.mEquipments = "";
+            slot.mLock = false;
+            slot.mUseSeconds = 0;
+            slot.mMulNum = 0;
         }
     }
 

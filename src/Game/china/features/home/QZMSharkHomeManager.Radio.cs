@@ -81,6 +81,8 @@ public sealed partial class QZMSharkHomeManager
     {
         if (DrawReward(m_currentRadioConfig.Odds, m_sharkRewardConfig, static entry => entry.mProbability) is not { } reward)
             return;
-        (slot.mName, slot.mSelfLevel, slot.mComplete, slot.mLock) = (reward.mName, reward.mSelfLevel, false, false);
+        slot.mName = reward.mName;
+        slot.mSelfLevel = reward.mSelfLevel;
+        slot.mComplete = slot.mLock = false;
     }
 }

@@ -18,7 +18,9 @@ public sealed class QZMMI_SDCReward : Component
 
     public void Setup(Reward reward, int step, Reward iapReward, REZManager.SDCRewardType type)
     {
-        (sDCRewardType, m_reward, m_iapReward) = (type, reward, iapReward);
+        sDCRewardType = type;
+        m_reward = reward;
+        m_iapReward = iapReward;
         m_glow.On = m_iapRays.On = m_tick.On = m_tick1.On = false;
         var free = RewardFace.Of(reward);
         free.ShowOn(m_rewardIcon, m_rewarName);

@@ -77,7 +77,9 @@ public sealed class QZMModeSelectPage : Component
     /// <summary>After the seven days there is no content for the left tab.</summary>
     public void InitUI(Thing invaderUI, Thing? ggUI, QZMMenu_HegemonyRoad menuHegemonyRoad)
     {
-        (m_ContentInvaderUI, m_ContentGGJUI, m_menuHegemonyRoad) = (invaderUI, ggUI, menuHegemonyRoad);
+        m_ContentInvaderUI = invaderUI;
+        m_ContentGGJUI = ggUI;
+        m_menuHegemonyRoad = menuHegemonyRoad;
         if (!ggUI.Alive())
         {
             btnLeft.Thing.On = false;

@@ -1,4 +1,3 @@
-using Kind = CurrencyManager.ECurrencyType;
 using Reward = LiveEventCollectablesManager.LiveEventCollectables.Reward;
 
 namespace QZM;

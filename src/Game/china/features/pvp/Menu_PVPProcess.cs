@@ -40,7 +40,10 @@ public sealed class Menu_PVPProcess : UIMenu
 
     public void Setup(bool isGems, QZMPvpSharkConfig pvpSharkConfig)
     {
-        (m_pvpCenter.On, m_matchComplete.On, m_imageGemsIcon.On, m_imageCoinsIcon.On) = (true, false, isGems, !isGems);
+        m_pvpCenter.On = true;
+        m_matchComplete.On = false;
+        m_imageGemsIcon.On = isGems;
+        m_imageCoinsIcon.On = !isGems;
         m_textRewardAmount.Text = PVPUIManager.Digits(pvpSharkConfig.Reward(isGems));
         m_textPointRewardAmount.Text = PVPUIManager.Digits(pvpSharkConfig.Points(isGems));
         var me = Duels.playerVo!;

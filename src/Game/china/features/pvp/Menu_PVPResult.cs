@@ -110,7 +110,9 @@ public sealed class Menu_PVPResult : MenuPoint
     {
         static Colour ColourOf(int result) => result > 0 ? ColorVictory : result < 0 ? ColorDefeat : ColorDraw;
         (m_ScoreMe.Colour, m_ScoreOp.Colour) = (ColourOf(outcome), ColourOf(-outcome));
-        (m_ResultImageVictory.On, m_ResultImageDraw.On, m_ResultImageDefeat.On) = (outcome > 0, outcome == 0, outcome < 0);
+        m_ResultImageVictory.On = outcome > 0;
+        m_ResultImageDraw.On = outcome == 0;
+        m_ResultImageDefeat.On = outcome < 0;
         m_ResultIconVictory.On = m_ResultIconDefeat.On = outcome != 0;
         if (outcome >= 0) return;
         (m_ResultIconVictory.LocalPosition, m_ResultIconDefeat.LocalPosition) = (m_ResultIconDefeat.LocalPosition, m_ResultIconVictory.LocalPosition);

@@ -34,7 +34,9 @@ public sealed class PVPEquip : Menu, MenuEdit_ItemView.ShopItemButtonDelegate
         for (var i = 0; i < items.Count; i++)
         {
             var view = Templates.Make(tile, under: scrollViewContent).Get<MenuEdit_ItemView>()!;
-            (view.m_shopItem, view.m_shopItemIndex, view.shopItemButtonDelegate) = (items[i], i, this);
+            view.m_shopItem = items[i];
+            view.m_shopItemIndex = i;
+            view.shopItemButtonDelegate = this;
             view.UpdateButton(null);
             view.Thing.LocalPosition = new Vector3(i * view.m_itemRectTransform.Width, 0, 0);
         }

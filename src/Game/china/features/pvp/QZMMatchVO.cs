@@ -38,11 +38,15 @@ public sealed class QZMMatchVO
 
     public void SetMatchInfo(ValueMap? data)
     {
-        (matchId, classId, modeId) = (Envelope.Whole(data, "match_id"), Envelope.Whole(data, "class"), Envelope.Whole(data, "mode"));
+        matchId = Envelope.Whole(data, "match_id");
+        classId = Envelope.Whole(data, "class");
+        modeId = Envelope.Whole(data, "mode");
         status = Enum.TryParse(Envelope.Text(data, "status"), ignoreCase: true, out MatchStatus told) && Enum.IsDefined(told)
             ? told : MatchStatus.waiting;
         timeStamp = Envelope.Number(data, "timestamp") ?? 0;
-        (userIndex, withDraw, winner) = (Envelope.Whole(data, "user_index"), Envelope.Whole(data, "withdraw"), Envelope.Whole(data, "winner"));
+        userIndex = Envelope.Whole(data, "user_index");
+        withDraw = Envelope.Whole(data, "withdraw");
+        winner = Envelope.Whole(data, "winner");
         opponentIndex = userIndex == 1 ? 2 : 1;
         player = QZMPlayerVO.SideOf(data, userIndex, QZMPlayerVO.OwnSide);
         opponent = QZMPlayerVO.SideOf(data, opponentIndex, QZMPlayerVO.OtherSide);

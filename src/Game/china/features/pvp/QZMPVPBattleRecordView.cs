@@ -29,7 +29,9 @@ public sealed class QZMPVPBattleRecordView : Component
         (m_textWaitResult.On, m_result.On) = (!record.hasResult, record.hasResult);
         bgRight.Colour = !record.hasResult ? colorWait : record.isWinner ? colorVictory : record.isLoser ? colorDefeat : colorDraw;
         if (!record.hasResult) return;
-        (m_resultVictory.On, m_resultDefeat.On, m_resultDraw.On) = (record.isWinner, record.isLoser, vo.isWinner == 0);
+        m_resultVictory.On = record.isWinner;
+        m_resultDefeat.On = record.isLoser;
+        m_resultDraw.On = vo.isWinner == 0;
         m_resultTip.On = imageTopLight.On = m_textUnclaimedLabel.On = !record.hasClaimed;
         m_textRewardAmount.Thing.On = record.hasClaimed;
         if (record.hasClaimed) ShowGain(record);
@@ -43,8 +45,12 @@ public sealed class QZMPVPBattleRecordView : Component
         m_textLabelReward.SetKey(record.isWinner || record.isLoser ? TextKey.claimReward : TextKey.claimBack);
     }
 
-    private static void ShowKind(QZMPVPRecordModel record, Thing coins, Thing gems, Thing points) =>
-        (coins.On, gems.On, points.On) = (!record.isLoser && !record.isGemWager, !record.isLoser && record.isGemWager, record.isLoser);
+    private static void ShowKind(QZMPVPRecordModel record, Thing coins, Thing gems, Thing points)
+    {
+        coins.On = !record.isLoser && !record.isGemWager;
+        gems.On = !record.isLoser && record.isGemWager;
+        points.On = record.isLoser;
+    }
 
     public void OnFindClick()
     {

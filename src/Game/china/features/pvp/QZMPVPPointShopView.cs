@@ -24,7 +24,9 @@ public sealed class QZMPVPPointShopView : Component
         Thing.On = item is { isReady: true };
         if (item is not { isReady: true }) return;
         (m_textAmount.Text, m_textName.Text, m_textItemInfo.Text) = (item.priceFormat, item.nameLocalized, Localization.WithOwnCommas(item.attributeLocalized));
-        (m_shop.On, m_owen.On, itemInfo.On) = (!item.isOwned, item.isOwned, !item.isShark);
+        m_shop.On = !item.isOwned;
+        m_owen.On = item.isOwned;
+        itemInfo.On = !item.isShark;
         (icon.Sprite, icon.Area.Size) = (item.iconSprite, new Vector2(item.isShark ? SharkEdge : EquipmentEdge));
         icon.Thing.LocalPosition = icon.Thing.LocalPosition with { Y = item.isShark ? 0 : EquipmentRaised };
     }

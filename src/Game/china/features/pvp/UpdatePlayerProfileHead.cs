@@ -11,7 +11,9 @@ public sealed class UpdatePlayerProfileHead : Component
 
     public void Configure(Sprite sprite, Action<UpdatePlayerProfileHead>? action)
     {
-        (m_profilesHead.Sprite, profileName, m_profilesSelect.On) = (sprite, sprite.Name, isSelect);
+        m_profilesHead.Sprite = sprite;
+        profileName = sprite.Name;
+        m_profilesSelect.On = isSelect;
         m_action = action ?? m_action;
     }
 

@@ -25,7 +25,9 @@ public sealed class MenuVaderEdu : Menu
         shark = sharkType;
         sharkLoader.showShark(shark, QZMSharkPosition.center(shark));
         sharkProgress.Setup(shark);
-        (priceCoin.Text, priceGem.Text, priceTrial.Text) = (Price(Info.priceCoins), Price(Info.priceGems), Price(Info.priceGemTrial));
+        priceCoin.Text = Price(Info.priceCoins);
+        priceGem.Text = Price(Info.priceGems);
+        priceTrial.Text = Price(Info.priceGemTrial);
         setTrial(trialAd, trialAdInfo, Info.enableTrialViaAd, Trials.remainingTrialsViaAd(shark, Now));
         setTrial(trialGem, trialGemInfo, Info.enableTrialViaGem, Trials.remainingTrialsViaGem(shark, Now));
         Render(buyCoin, !Info.disableBuyWithCoins);

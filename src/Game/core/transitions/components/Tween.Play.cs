@@ -44,7 +44,11 @@ public sealed partial class Tween
 
     public void Begin(Vector3 from, Vector3 to, float duration, TweenType type, TweenEffect effect)
     {
-        (m_from, m_to, m_tweenDuration, m_tweentype, m_tweenEffect) = (from, to, duration, type, effect);
+        m_from = from;
+        m_to = to;
+        m_tweenDuration = duration;
+        m_tweentype = type;
+        m_tweenEffect = effect;
         if (type == TweenType.AnchoredPostion) m_rectTransform = Get<Area>();
         PlayRut(-1, false, null);
     }
@@ -66,7 +70,9 @@ public sealed partial class Tween
     public static Tween Begin(Thing target, Colour from, Colour to, float duration)
     {
         var tween = Of(target);
-        (tween.m_colorFrom, tween.m_colorTo, tween.m_tweenDuration) = (from, to, duration);
+        tween.m_colorFrom = from;
+        tween.m_colorTo = to;
+        tween.m_tweenDuration = duration;
         tween.m_tweentype = TweenType.Color;
         tween.PlayRut(-1, false, null);
         return tween;

@@ -26,7 +26,9 @@ public abstract class AIClawed : AI
 
     protected override void FirstFrame()
     {
-        (m_rigidbody, m_animControl, m_movementControl) = (Get<Body>()!, Get<CrabAnimControl>()!, Get<CrabMovementControl>()!);
+        m_rigidbody = Get<Body>()!;
+        m_animControl = Get<CrabAnimControl>()!;
+        m_movementControl = Get<CrabMovementControl>()!;
         (m_leftHand, m_rightHand) = (Thing.FindBelow(m_boneNameLeftHand), Thing.FindBelow(m_boneNameRightHand));
         m_homeX = Thing.Position.X;
         m_maxSlopeDot = MathF.Cos(m_maxSlope * Maths.ToRadians);

@@ -62,7 +62,9 @@ public partial class AIGiantCrab
     private void SetStateAttack()
     {
         Enter(BossState.attack);
-        (m_hitPlayer, m_isPlayingAttackAnim, m_numAttacksAttempted, m_attackWaitTimer) = (false, false, 0, m_attackTimeFirst);
+        m_hitPlayer = m_isPlayingAttackAnim = false;
+        m_numAttacksAttempted = 0;
+        m_attackWaitTimer = m_attackTimeFirst;
     }
 
     private void UpdateAttack()

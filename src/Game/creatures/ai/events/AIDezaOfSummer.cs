@@ -24,7 +24,9 @@ public class AIDezaOfSummer : AI
 
     protected override void FirstFrame()
     {
-        (m_rigidbody, m_movementControl, m_animControl) = (Get<Body>()!, Get<DezaOfSummerMovementControl>()!, Get<AnimControl>()!);
+        m_rigidbody = Get<Body>()!;
+        m_movementControl = Get<DezaOfSummerMovementControl>()!;
+        m_animControl = Get<AnimControl>()!;
         m_yeehawAudio = Get<SoundSource>();
         Thing.Teleport(Thing.Position.WithY(0));
         (m_state, m_wanderDirRight) = (State.wander, Util.RandBool());
@@ -133,7 +135,9 @@ public class AIDezaOfSummer : AI
 
     public override void OnVortexStun()
     {
-        (m_vortexStunned, m_vortexStunTime, m_movementControl.On) = (true, 0, false);
+        m_vortexStunned = true;
+        m_vortexStunTime = 0;
+        m_movementControl.On = false;
         m_rigidbody.FreezePosition &= ~Axes.Z;
     }
 

@@ -33,7 +33,12 @@ public class AIGarbage : AI
     public override bool CanBeLured() => false;
     public override bool CanBeVortexStunned() => !m_dead && !m_inVortex && base.CanBeVortexStunned();
     public override void OnBitten(Eater? eater, KillAccumulator? killAccumulator) => m_dead = true;
-    public override void OnVortexStun() => (m_inVortex, m_vortexStateTime, m_disableBob) = (true, 0, true);
+    public override void OnVortexStun()
+    {
+        m_inVortex = true;
+        m_vortexStateTime = 0;
+        m_disableBob = true;
+    }
 
     protected override void Frame()
     {

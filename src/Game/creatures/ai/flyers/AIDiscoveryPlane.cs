@@ -49,7 +49,9 @@ public class AIDiscoveryPlane : AICollisionBasedEntity
         Thing.Rotation = Maths.About(Vector3.UnitY, yaw);
         // Either way round the loop lies on the camera's side.
         if (share < 1 || Thing.Position.Z < -InPlane) return;
-        (m_isRotating, m_flyingRight, Thing.Position) = (false, !m_flyingRight, Thing.Position.XY0());
+        m_isRotating = false;
+        m_flyingRight = !m_flyingRight;
+        Thing.Position = Thing.Position.XY0();
     }
 
     protected override void ContactBegan(Contact contact) { if (contact.Other.Tag == "Player") Destroy(Surroundings.PlayersEater); }

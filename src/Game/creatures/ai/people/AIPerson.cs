@@ -20,7 +20,9 @@ public abstract class AIPerson : AI
     protected void Enter(State next, float stunTime = 0)
     {
         var before = m_state;
-        (m_state, m_stateTime, m_stunTime) = (next, 0, stunTime);
+        m_state = next;
+        m_stateTime = 0;
+        m_stunTime = stunTime;
         if (before == next) return;
         OnLeft(before);
         if (next == State.die || Get<Edible>() is not { } edible) return;

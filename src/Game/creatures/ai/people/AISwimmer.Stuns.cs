@@ -16,7 +16,9 @@ public partial class AISwimmer
     public override void OnStun(Eater? eater)
     {
         Hold(State.stunned, 0, 1);
-        (m_evadeDisableTimer, m_walkTimer, m_targetObject) = (0, 0, null);
+        m_evadeDisableTimer = 0;
+        m_walkTimer = 0;
+        m_targetObject = null;
         m_animControl.panic = true;
         SplashAtOnce();
         UpdateMode();

@@ -41,7 +41,9 @@ public class AIHarpoonBoat : Component
     protected override void FirstFrame()
     {
         (m_gunPivot, m_gunBarrel) = (Thing.FindBelow(m_gunPivotName)!, Thing.FindBelow(m_gunBarrelName)!);
-        (m_triggerBossCam, m_floater, m_spawner) = (Get<TriggerBossCam>(), Get<Floater>()!, Get<SpawnedObject>()?.spawner);
+        m_triggerBossCam = Get<TriggerBossCam>();
+        m_floater = Get<Floater>()!;
+        m_spawner = Get<SpawnedObject>()?.spawner;
         m_gunInitLocalX = m_gunBarrel.LocalPosition.X;
         ParticleManager.SpawnAttached(ParticleManager.ID.smoke, Thing.FindBelow("smoke_point"), Emitter.InfiniteLife);
         Spawner.CheckOverrideWanderRangeX(Thing, ref m_wanderRangeX);

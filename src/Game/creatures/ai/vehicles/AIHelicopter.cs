@@ -46,7 +46,9 @@ public class AIHelicopter : Component
     protected override void FirstFrame()
     {
         var (body, engine) = (Get<Body>()!, Get<SoundSource>()!);
-        (body.OwnGravity, body.Kinematic, m_animation) = (false, true, Thing.GetBelow<ClipPlayer>()!);
+        body.OwnGravity = false;
+        body.Kinematic = true;
+        m_animation = Thing.GetBelow<ClipPlayer>()!;
         (m_mainRotor, m_tailRotor) = (Thing.FindBelow("helicopter-rotor")!, Thing.FindBelow("helicopter-tail-rotor")!);
         Surroundings.Play(Sfx.sfx_HelicopterBlades, engine);
         if (m_isRC) (engine.Pitch, engine.Volume) = (engine.Pitch * 3, engine.Volume / 4);

@@ -70,7 +70,9 @@ public class AIHelicopterPilot : AI
 
     public override void OnVortexStun()
     {
-        (m_vortexStunned, m_vortexStunTime, m_rigidbody.Kinematic) = (true, 0, false);
+        m_vortexStunned = true;
+        m_vortexStunTime = 0;
+        m_rigidbody.Kinematic = false;
         Steering.LeavePlaneOfPlay(m_rigidbody);
     }
 
@@ -79,7 +81,8 @@ public class AIHelicopterPilot : AI
     public void Destroy()
     {
         if (m_dying) return;
-        (m_dying, m_laserStunned, m_vortexStunned) = (true, false, false);
+        m_dying = true;
+        m_laserStunned = m_vortexStunned = false;
         if (m_heliObject.Alive()) (m_heliObject.Thing.Parent, m_heliObject.state) = (null, AIHelicopter.heliState.exploding);
         // He is gone in the same bite, and a source of his own would fall silent with him.
         if (!m_isRCPilot) Surroundings.Play(SoundPlayer.SoundEffect.sfx_SantaDeath, Thing.Position);

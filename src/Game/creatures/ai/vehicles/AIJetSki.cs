@@ -21,7 +21,9 @@ public class AIJetSki : AI
 
     protected override void FirstFrame()
     {
-        (m_movementControl, m_rigidbody, m_animControl) = (Get<JetSkiMovementControl>()!, Get<Body>()!, Get<AnimControl>());
+        m_movementControl = Get<JetSkiMovementControl>()!;
+        m_rigidbody = Get<Body>()!;
+        m_animControl = Get<AnimControl>();
         SnapToWaterHeight();
         (m_state, m_wanderDirRight) = (State.wander, Util.RandBool());
         (m_wanderPointLeft, m_wanderPointRight) = (Thing.Position.X - m_wanderRangeX, Thing.Position.X + m_wanderRangeX);
@@ -115,7 +117,9 @@ public class AIJetSki : AI
 
     public override void OnVortexStun()
     {
-        (m_state, m_vortexStunTime, m_movementControl.On) = (State.vortexStunned, 0, false);
+        m_state = State.vortexStunned;
+        m_vortexStunTime = 0;
+        m_movementControl.On = false;
         Steering.LeavePlaneOfPlay(m_rigidbody);
     }
 

@@ -81,7 +81,9 @@ public class AIParaglider : AI
 
     public override void OnVortexStun()
     {
-        (m_vortexStunned, m_vortexStunTime, m_rigidbody.Kinematic) = (true, 0, false);
+        m_vortexStunned = true;
+        m_vortexStunTime = 0;
+        m_rigidbody.Kinematic = false;
         Steering.LeavePlaneOfPlay(m_rigidbody);
     }
 
@@ -95,7 +97,8 @@ public class AIParaglider : AI
     {
         if (m_dying) return;
         var velocity = m_lastVelocity * (m_vortexStunned ? SpeedOutOfVortex : 1);
-        (m_dying, m_laserStunned, m_vortexStunned) = (true, false, false);
+        m_dying = true;
+        m_laserStunned = m_vortexStunned = false;
         if (m_objSeat.Alive())
         {
             m_objSeat.Parent = null;

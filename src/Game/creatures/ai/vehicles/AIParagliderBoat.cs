@@ -24,8 +24,9 @@ public class AIParagliderBoat : AI
         m_rigidbody = Get<Body>()!;
         var x = Thing.Position.X;
         Thing.Teleport(new Vector3(x, 0, m_zDepth));
-        (m_wanderEdgeLeft, m_wanderEdgeRight, m_wanderDirRight) =
-            (x - m_wanderRangeX / 2, x + m_wanderRangeX / 2, Util.RandBool());
+        m_wanderEdgeLeft = x - m_wanderRangeX / 2;
+        m_wanderEdgeRight = x + m_wanderRangeX / 2;
+        m_wanderDirRight = Util.RandBool();
         if (m_isDead || !objSeat.Alive()) return;
         m_objRope = SpawnerManager.Spawn(m_ropePrefab, null, Vector3.Zero, Quaternion.Identity, 1, -1).Get<ParagliderRope>()!;
         m_objRope.SetObjects(Thing, objSeat);

@@ -68,7 +68,10 @@ public partial class AISub : AI
     private void SetStateWander()
     {
         if (m_state == State.chase) m_noChaseTimer = m_chaseLockTime;
-        (m_state, m_stateTime, m_targetObj, m_movementControl.useAimingDirection) = (State.wander, 0, null, false);
+        m_state = State.wander;
+        m_stateTime = 0;
+        m_targetObj = null;
+        m_movementControl.useAimingDirection = false;
         PickPatrolPoint();
         Surroundings.Play(Sfx.sfx_sub_loop, m_audio);
     }
@@ -93,7 +96,9 @@ public partial class AISub : AI
 
     private void SetStateChase(ZELK.Player shark)
     {
-        (m_state, m_stateTime, m_numBurstShotsFired) = (State.chase, 0, 0);
+        m_state = State.chase;
+        m_stateTime = 0;
+        m_numBurstShotsFired = 0;
         (m_targetObj, m_cachedTargetRigidbody) = (shark.CachedCollider, shark.Get<Body>());
         m_movementControl.useAimingDirection = true;
         m_movementControl.aimingDirection = (shark.position - Thing.Position).Unit();

@@ -42,7 +42,9 @@ public class MindControlHelmet : Component
         if (!m_lightning.Alive() || !m_lightningStart.Alive() || !m_lightningEnd.Alive()) return;
         m_lightning.SetStartTransform(m_lightningStart);
         m_lightning.SetTarget(m_lightningEnd);
-        (m_lightning.m_startW, m_lightning.m_endW, m_lightning.m_vibrato) = (0.1f, 0.1f, 0.01f);
+        m_lightning.m_startW = 0.1f;
+        m_lightning.m_endW = 0.1f;
+        m_lightning.m_vibrato = 0.01f;
         m_lightning.On = Util.RandBool();
     }
 

@@ -31,8 +31,13 @@ public sealed class AuthManagerNorv : Component
         return m_instance;
     }
 
-    public void Initialize(string url, string game, int maxConnections = DefaultMaxConnections) =>
-        (m_serverUrl, m_game, m_maxConnections, m_initialized) = (url, game, maxConnections, true);
+    public void Initialize(string url, string game, int maxConnections = DefaultMaxConnections)
+    {
+        m_serverUrl = url;
+        m_game = game;
+        m_maxConnections = maxConnections;
+        m_initialized = true;
+    }
 
     /// <summary>Null when it is. One request more than the limit may be under way.</summary>
     public ZELKError? IsReadyToSendRequests() => !m_initialized ? new ZELKError(ErrorCodes.NotInitializedError)

@@ -52,7 +52,9 @@ public sealed partial class CrossWallsAbility : AbilityControl
 
     protected override void FirstFrame()
     {
-        (m_capsuleCollider, m_movementControl, m_rigidBody) = (Get<CapsuleCollider>()!, Get<PlayerMovementControl>()!, Get<Body>()!);
+        m_capsuleCollider = Get<CapsuleCollider>()!;
+        m_movementControl = Get<PlayerMovementControl>()!;
+        m_rigidBody = Get<Body>()!;
         (m_player, m_invulnerableTimer) = (Get<Player>()!, Get<InvulnerableTimer>()!);
         On = m_trail.Grows = false;
         (m_originalScale, m_distanceToStartCrossingOriginal) = (Thing.LocalScale.X, m_distanceToStartCrossing);
@@ -77,8 +79,13 @@ public sealed partial class CrossWallsAbility : AbilityControl
     {
         if (GameEye.OrNone() is not { } eye) return null;
         var ghost = new Thing("GhostCamera", eye.Thing) { LocalPosition = default, LocalRotation = Quaternion.Identity }.Add<Camera>();
-        (ghost.Depth, ghost.LayerMask, ghost.Clearing) = (eye.Depth + 1, GameLogic.layerBitPlayer, Clearing.DepthOnly);
-        (ghost.FieldOfView, ghost.Near, ghost.Far, ghost.On) = (eye.FieldOfView, eye.Near, eye.Far, false);
+        ghost.Depth = eye.Depth + 1;
+        ghost.LayerMask = GameLogic.layerBitPlayer;
+        ghost.Clearing = Clearing.DepthOnly;
+        ghost.FieldOfView = eye.FieldOfView;
+        ghost.Near = eye.Near;
+        ghost.Far = eye.Far;
+        ghost.On = false;
         return ghost;
     }
 
@@ -101,7 +108,10 @@ public sealed partial class CrossWallsAbility : AbilityControl
     {
         if (distance <= 0) return;
         EnableComponents(false);
-        (m_startPoint, m_exitPoint, m_state, IsCrossing) = (Thing.Position, exit, State.DoTeleport, true);
+        m_startPoint = Thing.Position;
+        m_exitPoint = exit;
+        m_state = State.DoTeleport;
+        IsCrossing = true;
         (m_maxTeleportingTime, m_currentTeleportingTime) = (m_maxTeleportingTimeAtMaxDistance * distance / m_maxDistanceJump, 0);
         m_trail.Grows = true;
         App.soundPlayer.PlayOwnClip(m_glideSound);

@@ -44,7 +44,10 @@ public abstract class DashAbility : ZELK.AbilityControl
 
     private void WindUp()
     {
-        (IsOn, m_playDash, m_state, m_timer, Speed) = (true, true, EState.StartDash, 0, 0);
+        IsOn = m_playDash = true;
+        m_state = EState.StartDash;
+        m_timer = 0;
+        Speed = 0;
         m_animControl.SetGlobalRateScale(m_animSpeed);
         m_animControl.PlaySimpleOneShot(State.swim, AnimID.custom0);
         App.soundPlayer.PlaySoundEffectFromSource(m_sfx, m_audioSource);
@@ -54,7 +57,9 @@ public abstract class DashAbility : ZELK.AbilityControl
 
     private void End(ZELK.Player shark)
     {
-        (IsOn, m_playDash, m_state, Speed) = (false, false, EState.None, 1);
+        IsOn = m_playDash = false;
+        m_state = EState.None;
+        Speed = 1;
         ProcessMaterial(false);
         if (!shark.isDead && !HoldsOtherPose) m_animControl.PlaySwim(0);
         PlayDashVFX(false);

@@ -35,7 +35,9 @@ public sealed class Luminiscence : Component
     {
         if (m_isInTransition) m_currentColor = m_newColor;
         m_newColor = level == Low ? m_colorLow : level == Medium ? m_colorMedium : m_colorHigh;
-        (m_state, m_isInTransition, m_currentTime) = (level, true, 0);
+        m_state = level;
+        m_isInTransition = true;
+        m_currentTime = 0;
     }
 
     private void Show(Colour colour) => m_renderer.OwnMaterial.Set("_ColorR", colour);

@@ -38,7 +38,9 @@ public sealed class ChangeAbility : Component
 
     protected override void Wake()
     {
-        (m_player, m_changeSkin, m_glow) = (Get<ZELK.Player>()!, Get<ChangeSkin>()!, Get<ZELK.GhostSharkGlowing>());
+        m_player = Get<ZELK.Player>()!;
+        m_changeSkin = Get<ChangeSkin>()!;
+        m_glow = Get<ZELK.GhostSharkGlowing>();
         SetGlow(false);
     }
 

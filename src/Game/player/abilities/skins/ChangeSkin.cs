@@ -18,7 +18,9 @@ public sealed class ChangeSkin : Component
     public void StartMaterialInterpolation(Picture? from, Picture? to)
     {
         SetFeature(Blends, "_EnableBlending", true);
-        (m_doMaterialInterpolation, m_currentMaterialInterpolationTime, m_matTo) = (true, 0, to);
+        m_doMaterialInterpolation = true;
+        m_currentMaterialInterpolationTime = 0;
+        m_matTo = to;
         SetMainTexture(from);
         SetTextureToMaterial(to);
     }
@@ -37,7 +39,10 @@ public sealed class ChangeSkin : Component
     {
         SetFeature(Cloaks, "_EnableCloaking", true);
         SetFloatToMaterial("_CloakingIntensity", from);
-        (m_doAlphaInterpolation, m_currentAlphaInterpolationTime, m_alphaFrom, m_alphaTo) = (true, 0, from, to);
+        m_doAlphaInterpolation = true;
+        m_currentAlphaInterpolationTime = 0;
+        m_alphaFrom = from;
+        m_alphaTo = to;
     }
 
     /// <summary>To the second skin that the material has, or back from it.</summary>

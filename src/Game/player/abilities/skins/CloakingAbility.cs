@@ -13,8 +13,12 @@ public sealed class CloakingAbility : Component
 
     public bool IsCloaking => m_isCloaking;
 
-    protected override void Wake() =>
-        (m_player, m_changeSkin, area) = (Thing.GetAbove<ZELK.Player>()!, Thing.GetAbove<ChangeSkin>()!, Get<SphereCollider>()!);
+    protected override void Wake()
+    {
+        m_player = Thing.GetAbove<ZELK.Player>()!;
+        m_changeSkin = Thing.GetAbove<ChangeSkin>()!;
+        area = Get<SphereCollider>()!;
+    }
 
     /// <summary>At once; the caller sees to the look.</summary>
     public void ClearCloaking()

@@ -63,7 +63,9 @@ public sealed partial class Impaler : Component
         App.soundPlayer.PlaySoundEffectAtPos(Sfx.sfx_fire_impaler, Thing.Position, true, 0.5f, Dice.Between(0.9f, 1.1f));
         GameLogic.gameCamera.OrNone()?.ApplyCameraShake(0.2f);
         var bubbles = Add<AttachedParticleEmitter>();
-        (bubbles.ParticlesToEmit, bubbles.UnderwaterOnly, bubbles.EmissionRate) = (ParticleManager.ID.batchedBubble, true, 1);
+        bubbles.ParticlesToEmit = ParticleManager.ID.batchedBubble;
+        bubbles.UnderwaterOnly = true;
+        bubbles.EmissionRate = 1;
         if (Thing.GetBelow<TrailView>() is { } wake) wake.Grows = true;
         m_solidCollider.On = true;
         (m_cachedRigidbody.Kinematic, m_cachedRigidbody.FreezeRotation) = (false, Axes.XY | Axes.Z);

@@ -32,7 +32,9 @@ public abstract class TurretHat<TStats> : Component where TStats : TurretShotSta
             m_shotStatsTiger, m_shotStatsGreatWhite, m_shotStatsMegalodon);
         m_shotRateTime = 1 / m_shotStats.m_burstRateOfFire;
         var sources = Thing.GetAll<SoundSource>();
-        (m_sfxLaserShoot, m_sfxLaserMove, m_sfxLaserStun) = (sources[0], sources[1], sources[2]);
+        m_sfxLaserShoot = sources[0];
+        m_sfxLaserMove = sources[1];
+        m_sfxLaserStun = sources[2];
         Prepare();
         if (isInRun) SetStateActive(); else SetStateShopDemo();
     }
@@ -41,7 +43,13 @@ public abstract class TurretHat<TStats> : Component where TStats : TurretShotSta
     protected virtual void Prepare() { }
 
     public virtual void SetStateActive() => m_state = State.active;
-    public void SetStateShopDemo() => (m_state, m_demoTimer, m_demoDestPitch, m_demoDestYaw) = (State.shopDemo, 0, 0, 0);
+    public void SetStateShopDemo()
+    {
+        m_state = State.shopDemo;
+        m_demoTimer = 0;
+        m_demoDestPitch = 0;
+        m_demoDestYaw = 0;
+    }
 
     protected override void Frame()
     {

@@ -16,7 +16,9 @@ public sealed class MissionInfoView : Component
     public void SetupMission(NewMission mission)
     {
         m_mission = mission;
-        (m_title.Text, m_description.Text, m_percentage.Text) = (mission.LocalisedName, mission.LocalisedDescription, "");
+        m_title.Text = mission.LocalisedName;
+        m_description.Text = mission.LocalisedDescription;
+        m_percentage.Text = "";
         m_rewardAmount.Text = mission.rewardAmount.ToString("N0", Localization.CurrentCultureInfo);
         m_coin.On = mission.rewardType == NewMission.RewardType.eCoins;
         m_gem.On = mission.rewardType == NewMission.RewardType.eGems;

@@ -171,7 +171,9 @@ public sealed partial class BFOIronSourceEngine : Component
         if (mStateRewarded == EState.Waitting) (mStateRewarded, mlastRewardedReadyCheckAt) = (EState.Caching, Now);
         else if (mStateInterstitial == EState.Waitting)
         {
-            (mStateInterstitial, mlastInterstitialReadyCheckAt, mlastInterstitialCachingCheckAt) = (EState.Caching, Now, Now);
+            mStateInterstitial = EState.Caching;
+            mlastInterstitialReadyCheckAt = Now;
+            mlastInterstitialCachingCheckAt = Now;
             Library.LoadInterstitial();
         }
     }

@@ -70,8 +70,15 @@ public sealed class MonetisationCore : IDisposable
 
     public void Dispose()
     {
-        (OnInitialised, OnInventoryReceived, OnProductPurchased, OnTransactionFinished, OnProductConsumed) = (null, null, null, null, null);
-        (OnProductsRestored, OnPurchaseHistoryReceived, OnPendingPurchasesReceived, OnPurchasesReceived) = (null, null, null, null);
+        OnInitialised = null;
+        OnInventoryReceived = null;
+        OnProductPurchased = null;
+        OnTransactionFinished = null;
+        OnProductConsumed = null;
+        OnProductsRestored = null;
+        OnPurchaseHistoryReceived = null;
+        OnPendingPurchasesReceived = null;
+        OnPurchasesReceived = null;
         monetisation.Dispose();
     }
 }

@@ -46,7 +46,9 @@ public sealed partial class CardType(string cardType, int totalDays)
         WasBuyUnanswered = Envelope.ErrCode(reply) == null;
         if (!hasError(reply))
         {
-            (remainingDays, hasCard, claimed) = (totalDays, true, false);
+            remainingDays = totalDays;
+            hasCard = true;
+            claimed = false;
             MarkRecorded(transactionID);
         }
         callback(!hasError(reply));

@@ -25,7 +25,9 @@ public sealed class CardUI : Component
 
     public void setup(int coinsPerDay, int gemsPerDay, int percent, CardType cardType)
     {
-        (dailyCoins, dailyGems, card) = (coinsPerDay, gemsPerDay, cardType);
+        dailyCoins = coinsPerDay;
+        dailyGems = gemsPerDay;
+        card = cardType;
         var (days, gems) = (card.totalDays, product.Goods.Gems);
         txtPrice.Text = product.FormattedPrice();
         Fill("TotalGems", $"{gems + gemsPerDay * days}");

@@ -9,7 +9,9 @@ public sealed class IAPPackCoinGem : IAPPack
     protected override void onSetup()
     {
         var goods = product.Goods;
-        (coins.Text, gems.Text, description.Text) = ("+" + goods.Coins, "+" + goods.Gems, product.Description);
+        coins.Text = "+" + goods.Coins;
+        gems.Text = "+" + goods.Gems;
+        description.Text = product.Description;
         (coinImage.Sprite, gemImage.Sprite) = (QZMSprite.Instance.coin(goods.Coins), QZMSprite.Instance.gem(goods.Gems));
         ShowPrice(price, product);
     }

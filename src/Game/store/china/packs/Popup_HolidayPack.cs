@@ -18,7 +18,9 @@ public sealed class Popup_HolidayPack : Component
         product = pack!;
         var shark = sharkInfo.sharkType = product.Goods.Sharks[0];
         (sharkName.Text, sharkSprite.Sprite) = (QZMTool.sharkStats(shark).LocalisedName, Atlas.GetSharkMuseum(shark));
-        (discount.Text, description.Text, oldPrice.Text) = (product.Discount, product.Description, product.OriginalPrice);
+        discount.Text = product.Discount;
+        description.Text = product.Description;
+        oldPrice.Text = product.OriginalPrice;
         IAPPack.ShowPrice(price, product);
     }
 

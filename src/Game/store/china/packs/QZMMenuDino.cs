@@ -20,7 +20,9 @@ public sealed class QZMMenuDino : Menu
         pack = packLocalStoreProduct;
         (iconCoin.Sprite, labelCoin.Text) = (QZMSprite.Instance.coin(pack.Goods.Coins), "X" + StoreWords.Grouped(pack.Goods.Coins));
         foreach (var item in pack.Goods.ShopItems) if (item.Item is { } sold) AddRow(sold);
-        (priceOriginal.Text, discount.Text, priceRuling.Text) = (pack.OriginalPrice, pack.Discount, "");
+        priceOriginal.Text = pack.OriginalPrice;
+        discount.Text = pack.Discount;
+        priceRuling.Text = "";
         GUIRoot.Instance.SetSpinner(true);
         PopupManager.Instance.ConsolidateIAPsWithPopup(result =>
         {

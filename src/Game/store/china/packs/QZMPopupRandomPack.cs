@@ -1,5 +1,4 @@
 using System.Linq;
-using ZELK.IAP;
 
 namespace QZM;
 

@@ -78,7 +78,9 @@ public sealed class QZMIAPProvider_Android : IIAPProvider
             callback(new IAPResult(IAPResult.Code.MissingRemoteStoreProductInfos), null);
             return;
         }
-        (s_Product, s_PurchaseCallback, ordersBeforePayment) = (product, callback, InAppPurchase.Instance.Transactions.Count);
+        s_Product = product;
+        s_PurchaseCallback = callback;
+        ordersBeforePayment = InAppPurchase.Instance.Transactions.Count;
         IAPCNManager.Instance.DoPurchase(data);
     }
 

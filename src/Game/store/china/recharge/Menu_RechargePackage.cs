@@ -1,5 +1,3 @@
-using ZELK.IAP;
-
 namespace QZM;
 
 /// <summary>The tiers of the recharge campaign, and how far the player has come.</summary>
@@ -82,7 +80,9 @@ public sealed class Menu_RechargePackage : Menu
 
     private void SetCoolDown(double since)
     {
-        (_startCoolDownTime, secondsShown, txtCoolDown.Text) = (since, -1, "");
+        _startCoolDownTime = since;
+        secondsShown = -1;
+        txtCoolDown.Text = "";
         (m_CoolDown.On, btnRefresh.IsInteractable) = (since > 0, since <= 0);
         btnRefresh.Get<Image>()!.Colour = since > 0 ? waiting : Colour.White;
     }

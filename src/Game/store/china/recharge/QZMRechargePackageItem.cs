@@ -1,5 +1,4 @@
 using QZM;
-using ZELK.IAP;
 using static IAPRechargeRewards_CN;
 
 /// <summary>One tier of the recharge campaign: its reward, and whether it is still to be reached, to be claimed, or claimed.</summary>
@@ -24,14 +23,18 @@ public sealed partial class QZMRechargePackageItem : Component
 
     public void Init(RechargeRewardInfo? rewardInfo, IAPRechargeRewards_CN rechargeConfig, int currentRechargeCount)
     {
-        (m_rewardInfo, m_rechargeConfig, m_currentRechargeCount) = (rewardInfo, rechargeConfig, currentRechargeCount);
+        m_rewardInfo = rewardInfo;
+        m_rechargeConfig = rechargeConfig;
+        m_currentRechargeCount = currentRechargeCount;
         if (rewardInfo == null)
         {
             Thing.On = false;
             return;
         }
         if (!m_hasInit) BuildDisplay();
-        (m_hasRecv.On, m_canRecv.On, m_notRecv.On) = (Tier.isClaimed, CanClaim, !Tier.isClaimed && !CanClaim);
+        m_hasRecv.On = Tier.isClaimed;
+        m_canRecv.On = CanClaim;
+        m_notRecv.On = !Tier.isClaimed && !CanClaim;
         m_notRecvText.Text = string.Format(Localization.Get("QZM_RECHARGE_RECV_COUNT"), currentRechargeCount, Tier.rechargeCount);
     }
 

@@ -13,8 +13,9 @@ public sealed class Popup_Additive_SharkPubInfo : SharkHomePopup
     {
         AddContent(prefabPath);
         (m_objRootLevel, m_objRootDesc) = (Part("Root_SRI_Level"), Part("Root_SRI_Desc"));
-        (m_labPubLevel, m_labPubNum, m_labUpgradeDesc) =
-            (LabelOf("Lab_RadioLevel"), LabelOf("Lab_RadioNum"), LabelOf("Lab_UpgradeDesc"));
+        m_labPubLevel = LabelOf("Lab_RadioLevel");
+        m_labPubNum = LabelOf("Lab_RadioNum");
+        m_labUpgradeDesc = LabelOf("Lab_UpgradeDesc");
         Offer(Part("Btn_ToDesc"), OnButton_ShowDesc);
         Offer(Part("Btn_ToLevel"), OnButton_ShowLevel);
         ShowLevel(Home.m_sharkPubLevel, Home.m_currentPubUpgradeConfig);

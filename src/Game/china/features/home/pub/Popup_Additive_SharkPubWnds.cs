@@ -17,11 +17,21 @@ public sealed class Popup_Additive_SharkPubWnds : SharkHomePopup
     private QZMMI_SH_SharkPub? m_QZMMI_SH_SharkPub;
     private SharkPubStop? m_sharkPubStop;
 
-    public void InitWnds(Kind pubPopupType, QZMMI_SH_SharkPub qzmMI_SH_SharkPub, int itemIndex) =>
-        (m_pubPopupType, m_itemIndex, m_QZMMI_SH_SharkPub, m_sharkPubStop) = (pubPopupType, itemIndex, qzmMI_SH_SharkPub, null);
+    public void InitWnds(Kind pubPopupType, QZMMI_SH_SharkPub qzmMI_SH_SharkPub, int itemIndex)
+    {
+        m_pubPopupType = pubPopupType;
+        m_itemIndex = itemIndex;
+        m_QZMMI_SH_SharkPub = qzmMI_SH_SharkPub;
+        m_sharkPubStop = null;
+    }
 
-    public void InitWnds(Kind pubPopupType, SharkPubStop sharkPubStop, int itemIndex) =>
-        (m_pubPopupType, m_itemIndex, m_QZMMI_SH_SharkPub, m_sharkPubStop) = (pubPopupType, itemIndex, null, sharkPubStop);
+    public void InitWnds(Kind pubPopupType, SharkPubStop sharkPubStop, int itemIndex)
+    {
+        m_pubPopupType = pubPopupType;
+        m_itemIndex = itemIndex;
+        m_QZMMI_SH_SharkPub = null;
+        m_sharkPubStop = sharkPubStop;
+    }
 
     protected override void FirstFrame()
     {

@@ -57,7 +57,9 @@ public sealed class QZMMI_SH_SharkPubView : Component
     public void Init(QZMMI_SH_SharkPub sh_SharkPub, int index, Slot sharkPubTaskReward)
     {
         var slot = sharkPubTaskReward;
-        (m_SH_SharkPub, m_Index, m_sharkPubTaskReward) = (sh_SharkPub, index, slot);
+        m_SH_SharkPub = sh_SharkPub;
+        m_Index = index;
+        m_sharkPubTaskReward = slot;
         ShowShark(SharkStats.ParseSharkType(slot.mUseShark));
         m_lab_Title.Text = slot.mName;
         ShowReward(Home.GetPubRedwardConfig(slot.mName));

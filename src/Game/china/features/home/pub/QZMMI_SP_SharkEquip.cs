@@ -37,8 +37,9 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
 
     protected override void Wake()
     {
-        (m_sharkStats, m_shopManager, m_inventoryManager) =
-            (Deza._Instance._SharkStats, Deza._Instance._ShopManager, Deza._Instance._InventoryManager);
+        m_sharkStats = Deza._Instance._SharkStats;
+        m_shopManager = Deza._Instance._ShopManager;
+        m_inventoryManager = Deza._Instance._InventoryManager;
         m_equipPanel.On = false;
         strip = new(m_scrollRect, m_arrowLeft, m_arrowRight, Fill) { CategoryChanged = OnChangeCategory };
         focus = new StripFocus(m_btnToCaptureJoypad, m_scrollRectPos, strip.Tiles);
@@ -57,7 +58,9 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
         if (row.Alive()) (row.SharkDragEnabled, m_currentMenuShark) = (false, row.GetMenuShark(sharkType));
         m_inventoryManager.SetCurrentMenuShark(sharkType);
         m_numMissionsCompleted = Deza._Instance._MissionAchievementsManager.GetTotalNumCompleteMissions();
-        (m_allPets, m_allEquips, m_equipPanel.On) = (allPets, allEquips, true);
+        m_allPets = allPets;
+        m_allEquips = allEquips;
+        m_equipPanel.On = true;
         if (strip.Bookmarks.Length == 0)
             strip.Bookmarks = MenuEdit_ItemView.Bookmarks(m_scrollViewContent, (int)PubCategory.Count, i => m_categorySprites[i]);
         strip.HaveTiles(Math.Min(MAX_POOL_ITEM_VIEW, allPets.Count + allEquips.Count), MenuEdit_ItemView.Template, "ItemView_");
@@ -92,7 +95,9 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
 
     private void Fill(MenuEdit_ItemView view, int index)
     {
-        (view.m_SP_SharkEquip, view.m_shopItem, view.m_shopItemIndex) = (this, m_allItems[index], index);
+        view.m_SP_SharkEquip = this;
+        view.m_shopItem = m_allItems[index];
+        view.m_shopItemIndex = index;
         view.UpdateButton(null);
     }
 
