@@ -27,7 +27,7 @@ public sealed class Adverts
     /// <summary>A little film in which a fin follows a fish.</summary>
     private static void Play()
     {
-        var sheet = Sheet.Show("看视频领奖励", "", 330, Choice.WayOut("提前关闭", static () => End(Closed)) with { Skin = Skin.Back });
+        var sheet = Sheet.Show("看视频领奖励", "", 330, Choice.WayOut("提前关闭", static () => End(Closed)) with { IsCostly = true });
         sheet.Mark.Text = "模拟视频，没有真的广告";
         var film = Ui.Panel(sheet.Stage.Thing, sea, new Vector2(0, 30), filmSize, "Film").Thing;
         var fish = Ui.Image(film, Icons.Fish, default, new Vector2(80)).Area;

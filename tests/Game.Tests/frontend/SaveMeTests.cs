@@ -65,14 +65,14 @@ public sealed class SaveMeTests : HudGame
         Input.IsScripted = true;
         Offer();
         Interface.Selected = Panel.m_gemsButton;
-        for (var jab = 0; jab < 5; jab++)
+        for (var jab = 0; jab < 14; jab++)
         {
             Input.Set(Key.GamepadSouth, true);
             Frames(2);
-            Input.Set(Key.GamepadSouth, jab == 4);
+            Input.Set(Key.GamepadSouth, jab == 13);
             Frames(2);
         }
-        Seconds(0.6f);
+        Seconds(0.7f);
         Assert.Equal((gems, 0), (Sharks.PremiumCurrency, answers.Count));
         Input.Set(Key.GamepadSouth, false);
         Frames(2);

@@ -13,6 +13,7 @@ public sealed class SharkDeath : Component
     /// The buttons that say yes also steer and sprint: only a press that begins after this long is meant. A click is aimed, so it needs less.
     /// </summary>
     private const float SecondsToSee = 0.8f, SecondsToAim = 0.35f;
+    private const int FramesOfCalm = 18;
 
     [Stored] public Thing? m_gemsButton, m_saveMeVideoButton;
 
@@ -102,14 +103,27 @@ public sealed class SharkDeath : Component
         // Nobody shall lose a shark while he cannot see the offer.
         if (m_deathTime <= 0 || UIHudManager.Instance is { IsAway: true }) return;
         m_deathTime -= Clock.Delta;
+        NoteTap();
         ShowTime();
         if (m_deathTime <= 0) TimeIsUp();
     }
 
     private float Age => wholeTime - m_deathTime;
 
-    /// <summary>Whoever sprints to the last must not find that he has said yes.</summary>
-    private bool IsStillSprinting => Age < SecondsToSee && (Input.IsDown("Submit") || Input.IsDown("Action"));
+    /// <summary>The frames of the last press of a key that also sprints, and of the one before it.</summary>
+    private int lastTap = -FramesOfCalm, tapBefore = -FramesOfCalm;
+
+    /// <summary>Whoever sprints to the last, or goes on tapping, must not find that he has said yes.</summary>
+    private bool IsStillSprinting => NoteTap() && (Age < SecondsToSee || lastTap - tapBefore < FramesOfCalm);
+
+    private bool NoteTap()
+    {
+        if (!Input.IsDown("Submit") && !Input.IsDown("Action")) return false;
+        if (lastTap == Clock.FrameCount) return true;
+        tapBefore = lastTap;
+        lastTap = Clock.FrameCount;
+        return true;
+    }
 
     private void ShowTime()
     {

@@ -19,7 +19,7 @@ public partial class Popup_ResultsScreen
             MultiplyCoinsResult = Outcome.VideoAdShown;
             var before = m_totalCoinsCollected;
             m_totalCoinsCollected *= GameProgress.BizLogic.mEndGameVideoAdMultiplier;
-            Sharks.AddCurrency(m_totalCoinsCollected - before, SharkStats.EAddCurrencyMode.None);
+            Payout.Money(false, m_totalCoinsCollected - before, shown: SharkStats.EAddCurrencyMode.None);
             ShowVideoOffer(false);
             m_multiplyCoroutine = StartRoutine(MultiplyCoinsAfterAd(before));
             Deza.SaveGame();

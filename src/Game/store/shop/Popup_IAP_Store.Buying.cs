@@ -45,7 +45,7 @@ public sealed partial class Popup_IAP_Store
         {
             if (!canPay) return;
             Purse.AddPremiumCurrency(-gemsCost, Mode.Animated);
-            Purse.AddCurrency(coinsAmount, m_showOneTabOnly ? Mode.Set : Mode.None);
+            Payout.Money(false, coinsAmount, shown: m_showOneTabOnly ? Mode.Set : Mode.None);
             if (m_showOneTabOnly) Close(ECloseAction.AcceptButton, false);
             else Fly(iapViewTransfrom.Position, coinsAmount, Kind.Coins);
             Deza.SaveGame();
