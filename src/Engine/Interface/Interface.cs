@@ -123,7 +123,7 @@ public static partial class Interface
     internal static void Reset()
     {
         ResetPointer();
-        selected = null;
+        selected = selectedBefore = null;
         lastClicked = null;
         isByKeys = false;
         ButtonClicked = null;

@@ -10,6 +10,9 @@ public sealed class Modal : Component
 
     private Thing? selectedBefore;
 
+    /// <summary>One is open, so nothing else can be used.</summary>
+    public static bool IsAnyOpen => Open.Count > 0;
+
     /// <summary>Escape or the gamepad's back button, for the topmost one.</summary>
     [field: Stored] public event Action? Cancelled;
 

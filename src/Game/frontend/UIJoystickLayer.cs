@@ -75,7 +75,9 @@ public abstract class UIJoystickLayer : Component
         {
             var next = NextButton.OrNone();
             if (next.Alive()) Remember(next);
-            if (!Interface.SelectFirst(next.Alive() ? mainButton : null) && WayOut.OrNone() is { IsActive: true } wayOut) Interface.Selected = wayOut;
+            framesWithout = 0;
+            if (!Interface.SelectFirst(next.Alive() ? mainButton : null) && !Modal.IsAnyOpen && WayOut.OrNone() is { IsActive: true } wayOut)
+                Interface.Selected = wayOut;
         }
     }
 

@@ -72,6 +72,22 @@ public sealed class KeyWalkTests : ShopGame
         }
     }
 
+    [Fact]
+    public void Who_reads_again_of_what_he_has_bought_is_still_there_afterwards()
+    {
+        Begin(hasPad: true, SharkType.reef);
+        foreach (var name in (string[])["BtnEquip", "Basic Map", "BtnBuy"]) Use(name);
+        foreach (var key in (Key[])[yes, back])
+        {
+            Seconds(1);
+            Assert.Equal(("Basic Map", 1000), (Chosen, Purse.Coins));
+            Press(key);
+        }
+        Seconds(1);
+        Assert.Equal("Basic Map", Chosen);
+        AssertFocusIsSeen();
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -81,6 +97,7 @@ public sealed class KeyWalkTests : ShopGame
         Begin(hasPad, SharkType.hammerhead);
         Use("BtnVaderEdu");
         Use("BtnBuyGems");
+        Use("AcceptButton");
         Seconds(4);
         for (var i = 0; i < 3 && !IsHome; i++) Press(back);
         Seconds(3);

@@ -7,9 +7,13 @@ public sealed class PVPEquip : Menu, MenuEdit_ItemView.ShopItemButtonDelegate
 
     [Stored] public SharkLoader sharkLoader = null!;
     [Stored] public QZMCountdownRealtime countdownRealtime = null!;
-    [Stored] public Thing scrollViewContent = null!;
+    [Stored] public Thing scrollViewContent = null!, playButton = null!;
+
+    /// <summary>Who taps on after a purchase has not seen yet where he is.</summary>
+    private const double SecondsToSee = 0.8;
 
     private bool hasStarted;
+    private double boughtAt = double.NegativeInfinity;
 
     private static InventoryManager Owned => Deza._Instance._InventoryManager;
 
@@ -37,7 +41,7 @@ public sealed class PVPEquip : Menu, MenuEdit_ItemView.ShopItemButtonDelegate
             view.m_shopItem = items[i];
             view.m_shopItemIndex = i;
             view.shopItemButtonDelegate = this;
-            view.UpdateButton(null);
+            Refresh(view);
             view.Thing.LocalPosition = new Vector3(i * view.m_itemRectTransform.Width, 0, 0);
         }
     }
@@ -58,6 +62,9 @@ public sealed class PVPEquip : Menu, MenuEdit_ItemView.ShopItemButtonDelegate
             Owned.AddItemToInventory(item.id, 1, true, SharkType.none);
             Deza.SaveGame(false);
             Refresh(view);
+            boughtAt = Clock.RealNow;
+            // One is enough for a run.
+            if (PlaysWithButtons) ButtonSelectedByDefault = playButton;
             QZMTipText.show(TextKey.buySuccess);
         });
     }
@@ -71,11 +78,22 @@ public sealed class PVPEquip : Menu, MenuEdit_ItemView.ShopItemButtonDelegate
         popup.ShowPopup(_ => Refresh(view));
     }
 
-    private static void Refresh(MenuEdit_ItemView view) { if (view.Alive()) view.UpdateButton(null); }
+    /// <summary>These items have no effect to read of, so there is room for how many the player has.</summary>
+    private static void Refresh(MenuEdit_ItemView view)
+    {
+        if (!view.Alive()) return;
+        view.UpdateButton(null);
+        view.m_description.On = true;
+        view.m_descriptionLabel.Text = string.Format(Localization.Get("TID_GAMEPLAY_EFFECT_OWNED"), Owned.GetItemQuantity(view.m_shopItem!.id));
+    }
 
     // ---- starting
 
-    public void onButtonPlay() { if (!IsMenuTouchBlocked()) StartRun(); }
+    public void onButtonPlay()
+    {
+        if (Clock.RealNow - boughtAt < SecondsToSee) boughtAt = Clock.RealNow;
+        else if (!IsMenuTouchBlocked()) StartRun();
+    }
 
     private void onCountdownComplete() => StartRoutine(StartWhenFree());
 
