@@ -1,7 +1,7 @@
 namespace SharkTide.Content.world;
 
 /// <summary>Leads what circles behind the play round its places, there where the camera could see it; the rest of a wide sea stands still.</summary>
-internal sealed class Circling : Component
+public sealed class Circling : Component
 {
     /// <summary>How far to the side the camera sees in the plane of the play, and as much again as each metre behind it adds.</summary>
     private const float Sight = 60;
