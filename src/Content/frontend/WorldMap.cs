@@ -28,6 +28,8 @@ internal static partial class WorldMap
         }
         var crab = Sign(null, "PF_MapObject_CrabLairPortal", CrabDoors.InSea.XY(), Area.CrabCave);
         var chest = Marker(null, "PF_MapObject_TreasureChest", Curiosities.Chest.XY(), "chest", Emblems.Chest, "MAP_CHEST");
+        // It lies close to the crab's door.
+        chest.Children[0].LocalPosition = new Vector3(0.55f, 0, 0);
         foreach (var root in (Thing[])[map, crab, chest, Collectables(), Bleep(), Pin(), Eye()]) root.SetLayerBelow(GameLayers.MapObject);
     }
 
