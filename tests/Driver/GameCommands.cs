@@ -19,6 +19,7 @@ public static class GameCommands
         ["health"] = Of(static shark => shark.healthPower),
         ["boost"] = Of(static shark => shark.boostPower),
         ["growth"] = Of(static shark => shark.growthFactor),
+        ["charge"] = static () => UIHudManager.Instance.OrNone()?.AbilityAmount,
         ["boosting"] = Of(static shark => shark.isBoosting),
         ["beached"] = Of(static shark => shark.isBeached),
         ["movement"] = Of(static shark => shark.animControl.Alive() ? shark.animControl.state : AnimControl.State.none),
@@ -95,12 +96,20 @@ public static class GameCommands
         }
     }
 
-    /// <summary>From whatever the game shows when it starts.</summary>
+    /// <summary>From whatever the game shows when it starts, or from a run, which ends. Its results are closed like all windows.</summary>
     public static void OpenMenu(Action<int> step)
     {
+        const int framesOfReading = 30;
         if (!Deza._Instance.Alive()) Scenes.LoadNow("MainMenu");
-        Wait(step, "the menu", static () => State == "InFrontEnd" && IsReady);
+        if (IsInRun && !GameLogic.IsGameOver) GameLogic.OnPlayerDeath();
+        Wait(step, "the menu", static () =>
+        {
+            if (IsInRun && HasWindow && Clock.FrameCount % framesOfReading == 0) Close();
+            return State == "InFrontEnd" && IsReady;
+        });
     }
+
+    private static bool IsInRun => State is "InGame" or "ResultsScreen";
 
     private static void Wait(Action<int> step, string what, Func<bool> isThere)
     {
