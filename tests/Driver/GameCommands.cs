@@ -78,7 +78,6 @@ public static class GameCommands
             throw new ScriptException($"there is no shark '{shark}'");
         }
         stats.progress.buyLocked = stats.progress.playLocked = false;
-        sharks.currentShark = type;
         foreach (var name in items)
         {
             // Words are parted by spaces, so a "Party hat" is a PartyHat here.
@@ -86,10 +85,16 @@ public static class GameCommands
             Deza._Instance._InventoryManager.AddItemToInventory(item, 1, false, type);
             Deza._Instance._InventoryManager.SetEquipped(type, item, true);
         }
+        sharks.currentShark = type;
         Deza._Instance.StartRoutine(Deza._FlowManager.LaunchGamePlay_fromLoadingTips());
-        Wait(step, "the sea", static () => State == "InGame" && IsReady);
-        // The first run of a profile explains the controls before it begins.
-        for (var i = 0; i < 30 && App.paused; i++)
+        Wait(step, "the sea", () =>
+        {
+            // A menu that has only just opened still chooses the shark that stands in its middle.
+            if (State != "InGame") sharks.currentShark = type;
+            return State == "InGame" && IsReady;
+        });
+        // The first run of a profile explains the controls before it begins; in later ones the displays still need their first frames.
+        for (var i = 0; i < 30 && (App.paused || i < 2); i++)
         {
             if (PopupManager.Instance.GetCurrentPopup<UIPopup>() is { }) Close();
             step(1);

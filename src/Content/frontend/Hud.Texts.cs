@@ -66,7 +66,7 @@ internal static partial class Hud
     {
         public const float Usual = 310;
 
-        private const float Below = 156, Push = 40;
+        private const float Below = 146, Push = 40;
 
         [Stored] public Thing[] Others = [];
 
