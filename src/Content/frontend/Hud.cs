@@ -41,6 +41,7 @@ internal static partial class Hud
         hud.m_saveMe = SaveMe(Whole(root, "Offer"));
         hud.m_editableVisualiserPrefab = Templates.Get("prefabs/EdibleVisualiser");
         hud.m_missionVisualiserPrefab = hud.m_superMissionVisualiserPrefab = hud.m_superMissionVisualiserPrefabGold = Templates.Get("prefabs/MissionVisualiser");
+        root.GetBelow<GivesWay>(withInactive: true)!.Others = [widgets.Child("InvaderBanner/Face")!, view.m_rezZoneInfo!];
         root.GetBelow<ScreenMessage>(withInactive: true)!.m_displays = [.. Outermost(widgets), .. Outermost(root.Child("Purse")!)];
         // Only buttons take the pointer: everywhere else it steers.
         foreach (var graphic in widgets.GetAllBelow<Graphic>(withInactive: true)) if (!graphic.Thing.Has<Button>()) graphic.IsTouchable = false;
