@@ -3,13 +3,18 @@ namespace SharkTide.Engine;
 /// <summary>The one selected element, and how keys and gamepad move from one to the next.</summary>
 public static partial class Interface
 {
-    private const float FirstRepeat = 0.4f, NextRepeat = 0.13f;
+    private const float FirstRepeat = 0.4f, NextRepeat = 0.13f, SecondsOfCalm = 0.7f;
 
     private static Thing? selected;
     private static bool isByKeys;
     private static Control? lastClicked;
     private static Vector2 held;
     private static float untilRepeat;
+
+    /// <summary>What a held direction has selected last.</summary>
+    private static Thing? ledTo;
+    private static bool isLeftOver;
+    private static float calm;
 
     /// <summary>Raised for every button that is clicked, by whatever device: the place for a sound.</summary>
     public static event Action<Button>? ButtonClicked;
@@ -26,6 +31,7 @@ public static partial class Interface
             var old = selected.OrNone();
             if (old == value) return;
             selected = value;
+            calm = 0;
             Tell<ISelected>(old, static (c, _) => c.GotDeselected());
             Tell<ISelected>(value, static (c, _) => c.GotSelected());
             if (!isByKeys || !value.Alive() || value.Get<Area>() is not { } area) return;
@@ -86,6 +92,12 @@ public static partial class Interface
     private static int Willingness(Control control) => control.IsCostly ? 0 : control.IsMain ? 3 : control.ComesLast ? 1 : 2;
 
     private static bool IsReadBefore(Rect a, Rect b) => MathF.Abs(a.Y - b.Y) < 1 ? a.X < b.X : a.Y > b.Y;
+
+    /// <summary>
+    /// The button that was pressed has gone, and another is selected. Who goes on tapping still means the old one: for a moment no press
+    /// counts, unless he has chosen a button himself.
+    /// </summary>
+    public static void Calm() => calm = SecondsOfCalm;
 
     /// <summary>Presses the selected element, as the enter key does.</summary>
     public static bool Submit()
@@ -165,11 +177,18 @@ public static partial class Interface
         held = way;
         untilRepeat = FirstRepeat;
         isByKeys = true;
-        Go(way);
+        Lead(way);
         return true;
     }
 
     private static void AdvanceSelection()
+    {
+        if (calm > 0) calm -= Clock.RealDelta;
+        else AdvancePress();
+        AdvanceDirection();
+    }
+
+    private static void AdvancePress()
     {
         // Enter alone presses the main button. Keys that also steer the game never press what nobody has chosen.
         if (Input.IsDown(Key.Enter) && !(Selected?.Get<Control>() is { } chosen && IsReachable(chosen)))
@@ -179,12 +198,25 @@ public static partial class Interface
             SelectFirst();
         }
         if (Input.IsDown("Submit") || Input.IsDown(Key.Space)) Submit();
+    }
+
+    private static void AdvanceDirection()
+    {
         var direction = HeldDirection();
-        if (direction == Vector2.Zero) { held = default; return; }
+        // A screen has selected something of its own: who still steers from before has to let go first.
+        isLeftOver = direction != Vector2.Zero && (isLeftOver || held != Vector2.Zero && Selected != ledTo);
+        if (direction == Vector2.Zero) held = default;
+        if (direction == Vector2.Zero || isLeftOver) return;
         if (direction == held && (untilRepeat -= Clock.RealDelta) > 0) return;
         untilRepeat = direction == held ? NextRepeat : FirstRepeat;
         held = direction;
+        Lead(direction);
+    }
+
+    private static void Lead(Vector2 direction)
+    {
         Go(direction);
+        ledTo = Selected;
     }
 
     private static Vector2 HeldDirection()

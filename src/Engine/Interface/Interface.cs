@@ -125,7 +125,9 @@ public static partial class Interface
         ResetPointer();
         selected = null;
         lastClicked = null;
-        isByKeys = false;
+        isByKeys = isLeftOver = false;
+        calm = 0;
+        ledTo = null;
         ButtonClicked = null;
         KeysUsed = null;
         Canvas.Shown.Clear();

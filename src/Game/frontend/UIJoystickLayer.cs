@@ -7,7 +7,7 @@ public abstract class UIJoystickLayer : Component
     /// <summary>Whoever opens or changes a screen selects something in this time.</summary>
     private const int FramesToChoose = 4;
 
-    private Control? mainButton;
+    private Control? mainButton, lastChosen;
     private int framesWithout;
 
     /// <summary>A gamepad is there, or the player has been using the keys: then something always has to be selected.</summary>
@@ -70,13 +70,22 @@ public abstract class UIJoystickLayer : Component
         var chosen = Interface.Selected.OrNone()?.Get<Control>();
         // Buttons that wait for a notice to go answer again.
         var isChosen = chosen is { CanUse: true } || chosen.Alive() && PopupManager.Instance.Notification.Alive();
-        if (!PlaysWithButtons || IsBusy || isChosen) framesWithout = 0;
-        else if (++framesWithout >= FramesToChoose)
+        if (!PlaysWithButtons || IsBusy || isChosen)
+        {
+            framesWithout = 0;
+            // A sheet of rewards comes between a button and the next.
+            if (!GUIRoot.Instance.topLayerChild().Alive()) lastChosen = isChosen ? chosen : null;
+            return;
+        }
+        if (++framesWithout >= FramesToChoose)
         {
             var next = NextButton.OrNone();
             if (next.Alive()) Remember(next);
             if (!Interface.SelectFirst(next.Alive() ? mainButton : null) && WayOut.OrNone() is { IsActive: true } wayOut) Interface.Selected = wayOut;
         }
+        // Whoever takes one reward after the other may go on tapping; he shall not tap what comes after the last.
+        var hasJustGone = framesWithout <= FramesToChoose && lastChosen.Alive() && !lastChosen.CanUse;
+        if (hasJustGone && Interface.Selected.OrNone()?.Name != lastChosen!.Thing.Name) Interface.Calm();
     }
 
     private static bool IsCostly(Thing? button) => button.OrNone()?.GetBelow<Control>() is { IsCostly: true };
