@@ -5,16 +5,12 @@ public static partial class Interface
 {
     private const float FirstRepeat = 0.4f, NextRepeat = 0.13f, SecondsOfCalm = 0.7f;
 
-    private static Thing? selected;
-    private static bool isByKeys;
+    /// <summary>The second is what a held direction has selected last.</summary>
+    private static Thing? selected, ledTo;
+    private static bool isByKeys, isLeftOver;
     private static Control? lastClicked;
     private static Vector2 held;
     private static float untilRepeat;
-
-    /// <summary>What a held direction has selected last.</summary>
-    private static Thing? ledTo;
-    private static bool isLeftOver;
-    private static float calm;
 
     /// <summary>Raised for every button that is clicked, by whatever device: the place for a sound.</summary>
     public static event Action<Button>? ButtonClicked;
@@ -93,12 +89,6 @@ public static partial class Interface
 
     private static bool IsReadBefore(Rect a, Rect b) => MathF.Abs(a.Y - b.Y) < 1 ? a.X < b.X : a.Y > b.Y;
 
-    /// <summary>
-    /// The button that was pressed has gone, and another is selected. Who goes on tapping still means the old one: for a moment no press
-    /// counts, unless he has chosen a button himself.
-    /// </summary>
-    public static void Calm() => calm = SecondsOfCalm;
-
     /// <summary>Presses the selected element, as the enter key does.</summary>
     public static bool Submit()
     {
@@ -107,6 +97,14 @@ public static partial class Interface
         control.Submit();
         return true;
     }
+
+    private static float calm;
+
+    /// <summary>
+    /// The button that was pressed has gone, and another is selected. Who goes on tapping still means the old one: for a moment no press
+    /// counts, unless he has chosen a button himself.
+    /// </summary>
+    public static void Calm() => calm = SecondsOfCalm;
 
     internal static void TellClicked(Button button)
     {
@@ -183,25 +181,15 @@ public static partial class Interface
 
     private static void AdvanceSelection()
     {
-        if (calm > 0) calm -= Clock.RealDelta;
-        else AdvancePress();
-        AdvanceDirection();
-    }
-
-    private static void AdvancePress()
-    {
         // Enter alone presses the main button. Keys that also steer the game never press what nobody has chosen.
-        if (Input.IsDown(Key.Enter) && !(Selected?.Get<Control>() is { } chosen && IsReachable(chosen)))
+        if (calm <= 0 && Input.IsDown(Key.Enter) && !(Selected?.Get<Control>() is { } chosen && IsReachable(chosen)))
         {
             // Who is told of the selection asks whether keys have made it.
             isByKeys = true;
             SelectFirst();
         }
-        if (Input.IsDown("Submit") || Input.IsDown(Key.Space)) Submit();
-    }
-
-    private static void AdvanceDirection()
-    {
+        if (calm > 0) calm -= Clock.RealDelta;
+        else if (Input.IsDown("Submit") || Input.IsDown(Key.Space)) Submit();
         var direction = HeldDirection();
         // A screen has selected something of its own: who still steers from before has to let go first.
         isLeftOver = direction != Vector2.Zero && (isLeftOver || held != Vector2.Zero && Selected != ledTo);

@@ -123,17 +123,17 @@ public static partial class Interface
     internal static void Reset()
     {
         ResetPointer();
-        selected = null;
+        selected = ledTo = null;
         lastClicked = null;
-        isByKeys = isLeftOver = false;
-        calm = 0;
-        ledTo = null;
+        isByKeys = false;
         ButtonClicked = null;
         KeysUsed = null;
         Canvas.Shown.Clear();
         Control.Running.Clear();
         Modal.Open.Clear();
         menus = popups = top = spinner = null;
+        isLeftOver = false;
+        calm = 0;
     }
 
     /// <summary>The window was closed, and what was uploaded with it.</summary>

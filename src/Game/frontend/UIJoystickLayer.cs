@@ -70,20 +70,27 @@ public abstract class UIJoystickLayer : Component
         var chosen = Interface.Selected.OrNone()?.Get<Control>();
         // Buttons that wait for a notice to go answer again.
         var isChosen = chosen is { CanUse: true } || chosen.Alive() && PopupManager.Instance.Notification.Alive();
-        if (!PlaysWithButtons || IsBusy || isChosen)
-        {
-            framesWithout = 0;
-            // A sheet of rewards comes between a button and the next.
-            if (!GUIRoot.Instance.topLayerChild().Alive()) lastChosen = isChosen ? chosen : null;
-            return;
-        }
-        if (++framesWithout >= FramesToChoose)
+        if (!PlaysWithButtons || IsBusy || isChosen) framesWithout = 0;
+        else if (++framesWithout >= FramesToChoose)
         {
             var next = NextButton.OrNone();
             if (next.Alive()) Remember(next);
             if (!Interface.SelectFirst(next.Alive() ? mainButton : null) && WayOut.OrNone() is { IsActive: true } wayOut) Interface.Selected = wayOut;
         }
-        // Whoever takes one reward after the other may go on tapping; he shall not tap what comes after the last.
+    }
+
+    /// <summary>
+    /// Who goes on tapping means the button that has just gone, not what was selected in its place. One that is like it may be tapped:
+    /// so rewards are taken one after the other. Asked after <see cref="KeepSelection"/>.
+    /// </summary>
+    public void KeepCalm()
+    {
+        if (framesWithout == 0)
+        {
+            // A sheet of rewards comes between a button and the next.
+            if (!GUIRoot.Instance.topLayerChild().Alive()) lastChosen = Interface.Selected.OrNone()?.Get<Control>();
+            return;
+        }
         var hasJustGone = framesWithout <= FramesToChoose && lastChosen.Alive() && !lastChosen.CanUse;
         if (hasJustGone && Interface.Selected.OrNone()?.Name != lastChosen!.Thing.Name) Interface.Calm();
     }
