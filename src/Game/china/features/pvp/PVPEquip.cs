@@ -9,11 +9,7 @@ public sealed class PVPEquip : Menu, MenuEdit_ItemView.ShopItemButtonDelegate
     [Stored] public QZMCountdownRealtime countdownRealtime = null!;
     [Stored] public Thing scrollViewContent = null!, playButton = null!;
 
-    /// <summary>Who taps on after a purchase has not seen yet where he is.</summary>
-    private const double SecondsToSee = 0.8;
-
     private bool hasStarted;
-    private double boughtAt = double.NegativeInfinity;
 
     private static InventoryManager Owned => Deza._Instance._InventoryManager;
 
@@ -62,11 +58,17 @@ public sealed class PVPEquip : Menu, MenuEdit_ItemView.ShopItemButtonDelegate
             Owned.AddItemToInventory(item.id, 1, true, SharkType.none);
             Deza.SaveGame(false);
             Refresh(view);
-            boughtAt = Clock.RealNow;
-            // One is enough for a run.
-            if (PlaysWithButtons) ButtonSelectedByDefault = playButton;
+            GoOnToPlay();
             QZMTipText.show(TextKey.buySuccess);
         });
+    }
+
+    /// <summary>One is enough for a run: who taps on buys no more.</summary>
+    private void GoOnToPlay()
+    {
+        if (!PlaysWithButtons) return;
+        ButtonSelectedByDefault = playButton;
+        Interface.Calm();
     }
 
     private static bool IsFull(ShopManager.ShopItem item) => Owned.GetItemQuantity(item.id) >= item.MaxCarryable;
@@ -89,11 +91,7 @@ public sealed class PVPEquip : Menu, MenuEdit_ItemView.ShopItemButtonDelegate
 
     // ---- starting
 
-    public void onButtonPlay()
-    {
-        if (Clock.RealNow - boughtAt < SecondsToSee) boughtAt = Clock.RealNow;
-        else if (!IsMenuTouchBlocked()) StartRun();
-    }
+    public void onButtonPlay() { if (!IsMenuTouchBlocked()) StartRun(); }
 
     private void onCountdownComplete() => StartRoutine(StartWhenFree());
 
