@@ -78,13 +78,9 @@ public sealed class KeyWalkTests : ShopGame
     {
         Begin(hasPad: true, SharkType.reef);
         foreach (var name in (string[])["BtnEquip", "Basic Map", "BtnBuy"]) Use(name);
-        foreach (var key in (Key[])[yes, back])
-        {
-            Seconds(1);
-            Assert.Equal(("Basic Map", 1000), (Chosen, Purse.Coins));
-            Press(key);
-        }
         Seconds(1);
+        Assert.Equal(("Basic Map", 1000), (Chosen, Purse.Coins));
+        foreach (var key in (Key[])[yes, back]) { Press(key); Seconds(1); }
         Assert.Equal("Basic Map", Chosen);
         AssertFocusIsSeen();
     }

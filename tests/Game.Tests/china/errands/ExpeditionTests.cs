@@ -159,16 +159,16 @@ public sealed class ExpeditionTests : MainMenuGame
         AssertFocusIsSeen();
         Click(Chart.Thing.Child("Left")!);
         Frames(20);
-        Click(Chart.Views[1].btnSelect);
+        Click(Chart.Views[2].btnSelect);
         Press(Key.Escape);
         Frames(10);
-        Assert.Equal(Chart.Views[1].btnSelect, Interface.Selected);
+        Assert.Equal(Chart.Views[2].btnSelect, Interface.Selected);
         AssertFocusIsSeen();
         Press(Key.Enter);
         Press(Key.Enter);
         Frames(10);
-        Assert.True(Model.missions[1].hasExplorer && IsSeen(Chart.Views[1].disableLabel.Thing));
-        Assert.Equal(Chart.Views[2].btnSelect, Interface.Selected);
+        Assert.True(Model.missions[2].hasExplorer && IsSeen(Chart.Views[2].disableLabel.Thing));
+        Assert.Equal(Chart.Views[3].btnSelect, Interface.Selected);
         AssertFocusIsSeen();
     }
 
