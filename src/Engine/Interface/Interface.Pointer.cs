@@ -79,6 +79,7 @@ public static partial class Interface
         if (modal != null && isByKeys && Selected == null && !Input.IsHeld("Action")) SelectFirst();
         if (!AdvanceWriting()) AdvanceSelection();
         if (modal == null) return;
+        if (modal.isRunning && (Input.IsDown("Submit") || Input.IsDown(Key.Space) || Input.IsDown(Key.MouseLeft))) modal.TellPressed();
         if (modal.isRunning && (Input.IsDown("Cancel") || Input.IsDown("Back"))) modal.Cancel();
         Input.TakeAll();
     }

@@ -65,7 +65,12 @@ public partial class UIMenu_Main
         if (Row() is { } row) row.OnScrollFinished -= OnFinishUnlockSecretShark;
         m_playUnlockSecretShark = false;
         GUIRoot.Instance.InteractableUI = true;
-        if (m_buttonBuyWithGems.Alive()) ButtonSelectedForJoystick = m_buttonBuyWithGems.Thing;
+        if (HasJoypad && m_buttonBuyWithGems.Alive())
+        {
+            ButtonSelectedForJoystick = m_buttonBuyWithGems.Thing;
+            // Who has been pressing through the show shall not pay for it.
+            Interface.Deafen(SecondsOfApplause);
+        }
         StartRoutine(TryOpenPopupTrophyRoad());
     }
 

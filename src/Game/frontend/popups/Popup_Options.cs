@@ -9,7 +9,8 @@ public sealed partial class Popup_Options : UIPopup
     private static readonly string[] notInThisEdition = ["BtnOptionLanguage", "BtnOptionSupport", "BtnOptionPrivacy"];
 
     // The two looks of each switch.
-    [Stored] public Thing? m_soundSwitchOn, m_soundSwitchOff, m_purchasesOn, m_purchasesOff, m_notificationsOn, m_notificationsOff;
+    [Stored] public Thing? m_soundSwitchOn, m_soundSwitchOff, m_purchasesOn, m_purchasesOff, m_notificationsOn, m_notificationsOff, m_screenOn,
+        m_screenOff;
 
     [Stored] public Thing m_tiltButton = null!, m_purchasesButton = null!, m_notificationsButton = null!, m_LogOutButton = null!;
     [Stored] public Image m_logOutBackground = null!;
@@ -39,6 +40,13 @@ public sealed partial class Popup_Options : UIPopup
     /// <summary>The purse has nothing to do with the settings.</summary>
     protected override void InitializeCurrencyBarControl() => m_canControlCurrencyBar = false;
 
+    protected override void Frame()
+    {
+        base.Frame();
+        // A key does the same.
+        ShowSwitch(m_screenOn, m_screenOff, Window.IsFullscreen);
+    }
+
     public void CheckSoundState() => ShowSwitch(m_soundSwitchOn, m_soundSwitchOff, Sounds.Alive() && !Sounds.IsSoundMuted);
     public void CheckPurchasesState() => ShowSwitch(m_purchasesOn, m_purchasesOff, !BuyingProgress.m_dontAskConfirmBuy);
 
@@ -62,6 +70,8 @@ public sealed partial class Popup_Options : UIPopup
         CheckPurchasesState();
         Deza.SaveGame();
     }
+
+    public void OnButton_Screen() => Window.ToggleFullscreen();
 
     /// <summary>A player who chose tilt on a desktop could not steer: this shows how to steer instead of offering it.</summary>
     public void OnButton_Touch() => ShowControls();
