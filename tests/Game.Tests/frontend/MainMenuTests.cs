@@ -172,6 +172,20 @@ public sealed class MainMenuTests : MainMenuGame
     }
 
     [Fact]
+    public void Who_looks_at_the_shark_of_his_dreams_is_not_led_to_his_gems_and_back_leads_home()
+    {
+        Press(Key.Up);
+        Show(SharkType.greatWhite);
+        Frames(9);
+        Assert.Equal(Menu.m_buttonBuyWithCoins!.Thing, Interface.Selected);
+        Press(Key.GamepadEast);
+        Seconds(0.6f);
+        Assert.Equal((SharkType.reef, false, Menu.m_buttonPlay!.Thing), (Row.ActiveShark, Popup.Instance.IsPopupShowing(), Interface.Selected));
+        Press(Key.GamepadEast);
+        Assert.Contains("确定", Popup.Instance.GetCurrentPopup<Popup_Message>()!.m_twoButtonsAcceptLabel!.Text);
+    }
+
+    [Fact]
     public void Buttons_rest_while_a_window_is_open()
     {
         Menu.OnButton_SharkInfo();

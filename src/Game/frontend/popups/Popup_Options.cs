@@ -31,6 +31,7 @@ public sealed partial class Popup_Options : UIPopup
         base.Wake();
         SetBasePopupInvisible();
         CheckSoundState();
+        CheckScreen();
         CheckPurchasesState();
         m_purchasesButton.On = true;
         OfferNotifications();
@@ -44,8 +45,10 @@ public sealed partial class Popup_Options : UIPopup
     {
         base.Frame();
         // A key does the same.
-        ShowSwitch(m_screenOn, m_screenOff, Window.IsFullscreen);
+        CheckScreen();
     }
+
+    private void CheckScreen() => ShowSwitch(m_screenOn, m_screenOff, Window.IsFullscreen);
 
     public void CheckSoundState() => ShowSwitch(m_soundSwitchOn, m_soundSwitchOff, Sounds.Alive() && !Sounds.IsSoundMuted);
     public void CheckPurchasesState() => ShowSwitch(m_purchasesOn, m_purchasesOff, !BuyingProgress.m_dontAskConfirmBuy);
@@ -71,7 +74,11 @@ public sealed partial class Popup_Options : UIPopup
         Deza.SaveGame();
     }
 
-    public void OnButton_Screen() => Window.ToggleFullscreen();
+    public void OnButton_Screen()
+    {
+        Window.ToggleFullscreen();
+        CheckScreen();
+    }
 
     /// <summary>A player who chose tilt on a desktop could not steer: this shows how to steer instead of offering it.</summary>
     public void OnButton_Touch() => ShowControls();
