@@ -9,8 +9,8 @@ public sealed partial class Popup_Options : UIPopup
     private static readonly string[] notInThisEdition = ["BtnOptionLanguage", "BtnOptionSupport", "BtnOptionPrivacy"];
 
     // The two looks of each switch.
-    [Stored] public Thing? m_soundSwitchOn, m_soundSwitchOff, m_purchasesOn, m_purchasesOff, m_notificationsOn, m_notificationsOff, m_screenOn,
-        m_screenOff;
+    [Stored] public Thing? m_soundSwitchOn, m_soundSwitchOff, m_purchasesOn, m_purchasesOff, m_notificationsOn, m_notificationsOff;
+    [Stored] public Thing? m_screenOn, m_screenOff;
 
     [Stored] public Thing m_tiltButton = null!, m_purchasesButton = null!, m_notificationsButton = null!, m_LogOutButton = null!;
     [Stored] public Image m_logOutBackground = null!;
