@@ -5,7 +5,7 @@ namespace SharkTide.Content.menu;
 /// <summary>The screen between two runs: the shark has the middle, everything else stands around it.</summary>
 internal static partial class MainMenu
 {
-    private static readonly Vector2 buySize = new(400, 150), capAt = new(0, -52);
+    private static readonly Vector2 buySize = new(400, 150);
 
     [Template("UIPrefabs/Menus/Menu_main")]
     private static void Build(Thing root)
@@ -18,8 +18,8 @@ internal static partial class MainMenu
         AddLevels(menu, select);
         menu.m_btnSharkArrowLeft = Disc(select, MenuPlaces.ArrowLeft, Icons.Left, menu.OnButton_LeftArrow, "BtnLeft").Thing;
         menu.m_btnSharkArrowRight = Disc(select, MenuPlaces.ArrowRight, Icons.Right, menu.OnButton_RightArrow, "BtnRight").Thing;
-        KeyCap.Put(menu.m_btnSharkArrowLeft, capAt, "L1", "PgUp");
-        KeyCap.Put(menu.m_btnSharkArrowRight, capAt, "R1", "PgDn");
+        PadSign.Put(menu.m_btnSharkArrowLeft, "L1", new Vector2(40, -40));
+        PadSign.Put(menu.m_btnSharkArrowRight, "R1", new Vector2(-40, -40));
         AddSides(menu, select);
         AddEquip(menu, select);
         AddModes(menu, select);
