@@ -78,8 +78,7 @@ public static partial class SeasonTemplates
         body.FreezeRotation = Axes.XY;
         root.Add<SphereCollider>().Radius = 0.42f;
         Blasts.Blame(root, TypeAttributes.TypeID.rocketSanta, TypeAttributes.Species.projectile, [], []);
-        var model = Bodies.Prop(new Thing("Model", root) { LocalScale = new Vector3(1.15f) }, "santa-bomb");
-        Shots.Blink(model.Get<View>()!, "FF3020", 0.55f, 2.5f);
+        Bodies.Prop(new Thing("Model", root) { LocalScale = new Vector3(1.15f) }, "santa-bomb");
         var charge = root.Add<Projectile>();
         (charge.m_reaction, charge.m_effectPrefab) = (Projectile.Reaction.explode, Templates.Get(Blasts.Folder + "SantaBomb"));
         root.Add<AutoDeleter>().On = false;

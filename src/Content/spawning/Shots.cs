@@ -109,10 +109,9 @@ public static class Shots
     /// <summary>Lets it swing between dark and this colour, so many times a second.</summary>
     internal static void Blink(View view, string colour, float share, float often)
     {
-        view.Material = view.Material!.OwnCopy().Keyword("TINT_ON").Set("_TintIntensity", share);
-        var lamp = view.Thing.Add<ZELKTweenColor>();
-        (lamp.m_to, lamp.m_frequency) = (Colour.Hex(colour), often);
-        lamp.m_from = lamp.m_to * 0.2f;
+        var (bright, lamp) = (Colour.Hex(colour), view.Thing.Add<ZELKTweenColor>());
+        (lamp.m_from, lamp.m_to, lamp.m_frequency) = (bright * 0.2f, bright, often);
+        view.Material = view.Material!.OwnCopy().Keyword("TINT_ON").Set("_TintIntensity", share).Set("_Tint", lamp.m_from);
     }
 
     private static Thing Ghost(Thing root, string shark)
