@@ -41,7 +41,7 @@ internal static partial class ControlsPopup
     private static void MouseAndKeys(Thing body)
     {
         Lines(body, -130, 100,
-            new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_MOUSE", "W A S D"),
+            new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_MOUSE", "FE_KEY_LETTERS"),
             new(Icons.Bolt, "FE_CONTROLS_BOOST", "FE_KEY_RIGHT_BUTTON", "FE_KEY_SPACE"),
             new(Icons.Star, Power, "E"), new(Icons.Map, Map, "M"), new(Icons.List, "FE_MENU_MISSIONS", "Q"),
             new(Icons.Pause, "FE_CONTROLS_PAUSE", "Esc"),
@@ -81,7 +81,7 @@ internal static partial class ControlsPopup
     {
         Frames.Text(body, "FE_CONTROLS_CLEAN_UP", 42, Side.Top.At(0, 0), new Vector2(1100, 170), Texts.Small).Wraps = true;
         Lines(Ui.Area(body, "Keys", new Vector2(0, -90)).Thing, -520, -210,
-            new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_MOUSE", "W A S D", "FE_KEY_STICK"),
+            new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_MOUSE", "FE_KEY_LETTERS", "FE_KEY_STICK"),
             new(Icons.Bolt, "FE_CONTROLS_BOOST", "FE_KEY_RIGHT_BUTTON", "FE_KEY_SPACE"), new(Icons.Map, Map, "M"));
         PadButton(body, "A", new Vector2(348, -90));
         PadButton(body, "Y", new Vector2(-56, -90 - LineHeight));

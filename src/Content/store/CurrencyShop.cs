@@ -78,7 +78,7 @@ internal static partial class CurrencyShop
     {
         root.Add<Area>().Size = new Vector2(TileWidth, ShelfHeight);
         var tile = root.Add<UIIAPInfoView>();
-        tile.m_button = Ui.Button(root, "", Water, new Vector2(0, -10), new Vector2(TileWidth - 44, 420), tile.OnButton_Buy, "Card");
+        tile.m_button = Ui.Button(root, "", Water, new Vector2(0, -4), new Vector2(TileWidth - 50, 420), tile.OnButton_Buy, "Card");
         tile.m_button.IsCostly = true;
         var card = tile.m_button.Thing;
         Rays(card, new Vector2(0, 6), 236);

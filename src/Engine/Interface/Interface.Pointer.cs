@@ -76,7 +76,12 @@ public static partial class Interface
         if (isDown && !pointer.IsDown) Press();
         if (!isDown && pointer.IsDown) Release();
         // Not under a finger that is on the boost key: its next tap would choose for the player.
-        if (modal != null && isByKeys && Selected == null && !Input.IsHeld("Action")) SelectFirst();
+        if (modal != null && isByKeys && Selected == null && !Input.IsHeld("Action"))
+        {
+            SelectFirst();
+            // Nor shall the second of two quick taps close what the first has opened.
+            Calm();
+        }
         if (!AdvanceWriting()) AdvanceSelection();
         if (modal == null) return;
         if (modal.isRunning && (Input.IsDown("Cancel") || Input.IsDown("Back"))) modal.Cancel();

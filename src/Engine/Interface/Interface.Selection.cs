@@ -3,10 +3,11 @@ namespace SharkTide.Engine;
 /// <summary>The one selected element, and how keys and gamepad move from one to the next.</summary>
 public static partial class Interface
 {
-    private const float FirstRepeat = 0.4f, NextRepeat = 0.13f;
+    private const float FirstRepeat = 0.4f, NextRepeat = 0.13f, SecondsOfCalm = 0.7f;
 
-    private static Thing? selected;
-    private static bool isByKeys;
+    /// <summary>The second is what a held direction has selected last.</summary>
+    private static Thing? selected, ledTo;
+    private static bool isByKeys, isLeftOver;
     private static Control? lastClicked;
     private static Vector2 held;
     private static float untilRepeat;
@@ -26,6 +27,7 @@ public static partial class Interface
             var old = selected.OrNone();
             if (old == value) return;
             selected = value;
+            calm = 0;
             Tell<ISelected>(old, static (c, _) => c.GotDeselected());
             Tell<ISelected>(value, static (c, _) => c.GotSelected());
             if (!isByKeys || !value.Alive() || value.Get<Area>() is not { } area) return;
@@ -96,6 +98,14 @@ public static partial class Interface
         return true;
     }
 
+    private static float calm;
+
+    /// <summary>
+    /// The button that was pressed has gone, and another is selected. Who goes on tapping still means the old one: for a moment no press
+    /// counts, unless he has chosen a button himself.
+    /// </summary>
+    public static void Calm() => calm = SecondsOfCalm;
+
     internal static void TellClicked(Button button)
     {
         lastClicked = button;
@@ -165,26 +175,36 @@ public static partial class Interface
         held = way;
         untilRepeat = FirstRepeat;
         isByKeys = true;
-        Go(way);
+        Lead(way);
         return true;
     }
 
     private static void AdvanceSelection()
     {
         // Enter alone presses the main button. Keys that also steer the game never press what nobody has chosen.
-        if (Input.IsDown(Key.Enter) && !(Selected?.Get<Control>() is { } chosen && IsReachable(chosen)))
+        if (calm <= 0 && Input.IsDown(Key.Enter) && !(Selected?.Get<Control>() is { } chosen && IsReachable(chosen)))
         {
             // Who is told of the selection asks whether keys have made it.
             isByKeys = true;
             SelectFirst();
         }
-        if (Input.IsDown("Submit") || Input.IsDown(Key.Space)) Submit();
+        if (calm > 0) calm -= Clock.RealDelta;
+        else if (Input.IsDown("Submit") || Input.IsDown(Key.Space)) Submit();
         var direction = HeldDirection();
-        if (direction == Vector2.Zero) { held = default; return; }
+        // A screen has selected something of its own: who still steers from before has to let go first.
+        isLeftOver = direction != Vector2.Zero && (isLeftOver || held != Vector2.Zero && Selected != ledTo);
+        if (direction == Vector2.Zero) held = default;
+        if (direction == Vector2.Zero || isLeftOver) return;
         if (direction == held && (untilRepeat -= Clock.RealDelta) > 0) return;
         untilRepeat = direction == held ? NextRepeat : FirstRepeat;
         held = direction;
+        Lead(direction);
+    }
+
+    private static void Lead(Vector2 direction)
+    {
         Go(direction);
+        ledTo = Selected;
     }
 
     private static Vector2 HeldDirection()

@@ -123,7 +123,7 @@ public static partial class Interface
     internal static void Reset()
     {
         ResetPointer();
-        selected = null;
+        selected = ledTo = null;
         lastClicked = null;
         isByKeys = false;
         ButtonClicked = null;
@@ -132,6 +132,8 @@ public static partial class Interface
         Control.Running.Clear();
         Modal.Open.Clear();
         menus = popups = top = spinner = null;
+        isLeftOver = false;
+        calm = 0;
     }
 
     /// <summary>The window was closed, and what was uploaded with it.</summary>

@@ -8,6 +8,9 @@ public class ScrollView : Component, IDragged, IWheeled
 {
     private const float WheelSpeed = 130, Friction = 0.12f, SpringTime = 0.1f, Stretch = 0.55f;
 
+    /// <summary>The room for the ring around the selected element.</summary>
+    private const float Ring = 20;
+
     [Stored] private Area? content;
     [Stored] private Image? bar;
     [Stored] public bool IsHorizontal;
@@ -53,14 +56,15 @@ public class ScrollView : Component, IDragged, IWheeled
         }
     }
 
-    /// <summary>Scrolls so that this element below the content can be seen.</summary>
+    /// <summary>Scrolls so that this element below the content can be seen. What is in view already stays where it is.</summary>
     public void Show(Area element, float margin = 30)
     {
         if (!content.Alive() || Thing.Get<Area>() is not { } window) return;
-        var inside = Rect.Between(window.FromCanvas(element.OnCanvas.Low), window.FromCanvas(element.OnCanvas.High)).Grown(margin);
-        var view = window.Local;
-        var move = Vector2.Max(Vector2.Zero, view.Low - inside.Low) - Vector2.Max(Vector2.Zero, inside.High - view.High);
-        goal = Inside(Low + Allowed(move));
+        var (low, high, view) = (window.FromCanvas(element.OnCanvas.Low), window.FromCanvas(element.OnCanvas.High), window.Local);
+        goal = Inside(Low + Allowed(new Vector2(Way(low.X, high.X, view.Low.X, view.High.X), Way(low.Y, high.Y, view.Low.Y, view.High.Y))));
+
+        float Way(float low, float high, float from, float to) => low - Ring >= from && high + Ring <= to ? 0
+            : MathF.Max(0, from - low + margin) - MathF.Max(0, high + margin - to);
     }
 
     /// <summary>The content's lower left corner as the window's pivot sees it.</summary>

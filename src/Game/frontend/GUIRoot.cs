@@ -85,7 +85,9 @@ public sealed partial class GUIRoot : Component
     {
         var order = CurrencyManager.Instance.OrNone() is { IsDimmedAndStill: true } ? DimmedCurrencyOrder : CurrencyOrder;
         if (currencyLayer.Alive() && currencyLayer.Order != order) currencyLayer.Order = order;
-        if (PopupManager.Instance.TopLayer.OrNone() is { } screen) screen.KeepSelection();
+        if (PopupManager.Instance.TopLayer.OrNone() is not { } screen) return;
+        screen.KeepSelection();
+        screen.KeepCalm();
     }
 
     protected override void Removed()

@@ -7,7 +7,7 @@ public abstract class UIJoystickLayer : Component
     /// <summary>Whoever opens or changes a screen selects something in this time.</summary>
     private const int FramesToChoose = 4;
 
-    private Control? mainButton;
+    private Control? mainButton, lastChosen;
     private int framesWithout;
 
     /// <summary>A gamepad is there, or the player has been using the keys: then something always has to be selected.</summary>
@@ -77,6 +77,22 @@ public abstract class UIJoystickLayer : Component
             if (next.Alive()) Remember(next);
             if (!Interface.SelectFirst(next.Alive() ? mainButton : null) && WayOut.OrNone() is { IsActive: true } wayOut) Interface.Selected = wayOut;
         }
+    }
+
+    /// <summary>
+    /// Who goes on tapping means the button that has just gone, not what was selected in its place. One that is like it may be tapped:
+    /// so rewards are taken one after the other. Asked after <see cref="KeepSelection"/>.
+    /// </summary>
+    public void KeepCalm()
+    {
+        if (framesWithout == 0)
+        {
+            // A sheet of rewards comes between a button and the next.
+            if (!GUIRoot.Instance.topLayerChild().Alive()) lastChosen = Interface.Selected.OrNone()?.Get<Control>();
+            return;
+        }
+        var hasJustGone = framesWithout <= FramesToChoose && lastChosen.Alive() && !lastChosen.CanUse;
+        if (hasJustGone && Interface.Selected.OrNone()?.Name != lastChosen!.Thing.Name) Interface.Calm();
     }
 
     private static bool IsCostly(Thing? button) => button.OrNone()?.GetBelow<Control>() is { IsCostly: true };

@@ -67,7 +67,8 @@ public sealed class KeyWalkTests : ShopGame
             for (var i = 0; i < 3 && Shop.CurrentCategory != category; i++) Press(Shop.CurrentCategory > category ? left : right);
             Seconds(0.5f);
             Press(up);
-            Assert.Equal(Shop.GetCategoryItemsList(category)![0].id, Chosen);
+            Seconds(0.5f);
+            Assert.Equal((Shop.GetCategoryItemsList(category)![0].id, category), (Chosen, Shop.CurrentCategory));
             AssertFocusIsSeen();
         }
     }
@@ -91,6 +92,23 @@ public sealed class KeyWalkTests : ShopGame
         Seconds(2);
         Assert.Equal(SharkType.hammerhead, Row.ActiveShark);
         AssertFocusIsSeen();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_goes_on_tapping_when_an_ability_is_full_buys_no_other(bool hasPad)
+    {
+        Begin(hasPad, SharkType.reef);
+        Use("BtnUpgrades");
+        for (var i = 0; i < 12 && Of(SharkType.reef).biteLevel < 5; i++) Press(yes);
+        for (var i = 0; i < 2; i++) Press(yes);
+        Assert.Equal((5, 0), (Of(SharkType.reef).biteLevel, Of(SharkType.reef).speedLevel));
+        Seconds(0.5f);
+        Press(yes);
+        Press(down);
+        Press(yes);
+        Assert.Equal((1, 1), (Of(SharkType.reef).speedLevel, Of(SharkType.reef).boostLevel));
     }
 
     [Theory]

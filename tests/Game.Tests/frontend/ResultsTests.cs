@@ -111,6 +111,30 @@ public sealed class ResultsTests : GameWithManagers
         Assert.Equal((false, shown, 0), (popup.Alive(), CurrencyManager.Instance.GetUICurrencyScript()!.Shown.coins, Log.ErrorCount));
     }
 
+    [Fact]
+    public void Who_still_steers_stays_at_the_way_on_until_he_lets_go()
+    {
+        Steer(1, 0);
+        var popup = Open();
+        popup.m_leaderboardButton!.Thing.On = true;
+        for (var i = 0; i < 300 && !popup.IsReadyToLeave; i++) Frames(1);
+        foreach (var (x, y) in ((float, float)[])[(1, 0), (0, 1), (1, 0)])
+        {
+            Steer(x, y);
+            Assert.Equal(popup.m_nextButton!.Thing, Interface.Selected);
+        }
+        Steer(0, 0);
+        Steer(1, 0);
+        Assert.Equal(popup.m_leaderboardButton.Thing, Interface.Selected);
+
+        static void Steer(float x, float y)
+        {
+            Input.Set(Stick.LeftX, x);
+            Input.Set(Stick.LeftY, y);
+            Frames(10);
+        }
+    }
+
     [Theory]
     [InlineData(SharkType.megalodon, SharkType.none, 0, "想要电光鲨？", "沧龙")]
     [InlineData(SharkType.mosasaur, SharkType.none, 0, "想要电光鲨？", "沧龙")]

@@ -85,7 +85,9 @@ public sealed class StoreScreenTests : ShopGame
         OpenStore(Tab.Coins);
         Press(Key.Right);
         Assert.Equal("TabCoins", Interface.Selected!.Name);
-        for (var i = 0; i < 7; i++) Press(Key.Right);
+        for (var i = 0; i < 4; i++) Press(Key.Right);
+        Assert.False(Store.m_arrowLeft.On);
+        for (var i = 0; i < 3; i++) Press(Key.Right);
         Assert.False(Store.m_arrowRight.On);
         Press(Key.Enter);
         Seconds(2);

@@ -107,8 +107,12 @@ public sealed class Popup_BuySharkUpgrades : UIPopup
                 ShowCost(row, LevelOf(type));
             }
             current = type;
-            // At once: the player sees where he is before his next press.
-            if (IsFull(type)) ButtonSelectedForJoystick = NextButton;
+            if (IsFull(type))
+            {
+                // At once: the player sees where he is before his next press. One that comes too soon was meant for this row.
+                ButtonSelectedForJoystick = NextButton;
+                Interface.Calm();
+            }
             Deza.SaveGame(false);
             afterPurchase();
         });

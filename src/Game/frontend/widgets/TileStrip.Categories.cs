@@ -72,6 +72,16 @@ public sealed partial class TileStrip<TTile>
         return category;
     }
 
+    /// <summary>That of the tile on which keys or a gamepad stand. Near the ends of the strip another one may be in the middle.</summary>
+    private int? ChosenCategory
+    {
+        get
+        {
+            if (!Interface.IsByKeys || Tiles.FindIndex(static tile => Interface.Selected == tile.Thing) is not (>= 0 and var tile)) return null;
+            return sections.IndexOf(SectionOf(places[tile].Entry));
+        }
+    }
+
     /// <summary>The one in the middle of the window.</summary>
     private int CategoryAt(float scrolled)
     {

@@ -17,6 +17,7 @@ public sealed partial class TileStrip<TTile> where TTile : Component
     private string template = "";
     private Vector2 tileSize;
     private Vector3 seenAt;
+    private Thing? chosen;
     private float bookmarkWidth, topRowY;
     private int rows = 1;
 
@@ -122,8 +123,14 @@ public sealed partial class TileStrip<TTile> where TTile : Component
         return !glide.IsRunning;
     }
 
-    /// <summary>Following the selection moves the strip without telling anybody.</summary>
-    public void AfterFrame() { if (Content.Thing.LocalPosition != seenAt) Follow(true); }
+    /// <summary>Following the selection moves the strip without telling anybody, or leaves it where it is.</summary>
+    public void AfterFrame()
+    {
+        var (before, now) = (chosen, Interface.Selected.OrNone());
+        chosen = now;
+        if (Content.Thing.LocalPosition != seenAt) Follow(true);
+        else if (now != before && !glide.IsRunning && ChosenCategory is { } category && category != Category) Enter(category);
+    }
 
     /// <summary>The last categories cannot come to the left edge.</summary>
     public void GlideTo(float x) => glide.To(Content, Math.Clamp(x, EndX, 0));
@@ -136,7 +143,7 @@ public sealed partial class TileStrip<TTile> where TTile : Component
         if (at.X != before.X) for (var i = 0; i < Tiles.Count; i++) Recycle(i, at.X < before.X ? 1 : -1);
         ShowArrows();
         if (!tracksCategory || at == before || glide.IsRunning) return;
-        var seen = CategoryAt(Scrolled);
+        var seen = ChosenCategory ?? CategoryAt(Scrolled);
         if (seen != Category) Enter(seen);
     }
 

@@ -70,6 +70,22 @@ public sealed class DailyTaskTests : MainMenuGame
     }
 
     [Fact]
+    public void After_the_last_claim_keys_lead_back_and_not_out_to_sea()
+    {
+        for (var i = 0; i < 3; i++) Ends(eats: 100);
+        OpenBoard();
+        Press(Key.Up);
+        foreach (var chosen in (string[])["BtnClaim", "BtnClaim", "ButtonBack"])
+        {
+            Frames(20);
+            Assert.Equal(chosen, Interface.Selected.OrNone()?.Name);
+            Press(Key.Enter);
+            Frames(30);
+            if (chosen == "BtnClaim") Press(Key.Enter);
+        }
+    }
+
+    [Fact]
     public void A_locked_task_gathers_and_a_full_bag_leaves_it_to_claim()
     {
         Of(SharkType.mako).playLocked = Of(SharkType.hammerhead).playLocked = true;

@@ -52,6 +52,16 @@ public sealed class SharkRadioTests : HomeGame
     }
 
     [Fact]
+    public void A_second_quick_tap_does_not_close_the_video_that_the_first_has_started()
+    {
+        Open();
+        Press(Key.Up);
+        Interface.Selected = Radio[0].BtnAD;
+        for (var i = 0; i < 2; i++) Press(Key.Enter);
+        Assert.True(SharkTide.Outside.common.Sheet.Current.Alive());
+    }
+
+    [Fact]
     public void A_claim_whose_next_draw_finds_nothing_is_not_paid_again_after_a_kill()
     {
         Open("鲭鲨专访");

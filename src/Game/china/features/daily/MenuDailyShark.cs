@@ -9,6 +9,7 @@ public sealed class MenuDailyShark : Menu
     private readonly List<DailySharkItemView> taskItemViews = [];
     private CardStrip content = null!;
     private float offset;
+    private bool hasClaimed;
 
     public IReadOnlyList<DailySharkItemView> Views => taskItemViews;
 
@@ -63,6 +64,10 @@ public sealed class MenuDailyShark : Menu
         MenuManager.Instance.backMain(SharkType.none, false);
     }
 
+    /// <summary>Who has taken all that there was is done here: the next press shall not send him out to sea.</summary>
+    protected override Thing? NextButton =>
+        hasClaimed && !taskItemViews.Exists(static view => view.taskMode.canClaim) ? Thing.FindBelow("ButtonBack") : null;
+
     public void onLeft() { if (!IsMenuTouchBlocked()) content.Move(offset); }
     public void onRight() { if (!IsMenuTouchBlocked()) content.Move(-offset); }
 
@@ -72,6 +77,7 @@ public sealed class MenuDailyShark : Menu
         item.claimReward(result =>
         {
             if (result != TaskRewardType.Result.Success) return;
+            hasClaimed = true;
             if (this.Alive()) populateItems();
             Deza.SaveGame(false);
         });
