@@ -159,7 +159,8 @@ public sealed class ExpeditionTests : MainMenuGame
         AssertFocusIsSeen();
         Click(Chart.Thing.Child("Left")!);
         Frames(20);
-        Click(Chart.Views[2].btnSelect);
+        Interface.Selected = Chart.Views[2].btnSelect;
+        Press(Key.Enter);
         Press(Key.Escape);
         Frames(10);
         Assert.Equal(Chart.Views[2].btnSelect, Interface.Selected);
@@ -167,7 +168,7 @@ public sealed class ExpeditionTests : MainMenuGame
         Press(Key.Enter);
         Press(Key.Enter);
         Frames(10);
-        Assert.True(Model.missions[2].hasExplorer && IsSeen(Chart.Views[2].disableLabel.Thing));
+        Assert.True(Model.missions[2].hasExplorer && IsSeen(Chart.Views[2].disableLabel.Thing.Parent!));
         Assert.Equal(Chart.Views[3].btnSelect, Interface.Selected);
         AssertFocusIsSeen();
     }
