@@ -59,6 +59,9 @@ public sealed class SharkPubTests : HomeGame
         var menu = Assert.IsType<UIMenu_Main>(MenuManager.Instance.GetCurrentMenu);
         Assert.True(World.Find<PubTaskTip>()!.root.IsActive && !menu.m_buttonPlay!.Thing.IsActive);
         Pass(TimeSpan.FromSeconds(402));
+        Seconds(1.1f);
+        Assert.Equal(("酒馆任务完成\n快去领奖励吧", "领取"),
+            (World.Find<PubTaskTip>()!.words.Get<Label>()!.Text, World.Find<SharkPubStop>()!.m_labStop.Text));
         Click("BtnStop");
         Click(Posters[0].m_obj_BtnGetReward);
         Assert.Equal(1200, Purse.Currency);
