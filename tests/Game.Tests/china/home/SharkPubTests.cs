@@ -233,6 +233,15 @@ public sealed class SharkPubTests : HomeGame
     }
 
     [Fact]
+    public void Keys_begin_at_a_reward_that_waits()
+    {
+        (Home.m_pubReward[2].mInProgress, Home.m_pubReward[2].mComplete) = (true, true);
+        Click("BtnPub");
+        Press(Key.Up);
+        Assert.Equal(Posters[2].m_obj_BtnGetReward, Interface.Selected);
+    }
+
+    [Fact]
     public void Keys_alone_dress_a_shark_and_send_him()
     {
         Own("Baby Reef");
