@@ -59,6 +59,9 @@ public sealed class SharkPubTests : HomeGame
         var menu = Assert.IsType<UIMenu_Main>(MenuManager.Instance.GetCurrentMenu);
         Assert.True(World.Find<PubTaskTip>()!.root.IsActive && !menu.m_buttonPlay!.Thing.IsActive);
         Pass(TimeSpan.FromSeconds(402));
+        Seconds(1.1f);
+        Assert.Equal(("酒馆任务完成\n快去领奖励吧", "领取"),
+            (World.Find<PubTaskTip>()!.words.Get<Label>()!.Text, World.Find<SharkPubStop>()!.m_labStop.Text));
         Click("BtnStop");
         Click(Posters[0].m_obj_BtnGetReward);
         Assert.Equal(1200, Purse.Currency);
@@ -230,6 +233,15 @@ public sealed class SharkPubTests : HomeGame
     }
 
     [Fact]
+    public void Keys_begin_at_a_reward_that_waits()
+    {
+        (Home.m_pubReward[2].mInProgress, Home.m_pubReward[2].mComplete) = (true, true);
+        Click("BtnPub");
+        Press(Key.Up);
+        Assert.Equal(Posters[2].m_obj_BtnGetReward, Interface.Selected);
+    }
+
+    [Fact]
     public void Keys_alone_dress_a_shark_and_send_him()
     {
         Own("Baby Reef");
@@ -239,7 +251,10 @@ public sealed class SharkPubTests : HomeGame
         Press(Key.Enter);
         Seconds(0.2f);
         Assert.Equal("BtnSetOut", Interface.Selected!.Name);
+        // He enters the shelf at its near end, and finds the pet at the far one.
         Press(Key.Left);
+        Assert.Equal("Bicorne", Interface.Selected!.Get<MenuEdit_ItemView>()!.m_shopItem!.id);
+        for (var i = 0; i < 3; i++) Press(Key.Left);
         Press(Key.Enter);
         for (var i = 0; i < 4; i++) Press(Key.Right);
         Assert.Equal("BtnSetOut", Interface.Selected!.Name);
