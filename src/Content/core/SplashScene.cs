@@ -11,8 +11,9 @@ internal static class SplashScene
         // Above everything else: the menu is made ready behind it.
         var canvas = Ui.Canvas("SplashCanvas", 1000);
         // A key pressed early must not reach the menu: nobody is logged in yet.
-        canvas.Add<Modal>();
+        var modal = canvas.Add<Modal>();
         var splash = new Thing("Splash").Add<SplashLoader>();
+        modal.Pressed += splash.OnPressed;
         splash.m_splashCanvas = canvas;
         splash.m_imgBackground = KeyArt.Show(canvas);
         splash.m_title = Title(canvas);

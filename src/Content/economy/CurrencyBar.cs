@@ -31,6 +31,7 @@ internal static class CurrencyBar
         view.m_gemsPosition = gems.icon;
         view.m_gemsTween = Pulse(gems.icon);
         view.m_addButtons = [coins.add, gems.add];
+        frontend.PadSign.Put(gems.add.Thing, "Y", new Vector2(24, -28), MenuManager.EMenuType.Main);
 
         var alert = Ui.Panel(bar, Skin.Danger.Round, new Vector2(306, 28), new Vector2(42), "Alert");
         Ui.Label(alert.Thing, "!", 28, new Vector2(0, 2), new Vector2(42), Skin.Danger.Text);

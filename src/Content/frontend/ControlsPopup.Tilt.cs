@@ -19,6 +19,8 @@ internal static partial class ControlsPopup
         new("M6 12H94V76H6Z", Light, Steel), new("M14 20H86V68H14Z", "#5CC0FF", "#1C6AD0"),
         new("M24 40V28H38M62 28H76V40M76 48V60H62M38 60H24V48", Light, IsLine: true));
 
+    public static Sprite Screen => screen;
+
     private static string Circle(int x, int y, int radius) => $"M{x} {y - radius}A{radius} {radius} 0 1 0 {x}.1 {y - radius}Z";
 
     [Registers]

@@ -206,17 +206,9 @@ internal static partial class Hud
         view.m_missionsParticle.m_count = 6;
         view.m_missionsParticle.m_speed = 200;
         view.m_mapButton = Ui.IconButton(widgets, Icons.Map, Skin.Buy, Side.TopRight.At(-Margin - 6, -246), 88, hud.OnMapButtonClicked, "BtnMap").Thing;
-        PadSign(missions, "X", new Vector2(-42, -28));
-        PadSign(view.m_mapButton, "Y", new Vector2(-42, -28));
+        PadSign.Put(missions, "X", new Vector2(-42, -28));
+        PadSign.Put(view.m_mapButton, "Y", new Vector2(-42, -28));
         MapHint(widgets, hud);
-    }
-
-    /// <summary>Names the button of a gamepad that does the same.</summary>
-    private static void PadSign(Thing button, string letter, Vector2 at)
-    {
-        var sign = Ui.Panel(button, Skin.Pill.Round, at, new Vector2(50), "PadSign").Thing;
-        Ui.Label(sign, letter, 30, new Vector2(0, 2), new Vector2(44), Engine.Texts.Golden).Fits = true;
-        button.Add<PadSigned>().Sign = sign;
     }
 
     /// <summary>How to leave the map, and how to see more of it.</summary>
@@ -227,13 +219,6 @@ internal static partial class Hud
         (hint.Hud, hint.Pill, hint.Words) = (hud, pill, Ui.Label(pill, "", 34, new Vector2(0, 2), new Vector2(510, 50), Engine.Texts.Plain));
         hint.Words.Fits = true;
         pill.On = false;
-    }
-
-    private sealed class PadSigned : Component
-    {
-        [Stored] public Thing Sign = null!;
-
-        protected override void Frame() => Sign.On = UIJoystickLayer.HasJoypad;
     }
 
     private sealed class MapHinted : Component

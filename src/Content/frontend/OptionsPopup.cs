@@ -3,7 +3,9 @@ namespace SharkTide.Content.frontend;
 /// <summary>The settings, and the small windows behind the buttons that this edition hides.</summary>
 internal static class OptionsPopup
 {
-    private static readonly Vector2 buttonSize = new(640, 124);
+    private const float Gap = 16;
+
+    private static readonly Vector2 buttonSize = new(640, 108);
 
     [Template("UIPrefabs/Popups/Popup_Options")]
     private static void Build(Thing root)
@@ -13,7 +15,7 @@ internal static class OptionsPopup
         root.FindBelow("BasePopup")!.Name = "OptionsFrame";
         Ui.Area(root, "BasePopup");
         var column = Ui.Area(content, "Buttons", default, buttonSize).Thing;
-        Ui.Arrange<Column>(column, 22);
+        Ui.Arrange<Column>(column, Gap);
         AddSwitches(popup, column);
         popup.m_tiltButton = Row(column, Icons.Fin, "FE_OPTIONS_CONTROLS", popup.OnButton_Touch, "BtnControls");
         Row(column, Icons.Shield, "FE_OPTIONS_INVADERS", popup.OnButton_SharkInvaders, "BtnSharkInvaders")
@@ -37,6 +39,8 @@ internal static class OptionsPopup
         (popup.m_notificationsOn, popup.m_notificationsOff) = PausePopup.Switch(column, default, buttonSize,
             "FE_OPTIONS_NOTIFICATIONS", Icons.Clock, Icons.Clock, popup.OnButton_Notifications, "BtnNotifications");
         popup.m_notificationsButton = popup.m_notificationsOn.Parent!;
+        (popup.m_screenOn, popup.m_screenOff) = PausePopup.Switch(column, default, buttonSize, "FE_CONTROLS_SCREEN", ControlsPopup.Screen, ControlsPopup.Screen,
+            popup.OnButton_Screen, "BtnScreen");
     }
 
     private static Thing Row(Thing column, Sprite icon, string key, Action press, string name) =>

@@ -18,6 +18,8 @@ internal static partial class MainMenu
         AddLevels(menu, select);
         menu.m_btnSharkArrowLeft = Disc(select, MenuPlaces.ArrowLeft, Icons.Left, menu.OnButton_LeftArrow, "BtnLeft").Thing;
         menu.m_btnSharkArrowRight = Disc(select, MenuPlaces.ArrowRight, Icons.Right, menu.OnButton_RightArrow, "BtnRight").Thing;
+        PadSign.Put(menu.m_btnSharkArrowLeft, "L1", new Vector2(40, -40));
+        PadSign.Put(menu.m_btnSharkArrowRight, "R1", new Vector2(-40, -40));
         AddSides(menu, select);
         AddEquip(menu, select);
         AddModes(menu, select);

@@ -191,6 +191,7 @@ public static class Window
     public static void ToggleFullscreen()
     {
         IsFullscreen = !IsFullscreen;
+        if (!IsOpen) return;
         if (IsFullscreen) (filled, hasMoved) = (Screen, false);
         Raylib.ToggleBorderlessWindowed();
         if (IsFullscreen || !hasMoved) return;

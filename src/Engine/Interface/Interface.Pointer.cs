@@ -67,8 +67,10 @@ public static partial class Interface
     internal static void Advance()
     {
         var modal = Modal.Open.Count > 0 ? Modal.Open[^1] : null;
-        var before = pointer.Position;
+        var (before, wasByKeys) = (pointer.Position, isByKeys);
         MoveTo(Input.Pointer);
+        // A window that changes its size does so under a mouse that lies still.
+        if (Window.IsOpen && (steadyFor < SteadyPictures || View.Height / Size.Y != newScale)) isByKeys = wasByKeys;
         pointer.Move = pointer.Position - before;
         pointer.Wheel = Input.Wheel / Input.WheelNotch;
         var isDown = Input.IsHeld(Key.MouseLeft);
@@ -84,6 +86,7 @@ public static partial class Interface
         }
         if (!AdvanceWriting()) AdvanceSelection();
         if (modal == null) return;
+        if (modal.isRunning && (Input.IsDown("Submit") || Input.IsDown(Key.Space) || Input.IsDown(Key.MouseLeft))) modal.TellPressed();
         if (modal.isRunning && (Input.IsDown("Cancel") || Input.IsDown("Back"))) modal.Cancel();
         Input.TakeAll();
     }

@@ -10,7 +10,7 @@ public static partial class Interface
     private static bool isByKeys, isLeftOver;
     private static Control? lastClicked;
     private static Vector2 held;
-    private static float untilRepeat;
+    private static float untilRepeat, deafFor;
 
     /// <summary>Raised for every button that is clicked, by whatever device: the place for a sound.</summary>
     public static event Action<Button>? ButtonClicked;
@@ -89,6 +89,9 @@ public static partial class Interface
 
     private static bool IsReadBefore(Rect a, Rect b) => MathF.Abs(a.Y - b.Y) < 1 ? a.X < b.X : a.Y > b.Y;
 
+    /// <summary>For so long keys and gamepad choose and press nothing: what the player presses now is meant for something that has just gone.</summary>
+    public static void Deafen(float seconds) => deafFor = MathF.Max(deafFor, seconds);
+
     /// <summary>Presses the selected element, as the enter key does.</summary>
     public static bool Submit()
     {
@@ -149,7 +152,7 @@ public static partial class Interface
     private static float Gap(float a0, float a1, float b0, float b1) => MathF.Max(0, MathF.Max(b0 - a1, a0 - b1));
 
     /// <summary>It can be used, and nothing that lies above it keeps the pointer from it.</summary>
-    private static bool IsReachable(Control control)
+    public static bool IsReachable(Control control)
     {
         if (!control.CanUse || control.Thing.area is not { } area) return false;
         // What was scrolled away is covered when its window is.
@@ -181,6 +184,14 @@ public static partial class Interface
 
     private static void AdvanceSelection()
     {
+        if (deafFor > 0)
+        {
+            deafFor -= Clock.RealDelta;
+            // A direction that is held all the while counts when it is pressed anew.
+            (held, untilRepeat) = (HeldDirection(), float.PositiveInfinity);
+            isByKeys |= held != default || Input.IsDown("Submit");
+            return;
+        }
         // Enter alone presses the main button. Keys that also steer the game never press what nobody has chosen.
         if (calm <= 0 && Input.IsDown(Key.Enter) && !(Selected?.Get<Control>() is { } chosen && IsReachable(chosen)))
         {

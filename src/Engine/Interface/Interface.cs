@@ -126,6 +126,7 @@ public static partial class Interface
         selected = ledTo = null;
         lastClicked = null;
         isByKeys = false;
+        deafFor = 0;
         ButtonClicked = null;
         KeysUsed = null;
         Canvas.Shown.Clear();

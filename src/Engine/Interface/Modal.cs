@@ -13,6 +13,9 @@ public sealed class Modal : Component
     /// <summary>Escape or the gamepad's back button, for the topmost one.</summary>
     [field: Stored] public event Action? Cancelled;
 
+    /// <summary>Enter, its like on the gamepad, or a click, whatever they are for. For the topmost one.</summary>
+    [field: Stored] public event Action? Pressed;
+
     /// <summary>A new root that outlives scenes, with a veil over all canvases of a lower order.</summary>
     public static Modal Over(string name, int order, float darkness = 0.55f)
     {
@@ -30,6 +33,7 @@ public sealed class Modal : Component
     }
 
     internal void Cancel() => Handlers.Call(Cancelled, this);
+    internal void TellPressed() => Handlers.Call(Pressed, this);
 
     protected internal override void SwitchedOn()
     {

@@ -75,7 +75,9 @@ public abstract class UIJoystickLayer : Component
         {
             var next = NextButton.OrNone();
             if (next.Alive()) Remember(next);
-            if (!Interface.SelectFirst(next.Alive() ? mainButton : null) && WayOut.OrNone() is { IsActive: true } wayOut) Interface.Selected = wayOut;
+            if (Interface.SelectFirst(next.Alive() ? mainButton : null)) return;
+            // What is still covered will have a better button than this one when it is seen.
+            if (WayOut.OrNone()?.Get<Control>() is { } wayOut && Interface.IsReachable(wayOut)) Interface.Selected = wayOut.Thing;
         }
     }
 

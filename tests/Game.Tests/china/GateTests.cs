@@ -36,6 +36,20 @@ public sealed class GateTests : PartnerGame
         Assert.Equal((true, true, 30), (Gate.isValidated, Gate.isAdult, Gate.age));
     }
 
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.MouseLeft)]
+    public void Play_is_pressed_once_also_while_the_first_picture_fades(Key key)
+    {
+        Scenes.LoadNow("Splash");
+        var picture = World.Find<SplashLoader>()!.m_imgBackground!;
+        for (var i = 0; i < 600 && picture.Colour.A > 0.5f; i++) Frames(1);
+        Input.SetPointer(Seen("BtnPlay")!.Get<Area>()!.OnCanvas.Centre);
+        Frames(1);
+        Press(key, 150);
+        Assert.Equal(FlowManager.EState.InGame, Deza._FlowManager.State);
+    }
+
     [Fact]
     public void The_first_screen_pays_the_reward_too_and_its_run_is_still_the_reef_sharks()
     {

@@ -25,6 +25,26 @@ public sealed class IncomingRewardTests : OffersGame
         Assert.Equal((coins, gems), (Sharks.Currency, Sharks.PremiumCurrency));
     }
 
+    /// <summary>The player is on his way through the menu when the window comes.</summary>
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.GamepadSouth)]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.GamepadEast)]
+    public void What_was_pressed_for_the_menu_neither_takes_nor_closes_it(Key key)
+    {
+        Press(Key.Right, 9);
+        Link("WELCOME");
+        for (var i = 0; i < 30 && PopupManager.Instance.GetPopupsCount() == 0; i++) Frames(1);
+        for (var i = 0; i < 3; i++) Press(key, 3);
+        Press(Key.Up, 3);
+        Assert.Equal((1, 2000), (PopupManager.Instance.GetPopupsCount(), Sharks.Currency));
+        Seconds(0.5f);
+        Assert.Equal(Window<Popup_IncomingReward>().m_collectButton, Interface.Selected);
+        Press(key, 9);
+        Assert.Equal((0, 2300), (PopupManager.Instance.GetPopupsCount(), Sharks.Currency));
+    }
+
     [Fact]
     public void A_code_that_waits_outlives_a_restart()
     {

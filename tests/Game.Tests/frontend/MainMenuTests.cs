@@ -172,6 +172,20 @@ public sealed class MainMenuTests : MainMenuGame
     }
 
     [Fact]
+    public void Who_looks_at_the_shark_of_his_dreams_is_not_led_to_his_gems_and_back_leads_home()
+    {
+        Press(Key.Up);
+        Show(SharkType.greatWhite);
+        Frames(9);
+        Assert.Equal(Menu.m_buttonBuyWithCoins!.Thing, Interface.Selected);
+        Press(Key.GamepadEast);
+        Seconds(0.6f);
+        Assert.Equal((SharkType.reef, false, Menu.m_buttonPlay!.Thing), (Row.ActiveShark, Popup.Instance.IsPopupShowing(), Interface.Selected));
+        Press(Key.GamepadEast);
+        Assert.Contains("确定", Popup.Instance.GetCurrentPopup<Popup_Message>()!.m_twoButtonsAcceptLabel!.Text);
+    }
+
+    [Fact]
     public void Buttons_rest_while_a_window_is_open()
     {
         Menu.OnButton_SharkInfo();
@@ -239,6 +253,31 @@ public sealed class MainMenuTests : MainMenuGame
         Assert.Equal((SharkType.reef, true), (Row.ActiveShark, IsOn(Menu.m_buttonPlayAnchor)));
         MenuManager.Instance.OpenMainMenu(SharkType.reef, false);
         Assert.False(Menu.SkipPopups());
+    }
+
+    /// <summary>The menu has moved to a price by itself, and with purchases at once a single press would pay it.</summary>
+    [Theory]
+    [InlineData(SharkType.megalodon, Key.GamepadSouth)]
+    [InlineData(SharkType.tiger, Key.Enter)]
+    public void Who_presses_on_while_a_newcomer_is_presented_does_not_pay_for_it(SharkType newcomer, Key key)
+    {
+        (BuyingProgress.m_dontAskConfirmBuy, Sharks.Currency, Sharks.PremiumCurrency) = (true, 1_000_000, 10_000);
+        if (newcomer == SharkType.megalodon)
+        {
+            ZELKControllerMapper.Instance!.StopRoutines();
+            ZELKControllerMapper.Instance!.LookForDevices(["Wireless Controller"], 1, static _ => false);
+            Of(SharkType.greatWhite).playLocked = Of(SharkType.greatWhite).buyLocked = false;
+        }
+        else
+        {
+            var opener = Of(SharkType.hammerhead);
+            (opener.sizeLevel, opener.biteLevel, opener.speedLevel, opener.boostLevel) = (10, 5, 5, 5);
+            Of(newcomer).hasBeenUnlocked = true;
+        }
+        MenuManager.Instance.OpenMainMenu(SharkType.hammerhead, false);
+        for (var i = 0; i < 90 && (Row.ActiveShark != newcomer || Row.IsScrolling); i++) Frames(1);
+        for (var i = 0; i < 5; i++) Press(key, 4);
+        Assert.Equal((newcomer, true, 10_000, false), (Row.ActiveShark, Of(newcomer).playLocked, Sharks.PremiumCurrency, Popup.Instance.IsPopupShowing()));
     }
 
     /// <summary>The menu stays on what the player can buy or has begun to look at, and else goes back to his own shark.</summary>

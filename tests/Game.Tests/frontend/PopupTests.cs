@@ -110,6 +110,18 @@ public sealed class PopupTests : Screens
     }
 
     [Fact]
+    public void The_settings_fill_the_screen_and_follow_the_key_that_does_it_too()
+    {
+        var popup = Popups.OpenPopup<Popup_Options>(Popup.Options);
+        Frames(12);
+        Click(popup.Thing.FindBelow("BtnScreen")!);
+        Assert.Equal((true, true, false), (Window.IsFullscreen, popup.m_screenOn!.On, popup.m_screenOff!.On));
+        Window.ToggleFullscreen();
+        Frames(2);
+        Assert.Equal((false, false, true), (Window.IsFullscreen, popup.m_screenOn.On, popup.m_screenOff.On));
+    }
+
+    [Fact]
     public void A_window_swept_away_gives_the_purse_back_and_keeps_silent()
     {
         var purse = CurrencyManager.Instance!;

@@ -33,8 +33,8 @@ public sealed class SettingsTests : MainMenuGame
         if (hasGamepad) PlugInGamepad();
         Open<UIPopup>(Popup.Options);
         var rows = Part("Buttons").Children.Where(static row => row.On).ToList();
-        Assert.Equal("BtnSound BtnPurchases BtnControls BtnMoreSettings", string.Join(' ', rows.Select(static row => row.Name)));
-        Assert.Equal(rows.Count * 146 - 22, Part("Buttons").Get<Area>()!.Height);
+        Assert.Equal("BtnSound BtnPurchases BtnScreen BtnControls BtnMoreSettings", string.Join(' ', rows.Select(static row => row.Name)));
+        Assert.Equal(rows.Count * 124 - 16, Part("Buttons").Get<Area>()!.Height);
     }
 
     [Theory]
@@ -47,7 +47,7 @@ public sealed class SettingsTests : MainMenuGame
         Deza._Instance._GameStats.SetStat(GameStats.StatsType.totalTime, 3725);
         Press(down);
         Open<UIPopup>(Popup.Options);
-        for (var i = 0; i < 3; i++) Press(down);
+        for (var i = 0; i < 4; i++) Press(down);
         Press(submit);
         Assert.Equal("1,234,567", Part("highestScore").FindBelow("Amount")!.Get<Label>()!.Text);
         Assert.EndsWith("1:02:05", Part("totalTime").FindBelow("Amount")!.Get<Label>()!.Text);

@@ -36,7 +36,7 @@ public sealed partial class FlowManager
         // A newcomer shall look around before anybody wants something of him.
         if (RunCount == 1 || menu.SkipPopups()) return;
         if (LiveEventCollectablesManager.Instance.TryDisplayTrophyRoad() || REZManager.Instance.TryDisplayGreenGameJam()) return;
-        OfferAfterRun();
+        PopupManager.Instance.OpenUnasked(static () => OfferAfterRun());
     }
 
     private static void ShowPurse() => CurrencyManager.Instance.OrNone()?.ShowWallet();

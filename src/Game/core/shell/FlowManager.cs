@@ -55,7 +55,7 @@ public sealed partial class FlowManager
         mFlowStateDeltaTime -= Clock.Delta;
         if (mFlowStateDeltaTime > 0) return;
         mFlowStateDeltaTime = SecondsBetweenOffers;
-        if (State == EState.InFrontEnd) FlowTasksWhileUserIsInFrontEnd();
+        if (State == EState.InFrontEnd) PopupManager.Instance.OpenUnasked(FlowTasksWhileUserIsInFrontEnd);
     }
 
     /// <summary>In this edition managers keep their built-in values.</summary>

@@ -1,7 +1,7 @@
 /// <summary>
 /// Shows the first picture while the menu is made ready behind it, and fades it out when there is something to see.
 /// </summary>
-public sealed class SplashLoader : Component
+public sealed partial class SplashLoader : Component
 {
     private const float showTime = 5, MostFadeInFrame = 0.025f, SecondsBetweenChecks = 0.1f;
     private const int FramesBetweenSteps = 5, MostFramesForAnswers = 30;
@@ -63,6 +63,7 @@ public sealed class SplashLoader : Component
         yield return loadNextSceneZELK();
         while (LacksSave && !isNeedUpdateVersion) yield return null;
         if (kidsPolicy.Alive()) kidsPolicy.Get<QZM.QZMKidsValidate>()?.StartFlow(true);
+        yield return PassOnPress();
     }
 
     private IEnumerator loadNextSceneZELK()

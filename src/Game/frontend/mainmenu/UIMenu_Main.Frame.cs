@@ -32,11 +32,12 @@ public partial class UIMenu_Main
         UpdateTimers();
     }
 
-    /// <summary>Tells whether the menu goes on.</summary>
+    /// <summary>From a shark that he only looks at, the gamepad's "back" leads the player to his own. Tells whether the menu goes on.</summary>
     private bool GoBack(Func<bool> quit)
     {
         if (CancelColours()) return true;
         if (IsEquipping) CloseEquipment();
+        else if (Input.IsDown("Back") && m_currentSharkStats.progress.playLocked) ScrollTo(OwnedOr(m_currentShark));
         else if (quit()) return false;
         else QuitPopup.Open();
         return true;

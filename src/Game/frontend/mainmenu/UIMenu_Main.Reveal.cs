@@ -49,6 +49,8 @@ public partial class UIMenu_Main
     {
         if (Row() is not { } row) return;
         row.OnScrollFinished -= OnFinishScrollUnlockNextShark;
+        // Prices stand where "play" was: who presses on through the show shall not pay for it.
+        Interface.Deafen(SecondsOfApplause);
         if (m_currentSharkStats.isSecretShark)
         {
             m_currentSharkStats.m_lastVisibility = SecretSharkVisibility.shark;
@@ -65,7 +67,7 @@ public partial class UIMenu_Main
         if (Row() is { } row) row.OnScrollFinished -= OnFinishUnlockSecretShark;
         m_playUnlockSecretShark = false;
         GUIRoot.Instance.InteractableUI = true;
-        if (m_buttonBuyWithGems.Alive()) ButtonSelectedForJoystick = m_buttonBuyWithGems.Thing;
+        if (HasJoypad && m_buttonBuyWithGems.Alive()) ButtonSelectedForJoystick = m_buttonBuyWithGems.Thing;
         StartRoutine(TryOpenPopupTrophyRoad());
     }
 

@@ -94,7 +94,7 @@ public partial class UIMenu_Main
         if (isSecret) Write(m_secretHint, m_sharkStats.WhatReveals(m_currentShark));
         else RenderCoins();
         LeadKeysTo(isSecret ? m_buttonLockedAnchor.OrNone()?.GetBelow<Button>(withInactive: true)
-            : m_currentSharkStats.IsBuyLocked() ? m_buttonBuyWithGems : m_buttonBuyWithCoins);
+            : m_buttonBuyWithCoins);
     }
 
     /// <summary>On the strip left and right belong to the sharks; up leads to what can be done with the one in the middle.</summary>

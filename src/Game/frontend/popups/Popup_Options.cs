@@ -10,6 +10,7 @@ public sealed partial class Popup_Options : UIPopup
 
     // The two looks of each switch.
     [Stored] public Thing? m_soundSwitchOn, m_soundSwitchOff, m_purchasesOn, m_purchasesOff, m_notificationsOn, m_notificationsOff;
+    [Stored] public Thing? m_screenOn, m_screenOff;
 
     [Stored] public Thing m_tiltButton = null!, m_purchasesButton = null!, m_notificationsButton = null!, m_LogOutButton = null!;
     [Stored] public Image m_logOutBackground = null!;
@@ -30,6 +31,7 @@ public sealed partial class Popup_Options : UIPopup
         base.Wake();
         SetBasePopupInvisible();
         CheckSoundState();
+        CheckScreen();
         CheckPurchasesState();
         m_purchasesButton.On = true;
         OfferNotifications();
@@ -38,6 +40,15 @@ public sealed partial class Popup_Options : UIPopup
 
     /// <summary>The purse has nothing to do with the settings.</summary>
     protected override void InitializeCurrencyBarControl() => m_canControlCurrencyBar = false;
+
+    protected override void Frame()
+    {
+        base.Frame();
+        // A key does the same.
+        CheckScreen();
+    }
+
+    private void CheckScreen() => ShowSwitch(m_screenOn, m_screenOff, Window.IsFullscreen);
 
     public void CheckSoundState() => ShowSwitch(m_soundSwitchOn, m_soundSwitchOff, Sounds.Alive() && !Sounds.IsSoundMuted);
     public void CheckPurchasesState() => ShowSwitch(m_purchasesOn, m_purchasesOff, !BuyingProgress.m_dontAskConfirmBuy);
@@ -61,6 +72,12 @@ public sealed partial class Popup_Options : UIPopup
         ReportUIButtonClick(EUIButton.confirm_purchases);
         CheckPurchasesState();
         Deza.SaveGame();
+    }
+
+    public void OnButton_Screen()
+    {
+        Window.ToggleFullscreen();
+        CheckScreen();
     }
 
     /// <summary>A player who chose tilt on a desktop could not steer: this shows how to steer instead of offering it.</summary>

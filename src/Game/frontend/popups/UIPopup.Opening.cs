@@ -10,6 +10,24 @@ public partial class UIPopup
         Open(false);
     }
 
+    /// <summary>
+    /// For a window that nobody has asked for: what the player presses before he can have seen it was meant for what is below, and
+    /// does nothing here.
+    /// </summary>
+    public void ComeUnasked()
+    {
+        secondsToSee = SecondsToSee;
+        Interface.Deafen(SecondsToSee);
+    }
+
+    private void BeSeen()
+    {
+        Interface.Deafen(SecondsOfFrame);
+        // The first picture of the game may still lie over it. It fades slowly: when it has gone, the player has read the window.
+        var isCovered = Interface.At(Interface.Size / 2)?.Thing.GetAbove<UIPopup>() != this;
+        secondsToSee = MathF.Max(secondsToSee - Clock.RealDelta, isCovered ? SecondsOfFrame : 0);
+    }
+
     public void SetOnCloseCallback(Action<ECloseAction>? callback) => UseCloseCallback = callback;
 
     public void Open(bool anim)
@@ -84,13 +102,14 @@ public partial class UIPopup
 
     protected override void Frame()
     {
+        if (secondsToSee > 0) BeSeen();
         switch (m_state)
         {
             case EState.Opening:
                 if (Grow(0, 1)) m_state = EState.Running;
                 break;
             case EState.Running:
-                if (m_showClosePopupButton && !m_ignoreDeviceBackButton && IsBackPressed()) GoBack();
+                if (m_showClosePopupButton && !m_ignoreDeviceBackButton && IsBackPressed() && secondsToSee <= 0) GoBack();
                 break;
             case EState.Closing:
                 if (Grow(1, 0)) m_state = EState.Over;

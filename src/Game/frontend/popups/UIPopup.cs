@@ -13,6 +13,8 @@ public partial class UIPopup : UIJoystickLayer
     /// <summary>Whoever opens a window may choose a first button in this time; then the close button is selected.</summary>
     private const int FramesUntilFocus = 3;
 
+    private const float SecondsToSee = 0.7f, SecondsOfFrame = 0.1f;
+
     // What templates choose.
     [Stored] public string m_titleTextID = "##TITLE##";
 
@@ -47,7 +49,7 @@ public partial class UIPopup : UIJoystickLayer
 
     private EState m_state;
     private ECloseAction mCloseAction;
-    private float mScaleTime;
+    private float mScaleTime, secondsToSee;
     private int mTicksCount;
     private bool mPopupAlreadyClosed, mButtonCloseClicked, isBarDimmed;
 

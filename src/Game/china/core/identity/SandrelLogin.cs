@@ -90,8 +90,8 @@ public sealed class SandrelLogin : AutonymInfo
     }
 
     /// <summary>The check begins when the window has gone: it can fail at once, and ask again.</summary>
-    public void onRequestLoginAgain(string openid) => question = show(TextKey.accountbandtip, TextKey.accountbanddesc2, ContentIconType.Fault,
-        TextKey.accountbandbtn2, TextKey.accountbandbtn1, onCloseCallback: action =>
+    public void onRequestLoginAgain(string openid) => PopupManager.Instance.OpenUnasked(() => question = show(TextKey.accountbandtip,
+        TextKey.accountbanddesc2, ContentIconType.Fault, TextKey.accountbandbtn2, TextKey.accountbandbtn1, onCloseCallback: action =>
         {
             if (action != UIPopup.ECloseAction.AcceptButton)
             {
@@ -100,8 +100,8 @@ public sealed class SandrelLogin : AutonymInfo
             }
             BFOAPI.isSpinnerRunning = true;
             onCheckRestrict(openid);
-        });
+        }));
 
-    private static void Block() => show(TextKey.accountbandtip, TextKey.accountbanddesc1, ContentIconType.Fault, TextKey.accountbandbtn1,
-        onCloseCallback: static _ => Deza.quitGame());
+    private static void Block() => PopupManager.Instance.OpenUnasked(static () => show(TextKey.accountbandtip, TextKey.accountbanddesc1,
+        ContentIconType.Fault, TextKey.accountbandbtn1, onCloseCallback: static _ => Deza.quitGame()));
 }

@@ -18,6 +18,7 @@ public sealed class QZMPopupKidTime : Component
         popup.SetLayoutType(Popup_Message.ELayoutType.One_Button);
         popup.ShowClosePopupButton = false;
         popup.AddBody(PrefabPath.popupKidTime);
+        popup.ComeUnasked();
         return popup;
     }
 

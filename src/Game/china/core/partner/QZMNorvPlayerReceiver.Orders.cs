@@ -86,7 +86,7 @@ public sealed partial class QZMNorvPlayerReceiver
             // The report names no order and closes all that were listed.
             if (isSafe && held == lost.Count) IAPCNManager.Instance.reportOrderComplete(true);
             if (titles == "") return;
-            PopupManager.Instance.OpenShowMessage(Localization.Get(TextKey.reissueT), Localization.Get(TextKey.reissueC) + titles, null);
+            PopupManager.Instance.OpenShowMessage(Localization.Get(TextKey.reissueT), Localization.Get(TextKey.reissueC) + titles, null).ComeUnasked();
         });
     }
 
