@@ -55,15 +55,16 @@ public static partial class Interface
             else SelectFirst();
             return;
         }
-        if (from.Turn(direction) || !wasSeen) return;
+        if (from.Turn(direction) || !wasSeen && !from.IsSigned) return;
         if ((from.Neighbour(direction) ?? Nearest(from, direction)) is { } next) Selected = next.Thing;
     }
 
     /// <summary>
     /// Selects the main element that can be used, or else the largest one; among equal ones the first that is read. What comes last or
-    /// is costly has to wait until there is nothing else. Tells whether there is one.
+    /// is costly has to wait until there is nothing else. Whose own button has gone from a place is led to the nearest instead of the
+    /// largest, and not to what leads away. Tells whether there is one.
     /// </summary>
-    public static bool SelectFirst(Control? wanted = null)
+    public static bool SelectFirst(Control? wanted = null, Vector2? gone = null)
     {
         KeysUsed?.Invoke();
         if (wanted.Alive() && wanted is { Navigation: not Navigation.None, IsCostly: false } && IsReachable(wanted))
@@ -72,12 +73,13 @@ public static partial class Interface
             return true;
         }
         Control? best = null;
-        var most = -1f;
+        var most = float.MinValue;
         foreach (var control in Control.Running)
         {
             if (control.Navigation == Navigation.None || !IsReachable(control)) continue;
             var rect = control.Thing.area!.OnCanvas;
-            var weight = rect.Width * rect.Height + Willingness(control) * Size.X * Size.Y;
+            var weight = (gone != null && control.LeadsAway ? 0 : Willingness(control)) * Size.X * Size.Y
+                + (gone is { } place ? -Vector2.Distance(rect.Centre, place) : rect.Width * rect.Height);
             var isEqual = best != null && MathF.Abs(weight - most) < 1;
             if (isEqual ? IsReadBefore(rect, best!.Thing.area!.OnCanvas) : weight > most) (best, most) = (control, weight);
         }

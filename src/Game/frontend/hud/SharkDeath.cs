@@ -86,15 +86,21 @@ public sealed class SharkDeath : Component
         if (m_tweenPos.Alive())
         {
             m_tweenPos.Begin(Vector3.Zero, m_panelOpenedPos, m_tweenPos.m_tweenDuration, Tween.TweenType.AnchoredPostion, Tween.TweenEffect.Decelerate);
-            // Selected only when it stands: a player who still boosts shall not buy by accident.
-            m_tweenPos.OnFinish = SelectGems;
+            m_tweenPos.OnFinish = null;
             m_deathTime += m_tweenPos.m_tweenDuration;
         }
         wholeTime = MathF.Max(0.1f, m_deathTime);
         ShowTime();
+        SelectGems();
     }
 
-    private void SelectGems() { if (UIJoystickLayer.HasJoypad && m_saveMeResult == SaveMeResult.Waitting) Interface.Selected = m_gemsButton; }
+    /// <summary>The offer is too short to show first where the player is: he sees it at once, and his first arrow already moves.</summary>
+    private void SelectGems()
+    {
+        Interface.IsByKeys = true;
+        Interface.Selected = m_gemsButton;
+        Interface.Deafen(SecondsToAim);
+    }
 
     // ---- the time runs
 
@@ -198,6 +204,7 @@ public sealed class SharkDeath : Component
     {
         (m_deathTime, wholeTime) = (m_deathTime + moreSeconds, wholeTime + moreSeconds);
         Thing.On = true;
+        SelectGems();
     }
 
     // ---- for a video
