@@ -61,8 +61,8 @@ public static partial class Interface
 
     /// <summary>
     /// Selects the main element that can be used, or else the largest one; among equal ones the first that is read. What comes last or
-    /// is costly has to wait until there is nothing else. Whose own button has gone from a place is led to the nearest instead of the
-    /// largest, and not to what leads away. Tells whether there is one.
+    /// is costly has to wait until there is nothing else. Whose own button has gone from a place is led to the nearest of the others instead
+    /// of the largest, and not to what leads away. Tells whether there is one.
     /// </summary>
     public static bool SelectFirst(Control? wanted = null, Vector2? gone = null)
     {
@@ -79,7 +79,7 @@ public static partial class Interface
             if (control.Navigation == Navigation.None || !IsReachable(control)) continue;
             var rect = control.Thing.area!.OnCanvas;
             var weight = (gone != null && control.LeadsAway ? 0 : Willingness(control)) * Size.X * Size.Y
-                + (gone is { } place ? -Vector2.Distance(rect.Centre, place) : rect.Width * rect.Height);
+                + (gone is { } place && !control.IsMain ? -Vector2.Distance(rect.Centre, place) : rect.Width * rect.Height);
             var isEqual = best != null && MathF.Abs(weight - most) < 1;
             if (isEqual ? IsReadBefore(rect, best!.Thing.area!.OnCanvas) : weight > most) (best, most) = (control, weight);
         }
@@ -87,7 +87,7 @@ public static partial class Interface
         return best != null;
     }
 
-    private static int Willingness(Control control) => control.IsCostly ? 0 : control.IsMain ? 3 : control.ComesLast ? 1 : 2;
+    private static int Willingness(Control control) => control.IsCostly ? 0 : control.IsMain ? control.LeadsAway ? 3 : 4 : control.ComesLast ? 1 : 2;
 
     private static bool IsReadBefore(Rect a, Rect b) => MathF.Abs(a.Y - b.Y) < 1 ? a.X < b.X : a.Y > b.Y;
 
