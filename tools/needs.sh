@@ -4,8 +4,12 @@
 here=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 set -a; . "$here/src/Desktop/memory.env"; set +a
+scratch= screen=
 
 sdk="the .NET 10 SDK (https://dotnet.microsoft.com/download)"
+
+# explain WORDS: says what the command does if one of them asks for that. The remarks at its top tell it.
+explain() { [[ " $* " == *" --help "* || " $* " == *" -h "* ]] && sed -n '2,/^[^#]/s/^# \{0,1\}//p' "$0"; }
 
 has_library() { { /sbin/ldconfig -p || ldconfig -p; } 2>/dev/null | grep -q "$1"; }
 # The game names the fonts that it likes; where the system lists its fonts, any Chinese one will do.
@@ -80,6 +84,8 @@ build() {
   command -v dotnet >/dev/null || { echo "Please install $sdk first" >&2; return 1; }
   version=$(dotnet --version 2>/dev/null)
   [ "${version%%.*}" -ge 10 ] 2>/dev/null || { echo "Please install $sdk; here is ${version:-only a runtime}" >&2; return 1; }
+  # Folders that the build itself makes would look like a change.
+  for out in "$here"/{src,tests}/*/*.csproj; do mkdir -p "${out%/*}"/{bin,obj}; done
   touch "$stamp.new"
   # The compiler stays in memory afterwards and must not keep the lock.
   if ! out=$(dotnet build "$here/$project" -v q -clp:"ErrorsOnly;NoSummary" 2>&1 9>&-); then
@@ -94,11 +100,17 @@ build() {
   exec 9>&-
 }
 
+# own_scratch: a folder for what a game without a profile writes. It goes with this shell, also when the game has been killed.
+own_scratch() {
+  [ -n "$scratch" ] && return
+  scratch=$(mktemp -d)
+  trap '[ -n "$screen" ] && kill "$screen" 2>/dev/null; rm -rf "$scratch"' EXIT
+}
+
 # virtual_screen [SIZE]: drawing and sound without a screen, a graphics card or a sound card, until this shell ends.
 virtual_screen() {
+  own_scratch
   [ "$(uname -s)" = Linux ] || return 0
-  scratch=$(mktemp -d)
-  trap 'kill "$screen" 2>/dev/null; rm -rf "$scratch"' EXIT
   printf 'pcm.!default { type null }\nctl.!default { type null }\n' > "$scratch/asound.conf"
   Xvfb -displayfd 3 -screen 0 "${1:-1920x1080}x24" -fbdir "$scratch" -nolisten tcp -noreset 3>"$scratch/display" 2>/dev/null & screen=$!
   for _ in $(seq 100); do [ -s "$scratch/display" ] && break; sleep 0.05; done

@@ -1,3 +1,4 @@
+using SharkTide.Content.menu;
 using Menu = MenuManager.EMenuType;
 using Popup = PopupManager.EPopupType;
 
@@ -16,9 +17,8 @@ public sealed class PopupTour : Component
     [Scene("PopupTour")]
     public static void Build()
     {
-        var eye = new Thing("Camera", null, new Vector3(0, -8, -20)) { Tag = "MainCamera" };
-        eye.Add<Camera>().Clearing = Clearing.Sky;
         new Thing("Deza").Add<Deza>().OpensMenu = false;
+        MenuStage.Build();
         new Thing("Loud").Add<SoundSwitchedOn>();
         new Thing("Tour").Add<PopupTour>();
     }
@@ -39,6 +39,7 @@ public sealed class PopupTour : Component
 
     protected override void FirstFrame()
     {
+        SharkInvadersManager.Instance.Init();
         Deza._FlowManager.State = FlowManager.EState.InFrontEnd;
         Go(1);
     }

@@ -19,6 +19,7 @@ public static class GameCommands
         ["health"] = Of(static shark => shark.healthPower),
         ["boost"] = Of(static shark => shark.boostPower),
         ["growth"] = Of(static shark => shark.growthFactor),
+        ["charge"] = static () => UIHudManager.Instance.OrNone()?.AbilityAmount,
         ["boosting"] = Of(static shark => shark.isBoosting),
         ["beached"] = Of(static shark => shark.isBeached),
         ["movement"] = Of(static shark => shark.animControl.Alive() ? shark.animControl.state : AnimControl.State.none),
@@ -77,7 +78,6 @@ public static class GameCommands
             throw new ScriptException($"there is no shark '{shark}'");
         }
         stats.progress.buyLocked = stats.progress.playLocked = false;
-        sharks.currentShark = type;
         foreach (var name in items)
         {
             // Words are parted by spaces, so a "Party hat" is a PartyHat here.
@@ -85,22 +85,36 @@ public static class GameCommands
             Deza._Instance._InventoryManager.AddItemToInventory(item, 1, false, type);
             Deza._Instance._InventoryManager.SetEquipped(type, item, true);
         }
+        sharks.currentShark = type;
         Deza._Instance.StartRoutine(Deza._FlowManager.LaunchGamePlay_fromLoadingTips());
-        Wait(step, "the sea", static () => State == "InGame" && IsReady);
-        // The first run of a profile explains the controls before it begins.
-        for (var i = 0; i < 30 && App.paused; i++)
+        Wait(step, "the sea", () =>
+        {
+            // A menu that has only just opened still chooses the shark that stands in its middle.
+            if (State != "InGame") sharks.currentShark = type;
+            return State == "InGame" && IsReady;
+        });
+        // The first run of a profile explains the controls before it begins; in later ones the displays still need their first frames.
+        for (var i = 0; i < 30 && (App.paused || i < 2); i++)
         {
             if (PopupManager.Instance.GetCurrentPopup<UIPopup>() is { }) Close();
             step(1);
         }
     }
 
-    /// <summary>From whatever the game shows when it starts.</summary>
+    /// <summary>From whatever the game shows when it starts, or from a run, which ends. Its results are closed like all windows.</summary>
     public static void OpenMenu(Action<int> step)
     {
+        const int framesOfReading = 30;
         if (!Deza._Instance.Alive()) Scenes.LoadNow("MainMenu");
-        Wait(step, "the menu", static () => State == "InFrontEnd" && IsReady);
+        if (IsInRun && !GameLogic.IsGameOver) GameLogic.OnPlayerDeath();
+        Wait(step, "the menu", static () =>
+        {
+            if (IsInRun && HasWindow && Clock.FrameCount % framesOfReading == 0) Close();
+            return State == "InFrontEnd" && IsReady;
+        });
     }
+
+    private static bool IsInRun => State is "InGame" or "ResultsScreen";
 
     private static void Wait(Action<int> step, string what, Func<bool> isThere)
     {

@@ -22,7 +22,7 @@ public static class Program
           steer 1 -0.5             the stick, right and up positive, until the next steer
           click 960 900            the mouse, in canvas units (1920x1080) from the upper left
           move 10 10 | drag 100 100 500 100 | wheel -3 | type 小鲨
-          run SHARK [ITEMS]        start a run with this shark
+          run SHARK [ITEMS]        start a run with this shark; one that is on ends
           play 180 [good]          the game plays itself for so many seconds, as a "beginner" or a "good" player; new runs follow
           die                      end the run at once
           close                    close the topmost window, as its first button would

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.IO;
+using System.Text.RegularExpressions;
 using System.Threading;
 
 namespace SharkTide.Driver;
@@ -113,7 +114,14 @@ public sealed partial class Session
     private static ScriptException NoScene(string name) =>
         new($"There is no scene '{name}'; there are {string.Join(", ", Scenes.Names)}");
 
-    private void Hear(LogLine line) { if (line.Kind == LogKind.Exception) faults.Add(line.Text); }
+    private void Hear(LogLine line) { if (TellsOfException(line)) faults.Add(line.Text); }
+
+    /// <summary>Some are caught, and logged as errors. Only those of a disk are no fault of the game.</summary>
+    internal static bool TellsOfException(LogLine line) =>
+        line.Kind == LogKind.Exception || line.Kind == LogKind.Error && ExceptionOfGame().IsMatch(line.Text);
+
+    [GeneratedRegex(@"\b(?!IOException)[A-Z]\w+Exception\b(?!: Specified file length)")]
+    private static partial Regex ExceptionOfGame();
 
     private void Fail(string text)
     {

@@ -81,7 +81,7 @@ public static class Soak
 
     private static string Invariant(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>All checks, or the one that the first word names; the top of ./soak lists them.</summary>
+    /// <summary>All checks, or the one that the first word names; ./soak --help lists them.</summary>
     public static int Run(string[] args) => args switch
     {
         ["life", var record] => Biography.Repeat(record),
@@ -90,8 +90,16 @@ public static class Soak
         ["replies", .. var rest] => Verdict(FeedReplies(rest is [var times] ? Number(times) : Replies)),
         ["purchases", var count] => Verdict(Buy(Number(count))),
         ["play", .. var rest] => Verdict(PlayLong(rest)),
+        [var word, ..] when !int.TryParse(word, out _) => Refuse(word),
         _ => Verdict([.. HarmSaves(300, 100_000), .. FeedReplies(Replies), .. Buy(1000), .. Stroll([]), .. PlayLong(args)]),
     };
+
+    /// <summary>Before hours of checks, at whose end it would be read.</summary>
+    private static int Refuse(string word)
+    {
+        Console.Error.WriteLine($"What does '{word}' mean? ./soak --help");
+        return 2;
+    }
 
     private static IReadOnlyList<string> HarmSaves(int kills, int files)
     {

@@ -127,6 +127,24 @@ public sealed class DriveTests : FreshGame
     public void A_script_may_begin_by_playing() => Assert.Empty(Faults(["play 2 good", "expect state = InGame"]));
 
     [Fact]
+    public void A_run_follows_on_a_finished_one_and_on_one_that_is_still_on() =>
+        Assert.Empty(Faults(["run reef", "step 9", "die", "run mako", "expect Player.SharkType = mako", "run kraken", "expect runs = 3", "set charge 40", "expect charge = 40"]));
+
+    /// <summary>The first comes from a disk, which may be full.</summary>
+    [Fact]
+    [LogsFault("Exception")]
+    public void An_exception_that_was_caught_and_logged_still_counts()
+    {
+        static IEnumerable<string> Lines()
+        {
+            yield return "step 1";
+            Debug.LogException(new IOException("full"));
+            Debug.LogException(new InvalidOperationException("lost"));
+        }
+        Assert.Contains("lost", Assert.Single(Faults(Lines())));
+    }
+
+    [Fact]
     public void A_save_survives_the_death_of_the_game() => Assert.Empty(SaveChecks.KillWhileSaving(6));
 
     [Fact]

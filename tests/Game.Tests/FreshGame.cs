@@ -12,6 +12,8 @@ public sealed class GameCollection;
 [Collection("game")]
 public abstract class FreshGame
 {
+    static FreshGame() => AppDomain.CurrentDomain.ProcessExit += static (_, _) => { if (Directory.Exists(Profile)) Directory.Delete(Profile, recursive: true); };
+
     protected FreshGame()
     {
         Assembling.Start();

@@ -52,9 +52,9 @@ internal static partial class Hud
     /// <summary>A light on the contest's sign that comes on, with a chime, when what happens counts, and then breathes.</summary>
     private static ActivateBoolObserver Badge(Image sign, Label[] texts)
     {
-        var light = Ui.Image(sign.Thing, lamp, Side.BottomRight.At(4, -4), new Vector2(26), "Counts");
+        var light = Ui.Image(sign.Thing, lamp, Side.BottomRight.At(6, -6), new Vector2(32), "Counts");
         var breath = light.Thing.Add<AlphaPingPong>();
-        (breath.m_to, breath.m_totalDuration) = (0.25f, 1.6f);
+        (breath.m_to, breath.m_totalDuration) = (0.4f, 1.6f);
         var shown = light.Thing.Add<ShownWithText>();
         (shown.m_picture, shown.m_texts) = (light, texts);
         light.Thing.Add<SoundSource>().IsFlat = true;

@@ -49,7 +49,8 @@ internal static partial class Hud
         messages.m_presetPointsPrefab = Templates.Get("UIPrefabs/HUD/FloatingText")!.Get<TextPreset>();
         messages.m_presetBigInfoPrefab = Templates.Get("UIPrefabs/HUD/BigText")!.Get<TextPreset>();
 
-        var banner = Ui.Area(layer, "GoldRush", new Vector2(0, 310), new Vector2(900, 120)).Thing;
+        var banner = Ui.Area(layer, "GoldRush", new Vector2(0, GivesWay.Usual), new Vector2(900, 120)).Thing;
+        banner.Add<GivesWay>();
         Ui.Label(banner, "", 80, default, new Vector2(900, 120), Engine.Texts.Golden, "Text").Fits = true;
         var slam = messages.m_presetBigGoldRush = banner.Add<Tween>();
         slam.m_tweentype = Tween.TweenType.Scale;
@@ -58,6 +59,27 @@ internal static partial class Hud
         // No larger, or it would cover the score.
         (slam.m_from, slam.m_to) = (new Vector3(1.4f), Vector3.One);
         banner.On = false;
+    }
+
+    /// <summary>The words of a rush are pushed down by whatever else drops in below the score: an eaten invader is often what begins it.</summary>
+    private sealed class GivesWay : Component
+    {
+        public const float Usual = 310;
+
+        private const float Below = 146, Push = 40;
+
+        [Stored] public Thing[] Others = [];
+
+        protected override void SwitchedOn() => Put(Usual);
+
+        protected override void AfterFrame()
+        {
+            var isTaken = World.Find<QZM.QZMUIHud>() is { m_CoolDownObj.IsActive: true };
+            foreach (var other in Others) isTaken |= other.IsActive;
+            if (isTaken) Put(MathF.Max(Below, Get<Area>()!.Offset.Y - Push));
+        }
+
+        private void Put(float y) => Get<Area>()!.Offset = new Vector2(0, y);
     }
 
     private static TextPreset Preset(Thing layer, string name, float size, float seconds, float fadesFrom = 0, Vector2 at = default, float growsTo = 1,

@@ -41,6 +41,7 @@ internal static partial class Hud
         hud.m_saveMe = SaveMe(Whole(root, "Offer"));
         hud.m_editableVisualiserPrefab = Templates.Get("prefabs/EdibleVisualiser");
         hud.m_missionVisualiserPrefab = hud.m_superMissionVisualiserPrefab = hud.m_superMissionVisualiserPrefabGold = Templates.Get("prefabs/MissionVisualiser");
+        root.GetBelow<GivesWay>(withInactive: true)!.Others = [widgets.Child("InvaderBanner/Face")!, view.m_rezZoneInfo!];
         root.GetBelow<ScreenMessage>(withInactive: true)!.m_displays = [.. Outermost(widgets), .. Outermost(root.Child("Purse")!)];
         // Only buttons take the pointer: everywhere else it steers.
         foreach (var graphic in widgets.GetAllBelow<Graphic>(withInactive: true)) if (!graphic.Thing.Has<Button>()) graphic.IsTouchable = false;
@@ -214,9 +215,9 @@ internal static partial class Hud
     /// <summary>How to leave the map, and how to see more of it.</summary>
     private static void MapHint(Thing widgets, UIHudManager hud)
     {
-        var pill = Ui.Panel(widgets, Skin.Pill, Side.Bottom.At(0, Margin - 4), new Vector2(560, 62), "MapHint").Thing;
+        var pill = Ui.Panel(widgets, Skin.Pill, Side.Bottom.At(0, Margin - 4), new Vector2(740, 62), "MapHint").Thing;
         var hint = widgets.Add<MapHinted>();
-        (hint.Hud, hint.Pill, hint.Words) = (hud, pill, Ui.Label(pill, "", 34, new Vector2(0, 2), new Vector2(510, 50), Engine.Texts.Plain));
+        (hint.Hud, hint.Pill, hint.Words) = (hud, pill, Ui.Label(pill, "", 34, new Vector2(0, 2), new Vector2(690, 50), Engine.Texts.Plain));
         hint.Words.Fits = true;
         pill.On = false;
     }

@@ -28,6 +28,8 @@ internal static partial class WorldMap
         }
         var crab = Sign(null, "PF_MapObject_CrabLairPortal", CrabDoors.InSea.XY(), Area.CrabCave);
         var chest = Marker(null, "PF_MapObject_TreasureChest", Curiosities.Chest.XY(), "chest", Emblems.Chest, "MAP_CHEST");
+        // It lies close to the crab's door.
+        chest.Children[0].LocalPosition = new Vector3(0.55f, 0, 0);
         foreach (var root in (Thing[])[map, crab, chest, Collectables(), Bleep(), Pin(), Eye()]) root.SetLayerBelow(GameLayers.MapObject);
     }
 
@@ -150,7 +152,38 @@ internal static partial class WorldMap
         sign.Material!.Queue++;
         var words = Lay(Whirls.Card(pin, "Words", new Vector3(0, 1.2f, 0), 1.3f, Emblems.Paint("", [], Localization.Get("MAP_SHARK"))), Sheet.Pin);
         words.Material!.Set("_Color", Colour.Hex("FFE860"));
+        var side = pin.Add<ShownSide>();
+        (side.Arrow, side.Words) = (sign.Thing, words.Thing);
         return pin;
+    }
+
+    /// <summary>
+    /// Where the words would lie under the score, arrow and words stand below the shark; and where that is under the score itself, below
+    /// the score.
+    /// </summary>
+    private sealed class ShownSide : Component
+    {
+        /// <summary>The words are written below the middle of their card.</summary>
+        private const float Displays = 250, WordsInCard = -0.54f, HalfLine = 0.1f;
+
+        [Stored] public Thing Arrow = null!, Words = null!;
+
+        private float arrowAt, wordsAt;
+
+        protected override void Wake() => (arrowAt, wordsAt) = (Arrow.LocalPosition.Y, Words.LocalPosition.Y + WordsInCard);
+
+        protected override void Frame()
+        {
+            if (MapCameraController.m_instance.OrNone()?.Get<Camera>() is not { } eye) return;
+            float OnScreen(float up) => eye.WorldToScreen(Thing.PointToWorld(new Vector3(0, up, 0))).Y;
+            var (shark, lowest) = (OnScreen(0), Interface.Size.Y - Displays);
+            var isBelow = OnScreen(wordsAt + HalfLine) > lowest;
+            var (way, pushed) = isBelow ? (-1, MathF.Max(0, shark - lowest) / (OnScreen(1) - shark)) : (1, 0);
+            Arrow.LocalPosition = Arrow.LocalPosition with { Y = way * arrowAt - pushed };
+            Words.LocalPosition = Words.LocalPosition with { Y = way * wordsAt - pushed - WordsInCard };
+            Arrow.LocalAngles = new Vector3(0, 0, isBelow ? 180 : 0);
+            Arrow.On = Words.On = shark < Interface.Size.Y;
+        }
     }
 
     // ---- the camera

@@ -71,7 +71,7 @@ internal static class EditionPanel
     }
 
     /// <summary>A short hop in every second, so that the eye finds it.</summary>
-    private static readonly Curve hop = Curve.Straight((0, 0), (0.12f, 6), (0.24f, 0), (0.32f, 2), (0.4f, 0), (1, 0));
+    private static readonly Curve hop = Curve.Straight((0, 0), (0.06f, 9), (0.13f, 13), (0.2f, 9), (0.26f, 0), (0.34f, 5), (0.42f, 0), (1, 0));
 
     [Template("UIPrefabs/Notifications/NotificationGlobe")]
     private static void Globe(Thing root)

@@ -7,7 +7,7 @@ namespace SharkTide.Content.progression;
 internal static class KillBanner
 {
     private const string Away = "Away", Win = UIHudSharkInvadersKillFeedBackState.Playing;
-    private const float Seconds = 2.8f, Slide = 0.22f, Above = 390;
+    private const float Seconds = 2.8f, Slide = 0.22f, Above = 390, Size = 0.85f;
 
     private static readonly StateChart chart = new([Away, Win],
         new StateWay(Away, Win, UIHudSharkInvaders.ID_ANM_PLAY_INTRO, Fade: 0),
@@ -27,7 +27,8 @@ internal static class KillBanner
 
     public static void AddTo(Thing widgets)
     {
-        var root = Ui.Area(widgets, "InvaderBanner", new Vector2(0, 280), new Vector2(900, 220)).Thing;
+        var root = Ui.Area(widgets, "InvaderBanner", new Vector2(0, 246), new Vector2(900, 220)).Thing;
+        root.LocalScale = new Vector3(Size);
         var (banner, face) = (root.Add<UIHudSharkInvaders>(), Ui.Area(root, "Face", default, new Vector2(900, 220)).Thing);
         banner.m_playerView = Fighter(face, -1, Card("5CC8F5", "1E68C0"), Icons.Fin);
         banner.m_invaderView = Fighter(face, 1, Card("F0685C", "8C1838"), ModePictures.Invader);

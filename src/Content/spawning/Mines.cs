@@ -10,7 +10,7 @@ public static class Mines
     {
         public TypeAttributes.TypeID debris;
         public float radius = 0.5f;
-        public string colour = "3A4252";
+        public string colour = "3A4252", blinks = "";
         public bool chain = true;
     }
 
@@ -37,6 +37,7 @@ public static class Mines
         var model = Bodies.Prop(new Thing("Model", make.Root), entry.body);
         model.Get<MeshView>()!.Material = Bodies.PropLook(entry.body, Glow);
         if (entry.chain) AddChain(make.Root, entry.radius);
+        if (entry.blinks != "") AddLamp(make.Root, entry);
         var mine = make.Root.Add<AIMine>();
         (mine.m_debrisPrefab, mine.m_mineExplosionPrefab) = (Templates.Get(Wreckage.Folder + entry.name)!, Blasts.Get(entry.name));
         mine.m_bobbingRange = 0.4f;
@@ -49,6 +50,21 @@ public static class Mines
     {
         var chain = new Thing("Chain", root) { LocalPosition = new Vector3(0, -radius, 0), LocalScale = new Vector3(MathF.Sqrt(radius / 0.55f)) };
         Bodies.Prop(chain, "mine-chain").Get<MeshView>()!.Material = Bodies.PropLook("mine-chain", Glow);
+    }
+
+    /// <summary>It tells from afar, and from every side, that this is no stone.</summary>
+    private static void AddLamp(Thing root, Entry mine)
+    {
+        var lamp = new Thing("Lamp", root) { LocalPosition = new Vector3(0, Reach * mine.radius, 0), LocalScale = new Vector3(0.3f * mine.radius) };
+        var view = lamp.Add<MeshView>();
+        view.Mesh = Bodies.Once("lamp " + mine.blinks, () =>
+        {
+            var glass = new Sculptor();
+            glass.Ball(default, Vector3.One, 6, 8, _ => Colour.Hex(mine.blinks));
+            return glass.Build("lamp");
+        });
+        view.Material = Bodies.PropLook("mine", Glow);
+        Shots.Blink(view, mine.blinks, 0.85f, 0.8f);
     }
 
     /// <summary>It neither bleeds nor can it be stunned or turned to gold.</summary>

@@ -15,6 +15,9 @@ public static class Shots
     /// <summary>Degrees a second about its own length.</summary>
     private const float RollsBy = 240;
 
+    /// <summary>What has fallen off turns over until it fades.</summary>
+    private const float TumblesOn = 0.6f;
+
     private const float DragOfSinking = 1.4f, HeardWithin = 60, ThinnestTrail = 0.15f;
 
     /// <summary>The shot of this name, for a shooter to make copies of.</summary>
@@ -37,7 +40,8 @@ public static class Shots
     {
         Wreckage.Piece(root, Bodies.PropMesh(entry.prop));
         var (spin, push) = (root.Add<SetRandomAngularVelocity>(), root.Add<SetRandomVelocity>());
-        (spin.PowerMin, spin.PowerMax) = (2, 7);
+        (spin.PowerMin, spin.PowerMax) = (6, 12);
+        root.Get<Body>()!.AngularDrag = TumblesOn;
         (push.MinVelocity, push.MaxVelocity) = (new Vector3(-1.5f, 0.5f, -0.6f), new Vector3(1.5f, 2.5f, 0.6f));
         // The slower it sinks, the fewer bubbles it loses.
         var bubbles = ParticleView.AddTo(new Thing("Bubbles", root), "bubbleStream")!;
@@ -96,12 +100,18 @@ public static class Shots
     private static Thing Prop(Thing root, ShotEntry entry)
     {
         var model = Bodies.Prop(new Thing("Model", root), entry.prop);
-        var look = model.Get<MeshView>()!.Material = Bodies.PropLook(entry.prop, entry.glow);
-        if (entry.blinks == "") return model;
-        model.Get<MeshView>()!.Material = look.OwnCopy().Keyword("TINT_ON").Set("_TintIntensity", 0.65f);
-        var lamp = model.Add<ZELKTweenColor>();
-        (lamp.m_to, lamp.m_frequency) = (Colour.Hex(entry.blinks), 2.5f);
+        var view = model.Get<MeshView>()!;
+        view.Material = Bodies.PropLook(entry.prop, entry.glow);
+        if (entry.blinks != "") Blink(view, entry.blinks, 0.65f, 2.5f);
         return model;
+    }
+
+    /// <summary>Lets it swing between dark and this colour, so many times a second.</summary>
+    internal static void Blink(View view, string colour, float share, float often)
+    {
+        var (bright, lamp) = (Colour.Hex(colour), view.Thing.Add<ZELKTweenColor>());
+        (lamp.m_from, lamp.m_to, lamp.m_frequency) = (bright * 0.2f, bright, often);
+        view.Material = view.Material!.OwnCopy().Keyword("TINT_ON").Set("_TintIntensity", share).Set("_Tint", lamp.m_from);
     }
 
     private static Thing Ghost(Thing root, string shark)

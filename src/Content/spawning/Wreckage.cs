@@ -11,9 +11,6 @@ public static class Wreckage
     /// <summary>Pieces for whoever needs no special ones.</summary>
     public const string Metal = Folder + "Metal", Plank = Folder + "Plank";
 
-    /// <summary>For a <see cref="RocksExplosion"/>.</summary>
-    public const string Rock = Folder + "FallingRock";
-
     private const float Life = 3, Fade = 1;
 
     /// <summary>Makes an object a loose piece that sinks, fades and goes by itself, whoever throws it.</summary>
@@ -70,19 +67,4 @@ public static class Wreckage
 
     [Template(Plank)]
     private static void PlankPiece(Thing root) => Piece(root, Bodies.Once("plank", static () => Weapons.Plank().Build("plank")));
-
-    [Template(Rock)]
-    private static void RockOffWall(Thing root)
-    {
-        var model = new Thing("Model", root) { LocalScale = new Vector3(0.3f) }.Add<MeshView>();
-        model.Add<SetRandomRotation>();
-        model.Mesh = Bodies.PropMesh("rock2");
-        model.Material = Bodies.Once("fading stone", static () =>
-        {
-            var look = Bodies.Stone.OwnCopy();
-            look.Shader = "terrain_Alpha";
-            return look;
-        });
-        root.Add<FallingRock>();
-    }
 }

@@ -22,10 +22,11 @@ internal static class Stirring
 
     public static void Put(Land land, Thing under, List<Thing> nightly)
     {
+        var circling = under.Add<Circling>();
         foreach (var entry in DataFile.Records<Entry>("world/stirring.json"))
         {
             if (entry.area != land.Map.name) continue;
-            if (entry.circles != "") PutCircling(entry, land, under, nightly);
+            if (entry.circles != "") PutCircling(entry, land, under, circling, nightly);
             if (entry.drifts != "") Fumes(new Thing("Drift", under), entry.drifts).Follow(entry.from, entry.to, entry.depth);
             if (entry.sounds.Length == 0) continue;
             for (var x = entry.from; x <= entry.to; x += entry.every)
@@ -42,7 +43,7 @@ internal static class Stirring
         return thing.Add<NearbyEmitter>();
     }
 
-    private static void PutCircling(Entry entry, Land land, Thing under, List<Thing> nightly)
+    private static void PutCircling(Entry entry, Land land, Thing under, Circling circling, List<Thing> nightly)
     {
         var random = new Random(Sowing.SeedOf(entry.circles) + (int)entry.from);
         float Among(float low, float high) => float.Lerp(low, high, random.NextSingle());
@@ -53,15 +54,14 @@ internal static class Stirring
                     -Among(depth, MathF.Min(depth + entry.every * Storey, entry.depth[1])), Among(entry.z[0], entry.z[^1]));
                 if (land.OpenAt(at.XY()) < 7) continue;
                 var pivot = new Thing("Circling", under, at) { LocalAngles = new Vector3(0, Among(0, 360), 0) };
-                pivot.Add<SpinTransform>().spinAmount = new Vector3(0, entry.speed * Among(0.8f, 1.2f), 0);
+                var speed = entry.speed * Among(0.8f, 1.2f);
                 var animal = new Thing(entry.circles, pivot, new Vector3(0, 0, entry.radius));
                 animal.LocalScale = new Vector3(Among(entry.size[0], entry.size[^1]));
                 Bodies.Prop(animal, entry.circles);
                 if (entry.rises) nightly.Add(pivot);
-                if (entry.nights.Length == 0) continue;
                 // Who shines does not turn while it circles: its light always faces the player.
-                animal.LocalAngles = -pivot.LocalAngles;
-                animal.Add<SpinTransform>().spinAmount = -pivot.Get<SpinTransform>()!.spinAmount;
+                circling.Add(pivot, speed, entry.radius, entry.nights.Length == 0 ? null : animal);
+                if (entry.nights.Length == 0) continue;
                 for (var colour = 0; colour < entry.nights.Length; colour++)
                 {
                     var shine = new Thing("Shine", animal, new Vector3(0, 0, 0.4f)).Add<MeshView>();

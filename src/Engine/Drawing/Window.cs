@@ -154,8 +154,8 @@ public static class Window
     }
 
     /// <summary>
-    /// The mouse only tells whether a button is down now. On a slow machine a click may begin and end within one picture, so it is
-    /// asked more than once for each.
+    /// Of a second button the mouse only tells whether it is down now. On a slow machine a press may begin and end within one picture,
+    /// so it is asked more than once for each.
     /// </summary>
     private static void Gather()
     {

@@ -89,12 +89,35 @@ public static partial class Input
 
     private static void SampleMouse()
     {
+        var wasIdle = IsMouseIdle;
         Set(Key.MouseLeft, Raylib.IsMouseButtonDown(MouseButton.Left));
         Set(Key.MouseRight, Raylib.IsMouseButtonDown(MouseButton.Right));
         Set(Key.MouseMiddle, Raylib.IsMouseButtonDown(MouseButton.Middle));
+        if (wasIdle && IsMouseIdle && HasClicked()) rawPressed[(int)Key.MouseLeft] = true;
+        WaitForClick();
         rawWheel += Raylib.GetMouseWheelMove();
         var size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         rawPointer = ToCanvas(Raylib.GetMousePosition(), size);
+    }
+
+    private static bool IsMouseIdle => !rawHeld[(int)Key.MouseLeft] && !rawHeld[(int)Key.MouseRight] && !rawHeld[(int)Key.MouseMiddle];
+
+    // The window only tells which buttons are down now. A tap on a touch pad or a screen is over before it is asked, but its recogniser of
+    // gestures hears of every press: a gesture that nobody makes is gone after one. It does not say which button it was.
+
+    private const Gesture Waiting = Gesture.PinchIn;
+    private const uint EventOfGesture = 17;
+
+    private static bool isWaiting;
+
+    private static bool HasClicked() => isWaiting && Raylib.GetGestureDetected() != Waiting;
+
+    private static unsafe void WaitForClick()
+    {
+        var gesture = new AutomationEvent { Type = EventOfGesture };
+        gesture.Params[0] = (int)Waiting;
+        Raylib.PlayAutomationEvent(gesture);
+        isWaiting = Raylib.GetGestureDetected() == Waiting;
     }
 
     /// <summary>The canvas keeps its shape in any window: bars fill the rest, and the pointer may be on them.</summary>

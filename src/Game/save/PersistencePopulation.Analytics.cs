@@ -91,7 +91,7 @@ public sealed partial class PersistencePopulation
     /// <summary>Whole seconds since the last save; the rest is dropped.</summary>
     private static void CountOpenTime()
     {
-        var now = (float)Clock.RealNow;
+        var now = (float)Clock.SinceStart;
         m_TotalAppOpenTime += (int)(now - m_AppOpenTimeAtLastSave);
         m_AppOpenTimeAtLastSave = now;
     }

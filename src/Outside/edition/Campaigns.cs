@@ -9,6 +9,9 @@ public sealed class Campaigns
 
     private const long Day = 86400;
 
+    /// <summary>Whoever pays at the last moment still finds the claims open.</summary>
+    private const int HoursToClaim = 2;
+
     /// <summary>The promotion pays as much as the second shark costs, which must not come on the first evening.</summary>
     private const long PromotionWaits = 3 * Day;
 
@@ -24,7 +27,7 @@ public sealed class Campaigns
             ["event"] = true,
             ["id"] = first.ToString("yyyyMM", CultureInfo.InvariantCulture),
             ["startTime"] = Text(EditionClock.UnixOfLocal(first)),
-            ["deadline"] = Text(EditionClock.UnixOfLocal(next.AddDays(-1))),
+            ["deadline"] = Text(EditionClock.UnixOfLocal(next.AddHours(-HoursToClaim))),
             ["endTime"] = Text(EditionClock.UnixOfLocal(next) - 1),
         });
     }

@@ -52,7 +52,12 @@ public static class Bench
             Close(profile);
             return isSound ? 0 : 1;
         }
-        Prepare(scene, shark);
+        if (!Prepare(scene, shark))
+        {
+            Console.Error.WriteLine($"What does '{scene}' mean? ./bench --help");
+            Close(profile);
+            return 2;
+        }
         Play(busy == null ? 60 : 600);
 
         var frames = seconds * 30;
@@ -88,7 +93,8 @@ public static class Bench
         return 0;
     }
 
-    private static void Prepare(string scene, string? shark)
+    /// <summary>False if there is no such thing to measure.</summary>
+    private static bool Prepare(string scene, string? shark)
     {
         if (scene == Home)
         {
@@ -118,7 +124,9 @@ public static class Bench
             GameCommands.Go(lair - new Vector3(40, 0, 0));
             busy = new HeavyPlay(lair.XY(), Rages: false, CallsInvaders: true);
         }
-        else Scenes.LoadNow(scene);
+        else if (Scenes.Exists(scene)) Scenes.LoadNow(scene);
+        else return false;
+        return true;
     }
 
     /// <summary>Milliseconds of each frame with its picture.</summary>

@@ -1,6 +1,5 @@
 using System.IO;
 using System.Linq;
-using System.Text.RegularExpressions;
 using SharkTide.Desktop;
 
 namespace SharkTide.Driver;
@@ -89,16 +88,13 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     {
         if (line.Text.Contains("The save was not written", StringComparison.Ordinal)) unwritten++;
         if (line.Kind == LogKind.Error && ordinary.Any(line.Text.Contains)) return;
-        var isExcused = line.Kind == LogKind.Error && HadTrouble && !OtherException().IsMatch(line.Text);
+        var isExcused = line.Kind == LogKind.Error && HadTrouble && !Session.TellsOfException(line);
         if (isExcused) Tell(Life.Error, line.Text.Split('\n')[0]);
         else Note($"{line.Text}\n{string.Join('\n', line.Stack.Split('\n').Where(IsOfTheGame).Take(8))}");
     }
 
     private static bool IsOfTheGame(string call) => !call.Contains(" at System.", StringComparison.Ordinal)
         && !call.Contains(" at SharkTide.Engine.", StringComparison.Ordinal) && !call.Contains(" at SharkTide.Driver.", StringComparison.Ordinal);
-
-    [GeneratedRegex(@"\b(?!IOException)[A-Z]\w+Exception\b(?!: Specified file length)")]
-    private static partial Regex OtherException();
 
     private void Note(string fault)
     {

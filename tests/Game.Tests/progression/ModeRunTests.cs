@@ -84,6 +84,15 @@ public sealed class ModeRunTests : WorldGame
         Assert.DoesNotContain(plates, plate => plate.Contains(here));
         var displays = UIHudManager.Instance!.ScreenMessage!.m_displays.Where(static display => display.Thing.IsActive);
         Assert.DoesNotContain(displays, display => plates.Exists(plate => plate.Touches(display.Area.OnCanvas)));
+
+        // However near one looks, the pin is not under the score.
+        for (var i = 0; i < 9; i++)
+        {
+            Press(Key.PageUp);
+            Frames(2);
+            var arrow = MapCameraController.m_instance!.Get<Camera>()!.WorldToScreen(pin.Child("Sign")!.Position).XY();
+            Assert.DoesNotContain(displays, display => display.Area.OnCanvas.Contains(arrow));
+        }
     }
 
     [Fact]
@@ -156,6 +165,12 @@ public sealed class ModeRunTests : WorldGame
         Eat(body);
         var banner = World.Find<UIHudSharkInvaders>()!;
         Assert.Equal((true, "x1", first.mDef!.GetName()), (banner.m_multikillLabel.Thing.IsActive, banner.m_invaderView.m_kills!.Text, banner.m_invaderView.m_name!.Text));
+
+        // It is often what begins a rush.
+        var (rush, plate) = (GameLogic.Messages!.m_presetBigGoldRush!, banner.m_playerView.Get<Area>()!);
+        GameLogic.Messages.ShowBigGoldRush("黄金狂潮", null);
+        Frames(6);
+        Assert.True(rush.Thing.IsActive && rush.Thing.Position.Y + 34 < plate.OnCanvas.Y, $"{rush.Thing.Position} {plate.OnCanvas}");
 
         Eat(Summon(second.mSpawner!));
         Assert.Equal(SharkInvadersManager.TitleOfStreak(1), banner.m_multikillLabel.Text);

@@ -41,7 +41,7 @@ public sealed class DebrisTests : FiringRange
     {
         Begin();
         var wall = Bodies.Prop(new Thing("block", null, Afar), "crate").Add<RocksExplosion>();
-        wall.m_rockPrefab = Templates.Get(Wreckage.Rock)!;
+        wall.m_rockPrefab = Templates.Get("Prefabs/World/WallRock")!;
         Input.Set(Key.P, true);
         Assert.Empty(Watch<FallingRock>(0.1f));
         for (var round = 0; round < 2; round++)

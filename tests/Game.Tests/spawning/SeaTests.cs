@@ -87,6 +87,19 @@ public sealed class SeaTests : FreshGame
         Assert.Distinct(places.ConvertAll(static place => place.Thing.Name));
     }
 
+    [Fact]
+    public void Parachutists_come_down_beside_the_boats()
+    {
+        Begin("megalodon");
+        var places = App.spawnerManager.allSpawners;
+        var hulls = places.FindAll(static place => MathF.Abs(place.Transform.Position.Y) < 1 && place.m_spawnObject!.Layer == GameLayers.SolidEnemy);
+        Assert.Contains(hulls, static hull => hull.m_spawnObject!.Has<Boat>());
+        var jumps = places.FindAll(static place => place.m_spawnObject!.Name == "Skydiver");
+        Assert.NotEmpty(jumps);
+        // As far as boats are long and jet skis roam.
+        Assert.All(jumps, jump => Assert.DoesNotContain(hulls, hull => MathF.Abs(hull.Transform.Position.X - jump.Transform.Position.X) < 20));
+    }
+
     /// <summary>On the way down from the sky more land begins than ends.</summary>
     private static bool IsInRock(Vector3 at) => Surfaces(at.WithY(200), -1, 200 - at.Y) > Surfaces(at, 1, 200 - at.Y);
 

@@ -93,13 +93,13 @@ public sealed class RechargeTests : PayingGame
     }
 
     [Fact]
-    public void Refreshing_cools_down_and_the_last_day_counts_no_more()
+    public void Refreshing_cools_down_and_the_last_hours_count_no_more()
     {
-        Begin("2026-12-30T23:59");
+        Begin("2026-12-31T21:59");
         OpenCampaign();
         Click(Campaign.btnRefresh.Thing);
         Assert.Equal(("02:59", false, true), (Campaign.txtCoolDown.Text, Campaign.btnRefresh.IsInteractable, Campaign.m_imageRecharge.On));
-        SetDate("2026-12-31T00:01");
+        SetDate("2026-12-31T22:01");
         Frames(2);
         Assert.Equal((false, Localization.Get(TextKey.rechargeEndTip)), (Campaign.m_imageRecharge.On, PopupManager.Instance.Notification!.Message));
         Pay("gems1");

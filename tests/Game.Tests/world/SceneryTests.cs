@@ -63,6 +63,24 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void Whatever_circles_in_sight_moves_and_no_more()
+    {
+        Run("greatWhite");
+        foreach (var at in (Vector2[])[new(0, -12), new(500, -20), new(700, -150), new(-650, -20), new(1000, -30)])
+        {
+            Put(at.X, at.Y);
+            Seconds(2);
+            var camera = Camera.Main!;
+            var pivots = World.FindAll<Circling>().SelectMany(static all => all.Thing.Children).Where(static it => it.Name == "Circling" && it.IsActive).ToList();
+            var before = pivots.ConvertAll(static it => it.Rotation);
+            Frames(3);
+            var still = pivots.Where((it, i) => it.Rotation == before[i]).ToList();
+            Assert.True(still.Count > pivots.Count / 2, "The whole sea circles at all times");
+            Assert.DoesNotContain(still, it => it.GetAllBelow<View>().Any(view => view.IsIn(camera)));
+        }
+    }
+
+    [Fact]
     public void Behind_the_shark_lies_light_and_more_of_it_where_the_water_is_dark()
     {
         Run("greatWhite");

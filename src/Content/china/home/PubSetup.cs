@@ -54,6 +54,8 @@ internal static class PubSetup
             EquipPanel.Arrow(wares, Icons.Left, new Vector2(-852, -84), shelf.OnButton_PreviousCategory);
         (shelf.m_arrowRight, shelf.m_iconNextCategory) =
             EquipPanel.Arrow(wares, Icons.Right, new Vector2(852, -84), shelf.OnButton_NextCategory);
+        var next = shelf.m_iconNextCategory.Area;
+        shelf.m_iconSameCategory = Ui.Image(shelf.m_arrowRight, null, next.Offset, next.Size, "IcSameCategory");
         (shelf.m_iconPreviousCategory.Sprite, shelf.m_iconNextCategory.Sprite) =
             (shelf.m_categorySprites[0], shelf.m_categorySprites[1]);
     }

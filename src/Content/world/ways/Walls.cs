@@ -66,7 +66,9 @@ internal static class Walls
     private static void Rock(Thing root)
     {
         root.Add<FallingRock>();
-        Block(root, Vector3.Zero, 1, false).Material = FadingStone;
+        var block = Block(root, Vector3.Zero, 1, false);
+        block.Material = FadingStone;
+        block.Thing.Add<SetRandomRotation>();
     }
 
     /// <summary>Two rows like bricks, and more behind them until the cave closes.</summary>

@@ -53,7 +53,7 @@ public static partial class ZELKAnalytics
     };
 
     /// <summary>Seconds for which the game has ever been open. The save counts by the same clock.</summary>
-    public static long GetAppOpenTime() => m_TotalAppOpenTime + (int)((float)Clock.RealNow - m_AppOpenTimeAtLastSave);
+    public static long GetAppOpenTime() => m_TotalAppOpenTime + (int)((float)Clock.SinceStart - m_AppOpenTimeAtLastSave);
 
     /// <summary>Seconds of all runs.</summary>
     public static int GetRealGamePlayTime() => m_TimeSpentInGame;

@@ -22,6 +22,9 @@ public sealed partial class SplashLoader : Component
     private bool fadeOut;
     private Thing? kidsPolicy;
 
+    /// <summary>The picture still lies over everything.</summary>
+    public static bool IsSeen => World.Find<SplashLoader>()?.m_splashCanvas.Alive() == true;
+
     /// <summary>The edition's sign-in is over.</summary>
     public static void onLoginDone() => loginDoneOnce = true;
 

@@ -86,8 +86,8 @@ public sealed class MapCameraController : GestureController
     {
         base.Frame();
         if (ZELKControllerMapper.Instance.OrNone() is not { } pad) return;
-        var across = -Way("Button5", "Button6", -pad.GetAxisRaw("AXIS_LEFT_STICK_HORZ"));
-        var up = Way("Button7", "Button8", pad.GetAxisRaw("AXIS_LEFT_STICK_VERT"));
+        var across = -Way("Button5", "Button6", "DPadLeft", "DPadRight", -pad.GetAxisRaw("AXIS_LEFT_STICK_HORZ"));
+        var up = Way("Button7", "Button8", "DPadUp", "DPadDown", pad.GetAxisRaw("AXIS_LEFT_STICK_VERT"));
         Thing.Position += new Vector3(across, up, 0) * m_controllerCameraSpeed;
         if (pad.GetButtonDown("BUTTON_L1") || Input.IsDown("ZoomIn")) Zoom(Size - m_zoomIncrementSize);
         if (pad.GetButtonDown("BUTTON_R1") || Input.IsDown("ZoomOut")) Zoom(Size + m_zoomIncrementSize);
@@ -95,7 +95,8 @@ public sealed class MapCameraController : GestureController
         CheckBounds();
     }
 
-    private static int Way(string forth, string back, float axis) => Input.IsHeld(forth) || axis > 0 ? 1 : Input.IsHeld(back) || axis < 0 ? -1 : 0;
+    private static int Way(string forth, string back, string crossForth, string crossBack, float axis) =>
+        Input.IsHeld(forth) || Input.IsHeld(crossForth) || axis > 0 ? 1 : Input.IsHeld(back) || Input.IsHeld(crossBack) || axis < 0 ? -1 : 0;
 
     // ---- fingers
 

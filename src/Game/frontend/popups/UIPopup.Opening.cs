@@ -22,10 +22,15 @@ public partial class UIPopup
 
     private void BeSeen()
     {
+        // A later one takes keys as it likes.
+        if (PopupManager.Instance.TopLayer != this)
+        {
+            secondsToSee = 0;
+            return;
+        }
         Interface.Deafen(SecondsOfFrame);
         // The first picture of the game may still lie over it. It fades slowly: when it has gone, the player has read the window.
-        var isCovered = Interface.At(Interface.Size / 2)?.Thing.GetAbove<UIPopup>() != this;
-        secondsToSee = MathF.Max(secondsToSee - Clock.RealDelta, isCovered ? SecondsOfFrame : 0);
+        secondsToSee = MathF.Max(secondsToSee - Clock.RealDelta, SplashLoader.IsSeen ? SecondsOfFrame : 0);
     }
 
     public void SetOnCloseCallback(Action<ECloseAction>? callback) => UseCloseCallback = callback;

@@ -127,6 +127,19 @@ public sealed class DuelTests : DuelGame
     }
 
     [Fact]
+    public void A_sharks_own_baby_does_not_swim_between_the_two()
+    {
+        var bag = Deza._Instance._InventoryManager;
+        bag.AddItemToInventory("Baby Mako", 1, false, SharkType.mako);
+        bag.SetEquipped(SharkType.mako, "Baby Mako", true);
+        Purse.currentShark = SharkType.mako;
+        FindRival();
+        HandIn(10);
+        var shark = Menu<Menu_PVPResult>().sharkMe.shark!;
+        Assert.True(shark.GetBelow<Accessory>()!.Thing.Position.X < shark.Position.X);
+    }
+
+    [Fact]
     public void An_unknown_shark_is_a_dark_shape()
     {
         Faults.Inject("edition/matchinfo", "unknown-shark");

@@ -232,6 +232,7 @@ public sealed class SharkPubTests : HomeGame
         {
             Click(shelf.m_arrowRight);
             Seconds(0.5f);
+            Assert.Equal((false, shelf.m_categorySprites[1]), (shelf.m_iconNextCategory.On, shelf.m_iconSameCategory.Sprite));
         }
         Assert.Equal([10, 11, 12, 13, 14, 5, 6, 7, 8, 9], shelf.Views.Select(view => view.m_shopItemIndex));
         Assert.True(shelf.m_arrowLeft.On && !shelf.m_arrowRight.On);

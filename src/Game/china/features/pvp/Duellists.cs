@@ -28,7 +28,17 @@ public static class Duellists
 
     private static void Turn(SharkLoader loader, float heading)
     {
-        if (loader.shark.OrNone() is not { } shark || shark.Get<Menu_Shark>()?.m_model.OrNone() is not { } model) return;
+        if (loader.shark.OrNone() is not { } shark || shark.Get<Menu_Shark>() is not { } dressed || dressed.m_model.OrNone() is not { } model) return;
         shark.LocalAngles = new Vector3(0, heading - model.LocalAngles.Y, 0);
+        CallBackBaby(shark);
+        dressed.OnAccessoriesAttached += () => CallBackBaby(shark);
+    }
+
+    /// <summary>A shark's own baby swims ahead of it, which is between the two here: it comes along below.</summary>
+    private static void CallBackBaby(Thing shark)
+    {
+        if (shark.GetAllBelow<Accessory>().Find(static worn => worn.m_attachType == Accessory.AttachType.primaryBaby) is not { } baby) return;
+        var ahead = baby.Thing.Position - shark.Position;
+        baby.Thing.Position = shark.Position + ahead * new Vector3(-0.5f, 1.9f, 1);
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
 
     [Stored] public Sprite[] m_categorySprites = [];
     [Stored] public Thing m_equipPanel = null!, m_arrowLeft = null!, m_arrowRight = null!, m_scrollViewContent = null!;
-    [Stored] public Image m_iconPreviousCategory = null!, m_iconNextCategory = null!;
+    [Stored] public Image m_iconPreviousCategory = null!, m_iconNextCategory = null!, m_iconSameCategory = null!;
     [Stored] public SharkTide.Engine.ScrollView m_scrollRect = null!;
 
     /// <summary>Stands for the whole strip while the selection is elsewhere.</summary>
@@ -140,7 +140,12 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
 
     // ---- the strip
 
-    private void OnChangeCategory() => m_iconNextCategory.On = strip.Next(strip.Category) != strip.Category;
+    private void OnChangeCategory()
+    {
+        m_iconNextCategory.On = strip.Next(strip.Category) != strip.Category;
+        // From the last category the arrow leads on to its end.
+        (m_iconSameCategory.On, m_iconSameCategory.Sprite) = (!m_iconNextCategory.On, m_categorySprites[strip.Category]);
+    }
 
     public void OnButton_CategoryBar(PubCategory category) => strip.GoTo((int)category);
     public void OnButton_NextCategory() => strip.GoOn();
