@@ -136,6 +136,34 @@ public sealed class InterfaceUseTests : FreshGame
     }
 
     [Fact]
+    public void Sideways_keys_keep_to_the_height_of_the_row()
+    {
+        Make("wallet", 800, 480);
+        Make("last", 500, -200);
+        Make("lower", 620, -290);
+        var start = Make("start", 0, -200);
+        Interface.Selected = start.Thing;
+        Interface.Go(Vector2.UnitX);
+        var steps = new List<string?>();
+        for (var i = 0; i < 3; i++) { Interface.Go(Vector2.UnitX); steps.Add(Interface.Selected?.Name); }
+        Assert.Equal(["last", "lower", "lower"], steps);
+    }
+
+    [Fact]
+    public void What_costs_is_pressed_only_by_who_has_gone_there()
+    {
+        Make("price", 0, 0).IsCostly = true;
+        Input.Set(Key.Enter, true);
+        Frames(1);
+        Input.Set(Key.Enter, false);
+        Frames(1);
+        Assert.Equal((0, null), (said.Count, Interface.Selected));
+        Interface.Go(Vector2.UnitY);
+        Interface.Submit();
+        Assert.Equal(["price"], said);
+    }
+
+    [Fact]
     public void A_list_scrolls_under_the_finger_without_clicking_and_shows_what_is_selected()
     {
         var scroll = Ui.Scroll(canvas, default, new(300, 200), 0);

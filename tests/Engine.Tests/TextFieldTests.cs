@@ -77,5 +77,9 @@ public sealed class TextFieldTests : FreshGame
         Assert.False(Input.IsDown("Back"));
         Frames(1);
         Assert.Equal(("GH", true, null), (field.Text, field.IsSelected, World.Find("ScreenKeyboard")));
+        Press(Key.GamepadSouth);
+        Interface.Selected = World.Find("ScreenKeyboard")!.FindBelow("Done");
+        Press(Key.GamepadSouth);
+        Assert.Equal((true, null, 0), (below.IsSelected, World.Find("ScreenKeyboard"), clicks));
     }
 }

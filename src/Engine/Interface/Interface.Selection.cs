@@ -5,8 +5,8 @@ public static partial class Interface
 {
     private const float FirstRepeat = 0.4f, NextRepeat = 0.13f, SecondsOfCalm = 0.7f;
 
-    /// <summary>The second is what a held direction has selected last.</summary>
-    private static Thing? selected, ledTo;
+    /// <summary>The second is what a held direction has selected last, the third where the player was before.</summary>
+    private static Thing? selected, ledTo, selectedBefore;
     private static bool isByKeys, isLeftOver;
     private static Control? lastClicked;
     private static Vector2 held;
@@ -26,6 +26,7 @@ public static partial class Interface
         {
             var old = selected.OrNone();
             if (old == value) return;
+            if (old.Alive()) selectedBefore = old;
             selected = value;
             calm = 0;
             Tell<ISelected>(old, static (c, _) => c.GotDeselected());
@@ -34,6 +35,9 @@ public static partial class Interface
             if (value.GetAbove<ScrollView>() is { FollowsSelection: true } scroll) scroll.Show(area);
         }
     }
+
+    /// <summary>Where the player was before: it tells a screen from which side he comes.</summary>
+    public static Thing? SelectedBefore => selectedBefore.OrNone();
 
     /// <summary>The player last used keys or a gamepad, or has just plugged one in, so the selected element has to stand out.</summary>
     public static bool IsByKeys { get => isByKeys; set => isByKeys = value; }
@@ -52,7 +56,7 @@ public static partial class Interface
         {
             // Who changes from the mouse to the keys goes on where the mouse was.
             if (lastClicked.Alive() && lastClicked.Navigation != Navigation.None && IsReachable(lastClicked)) Selected = lastClicked.Thing;
-            else SelectFirst();
+            else SelectFirst(isAskedFor: true);
             return;
         }
         if (from.Turn(direction) || !wasSeen && !from.IsSigned) return;
@@ -60,11 +64,12 @@ public static partial class Interface
     }
 
     /// <summary>
-    /// Selects the main element that can be used, or else the largest one; among equal ones the first that is read. What comes last or
-    /// is costly has to wait until there is nothing else. Whose own button has gone from a place is led to the nearest of the others instead
-    /// of the largest, and not to what leads away. Tells whether there is one.
+    /// Selects the main element that can be used, or else the largest one; what is scrolled away has to wait for what is in sight, and
+    /// among equal ones it is the first that is read. What comes last waits until there is nothing else. What is costly is selected only
+    /// when the player has pressed a direction and finds nothing else. Whose own button has gone from a place is led to the nearest of the
+    /// others instead of the largest, and never to what leads away. Tells whether there is one.
     /// </summary>
-    public static bool SelectFirst(Control? wanted = null, Vector2? gone = null)
+    public static bool SelectFirst(Control? wanted = null, Vector2? gone = null, bool isAskedFor = false)
     {
         KeysUsed?.Invoke();
         if (wanted.Alive() && wanted is { Navigation: not Navigation.None, IsCostly: false } && IsReachable(wanted))
@@ -76,9 +81,9 @@ public static partial class Interface
         var most = float.MinValue;
         foreach (var control in Control.Running)
         {
-            if (control.Navigation == Navigation.None || !IsReachable(control)) continue;
+            if (control.Navigation == Navigation.None || control.IsCostly && !isAskedFor || control.LeadsAway && gone != null || !IsReachable(control)) continue;
             var rect = control.Thing.area!.OnCanvas;
-            var weight = (gone != null && control.LeadsAway ? 0 : Willingness(control)) * Size.X * Size.Y
+            var weight = (2 * Willingness(control) + (IsScrolledAway(control.Thing) ? 0 : 1)) * Size.X * Size.Y
                 + (gone is { } place && !control.IsMain ? -Vector2.Distance(rect.Centre, place) : rect.Width * rect.Height);
             var isEqual = best != null && MathF.Abs(weight - most) < 1;
             if (isEqual ? IsReadBefore(rect, best!.Thing.area!.OnCanvas) : weight > most) (best, most) = (control, weight);
@@ -140,7 +145,7 @@ public static partial class Interface
             if (aside > 0 && IsLevelWith(start, rect, direction)) continue;
             // To the left and right the row goes on, however near a corner of the next row lies.
             var isBeside = MathF.Abs(direction.X) > 0.5f && aside > 0;
-            if (isBeside && !isBesideRow) continue;
+            if (isBeside && (!isBesideRow || aside > MathF.Max(start.Height, rect.Height))) continue;
             var cost = ahead + aside * 3 + MathF.Abs(way.X * direction.Y - way.Y * direction.X) * 0.2f;
             if (cost < least || isBesideRow && !isBeside) (best, least, isBesideRow) = (control, cost, isBeside);
         }
@@ -152,6 +157,14 @@ public static partial class Interface
         : rect.Y < start.Y + start.Height && start.Y < rect.Y + rect.Height;
 
     private static float Gap(float a0, float a1, float b0, float b1) => MathF.Max(0, MathF.Max(b0 - a1, a0 - b1));
+
+    /// <summary>A window above it does not show its middle at the moment.</summary>
+    private static bool IsScrolledAway(Thing thing)
+    {
+        var centre = thing.area!.OnCanvas.Centre;
+        for (var t = thing.parent; t != null; t = t.parent) if (t.Has<Mask>() && t.area is { } window && !window.Contains(centre)) return true;
+        return false;
+    }
 
     /// <summary>It can be used, and nothing that lies above it keeps the pointer from it.</summary>
     public static bool IsReachable(Control control)

@@ -123,7 +123,7 @@ public static partial class Interface
     internal static void Reset()
     {
         ResetPointer();
-        selected = ledTo = null;
+        selected = ledTo = selectedBefore = null;
         lastClicked = null;
         isByKeys = false;
         deafFor = 0;

@@ -38,9 +38,16 @@ public static class ScreenKeyboard
         }
         AddLetters(panel, letter => Change(() => field.Insert(letter)));
         Ui.Button(panel, "←", Skin.Danger, At(2, 9), keySize, () => Change(field.DeleteBack), "Delete");
-        var done = Ui.Button(panel, "", Skin.Buy, At(3, 8), keySize with { X = keySize.X + 2 * Pitch }, modal.Close, "Done");
+        var done = Ui.Button(panel, "", Skin.Buy, At(3, 8), keySize with { X = keySize.X + 2 * Pitch }, () => Finish(modal), "Done");
         Ui.Image(done.Thing, Icons.Tick, new Vector2(0, 4), new Vector2(70)).IsTouchable = false;
         Interface.Selected = panel.Child("Key G");
+    }
+
+    /// <summary>What takes the text stands below the field: the next press shall not open the keys again.</summary>
+    private static void Finish(Modal modal)
+    {
+        modal.Close();
+        if (Interface.IsByKeys) Interface.Go(-Vector2.UnitY);
     }
 
     private static void AddLetters(Thing panel, Action<string> write)

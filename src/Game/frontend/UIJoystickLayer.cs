@@ -74,7 +74,7 @@ public abstract class UIJoystickLayer : Component
         // Buttons that wait for a notice to go answer again.
         var isChosen = chosen is { CanUse: true } || chosen.Alive() && PopupManager.Instance.Notification.Alive();
         if (!PlaysWithButtons || IsBusy || isChosen) framesWithout = 0;
-        else if (++framesWithout >= FramesToChoose)
+        else if (++framesWithout % FramesToChoose == 0)
         {
             var next = NextButton.OrNone();
             if (next.Alive()) Remember(next);

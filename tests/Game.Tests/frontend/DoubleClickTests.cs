@@ -97,7 +97,7 @@ public sealed class DoubleClickTests : ShopGame
                 return static () => Owns(SharkType.tiger);
             case "evolved form":
                 ShowHammerhead(gems: 1300);
-                Through("BtnVaderEdu", "BtnBuyGems");
+                Through("BtnVaderEdu", "BtnBuyGems", "AcceptButton");
                 return static () => Owns(Sharks.GetStats(SharkType.hammerhead)!.evolvedSharkType);
             case "shark with a discount":
                 HandOutOffers();

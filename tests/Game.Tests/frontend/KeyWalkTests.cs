@@ -73,6 +73,18 @@ public sealed class KeyWalkTests : ShopGame
         }
     }
 
+    [Fact]
+    public void Who_reads_again_of_what_he_has_bought_is_still_there_afterwards()
+    {
+        Begin(hasPad: true, SharkType.reef);
+        foreach (var name in (string[])["BtnEquip", "Basic Map", "BtnBuy"]) Use(name);
+        Seconds(1);
+        Assert.Equal(("Basic Map", 1000), (Chosen, Purse.Coins));
+        foreach (var key in (Key[])[yes, back]) { Press(key); Seconds(1); }
+        Assert.Equal("Basic Map", Chosen);
+        AssertFocusIsSeen();
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -82,6 +94,7 @@ public sealed class KeyWalkTests : ShopGame
         Begin(hasPad, SharkType.hammerhead);
         Use("BtnVaderEdu");
         Use("BtnBuyGems");
+        Use("AcceptButton");
         Seconds(4);
         for (var i = 0; i < 3 && !IsHome; i++) Press(back);
         Seconds(3);

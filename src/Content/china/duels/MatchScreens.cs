@@ -87,7 +87,8 @@ internal static class MatchScreens
         seconds.Fits = true;
         menu.countdownRealtime = seconds.Add<QZMCountdownRealtime>();
         Frames.Text(watch, "QZM_PVP_AUTO_START", 54, new Vector2(0, -256), new Vector2(680, 76));
-        Frames.Button(root, "QZM_PVP_START", Skin.Go, new Vector2(0, -370), new Vector2(520, 172), menu.onButtonPlay, "BtnPlay").IsMain = true;
+        var play = Frames.Button(root, "QZM_PVP_START", Skin.Go, new Vector2(0, -370), new Vector2(520, 172), menu.onButtonPlay, "BtnPlay");
+        (menu.playButton, play.IsMain) = (play.Thing, true);
     }
 
     // ---- the outcome

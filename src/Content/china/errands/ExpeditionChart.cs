@@ -34,7 +34,10 @@ internal static class ExpeditionChart
     private static void Tip(Thing root)
     {
         MenuPlaces.BusyTip.Put(root);
-        var sign = root.Add<DiscoveringTip>().root = AwaySign(root, default, MenuPlaces.BusyTip.Size);
+        var tip = root.Add<DiscoveringTip>();
+        var sign = tip.root = AwaySign(root, default, MenuPlaces.BusyTip.Size);
+        var texts = sign.Thing.GetAllBelow<UILocalizePro>(withInactive: true);
+        (tip.headline, tip.words) = (texts[0], texts[1]);
         sign.Thing.On = false;
     }
 
@@ -123,6 +126,7 @@ internal static class ExpeditionChart
         view.rewardCoins = Ui.Counter(face, Icons.Coin, "", new Vector2(8, -84), counterSize, "Coins");
         view.rewardGems = Ui.Counter(face, Icons.Gem, "", new Vector2(8, -168), counterSize, "Gems");
         view.rewardNoSpecial = Frames.Text(face, "QZM_DISCMISSIONS_NO_SPECIAL", 28, new Vector2(0, -168), new Vector2(350, 60), Texts.Dark);
-        Frames.Button(face, "QZM_SHARKDAILY_CLAIM", Skin.Buy, new Vector2(0, ButtonY), buttonSize, view.claim, "BtnClaim").IsMain = true;
+        var claim = Frames.Button(face, "QZM_SHARKDAILY_CLAIM", Skin.Buy, new Vector2(0, ButtonY), buttonSize, view.claim, "BtnClaim");
+        (view.btnClaim, claim.IsMain) = (claim.Thing, true);
     }
 }

@@ -145,6 +145,7 @@ public partial class UIMenu_Main_SharkEquip
             SetFirstItemCategorySelected();
             // But the player is still at what he has bought.
             if (m_allItems.Find(listed => listed.id == item.id) is { } bought) scrollToShopItem(bought.id);
+            beginsAt = null;
         }
         else
         {

@@ -85,8 +85,6 @@ public partial class UIMenu_Main
     {
         // Whatever window sold or gave it.
         if (isShownLocked && !m_currentSharkStats.progress.playLocked) OnSharkBought();
-        if (PlaysWithButtons && !ButtonSelectedForJoystick.Alive() && m_buttonSharkInfo.Alive())
-            ButtonSelectedForJoystick = m_buttonSharkInfo.Thing;
         if (!m_superSharksButton.Alive() || m_superSharksButton.On) return;
         SharkInvadersManager.Instance.TryEnableIt();
         m_superSharksButton.On = SharkInvadersManager.Instance.IsAvailable();

@@ -15,9 +15,27 @@ public sealed class StripFocus(ButtonListener whole, ScrollRectPosition follower
     public void Capture()
     {
         if (!UIJoystickLayer.PlaysWithButtons) return;
+        if (Interface.Selected == whole.Thing && TileBeside(Interface.SelectedBefore) is { } nearest) mLastButtonSelectedByJoypad = nearest;
         LeadKeys(toTiles: true);
         follower.CallWhenJoypadFocusExit(null);
         Deza.Wait(SecondsUntilCapture, SelectTile);
+    }
+
+    /// <summary>Who comes from the left or right of the strip enters it at that end of what is seen; from above and below he goes on where he was.</summary>
+    private Thing? TileBeside(Thing? before)
+    {
+        if (before.OrNone()?.Get<Area>() is not { } origin) return null;
+        var (from, window) = (origin.OnCanvas, follower.Get<Area>()!.OnCanvas);
+        if (from.X < window.X + window.Width && window.X < from.X + from.Width) return null;
+        Thing? nearest = null;
+        var least = float.MaxValue;
+        foreach (var tile in tiles)
+        {
+            if (!tile.Thing.IsActive || tile.Get<Area>()!.OnCanvas.Centre is var centre && !window.Contains(centre)) continue;
+            var way = Vector2.Distance(from.Centre, centre);
+            if (way < least) (nearest, least) = (tile.Thing, way);
+        }
+        return nearest;
     }
 
     private void SelectTile()

@@ -216,6 +216,22 @@ public sealed class DuelTests : DuelGame
     }
 
     [Fact]
+    public void Who_taps_on_buys_one_supply_and_goes_on_to_the_duel()
+    {
+        FindRival();
+        var tile = Menu<PVPEquip>().Thing.GetAllBelow<MenuEdit_ItemView>().Find(static view => view.m_shopItem!.itemtype == ItemType.FlakJacket)!;
+        Press(Key.Up, 8);
+        Assert.Equal("持有 0", tile.m_descriptionLabel.Text);
+        Interface.Selected = tile.m_btnUsedByJoypad.Thing;
+        for (var i = 0; i < 3; i++) Press(Key.Enter, 7);
+        Assert.Equal(("持有 1", 900 - tile.m_shopItem!.standardCurrencyPrice, "BtnPlay", FlowManager.EState.InFrontEnd),
+            (tile.m_descriptionLabel.Text, Wallet.Coins, Interface.Selected!.Name, Deza._FlowManager.State));
+        Seconds(0.5f);
+        Press(Key.Enter, 8);
+        Assert.NotEqual(FlowManager.EState.InFrontEnd, Deza._FlowManager.State);
+    }
+
+    [Fact]
     public void The_countdown_starts_the_run_and_the_clock_ends_it_through_a_pause()
     {
         FindRival();

@@ -62,6 +62,8 @@ public sealed class TrialTests : DuelGame
         (Purse.Currency, Purse.PremiumCurrency) = (25000, 600);
         Enter();
         Click(button);
+        Assert.Equal((25000, 600), (Wallet.Coins, Wallet.Gems));
+        Click("AcceptButton");
         Until(static () => SharksCarouselManager.Instance!.ActiveShark == Evolved);
         Assert.Equal((Screen.Main, coins, gems), (Shown, Wallet.Coins, Wallet.Gems));
         Assert.False(Menu_PVP.canSharkBeSelected(SharkType.hammerhead) || Menu_PVP.canSharkBeSelected(Evolved));

@@ -168,6 +168,45 @@ public sealed class ExpeditionTests : MainMenuGame
     }
 
     [Fact]
+    public void Keys_go_on_at_the_expedition_that_the_player_was_busy_with()
+    {
+        foreach (var shark in Sharks.m_basicSharksOrder) Of(shark).playLocked = shark > SharkType.megalodon;
+        Press(Key.Up);
+        OpenChart();
+        Press(Key.Up);
+        Frames(10);
+        AssertFocusIsSeen();
+        Click(Chart.Thing.Child("Left")!);
+        Frames(20);
+        Interface.Selected = Chart.Views[2].btnSelect;
+        Press(Key.Enter);
+        Press(Key.Escape);
+        Frames(10);
+        Assert.Equal(Chart.Views[2].btnSelect, Interface.Selected);
+        AssertFocusIsSeen();
+        Press(Key.Enter);
+        Press(Key.Enter);
+        Frames(10);
+        Assert.True(Model.missions[2].hasExplorer && IsSeen(Chart.Views[2].disableLabel.Thing.Parent!));
+        Assert.Equal(Chart.Views[3].btnSelect, Interface.Selected);
+        AssertFocusIsSeen();
+    }
+
+    private static void AssertFocusIsSeen() => Assert.True(Interface.IsByKeys && IsSeen(Interface.Selected!), Interface.Selected?.Name);
+
+    [Fact]
+    public void A_shark_that_comes_back_while_the_menu_stands_open_is_announced_there()
+    {
+        Model.missions[0].startDiscover(Now, "mako", false);
+        TurnTo(SharkType.mako);
+        (string, string) Said() => (Menu.Thing.GetBelow<DiscoveringTip>()!.headline.Get<Label>()!.Text, Menu.Thing.GetBelow<SharkPubStop>()!.m_labStop.Text);
+        Assert.Equal(("远征中", "中止远征"), Said());
+        Date.Start = Date.Start.AddSeconds(900);
+        Seconds(1.1f);
+        Assert.Equal(("满载而归！", "领取"), Said());
+    }
+
+    [Fact]
     public void The_arrows_stop_at_the_ends_and_Escape_leads_home()
     {
         OpenChart();

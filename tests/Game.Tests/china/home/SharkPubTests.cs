@@ -252,7 +252,10 @@ public sealed class SharkPubTests : HomeGame
         Press(Key.Enter);
         Seconds(0.2f);
         Assert.Equal("BtnSetOut", Interface.Selected!.Name);
+        // He enters the shelf at its near end, and finds the pet at the far one.
         Press(Key.Left);
+        Assert.Equal("Bicorne", Interface.Selected!.Get<MenuEdit_ItemView>()!.m_shopItem!.id);
+        for (var i = 0; i < 3; i++) Press(Key.Left);
         Press(Key.Enter);
         for (var i = 0; i < 4; i++) Press(Key.Right);
         Assert.Equal("BtnSetOut", Interface.Selected!.Name);

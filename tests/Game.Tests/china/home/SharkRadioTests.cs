@@ -46,8 +46,12 @@ public sealed class SharkRadioTests : HomeGame
     public void A_video_that_is_left_early_changes_nothing()
     {
         Open();
+        Press(Key.Up);
         Click(Radio[0].BtnAD);
+        // A tap too many does not close it.
+        foreach (var key in (Key[])[Key.Enter, Key.Space, Key.Enter]) Press(key);
         Choose("提前关闭");
+        Assert.Equal("看完整段视频才能领取奖励哦。", World.Find<QZMTipText>()!.Thing.GetBelow<Label>()!.Text);
         Assert.False(Home.m_sharkReward[0].mComplete || BFOAPI.isSpinnerRunning);
     }
 

@@ -17,5 +17,13 @@ public sealed class CardStrip : Component
         if (!glide.IsRunning) cards.setPos(goal);
     }
 
+    /// <summary>Shows the card with this number first, or as far on as the row goes.</summary>
+    public void Open(int card, float width)
+    {
+        glide.Stop();
+        var cards = window.Content!;
+        cards.setPos(Math.Clamp(-card * width, MathF.Min(0, window.Get<Area>()!.Width - cards.Width), 0));
+    }
+
     protected override void Frame() => glide.Step(window);
 }

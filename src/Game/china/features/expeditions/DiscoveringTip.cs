@@ -3,9 +3,13 @@ namespace QZM;
 /// <summary>Stands in place of Play while the shark is on an expedition.</summary>
 public sealed class DiscoveringTip : ButtonOnMenu
 {
+    private const double SecondsBetweenLooks = 1;
+
     [Stored] public Area root = null!;
+    [Stored] public UILocalizePro headline = null!, words = null!;
 
     private readonly List<Thing> list = [];
+    private double lastLook;
 
     private static BFOMissionDiscovery Model => QZMManager.Instance.missionDiscovery;
 
@@ -23,6 +27,21 @@ public sealed class DiscoveringTip : ButtonOnMenu
         var away = SharksCarouselManager.Instance.OrNone() is { } row && Model.isExploring(BFOMissionDiscovery.ExplorerName(row.ActiveShark));
         root.Thing.On = away;
         foreach (var hidden in list) hidden.On = !away;
+        if (away) TellWhetherBack();
         return !away;
+    }
+
+    /// <summary>Sharks also come back while the player looks at the menu.</summary>
+    protected override void Frame()
+    {
+        if (root.Thing.On && Clock.RealNow - lastLook >= SecondsBetweenLooks) TellWhetherBack();
+    }
+
+    private void TellWhetherBack()
+    {
+        lastLook = Clock.RealNow;
+        var isBack = SharkPubStop.IsBackFromExpedition;
+        headline.SetKey(isBack ? TextKey.discoveryComplete : TextKey.discovering);
+        words.SetKey(isBack ? "QZM_DISCMISSIONS_BACK" : "QZM_DISCMISSIONS_AWAY");
     }
 }

@@ -6,7 +6,7 @@ public sealed class MenuMissionDiscovery : Menu
     private const float updateIntervalSeconds = 1;
 
     /// <summary>Before the best one; the next stays in view, to long for.</summary>
-    private const int OpenInView = 2;
+    private const int OpenInView = 2, InView = 4;
 
     [Stored] public Thing spinner = null!;
     [Stored] public ViewMissionDiscovery itemPrefab = null!;
@@ -15,6 +15,10 @@ public sealed class MenuMissionDiscovery : Menu
     private CardStrip content = null!;
     private float offset;
     private double lastTimeSeconds = double.NegativeInfinity;
+    private bool isOpen;
+
+    /// <summary>What the player was last busy with: the chart opens there again, and keys go on there.</summary>
+    public MissionData? latest;
 
     public IReadOnlyList<ViewMissionDiscovery> Views => views;
 
@@ -36,10 +40,34 @@ public sealed class MenuMissionDiscovery : Menu
             views.Add(card);
             card.Thing.On = true;
         }
+        // All cards have buttons of the same names.
+        ReturnsTo = null;
         StartRoutine(ShowBest());
     }
 
-    /// <summary>The chart moves on to a shark that is back, or else to the best expeditions that are open: they lie further on.</summary>
+    protected override bool IsBusy => !isOpen;
+
+    /// <summary>On the card of the last expedition, or else on the nearest that can be used, those that follow first.</summary>
+    protected override Thing? NextButton
+    {
+        get
+        {
+            var at = views.FindIndex(card => card.mission == latest);
+            for (var away = 0; at >= 0 && away < views.Count; away++)
+            {
+                if (ButtonOf(at + away) is { } next) return next;
+                if (ButtonOf(at - away) is { } before) return before;
+            }
+            return null;
+        }
+    }
+
+    private Thing? ButtonOf(int card) => card >= 0 && card < views.Count ? views[card].MainButton : null;
+
+    /// <summary>
+    /// The chart opens at a shark that is back, or else at the best expeditions that are open: they lie further on. The one that the player
+    /// has just chosen is always among those that he sees.
+    /// </summary>
     private IEnumerator ShowBest()
     {
         // The strip has its length only when the cards have found their places.
@@ -49,7 +77,12 @@ public sealed class MenuMissionDiscovery : Menu
         var now = ServerTimeManager.Instance.Now;
         var back = views.FindIndex(card => card.mission.hasExplorer && card.mission.hasCompleted(now));
         var first = back >= 0 ? back : views.FindLastIndex(static card => !card.isLocked) - OpenInView;
-        if (first > 0) content.Move(-offset * first);
+        var chosen = views.FindIndex(card => card.mission == latest);
+        first = Math.Clamp(first, 0, Math.Max(0, views.Count - InView));
+        if (chosen >= 0 && (chosen < first || chosen >= first + InView)) first = chosen;
+        content.Open(first, offset);
+        latest ??= views[Math.Max(first, back)].mission;
+        isOpen = true;
     }
 
     protected override void Frame()

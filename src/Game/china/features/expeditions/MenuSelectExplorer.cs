@@ -124,10 +124,16 @@ public sealed class MenuSelectExplorer : Menu
         mission.startDiscover(ServerTimeManager.Instance.Now, Explorer, isViaAd);
         QZMTracking.Instance.exploring(mission);
         BFOAPI.savePlayerData();
-        MenuManager.Instance.openMissionDiscovery();
+        ReturnToChart();
     }
 
-    public override void OnBackButtonClicked() { if (!IsMenuTouchBlocked()) MenuManager.Instance.openMissionDiscovery(); }
+    public override void OnBackButtonClicked() { if (!IsMenuTouchBlocked()) ReturnToChart(); }
+
+    private void ReturnToChart()
+    {
+        MenuManager.Instance.openMissionDiscovery();
+        if (MenuManager.Instance.GetCurrentMenu is MenuMissionDiscovery chart) chart.latest = mission;
+    }
 
     public void OnButton_SharkInfo()
     {

@@ -9,6 +9,7 @@ public sealed class ViewMissionDiscovery : Component
 
     [Stored] public UILocalizePro title = null!, disableLabel = null!;
     [Stored] public Thing rootReward = null!, rootLock = null!, rootMain = null!, btnSelect = null!, btnSelectAd = null!;
+    [Stored] public Thing btnClaim = null!;
     [Stored] public Label coins = null!, gems = null!, unlockTip = null!;
     [Stored] public Label infoBase = null!, infoSpecial = null!, infoCoins = null!;
     [Stored] public Label rewardCoins = null!, rewardGems = null!, rewardNoSpecial = null!;
@@ -28,6 +29,9 @@ public sealed class ViewMissionDiscovery : Component
     private bool wasLocked;
 
     public MissionData mission { get; private set; } = null!;
+
+    /// <summary>What there is to do with it at the moment, if anything.</summary>
+    public Thing? MainButton => Array.Find([btnClaim, btnSelect, btnSelectAd], static button => button.IsActive);
 
     public bool isLocked => BFOMissionDiscovery.SharkNamed(mission.unlockCondition).progress.playLocked;
 
@@ -120,6 +124,7 @@ public sealed class ViewMissionDiscovery : Component
     public void claim()
     {
         if (menu.IsMenuTouchBlocked()) return;
+        menu.latest = mission;
         QZMManager.Instance.missionDiscovery.claim(mission);
         menu.refreshAll();
     }
@@ -136,7 +141,7 @@ public sealed class ViewMissionDiscovery : Component
     private void AfterVideo(ZELK.Ads.AdResult result)
     {
         BFOAPI.isSpinnerRunning = false;
-        if (result.Type == ZELK.Ads.AdResultType.Success) MenuManager.Instance.openSelectExplorer(mission, true);
+        if (VideoAdsManager.IsWatched(result)) MenuManager.Instance.openSelectExplorer(mission, true);
     }
 
     public void showRewardInfo()

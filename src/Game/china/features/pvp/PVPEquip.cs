@@ -7,7 +7,7 @@ public sealed class PVPEquip : Menu, MenuEdit_ItemView.ShopItemButtonDelegate
 
     [Stored] public SharkLoader sharkLoader = null!;
     [Stored] public QZMCountdownRealtime countdownRealtime = null!;
-    [Stored] public Thing scrollViewContent = null!;
+    [Stored] public Thing scrollViewContent = null!, playButton = null!;
 
     private bool hasStarted;
 
@@ -37,7 +37,7 @@ public sealed class PVPEquip : Menu, MenuEdit_ItemView.ShopItemButtonDelegate
             view.m_shopItem = items[i];
             view.m_shopItemIndex = i;
             view.shopItemButtonDelegate = this;
-            view.UpdateButton(null);
+            Refresh(view);
             view.Thing.LocalPosition = new Vector3(i * view.m_itemRectTransform.Width, 0, 0);
         }
     }
@@ -58,8 +58,17 @@ public sealed class PVPEquip : Menu, MenuEdit_ItemView.ShopItemButtonDelegate
             Owned.AddItemToInventory(item.id, 1, true, SharkType.none);
             Deza.SaveGame(false);
             Refresh(view);
+            GoOnToPlay();
             QZMTipText.show(TextKey.buySuccess);
         });
+    }
+
+    /// <summary>One is enough for a run: who taps on buys no more.</summary>
+    private void GoOnToPlay()
+    {
+        if (!PlaysWithButtons) return;
+        ButtonSelectedByDefault = playButton;
+        Interface.Calm();
     }
 
     private static bool IsFull(ShopManager.ShopItem item) => Owned.GetItemQuantity(item.id) >= item.MaxCarryable;
@@ -71,7 +80,14 @@ public sealed class PVPEquip : Menu, MenuEdit_ItemView.ShopItemButtonDelegate
         popup.ShowPopup(_ => Refresh(view));
     }
 
-    private static void Refresh(MenuEdit_ItemView view) { if (view.Alive()) view.UpdateButton(null); }
+    /// <summary>These items have no effect to read of, so there is room for how many the player has.</summary>
+    private static void Refresh(MenuEdit_ItemView view)
+    {
+        if (!view.Alive()) return;
+        view.UpdateButton(null);
+        view.m_description.On = true;
+        view.m_descriptionLabel.Text = string.Format(Localization.Get("TID_GAMEPLAY_EFFECT_OWNED"), Owned.GetItemQuantity(view.m_shopItem!.id));
+    }
 
     // ---- starting
 

@@ -65,7 +65,18 @@ public sealed class MenuVaderEdu : Menu
 
     public void buyWithGem() { if (!IsMenuTouchBlocked()) Buy(Info.priceGems, isGem: true); }
 
+    /// <summary>An evolved form is a shark like others: it is sold without a question only to those who want none.</summary>
     private void Buy(int price, bool isGem)
+    {
+        if (BuyingProgress.m_dontAskConfirmBuy) { Sell(price, isGem); return; }
+        PopupManager.Instance.showMessage("QZM_VUR_BUY", "", "FE_STORE_BUY", "FE_EQUIP_CANCEL", action =>
+        {
+            if (action == UIPopup.ECloseAction.AcceptButton && this.Alive()) Sell(price, isGem);
+        }, alwaysShowCloseButton: true).SetMessage(string.Format(Localization.Get(isGem ? "QZM_VUR_ASK_GEMS" : "QZM_VUR_ASK_COINS"),
+            Price(price), QZMTool.sharkStats(shark).LocalisedShortName));
+    }
+
+    private void Sell(int price, bool isGem)
     {
         BuyingProgress.Instance.BuyEvolvedShark(shark, null, isBought =>
         {
@@ -85,7 +96,7 @@ public sealed class MenuVaderEdu : Menu
         VideoAdsManager.Instance.ShowAd(AdLocationName.v4vcGems, result =>
         {
             BFOAPI.isSpinnerRunning = false;
-            if (result.Type != ZELK.Ads.AdResultType.Success) return;
+            if (!VideoAdsManager.IsWatched(result)) return;
             Trials.trialedOnceViaAd(shark, Now);
             saveAndStartGame("ads", "", 0);
         }, false, Trial, Trial);

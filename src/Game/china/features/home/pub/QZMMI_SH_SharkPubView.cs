@@ -150,7 +150,7 @@ public sealed class QZMMI_SH_SharkPubView : Component
     private void OnVideoEnded(AdResult result)
     {
         BFOAPI.isSpinnerRunning = false;
-        if (result.Type == AdResultType.Success && this.Alive()) OnButton_StartTask();
+        if (VideoAdsManager.IsWatched(result) && this.Alive()) OnButton_StartTask();
     }
 
     public void OnButton_StopTask() => m_SH_SharkPub.OnButton_StopTask(m_Index);

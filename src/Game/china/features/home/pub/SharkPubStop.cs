@@ -5,11 +5,14 @@ namespace QZM;
 /// <summary>Stands in place of the equip button while the shark is busy: it calls him back, or leads to his reward.</summary>
 public sealed class SharkPubStop : ButtonOnMenu
 {
+    private const double SecondsBetweenLooks = 1;
+
     [Stored] public Label m_labStop = null!;
 
     /// <summary>The shark is in the pub; else he is on an expedition.</summary>
     private bool m_stopPubTask;
     private bool m_pubTaskComplete;
+    private double lastLook;
 
     private static QZMSharkHomeManager Home => QZMSharkHomeManager.Instance;
     private static SharkType Shark => SharksCarouselManager.Instance!.ActiveShark;
@@ -18,13 +21,17 @@ public sealed class SharkPubStop : ButtonOnMenu
         QZMManager.Instance.missionDiscovery.missions.Find(static mission =>
             mission.explorer == SharkStats.GetBasicSharkFromEvolved(Shark).ToString());
 
-    private static bool IsBackFromExpedition => Expedition?.hasCompleted(ServerTimeManager.Instance.Now) == true;
+    internal static bool IsBackFromExpedition => Expedition?.hasCompleted(ServerTimeManager.Instance.Now) == true;
 
     public static SharkPubStop createOn(Thing parent, UIMenu menu) =>
         doCreateOn<SharkPubStop>(parent, menu, "prefabs/sharkPubStop");
 
+    /// <summary>What the shark is busy with also ends while the player looks at the menu.</summary>
+    protected override void Frame() { if (Clock.RealNow - lastLook >= SecondsBetweenLooks) InitStopType(m_stopPubTask); }
+
     public void InitStopType(bool stopPubTask)
     {
+        lastLook = Clock.RealNow;
         m_stopPubTask = stopPubTask;
         if (stopPubTask) Home.CalPubTaskIsComplete();
         m_pubTaskComplete = stopPubTask && Home.SharkInPubIsComplete(Shark);

@@ -24,7 +24,7 @@ public sealed partial class QZMMI_SH_SharkRadio
     private void OnVideoEnded(int index, AdResult result)
     {
         BFOAPI.isSpinnerRunning = false;
-        if (result.Type != AdResultType.Success || Home.GetRadioRewardByIndex(index) is not { } slot) return;
+        if (!VideoAdsManager.IsWatched(result) || Home.GetRadioRewardByIndex(index) is not { } slot) return;
         slot.mComplete = true;
         if (this.Alive()) Init();
         Deza.SaveGame();
