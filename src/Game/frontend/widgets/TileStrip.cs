@@ -7,9 +7,6 @@ public sealed partial class TileStrip<TTile> where TTile : Component
 {
     private const float RowGap = 20;
 
-    /// <summary>Behind the last tile, for the ring around it when it is selected.</summary>
-    private const float EndGap = 20;
-
     private readonly ScrollView window;
     private readonly Thing arrowLeft, arrowRight;
     private readonly Action<TTile, int> fill;
@@ -92,7 +89,7 @@ public sealed partial class TileStrip<TTile> where TTile : Component
     {
         if (Tiles.Count == 0) return;
         (tileSize, bookmarkWidth) = (places[0].Area.Size, Bookmarks.Length > 0 ? Bookmarks[0].Width : 0);
-        Content.Width = LeftOf(end) + EndGap;
+        Content.Width = LeftOf(end);
         for (var i = 0; i < Bookmarks.Length; i++)
         {
             var bookmark = Bookmarks[i];
