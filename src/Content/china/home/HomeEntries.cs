@@ -53,9 +53,11 @@ internal static class HomeEntries
     private static void Tip(Thing root)
     {
         var room = MenuPlaces.BusyTip.Put(root);
-        var note = root.Add<PubTaskTip>().root = Ui.Panel(root, Skin.Paper, default, room.Size, "Tip").Thing;
+        var tip = root.Add<PubTaskTip>();
+        var note = tip.root = Ui.Panel(root, Skin.Paper, default, room.Size, "Tip").Thing;
         Decor(note, MenuIcons.Mug, new Vector2(-156, 0), new Vector2(112));
-        Frames.Text(note, "QZM_HOME_BAR_ON_TASK", 42, new Vector2(62, 0), new Vector2(310, 130), Inked).Wraps = true;
+        var words = Frames.Text(note, "QZM_HOME_BAR_ON_TASK", 42, new Vector2(62, 0), new Vector2(310, 130), Inked);
+        (tip.words, words.Wraps) = (words.Get<UILocalizePro>()!, true);
         note.On = false;
     }
 

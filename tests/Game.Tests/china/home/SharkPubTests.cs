@@ -59,6 +59,9 @@ public sealed class SharkPubTests : HomeGame
         var menu = Assert.IsType<UIMenu_Main>(MenuManager.Instance.GetCurrentMenu);
         Assert.True(World.Find<PubTaskTip>()!.root.IsActive && !menu.m_buttonPlay!.Thing.IsActive);
         Pass(TimeSpan.FromSeconds(402));
+        Seconds(1.1f);
+        Assert.Equal(("酒馆任务完成\n快去领奖励吧", "领取"),
+            (World.Find<PubTaskTip>()!.words.Get<Label>()!.Text, World.Find<SharkPubStop>()!.m_labStop.Text));
         Click("BtnStop");
         Click(Posters[0].m_obj_BtnGetReward);
         Assert.Equal(1200, Purse.Currency);
@@ -240,6 +243,15 @@ public sealed class SharkPubTests : HomeGame
         Click(Posters[1].m_obj_BtnStartTask);
         Assert.Equal(Pieces.Split(','), shelf.Views.Where(view => view.Thing.On).Select(view => view.m_shopItem!.id));
         Assert.False(shelf.m_arrowLeft.On || shelf.m_iconNextCategory.On);
+    }
+
+    [Fact]
+    public void Keys_begin_at_a_reward_that_waits()
+    {
+        (Home.m_pubReward[2].mInProgress, Home.m_pubReward[2].mComplete) = (true, true);
+        Click("BtnPub");
+        Press(Key.Up);
+        Assert.Equal(Posters[2].m_obj_BtnGetReward, Interface.Selected);
     }
 
     [Fact]

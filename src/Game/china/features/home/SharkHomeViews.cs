@@ -53,4 +53,11 @@ internal static class SharkHomeViews
         }
         if (hadSelection) Interface.Selected = shown.OrNone()?.Get<Button>() is { IsCostly: true } ? null : shown;
     }
+
+    /// <summary>Keys begin at a reward that waits, or else at what earns one.</summary>
+    public static void BeginAtRewards(Thing[] claims, params Thing[] others)
+    {
+        var isWaiting = Array.Exists(claims, static claim => claim.On);
+        foreach (var other in others) other.Get<Button>()!.IsMain = !isWaiting;
+    }
 }

@@ -3,9 +3,13 @@ namespace QZM;
 /// <summary>Stands in place of Play while the shark is busy with a task of the pub.</summary>
 public sealed class PubTaskTip : ButtonOnMenu
 {
+    private const double SecondsBetweenLooks = 1;
+
     [Stored] public Thing root = null!;
+    [Stored] public UILocalizePro words = null!;
 
     private readonly List<Thing> list = [];
+    private double lastLook;
 
     public static PubTaskTip createOn(Thing parent, UIMenu menu) => doCreateOn<PubTaskTip>(parent, menu, "prefabs/PubTaskTip");
 
@@ -24,6 +28,22 @@ public sealed class PubTaskTip : ButtonOnMenu
         var isBusy = root.On =
             SharksCarouselManager.Instance.OrNone() is { } row && QZMSharkHomeManager.SharkIsInPub(row.ActiveShark);
         foreach (var thing in list) thing.On = !isBusy;
+        if (isBusy) TellWhetherDone();
         return !isBusy;
+    }
+
+    /// <summary>Tasks also end while the player looks at the menu.</summary>
+    protected override void Frame()
+    {
+        if (!root.On || Clock.RealNow - lastLook < SecondsBetweenLooks) return;
+        QZMSharkHomeManager.Instance.CalPubTaskIsComplete();
+        TellWhetherDone();
+    }
+
+    private void TellWhetherDone()
+    {
+        lastLook = Clock.RealNow;
+        var isDone = SharksCarouselManager.Instance.OrNone() is { } row && QZMSharkHomeManager.Instance.SharkInPubIsComplete(row.ActiveShark);
+        words.SetKey(isDone ? "QZM_HOME_BAR_TASK_DONE" : "QZM_HOME_BAR_ON_TASK");
     }
 }

@@ -57,6 +57,8 @@ public sealed partial class QZMMI_SH_SharkPub : Component
     {
         Write(m_textTitle, Text("QZM_HOME_BAR_TITLE01", Home.m_sharkPubLevel));
         for (var i = 0; i < m_pubViews.Length; i++) m_pubViews[i].Init(this, i, m_sharkPubTaskRewards[i]);
+        BeginAtRewards(Array.ConvertAll(m_pubViews, static view => view.m_obj_BtnGetReward),
+            [.. Array.ConvertAll(m_pubViews, static view => view.m_obj_BtnStartTask), .. Array.ConvertAll(m_pubViews, static view => view.m_obj_BtnAD)]);
         SetNewRefreshMaxLevel(Home.m_pubMaxRefreshLevel);
         (m_obj_AllNotComplete.On, m_obj_AllComplete.On) = (HasClaimsLeft, !HasClaimsLeft);
         m_lab_GetedPubNum.Text = Text(HasClaimsLeft ? "QZM_HOME_BAR_TASK_TIP03" : "QZM_HOME_BAR_TASK_TIP44",

@@ -77,6 +77,8 @@ public sealed partial class QZMMI_SH_SharkRadio : Component
         Write(m_textTitle, Text("QZM_HOME_RADIO_TITLE01", Home.m_sharkRadioLevel));
         sharkRadioRewards = Home.GetSharkRadioReward();
         for (var i = 0; i < sharkRadioRewards.Count; i++) ShowSlot(this[i], sharkRadioRewards[i]);
+        BeginAtRewards([m_obj_First_BtnGetReward, m_obj_Second_BtnGetReward, m_obj_Third_BtnGetReward],
+            m_obj_First_BtnAD, m_obj_Second_BtnAD, m_obj_Third_BtnAD);
         SetNewRefreshMaxLevel(Home.m_radioMaxRefreshLevel);
         ShowClaims(Home.m_currentRadioCompleteNum, Home.m_currentRadioConfig.m_dailyRadioNum);
         CalShowRefreshRadioBtn();
