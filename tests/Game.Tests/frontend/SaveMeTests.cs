@@ -96,6 +96,11 @@ public sealed class SaveMeTests : HudGame
             Press(key, 2);
             Assert.Equal(Panel.m_saveMeVideoButton, Interface.Selected);
         }
+        Faults.Inject("network", "offline");
+        Offer();
+        Seconds(0.5f);
+        Press(Key.Right, 2);
+        Assert.Equal((false, Panel.m_gemsButton), (Panel.mAdsButtonShown, Interface.Selected));
     }
 
     [Fact]

@@ -74,12 +74,21 @@ public sealed class SharkDeath : Component
         Show(m_saveMeVideoButton, mAdsButtonShown);
         Show(m_cheer, !mAdsButtonShown);
         if (m_gemsButton.OrNone()?.Get<Area>() is { } gemsButton) gemsButton.Offset = gemsButton.Offset with { X = mAdsButtonShown ? besideVideo : 0 };
+        LeadKeys();
         Slide();
     }
 
     private static bool CanOfferVideo() => !PlatformUtils.Instance.IsConsole && PlatformUtils.Instance.deviceType != PlatformUtils.DeviceType.low
         && GameLogic.mNumSaveMeDone < GameProgress.BizLogic.mSaveMe_MaxVideoAdsAllowed && ZELK.ZELKUtilities.InternetReachable(false)
         && !GameProgress.BizLogic.IsAdsFree;
+
+    /// <summary>From one answer to the other: whoever still steers must not get to the buttons of the run.</summary>
+    private void LeadKeys()
+    {
+        if (m_gemsButton.OrNone()?.Get<Button>() is not { } pay || m_saveMeVideoButton.OrNone()?.Get<Button>() is not { } watch) return;
+        pay.Neighbours(pay, mAdsButtonShown ? watch : pay, pay, pay);
+        watch.Neighbours(pay, watch, watch, watch);
+    }
 
     private void Slide()
     {
