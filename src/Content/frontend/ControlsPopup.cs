@@ -69,28 +69,25 @@ internal static partial class ControlsPopup
         }
     }
 
-    private static void Device(Thing body, string name, params Deed[] deeds)
+    private static Thing Device(Thing body, string name, params Deed[] deeds)
     {
         var device = Ui.Full(body, name).Thing;
         Ui.Image(device, null, new Vector2(-360, 0), new Vector2(420), "Picture");
         Lines(device, -60, 320, deeds);
         device.On = false;
+        return device;
     }
 
     private static void CleanUpDive(Thing body)
     {
         Frames.Text(body, "FE_CONTROLS_CLEAN_UP", 42, Side.Top.At(0, 0), new Vector2(1100, 170), Texts.Small).Wraps = true;
-        Lines(Ui.Area(body, "Keys", new Vector2(0, -90)).Thing, -520, -210,
-            new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_MOUSE", "FE_KEY_LETTERS", "FE_KEY_STICK"),
+        Lines(Ui.Area(body, Popup_ShowControlsOrCalibration.Keys, new Vector2(0, -90)).Thing, -400, -90,
+            new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_MOUSE", "FE_KEY_LETTERS"),
             new(Icons.Bolt, "FE_CONTROLS_BOOST", "FE_KEY_RIGHT_BUTTON", "FE_KEY_SPACE"), new(Icons.Map, Map, "M"));
-        PadButton(body, "A", new Vector2(348, -90));
-        PadButton(body, "Y", new Vector2(-56, -90 - LineHeight));
+        var pad = Device(body, "Generic_Controller", new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_STICK"), new(Icons.Bolt, "FE_CONTROLS_BOOST", "A"),
+            new(Icons.Map, Map, "Y"));
+        pad.Get<Area>()!.Offset = new Vector2(0, -90);
     }
-
-    /// <summary>Round, so that it is not taken for the letter on the keyboard.</summary>
-    private static void PadButton(Thing body, string text, Vector2 at) =>
-        Ui.Label(Ui.Panel(body, Skin.Buy.Round, at, new Vector2(KeyHeight), "PadButton").Thing, text, 38, new Vector2(0, 4),
-            new Vector2(KeyHeight), Skin.Buy.Text);
 
     /// <summary>The lines share the height: those that are hidden leave theirs to the others.</summary>
     private static void Lines(Thing page, float iconsAt, float keysAt, params Deed[] deeds)

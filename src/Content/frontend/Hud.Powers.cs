@@ -67,7 +67,7 @@ internal static partial class Hud
         power.m_abilitySecondFill = Ui.Image(face, powerDisc, default, new Vector2(144), "Disc");
         (power.m_normalColor, power.m_completedColor) = (Colour.Hex("35597F"), Colour.Lerp(colour, Colour.White, 0.35f));
         Ui.Image(face, icon, default, new Vector2(112), "Icon");
-        PadSign.Put(face, "R1", new Vector2(-70, -70));
+        PadSign.Put(face, "R1", new Vector2(-70, -70), key: "E");
         return power;
     }
 

@@ -40,6 +40,7 @@ internal static partial class Hud
         var cheer = offer.m_cheer = Frames.Text(thing, "IG_SAVEME_QUESTION", 44, new Vector2(365, 0), new Vector2(270, 80), Engine.Texts.Golden, "Cheer").Thing;
         cheer.LocalAngles = new Vector3(0, 0, 6);
         video.SiblingIndex = cheer.SiblingIndex;
+        gems.Get<Button>()!.IsSigned = video.Get<Button>()!.IsSigned = true;
 
         var slide = offer.m_tweenPos = thing.Add<Tween>();
         (slide.m_tweentype, slide.m_tweenDuration) = (Tween.TweenType.AnchoredPostion, 0.3f);

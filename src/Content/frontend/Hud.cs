@@ -207,8 +207,8 @@ internal static partial class Hud
         view.m_missionsParticle.m_count = 6;
         view.m_missionsParticle.m_speed = 200;
         view.m_mapButton = Ui.IconButton(widgets, Icons.Map, Skin.Buy, Side.TopRight.At(-Margin - 6, -246), 88, hud.OnMapButtonClicked, "BtnMap").Thing;
-        PadSign.Put(missions, "X", new Vector2(-42, -28));
-        PadSign.Put(view.m_mapButton, "Y", new Vector2(-42, -28));
+        PadSign.Put(missions, "X", new Vector2(-42, -28), key: "Q");
+        PadSign.Put(view.m_mapButton, "Y", new Vector2(-42, -28), key: "M");
         MapHint(widgets, hud);
     }
 

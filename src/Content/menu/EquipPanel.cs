@@ -71,6 +71,7 @@ internal static class EquipPanel
         strip.Content = content;
         strip.IsHorizontal = true;
         strip.IsVertical = false;
+        strip.HasRoomForRing = true;
 
         var follower = window.Add<ScrollRectPosition>();
         follower.m_itemsGameObjectRoot = content.Thing;

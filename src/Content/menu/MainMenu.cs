@@ -28,7 +28,7 @@ internal static partial class MainMenu
         AddPrices(menu, select);
         AddSecret(menu, select);
         AddEventBadges(menu, select);
-        menu.m_sharkNavigator = SharkStrip.Build(select, menu);
+        (menu.m_sharkNavigator, menu.m_btnSharkSelectedDot) = SharkStrip.Build(select, menu.OnButton_SharkChosen);
         menu.m_contentSharkEquip = Ui.Full(menu.m_contentBase, "SharkEquip").Thing;
         menu.m_sharkEquip = EquipPanel.Build(menu.m_contentSharkEquip, menu);
         online.CloudIcon.Build(select, MenuPlaces.Options.Offset + new Vector2(0, 112), CloudSaveIconView.EPlace.MainMenu, menu.OnButton_CloudSave);
@@ -93,6 +93,7 @@ internal static partial class MainMenu
         var play = menu.m_buttonPlayAnchor = MenuPlaces.Play.Make(select, "Play").Thing;
         menu.m_buttonPlay = Frames.Button(play, "FE_MENU_PLAY", Skin.Go, default, MenuPlaces.Play.Size, () =>
             menu.OnButton_Play(false), "BtnPlay");
+        menu.m_buttonPlay.LeadsAway = true;
         // The edition sets the size of this text; the scale keeps it the largest on the screen.
         var text = menu.m_buttonPlay.Thing.GetBelow<Label>(withInactive: true)!;
         text.Thing.LocalScale = new Vector3(Inviting.Enlarged);

@@ -110,8 +110,15 @@ internal static class MenuEntries
     {
         var button = Frames.Button(grid, key, dusk, default, MenuPlaces.RightGridCell, handler, name);
         button.Thing.GetBelow<Label>(withInactive: true)!.TextSize = 24;
-        button.Add<Group>().Opacity = 0.7f;
+        button.Add<Faint>().Look = button.Add<Group>();
         return button;
+    }
+
+    private sealed class Faint : Component
+    {
+        [Stored] public Group Look = null!;
+
+        protected override void AfterFrame() => Look.Opacity = Get<Button>() is { } button && (button.IsHovered || Interface.IsByKeys && button.IsSelected) ? 1 : 0.7f;
     }
 
     /// <summary>The grid below the purse, for <see cref="Small"/> buttons.</summary>

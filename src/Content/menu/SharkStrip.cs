@@ -24,8 +24,8 @@ internal static class SharkStrip
 
     private static float WidthOf(int slots) => slots * Slot + (slots - 1) * Gap;
 
-    /// <summary>Only in the main menu can keys select the frame.</summary>
-    public static UIMenu_Main_SharkNavigator Build(Thing menuPart, UIMenu_Main? menu)
+    /// <summary>Keys can select the frame; enter there says that the right shark is found.</summary>
+    public static (UIMenu_Main_SharkNavigator, Button Frame) Build(Thing menuPart, Action choose)
     {
         var (basic, lab) = (WidthOf(Basic), WidthOf(Lab));
         var strip = Ui.Panel(menuPart, tray, Side.Bottom.At(0, FromBelow),
@@ -38,9 +38,9 @@ internal static class SharkStrip
         navigator.m_toxicPrefab = Templates.Get(Toxic);
         navigator.m_baseTweenDuration = 0.4f;
         (navigator.m_blurredShark, navigator.m_evolvedColor) = (Icons.Bubble, Colour.Hex("FF8CFF"));
-        AddSelector(navigator, menu);
+        var button = AddSelector(navigator, choose);
         AddDiscount(navigator);
-        return navigator;
+        return (navigator, button);
     }
 
     private static Thing Group(Thing strip, string name, float x, float width)
@@ -50,22 +50,20 @@ internal static class SharkStrip
         return group;
     }
 
-    private static void AddSelector(UIMenu_Main_SharkNavigator navigator, UIMenu_Main? menu)
+    private static Button AddSelector(UIMenu_Main_SharkNavigator navigator, Action choose)
     {
         var selector = Ui.Panel(navigator.Thing, frame, default, new Vector2(100), "Selector");
         navigator.m_selector = selector.Area;
         navigator.m_selectorTween = selector.Thing.Add<Tween>();
         navigator.m_selectorIcon = Ui.Image(selector.Thing, null, new Vector2(0, 3), new Vector2(82), "Icon");
         navigator.m_selectorIcon.IsTouchable = false;
-        if (menu.Alive())
-        {
-            menu.m_btnSharkSelectedDot = selector.Thing.Add<Button>();
-            menu.m_btnSharkSelectedDot.Clicked += menu.OnButton_SharkChosen;
-        }
+        var button = selector.Thing.Add<Button>();
+        button.Clicked += choose;
         var finger = selector.Thing.Add<PointerEvents>();
         finger.DragBegan += navigator.OnStartDrag;
         finger.DragEnded += navigator.OnEndDrag;
         AddKeyHints(selector.Thing);
+        return button;
     }
 
     /// <summary>A golden halo is lost on a golden frame: while the keys are here, arrows tell what left and right will do.</summary>

@@ -51,13 +51,17 @@ internal static class CardMenu
         var slip = Ui.Panel(parent, Skin.Paper, new Vector2(x, -72), slipSize, product).Thing;
         var view = slip.Add<CardUI>();
         view.productID = "com.zelk.BrinefangOrigins." + product;
-        AddPass(slip, "QZM_PRODUCT_" + product.ToUpperInvariant(), look, emblem);
+        var pass = AddPass(slip, "QZM_PRODUCT_" + product.ToUpperInvariant(), look, emblem);
         Line(slip, "ClaimPerDays", 38, new Vector2(0, 192), 700, ink);
         AddGift(slip, -244, Icons.Coin, "Coins");
         AddGift(slip, 0, Icons.Gem, "Gems");
         AddGift(slip, 244, EditionPictures.LevelUp, "SharkLevel");
         view.txtPrice = StoreParts.BuyButton(slip, new Vector2(0, -310), buy, buttonSize);
         view.btnBuy = view.txtPrice.Thing.GetAbove<Button>()!;
+        // For keys and gamepad alone: they begin here, and not at a price.
+        view.pass = pass.Add<Button>();
+        view.pass.LooksDisabled = false;
+        view.pass.Clicked += () => Interface.Selected = view.btnBuy.Thing;
         view.btnClaim = Frames.Button(slip, TextKey.claim, Skin.Go, new Vector2(0, -310), buttonSize, claim, "BtnClaim");
         view.btnClaim.Add<UIColorFX>();
         view.btnClaim.Add<FirstChoice>();
@@ -67,10 +71,11 @@ internal static class CardMenu
         return view;
     }
 
-    private static void AddPass(Thing slip, string nameKey, Skin look, Sprite emblem)
+    private static Thing AddPass(Thing slip, string nameKey, Skin look, Sprite emblem)
     {
-        var pass = Ui.Panel(slip, look, new Vector2(0, 340), RewardPictures.Sheen.Size + new Vector2(14), "Pass").Thing;
-        Ui.Image(pass, RewardPictures.Sheen);
+        var ground = Ui.Panel(slip, look, new Vector2(0, 340), RewardPictures.Sheen.Size + new Vector2(14), "Pass");
+        var pass = ground.Thing;
+        ground.IsTouchable = Ui.Image(pass, RewardPictures.Sheen).IsTouchable = false;
         Rays(pass, new Vector2(-264, 0), 190);
         Ui.Image(pass, emblem, new Vector2(-264, 2), new Vector2(140), "Emblem");
         Frames.Text(pass, nameKey, 72, new Vector2(20, 38), new Vector2(360, 96), Texts.Headline, "Name").Align = Side.Left;
@@ -80,6 +85,7 @@ internal static class CardMenu
         var seal = Ui.Panel(pass, Skin.Danger.Round, new Vector2(290, 4), new Vector2(156), "Seal").Thing;
         seal.LocalAngles = new Vector3(0, 0, -10);
         Lines(seal, "SaleText", 36, new Vector2(0, 6), new Vector2(136, 104)).Style = Skin.Danger.Text;
+        return pass;
     }
 
     /// <summary>What a day gives of one thing, over what all days give.</summary>

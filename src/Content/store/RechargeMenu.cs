@@ -46,7 +46,8 @@ internal static class RechargeMenu
         menu.btnRefresh = Ui.IconButton(panel, RewardPictures.Refresh, Skin.Back, new Vector2(76, 0), 104, menu.OnTotalButtonClick, "BtnRefresh");
         var overlay = Ui.Panel(panel, Skin.Pill, new Vector2(76, -40), new Vector2(116, 44), "CoolDown");
         (menu.m_CoolDown, menu.txtCoolDown) = (overlay.Thing, Line(overlay.Thing, "Left", 28, default, 104));
-        Frames.Button(panel, Icons.Gem, "QZM_RECHARGE_GO", Skin.Go, new Vector2(316, 0), new Vector2(320, 112), menu.OnRechargeButtonClick, "BtnRecharge").IsMain = true;
+        var shop = Frames.Button(panel, Icons.Gem, "QZM_RECHARGE_GO", Skin.Go, new Vector2(316, 0), new Vector2(320, 112), menu.OnRechargeButtonClick, "BtnRecharge");
+        shop.IsMain = shop.LeadsAway = true;
     }
 
     /// <summary>Everything is measured from the middle of the pedestal's upper edge.</summary>

@@ -33,6 +33,15 @@ public abstract class Control : Component, IHovered, IPressed, ISelected
     /// <summary>A press can cost what the player did not mean to give. Keys never begin there: he has to go there himself.</summary>
     [Stored] public bool IsCostly;
 
+    /// <summary>
+    /// Takes the player away from this screen, into a run or a shop. A screen may begin here; but when the button that he was pressing has
+    /// gone, he is not led to this one.
+    /// </summary>
+    [Stored] public bool LeadsAway;
+
+    /// <summary>A sign on it names its key, so that also who comes from the mouse knows where he is: his first press already moves on.</summary>
+    [Stored] public bool IsSigned;
+
     /// <summary>Looks grey though it may be used, or coloured though it may not. Null follows <see cref="IsInteractable"/>.</summary>
     [Stored] public bool? LooksDisabled;
 

@@ -59,16 +59,17 @@ public static partial class Interface
             else SelectFirst(isAskedFor: true);
             return;
         }
-        if (from.Turn(direction) || !wasSeen) return;
+        if (from.Turn(direction) || !wasSeen && !from.IsSigned) return;
         if ((from.Neighbour(direction) ?? Nearest(from, direction)) is { } next) Selected = next.Thing;
     }
 
     /// <summary>
     /// Selects the main element that can be used, or else the largest one; what is scrolled away has to wait for what is in sight, and
     /// among equal ones it is the first that is read. What comes last waits until there is nothing else. What is costly is selected only
-    /// when the player has pressed a direction and finds nothing else. Tells whether there is one.
+    /// when the player has pressed a direction and finds nothing else. Whose own button has gone from a place is led to the nearest of the
+    /// others instead of the largest, and never to what leads away. Tells whether there is one.
     /// </summary>
-    public static bool SelectFirst(Control? wanted = null, bool isAskedFor = false)
+    public static bool SelectFirst(Control? wanted = null, Vector2? gone = null, bool isAskedFor = false)
     {
         KeysUsed?.Invoke();
         if (wanted.Alive() && wanted is { Navigation: not Navigation.None, IsCostly: false } && IsReachable(wanted))
@@ -77,12 +78,13 @@ public static partial class Interface
             return true;
         }
         Control? best = null;
-        var most = -1f;
+        var most = float.MinValue;
         foreach (var control in Control.Running)
         {
-            if (control.Navigation == Navigation.None || control.IsCostly && !isAskedFor || !IsReachable(control)) continue;
+            if (control.Navigation == Navigation.None || control.IsCostly && !isAskedFor || control.LeadsAway && gone != null || !IsReachable(control)) continue;
             var rect = control.Thing.area!.OnCanvas;
-            var weight = rect.Width * rect.Height + (2 * Willingness(control) + (IsScrolledAway(control.Thing) ? 0 : 1)) * Size.X * Size.Y;
+            var weight = (2 * Willingness(control) + (IsScrolledAway(control.Thing) ? 0 : 1)) * Size.X * Size.Y
+                + (gone is { } place && !control.IsMain ? -Vector2.Distance(rect.Centre, place) : rect.Width * rect.Height);
             var isEqual = best != null && MathF.Abs(weight - most) < 1;
             if (isEqual ? IsReadBefore(rect, best!.Thing.area!.OnCanvas) : weight > most) (best, most) = (control, weight);
         }
@@ -90,7 +92,7 @@ public static partial class Interface
         return best != null;
     }
 
-    private static int Willingness(Control control) => control.IsCostly ? 0 : control.IsMain ? 3 : control.ComesLast ? 1 : 2;
+    private static int Willingness(Control control) => control.IsCostly ? 0 : control.IsMain ? control.LeadsAway ? 3 : 4 : control.ComesLast ? 1 : 2;
 
     private static bool IsReadBefore(Rect a, Rect b) => MathF.Abs(a.Y - b.Y) < 1 ? a.X < b.X : a.Y > b.Y;
 

@@ -19,6 +19,11 @@ public class ScrollView : Component, IDragged, IWheeled
     /// <summary>The content may stand anywhere: it has no ends from which it springs back.</summary>
     [Stored] public bool IsUnrestricted;
 
+    /// <summary>The last element of a row ends where the content does: so much further it goes, for the ring around that element.</summary>
+    [Stored] public bool HasRoomForRing;
+
+    public float RoomAtEnd => HasRoomForRing && content.Alive() && content.Width > Thing.Get<Area>()!.Width ? Ring : 0;
+
     /// <summary>Scrolls to whatever keys or gamepad select below it.</summary>
     [Stored] public bool FollowsSelection = true;
 
@@ -147,7 +152,7 @@ public class ScrollView : Component, IDragged, IWheeled
     {
         if (IsUnrestricted) return at;
         var (low, high) = Limits();
-        return Vector2.Clamp(at, low, high);
+        return Vector2.Clamp(at, low - new Vector2(RoomAtEnd, 0), high);
     }
 
     /// <summary>Where the content's lower left corner may stand. Content that fits stays at the left and at the top.</summary>

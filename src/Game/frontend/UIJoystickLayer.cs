@@ -10,6 +10,9 @@ public abstract class UIJoystickLayer : Component
     private Control? mainButton, lastChosen;
     private int framesWithout;
 
+    /// <summary>Where the last chosen button stood.</summary>
+    private Vector2? lastPlace;
+
     /// <summary>A gamepad is there, or the player has been using the keys: then something always has to be selected.</summary>
     public static bool PlaysWithButtons => HasJoypad || Interface.IsByKeys;
 
@@ -75,7 +78,7 @@ public abstract class UIJoystickLayer : Component
         {
             var next = NextButton.OrNone();
             if (next.Alive()) Remember(next);
-            if (Interface.SelectFirst(next.Alive() ? mainButton : null)) return;
+            if (Interface.SelectFirst(next.Alive() ? mainButton : null, lastChosen.OrNone() is { CanUse: true } ? null : lastPlace)) return;
             // What is still covered will have a better button than this one when it is seen.
             if (WayOut.OrNone()?.Get<Control>() is { } wayOut && Interface.IsReachable(wayOut)) Interface.Selected = wayOut.Thing;
         }
@@ -90,7 +93,9 @@ public abstract class UIJoystickLayer : Component
         if (framesWithout == 0)
         {
             // A sheet of rewards comes between a button and the next.
-            if (!GUIRoot.Instance.topLayerChild().Alive()) lastChosen = Interface.Selected.OrNone()?.Get<Control>();
+            if (GUIRoot.Instance.topLayerChild().Alive()) return;
+            lastChosen = Interface.Selected.OrNone()?.Get<Control>();
+            lastPlace = lastChosen.OrNone()?.Get<Area>()!.OnCanvas.Centre;
             return;
         }
         var hasJustGone = framesWithout <= FramesToChoose && lastChosen.Alive() && !lastChosen.CanUse;

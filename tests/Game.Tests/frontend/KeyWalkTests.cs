@@ -105,6 +105,25 @@ public sealed class KeyWalkTests : ShopGame
         Seconds(2);
         Assert.Equal(SharkType.hammerhead, Row.ActiveShark);
         AssertFocusIsSeen();
+        // The same press again is no run.
+        Press(yes);
+        Seconds(2);
+        Assert.Equal((SharkType.hammerheadEvolved, Menu.m_evolvedLook.Name), (Row.ActiveShark, Chosen));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_goes_from_shark_to_shark_by_the_arrows_stays_on_them(bool hasPad)
+    {
+        Begin(hasPad, SharkType.mako);
+        Reach("BtnLeft");
+        foreach (var (shark, arrow) in ((SharkType, string)[])[(SharkType.reef, "BtnRight"), (SharkType.mako, "BtnRight"), (SharkType.hammerhead, "BtnRight")])
+        {
+            Press(yes);
+            Seconds(1);
+            Assert.Equal((shark, arrow), (Row.ActiveShark, Chosen));
+        }
     }
 
     [Theory]

@@ -282,11 +282,13 @@ public sealed class MainMenuTests : MainMenuGame
 
     /// <summary>The menu stays on what the player can buy or has begun to look at, and else goes back to his own shark.</summary>
     [Theory]
-    [InlineData(0, false, SharkType.hammerhead)]
-    [InlineData(1_000_000, false, SharkType.tiger)]
-    [InlineData(0, true, SharkType.tiger)]
-    public void A_grown_shark_presents_the_next_one_once(int coins, bool isBusy, SharkType inTheEnd)
+    [InlineData(0, "", SharkType.hammerhead)]
+    [InlineData(1_000_000, "", SharkType.tiger)]
+    [InlineData(0, "looks", SharkType.tiger)]
+    [InlineData(0, "buys", SharkType.tiger)]
+    public void A_grown_shark_presents_the_next_one_once(int coins, string deed, SharkType inTheEnd)
     {
+        (BuyingProgress.m_dontAskConfirmBuy, Sharks.PremiumCurrency) = (true, 10_000);
         Sharks.Currency = coins;
         var hammerhead = Of(SharkType.hammerhead);
         (hammerhead.sizeLevel, hammerhead.biteLevel, hammerhead.speedLevel, hammerhead.boostLevel) = (10, 5, 5, 5);
@@ -294,8 +296,9 @@ public sealed class MainMenuTests : MainMenuGame
         MenuManager.Instance.OpenMainMenu(SharkType.hammerhead, false);
         Seconds(2);
         Assert.Equal((SharkType.tiger, false), (Row.ActiveShark, Of(SharkType.tiger).hasBeenUnlocked));
+        if (deed == "buys") Menu.OnButton_BuyWithGems();
         Seconds(2);
-        if (isBusy) Press(Key.Up);
+        if (deed == "looks") Press(Key.Up);
         Seconds(6);
         Assert.Equal(inTheEnd, Row.ActiveShark);
     }

@@ -81,6 +81,28 @@ public sealed class SaveMeTests : HudGame
         Assert.Equal((gems - 1, 1), (Sharks.PremiumCurrency, answers.Count));
     }
 
+    /// <summary>Also for who has steered with the mouse: there are three seconds.</summary>
+    [Fact]
+    public void The_first_arrow_leads_from_the_gems_to_the_video_and_none_to_the_buttons_of_the_run()
+    {
+        QZM.Channel.type = QZM.ChannelType.oppo;
+        Offer();
+        Assert.Equal((Panel.m_gemsButton, true), (Interface.Selected, Interface.IsByKeys));
+        Seconds(0.5f);
+        Input.SetPointer(new Vector2(300, 300));
+        Frames(2);
+        foreach (var key in (Key[])[Key.Right, Key.Up, Key.Right, Key.Down])
+        {
+            Press(key, 2);
+            Assert.Equal(Panel.m_saveMeVideoButton, Interface.Selected);
+        }
+        Faults.Inject("network", "offline");
+        Offer();
+        Seconds(0.5f);
+        Press(Key.Right, 2);
+        Assert.Equal((false, Panel.m_gemsButton), (Panel.mAdsButtonShown, Interface.Selected));
+    }
+
     [Fact]
     public void The_offer_runs_out_but_not_while_nobody_can_see_it()
     {

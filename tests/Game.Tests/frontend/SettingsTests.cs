@@ -177,7 +177,9 @@ public sealed class SettingsTests : MainMenuGame
         // Nobody reads of what he does not have.
         Assert.Equal((shark == SharkType.ruroru && !hasGamepad, isCleanUp),
             (Array.Exists(popup.m_powerLines, static line => line.IsActive), Array.Exists(popup.m_mapLines, static line => line.IsActive)));
-        if (hasGamepad) Press(Key.GamepadSouth); else Click(popup.m_acceptButton!);
+        if (isCleanUp) Assert.Equal(!hasGamepad, popup.Content!.FindBelow(Popup_ShowControlsOrCalibration.Keys)!.IsActive);
+        if (!hasGamepad) Click(popup.m_acceptButton!);
+        else Press(isCleanUp ? Key.GamepadStart : Key.GamepadSouth);
         Assert.True(hasStarted);
     }
 

@@ -65,6 +65,22 @@ public sealed class RechargeTests : PayingGame
     }
 
     [Fact]
+    public void Who_goes_on_tapping_after_the_last_reward_is_not_led_into_the_shop()
+    {
+        Begin();
+        Pay("gems3");
+        OpenCampaign();
+        Press(Key.Up, 9);
+        for (var i = 0; i < 9; i++)
+        {
+            Press(Key.Enter, 9);
+            Seconds(1);
+            Assert.Null(World.Find<Popup_IAP_Store>());
+        }
+        Assert.Equal("had had 30/68 30/128 30/198 30/328", States);
+    }
+
+    [Fact]
     public void An_evolved_form_and_its_base_are_saved_while_the_reward_still_shows()
     {
         Begin();

@@ -85,6 +85,9 @@ public sealed class StoreScreenTests : ShopGame
         OpenStore(Tab.Coins);
         Press(Key.Right);
         Assert.Equal("TabCoins", Interface.Selected!.Name);
+        Press(Key.Right);
+        Press(Key.Left);
+        Assert.Equal("TabCoins", Interface.Selected!.Name);
         for (var i = 0; i < 4; i++) Press(Key.Right);
         Assert.False(Store.m_arrowLeft.On);
         for (var i = 0; i < 3; i++) Press(Key.Right);

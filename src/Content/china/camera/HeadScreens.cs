@@ -38,6 +38,7 @@ internal static partial class HeadScreens
         window.Colour = Colour.Clear;
         screen.m_scrollViewContent = Ui.Area(window.Thing, "Content", Side.Left.At(), size);
         var scroll = screen.m_scrollRect = window.Thing.Add<ScrollView>();
+        scroll.HasRoomForRing = true;
         scroll.Content = screen.m_scrollViewContent;
         scroll.IsHorizontal = true;
         scroll.IsVertical = false;

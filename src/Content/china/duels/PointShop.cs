@@ -73,7 +73,8 @@ internal static class PointShop
     {
         var view = root.Add<QZMPVPPointShopView>();
         var face = Ui.Image(root, shell, new Vector2(0, 96), shell.Size * 0.9f, "BtnInfo").Thing;
-        face.Add<Button>().Clicked += view.OnInfoClick;
+        view.m_btnInfo = face.Add<Button>();
+        view.m_btnInfo.Clicked += view.OnInfoClick;
         // The view gives its picture a fixed size.
         var stand = Ui.Area(face, "Stand", new Vector2(0, -10)).Thing;
         stand.LocalScale = new Vector3(1.5f);

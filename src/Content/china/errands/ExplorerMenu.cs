@@ -14,9 +14,10 @@ internal static class ExplorerMenu
         var menu = root.Add<MenuSelectExplorer>();
         AddLevels(menu, root);
         AddTicket(menu, root);
-        Ui.IconButton(root, Icons.Left, Skin.Back, MenuPlaces.ArrowLeft.Offset, MenuPlaces.ArrowLeft.Size.X, menu.OnButton_LeftArrow, "Left");
-        menu.arrowRight = Ui.IconButton(root, Icons.Right, Skin.Back, MenuPlaces.ArrowRight.Offset, MenuPlaces.ArrowRight.Size.X,
-            menu.OnButton_RightArrow, "Right").Thing;
+        var left = Ui.IconButton(root, Icons.Left, Skin.Back, MenuPlaces.ArrowLeft.Offset, MenuPlaces.ArrowLeft.Size.X, menu.OnButton_LeftArrow, "Left");
+        var right = Ui.IconButton(root, Icons.Right, Skin.Back, MenuPlaces.ArrowRight.Offset, MenuPlaces.ArrowRight.Size.X,
+            menu.OnButton_RightArrow, "Right");
+        menu.arrowRight = right.Thing;
         var (at, size) = (MenuPlaces.Play.Offset - new Vector2(0, 20), new Vector2(480, 150));
         menu.select = Frames.Button(root, MenuIcons.Compass, "QZM_DISCMISSIONS_SEND", Skin.Go, at, size, menu.selectedExplorer, "BtnSend");
         menu.select.Thing.Add<UIColorFX>();
@@ -29,7 +30,9 @@ internal static class ExplorerMenu
         var tip = Ui.Panel(root, Skin.Paper, at + new Vector2(0, 186), new Vector2(900, 76), "Tip");
         tip.IsTouchable = false;
         menu.tipShark = ErrandParts.Words(tip.Thing, 36, default, new Vector2(850, 60), "Text");
-        menu.sharkNavigator = SharkStrip.Build(root, null);
+        (menu.sharkNavigator, menu.frame) = SharkStrip.Build(root, menu.OnButton_SharkChosen);
+        foreach (var button in (Button[])[left, right, menu.select]) button.Neighbours(below: menu.frame);
+        menu.frame.Neighbours(menu.frame, menu.frame, menu.select);
     }
 
     private static void AddLevels(MenuSelectExplorer menu, Thing root)

@@ -54,6 +54,7 @@ internal static class RulersMenu
         view.m_imgReward = view.Thing.Child("Reward")!.Get<Image>()!;
         view.m_btnPlay = Frames.Button(view.m_anchorActive, "QZM_MOD_BTN01", Skin.Go, default, InvaderScreens.PosterButton,
             () => menu.OnBtnRoadTaskStartClick(slot), "BtnPlay");
+        view.m_btnPlay.LeadsAway = true;
         return view;
     }
 

@@ -74,6 +74,7 @@ public sealed class SharkDeath : Component
         Show(m_saveMeVideoButton, mAdsButtonShown);
         Show(m_cheer, !mAdsButtonShown);
         if (m_gemsButton.OrNone()?.Get<Area>() is { } gemsButton) gemsButton.Offset = gemsButton.Offset with { X = mAdsButtonShown ? besideVideo : 0 };
+        LeadKeys();
         Slide();
     }
 
@@ -81,20 +82,34 @@ public sealed class SharkDeath : Component
         && GameLogic.mNumSaveMeDone < GameProgress.BizLogic.mSaveMe_MaxVideoAdsAllowed && ZELK.ZELKUtilities.InternetReachable(false)
         && !GameProgress.BizLogic.IsAdsFree;
 
+    /// <summary>From one answer to the other: whoever still steers must not get to the buttons of the run.</summary>
+    private void LeadKeys()
+    {
+        if (m_gemsButton.OrNone()?.Get<Button>() is not { } pay || m_saveMeVideoButton.OrNone()?.Get<Button>() is not { } watch) return;
+        pay.Neighbours(pay, mAdsButtonShown ? watch : pay, pay, pay);
+        watch.Neighbours(pay, watch, watch, watch);
+    }
+
     private void Slide()
     {
         if (m_tweenPos.Alive())
         {
             m_tweenPos.Begin(Vector3.Zero, m_panelOpenedPos, m_tweenPos.m_tweenDuration, Tween.TweenType.AnchoredPostion, Tween.TweenEffect.Decelerate);
-            // Selected only when it stands: a player who still boosts shall not buy by accident.
-            m_tweenPos.OnFinish = SelectGems;
+            m_tweenPos.OnFinish = null;
             m_deathTime += m_tweenPos.m_tweenDuration;
         }
         wholeTime = MathF.Max(0.1f, m_deathTime);
         ShowTime();
+        SelectGems();
     }
 
-    private void SelectGems() { if (UIJoystickLayer.HasJoypad && m_saveMeResult == SaveMeResult.Waitting) Interface.Selected = m_gemsButton; }
+    /// <summary>The offer is too short to show first where the player is: he sees it at once, and his first arrow already moves.</summary>
+    private void SelectGems()
+    {
+        Interface.IsByKeys = true;
+        Interface.Selected = m_gemsButton;
+        Interface.Deafen(SecondsToAim);
+    }
 
     // ---- the time runs
 
@@ -198,6 +213,7 @@ public sealed class SharkDeath : Component
     {
         (m_deathTime, wholeTime) = (m_deathTime + moreSeconds, wholeTime + moreSeconds);
         Thing.On = true;
+        SelectGems();
     }
 
     // ---- for a video

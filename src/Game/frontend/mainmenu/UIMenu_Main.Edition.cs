@@ -152,7 +152,7 @@ public partial class UIMenu_Main
     {
         if (!m_SharkPubStop.Alive() || m_SharkPubStop.Thing.GetBelow<Button>() is not { } stop) return;
         LeadKeysTo(stop);
-        if (!m_btnSharkSelectedDot.Alive() || !m_btnSharkSelectedDot.IsSelected) ButtonSelectedByDefault = stop.Thing;
+        if (!HasPlaceOfHisOwn) ButtonSelectedByDefault = stop.Thing;
     }
 
     /// <summary>Tells whether the shark is neither on an expedition nor in the pub.</summary>

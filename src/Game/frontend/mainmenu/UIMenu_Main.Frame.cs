@@ -73,13 +73,13 @@ public partial class UIMenu_Main
 
     private int WayOfPad()
     {
-        var way = Input.AxisNow("Horizontal") + (Input.IsHeld("DPadRight") ? 1 : 0) - (Input.IsHeld("DPadLeft") ? 1 : 0);
-        var isHeld = MathF.Abs(way) >= 0.5f;
+        var way = HeldWay;
+        var isHeld = way != 0;
         // The press that has led to the dot is used up.
         isPadOnDot = m_btnSharkSelectedDot.Alive() && m_btnSharkSelectedDot.IsSelected && (isPadOnDot || !isHeld);
         // Whoever runs along the strip to its first shark stays there; the next press leads on.
         if (!isHeld) LeadAlongStrip(Row() is { ActiveSharkIndex: 0, IsScrolling: false });
-        return isPadOnDot && isHeld ? MathF.Sign(way) : 0;
+        return isPadOnDot ? way : 0;
     }
 
     private void LookForDiscount()

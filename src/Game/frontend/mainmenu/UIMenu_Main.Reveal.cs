@@ -91,7 +91,8 @@ public partial class UIMenu_Main
             else if (seconds > SecondsOfWay && (Input.IsAnyUsed || m_currentShark != newcomer)) yield break;
             yield return null;
         }
-        if (m_currentSharkStats.IsBuyLocked() || m_sharkStats.Currency < m_currentSharkStats.Cost) ScrollTo(OwnedOr(own));
+        var isOwned = !m_currentSharkStats.progress.playLocked;
+        if (!isOwned && (m_currentSharkStats.IsBuyLocked() || m_sharkStats.Currency < m_currentSharkStats.Cost)) ScrollTo(OwnedOr(own));
     }
 
     // ---- the next shark

@@ -72,8 +72,12 @@ public partial class UIMenu_Main
     private void ShowArrows()
     {
         if (Row() is not { } row) return;
+        var arrow = Interface.Selected.OrNone() is { } chosen && (chosen == m_btnSharkArrowLeft || chosen == m_btnSharkArrowRight) ? chosen : null;
         Show(m_btnSharkArrowLeft, row.ActiveSharkIndex >= 1);
         Show(m_btnSharkArrowRight, row.ActiveSharkIndex < row.GetSharksCount() - 1);
+        if (!Interface.IsByKeys || arrow is not { IsActive: false }) return;
+        // At the end of the row the way back is left.
+        Interface.Selected = arrow == m_btnSharkArrowLeft ? m_btnSharkArrowRight : m_btnSharkArrowLeft;
     }
 
     private void ShowPrices()
@@ -142,11 +146,16 @@ public partial class UIMenu_Main
         Show(m_buttonEquipAnchor, !isNovelty);
         mMustShowREzPlayButton = !isNovelty;
         ShowEvolution();
-        if (ButtonSelectedForJoystick.OrNone() is { } selected && m_btnSharkSelectedDot.Alive()
-            && selected == m_btnSharkSelectedDot.Thing) return;
         // Enter begins a run at once, whatever the player used before.
-        if (m_buttonPlay.Alive()) ButtonSelectedByDefault = m_buttonPlay.Thing;
+        if (!HasPlaceOfHisOwn && m_buttonPlay.Alive()) ButtonSelectedByDefault = m_buttonPlay.Thing;
     }
+
+    /// <summary>
+    /// The player stands on a button that has stayed through the change, such as an arrow or the switch between two forms. His next press
+    /// is meant for that one too.
+    /// </summary>
+    private bool HasPlaceOfHisOwn => Interface.Selected.OrNone()?.Get<Control>() is { CanUse: true } chosen
+        && (chosen == m_btnSharkSelectedDot || Interface.IsByKeys && !chosen.Thing.GetAbove<UIPopup>().Alive());
 
     private void ShowEvolution()
     {

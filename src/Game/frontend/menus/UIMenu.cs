@@ -14,6 +14,16 @@ public partial class UIMenu : UIJoystickLayer
     /// <summary>The button by which the player had left this screen.</summary>
     public string? ReturnsTo { get; set; }
 
+    /// <summary>To which side a stick, a cross or an arrow key is held: -1, 0 or 1.</summary>
+    protected static int HeldWay
+    {
+        get
+        {
+            var way = Input.AxisNow("Horizontal") + (Input.IsHeld("DPadRight") ? 1 : 0) - (Input.IsHeld("DPadLeft") ? 1 : 0);
+            return MathF.Abs(way) >= 0.5f ? MathF.Sign(way) : 0;
+        }
+    }
+
     /// <summary>After all that opening the screen has selected.</summary>
     public override void KeepSelection()
     {

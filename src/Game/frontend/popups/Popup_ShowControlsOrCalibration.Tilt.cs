@@ -28,6 +28,7 @@ public sealed partial class Popup_ShowControlsOrCalibration
     protected override void Frame()
     {
         base.Frame();
+        ListenToBack();
         if (IsPopupOver() || !m_isCalibrating || !m_startCounter || !m_calibration.Alive() || m_calibrateFromOptions) return;
         Show(m_calibrationLabel, true);
         var isLevel = m_calibration.PuckDistance < ControlCalibration.TOLERANCE_GREEN;

@@ -3,6 +3,9 @@ using Store = PlatformUtils.StoreFlag;
 /// <summary>Shows how to steer with what the player has at hand, or lets him calibrate a device that tilts.</summary>
 public sealed partial class Popup_ShowControlsOrCalibration : UIPopup
 {
+    /// <summary>The part of a page that a gamepad replaces by one of its own.</summary>
+    public const string Keys = "Keys";
+
     /// <summary>The pages. Mouse and keys share the mobile one; the jam page belongs to the clean-up dive.</summary>
     [Stored] public Thing m_layerMobile = null!, m_layerConsole = null!, m_layerConsoleRuroru = null!, m_layerGreenGameJam = null!;
 
@@ -66,13 +69,20 @@ public sealed partial class Popup_ShowControlsOrCalibration : UIPopup
         return REZManager.Instance.mIsREZRun ? m_layerGreenGameJam : m_layerMobile;
     }
 
-    /// <summary>The jam page is the same for all devices.</summary>
+    /// <summary>The jam page is the same for all remotes.</summary>
     private static Thing WithDevice(Thing page, string device, string picture)
     {
         if (page.FindBelow(device) is not { } part) return page;
         part.On = true;
+        Show(page.FindBelow(Keys), false);
         SetControllerTexture(part, picture);
         return page;
+    }
+
+    /// <summary>Before a run there is nothing to go back to: whatever leads back elsewhere begins it.</summary>
+    private void ListenToBack()
+    {
+        if (State == EState.Running && !ShowClosePopupButton && m_acceptButton.OrNone() is { On: true } && IsBackPressed()) OnAcceptClicked();
     }
 
     public static void SetControllerTexture(Thing page, string picture)

@@ -69,7 +69,7 @@ public sealed class ScrollRectPosition : Component
     {
         var width = scrollRectTransform!.Width;
         targetX = m_itemsBasePositionX - (item.Offset.X - width / 2) - (m_isItemsAnchorCentered ? 0 : item.Width / 2);
-        var last = m_itemsBasePositionX - (contentPanel!.Width - width);
+        var last = m_itemsBasePositionX - (contentPanel!.Width - width) - scroll!.RoomAtEnd;
         targetX = targetX > m_itemsBasePositionX ? m_itemsBasePositionX : MathF.Max(targetX, last);
         (lastSelected, isGliding) = (selected, true);
     }

@@ -79,11 +79,12 @@ public sealed partial class Popup_IAP_Store
     {
         var isGems = m_currentTab == Tab.Gems;
         var tiles = (isGems ? m_IAPGemsContainer : m_IAPCoinsContainer).GetAllBelow<UIIAPInfoView>().ConvertAll(static tile => tile.m_button);
+        var tab = isGems ? m_tabGems : m_tabCoins;
         for (var i = 0; i < tiles.Count; i++)
         {
-            tiles[i].Neighbours(tiles[Math.Max(0, i - 1)], tiles[Math.Min(tiles.Count - 1, i + 1)], above: isGems ? m_tabGems : m_tabCoins);
+            tiles[i].Neighbours(i > 0 ? tiles[i - 1] : tab, tiles[Math.Min(tiles.Count - 1, i + 1)], above: tab);
         }
-        ButtonSelectedForJoystick = (isGems ? m_tabGems : m_tabCoins).Thing;
+        ButtonSelectedForJoystick = tab.Thing;
     }
 
     private UIIAPInfoView? FirstTile => (m_currentTab == Tab.Gems ? mFirstIAPGemsButton : mFirstIAPCoinsButton).OrNone()?.Get<UIIAPInfoView>();

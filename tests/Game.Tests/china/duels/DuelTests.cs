@@ -29,6 +29,21 @@ public sealed class DuelTests : DuelGame
         Assert.Equal((true, (before.Coins, before.Gems, points)), (Seen(banner).Alive(), Wallet));
     }
 
+    /// <summary>The reef shark does not duel, and the lobby shows another in its place.</summary>
+    [Theory]
+    [InlineData(false, SharkType.reef)]
+    [InlineData(true, SharkType.hammerhead)]
+    public void Leaving_the_duels_brings_back_the_shark_that_the_player_has_chosen(bool choosesAnother, SharkType shark)
+    {
+        MenuManager.Instance.backMain(SharkType.reef, false);
+        EnterLobby();
+        Assert.Equal(SharkType.mako, Purse.currentShark);
+        if (choosesAnother) Menu<Menu_PVP>().onArrowRight();
+        Seconds(1);
+        Click("ButtonBack");
+        Assert.Equal((Screen.Main, shark), (Shown, SharksCarouselManager.Instance!.ActiveShark));
+    }
+
     [Theory]
     [InlineData("lost")]
     [InlineData("status:500")]

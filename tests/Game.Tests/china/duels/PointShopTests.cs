@@ -36,6 +36,21 @@ public sealed class PointShopTests : DuelGame
     }
 
     [Fact]
+    public void Who_buys_by_keys_goes_with_what_is_his_and_one_press_too_many_costs_nothing()
+    {
+        Account.Points = 1100;
+        Enter();
+        Press(Key.Up, 9);
+        Interface.Selected = Shelves.Find(static view => view.m_textAmount.Text == "100")!.m_shop;
+        for (var i = 0; i < 2; i++)
+        {
+            Press(Key.Enter, 9);
+            Seconds(1);
+        }
+        Assert.Equal((1, 1000, true), (Wigs, Wallet.Points, PopupManager.Instance.GetCurrentPopup<Popup_BuyItem>().Alive()));
+    }
+
+    [Fact]
     public void A_purchase_whose_reply_is_lost_is_handed_over_for_nothing_more()
     {
         Account.Points = 100;

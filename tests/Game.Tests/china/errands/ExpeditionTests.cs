@@ -39,6 +39,25 @@ public sealed class ExpeditionTests : MainMenuGame
     }
 
     [Fact]
+    public void Keys_find_the_shark_on_the_strip_and_send_it()
+    {
+        OpenChart();
+        Click(Chart.Views[0].btnSelect);
+        var fit = Row.ActiveShark;
+        Press(Key.Down);
+        Press(Key.Down);
+        foreach (var key in (Key[])[Key.Right, Key.Left])
+        {
+            Press(key);
+            Seconds(1);
+            Assert.Equal((key == Key.Left, Chooser.frame.Thing), (Row.ActiveShark == fit, Interface.Selected));
+        }
+        Press(Key.Up);
+        Press(Key.Enter);
+        Assert.Equal(fit.ToString(), Model.missions[0].explorer);
+    }
+
+    [Fact]
     public void A_newcomer_is_told_by_pointer_and_keys_which_shark_may_set_out()
     {
         foreach (var shark in Sharks.m_basicSharksOrder) Of(shark).playLocked = shark != SharkType.reef;

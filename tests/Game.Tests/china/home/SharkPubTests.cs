@@ -69,6 +69,19 @@ public sealed class SharkPubTests : HomeGame
         Assert.Equal((1, 0), (Home.m_currentPubCompleteNum, Home.m_pubInPorgressTaskNum));
     }
 
+    [Theory]
+    [InlineData("BtnSetOut")]
+    [InlineData(null)]
+    public void The_main_menu_keeps_its_shark_while_another_is_dressed_for_a_task(string? button)
+    {
+        Click("BtnPub");
+        Click(Posters[1].m_obj_BtnStartTask);
+        if (button != null) Click(button); else Press(Key.Escape);
+        Press(Key.Escape);
+        var menu = Assert.IsType<UIMenu_Main>(MenuManager.Instance.GetCurrentMenu);
+        Assert.Equal((SharkType.reef, true), (SharksCarouselManager.Instance!.ActiveShark, menu.m_buttonPlay!.Thing.IsActive));
+    }
+
     [Fact]
     public void With_all_its_equipment_a_task_ends_at_once_but_only_as_often_as_the_day_allows()
     {

@@ -9,12 +9,20 @@ public sealed class MenuSelectExplorer : Menu
     [Stored] public UIMenu_Main_SharkProgress sharkProgress = null!;
     [Stored] public Label tipShark = null!, destination = null!;
     [Stored] public Button select = null!;
+
+    /// <summary>That of the strip. While it is selected, left and right go from shark to shark.</summary>
+    [Stored] public Button frame = null!;
+
     [Stored] public Thing exploring = null!, arrowRight = null!;
 
     /// <summary>Says for how long the shark will be missed.</summary>
     [Stored] public Thing notice = null!;
 
+    private const float SecondsBetweenSharks = 0.2f;
+
     private Thing tip = null!;
+    private bool isOnFrame;
+    private float untilNext;
 
     public MissionData mission { get; private set; } = null!;
     public bool isViaAd { get; private set; }
@@ -140,6 +148,21 @@ public sealed class MenuSelectExplorer : Menu
     }
 
     private void OnUpgraded() { if (sharkProgress.Alive()) sharkProgress.refreshAttributes(); }
+
+    /// <summary>By keys; the mouse drags the frame.</summary>
+    public void OnButton_SharkChosen() { if (Interface.IsByKeys && select.CanUse) Interface.Selected = select.Thing; }
+
+    protected override void Frame()
+    {
+        base.Frame();
+        var way = HeldWay;
+        // The press that has led to the frame is used up.
+        isOnFrame = frame.IsSelected && (isOnFrame || way == 0);
+        untilNext -= Clock.Delta;
+        if (!isOnFrame || way == 0 || untilNext > 0 || BFOAPI.isPopupShowing) return;
+        untilNext = SecondsBetweenSharks;
+        Scroll(toRight: way < 0);
+    }
 
     public void OnButton_LeftArrow() => Scroll(toRight: true);
     public void OnButton_RightArrow() => Scroll(toRight: false);

@@ -79,6 +79,7 @@ public sealed class Menu_PVP : Menu
 
     private void ShowSharks(SharkType shark)
     {
+        if (shark != Sharks.currentShark) Duels.standIn = (Sharks.currentShark, shark);
         MenuManager.Instance.showSharkCarousel = true;
         row.ActiveShark = shark;
         row.reloadSharks(canSharkBeSelected);
@@ -167,6 +168,8 @@ public sealed class Menu_PVP : Menu
     public static void backMenuMain()
     {
         SharksCarouselManager.Instance!.reloadSharks(null);
+        if (Duels.standIn is var (own, duellist) && duellist == Sharks.currentShark) Sharks.currentShark = own;
+        Duels.standIn = null;
         MenuManager.Instance.backMain(SharkType.none, false);
         isPVP = false;
     }

@@ -45,7 +45,14 @@ public sealed class Menu_PVPPointShop : MenuPoint
     }
 
     public void OnItemInfoClick(PointShopItem item) { if (!IsMenuTouchBlocked()) item.showItemInfo(); }
-    public void OnItemBuyClick(PointShopItem item) { if (!IsMenuTouchBlocked()) item.buy(Refresh); }
+    public void OnItemBuyClick(PointShopItem item) { if (!IsMenuTouchBlocked()) item.buy(() => OnBought(item)); }
+
+    /// <summary>The next thing for sale moves up, under the finger of whoever has bought this one by keys: he goes with what is his.</summary>
+    private void OnBought(PointShopItem item)
+    {
+        Refresh();
+        if (this.Alive() && PlaysWithButtons && pointShopItems.Find(view => view.Item == item) is { } view) Interface.Selected = view.m_btnInfo.Thing;
+    }
 
     public void OnGetPointClick()
     {

@@ -16,6 +16,9 @@ public sealed partial class QZMPVPManager : QZMMonoSingleton<QZMPVPManager>
     /// <summary>The player's own profile; none until it is fetched or registered.</summary>
     public QZMPlayerVO? playerVo { get; private set; }
 
+    /// <summary>The main menu's shark, and the one that duels for it because it may not. Leaving the duels brings it back.</summary>
+    public (SharkType Own, SharkType Duellist)? standIn { get; set; }
+
     public QZMMatchVO? currentMatchVo { get; private set; }
     public long currentQueueId { get; private set; } = NoId;
     public long currentMatchId { get; private set; } = NoId;

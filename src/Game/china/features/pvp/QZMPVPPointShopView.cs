@@ -11,16 +11,18 @@ public sealed class QZMPVPPointShopView : Component
     [Stored] public Thing m_shop = null!, m_owen = null!;
 
     [Stored] public Image icon = null!;
+    [Stored] public Button m_btnInfo = null!;
 
-    private QZMPointShopManager.PointShopItem? m_itemModel;
     private Thing itemInfo = null!;
     private Menu_PVPPointShop? menu;
+
+    public QZMPointShopManager.PointShopItem? Item { get; private set; }
 
     protected override void Wake() => (itemInfo, menu) = (m_textItemInfo.Thing.Parent!, Thing.GetAbove<Menu_PVPPointShop>());
 
     public void Step(QZMPointShopManager.PointShopItem? item)
     {
-        m_itemModel = item;
+        Item = item;
         Thing.On = item is { isReady: true };
         if (item is not { isReady: true }) return;
         (m_textAmount.Text, m_textName.Text, m_textItemInfo.Text) = (item.priceFormat, item.nameLocalized, Localization.WithOwnCommas(item.attributeLocalized));
@@ -31,6 +33,6 @@ public sealed class QZMPVPPointShopView : Component
         icon.Thing.LocalPosition = icon.Thing.LocalPosition with { Y = item.isShark ? 0 : EquipmentRaised };
     }
 
-    public void OnInfoClick() { if (menu.Alive() && m_itemModel != null) menu.OnItemInfoClick(m_itemModel); }
-    public void OnBuyClick() { if (menu.Alive() && m_itemModel != null) menu.OnItemBuyClick(m_itemModel); }
+    public void OnInfoClick() { if (menu.Alive() && Item != null) menu.OnItemInfoClick(Item); }
+    public void OnBuyClick() { if (menu.Alive() && Item != null) menu.OnItemBuyClick(Item); }
 }

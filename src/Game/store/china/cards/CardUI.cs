@@ -13,6 +13,10 @@ public sealed class CardUI : Component
     private const int dailyLevels = 1;
 
     [Stored] public Button btnBuy = null!, btnClaim = null!;
+
+    /// <summary>Its head, which leads to the price.</summary>
+    [Stored] public Button pass = null!;
+
     [Stored] public UILocalizePro txtClaim = null!;
     [Stored] public Label txtPrice = null!, remainingDays = null!;
     [Stored] public string productID = "";
@@ -46,7 +50,7 @@ public sealed class CardUI : Component
 
     public void refreshBuy()
     {
-        btnBuy.Thing.On = !card.hasCard;
+        btnBuy.Thing.On = pass.IsInteractable = !card.hasCard;
         btnClaim.Thing.On = remainingDays.Thing.On = card.hasCard;
         if (card.hasCard) refreshClaim();
     }

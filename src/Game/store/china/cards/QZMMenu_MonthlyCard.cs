@@ -40,7 +40,7 @@ public sealed class QZMMenu_MonthlyCard : Menu
         if (isUnreachable) { TellUnreachable(); yield break; }
         SetUpCards();
         (BFOAPI.isSpinnerRunning, contentObj.On) = (false, true);
-        Button[] buttons = [weekly.btnClaim, monthly.btnClaim, weekly.btnBuy, monthly.btnBuy];
+        Button[] buttons = [weekly.btnClaim, monthly.btnClaim, weekly.pass, monthly.pass];
         ButtonSelectedForJoystick = Array.Find(buttons, static button => button.CanUse)?.Thing ?? Thing.FindBelow("ButtonBack");
     }
 

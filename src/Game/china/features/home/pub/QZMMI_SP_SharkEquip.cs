@@ -23,6 +23,9 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
     private ShopManager m_shopManager = null!;
     private InventoryManager m_inventoryManager = null!;
     private SharkType m_currentShark = SharkType.none;
+
+    /// <summary>The shark of the main menu, which comes back there.</summary>
+    private SharkType sharkOfMenu;
     private Menu_Shark? m_currentMenuShark;
     private int m_numMissionsCompleted;
 
@@ -54,6 +57,7 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
     public void OpenEquipPanel(SharkType sharkType, List<string> allPets, List<string> allEquips)
     {
         var row = SharksCarouselManager.Instance.OrNone();
+        sharkOfMenu = m_sharkStats.currentShark;
         m_currentShark = m_sharkStats.currentShark = sharkType;
         if (row.Alive()) (row.SharkDragEnabled, m_currentMenuShark) = (false, row.GetMenuShark(sharkType));
         m_inventoryManager.SetCurrentMenuShark(sharkType);
@@ -76,6 +80,7 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
     public void CloseEquipPanel()
     {
         m_equipPanel.On = false;
+        m_sharkStats.currentShark = sharkOfMenu;
         if (SharksCarouselManager.Instance.OrNone() is { } row) row.SharkDragEnabled = true;
         RemoveAllItems();
     }
