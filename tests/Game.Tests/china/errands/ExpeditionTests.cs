@@ -192,7 +192,7 @@ public sealed class ExpeditionTests : MainMenuGame
         AssertFocusIsSeen();
     }
 
-    private static void AssertFocusIsSeen() => Assert.True(Interface.IsByKeys && IsSeen(Interface.Selected!), Interface.Selected?.Name);
+    private static void AssertFocusIsSeen() => Assert.True(Interface.IsByKeys && IsSeen(Interface.Selected!), Interface.Selected.OrNone()?.Name);
 
     [Fact]
     public void A_shark_that_comes_back_while_the_menu_stands_open_is_announced_there()
