@@ -28,7 +28,6 @@ public static partial class Interface
             if (old == value) return;
             if (old.Alive()) selectedBefore = old;
             selected = value;
-            calm = 0;
             Tell<ISelected>(old, static (c, _) => c.GotDeselected());
             Tell<ISelected>(value, static (c, _) => c.GotSelected());
             if (!isByKeys || !value.Alive() || value.Get<Area>() is not { } area) return;
@@ -114,7 +113,7 @@ public static partial class Interface
     /// The button that was pressed has gone, and another is selected. Who goes on tapping still means the old one: for a moment no press
     /// counts, unless he has chosen a button himself.
     /// </summary>
-    public static void Calm() => calm = SecondsOfCalm;
+    public static void Calm(float seconds = SecondsOfCalm) => calm = MathF.Max(calm, seconds);
 
     internal static void TellClicked(Button button)
     {
@@ -230,6 +229,7 @@ public static partial class Interface
     private static void Lead(Vector2 direction)
     {
         Go(direction);
+        if (Selected != ledTo) calm = 0;
         ledTo = Selected;
     }
 

@@ -39,7 +39,7 @@ public sealed class IncomingRewardTests : OffersGame
         for (var i = 0; i < 3; i++) Press(key, 3);
         Press(Key.Up, 3);
         Assert.Equal((1, 2000), (PopupManager.Instance.GetPopupsCount(), Sharks.Currency));
-        Seconds(0.5f);
+        Seconds(0.8f);
         Assert.Equal(Window<Popup_IncomingReward>().m_collectButton, Interface.Selected);
         Press(key, 9);
         Assert.Equal((0, 2300), (PopupManager.Instance.GetPopupsCount(), Sharks.Currency));

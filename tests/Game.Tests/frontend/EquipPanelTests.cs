@@ -53,12 +53,25 @@ public sealed class EquipPanelTests : ShopGame
         // Whoever comes from the mouse is first shown where he is.
         if (!hasPad) Press(left);
         foreach (var key in (Key[])[left, yes, down]) Press(key);
-        for (var i = 0; i < 9 && Shop.CurrentCategory != Category.Belly; i++) Press(right);
+        for (var i = 0; i < 9 && Shop.CurrentCategory != Category.Belly; i++)
+        {
+            // A thumb stays on a key for longer than a frame, and means one group.
+            var next = Shop.CalcNextCategory(Shop.CurrentCategory);
+            Input.Set(right, true);
+            Frames(6);
+            Press(right);
+            Assert.Equal(next, Shop.CurrentCategory);
+        }
         Seconds(1);
         foreach (var key in (Key[])[up, right, left]) Press(key);
         Assert.Equal("Belly Pouch", Chosen());
+        // The second of two quick taps buys nothing, and one too many does not take off what was bought.
+        foreach (var key in (Key[])[yes, yes]) Press(key, 4);
+        Assert.False(Wears("Belly Pouch"));
+        Seconds(0.4f);
         foreach (var key in (Key[])[yes, yes]) Press(key);
         Assert.Equal((0, true, "Belly Pouch"), (Purse.Coins, Wears("Belly Pouch"), Chosen()));
+        Seconds(0.4f);
         Press(yes);
         Press(back);
         Assert.Equal((false, Menu.m_buttonEquip!.Thing), (Wears("Belly Pouch"), Interface.Selected));

@@ -65,11 +65,11 @@ public sealed class SaveMeTests : HudGame
         Input.IsScripted = true;
         Offer();
         Interface.Selected = Panel.m_gemsButton;
-        for (var jab = 0; jab < 14; jab++)
+        for (var jab = 0; jab < 11; jab++)
         {
             Input.Set(Key.GamepadSouth, true);
             Frames(2);
-            Input.Set(Key.GamepadSouth, jab == 13);
+            Input.Set(Key.GamepadSouth, jab == 10);
             Frames(2);
         }
         Seconds(0.7f);

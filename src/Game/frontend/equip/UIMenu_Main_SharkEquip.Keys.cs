@@ -1,6 +1,9 @@
 /// <summary>Keys and gamepad, on the strip and on the bar of groups.</summary>
 public partial class UIMenu_Main_SharkEquip
 {
+    /// <summary>From here on a stick points to a side.</summary>
+    private const float HalfWay = 0.5f;
+
     private bool IsOnTile => Interface.Selected.OrNone() is { } selected && selected.Parent == m_scrollViewContent;
 
     public void SetJoypadFocus(Thing? button) => focus.Capture(button);
@@ -21,10 +24,10 @@ public partial class UIMenu_Main_SharkEquip
 
     public void UpdateCategoriesJoypad()
     {
-        if (!PlaysWithButtons || Interface.Selected != m_categoriesArea.Thing || ZELKControllerMapper.Instance.OrNone() is not { } pad) return;
+        if (!PlaysWithButtons || Interface.Selected != m_categoriesArea.Thing) return;
         var before = heldWay;
-        heldWay = pad.GetDPadLeft() || Input.IsHeld("DPadLeft") || Input.IsDown(Key.A) ? -1
-            : pad.GetDPadRight() || Input.IsHeld("DPadRight") || Input.IsDown(Key.D) ? 1 : 0;
+        var way = Input.AxisNow("Horizontal") + (Input.IsHeld("DPadRight") ? 1 : 0) - (Input.IsHeld("DPadLeft") ? 1 : 0);
+        heldWay = MathF.Abs(way) < HalfWay ? 0 : MathF.Sign(way);
         if (heldWay == 0 || heldWay == before) return;
         if (heldWay < 0) OnButton_PreviousCategory(); else OnButton_NextCategory();
         SetFirstItemCategorySelected();

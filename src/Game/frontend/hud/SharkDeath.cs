@@ -12,7 +12,7 @@ public sealed class SharkDeath : Component
     /// <summary>
     /// The buttons that say yes also steer and sprint: only a press that begins after this long is meant. A click is aimed, so it needs less.
     /// </summary>
-    private const float SecondsToSee = 0.8f, SecondsToAim = 0.35f;
+    private const float SecondsToSee = 0.8f, SecondsToStop = 1.6f, SecondsToAim = 0.35f;
     private const int FramesOfCalm = 18;
 
     [Stored] public Thing? m_gemsButton, m_saveMeVideoButton;
@@ -129,7 +129,7 @@ public sealed class SharkDeath : Component
     private int lastTap = -FramesOfCalm, tapBefore = -FramesOfCalm;
 
     /// <summary>Whoever sprints to the last, or goes on tapping, must not find that he has said yes.</summary>
-    private bool IsStillSprinting => NoteTap() && (Age < SecondsToSee || lastTap - tapBefore < FramesOfCalm);
+    private bool IsStillSprinting => NoteTap() && (Age < SecondsToSee || Age < SecondsToStop && lastTap - tapBefore < FramesOfCalm);
 
     private bool NoteTap()
     {

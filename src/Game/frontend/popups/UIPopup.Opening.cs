@@ -124,7 +124,10 @@ public partial class UIPopup
                 PopupManager.Instance.OnClosePopup(mCloseAction, this);
                 break;
         }
-        if (mTicksCount < FramesUntilFocus && ++mTicksCount == FramesUntilFocus) FocusCloseButton();
+        if (mTicksCount >= FramesUntilFocus) return;
+        if (++mTicksCount == FramesUntilFocus) FocusCloseButton();
+        // The second of two quick taps answers no question.
+        Interface.Calm(SecondsToRead);
     }
 
     private void GoBack()

@@ -13,7 +13,7 @@ public partial class UIPopup : UIJoystickLayer
     /// <summary>Whoever opens a window may choose a first button in this time; then the close button is selected.</summary>
     private const int FramesUntilFocus = 3;
 
-    private const float SecondsToSee = 0.7f, SecondsOfFrame = 0.1f;
+    private const float SecondsToSee = 0.7f, SecondsToRead = 0.25f, SecondsOfFrame = 0.1f;
 
     // What templates choose.
     [Stored] public string m_titleTextID = "##TITLE##";
