@@ -15,7 +15,9 @@ internal static class DailyRewardPopup
     /// <summary>Gems are counted in green here: this takes the glare out of it, and a white line parts it from the tile.</summary>
     private static readonly TextStyle gems = Texts.Plain with
     {
-        Gradient = (Colour.Hex("B8B8B8"), Colour.Hex("808080")), Outline = Colour.White, OutlineWidth = 0.09f,
+        Gradient = (Colour.Hex("B8B8B8"), Colour.Hex("808080")),
+        Outline = Colour.White,
+        OutlineWidth = 0.09f,
     };
 
     [Template("UIPrefabs/Popups/Popup_DailyReward")]

@@ -82,11 +82,12 @@ internal sealed class TextLayout
     {
         var last = EndOfParagraph(text, end);
         float rest = 0;
-        for (var i = last - 1; i > start && (last - i) <= LongestAgainstFirst * (i - start); i--)
+        for (var i = last - 1; i > start && last - i <= LongestAgainstFirst * (i - start); i--)
         {
             rest += WidthOf(text[i], size, isBold, letterSpacing);
             if (rest > width) return -1;
-            if (i <= end && text[i - 1].Code < 0xFFFF && EndsPhrase.Contains((char)text[i - 1].Code) && MayBreakBefore(text[i - 1].Code, text[i].Code)) return i;
+            var before = text[i - 1].Code;
+            if (i <= end && before < 0xFFFF && EndsPhrase.Contains((char)before) && MayBreakBefore(before, text[i].Code)) return i;
         }
         return -1;
     }
