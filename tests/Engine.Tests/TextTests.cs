@@ -45,6 +45,22 @@ public sealed class TextTests : FreshGame
         Assert.InRange(label.ShownSize, 60, 90);
     }
 
+    [Theory]
+    [InlineData("一二三四<link=x>五</link>六", true)]
+    [InlineData("一二三四<link=x>五</link>六。", true)]
+    [InlineData("一二三四<link=x>五</link>六七", false)]
+    [InlineData("一二，<link=x>四</link>五六七", true)]
+    [InlineData("一二，<link=x>四</link>五六七八九", false)]
+    [InlineData("一，<link=x>三</link>四五六七八九十一二", false)]
+    public void The_second_line_begins_with_a_phrase_and_never_is_a_single_character(string text, bool isBelow)
+    {
+        var label = Ui.Label(Ui.Canvas("c"), text, 100, size: new(510, 244));
+        (label.Wraps, label.Align) = (true, Side.TopLeft);
+        var column = text.IndexOf('<');
+        Assert.Equal(isBelow ? "x" : null, label.LinkAt(new(960 - 255 + 50, 540 - 61)));
+        Assert.Equal(isBelow ? null : "x", label.LinkAt(new(960 - 255 + 50 + 100 * column, 540 + 61)));
+    }
+
     [Fact]
     public void A_link_is_found_under_the_pointer()
     {

@@ -12,6 +12,14 @@ internal static class DailyRewardPopup
 
     private static readonly Skin halo = new() { Top = Colour.Hex("FFF09A"), Bottom = Colour.Hex("FFB31C"), RimWidth = 0, Radius = 38 };
 
+    /// <summary>Gems are counted in green here: this takes the glare out of it, and a white line parts it from the tile.</summary>
+    private static readonly TextStyle gems = Texts.Plain with
+    {
+        Gradient = (Colour.Hex("B8B8B8"), Colour.Hex("808080")),
+        Outline = Colour.White,
+        OutlineWidth = 0.09f,
+    };
+
     [Template("UIPrefabs/Popups/Popup_DailyReward")]
     private static void Build(Thing root)
     {
@@ -59,6 +67,7 @@ internal static class DailyRewardPopup
         view.m_dayTitle = OfferParts.Line(tile, "Day title", 38 * scale, new Vector2(0, edge), size.X - 30);
         OfferParts.Swing(view.m_dayTitle.Thing, Tween.TweenType.Scale, Vector3.One, new Vector3(1.14f));
         view.m_rewardAmount = OfferParts.Line(tile, "Amount", 48 * scale, new Vector2(0, -edge), size.X - 30);
+        view.m_fontGemsMaterial = gems;
         view.m_gradient = (Colour.Hex("FFFBD0"), Colour.Hex("FFC21C"));
         AddMarks(view, pile);
         view.m_backGlow.On = view.m_glow.On = view.m_rays.On = view.m_tick.Thing.On = false;

@@ -171,6 +171,9 @@ internal static partial class Hud
     private static (Label Label, Thing Icon, Tween Pulse) Counter(Thing parent, Sprite icon, Spot at, Vector2 size, string name)
     {
         var label = Ui.Counter(parent, icon, "0", at, size, name);
+        // It grows while it counts, and must not grow over the border.
+        label.Area.Pivot = Side.Right;
+        label.Area.Stretch(size.Y * 1.06f, 0, size.Y * 0.36f);
         var sign = label.Thing.Parent!.Children[0];
         var pulse = sign.Add<Tween>();
         (pulse.m_tweentype, pulse.m_tweenEffect) = (Tween.TweenType.Scale, Tween.TweenEffect.PingPong);

@@ -46,7 +46,7 @@ internal static class MenuEntries
     public static Button Offer(Thing parent, MenuPlace place, Sprite icon, string key, Action? handler, string name)
     {
         var button = Round(parent, place, icon, key, handler, name);
-        button.Thing.Add<Modest>().Look = button.Thing.Add<Group>();
+        button.Thing.Add<Modest>();
         return button;
     }
 
@@ -58,6 +58,11 @@ internal static class MenuEntries
         (label.Fits, plate.IsTouchable) = (true, false);
         var backing = plate.Thing.Add<ShownWithText>();
         (backing.m_picture, backing.m_texts) = (plate, [label]);
+        if (round.Get<Modest>() is { } offer)
+        {
+            offer.KeepBack(plate.Thing);
+            offer.KeepBack(label.Thing);
+        }
         return label;
     }
 
@@ -66,6 +71,7 @@ internal static class MenuEntries
     {
         var tag = Ui.Panel(round, dusk, new Vector2(40, -10), new Vector2(56, 32), "Discount");
         tag.IsTouchable = false;
+        round.Get<Modest>()?.KeepBack(tag.Thing);
         return economy.OfferParts.Line(tag.Thing, "Figure", 24, default, 54, Texts.Plain with { Colour = Colour.Hex("FFD75E") });
     }
 

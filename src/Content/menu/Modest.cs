@@ -1,16 +1,18 @@
 namespace SharkTide.Content.menu;
 
-/// <summary>An offer stays in the background until the player has found out what the sea gives him for nothing.</summary>
+/// <summary>An offer does not press until the player has found out what the sea gives him for nothing: rebate and countdown wait.</summary>
 internal sealed class Modest : Component
 {
     private const int RunsOfNewcomer = 5;
-    private const float Faint = 0.6f;
 
-    [Stored] public Group Look = null!;
+    [Stored] private Group[] urges = [];
+
+    /// <summary>Keeps back a part of the button that would hurry a newcomer.</summary>
+    public void KeepBack(Thing urge) => urges = [.. urges, urge.Add<Group>()];
 
     protected override void AfterFrame()
     {
         var isNoticed = ZELKAnalytics.m_GameLoopDone >= RunsOfNewcomer || Get<Button>() is { } button && (button.IsHovered || Interface.IsByKeys && button.IsSelected);
-        Look.Opacity = isNoticed ? 1 : Faint;
+        foreach (var urge in urges) urge.Opacity = isNoticed ? 1 : 0;
     }
 }

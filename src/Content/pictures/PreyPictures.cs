@@ -5,14 +5,15 @@ internal static class PreyPictures
 {
     private const string Ink = "#10182C", White = "#FFFFFF";
 
-    private static readonly Sprite tuna = Drawn.Picture("tuna",
-        new("M42 34L56 14L62 33ZM44 66L50 84L60 68Z", "#FFE66B", "#F5A81C"),
-        new("M22 50C14 40 8 30 5 22C16 28 24 38 30 47V53C24 62 16 72 5 78C8 70 14 60 22 50Z", "#3E6FC8", "#1E3C86"),
-        new("M22 50C36 36 48 29 62 29C78 29 90 40 96 52C88 64 76 71 62 71C48 71 36 64 22 50Z", "#4C86E0", "#1E3C86"),
-        new("M24 51C44 53 72 55 96 52C88 64 76 71 62 71C48 71 36 64 24 51Z", White, "#C4D8EC"),
-        new("M66 52C58 52 50 56 46 62C54 62 62 59 66 56Z", "#FFE66B", "#F5A81C"),
-        new("M75 45A6 6 0 1 0 87 45A6 6 0 1 0 75 45Z", White) { IsFlat = true },
-        new("M79 45A3.2 3.2 0 1 0 85.4 45A3.2 3.2 0 1 0 79 45Z", Ink) { IsFlat = true });
+    private static readonly Sprite barracuda = Drawn.Picture("barracuda",
+        new("M45 38.2L33.9 29.4L52.2 33.7ZM27.6 47.5L17.2 40.5L33.7 42.3ZM31.3 60.1L28.7 71.9L39.2 60.1Z", "#FF7A4A", "#C23A1E"),
+        new("M22.1 56.5C14.3 51.5 7.3 46 0.9 44.4C6.1 50.5 8.8 55.4 12.4 60C12.6 65.9 13.6 71.4 13.5 79.3C17.5 74 19.4 65.4 22.1 56.5Z", "#FF7A4A", "#C23A1E"),
+        new("M17.7 58.1C25.8 45.3 40.3 36 54.6 31.9C68.8 27.6 83.3 29.3 94.8 31L98.4 35.6C90.4 43.5 77.4 51.2 63.2 55.4C48.9 59.5 32.2 62.7 17.7 58.1Z", "#5E9CA8", "#1C4A62"),
+        new("M17.7 58.1C35.2 54.6 54.7 48.5 70.5 42.9L98.4 35.6C90.4 43.5 77.4 51.2 63.2 55.4C48.9 59.5 32.2 62.7 17.7 58.1Z", "#FFFFFF", "#BFDCD8"),
+        new("M97 34.2L75.7 41L79.9 44.3L81.1 39.5L85.3 42.8L86.5 38L90.5 40.9L91.8 36.4L95.5 38.5Z", "#7A1408"),
+        new("M32.4 46.8L35.7 50.5M39.2 41.3L42.9 46M46.8 37.6L50.4 42.2M54.6 34.8L58.3 39.3", "#1C4A62", IsLine: true),
+        new("M69.2 34.9A4.3 4.3 0 1 0 77.8 34.9A4.3 4.3 0 1 0 69.2 34.9Z", "#FFD21E") { IsFlat = true },
+        new("M72.4 34.4A2.2 2.2 0 1 0 76.8 34.4A2.2 2.2 0 1 0 72.4 34.4Z", Ink) { IsFlat = true });
 
     private static readonly Sprite crab = Drawn.Picture("crab",
         new("M28 62L8 66L9 72L28 69L13 82L18 86L36 73ZM72 62L92 66L91 72L72 69L87 82L82 86L64 73Z", "#F0603C", "#C8321E"),
@@ -44,7 +45,7 @@ internal static class PreyPictures
     [Registers]
     private static void Register()
     {
-        Sprites.Register("Textures/Museum/tuna", tuna);
+        Sprites.Register("Textures/Museum/barracuda", barracuda);
         Sprites.Register("Textures/Museum/crab", crab);
         Sprites.Register("Textures/Museum/turtle", turtle);
         Sprites.Register("Textures/Museum/angler", angler);

@@ -65,13 +65,27 @@ internal static class RechargeMenu
         Ui.Label(slab, $"¥{tier.rechargeCount}", 42, new Vector2(0, 2), new Vector2(width, 56), Texts.Plain, "Threshold");
         (view.m_item3D, view.m_imageItem) = (Case(root, middle, room, CaseHeight, turned: 24), Picture(root, middle, 170));
         view.m_textName = Line(root, "Name", isTop ? 64 : 34, new Vector2(0, isTop ? -96 : -70), width - 40);
-        view.m_itemImage = Ui.Panel(root, Skin.Pill, new Vector2(0, -128), new Vector2(width - 40, 48), "Effect").Thing;
-        view.m_itemInfo = Line(view.m_itemImage, "Text", 24, default, width - 56, Texts.Small);
+        (view.m_itemImage, view.m_itemInfo) = EffectPlate(root, new Vector2(0, -104), width - 40);
         view.m_btnInfo = Ui.IconButton(root, Icons.Info, Skin.Back, new Vector2(width / 2 - 34, 70), 60, view.OnInfoButtonClick, "BtnInfo").Thing;
         AddStates(view, Ui.Area(root, "State", new Vector2(0, -456 - top), Vector2.Zero).Thing, new Vector2(width - 56, 96));
         if (isTop) AddCrown(root);
         if (tier.itemType == RechargeItemType.ConsumablesType) AddConsumable(view, tier, middle);
         return view;
+    }
+
+    /// <summary>Grows downwards with what the item can do.</summary>
+    private static (Thing Plate, Label Text) EffectPlate(Thing root, Vector2 top, float width)
+    {
+        var plate = Ui.Panel(root, Skin.Pill, top, new Vector2(width, 48), "Effect").Thing;
+        plate.Get<Area>()!.Pivot = Side.Top;
+        var column = Ui.Arrange<Column>(plate, 0);
+        column.FillAcross = true;
+        column.Padding(12, 10, 12, 8);
+        plate.Add<Fit>();
+        var text = Ui.Label(plate, "", 24, default, new Vector2(width - 24, 30), Texts.Small, "Text");
+        text.Wraps = true;
+        text.Thing.Add<Fit>();
+        return (plate, text);
     }
 
     private static void AddCrown(Thing pedestal)

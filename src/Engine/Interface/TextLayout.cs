@@ -22,6 +22,11 @@ internal sealed class TextLayout
     private const float MiddleAboveBaseline = 0.372f;
 
     private const string NeverFirst = "，。、！？；：）》」』】”’…,.!?;:)]}%%°·～—";
+    private const string EndsPhrase = "，。；：！？";
+
+    /// <summary>How many times as long as the first line the second may be, so that it can begin with a phrase.</summary>
+    private const int LongestAgainstFirst = 3;
+
     private const string NeverLast = "（《「『【“‘([{¥$#";
 
     private readonly List<PlacedLetter> letters = [];
@@ -54,16 +59,47 @@ internal sealed class TextLayout
     {
         float used = 0;
         var lastChance = -1;
+        var isParagraphsFirst = start == 0 || text[start - 1].Code == '\n';
         for (var i = start; i < text.Count; i++)
         {
             var letter = text[i];
             if (letter.Code == '\n') return i;
             if (i > start && MayBreakBefore(text[i - 1].Code, letter.Code)) lastChance = i;
-            used += (Fonts.Find(letter.Code, isBold || letter.IsBold).Advance + letterSpacing) * size * letter.Size;
+            used += WidthOf(letter, size, isBold, letterSpacing);
             if (used <= width + 0.01f || letter.Code == ' ' || i == start) continue;
-            return lastChance > start ? lastChance : i;
+            if (lastChance <= start) return i;
+            var phrase = isParagraphsFirst ? AfterPhrase(text, start, lastChance, size, isBold, width, letterSpacing) : -1;
+            return phrase > 0 ? phrase : BeforeLoneCharacter(text, start, lastChance);
         }
         return text.Count;
+    }
+
+    private static float WidthOf(in Letter letter, float size, bool isBold, float letterSpacing) =>
+        (Fonts.Find(letter.Code, isBold || letter.IsBold).Advance + letterSpacing) * size * letter.Size;
+
+    /// <summary>A text of two lines reads best if the second begins with a phrase. -1 if none fits there.</summary>
+    private static int AfterPhrase(List<Letter> text, int start, int end, float size, bool isBold, float width, float letterSpacing)
+    {
+        var last = EndOfParagraph(text, end);
+        float rest = 0;
+        for (var i = last - 1; i > start && last - i <= LongestAgainstFirst * (i - start); i--)
+        {
+            rest += WidthOf(text[i], size, isBold, letterSpacing);
+            if (rest > width) return -1;
+            var before = text[i - 1].Code;
+            if (i <= end && before < 0xFFFF && EndsPhrase.Contains((char)before) && MayBreakBefore(before, text[i].Code)) return i;
+        }
+        return -1;
+    }
+
+    /// <summary>Were a single Chinese character left for the last line, the one before it comes along: mostly they are one word.</summary>
+    private static int BeforeLoneCharacter(List<Letter> text, int start, int end)
+    {
+        var rest = end + 1;
+        while (rest < text.Count && text[rest].Code < 0xFFFF && NeverFirst.Contains((char)text[rest].Code)) rest++;
+        if (text[end].Code < 0x2E80 || rest < text.Count && text[rest].Code != '\n') return end;
+        for (var i = end - 1; end - i <= i - start; i--) if (MayBreakBefore(text[i - 1].Code, text[i].Code)) return i;
+        return end;
     }
 
     private static bool MayBreakBefore(int before, int code)
