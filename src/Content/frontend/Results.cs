@@ -111,6 +111,8 @@ internal static class Results
         sea.Sprite = water;
         var picture = Ui.Area(window, "Portrait", default, portraitSize).Thing.Add<RawPicture>();
         picture.Picture = portrait;
+        popup.m_end = Ui.Label(window, "", 33, Side.TopLeft.At(20, -12), new Vector2(300, 46), Texts.Alarm, "End");
+        (popup.m_end.Align, popup.m_end.Fits) = (Side.Left, true);
         popup.m_superSharksArea = Ui.Area(window, "SuperSharks", new Vector2(0, (LineHeight - portraitSize.Y) / 2), new Vector2(portraitSize.X, LineHeight)).Thing;
         popup.m_superSharksArea.Add<MakesRoom>().Portrait = picture.Area;
         popup.m_sharkProgress = SharkProgressPanel.ForResults(content, new Vector2(RightX, -24), ColumnWidth + 12);

@@ -13,6 +13,9 @@ public sealed class TreasureChest : Component
 
     public bool WasOpened => m_wasOpened;
 
+    /// <summary>A duel's clock runs on while the sea stands still: there the chest pays in passing, and neither holds the shark nor opens a window.</summary>
+    private static bool IsDuel => QZM.PVPUIManager.isPVP;
+
     private static bool IsRewardDue => DailyRewardManager.Instance.CalcDailyRewardDaysPassed() >= 1;
 
     protected override void FirstFrame()
@@ -28,29 +31,47 @@ public sealed class TreasureChest : Component
     {
         if (m_wasOpened || !IsRewardDue || GameLogic.player.OrNone() is not { isDead: false } shark) return;
         InitialiseParticles();
-        (shark.SharkCanMove, m_wasOpened) = (false, true);
+        m_wasOpened = true;
         var lid = m_animation.Play(Opening, fromStart: true)!;
         lid.Speed = 1;
         App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_TreasureChestOpening, Thing.Position);
-        PointCamera(Thing.Position - Vector3.UnitZ * CameraDistance);
         Sparkle(true);
+        if (!IsDuel)
+        {
+            shark.SharkCanMove = false;
+            PointCamera(Thing.Position - Vector3.UnitZ * CameraDistance);
+        }
         CallLater(nameof(FinishedOpenChest), lid.Length + SecondsOpenBeforeReward);
     }
 
     public void InitialiseParticles() => Show(m_particles, true);
 
-    /// <summary>Pays, and shows the days while the run stands still.</summary>
+    /// <summary>Pays, and shows the days while the run stands still. What the run's end has overtaken stays due.</summary>
     public void FinishedOpenChest()
     {
-        if (!IsRewardDue) { CloseChest(); return; }
+        if (!IsRewardDue || GameLogic.IsGameOver) { CloseChest(); return; }
         var rewards = DailyRewardManager.Instance;
         rewards.GiveRewardAndIncreaseCycle(rewards.CalcDayToReward(), DailyRewardManager.EDailyRewardOrigin.IngameChest, false);
         Deza.SaveGame();
         CountOnDisplay(rewards);
+        if (IsDuel)
+        {
+            TellInPassing(rewards);
+            CloseChest();
+            return;
+        }
         var popup = PopupManager.Instance.GetPopup<Popup_DailyReward>(PopupManager.EPopupType.DailyReward);
         popup.Setup();
         popup.ShowPopup(_ => CloseChest());
         App.AddToPauseStack(popup.Thing);
+    }
+
+    private static void TellInPassing(DailyRewardManager rewards)
+    {
+        if (GameLogic.Messages.OrNone() is not { } screen) return;
+        var key = rewards.RewardTypeGiven == DailyRewardManager.DailyRewardType.Gems ? "IG_CHEST_GEMS" : "IG_CHEST_COINS";
+        var (colour, look) = screen.LookOf(false);
+        screen.ShowAtOnce(ScreenMessage.EPresetStyle.Info, string.Format(Localization.CurrentCultureInfo, Localization.Get(key), rewards.RewardGiven), colour, look);
     }
 
     /// <summary>The run's counters begin with the purse, and would miss what goes into it meanwhile.</summary>
@@ -66,14 +87,14 @@ public sealed class TreasureChest : Component
     private IEnumerator Closing()
     {
         yield return Wait.Seconds(SecondsBeforeClosing);
-        if (GameLogic.player.OrNone() is { } shark)
+        if (!IsDuel && GameLogic.player.OrNone() is { } shark)
         {
             shark.SharkCanMove = true;
             shark.ResetVelocity();
+            PointCamera(null);
         }
         var lid = m_animation.Play(Opening)!;
         (lid.Speed, lid.Time) = (-1, lid.Length);
-        PointCamera(null);
         Sparkle(false);
     }
 

@@ -10,6 +10,9 @@ public partial class Player
     /// <summary>Ends the keys of what is said otherwise on land.</summary>
     private const string Ashore = "_ASHORE";
 
+    /// <summary>The same where the water presses.</summary>
+    private const string Deep = "_DEEP";
+
     /// <summary>Health is used up. From an area that one may only visit for a while the shark goes home instead.</summary>
     private void Die()
     {
@@ -34,9 +37,17 @@ public partial class Player
         // The warning of hunger must not keep its voice and its place.
         SilenceDanger();
         if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_death, m_audioSourceDanger);
-        last = Phrases.Variant(last, ZELKAnalytics.m_KilledBy switch { nameof(KilledBy.Beach) => Ashore, nameof(KilledBy.Hunger) => "_HUNGRY", _ => "" });
+        last = Phrases.Variant(last, ZELKAnalytics.m_KilledBy switch
+        {
+            nameof(KilledBy.Beach) => Ashore,
+            nameof(KilledBy.Hunger) => IsTooDeep ? Deep : "_HUNGRY",
+            _ => "",
+        });
         if (Messages.OrNone() is { } messages) messages.ShowAtOnce(Style.InfoBlink, Localization.Get(last), messages.m_dangerColor, messages.m_dangerMaterial);
     }
+
+    /// <summary>The key of what the results say about the death; empty while the shark lives.</summary>
+    public string CauseOfDeath => suspects.Verdict;
 
     public void AwardDeathToLastAttacker() => suspects.BlameLastAttacker();
 

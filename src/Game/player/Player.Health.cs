@@ -72,6 +72,9 @@ public partial class Player
     private static float WithRunTime(float drain) =>
         App.sharkStats.Alive() ? drain * (1 + GameLogic.GameTime * App.sharkStats.sharkHealthDrainAmpPerSecond) : drain;
 
+    /// <summary>Down there the water takes more than food gives.</summary>
+    internal bool IsTooDeep => !BeachAndDeepWaterImmunity && pressureDrainer.OrNone() is { On: true, ShouldFlashWarning: true };
+
     private float GetPressure(bool mayWarn)
     {
         if (!pressureDrainer.Alive()) pressureDrainer = Get<PressureHealthDrainer>();
@@ -110,7 +113,7 @@ public partial class Player
     private void WarnOfDanger(string key, Sfx voice)
     {
         if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectFromSource(voice, m_audioSourceDanger);
-        SayAlarmed(Style.InfoBlink, IsDryingOut ? Phrases.Variant(key, Ashore) : key);
+        SayAlarmed(Style.InfoBlink, Phrases.Variant(key, IsDryingOut ? Ashore : IsTooDeep ? Deep : ""));
     }
 
     private void SilenceDanger()

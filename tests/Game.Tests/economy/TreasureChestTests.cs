@@ -63,4 +63,24 @@ public sealed class TreasureChestTests : WorldGame
         Until(static () => Shark.SharkCanMove, 3);
         Assert.Equal((before, 0), (Purse.Currency, PopupManager.Instance.GetPopupsCount()));
     }
+
+    /// <summary>The clock of a duel does not wait for windows.</summary>
+    [Fact]
+    public void In_a_duel_it_pays_in_passing()
+    {
+        Run("mako");
+        QZM.PVPUIManager.isPVP = true;
+        Put(-90, -27);
+        Until(static () => TreasureChest.m_Instance!.WasOpened, 1);
+        var (before, from) = (Purse.Currency, Shark.position);
+        Steer(1, 0);
+        for (var frame = 0; frame < 90; frame++)
+        {
+            Frames(1);
+            Assert.Equal((false, true, 0), (App.paused, Shark.SharkCanMove, PopupManager.Instance.GetPopupsCount()));
+        }
+        Assert.True(Shark.position.X > from.X + 10 && GameLogic.gameCamera!.OverrideDesiredPosition == null, $"from {from} to {Shark.position}");
+        Assert.Equal(before + 100, Purse.Currency);
+        Assert.Contains(GameLogic.Messages!.Thing.GetAllBelow<TextPreset>(), static text => text.IsActive() && text.Label!.Text == "每日宝箱：100 金币到手！");
+    }
 }

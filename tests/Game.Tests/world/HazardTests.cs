@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.world;
 using SharkTide.Content.world.ways;
 using Area = AreaTransitionManager.Area;
@@ -214,5 +215,31 @@ public sealed class HazardTests : WorldGame
         Assert.False(sweets.CanSpawn());
         PowerGame.StartRush(Shark);
         Assert.True(sweets.CanSpawn());
+    }
+
+    /// <summary>Whoever runs out of strength is told why, and the results say it again. What an earlier death was is forgotten.</summary>
+    [Theory]
+    [InlineData("hunger", "IG_TEXTPULSE_STARVING", "败给饥饿")]
+    [InlineData("pressure", "IG_TEXTPULSE_STARVING_DEEP", "败给深海水压")]
+    [InlineData("a bite", "IG_TEXTPULSE_STARVING", "败给猛鱼")]
+    [InlineData("nothing", "IG_TEXTPULSE_STARVING", "")]
+    public void The_end_of_a_run_has_a_cause(string cause, string warning, string inTheResults)
+    {
+        Run("reef");
+        Put(300, -60);
+        Seconds(1);
+        Shark.healthPower = 0;
+        Frames(10);
+        Shark.ComeBackToLife(false);
+        Seconds(5);
+        Put(300, cause == "pressure" ? -90 : -60);
+        Shark.healthPower = 20;
+        string[] words = [Localization.Get(warning), Localization.Get(warning + "/2"), Localization.Get(warning + "/3")];
+        Until(() => GameLogic.Messages!.Thing.GetAllBelow<TextPreset>().Exists(text => text.IsActive() && words.Contains(text.Label!.Text)), 3);
+        if (cause == "nothing") UIHudManager.Instance!.QuitRun();
+        else if (cause == "a bite") Shark.OnAttackDamage(1000, Templates.Make("creatures/Tuna", new Vector3(0, -5, 0)), ZELK.Player.DamageBlood.none, false);
+        else Shark.healthPower = 0;
+        Until(static () => PopupManager.Instance.GetCurrentPopup<Popup_ResultsScreen>().Alive(), 40);
+        Assert.Equal(inTheResults, PopupManager.Instance.GetCurrentPopup<Popup_ResultsScreen>()!.m_end!.Text);
     }
 }

@@ -31,6 +31,9 @@ public partial class Popup_ResultsScreen : UIPopup
     /// <summary>Stands where the buttons will be.</summary>
     [Stored] public Thing? m_empty;
 
+    /// <summary>What the shark has died of.</summary>
+    [Stored] public Label? m_end;
+
     /// <summary>What to play for next.</summary>
     [Stored] public Label? m_nextGoal;
 
@@ -98,6 +101,7 @@ public partial class Popup_ResultsScreen : UIPopup
         WriteCoins();
         ShowPurseBefore();
         Write(m_bestScore, Util.TimeLeftToString((int)GameLogic.GameTime, false, false));
+        Write(m_end, GameLogic.player.OrNone() is { CauseOfDeath: { Length: > 0 } cause } ? Localization.Get(cause) : "");
         Write(m_currentScore, "0");
         Write(m_superSharksKilled, Number(SharkInvadersManager.Instance.GetKillsInCurrentRUN()));
         Show(m_leaderboardButton, ZELK.LiveEvents.LiveEventsManager.Instance.CurrentLiveEvent is { ScoreToPost: >= 1 } && !LiveEventCollectablesManager.Instance.IsActive());

@@ -19,6 +19,9 @@ internal sealed class Suspects(Player shark)
     private bool m_isDeathAwarded;
     private float m_deathX, m_deathY;
 
+    /// <summary>The key of the text that tells the player what was fatal; empty for the living.</summary>
+    public string Verdict { get; private set; } = "";
+
     public TypeID LastAttacker => m_lastAttackedBy.Alive() ? m_lastAttackedBy.ID : TypeID.unassigned;
 
     /// <summary>A copy: the attacker may be gone before the shark dies.</summary>
@@ -42,7 +45,7 @@ internal sealed class Suspects(Player shark)
     }
 
     /// <summary>The shark lives on; its next death counts again.</summary>
-    public void BeginAnew() => m_isDeathAwarded = false;
+    public void BeginAnew() => (m_isDeathAwarded, Verdict) = (false, "");
 
     // ---- the verdict
 
@@ -57,7 +60,11 @@ internal sealed class Suspects(Player shark)
             m_slowKillAwardToleranceTimer = 0;
         }
         else if (m_hazardTimer > 0) Blame(KilledBy.Hazard, null);
-        else Blame(KilledBy.Hunger, Stat.deathByHunger);
+        else
+        {
+            Blame(KilledBy.Hunger, Stat.deathByHunger);
+            if (shark.IsTooDeep) Verdict = "FE_RESULTS_END_DEEP";
+        }
         m_hazardTimer = 0;
     }
 
@@ -80,13 +87,18 @@ internal sealed class Suspects(Player shark)
         if (m_lastAttackedBy.Alive()) m_lastAttackedBy.ID = TypeID.unassigned;
     }
 
-    private static void Count(Stat stat) { if (App.gameStats is { } stats) stats.AddToStat(stat, 1); }
+    private void Count(Stat stat)
+    {
+        Verdict = "FE_STATS_" + stat;
+        if (App.gameStats is { } stats) stats.AddToStat(stat, 1);
+    }
 
     private void Report()
     {
         ZELKAnalytics.ReportDeath(m_deathX, m_deathY, (int)GameLogic.GameTime, false);
         ZELKLogger.LogInfo($"{shark.SharkType} died after {GameLogic.GameTime:0} s at ({m_deathX:0}, {m_deathY:0}): {ZELKAnalytics.m_KilledBy}");
         m_isDeathAwarded = true;
+        if (Verdict.Length == 0) Verdict = "FE_RESULTS_END_WOUNDS";
     }
 
     private static Stat? StatOf(TypeAttributes killer)
