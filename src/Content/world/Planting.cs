@@ -62,7 +62,8 @@ internal sealed partial class Planting(Land land)
         var root = new Thing("Gardens", under);
         work.PlaceLandmarks(root);
         work.Show(root);
-        root.Add<Perches>().Places = [.. work.perches];
+        var perches = root.Add<Perches>();
+        (perches.Places, perches.Stones) = ([.. work.perches], [.. work.stones]);
         Stirring.Put(Land.Of(area), root, work.nightly);
         if (work.nightly.Count > 0) root.Add<NightLights>().Things = [.. work.nightly];
     }
@@ -185,7 +186,7 @@ internal sealed partial class Planting(Land land)
                 var at = new FarGround(land, x + Between(-7, 7)).Point(back + Between(-4, 4));
                 var size = Between(2.2f, 4.5f) * (1 + (back - 43) * 0.012f);
                 isSpare = i % 3 != 0;
-                Add(prop, garden.glow, Standing(at, size));
+                Root(prop, garden.glow, Standing(at, size), size, at.XY());
             }
             isSpare = false;
         }
@@ -229,7 +230,7 @@ internal sealed partial class Planting(Land land)
         if (garden.on == Garden.Soil.cave) back *= ShareInCaves;
         size *= garden.size;
         var at = shore.Behind(soil, MathF.Max(back, NearestFor(prop, size)));
-        Add(prop, garden.glow, Standing(at, size));
+        Root(prop, garden.glow, Standing(at, size), size, soil);
     }
 
     /// <summary>What is as high as a shark must not reach into the plane of play, or it would hide who swims there.</summary>
