@@ -1,4 +1,5 @@
 using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.props;
 using SharkTide.Content.spawning;
 using Member = SharkTide.Engine.CrowdView.Member;
 
@@ -285,7 +286,11 @@ internal sealed partial class Planting(Land land)
             * Matrix4x4.CreateRotationX(-1.15f) * Matrix4x4.CreateTranslation(new Vector3(at, 0)));
     }
 
-    private void Add(string prop, float glow, in Matrix4x4 pose) => Add(Bodies.PropMesh(prop), Bodies.PropLook(prop, glow), pose);
+    private void Add(string prop, float glow, in Matrix4x4 pose)
+    {
+        Add(Bodies.PropMesh(prop), Bodies.PropLook(prop, glow), pose);
+        if (Props.HasLights(prop)) Add(prop + Props.Lights, glow, pose);
+    }
 
     private void Add(Mesh mesh, Material look, in Matrix4x4 pose)
     {
