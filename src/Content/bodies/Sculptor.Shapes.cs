@@ -242,4 +242,25 @@ public sealed partial class Sculptor
             Quad(At(-1, -1), At(1, -1), At(1, 1), At(-1, 1));
         }
     }
+
+    /// <summary>A block of hewn stone: its edges are worn, and no two of a wall are quite alike.</summary>
+    public void Hewn(Vector3 middle, Vector3 half, int seed, Func<Vector3, Colour> colour)
+    {
+        const int around = 8;
+        var worn = 0.24f * MathF.Min(half.X, MathF.Min(half.Y, half.Z));
+        (float Up, float In)[] rows = [(half.Y, 1), (half.Y, worn), (half.Y - worn, 0), (worn - half.Y, 0), (-half.Y, worn), (-half.Y, 1)];
+        NewSurface();
+        Sheet(rows.Length, around + 1, (r, c) =>
+        {
+            var (up, inside) = rows[r];
+            if (inside == 1) return (middle + new Vector3(0, up, 0), colour(middle + new Vector3(0, up, 0)));
+            var (sin, cos) = MathF.SinCos((c % around + 0.5f) * MathF.Tau / around);
+            var isSide = MathF.Abs(cos) > MathF.Abs(sin);
+            var chance = seed * 61 + r * around + c % around;
+            var stray = new Vector3(Contour.Noise(chance), Contour.Noise(chance + 307), Contour.Noise(chance + 811)) * worn * 0.7f;
+            var at = middle + new Vector3(MathF.Sign(cos) * (half.X - inside - (isSide ? 0 : worn) - stray.X), up - MathF.Sign(up) * stray.Y,
+                -MathF.Sign(sin) * (half.Z - inside - (isSide ? worn : 0) - stray.Z));
+            return (at, colour(at));
+        });
+    }
 }

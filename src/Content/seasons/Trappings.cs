@@ -19,7 +19,7 @@ public sealed class Trappings : Component
     }
 
     private const float PatchWidth = 24, GarlandWidth = 12, Behind = 8, Sag = 0.16f, SizeOfBuoy = 0.45f, Shallowest = -6;
-    private const int StandingOfPatch = 4, HangingOfGarland = 3;
+    private const int HangingOfGarland = 3, TriesToStand = 4;
 
     /// <summary>All of it has something of the water's colour, so that only what can be eaten is bright.</summary>
     private const float Paleness = 0.2f;
@@ -30,6 +30,7 @@ public sealed class Trappings : Component
     [Stored] public string Season = "";
 
     private readonly List<Member> patch = [];
+    private List<Perches> rocks = [];
     private Random chance = null!;
 
     protected override void FirstFrame()
@@ -41,7 +42,8 @@ public sealed class Trappings : Component
         chance = new Random(Sowing.SeedOf(Season));
         if (look.drifts != "") Stirring.Fumes(new Thing("Drift", Thing), look.drifts).Follow(SeaMap.West, SeaMap.East, [-15, 400]);
         if (look.falls != "") Stirring.Fumes(new Thing("Fall", Thing), look.falls).Follow(SeaMap.West, SeaMap.East, [-60, 8]);
-        var places = World.FindAll<Perches>().SelectMany(static rocks => rocks.Places).ToLookup(static place => (int)MathF.Floor((place.X - SeaMap.West) / PatchWidth));
+        rocks = World.FindAll<Perches>();
+        var places = rocks.SelectMany(static all => all.Places).ToLookup(static place => (int)MathF.Floor((place.X - SeaMap.West) / PatchWidth));
         for (var i = 0; SeaMap.West + i * PatchWidth < SeaMap.East; i++) AddPatch(look, SeaMap.West + i * PatchWidth, places[i]);
     }
 
@@ -50,7 +52,8 @@ public sealed class Trappings : Component
         patch.Clear();
         for (var x = left; x < left + PatchWidth; x += GarlandWidth) Moor(look, x);
         foreach (var place in places) if (chance.Next(3) > 0) Hang(Any(look.hangs), place, Between(0.6f, 1.8f), 1.5f + place.Z * 0.035f);
-        for (var i = 0; i < StandingOfPatch; i++) Stand(Any(look.stands), left + (i + Between(0, 0.7f)) * PatchWidth / StandingOfPatch);
+        // Few, or they would hide the reef.
+        for (var i = chance.Next(3) / 2; i >= 0; i--) Stand(Any(look.stands), left);
         if (patch.Count > 0) new Thing("Patch", Thing).Add<CrowdView>().Show(CollectionsMarshal.AsSpan(patch));
     }
 
@@ -75,13 +78,19 @@ public sealed class Trappings : Component
         Put(prop, hook - new Vector3(0, length + Bodies.PropMesh(prop).High.Y * size, 0), new Vector3(size));
     }
 
-    /// <summary>The further behind, the larger, or the haze would swallow them.</summary>
-    private void Stand(string prop, float x)
+    /// <summary>Somewhere between the stones of a patch. The further behind, the larger, or the haze would swallow them.</summary>
+    private void Stand(string prop, float left)
     {
-        var (box, behind) = (Bodies.PropMesh(prop), Between(6, 34));
-        var size = (Between(3, 4.4f) + behind * 0.08f) / MathF.Max(box.High.X - box.Low.X, box.High.Y - box.Low.Y);
-        var foot = Shore.Of(SeaMap.Land).Behind(SeaMap.Land.FloorEdge(x), behind);
-        if (foot.Y < Shallowest) Put(prop, foot - new Vector3(0, box.Low.Y * 0.9f * size, 0), new Vector3(size));
+        var box = Bodies.PropMesh(prop);
+        for (var i = 0; i < TriesToStand; i++)
+        {
+            var (x, behind) = (left + Between(0, PatchWidth), Between(6, 34));
+            var size = (Between(1.8f, 5) + behind * 0.08f) / MathF.Max(box.High.X - box.Low.X, box.High.Y - box.Low.Y);
+            var foot = Shore.Of(SeaMap.Land).Behind(SeaMap.Land.FloorEdge(x), behind);
+            if (foot.Y > Shallowest || !rocks.TrueForAll(all => all.IsFree(foot.X, foot.Z, box.High.X * size))) continue;
+            Put(prop, foot - new Vector3(0, box.Low.Y * 0.9f * size, 0), new Vector3(size));
+            return;
+        }
     }
 
     private void Put(string prop, Vector3 at, Vector3 size) => patch.Add(new Member(Bodies.PaleMesh(prop, haze, Paleness), Look,

@@ -1,7 +1,14 @@
 namespace SharkTide.Content.world;
 
-/// <summary>Where something can hang from the rocks behind the play: below the lips of ledges and the bridges between towers.</summary>
+/// <summary>What the rocks behind the play leave to those who dress the sea.</summary>
 internal sealed class Perches : Component
 {
+    /// <summary>Where something can hang: below the lips of ledges and the bridges between towers.</summary>
     [Stored] public Vector3[] Places = [];
+
+    /// <summary>Where nothing else can stand: the place of each stone along the sea and behind the play, and its radius.</summary>
+    [Stored] public Vector3[] Stones = [];
+
+    public bool IsFree(float x, float z, float radius) =>
+        !Array.Exists(Stones, stone => new Vector2(stone.X - x, stone.Y - z).LengthSquared() < (stone.Z + radius) * (stone.Z + radius));
 }

@@ -18,8 +18,11 @@ internal sealed partial class Planting
             {
                 var share = !mark.row ? random.NextSingle() : mark.count == 1 ? 0 : i / (mark.count - 1f);
                 var prop = mark.row ? mark.things[i % mark.things.Length] : Pick(mark.things);
-                var pose = PoseOf(mark, prop, float.Lerp(mark.x[0], mark.x[^1], share));
-                Add(prop, mark.glow, pose);
+                var x = float.Lerp(mark.x[0], mark.x[^1], share);
+                var pose = PoseOf(mark, prop, x);
+                if (mark.on == Landmark.Place.floor && Props.IsStone(prop) && mark.up == 0)
+                    Root(prop, mark.glow, pose, new Vector3(pose.M21, pose.M22, pose.M23).Length(), land.FloorEdge(x));
+                else Add(prop, mark.glow, pose);
                 if (mark.stands != "") RaiseBelow(mark, pose.Translation);
                 Enliven(mark, Bodies.PropMesh(prop), pose, root);
             }

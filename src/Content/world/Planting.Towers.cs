@@ -68,6 +68,7 @@ internal sealed partial class Planting
     private void Pile(Skyline line, Vector3 top, float foot, float slim)
     {
         var nextLedge = top.Y - line.ledges * Between(0.3f, 1);
+        stones.Add(new Vector3(top.X, top.Z, slim * (1 + line.taper)));
         for (var y = top.Y; y > foot - slim;)
         {
             // They widen towards the foot, but never so far that they would close the view.

@@ -1,4 +1,5 @@
 using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.props;
 using SharkTide.Content.spawning;
 using Member = SharkTide.Engine.CrowdView.Member;
 
@@ -62,7 +63,8 @@ internal sealed partial class Planting(Land land)
         var root = new Thing("Gardens", under);
         work.PlaceLandmarks(root);
         work.Show(root);
-        root.Add<Perches>().Places = [.. work.perches];
+        var perches = root.Add<Perches>();
+        (perches.Places, perches.Stones) = ([.. work.perches], [.. work.stones]);
         Stirring.Put(Land.Of(area), root, work.nightly);
         if (work.nightly.Count > 0) root.Add<NightLights>().Things = [.. work.nightly];
     }
@@ -185,7 +187,7 @@ internal sealed partial class Planting(Land land)
                 var at = new FarGround(land, x + Between(-7, 7)).Point(back + Between(-4, 4));
                 var size = Between(2.2f, 4.5f) * (1 + (back - 43) * 0.012f);
                 isSpare = i % 3 != 0;
-                Add(prop, garden.glow, Standing(at, size));
+                Root(prop, garden.glow, Standing(at, size), size, at.XY());
             }
             isSpare = false;
         }
@@ -229,7 +231,7 @@ internal sealed partial class Planting(Land land)
         if (garden.on == Garden.Soil.cave) back *= ShareInCaves;
         size *= garden.size;
         var at = shore.Behind(soil, MathF.Max(back, NearestFor(prop, size)));
-        Add(prop, garden.glow, Standing(at, size));
+        Root(prop, garden.glow, Standing(at, size), size, soil);
     }
 
     /// <summary>What is as high as a shark must not reach into the plane of play, or it would hide who swims there.</summary>
@@ -284,7 +286,11 @@ internal sealed partial class Planting(Land land)
             * Matrix4x4.CreateRotationX(-1.15f) * Matrix4x4.CreateTranslation(new Vector3(at, 0)));
     }
 
-    private void Add(string prop, float glow, in Matrix4x4 pose) => Add(Bodies.PropMesh(prop), Bodies.PropLook(prop, glow), pose);
+    private void Add(string prop, float glow, in Matrix4x4 pose)
+    {
+        Add(Bodies.PropMesh(prop), Bodies.PropLook(prop, glow), pose);
+        if (Props.HasLights(prop)) Add(prop + Props.Lights, glow, pose);
+    }
 
     private void Add(Mesh mesh, Material look, in Matrix4x4 pose)
     {

@@ -14,6 +14,11 @@ internal sealed class Shore
     private const int MostRounds = 44;
     private const float RoundsPerMetre = 3.5f;
 
+    /// <summary>Rows across half a disc: how much nearer to the player, and how wide.</summary>
+    private static readonly (float Nearer, float Share)[] discRows = [(0, 1), (0.7f, 0.7f), (1, 0.2f)];
+
+    private const int MostSteps = 40;
+
     [Cache] private static readonly Dictionary<string, Shore> known = new();
 
     private readonly Land land;
@@ -128,6 +133,37 @@ internal sealed class Shore
         if (a < 0) a = b;
         if (b < 0) b = a;
         return edge.XY0() + Vector3.Lerp(WayOf(a, z), WayOf(b, z), x - i);
+    }
+
+    /// <summary>The lowest ground under a disc round a place behind the edge, on the half that the player sees.</summary>
+    public float LowestAround(Vector2 edge, Vector3 at, float radius)
+    {
+        var (low, column) = (at.Y, (int)MathF.Floor(edge.X - land.Left));
+        var (a, b) = (Near(column, edge.Y), Near(column + 1, edge.Y));
+        foreach (var (nearer, share) in discRows)
+        {
+            var z = MathF.Max(0, at.Z - nearer * radius);
+            var from = Behind(edge, z);
+            low = MathF.Min(low, from.Y);
+            if (a >= 0) low = MathF.Min(low, LowestAlong(previous, a, from, at.X, share * radius));
+            if (b >= 0) low = MathF.Min(low, LowestAlong(next, b, from, at.X, share * radius));
+        }
+        return low;
+    }
+
+    /// <summary>Follows the ground one way until it is so far aside, also down a cliff.</summary>
+    private float LowestAlong(int[] way, int point, Vector3 from, float x, float far)
+    {
+        var low = from.Y;
+        for (var i = 0; i < MostSteps; i++, point = way[point])
+        {
+            var to = points[point].XY0() + WayOf(point, from.Z);
+            var (before, after) = (MathF.Abs(from.X - x), MathF.Abs(to.X - x));
+            if (after > far) return MathF.Min(low, before >= far ? low : float.Lerp(from.Y, to.Y, (far - before) / (after - before)));
+            low = MathF.Min(low, to.Y);
+            from = to;
+        }
+        return low;
     }
 
     /// <summary>The point on an upright line of the net that is nearest to a height; -1 if there is none at hand.</summary>

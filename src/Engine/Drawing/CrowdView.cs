@@ -18,7 +18,7 @@ public sealed class CrowdView : View
 
     public override Bounds Bounds => box;
 
-    public int Count => members.Length;
+    public ReadOnlySpan<Member> Members => members;
 
     public void Show(ReadOnlySpan<Member> crowd)
     {

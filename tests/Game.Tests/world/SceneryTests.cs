@@ -132,4 +132,42 @@ public sealed class SceneryTests : WorldGame
         }
         Assert.True(bare.Count == 0, "Bare water: " + string.Join("; ", bare));
     }
+
+    [Fact]
+    public void Every_boulder_stands_in_the_ground()
+    {
+        Run("reef");
+        var ground = World.FindAll<MeshView>(withInactive: true).Where(static view => view.Mesh?.Name == "mantle").SelectMany(static view => TrianglesOf(view.Mesh!))
+            .ToLookup(static corners => (int)MathF.Floor(corners.A.X));
+        bool IsCovered(Vector3 point, float top) => Enumerable.Range((int)MathF.Floor(point.X) - 4, 9).SelectMany(column => ground[column])
+            .Any(corners => HeightOver(point, corners) is { } height && height > point.Y - 0.15f && height < top);
+        var (count, hanging) = (0, new List<string>());
+        foreach (var crowd in World.FindAll<CrowdView>())
+            foreach (var (mesh, _, pose) in crowd.Members)
+            {
+                var at = pose.Translation;
+                if (!mesh.Name.StartsWith("rock") || at.Z is < 6 or > 33 || pose.M22 < 1.3f) continue;
+                count++;
+                // Uphill the ground may be higher than the stone.
+                var top = Vector3.Transform(new Vector3(0, mesh.High.Y, 0), pose).Y + 4;
+                var foot = mesh.Points.Where(point => point.Y < mesh.Low.Y + 0.1f).Select(point => Vector3.Transform(point, pose));
+                if (foot.Any(point => !IsCovered(point, top))) hanging.Add($"{mesh.Name} at {at}");
+            }
+        Assert.True(count > 50 && hanging.Count == 0, $"Of {count} boulders these hang in the water: " + string.Join("; ", hanging));
+    }
+
+    private static IEnumerable<(Vector3 A, Vector3 B, Vector3 C)> TrianglesOf(Mesh mesh)
+    {
+        for (var i = 0; i < mesh.Triangles.Length; i += 3)
+            yield return (mesh.Points[mesh.Triangles[i]], mesh.Points[mesh.Triangles[i + 1]], mesh.Points[mesh.Triangles[i + 2]]);
+    }
+
+    /// <summary>The height of a triangle above or below a point; null if it lies beside it.</summary>
+    private static float? HeightOver(Vector3 point, (Vector3 A, Vector3 B, Vector3 C) corners)
+    {
+        var (a, b, c) = corners;
+        var area = (b.X - a.X) * (c.Z - a.Z) - (c.X - a.X) * (b.Z - a.Z);
+        var (v, w) = (((point.X - a.X) * (c.Z - a.Z) - (c.X - a.X) * (point.Z - a.Z)) / area, ((b.X - a.X) * (point.Z - a.Z) - (point.X - a.X) * (b.Z - a.Z)) / area);
+        return v >= 0 && w >= 0 && v + w <= 1 ? a.Y + v * (b.Y - a.Y) + w * (c.Y - a.Y) : null;
+    }
 }

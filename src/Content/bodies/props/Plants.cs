@@ -149,14 +149,14 @@ public static class Plants
         {
             s.NewSurface();
             var n = seed * 40 + i * 3;
-            var foot = new Vector3(0.7f * (Contour.Noise(n) - 0.5f), -0.05f, 0.4f * (Contour.Noise(n + 1) - 0.5f));
+            var foot = new Vector3(0.7f * (Contour.Noise(n) - 0.5f), -0.12f, 0.4f * (Contour.Noise(n + 1) - 0.5f));
             var length = tall * (0.55f + 0.45f * Contour.Noise(n + 2));
             const int Steps = 8;
             s.Sheet(Steps + 1, 2, (r, c) =>
             {
                 var t = r / (float)Steps;
                 var wide = (c * 2 - 1) * 0.085f * (0.6f + 0.6f * MathF.Sin(t * MathF.PI))
-                    * (1 + 0.35f * MathF.Sin(t * 19 + c * 2)) * (t > 0.99f ? 0.1f : 1);
+                    * (1 + 0.35f * MathF.Sin(t * 19 + c * 2)) * (r is 0 or Steps ? 0.1f : 1);
                 var bend = MathF.Sin(t * 3 + i * 1.7f) * 0.2f * t;
                 return (foot + new Vector3(bend + wide, length * t, wide * 0.5f), Colour.Lerp(low, high, t));
             });

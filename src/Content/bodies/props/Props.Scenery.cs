@@ -49,7 +49,8 @@ public static partial class Props
         Solid("fir", Relics.Fir);
         Solid("north-pole", Relics.Pole);
         Solid("torch", Relics.Torch);
-        Solid("idol", Relics.Idol);
+        Stone("idol", Relics.Idol);
+        Solid("idol" + Lights, Relics.EyesOfIdol);
         Stone("temple", Relics.Temple);
         Solid("fish-bones", Relics.FishBones);
         Solid("saucer", Relics.Saucer);

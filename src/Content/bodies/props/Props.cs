@@ -28,7 +28,12 @@ public static partial class Props
         foreach (var (name, make) in Trinkets.OfSeasons) Solid(name, () => Sculpt(make));
     }
 
+    /// <summary>What shines on a stone is a prop of its own, which bears the stone's name and this.</summary>
+    public const string Lights = "-lights";
+
     public static IEnumerable<string> Names => all.Keys;
+
+    public static bool HasLights(string name) => all.ContainsKey(name + Lights);
 
     /// <summary>Drawn from both sides, with the material that lets corners swing.</summary>
     public static bool IsThin(string name) => all[name].IsThin;

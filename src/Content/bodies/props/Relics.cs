@@ -202,16 +202,19 @@ public static class Relics
     {
         var s = new Sculptor();
         Colour stone = Hex("C8BCA0"), dark = Hex("585060");
-        s.Lathe([(0, 4.7f), (1.1f, 4.6f), (1.25f, 3.4f), (1.35f, 1.2f), (1.1f, 0.5f), (1.7f, -0.6f)], 8, p => stone * (0.75f + p.Y * 0.06f));
+        s.Lathe([(0, 4.7f), (1.1f, 4.6f), (1.25f, 3.4f), (1.35f, 1.2f), (1.1f, 0.5f), (1.2f, -0.4f)], 8, p => stone * (0.75f + p.Y * 0.06f));
         s.Lathe([(0, 5.5f), (0.9f, 5.5f), (1, 4.6f)], 8, static _ => Hex("C87058"));
         s.Block(new(0, 3.7f, -1.05f), new(1, 0.17f, 0.35f), stone);
         s.Spike(new(0, 2, -1.3f), new(0, 4, -1.2f), Vector3.UnitX, 0.5f, 0.55f, stone, stone);
         s.Block(new(0, 1.4f, -1.2f), new(0.55f, 0.08f, 0.2f), dark);
-        for (var side = -1; side <= 1; side += 2)
-        {
-            s.Ball(new(side * 0.55f, 3.25f, -1.05f), new Vector3(0.3f, 0.2f, 0.15f), 3, 6, static _ => Hex("70FFE0").WithAlpha(0));
-            s.Block(new(side * 1.35f, 2.8f, 0), new(0.14f, 0.8f, 0.25f), stone * 0.85f);
-        }
+        for (var side = -1; side <= 1; side += 2) s.Block(new(side * 1.35f, 2.8f, 0), new(0.14f, 0.8f, 0.25f), stone * 0.85f);
+        return s;
+    }
+
+    public static Sculptor EyesOfIdol()
+    {
+        var s = new Sculptor();
+        for (var side = -1; side <= 1; side += 2) s.Ball(new(side * 0.55f, 3.25f, -1.05f), new Vector3(0.3f, 0.2f, 0.15f), 3, 6, static _ => Hex("70FFE0").WithAlpha(0));
         return s;
     }
 

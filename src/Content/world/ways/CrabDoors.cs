@@ -13,7 +13,9 @@ internal static class CrabDoors
 
     public static readonly Vector3 InSea = new(318, -55, 0), InCave = new(3525, -53, 0);
 
-    private static readonly Colour stone = Colour.Hex("C8A888").WithAlpha(0.15f), glow = Colour.Hex("FF7838");
+    private const int StepsOfClaw = 14;
+
+    private static readonly Colour stone = Colour.Hex("D8BCA4"), moss = Colour.Hex("90B080"), glow = Colour.Hex("FF7838");
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
     private static void Build()
@@ -37,9 +39,10 @@ internal static class CrabDoors
         new Thing("OutsidePoint", root, new Vector3(0, -1, 0));
         new Thing("InsideGuidePoint", root, new Vector3(0, -1.5f, 6));
         new Thing("InsidePoint", root, new Vector3(0, -1, 16));
-        Show(new Thing("Gate", root), Bodies.Once("crab gate", Gate));
+        Show(new Thing("Gate", root), Bodies.Once("crab gate", Gate), Bodies.Stone);
+        Show(new Thing("Lamps", root), Bodies.Once("crab gate lamps", Lamps), Bodies.Skin);
         var leaf = new Thing(name + "Leaf", root, new Vector3(0, 0, LeafDepth));
-        Show(leaf, Bodies.Once("crab gate leaf", Leaf));
+        Show(leaf, Bodies.Once("crab gate leaf", Leaf), Bodies.Stone);
         Whirls.Card(leaf, "Emblem", new Vector3(0, -0.4f, -0.62f), 7.4f, Emblems.Paint(beyond.ToString(), Emblems.Of(beyond)));
         // Veils behind each other, so that the shark sinks into the dark.
         for (var i = 0; i < 4; i++)
@@ -57,15 +60,14 @@ internal static class CrabDoors
         return door;
     }
 
-    private static void Show(Thing thing, Mesh mesh)
+    private static void Show(Thing thing, Mesh mesh, Material look)
     {
         var view = thing.Add<MeshView>();
-        (view.Mesh, view.Material) = (mesh, Bodies.Skin);
+        (view.Mesh, view.Material) = (mesh, look);
     }
 
-    private static void Block(Sculptor s, Vector3 middle, Vector3 half, int seed) => s.Box(middle, half - new Vector3(0.06f), p =>
-        (Colour.Lerp(stone, Colour.Hex("7CA070"), Contour.Noise(seed) * 0.45f) * (0.7f + 0.3f * Maths.Between(-half.Y, half.Y, p.Y - middle.Y)))
-            .WithAlpha(stone.A));
+    private static void Block(Sculptor s, Vector3 middle, Vector3 half, int seed) => s.Hewn(middle, half - new Vector3(0.03f), seed, p =>
+        (Colour.Lerp(stone, moss, Contour.Noise(seed) * 0.6f) * (0.7f + 0.3f * Maths.Between(-half.Y, half.Y, p.Y - middle.Y))).WithAlpha(1));
 
     /// <summary>Two towers, and steps above the opening that hide the lifted slab.</summary>
     private static Mesh Gate()
@@ -79,10 +81,7 @@ internal static class CrabDoors
                 Block(s, new Vector3(side * (HalfWidth + 1.4f), y, 6 - Contour.Noise(++seed) * 0.4f), new Vector3(1.4f, 1, 3.4f), seed);
                 Block(s, new Vector3(side * (HalfWidth + 3.9f), y - 1, 7), new Vector3(1.2f + Contour.Noise(++seed) * 0.4f, 1, 3.2f), seed);
             }
-            s.Ball(new Vector3(side * 5.5f, 1.6f, 2.3f), 0.55f, 6, Colour.Hex("FFC060").WithAlpha(0));
-            s.Ball(new Vector3(side * 5.5f, 0.95f, 2.3f), new Vector3(0.8f, 0.4f, 0.7f), 4, 8, static _ => Colour.Hex("C88828"));
-            Vector3[] claw = [new(side * 7.5f, Top + 1, 3), new(side * 9.6f, Top + 3, 2.6f), new(side * 9.4f, Top + 5.6f, 2.6f), new(side * 7.4f, Top + 7.4f, 2.6f)];
-            s.Tube(claw, 7, static t => (0.7f + 2.4f * t) * (1 - t), static t => Colour.Lerp(Colour.Hex("C83820"), Colour.Hex("FFB080"), t));
+            Claw(s, side);
         }
         for (var row = 0; row < 6; row++)
         {
@@ -96,15 +95,41 @@ internal static class CrabDoors
         return s.Build("crab gate");
     }
 
+    /// <summary>Carved from the same stone, in rings, with what is left of its paint.</summary>
+    private static void Claw(Sculptor s, int side)
+    {
+        var (x, y) = (Contour.Through((0, 7.5f), (0.33f, 9.6f), (0.67f, 9.4f), (1, 7.4f)), Contour.Through((0, 1), (0.33f, 3), (0.67f, 5.6f), (1, 7.4f)));
+        var path = new Vector3[StepsOfClaw + 1];
+        for (var i = 0; i < path.Length; i++)
+        {
+            var t = i / (float)StepsOfClaw;
+            path[i] = new Vector3(side * x.At(t), Top + y.At(t), 2.8f);
+        }
+        static bool IsGroove(float t) => (int)MathF.Round(t * StepsOfClaw) % 3 == 2;
+        s.Tube(path, 9, static t => t == 0 ? 0 : (0.8f + 2.2f * t) * (1 - t) * (IsGroove(t) ? 0.84f : 1),
+            static t => Colour.Lerp(Colour.Hex("C86850"), Colour.Hex("E8B898"), t) * (IsGroove(t) ? 0.7f : 1));
+    }
+
+    private static Mesh Lamps()
+    {
+        var s = new Sculptor();
+        for (var side = -1; side <= 1; side += 2)
+        {
+            s.Ball(new Vector3(side * 5.5f, 1.6f, 2.3f), 0.55f, 6, Colour.Hex("FFC060").WithAlpha(0));
+            s.Ball(new Vector3(side * 5.5f, 0.95f, 2.3f), new Vector3(0.8f, 0.4f, 0.7f), 4, 8, static _ => Colour.Hex("C88828"));
+        }
+        return s.Build("crab gate lamps");
+    }
+
     private static Mesh Leaf()
     {
         var s = new Sculptor();
         for (var i = 0; i < 4; i++)
         {
-            var tone = (Colour.Hex("5C7888") * (0.85f + 0.25f * Contour.Noise(i))).WithAlpha(0.3f);
-            s.Box(new Vector3((i - 1.5f) * 2.2f, -2, 0), new Vector3(1.06f, 6.2f, 0.4f), _ => tone);
+            var tone = (Colour.Hex("88A8BC") * (0.85f + 0.25f * Contour.Noise(i))).WithAlpha(1);
+            s.Hewn(new Vector3((i - 1.5f) * 2.2f, -2, 0), new Vector3(1.08f, 6.2f, 0.4f), i, _ => tone);
         }
-        foreach (var y in (float[])[2.6f, -3.4f]) s.Box(new Vector3(0, y, -0.1f), new Vector3(4.4f, 0.3f, 0.45f), static _ => Colour.Hex("D8A038"));
+        foreach (var y in (float[])[2.6f, -3.4f]) s.Hewn(new Vector3(0, y, -0.1f), new Vector3(4.4f, 0.3f, 0.45f), 9, static _ => Colour.Hex("F0B850"));
         return s.Build("crab gate leaf");
     }
 }

@@ -1,0 +1,51 @@
+using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.props;
+
+namespace SharkTide.Content.world;
+
+/// <summary>Lets things down into ground that falls away under them, so that nobody sees them from below.</summary>
+internal sealed partial class Planting
+{
+    /// <summary>A stone is round below: so much of what lies under its place is to stay in the ground.</summary>
+    private const float ShareInGround = 0.75f;
+
+    /// <summary>A stone that would have to sink by more than this share of its height does not stand there; a plant sinks no deeper than that.</summary>
+    private const float DeepestStone = 0.7f, DeepestPlant = 0.3f;
+
+    /// <summary>Smaller ones lie among the plants.</summary>
+    private const float SmallestStone = 0.8f;
+
+    private readonly Dictionary<string, (float Reach, float Depth, float Height)> feet = new();
+    private readonly List<Vector3> stones = [];
+
+    /// <summary>Adds what stands behind a place on the edge of the land.</summary>
+    private void Root(string prop, float glow, Matrix4x4 pose, float size, Vector2 soil)
+    {
+        var (reach, depth, height) = FootOf(prop);
+        var (at, radius) = (pose.Translation, reach * size);
+        var fall = at.Z > Shore.Depths[^1] ? FallOfHill(at, radius) : at.Y - shore.LowestAround(soil, at, radius);
+        var sunk = MathF.Max(0, fall - depth * size);
+        if (!Props.IsStone(prop)) sunk = MathF.Min(sunk, DeepestPlant * height * size);
+        else if (sunk > DeepestStone * height * size) return;
+        else if (radius > SmallestStone) stones.Add(new Vector3(at.X, at.Z, radius));
+        pose.M42 -= sunk;
+        Add(prop, glow, pose);
+    }
+
+    private float FallOfHill(Vector3 at, float radius)
+    {
+        float Ground(float aside, float nearer) => new FarGround(land, at.X + aside).Point(at.Z - nearer).Y;
+        var here = Ground(0, 0);
+        return new Vector2(MathF.Max(0, here - MathF.Min(Ground(radius, 0), Ground(-radius, 0))), MathF.Max(0, here - Ground(0, radius))).Length();
+    }
+
+    /// <summary>How far the foot of a prop reaches, how deep in level ground, and the height above that.</summary>
+    private (float Reach, float Depth, float Height) FootOf(string prop)
+    {
+        if (feet.TryGetValue(prop, out var known)) return known;
+        var (mesh, reach) = (Bodies.PropMesh(prop), 0f);
+        var foot = Props.IsStone(prop) ? mesh.High.Y : mesh.Low.Y + 0.08f * (mesh.High.Y - mesh.Low.Y);
+        foreach (var point in mesh.Points) if (point.Y <= foot) reach = MathF.Max(reach, new Vector2(point.X, point.Z).Length());
+        return feet[prop] = (reach, -mesh.Low.Y * (Props.IsStone(prop) ? 1 - ShareInGround : 1), mesh.High.Y);
+    }
+}
