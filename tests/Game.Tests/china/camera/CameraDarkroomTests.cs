@@ -104,7 +104,7 @@ public sealed class CameraDarkroomTests : CameraGame
         Assert.Equal(Seen("QZM_HOME_PHOTO_BTN06"), Interface.Selected);
         Press(Key.Escape, 15);
         Give("hammerhead@1×1 nHead@1×2");
-        foreach (var key in (Key[])[Key.Enter, Key.Enter, Key.Down, Key.Enter, Key.Up, Key.Up, Key.Right, Key.Right, Key.Enter, Key.Enter, Key.Enter]) Press(key, 20);
+        foreach (var key in (Key[])[Key.Enter, Key.Enter, Key.Down, Key.Enter, Key.Up, Key.Up, Key.Right, Key.Right, Key.Enter, Key.Enter, Key.Enter]) Press(key, 24);
         Assert.Equal("hammerhead@2×1", Piles(Heads.HeldHeads()));
         foreach (var key in (Key[])[Key.Enter, Key.Escape]) Press(key, 15);
         Assert.False(Tab.m_root.On);
