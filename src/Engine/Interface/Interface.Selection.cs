@@ -228,9 +228,10 @@ public static partial class Interface
 
     private static void Lead(Vector2 direction)
     {
+        var before = Selected;
         Go(direction);
-        if (Selected != ledTo) calm = 0;
         ledTo = Selected;
+        if (ledTo != before) calm = 0;
     }
 
     private static Vector2 HeldDirection()
