@@ -1,5 +1,4 @@
 using Sfx = SoundPlayer.SoundEffect;
-using Style = ScreenMessage.EPresetStyle;
 
 namespace ZELK;
 
@@ -21,6 +20,7 @@ public partial class Player
 
     private void UpdateHealth()
     {
+        IsWearingDown = false;
         if (IsGodMode || isInvincible) return;
         var hunger = GetHunger();
         suspects.Update();
@@ -33,8 +33,12 @@ public partial class Player
         UpdateDryness(hunger > 0);
         frost.Update();
         poison.Update();
+        IsWearingDown = hunger > 0 && (IsTooDeep || IsDryingOut) || suspects.IsHarmed;
         SettleHealth();
     }
+
+    /// <summary>Something takes health that no food makes good: the deep, dry air, poison, frost, fire.</summary>
+    public bool IsWearingDown { get; private set; }
 
     // ---- out of the water
 
@@ -45,7 +49,7 @@ public partial class Player
     {
         if (!wears || BeachAndDeepWaterImmunity || position.Y < 0 || m_jetPackBoostMomentum > 0) drySeconds = 0;
         else if (m_isBeached) drySeconds += Clock.Delta;
-        if (IsDryingOut && m_healthPower >= StarvingHealth) SayWet(Style.InfoBlink, "IG_TEXTPULSE_ASHORE");
+        if (IsDryingOut && m_healthPower >= StarvingHealth) WarnOfWater("IG_TEXTPULSE_ASHORE");
     }
 
     private static bool TryGoBack() => AreaTransitionManager.Instance.OrNone() is { } areas && areas.TryGoBack();
@@ -81,7 +85,7 @@ public partial class Player
         if (!pressureDrainer.Alive() || !pressureDrainer.On) return 1;
         var pressure = pressureDrainer.GetHealthDrainMultiplier();
         if (!pressureDrainer.ShouldFlashWarning || !mayWarn) return pressure;
-        SayWet(Style.InfoBlink, pressureDrainer.WarningText);
+        WarnOfWater(pressureDrainer.WarningText);
         if (tint.IsOff) tint.Set(1, tintOfPressure);
         return pressure;
     }
@@ -109,11 +113,17 @@ public partial class Player
 
     private static bool HasBabyBall => App.inventoryManager is { } owned && owned.IsEquipped("Baby Ball");
 
+    private static void WarnOfWater(string key)
+    {
+        if (Messages.OrNone() is { } messages) messages.Warn(key, messages.m_waterColor, messages.m_waterMaterial);
+    }
+
     /// <summary>Asked for in every frame; text and voice come again when the last ones are over.</summary>
     private void WarnOfDanger(string key, Sfx voice)
     {
         if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectFromSource(voice, m_audioSourceDanger);
-        SayAlarmed(Style.InfoBlink, Phrases.Variant(key, IsDryingOut ? Ashore : IsTooDeep ? Deep : ""));
+        if (Messages.OrNone() is not { } messages) return;
+        messages.Warn(Phrases.Variant(key, IsDryingOut ? Ashore : IsTooDeep ? Deep : ""), messages.m_dangerColor, messages.m_dangerMaterial);
     }
 
     private void SilenceDanger()

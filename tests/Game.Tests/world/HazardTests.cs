@@ -10,6 +10,11 @@ public sealed class HazardTests : WorldGame
 {
     private static BreakWallController Wall(string name) => World.Find(name)!.Get<BreakWallController>()!;
 
+    private static bool IsSaid(string words) =>
+        GameLogic.Messages!.Thing.GetAllBelow<TextPreset>().Exists(text => text.IsActive() && text.Label!.Text.Contains(words));
+
+    private static bool IsSaid(string key, int phrases) => Enumerable.Range(1, phrases).Any(i => IsSaid(Localization.Get(i == 1 ? key : $"{key}/{i}")));
+
     [Theory]
     [InlineData("reef", false), InlineData("mako", true)]
     public void A_wall_gives_way_to_a_strong_shark_that_boosts(string shark, bool breaks)
@@ -17,7 +22,7 @@ public sealed class HazardTests : WorldGame
         Run(shark);
         Put(-106, -47.5f);
         Steer(-1, 0.1f);
-        Seconds(3);
+        Until(() => IsSaid(breaks ? Localization.Get("IG_WALL_BOOST") : Localization.Get("SHARK_MAKO_SHORT")), 3);
         Assert.False(Wall("Wall_ReefGrotto").IsDestroyed);
         Input.Set("Action", true);
         Seconds(1.5f);
@@ -215,6 +220,60 @@ public sealed class HazardTests : WorldGame
         Assert.False(sweets.CanSpawn());
         PowerGame.StartRush(Shark);
         Assert.True(sweets.CanSpawn());
+    }
+
+    /// <summary>Whoever sees it only when he is red has no time left to swim up.</summary>
+    [Theory]
+    [InlineData("the deep"), InlineData("poison"), InlineData("frost")]
+    public void What_wears_a_healthy_shark_down_is_seen_at_once(string cause)
+    {
+        Run("reef");
+        Put(300, -40);
+        Seconds(1);
+        var bar = UIHudManager.Instance!.Thing.FindBelow("Health")!.Child("Fill")!.Get<Image>()!;
+        Assert.Equal(Skin.Green, bar.Skin);
+        if (cause == "the deep") Put(300, -90);
+        else if (cause == "poison") Shark.OnPoisonTouch(2, 5, Colour.White, null);
+        else Shark.OnIceTouch(2, 5, Colour.White, null, false, "");
+        Frames(5);
+        Assert.Equal(Skin.Red, bar.Skin);
+    }
+
+    [Fact]
+    public void A_warning_comes_again_while_it_is_true_and_silences_all_chat()
+    {
+        Run("reef");
+        Put(300, -50);
+        Seconds(1);
+        const string Current = "IG_TEXTPULSE_UNDERWATER", Streak = "IG_TEXTPULSE_STREAK_4";
+        static bool Chat(string key)
+        {
+            GameLogic.Messages!.Say(ScreenMessage.EPresetStyle.BigInfo, key, Colour.White, null);
+            return IsSaid(key, 6);
+        }
+        Until(static () => Chat(Current), 2);
+        var (silent, longest) = (0, 0);
+        for (var frame = 0; frame < 600; frame++)
+        {
+            Put(300, -90);
+            Frames(1);
+            if (frame > 0) Assert.False(Chat(Streak) || IsSaid(Current, 6), $"frame {frame}");
+            silent = IsSaid("IG_TEXTPULSE_PRESSURE", 3) ? 0 : silent + 1;
+            longest = Math.Max(longest, silent);
+        }
+        Assert.InRange(longest, 0, 50);
+        Put(300, -50);
+        Until(static () => Chat(Streak), 3);
+    }
+
+    [Theory]
+    [InlineData(-138, -35), InlineData(-104, -48), InlineData(-42, -50), InlineData(14, -40)]
+    public void Nobody_starves_in_the_grotto_below_the_first_reef(float x, float y)
+    {
+        Run("reef");
+        Put(x, y);
+        Seconds(2);
+        Assert.Contains(World.FindAll<AIGenericFish>(), fish => Vector2.Distance(fish.Thing.Position.XY(), new Vector2(x, y)) < 15 && SeaMap.Land.OpenAt(fish.Thing.Position.XY()) > 0);
     }
 
     /// <summary>Whoever runs out of strength is told why, and the results say it again. What an earlier death was is forgotten.</summary>

@@ -18,8 +18,12 @@ public sealed partial class ScreenMessage
     /// <summary>Until the same words may come again, and until other words of their kind may.</summary>
     [Stored] public float m_secondsBetweenSame = 60, m_secondsBetweenKind = 20;
 
+    /// <summary>From one warning to the next, while what it is about goes on.</summary>
+    [Stored] public float m_secondsBetweenWarnings = 4;
+
     private readonly List<TextPreset> standing = [];
     private readonly Dictionary<string, double> saidAt = [];
+    private double warnedAt = double.NegativeInfinity;
 
     private float FirstLine => GameLogic.player.OrNone() is { isDead: true } ? m_firstLineWhenDead : m_firstLine;
 

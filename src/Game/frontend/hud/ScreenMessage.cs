@@ -6,6 +6,9 @@ public sealed partial class ScreenMessage : Component
 {
     public enum EPresetStyle { Info = 0, InfoBlink = 1, InfoMiddle = 2, Floating = 3, BigInfo = 4, BigInfoBlink = 5, Multiplier = 6 }
 
+    /// <summary>A shark at the edge of danger is in and out of it.</summary>
+    private const float SecondsAfterWarning = 1;
+
     private const float SecondsToNotice = 1, SecondsPerLetter = 0.09f, SecondsPerWord = 0.17f, LongestSeconds = 3;
 
     /// <summary>From here on a sign is a word, or most of one.</summary>
@@ -62,15 +65,33 @@ public sealed partial class ScreenMessage : Component
         {
             LeaveTimeToRead(preset, message);
             preset.Show(MyUtils.GetUpperCase(message)!, color, mat);
+            preset.IsChat = isChatting;
         }
         if (StandsInColumn(style)) PutInLine(preset, message);
     }
 
-    /// <summary>What this key says, each time in other words if it has several.</summary>
+    /// <summary>What this key says, each time in other words if it has several. Nobody chats while the shark is warned.</summary>
     public void Say(EPresetStyle style, string key, Colour color, TextStyle? mat)
     {
-        if (GetFreePreset(style) != null && IsTimeFor(key)) ShowMessage(style, Phrases.Next(key), color, mat);
+        var isChat = mat != m_dangerMaterial;
+        if (isChat && IsWarning || GetFreePreset(style) == null || !IsTimeFor(key)) return;
+        isChatting = isChat;
+        ShowMessage(style, Phrases.Next(key), color, mat);
+        isChatting = false;
     }
+
+    /// <summary>For what costs health: asked for in every frame in which it does, and said again and again until it is over.</summary>
+    public void Warn(string key, Colour color, TextStyle? mat)
+    {
+        warnedAt = Clock.Now;
+        foreach (var text in standing) if (text.IsChat) Stop(text);
+        if (GetFreePreset(EPresetStyle.InfoBlink) == null || Rests(key, m_secondsBetweenWarnings)) return;
+        saidAt[key] = Clock.Now;
+        ShowAtOnce(EPresetStyle.InfoBlink, Phrases.Next(key), color, mat);
+    }
+
+    private bool isChatting;
+    private bool IsWarning => Clock.Now - warnedAt < SecondsAfterWarning;
 
     /// <summary>What is said about something in the sea rises from there. The same joke is not told again so soon.</summary>
     public void SayAt(Vector3 place, string text, float speed, bool isDanger = false)

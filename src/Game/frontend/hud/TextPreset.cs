@@ -49,6 +49,9 @@ public sealed class TextPreset : Component
     /// <summary>Seconds that this text is shown beyond its life span, because it takes so long to read.</summary>
     public float Longer;
 
+    /// <summary>It gives way to warnings.</summary>
+    public bool IsChat;
+
     /// <summary>Smaller than 1 where texts have little room.</summary>
     public float Size = 1;
 

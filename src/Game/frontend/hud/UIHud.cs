@@ -60,6 +60,7 @@ public sealed partial class UIHud : Component
 
     public void SetHealthBarSize(float size) => SetBar(m_health, size, size);
     public void SetHealth(float health) { if (m_health.Alive()) m_health.Value = health; }
+    public void SetHealthAlarm(bool isOn) { if (m_health.OrNone()?.Get<SmoothFill>() is { } bar) bar.IsLeaking = isOn; }
     public void SetBoostBarSize(float size) => SetBar(m_boost, size, 100);
     public void SetBoost(float boost) { if (m_boost.Alive()) m_boost.Value = boost; }
     public void SetGoldRush(float fill) { if (m_goldRush.Alive()) m_goldRush.Value = fill; }

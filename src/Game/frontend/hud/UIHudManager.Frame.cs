@@ -24,6 +24,7 @@ public sealed partial class UIHudManager
             return;
         }
         m_player = m_player.OrNone() ?? GameLogic.player;
+        m_hud.SetHealthAlarm(m_player.Alive() && m_player.IsWearingDown);
         UpdateTimes(isPVP);
         UpdateGoldRush();
         // Whoever looks at something else comes back to a run that has waited for him.

@@ -1,6 +1,6 @@
 /// <summary>
 /// Shows what a slider says as a bar that runs there instead of jumping. What was lost stays light for a moment, and a bar that is
-/// nearly empty beats red together with its icon.
+/// nearly empty, or runs out by more than use, beats red together with its icon.
 /// </summary>
 [FrameOrder(101)]
 public sealed class SmoothFill : Component
@@ -16,6 +16,9 @@ public sealed class SmoothFill : Component
 
     [Stored] public Skin m_normal = Skin.Green, m_alarm = Skin.Red;
 
+    /// <summary>It loses more than it should, however full it is.</summary>
+    public bool IsLeaking;
+
     private float shown, trail, beat;
     private bool isAlarmed, isFilled;
 
@@ -29,7 +32,7 @@ public sealed class SmoothFill : Component
         isFilled = true;
         m_fill.Filled = shown;
         if (m_trail.Alive()) m_trail.Filled = trail;
-        Alarm(part > 0 && part < m_alarmBelow);
+        Alarm(part > 0 && (part < m_alarmBelow || IsLeaking));
     }
 
     private void Alarm(bool isOn)

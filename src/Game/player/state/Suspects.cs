@@ -8,7 +8,7 @@ namespace ZELK;
 /// <summary>Who or what a death counts for: the beach, whoever hit last, harm that nobody did, or hunger.</summary>
 internal sealed class Suspects(Player shark)
 {
-    private const float m_slowKillAwardTolerance = 7;
+    private const float m_slowKillAwardTolerance = 7, SecondsOfHarm = 0.5f;
 
     private TypeAttributes? m_lastAttackedBy;
     private float m_slowKillAwardToleranceTimer;
@@ -33,6 +33,9 @@ internal sealed class Suspects(Player shark)
         m_lastAttackedBy.m_species.AddRange(attacker.m_species);
         m_slowKillAwardToleranceTimer = m_slowKillAwardTolerance;
     }
+
+    /// <summary>It hurts now, or did a moment ago.</summary>
+    public bool IsHarmed => m_hazardTimer > m_slowKillAwardTolerance - SecondsOfHarm;
 
     public void RememberHazard() => m_hazardTimer = m_slowKillAwardTolerance;
 
