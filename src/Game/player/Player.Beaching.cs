@@ -65,8 +65,12 @@ public partial class Player
     /// <summary>A sprint goes through weak walls, and does not slow down.</summary>
     private void CheckBreakWalls(Contact contact)
     {
-        if (!m_isBoosting || contact.Other.Tag != "BreakableWall") return;
-        if (contact.Other.GetAbove<BreakWallController>() is not { } wall || !wall.CanBeDestroyed(m_sharkType)) return;
+        if (contact.Other.Tag != "BreakableWall" || contact.Other.GetAbove<BreakWallController>() is not { } wall) return;
+        if (!m_isBoosting || !wall.CanBeDestroyed(m_sharkType))
+        {
+            wall.Explain(contact.Point);
+            return;
+        }
         velocity = m_preCollisionVelocity;
         wall.DestroyWall(contact.Point);
     }

@@ -24,6 +24,9 @@ public sealed class TreasureChestTests : WorldGame
         Until(() => GameLogic.Messages!.Thing.GetAllBelow<TextPreset>().Exists(text => text.Label!.Text == words), 8);
         var chest = TreasureChest.m_Instance!;
         Assert.InRange((chest.Thing.Position - Shark.position).XY().Length() / App.sharkStats.sharkSpeed, 1, 30);
+        // Seen from here, the chest says so itself.
+        Put(chest.Thing.Position.X + 14, chest.Thing.Position.Y + 7);
+        Until(static () => GameLogic.Messages!.Thing.GetAllBelow<TextPreset>().Exists(static text => text.IsActive() && text.Label!.Text == Localization.Get("IG_CHEST_HERE")), 1);
         Put(chest.Thing.Position.X, chest.Thing.Position.Y + 2);
         Until(static () => TreasureChest.m_Instance!.WasOpened, 1);
     }

@@ -154,7 +154,7 @@ public partial class AreaTransitionPortal : Component, FloatTweenOutput.IFloatTw
     public void OnPlayerEnter()
     {
         if (IsPortalUnlockedForShark()) BeginOpeningPortal();
-        else Float(Localization.Get(m_unlockString));
+        else Float(string.Format(Localization.CurrentCultureInfo, Localization.Get(m_unlockString), App.sharkStats.GetStats(m_minShark)!.LocalisedShortName));
     }
 
     public void OnPlayerExit() => CancelCall(nameof(TryEnterPortal));

@@ -6,6 +6,7 @@ using Sfx = SoundPlayer.SoundEffect;
 public sealed class BreakWallController : Component
 {
     private const float MessageChance = 0.25f, SlowestPiece = 4, FastestPiece = 15, PieceSeconds = 2, PieceFadeSeconds = 1;
+    private const float SecondsBetweenWords = 8;
     private const int DinoPoints = 500;
 
     /// <summary>1 shows a wall that this shark cannot break, 0 one that it can.</summary>
@@ -23,6 +24,7 @@ public sealed class BreakWallController : Component
     private Bounds m_bounds;
     private float m_currentTimeToRespawn, m_changeTextureTime = 1, m_blend, m_blendFrom, m_blendTo;
     private bool m_isDestroyed;
+    private double explainsAgain;
 
     public bool IsDestroyed => m_isDestroyed;
 
@@ -45,6 +47,16 @@ public sealed class BreakWallController : Component
             if (sharkType == SharkType.wereshark && NightDatEffect.Instance.Alive() && shark.IsWolf || shark.IsHeadShieldActive()) return true;
         }
         return App.sharkStats.GetStats(sharkType)!.gameplayType >= m_minSharkTypeToBreak;
+    }
+
+    /// <summary>Whoever swims against it is told what it takes.</summary>
+    public void Explain(Vector3 at)
+    {
+        if (m_isDestroyed || Clock.Now < explainsAgain || GameLogic.Messages.OrNone() is not { } messages) return;
+        explainsAgain = Clock.Now + SecondsBetweenWords;
+        var text = CanBeDestroyed(App.sharkStats.currentShark) ? Localization.Get("IG_WALL_BOOST")
+            : string.Format(Localization.CurrentCultureInfo, Localization.Get("IG_WALL_TOO_STRONG"), App.sharkStats.GetStats(m_minSharkTypeToBreak)!.LocalisedShortName);
+        messages.ShowMessage(ScreenMessage.EPresetStyle.Floating, text, messages.m_defaultColor, messages.m_defaultMaterial, TextPreset.Standstill, at);
     }
 
     // ---- its look
