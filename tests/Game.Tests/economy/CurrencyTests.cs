@@ -128,6 +128,10 @@ public sealed class CurrencyTests : GameWithManagers
         Frames(12);
         popup.OnBuyUpgrade(2);
         Assert.Equal((2, "52"), (Of(SharkType.reef).boostLevel, popup.m_boostAttrib!.m_price!.Text));
+        // Eighteen coins are left.
+        Frames(1);
+        Assert.Equal([Skin.Buy, Skin.Buy, Skin.Cannot], Array.ConvertAll((EvolveAttribute[])[row, popup.m_speedAttrib!, popup.m_boostAttrib],
+            static row => row.m_normalBtnAdd!.Get<Image>()!.Skin));
     }
 
     [Theory]

@@ -52,6 +52,15 @@ public sealed class EvolveAttribute : Component
 
     public void SetCost(int amount) { if (m_price.Alive()) m_price.Text = amount.ToString("N0", Localization.CurrentCultureInfo); }
 
+    /// <summary>A price beyond the purse is grey; the press then leads to the shop.</summary>
+    public void SetPayable(bool isPayable)
+    {
+        Dress(m_normalBtnAdd, isPayable ? Skin.Buy : Skin.Cannot);
+        Dress(m_evolvedBtnAdd, isPayable ? Skin.Go : Skin.Cannot);
+    }
+
+    private static void Dress(Thing? panel, Skin skin) { if (panel.OrNone()?.Get<Image>() is { } image) image.Skin = skin; }
+
     /// <summary>A level was bought: its segment fills, and the gain rises from the row.</summary>
     public void SetNextUpgrade(int index)
     {

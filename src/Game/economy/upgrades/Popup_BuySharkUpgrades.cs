@@ -87,6 +87,16 @@ public sealed class Popup_BuySharkUpgrades : UIPopup
         if (level < m_currentSharkStats!.costPerLevel.Length) row.SetCost(m_currentSharkStats.costPerLevel[level]);
     }
 
+    protected override void Frame()
+    {
+        base.Frame();
+        if (m_currentSharkStats == null) return;
+        for (var type = 0; type < Rows.Length; type++)
+        {
+            if (Rows[type].OrNone() is { } row) row.SetPayable(IsFull(type) || m_currentSharkStats.costPerLevel[LevelOf(type)] <= Deza._Instance._SharkStats.Currency);
+        }
+    }
+
     // The three buttons.
     public void OnBuyBite() => OnBuyUpgrade(UPGRADE_TYPE_BITE);
     public void OnBuySpeed() => OnBuyUpgrade(UPGRADE_TYPE_SPEED);
