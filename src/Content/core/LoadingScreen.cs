@@ -8,7 +8,7 @@ internal static class LoadingScreen
     private static readonly string[] tips =
     [
         "LOADING_TIP_BOOST", "LOADING_TIP_STREAK", "LOADING_TIP_HUNGER", "LOADING_TIP_MINES", "LOADING_TIP_GOLD",
-        "LOADING_TIP_SHOAL", "LOADING_TIP_DEPTH", "LOADING_TIP_UPGRADE", "LOADING_TIP_CHEST",
+        "LOADING_TIP_SHOAL", "LOADING_TIP_DEPTH", "LOADING_TIP_UPGRADE", "LOADING_TIP_CHEST", "LOADING_TIP_TREASURE",
     ];
 
     private static readonly string[] rezTips = ["LOADING_TIP_REZ_COLLECT", "LOADING_TIP_REZ_ZONES"];
