@@ -134,6 +134,18 @@ internal static class SharkStrip
         }
     }
 
+    /// <summary>Of a locked shark only the shape is seen.</summary>
+    private sealed class Shaded : Component
+    {
+        [Stored] public Image Icon = null!, Shadow = null!, Lock = null!;
+
+        protected override void AfterFrame()
+        {
+            Shadow.On = Lock.On && !Icon.On;
+            if (Shadow.Sprite != Icon.Sprite) Shadow.Sprite = Icon.Sprite;
+        }
+    }
+
     [Template(Blue)] private static void BlueSlot(Thing root) => BuildSlot(root, sea);
     [Template(Toxic)] private static void ToxicSlot(Thing root) => BuildSlot(root, toxic);
 
@@ -148,9 +160,13 @@ internal static class SharkStrip
         (marked.Icon, marked.Light) = (icon, icon.Thing.Add<UIColorFX>());
         marked.Face = Ui.Image(root, null, default, new Vector2(Whole - 6), "Face");
         marked.Face.On = false;
-        // A newcomer has two dozen of these before him.
-        var padlock = Ui.Image(root, Icons.Lock, default, new Vector2(32), "IcLock");
-        (padlock.Effect, padlock.Alpha) = (ColourEffect.Grey, 0.5f);
+        // A newcomer has two dozen of these before him: shapes in the dark make curious, the lock is only a small mark on them.
+        var shadow = Ui.Image(root, null, default, new Vector2(Whole), "Shadow");
+        shadow.Colour = Colour.Hex("041A36").WithAlpha(0.8f);
+        var padlock = Ui.Image(root, Icons.Lock, new Vector2(18, -18), new Vector2(22), "IcLock");
+        (padlock.Effect, padlock.Alpha) = (ColourEffect.Grey, 0.7f);
+        var shaded = root.Add<Shaded>();
+        (shaded.Icon, shaded.Shadow, shaded.Lock) = (icon, shadow, padlock);
         var glow = Ui.Image(root, Icons.Star, default, new Vector2(80), "Glow");
         glow.IsAdditive = true;
         foreach (var image in root.GetAllBelow<Image>(withInactive: true)) image.IsTouchable = image.Thing.Name == "Image";

@@ -1,6 +1,9 @@
 namespace QZM;
 
-/// <summary>Moves the main menu's buttons for packs up into the places of those that are hidden.</summary>
+/// <summary>
+/// Moves the main menu's buttons for packs up into the places of those that are hidden. The places open one by one with a newcomer's
+/// first runs.
+/// </summary>
 public sealed class QZMPackButtonsController : Component
 {
     private const string RechargeButton = "rechargPackageBtn";
@@ -10,15 +13,20 @@ public sealed class QZMPackButtonsController : Component
     /// <summary>The most important first.</summary>
     [Stored] public Thing[] buttons = [];
 
+    /// <summary>After so many runs the first place opens, and another after each further run.</summary>
+    [Stored] public int runsBeforeFirst = 2;
+
+    private int OpenSlots => Math.Clamp(ZELKAnalytics.m_GameLoopDone - runsBeforeFirst + 1, 0, slots.Length);
+
     protected override void AfterFrame() => updateButtons();
 
     public void updateButtons()
     {
-        var taken = 0;
+        var (taken, open) = (0, OpenSlots);
         foreach (var button in buttons)
         {
             if (button.Name == RechargeButton) button.On = QZMApp.Instance.qzmIAPRechargeReward.enableRecharge;
-            if (taken == slots.Length) button.On = false;
+            if (taken == open) button.On = false;
             if (!button.On) continue;
             var place = slots[taken++].LocalPosition;
             if (button.LocalPosition != place) button.LocalPosition = place;
