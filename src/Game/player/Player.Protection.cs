@@ -32,7 +32,9 @@ public partial class Player
     public void FlashFireShield()
     {
         if (FireImmunityByTime || m_hasFullFireImmunity) shield.Make();
-        if (shield.Flash(Shield.ColourOfFire) && CloakingDev.Alive()) CloakingDev.DisableDevice();
+        if (!shield.Flash(Shield.ColourOfFire)) return;
+        SayPlainly(ScreenMessage.EPresetStyle.Info, "IG_SHIELD_HELD");
+        if (CloakingDev.Alive()) CloakingDev.DisableDevice();
     }
 
     // ---- items

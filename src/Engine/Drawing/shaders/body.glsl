@@ -36,6 +36,10 @@ void main() {
     p.z += swim.x * loose * loose * sin(wave);
     n.x -= n.z * swim.x * loose * loose * cos(wave) * 6.4 / max(swim.z, 0.001);
 #endif
+#ifdef BUBBLE
+    // Stretched along a body, it is still seen through in the middle.
+    n /= row0.xyz * row0.xyz + row1.xyz * row1.xyz + row2.xyz * row2.xyz;
+#endif
     vec4 q = vec4(p, 1.0);
     place = vec3(dot(row0, q), dot(row1, q), dot(row2, q));
     facing = vec3(dot(row0.xyz, n), dot(row1.xyz, n), dot(row2.xyz, n));
