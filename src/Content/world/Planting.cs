@@ -234,12 +234,15 @@ internal sealed partial class Planting(Land land)
         Root(prop, garden.glow, Standing(at, size), size, soil);
     }
 
-    /// <summary>What is as high as a shark must not reach into the plane of play, or it would hide who swims there.</summary>
+    /// <summary>
+    /// What is as high as a shark must not reach into the plane of play, or it would hide who swims there. No stone hangs over the edge.
+    /// </summary>
     private static float NearestFor(string prop, float size)
     {
         var mesh = Bodies.PropMesh(prop);
-        if (mesh.High.Y * size < LowEnough) return 0;
-        return MathF.Max(MathF.Max(-mesh.Low.X, mesh.High.X), MathF.Max(-mesh.Low.Z, mesh.High.Z)) * size + HalfOfShark;
+        var isLow = mesh.High.Y * size < LowEnough;
+        if (isLow && !Props.IsStone(prop)) return 0;
+        return MathF.Max(MathF.Max(-mesh.Low.X, mesh.High.X), MathF.Max(-mesh.Low.Z, mesh.High.Z)) * size + (isLow ? 0 : HalfOfShark);
     }
 
     private static float NearestFor(string prop, float size, float turn)

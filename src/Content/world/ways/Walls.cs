@@ -10,7 +10,7 @@ internal static class Walls
 {
     private const float Thickness = WallRecord.Thickness, BlockHeight = 2.6f, LootBefore = 4.5f;
 
-    private static readonly string[] loot = ["Crate", "ToxicBarrel", "Crate"];
+    private static readonly string[] loot = ["Crate", "ToxicBarrel", "Crate"], plants = ["anemone-teal", "tubes-purple", "anemone-pink", "fan-purple"];
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
     private static void Main() { foreach (var wall in WallRecord.All) if (wall.area != Area.Titanic) Build(wall); }
@@ -81,9 +81,25 @@ internal static class Walls
             {
                 for (var y = -record.width / 2 + (side + layer % 2 + 1) * BlockHeight / 4; y < record.width / 2; y += BlockHeight)
                 {
-                    Block(root, new Vector3(side * Thickness / 4, y, 0.9f + layer * 2.7f), ++seed, record.ice);
+                    var at = new Vector3(side * Thickness / 4, y, 0.9f + layer * 2.7f);
+                    Block(root, at, ++seed, record.ice);
+                    if (layer == 0 && !record.ice) Cling(root, at, seed);
                 }
             }
+        }
+    }
+
+    /// <summary>What grows on the rock of caves grows here too, until the wall falls.</summary>
+    private static void Cling(Thing root, Vector3 block, int seed)
+    {
+        for (var i = 0; i < 1 + seed % 3; i++)
+        {
+            var (aside, up) = (Contour.Noise(seed * 7 + i * 31) - 0.5f, Contour.Noise(seed * 11 + i * 17) - 0.5f);
+            var prop = plants[(seed + i / 2) % plants.Length];
+            var plant = new Thing("plant", root, block + new Vector3(aside * 1.7f, up * 1.9f, -1.35f)) { LocalAngles = new Vector3(-66, seed * 47 + i * 80, 0) };
+            plant.LocalScale = new Vector3(0.4f + 0.35f * Contour.Noise(seed + i * 5));
+            var view = plant.Add<MeshView>();
+            (view.Mesh, view.Material) = (Bodies.PropMesh(prop), Bodies.PropLook(prop, 0.1f));
         }
     }
 
@@ -112,7 +128,7 @@ internal static class Walls
     private static Material FadingStone => Bodies.Once("fading wall stone", static () => PaintStone("creature_Alpha"));
 
     private static Material PaintStone(string shader) => new Material(shader, "wall").Keyword("BLEND_TEXTURES")
-        .Set("_MainTex", Cracked(Colour.Hex("F0C890"), Colour.Hex("6A3018"))).Set("_NewTex", Cracked(Colour.Hex("788098"), Colour.Hex("687088")))
+        .Set("_MainTex", Cracked(Colour.Hex("F0C890"), Colour.Hex("6A3018"))).Set("_NewTex", Cracked(Colour.Hex("6C7CC0"), Colour.Hex("34407C")))
         .Place("_MainTex", new Vector2(0.3f), new Vector2(0.5f));
 
     private static Material Ice => Bodies.Once("wall ice", static () => new Material("creature", "ice wall").Set("_EmissionIntensity", 0.25f)
