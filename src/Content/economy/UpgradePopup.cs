@@ -80,11 +80,12 @@ internal static class UpgradePopup
 
     private static void AddGain(Thing row, EvolveAttribute attribute)
     {
-        var gain = attribute.m_percentage = Ui.Label(row, "", 56, new Vector2(150, 40), style: Texts.Golden, name: "Gain");
+        // Over the levels: hint and price are being read.
+        var gain = attribute.m_percentage = Ui.Label(row, "", 50, new Vector2(-60, -24), style: Texts.Golden, name: "Gain");
         var rise = gain.Thing.Add<Tween>();
         (rise.m_tweentype, rise.m_tweenEffect) = (Tween.TweenType.LocalPosition, Tween.TweenEffect.Decelerate);
         rise.m_tweenDuration = 0.9f;
-        (rise.m_from, rise.m_to) = (new Vector3(150, 20, 0), new Vector3(150, 96, 0));
+        (rise.m_from, rise.m_to) = (new Vector3(-60, -34, 0), new Vector3(-60, -14, 0));
         var fade = gain.Thing.Add<Tween>();
         (fade.m_tweentype, fade.m_tweenDuration) = (Tween.TweenType.Color, 0.9f);
         (fade.m_colorFrom, fade.m_colorTo) = (Colour.White, Colour.White.WithAlpha(0));

@@ -90,8 +90,8 @@ internal static class EventPopups
             label.Align = side;
             return label;
         }
-        row.m_positionLabel = Cell("Position", 42, 124, 250, Side.Left);
-        (row.m_nameLabel, row.m_scoreLabel) = (Cell("Name", 40, 380, 410, Side.Left), Cell("Score", 48, 800, 240, Side.Right));
+        row.m_positionLabel = Cell("Position", 42, 124, 276, Side.Left);
+        (row.m_nameLabel, row.m_scoreLabel) = (Cell("Name", 40, 424, 368, Side.Left), Cell("Score", 48, 800, 240, Side.Right));
         thing.On = false;
         return thing;
     }

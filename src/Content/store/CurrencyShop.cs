@@ -88,7 +88,7 @@ internal static partial class CurrencyShop
         AddPrice(Ui.Panel(card, Skin.Buy, new Vector2(0, -148), new Vector2(212, 88), "Plate").Thing, tile);
         tile.m_discountLabel = Disc(card, new Vector2(72, -54), 92, "Bonus");
         tile.m_priceDiscount = tile.m_discountLabel.Thing.Parent!;
-        tile.m_bestValue = Ui.Panel(card, Skin.Go, new Vector2(0, 206), new Vector2(190, 56), "BestValue").Thing;
+        tile.m_bestValue = Ui.Panel(card, Skin.Go, new Vector2(0, 198), new Vector2(190, 50), "BestValue").Thing;
         Line(tile.m_bestValue, "Words", 30, new Vector2(0, 4), 166, Skin.Go.Text);
         tile.m_shineAnimator = tile.m_bestValue.Add<Pulse>();
     }
