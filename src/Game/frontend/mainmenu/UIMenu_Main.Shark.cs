@@ -106,7 +106,8 @@ public partial class UIMenu_Main
     {
         Remember(above.OrNone()?.Thing);
         aboveStrip = above;
-        LeadAlongStrip(Row()?.ActiveSharkIndex);
+        // A held key that has just brought the last shark does not lead on.
+        LeadAlongStrip(HeldWay == 0 ? Row()?.ActiveSharkIndex : null);
     }
 
     /// <summary>Down leads to the settings from every shark, and so does left from the first; right from the last goes on to what stands there.</summary>
