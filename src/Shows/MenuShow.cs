@@ -23,7 +23,7 @@ internal static class MenuShow
         {
             Localization.instance.currentLanguage = Localization.Chinese;
             var sharks = Deza._Instance._SharkStats;
-            (ZELKAnalytics.m_GameLoopCount, sharks.Currency, sharks.PremiumCurrency) = (3, 7350, 86);
+            (ZELKAnalytics.m_GameLoopCount, sharks.Currency, sharks.PremiumCurrency) = (5, 7350, 86);
             foreach (var stats in sharks.AllStats) if (stats.isSecretShark) stats.m_lastVisibility = SecretSharkVisibility.relic;
             foreach (var shark in owned)
             {

@@ -27,7 +27,7 @@ public abstract class PayingGame : FreshGame
         OutsideSettings.Set("partner.checkout", "pay");
         Scenes.LoadNow("MainMenu");
         Until(static () => Deza._FlowManager.State == FlowManager.EState.InFrontEnd);
-        (Localization.instance.currentLanguage, ZELKAnalytics.m_GameLoopCount) = (Localization.Chinese, 3);
+        (Localization.instance.currentLanguage, ZELKAnalytics.m_GameLoopCount) = (Localization.Chinese, 5);
         if (MenuManager.Instance.GetCurrentMenu is not UIMenu_Main) MenuManager.Instance.OpenMainMenu(SharkType.none, false);
         Seconds(1.5f);
         CloseWindows();

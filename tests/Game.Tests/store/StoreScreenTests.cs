@@ -177,6 +177,20 @@ public sealed class StoreScreenTests : ShopGame
     }
 
     [Fact]
+    public void Packs_come_to_the_menu_one_by_one_over_the_first_runs()
+    {
+        var arranger = World.Find<QZMPackButtonsController>()!;
+        int Shown() => Array.FindAll(arranger.buttons, static button => button.On).Length;
+        Assert.InRange(Shown(), 3, 4);
+        foreach (var runs in (int[])[3, 2, 1])
+        {
+            ZELKAnalytics.m_GameLoopCount = runs;
+            Frames(1);
+            Assert.Equal(runs - 1, Shown());
+        }
+    }
+
+    [Fact]
     public void The_holiday_pack_brings_its_shark_and_the_next_button_moves_up()
     {
         var place = Seen("BtnHolidayPack")!.LocalPosition;

@@ -240,6 +240,23 @@ public sealed class HazardTests : WorldGame
     }
 
     [Fact]
+    public void The_first_treasure_of_a_run_tells_what_treasures_bring()
+    {
+        Run("reef");
+        Put(0, -10);
+        Seconds(1);
+        foreach (var isFirst in (bool[])[true, false])
+        {
+            Templates.Make("creatures/" + (isFirst ? "Crate" : "Bottle"), Shark.position + new Vector3(3, 0, 0))!.Get<Edible>()!
+                .OnBitten(Shark.eater, Edible.KillStyle.instakill, new KillAccumulator(Shark.position, 0, isBite: true));
+            Frames(2);
+            Assert.Equal(isFirst, IsSaid(Localization.Get("IG_TREASURE_FIRST")));
+            Seconds(6);
+        }
+        Assert.Equal(2, BonusMultiplier.Instance.AmountCollected);
+    }
+
+    [Fact]
     public void A_warning_comes_again_while_it_is_true_and_silences_all_chat()
     {
         Run("reef");

@@ -85,11 +85,16 @@ public sealed partial class ScreenMessage : Component
     {
         warnedAt = Clock.Now;
         foreach (var text in standing) if (text.IsChat) Stop(text);
-        if (GetFreePreset(EPresetStyle.InfoBlink) == null || Rests(key, m_secondsBetweenWarnings)) return;
+        if (Rests(key, m_secondsBetweenWarnings)) return;
         saidAt[key] = Clock.Now;
-        ShowAtOnce(EPresetStyle.InfoBlink, Phrases.Next(key), color, mat);
+        // It takes the place of an older warning, and stands beside other news.
+        var isTaken = m_presetInfoBlink.Alive() && m_presetInfoBlink.IsActive() && m_presetInfoBlink.Label?.Text != warning;
+        var style = isTaken ? EPresetStyle.BigInfoBlink : EPresetStyle.InfoBlink;
+        ShowAtOnce(style, Phrases.Next(key), color, mat);
+        warning = GetPreset(style).OrNone()?.Label?.Text;
     }
 
+    private string? warning;
     private bool isChatting;
     private bool IsWarning => Clock.Now - warnedAt < SecondsAfterWarning;
 

@@ -60,5 +60,6 @@ public sealed class SharkTotemEffects : Component
         shark.FireImmunityTime = m_fireImmunityTime;
         shark.EnableShield(true);
         shark.m_fireImmunityFromTotem = true;
+        Powers.Say(ScreenMessage.EPresetStyle.Info, "IG_TOTEM_BLESSING");
     }
 }

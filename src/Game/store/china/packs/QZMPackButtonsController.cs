@@ -13,10 +13,11 @@ public sealed class QZMPackButtonsController : Component
     /// <summary>The most important first.</summary>
     [Stored] public Thing[] buttons = [];
 
-    /// <summary>After so many runs the first place opens, and another after each further run.</summary>
+    /// <summary>After so many runs the first place opens, and another after each further run; for whoever has paid, all are open.</summary>
     [Stored] public int runsBeforeFirst = 2;
 
-    private int OpenSlots => Math.Clamp(ZELKAnalytics.m_GameLoopDone - runsBeforeFirst + 1, 0, slots.Length);
+    private int OpenSlots => ZELKAnalytics.m_TotalPurchaseCount > 0 ? slots.Length
+        : Math.Clamp(ZELKAnalytics.m_GameLoopCount - runsBeforeFirst + 1, 0, slots.Length);
 
     protected override void AfterFrame() => updateButtons();
 
