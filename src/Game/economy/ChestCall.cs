@@ -4,7 +4,7 @@
 /// </summary>
 public sealed class ChestCall : Component
 {
-    private const float SecondsBeforeCall = 6, SecondsBetweenCalls = 9, HeardFrom = 32, ReachesDown = 4;
+    private const float SecondsBeforeCall = 6, SecondsBetweenCalls = 6, HeardFrom = 16, ReachesDown = 4;
 
     private double swum, callsAgain;
     private bool hasCalled;
@@ -17,12 +17,15 @@ public sealed class ChestCall : Component
             On = false;
             return;
         }
-        // Not through the floor on which it lies: nobody gets there from a cave.
-        var isNear = Vector2.Distance(Thing.Position.XY(), shark.position.XY()) < HeardFrom && shark.position.Y > Thing.Position.Y - ReachesDown;
-        if (isNear && swum >= callsAgain) CallFromHere();
-        if (hasCalled) return;
+        // Nobody is called from a cave below it: there the way to the side leads nowhere.
+        var way = shark.position - Thing.Position;
+        if (way.Y < -ReachesDown) return;
+        if (way.XY().Length() < HeardFrom)
+        {
+            if (swum >= callsAgain) CallFromHere();
+        }
+        else if (!hasCalled) Powers.Say(ScreenMessage.EPresetStyle.Info, way.X > 0 ? "IG_CHEST_LEFT" : "IG_CHEST_RIGHT");
         hasCalled = true;
-        if (!isNear) Powers.Say(ScreenMessage.EPresetStyle.Info, Thing.Position.X < shark.position.X ? "IG_CHEST_LEFT" : "IG_CHEST_RIGHT");
     }
 
     private void CallFromHere()

@@ -25,7 +25,7 @@ public sealed class TreasureChestTests : WorldGame
         var chest = TreasureChest.m_Instance!;
         Assert.InRange((chest.Thing.Position - Shark.position).XY().Length() / App.sharkStats.sharkSpeed, 1, 30);
         // Seen from here, the chest says so itself.
-        Put(chest.Thing.Position.X + 14, chest.Thing.Position.Y + 7);
+        Put(chest.Thing.Position.X + 11, chest.Thing.Position.Y + 6);
         Until(static () => GameLogic.Messages!.Thing.GetAllBelow<TextPreset>().Exists(static text => text.IsActive() && text.Label!.Text == Localization.Get("IG_CHEST_HERE")), 1);
         Put(chest.Thing.Position.X, chest.Thing.Position.Y + 2);
         Until(static () => TreasureChest.m_Instance!.WasOpened, 1);
