@@ -123,6 +123,7 @@ public static class Babies
             case Gear.arrows:
                 MakeProtector(baby, game);
                 baby.m_checkCanBeEaten = true;
+                baby.Get<AIShooter>()!.m_bulletPrefab = Shots.Get("StunArrow");
                 break;
             case Gear.jetPack:
                 Wardrobe.StrapOnJets(root.FindBelow("BodyPoint")!);
