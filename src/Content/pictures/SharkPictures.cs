@@ -12,6 +12,9 @@ internal static partial class SharkPictures
 {
     private const float Outline = 3.3f, Drop = 2.2f, Margin = 4;
 
+    /// <summary>From here on, in pixels, a picture shows more of the body, and its outline grows more slowly.</summary>
+    private const int Large = 110;
+
     [Registers]
     private static void Register()
     {
@@ -45,8 +48,9 @@ internal static partial class SharkPictures
         // Twice as fine as it is seen, for smooth edges.
         var size = Math.Max(64, (int)(width * canvas.TotalMatrix.ScaleX * 2));
         var likeness = Take(look, sitting, size);
+        var outline = Outline * MathF.Min(1, MathF.Sqrt(Large * 2f / size));
         using var picture = likeness.ToImage();
-        using var ink = new SKPaint { IsAntialias = true, Color = new SKColor(12, 38, 78), StrokeCap = SKStrokeCap.Round, StrokeWidth = Outline * 2 * size / width };
+        using var ink = new SKPaint { IsAntialias = true, Color = new SKColor(12, 38, 78), StrokeCap = SKStrokeCap.Round, StrokeWidth = outline * 2 * size / width };
         SKPoint[] rim = [.. likeness.Rim()];
         canvas.Save();
         canvas.Translate(Margin, Margin - Drop / 2);
@@ -65,7 +69,7 @@ internal static partial class SharkPictures
 
     private static Likeness Take(SharkLook look, Sitting sitting, int size)
     {
-        var body = SharkMaker.Make(look);
+        var body = SharkMaker.Make(size > Large * 2 ? look with { Detail = 2 } : look);
         var (mesh, bones) = (body.Mesh, Pose(body, sitting));
         var (points, normals) = (new Vector3[mesh.Points.Length], new Vector3[mesh.Points.Length]);
         for (var i = 0; i < points.Length; i++)
