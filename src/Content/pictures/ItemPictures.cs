@@ -22,8 +22,11 @@ internal static partial class ItemPictures
         if (id.StartsWith("Baby ", StringComparison.OrdinalIgnoreCase)) return SharkPictures.Baby(id, BabyLooks.Of(id));
         if (Accessories.SkinColours.TryGetValue(id, out var skin) && wearers.Value.TryGetValue(id, out var shark))
         {
-            var colours = Array.ConvertAll(skin, Colour.Hex);
-            return SharkPictures.Picture(id, shark, SkinLooks.Of(id, SharkLooks.Get(shark.ToString()), colours[0], colours[1], colours[2]));
+            var (back, belly, fins) = (Colour.Hex(skin[0]), Colour.Hex(skin[1]), Colour.Hex(skin[2]));
+            var look = SkinLooks.Of(id, SharkLooks.Get(shark.ToString()), back, belly, fins);
+            // One that the player dyes is white below its dye.
+            if (look.Back == Colour.White) look = look with { Back = back, Spine = back * 0.6f, Belly = belly, FinTips = fins, Pattern = fins };
+            return SharkPictures.Picture(id, shark, look);
         }
         return things.TryGetValue(id, out var shapes) || gear.TryGetValue(id, out shapes) ? Drawn.Picture(id, shapes) : GiftPictures.Of(id);
     }

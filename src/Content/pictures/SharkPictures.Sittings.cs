@@ -25,7 +25,7 @@ internal static partial class SharkPictures
     private static readonly Dictionary<SharkType, Sitting> sittings = new()
     {
         [SharkType.reef] = new(26, 6, 2, 8, 12),
-        [SharkType.mako] = new(12, 6, 32, 10, 5, Tail: 0.75f),
+        [SharkType.mako] = new(22, 6, 24, 14, 5, 1.1f, 0.5f),
         [SharkType.hammerhead] = new(44, 20, -2, 14, 14, 1.1f),
         [SharkType.tiger] = new(48, 14, -8, 14, 20),
         [SharkType.greatWhite] = new(40, -4, 18, 42, 14, 1),
@@ -51,7 +51,7 @@ internal static partial class SharkPictures
         [SharkType.zadirevo] = new(30, 6, 14, 30, 16, 1, 0.6f, 0.5f),
         [SharkType.hammerheadEvolved] = new(34, 30, 24, 14, 10),
         [SharkType.mosasaurEvolved] = new(14, 6, -30, 34, 14, Tail: 0.7f),
-        [SharkType.vizizaderEvolved] = new(10, 4, 0, 44, 10) { IsUpright = true },
+        [SharkType.vizizaderEvolved] = new(24, 4, 16, 48, 18),
         [SharkType.tigerEvolved] = new(58, 2, 0, 34, 20, 1),
         [SharkType.xenoEvolved] = new(4, 4, 14, 44, 30),
         [SharkType.abysvaderEdulved] = new(66, 8, 0, 54, 20, 1),

@@ -24,7 +24,7 @@ public sealed class SharkPictureTests : FreshGame
                 if (both > either * MostAlike) alike.Add($"{one} and {other}: {(float)both / either:0.00}");
             }
         }
-        Assert.Empty(alike);
+        Assert.True(alike.Count == 0, string.Join(", ", alike));
     }
 
     private static bool[] Outline(Sprite picture)

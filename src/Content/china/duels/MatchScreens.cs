@@ -81,8 +81,8 @@ internal static class MatchScreens
         Frames.Text(crate, "QZM_PVP_SUPPLIES", 42, Side.Top.At(0, -16), new Vector2(290, 60), Texts.Golden);
         crate.Add<SupplyCrate>().Tiles = menu.scrollViewContent = Ui.Area(crate, "Content", Side.Left.At(12, -40), Vector2.Zero).Thing;
         // Below the shark's young, who swim ahead of it.
-        var watch = Ui.Image(root, DuelPictures.Stopwatch, new Vector2(690, -300), new Vector2(420), "Stopwatch").Thing;
-        watch.LocalScale = new Vector3(0.64f);
+        var watch = Ui.Image(root, DuelPictures.Stopwatch, new Vector2(690, -318), new Vector2(420), "Stopwatch").Thing;
+        watch.LocalScale = new Vector3(0.57f);
         var seconds = Ui.Label(watch, "", 76, new Vector2(0, -24), new Vector2(220, 110), Texts.Alarm, "Countdown");
         seconds.Fits = true;
         menu.countdownRealtime = seconds.Add<QZMCountdownRealtime>();
