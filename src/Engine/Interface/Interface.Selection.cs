@@ -124,8 +124,8 @@ public static partial class Interface
     private static Control? Nearest(Control from, Vector2 direction)
     {
         var start = from.Thing.area!.OnCanvas;
-        Control? best = null;
-        var (least, isBesideRow) = (float.MaxValue, true);
+        Control? best = null, corner = null;
+        var (least, isBesideRow, nearest) = (float.MaxValue, true, float.MaxValue);
         foreach (var control in Control.Running)
         {
             if (control == from || control.Navigation == Navigation.None || !IsReachable(control)) continue;
@@ -139,16 +139,21 @@ public static partial class Interface
             var aside = MathF.Abs(direction.X) > 0.5f
                 ? Gap(start.Y, start.Y + start.Height, rect.Y, rect.Y + rect.Height)
                 : Gap(start.X, start.X + start.Width, rect.X, rect.X + rect.Width);
-            if (aside > ahead * 2.5f) continue;
             // Nor is what stands a little off the middle below or above; and what stands beside is neither below nor above.
             if (aside > 0 && IsLevelWith(start, rect, direction)) continue;
+            if (aside > ahead * 2.5f)
+            {
+                // Up from the highest button leads to the cross in the corner, however far aside it is.
+                if (MathF.Abs(direction.Y) > 0.5f && way.Length() < nearest) (corner, nearest) = (control, way.Length());
+                continue;
+            }
             // To the left and right the row goes on, however near a corner of the next row lies.
             var isBeside = MathF.Abs(direction.X) > 0.5f && aside > 0;
             if (isBeside && (!isBesideRow || aside > MathF.Max(start.Height, rect.Height))) continue;
             var cost = ahead + aside * 3 + MathF.Abs(way.X * direction.Y - way.Y * direction.X) * 0.2f;
             if (cost < least || isBesideRow && !isBeside) (best, least, isBesideRow) = (control, cost, isBeside);
         }
-        return best;
+        return best ?? corner;
     }
 
     private static bool IsLevelWith(Rect start, Rect rect, Vector2 direction) => MathF.Abs(direction.X) > 0.5f

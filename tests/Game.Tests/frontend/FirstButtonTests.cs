@@ -6,7 +6,7 @@ using Screen = MenuManager.EMenuType;
 namespace SharkTide.GameTests;
 
 /// <summary>Whoever plays with keys or a gamepad finds a button selected on every screen, and it leads on.</summary>
-public sealed class FirstButtonTests : DuelGame
+public sealed partial class FirstButtonTests : DuelGame
 {
     private static readonly string[] waysOut = ["CloseButton", "ButtonBack"];
 
@@ -46,19 +46,11 @@ public sealed class FirstButtonTests : DuelGame
     {
         if (hasPad) PlugIn();
         var faults = new List<string>();
-        foreach (var menu in Enum.GetValues<Screen>()) if (menu != Screen.None) Look(menu, () => Menus.OpenMenu(menu));
-        foreach (var popup in Enum.GetValues<Popup>().Except(neverOpened)) Look(popup, () => Popups.OpenPopup(popup));
+        VisitAll(Look);
         Assert.Equal("", string.Join("\n", faults));
 
-        void Look(Enum screen, Action open)
+        void Look(Enum screen)
         {
-            GUIRoot.Instance.CleanPopupLayer();
-            GUIRoot.Instance.SetSpinner(false);
-            Menus.backMain(SharkType.none, false);
-            Frames(10);
-            PressKey(Key.Up);
-            openers.GetValueOrDefault(screen, open)();
-            Seconds(1.5f);
             if (LeadsOn(Interface.Selected.OrNone()) || screen is Popup popup && offers.Contains(popup)) return;
             var others = GUIRoot.Instance.Thing.GetAllBelow<Button>();
             if (others.Exists(static button => button.Navigation != Navigation.None && LeadsOn(button.Thing)))
@@ -102,6 +94,24 @@ public sealed class FirstButtonTests : DuelGame
         card.SetShark(SharkType.greatWhite, null, true, isForGems, false);
         Frames(10);
         Assert.Equal((isForGems ? card.m_gemsButton : card.m_coinsButton)!.Thing, Interface.Selected);
+    }
+
+    private static void VisitAll(Action<Enum> look)
+    {
+        foreach (var menu in Enum.GetValues<Screen>()) if (menu != Screen.None) Visit(menu, () => Menus.OpenMenu(menu));
+        foreach (var popup in Enum.GetValues<Popup>().Except(neverOpened)) Visit(popup, () => Popups.OpenPopup(popup));
+
+        void Visit(Enum screen, Action open)
+        {
+            GUIRoot.Instance.CleanPopupLayer();
+            GUIRoot.Instance.SetSpinner(false);
+            Menus.backMain(SharkType.none, false);
+            Frames(10);
+            PressKey(Key.Up);
+            openers.GetValueOrDefault(screen, open)();
+            Seconds(1.5f);
+            look(screen);
+        }
     }
 
     private static bool LeadsOn(Thing? button) => button.OrNone()?.Get<Control>() is { CanUse: true, IsCostly: false }

@@ -114,6 +114,39 @@ public sealed class KeyWalkTests : ShopGame
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void From_the_strip_the_settings_are_reached_with_the_same_shark(bool hasPad)
+    {
+        Begin(hasPad, SharkType.hammerhead);
+        foreach (var (key, button) in ((Key, string)[])[(down, "BtnOptions"), (right, "Selector"), (down, "BtnOptions"), (yes, "BtnSound")])
+        {
+            Press(key);
+            Seconds(0.5f);
+            Assert.Equal((SharkType.hammerhead, button), (Row.ActiveShark, Chosen));
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_runs_along_the_strip_stays_on_its_last_shark_until_the_next_press(bool hasPad)
+    {
+        Begin(hasPad, SharkType.hammerhead);
+        foreach (var (key, shark, beyond) in ((Key, SharkType, string)[])[(left, SharkType.reef, "BtnOptions"), (right, SharkType.wereshark, "ButtonAgeHint(Clone)")])
+        {
+            Input.Set(key, true);
+            Seconds(12);
+            Input.Set(key, false);
+            Frames(9);
+            Assert.Equal((shark, "Selector"), (Row.ActiveShark, Chosen));
+            Press(key);
+            Assert.Equal((shark, beyond), (Row.ActiveShark, Chosen));
+            Press(key == left ? right : left);
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void Who_goes_from_shark_to_shark_by_the_arrows_stays_on_them(bool hasPad)
     {
         Begin(hasPad, SharkType.mako);
