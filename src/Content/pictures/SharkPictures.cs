@@ -1,4 +1,3 @@
-using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.sharks;
 using SkiaSharp;
 using static SharkTide.Content.bodies.sharks.SharkBones;
