@@ -85,6 +85,23 @@ public sealed partial class FirstButtonTests : DuelGame
         Assert.Equal(button, Interface.Selected.OrNone()?.Name);
     }
 
+    [Theory]
+    [InlineData(Screen.Menu_PVP), InlineData(Screen.Menu_PVPPointShop), InlineData(Screen.Menu_PVPResult), InlineData(Screen.MenuDailyShark)]
+    public void Who_only_goes_on_pressing_enter_neither_pays_nor_puts_to_sea(Screen screen)
+    {
+        Account.Points = 1100;
+        PressKey(Key.Up);
+        openers.GetValueOrDefault(screen, () => Menus.OpenMenu(screen))();
+        Seconds(1.5f);
+        var before = Wallet;
+        for (var i = 0; i < 3; i++)
+        {
+            PressKey(Key.Enter);
+            Seconds(2);
+        }
+        Assert.Equal((before, FlowManager.EState.InFrontEnd), (Wallet, Deza._FlowManager.State));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void The_card_of_a_locked_shark_begins_at_the_price_that_was_pressed(bool isForGems)
     {
@@ -120,6 +137,7 @@ public sealed partial class FirstButtonTests : DuelGame
     private static void EnterDuel()
     {
         EnterLobby();
+        PressKey(Key.Right);
         PressKey(Key.Enter);
         Until(static () => Shown == Screen.PVPEquip);
     }

@@ -56,6 +56,7 @@ public sealed class KeyWalkTests : ShopGame
     {
         Begin(hasPad, SharkType.reef);
         Use("BtnEquip");
+        for (var i = 0; i < 9 && Chosen != Shop.Items[0].id; i++) Step(left);
         foreach (var item in Shop.Items)
         {
             Assert.Equal(item.id, Chosen);
@@ -71,6 +72,19 @@ public sealed class KeyWalkTests : ShopGame
             Assert.Equal((Shop.GetCategoryItemsList(category)![0].id, category), (Chosen, Shop.CurrentCategory));
             AssertFocusIsSeen();
         }
+    }
+
+    [Theory]
+    [InlineData(null, "Commando")]
+    [InlineData("Bicorne", "Bicorne")]
+    [InlineData("Belly Pouch", "Belly Pouch")]
+    public void The_shop_opens_at_what_the_shark_wears_or_at_the_first_thing_to_wear(string? worn, string chosen)
+    {
+        if (worn != null) Bag.AddItemToInventory(worn, 1, true, SharkType.reef);
+        Begin(hasPad: true, SharkType.reef);
+        Use("BtnEquip");
+        Assert.Equal(chosen, Chosen);
+        AssertFocusIsSeen();
     }
 
     [Fact]
