@@ -68,7 +68,7 @@ public partial class Player
         if (contact.Other.Tag != "BreakableWall" || contact.Other.GetAbove<BreakWallController>() is not { } wall) return;
         if (!m_isBoosting || !wall.CanBeDestroyed(m_sharkType))
         {
-            wall.Explain(contact.Point);
+            if (!isDead) wall.Explain(contact.Point);
             return;
         }
         velocity = m_preCollisionVelocity;

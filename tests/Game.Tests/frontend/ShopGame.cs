@@ -6,7 +6,7 @@ public abstract class ShopGame : MainMenuGame
     protected ShopGame()
     {
         Deza._PersistenceManager.InitAndLoadPersistence(static () => { });
-        (Sharks.Currency, Sharks.PremiumCurrency) = (2000, 500);
+        (Sharks.Currency, Sharks.PremiumCurrency, ZELKAnalytics.m_GameLoopCount) = (2000, 500, 5);
     }
 
     protected static UIMenu_Main_SharkEquip Shop => Menu.m_sharkEquip!;
