@@ -52,11 +52,12 @@ public sealed class EvolveAttribute : Component
 
     public void SetCost(int amount) { if (m_price.Alive()) m_price.Text = amount.ToString("N0", Localization.CurrentCultureInfo); }
 
-    /// <summary>A price beyond the purse is grey; the press then leads to the shop.</summary>
+    /// <summary>A price beyond the purse is red on grey; the press then leads to the shop.</summary>
     public void SetPayable(bool isPayable)
     {
         Dress(m_normalBtnAdd, isPayable ? Skin.Buy : Skin.Cannot);
         Dress(m_evolvedBtnAdd, isPayable ? Skin.Go : Skin.Cannot);
+        if (m_price.Alive()) m_price.Style = isPayable ? Skin.Buy.Text : Texts.Alarm;
     }
 
     private static void Dress(Thing? panel, Skin skin) { if (panel.OrNone()?.Get<Image>() is { } image) image.Skin = skin; }
