@@ -88,10 +88,10 @@ public sealed partial class ScreenMessage : Component
         if (Rests(key, m_secondsBetweenWarnings)) return;
         saidAt[key] = Clock.Now;
         // It takes the place of an older warning, and stands beside other news.
-        var isTaken = m_presetInfoBlink.Alive() && m_presetInfoBlink.IsActive() && m_presetInfoBlink.Label?.Text != warning;
+        var isTaken = m_presetInfoBlink.Alive() && m_presetInfoBlink.IsActive() && m_presetInfoBlink.Label.OrNone()?.Text != warning;
         var style = isTaken ? EPresetStyle.BigInfoBlink : EPresetStyle.InfoBlink;
         ShowAtOnce(style, Phrases.Next(key), color, mat);
-        warning = GetPreset(style).OrNone()?.Label?.Text;
+        warning = GetPreset(style).OrNone()?.Label.OrNone()?.Text;
     }
 
     private string? warning;
