@@ -32,6 +32,7 @@ public sealed partial class FlowManager
 
     private static void CloseRun()
     {
+        QZM.PVPUIManager.KeepScore();
         var session = GameLogic.LiveEventSession;
         session?.EndSession();
         ZELKAnalytics.ReportFirstTimeFunnelStage(ZELKAnalytics.FUNNEL_STEPS.GameOver);

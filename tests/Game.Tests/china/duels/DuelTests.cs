@@ -1,3 +1,4 @@
+using System.Linq;
 using QZM;
 using Screen = MenuManager.EMenuType;
 
@@ -77,6 +78,38 @@ public sealed class DuelTests : DuelGame
         Date.Start += TimeSpan.FromMinutes(10);
         OpenNewestRecord();
         Assert.Equal((true, before, 5), (Seen("defeat").Alive(), Wallet.Coins, Wallet.Points));
+    }
+
+    /// <summary>The results were never closed: the game crashed behind them, or its window was closed in the sea.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_duel_that_was_won_is_paid_after_a_restart(bool isClosedInTheSea)
+    {
+        FindRival();
+        Click("BtnPlay");
+        Until(static () => Deza._FlowManager.State == FlowManager.EState.InGame, 30);
+        GameLogic.playerScore = 5000;
+        if (isClosedInTheSea)
+        {
+            Window.WantsToClose = true;
+            Window.Close();
+        }
+        else
+        {
+            GameLogic.OnPlayerDeath();
+            Seconds(2);
+        }
+
+        Kill();
+        Date.Start += TimeSpan.FromHours(1);
+        var before = Wallet.Coins;
+        EnterLobby();
+        Assert.True(HasMarker);
+        OpenNewestRecord();
+        Assert.Equal((true, "5000", before + 180), (Seen("victory").Alive(), Menu<Menu_PVPResult>().m_ScoreMe.Text, Wallet.Coins));
+        OpenNewestRecord();
+        Assert.Equal((before + 180, 1), (Wallet.Coins, Asked.Count(static request => request.Path.Contains("scorev2"))));
     }
 
     [Theory]
