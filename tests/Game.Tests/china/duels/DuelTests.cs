@@ -21,7 +21,7 @@ public sealed class DuelTests : DuelGame
         Assert.StartsWith("电脑·", Duels.currentMatchVo!.opponent.UserName);
         HandIn(score);
         var result = Menu<Menu_PVPResult>();
-        Assert.Equal((true, "3000", (coins, gems, points)), (Seen(banner).Alive(), result.m_ScoreOp.Text, Wallet));
+        Assert.Equal((true, "3,000", (coins, gems, points)), (Seen(banner).Alive(), result.m_ScoreOp.Text, Wallet));
         Assert.Equal(banner == "defeat", result.m_ResultIconVictory.LocalPosition.X > 0);
 
         Kill();
@@ -107,7 +107,7 @@ public sealed class DuelTests : DuelGame
         EnterLobby();
         Assert.True(HasMarker);
         OpenNewestRecord();
-        Assert.Equal((true, "5000", before + 180), (Seen("victory").Alive(), Menu<Menu_PVPResult>().m_ScoreMe.Text, Wallet.Coins));
+        Assert.Equal((true, "5,000", before + 180), (Seen("victory").Alive(), Menu<Menu_PVPResult>().m_ScoreMe.Text, Wallet.Coins));
         OpenNewestRecord();
         Assert.Equal((before + 180, 1), (Wallet.Coins, Asked.Count(static request => request.Path.Contains("scorev2"))));
     }
@@ -232,6 +232,11 @@ public sealed class DuelTests : DuelGame
         Click("ArrowLeft");
         Click("ArrowRight");
         Assert.Equal((false, false, true), (Seen("BtnCoins").Alive(), Seen("Tip").Alive(), Seen("Away").Alive()));
+        string Said() => Menu<Menu_PVP>().Thing.GetBelow<DiscoveringTip>()!.words.Get<Label>()!.Text;
+        Assert.Matches(@"^14分钟\d+秒后归来$", Said());
+        task.mInProgress = false;
+        Seconds(1.1f);
+        Assert.Matches(@"^14分钟\d+秒后归来\n先换条鲨鱼玩吧$", Said());
     }
 
     [Fact]

@@ -23,6 +23,9 @@ public sealed class SharkPubStop : ButtonOnMenu
 
     internal static bool IsBackFromExpedition => Expedition?.hasCompleted(ServerTimeManager.Instance.Now) == true;
 
+    internal static TimeSpan TimeUntilBack => Expedition is { } trip
+        ? TimeSpan.FromSeconds(Math.Clamp(trip.totalSeconds - trip.duration(ServerTimeManager.Instance.Now).TotalSeconds, 0, trip.totalSeconds)) : default;
+
     public static SharkPubStop createOn(Thing parent, UIMenu menu) =>
         doCreateOn<SharkPubStop>(parent, menu, "prefabs/sharkPubStop");
 
