@@ -80,26 +80,21 @@ public sealed class DuelTests : DuelGame
         Assert.Equal((true, before, 5), (Seen("defeat").Alive(), Wallet.Coins, Wallet.Points));
     }
 
-    /// <summary>The results were never closed: the game crashed behind them, or its window was closed in the sea.</summary>
+    /// <summary>The results were never closed: the game crashed behind them or in the sea, or its window was closed there.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_duel_that_was_won_is_paid_after_a_restart(bool isClosedInTheSea)
+    [InlineData("results", 1)]
+    [InlineData("sea", 0)]
+    [InlineData("window", 1)]
+    public void A_duel_that_was_won_is_paid_after_a_restart(string end, int duelsOfTheDay)
     {
         FindRival();
         Click("BtnPlay");
         Until(static () => Deza._FlowManager.State == FlowManager.EState.InGame, 30);
         GameLogic.playerScore = 5000;
-        if (isClosedInTheSea)
-        {
-            Window.WantsToClose = true;
-            Window.Close();
-        }
-        else
-        {
-            GameLogic.OnPlayerDeath();
-            Seconds(2);
-        }
+        if (end == "results") GameLogic.OnPlayerDeath();
+        Window.WantsToClose = end == "window";
+        Window.Close();
+        if (end != "window") Seconds(end == "sea" ? 31 : 2);
 
         Kill();
         Date.Start += TimeSpan.FromHours(1);
@@ -110,6 +105,7 @@ public sealed class DuelTests : DuelGame
         Assert.Equal((true, "5,000", before + 180), (Seen("victory").Alive(), Menu<Menu_PVPResult>().m_ScoreMe.Text, Wallet.Coins));
         OpenNewestRecord();
         Assert.Equal((before + 180, 1), (Wallet.Coins, Asked.Count(static request => request.Path.Contains("scorev2"))));
+        Assert.Equal(duelsOfTheDay, QZMTool.getUserDataByKey(UserDataKey.taskValue("9"), 0));
     }
 
     [Theory]
