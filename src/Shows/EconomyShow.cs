@@ -20,6 +20,20 @@ public static class EconomyShow
         }
     }
 
+    /// <summary>All sharks large, and small without colour: even then no two may be taken for each other.</summary>
+    [Scene("PortraitShow")]
+    public static void Portraits()
+    {
+        var sheet = Sheet();
+        for (var i = 0; i < SharkStats.numPlayerSharkTypes; i++)
+        {
+            var picture = Sprites.Get("Textures/Museum/" + (SharkType)i)!;
+            var at = new Vector2(-840 + i % 8 * 238, 410 - i / 8 * 270);
+            Ui.Image(sheet, picture, at, new Vector2(200));
+            Ui.Image(sheet, picture, at + new Vector2(88, -104), new Vector2(64)).Colour = Colour.Black;
+        }
+    }
+
     /// <summary>Buttons that earn and spend.</summary>
     [Scene("EconomyShow")]
     public static void Economy()

@@ -9,8 +9,9 @@ public static class Program
 {
     private const string Help = """
         ./drive SCRIPT [--profile DIR] [--seed N] [--scene NAME] [--tier NAME] [--date 2026-12-26T20:58] [--outside KEY=VALUE] [--window]
-        Plays the game by a script ("-" reads it from the input): without a window as fast as it can, with --window
-        as a player sees it. Ends with 1 after an exception in the log, an unmet "expect" or an "until" that never came.
+        Plays the game by a script: without a window as fast as it can, with --window as a player sees it. "-" plays each line of
+        the input as it comes, so that you can look before you go on; there pictures want --hidden. Ends with 1 after an
+        exception in the log, an unmet "expect" or an "until" that never came.
 
           at 30 COMMAND            do it in frame 30 (30 frames are a second)
           step 90                  play on for 90 frames
@@ -88,7 +89,7 @@ public static class Program
             }
         }
         if (script == "") { Console.WriteLine(Help); return 2; }
-        var lines = script == "-" ? Console.In.ReadToEnd().Split('\n') : File.ReadAllLines(script);
+        var lines = script == "-" ? InputLines() : File.ReadAllLines(script);
 
         var session = new Session
         {
@@ -102,5 +103,11 @@ public static class Program
             Draws = options.ContainsKey("--window") || options.ContainsKey("--hidden"),
         };
         return session.Play(lines) ? 0 : 1;
+    }
+
+    /// <summary>Each is played before the next is asked for, so that somebody can look first.</summary>
+    private static IEnumerable<string> InputLines()
+    {
+        while (Console.In.ReadLine() is { } line) yield return line;
     }
 }

@@ -39,6 +39,7 @@ public static class PurchaseChecks
             say($"{paid} paid orders of {sold.Count} products, {kills} kills, {faults.Count} faults");
             Loop.Reset();
             if (found.Count == 0) Directory.Delete(folder, recursive: true);
+            else Soak.Keep(folder, string.Join('\n', found));
         }
         return faults;
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.IO;
 using System.Linq;
 using SharkTide.Desktop;
 
@@ -137,6 +138,9 @@ public static class Soak
         Console.WriteLine(Invariant($"{times:N0} spoilt replies and documents ..."));
         return ReplyChecks.Feed(times, Environment.TickCount);
     }
+
+    /// <summary>./soak removes the folders of its checks in the end, but for those that hold this file.</summary>
+    internal static void Keep(string folder, string fault) => File.WriteAllText(Path.Combine(folder, "fault.txt"), fault);
 
     private static int Number(string word) => int.Parse(word, CultureInfo.InvariantCulture);
 

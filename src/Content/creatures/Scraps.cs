@@ -8,7 +8,7 @@ internal static class Scraps
 {
     public const string OfLitter = Fishbones.Folder + "Litter", OfBoss = Fishbones.Folder + "Rez_TrashBoss";
 
-    private const string Paper = CreatureBuilder.Folder + "parts/Paper";
+    private const string Paper = CreatureBuilder.Folder + "parts/Paper", Heap = CreatureBuilder.Folder + "parts/PaperHeap";
     private const float SizeOfPieces = 2.2f;
 
     private static readonly (string Prop, float X, float Y)[] pieces =
@@ -25,7 +25,7 @@ internal static class Scraps
     [Template(OfBoss)]
     private static void Boss(Thing root)
     {
-        Litter(root);
+        root.Add<Corpse>().m_extraGameObjectToSpawn = Templates.Get(Heap);
         foreach (var (prop, x, y) in pieces)
         {
             Bodies.Prop(new Thing(prop, root) { LocalPosition = new Vector3(x, y, 0), LocalScale = new Vector3(SizeOfPieces) }, prop);
@@ -33,9 +33,15 @@ internal static class Scraps
     }
 
     [Template(Paper)]
-    private static void Burst(Thing root)
+    private static void Burst(Thing root) => Scatter(root, Vector3.Zero);
+
+    /// <summary>One burst would be lost among the coins and bottles.</summary>
+    [Template(Heap)]
+    private static void Bursts(Thing root) => Scatter(root, new(-1, 0.4f, 0), new(0, -0.5f, 0), new(0, 0.9f, 0), new(1, 0.3f, 0));
+
+    private static void Scatter(Thing root, params Vector3[] places)
     {
-        Blasts.Playing(root, "trashGibs");
-        root.Add<ParticleSystemDestroyer>().ParticleSystems = [.. root.GetAll<ParticleView>()];
+        foreach (var at in places) Blasts.Playing(new Thing("Burst", root) { LocalPosition = at }, "trashGibs");
+        root.Add<ParticleSystemDestroyer>().ParticleSystems = [.. root.GetAllBelow<ParticleView>()];
     }
 }

@@ -9,7 +9,11 @@ internal static partial class ControlsPopup
     private static readonly Vector2 bodySize = new(1160, 516);
 
     /// <summary>One line of a page. A key that begins with "FE_" is a word, any other stands on its cap as it is.</summary>
-    private readonly record struct Deed(Sprite Icon, string Text, params string[] Keys);
+    private readonly record struct Deed(Sprite Icon, string Text, params string[] Keys)
+    {
+        /// <summary>What else the last key does.</summary>
+        public string? Also { get; init; }
+    }
 
     [Template("UIPrefabs/Popups/Popup_ShowControlsOrCalibration")]
     private static void Build(Thing root)
@@ -44,7 +48,7 @@ internal static partial class ControlsPopup
             new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_MOUSE", "FE_KEY_LETTERS"),
             new(Icons.Bolt, "FE_CONTROLS_BOOST", "FE_KEY_RIGHT_BUTTON", "FE_KEY_SPACE"),
             new(Icons.Star, Power, "E"), new(Icons.Map, Map, "M"), new(Icons.List, "FE_MENU_MISSIONS", "Q"),
-            new(Icons.Pause, "FE_CONTROLS_PAUSE", "Esc"),
+            new(Icons.Pause, "FE_CONTROLS_PAUSE", "Esc") { Also = "FE_CONTROLS_ALSO_BACK" },
             new(screen, "FE_CONTROLS_SCREEN", "F11"));
         var sea = Ui.Panel(body, menu.ItemTile.Water, new Vector2(-400, 0), new Vector2(390, 460), "Goal").Thing;
         Ui.Image(sea, menu.ItemTile.Rays, new Vector2(0, 60), new Vector2(370, 330));
@@ -61,7 +65,7 @@ internal static partial class ControlsPopup
     {
         Device(body, "Generic_Controller", new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_STICK"), new(Icons.Bolt, "FE_CONTROLS_BOOST", "A"),
             new(Icons.Star, powerKey, "R1"), new(Icons.Map, Map, "Y"), new(Icons.List, "FE_MENU_MISSIONS", "X"),
-            new(Icons.Pause, "FE_CONTROLS_PAUSE", "Start"));
+            new(Icons.Pause, "FE_CONTROLS_PAUSE", "Start"), new(Icons.Return, "FE_CONTROLS_BACK", "B"));
         foreach (var remote in (string[])["Generic_Amazon", "Generic_Android", "Generic_AppleTV"])
         {
             Device(body, remote, new(Icons.Fin, "FE_CONTROLS_MOVE", "FE_KEY_ARROWS"), new(Icons.Bolt, "FE_CONTROLS_BOOST", "OK"),
@@ -103,6 +107,7 @@ internal static partial class ControlsPopup
             Frames.Text(line, deed.Text, 50, new Vector2(iconsAt + 70 + width / 2, 0), new Vector2(width, 70)).Align = Side.Left;
             var x = keysAt;
             foreach (var key in deed.Keys) x = Key(line, key, x) + 20;
+            if (deed.Also != null) Frames.Text(line, deed.Also, 40, new Vector2(x + 160, 0), new Vector2(320, 60), Texts.Small).Align = Side.Left;
         }
     }
 

@@ -24,7 +24,10 @@ internal static class Frames
         var stage = Ui.Full(root, "Stage").Thing;
         // The window listens to its close button by itself.
         var inside = Ui.Frame(stage, "", default, size, static () => { }, "BasePopup");
-        stage.FindBelow("CloseButton")!.Get<Button>()!.ClearHandlers();
+        var close = stage.FindBelow("CloseButton")!;
+        close.Get<Button>()!.ClearHandlers();
+        // A gamepad does not go there.
+        PadSign.Put(close, "B", new Vector2(-38, -32));
         stage.FindBelow("Title")!.Get<Label>()!.Style = Lettering.Title;
         if (size.Y > HighestBelowPurse) ShortenRibbon(stage);
         var at = inside.Offset;

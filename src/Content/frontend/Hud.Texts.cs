@@ -5,6 +5,8 @@ namespace SharkTide.Content.frontend;
 /// <summary>The texts over the sea: how each kind moves, and the letterings that callers choose from.</summary>
 internal static partial class Hud
 {
+    private const float SecondsOfBlinking = 1;
+
     private static readonly Vector2 lineSize = new(1120, 110);
 
     private static Style Lettering(string name, string foot, string line, float width = 0.1f) => new()
@@ -39,7 +41,7 @@ internal static partial class Hud
         (messages.m_firstLine, messages.m_lineHeight) = (-250, 58);
         messages.m_firstLineWhenDead = 370;
         messages.m_presetInfo = Preset(layer, "Info", 44, 2, 1.7f, punch: 0.25f);
-        messages.m_presetInfoBlink = Preset(layer, "InfoBlink", 44, 2.4f, blink: 0.2f);
+        messages.m_presetInfoBlink = Preset(layer, "InfoBlink", 44, 3, blink: 0.2f);
         // Above the shark: whatever stands in the middle of the screen is the shark.
         messages.m_presetInfoMiddle = Preset(layer, "InfoMiddle", 46, 2, 1.7f, new Vector2(0, 210), punch: 0.35f);
         messages.m_presetBigInfoBlink = Preset(layer, "BigInfoBlink", 50, 3, blink: 0.25f, punch: 0.2f);
@@ -95,7 +97,7 @@ internal static partial class Hud
         var preset = label.Thing.Add<TextPreset>();
         preset.m_lifeSpan = seconds;
         preset.m_startFadeOut = fadesFrom;
-        preset.m_blinkDuration = blink;
+        (preset.m_blinkDuration, preset.m_secondsOfBlinking) = (blink, SecondsOfBlinking);
         preset.m_punch = punch;
         preset.m_scaleTo = new Vector3(growsTo);
         return preset;

@@ -60,6 +60,7 @@ internal static partial class MainMenu
         menu.m_buttonBuyWithGems!.Neighbours(menu.m_buttonBuyWithCoins, below: dot);
         menu.m_buttonLockedAnchor!.GetBelow<Button>(withInactive: true)!.Neighbours(left, right, below: dot);
         options.Neighbours(right: dot);
+        SharkStrip.HintDown(dot.Thing, options.Thing);
     }
 
     /// <summary>On the left of the purse, which leaves it a little less room than it would like.</summary>

@@ -69,12 +69,22 @@ internal static class SharkStrip
     /// <summary>A golden halo is lost on a golden frame: while the keys are here, arrows tell what left and right will do.</summary>
     private static void AddKeyHints(Thing selector)
     {
-        var hints = Ui.Panel(selector, Skin.Danger, new Vector2(0, 82), new Vector2(128, 58), "KeyHints").Thing;
-        Ui.Image(hints, Icons.Left, new Vector2(-26, 4), new Vector2(40));
-        Ui.Image(hints, Icons.Right, new Vector2(26, 4), new Vector2(40));
-        foreach (var image in hints.GetAllBelow<Image>(withInactive: true)) image.IsTouchable = false;
-        hints.On = false;
-        selector.Add<KeyHints>().Hints = hints;
+        var hints = KeyHint(selector, selector, 128);
+        Ui.Image(hints, Icons.Left, new Vector2(-26, 4), new Vector2(40)).IsTouchable = false;
+        Ui.Image(hints, Icons.Right, new Vector2(26, 4), new Vector2(40)).IsTouchable = false;
+    }
+
+    /// <summary>Left and right are taken, so the settings beside the strip tell that down leads to them.</summary>
+    public static void HintDown(Thing selector, Thing settings) =>
+        Ui.Image(KeyHint(selector, settings, 66), Icons.Down, new Vector2(0, 4), new Vector2(40)).IsTouchable = false;
+
+    /// <summary>A sign above a button, seen while the frame is selected.</summary>
+    private static Thing KeyHint(Thing selector, Thing button, float width)
+    {
+        var hint = Ui.Panel(button, Skin.Danger, new Vector2(0, 82), new Vector2(width, 58), "KeyHints");
+        (hint.IsTouchable, hint.Thing.On) = (false, false);
+        selector.Add<KeyHints>().Hints = hint.Thing;
+        return hint.Thing;
     }
 
     private sealed class KeyHints : Component

@@ -64,16 +64,4 @@ internal static partial class ItemPictures
             new("M3 32C8 26 14 40 26 40H74C86 40 92 26 97 32C98 46 88 56 74 56H26C12 56 2 46 3 32Z", "#FF8A9E", "#D81E46"), new("M34 40H44L38 56H28ZM62 40H72L66 56H56Z", "#FFF3A0", "#F0B01E"),
         ],
     };
-
-    /// <summary>What some babies have on their heads.</summary>
-    private static readonly Dictionary<string, Shape[]> worn = new(StringComparer.OrdinalIgnoreCase)
-    {
-        ["Baby Pirate"] = [new("M50 36C56 10 88 10 96 38C82 32 64 32 50 36Z", "#4A5478", "#1E2640"), new("M73 20A4 4 0 1 0 73.1 20Z", "#FFFBEC")],
-        ["Baby Bunny"] = [new("M62 36C46 4 66 -2 69 35ZM72 35C72 -2 92 4 79 38Z", "#FFFFFF", "#FFB0CC")],
-        ["Baby Astronaut"] = [new("M75 28A22 22 0 1 0 75.1 28Z", "#E8FBFF", IsLine: true)],
-        ["Baby Fire Demon"] = [new("M62 36C54 28 56 18 62 12C62 22 68 28 70 34ZM76 35C76 26 82 20 90 18C86 26 86 32 84 39Z", "#FFF3A0", "#FF8A1E")],
-        ["Baby Ball"] = [new("M46 40L54 44L52 53L43 53L40 45ZM28 46L34 49L33 55L26 55L24 50Z", "#22263A")],
-        ["Baby Seal"] = [new("M84 58L98 55M84 60L97 64", "#FFFFFF", IsLine: true)],
-        ["Baby Hushblade"] = [new("M56 33L64 33L62 60L55 60ZM56 38L40 28L44 40Z", "#FF5A5A", "#C8161E")],
-    };
 }

@@ -48,6 +48,7 @@ internal static class PlayerSharks
         if (type == SharkType.robo) AddMotor(root);
         if (type == SharkType.ruroru) PrepareForPortals(root, clips.Thing, look.Length);
         root.SetLayerBelow(GameLayers.Player);
+        foreach (var bone in (int[])[SharkBones.TailTip, SharkBones.Dorsal]) AddFin(root, clips.Bones[bone], skin, bone);
         new powers.SharkBuilder(root, type).GivePowers();
     }
 
@@ -104,6 +105,31 @@ internal static class PlayerSharks
         capsule.Height = length;
         capsule.Radius = Girth * length;
     }
+
+    /// <summary>The body's capsule is no higher than the back, and ends where the tail fin begins to spread.</summary>
+    private static void AddFin(Thing root, Thing bone, SkinnedView skin, int index)
+    {
+        var mesh = skin.Mesh!;
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        for (var i = 0; i < mesh.Points.Length; i++)
+        {
+            if (ShareOf(index, mesh.Bones[i], mesh.Weights[i]) < 0.5f) continue;
+            var point = root.PointToLocal(skin.Thing.PointToWorld(mesh.Points[i]));
+            (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
+        }
+        if (low.X > high.X) return;
+        var (middle, radius) = ((low + high) / 2, (high.X - low.X) / 2);
+        var fin = new Thing("Fin", root) { Layer = GameLayers.Fins };
+        var shape = fin.Add<CapsuleCollider>();
+        (shape.Axis, shape.Height, shape.Radius, shape.IsWeightless) = (Axis.X, high.Y - low.Y, radius, true);
+        var follows = fin.Add<Fin>();
+        (follows.m_bone, follows.m_body) = (bone, root.Get<Collider>()!);
+        follows.m_from = bone.PointToLocal(root.PointToWorld(middle.WithY(low.Y)));
+        follows.m_to = bone.PointToLocal(root.PointToWorld(middle.WithY(high.Y)));
+    }
+
+    private static float ShareOf(int bone, (byte A, byte B, byte C, byte D) bones, Vector4 weights) =>
+        Vector4.Dot(weights, new Vector4(bones.A == bone ? 1 : 0, bones.B == bone ? 1 : 0, bones.C == bone ? 1 : 0, bones.D == bone ? 1 : 0));
 
     private static void AddControls(Thing root, SharkKind kind, float length)
     {

@@ -1,3 +1,4 @@
+using SharkTide.Content.bodies.sharks;
 using SharkTide.Content.economy;
 using SharkTide.Content.frontend;
 using SharkTide.Content.pictures;
@@ -100,15 +101,16 @@ internal static class InvaderScreens
     private static void Info(Thing root)
     {
         var (_, content) = Frames.Popup<UIPopup>(root, "TID_PVP_INFO_TITLE", new Vector2(1360, 760));
-        (SharkInvadersManager.AI Kind, string Back, string Belly, float Size)[] kinds =
+        (SharkInvadersManager.AI Kind, SharkType Shark, string Back, string Belly, float Size)[] kinds =
         [
-            (SharkInvadersManager.AI.Runaway, "#26DFA2", "#D8FFF0", 130), (SharkInvadersManager.AI.Assassin, "#7A48FF", "#E2D8FF", 175),
-            (SharkInvadersManager.AI.Destroyer, "#F02830", "#FFD8D0", 220),
+            (SharkInvadersManager.AI.Runaway, SharkType.reef, "#26DFA2", "#D8FFF0", 130), (SharkInvadersManager.AI.Assassin, SharkType.tiger, "#7A48FF", "#E2D8FF", 175),
+            (SharkInvadersManager.AI.Destroyer, SharkType.megalodon, "#F02830", "#FFD8D0", 220),
         ];
-        foreach (var (kind, back, belly, size) in kinds)
+        foreach (var (kind, shark, back, belly, size) in kinds)
         {
             var card = Ui.Panel(content, OfferParts.Water, new Vector2(410 * ((int)kind - 1), 84), new Vector2(385, 390), kind.ToString()).Thing;
-            Picture(card, SharkPictures.Dressed("invader " + kind, back, belly, back), new Vector2(0, 70), size);
+            var look = SharkLooks.Get(shark.ToString()) with { Back = Colour.Hex(back), Spine = Colour.Hex(back) * 0.6f, Belly = Colour.Hex(belly), FinTips = Colour.Hex(back) * 0.5f };
+            Picture(card, SharkPictures.Picture("invader " + kind, shark, look), new Vector2(0, 70), size);
             Frames.Text(card, "TID_PVP_KIND_" + kind, 44, new Vector2(0, -76), new Vector2(340, 60), Texts.Golden);
             Frames.Text(card, $"TID_PVP_KIND_{kind}_DESC", 28, new Vector2(0, -142), new Vector2(360, 72)).Wraps = true;
         }

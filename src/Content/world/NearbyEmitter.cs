@@ -3,7 +3,8 @@ namespace SharkTide.Content.world;
 /// <summary>Lets the particles of its object come only while the shark is near; or takes them along through a stretch of the sea.</summary>
 internal sealed class NearbyEmitter : Component
 {
-    private const float Near = 55;
+    /// <summary>How near, from the middle of its object.</summary>
+    public float Near = 55;
 
     private ParticleView? view;
     private Bounds? stretch;

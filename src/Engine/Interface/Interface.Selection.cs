@@ -10,7 +10,17 @@ public static partial class Interface
     private static bool isByKeys, isLeftOver;
     private static Control? lastClicked;
     private static Vector2 held;
-    private static float untilRepeat, deafFor;
+    private static float untilRepeat;
+
+    /// <summary>A key or the cross, unlike a stick, is pressed on purpose: the last one counts, whatever else is held.</summary>
+    private static readonly (string Button, Vector2 Way)[] steps =
+    [
+        ("DPadLeft", -Vector2.UnitX), ("DPadRight", Vector2.UnitX), ("DPadUp", Vector2.UnitY), ("DPadDown", -Vector2.UnitY),
+        ("Button5", -Vector2.UnitX), ("Button6", Vector2.UnitX), ("Button7", Vector2.UnitY), ("Button8", -Vector2.UnitY),
+    ];
+
+    /// <summary>Its number, as long as it is held.</summary>
+    private static int step = -1;
 
     /// <summary>Raised for every button that is clicked, by whatever device: the place for a sound.</summary>
     public static event Action<Button>? ButtonClicked;
@@ -95,9 +105,6 @@ public static partial class Interface
 
     private static bool IsReadBefore(Rect a, Rect b) => MathF.Abs(a.Y - b.Y) < 1 ? a.X < b.X : a.Y > b.Y;
 
-    /// <summary>For so long keys and gamepad choose and press nothing: what the player presses now is meant for something that has just gone.</summary>
-    public static void Deafen(float seconds) => deafFor = MathF.Max(deafFor, seconds);
-
     /// <summary>Presses the selected element, as the enter key does.</summary>
     public static bool Submit()
     {
@@ -107,13 +114,19 @@ public static partial class Interface
         return true;
     }
 
-    private static float calm;
+    private static float calm, deafFor;
 
     /// <summary>
-    /// The button that was pressed has gone, and another is selected. Who goes on tapping still means the old one: for a moment no press
-    /// counts, unless he has chosen a button himself.
+    /// After something that the player has done: his button has gone, and another is selected. Who goes on tapping still means the old one,
+    /// so for a moment no press counts. Directions do, and whoever has chosen a button by them may press it at once.
     /// </summary>
     public static void Calm(float seconds = SecondsOfCalm) => calm = MathF.Max(calm, seconds);
+
+    /// <summary>
+    /// For what comes by itself while he may be steering: neither presses nor directions count, or a turn of the shark would choose a button
+    /// and its sprint press it.
+    /// </summary>
+    public static void Deafen(float seconds) => deafFor = MathF.Max(deafFor, seconds);
 
     internal static void TellClicked(Button button)
     {
@@ -124,8 +137,8 @@ public static partial class Interface
     private static Control? Nearest(Control from, Vector2 direction)
     {
         var start = from.Thing.area!.OnCanvas;
-        Control? best = null;
-        var (least, isBesideRow) = (float.MaxValue, true);
+        Control? best = null, corner = null;
+        var (least, isBesideRow, nearest) = (float.MaxValue, true, float.MaxValue);
         foreach (var control in Control.Running)
         {
             if (control == from || control.Navigation == Navigation.None || !IsReachable(control)) continue;
@@ -139,16 +152,23 @@ public static partial class Interface
             var aside = MathF.Abs(direction.X) > 0.5f
                 ? Gap(start.Y, start.Y + start.Height, rect.Y, rect.Y + rect.Height)
                 : Gap(start.X, start.X + start.Width, rect.X, rect.X + rect.Width);
-            if (aside > ahead * 2.5f) continue;
             // Nor is what stands a little off the middle below or above; and what stands beside is neither below nor above.
             if (aside > 0 && IsLevelWith(start, rect, direction)) continue;
+            if (aside > ahead * 2.5f)
+            {
+                // Up from the highest button leads to the cross in the corner, however far aside it is.
+                if (MathF.Abs(direction.Y) > 0.5f && way.Length() < nearest) (corner, nearest) = (control, way.Length());
+                continue;
+            }
             // To the left and right the row goes on, however near a corner of the next row lies.
             var isBeside = MathF.Abs(direction.X) > 0.5f && aside > 0;
             if (isBeside && (!isBesideRow || aside > MathF.Max(start.Height, rect.Height))) continue;
             var cost = ahead + aside * 3 + MathF.Abs(way.X * direction.Y - way.Y * direction.X) * 0.2f;
+            // What was scrolled out of sight lies behind others only by chance.
+            if (IsScrolledAway(control.Thing, from.Thing)) cost += Size.X + Size.Y;
             if (cost < least || isBesideRow && !isBeside) (best, least, isBesideRow) = (control, cost, isBeside);
         }
-        return best;
+        return best ?? corner;
     }
 
     private static bool IsLevelWith(Rect start, Rect rect, Vector2 direction) => MathF.Abs(direction.X) > 0.5f
@@ -157,11 +177,14 @@ public static partial class Interface
 
     private static float Gap(float a0, float a1, float b0, float b1) => MathF.Max(0, MathF.Max(b0 - a1, a0 - b1));
 
-    /// <summary>A window above it does not show its middle at the moment.</summary>
-    private static bool IsScrolledAway(Thing thing)
+    /// <summary>A window above it does not show its middle at the moment. Whoever is in the same window gets there by scrolling.</summary>
+    private static bool IsScrolledAway(Thing thing, Thing? from = null)
     {
         var centre = thing.area!.OnCanvas.Centre;
-        for (var t = thing.parent; t != null; t = t.parent) if (t.Has<Mask>() && t.area is { } window && !window.Contains(centre)) return true;
+        for (var t = thing.parent; t != null && !IsWithin(from, t); t = t.parent)
+        {
+            if (t.Has<Mask>() && t.area is { } window && !window.Contains(centre)) return true;
+        }
         return false;
     }
 
@@ -202,8 +225,8 @@ public static partial class Interface
         {
             deafFor -= Clock.RealDelta;
             // A direction that is held all the while counts when it is pressed anew.
-            (held, untilRepeat) = (HeldDirection(), float.PositiveInfinity);
-            isByKeys |= held != default || Input.IsDown("Submit");
+            (held, step, isLeftOver) = (default, -1, HeldDirection() != Vector2.Zero);
+            isByKeys |= isLeftOver || Input.IsDown("Submit");
             return;
         }
         // Enter alone presses the main button. Keys that also steer the game never press what nobody has chosen.
@@ -215,11 +238,9 @@ public static partial class Interface
         }
         if (calm > 0) calm -= Clock.RealDelta;
         else if (Input.IsDown("Submit") || Input.IsDown(Key.Space)) Submit();
-        var direction = HeldDirection();
-        // A screen has selected something of its own: who still steers from before has to let go first.
-        isLeftOver = direction != Vector2.Zero && (isLeftOver || held != Vector2.Zero && Selected != ledTo);
+        var direction = MeantDirection();
         if (direction == Vector2.Zero) held = default;
-        if (direction == Vector2.Zero || isLeftOver) return;
+        if (direction == Vector2.Zero) return;
         if (direction == held && (untilRepeat -= Clock.RealDelta) > 0) return;
         untilRepeat = direction == held ? NextRepeat : FirstRepeat;
         held = direction;
@@ -232,6 +253,18 @@ public static partial class Interface
         Go(direction);
         ledTo = Selected;
         if (ledTo != before) calm = 0;
+    }
+
+    private static Vector2 MeantDirection()
+    {
+        var all = HeldDirection();
+        // A screen has selected something of its own: who still steers from before has to let go first, or press anew.
+        if (held != Vector2.Zero && Selected != ledTo) (isLeftOver, step) = (true, -1);
+        var pressed = Array.FindIndex(steps, static one => Input.IsDown(one.Button));
+        if (pressed >= 0) step = pressed;
+        else if (step >= 0 && !Input.IsHeld(steps[step].Button)) step = -1;
+        isLeftOver &= all != Vector2.Zero;
+        return step >= 0 ? steps[step].Way : isLeftOver ? default : all;
     }
 
     private static Vector2 HeldDirection()

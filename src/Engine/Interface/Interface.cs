@@ -134,6 +134,7 @@ public static partial class Interface
         Modal.Open.Clear();
         menus = popups = top = spinner = null;
         isLeftOver = false;
+        step = -1;
         calm = 0;
     }
 

@@ -163,7 +163,7 @@ public sealed partial class Body
     private void Weigh(Thing thing, ref Weight spread)
     {
         if (thing.body != null && thing.body != this) return;
-        for (var c = thing.colliders; c != null; c = c.nextOnThing) if (!c.IsTrigger) spread.Add(c.form);
+        for (var c = thing.colliders; c != null; c = c.nextOnThing) if (!c.IsTrigger && !c.IsWeightless) spread.Add(c.form);
         foreach (var child in thing.children) Weigh(child, ref spread);
     }
 

@@ -6,7 +6,7 @@ namespace SharkTide.Engine;
 /// </summary>
 public abstract class Collider : Component
 {
-    [Stored] private bool isTrigger;
+    [Stored] private bool isTrigger, isWeightless;
     [Stored] private Vector3 centre;
 
     // What physics keeps for it.
@@ -28,6 +28,9 @@ public abstract class Collider : Component
 
     /// <summary>In the object's own space.</summary>
     public Vector3 Centre { get => centre; set { if (centre == value) return; centre = value; Reshaped(); } }
+
+    /// <summary>It is touched like any other, but its body moves as if it was not there.</summary>
+    public bool IsWeightless { get => isWeightless; set { if (isWeightless == value) return; isWeightless = value; Reshaped(); } }
 
     /// <summary>
     /// How much it rubs; 0 slides. Between two bodies the smoother one decides, and scenery is rough to all that rub.

@@ -16,6 +16,7 @@ public static partial class Physics
         [16, 18],
         [17, 18],
         [18, 18, 19, 23],
+        [20, 25],
     ];
 
     /// <summary>Lets objects on two layers touch and trigger each other, or not.</summary>

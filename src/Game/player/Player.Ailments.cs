@@ -14,7 +14,11 @@ public partial class Player
     /// <summary>True when the touch took effect.</summary>
     public bool OnIceTouch(float damageRate, float damageTime, Colour damageTint, Thing? go, bool freezePlayer, string sender)
     {
-        if (IceImmunity && sender == "EnemySharkIce") return false;
+        if (IceImmunity && sender == "EnemySharkIce")
+        {
+            shield.FlashByMoon();
+            return false;
+        }
         if (IsGodMode) return true;
         if (isInvincible || m_isRobo || canFreeze || IsGoldRushAndInvencible || isDead) return false;
         if (IsPyro) damageRate *= 2;

@@ -257,6 +257,7 @@ public partial class Player
 
     private void AddEffects()
     {
+        shield.FindPlace();
         if (FireImmunity || ExplosionImmunity || ProjectileImmunity || RoboMineImmunity) InstantiateFireShield();
         if (AccessoryTrail.OrNone() is { } trail) InstantiateTrailFromAccessory(trail);
         if (boostTank.HasBonus) InstantiateBoostTrail();

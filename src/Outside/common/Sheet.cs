@@ -28,6 +28,7 @@ public sealed class Sheet : Component
     private static List<Sheet> open = [];
 
     private Choice[] choices = [];
+    private Label? keySign;
 
     /// <summary>The topmost one, or null.</summary>
     public static Sheet? Current => open.Count > 0 ? open[^1] : null;
@@ -74,7 +75,16 @@ public sealed class Sheet : Component
     protected override void Frame()
     {
         Age += Clock.RealDelta;
+        ShowKey();
         Ticked?.Invoke(this);
+    }
+
+    /// <summary>Nobody is led to a way out that costs something, so its key stands on it.</summary>
+    private void ShowKey()
+    {
+        if (!keySign.Alive()) return;
+        keySign.Thing.Parent!.On = Interface.IsByKeys;
+        keySign.Text = Input.JoystickNames.Count > 0 ? "B" : "Esc";
     }
 
     private void Take(Choice? choice)
@@ -110,5 +120,9 @@ public sealed class Sheet : Component
         var isMain = choice == Array.Find(choices, static one => !one.IsCostly);
         var button = Ui.Button(content, choice.Text, choice.Skin ?? (isMain ? Skin.Buy : Skin.Back), at, buttonSize, () => Take(choice));
         (button.IsMain, button.IsCostly) = (isMain, choice.IsCostly);
+        if (!choice.IsWayOut) return;
+        var sign = Ui.Panel(button.Thing, Skin.Pill, Side.TopRight.At(18, 16), new Vector2(92, 52), "KeySign");
+        (sign.IsTouchable, keySign) = (false, Ui.Label(sign.Thing, "", 30, new Vector2(0, 2), new Vector2(80, 44), Texts.Golden));
+        ShowKey();
     }
 }

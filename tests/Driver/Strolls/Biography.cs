@@ -144,7 +144,12 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
         (safe, closedWith, saved[number]) = (number, null, purse);
     }
 
-    private void Fault(string text) => hasFault |= all.Fault(text, $"{means} player, life {lives + 1}; again with ./soak life {record}");
+    private void Fault(string text)
+    {
+        if (!all.Fault(text, $"{means} player, life {lives + 1}; again with ./soak life {record}")) return;
+        hasFault = true;
+        Soak.Keep(record, text);
+    }
 
     // ---- once more
 

@@ -79,4 +79,18 @@ public sealed class EditionValueTests : GameWithManagers
         Frames(13);
         Assert.Equal("1,234,567", number.Text);
     }
+
+    [Fact]
+    public void A_countdown_is_over_in_time_on_a_computer_that_drops_frames()
+    {
+        var (countdown, ends) = (Ui.Label(Ui.Canvas("Lab"), "", 40).Thing.Add<QZMCountdownRealtime>(), 0);
+        countdown.CountdownComplete += () => ends++;
+        Clock.Source = new SystemTime();
+        countdown.setCountdownTime(1);
+        Frames(1);
+        Assert.Equal(0, ends);
+        System.Threading.Thread.Sleep(1010);
+        Frames(1);
+        Assert.Equal(1, ends);
+    }
 }

@@ -6,7 +6,7 @@ using Screen = MenuManager.EMenuType;
 namespace SharkTide.GameTests;
 
 /// <summary>Whoever plays with keys or a gamepad finds a button selected on every screen, and it leads on.</summary>
-public sealed class FirstButtonTests : DuelGame
+public sealed partial class FirstButtonTests : DuelGame
 {
     private static readonly string[] waysOut = ["CloseButton", "ButtonBack"];
 
@@ -46,19 +46,11 @@ public sealed class FirstButtonTests : DuelGame
     {
         if (hasPad) PlugIn();
         var faults = new List<string>();
-        foreach (var menu in Enum.GetValues<Screen>()) if (menu != Screen.None) Look(menu, () => Menus.OpenMenu(menu));
-        foreach (var popup in Enum.GetValues<Popup>().Except(neverOpened)) Look(popup, () => Popups.OpenPopup(popup));
+        VisitAll(Look);
         Assert.Equal("", string.Join("\n", faults));
 
-        void Look(Enum screen, Action open)
+        void Look(Enum screen)
         {
-            GUIRoot.Instance.CleanPopupLayer();
-            GUIRoot.Instance.SetSpinner(false);
-            Menus.backMain(SharkType.none, false);
-            Frames(10);
-            PressKey(Key.Up);
-            openers.GetValueOrDefault(screen, open)();
-            Seconds(1.5f);
             if (LeadsOn(Interface.Selected.OrNone()) || screen is Popup popup && offers.Contains(popup)) return;
             var others = GUIRoot.Instance.Thing.GetAllBelow<Button>();
             if (others.Exists(static button => button.Navigation != Navigation.None && LeadsOn(button.Thing)))
@@ -93,6 +85,23 @@ public sealed class FirstButtonTests : DuelGame
         Assert.Equal(button, Interface.Selected.OrNone()?.Name);
     }
 
+    [Theory]
+    [InlineData(Screen.Menu_PVP), InlineData(Screen.Menu_PVPPointShop), InlineData(Screen.Menu_PVPResult), InlineData(Screen.MenuDailyShark)]
+    public void Who_only_goes_on_pressing_enter_neither_pays_nor_puts_to_sea(Screen screen)
+    {
+        Account.Points = 1100;
+        PressKey(Key.Up);
+        openers.GetValueOrDefault(screen, () => Menus.OpenMenu(screen))();
+        Seconds(1.5f);
+        var before = Wallet;
+        for (var i = 0; i < 3; i++)
+        {
+            PressKey(Key.Enter);
+            Seconds(2);
+        }
+        Assert.Equal((before, FlowManager.EState.InFrontEnd), (Wallet, Deza._FlowManager.State));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void The_card_of_a_locked_shark_begins_at_the_price_that_was_pressed(bool isForGems)
     {
@@ -104,12 +113,31 @@ public sealed class FirstButtonTests : DuelGame
         Assert.Equal((isForGems ? card.m_gemsButton : card.m_coinsButton)!.Thing, Interface.Selected);
     }
 
+    private static void VisitAll(Action<Enum> look)
+    {
+        foreach (var menu in Enum.GetValues<Screen>()) if (menu != Screen.None) Visit(menu, () => Menus.OpenMenu(menu));
+        foreach (var popup in Enum.GetValues<Popup>().Except(neverOpened)) Visit(popup, () => Popups.OpenPopup(popup));
+
+        void Visit(Enum screen, Action open)
+        {
+            GUIRoot.Instance.CleanPopupLayer();
+            GUIRoot.Instance.SetSpinner(false);
+            Menus.backMain(SharkType.none, false);
+            Frames(10);
+            PressKey(Key.Up);
+            openers.GetValueOrDefault(screen, open)();
+            Seconds(1.5f);
+            look(screen);
+        }
+    }
+
     private static bool LeadsOn(Thing? button) => button.OrNone()?.Get<Control>() is { CanUse: true, IsCostly: false }
         && IsSeen(button!) && !waysOut.Contains(button!.Name);
 
     private static void EnterDuel()
     {
         EnterLobby();
+        PressKey(Key.Right);
         PressKey(Key.Enter);
         Until(static () => Shown == Screen.PVPEquip);
     }

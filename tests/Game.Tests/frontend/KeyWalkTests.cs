@@ -56,6 +56,7 @@ public sealed class KeyWalkTests : ShopGame
     {
         Begin(hasPad, SharkType.reef);
         Use("BtnEquip");
+        for (var i = 0; i < 9 && Chosen != Shop.Items[0].id; i++) Step(left);
         foreach (var item in Shop.Items)
         {
             Assert.Equal(item.id, Chosen);
@@ -71,6 +72,19 @@ public sealed class KeyWalkTests : ShopGame
             Assert.Equal((Shop.GetCategoryItemsList(category)![0].id, category), (Chosen, Shop.CurrentCategory));
             AssertFocusIsSeen();
         }
+    }
+
+    [Theory]
+    [InlineData(null, "Commando")]
+    [InlineData("Bicorne", "Bicorne")]
+    [InlineData("Belly Pouch", "Belly Pouch")]
+    public void The_shop_opens_at_what_the_shark_wears_or_at_the_first_thing_to_wear(string? worn, string chosen)
+    {
+        if (worn != null) Bag.AddItemToInventory(worn, 1, true, SharkType.reef);
+        Begin(hasPad: true, SharkType.reef);
+        Use("BtnEquip");
+        Assert.Equal(chosen, Chosen);
+        AssertFocusIsSeen();
     }
 
     [Fact]
@@ -109,6 +123,39 @@ public sealed class KeyWalkTests : ShopGame
         Press(yes);
         Seconds(2);
         Assert.Equal((SharkType.hammerheadEvolved, Menu.m_evolvedLook.Name), (Row.ActiveShark, Chosen));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void From_the_strip_the_settings_are_reached_with_the_same_shark(bool hasPad)
+    {
+        Begin(hasPad, SharkType.hammerhead);
+        foreach (var (key, button) in ((Key, string)[])[(down, "BtnOptions"), (right, "Selector"), (down, "BtnOptions"), (yes, "BtnSound")])
+        {
+            Press(key);
+            Seconds(0.5f);
+            Assert.Equal((SharkType.hammerhead, button), (Row.ActiveShark, Chosen));
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_runs_along_the_strip_stays_on_its_last_shark_until_the_next_press(bool hasPad)
+    {
+        Begin(hasPad, SharkType.hammerhead);
+        foreach (var (key, shark, beyond) in ((Key, SharkType, string)[])[(left, SharkType.reef, "BtnOptions"), (right, SharkType.wereshark, "ButtonAgeHint(Clone)")])
+        {
+            Input.Set(key, true);
+            Seconds(12);
+            Input.Set(key, false);
+            Frames(9);
+            Assert.Equal((shark, "Selector"), (Row.ActiveShark, Chosen));
+            Press(key);
+            Assert.Equal((shark, beyond), (Row.ActiveShark, Chosen));
+            Press(key == left ? right : left);
+        }
     }
 
     [Theory]

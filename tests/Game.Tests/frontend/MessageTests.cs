@@ -47,6 +47,34 @@ public sealed class MessageTests : HudGame
         Assert.Empty(Seen());
     }
 
+    /// <summary>Eight signs need 2.4 seconds, a number next to none.</summary>
+    [Theory]
+    [InlineData(Style.Info, "太深了，快点往上浮！", 2.36f)]
+    [InlineData(Style.BigInfo, "太深了，快点往上浮！", 2.36f)]
+    [InlineData(Style.InfoBlink, "太深了，快点往上浮！", 3)]
+    [InlineData(Style.Floating, "太深了，快点往上浮！", 2.36f)]
+    [InlineData(Style.Floating, "1,200", 1.2f)]
+    public void A_text_stands_until_it_is_read(Style style, string text, float seconds)
+    {
+        if (style == Style.Floating) Float(text, 0.2f, x: 5); else Say(style, text);
+        Seconds(seconds - 0.7f);
+        for (var frame = 0; frame < 18; frame++)
+        {
+            Assert.True(Assert.Single(Seen()).Label!.On);
+            Frames(1);
+        }
+        Frames(6);
+        Assert.Empty(Seen());
+    }
+
+    [Fact]
+    public void News_push_out_what_was_read()
+    {
+        foreach (var text in (string[])["太深了，快点往上浮呀！", "水压太大！快往上面游！", "three"]) Say(Style.BigInfo, text);
+        Seconds(1.8f);
+        Assert.Empty(Seen());
+    }
+
     private int CountOf(string text) => Seen().Count(shown => shown.Label!.Text == text);
 
     [Fact]

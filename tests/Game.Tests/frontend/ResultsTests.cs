@@ -123,6 +123,15 @@ public sealed class ResultsTests : GameWithManagers
             Steer(x, y);
             Assert.Equal(popup.m_nextButton!.Thing, Interface.Selected);
         }
+        // A cross or a key that he presses besides is meant.
+        foreach (var key in (Key[])[Key.GamepadRight, Key.Right])
+        {
+            Interface.Selected = popup.m_nextButton!.Thing;
+            Frames(2);
+            Press(key, 10);
+            Assert.Equal(popup.m_leaderboardButton!.Thing, Interface.Selected);
+        }
+        Interface.Selected = popup.m_nextButton!.Thing;
         Steer(0, 0);
         Steer(1, 0);
         Assert.Equal(popup.m_leaderboardButton.Thing, Interface.Selected);

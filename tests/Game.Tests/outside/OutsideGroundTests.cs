@@ -130,6 +130,20 @@ public sealed class OutsideGroundTests : FreshGame
         Assert.Equal((expected, false, false), (chosen, Input.IsDown(key), Sheet.Current.Alive()));
     }
 
+    [Theory]
+    [InlineData(true, false, "Esc")]
+    [InlineData(true, true, "B")]
+    [InlineData(false, false, null)]
+    public void Who_plays_with_buttons_reads_on_a_sheet_which_one_leads_out(bool isByKeys, bool hasPad, string? sign)
+    {
+        Input.SetGamepad(hasPad);
+        Interface.IsByKeys = isByKeys;
+        var sheet = Sheet.Show("问", "", new Choice("好"), Choice.WayOut("不"));
+        Frames(2);
+        var way = sheet.Thing.GetAllBelow<Button>().Find(static button => button.Thing.GetAllBelow<Label>().Exists(static label => label.Text == "不"))!;
+        Assert.Equal(sign, way.Thing.GetAllBelow<Label>().Find(static label => label.Text != "不")?.Text);
+    }
+
     [Fact]
     public void A_sheet_selects_nothing_under_a_finger_that_is_still_down()
     {

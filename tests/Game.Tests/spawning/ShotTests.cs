@@ -65,6 +65,30 @@ public sealed class ShotTests : FiringRange
         Assert.Equal(Afar.X, miss.Thing.Position.X, 0.5f);
     }
 
+    /// <summary>Places are shares of the length: across the tail fin, over the back, and behind it all. A gun is held before the plane of play.</summary>
+    [Theory]
+    [InlineData(SharkType.reef)]
+    [InlineData(SharkType.greatWhite)]
+    [InlineData(SharkType.megalodon)]
+    public void What_is_seen_to_hit_a_fin_hurts(SharkType type)
+    {
+        Begin(type);
+        var length = shark.Get<CapsuleCollider>()!.Height * shark.Thing.Scale.X;
+        foreach (var (x, y, way, hits) in ((float, float, Vector3, bool)[])[(-0.42f, 0.19f, new(0.19f, 0.09f, 0), true),
+            (0.08f, 0.265f, Vector3.UnitX, true), (-0.62f, 0, Vector3.UnitY, false)])
+        {
+            shark.healthPower = shark.healthPowerMax;
+            var goal = shark.position + new Vector3(x * length, y * length, 0.27f);
+            Fire("Spear", goal - way.Unit() * 5, goal);
+            Seconds(1);
+            Assert.Equal(hits ? 12 : 0, Lost, 0.01f);
+            var bullet = Templates.Make(Shots.Bullet, (goal - way.Unit() * 5).XY0())!;
+            bullet.Get<Body>()!.Velocity = way.Unit() * 20;
+            Seconds(1);
+            Assert.Equal(hits ? 15 : 0, Lost, 0.01f);
+        }
+    }
+
     [Theory]
     [InlineData(SharkType.reef, 1)]
     [InlineData(SharkType.robo, 0)]

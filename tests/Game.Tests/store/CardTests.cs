@@ -126,6 +126,16 @@ public sealed class CardTests : PayingGame
     }
 
     [Fact]
+    public void Back_that_is_pressed_while_the_cards_load_leads_back_when_they_are_there()
+    {
+        Click(Seen("BtnCard"));
+        Assert.True(BFOAPI.isSpinnerRunning);
+        Escape();
+        Seconds(2);
+        Assert.Equal((Screen.Main, false), (MenuManager.Instance.CurrentMenuType, BFOAPI.isSpinnerRunning));
+    }
+
+    [Fact]
     public void The_server_takes_only_an_order_for_that_card()
     {
         BuyWeek();

@@ -106,6 +106,18 @@ public sealed class RechargeTests : PayingGame
         Assert.StartsWith("0/6 ", States);
     }
 
+    [Fact]
+    public void Its_pause_is_counted_by_the_real_clock()
+    {
+        Begin("2026-12-31T21:59");
+        OpenCampaign();
+        Clock.Source = new SystemTime();
+        Campaign.OnTotalButtonClick();
+        System.Threading.Thread.Sleep(2010);
+        Frames(1);
+        Assert.Equal("02:57", Campaign.txtCoolDown.Text);
+    }
+
     [Theory]
     [InlineData("2026-11-29T12:00", "充值活动 2 天后开始")]
     [InlineData("2026-11-30T23:59", "充值活动 1 天后开始")]

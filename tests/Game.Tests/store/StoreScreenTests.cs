@@ -98,6 +98,19 @@ public sealed class StoreScreenTests : ShopGame
     }
 
     [Fact]
+    public void Up_and_down_pass_over_packs_that_were_scrolled_out_of_sight()
+    {
+        OpenStore(Tab.Coins);
+        for (var i = 0; i < 7; i++) Press(Key.Right);
+        Assert.True(Store.m_arrowLeft.On);
+        foreach (var (key, tab) in ((Key, string)[])[(Key.Up, "TabCoins"), (Key.Down, "TabGems")])
+        {
+            Press(key);
+            Assert.Equal(tab, Interface.Selected!.Name);
+        }
+    }
+
+    [Fact]
     public void Who_lacks_gems_sees_only_those_and_goes_on_with_his_purchase()
     {
         Sharks.PremiumCurrency = 0;

@@ -53,6 +53,33 @@ public sealed class WaterTests : FreshGame
     }
 
     [Fact]
+    public void Every_current_is_seen_from_outside_and_flows_as_it_pushes()
+    {
+        new Thing("Deza").Add<Deza>().OpensMenu = false;
+        Scenes.LoadNow("Master_high");
+        var shark = GameLogic.player!.Thing;
+        shark.On = true;
+        var currents = World.FindAll<WaterCurrent>();
+        Assert.Equal(6, currents.Count);
+        foreach (var current in currents)
+        {
+            var box = current.Get<Collider>()!.WorldBounds;
+            shark.Teleport(box.Centre - new Vector3(box.Extents.X + 3, 0, 0));
+            Frames(60);
+            var (inside, seen) = (0, 0);
+            foreach (var cloud in current.Thing.GetAllBelow<ParticleView>())
+            {
+                foreach (var particle in cloud.Particles)
+                {
+                    seen++;
+                    if (box.Grown(2).Contains(particle.Position) && Vector3.Dot(particle.Velocity, current.PushAt(particle.Position)) > 0) inside++;
+                }
+            }
+            Assert.True(seen > 100 && inside > seen * 0.8f, $"{inside} of {seen} at {box.Centre}");
+        }
+    }
+
+    [Fact]
     public void Boats_come_up_and_stay_at_their_water_line()
     {
         Body? body = null;

@@ -147,6 +147,7 @@ public static partial class Props
         Solid("enemy-missile", static () => Dangers.Rocket(1.1f, Hex("3A4252"), Hex("FF2A2A")));
         Solid("candy-rocket", static () => Dangers.Rocket(0.9f, Colour.White, Hex("E8283C")));
         Solid("dart", static () => Dangers.Rocket(0.6f, Hex("5AD8FF"), Hex("FFE24A")));
+        Solid("arrow", static () => Dangers.Spear(0.9f, Hex("A8703A"), Hex("E8EEF4")));
         Solid("snowball", Weapons.Snowball);
         Solid("plunger", Weapons.Plunger);
         Solid("quill", static () => Weapons.Quill(Hex("D93A8C"), Hex("FFF3E0")));

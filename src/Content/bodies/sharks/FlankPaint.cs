@@ -8,13 +8,13 @@ namespace SharkTide.Content.bodies.sharks;
 /// </summary>
 internal static class FlankPaint
 {
-    private const int Width = 1024, Height = 512;
+    private static int HeightFor(SharkLook look) => look.Detail == 2 ? 512 : 128;
 
     /// <summary>From a formula, which must depend on nothing but the place.</summary>
     public static Func<SharkLook, Picture> Formula(Func<float, float, Colour> colourAt) => look =>
     {
         var (tail, nose) = SharkMaker.Ends(look);
-        return Picture.PaintLater(Width, Height, (x, y) =>
+        return Picture.PaintLater(HeightFor(look) * 2, HeightFor(look), (x, y) =>
             colourAt(SharkMaker.Unstretched(look, Maths.LerpFree(tail, nose, x)), (0.5f - y) * (nose - tail) / 2));
     };
 
@@ -22,18 +22,19 @@ internal static class FlankPaint
     public static Func<SharkLook, Picture> Drawing(Action<SKCanvas, SKPaint> draw) => look =>
     {
         var (tail, nose) = SharkMaker.Ends(look);
-        return Picture.Later(Width, Height, () =>
+        var (width, height) = (HeightFor(look) * 2, HeightFor(look));
+        return Picture.Later(width, height, () =>
         {
-            using var bitmap = new SKBitmap(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+            using var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
             using var canvas = new SKCanvas(bitmap);
             using var brush = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
             canvas.Clear(SKColors.Transparent);
-            var unit = Width / (nose - tail);
-            canvas.Translate(-tail * unit, Height / 2f);
+            var unit = width / (nose - tail);
+            canvas.Translate(-tail * unit, height / 2f);
             canvas.Scale(unit / 100);
             draw(canvas, brush);
             canvas.Flush();
-            var bytes = new byte[Width * Height * 4];
+            var bytes = new byte[width * height * 4];
             var i = 0;
             foreach (var pixel in bitmap.Pixels) (bytes[i++], bytes[i++], bytes[i++], bytes[i++]) = (pixel.Red, pixel.Green, pixel.Blue, pixel.Alpha);
             return bytes;

@@ -69,7 +69,10 @@ internal static class Lobby
         Frames.Text(ticket, "QZM_PVP_PRIZE", 30, new Vector2(110, 108), new Vector2(340, 42), Texts.Small);
         var reward = DuelWidgets.Amount(ticket, icon, new Vector2(-36, 46), 60, 136, Texts.Golden).Amount;
         var points = DuelWidgets.Amount(ticket, EditionPictures.Pearl, new Vector2(176, 46), 56, 76).Amount;
-        var button = Ui.Button(ticket, "", Skin.Go, new Vector2(110, -64), new Vector2(350, 116), enter, isGems ? "BtnGems" : "BtnCoins").Thing;
+        var entrance = Ui.Button(ticket, "", Skin.Go, new Vector2(110, -64), new Vector2(350, 116), enter, isGems ? "BtnGems" : "BtnCoins");
+        // Who taps once too often after a duel, or on the way here, has not chosen the next one.
+        entrance.IsCostly = true;
+        var button = entrance.Thing;
         Frames.Text(button, "QZM_PVP_ENTER", 48, new Vector2(-92, 6), new Vector2(120, 66), Skin.Go.Text);
         return (reward, points, DuelWidgets.Amount(button, icon, new Vector2(8, 6), 56, 106, Skin.Go.Text).Amount);
     }

@@ -76,13 +76,13 @@ internal static class MatchScreens
         menu.sharkLoader = root.Add<SharkLoader>();
         root.Add<BehindSharks>().Part = Halo.Add(root, default, 1250, Colour.Hex("B8F4FF")).Thing;
         Frames.Text(root, "QZM_PVP_EQUIP_TITLE", 84, new Vector2(-560, 452), new Vector2(700, 116), Texts.Headline, "Title").Align = Side.Left;
-        var crate = Ui.Panel(root, Skin.Panel, Side.Left.At(24, -30), new Vector2(24, 460), "Supplies").Thing;
-        crate.LocalScale = new Vector3(0.86f);
+        var crate = Ui.Panel(root, Skin.Panel, Side.BottomLeft.At(30, 30), new Vector2(24, 500), "Supplies").Thing;
+        crate.LocalScale = new Vector3(0.8f);
         Frames.Text(crate, "QZM_PVP_SUPPLIES", 42, Side.Top.At(0, -16), new Vector2(290, 60), Texts.Golden);
-        crate.Add<SupplyCrate>().Tiles = menu.scrollViewContent = Ui.Area(crate, "Content", Side.Left.At(12, -32), Vector2.Zero).Thing;
+        crate.Add<SupplyCrate>().Tiles = menu.scrollViewContent = Ui.Area(crate, "Content", Side.Left.At(12, -40), Vector2.Zero).Thing;
         // Below the shark's young, who swim ahead of it.
-        var watch = Ui.Image(root, DuelPictures.Stopwatch, new Vector2(690, -300), new Vector2(420), "Stopwatch").Thing;
-        watch.LocalScale = new Vector3(0.64f);
+        var watch = Ui.Image(root, DuelPictures.Stopwatch, new Vector2(690, -318), new Vector2(420), "Stopwatch").Thing;
+        watch.LocalScale = new Vector3(0.57f);
         var seconds = Ui.Label(watch, "", 76, new Vector2(0, -24), new Vector2(220, 110), Texts.Alarm, "Countdown");
         seconds.Fits = true;
         menu.countdownRealtime = seconds.Add<QZMCountdownRealtime>();

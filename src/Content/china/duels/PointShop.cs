@@ -87,7 +87,8 @@ internal static class PointShop
         view.m_textItemInfo.LeastSize = 20;
         view.m_textItemInfo.LineSpacing = 0.85f;
         var buy = Ui.Button(root, "", Skin.Buy, new Vector2(0, -152), new Vector2(260, 80), view.OnBuyClick, "BtnBuy");
-        (view.m_shop, buy.IsMain) = (buy.Thing, true);
+        // It sells without a question.
+        (view.m_shop, buy.IsCostly) = (buy.Thing, true);
         view.m_textAmount = DuelWidgets.Amount(view.m_shop, EditionPictures.Pearl, new Vector2(-66, 5), 52, 136, Skin.Buy.Text).Amount;
         view.m_textAmount.Align = Side.Centre;
         view.m_owen = Ui.Panel(root, Skin.Pill, new Vector2(0, -152), new Vector2(260, 66), "Owned").Thing;

@@ -73,7 +73,7 @@ internal static class NoticeBoard
         var claim = Frames.Button(note, "QZM_SHARKDAILY_CLAIM", Skin.Buy, foot, footSize, () => menu.onClaim(view), "BtnClaim");
         (view.claim, claim.IsMain) = (claim.Thing, true);
         view.goDoing = Frames.Button(note, "QZM_SHARKDAILY_GO", Skin.Go, foot, footSize, () => menu.onGoDoing(view), "BtnGo").Thing;
-        view.goDoing.Get<Button>()!.LeadsAway = true;
+        view.goDoing.Get<Button>()!.IsCostly = true;
         view.incomplete = Frames.Text(note, "QZM_SHARKDAILY_LATER", 34, foot, footSize, Texts.Dark).Thing;
         view.claimed = Ui.Panel(note, Skin.GreenPill, foot, new Vector2(240, 76), "Claimed").Thing;
         view.claimed.LocalAngles = new Vector3(0, 0, 7);

@@ -63,7 +63,7 @@ internal static class RadioTab
         var key = new Vector2(0, -188);
         var watch = Frames.Button(card, HomePictures.Video, "QZM_HOME_RADIO_BTN01", Skin.Go, key, SlotButton, () => radio.OnButton_AD(slot), "Btn_AD");
         var take = Frames.Button(card, Icons.Gift, "QZM_HOME_RADIO_BTN02", Skin.Buy, key, SlotButton, () => radio.OnButton_GetReward(slot), "Btn_GetReward");
-        watch.IsMain = take.IsMain = true;
+        watch.IsMain = watch.LeadsAway = take.IsMain = true;
         return new(Line(card, "Name", 40, new Vector2(0, 208), new Vector2(330, 54), Texts.Plain),
             Line(card, "Amount", 52, new Vector2(0, -62), new Vector2(260, 64), Texts.Golden), reward, head, frame,
             Line(card, "Desc", 26, new Vector2(0, -114), new Vector2(340, 36), glowing),

@@ -7,16 +7,18 @@ public static partial class Wardrobe
 {
     public static void DressBaby(Thing hatPoint, string baby)
     {
-        switch (baby)
-        {
-            case "Baby Pirate": Part(hatPoint, "Hat", default, "Bicorne", Bicorne); break;
-            case "Baby Bunny": Part(hatPoint, "Ears", default, "ears", Ears); break;
-            case "Baby Astronaut":
-                var glass = Part(hatPoint, "Helmet", new Vector3(0.2f, -0.38f, 0), "helmet", static s => s.Ball(Vector3.Zero, 0.78f, 12, Colour.White));
-                glass.Get<MeshView>()!.Material = new Material("creature_Alpha", "helmet").Keyword("BUBBLE").Set("_Color", Colour.Hex("BFF0FF")).Set("_Gloss", 1);
-                break;
-        }
+        if (BabyHat(baby) is { } hat) Part(hatPoint, "Hat", default, "hat of " + baby, hat);
+        if (baby != "Baby Astronaut") return;
+        var glass = Part(hatPoint, "Helmet", new Vector3(0.2f, -0.38f, 0), "helmet", static s => s.Ball(Vector3.Zero, 0.78f, 12, Colour.White));
+        glass.Get<MeshView>()!.Material = new Material("creature_Alpha", "helmet").Keyword("BUBBLE").Set("_Color", Colour.Hex("BFF0FF")).Set("_Gloss", 1);
     }
+
+    public static Action<Sculptor>? BabyHat(string baby) => baby switch
+    {
+        "Baby Pirate" => Bicorne,
+        "Baby Bunny" => Ears,
+        _ => null,
+    };
 
     /// <summary>Jets for one that flies.</summary>
     public static void StrapOnJets(Thing bodyPoint) => AddJets(Part(bodyPoint, "Jet Pack", default, "Jet Pack", JetPack));

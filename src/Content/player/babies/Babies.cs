@@ -123,6 +123,9 @@ public static class Babies
             case Gear.arrows:
                 MakeProtector(baby, game);
                 baby.m_checkCanBeEaten = true;
+                baby.Get<AIShooter>()!.m_bulletPrefab = Shots.Get("StunArrow");
+                // It draws the bow at its leisure: to be seen shooting, not ramming.
+                (baby.m_shootDistance, baby.m_chaseSpeedScale) = (13, 0.3f);
                 break;
             case Gear.jetPack:
                 Wardrobe.StrapOnJets(root.FindBelow("BodyPoint")!);

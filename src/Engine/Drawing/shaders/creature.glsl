@@ -110,7 +110,7 @@ vec4 look() {
 #endif
 #ifdef BUBBLE
     // Clear in the middle, full at the rim.
-    return vec4(saturated(fogged(mix(c, colour.rgb, 0.6))), colour.a * (0.10 + 0.75 * edge * edge));
+    return vec4(saturated(fogged(mix(c, colour.rgb, 0.6))), colour.a * (0.16 + 0.84 * edge * edge));
 #else
     // Near the plane of play the water is clear for them.
     return vec4(mix(c, saturated(fogged(c)), clamp(place.z * 0.12, 0.0, 1.0)), colour.a);

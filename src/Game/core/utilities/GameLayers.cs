@@ -20,6 +20,9 @@ public static class GameLayers
     /// <summary>Baby sharks: only land is in their way.</summary>
     public const int Baby = 24;
 
+    /// <summary>The player's fins: only what is shot at him meets them.</summary>
+    public const int Fins = 25;
+
     public const int Environment = 26, Ghost = 27, Garbage = 28, GUI = 29;
 
     private static readonly Dictionary<string, int> byName = new()

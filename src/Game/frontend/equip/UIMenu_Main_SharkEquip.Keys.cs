@@ -8,6 +8,16 @@ public partial class UIMenu_Main_SharkEquip
 
     public void SetJoypadFocus(Thing? button) => focus.Capture(button);
 
+    /// <summary>Keys and gamepad begin at what the shark wears, or else at the first thing to wear: not at codes and what costs money.</summary>
+    private MenuEdit_ItemView? FirstView()
+    {
+        var first = m_allItems.FindIndex(item => m_inventoryManager.IsEquipped(m_currentShark, item.id));
+        if (first < 0) first = m_allItems.FindIndex(static item => item.id != ExchangeBox && !shopItemPIDs.ContainsKey(item.id));
+        // The groups before it have not been looked at.
+        openCategory = Category.Unassigned;
+        return first < 0 ? null : strip.Reach(first);
+    }
+
     public void OnJoypadCaptured()
     {
         focus.Capture();

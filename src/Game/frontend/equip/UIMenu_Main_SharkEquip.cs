@@ -111,7 +111,7 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
         strip.HaveTiles(MAX_POOL_ITEM_VIEW, MenuEdit_ItemView.Template, "ItemView_");
         RebuildShopItems();
         RefreshRemoveAllButton();
-        SetJoypadFocus(null);
+        SetJoypadFocus(PlaysWithButtons ? FirstView()?.Thing : null);
         ZELKAnalytics.ReportItemsShopEntry(sharkType, [.. m_allItems.FindAll(static i => !i.IsPurchased).ConvertAll(static i => i.id)]);
         StartRoutine(PrepareBabies());
     }

@@ -1,7 +1,7 @@
 /// <summary>Texts that rise from a place in the sea, and numbers that add up instead of lying in heaps.</summary>
 public sealed partial class ScreenMessage
 {
-    private const float SecondsToAddUp = 0.5f, RowsToAddUp = 2.5f, SecondsPerLetter = 0.14f, LongestSeconds = 2.4f, Near = 190;
+    private const float SecondsToAddUp = 0.5f, RowsToAddUp = 2.5f, Near = 190;
 
     /// <summary>Only what drifts is placed over the sea.</summary>
     private void Float(TextPreset preset, string message, Colour color, TextStyle? mat, Vector3 velocity, Vector3 position)
@@ -10,10 +10,7 @@ public sealed partial class ScreenMessage
         preset.m_velocity = velocity == Vector3.Zero ? TextPreset.Standstill : velocity;
         preset.Points = 0;
         preset.Shift = Vector2.Zero;
-        // A sentence takes longer to read than a number.
-        var seconds = m_presetPointsPrefab!.m_lifeSpan;
-        preset.m_lifeSpan = Math.Clamp(message.Length * SecondsPerLetter, seconds, LongestSeconds);
-        preset.m_startFadeOut = m_presetPointsPrefab.m_startFadeOut + preset.m_lifeSpan - seconds;
+        LeaveTimeToRead(preset, message);
         preset.Show(MyUtils.GetUpperCase(message)!, color, mat);
         floating.Remove(preset);
         floating.Add(preset);

@@ -3,6 +3,9 @@ public sealed partial class ScreenMessage
 {
     private const float ShareOfWayPerFrame = 0.3f;
 
+    /// <summary>With more of them than this, none stands longer than its kind has to.</summary>
+    private const int LinesAtLeisure = 2;
+
     /// <summary>The upper edge of the column, from the middle of the screen, and the height of one text.</summary>
     [Stored] public float m_firstLine = 380, m_lineHeight = 88;
 
@@ -26,6 +29,8 @@ public sealed partial class ScreenMessage
     {
         saidAt[text] = Clock.Now;
         standing.Remove(preset);
+        // Who has been read long enough makes room for the news.
+        if (standing.Count >= LinesAtLeisure) foreach (var older in standing) older.Longer = 0;
         standing.Add(preset);
         // All at once: one that still slides up could lie under the new one.
         Arrange(1);

@@ -6,6 +6,11 @@ public sealed partial class ScreenMessage : Component
 {
     public enum EPresetStyle { Info = 0, InfoBlink = 1, InfoMiddle = 2, Floating = 3, BigInfo = 4, BigInfoBlink = 5, Multiplier = 6 }
 
+    private const float SecondsToNotice = 1, SecondsPerLetter = 0.09f, SecondsPerWord = 0.17f, LongestSeconds = 3;
+
+    /// <summary>From here on a sign is a word, or most of one.</summary>
+    private const char FirstOfWholeWords = '\u2E80';
+
     /// <summary>From so many points on they are shown in the end colour.</summary>
     [Stored] public int m_maxPointsColorBlend = 500;
 
@@ -53,7 +58,11 @@ public sealed partial class ScreenMessage : Component
         if (GetFreePreset(style) is not { } preset) return;
         if (style == EPresetStyle.Info) Detach(preset);
         if (style == EPresetStyle.Floating) Float(preset, message, color, mat, velocity, position);
-        else preset.Show(MyUtils.GetUpperCase(message)!, color, mat);
+        else
+        {
+            LeaveTimeToRead(preset, message);
+            preset.Show(MyUtils.GetUpperCase(message)!, color, mat);
+        }
         if (StandsInColumn(style)) PutInLine(preset, message);
     }
 
@@ -81,6 +90,14 @@ public sealed partial class ScreenMessage : Component
         if (GetFreePreset(EPresetStyle.Info) is not { } preset || !IsTimeFor(key)) return;
         ShowMessage(EPresetStyle.Info, Phrases.Next(key), m_dangerColor, m_dangerMaterial);
         if (preset.IsActive()) Attach(preset, thing.Position);
+    }
+
+    /// <summary>A sentence takes longer to read than a number.</summary>
+    private static void LeaveTimeToRead(TextPreset preset, string message)
+    {
+        var seconds = SecondsToNotice;
+        foreach (var sign in message) if (char.IsLetter(sign)) seconds += sign < FirstOfWholeWords ? SecondsPerLetter : SecondsPerWord;
+        preset.Longer = preset.m_lifeSpan > 0 ? MathF.Max(0, MathF.Min(seconds, LongestSeconds) - preset.m_lifeSpan) : 0;
     }
 
     private TextPreset? GetFreePreset(EPresetStyle style) =>

@@ -22,6 +22,9 @@ public sealed class TextPreset : Component
     /// <summary>Seconds between on and off; 0 for a steady light.</summary>
     [Stored] public float m_blinkDuration;
 
+    /// <summary>After so many seconds it stands still, to be read; 0 for never.</summary>
+    [Stored] public float m_secondsOfBlinking;
+
     /// <summary>Where it goes on its layer; zero for nowhere.</summary>
     [Stored] public Vector3 m_moveTo;
 
@@ -43,6 +46,9 @@ public sealed class TextPreset : Component
     /// <summary>The points that it shows, if it shows points.</summary>
     public int Points;
 
+    /// <summary>Seconds that this text is shown beyond its life span, because it takes so long to read.</summary>
+    public float Longer;
+
     /// <summary>Smaller than 1 where texts have little room.</summary>
     public float Size = 1;
 
@@ -57,6 +63,7 @@ public sealed class TextPreset : Component
     public Label? Label => m_label.OrNone();
     public Area? Area => m_rectTransofrm.OrNone();
     public float LifeTime => m_currentLifeTime;
+    private float Span => m_lifeSpan + Longer;
 
     protected override void Wake()
     {
@@ -136,9 +143,9 @@ public sealed class TextPreset : Component
     {
         if (App.paused || !IsActive()) return;
         m_currentLifeTime += Clock.Delta;
-        if (m_lifeSpan > 0 && m_currentLifeTime >= m_lifeSpan) Thing.On = false;
+        if (m_lifeSpan > 0 && m_currentLifeTime >= Span) Thing.On = false;
         if (m_target.Alive()) { PlaceOver(m_target.Position); return; }
-        var part = m_lifeSpan > 0 ? MathF.Min(1, m_currentLifeTime / m_lifeSpan) : 0;
+        var part = m_lifeSpan > 0 ? MathF.Min(1, m_currentLifeTime / Span) : 0;
         if (m_label.Alive()) { Fade(m_label); Blink(m_label); }
         Scale(part);
         if (m_moveTo != Vector3.Zero) Thing.LocalPosition = m_startPosition + (m_moveTo - m_startPosition) * part;
@@ -147,13 +154,15 @@ public sealed class TextPreset : Component
 
     private void Fade(Label label)
     {
-        if (m_startFadeOut <= 0 || m_currentLifeTime < m_startFadeOut) return;
-        label.Alpha = m_lifeSpan > m_startFadeOut ? MathF.Max(0, 1 - (m_currentLifeTime - m_startFadeOut) / (m_lifeSpan - m_startFadeOut)) : 0;
+        var fading = m_currentLifeTime - Longer - m_startFadeOut;
+        if (m_startFadeOut <= 0 || fading < 0) return;
+        label.Alpha = m_lifeSpan > m_startFadeOut ? MathF.Max(0, 1 - fading / (m_lifeSpan - m_startFadeOut)) : 0;
     }
 
     private void Blink(Label label)
     {
         if (m_blinkDuration <= 0) return;
+        if (m_secondsOfBlinking > 0 && m_currentLifeTime >= m_secondsOfBlinking) { label.On = true; return; }
         m_blinkTime += Clock.Delta;
         if (m_blinkTime < m_blinkDuration) return;
         m_blinkTime = 0;

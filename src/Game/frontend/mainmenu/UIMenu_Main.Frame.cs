@@ -77,8 +77,8 @@ public partial class UIMenu_Main
         var isHeld = way != 0;
         // The press that has led to the dot is used up.
         isPadOnDot = m_btnSharkSelectedDot.Alive() && m_btnSharkSelectedDot.IsSelected && (isPadOnDot || !isHeld);
-        // Whoever runs along the strip to its first shark stays there; the next press leads on.
-        if (!isHeld) LeadAlongStrip(Row() is { ActiveSharkIndex: 0, IsScrolling: false });
+        // Whoever runs along the strip to its end stays there; the next press leads on.
+        if (!isHeld) LeadAlongStrip(Row() is { IsScrolling: false } row ? row.ActiveSharkIndex : null);
         return isPadOnDot ? way : 0;
     }
 

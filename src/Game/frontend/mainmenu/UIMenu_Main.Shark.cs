@@ -106,13 +106,16 @@ public partial class UIMenu_Main
     {
         Remember(above.OrNone()?.Thing);
         aboveStrip = above;
-        LeadAlongStrip(Row() is { ActiveSharkIndex: 0 });
+        // A held key that has just brought the last shark does not lead on.
+        LeadAlongStrip(HeldWay == 0 ? Row()?.ActiveSharkIndex : null);
     }
 
-    private void LeadAlongStrip(bool isFirst)
+    /// <summary>Down leads to the settings from every shark, and so does left from the first; right from the last goes on to what stands there.</summary>
+    private void LeadAlongStrip(int? index)
     {
-        if (m_btnSharkSelectedDot.Alive())
-            m_btnSharkSelectedDot.Neighbours(isFirst ? m_buttonOptions : m_btnSharkSelectedDot, m_btnSharkSelectedDot, aboveStrip);
+        if (!m_btnSharkSelectedDot.Alive()) return;
+        var isLast = index == Row()?.GetSharksCount() - 1;
+        m_btnSharkSelectedDot.Neighbours(index == 0 ? m_buttonOptions : m_btnSharkSelectedDot, isLast ? null : m_btnSharkSelectedDot, aboveStrip, m_buttonOptions);
     }
 
     /// <summary>The player has found his shark; a press there with a mouse only begins to drag the frame.</summary>

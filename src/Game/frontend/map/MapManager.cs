@@ -42,7 +42,7 @@ public sealed class MapManager
 
     private void Open()
     {
-        (IsMapOpened, m_gamePausedAt) = (true, Clock.RealNow);
+        (IsMapOpened, m_gamePausedAt) = (true, Clock.SinceStart);
         ShowRun(false);
         StartMap();
     }
@@ -52,7 +52,7 @@ public sealed class MapManager
         IsMapOpened = false;
         UnloadMap();
         ShowRun(true);
-        var seconds = (int)(Clock.RealNow - m_gamePausedAt);
+        var seconds = (int)(Clock.SinceStart - m_gamePausedAt);
         if (seconds >= 1) SharkInvadersManager.Instance.OnGamePlay_GamePlayResumed(seconds);
     }
 

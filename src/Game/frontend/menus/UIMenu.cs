@@ -4,6 +4,7 @@ public partial class UIMenu : UIJoystickLayer
     private const int FramesUntilReturn = 3;
 
     private int framesOpen;
+    private bool wantsBack;
 
     /// <summary>Tints what is chosen.</summary>
     public Colour mColorSelected = Colour.Hex("00FFEAFF");
@@ -24,13 +25,22 @@ public partial class UIMenu : UIJoystickLayer
         }
     }
 
+    /// <summary>For each frame: "back" that is pressed while the game is busy leads back as soon as it can, unless a window has come.</summary>
+    protected bool IsToGoBack()
+    {
+        wantsBack = !PopupManager.Instance.IsPopupShowing() && (wantsBack || IsBackPressed());
+        if (!wantsBack || GUIRoot.Instance.IsSpinnerEnabled()) return false;
+        wantsBack = false;
+        return true;
+    }
+
     /// <summary>After all that opening the screen has selected.</summary>
     public override void KeepSelection()
     {
         if (ReturnsTo != null && ++framesOpen >= FramesUntilReturn)
         {
             // What the edition adds to a screen stands beside it.
-            var button = PlaysWithButtons ? Thing.Parent!.GetAllBelow<Control>().Find(control => control.Thing.Name == ReturnsTo && control.CanUse) : null;
+            var button = PlaysWithButtons ? Thing.Parent!.GetAllBelow<Control>().Find(control => control.Thing.Name == ReturnsTo && control is { CanUse: true, IsCostly: false }) : null;
             if (button.Alive()) Interface.Selected = button.Thing;
             ReturnsTo = null;
         }

@@ -15,14 +15,14 @@ public sealed class Popup_Pause : UIPopup
     private bool m_soundEnabled;
 
     /// <summary>Counted by the running clock, which nobody can set back or forth during the pause.</summary>
-    private double m_gamePausedAt = Clock.RealNow;
+    private double m_gamePausedAt = Clock.SinceStart;
 
     private static SoundPlayer? Sounds => Deza._Instance.OrNone()?._SoundPlayer;
 
     protected override void FirstFrame()
     {
         base.FirstFrame();
-        m_gamePausedAt = Clock.RealNow;
+        m_gamePausedAt = Clock.SinceStart;
         if (Sounds.OrNone() is { } sounds) m_soundEnabled = !sounds.IsSoundMuted;
         CheckSoundState();
         if (m_videoButton.Alive() && !HasJoypad) m_videoButton.On = false;
@@ -58,7 +58,7 @@ public sealed class Popup_Pause : UIPopup
     public override void OnButtonClose()
     {
         base.OnButtonClose();
-        var seconds = (int)(Clock.RealNow - m_gamePausedAt);
+        var seconds = (int)(Clock.SinceStart - m_gamePausedAt);
         if (seconds > 0) SharkInvadersManager.Instance.OnGamePlay_GamePlayResumed(seconds);
     }
 }

@@ -183,7 +183,7 @@ public partial class Popup_ResultsScreen : UIPopup
     {
         base.Frame();
         if (State != EState.Running) return;
-        if (Deza.IsBackButtonPressed())
+        if (IsBackPressed())
         {
             if (IsReadyToLeave) { OnButtonClose(); return; }
             m_exit = true;

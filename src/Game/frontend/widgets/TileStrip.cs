@@ -135,6 +135,20 @@ public sealed partial class TileStrip<TTile> where TTile : Component
     /// <summary>The last categories cannot come to the left edge.</summary>
     public void GlideTo(float x) => glide.To(Content, Math.Clamp(x, EndX, 0));
 
+    /// <summary>Gives the tile of an entry. If that is out of sight, the strip is there at once.</summary>
+    public TTile? Reach(int entry)
+    {
+        var section = SectionOf(entry);
+        var left = LeftOf(section) + tileSize.X * ((entry - section.First) / rows);
+        if (left + bookmarkWidth + tileSize.X > Scrolled + ViewportWidth)
+        {
+            Content.Offset = Content.Offset with { X = Math.Clamp(-left, EndX, 0) };
+            Follow(false);
+            Enter(sections.IndexOf(section));
+        }
+        return places.FindIndex(place => place.Entry == entry) is >= 0 and var tile ? Tiles[tile] : null;
+    }
+
     /// <summary>The strip has moved.</summary>
     public void Follow(bool tracksCategory)
     {

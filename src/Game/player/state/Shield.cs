@@ -11,7 +11,7 @@ internal sealed class Shield(Player shark)
     private float m_fireImmunityTime, m_moonShieldTime;
     private bool m_fireImmunityFromTotem;
 
-    private Thing? fireShieldInstance;
+    private Thing? place, fireShieldInstance;
     private ScreenTransitioner? fireShieldScreenTransitioner;
     private bool isShieldFlashing;
 
@@ -53,21 +53,30 @@ internal sealed class Shield(Player shark)
 
     // ---- the bubble
 
-    /// <summary>It swims along with the neck.</summary>
-    public void Make()
+    /// <summary>
+    /// It swims along with the neck. Where it stands there is found as the run begins, while the body lies straight:
+    /// one that first shines in the middle of a bite would stay askew.
+    /// </summary>
+    public void FindPlace()
     {
-        if (fireShieldInstance.Alive()) return;
-        fireShieldInstance = Templates.Make("GamePrefabs/Effects/Shield", under: shark.Thing);
-        if (!fireShieldInstance.Alive()) return;
-        fireShieldScreenTransitioner = fireShieldInstance.Get<ScreenTransitioner>();
+        // The bubble stands upright; along the body it lies down.
+        place = new Thing("ShieldPlace", shark.Thing) { LocalRotation = Maths.About(Vector3.UnitZ, -90) };
         if (shark.CachedCollider is CapsuleCollider body)
         {
-            fireShieldInstance.LocalPosition = body.Centre;
-            fireShieldInstance.LocalScale = ShieldSize * new Vector3(2 * body.Radius, body.Height, 2 * body.Radius);
+            place.LocalPosition = body.Centre;
+            place.LocalScale = ShieldSize * new Vector3(2 * body.Radius, body.Height, 2 * body.Radius);
         }
-        // The bubble stands upright; along the body it lies down.
-        fireShieldInstance.LocalRotation = Maths.About(Vector3.UnitZ, -90);
-        shark.FixChild(fireShieldInstance, shark.m_shakePointParentName);
+        shark.FixChild(place, shark.m_shakePointParentName);
+    }
+
+    public void Make()
+    {
+        if (fireShieldInstance.Alive() || !place.Alive()) return;
+        fireShieldInstance = Templates.Make("GamePrefabs/Effects/Shield", under: place.Parent);
+        if (!fireShieldInstance.Alive()) return;
+        fireShieldScreenTransitioner = fireShieldInstance.Get<ScreenTransitioner>();
+        (fireShieldInstance.LocalPosition, fireShieldInstance.LocalRotation) = (place.LocalPosition, place.LocalRotation);
+        fireShieldInstance.LocalScale = place.LocalScale;
     }
 
     /// <summary>Shows it for as long as a protection lasts.</summary>

@@ -28,9 +28,9 @@ public sealed class Bullet : Component
     protected override void TriggerEntered(Collider other)
     {
         if (m_isSpent) return;
-        if (other.Thing.Tag == "Player" && GameLogic.player.OrNone() is { } shark) Shooting.Hit(shark, m_damageToDeal, Thing, m_damageBlood);
-        // The shark's head has no tag, and its body may be entered in the same step.
-        m_isSpent = other.Thing.Tag == "Player";
+        // Head and fins have no tag, and more than one of them may be entered in the same step.
+        m_isSpent = (other.Body.OrNone()?.Thing ?? other.Thing).Tag == "Player";
+        if (m_isSpent && GameLogic.player.OrNone() is { } shark) Shooting.Hit(shark, m_damageToDeal, Thing, m_damageBlood);
         Destroy();
     }
 

@@ -70,11 +70,12 @@ public partial class Projectile : Component
         if (m_rigidbody.Alive()) m_rigidbody.Kinematic = true;
     }
 
-    /// <summary>Launches it. The damage counts when it sticks in the shark or stuns it; a blast has a damage of its own.</summary>
+    /// <summary>Launches it, in the plane in which the shark swims, however far before it the gun was held. The damage counts when it sticks in the shark or stuns it; a blast has a damage of its own.</summary>
     public virtual void Init(Vector3 velocity, float damage, bool spawnedByPlayer)
     {
         if (m_rigidbody.Alive())
         {
+            if (!spawnedByPlayer) Thing.Position = Thing.Position.XY0();
             m_rigidbody.Kinematic = false;
             m_rigidbody.Velocity = velocity;
         }

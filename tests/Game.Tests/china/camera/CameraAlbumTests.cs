@@ -92,6 +92,26 @@ public sealed class CameraAlbumTests : CameraGame
         Assert.Same(album.m_poolItemView[0].Thing, Interface.Selected);
     }
 
+    [Fact]
+    public void On_the_card_keys_begin_at_what_is_worn()
+    {
+        Give("hammerhead@2×1");
+        OpenTab();
+        Press(Key.Up);
+        Interface.Selected = Seen("QZM_HOME_PHOTO_BTN03");
+        Press(Key.Enter, 20);
+        var card = World.Find<QZMSharkCamera_SetHead>()!;
+        Assert.Equal(AllHeadNameCate.reef, Chosen());
+        Press(Key.Enter);
+        card.OnButton_ChooseProperty();
+        Frames(20);
+        Assert.Equal(AllHeadNameCate.hammerhead, Chosen());
+        Press(Key.Enter);
+        Assert.Equal((int)AllHeadNameCate.hammerhead, Heads.userPropertyIndex);
+
+        static AllHeadNameCate? Chosen() => Interface.Selected.OrNone()?.Get<QZMMI_CameraSetHead_Item>()?.m_ItemConfig.m_nameId;
+    }
+
     private static void Pick(QZMSharkCamera_SetHead card, AllHeadNameCate head)
     {
         card.m_scrollRect.Part = Vector2.One;

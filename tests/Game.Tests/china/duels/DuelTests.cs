@@ -169,6 +169,26 @@ public sealed class DuelTests : DuelGame
     }
 
     [Fact]
+    public void A_sharks_whole_squad_is_in_the_picture()
+    {
+        string[] squad = ["Baby Seal", "Baby Bunny", "Baby Pirate", "Baby Ball"];
+        var bag = Deza._Instance._InventoryManager;
+        for (var i = 1; i <= 3; i++) bag.AddItemToInventory("Shark Signal Upgrade" + i, 1, false, SharkType.mako);
+        foreach (var baby in squad)
+        {
+            bag.AddItemToInventory(baby, 1, false, SharkType.mako);
+            bag.SetEquipped(SharkType.mako, baby, true);
+        }
+        Purse.currentShark = SharkType.mako;
+        FindRival();
+        HandIn(10);
+        var babies = Menu<Menu_PVPResult>().sharkMe.shark!.GetAllBelow<Accessory>();
+        Assert.Equal(squad.Length, babies.Count);
+        // Half a baby has to fit between its middle and the edge.
+        Assert.All(babies, static baby => Assert.InRange(QZMSharkPosition.getSharkCamera()!.WorldToView(baby.Thing.Position).X, 0.05f, 0.5f));
+    }
+
+    [Fact]
     public void An_unknown_shark_is_a_dark_shape()
     {
         Faults.Inject("edition/matchinfo", "unknown-shark");

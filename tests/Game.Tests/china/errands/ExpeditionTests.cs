@@ -96,7 +96,7 @@ public sealed class ExpeditionTests : MainMenuGame
         Click(card.rootReward.FindBelow("BtnClaim")!);
         Assert.True(card.btnSelect.IsActive);
         Model.claim(mission);
-        Assert.Contains(shown, (int[])[80, 100, 120]);
+        Assert.Contains(shown, (int[])[240, 300, 360]);
         Assert.InRange(found, 1, 2);
         Assert.Equal((coins + shown, gems + found), Purse);
     }

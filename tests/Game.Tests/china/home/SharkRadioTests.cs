@@ -66,6 +66,22 @@ public sealed class SharkRadioTests : HomeGame
     }
 
     [Fact]
+    public void The_press_after_the_last_claim_starts_no_video()
+    {
+        Open("渔夫的钱袋", "贝壳点歌台");
+        foreach (var slot in (int[])[0, 1]) WatchVideo(Radio[slot].BtnAD);
+        Press(Key.Up);
+        for (var press = 0; press < 4; press++)
+        {
+            Press(Key.Enter);
+            Seconds(1);
+        }
+        Assert.Equal((2, false), (Home.m_currentRadioCompleteNum, SharkTide.Outside.common.Sheet.Current.Alive()));
+        Press(Key.Up);
+        Assert.Equal(Radio[0].BtnAD, Interface.Selected);
+    }
+
+    [Fact]
     public void A_claim_whose_next_draw_finds_nothing_is_not_paid_again_after_a_kill()
     {
         Open("鲭鲨专访");

@@ -176,6 +176,22 @@ public class WornGearTests : GearGame
     }
 
     [Theory]
+    [InlineData("Horned Helmet", "an ice shark")]
+    [InlineData("Donut Float", "a shock")]
+    public void What_keeps_harm_off_shines_up_along_the_body_even_in_the_middle_of_a_bite(string item, string harm)
+    {
+        var shark = SwimWith(SharkType.reef, item);
+        Seconds(0.5f);
+        shark.Thing.FindBelow(shark.m_shakePointParentName)!.LocalRotation *= Maths.About(Vector3.UnitZ, 50);
+        harms[harm](shark);
+        var bubble = shark.Thing.FindBelow("Shield(Clone)")!;
+        Assert.True(bubble.IsActive);
+        Frames(3);
+        Assert.InRange(MathF.Abs(Vector3.Dot(bubble.Up, shark.Thing.Right)), 0.95f, 1);
+        Assert.InRange(Vector3.Distance(bubble.Position, shark.Thing.PointToWorld(((CapsuleCollider)shark.CachedCollider!).Centre)), 0, 0.3f);
+    }
+
+    [Theory]
     [InlineData("Sharkinator", true)]
     [InlineData("Horned Helmet", false)]
     public void Jaws_of_steel_eat_mines(string item, bool isEaten)

@@ -15,7 +15,7 @@ public class QZMCountdownRealtime : Component
 
     public void setCountdownTime(int countdownSeconds)
     {
-        (seconds, endTime) = (countdownSeconds, Clock.RealNow + countdownSeconds);
+        (seconds, endTime) = (countdownSeconds, Clock.SinceStart + countdownSeconds);
         Frame();
     }
 
@@ -23,7 +23,7 @@ public class QZMCountdownRealtime : Component
 
     protected override void Frame()
     {
-        var remaining = (float)(endTime - Clock.RealNow);
+        var remaining = (float)(endTime - Clock.SinceStart);
         if (remaining < 0)
         {
             On = false;

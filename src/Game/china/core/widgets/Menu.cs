@@ -11,8 +11,7 @@ public abstract class Menu : UIMenu
 
     protected override void Frame()
     {
-        if (BFOAPI.isPopupShowing) return;
-        if (!IsBackPressed() || BFOAPI.isSpinnerRunning) return;
+        if (!IsToGoBack()) return;
         // A sheet of rewards would outlive the screen that gave them.
         if (GUIRoot.Instance.topLayerChild()?.Get<QZMTipReward>() is { } rewards) rewards.onClicked();
         else OnBackButtonClicked();

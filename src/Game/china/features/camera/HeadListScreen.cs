@@ -37,6 +37,9 @@ public abstract partial class HeadListScreen<TRecord, TView> : UIJoystickLayer w
 
     private int m_needShowItemNum => m_allItems.Count;
 
+    /// <summary>The one on which keys and gamepad begin, or -1.</summary>
+    protected virtual int FirstEntry => -1;
+
     /// <summary>Opens the screen, or builds it anew.</summary>
     public abstract void InitPanel();
 
@@ -80,7 +83,7 @@ public abstract partial class HeadListScreen<TRecord, TView> : UIJoystickLayer w
         InitBookmarks();
         CreatPoolItemView();
         strip.Rewind();
-        SetJoypadFocus(null);
+        SetJoypadFocus(PlaysWithButtons && FirstEntry >= 0 ? strip.Reach(FirstEntry)?.Thing : null);
     }
 
     public void InitBookmarks()

@@ -23,6 +23,12 @@ public sealed class QZMSharkCamera_SetHead : HeadListScreen<CameraHeadNumAdLevel
     protected override string ItemTemplate => "Nested_cameraupgrade_sethead_scroll";
     protected override float TopRowY => 123;
 
+    /// <summary>What is worn, or else the first that could be: a locked one does not answer.</summary>
+    protected override int FirstEntry => m_allItems.FindIndex(IsWorn) is >= 0 and var worn ? worn : m_allItems.FindIndex(static head => head.m_level > 0);
+
+    private bool IsWorn(CameraHeadNumAdLevel head) => m_setHeadStat == SetHeadStat.HeadItem
+        ? Heads.ConfigOf(head.m_nameId)!.PictureName == Heads.userIcon : (int)head.m_nameId == Heads.userPropertyIndex;
+
     protected override void Introduce(QZMMI_CameraSetHead_Item view) => (view.m_setHeadStat, view.m_menuSetHeads) = (m_setHeadStat, this);
 
     public override void InitPanel()

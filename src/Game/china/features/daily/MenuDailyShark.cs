@@ -64,9 +64,15 @@ public sealed class MenuDailyShark : Menu
         MenuManager.Instance.backMain(SharkType.none, false);
     }
 
-    /// <summary>Who has taken all that there was is done here: the next press shall not send him out to sea.</summary>
+    /// <summary>The notes are about to come.</summary>
+    protected override bool IsBusy => taskItemViews.Count == 0;
+
+    /// <summary>
+    /// Without a reward to take, nobody is led to a button that sends him out to sea: the others can be looked through, and who has taken
+    /// all that there was is done here.
+    /// </summary>
     protected override Thing? NextButton =>
-        hasClaimed && !taskItemViews.Exists(static view => view.taskMode.canClaim) ? Thing.FindBelow("ButtonBack") : null;
+        taskItemViews.Exists(static view => view.taskMode.canClaim) ? null : Thing.FindBelow(hasClaimed ? "ButtonBack" : "Right");
 
     public void onLeft() { if (!IsMenuTouchBlocked()) content.Move(offset); }
     public void onRight() { if (!IsMenuTouchBlocked()) content.Move(-offset); }

@@ -89,12 +89,12 @@ public sealed class MenuMissionDiscovery : Menu
     {
         base.Frame();
         spinner.On = !ServerTimeManager.Instance.isReady;
-        if (!spinner.On && Clock.RealNow - lastTimeSeconds >= updateIntervalSeconds) Update();
+        if (!spinner.On && Clock.SinceStart - lastTimeSeconds >= updateIntervalSeconds) Update();
     }
 
     private void Update()
     {
-        lastTimeSeconds = Clock.RealNow;
+        lastTimeSeconds = Clock.SinceStart;
         var now = ServerTimeManager.Instance.Now;
         var (reset, seat) = (Model.checkReset(now), Model.hasSeatType);
         foreach (var card in views)

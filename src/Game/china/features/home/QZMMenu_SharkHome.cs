@@ -87,6 +87,9 @@ public sealed partial class QZMMenu_SharkHome : UIMenu
         _ => null,
     };
 
+    /// <summary>The press after the last reward shall start no video. The open tab answers nothing, and all stations lie above it.</summary>
+    protected override Thing? NextButton => m_SH_SharkRadio is { Thing.IsActive: true, IsEmptied: true } ? btnLeft.Thing : null;
+
     public void RefreshPageObj()
     {
         if (ButtonOfTab.OrNone() is not { } chosen) return;

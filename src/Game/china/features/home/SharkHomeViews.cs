@@ -41,7 +41,7 @@ internal static class SharkHomeViews
 
     /// <summary>
     /// Shows one of the buttons that share a place. It takes over the selection of the one that it replaces, unless a press too many
-    /// would cost something.
+    /// would cost something or lead away.
     /// </summary>
     public static void ShowOnly(Thing? shown, params ReadOnlySpan<Thing> buttons)
     {
@@ -51,7 +51,7 @@ internal static class SharkHomeViews
             hadSelection |= button == Interface.Selected;
             button.On = button == shown;
         }
-        if (hadSelection) Interface.Selected = shown.OrNone()?.Get<Button>() is { IsCostly: true } ? null : shown;
+        if (hadSelection) Interface.Selected = shown.OrNone()?.Get<Button>() is { IsCostly: true } or { LeadsAway: true } ? null : shown;
     }
 
     /// <summary>Keys begin at a reward that waits, or else at what earns one.</summary>

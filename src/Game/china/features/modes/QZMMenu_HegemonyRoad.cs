@@ -132,9 +132,10 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
         ShowTimeLeft();
         sevenDays.OrNone()?.ShowTimeLeft();
         if (!isSaleOver && Season.IsSeasonOver()) EndSale();
+        var goesBack = IsToGoBack();
         if (BFOAPI.isPopupShowing) return;
         if (!OpenPanel().Alive() && Interface.Selected.OrNone()?.Get<Control>() is { CanUse: true } selected) selectedOutsidePanels = selected;
-        if (!IsBackPressed() || BFOAPI.isSpinnerRunning) return;
+        if (!goesBack) return;
         if (OpenPanel() is { } panel) panel.On = false;
         else UIMenu_SharkInvaders.Leave();
     }

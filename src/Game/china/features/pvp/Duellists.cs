@@ -6,6 +6,9 @@ public static class Duellists
     /// <summary>Degrees towards the viewer. Less than in the row: at the side of the picture one sees more of the nose anyway.</summary>
     private const float Turned = 10;
 
+    /// <summary>Where its squad swims, in lengths of the shark: ahead of it, above it and behind the plane in which it lies.</summary>
+    private static readonly Vector3[] squad = [new(-0.58f, 0.2f, 0.2f), new(0.34f, 0.28f, 0.3f), new(-0.58f, -0.24f, 0.2f), new(0.52f, -0.22f, 0.2f)];
+
     /// <summary>In what the player's shark wears now.</summary>
     public static void ShowOwn(SharkLoader loader, SharkType shark)
     {
@@ -30,8 +33,18 @@ public static class Duellists
     {
         if (loader.shark.OrNone() is not { } shark || shark.Get<Menu_Shark>() is not { } dressed || dressed.m_model.OrNone() is not { } model) return;
         shark.LocalAngles = new Vector3(0, heading - model.LocalAngles.Y, 0);
-        CallBackBaby(shark);
-        dressed.OnAccessoriesAttached += () => CallBackBaby(shark);
+        Gather(dressed, model, heading);
+        dressed.OnAccessoriesAttached += () => Gather(dressed, model, heading);
+    }
+
+    /// <summary>Each has half of the picture for its whole family.</summary>
+    private static void Gather(Menu_Shark shark, Thing model, float heading)
+    {
+        var babies = shark.Thing.GetAllBelow<Accessory>().FindAll(static worn => worn.m_attachType == Accessory.AttachType.secondaryBaby);
+        var length = Deza._Instance._SharkStats.GetStats(shark.m_sharkType)!.actualModelSizeMetres * model.LocalScale.X;
+        var ahead = new Vector3(heading < 90 ? length : -length, length, length);
+        for (var i = 0; i < babies.Count; i++) babies[i].Thing.Position = shark.Thing.Position + squad[i % squad.Length] * ahead;
+        CallBackBaby(shark.Thing);
     }
 
     /// <summary>A shark's own baby swims ahead of it, which is between the two here: it comes along below.</summary>
@@ -39,6 +52,6 @@ public static class Duellists
     {
         if (shark.GetAllBelow<Accessory>().Find(static worn => worn.m_attachType == Accessory.AttachType.primaryBaby) is not { } baby) return;
         var ahead = baby.Thing.Position - shark.Position;
-        baby.Thing.Position = shark.Position + ahead * new Vector3(-0.5f, 1.9f, 1);
+        baby.Thing.Position = shark.Position + new Vector3(ahead.X * -0.5f, ahead.Y * 1.9f, MathF.Abs(ahead.Z));
     }
 }

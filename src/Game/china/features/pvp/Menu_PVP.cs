@@ -111,10 +111,6 @@ public sealed class Menu_PVP : Menu
         m_EnterGridAnimation.Thing.On = true;
         m_PubTaskTip.OrNone()?.hide();
         if (discoveringTip.OrNone()?.check() != false) m_PubTaskTip.OrNone()?.check();
-        if (Interface.Selected.OrNone() is not { IsActive: true } && m_EnterGridAnimation.Thing.On)
-        {
-            ButtonSelectedForJoystick = m_EnterGridAnimation.Thing;
-        }
     }
 
     private void ShowWagers(QZMPvpSharkConfig wager)

@@ -42,7 +42,7 @@ public sealed class QZMUIHud : Component
         if (Deza._FlowManager.State == FlowManager.EState.ResultsScreen) { Thing.On = false; return; }
         ShowStanding();
         if (secondsGameStart is not { } start) { StartWithTheRun(); return; }
-        if (Math.Round(Clock.RealNow - start) - secondsRounded < 1) return;
+        if (Math.Round(Clock.SinceStart - start) - secondsRounded < 1) return;
         // One second a frame at most, so that a hitch skips no number.
         secondsRounded = Math.Min(secondsRounded + 1, QZMPVPManager.secondsInGame);
         ShowTime(QZMPVPManager.secondsInGame - secondsRounded);
@@ -64,7 +64,7 @@ public sealed class QZMUIHud : Component
     private void StartWithTheRun()
     {
         if (Deza._FlowManager.State == FlowManager.EState.LoadingGame) return;
-        secondsGameStart = Clock.RealNow;
+        secondsGameStart = Clock.SinceStart;
         ShowTime(QZMPVPManager.secondsInGame);
     }
 

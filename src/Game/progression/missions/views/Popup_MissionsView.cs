@@ -13,19 +13,21 @@ public sealed class Popup_MissionsView : UIPopup
     private SharkType mSharkType = SharkType.none;
 
     /// <summary>Counted by the running clock, which nobody can set back or forth during the pause.</summary>
-    private double m_gamePausedAt = Clock.RealNow;
+    private double m_gamePausedAt = Clock.SinceStart;
+
+    private int openedIn;
 
     protected override void FirstFrame()
     {
         base.FirstFrame();
-        m_gamePausedAt = Clock.RealNow;
+        (m_gamePausedAt, openedIn) = (Clock.SinceStart, Clock.FrameCount);
     }
 
     /// <summary>The key that opens it closes it too, but not by the same press.</summary>
     protected override void Frame()
     {
         base.Frame();
-        if (State == EState.Running && Clock.RealNow > m_gamePausedAt && Input.IsDown("Missions")) OnButtonClose();
+        if (State == EState.Running && Clock.FrameCount > openedIn && Input.IsDown("Missions")) OnButtonClose();
     }
 
     /// <summary>This edition never shows the way to the achievements.</summary>
@@ -66,7 +68,7 @@ public sealed class Popup_MissionsView : UIPopup
     public override void OnButtonClose()
     {
         base.OnButtonClose();
-        var seconds = (int)(Clock.RealNow - m_gamePausedAt);
+        var seconds = (int)(Clock.SinceStart - m_gamePausedAt);
         if (seconds > 0) SharkInvadersManager.Instance.OnGamePlay_GamePlayResumed(seconds);
     }
 }

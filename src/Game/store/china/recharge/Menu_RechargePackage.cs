@@ -73,7 +73,7 @@ public sealed class Menu_RechargePackage : Menu
 
     private void CoolDown()
     {
-        var left = _coolDownTime - (Clock.RealNow - _startCoolDownTime);
+        var left = _coolDownTime - (Clock.SinceStart - _startCoolDownTime);
         if (left <= 0) SetCoolDown(0);
         else if ((int)left != secondsShown) txtCoolDown.Text = $"{(secondsShown = (int)left) / 60:00}:{secondsShown % 60:00}";
     }
@@ -110,7 +110,7 @@ public sealed class Menu_RechargePackage : Menu
         if (!ZELK.ZELKUtilities.InternetReachable(false)) PopupManager.Instance.showMessage(TextKey.noNet, TextKey.noNetRecharge, null, true);
         else if (_startCoolDownTime <= 0)
         {
-            SetCoolDown(Clock.RealNow);
+            SetCoolDown(Clock.SinceStart);
             QZMManager.Instance.RefreshTotalRechargeCount();
         }
     }

@@ -36,6 +36,7 @@ public sealed partial class QZMMI_SH_SharkRadio
         if (Home.GetRadioRedwardConfig(slot.mName) is not { } reward) return;
         // Empty before anything is saved: a game that ends right now must not pay again.
         (slot.mName, slot.mComplete) = ("", false);
+        hasClaimed = true;
         Home.GiveRewardBYRadio(reward, this[index].Reward.Thing.Position);
         CalIsCanUpgrade();
         Deza.SaveGame();

@@ -40,6 +40,7 @@ public sealed partial class QZMMI_SH_SharkRadio : Component
     public bool m_btnCanRefresh = true;
 
     private List<QZMSharkHomeManager.SharkRadioReward> sharkRadioRewards = [];
+    private bool hasClaimed;
     private TimeSpan timeSpan;
 
     private static QZMSharkHomeManager Home => QZMSharkHomeManager.Instance;
@@ -59,6 +60,9 @@ public sealed partial class QZMMI_SH_SharkRadio : Component
                 m_lab_Third_Desc, m_parent_Third_Stars, m_obj_Third_BtnAD, m_obj_Third_BtnGetReward, m_tran_Third_IsLock),
         };
     }
+
+    /// <summary>The player has taken all that there was.</summary>
+    public bool IsEmptied => hasClaimed && !sharkRadioRewards.Exists(static slot => slot.mComplete);
 
     /// <summary>For the template.</summary>
     public void SetStations(Station first, Station second, Station third)
