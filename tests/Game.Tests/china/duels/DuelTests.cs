@@ -125,6 +125,8 @@ public sealed class DuelTests : DuelGame
         if (choice == "give up") Message!.OnAcceptClicked();
         Seconds(choice == "wait" ? 121 : 3);
         Assert.Equal((next, coins, false, false), (Shown, Wallet.Coins, BFOAPI.isSpinnerRunning, PVPUIManager.isPVP));
+        EnterLobby();
+        Assert.Equal(choice == "give up" ? 1 : 2, Asked.Count(static request => request.Path.Contains("scorev2")));
     }
 
     [Fact]

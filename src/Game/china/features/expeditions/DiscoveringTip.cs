@@ -50,7 +50,10 @@ public sealed class DiscoveringTip : ButtonOnMenu
     private static bool HasAnother()
     {
         var row = SharksCarouselManager.Instance!;
-        for (var i = 0; i < row.GetSharksCount(); i++) if (BFOMissionDiscovery.IsFree(BFOMissionDiscovery.ExplorerName(row.GetSharkType(i)))) return true;
+        for (var i = 0; i < row.GetSharksCount(); i++)
+        {
+            if (BFOMissionDiscovery.IsFree(BFOMissionDiscovery.ExplorerName(row.GetSharkType(i)))) return true;
+        }
         return false;
     }
 }
