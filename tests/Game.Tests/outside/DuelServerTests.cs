@@ -21,12 +21,15 @@ public sealed class DuelServerTests : FreshGame
         return answer!;
     }
 
-    private static long Ticket() => Envelope.Number(Envelope.Data(Ask("POST queue/a/1/1/0", """{"shark":"mako"}""")), "queue_id")!.Value;
+    private static long Ticket(string wager = "1", string shark = "mako") =>
+        Envelope.Number(Envelope.Data(Ask($"POST queue/a/1/{wager}/0", $$"""{"shark":"{{shark}}"}""")), "queue_id")!.Value;
+
     private static long? Poll(long ticket) => Envelope.Number(Envelope.Data(Ask("GET queueinfo/" + ticket)), "match_id");
 
-    private static QZMMatchVO Pair()
+    private static QZMMatchVO Pair() => Pair(Ticket());
+
+    private static QZMMatchVO Pair(long ticket)
     {
-        var ticket = Ticket();
         Assert.Equal((0, 0), (Poll(ticket), Poll(ticket)));
         var match = new QZMMatchVO();
         match.SetMatchInfo(Envelope.Data(Ask("GET matchinfo/a/" + Poll(ticket))));
@@ -94,5 +97,14 @@ public sealed class DuelServerTests : FreshGame
         Ask("POST withdraw/24/a");
         Pair();
         Assert.Equal([2], Enumerable.Range(1, 25).Except(DuelBook.Open.Find("a")!.Matches.Select(static match => match.Id)));
+    }
+
+    [Fact]
+    public void One_great_score_does_not_bring_rivals_out_of_reach_and_a_new_class_knows_the_last()
+    {
+        RivalAgainst(100000);
+        RivalAgainst(30000);
+        Assert.InRange(RivalAgainst(30000), 35000, 39000);
+        Assert.InRange(Pair(Ticket("2", "hammerhead")).opponent.score, 35000, 39000);
     }
 }

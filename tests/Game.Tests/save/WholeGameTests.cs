@@ -94,7 +94,7 @@ public sealed class WholeGameTests : FreshGame
         StartAgain();
         Assert.Equal((coins, false, 10, 1), (Sharks.Currency, Sharks.GetStats(SharkType.mako)!.progress.playLocked,
             Sharks.GetStats(SharkType.reef)!.progress.sizeLevel, ZELKAnalytics.m_GameLoopCount));
-        Assert.Equal(MenuManager.EMenuType.Main, MenuManager.Instance.CurrentMenuType);
+        Assert.Equal((MenuManager.EMenuType.Main, SharkType.mako), (MenuManager.Instance.CurrentMenuType, SharksCarouselManager.Instance!.ActiveShark));
         Assert.Equal(0, Log.ErrorCount);
     }
 }

@@ -38,6 +38,10 @@ internal static class ExpeditionChart
         var sign = tip.root = AwaySign(root, default, MenuPlaces.BusyTip.Size);
         var texts = sign.Thing.GetAllBelow<UILocalizePro>(withInactive: true);
         (tip.headline, tip.words) = (texts[0], texts[1]);
+        // When it comes back, and what to do until then.
+        texts[0].Get<Area>()!.Offset += new Vector2(0, 14);
+        (texts[1].Get<Area>()!.Offset, texts[1].Get<Area>()!.Size) = (new Vector2(58, -36), new Vector2(310, 78));
+        texts[1].Get<Label>()!.Wraps = true;
         sign.Thing.On = false;
     }
 

@@ -251,6 +251,7 @@ public sealed partial class GameLogic : Component
         m_untilSaved -= Clock.Delta;
         if (m_untilSaved > 0) return;
         m_untilSaved = SecondsBetweenSaves;
+        QZM.PVPUIManager.KeepScore();
         Deza.SaveGame();
     }
 

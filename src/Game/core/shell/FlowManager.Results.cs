@@ -27,11 +27,13 @@ public sealed partial class FlowManager
         if (State != EState.ResultsScreen || mNewFLowStateIsReady) return;
         if (!isLeft || RunCount > 1) ZELKAnalytics.m_GameLoopDone = RunCount;
         Guard("Run end", CloseRun);
+        Guard("Daily tasks", Popup_ResultsScreen.TellDailyTasks);
         Guard("Save", static () => Deza.SaveGame());
     }
 
     private static void CloseRun()
     {
+        QZM.PVPUIManager.KeepScore();
         var session = GameLogic.LiveEventSession;
         session?.EndSession();
         ZELKAnalytics.ReportFirstTimeFunnelStage(ZELKAnalytics.FUNNEL_STEPS.GameOver);

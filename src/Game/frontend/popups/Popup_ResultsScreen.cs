@@ -79,7 +79,7 @@ public partial class Popup_ResultsScreen : UIPopup
         Show(m_videoButton, false);
     }
 
-    private static void TellDailyTasks()
+    public static void TellDailyTasks()
     {
         var treasure = App.killManager.Alive() ? Array.FindAll(App.killManager.m_isCollectableCollected, static isFound => isFound).Length : 0;
         QZM.QZMManager.Instance.DailySharkController.fireGameOver(GameLogic.sessionStandardCurrency, GameLogic.playerScore, (int)GameLogic.GameTime,

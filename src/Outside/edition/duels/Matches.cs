@@ -85,7 +85,7 @@ public sealed class Matches
         Points = ticket.Wager.points.ElementAtOrDefault(ticket.Currency),
         PairedAt = EditionClock.UnixNow,
         Own = ticket.Own,
-        Rival = Parties.Get<Rivals>().Draw(ticket.Wager, user.Scores.GetValueOrDefault(ticket.Wager.key)),
+        Rival = Parties.Get<Rivals>().Draw(ticket.Wager, Parties.Get<Wagers>().FormOf(user, ticket.Wager)),
     };
 
     private static Match? MatchOf(Duellist? user, string id) => user?.Matches.Find(match => match.Id == DuelBook.Whole(id));

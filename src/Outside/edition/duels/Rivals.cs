@@ -17,7 +17,7 @@ public sealed class Rivals
     public const int ScoresThatCount = 5;
 
     private const int Heads = 14, HighestAvatar = 3, MostWorn = 2, ScoreStep = 5;
-    private const double Weakest = 0.7, Strongest = 1.3;
+    private const double Weakest = 0.7, Strongest = 1.3, LeastOfBest = 0.35;
 
     private readonly Cast cast = new();
 
@@ -45,15 +45,15 @@ public sealed class Rivals
     private string Pick(string[] among) => among.Length > 0 ? among[chance.Next(among.Length)] : "";
 
     /// <summary>
-    /// Near the player's usual score, so that about half the duels are won, and never far from his best. In his first duel of a class
-    /// nothing is known of him but <paramref name="floor"/>, which also keeps those from winning who do not play.
+    /// Near the player's usual score, so that about half the duels are won, and never far below his best: who loses on purpose gains
+    /// little. In his first duel nothing is known of him but <paramref name="floor"/>, which also keeps those from winning who do not play.
     /// </summary>
     private int Score(int floor, List<int>? lastScores)
     {
         if (OutsideSettings.Number("edition.rivalScore") is >= 0 and var set) return (int)set;
         var known = lastScores is { Count: > 0 } ? lastScores.ConvertAll(one => Math.Max(one, floor)) : [floor];
-        var usual = known.Order().ElementAt(known.Count / 2);
-        var drawn = Math.Clamp(usual * double.Lerp(Weakest, Strongest, chance.NextDouble()), known.Max() * Weakest, known.Max() * Strongest);
+        var usual = known.Order().ElementAt((known.Count - 1) / 2);
+        var drawn = Math.Max(usual * double.Lerp(Weakest, Strongest, chance.NextDouble()), known.Max() * LeastOfBest);
         return (int)Math.Min(Math.Round(drawn / ScoreStep), int.MaxValue / ScoreStep) * ScoreStep;
     }
 }

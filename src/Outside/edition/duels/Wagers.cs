@@ -18,6 +18,13 @@ public sealed class Wagers
 
     public Class? Find(string key) => classes.Find(entry => entry.key == key);
 
+    /// <summary>A player's last scores. Who is new to a class brings those of the next lower one that he has played in.</summary>
+    public List<int>? FormOf(Duellist user, Class wager)
+    {
+        for (var i = classes.IndexOf(wager); i >= 0; i--) if (user.Scores.TryGetValue(classes[i].key, out var scores)) return scores;
+        return null;
+    }
+
     /// <summary>A plain file, without an envelope.</summary>
     [Route("GET", "static/bfo_pvp_730.txt")]
     private ServerReply Table(EditionCall call) => ServerReply.Json(classes.DistinctBy(static entry => entry.key).ToDictionary(

@@ -62,6 +62,7 @@ public abstract class DuelGame : OnlineGame
     {
         MenuManager.Instance.CloseMenu();
         GameLogic.playerScore = score;
+        PVPUIManager.KeepScore();
         PVPUIManager.Instance.checkResultPopup(PVPUIManager.Instance.gotoPVPFromGame);
         Seconds(2);
     }

@@ -1,3 +1,4 @@
+using System.Linq;
 using QZM;
 using Screen = MenuManager.EMenuType;
 
@@ -20,7 +21,7 @@ public sealed class DuelTests : DuelGame
         Assert.StartsWith("电脑·", Duels.currentMatchVo!.opponent.UserName);
         HandIn(score);
         var result = Menu<Menu_PVPResult>();
-        Assert.Equal((true, "3000", (coins, gems, points)), (Seen(banner).Alive(), result.m_ScoreOp.Text, Wallet));
+        Assert.Equal((true, "3,000", (coins, gems, points)), (Seen(banner).Alive(), result.m_ScoreOp.Text, Wallet));
         Assert.Equal(banner == "defeat", result.m_ResultIconVictory.LocalPosition.X > 0);
 
         Kill();
@@ -79,6 +80,34 @@ public sealed class DuelTests : DuelGame
         Assert.Equal((true, before, 5), (Seen("defeat").Alive(), Wallet.Coins, Wallet.Points));
     }
 
+    /// <summary>The results were never closed: the game crashed behind them or in the sea, or its window was closed there.</summary>
+    [Theory]
+    [InlineData("results", 1)]
+    [InlineData("sea", 0)]
+    [InlineData("window", 1)]
+    public void A_duel_that_was_won_is_paid_after_a_restart(string end, int duelsOfTheDay)
+    {
+        FindRival();
+        Click("BtnPlay");
+        Until(static () => Deza._FlowManager.State == FlowManager.EState.InGame, 30);
+        GameLogic.playerScore = 5000;
+        if (end == "results") GameLogic.OnPlayerDeath();
+        Window.WantsToClose = end == "window";
+        Window.Close();
+        if (end != "window") Seconds(end == "sea" ? 31 : 2);
+
+        Kill();
+        Date.Start += TimeSpan.FromHours(1);
+        var before = Wallet.Coins;
+        EnterLobby();
+        Assert.True(HasMarker);
+        OpenNewestRecord();
+        Assert.Equal((true, "5,000", before + 180), (Seen("victory").Alive(), Menu<Menu_PVPResult>().m_ScoreMe.Text, Wallet.Coins));
+        OpenNewestRecord();
+        Assert.Equal((before + 180, 1), (Wallet.Coins, Asked.Count(static request => request.Path.Contains("scorev2"))));
+        Assert.Equal(duelsOfTheDay, QZMTool.getUserDataByKey(UserDataKey.taskValue("9"), 0));
+    }
+
     [Theory]
     [InlineData("again", Screen.Menu_PVPResult, 1080)]
     [InlineData("give up", Screen.Menu_PVP, 900)]
@@ -96,6 +125,8 @@ public sealed class DuelTests : DuelGame
         if (choice == "give up") Message!.OnAcceptClicked();
         Seconds(choice == "wait" ? 121 : 3);
         Assert.Equal((next, coins, false, false), (Shown, Wallet.Coins, BFOAPI.isSpinnerRunning, PVPUIManager.isPVP));
+        EnterLobby();
+        Assert.Equal(choice == "give up" ? 1 : 2, Asked.Count(static request => request.Path.Contains("scorev2")));
     }
 
     [Fact]
@@ -219,6 +250,11 @@ public sealed class DuelTests : DuelGame
         Click("ArrowLeft");
         Click("ArrowRight");
         Assert.Equal((false, false, true), (Seen("BtnCoins").Alive(), Seen("Tip").Alive(), Seen("Away").Alive()));
+        string Said() => Menu<Menu_PVP>().Thing.GetBelow<DiscoveringTip>()!.words.Get<Label>()!.Text;
+        Assert.Matches(@"^14分钟\d+秒后归来$", Said());
+        task.mInProgress = false;
+        Seconds(1.1f);
+        Assert.Matches(@"^14分钟\d+秒后归来\n先换条鲨鱼玩吧$", Said());
     }
 
     [Fact]

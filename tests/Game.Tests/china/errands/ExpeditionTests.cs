@@ -77,6 +77,7 @@ public sealed class ExpeditionTests : MainMenuGame
         var mission = Model.missions[0];
         var special = SharkStats.ParseSharkType(mission.specialCondition);
         Assert.Equal([false, false, false, true], Chart.Views.Take(4).Select(static card => card.rootLock.On));
+        Assert.Equal(["最佳人选", "还没拥有"], ((int[])[0, 2]).Select(static card => Chart.Views[card].best.GetBelow<Label>()!.Text));
         Click(Chart.Views[0].btnSelect);
         Assert.Equal((special, true), (Row.ActiveShark, Chooser.select.IsInteractable));
         TurnTo(special == SharkType.mako ? SharkType.hammerhead : SharkType.mako);
@@ -98,6 +99,20 @@ public sealed class ExpeditionTests : MainMenuGame
         Assert.Contains(shown, (int[])[240, 300, 360]);
         Assert.InRange(found, 1, 2);
         Assert.Equal((coins + shown, gems + found), Purse);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_shark_that_the_player_swims_with_is_proposed_only_if_no_other_may_go(bool isOtherAway)
+    {
+        var mission = Model.missions[0];
+        var own = SharkStats.ParseSharkType(mission.specialCondition);
+        TurnTo(own);
+        if (isOtherAway) Model.missions[1].startDiscover(Now, mission.baseCondition, false);
+        OpenChart();
+        Click(Chart.Views[0].btnSelect);
+        Assert.Equal((isOtherAway ? own : SharkType.reef, true), (Row.ActiveShark, Chooser.select.IsInteractable));
     }
 
     [Fact]

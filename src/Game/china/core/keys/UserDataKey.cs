@@ -5,7 +5,7 @@ public static class UserDataKey
 {
     public const string RATE_ME_DONE = "rateme.done", RATE_ME_TIME = "rateme.time";
     public const string ANTIADDICTION_CLAIMED = "qzm.antiaddiction.claim", keyInstallDate = "qzm.installDate";
-    public const string PVP = "qzm.pvp.", pvpPendingClaimedMatch = "qzm.pvp.pMIDs";
+    public const string PVP = "qzm.pvp.", pvpPendingClaimedMatch = "qzm.pvp.pMIDs", pvpUnsentScore = "qzm.pvp.unsent";
     public const string recharge = "qzm.recharge", rechargeID = "qzm.recharge.ID";
     public const string guestStart = "qzm.guest.s", guestTime = "qzm.guest.t", guestEnd = "qzm.guest.e";
     public const string missionDiscovery = "qzm.mDiscovery", vaderEdu = "qzm.vur", sharkHome = "qzm.sharkHome";

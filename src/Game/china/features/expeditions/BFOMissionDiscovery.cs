@@ -28,6 +28,14 @@ public sealed class BFOMissionDiscovery : Component
     public static SharkStats.Stats SharkNamed(string explorer) =>
         QZMTool.sharkStats(SharkStats.ParseSharkType(explorer) is var shark and not SharkType.none ? shark : SharkType.reef);
 
+    /// <summary>The form in which this shark swims at present.</summary>
+    public static SharkType FormOf(string explorer) =>
+        SharkNamed(explorer) is { IsEvolved: true } shark ? shark.evolvedSharkType : SharkNamed(explorer).sharkType;
+
+    /// <summary>The player owns this shark, and it is neither on an expedition nor in the pub.</summary>
+    public static bool IsFree(string explorer) => explorer != "" && !SharkNamed(explorer).progress.playLocked
+        && !QZMManager.Instance.missionDiscovery.isExploring(explorer) && !QZMSharkHomeManager.SharkIsInPub(FormOf(explorer));
+
     protected override void Wake()
     {
         DataFile.Fill(File, dragonRevivalData);

@@ -42,6 +42,18 @@ public sealed class DiscoveringTip : ButtonOnMenu
         lastLook = Clock.RealNow;
         var isBack = SharkPubStop.IsBackFromExpedition;
         headline.SetKey(isBack ? TextKey.discoveryComplete : TextKey.discovering);
-        words.SetKey(isBack ? "QZM_DISCMISSIONS_BACK" : "QZM_DISCMISSIONS_AWAY");
+        words.SetKey(isBack ? "QZM_DISCMISSIONS_BACK" : HasAnother() ? "QZM_DISCMISSIONS_PLAY_ANOTHER" : TextKey.xBack,
+            [QZMTool.formatTimeSpan(SharkPubStop.TimeUntilBack)]);
+    }
+
+    /// <summary>In the lobby of the duels the row may hold no shark but this one.</summary>
+    private static bool HasAnother()
+    {
+        var row = SharksCarouselManager.Instance!;
+        for (var i = 0; i < row.GetSharksCount(); i++)
+        {
+            if (BFOMissionDiscovery.IsFree(BFOMissionDiscovery.ExplorerName(row.GetSharkType(i)))) return true;
+        }
+        return false;
     }
 }

@@ -63,19 +63,16 @@ public sealed class MenuSelectExplorer : Menu
         ButtonSelectedForJoystick = select.Thing.On && select.IsInteractable ? select.Thing : arrowRight;
     }
 
-    /// <summary>The one that brings gems before the other; with neither at home the row stays where it is.</summary>
+    /// <summary>
+    /// The one that brings gems before the other, but the shark that the player swims with only if no other may go. With neither
+    /// at home the row stays where it is.
+    /// </summary>
     private void ShowOneThatMayGo()
     {
-        if (Row.OrNone() is not { } row) return;
-        foreach (var name in (string[])[mission.specialCondition, mission.baseCondition])
-        {
-            if (name == "" || QZMManager.Instance.missionDiscovery.isExploring(name)) continue;
-            var shark = BFOMissionDiscovery.SharkNamed(name);
-            var form = shark.IsEvolved ? shark.evolvedSharkType : shark.sharkType;
-            if (shark.progress.playLocked || QZMSharkHomeManager.SharkIsInPub(form)) continue;
-            row.SetShark(form);
-            return;
-        }
+        var fit = Array.FindAll([mission.specialCondition, mission.baseCondition], BFOMissionDiscovery.IsFree);
+        if (Row.OrNone() is not { } row || fit.Length == 0) return;
+        var own = BFOMissionDiscovery.ExplorerName(Deza._Instance._SharkStats.currentShark);
+        row.SetShark(BFOMissionDiscovery.FormOf(Array.Find(fit, name => name != own) ?? fit[0]));
     }
 
     public void hideMenuButtonOnStartScroll() => tip.On = notice.On = select.Thing.On = exploring.On = false;

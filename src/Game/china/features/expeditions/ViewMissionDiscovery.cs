@@ -87,6 +87,8 @@ public sealed class ViewMissionDiscovery : Component
         infoBase.Thing.Parent!.Get<Button>()!.IsInteractable = !hasSpecial;
         infoSpecial.Thing.Parent!.On = hasSpecial;
         best.On = hasSpecial && !mission.hasExplorer;
+        best.GetBelow<UILocalizePro>(withInactive: true)!.SetKey(
+            BFOMissionDiscovery.SharkNamed(mission.specialCondition).progress.playLocked ? "QZM_DISCMISSIONS_NOT_OWNED" : "QZM_DISCMISSIONS_BEST");
         infoTip.setPos(y: (hasSpecial ? infoSpecial : infoBase).Thing.Parent!.Get<Area>()!.Offset.Y);
         if (!hasSpecial) return;
         infoSpecial.Text = WithShark(!mission.hasExplorer ? TextKey.discoverySpecial

@@ -65,6 +65,7 @@ public sealed class Menu_PVP : Menu
     {
         if (!QZMPVPManager.IsOnlineOrTold(_ => backMenuMain())) yield break;
         BFOAPI.isSpinnerRunning = true;
+        yield return Duels.StartRoutine(SendKeptScore());
         yield return Duels.recordsTask.running();
         if (Duels.recordsTask.State != NetProtocol.EState.Success) { promptBackMenuMain(); yield break; }
         checkHasUnClaimedReward();

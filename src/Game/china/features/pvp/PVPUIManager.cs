@@ -6,7 +6,7 @@ namespace QZM;
 /// <summary>Ties a duel to a run: hands in its score, chooses the screen after it, and remembers claims that are under way.</summary>
 public sealed partial class PVPUIManager : QZMMonoSingleton<PVPUIManager>
 {
-    private const string CountKey = "Count";
+    private const string CountKey = "Count", MatchKey = "match", ScoreKey = "score";
     private const float SecondsUntilDecided = 1;
 
     /// <summary>The present run, or the one being prepared, is a duel.</summary>
@@ -21,6 +21,34 @@ public sealed partial class PVPUIManager : QZMMonoSingleton<PVPUIManager>
 
     // ---- after the run
 
+    /// <summary>The game may be closed before the score is handed in, so the save keeps it until then.</summary>
+    public static void KeepScore()
+    {
+        if (!isPVP) return;
+        QZMTool.setUserDataDictionaryByKey(UserDataKey.pvpUnsentScore,
+            new ValueMap { [MatchKey] = Duels.currentMatchId, [ScoreKey] = GameLogic.playerScore });
+    }
+
+    private static void ForgetScore()
+    {
+        QZMTool.resetUserDataDictionaryByKey(UserDataKey.pvpUnsentScore);
+        BFOAPI.savePlayerData();
+    }
+
+    /// <summary>Hands in the score of a duel whose results were never closed.</summary>
+    public static IEnumerator SendKeptScore()
+    {
+        var kept = QZMTool.getUserDataDictionaryByKey(UserDataKey.pvpUnsentScore);
+        if (Envelope.Number(kept, MatchKey) is not { } match || Envelope.Number(kept, ScoreKey) is not { } score) yield break;
+        var isAnswered = false;
+        QZMProtocolManager.Instance.result.request(Duels.UserID, match, score, (_, reply) =>
+        {
+            if (Envelope.IsSuccess(reply)) ForgetScore();
+            isAnswered = true;
+        });
+        while (!isAnswered) yield return null;
+    }
+
     /// <summary>Hands the score in and fetches the outcome; calls back when the results may close.</summary>
     public void checkResultPopup(Action callback)
     {
@@ -31,6 +59,7 @@ public sealed partial class PVPUIManager : QZMMonoSingleton<PVPUIManager>
         {
             if (Envelope.IsSuccess(reply))
             {
+                ForgetScore();
                 Duels.currentMatchVo?.SetMatchResult(Envelope.Data(reply));
                 StartRoutine(SendUpdateMatchResultRequest(callback));
                 return;
@@ -58,8 +87,10 @@ public sealed partial class PVPUIManager : QZMMonoSingleton<PVPUIManager>
         var question = QZMPopupMessageCountdown.show(QZMPVPManager.secondsToUploadScore, TextKey.result, TextKey.uploadFail,
             ContentIconType.Interrupt, TextKey.giveUpResult, TextKey.onLineNow, TitleIconType.Warning, alwaysShowCloseButton: false, action =>
             {
-                if (action == UIPopup.ECloseAction.CancelButton) checkResultPopup(callback);
-                else callback();
+                if (action == UIPopup.ECloseAction.CancelButton) { checkResultPopup(callback); return; }
+                // Who only was away has not given up: the lobby tries once more.
+                if (!showResultUI) ForgetScore();
+                callback();
             });
         // The key that closed the results must not give the score up when it is pressed once more.
         question.Thing.GetAbove<Popup_Message>()!.SelectsCancel = true;

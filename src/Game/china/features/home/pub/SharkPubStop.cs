@@ -23,6 +23,16 @@ public sealed class SharkPubStop : ButtonOnMenu
 
     internal static bool IsBackFromExpedition => Expedition?.hasCompleted(ServerTimeManager.Instance.Now) == true;
 
+    internal static TimeSpan TimeUntilBack
+    {
+        get
+        {
+            if (Expedition is not { } trip) return default;
+            var left = trip.totalSeconds - trip.duration(ServerTimeManager.Instance.Now).TotalSeconds;
+            return TimeSpan.FromSeconds(Math.Clamp(left, 0, trip.totalSeconds));
+        }
+    }
+
     public static SharkPubStop createOn(Thing parent, UIMenu menu) =>
         doCreateOn<SharkPubStop>(parent, menu, "prefabs/sharkPubStop");
 
