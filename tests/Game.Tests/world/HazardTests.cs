@@ -284,8 +284,8 @@ public sealed class HazardTests : WorldGame
     }
 
     [Theory]
-    [InlineData(-138, -35), InlineData(-104, -48), InlineData(-42, -50), InlineData(14, -40)]
-    public void Nobody_starves_in_the_grotto_below_the_first_reef(float x, float y)
+    [InlineData(-138, -35), InlineData(-104, -48), InlineData(-42, -50), InlineData(14, -40), InlineData(-445, -78)]
+    public void Nobody_starves_in_a_cave_that_a_small_shark_gets_into(float x, float y)
     {
         Run("reef");
         Put(x, y);
