@@ -2,7 +2,7 @@
 public sealed class TreasureChest : Component
 {
     private const string Opening = "open";
-    private const float CameraDistance = 13, SecondsOpenBeforeReward = 0.5f, SecondsBeforeClosing = 0.5f;
+    private const float CameraDistance = 13, SecondsOpenBeforeReward = 0.5f, SecondsBeforeClosing = 0.5f, SecondsToRead = 1.5f;
 
     private bool m_wasOpened;
     private ClipPlayer m_animation = null!;
@@ -63,6 +63,8 @@ public sealed class TreasureChest : Component
         var popup = PopupManager.Instance.GetPopup<Popup_DailyReward>(PopupManager.EPopupType.DailyReward);
         popup.Setup();
         popup.ShowPopup(_ => CloseChest());
+        // Whoever swims on by tapping would close it unread.
+        popup.ComeUnasked(SecondsToRead);
         App.AddToPauseStack(popup.Thing);
     }
 
