@@ -34,6 +34,7 @@ public sealed class TreasureChestTests : WorldGame
     [Fact]
     public void It_pays_once_saves_and_lets_the_shark_go()
     {
+        Interface.IsByKeys = true;
         OpenChest();
         var before = Purse.Currency;
         Assert.Equal(1.7f, Until(static () => App.paused), 0.1f);

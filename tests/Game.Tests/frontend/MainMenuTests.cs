@@ -336,4 +336,16 @@ public sealed class MainMenuTests : MainMenuGame
         Seconds(8);
         Assert.Equal(inTheEnd, Row.ActiveShark);
     }
+
+    [Fact]
+    public void A_held_page_key_runs_along_the_row()
+    {
+        var first = Row.ActiveSharkIndex;
+        Press(Key.PageDown, 30);
+        Assert.Equal(first + 1, Row.ActiveSharkIndex);
+        Input.Set(Key.PageDown, true);
+        Seconds(1.5f);
+        Input.Set(Key.PageDown, false);
+        Assert.InRange(Row.ActiveSharkIndex, first + 4, first + 10);
+    }
 }

@@ -304,6 +304,7 @@ public sealed class DuelTests : DuelGame
         Assert.Equal("领先 2,000 分", overlay.standing.Text);
         UIHudManager.Instance!.PauseGame();
         Seconds(149);
+        Assert.Contains("5,000 分定胜负", PopupManager.Instance.GetCurrentPopup<Popup_Pause>()!.m_duelNote!.Text);
         Assert.Equal(("00:31", Colour.White), (time.Text, time.Colour));
         Seconds(22);
         Assert.Equal((true, true, "9"), (time.Colour.R > 2 * time.Colour.G, overlay.m_CoolDownObj.On, overlay.m_TextLeftTime.Text));
