@@ -96,6 +96,27 @@ public sealed class GiantCrabTests : WorldGame
         Assert.Equal(type, GiantCrabSpawnerData.ms_lastKilledType);
     }
 
+    [Theory]
+    [InlineData("tiger", 0, 1)]
+    [InlineData("megalodon", 0, 1)]
+    [InlineData("megalodon", 1, 0.2f)]
+    public void A_shark_that_flees_it_stays_in_the_picture(string shark, float x, float y)
+    {
+        EnterLair(shark);
+        Hover(5, static () => GameLogic.gameCamera!.m_state == GameCamera.State.distributed);
+        Steer(x, y);
+        for (var i = 0; i < 60; i++)
+        {
+            Input.Set("Action", true);
+            Frames(1);
+            // The camera needs a moment after the leap to the crab.
+            if (i < 10) continue;
+            var view = GameCamera.screenWorldBoundsFast!;
+            Assert.InRange((Shark.position.X - view.x0) / view.w, 0.1f, 0.9f);
+            Assert.InRange((Shark.position.Y - view.y0) / view.h, 0.1f, 0.85f);
+        }
+    }
+
     [Fact]
     public void A_series_that_hits_opens_no_weak_point_and_a_blast_does_nothing_then()
     {
