@@ -27,10 +27,9 @@ internal static partial class WorldMap
             if (portal.area == Area.MainMap && World.Find(portal.name) != null) Sign(map, "Marker_" + portal.to, portal.at, portal.to);
         }
         var crab = Sign(null, "PF_MapObject_CrabLairPortal", CrabDoors.InSea.XY(), Area.CrabCave);
-        var chest = Marker(null, "PF_MapObject_TreasureChest", Curiosities.Chest.XY(), "chest", Emblems.Chest, "MAP_CHEST");
-        // It lies close to the crab's door.
-        chest.Children[0].LocalPosition = new Vector3(0.55f, 0, 0);
-        foreach (var root in (Thing[])[map, crab, chest, Collectables(), Bleep(), Pin(), Eye()]) root.SetLayerBelow(GameLayers.MapObject);
+        foreach (var root in (Thing[])[map, crab, Collectables(), Bleep(), Pin(), Eye()]) root.SetLayerBelow(GameLayers.MapObject);
+        if (TreasureChest.m_Instance is not { IsWaiting: true }) return;
+        Marker(null, "PF_MapObject_TreasureChest", Curiosities.Chest.XY(), "chest", Emblems.Chest, "MAP_CHEST").SetLayerBelow(GameLayers.MapObject);
     }
 
     private static MeshView Flat(Thing under, string name, Mesh mesh, Sheet sheet)
