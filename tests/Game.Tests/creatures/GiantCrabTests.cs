@@ -66,6 +66,16 @@ public sealed class GiantCrabTests : WorldGame
         Assert.Equal((null, null, GiantCrabType.small), (World.Find<AIGiantCrab>(), World.Find("Claw"), GiantCrabSpawnerData.ms_lastKilledType));
     }
 
+    [Fact]
+    public void Whoever_rams_the_shell_in_vain_is_told_how_to_beat_it()
+    {
+        EnterLair();
+        Hover(6.5f, () => crab.bossState == BossState.muckAbout);
+        Dive(boosts: true);
+        Assert.Equal(1, crab.health);
+        Until(static () => GameLogic.Messages!.Thing.GetAllBelow<TextPreset>().Exists(static text => text.IsActive() && text.Label!.Text.Contains("躲过它三次钳击")), 1);
+    }
+
     /// <summary>By stick and boost alone: it waits where the crab swings at it in vain, and dives when the weak point opens.</summary>
     private void Fight()
     {
