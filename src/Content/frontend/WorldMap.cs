@@ -106,13 +106,17 @@ internal static partial class WorldMap
 
     // ---- markers
 
+    /// <summary>A sign with words, which nothing may hide.</summary>
+    public sealed class NamedPlace : Component;
+
     private static Thing Sign(Thing? under, string name, Vector2 at, Area area) =>
         Marker(under, name, at, area.ToString(), Emblems.Of(area), "MAP_" + area);
 
     private static Thing Marker(Thing? under, string name, Vector2 at, string key, Shape[] shapes, string caption = "", float size = 1)
     {
         var marker = new Thing(name, under, at.XY0());
-        Lay(Whirls.Card(marker, "Sign", default, 1, Emblems.Paint(key, shapes, caption == "" ? "" : Localization.Get(caption))), Sheet.Marker);
+        var sign = Lay(Whirls.Card(marker, "Sign", default, 1, Emblems.Paint(key, shapes, caption == "" ? "" : Localization.Get(caption))), Sheet.Marker);
+        if (caption != "") sign.Thing.Add<NamedPlace>();
         var sizer = marker.Add<MapObjectResizer>();
         (sizer.m_scaleMaxOrtho, sizer.m_scaleMinOrtho) = (new Vector3(56 * size, 56 * size, 1), new Vector3(13 * size, 13 * size, 1));
         return marker;

@@ -10,7 +10,7 @@ public sealed partial class ScreenMessage
     [Stored] public float m_edge = 40;
 
     /// <summary>What happens further outside is not the shark's business.</summary>
-    [Stored] public float m_reachBeyondEdge = 300;
+    [Stored] public float m_reachBeyondEdge = 600;
 
     /// <summary>The bars, numbers and buttons of the run.</summary>
     [Stored] public Graphic[] m_displays = [];
