@@ -13,13 +13,13 @@ internal static partial class Hud
         {
             var eye = MapCameraController.m_instance.OrNone()?.Get<Camera>();
             places.Clear();
-            if (eye != null) foreach (var place in World.FindAll<WorldMap.NamedPlace>()) places.Add(OnCanvas(eye, place.Get<View>()!.Bounds));
+            if (eye.Alive()) foreach (var place in World.FindAll<WorldMap.NamedPlace>()) places.Add(OnCanvas(eye, place.Get<View>()!.Bounds));
             foreach (var display in Thing.GetAbove<UIHudManager>()!.ScreenMessage!.m_displays)
             {
-                if (!display.Alive() || eye == null && !display.Thing.Has<Group>()) continue;
+                if (!display.Alive() || !eye.Alive() && !display.Thing.Has<Group>()) continue;
                 var group = display.Thing.GetOrAdd<Group>();
                 var area = display.Area.OnCanvas;
-                group.Opacity = eye == null ? 1 : Maths.Lerp(group.Opacity, places.Exists(area.Touches) ? Ghost : 1, ShareOfFadePerFrame);
+                group.Opacity = eye.Alive() ? Maths.Lerp(group.Opacity, places.Exists(area.Touches) ? Ghost : 1, ShareOfFadePerFrame) : 1;
             }
         }
 
