@@ -96,7 +96,7 @@ public sealed class InvaderSeasonTests : ModesGame
         foreach (var slot in (int[])[0, 0, 1]) Season.ApplyChallengeRewardQZM(slot);
         AssertGained(before, 400, 0);
         Assert.Equal((0, 800), (Season.GetMissions()[0].mStep, Season.GetMissions()[0].mCoinsToRerward));
-        Assert.Contains("Sharkeater, Coins, 300", Assert.Single(sender.Of("ReportInvadersRewards")));
+        Assert.Contains("Sharkeater, Coins, 400", Assert.Single(sender.Of("ReportInvadersRewards")));
     }
 
     [Fact]
