@@ -131,11 +131,32 @@ public sealed class ExpeditionTests : MainMenuGame
             VideoAdsManager.Instance.OnShowVideoADEnd(default, [new ZELK.Ads.AdResult(result)]);
             Assert.False(BFOAPI.isSpinnerRunning);
         }
+        Seconds(6);
+        Press(Key.Escape);
+        Frames(9);
+        Click(Chart.Views[2].btnSelect);
         TurnTo(SharkType.mako);
         Assert.Equal((true, false), (Chooser.exploring.On, Chooser.select.Thing.On));
         TurnTo(SharkType.hammerhead);
         Chooser.selectedExplorer();
         Assert.Equal((true, Seat.none, false), (Model.missions[2].isAd, Model.hasSeatType, Model.isTip));
+        Model.missions[2].stopDiscover();
+        Seconds(1);
+        Press(Key.Escape);
+        Frames(9);
+        OpenChart();
+        Assert.True(Chart.Views[2].btnSelectAd.On);
+    }
+
+    [Fact]
+    public void No_video_is_shown_for_an_expedition_whose_sharks_are_all_busy()
+    {
+        foreach (var shark in Sharks.m_basicSharksOrder) Of(shark).playLocked = shark > SharkType.greatWhite;
+        Model.missions[0].startDiscover(Now, "tiger", false);
+        Model.missions[1].startDiscover(Now, "mako", false);
+        OpenChart();
+        Chart.Views[3].selectSharkAd();
+        Assert.Equal((false, "虎鲨正忙着，等它有空再派吧"), (BFOAPI.isSpinnerRunning, PopupManager.Instance.Notification!.Thing.GetBelow<Label>()!.Text));
     }
 
     [Fact]

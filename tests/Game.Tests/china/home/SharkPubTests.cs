@@ -103,7 +103,10 @@ public sealed class SharkPubTests : HomeGame
         SendReefShark();
         WatchVideo(Posters[1].m_obj_BtnAD);
         Assert.Equal(SharkType.mako, Purse.currentShark);
+        Press(Key.Escape);
+        Click(Posters[1].m_obj_BtnStartTask);
         Click("BtnSetOut");
+        Assert.False(Home.isPubTaskPaid);
         Assert.Same(Posters[2].m_obj_BtnTaskUnempty, Posters[2].ShownButton);
         Pass(TimeSpan.FromSeconds(600));
         Assert.True(Posters[0].m_obj_BtnGetReward.On && Posters[1].m_obj_BtnGetReward.On && Screen.m_hintSharkPub.On);

@@ -119,6 +119,7 @@ public sealed class MenuSelectExplorer : Menu
     {
         if (IsMenuTouchBlocked() || !BFOMissionDiscovery.CheckServerTime()) return;
         mission.startDiscover(ServerTimeManager.Instance.Now, Explorer, isViaAd);
+        if (isViaAd) QZMManager.Instance.missionDiscovery.isSeatPaid = false;
         QZMTracking.Instance.exploring(mission);
         BFOAPI.savePlayerData();
         ReturnToChart();
