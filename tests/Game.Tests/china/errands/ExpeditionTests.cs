@@ -44,6 +44,12 @@ public sealed class ExpeditionTests : MainMenuGame
         OpenChart();
         Click(Chart.Views[0].btnSelect);
         var fit = Row.ActiveShark;
+        foreach (var (key, isFit) in ((Key, bool)[])[(Key.PageUp, false), (Key.PageDown, true)])
+        {
+            Press(key);
+            Seconds(1);
+            Assert.Equal(isFit, Row.ActiveShark == fit);
+        }
         Press(Key.Down);
         Press(Key.Down);
         foreach (var key in (Key[])[Key.Right, Key.Left])

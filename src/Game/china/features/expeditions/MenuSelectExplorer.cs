@@ -157,7 +157,8 @@ public sealed class MenuSelectExplorer : Menu
         // The press that has led to the frame is used up.
         isOnFrame = frame.IsSelected && (isOnFrame || way == 0);
         untilNext -= Clock.Delta;
-        if (!isOnFrame || way == 0 || untilNext > 0 || BFOAPI.isPopupShowing) return;
+        way = PagedWay is not 0 and var paged ? paged : isOnFrame ? way : 0;
+        if (way == 0 || untilNext > 0 || BFOAPI.isPopupShowing) return;
         untilNext = SecondsBetweenSharks;
         Scroll(toRight: way < 0);
     }
