@@ -232,6 +232,10 @@ public sealed class ExpeditionTests : MainMenuGame
         Assert.True(Model.missions[2].hasExplorer && IsSeen(Chart.Views[2].disableLabel.Thing.Parent!));
         Assert.Equal(Chart.Views[3].btnSelect, Interface.Selected);
         AssertFocusIsSeen();
+        Date.Start = Date.Start.AddSeconds(3600);
+        Seconds(1.1f);
+        Assert.Equal(Chart.Views[2].btnClaim, Interface.Selected);
+        AssertFocusIsSeen();
     }
 
     private static void AssertFocusIsSeen() => Assert.True(Interface.IsByKeys && IsSeen(Interface.Selected!), Interface.Selected.OrNone()?.Name);

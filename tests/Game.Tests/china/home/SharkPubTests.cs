@@ -113,6 +113,24 @@ public sealed class SharkPubTests : HomeGame
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Enter_takes_a_reward_that_has_come_and_starts_no_video(bool playsWithKeys)
+    {
+        SendReefShark();
+        if (playsWithKeys)
+        {
+            Press(Key.Right);
+            Interface.Selected = Posters[1].m_obj_BtnAD;
+        }
+        Pass(TimeSpan.FromSeconds(600));
+        Frames(10);
+        Press(Key.Enter);
+        if (!playsWithKeys) Press(Key.Enter);
+        Assert.Equal((1, false), (Home.m_currentPubCompleteNum, BFOAPI.isSpinnerRunning));
+    }
+
+    [Theory]
     [InlineData(true, 0)]
     [InlineData(false, 0)]
     [InlineData(true, 600)]

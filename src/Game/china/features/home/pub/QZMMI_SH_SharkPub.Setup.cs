@@ -118,6 +118,7 @@ public sealed partial class QZMMI_SH_SharkPub
         m_allPetIds.Clear();
         m_allEquipIds.Clear();
         onSharkPubTaskReturn?.Invoke();
-        UIJoystickLayer.BeginAt(m_pubViews[m_useViewIndex].ShownButton);
+        var done = Array.Find(m_pubViews, static view => view.m_obj_BtnGetReward.On);
+        UIJoystickLayer.BeginAt((done ?? m_pubViews[m_useViewIndex]).ShownButton);
     }
 }
