@@ -130,6 +130,8 @@ public static partial class Physics
         ref var data = ref arbiter.Handle.Data;
         // Real contacts are carried over from step to step, which lets things rest; foreseen ones are made anew.
         if (isPredicted) data.UsageMask = 0;
+        // The solver reads a little of what lies in a fresh one's memory.
+        if (data.UsageMask == 0) data.Contact0 = data.Contact1 = data.Contact2 = data.Contact3 = default;
         data.Friction = MathF.Max(0, MathF.Min(RubOf(first), RubOf(second)));
         data.Restitution = MathF.Max(first.Bounce, second.Bounce);
         data.ResetMode();
