@@ -121,6 +121,7 @@ public sealed class MenuSelectExplorer : Menu
     {
         if (IsMenuTouchBlocked() || !BFOMissionDiscovery.CheckServerTime()) return;
         mission.startDiscover(ServerTimeManager.Instance.Now, Explorer, isViaAd);
+        if (isViaAd) QZMManager.Instance.missionDiscovery.isSeatPaid = false;
         QZMTracking.Instance.exploring(mission);
         BFOAPI.savePlayerData();
         ReturnToChart();
@@ -158,7 +159,8 @@ public sealed class MenuSelectExplorer : Menu
         // The press that has led to the frame is used up.
         isOnFrame = frame.IsSelected && (isOnFrame || way == 0);
         untilNext -= Clock.Delta;
-        if (!isOnFrame || way == 0 || untilNext > 0 || BFOAPI.isPopupShowing) return;
+        way = PagedWay is not 0 and var paged ? paged : isOnFrame ? way : 0;
+        if (way == 0 || untilNext > 0 || BFOAPI.isPopupShowing) return;
         untilNext = SecondsBetweenSharks;
         Scroll(toRight: way < 0);
     }
