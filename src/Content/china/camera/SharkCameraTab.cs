@@ -41,7 +41,7 @@ public static class SharkCameraTab
         Frames.Text(print, titleKey, 44, new Vector2(0, 270), new Vector2(380, 58), CameraLooks.Ink);
         var well = Decor(print, CameraLooks.Undeveloped, new Vector2(0, PhotoY), new Vector2(PhotoEdge - 4));
         Decor(well.Thing, CameraLooks.Camera, default, new Vector2(170));
-        Frames.Button(print, buttonKey, Skin.Go, new Vector2(0, -258), new Vector2(340, 96), open);
+        Frames.Button(print, buttonKey, Skin.Go, new Vector2(0, -266), new Vector2(340, 88), open);
         return print;
     }
 
