@@ -198,7 +198,7 @@ public sealed class ModeMenuTests : ModesGame
         foreach (var key in (Key[])[Key.Down, Key.Down, Key.Down, Key.Down, Key.Left, Key.Left, Key.Up, Key.Left]) Press(key);
         Assert.Equal("BtnClaim", Interface.Selected!.Name);
         Press(Key.Enter);
-        AssertGained(before, 300, 0);
+        AssertGained(before, 400, 0);
         Assert.Equal(Road.m_challengesView[0].m_btnPlay.Thing, Interface.Selected);
     }
 
