@@ -66,8 +66,8 @@ internal static class RadioTab
         var take = Frames.Button(card, Icons.Gift, "QZM_HOME_RADIO_BTN02", Skin.Buy, key, size, () => radio.OnButton_GetReward(slot), "Btn_GetReward");
         watch.IsMain = watch.LeadsAway = take.IsMain = true;
         return new(Line(card, "Name", 40, new Vector2(0, 208), new Vector2(330, 54), Texts.Plain),
-            Line(card, "Amount", 52, new Vector2(0, -62), new Vector2(260, 64), Texts.Golden), reward, head, frame,
-            Line(card, "Desc", 26, new Vector2(0, -114), new Vector2(340, 36), glowing),
+            Line(card, "Amount", 52, new Vector2(0, -59), new Vector2(260, 64), Texts.Golden), reward, head, frame,
+            Line(card, "Desc", 26, new Vector2(0, -108), new Vector2(340, 36), glowing),
             Stars(card, new Vector2(0, 158), QZMSharkHomeManager.RadioTiers),
             watch.Thing, take.Thing,
             Lock(card, new Vector2(136, 92), () => radio.OnButton_IsLock(slot)).Thing);
