@@ -59,8 +59,8 @@ internal static class SharkHomeViews
     {
         var reward = Array.Find(claims, static claim => claim.On);
         foreach (var claim in claims) claim.Get<Button>()!.IsMain = true;
-        foreach (var other in others) other.Get<Button>()!.IsMain = reward == null;
+        foreach (var other in others) other.Get<Button>()!.IsMain = !reward.Alive();
         // Nobody shall start a video who only wants his reward.
-        if (reward != null && (!UIJoystickLayer.PlaysWithButtons || Array.IndexOf(others, Interface.Selected) >= 0)) UIJoystickLayer.BeginAt(reward);
+        if (reward.Alive() && (!UIJoystickLayer.PlaysWithButtons || Array.IndexOf(others, Interface.Selected) >= 0)) UIJoystickLayer.BeginAt(reward);
     }
 }

@@ -134,6 +134,6 @@ public sealed partial class QZMMI_SH_SharkPub
         m_allEquipIds.Clear();
         onSharkPubTaskReturn?.Invoke();
         var done = Array.Find(m_pubViews, static view => view.m_obj_BtnGetReward.On);
-        UIJoystickLayer.BeginAt((done ?? m_pubViews[m_useViewIndex]).ShownButton);
+        UIJoystickLayer.BeginAt((done.OrNone() ?? m_pubViews[m_useViewIndex]).ShownButton);
     }
 }
