@@ -21,18 +21,29 @@ internal static partial class ControlsPopup
 
     public static Sprite Screen => screen;
 
+    /// <summary>The keys of the drawn gamepad, each alone in its colour.</summary>
+    private static readonly Dictionary<string, Sprite> padLights = new()
+    {
+        ["FE_KEY_STICK"] = Drawn.Light("stick", new(Circle(25, 41, 5), "#5CC0FF", "#1C6AD0")),
+        ["R1"] = Drawn.Light("right shoulder", new("M84 28Q83 19 73 19H63V25H76Q81 25 84 28Z", "#FFE68A", "#F0A01C")),
+        ["Start"] = Drawn.Light("start", new("M53 37H59V41H53Z", "#FFE68A", "#F0A01C")),
+        ["Y"] = Drawn.Light("upper key", new(Circle(76, 34, 4), "#FFE68A", "#F0A01C")),
+        ["A"] = Drawn.Light("lower key", new(Circle(76, 50, 4), "#9CF060", "#2DAA2E")),
+        ["X"] = Drawn.Light("left key", new(Circle(68, 42, 4), "#5CC0FF", "#1C6AD0")),
+        ["B"] = Drawn.Light("right key", new(Circle(84, 42, 4), "#FF7A66", "#D42C2C")),
+    };
+
     private static string Circle(int x, int y, int radius) => $"M{x} {y - radius}A{radius} {radius} 0 1 0 {x}.1 {y - radius}Z";
 
     [Registers]
     private static void Register()
     {
         Sprites.Register("Textures/controller-gamepad", Drawn.Picture("gamepad",
-            new("M16 28Q17 19 27 19H37V28Z", Slate, Ink), new("M84 28Q83 19 73 19H63V28Z", "#FFE68A", "#F0A01C"),
+            new("M16 28Q17 19 27 19H37V28Z", Slate, Ink), new("M84 28Q83 19 73 19H63V28Z", Slate, Ink),
             new("M24 25H76Q88 25 92 44L96 68Q97 82 86 82Q80 82 70 67H30Q20 82 14 82Q3 82 4 68L8 44Q12 25 24 25Z", Light, Steel),
-            new(Circle(25, 42, 9), Slate, Ink), new(Circle(25, 41, 5), "#5CC0FF", "#1C6AD0"), new(Circle(62, 57, 6), Slate, Ink),
+            new(Circle(25, 42, 9), Slate, Ink), new(Circle(62, 57, 6), Slate, Ink),
             new("M36 50H41V54H45V59H41V63H36V59H32V54H36Z", Slate, Ink), new("M41 37H47V41H41ZM53 37H59V41H53Z", Slate),
-            new(Circle(76, 34, 4), "#FFE68A", "#F0A01C"), new(Circle(76, 50, 4), "#9CF060", "#2DAA2E"),
-            new(Circle(68, 42, 4) + Circle(84, 42, 4), Slate, Ink)));
+            new(Circle(76, 34, 4) + Circle(76, 50, 4) + Circle(68, 42, 4) + Circle(84, 42, 4), Slate, Ink)));
         var remote = Drawn.Picture("remote", new("M40 4H60Q68 4 68 12V88Q68 96 60 96H40Q32 96 32 88V12Q32 4 40 4Z", Light, Steel),
             new(Circle(50, 26, 14), Slate, Ink), new(Circle(50, 26, 6), "#9CF060", "#2DAA2E"),
             new(Circle(42, 52, 4), "#FFE68A", "#F0A01C"), new(Circle(58, 52, 4) + Circle(42, 66, 4) + Circle(58, 66, 4), Slate, Ink));

@@ -27,7 +27,8 @@ internal static partial class ControlsPopup
         (popup.m_powerLines, popup.m_mapLines) = (Named(Power), Named(Map));
 
         Thing[] Named(string text) =>
-            [.. content.GetAllBelow<Area>(withInactive: true).ConvertAll(static area => area.Thing).FindAll(line => line.Name == "Line " + text)];
+            [.. content.GetAllBelow<Area>(withInactive: true).ConvertAll(static area => area.Thing)
+                .FindAll(thing => thing.Name == "Line " + text || thing.Name == "Light " + text)];
     }
 
     private static Thing Page(Popup_ShowControlsOrCalibration popup, Thing content, string name, Action<Thing> fill)
@@ -76,7 +77,12 @@ internal static partial class ControlsPopup
     private static Thing Device(Thing body, string name, params Deed[] deeds)
     {
         var device = Ui.Full(body, name).Thing;
-        Ui.Image(device, null, new Vector2(-360, 0), new Vector2(420), "Picture");
+        var picture = Ui.Image(device, null, new Vector2(-360, 0), new Vector2(420), "Picture").Thing;
+        if (name == "Generic_Controller")
+        {
+            // Where its key is on the pad.
+            foreach (var deed in deeds) Ui.Image(picture, padLights[deed.Keys[0]], default, new Vector2(420), "Light " + deed.Text);
+        }
         Lines(device, -60, 320, deeds);
         device.On = false;
         return device;

@@ -74,7 +74,8 @@ internal static class EventPopups
         popup.m_ShowPrizesButtonGO = Frames.Button(content, Icons.Gift, "FE_EVENT_VIEW_PRIZES", Skin.Go, new Vector2(390, -316), buttonSize,
             popup.OnButton_ViewPrizes, "BtnPrizes").Thing;
         // Downwards the keys would have to scroll through the whole list first.
-        popup.m_showDefaultButtonForConsole.Get<ScrollBar>()!.Neighbours(left: popup.m_ShowPrizesButtonGO.Get<Button>());
+        var prizes = popup.m_ShowPrizesButtonGO.Get<Button>();
+        popup.m_showDefaultButtonForConsole.Get<ScrollBar>()!.Neighbours(left: prizes, right: prizes);
     }
 
     private static Thing RankRow(Thing list)

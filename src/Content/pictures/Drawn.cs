@@ -18,6 +18,14 @@ internal static class Drawn
 
     public static Sprite Picture(string name, params Shape[] shapes) => new(name, 100, 100, (canvas, _) => Paint(canvas, shapes)) { Bleed = 5, IsScalable = true };
 
+    /// <summary>Lies over a part of another picture, and has no line of its own around it.</summary>
+    public static Sprite Light(string name, Shape shape) => new(name, 100, 100, (canvas, _) =>
+    {
+        using var brush = new SKPaint { IsAntialias = true };
+        using var path = SKPath.ParseSvgPathData(shape.Path) ?? new SKPath();
+        Fill(canvas, brush, path, shape with { IsFlat = true });
+    }) { Bleed = 5, IsScalable = true };
+
     public static void Paint(SKCanvas canvas, IReadOnlyList<Shape> shapes)
     {
         using var brush = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };

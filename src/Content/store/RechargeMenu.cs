@@ -48,6 +48,7 @@ internal static class RechargeMenu
         (menu.m_CoolDown, menu.txtCoolDown) = (overlay.Thing, Line(overlay.Thing, "Left", 28, default, 104));
         var shop = Frames.Button(panel, Icons.Gem, "QZM_RECHARGE_GO", Skin.Go, new Vector2(316, 0), new Vector2(320, 112), menu.OnRechargeButtonClick, "BtnRecharge");
         shop.IsMain = shop.LeadsAway = true;
+        menu.btnRecharge = shop;
     }
 
     /// <summary>Everything is measured from the middle of the pedestal's upper edge.</summary>

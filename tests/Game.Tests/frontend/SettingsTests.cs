@@ -177,6 +177,10 @@ public sealed class SettingsTests : MainMenuGame
         // Nobody reads of what he does not have.
         Assert.Equal((shark == SharkType.ruroru && !hasGamepad, isCleanUp),
             (Array.Exists(popup.m_powerLines, static line => line.IsActive), Array.Exists(popup.m_mapLines, static line => line.IsActive)));
+        // The drawn pad lights the keys that are listed.
+        string[] Shown(string kind) => [.. popup.Content!.GetAllBelow<Area>().Where(area => area.Thing.IsActive && area.Thing.Name.StartsWith(kind))
+            .Select(area => area.Thing.Name[kind.Length..]).Distinct()];
+        if (hasGamepad) Assert.Equal(Shown("Line "), Shown("Light "));
         if (isCleanUp) Assert.Equal(!hasGamepad, popup.Content!.FindBelow(Popup_ShowControlsOrCalibration.Keys)!.IsActive);
         if (!hasGamepad) Click(popup.m_acceptButton!);
         else Press(isCleanUp ? Key.GamepadStart : Key.GamepadSouth);

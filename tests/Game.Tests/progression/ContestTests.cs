@@ -146,8 +146,10 @@ public sealed class ContestTests : OnlineGame
         Assert.Equal(board.m_scrollView.OnCanvas.Centre.Y, own.Get<Area>()!.OnCanvas.Centre.Y, 2f);
     }
 
-    [Fact]
-    public void Keys_begin_on_the_list_of_the_board_and_reach_the_prizes_with_one_press()
+    [Theory]
+    [InlineData(Key.Left)]
+    [InlineData(Key.Right)]
+    public void Keys_begin_on_the_list_of_the_board_and_reach_the_prizes_with_one_press(Key aside)
     {
         Boot(saturday);
         CloseWindows();
@@ -156,7 +158,7 @@ public sealed class ContestTests : OnlineGame
         Events.OpenLeaderboardsPopup(true, null);
         Frames(30);
         Assert.True(Interface.Selected!.Has<ScrollBar>());
-        PowerGame.Press(Key.Left);
+        PowerGame.Press(aside);
         PowerGame.Press(Key.Enter);
         Frames(15);
         Assert.IsType<Popup_LiveEventInfo>(Window);

@@ -64,6 +64,21 @@ public sealed class RechargeTests : PayingGame
         Assert.Equal((500 + instead, false), (Purse.Gems, Sharks.GetStats(SharkType.wereshark)!.progress.playLocked));
     }
 
+    [Theory]
+    [InlineData("coins1", Key.Right, "BtnInfo")]
+    [InlineData("coins1", Key.Up, "BtnRecharge")]
+    [InlineData("gems3", Key.Right, "BtnClaim")]
+    public void From_a_claim_keys_reach_what_lies_beside_and_above(string paid, Key way, string reached)
+    {
+        Begin();
+        Pay(paid);
+        OpenCampaign();
+        Press(Key.Up, 9);
+        Interface.Selected = Tiers[0].m_canRecv;
+        Press(way, 9);
+        Assert.Equal((reached, false), (Interface.Selected!.Name, Interface.Selected == Tiers[0].m_canRecv));
+    }
+
     [Fact]
     public void Who_goes_on_tapping_after_the_last_reward_is_not_led_into_the_shop()
     {

@@ -20,16 +20,16 @@ public static class SharkCameraTab
         var print = Print(root, -1, "QZM_HOME_PHOTO_TITLE01", "QZM_HOME_PHOTO_BTN01", tab.OnButton_UpgradeHeads);
         (tab.m_UpImgSprite3D, tab.m_UpImgSprite3DFrame, tab.m_UpLabProperty) = Photo(print);
         tab.m_UpImgStar = HeadViews.Stars(tab.m_UpImgSprite3D);
-        tab.m_UpLabCanUpgrade = Blank(print, 28, new Vector2(0, -182), new Vector2(400, 40), CameraLooks.Ink);
+        tab.m_UpLabCanUpgrade = Blank(print, 28, new Vector2(0, -179), new Vector2(400, 40), CameraLooks.Ink);
 
         print = Print(root, 0, "QZM_HOME_PHOTO_TITLE02", "QZM_HOME_PHOTO_BTN02", tab.OnButton_ShowHeads);
         (tab.m_ShowImgSprite3D, tab.m_ShowImgSprite3DFrame, tab.m_ShowLabProperty) = Photo(print);
         tab.m_ShowImgStar = HeadViews.Stars(tab.m_ShowImgSprite3D);
-        Frames.Text(print, "QZM_HOME_PHOTO_TIP03", 28, new Vector2(0, -182), new Vector2(400, 40), CameraLooks.Ink);
+        Frames.Text(print, "QZM_HOME_PHOTO_TIP03", 28, new Vector2(0, -179), new Vector2(400, 40), CameraLooks.Ink);
 
         print = Print(root, 1, "QZM_HOME_PHOTO_TITLE03", "QZM_HOME_PHOTO_BTN03", tab.OnButton_SetHeads);
         (tab.m_SetImgSprite3D, tab.m_SetImgSprite3DFrame, tab.m_SetLabProperty) = Photo(print);
-        tab.m_SetLabName = Name(print, 32, new Vector2(0, -182), new Vector2(400, 44));
+        tab.m_SetLabName = Name(print, 32, new Vector2(0, -179), new Vector2(400, 44));
         return tab;
     }
 
@@ -41,7 +41,7 @@ public static class SharkCameraTab
         Frames.Text(print, titleKey, 44, new Vector2(0, 270), new Vector2(380, 58), CameraLooks.Ink);
         var well = Decor(print, CameraLooks.Undeveloped, new Vector2(0, PhotoY), new Vector2(PhotoEdge - 4));
         Decor(well.Thing, CameraLooks.Camera, default, new Vector2(170));
-        Frames.Button(print, buttonKey, Skin.Go, new Vector2(0, -258), new Vector2(340, 96), open);
+        Frames.Button(print, buttonKey, Skin.Go, new Vector2(0, -266), new Vector2(340, 88), open);
         return print;
     }
 

@@ -82,11 +82,11 @@ internal static class PointShop
         (view.icon.IsTouchable, view.icon.KeepsShape) = (false, true);
         Ui.Image(Ui.Panel(face, Skin.Back.Round, new Vector2(116, 64), new Vector2(50)).Thing, Icons.Info, new Vector2(0, 3), new Vector2(32));
         view.m_textName = Ui.Label(root, "", 36, new Vector2(0, -36), new Vector2(390, 48), name: "Name");
-        view.m_textItemInfo = Ui.Label(Ui.Area(root, "Info", new Vector2(0, -84)).Thing, "", 26, default, new Vector2(400, 56), Texts.Small);
+        view.m_textItemInfo = Ui.Label(Ui.Area(root, "Info", new Vector2(0, -80)).Thing, "", 26, default, new Vector2(400, 56), Texts.Small);
         view.m_textName.Fits = view.m_textItemInfo.Fits = true;
         view.m_textItemInfo.LeastSize = 20;
         view.m_textItemInfo.LineSpacing = 0.85f;
-        var buy = Ui.Button(root, "", Skin.Buy, new Vector2(0, -152), new Vector2(260, 80), view.OnBuyClick, "BtnBuy");
+        var buy = Ui.Button(root, "", Skin.Buy, new Vector2(0, -160), new Vector2(260, 70), view.OnBuyClick, "BtnBuy");
         // It sells without a question.
         (view.m_shop, buy.IsCostly) = (buy.Thing, true);
         view.m_textAmount = DuelWidgets.Amount(view.m_shop, EditionPictures.Pearl, new Vector2(-66, 5), 52, 136, Skin.Buy.Text).Amount;

@@ -8,9 +8,9 @@ namespace SharkTide.Content.china.errands;
 /// <summary>The expeditions: postcards pinned to a sea chart, and what the main menu shows of them.</summary>
 internal static class ExpeditionChart
 {
-    private const float ButtonY = -282;
+    private const float ButtonY = -289;
 
-    private static readonly Vector2 room = new(420, 810), buttonSize = new(320, 104), counterSize = new(290, 66);
+    private static readonly Vector2 room = new(420, 810), buttonSize = new(320, 92), counterSize = new(290, 66);
 
     [Template("prefabs/missionDiscoveryEnter")]
     private static void Entry(Thing root)

@@ -20,16 +20,17 @@ internal static class PubSetup
         pub.m_lab_SharkTaskTitle.Align = Side.Left;
         pub.m_lab_EqPets = Note(root, Atlas.GetBookmarkCategoryIcon(Category.Babies)!, 340);
         pub.m_lab_EqEquipments = Note(root, MenuIcons.Equip, 206);
+        pub.m_lab_TaskTime = Note(root, Icons.Clock, 72);
         var shelf = pub.m_SP_SharkEquip = root.Add<QZMMI_SP_SharkEquip>();
         AddShelf(shelf, shelf.m_equipPanel = Ui.Full(root, "Wares").Thing);
         var size = new Vector2(340, 92);
-        Frames.Button(root, Icons.Plus, "QZM_HOME_BAR_EQUIP_ALL", Skin.Buy, new Vector2(SideX, -214), size,
+        pub.m_btnEquipAll = Frames.Button(root, Icons.Plus, "QZM_HOME_BAR_EQUIP_ALL", Skin.Buy, new Vector2(SideX, -214), size,
             pub.OnButton_OnceEquipAll, "BtnEquipAll");
         pub.m_btnSetOut = Frames.Button(root, "QZM_HOME_BAR_SET_OUT", Skin.Go, new Vector2(SideX, -400), new Vector2(340, 210),
             pub.OnButton_StartTask, "BtnSetOut").Thing;
         pub.m_btnSetOut.GetBelow<Label>(withInactive: true)!.TextSize = 84;
-        Frames.Button(root, Icons.Minus, "TID_UNEQUIPALL_TITLE", Skin.Danger, new Vector2(SideX, 340), size,
-            shelf.OnButton_UnequipAll, "BtnUnequipAll");
+        pub.m_btnUnequipAll = Frames.Button(root, Icons.Minus, "TID_UNEQUIPALL_TITLE", Skin.Danger, new Vector2(SideX, 340), size,
+            shelf.OnButton_UnequipAll, "BtnUnequipAll").Thing;
         root.On = false;
         return root;
     }

@@ -60,13 +60,14 @@ internal static class RadioTab
         var reward = Decor(card, Icons.Coin, new Vector2(0, 46), new Vector2(160), "Reward");
         reward.KeepsShape = true;
         var (head, frame) = HeadViews.Head(card, new Vector2(0, 46), 156);
-        var key = new Vector2(0, -188);
-        var watch = Frames.Button(card, HomePictures.Video, "QZM_HOME_RADIO_BTN01", Skin.Go, key, SlotButton, () => radio.OnButton_AD(slot), "Btn_AD");
-        var take = Frames.Button(card, Icons.Gift, "QZM_HOME_RADIO_BTN02", Skin.Buy, key, SlotButton, () => radio.OnButton_GetReward(slot), "Btn_GetReward");
+        // Low enough to leave the words above it clear of the ring around it.
+        var (key, size) = (new Vector2(0, -194), SlotButton with { Y = 88 });
+        var watch = Frames.Button(card, HomePictures.Video, "QZM_HOME_RADIO_BTN01", Skin.Go, key, size, () => radio.OnButton_AD(slot), "Btn_AD");
+        var take = Frames.Button(card, Icons.Gift, "QZM_HOME_RADIO_BTN02", Skin.Buy, key, size, () => radio.OnButton_GetReward(slot), "Btn_GetReward");
         watch.IsMain = watch.LeadsAway = take.IsMain = true;
         return new(Line(card, "Name", 40, new Vector2(0, 208), new Vector2(330, 54), Texts.Plain),
-            Line(card, "Amount", 52, new Vector2(0, -62), new Vector2(260, 64), Texts.Golden), reward, head, frame,
-            Line(card, "Desc", 26, new Vector2(0, -114), new Vector2(340, 36), glowing),
+            Line(card, "Amount", 52, new Vector2(0, -59), new Vector2(260, 64), Texts.Golden), reward, head, frame,
+            Line(card, "Desc", 26, new Vector2(0, -108), new Vector2(340, 36), glowing),
             Stars(card, new Vector2(0, 158), QZMSharkHomeManager.RadioTiers),
             watch.Thing, take.Thing,
             Lock(card, new Vector2(136, 92), () => radio.OnButton_IsLock(slot)).Thing);

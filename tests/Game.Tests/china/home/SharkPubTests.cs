@@ -69,6 +69,26 @@ public sealed class SharkPubTests : HomeGame
         Assert.Equal((1, 0), (Home.m_currentPubCompleteNum, Home.m_pubInPorgressTaskNum));
     }
 
+    [Fact]
+    public void Before_he_sets_out_the_player_reads_how_long_the_shark_is_away_and_only_buttons_that_do_something_answer()
+    {
+        string Told() => $"{Pub.m_lab_TaskTime.Text.Split('\n')[0]}, {Pub.m_btnEquipAll.CanUse}, {Pub.m_btnUnequipAll.On}";
+        Click("BtnPub");
+        Click(Posters[0].m_obj_BtnStartTask);
+        Assert.Equal("需要 10分钟, False, False", Told());
+        Press(Key.Escape);
+        Own("Crab Fork");
+        Click(Posters[0].m_obj_BtnStartTask);
+        Assert.Equal("需要 10分钟, True, False", Told());
+        Click("BtnEquipAll");
+        Assert.Equal("需要 6分钟42秒, True, True", Told());
+        Press(Key.Escape);
+        Own(Pieces);
+        Click(Posters[0].m_obj_BtnStartTask);
+        Click("BtnEquipAll");
+        Assert.Equal("立即完成, True, True", Told());
+    }
+
     [Theory]
     [InlineData("BtnSetOut")]
     [InlineData(null)]

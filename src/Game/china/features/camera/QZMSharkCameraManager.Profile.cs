@@ -21,7 +21,10 @@ public sealed partial class QZMSharkCameraManager
     {
         // A quick login registers the player before the sharks' home is configured.
         if (m_secondNameList.Count == 0) InitNameRule();
-        return AnyOf(m_firstNameList) + AnyOf(m_secondNameList) + Digits(nameChance.Next(NameNumbers));
+        string name;
+        do name = AnyOf(m_firstNameList) + AnyOf(m_secondNameList) + Digits(nameChance.Next(NameNumbers));
+        while (name == Duels.playerVo?.UserName);
+        return name;
     }
 
     private string AnyOf(List<string> parts) => parts.Count > 0 ? parts[nameChance.Next(parts.Count)] : "";

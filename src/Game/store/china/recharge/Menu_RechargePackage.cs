@@ -10,7 +10,7 @@ public sealed class Menu_RechargePackage : Menu
     [Stored] public Thing m_CoolDown = null!, m_contentItem = null!, m_imageRecharge = null!;
     [Stored] public Label txtCoolDown = null!, m_totalText = null!;
     [Stored] public QZMRechargePackageItem[] m_rechargeItemList = [];
-    [Stored] public Button btnRefresh = null!;
+    [Stored] public Button btnRefresh = null!, btnRecharge = null!;
 
     private double _startCoolDownTime;
     private int secondsShown = -1, m_currentRechargeCount;
@@ -51,6 +51,29 @@ public sealed class Menu_RechargePackage : Menu
         {
             m_rechargeItemList[i].Init(i < tiers.Length ? tiers[i] : null, m_rechargeConfig, m_currentRechargeCount);
         }
+        LeadKeys();
+    }
+
+    /// <summary>The steps rise: but for another claim, what lies beside a claim stands higher, and would not be found there.</summary>
+    private void LeadKeys()
+    {
+        for (var i = 0; i < m_rechargeItemList.Length; i++)
+        {
+            var above = m_rechargeItemList[i].m_btnInfo is { IsActive: true } info ? info.Get<Button>() : btnRecharge;
+            m_rechargeItemList[i].m_canRecv.Get<Button>()!.Neighbours(Beside(i, -1), Beside(i, 1), above);
+        }
+    }
+
+    private Button? Beside(int tier, int way)
+    {
+        Thing? info = null;
+        for (var i = tier + way; i >= 0 && i < m_rechargeItemList.Length; i += way)
+        {
+            var view = m_rechargeItemList[i];
+            if (view.m_canRecv.IsActive) return view.m_canRecv.Get<Button>();
+            if (view.m_btnInfo.IsActive) info ??= view.m_btnInfo;
+        }
+        return info?.Get<Button>();
     }
 
     public QZMRechargePackageItem? GetItem(SharkType sharkType) =>

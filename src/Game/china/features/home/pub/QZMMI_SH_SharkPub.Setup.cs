@@ -69,7 +69,22 @@ public sealed partial class QZMMI_SH_SharkPub
             : "QZM_HOME_BAR_TASK_TIP29";
         m_lab_EqEquipments.Text = Text(key, m_useEquipmentNum, pieces,
             m_useEquipmentNum == pieces ? 100 : Share * m_useEquipmentNum);
+        TellTime();
+        m_btnEquipAll.IsInteractable = m_allPetIds.Exists(IsOwned) || m_allEquipIds.Exists(IsOwned);
+        m_btnUnequipAll.On = Bag.GetEquippedItems(m_equipSharkType).Length > 0;
+
+        static bool IsOwned(string id) => Bag.GetItemQuantity(id) > 0;
     }
+
+    private void TellTime()
+    {
+        if (SlotAt(m_useViewIndex) is not { } slot) return;
+        m_lab_TaskTime.Text = m_useEquipmentNum == m_allEquipIds.Count ? Localization.Get("QZM_HOME_BAR_TASK_AT_ONCE")
+            : Text("QZM_HOME_BAR_TASK_TIME", QZMTool.formatTimeSpan(TimeSpan.FromSeconds(SecondsOf(slot))));
+    }
+
+    /// <summary>How long the task takes with what the shark wears.</summary>
+    private int SecondsOf(Slot slot) => (int)MathF.Floor((1 + -0.01f * (Share * m_useEquipmentNum)) * Home.m_pubTaskTime[slot.mSelfLevel]);
 
     public void OnButton_StartTask()
     {
@@ -81,7 +96,7 @@ public sealed partial class QZMMI_SH_SharkPub
         if (m_useEquipmentNum == m_allEquipIds.Count) PubTaskComplete(slot);
         else
         {
-            slot.mUseSeconds = (int)MathF.Floor((1 + -0.01f * (Share * m_useEquipmentNum)) * Home.m_pubTaskTime[slot.mSelfLevel]);
+            slot.mUseSeconds = SecondsOf(slot);
             slot.mStartTime = ServerTimeManager.Instance.Now;
         }
         InitViews();

@@ -18,9 +18,9 @@ public sealed partial class QZMMI_SH_SharkPub : Component
     [Stored] public QZMMI_SH_SharkPubView[] m_pubViews = [];
 
     // The setup of a task.
-    [Stored] public Button m_btnClose = null!;
-    [Stored] public Thing m_btnSetOut = null!;
-    [Stored] public Label m_lab_SharkTaskTitle = null!, m_lab_EqPets = null!, m_lab_EqEquipments = null!;
+    [Stored] public Button m_btnClose = null!, m_btnEquipAll = null!;
+    [Stored] public Thing m_btnSetOut = null!, m_btnUnequipAll = null!;
+    [Stored] public Label m_lab_SharkTaskTitle = null!, m_lab_EqPets = null!, m_lab_EqEquipments = null!, m_lab_TaskTime = null!;
 
     /// <summary>One of the two is shown: the day's claims are used up, or not.</summary>
     [Stored] public Thing m_obj_AllComplete = null!, m_obj_AllNotComplete = null!;
