@@ -66,14 +66,14 @@ public sealed class Menu_RechargePackage : Menu
 
     private Button? Beside(int tier, int way)
     {
-        Thing? info = null;
+        Button? info = null;
         for (var i = tier + way; i >= 0 && i < m_rechargeItemList.Length; i += way)
         {
             var view = m_rechargeItemList[i];
             if (view.m_canRecv.IsActive) return view.m_canRecv.Get<Button>();
-            if (view.m_btnInfo.IsActive) info ??= view.m_btnInfo;
+            if (!info.Alive() && view.m_btnInfo.IsActive) info = view.m_btnInfo.Get<Button>();
         }
-        return info?.Get<Button>();
+        return info;
     }
 
     public QZMRechargePackageItem? GetItem(SharkType sharkType) =>
