@@ -191,6 +191,29 @@ public sealed class KeyWalkTests : ShopGame
     }
 
     [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    public void Who_lacks_the_coins_for_an_ability_comes_back_to_it_from_the_shop(bool hasPad, bool isHasty)
+    {
+        Sharks.Currency = 0;
+        Begin(hasPad, SharkType.reef);
+        Use("BtnUpgrades");
+        var abilities = PopupManager.Instance.GetCurrentPopup<Popup_BuySharkUpgrades>()!;
+        Interface.Selected = abilities.m_biteAttrib!.m_button!.Thing;
+        Press(yes);
+        Frames(3);
+        if (isHasty) Press(back);
+        Seconds(4);
+        Assert.NotNull(PopupManager.Instance.GetCurrentPopup<Popup_IAP_Store>());
+        Press(back);
+        Seconds(1);
+        Assert.Same(abilities, PopupManager.Instance.GetCurrentPopup<UIPopup>());
+        Assert.Equal(abilities.m_biteAttrib.m_button.Thing, Interface.Selected);
+        AssertFocusIsSeen();
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void The_daily_reward_is_claimed_and_left(bool hasPad)
