@@ -214,6 +214,23 @@ public sealed class KeyWalkTests : ShopGame
     }
 
     [Theory]
+    [InlineData(Key.Q)]
+    [InlineData(Key.GamepadWest)]
+    public void The_key_for_missions_opens_and_closes_them_as_in_a_run(Key key)
+    {
+        foreach (var isOpen in (bool[])[true, false])
+        {
+            Press(key);
+            Seconds(1);
+            Assert.Equal(isOpen, PopupManager.Instance.GetCurrentPopup<Popup_MissionsView>().Alive());
+        }
+        Open();
+        Seconds(1);
+        Press(key);
+        Assert.False(PopupManager.Instance.IsPopupShowing());
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void The_daily_reward_is_claimed_and_left(bool hasPad)
