@@ -3,7 +3,7 @@ namespace SharkTide.Content.frontend;
 /// <summary>How to steer, for every device.</summary>
 internal static partial class ControlsPopup
 {
-    private const float LineHeight = 100, KeyHeight = 68;
+    private const float LineHeight = 100, KeyHeight = 68, MostLines = 576;
     private const string Power = "FE_CONTROLS_POWER", Map = "FE_CONTROLS_MAP";
 
     private static readonly Vector2 bodySize = new(1160, 516);
@@ -49,6 +49,7 @@ internal static partial class ControlsPopup
             new(Icons.Bolt, "FE_CONTROLS_BOOST", "FE_KEY_RIGHT_BUTTON", "FE_KEY_SPACE"),
             new(Icons.Star, Power, "E"), new(Icons.Map, Map, "M"), new(Icons.List, "FE_MENU_MISSIONS", "Q"),
             new(Icons.Pause, "FE_CONTROLS_PAUSE", "Esc") { Also = "FE_CONTROLS_ALSO_BACK" },
+            new(Icons.Tick, "FE_CONTROLS_MENUS", "FE_KEY_ARROWS", "FE_KEY_ENTER"),
             new(screen, "FE_CONTROLS_SCREEN", "F11"));
         var sea = Ui.Panel(body, menu.ItemTile.Water, new Vector2(-400, 0), new Vector2(390, 460), "Goal").Thing;
         Ui.Image(sea, menu.ItemTile.Rays, new Vector2(0, 60), new Vector2(370, 330));
@@ -96,7 +97,7 @@ internal static partial class ControlsPopup
     /// <summary>The lines share the height: those that are hidden leave theirs to the others.</summary>
     private static void Lines(Thing page, float iconsAt, float keysAt, params Deed[] deeds)
     {
-        var lines = Ui.Area(page, "Lines", default, bodySize with { Y = MathF.Min(bodySize.Y, deeds.Length * LineHeight) }).Thing;
+        var lines = Ui.Area(page, "Lines", default, bodySize with { Y = MathF.Min(MostLines, deeds.Length * LineHeight) }).Thing;
         Ui.Arrange<Column>(lines, 0).FillAlong = true;
         foreach (var deed in deeds)
         {
