@@ -9,7 +9,7 @@ namespace SharkTide.Driver;
 public static class Evening
 {
     private const int AtOnce = 3, LongestMinutes = 60;
-    private const string Mark = "RUN ", Grown = "grown", Invaded = "invaded";
+    private const string Mark = "RUN ", Grown = "grown", Invaded = "invaded", CleanUp = "cleanup";
 
     public static int Run(string[] words) => words switch
     {
@@ -40,7 +40,8 @@ public static class Evening
         yield return "until InFrontEnd";
         if (words.Contains(Grown)) GrowUp(SharkStats.ParseSharkType(shark));
         if (words.Contains(Invaded)) BeginSeason();
-        yield return $"run {shark} {string.Join(' ', words.Except([Grown, Invaded, area, minutes]))}";
+        REZManager.Instance.mIsREZRun = words.Contains(CleanUp);
+        yield return $"run {shark} {string.Join(' ', words.Except([Grown, Invaded, CleanUp, area, minutes]))}";
         if (area != null)
         {
             yield return $"area {area}";

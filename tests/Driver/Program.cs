@@ -51,6 +51,7 @@ public static class Program
         ./drive --runs reef good 30 [grown] [ITEMS]   30 runs by the good player, side by side, as a table
         ./drive --runs all good 5                     a row for each shark; or name some: reef,mako
         ./drive --runs moby good 3 AlienWorld 5       in another sea, for five minutes at most; "invaded" lets invaders in
+        ./drive --runs megalodon good 6 cleanup       a dive to clean up
         ./drive --road good [SHARK [SEED]]            run after run, until the mako or that shark is bought
         """;
 

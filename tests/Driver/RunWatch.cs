@@ -19,7 +19,7 @@ public sealed class RunWatch
     public static readonly string[] Columns =
     [
         "seconds", "rush after", "rush seconds", "score", "duel score", "coins", "mission coins", "gems", "eaten", "growth %", "hits",
-        "food at", "x", "depth", "invader after", "invaders",
+        "food at", "x", "depth", "invader after", "invaders", "beaten",
     ];
 
     /// <summary>The run's numbers, and last what the shark died of. Coins and gems are without those of missions, which pay only once.</summary>
@@ -70,6 +70,7 @@ public sealed class RunWatch
         [
             seconds, firstRush, inRush, GameLogic.playerScore, duelScore, Coins(once), once, gems, GameLogic.numEats, grown * 100, hits,
             food, place.X, -place.Y, firstInvader, invaders.Count,
+            SharkInvadersManager.Instance.IsSeasonActiveInCurrentRun ? SharkInvadersManager.Instance.GetKillsInCurrentRUN() : 0,
         ];
         Line = string.Join('\t', values.Select(static value => value.ToString("0.#", CultureInfo.InvariantCulture)).Append(cause));
     }

@@ -218,11 +218,12 @@ internal static partial class Hud
     /// <summary>How to leave the map, and how to see more of it.</summary>
     private static void MapHint(Thing widgets, UIHudManager hud)
     {
-        var pill = Ui.Panel(widgets, Skin.Pill, Side.Bottom.At(0, Margin - 4), new Vector2(740, 62), "MapHint").Thing;
+        var pill = Ui.Panel(widgets, Skin.Pill, Side.Top.At(0, -146), new Vector2(740, 62), "MapHint").Thing;
         var hint = widgets.Add<MapHinted>();
         (hint.Hud, hint.Pill, hint.Words) = (hud, pill, Ui.Label(pill, "", 34, new Vector2(0, 2), new Vector2(690, 50), Engine.Texts.Plain));
         hint.Words.Fits = true;
         pill.On = false;
+        widgets.Add<ClearsPlaces>();
     }
 
     private sealed class MapHinted : Component
@@ -234,7 +235,10 @@ internal static partial class Hud
         protected override void Frame()
         {
             Pill.On = Hud.IsMapOpened;
-            if (Pill.On) Words.Text = Localization.Get(UIJoystickLayer.HasJoypad ? "IG_MAP_GAMEPAD" : "IG_MAP_KEYS");
+            if (!Pill.On) return;
+            // The name of a zone stands in the same place, and the map has it too.
+            Hud.Hud.m_rezZoneInfo!.On = false;
+            Words.Text = Localization.Get(UIJoystickLayer.HasJoypad ? "IG_MAP_GAMEPAD" : "IG_MAP_KEYS");
         }
     }
 

@@ -27,10 +27,9 @@ internal static partial class WorldMap
             if (portal.area == Area.MainMap && World.Find(portal.name) != null) Sign(map, "Marker_" + portal.to, portal.at, portal.to);
         }
         var crab = Sign(null, "PF_MapObject_CrabLairPortal", CrabDoors.InSea.XY(), Area.CrabCave);
-        var chest = Marker(null, "PF_MapObject_TreasureChest", Curiosities.Chest.XY(), "chest", Emblems.Chest, "MAP_CHEST");
-        // It lies close to the crab's door.
-        chest.Children[0].LocalPosition = new Vector3(0.55f, 0, 0);
-        foreach (var root in (Thing[])[map, crab, chest, Collectables(), Bleep(), Pin(), Eye()]) root.SetLayerBelow(GameLayers.MapObject);
+        foreach (var root in (Thing[])[map, crab, Collectables(), Bleep(), Pin(), Eye()]) root.SetLayerBelow(GameLayers.MapObject);
+        if (TreasureChest.m_Instance is not { IsWaiting: true }) return;
+        Marker(null, "PF_MapObject_TreasureChest", Curiosities.Chest.XY(), "chest", Emblems.Chest, "MAP_CHEST").SetLayerBelow(GameLayers.MapObject);
     }
 
     private static MeshView Flat(Thing under, string name, Mesh mesh, Sheet sheet)
@@ -107,13 +106,17 @@ internal static partial class WorldMap
 
     // ---- markers
 
+    /// <summary>A sign with words, which nothing may hide.</summary>
+    public sealed class NamedPlace : Component;
+
     private static Thing Sign(Thing? under, string name, Vector2 at, Area area) =>
         Marker(under, name, at, area.ToString(), Emblems.Of(area), "MAP_" + area);
 
     private static Thing Marker(Thing? under, string name, Vector2 at, string key, Shape[] shapes, string caption = "", float size = 1)
     {
         var marker = new Thing(name, under, at.XY0());
-        Lay(Whirls.Card(marker, "Sign", default, 1, Emblems.Paint(key, shapes, caption == "" ? "" : Localization.Get(caption))), Sheet.Marker);
+        var sign = Lay(Whirls.Card(marker, "Sign", default, 1, Emblems.Paint(key, shapes, caption == "" ? "" : Localization.Get(caption))), Sheet.Marker);
+        if (caption != "") sign.Thing.Add<NamedPlace>();
         var sizer = marker.Add<MapObjectResizer>();
         (sizer.m_scaleMaxOrtho, sizer.m_scaleMinOrtho) = (new Vector3(56 * size, 56 * size, 1), new Vector3(13 * size, 13 * size, 1));
         return marker;

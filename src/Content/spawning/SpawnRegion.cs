@@ -5,7 +5,7 @@ public sealed class SpawnRegion
 {
     public string name = "";
     public AreaTransitionManager.Area area = AreaTransitionManager.Area.MainMap;
-    public float from, to, dense = 1;
+    public float from, to, dense = 1, foul = 100;
     public List<Inhabitant> lives = [], floats = [], behind = [];
 
     public class Inhabitant

@@ -28,10 +28,18 @@ public static class SpawnRegions
             var luck = random.NextSingle();
             number++;
             if (walls.Exists(wall => wall.Covers(place, Sowing.Clearance))) continue;
-            if (Choose(region.lives, -place.Y, luck) is { } life) SpawnPlaces.Place($"SP_{region.name}_{number}", place, life, region.area);
+            if (Choose(region.lives, -place.Y, luck) is { } life) Place($"SP_{region.name}_{number}", place, life, region);
         }
         FillSurface(region);
         FillBackground(region);
+    }
+
+    /// <summary>Few live among garbage.</summary>
+    private static Spawner Place(string name, Vector2 at, SpawnRegion.Inhabitant life, SpawnRegion region)
+    {
+        var place = SpawnPlaces.Place(name, at, life, region.area);
+        if (REZManager.Instance.mIsREZRun) place.m_randomSpawnPercent *= region.foul / 100;
+        return place;
     }
 
     /// <summary>Shapes that pass by in the haze, and are out of reach.</summary>
@@ -69,7 +77,7 @@ public static class SpawnRegions
                 number++;
                 if (!SeaMap.IsWater(new Vector2(x, -Sowing.Clearance), Sowing.Clearance, region.area.ToString())) continue;
                 var name = $"SP_{region.name}_{life.creature}_{number}";
-                SpawnPlaces.Place(name, new Vector2(x, 0), life, region.area).m_spawnAtFixedHeight = true;
+                Place(name, new Vector2(x, 0), life, region).m_spawnAtFixedHeight = true;
             }
         }
     }

@@ -1,10 +1,10 @@
 /// <summary>
 /// Tells where the chest of the day lies, as long as it can be opened: early in a run from afar, and at the chest itself to whoever
-/// comes by. Newcomers and duellists have enough to do.
+/// comes by. Who comes to an empty one is told once. Newcomers and duellists have enough to do.
 /// </summary>
 public sealed class ChestCall : Component
 {
-    private const float SecondsBeforeCall = 6, SecondsBetweenCalls = 6, HeardFrom = 16, ReachesDown = 4;
+    private const float SecondsBeforeCall = 6, SecondsBetweenCalls = 6, HeardFrom = 16, TouchedFrom = 8, ReachesDown = 4;
 
     private double swum, callsAgain;
     private bool hasCalled;
@@ -12,7 +12,7 @@ public sealed class ChestCall : Component
     protected override void Frame()
     {
         if (App.paused || GameLogic.player.OrNone() is not { isDead: false } shark || (swum += Clock.Delta) < SecondsBeforeCall) return;
-        if (QZM.PVPUIManager.isPVP || ZELKAnalytics.m_GameLoopCount <= 1 || DailyRewardManager.Instance.CalcDailyRewardDaysPassed() < 1)
+        if (QZM.PVPUIManager.isPVP || ZELKAnalytics.m_GameLoopCount <= 1)
         {
             On = false;
             return;
@@ -20,19 +20,26 @@ public sealed class ChestCall : Component
         // Nobody is called from a cave below it: there the way to the side leads nowhere.
         var way = shark.position - Thing.Position;
         if (way.Y < -ReachesDown) return;
+        if (!Get<TreasureChest>()!.IsWaiting)
+        {
+            if (!shark.SharkCanMove || way.XY().Length() > TouchedFrom) return;
+            CallFromHere("IG_CHEST_EMPTY");
+            On = false;
+            return;
+        }
         if (way.XY().Length() < HeardFrom)
         {
-            if (swum >= callsAgain) CallFromHere();
+            if (swum >= callsAgain) CallFromHere("IG_CHEST_HERE");
         }
         else if (!hasCalled) Powers.Say(ScreenMessage.EPresetStyle.Info, way.X > 0 ? "IG_CHEST_LEFT" : "IG_CHEST_RIGHT");
         hasCalled = true;
     }
 
-    private void CallFromHere()
+    private void CallFromHere(string key)
     {
         callsAgain = swum + SecondsBetweenCalls;
         if (GameLogic.Messages.OrNone() is not { } messages) return;
-        messages.ShowMessage(ScreenMessage.EPresetStyle.Floating, Localization.Get("IG_CHEST_HERE"), messages.m_multiplierColor, messages.m_multiplierMaterial,
+        messages.ShowMessage(ScreenMessage.EPresetStyle.Floating, Localization.Get(key), messages.m_multiplierColor, messages.m_multiplierMaterial,
             TextPreset.Standstill, Thing.Position);
     }
 }

@@ -2,7 +2,9 @@
 public sealed class TreasureChest : Component
 {
     private const string Opening = "open";
-    private const float CameraDistance = 13, SecondsOpenBeforeReward = 0.5f, SecondsBeforeClosing = 0.5f;
+    private const float CameraDistance = 13, SecondsOpenBeforeReward = 0.5f, SecondsBeforeClosing = 0.5f, Dullness = 0.6f;
+
+    private static readonly Colour dull = Colour.Hex("3C4A58");
 
     private bool m_wasOpened;
     private ClipPlayer m_animation = null!;
@@ -12,6 +14,9 @@ public sealed class TreasureChest : Component
     public static TreasureChest? m_Instance { get; private set; }
 
     public bool WasOpened => m_wasOpened;
+
+    /// <summary>It still opens in this run, and pays.</summary>
+    public bool IsWaiting => !m_wasOpened && IsRewardDue;
 
     /// <summary>A duel's clock runs on while the sea stands still: there the chest pays in passing, and neither holds the shark nor opens a window.</summary>
     private static bool IsDuel => QZM.PVPUIManager.isPVP;
@@ -24,13 +29,19 @@ public sealed class TreasureChest : Component
         m_particles = Thing.Parent!.Child("sparkles");
         Show(m_particles, false);
         m_Instance = this;
+        ShowWhetherFull();
     }
+
+    /// <summary>One that has paid today lies dull in the sand.</summary>
+    private void ShowWhetherFull() =>
+        Thing.GetBelow<SkinnedView>()!.OwnMaterial.Set("_Tint", dull).Set("_TintIntensity", Dullness).Keyword("TINT_ON", !IsWaiting);
 
     /// <summary>Asked in every frame while the shark is near. One that has died there opens nothing over its own ending.</summary>
     public void TryOpenChest()
     {
-        if (m_wasOpened || !IsRewardDue || GameLogic.player.OrNone() is not { isDead: false } shark) return;
+        if (!IsWaiting || GameLogic.player.OrNone() is not { isDead: false } shark) return;
         InitialiseParticles();
+        ShowWhetherFull();
         m_wasOpened = true;
         var lid = m_animation.Play(Opening, fromStart: true)!;
         lid.Speed = 1;
@@ -96,6 +107,7 @@ public sealed class TreasureChest : Component
         var lid = m_animation.Play(Opening)!;
         (lid.Speed, lid.Time) = (-1, lid.Length);
         Sparkle(false);
+        ShowWhetherFull();
     }
 
     private static void PointCamera(Vector3? from)

@@ -66,6 +66,16 @@ public sealed class GiantCrabTests : WorldGame
         Assert.Equal((null, null, GiantCrabType.small), (World.Find<AIGiantCrab>(), World.Find("Claw"), GiantCrabSpawnerData.ms_lastKilledType));
     }
 
+    [Fact]
+    public void Whoever_rams_the_shell_in_vain_is_told_how_to_beat_it()
+    {
+        EnterLair();
+        Hover(6.5f, () => crab.bossState == BossState.muckAbout);
+        Dive(boosts: true);
+        Assert.Equal(1, crab.health);
+        Until(static () => GameLogic.Messages!.Thing.GetAllBelow<TextPreset>().Exists(static text => text.IsActive() && text.Label!.Text.Contains("躲过它三次钳击")), 1);
+    }
+
     /// <summary>By stick and boost alone: it waits where the crab swings at it in vain, and dives when the weak point opens.</summary>
     private void Fight()
     {
@@ -94,6 +104,27 @@ public sealed class GiantCrabTests : WorldGame
             return !crab.Alive() || Shark.isDead;
         }, 120);
         Assert.Equal(type, GiantCrabSpawnerData.ms_lastKilledType);
+    }
+
+    [Theory]
+    [InlineData("tiger", 0, 1)]
+    [InlineData("megalodon", 0, 1)]
+    [InlineData("megalodon", 1, 0.2f)]
+    public void A_shark_that_flees_it_stays_in_the_picture(string shark, float x, float y)
+    {
+        EnterLair(shark);
+        Hover(5, static () => GameLogic.gameCamera!.m_state == GameCamera.State.distributed);
+        Steer(x, y);
+        for (var i = 0; i < 60; i++)
+        {
+            Input.Set("Action", true);
+            Frames(1);
+            // The camera needs a moment after the leap to the crab.
+            if (i < 10) continue;
+            var view = GameCamera.screenWorldBoundsFast!;
+            Assert.InRange((Shark.position.X - view.x0) / view.w, 0.1f, 0.9f);
+            Assert.InRange((Shark.position.Y - view.y0) / view.h, 0.1f, 0.85f);
+        }
     }
 
     [Fact]

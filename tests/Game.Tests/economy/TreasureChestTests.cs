@@ -57,6 +57,33 @@ public sealed class TreasureChestTests : WorldGame
         Assert.Equal((before + 100, false), (Purse.Currency, TreasureChest.m_Instance!.WasOpened));
     }
 
+    [Theory]
+    [InlineData("reef")]
+    [InlineData("greatWhite")]
+    [InlineData("megalodon")]
+    public void The_map_shows_it_where_it_lies_clear_of_other_signs_until_it_has_paid(string shark)
+    {
+        Run(shark, "BasicMap");
+        ZELKAnalytics.m_GameLoopCount = 2;
+        var chest = TreasureChest.m_Instance!.Thing.Position;
+        Press(Key.M);
+        Frames(5);
+        var sign = World.Find("PF_MapObject_TreasureChest")!;
+        Assert.Equal(chest.X, sign.GetBelow<MeshView>()!.Thing.Position.X, 0.1f);
+        Assert.All(World.FindAll<MapObjectResizer>().FindAll(other => other.Thing != sign && other.Thing.Name.StartsWith("Marker_") | other.Thing.Name.StartsWith("PF_")),
+            other => Assert.InRange(Vector3.Distance(other.Thing.Position, sign.Position), 50, 9999));
+        Press(Key.M);
+
+        GameProgress.BizLogic.m_dailyRewardLastCollected = Clock.LocalNow.Date;
+        Press(Key.M);
+        Frames(5);
+        Assert.Null(World.Find("PF_MapObject_TreasureChest"));
+        Press(Key.M);
+        Seconds(6);
+        Put(chest.X, chest.Y + 4);
+        Until(static () => GameLogic.Messages!.Thing.GetAllBelow<TextPreset>().Exists(static text => text.IsActive() && text.Label!.Text == "今天的宝箱已打开，明天再来！"), 1);
+    }
+
     [Fact]
     public void A_reward_that_is_no_longer_due_does_not_hold_the_shark()
     {

@@ -248,7 +248,9 @@ public sealed class MainMenuTests : MainMenuGame
             (Row.ActiveShark, Sharks.GetStats(SharkType.megalodon)!.m_lastVisibility));
         Assert.True(GUIRoot.Instance.InteractableUI && IsOn(Menu.m_buttonsCostBox));
         Assert.Equal(Colour.White, Strip.m_selectorIcon!.Colour);
-        // Nobody can play with it yet.
+        // Nobody can play with it yet, whatever he touches.
+        Press(Key.Up);
+        Input.SetPointer(new Vector2(900, 500));
         Seconds(6);
         Assert.Equal((SharkType.reef, true), (Row.ActiveShark, IsOn(Menu.m_buttonPlayAnchor)));
         MenuManager.Instance.OpenMainMenu(SharkType.reef, false);

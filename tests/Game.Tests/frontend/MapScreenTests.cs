@@ -105,6 +105,25 @@ public sealed class MapScreenTests : WorldGame
     }
 
     [Fact]
+    public void No_bar_hides_the_name_of_a_place()
+    {
+        Run("megalodon", "BasicMap");
+        var health = UIHudManager.Instance!.Hud.m_health!.Get<Area>()!;
+        float Opacity() => health.Get<Group>()?.Opacity ?? 1;
+        Open();
+        Frames(15);
+        Assert.Equal(1, Opacity(), 0.01f);
+        // The crab's cave comes to lie under the upper left corner.
+        for (var i = 0; i < 4; i++) Press(Key.PageUp);
+        Eye.Thing.Position = new Vector3(318 + 150, -55 - 95, Eye.Thing.Position.Z);
+        Frames(15);
+        Assert.InRange(Opacity(), 0.1f, 0.3f);
+        Press(Key.M);
+        Frames(5);
+        Assert.Equal(1, Opacity());
+    }
+
+    [Fact]
     public void The_markers_of_what_was_collected_are_gone()
     {
         Run("reef");

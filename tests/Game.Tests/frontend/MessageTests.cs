@@ -219,13 +219,36 @@ public sealed class MessageTests : HudGame
         {
             Messages.ShowPoints(1200, new Vector3(0, 0.2f, 0), camera.ScreenToWorld(new Vector3(at, camera.WorldToScreen(Shark.position).Z)));
             Frames(1);
-            foreach (var text in Seen().Where(static text => text.Points != 0))
+            // Whose place has left the picture is gone.
+            var shown = Seen().Where(static text => text.Points != 0 && Place(text).Touches(Rect.Between(Vector2.Zero, Interface.Size))).ToList();
+            Assert.NotEmpty(shown);
+            foreach (var text in shown)
             {
                 var letters = Rect.Between(text.Thing.Position.XY() - text.Extents, text.Thing.Position.XY() + text.Extents);
                 Assert.DoesNotContain(others, letters.Touches);
                 Assert.Equal(letters, letters.And(Rect.Between(Vector2.Zero, Interface.Size)));
             }
         }
+    }
+
+    [Fact]
+    public void Texts_of_a_place_that_the_shark_has_left_do_not_gather_at_the_edge()
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            Messages.ShowPoints(100 + i, new Vector3(0, 0.2f, 0), Shark.position + new Vector3(0, i * 5, 0));
+            Messages.ShowMessage(Style.Floating, "yummy " + i, Colour.White, null, new Vector3(0, 0.5f, 0), Shark.position);
+        }
+        Frames(2);
+        Assert.Equal(6, Seen().Count);
+        // As fast as a boost, and a little further than the eye reaches.
+        for (var i = 0; i < 20; i++)
+        {
+            Shark.Thing.Teleport(Shark.position + new Vector3(2, 0, 0));
+            GameLogic.gameCamera!.Snap();
+            Frames(1);
+        }
+        Assert.DoesNotContain(Seen(), static text => Place(text).Touches(Rect.Between(Vector2.Zero, Interface.Size)));
     }
 
     /// <summary>What a bite says rises more slowly than what it pays; the two begin at the same spot.</summary>

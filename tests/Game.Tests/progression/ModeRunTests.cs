@@ -95,6 +95,21 @@ public sealed class ModeRunTests : WorldGame
         }
     }
 
+    /// <summary>The vacuum doubles the reach of every bite, which in a full sea earned three times as much as any other run.</summary>
+    [Fact]
+    public void Among_garbage_every_start_has_some_fish_but_far_fewer_than_usual()
+    {
+        static int FishAround(AreaMap.Start start) => App.spawnerManager.allSpawners.Count(place => place.Thing.Name.StartsWith("SP_") && !SpawnerManager.IsGGJam(place.m_spawnObject)
+            && place.state != Spawner.State.dead && place is ShoalSpawner && Vector3.Distance(place.Thing.Position, start.at.XY0()) < 120);
+        Boot();
+        Run("megalodon");
+        var usual = AreaMap.Of("MainMap").starts.ConvertAll(FishAround);
+        Finish(quits: true);
+        Jam.mIsREZRun = true;
+        Run("megalodon");
+        Assert.All(AreaMap.Of("MainMap").starts.ConvertAll(FishAround).Zip(usual), static now => Assert.InRange(now.First, 1, now.Second * 0.7f));
+    }
+
     [Fact]
     public void An_ordinary_run_builds_neither_garbage_nor_places_of_invaders()
     {

@@ -180,6 +180,24 @@ public sealed class PortalTests : WorldGame
         AssertSwims();
     }
 
+    /// <summary>The jet lies flat in the plane of play, which the shark leaves.</summary>
+    [Fact]
+    public void The_jet_of_the_vacuum_does_not_stay_before_the_door()
+    {
+        Run("greatWhite", "REZVacuum");
+        Put(300, -56);
+        Frames(5);
+        var jet = Shark.Thing.FindBelow("SuckPoint")!.GetBelow<MeshView>()!;
+        Assert.True(jet.Visible && jet.Thing.IsActive);
+        Put(318, -56);
+        Until(static () => Shark.position.Z > 2, 3);
+        Frames(1);
+        Assert.False(jet.Visible);
+        Until(static () => !Shark.isInCinematic, 12);
+        Frames(2);
+        Assert.True(jet.Visible);
+    }
+
     [Fact]
     public void The_elevator_lifts_after_a_second_and_only_inside()
     {

@@ -21,6 +21,8 @@ internal static class Lobby
         AddWagers(root, menu);
         menu.arrowLeft = Ui.IconButton(root, Icons.Left, Skin.Back, MenuPlaces.ArrowLeft.Centre, 116, menu.onArrowLeft, "ArrowLeft").Thing;
         menu.arrowRight = Ui.IconButton(root, Icons.Right, Skin.Back, MenuPlaces.ArrowRight.Centre, 116, menu.onArrowRight, "ArrowRight").Thing;
+        frontend.PadSign.Put(menu.arrowLeft, "L1", new Vector2(40, -40));
+        frontend.PadSign.Put(menu.arrowRight, "R1", new Vector2(-40, -40));
         var records = Door(root, -1, DuelPictures.Scroll, TextKey.pvpRecord, Skin.Back, menu.OnBattleRecordClick, "BtnRecords");
         Door(root, 1, EditionPictures.Pearl, TextKey.pointShop, MenuEntries.Violet, menu.OnBattleShopClick, "BtnShop");
         menu.m_tips = Ui.Panel(records, Skin.Danger.Round, new Vector2(84), new Vector2(60), "Tips").Thing;

@@ -18,6 +18,8 @@ internal static class ExplorerMenu
         var right = Ui.IconButton(root, Icons.Right, Skin.Back, MenuPlaces.ArrowRight.Offset, MenuPlaces.ArrowRight.Size.X,
             menu.OnButton_RightArrow, "Right");
         menu.arrowRight = right.Thing;
+        frontend.PadSign.Put(left.Thing, "L1", new Vector2(40, -40));
+        frontend.PadSign.Put(menu.arrowRight, "R1", new Vector2(-40, -40));
         var (at, size) = (MenuPlaces.Play.Offset - new Vector2(0, 20), new Vector2(480, 150));
         menu.select = Frames.Button(root, MenuIcons.Compass, "QZM_DISCMISSIONS_SEND", Skin.Go, at, size, menu.selectedExplorer, "BtnSend");
         menu.select.Thing.Add<UIColorFX>();

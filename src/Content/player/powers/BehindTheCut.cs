@@ -1,15 +1,19 @@
 namespace SharkTide.Content.player.powers;
 
-/// <summary>Light that lies flat just behind the cut through the land, so that rock hides what reaches into it.</summary>
+/// <summary>
+/// Light that lies flat just behind the cut through the land, so that rock hides what reaches into it. It cannot follow a shark into the
+/// background, and goes out there.
+/// </summary>
 [FrameOrder(10)]
 public sealed class BehindTheCut : Component
 {
-    private const float Depth = 0.5f, LeastAcross = 0.3f;
+    private const float Depth = 0.5f, LeastAcross = 0.3f, InBackground = 1.5f;
 
     /// <summary>After whoever turns its parent. In a turn towards the player it keeps its last direction.</summary>
     protected override void AfterFrame()
     {
         if (Thing.Parent is not { } parent) return;
+        Get<View>()!.Visible = GameLogic.player.OrNone() is not { } shark || MathF.Abs(shark.position.Z) < InBackground;
         var way = parent.Right.XY();
         if (way.Length() < LeastAcross) return;
         Thing.Position = parent.Position.WithZ(Depth);

@@ -47,7 +47,10 @@ public sealed partial class ScreenMessage
         return Rect.Between(at - half, at + half);
     }
 
-    /// <summary>Words about something just outside the picture are still read, and numbers are never cut. What is far away stays there.</summary>
+    /// <summary>
+    /// Words about something just outside the picture are still read, and numbers are never cut. Both fade as soon as the shark has left
+    /// their place behind, or they would gather at the edge.
+    /// </summary>
     private void Place(TextPreset text)
     {
         var isNumber = text.Points != 0;
@@ -55,13 +58,21 @@ public sealed partial class ScreenMessage
         var low = half + new Vector2(isNumber ? EdgeOfNumbers : m_edge);
         var (at, high) = (text.Thing.Position.XY(), Interface.Size - low);
         var inside = Vector2.Clamp(at, low, high);
-        var isSeen = Rect.Between(at - half, at + half).Touches(Rect.Between(Vector2.Zero, Interface.Size));
-        if (!isSeen && (isNumber || Vector2.Distance(at, inside) > m_reachBeyondEdge + half.X)) return;
+        var home = at - text.Shift;
+        var reach = half + new Vector2(isNumber ? 0 : m_reachBeyondEdge);
+        var isLeft = home != Vector2.Clamp(home, -reach, Interface.Size + reach);
+        if (isLeft && (text.Shift == Vector2.Zero || Fade(text.Thing, 0) < 0.05f))
+        {
+            text.Thing.LocalPosition -= text.Shift.XY0();
+            text.Shift = Vector2.Zero;
+            return;
+        }
         var (above, below) = (FindFree(inside, half, 1), FindFree(inside, half, -1));
         var (canRise, canSink) = (above <= high.Y, below >= low.Y);
         // In a crowd the newest ones are not read anyway.
-        text.Thing.GetOrAdd<Group>().Opacity = canRise || canSink ? 1 : 0;
-        if (!canRise && !canSink) return;
+        var hasRoom = canRise || canSink;
+        if (!isLeft || !hasRoom) text.Thing.GetOrAdd<Group>().Opacity = hasRoom ? 1 : 0;
+        if (!hasRoom) return;
         inside.Y = canRise && (!canSink || above - inside.Y <= inside.Y - below) ? above : below;
         text.Shift += inside - at;
         text.Thing.LocalPosition += (inside - at).XY0();

@@ -22,8 +22,9 @@ public sealed partial class UIHud
             Show(m_liveEventOn, true);
             Show(m_liveEventOff, false);
         }
-        else if (LiveEventsManager.Instance.CurrentLiveEvent != null)
+        else if (LiveEventsManager.Instance.CurrentLiveEvent is { } contest)
         {
+            if (contest.Ended && m_liveEventOff.OrNone()?.GetBelow<UILocalizePro>(withInactive: true) is { } excuse) excuse.SetKey("IG_EVENT_IS_OVER");
             Show(m_liveEventOff, true);
             Show(m_liveEventOn, false);
         }

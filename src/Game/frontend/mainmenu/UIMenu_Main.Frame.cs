@@ -65,7 +65,7 @@ public partial class UIMenu_Main
         var wayOfPad = WayOfPad();
         if (mJoystickPressTimer >= 0) mJoystickPressTimer -= Clock.Delta;
         if (mJoystickPressTimer >= 0 || Row() is not { } row || mCurrentSubPanel != ESubPanel.SharkNavigator) return;
-        var way = Input.IsDown("L1") || Input.IsDown(Key.PageUp) ? -1 : Input.IsDown("R1") || Input.IsDown(Key.PageDown) ? 1 : wayOfPad;
+        var way = PagedWay is not 0 and var paged ? paged : wayOfPad;
         if (way < 0 && row.ActiveSharkIndex > 0) OnButton_LeftArrow();
         else if (way > 0 && row.ActiveSharkIndex < row.GetSharksCount() - 1) OnButton_RightArrow();
         else return;

@@ -1,7 +1,7 @@
 /// <summary>The moments for which the player has worked: a secret shark comes out of the dark, and the next one opens.</summary>
 public partial class UIMenu_Main
 {
-    private const float SecondsBeforeReveal = 0.5f, SecondsOfApplause = 1, SecondsBeforePopups = 2, SecondsOfWay = 2, SecondsToLook = 6;
+    private const float SecondsBeforeReveal = 0.5f, SecondsOfApplause = 1, SecondsBeforePopups = 2, SecondsOfWay = 2, SecondsToLook = 5;
 
     private bool CheckUnlockedSecretShark(int index) =>
         Row() is { } row && row.GetSharkType(index) is var shark and not SharkType.none
@@ -80,7 +80,7 @@ public partial class UIMenu_Main
 
     /// <summary>
     /// Who cannot pay the newcomer with coins yet has only looked at it: unless he begins something himself, the row goes back to the
-    /// shark with which he can play.
+    /// shark with which he can play. With the mouse he cannot help moving, and one that is not for sale yet holds nobody.
     /// </summary>
     private IEnumerator ComeBackFrom(SharkType newcomer, SharkType own)
     {
@@ -88,12 +88,16 @@ public partial class UIMenu_Main
         {
             // Behind a window nobody looks.
             if (PopupManager.Instance.IsPopupShowing()) seconds = 0;
-            else if (seconds > SecondsOfWay && (Input.IsAnyUsed || m_currentShark != newcomer)) yield break;
+            else if (seconds > SecondsOfWay && (m_currentShark != newcomer || IsBusyWithIt())) yield break;
             yield return null;
         }
+        while (Input.IsHeld(Key.MouseLeft)) yield return null;
+        if (m_currentShark != newcomer) yield break;
         var isOwned = !m_currentSharkStats.progress.playLocked;
         if (!isOwned && (m_currentSharkStats.IsBuyLocked() || m_sharkStats.Currency < m_currentSharkStats.Cost)) ScrollTo(OwnedOr(own));
     }
+
+    private bool IsBusyWithIt() => Interface.IsByKeys && Input.IsAnyUsed && !m_currentSharkStats.IsBuyLocked();
 
     // ---- the next shark
 

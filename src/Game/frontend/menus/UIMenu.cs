@@ -25,6 +25,10 @@ public partial class UIMenu : UIJoystickLayer
         }
     }
 
+    /// <summary>-1 or 1 in the frame in which a shoulder button or a page key asks for the shark before or after.</summary>
+    protected static int PagedWay =>
+        Input.IsDown("L1") || Input.IsDown(Key.PageUp) ? -1 : Input.IsDown("R1") || Input.IsDown(Key.PageDown) ? 1 : 0;
+
     /// <summary>For each frame: "back" that is pressed while the game is busy leads back as soon as it can, unless a window has come.</summary>
     protected bool IsToGoBack()
     {

@@ -3,6 +3,7 @@ public sealed partial class GameCamera
 {
     private const float Ceiling = 100, MostSpeedFactor = 15;
     private const float MegaBreachFactor = 2, BossFactor = 0.25f, RecoveryPerSecond = 0.1f;
+    private const float WidthPulls = 0.5f, MostWidth = 0.75f, HeightPulls = 0.3f, MostHeight = 0.55f, PullBack = 40;
 
     private void MakeRig()
     {
@@ -25,7 +26,27 @@ public sealed partial class GameCamera
             State.distributed => BossFactor,
             _ => Maths.Lerp(m_persistentVelocityScale, 1, Clock.Delta * RecoveryPerSecond),
         };
-        m_rigidBody.Velocity = way * (m_persistentVelocityScale * MathF.Min(length, MostSpeedFactor));
+        m_rigidBody.Velocity = TakeAlong(way * (m_persistentVelocityScale * MathF.Min(length, MostSpeedFactor)), from);
+    }
+
+    /// <summary>A boss makes it glide slowly. A shark that sprints away from him would leave the picture, so from its middle on it pulls the rig along.</summary>
+    private Vector3 TakeAlong(Vector3 velocity, Vector3 from)
+    {
+        if (m_state is not (State.ahead or State.distributed or State.playerFixed) || m_overrideDesiredPosition != null) return velocity;
+        if (IsInHyperspace || !m_target.Alive() || !m_targetRigidbody.Alive()) return velocity;
+        var (way, shark) = (KeepInWorld(m_target.Position, from) - from, m_targetRigidbody.Velocity);
+        velocity.X = Pulled(velocity.X, shark.X, way.X / (m_screenWorldBounds.w * 0.5f), WidthPulls, MostWidth);
+        velocity.Y = Pulled(velocity.Y, shark.Y, way.Y / (m_screenWorldBounds.h * 0.5f), HeightPulls, MostHeight);
+        return velocity;
+    }
+
+    /// <summary>How far off the shark is counts from the middle of the picture, 0, to its edge, 1.</summary>
+    private static float Pulled(float speed, float shark, float off, float from, float most)
+    {
+        var far = MathF.Abs(off);
+        var needed = shark + MathF.Sign(off) * MathF.Max(far - most, 0) * PullBack;
+        var pulled = Maths.Lerp(speed, needed, Maths.Between(from, most, far));
+        return off > 0 ? MathF.Max(speed, pulled) : MathF.Min(speed, pulled);
     }
 
     /// <summary>

@@ -287,8 +287,10 @@ public sealed class DuelTests : DuelGame
         Assert.NotEqual(FlowManager.EState.InFrontEnd, Deza._FlowManager.State);
     }
 
-    [Fact]
-    public void The_countdown_starts_the_run_and_the_clock_ends_it_through_a_pause()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_countdown_starts_the_run_and_the_clock_ends_it_through_a_pause(bool leavesByEscape)
     {
         FindRival();
         Menu<PVPEquip>().onShowInfo(Menu<PVPEquip>().Thing.GetBelow<MenuEdit_ItemView>()!);
@@ -299,7 +301,7 @@ public sealed class DuelTests : DuelGame
         var (overlay, time) = (World.Find<QZMUIHud>()!, World.Find<UIHud>()!.m_time!);
         Frames(2);
         Assert.Equal("还差 3,000 分", overlay.standing.Text);
-        GameLogic.playerScore = 5000;
+        (GameLogic.playerScore, GameLogic.sessionStandardCurrency) = (5000, 300);
         Frames(2);
         Assert.Equal("领先 2,000 分", overlay.standing.Text);
         UIHudManager.Instance!.PauseGame();
@@ -313,7 +315,7 @@ public sealed class DuelTests : DuelGame
         Assert.Equal(1, PopupManager.Instance.GetPopupsCount());
         Until(() => results.IsReadyToLeave);
         var earned = results.TotalCoins;
-        results.m_nextButton!.Click();
+        if (leavesByEscape) Press(Key.Escape, 1); else results.m_nextButton!.Click();
         Until(static () => Seen("victory").Alive());
         Seconds(4);
         Assert.Equal((1080 + earned, 1080 + earned, 1f), (Wallet.Coins, CurrencyManager.Instance!.GetUICurrencyScript()!.Shown.coins, Clock.Scale));

@@ -44,6 +44,12 @@ public sealed class ExpeditionTests : MainMenuGame
         OpenChart();
         Click(Chart.Views[0].btnSelect);
         var fit = Row.ActiveShark;
+        foreach (var (key, isFit) in ((Key, bool)[])[(Key.PageUp, false), (Key.PageDown, true)])
+        {
+            Press(key);
+            Seconds(1);
+            Assert.Equal(isFit, Row.ActiveShark == fit);
+        }
         Press(Key.Down);
         Press(Key.Down);
         foreach (var key in (Key[])[Key.Right, Key.Left])
@@ -131,11 +137,32 @@ public sealed class ExpeditionTests : MainMenuGame
             VideoAdsManager.Instance.OnShowVideoADEnd(default, [new ZELK.Ads.AdResult(result)]);
             Assert.False(BFOAPI.isSpinnerRunning);
         }
+        Seconds(6);
+        Press(Key.Escape);
+        Frames(9);
+        Click(Chart.Views[2].btnSelect);
         TurnTo(SharkType.mako);
         Assert.Equal((true, false), (Chooser.exploring.On, Chooser.select.Thing.On));
         TurnTo(SharkType.hammerhead);
         Chooser.selectedExplorer();
         Assert.Equal((true, Seat.none, false), (Model.missions[2].isAd, Model.hasSeatType, Model.isTip));
+        Model.missions[2].stopDiscover();
+        Seconds(1);
+        Press(Key.Escape);
+        Frames(9);
+        OpenChart();
+        Assert.True(Chart.Views[2].btnSelectAd.On);
+    }
+
+    [Fact]
+    public void No_video_is_shown_for_an_expedition_whose_sharks_are_all_busy()
+    {
+        foreach (var shark in Sharks.m_basicSharksOrder) Of(shark).playLocked = shark > SharkType.greatWhite;
+        Model.missions[0].startDiscover(Now, "tiger", false);
+        Model.missions[1].startDiscover(Now, "mako", false);
+        OpenChart();
+        Chart.Views[3].selectSharkAd();
+        Assert.Equal((false, "虎鲨正忙着，等它有空再派吧"), (BFOAPI.isSpinnerRunning, PopupManager.Instance.Notification!.Thing.GetBelow<Label>()!.Text));
     }
 
     [Fact]
@@ -204,6 +231,10 @@ public sealed class ExpeditionTests : MainMenuGame
         Frames(10);
         Assert.True(Model.missions[2].hasExplorer && IsSeen(Chart.Views[2].disableLabel.Thing.Parent!));
         Assert.Equal(Chart.Views[3].btnSelect, Interface.Selected);
+        AssertFocusIsSeen();
+        Date.Start = Date.Start.AddSeconds(3600);
+        Seconds(1.1f);
+        Assert.Equal(Chart.Views[2].btnClaim, Interface.Selected);
         AssertFocusIsSeen();
     }
 

@@ -103,10 +103,31 @@ public sealed class SharkPubTests : HomeGame
         SendReefShark();
         WatchVideo(Posters[1].m_obj_BtnAD);
         Assert.Equal(SharkType.mako, Purse.currentShark);
+        Press(Key.Escape);
+        Click(Posters[1].m_obj_BtnStartTask);
         Click("BtnSetOut");
+        Assert.False(Home.isPubTaskPaid);
         Assert.Same(Posters[2].m_obj_BtnTaskUnempty, Posters[2].ShownButton);
         Pass(TimeSpan.FromSeconds(600));
         Assert.True(Posters[0].m_obj_BtnGetReward.On && Posters[1].m_obj_BtnGetReward.On && Screen.m_hintSharkPub.On);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Enter_takes_a_reward_that_has_come_and_starts_no_video(bool playsWithKeys)
+    {
+        SendReefShark();
+        if (playsWithKeys)
+        {
+            Press(Key.Right);
+            Interface.Selected = Posters[1].m_obj_BtnAD;
+        }
+        Pass(TimeSpan.FromSeconds(600));
+        Frames(10);
+        Press(Key.Enter);
+        if (!playsWithKeys) Press(Key.Enter);
+        Assert.Equal((1, false), (Home.m_currentPubCompleteNum, BFOAPI.isSpinnerRunning));
     }
 
     [Theory]

@@ -6,7 +6,9 @@ public abstract class Menu : UIMenu
     protected override void Wake()
     {
         MenuBase.createOn(this);
-        CurrencyManager.Instance.OrNone()?.InitializeUICurrency();
+        if (CurrencyManager.Instance.OrNone() is not { } purse) return;
+        purse.InitializeUICurrency();
+        purse.ShowWallet();
     }
 
     protected override void Frame()

@@ -12,6 +12,9 @@ public sealed class BFOMissionDiscovery : Component
     /// <summary>The least shark whose owner may send any.</summary>
     public SharkType minSharkType { get; private set; }
 
+    /// <summary>A video has been watched for a seat that nobody has taken yet.</summary>
+    public bool isSeatPaid;
+
     public bool isDisable => !dragonRevivalData.enable;
     public DiscoveryMissonData discovery => dragonRevivalData.discoveryMissons;
     public List<MissionData> missions => discovery.missions;

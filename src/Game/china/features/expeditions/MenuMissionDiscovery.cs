@@ -47,11 +47,12 @@ public sealed class MenuMissionDiscovery : Menu
 
     protected override bool IsBusy => !isOpen;
 
-    /// <summary>On the card of the last expedition, or else on the nearest that can be used, those that follow first.</summary>
+    /// <summary>At a reward, or on the card of the last expedition, or else on the nearest that can be used, those that follow first.</summary>
     protected override Thing? NextButton
     {
         get
         {
+            if (views.Find(static card => card.btnClaim.IsActive) is { } back) return back.btnClaim;
             var at = views.FindIndex(card => card.mission == latest);
             for (var away = 0; at >= 0 && away < views.Count; away++)
             {
@@ -100,7 +101,9 @@ public sealed class MenuMissionDiscovery : Menu
         foreach (var card in views)
         {
             if (reset) card.refreshMain();
+            var wasBack = card.btnClaim.IsActive;
             card.refresh(now, seat);
+            if (card.btnClaim.IsActive && !wasBack) ButtonSelectedForJoystick = card.btnClaim;
         }
     }
 

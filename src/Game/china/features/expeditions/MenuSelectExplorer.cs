@@ -119,6 +119,7 @@ public sealed class MenuSelectExplorer : Menu
     {
         if (IsMenuTouchBlocked() || !BFOMissionDiscovery.CheckServerTime()) return;
         mission.startDiscover(ServerTimeManager.Instance.Now, Explorer, isViaAd);
+        if (isViaAd) QZMManager.Instance.missionDiscovery.isSeatPaid = false;
         QZMTracking.Instance.exploring(mission);
         BFOAPI.savePlayerData();
         ReturnToChart();
@@ -156,7 +157,8 @@ public sealed class MenuSelectExplorer : Menu
         // The press that has led to the frame is used up.
         isOnFrame = frame.IsSelected && (isOnFrame || way == 0);
         untilNext -= Clock.Delta;
-        if (!isOnFrame || way == 0 || untilNext > 0 || BFOAPI.isPopupShowing) return;
+        way = PagedWay is not 0 and var paged ? paged : isOnFrame ? way : 0;
+        if (way == 0 || untilNext > 0 || BFOAPI.isPopupShowing) return;
         untilNext = SecondsBetweenSharks;
         Scroll(toRight: way < 0);
     }

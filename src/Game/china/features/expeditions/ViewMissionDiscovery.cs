@@ -33,6 +33,8 @@ public sealed class ViewMissionDiscovery : Component
     /// <summary>What there is to do with it at the moment, if anything.</summary>
     public Thing? MainButton => Array.Find([btnClaim, btnSelect, btnSelectAd], static button => button.IsActive);
 
+    private static BFOMissionDiscovery Model => QZMManager.Instance.missionDiscovery;
+
     public bool isLocked => BFOMissionDiscovery.SharkNamed(mission.unlockCondition).progress.playLocked;
 
     private static string WithShark(string key, string shark) =>
@@ -73,8 +75,8 @@ public sealed class ViewMissionDiscovery : Component
         if (mission.hasExplorer) { showDisableLabel(TextKey.discovering); return; }
         progress.Progress = 0;
         if (mission.isMax) showDisableLabel(TextKey.discoveryNoSeat);
+        else if (seatType == Seat.common || seatType == Seat.ad && Model.isSeatPaid) btnSelect.On = true;
         else if (seatType == Seat.ad && !ChannelFeatureManager.isActive(ChannelFeature.noAd)) btnSelectAd.On = true;
-        else if (seatType == Seat.common) btnSelect.On = true;
         else showDisableLabel(TextKey.discoveryQueueFull);
     }
 
@@ -127,15 +129,23 @@ public sealed class ViewMissionDiscovery : Component
     {
         if (menu.IsMenuTouchBlocked()) return;
         menu.latest = mission;
-        QZMManager.Instance.missionDiscovery.claim(mission);
+        Model.claim(mission);
         menu.refreshAll();
     }
 
-    public void selectShark() { if (!menu.IsMenuTouchBlocked()) MenuManager.Instance.openSelectExplorer(mission, false); }
+    public void selectShark()
+    {
+        if (!menu.IsMenuTouchBlocked()) MenuManager.Instance.openSelectExplorer(mission, Model.hasSeatType == Seat.ad);
+    }
 
     public void selectSharkAd()
     {
         if (menu.IsMenuTouchBlocked()) return;
+        if (!BFOMissionDiscovery.IsFree(mission.baseCondition) && !BFOMissionDiscovery.IsFree(mission.specialCondition))
+        {
+            BFOAPI.showNotification(WithShark("QZM_DISCMISSIONS_BUSY", mission.baseCondition));
+            return;
+        }
         BFOAPI.isSpinnerRunning = true;
         VideoAdsManager.Instance.ShowAd(AdLocationName.v4vcCoins, AfterVideo, false, Tracked, Tracked);
     }
@@ -143,7 +153,9 @@ public sealed class ViewMissionDiscovery : Component
     private void AfterVideo(ZELK.Ads.AdResult result)
     {
         BFOAPI.isSpinnerRunning = false;
-        if (VideoAdsManager.IsWatched(result)) MenuManager.Instance.openSelectExplorer(mission, true);
+        if (!VideoAdsManager.IsWatched(result)) return;
+        Model.isSeatPaid = true;
+        MenuManager.Instance.openSelectExplorer(mission, true);
     }
 
     public void showRewardInfo()

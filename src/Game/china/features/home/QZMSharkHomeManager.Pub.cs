@@ -5,6 +5,9 @@ public sealed partial class QZMSharkHomeManager
     /// <summary>Today's claims and the tasks that run or wait leave room for one more start.</summary>
     public bool HasPubTaskLeft => m_currentPubCompleteNum + m_pubInPorgressTaskNum < m_currentPubUpgradeConfig.m_dailyPubNum;
 
+    /// <summary>A video has been watched for a second task that has not set out yet.</summary>
+    public bool isPubTaskPaid;
+
     /// <summary>The slots; empty ones get a task first, and the occupied ones are counted.</summary>
     public List<SharkPubTaskReward> GetSharkPubReward(bool willSave)
     {

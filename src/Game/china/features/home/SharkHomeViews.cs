@@ -57,7 +57,10 @@ internal static class SharkHomeViews
     /// <summary>Keys begin at a reward that waits, or else at what earns one.</summary>
     public static void BeginAtRewards(Thing[] claims, params Thing[] others)
     {
-        var isWaiting = Array.Exists(claims, static claim => claim.On);
-        foreach (var other in others) other.Get<Button>()!.IsMain = !isWaiting;
+        var reward = Array.Find(claims, static claim => claim.On);
+        foreach (var claim in claims) claim.Get<Button>()!.IsMain = true;
+        foreach (var other in others) other.Get<Button>()!.IsMain = !reward.Alive();
+        // Nobody shall start a video who only wants his reward.
+        if (reward.Alive() && (!UIJoystickLayer.PlaysWithButtons || Array.IndexOf(others, Interface.Selected) >= 0)) UIJoystickLayer.BeginAt(reward);
     }
 }

@@ -41,6 +41,14 @@ public sealed class Menu_PVP : Menu
         row.OnHideMenuButtons += hiddenUI;
     }
 
+    protected override void Frame()
+    {
+        base.Frame();
+        var way = PagedWay;
+        if (way == 0 || BFOAPI.isPopupShowing) return;
+        if (way < 0) onArrowLeft(); else onArrowRight();
+    }
+
     private void MountTips(Thing wagers)
     {
         discoveringTip = DiscoveringTip.createOn(wagers.Parent!, this);

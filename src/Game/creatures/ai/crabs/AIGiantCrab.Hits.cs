@@ -60,7 +60,20 @@ public partial class AIGiantCrab
             var isOnTarget = Vector3.Distance(at, m_weakPointTransform.Position.WithZ(0)) < m_weakPointRadius + shark.biteRadius;
             if (isOnTarget && (!isShark || shark.isBoosting || shark.isRobo)) OnHitByPlayer();
         }
-        else if (m_isPlayingAttackAnim && m_animControl.GetCurrentAnimTime(0) < DangerousWindUp) HitPlayer(false);
+        else
+        {
+            if (m_isPlayingAttackAnim && m_animControl.GetCurrentAnimTime(0) < DangerousWindUp) HitPlayer(false);
+            if (isShark && shark.isBoosting) Withstand(shark.mouthPoint.Position);
+        }
+    }
+
+    /// <summary>Whoever rams the shell in vain sees and hears it, and learns what to wait for.</summary>
+    private static void Withstand(Vector3 at)
+    {
+        ParticleManager.EmitBatchedParticle(Effect.hammerShieldImpact, at);
+        Surroundings.Play(Sfx.sfx_rocks_impact_1, at);
+        if (Surroundings.Messages.OrNone() is { } messages)
+            messages.Say(ScreenMessage.EPresetStyle.InfoBlink, "IG_TEXTPULSE_CRAB_SHELL", messages.m_defaultColor, messages.m_defaultMaterial);
     }
 
     private static Vector3 MiddleOf(Contact contact)

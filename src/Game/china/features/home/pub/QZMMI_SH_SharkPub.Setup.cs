@@ -76,7 +76,7 @@ public sealed partial class QZMMI_SH_SharkPub
         if (Home.GetPubRedwardConfig(slot.mName) is not { } task) return;
         CountWorn();
         (slot.mInProgress, slot.mMulNum) = (true, Math.Min(task.maxMul, m_usePetNum + 1));
-        Home.m_pubInPorgressTaskNum++;
+        if (Home.m_pubInPorgressTaskNum++ > 0) Home.isPubTaskPaid = false;
         if (m_useEquipmentNum == m_allEquipIds.Count) PubTaskComplete(slot);
         else
         {
@@ -118,6 +118,7 @@ public sealed partial class QZMMI_SH_SharkPub
         m_allPetIds.Clear();
         m_allEquipIds.Clear();
         onSharkPubTaskReturn?.Invoke();
-        UIJoystickLayer.BeginAt(m_pubViews[m_useViewIndex].ShownButton);
+        var done = Array.Find(m_pubViews, static view => view.m_obj_BtnGetReward.On);
+        UIJoystickLayer.BeginAt((done.OrNone() ?? m_pubViews[m_useViewIndex]).ShownButton);
     }
 }

@@ -35,7 +35,7 @@ public sealed class QZMMI_SH_SharkPubView : Component
         _ => Home.m_pubInPorgressTaskNum switch
         {
             0 => m_obj_BtnStartTask,
-            < QZMSharkHomeManager.SHARKPUB_MAX_TASK_NUM => m_obj_BtnAD,
+            < QZMSharkHomeManager.SHARKPUB_MAX_TASK_NUM => Home.isPubTaskPaid ? m_obj_BtnStartTask : m_obj_BtnAD,
             _ => m_obj_BtnTaskUnempty,
         },
     };
@@ -150,7 +150,11 @@ public sealed class QZMMI_SH_SharkPubView : Component
     private void OnVideoEnded(AdResult result)
     {
         BFOAPI.isSpinnerRunning = false;
-        if (VideoAdsManager.IsWatched(result) && this.Alive()) OnButton_StartTask();
+        if (!VideoAdsManager.IsWatched(result)) return;
+        Home.isPubTaskPaid = true;
+        if (!this.Alive()) return;
+        m_SH_SharkPub.InitViews();
+        OnButton_StartTask();
     }
 
     public void OnButton_StopTask() => m_SH_SharkPub.OnButton_StopTask(m_Index);
