@@ -3,7 +3,7 @@ namespace SharkTide.Content.frontend;
 /// <summary>How to steer, for every device.</summary>
 internal static partial class ControlsPopup
 {
-    private const float LineHeight = 100, KeyHeight = 68, MostLines = 576;
+    private const float LineHeight = 100, KeyHeight = 60, IconSize = 62;
     private const string Power = "FE_CONTROLS_POWER", Map = "FE_CONTROLS_MAP";
 
     private static readonly Vector2 bodySize = new(1160, 516);
@@ -97,14 +97,14 @@ internal static partial class ControlsPopup
     /// <summary>The lines share the height: those that are hidden leave theirs to the others.</summary>
     private static void Lines(Thing page, float iconsAt, float keysAt, params Deed[] deeds)
     {
-        var lines = Ui.Area(page, "Lines", default, bodySize with { Y = MathF.Min(MostLines, deeds.Length * LineHeight) }).Thing;
+        var lines = Ui.Area(page, "Lines", default, bodySize with { Y = MathF.Min(bodySize.Y, deeds.Length * LineHeight) }).Thing;
         Ui.Arrange<Column>(lines, 0).FillAlong = true;
         foreach (var deed in deeds)
         {
             var line = Ui.Area(lines, "Line " + deed.Text, default, new Vector2(bodySize.X, KeyHeight)).Thing;
             line.Add<Cell>().Share = Vector2.One;
             var width = keysAt - iconsAt - 90;
-            Ui.Image(line, deed.Icon, new Vector2(iconsAt, 0), new Vector2(76));
+            Ui.Image(line, deed.Icon, new Vector2(iconsAt, 0), new Vector2(IconSize));
             Frames.Text(line, deed.Text, 50, new Vector2(iconsAt + 70 + width / 2, 0), new Vector2(width, 70)).Align = Side.Left;
             var x = keysAt;
             foreach (var key in deed.Keys) x = Key(line, key, x) + 20;
