@@ -33,6 +33,7 @@ internal static partial class Hud
         offer.m_gemsAmountLabel.Fits = true;
         offer.m_gemsFreeLiveGO = Ui.Image(gems, Icons.Heart, Side.Right.At(-40, 5), new Vector2(84), "FreeLife").Thing;
         var key = Ui.Panel(gems, Skin.Knob, Side.Top.At(0, 40), new Vector2(170, 58), "Key");
+        key.Add<Group>();
         offer.m_key = Ui.Label(key.Thing, "", 34, new Vector2(0, 3), new Vector2(150, 48), Engine.Texts.Dark, "Name");
         offer.m_key.IsBold = true;
 

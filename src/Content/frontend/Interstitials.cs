@@ -45,7 +45,7 @@ internal static class Interstitials
         Ui.Image(content, menu.ItemTile.Rays, new Vector2(0, 120), new Vector2(560, 360), "Rays").IsTouchable = false;
         popup.m_sharkSprite = Ui.Image(content, Icons.Fin, new Vector2(0, 130), new Vector2(600, 320), "Shark");
         popup.m_sharkSprite.KeepsShape = true;
-        Words(content, "FE_SPECIAL_SHARK_TEXT", -80);
+        popup.m_text = economy.OfferParts.Lines(content, "Text", 44, new Vector2(0, -80), new Vector2(980, 124));
         Choice(content, "FE_RATE_ME_LATER", Skin.Back, -190, popup.OnButtonCancelClicked, "CancelButton");
         popup.m_showDefaultButtonForConsole =
             Choice(content, "FE_SPECIAL_SHARK_SHOW", Skin.Go, 190, popup.OnButtonAcceptClicked, "AcceptButton");

@@ -30,6 +30,8 @@ internal static class PausePopup
         var looks = Switch(content, new Vector2(0, 10), size, "FE_OPTIONS_SOUND", Icons.Sound, Icons.SoundOff,
             popup.OnSoundButtonClicked, "BtnSound");
         Frames.Row(content, Icons.Home, "FE_PAUSE_QUIT", Skin.Danger, new Vector2(0, -160), size, popup.OnQuitGameClicked, "BtnQuit");
+        popup.m_duelNote = Ui.Label(content, "", 36, new Vector2(0, -260), new Vector2(730, 52), Engine.Texts.Plain, "DuelNote");
+        popup.m_duelNote.Fits = true;
         return looks;
     }
 

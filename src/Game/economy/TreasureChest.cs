@@ -2,7 +2,7 @@
 public sealed class TreasureChest : Component
 {
     private const string Opening = "open";
-    private const float CameraDistance = 13, SecondsOpenBeforeReward = 0.5f, SecondsBeforeClosing = 0.5f, Dullness = 0.6f;
+    private const float CameraDistance = 13, SecondsOpenBeforeReward = 0.5f, SecondsBeforeClosing = 0.5f, SecondsToRead = 1.5f, Dullness = 0.6f;
 
     private static readonly Colour dull = Colour.Hex("3C4A58");
 
@@ -74,6 +74,8 @@ public sealed class TreasureChest : Component
         var popup = PopupManager.Instance.GetPopup<Popup_DailyReward>(PopupManager.EPopupType.DailyReward);
         popup.Setup();
         popup.ShowPopup(_ => CloseChest());
+        // Whoever swims on by tapping would close it unread.
+        popup.ComeUnasked(SecondsToRead);
         App.AddToPauseStack(popup.Thing);
     }
 

@@ -44,7 +44,8 @@ public abstract class UIJoystickLayer : Component
     }
 
     /// <summary>Escape or start, which only the first who asks hears of, and the gamepad's button that leads back everywhere.</summary>
-    public static bool IsBackPressed() => Deza.IsBackButtonPressed() || Input.IsDown("Back");
+    public static bool IsBackPressed() =>
+        !PopupManager.Instance.IsShopComing && (Deza.IsBackButtonPressed() || Input.IsDown("Back"));
 
     /// <summary>For a piece of a menu or window: keys and gamepad begin here in the whole of it.</summary>
     public static void BeginAt(Thing? button)

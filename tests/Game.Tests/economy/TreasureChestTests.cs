@@ -34,10 +34,14 @@ public sealed class TreasureChestTests : WorldGame
     [Fact]
     public void It_pays_once_saves_and_lets_the_shark_go()
     {
+        Interface.IsByKeys = true;
         OpenChest();
         var before = Purse.Currency;
         Assert.Equal(1.7f, Until(static () => App.paused), 0.1f);
         Assert.Equal(before + 100, Purse.Currency);
+        // He is still sprinting.
+        for (var i = 0; i < 3; i++) Press(Key.Space, 8);
+        Assert.True(App.paused);
         Frames(60);
         Assert.Equal(Purse.Currency + GameLogic.sessionStandardCurrency, UIHudManager.Instance!.Thing.GetBelow<UICurrency>()!.Shown.coins);
         Press(Key.Escape);

@@ -304,4 +304,50 @@ public sealed class MainMenuTests : MainMenuGame
         Seconds(6);
         Assert.Equal(inTheEnd, Row.ActiveShark);
     }
+
+    /// <summary>The shop is called off by Escape, and the window from which it was to open stays.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Escape_calls_off_a_shop_that_is_still_on_its_way(bool escapes)
+    {
+        Sharks.Currency = 3;
+        Press(Key.Up);
+        Menu.OnButton_Upgrade();
+        Seconds(1);
+        Interface.Selected = Popup.Instance.GetCurrentPopup<Popup_BuySharkUpgrades>()!.m_biteAttrib!.m_button!.Thing;
+        Press(Key.Enter);
+        if (escapes) Press(Key.Escape);
+        Seconds(3);
+        Assert.Equal((!escapes, false), (Popup.Instance.TopLayer is Popup_IAP_Store, GUIRoot.Instance.IsSpinnerEnabled()));
+        Press(Key.Escape);
+        Assert.Equal(!escapes, Popup.Instance.TopLayer is Popup_BuySharkUpgrades);
+    }
+
+    [Theory, InlineData(0, SharkType.reef), InlineData(1_000_000, SharkType.ice)]
+    public void From_a_special_shark_beyond_his_purse_the_player_comes_back_to_his_own(int coins, SharkType inTheEnd)
+    {
+        Sharks.Currency = coins;
+        Of(SharkType.ice).buyLocked = Of(SharkType.ice).playLocked = true;
+        Deza._Instance._GameStats.SetStat(GameStats.StatsType.highestScore, 200_000);
+        GameInterstitialManager.Instance.Initialize();
+        GameInterstitialManager.Instance.TryAddInterstitial_SpecialSharkUnlocked();
+        Assert.True(GameInterstitialQueue.Instance.TryDisplayNextInterstitial(false, null));
+        Seconds(1);
+        Popup.Instance.GetCurrentPopup<Popup_GameInterstitial_SpecialSharkUnlocked>()!.OnButtonAcceptClicked();
+        Seconds(2);
+        Assert.Equal(SharkType.ice, Row.ActiveShark);
+        Seconds(8);
+        Assert.Equal(inTheEnd, Row.ActiveShark);
+    }
+
+    [Fact]
+    public void A_held_page_key_runs_along_the_row()
+    {
+        var first = Row.ActiveSharkIndex;
+        Press(Key.PageDown, 30);
+        Assert.Equal(first + 1, Row.ActiveSharkIndex);
+        Input.Set(Key.PageDown, true);
+        Seconds(1.5f);
+        Input.Set(Key.PageDown, false);
+        Assert.InRange(Row.ActiveSharkIndex, first + 4, first + 10);
+    }
 }

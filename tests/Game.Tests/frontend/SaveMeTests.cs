@@ -81,6 +81,25 @@ public sealed class SaveMeTests : HudGame
         Assert.Equal((gems - 1, 1), (Sharks.PremiumCurrency, answers.Count));
     }
 
+    /// <summary>Enter never sprints: one press is enough, whenever it comes and whatever else is being tapped. Space pays nothing.</summary>
+    [Theory, InlineData(Key.Enter, 0.1f, 1), InlineData(Key.Enter, 0.5f, 1), InlineData(Key.Enter, 2, 1), InlineData(Key.Space, 2, 0)]
+    public void Who_presses_enter_once_is_heard(Key key, float after, int rescues)
+    {
+        var gems = Sharks.PremiumCurrency;
+        Input.IsScripted = true;
+        Offer();
+        for (var left = after; left > 0; left -= 0.1f)
+        {
+            Input.Set(Key.Space, true);
+            Frames(1);
+            Input.Set(Key.Space, false);
+            Frames(2);
+        }
+        Press(key, 2);
+        Seconds(0.5f);
+        Assert.Equal((gems - rescues, rescues), (Sharks.PremiumCurrency, answers.Count));
+    }
+
     /// <summary>Also for who has steered with the mouse: there are three seconds.</summary>
     [Fact]
     public void The_first_arrow_leads_from_the_gems_to_the_video_and_none_to_the_buttons_of_the_run()

@@ -113,7 +113,7 @@ public sealed partial class MenuEdit_ItemView : Component
 
     public void OnButton_ItemsAreaUsingJoypad()
     {
-        if (shopItemButtonDelegate != null) OnButton_Buy();
+        if (shopItemButtonDelegate != null) shopItemButtonDelegate.onShowInfo(this);
         else if (m_SP_SharkEquip.Alive()) m_SP_SharkEquip.OnButton_ItemsAreaUsingJoypad(this);
         else if (m_menuSharkEquip.Alive()) m_menuSharkEquip.OnButton_ItemsAreaUsingJoypad(this);
     }

@@ -10,10 +10,14 @@ public sealed class SharkDeath : Component
     private const float MoreSecondsAfterShop = 0.5f, MoreSecondsAfterVideo = 2;
 
     /// <summary>
-    /// The buttons that say yes also steer and sprint: only a press that begins after this long is meant. A click is aimed, so it needs less.
+    /// One button of the gamepad says yes and sprints: only a press that begins after this long is meant. Enter does nothing else, and a
+    /// click is aimed, so these count as soon as the panel stands still.
     /// </summary>
     private const float SecondsToSee = 0.8f, SecondsToStop = 1.6f, SecondsToAim = 0.35f;
     private const int FramesOfCalm = 18;
+
+    /// <summary>The sign of a key that does not count yet.</summary>
+    private const float Dim = 0.35f;
 
     [Stored] public Thing? m_gemsButton, m_saveMeVideoButton;
 
@@ -99,6 +103,7 @@ public sealed class SharkDeath : Component
             m_deathTime += m_tweenPos.m_tweenDuration;
         }
         wholeTime = MathF.Max(0.1f, m_deathTime);
+        hasEnteredEarly = false;
         ShowTime();
         SelectGems();
     }
@@ -120,36 +125,59 @@ public sealed class SharkDeath : Component
         m_deathTime -= Clock.Delta;
         NoteTap();
         ShowTime();
+        HearEarlyEnter();
         if (m_deathTime <= 0) TimeIsUp();
     }
 
     private float Age => wholeTime - m_deathTime;
 
-    /// <summary>The frames of the last press of a key that also sprints, and of the one before it.</summary>
+    /// <summary>The frames of the last press of the button that also sprints, and of the one before it.</summary>
     private int lastTap = -FramesOfCalm, tapBefore = -FramesOfCalm;
+    private bool hasEnteredEarly;
 
     /// <summary>Whoever sprints to the last, or goes on tapping, must not find that he has said yes.</summary>
-    private bool IsStillSprinting => NoteTap() && (Age < SecondsToSee || Age < SecondsToStop && lastTap - tapBefore < FramesOfCalm);
+    private bool IsStillSprinting => NoteTap() && !IsHeard(tapBefore);
+
+    private bool IsHeard(int tap) => Age >= SecondsToSee && (Age >= SecondsToStop || Clock.FrameCount - tap >= FramesOfCalm);
 
     private bool NoteTap()
     {
-        if (!Input.IsDown("Submit") && !Input.IsDown("Action")) return false;
+        if (!Input.IsDown(Key.GamepadSouth)) return false;
         if (lastTap == Clock.FrameCount) return true;
         tapBefore = lastTap;
         lastTap = Clock.FrameCount;
         return true;
     }
 
+    /// <summary>Who was waiting for the offer presses while it still slides in, and may not press again.</summary>
+    private void HearEarlyEnter()
+    {
+        if (Age < SecondsToAim) hasEnteredEarly |= Input.IsDown(Key.Enter) || Input.IsDown(Key.PadEnter);
+        else if (hasEnteredEarly)
+        {
+            hasEnteredEarly = false;
+            Interface.Submit();
+        }
+    }
+
     private void ShowTime()
     {
         if (m_buttons.Alive()) m_buttons.IsTouchable = m_buttons.IsInteractable = Age >= SecondsToAim;
-        // The key presses what is selected, so it names the gems only while the video is not.
-        if (m_key.Alive()) Show(m_key.Thing.Parent, !m_saveMeVideoButton.Alive() || Interface.Selected != m_saveMeVideoButton);
+        ShowKey();
         if (m_clock.Alive()) m_clock.Filled = Maths.Clamp01(m_deathTime / wholeTime);
         var seconds = (int)MathF.Ceiling(MathF.Max(0, m_deathTime));
         if (!m_seconds.Alive() || seconds == shownSeconds) return;
         shownSeconds = seconds;
         m_seconds.Text = seconds.ToString(Localization.CurrentCultureInfo);
+    }
+
+    /// <summary>The key presses what is selected, so it names the gems only while the video is not; and it is dim until it counts.</summary>
+    private void ShowKey()
+    {
+        if (!m_key.Alive()) return;
+        var sign = m_key.Thing.Parent!;
+        sign.On = !m_saveMeVideoButton.Alive() || Interface.Selected != m_saveMeVideoButton;
+        sign.Get<Group>()!.Opacity = (UIJoystickLayer.HasJoypad ? IsHeard(lastTap) : Age >= SecondsToAim) ? 1 : Dim;
     }
 
     private void TimeIsUp()

@@ -1,9 +1,10 @@
 /// <summary>What the menu does by itself: it listens to "back" and to the pad, and counts down.</summary>
 public partial class UIMenu_Main
 {
-    private const float SecondsBetweenSharks = 0.2f, SecondsBetweenDiscounts = 0.5f;
+    private const float SecondsBetweenSharks = 0.2f, SecondsBetweenDiscounts = 0.5f, SecondsUntilPagesRun = 0.4f;
 
     private bool isPadOnDot;
+    private float pageHeldFor;
 
     protected override void Frame()
     {
@@ -80,7 +81,15 @@ public partial class UIMenu_Main
         isPadOnDot = m_btnSharkSelectedDot.Alive() && m_btnSharkSelectedDot.IsSelected && (isPadOnDot || !isHeld);
         // Whoever runs along the strip to its end stays there; the next press leads on.
         if (!isHeld) LeadAlongStrip(Row() is { IsScrolling: false } row ? row.ActiveSharkIndex : null);
-        return isPadOnDot ? way : 0;
+        return isPadOnDot ? way : WayOfHeldPage();
+    }
+
+    /// <summary>Page keys run on while they are held; a tap turns one shark.</summary>
+    private int WayOfHeldPage()
+    {
+        var way = Input.IsHeld(Key.PageUp) ? -1 : Input.IsHeld(Key.PageDown) ? 1 : 0;
+        pageHeldFor = way == 0 ? 0 : pageHeldFor + Clock.Delta;
+        return pageHeldFor > SecondsUntilPagesRun ? way : 0;
     }
 
     private void LookForDiscount()

@@ -78,6 +78,14 @@ public partial class UIMenu_Main
         if (!LiveEventCollectablesManager.Instance.TryDisplayTrophyRoad()) REZManager.Instance.TryDisplayGreenGameJam();
     }
 
+    /// <summary>The player has been told of this shark, and wants to see it.</summary>
+    public void GoToSee(SharkType newcomer)
+    {
+        var own = m_currentShark;
+        OnTryScrollToShark(newcomer);
+        StartRoutine(ComeBackFrom(newcomer, own));
+    }
+
     /// <summary>
     /// Who cannot pay the newcomer with coins yet has only looked at it: unless he begins something himself, the row goes back to the
     /// shark with which he can play. With the mouse he cannot help moving, and one that is not for sale yet holds nobody.

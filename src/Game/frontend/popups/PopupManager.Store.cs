@@ -39,10 +39,33 @@ public sealed partial class PopupManager
     /// <summary>Who lacks something sees only the tab that sells it.</summary>
     public void OpenIAP(EIAPTab tab, EIAPStoreOrigin origin, CloseHandler? callback) => OpenIAP(tab, origin, callback, amountNeeded: 0);
 
+    /// <summary>The shop is on its way. "Back" belongs to it then, not to the screens below.</summary>
+    public bool IsShopComing { get; private set; }
+
+    private bool isShopDeclined;
+
+    /// <summary>Who presses "back" before the shop is there does not want it any more.</summary>
+    private void AwaitShop()
+    {
+        GUIRoot.Instance.SetSpinner(true);
+        isShopDeclined = false;
+        if (!IsShopComing) Deza._Instance.StartRoutine(HearBack());
+    }
+
+    private IEnumerator HearBack()
+    {
+        for (IsShopComing = true; GUIRoot.Instance.IsSpinnerEnabled();)
+        {
+            isShopDeclined |= Input.IsDown("Cancel") || Input.IsDown("Back");
+            yield return null;
+        }
+        IsShopComing = false;
+    }
+
     private void OpenIAP(EIAPTab tab, EIAPStoreOrigin origin, CloseHandler? callback, int amountNeeded)
     {
         var onlyThisTab = origin is EIAPStoreOrigin.TopUpButton or EIAPStoreOrigin.SaveMeButton;
-        GUIRoot.Instance.SetSpinner(true);
+        AwaitShop();
         Deza.Wait(SecondsBeforeShop, () => Consolidate(EIAPTaskOrigin.open_store, callback, () =>
         {
             var store = OpenStore(tab, onlyThisTab, origin, callback);
@@ -62,15 +85,16 @@ public sealed partial class PopupManager
     }
 
     /// <summary>Goes on when the store answers well, and else tells why not.</summary>
-    private void Consolidate(EIAPTaskOrigin task, CloseHandler? onFailure, Action goOn)
+    private void Consolidate(EIAPTaskOrigin task, CloseHandler? withoutShop, Action goOn)
     {
         var retry = ReportIAPTaskStart(task);
         ConsolidateIAPsWithPopup(result =>
         {
             ReportIAPTaskResult(task, result, retry);
             GUIRoot.Instance.SetSpinner(false);
-            if (result.IsSuccess) goOn();
-            else TellStoreFailed(result, onFailure);
+            if (!result.IsSuccess) TellStoreFailed(result, withoutShop);
+            else if (isShopDeclined) withoutShop?.Invoke(UIPopup.ECloseAction.PopupXButton);
+            else goOn();
         });
     }
 
@@ -89,7 +113,7 @@ public sealed partial class PopupManager
     {
         var tab = isGem ? EIAPTab.Gems : EIAPTab.Coins;
         if (!mPopupTopUpEnabled) { OpenIAP(tab, origin, callback, amountNeeded); return; }
-        GUIRoot.Instance.SetSpinner(true);
+        AwaitShop();
         Consolidate(EIAPTaskOrigin.open_topUp, callback, () =>
         {
             var popup = GetPopup<Popup_IAP_TopUp>(EPopupType.IAP_TopUp);

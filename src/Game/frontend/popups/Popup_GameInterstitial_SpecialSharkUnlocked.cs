@@ -3,7 +3,14 @@ public sealed class Popup_GameInterstitial_SpecialSharkUnlocked : UIPopup
 {
     [Stored] public Image m_sharkSprite = null!;
 
-    public void Setup(SharkType sharkType) => m_sharkSprite.Instead = Atlas.GetSharkMuseum(sharkType);
+    /// <summary>Names the price: whoever has to save for it need not go there to learn that.</summary>
+    [Stored] public Label m_text = null!;
+
+    public void Setup(SharkType sharkType)
+    {
+        m_sharkSprite.Instead = Atlas.GetSharkMuseum(sharkType);
+        m_text.Text = string.Format(Localization.Get("FE_SPECIAL_SHARK_TEXT"), UIMenu_Main.Price(Deza._Instance._SharkStats.GetStats(sharkType)?.Cost ?? 0));
+    }
 
     public void OnButtonAcceptClicked() => Close(ECloseAction.AcceptButton, false);
     public void OnButtonCancelClicked() => Close(ECloseAction.CancelButton, false);

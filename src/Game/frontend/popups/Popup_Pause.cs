@@ -12,6 +12,9 @@ public sealed class Popup_Pause : UIPopup
     [Stored, Optional("only the window for consoles has it")]
     public Thing? m_layerKeyboard, m_layerConsole, m_soundOn_keyboard, m_soundOff_keyboard;
 
+    /// <summary>Who leaves a duel loses what he has staked on it.</summary>
+    [Stored] public Label? m_duelNote;
+
     private bool m_soundEnabled;
 
     /// <summary>Counted by the running clock, which nobody can set back or forth during the pause.</summary>
@@ -25,6 +28,8 @@ public sealed class Popup_Pause : UIPopup
         m_gamePausedAt = Clock.SinceStart;
         if (Sounds.OrNone() is { } sounds) m_soundEnabled = !sounds.IsSoundMuted;
         CheckSoundState();
+        Show(m_duelNote, QZM.PVPUIManager.isPVP);
+        Write(m_duelNote, string.Format(Localization.CurrentCultureInfo, Localization.Get("QZM_PVP_LEAVE"), GameLogic.playerScore));
         if (m_videoButton.Alive() && !HasJoypad) m_videoButton.On = false;
         if (m_layerKeyboard.Alive() && m_layerConsole.Alive()) m_layerConsole.On = true;
     }

@@ -14,10 +14,10 @@ public partial class UIPopup
     /// For a window that nobody has asked for: what the player presses before he can have seen it was meant for what is below, and
     /// does nothing here.
     /// </summary>
-    public void ComeUnasked()
+    public void ComeUnasked(float seconds = SecondsToSee)
     {
-        secondsToSee = SecondsToSee;
-        Interface.Deafen(SecondsToSee);
+        secondsToSee = seconds;
+        Interface.Deafen(seconds);
     }
 
     private void BeSeen()

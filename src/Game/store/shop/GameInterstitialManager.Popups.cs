@@ -46,7 +46,7 @@ public sealed partial class GameInterstitialManager
         popup.ShowPopup(action =>
         {
             dismissed(action.ToString());
-            if (action == AcceptButton && MenuManager.Instance.GetCurrentMenu is UIMenu_Main menu) menu.OnTryScrollToShark(shark);
+            if (action == AcceptButton && MenuManager.Instance.GetCurrentMenu is UIMenu_Main menu) menu.GoToSee(shark);
         });
     }
 

@@ -265,26 +265,26 @@ public sealed class DuelTests : DuelGame
         var tile = equip.Thing.GetAllBelow<MenuEdit_ItemView>().Find(static view => view.m_shopItem!.itemtype == ItemType.FlakJacket)!;
         var item = tile.m_shopItem!;
         bag.AddItemToInventory(item.id, item.MaxCarryable - 1, false, SharkType.none);
-        tile.m_btnUsedByJoypad.Click();
+        equip.onBuy(tile);
         equip.onBuy(tile);
         Assert.Equal((900 - item.standardCurrencyPrice, item.MaxCarryable), (Wallet.Coins, bag.GetItemQuantity(item.id)));
         Assert.Equal((item.id, ""), (PVPUIManager.serializeEquipmentsOn(SharkType.megalodon), PVPUIManager.serializeEquipmentsOn(SharkType.horror)));
     }
 
     [Fact]
-    public void Who_taps_on_buys_one_supply_and_goes_on_to_the_duel()
+    public void Keys_open_the_card_of_a_supply_before_it_costs_anything()
     {
         FindRival();
         var tile = Menu<PVPEquip>().Thing.GetAllBelow<MenuEdit_ItemView>().Find(static view => view.m_shopItem!.itemtype == ItemType.FlakJacket)!;
         Press(Key.Up, 8);
-        Assert.Equal("持有 0", tile.m_descriptionLabel.Text);
         Interface.Selected = tile.m_btnUsedByJoypad.Thing;
-        for (var i = 0; i < 3; i++) Press(Key.Enter, 7);
-        Assert.Equal(("持有 1", 900 - tile.m_shopItem!.standardCurrencyPrice, "BtnPlay", FlowManager.EState.InFrontEnd),
-            (tile.m_descriptionLabel.Text, Wallet.Coins, Interface.Selected!.Name, Deza._FlowManager.State));
-        Seconds(0.5f);
-        Press(Key.Enter, 8);
-        Assert.NotEqual(FlowManager.EState.InFrontEnd, Deza._FlowManager.State);
+        foreach (var (key, price) in (ReadOnlySpan<(Key, int)>)[(Key.Enter, 0), (Key.Enter, tile.m_shopItem!.standardCurrencyPrice)])
+        {
+            Press(key, 20);
+            Assert.Equal((900 - price, true), (Wallet.Coins, PopupManager.Instance.GetCurrentPopup<Popup_BuyItem>().Alive()));
+        }
+        Press(Key.Escape, 8);
+        Assert.Equal(("持有 1", "BtnPlay"), (tile.m_descriptionLabel.Text, Interface.Selected!.Name));
     }
 
     [Theory]
@@ -306,6 +306,7 @@ public sealed class DuelTests : DuelGame
         Assert.Equal("领先 2,000 分", overlay.standing.Text);
         UIHudManager.Instance!.PauseGame();
         Seconds(149);
+        Assert.Contains("5,000 分定胜负", PopupManager.Instance.GetCurrentPopup<Popup_Pause>()!.m_duelNote!.Text);
         Assert.Equal(("00:31", Colour.White), (time.Text, time.Colour));
         Seconds(22);
         Assert.Equal((true, true, "9"), (time.Colour.R > 2 * time.Colour.G, overlay.m_CoolDownObj.On, overlay.m_TextLeftTime.Text));

@@ -39,6 +39,18 @@ public sealed class ExpeditionTests : MainMenuGame
     }
 
     [Fact]
+    public void The_second_of_two_quick_taps_on_a_card_sends_nobody_away()
+    {
+        OpenChart();
+        Interface.Selected = Chart.Views[0].btnSelect;
+        Press(Key.Enter, 6);
+        Press(Key.Enter, 30);
+        Assert.Equal((Chooser.select.Thing, ""), (Interface.Selected, Model.missions[0].explorer));
+        Press(Key.Enter);
+        Assert.True(Model.missions[0].hasExplorer);
+    }
+
+    [Fact]
     public void Keys_find_the_shark_on_the_strip_and_send_it()
     {
         OpenChart();
@@ -227,6 +239,7 @@ public sealed class ExpeditionTests : MainMenuGame
         Assert.Equal(Chart.Views[2].btnSelect, Interface.Selected);
         AssertFocusIsSeen();
         Press(Key.Enter);
+        Seconds(1);
         Press(Key.Enter);
         Frames(10);
         Assert.True(Model.missions[2].hasExplorer && IsSeen(Chart.Views[2].disableLabel.Thing.Parent!));

@@ -195,8 +195,25 @@ public sealed class SharkPubTests : HomeGame
         Assert.Equal("400", Pub.m_lab_RefreshCost.Text);
         Click("Btn_Refresh");
         Assert.Equal([0, 6, 6], Home.m_pubReward.Select(slot => slot.mSelfLevel));
+        Seconds(1);
         Click("Btn_Refresh");
         Assert.Equal((Localization.Get("QZM_HOME_BAR_TASK_TIP43"), 600), (TakeNotice(), Purse.Currency));
+    }
+
+    [Fact]
+    public void The_second_of_two_quick_taps_pays_for_no_more_tasks()
+    {
+        Purse.Currency = 5000;
+        Click("BtnPub");
+        var before = (Purse.Currency, int.Parse(Pub.m_lab_RefreshCost.Text));
+        Interface.Selected = Seen("Btn_Refresh");
+        foreach (var (wait, paid) in (ReadOnlySpan<(int, int)>)[(9, 1), (30, 1), (1, 2)])
+        {
+            // Tasks that no refresh would replace stay as they are.
+            foreach (var slot in Home.m_pubReward) slot.mSelfLevel = 0;
+            Press(Key.Enter, wait);
+            Assert.Equal(before.Item1 - paid * before.Item2, Purse.Currency);
+        }
     }
 
     [Fact]

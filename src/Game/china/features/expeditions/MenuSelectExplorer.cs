@@ -61,6 +61,8 @@ public sealed class MenuSelectExplorer : Menu
         sharkNavigator.SetInitShark(Shark);
         onSharkChanged();
         ButtonSelectedForJoystick = select.Thing.On && select.IsInteractable ? select.Thing : arrowRight;
+        // The second of two quick taps on the card sends nobody away.
+        Interface.Calm();
     }
 
     /// <summary>

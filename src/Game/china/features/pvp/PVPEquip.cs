@@ -58,17 +58,8 @@ public sealed class PVPEquip : Menu, MenuEdit_ItemView.ShopItemButtonDelegate
             Owned.AddItemToInventory(item.id, 1, true, SharkType.none);
             Deza.SaveGame(false);
             Refresh(view);
-            GoOnToPlay();
             QZMTipText.show(TextKey.buySuccess);
         });
-    }
-
-    /// <summary>One is enough for a run: who taps on buys no more.</summary>
-    private void GoOnToPlay()
-    {
-        if (!PlaysWithButtons) return;
-        ButtonSelectedByDefault = playButton;
-        Interface.Calm();
     }
 
     private static bool IsFull(ShopManager.ShopItem item) => Owned.GetItemQuantity(item.id) >= item.MaxCarryable;
@@ -77,7 +68,13 @@ public sealed class PVPEquip : Menu, MenuEdit_ItemView.ShopItemButtonDelegate
     {
         var popup = PopupManager.Instance.GetPopup<Popup_BuyItem>(PopupManager.EPopupType.BuyItem);
         popup.Setup(view.m_shopItem!, null, false, false);
-        popup.ShowPopup(_ => Refresh(view));
+        var held = Owned.GetItemQuantity(view.m_shopItem!.id);
+        popup.ShowPopup(_ =>
+        {
+            Refresh(view);
+            // One is enough for a run.
+            if (Owned.GetItemQuantity(view.m_shopItem.id) > held) ButtonSelectedForJoystick = playButton;
+        });
     }
 
     /// <summary>These items have no effect to read of, so there is room for how many the player has.</summary>

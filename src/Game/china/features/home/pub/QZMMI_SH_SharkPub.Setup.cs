@@ -30,6 +30,7 @@ public sealed partial class QZMMI_SH_SharkPub
         m_SP_SharkEquip.OpenEquipPanel(sharkType, m_allPetIds, m_allEquipIds);
         CountWorn();
         SetEquipPetAndEquipment();
+        Interface.Calm();
         // The strip takes the selection to its first ware; but the player has come to set out.
         Deza.Wait(SecondsUntilStripIsReady, () => { if (this.Alive() && m_openEquipPanel) UIJoystickLayer.BeginAt(m_btnSetOut); });
     }

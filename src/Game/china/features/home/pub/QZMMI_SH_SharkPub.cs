@@ -32,6 +32,10 @@ public sealed partial class QZMMI_SH_SharkPub : Component
 
     public bool m_openEquipPanel;
 
+    /// <summary>New tasks want to be seen before others are paid for.</summary>
+    private const float SecondsToReadTasks = 1;
+    private double refreshedAt = double.NegativeInfinity;
+
     private int m_useViewIndex, m_usePetNum, m_useEquipmentNum;
     private SharkType m_equipSharkType;
     private List<string> m_allPetIds = [], m_allEquipIds = [];
@@ -146,7 +150,7 @@ public sealed partial class QZMMI_SH_SharkPub : Component
 
     public void OnButton_PubRefresh()
     {
-        if (!HasClaimsLeft || IsPressIgnored()) return;
+        if (!HasClaimsLeft || Clock.SinceStart - refreshedAt < SecondsToReadTasks || IsPressIgnored()) return;
         var price = RefreshPrice;
         if (price == 0) BFOAPI.showNotification(Localization.Get("QZM_HOME_BAR_TASK_TIP43"));
         else BuyingProgress.Instance.UpsellWithX(false, price, ZELKAnalytics.ETopUpOrigin.BuyItem,
@@ -155,6 +159,7 @@ public sealed partial class QZMMI_SH_SharkPub : Component
 
     private void Refresh(int price)
     {
+        refreshedAt = Clock.SinceStart;
         Deza._Instance._SharkStats.AddCurrency(-price, SharkStats.EAddCurrencyMode.Animated);
         Home.RefreshPubRewardConfigs();
         RedrawAndSave();
