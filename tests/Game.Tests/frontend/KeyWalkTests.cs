@@ -205,8 +205,9 @@ public sealed class KeyWalkTests : ShopGame
         Frames(3);
         if (isHasty) Press(back);
         Seconds(4);
-        Assert.NotNull(PopupManager.Instance.GetCurrentPopup<Popup_IAP_Store>());
-        Press(back);
+        // Who presses "back" while it is on its way has called it off.
+        Assert.Equal(!isHasty, PopupManager.Instance.GetCurrentPopup<Popup_IAP_Store>().Alive());
+        if (!isHasty) Press(back);
         Seconds(1);
         Assert.Same(abilities, PopupManager.Instance.GetCurrentPopup<UIPopup>());
         Assert.Equal(abilities.m_biteAttrib.m_button.Thing, Interface.Selected);
