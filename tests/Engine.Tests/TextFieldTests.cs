@@ -32,11 +32,31 @@ public sealed class TextFieldTests : FreshGame
     [InlineData("a🦈b Home Right Right x", "a🦈xb")]
     public void Keys_edit_whole_characters_within_the_limit(string strokes, string expected)
     {
+        Strike(strokes);
+        Assert.Equal(expected, field.Text);
+    }
+
+    private static void Strike(string strokes)
+    {
         foreach (var stroke in strokes.Split(' '))
         {
             if (stroke.Length > 2 && char.IsUpper(stroke[0])) Press(Enum.Parse<Key>(stroke));
             else { Input.Type(stroke); Frames(1); }
         }
+    }
+
+    [Theory]
+    [InlineData("白", "白")]
+    [InlineData("123456", "123456")]
+    [InlineData("Backspace", "")]
+    [InlineData("Delete a", "a")]
+    [InlineData("Home Delete", "鲨鱼")]
+    [InlineData("End !", "小鲨鱼!")]
+    public void What_is_written_takes_the_place_of_what_was_marked(string strokes, string expected)
+    {
+        field.Text = "小鲨鱼";
+        field.Mark();
+        Strike(strokes);
         Assert.Equal(expected, field.Text);
     }
 

@@ -3,7 +3,7 @@ namespace SharkTide.Content.frontend;
 /// <summary>How to steer, for every device.</summary>
 internal static partial class ControlsPopup
 {
-    private const float LineHeight = 100, KeyHeight = 68;
+    private const float LineHeight = 100, KeyHeight = 60, IconSize = 62;
     private const string Power = "FE_CONTROLS_POWER", Map = "FE_CONTROLS_MAP";
 
     private static readonly Vector2 bodySize = new(1160, 516);
@@ -50,6 +50,7 @@ internal static partial class ControlsPopup
             new(Icons.Bolt, "FE_CONTROLS_BOOST", "FE_KEY_RIGHT_BUTTON", "FE_KEY_SPACE"),
             new(Icons.Star, Power, "E"), new(Icons.Map, Map, "M"), new(Icons.List, "FE_MENU_MISSIONS", "Q"),
             new(Icons.Pause, "FE_CONTROLS_PAUSE", "Esc") { Also = "FE_CONTROLS_ALSO_BACK" },
+            new(Icons.Tick, "FE_CONTROLS_MENUS", "FE_KEY_ARROWS", "FE_KEY_ENTER"),
             new(screen, "FE_CONTROLS_SCREEN", "F11"));
         var sea = Ui.Panel(body, menu.ItemTile.Water, new Vector2(-400, 0), new Vector2(390, 460), "Goal").Thing;
         Ui.Image(sea, menu.ItemTile.Rays, new Vector2(0, 60), new Vector2(370, 330));
@@ -109,7 +110,7 @@ internal static partial class ControlsPopup
             var line = Ui.Area(lines, "Line " + deed.Text, default, new Vector2(bodySize.X, KeyHeight)).Thing;
             line.Add<Cell>().Share = Vector2.One;
             var width = keysAt - iconsAt - 90;
-            Ui.Image(line, deed.Icon, new Vector2(iconsAt, 0), new Vector2(76));
+            Ui.Image(line, deed.Icon, new Vector2(iconsAt, 0), new Vector2(IconSize));
             Frames.Text(line, deed.Text, 50, new Vector2(iconsAt + 70 + width / 2, 0), new Vector2(width, 70)).Align = Side.Left;
             var x = keysAt;
             foreach (var key in deed.Keys) x = Key(line, key, x) + 20;

@@ -223,7 +223,9 @@ internal static class Results
         popup.m_superSharksMultiKills = new Thing[9];
         for (var i = 0; i < 9; i++)
         {
-            popup.m_superSharksMultiKills[i] = Ui.Label(area, "X" + (i + 1), 60, Side.Left.At(4, 150), new Vector2(120, 74), Texts.Alarm, "MultiKill").Thing;
+            var streak = Frames.Text(area, "TID_PVP_STREAK_" + (i + 1), 42, Side.Left.At(20, 72), new Vector2(230, 60), Texts.Golden, "MultiKill");
+            streak.Align = Side.Left;
+            popup.m_superSharksMultiKills[i] = streak.Thing;
         }
     }
 

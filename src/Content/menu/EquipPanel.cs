@@ -5,9 +5,12 @@ namespace SharkTide.Content.menu;
 /// <summary>The shop: the shark keeps the upper half of the screen, and its wares lie on a shelf below it.</summary>
 internal static class EquipPanel
 {
-    private const float StripY = -250, BarHeight = 90, ShelfHeight = 500, ArrowsX = 852, ArrowsY = 14;
+    /// <summary>Close to the edge, so that a shark's baby is seen beside them.</summary>
+    public const float ArrowsX = 876;
 
-    private static readonly Vector2 tabSize = new(176, 76), arrowSize = new(168, 96);
+    private const float StripY = -250, BarHeight = 90, ShelfHeight = 500, ArrowsY = 14;
+
+    private static readonly Vector2 tabSize = new(176, 76), arrowSize = new(138, 92);
 
     private static readonly Skin shelf = new()
     {
@@ -87,8 +90,8 @@ internal static class EquipPanel
         var side = MathF.Sign(at.X);
         var button = Ui.Button(wares, "", Skin.Back, at, arrowSize, handler, "Btn" + arrow.Name);
         button.Navigation = Navigation.None;
-        Ui.Image(button.Thing, arrow, new Vector2(side * 42, 4), new Vector2(52));
-        return (button.Thing, Ui.Image(button.Thing, Icons.Question, new Vector2(-side * 26, 5), new Vector2(64), "IcCategory"));
+        Ui.Image(button.Thing, arrow, new Vector2(side * 38, 4), new Vector2(44));
+        return (button.Thing, Ui.Image(button.Thing, Icons.Question, new Vector2(-side * 20, 5), new Vector2(60), "IcCategory"));
     }
 
     private static void AddBar(UIMenu_Main_SharkEquip shop, Thing wares)

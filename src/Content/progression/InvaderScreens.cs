@@ -33,7 +33,7 @@ internal static class InvaderScreens
         view.m_txtRewardAmount = OfferParts.Line(poster, "Amount", 48, new Vector2(60, -155), 160, Texts.Golden).LeftAligned();
         view.m_anchorActive = Ui.Area(poster, "Active", new Vector2(0, -252), PosterButton).Thing;
         view.m_anchorClaim = Ui.Area(poster, "Claim", new Vector2(0, -252), PosterButton).Thing.Hidden();
-        Frames.Button(view.m_anchorClaim, "QZM_MOD_CLAIM", Skin.Buy, default, PosterButton, claim, "BtnClaim");
+        Frames.Button(view.m_anchorClaim, "QZM_MOD_CLAIM", Skin.Buy, default, PosterButton, claim, "BtnClaim").IsMain = true;
         return view;
     }
 
@@ -60,7 +60,8 @@ internal static class InvaderScreens
         entry.m_nonPlayerColor = Colour.Hex("7A3058");
         entry.m_myPlayerColor = Colour.Hex("2387E2");
         // Keys scroll the list by going from row to row.
-        row.Add<Button>().Moves = false;
+        var line = row.Add<Button>();
+        (line.Moves, line.ComesLast) = (false, true);
         entry.m_positionLabel = OfferParts.Line(row, "Position", 32, new Vector2(-268, 0), 50, Texts.Golden);
         entry.m_avatarImage = Picture(row, Icons.Fin, new Vector2(-202, 0), 70, "Avatar");
         entry.m_nameLabel = OfferParts.Line(row, "Name", 32, new Vector2(-62, 0), 190).LeftAligned();

@@ -69,7 +69,7 @@ public static partial class Interface
             return;
         }
         if (from.Turn(direction) || !wasSeen && !from.IsSigned) return;
-        if ((from.Neighbour(direction) ?? Nearest(from, direction)) is { } next) Selected = next.Thing;
+        if ((from.Neighbour(direction) ?? Nearest(from, from.Thing.area!.OnCanvas, direction) ?? BesideList(from, direction)) is { } next) Selected = next.Thing;
     }
 
     /// <summary>
@@ -134,14 +134,19 @@ public static partial class Interface
         Handlers.Call(ButtonClicked, button, button);
     }
 
-    private static Control? Nearest(Control from, Vector2 direction)
+    /// <summary>From a row with nothing beside it the player leaves the whole list, which may stand beside much more.</summary>
+    private static Control? BesideList(Control from, Vector2 direction) =>
+        MathF.Abs(direction.X) > 0.5f && from.Thing.GetAbove<ScrollView>() is { IsHorizontal: false } list
+            ? Nearest(from, list.Thing.area!.OnCanvas, direction, list.Thing) : null;
+
+    private static Control? Nearest(Control from, Rect start, Vector2 direction, Thing? left = null)
     {
-        var start = from.Thing.area!.OnCanvas;
         Control? best = null, corner = null;
         var (least, isBesideRow, nearest) = (float.MaxValue, true, float.MaxValue);
         foreach (var control in Control.Running)
         {
             if (control == from || control.Navigation == Navigation.None || !IsReachable(control)) continue;
+            if (left != null && IsWithin(control.Thing, left)) continue;
             var rect = control.Thing.area!.OnCanvas;
             var way = rect.Centre - start.Centre;
             var ahead = Vector2.Dot(way, direction);

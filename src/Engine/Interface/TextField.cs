@@ -14,7 +14,7 @@ public sealed class TextField : Control, IClicked
 
     [Stored] private string text = "";
     [Stored] internal Label Written = null!, Hint = null!;
-    [Stored] internal Image Caret = null!;
+    [Stored] internal Image Caret = null!, Marker = null!;
     [Stored] internal Area Opening = null!;
 
     /// <summary>The most UTF-16 units that the player can write; 0 for no limit.</summary>
@@ -23,6 +23,7 @@ public sealed class TextField : Control, IClicked
     private int caret = int.MaxValue, listenedInFrame = -1;
     private Key repeating;
     private float untilRepeat, sinceChange, scrolled;
+    private bool isMarked;
 
     public TextField() => Moves = false;
 
@@ -36,7 +37,7 @@ public sealed class TextField : Control, IClicked
     public string Text
     {
         get => text;
-        set => (text, caret, Written.Text, Hint.On) = (value, value.Length, value, value == "");
+        set => (text, caret, Written.Text, Hint.On, isMarked) = (value, value.Length, value, value == "", false);
     }
 
     /// <summary>What stands there in grey while it is empty.</summary>
@@ -48,14 +49,17 @@ public sealed class TextField : Control, IClicked
     /// <summary>Lets the player write at once.</summary>
     public void Focus() => Interface.Selected = Thing;
 
+    /// <summary>Marks all that stands there: what the player writes next takes its place.</summary>
+    public void Mark() => (caret, isMarked) = (text.Length, text != "");
+
     /// <summary>Writes at the caret as the player would: as much as fits, and no line breaks or other control characters.</summary>
     public void Insert(string typed)
     {
-        var taken = new StringBuilder();
+        var (taken, kept) = (new StringBuilder(), isMarked ? 0 : text.Length);
         foreach (var rune in typed.EnumerateRunes())
         {
             if (Rune.IsControl(rune)) continue;
-            if (Limit > 0 && text.Length + taken.Length + rune.Utf16SequenceLength > Limit) break;
+            if (Limit > 0 && kept + taken.Length + rune.Utf16SequenceLength > Limit) break;
             taken.Append(rune.ToString());
         }
         Replace(CaretAt, CaretAt, taken.ToString());
@@ -71,7 +75,7 @@ public sealed class TextField : Control, IClicked
         if (!CanUse) return;
         Focus();
         var x = Written.Area.FromCanvas(pointer.Position).X - Written.Area.Local.X;
-        caret = 0;
+        (caret, isMarked) = (0, false);
         while (caret < text.Length && x > (WidthOf(caret) + WidthOf(After)) / 2) caret = After;
     }
 
@@ -102,13 +106,14 @@ public sealed class TextField : Control, IClicked
     {
         sinceChange = 0;
         if (key == Key.Backspace) DeleteBack();
-        else if (key == Key.Delete) Replace(CaretAt, After, "");
-        else caret = key switch { Key.Left => Before, Key.Right => After, Key.Home => 0, _ => text.Length };
+        else if (key == Key.Delete) Replace(isMarked ? 0 : CaretAt, After, "");
+        else (caret, isMarked) = (key switch { Key.Left => Before, Key.Right => After, Key.Home => 0, _ => text.Length }, false);
     }
 
     private void Replace(int from, int to, string with)
     {
         if (from == to && with == "") return;
+        if (isMarked) (from, to) = (0, text.Length);
         Text = text[..from] + with + text[to..];
         (caret, sinceChange) = (from + with.Length, 0);
         Handlers.Call(Changed, text, this);
@@ -131,5 +136,7 @@ public sealed class TextField : Control, IClicked
         scrolled = Math.Clamp(Math.Clamp(scrolled, x - room, x), 0, MathF.Max(0, WidthOf(text.Length) - room));
         Written.Area.Offset = new Vector2(-scrolled, 0);
         Caret.Area.Offset = new Vector2(x - scrolled, 0);
+        Marker.On = isMarked;
+        (Marker.Area.Offset, Marker.Area.Width) = (Written.Area.Offset, WidthOf(text.Length));
     }
 }

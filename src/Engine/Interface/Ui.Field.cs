@@ -12,6 +12,9 @@ public static partial class Ui
         field.Opening.Add<Mask>();
         field.Hint = FieldLine(field, placeholder, size, "Placeholder");
         (field.Hint.Alpha, field.Hint.Fits) = (0.45f, true);
+        field.Marker = Image(field.Opening.Thing, null, Side.Left.At(0, 0), new Vector2(0, size.Y * 0.62f), "Marker");
+        field.Marker.Colour = Colour.Hex("9CD4F8");
+        field.Marker.IsTouchable = field.Marker.On = false;
         field.Written = FieldLine(field, "", size, "Text");
         field.Caret = Image(field.Opening.Thing, null, Side.Left.At(0, 0), new Vector2(4, size.Y * 0.58f), "Caret");
         field.Caret.Colour = Texts.Dark.Colour;

@@ -18,10 +18,17 @@ public sealed partial class FirstButtonTests
         {
             var reached = Reached();
             var missing = GUIRoot.Instance.Thing.GetAllBelow<Control>()
-                .Where(control => control.CanUse && IsSeen(control.Thing) && !reached.Contains(control.Thing) && !HasOtherWay(control));
+                .Where(control => (control.CanUse || IsBrightForNothing(control)) && IsSeen(control.Thing) && !reached.Contains(control.Thing) && !HasOtherWay(control));
             if (missing.Any()) faults.Add($"{screen}: {string.Join(' ', missing.Select(static control => control.Thing.Name))}");
         });
         Assert.Equal("", string.Join("\n", faults));
+    }
+
+    /// <summary>Only the lines on an expedition's card may be read without being buttons for now.</summary>
+    private static bool IsBrightForNothing(Control control)
+    {
+        for (var t = control.Thing; t != null; t = t.Parent) if (t.Get<Group>() is { Opacity: < 1 }) return false;
+        return control is { IsRunning: true, LooksDisabled: false } && !control.Thing.GetAbove<QZM.ViewMissionDiscovery>().Alive();
     }
 
     private static bool HasOtherWay(Control control) => control.Thing.FindBelow("PadSign") is { IsActive: true }

@@ -117,6 +117,13 @@ public sealed partial class FirstButtonTests : DuelGame
     {
         foreach (var menu in Enum.GetValues<Screen>()) if (menu != Screen.None) Visit(menu, () => Menus.OpenMenu(menu));
         foreach (var popup in Enum.GetValues<Popup>().Except(neverOpened)) Visit(popup, () => Popups.OpenPopup(popup));
+        // One screen with three tabs, and more to select for who has fought.
+        SharkInvadersManager.Instance.GetKills().Add(new() { mUserWins = 1 });
+        for (var tab = 0; tab < 3; tab++)
+        {
+            QZMModeSelectPage.m_index = tab;
+            Visit(Screen.SharkInvaders, static () => Menus.OpenMenu(Screen.SharkInvaders));
+        }
 
         void Visit(Enum screen, Action open)
         {
@@ -132,7 +139,7 @@ public sealed partial class FirstButtonTests : DuelGame
     }
 
     private static bool LeadsOn(Thing? button) => button.OrNone()?.Get<Control>() is { CanUse: true, IsCostly: false }
-        && IsSeen(button!) && !waysOut.Contains(button!.Name);
+        && IsSeen(button!) && !waysOut.Contains(button!.Name) && !button.Has<SuperSharksEntry>();
 
     private static void EnterDuel()
     {

@@ -191,6 +191,47 @@ public sealed class KeyWalkTests : ShopGame
     }
 
     [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    public void Who_lacks_the_coins_for_an_ability_comes_back_to_it_from_the_shop(bool hasPad, bool isHasty)
+    {
+        Sharks.Currency = 0;
+        Begin(hasPad, SharkType.reef);
+        Use("BtnUpgrades");
+        var abilities = PopupManager.Instance.GetCurrentPopup<Popup_BuySharkUpgrades>()!;
+        Interface.Selected = abilities.m_biteAttrib!.m_button!.Thing;
+        Press(yes);
+        Frames(3);
+        if (isHasty) Press(back);
+        Seconds(4);
+        // Who presses "back" while it is on its way has called it off.
+        Assert.Equal(!isHasty, PopupManager.Instance.GetCurrentPopup<Popup_IAP_Store>().Alive());
+        if (!isHasty) Press(back);
+        Seconds(1);
+        Assert.Same(abilities, PopupManager.Instance.GetCurrentPopup<UIPopup>());
+        Assert.Equal(abilities.m_biteAttrib.m_button.Thing, Interface.Selected);
+        AssertFocusIsSeen();
+    }
+
+    [Theory]
+    [InlineData(Key.Q)]
+    [InlineData(Key.GamepadWest)]
+    public void The_key_for_missions_opens_and_closes_them_as_in_a_run(Key key)
+    {
+        foreach (var isOpen in (bool[])[true, false])
+        {
+            Press(key);
+            Seconds(1);
+            Assert.Equal(isOpen, PopupManager.Instance.GetCurrentPopup<Popup_MissionsView>().Alive());
+        }
+        Open();
+        Seconds(1);
+        Press(key);
+        Assert.False(PopupManager.Instance.IsPopupShowing());
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void The_daily_reward_is_claimed_and_left(bool hasPad)

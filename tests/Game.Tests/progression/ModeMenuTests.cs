@@ -45,6 +45,26 @@ public sealed class ModeMenuTests : ModesGame
         Assert.NotNull(Seen("Img_lock"));
     }
 
+    [Theory]
+    [InlineData(0, 0, "BtnPlay")]
+    [InlineData(0, 119, "BtnCollect")]
+    [InlineData(1, 0, "BtnPlay")]
+    public void Keys_begin_at_a_reward_that_waits_and_else_at_the_run(int tab, int garbage, string button)
+    {
+        Kill(BeginRun()[0]);
+        Jam.OnGarbageCollected(null, garbage);
+        QZMModeSelectPage.m_index = tab;
+        Press(Key.Up);
+        Interface.Selected = Seen("BtnMode");
+        Press(Key.Enter);
+        Seconds(1);
+        Assert.Equal(button, Interface.Selected.OrNone()?.Name);
+        if (tab == 0) return;
+        Interface.Selected = Road.m_killsContentGO.Children[0];
+        Press(Key.Left);
+        Assert.Equal(button, Interface.Selected.OrNone()?.Name);
+    }
+
     [Fact]
     public void After_seven_days_the_left_tab_is_gone_for_good()
     {
@@ -195,7 +215,7 @@ public sealed class ModeMenuTests : ModesGame
         Click("BtnMode");
         var rows = Road.m_killsContentGO.GetAllBelow<SuperSharksEntry>();
         Assert.Equal(["+7", "+1", "-1"], rows.ConvertAll(static row => row.m_userTotal.Text));
-        foreach (var key in (Key[])[Key.Down, Key.Down, Key.Down, Key.Down, Key.Left, Key.Left, Key.Up, Key.Left]) Press(key);
+        Press(Key.Down);
         Assert.Equal("BtnClaim", Interface.Selected!.Name);
         Press(Key.Enter);
         AssertGained(before, 400, 0);

@@ -17,9 +17,10 @@ internal static class ErrandParts
     public static Thing Strip(Thing root, float y, Vector2 card, int seen, Action left, Action right)
     {
         var window = Ui.Scroll(root, new Vector2(0, y), new Vector2(card.X * seen, card.Y), 0, isHorizontal: true);
-        window.Content!.Thing.Add<CardStrip>().window = window;
-        Ui.IconButton(root, Icons.Left, Skin.Back, Side.Left.At(14, y), 100, left, "Left");
-        Ui.IconButton(root, Icons.Right, Skin.Back, Side.Right.At(-14, y), 100, right, "Right");
+        var strip = window.Content!.Thing.Add<CardStrip>();
+        strip.window = window;
+        strip.back = Ui.IconButton(root, Icons.Left, Skin.Back, Side.Left.At(14, y), 100, left, "Left");
+        strip.on = Ui.IconButton(root, Icons.Right, Skin.Back, Side.Right.At(-14, y), 100, right, "Right");
         return Ui.Area(window.Content.Thing, "Card", default, card).Thing;
     }
 

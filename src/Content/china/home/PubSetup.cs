@@ -52,9 +52,9 @@ internal static class PubSetup
             EquipPanel.Strip(wares, new Vector2(20 + (StripWidth - Interface.Size.X) / 2, StripY), StripWidth);
         shelf.m_scrollViewContent = shelf.m_scrollRect.Content!.Thing;
         (shelf.m_arrowLeft, shelf.m_iconPreviousCategory) =
-            EquipPanel.Arrow(wares, Icons.Left, new Vector2(-852, -84), shelf.OnButton_PreviousCategory);
+            EquipPanel.Arrow(wares, Icons.Left, new Vector2(-EquipPanel.ArrowsX, -84), shelf.OnButton_PreviousCategory);
         (shelf.m_arrowRight, shelf.m_iconNextCategory) =
-            EquipPanel.Arrow(wares, Icons.Right, new Vector2(852, -84), shelf.OnButton_NextCategory);
+            EquipPanel.Arrow(wares, Icons.Right, new Vector2(EquipPanel.ArrowsX, -84), shelf.OnButton_NextCategory);
         var next = shelf.m_iconNextCategory.Area;
         shelf.m_iconSameCategory = Ui.Image(shelf.m_arrowRight, null, next.Offset, next.Size, "IcSameCategory");
         (shelf.m_iconPreviousCategory.Sprite, shelf.m_iconNextCategory.Sprite) =

@@ -115,8 +115,11 @@ public partial class CurrencyManager : Component
         if (m_currencyCanvasGroup.Alive() && m_currencyCanvasGroup.Opacity > 0) SetBar(CURRENCY_VISIBILITY_FADED, false);
     }
 
-    /// <summary>It has stepped back, and nothing flies into it.</summary>
-    public bool IsDimmedAndStill => m_currencyCanvasGroup.Alive() && m_currencyCanvasGroup.Opacity < 1 && m_playingAnims.Count == 0;
+    /// <summary>It has stepped back behind a window.</summary>
+    public bool IsDimmed => m_currencyCanvasGroup.Alive() && m_currencyCanvasGroup.Opacity < 1;
+
+    /// <summary>The same, and nothing flies into it.</summary>
+    public bool IsDimmedAndStill => IsDimmed && m_playingAnims.Count == 0;
 
     public void HideUICurrency() { if (m_uICurrencyScript.Alive()) m_uICurrencyScript.Thing.On = false; }
 

@@ -51,6 +51,9 @@ public sealed class UICurrency : Component
         gold.Advance();
         gems.Advance();
         foreach (var add in m_addButtons) add.IsInteractable = !PopupManager.Instance.IsPopupShowing();
+        // A window that keeps the purse bright shows what comes in; the shop is elsewhere.
+        var isForShow = PopupManager.Instance.GetPopupsCount() > 0 && CurrencyManager.Instance.OrNone() is { IsDimmed: false };
+        foreach (var add in m_addButtons) add.Thing.On = !isForShow;
         if (!m_alertIcon.Alive()) return;
         m_alertIcon.On = GameProgress.BizLogic.IsAdsFree && AdsFreeOfferPackManager.Instance.IsRewardClaimable();
     }

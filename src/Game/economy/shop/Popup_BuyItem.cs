@@ -78,6 +78,8 @@ public sealed partial class Popup_BuyItem : UIPopup
         m_propertiesBox.On = m_propertiesIcon.On = value != "";
         var text = m_shopItem.LocalisedDescription;
         m_description.Text = value == "" ? text : text.Replace("{0}", value).Replace("{1}", "5");
+        // There is no button to buy it: so what has to come first?
+        if (m_shopItem.IsLocked == ShopItem.LockState.lockedVisible) m_description.Text += "\n" + m_shopItem.LocalisedUnlockDescription;
     }
 
     private void ShowAward(CrossPromo promotion)

@@ -27,6 +27,7 @@ public partial class UIMenu_Main
         {
             if (IsBackPressed() && !GoBack(quit)) return;
             if (HasJoypad && ZELKControllerMapper.Instance!.GetButtonDown("BUTTON_Y")) OnButton_AddCurrency();
+            if (!IsEquipping && Input.IsDown("Missions")) OnButton_Missions();
             BrowseByKeys();
         }
         LookForDiscount();

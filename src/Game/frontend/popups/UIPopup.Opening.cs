@@ -114,7 +114,8 @@ public partial class UIPopup
                 if (Grow(0, 1)) m_state = EState.Running;
                 break;
             case EState.Running:
-                if (m_showClosePopupButton && !m_ignoreDeviceBackButton && IsBackPressed() && secondsToSee <= 0) GoBack();
+                // Behind the busy sign it would close what the player means to come back to.
+                if (m_showClosePopupButton && !m_ignoreDeviceBackButton && !GUIRoot.Instance.IsSpinnerEnabled() && IsBackPressed() && secondsToSee <= 0) GoBack();
                 break;
             case EState.Closing:
                 if (Grow(1, 0)) m_state = EState.Over;

@@ -86,6 +86,21 @@ public sealed class DailyTaskTests : MainMenuGame
     }
 
     [Fact]
+    public void From_an_arrow_keys_go_to_the_nearest_note_and_not_past_them_all()
+    {
+        OpenBoard();
+        Press(Key.Up);
+        foreach (var (arrow, key, side) in ((string, Key, int)[])[("Right", Key.Left, 1), ("Left", Key.Right, -1)])
+        {
+            Interface.Selected = Board.Thing.FindBelow(arrow);
+            Frames(2);
+            Press(key);
+            Assert.Equal("BtnGo", Interface.Selected.OrNone()?.Name);
+            Assert.Equal(side, MathF.Sign(Interface.Selected!.Get<Area>()!.OnCanvas.Centre.X - Interface.Size.X / 2));
+        }
+    }
+
+    [Fact]
     public void A_locked_task_gathers_and_a_full_bag_leaves_it_to_claim()
     {
         Of(SharkType.mako).playLocked = Of(SharkType.hammerhead).playLocked = true;

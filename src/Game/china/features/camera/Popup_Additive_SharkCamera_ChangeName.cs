@@ -21,6 +21,7 @@ public sealed class Popup_Additive_SharkCamera_ChangeName : Popup_Additive_Base_
         m_inputField.Text = m_labSetHeadUserName.Text;
         m_inputField.Submitted += _ => OnButton_ChangeName();
         m_inputField.Focus();
+        m_inputField.Mark();
     }
 
     protected override void Removed() => wordList?.Dispose();

@@ -1,9 +1,14 @@
+using System.Linq;
+
 namespace QZM;
 
 /// <summary>A row of cards inside a scroll view, which arrows move on, but never out of sight.</summary>
 public sealed class CardStrip : Component
 {
     [Stored] public SharkTide.Engine.ScrollView window = null!;
+
+    /// <summary>The arrows beside the row. They stand higher than the buttons of the cards, but keys go from one to the other.</summary>
+    [Stored] public Button back = null!, on = null!;
 
     private readonly EasedScroll glide = new();
     private float goal;
@@ -25,5 +30,20 @@ public sealed class CardStrip : Component
         cards.setPos(Math.Clamp(-card * width, MathF.Min(0, window.Get<Area>()!.Width - cards.Width), 0));
     }
 
-    protected override void Frame() => glide.Step(window);
+    protected override void Frame()
+    {
+        glide.Step(window);
+        if (back.IsSelected) back.Neighbours(right: ButtonNextTo(isAtEnd: false));
+        if (on.IsSelected) on.Neighbours(left: ButtonNextTo(isAtEnd: true));
+    }
+
+    /// <summary>The largest of the outermost card in view that has any.</summary>
+    private Control? ButtonNextTo(bool isAtEnd)
+    {
+        var view = window.Get<Area>()!;
+        var cards = window.Content!.Thing.Children.Where(card => card.IsActive && view.Contains(card.Get<Area>()!.OnCanvas.Centre));
+        return (isAtEnd ? cards.Reverse() : cards).Select(static card => card.GetAllBelow<Control>()
+            .Where(static control => control is { CanUse: true, Navigation: not Navigation.None })
+            .MaxBy(static control => control.Get<Area>()!.Width)).FirstOrDefault(static control => control != null);
+    }
 }

@@ -77,6 +77,8 @@ public sealed partial class RewardRoad : Component
         }
         m_lab_collect.Text = Localization.Get(rewardsToGive == 0 && iapRewardsToGive != 0 ? "QZM_MOD_BTN02" : "QZM_MOD_BTN07");
         m_buttonCollect.IsInteractable = IsAnythingWaiting;
+        // Keys begin at what can be taken, and not at what the pass would add.
+        m_buttonCollect.IsMain = rewardsToGive != 0 || iap_buy && iapRewardsToGive != 0;
     }
 
     private void ShowStep(QZMMI_SDCReward view, int step, Reward free, Reward paid)

@@ -48,6 +48,7 @@ public sealed class Popup_UpdateName : Component
         BFOAPI.isSpinnerRunning = m_textResult.Thing.On = false;
         AddHeads();
         (m_isCreate, m_inputField.Text, popup) = (!Duels.hasQZMProfile, userName, BFOAPI.getUIPopup(Thing));
+        m_inputField.Mark();
         if (popup.Alive()) popup.SetTitleId(m_isCreate ? TextKey.createName : TextKey.changeName);
         m_textBtnSure.Text = Localization.Get(m_isCreate ? "FE_POPUP_UpdatePlayerProfile_BUTTON01" : "FE_POPUP_UpdatePlayerProfile_BUTTON02");
         ProfilesHeadClickCallback(m_profileHeadDic.GetValueOrDefault(userIcon) ?? m_profileHeadDic[profileName(1)]);
