@@ -27,7 +27,7 @@ public sealed partial class FirstButtonTests
     /// <summary>Only the lines on an expedition's card may be read without being buttons for now.</summary>
     private static bool IsBrightForNothing(Control control)
     {
-        for (var t = control.Thing; t != null; t = t.Parent) if (t.Get<Group>() is { Opacity: < 1 }) return false;
+        for (var t = control.Thing; t.Alive(); t = t.Parent) if (t.Get<Group>() is { Opacity: < 1 }) return false;
         return control is { IsRunning: true, LooksDisabled: false } && !control.Thing.GetAbove<QZM.ViewMissionDiscovery>().Alive();
     }
 

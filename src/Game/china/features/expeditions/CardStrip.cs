@@ -44,6 +44,6 @@ public sealed class CardStrip : Component
         var cards = window.Content!.Thing.Children.Where(card => card.IsActive && view.Contains(card.Get<Area>()!.OnCanvas.Centre));
         return (isAtEnd ? cards.Reverse() : cards).Select(static card => card.GetAllBelow<Control>()
             .Where(static control => control is { CanUse: true, Navigation: not Navigation.None })
-            .MaxBy(static control => control.Get<Area>()!.Width)).FirstOrDefault(static control => control != null);
+            .MaxBy(static control => control.Get<Area>()!.Width)).FirstOrDefault(static control => control.Alive());
     }
 }
