@@ -24,7 +24,8 @@ internal static class Drawn
         using var brush = new SKPaint { IsAntialias = true };
         using var path = SKPath.ParseSvgPathData(shape.Path) ?? new SKPath();
         Fill(canvas, brush, path, shape with { IsFlat = true });
-    }) { Bleed = 5, IsScalable = true };
+    })
+    { Bleed = 5, IsScalable = true };
 
     public static void Paint(SKCanvas canvas, IReadOnlyList<Shape> shapes)
     {
