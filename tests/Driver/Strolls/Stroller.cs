@@ -23,7 +23,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     private readonly Dictionary<string, string> screens = Places.Screens();
     private readonly HashSet<string> reached = [], noted = [];
     private readonly Queue<string> last = new();
-    private PurseWatch? purse;
+    private Watches? watches;
     private string place = "", state = "", lastChoice = "";
     private int presses, unwritten;
     private uint saves;
@@ -49,7 +49,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
         Tell(Life.Time, Clock.UtcNow.Ticks, (int)Clock.RealNow);
         // Whatever ends the game is seldom done again.
         if (presses < life.Presses && !isLost) Tell(Life.Pressed, Left + lastChoice);
-        if (purse != null && !wasDiskFull) Tell(Life.Closed, PurseWatch.Purse.Coins, PurseWatch.Purse.Gems);
+        if (watches != null && !wasDiskFull) Tell(Life.Closed, PurseWatch.Purse.Coins, PurseWatch.Purse.Gems);
     }
 
     private IEnumerable<string> Lines()
@@ -127,8 +127,8 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     private void Watch()
     {
         if (!IsLoaded) return;
-        if (purse == null) Arrive();
-        purse!.Look();
+        if (watches == null) Arrive();
+        watches!.Look();
         if (state != GameCommands.State && (state = GameCommands.State) == "InGame") BeginRun();
         if (saves != Save.LocalSavesCount) FollowSave();
     }
@@ -137,7 +137,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     {
         Tell(Life.Loaded, saves = Save.LocalSavesCount, PurseWatch.Purse.Coins, PurseWatch.Purse.Gems);
         if (life.Means != Life.Wealth.New && QZM.BFOAPI.sharksPlayerOwned == 1) Enrich();
-        purse = new PurseWatch(() => Count("purchases"), Note);
+        watches = new Watches(Note, Count);
     }
 
     private void FollowSave()
