@@ -1,3 +1,5 @@
+using SharkTide.Outside.common;
+
 namespace SharkTide.Driver;
 
 /// <summary>What the player has before him in this frame.</summary>
@@ -9,10 +11,10 @@ public static class Moment
 
     public static UIMenu_Main? Menu => GameCommands.State == "InFrontEnd" ? MenuManager.Instance.GetCurrentMenu.OrNone() as UIMenu_Main : null;
 
-    public static bool IsShopping => Menu?.GetSubPanel() == UIMenu_Main.ESubPanel.SharkEquip;
+    public static bool IsShopping => Menu.OrNone()?.GetSubPanel() == UIMenu_Main.ESubPanel.SharkEquip;
 
     /// <summary>In the main menu, with nothing over it and nothing on its way.</summary>
-    public static bool IsAtHome => IsUncovered && !IsShopping && Menu is { mIsVaderEdulving: false }
+    public static bool IsAtHome => IsUncovered && !IsShopping && Menu.OrNone() is { mIsVaderEdulving: false }
         && SharksCarouselManager.Instance.OrNone() is { } row && !row.IsScrolling && !row.CamIsZooming();
 
     /// <summary>The shark swims, and the player steers it.</summary>
