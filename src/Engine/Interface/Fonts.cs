@@ -129,12 +129,19 @@ public static class Fonts
                 if (SKTypeface.FromFile(file, i) is { } face) list.Add(face); else break;
             }
         }
-        // Upright bold ones look least foreign beside ours.
-        list.Sort(static (a, b) => Rank(a).CompareTo(Rank(b)));
+        list.Sort(static (a, b) => Foreignness(a).CompareTo(Foreignness(b)));
         return list.ConvertAll(ToMeasure);
     }
 
-    private static int Rank(SKTypeface face) => (face.FontSlant == SKFontStyleSlant.Upright ? 0 : 1000) + Math.Abs(face.FontWeight - 800);
+    /// <summary>
+    /// Upright bold ones without serifs look least foreign beside ours. The name makes the choice the same however the disk lists its files.
+    /// </summary>
+    private static (int, string) Foreignness(SKTypeface face)
+    {
+        var isPlain = face.FamilyName.Contains("Sans", StringComparison.Ordinal) && !face.FamilyName.Contains("Mono", StringComparison.Ordinal);
+        return ((isPlain ? 0 : 2000) + (face.FontSlant == SKFontStyleSlant.Upright ? 0 : 1000) + Math.Abs(face.FontWeight - 800)
+            + 50 * Math.Abs(face.FontWidth - (int)SKFontStyleWidth.Normal), face.FamilyName);
+    }
 
     private static IEnumerable<string> Files(string folder)
     {
@@ -147,6 +154,13 @@ public static class Fonts
     }
 
     private static IEnumerable<string> Folders()
+    {
+        // Whoever measures words chooses the fonts, or each computer would have its own answer.
+        if (Environment.GetEnvironmentVariable("SHARKTIDE_FONTS") is { Length: > 0 } only) return [only];
+        return Installed();
+    }
+
+    private static IEnumerable<string> Installed()
     {
         var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
         yield return Path.Combine(AppContext.BaseDirectory, "data", "fonts");
