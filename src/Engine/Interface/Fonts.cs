@@ -1,4 +1,5 @@
 using System.IO;
+using System.Linq;
 using SkiaSharp;
 
 namespace SharkTide.Engine;
@@ -129,18 +130,17 @@ public static class Fonts
                 if (SKTypeface.FromFile(file, i) is { } face) list.Add(face); else break;
             }
         }
-        list.Sort(static (a, b) => Foreignness(a).CompareTo(Foreignness(b)));
-        return list.ConvertAll(ToMeasure);
+        return [.. list.OrderBy(Foreignness).ThenBy(static face => face.FamilyName, StringComparer.Ordinal).Select(ToMeasure)];
     }
 
-    /// <summary>
-    /// Upright bold ones without serifs look least foreign beside ours. The name makes the choice the same however the disk lists its files.
-    /// </summary>
-    private static (int, string) Foreignness(SKTypeface face)
+    /// <summary>Upright bold ones without serifs look least foreign beside ours, and those with digits of the same width fit where ours would.</summary>
+    private static float Foreignness(SKTypeface face)
     {
+        const int unlike = 1000;
+        const float ourDigit = 0.58f;
         var isPlain = face.FamilyName.Contains("Sans", StringComparison.Ordinal) && !face.FamilyName.Contains("Mono", StringComparison.Ordinal);
-        return ((isPlain ? 0 : 2000) + (face.FontSlant == SKFontStyleSlant.Upright ? 0 : 1000) + Math.Abs(face.FontWeight - 800)
-            + 50 * Math.Abs(face.FontWidth - (int)SKFontStyleWidth.Normal), face.FamilyName);
+        return (isPlain ? 0 : 2 * unlike) + (face.FontSlant == SKFontStyleSlant.Upright ? 0 : unlike) + Math.Abs(face.FontWeight - 800)
+            + unlike * MathF.Abs(Measure(ToMeasure(face), '0').Advance - ourDigit);
     }
 
     private static IEnumerable<string> Files(string folder)

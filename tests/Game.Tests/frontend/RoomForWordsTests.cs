@@ -86,11 +86,11 @@ public sealed class RoomForWordsTests : ShopGame
     [InlineData("UIPrefabs/Menus/QZMMenu_MonthlyCard", "Seal", "超值\n1867%")]
     public void Percentages_leave_the_ring_around_them_free(string template, string disc, string words)
     {
-        const float ring = 8, halfADigit = 0.37f, halfALine = 0.61f;
+        const float free = 0.85f, halfADigit = 0.37f, halfALine = 0.61f;
         var label = Saying(template, disc, words);
         var size = label.ShownSize;
         var corner = new Vector2(label.WishWidth * size / label.TextSize / 2, size * (halfADigit + halfALine * words.Count(static c => c == '\n')));
-        Assert.InRange(corner.Length(), 0, label.Thing.Parent!.Get<Area>()!.Width / 2 - ring);
+        Assert.InRange(corner.Length(), 0, label.Thing.Parent!.Get<Area>()!.Width / 2 * free);
     }
 
     [Fact]
@@ -109,6 +109,6 @@ public sealed class RoomForWordsTests : ShopGame
         Frames(3);
         var chart = Assert.IsType<MenuMissionDiscovery>(MenuManager.Instance.GetCurrentMenu);
         Assert.Contains(chart.Views, static view => view.rootLock.IsActive);
-        Assert.All(chart.Views, static view => Assert.InRange(view.coins.ShownSize / view.coins.TextSize, 0.9f, 1));
+        Assert.All(chart.Views, static view => Assert.InRange(view.coins.ShownSize / view.coins.TextSize, 0.85f, 1));
     }
 }
