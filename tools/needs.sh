@@ -12,14 +12,33 @@ sdk="the .NET 10 SDK (https://dotnet.microsoft.com/download)"
 explain() { [[ " $* " == *" --help "* || " $* " == *" -h "* ]] && sed -n '2,/^[^#]/s/^# \{0,1\}//p' "$0"; }
 
 has_library() { { /sbin/ldconfig -p || ldconfig -p; } 2>/dev/null | grep -q "$1"; }
-# The game names the fonts that it likes; where the system lists its fonts, any Chinese one will do.
+# The game names the fonts that it likes; where the system lists its fonts, any Chinese one will do. Only not Droid's, which comes along
+# with other programs: it is thin, and has no digits.
 has_chinese_font() {
-  fc-list :lang=zh-cn 2>/dev/null | grep -q . && return
+  fc-list :lang=zh-cn file 2>/dev/null | grep -qvi droid && return
   find /usr/share/fonts /usr/local/share/fonts ~/.fonts ~/.local/share/fonts -type f -printf '%f\n' 2>/dev/null \
-    | grep -qixFf <(grep -oE '"[^"]+\.(ttc|otf|ttf)"' "$here/src/Engine/Interface/Fonts.cs" | tr -d '"')
+    | grep -qixFf <(grep -oE '"[^"]+\.(ttc|otf|ttf)"' "$here/src/Engine/Interface/Fonts.cs" | tr -d '"' | grep -vi droid)
 }
 
-# needs play|test|walk: installs what is missing where it may, else says in one line what to install.
+# apt_get ARGUMENTS: runs it, and waits while another program uses it, as every fresh desktop does for a while.
+apt_get() {
+  local end=$((SECONDS + 300)) said code told=
+  while true; do
+    said=$("${as[@]}" env DEBIAN_FRONTEND=noninteractive LC_ALL=C apt-get "$@" 2>&1) && return
+    code=$?
+    grep -q "Could not get lock\|Unable to acquire\|Unable to lock" <<< "$said" && [ "$SECONDS" -lt "$end" ] || break
+    [ -n "$told" ] || echo "Waiting for another program that is installing software (5 minutes at most) ..." >&2
+    told=1
+    sleep 3
+  done
+  echo "$said"
+  return "$code"
+}
+
+# own_font: where the font lies that is installed here for the game.
+own_font() { find /usr/share/fonts /usr/local/share/fonts -name NotoSansCJK-Bold.ttc 2>/dev/null | head -n 1; }
+
+# needs play|test|walk|font: installs what is missing where it may, else says in one line what to install.
 needs() {
   [ "$(uname -s)" = Linux ] || return 0
   local missing=() names=() font=() as=() pair i said
@@ -32,7 +51,8 @@ needs() {
   [ -e /etc/ssl/certs/ca-certificates.crt ] || [ -d /etc/pki ] || lacks ca-certificates ca-certificates
   [ "$1" != play ] && ! command -v Xvfb >/dev/null && lacks Xvfb xvfb libgl1-mesa-dri
   [ "$1" = walk ] && ! command -v xdotool >/dev/null && lacks xdotool xdotool
-  has_chinese_font || font=(fonts-noto-cjk)
+  # Players may have any Chinese font; "font" asks for the game's own.
+  if [ "$1" = font ]; then [ -n "$(own_font)" ]; else has_chinese_font; fi || font=(fonts-noto-cjk)
   [ ${#missing[@]} = 0 ] && [ ${#font[@]} = 0 ] && return 0
 
   if ! command -v apt-get >/dev/null; then
@@ -49,10 +69,10 @@ needs() {
     echo "Please run once: sudo apt install ${missing[*]} ${font[*]}" >&2
     return 1
   fi
-  "${as[@]}" apt-get update -qq >/dev/null 2>&1
+  apt_get update -qq >/dev/null
   for i in "${!missing[@]}"; do missing[i]=$(package "${missing[i]}"); done
   echo "Installing ${missing[*]} ${font[*]} ..."
-  said=$("${as[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -qqy --no-install-recommends "${missing[@]}" "${font[@]}" 2>&1) && return 0
+  said=$(apt_get install -qqy --no-install-recommends "${missing[@]}" "${font[@]}") && return 0
   [ ${#missing[@]} = 0 ] && { echo "Texts will be incomplete: no Chinese font could be installed" >&2; return 0; }
   echo "$said" >&2
   return 1
@@ -66,7 +86,7 @@ package() {
   else echo "$1"; fi
 }
 
-# build PROJECT: silent unless something is wrong; at once when nothing changed since the last time. Only what goes into a build counts,
+# build PROJECT: one line, unless something is wrong; none and at once when nothing changed since the last time. Only what goes into a build counts,
 # so that pictures and scripts may lie beside it, and who comes while another builds waits for him.
 build() {
   local project=$1 stamp="$here/obj/built.${1//\//.}" out version
@@ -75,15 +95,16 @@ build() {
       \( -name bin -o -name obj \) -prune -o -newer "$stamp" -print -quit)" ]
   }
   built && return 0
+  command -v dotnet >/dev/null || { echo "Please install $sdk first" >&2; return 1; }
+  version=$(dotnet --version 2>/dev/null)
+  [ "${version%%.*}" -ge 10 ] 2>/dev/null || { echo "Please install $sdk; here is ${version:-only a runtime}" >&2; return 1; }
+  echo "Building; the first time takes a minute or two ..." >&2
   mkdir -p "$here/obj"
   if command -v flock >/dev/null; then
     exec 9>"$here/obj/lock"
     flock 9
     built && { exec 9>&-; return 0; }
   fi
-  command -v dotnet >/dev/null || { echo "Please install $sdk first" >&2; return 1; }
-  version=$(dotnet --version 2>/dev/null)
-  [ "${version%%.*}" -ge 10 ] 2>/dev/null || { echo "Please install $sdk; here is ${version:-only a runtime}" >&2; return 1; }
   # Folders that the build itself makes would look like a change.
   for out in "$here"/{src,tests}/*/*.csproj; do mkdir -p "${out%/*}"/{bin,obj}; done
   touch "$stamp.new"

@@ -1,8 +1,6 @@
-using System.Diagnostics;
-
 namespace SharkTide.EngineTests;
 
-public sealed class PhysicsSpeedTests(ITestOutputHelper output) : PhysicsGame
+public sealed class PhysicsSpeedTests : PhysicsGame
 {
     private sealed class Listener : Component
     {
@@ -31,33 +29,5 @@ public sealed class PhysicsSpeedTests(ITestOutputHelper output) : PhysicsGame
         var before = GC.GetAllocatedBytesForCurrentThread();
         Frames(60);
         return (GC.GetAllocatedBytesForCurrentThread() - before) / 60;
-    }
-
-    [Theory(Skip = "A measurement. Take this away to see the milliseconds of a step.")]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Six_hundred_swimmers_over_four_thousand_triangles(bool fast)
-    {
-        Ground(pieces: 2000, height: static x => MathF.Abs(x) > 110 ? 40 : MathF.Sin(x * 0.3f) * 2);
-        var bodies = new List<Body>();
-        for (var i = 0; i < 600; i++)
-        {
-            var thing = new Thing("fish", null, new Vector3(Dice.Between(-100, 100), Dice.Between(3, 25), 0)) { Layer = 18 };
-            var body = thing.Add<Body>();
-            (body.OwnGravity, body.FastCollisions, body.FreezePosition, body.FreezeRotation) = (true, fast, Axes.Z, Axes.XY);
-            var capsule = thing.Add<CapsuleCollider>();
-            (capsule.Axis, capsule.Radius, capsule.Height) = (Axis.X, 0.3f, 1.4f);
-            bodies.Add(body);
-        }
-        for (var round = 0; round < 8; round++)
-        {
-            var watch = Stopwatch.StartNew();
-            for (var i = 0; i < 100; i++)
-            {
-                foreach (var body in bodies) body.Velocity = body.Velocity.WithX(MathF.Sin(body.Id + round) * 4);
-                Steps(1);
-            }
-            output.WriteLine($"{watch.Elapsed.TotalMilliseconds / 100:0.00} ms a step");
-        }
     }
 }

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace SharkTide.EngineTests;
 
 public sealed class SpeedTests : FreshGame
@@ -26,19 +24,11 @@ public sealed class SpeedTests : FreshGame
     }
 
     [Fact]
-    public void A_fish_is_copied_in_a_tenth_of_a_millisecond()
+    public void A_fish_is_copied_in_no_time()
     {
         var fish = Fish();
-        var best = double.MaxValue;
-        // The best of many batches: other programs on this machine do not count.
-        for (var batch = 0; batch < 40; batch++)
-        {
-            var watch = Stopwatch.StartNew();
-            for (var i = 0; i < 50; i++) Templates.Make(fish).RemoveNow();
-            best = Math.Min(best, watch.Elapsed.TotalMilliseconds / 50);
-        }
-        TestContext.Current.SendDiagnosticMessage($"copy: {best:0.0000} ms");
-        Assert.True(best < 0.1, $"{best:0.000} ms");
+        var copy = Yardstick.Measure(() => { for (var i = 0; i < 50; i++) Templates.Make(fish).RemoveNow(); }, turns: 40) / 50;
+        Assert.True(copy < 0.01, $"a copy takes {copy:0.0000} yardsticks");
     }
 
     [Fact]

@@ -44,7 +44,7 @@ internal static class CurrencyBar
         var label = Ui.Counter(bar, icon, "0", default, size, icon.Name);
         var pill = label.Thing.Parent!;
         pill.Get<Area>()!.Pin(Side.Right, x);
-        label.Area.Stretch(size.Y * 1.06f, 0, 66);
+        label.Area.Stretch(70, 0, 60);
         var add = Ui.IconButton(pill, Icons.Plus, Skin.Buy, default, 62, open, "Add");
         add.ComesLast = true;
         add.Thing.Get<Area>()!.Pin(Side.Right, 8);

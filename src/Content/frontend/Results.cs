@@ -34,9 +34,9 @@ internal static class Results
         Frames.Text(content, "FE_RESULTS_SCORE", 36, new Vector2(LeftX, 318), new Vector2(300, 46), Texts.Plain);
         popup.m_currentScore = Ui.Label(content, "0", 116, new Vector2(LeftX, 236), new Vector2(ColumnWidth, 130), Texts.Golden, "Score");
         popup.m_currentScore.Fits = true;
-        var best = popup.m_newBestCore = Ui.Panel(content, Skin.Danger, new Vector2(LeftX + 240, 312), new Vector2(220, 66), "Best").Thing;
-        best.LocalAngles = new Vector3(0, 0, -7);
-        Frames.Text(best, "FE_RESULTS_BEST", 38, new Vector2(0, 4), new Vector2(190, 54), Skin.Danger.Text);
+        var best = popup.m_newBestCore = Ui.Panel(content, Skin.Danger, new Vector2(LeftX + 240, 338), new Vector2(204, 58), "Best").Thing;
+        best.LocalAngles = new Vector3(0, 0, -5);
+        Frames.Text(best, "FE_RESULTS_BEST", 34, new Vector2(0, 4), new Vector2(176, 48), Skin.Danger.Text);
         best.Add<Sparks>();
         popup.m_bestScore = Row(content, Icons.Clock, "FE_RESULTS_TIME", 130);
     }

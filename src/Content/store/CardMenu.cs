@@ -84,7 +84,7 @@ internal static class CardMenu
         Line(pass, "GainGems", 48, new Vector2(126, -46), 140, Texts.Golden).Align = Side.Left;
         var seal = Ui.Panel(pass, Skin.Danger.Round, new Vector2(290, 4), new Vector2(156), "Seal").Thing;
         seal.LocalAngles = new Vector3(0, 0, -10);
-        Lines(seal, "SaleText", 36, new Vector2(0, 6), new Vector2(136, 104)).Style = Skin.Danger.Text;
+        Lines(seal, "SaleText", 32, new Vector2(0, 6), new Vector2(136, 104)).Style = Skin.Danger.Text;
         return pass;
     }
 

@@ -86,7 +86,7 @@ internal static partial class CurrencyShop
         tile.m_amountIcon = Ui.Image(card, Icons.Coin, new Vector2(-88, 146), new Vector2(46), "Sign");
         tile.m_amountLabel = Line(card, "Amount", 46, new Vector2(24, 146), 168, Texts.Golden);
         AddPrice(Ui.Panel(card, Skin.Buy, new Vector2(0, -148), new Vector2(212, 88), "Plate").Thing, tile);
-        tile.m_discountLabel = Disc(card, new Vector2(72, -54), 92, "Bonus");
+        tile.m_discountLabel = Disc(card, new Vector2(68, -50), 100, "Bonus");
         tile.m_priceDiscount = tile.m_discountLabel.Thing.Parent!;
         tile.m_bestValue = Ui.Panel(card, Skin.Go, new Vector2(0, 198), new Vector2(190, 50), "BestValue").Thing;
         Line(tile.m_bestValue, "Words", 30, new Vector2(0, 4), 166, Skin.Go.Text);

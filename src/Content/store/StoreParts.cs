@@ -34,7 +34,7 @@ internal static class StoreParts
     {
         var disc = Ui.Panel(parent, Skin.Danger.Round, at, new Vector2(size), name);
         disc.IsTouchable = false;
-        return Line(disc.Thing, "Figure", MathF.Max(24, size * 0.33f), new Vector2(0, size * 0.04f), size * 0.86f, Skin.Danger.Text);
+        return Line(disc.Thing, "Figure", MathF.Max(24, size * 0.33f), new Vector2(0, size * 0.04f), size * 0.74f, Skin.Danger.Text);
     }
 
     /// <summary>Something to be had, on a card in turning light, with a line below.</summary>

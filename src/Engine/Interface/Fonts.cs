@@ -1,4 +1,5 @@
 using System.IO;
+using System.Linq;
 using SkiaSharp;
 
 namespace SharkTide.Engine;
@@ -129,12 +130,18 @@ public static class Fonts
                 if (SKTypeface.FromFile(file, i) is { } face) list.Add(face); else break;
             }
         }
-        // Upright bold ones look least foreign beside ours.
-        list.Sort(static (a, b) => Rank(a).CompareTo(Rank(b)));
-        return list.ConvertAll(ToMeasure);
+        return [.. list.OrderBy(Foreignness).ThenBy(static face => face.FamilyName, StringComparer.Ordinal).Select(ToMeasure)];
     }
 
-    private static int Rank(SKTypeface face) => (face.FontSlant == SKFontStyleSlant.Upright ? 0 : 1000) + Math.Abs(face.FontWeight - 800);
+    /// <summary>Upright bold ones without serifs look least foreign beside ours, and those with digits of the same width fit where ours would.</summary>
+    private static float Foreignness(SKTypeface face)
+    {
+        const int unlike = 1000;
+        const float ourDigit = 0.58f;
+        var isPlain = face.FamilyName.Contains("Sans", StringComparison.Ordinal) && !face.FamilyName.Contains("Mono", StringComparison.Ordinal);
+        return (isPlain ? 0 : 2 * unlike) + (face.FontSlant == SKFontStyleSlant.Upright ? 0 : unlike) + Math.Abs(face.FontWeight - 800)
+            + unlike * MathF.Abs(Measure(ToMeasure(face), '0').Advance - ourDigit);
+    }
 
     private static IEnumerable<string> Files(string folder)
     {
@@ -147,6 +154,13 @@ public static class Fonts
     }
 
     private static IEnumerable<string> Folders()
+    {
+        // Whoever measures words chooses the fonts, or each computer would have its own answer.
+        if (Environment.GetEnvironmentVariable("SHARKTIDE_FONTS") is { Length: > 0 } only) return [only];
+        return Installed();
+    }
+
+    private static IEnumerable<string> Installed()
     {
         var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
         yield return Path.Combine(AppContext.BaseDirectory, "data", "fonts");

@@ -122,7 +122,7 @@ public sealed class TextField : Control, IClicked
     private float WidthOf(int units)
     {
         var width = 0f;
-        foreach (var rune in text.AsSpan(0, units).EnumerateRunes()) width += Fonts.Find(rune.Value, Written.IsBold).Advance;
+        foreach (var rune in text.AsSpan(0, units).EnumerateRunes()) width += Fonts.Find(rune.Value, Written.IsBold).Advance + Written.LetterSpacing;
         return width * Written.TextSize;
     }
 

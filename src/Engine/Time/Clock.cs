@@ -39,10 +39,10 @@ public static class Clock
     /// <summary>
     /// Seconds of the computer's own clock, to measure how fast it is; in a repeatable run those of the frames.
     /// </summary>
-    public static double Measured => IsSteady ? RealNow : Stopwatch.GetElapsedTime(0).TotalSeconds;
+    public static double Measured => Source is SteadyTime steady ? RealNow + steady.Dropped : Stopwatch.GetElapsedTime(0).TotalSeconds;
 
     /// <summary>The same since the game began: unlike <see cref="RealNow"/> it also counts the frames that were dropped.</summary>
-    public static double SinceStart => IsSteady ? RealNow : Stopwatch.GetElapsedTime(startedAt).TotalSeconds;
+    public static double SinceStart => Source is SteadyTime steady ? RealNow + steady.Dropped : Stopwatch.GetElapsedTime(startedAt).TotalSeconds;
 
     /// <summary>Measured seconds between the last two pictures; 0 without a window and in a repeatable run.</summary>
     public static float PictureSeconds { get => IsSteady ? 0 : field; set; }

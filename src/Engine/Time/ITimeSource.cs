@@ -18,6 +18,10 @@ public sealed class SystemTime : ITimeSource
 public sealed class SteadyTime(DateTime start, TimeZoneInfo? zone = null) : ITimeSource
 {
     public DateTime Start { get; set; } = DateTime.SpecifyKind(start, DateTimeKind.Utc);
-    public DateTime UtcNow => Start.AddSeconds(Clock.RealNow);
+    public DateTime UtcNow => Start.AddSeconds(Clock.RealNow + Dropped);
+
+    /// <summary>Seconds that went by without a frame, as on a computer that is too slow.</summary>
+    public double Dropped { get; set; }
+
     public TimeZoneInfo Zone { get; set; } = zone ?? TimeZoneInfo.Utc;
 }

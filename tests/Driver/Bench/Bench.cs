@@ -38,6 +38,12 @@ public static class Bench
             Close(profile);
             return 0;
         }
+        if (scene == Swimmers.Name)
+        {
+            Swimmers.Run(Play);
+            Close(profile);
+            return 0;
+        }
         if (scene is Crowds.Name or Hour.Name)
         {
             if (scene == Crowds.Name) StartRun(shark ?? nameof(SharkType.reef));

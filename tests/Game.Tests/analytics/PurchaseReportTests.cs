@@ -105,9 +105,8 @@ public sealed class PurchaseReportTests : ReportingGame
     [Fact]
     public void A_task_is_timed_in_seconds_however_few_frames_they_had()
     {
-        Clock.Source = new SystemTime();
         var task = ReportIAPTaskStart(EIAPTaskOrigin.open_store);
-        System.Threading.Thread.Sleep(1100);
+        Date.Dropped += 1.1;
         ReportIAPTaskResult(EIAPTaskOrigin.open_store, new(IAPResult.Code.Success), task);
         Assert.Equal(["0, open_store, 1, Success, no-msg"], Sender.Of("ReportIAPTaskResult"));
     }

@@ -85,11 +85,10 @@ public sealed class EditionValueTests : GameWithManagers
     {
         var (countdown, ends) = (Ui.Label(Ui.Canvas("Lab"), "", 40).Thing.Add<QZMCountdownRealtime>(), 0);
         countdown.CountdownComplete += () => ends++;
-        Clock.Source = new SystemTime();
         countdown.setCountdownTime(1);
         Frames(1);
         Assert.Equal(0, ends);
-        System.Threading.Thread.Sleep(1010);
+        Date.Dropped += 1;
         Frames(1);
         Assert.Equal(1, ends);
     }

@@ -1,3 +1,4 @@
+using System.Linq;
 using static FlowManager.EState;
 
 namespace SharkTide.GameTests;
@@ -58,7 +59,7 @@ public sealed class FlowTests : FreshGame
         Scenes.LoadNow("Splash");
         Play(() => IsIn(InFrontEnd));
         Assert.Equal(MenuManager.EMenuType.FirstRun, MenuManager.Instance.CurrentMenuType);
-        var objects = new List<int>();
+        var objects = new List<Dictionary<string, int>>();
         for (var run = 1; run <= 3; run++)
         {
             states.Clear();
@@ -68,10 +69,24 @@ public sealed class FlowTests : FreshGame
                 ZELKAnalytics.m_GameLoopCount));
             Assert.Single(World.FindAll<Deza>(withInactive: true));
             Assert.Empty(World.FindAll<App>(withInactive: true));
-            objects.Add(World.ThingCount);
+            objects.Add(Inventory());
         }
-        Assert.Equal(objects[1], objects[2]);
+        var left = objects[2].Where(path => path.Value > objects[1].GetValueOrDefault(path.Key)).ToList();
+        Assert.Empty(left);
         Assert.Equal(0, Log.ErrorCount);
+    }
+
+    /// <summary>The paths of all objects that there are, and how many share one.</summary>
+    private static Dictionary<string, int> Inventory()
+    {
+        var paths = new List<string>();
+        void Walk(Thing thing, string path)
+        {
+            paths.Add(path += "/" + thing.Name);
+            foreach (var child in thing.Children) Walk(child, path);
+        }
+        foreach (var root in World.Roots) Walk(root, "");
+        return paths.CountBy(static path => path).ToDictionary();
     }
 
     [Fact]

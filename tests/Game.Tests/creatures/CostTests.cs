@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using SharkTide.Content.creatures;
 
 namespace SharkTide.GameTests;
@@ -13,31 +12,10 @@ public sealed class CostTests : FreshGame
         Frames(120);
         Assert.True(World.FindAll<AIGenericFish>().Count > 450);
         var memory = GC.GetAllocatedBytesForCurrentThread();
-        var (frame, yardstick) = (double.MaxValue, double.MaxValue);
-        // The best of some turns each, so what else the machine is busy with weighs on both or on neither.
-        for (var turn = 0; turn < 20; turn++)
-        {
-            frame = Math.Min(frame, Milliseconds(static () => Frames(15)) / 15);
-            yardstick = Math.Min(yardstick, Milliseconds(Reckon));
-        }
-        Assert.True(frame < yardstick * 0.5, $"a frame takes {frame:0.00} ms, the yardstick {yardstick:0.00}");
+        var frame = Yardstick.Measure(static () => Frames(15)) / 15;
+        Assert.True(frame < 0.5, $"a frame takes {frame:0.00} yardsticks");
         // New contacts and attacks may cost a little now and then.
         Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - memory) / 300, 0, 2000);
-    }
-
-    private static double Milliseconds(Action act)
-    {
-        var from = Stopwatch.GetTimestamp();
-        act();
-        return Stopwatch.GetElapsedTime(from).TotalMilliseconds;
-    }
-
-    /// <summary>Work of a fixed size, by which every machine measures itself: half a million steps of a turning body.</summary>
-    private static void Reckon()
-    {
-        var (turn, way) = (Quaternion.CreateFromYawPitchRoll(0.1f, 0.2f, 0.3f), Vector3.UnitX);
-        for (var i = 0; i < 500_000; i++) way = Vector3.Normalize(Vector3.Transform(way, turn) + Vector3.UnitY * 0.1f);
-        Assert.InRange(way.Length(), 0.99f, 1.01f);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Linq;
+using QZM;
 using Popup = PopupManager.EPopupType;
 
 namespace SharkTide.GameTests;
@@ -46,5 +47,68 @@ public sealed class RoomForWordsTests : ShopGame
             GUIRoot.Instance.CleanPopupLayer();
             return tight;
         }));
+    }
+
+    /// <summary>A part of a menu as it is shipped, which says this.</summary>
+    private static Label Saying(string template, string part, string words)
+    {
+        var label = Templates.Get(template)!.FindBelow(part)!.GetBelow<Label>(withInactive: true)!;
+        label.Text = words;
+        return label;
+    }
+
+    [Theory]
+    [InlineData(QZMSharkCamera_SetHead.PATH, "Lab_Name")]
+    [InlineData("UIPrefabs/Menus/Menu_PVPProcess", "ProfileMe")]
+    [InlineData("UIPrefabs/Menus/Menu_PVPResult", "ProfileMe")]
+    public void The_longest_name_of_a_player_is_readable(string template, string part)
+    {
+        var name = Saying(template, part, new string('鲨', ProfileNames.Longest));
+        Assert.InRange(name.ShownSize / name.TextSize, Readable, 1);
+    }
+
+    [Theory]
+    [InlineData(Popup_Additive_SharkCamera_ChangeName.Path)]
+    [InlineData(PrefabPath.updateName)]
+    public void The_longest_name_is_seen_whole_while_it_is_written(string form)
+    {
+        var field = Templates.Make(Templates.Get(form)!.GetBelow<TextField>(withInactive: true)!.Thing, under: GUIRoot.Instance.Thing).Get<TextField>()!;
+        field.Text = new string('鲨', ProfileNames.Longest);
+        field.Focus();
+        Frames(2);
+        var (text, caret) = (field.Thing.FindBelow("Text")!.Get<Label>()!, field.Thing.FindBelow("Caret")!.Get<Area>()!);
+        Assert.Equal(0, text.Area.Offset.X);
+        Assert.InRange(caret.Offset.X, text.WishWidth - 1, field.Thing.FindBelow("Opening")!.Get<Area>()!.Width - caret.Width);
+    }
+
+    [Theory]
+    [InlineData(Popup_IAP_Store.TilePath, "Bonus", "+15%")]
+    [InlineData("UIPrefabs/Menus/QZMMenu_MonthlyCard", "Seal", "超值\n1867%")]
+    public void Percentages_leave_the_ring_around_them_free(string template, string disc, string words)
+    {
+        const float free = 0.85f, halfADigit = 0.37f, halfALine = 0.61f;
+        var label = Saying(template, disc, words);
+        var size = label.ShownSize;
+        var corner = new Vector2(label.WishWidth * size / label.TextSize / 2, size * (halfADigit + halfALine * words.Count(static c => c == '\n')));
+        Assert.InRange(corner.Length(), 0, label.Thing.Parent!.Get<Area>()!.Width / 2 * free);
+    }
+
+    [Fact]
+    public void The_sign_of_a_record_hides_no_digit()
+    {
+        var score = Saying("UIPrefabs/Popups/Popup_ResultsScreen", "Score", "88,888,888");
+        var sign = Templates.Get("UIPrefabs/Popups/Popup_ResultsScreen")!.FindBelow("Best")!.Get<Area>()!;
+        Assert.True(Enumerable.Range(0, 4).Min(corner => sign.Corner(corner).Y) > score.Area.OnCanvas.Centre.Y + score.ShownSize * 0.4f);
+    }
+
+    [Fact]
+    public void What_lies_behind_locked_expeditions_is_written_large()
+    {
+        Sharks.GetStats(SharkType.mako)!.progress.playLocked = false;
+        Click(Menu.Thing.FindBelow("BtnDiscovery")!);
+        Frames(3);
+        var chart = Assert.IsType<MenuMissionDiscovery>(MenuManager.Instance.GetCurrentMenu);
+        Assert.Contains(chart.Views, static view => view.rootLock.IsActive);
+        Assert.All(chart.Views, static view => Assert.InRange(view.coins.ShownSize / view.coins.TextSize, 0.85f, 1));
     }
 }

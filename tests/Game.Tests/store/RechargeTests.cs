@@ -126,9 +126,8 @@ public sealed class RechargeTests : PayingGame
     {
         Begin("2026-12-31T21:59");
         OpenCampaign();
-        Clock.Source = new SystemTime();
         Campaign.OnTotalButtonClick();
-        System.Threading.Thread.Sleep(2010);
+        Date.Dropped += 2;
         Frames(1);
         Assert.Equal("02:57", Campaign.txtCoolDown.Text);
     }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using ID = ParticleManager.ID;
 
 namespace SharkTide.GameTests;
@@ -209,25 +208,18 @@ public sealed class EffectTests : SharkGame
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - memory, 0, 60 * 100);
     }
 
-    /// <summary>The quickest of many stretches: other programs use the processor too.</summary>
-    private static double MillisecondsOfFrame(Action<int> before)
+    private static double CostOfFrame(Action<int> before)
     {
-        var best = double.MaxValue;
-        for (var stretch = 0; stretch < 12; stretch++)
-        {
-            var watch = Stopwatch.StartNew();
-            for (var i = 0; i < 10; i++) { before(stretch * 10 + i); Frames(1); }
-            best = Math.Min(best, watch.Elapsed.TotalMilliseconds / 10);
-        }
-        return best;
+        var frame = 0;
+        return Yardstick.Measure(() => { for (var i = 0; i < 10; i++) { before(frame++); Frames(1); } }, turns: 12) / 10;
     }
 
     [Fact]
-    public void A_feast_of_effects_costs_less_than_a_millisecond()
+    public void A_feast_of_effects_costs_little()
     {
         Swim();
         Seconds(3);
-        var quiet = MillisecondsOfFrame(static _ => { });
+        var quiet = CostOfFrame(static _ => { });
         ID[] following = [ID.bubbleStream, ID.bubbleSphere, ID.laserStunBlue, ID.poisonCloud, ID.smoke, ID.surfaceTrailMedium];
         for (var i = 0; i < 40; i++)
         {
@@ -236,12 +228,12 @@ public sealed class EffectTests : SharkGame
         }
         ID[] bursts = [ID.batchedBubble, ID.splashMedium, ID.mineExplosion, ID.goldShine, ID.meshGibs, ID.ignited];
         void Burst(int frame) { if (frame % 3 == 0) ParticleManager.EmitBatchedParticle(bursts[frame / 3 % bursts.Length], new Vector3(frame % 20 - 10, -3, 0)); }
-        MillisecondsOfFrame(Burst);
-        var busy = MillisecondsOfFrame(Burst);
+        CostOfFrame(Burst);
+        var busy = CostOfFrame(Burst);
         var particles = 0;
         foreach (var view in World.FindAll<ParticleView>()) particles += view.Count;
         Assert.True(particles > 600, $"only {particles} particles");
-        Assert.True(busy - quiet < 1, $"{particles} particles cost {busy - quiet:0.00} ms a frame");
+        Assert.True(busy - quiet < 0.1, $"{particles} particles cost {busy - quiet:0.000} yardsticks a frame");
     }
 
     [Theory]

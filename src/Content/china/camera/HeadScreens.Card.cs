@@ -30,7 +30,7 @@ internal static partial class HeadScreens
         var (photoAt, bonusAt) = (new Vector2(-315, 0), new Vector2(140, -42));
         screen.m_imgHeadRay = Decor(card, CameraLooks.Glow, photoAt, new Vector2(256), "Img_HeadRay");
         (screen.m_imgHead3D, screen.m_imgHead3DFrame) = HeadViews.Head(card, photoAt, 216);
-        screen.m_labUserName = Name(card, 54, new Vector2(85, 76), new Vector2(450, 76));
+        screen.m_labUserName = Name(card, 44, new Vector2(85, 76), new Vector2(450, 76));
         screen.m_labUserName.Align = Side.Left;
         Decor(card, (Sprite?)null, new Vector2(85, 32), new Vector2(450, 4), "8FB4CC", "Line");
         Ui.IconButton(card, CameraLooks.Pencil, Skin.Back, new Vector2(378, 74), 96, screen.OnButton_ChangeName, "Btn_ChangeName");

@@ -44,7 +44,7 @@ internal static class DuelWidgets
         var (card, edge, side) = (plate.Add<ProfileInfo>(), size.Y * 1.2f, isOwn ? -1 : 1);
         (card.profileLoader, var frame) = HeadViews.Head(plate, new Vector2(side * (size.X - edge + 16) / 2, 0), edge);
         frame.Thing.On = false;
-        card.userName = Name(plate, size.Y * 0.38f, new Vector2(-side * (edge - 16) / 2, 2), new Vector2(size.X - edge - 24, size.Y * 0.55f));
+        card.userName = Name(plate, size.Y * 0.36f, new Vector2(-side * (edge - 16) / 2, 2), new Vector2(size.X - edge - 24, size.Y * 0.55f));
         return card;
     }
 

@@ -88,8 +88,8 @@ internal static class ExpeditionChart
         Ui.Image(face, null, new Vector2(0, 152), new Vector2(360, 240), "Fog").Colour = Colour.Hex("30405870");
         Ui.Image(face, Icons.Lock, new Vector2(0, 140), new Vector2(120));
         Frames.Text(face, "QZM_DISCMISSIONS_MAY_FIND", 30, new Vector2(0, -10), new Vector2(340, 44), Texts.Dark);
-        view.coins = Ui.Counter(face, Icons.Coin, "", new Vector2(8, -80), counterSize with { X = 310 }, "Coins");
-        view.gems = Ui.Counter(face, Icons.Gem, "", new Vector2(8, -162), counterSize with { X = 310 }, "Gems");
+        view.coins = Ui.Counter(face, Icons.Coin, "", new Vector2(4, -80), counterSize with { X = 350 }, "Coins");
+        view.gems = Ui.Counter(face, Icons.Gem, "", new Vector2(4, -162), counterSize with { X = 350 }, "Gems");
         var patch = Ui.Panel(face, Patch, new Vector2(0, ButtonY), new Vector2(350, 104), "Unlock").Thing;
         view.unlockTip = Words(patch, 32, default, new Vector2(326, 92), "Text");
     }
