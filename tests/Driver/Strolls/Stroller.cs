@@ -11,7 +11,7 @@ namespace SharkTide.Driver;
 public sealed partial class Stroller(Life life, string profile, Action<string> tell)
 {
     private const int Remembered = 8, WellKnown = 8;
-    private const string Baby = "Baby Reef", Left = "left by ";
+    private const string Baby = "Baby Narwhal", Left = "left by ";
 
     /// <summary>
     /// Errors that are part of ordinary play: a contest's post that comes too soon, a payment that he called off or let fail, and a

@@ -1,0 +1,37 @@
+using System.Linq;
+
+namespace SharkTide.Driver;
+
+/// <summary>Who wears what, and what of it can be seen.</summary>
+public static class Wardrobe
+{
+    private static InventoryManager Bag => Deza._Instance._InventoryManager;
+
+    public static HashSet<(SharkType Shark, string Item)> Worn()
+    {
+        HashSet<(SharkType, string)> worn = [];
+        foreach (var item in Bag.TheInventory.GetAllItems())
+        {
+            for (var shark = 0; shark < item.isEquipped.Length; shark++) if (item.isEquipped[shark]) worn.Add(((SharkType)shark, item.name));
+        }
+        return worn;
+    }
+
+    public static IEnumerable<string> Of(this IEnumerable<(SharkType Shark, string Item)> worn, SharkType shark) =>
+        worn.Where(one => one.Shark == shark).Select(static one => one.Item).Order(StringComparer.Ordinal);
+
+    public static HashSet<string> Owned() => [.. Bag.TheInventory.GetAllItems().Where(static item => item.quantity > 0 && !item.IsLent).Select(static item => item.name)];
+
+    /// <summary>Items of the shop whose bodies are seen on these things or below them.</summary>
+    public static HashSet<string> Seen(params IEnumerable<Thing> wearers)
+    {
+        var templates = wearers.SelectMany(static wearer => wearer.GetAllBelow<Accessory>()).Where(IsSeen)
+            .Select(static body => Util.RemoveCloneSuffix(body.Thing.Name)).ToHashSet();
+        return [.. Deza._Instance._ShopManager.m_shopItems.Where(item => item.PrefabResourcePath is { } path
+            && templates.Contains(path[(path.LastIndexOf('/') + 1)..])).Select(static item => item.id)];
+    }
+
+    private static bool IsSeen(Accessory body) => body.Thing.IsActive && (body.m_attachType == Accessory.AttachType.skin
+        ? body.Thing.Parent?.GetBelow<SkinnedView>()?.Material?.Name == body.m_skinMaterial?.Name
+        : body.Thing.GetAllBelow<View>().Exists(static view => view.Visible && view.Thing.IsActive));
+}
