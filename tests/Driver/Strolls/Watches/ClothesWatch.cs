@@ -66,6 +66,7 @@ public sealed class ClothesWatch : Watch
         Count("changes of form");
         foreach (var (evolved, basic) in SharkStats.m_evolvedToBase)
         {
+            if (before.Of(basic).SequenceEqual(worn!.Of(basic)) && before.Of(evolved).SequenceEqual(worn!.Of(evolved))) continue;
             var (from, to) = before.Of(basic).Any() && !worn!.Of(basic).Any() ? (basic, evolved) : (evolved, basic);
             if (!worn!.Of(from).Any() && !before.Of(from).SequenceEqual(worn!.Of(to)))
             {
