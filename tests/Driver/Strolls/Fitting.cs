@@ -36,7 +36,8 @@ public sealed class Fitting
         foreach (var item in Shop.m_shopItems.Where(static item => !item.removeFromInventory && !item.IsMarker)) Bag.AddItemToInventory(item.id, 1, false, SharkType.none);
         foreach (var stats in Sharks.AllStats)
         {
-            stats.progress.buyLocked = stats.progress.playLocked = false;
+            // The menu puts on by itself whatever form is owned.
+            stats.progress.buyLocked = stats.progress.playLocked = stats.isEvolution;
             (stats.progress.growth, stats.progress.sizeLevel) = (1, 10);
         }
         foreach (var shark in wanted.Length > 0 ? wanted : [.. Sharks.AllStats.Select(static stats => stats.sharkType)])
@@ -58,16 +59,18 @@ public sealed class Fitting
         {
             if (shark != evolved && shark != basic) continue;
             var (form, first) = (Sharks.GetStats(evolved)!, Sharks.GetStats(basic)!);
+            form.progress.buyLocked = form.progress.playLocked = shark != evolved;
             first.IsEvolved = first.ShowEvolved = form.ShowEvolved = shark == evolved;
         }
     }
 
     private static IEnumerable<string> GoHome()
     {
-        for (var i = 0; i < 200 && !Moment.IsAtHome; i++)
+        for (var (i, rested) = (0, 0); i < 300 && rested < 4; i++)
         {
             if (GameCommands.HasWindow) yield return "close";
             yield return "step 15";
+            rested = Moment.IsAtHome ? rested + 1 : 0;
         }
     }
 
@@ -75,7 +78,8 @@ public sealed class Fitting
     {
         HashSet<string> seen = [];
         if (GameLogic.player.OrNone()?.Get<AttachPointController>() is not { } places) return seen;
-        foreach (var item in Shop.m_shopItems.Where(static item => item.IsEquipable && item.itemtype != ItemType.SecondaryBabyShark))
+        foreach (var item in Shop.m_shopItems.Where(item => item.IsEquipable && item.itemtype != ItemType.SecondaryBabyShark
+            && (item.sharkExclusivityID == SharkType.none || item.sharkExclusivityID == shark || item.vaderEdulvedExclusiveID == shark)))
         {
             if (places.SpawnAttachment(shark, ShopManager.GetAccessoryPrefab(item)) is not { } body) continue;
             if (Wardrobe.Seen(places.Thing).Contains(item.id)) seen.Add(item.id);
@@ -86,9 +90,12 @@ public sealed class Fitting
 
     private IEnumerable<string> DressModel(SharkType shark, HashSet<string> seenInRun)
     {
+        // The menu may have looked at another one meanwhile.
+        Moment.Menu.OrNone()?.OnTryScrollToShark(shark);
+        yield return "step 90";
         if (Moment.Menu.OrNone() is not { } menu || SharksCarouselManager.Instance!.GetMenuShark(shark).OrNone() is not { } model || SharksCarouselManager.Instance.ActiveShark != shark)
         {
-            Note("A shark does not stand in the menu after its run", "", shark);
+            Note("A shark does not come to the middle of the menu", "", shark);
             yield break;
         }
         menu.SetSubMenuPanel(UIMenu_Main.ESubPanel.SharkEquip);

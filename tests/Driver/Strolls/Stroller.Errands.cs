@@ -14,11 +14,16 @@ public sealed partial class Stroller
         ["dive"] = ["BtnMode", "BtnLeft", "BtnPlay"],
         ["challenge"] = ["BtnMode", "BtnCenter", "BtnPlay"],
         ["hunt"] = ["BtnMode", "BtnRight", "BtnPlay"],
+        // A contest may ask for its gear, and the law for a name: whoever closes the question stays.
+        ["dive called off"] = ["BtnMode", "BtnLeft", "BtnPlay", "CloseButton"],
+        ["hunt called off"] = ["BtnMode", "BtnRight", "BtnPlay", "CloseButton"],
         ["duel"] = ["BtnPVP", "BtnCoins BtnGems"],
         ["trial"] = ["BtnVaderEdu", "BtnTrialAd BtnTrialGem"],
         ["task of the day"] = ["BtnDailyTasks", "BtnGo"],
         ["task of the pub"] = ["BtnPub", "Btn_Start", "BtnEquipAll", "BtnSetOut BtnLeave"],
         ["clothes"] = ["BtnEquip", "Categories", OnTile, "BtnBuy BtnEquip", "Categories", OnTile, "BtnBuy BtnEquip", "BtnBack"],
+        ["own baby"] = ["BtnEquip", "Babies", "BtnBuy", "BtnBuy", "BtnBack"],
+        ["colours"] = ["BtnEquip", "Skins", "BtnEditSkin", "ColorGrid", "BtnConfirm BtnAccept", "BtnBack"],
         ["other form"] = ["EvolvedLook"],
     };
 

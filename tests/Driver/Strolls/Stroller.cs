@@ -167,7 +167,8 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
             Bag.AddItemToInventory(item.id, 1, false, SharkType.none);
         }
         if (isRich) Bag.AddItemToInventory(Baby, 1, false, SharkType.none);
-        foreach (var shark in SharkStats.basicTypes.Where(_ => isRich)) Bag.SetEquipped(shark, Baby, true);
+        // A contest asks those without a baby for one before they start.
+        foreach (var shark in SharkStats.basicTypes.Where(_ => isRich && random.Next(2) == 0)) Bag.SetEquipped(shark, Baby, true);
         if (isRich) sharks.currentShark = SharkType.ruroru;
         Deza.SaveGame();
     }

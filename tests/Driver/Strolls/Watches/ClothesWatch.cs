@@ -7,13 +7,13 @@ namespace SharkTide.Driver;
 /// </summary>
 public sealed class ClothesWatch : Watch
 {
-    private const int FramesToDress = 30, FramesBetweenLooks = 30, LooksUntilMissed = 10;
+    private const int FramesToDress = 30, FramesBetweenLooks = 30, LooksUntilMissed = 10, FramesUntilDelivered = 150;
 
     private HashSet<(SharkType Shark, string Item)>? worn;
     private HashSet<string> owned = [];
     private SharkType shelfOf = SharkType.none;
     private (SharkType Shark, string[] Worn)? triedOn;
-    private int dressedAt = -1;
+    private int dressedAt = -1, paidAt = -FramesUntilDelivered, shelfOpenFor;
 
     private static SharkStats Sharks => Deza._Instance._SharkStats;
     private static ShopManager Shop => Deza._Instance._ShopManager;
@@ -30,12 +30,19 @@ public sealed class ClothesWatch : Watch
     {
         var (wornBefore, ownedBefore, shelfBefore) = (worn, owned, shelfOf);
         (worn, owned, shelfOf) = (Wardrobe.Worn(), Wardrobe.Owned(), Shelf);
+        if (PopupManager.Instance.GetCurrentPopup<Popup_IAP_InProgress>().Alive()) paidAt = Clock.FrameCount;
         if (wornBefore == null) return;
         var bought = owned.Except(ownedBefore).ToHashSet();
         if (!worn.SetEquals(wornBefore)) Explain(wornBefore, bought, shelfBefore);
         foreach (var item in bought) CheckPurchase(item);
         FollowTrying(wornBefore, bought);
-        if (Clock.FrameCount == dressedAt && Moment.IsAtHome) CheckModel();
+        if (Clock.FrameCount == dressedAt && Moment.IsAtHome)
+        {
+            CheckModel();
+            CheckSave();
+        }
+        (shelfOpenFor, shelfBefore) = (shelfOf == shelfBefore && Moment.IsShopping ? shelfOpenFor + 1 : 0, shelfOf);
+        if (shelfOpenFor == FramesToDress) CheckShelf();
         if (Clock.FrameCount % FramesBetweenLooks == 0 && Moment.IsSwimming) CheckSwimmer();
     }
 
@@ -79,21 +86,39 @@ public sealed class ClothesWatch : Watch
 
     private void CheckPurchase(string item)
     {
-        if (Shop.GetItemFromName(item) is not { IsEquipable: true }) return;
+        if (!IsWearable(item)) return;
         Count("clothes bought");
         if (shelfOf != SharkType.none && !worn!.Contains((shelfOf, item))) Complain($"What was bought for a shark is not worn by it\n{shelfOf}, {item}");
+        // A gift may leave it to the player who wears it.
+        else if (Clock.FrameCount - paidAt < FramesUntilDelivered && !worn!.Any(one => one.Item == item)) Complain($"What was bought is worn by nobody\n{item}");
     }
 
-    /// <summary>A skin may be tried before it is bought, and a shark is dressed anew for a task. Who then decides otherwise has changed nothing.</summary>
+    /// <summary>A skin may be tried before it is bought, and for a task a shark is dressed anew. After that it wears its own clothes again.</summary>
     private void FollowTrying(HashSet<(SharkType Shark, string Item)> before, HashSet<string> bought)
     {
         var isTrying = IsTryingOn;
         if (isTrying && triedOn == null) triedOn = (Sharks.currentShark, [.. before.Of(Sharks.currentShark)]);
         if (isTrying || triedOn is not var (shark, clothes)) return;
         triedOn = null;
-        if (bought.Count > 0 || QZM.QZMSharkHomeManager.SharkIsInPub(shark)) return;
+        if (bought.Count > 0) return;
         Count("clothes tried on");
         if (!worn!.Of(shark).SequenceEqual(clothes)) Complain($"To try clothes on has changed them\n{shark} wore {Words(clothes)}, wears {Words(worn!.Of(shark))}");
+    }
+
+    /// <summary>What is not listed can neither be taken off nor put on again.</summary>
+    private void CheckShelf()
+    {
+        Count("shelves looked at");
+        var listed = Moment.Menu.OrNone()?.m_sharkEquip.OrNone()?.Items.Select(static item => item.id) ?? [];
+        if (worn!.Of(shelfOf).Except(listed).ToList() is { Count: > 0 } lost) Complain($"What is worn cannot be taken off\n{shelfOf}, {Words(lost)}");
+    }
+
+    /// <summary>Else it would have changed when the game is started again.</summary>
+    private void CheckSave()
+    {
+        if (Wardrobe.Saved() is not { } saved) return;
+        if (!saved.Worn.SetEquals(worn!)) Complain($"Clothes are not saved\n{Words(saved.Worn.Except(worn!).Concat(worn!.Except(saved.Worn)).Select(static one => $"{one.Item} of {one.Shark}"))}");
+        if (saved.Colours.FirstOrDefault(static skin => skin.Value != Wardrobe.ColoursOf(skin.Key)) is { Key: { } painted }) Complain($"The colours of a skin are not saved\n{painted}");
     }
 
     // ---- what is seen
@@ -122,7 +147,9 @@ public sealed class ClothesWatch : Watch
 
     /// <summary>What is carried by the piece can be seen as well.</summary>
     private static IEnumerable<string> Clothes(IEnumerable<string> items) =>
-        items.Where(static item => Shop.GetItemFromName(item) is { IsEquipable: true } or { itemtype: ItemType.BabyShark });
+        items.Where(IsWearable);
+
+    private static bool IsWearable(string item) => Shop.GetItemFromName(item) is { IsEquipable: true } or { itemtype: ItemType.BabyShark };
 
     private static string Words(IEnumerable<string> items) => string.Join(" + ", items) is { Length: > 0 } words ? words : "nothing";
 }

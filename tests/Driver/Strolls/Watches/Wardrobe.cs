@@ -22,6 +22,24 @@ public static class Wardrobe
 
     public static HashSet<string> Owned() => [.. Bag.TheInventory.GetAllItems().Where(static item => item.quantity > 0 && !item.IsLent).Select(static item => item.name)];
 
+    /// <summary>As the next start of the game will find it.</summary>
+    public static (HashSet<(SharkType Shark, string Item)> Worn, Dictionary<string, string> Colours)? Saved()
+    {
+        var save = Deza._PersistenceManager.qzmPersistenceData;
+        if (save["NumInventoryItems"] is not { } count) return null;
+        var (worn, colours) = (new HashSet<(SharkType, string)>(), new Dictionary<string, string>());
+        for (var i = 0; i < Convert.ToInt32(count, System.Globalization.CultureInfo.InvariantCulture); i++)
+        {
+            var (key, name) = ($"Inventory[{i}].", (string)save[$"Inventory[{i}].Name"]!);
+            for (var shark = 0; shark < SharkStats.numPlayerSharkTypes; shark++) if (save[$"{key}IsEquipped[{shark}]"] is true) worn.Add(((SharkType)shark, name));
+            if (ColoursOf(name) != "") colours[name] = $"{save[key + "skinColor1"]}{save[key + "skinColor2"]}{save[key + "skinColor3"]}";
+        }
+        return (worn, colours);
+    }
+
+    public static string ColoursOf(string item) => Deza._Instance._ShopManager.GetItemFromName(item) is { m_isEditableSkin: true } skin
+        ? $"{skin.m_skinColor1}{skin.m_skinColor2}{skin.m_skinColor3}".ToUpperInvariant() : "";
+
     /// <summary>Items of the shop whose bodies are seen on these things or below them.</summary>
     public static HashSet<string> Seen(params IEnumerable<Thing> wearers)
     {
