@@ -4,12 +4,12 @@ using SharkTide.Desktop;
 namespace SharkTide.Driver;
 
 /// <summary>
-/// A table, where strollers would need years: whatever the shop lists for a shark goes on with one press, and is seen in the menu and in a
-/// run. The player owns everything.
+/// A table, where strollers would need years: the shop lists all that is made for a shark, puts on it whatever is bought, and that is seen in
+/// the menu and in a run.
 /// </summary>
 public sealed class Fitting
 {
-    private const int FramesToDress = 2;
+    private const int FramesToDress = 2, Plenty = 1_000_000;
 
     /// <summary>By what is wrong: the items, and the sharks that it concerns.</summary>
     private readonly SortedDictionary<string, SortedDictionary<string, List<SharkType>>> faults = new(StringComparer.Ordinal);
@@ -100,12 +100,25 @@ public sealed class Fitting
         }
         menu.SetSubMenuPanel(UIMenu_Main.ESubPanel.SharkEquip);
         yield return "step 10";
-        foreach (var item in menu.m_sharkEquip!.Items.ToList())
+        var shop = menu.m_sharkEquip!;
+        var listed = shop.Items.ToList();
+        foreach (var item in Shop.m_shopItems.Where(item => (item.sharkExclusivityID == shark || item.vaderEdulvedExclusiveID == shark) && !item.removeFromInventory))
+        {
+            if (!listed.Contains(item)) Note("What is made for a shark is not listed for it", item.id, shark);
+        }
+        foreach (var item in listed)
         {
             if (!item.IsEquipable && item.itemtype != ItemType.BabyShark) continue;
             tried++;
             Bag.TakeOffAll(shark);
-            Bag.Toggle(shark, item);
+            Bag.TheInventory.RemoveItem(Bag.TheInventory.FindItemByName(item.id)!);
+            Sharks.Currency = Sharks.PremiumCurrency = Plenty;
+            shop.FinishBuyItem(item);
+            if (!Bag.IsEquipped(shark, item.id))
+            {
+                Note("What was bought for a shark is not worn by it", item.id, shark);
+                Bag.Toggle(shark, item);
+            }
             yield return $"step {FramesToDress}";
             if (!Bag.IsEquipped(shark, item.id)) Note("What the shop lists for a shark cannot be put on", item.id, shark);
             else if (!Wardrobe.Seen(model.Thing).Contains(item.id)) Note("What is worn is not seen in the menu", item.id, shark);

@@ -23,7 +23,7 @@ public sealed partial class Stroller
         ["task of the pub"] = ["BtnPub", "Btn_Start", "BtnEquipAll", "BtnSetOut BtnLeave"],
         ["clothes"] = ["BtnEquip", "Categories", OnTile, "BtnBuy BtnEquip", "Categories", OnTile, "BtnBuy BtnEquip", "BtnBack"],
         ["own baby"] = ["BtnEquip", "Babies", "BtnBuy", "BtnBuy", "BtnBack"],
-        ["colours"] = ["BtnEquip", "Skins", "BtnEditSkin", "ColorGrid", "BtnConfirm BtnAccept", "BtnBack"],
+        ["colours"] = ["BtnEquip", "Skins", "BtnEditSkin", "Parts", "Grid", "BtnConfirm", "BtnBack"],
         ["other form"] = ["EvolvedLook"],
     };
 
