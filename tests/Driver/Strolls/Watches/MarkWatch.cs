@@ -52,6 +52,7 @@ public sealed class MarkWatch : Watch
         var kinds = Marks.Where(mark => mark.Key is "clean-up" or "invaders" or "duel" or "trial" && mark.Value is true).Select(static mark => mark.Key).ToList();
         Count("runs, " + (kinds.Count == 0 ? "plain" : string.Join(" and ", kinds)));
         if (kinds.Count > 1) Complain($"A run is of two kinds\n{string.Join(" and ", kinds)}");
+        if (SharkInvadersManager.Instance is { mEnabledInSettings: true, IsSeasonActiveInCurrentRun: false }) Complain($"A hunt has no invaders\n{Sharks.currentShark}");
         if (QZMModeSelectPage.SELECT_MODE_PLAY_TYPE != default) Complain("The mode of a run waits for the report of the next");
     }
 
