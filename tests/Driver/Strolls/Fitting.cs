@@ -33,7 +33,10 @@ public sealed class Fitting
     {
         foreach (var line in (string[])["run reef", "die"]) yield return line;
         foreach (var line in GoHome()) yield return line;
-        foreach (var item in Shop.m_shopItems.Where(static item => !item.removeFromInventory && !item.IsMarker)) Bag.AddItemToInventory(item.id, 1, false, SharkType.none);
+        foreach (var item in Shop.m_shopItems.Where(static item => !item.removeFromInventory && !item.IsMarker))
+        {
+            Bag.AddItemToInventory(item.id, 1, false, SharkType.none);
+        }
         foreach (var stats in Sharks.AllStats)
         {
             // The menu puts on by itself whatever form is owned.
@@ -93,7 +96,8 @@ public sealed class Fitting
         // The menu may have looked at another one meanwhile.
         Moment.Menu.OrNone()?.OnTryScrollToShark(shark);
         yield return "step 90";
-        if (Moment.Menu.OrNone() is not { } menu || SharksCarouselManager.Instance!.GetMenuShark(shark).OrNone() is not { } model || SharksCarouselManager.Instance.ActiveShark != shark)
+        var row = SharksCarouselManager.Instance!;
+        if (Moment.Menu.OrNone() is not { } menu || row.GetMenuShark(shark).OrNone() is not { } model || row.ActiveShark != shark)
         {
             Note("A shark does not come to the middle of the menu", "", shark);
             yield break;
@@ -102,9 +106,10 @@ public sealed class Fitting
         yield return "step 10";
         var shop = menu.m_sharkEquip!;
         var listed = shop.Items.ToList();
-        foreach (var item in Shop.m_shopItems.Where(item => (item.sharkExclusivityID == shark || item.vaderEdulvedExclusiveID == shark) && !item.removeFromInventory))
+        foreach (var item in Shop.m_shopItems.Except(listed))
         {
-            if (!listed.Contains(item)) Note("What is made for a shark is not listed for it", item.id, shark);
+            var isMadeForIt = item.sharkExclusivityID == shark || item.vaderEdulvedExclusiveID == shark;
+            if (isMadeForIt && !item.removeFromInventory) Note("What is made for a shark is not listed for it", item.id, shark);
         }
         foreach (var item in listed)
         {
@@ -122,7 +127,8 @@ public sealed class Fitting
             yield return $"step {FramesToDress}";
             if (!Bag.IsEquipped(shark, item.id)) Note("What the shop lists for a shark cannot be put on", item.id, shark);
             else if (!Wardrobe.Seen(model.Thing).Contains(item.id)) Note("What is worn is not seen in the menu", item.id, shark);
-            if (item.itemtype is ItemType.Accessory or ItemType.Skin && !seenInRun.Contains(item.id)) Note("What is worn is not seen in the run", item.id, shark);
+            var swimsAlong = item.itemtype is ItemType.BabyShark or ItemType.SecondaryBabyShark;
+            if (!swimsAlong && !seenInRun.Contains(item.id)) Note("What is worn is not seen in the run", item.id, shark);
         }
         Bag.TakeOffAll(shark);
         menu.SetSubMenuPanel(UIMenu_Main.ESubPanel.SharkNavigator);

@@ -32,7 +32,8 @@ public sealed partial class Stroller
         var sharks = Deza._Instance._SharkStats;
         var (errand, way) = Rarest(errands, static errand => "errand " + errand.Key);
         var row = SharksCarouselManager.Instance!;
-        var own = Enumerable.Range(0, row.GetSharksCount()).Select(row.GetSharkType).Where(shark => !sharks.GetStats(shark)!.progress.playLocked).ToList();
+        var own = Enumerable.Range(0, row.GetSharksCount()).Select(row.GetSharkType)
+            .Where(shark => !sharks.GetStats(shark)!.progress.playLocked).ToList();
         if (own.Count > 1 && random.Next(3) > 0)
         {
             menu.OnTryScrollToShark(Rarest(own, shark => $"errand {errand} with {shark}"));

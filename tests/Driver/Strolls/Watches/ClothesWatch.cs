@@ -41,7 +41,7 @@ public sealed class ClothesWatch : Watch
             CheckModel();
             CheckSave();
         }
-        (shelfOpenFor, shelfBefore) = (shelfOf == shelfBefore && Moment.IsShopping ? shelfOpenFor + 1 : 0, shelfOf);
+        shelfOpenFor = shelfOf == shelfBefore && Moment.IsShopping ? shelfOpenFor + 1 : 0;
         if (shelfOpenFor == FramesToDress) CheckShelf();
         if (Clock.FrameCount % FramesBetweenLooks == 0 && Moment.IsSwimming) CheckSwimmer();
     }
@@ -59,9 +59,10 @@ public sealed class ClothesWatch : Watch
             return;
         }
         bool IsByHand(SharkType shark) => shark == shelfOf || shark == shelfBefore;
+        bool MakesRoom((SharkType Shark, string Item) old) =>
+            on.Exists(one => one.Shark == old.Shark && bought.Contains(one.Item) && Place(one.Item) == Place(old.Item));
         var odd = on.Where(one => !IsByHand(one.Shark) && !bought.Contains(one.Item)).Select(static one => $"{one.Shark} puts on {one.Item}")
-            .Concat(off.Where(one => !IsByHand(one.Shark) && !on.Exists(other => other.Shark == one.Shark && bought.Contains(other.Item) && Place(other.Item) == Place(one.Item)))
-                .Select(static one => $"{one.Shark} takes off {one.Item}")).ToList();
+            .Concat(off.Where(one => !IsByHand(one.Shark) && !MakesRoom(one)).Select(static one => $"{one.Shark} takes off {one.Item}")).ToList();
         if (odd.Count > 0) Complain($"Clothes changed and nobody changed them\n{string.Join(", ", odd)}");
         else Count("changes of clothes");
     }
@@ -88,9 +89,14 @@ public sealed class ClothesWatch : Watch
     {
         if (!IsWearable(item)) return;
         Count("clothes bought");
-        if (shelfOf != SharkType.none && !worn!.Contains((shelfOf, item))) Complain($"What was bought for a shark is not worn by it\n{shelfOf}, {item}");
+        if (shelfOf != SharkType.none)
+        {
+            if (!worn!.Contains((shelfOf, item))) Complain($"What was bought for a shark is not worn by it\n{shelfOf}, {item}");
+            return;
+        }
         // A gift may leave it to the player who wears it.
-        else if (Clock.FrameCount - paidAt < FramesUntilDelivered && !worn!.Any(one => one.Item == item)) Complain($"What was bought is worn by nobody\n{item}");
+        var isPaid = Clock.FrameCount - paidAt < FramesUntilDelivered;
+        if (isPaid && !worn!.Any(one => one.Item == item)) Complain($"What was bought is worn by nobody\n{item}");
     }
 
     /// <summary>A skin may be tried before it is bought, and for a task a shark is dressed anew. After that it wears its own clothes again.</summary>
@@ -102,7 +108,8 @@ public sealed class ClothesWatch : Watch
         triedOn = null;
         if (bought.Count > 0) return;
         Count("clothes tried on");
-        if (!worn!.Of(shark).SequenceEqual(clothes)) Complain($"To try clothes on has changed them\n{shark} wore {Words(clothes)}, wears {Words(worn!.Of(shark))}");
+        if (worn!.Of(shark).SequenceEqual(clothes)) return;
+        Complain($"To try clothes on has changed them\n{shark} wore {Words(clothes)}, wears {Words(worn!.Of(shark))}");
     }
 
     /// <summary>What is not listed can neither be taken off nor put on again.</summary>
@@ -117,8 +124,10 @@ public sealed class ClothesWatch : Watch
     private void CheckSave()
     {
         if (Wardrobe.Saved() is not { } saved) return;
-        if (!saved.Worn.SetEquals(worn!)) Complain($"Clothes are not saved\n{Words(saved.Worn.Except(worn!).Concat(worn!.Except(saved.Worn)).Select(static one => $"{one.Item} of {one.Shark}"))}");
-        if (saved.Colours.FirstOrDefault(static skin => skin.Value != Wardrobe.ColoursOf(skin.Key)) is { Key: { } painted }) Complain($"The colours of a skin are not saved\n{painted}");
+        var others = saved.Worn.Except(worn!).Concat(worn!.Except(saved.Worn)).Select(static one => $"{one.Item} of {one.Shark}").ToList();
+        if (others.Count > 0) Complain($"Clothes are not saved\n{Words(others)}");
+        var painted = saved.Colours.Where(static skin => skin.Value != Wardrobe.ColoursOf(skin.Key)).Select(static skin => skin.Key).ToList();
+        if (painted.Count > 0) Complain($"The colours of a skin are not saved\n{Words(painted)}");
     }
 
     // ---- what is seen
@@ -126,7 +135,8 @@ public sealed class ClothesWatch : Watch
     private void CheckModel()
     {
         var shark = SharksCarouselManager.Instance!.ActiveShark;
-        if (SharksCarouselManager.Instance.GetMenuShark(shark) is not { } model || Sharks.GetStats(shark) is not { progress.playLocked: false }) return;
+        if (Sharks.GetStats(shark) is not { progress.playLocked: false }) return;
+        if (SharksCarouselManager.Instance.GetMenuShark(shark) is not { } model) return;
         Count("models looked at");
         var (clothes, seen) = (worn!.Of(shark).ToList(), Wardrobe.Seen(model.Thing));
         if (clothes.Except(seen).ToList() is { Count: > 0 } hidden) Complain($"What is worn is not seen in the menu\n{shark}, {Words(hidden)}");

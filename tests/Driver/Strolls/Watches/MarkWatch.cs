@@ -49,17 +49,19 @@ public sealed class MarkWatch : Watch
     public override void BeginRun()
     {
         (ofRun, isStartMarked) = (Marks, false);
-        var kinds = Marks.Where(mark => mark.Key is "clean-up" or "invaders" or "duel" or "trial" && mark.Value is true).Select(static mark => mark.Key).ToList();
+        var kinds = Marks.Where(static mark => mark.Value is true).Select(static mark => mark.Key).ToList();
         Count("runs, " + (kinds.Count == 0 ? "plain" : string.Join(" and ", kinds)));
         if (kinds.Count > 1) Complain($"A run is of two kinds\n{string.Join(" and ", kinds)}");
-        if (SharkInvadersManager.Instance is { mEnabledInSettings: true, IsSeasonActiveInCurrentRun: false }) Complain($"A hunt has no invaders\n{Sharks.currentShark}");
+        var hasNoInvaders = SharkInvadersManager.Instance is { mEnabledInSettings: true, IsSeasonActiveInCurrentRun: false };
+        if (hasNoInvaders) Complain($"A hunt has no invaders\n{Sharks.currentShark}");
         if (QZMModeSelectPage.SELECT_MODE_PLAY_TYPE != default) Complain("The mode of a run waits for the report of the next");
     }
 
     public override void EndRun() => ofRun = null;
 
     private static IEnumerable<string> Changes(Dictionary<string, object?> before) =>
-        Marks.Where(mark => before.TryGetValue(mark.Key, out var value) && !Equals(value, mark.Value)).Select(static mark => $"{mark.Key}\nit says {mark.Value}");
+        Marks.Where(mark => before.TryGetValue(mark.Key, out var value) && !Equals(value, mark.Value))
+            .Select(static mark => $"{mark.Key}\nit says {mark.Value}");
 
     private static bool IsOwned(SharkType shark) => Sharks.GetStats(shark) is { progress.playLocked: false };
 }

@@ -20,7 +20,8 @@ public static class Wardrobe
     public static IEnumerable<string> Of(this IEnumerable<(SharkType Shark, string Item)> worn, SharkType shark) =>
         worn.Where(one => one.Shark == shark).Select(static one => one.Item).Order(StringComparer.Ordinal);
 
-    public static HashSet<string> Owned() => [.. Bag.TheInventory.GetAllItems().Where(static item => item.quantity > 0 && !item.IsLent).Select(static item => item.name)];
+    public static HashSet<string> Owned() =>
+        [.. Bag.TheInventory.GetAllItems().Where(static item => item is { quantity: > 0, IsLent: false }).Select(static item => item.name)];
 
     /// <summary>As the next start of the game will find it.</summary>
     public static (HashSet<(SharkType Shark, string Item)> Worn, Dictionary<string, string> Colours)? Saved()
@@ -31,7 +32,10 @@ public static class Wardrobe
         for (var i = 0; i < Convert.ToInt32(count, System.Globalization.CultureInfo.InvariantCulture); i++)
         {
             var (key, name) = ($"Inventory[{i}].", (string)save[$"Inventory[{i}].Name"]!);
-            for (var shark = 0; shark < SharkStats.numPlayerSharkTypes; shark++) if (save[$"{key}IsEquipped[{shark}]"] is true) worn.Add(((SharkType)shark, name));
+            for (var shark = 0; shark < SharkStats.numPlayerSharkTypes; shark++)
+            {
+                if (save[$"{key}IsEquipped[{shark}]"] is true) worn.Add(((SharkType)shark, name));
+            }
             if (ColoursOf(name) != "") colours[name] = $"{save[key + "skinColor1"]}{save[key + "skinColor2"]}{save[key + "skinColor3"]}";
         }
         return (worn, colours);
