@@ -87,6 +87,7 @@ public static class Soak
     {
         ["life", var record] => Biography.Repeat(record),
         ["stroll", .. var wishes] => Verdict(Stroll([.. wishes.Select(Number)])),
+        ["clothes", .. var sharks] => Verdict(Fitting.Run(Console.WriteLine, sharks)),
         ["saves", var kills, var files] => Verdict(HarmSaves(Number(kills), Number(files))),
         ["replies", .. var rest] => Verdict(FeedReplies(rest is [var times] ? Number(times) : Replies)),
         ["purchases", var count] => Verdict(Buy(Number(count))),

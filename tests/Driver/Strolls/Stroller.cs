@@ -11,7 +11,7 @@ namespace SharkTide.Driver;
 public sealed partial class Stroller(Life life, string profile, Action<string> tell)
 {
     private const int Remembered = 8, WellKnown = 8;
-    private const string Baby = "Baby Reef", Left = "left by ";
+    private const string Baby = "Baby Narwhal", Left = "left by ";
 
     /// <summary>
     /// Errors that are part of ordinary play: a contest's post that comes too soon, a payment that he called off or let fail, and a
@@ -167,7 +167,8 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
             Bag.AddItemToInventory(item.id, 1, false, SharkType.none);
         }
         if (isRich) Bag.AddItemToInventory(Baby, 1, false, SharkType.none);
-        foreach (var shark in SharkStats.basicTypes.Where(_ => isRich)) Bag.SetEquipped(shark, Baby, true);
+        // A contest asks those without a baby for one before they start.
+        foreach (var shark in SharkStats.basicTypes.Where(_ => isRich && random.Next(2) == 0)) Bag.SetEquipped(shark, Baby, true);
         if (isRich) sharks.currentShark = SharkType.ruroru;
         Deza.SaveGame();
     }
