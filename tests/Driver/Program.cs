@@ -61,7 +61,6 @@ public static class Program
         if (args is ["--save", var folder]) SaveChecks.SaveForEver(folder);
         if (args is ["--buy", var profile, var seed]) PurchaseChecks.BuyForEver(profile, int.Parse(seed, CultureInfo.InvariantCulture));
         if (args is ["--live", var life, var home]) return Stroller.Live(life, home);
-        if (args is ["--sea", ..]) return Scratch.Run(args[1..]);
         Builders.Discover(typeof(Program).Assembly);
         if (args is ["--bench", .. var what])
         {

@@ -21,7 +21,7 @@ public sealed partial class Stroller
 
     private void BeginRun()
     {
-        (deedsLeft, wasFree) = (SeaOnly ? 14 : random.Next(2, 14), Clock.Now);
+        (deedsLeft, wasFree) = (random.Next(2, 14), Clock.Now);
         Count("runs");
         if (life.HasTroubles && QZM.PVPUIManager.isPVP && random.Next(2) == 0) Trouble(isOfDisk: false);
     }
@@ -34,7 +34,7 @@ public sealed partial class Stroller
         else if (random.Next(4) > 0) return ["step 60"];
         if (deedsLeft-- <= 0 && life.Means == Life.Wealth.Rich && !HadTrouble && random.Next(3) > 0) return [SwimWithAnother()];
         if (deedsLeft < 0) return [Do(deedsLeft < -20 ? "die" : "set health -1"), .. Steer(2)];
-        return random.Next(SeaOnly ? 4 : 0, 9) switch
+        return random.Next(9) switch
         {
             0 => [Do("press " + buttons[random.Next(buttons.Length)]), "step 10"],
             1 => Browse(),

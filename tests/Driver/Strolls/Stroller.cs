@@ -41,8 +41,6 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
         return 0;
     }
 
-    public static bool SeaOnly;
-    public void Play() => Stroll();
     private void Stroll()
     {
         Log.Faulted += Hear;
@@ -63,7 +61,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
         {
             LookAround();
             if (presses >= life.Presses && !IsFarFromHome) Tell(Life.Done);
-            foreach (var line in SeaOnly ? place == Soak.InRun && IsSwimming ? Swim() : IsLoaded && GameCommands.State == "InFrontEnd" ? [SwimWithAnother()] : (IEnumerable<string>)(place == Soak.InRun ? ["step 10"] : IsLoaded ? [SwimWithAnother()] : ["step 30"]) : Mishaps().Concat(place == Soak.InRun && IsSwimming ? Swim() : Browse())) yield return line;
+            foreach (var line in Mishaps().Concat(place == Soak.InRun && IsSwimming ? Swim() : Browse())) yield return line;
         }
         yield return "window close";
     }

@@ -13,7 +13,7 @@ public sealed class HomeWatch : Watch
 
     public override void ComeHome()
     {
-        var now = App.sharkStats.currentShark;
+        var now = Deza._Instance._SharkStats.currentShark;
         if (before is { } shark && !hasChosen && now != shark) Complain($"Another shark is in the middle after a window\nit was {shark} and is {now}");
         (before, hasChosen) = (now, false);
         Count("returns home");

@@ -9,8 +9,13 @@ public sealed class SightWatch : Watch
     /// <summary>Long enough for whatever fades in, and for a shark that blinks.</summary>
     private const int Patience = 30;
 
+    /// <summary>A wolf takes its time to turn.</summary>
+    private const int FramesToTurn = 150;
+
     private View[] body = [];
     private Thing? shield;
+    private HashSet<Thing> usual = [], ofTheRush = [];
+    private int rushFrames;
 
     public override void BeginRun() => body = [.. (Util.GetModelRenderers(GameLogic.player!.Thing) ?? []).Where(IsOfTheBody)];
 
@@ -33,9 +38,30 @@ public sealed class SightWatch : Watch
         if (isShielded && !shield.Alive()) shield = shark.Thing.FindBelow("Shield(Clone)");
         Expect("A shield cannot be seen", !isShielded || shield.Alive() && shield.IsActive && shield.Get<View>() is { Visible: true } bubble
             && bubble.Material!.GetColour("_Color").A > 0, Patience, () => $"{sharkNow}, {(shield.Alive() ? $"{shield.IsActive} {shield.Get<View>()?.Material!.GetColour("_Color")}" : "none")}");
+        Expect("A slow motion cannot be seen", !App.gameLogic.m_isInSlowMotion || Clock.Scale < 1, Patience, () => $"{sharkNow}, the pace of time is {Clock.Scale}");
+        var isNight = NightDatEffect.Instance is { } days && days.IsNight();
+        Expect("A wolf and the night do not come together", !shark.WeresharkController.Alive() || shark.IsWolf == isNight, FramesToTurn, () => $"wolf: {shark.IsWolf}, night: {isNight}");
+        FollowRush(shark);
         Expect("A cloak cannot be seen", !shark.IsCloaking || body.Any(IsGlass), 3 * Patience, () => $"{sharkNow}, {Skin}");
         Expect("A cloak is seen when there is none", shark.IsCloaking || !body.Any(IsGlass), 3 * Patience, () => $"{sharkNow}, {Skin}");
     }
+
+    /// <summary>What comes with a gold rush stays for as long as the rush.</summary>
+    private void FollowRush(Player shark)
+    {
+        const int begun = 45;
+        rushFrames = shark.IsGoldRush ? rushFrames + 1 : 0;
+        if (rushFrames == 0 && Clock.FrameCount % Patience == 0) usual = PartsOf(shark);
+        if (rushFrames == begun) (ofTheRush = PartsOf(shark)).ExceptWith(usual);
+        if (rushFrames <= begun || rushFrames % Patience != 0) return;
+        var lost = ofTheRush.FirstOrDefault(static part => part.Alive() && !part.IsActive);
+        Expect("A power ends before its gold rush", !lost.Alive(), 2, () => $"{lost!.Parent?.Name}/{lost.Name} of {App.sharkStats.currentShark}, {shark.animControl!.state}");
+    }
+
+    /// <summary>Without effects that come and go.</summary>
+    private static HashSet<Thing> PartsOf(Player shark) =>
+        [.. shark.Thing.GetAllBelow<View>().Where(static view => view is not ParticleView and not TrailView && !view.Thing.GetAbove<Emitter>().Alive()
+            && !view.Thing.GetAbove<Edible>().Alive()).Select(static view => view.Thing)];
 
     private static bool IsGlass(View view) => view.Material is { } skin && (skin.Name == "cloaked" || skin.HasKeyword("CLOAKING") && skin.GetNumber("_CloakingIntensity") > 0);
 

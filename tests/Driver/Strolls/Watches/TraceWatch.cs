@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Linq;
 
 namespace SharkTide.Driver;
@@ -65,7 +66,7 @@ public sealed class TraceWatch : Watch
         all["the reasons to spare it"] = Imprint.Say(shark.NotAttackableStack);
         all["the light"] = Imprint.Say(Stage.Globals.Mood.A);
         // A larger shark is a stronger one.
-        var size = App.sharkStats.CurrentStats.progress.sizeLevel;
+        var size = shark.growthFactor.ToString("0.0000", CultureInfo.InvariantCulture);
         all[$"the speed at size {size}"] = Imprint.Say(shark.baseSpeed);
         all[$"the bite at size {size}"] = $"{Imprint.Say(shark.bitePower)} {Imprint.Say(shark.biteRadius)}";
         all[$"the hunger at size {size}"] = Imprint.Say(shark.healthDrainPerSecond);
