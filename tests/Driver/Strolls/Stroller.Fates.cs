@@ -81,13 +81,19 @@ public sealed partial class Stroller
         }
     }
 
-    /// <summary>Every shark and every gear gets its turn.</summary>
+    /// <summary>Every shark and every gear gets its turn, and most often gear that does something.</summary>
     private string SwimWithAnother()
     {
         var sharks = Deza._Instance._SharkStats.AllStats.Select(static shark => shark.sharkType).Where(static shark => !SharkStats.IsNoveltyShark(shark));
-        var gear = Deza._Instance._ShopManager.m_shopItems.Where(static item => item.IsEquipable);
+        var gear = Deza._Instance._ShopManager.m_shopItems.Where(static item => item.IsEquipable).ToList();
         var shark = Rarest(sharks, static shark => "run " + shark);
-        var worn = (int[])[1, 2];
-        return Do($"run {shark} {string.Join(' ', worn.Select(_ => Rarest(gear, static item => "gear " + item.id).id.Replace(" ", "", StringComparison.Ordinal)))}");
+        var (first, second) = (Rarest(gear.Where(DoesSomething), NameOf), Rarest(gear, NameOf));
+        return Do($"run {shark} {WordOf(second)} {WordOf(first)}");
     }
+
+    private static bool DoesSomething(ShopManager.ShopItem item) => ShopManager.GetAccessoryPrefab(item).OrNone() is { } worn
+        && worn.Thing.Components.Any(static part => part is not Accessory && part.GetType().Assembly == typeof(Deza).Assembly);
+
+    private static string NameOf(ShopManager.ShopItem item) => "gear " + item.id;
+    private static string WordOf(ShopManager.ShopItem item) => item.id.Replace(" ", "", StringComparison.Ordinal);
 }

@@ -52,7 +52,12 @@ public sealed class SightWatch : Watch
         const int begun = 45;
         rushFrames = shark.IsGoldRush ? rushFrames + 1 : 0;
         if (rushFrames == 0 && Clock.FrameCount % Patience == 0) usual = PartsOf(shark);
-        if (rushFrames == begun) (ofTheRush = PartsOf(shark)).ExceptWith(usual);
+        if (rushFrames == begun)
+        {
+            // What the button has set off ends when it likes.
+            ofTheRush = ZELK.ButtonPower.Of(shark.SharkType)?.IsInUse(shark) == true ? [] : PartsOf(shark);
+            ofTheRush.ExceptWith(usual);
+        }
         if (rushFrames <= begun || rushFrames % Patience != 0) return;
         var lost = ofTheRush.FirstOrDefault(static part => part.Alive() && !part.IsActive);
         Expect("A power ends before its gold rush", !lost.Alive(), 2, () => $"{lost!.Parent?.Name}/{lost.Name} of {App.sharkStats.currentShark}, {shark.animControl!.state}");
