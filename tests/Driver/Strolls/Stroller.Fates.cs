@@ -84,7 +84,7 @@ public sealed partial class Stroller
     /// <summary>Every shark and every gear gets its turn, and most often gear that does something.</summary>
     private string SwimWithAnother()
     {
-        var sharks = Deza._Instance._SharkStats.AllStats.Select(static shark => shark.sharkType).Where(static shark => !SharkStats.IsNoveltyShark(shark));
+        var sharks = Deza._Instance._SharkStats.AllStats.Select(static shark => shark.sharkType);
         var gear = Deza._Instance._ShopManager.m_shopItems.Where(static item => item.IsEquipable).ToList();
         var shark = Rarest(sharks, static shark => "run " + shark);
         var (first, second) = (Rarest(gear.Where(DoesSomething), NameOf), Rarest(gear, NameOf));

@@ -54,7 +54,7 @@ public static class Imprint
         ("Alpha", Say(skin.GetNumber("_Alpha"))), ("Picture", skin.GetPicture("_MainTex") is { } picture ? Say(picture.GetHashCode()) : "none"),
     ];
 
-    private static IEnumerable<Thing> PartsIn(object? value) => value is Thing part ? [part] : (value as IEnumerable<Thing?>)?.OfType<Thing>() ?? [];
+    private static IEnumerable<Thing> PartsIn(object? value) => value is Thing part ? [part] : value is Component one ? [one.Thing] : (value as IEnumerable<Thing?>)?.OfType<Thing>() ?? [];
 
     private static FieldInfo[] FieldsOf(Type type) => Find(fields, type, static field => field.IsDefined(typeof(StoredAttribute))
         && !field.IsDefined(typeof(VariesAttribute)) && (field.FieldType.IsPrimitive || field.FieldType.IsEnum));
