@@ -28,7 +28,7 @@ public static class Program
           die                      end the run at once
           close                    close the topmost window, as its first button would
           day Evening              Sunrise, Morning, Evening or Night
-          window minimise          or restore, or close, or 800 600 to resize it
+          window minimise          or restore, leave (for another program), return, close, or 800 600 to resize it
           date -86400              the computer's clock is set on, or back, by so many seconds
           outside partner.age=7    a setting of the outside; at the top of a script it holds before the game starts
           fault edition silence 2  the outside fails there, so many times or until "fault off"; at the top as well

@@ -1,0 +1,80 @@
+using SharkTide.Outside.common;
+using Menu = MenuManager.EMenuType;
+
+namespace SharkTide.Driver;
+
+/// <summary>Esc and B lead from every screen and window to where the player came from.</summary>
+public sealed class BackWatch : Watch
+{
+    private const int FramesOfRest = 25, FramesToLead = 75, FramesToArrive = 6;
+
+    /// <summary>What lies before the player: the menu with its parts, and the windows over it.</summary>
+    private sealed record Place(string State, Menu Menu, bool IsShopping, bool IsMap, bool IsPaused, UIPopup? Top, int Windows, int Parts, int Shark);
+
+    /// <summary>The menus that have led to the open one, which is the last.</summary>
+    private readonly List<Menu> way = [];
+    private Place? last, pressedIn;
+    private string name = "", button = "";
+    private Menu expected;
+    private int restedFor, waitedFor, arrivedFor;
+
+    public override void Look()
+    {
+        var now = Now();
+        Walk(now);
+        if (pressedIn != null) Follow(now);
+        else if (restedFor >= FramesOfRest && (Input.IsDown("Cancel") || Input.IsDown("Back")) && IsToLead(last!)) Begin(last!);
+        if (pressedIn != null && restedFor >= FramesOfRest && now != last) arrivedFor = 0;
+        restedFor = now == last && !IsCovered ? restedFor + 1 : 0;
+        last = now;
+    }
+
+    private static bool IsCovered => Sheet.Current.Alive() || GUIRoot.Instance.IsSpinnerEnabled() || GUIRoot.Instance.topLayerChild().Alive() || !GUIRoot.Instance.InteractableUI;
+
+    private void Walk(Place now)
+    {
+        if (now.Menu is Menu.None or Menu.LoadingSpinner || way.Count > 0 && way[^1] == now.Menu) return;
+        var step = way.IndexOf(now.Menu);
+        if (step >= 0) way.RemoveRange(step, way.Count - step);
+        way.Add(now.Menu);
+    }
+
+    private static bool IsToLead(Place here) => here.Top.Alive() ? here.Top is { HasWayBack: true, State: UIPopup.EState.Running }
+        : here.State == "InFrontEnd" ? here.Menu is not (Menu.None or Menu.LoadingSpinner) && !PopupManager.Instance.Notification.Alive()
+        : here.State == "InGame" && (here.IsMap || Moment.IsSwimming || App.paused);
+
+    private void Begin(Place here)
+    {
+        (pressedIn, waitedFor, arrivedFor) = (here, 0, 0);
+        button = Input.IsDown("Back") ? "B" : "Esc";
+        name = here.Top.Alive() ? Screens.NameOf(here.Top) : here.IsMap ? "the map" : here.State == "InGame" ? "a run" : here.IsShopping ? "the shop" : here.Menu.ToString();
+        expected = way.Count > 1 ? way[^2] : Menu.None;
+        Count("ways back");
+    }
+
+    private void Follow(Place now)
+    {
+        var hasLed = now with { Shark = 0 } != pressedIn! with { Shark = 0 } || Sheet.Current.Alive() || now.Shark != pressedIn!.Shark;
+        if (GUIRoot.Instance.IsSpinnerEnabled() && waitedFor < 10 * FramesToLead) { waitedFor++; return; }
+        if (!hasLed && ++waitedFor < FramesToLead) return;
+        if (hasLed && ++arrivedFor < FramesToArrive) return;
+        if (!hasLed) Complain($"{button} does nothing in {name}");
+        else if (Wrong(now) is { } where) Complain($"{button} does not lead back from {name}, but to {where}\n{pressedIn}\n{now}\nby way of {string.Join(", ", way)}");
+        pressedIn = null;
+    }
+
+    private string? Wrong(Place now)
+    {
+        var here = pressedIn!;
+        if (Sheet.Current.Alive()) return null;
+        // Only menus have to lead to another one.
+        if (here.State != "InFrontEnd") return null;
+        if (here.Top.Alive() || here.Windows > 0) return now.Top == here.Top && now.Top.Alive() ? "itself" : now.Menu != here.Menu ? now.Menu.ToString() : null;
+        if (here.IsShopping) return now.Menu != here.Menu ? now.Menu.ToString() : now.IsShopping && now.Parts == here.Parts ? "itself" : null;
+        return here.Menu is Menu.Main or Menu.FirstRun || now.Menu == here.Menu || now.Menu == expected ? null : now.Menu.ToString();
+    }
+
+    private static Place Now() => new(GameCommands.State, MenuManager.Instance.CurrentMenuType, Moment.IsShopping,
+        UIHudManager.Instance.OrNone() is { IsMapOpened: true }, App.paused, PopupManager.Instance.GetCurrentPopup<UIPopup>(), PopupManager.Instance.GetPopupsCount(),
+        GameCommands.State == "InFrontEnd" ? Screens.Parts : 0, SharksCarouselManager.Instance.OrNone()?.ActiveSharkIndex ?? 0);
+}

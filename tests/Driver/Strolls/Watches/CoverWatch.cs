@@ -1,0 +1,108 @@
+using System.Linq;
+using SharkTide.Outside.common;
+
+namespace SharkTide.Driver;
+
+/// <summary>Nothing opens hidden behind something else, and what the mouse cannot reach, no key reaches.</summary>
+public sealed class CoverWatch : Watch
+{
+    private const int FramesToShow = 20;
+
+    private static readonly string[] keys = ["Missions", "Map", "Cancel", "Back", "L1", "R1", "Power", "Submit", "Pause", "Select"];
+
+    private UIPopup? window;
+    private MenuManager.EMenuType menu;
+    private Thing? coverBefore;
+    private (int Windows, MenuManager.EMenuType Menu, bool IsShopping, SharkType? Shark, string State) last;
+    private string? lastCover;
+    private int windowFor, menuFor;
+    private bool isListening, isMenuHidden;
+
+    public override void Look()
+    {
+        if (!isListening) Interface.ButtonClicked += Hear;
+        isListening = true;
+        LookAtWindow();
+        LookAtMenu();
+        LookAtKeys();
+        coverBefore = GUIRoot.Instance.topLayerChild().OrNone() ?? Sheet.Current.OrNone()?.Thing;
+    }
+
+    private void LookAtWindow()
+    {
+        var top = PopupManager.Instance.GetCurrentPopup<UIPopup>().OrNone();
+        windowFor = top == window ? windowFor + 1 : 0;
+        window = top;
+        if (!top.Alive()) return;
+        if (windowFor == FramesToShow && !top.Thing.IsActive) Complain($"The topmost window is switched off: {Screens.NameOf(top)}");
+        if (windowFor != FramesToShow || !top.Thing.IsActive) return;
+        var buttons = top.Thing.GetAllBelow<Control>().FindAll(static control => control.CanUse);
+        if (buttons.Count == 0 || buttons.Exists(IsUnderMouse)) return;
+        // What has come since lies rightly over it.
+        var cover = buttons.Select(static control => Interface.At(Centre(control))?.Thing).FirstOrDefault(static thing => thing.Alive());
+        if (cover.Alive() && coverSince > windowSince) return;
+        Complain($"A window opens hidden: {Screens.NameOf(top)}\nbehind {PathOf(cover)}");
+    }
+
+    private double coverSince, windowSince;
+
+    private void LookAtMenu()
+    {
+        if (windowFor == 0) windowSince = Clock.RealNow;
+        var cover = GUIRoot.Instance.topLayerChild().OrNone() ?? Sheet.Current.OrNone()?.Thing;
+        if (cover != coverBefore && cover.Alive()) coverSince = Clock.RealNow;
+        var now = MenuManager.Instance.CurrentMenuType;
+        if (now != menu)
+        {
+            (menu, menuFor, isMenuHidden) = (now, 0, PopupManager.Instance.GetPopupsCount() > 0 || GUIRoot.Instance.topLayerChild().Alive());
+            return;
+        }
+        isMenuHidden &= PopupManager.Instance.GetPopupsCount() > 0 || GUIRoot.Instance.topLayerChild().Alive();
+        if (++menuFor == FramesToShow && isMenuHidden && GameCommands.State == "InFrontEnd")
+        {
+            Complain($"A menu opens hidden: {menu}\nbehind {(window.Alive() ? Screens.NameOf(window) : PathOf(GUIRoot.Instance.topLayerChild()))}");
+        }
+    }
+
+    /// <summary>Keys with a meaning of their own have to ask what lies over their screen.</summary>
+    private void LookAtKeys()
+    {
+        var now = (PopupManager.Instance.GetPopupsCount(), MenuManager.Instance.CurrentMenuType, Moment.IsShopping, SharksCarouselManager.Instance.OrNone()?.ActiveShark, GameCommands.State);
+        var cover = GUIRoot.Instance.topLayerChild() is { } reward ? reward.Name : GUIRoot.Instance.IsSpinnerEnabled() ? "the busy sign"
+            : !GUIRoot.Instance.InteractableUI ? "a moment without input" : null;
+        var key = Array.Find(keys, Input.IsDown) ?? (Input.IsDown(Key.GamepadNorth) ? "Y" : Input.IsDown(Key.PageUp) || Input.IsDown(Key.PageDown) ? "Page" : null);
+        if (key != null)
+        {
+            var windows = PopupManager.Instance.GetPopupsCount();
+            if (cover != null && cover == lastCover && (now.Item1 > last.Windows || now.Item2 != last.Menu || now.Item3 != last.IsShopping || now.Item4 != last.Shark))
+                Complain($"{key} reaches what the mouse cannot: {MenuManager.Instance.CurrentMenuType}\nbehind {cover}: from {last} to {now}");
+            else if (last.Windows > 0 && windows >= last.Windows && (now.Item2 != last.Menu || now.Item3 != last.IsShopping || now.Item4 != last.Shark) && now.Item5 == last.State)
+                Complain($"{key} reaches what the mouse cannot: {MenuManager.Instance.CurrentMenuType}\nbehind a window: from {last} to {now}");
+        }
+        (last, lastCover) = (now, cover);
+    }
+
+    private void Hear(Button button)
+    {
+        if (!Interface.IsByKeys || Input.IsUp(Key.MouseLeft) || !Input.IsDown("Submit") && !Input.IsDown(Key.Space)) return;
+        Count("presses by keys");
+        if (IsUnderMouse(button) || IsScrolledAway(button)) return;
+        Complain($"Enter reaches what the mouse cannot: {Screens.NameOf(button.Thing)}\n{PathOf(button.Thing)} behind {PathOf(Interface.At(Centre(button))?.Thing)}");
+    }
+
+    private static bool IsScrolledAway(Control control)
+    {
+        for (var t = control.Thing.Parent; t.Alive(); t = t.Parent) if (t.Has<Mask>() && !t.Get<Engine.Area>()!.Contains(Centre(control))) return true;
+        return false;
+    }
+
+    private static bool IsUnderMouse(Control control) => control.Thing.Has<Engine.Area>() && Interface.At(Centre(control))?.Thing.GetAbove<Control>() == control;
+    private static Vector2 Centre(Control control) => control.Get<Engine.Area>()!.OnCanvas.Centre;
+
+    private static string PathOf(Thing? thing)
+    {
+        var path = "";
+        for (var t = thing.OrNone(); t.Alive(); t = t.Parent) path = t.Name + (path == "" ? "" : "/" + path);
+        return path;
+    }
+}
