@@ -9,6 +9,7 @@ public sealed partial class Stroller
     private const string MainMenu = "menu Main";
 
     private static readonly string[] keys = ["Left", "Right", "Up", "Down", "Submit", "Back", "GamepadSouth", "GamepadNorth", "L1", "Power"];
+    private static readonly string[] shortcuts = ["GamepadNorth", "Missions", "PageUp", "PageDown", "Map"];
     private static readonly string[] submits = ["Submit", "Space", "GamepadSouth"];
     private static readonly string[] words = ["小鲨", "SHARK2026", "DEEPBLUE", "EXPIRED", "张三", "110101199003070011", "[ff0000]<b>{0}", "\"\\ ../😀"];
 
@@ -35,8 +36,9 @@ public sealed partial class Stroller
         if (seen.Count > 0) CountPress();
         var (isHomesick, chance) = (pressesAway > PressesUntilHomesick, random.Next(100));
         if (chance < (isHomesick ? 50 : IsHome ? 1 : 2)) yield return Do("press Cancel");
-        else if (chance < 30 && !isHomesick && KnowsNoWayBack) foreach (var line in GoBack()) yield return line;
+        else if (chance < 45 && !isHomesick && KnowsNoWayBack) foreach (var line in GoBack()) yield return line;
         else if (chance < 60 && IsWorthWaiting(seen)) yield return Do("step 160");
+        else if (chance < 50 && IsLateForDuel) yield return Do("step 5600");
         else if (chance < 8) yield return Do("press " + keys[random.Next(keys.Length)]);
         else if (chance < 10) yield return Do($"drag {Anywhere} {Anywhere}");
         else if (chance < 12) yield return Do($"wheel {random.Next(-5, 6)}");
@@ -49,6 +51,9 @@ public sealed partial class Stroller
 
     /// <summary>A video is watched to its end, and a rescue let pass.</summary>
     private bool IsWorthWaiting(List<Control> seen) => place == "Rescue" || seen.Count == 1 && place.StartsWith("sheet", StringComparison.Ordinal);
+
+    /// <summary>Its time runs on while he reads something, and is over when he looks up.</summary>
+    private static bool IsLateForDuel => QZM.PVPUIManager.isPVP && GameCommands.State == "InGame" && GameCommands.HasWindow;
 
     /// <summary>He often goes back to where he has just found much that was new.</summary>
     private Control Choose(List<Control> seen)
@@ -110,16 +115,19 @@ public sealed partial class Stroller
         yield return press;
     }
 
-    private string WayBack => "back from " + place;
-    private bool KnowsNoWayBack => !IsHome && life.Habits.GetValueOrDefault(WayBack) < WaysBackFromOnePlace;
+    /// <summary>What lies over the place he is in, and goes by a click or by itself.</summary>
+    private static string? Cover => GUIRoot.Instance.topLayerChild() is { } reward ? reward.Name : GUIRoot.Instance.IsSpinnerEnabled() ? "busy sign" : null;
+
+    private string WayBack => "back from " + (Cover ?? place);
+    private bool KnowsNoWayBack => (!IsHome || Cover != null) && life.Habits.GetValueOrDefault(WayBack) < WaysBackFromOnePlace;
 
     /// <summary>As soon as he has seen the place.</summary>
     private IEnumerable<string> GoBack()
     {
         life.Habits[WayBack] = life.Habits.GetValueOrDefault(WayBack) + 1;
         Tell(Life.Pressed, WayBack);
-        yield return "step 30";
-        yield return Do(random.Next(2) == 0 ? "press Cancel" : "press Back");
+        if (Cover == null) yield return "step 30";
+        yield return Do("press " + (Cover != null && random.Next(3) > 0 ? shortcuts[random.Next(shortcuts.Length)] : random.Next(2) == 0 ? "Cancel" : "Back"));
         yield return "step 40";
     }
 

@@ -21,10 +21,9 @@ public sealed class BackWatch : Watch
     public override void Look()
     {
         var now = Now();
-        Walk(now);
         if (pressedIn != null) Follow(now);
         else if (restedFor >= FramesOfRest && (Input.IsDown("Cancel") || Input.IsDown("Back")) && IsToLead(last!)) Begin(last!);
-        if (pressedIn != null && restedFor >= FramesOfRest && now != last) arrivedFor = 0;
+        Walk(now);
         restedFor = now == last && !IsCovered ? restedFor + 1 : 0;
         last = now;
     }
@@ -39,7 +38,7 @@ public sealed class BackWatch : Watch
         way.Add(now.Menu);
     }
 
-    private static bool IsToLead(Place here) => here.Top.Alive() ? here.Top is { HasWayBack: true, State: UIPopup.EState.Running }
+    private static bool IsToLead(Place here) => here.Top.Alive() ? here.Top is { HasWayBack: true, IsNews: false, State: UIPopup.EState.Running }
         : here.State == "InFrontEnd" ? here.Menu is not (Menu.None or Menu.LoadingSpinner) && !PopupManager.Instance.Notification.Alive()
         : here.State == "InGame" && (here.IsMap || Moment.IsSwimming || App.paused);
 

@@ -15,8 +15,8 @@ public sealed class CoverWatch : Watch
     private Thing? coverBefore;
     private (int Windows, MenuManager.EMenuType Menu, bool IsShopping, SharkType? Shark, string State) last;
     private string? lastCover;
-    private int windowFor, menuFor;
-    private bool isListening, isMenuHidden;
+    private int windowFor, menuFor, steadyFor;
+    private bool isListening, isMenuHidden, wasSteady;
 
     public override void Look()
     {
@@ -34,13 +34,19 @@ public sealed class CoverWatch : Watch
         windowFor = top == window ? windowFor + 1 : 0;
         window = top;
         if (!top.Alive()) return;
+        if (Clock.FrameCount % FramesToShow == 0)
+        {
+            var isHeld = !Sheet.Current.Alive() && !GUIRoot.Instance.IsSpinnerEnabled() && !GUIRoot.Instance.topLayerChild().Alive() && !top.Thing.GetAllBelow<Control>().Exists(static control => control.CanUse);
+            Expect($"There is something to press in {Screens.NameOf(top)}", !isHeld, 20);
+        }
         if (windowFor == FramesToShow && !top.Thing.IsActive) Complain($"The topmost window is switched off: {Screens.NameOf(top)}");
         if (windowFor != FramesToShow || !top.Thing.IsActive) return;
         var buttons = top.Thing.GetAllBelow<Control>().FindAll(static control => control.CanUse);
-        if (buttons.Count == 0 || buttons.Exists(IsUnderMouse)) return;
+        // The first picture fades away, and the busy sign goes by itself.
+        if (buttons.Count == 0 || buttons.Exists(IsUnderMouse) || SplashLoader.IsSeen || GUIRoot.Instance.IsSpinnerEnabled()) return;
         // What has come since lies rightly over it.
         var cover = buttons.Select(static control => Interface.At(Centre(control))?.Thing).FirstOrDefault(static thing => thing.Alive());
-        if (cover.Alive() && coverSince > windowSince) return;
+        if (cover.Alive() && coverSince >= windowSince) return;
         Complain($"A window opens hidden: {Screens.NameOf(top)}\nbehind {PathOf(cover)}");
     }
 
@@ -54,7 +60,8 @@ public sealed class CoverWatch : Watch
         var now = MenuManager.Instance.CurrentMenuType;
         if (now != menu)
         {
-            (menu, menuFor, isMenuHidden) = (now, 0, PopupManager.Instance.GetPopupsCount() > 0 || GUIRoot.Instance.topLayerChild().Alive());
+            // What comes with a menu lies rightly over it.
+            (menu, menuFor, isMenuHidden) = (now, 0, last.Windows > 0 || coverBefore.Alive());
             return;
         }
         isMenuHidden &= PopupManager.Instance.GetPopupsCount() > 0 || GUIRoot.Instance.topLayerChild().Alive();
@@ -71,15 +78,16 @@ public sealed class CoverWatch : Watch
         var cover = GUIRoot.Instance.topLayerChild() is { } reward ? reward.Name : GUIRoot.Instance.IsSpinnerEnabled() ? "the busy sign"
             : !GUIRoot.Instance.InteractableUI ? "a moment without input" : null;
         var key = Array.Find(keys, Input.IsDown) ?? (Input.IsDown(Key.GamepadNorth) ? "Y" : Input.IsDown(Key.PageUp) || Input.IsDown(Key.PageDown) ? "Page" : null);
-        if (key != null)
+        steadyFor = now == last ? steadyFor + 1 : 0;
+        if (key != null && wasSteady && now.Item5 == "InFrontEnd")
         {
             var windows = PopupManager.Instance.GetPopupsCount();
-            if (cover != null && cover == lastCover && (now.Item1 > last.Windows || now.Item2 != last.Menu || now.Item3 != last.IsShopping || now.Item4 != last.Shark))
+            if (cover != null && cover == lastCover && (now.Item1 != last.Windows || now.Item2 != last.Menu || now.Item3 != last.IsShopping || now.Item4 != last.Shark))
                 Complain($"{key} reaches what the mouse cannot: {MenuManager.Instance.CurrentMenuType}\nbehind {cover}: from {last} to {now}");
             else if (last.Windows > 0 && windows >= last.Windows && (now.Item2 != last.Menu || now.Item3 != last.IsShopping || now.Item4 != last.Shark) && now.Item5 == last.State)
                 Complain($"{key} reaches what the mouse cannot: {MenuManager.Instance.CurrentMenuType}\nbehind a window: from {last} to {now}");
         }
-        (last, lastCover) = (now, cover);
+        (last, lastCover, wasSteady) = (now, cover, steadyFor >= FramesToShow);
     }
 
     private void Hear(Button button)

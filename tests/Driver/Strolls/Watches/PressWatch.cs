@@ -1,4 +1,5 @@
 using System.Linq;
+using SharkTide.Outside.common;
 
 namespace SharkTide.Driver;
 
@@ -10,17 +11,21 @@ public sealed class PressWatch : Watch
 {
     private const double SecondsOfTapping = 0.6;
     private const float SamePlace = 30;
-    private const int FramesToAct = 3, FramesOfReturn = 4;
+    private const int FramesToAct = 3, FramesOfReturn = 4, FramesToAnswer = 12;
 
-    private sealed record Press(Button Button, string Words, string Screen, bool IsByKeys, Vector2 At, double Time);
+    /// <summary>Without a button it was meant for the sea, or for nothing.</summary>
+    private sealed record Press(string Button, string Words, bool IsByKeys, Vector2 At, double Time)
+    {
+        public override string ToString() => Button == "" ? "nothing" : $"{Button} '{Words}'";
+    }
 
     /// <summary>What a press can begin or spend.</summary>
-    private sealed record Scene(string State, Outside.common.Sheet? Sheet, UIPopup? Window, MenuManager.EMenuType Menu, bool IsShopping, bool IsEvolving, int Coins, int Gems);
+    private sealed record Scene(string State, Sheet? Sheet, UIPopup? Window, int Windows, MenuManager.EMenuType Menu, bool IsShopping, bool IsEvolving, int Coins, int Gems);
 
-    private Press? last, second, first;
-    private Scene? before;
-    private int framesLeft, framesHere;
-    private bool isListening;
+    private Press? last, second, first, unanswered;
+    private Scene? before, sceneBefore;
+    private int framesLeft, framesHere, framesToAnswer, partsBefore;
+    private bool isListening, hasHeard;
 
     public override void Look()
     {
@@ -28,23 +33,42 @@ public sealed class PressWatch : Watch
         if (!isListening) Interface.ButtonClicked += Hear;
         isListening = true;
         framesHere = Window.HasFocus ? framesHere + 1 : 0;
-        if (last != null && (Input.AxisNow("Horizontal") != 0 || Input.AxisNow("Vertical") != 0)) last = null;
+        HearOthers();
         var now = SceneNow();
-        if (second != null && before != null) Compare(now);
-        before = second == null ? now : before;
+        if (second != null) Compare(now);
+        if (second == null) before = now;
+        if (unanswered != null) WaitForAnswer();
     }
 
     private void Hear(Button button)
     {
-        var press = new Press(button, WordsOn(button), Screens.NameOf(button.Thing), Interface.IsByKeys, Interface.Pointer.Position, Clock.RealNow);
-        if (!press.IsByKeys && framesHere <= FramesOfReturn) Complain($"The click that brings the player back to the window presses something\n{Name(press)}");
+        hasHeard = true;
+        if (before == null) return;
+        var press = new Press($"{Screens.NameOf(button.Thing)}/{button.Thing.Name}", WordsOn(button), Interface.IsByKeys, Interface.Pointer.Position, Clock.RealNow);
+        if (framesHere == 0) Complain($"A press reaches the game while the player is at another program\n{press}");
+        else if (!press.IsByKeys && framesHere <= FramesOfReturn) Complain($"The click that brings the player back to the window presses something\n{press}");
+        if (Input.IsHeld(Key.LeftAlt)) Complain($"A shortcut of the window presses something\n{press}");
         Count("presses of buttons");
-        if (last != null && IsTapped(last, press))
+        if (last != null && IsTapped(last, press) && second == null)
         {
             Count("second presses");
             (first, second, framesLeft) = (last, press, FramesToAct);
         }
+        if (PopupManager.Instance.Notification.Alive() && PopupManager.Instance.GetPopupsCount() == 0 && GameCommands.State == "InFrontEnd")
+        {
+            (unanswered, framesToAnswer, partsBefore, sceneBefore) = (press, FramesToAnswer, Screens.Parts, before);
+        }
         last = press;
+    }
+
+    /// <summary>Taps on the sprint key, and clicks that lead the shark, are meant for the sea.</summary>
+    private void HearOthers()
+    {
+        var isKey = Input.IsDown("Submit") || Input.IsDown(Key.Space);
+        var isButton = hasHeard;
+        hasHeard = false;
+        if (isButton || !isKey && !Input.IsUp(Key.MouseLeft)) return;
+        last = new Press("", "", isKey, Interface.Pointer.Position, Clock.RealNow);
     }
 
     private static bool IsTapped(Press one, Press next) => next.Time - one.Time <= SecondsOfTapping && one.IsByKeys == next.IsByKeys
@@ -52,21 +76,34 @@ public sealed class PressWatch : Watch
 
     private void Compare(Scene now)
     {
-        var isSame = first!.Button == second!.Button && first.Words == second.Words;
-        var found = $"first {Name(first)}, then {Name(second)}\nfrom {before}\nto {now}";
-        if (now.Coins < before!.Coins || now.Gems < before.Gems) Complain((isSame ? "The second of two quick presses pays once more: " : "The second of two quick presses pays for something else: ") + $"{second.Screen}\n{found}");
-        else if (!isSame && now with { Coins = 0, Gems = 0 } != before with { Coins = 0, Gems = 0 } && IsBeginning(now)) Complain($"The second of two quick presses begins something else: {first.Screen}, {second.Screen}\n{found}");
+        // What has come anew with the same words asks for the same.
+        var isSame = first!.ToString() == second!.ToString();
+        var (where, found) = (second!.Button, $"first {first}, then {second}\nfrom {before}\nto {now}");
+        if (now.Coins < before!.Coins || now.Gems < before.Gems)
+        {
+            Complain($"The second of two quick presses pays {(isSame ? "once more" : "for something else")}: {where}\n{found}");
+        }
+        else if (!isSame && HasBegun(now)) Complain($"The second of two quick presses begins something else: {where}\n{found}");
         else if (--framesLeft > 0) return;
         second = null;
     }
 
     /// <summary>Something has come, and not only gone.</summary>
-    private bool IsBeginning(Scene now) => now.State != before!.State || now.Sheet.Alive() && now.Sheet != before.Sheet || now.Window.Alive() && now.Window != before.Window
+    private bool HasBegun(Scene now) => now.State != before!.State || now.Sheet.Alive() && now.Sheet != before.Sheet || now.Windows > before.Windows || now.Windows == before.Windows && now.Window != before.Window
         || now.Menu != before.Menu || now.IsShopping && !before.IsShopping || now.IsEvolving && !before.IsEvolving;
 
-    private static Scene SceneNow() => new(GameCommands.State, Outside.common.Sheet.Current, PopupManager.Instance.GetCurrentPopup<UIPopup>(), MenuManager.Instance.CurrentMenuType,
+    private void WaitForAnswer()
+    {
+        if (SceneNow() != sceneBefore || Screens.Parts != partsBefore || !PopupManager.Instance.Notification.Alive()) unanswered = null;
+        else if (--framesToAnswer == 0)
+        {
+            Complain($"A notice makes the menu deaf\n{unanswered}");
+            unanswered = null;
+        }
+    }
+
+    private static Scene SceneNow() => new(GameCommands.State, Sheet.Current, PopupManager.Instance.GetCurrentPopup<UIPopup>(), PopupManager.Instance.GetPopupsCount(), MenuManager.Instance.CurrentMenuType,
         Moment.IsShopping, Moment.Menu.OrNone() is { mIsVaderEdulving: true }, PurseWatch.Purse.Coins, PurseWatch.Purse.Gems);
 
     private static string WordsOn(Button button) => string.Join(' ', button.Thing.GetAllBelow<Label>().Select(static label => label.Text));
-    private static string Name(Press press) => $"{press.Screen}/{press.Button.Thing.Name} '{press.Words}'";
 }

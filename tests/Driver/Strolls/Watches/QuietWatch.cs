@@ -70,6 +70,8 @@ public sealed class QuietWatch : Watch
 
     private void LookAtRun()
     {
+        Expect("Time runs on behind the results", GameCommands.State != "ResultsScreen" || Clock.Scale > 0, Soon, static () => $"{App.PauseStack.Count} want a pause");
+        Expect("The sea waits for who is elsewhere", Window.HasFocus || !Moment.IsSwimming, 60);
         var isSwimming = Moment.IsSwimming;
         var isSlow = App.gameLogic.Alive() && App.gameLogic.m_isInSlowMotion;
         Expect("Time runs while the shark swims", !isSwimming || Clock.Scale == 1 || isSlow, 60, static () => Clock.Scale.ToString());
