@@ -60,6 +60,8 @@ public sealed partial class Stroller
     {
         // The purse is everywhere, and would lead him into the store all day.
         if (random.Next(6) > 0 && seen.FindAll(static control => !control.Thing.GetAbove<UICurrency>().Alive()) is { Count: > 0 } others) seen = others;
+        // What a screen is there for leads on, or he would seldom get to the end of a long way.
+        if (place != MainMenu && random.Next(4) == 0 && seen.FindAll(static control => control.IsMain) is { Count: > 0 } mains) seen = mains;
         if (place != MainMenu) return Rarest(seen, NameOf);
         var again = random.Next(Math.Min(novelties, 20) + 2) >= 2 ? seen.FindAll(control => NameOf(control) == lastEntry) : [];
         var chosen = Rarest(again.Count > 0 ? again : seen, control => NameOf(control) + (again.Count > 0 ? " again" : ""));

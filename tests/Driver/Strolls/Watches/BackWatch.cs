@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Outside.common;
 using Menu = MenuManager.EMenuType;
 
@@ -15,7 +16,8 @@ public sealed class BackWatch : Watch
     private readonly List<Menu> way = [];
     private Place? last, pressedIn;
     private string name = "", button = "";
-    private Menu expected;
+    private Menu[] expected = [];
+    private bool hasSwum;
     private int restedFor, waitedFor, arrivedFor;
 
     public override void Look()
@@ -32,22 +34,28 @@ public sealed class BackWatch : Watch
 
     private void Walk(Place now)
     {
+        hasSwum |= now.State == "InGame";
         if (now.Menu is Menu.None or Menu.LoadingSpinner || way.Count > 0 && way[^1] == now.Menu) return;
+        hasSwum = last is { State: not "InFrontEnd" } || last is { Menu: Menu.None or Menu.LoadingSpinner } && hasSwum;
         var step = way.IndexOf(now.Menu);
         if (step >= 0) way.RemoveRange(step, way.Count - step);
         way.Add(now.Menu);
     }
 
     private static bool IsToLead(Place here) => here.Top.Alive() ? here.Top is { HasWayBack: true, IsNews: false, State: UIPopup.EState.Running }
-        : here.State == "InFrontEnd" ? here.Menu is not (Menu.None or Menu.LoadingSpinner) && !PopupManager.Instance.Notification.Alive()
+        : here.State == "InFrontEnd" ? here.Menu is not (Menu.None or Menu.LoadingSpinner) && !IsWithoutWayBack && !PopupManager.Instance.Notification.Alive()
         : here.State == "InGame" && (here.IsMap || Moment.IsSwimming || App.paused);
+
+    /// <summary>After an opponent is found the player has to go on, and the button that leads back is hidden.</summary>
+    private static bool IsWithoutWayBack => MenuManager.Instance.GetCurrentMenu.OrNone()?.Thing.GetBelow<QZM.MenuBase>().OrNone()?.Thing.Child("ButtonBack") is { On: false };
 
     private void Begin(Place here)
     {
         (pressedIn, waitedFor, arrivedFor) = (here, 0, 0);
         button = Input.IsDown("Back") ? "B" : "Esc";
         name = here.Top.Alive() ? Screens.NameOf(here.Top) : here.IsMap ? "the map" : here.State == "InGame" ? "a run" : here.IsShopping ? "the shop" : here.Menu.ToString();
-        expected = way.Count > 1 ? way[^2] : Menu.None;
+        // What led to a run is over with it, and its results lead to any screen before it.
+        expected = [.. way.SkipLast(1).Skip(hasSwum ? 0 : way.Count - 2)];
         Count("ways back");
     }
 
@@ -70,7 +78,7 @@ public sealed class BackWatch : Watch
         if (here.State != "InFrontEnd") return null;
         if (here.Top.Alive() || here.Windows > 0) return now.Top == here.Top && now.Top.Alive() ? "itself" : now.Menu != here.Menu ? now.Menu.ToString() : null;
         if (here.IsShopping) return now.Menu != here.Menu ? now.Menu.ToString() : now.IsShopping && now.Parts == here.Parts ? "itself" : null;
-        return here.Menu is Menu.Main or Menu.FirstRun || now.Menu == here.Menu || now.Menu == expected ? null : now.Menu.ToString();
+        return here.Menu is Menu.Main or Menu.FirstRun || now.Menu == here.Menu || Array.IndexOf(expected, now.Menu) >= 0 ? null : now.Menu.ToString();
     }
 
     private static Place Now() => new(GameCommands.State, MenuManager.Instance.CurrentMenuType, Moment.IsShopping,

@@ -14,7 +14,7 @@ public sealed class PressWatch : Watch
     private const int FramesToAct = 3, FramesOfReturn = 4, FramesToAnswer = 12;
 
     /// <summary>Without a button it was meant for the sea, or for nothing.</summary>
-    private sealed record Press(string Button, string Words, bool IsByKeys, Vector2 At, double Time)
+    private sealed record Press(string Button, string Words, bool LeadsBack, bool IsByKeys, Vector2 At, double Time)
     {
         public override string ToString() => Button == "" ? "nothing" : $"{Button} '{Words}'";
     }
@@ -44,7 +44,7 @@ public sealed class PressWatch : Watch
     {
         hasHeard = true;
         if (before == null) return;
-        var press = new Press($"{Screens.NameOf(button.Thing)}/{button.Thing.Name}", WordsOn(button), Interface.IsByKeys, Interface.Pointer.Position, Clock.RealNow);
+        var press = PressOf(button);
         if (framesHere == 0) Complain($"A press reaches the game while the player is at another program\n{press}");
         else if (!press.IsByKeys && framesHere <= FramesOfReturn) Complain($"The click that brings the player back to the window presses something\n{press}");
         if (Input.IsHeld(Key.LeftAlt)) Complain($"A shortcut of the window presses something\n{press}");
@@ -68,8 +68,13 @@ public sealed class PressWatch : Watch
         var isButton = hasHeard;
         hasHeard = false;
         if (isButton || !isKey && !Input.IsUp(Key.MouseLeft)) return;
-        last = new Press("", "", isKey, Interface.Pointer.Position, Clock.RealNow);
+        // One that was not ready yet is meant all the same.
+        var meant = isKey ? null : Interface.At(Interface.Pointer.Position)?.Thing.GetAbove<Button>();
+        last = PressOf(meant) with { IsByKeys = isKey };
     }
+
+    private static Press PressOf(Button? button) => new(button.Alive() ? $"{Screens.NameOf(button.Thing)}/{button.Thing.Name}" : "",
+        button.Alive() ? WordsOn(button) : "", button is { ComesLast: true }, Interface.IsByKeys, Interface.Pointer.Position, Clock.RealNow);
 
     private static bool IsTapped(Press one, Press next) => next.Time - one.Time <= SecondsOfTapping && one.IsByKeys == next.IsByKeys
         && (next.IsByKeys || Vector2.Distance(one.At, next.At) < SamePlace);
@@ -83,7 +88,7 @@ public sealed class PressWatch : Watch
         {
             Complain($"The second of two quick presses pays {(isSame ? "once more" : "for something else")}: {where}\n{found}");
         }
-        else if (!isSame && HasBegun(now)) Complain($"The second of two quick presses begins something else: {where}\n{found}");
+        else if (!isSame && !second.LeadsBack && HasBegun(now)) Complain($"The second of two quick presses begins something else: {where}\n{found}");
         else if (--framesLeft > 0) return;
         second = null;
     }

@@ -71,6 +71,7 @@ public sealed class QuietWatch : Watch
     private void LookAtRun()
     {
         Expect("Time runs on behind the results", GameCommands.State != "ResultsScreen" || Clock.Scale > 0, Soon, static () => $"{App.PauseStack.Count} want a pause");
+        Expect("A run is over when its results are shown", GameCommands.State != "ResultsScreen" || App.paused, Soon);
         Expect("The sea waits for who is elsewhere", Window.HasFocus || !Moment.IsSwimming, 60);
         var isSwimming = Moment.IsSwimming;
         var isSlow = App.gameLogic.Alive() && App.gameLogic.m_isInSlowMotion;
