@@ -30,7 +30,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
 
     private static InventoryManager Bag => Deza._Instance._InventoryManager;
     private static PersistenceData Save => Deza._PersistenceManager.qzmPersistenceData;
-    internal static bool IsLoaded => Deza._Instance.Alive() && Deza._PersistenceManager.mLocalSaveLoadedAndPopulated;
+    private static bool IsLoaded => Deza._Instance.Alive() && Deza._PersistenceManager.mLocalSaveLoadedAndPopulated;
 
     /// <summary>What the other process does. The game's own log goes to the error output.</summary>
     public static int Live(string lifeFile, string profile)

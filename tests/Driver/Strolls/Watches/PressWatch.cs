@@ -14,7 +14,7 @@ public sealed class PressWatch : Watch
     private const int FramesToAct = 3, FramesOfReturn = 4, FramesToAnswer = 12;
 
     /// <summary>Without a button it was meant for the sea, or for nothing.</summary>
-    private sealed record Press(string Button, string Words, bool LeadsBack, bool IsByKeys, Vector2 At, double Time)
+    private sealed record Press(string Button, string Words, bool LeadsBack, bool IsByKeys, Vector2 At, double Time, (int Coins, int Gems) Purse)
     {
         public override string ToString() => Button == "" ? "nothing" : $"{Button} '{Words}'";
     }
@@ -74,7 +74,7 @@ public sealed class PressWatch : Watch
     }
 
     private static Press PressOf(Button? button) => new(button.Alive() ? $"{Screens.NameOf(button.Thing)}/{button.Thing.Name}" : "",
-        button.Alive() ? WordsOn(button) : "", button is { ComesLast: true }, Interface.IsByKeys, Interface.Pointer.Position, Clock.RealNow);
+        button.Alive() ? WordsOn(button) : "", button is { ComesLast: true }, Interface.IsByKeys, Interface.Pointer.Position, Clock.RealNow, PurseWatch.Purse);
 
     private static bool IsTapped(Press one, Press next) => next.Time - one.Time <= SecondsOfTapping && one.IsByKeys == next.IsByKeys
         && (next.IsByKeys || Vector2.Distance(one.At, next.At) < SamePlace);
@@ -84,7 +84,9 @@ public sealed class PressWatch : Watch
         // What has come anew with the same words asks for the same.
         var isSame = first!.ToString() == second!.ToString();
         var (where, found) = (second!.Button, $"first {first}, then {second}\nfrom {before}\nto {now}");
-        if (now.Coins < before!.Coins || now.Gems < before.Gems)
+        // The first may have come too early to count.
+        var hasPaid = before!.Coins < first.Purse.Coins || before.Gems < first.Purse.Gems;
+        if ((hasPaid || !isSame) && (now.Coins < before.Coins || now.Gems < before.Gems))
         {
             Complain($"The second of two quick presses pays {(isSame ? "once more" : "for something else")}: {where}\n{found}");
         }
