@@ -94,14 +94,8 @@ public sealed class CoverWatch : Watch
     {
         if (!Interface.IsByKeys || Input.IsUp(Key.MouseLeft) || !Input.IsDown("Submit") && !Input.IsDown(Key.Space)) return;
         Count("presses by keys");
-        if (IsUnderMouse(button) || IsScrolledAway(button)) return;
+        if (Interface.IsReachable(button)) return;
         Complain($"Enter reaches what the mouse cannot: {Screens.NameOf(button.Thing)}\n{PathOf(button.Thing)} behind {PathOf(Interface.At(Centre(button))?.Thing)}");
-    }
-
-    private static bool IsScrolledAway(Control control)
-    {
-        for (var t = control.Thing.Parent; t.Alive(); t = t.Parent) if (t.Has<Mask>() && !t.Get<Engine.Area>()!.Contains(Centre(control))) return true;
-        return false;
     }
 
     private static bool IsUnderMouse(Control control) => control.Thing.Has<Engine.Area>() && Interface.At(Centre(control))?.Thing.GetAbove<Control>() == control;
