@@ -69,7 +69,7 @@ public sealed class PressWatch : Watch
         hasHeard = false;
         if (isButton || !isKey && !Input.IsUp(Key.MouseLeft)) return;
         // One that was not ready yet is meant all the same.
-        var meant = isKey ? Interface.Selected?.Get<Button>() : Interface.At(Interface.Pointer.Position)?.Thing.GetAbove<Button>();
+        var meant = isKey ? Interface.Selected.OrNone()?.Get<Button>() : Interface.At(Interface.Pointer.Position)?.Thing.GetAbove<Button>();
         last = PressOf(meant) with { IsByKeys = isKey };
     }
 
