@@ -7,7 +7,7 @@ namespace SharkTide.Driver;
 /// <summary>Esc and B lead from every screen and window to where the player came from.</summary>
 public sealed class BackWatch : Watch
 {
-    private const int FramesOfRest = 25, FramesToLead = 75, FramesToArrive = 6;
+    private const int FramesOfRest = 25, FramesToLead = 75, FramesToArrive = 30;
 
     /// <summary>What lies before the player: the menu with its parts, and the windows over it.</summary>
     private sealed record Place(string State, Menu Menu, bool IsShopping, bool IsMap, bool IsPaused, UIPopup? Top, int Windows, int Parts, int Shark);
@@ -42,9 +42,10 @@ public sealed class BackWatch : Watch
         way.Add(now.Menu);
     }
 
+    /// <summary>In the sea B has nothing to lead back to, but Esc pauses.</summary>
     private static bool IsToLead(Place here) => here.Top.Alive() ? here.Top is { HasWayBack: true, IsNews: false, State: UIPopup.EState.Running }
         : here.State == "InFrontEnd" ? here.Menu is not (Menu.None or Menu.LoadingSpinner) && !IsWithoutWayBack && !PopupManager.Instance.Notification.Alive()
-        : here.State == "InGame" && (here.IsMap || Moment.IsSwimming || App.paused);
+        : here.State == "InGame" && (here.IsMap || Input.IsDown("Cancel") && (Moment.IsSwimming || App.paused));
 
     /// <summary>After an opponent is found the player has to go on, and the button that leads back is hidden.</summary>
     private static bool IsWithoutWayBack => MenuManager.Instance.GetCurrentMenu.OrNone()?.Thing.GetBelow<QZM.MenuBase>().OrNone()?.Thing.Child("ButtonBack") is { On: false };
@@ -76,7 +77,8 @@ public sealed class BackWatch : Watch
         if (Sheet.Current.Alive()) return null;
         // Only menus have to lead to another one.
         if (here.State != "InFrontEnd") return null;
-        if (here.Top.Alive() || here.Windows > 0) return now.Top == here.Top && now.Top.Alive() ? "itself" : now.Menu != here.Menu ? now.Menu.ToString() : null;
+        if (here.Top.Alive() || here.Windows > 0) return now.Top == here.Top && now.Top.Alive() ? "itself" : now.Menu != here.Menu ? now.Menu.ToString()
+            : now.Shark != here.Shark && now is { Menu: Menu.Main, Windows: 0 } ? "another shark" : null;
         if (here.IsShopping) return now.Menu != here.Menu ? now.Menu.ToString() : now.IsShopping && now.Parts == here.Parts ? "itself" : null;
         return here.Menu is Menu.Main or Menu.FirstRun || now.Menu == here.Menu || Array.IndexOf(expected, now.Menu) >= 0 ? null : now.Menu.ToString();
     }

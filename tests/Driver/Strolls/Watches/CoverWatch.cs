@@ -8,15 +8,18 @@ public sealed class CoverWatch : Watch
 {
     private const int FramesToShow = 20;
 
-    private static readonly string[] keys = ["Missions", "Map", "Cancel", "Back", "L1", "R1", "Power", "Submit", "Pause", "Select"];
+    private static readonly string[] keys = ["Missions", "Map", "Cancel", "Back", "L1", "R1", "Power", "Pause", "Select"];
+
+    private sealed record Scene(int Windows, MenuManager.EMenuType Menu, bool IsShopping, SharkType? Shark, string State);
 
     private UIPopup? window;
     private MenuManager.EMenuType menu;
     private Thing? coverBefore;
-    private (int Windows, MenuManager.EMenuType Menu, bool IsShopping, SharkType? Shark, string State) last;
-    private string? lastCover;
+    private Scene last = new(0, default, false, null, "");
+    private string? lastCover, suspicion;
+    private double coverSince, windowSince;
     private int windowFor, menuFor, steadyFor;
-    private bool isListening, isMenuHidden, wasSteady;
+    private bool isListening, isMenuHidden;
 
     public override void Look()
     {
@@ -50,8 +53,6 @@ public sealed class CoverWatch : Watch
         Complain($"A window opens hidden: {Screens.NameOf(top)}\nbehind {PathOf(cover)}");
     }
 
-    private double coverSince, windowSince;
-
     private void LookAtMenu()
     {
         if (windowFor == 0) windowSince = Clock.RealNow;
@@ -74,21 +75,24 @@ public sealed class CoverWatch : Watch
     /// <summary>Keys with a meaning of their own have to ask what lies over their screen.</summary>
     private void LookAtKeys()
     {
-        var now = (PopupManager.Instance.GetPopupsCount(), MenuManager.Instance.CurrentMenuType, Moment.IsShopping, SharksCarouselManager.Instance.OrNone()?.ActiveShark, GameCommands.State);
-        var cover = GUIRoot.Instance.topLayerChild() is { } reward ? reward.Name : GUIRoot.Instance.IsSpinnerEnabled() ? "the busy sign"
-            : !GUIRoot.Instance.InteractableUI ? "a moment without input" : null;
+        var now = new Scene(PopupManager.Instance.GetPopupsCount(), MenuManager.Instance.CurrentMenuType, Moment.IsShopping, SharksCarouselManager.Instance.OrNone()?.ActiveShark, GameCommands.State);
+        var cover = CoverNow();
+        // A key that has taken the cover away may well open something.
+        if (suspicion != null && cover == lastCover) Complain(suspicion);
+        suspicion = null;
         var key = Array.Find(keys, Input.IsDown) ?? (Input.IsDown(Key.GamepadNorth) ? "Y" : Input.IsDown(Key.PageUp) || Input.IsDown(Key.PageDown) ? "Page" : null);
-        steadyFor = now == last ? steadyFor + 1 : 0;
-        if (key != null && wasSteady && now.Item5 == "InFrontEnd")
+        var hasMoved = now with { Windows = last.Windows } != last;
+        if (key != null && steadyFor >= FramesToShow && cover == lastCover && now.State == "InFrontEnd" && last.State == now.State)
         {
-            var windows = PopupManager.Instance.GetPopupsCount();
-            if (cover != null && cover == lastCover && (now.Item1 != last.Windows || now.Item2 != last.Menu || now.Item3 != last.IsShopping || now.Item4 != last.Shark))
-                Complain($"{key} reaches what the mouse cannot: {MenuManager.Instance.CurrentMenuType}\nbehind {cover}: from {last} to {now}");
-            else if (last.Windows > 0 && windows >= last.Windows && (now.Item2 != last.Menu || now.Item3 != last.IsShopping || now.Item4 != last.Shark) && now.Item5 == last.State)
-                Complain($"{key} reaches what the mouse cannot: {MenuManager.Instance.CurrentMenuType}\nbehind a window: from {last} to {now}");
+            var behind = cover != null && now != last ? cover : last.Windows > 0 && now.Windows >= last.Windows && hasMoved ? "a window" : null;
+            if (behind != null) suspicion = $"{key} reaches what the mouse cannot: {now.Menu}\nbehind {behind}, from {last} to {now}";
         }
-        (last, lastCover, wasSteady) = (now, cover, steadyFor >= FramesToShow);
+        steadyFor = now == last ? steadyFor + 1 : 0;
+        (last, lastCover) = (now, cover);
     }
+
+    private static string? CoverNow() => GUIRoot.Instance.topLayerChild() is { } reward ? reward.Name : GUIRoot.Instance.IsSpinnerEnabled() ? "the busy sign"
+        : GUIRoot.Instance.InteractableUI ? null : "a moment without input";
 
     private void Hear(Button button)
     {
