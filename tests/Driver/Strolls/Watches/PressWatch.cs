@@ -61,20 +61,21 @@ public sealed class PressWatch : Watch
         last = press;
     }
 
+    private static bool IsKey => Input.IsDown("Submit") || Input.IsDown(Key.Space);
+
     /// <summary>Taps on the sprint key, and clicks that lead the shark, are meant for the sea.</summary>
     private void HearOthers()
     {
-        var isKey = Input.IsDown("Submit") || Input.IsDown(Key.Space);
         var isButton = hasHeard;
         hasHeard = false;
-        if (isButton || !isKey && !Input.IsUp(Key.MouseLeft)) return;
+        if (isButton || !IsKey && !Input.IsUp(Key.MouseLeft)) return;
         // One that was not ready yet is meant all the same.
-        var meant = isKey ? Interface.Selected.OrNone()?.Get<Button>() : Interface.At(Interface.Pointer.Position)?.Thing.GetAbove<Button>();
-        last = PressOf(meant) with { IsByKeys = isKey };
+        var meant = IsKey ? Interface.Selected.OrNone()?.Get<Button>() : Interface.At(Interface.Pointer.Position)?.Thing.GetAbove<Button>();
+        last = PressOf(meant);
     }
 
     private static Press PressOf(Button? button) => new(button.Alive() ? $"{Screens.NameOf(button.Thing)}/{button.Thing.Name}" : "",
-        button.Alive() ? WordsOn(button) : "", button is { ComesLast: true }, Interface.IsByKeys, Interface.Pointer.Position, Clock.RealNow, PurseWatch.Purse);
+        button.Alive() ? WordsOn(button) : "", button is { ComesLast: true }, IsKey, Interface.Pointer.Position, Clock.RealNow, PurseWatch.Purse);
 
     private static bool IsTapped(Press one, Press next) => next.Time - one.Time <= SecondsOfTapping && one.IsByKeys == next.IsByKeys
         && (next.IsByKeys || Vector2.Distance(one.At, next.At) < SamePlace);
