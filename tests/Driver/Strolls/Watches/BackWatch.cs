@@ -7,7 +7,7 @@ namespace SharkTide.Driver;
 /// <summary>Esc and B lead from every screen and window to where the player came from.</summary>
 public sealed class BackWatch : Watch
 {
-    private const int FramesOfRest = 25, FramesToLead = 75, FramesToArrive = 30;
+    private const int FramesOfRest = 25, FramesToLead = 75, FramesToArrive = 30, FramesOfPress = 3, MostFramesOfWaiting = 750;
 
     /// <summary>What lies before the player: the menu with its parts, and the windows over it.</summary>
     private sealed record Place(string State, Menu Menu, bool IsShopping, bool IsMap, bool IsPaused, UIPopup? Top, int Windows, int Parts, int Shark);
@@ -62,12 +62,19 @@ public sealed class BackWatch : Watch
 
     private void Follow(Place now)
     {
-        var hasLed = now with { Shark = 0 } != pressedIn! with { Shark = 0 } || Sheet.Current.Alive() || now.Shark != pressedIn!.Shark;
-        if (GUIRoot.Instance.IsSpinnerEnabled() && waitedFor < 10 * FramesToLead) { waitedFor++; return; }
-        if (!hasLed && ++waitedFor < FramesToLead) return;
-        if (hasLed && ++arrivedFor < FramesToArrive) return;
-        if (!hasLed) Complain($"{button} does nothing in {name}");
-        else if (Wrong(now) is { } where) Complain($"{button} does not lead back from {name}, but to {where}\n{pressedIn}\n{now}\nby way of {string.Join(", ", way)}");
+        if (GUIRoot.Instance.IsSpinnerEnabled() && waitedFor++ < MostFramesOfWaiting) return;
+        if (arrivedFor == 0 && now == pressedIn && !Sheet.Current.Alive())
+        {
+            if (++waitedFor < FramesToLead) return;
+            Complain($"{button} does nothing in {name}");
+        }
+        else
+        {
+            // Whatever he does next leads elsewhere.
+            var isNext = arrivedFor > FramesOfPress && Input.IsAnyUsed;
+            if (!isNext && ++arrivedFor < FramesToArrive) return;
+            if (Wrong(isNext ? last! : now) is { } where) Complain($"{button} does not lead back from {name}, but to {where}\n{pressedIn}\n{now}\nby way of {string.Join(", ", way)}");
+        }
         pressedIn = null;
     }
 

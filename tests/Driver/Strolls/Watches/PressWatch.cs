@@ -54,7 +54,7 @@ public sealed class PressWatch : Watch
             Count("second presses");
             (first, second, framesLeft) = (last, press, FramesToAct);
         }
-        if (PopupManager.Instance.Notification.Alive() && PopupManager.Instance.GetPopupsCount() == 0 && GameCommands.State == "InFrontEnd")
+        if (PopupManager.Instance.Notification.Alive() && PopupManager.Instance.GetPopupsCount() == 0 && GameCommands.State == "InFrontEnd" && last?.ToString() != press.ToString())
         {
             (unanswered, framesToAnswer, partsBefore, sceneBefore) = (press, FramesToAnswer, Screens.Parts, before);
         }
@@ -70,12 +70,12 @@ public sealed class PressWatch : Watch
         hasHeard = false;
         if (isButton || !IsKey && !Input.IsUp(Key.MouseLeft)) return;
         // One that was not ready yet is meant all the same.
-        var meant = IsKey ? Interface.Selected.OrNone()?.Get<Button>() : Interface.At(Interface.Pointer.Position)?.Thing.GetAbove<Button>();
+        var meant = IsKey ? Interface.Selected.OrNone()?.Get<Button>() : Interface.At(Interface.Pointer.PressedAt)?.Thing.GetAbove<Button>();
         last = PressOf(meant);
     }
 
     private static Press PressOf(Button? button) => new(button.Alive() ? $"{Screens.NameOf(button.Thing)}/{button.Thing.Name}" : "",
-        button.Alive() ? WordsOn(button) : "", button is { ComesLast: true }, IsKey, Interface.Pointer.Position, Clock.RealNow, PurseWatch.Purse);
+        button.Alive() ? WordsOn(button) : "", button is { ComesLast: true }, IsKey, Interface.Pointer.PressedAt, Clock.RealNow, PurseWatch.Purse);
 
     private static bool IsTapped(Press one, Press next) => next.Time - one.Time <= SecondsOfTapping && one.IsByKeys == next.IsByKeys
         && (next.IsByKeys || Vector2.Distance(one.At, next.At) < SamePlace);
