@@ -17,6 +17,7 @@ public sealed class BackWatch : Watch
     private Place? last, pressedIn;
     private string name = "", button = "";
     private Menu[] expected = [];
+    private Menu opener;
     private bool hasSwum;
     private int restedFor, waitedFor, arrivedFor;
 
@@ -37,18 +38,20 @@ public sealed class BackWatch : Watch
         hasSwum |= now.State == "InGame";
         if (now.Menu is Menu.None or Menu.LoadingSpinner || way.Count > 0 && way[^1] == now.Menu) return;
         hasSwum = last is { State: not "InFrontEnd" } || last is { Menu: Menu.None or Menu.LoadingSpinner } && hasSwum;
+        if (way.Count > 0) opener = way[^1];
         var step = way.IndexOf(now.Menu);
         if (step >= 0) way.RemoveRange(step, way.Count - step);
         way.Add(now.Menu);
     }
 
-    /// <summary>In the sea B has nothing to lead back to, but Esc pauses.</summary>
-    private static bool IsToLead(Place here) => here.Top.Alive() ? here.Top is { HasWayBack: true, IsNews: false, State: UIPopup.EState.Running }
-        : here.State == "InFrontEnd" ? here.Menu is not (Menu.None or Menu.LoadingSpinner) && !IsWithoutWayBack && !PopupManager.Instance.Notification.Alive()
-        : here.State == "InGame" && (here.IsMap || Input.IsDown("Cancel") && (Moment.IsSwimming || App.paused));
+    /// <summary>In the sea B has nothing to lead back to, but Esc pauses. Where a notice is shown, it goes first.</summary>
+    private static bool IsToLead(Place here) => !PopupManager.Instance.Notification.Alive() && (here.Top.Alive() ? here.Top is { HasWayBack: true, IsNews: false, State: UIPopup.EState.Running }
+        : here.State == "InFrontEnd" ? here.Menu is not (Menu.None or Menu.LoadingSpinner) && !IsWithoutWayBack
+        : here.State == "InGame" && (here.IsMap || Input.IsDown("Cancel") && (Moment.IsSwimming || App.paused)));
 
-    /// <summary>After an opponent is found the player has to go on, and the button that leads back is hidden.</summary>
-    private static bool IsWithoutWayBack => MenuManager.Instance.GetCurrentMenu.OrNone()?.Thing.GetBelow<QZM.MenuBase>().OrNone()?.Thing.Child("ButtonBack") is { On: false };
+    /// <summary>An opponent is sought, which passes by itself, or is found, and the button that leads back is hidden.</summary>
+    private static bool IsWithoutWayBack => MenuManager.Instance.GetCurrentMenu.OrNone() is { } menu
+        && (menu is QZM.Menu_PVPProcess || menu.Thing.GetBelow<QZM.MenuBase>().OrNone()?.Thing.Child("ButtonBack") is { On: false });
 
     private void Begin(Place here)
     {
@@ -56,7 +59,7 @@ public sealed class BackWatch : Watch
         button = Input.IsDown("Back") ? "B" : "Esc";
         name = here.Top.Alive() ? Screens.NameOf(here.Top) : here.IsMap ? "the map" : here.State == "InGame" ? "a run" : here.IsShopping ? "the shop" : here.Menu.ToString();
         // What led to a run is over with it, and its results lead to any screen before it.
-        expected = [.. way.SkipLast(1).Skip(hasSwum ? 0 : way.Count - 2)];
+        expected = [opener, .. way.SkipLast(1).Skip(hasSwum ? 0 : way.Count - 2)];
         Count("ways back");
     }
 

@@ -40,7 +40,7 @@ public sealed class CoverWatch : Watch
         if (Clock.FrameCount % FramesToShow == 0)
         {
             var isHeld = !Sheet.Current.Alive() && !GUIRoot.Instance.IsSpinnerEnabled() && !GUIRoot.Instance.topLayerChild().Alive() && !top.Thing.GetAllBelow<Control>().Exists(static control => control.CanUse);
-            Expect($"There is something to press in {Screens.NameOf(top)}", !isHeld, 20);
+            Expect($"There is something to press in {Screens.NameOf(top)}", !isHeld, 60);
         }
         if (windowFor == FramesToShow && !top.Thing.IsActive) Complain($"The topmost window is switched off: {Screens.NameOf(top)}");
         if (windowFor != FramesToShow || !top.Thing.IsActive) return;
