@@ -108,6 +108,7 @@ public sealed partial class Session
     {
         var hook = Word(words, 0) switch { "minimise" => "WindowMinimised", "restore" => "WindowRestored", _ => null };
         if (words[0] == "close") { Window.WantsToClose = true; return; }
+        if (words[0] is "leave" or "return") { Window.HasFocus = words[0] == "return"; return; }
         if (hook != null) { foreach (var thing in World.Roots.ToArray()) if (thing.IsActive) thing.TellBelow(hook); return; }
         if (!Draws) throw new ScriptException("needs a window: --window");
         Raylib_cs.Raylib.SetWindowSize((int)Number(words, 0), (int)Number(words, 1));
