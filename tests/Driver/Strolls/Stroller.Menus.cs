@@ -54,6 +54,8 @@ public sealed partial class Stroller
         // The purse is everywhere, and would lead him into the store all day.
         if (random.Next(6) > 0 && seen.FindAll(static control => !control.Thing.GetAbove<UICurrency>().Alive()) is { Count: > 0 } others) seen = others;
         if (place != MainMenu) return Rarest(seen, NameOf);
+        // Every day something else waits behind the badges.
+        if (random.Next(4) == 0 && seen.FindAll(static control => BadgeWatch.MayCall(control.Thing)) is { Count: > 0 } doors) return doors[random.Next(doors.Count)];
         var again = random.Next(Math.Min(novelties, 20) + 2) >= 2 ? seen.FindAll(control => NameOf(control) == lastEntry) : [];
         var chosen = Rarest(again.Count > 0 ? again : seen, control => NameOf(control) + (again.Count > 0 ? " again" : ""));
         (lastEntry, novelties) = (NameOf(chosen), 0);
@@ -114,6 +116,6 @@ public sealed partial class Stroller
 
     private static Vector2 CentreOf(Control control) => control.Get<Engine.Area>()!.OnCanvas.Centre;
 
-    private static bool IsSeen(Control control) => control.CanUse && control.Thing.Has<Engine.Area>()
+    public static bool IsSeen(Control control) => control.CanUse && control.Thing.Has<Engine.Area>()
         && CentreOf(control) is { X: > 0 and < 1920, Y: > 0 and < 1080 } at && Interface.At(at)?.Thing.GetAbove<Control>() == control;
 }

@@ -1,0 +1,121 @@
+using System.Linq;
+using QZM;
+
+namespace SharkTide.Driver;
+
+/// <summary>
+/// A badge stands exactly when something waits behind it. What waits is what the screen behind it offers: at every visit that is
+/// compared with the badge by which the player came, and when he is back with the one that he finds.
+/// </summary>
+public sealed class BadgeWatch : Watch
+{
+    private const int FramesToOpen = 45;
+
+    private readonly Way[] ways =
+    [
+        new("the daily tasks", static () => Sign<DailySharkMissionButton>(static button => button.tipGO),
+            static () => Open<MenuDailyShark>() is { Views.Count: > 0 } board ? Number(board.Views.Any(static note => note.claim.IsActive)) : null),
+        new("the expeditions", static () => Sign<MissionDiscoveryEnter>(static button => button.Thing.GetBelow<NotificationGlobe>(withInactive: true)!.Thing),
+            static () => Open<MenuMissionDiscovery>() is { Views.Count: > 0 } chart ? Number(chart.Views.Any(static card => card.MainButton.Alive())) : null),
+        new("the sharks' home", static () => Sign<QZMHomeButton>(static button => button.hintObj),
+            static () => Open<QZMMenu_SharkHome>() is { } home ? Math.Max(AtRadio(home) ?? Number(home.m_hintSharkRadio), AtPub(home) ?? Number(home.m_hintSharkPub)) : null),
+        new("the radio", static () => Open<QZMMenu_SharkHome>() is { } home ? Number(home.m_hintSharkRadio) : null,
+            static () => Open<QZMMenu_SharkHome>() is { } home ? AtRadio(home) : null),
+        new("the pub", static () => Open<QZMMenu_SharkHome>() is { } home ? Number(home.m_hintSharkPub) : null,
+            static () => Open<QZMMenu_SharkHome>() is { } home ? AtPub(home) : null),
+        new("the modes", static () => Sign<QZMModeButton>(static button => button.hintObj),
+            static () => Open<QZMMenu_HegemonyRoad>() is { } modes ? Math.Max(AtCleanUp(modes), Math.Max(AtChallenges(modes), OnRoad(modes))) : null),
+        new("the clean-up", static () => Tabs()?.rezHintObj is { } hint ? Number(hint) : null, static () => Open<QZMMenu_HegemonyRoad>() is { } modes ? AtCleanUp(modes) : null),
+        new("the invaders' challenges", static () => Tabs()?.invaderHintObj is { } hint ? Number(hint) : null,
+            static () => Open<QZMMenu_HegemonyRoad>() is { } modes ? AtChallenges(modes) : null),
+        new("the road of honor", static () => Tabs()?.newHintObj is { } hint ? Number(hint) : null, static () => Open<QZMMenu_HegemonyRoad>() is { } modes ? OnRoad(modes) : null),
+        new("the cards", static () => Sign<CardButton>(static button => button.exclamation),
+            static () => Open<QZMMenu_MonthlyCard>() is { contentObj.On: true } cards ? Number(cards.weekly.btnClaim.CanUse || cards.monthly.btnClaim.CanUse) : null),
+        new("the records of the duels", static () => Open<Menu_PVP>() is { } lobby ? Number(lobby.m_tips) : null,
+            static () => PopupManager.Instance.TopLayer.OrNone()?.Thing.GetBelow<Popup_PVPBattleRecord>() is { } records
+                ? Number(records.Thing.GetAllBelow<QZMPVPBattleRecordView>().Exists(static record => record.m_resultTip.IsActive)) : null),
+        new("the shop", static () => Moment.IsAtHome ? NewsOf(Moment.Menu!) : null, static () => Moment.IsShopping ? News(Moment.Menu!.m_sharkEquip!) : null),
+    ];
+
+    private (UIMenu? Screen, int Windows, bool IsShop) place;
+    private int here;
+
+    public override void Look()
+    {
+        var now = (MenuManager.Instance.GetCurrentMenu.OrNone(), PopupManager.Instance.GetPopupsCount(), Moment.IsShopping);
+        var isCalm = GameCommands.State == "InFrontEnd" && now == place && !GUIRoot.Instance.IsSpinnerEnabled() && !GUIRoot.Instance.topLayerChild().Alive();
+        (place, here) = (now, isCalm ? here + 1 : 0);
+        foreach (var way in ways) way.Approach();
+        if (here > 0 && here % FramesToOpen == 0) foreach (var way in ways) Follow(way);
+    }
+
+    /// <summary>In the main menu: a button that may have a badge.</summary>
+    public static bool MayCall(Thing button) => button.GetAbove<DailySharkMissionButton>().Alive() || button.GetAbove<MissionDiscoveryEnter>().Alive()
+        || button.GetAbove<QZMHomeButton>().Alive() || button.GetAbove<QZMModeButton>().Alive() || button.GetAbove<CardButton>().Alive()
+        || Moment.Menu is { m_buttonEquip: { } equip } && equip.Thing == button;
+
+    private void Follow(Way way)
+    {
+        if (way.Compare() is not var (badge, offer, when)) return;
+        Count("badges");
+        if (badge == offer) return;
+        Complain((offer == 0 ? $"A badge calls the player to {way.Name} for nothing" : badge == 0 ? $"No badge tells of what waits at {way.Name}"
+            : $"The badge tells a wrong number at {way.Name}") + $"\n{badge} instead of {offer}, {when}");
+    }
+
+    /// <summary>A button with a badge, and what waits where it leads. Both are numbers; "!" is 1. What cannot be seen at the moment is none.</summary>
+    private sealed class Way(string name, Func<int?> badge, Func<int?> offer)
+    {
+        private int? lastBadge, lastOffer;
+
+        public string Name => name;
+
+        /// <summary>The last that he sees before he goes there.</summary>
+        public void Approach() { if (offer() == null) lastBadge = badge() ?? lastBadge; }
+
+        public (int Badge, int Offer, string When)? Compare()
+        {
+            var (seen, found) = (badge(), offer());
+            if (found is { } now)
+            {
+                var isFirst = lastOffer == null;
+                lastOffer = now;
+                return seen is { } beside ? (beside, now, "side by side") : isFirst && lastBadge is { } before ? (before, now, "when the player came") : null;
+            }
+            var left = lastOffer;
+            (lastBadge, lastOffer) = (seen ?? lastBadge, seen == null ? lastOffer : null);
+            return seen is { } back && left is { } rest ? (back, rest, "when he was back") : null;
+        }
+    }
+
+    // ---- what is seen
+
+    private static int Number(bool isThere) => isThere ? 1 : 0;
+    private static int Number(Thing badge) => Number(badge.IsActive);
+    private static T? Open<T>() where T : UIMenu => MenuManager.Instance.GetCurrentMenu.OrNone() as T;
+    private static QZMModeSelectPage? Tabs() => Open<QZMMenu_HegemonyRoad>()?.Thing.GetBelow<QZMModeSelectPage>();
+
+    private static int? Sign<T>(Func<T, Thing> badge) where T : Component =>
+        Moment.IsAtHome && Moment.Menu!.Thing.GetBelow<T>() is { } button ? Number(badge(button)) : null;
+
+    private static int? AtRadio(QZMMenu_SharkHome home) => home.m_SH_SharkRadio.Thing.IsActive
+        ? Number(Enumerable.Range(0, QZMSharkHomeManager.Slots).Any(slot => home.m_SH_SharkRadio[slot].BtnGetReward.IsActive)) : null;
+
+    private static int? AtPub(QZMMenu_SharkHome home) => home.m_SH_SharkPub.Thing.IsActive && home.m_content_Top.On
+        ? Number(home.m_SH_SharkPub.m_pubViews.Any(static view => view.m_obj_BtnGetReward.IsActive)) : null;
+
+    private static int AtCleanUp(QZMMenu_HegemonyRoad modes) =>
+        Number(modes.Thing.GetBelow<QZMMenu_SevenDChallenge>(withInactive: true) is { m_road.m_buttonCollect.IsMain: true });
+
+    private static int AtChallenges(QZMMenu_HegemonyRoad modes) =>
+        Number(QZMModeSelectPage.m_HegemonyRoadenabled && modes.m_challengesView.Any(static view => view.Thing.On && view.m_anchorClaim.On));
+
+    private static int OnRoad(QZMMenu_HegemonyRoad modes) =>
+        Number(QZMModeSelectPage.m_HegemonyRoadenabled && (modes.m_road.m_buttonCollect.IsMain || modes.m_objGetHonorHint.On));
+
+    private static int? NewsOf(UIMenu_Main menu) => menu.m_buttonEquip is not { Thing.IsActive: true } button ? null
+        : button.Thing.FindBelow("AnchorNotification")?.GetBelow<Label>() is { } number ? (int?)Numbers.In(number.Text) : 0;
+
+    private static int News(UIMenu_Main_SharkEquip shop) => Enumerable.Range(0, (int)Category.Count)
+        .Sum(category => shop.GetCategoryItemsList((Category)category)!.Count(UIMenu_Main_SharkEquip.ShopItemIsNew));
+}
