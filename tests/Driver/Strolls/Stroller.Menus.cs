@@ -116,6 +116,6 @@ public sealed partial class Stroller
 
     private static Vector2 CentreOf(Control control) => control.Get<Engine.Area>()!.OnCanvas.Centre;
 
-    public static bool IsSeen(Control control) => control.CanUse && control.Thing.Has<Engine.Area>()
+    private static bool IsSeen(Control control) => control.CanUse && control.Thing.Has<Engine.Area>()
         && CentreOf(control) is { X: > 0 and < 1920, Y: > 0 and < 1080 } at && Interface.At(at)?.Thing.GetAbove<Control>() == control;
 }

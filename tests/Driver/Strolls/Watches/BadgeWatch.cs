@@ -31,10 +31,16 @@ public sealed class BadgeWatch : Watch
         new("the road of honor", static () => Tabs()?.newHintObj is { } hint ? Number(hint) : null, static () => Open<QZMMenu_HegemonyRoad>() is { } modes ? OnRoad(modes) : null),
         new("the cards", static () => Sign<CardButton>(static button => button.exclamation),
             static () => Open<QZMMenu_MonthlyCard>() is { contentObj.On: true } cards ? Number(cards.weekly.btnClaim.CanUse || cards.monthly.btnClaim.CanUse) : null),
+        new("the recharge rewards", static () => Panel() is { m_btnRechargePack: { IsActive: true } button } ? Sign(button) : null,
+            static () => Open<Menu_RechargePackage>() is { } steps ? Number(Array.Exists(steps.m_rechargeItemList, static step => step.m_canRecv.IsActive)) : null),
+        new("the weekend gems", static () => Panel() is { randomPack: { Thing.IsActive: true } button } ? Sign(button.Thing) : null,
+            static () => Window<QZMPopupRandomPack>() is { content.IsActive: true } pack ? Number(pack.claimGems) : null),
+        new("the duels", static () => Moment.IsAtHome && Moment.Menu!.Thing.Parent!.GetBelow<QZMPVPButton>() is { } button ? Sign(button.Thing) : null,
+            static () => Open<Menu_PVP>() is { } lobby ? Number(lobby.m_tips) : null),
         new("the records of the duels", static () => Open<Menu_PVP>() is { } lobby ? Number(lobby.m_tips) : null,
-            static () => PopupManager.Instance.TopLayer.OrNone()?.Thing.GetBelow<Popup_PVPBattleRecord>() is { } records
+            static () => Window<Popup_PVPBattleRecord>() is { } records
                 ? Number(records.Thing.GetAllBelow<QZMPVPBattleRecordView>().Exists(static record => record.m_resultTip.IsActive)) : null),
-        new("the shop", static () => Moment.IsAtHome ? NewsOf(Moment.Menu!) : null, static () => Moment.IsShopping ? News(Moment.Menu!.m_sharkEquip!) : null),
+        new("the shop", static () => Moment.IsAtHome || Moment.IsShopping ? NewsOf(Moment.Menu!) : null, static () => Moment.IsShopping ? News(Moment.Menu!.m_sharkEquip!) : null),
     ];
 
     private (UIMenu? Screen, int Windows, bool IsShop) place;
@@ -51,7 +57,7 @@ public sealed class BadgeWatch : Watch
 
     /// <summary>In the main menu: a button that may have a badge.</summary>
     public static bool MayCall(Thing button) => button.GetAbove<DailySharkMissionButton>().Alive() || button.GetAbove<MissionDiscoveryEnter>().Alive()
-        || button.GetAbove<QZMHomeButton>().Alive() || button.GetAbove<QZMModeButton>().Alive() || button.GetAbove<CardButton>().Alive()
+        || button.GetAbove<QZMHomeButton>().Alive() || button.GetAbove<QZMModeButton>().Alive() || button.GetAbove<CardButton>().Alive() || button.GetAbove<QZMPVPButton>().Alive() || button.GetAbove<QZMRandomPack>().Alive()
         || Moment.Menu is { m_buttonEquip: { } equip } && equip.Thing == button;
 
     private void Follow(Way way)
@@ -59,8 +65,17 @@ public sealed class BadgeWatch : Watch
         if (way.Compare() is not var (badge, offer, when)) return;
         Count("badges");
         if (badge == offer) return;
+        if (way.Name == "the shop") Debug();
         Complain((offer == 0 ? $"A badge calls the player to {way.Name} for nothing" : badge == 0 ? $"No badge tells of what waits at {way.Name}"
             : $"The badge tells a wrong number at {way.Name}") + $"\n{badge} instead of {offer}, {when}");
+    }
+
+    private static void Debug()
+    {
+        var shop = Moment.Menu!.m_sharkEquip!;
+        var listed = Enumerable.Range(0, (int)Category.Count).SelectMany(c => shop.GetCategoryItemsList((Category)c)!).Where(UIMenu_Main_SharkEquip.ShopItemIsNew).Select(static i => i.id).ToList();
+        var all = Deza._Instance._ShopManager.m_shopItems.Where(i => shop.ShopItemCanBePopuplated(i) && UIMenu_Main_SharkEquip.ShopItemIsNew(i)).Select(static i => i.id).ToList();
+        Console.Error.WriteLine($"DEBUG listed {string.Join(",", listed)} all {string.Join(",", all)} shark {SharksCarouselManager.Instance!.ActiveShark}");
     }
 
     /// <summary>A button with a badge, and what waits where it leads. Both are numbers; "!" is 1. What cannot be seen at the moment is none.</summary>
@@ -93,10 +108,16 @@ public sealed class BadgeWatch : Watch
     private static int Number(bool isThere) => isThere ? 1 : 0;
     private static int Number(Thing badge) => Number(badge.IsActive);
     private static T? Open<T>() where T : UIMenu => MenuManager.Instance.GetCurrentMenu.OrNone() as T;
+    private static T? Window<T>() where T : Component => PopupManager.Instance.TopLayer.OrNone()?.Thing.GetBelow<T>();
+    private static QZMMenu_MainPopup? Panel() => Moment.IsAtHome ? Moment.Menu!.Thing.Parent!.GetBelow<QZMMenu_MainPopup>() : null;
+
+    /// <summary>For buttons that keep no badge of their own to ask for.</summary>
+    private static int Sign(Thing button) => Number(button.GetAllBelow<Label>().Exists(static label => label.Text == "!"));
+
     private static QZMModeSelectPage? Tabs() => Open<QZMMenu_HegemonyRoad>()?.Thing.GetBelow<QZMModeSelectPage>();
 
     private static int? Sign<T>(Func<T, Thing> badge) where T : Component =>
-        Moment.IsAtHome && Moment.Menu!.Thing.GetBelow<T>() is { } button ? Number(badge(button)) : null;
+        Moment.IsAtHome && Moment.Menu!.Thing.Parent!.GetBelow<T>() is { } button ? Number(badge(button)) : null;
 
     private static int? AtRadio(QZMMenu_SharkHome home) => home.m_SH_SharkRadio.Thing.IsActive
         ? Number(Enumerable.Range(0, QZMSharkHomeManager.Slots).Any(slot => home.m_SH_SharkRadio[slot].BtnGetReward.IsActive)) : null;
@@ -113,8 +134,9 @@ public sealed class BadgeWatch : Watch
     private static int OnRoad(QZMMenu_HegemonyRoad modes) =>
         Number(QZMModeSelectPage.m_HegemonyRoadenabled && (modes.m_road.m_buttonCollect.IsMain || modes.m_objGetHonorHint.On));
 
-    private static int? NewsOf(UIMenu_Main menu) => menu.m_buttonEquip is not { Thing.IsActive: true } button ? null
-        : button.Thing.FindBelow("AnchorNotification")?.GetBelow<Label>() is { } number ? (int?)Numbers.In(number.Text) : 0;
+    /// <summary>The menu keeps it up to date behind the shop.</summary>
+    private static int? NewsOf(UIMenu_Main menu) => menu.m_buttonEquip is not { Thing.On: true } button ? null
+        : (int?)Numbers.In(button.Thing.FindBelow("AnchorNotification")?.GetBelow<Label>(withInactive: true)?.Text ?? "") ?? 0;
 
     private static int News(UIMenu_Main_SharkEquip shop) => Enumerable.Range(0, (int)Category.Count)
         .Sum(category => shop.GetCategoryItemsList((Category)category)!.Count(UIMenu_Main_SharkEquip.ShopItemIsNew));

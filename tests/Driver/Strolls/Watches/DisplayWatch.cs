@@ -14,7 +14,7 @@ public sealed class DisplayWatch : Watch
             shown is { } number && Math.Abs(number - real) < Near, looks, () => $"{shown} instead of {real} for {App.sharkStats.currentShark}");
 
         Agrees("full health", hud.m_health!.m_slider!.Most, shark.healthPowerMax);
-        Agrees("health", hud.m_health.Value, shark.healthPower);
+        Agrees("health", hud.m_health.Value, MathF.Max(0, shark.healthPower));
         Agrees("full boost", hud.m_boost!.m_slider!.Most, shark.boostPowerMax);
         Agrees("boost", hud.m_boost.Value, shark.boostPower);
         Agrees("score", Numbers.In(hud.m_score!.Text), GameLogic.playerScore);
