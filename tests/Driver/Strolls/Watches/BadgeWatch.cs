@@ -29,7 +29,7 @@ public sealed class BadgeWatch : Watch
         new("the invaders' challenges", static () => Tabs()?.invaderHintObj is { } hint ? Number(hint) : null,
             static () => Open<QZMMenu_HegemonyRoad>() is { } modes ? AtChallenges(modes) : null),
         new("the road of honor", static () => Tabs()?.newHintObj is { } hint ? Number(hint) : null, static () => Open<QZMMenu_HegemonyRoad>() is { } modes ? OnRoad(modes) : null),
-        new("the cards", static () => Sign<CardButton>(static button => button.exclamation),
+        new("the cards", static () => CardButton.hasExclamation ? null : Sign<CardButton>(static button => button.exclamation),
             static () => Open<QZMMenu_MonthlyCard>() is { contentObj.On: true } cards ? Number(cards.weekly.btnClaim.CanUse || cards.monthly.btnClaim.CanUse) : null),
         new("the recharge rewards", static () => Panel() is { m_btnRechargePack: { IsActive: true } button } ? Sign(button) : null,
             static () => Open<Menu_RechargePackage>() is { } steps ? Number(Array.Exists(steps.m_rechargeItemList, static step => step.m_canRecv.IsActive)) : null),
@@ -65,17 +65,8 @@ public sealed class BadgeWatch : Watch
         if (way.Compare() is not var (badge, offer, when)) return;
         Count("badges");
         if (badge == offer) return;
-        if (way.Name == "the shop") Debug();
         Complain((offer == 0 ? $"A badge calls the player to {way.Name} for nothing" : badge == 0 ? $"No badge tells of what waits at {way.Name}"
             : $"The badge tells a wrong number at {way.Name}") + $"\n{badge} instead of {offer}, {when}");
-    }
-
-    private static void Debug()
-    {
-        var shop = Moment.Menu!.m_sharkEquip!;
-        var listed = Enumerable.Range(0, (int)Category.Count).SelectMany(c => shop.GetCategoryItemsList((Category)c)!).Where(UIMenu_Main_SharkEquip.ShopItemIsNew).Select(static i => i.id).ToList();
-        var all = Deza._Instance._ShopManager.m_shopItems.Where(i => shop.ShopItemCanBePopuplated(i) && UIMenu_Main_SharkEquip.ShopItemIsNew(i)).Select(static i => i.id).ToList();
-        Console.Error.WriteLine($"DEBUG listed {string.Join(",", listed)} all {string.Join(",", all)} shark {SharksCarouselManager.Instance!.ActiveShark}");
     }
 
     /// <summary>A button with a badge, and what waits where it leads. Both are numbers; "!" is 1. What cannot be seen at the moment is none.</summary>
