@@ -9,7 +9,7 @@ namespace SharkTide.Driver;
 /// </summary>
 public sealed class BadgeWatch : Watch
 {
-    private const int FramesToOpen = 45;
+    private const int FramesToOpen = 8, FramesToFollow = 75, FramesOnTheWay = 300;
 
     private readonly Way[] ways =
     [
@@ -44,15 +44,27 @@ public sealed class BadgeWatch : Watch
     ];
 
     private (UIMenu? Screen, int Windows, bool IsShop) place;
-    private int here;
+    private DateTime clock = Clock.UtcNow;
+    private int calm, presses;
+
+    public BadgeWatch() => Interface.ButtonClicked += _ => presses++;
 
     public override void Look()
     {
         var now = (MenuManager.Instance.GetCurrentMenu.OrNone(), PopupManager.Instance.GetPopupsCount(), Moment.IsShopping);
         var isCalm = GameCommands.State == "InFrontEnd" && now == place && !GUIRoot.Instance.IsSpinnerEnabled() && !GUIRoot.Instance.topLayerChild().Alive();
-        (place, here) = (now, isCalm ? here + 1 : 0);
-        foreach (var way in ways) way.Approach();
-        if (here > 0 && here % FramesToOpen == 0) foreach (var way in ways) Follow(way);
+        (place, calm) = (now, isCalm ? calm + 1 : 0);
+        var hasJumped = Math.Abs((Clock.UtcNow - clock).TotalMinutes) > 1;
+        clock = Clock.UtcNow;
+        foreach (var way in ways)
+        {
+            if (hasJumped) way.Forget();
+            if (way.Look(presses, calm >= FramesToOpen) is not var (badge, offer, when)) continue;
+            Count("badges");
+            if (badge == offer) continue;
+            Complain((offer == 0 ? $"A badge calls the player to {way.Name} for nothing" : badge == 0 ? $"No badge tells of what waits at {way.Name}"
+                : $"The badge tells a wrong number at {way.Name}") + $"\n{badge} instead of {offer}, {when}");
+        }
     }
 
     /// <summary>In the main menu: a button that may have a badge.</summary>
@@ -60,37 +72,44 @@ public sealed class BadgeWatch : Watch
         || button.GetAbove<QZMHomeButton>().Alive() || button.GetAbove<QZMModeButton>().Alive() || button.GetAbove<CardButton>().Alive() || button.GetAbove<QZMPVPButton>().Alive() || button.GetAbove<QZMRandomPack>().Alive()
         || Moment.Menu is { m_buttonEquip: { } equip } && equip.Thing == button;
 
-    private void Follow(Way way)
-    {
-        if (way.Compare() is not var (badge, offer, when)) return;
-        Count("badges");
-        if (badge == offer) return;
-        Complain((offer == 0 ? $"A badge calls the player to {way.Name} for nothing" : badge == 0 ? $"No badge tells of what waits at {way.Name}"
-            : $"The badge tells a wrong number at {way.Name}") + $"\n{badge} instead of {offer}, {when}");
-    }
-
-    /// <summary>A button with a badge, and what waits where it leads. Both are numbers; "!" is 1. What cannot be seen at the moment is none.</summary>
+    /// <summary>
+    /// A button with a badge, and what waits where it leads. Both are numbers; "!" is 1. What cannot be seen at the moment is none.
+    /// They are compared only when the player has done nothing between but to go there or back.
+    /// </summary>
     private sealed class Way(string name, Func<int?> badge, Func<int?> offer)
     {
-        private int? lastBadge, lastOffer;
+        private readonly record struct Sight(int Value, int Press, int Frame)
+        {
+            public bool IsFresh(int press) => press - Press <= 1 && Clock.FrameCount - Frame < FramesOnTheWay;
+        }
+
+        private Sight? lastBadge, lastOffer;
+        private int? left;
+        private int together, back, deafUntil;
+        private bool isThere;
 
         public string Name => name;
 
-        /// <summary>The last that he sees before he goes there.</summary>
-        public void Approach() { if (offer() == null) lastBadge = badge() ?? lastBadge; }
+        /// <summary>Time has jumped: a badge may take a moment to follow.</summary>
+        public void Forget() => (lastBadge, lastOffer, left, deafUntil) = (null, null, null, Clock.FrameCount + FramesToFollow);
 
-        public (int Badge, int Offer, string When)? Compare()
+        public (int Badge, int Offer, string When)? Look(int press, bool isOpen)
         {
-            var (seen, found) = (badge(), offer());
+            var (seen, found) = (badge(), isOpen ? offer() : null);
+            var (cameBy, wasThere) = (lastBadge, isThere);
+            if (seen is { } sign && Clock.FrameCount > deafUntil) lastBadge = new(sign, press, Clock.FrameCount);
             if (found is { } now)
             {
-                var isFirst = lastOffer == null;
-                lastOffer = now;
-                return seen is { } beside ? (beside, now, "side by side") : isFirst && lastBadge is { } before ? (before, now, "when the player came") : null;
+                (lastOffer, isThere) = (new(now, press, Clock.FrameCount), true);
+                together = seen is { } beside && beside != now ? together + 1 : 0;
+                if (seen != null) return together == FramesToFollow ? (seen.Value, now, "side by side") : null;
+                return !wasThere && cameBy is { } before && before.IsFresh(press) ? (before.Value, now, "when the player came") : null;
             }
-            var left = lastOffer;
-            (lastBadge, lastOffer) = (seen ?? lastBadge, seen == null ? lastOffer : null);
-            return seen is { } back && left is { } rest ? (back, rest, "when he was back") : null;
+            if (seen == null) { left = null; return null; }
+            if (isThere) (left, back, isThere) = (lastOffer is { } last && last.IsFresh(press) ? last.Value : null, 0, false);
+            if (left is not { } rest || ++back < FramesToFollow) return null;
+            left = null;
+            return (seen.Value, rest, "when he was back");
         }
     }
 
