@@ -16,7 +16,7 @@ public sealed class BadgeWatch : Watch
         new("the daily tasks", static () => Sign<DailySharkMissionButton>(static button => button.tipGO),
             static () => Open<MenuDailyShark>() is { Views.Count: > 0 } board ? Number(board.Views.Any(static note => note.claim.IsActive)) : null),
         new("the expeditions", static () => Sign<MissionDiscoveryEnter>(static button => button.Thing.GetBelow<NotificationGlobe>(withInactive: true)!.Thing),
-            static () => Open<MenuMissionDiscovery>() is { Views.Count: > 0 } chart ? Number(chart.Views.Any(static card => card.MainButton.Alive())) : null),
+            static () => Open<MenuMissionDiscovery>() is { Views.Count: > 0 } chart ? Number(chart.Views.Any(IsOfUse)) : null),
         new("the sharks' home", static () => Sign<QZMHomeButton>(static button => button.hintObj),
             static () => Open<QZMMenu_SharkHome>() is { } home ? Math.Max(AtRadio(home) ?? Number(home.m_hintSharkRadio), AtPub(home) ?? Number(home.m_hintSharkPub)) : null),
         new("the radio", static () => Open<QZMMenu_SharkHome>() is { } home ? Number(home.m_hintSharkRadio) : null,
@@ -128,6 +128,10 @@ public sealed class BadgeWatch : Watch
 
     private static int? Sign<T>(Func<T, Thing> badge) where T : Component =>
         Moment.IsAtHome && Moment.Menu!.Thing.Parent!.GetBelow<T>() is { } button ? Number(badge(button)) : null;
+
+    /// <summary>A shark is back, or one that is at home may go.</summary>
+    private static bool IsOfUse(ViewMissionDiscovery card) => card.btnClaim.IsActive
+        || card.MainButton.Alive() && (BFOMissionDiscovery.IsFree(card.mission.baseCondition) || BFOMissionDiscovery.IsFree(card.mission.specialCondition));
 
     private static int? AtRadio(QZMMenu_SharkHome home) => home.m_SH_SharkRadio.Thing.IsActive
         ? Number(Enumerable.Range(0, QZMSharkHomeManager.Slots).Any(slot => home.m_SH_SharkRadio[slot].BtnGetReward.IsActive)) : null;
