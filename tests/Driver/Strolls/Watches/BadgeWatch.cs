@@ -18,11 +18,11 @@ public sealed class BadgeWatch : Watch
         new("the expeditions", static () => Sign<MissionDiscoveryEnter>(static button => button.Thing.GetBelow<NotificationGlobe>(withInactive: true)!.Thing),
             static () => Open<MenuMissionDiscovery>() is { Views.Count: > 0 } chart ? Number(chart.Views.Any(IsOfUse)) : null),
         new("the sharks' home", static () => Sign<QZMHomeButton>(static button => button.hintObj),
-            static () => Open<QZMMenu_SharkHome>() is { } home ? Math.Max(AtRadio(home) ?? Number(home.m_hintSharkRadio), AtPub(home) ?? Number(home.m_hintSharkPub)) : null),
-        new("the radio", static () => Open<QZMMenu_SharkHome>() is { } home ? Number(home.m_hintSharkRadio) : null,
-            static () => Open<QZMMenu_SharkHome>() is { } home ? AtRadio(home) : null),
-        new("the pub", static () => Open<QZMMenu_SharkHome>() is { } home ? Number(home.m_hintSharkPub) : null,
-            static () => Open<QZMMenu_SharkHome>() is { } home ? AtPub(home) : null),
+            static () => Home() is { } home ? Math.Max(AtRadio(home) ?? Number(home.m_hintSharkRadio), AtPub(home) ?? Number(home.m_hintSharkPub)) : null),
+        new("the radio", static () => Home() is { } home ? Number(home.m_hintSharkRadio) : null,
+            static () => Home() is { } home ? AtRadio(home) : null),
+        new("the pub", static () => Home() is { } home ? Number(home.m_hintSharkPub) : null,
+            static () => Home() is { } home ? AtPub(home) : null),
         new("the modes", static () => Sign<QZMModeButton>(static button => button.hintObj),
             static () => Open<QZMMenu_HegemonyRoad>() is { } modes ? Math.Max(AtCleanUp(modes), Math.Max(AtChallenges(modes), OnRoad(modes))) : null),
         new("the clean-up", static () => Tabs()?.rezHintObj is { } hint ? Number(hint) : null, static () => Open<QZMMenu_HegemonyRoad>() is { } modes ? AtCleanUp(modes) : null),
@@ -124,6 +124,9 @@ public sealed class BadgeWatch : Watch
     /// <summary>For buttons that keep no badge of their own to ask for.</summary>
     private static int Sign(Thing button) => Number(button.GetAllBelow<Label>().Exists(static label => label.Text == "!"));
 
+    /// <summary>With its tabs: some of its screens cover them.</summary>
+    private static QZMMenu_SharkHome? Home() => Open<QZMMenu_SharkHome>() is { m_content_Bottom.On: true } home ? home : null;
+
     private static QZMModeSelectPage? Tabs() => Open<QZMMenu_HegemonyRoad>()?.Thing.GetBelow<QZMModeSelectPage>();
 
     private static int? Sign<T>(Func<T, Thing> badge) where T : Component =>
@@ -136,7 +139,7 @@ public sealed class BadgeWatch : Watch
     private static int? AtRadio(QZMMenu_SharkHome home) => home.m_SH_SharkRadio.Thing.IsActive
         ? Number(Enumerable.Range(0, QZMSharkHomeManager.Slots).Any(slot => home.m_SH_SharkRadio[slot].BtnGetReward.IsActive)) : null;
 
-    private static int? AtPub(QZMMenu_SharkHome home) => home.m_SH_SharkPub.Thing.IsActive && home.m_content_Top.On
+    private static int? AtPub(QZMMenu_SharkHome home) => home.m_SH_SharkPub.Thing.IsActive
         ? Number(home.m_SH_SharkPub.m_pubViews.Any(static view => view.m_obj_BtnGetReward.IsActive)) : null;
 
     private static int AtCleanUp(QZMMenu_HegemonyRoad modes) =>
