@@ -3,12 +3,12 @@ namespace SharkTide.Driver;
 /// <summary>The purse shows what the player has, and can be read where he pays. He pays what he has read.</summary>
 public sealed class PriceWatch : Watch
 {
-    private const int FramesToCount = 200, FramesToLight = 45, FramesUntilStore = 12;
+    private const int FramesToFly = 150, FramesToLight = 45, FramesUntilStore = 12;
 
     /// <summary>All numbers that stood there at the last press, and whether coins and gems could be read.</summary>
     private readonly HashSet<long> read = [];
     private (bool Coins, bool Gems) canRead = (true, true);
-    private (int Coins, int Gems) before = PurseWatch.Purse;
+    private (int Coins, int Gems) before = PurseWatch.Purse, shown;
     private string pressed = "", payable = "";
     private int payableUntil;
 
@@ -18,8 +18,10 @@ public sealed class PriceWatch : Watch
     {
         var bar = CurrencyManager.Instance.OrNone()?.m_uICurrencyScript.OrNone();
         var isShown = bar is { Thing.IsActive: true } && GameCommands.State == "InFrontEnd";
-        Expect("The purse shows another amount than the player has", !isShown || bar!.Shown == PurseWatch.Purse, FramesToCount,
-            () => $"{bar!.Shown} instead of {PurseWatch.Purse}");
+        var (wasShown, isCounting) = (shown, false);
+        if (isShown) isCounting = wasShown != (shown = bar!.Shown);
+        Expect("The purse shows another amount than the player has", !isShown || isCounting || shown == PurseWatch.Purse, FramesToFly,
+            () => $"{shown} instead of {PurseWatch.Purse}");
         Expect("The purse is dark in the main menu", !Moment.IsAtHome || isShown && IsBright(bar!.Thing), FramesToLight);
         var (was, now) = (before, before = PurseWatch.Purse);
         if (was.Coins > now.Coins) Pay(was.Coins - now.Coins, "coins", canRead.Coins);
