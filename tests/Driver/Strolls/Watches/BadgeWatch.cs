@@ -68,9 +68,13 @@ public sealed class BadgeWatch : Watch
     }
 
     /// <summary>In the main menu: a button that may have a badge.</summary>
-    public static bool MayCall(Thing button) => button.GetAbove<DailySharkMissionButton>().Alive() || button.GetAbove<MissionDiscoveryEnter>().Alive()
-        || button.GetAbove<QZMHomeButton>().Alive() || button.GetAbove<QZMModeButton>().Alive() || button.GetAbove<CardButton>().Alive() || button.GetAbove<QZMPVPButton>().Alive() || button.GetAbove<QZMRandomPack>().Alive()
-        || Moment.Menu is { m_buttonEquip: { } equip } && equip.Thing == button;
+    public static bool MayCall(Thing button)
+    {
+        bool IsPartOf<T>() where T : Component => button.GetAbove<T>().Alive();
+        return IsPartOf<DailySharkMissionButton>() || IsPartOf<MissionDiscoveryEnter>() || IsPartOf<QZMHomeButton>() || IsPartOf<QZMModeButton>()
+            || IsPartOf<CardButton>() || IsPartOf<QZMPVPButton>() || IsPartOf<QZMRandomPack>()
+            || Moment.Menu is { m_buttonEquip: { } equip } && equip.Thing == button;
+    }
 
     /// <summary>
     /// A button with a badge, and what waits where it leads. Both are numbers; "!" is 1. What cannot be seen at the moment is none.
