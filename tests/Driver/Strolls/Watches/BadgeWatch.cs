@@ -35,13 +35,15 @@ public sealed class BadgeWatch : Watch
             static () => Open<Menu_RechargePackage>() is { } steps ? Number(Array.Exists(steps.m_rechargeItemList, static step => step.m_canRecv.IsActive)) : null),
         new("the weekend gems", static () => Panel() is { randomPack: { Thing.IsActive: true } button } ? Sign(button.Thing) : null,
             static () => Window<QZMPopupRandomPack>() is { content.IsActive: true } pack ? Number(pack.claimGems) : null),
-        new("the duels", static () => Moment.IsAtHome && Moment.Menu!.Thing.Parent!.GetBelow<QZMPVPButton>() is { } button ? Sign(button.Thing) : null,
+        new("the duels", static () => AtHome<QZMPVPButton>() is { } button ? Sign(button.Thing) : null,
             static () => Open<Menu_PVP>() is { } lobby ? Number(lobby.m_tips) : null),
         new("the records of the duels", static () => Open<Menu_PVP>() is { } lobby ? Number(lobby.m_tips) : null,
             static () => Window<Popup_PVPBattleRecord>() is { } records
                 ? Number(records.Thing.GetAllBelow<QZMPVPBattleRecordView>().Exists(static record => record.m_resultTip.IsActive)) : null),
         new("the shop", static () => Moment.IsAtHome || Moment.IsShopping ? NewsOf(Moment.Menu!) : null, static () => Moment.IsShopping ? News(Moment.Menu!.m_sharkEquip!) : null),
     ];
+
+    private static readonly Dictionary<Type, Component> parts = [];
 
     private (UIMenu? Screen, int Windows, bool IsShop) place;
     private DateTime clock = Clock.UtcNow;
@@ -123,7 +125,19 @@ public sealed class BadgeWatch : Watch
     private static int Number(Thing badge) => Number(badge.IsActive);
     private static T? Open<T>() where T : UIMenu => MenuManager.Instance.GetCurrentMenu.OrNone() as T;
     private static T? Window<T>() where T : Component => PopupManager.Instance.TopLayer.OrNone()?.Thing.GetBelow<T>();
-    private static QZMMenu_MainPopup? Panel() => Moment.IsAtHome ? Moment.Menu!.Thing.Parent!.GetBelow<QZMMenu_MainPopup>() : null;
+    private static QZMMenu_MainPopup? Panel() => AtHome<QZMMenu_MainPopup>();
+
+    /// <summary>Looked for once in each menu, since that takes a while.</summary>
+    private static T? AtHome<T>() where T : Component
+    {
+        if (!Moment.IsAtHome) return null;
+        if (parts.GetValueOrDefault(typeof(T)).OrNone() is not { } part)
+        {
+            if (Moment.Menu!.Thing.Parent!.GetBelow<T>() is not { } found) return null;
+            parts[typeof(T)] = part = found;
+        }
+        return part.Thing.IsActive ? (T)part : null;
+    }
 
     /// <summary>For buttons that keep no badge of their own to ask for.</summary>
     private static int Sign(Thing button) => Number(button.GetAllBelow<Label>().Exists(static label => label.Text == "!"));
@@ -134,7 +148,7 @@ public sealed class BadgeWatch : Watch
     private static QZMModeSelectPage? Tabs() => Open<QZMMenu_HegemonyRoad>()?.Thing.GetBelow<QZMModeSelectPage>();
 
     private static int? Sign<T>(Func<T, Thing> badge) where T : Component =>
-        Moment.IsAtHome && Moment.Menu!.Thing.Parent!.GetBelow<T>() is { } button ? Number(badge(button)) : null;
+        AtHome<T>() is { } button ? Number(badge(button)) : null;
 
     /// <summary>A shark is back, or one that is at home may go.</summary>
     private static bool IsOfUse(ViewMissionDiscovery card) => card.btnClaim.IsActive
