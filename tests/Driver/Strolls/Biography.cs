@@ -64,6 +64,7 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
         {
             Seed = random.Next(), Date = date, Presses = random.Next(presses / 2, presses * 3 / 2), Means = means, Habits = all.Habits,
             HasTroubles = hasTroubles, BeginsWithFullDisk = hasTroubles && Disk.CanBeFull && random.Next(6) == 0, IsKilled = random.Next(3) > 0,
+            Tier = seed % 5 == 1 ? "low" : "ultra",
             Outside = ["partner.identity=" + identity, "partner.interstitials=" + (random.Next(4) == 0 ? "true" : "false"), .. dead, .. evening],
         };
     }

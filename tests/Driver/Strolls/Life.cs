@@ -21,6 +21,9 @@ public sealed record Life
     /// <summary>Settings of the outside, each as key=value.</summary>
     public string[] Outside { get; init; } = [];
 
+    /// <summary>How strong the computer is. On the weakest some things are shown in another way.</summary>
+    public string Tier { get; init; } = "ultra";
+
     /// <summary>The disk fills up and servers fail, now and then.</summary>
     public bool HasTroubles { get; init; }
 

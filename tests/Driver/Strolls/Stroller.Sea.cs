@@ -23,6 +23,8 @@ public sealed partial class Stroller
     {
         (deedsLeft, wasFree) = (random.Next(2, 14), Clock.Now);
         Count("runs");
+        // Days of cleaning are cut short: something shall wait on its road.
+        if (REZManager.Instance is { mIsREZRun: true } jam) jam.OnGarbageCollected(null, jam.TotalGarbageToCollect / 4);
         if (life.HasTroubles && QZM.PVPUIManager.isPVP && random.Next(2) == 0) Trouble(isOfDisk: false);
     }
 
