@@ -5,18 +5,18 @@ namespace SharkTide.Driver;
 /// <summary>All courses of one shark. Tells of each meal: a complaint, or nothing.</summary>
 public sealed class Feast(SharkType shark, Action<string> tell)
 {
-    private const string Hungry = "A hungry shark does not eat", Hurt = "What a shark can eat hurts it";
+    private const string Hungry = "A hungry shark does not eat", Late = "What a shark eats goes by when it came", Hurt = "What a shark can eat hurts it";
     private const string Folder = "creatures/", Usual = "Cod";
     private const int Helpings = 8, HelpingsInGear = 2, FoodsOfRun = 25;
 
     private readonly Waiter waiter = new();
     private readonly HashSet<string> served = [];
     private readonly HashSet<Plight> hopeless = [];
-
     private int missed;
 
     public IEnumerable<string> AllCourses() =>
-        new[] { CleanUp(), EveryPlight(Plight.All), WhereFoodLives(), InOpenWater(), AcrossNightfall(), EveryGear() }.SelectMany(static lines => lines).Prepend("until InFrontEnd");
+        new[] { CleanUp(), EveryPlight(Plight.All), WhereFoodLives(), InOpenWater(), AcrossNightfall(), EveryGear() }
+            .SelectMany(static lines => lines).Prepend("until InFrontEnd");
 
     /// <summary>A run for each, with one fish after the other.</summary>
     public IEnumerable<string> EveryPlight(IEnumerable<Plight> plights)
@@ -43,8 +43,8 @@ public sealed class Feast(SharkType shark, Action<string> tell)
         }
     }
 
-    private static string[] Names() => [.. Templates.Paths.Where(static path => path.StartsWith(Folder, StringComparison.Ordinal)).Select(static path => path[Folder.Length..])
-        .Where(static name => !name.Contains('/')).Order(StringComparer.Ordinal)];
+    private static string[] Names() => [.. Templates.Paths.Where(static path => path.StartsWith(Folder, StringComparison.Ordinal))
+        .Select(static path => path[Folder.Length..]).Where(static name => !name.Contains('/')).Order(StringComparer.Ordinal)];
 
     /// <summary>What a shark may eat goes by what it is now, not by when its food appeared.</summary>
     private IEnumerable<string> AcrossNightfall()
@@ -52,14 +52,14 @@ public sealed class Feast(SharkType shark, Action<string> tell)
         foreach (var line in waiter.Begin(shark)) yield return line;
         foreach (var time in new[] { NightDatEffect.Environment.DayState.Night, NightDatEffect.Environment.DayState.Morning })
         {
-            var old = Names().Except(served).Concat(served).Select(waiter.PutAside).ToList();
+            var old = Names().Select(waiter.PutAside).ToList();
             foreach (var line in waiter.WaitUntil(time)) yield return line;
             var young = old.ConvertAll(one => one.Alive() ? waiter.PutAside(Util.RemoveCloneSuffix(one.Name)) : null);
             yield return "step 3";
             foreach (var (one, other) in old.Zip(young))
             {
                 if (!one.Alive() || !other.Alive()) continue;
-                tell(Waiter.IsFor(one) == Waiter.IsFor(other) ? "" : $"{Hungry} by when it came: {Util.RemoveCloneSuffix(one.Name)}");
+                tell(Waiter.IsFor(one) == Waiter.IsFor(other) ? "" : $"{Late}: {Util.RemoveCloneSuffix(one.Name)}");
             }
             foreach (var one in old.Concat(young)) if (one.Alive()) one.Remove();
         }

@@ -8,8 +8,8 @@ namespace SharkTide.Driver;
 /// </summary>
 public sealed class Waiter
 {
-    private const int Patience = 60, LongestPatience = 180, FramesToGetGoing = 30, FramesBetween = 6, FramesToCome = 8, FramesOfApproach = 45, FramesOfNightfall = 300;
-    private const float RunUp = 2, SecondsOfRunUp = 0.35f, Past = 2, LeastSpeed = 8, LengthOfWay = 10, MostHunger = 0.3f;
+    private const int Patience = 60, LongestPatience = 180, FramesToGetGoing = 30, FramesBetween = 6, FramesBetweenTurns = 15, FramesToCome = 8, FramesOfApproach = 45, FramesOfNightfall = 300;
+    private const float RunUp = 2, RunUpInAir = 1.5f, SecondsOfRunUp = 0.35f, Past = 2, LeastSpeed = 8, LengthOfWay = 10, MostHunger = 0.3f;
 
     /// <summary>Open water on all sides.</summary>
     private static readonly Vector3 table = new(-60, -24, 0);
@@ -34,7 +34,7 @@ public sealed class Waiter
     /// <summary>How often the shark has swum through it.</summary>
     public int Misses { get; private set; }
 
-    /// <summary>It has a bite or a weapon of its own, with which it may hurt the shark first.</summary>
+    /// <summary>It has words for biting the shark, or a crew that may have some.</summary>
     public bool IsArmed { get; private set; }
 
     /// <summary>An empty and quiet sea.</summary>
@@ -51,14 +51,16 @@ public sealed class Waiter
         yield return "step 3";
     }
 
-    /// <summary>In the open sea.</summary>
+    /// <summary>In the open sea. The first one waits until the shark is under way.</summary>
     public IEnumerable<string> Serve(string dish, Plight plight, bool isFirst = true)
     {
         way = Vector3.UnitX;
+        if (isFirst) frame = 0;
         foreach (var line in GetGoing(plight, isFirst ? FramesToGetGoing : FramesBetween)) yield return line;
         var thing = Templates.Make(dish, table, Quaternion.Identity)!;
         yield return "step";
-        foreach (var line in Offer(thing, plight)) yield return line;
+        // Some powers kill at once.
+        if (thing.Alive()) foreach (var line in Offer(thing, plight)) yield return line;
         if (thing.Alive()) thing.Remove();
         yield return "step";
     }
@@ -106,6 +108,9 @@ public sealed class Waiter
 
     private static string NameOf(SpawnedObject one) => Util.RemoveCloneSuffix(one.Thing.Name);
 
+    /// <summary>Machines and buildings are no food: the shark breaks them by running into them.</summary>
+    private static bool IsRammed(Thing thing) => thing.Has<AICollisionBasedEntity>() || thing.GetBelow<DealDamageOnCollision>() is { };
+
     /// <summary>The shark may eat it as it is now.</summary>
     private static bool IsFood(Thing thing) => thing.Layer == GameLayers.Garbage ? REZManager.Instance.mIsREZRun : thing.Get<Edible>()!.CanBeBitten() && IsFor(thing);
 
@@ -123,7 +128,7 @@ public sealed class Waiter
     {
         for (var i = 0; i < frames; i++)
         {
-            if (i % 15 == 0) ComeTo(table);
+            if (i % FramesBetweenTurns == 0) ComeTo(table);
             Steer(table);
             Keep(plight);
             yield return "step";
@@ -134,8 +139,8 @@ public sealed class Waiter
     private IEnumerable<string> Offer(Thing thing, Plight plight)
     {
         (Harm, IsLeft, Misses) = (0, false, 0);
-        if (thing.Get<Edible>() is not { On: true } food || thing.Has<AICollisionBasedEntity>()) yield break;
-        IsArmed = food.AIGenericFish.OrNone() is { } fish && fish.IsEnemyAttacker();
+        if (thing.Get<Edible>() is not { On: true } food || IsRammed(thing)) yield break;
+        IsArmed = food.ObjectStrings is { m_attackedPlayer.Length: > 0 } || thing.GetAllBelow<Edible>().Count > 1;
         if (thing.Get<Body>() is { } body) body.FreezePosition = Axes.XY | Axes.Z;
         var wounds = 0;
         if (thing.Get<AIEnemyPlayers>() is { } invader) invader.OnDamageTaken += () => wounds++;
@@ -173,9 +178,12 @@ public sealed class Waiter
         var shark = Shark;
         var length = (shark.mouthPoint.Position - shark.position).XY().Length();
         var speed = MathF.Max(shark.velocity.Length(), LeastSpeed);
-        var climb = Maths.About(Vector3.UnitZ, MathF.Asin(way.Y) / Maths.ToRadians);
-        shark.Thing.Teleport(food - way * (length + RunUp + speed * SecondsOfRunUp), way.X < 0 ? Maths.About(Vector3.UnitY, 180) * climb : climb);
+        // In the air it falls on the way.
+        var runUp = food.Y > 0 ? RunUpInAir : RunUp + speed * SecondsOfRunUp;
+        var climb = Maths.About(Vector3.UnitZ, MathF.Asin(way.Y) * Maths.ToDegrees);
+        shark.Thing.Teleport(food - way * (length + runUp), way.X < 0 ? Maths.About(Vector3.UnitY, 180) * climb : climb);
         shark.velocity = way * speed;
+        shark.MovementControl!.MoveTowardsVelocity(shark.velocity, snap: true, reverse: false);
         GameLogic.gameCamera.OrNone()?.Snap();
     }
 
@@ -184,7 +192,8 @@ public sealed class Waiter
         var shark = Shark;
         shark.healthDrainPerSecond = 0;
         shark.healthPower = MathF.Max(shark.healthPower, shark.healthPowerMax * 0.8f);
-        if (!plight.Name.Contains("rush")) GameLogic.playerScore = 0;
+        // Food must not start a gold rush that nobody asked for.
+        GameLogic.playerScore = 0;
         plight.Keep(shark, frame++);
         if (App.paused && GameCommands.HasWindow) GameCommands.Close();
     }
