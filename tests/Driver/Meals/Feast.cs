@@ -59,7 +59,7 @@ public sealed class Feast(SharkType shark, Action<string> tell)
             foreach (var (one, other) in old.Zip(young))
             {
                 if (!one.Alive() || !other.Alive()) continue;
-                tell(Waiter.IsFor(one) == Waiter.IsFor(other) ? "" : $"{Late}: {Util.RemoveCloneSuffix(one.Name)}");
+                tell(Waiter.RoleOf(one) == Waiter.RoleOf(other) ? "" : $"{Late}: {Util.RemoveCloneSuffix(one.Name)}");
             }
             foreach (var one in old.Concat(young)) if (one.Alive()) one.Remove();
         }

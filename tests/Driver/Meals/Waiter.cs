@@ -112,10 +112,11 @@ public sealed class Waiter
     private static bool IsRammed(Thing thing) => thing.Has<AICollisionBasedEntity>() || thing.GetBelow<DealDamageOnCollision>() is { };
 
     /// <summary>The shark may eat it as it is now.</summary>
-    private static bool IsFood(Thing thing) => thing.Layer == GameLayers.Garbage ? REZManager.Instance.mIsREZRun : thing.Get<Edible>()!.CanBeBitten() && IsFor(thing);
+    private static bool IsFood(Thing thing) => thing.Layer == GameLayers.Garbage ? REZManager.Instance.mIsREZRun
+        : thing.Get<Edible>() is { On: true } food && food.CanBeBitten() && Pilot.CanEat(food, Shark);
 
-    /// <summary>This shark is one that eats it, though perhaps not at every moment.</summary>
-    public static bool IsFor(Thing thing) => thing.Get<Edible>() is { On: true } food && Pilot.CanEat(food, Shark);
+    /// <summary>What this shark can never eat is switched off, or lies among what is solid.</summary>
+    public static (bool IsOn, int Layer) RoleOf(Thing thing) => (thing.Get<Edible>() is { On: true }, thing.Layer);
 
     /// <summary>Nothing solid stands there but the food itself.</summary>
     private bool IsOpen(Thing food, Vector3 way)
