@@ -60,6 +60,7 @@ public static class Program
         Assembling.Start();
         if (args is ["--save", var folder]) SaveChecks.SaveForEver(folder);
         if (args is ["--buy", var profile, var seed]) PurchaseChecks.BuyForEver(profile, int.Parse(seed, CultureInfo.InvariantCulture));
+        if (args is ["--eat", var shark]) return MealChecks.Eat(shark);
         if (args is ["--live", var life, var home]) return Stroller.Live(life, home);
         Builders.Discover(typeof(Program).Assembly);
         if (args is ["--bench", .. var what])

@@ -89,6 +89,7 @@ public static class Soak
         ["stroll", .. var wishes] => Verdict(Stroll([.. wishes.Select(Number)])),
         ["clothes", .. var sharks] => Verdict(Fitting.Run(Console.WriteLine, sharks)),
         ["saves", var kills, var files] => Verdict(HarmSaves(Number(kills), Number(files))),
+        ["eat", .. var sharks] => Verdict(MealChecks.Feed(sharks, Console.WriteLine)),
         ["replies", .. var rest] => Verdict(FeedReplies(rest is [var times] ? Number(times) : Replies)),
         ["purchases", var count] => Verdict(Buy(Number(count))),
         ["play", .. var rest] => Verdict(PlayLong(rest)),
