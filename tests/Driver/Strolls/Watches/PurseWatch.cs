@@ -24,7 +24,7 @@ public sealed class PurseWatch : Watch
     }
 
     /// <summary>One number for sharks, upgrades, items, heads and rescues.</summary>
-    private static long Goods()
+    public static long Goods()
     {
         long sum = GameLogic.mNumSaveMeDoneWithGems;
         void Add(int amount) => sum = sum * 31 + amount;

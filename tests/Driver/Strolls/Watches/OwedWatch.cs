@@ -1,0 +1,93 @@
+using System.Linq;
+using System.Text.Json;
+using ZELK.IAP;
+
+namespace SharkTide.Driver;
+
+/// <summary>
+/// Keeps a list of all that could be taken, over closings and kills too. What leaves it must have come into the purse or the bag at about
+/// the same time, or have reached an end that was shown beside it.
+/// </summary>
+public sealed class OwedWatch : Watch
+{
+    /// <summary>What was due at one save, and what the player had.</summary>
+    public sealed record Book(long Coins, long Gems, long Goods, Dictionary<string, List<Due>> Dues);
+
+    private readonly record struct Income(int Frame, long Coins, long Gems, long Things);
+
+    private const int FramesBetween = 5, Patience = 60;
+
+    private static Book? kept;
+    private static OwedWatch? living;
+
+    private readonly Dictionary<string, Dictionary<string, Due>> books = [];
+    private readonly List<(int Frame, string Place, Due Due)> missing = [];
+    private readonly Queue<Income> incomes = new();
+    private (int Coins, int Gems) purse;
+    private long goods;
+    private Income income;
+
+    private static long Goods => PurseWatch.Goods() * 31 + InAppPurchase.Instance.Transactions.Count;
+
+    /// <summary>For the next start, which may find this save.</summary>
+    public static string Note() => living == null ? "" : JsonSerializer.Serialize(new Book(PurseWatch.Purse.Coins, PurseWatch.Purse.Gems, Goods,
+        Dues.Places.Where(static place => place.Place != "of a run" && living.books.ContainsKey(place.Place)).ToDictionary(static place => place.Place,
+            static place => place.CanTell() ? living.StillDue(place.Place, place.All()) : [.. living.books[place.Place].Values])));
+
+    /// <summary>Before the first frame: what was due when the save was written from which the player goes on.</summary>
+    public static void Recall(string? note) => kept = string.IsNullOrEmpty(note) ? null : JsonSerializer.Deserialize<Book>(note);
+
+    public OwedWatch()
+    {
+        living = this;
+        (purse, goods) = (PurseWatch.Purse, Goods);
+        if (kept == null) return;
+        income = new Income(0, Math.Max(0, purse.Coins - kept.Coins), Math.Max(0, purse.Gems - kept.Gems), kept.Goods == goods ? 0 : 1);
+        foreach (var (place, dues) in kept.Dues) books[place] = dues.ToDictionary(static due => due.Name);
+    }
+
+    private List<Due> StillDue(string place, IEnumerable<Due> now) =>
+        [.. now.Where(due => due.IsReady || books.TryGetValue(place, out var book) && book.ContainsKey(due.Name))];
+
+    public override void Look()
+    {
+        var (now, things) = (PurseWatch.Purse, Goods);
+        income = new Income(income.Frame + 1, income.Coins + Math.Max(0, now.Coins - purse.Coins), income.Gems + Math.Max(0, now.Gems - purse.Gems),
+            income.Things + (things == goods ? 0 : 1));
+        (purse, goods) = (now, things);
+        if (income.Frame % FramesBetween != 0) return;
+        foreach (var (place, canTell, all) in Dues.Places) if (canTell()) Compare(place, StillDue(place, all()));
+        incomes.Enqueue(income);
+        while (incomes.Peek().Frame < income.Frame - 2 * Patience) incomes.Dequeue();
+        if (missing.Count > 0 && missing[0].Frame <= income.Frame - Patience) Judge();
+    }
+
+    private void Compare(string place, List<Due> now)
+    {
+        var (before, after) = (books.GetValueOrDefault(place) ?? [], now.ToDictionary(static due => due.Name));
+        books[place] = after;
+        foreach (var due in after.Keys.Except(before.Keys)) Count("dues " + place);
+        foreach (var (name, due) in before)
+        {
+            if (due.Less(after.GetValueOrDefault(name)) is not { } lost) continue;
+            if (due.End <= Clock.UtcNow) Count("dues that ended as shown");
+            else missing.Add((income.Frame, place, lost));
+        }
+    }
+
+    /// <summary>What came in shortly before and after counts. All that went together must have come together.</summary>
+    private void Judge()
+    {
+        var gone = missing.FindAll(one => one.Frame <= income.Frame - Patience / 2);
+        missing.RemoveAll(gone.Contains);
+        gone.RemoveAll(one => one.Due.Less(books[one.Place].GetValueOrDefault(one.Due.Name)) == null);
+        var before = incomes.Peek();
+        if (gone.Sum(static one => one.Due.Coins) <= income.Coins - before.Coins && gone.Sum(static one => one.Due.Gems) <= income.Gems - before.Gems
+            && (gone.Sum(static one => one.Due.Things) == 0 || income != before with { Frame = income.Frame }))
+        {
+            if (gone.Count > 0) Count("dues taken");
+            return;
+        }
+        foreach (var (_, place, due) in gone) Complain($"What waited {place} is lost\n{due}");
+    }
+}
