@@ -76,6 +76,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     {
         place = Places.Top;
         if (place == "menu MenuSharkHome" && life.Means == Life.Wealth.Rich && !reached.Contains(place)) FurnishHome();
+        SaveUp();
         NotePlaces();
         Tell(Life.Time, Clock.UtcNow.Ticks, (int)Clock.RealNow);
         CheckForWayOut();

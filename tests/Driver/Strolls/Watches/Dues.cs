@@ -97,7 +97,7 @@ public static class Dues
     private static IEnumerable<Due> Recharge() => QZMApp.Instance.qzmIAPRechargeReward is not { enableRecharge: true } campaign ? []
         : from tier in campaign.iapRechargeRewardsList
           where !tier.isClaimed && QZMManager.Instance.totalRechargeCount >= tier.rechargeCount
-          select Due.Of(tier.rewardsID, tier.itemKey, tier.itemCount) with { End = DateTime.UnixEpoch.AddSeconds(QZMManager.Instance.rechargeCloseTime) };
+          select Due.Of(tier.rewardsID, tier.itemKey, tier.itemCount);
 
     private static IEnumerable<Due> WeekendGems() =>
         from friday in QZMTool.getUserDataDictionaryByKey(UserDataKey.randomPackRoot)?.Keys ?? Enumerable.Empty<string>()
