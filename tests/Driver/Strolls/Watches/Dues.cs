@@ -34,7 +34,7 @@ public static class Dues
         ("of the weekend's pack", static () => true, WeekendGems),
         ("of a contest", static () => LiveEventsManager.Instance.HasPopulated, Contests),
         ("of a duel", static () => Duels.IsAllPrepareTaskSuccessed(), Matches),
-        ("of a privilege card", static () => CardManager.Instance is { isRequesting: false, isFail: false }, Cards),
+        ("of a privilege card", static () => CardManager.Instance is var cards && (cards.cardWeekly.hasCard || cards.cardMonthly.hasCard), Cards),
         ("for a real name", static () => true, RealName),
         ("at the till", static () => true, Orders),
         ("of a run", static () => true, Run),
@@ -131,8 +131,8 @@ public static class Dues
         select new Due($"{card.totalDays} days", 0, 0, card.remainingDays);
 
     private static IEnumerable<Due> RealName() =>
-        QZMKidsValidate.RewardEnable && QZMKidsValidate.DisableOrAutonym && !QZMTool.getUserDataByKey(UserDataKey.ANTIADDICTION_CLAIMED, false)
-            ? [new Due("gift", 0, 0, 1)] : [];
+        QZMKidsValidate.RewardEnable && !QZMTool.getUserDataByKey(UserDataKey.ANTIADDICTION_CLAIMED, false)
+            ? [new Due("gift", 0, 0, 1) { IsReady = QZMKidsValidate.DisableOrAutonym }] : [];
 
     /// <summary>Paid, and neither handed out nor given up by the partner.</summary>
     private static IEnumerable<Due> Orders() =>

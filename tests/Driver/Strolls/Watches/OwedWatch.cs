@@ -75,19 +75,22 @@ public sealed class OwedWatch : Watch
         }
     }
 
-    /// <summary>What came in shortly before and after counts. All that went together must have come together.</summary>
+    /// <summary>What came in shortly before and after counts, but no coin counts twice: the largest sums are looked for first.</summary>
     private void Judge()
     {
         var gone = missing.FindAll(one => one.Frame <= income.Frame - Patience / 2);
         missing.RemoveAll(gone.Contains);
         gone.RemoveAll(one => one.Due.Less(books[one.Place].GetValueOrDefault(one.Due.Name)) == null);
         var before = incomes.Peek();
-        if (gone.Sum(static one => one.Due.Coins) <= income.Coins - before.Coins && gone.Sum(static one => one.Due.Gems) <= income.Gems - before.Gems
-            && (gone.Sum(static one => one.Due.Things) == 0 || income != before with { Frame = income.Frame }))
+        var (coins, gems, hasIncome) = (income.Coins - before.Coins, income.Gems - before.Gems, income != before with { Frame = income.Frame });
+        foreach (var (_, place, due) in gone.OrderByDescending(static one => one.Due.Coins + one.Due.Gems))
         {
-            if (gone.Count > 0) Count("dues taken");
-            return;
+            if (due.Coins <= coins && due.Gems <= gems && (due.Things == 0 || hasIncome))
+            {
+                (coins, gems) = (coins - due.Coins, gems - due.Gems);
+                Count("dues taken");
+            }
+            else Complain($"What waited {place} is lost\n{due}");
         }
-        foreach (var (_, place, due) in gone) Complain($"What waited {place} is lost\n{due}");
     }
 }
