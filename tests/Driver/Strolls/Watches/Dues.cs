@@ -11,6 +11,9 @@ namespace SharkTide.Driver;
 /// <summary>Asks all who may owe the player something.</summary>
 public static class Dues
 {
+    /// <summary>Paid orders that the game has never handed out.</summary>
+    public static IEnumerable<Ledger.Order> Undelivered => Parties.Get<Ledger>().Orders.ToArray().Where(static order => !Store.HasOrder(order.Id));
+
     private static QZMSharkHomeManager Home => QZMSharkHomeManager.Instance;
     private static REZManager Jam => REZManager.Instance;
     private static SharkInvadersManager Invaders => SharkInvadersManager.Instance;
@@ -36,7 +39,6 @@ public static class Dues
         ("of a duel", static () => Duels.IsAllPrepareTaskSuccessed(), Matches),
         ("of a privilege card", static () => CardManager.Instance is var cards && (cards.cardWeekly.hasCard || cards.cardMonthly.hasCard), Cards),
         ("for a real name", static () => true, RealName),
-        ("at the till", static () => true, Orders),
         ("of a run", static () => true, Run),
     ];
 
@@ -133,12 +135,6 @@ public static class Dues
     private static IEnumerable<Due> RealName() =>
         QZMKidsValidate.RewardEnable && !QZMTool.getUserDataByKey(UserDataKey.ANTIADDICTION_CLAIMED, false)
             ? [new Due("gift", 0, 0, 1) { IsReady = QZMKidsValidate.DisableOrAutonym }] : [];
-
-    /// <summary>Paid, and neither handed out nor given up by the partner.</summary>
-    private static IEnumerable<Due> Orders() =>
-        from order in Parties.Get<Ledger>().Orders.ToArray()
-        where order.State == Ledger.Stage.Paid && !Store.HasOrder(order.Id)
-        select new Due($"{order.ProductId} {order.Id}", 0, 0, 1);
 
     private static IEnumerable<Due> Run() => GameLogic.Unpaid is not (0, 0) and var (coins, gems) ? [new Due(Of, coins, gems, 0)] : [];
 

@@ -1,5 +1,6 @@
 using System.Linq;
 using System.Text.Json;
+using SharkTide.Outside.partner;
 using ZELK.IAP;
 
 namespace SharkTide.Driver;
@@ -15,7 +16,7 @@ public sealed class OwedWatch : Watch
 
     private readonly record struct Income(int Frame, long Coins, long Gems, long Things);
 
-    private const int FramesBetween = 5, Patience = 60;
+    private const int FramesBetween = 5, Patience = 60, FramesToDeliver = 3000;
 
     private static Book? kept;
     private static OwedWatch? living;
@@ -26,6 +27,7 @@ public sealed class OwedWatch : Watch
     private (int Coins, int Gems) purse;
     private long goods;
     private Income income;
+    private readonly long begun = Clock.UnixNow;
 
     private static long Goods => PurseWatch.Goods() * 31 + InAppPurchase.Instance.Transactions.Count;
 
@@ -57,9 +59,19 @@ public sealed class OwedWatch : Watch
         (purse, goods) = (now, things);
         if (income.Frame % FramesBetween != 0) return;
         foreach (var (place, canTell, all) in Dues.Places) if (canTell()) Compare(place, StillDue(place, all()));
+        CheckOrders();
         incomes.Enqueue(income);
         while (incomes.Peek().Frame < income.Frame - 2 * Patience) incomes.Dequeue();
         if (missing.Count > 0 && missing[0].Frame <= income.Frame - Patience) Judge();
+    }
+
+    /// <summary>The partner hands out again what an earlier start has missed, until the game says that it is safe.</summary>
+    private void CheckOrders()
+    {
+        var orders = Dues.Undelivered.ToList();
+        string Names() => string.Join(", ", orders.Select(static order => $"{order.ProductId} {order.Id} {order.State}"));
+        Expect("What was paid for is given up", !orders.Exists(static order => order.State == Ledger.Stage.Complete), found: Names);
+        Expect("What was paid for does not come", income.Frame < FramesToDeliver || !orders.Exists(order => order.Time < begun), found: Names);
     }
 
     private void Compare(string place, List<Due> now)
