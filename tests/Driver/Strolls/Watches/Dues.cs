@@ -14,6 +14,12 @@ public static class Dues
     /// <summary>Paid orders that the game has never handed out.</summary>
     public static IEnumerable<Ledger.Order> Undelivered => Parties.Get<Ledger>().Orders.ToArray().Where(static order => !Store.HasOrder(order.Id));
 
+    /// <summary>Changes with what only the sharks' home knows: its heads, and who is on his way.</summary>
+    public static long? Household() => !Home.Enabled || !QZMManager.Instance.missionDiscovery.Alive() ? null
+        : QZMSharkCameraManager.Instance.HeldHeads().Sum(static head => (long)head.m_num * head.m_level * (1 + (int)head.m_nameId))
+            + 1_000_000_007L * QZMManager.Instance.missionDiscovery.missions.Count(static mission => mission.hasExplorer)
+            + 10_000_000_019L * Home.m_pubReward.Count(static slot => slot.IsOccupied);
+
     private static QZMSharkHomeManager Home => QZMSharkHomeManager.Instance;
     private static REZManager Jam => REZManager.Instance;
     private static SharkInvadersManager Invaders => SharkInvadersManager.Instance;
@@ -27,6 +33,7 @@ public static class Dues
         ("in the radio", static () => Home.Enabled, Radio),
         ("in the pub", static () => Home.Enabled, Pub),
         ("at the expeditions", static () => QZMManager.Instance.missionDiscovery.Alive() && ServerTimeManager.Instance.isReady, Expeditions),
+        ("of a video that was watched", static () => Home.Enabled && QZMManager.Instance.missionDiscovery.Alive(), Videos),
         ("among the daily tasks", static () => QZMManager.Instance.DailySharkController.OrNone() is { isActive: true }, Tasks),
         ("in the daily chest", static () => true, Chest),
         ("in the clean-up", static () => Jam.Enabled, CleanUp),
@@ -59,47 +66,55 @@ public static class Dues
         where mission.hasExplorer
         select Due.Of($"{mission.id} {mission.explorer}", mission.rewardBase.type, mission.rewardBase.amount) with { IsReady = mission.hasCompleted(Now) };
 
+    /// <summary>For a task or a journey that has not begun.</summary>
+    private static IEnumerable<Due> Videos() =>
+        from video in ((string Name, bool IsPaid)[])[("pub task", Home.isPubTaskPaid), ("seat", QZMManager.Instance.missionDiscovery.isSeatPaid)]
+        where video.IsPaid
+        select new Due(video.Name, 0, 0, 1);
+
     private static IEnumerable<Due> Tasks() =>
-        from task in QZMManager.Instance.DailySharkController.Tasks where task.canClaim select Due.Of(task.TID, task.reward.key, task.RewardAmount);
+        from task in QZMManager.Instance.DailySharkController.Tasks where task.canClaim select Due.Of(task.TID, task.reward.key, task.RewardAmount) with
+        {
+            End = Clock.UtcNow + (DailySharkController.EndOfDay(Now) - Now),
+        };
 
     /// <summary>It stays the same reward until one is paid.</summary>
     private static IEnumerable<Due> Chest() =>
         [new Due($"since {GameProgress.BizLogic.m_dailyRewardLastCollected:d}", 0, 0, 1) { IsReady = DailyRewardManager.Instance.CalcDailyRewardDaysPassed() >= 1 }];
 
+    /// <summary>Without its tab nothing can be taken.</summary>
     private static IEnumerable<Due> CleanUp()
     {
         var end = QZMPlayerPrefHelper.getUserDataByKey(QZMMenu_SevenDChallenge.SEVENDAY_CHALLENTE_TIME, DateTime.MinValue);
         if (end != DateTime.MinValue && end <= Now) return [];
         var hasPass = Store.isPurchased(QZMMenu_SevenDChallenge.PassId) || RoadProducts.HoldsMarker(QZMMenu_SevenDChallenge.PassId);
-        return Steps(Jam.GetRewards(), Jam.GetRewardIndex(), "", end == DateTime.MinValue ? null : Clock.UtcNow + (end - Now))
-            .Concat(Steps(Jam.GetIAPRewards(), hasPass ? Jam.GetIAPRewardIndex() : 0, "paid ", Clock.UtcNow + (end - Now)));
+        return Steps(Jam.GetRewards(), Jam.GetRewardIndex(), "").Concat(Steps(Jam.GetIAPRewards(), hasPass ? Jam.GetIAPRewardIndex() : 0, "paid "));
     }
 
     private static IEnumerable<Due> Road()
     {
-        var (honor, end) = (QZMTool.getUserDataByKey(QZMMenu_HegemonyRoad.INV_ADDITIVEHONOR_KEY, 0) + Invaders.GetTotalKillsAmount(),
-            Clock.UtcNow + Invaders.GetSeasonTimeSpan());
+        var honor = QZMTool.getUserDataByKey(QZMMenu_HegemonyRoad.INV_ADDITIVEHONOR_KEY, 0) + Invaders.GetTotalKillsAmount();
         var hasPass = QZMTool.getUserDataByKey(QZMMenu_HegemonyRoad.INV_PURCHASED_KEY, false);
-        return Steps(Jam.GetInvaderRewards(), Jam.GetInvaderRewardIndex(honor), "", end)
-            .Concat(Steps(Jam.GetInvaderIapRewards(), hasPass ? Jam.GetInvaderIAPRewardIndex(honor) : 0, "paid ", end));
+        return Steps(Jam.GetInvaderRewards(), Jam.GetInvaderRewardIndex(honor), "")
+            .Concat(Steps(Jam.GetInvaderIapRewards(), hasPass ? Jam.GetInvaderIAPRewardIndex(honor) : 0, "paid "));
     }
 
-    private static IEnumerable<Due> Steps(IReadOnlyList<Step> track, int reached, string kind, DateTime? end) =>
+    private static IEnumerable<Due> Steps(IReadOnlyList<Step> track, int reached, string kind) =>
         from step in track.Take(reached).Index()
         where !step.Item.mGiven
         let isOwned = GameProgress.OwnsReward(step.Item.mSku)
-        select Due.Of($"{kind}{step.Index + 1}", isOwned ? step.Item.mAltSku : step.Item.mSku, isOwned ? step.Item.mAltAmount : step.Item.mAmount) with { End = end };
+        select Due.Of($"{kind}{step.Index + 1}", isOwned ? step.Item.mAltSku : step.Item.mSku, isOwned ? step.Item.mAltAmount : step.Item.mAmount);
 
     private static IEnumerable<Due> Challenges() =>
         from mission in Invaders.GetMissions() where mission.IsComplete select new Due($"{mission.mChallenge}", mission.mCoinsToRerward, 0, 0);
 
     private static IEnumerable<Due> Trophies() => LiveEventCollectablesManager.Instance.GetCurrentLiveEvent() is not { IsActive: true } campaign ? []
-        : Steps(campaign.m_rewards, campaign.StepsReached, campaign.m_id + " ", Clock.UtcNow + LiveEventCollectablesManager.Instance.GetTimeLeft());
+        : Steps(campaign.m_rewards, campaign.StepsReached, campaign.m_id + " ");
 
     private static IEnumerable<Due> Recharge() => QZMApp.Instance.qzmIAPRechargeReward is not { enableRecharge: true } campaign ? []
         : from tier in campaign.iapRechargeRewardsList
           where !tier.isClaimed && QZMManager.Instance.totalRechargeCount >= tier.rechargeCount
-          select Due.Of(tier.rewardsID, tier.itemKey, tier.itemCount);
+          select Due.Of(tier.rewardsID, tier.itemKey, tier.itemCount) with { End = DateTime.UnixEpoch.AddSeconds(QZMManager.Instance.rechargeCloseTime) };
 
     private static IEnumerable<Due> WeekendGems() =>
         from friday in QZMTool.getUserDataDictionaryByKey(UserDataKey.randomPackRoot)?.Keys ?? Enumerable.Empty<string>()

@@ -18,6 +18,8 @@ public sealed class OwedWatch : Watch
 
     private const int FramesBetween = 5, Patience = 60, FramesToDeliver = 3000;
 
+    private const string OfRun = "of a run";
+
     private static Book? kept;
     private static OwedWatch? living;
 
@@ -26,14 +28,15 @@ public sealed class OwedWatch : Watch
     private readonly Queue<Income> incomes = new();
     private (int Coins, int Gems) purse;
     private long goods;
+    private long? household;
     private Income income;
     private readonly long begun = Clock.UnixNow;
 
-    private static long Goods => PurseWatch.Goods() * 31 + InAppPurchase.Instance.Transactions.Count;
+    private static long Goods => PurseWatch.Bag() * 31 + InAppPurchase.Instance.Transactions.Count;
 
     /// <summary>For the next start, which may find this save.</summary>
     public static string Note() => living == null ? "" : JsonSerializer.Serialize(new Book(PurseWatch.Purse.Coins, PurseWatch.Purse.Gems, Goods,
-        Dues.Places.Where(static place => place.Place != "of a run" && living.books.ContainsKey(place.Place)).ToDictionary(static place => place.Place,
+        Dues.Places.Where(static place => place.Place != OfRun && living.books.ContainsKey(place.Place)).ToDictionary(static place => place.Place,
             static place => place.CanTell() ? living.StillDue(place.Place, place.All()) : [.. living.books[place.Place].Values])));
 
     /// <summary>Before the first frame: what was due when the save was written from which the player goes on.</summary>
@@ -53,11 +56,14 @@ public sealed class OwedWatch : Watch
 
     public override void Look()
     {
-        var (now, things) = (PurseWatch.Purse, Goods);
+        var now = PurseWatch.Purse;
         income = new Income(income.Frame + 1, income.Coins + Math.Max(0, now.Coins - purse.Coins), income.Gems + Math.Max(0, now.Gems - purse.Gems),
-            income.Things + (things == goods ? 0 : 1));
-        (purse, goods) = (now, things);
+            income.Things);
+        purse = now;
         if (income.Frame % FramesBetween != 0) return;
+        var (things, home) = (Goods, Dues.Household());
+        if (things != goods || household != null && home != household) income = income with { Things = income.Things + 1 };
+        (goods, household) = (things, home);
         foreach (var (place, canTell, all) in Dues.Places) if (canTell()) Compare(place, StillDue(place, all()));
         CheckOrders();
         incomes.Enqueue(income);
@@ -97,7 +103,9 @@ public sealed class OwedWatch : Watch
         var (coins, gems, hasIncome) = (income.Coins - before.Coins, income.Gems - before.Gems, income != before with { Frame = income.Frame });
         foreach (var (_, place, due) in gone.OrderByDescending(static one => one.Due.Coins + one.Due.Gems))
         {
-            if (due.Coins <= coins && due.Gems <= gems && (due.Things == 0 || hasIncome))
+            // A rescue is paid from what the run has brought.
+            var isSpent = place == OfRun && income.Things > before.Things;
+            if (isSpent || due.Coins <= coins && due.Gems <= gems && (due.Things == 0 || hasIncome))
             {
                 (coins, gems) = (coins - due.Coins, gems - due.Gems);
                 Count("dues taken");
