@@ -30,7 +30,7 @@ public sealed class OwedWatch : Watch
     private long goods;
     private long? household;
     private Income income;
-    private readonly long begun = Clock.UnixNow;
+    private readonly HashSet<string> ordered = [.. Dues.Undelivered.Select(static order => order.Id)];
 
     private static long Goods => PurseWatch.Bag() * 31 + InAppPurchase.Instance.Transactions.Count;
 
@@ -77,7 +77,7 @@ public sealed class OwedWatch : Watch
         var orders = Dues.Undelivered.ToList();
         string Names() => string.Join(", ", orders.Select(static order => $"{order.ProductId} {order.Id} {order.State}"));
         Expect("What was paid for is given up", !orders.Exists(static order => order.State == Ledger.Stage.Complete), found: Names);
-        Expect("What was paid for does not come", income.Frame < FramesToDeliver || !orders.Exists(order => order.Time < begun), found: Names);
+        Expect("What was paid for does not come", income.Frame < FramesToDeliver || !orders.Exists(order => ordered.Contains(order.Id)), found: Names);
     }
 
     private void Compare(string place, List<Due> now)
