@@ -39,8 +39,7 @@ public static class Dues
         ("in the clean-up", static () => Jam.Enabled, CleanUp),
         ("on the road of honor", static () => Jam.Enabled && Invaders.CurrentSeasonId >= 1, Road),
         ("at the invaders' challenges", static () => true, Challenges),
-        ("in the trophy campaign", LiveEventCollectablesManager.Instance.IsLiveEventLoaded, Trophies),
-        ("for those who have paid", static () => QZMManager.Instance.totalRechargeCount > 0, Recharge),
+        ("for those who have paid", static () => QZMManager.Instance.totalRechargeCount > 0 && ServerTimeManager.Instance.isReady, Recharge),
         ("of the weekend's pack", static () => true, WeekendGems),
         ("of a contest", static () => LiveEventsManager.Instance.HasPopulated, Contests),
         ("of a duel", static () => Duels.IsAllPrepareTaskSuccessed(), Matches),
@@ -73,7 +72,9 @@ public static class Dues
         select new Due(video.Name, 0, 0, 1);
 
     private static IEnumerable<Due> Tasks() =>
-        from task in QZMManager.Instance.DailySharkController.Tasks where task.canClaim select Due.Of(task.TID, task.reward.key, task.RewardAmount) with
+        from task in QZMManager.Instance.DailySharkController.Tasks
+        where task.canClaim
+        select Due.Of(task.TID, task.reward.key, task.RewardAmount) with
         {
             End = Clock.UtcNow + (DailySharkController.EndOfDay(Now) - Now),
         };
@@ -107,9 +108,6 @@ public static class Dues
 
     private static IEnumerable<Due> Challenges() =>
         from mission in Invaders.GetMissions() where mission.IsComplete select new Due($"{mission.mChallenge}", mission.mCoinsToRerward, 0, 0);
-
-    private static IEnumerable<Due> Trophies() => LiveEventCollectablesManager.Instance.GetCurrentLiveEvent() is not { IsActive: true } campaign ? []
-        : Steps(campaign.m_rewards, campaign.StepsReached, campaign.m_id + " ");
 
     private static IEnumerable<Due> Recharge() => QZMApp.Instance.qzmIAPRechargeReward is not { enableRecharge: true } campaign ? []
         : from tier in campaign.iapRechargeRewardsList
