@@ -23,6 +23,7 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
 
     private readonly Random random = new(seed);
     private readonly Dictionary<long, (long Coins, long Gems)> saved = [];
+    private readonly Dictionary<long, string> owed = [];
     private (long Coins, long Gems)? closedWith;
     private long safe;
     private DateTime date;
@@ -62,7 +63,7 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
         string[] evening = identity == "minor" && random.Next(4) > 0 ? ["edition.clock=2026-12-26T20:" + random.Next(40, 60)] : [];
         return new Life
         {
-            Seed = random.Next(), Date = date, Presses = random.Next(presses / 2, presses * 3 / 2), Means = means, Habits = all.Habits,
+            Seed = random.Next(), Date = date, Presses = random.Next(presses / 2, presses * 3 / 2), Means = means, Habits = all.Habits, Owed = new(owed),
             HasTroubles = hasTroubles, BeginsWithFullDisk = hasTroubles && Disk.CanBeFull && random.Next(6) == 0, IsKilled = random.Next(3) > 0,
             Tier = seed % 5 == 1 ? "low" : "ultra",
             Outside = ["partner.identity=" + identity, "partner.interstitials=" + (random.Next(4) == 0 ? "true" : "false"), .. dead, .. evening],
@@ -124,14 +125,17 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
         {
             case Life.Time: (date, seconds) = (new DateTime(Number(1)), (int)Number(2)); break;
             case Life.Loaded: CheckPurse(Number(1), (Number(2), Number(3))); break;
-            case Life.Saving: saved[Number(1)] = (Number(2), Number(3)); break;
-            case Life.Safe: safe = Number(1); break;
+            case Life.Saving: (saved[Number(1)], owed[Number(1)]) = ((Number(2), Number(3)), words[4]); break;
+            case Life.Safe: Forget(safe = Number(1)); break;
             case Life.Closed: closedWith = (Number(1), Number(2)); break;
             case Life.Fault: Fault(words[1].Replace('\f', '\n')); break;
             case Life.Count: all.Count(words[1], 1); break;
             default: all.Hear(words); break;
         }
     }
+
+    /// <summary>No start will find a save that is older than a safe one.</summary>
+    private void Forget(long number) { foreach (var old in owed.Keys.Where(old => old < number)) owed.Remove(old); }
 
     private void CheckPurse(long number, (long Coins, long Gems) purse)
     {

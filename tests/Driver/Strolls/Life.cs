@@ -38,6 +38,9 @@ public sealed record Life
     /// <summary>How often each button was pressed, and each trip made, in all lives before.</summary>
     public Dictionary<string, int> Habits { get; init; } = [];
 
+    /// <summary>What the player was owed at his last saves, by their numbers.</summary>
+    public Dictionary<long, string> Owed { get; init; } = [];
+
     public static Life Read(string file) => JsonSerializer.Deserialize<Life>(File.ReadAllText(file))!;
 
     /// <summary>Both of its outputs have to be read.</summary>

@@ -50,7 +50,7 @@ public sealed partial class Stroller
 
     private string MoveClock()
     {
-        var seconds = random.Next(random.Next(10) switch { < 6 => 6 * Hour, < 9 => 2 * Day, _ => 9 * Day });
+        var seconds = random.Next(random.Next(10) switch { < 6 => 6 * Hour, < 9 => 2 * Day, _ => 40 * Day });
         var isBack = random.Next(4) == 0;
         Count(isBack ? "clocks set back" : "clocks set on");
         return Do($"date {(isBack ? -seconds : seconds)}");

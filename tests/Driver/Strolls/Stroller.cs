@@ -76,6 +76,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     {
         place = Places.Top;
         if (place == "menu MenuSharkHome" && life.Means == Life.Wealth.Rich && !reached.Contains(place)) FurnishHome();
+        SaveUp();
         NotePlaces();
         Tell(Life.Time, Clock.UtcNow.Ticks, (int)Clock.RealNow);
         CheckForWayOut();
@@ -137,13 +138,14 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     {
         Tell(Life.Loaded, saves = Save.LocalSavesCount, PurseWatch.Purse.Coins, PurseWatch.Purse.Gems);
         if (life.Means != Life.Wealth.New && QZM.BFOAPI.sharksPlayerOwned == 1) Enrich();
+        OwedWatch.Recall(life.Owed.GetValueOrDefault(saves));
         watches = new Watches(Note, Count);
     }
 
     private void FollowSave()
     {
         var (number, before) = (saves = Save.LocalSavesCount, unwritten);
-        Tell(Life.Saving, number, Save["StandardCurrency"], Save["PremiumCurrency"]);
+        Tell(Life.Saving, number, Save["StandardCurrency"], Save["PremiumCurrency"], OwedWatch.Note());
         // Files are written in order.
         FileWriter.Do(static () => { }, _ => { if (unwritten == before) Tell(Life.Safe, number); });
     }

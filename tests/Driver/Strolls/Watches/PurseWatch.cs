@@ -23,8 +23,15 @@ public sealed class PurseWatch : Watch
         else Complain($"The purse became smaller without a purchase\nfrom {before} to {now}");
     }
 
-    /// <summary>One number for sharks, upgrades, items, heads and rescues.</summary>
     private static long Goods()
+    {
+        var sum = Bag();
+        if (IsAtHome) foreach (var head in QZMSharkCameraManager.Instance.HeldHeads()) sum = sum * 31 + head.m_level;
+        return sum;
+    }
+
+    /// <summary>One number for sharks, upgrades, items and rescues.</summary>
+    public static long Bag()
     {
         long sum = GameLogic.mNumSaveMeDoneWithGems;
         void Add(int amount) => sum = sum * 31 + amount;
@@ -33,7 +40,6 @@ public sealed class PurseWatch : Watch
             Add(shark.progress.playLocked ? -1 : shark.progress.biteLevel + shark.progress.speedLevel + shark.progress.boostLevel);
         }
         foreach (var item in Deza._Instance._InventoryManager.TheInventory.GetAllItems()) Add(item.IsLent ? 0 : item.quantity);
-        if (IsAtHome) foreach (var head in QZMSharkCameraManager.Instance.HeldHeads()) Add(head.m_level);
         return sum;
     }
 
