@@ -158,6 +158,8 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
     {
         if (!all.Fault(text, $"{means} player, life {lives + 1}; again with ./soak life {record}")) return;
         hasFault = true;
+        var life = Life.Read(Path.Combine(record, LifeFile));
+        (life with { Faults = [.. life.Faults, text.Split('\n')[0]] }).Write(Path.Combine(record, LifeFile));
         Soak.Keep(record, text);
     }
 
@@ -171,7 +173,7 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
         try
         {
             CopyFolder(Path.Combine(record, ProfileBefore), profile);
-            (Life.Read(Path.Combine(record, LifeFile)) with { HasOwnDisk = hasOwnDisk, IsKilled = false }).Write(file);
+            (Life.Read(Path.Combine(record, LifeFile)) with { HasOwnDisk = hasOwnDisk }).Write(file);
             return Stroller.Live(file, profile);
         }
         finally

@@ -36,6 +36,9 @@ public sealed record Life
     /// <summary>It only brings about what the next ones begin with.</summary>
     public bool IsPast { get; init; }
 
+    /// <summary>The first lines of the faults that it is known for. When it is lived again, it ends with the last of them.</summary>
+    public string[] Faults { get; init; } = [];
+
     /// <summary>How often each button was pressed, and each trip made, in all lives before.</summary>
     public Dictionary<string, int> Habits { get; init; } = [];
 

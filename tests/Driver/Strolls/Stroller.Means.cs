@@ -53,7 +53,7 @@ public sealed partial class Stroller
     private void BecomeRich()
     {
         Grow(SharkType.megalodon);
-        foreach (var item in Deza._Instance._ShopManager.m_shopItems.Where(static item => item.id == Baby || item.id.EndsWith(" Map", StringComparison.Ordinal)))
+        foreach (var item in Deza._Instance._ShopManager.m_shopItems.Where(static item => item.id == Baby || IsMap(item)))
         {
             Bag.AddItemToInventory(item.id, 1, false, SharkType.none);
         }
@@ -83,7 +83,9 @@ public sealed partial class Stroller
         }
     }
 
-    private static bool IsThing(ShopManager.ShopItem item) => item.itemtype is not (ItemType.eInvalid or ItemType.OneOffPurchase) || item.id.EndsWith(" Map", StringComparison.Ordinal);
+    private static bool IsThing(ShopManager.ShopItem item) => IsMap(item) || item.itemtype is not (ItemType.eInvalid or ItemType.OneOffPurchase);
+
+    private static bool IsMap(ShopManager.ShopItem item) => item.id.EndsWith(" Map", StringComparison.Ordinal);
 
     /// <summary>Each shark goes out in some of what is his and suits it, own babies and skins among it, and another one comes first.</summary>
     private void Dress()
@@ -92,15 +94,17 @@ public sealed partial class Stroller
         {
             foreach (var item in Bag.TheInventory.GetAllItems())
             {
-                if (item.m_shopItem is not { } thing || !Suits(thing, shark) || Bag.IsEquipped(shark, thing.id) == (random.Next(3) == 0)) continue;
-                Bag.Toggle(shark, thing);
+                if (item.m_shopItem is not { } thing || !Suits(thing, shark)) continue;
+                if (Bag.IsEquipped(shark, thing.id) != (random.Next(3) == 0)) Bag.Toggle(shark, thing);
             }
         }
-        if (random.Next(2) == 0) Sharks.currentShark = Rarest(Owned.Where(SharkStats.isSelectable), static shark => "begins with " + shark.sharkType).sharkType;
+        if (random.Next(2) == 0) return;
+        Sharks.currentShark = Rarest(Owned.Where(SharkStats.isSelectable), static shark => "begins with " + shark.sharkType).sharkType;
     }
 
     private static bool Suits(ShopManager.ShopItem item, SharkType shark) => (item.IsEquipable || item.itemtype == ItemType.BabyShark)
-        && !item.dontUseWithSharks.Contains(shark) && (item.sharkExclusivityID == SharkType.none || item.sharkExclusivityID == shark || item.vaderEdulvedExclusiveID == shark);
+        && !item.dontUseWithSharks.Contains(shark)
+        && (item.sharkExclusivityID == SharkType.none || item.sharkExclusivityID == shark || item.vaderEdulvedExclusiveID == shark);
 
     /// <summary>Weeks of play in one moment, and none of it taken: his next life finds it all waiting.</summary>
     private void Earn()

@@ -28,6 +28,8 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     private int presses, unwritten;
     private uint saves;
 
+    private bool IsFound => life.Faults.Length > 0 && (noted.IsSupersetOf(life.Faults) || presses > life.Presses + PressesUntilLost);
+
     private static InventoryManager Bag => Deza._Instance._InventoryManager;
     private static PersistenceData Save => Deza._PersistenceManager.qzmPersistenceData;
     private static bool IsLoaded => Deza._Instance.Alive() && Deza._PersistenceManager.mLocalSaveLoadedAndPopulated;
@@ -37,7 +39,10 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     {
         var output = TextWriter.Synchronized(new StreamWriter(Console.OpenStandardOutput()) { AutoFlush = true });
         Console.SetOut(Console.Error);
-        new Stroller(Life.Read(lifeFile), profile, output.WriteLine).Stroll();
+        var life = Life.Read(lifeFile);
+        var stroller = new Stroller(life, profile, output.WriteLine);
+        stroller.Stroll();
+        foreach (var fault in life.Faults) output.WriteLine($"{(stroller.noted.Contains(fault) ? "Found again" : "Not found again")}: {fault}");
         return 0;
     }
 
@@ -57,7 +62,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
         Loop.LateWork += Watch;
         if (life.BeginsWithFullDisk || life.HasTroubles && random.Next(6) == 0) Trouble(life.BeginsWithFullDisk);
         yield return "step 1";
-        while (!isLost && (life.IsPast || life.IsKilled || presses < life.Presses || IsFarFromHome))
+        while (!isLost && !IsFound && (life.IsPast || life.IsKilled || presses < life.Presses || IsFarFromHome))
         {
             LookAround();
             if (life.IsPast && Moment.IsAtHome && HasNews) { Earn(); yield return "step 60"; break; }
