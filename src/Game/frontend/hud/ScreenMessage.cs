@@ -129,6 +129,9 @@ public sealed partial class ScreenMessage : Component
     private TextPreset? GetFreePreset(EPresetStyle style) =>
         GetPreset(style).OrNone() is { } preset && !(IsSingle(style) && preset.IsActive()) ? preset : null;
 
+    /// <summary>Hears what is said in any case.</summary>
+    public event Action<string>? Announced;
+
     /// <summary>For what is final, new or paid for: it is said in any case, and takes the place of what stands there.</summary>
     public void ShowAtOnce(EPresetStyle style, string? message, Colour color, TextStyle? mat)
     {
@@ -136,6 +139,7 @@ public sealed partial class ScreenMessage : Component
         saidAt.Remove(message);
         if (IsSingle(style)) Stop(GetPreset(style));
         ShowMessage(style, message, color, mat);
+        Announced?.Invoke(message);
     }
 
     /// <summary>For phrases of which each is another text: true when none of their kind was asked for lately.</summary>
