@@ -58,7 +58,7 @@ public sealed partial class ScreenMessage : Component
     public void ShowMessage(EPresetStyle style, string? message, Colour color, TextStyle? mat, Vector3 velocity, Vector3 position)
     {
         if (string.IsNullOrEmpty(message) || StandsInColumn(style) && Rests(message, m_secondsBetweenSame)) return;
-        if (GetFreePreset(style) is not { } preset) return;
+        if (GetFreePreset(style) is not { } preset) { Crowded?.Invoke(message); return; }
         if (style == EPresetStyle.Info) Detach(preset);
         if (style == EPresetStyle.Floating) Float(preset, message, color, mat, velocity, position);
         else
@@ -129,8 +129,8 @@ public sealed partial class ScreenMessage : Component
     private TextPreset? GetFreePreset(EPresetStyle style) =>
         GetPreset(style).OrNone() is { } preset && !(IsSingle(style) && preset.IsActive()) ? preset : null;
 
-    /// <summary>Hears what is said in any case.</summary>
-    public event Action<string>? Announced;
+    /// <summary>Hears what is said in any case, and what found no room. Whoever has to say that asks again, or says it in any case.</summary>
+    public event Action<string>? Announced, Crowded;
 
     /// <summary>For what is final, new or paid for: it is said in any case, and takes the place of what stands there.</summary>
     public void ShowAtOnce(EPresetStyle style, string? message, Colour color, TextStyle? mat)

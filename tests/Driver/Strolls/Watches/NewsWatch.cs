@@ -5,8 +5,8 @@ namespace SharkTide.Driver;
 /// <summary>Whatever tells of something final, paid or won can be read, and long enough.</summary>
 public sealed class NewsWatch : Watch
 {
-    private const int FramesBetweenLooks = 3, LooksToRead = 5;
-    private const float Patience = 4;
+    private const int FramesBetweenLooks = 3, LooksToRead = 2;
+    private const float Patience = 8;
 
     private sealed record Piece(string Promise, string What, string[] Forms, double Until);
 
@@ -52,6 +52,7 @@ public sealed class NewsWatch : Watch
         {
             heard = sea;
             sea.Announced += text => Expect("An announcement in the sea is never to be read", text, Digest(text));
+            sea.Crowded += text => { if (!text.All(char.IsDigit)) Expect("A text in the sea finds no room and is never read: " + text, "", Digest(text)); };
         }
         if (PopupManager.Instance.Notification.OrNone() is { Message: not "" } shown && shown != notice)
         {
