@@ -1,5 +1,3 @@
-using System.Linq;
-
 namespace SharkTide.Driver;
 
 /// <summary>What is written can be read: it is large enough, and neither another text nor the shark's head is behind it.</summary>
@@ -15,22 +13,26 @@ public sealed class WordsWatch : Watch
         if (Clock.FrameCount % FramesBetweenLooks != 0) return;
         (before, now) = (now, before);
         now.Clear();
-        var words = Reading.Now;
-        foreach (var text in words)
-        {
-            if (text.Label.ShownSize < LeastShareOfSize * text.Label.TextSize)
-                Find($"A text is too small: {text.Name}", $"{text.Label.ShownSize / text.Label.TextSize:0%} of its size: {text.Label.Text}");
-        }
+        // Only what stays: texts also move, and windows glide over them.
+        foreach (var (fault, found) in FaultsNow())
+            if ((now[fault] = before.GetValueOrDefault(fault) + 1) == Looks) Complain($"{fault}\n{found}");
+    }
+
+    /// <summary>What cannot be read in this moment, and why.</summary>
+    public static IEnumerable<(string Fault, string Found)> FaultsNow()
+    {
+        var (words, head) = (Reading.Now, Head);
         for (var i = 0; i < words.Count; i++)
         {
+            var (label, share) = (words[i].Label, words[i].Label.ShownSize / words[i].Label.TextSize);
+            if (share < LeastShareOfSize) yield return ($"A text is too small: {words[i].Name}", $"{share:0%} of its size: {label.Text}");
+            if (head is { } place && words[i].Place.Contains(place)) yield return ($"A text hides the shark's head: {words[i].Name}", label.Text);
             for (var j = i + 1; j < words.Count; j++)
             {
-                if (Collide(words[i], words[j]))
-                    Find($"Two texts lie on each other: {words[i].Name} and {words[j].Name}", $"{words[i].Label.Text} | {words[j].Label.Text}");
+                if (!Collide(words[i], words[j])) continue;
+                yield return ($"Two texts lie on each other: {words[i].Name} and {words[j].Name}", $"{label.Text} | {words[j].Label.Text}");
             }
         }
-        if (Head is not { } head) return;
-        foreach (var text in words.Where(text => text.Place.Contains(head))) Find($"A text hides the shark's head: {text.Name}", text.Label.Text);
     }
 
     private static bool Collide(Reading.Words a, Reading.Words b)
@@ -39,12 +41,6 @@ public sealed class WordsWatch : Watch
         var both = a.Place.And(b.Place).And(a.Window).And(b.Window);
         var least = MathF.Min(MathF.Min(a.Place.Height, a.Label.ShownSize), MathF.Min(b.Place.Height, b.Label.ShownSize));
         return both.Width > Touch * least && both.Height > Touch * least;
-    }
-
-    /// <summary>Only what stays: texts also move, and windows glide over them.</summary>
-    private void Find(string fault, string found)
-    {
-        if ((now[fault] = before.GetValueOrDefault(fault) + 1) == Looks) Complain($"{fault}\n{found}");
     }
 
     private static Vector2? Head => Moment.IsSwimming ? OnCanvas(GameLogic.gameCamera!.NorvCamera, GameLogic.player!.mouthPoint.Position)
