@@ -52,7 +52,7 @@ public sealed class NewsWatch : Watch
         {
             heard = sea;
             sea.Announced += text => Expect("An announcement in the sea is never to be read", text, Digest(text));
-            sea.Crowded += text => { if (!text.All(char.IsDigit)) Expect("A text in the sea finds no room and is never read: " + text, "", Digest(text)); };
+            sea.Crowded += text => Expect("News in the sea find no room and are never read", text, Digest(text));
         }
         if (PopupManager.Instance.Notification.OrNone() is { Message: not "" } shown && shown != notice)
         {
