@@ -43,7 +43,7 @@ public static class Program
           shot sea.png             a picture of this moment
           record sea.wav           from now on, all that is heard
           heard                    what the sea has said since the last "heard", and how often
-          tight                    texts that are shown at less than 80 % of their size, for want of room
+          tight                    texts that cannot be read: at less than 80 % of their size, on others, or over the shark's head
           scene NAME               open a scene
           dump FILE                all that "hash" is made of, to see where two runs part
         Lines that begin with # are remarks.

@@ -8,7 +8,6 @@ namespace SharkTide.Driver;
 public sealed partial class Session
 {
     private const int PressFrames = 2;
-    private const float LeastShareOfSize = 0.795f;
 
     private bool showsDisplays = true;
     private Talk? talk;
@@ -86,11 +85,7 @@ public sealed partial class Session
 
     private void NameTightTexts()
     {
-        foreach (var label in World.FindAll<Label>())
-        {
-            var share = label.ShownSize / label.TextSize;
-            if (label.On && label.Text != "" && share < LeastShareOfSize) Say($"{share:0%} {label.Thing.Parent?.Name}/{label.Thing.Name}: {label.Text.ReplaceLineEndings(" | ")}");
-        }
+        foreach (var (fault, found) in WordsWatch.FaultsNow()) Say($"{fault}: {found.ReplaceLineEndings(" | ")}");
     }
 
     private static void SetOutside(string assignment)

@@ -85,7 +85,7 @@ public sealed class Feast(SharkType shark, Action<string> tell)
 
     private IEnumerable<string> EveryGear()
     {
-        foreach (var gear in Wardrobe.OutfitsOf(shark))
+        foreach (var gear in Outfits.Of(shark))
         {
             foreach (var line in waiter.Begin(shark, gear)) yield return line;
             foreach (var plight in Plight.InGear.Except(hopeless))

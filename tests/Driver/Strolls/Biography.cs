@@ -21,6 +21,9 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
         "online.usersUrl", "online.eventsUrl", "online.storageUrl", "online.profileUrl", "online.configUrl", "online.newsUrl",
     ];
 
+    /// <summary>The same evening, another day, and the week after, when a contest pays.</summary>
+    private static readonly float[] daysAway = [0.05f, 1, 7, 8];
+
     private readonly Random random = new(seed);
     private readonly Dictionary<long, (long Coins, long Gems)> saved = [];
     private readonly Dictionary<long, string> owed = [];
@@ -39,10 +42,17 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
         date = Session.UsualStart.AddHours(random.Next(366 * 24));
         try
         {
-            // A minor is soon sent to bed.
-            for (; lives < (identity == "minor" ? 2 : starts); lives++)
+            if (means == Life.Wealth.Veteran)
             {
-                if (random.Next(3) > 0) date = all.DayWithNews(date, random) ?? date;
+                date = all.DayWithNews(date, random) ?? date;
+                LiveOnce(NextLife(0, "adult") with { HasTroubles = false, BeginsWithFullDisk = false, IsKilled = false, IsPast = true }, profile);
+                date = date.AddHours(daysAway[random.Next(daysAway.Length)] * 24);
+            }
+            // A minor is soon sent to bed.
+            for (; lives < (identity == "minor" ? 2 : starts) && (lives == 0 || all.GoesOn); lives++)
+            {
+                // Later he mostly finds the next day, or the next week, of what he has begun.
+                if (lives == 0 && means != Life.Wealth.Veteran || random.Next(4) == 0) date = all.DayWithNews(date, random) ?? date;
                 LiveOnce(NextLife(pressesEach, identity) with { HasOwnDisk = hasOwnDisk }, profile);
                 if (hasOwnDisk) Disk.MakeRoom(profile, isOwn: true);
                 date = date.AddHours(random.Next(4) == 0 ? -random.Next(48) : random.Next(random.Next(2) == 0 ? 24 : 8 * 24));
@@ -153,6 +163,8 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
     {
         if (!all.Fault(text, $"{means} player, life {lives + 1}; again with ./soak life {record}")) return;
         hasFault = true;
+        var life = Life.Read(Path.Combine(record, LifeFile));
+        (life with { Faults = [.. life.Faults, text.Split('\n')[0]] }).Write(Path.Combine(record, LifeFile));
         Soak.Keep(record, text);
     }
 
@@ -166,7 +178,7 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
         try
         {
             CopyFolder(Path.Combine(record, ProfileBefore), profile);
-            (Life.Read(Path.Combine(record, LifeFile)) with { HasOwnDisk = hasOwnDisk, IsKilled = false }).Write(file);
+            (Life.Read(Path.Combine(record, LifeFile)) with { HasOwnDisk = hasOwnDisk }).Write(file);
             return Stroller.Live(file, profile);
         }
         finally

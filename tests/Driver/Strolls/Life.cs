@@ -7,7 +7,8 @@ namespace SharkTide.Driver;
 /// <summary>One start of the game, in a process of its own. With the same profile the same life is lived again, up to the kill.</summary>
 public sealed record Life
 {
-    public enum Wealth { New, Middling, Rich }
+    /// <summary>An heir has one shark and a full purse; a veteran nearly everything, and much that waits to be taken.</summary>
+    public enum Wealth { New, Middling, Rich, Heir, Veteran }
 
     // The first words of the lines in which the process tells how it fares.
     public const string Reached = "reached", Pressed = "pressed", Fault = "fault", Error = "error", Count = "count", Time = "time";
@@ -34,6 +35,12 @@ public sealed record Life
 
     /// <summary>After his presses the player plays on until the process is killed; else he closes the window.</summary>
     public bool IsKilled { get; init; }
+
+    /// <summary>It only brings about what the next ones begin with.</summary>
+    public bool IsPast { get; init; }
+
+    /// <summary>The first lines of the faults that it is known for. When it is lived again, it ends with the last of them.</summary>
+    public string[] Faults { get; init; } = [];
 
     /// <summary>How often each button was pressed, and each trip made, in all lives before.</summary>
     public Dictionary<string, int> Habits { get; init; } = [];

@@ -35,6 +35,6 @@ public sealed class HomeWatch : Watch
         Expect("The menu's buttons are dead", GUIRoot.Instance.InteractableUI && GUIRoot.Instance.m_menuCanvasGroup.IsInteractable, 2 * FramesToFollow, () => $"{menu.GetSubPanel()}");
         Expect("The sharks cannot be turned", row.SharkDragEnabled, 2 * FramesToFollow);
         Expect("A selected button is not in the menu", !Interface.IsByKeys || Interface.Selected.OrNone() is not { } selected || selected.IsActive, FramesToFollow,
-            static () => $"{Interface.Selected?.Parent?.Name}/{Interface.Selected?.Name}");
+            static () => $"{Interface.Selected!.Parent?.Name}/{Interface.Selected!.Name}");
     }
 }
