@@ -201,5 +201,15 @@ public sealed class ModeRunTests : WorldGame
         Assert.False(first.mSpawner.CanSpawn());
         Date.Start = Date.Start.AddSeconds(21);
         Assert.True(first.mSpawner.CanSpawn());
+
+        // Poison counts like a bite.
+        Press(Key.M);
+        Seconds(1);
+        var third = Season.GetSuperShark(9)!;
+        var poisoned = Summon(third.mSpawner!);
+        poisoned.Get<AIEnemyPlayers>()!.Kill();
+        Assert.True(poisoned.Get<Edible>()!.OnPoisonEnemy());
+        Until(() => !poisoned.Alive(), 3);
+        Assert.Equal(1, third.mLastRunKills);
     }
 }

@@ -118,6 +118,8 @@ public partial class Edible
 
     private void Vanish(Eater? eater, QZM.BoolVector3 allowsBlood)
     {
+        // An invader counts, a thief gives back and a crew misses its man, whatever killed him.
+        if (m_diesUnbitten && m_ai.Alive()) m_ai.OnBitten(eater, null);
         if (UIHudManager.Instance is { EdibleVisualiser: { } visualiser }) visualiser.Capture(Thing);
         var at = position;
         if (eater.Alive() && eater.mouthPoint.OrNone() is { } mouth)

@@ -39,7 +39,7 @@ public partial class Edible
     {
         var before = CauseOfDeath;
         CauseOfDeath = DeathCause.Poisoned;
-        if (KillForPlayer(KillStyle.instakill)) return true;
+        if (KillForPlayer()) return true;
         CauseOfDeath = before;
         return false;
     }

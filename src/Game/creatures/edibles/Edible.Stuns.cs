@@ -98,12 +98,19 @@ public partial class Edible
     public void OnMedusaStunTimeOut()
     {
         m_medusaStunEnds = 0;
-        if (m_medusaStunned && m_killOnMedusaStun && !m_isDying && KillForPlayer(KillStyle.instakill)) return;
+        if (m_medusaStunned && m_killOnMedusaStun && !m_isDying && KillForPlayer()) return;
         m_medusaStunned = false;
         if (!m_isDying) ClearCustomMaterial();
     }
 
-    private bool KillForPlayer(KillStyle style) => OnBitten(Surroundings.PlayersEater, style, NewKills(position));
+    /// <summary>Poison, stone or frost ends it, in the shark's name.</summary>
+    private bool KillForPlayer()
+    {
+        m_diesUnbitten = true;
+        var hasDied = OnBitten(Surroundings.PlayersEater, KillStyle.instakill, NewKills(position));
+        m_diesUnbitten = false;
+        return hasDied;
+    }
 
     // ---- frozen
 
@@ -149,7 +156,7 @@ public partial class Edible
         if (m_isDying) return;
         if (m_iceCubeChild.Alive() && m_iceCubeChild.Get<IceCube>() is { } ice) ice.Crack();
         m_iceCubeChild = null;
-        if (m_killOnFreeze) KillForPlayer(KillStyle.instakill);
+        if (m_killOnFreeze) KillForPlayer();
     }
 
     // ---- sucked in

@@ -96,7 +96,7 @@ public partial class Edible : EdibleBase
 
     protected Thing? m_iceCubeChild;
     [Stored] public bool m_canSwitchToShinyMaterial = true;
-    private bool m_killOnFreeze, m_killOnMedusaStun;
+    private bool m_killOnFreeze, m_killOnMedusaStun, m_diesUnbitten;
     [Stored] public bool m_dontAttachToEater;
     private float m_morphProgress;
 
