@@ -138,6 +138,27 @@ public sealed class ShotTests : FiringRange
     }
 
     [Fact]
+    public void The_sharks_own_blast_does_not_turn_a_torpedo_against_it()
+    {
+        Begin();
+        Fire("Torpedo", Home + new Vector3(3, 3, 0), Home + new Vector3(3, 9, 0));
+        Templates.Make(Blasts.Folder + "RoboMissile", Home + new Vector3(3, 4, 0))!.Get<MineExplosion>()!.Configure(false, true);
+        Assert.Equal(2, Watch<MineExplosion>(1).Count);
+        Assert.Equal(0, Lost);
+    }
+
+    [Fact]
+    public void What_a_baby_shark_reaches_does_not_burst_there()
+    {
+        Begin();
+        Templates.Make(Shooters.Folder + "Spikes", Afar);
+        Frames(2);
+        var torpedo = Fire("Torpedo", Afar + new Vector3(9, 2, 0), Afar + Vector3.UnitY * 2);
+        Assert.Empty(Watch<MineExplosion>(1));
+        Assert.True(torpedo.Thing.Position.X < Afar.X);
+    }
+
+    [Fact]
     public void A_shot_explodes_once_however_often_it_is_told()
     {
         Begin();
@@ -187,6 +208,13 @@ public sealed class ShotTests : FiringRange
         Seconds(0.8f);
         Assert.True(stunned.IsHitStunned && gilded.IsGolden);
         Assert.Single(World.FindAll<StunStars>());
+
+        // Whatever happens to its victim, the dart stays in it.
+        var dart = stunned.Thing.GetBelow<AIAccurateProjectile>()!.Thing;
+        var place = dart.LocalPosition;
+        stunned.Thing.Position += Vector3.UnitX;
+        Frames(2);
+        Assert.True(Vector3.Distance(place, dart.LocalPosition) < 0.01f);
     }
 
     [Theory]

@@ -44,14 +44,17 @@ public class AIAccurateProjectile : Projectile
         if (!m_initialized || IsSpent) return;
         Age();
         m_timeIncrement += Clock.Delta;
-        if (m_target.Alive() && m_isMoving) (m_targetPos, m_wasTarget) = (m_target.Position, true);
-        if (m_freeShot || m_wasTarget)
-        {
-            Thing.Position = Maths.Lerp(m_origin, m_targetPos, m_timeToArrive > 0 ? m_timeIncrement / m_timeToArrive : 1);
-            if (m_timeIncrement > m_timeToArrive) m_isMoving = false;
-        }
-        else m_isMoving = false;
+        // What it sticks in takes it along.
+        if (m_isMoving) Fly();
         if (!m_isMoving && !IsSpent) Arrive();
+    }
+
+    private void Fly()
+    {
+        if (m_target.Alive()) (m_targetPos, m_wasTarget) = (m_target.Position, true);
+        m_isMoving = (m_freeShot || m_wasTarget) && m_timeIncrement <= m_timeToArrive;
+        if (!m_freeShot && !m_wasTarget) return;
+        Thing.Position = Maths.Lerp(m_origin, m_targetPos, m_timeToArrive > 0 ? m_timeIncrement / m_timeToArrive : 1);
     }
 
     private void Arrive()

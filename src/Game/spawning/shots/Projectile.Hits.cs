@@ -24,8 +24,11 @@ public partial class Projectile
     {
         var owner = other.Body.OrNone()?.Thing ?? other.Thing;
         if (!Surroundings.IsInGame || IsFriend(owner) || !m_collideOnPlayer && SharkOf(owner) != null) return;
-        HitTarget(owner);
+        if (!other.IsTrigger || IsSomebody(owner)) HitTarget(owner);
     }
+
+    /// <summary>It flies through all other triggers: the fire of a blast, the reach of a baby shark, the edge of a place.</summary>
+    private static bool IsSomebody(Thing owner) => owner.Has<Edible>() || owner.Has<AIMine>() || owner.Has<AIHelicopter>();
 
     protected override void ContactBegan(Contact contact)
     {
