@@ -60,7 +60,7 @@ public sealed partial class AlienAirSpawner
             var made = SpawnerManager.Spawn(template, null, at, Quaternion.Identity, 1, -1);
             made.Add<SpawnedBird>();
             if (made.Get<AIAlienPelican>() is not { } bird) return made;
-            (bird.MinHeight, bird.FacingRight) = (Data.SpawnMinHeight - RoomBelow, at.X < 0);
+            (bird.MinHeight, bird.FacingRight) = (Data.SpawnMinHeight - RoomBelow, at.X < GameCamera.positionX);
             bird.SetStateWander();
             return made;
         }

@@ -164,6 +164,22 @@ public sealed class SpecialSpawnerTests : FiringRange
         Assert.Equal([2, 3], sizes);
     }
 
+    [Theory]
+    [InlineData(-500, 1)]
+    [InlineData(500, -1)]
+    public void Alien_birds_come_towards_the_shark(float x, int way)
+    {
+        Begin();
+        shark.Thing.Teleport(new Vector3(x, -5, 0));
+        GameLogic.gameCamera!.Snap();
+        Frames(2);
+        shark.velocity = new Vector3(5 * way, 0, 0);
+        Sky(Wave(3, 3) with { Prefab = Templates.Get("creatures/AlienPelican") }).Waves[0].SpawnAWave();
+        var birds = World.FindAll<AIAlienPelican>();
+        Assert.Equal(3, birds.Count);
+        Assert.All(birds, bird => Assert.Equal((way > 0, way < 0), (bird.Thing.Position.X > x, bird.FacingRight)));
+    }
+
     [Fact]
     public void Switched_off_and_on_again_the_sky_sends_the_wave_it_owes_and_goes_on_as_one()
     {
