@@ -79,6 +79,17 @@ public sealed class CreatureBuilder(Thing root, CreatureEntry entry)
         return box;
     }
 
+    /// <summary>
+    /// Round what a rider's ice encloses. The block hangs half a unit below its middle and lies almost across it; this frame makes up for both,
+    /// so that the ice is as long as the model and has its middle at this height.
+    /// </summary>
+    public Thing FrameOfIce(Thing model, float height)
+    {
+        var frame = new Thing("Frozen", root) { LocalPosition = new Vector3(0, height + 0.5f, 0), LocalAngles = new Vector3(0, 80, 0) };
+        model.SetParent(frame, keepWorldPose: true);
+        return frame;
+    }
+
     /// <summary>Its type and species.</summary>
     public TypeAttributes Identity()
     {

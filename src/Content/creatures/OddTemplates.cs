@@ -137,7 +137,7 @@ public static class OddTemplates
         (body.Drag, body.FreezeRotation) = (1, Axes.XY | Axes.Z);
         make.Capsule(Axis.Y, 0.7f, 2.4f).Centre = new Vector3(0, 1, 0);
         make.Identity();
-        var model = Bodies.Fish(root, entry.BodyName);
+        var ice = make.FrameOfIce(Bodies.Fish(root, entry.BodyName), 0.7f);
         Bodies.Person(new Thing("Bip002", root) { LocalPosition = new Vector3(-0.3f, 1.45f, 0) }, "summerKing", startsWith: "idle");
         var hull = new Thing("SolidCollision", root) { Layer = GameLayers.SolidEnemy }.Add<CapsuleCollider>();
         hull.Axis = Axis.X;
@@ -157,6 +157,6 @@ public static class OddTemplates
         frame.m_endDistance = mind.m_chaseDistFar / 2;
         frame.m_targetAI = mind;
         var edible = make.Edible<DezaOfSummerEdible>();
-        (edible.m_freezableObject, edible.m_theImpaleBehaviour) = (model, Edible.ImpaleBehaviour.kill);
+        (edible.m_freezableObject, edible.m_theImpaleBehaviour) = (ice, Edible.ImpaleBehaviour.kill);
     }
 }

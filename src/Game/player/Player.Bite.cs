@@ -113,7 +113,8 @@ public partial class Player
         if (kills != null && kills.ProcessKills(true)) OnAttackOther();
     }
 
-    private void OnSwallowed(TypeID type)
+    /// <summary>What eating one of this kind does for the shark, be it bitten or only touched.</summary>
+    public void OnSwallowed(TypeID type)
     {
         if (m_changeAbility.Alive()) m_changeAbility.OnEnemyBitten(type);
         if (IsWolf && type == TypeID.skyMoon)

@@ -178,14 +178,17 @@ public sealed class PeopleTests : Lab
         Assert.True(Vector3.Dot(flight, new Vector3(-2, -1, 0).Unit()) > 0.95f, $"{flight}");
     }
 
-    [Fact]
-    public void A_castaway_swims_off_along_the_surface()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void A_castaway_sees_the_shark_on_either_side_and_swims_off_along_the_surface(int side)
     {
         var castaway = Person<AIShipwrecked>("TitanicShipwreckedFemale");
-        HoldShark(Away + 2, -2);
+        Seconds(3);
+        HoldShark(Away + 4 * side, -1);
         Until(() => castaway.state == State.evade, 1);
         Seconds(4);
-        Assert.True(castaway.Thing.Position.X < Away - 3);
+        Assert.True((Away - castaway.Thing.Position.X) * side > 3);
         Assert.Equal(0, castaway.Thing.Position.Y, 0.35f);
     }
 

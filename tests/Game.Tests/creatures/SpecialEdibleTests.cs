@@ -99,15 +99,13 @@ public sealed class SpecialEdibleTests : Lab
     public void A_flying_fish_is_worth_more_in_the_air(float height, int points) =>
         Assert.Equal(points, Make<FlyingFishEdible>(Afar.WithY(height)).GetPointsForKillingInCurrentState());
 
-    [Fact]
-    public void A_trigger_feeds_its_edible_to_the_shark()
+    [Theory]
+    [InlineData("WeatherBalloon", 2), InlineData("SkyMoon", 3.5f)]
+    public void What_floats_in_the_sky_is_eaten_at_a_touch_even_of_the_tail(string name, float behind)
     {
-        var food = Make<Edible>(Afar);
-        var trigger = new Thing("Trigger", null, shark.position) { Layer = GameLayers.HitPlayerOnly };
-        trigger.Add<SphereCollider>().IsTrigger = true;
-        trigger.Add<TriggerBasedEdible>().m_edible = food;
-        Frames(4);
-        Assert.True(food.isDying);
+        var food = Put(name, shark.position - new Vector3(behind, 0, 0)).Get<Edible>();
+        Frames(2);
+        Assert.False(food is { isDying: false } && food.Alive());
     }
 
     [Fact]
@@ -119,6 +117,18 @@ public sealed class SpecialEdibleTests : Lab
         Assert.InRange(model.Position.Y, Afar.Y + 4, 0);
         Seconds(2.2f);
         Assert.False(model.Alive());
+    }
+
+    [Fact]
+    public void A_helmet_goes_on_signalling_after_a_stun()
+    {
+        var invader = Put("SharkInvaderReef", Afar);
+        var helmet = invader.GetBelow<MindControlHelmet>()!;
+        helmet.On = false;
+        invader.Get<Edible>()!.OnMedusaStun(0.5f, false);
+        Seconds(2);
+        helmet.EnableLights(true);
+        Assert.Equal(helmet.m_colorLightOn, helmet.m_bulbsRenderer!.Material!.GetColour("_Tint"));
     }
 
     [Fact]

@@ -91,6 +91,16 @@ public sealed class VehicleTests : FiringRange
     }
 
     [Fact]
+    public void The_evil_ball_lies_on_the_land_from_the_first()
+    {
+        Begin();
+        new Thing("Island", null, Afar.WithY(0)).Add<BoxCollider>().Size = new Vector3(10, 4, 8);
+        var ball = Put("FootballEvil", Afar.WithY(2.5f));
+        Seconds(3);
+        Assert.InRange(ball.Position.Y, 2.3f, 2.6f);
+    }
+
+    [Fact]
     public void Each_gets_over_every_stun_and_leaves_nothing_when_it_is_destroyed()
     {
         Begin();
@@ -296,6 +306,19 @@ public sealed class VehicleTests : FiringRange
         ski.Get<Edible>()!.OnFreeze(4);
         Seconds(3.5f);
         Assert.Equal(0, ski.Get<Body>()!.Velocity.X, 0.5f);
+    }
+
+    [Theory]
+    [InlineData("JetSki"), InlineData("DezaOfSummer")]
+    public void Ice_lies_round_who_rides_a_craft(string name)
+    {
+        Begin();
+        var craft = Put(name, Vector3.Zero);
+        Frames(2);
+        craft.Get<Edible>()!.OnFreeze(4);
+        Seconds(1);
+        var (ice, rider) = (World.Find<IceCube>()!.Get<MeshView>()!.Bounds, craft.GetAllBelow<SkinnedView>()[^1].Bounds);
+        Assert.True(ice.Contains(rider.Centre) && ice.Size.X > 1.5f * ice.Size.Z, $"{ice} {rider}");
     }
 
     [Theory]

@@ -27,6 +27,7 @@ public static partial class VehicleTemplates
         make.Identity();
         var craft = Model(root, entry, "Craft");
         craft.LocalPosition = new Vector3(0, 0.12f, 0);
+        var ice = make.FrameOfIce(craft, 0.9f);
         Bodies.AnyPerson(craft, "jetSki").LocalPosition = new Vector3(-0.3f, 0.95f, 0);
         Hull(new Thing("SolidCollision", root) { Layer = GameLayers.SolidEnemy }, entry.hull, entry.middle);
         Point(root, "DamageCollision", 1.15f, 0.05f).Add<SphereCollider>().Radius = 0.45f;
@@ -47,7 +48,7 @@ public static partial class VehicleTemplates
         mind.m_eatThroughObstructions = true;
         AddWake(root, -1.1f);
         var edible = make.Mouthful<JetSkiEdible>();
-        edible.m_freezableObject = craft;
+        edible.m_freezableObject = ice;
         LeavesWreck(edible, entry);
     }
 

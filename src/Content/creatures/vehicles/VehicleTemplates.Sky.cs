@@ -49,6 +49,7 @@ public static partial class VehicleTemplates
     {
         make.Body(GameLayers.Fish, 10).Kinematic = true;
         Hull(make.Root, entry.hull, entry.middle).IsTrigger = true;
+        Hull(new Thing("Touch", make.Root) { Layer = GameLayers.HitPlayerOnly }, entry.hull, entry.middle).IsTrigger = true;
         make.Identity();
         var model = Model(make.Root, entry).Add<Drifting>().Thing;
         if (entry.day != NightDatEffect.Environment.DayState.AnyTime)

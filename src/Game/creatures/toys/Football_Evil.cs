@@ -12,14 +12,14 @@ public class Football_Evil : FloatingBall
     protected override void FirstFrame()
     {
         base.FirstFrame();
-        m_rigidbody.Kinematic = false;
         StartRoutine(BecomeSolid());
     }
 
     private IEnumerator BecomeSolid()
     {
         yield return Wait.Seconds(GhostTime);
-        m_collider.On = true;
+        // Free before that, it would fall into the land it lies on.
+        (m_collider.On, m_rigidbody.Kinematic) = (true, false);
     }
 
     protected override void ContactBegan(Contact contact)

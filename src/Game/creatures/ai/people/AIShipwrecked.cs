@@ -1,7 +1,10 @@
 /// <summary>A castaway: bobs at the surface until the shark comes, and from then on swims away from it.</summary>
 public class AIShipwrecked : AIAdrift
 {
-    private const float m_anglePlayerFacing = -4.371139e-8f, TooClose = 5, FarAway = 10000;
+    /// <summary>Facing the camera he has the shark at 90 degrees, on whichever side it comes.</summary>
+    private const float m_anglePlayerFacing = -0.01f;
+
+    private const float TooClose = 5, FarAway = 10000;
 
     /// <summary>How far it sees the shark.</summary>
     [Stored] public float m_checkEvadeDistance = 20;

@@ -14,7 +14,6 @@ public class MindControlHelmet : Component
     [Stored] public Thing? m_lightningStart, m_lightningEnd;
     [Stored] public float m_shortCircuitTime = 0.5f;
 
-    private Material? m_bulbsMaterial;
     private Lightning? m_lightning;
     private Emitter? m_particleSystemEmitterShock, m_particleSystemEmitterSmoke;
     private EState m_state;
@@ -26,7 +25,6 @@ public class MindControlHelmet : Component
 
     protected override void FirstFrame()
     {
-        if (m_bulbsRenderer.Alive()) m_bulbsMaterial = m_bulbsRenderer.OwnMaterial;
         SetUpLightning();
         m_particleSystemEmitterShock = ParticleManager.SpawnAttached(ParticleManager.ID.laserStunBlueLarge, Thing,
             Emitter.InfiniteLife);
@@ -78,7 +76,8 @@ public class MindControlHelmet : Component
     {
         m_lightsOn = on;
         foreach (var light in m_lights) light.On = on;
-        m_bulbsMaterial?.Set(ID_TINT_COLOR, on ? m_colorLightOn : m_colorLightOff);
+        // Each stun dresses the invader anew, bulbs and all.
+        if (m_bulbsRenderer.Alive()) m_bulbsRenderer.OwnMaterial.Set(ID_TINT_COLOR, on ? m_colorLightOn : m_colorLightOff);
     }
 
     public void TriggerShortCircuit()

@@ -8,7 +8,8 @@ public class TriggerBasedEdible : Component
         var isShark = other.Thing.Tag == "Player";
         if (!m_edible.Alive() || m_edible.isDying || !isShark && other.Thing.Tag != "Meteor") return;
         var kills = new KillAccumulator(Thing.Position, 0, false);
-        m_edible.OnBitten(Surroundings.PlayersEater, isShark ? Edible.KillStyle.normal : Edible.KillStyle.instagibs, kills);
+        var hasGone = m_edible.OnBitten(Surroundings.PlayersEater, isShark ? Edible.KillStyle.normal : Edible.KillStyle.instagibs, kills);
+        if (isShark && hasGone) GameLogic.player.OrNone()?.OnSwallowed(m_edible.TypeID);
         kills.ProcessKills(true);
     }
 }
