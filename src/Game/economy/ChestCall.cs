@@ -17,6 +17,8 @@ public sealed class ChestCall : Component
             On = false;
             return;
         }
+        // No way leads there from the far seas.
+        if (Surroundings.Area != AreaTransitionManager.Area.MainMap) return;
         // Nobody is called from a cave below it: there the way to the side leads nowhere.
         var way = shark.position - Thing.Position;
         if (way.Y < -ReachesDown) return;

@@ -36,10 +36,13 @@ public sealed class TreasureChest : Component
     private void ShowWhetherFull() =>
         Thing.GetBelow<SkinnedView>()!.OwnMaterial.Set("_Tint", dull).Set("_TintIntensity", Dullness).Keyword("TINT_ON", !IsWaiting);
 
-    /// <summary>Asked in every frame while the shark is near. One that has died there opens nothing over its own ending.</summary>
+    /// <summary>
+    /// Asked in every frame while the shark is near. One that has died there opens nothing over its own ending, and one that is led somewhere is
+    /// not held.
+    /// </summary>
     public void TryOpenChest()
     {
-        if (!IsWaiting || GameLogic.player.OrNone() is not { isDead: false } shark) return;
+        if (!IsWaiting || PortalController.IsTravelling || GameLogic.player.OrNone() is not { isDead: false, isInCinematic: false } shark) return;
         InitialiseParticles();
         ShowWhetherFull();
         m_wasOpened = true;
@@ -87,10 +90,10 @@ public sealed class TreasureChest : Component
         screen.ShowAtOnce(ScreenMessage.EPresetStyle.Info, string.Format(Localization.CurrentCultureInfo, Localization.Get(key), rewards.RewardGiven), colour, look);
     }
 
-    /// <summary>The run's counters begin with the purse, and would miss what goes into it meanwhile.</summary>
+    /// <summary>The run's counters begin with the purse, and would miss what goes into it meanwhile. Where no coins can fly, the purse tells them.</summary>
     private static void CountOnDisplay(DailyRewardManager rewards)
     {
-        if (UIHudManager.Instance.OrNone() is not { } hud) return;
+        if (CurrencyManager.IsSlowDevice || UIHudManager.Instance.OrNone() is not { } hud) return;
         if (rewards.RewardTypeGiven == DailyRewardManager.DailyRewardType.Gems) hud.AddGems(rewards.RewardGiven);
         else hud.AddGold(rewards.RewardGiven);
     }

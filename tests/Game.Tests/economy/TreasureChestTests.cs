@@ -1,3 +1,5 @@
+using SharkTide.Driver;
+
 namespace SharkTide.GameTests;
 
 public sealed class TreasureChestTests : WorldGame
@@ -96,6 +98,44 @@ public sealed class TreasureChestTests : WorldGame
         GameProgress.BizLogic.m_dailyRewardLastCollected = Clock.LocalNow.Date;
         Until(static () => Shark.SharkCanMove, 3);
         Assert.Equal((before, 0), (Purse.Currency, PopupManager.Instance.GetPopupsCount()));
+    }
+
+    [Fact]
+    public void A_weak_computer_counts_it_once_as_well()
+    {
+        OpenChest();
+        PlatformUtils.Instance.deviceType = PlatformUtils.DeviceType.low;
+        Until(static () => App.paused);
+        Frames(60);
+        Assert.Equal(Purse.Currency + GameLogic.sessionStandardCurrency, UIHudManager.Instance!.Thing.GetBelow<UICurrency>()!.Shown.coins);
+    }
+
+    [Fact]
+    public void Nobody_is_called_from_a_far_sea_but_on_the_way_back()
+    {
+        static bool IsCalled() => GameLogic.Messages!.Thing.GetAllBelow<TextPreset>().Exists(static text => text.IsActive() && text.Label!.Text.StartsWith("每日宝箱在"));
+        Run("mako");
+        ZELKAnalytics.m_GameLoopCount = 2;
+        GameCommands.Area("AlienWorld", Frames);
+        for (var i = 0; i < 16; i++)
+        {
+            Seconds(0.5f);
+            Shark.healthPower = Shark.healthPowerMax;
+            Assert.False(IsCalled());
+        }
+        GameCommands.Area("MainMap", Frames);
+        Until(IsCalled, 8);
+    }
+
+    [Fact]
+    public void It_does_not_hold_who_passes_through_a_portal()
+    {
+        Run("ruroru");
+        Put(-90, -27);
+        PortalController.Instance!.OpenPortal();
+        Until(static () => !PortalController.IsTravelling);
+        Assert.False(TreasureChest.m_Instance!.WasOpened);
+        AssertSwims();
     }
 
     /// <summary>The clock of a duel does not wait for windows.</summary>

@@ -32,7 +32,8 @@ public partial class CurrencyManager : Component
 
     public static CurrencyManager? Instance { get; private set; }
 
-    private static bool IsSlowDevice => PlatformUtils.Instance.deviceType == PlatformUtils.DeviceType.low;
+    /// <summary>Nothing flies there: whatever goes into the purse is counted at once.</summary>
+    public static bool IsSlowDevice => PlatformUtils.Instance.deviceType == PlatformUtils.DeviceType.low;
 
     protected override void Wake()
     {
