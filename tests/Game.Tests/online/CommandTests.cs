@@ -39,9 +39,13 @@ public sealed class CommandTests : OnlineGame
         Date.Start += TimeSpan.FromSeconds(300);
         Run("");
         Frames(5);
+        // The clock has run a month ahead until now.
+        Date.Start -= TimeSpan.FromDays(30);
+        Run("");
+        Frames(5);
         Assert.Equal("-6:ZELK.Server.InvalidArgumentsError, MSG:A parameter was null: a", told[0]);
         Assert.StartsWith("-12:ZELK.Server.CooldownError, MSG:00:04:59.5", told[2]);
-        Assert.Equal((4, null, 2), (told.Count, told[3], Asked.Count));
+        Assert.Equal((5, null, null, 3), (told.Count, told[3], told[4], Asked.Count));
     }
 
     [Fact]

@@ -57,6 +57,8 @@ public sealed class ModeRunTests : WorldGame
         Jam.OnGarbageCollected(null, 22);
         Assert.True(shoal.CanSpawn());
 
+        Assert.Empty(World.FindAll<AreaTransitionPortal>());
+
         // Rock hides what reaches into it, whichever way the shark looks.
         foreach (var way in (int[])[1, -1])
         {

@@ -60,6 +60,19 @@ public sealed class PortalTests : WorldGame
     }
 
     [Fact]
+    public void A_portal_that_was_used_while_the_clock_ran_ahead_rests_no_longer_than_ever()
+    {
+        Run("mako");
+        var rest = AreaTransitionManager.TimeLockedPortals[Wreck];
+        Date.Start += TimeSpan.FromDays(30);
+        rest.Lock();
+        Date.Start -= TimeSpan.FromDays(30);
+        Assert.True(rest.IsLocked());
+        Date.Start += TimeSpan.FromHours(12.1);
+        Assert.False(rest.IsLocked());
+    }
+
+    [Fact]
     public void A_portal_refuses_weak_sharks_and_those_who_only_brush_it()
     {
         Run("tiger");

@@ -29,6 +29,8 @@ internal static class AreaPortals
     private static void Build(PortalRecord record)
     {
         var root = new Thing(record.name, null, record.at.XY0());
+        // Whoever dives to clean up has nothing to do elsewhere.
+        root.Add<DeactivateForX>().m_deactivateType = DeactivateForX.DeactivateType.HideIfREZActive;
         var portal = record.rests ? root.Add<TimeLockedAreaTransitionPortal>() : root.Add<AreaTransitionPortal>();
         portal.m_areaTransitionDestination = record.to;
         portal.m_minShark = record.shark;

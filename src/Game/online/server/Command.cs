@@ -21,8 +21,9 @@ public sealed class Command(string m_name, string m_url, string m_serverUrl, Com
 
     public void Run(Dictionary<string, string?> parameters, IReadOnlyDictionary<string, string>? headers, OnCommandCompleteDG? callback)
     {
-        // Without a cooldown nothing is refused, even when the clock has been put back.
-        if (m_cooldownPeriod > TimeSpan.Zero && Clock.LocalNow < m_cooldownTime)
+        // A clock that has been put back since does not make it longer.
+        var left = m_cooldownTime - Clock.LocalNow;
+        if (left > TimeSpan.Zero && left <= m_cooldownPeriod)
         {
             callback?.Invoke(new CooldownError(m_cooldownTime), null);
             return;

@@ -3,8 +3,18 @@ public sealed class TimeLock(TimeSpan cooldownDuration)
 {
     public TimeLock() : this(TimeSpan.Zero) { }
 
-    /// <summary>Local time.</summary>
-    public DateTime NextUnlockTime { get; set; } = Clock.LocalNow;
+    private DateTime nextUnlockTime = Clock.LocalNow;
+
+    /// <summary>Local time. Where the clock has been put back since the visit, a whole pause from now at most.</summary>
+    public DateTime NextUnlockTime
+    {
+        get
+        {
+            var latest = Clock.LocalNow + CooldownDuration;
+            return CooldownDuration > TimeSpan.Zero && nextUnlockTime > latest ? nextUnlockTime = latest : nextUnlockTime;
+        }
+        set => nextUnlockTime = value;
+    }
 
     public TimeSpan CooldownDuration { get; set; } = cooldownDuration;
 
