@@ -120,6 +120,15 @@ public sealed class SpecialEdibleTests : Lab
     }
 
     [Fact]
+    public void Finds_are_reported_by_their_own_names()
+    {
+        var sender = RecordingSender.Register();
+        Bite(Prey("Crate"));
+        Bite(Prey("Star"));
+        Assert.Equal(["Crate", "Star"], sender.Of("ReportFoundBonusObject").ConvertAll(static found => found.Split(',')[0]));
+    }
+
+    [Fact]
     public void A_helmet_goes_on_signalling_after_a_stun()
     {
         var invader = Put("SharkInvaderReef", Afar);

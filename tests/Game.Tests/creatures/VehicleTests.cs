@@ -145,6 +145,22 @@ public sealed class VehicleTests : FiringRange
         if (smashes) Assert.False(crew[1].Alive() || crew[2].Alive());
     }
 
+    [Theory]
+    [InlineData("FishingBoat"), InlineData("SharkCageBoat")]
+    public void A_smashed_boat_shows_its_points_and_has_one_word(string name)
+    {
+        Begin(SharkType.megalodon);
+        Templates.Make("UIPrefabs/HUD/HUD_ingame", under: Ui.Canvas("Hud"));
+        var boat = Launch<Boat>(name, out _);
+        var words = boat.Get<ObjectStrings>()!.m_singleKills;
+        shark.eater!.On = false;
+        Hurl(new Vector3(6.5f, -7, 0), new Vector3(0, 12, 0));
+        Assert.False(boat.Alive());
+        var texts = World.FindAll<TextPreset>().FindAll(static text => text.IsActive()).ConvertAll(static text => text.Label!.Text);
+        Assert.Contains(texts, static text => int.TryParse(text, System.Globalization.NumberStyles.AllowThousands, null, out var points) && points >= 500);
+        Assert.Single(texts, text => Array.Exists(words, key => Localization.Get(key) == text));
+    }
+
     [Fact]
     public void A_boat_that_destroys_itself_pays_nothing_for_its_crew()
     {

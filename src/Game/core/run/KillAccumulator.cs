@@ -40,7 +40,7 @@ public sealed partial class KillAccumulator(Vector3 damageSourcePosition, float 
         Deza._Instance._MuseumManager.IncreaseTimesEaten(m_attrib);
         if (m_attrib.Alive() && m_attrib.OwnsToSpecie(TypeAttributes.Species.bonus))
         {
-            BonusMultiplier.Instance.IncreaseTimesEaten(type, NameOfModel(edible));
+            BonusMultiplier.Instance.IncreaseTimesEaten(type, NameOf(edible));
         }
         if (edible.ObjectStrings.OrNone() is { } strings) m_killedObjectStrings = strings;
         if (isBite && type is TypeID.mine or TypeID.space_mine) GameLogic.player.OrNone()?.IncrementRoboMinesProjectilesStored();
@@ -51,7 +51,8 @@ public sealed partial class KillAccumulator(Vector3 damageSourcePosition, float 
         CountForShoal(edible);
     }
 
-    private static string? NameOfModel(Edible edible) => edible.Thing.GetBelow<View>()?.Thing.Name.Replace("(Clone)", "");
+    /// <summary>Its own name: what is drawn of it is called "Model" or "Shine" with all of them.</summary>
+    private static string? NameOf(Edible edible) => edible.Thing.GetBelow<View>().Alive() ? edible.Thing.Name.Replace("(Clone)", "") : null;
 
     private void CountForShoal(Edible edible)
     {

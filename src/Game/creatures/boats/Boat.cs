@@ -47,7 +47,10 @@ public sealed class Boat : Component
         MakeRoom(contact.Other);
         if (contact.Other.Tag != "Player" || GameLogic.player.OrNone() is not { } shark) return;
         if (shark.SharkType < m_minSharkToBreak || Get<Edible>() is not { } edible) return;
-        edible.OnBitten(shark.eater, Edible.KillStyle.instagibs, new KillAccumulator(Thing.Position, 0, false));
+        var kills = new KillAccumulator(Thing.Position, 0, false);
+        edible.OnBitten(shark.eater, Edible.KillStyle.instagibs, kills);
+        // A fishing boat has its words from its own mind.
+        kills.ProcessKills(showObjectStrings: !Thing.Has<AIFishingBoat>());
         shark.velocity = shark.preCollisionVelocity;
     }
 

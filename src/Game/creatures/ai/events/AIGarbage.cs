@@ -62,7 +62,9 @@ public class AIGarbage : AI
         if (GameLogic.player is { vortex: { } vortex } shark
             && Vector3.Distance(vortex.suckPoint.Position, Thing.Position) < CollectedWithin)
         {
-            m_dead = m_edible.OnBitten(shark.eater, Edible.KillStyle.instakill, new KillAccumulator(Thing.Position, 0, false));
+            var kills = new KillAccumulator(Thing.Position, 0, false);
+            m_dead = m_edible.OnBitten(shark.eater, Edible.KillStyle.instakill, kills);
+            kills.ProcessKills(true);
         }
         if (m_vortexStateTime < m_timeToResetVortexEffect) return;
         m_edible.ResetVortexStun();

@@ -33,8 +33,10 @@ public partial class AITrashBoss : AIGenericFish
         if (Vector3.Dot((Thing.Position - shark.position).Unit(), shark.Thing.Right) < m_angleFacing) return;
         if (!shark.isBoosting) { Surroundings.Inform(ScreenMessage.EPresetStyle.Info, "IG_TEXTPULSE_GGJBOSS_BOOST"); return; }
         shark.ApplyJolt(-shark.Thing.Right, 1);
-        if (--m_hitsToKillIt > 0) Shrink();
-        else Get<Edible>()?.OnBitten(shark.eater, Edible.KillStyle.instagibs, new KillAccumulator(Thing.Position, 0, true));
+        if (--m_hitsToKillIt > 0) { Shrink(); return; }
+        var kills = new KillAccumulator(Thing.Position, 0, true);
+        Get<Edible>()?.OnBitten(shark.eater, Edible.KillStyle.instagibs, kills);
+        kills.ProcessKills(true);
     }
 
     private void Shrink()
