@@ -134,6 +134,16 @@ public sealed class HudTests : HudGame
     }
 
     [Fact]
+    public void Who_turned_away_while_the_sea_was_loading_finds_the_run_waiting()
+    {
+        Window.HasFocus = false;
+        Show();
+        Frames(40);
+        Window.HasFocus = true;
+        Assert.True(App.paused);
+    }
+
+    [Fact]
     public void Steering_selects_no_button_and_buttons_do_not_steer()
     {
         foreach (var key in (Key[])[Key.D, Key.W, Key.Right, Key.Up]) Press(key);

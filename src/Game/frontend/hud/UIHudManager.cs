@@ -125,6 +125,8 @@ public sealed partial class UIHudManager : Component
     protected override void Wake()
     {
         AwakeZELK();
+        // He may have turned away while the sea was loading, and only changes are told.
+        WindowFocus(Window.HasFocus);
         m_hud.MoveRecordingDown();
         if (Get<SharkTide.Engine.Area>() is { } place) place.LowOffset = place.LowOffset with { Y = Foot };
         if (QZM.PVPUIManager.isPVP) QZM.QZMUIHud.createOnMenu(m_hud.m_time, m_hud.SetTime);
