@@ -44,6 +44,18 @@ public sealed class SaveMeTests : HudGame
         Assert.Equal((ofRunLeft, ofPurseLeft, 1), (GameLogic.sessionPremiumCurrency, Sharks.PremiumCurrency, answers.Count));
     }
 
+    [Theory]
+    [InlineData(20, true)]
+    [InlineData(11, false)]
+    public void The_last_seconds_of_a_duel_are_not_for_sale(int left, bool offers)
+    {
+        QZM.PVPUIManager.isPVP = Shark.IsGodMode = true;
+        QZM.QZMUIHud.createOnMenu(null, null);
+        Seconds(QZM.QZMPVPManager.secondsInGame - left);
+        Offer();
+        Assert.Equal((offers, offers ? 0 : 1), (Panel.Thing.On, answers.Count));
+    }
+
     [Fact]
     public void A_worn_life_is_free_and_keeps_the_price()
     {

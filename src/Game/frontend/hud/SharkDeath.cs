@@ -7,6 +7,11 @@ public sealed class SharkDeath : Component
 {
     public enum SaveMeResult { Waitting = 0, Gems = 1, VideoAds = 2, NotClicked = 3 }
 
+    /// <summary>A duel that ends sooner leaves no time to eat again: then a rescue would buy nothing.</summary>
+    public const float SecondsWorthALife = 10;
+
+    private const float SecondsOfVideo = 30;
+
     private const float MoreSecondsAfterShop = 0.5f, MoreSecondsAfterVideo = 2;
 
     /// <summary>
@@ -84,7 +89,7 @@ public sealed class SharkDeath : Component
 
     private static bool CanOfferVideo() => !PlatformUtils.Instance.IsConsole && PlatformUtils.Instance.deviceType != PlatformUtils.DeviceType.low
         && GameLogic.mNumSaveMeDone < GameProgress.BizLogic.mSaveMe_MaxVideoAdsAllowed && ZELK.ZELKUtilities.InternetReachable(false)
-        && !GameProgress.BizLogic.IsAdsFree;
+        && !GameProgress.BizLogic.IsAdsFree && QZM.QZMUIHud.SecondsLeft > SecondsOfVideo + SecondsWorthALife;
 
     /// <summary>From one answer to the other: whoever still steers must not get to the buttons of the run.</summary>
     private void LeadKeys()
@@ -120,6 +125,8 @@ public sealed class SharkDeath : Component
 
     protected override void Frame()
     {
+        // The clock of a duel does not wait for an answer.
+        if (GameLogic.IsGameOver) { Thing.On = false; return; }
         // Nobody shall lose a shark while he cannot see the offer.
         if (m_deathTime <= 0 || UIHudManager.Instance is { IsAway: true }) return;
         m_deathTime -= Clock.Delta;
@@ -233,7 +240,7 @@ public sealed class SharkDeath : Component
             if (UIHudManager.Instance.OrNone() is { } hud) hud.AddGems(bought);
             mIapDone = true;
         }
-        if (GemsThere >= m_gemsAmount) OnSaveMeResult(SaveMeResult.Gems);
+        if (GemsThere >= m_gemsAmount && QZM.QZMUIHud.SecondsLeft > SecondsWorthALife) OnSaveMeResult(SaveMeResult.Gems);
         else Return(MoreSecondsAfterShop);
     }
 
