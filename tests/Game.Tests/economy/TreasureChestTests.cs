@@ -131,10 +131,12 @@ public sealed class TreasureChestTests : WorldGame
     public void It_does_not_hold_who_passes_through_a_portal()
     {
         Run("ruroru");
-        Put(-90, -27);
+        var chest = TreasureChest.m_Instance!;
+        Put(chest.Thing.Position.X, chest.Thing.Position.Y + 3);
         PortalController.Instance!.OpenPortal();
+        Assert.True(PortalController.IsTravelling);
         Until(static () => !PortalController.IsTravelling);
-        Assert.False(TreasureChest.m_Instance!.WasOpened);
+        Assert.False(chest.WasOpened);
         AssertSwims();
     }
 
