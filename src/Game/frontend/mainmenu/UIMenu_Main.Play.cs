@@ -53,13 +53,24 @@ public partial class UIMenu_Main
     /// <summary>First come the law and the event; both may stop the player.</summary>
     private void StartRun(Action start) => QZM.QZMKidsValidate.checkAutonym(() =>
     {
-        if (!ZELK.LiveEvents.LiveEventsManager.Instance.checkBeforeGameStart(Equip, start)) start();
+        var swimmer = OwnedOr(m_currentShark);
+        if (!ZELK.LiveEvents.LiveEventsManager.Instance.checkBeforeGameStart(swimmer, itemId => Equip(swimmer, itemId), start)) start();
     });
 
-    private void Equip(string itemId)
+    /// <summary>The shark in the middle may be one that the player only looked at.</summary>
+    private void Equip(SharkType shark, string itemId)
     {
+        if (shark != m_currentShark) ShowAtOnce(shark);
         m_sharkStats.currentShark = m_currentShark;
         SetSubMenuPanel(ESubPanel.SharkEquip);
         StartRoutine(m_sharkEquip!.doScrollToShopItem(itemId));
+    }
+
+    private void ShowAtOnce(SharkType shark)
+    {
+        shark = FormOf(SharkStats.GetBasicSharkFromEvolved(shark));
+        Row()?.SetShark(shark);
+        if (m_sharkNavigator.Alive()) m_sharkNavigator.SetInitShark(shark);
+        OnSharkChanged();
     }
 }
