@@ -17,6 +17,9 @@ public partial class InventoryManager
 
     public Inventory TheInventory { get; } = new();
 
+    /// <summary>What the shark that is being dressed for a task wears at home, and in the save; else none.</summary>
+    public Outfit? ClothesAtHome { get; private set; }
+
     private static ShopManager Shop => Deza._Instance._ShopManager;
     private static SharkStats Sharks => Deza._Instance._SharkStats;
 
@@ -168,6 +171,22 @@ public partial class InventoryManager
             SetEquipped(shark, item.name, false);
             if (item.m_shopItem is { IsSwitchable: true }) item.isEnabled = false;
         }
+    }
+
+    /// <summary>For a while it wears something else.</summary>
+    public void BeginDressing(SharkType shark)
+    {
+        ClothesAtHome = new Outfit(shark);
+        TakeOffAll(shark);
+    }
+
+    public void EndDressing()
+    {
+        if (ClothesAtHome is not { } clothes) return;
+        ClothesAtHome = null;
+        clothes.PutOn();
+        mEquippingItemsSync++;
+        Deza.SaveGame();
     }
 
     // ---- read descriptions
