@@ -71,6 +71,15 @@ public sealed partial class PersistencePopulation
         GetString(key, "") is { Length: > 0 } text && ZELK.ZELKUtilities.HexToColor(text) is var colour && colour != Colour.Clear
             ? colour with { A = 1 } : otherwise;
 
+    /// <summary>The game may end while a shark is being dressed for a task; the next start finds it as it was.</summary>
+    private static void StoreClothesAtHome(Action store)
+    {
+        var now = Bag.ClothesAtHome?.Current;
+        Bag.ClothesAtHome?.PutOn();
+        try { store(); }
+        finally { now?.PutOn(); }
+    }
+
     private static void StoreInventory()
     {
         var all = Bag.TheInventory.GetAllItems();

@@ -65,7 +65,7 @@ public sealed partial class PersistencePopulation
             StoreSelection();
             StoreMuseum();
             StoreReadDescriptions();
-            StoreInventory();
+            StoreClothesAtHome(StoreInventory);
             Store(spawners);
             Store(social);
             StoreAnalytics();
@@ -74,7 +74,7 @@ public sealed partial class PersistencePopulation
             StoreCollections();
             Store(events);
             AddValue("VYN_ProfileID", VYNManager.VYNProfileID);
-            StoreSquads();
+            StoreClothesAtHome(StoreSquads);
             StorePromotions();
             Store(visits);
             Store(collectables);

@@ -72,6 +72,18 @@ public sealed class ShopTests : GameWithManagers
         Assert.Equal("Tie", Inventory.GetInGameAccessoryRefs()[0].Get<Accessory>()!.m_shopItemId);
     }
 
+    /// <summary>The player looks at one that is not his, and at one that wears nothing.</summary>
+    [Theory]
+    [InlineData(SharkType.mako, false)]
+    [InlineData(SharkType.narwhal, true)]
+    public void A_gift_is_worn_by_the_last_swimmer_when_the_shark_in_the_menu_cannot(SharkType shown, bool isOwned)
+    {
+        if (isOwned) Own(shown);
+        Inventory.SetCurrentMenuShark(shown);
+        Give("Bicorne");
+        Assert.True(Inventory.IsEquipped(SharkType.reef, "Bicorne"));
+    }
+
     [Fact]
     public void A_full_squad_gives_up_its_babies_in_turn()
     {

@@ -40,16 +40,19 @@ public sealed class SkinPaletteTests : ShopGame
     }
 
     [Fact]
-    public void A_bought_skin_keeps_the_colours_of_its_trial()
+    public void A_bought_skin_keeps_the_colours_of_its_trial_and_those_that_come_later()
     {
         Click(Shop.m_buyEditableSkinButton);
         Press(Key.Escape);
         Assert.Equal((500, Colour.Hex(Red)), (Purse.Gems, Belly));
         Click(Shop.m_buyEditableSkinButton);
         Click(Question.m_buyButton.Thing);
+        // Whatever he paints from now on is kept as well.
+        Click(Shop.m_colorGrid.m_color3.Thing);
+        Click(Shop.m_colorGrid.m_grid.Child("Color10")!);
         Click(Shop.m_buyEditableSkinButton);
         Assert.Equal((false, Colour.Hex(Red)), (Shop.IsEditingColours, Belly));
         KillAndLoad();
-        Assert.Equal((300, true, Red), (Purse.Gems, Wears(Painter), Item(Painter).m_skinColor2));
+        Assert.Equal((300, true, Red, Red), (Purse.Gems, Wears(Painter), Item(Painter).m_skinColor2, Item(Painter).m_skinColor3));
     }
 }

@@ -102,7 +102,8 @@ public sealed class LiveEventTests : GameWithManagers
     {
         var contest = Payloads.Show(Payloads.Contest(more: """ "requiredAccessory": "baby", "remoteConfig": { "Luck": 7 } """));
         var wanted = new List<string>();
-        Assert.True(Events.checkBeforeGameStart(wanted.Add, static () => { }));
+        Assert.False(Events.checkBeforeGameStart(SharkType.narwhal, wanted.Add, static () => { }));
+        Assert.True(Events.checkBeforeGameStart(SharkType.reef, wanted.Add, static () => { }));
         Frames(15);
         PopupManager.Instance.GetCurrentPopup<Popup_Message>()!.OnAcceptClicked();
         Frames(15);
@@ -110,7 +111,9 @@ public sealed class LiveEventTests : GameWithManagers
         Assert.Equal(0, RemoteConfigManager.Instance.GetVariableInt("Luck", 0));
 
         Inventory.AddItemToInventory("Baby Reef", 1, true, SharkType.reef);
-        Assert.False(Events.checkBeforeGameStart(wanted.Add, static () => { }));
+        Sharks.currentShark = SharkType.mako;
+        Assert.False(Events.checkBeforeGameStart(SharkType.reef, wanted.Add, static () => { }));
+        Sharks.currentShark = SharkType.reef;
         contest.BeginSession();
         Events.RefreshConfigEvents();
         Assert.Equal(7, RemoteConfigManager.Instance.GetVariableInt("Luck", 0));

@@ -203,6 +203,39 @@ public sealed class ModeMenuTests : ModesGame
         Assert.Equal((isCleanUp, isCleanUp ? 1 : 0, tab == 2 && !isAway), (Jam.mIsREZRun, sender.Of("ReportREZStart").Count, Season.IsAvailable()));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void A_start_that_is_called_off_leaves_the_next_run_an_ordinary_one(int tab)
+    {
+        Payloads.Show(Payloads.Contest(more: """ "requiredAccessory": "baby" """));
+        QZMModeSelectPage.m_index = tab;
+        Click("BtnMode");
+        Click("BtnPlay");
+        Message!.Close(UIPopup.ECloseAction.PopupXButton, false);
+        Seconds(1);
+        Assert.Equal((0, QZMModeSelectPage.SelectModePlayType.none), (Jam.GameRunsDone, QZMModeSelectPage.SELECT_MODE_PLAY_TYPE));
+        Click("BtnPlay");
+        Message!.OnCancelClicked();
+        Seconds(1);
+        Assert.Equal((false, false, false), (Deza._FlowManager.State == FlowManager.EState.InFrontEnd, Jam.mIsREZRun, Season.mEnabledInSettings));
+    }
+
+    /// <summary>The button of the page lies where the first press was.</summary>
+    [Fact]
+    public void A_double_click_on_the_button_only_opens_the_page()
+    {
+        QZMModeSelectPage.m_index = 0;
+        var at = Seen("BtnMode")!.Get<Area>()!.OnCanvas.Centre;
+        for (var i = 0; i < 2; i++)
+        {
+            Interface.ClickAt(at.X, Interface.Size.Y - at.Y);
+            Frames(3);
+        }
+        Seconds(1);
+        Assert.Equal((Screen.SharkInvaders, QZMModeSelectPage.SelectModePlayType.none), (Open, QZMModeSelectPage.SELECT_MODE_PLAY_TYPE));
+    }
+
     [Fact]
     public void A_challenge_is_claimed_with_the_keys_alone_and_the_record_lists_winners_first()
     {

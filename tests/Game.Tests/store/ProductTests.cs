@@ -20,6 +20,8 @@ public sealed class ProductTests : StoreGame
         Assert.Equal($"恐龙鲨, {Item("Baby Dino").LocalisedName}, {Item("Bicorne").LocalisedName}, 12,000 金币", Pack("dino").GetPackTitle());
         Assert.Equal((false, true, true, coins + 12000, false),
             (Of(SharkType.dino).playLocked, Item("Baby Dino").IsPurchased, Item("Bicorne").IsPurchased, Purse.Currency, Pack("dino").Goods.needPurchase));
+        // Its clothes are the new shark's, whoever is in the middle of the menu.
+        Assert.All((string[])["Baby Dino", "Bicorne"], static id => Assert.True(Deza._Instance._InventoryManager.IsEquipped(SharkType.dino, id)));
     }
 
     [Fact]

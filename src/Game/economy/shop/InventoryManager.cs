@@ -17,6 +17,9 @@ public partial class InventoryManager
 
     public Inventory TheInventory { get; } = new();
 
+    /// <summary>What the shark that is being dressed for a task wears at home, and in the save; else none.</summary>
+    public Outfit? ClothesAtHome { get; private set; }
+
     private static ShopManager Shop => Deza._Instance._ShopManager;
     private static SharkStats Sharks => Deza._Instance._SharkStats;
 
@@ -70,13 +73,23 @@ public partial class InventoryManager
     private void PutOn(ShopManager.ShopItem record, SharkType shark)
     {
         var canWear = record.IsEquipable || record.itemtype == ItemType.BabyShark;
-        if (!canWear || record.removeFromInventory || Sharks.GetStats(shark) is not { progress.playLocked: false }) return;
-        if (record.sharkExclusivityID == SharkType.none) { SetEquipped(shark, record.id, true); return; }
-        SetEquipped(record.sharkExclusivityID, record.id, true);
-        if (record.vaderEdulvedExclusiveID != SharkType.none && shark == record.sharkExclusivityID)
+        // While a save is read there is no shark yet.
+        if (!canWear || record.removeFromInventory || Sharks.GetStats(shark) is not { } stats) return;
+        if (record.sharkExclusivityID == SharkType.none)
         {
-            SetEquipped(record.vaderEdulvedExclusiveID, record.id, true);
+            SetEquipped(stats.progress.playLocked || SharkStats.IsNoveltyShark(shark) ? LastWearer() : shark, record.id, true);
+            return;
         }
+        // What is made for one shark goes on it whoever is looked at, and in both its forms: the player may show either.
+        SetEquipped(record.sharkExclusivityID, record.id, true);
+        if (record.vaderEdulvedExclusiveID != SharkType.none) SetEquipped(record.vaderEdulvedExclusiveID, record.id, true);
+    }
+
+    /// <summary>The player may look at a shark that is not his or that wears nothing; then the last one that swam gets what he has bought.</summary>
+    private static SharkType LastWearer()
+    {
+        var shark = SharkStats.GetBasicSharkFromEvolved(Sharks.lastPlayedBasicShark);
+        return Sharks.GetStats(shark) is { IsEvolved: true } stats ? stats.evolvedSharkType : shark;
     }
 
     // ---- worn
@@ -158,6 +171,22 @@ public partial class InventoryManager
             SetEquipped(shark, item.name, false);
             if (item.m_shopItem is { IsSwitchable: true }) item.isEnabled = false;
         }
+    }
+
+    /// <summary>For a while it wears something else.</summary>
+    public void BeginDressing(SharkType shark)
+    {
+        ClothesAtHome = new Outfit(shark);
+        TakeOffAll(shark);
+    }
+
+    public void EndDressing()
+    {
+        if (ClothesAtHome is not { } clothes) return;
+        ClothesAtHome = null;
+        clothes.PutOn();
+        mEquippingItemsSync++;
+        Deza.SaveGame();
     }
 
     // ---- read descriptions

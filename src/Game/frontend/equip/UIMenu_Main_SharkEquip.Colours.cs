@@ -61,6 +61,7 @@ public partial class UIMenu_Main_SharkEquip
             StoreColours(EditedSkin);
             if (m_itemToBuy!.WasNew) NoLongerNew(EditedSkin);
             CloseEditColorsPanel();
+            Deza.SaveGame();
         }
         if (m_currentSkinId == "" || m_currentSkinId == WornSkinId) return;
         m_inventoryManager.SetEquipped(m_currentShark, m_currentSkinId, false);

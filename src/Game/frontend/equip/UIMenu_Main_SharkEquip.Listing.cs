@@ -102,7 +102,7 @@ public partial class UIMenu_Main_SharkEquip
 
     private bool SuitsShark(ShopItem item) => !item.dontUseWithSharks.Contains(m_currentShark) && item.itemtype switch
     {
-        ItemType.Skin => item.sharkExclusivityID == m_currentShark
+        ItemType.Skin => (item.sharkExclusivityID == m_currentShark || item.vaderEdulvedExclusiveID == m_currentShark)
             && m_sharkStats.GetStats(m_currentShark) is not { isEvolution: true, ShowEvolved: false },
         ItemType.BabyShark => item.sharkExclusivityID < SharkType.megalodon
             || m_sharkStats.GetSharkVisibility(item.sharkExclusivityID, false) == SecretSharkVisibility.shark,

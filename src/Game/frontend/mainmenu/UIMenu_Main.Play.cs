@@ -1,19 +1,28 @@
 /// <summary>Into the sea.</summary>
 public partial class UIMenu_Main
 {
+    private Action? playAgain;
+
     /// <summary>The flag says whether this is a dive to clean up.</summary>
     public void OnButton_Play(bool isGreenGameJam) => OnButton_PlayZELK(isGreenGameJam, StartRun);
+
+    /// <summary>What marks this run is noted when the player really leaves: until then a question may stop him, and the next run is another one.</summary>
+    public void Play(bool isCleanUp, Action mark) => OnButton_PlayZELK(isCleanUp, leave => StartRun(() =>
+    {
+        mark();
+        leave();
+    }));
 
     public void OnButton_PlayZELK(bool isGreenGameJam, Action<Action> start)
     {
         if (IsMenuTouchBlocked()) return;
-        REZManager.Instance.mIsREZRun = isGreenGameJam;
         if (m_currentShark == m_sharkStats.currentShark || !m_currentSharkStats.progress.playLocked)
         {
-            start(LeaveForRun);
+            start(() => LeaveForRun(isGreenGameJam));
             return;
         }
         if (Row() is not { } row) return;
+        playAgain = () => OnButton_PlayZELK(isGreenGameJam, start);
         row.OnScrollFinished += FinishGoToPlayeableShark;
         row.ScrollToShark(m_sharkStats.currentShark);
         m_currentShark = m_sharkStats.currentShark;
@@ -22,11 +31,12 @@ public partial class UIMenu_Main
     private void FinishGoToPlayeableShark()
     {
         if (Row() is { } row) row.OnScrollFinished -= FinishGoToPlayeableShark;
-        OnButton_Play(REZManager.Instance.mIsREZRun);
+        playAgain!();
     }
 
-    private void LeaveForRun()
+    private void LeaveForRun(bool isCleanUp)
     {
+        REZManager.Instance.mIsREZRun = isCleanUp;
         m_sharkStats.currentShark = OwnedOr(m_currentShark);
         Report(ZELKAnalytics.EUIButton.play_icon);
         Deza._Instance.StartRoutine(Deza._FlowManager.LaunchGamePlay_fromLoadingTips());
@@ -43,13 +53,24 @@ public partial class UIMenu_Main
     /// <summary>First come the law and the event; both may stop the player.</summary>
     private void StartRun(Action start) => QZM.QZMKidsValidate.checkAutonym(() =>
     {
-        if (!ZELK.LiveEvents.LiveEventsManager.Instance.checkBeforeGameStart(Equip, start)) start();
+        var swimmer = OwnedOr(m_currentShark);
+        if (!ZELK.LiveEvents.LiveEventsManager.Instance.checkBeforeGameStart(swimmer, itemId => Equip(swimmer, itemId), start)) start();
     });
 
-    private void Equip(string itemId)
+    /// <summary>The shark in the middle may be one that the player only looked at.</summary>
+    private void Equip(SharkType shark, string itemId)
     {
+        if (shark != m_currentShark) ShowAtOnce(shark);
         m_sharkStats.currentShark = m_currentShark;
         SetSubMenuPanel(ESubPanel.SharkEquip);
         StartRoutine(m_sharkEquip!.doScrollToShopItem(itemId));
+    }
+
+    private void ShowAtOnce(SharkType shark)
+    {
+        shark = FormOf(SharkStats.GetBasicSharkFromEvolved(shark));
+        Row()?.SetShark(shark);
+        if (m_sharkNavigator.Alive()) m_sharkNavigator.SetInitShark(shark);
+        OnSharkChanged();
     }
 }

@@ -102,16 +102,16 @@ public sealed partial class LiveEvent
     public bool HasRequirements => HasSharkRequirement || HasAccessoryRequirement;
     public bool MeetsParticipationRequirements => MeetsDisplayRequirements && (!HasRequirements || PlayerMeetsRequirements);
 
-    public bool IsRequiredAccessoryEquipped => m_requiredAccessory == AnyBaby
-        ? Deza._Instance._ShopManager.m_shopItems.Exists(static item =>
-            item.itemtype is ItemType.BabyShark or ItemType.SecondaryBabyShark && item.IsEquipped)
-        : Deza._Instance._ShopManager.GetItemFromName(m_requiredAccessory) is { IsEquipped: true };
+    public bool IsRequiredAccessoryWornBy(SharkType shark) => Deza._Instance._ShopManager.m_shopItems.Exists(item =>
+        (m_requiredAccessory == AnyBaby ? item.itemtype is ItemType.BabyShark or ItemType.SecondaryBabyShark
+            : item.id.Equals(m_requiredAccessory, StringComparison.OrdinalIgnoreCase))
+        && Deza._Instance._InventoryManager.IsEquipped(shark, item.id));
 
     public void BeginSession()
     {
         var sharks = Deza._Instance._SharkStats;
         PlayerMeetsRequirements = (!HasSharkRequirement || m_requiredShark == sharks.currentShark)
-            && (!HasAccessoryRequirement || !sharks.IsCurrentNoveltyShark() && IsRequiredAccessoryEquipped);
+            && (!HasAccessoryRequirement || !sharks.IsCurrentNoveltyShark() && IsRequiredAccessoryWornBy(sharks.currentShark));
     }
 
     public void EndSession() => PlayerMeetsRequirements = false;

@@ -77,10 +77,12 @@ public sealed partial class LiveEventsManager
         !string.IsNullOrEmpty(analyticsName) && liveEventModelWithIAP is { } selling && selling.GetVariableString(PackKey) == analyticsName
             ? ServerTimeToClientTime(selling.EndDate) : DateTime.MinValue;
 
-    /// <summary>The player may have to wear something first; then he is asked, and this is true.</summary>
-    public bool checkBeforeGameStart(Action<string> gotoEquip, Action startGame)
+    /// <summary>The shark that is to swim may have to wear something first; then the player is asked, and this is true.</summary>
+    public bool checkBeforeGameStart(SharkType swimmer, Action<string> gotoEquip, Action startGame)
     {
-        if (getActiveCurrentEvent() is not { HasAccessoryRequirement: true, IsRequiredAccessoryEquipped: false } shown) return false;
+        // A special shark wears nothing: whatever the player bought for it would be in vain.
+        if (SharkStats.IsNoveltyShark(swimmer) || getActiveCurrentEvent() is not { HasAccessoryRequirement: true } shown
+            || shown.IsRequiredAccessoryWornBy(swimmer)) return false;
         var text = string.Format(Localization.Get(TextKey.liveEventTip), shown.NameKey, shown.GetLocalisedRequiredAccessory());
         Popups.showMessage(TextKey.tip, text, TextKey.gotoEquip, TextKey.startDirectly, action =>
         {

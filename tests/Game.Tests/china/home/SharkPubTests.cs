@@ -236,18 +236,26 @@ public sealed class SharkPubTests : HomeGame
         }
     }
 
-    [Fact]
-    public void A_shark_that_is_not_sent_wears_again_what_it_wore()
+    [Theory]
+    [InlineData("not sent")]
+    [InlineData("sent")]
+    [InlineData("the points' shop opens")]
+    [InlineData("the game is killed")]
+    public void However_a_setup_ends_the_shark_wears_what_it_wore(string end)
     {
-        Own("Crab Fork,Top Hat,Bicorne");
-        string[] Worn() => [.. Bag.GetEquippedItems(SharkType.reef).Select(static item => item.name)];
+        Own("Shark Signal Upgrade1,Crab Fork,Top Hat,Bicorne,Baby Narwhal,Baby Ball");
+        Bag.SetEquipped(SharkType.reef, "Top Hat", true);
+        string?[] Worn() => [.. Bag.GetEquippedItems(SharkType.reef).Select(static item => item.name), .. InventoryManager.sharkSquadOrder![0]];
         var before = Worn();
+        Assert.Contains("Top Hat", before);
         Click("BtnPub");
         Click(Posters[0].m_obj_BtnStartTask);
         Click("BtnEquipAll");
-        Press(Key.Escape);
-        Assert.False(Pub.m_openEquipPanel);
-        Assert.Equal(before, Worn());
+        if (end == "sent") Click("BtnSetOut");
+        else if (end == "not sent") Press(Key.Escape);
+        else if (end != "the game is killed") MenuManager.Instance.OpenPVPPointShop(MenuManager.EMenuType.Main);
+        if (end != "the game is killed") Assert.Equal(before, Worn());
+        Assert.Equal(end == "sent", Home.m_pubReward[0].IsOccupied);
         Kill();
         Assert.Equal(before, Worn());
     }

@@ -50,6 +50,12 @@ public sealed partial class QZMMenu_SharkHome : UIMenu
         if (!BFOAPI.isPopupShowing && !BFOAPI.isSpinnerRunning) ListenToKeys();
     }
 
+    public override void OnMenuClosed()
+    {
+        m_SH_SharkPub.EndSetup();
+        base.OnMenuClosed();
+    }
+
     // ---- tabs
 
     public void InitSharkHome()

@@ -47,12 +47,13 @@ public sealed class QZMModeSelectPage : Component
     public static string CountDown(TimeSpan left) => $"{(int)left.TotalHours}:{left.Minutes}:{left.Seconds}";
 
     /// <summary>Goes to the main menu, and from there into the sea unless the shark that would swim is away.</summary>
-    public static void StartRun(bool isCleanUp, Action prepare)
+    public static void StartRun(bool isCleanUp, Action mark)
     {
+        // The main menu would not hear this press either, and the player would stand there without having left.
+        if (Deza.IsButtonClickInProcess() || BFOAPI.isPopupShowing) return;
         var isFree = !IsBusy(SharkThatWouldSwim());
-        if (isFree) prepare();
         var menu = MenuManager.Instance.backMain(SharkType.none, false);
-        if (isFree) menu.OnButton_Play(isCleanUp);
+        if (isFree) menu.Play(isCleanUp, mark);
     }
 
     private static SharkType SharkThatWouldSwim()

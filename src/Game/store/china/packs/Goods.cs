@@ -23,13 +23,16 @@ public sealed class Goods
     /// <summary>It has sharks, and the player has them all.</summary>
     public bool AreSharksOwned => sharks.Length > 0 && Array.TrueForAll(sharks, IsOwned);
 
+    /// <summary>Clothes in a pack belong to the shark that comes with them.</summary>
+    private SharkType Wearer => sharks.Length > 0 ? sharks[0] : SharkType.none;
+
     private static bool IsOwned(SharkType shark) => !QZMTool.sharkStats(shark).progress.playLocked;
     private static string NameOf(SharkType shark) => QZMTool.sharkStats(shark).LocalisedName;
 
     public void addToInventory(ZELKAnalytics.CURRENCY_SOURCES source)
     {
         foreach (var shark in sharks) QZMTool.UnlockShark(shark, "IAP");
-        foreach (var item in shopItemIaps) item.addToInventory();
+        foreach (var item in shopItemIaps) item.addToInventory(Wearer);
         if (gems > 0) Currency.addGems(gems, source, SharkStats.EAddCurrencyMode.Animated);
         if (coins > 0) Currency.addCoins(coins, source, SharkStats.EAddCurrencyMode.Animated);
     }
@@ -57,7 +60,7 @@ public sealed class Goods
     public string doRestore()
     {
         var unlocked = Array.FindAll(sharks, static shark => QZMTool.UnlockShark(shark, "IAPRestore"));
-        foreach (var item in shopItemIaps) item.addToInventory();
+        foreach (var item in shopItemIaps) item.addToInventory(Wearer);
         return Listed([.. unlocked.Select(NameOf), .. shopItemIaps.Select(static item => item.getTitle())]);
     }
 

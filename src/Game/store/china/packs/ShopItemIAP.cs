@@ -15,7 +15,8 @@ public sealed class ShopItemIAP
 
     private static InventoryManager Inventory => Deza._Instance._InventoryManager;
 
-    public void addToInventory() => Inventory.AddItemToInventory(id, amount, true, SharkType.none);
+    /// <summary>Without a wearer the shark in the menu puts it on.</summary>
+    public void addToInventory(SharkType wearer) => Inventory.AddItemToInventory(id, amount, true, wearer);
 
     /// <summary>The price of those that the player could not carry now.</summary>
     public void back(out int coins, out int gems)

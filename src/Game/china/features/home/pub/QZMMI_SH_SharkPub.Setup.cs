@@ -8,9 +8,6 @@ public sealed partial class QZMMI_SH_SharkPub
 {
     private const float SecondsUntilStripIsReady = 0.1f;
 
-    /// <summary>What the shark wore when the setup opened; none once it has been sent off.</summary>
-    private Inventory.Item[]? wornBefore;
-
     private static InventoryManager Bag => Deza._Instance._InventoryManager;
 
     /// <summary>The percents of time that one piece of equipment saves.</summary>
@@ -23,8 +20,7 @@ public sealed partial class QZMMI_SH_SharkPub
         onSharkPubStartTask?.Invoke();
         SharksCarouselManager.Instance.OrNone()?.SetShark(sharkType);
         m_lab_SharkTaskTitle.Text = Text("QZM_HOME_BAR_TASK_TIP25", QZMTool.sharkStats(sharkType).LocalisedShortName);
-        wornBefore = Bag.GetEquippedItems(sharkType);
-        UnequipAll();
+        Bag.BeginDressing(sharkType);
         (m_allPetIds, m_allEquipIds) = ([.. sharkPubTaskReward.mPets.Split(',')], [.. sharkPubTaskReward.mEquipments.Split(',')]);
         m_openEquipPanel = true;
         m_SP_SharkEquip.OpenEquipPanel(sharkType, m_allPetIds, m_allEquipIds);
@@ -100,9 +96,7 @@ public sealed partial class QZMMI_SH_SharkPub
             slot.mStartTime = ServerTimeManager.Instance.Now;
         }
         InitViews();
-        wornBefore = null;
         OnTaskReturn();
-        Deza.SaveGame();
     }
 
     private void OnButton_LeaveTask()
@@ -112,27 +106,20 @@ public sealed partial class QZMMI_SH_SharkPub
         OnTaskReturn();
     }
 
-    /// <summary>A shark that stays at home wears again what it wore.</summary>
-    private void DressAgain()
+    /// <summary>Sent off or not, the shark wears again what it wore. The screen may also close under the open setup.</summary>
+    public void EndSetup()
     {
-        if (wornBefore == null) return;
-        UnequipAll();
-        foreach (var item in wornBefore)
-        {
-            Bag.SetEquipped(m_equipSharkType, item.name, true);
-            if (item.m_shopItem is { IsSwitchable: true }) item.isEnabled = true;
-        }
-        wornBefore = null;
-        Deza.SaveGame();
+        if (!m_openEquipPanel) return;
+        m_openEquipPanel = false;
+        Bag.EndDressing();
+        m_SP_SharkEquip.CloseEquipPanel();
+        m_allPetIds.Clear();
+        m_allEquipIds.Clear();
     }
 
     public void OnTaskReturn()
     {
-        DressAgain();
-        m_openEquipPanel = false;
-        m_SP_SharkEquip.CloseEquipPanel();
-        m_allPetIds.Clear();
-        m_allEquipIds.Clear();
+        EndSetup();
         onSharkPubTaskReturn?.Invoke();
         var done = Array.Find(m_pubViews, static view => view.m_obj_BtnGetReward.On);
         UIJoystickLayer.BeginAt((done.OrNone() ?? m_pubViews[m_useViewIndex]).ShownButton);
