@@ -66,7 +66,27 @@ public sealed class ModeMenuTests : ModesGame
     }
 
     [Fact]
-    public void After_seven_days_the_left_tab_is_gone_for_good()
+    public void After_seven_days_the_left_tab_is_gone_as_soon_as_all_that_was_earned_is_taken()
+    {
+        Click("BtnMode");
+        Click("BtnClose");
+        Jam.OnGarbageCollected(null, 97);
+        Deza.SaveGame(false);
+        Date.Start = Date.Start.AddSeconds(604801);
+        Launch();
+        Assert.True(Seen("BtnMode")!.Get<QZMModeButton>()!.hintObj.On);
+        var before = Money;
+        Click("BtnMode");
+        Assert.Equal((null, null), (Seen("BtnPlay"), Seen("BtnBuyPass")));
+        Press(Key.Escape);
+        AssertGained(before, 600, 0);
+        Seconds(1);
+        Click("BtnMode");
+        Assert.Null(Seen("BtnLeft"));
+    }
+
+    [Fact]
+    public void The_left_tab_counts_seven_days()
     {
         Click("BtnMode");
         Click("BtnCenter");

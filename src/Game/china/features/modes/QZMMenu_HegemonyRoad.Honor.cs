@@ -70,7 +70,6 @@ public sealed partial class QZMMenu_HegemonyRoad
     public void OnButton_GetHonor(int num)
     {
         if (num is < FreePack or > BigPack || IsTaken(num) || BFOAPI.isPopupShowing) return;
-        if (num == FreePack && !m_road.IsAnythingWaiting) QZMModeSelectPage.ClearHint();
         if (num == FreePack) Grant(FreePack);
         else if (!Season.IsSeasonOver()) RoadProducts.Buy(num == SmallPack ? m_CenterHonorProduct : m_RightHonorProduct, () => Grant(num));
     }
