@@ -7,12 +7,15 @@ internal sealed class Modest : Component
 
     [Stored] private Group[] urges = [];
 
+    /// <summary>While it is on, something waits there, and until when is no urge but news.</summary>
+    [Stored, Optional("where nothing is ever fetched")] public Thing? Reminder;
+
     /// <summary>Keeps back a part of the button that would hurry a newcomer.</summary>
     public void KeepBack(Thing urge) => urges = [.. urges, urge.Add<Group>()];
 
     protected override void AfterFrame()
     {
-        var isNoticed = ZELKAnalytics.m_GameLoopDone >= RunsOfNewcomer || Get<Button>() is { } button && (button.IsHovered || Interface.IsByKeys && button.IsSelected);
+        var isNoticed = Reminder is { IsActive: true } || ZELKAnalytics.m_GameLoopDone >= RunsOfNewcomer || Get<Button>() is { } button && (button.IsHovered || Interface.IsByKeys && button.IsSelected);
         foreach (var urge in urges) urge.Opacity = isNoticed ? 1 : 0;
     }
 }

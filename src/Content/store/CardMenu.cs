@@ -18,10 +18,15 @@ internal static class CardMenu
         new() { Top = Colour.Hex(top), Bottom = Colour.Hex(bottom), Rim = Colour.Hex(rim), RimWidth = 7, Radius = 32 };
 
     /// <summary>The main menu's button.</summary>
-    public static void AddReminder(Thing button)
+    public static void AddReminder(Thing button) => button.Add<CardButton>().exclamation = Reminder(button);
+
+    /// <summary>The badge of a round button, off.</summary>
+    public static Thing Reminder(Thing button)
     {
         var globe = Globe(button.Child("AnchorNotification")!, default, 44);
-        (button.Add<CardButton>().exclamation, globe.On) = (globe, false);
+        globe.On = false;
+        if (button.Get<menu.Modest>() is { } modest) modest.Reminder = globe;
+        return globe;
     }
 
     private static Thing Globe(Thing parent, Spot at, float size)

@@ -111,6 +111,18 @@ public sealed class ContestTests : OnlineGame
     }
 
     [Fact]
+    public void A_prize_waits_for_a_player_who_was_away_for_months()
+    {
+        Boot(saturday);
+        CloseWindows();
+        Score(20);
+        Boot(saturday.AddDays(70));
+        Assert.IsType<Popup_LiveEventReward>(Window);
+        Boot();
+        Assert.DoesNotContain("weekly2972", SavedIds());
+    }
+
+    [Fact]
     public void The_week_of_the_babies_leads_to_them_and_sells_its_pack_until_its_end_on_the_players_clock()
     {
         Date.Zone = TimeZoneInfo.CreateCustomTimeZone("east", TimeSpan.FromHours(8), "", "");

@@ -66,7 +66,27 @@ public sealed class ModeMenuTests : ModesGame
     }
 
     [Fact]
-    public void After_seven_days_the_left_tab_is_gone_for_good()
+    public void After_seven_days_the_left_tab_is_gone_as_soon_as_all_that_was_earned_is_taken()
+    {
+        Click("BtnMode");
+        Click("BtnClose");
+        Jam.OnGarbageCollected(null, 97);
+        Deza.SaveGame(false);
+        Date.Start = Date.Start.AddSeconds(604801);
+        Launch();
+        Assert.True(Seen("BtnMode")!.Get<QZMModeButton>()!.hintObj.On);
+        var before = Money;
+        Click("BtnMode");
+        Assert.Equal((null, null), (Seen("BtnPlay"), Seen("BtnBuyPass")));
+        Press(Key.Escape);
+        AssertGained(before, 600, 0);
+        Seconds(1);
+        Click("BtnMode");
+        Assert.Null(Seen("BtnLeft"));
+    }
+
+    [Fact]
+    public void The_left_tab_counts_seven_days()
     {
         Click("BtnMode");
         Click("BtnCenter");
@@ -155,14 +175,44 @@ public sealed class ModeMenuTests : ModesGame
         Assert.False(Jam.GetInvaderRewards()[0].mGiven);
     }
 
+    private static void ReceiveUnseen(params string[] products)
+    {
+        foreach (var id in products)
+        {
+            Deza._Instance._InventoryManager.AddItemToInventory(RoadProducts.ForSale(id)!.Goods.ShopItems[0].ID, 1, false, SharkType.none);
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_next_season_pays_what_the_last_one_owes_whichever_way_the_player_leaves(bool byKey)
+    {
+        Kill(BeginRun()[0], 10);
+        ReceiveUnseen(Jam.PassProductId, "com.tarvo.bfo.raridadavu.pack1");
+        Deza.SaveGame(false);
+        Date.Start = Date.Start.AddDays(7);
+        Launch();
+        var before = Money;
+        OpenRoad();
+        if (byKey)
+        {
+            Press(Key.Escape);
+            Seconds(1);
+            Click("BtnMode");
+        }
+        else Click("BtnClose");
+        AssertGained(before, 6 * 600, 15 + 18);
+        Assert.Contains("3,600 金币\n33 宝石", PopupManager.Instance.GetCurrentPopup<Popup_Message>()!.Thing.GetAllBelow<Label>().Select(static label => label.Text)
+            .First(static text => text.Contains("金币")));
+        Assert.Equal(0, Jam.GetMaxInvaderRewardIndex());
+    }
+
     [Fact]
     public void A_payment_that_ended_elsewhere_is_found_by_its_item()
     {
         Season.CreateNewSeason();
-        foreach (var id in (string[])[Jam.PassProductId, "com.tarvo.bfo.raridadavu.pack2"])
-        {
-            Deza._Instance._InventoryManager.AddItemToInventory(RoadProducts.ForSale(id)!.Goods.ShopItems[0].ID, 1, false, SharkType.none);
-        }
+        ReceiveUnseen(Jam.PassProductId, "com.tarvo.bfo.raridadavu.pack2");
         var before = Money;
         OpenRoad();
         for (var i = 0; i < 2; i++)

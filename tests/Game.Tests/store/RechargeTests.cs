@@ -44,6 +44,31 @@ public sealed class RechargeTests : PayingGame
         Assert.Equal("0/6 0/30 0/68 0/128 0/198 0/328", States);
     }
 
+    [Fact]
+    public void The_button_calls_until_all_is_taken_and_goes_on_with_the_next_month_in_an_open_game()
+    {
+        static bool IsCalling() => Seen("rechargPackageBtn")!.FindBelow("AnchorNotification")!.Children[0].IsActive;
+        Begin("2026-12-31T21:00");
+        Assert.False(IsCalling());
+        Pay("gems3");
+        SetDate("2026-12-31T22:30");
+        Frames(2);
+        Assert.Equal((true, "剩余 2 小时", 1), (IsCalling(), Countdown.Text, Countdown.Get<Group>()!.Opacity));
+        OpenCampaign();
+        Claim(0);
+        Claim(1);
+        Escape();
+        Assert.False(IsCalling());
+
+        SetDate("2027-01-01T00:01");
+        Seconds(2);
+        Assert.False(IsCalling());
+        OpenCampaign();
+        Assert.Equal("0/6 0/30 0/68 0/128 0/198 0/328", States);
+    }
+
+    private static Label Countdown => Seen("rechargPackageBtn")!.FindBelow("Text_CountTime")!.Get<Label>()!;
+
     [Theory]
     [InlineData(false, 0, 10)]
     [InlineData(true, 120 + 300 + 100 + 650, 1)]

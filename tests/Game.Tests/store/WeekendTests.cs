@@ -38,6 +38,7 @@ public sealed class WeekendTests : PayingGame
         Assert.Equal((-1920, "40%", false), ((int)MathF.Round(Offer.gachaGemsRoot.LocalPosition.Y), Offer.donatePercent!.Text, Offer.gachaGems.On));
         Click(Seen("BtnBuy"), 3);
         Restart("2026-12-30T11:00");
+        Assert.True(Button!.Get<QZMRandomPack>()!.reminder.IsActive);
         Click(Button);
         var claim = Offer;
         claim.checkClaimGems();

@@ -47,7 +47,7 @@ internal static class ModePage
         page.btnRight.Neighbours(left: page.btnCenter);
         page.rezHintObj = Badge(page.btnLeft.Thing, Side.TopRight.At(8, 10), "Hint");
         page.invaderHintObj = Badge(page.btnCenter.Thing, Side.TopRight.At(8, 10), "Hint");
-        page.newHintObj = NewBadge(page.btnRight.Thing, Side.TopRight.At(8, 10));
+        page.newHintObj = Badge(page.btnRight.Thing, Side.TopRight.At(8, 10), "Hint");
         // After the tabs, so that its panels cover them.
         Ui.Full(root, "Content");
     }

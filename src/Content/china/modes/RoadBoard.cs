@@ -35,10 +35,11 @@ internal static class RoadBoard
         return road;
     }
 
-    public static void AddPlay(Thing parent, string key, Action handler)
+    public static Button AddPlay(Thing parent, string key, Action handler)
     {
         var play = Frames.Button(parent, Icons.Play, key, Skin.Go, new Vector2(690, FootY), new Vector2(480, 120), handler, "BtnPlay");
         play.IsMain = play.LeadsAway = true;
+        return play;
     }
 
     /// <summary>The road moves its fourth child and hides the fifth once the pass is bought.</summary>

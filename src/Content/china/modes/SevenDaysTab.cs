@@ -30,7 +30,7 @@ internal static class SevenDaysTab
         road.m_labProgress = Ui.Label(road.m_progresbar.Thing, "", 34, default, new Vector2(400, 48), name: "Progress");
         Picture(root, ModePictures.TrashKing, new Vector2(-860, RoadBoard.FootY), 116);
         Frames.Text(root, "QZM_MOD_SLOGAN", 42, new Vector2(-390, RoadBoard.FootY), new Vector2(790, 110)).LeftAligned().Wraps = true;
-        RoadBoard.AddPlay(root, "QZM_MOD_CLEAN", menu.OnBtnREZStartClick);
+        menu.m_btnPlay = RoadBoard.AddPlay(root, "QZM_MOD_CLEAN", menu.OnBtnREZStartClick);
         RoadBoard.AddPanel(root, road);
     }
 

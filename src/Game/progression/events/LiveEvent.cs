@@ -87,8 +87,11 @@ public sealed partial class LiveEvent
     /// <summary>Its start is never looked at: the server lists only what runs.</summary>
     public bool Active => !Ended;
 
-    /// <summary>A contest is remembered for a month, so that its prize can still be fetched.</summary>
-    public bool Expired => m_isDBUpdate && Ended || TimeLeft.TotalDays < -EventExpiryDays;
+    /// <summary>The player has taken part, and does not have his prize yet.</summary>
+    public bool IsOwing => Ended && !m_claimedReward && m_scoreToPost > 0;
+
+    /// <summary>A contest is remembered for a month, and one that may have a prize for the player until he has it.</summary>
+    public bool Expired => m_isDBUpdate && Ended || TimeLeft.TotalDays < -EventExpiryDays && !IsOwing;
 
     // ---- who may take part
 

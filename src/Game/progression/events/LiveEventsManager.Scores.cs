@@ -40,7 +40,7 @@ public sealed partial class LiveEventsManager
     }
 
     /// <summary>Contests that have ended, and may still have a prize for the player.</summary>
-    public List<LiveEvent> Owing => m_liveEvents.FindAll(static liveEvent => liveEvent is { Ended: true, ClaimedReward: false, ScoreToPost: > 0 });
+    public List<LiveEvent> Owing => m_liveEvents.FindAll(static liveEvent => liveEvent.IsOwing);
 
     /// <summary>Prizes of which the server has told.</summary>
     public IReadOnlyList<OutstandingReward> OutstandingRewards => mOutstandingRewards;

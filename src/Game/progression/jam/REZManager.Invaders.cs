@@ -75,6 +75,7 @@ public sealed partial class REZManager
     /// <summary>All steps are open again, and what was bought for the last season must be bought anew.</summary>
     public void CreateNewSeason()
     {
+        PayLastSeason();
         ClearAllInvaderRewardStat();
         QZMTool.setUserDataByKey(INV_ADDITIVEHONOR_KEY, 0);
         foreach (var key in (string[])[INV_GETHONOR_LEFT_KEY, INV_GETHONOR_CENTER_KEY, INV_GETHONOR_RIGHT_KEY]) QZMTool.setUserDataByKey(key, false);

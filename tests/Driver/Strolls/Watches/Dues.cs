@@ -83,11 +83,8 @@ public static class Dues
     private static IEnumerable<Due> Chest() =>
         [new Due($"since {GameProgress.BizLogic.m_dailyRewardLastCollected:d}", 0, 0, 1) { IsReady = DailyRewardManager.Instance.CalcDailyRewardDaysPassed() >= 1 }];
 
-    /// <summary>Without its tab nothing can be taken.</summary>
     private static IEnumerable<Due> CleanUp()
     {
-        var end = QZMPlayerPrefHelper.getUserDataByKey(QZMMenu_SevenDChallenge.SEVENDAY_CHALLENTE_TIME, DateTime.MinValue);
-        if (end != DateTime.MinValue && end <= Now) return [];
         var hasPass = Store.isPurchased(QZMMenu_SevenDChallenge.PassId) || RoadProducts.HoldsMarker(QZMMenu_SevenDChallenge.PassId);
         return Steps(Jam.GetRewards(), Jam.GetRewardIndex(), "").Concat(Steps(Jam.GetIAPRewards(), hasPass ? Jam.GetIAPRewardIndex() : 0, "paid "));
     }

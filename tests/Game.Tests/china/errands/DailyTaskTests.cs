@@ -42,6 +42,35 @@ public sealed class DailyTaskTests : MainMenuGame
         Assert.Equal((0, 7, 1, 0), (The<TaskCoin>().Value, The<TaskEat>().Value, The<TaskPlay>().Value, The<TaskPVP>().Value));
     }
 
+    private static bool IsCalling => Menu.Thing.GetBelow<DailySharkMissionButton>()!.tipGO.On;
+
+    [Fact]
+    public void A_reward_goes_with_its_day_and_not_with_a_clock_that_is_set_back()
+    {
+        SetClock(8);
+        Ends(eats: 300);
+        foreach (var hour in (double[])[4.8, 8])
+        {
+            SetClock(hour);
+            Ends();
+            Frames(1);
+            Assert.Equal((true, true), (The<TaskEat>().canClaim, IsCalling));
+        }
+        SetClock(29);
+        Frames(1);
+        Assert.False(IsCalling);
+
+        // Nor does a clock that was years ahead stop the days.
+        SetClock(24 * 500);
+        Ends(eats: 300);
+        SetClock(-24 * 500);
+        Ends();
+        Assert.True(The<TaskEat>().canClaim);
+        SetClock(29);
+        Ends();
+        Assert.Equal(0, The<TaskEat>().Value);
+    }
+
     [Theory]
     [InlineData(17.9, false), InlineData(18, true), InlineData(22, false)]
     public void Only_looking_in_within_its_hours_does_the_timed_task(double hour, bool isDone)
@@ -49,6 +78,8 @@ public sealed class DailyTaskTests : MainMenuGame
         SetClock(hour);
         Ends();
         Assert.False(The<TaskTime>().isDone);
+        Frames(1);
+        Assert.Equal(isDone, IsCalling);
         OpenBoard();
         Assert.Equal((isDone, !isDone), (Board.Views[0].claim.On, Board.Views[0].incomplete.On));
     }

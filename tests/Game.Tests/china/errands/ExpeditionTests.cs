@@ -150,6 +150,10 @@ public sealed class ExpeditionTests : MainMenuGame
             Assert.False(BFOAPI.isSpinnerRunning);
         }
         Seconds(6);
+        // The seat is kept when the game is closed now.
+        var saved = Model.save();
+        Model.isSeatPaid = false;
+        Model.load(saved);
         Press(Key.Escape);
         Frames(9);
         Click(Chart.Views[2].btnSelect);

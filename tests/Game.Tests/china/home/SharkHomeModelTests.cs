@@ -89,8 +89,8 @@ public sealed class SharkHomeModelTests : FreshGame
             (loaded.mName, loaded.mPets, loaded.mStartTime, loaded.mMulNum, loaded.mComplete));
         Assert.Equal((1, 1), (Home.m_pubInPorgressTaskNum, Home.FindInProgressSharkIndexBySharkType(SharkType.hammerhead)));
         Assert.True(QZMSharkHomeManager.SHARKHOME_PUB_SHOWHINT && QZMSharkHomeManager.SharkIsInPub(SharkType.hammerhead));
-        Assert.False(Home.m_pubReward[0].mLock || Home.m_sharkReward[0].mComplete
-            || QZMSharkHomeManager.SharkIsInPub(SharkType.tiger));
+        Assert.True(Home.m_sharkReward[0].mComplete);
+        Assert.False(Home.m_pubReward[0].mLock || QZMSharkHomeManager.SharkIsInPub(SharkType.tiger));
     }
 
     [Fact]

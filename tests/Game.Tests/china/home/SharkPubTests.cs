@@ -123,7 +123,8 @@ public sealed class SharkPubTests : HomeGame
         SendReefShark();
         WatchVideo(Posters[1].m_obj_BtnAD);
         Assert.Equal(SharkType.mako, Purse.currentShark);
-        Press(Key.Escape);
+        Kill();
+        Click("BtnPub");
         Click(Posters[1].m_obj_BtnStartTask);
         Click("BtnSetOut");
         Assert.False(Home.isPubTaskPaid);

@@ -42,6 +42,27 @@ public sealed class SharkRadioTests : HomeGame
         Assert.All(Home.m_sharkReward, slot => Assert.NotEqual("", slot.mName));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_a_video_has_earned_outlasts_the_day_also_when_that_ends_during_the_video(bool isClosed)
+    {
+        Open("渔夫的钱袋", "贝壳点歌台", "鲭鲨专访");
+        WatchVideo(Radio[0].BtnAD);
+        Click(Radio[1].BtnAD);
+        PassUntilNextDay();
+        Seconds(5.5f);
+        if (isClosed)
+        {
+            Date.Start = Date.Start.AddDays(3);
+            Kill();
+            Frames(2);
+            Click("BtnHome");
+        }
+        Assert.Equal(["渔夫的钱袋", "贝壳点歌台"], Home.m_sharkReward.Where(static slot => slot.mComplete).Select(static slot => slot.mName));
+        Assert.Equal("今日已领取 0/3", Radio.m_lab_GetedRadioNum.Text);
+    }
+
     [Fact]
     public void A_video_that_is_left_early_changes_nothing()
     {

@@ -8,7 +8,9 @@ public sealed partial class QZMManager
     /// <summary>The end of the year 9000, in Unix seconds.</summary>
     private const long LatestTime = 221_876_928_000;
 
-    /// <summary>Whole yuan paid within the window. It never falls.</summary>
+    private const float SecondsBetweenCampaigns = 60;
+
+    /// <summary>Whole yuan paid within the window. It falls only with a new campaign.</summary>
     public int totalRechargeCount { get; private set; }
 
     /// <summary>Unix seconds at which the campaign begins, stops counting, and closes; 0 until they are known.</summary>
@@ -22,10 +24,23 @@ public sealed partial class QZMManager
     /// <summary>0 when no campaign is known.</summary>
     public int rechargeID { get; private set; }
 
+    /// <summary>When the server may be asked for the campaign after the one that is over.</summary>
+    private double nextCampaignAt;
+
+    private static bool IsCampaignOver => QZMApp.Instance.qzmIAPRechargeReward.getRechargeActivityType(out _) == ActivityType.Over;
+
+    /// <summary>The game may stay open over the end of a campaign, and the next one follows at once.</summary>
+    public void LookForNextCampaign()
+    {
+        if (Clock.RealNow < nextCampaignAt || !IsCampaignOver) return;
+        nextCampaignAt = Clock.RealNow + SecondsBetweenCampaigns;
+        RequestRechargeConfig();
+    }
+
     /// <summary>Asks the server, unless the window is known.</summary>
     public void RequestRechargeConfig()
     {
-        if (rechargeStartTime > 0 || rechargeEndTime > 0 || rechargeCloseTime > 0) return;
+        if ((rechargeStartTime > 0 || rechargeEndTime > 0 || rechargeCloseTime > 0) && !IsCampaignOver) return;
         QZMConnectionManager.Instance.SendParamsHttpRequest(QZMProtocol.GETACCRECHARGEINFO, [QZMConfigValues.gameName], null, null,
             OnRechargeConfig, QZMHttpMethod.GET);
     }
@@ -37,9 +52,11 @@ public sealed partial class QZMManager
         var minVersion = bool.TryParse(Envelope.Text(data, "event"), out var isOpen) && isOpen ? "" : Envelope.Text(data, "minVersion");
         rechargeMinVersion = minVersion ?? "";
         if (minVersion == null) return;
+        var before = rechargeID;
         (rechargeStartTime, rechargeEndTime, rechargeCloseTime, rechargeID) = Seconds(data, "startTime") is { } start
             && Seconds(data, "deadline") is { } end && Seconds(data, "endTime") is { } close
             && int.TryParse(Envelope.Text(data, "id"), InvariantCulture, out var id) ? (start, end, close, id) : default;
+        if (rechargeID != before) totalRechargeCount = 0;
     }
 
     /// <summary>A number that is no date counts as unreadable: the menu turns these into dates.</summary>

@@ -15,6 +15,9 @@ public sealed partial class QZMMenu_MainPopup : QZMMenu
     private const string ParentsPage = "links.parents";
 
     [Stored] public Thing m_btnCustomerService = null!, m_btnParent = null!, m_btnRechargePack = null!, btnAppleSign = null!;
+
+    /// <summary>The badge of a reward that waits in the campaign.</summary>
+    [Stored] public Thing rechargeReminder = null!;
     [Stored] public Thing? pvpPoint, giftShark, btnGetSharkViaRecharge;
     [Stored] public Grid? m_rightGrid;
     [Stored] public Area? photoShareIcon, gamePromot, equip;
@@ -25,6 +28,8 @@ public sealed partial class QZMMenu_MainPopup : QZMMenu
 
     /// <summary>The start of the campaign for which the total was asked.</summary>
     private long askedFor;
+
+    private long endShown;
 
     /// <summary>The pack that holds this shark; none when the store has no such pack.</summary>
     public static PackLocalStoreProduct? GiftPackOf(SharkType shark) =>
@@ -63,10 +68,13 @@ public sealed partial class QZMMenu_MainPopup : QZMMenu
         // The menu may open before the server has told the campaign's days.
         if (askedFor != QZMManager.Instance.rechargeStartTime) AskForTotal();
         var rewards = QZMApp.Instance.qzmIAPRechargeReward;
+        QZMManager.Instance.LookForNextCampaign();
         m_btnRechargePack.On = rewards.enableRecharge;
-        if (m_btnRechargePack.On && rechargeDTObserver.OrNone() is { Model: null } countdown)
+        if (!m_btnRechargePack.On) return;
+        rechargeReminder.On = rewards.HasReward;
+        if (rechargeDTObserver.OrNone() is { } countdown && rewards.NextEnd != endShown)
         {
-            countdown.Model = DateTimeUlti.GetDateTime(rewards.endTime);
+            countdown.Model = DateTimeUlti.GetDateTime(endShown = rewards.NextEnd);
         }
     }
 }

@@ -14,7 +14,18 @@ public sealed class DailySharkController : Component
 
     public Task[] Tasks => tasks;
     public bool isActive => ServerTimeManager.Instance.isReady;
-    public bool hasRewardClaim => Array.Exists(tasks, static task => task.canClaim);
+
+    /// <summary>Whoever looks in now finds a reward.</summary>
+    public bool hasRewardClaim
+    {
+        get
+        {
+            if (!isActive) return false;
+            var now = ServerTimeManager.Instance.Now;
+            var isNewDay = IsDayOver(now);
+            return Array.Exists(tasks, task => task.IsWaiting(now, isNewDay));
+        }
+    }
 
     /// <summary>The day to which the stored progress belongs.</summary>
     public static string StoredDay => QZMTool.getUserDataByKey(DayKey, "");
@@ -29,14 +40,19 @@ public sealed class DailySharkController : Component
     /// <summary>Tasks and rewards end with their day, as the board says beside them.</summary>
     public static DateTime EndOfDay(DateTime now) => now.AddHours(-FirstHour).Date.AddDays(1).AddHours(FirstHour);
 
+    /// <summary>A clock that is set back ends no day.</summary>
+    private static bool IsDayOver(DateTime now) => string.CompareOrdinal(getKey(now), StoredDay) > 0;
+
     /// <summary>Begins a new day if one is due, and tells whether it did.</summary>
     public bool checkToResetTask()
     {
-        var today = getKey(ServerTimeManager.Instance.Now);
-        if (today == StoredDay) return false;
-        QZMTool.resetUserDataDictionaryByKey(Section);
-        QZMTool.setUserDataByKey(DayKey, today);
-        return true;
+        var now = ServerTimeManager.Instance.Now;
+        var isOver = IsDayOver(now);
+        // After a clock that was far ahead the present day goes on with what has been done, or none would begin for long.
+        if (!isOver && string.CompareOrdinal(getKey(now.AddDays(1)), StoredDay) >= 0) return false;
+        if (isOver) QZMTool.resetUserDataDictionaryByKey(Section);
+        QZMTool.setUserDataByKey(DayKey, getKey(now));
+        return isOver;
     }
 
     public void fireGameOver(int coin, int score, int second, int prey, int save, int treasure, GameMode gameMode)

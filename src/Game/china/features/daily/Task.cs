@@ -36,6 +36,10 @@ public abstract class Task : Component
     public bool isDone => Value >= total;
     public bool isClaimed => QZMTool.getUserDataByKey(claimKey, 0) > 0;
     public bool canClaim => isActive && isDone && !isClaimed;
+
+    /// <summary>It can be claimed by a player who looks in now; a new day wipes what was done before.</summary>
+    public virtual bool IsWaiting(DateTime now, bool isNewDay) => !isNewDay && canClaim;
+
     public string LockTip => string.Format(Localization.Get(TextKey.taskLockTip), QZMTool.sharkStats(sharkMin).LocalisedName);
     public Sprite? RewardIcon => rewardType.Icon;
     public int RewardAmount => reward.value;

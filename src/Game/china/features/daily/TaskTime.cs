@@ -19,6 +19,11 @@ public sealed class TaskTime : Task
 
     public override void doing() { }
 
+    public override bool IsWaiting(DateTime now, bool isNewDay) =>
+        base.IsWaiting(now, isNewDay) || isActive && (isNewDay || !isClaimed) && IsItsHour(now);
+
+    private bool IsItsHour(DateTime now) => now.Hour >= hourStart && now.Hour < hourEnd;
+
     public override bool fireEvent(QZMTaskEvent taskEvent) =>
-        taskEvent.serverTime is { Ticks: > 0, Hour: var hour } && hour >= hourStart && hour < hourEnd && setValue(total);
+        taskEvent.serverTime.Ticks > 0 && IsItsHour(taskEvent.serverTime) && setValue(total);
 }

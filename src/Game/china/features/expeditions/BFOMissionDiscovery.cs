@@ -5,7 +5,7 @@ namespace QZM;
 /// <summary>Sharks go on expeditions by the server's clock, and bring coins and gems home.</summary>
 public sealed class BFOMissionDiscovery : Component
 {
-    private const string CONFIG_PATH = "dragon_revival", File = CONFIG_PATH + ".json";
+    private const string CONFIG_PATH = "dragon_revival", File = CONFIG_PATH + ".json", kSeatPaid = "seatPaid";
 
     public DragonRevivalData dragonRevivalData { get; } = new();
 
@@ -81,8 +81,18 @@ public sealed class BFOMissionDiscovery : Component
         return reward.trackingTier;
     }
 
-    public ValueMap save() => discovery.save();
-    public void load(ValueMap data) => discovery.load(data);
+    public ValueMap save()
+    {
+        var data = discovery.save();
+        PersistencePopulationTool.addValue(data, kSeatPaid, isSeatPaid);
+        return data;
+    }
+
+    public void load(ValueMap data)
+    {
+        discovery.load(data);
+        isSeatPaid = PersistencePopulationTool.getValue(data, kSeatPaid, false);
+    }
 
     /// <summary>Nobody sets out without the server's clock: tells the player when it is not there.</summary>
     public static bool CheckServerTime()

@@ -27,9 +27,13 @@ public sealed class DiscoveryMissonData
 
     public bool isExploring(string condition) => missions.Exists(mission => mission.isExploring(condition));
 
-    /// <summary>A reward waits or a seat is free. With onAd only common seats count.</summary>
+    /// <summary>A reward waits, or there is a free seat and a shark for it. With onAd only common seats count.</summary>
     public bool isTip(DateTime current, bool onAd) => missions.Exists(mission => mission.hasExplorer && mission.hasCompleted(current))
-        || Away(isAd: false) + Away(isAd: true) < allowDiscoverNumber(onAd);
+        || Away(isAd: false) + Away(isAd: true) < allowDiscoverNumber(onAd) && missions.Exists(mission => CanSetOut(mission, current));
+
+    private bool CanSetOut(MissionData mission, DateTime now) => !mission.hasExplorer && !(mission.isMax && notNeedReset(now))
+        && !BFOMissionDiscovery.SharkNamed(mission.unlockCondition).progress.playLocked
+        && (BFOMissionDiscovery.IsFree(mission.baseCondition) || BFOMissionDiscovery.IsFree(mission.specialCondition));
 
     public bool notNeedReset(DateTime now) =>
         lastResetDateTime != DateTime.MinValue && now.AddHours(-refreshTime).Date == lastResetDateTime.AddHours(-refreshTime).Date;

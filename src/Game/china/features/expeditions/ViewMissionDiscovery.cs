@@ -155,6 +155,7 @@ public sealed class ViewMissionDiscovery : Component
         BFOAPI.isSpinnerRunning = false;
         if (!VideoAdsManager.IsWatched(result)) return;
         Model.isSeatPaid = true;
+        BFOAPI.savePlayerData();
         MenuManager.Instance.openSelectExplorer(mission, true);
     }
 

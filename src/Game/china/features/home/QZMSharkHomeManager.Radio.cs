@@ -63,11 +63,21 @@ public sealed partial class QZMSharkHomeManager
         Pay(reward.mSku, reward.mAmount, fromPos, "Radio", reward.mSku);
     }
 
-    /// <summary>The radio's new day: what was not claimed is gone.</summary>
+    /// <summary>The radio's new day: only a reward that was earned stays.</summary>
     public void RefreshRadioInfos()
     {
         m_currentRadioCompleteNum = 0;
+        var earned = m_sharkReward;
         m_sharkReward = [new(), new(), new()];
+        for (var i = 0; i < earned.Count; i++) if (earned[i].mComplete) m_sharkReward[i] = earned[i];
+    }
+
+    /// <summary>The video for this reward was watched. A new day may have hung another one there meanwhile.</summary>
+    public void CompleteRadioReward(int index, SharkRadioRewardConfig chosen)
+    {
+        if (GetRadioRewardByIndex(index) is not { } slot) return;
+        (slot.mName, slot.mSelfLevel, slot.mComplete) = (chosen.mName, chosen.mSelfLevel, true);
+        Deza.SaveGame();
     }
 
     private bool Redraw(Predicate<SharkRadioReward> which)

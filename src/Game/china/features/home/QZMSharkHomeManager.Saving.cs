@@ -83,8 +83,8 @@ public sealed partial class QZMSharkHomeManager
         m_radioUpdatedNum = data.GetInt(Key("SharkRadioAlreayUpdateNum"), 0);
         m_sharkRadioLevel = Math.Clamp(data.GetInt(Key("SharkRadioLevel"), 1), 1, SharkRadioMaxLevel);
         m_currentRadioConfig = GetSharkRadioConfigByLevel(m_sharkRadioLevel);
+        m_sharkReward = [ReadRadioSlot(data, 0), ReadRadioSlot(data, 1), ReadRadioSlot(data, 2)];
         if (isRefresh) RefreshRadioInfos();
-        else m_sharkReward = [ReadRadioSlot(data, 0), ReadRadioSlot(data, 1), ReadRadioSlot(data, 2)];
     }
 
     /// <summary>A reward that the configuration does not know any more leaves its slot empty, to be drawn anew.</summary>
@@ -126,6 +126,7 @@ public sealed partial class QZMSharkHomeManager
         m_pubUpdatedNum = data.GetInt(Key("SharkPubUPDATENUM"), 0);
         m_currentPubCompleteNum = data.GetInt(Key("SharkPubCURRENTCOMPLETENUM"), 0);
         m_pubMaxRefreshLevel = Math.Clamp(data.GetInt(Key("SharkPubMAXREFRESHLEVEL"), 1), 1, PubTiers);
+        isPubTaskPaid = data.GetBool(Key("SharkPubTaskPaid"), false);
         m_pubReward = [ReadPubSlot(data, 0), ReadPubSlot(data, 1), ReadPubSlot(data, 2)];
         if (isRefresh) RefreshPubInfos();
         GetSharkPubReward(willSave: false);
@@ -160,6 +161,7 @@ public sealed partial class QZMSharkHomeManager
         state["SharkPubCURRENTCOMPLETENUM"] = m_currentPubCompleteNum;
         state["SharkPubMAXREFRESHLEVEL"] = m_pubMaxRefreshLevel;
         state["SharkPubLevel"] = m_sharkPubLevel;
+        state["SharkPubTaskPaid"] = isPubTaskPaid;
         for (var i = 0; i < m_pubReward.Count; i++) SavePubSlot(state, m_pubReward[i], i);
     }
 

@@ -70,7 +70,6 @@ public sealed partial class QZMMenu_HegemonyRoad
     public void OnButton_GetHonor(int num)
     {
         if (num is < FreePack or > BigPack || IsTaken(num) || BFOAPI.isPopupShowing) return;
-        if (num == FreePack && !m_road.IsAnythingWaiting) QZMModeSelectPage.ClearHint();
         if (num == FreePack) Grant(FreePack);
         else if (!Season.IsSeasonOver()) RoadProducts.Buy(num == SmallPack ? m_CenterHonorProduct : m_RightHonorProduct, () => Grant(num));
     }
@@ -80,17 +79,31 @@ public sealed partial class QZMMenu_HegemonyRoad
     {
         // Without the menu the item stays, and the next visit finds it.
         if (!this.Alive()) return;
-        if (pack != FreePack) RoadProducts.TakeMarker(ProductId(pack));
-        QZMTool.setUserDataByKey(packKeys[pack], true);
-        AddAdditiveHonor(m_getAdditiveHonors[pack]);
-        Jam.GiveGemsBYGetHonorPanel(m_getHonorGems[pack], PictureOf(pack).Thing.Position, (REZManager.GetHonorPanelType)pack, m_getAdditiveHonors[pack]);
+        Redeem(pack, PictureOf(pack).Thing.Position);
+        mAdditiveHonor = QZMTool.getUserDataByKey(INV_ADDITIVEHONOR_KEY, 0);
+        InitMenuRewardPanel();
         InitGetHonorPanel();
         Deza.SaveGame(false);
     }
 
-    private void AddAdditiveHonor(int amount)
+    private static void Redeem(int pack, Vector3 from)
     {
-        QZMTool.setUserDataByKey(INV_ADDITIVEHONOR_KEY, mAdditiveHonor += amount);
-        InitMenuRewardPanel();
+        if (pack != FreePack) RoadProducts.TakeMarker(ProductId(pack));
+        QZMTool.setUserDataByKey(packKeys[pack], true);
+        QZMTool.setUserDataByKey(INV_ADDITIVEHONOR_KEY, QZMTool.getUserDataByKey(INV_ADDITIVEHONOR_KEY, 0) + m_getAdditiveHonors[pack]);
+        Jam.GiveGemsBYGetHonorPanel(m_getHonorGems[pack], from, (REZManager.GetHonorPanelType)pack, m_getAdditiveHonors[pack]);
+    }
+
+    /// <summary>Packs whose payment ended while the menu was closed. Gives back their gems.</summary>
+    public static int RedeemLatePacks()
+    {
+        var gems = 0;
+        foreach (var pack in (int[])[SmallPack, BigPack])
+        {
+            if (IsTaken(pack) || !RoadProducts.HoldsMarker(ProductId(pack))) continue;
+            Redeem(pack, Vector3.Zero);
+            gems += m_getHonorGems[pack];
+        }
+        return gems;
     }
 }

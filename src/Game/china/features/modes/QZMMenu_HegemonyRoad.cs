@@ -44,6 +44,17 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
 
     private int Honor => mAdditiveHonor + Season.GetTotalKillsAmount();
 
+    /// <summary>A step that was reached, or the free pack.</summary>
+    public static bool IsAnythingWaiting
+    {
+        get
+        {
+            var honor = QZMTool.getUserDataByKey(INV_ADDITIVEHONOR_KEY, 0) + Season.GetTotalKillsAmount();
+            return !IsTaken(FreePack) || Jam.GetInvaderRewardIndex(honor) > 0
+                || Jam.GetInvaderIAPRewardIndex(honor) > 0 && (QZMTool.getUserDataByKey(INV_PURCHASED_KEY, false) || RoadProducts.HoldsMarker(Jam.PassProductId));
+        }
+    }
+
     protected override void Wake()
     {
         MenuManager.Instance.showSharkCarousel = false;
@@ -51,7 +62,7 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
         var own = Thing.Child("Content")!;
         selectPage = Templates.Make<QZMModeSelectPage>(QZMModeSelectPage.PATH, under: Thing)!;
         var content = selectPage.Thing.Child("Content")!;
-        if (QZMMenu_SevenDChallenge.CalCanPlaySevenDChallenge()) AddSevenDays(content);
+        if (QZMMenu_SevenDChallenge.CalCanPlaySevenDChallenge() || QZMMenu_SevenDChallenge.IsAnythingWaiting) AddSevenDays(content);
         mAdditiveHonor = QZMTool.getUserDataByKey(INV_ADDITIVEHONOR_KEY, 0);
         Setup();
         own.SetParent(content, keepWorldPose: false);
@@ -78,7 +89,6 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
         else if (!QZMTool.getUserDataByKey(INV_PURCHASED_KEY, false) && RoadProducts.HoldsMarker(Jam.PassProductId)) KeepPass();
         m_road.SetPass(RoadProducts.ForSale(Jam.PassProductId), QZMTool.getUserDataByKey(INV_PURCHASED_KEY, false));
         m_road.PassBought += KeepPass;
-        m_road.Collected += ClearHintWhenDone;
         InitMenuRewardPanel();
         SetupHonorPacks();
         if (Season.SessionStartedPopupShown) return;
@@ -107,10 +117,7 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
         m_buyAmountLabel.Text = SuperSharksEntry.Signed(mAdditiveHonor);
         m_road.ShowSteps(Jam.GetInvaderRewardIndex(Honor), Jam.GetInvaderIAPRewardIndex(Honor));
         m_road.ShowProgress(Jam.GetCurentInvaderRewardPorgress(Honor), Honor, Jam.GetCurrentNeedHonor(m_road.m_rewardsView.Length - 1));
-        ClearHintWhenDone();
     }
-
-    private void ClearHintWhenDone() { if (!m_road.IsAnythingWaiting && IsTaken(FreePack)) QZMModeSelectPage.ClearHint(); }
 
     protected override void FirstFrame()
     {
@@ -137,6 +144,7 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
         if (!OpenPanel().Alive() && Interface.Selected.OrNone()?.Get<Control>() is { CanUse: true } selected) selectedOutsidePanels = selected;
         if (!goesBack) return;
         if (OpenPanel() is { } panel) panel.On = false;
+        else if (sevenDays.OrNone() is { IsHoldingBack: true } tab) tab.OnBtnTakeFirst();
         else UIMenu_SharkInvaders.Leave();
     }
 

@@ -1,6 +1,9 @@
 using QZM;
 
-/// <summary>The tab of the ocean's clean-up. It is there for seven days from the first visit on a computer, and never again.</summary>
+/// <summary>
+/// The tab of the ocean's clean-up. It is there for seven days from the first visit on a computer, and after that, without its run and its
+/// pass, until all that was earned is taken.
+/// </summary>
 public sealed class QZMMenu_SevenDChallenge : Component
 {
     public const string PATH = "prefabs/QZMMenu_SevenDChallenge", SEVENDAY_CHALLENTE_TIME = "SEVENDAY_CHALLENTE_TIME";
@@ -16,6 +19,7 @@ public sealed class QZMMenu_SevenDChallenge : Component
 
     /// <summary>One of the two stands in the corner: the way out, or the same with the rewards that wait.</summary>
     [Stored] public Thing m_closeBtnObj = null!, m_takeFirst = null!;
+    [Stored] public Button m_btnPlay = null!;
     [Stored] public Label m_Lab_CountDownTime = null!;
     [Stored] public Area m_tranRootTime = null!;
 
@@ -23,8 +27,14 @@ public sealed class QZMMenu_SevenDChallenge : Component
     public Label? m_labSelectPageCountDownTime;
 
     private TimeSpan timeSpan;
+    private bool isOver;
 
     private static REZManager Jam => REZManager.Instance;
+
+    private static bool HasPass => ZELK.IAP.InAppPurchase.Instance.isPurchased(PassId) || RoadProducts.HoldsMarker(PassId);
+
+    /// <summary>Steps that were reached and can be taken.</summary>
+    public static bool IsAnythingWaiting => Jam.GetRewardIndex() > 0 || Jam.GetIAPRewardIndex() > 0 && HasPass;
 
     /// <summary>The first question starts the seven days.</summary>
     public static bool CalCanPlaySevenDChallenge()
@@ -39,13 +49,16 @@ public sealed class QZMMenu_SevenDChallenge : Component
 
     public void Setup(int rewardsToGive, int iapRewardsToGive)
     {
-        m_road.SetPass(RoadProducts.ForSale(PassId), ZELK.IAP.InAppPurchase.Instance.isPurchased(PassId) || RoadProducts.HoldsMarker(PassId));
+        m_road.SetPass(RoadProducts.ForSale(PassId), HasPass);
         m_road.ShowSteps(rewardsToGive, iapRewardsToGive);
         var goal = (int)(REZManager.REDUCE_TARGET_PROGRESS * Jam.TotalGarbageToCollect);
         m_road.ShowProgress(Jam.GarbageCollected / Math.Max(goal, 1), (int)Jam.GarbageCollected, goal);
         ShowWayOut(rewardsToGive == 0);
         m_road.Collected += () => ShowWayOut(true);
     }
+
+    /// <summary>The arrow in the corner takes the rewards along, and so does whatever else leads back.</summary>
+    public bool IsHoldingBack => m_takeFirst.IsActive;
 
     private void ShowWayOut(bool mayLeave) => (m_closeBtnObj.On, m_takeFirst.On) = (mayLeave, !mayLeave);
 
@@ -64,10 +77,23 @@ public sealed class QZMMenu_SevenDChallenge : Component
     public void ShowTimeLeft()
     {
         var left = SEVEND_FINISH_Time - ServerTimeManager.Instance.Now;
-        if (left <= TimeSpan.Zero || (long)left.TotalSeconds == (long)timeSpan.TotalSeconds) return;
+        if (left <= TimeSpan.Zero) End();
+        if (isOver || (long)left.TotalSeconds == (long)timeSpan.TotalSeconds) return;
         timeSpan = left;
         m_Lab_CountDownTime.Text = $"{left.Days}天{left.Hours}时{left.Minutes}分{left.Seconds}秒后结束";
         Write(m_labSelectPageCountDownTime, QZMModeSelectPage.CountDown(left));
+    }
+
+    /// <summary>What the pass would add can no longer be earned.</summary>
+    private void End()
+    {
+        if (isOver) return;
+        isOver = true;
+        m_btnPlay.Thing.On = false;
+        m_road.SetPass(null, HasPass);
+        m_road.ShowSteps(Jam.GetRewardIndex(), HasPass ? Jam.GetIAPRewardIndex() : 0);
+        m_Lab_CountDownTime.Text = Localization.Get("FE_EVENT_TIME_ENDED");
+        Write(m_labSelectPageCountDownTime, m_Lab_CountDownTime.Text);
     }
 
     public void OnBtnREZStartClick() => QZMModeSelectPage.StartRun(isCleanUp: true, static () =>

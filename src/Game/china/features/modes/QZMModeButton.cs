@@ -48,7 +48,7 @@ public sealed class QZMModeButton : Component
     protected override void Frame()
     {
         locked.On = !IsModeEnabled();
-        (newHintObj.On, hintObj.On) = (m_NeedNewModeHint, REZManager.Instance.GetRewardIndex() > 0);
+        (newHintObj.On, hintObj.On) = (m_NeedNewModeHint, !locked.On && QZMModeSelectPage.IsAnythingWaiting);
         BFOAPI.setColorFXRamp(colorFX, !locked.On);
     }
 }

@@ -8,7 +8,6 @@ public sealed class QZMModeSelectPage : Component
     public const string PATH = "prefabs/QZMModeSelectPage";
     public const SharkType minHegemonyRoadUnlockSharkType = SharkType.hammerhead;
 
-    private const string HintKey = "InvaderModeHint";
     private const int Left = 0, Centre = 1, Right = 2;
     private const float HalfApart = 200;
 
@@ -17,7 +16,7 @@ public sealed class QZMModeSelectPage : Component
     /// <summary>From where the next run was started, until its start has been reported.</summary>
     public static SelectModePlayType SELECT_MODE_PLAY_TYPE;
 
-    public static bool m_HegemonyRoadenabled, m_NeedNewModeHint;
+    public static bool m_HegemonyRoadenabled;
 
     /// <summary>The tab, which the next visit shows again.</summary>
     public static int m_index;
@@ -30,19 +29,16 @@ public sealed class QZMModeSelectPage : Component
     private Thing m_ContentInvaderUI = null!;
     private Thing? m_ContentGGJUI;
 
+    /// <summary>On any of the tabs that are open to the player.</summary>
+    public static bool IsAnythingWaiting => QZMMenu_SevenDChallenge.IsAnythingWaiting || QZMModeButton.OwnsSharkFrom(minHegemonyRoadUnlockSharkType)
+        && (SharkInvadersManager.Instance.HasChallengesCompleted() || QZMMenu_HegemonyRoad.IsAnythingWaiting);
+
     public bool IsHegemonyRoadModeEnabled() => QZMModeButton.OwnsSharkFrom(minHegemonyRoadUnlockSharkType);
 
     public static void TellRoadIsLocked() => BFOAPI.showNotification(NamingTheShark(TextKey.modeLockDesc));
 
     private static string NamingTheShark(string key) =>
         string.Format(Localization.Get(key), QZMTool.sharkStats(minHegemonyRoadUnlockSharkType).LocalisedName);
-
-    /// <summary>Nothing is left to take on the road.</summary>
-    public static void ClearHint()
-    {
-        m_NeedNewModeHint = false;
-        Preferences.Set(HintKey, 0);
-    }
 
     public static string CountDown(TimeSpan left) => $"{(int)left.TotalHours}:{left.Minutes}:{left.Seconds}";
 
@@ -72,7 +68,6 @@ public sealed class QZMModeSelectPage : Component
         btnLeft.Clicked += OnBtnLeftClick;
         btnCenter.Clicked += OnBtnCenterClick;
         btnRight.Clicked += OnBtnRightClick;
-        m_NeedNewModeHint = Preferences.Number(HintKey) > 0;
     }
 
     /// <summary>After the seven days there is no content for the left tab.</summary>
@@ -102,9 +97,6 @@ public sealed class QZMModeSelectPage : Component
     {
         if (m_index == Left && !m_ContentGGJUI.Alive()) m_index = Centre;
         if (m_index is >= Left and <= Right) ShowTab();
-        if (Preferences.Has(HintKey)) return;
-        m_NeedNewModeHint = true;
-        Preferences.Set(HintKey, 1);
     }
 
     private void ShowTab()
@@ -141,8 +133,8 @@ public sealed class QZMModeSelectPage : Component
 
     protected override void Frame()
     {
-        newHintObj.On = m_NeedNewModeHint && m_HegemonyRoadenabled;
-        rezHintObj.On = REZManager.Instance.GetRewardIndex() > 0;
-        invaderHintObj.On = SharkInvadersManager.Instance.UnClaimedRewardCount() >= 1 && m_HegemonyRoadenabled;
+        newHintObj.On = m_HegemonyRoadenabled && QZMMenu_HegemonyRoad.IsAnythingWaiting;
+        rezHintObj.On = QZMMenu_SevenDChallenge.IsAnythingWaiting;
+        invaderHintObj.On = m_HegemonyRoadenabled && SharkInvadersManager.Instance.HasChallengesCompleted();
     }
 }

@@ -14,6 +14,10 @@ public sealed class QZMRandomPack : Component
     [Stored, Optional("without a countdown")] public DateTimeObserver? endDateObserver;
     [Stored, Optional("without these words")] public Label? xDiscount, packName;
     [Stored, Optional("without these pictures")] public Thing? packIcon, gemsIcon;
+
+    /// <summary>The badge of gems that wait.</summary>
+    [Stored] public Thing reminder = null!;
+
     [Stored] public RandomInt randomGems = new();
     [Stored] public RandomString randomPID = new();
 
@@ -83,7 +87,7 @@ public sealed class QZMRandomPack : Component
 
     public void showButton(bool isGems, DateTime endDateTime)
     {
-        (isClaimGemsShow, Thing.On) = (isGems, true);
+        (isClaimGemsShow, Thing.On, reminder.On) = (isGems, true, isGems);
         Write(xDiscount, Localization.Get(isGems ? "HP_BUTTON_RANDOM_D" : "HP_BUTTON_RANDOM_S"));
         Write(packName, Localization.Get(isGems ? "HP_BUTTON_RANDOM_GEMS" : "HP_BUTTON_RANDOM"));
         Show(gemsIcon, isGems);

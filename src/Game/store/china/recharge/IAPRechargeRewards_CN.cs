@@ -19,6 +19,14 @@ public sealed partial class IAPRechargeRewards_CN
 
     public bool enableRecharge => getRechargeActivityType(out _) == ActivityType.Running;
 
+    /// <summary>The player has paid for a tier and does not have it yet. The marks of an earlier campaign count no more.</summary>
+    public bool HasReward => enableRecharge && !needUpdate && Array.Exists(m_iapRechargeRewardsList, static tier =>
+        Edition.totalRechargeCount >= tier.rechargeCount
+        && (!tier.isClaimed || QZMTool.getUserDataByKey(UserDataKey.rechargeID, 0) != Edition.rechargeID));
+
+    /// <summary>When payments count no more, or, after that, when the last reward must have been taken.</summary>
+    public long NextEnd => ServerSeconds < Edition.rechargeEndTime ? Edition.rechargeEndTime : Edition.rechargeCloseTime;
+
     /// <summary>This version of the game is too old to take part.</summary>
     public bool needUpdate => Edition.rechargeMinVersion != "";
 

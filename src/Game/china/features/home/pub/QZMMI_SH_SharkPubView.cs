@@ -152,6 +152,7 @@ public sealed class QZMMI_SH_SharkPubView : Component
         BFOAPI.isSpinnerRunning = false;
         if (!VideoAdsManager.IsWatched(result)) return;
         Home.isPubTaskPaid = true;
+        Deza.SaveGame();
         if (!this.Alive()) return;
         m_SH_SharkPub.InitViews();
         OnButton_StartTask();

@@ -16,18 +16,17 @@ public sealed partial class QZMMI_SH_SharkRadio
             return;
         }
         BFOAPI.isSpinnerRunning = true;
-        VideoAdsManager.Instance.ShowAd(AdLocationName.SharkHomeRadio, result => OnVideoEnded(index, result),
+        VideoAdsManager.Instance.ShowAd(AdLocationName.SharkHomeRadio, result => OnVideoEnded(index, reward, result),
             false, "Radio",
             reward.mSku == QZMSharkHomeManager.Coins ? "Coins" : "Gems");
     }
 
-    private void OnVideoEnded(int index, AdResult result)
+    private void OnVideoEnded(int index, QZMSharkHomeManager.SharkRadioRewardConfig chosen, AdResult result)
     {
         BFOAPI.isSpinnerRunning = false;
-        if (!VideoAdsManager.IsWatched(result) || Home.GetRadioRewardByIndex(index) is not { } slot) return;
-        slot.mComplete = true;
+        if (!VideoAdsManager.IsWatched(result)) return;
+        Home.CompleteRadioReward(index, chosen);
         if (this.Alive()) Init();
-        Deza.SaveGame();
     }
 
     public void OnButton_GetReward(int index)
