@@ -1,5 +1,6 @@
 using QZM;
 using SharkTide.Content.frontend;
+using SkiaSharp;
 
 namespace SharkTide.Content.china;
 
@@ -8,7 +9,7 @@ internal static class Tips
 {
     private const float RowSeconds = 0.35f;
 
-    private static readonly Vector2 rowSize = new(640, 124);
+    private static readonly Vector2 card = new(330, 370), window = new(290, 236);
 
     [Template("QZMTipText")]
     private static void Line(Thing root)
@@ -32,35 +33,83 @@ internal static class Tips
         tap.Neighbours(tap, tap, tap, tap);
         tap.Clicked += sheet.onClicked;
 
-        duels.Halo.Add(root, new Vector2(0, 60), 1100, Colour.Hex("FFC94A").WithAlpha(0.8f));
-        var column = Ui.Full(root, "Column").Stretch(bottom: 190).Thing;
-        Ui.Arrange<Column>(column, 14).Align = Side.Centre;
-        Frames.Text(column, "QZM_GAIN_REWARD", 84, default, new Vector2(900, 130), Texts.Golden);
-        sheet.prefab = Row(column);
-        Frames.Text(root, "QZM_TIP_GO_ON", 34, Side.Bottom.At(0, 116), new Vector2(900, 50), Texts.Small);
+        duels.Halo.Add(root, new Vector2(0, 20), 1900, Colour.Hex("FFC94A").WithAlpha(0.55f));
+        Ui.Image(root, glow, new Vector2(0, 20), new Vector2(1700, 1000), "Glow").IsTouchable = false;
+        var title = Frames.Text(root, "QZM_GAIN_REWARD", 112, new Vector2(0, 352), new Vector2(1100, 160), Texts.Golden).Thing;
+        title.Add<Springs>();
+        var cards = Ui.Full(root, "Cards").Stretch(0, 210, 0, 190).Thing;
+        var grid = Ui.Arrange<Grid>(cards, 34);
+        (grid.CellSize, grid.Columns, grid.Align) = (card, 5, Side.Centre);
+        sheet.prefab = Card(cards);
+        Frames.Text(root, "QZM_TIP_GO_ON", 34, Side.Bottom.At(0, 90), new Vector2(900, 50), Texts.Small);
     }
 
-    private static QZMTipItemView Row(Thing rows)
+    private static readonly Sprite glow = new("reward glow", 170, 100, static (canvas, r) =>
     {
-        var row = Ui.Area(rows, "Row", default, rowSize).Add<QZMTipItemView>();
-        var panel = Ui.Panel(row.Thing, Skin.Panel, default, rowSize);
-        panel.IsTouchable = row.Thing.On = false;
-        // A reward's picture comes in its own size, which is made for lists.
-        var holder = Ui.Area(panel.Thing, "Enlarged", new Vector2(-226, 2)).Thing;
-        holder.LocalScale = new Vector3(1.25f);
-        row.icon = Ui.Image(holder, Icons.Gift, default, name: "Picture");
-        row.icon.IsTouchable = false;
-        row.description = Ui.Label(panel.Thing, "", 62, new Vector2(62, 2), new Vector2(430, 90), Texts.Plain, "Description");
-        (row.description.Fits, row.description.LeastSize) = (true, 24);
-        // Only the panel grows: the column would place a row by the size that it has at first.
+        using var light = SKShader.CreateRadialGradient(new SKPoint(0, 0), 50, [new SKColor(255, 214, 110, 150), new SKColor(255, 150, 40, 60), new SKColor(255, 120, 20, 0)], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { IsAntialias = true, Shader = light };
+        canvas.Translate(r.MidX, r.MidY);
+        canvas.Scale(1.7f, 1);
+        canvas.DrawCircle(0, 0, 50, paint);
+    })
+    { IsScalable = true };
+
+    private static QZMTipItemView Card(Thing cards)
+    {
+        var view = Ui.Area(cards, "Card", default, card).Add<QZMTipItemView>();
+        view.Thing.On = false;
+        var holder = Ui.Area(view.Thing, "Holder", default, card).Thing;
+        var burst = Ui.Area(holder, "Burst").Thing.Add<Sparks>();
+        (burst.m_count, burst.m_size, burst.m_speed) = (16, 60, 900);
+        var panel = Ui.Panel(holder, Skin.Panel, default, card);
+        panel.IsTouchable = false;
+        var sea = Ui.Panel(panel.Thing, menu.ItemTile.Water, new Vector2(0, 46), window, "Window").Thing;
+        sea.Add<Mask>();
+        duels.Halo.Add(sea, default, 420, Colour.White.WithAlpha(0.55f));
+        var picture = Ui.Area(panel.Thing, "Enlarged", new Vector2(0, 46)).Thing;
+        view.icon = Ui.Image(picture, Icons.Gift, default, name: "Picture");
+        view.icon.IsTouchable = false;
+        view.description = Ui.Label(panel.Thing, "", 60, new Vector2(0, -124), new Vector2(290, 90), Texts.Golden, "Description");
+        (view.description.Fits, view.description.LeastSize) = (true, 24);
+        var springs = holder.Add<Springs>();
+        (springs.Picture, springs.Icon, springs.Burst) = (picture, view.icon, burst);
         var tween = panel.Add<Tween>();
         tween.m_tweentype = Tween.TweenType.Scale;
-        tween.m_tweenEffect = Tween.TweenEffect.Decelerate;
         tween.m_playOnAwake = true;
-        tween.m_from = new Vector3(0.6f);
-        tween.m_to = Vector3.One;
+        tween.m_from = tween.m_to = Vector3.One;
         tween.m_tweenDuration = RowSeconds;
-        return row;
+        return view;
+    }
+
+    /// <summary>One after the other the cards spring up, and stars fly out of them.</summary>
+    private sealed class Springs : Component
+    {
+        private const float SecondsBetween = 0.11f, Seconds = 0.34f, Overshoot = 1.9f, Height = 196, Smallest = 0.4f;
+
+        [Stored, Optional("the title has none")] public Thing? Picture;
+        [Stored, Optional("the title has none")] public Image? Icon;
+        [Stored, Optional("the title has none")] public Sparks? Burst;
+
+        private float age;
+
+        protected override void Wake() => Thing.LocalScale = Vector3.Zero;
+
+        protected override void Frame()
+        {
+            if (age == 0 && Picture.Alive())
+            {
+                age = -SecondsBetween * Thing.Parent!.SiblingIndex;
+                var size = Icon!.Area.Size;
+                Picture.LocalScale = new Vector3(Height / MathF.Max(size.Y, size.X * 0.8f));
+            }
+            if (age >= Seconds) return;
+            var isHidden = age <= 0;
+            age += Clock.RealDelta;
+            if (isHidden && age > 0 && Burst.Alive()) Burst.Play();
+            var left = 1 - Maths.Clamp01(age / Seconds);
+            var grown = 1 - (Overshoot + 1) * left * left * left + Overshoot * left * left;
+            Thing.LocalScale = new Vector3(age <= 0 ? 0 : Smallest + (1 - Smallest) * grown);
+        }
     }
 
     [Template(PrefabPath.btnWechatShare)]

@@ -10,7 +10,8 @@ internal static class CurrencyBar
     {
         root.Add<Area>().Stretch();
         var manager = root.Add<CurrencyManager>();
-        manager.m_explosionRange = 110;
+        manager.m_explosionRange = 150;
+        (manager.m_explosionDuration, manager.m_goToHudDuration) = (new(0.25f, 0.4f), new(0.4f, 0.55f));
         manager.m_explosionTweenEffect = Tween.TweenEffect.Decelerate;
         manager.m_goToTweenEffect = Tween.TweenEffect.Accelerate;
         manager.m_currencyPrefab = Templates.Get("UIPrefabs/Nested/CurrencyIcon");
@@ -66,9 +67,53 @@ internal static class CurrencyBar
     [Template("UIPrefabs/Nested/CurrencyIcon")]
     private static void Icon(Thing root)
     {
-        root.Add<Area>().Size = new Vector2(64);
-        var image = root.Add<Image>();
+        root.Add<Area>().Size = new Vector2(84);
+        var tail = root.Add<Tail>();
+        for (var i = 0; i < tail.Parts.Length; i++)
+        {
+            tail.Parts[i] = Ui.Image(root, Icons.Coin, default, new Vector2(62 - i * 8), "Tail");
+            tail.Parts[i].IsTouchable = false;
+        }
+        var image = tail.First = Ui.Image(root, Icons.Coin, default, new Vector2(84), "Icon");
         image.IsTouchable = false;
         root.Add<CurrencyParticle>().m_currencyIcon = image;
+    }
+
+    /// <summary>Each that flies brings a few smaller ones: a handful where it rests, a stream on its way.</summary>
+    [FrameOrder(101)]
+    private sealed class Tail : Component
+    {
+        private const float TurnsASecond = 0.8f, Spread = 44;
+        private const int FramesBehind = 2;
+
+        [Stored] public Image First = null!;
+        [Stored] public Image[] Parts = new Image[4];
+
+        private readonly Vector3[] been = new Vector3[4 * FramesBehind + 1];
+        private bool isFresh = true;
+
+        protected override void SwitchedOn() => isFresh = true;
+
+        protected override void Frame()
+        {
+            if (isFresh) Array.Fill(been, Thing.Position);
+            isFresh = false;
+            Array.Copy(been, 0, been, 1, been.Length - 1);
+            been[0] = Thing.Position;
+            for (var i = 0; i < Parts.Length; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * 1.7f + Thing.SiblingIndex + (float)Clock.RealNow * 2.5f);
+                Parts[i].Sprite = First.Sprite;
+                Parts[i].Thing.Position = been[(i + 1) * FramesBehind] + new Vector3(cos, sin, 0) * Spread * Thing.LocalScale.X;
+                Turn(Parts[i], i + 1);
+            }
+            Turn(First, 0);
+        }
+
+        private void Turn(Image image, int place)
+        {
+            var wide = MathF.Cos(((float)Clock.RealNow * TurnsASecond + place * 0.13f + Thing.SiblingIndex * 0.21f) * MathF.Tau);
+            image.Thing.LocalScale = new Vector3(0.25f + 0.75f * MathF.Abs(wide), 1, 1);
+        }
     }
 }

@@ -93,6 +93,23 @@ public sealed class Popup_DailyReward : UIPopup
         ShowTomorrow();
     }
 
+    /// <summary>The chest has paid just now: that day is ticked off before the player's eyes.</summary>
+    public void ShowWhatChestPaid() => StartRoutine(Celebrate(m_rewardViews[(m_dayToReward + m_rewardsCount - 2) % m_rewardsCount]));
+
+    private IEnumerator Celebrate(DailyRewardView got)
+    {
+        got.m_tick.Thing.On = false;
+        got.m_glow.On = got.m_backGlow.On = true;
+        Show(got.m_rays, true);
+        yield return Wait.RealSeconds(0.35f);
+        got.PlayTick();
+        m_bubbles.Thing.Position = got.Thing.Position;
+        m_bubbles.Play();
+        var swell = got.Thing.Add<Tween>();
+        swell.Begin(new Vector3(1.22f), Vector3.One, 0.4f, Tween.TweenType.Scale, Tween.TweenEffect.Decelerate);
+        swell.Play();
+    }
+
     protected override void Frame()
     {
         base.Frame();
