@@ -68,29 +68,26 @@ internal static class CurrencyBar
     private static void Icon(Thing root)
     {
         root.Add<Area>().Size = new Vector2(84);
-        var tail = root.Add<Tail>();
-        for (var i = 0; i < tail.Parts.Length; i++)
-        {
-            tail.Parts[i] = Ui.Image(root, Icons.Coin, default, new Vector2(62 - i * 8), "Tail");
-            tail.Parts[i].IsTouchable = false;
-        }
-        var image = tail.First = Ui.Image(root, Icons.Coin, default, new Vector2(84), "Icon");
+        var handful = root.Add<Handful>();
+        for (var i = 0; i < handful.Others.Length; i++) handful.Others[i] = Ui.Image(root, Icons.Coin, default, new Vector2(62 - i * 8), "Other");
+        var image = handful.First = Ui.Image(root, Icons.Coin, default, new Vector2(84), "Icon");
+        foreach (var other in handful.Others) other.IsTouchable = false;
         image.IsTouchable = false;
         root.Add<CurrencyParticle>().m_currencyIcon = image;
     }
 
-    /// <summary>Each that flies brings a few smaller ones: a handful where it rests, a stream on its way.</summary>
+    /// <summary>Each that flies brings a few smaller ones: a handful where it rests, a stream on its way. After the tweens, which move it.</summary>
     [FrameOrder(101)]
-    private sealed class Tail : Component
+    private sealed class Handful : Component
     {
-        private const float TurnsASecond = 0.8f, Spread = 44;
-        private const int FramesBehind = 2;
+        private const int Count = 4, FramesBehind = 2;
+        private const float Spread = 44, CirclesASecond = 0.4f, TurnsASecond = 0.8f, Thinnest = 0.25f;
 
         [Stored] public Image First = null!;
-        [Stored] public Image[] Parts = new Image[4];
+        [Stored] public Image[] Others = new Image[Count];
 
-        private readonly Vector3[] been = new Vector3[4 * FramesBehind + 1];
-        private bool isFresh = true;
+        private readonly Vector3[] been = new Vector3[Count * FramesBehind + 1];
+        private bool isFresh;
 
         protected override void SwitchedOn() => isFresh = true;
 
@@ -100,20 +97,22 @@ internal static class CurrencyBar
             isFresh = false;
             Array.Copy(been, 0, been, 1, been.Length - 1);
             been[0] = Thing.Position;
-            for (var i = 0; i < Parts.Length; i++)
-            {
-                var (sin, cos) = MathF.SinCos(i * 1.7f + Thing.SiblingIndex + (float)Clock.RealNow * 2.5f);
-                Parts[i].Sprite = First.Sprite;
-                Parts[i].Thing.Position = been[(i + 1) * FramesBehind] + new Vector3(cos, sin, 0) * Spread * Thing.LocalScale.X;
-                Turn(Parts[i], i + 1);
-            }
             Turn(First, 0);
+            for (var i = 0; i < Count; i++)
+            {
+                var other = Others[i];
+                var (sin, cos) = MathF.SinCos(i * 1.7f + Thing.SiblingIndex + (float)(Clock.RealNow * CirclesASecond % 1) * MathF.Tau);
+                other.Sprite = First.Sprite;
+                other.Thing.Position = been[(i + 1) * FramesBehind];
+                other.Thing.LocalPosition += new Vector3(cos, sin, 0) * Spread;
+                Turn(other, i + 1);
+            }
         }
 
         private void Turn(Image image, int place)
         {
-            var wide = MathF.Cos(((float)Clock.RealNow * TurnsASecond + place * 0.13f + Thing.SiblingIndex * 0.21f) * MathF.Tau);
-            image.Thing.LocalScale = new Vector3(0.25f + 0.75f * MathF.Abs(wide), 1, 1);
+            var turn = (float)(Clock.RealNow * TurnsASecond % 1) + place * 0.13f + Thing.SiblingIndex * 0.21f;
+            image.Thing.LocalScale = new Vector3(Maths.Lerp(Thinnest, 1, MathF.Abs(MathF.Cos(turn * MathF.Tau))), 1, 1);
         }
     }
 }

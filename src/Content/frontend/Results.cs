@@ -249,20 +249,24 @@ internal static class Results
         (room.Eye, room.Stage) = (eye, new Thing("Container", root));
     }
 
-    /// <summary>A shark fills the picture. When it wears something tall, the camera looks higher and stands back.</summary>
+    /// <summary>
+    /// A shark fills the picture. A young one is seen from nearer, so that it fills its window from the first run on and still grows.
+    /// When it wears something tall, the camera looks higher and stands back.
+    /// </summary>
     private sealed class RoomForHats : Component
     {
         /// <summary>The box around a body reaches down to its fins, which matter less than a hat.</summary>
-        private const float Belly = 0.55f, Margin = 1.1f;
+        private const float Belly = 0.55f, Margin = 1.1f, StepsASecond = 4;
 
         [Stored] public Camera Eye = null!;
         [Stored] public Thing Stage = null!;
 
-        private float highest, nearest = float.MaxValue, step;
+        private float highest, nearest = float.MaxValue;
+        private float? step;
 
         protected override void AfterFrame()
         {
-            if (Stage.GetBelow<Menu_Shark>() is not { m_renderer: { } body }) return;
+            if (Stage.GetBelow<Menu_Shark>() is not { m_renderer: { } body } shark) return;
             var (root, seen) = (Thing.Parent!.Position, MathF.Tan(Eye.FieldOfView * MathF.PI / 360));
             foreach (var worn in Stage.GetAllBelow<Accessory>())
             {
@@ -273,18 +277,17 @@ internal static class Results
                     nearest = MathF.Min(nearest, (part.Bounds.Low.Z + part.Bounds.High.Z) / 2 - root.Z);
                 }
             }
-            // A young one is seen from nearer: it still grows, but fills its window from the first run on.
-            if (Stage.GetBelow<Menu_Shark>() is { m_model: { } model } who && Deza._Instance._SharkStats.GetStats(who.m_sharkType) is { actualModelSizeMetres: > 0 } stats)
-            {
-                var grown = model.LocalScale.X * stats.actualModelSizeMetres / stats.sizeMetresMax;
-                var near = who.Thing.LocalPosition.Z * (1 - MathF.Sqrt(Maths.Clamp01(grown)));
-                step = step == 0 ? near : Maths.Lerp(step, near, 0.12f);
-                Thing.LocalPosition = new Vector3(0, 0, step);
-            }
-            if (highest * Margin < (nearest - step) * seen) return;
+            var near = shark.Thing.LocalPosition.Z * (1 - MathF.Sqrt(Grown(shark)));
+            step = step is { } now ? Maths.Lerp(now, near, StepsASecond * Clock.RealDelta) : near;
+            Thing.LocalPosition = new Vector3(0, 0, step.Value);
+            if (highest * Margin < (nearest - step.Value) * seen) return;
             var lowest = (body.Bounds.Low.Y - root.Y) * Belly;
-            Thing.LocalPosition = new Vector3(0, (highest + lowest) / 2, MathF.Min(0, nearest - (highest - lowest) / 2 * Margin / seen));
+            Thing.LocalPosition = new Vector3(0, (highest + lowest) / 2, MathF.Min(step.Value, nearest - (highest - lowest) / 2 * Margin / seen));
         }
+
+        private static float Grown(Menu_Shark shark) =>
+            shark.m_model is { } model && Deza._Instance._SharkStats.GetStats(shark.m_sharkType) is { actualModelSizeMetres: > 0 } stats
+                ? Maths.Clamp01(model.LocalScale.X * stats.actualModelSizeMetres / stats.sizeMetresMax) : 1;
     }
 
     /// <summary>Makes the model, and shows nothing itself.</summary>
