@@ -103,11 +103,17 @@ public sealed class Popup_DailyReward : UIPopup
         Show(got.m_rays, true);
         yield return Wait.RealSeconds(0.35f);
         got.PlayTick();
-        m_bubbles.Thing.Position = got.Thing.Position;
-        m_bubbles.Play();
+        Burst(got, Rewards.RewardTypeGiven);
         var swell = got.Thing.Add<Tween>();
         swell.Begin(new Vector3(1.22f), Vector3.One, 0.4f, Tween.TweenType.Scale, Tween.TweenEffect.Decelerate);
         swell.Play();
+    }
+
+    private void Burst(DailyRewardView view, DailyRewardManager.DailyRewardType type)
+    {
+        m_bubbles.m_sprite = Atlas.GetCurrencySprite(type == DailyRewardManager.DailyRewardType.Gems);
+        m_bubbles.Thing.Position = view.Thing.Position;
+        m_bubbles.Play();
     }
 
     protected override void Frame()
@@ -153,8 +159,7 @@ public sealed class Popup_DailyReward : UIPopup
         else ShowTomorrow();
         m_claimButton.On = m_adButton.On = false;
         m_currentRewardView.PlayTick();
-        m_bubbles.Thing.Position = from;
-        m_bubbles.Play();
+        Burst(m_currentRewardView, m_currentReward.type);
         Deza.SaveGame(false);
     }
 
