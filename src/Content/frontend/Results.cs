@@ -183,7 +183,7 @@ internal static class Results
     /// <summary>The sea behind the shark turns golden, and a stamp comes down beside the score.</summary>
     private static void Best(Popup_ResultsScreen popup, Thing window)
     {
-        var best = popup.m_newBestCore = Ui.Area(window, "Best", default, windowSize).Thing;
+        var best = popup.m_newBestCore = Ui.Area(window, "Record", default, windowSize).Thing;
         var light = Ui.Area(best, "Light", default, windowSize).Thing;
         light.Add<Mask>();
         Ui.Image(light, golden, default, windowSize, "Glow").IsTouchable = false;
@@ -191,7 +191,7 @@ internal static class Results
         var place = new Vector2(LeftX - RightX + 236, 140);
         var sparks = Ui.Area(best, "Sparks", place, Vector2.Zero).Thing.Add<Sparks>();
         (sparks.m_count, sparks.m_size, sparks.m_speed) = (22, 60, 1100);
-        var stamp = Ui.Panel(best, Skin.Danger, place, new Vector2(290, 88), "Stamp").Thing;
+        var stamp = Ui.Panel(best, Skin.Danger, place, new Vector2(290, 88), "Best").Thing;
         stamp.LocalAngles = new Vector3(0, 0, -8);
         Frames.Text(stamp, "FE_RESULTS_BEST", 52, new Vector2(0, 5), new Vector2(250, 70), Skin.Danger.Text);
         Comes(stamp, 2.6f, 0.16f, Tween.TweenEffect.Accelerate);
