@@ -10,7 +10,8 @@ internal static class CurrencyBar
     {
         root.Add<Area>().Stretch();
         var manager = root.Add<CurrencyManager>();
-        manager.m_explosionRange = 110;
+        manager.m_explosionRange = 150;
+        (manager.m_explosionDuration, manager.m_goToHudDuration) = (new(0.25f, 0.4f), new(0.4f, 0.55f));
         manager.m_explosionTweenEffect = Tween.TweenEffect.Decelerate;
         manager.m_goToTweenEffect = Tween.TweenEffect.Accelerate;
         manager.m_currencyPrefab = Templates.Get("UIPrefabs/Nested/CurrencyIcon");
@@ -66,9 +67,52 @@ internal static class CurrencyBar
     [Template("UIPrefabs/Nested/CurrencyIcon")]
     private static void Icon(Thing root)
     {
-        root.Add<Area>().Size = new Vector2(64);
-        var image = root.Add<Image>();
+        root.Add<Area>().Size = new Vector2(84);
+        var handful = root.Add<Handful>();
+        for (var i = 0; i < handful.Others.Length; i++) handful.Others[i] = Ui.Image(root, Icons.Coin, default, new Vector2(62 - i * 8), "Other");
+        var image = handful.First = Ui.Image(root, Icons.Coin, default, new Vector2(84), "Icon");
+        foreach (var other in handful.Others) other.IsTouchable = false;
         image.IsTouchable = false;
         root.Add<CurrencyParticle>().m_currencyIcon = image;
+    }
+
+    /// <summary>Each that flies brings a few smaller ones: a handful where it rests, a stream on its way. After the tweens, which move it.</summary>
+    [FrameOrder(101)]
+    private sealed class Handful : Component
+    {
+        private const int Count = 4, FramesBehind = 2;
+        private const float Spread = 44, CirclesASecond = 0.4f, TurnsASecond = 0.8f, Thinnest = 0.25f;
+
+        [Stored] public Image First = null!;
+        [Stored] public Image[] Others = new Image[Count];
+
+        private readonly Vector3[] been = new Vector3[Count * FramesBehind + 1];
+        private bool isFresh;
+
+        protected override void SwitchedOn() => isFresh = true;
+
+        protected override void Frame()
+        {
+            if (isFresh) Array.Fill(been, Thing.Position);
+            isFresh = false;
+            Array.Copy(been, 0, been, 1, been.Length - 1);
+            been[0] = Thing.Position;
+            Turn(First, 0);
+            for (var i = 0; i < Count; i++)
+            {
+                var other = Others[i];
+                var (sin, cos) = MathF.SinCos(i * 1.7f + Thing.SiblingIndex + (float)(Clock.RealNow * CirclesASecond % 1) * MathF.Tau);
+                other.Sprite = First.Sprite;
+                other.Thing.Position = been[(i + 1) * FramesBehind];
+                other.Thing.LocalPosition += new Vector3(cos, sin, 0) * Spread;
+                Turn(other, i + 1);
+            }
+        }
+
+        private void Turn(Image image, int place)
+        {
+            var turn = (float)(Clock.RealNow * TurnsASecond % 1) + place * 0.13f + Thing.SiblingIndex * 0.21f;
+            image.Thing.LocalScale = new Vector3(Maths.Lerp(Thinnest, 1, MathF.Abs(MathF.Cos(turn * MathF.Tau))), 1, 1);
+        }
     }
 }

@@ -37,7 +37,7 @@ internal static class DailyRewardPopup
         AddButtons(popup, content);
         Frames.Text(content, "FE_POPUP_DAILYRWD_EVERY_DAY", 30, new Vector2(0, Foot - 86), new Vector2(1240, 46), Texts.Small);
         var bubbles = popup.m_bubbles = Ui.Area(content, "Bubbles", default, Vector2.Zero).Thing.Add<Sparks>();
-        (bubbles.m_sprite, bubbles.m_count) = (Icons.Bubble, 18);
+        (bubbles.m_sprite, bubbles.m_count, bubbles.m_size, bubbles.m_speed) = (Icons.Coin, 24, 66, 900);
     }
 
     private static void AddButtons(Popup_DailyReward popup, Thing content)
@@ -78,8 +78,8 @@ internal static class DailyRewardPopup
     {
         var pile = view.m_rewardSprite = Ui.Image(view.Thing, Icons.Coin, new Vector2(0, 8), new Vector2(size), "Pile");
         var faded = pile.Add<UIColorFX>();
-        faded.saturation = -0.35f;
-        faded.alpha = 0.7f;
+        faded.saturation = -0.12f;
+        faded.alpha = 0.9f;
         faded.On = false;
         view.m_tween = OfferParts.Swing(pile.Thing, Tween.TweenType.Rotation, new Vector3(0, 0, -7), new Vector3(0, 0, 7));
     }

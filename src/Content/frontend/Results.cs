@@ -1,3 +1,4 @@
+using SharkTide.Content.bodies.sharks;
 using SkiaSharp;
 
 namespace SharkTide.Content.frontend;
@@ -8,9 +9,12 @@ internal static class Results
     private const float LeftX = -372, RightX = 372, ColumnWidth = 690, RowHeight = 64, LineHeight = 84;
 
     /// <summary>What the shark's own camera sees.</summary>
-    private static readonly Picture portrait = Picture.Surface(690, 270);
+    private static readonly Picture portrait = Picture.Surface(960, 560);
 
-    private static readonly Vector2 portraitSize = new(690, 270);
+    /// <summary>The shark is larger than its window: nose, tail and fins reach out of it.</summary>
+    private static readonly Vector2 windowSize = new(690, 318), portraitSize = new(960, 560);
+
+    private static readonly Skin frame = new() { Top = Colour.Hex("0C2F58"), Bottom = Colour.Hex("12406F"), RimWidth = 7, Radius = 34, Shadow = 0.5f };
 
     [Template("UIPrefabs/Popups/Popup_ResultsScreen")]
     private static void Build(Thing root)
@@ -31,14 +35,16 @@ internal static class Results
 
     private static void Score(Popup_ResultsScreen popup, Thing content)
     {
-        Frames.Text(content, "FE_RESULTS_SCORE", 36, new Vector2(LeftX, 318), new Vector2(300, 46), Texts.Plain);
-        popup.m_currentScore = Ui.Label(content, "0", 116, new Vector2(LeftX, 236), new Vector2(ColumnWidth, 130), Texts.Golden, "Score");
+        var head = Ui.Area(content, "Head", new Vector2(LeftX, 232), new Vector2(ColumnWidth, 240)).Thing;
+        var halo = china.duels.Halo.Add(head, default, 900, Colour.Hex("5CC8FF"));
+        Frames.Text(head, "FE_RESULTS_SCORE", 36, new Vector2(0, 88), new Vector2(300, 46), Texts.Plain);
+        popup.m_currentScore = Ui.Label(head, "0", 144, default, new Vector2(650, 150), Texts.Golden, "Score");
         popup.m_currentScore.Fits = true;
-        var best = popup.m_newBestCore = Ui.Panel(content, Skin.Danger, new Vector2(LeftX + 240, 338), new Vector2(204, 58), "Best").Thing;
-        best.LocalAngles = new Vector3(0, 0, -5);
-        Frames.Text(best, "FE_RESULTS_BEST", 34, new Vector2(0, 4), new Vector2(176, 48), Skin.Danger.Text);
-        best.Add<Sparks>();
+        var lands = popup.m_currentScore.Thing.Add<Punch>();
+        (lands.m_label, lands.m_size) = (popup.m_currentScore, 0.16f);
         popup.m_bestScore = Row(content, Icons.Clock, "FE_RESULTS_TIME", 130);
+        var way = head.Add<MakesWay>();
+        (way.Next, way.Score, way.Light) = (popup.m_bestScore, popup.m_currentScore, halo);
     }
 
     private static void Coins(Popup_ResultsScreen popup, Thing content)
@@ -60,6 +66,7 @@ internal static class Results
         popup.m_totalCoins = Ui.Label(total, "0", 74, Side.Right.At(-116), new Vector2(270, 90), Texts.Golden, "Amount");
         (popup.m_totalCoins.Align, popup.m_totalCoins.Fits) = (Side.Right, true);
         popup.m_textX2 = Ui.Label(total, "X2", 60, Side.Right.At(20, 64), new Vector2(120, 80), Texts.Alarm, "Multiplier");
+        ComesWith.Add(total, popup.m_totalCoins);
         popup.m_totalCoinsTween = Pulse(popup.m_coinTotalCoins.Thing, 1.15f, 0.2f);
     }
 
@@ -71,7 +78,50 @@ internal static class Results
         Frames.Text(row, key, 38, Side.Left.At(78), new Vector2(240, 54), Texts.Plain, "Name").Align = Side.Left;
         var number = Ui.Label(row, "", 46, Side.Right.At(-70), new Vector2(220, 58), Texts.Plain, "Amount");
         (number.Align, number.Fits) = (Side.Right, true);
+        ComesWith.Add(row, number);
         return number;
+    }
+
+    /// <summary>The score counts large in the middle, and rises when it stands or when the first line wants its place.</summary>
+    private sealed class MakesWay : Component
+    {
+        private const float Below = 225, Largest = 1.32f, MostWidth = 640, SecondsAlone = 1.45f, Seconds = 0.22f;
+
+        [Stored] public Label Next = null!, Score = null!;
+        [Stored] public Image Light = null!;
+
+        private float age, left = 1, from;
+
+        protected override void Wake() => from = Get<Area>()!.Offset.Y;
+
+        protected override void Frame()
+        {
+            age += Clock.RealDelta;
+            if (left == 0) return;
+            if (Next.On && age > 0.5f || age > SecondsAlone) left = MathF.Max(0, left - Clock.RealDelta / Seconds);
+            var part = left * left * (3 - 2 * left);
+            Light.Alpha = 0.3f * part;
+            Get<Area>()!.Offset = new Vector2(LeftX, from - Below * part);
+            Thing.LocalScale = new Vector3(Maths.Lerp(1, Math.Clamp(MostWidth / Score.WishWidth, 1, Largest), part));
+        }
+    }
+
+    /// <summary>A line is seen as soon as its number comes: at first the score stands alone.</summary>
+    private sealed class ComesWith : Component
+    {
+        private const float Seconds = 0.15f;
+
+        [Stored] public Label Number = null!;
+        [Stored] public Group Line = null!;
+
+        public static void Add(Thing line, Label number)
+        {
+            var comes = line.Add<ComesWith>();
+            (comes.Number, comes.Line) = (number, line.Add<Group>());
+            comes.Line.Opacity = 0;
+        }
+
+        protected override void Frame() => Line.Opacity = Maths.Clamp01(Line.Opacity + (Number.On ? 1 : -1) * Clock.RealDelta / Seconds);
     }
 
     private static (Image Coin, Sparks Sparks) Coin(Label number)
@@ -106,19 +156,53 @@ internal static class Results
 
     private static void Shark(Popup_ResultsScreen popup, Thing content)
     {
-        var window = Ui.Panel(content, Skin.Well, new Vector2(RightX, 206), portraitSize + new Vector2(12), "Sea").Thing;
-        var sea = Ui.Area(window, "Water", default, portraitSize).Thing.Add<Image>();
-        sea.Sprite = water;
-        var picture = Ui.Area(window, "Portrait", default, portraitSize).Thing.Add<RawPicture>();
-        picture.Picture = portrait;
+        var window = Ui.Panel(content, frame, new Vector2(RightX, 196), windowSize + new Vector2(12), "Sea").Thing;
+        var sea = Ui.Area(window, "Water", default, windowSize).Thing;
+        sea.Add<Image>().Sprite = water;
+        sea.Add<Mask>();
+        china.duels.Halo.Add(sea, new Vector2(0, 20), 1000, Colour.Hex("BFF6FF").WithAlpha(0.3f));
+        Best(popup, window);
+        var picture = Ui.Area(window, "Portrait", new Vector2(-18, 8), portraitSize).Thing.Add<RawPicture>();
+        (picture.Picture, picture.IsTouchable) = (portrait, false);
         popup.m_end = Ui.Label(window, "", 33, Side.TopLeft.At(20, -12), new Vector2(300, 46), Texts.Alarm, "End");
         (popup.m_end.Align, popup.m_end.Fits) = (Side.Left, true);
-        popup.m_superSharksArea = Ui.Area(window, "SuperSharks", new Vector2(0, (LineHeight - portraitSize.Y) / 2), new Vector2(portraitSize.X, LineHeight)).Thing;
+        popup.m_superSharksArea = Ui.Area(window, "SuperSharks", new Vector2(0, (LineHeight - windowSize.Y) / 2), new Vector2(windowSize.X, LineHeight)).Thing;
         popup.m_superSharksArea.Add<MakesRoom>().Portrait = picture.Area;
-        popup.m_sharkProgress = SharkProgressPanel.ForResults(content, new Vector2(RightX, -24), ColumnWidth + 12);
+        popup.m_sharkProgress = SharkProgressPanel.ForResults(content, new Vector2(RightX, -56), ColumnWidth + 12);
         var places = new SharkPositionLookup();
-        foreach (var shark in SharkTable.Load()) places.SetPosition(shark.sharkType, new Vector3(0, 0, shark.sizeMetresMax * 0.86f + 0.3f));
+        foreach (var shark in SharkTable.Load()) places.SetPosition(shark.sharkType, new Vector3(0, 0, FullLength(shark) * Away));
         popup.m_sharkProgress.m_sharkPos = [places, places];
+    }
+
+    /// <summary>Lengths of a full-grown shark between it and the camera.</summary>
+    private const float Away = 1.1f;
+
+    private static float FullLength(SharkStats.Stats shark) =>
+        SharkLooks.Get(shark.sharkType.ToString()).Length * shark.sizeMetresMax / (shark.actualModelSizeMetres > 0 ? shark.actualModelSizeMetres : 1);
+
+    /// <summary>The sea behind the shark turns golden, and a stamp comes down beside the score.</summary>
+    private static void Best(Popup_ResultsScreen popup, Thing window)
+    {
+        var best = popup.m_newBestCore = Ui.Area(window, "Record", default, windowSize).Thing;
+        var light = Ui.Area(best, "Light", default, windowSize).Thing;
+        light.Add<Mask>();
+        Ui.Image(light, golden, default, windowSize, "Glow").IsTouchable = false;
+        Comes(china.duels.Halo.Add(light, new Vector2(0, 20), 1000, Colour.Hex("FFF6C8").WithAlpha(0.8f)).Thing, 0.2f, 0.45f);
+        var place = new Vector2(LeftX - RightX + 236, 140);
+        var sparks = Ui.Area(best, "Sparks", place, Vector2.Zero).Thing.Add<Sparks>();
+        (sparks.m_count, sparks.m_size, sparks.m_speed) = (22, 60, 1100);
+        var stamp = Ui.Panel(best, Skin.Danger, place, new Vector2(290, 88), "Best").Thing;
+        stamp.LocalAngles = new Vector3(0, 0, -8);
+        Frames.Text(stamp, "FE_RESULTS_BEST", 52, new Vector2(0, 5), new Vector2(250, 70), Skin.Danger.Text);
+        Comes(stamp, 2.6f, 0.16f, Tween.TweenEffect.Accelerate);
+    }
+
+    /// <summary>Comes from another size when it is first seen.</summary>
+    private static void Comes(Thing what, float from, float seconds, Tween.TweenEffect effect = Tween.TweenEffect.Decelerate)
+    {
+        var tween = what.Add<Tween>();
+        (tween.m_tweentype, tween.m_tweenEffect, tween.m_tweenDuration) = (Tween.TweenType.Scale, effect, seconds);
+        (tween.m_from, tween.m_to, tween.m_playOnAwake) = (new Vector3(from), Vector3.One, true);
     }
 
     /// <summary>The line of invaders stands at the foot of the picture, and the shark swims above it.</summary>
@@ -128,24 +212,25 @@ internal static class Results
 
         protected override void FirstFrame()
         {
-            var share = 1 - LineHeight / portraitSize.Y;
+            var share = 1 - LineHeight / windowSize.Y;
             (Portrait.Offset, Portrait.Size) = (new Vector2(0, LineHeight / 2), portraitSize * share);
         }
     }
 
-    private static readonly Sprite water = new("results sea", portraitSize.X, portraitSize.Y, static (canvas, r) =>
+    private static readonly Sprite water = new("results sea", windowSize.X, windowSize.Y, static (canvas, r) =>
     {
         using var paint = new SKPaint { IsAntialias = true };
-        paint.Shader = SKShader.CreateRadialGradient(new SKPoint(r.MidX, r.Top), r.Width * 0.75f, [new SKColor(126, 234, 255), new SKColor(28, 122, 206), new SKColor(12, 60, 128)], SKShaderTileMode.Clamp);
-        canvas.DrawRoundRect(r, 24, 24, paint);
-        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9);
-        using var ray = new SKPaint { IsAntialias = true, Color = new SKColor(255, 255, 255, 46), MaskFilter = blur };
-        canvas.ClipRoundRect(new SKRoundRect(r, 24, 24), SKClipOperation.Intersect, true);
-        for (var i = 0; i < 5; i++)
-        {
-            using var beam = SKPath.ParseSvgPathData(FormattableString.Invariant($"M{70 + i * 130} -10L{110 + i * 134} -10L{60 + i * 160} 300L{-30 + i * 150} 300Z"));
-            canvas.DrawPath(beam, ray);
-        }
+        paint.Shader = SKShader.CreateRadialGradient(new SKPoint(r.MidX, r.MidY - 20), r.Width * 0.66f,
+            [new SKColor(158, 244, 255), new SKColor(38, 150, 226), new SKColor(14, 74, 156), new SKColor(10, 38, 96)], SKShaderTileMode.Clamp);
+        canvas.DrawRoundRect(r, 28, 28, paint);
+    });
+
+    private static readonly Sprite golden = new("results gold", windowSize.X, windowSize.Y, static (canvas, r) =>
+    {
+        using var paint = new SKPaint { IsAntialias = true };
+        paint.Shader = SKShader.CreateRadialGradient(new SKPoint(r.MidX, r.MidY - 20), r.Width * 0.62f,
+            [new SKColor(255, 240, 170), new SKColor(255, 178, 44), new SKColor(214, 84, 20), new SKColor(120, 30, 60)], SKShaderTileMode.Clamp);
+        canvas.DrawRoundRect(r, 28, 28, paint);
     });
 
     /// <summary>A quiet place far from the sea, with a camera of its own.</summary>
@@ -157,27 +242,31 @@ internal static class Results
         eye.Target = portrait;
         eye.Clearing = Clearing.Colour;
         eye.Background = Colour.Clear;
-        eye.FieldOfView = 30;
+        eye.FieldOfView = 35.4f;
         eye.Far = 120;
         eye.IsByDaylight = true;
         var room = eye.Thing.Add<RoomForHats>();
         (room.Eye, room.Stage) = (eye, new Thing("Container", root));
     }
 
-    /// <summary>A shark fills the picture. When it wears something tall, the camera looks higher and stands back.</summary>
+    /// <summary>
+    /// A shark fills the picture. A young one is seen from nearer, so that it fills its window from the first run on and still grows.
+    /// When it wears something tall, the camera looks higher and stands back.
+    /// </summary>
     private sealed class RoomForHats : Component
     {
         /// <summary>The box around a body reaches down to its fins, which matter less than a hat.</summary>
-        private const float Belly = 0.55f, Margin = 1.1f;
+        private const float Belly = 0.55f, Margin = 1.1f, StepsASecond = 4;
 
         [Stored] public Camera Eye = null!;
         [Stored] public Thing Stage = null!;
 
         private float highest, nearest = float.MaxValue;
+        private float? step;
 
         protected override void AfterFrame()
         {
-            if (Stage.GetBelow<Menu_Shark>() is not { m_renderer: { } body }) return;
+            if (Stage.GetBelow<Menu_Shark>() is not { m_renderer: { } body } shark) return;
             var (root, seen) = (Thing.Parent!.Position, MathF.Tan(Eye.FieldOfView * MathF.PI / 360));
             foreach (var worn in Stage.GetAllBelow<Accessory>())
             {
@@ -188,10 +277,17 @@ internal static class Results
                     nearest = MathF.Min(nearest, (part.Bounds.Low.Z + part.Bounds.High.Z) / 2 - root.Z);
                 }
             }
-            if (highest * Margin < nearest * seen) return;
+            var near = shark.Thing.LocalPosition.Z * (1 - MathF.Sqrt(Grown(shark)));
+            step = step is { } now ? Maths.Lerp(now, near, StepsASecond * Clock.RealDelta) : near;
+            Thing.LocalPosition = new Vector3(0, 0, step.Value);
+            if (highest * Margin < (nearest - step.Value) * seen) return;
             var lowest = (body.Bounds.Low.Y - root.Y) * Belly;
-            Thing.LocalPosition = new Vector3(0, (highest + lowest) / 2, MathF.Min(0, nearest - (highest - lowest) / 2 * Margin / seen));
+            Thing.LocalPosition = new Vector3(0, (highest + lowest) / 2, MathF.Min(step.Value, nearest - (highest - lowest) / 2 * Margin / seen));
         }
+
+        private static float Grown(Menu_Shark shark) =>
+            shark.m_model is { } model && Deza._Instance._SharkStats.GetStats(shark.m_sharkType) is { actualModelSizeMetres: > 0 } stats
+                ? Maths.Clamp01(model.LocalScale.X * stats.actualModelSizeMetres / stats.sizeMetresMax) : 1;
     }
 
     /// <summary>Makes the model, and shows nothing itself.</summary>
@@ -207,7 +303,7 @@ internal static class Results
     private static void Invaders(Popup_ResultsScreen popup, Thing content)
     {
         var area = popup.m_superSharksArea!;
-        Ui.Image(area, null, default, portraitSize with { Y = LineHeight }, "Plate").Colour = Colour.Hex("06224ACC");
+        Ui.Image(area, null, default, windowSize with { Y = LineHeight }, "Plate").Colour = Colour.Hex("06224ACC");
         Ui.Image(area, Icons.Fin, Side.Left.At(10), new Vector2(64), "IcShark");
         popup.m_superSharksKilled = Ui.Label(area, "0", 46, Side.Left.At(78), new Vector2(70, 60), name: "Kills");
         popup.m_superSharksView = new ResultsSuperSharksView[3];
@@ -231,12 +327,12 @@ internal static class Results
 
     private static void WayOn(Popup_ResultsScreen popup, Thing content)
     {
-        popup.m_nextGoal = Ui.Label(content, "", 32, new Vector2(RightX, -138), new Vector2(ColumnWidth, 52), Texts.Plain, "Goal");
+        popup.m_nextGoal = Ui.Label(content, "", 32, new Vector2(RightX, -160), new Vector2(ColumnWidth, 48), Texts.Plain, "Goal");
         (popup.m_nextGoal.Fits, popup.m_nextGoal.LeastSize) = (true, 24);
-        popup.m_nextButton = Frames.Button(content, Icons.Play, "FE_RESULTS_NEXT", Skin.Go, new Vector2(RightX, -256), new Vector2(430, 124), popup.OnButtonClicked_Close, "BtnNext");
+        popup.m_nextButton = Frames.Button(content, Icons.Play, "FE_RESULTS_NEXT", Skin.Go, new Vector2(RightX, -270), new Vector2(430, 116), popup.OnButtonClicked_Close, "BtnNext");
         popup.m_nextTween = Pulse(popup.m_nextButton.Thing, 1.05f, 1.1f);
         popup.m_nextTween.m_loop = true;
-        popup.m_leaderboardButton = Ui.IconButton(content, Icons.Crown, Skin.Back, new Vector2(RightX + 304, -256), 92, popup.OnButton_Leaderboard, "BtnLeaderboard");
+        popup.m_leaderboardButton = Ui.IconButton(content, Icons.Crown, Skin.Back, new Vector2(RightX + 304, -270), 92, popup.OnButton_Leaderboard, "BtnLeaderboard");
         popup.m_empty = Frames.Text(content, "FE_RESULTS_SKIP", 34, new Vector2(RightX, -246), new Vector2(ColumnWidth, 50), Texts.Small, "Skip").Thing;
         popup.m_adButton = Ui.IconButton(content, Icons.Play, Skin.Buy, new Vector2(RightX - 290, -246), 108, popup.OnButton_PlayAd, "BtnVideo").Thing;
         popup.m_textAdDescription = Frames.Text(content, "IG_SAVEME_VIDEO", 28, new Vector2(RightX - 290, -320), new Vector2(200, 40), Texts.Small, "VideoText").Thing;

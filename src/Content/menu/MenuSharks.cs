@@ -87,7 +87,7 @@ internal static class MenuSharks
 
         [Stored] public float Length;
 
-        private float phase, lifted, untilSnap = 2.5f;
+        private float phase, lifted, untilSnap = 1.5f;
         private Vector2 looks;
         private ClipPlayer? clips;
 

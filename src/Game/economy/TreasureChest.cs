@@ -77,6 +77,7 @@ public sealed class TreasureChest : Component
         var popup = PopupManager.Instance.GetPopup<Popup_DailyReward>(PopupManager.EPopupType.DailyReward);
         popup.Setup();
         popup.ShowPopup(_ => CloseChest());
+        popup.ShowWhatChestPaid();
         // Whoever swims on by tapping would close it unread.
         popup.ComeUnasked(SecondsToRead);
         App.AddToPauseStack(popup.Thing);

@@ -7,6 +7,9 @@ public partial class Player
 {
     private const float SecondsBetweenSurges = 0.7f;
 
+    /// <summary>Volume and pitch: the first surge is the start, and those after it, each unlike the last, only tell that it goes on.</summary>
+    private static readonly (float, float)[] surges = [(0.4f, 1), (0.2f, 0.8f), (0.17f, 1.12f), (0.21f, 0.9f), (0.15f, 1.28f), (0.19f, 0.72f)];
+
     private readonly BoostTank boostTank = new();
     private readonly BoostHint boostHint = new();
     private readonly JetMomentum jetMomentum;
@@ -91,9 +94,10 @@ public partial class Player
     {
         if (isLocked) yield break;
         isLocked = true;
-        while (m_isBoosting)
+        for (var i = 0; m_isBoosting; i = i % (surges.Length - 1) + 1)
         {
-            if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_BubblySurge, position);
+            var (volume, pitch) = surges[i];
+            if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_BubblySurge, position, true, volume, pitch);
             yield return Wait.Seconds(SecondsBetweenSurges);
         }
         isLocked = false;

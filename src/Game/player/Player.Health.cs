@@ -113,9 +113,10 @@ public partial class Player
 
     private static bool HasBabyBall => App.inventoryManager is { } owned && owned.IsEquipped("Baby Ball");
 
-    private static void WarnOfWater(string key)
+    private void WarnOfWater(string key)
     {
-        if (Messages.OrNone() is { } messages) messages.Warn(key, messages.m_waterColor, messages.m_waterMaterial);
+        if (Messages.OrNone() is not { } messages || !messages.Warn(key, messages.m_waterColor, messages.m_waterMaterial)) return;
+        if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(Sfx.sfx_critical, position);
     }
 
     /// <summary>Asked for in every frame; text and voice come again when the last ones are over.</summary>

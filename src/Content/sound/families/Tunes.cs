@@ -160,11 +160,11 @@ public static partial class Families
         for (var i = 0; i < beats; i++)
         {
             var at = r.Seconds * 0.94f * i / beats;
-            wave.Chirp(1.3f, new Envelope(0.006f, 0.06f), 92, 44, at, 0.3f, edge: 1.2f);
-            wave.Chirp(1, new Envelope(0.006f, 0.06f), 80, 40, at + 0.17f, 0.3f, edge: 1.2f);
+            wave.Chirp(1f, new Envelope(0.006f, 0.06f), 92, 44, at, 0.3f, edge: 1.2f);
+            wave.Chirp(0.8f, new Envelope(0.006f, 0.06f), 80, 40, at + 0.17f, 0.3f, edge: 1.2f);
             for (var n = 0; n < notes.Length; n++)
             {
-                Note(wave, c, r.Text("voice", "wood"), Hertz(notes[n]), at + n * 0.17f, 0.35f, 0.4f);
+                Note(wave, c, r.Text("voice", "wood"), Hertz(notes[n] + 12), at + n * 0.17f, 1.1f, 1.5f);
             }
         }
         var growl = r.Get("growl", 0);

@@ -109,8 +109,9 @@ vec4 look() {
     c = mix(c, glass, _CloakingIntensity);
 #endif
 #ifdef BUBBLE
-    // Clear in the middle, full at the rim.
-    return vec4(saturated(fogged(mix(c, colour.rgb, 0.6))), colour.a * (0.16 + 0.84 * edge * edge));
+    // Clear in the middle, and a rim that shines of itself: haze would turn it into a veil.
+    float rim = edge * edge * (2.0 - edge);
+    return vec4(mix(c, colour.rgb + vec3(0.30 * rim), 0.85), colour.a * (0.03 + 0.97 * rim));
 #else
     // Near the plane of play the water is clear for them.
     return vec4(mix(c, saturated(fogged(c)), clamp(place.z * 0.12, 0.0, 1.0)), colour.a);

@@ -13,6 +13,9 @@ public sealed class CoinPrize : Component
 
     public enum State { expansion, floatting, leaving }
 
+    private const double SecondsBetweenRings = 0.05;
+    private static double rangAt;
+
     private State mState;
     private double mInitTime;
     private float mRotationSpeed;
@@ -80,10 +83,15 @@ public sealed class CoinPrize : Component
         Thing.Position = Maths.MoveTowards(Thing.Position, target, leavingSpeed * Clock.Delta);
         Thing.LocalScale *= ShrinkPerFrame;
         if (Vector3.Distance(Thing.Position, target) > NearEnough) return;
-        if (Deza._Instance.OrNone() is { } deza && deza._SoundPlayer.Alive())
-        {
-            deza._SoundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_CollectCoins, Thing.Position);
-        }
+        Ring();
         ZELK.ZELKUtilities.PurposefullySetActiveRecursively(Thing, false);
+    }
+
+    /// <summary>Of coins that arrive together one rings for all: at once they would only be a blow that drowns the rest.</summary>
+    private void Ring()
+    {
+        if (Math.Abs(Clock.Now - rangAt) < SecondsBetweenRings || Deza._Instance.OrNone()?._SoundPlayer.OrNone() is not { } sounds) return;
+        rangAt = Clock.Now;
+        sounds.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_CollectCoins, Thing.Position);
     }
 }

@@ -83,7 +83,7 @@ public sealed class DailyRewardView : Component
     protected override void Frame()
     {
         if (!m_playTick) return;
-        m_currentTime += Clock.Delta;
+        m_currentTime += Clock.RealDelta;
         m_tick.Filled = Maths.Clamp01(m_currentTime / SecondsOfTick);
         m_playTick = m_currentTime < SecondsOfTick;
     }

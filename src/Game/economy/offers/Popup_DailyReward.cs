@@ -93,6 +93,29 @@ public sealed class Popup_DailyReward : UIPopup
         ShowTomorrow();
     }
 
+    /// <summary>The chest has paid just now: that day is ticked off before the player's eyes.</summary>
+    public void ShowWhatChestPaid() => StartRoutine(Celebrate(m_rewardViews[(m_dayToReward + m_rewardsCount - 2) % m_rewardsCount]));
+
+    private IEnumerator Celebrate(DailyRewardView got)
+    {
+        got.m_tick.Thing.On = false;
+        got.m_glow.On = got.m_backGlow.On = true;
+        Show(got.m_rays, true);
+        yield return Wait.RealSeconds(0.35f);
+        got.PlayTick();
+        Burst(got, Rewards.RewardTypeGiven);
+        var swell = got.Thing.Add<Tween>();
+        swell.Begin(new Vector3(1.22f), Vector3.One, 0.4f, Tween.TweenType.Scale, Tween.TweenEffect.Decelerate);
+        swell.Play();
+    }
+
+    private void Burst(DailyRewardView view, DailyRewardManager.DailyRewardType type)
+    {
+        m_bubbles.m_sprite = Atlas.GetCurrencySprite(type == DailyRewardManager.DailyRewardType.Gems);
+        m_bubbles.Thing.Position = view.Thing.Position;
+        m_bubbles.Play();
+    }
+
     protected override void Frame()
     {
         base.Frame();
@@ -136,8 +159,7 @@ public sealed class Popup_DailyReward : UIPopup
         else ShowTomorrow();
         m_claimButton.On = m_adButton.On = false;
         m_currentRewardView.PlayTick();
-        m_bubbles.Thing.Position = from;
-        m_bubbles.Play();
+        Burst(m_currentRewardView, m_currentReward.type);
         Deza.SaveGame(false);
     }
 

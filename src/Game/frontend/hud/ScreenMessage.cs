@@ -84,18 +84,22 @@ public sealed partial class ScreenMessage : Component
         isChatting = false;
     }
 
-    /// <summary>For what costs health: asked for in every frame in which it does, and said again and again until it is over.</summary>
-    public void Warn(string key, Colour color, TextStyle? mat)
+    /// <summary>
+    /// For what costs health: asked for in every frame in which it does, and said again and again until it is over. True when it is
+    /// said now.
+    /// </summary>
+    public bool Warn(string key, Colour color, TextStyle? mat)
     {
         warnedAt = Clock.Now;
         foreach (var text in standing) if (text.IsChat) Stop(text);
-        if (Rests(key, m_secondsBetweenWarnings)) return;
+        if (Rests(key, m_secondsBetweenWarnings)) return false;
         saidAt[key] = Clock.Now;
         // It takes the place of an older warning, and stands beside other news.
         var isTaken = m_presetInfoBlink.Alive() && m_presetInfoBlink.IsActive() && m_presetInfoBlink.Label.OrNone()?.Text != warning;
         var style = isTaken ? EPresetStyle.BigInfoBlink : EPresetStyle.InfoBlink;
         Replace(style, Phrases.Next(key), color, mat);
         warning = GetPreset(style).OrNone()?.Label.OrNone()?.Text;
+        return true;
     }
 
     private string? warning;

@@ -52,7 +52,7 @@ public sealed class Sparks : Component
 
     protected override void Frame()
     {
-        age += Clock.Delta;
+        age += Clock.RealDelta;
         if (age < m_seconds) { Move(); return; }
         if (IsPlaying && m_loops) { Play(); return; }
         foreach (var image in images) image.Thing.On = false;
