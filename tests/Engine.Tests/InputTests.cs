@@ -86,4 +86,34 @@ public sealed class InputTests : FreshGame
         var at = Input.ToCanvas(new Vector2(x, y), new Vector2(width, height));
         Assert.True((at - new Vector2(canvasX, canvasY)).Length() < 0.01f, at.ToString());
     }
+
+    [Fact]
+    public void The_game_does_not_hear_what_is_meant_for_others()
+    {
+        bool Hears(Key key)
+        {
+            Input.Set(key, true);
+            Frames(1);
+            return Input.IsHeld(key);
+        }
+
+        Input.Set(Key.LeftAlt, true);
+        Assert.False(Hears(Key.Enter));
+        Input.Set(Key.LeftAlt, false);
+        Assert.False(Hears(Key.Enter));
+        Assert.True(Hears(Key.GamepadSouth));
+        Window.HasFocus = false;
+        Input.Set(Stick.LeftX, 1);
+        Assert.False(Hears(Key.GamepadSouth));
+        Assert.Equal(0, Input.Axis("Horizontal"));
+        Window.HasFocus = true;
+        // The click that brings the player back, however long he holds it.
+        Assert.False(Hears(Key.MouseLeft));
+        Frames(20);
+        Assert.False(Hears(Key.MouseLeft));
+        Assert.Equal(1, Input.Axis("Horizontal"));
+        foreach (var key in (Key[])[Key.Enter, Key.GamepadSouth, Key.MouseLeft]) Input.Set(key, false);
+        Frames(2);
+        Assert.True(Hears(Key.Enter) && Hears(Key.GamepadSouth) && Hears(Key.MouseLeft));
+    }
 }

@@ -220,4 +220,35 @@ public sealed class InterfaceUseTests : FreshGame
         Frames(1);
         Assert.Equal(["a", "a"], said);
     }
+
+    [Theory]
+    [InlineData(Key.MouseLeft)]
+    [InlineData(Key.Enter)]
+    public void A_second_quick_press_is_not_meant_for_what_has_come_meanwhile(Key key)
+    {
+        void Press(int thenFrames)
+        {
+            Input.Set(key, true);
+            Frames(1);
+            Input.Set(key, false);
+            Frames(thenFrames);
+        }
+
+        Input.SetPointer(new(960, 540));
+        var first = Make("first", 0, 0);
+        Make("next", 300, 0);
+        first.Clicked += () => Interface.Selected = Make("later", 0, 0).Thing;
+        Interface.Selected = first.Thing;
+        for (var i = 0; i < 3; i++) Press(5);
+        Assert.Equal(["first"], said);
+        Frames(6);
+        Press(1);
+        Assert.Equal(["first", "later"], said);
+        // Whoever goes to another one means it.
+        if (key == Key.Enter) Input.Set(Key.Right, true);
+        else Input.SetPointer(new(1260, 540));
+        Frames(1);
+        Press(1);
+        Assert.Equal("next", said[^1]);
+    }
 }

@@ -13,6 +13,10 @@ public static class Window
     /// <summary>What title bar and panels need beside the window.</summary>
     private const int RoomAround = 64;
 
+    /// <summary>No frame takes so long.</summary>
+    private const double SecondsOfSleep = 10;
+
+    private static (double Measured, DateTime Date) lastLook;
     private static bool isMinimised, hasFocus = true, hasMoved, wasAsked;
     private static (int X, int Y, int Width, int Height) filled;
     private static string? shotPath;
@@ -112,6 +116,7 @@ public static class Window
         var picture = Stopwatch.StartNew();
         var (pictures, unseen) = (0, 0);
         double due = Clock.FrameSeconds;
+        lastLook = (Clock.Measured, Clock.UtcNow);
         while (!WantsToClose && !Raylib.WindowShouldClose())
         {
             Listen();
@@ -249,12 +254,32 @@ public static class Window
         var isAsked = Raylib.IsKeyDown(KeyboardKey.F11) || alt && Raylib.IsKeyDown(KeyboardKey.Enter);
         if (isAsked && !wasAsked) ToggleFullscreen();
         wasAsked = isAsked;
+        if (HasSlept() && !isMinimised) FallAsleep();
         if (isMinimised != Raylib.IsWindowMinimized())
         {
             isMinimised = !isMinimised;
             World.TellAll(isMinimised ? static c => c.WindowMinimised() : static c => c.WindowRestored());
         }
         HasFocus = Raylib.IsWindowFocused();
+    }
+
+    /// <summary>In some systems only the date goes on while they sleep, in others all clocks do.</summary>
+    private static bool HasSlept()
+    {
+        var before = lastLook;
+        lastLook = (Clock.Measured, Clock.UtcNow);
+        var seconds = lastLook.Measured - before.Measured;
+        if (seconds >= SecondsOfSleep) Clock.LeaveOut(seconds);
+        return seconds >= SecondsOfSleep || (lastLook.Date - before.Date).TotalSeconds >= SecondsOfSleep;
+    }
+
+    /// <summary>Nobody has seen the game meanwhile: that is the same as a minimised window, which is brought back right after this.</summary>
+    private static void FallAsleep()
+    {
+        isMinimised = true;
+        World.TellAll(static c => c.WindowMinimised());
+        Loop.Frame();
+        Loop.EndFrame();
     }
 
     /// <summary>

@@ -54,7 +54,7 @@ public static partial class Input
     /// <summary>The same without smoothing.</summary>
     public static float AxisNow(string name) => axes.TryGetValue(name, out var axis) ? Seen(axis, axis.Raw) : 0;
 
-    private static float Seen(AxisState axis, float value) => isAllTaken ? 0 : isKeyboardTaken ? sticks[(int)axis.Stick] : value;
+    private static float Seen(AxisState axis, float value) => isAllTaken ? 0 : isKeyboardTaken ? Tilted(axis.Stick) : value;
 
     /// <summary>Whether a logical button has this name.</summary>
     public static bool IsButton(string name) => buttons.ContainsKey(name);
@@ -78,7 +78,7 @@ public static partial class Input
     {
         foreach (var axis in axes.Values)
         {
-            var stick = sticks[(int)axis.Stick];
+            var stick = Tilted(axis.Stick);
             var keys = (AnyHeld(axis.More) ? 1 : 0) - (AnyHeld(axis.Less) ? 1 : 0);
             IsAnyUsed |= stick != 0;
             axis.Raw = stick != 0 ? stick : keys;

@@ -62,6 +62,7 @@ public static partial class Input
     internal static void Poll()
     {
         IsAnyUsed = isKeyboardTaken = isAllTaken = false;
+        framesHere = Window.HasFocus ? Math.Min(framesHere + 1, FramesOfReturn) : 0;
         for (var key = 0; key < held.Length; key++) PollKey(key);
         var moved = rawPointer - Pointer;
         IsAnyUsed |= moved != Vector2.Zero || rawWheel != 0;
@@ -80,13 +81,15 @@ public static partial class Input
     private static void PollKey(int key)
     {
         down[key] = up[key] = false;
+        LeaveToOthers((Key)key);
+        var isHeld = rawHeld[key] && !isForOthers[key];
         if (!held[key])
         {
-            if (!rawHeld[key] && !rawPressed[key]) return;
+            if (!isHeld && !rawPressed[key]) return;
             held[key] = down[key] = true;
             rawPressed[key] = false;
         }
-        else if (!rawHeld[key] || rawPressed[key])
+        else if (!isHeld || rawPressed[key])
         {
             held[key] = false;
             up[key] = true;
@@ -126,7 +129,8 @@ public static partial class Input
 
     internal static void Reset()
     {
-        foreach (var keys in new[] { held, down, up, rawHeld, rawPressed }) Array.Clear(keys);
+        foreach (var keys in new[] { held, down, up, rawHeld, rawPressed, isForOthers }) Array.Clear(keys);
+        framesHere = FramesOfReturn;
         Array.Clear(fingers);
         Array.Clear(sticks);
         touches.Clear();

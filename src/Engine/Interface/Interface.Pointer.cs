@@ -51,6 +51,7 @@ public static partial class Interface
     {
         var to = new Vector2(x, Size.Y - y);
         MoveTo(to);
+        ForgetTaps();
         Press();
         return Release();
     }
@@ -144,16 +145,17 @@ public static partial class Interface
         pressed = null;
         Tell<IPressed>(Heard<IPressed>(from), static (c, p) => c.PointerReleased(p));
         if (pointer.IsDragging) Tell<IDragged>(dragged.OrNone(), static (c, p) => c.DragEnded(p));
-        var clicked = from == null || pointer.IsDragging && dragged != null ? null : Click(from);
+        var clicked = pointer.IsDragging && dragged != null ? null : Click(from);
         pointer.IsDragging = false;
         dragged = null;
         return clicked;
     }
 
-    private static Thing? Click(Thing from)
+    private static Thing? Click(Thing? from)
     {
-        if (from.Get<Label>() is { } label && label.ClickLink(pointer.Position)) return from;
         var listener = Heard<IClicked>(from);
+        if (IsLeftOver(listener ?? from)) return null;
+        if (from?.Get<Label>() is { } label && label.ClickLink(pointer.Position)) return from;
         if (listener == null || Heard<IClicked>(under.OrNone()) != listener) return null;
         Tell<IClicked>(listener, static (c, p) => c.Clicked(p));
         return listener;
@@ -191,5 +193,6 @@ public static partial class Interface
     {
         pointer = new Pointer();
         under = pressed = dragged = null;
+        ForgetTaps();
     }
 }

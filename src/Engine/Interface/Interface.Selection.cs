@@ -118,15 +118,23 @@ public static partial class Interface
 
     /// <summary>
     /// After something that the player has done: his button has gone, and another is selected. Who goes on tapping still means the old one,
-    /// so for a moment no press counts. Directions do, and whoever has chosen a button by them may press it at once.
+    /// so for a moment no press counts. Directions do, and whoever has chosen a button by them, or has moved the mouse, may press it at once.
     /// </summary>
-    public static void Calm(float seconds = SecondsOfCalm) => calm = MathF.Max(calm, seconds);
+    public static void Calm(float seconds = SecondsOfCalm)
+    {
+        RestPointer();
+        calm = MathF.Max(calm, seconds);
+    }
 
     /// <summary>
     /// For what comes by itself while he may be steering: neither presses nor directions count, or a turn of the shark would choose a button
     /// and its sprint press it.
     /// </summary>
-    public static void Deafen(float seconds) => deafFor = MathF.Max(deafFor, seconds);
+    public static void Deafen(float seconds)
+    {
+        RestPointer();
+        deafFor = MathF.Max(deafFor, seconds);
+    }
 
     internal static void TellClicked(Button button)
     {
@@ -242,7 +250,7 @@ public static partial class Interface
             SelectFirst();
         }
         if (calm > 0) calm -= Clock.RealDelta;
-        else if (Input.IsDown("Submit") || Input.IsDown(Key.Space)) Submit();
+        else if (Input.IsDown("Submit") || Input.IsDown(Key.Space)) SubmitByKey();
         var direction = MeantDirection();
         if (direction == Vector2.Zero) held = default;
         if (direction == Vector2.Zero) return;
@@ -257,7 +265,7 @@ public static partial class Interface
         var before = Selected;
         Go(direction);
         ledTo = Selected;
-        if (ledTo != before) calm = 0;
+        if (ledTo != before) (calm, lastSubmit) = (0, default);
     }
 
     private static Vector2 MeantDirection()

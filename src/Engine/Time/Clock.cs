@@ -53,6 +53,9 @@ public static class Clock
     public static DateTime LocalNow => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Source.Zone);
     public static long UnixNow => new DateTimeOffset(DateTime.SpecifyKind(UtcNow, DateTimeKind.Utc)).ToUnixTimeSeconds();
 
+    /// <summary>The computer has slept, and nobody has waited meanwhile.</summary>
+    internal static void LeaveOut(double seconds) => startedAt += (long)(seconds * Stopwatch.Frequency);
+
     internal static void BeginFrame()
     {
         FrameCount++;

@@ -87,6 +87,7 @@ public static class Loop
         Dice.Seed(1);
         LateWork = null;
         Window.WantsToClose = Window.IsCalm = false;
+        Window.HasFocus = true;
         FreshStart.Run();
     }
 }

@@ -136,7 +136,10 @@ public sealed partial class App : Component
     public static void RemoveFromPauseStack(object? owner)
     {
         if (owner is null || !m_pauseStack.Remove(owner)) return;
-        if (m_pauseStack.Count == 0) paused = false;
+        if (m_pauseStack.Count > 0) return;
+        paused = false;
+        // A window may outlive the run that it has paused: then only time goes on, and the shark stays where it is.
+        if (Deza._FlowManager is { State: FlowManager.EState.ResultsScreen }) pausedForResults = true;
     }
 
     protected override void Frame()

@@ -28,6 +28,8 @@ public partial class SharkStats
 
     private static void Show(int amount, int balance, CurrencyManager.ECurrencyType type, EAddCurrencyMode mode)
     {
+        // One tap too many must not pay once more.
+        if (amount < 0) Interface.Calm();
         var bar = CurrencyManager.Instance;
         if (!bar.Alive()) return;
         // Slow computers play no flights, so nothing else would count the amount there.

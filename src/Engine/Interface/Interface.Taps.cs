@@ -1,0 +1,70 @@
+using System.Text;
+
+namespace SharkTide.Engine;
+
+/// <summary>
+/// One press does one thing. Who taps twice means the same button twice: what has come to its place in between, he cannot have seen.
+/// </summary>
+public static partial class Interface
+{
+    /// <summary>Within this time the next press belongs to the last one.</summary>
+    private const double SecondsOfTapping = 0.6;
+
+    /// <summary>What a press was meant for. Without an object it was the game itself, or nothing.</summary>
+    private readonly record struct Tap(Thing? On, string Name, string Words, double Time)
+    {
+        public static Tap Of(Thing? thing) => new(thing, thing?.Name ?? "", WordsOn(thing), Clock.RealNow);
+
+        public bool IsFollowedBy(Tap next) => Time > 0 && next.Time - Time <= SecondsOfTapping && !IsLike(next);
+
+        /// <summary>Where the same button comes anew, such as for the next reward in a list, it is meant too.</summary>
+        private bool IsLike(Tap next) => Words == next.Words && (On == next.On || Name == next.Name && next.On?.Get<Control>() != null);
+    }
+
+    private static Tap lastClick, lastSubmit;
+    private static bool wasBySpace;
+
+    /// <summary>Where the pointer was when the last click ended, and when the last calm began.</summary>
+    private static Vector2 clickedAt, calmAt;
+
+    /// <summary>A click where the pointer has rested since the last one, or since something has changed below it.</summary>
+    private static bool IsLeftOver(Thing? thing)
+    {
+        bool Rested(Vector2 since) => Vector2.Distance(pointer.PressedAt, since) <= DragAfter;
+        var click = Tap.Of(thing);
+        if (thing != null && ((calm > 0 || deafFor > 0) && Rested(calmAt) || Rested(clickedAt) && lastClick.IsFollowedBy(click))) return true;
+        (lastClick, clickedAt) = (click, pointer.Position);
+        return false;
+    }
+
+    /// <summary>Presses what is selected, unless the key was meant for what had been selected before.</summary>
+    private static void SubmitByKey()
+    {
+        var submit = Tap.Of(Selected?.Get<Control>() is { } chosen && IsReachable(chosen) ? chosen.Thing : null);
+        var isBySpace = Input.IsDown(Key.Space);
+        if (submit.On != null && isBySpace == wasBySpace && lastSubmit.IsFollowedBy(submit)) return;
+        (lastSubmit, wasBySpace) = (submit, isBySpace);
+        Submit();
+    }
+
+    /// <summary>Numbers apart: they count on by themselves.</summary>
+    private static string WordsOn(Thing? thing)
+    {
+        if (thing?.Get<Control>() == null) return "";
+        var words = new StringBuilder();
+        foreach (var label in thing.GetAllBelow<Label>())
+        {
+            foreach (var sign in label.Text) if (!char.IsDigit(sign) && !char.IsPunctuation(sign)) words.Append(sign);
+        }
+        return words.ToString();
+    }
+
+    private static void RestPointer() { if (calm <= 0 && deafFor <= 0) calmAt = pointer.Position; }
+
+    /// <summary>Whoever has aimed means what he hits.</summary>
+    private static void ForgetTaps()
+    {
+        lastClick = lastSubmit = default;
+        calmAt = new Vector2(float.NaN);
+    }
+}
