@@ -137,6 +137,12 @@ public partial class Player
 
     private void DrainBoost()
     {
+        // It ends once: whoever goes on holding the button must not cut each bite short.
+        if (boostPower <= 0)
+        {
+            m_isBoosting = false;
+            return;
+        }
         boostTank.Drain(isJetPackBoosting ? m_boostingJetPackConsumptionModifier : 1);
         if (boostPower <= 0) StopBoost();
     }
