@@ -50,6 +50,20 @@ public sealed class DriveTests : FreshGame
         $"run {shark}", "steer 1 -0.3", "step 60", "expect speed > 1", "hold Action", "step 60", "let Action", "press Power",
         "steer -0.5 1", "step 200", "set y -10", "press Power", "steer 0 0", "step 60"));
 
+    /// <summary>A small part of ./soak eat.</summary>
+    [Theory]
+    [InlineData(SharkType.mako, "the boost held on an empty tank")]
+    [InlineData(SharkType.tigerEvolved, "a boost that is tapped")]
+    [InlineData(SharkType.reef, "fire")]
+    [InlineData(SharkType.greatWhite, "shocks")]
+    public void A_hungry_shark_eats(SharkType shark, string plight)
+    {
+        var complaints = new List<string>();
+        var course = new Feast(shark, complaints.Add).EveryPlight(Plight.All.Where(one => one.Name == plight));
+        Assert.True(new Session { Scene = "Splash" }.Play(course.Prepend("until InFrontEnd")));
+        Assert.Equal("", Assert.Single(complaints));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -44,7 +44,15 @@ public partial class Player
         }
     }
 
-    public float healthPowerMax { get => m_healthPowerMax; set => m_healthPowerMax = value; }
+    public float healthPowerMax
+    {
+        get => m_healthPowerMax;
+        set
+        {
+            m_healthPowerMax = value;
+            Hud?.SetHealthSize(value);
+        }
+    }
     public float healthDrainPerSecond { get => m_healthDrainPerSecond; set => m_healthDrainPerSecond = value; }
     public bool IsHealthCritic => m_isHealthCritic;
 

@@ -25,7 +25,8 @@ public partial class Player
                 break;
             case State.saw or State.roar: BiteKill(); break;
             case State.hitReact or State.shoot:
-                if (IsVudivuzed || IsAbysvaderEdulved || canFlamethrow) BiteKill();
+                // A power does not keep the shark from eating, but few eat while they are hurt.
+                if (m_animControl.state == State.shoot || BitesWhileHurt) BiteKill();
                 if (isFinished) PlaySwimIfAlive();
                 break;
             case State.transform: if (isFinished) PlaySwimIfAlive(); break;
@@ -39,6 +40,8 @@ public partial class Player
         }
         if (m_specialAbility == SpecialAbility.alienMouth) secondMouth.Update();
     }
+
+    private bool BitesWhileHurt => IsVudivuzed || IsAbysvaderEdulved || canFlamethrow;
 
     private void Hunt()
     {

@@ -105,7 +105,7 @@ public partial class Player
     private bool StaysBeached()
     {
         if (!footing.Leave() || m_animControl!.state != State.beached || isDead) return false;
-        if (!StandsUp) m_animControl.PlaySwim(0);
+        if (!StandsUp) PlaySwimIfAlive();
         else if (position.Y >= 0) return true;
         else
         {

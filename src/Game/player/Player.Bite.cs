@@ -137,7 +137,9 @@ public partial class Player
 
     private void ShakePrey(int shakes, float power)
     {
-        if (shakes < 1 || IsSteelScaleActive || m_animControl!.state == State.roar || !m_eater.Alive()) return;
+        if (shakes < 1 || IsSteelScaleActive || m_animControl!.state is State.roar or State.saw || !m_eater.Alive()) return;
+        // The pose of a power lasts as long as the power.
+        if (m_animControl.state == State.shoot && !BitesWhileHurt) return;
         var patience = Maths.Lerp(m_shakeTimeScaleAtMinPower, m_shakeTimeScaleAtMaxPower, power);
         var seconds = shakes * Eater.GlobalTimePerShake * patience;
         if (seconds <= 0) return;

@@ -35,9 +35,9 @@ public partial class Player
 
     public void SetBoost(bool on)
     {
-        if (m_isBeached && hasSkateBoard && !hasJetPack)
+        if (on && m_isBeached && hasSkateBoard && !hasJetPack)
         {
-            if (on) m_objSkateboard!.PerformTrick();
+            m_objSkateboard!.PerformTrick();
             return;
         }
         on = on && !isInCinematic && m_healthPower > 0;
@@ -72,8 +72,14 @@ public partial class Player
 
     private void StopOwnVortex() { if (m_sharkVortex.Alive() && m_sharkVortex.suctionEnabled) m_sharkVortex.RequestDisable(); }
 
-    /// <summary>A dead shark's last movement decides when the run goes on: nothing may cut it short.</summary>
-    private void PlaySwimIfAlive() { if (m_animControl.Alive() && !isDead && !changesPose) m_animControl.PlaySwim(0); }
+    /// <summary>
+    /// A dead shark's last movement decides when the run goes on: nothing may cut it short. A kraken saws through the whole gold rush.
+    /// </summary>
+    internal void PlaySwimIfAlive()
+    {
+        if (!m_animControl.Alive() || isDead || changesPose) return;
+        if (IsKraken && IsGoldRush && !IsWhipping) m_animControl.PlaySaw(); else m_animControl.PlaySwim(0);
+    }
 
     /// <summary>The boost is used up, or somebody takes the shark over.</summary>
     public void StopBoost()
@@ -141,6 +147,12 @@ public partial class Player
 
     private void DrainBoost()
     {
+        // It ends once: whoever goes on holding the button must not cut each bite short.
+        if (boostPower <= 0)
+        {
+            m_isBoosting = false;
+            return;
+        }
         boostTank.Drain(isJetPackBoosting ? m_boostingJetPackConsumptionModifier : 1);
         if (boostPower <= 0) StopBoost();
     }

@@ -33,10 +33,10 @@ public partial class Player
         if (go.Alive() && attacker.Alive()) RememberAttacker(go, attacker, isDeadly: health <= 0);
         else if (damage > 0) RememberHazard();
         healthPower = MathF.Max(health, 0);
-        ReactToHit();
+        // What hurts in every frame is no blow: the shark must be able to bite, and to be seen behind the stars.
+        if (damage is 0 or >= 1) ReactToHit();
         TintByHit();
         ParticleManager.EmitBatchedParticle(ID.bloodCloud, position);
-        // Stars fly at a blow. What hurts in every frame must not hide the shark.
         if (damage >= 1) ParticleManager.EmitBatchedParticle(ID.whipImpact, position.WithZ(-1));
         else if (damage > 0 && Clock.FrameCount % FramesForSmallPuff == 0) ParticleManager.EmitBatchedParticle(ID.batchedBubble, position, SizeOfSmallPuff);
         if (go.Alive() && GameLogic.gameCamera.OrNone() is { } camera) camera.ApplyCameraShake(KickOfHit);

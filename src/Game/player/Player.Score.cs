@@ -124,7 +124,7 @@ public partial class Player
         var sharks = App.sharkStats;
         sharks.RefreshCurrentNoveltySharkStatsFromGrowth(m_growth);
         boostTank.SetDrain(CalculateBoostDrainPerSecond());
-        m_healthPowerMax = sharks.sharkHealth;
+        healthPowerMax = sharks.sharkHealth;
         m_baseSpeed = sharks.sharkSpeed;
         m_bitePower = sharks.sharkBitePower;
         m_biteRadius = m_biteRadiusFraction * sharks.sharkSize;

@@ -70,7 +70,7 @@ public partial class Player
         }
         foreach (var view in m_modelRenderers) view.OwnMaterial.Set("_TintIntensity", 0).Keyword("TINT_ON", false);
         MeetPets();
-        if (IsDino) m_sharkVortex = Thing.GetBelow<Vortex>(withInactive: true);
+        if (IsDino) m_sharkVortex = Thing.GetAllBelow<Vortex>(withInactive: true).Find(static one => one.m_activatedByShark);
         m_centerOfMass = Thing.FindBelow("CenterOfMass");
         if (m_centerOfMass.Alive() && m_rigidbody.Alive()) m_rigidbody.CentreOfMass = m_centerOfMass.LocalPosition;
         FindPowers();

@@ -3,10 +3,13 @@ public sealed partial class GameLogic
 {
     private const float BlurOfSlowMotion = 0.8f;
 
+    /// <summary>The pace of all things in a moon rush.</summary>
+    public const float PaceOfSlowMotion = 0.5f;
+
     private float m_megaBreachTime;
     private bool m_megaBreachForced;
 
-    /// <summary>After a pause time goes on at half speed.</summary>
+    /// <summary>A pause ends in it as well.</summary>
     public bool m_isInSlowMotion { get; private set; }
 
     public static bool megaBreachActive => App.gameLogic.Alive() && App.gameLogic.m_megaBreachTime > 0;
@@ -47,6 +50,7 @@ public sealed partial class GameLogic
             }
         }
         m_isInSlowMotion = true;
+        if (!App.paused) Clock.Scale = PaceOfSlowMotion;
     }
 
     public void StopSlowMotion()

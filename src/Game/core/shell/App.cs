@@ -103,7 +103,7 @@ public sealed partial class App : Component
         set
         {
             pausedForResults = value;
-            Clock.Scale = value ? 0 : ms_gameLogic.Alive() && ms_gameLogic.m_isInSlowMotion ? 0.5f : 1;
+            Clock.Scale = value ? 0 : ms_gameLogic.Alive() && ms_gameLogic.m_isInSlowMotion ? GameLogic.PaceOfSlowMotion : 1;
         }
     }
 

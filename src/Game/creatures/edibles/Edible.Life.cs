@@ -30,15 +30,34 @@ public partial class Edible
         if (m_originalMaterials == null) SetModelRenderersEarly();
         TakeOverSpawnersRewards();
         DrawPrizes();
+        if (GameLogic.player.OrNone()?.WeresharkController.OrNone() is { } forms) (m_wereshark = forms).OnFinishTransformation += FollowShark;
         if (m_playerIgnoresIfCantEat && IsTooSmall(m_minSharkType) && !isForRobot)
         {
             m_modelRenderers = null;
             On = false;
             return;
         }
+        Begin();
+    }
+
+    private void Begin()
+    {
         GameLogic.LiveEventSession?.ResetEnemeyMinTimeEnvet(m_typeID);
         base.FirstFrame();
         m_initialized = true;
+    }
+
+    /// <summary>What it is worth, and whether it is there at all, goes by what the shark is now: a wolf is larger.</summary>
+    private void FollowShark()
+    {
+        if (m_isDying) return;
+        if (m_playerIgnoresIfCantEat) On = !IsTooSmall(m_minSharkType);
+        if (On && !m_initialized)
+        {
+            SetModelRenderersEarly();
+            Begin();
+        }
+        CarryPrizes();
     }
 
     private void TakeOverSpawnersRewards()
@@ -52,16 +71,22 @@ public partial class Edible
 
     private void DrawPrizes()
     {
-        if (IsTooSmall(m_minSharkType)) m_chanceOfCoinsFactor = m_chanceOfGemsFactor = 0;
         m_coinChanceOriginal = Util.Rand01();
         m_gemsChanceOriginal = Util.Rand01();
-        m_cash = HasWonCoins ? m_coinsForKilling : 0;
-        m_gems = m_gemsChanceOriginal < m_chanceOfGemsFactor ? m_gemsForKilling : 0;
         m_isGoldRushSet = m_isGold = false;
-        if (m_cash > 0 && m_gems == 0) SetShinyMaterial(false);
+        CarryPrizes();
     }
 
-    private bool HasWonCoins => m_coinChanceOriginal < m_chanceOfCoinsFactor;
+    /// <summary>In a gold rush, whatever can carry coins does.</summary>
+    private void CarryPrizes()
+    {
+        m_cash = m_isGoldRushSet || HasWon(m_coinChanceOriginal, m_chanceOfCoinsFactor) ? m_coinsForKilling : 0;
+        m_gems = HasWon(m_gemsChanceOriginal, m_chanceOfGemsFactor) ? m_gemsForKilling : 0;
+        if (m_cash > 0 && m_gems == 0) SetShinyMaterial(false);
+        else if (m_isGold) RestoreFromGoldStatus();
+    }
+
+    private bool HasWon(float draw, float chance) => draw < chance && !IsTooSmall(m_minSharkType);
 
     protected override void Frame()
     {
@@ -74,19 +99,11 @@ public partial class Edible
         base.Frame();
     }
 
-    /// <summary>While it lasts, whatever can carry coins does.</summary>
     private void FollowGoldRush(ZELK.Player shark)
     {
         m_isGoldRushSet = shark.IsGoldRush;
-        if (!m_isGoldRushSet)
-        {
-            m_cash = HasWonCoins ? m_coinsForKilling : 0;
-            if (m_cash < 1) RestoreFromGoldStatus();
-            return;
-        }
-        m_cash = m_coinsForKilling;
-        if (m_cash > 0) SetShinyMaterial(m_gems > 0);
-        if (Surroundings.Area != AreaTransitionManager.Area.Arctic) return;
+        CarryPrizes();
+        if (!m_isGoldRushSet || Surroundings.Area != AreaTransitionManager.Area.Arctic) return;
         OnFreeze(shark.GoldRushDuration - shark.GoldRushTimer + Util.RandRange(0f, 2f), noSound: true);
     }
 
@@ -121,6 +138,7 @@ public partial class Edible
     protected override void Removed()
     {
         m_isGone = true;
+        if (m_wereshark.Alive()) m_wereshark.OnFinishTransformation -= FollowShark;
         StopRoutines();
         var isInGame = Surroundings.IsInGame;
         m_modelRenderers = null;

@@ -68,6 +68,7 @@ public partial class Edible : EdibleBase
 
     private AI? m_ai;
     private SpawnedObject? m_spawnedObject;
+    private WeresharkController? m_wereshark;
     private int m_cash, m_gems;
     private Material?[]? m_originalMaterials;
     private bool m_isGoldRushSet, m_isGold;

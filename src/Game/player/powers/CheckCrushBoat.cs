@@ -117,7 +117,7 @@ public sealed class CheckCrushBoat : Component
         m_state = EState.Searching;
         m_target = null;
         m_grip.On = false;
-        if (m_animControl.state == State.boatCrush) m_animControl.PlaySwim(0);
+        if (m_animControl.state == State.boatCrush) m_player.PlaySwimIfAlive();
         SetFree(true);
     }
 

@@ -25,7 +25,6 @@ public sealed class WeresharkData : Component
         m_player.shakePoint.OrNone()?.SetParent(m_shakePointParent, keepWorldPose: false);
         UpdateStats();
         App.sharkStats.currentGameplaySharkType = m_gameplaySharktype;
-        UIHudManager.Instance.OrNone()?.SetHealthSize(m_player.healthPowerMax);
         m_player.healthPower = setMaxHealth ? m_player.healthPowerMax : m_player.healthPower;
     }
 

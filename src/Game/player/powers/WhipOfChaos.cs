@@ -38,7 +38,7 @@ public sealed class WhipOfChaos : Component
         if (m_currentTime < m_maxDuration) return;
         m_currentTime = 0;
         On = m_whipKillTrigger.On = false;
-        if (m_player.IsGoldRush) m_animControl.PlaySaw(); else m_animControl.PlaySwim(0);
+        m_player.PlaySwimIfAlive();
     }
 
     public void OnAnimEvent(AnimControl.AnimEventData data)

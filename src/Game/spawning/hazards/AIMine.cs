@@ -26,7 +26,7 @@ public class AIMine : AI, IBursting
     private Vector3 m_startPos, m_bobbingPos;
     private float m_bobbingRate, m_bobbingPhase, m_rotAngle, m_rotSpeed, m_vortexStateTime;
     private bool m_dead, m_inVortex, m_exploded, m_edibleToPlayer;
-    private int m_pointsForBlowingUp;
+    private int m_pointsForBlowingUp, m_ownLayer;
     private WeresharkController? m_wereshark;
 
     Burst IBursting.Burst => new(m_debrisPrefab, m_numDebris, m_maxDebrisBubbleTrails, m_debrisExtraScale,
@@ -41,9 +41,9 @@ public class AIMine : AI, IBursting
         m_bobbingRate = Util.RandRange(m_bobbingRateMin, m_bobbingRateMax);
         (m_bobbingPhase, m_rotAngle) = (Util.RandAngleDegrees(), Util.RandAngleDegrees());
         m_rotSpeed = Util.RandRange(m_rotSpeedMin, m_rotSpeedMax) * (Util.RandBool() ? 1 : -1);
+        m_ownLayer = Thing.Layer;
         if (GameLogic.player.OrNone() is not { } shark) return;
-        m_edibleToPlayer = IsFoodFor(shark);
-        if (m_edibleToPlayer) Thing.Layer = GameLayers.Fish;
+        OnFinishTransformation();
         m_wereshark = shark.WeresharkController;
         if (m_wereshark.Alive()) m_wereshark.OnFinishTransformation += OnFinishTransformation;
     }
@@ -51,13 +51,13 @@ public class AIMine : AI, IBursting
     protected override void Removed() { if (m_wereshark.Alive()) m_wereshark.OnFinishTransformation -= OnFinishTransformation; }
 
     private bool IsFoodFor(ZELK.Player shark) => App.sharkStats.Alive() && App.sharkStats.GetStats(shark.SharkType) is { } stats
-        && (Get<TypeAttributes>() is { ID: TypeAttributes.TypeID.ultraMine } ? stats.m_eatUltramines : stats.m_eatMines || shark.MineEater);
+        && (Get<TypeAttributes>() is { ID: TypeAttributes.TypeID.ultraMine } ? stats.m_eatUltramines : stats.m_eatMines || shark.MineEater) || shark.IsWolf;
 
     public void OnFinishTransformation()
     {
-        if (GameLogic.player.OrNone() is not { SharkType: SharkType.wereshark } shark) return;
-        m_edibleToPlayer = shark.IsWolf;
-        Thing.Layer = m_edibleToPlayer ? GameLayers.Fish : GameLayers.SolidEnemy;
+        if (GameLogic.player.OrNone() is not { } shark) return;
+        m_edibleToPlayer = IsFoodFor(shark);
+        Thing.Layer = m_edibleToPlayer ? GameLayers.Fish : m_ownLayer;
     }
 
     // ---- moving

@@ -104,6 +104,18 @@ public class WornGearTests : GearGame
     }
 
     [Fact]
+    public void A_kraken_on_its_board_drills_no_longer_than_it_boosts()
+    {
+        var shark = SwimWith(SharkType.kraken, "Skateboard");
+        Input.Set(Key.Space, true);
+        Assert.True(Within(0.5f, () => shark.IsDrilling));
+        shark.Thing.Teleport(new Vector3(70, Shows.SwimLab.Ground(70) + 1.5f, 0));
+        Assert.True(Within(2, () => shark.isSkateBoardInUse));
+        Input.Set(Key.Space, false);
+        Assert.True(Within(0.2f, () => !shark.IsDrilling));
+    }
+
+    [Fact]
     public void The_jet_pack_burns_only_above_the_water_and_carries_higher_than_a_leap()
     {
         var shark = SwimWith(SharkType.reef, "Jet Pack");

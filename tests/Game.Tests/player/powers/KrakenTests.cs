@@ -32,6 +32,22 @@ public sealed class KrakenTests : PowerGame
         }
     }
 
+    [Fact]
+    public void The_saw_goes_on_through_prey_and_over_land()
+    {
+        var shark = SwimWithHud(SharkType.kraken);
+        StartRush(shark);
+        var prey = Put("Tuna", shark.mouthPoint.Position.XY0());
+        Seconds(1);
+        Assert.Equal((false, State.saw), (prey.Alive(), shark.animControl!.state));
+        shark.Thing.Teleport(new Vector3(60, 7, 0), Quaternion.Identity);
+        Seconds(2);
+        Assert.True(shark.isBeached);
+        shark.Thing.Teleport(new Vector3(0, -8, 0), Quaternion.Identity);
+        Seconds(1);
+        Assert.Equal((true, State.saw), (shark.IsGoldRush, shark.animControl.state));
+    }
+
     [Theory]
     [InlineData("", false, State.swim)]
     [InlineData("whip", false, State.whip)]
