@@ -33,13 +33,14 @@ public class MeshView : View
     internal override void Collect(Eye eye, DrawList list)
     {
         if (Mesh == null) return;
+        var looks = Shown;
         var pose = PoseAt(eye.Between);
         var mesh = eye.Suited(Mesh, pose);
         var wave = new Vector4(swim.Amplitude, (float)((swim.Phase + swim.Frequency * eye.Time) % Math.Tau), swim.Length, 0);
-        var parts = Math.Max(mesh.Parts.Length + 1, Materials.Length);
-        for (var i = 0; i < parts && Materials.Length > 0; i++)
+        var parts = Math.Max(mesh.Parts.Length + 1, looks.Length);
+        for (var i = 0; i < parts && looks.Length > 0; i++)
         {
-            list.Add(mesh, Math.Min(i, mesh.Parts.Length), Materials[Math.Min(i, Materials.Length - 1)], pose, wave, -1);
+            list.Add(mesh, Math.Min(i, mesh.Parts.Length), looks[Math.Min(i, looks.Length - 1)], pose, wave, -1);
         }
     }
 }

@@ -35,19 +35,20 @@ public sealed class SkinnedView : View
 
     internal override void Collect(Eye eye, DrawList list)
     {
-        if (Mesh == null || Bones.Length == 0 || Materials.Length == 0) return;
+        var looks = Shown;
+        if (Mesh == null || Bones.Length == 0 || looks.Length == 0) return;
         drawn = Clock.FrameCount;
         if (remembered != Clock.FrameCount || now.Length == 0) RememberBones(jumps: true);
         var pose = PoseAt(eye.Between);
         var mesh = eye.Suited(Mesh, pose);
         var at = list.TakeBones();
         for (var i = 0; i < now.Length; i++) list.Bones[at + i] = Vector4.Lerp(before[i], now[i], eye.Between);
-        var parts = Math.Max(mesh.Parts.Length + 1, Materials.Length);
+        var parts = Math.Max(mesh.Parts.Length + 1, looks.Length);
         for (var i = 0; i < parts; i++)
         {
-            list.Add(mesh, Math.Min(i, mesh.Parts.Length), Materials[Math.Min(i, Materials.Length - 1)], pose, default, at);
+            list.Add(mesh, Math.Min(i, mesh.Parts.Length), looks[Math.Min(i, looks.Length - 1)], pose, default, at);
         }
-        if (Outline == null || Materials[0].Look is not { Shader.Blending: Blending.Solid, IsCut: false }) return;
+        if (Outline == null || looks[0].Look is not { Shader.Blending: Blending.Solid, IsCut: false }) return;
         for (var i = 0; i <= mesh.Parts.Length; i++) list.Add(mesh, i, Outline, pose, default, at);
     }
 

@@ -46,6 +46,11 @@ public abstract class View : Component
     /// <summary>The first of <see cref="OwnMaterials"/>.</summary>
     public Material OwnMaterial => OwnMaterials[0];
 
+    /// <summary>Drawn instead of the materials while it is set. They stay as they are, and whoever changes them need not know of it.</summary>
+    public Material[]? Cover;
+
+    internal Material[] Shown => Cover ?? materials;
+
     /// <summary>The box around it in the world, at its present pose.</summary>
     public abstract Bounds Bounds { get; }
 

@@ -10,7 +10,7 @@ internal static class DashPowers
     {
         var dash = shark.Ability(Kind.Dash, shark.Root.Add<ZadirevoDashAbility>());
         (dash.m_sfx, dash.m_audioSource) = (SoundPlayer.SoundEffect.sfx_zadirevo_hornblade, shark.Voice(Powers.ToolVoice));
-        (dash.m_locId, dash.m_renderer) = ("IG_TEXTPULSE_SHARKNAME_HORNBLADE", shark.Skin);
+        dash.m_locId = "IG_TEXTPULSE_SHARKNAME_HORNBLADE";
         var horn = new Vector3(0.62f, 0.08f, 0) * shark.Length;
         dash.m_dashParticle = shark.Effect("dashStart", horn);
         dash.m_shineParticle = shark.Effect("dashShine", horn);

@@ -13,7 +13,7 @@ internal static class ZadirevoPowers
     {
         var horn = new Vector3(0.5f, 0.07f, 0) * shark.Length;
         var rays = shark.Root.Add<RaysOfExtintion>();
-        (rays.m_renderer, rays.m_hornShine) = (shark.Skin, shark.Effect("rayShine", horn));
+        rays.m_hornShine = shark.Effect("rayShine", horn);
         rays.m_maxRayDistance = 15;
         rays.m_minAngle = 17;
         rays.m_maxAngle = -17;

@@ -17,6 +17,8 @@ public sealed class EmissionFading : Component
     private float m_currentIntensity;
     private EGlowState m_state;
     private bool m_blink;
+    private readonly Dictionary<Component, float> m_steadyLights = [];
+    private float m_steadyIntensity;
 
     public bool Blink
     {
@@ -26,6 +28,15 @@ public sealed class EmissionFading : Component
             m_blink = value;
             if (!value) Write(0);
         }
+    }
+
+    /// <summary>A light that lasts until the same power sets it to 0. Of all lights the brightest is seen.</summary>
+    public void Shine(Component power, float intensity)
+    {
+        m_steadyLights[power] = intensity;
+        m_steadyIntensity = 0;
+        foreach (var light in m_steadyLights.Values) m_steadyIntensity = MathF.Max(m_steadyIntensity, light);
+        Write(m_blink ? m_currentIntensity : 0);
     }
 
     protected override void FirstFrame()
@@ -51,6 +62,6 @@ public sealed class EmissionFading : Component
 
     private void Write(float intensity)
     {
-        foreach (var body in m_renderer) if (body.Alive() && body.Materials.Length > 0) body.OwnMaterial.Set(Emission, intensity);
+        foreach (var body in m_renderer) if (body.Alive() && body.Materials.Length > 0) body.OwnMaterial.Set(Emission, MathF.Max(intensity, m_steadyIntensity));
     }
 }

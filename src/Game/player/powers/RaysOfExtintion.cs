@@ -14,7 +14,6 @@ public sealed class RaysOfExtintion : Component
     [Stored] public float m_moveTimer = 1, m_minAngle = 8.2f, m_maxAngle = -8.2f;
     [Stored] public float m_maxRayDistance = 10, m_rayRadius = 0.5f;
     [Stored] public ParticleView m_hornShine = null!;
-    [Stored] public View m_renderer = null!;
 
     private readonly bool[] m_moveDown = [true, true, false];
     private float[] m_currentTime = [];
@@ -38,7 +37,7 @@ public sealed class RaysOfExtintion : Component
     {
         foreach (var ray in m_raysVfx) ray.SetAbility(value);
         IsActive = value;
-        m_renderer.OwnMaterial.Set("_EmissionIntensity", value ? Emission : 0);
+        m_player.Get<EmissionFading>()!.Shine(this, value ? Emission : 0);
         if (value) m_hornShine.PlayAll(); else m_hornShine.StopAll();
         if (m_player.animControl.OrNone() is not { } clips) return;
         if (value) clips.PlaySimpleLoop(State.shoot, clips.state == State.beached ? AnimID.custom3 : AnimID.custom6);

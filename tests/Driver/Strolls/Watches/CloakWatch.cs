@@ -5,7 +5,8 @@ namespace SharkTide.Driver;
 /// <summary>What a cloak covers it gives back: the skin of the moment, not one of long ago.</summary>
 public sealed class CloakWatch : Watch
 {
-    private const float Alike = 0.1f;
+    /// <summary>A colour may be on its way to another one.</summary>
+    private const float Alike = 0.25f;
 
     private static readonly string[] colours = ["_ColorR", "_ColorG", "_ColorB", "_BlendValue", "_Color", "_FresnelColor"];
     private static readonly string[] keywords = ["BLEND_TEXTURES", "COLOUR_MASK", "FRESNEL_ON", "CUT_OUT"];
@@ -18,19 +19,19 @@ public sealed class CloakWatch : Watch
 
     public override void Look()
     {
-        if (!Moment.IsSwimming || !skin.Alive() || GameLogic.player!.CloakingDev.OrNone() is not { } device) return;
+        if (!Moment.IsSwimming || !skin.Alive()) return;
+        Expect("A portal hides no half of the shark", !PortalController.IsTravelling || skin.Material!.HasKeyword("CUT_OUT"));
+        if (GameLogic.player!.CloakingDev.OrNone() is not { } device) return;
         var isCloaked = device.IsCloaking();
-        if (!isCloaked)
+        var now = Read(skin.Material!);
+        // Before a portal the skin is made ready to be cut.
+        if (wasCloaked && !isCloaked && !PortalController.IsTravelling && before is { } old)
         {
-            var now = Read(skin.Material!);
-            if (wasCloaked && before is { } old)
-            {
-                Count("cloaks taken off");
-                var off = Array.FindIndex(old.Values, value => Vector4.Distance(value, now.Values[Array.IndexOf(old.Values, value)]) > Alike);
-                if (off >= 0 || old.Words != now.Words) Complain($"A cloak gives back another skin\n{App.sharkStats.currentShark}: {(off >= 0 ? $"{colours[off]} was {old.Values[off]} and is {now.Values[off]}" : $"{old.Words} and {now.Words}")}");
-            }
-            before = now;
+            Count("cloaks taken off");
+            var off = old.Values.Zip(now.Values, Vector4.Distance).ToList().FindIndex(static way => way > Alike);
+            if (off >= 0 || old.Words != now.Words) Complain($"A cloak gives back another skin\n{App.sharkStats.currentShark}: {(off >= 0 ? $"{colours[off]} was {old.Values[off]} and is {now.Values[off]}" : $"{old.Words} and {now.Words}")}");
         }
+        before = now;
         wasCloaked = isCloaked;
     }
 

@@ -32,6 +32,8 @@ public sealed class SightWatch : Watch
         Expect("A frost cannot be seen", !shark.IsIced || isDyed, Patience, () => $"{sharkNow}, {Skin}");
         Expect("A poison cannot be seen", !shark.IsPoisoned || isDyed, Patience, () => $"{sharkNow}, {Skin}");
         Expect("A fire cannot be seen", !shark.IsBurning || shark.m_flames is { Emits: true, IsPlaying: true, IsRunning: true }, Patience, () => $"{sharkNow}");
+        var shines = shark.IsHornBladeActive || shark.Get<RaysOfExtintion>() is { IsActive: true };
+        Expect("A power's light cannot be seen", !shines || body[0].Material!.GetNumber("_EmissionIntensity") > 0, Patience, () => $"{sharkNow}");
         Expect("A gold rush cannot be seen", !shark.IsGoldRush || shark.IsGhostShark || Stage.Globals.Mood.A > 0, Patience, () => $"{sharkNow}");
         Expect("A gold rush is seen when there is none", shark.IsGoldRush || Stage.Globals.Mood.A == 0, Patience, () => $"{sharkNow}");
         var isShielded = shark.MoonShieldActive || shark.FireImmunityByTime && shark.m_fireImmunityFromTotem;
@@ -68,7 +70,7 @@ public sealed class SightWatch : Watch
         [.. shark.Thing.GetAllBelow<View>().Where(static view => view is not ParticleView and not TrailView && !view.Thing.GetAbove<Emitter>().Alive()
             && !view.Thing.GetAbove<Edible>().Alive()).Select(static view => view.Thing)];
 
-    private static bool IsGlass(View view) => view.Material is { } skin && (skin.Name == "cloaked" || skin.HasKeyword("CLOAKING") && skin.GetNumber("_CloakingIntensity") > 0);
+    private static bool IsGlass(View view) => view.Cover != null || view.Material is { } skin && skin.HasKeyword("CLOAKING") && skin.GetNumber("_CloakingIntensity") > 0;
 
     private string Skin => string.Join(", ", body.Select(static view => $"{view.Material} {view.Material!.Shader} {view.Visible}"));
 }

@@ -37,13 +37,13 @@ public class WornGearTests : GearGame
         Seconds(4.5f);
         Assert.True(shark.CanBeAttacked());
         Seconds(0.5f);
-        Assert.Equal((false, 1, "cloaked"), (shark.CanBeAttacked(), shark.NotAttackableStack, skin.Material!.Name));
+        Assert.Equal((false, 1, "cloaked"), (shark.CanBeAttacked(), shark.NotAttackableStack, skin.Cover?[0].Name));
         shark.OnAttackOther();
         shark.OnAttackOther();
-        Assert.Equal((true, 0, "skin"), (shark.CanBeAttacked(), shark.NotAttackableStack, skin.Material!.Name));
+        Assert.Equal((true, 0, null), (shark.CanBeAttacked(), shark.NotAttackableStack, skin.Cover));
         Seconds(5.1f);
         shark.CloakingDev!.Thing.RemoveNow();
-        Assert.Equal((true, "skin"), (shark.CanBeAttacked(), skin.Material!.Name));
+        Assert.Equal((true, null), (shark.CanBeAttacked(), skin.Cover));
     }
 
     /// <summary>In the deep, or before enemies, some sharks blend into a second picture.</summary>

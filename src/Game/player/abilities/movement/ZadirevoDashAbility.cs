@@ -3,10 +3,9 @@ public sealed class ZadirevoDashAbility : DashAbility
 {
     private const float Emission = 1.5f;
 
-    [Stored] public View m_renderer = null!;
     [Stored, Optional("a dash may do without each of them")] public ParticleView? m_dashParticle, m_fastParticle, m_shineParticle;
 
-    protected override void ProcessMaterial(bool isOn) => m_renderer.OwnMaterial.Set("_EmissionIntensity", isOn ? Emission : 0);
+    protected override void ProcessMaterial(bool isOn) => Get<ZELK.EmissionFading>()!.Shine(this, isOn ? Emission : 0);
 
     protected override void PlayDashVFX(bool play)
     {

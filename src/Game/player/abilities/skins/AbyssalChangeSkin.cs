@@ -8,6 +8,8 @@ public sealed class AbyssalChangeSkin : Component
     private bool m_isInAbyss;
     [Stored] public EnemyRecruitment m_recruitment = null!;
 
+    public bool IsInAbyss => m_isInAbyss;
+
     protected override void FirstFrame() => m_recruitment.Thing.On = false;
 
     protected override void Frame()
