@@ -29,7 +29,8 @@ public sealed class CreatureBuilder(Thing root, CreatureEntry entry)
             Templates.Register(Folder + entry.name, root =>
             {
                 build(new CreatureBuilder(root, entry), entry);
-                if (entry is FishEntry { length: >= Large } fish) Bodies.StandBehind(root, fish.length);
+                // So could a diver, whose arms and tank are wide.
+                if (entry is FishEntry fish && (fish.length >= Large || fish.species.Contains(TypeAttributes.Species.human))) Bodies.StandBehind(root, fish.length);
             });
         }
         return entries;

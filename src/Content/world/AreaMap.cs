@@ -42,7 +42,7 @@ public sealed class AreaMap
     public sealed class Tone
     {
         public float x;
-        public Colour sand, rock;
+        public Colour sand, rock, water = Colour.Clear;
     }
 
     // Tables that never change.
@@ -73,5 +73,13 @@ public sealed class AreaMap
         var (a, b) = (tones[i - 1], tones[i]);
         var share = Maths.Between(a.x, b.x, x);
         return (Colour.Lerp(a.sand, b.sand, share), Colour.Lerp(a.rock, b.rock, share));
+    }
+
+    /// <summary>The hue of the water at a place; alpha says how much of it.</summary>
+    public Colour WaterAt(float x)
+    {
+        var i = 1;
+        while (i < tones.Count - 1 && x > tones[i].x) i++;
+        return Colour.Lerp(tones[i - 1].water, tones[i].water, Maths.SmoothStep(0, 1, Maths.Between(tones[i - 1].x, tones[i].x, x)));
     }
 }

@@ -11,6 +11,9 @@ public sealed class DayRecord
     public float seconds = 60;
     public Colour[] water = [], waves = [];
 
+    /// <summary>Light from the ground; none when it is clear.</summary>
+    public Colour ground = Colour.Clear;
+
     public Picture Sky => (SkyLook.Find(sky) ?? SkyLook.Find("Morning")!).Picture;
 
     /// <summary>Soft waves between the two tones.</summary>

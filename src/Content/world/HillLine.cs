@@ -17,6 +17,7 @@ internal sealed class HillLine : Component
     {
         var now = AreaTransitionManager.Instance.OrNone() is { } areas ? areas.currentArea : Area.MainMap;
         if (land == null || area != now) land = Land.Of((area = now) is Area.None ? "MainMap" : now.ToString());
+        Stage.Globals.Tone = land.Map.WaterAt(GameCamera.positionX);
         if (land.Map.isClosed)
         {
             Stage.Globals.HillsAt = null;
@@ -30,5 +31,5 @@ internal sealed class HillLine : Component
         Stage.Globals.HillsAt = height;
     }
 
-    protected override void Removed() => Stage.Globals.HillsAt = null;
+    protected override void Removed() => (Stage.Globals.HillsAt, Stage.Globals.Tone) = (null, Colour.Clear);
 }

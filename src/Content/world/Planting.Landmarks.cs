@@ -7,6 +7,8 @@ namespace SharkTide.Content.world;
 /// <summary>Things at chosen places.</summary>
 internal sealed partial class Planting
 {
+    private const float Large = 8;
+
     private void PlaceLandmarks(Thing root)
     {
         var number = 0;
@@ -24,7 +26,10 @@ internal sealed partial class Planting
                     Root(prop, mark.glow, pose, new Vector3(pose.M21, pose.M22, pose.M23).Length(), land.FloorEdge(x));
                 else Add(prop, mark.glow, pose);
                 if (mark.stands != "") RaiseBelow(mark, pose.Translation);
-                Enliven(mark, Bodies.PropMesh(prop), pose, root);
+                var mesh = Bodies.PropMesh(prop);
+                var room = View.BoxOf(pose, mesh.Low, mesh.High);
+                if (room.Size.Y > Large) large.Add(room);
+                Enliven(mark, mesh, pose, root);
             }
         }
     }

@@ -7,7 +7,7 @@ namespace SharkTide.Content.world;
 /// <summary>Towers that rise from the floor behind the play, so that there is something to see at every depth.</summary>
 internal sealed partial class Planting
 {
-    private const float DrumHeight = 2, LongestBridge = 46, BridgesEvery = 30, LedgeLight = 11, LightsEvery = 13, LightInIce = 5;
+    private const float DrumHeight = 2, LongestBridge = 62, SlimBridge = 0.8f, BridgesEvery = 30, LedgeLight = 11, LightsEvery = 13, LightInIce = 5;
 
     /// <summary>Stones are rough: so many times their radius before their middle there is only water.</summary>
     private const float BeforeStone = 1.5f;
@@ -65,8 +65,11 @@ internal sealed partial class Planting
         Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), 1.6f + mark.rock * 0.14f);
     }
 
+    private static bool IsCrag(Skyline line) => line.drums[0].StartsWith("crag");
+
     private void Pile(Skyline line, Vector3 top, float foot, float slim)
     {
+        if (IsCrag(line)) { RaiseCrag(line, top, foot, slim); return; }
         var nextLedge = top.Y - line.ledges * Between(0.3f, 1);
         stones.Add(new Vector3(top.X, top.Z, slim * (1 + line.taper)));
         for (var y = top.Y; y > foot - slim;)
@@ -82,6 +85,16 @@ internal sealed partial class Planting
                 AddLedge(line, new Vector3(top.X + aside, nextLedge, top.Z), size);
             }
         }
+    }
+
+    /// <summary>A crag is one piece, however high it is.</summary>
+    private void RaiseCrag(Skyline line, Vector3 top, float foot, float slim)
+    {
+        var (high, wide) = (top.Y - foot + slim, slim * (1.4f + line.taper));
+        stones.Add(new Vector3(top.X, top.Z, wide));
+        AddToned(line, Pick(line.drums), Matrix4x4.CreateScale(1, high / wide / Formations.HeightOfCrag, 1) * Posed(top, wide, Between(0, MathF.Tau)));
+        for (var down = line.ledges * Between(0.6f, 1.2f); down < high - slim; down += line.ledges * Between(0.6f, 1.4f))
+            AddLedge(line, top - new Vector3(0, down, 0), MathF.Max(0.8f, wide * Formations.GirthOfCrag(down / high)));
     }
 
     private void Crown(Skyline line, Vector3 top, float size)
@@ -132,7 +145,7 @@ internal sealed partial class Planting
         {
             if (random.NextSingle() > line.bridges || Crosses((a.X + b.X) / 2, way.Length() / 2, y)) continue;
             var middle = ((a + b) / 2) with { Y = y };
-            AddToned(line, "span", Posed(middle, way.Length() / 2, MathF.Atan2(-way.Z, way.X)));
+            AddToned(line, "span", Matrix4x4.CreateScale(1, SlimBridge, SlimBridge) * Posed(middle, way.Length() / 2, MathF.Atan2(-way.Z, way.X)));
             foreach (var (along, up) in belowBridge) perches.Add(middle + way * (along / 2) + new Vector3(0, up * way.Length() / 2, 0));
         }
     }
@@ -147,7 +160,7 @@ internal sealed partial class Planting
     private void AddToned(Skyline line, string prop, in Matrix4x4 pose)
     {
         var look = !Props.IsStone(prop) ? Bodies.PropLook(prop)
-            : Bodies.Once("stone " + line.tone, () => Bodies.Stone.OwnCopy().Set("_Color", line.tone));
+            : Bodies.Once("stone " + line.name, () => Bodies.Stone.OwnCopy().Set("_Color", line.tone).Set("_Upright", IsCrag(line) ? 0.6f : 0).Set("_Mist", line.top[^1] > 20 ? 0.5f : 0));
         Add(Bodies.PropMesh(prop), look, pose);
     }
 }

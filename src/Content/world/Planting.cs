@@ -36,6 +36,10 @@ internal sealed partial class Planting(Land land)
     private readonly Dictionary<(int X, int Y, bool IsSpare, bool IsNightly), List<Member>> patches = new();
     private readonly List<Thing> nightly = [];
     private readonly List<Vector3> perches = [];
+
+    /// <summary>The room that landmarks take through which nobody should swim.</summary>
+    private readonly List<Bounds> large = [];
+
     private readonly Shore shore = Shore.Of(land);
     private readonly List<Skyline> skylines = DataFile.Records<Skyline>("world/skylines.json").FindAll(line => line.area == land.Map.name);
     private Random random = new(0);
@@ -65,7 +69,7 @@ internal sealed partial class Planting(Land land)
         work.Show(root);
         var perches = root.Add<Perches>();
         (perches.Places, perches.Stones) = ([.. work.perches], [.. work.stones]);
-        Stirring.Put(Land.Of(area), root, work.nightly);
+        Stirring.Put(Land.Of(area), root, work.nightly, work.large);
         if (work.nightly.Count > 0) root.Add<NightLights>().Things = [.. work.nightly];
     }
 
@@ -182,10 +186,11 @@ internal sealed partial class Planting(Land land)
             var count = random.Next(3, 7);
             for (var i = 0; i < count; i++)
             {
-                var prop = isWeed ? Pick(garden.tall) : random.NextSingle() < 0.12f ? "rock4"
+                var prop = isWeed ? Pick(garden.tall) : random.NextSingle() < 0.12f ? land.Map.isSnowy ? "iceberg3" : "rock4"
                     : mixture[random.Next(Math.Min(3, mixture.Length))];
                 var at = new FarGround(land, x + Between(-7, 7)).Point(back + Between(-4, 4));
                 var size = Between(2.2f, 4.5f) * (1 + (back - 43) * 0.012f);
+                if (prop == "iceberg3") size *= 0.55f;
                 isSpare = i % 3 != 0;
                 Root(prop, garden.glow, Standing(at, size), size, at.XY());
             }

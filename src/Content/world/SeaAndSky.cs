@@ -86,7 +86,7 @@ internal static class SeaAndSky
         m_waterLevelFogColor = record.water[0], m_deepSeaFogColor = record.water[^1],
         m_waterMediumFogColor = record.water[Math.Min(1, record.water.Length - 1)], m_waterDeeperFogColor =
             record.water[Math.Min(2, record.water.Length - 1)],
-        m_waterLevelFogColorGhoul = ghoulSurface, m_deepSeaFogColorGhoul = ghoulDeep,
+        m_waterLevelFogColorGhoul = ghoulSurface, m_deepSeaFogColorGhoul = ghoulDeep, m_groundLight = record.ground,
     };
 
     private static Environment EnvironmentOf(Area area, List<DayRecord> days) => new()

@@ -12,7 +12,7 @@ internal static class Stirring
         public string area = "MainMap", circles = "", drifts = "";
         public string[] nights = [];
         public SoundPlayer.SoundEffect[] sounds = [];
-        public float from, to, every = 60, radius, speed = 20;
+        public float from, to, every = 60, radius, height, speed = 20;
         public bool rises;
         public float[] depth = [8, 400], z = [20, 40], size = [1];
     }
@@ -20,13 +20,16 @@ internal static class Stirring
     /// <summary>From one storey of circling animals to the next one below.</summary>
     private const float Storey = 0.6f;
 
-    public static void Put(Land land, Thing under, List<Thing> nightly)
+    /// <summary>So far they keep from landmarks.</summary>
+    private const float Room = 6;
+
+    public static void Put(Land land, Thing under, List<Thing> nightly, List<Bounds> landmarks)
     {
         var circling = under.Add<Circling>();
         foreach (var entry in DataFile.Records<Entry>("world/stirring.json"))
         {
             if (entry.area != land.Map.name) continue;
-            if (entry.circles != "") PutCircling(entry, land, under, circling, nightly);
+            if (entry.circles != "") PutCircling(entry, land, under, circling, nightly, landmarks);
             if (entry.drifts != "") Fumes(new Thing("Drift", under), entry.drifts).Follow(entry.from, entry.to, entry.depth);
             if (entry.sounds.Length == 0) continue;
             for (var x = entry.from; x <= entry.to; x += entry.every)
@@ -43,7 +46,7 @@ internal static class Stirring
         return thing.Add<NearbyEmitter>();
     }
 
-    private static void PutCircling(Entry entry, Land land, Thing under, Circling circling, List<Thing> nightly)
+    private static void PutCircling(Entry entry, Land land, Thing under, Circling circling, List<Thing> nightly, List<Bounds> landmarks)
     {
         var random = new Random(Sowing.SeedOf(entry.circles) + (int)entry.from);
         float Among(float low, float high) => float.Lerp(low, high, random.NextSingle());
@@ -52,7 +55,16 @@ internal static class Stirring
             {
                 var at = new Vector3(Among(left, MathF.Min(left + entry.every, entry.to)),
                     -Among(depth, MathF.Min(depth + entry.every * Storey, entry.depth[1])), Among(entry.z[0], entry.z[^1]));
+                // A school that always turned on one sail would look as if it hung there.
+                for (var i = 0; i < 8 && landmarks.Exists(room => room.DistanceSquared(at) < Room * Room); i++) at.X += Room;
                 if (land.OpenAt(at.XY()) < 7) continue;
+                if (entry.height > 0)
+                {
+                    var passer = new Thing(entry.circles, under, at) { LocalScale = new Vector3(Among(entry.size[0], entry.size[^1])) };
+                    Bodies.Prop(passer, entry.circles);
+                    circling.AddLoop(passer, entry.speed * Among(0.8f, 1.2f), new Vector2(entry.radius, entry.height), Among(0, 360));
+                    continue;
+                }
                 var pivot = new Thing("Circling", under, at) { LocalAngles = new Vector3(0, Among(0, 360), 0) };
                 var speed = entry.speed * Among(0.8f, 1.2f);
                 var animal = new Thing(entry.circles, pivot, new Vector3(0, 0, entry.radius));

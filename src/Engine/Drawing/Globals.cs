@@ -10,6 +10,17 @@ public sealed class Globals
     /// <summary>The water's own colour, into which everything fades with the distance from the camera.</summary>
     public Colour FogColour = Colour.Hex("58C8E6");
 
+    /// <summary>The hue that this region gives its water, whose brightness stays. Its alpha says how much of it, 0 is nothing.</summary>
+    public Colour Tone = Colour.Clear;
+
+    /// <summary>Between what the eye calls bright and the strongest channel, or blue water would glow.</summary>
+    private static float LightOf(Colour c) => 0.3f * c.R + 0.59f * c.G + 0.11f * c.B + MathF.Max(c.R, MathF.Max(c.G, c.B));
+
+    /// <summary>The red of an evening stays: the water of a region only shows where it would be blue.</summary>
+    private Colour Water => Tone.A == 0 ? FogColour
+        : Colour.Lerp(FogColour, (Tone * (LightOf(FogColour) / LightOf(Tone))).WithAlpha(FogColour.A),
+            Tone.A * Maths.Clamp01(1.4f * (1 - FogColour.R / MathF.Max(FogColour.B, 0.01f))));
+
     /// <summary>Distances along the camera's view at which fog begins and is complete. The start may be negative.</summary>
     public float FogStart = 8, FogEnd = 90;
 
@@ -63,9 +74,17 @@ public sealed class Globals
     /// <summary>Light takes only a little of the tone, so that what it falls on keeps its own colours.</summary>
     internal Colour LightInMood(Colour c) => InMood(c, Mood, 0.2f);
 
-    internal Colour WaterAbove => InMood(FogColour, Mood);
+    internal Colour WaterAbove => InMood(Water, Mood);
 
-    internal Colour WaterAhead => Colour.Lerp(FogColour * new Colour(0.48f, 0.79f, 0.93f), InMood(FogColour, MoodWater), Mood.A);
+    internal Colour WaterAhead => Colour.Lerp(Water * new Colour(0.48f, 0.79f, 0.93f), InMood(Water, MoodWater), Mood.A);
+
+    /// <summary>Light that comes up from the ground, such as that of lava; its alpha says how much of it, 0 is nothing.</summary>
+    public Colour GroundLight = Colour.Clear;
+
+    /// <summary>Water grows dark towards the ground.</summary>
+    internal Colour WaterBelow(Colour ahead) => Colour.Lerp(
+        new Colour(ahead.R * (0.16f + 0.52f * ahead.R) + 0.012f, ahead.G * (0.16f + 0.52f * ahead.G) + 0.004f, ahead.B * (0.16f + 0.52f * ahead.B) + 0.03f),
+        GroundLight, GroundLight.A * (1 - Mood.A)).WithAlpha(GroundLight.A * (1 - Mood.A));
 
     /// <summary>Seconds that waves and weed follow; runs with the game's clock unless it is set.</summary>
     public double? Time;

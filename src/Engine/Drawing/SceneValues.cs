@@ -8,7 +8,7 @@ internal struct SceneValues
 {
     public Matrix4x4 ToScreen;
     public Vector4 Eye, Ahead, FogColour, FogRange, Sun, Sunlight, Shadelight, SkyTop, SkyLow, CloudColour, Screen, Across,
-        Upward, WaterAhead;
+        Upward, WaterAhead, WaterBelow;
 
     /// <summary>The eye is below the surface of the sea.</summary>
     public readonly bool IsSubmerged => Eye.Y < FogRange.Z;
@@ -40,6 +40,7 @@ internal struct SceneValues
             Across = new Vector4(eye.Right * eye.HalfWidth, isUpsideDown ? -1 : 1),
             Upward = new Vector4(eye.Up * eye.HalfHeight, eye.HalfHeight * 2),
             WaterAhead = (globals.WaterAhead * left).AsVector with { W = globals.Mood.A },
+            WaterBelow = globals.WaterBelow(globals.WaterAhead * left).AsVector,
         };
     }
 }

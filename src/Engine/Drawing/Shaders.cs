@@ -18,6 +18,8 @@ public static partial class Shaders
         AddSolid("outline", Solid + 10, bothSides: true, afarBelow: 9);
         AddSolid("terrain", Solid + 100);
         AddSolid("rock", Solid + 90);
+        // Mountains and towers have so many faces that light at their corners is enough.
+        AddSolid("scenery", Solid + 40, afarBelow: 9, file: "creature");
         // Closed shapes and thin leaves; both are always lit at their corners.
         AddSolid("coral", Solid + 50, afarBelow: 9, file: "foliage");
         AddSolid("foliage", Solid + 60, bothSides: true, afarBelow: 9);

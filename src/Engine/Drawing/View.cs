@@ -102,7 +102,7 @@ public abstract class View : Component
     /// <summary>The pose to draw, between those of the last two frames.</summary>
     internal Matrix4x4 PoseAt(float between) => wasMoving ? Matrix4x4.Lerp(before, now, between) : now;
 
-    internal static Bounds BoxOf(in Matrix4x4 pose, Vector3 low, Vector3 high)
+    public static Bounds BoxOf(in Matrix4x4 pose, Vector3 low, Vector3 high)
     {
         var centre = Vector3.Transform((low + high) * 0.5f, pose);
         var half = (high - low) * 0.5f;

@@ -12,7 +12,7 @@ internal static unsafe class WarmUp
     [
         ("creature", "", Shape.Plain), ("creature", "", Shape.Bones),
         ("creature", "", Shape.Afar), ("creature", "", Shape.Bones | Shape.Afar),
-        ("terrain", "", Shape.Plain), ("terrain", "", Shape.Deep), ("depth", "", Shape.Plain), ("rock", "", Shape.Plain), ("coral", "", Shape.Afar), ("foliage", "", Shape.Afar),
+        ("terrain", "", Shape.Plain), ("terrain", "", Shape.Deep), ("depth", "", Shape.Plain), ("rock", "", Shape.Plain), ("coral", "", Shape.Afar), ("scenery", "", Shape.Afar), ("foliage", "", Shape.Afar),
         ("particle", "", Shape.Plain), ("line", "", Shape.Plain), ("water", "", Shape.Plain), ("water", "TURNING", Shape.Plain), ("picture", "", Shape.Plain),
         ("glow", "", Shape.Plain), ("shaft", "", Shape.Plain), ("energy", "", Shape.Plain), ("plankton", "", Shape.Plain),
         ("creature_Alpha", "", Shape.Plain), ("creature_Alpha", "", Shape.Bones),
@@ -22,7 +22,7 @@ internal static unsafe class WarmUp
         ("creature", "CLIPPED", Shape.Bones), ("creature_Alpha", "CLIPPED", Shape.Bones),
         ("creature", "CLIPPED SWALLOWED", Shape.Bones), ("creature_Alpha", "CLIPPED SWALLOWED", Shape.Bones),
         ("creature", "CLIPPED SWALLOWED", Shape.Plain), ("creature_Alpha", "CLIPPED SWALLOWED", Shape.Plain),
-        ("creature", "TEXTURED PAINTED_OVER", Shape.Bones), ("creature", "BEHIND", Shape.Bones), ("creature", "BEHIND", Shape.Bones | Shape.Afar),
+        ("creature", "TEXTURED PAINTED_OVER", Shape.Bones), ("creature", "BEHIND", Shape.Plain), ("creature", "BEHIND", Shape.Bones), ("creature", "BEHIND", Shape.Bones | Shape.Afar),
         ("creature", "CUT_OUT", Shape.Bones), ("creature", "BLEND_TEXTURES", Shape.Plain),
         .. Seas(WholeSea), .. Seas("HILLS"), .. Seas("RIPPLES"),
         ("sky", "", Shape.Plain), ("waterline", "", Shape.Plain), ("copy", "", Shape.Plain),

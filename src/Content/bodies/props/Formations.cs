@@ -46,6 +46,37 @@ public static class Formations
         Weathered([(0, 2.35f), (0.7f, 2.25f), (1.02f, 1.85f), (0.92f, 1.2f), (1, 0.5f), (0.8f, -0.2f)], 9, seed,
             static row => row < 2 ? Hex("C4D0A4") : Hex("C8BCCC") * (row > 4 ? 0.62f : 1 - row * 0.04f));
 
+    /// <summary>How wide a crag is so far below its top, as a share of its foot; the way down is 1 as well.</summary>
+    public static float GirthOfCrag(float down) => 0.05f + 0.95f * MathF.Pow(down, 0.7f);
+
+    /// <summary>How high a crag is whose foot has a radius of 1.</summary>
+    public const float HeightOfCrag = 9;
+
+    /// <summary>A weathered mountain whose highest horn ends at 0. Two lower ones lean on it.</summary>
+    public static Sculptor Crag(int seed)
+    {
+        const int around = 9, rows = 11;
+        var s = new Sculptor();
+        for (var i = 0; i < 3; i++)
+        {
+            var (horn, side) = (seed * 40 + i * 13, i == 0 ? 0 : i == 1 ? 1 : -1);
+            var top = i == 0 ? 0 : 0.02f + 0.16f * i + 0.14f * Contour.Noise(horn);
+            s.NewSurface();
+            s.Sheet(rows + 1, around + 1, (r, c) =>
+            {
+                var column = c % around;
+                var (rib, chip) = (Contour.Noise(horn + column), Contour.Noise(horn * 3 + r * 17 + column));
+                // Each rib has its own shoulders, where it suddenly grows wider.
+                var down = Maths.Clamp01((r + (r is 0 or rows ? 0 : 0.9f * (rib - 0.5f))) / rows);
+                var shoulders = 0.66f + 0.3f * rib + 0.38f * (r * 0.31f + rib * 3) % 1 + 0.24f * (chip - 0.5f);
+                var at = Round((column + 0.5f * (rib - 0.5f)) / around, r == 0 ? 0 : GirthOfCrag(down) * shoulders * (i == 0 ? 1 : 0.55f), HeightOfCrag * (-top - down * (1 - top)));
+                at += new Vector3(side * (0.3f + 0.55f * top + 0.12f * down), 0, -0.25f * i * down);
+                return (at, r < 2 ? Hex("C4D0A4") : Hex("C8BCCC") * (0.5f + 0.34f * rib + 0.2f * chip));
+            });
+        }
+        return s;
+    }
+
     /// <summary>A shelf of radius 1 whose top lies at 0.</summary>
     public static Sculptor Ledge() =>
         Weathered([(0, 0.04f), (0.85f, 0), (1, -0.14f), (0.72f, -0.4f), (0, -0.95f)], 9, 5,
@@ -64,12 +95,18 @@ public static class Formations
 
     // ---- ice
 
-    private static Colour Ice(int chance, float light) => Lerp(Hex("58B0F0"), Hex("F0FCFF"), light + 0.4f * Contour.Noise(chance));
+    private static Colour Ice(int chance, float light) => Lerp(Hex("7C9CEC"), Hex("FFFCFF"), light + 0.4f * Contour.Noise(chance));
 
     public static Sculptor IceDrum(int seed)
     {
         var s = new Sculptor();
-        Cut(s, [(0, 3.1f), (0.7f, 2.2f), (1.05f, 1.1f), (0.8f, -0.4f)], 6, seed, 0.4f, (r, c) => Ice(seed + r * 7 + c, 0.5f - r * 0.2f));
+        // Needles that grew into each other hide where one drum ends and the next begins.
+        for (var i = 0; i < 5; i++)
+        {
+            var (high, lean) = (i == 0 ? 3.6f : 1.5f + 1.6f * Contour.Noise(seed * 9 + i), i == 0 ? 0.05f : 0.14f + 0.16f * Contour.Noise(seed * 5 + i));
+            s.Place = Matrix4x4.CreateRotationZ(-lean) * Matrix4x4.CreateRotationY(i * 1.571f + seed) * Matrix4x4.CreateTranslation(i == 0 ? Vector3.Zero : Round(-(i * 1.571f + seed) / MathF.Tau, 0.5f, 0));
+            Cut(s, [(0, high), (0.3f, high - 0.9f), (0.54f, 0.2f), (0.1f, -1.4f)], 5, seed * 8 + i, 0.25f, (r, c) => Ice(seed + i * 11 + r * 7 + c, r == 0 ? 0.62f : 0.12f));
+        }
         return s;
     }
 
@@ -95,9 +132,13 @@ public static class Formations
         {
             var angle = Math.Clamp(i, 0, 10) * MathF.PI / 10;
             var at = new Vector3(MathF.Cos(angle) * 1.25f, MathF.Sin(angle) * 1.25f - 0.45f * Math.Max(-i, Math.Max(i - 10, 0)), 0);
-            s.Place = Matrix4x4.CreateScale(0.22f + 0.07f * Contour.Noise(i + 9)) * Matrix4x4.CreateRotationZ(angle - MathF.PI / 2)
+            // Each lies along the arch and reaches into its neighbours; some needles point away from it.
+            s.Place = Matrix4x4.CreateScale(0.24f + 0.07f * Contour.Noise(i + 9)) * Matrix4x4.CreateRotationZ(angle + 0.5f * (Contour.Noise(i + 70) - 0.5f))
                 * Matrix4x4.CreateTranslation(at);
-            Cut(s, [(0, 2.4f), (1.1f, 0.6f), (1.2f, -0.5f), (0, -1.2f)], 5, i + 9, 0.45f, (r, c) => Ice(i * 5 + r * 7 + c + 40, 0.4f - r * 0.2f));
+            Cut(s, [(0, 2.2f), (0.8f, 1.1f), (1, -0.6f), (0, -2)], 5, i + 9, 0.4f, (r, c) => Ice(i * 5 + r * 7 + c + 40, 0.45f - r * 0.15f));
+            if (i % 2 != 0) continue;
+            s.Place = Matrix4x4.CreateScale(0.13f) * Matrix4x4.CreateRotationZ(angle - MathF.PI / 2 + Contour.Noise(i + 30) - 0.2f) * Matrix4x4.CreateTranslation(at);
+            Cut(s, [(0, 3.6f + 1.5f * Contour.Noise(i + 20)), (0.8f, 1.8f), (0.9f, -0.5f)], 5, i + 3, 0.3f, (r, c) => Ice(i * 5 + r * 7 + c + 90, 0.7f - r * 0.4f));
         }
         return s;
     }
@@ -120,36 +161,64 @@ public static class Formations
     public static Sculptor Basalt(int seed)
     {
         var s = new Sculptor();
-        s.Lathe([(0, 1.9f), (0.68f, 1.7f), (0.68f, -0.3f)], 6, static p => p.Y > 1 ? lava : embers);
-        for (var i = 0; i < 6; i++)
+        s.Lathe([(0, 0.8f), (0.5f, 0.5f), (0.5f, -0.3f)], 6, static _ => Hex("F04C10").WithAlpha(0));
+        for (var i = 0; i < 9; i++)
         {
-            var top = 1.5f + Contour.Noise(seed * 11 + i);
-            s.Place = Matrix4x4.CreateTranslation(Round((i + 0.12f * Contour.Noise(seed + i)) / 6, 0.72f, 0));
-            Cut(s, [(0, top), (0.36f, top), (0.36f, -0.6f)], 6, i, 0.08f,
-                (r, c) => r == 0 ? Hex("D89C84") : Hex("7C6478") * (0.75f + 0.6f * Contour.Noise(i * 6 + c)));
+            var top = 0.9f + 1.9f * Contour.Noise(seed * 11 + i);
+            s.Place = Matrix4x4.CreateTranslation(Round((i + 0.3f * Contour.Noise(seed + i)) / 9, 0.62f + 0.25f * Contour.Noise(seed * 3 + i), 0));
+            Cut(s, [(0, top + 0.08f), (0.29f, top), (0.31f, -0.6f)], 6, i, 0.08f,
+                (r, c) => r == 0 ? Hex("C87058") : Hex("4C3850") * (0.7f + 0.8f * Contour.Noise(i * 6 + c)));
         }
         return s;
+    }
+
+    /// <summary>From the brim of a crater (0) down to the foot of its mountain (1), and on to where the deep begins (1.5).</summary>
+    private static readonly Curve girth = Contour.Through((0, 0.17f), (0.2f, 0.25f), (0.45f, 0.4f), (0.7f, 0.64f), (1, 1.1f), (1.5f, 1.36f)),
+        fall = Contour.Through((0, 1), (0.2f, 0.76f), (0.45f, 0.47f), (0.7f, 0.19f), (1, -0.2f), (1.5f, -1.4f));
+
+    /// <summary>How far a slope stands out here: between its ridges, which wind and branch, lie the gullies.</summary>
+    private static float Ridge(float turn) => 0.5f + 0.5f * MathF.Sin(turn * 7 * MathF.Tau + 1.6f * MathF.Sin(turn * 3 * MathF.Tau + 0.6f));
+
+    private static Vector3 OnSlope(float turn, float down, float lift = 0)
+    {
+        var winds = turn + 0.022f * MathF.Sin(down * 7 + turn * 11);
+        var broken = (1 - MathF.Min(1, down * 2.5f)) * (0.07f * MathF.Sin(turn * MathF.Tau + 2.2f) + 0.02f * MathF.Sin(turn * 5 * MathF.Tau));
+        return Round(winds, girth.At(down) * (1 + MathF.Min(0.34f, 0.08f + 0.4f * down) * (Ridge(turn) - 0.5f)) + lift, fall.At(down) + broken + lift);
     }
 
     /// <summary>A mountain of radius 1 down which lava runs. One that rises from the deep has a foot that is never seen to end.</summary>
     public static Sculptor Cone(bool isDeep)
     {
-        const int around = 20;
+        const int around = 42;
         var s = new Sculptor();
-        (float, float)[] outline = [(0, 0.88f), (0.13f, 0.9f), (0.18f, 1), (0.26f, 0.78f), (0.38f, 0.54f), (0.56f, 0.3f), (0.78f, 0.08f), (1.1f, -0.2f),
-            .. isDeep ? ((float, float)[])[(1.22f, -0.7f), (1.36f, -1.4f)] : []];
-        Cut(s, outline, around, 3, 0.16f, static (r, c) => r < 2 ? embers : (Hex("301828") * (0.3f + 1.3f * Contour.Noise(r * 31 + c))).WithAlpha(0.2f));
-        for (var c = 0; c < around; c += 3)
-        {
-            // Each stream finds its own way from face to face, and cools as it goes.
-            var path = new Vector3[7 + c % 4];
-            for (var i = 0; i < path.Length; i++)
+        var (rows, end) = isDeep ? (13, 1.5f) : (10, 1);
+        Colour dark = Hex("1C1226"), crest = Hex("6C4250");
+        for (var r = 0; r < rows; r++)
+            for (var c = 0; c < around; c++)
             {
-                var (row, aside) = (2 + i / 2, Contour.Noise(c * 13 + i));
-                Vector3 At(int r) => Vector3.Lerp(Rough(outline, r, c, around, 3, 0.16f), Rough(outline, r, c + 1, around, 3, 0.16f), aside);
-                path[i] = Vector3.Lerp(At(row), At(row + 1), i % 2 * 0.5f);
+                s.NewSurface();
+                int At(int row, int column)
+                {
+                    var (turn, down) = (column % around / (float)around, row * end / rows);
+                    var stray = 0.035f * down * (Contour.Noise(row * 53 + column % around) - 0.5f);
+                    // Lava lights the gullies through which it runs, most of all near the crater.
+                    var hot = (1 - Ridge(turn)) * Maths.Clamp01(0.85f - down * 0.8f);
+                    var stone = Lerp(dark, crest, Ridge(turn) * (0.55f + 0.6f * Contour.Noise(r * 31 + c)));
+                    return s.Corner(OnSlope(turn, down, stray), Lerp(stone, Hex("E04A18"), hot * hot * 0.9f).WithAlpha(0.2f - 0.17f * hot));
+                }
+                s.Quad(At(r, c), At(r, c + 1), At(r + 1, c + 1), At(r + 1, c));
             }
-            s.Tube(path, 3, static t => 0.028f * (1.02f - t), static t => Lerp(embers, Hex("FF2A00").WithAlpha(0), t * 2));
+        s.Lathe([(0, 0.84f), (0.16f, 0.9f)], 12, static _ => embers);
+        // Streams follow the gullies, each as far as it gets, and cool as they go.
+        var number = 0;
+        for (var turn = 0f; turn < 1; turn += 0.004f)
+        {
+            if (Ridge(turn) > Ridge(turn - 0.004f) || Ridge(turn) >= Ridge(turn + 0.004f)) continue;
+            var (reach, path) = (0.45f + 0.5f * Contour.Noise(++number * 7), new Vector3[15]);
+            for (var i = 0; i < path.Length; i++)
+                path[i] = OnSlope(turn + 0.012f * (Contour.Noise(number * 40 + i) - 0.5f), 0.02f + i / (path.Length - 1f) * reach, 0.004f);
+            s.Tube(path, 4, t => (0.007f + 0.013f * Contour.Noise(number * 90 + (int)(t * 14.01f))) * (1.05f - t * t),
+                static t => Lerp(Hex("FFA838"), Hex("D82C08"), t * 1.3f).WithAlpha(0));
         }
         return s;
     }
@@ -158,7 +227,7 @@ public static class Formations
     {
         var s = new Sculptor();
         Cut(s, [(0, 0.55f), (0.4f, 0.48f), (0.75f, 0.36f), (0.95f, 0.44f), (1.4f, -0.3f)], 9, 2, 0.3f,
-            static (r, c) => r == 0 ? embers : r == 1 || c % 4 == 1 ? lava : Hex("3C2C3C").WithAlpha(0.2f));
+            static (r, c) => r == 0 ? Hex("FFA030").WithAlpha(0) : r == 1 || c % 4 == 1 ? Hex("F05414").WithAlpha(0) : Hex("3C2C3C").WithAlpha(0.2f));
         return s;
     }
 

@@ -10,15 +10,16 @@ public static partial class Props
         {
             var seed = i;
             Stone($"stack{i}", () => Formations.Drum(seed));
-            Solid($"ice-stack{i}", () => Formations.IceDrum(seed));
+            Stone($"crag{i}", () => Formations.Crag(seed));
+            Tower($"ice-stack{i}", () => Formations.IceDrum(seed));
             Solid($"ice-keel{i}", () => Formations.IceKeel(seed));
-            Solid($"basalt{i}", () => Formations.Basalt(seed));
+            Tower($"basalt{i}", () => Formations.Basalt(seed));
         }
         Stone("ledge", Formations.Ledge);
         Stone("span", Formations.Span);
         Solid("ice-arch", Formations.IceArch);
-        Solid("fire-mountain", static () => Formations.Cone(isDeep: true));
-        Solid("fire-hill", static () => Formations.Cone(isDeep: false));
+        Tower("fire-mountain", static () => Formations.Cone(isDeep: true));
+        Tower("fire-hill", static () => Formations.Cone(isDeep: false));
         Solid("lava-orange", Formations.LavaPool);
         Solid("crystals-ice", static () => Formations.Crystals(Hex("48A8F0"), Hex("E8FCFF")));
         Thin("giant-kelp", static () => Formations.GiantKelp(Hex("0B5E45"), Hex("8CC848")));

@@ -8,7 +8,7 @@ namespace SharkTide.Content.bodies.props;
 /// </summary>
 public static partial class Props
 {
-    private sealed record Prop(Func<Sculptor> Make, bool IsThin, bool IsStone = false, bool IsFar = false);
+    private sealed record Prop(Func<Sculptor> Make, bool IsThin, bool IsStone = false, bool IsFar = false, bool IsTower = false);
 
     [Cache] private static readonly Dictionary<string, Prop> all = new(StringComparer.OrdinalIgnoreCase);
 
@@ -44,6 +44,9 @@ public static partial class Props
     /// <summary>An animal that is only ever seen in the haze.</summary>
     public static bool IsFar(string name) => all[name].IsFar;
 
+    /// <summary>Whether it is ice or lava rock that stands behind the play.</summary>
+    public static bool IsTower(string name) => all[name].IsTower;
+
     internal static Sculptor? Make(string name) => all.GetValueOrDefault(name)?.Make();
 
     private static Sculptor Sculpt(Action<Sculptor> make)
@@ -53,9 +56,19 @@ public static partial class Props
         return s;
     }
 
+    /// <summary>Little light comes where it touches the ground: its corners are darker up to this height.</summary>
+    private static Sculptor Rooted(Sculptor s, float high, float left = 0.22f)
+    {
+        s.Shade((p, c) => Colour.Lerp(c * new Colour(left * 0.8f, left * 0.95f, left * 1.15f), c, Maths.SmoothStep(0, 1, Maths.Between(0, high, p.Y))).WithAlpha(c.A));
+        return s;
+    }
+
+    private static void Grown(string name, Func<Sculptor> make, float high = 0.5f) => Thin(name, () => Rooted(make(), high));
+
     private static void Thin(string name, Func<Sculptor> make) => all[name] = new Prop(make, true);
     private static void Solid(string name, Func<Sculptor> make) => all[name] = new Prop(make, false);
     private static void Stone(string name, Func<Sculptor> make) => all[name] = new Prop(make, false, true);
+    private static void Tower(string name, Func<Sculptor> make) => all[name] = new Prop(make, false, IsTower: true);
     private static void Far(string name, Func<Sculptor> make) => all[name] = new Prop(make, false, IsFar: true);
     private static void AddPlants()
     {
@@ -66,19 +79,19 @@ public static partial class Props
         {
             var (name, low, high) = tones[i];
             var seed = i + 1;
-            Thin("branches-" + name, () => Plants.Branches(seed, Hex(low), Hex(high)));
-            Thin("fingers-" + name, () => Plants.Fingers(seed, 7, Hex(low), Hex(high)));
-            Thin("tubes-" + name, () => Plants.Tubes(seed, 4, Hex(low), Hex(high)));
+            Grown("branches-" + name, () => Plants.Branches(seed, Hex(low), Hex(high)));
+            Grown("fingers-" + name, () => Plants.Fingers(seed, 7, Hex(low), Hex(high)));
+            Grown("tubes-" + name, () => Plants.Tubes(seed, 4, Hex(low), Hex(high)));
             Thin("brain-" + name, () => Plants.Brain(Hex(high), Hex(low)));
-            Thin("fan-" + name, () => Plants.Fan(Hex(low), Hex(high), 1.3f));
-            Thin("table-" + name, () => Plants.Table(Hex(high), Hex(low)));
+            Grown("fan-" + name, () => Plants.Fan(Hex(low), Hex(high), 1.3f));
+            Grown("table-" + name, () => Plants.Table(Hex(high), Hex(low)));
             Thin("anemone-" + name, () => Plants.Anemone(Hex(low), Colour.Lerp(Hex(low), Hex(high), 0.6f), Hex(high)));
         }
         for (var i = 1; i <= 3; i++)
         {
             var seed = i;
-            Thin($"kelp{i}", () => Plants.Kelp(seed, 5, Hex("0B5E45"), Hex(seed == 2 ? "B8D64A" : "6FD66B"), 2 + seed * 0.5f));
-            Thin($"grass{i}", () => Plants.Grass(seed, 15, Hex("137A5A"), Hex(seed == 3 ? "F0D24A" : "9CE86B")));
+            Grown($"kelp{i}", () => Plants.Kelp(seed, 5, Hex("0B5E45"), Hex(seed == 2 ? "B8D64A" : "6FD66B"), 2 + seed * 0.5f));
+            Grown($"grass{i}", () => Plants.Grass(seed, 15, Hex("137A5A"), Hex(seed == 3 ? "F0D24A" : "9CE86B")));
         }
     }
 
@@ -87,7 +100,7 @@ public static partial class Props
         for (var i = 1; i <= 4; i++)
         {
             var seed = i;
-            Stone($"rock{i}", () => Ground.Rock(seed, new Vector3(0.9f + 0.3f * (seed % 2), 0.55f + 0.2f * seed, 0.8f)));
+            Stone($"rock{i}", () => Rooted(Ground.Rock(seed, new Vector3(0.9f + 0.3f * (seed % 2), 0.55f + 0.2f * seed, 0.8f)), 0.6f, 0.5f));
         }
         Solid("starfish-red", static () => Ground.Starfish(Hex("FF5A3C"), Hex("FFC29A")));
         Solid("starfish-yellow", static () => Ground.Starfish(Hex("FFC21E"), Hex("FFF3B0")));
@@ -192,7 +205,7 @@ public static partial class Props
         {
             var seed = i;
             Thin($"smoker{i}", () => Wrecks.Smoker(seed));
-            Stone($"arch{i}", () => Wrecks.Arch(seed));
+            Stone($"arch{i}", () => Rooted(Wrecks.Arch(seed), 1.6f, 0.45f));
         }
         for (var i = 1; i <= 3; i++) { var seed = i; Thin($"iceberg{i}", () => Wrecks.Iceberg(seed)); }
     }

@@ -86,9 +86,17 @@ public static class Relics
     private static void Rag(Sculptor s, Vector3 yard, float half)
     {
         s.Rod(yard - Vector3.UnitX * half * 1.15f, yard + Vector3.UnitX * half * 1.15f, 0.07f, wood);
-        s.NewSurface();
-        s.Sheet(3, 7, (r, c) => (yard + new Vector3((1 - c / 3f) * half, -r * (r == 2 ? 0.7f + 0.6f * Contour.Noise(c + (int)(yard.X * 9) + 50) : 0.9f),
-            -0.35f * r * MathF.Sin(c * 0.52f)), Hex("E8E0C4") * (1 - 0.12f * r)));
+        // Ships lie with either side towards the player.
+        for (var side = 0; side < 2; side++)
+        {
+            s.NewSurface();
+            s.Sheet(3, 7, (r, column) =>
+            {
+                var c = side == 0 ? column : 6 - column;
+                return (yard + new Vector3((1 - c / 3f) * half, -r * (r == 2 ? 0.7f + 0.6f * Contour.Noise(c + (int)(yard.X * 9) + 50) : 0.9f),
+                    -0.35f * r * MathF.Sin(c * 0.52f)), Hex("E8E0C4") * (1 - 0.12f * r));
+            });
+        }
     }
 
     public static Sculptor Aeroplane()

@@ -82,7 +82,9 @@ public sealed partial class SharkMaker
         {
             var row = BellyRows - Math.Abs(c - BellyRows);
             var pull = Pull.One(SharkBones.Neck).With(SharkBones.Jaw, JawPart(rings[r], row / (float)BellyRows));
-            return (JawSkin(rings[r], row, c < BellyRows ? -1 : 1), BellyColour(LipRows + row), pull);
+            // A dark lip draws the mouth for those who see the shark from below.
+            var colour = Colour.Lerp(BellyColour(LipRows + row), Lip, row > 0 && r < rings.Length - 2 ? 0 : Look.Detail == 2 ? 1 : 0.4f);
+            return (JawSkin(rings[r], row, c < BellyRows ? -1 : 1), colour, pull);
         });
         Mesh.NewSurface();
         Mesh.Region = Own;
@@ -97,6 +99,8 @@ public sealed partial class SharkMaker
                 Pull.One(SharkBones.Neck).With(SharkBones.Jaw, JawPart(x, 1 - MathF.Abs(floor[c].wide))));
         });
     }
+
+    private Colour Lip => Colour.Lerp(Look.Belly * new Colour(0.36f, 0.42f, 0.52f), Look.Throat, 0.4f).WithAlpha(Look.Gloss * 0.6f);
 
     // A funnel from the back of the mouth into the dark.
     private void Throat()

@@ -188,7 +188,7 @@ public sealed partial class SharkMaker
         Mesh.Sheet(trunk.Length, under * 2 + 1, (r, c) =>
         {
             var row = under - Math.Abs(c - under);
-            return (Under(trunk[r], row, c < under ? -1 : 1), BellyColour(row), UnderPull(trunk[r], row));
+            return (Under(trunk[r], row, c < under ? -1 : 1), FlankColour(trunk[r], row), UnderPull(trunk[r], row));
         });
         foreach (var side in new[] { -1, 1 }) UpperLip(head, side);
     }
@@ -235,7 +235,11 @@ public sealed partial class SharkMaker
         return colour.WithAlpha(Look.Gloss);
     }
 
+    /// <summary>The back's colour reaches round the sides, so that the body has an edge for those who see it from below.</summary>
+    private Colour FlankColour(float x, int row) => Colour.Lerp(BellyColour(row), Look.Back.WithAlpha(Look.Gloss * 0.6f),
+        0.7f * Maths.Clamp01(1 - row / (LipRows + 1.6f)) * Ease((SharkShape.MouthCorner - x) / 0.5f));
+
     private Colour BellyColour(int row) =>
-        Colour.Lerp(Look.Belly, Look.Belly * new Colour(0.86f, 0.92f, 0.97f),
+        Colour.Lerp(Look.Belly, Look.Belly * new Colour(0.78f, 0.87f, 0.95f),
             MathF.Max(0, row - LipRows) / (float)BellyRows).WithAlpha(Look.Gloss * 0.6f);
 }

@@ -17,7 +17,11 @@ float tower(vec2 p, float apart) {
     float crag = texture(noise, vec2(p.x * 0.009 + h, p.y * 0.011)).r * 13.0 + texture(noise, p * 0.035).g * 4.0;
     float wide = 4.0 + 9.0 * h + max(under, 0.0) * 0.10 + crag - 8.0;
     float aside = abs(p.x - (cell + 0.35 + 0.3 * h2) * apart);
-    return h < 0.25 ? 0.0 : smoothstep(-0.4, 0.6, wide - aside) * smoothstep(-0.5, 0.5, under - aside * aside * 0.05 - 5.0 + crag * 0.5);
+    float arch = step(0.76, h);
+    wide += arch * 9.0;
+    // Some of them are gates.
+    float gate = mix(1.0, smoothstep(0.93, 1.03, length(vec2((p.x - (cell + 0.35 + 0.3 * h2) * apart) / ((0.36 + 0.2 * h2) * wide), (under - 23.0 + crag * 0.5) / (10.0 + 9.0 * h2)))), arch);
+    return h < 0.25 ? 0.0 : gate * smoothstep(-0.4, 0.6, wide - aside) * smoothstep(-0.5, 0.5, under - aside * aside * 0.05 - 5.0 + crag * 0.5);
 }
 
 void main() {
@@ -38,8 +42,8 @@ void main() {
     vec3 hazy = water(way) * mix(vec3(1.0), vec3(1.2, 0.83, 1.05), waterAhead.w);
     vec3 far = behind(way, 130.0), middle = behind(way, 85.0), near = behind(way, 50.0);
 #ifdef TOWERS
-    c = mix(c, hazy * vec3(0.80, 0.88, 0.93), tower(far.xy + vec2(17.0, -6.0), 88.0) * _Towers * 0.65);
-    c = mix(c, hazy * vec3(0.62, 0.76, 0.86), tower(middle.xy + vec2(400.0, 14.0), 119.0) * _Towers * 0.65);
+    c = mix(c, hazy * vec3(0.80, 0.88, 0.93), tower(far.xy + vec2(17.0, -6.0), 88.0) * _Towers * 0.85);
+    c = mix(c, hazy * vec3(0.62, 0.76, 0.86), tower(middle.xy + vec2(400.0, 14.0), 119.0) * _Towers * 0.85);
 #endif
 #ifdef HILLS
     c = mix(c, hazy * vec3(0.80, 0.87, 0.91), smoothstep(0.5, -0.5, far.y - _Ground - ridge(far.x * 0.7) * 13.0 - 9.0) * 0.75);

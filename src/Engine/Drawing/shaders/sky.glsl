@@ -32,6 +32,13 @@ void main() {
         c = mix(c, vec3(1.0, 0.98, 0.88) * (0.80 + 0.3 * seas), smoothstep(1.06, 0.96, far));
     }
 
+    float red = dusk();
+    if (red > 0.0) {
+        float far = length(way.xy / way.z - lowSun);
+        c += vec3(1.0, 0.62, 0.25) * (exp(-far * 9.0) * 0.55 * red);
+        c = mix(c, vec3(1.0, 0.95, 0.74), smoothstep(0.050, 0.046, far) * red);
+    }
+
     // Clouds lie on a dome that the camera slowly passes under.
     vec2 p = vec2(way.x * 1.15 + eye.x * 0.0009 + eye.w * 0.0016, up * 2.1);
     float d = texture(noise, p * vec2(0.55, 0.8)).r * 0.62 + texture(noise, p * vec2(1.7, 2.4) + 0.37).g * 0.28 + texture(noise, p * 5.5).b * 0.10;

@@ -21,7 +21,13 @@ vec4 look() {
 #ifdef TURNING
     pattern = mix(pattern, texture(_NextTex, at).rgb, _BlendValue);
 #endif
+#ifdef SUBMERGED
     float ripple = texture(caustics, place.xz * vec2(0.06, 0.09) + n.xz * 0.3 + eye.w * 0.014).r;
+#else
+    // Crests lie along the horizon and end somewhere; a net would look like light on the sea's floor.
+    vec2 swell = texture(noise, place.xz * vec2(0.035, 0.15) + n.xz * 0.25 + eye.w * vec2(0.006, 0.014)).rb;
+    float ripple = smoothstep(0.70, 1.0, 1.0 - abs(swell.x - 0.5) * 3.0) * (0.35 + swell.y);
+#endif
     // Nothing hangs over the camera: in front of the plane of play the surface is as clear as glass.
     float near = smoothstep(0.02, 0.9, place.z);
 #ifdef SUBMERGED
@@ -30,8 +36,14 @@ vec4 look() {
     float a = (0.12 + 0.40 * ripple) * exp(-max(place.z, 0.0) * 0.07) * near;
 #else
     float slant = 1.0 - abs(dot(way, n));
-    vec3 c = mix(waterAhead.rgb * vec3(0.72, 0.84, 0.89), skyLow.rgb, slant * slant * slant * 0.55) + sunlight.rgb * (ripple * 0.22 * sunlight.w);
-    float a = (0.62 + 0.30 * slant) * near;
+    // Half water and half red sky would be mud: only the crests take the sky's colour.
+    float sky = slant * slant * slant * 0.55 * mix(1.0, smoothstep(0.25, 0.80, ripple), dusk());
+    vec3 c = mix(waterAhead.rgb * vec3(0.72, 0.84, 0.89), skyLow.rgb, sky) + sunlight.rgb * (ripple * 0.22 * sunlight.w);
+    pattern = mix(pattern, vec3(dot(pattern, vec3(0.33))), dusk() * 0.7);
+    // It ends 36 m away, where the open sea behind it must already be seen.
+    float a = (0.62 + 0.30 * slant) * near * (1.0 - smoothstep(12.0, 35.0, place.z));
+    c = c * pattern + sunRoad(way, ripple * 1.25);
+    pattern = vec3(1.0);
 #endif
     return vec4(saturated(c * pattern * colour.rgb), a * colour.a);
 }

@@ -52,7 +52,7 @@ public sealed partial class FogController : Component
 
     protected override void Removed()
     {
-        Stage.Globals.Haze = 0;
+        (Stage.Globals.Haze, Stage.Globals.GroundLight) = (0, Colour.Clear);
         if (m_areas != null) m_areas.Changed -= OnAreaChanged;
     }
 
@@ -123,7 +123,7 @@ public sealed partial class FogController : Component
             ? Colour.Lerp(surface, deep, Maths.Between(WaterLevelY, DeepSeaY, at.Y))
             : InFourBands(info, at.Y);
         var globals = Stage.Globals;
-        (globals.FogColour, globals.Haze) = (colour, m_haze);
+        (globals.FogColour, globals.Haze, globals.GroundLight) = (colour, m_haze, info.m_groundLight);
         globals.FogStart = m_fogStartWorldZ - at.Z;
         globals.FogEnd = m_fogEndWorldZ - at.Z;
         GameCamera.BackgroundFishMaterial?.Set("_Tint", colour);
@@ -178,6 +178,9 @@ public sealed partial class FogController : Component
         public bool m_useMediumFogColor;
 
         public float m_fogStart = -35;
+
+        /// <summary>What comes up from the ground; none when it is clear.</summary>
+        public Colour m_groundLight = Colour.Clear;
 
         public Colour WaterLevelFogColor { set => m_waterLevelFogColor = value; }
         public Colour WaterMediumFogColor { set => m_waterMediumFogColor = value; }
