@@ -42,6 +42,16 @@ public sealed class CarouselTests : MainMenuGame
     }
 
     [Fact]
+    public void A_swipe_back_that_begins_in_a_glide_leads_back()
+    {
+        Row.SetShark(SharkType.hammerhead);
+        Swipe(-300, 4);
+        Swipe(300, 11);
+        Seconds(1);
+        Assert.Equal(SharkType.hammerhead, Row.ActiveShark);
+    }
+
+    [Fact]
     public void Swipes_count_again_after_the_selector_was_moved_during_a_scroll()
     {
         Row.ScrollToShark(3);

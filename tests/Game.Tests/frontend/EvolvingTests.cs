@@ -37,6 +37,26 @@ public sealed class EvolvingTests : MainMenuGame
     }
 
     [Fact]
+    public void Whoever_looks_at_another_shark_goes_on_looking_at_it()
+    {
+        static (SharkType, SharkType, float) Shown() => (Row.ActiveShark, Sharks.currentShark, Row.m_sharksCam!.Position.X);
+
+        Of(Evolved).playLocked = Of(Evolved).buyLocked = false;
+        MenuManager.Instance.OpenMainMenu(SharkType.mako, false);
+        Seconds(4);
+        Assert.True(Sharks.GetStats(Basic)!.IsEvolved);
+        Assert.Equal((SharkType.mako, SharkType.mako, 30), Shown());
+
+        Row.ScrollToShark(Evolved);
+        Seconds(1);
+        Click(Menu.m_evolvedLook!);
+        while (Menu.mIsVaderEdulving && Row.ActiveShark == Evolved) Swipe(300, 4);
+        Seconds(4);
+        Assert.False(Sharks.GetStats(Basic)!.IsEvolved);
+        Assert.Equal((SharkType.mako, SharkType.mako, 30), Shown());
+    }
+
+    [Fact]
     public void The_card_sells_the_form_and_its_mark_leaves_the_strip()
     {
         Sharks.Currency = Sharks.PremiumCurrency = 90000;

@@ -15,7 +15,16 @@ public partial class SharksCarouselManager
     {
         ActiveShark = shark;
         ActiveSharkIndex = GetSharkIndex(shark);
+        EndGlide();
         if (m_sharksCam.Alive()) m_sharksCam.Teleport(InFrontOf(ActiveSharkIndex));
+    }
+
+    /// <summary>It would lead the camera away again. Nobody is told: whoever waited for the other shark has this one now.</summary>
+    private void EndGlide()
+    {
+        if (!m_isScrolling || !m_sharksCamTween.Alive()) return;
+        m_sharksCamTween.OnFinish = null;
+        m_sharksCamTween.On = m_isScrolling = false;
     }
 
     /// <summary>Chooses without moving the camera.</summary>

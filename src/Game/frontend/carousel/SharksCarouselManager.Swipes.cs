@@ -32,7 +32,7 @@ public partial class SharksCarouselManager
     public void MonitorSwipeZELK(QZM.BoolVoid isOtherMenu)
     {
         if (MenuManager.Instance.CurrentMenuType != MenuManager.EMenuType.Main && isOtherMenu()) return;
-        if (ZELKAnalytics.m_GameLoopCount == 0 || m_isScrolling || !m_touchControls.Alive()) return;
+        if (ZELKAnalytics.m_GameLoopCount == 0 || !m_touchControls.Alive()) return;
         m_touchControls.UpdateTouchControls();
         switch (m_touchControls.CurrentTouchState)
         {
@@ -48,7 +48,8 @@ public partial class SharksCarouselManager
                 break;
             case TouchState.released:
                 var way = m_touchLast.X - m_touchStart.X;
-                if (m_touchTime < LongestSwipe && MathF.Abs(way) > ShortestWay) StartSharkScroll(way > 0);
+                // A finger is followed while the row still glides, or the next swipe would begin where this one did.
+                if (!m_isScrolling && m_touchTime < LongestSwipe && MathF.Abs(way) > ShortestWay) StartSharkScroll(way > 0);
                 break;
         }
     }

@@ -76,8 +76,9 @@ public partial class UIMenu_Main
             // Stepped from here, so that a fault in it passes the "finally".
             var glide = strip.PlayEvolveAnimation(from, row.GetEvolvedSharkIndex(evolved.sharkType));
             while (glide.MoveNext()) yield return glide.Current;
-            row.LoadEvolvedShark(basic, true);
-            PresentForm(row, evolved.sharkType);
+            var isInTheMiddle = row.ActiveShark == shark;
+            row.LoadEvolvedShark(basic, isInTheMiddle);
+            PresentForm(row, evolved.sharkType, isInTheMiddle);
         }
         finally { EndSwitch(); }
     }
@@ -95,8 +96,9 @@ public partial class UIMenu_Main
             HandOver(evolved, basic);
             var glide = strip.PlayUnevolveAnimation(from, SharkStats.GetBasicIndex(basic.sharkType));
             while (glide.MoveNext()) yield return glide.Current;
-            row.LoadUnevolveShark(evolved, true);
-            PresentForm(row, basic.sharkType);
+            var isInTheMiddle = row.ActiveShark == shark;
+            row.LoadUnevolveShark(evolved, isInTheMiddle);
+            PresentForm(row, basic.sharkType, isInTheMiddle);
         }
         finally { EndSwitch(); }
     }
@@ -139,14 +141,19 @@ public partial class UIMenu_Main
         foreach (var item in worn) inventory.SetEquipped(to, item.name, true);
     }
 
-    private void PresentForm(SharksCarouselManager row, SharkType form)
+    /// <summary>Whoever looks at another shark by now goes on looking at that one.</summary>
+    private void PresentForm(SharksCarouselManager row, SharkType form, bool isInTheMiddle)
     {
-        row.SetShark(form);
+        var shown = isInTheMiddle ? form : row.ActiveShark;
+        row.SetShark(shown);
         m_sharkNavigator!.RepaintSharks();
-        m_sharkNavigator.SetInitShark(form);
+        m_sharkNavigator.SetInitShark(shown);
         m_sharkNavigator.EndEvolveAnimation();
-        Deza._Instance._SoundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_shark_vur, Vector3.Zero);
-        row.PlaySharkUnlocked(form);
+        if (isInTheMiddle)
+        {
+            Deza._Instance._SoundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_shark_vur, Vector3.Zero);
+            row.PlaySharkUnlocked(form);
+        }
         OnSharkChanged();
     }
 
