@@ -47,7 +47,12 @@ public sealed partial class FlowManager
 
     private void ShowResults()
     {
-        if (GameLogic.Messages.OrNone() is { } messages) messages.DesactivateAllTexts();
+        // The sea goes on behind the results, and whatever it still says would stand there until they close.
+        if (GameLogic.Messages.OrNone() is { } messages)
+        {
+            messages.DesactivateAllTexts();
+            messages.Thing.On = false;
+        }
         GameLogic.isSessionCurrencyValid = false;
         if (UIHudManager.Instance.OrNone() is { } hud) hud.ShowHUD(false);
         if (CurrencyManager.Instance.OrNone() is { } purse) purse.InitializeUICurrency();

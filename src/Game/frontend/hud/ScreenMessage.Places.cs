@@ -58,9 +58,9 @@ public sealed partial class ScreenMessage
         if (App.paused) return;
         FreeLostNames();
         Arrange(ShareOfWayPerFrame);
-        var shark = SharkOnCanvas();
-        ShowShark(shark);
-        PlaceFloating(shark);
+        shark.Find();
+        ShowShark();
+        PlaceFloating();
         UpdateBanner();
     }
 }

@@ -4,7 +4,8 @@ public sealed partial class ScreenMessage
     private const float EdgeOfNumbers = 12, HeightOfOutlined = 1.2f;
     private const int MostSteps = 24;
 
-    private static readonly Vector2 gap = new(9, 3);
+    /// <summary>Half of what lies between two texts. Words side by side would otherwise read as one sentence.</summary>
+    private static readonly Vector2 gap = new(9, 3), gapOfWords = new(44, 6);
 
     /// <summary>Words keep so far from the edge of the picture.</summary>
     [Stored] public float m_edge = 40;
@@ -19,12 +20,12 @@ public sealed partial class ScreenMessage
     private readonly List<TextPreset> floating = [];
     private readonly List<Rect> taken = [];
 
-    private void PlaceFloating(Rect shark)
+    private void PlaceFloating()
     {
         floating.RemoveAll(static text => !text.Alive() || !text.IsActive());
         if (floating.Count == 0) return;
         taken.Clear();
-        taken.Add(shark);
+        taken.AddRange(shark.Parts);
         foreach (var display in m_displays)
             if (display.Alive() && display.On && display.Thing.IsActive && display is not Label { Text: "" }) taken.Add(display.Area.OnCanvas);
         foreach (var text in standing) Take(text);
@@ -54,8 +55,8 @@ public sealed partial class ScreenMessage
     private void Place(TextPreset text)
     {
         var isNumber = text.Points != 0;
-        var half = text.Extents + gap;
-        var low = half + new Vector2(isNumber ? EdgeOfNumbers : m_edge);
+        var half = text.Extents + (isNumber ? gap : gapOfWords);
+        var low = text.Extents + gap + new Vector2(isNumber ? EdgeOfNumbers : m_edge);
         var (at, high) = (text.Thing.Position.XY(), Interface.Size - low);
         var inside = Vector2.Clamp(at, low, high);
         var home = at - text.Shift;

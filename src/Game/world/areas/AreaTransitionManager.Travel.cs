@@ -58,7 +58,11 @@ public sealed partial class AreaTransitionManager
         shark.Thing.Teleport(way.targetPos, Quaternion.Identity);
         if (shark.Get<Body>() is { } body) body.Velocity = Vector3.Zero;
         m_timeRestriction = way.m_timeRestriction;
-        if (GameLogic.gameCamera.OrNone() is { } camera) camera.Snap();
+        if (GameLogic.gameCamera.OrNone() is { } camera)
+        {
+            camera.OverrideDesiredPosition = null;
+            camera.Snap();
+        }
         CurrentAreaSubject.SetValue(way.area).Begin();
     }
 
@@ -111,11 +115,13 @@ public sealed partial class AreaTransitionManager
             var place = startPos + Vector3.Transform(wide * radius, Maths.About(Vector3.UnitZ, (i + 1) * SpiralStep));
             points[i + 1] = Vector3.Lerp(place, endPos, radius);
         }
-        return new ParallelTransition(
+        var whole = new ParallelTransition(
             TweenFactory.SplineTo(shark, points, duration: SpiralSeconds),
             TweenFactory.EulerAnglesTo(shark, new Vector3(360, 630, 360), duration: SpiralSeconds),
             TweenFactory.ScaleTo(shark, new Vector3(Vanished), duration: SpiralSeconds,
                 easer: TweenFactory.GetEaserByName("EaseOut")));
+        return GameLogic.gameCamera.OrNone() is not { } camera ? whole
+            : new ParallelTransition(whole, TweenFactory.ValueTo(shark, 1, new PortalDive(camera, endPos), duration: SpiralSeconds));
     }
 
     /// <summary>Home, to where the shark left the main map.</summary>
