@@ -8,10 +8,10 @@ namespace SharkTide.Driver;
 public static class Program
 {
     private const string Help = """
-        ./drive SCRIPT [--profile DIR] [--seed N] [--scene NAME] [--tier NAME] [--date 2026-12-26T20:58] [--outside KEY=VALUE] [--window]
+        ./drive SCRIPT [--profile DIR] [--seed N] [--scene NAME] [--tier NAME] [--date 2026-12-26T20:58] [--outside KEY=VALUE] [--window] [--watched]
         Plays the game by a script: without a window as fast as it can, with --window as a player sees it. "-" plays each line of
         the input as it comes, so that you can look before you go on; there pictures want --hidden. Ends with 1 after an
-        exception in the log, an unmet "expect" or an "until" that never came.
+        exception in the log, an unmet "expect" or an "until" that never came; with --watched also after a broken promise of those that strolls look after.
 
           at 30 COMMAND            do it in frame 30 (30 frames are a second)
           step 90                  play on for 90 frames
@@ -28,7 +28,7 @@ public static class Program
           die                      end the run at once
           close                    close the topmost window, as its first button would
           day Evening              Sunrise, Morning, Evening or Night
-          window minimise          or restore, or close, or 800 600 to resize it
+          window minimise          or restore, leave (for another program), return, close, or 800 600 to resize it
           date -86400              the computer's clock is set on, or back, by so many seconds
           outside partner.age=7    a setting of the outside; at the top of a script it holds before the game starts
           fault edition silence 2  the outside fails there, so many times or until "fault off"; at the top as well
@@ -43,7 +43,7 @@ public static class Program
           shot sea.png             a picture of this moment
           record sea.wav           from now on, all that is heard
           heard                    what the sea has said since the last "heard", and how often
-          tight                    texts that are shown at less than 80 % of their size, for want of room
+          tight                    texts that cannot be read: at less than 80 % of their size, on others, or over the shark's head
           scene NAME               open a scene
           dump FILE                all that "hash" is made of, to see where two runs part
         Lines that begin with # are remarks.
@@ -60,6 +60,7 @@ public static class Program
         Assembling.Start();
         if (args is ["--save", var folder]) SaveChecks.SaveForEver(folder);
         if (args is ["--buy", var profile, var seed]) PurchaseChecks.BuyForEver(profile, int.Parse(seed, CultureInfo.InvariantCulture));
+        if (args is ["--eat", var shark]) return MealChecks.Eat(shark);
         if (args is ["--live", var life, var home]) return Stroller.Live(life, home);
         Builders.Discover(typeof(Program).Assembly);
         if (args is ["--bench", .. var what])
@@ -79,7 +80,7 @@ public static class Program
             switch (args[i])
             {
                 case "--help" or "-h": Console.WriteLine(Help); return 0;
-                case "--window" or "--hidden": options[args[i]] = ""; break;
+                case "--window" or "--hidden" or "--watched": options[args[i]] = ""; break;
                 case "--outside" when i + 1 < args.Length: outside.Add(args[++i]); break;
                 case "--date" when i + 1 < args.Length && DateTime.TryParse(args[++i], CultureInfo.InvariantCulture, out start): break;
                 case "--profile" or "--seed" or "--scene" or "--tier" when i + 1 < args.Length:
@@ -100,6 +101,7 @@ public static class Program
             Tier = options.GetValueOrDefault("--tier", "ultra"),
             Start = start,
             Outside = outside,
+            IsWatched = options.ContainsKey("--watched"),
             Shows = options.ContainsKey("--window"),
             Draws = options.ContainsKey("--window") || options.ContainsKey("--hidden"),
         };

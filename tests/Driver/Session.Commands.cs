@@ -8,7 +8,6 @@ namespace SharkTide.Driver;
 public sealed partial class Session
 {
     private const int PressFrames = 2;
-    private const float LeastShareOfSize = 0.795f;
 
     private bool showsDisplays = true;
     private Talk? talk;
@@ -86,11 +85,7 @@ public sealed partial class Session
 
     private void NameTightTexts()
     {
-        foreach (var label in World.FindAll<Label>())
-        {
-            var share = label.ShownSize / label.TextSize;
-            if (label.On && label.Text != "" && share < LeastShareOfSize) Say($"{share:0%} {label.Thing.Parent?.Name}/{label.Thing.Name}: {label.Text.ReplaceLineEndings(" | ")}");
-        }
+        foreach (var (fault, found) in WordsWatch.FaultsNow()) Say($"{fault}: {found.ReplaceLineEndings(" | ")}");
     }
 
     private static void SetOutside(string assignment)
@@ -108,6 +103,7 @@ public sealed partial class Session
     {
         var hook = Word(words, 0) switch { "minimise" => "WindowMinimised", "restore" => "WindowRestored", _ => null };
         if (words[0] == "close") { Window.WantsToClose = true; return; }
+        if (words[0] is "leave" or "return") { Window.HasFocus = words[0] == "return"; return; }
         if (hook != null) { foreach (var thing in World.Roots.ToArray()) if (thing.IsActive) thing.TellBelow(hook); return; }
         if (!Draws) throw new ScriptException("needs a window: --window");
         Raylib_cs.Raylib.SetWindowSize((int)Number(words, 0), (int)Number(words, 1));

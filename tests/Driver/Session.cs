@@ -16,6 +16,7 @@ public sealed partial class Session
     private readonly List<string> faults = [];
     private readonly List<(int frame, Action act)> later = [];
     private readonly Stopwatch pace = new();
+    private Watches? watches;
 
     public string? Profile { get; init; }
     public int Seed { get; init; } = 1;
@@ -33,6 +34,9 @@ public sealed partial class Session
 
     /// <summary>Somebody watches: play at the speed of the game.</summary>
     public bool Shows { get; init; }
+
+    /// <summary>What must always hold is looked after, and a broken promise is a fault.</summary>
+    public bool IsWatched { get; init; }
 
     /// <summary>What went wrong, in order; empty after a clean run.</summary>
     public IReadOnlyList<string> Faults => faults;
@@ -107,9 +111,12 @@ public sealed partial class Session
     private void OpenFirstScene()
     {
         if (!Scenes.Exists(Scene)) throw NoScene(Scene);
+        if (IsWatched) Loop.LateWork += Watch;
         Scenes.LoadNow(Scene);
         pace.Restart();
     }
+
+    private void Watch() { if (GameCommands.State != "" && (watches != null || MenuManager.Instance.GetCurrentMenu.Alive())) (watches ??= new Watches(Fail, static _ => { })).Look(); }
 
     private static ScriptException NoScene(string name) =>
         new($"There is no scene '{name}'; there are {string.Join(", ", Scenes.Names)}");

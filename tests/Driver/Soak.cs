@@ -87,7 +87,9 @@ public static class Soak
     {
         ["life", var record] => Biography.Repeat(record),
         ["stroll", .. var wishes] => Verdict(Stroll([.. wishes.Select(Number)])),
+        ["clothes", .. var sharks] => Verdict(Fitting.Run(Console.WriteLine, sharks)),
         ["saves", var kills, var files] => Verdict(HarmSaves(Number(kills), Number(files))),
+        ["eat", .. var sharks] => Verdict(MealChecks.Feed(sharks, Console.WriteLine)),
         ["replies", .. var rest] => Verdict(FeedReplies(rest is [var times] ? Number(times) : Replies)),
         ["purchases", var count] => Verdict(Buy(Number(count))),
         ["play", .. var rest] => Verdict(PlayLong(rest)),
@@ -125,12 +127,24 @@ public static class Soak
     private static IReadOnlyList<string> Stroll(int[] wishes)
     {
         var (least, most) = wishes is [> 0 and var presses, ..] ? (presses, presses) : (LeastPresses, MostPresses);
-        var seed = wishes is [_, var given] ? given : Environment.TickCount % 100_000;
-        Console.WriteLine($"Through every menu, mode and area, with seed {seed} ...");
+        var seed = wishes is [_, var given, ..] ? given : Environment.TickCount % 100_000;
+        var players = wishes is [_, _, var together, ..] ? together : IdleCores;
+        Console.WriteLine($"Through every menu, mode and area, with seed {seed} and {players} players at a time ...");
         // An earlier check may have left its game behind.
         Loop.Reset();
         Preferences.UserFolder = null;
-        return new Strolls(Console.WriteLine).Run(least, most, seed);
+        return new Strolls(Console.WriteLine, players).Run(least, most, seed);
+    }
+
+    /// <summary>Others may be at work on this computer.</summary>
+    private static int IdleCores
+    {
+        get
+        {
+            const string load = "/proc/loadavg";
+            var busy = File.Exists(load) ? double.Parse(File.ReadAllText(load).Split(' ')[0], CultureInfo.InvariantCulture) : 0;
+            return Math.Max(2, Environment.ProcessorCount - (int)busy);
+        }
     }
 
     private static IReadOnlyList<string> FeedReplies(int times)

@@ -13,7 +13,7 @@ public static class Window
     /// <summary>What title bar and panels need beside the window.</summary>
     private const int RoomAround = 64;
 
-    private static bool isMinimised, hadFocus = true, hasMoved, wasAsked;
+    private static bool isMinimised, hasFocus = true, hasMoved, wasAsked;
     private static (int X, int Y, int Width, int Height) filled;
     private static string? shotPath;
 
@@ -23,6 +23,18 @@ public static class Window
     public static bool WantsToClose { get; set; }
 
     public static bool IsFullscreen { get; private set; }
+
+    /// <summary>Off while the player is at another program. Scripts send him there and back.</summary>
+    public static bool HasFocus
+    {
+        get => hasFocus;
+        set
+        {
+            if (value == hasFocus) return;
+            hasFocus = value;
+            World.TellAll(value ? static c => c.WindowFocus(true) : static c => c.WindowFocus(false));
+        }
+    }
 
     /// <summary>Nobody does anything, and only the scenery moves: fewer pictures are enough.</summary>
     public static bool IsCalm { get; set; }
@@ -242,10 +254,7 @@ public static class Window
             isMinimised = !isMinimised;
             World.TellAll(isMinimised ? static c => c.WindowMinimised() : static c => c.WindowRestored());
         }
-        var hasFocus = Raylib.IsWindowFocused();
-        if (hasFocus == hadFocus) return;
-        hadFocus = hasFocus;
-        World.TellAll(hasFocus ? static c => c.WindowFocus(true) : static c => c.WindowFocus(false));
+        HasFocus = Raylib.IsWindowFocused();
     }
 
     /// <summary>

@@ -78,6 +78,17 @@ public sealed class Label : Graphic, IWish
     /// <summary>The size at which the text is shown, smaller than <see cref="TextSize"/> where it had to fit.</summary>
     public float ShownSize { get { LayOut(); return shownSize; } }
 
+    /// <summary>The part of its rectangle that the text covers, as seen from the pivot. It may be larger than the rectangle.</summary>
+    public Rect Written
+    {
+        get
+        {
+            LayOut();
+            var r = Area.Local;
+            return new Rect(r.X + (r.Width - layout.Width) * align.X, Origin(r).Y - layout.Height, layout.Width, layout.Height);
+        }
+    }
+
     /// <summary>Hears the name of a link that was clicked.</summary>
     public event Action<string>? LinkClicked
     {

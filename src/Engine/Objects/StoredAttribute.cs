@@ -54,6 +54,16 @@ public sealed class OptionalAttribute(string reason) : Attribute
     public string Reason { get; } = reason;
 }
 
+/// <summary>
+/// Marks a value that rightly changes for good in play, or parts that are rightly switched on and off, and says why. What else a
+/// template says about a body holds again once all that befell it is over.
+/// </summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class VariesAttribute(string reason) : Attribute
+{
+    public string Reason { get; } = reason;
+}
+
 /// <summary>Marks a component that no template or scene holds and nothing adds, and says why. Every other one is met somewhere.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class UnplacedAttribute(string reason) : Attribute

@@ -102,6 +102,16 @@ public partial class Player
     public bool isInvincible => rescueBlink.IsOn || isInCinematic;
     public bool isInCinematic => cinematicState != CinematicState.none || !m_sharkCanMove;
 
+    /// <summary>Nothing that passes is upon it: as it is now it was before, and will be again.</summary>
+    public bool IsAtPeace => !isDead && !isInvincible && !isBoosting && !IsGoldRush && !isBeached && m_healthPower >= StarvingHealth && !IsCloaking && !IsTooDeep
+        && !IsIced && !IsPoisoned && poison.ProtectedFor <= 0 && !IsBurning && !ShockStackingDamage.IsUnderAttack
+        && !FireImmunityByTime && !MoonShieldActive && ButtonPower.Of(m_sharkType)?.IsInUse(this) != true
+        && m_animControl is { state: AnimControl.State.swim } && CurrentArea == AreaTransitionManager.Area.MainMap;
+
+    public bool IsIced => frost.IsOn;
+    public bool IsPoisoned => poison.IsOn;
+    public bool IsBurning => burning.IsOn;
+
     /// <summary>Off while it stands up or lies down: then nobody may hurt it either.</summary>
     public bool SharkCanMove { get => m_sharkCanMove; set => m_sharkCanMove = value; }
 

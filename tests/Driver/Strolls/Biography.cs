@@ -21,8 +21,12 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
         "online.usersUrl", "online.eventsUrl", "online.storageUrl", "online.profileUrl", "online.configUrl", "online.newsUrl",
     ];
 
+    /// <summary>The same evening, another day, and the week after, when a contest pays.</summary>
+    private static readonly float[] daysAway = [0.05f, 1, 7, 8];
+
     private readonly Random random = new(seed);
     private readonly Dictionary<long, (long Coins, long Gems)> saved = [];
+    private readonly Dictionary<long, string> owed = [];
     private (long Coins, long Gems)? closedWith;
     private long safe;
     private DateTime date;
@@ -38,10 +42,17 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
         date = Session.UsualStart.AddHours(random.Next(366 * 24));
         try
         {
-            // A minor is soon sent to bed.
-            for (; lives < (identity == "minor" ? 2 : starts); lives++)
+            if (means == Life.Wealth.Veteran)
             {
-                if (random.Next(3) > 0) date = all.DayWithNews(date, random) ?? date;
+                date = all.DayWithNews(date, random) ?? date;
+                LiveOnce(NextLife(0, "adult") with { HasTroubles = false, BeginsWithFullDisk = false, IsKilled = false, IsPast = true }, profile);
+                date = date.AddHours(daysAway[random.Next(daysAway.Length)] * 24);
+            }
+            // A minor is soon sent to bed.
+            for (; lives < (identity == "minor" ? 2 : starts) && (lives == 0 || all.GoesOn); lives++)
+            {
+                // Later he mostly finds the next day, or the next week, of what he has begun.
+                if (lives == 0 && means != Life.Wealth.Veteran || random.Next(4) == 0) date = all.DayWithNews(date, random) ?? date;
                 LiveOnce(NextLife(pressesEach, identity) with { HasOwnDisk = hasOwnDisk }, profile);
                 if (hasOwnDisk) Disk.MakeRoom(profile, isOwn: true);
                 date = date.AddHours(random.Next(4) == 0 ? -random.Next(48) : random.Next(random.Next(2) == 0 ? 24 : 8 * 24));
@@ -62,8 +73,9 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
         string[] evening = identity == "minor" && random.Next(4) > 0 ? ["edition.clock=2026-12-26T20:" + random.Next(40, 60)] : [];
         return new Life
         {
-            Seed = random.Next(), Date = date, Presses = random.Next(presses / 2, presses * 3 / 2), Means = means, Habits = all.Habits,
+            Seed = random.Next(), Date = date, Presses = random.Next(presses / 2, presses * 3 / 2), Means = means, Habits = all.Habits, Owed = new(owed),
             HasTroubles = hasTroubles, BeginsWithFullDisk = hasTroubles && Disk.CanBeFull && random.Next(6) == 0, IsKilled = random.Next(3) > 0,
+            Tier = seed % 5 == 1 ? "low" : "ultra",
             Outside = ["partner.identity=" + identity, "partner.interstitials=" + (random.Next(4) == 0 ? "true" : "false"), .. dead, .. evening],
         };
     }
@@ -123,14 +135,17 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
         {
             case Life.Time: (date, seconds) = (new DateTime(Number(1)), (int)Number(2)); break;
             case Life.Loaded: CheckPurse(Number(1), (Number(2), Number(3))); break;
-            case Life.Saving: saved[Number(1)] = (Number(2), Number(3)); break;
-            case Life.Safe: safe = Number(1); break;
+            case Life.Saving: (saved[Number(1)], owed[Number(1)]) = ((Number(2), Number(3)), words[4]); break;
+            case Life.Safe: Forget(safe = Number(1)); break;
             case Life.Closed: closedWith = (Number(1), Number(2)); break;
             case Life.Fault: Fault(words[1].Replace('\f', '\n')); break;
             case Life.Count: all.Count(words[1], 1); break;
             default: all.Hear(words); break;
         }
     }
+
+    /// <summary>No start will find a save that is older than a safe one.</summary>
+    private void Forget(long number) { foreach (var old in owed.Keys.Where(old => old < number)) owed.Remove(old); }
 
     private void CheckPurse(long number, (long Coins, long Gems) purse)
     {
@@ -148,6 +163,8 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
     {
         if (!all.Fault(text, $"{means} player, life {lives + 1}; again with ./soak life {record}")) return;
         hasFault = true;
+        var life = Life.Read(Path.Combine(record, LifeFile));
+        (life with { Faults = [.. life.Faults, text.Split('\n')[0]] }).Write(Path.Combine(record, LifeFile));
         Soak.Keep(record, text);
     }
 
@@ -161,7 +178,7 @@ public sealed class Biography(Strolls all, Life.Wealth means, int seed)
         try
         {
             CopyFolder(Path.Combine(record, ProfileBefore), profile);
-            (Life.Read(Path.Combine(record, LifeFile)) with { HasOwnDisk = hasOwnDisk, IsKilled = false }).Write(file);
+            (Life.Read(Path.Combine(record, LifeFile)) with { HasOwnDisk = hasOwnDisk }).Write(file);
             return Stroller.Live(file, profile);
         }
         finally

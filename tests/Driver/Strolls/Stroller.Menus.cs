@@ -5,10 +5,12 @@ namespace SharkTide.Driver;
 /// <summary>Among buttons.</summary>
 public sealed partial class Stroller
 {
-    private const int SecondsWithoutButton = 90, PressesUntilHomesick = 120, PressesUntilLost = 400;
+    private const int SecondsWithoutButton = 90, PressesUntilHomesick = 120, PressesUntilLost = 400, WaysBackFromOnePlace = 4;
     private const string MainMenu = "menu Main";
 
     private static readonly string[] keys = ["Left", "Right", "Up", "Down", "Submit", "Back", "GamepadSouth", "GamepadNorth", "L1", "Power"];
+    private static readonly string[] shortcuts = ["GamepadNorth", "Missions", "PageUp", "PageDown", "Map"];
+    private static readonly string[] submits = ["Submit", "Space", "GamepadSouth"];
     private static readonly string[] words = ["小鲨", "SHARK2026", "DEEPBLUE", "EXPIRED", "张三", "110101199003070011", "[ff0000]<b>{0}", "\"\\ ../😀"];
 
     private string lastEntry = "";
@@ -34,13 +36,16 @@ public sealed partial class Stroller
         if (seen.Count > 0) CountPress();
         var (isHomesick, chance) = (pressesAway > PressesUntilHomesick, random.Next(100));
         if (chance < (isHomesick ? 50 : IsHome ? 1 : 2)) yield return Do("press Cancel");
+        else if (chance < 45 && !isHomesick && KnowsNoWayBack) foreach (var line in GoBack()) yield return line;
         else if (chance < 60 && IsWorthWaiting(seen)) yield return Do("step 160");
+        else if (chance < 50 && IsLateForDuel) yield return Do("step 5600");
         else if (chance < 8) yield return Do("press " + keys[random.Next(keys.Length)]);
         else if (chance < 10) yield return Do($"drag {Anywhere} {Anywhere}");
         else if (chance < 12) yield return Do($"wheel {random.Next(-5, 6)}");
         else if (chance < 14 || seen.Count == 0 && chance < 30) yield return Do("click " + Anywhere);
         else if (chance < 30 && place == MainMenu) foreach (var line in TurnToShark(seen)) yield return line;
-        else if (seen.Count > 0) foreach (var line in Use(Choose(seen))) yield return line;
+        else if (chance < 50 && Moment.IsAtHome) foreach (var line in RunErrand(Moment.Menu!)) yield return line;
+        else if (seen.Count > 0) foreach (var line in random.Next(7) == 0 ? UseByKeys(Choose(seen)) : Use(Choose(seen))) yield return line;
         // Now and then faster than a window opens.
         yield return $"step {(random.Next(6) == 0 ? 1 : random.Next(10, 30))}";
     }
@@ -48,12 +53,19 @@ public sealed partial class Stroller
     /// <summary>A video is watched to its end, and a rescue let pass.</summary>
     private bool IsWorthWaiting(List<Control> seen) => place == "Rescue" || seen.Count == 1 && place.StartsWith("sheet", StringComparison.Ordinal);
 
+    /// <summary>Its time runs on while he reads something, and is over when he looks up.</summary>
+    private static bool IsLateForDuel => QZM.PVPUIManager.isPVP && GameCommands.State == "InGame" && GameCommands.HasWindow;
+
     /// <summary>He often goes back to where he has just found much that was new.</summary>
     private Control Choose(List<Control> seen)
     {
         // The purse is everywhere, and would lead him into the store all day.
         if (random.Next(6) > 0 && seen.FindAll(static control => !control.Thing.GetAbove<UICurrency>().Alive()) is { Count: > 0 } others) seen = others;
+        // What a screen is there for leads on, or he would seldom get to the end of a long way.
+        if (place != MainMenu && random.Next(4) == 0 && seen.FindAll(static control => control.IsMain) is { Count: > 0 } mains) seen = mains;
         if (place != MainMenu) return Rarest(seen, NameOf);
+        // Every day something else waits behind the badges.
+        if (random.Next(4) == 0 && seen.FindAll(static control => BadgeWatch.MayCall(control.Thing)) is { Count: > 0 } doors) return doors[random.Next(doors.Count)];
         var again = random.Next(Math.Min(novelties, 20) + 2) >= 2 ? seen.FindAll(control => NameOf(control) == lastEntry) : [];
         var chosen = Rarest(again.Count > 0 ? again : seen, control => NameOf(control) + (again.Count > 0 ? " again" : ""));
         (lastEntry, novelties) = (NameOf(chosen), 0);
@@ -82,7 +94,46 @@ public sealed partial class Stroller
         var click = $"click {(int)at.X} {(int)(Interface.Size.Y - at.Y)}";
         yield return click;
         if (control is TextField) yield return "type " + words[random.Next(words.Length)];
-        else if (random.Next(15) == 0) yield return click;
+        else if (random.Next(4) == 0) foreach (var line in OnceMore(click)) yield return line;
+    }
+
+    /// <summary>He has walked there by directions, and presses the key that lies under his finger.</summary>
+    private IEnumerable<string> UseByKeys(Control control)
+    {
+        if (control is TextField || control.Navigation == Navigation.None || !Interface.IsReachable(control))
+        {
+            foreach (var line in Use(control)) yield return line;
+            yield break;
+        }
+        (Interface.IsByKeys, Interface.Selected) = (true, control.Thing);
+        yield return "step 1";
+        var press = Do("press " + submits[random.Next(submits.Length)]);
+        yield return press;
+        if (random.Next(3) == 0) foreach (var line in OnceMore(press)) yield return line;
+    }
+
+    /// <summary>Before he can have seen what the first press has done.</summary>
+    private IEnumerable<string> OnceMore(string press)
+    {
+        yield return $"step {random.Next(2, 13)}";
+        Remember("once more");
+        yield return press;
+    }
+
+    /// <summary>What lies over the place he is in, and goes by a click or by itself.</summary>
+    private static string? Cover => GUIRoot.Instance.topLayerChild() is { } reward ? reward.Name : GUIRoot.Instance.IsSpinnerEnabled() ? "busy sign" : null;
+
+    private string WayBack => "back from " + (Cover ?? place);
+    private bool KnowsNoWayBack => (!IsHome || Cover != null) && life.Habits.GetValueOrDefault(WayBack) < WaysBackFromOnePlace;
+
+    /// <summary>As soon as he has seen the place.</summary>
+    private IEnumerable<string> GoBack()
+    {
+        life.Habits[WayBack] = life.Habits.GetValueOrDefault(WayBack) + 1;
+        Tell(Life.Pressed, WayBack);
+        if (Cover == null) yield return "step 30";
+        yield return Do("press " + (Cover != null && random.Next(3) > 0 ? shortcuts[random.Next(shortcuts.Length)] : random.Next(2) == 0 ? "Cancel" : "Back"));
+        yield return "step 40";
     }
 
     private void CountPress()

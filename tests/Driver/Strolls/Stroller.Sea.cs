@@ -23,6 +23,8 @@ public sealed partial class Stroller
     {
         (deedsLeft, wasFree) = (random.Next(2, 14), Clock.Now);
         Count("runs");
+        // Days of cleaning are cut short: something shall wait on its road.
+        if (REZManager.Instance is { mIsREZRun: true } jam) jam.OnGarbageCollected(null, jam.TotalGarbageToCollect / 4);
         if (life.HasTroubles && QZM.PVPUIManager.isPVP && random.Next(2) == 0) Trouble(isOfDisk: false);
     }
 
@@ -32,12 +34,14 @@ public sealed partial class Stroller
         if (!IsHeld) wasFree = Clock.Now;
         else if (Clock.Now - wasFree > SecondsHeld) Note($"The shark is never let go in {Sea}");
         else if (random.Next(4) > 0) return ["step 60"];
-        if (deedsLeft-- <= 0) return [Do(deedsLeft < -20 ? "die" : "set health -1"), .. Steer(2)];
-        return random.Next(6) switch
+        if (deedsLeft-- <= 0 && life.Means == Life.Wealth.Rich && !HadTrouble && random.Next(3) > 0) return [SwimWithAnother()];
+        if (deedsLeft < 0) return [Do(deedsLeft < -20 ? "die" : "set health -1"), .. Steer(2)];
+        return random.Next(9) switch
         {
             0 => [Do("press " + buttons[random.Next(buttons.Length)]), "step 10"],
             1 => Browse(),
             2 => Steer(random.Next(2, 12)),
+            3 or 4 or 5 => Befall(),
             _ => Rarest(Trips(), static trip => "trip " + trip.Name).Make(),
         };
     }

@@ -11,7 +11,7 @@ namespace SharkTide.Driver;
 public sealed partial class Stroller(Life life, string profile, Action<string> tell)
 {
     private const int Remembered = 8, WellKnown = 8;
-    private const string Baby = "Baby Reef", Left = "left by ";
+    private const string Left = "left by ";
 
     /// <summary>
     /// Errors that are part of ordinary play: a contest's post that comes too soon, a payment that he called off or let fail, and a
@@ -23,10 +23,12 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     private readonly Dictionary<string, string> screens = Places.Screens();
     private readonly HashSet<string> reached = [], noted = [];
     private readonly Queue<string> last = new();
-    private PurseWatch? purse;
+    private Watches? watches;
     private string place = "", state = "", lastChoice = "";
     private int presses, unwritten;
     private uint saves;
+
+    private bool IsFound => life.Faults.Length > 0 && (noted.IsSupersetOf(life.Faults) || presses > life.Presses + PressesUntilLost);
 
     private static InventoryManager Bag => Deza._Instance._InventoryManager;
     private static PersistenceData Save => Deza._PersistenceManager.qzmPersistenceData;
@@ -37,19 +39,22 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     {
         var output = TextWriter.Synchronized(new StreamWriter(Console.OpenStandardOutput()) { AutoFlush = true });
         Console.SetOut(Console.Error);
-        new Stroller(Life.Read(lifeFile), profile, output.WriteLine).Stroll();
+        var life = Life.Read(lifeFile);
+        var stroller = new Stroller(life, profile, output.WriteLine);
+        stroller.Stroll();
+        foreach (var fault in life.Faults) output.WriteLine($"{(stroller.noted.Contains(fault) ? "Found again" : "Not found again")}: {fault}");
         return 0;
     }
 
     private void Stroll()
     {
         Log.Faulted += Hear;
-        var session = new Session { Scene = Assembling.FirstScene, Seed = life.Seed, Start = life.Date, Outside = life.Outside, Profile = profile };
+        var session = new Session { Scene = Assembling.FirstScene, Seed = life.Seed, Start = life.Date, Outside = life.Outside, Profile = profile, Tier = life.Tier };
         if (!session.Play(Lines()) && noted.Count == 0) Note(session.Faults[0]);
         Tell(Life.Time, Clock.UtcNow.Ticks, (int)Clock.RealNow);
         // Whatever ends the game is seldom done again.
         if (presses < life.Presses && !isLost) Tell(Life.Pressed, Left + lastChoice);
-        if (purse != null && !wasDiskFull) Tell(Life.Closed, PurseWatch.Purse.Coins, PurseWatch.Purse.Gems);
+        if (watches != null && !wasDiskFull) Tell(Life.Closed, PurseWatch.Purse.Coins, PurseWatch.Purse.Gems);
     }
 
     private IEnumerable<string> Lines()
@@ -57,9 +62,10 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
         Loop.LateWork += Watch;
         if (life.BeginsWithFullDisk || life.HasTroubles && random.Next(6) == 0) Trouble(life.BeginsWithFullDisk);
         yield return "step 1";
-        while (!isLost && (life.IsKilled || presses < life.Presses || IsFarFromHome))
+        while (!isLost && !IsFound && (life.IsPast || life.IsKilled || presses < life.Presses || IsFarFromHome))
         {
             LookAround();
+            if (life.IsPast && Moment.IsAtHome && HasNews) { Earn(); yield return "step 60"; break; }
             if (presses >= life.Presses && !IsFarFromHome) Tell(Life.Done);
             foreach (var line in Mishaps().Concat(place == Soak.InRun && IsSwimming ? Swim() : Browse())) yield return line;
         }
@@ -75,7 +81,8 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     private void LookAround()
     {
         place = Places.Top;
-        if (place == "menu MenuSharkHome" && life.Means == Life.Wealth.Rich && !reached.Contains(place)) FurnishHome();
+        if (place == "menu MenuSharkHome" && IsRich && !reached.Contains(place)) FurnishHome();
+        SaveUp();
         NotePlaces();
         Tell(Life.Time, Clock.UtcNow.Ticks, (int)Clock.RealNow);
         CheckForWayOut();
@@ -127,8 +134,8 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     private void Watch()
     {
         if (!IsLoaded) return;
-        if (purse == null) Arrive();
-        purse!.Look();
+        if (watches == null) Arrive();
+        if (!hasEarned) watches!.Look();
         if (state != GameCommands.State && (state = GameCommands.State) == "InGame") BeginRun();
         if (saves != Save.LocalSavesCount) FollowSave();
     }
@@ -136,50 +143,17 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     private void Arrive()
     {
         Tell(Life.Loaded, saves = Save.LocalSavesCount, PurseWatch.Purse.Coins, PurseWatch.Purse.Gems);
-        if (life.Means != Life.Wealth.New && QZM.BFOAPI.sharksPlayerOwned == 1) Enrich();
-        purse = new PurseWatch(() => Count("purchases"), Note);
+        if (life.Means != Life.Wealth.New && IsBeginner) Enrich();
+        if (IsRich) Dress();
+        OwedWatch.Recall(life.Owed.GetValueOrDefault(saves));
+        watches = new Watches(Note, Count);
     }
 
     private void FollowSave()
     {
         var (number, before) = (saves = Save.LocalSavesCount, unwritten);
-        Tell(Life.Saving, number, Save["StandardCurrency"], Save["PremiumCurrency"]);
+        Tell(Life.Saving, number, Save["StandardCurrency"], Save["PremiumCurrency"], OwedWatch.Note());
         // Files are written in order.
         FileWriter.Do(static () => { }, _ => { if (unwritten == before) Tell(Life.Safe, number); });
-    }
-
-    /// <summary>The middling player has the sharks that open the menus and too little to pay; the rich one has most, and buys the rest.</summary>
-    private void Enrich()
-    {
-        var (sharks, isRich) = (Deza._Instance._SharkStats, life.Means == Life.Wealth.Rich);
-        (sharks.Currency, sharks.PremiumCurrency) = isRich ? (2_000_000, 30_000) : (3000, 60);
-        var best = isRich ? SharkType.megalodon : SharkType.hammerhead + random.Next(3);
-        foreach (var shark in sharks.AllStats)
-        {
-            var isExtra = isRich && SharkStats.GetBasicSharkFromEvolved(shark.sharkType) == shark.sharkType
-                && (shark.sharkType == SharkType.ruroru || random.Next(2) == 0);
-            if (shark.sharkType > best && !isExtra) continue;
-            shark.progress.buyLocked = shark.progress.playLocked = false;
-            if (random.Next(2) == 0) (shark.progress.growth, shark.progress.sizeLevel) = (1, 10);
-        }
-        foreach (var item in Deza._Instance._ShopManager.m_shopItems.Where(item => isRich && item.id.EndsWith(" Map", StringComparison.Ordinal)))
-        {
-            Bag.AddItemToInventory(item.id, 1, false, SharkType.none);
-        }
-        if (isRich) Bag.AddItemToInventory(Baby, 1, false, SharkType.none);
-        foreach (var shark in SharkStats.basicTypes.Where(_ => isRich)) Bag.SetEquipped(shark, Baby, true);
-        if (isRich) sharks.currentShark = SharkType.ruroru;
-        Deza.SaveGame();
-    }
-
-    /// <summary>Weeks of tasks are cut short: the rich player has heads to spare, and is one task from the next pub and radio.</summary>
-    private static void FurnishHome()
-    {
-        var (home, heads) = (QZM.QZMSharkHomeManager.Instance, QZM.QZMSharkCameraManager.Instance);
-        home.m_pubUpdatedNum = Math.Max(home.m_pubUpdatedNum, home.m_currentPubUpgradeConfig.m_updateNeedNum - 1);
-        home.m_radioUpdatedNum = Math.Max(home.m_radioUpdatedNum, home.m_currentRadioConfig.m_updateNeedNum - 1);
-        if (heads.HeldHeads().Count() > 3) return;
-        foreach (var head in heads.m_sharkCameraConfig.Keys.Take(4)) heads.GiveRewardHeadByPub(head, 20, 1);
-        heads.GiveRewardHeadByPub(QZM.QZMSharkCameraManager.MaterialSku + 1, 50, 1);
     }
 }

@@ -6,18 +6,24 @@ using System.Threading.Tasks;
 
 namespace SharkTide.Driver;
 
-/// <summary>Sends new, middling and rich players through the whole game, two at a time, and keeps the books of all their lives.</summary>
-public sealed partial class Strolls(Action<string> say)
+/// <summary>Sends players of all kinds through the whole game, some at a time, and keeps the books of all their lives.</summary>
+public sealed partial class Strolls(Action<string> say, int atOnce)
 {
-    private const int LivesOfPlayer = 5, PressesOfLife = 400, AtOnce = 2;
+    private const int LivesOfPlayer = 5, PressesOfLife = 400;
 
-    private static readonly Life.Wealth[] means = [Life.Wealth.Rich, Life.Wealth.Middling, Life.Wealth.Rich, Life.Wealth.New];
+    private static readonly Life.Wealth[] means =
+        [Life.Wealth.Veteran, Life.Wealth.Heir, Life.Wealth.Rich, Life.Wealth.Middling, Life.Wealth.Veteran, Life.Wealth.New];
 
     private readonly Lock gate = new();
     private readonly Dictionary<string, int> habits = [];
     private readonly SortedDictionary<string, int> counts = [], errors = [];
     private readonly SortedSet<string> reached = new(StringComparer.Ordinal);
     private readonly Dictionary<string, string> faults = [];
+
+    private Func<bool> goesOn = static () => false;
+
+    /// <summary>There is more to be pressed, or to be reached.</summary>
+    public bool GoesOn { get { lock (gate) return goesOn(); } }
 
     public Dictionary<string, int> Habits { get { lock (gate) return new(habits); } }
 
@@ -26,17 +32,19 @@ public sealed partial class Strolls(Action<string> say)
     {
         var open = Places.All().Except(Places.Closed.SelectMany(static closed => closed.Names)).ToList();
         var players = 0;
-        bool GoesOn() { lock (gate) return counts.GetValueOrDefault("presses") < (reached.IsSupersetOf(open) ? least : most); }
-        Parallel.For(0, AtOnce, _ =>
+        goesOn = () => counts.GetValueOrDefault("presses") < (reached.IsSupersetOf(open) ? least : most);
+        void SendPlayers()
         {
-            while (GoesOn())
+            while (GoesOn)
             {
                 var number = Interlocked.Increment(ref players) - 1;
                 new Biography(this, means[number % means.Length], seed * 1000 + number).Live(LivesOfPlayer, Math.Min(PressesOfLife, least / 10));
                 lock (gate) say($"{Figures()}; {open.Count(reached.Contains)} of {open.Count} places");
                 lock (gate) if (open.Except(reached).ToList() is { Count: > 0 and < 25 } left) say("  still to reach: " + string.Join(", ", left));
             }
-        });
+        }
+        // A pool would begin some of them only when others have ended.
+        Task.WaitAll([.. Enumerable.Range(0, atOnce).Select(_ => Task.Factory.StartNew(SendPlayers, TaskCreationOptions.LongRunning))]);
         Report(open);
         var missed = open.Except(reached).ToList();
         if (most > least && missed.Count > 0) Fault("Not reached: " + string.Join(", ", missed), $"in {most} presses");

@@ -4,6 +4,8 @@ public sealed partial class SoundPlayer
     private const float MusicWetness = 0.35f;
 
     /// <summary>A jingle sounds at this moment.</summary>
+    public bool IsMusicPlaying => m_bgmSource.Alive() && m_bgmSource.IsPlaying;
+
     public bool IsJingling() => m_jingleSource.Alive() && m_jingleSource.IsPlaying;
 
     /// <summary>

@@ -58,7 +58,11 @@ public sealed partial class ScreenMessage : Component
     public void ShowMessage(EPresetStyle style, string? message, Colour color, TextStyle? mat, Vector3 velocity, Vector3 position)
     {
         if (string.IsNullOrEmpty(message) || StandsInColumn(style) && Rests(message, m_secondsBetweenSame)) return;
-        if (GetFreePreset(style) is not { } preset) return;
+        if (GetFreePreset(style) is not { } preset)
+        {
+            if (mat == m_missionMaterial || style == EPresetStyle.InfoBlink && mat != m_dangerMaterial) Crowded?.Invoke(message);
+            return;
+        }
         if (style == EPresetStyle.Info) Detach(preset);
         if (style == EPresetStyle.Floating) Float(preset, message, color, mat, velocity, position);
         else
@@ -90,7 +94,7 @@ public sealed partial class ScreenMessage : Component
         // It takes the place of an older warning, and stands beside other news.
         var isTaken = m_presetInfoBlink.Alive() && m_presetInfoBlink.IsActive() && m_presetInfoBlink.Label.OrNone()?.Text != warning;
         var style = isTaken ? EPresetStyle.BigInfoBlink : EPresetStyle.InfoBlink;
-        ShowAtOnce(style, Phrases.Next(key), color, mat);
+        Replace(style, Phrases.Next(key), color, mat);
         warning = GetPreset(style).OrNone()?.Label.OrNone()?.Text;
     }
 
@@ -129,10 +133,19 @@ public sealed partial class ScreenMessage : Component
     private TextPreset? GetFreePreset(EPresetStyle style) =>
         GetPreset(style).OrNone() is { } preset && !(IsSingle(style) && preset.IsActive()) ? preset : null;
 
+    /// <summary>Hears news that is said in any case, and news that found no room. Jokes, titles and warnings are none.</summary>
+    public event Action<string>? Announced, Crowded;
+
     /// <summary>For what is final, new or paid for: it is said in any case, and takes the place of what stands there.</summary>
     public void ShowAtOnce(EPresetStyle style, string? message, Colour color, TextStyle? mat)
     {
         if (string.IsNullOrEmpty(message)) return;
+        Replace(style, message, color, mat);
+        Announced?.Invoke(message);
+    }
+
+    private void Replace(EPresetStyle style, string message, Colour color, TextStyle? mat)
+    {
         saidAt.Remove(message);
         if (IsSingle(style)) Stop(GetPreset(style));
         ShowMessage(style, message, color, mat);

@@ -66,6 +66,9 @@ public partial class UIMenu_Main : UIMenu, QZM.QZMManager.ResolutionChangedEvent
     private int m_secretSharkIndex;
     private float m_animTime;
     private bool m_playUnlockSecretShark;
+
+    /// <summary>A secret shark comes out of the dark, and everything waits for it.</summary>
+    public bool IsRevealing => m_playUnlockSecretShark;
     private ScrollAnimState m_scrollState;
 
     private ESubPanel mCurrentSubPanel = ESubPanel.None;

@@ -107,7 +107,7 @@ public partial class UIPopup
 
     protected override void Frame()
     {
-        if (secondsToSee > 0) BeSeen();
+        if (IsNews) BeSeen();
         switch (m_state)
         {
             case EState.Opening:
@@ -115,7 +115,7 @@ public partial class UIPopup
                 break;
             case EState.Running:
                 // Behind the busy sign it would close what the player means to come back to.
-                if (m_showClosePopupButton && !m_ignoreDeviceBackButton && !GUIRoot.Instance.IsSpinnerEnabled() && IsBackPressed() && secondsToSee <= 0) GoBack();
+                if (HasWayBack && !GUIRoot.Instance.IsSpinnerEnabled() && IsBackPressed() && !IsNews) GoBack();
                 break;
             case EState.Closing:
                 if (Grow(1, 0)) m_state = EState.Over;

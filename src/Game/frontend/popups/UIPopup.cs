@@ -54,6 +54,13 @@ public partial class UIPopup : UIJoystickLayer
     private bool mPopupAlreadyClosed, mButtonCloseClicked, isBarDimmed;
 
     public EState State => m_state;
+
+    /// <summary>Some questions want an answer, and have no way back.</summary>
+    public bool HasWayBack => m_showClosePopupButton && !m_ignoreDeviceBackButton;
+
+    /// <summary>It has come by itself, and takes no presses before the player can have seen it.</summary>
+    public bool IsNews => secondsToSee > 0;
+
     public bool IsPopupOver() => m_state == EState.Over;
 
     /// <summary>Where a window keeps what makes it different from others.</summary>

@@ -11,7 +11,7 @@ public sealed class DonutFloat : Component
     /// <summary>Share of the speed that is kept at a wall, and the chance of a word about it.</summary>
     [Stored] public float m_bounciness = 0.9f, m_bounceQuipChance = 0.5f;
 
-    [Stored] public Thing? m_inflated, m_uninflated;
+    [Stored, Varies("once bitten it stays flat for a while")] public Thing? m_inflated, m_uninflated;
 
     private float m_scapeSpeed = 20, m_currentSpeed, m_currentTime;
     private bool m_hasBeenBitten, m_isCoolDown, m_isInflating, m_initialized;

@@ -3,7 +3,7 @@ public sealed class Lure : Component
 {
     private const float SecondsOfStun = 5, UntilReleased = 1000, ShortestRest = 0.0001f;
 
-    [Stored] public ParticleView? m_lureParticle;
+    [Stored, Varies("it works for a while and rests for a while")] public ParticleView? m_lureParticle;
     [Stored, Optional("held creatures are not marked")] public Thing? m_effectPrefab;
 
     /// <summary>The point it draws to, and one on the edge of its reach.</summary>

@@ -32,7 +32,7 @@ public partial class Vortex : Component
     private readonly List<Collider> inCone = [];
     private Thing? m_effectRootTrans, m_transMainBit, m_suckPoint, m_transSizePoint;
     private Thing[] m_transRings = [];
-    private Thing?[] m_lightObjects = [];
+    [Varies("they show the charge")] private Thing?[] m_lightObjects = [];
     private Vector3 m_splinePoint0, m_splinePoint1, m_splinePoint2;
     private List<View> m_renderers = [];
     private float[] m_ringRot = [], m_ringPosPhase = [];

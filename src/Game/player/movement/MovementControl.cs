@@ -43,7 +43,8 @@ public partial class MovementControl : Component
     [Stored] public bool m_cheapMovementOffScreen = true, m_noPhysicsOffScreen;
 
     [Stored] public bool m_eatThroughObstructions;
-    [Stored] public float m_movementSpeed = m_defaultMovementSpeed, m_movementSpeedScaleModifier = 1, m_movementSpeedScalerWolf = 0.5f;
+    [Stored, Varies("whoever leads the body sets it anew")] public float m_movementSpeed = m_defaultMovementSpeed;
+    [Stored] public float m_movementSpeedScaleModifier = 1, m_movementSpeedScalerWolf = 0.5f;
     [Stored] public float m_slowDistance = m_defaultSlowDistance;
 
     protected bool m_requestStartTurn;

@@ -8,6 +8,8 @@ internal sealed class Burning(Player shark)
     private TimedStackingDamage m_igniteStackingDamage = null!;
     private AttachedParticleEmitter? m_ignitedEmitter;
 
+    public bool IsOn => m_igniteStackingDamage.IsUnderAttack;
+
     public void Prepare() => m_igniteStackingDamage = shark.Thing.Add<TimedStackingDamage>();
     public void End() => m_igniteStackingDamage.ClearAllAttacks();
 

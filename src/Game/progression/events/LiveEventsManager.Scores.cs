@@ -39,11 +39,17 @@ public sealed partial class LiveEventsManager
         });
     }
 
+    /// <summary>Contests that have ended, and may still have a prize for the player.</summary>
+    public List<LiveEvent> Owing => m_liveEvents.FindAll(static liveEvent => liveEvent is { Ended: true, ClaimedReward: false, ScoreToPost: > 0 });
+
+    /// <summary>Prizes of which the server has told.</summary>
+    public IReadOnlyList<OutstandingReward> OutstandingRewards => mOutstandingRewards;
+
     public void CheckForLiveEventRewardPopup() => PostAllDirtyScores(_ => UpdateOutstandingRewards(static _ => { }), false);
 
     public void UpdateOutstandingRewards(Action<bool> callback)
     {
-        var owing = m_liveEvents.FindAll(static liveEvent => liveEvent is { Ended: true, ClaimedReward: false, ScoreToPost: > 0 });
+        var owing = Owing;
         if (!mEnabled || owing.Count == 0) { callback(false); return; }
         ZELKServer.Instance.LiveEvents_RequestOutstandingReward(GetScoreData(owing), (success, rewards) =>
         {

@@ -26,6 +26,9 @@ public sealed class DailySharkController : Component
 
     public static string getKey(DateTime dt) => dt.AddHours(-FirstHour).ToString("yyyyMMdd", CultureInfo.InvariantCulture);
 
+    /// <summary>Tasks and rewards end with their day, as the board says beside them.</summary>
+    public static DateTime EndOfDay(DateTime now) => now.AddHours(-FirstHour).Date.AddDays(1).AddHours(FirstHour);
+
     /// <summary>Begins a new day if one is due, and tells whether it did.</summary>
     public bool checkToResetTask()
     {

@@ -19,7 +19,7 @@ public sealed class LaserHat : TurretHat<LaserHat.ShotStats>
 
     private readonly List<Collider> inReach = [];
     private Thing m_transRoot = null!, m_transBarrel = null!;
-    private View m_lightRenderer = null!;
+    [Varies("it glows before a shot")] private View m_lightRenderer = null!;
     private float m_boltSpeed = 20, m_glowValue;
     private Thing? m_aimTarget;
     private Body? m_cachedAimTargetRigidbody;

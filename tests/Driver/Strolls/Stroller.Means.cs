@@ -1,0 +1,141 @@
+using System.Linq;
+using QZM;
+using ZELK.LiveEvents;
+
+namespace SharkTide.Driver;
+
+/// <summary>What he has and wears when his lives begin, since nobody could earn it in a few hundred presses.</summary>
+public sealed partial class Stroller
+{
+    private const string Baby = "Baby Narwhal";
+
+    private bool hasEarned;
+
+    private bool IsRich => life.Means is Life.Wealth.Rich or Life.Wealth.Veteran;
+
+    private static bool IsBeginner => BFOAPI.sharksPlayerOwned == 1 && Sharks.Currency < 10_000;
+
+    /// <summary>The servers have told what day it is and what is on.</summary>
+    private static bool HasNews => ServerTimeManager.Instance.isReady && LiveEventsManager.Instance.GetState() != LiveEventsManager.EState.Init;
+
+    private static SharkStats Sharks => Deza._Instance._SharkStats;
+
+    private static IEnumerable<SharkStats.Stats> Owned => Sharks.AllStats.Where(static shark => !shark.progress.playLocked);
+
+    private void Enrich()
+    {
+        (Sharks.Currency, Sharks.PremiumCurrency) = life.Means switch
+        {
+            Life.Wealth.Middling => (3000, 60),
+            Life.Wealth.Heir => (9_000_000, 900_000),
+            _ => (2_000_000, 30_000),
+        };
+        if (life.Means == Life.Wealth.Middling) Grow(SharkType.hammerhead + random.Next(3));
+        if (life.Means == Life.Wealth.Rich) BecomeRich();
+        if (life.Means == Life.Wealth.Veteran) BecomeVeteran();
+        Deza.SaveGame();
+    }
+
+    /// <summary>These sharks open the menus.</summary>
+    private void Grow(SharkType best)
+    {
+        foreach (var shark in Sharks.AllStats)
+        {
+            var isExtra = IsRich && SharkStats.GetBasicSharkFromEvolved(shark.sharkType) == shark.sharkType
+                && (shark.sharkType == SharkType.ruroru || random.Next(2) == 0);
+            if (shark.sharkType > best && !isExtra) continue;
+            shark.progress.buyLocked = shark.progress.playLocked = false;
+            if (random.Next(2) == 0) (shark.progress.growth, shark.progress.sizeLevel) = (1, 10);
+        }
+    }
+
+    /// <summary>He has most sharks and can buy the rest.</summary>
+    private void BecomeRich()
+    {
+        Grow(SharkType.megalodon);
+        foreach (var item in Deza._Instance._ShopManager.m_shopItems.Where(static item => item.id == Baby || IsMap(item)))
+        {
+            Bag.AddItemToInventory(item.id, 1, false, SharkType.none);
+        }
+        // A contest asks those without a baby for one before they start.
+        foreach (var shark in SharkStats.basicTypes.Where(_ => random.Next(2) == 0)) Bag.SetEquipped(shark, Baby, true);
+        Sharks.currentShark = SharkType.ruroru;
+    }
+
+    /// <summary>He has nearly everything, some sharks in their second form, and few missions left.</summary>
+    private void BecomeVeteran()
+    {
+        foreach (var shark in Sharks.AllStats.Where(static shark => !shark.isEvolution))
+        {
+            shark.progress.buyLocked = shark.progress.playLocked = false;
+            (shark.progress.growth, shark.progress.sizeLevel) = (1, shark.maxNumLevels);
+            if (Sharks.GetStats(shark.evolvedSharkType) is not { } evolved || random.Next(2) == 0) continue;
+            evolved.progress.buyLocked = evolved.progress.playLocked = false;
+            shark.IsEvolved = shark.ShowEvolved = evolved.ShowEvolved = true;
+            evolved.progress.sizeLevel = shark.progress.sizeLevel;
+        }
+        foreach (var item in Deza._Instance._ShopManager.m_shopItems.Where(static item => IsThing(item) && !item.removeFromInventory))
+        {
+            if (random.Next(10) > 0) Bag.AddItemToInventory(item.id, item.MaxCarryable, false, SharkType.none);
+        }
+        foreach (var mission in Deza._Instance._MissionAchievementsManager.newMissions.SelectMany(static set => set))
+        {
+            if (!mission.IsSuperMission && random.Next(10) > 0) mission.Status = MissionStatus.eCompleted;
+        }
+    }
+
+    private static bool IsThing(ShopManager.ShopItem item) => IsMap(item) || item.itemtype is not (ItemType.eInvalid or ItemType.OneOffPurchase);
+
+    private static bool IsMap(ShopManager.ShopItem item) => item.id.EndsWith(" Map", StringComparison.Ordinal);
+
+    /// <summary>Each shark goes out in some of what is his and suits it, own babies and skins among it, and another one comes first.</summary>
+    private void Dress()
+    {
+        foreach (var shark in Owned.Where(static shark => SharkStats.isSelectable(shark)).Select(static shark => shark.sharkType))
+        {
+            foreach (var item in Bag.TheInventory.GetAllItems())
+            {
+                if (item.m_shopItem is not { } thing || !Suits(thing, shark)) continue;
+                if (Bag.IsEquipped(shark, thing.id) != (random.Next(3) == 0)) Bag.Toggle(shark, thing);
+            }
+        }
+        if (random.Next(2) == 0) return;
+        Sharks.currentShark = Rarest(Owned.Where(SharkStats.isSelectable), static shark => "begins with " + shark.sharkType).sharkType;
+    }
+
+    private static bool Suits(ShopManager.ShopItem item, SharkType shark) => (item.IsEquipable || item.itemtype == ItemType.BabyShark)
+        && !item.dontUseWithSharks.Contains(shark)
+        && (item.sharkExclusivityID == SharkType.none || item.sharkExclusivityID == shark || item.vaderEdulvedExclusiveID == shark);
+
+    /// <summary>Weeks of play in one moment, and none of it taken: his next life finds it all waiting.</summary>
+    private void Earn()
+    {
+        hasEarned = true;
+        var (edition, now, events) = (QZMManager.Instance, ServerTimeManager.Instance.Now, LiveEventsManager.Instance);
+        edition.DailySharkController.fireCheckToResetTask();
+        foreach (var task in edition.DailySharkController.Tasks) task.setValue(task.Total);
+        edition.missionDiscovery.checkReset(now);
+        foreach (var mission in edition.missionDiscovery.missions.Take(1)) mission.startDiscover(now, mission.baseCondition, viaAd: false);
+        foreach (var slot in QZMSharkHomeManager.Instance.m_sharkReward.Where(static slot => slot.mName != "").Take(1)) slot.mComplete = true;
+        REZManager.Instance.OnGarbageCollected(null, random.Next(1, REZManager.Instance.TotalGarbageToCollect + 1));
+        SharkInvadersManager.Instance.CreateNextSeason();
+        SharkInvadersManager.Instance.DEBUG_CompleteAllChallenges();
+        QZMTool.setUserDataByKey(QZMMenu_HegemonyRoad.INV_ADDITIVEHONOR_KEY, random.Next(200));
+        for (var piece = 0; piece < 25; piece++) LiveEventCollectablesManager.Instance.CollectableCollected("");
+        events.CurrentLiveEvent?.BeginSession();
+        events.CurrentLiveEvent?.UpdateScore(random.Next(10, 10_000));
+        events.PostAllDirtyScores(static _ => { }, true);
+        Deza.SaveGame();
+    }
+
+    /// <summary>Weeks of tasks are cut short: the rich player has heads to spare, and is one task from the next pub and radio.</summary>
+    private static void FurnishHome()
+    {
+        var (home, heads) = (QZMSharkHomeManager.Instance, QZMSharkCameraManager.Instance);
+        home.m_pubUpdatedNum = Math.Max(home.m_pubUpdatedNum, home.m_currentPubUpgradeConfig.m_updateNeedNum - 1);
+        home.m_radioUpdatedNum = Math.Max(home.m_radioUpdatedNum, home.m_currentRadioConfig.m_updateNeedNum - 1);
+        if (heads.HeldHeads().Count() > 3) return;
+        foreach (var head in heads.m_sharkCameraConfig.Keys.Take(4)) heads.GiveRewardHeadByPub(head, 20, 1);
+        heads.GiveRewardHeadByPub(QZMSharkCameraManager.MaterialSku + 1, 50, 1);
+    }
+}

@@ -1,0 +1,114 @@
+using System.Linq;
+using SharkTide.Outside.common;
+
+namespace SharkTide.Driver;
+
+/// <summary>Nothing opens hidden behind something else, and what the mouse cannot reach, no key reaches.</summary>
+public sealed class CoverWatch : Watch
+{
+    private const int FramesToShow = 20;
+
+    private static readonly string[] keys = ["Missions", "Map", "Cancel", "Back", "L1", "R1", "Power", "Pause", "Select"];
+
+    private sealed record Scene(int Windows, MenuManager.EMenuType Menu, bool IsShopping, SharkType? Shark, string State);
+
+    private UIPopup? window;
+    private MenuManager.EMenuType menu;
+    private Thing? coverBefore;
+    private Scene last = new(0, default, false, null, "");
+    private string? lastCover, suspicion;
+    private double coverSince, windowSince;
+    private int windowFor, menuFor, steadyFor;
+    private bool isListening, isMenuHidden;
+
+    public override void Look()
+    {
+        if (!isListening) Interface.ButtonClicked += Hear;
+        isListening = true;
+        LookAtWindow();
+        LookAtMenu();
+        LookAtKeys();
+        coverBefore = GUIRoot.Instance.topLayerChild().OrNone() ?? Sheet.Current.OrNone()?.Thing;
+    }
+
+    private void LookAtWindow()
+    {
+        var top = PopupManager.Instance.GetCurrentPopup<UIPopup>().OrNone();
+        windowFor = top == window ? windowFor + 1 : 0;
+        window = top;
+        if (!top.Alive()) return;
+        if (Clock.FrameCount % FramesToShow == 0)
+        {
+            var isHeld = !Sheet.Current.Alive() && !GUIRoot.Instance.IsSpinnerEnabled() && !GUIRoot.Instance.topLayerChild().Alive() && !top.Thing.GetAllBelow<Control>().Exists(static control => control.CanUse);
+            Expect($"There is something to press in {Screens.NameOf(top)}", !isHeld, 60);
+        }
+        if (windowFor == FramesToShow && !top.Thing.IsActive) Complain($"The topmost window is switched off: {Screens.NameOf(top)}");
+        if (windowFor != FramesToShow || !top.Thing.IsActive) return;
+        var buttons = top.Thing.GetAllBelow<Control>().FindAll(static control => control.CanUse);
+        // The first picture fades away, and the busy sign goes by itself.
+        if (buttons.Count == 0 || buttons.Exists(IsUnderMouse) || SplashLoader.IsSeen || GUIRoot.Instance.IsSpinnerEnabled()) return;
+        // What has come since lies rightly over it.
+        var cover = buttons.Select(static control => Interface.At(Centre(control))?.Thing).FirstOrDefault(static thing => thing.Alive());
+        if (cover.Alive() && coverSince >= windowSince) return;
+        Complain($"A window opens hidden: {Screens.NameOf(top)}\nbehind {PathOf(cover)}");
+    }
+
+    private void LookAtMenu()
+    {
+        if (windowFor == 0) windowSince = Clock.RealNow;
+        var cover = GUIRoot.Instance.topLayerChild().OrNone() ?? Sheet.Current.OrNone()?.Thing;
+        if (cover != coverBefore && cover.Alive()) coverSince = Clock.RealNow;
+        var now = MenuManager.Instance.CurrentMenuType;
+        if (now != menu)
+        {
+            // What comes with a menu lies rightly over it.
+            (menu, menuFor, isMenuHidden) = (now, 0, last.Windows > 0 || coverBefore.Alive());
+            return;
+        }
+        isMenuHidden &= PopupManager.Instance.GetPopupsCount() > 0 || GUIRoot.Instance.topLayerChild().Alive();
+        if (++menuFor == FramesToShow && isMenuHidden && GameCommands.State == "InFrontEnd")
+        {
+            Complain($"A menu opens hidden: {menu}\nbehind {(window.Alive() ? Screens.NameOf(window) : PathOf(GUIRoot.Instance.topLayerChild()))}");
+        }
+    }
+
+    /// <summary>Keys with a meaning of their own have to ask what lies over their screen.</summary>
+    private void LookAtKeys()
+    {
+        var now = new Scene(PopupManager.Instance.GetPopupsCount(), MenuManager.Instance.CurrentMenuType, Moment.IsShopping, SharksCarouselManager.Instance.OrNone()?.ActiveShark, GameCommands.State);
+        var cover = CoverNow();
+        // A key that has taken the cover away may well open something.
+        if (suspicion != null && cover == lastCover) Complain(suspicion);
+        suspicion = null;
+        var key = Array.Find(keys, Input.IsDown) ?? (Input.IsDown(Key.GamepadNorth) ? "Y" : Input.IsDown(Key.PageUp) || Input.IsDown(Key.PageDown) ? "Page" : null);
+        var hasMoved = now with { Windows = last.Windows } != last;
+        if (key != null && steadyFor >= FramesToShow && cover == lastCover && now.State == "InFrontEnd" && last.State == now.State)
+        {
+            var behind = cover != null && now != last ? cover : last.Windows > 0 && now.Windows >= last.Windows && hasMoved ? "a window" : null;
+            if (behind != null) suspicion = $"{key} reaches what the mouse cannot: {now.Menu}\nbehind {behind}, from {last} to {now}";
+        }
+        steadyFor = now == last ? steadyFor + 1 : 0;
+        (last, lastCover) = (now, cover);
+    }
+
+    private static string? CoverNow() => GUIRoot.Instance.topLayerChild() is { } reward ? reward.Name : GUIRoot.Instance.IsSpinnerEnabled() ? "the busy sign"
+        : GUIRoot.Instance.InteractableUI ? null : "a moment without input";
+
+    private void Hear(Button button)
+    {
+        if (!Interface.IsByKeys || Input.IsUp(Key.MouseLeft) || !Input.IsDown("Submit") && !Input.IsDown(Key.Space)) return;
+        Count("presses by keys");
+        if (Interface.IsReachable(button)) return;
+        Complain($"Enter reaches what the mouse cannot: {Screens.NameOf(button.Thing)}\n{PathOf(button.Thing)} behind {PathOf(Interface.At(Centre(button))?.Thing)}");
+    }
+
+    private static bool IsUnderMouse(Control control) => control.Thing.Has<Engine.Area>() && Interface.At(Centre(control))?.Thing.GetAbove<Control>() == control;
+    private static Vector2 Centre(Control control) => control.Get<Engine.Area>()!.OnCanvas.Centre;
+
+    private static string PathOf(Thing? thing)
+    {
+        var path = "";
+        for (var t = thing.OrNone(); t.Alive(); t = t.Parent) path = t.Name + (path == "" ? "" : "/" + path);
+        return path;
+    }
+}

@@ -1,0 +1,21 @@
+namespace SharkTide.Driver;
+
+/// <summary>Something that the player has earned or paid for, and that waits until he takes it. A thing that is no money counts as one.</summary>
+public sealed record Due(string Name, long Coins, long Gems, long Things)
+{
+    /// <summary>An end that stands beside it on the screen.</summary>
+    public DateTime? End { get; init; }
+
+    /// <summary>It can be taken now. Once it could, it stays due, also when a clock is set back to before that moment.</summary>
+    public bool IsReady { get; init; } = true;
+
+    public static Due Of(string name, string sku, long amount) =>
+        sku == Payout.Coins ? new(name, amount, 0, 0) : sku == Payout.Gems ? new(name, 0, amount, 0) : new(name, 0, 0, 1);
+
+    /// <summary>What of it is not there any more.</summary>
+    public Due? Less(Due? now)
+    {
+        var (coins, gems, things) = (Math.Max(0, Coins - (now?.Coins ?? 0)), Math.Max(0, Gems - (now?.Gems ?? 0)), Math.Max(0, Things - (now?.Things ?? 0)));
+        return coins + gems + things == 0 ? null : this with { Coins = coins, Gems = gems, Things = things };
+    }
+}

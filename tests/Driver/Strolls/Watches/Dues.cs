@@ -1,0 +1,156 @@
+using System.Linq;
+using QZM;
+using SharkTide.Outside.edition.duels;
+using SharkTide.Outside.partner;
+using ZELK.IAP;
+using ZELK.LiveEvents;
+using Step = LiveEventCollectablesManager.LiveEventCollectables.Reward;
+
+namespace SharkTide.Driver;
+
+/// <summary>Asks all who may owe the player something.</summary>
+public static class Dues
+{
+    /// <summary>Paid orders that the game has never handed out.</summary>
+    public static IEnumerable<Ledger.Order> Undelivered => Parties.Get<Ledger>().Orders.ToArray().Where(static order => !Store.HasOrder(order.Id));
+
+    /// <summary>Changes with what only the sharks' home knows: its heads, and who is on his way.</summary>
+    public static long? Household() => !Home.Enabled || !QZMManager.Instance.missionDiscovery.Alive() ? null
+        : QZMSharkCameraManager.Instance.HeldHeads().Sum(static head => (long)head.m_num * head.m_level * (1 + (int)head.m_nameId))
+            + 1_000_000_007L * QZMManager.Instance.missionDiscovery.missions.Count(static mission => mission.hasExplorer)
+            + 10_000_000_019L * Home.m_pubReward.Count(static slot => slot.IsOccupied);
+
+    private static QZMSharkHomeManager Home => QZMSharkHomeManager.Instance;
+    private static REZManager Jam => REZManager.Instance;
+    private static SharkInvadersManager Invaders => SharkInvadersManager.Instance;
+    private static InAppPurchase Store => InAppPurchase.Instance;
+    private static QZMPVPManager Duels => QZMPVPManager.Instance;
+    private static DateTime Now => ServerTimeManager.Instance.Now;
+
+    /// <summary>Who has not read his part of the save yet, or has not heard from his server, cannot tell.</summary>
+    public static readonly (string Place, Func<bool> CanTell, Func<IEnumerable<Due>> All)[] Places =
+    [
+        ("in the radio", static () => Home.Enabled, Radio),
+        ("in the pub", static () => Home.Enabled, Pub),
+        ("at the expeditions", static () => QZMManager.Instance.missionDiscovery.Alive() && ServerTimeManager.Instance.isReady, Expeditions),
+        ("of a video that was watched", static () => Home.Enabled && QZMManager.Instance.missionDiscovery.Alive(), Videos),
+        ("among the daily tasks", static () => QZMManager.Instance.DailySharkController.OrNone() is { isActive: true }, Tasks),
+        ("in the daily chest", static () => true, Chest),
+        ("in the clean-up", static () => Jam.Enabled, CleanUp),
+        ("on the road of honor", static () => Jam.Enabled && Invaders.CurrentSeasonId >= 1, Road),
+        ("at the invaders' challenges", static () => true, Challenges),
+        ("for those who have paid", static () => QZMManager.Instance.totalRechargeCount > 0 && ServerTimeManager.Instance.isReady, Recharge),
+        ("of the weekend's pack", static () => true, WeekendGems),
+        ("of a contest", static () => LiveEventsManager.Instance.HasPopulated, Contests),
+        ("of a duel", static () => Duels.IsAllPrepareTaskSuccessed(), Matches),
+        ("of a privilege card", static () => CardManager.Instance is var cards && (cards.cardWeekly.hasCard || cards.cardMonthly.hasCard), Cards),
+        ("for a real name", static () => true, RealName),
+        ("of a run", static () => true, Run),
+    ];
+
+    private static IEnumerable<Due> Radio() =>
+        from slot in Home.m_sharkReward.Index()
+        where slot.Item.mComplete && Home.GetRadioRedwardConfig(slot.Item.mName) != null
+        let reward = Home.GetRadioRedwardConfig(slot.Item.mName)!
+        select Due.Of($"{slot.Index} {reward.mName}", reward.mSku, reward.mAmount);
+
+    private static IEnumerable<Due> Pub() =>
+        from slot in Home.m_pubReward.Index()
+        where slot.Item.IsOccupied && Home.GetPubRedwardConfig(slot.Item.mName) != null
+        let task = Home.GetPubRedwardConfig(slot.Item.mName)!
+        select Due.Of($"{slot.Index} {task.mName}", task.mSku, task.mAmount * slot.Item.mMulNum) with { IsReady = slot.Item.mComplete || slot.Item.IsTimeUp(Now) };
+
+    private static IEnumerable<Due> Expeditions() =>
+        from mission in QZMManager.Instance.missionDiscovery.missions
+        where mission.hasExplorer
+        select Due.Of($"{mission.id} {mission.explorer}", mission.rewardBase.type, mission.rewardBase.amount) with { IsReady = mission.hasCompleted(Now) };
+
+    /// <summary>For a task or a journey that has not begun.</summary>
+    private static IEnumerable<Due> Videos() =>
+        from video in ((string Name, bool IsPaid)[])[("pub task", Home.isPubTaskPaid), ("seat", QZMManager.Instance.missionDiscovery.isSeatPaid)]
+        where video.IsPaid
+        select new Due(video.Name, 0, 0, 1);
+
+    private static IEnumerable<Due> Tasks() =>
+        from task in QZMManager.Instance.DailySharkController.Tasks
+        where task.canClaim
+        select Due.Of(task.TID, task.reward.key, task.RewardAmount) with
+        {
+            End = Clock.UtcNow + (DailySharkController.EndOfDay(Now) - Now),
+        };
+
+    /// <summary>It stays the same reward until one is paid.</summary>
+    private static IEnumerable<Due> Chest() =>
+        [new Due($"since {GameProgress.BizLogic.m_dailyRewardLastCollected:d}", 0, 0, 1) { IsReady = DailyRewardManager.Instance.CalcDailyRewardDaysPassed() >= 1 }];
+
+    /// <summary>Without its tab nothing can be taken.</summary>
+    private static IEnumerable<Due> CleanUp()
+    {
+        var end = QZMPlayerPrefHelper.getUserDataByKey(QZMMenu_SevenDChallenge.SEVENDAY_CHALLENTE_TIME, DateTime.MinValue);
+        if (end != DateTime.MinValue && end <= Now) return [];
+        var hasPass = Store.isPurchased(QZMMenu_SevenDChallenge.PassId) || RoadProducts.HoldsMarker(QZMMenu_SevenDChallenge.PassId);
+        return Steps(Jam.GetRewards(), Jam.GetRewardIndex(), "").Concat(Steps(Jam.GetIAPRewards(), hasPass ? Jam.GetIAPRewardIndex() : 0, "paid "));
+    }
+
+    private static IEnumerable<Due> Road()
+    {
+        var honor = QZMTool.getUserDataByKey(QZMMenu_HegemonyRoad.INV_ADDITIVEHONOR_KEY, 0) + Invaders.GetTotalKillsAmount();
+        var hasPass = QZMTool.getUserDataByKey(QZMMenu_HegemonyRoad.INV_PURCHASED_KEY, false);
+        return Steps(Jam.GetInvaderRewards(), Jam.GetInvaderRewardIndex(honor), "")
+            .Concat(Steps(Jam.GetInvaderIapRewards(), hasPass ? Jam.GetInvaderIAPRewardIndex(honor) : 0, "paid "));
+    }
+
+    private static IEnumerable<Due> Steps(IReadOnlyList<Step> track, int reached, string kind) =>
+        from step in track.Take(reached).Index()
+        where !step.Item.mGiven
+        let isOwned = GameProgress.OwnsReward(step.Item.mSku)
+        select Due.Of($"{kind}{step.Index + 1}", isOwned ? step.Item.mAltSku : step.Item.mSku, isOwned ? step.Item.mAltAmount : step.Item.mAmount);
+
+    private static IEnumerable<Due> Challenges() =>
+        from mission in Invaders.GetMissions() where mission.IsComplete select new Due($"{mission.mChallenge}", mission.mCoinsToRerward, 0, 0);
+
+    private static IEnumerable<Due> Recharge() => QZMApp.Instance.qzmIAPRechargeReward is not { enableRecharge: true } campaign ? []
+        : from tier in campaign.iapRechargeRewardsList
+          where !tier.isClaimed && QZMManager.Instance.totalRechargeCount >= tier.rechargeCount
+          select Due.Of(tier.rewardsID, tier.itemKey, tier.itemCount) with { End = DateTime.UnixEpoch.AddSeconds(QZMManager.Instance.rechargeCloseTime) };
+
+    private static IEnumerable<Due> WeekendGems() =>
+        from friday in QZMTool.getUserDataDictionaryByKey(UserDataKey.randomPackRoot)?.Keys ?? Enumerable.Empty<string>()
+        let bought = QZMTool.getUserDataByKey(UserDataKey.randomPackPurchaseDateTime(friday), DateTime.MinValue)
+        where bought != DateTime.MinValue && !QZMTool.getUserDataByKey(UserDataKey.randomPackGemsClaimed(friday), false)
+        let end = Clock.UtcNow + (bought + QZMConfigValues.randomPackClaimGemsTimeSpan - Clock.LocalNow)
+        where end > Clock.UtcNow
+        select new Due(friday, 0, QZMTool.getUserDataByKey(UserDataKey.randomPackGems(friday), 0), 0) { End = end };
+
+    private static IEnumerable<Due> Contests() =>
+        from contest in LiveEventsManager.Instance.Owing
+        let prize = LiveEventsManager.Instance.OutstandingRewards.FirstOrDefault(won => won.LiveEventID == contest.EventId).Prize
+        select new Due(contest.EventId, prize?.CoinsRewardAmount ?? 0, prize?.GemsRewardAmount ?? 0, 1) { IsReady = prize != null };
+
+    private static IEnumerable<Due> Matches()
+    {
+        foreach (var told in DuelBook.Open.Find(Duels.UserID)?.Matches.ToArray() ?? [])
+        {
+            var match = new QZMMatchVO();
+            match.SetMatchInfo(told.Told());
+            if (!PVPUIManager.Instance.hasAwaitReward(match)) continue;
+            PVPUIManager.rewardQuantities(match, out var amount, out _);
+            if (amount > 0) yield return new Due($"{match.matchId}", match.isPlayerCostGem ? 0 : amount, match.isPlayerCostGem ? amount : 0, 0);
+        }
+    }
+
+    /// <summary>One thing for each of its days.</summary>
+    private static IEnumerable<Due> Cards() =>
+        from card in (CardType[])[CardManager.Instance.cardWeekly, CardManager.Instance.cardMonthly]
+        where card is { hasCard: true, remainingDays: > 0 }
+        select new Due($"{card.totalDays} days", 0, 0, card.remainingDays);
+
+    private static IEnumerable<Due> RealName() =>
+        QZMKidsValidate.RewardEnable && !QZMTool.getUserDataByKey(UserDataKey.ANTIADDICTION_CLAIMED, false)
+            ? [new Due("gift", 0, 0, 1) { IsReady = QZMKidsValidate.DisableOrAutonym }] : [];
+
+    private static IEnumerable<Due> Run() => GameLogic.Unpaid is not (0, 0) and var (coins, gems) ? [new Due(Of, coins, gems, 0)] : [];
+
+    /// <summary>What a run has brought so far is saved with the purse.</summary>
+    public const string Of = "what it has brought";
+}

@@ -1,0 +1,99 @@
+using System.Linq;
+
+namespace SharkTide.Driver;
+
+/// <summary>Whatever tells of something final, paid or won can be read, and long enough.</summary>
+public sealed class NewsWatch : Watch
+{
+    private const int FramesBetweenLooks = 3, LooksToRead = 2;
+    private const float Patience = 8;
+
+    private sealed record Piece(string Promise, string What, string[] Forms, double Until);
+
+    /// <summary>Each text of the last seconds, with how often it was seen and when it was last.</summary>
+    private readonly Dictionary<string, (int Looks, double Last)> read = [];
+    private readonly List<Piece> due = [];
+    private readonly Dictionary<string, int> owned = [];
+    private ScreenMessage? heard;
+    private UINotification? notice;
+    private (int Coins, int Gems)? purse;
+
+    /// <summary>Neither while the run stands still nor while the game is busy does anybody miss a text.</summary>
+    private double time;
+
+    public override void Look()
+    {
+        if (!App.paused || GameCommands.State == "InFrontEnd") time += Clock.FrameSeconds;
+        Listen();
+        FollowPurse();
+        FollowThings();
+        if (Clock.FrameCount % FramesBetweenLooks != 0) return;
+        foreach (var text in Reading.Now.Select(static text => Digest(text.Label.Text)).Distinct())
+        {
+            var (looks, last) = read.GetValueOrDefault(text);
+            read[text] = (last < time - Patience ? 1 : looks + 1, time);
+        }
+        foreach (var piece in due.FindAll(piece => piece.Until < time || IsRead(piece))) Settle(piece);
+    }
+
+    private bool IsRead(Piece piece) => read.Any(text => text.Value.Looks >= LooksToRead && text.Value.Last > piece.Until - 2 * Patience
+        && piece.Forms.Any(form => text.Key.Contains(form, StringComparison.OrdinalIgnoreCase)));
+
+    private void Settle(Piece piece)
+    {
+        due.Remove(piece);
+        if (!IsRead(piece)) Complain($"{piece.Promise}\n{piece.What}");
+    }
+
+    /// <summary>What the sea says in any case, and notices in the menus.</summary>
+    private void Listen()
+    {
+        if (UIHudManager.Instance.OrNone()?.ScreenMessage.OrNone() is { } sea && sea != heard)
+        {
+            heard = sea;
+            sea.Announced += text => Expect("An announcement in the sea is never to be read", text, Digest(text));
+            sea.Crowded += text => Expect("News in the sea find no room and are never read", text, Digest(text));
+        }
+        if (PopupManager.Instance.Notification.OrNone() is { Message: not "" } shown && shown != notice)
+        {
+            notice = shown;
+            Expect("A notice is never to be read", shown.Message, Digest(shown.Message));
+        }
+    }
+
+    private void FollowPurse()
+    {
+        var (before, now) = (purse ?? PurseWatch.Purse, PurseWatch.Purse);
+        purse = now;
+        if (GameCommands.State != "InFrontEnd") return;
+        if (now.Coins > before.Coins) Expect("Coins came without a word in " + Places.Top, $"{now.Coins - before.Coins} coins", $"{now.Coins - before.Coins}", $"{now.Coins}");
+        if (now.Gems > before.Gems) Expect("Gems came without a word in " + Places.Top, $"{now.Gems - before.Gems} gems", $"{now.Gems - before.Gems}", $"{now.Gems}");
+    }
+
+    private void FollowThings()
+    {
+        var isFirst = owned.Count == 0;
+        foreach (var shark in Deza._Instance._SharkStats.AllStats)
+        {
+            if (!shark.progress.playLocked && IsMore(shark.name, 1) && !isFirst) ExpectName(shark.LocalisedName);
+        }
+        foreach (var item in Deza._Instance._InventoryManager.TheInventory.GetAllItems())
+        {
+            if (item is { IsLent: false, m_shopItem: { IsMarker: false } thing } && IsMore(thing.id, item.quantity) && !isFirst) ExpectName(thing.LocalisedName);
+        }
+    }
+
+    private bool IsMore(string id, int quantity)
+    {
+        var before = owned.GetValueOrDefault(id);
+        owned[id] = quantity;
+        return quantity > before;
+    }
+
+    private void ExpectName(string name) => Expect("Something new came without its name in " + Places.Top, name, Digest(name));
+
+    private void Expect(string promise, string what, params string[] forms) => due.Add(new Piece(promise, what, forms, time + Patience));
+
+    /// <summary>Without the commas of numbers, and without marks and line ends.</summary>
+    private static string Digest(string text) => string.Concat(text.Where(char.IsLetterOrDigit));
+}

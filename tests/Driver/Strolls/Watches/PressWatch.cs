@@ -1,0 +1,117 @@
+using System.Linq;
+using SharkTide.Outside.common;
+
+namespace SharkTide.Driver;
+
+/// <summary>
+/// One press does one thing: who taps twice means the same button twice, whatever has come to its place meanwhile. And who comes back from
+/// another program by a click means the window, and nothing in it.
+/// </summary>
+public sealed class PressWatch : Watch
+{
+    private const double SecondsOfTapping = 0.6;
+    private const float SamePlace = 30;
+    private const int FramesToAct = 3, FramesOfReturn = 4, FramesToAnswer = 12;
+
+    /// <summary>Without a button it was meant for the sea, or for nothing.</summary>
+    private sealed record Press(string Button, string Words, bool LeadsBack, bool IsByKeys, Vector2 At, double Time, (int Coins, int Gems) Purse)
+    {
+        public override string ToString() => Button == "" ? "nothing" : $"{Button} '{Words}'";
+    }
+
+    /// <summary>What a press can begin or spend.</summary>
+    private sealed record Scene(string State, Sheet? Sheet, UIPopup? Window, int Windows, MenuManager.EMenuType Menu, bool IsShopping, bool IsEvolving, int Coins, int Gems);
+
+    private Press? last, second, first, unanswered;
+    private Scene? before, sceneBefore;
+    private int framesLeft, framesHere, framesToAnswer, partsBefore;
+    private bool isListening, hasHeard;
+
+    public override void Look()
+    {
+        // The game forgets its listeners when it starts anew.
+        if (!isListening) Interface.ButtonClicked += Hear;
+        isListening = true;
+        framesHere = Window.HasFocus ? framesHere + 1 : 0;
+        HearOthers();
+        var now = SceneNow();
+        if (second != null) Compare(now);
+        if (second == null) before = now;
+        if (unanswered != null) WaitForAnswer();
+    }
+
+    private void Hear(Button button)
+    {
+        hasHeard = true;
+        if (before == null) return;
+        var press = PressOf(button);
+        if (framesHere == 0) Complain($"A press reaches the game while the player is at another program\n{press}");
+        else if (!press.IsByKeys && framesHere <= FramesOfReturn) Complain($"The click that brings the player back to the window presses something\n{press}");
+        if (Input.IsHeld(Key.LeftAlt)) Complain($"A shortcut of the window presses something\n{press}");
+        Count("presses of buttons");
+        if (last != null && IsTapped(last, press) && second == null)
+        {
+            Count("second presses");
+            (first, second, framesLeft) = (last, press, FramesToAct);
+        }
+        if (PopupManager.Instance.Notification.Alive() && PopupManager.Instance.GetPopupsCount() == 0 && GameCommands.State == "InFrontEnd" && last?.ToString() != press.ToString())
+        {
+            (unanswered, framesToAnswer, partsBefore, sceneBefore) = (press, FramesToAnswer, Screens.Parts, before);
+        }
+        last = press;
+    }
+
+    private static bool IsKey => Input.IsDown("Submit") || Input.IsDown(Key.Space);
+
+    /// <summary>Taps on the sprint key, and clicks that lead the shark, are meant for the sea.</summary>
+    private void HearOthers()
+    {
+        var isButton = hasHeard;
+        hasHeard = false;
+        if (isButton || !IsKey && !Input.IsUp(Key.MouseLeft)) return;
+        // One that was not ready yet is meant all the same.
+        var meant = IsKey ? Interface.Selected.OrNone()?.Get<Button>() : Interface.At(Interface.Pointer.PressedAt)?.Thing.GetAbove<Button>();
+        last = PressOf(meant);
+    }
+
+    private static Press PressOf(Button? button) => new(button.Alive() ? $"{Screens.NameOf(button.Thing)}/{button.Thing.Name}" : "",
+        button.Alive() ? WordsOn(button) : "", button is { ComesLast: true }, IsKey, Interface.Pointer.PressedAt, Clock.RealNow, PurseWatch.Purse);
+
+    private static bool IsTapped(Press one, Press next) => next.Time - one.Time <= SecondsOfTapping && one.IsByKeys == next.IsByKeys
+        && (next.IsByKeys || Vector2.Distance(one.At, next.At) < SamePlace);
+
+    private void Compare(Scene now)
+    {
+        // What has come anew with the same words asks for the same.
+        var isSame = first!.ToString() == second!.ToString();
+        var (where, found) = (second!.Button, $"first {first}, then {second}\nfrom {before}\nto {now}");
+        // The first may have come too early to count.
+        var hasPaid = before!.Coins < first.Purse.Coins || before.Gems < first.Purse.Gems;
+        if ((hasPaid || !isSame) && (now.Coins < before.Coins || now.Gems < before.Gems))
+        {
+            Complain($"The second of two quick presses pays {(isSame ? "once more" : "for something else")}: {where}\n{found}");
+        }
+        else if (!isSame && !second.LeadsBack && HasBegun(now)) Complain($"The second of two quick presses begins something else: {where}\n{found}");
+        else if (--framesLeft > 0) return;
+        second = null;
+    }
+
+    /// <summary>Something has come, and not only gone.</summary>
+    private bool HasBegun(Scene now) => now.State != before!.State || now.Sheet.Alive() && now.Sheet != before.Sheet || now.Windows > before.Windows || now.Windows == before.Windows && now.Window != before.Window
+        || now.Menu != before.Menu || now.IsShopping && !before.IsShopping || now.IsEvolving && !before.IsEvolving;
+
+    private void WaitForAnswer()
+    {
+        if (SceneNow() != sceneBefore || Screens.Parts != partsBefore || !PopupManager.Instance.Notification.Alive()) unanswered = null;
+        else if (--framesToAnswer == 0)
+        {
+            Complain($"A notice makes the menu deaf\n{unanswered}");
+            unanswered = null;
+        }
+    }
+
+    private static Scene SceneNow() => new(GameCommands.State, Sheet.Current, PopupManager.Instance.GetCurrentPopup<UIPopup>(), PopupManager.Instance.GetPopupsCount(), MenuManager.Instance.CurrentMenuType,
+        Moment.IsShopping, Moment.Menu.OrNone() is { mIsVaderEdulving: true }, PurseWatch.Purse.Coins, PurseWatch.Purse.Gems);
+
+    private static string WordsOn(Button button) => string.Join(' ', button.Thing.GetAllBelow<Label>().Select(static label => label.Text));
+}
