@@ -189,6 +189,8 @@ public sealed class EquipPanelTests : ShopGame
         Assert.Equal(("未解锁", false), (Tile("Treasure Map").m_equipedLabel.Text, Tile("Treasure Map").m_buttonBuy.On));
         Buy("Basic Map");
         Assert.Equal(("已拥有", "1"), (Tile("Basic Map").m_equipedLabel.Text, Globe()));
+        var shown = Menu.m_buttonEquip!.Thing.FindBelow("AnchorNotification")!.GetBelow<Label>(withInactive: true)!.Text;
+        Assert.Equal(UIMenu_Main.Price(Shop.GetItemsNewCount(SharkType.reef)), shown);
         foreach (var (id, left) in ((string, string?)[])[("Treasure Map", null), ("Treasure Map", null)])
         {
             Click(Tile(id).m_buttonBuy);

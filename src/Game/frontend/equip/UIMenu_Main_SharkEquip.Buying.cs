@@ -17,13 +17,16 @@ public partial class UIMenu_Main_SharkEquip
     public void OnButton_BuyZELK(MenuEdit_ItemView view, Func<bool> takeOver, Action<Popup_BuyItem> afterClosing)
     {
         var (item, wasNew) = (view.m_shopItem!, view.WasNew);
-        if (!takeOver())
+        var isSoldElsewhere = takeOver();
+        if (!isSoldElsewhere)
         {
             if (IsDiscoveryPack(item.id)) OfferDiscoveryPack(item, () => { if (wasNew && this.Alive()) NoLongerNew(item); });
             else if (!item.m_isEditableSkin || m_isBuying) OfferItem(item, wasNew, afterClosing);
             else OpenEditColorsPanel(view);
         }
         m_inventoryManager.SetShopItemInteractionDescriptionRead(item.id, true);
+        // Its own windows tell when they close.
+        if (isSoldElsewhere && wasNew && this.Alive()) NoLongerNew(item);
     }
 
     private void autoEquipFlakJacket(Popup_BuyItem popup) { if (popup.needAttachAccessories) Dress(); }
@@ -141,6 +144,7 @@ public partial class UIMenu_Main_SharkEquip
         {
             // These open further items.
             RebuildShopItems();
+            m_menuMain.UpdateItemsNewCount();
             OnButton_CategoryBar((int)Category.Misc);
             SetFirstItemCategorySelected();
             // But the player is still at what he has bought.

@@ -58,6 +58,8 @@ public sealed class DuelTests : DuelGame
 
         Kill();
         var before = Wallet.Coins;
+        Seconds(1.5f);
+        Assert.True(Seen("BtnPVP")!.Get<QZMPVPButton>()!.hintObj.On);
         EnterLobby();
         Assert.True(HasMarker);
         OpenNewestRecord();
@@ -104,7 +106,8 @@ public sealed class DuelTests : DuelGame
         OpenNewestRecord();
         Assert.Equal((true, "5,000", before + 180), (Seen("victory").Alive(), Menu<Menu_PVPResult>().m_ScoreMe.Text, Wallet.Coins));
         OpenNewestRecord();
-        Assert.Equal((before + 180, 1), (Wallet.Coins, Asked.Count(static request => request.Path.Contains("scorev2"))));
+        // The main menu has handed the score in, before anybody listened here.
+        Assert.Equal((before + 180, 0), (Wallet.Coins, Asked.Count(static request => request.Path.Contains("scorev2"))));
         Assert.Equal(duelsOfTheDay, QZMTool.getUserDataByKey(UserDataKey.taskValue("9"), 0));
     }
 

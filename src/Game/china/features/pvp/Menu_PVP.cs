@@ -101,7 +101,7 @@ public sealed class Menu_PVP : Menu
     }
 
     private void checkHasUnClaimedReward() =>
-        m_tips.On = Duels.historyMatchList.Exists(static match => QZMPVPRecordModel.parse(match) is { hasResult: true, hasClaimed: false });
+        m_tips.On = Duels.IsRewardWaiting;
 
     // ---- the shark in the middle
 

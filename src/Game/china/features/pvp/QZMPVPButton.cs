@@ -3,7 +3,10 @@ namespace QZM;
 /// <summary>The main menu's way to the duels: locked until the second shark, and with the player's head and its bonus on it.</summary>
 public sealed class QZMPVPButton : Component
 {
-    [Stored] public Thing locked = null!, m_objMainProperty = null!;
+    private const float SecondsBetweenLooks = 60;
+
+    /// <summary>The badge stands for a duel whose reward waits among the records.</summary>
+    [Stored] public Thing locked = null!, m_objMainProperty = null!, hintObj = null!;
     [Stored] public UIColorFX colorFX = null!;
     [Stored] public Label tip = null!, m_labProperty = null!;
     [Stored] public Image m_imgSprite3D = null!, m_imgSprite3DFrame = null!;
@@ -17,6 +20,24 @@ public sealed class QZMPVPButton : Component
         var isOpen = PVPUIManager.isEnablePVPMode();
         locked.On = !isOpen;
         BFOAPI.setColorFXRamp(colorFX, isOpen);
+        hintObj.On = isOpen && QZMPVPManager.Instance.IsRewardWaiting;
+    }
+
+    protected override void FirstFrame() => StartRoutine(FollowRecords());
+
+    /// <summary>A rival may hand in his score while the menu stands open.</summary>
+    private static IEnumerator FollowRecords()
+    {
+        var duels = QZMPVPManager.Instance;
+        while (true)
+        {
+            while (!duels.hasQZMProfile) yield return Wait.Seconds(1);
+            // Before the server is asked: it ends what has waited too long for a score.
+            yield return duels.StartRoutine(PVPUIManager.SendKeptScore());
+            yield return duels.recordsTask.running();
+            do yield return Wait.Seconds(SecondsBetweenLooks);
+            while (!duels.historyMatchList.Exists(static match => !QZMPVPRecordModel.parse(match).hasResult));
+        }
     }
 
     public void PutPropertyUIToManager()

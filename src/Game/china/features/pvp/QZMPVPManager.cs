@@ -23,6 +23,10 @@ public sealed partial class QZMPVPManager : QZMMonoSingleton<QZMPVPManager>
     public long currentQueueId { get; private set; } = NoId;
     public long currentMatchId { get; private set; } = NoId;
     public List<QZMMatchVO> historyMatchList { get; } = [];
+
+    /// <summary>Of a duel that is over, as far as the last matches are known.</summary>
+    public bool IsRewardWaiting => historyMatchList.Exists(static match => QZMPVPRecordModel.parse(match) is { hasResult: true, hasClaimed: false });
+
     public PVPFetchRecordsTask recordsTask { get; } = new();
 
     public string UserID => _pvpLocalSavedID != "" ? _pvpLocalSavedID : ZELKServer.Instance.GetUserID();
