@@ -19,6 +19,7 @@ internal static class UpgradePopup
     private static void Build(Thing root)
     {
         var (popup, content) = Frames.Popup<Popup_BuySharkUpgrades>(root, "FE_POPUP_UPGRADE_TITLE", new Vector2(1340, 800));
+        popup.m_showCurrencyBar = true;
 
         var card = Ui.Panel(content, Skin.Paper, new Vector2(-440, 40), new Vector2(330, 430), "Card").Thing;
         popup.m_portrait = Ui.Image(card, null, new Vector2(0, 40), new Vector2(280), "Portrait");

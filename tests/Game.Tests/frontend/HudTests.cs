@@ -10,6 +10,17 @@ public sealed class HudTests : HudGame
     public void Times_are_written_like_clocks(float seconds, bool hours, string text) => Assert.Equal(text, Hud.Hud.FormatSeconds(seconds, hours));
 
     [Fact]
+    public void Coins_that_still_fly_when_a_run_begins_are_counted_once()
+    {
+        Sharks.AddCurrency(1000, SharkStats.EAddCurrencyMode.None);
+        CurrencyManager.Instance!.PlayCurrencies(new Vector3(500, 500, 0), 1000, CurrencyManager.ECurrencyType.Coins, null);
+        Frames(2);
+        Show();
+        Seconds(3);
+        Assert.Equal((Sharks.Currency, Sharks.PremiumCurrency), Hud.Thing.GetBelow<UICurrency>()!.Shown);
+    }
+
+    [Fact]
     public void The_contests_light_is_on_while_what_happens_counts()
     {
         var (light, counts) = (Hud.Hud.m_liveEventBadge!, new TransitionFramework.Subject<bool>(false));

@@ -149,6 +149,19 @@ public sealed class PopupTests : Screens
         }
     }
 
+    [Fact]
+    public void A_window_in_which_the_player_pays_lights_the_purse_over_one_that_has_dimmed_it()
+    {
+        var purse = CurrencyManager.Instance!;
+        purse.InitializeUICurrency();
+        Message();
+        var upgrades = Popups.OpenPopup(Popup.BuySharkUpgrades);
+        Assert.False(purse.IsDimmed);
+        upgrades.OnButtonClose();
+        Frames(2);
+        Assert.True(purse.IsDimmed);
+    }
+
     [Theory]
     [InlineData(false, AcceptButton, "a AcceptButton")]
     [InlineData(false, CancelButton, "a CancelButton")]

@@ -90,7 +90,7 @@ public partial class CurrencyManager : Component
         if (type == ECurrencyType.Gems) bar.SetGems(amount); else bar.SetGold(amount);
     }
 
-    /// <summary>For a menu that opens: all that the player has. What still flies is part of it.</summary>
+    /// <summary>For a menu or a run that opens: all that the player has. What still flies is part of it.</summary>
     public void ShowWallet()
     {
         foreach (var flight in m_playingAnims) flight.IsCounted = true;

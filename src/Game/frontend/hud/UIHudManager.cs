@@ -172,7 +172,7 @@ public sealed partial class UIHudManager : Component
         m_maxLevel = m_stats.maxNumLevels;
         SetHealthSize(m_sharkStats.sharkHealth);
         SetBoostBarSize(m_stats.boostTimeMax);
-        // What still flies to the menu's purse is part of it.
+        // What still flies from the menu is in the purse already, and lands on this display as well.
         CurrencyManager.Instance.OrNone()?.ShowWallet();
         SetGold(m_sharkStats.Currency);
         SetGems(m_sharkStats.PremiumCurrency);

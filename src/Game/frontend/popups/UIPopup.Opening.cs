@@ -42,9 +42,20 @@ public partial class UIPopup
         mScaleTime = 0;
         m_state = anim ? EState.Opening : EState.Running;
         Play(SoundPlayer.SoundEffect.sfx_GUI_popup_on);
-        if (m_showCurrencyBar || !m_canControlCurrencyBar || CurrencyManager.Instance.OrNone() is not { } purse) return;
-        purse.FadeCurrencyBar();
-        isBarDimmed = true;
+        if (m_showCurrencyBar) KeepPurseBright();
+        else if (m_canControlCurrencyBar && CurrencyManager.Instance.OrNone() is { } purse)
+        {
+            purse.FadeCurrencyBar();
+            isBarDimmed = true;
+        }
+    }
+
+    /// <summary>Where the player pays he reads what he has, also when a window below has dimmed the purse.</summary>
+    public void KeepPurseBright()
+    {
+        m_showCurrencyBar = true;
+        isBarDimmed = false;
+        if (CurrencyManager.Instance.OrNone() is { IsDimmed: true } purse) purse.ShowCurrencyBar();
     }
 
     /// <summary>The first who closes decides what the opener hears.</summary>

@@ -261,16 +261,18 @@ public sealed class DuelTests : DuelGame
     }
 
     [Fact]
-    public void Supplies_are_sold_up_to_what_can_be_carried()
+    public void Supplies_are_sold_at_their_sale_price_up_to_what_can_be_carried()
     {
         FindRival();
         var (equip, bag) = (Menu<PVPEquip>(), Deza._Instance._InventoryManager);
         var tile = equip.Thing.GetAllBelow<MenuEdit_ItemView>().Find(static view => view.m_shopItem!.itemtype == ItemType.FlakJacket)!;
         var item = tile.m_shopItem!;
         bag.AddItemToInventory(item.id, item.MaxCarryable - 1, false, SharkType.none);
+        item.m_fakeDiscount = 0.5f;
+        Deza._Instance._SharkStats.Currency = item.DiscountedPrice;
         equip.onBuy(tile);
         equip.onBuy(tile);
-        Assert.Equal((900 - item.standardCurrencyPrice, item.MaxCarryable), (Wallet.Coins, bag.GetItemQuantity(item.id)));
+        Assert.Equal((0, item.MaxCarryable), (Wallet.Coins, bag.GetItemQuantity(item.id)));
         Assert.Equal((item.id, ""), (PVPUIManager.serializeEquipmentsOn(SharkType.megalodon), PVPUIManager.serializeEquipmentsOn(SharkType.horror)));
     }
 

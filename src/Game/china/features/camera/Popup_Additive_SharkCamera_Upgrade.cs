@@ -29,6 +29,7 @@ public sealed class Popup_Additive_SharkCamera_Upgrade : Popup_Additive_Base_Sha
         Part<Button>(content, "Btn_Upgrade").Clicked += OnButton_Upgrade;
         Part<Button>(content, "Btn_OK").Clicked += OnButton_SuccessClose;
         InitBeforeUpgradeUI();
+        Popup.KeepPurseBright();
     }
 
     public void InitBeforeUpgradeUI()

@@ -49,9 +49,7 @@ public sealed class PVPEquip : Menu, MenuEdit_ItemView.ShopItemButtonDelegate
     public void onBuy(MenuEdit_ItemView view)
     {
         if (view.m_shopItem is not { } item || IsFull(item)) return;
-        var isGems = item.premiumCurrencyPrice > 0;
-        var price = isGems ? item.premiumCurrencyPrice : item.standardCurrencyPrice;
-        BuyingProgress.Instance.UpsellWithX(isGems, price, ZELKAnalytics.ETopUpOrigin.BuyItem, canPay =>
+        BuyingProgress.Instance.UpsellWithX(item.premiumCurrencyPrice > 0, item.DiscountedPrice, ZELKAnalytics.ETopUpOrigin.BuyItem, canPay =>
         {
             if (!canPay || IsFull(item)) return;
             BuyingProgress.Instance.BuyItem(item);

@@ -69,11 +69,13 @@ public sealed class MenuVaderEdu : Menu
     private void Buy(int price, bool isGem)
     {
         if (BuyingProgress.m_dontAskConfirmBuy) { Sell(price, isGem); return; }
-        PopupManager.Instance.showMessage("QZM_VUR_BUY", "", "FE_STORE_BUY", "FE_EQUIP_CANCEL", action =>
+        var question = PopupManager.Instance.showMessage("QZM_VUR_BUY", "", "FE_STORE_BUY", "FE_EQUIP_CANCEL", action =>
         {
             if (action == UIPopup.ECloseAction.AcceptButton && this.Alive()) Sell(price, isGem);
-        }, alwaysShowCloseButton: true).SetMessage(string.Format(Localization.Get(isGem ? "QZM_VUR_ASK_GEMS" : "QZM_VUR_ASK_COINS"),
+        }, alwaysShowCloseButton: true);
+        question.SetMessage(string.Format(Localization.Get(isGem ? "QZM_VUR_ASK_GEMS" : "QZM_VUR_ASK_COINS"),
             Price(price), QZMTool.sharkStats(shark).LocalisedShortName));
+        question.KeepPurseBright();
     }
 
     private void Sell(int price, bool isGem)
