@@ -101,30 +101,6 @@ public sealed class EquipmentTests : SharkGame
         Assert.Equal(isStopped, shark.donutFloat!.m_uninflated!.On);
     }
 
-    [Theory]
-    [InlineData(5)]
-    [InlineData(15)]
-    public void The_bubble_shows_for_as_long_as_totem_or_moon_protects(float secondsOfTotem)
-    {
-        var shark = Swim();
-        shark.SetFireImmune = true;
-        shark.FlashFireShield();
-        // As that flash dies away.
-        Frames(9);
-        shark.FireImmunityTime = secondsOfTotem;
-        shark.EnableShield(true);
-        shark.m_fireImmunityFromTotem = true;
-        shark.ActivateMoonShield();
-        var bubble = shark.Thing.GetBelow<TintScreenTransitioner>(withInactive: true)!.Thing;
-        for (var i = 1; i < MathF.Max(secondsOfTotem, 10); i++)
-        {
-            Seconds(1);
-            Assert.True(bubble.On && bubble.Get<View>()!.Material!.GetColour("_Color").A > 0.9f, $"Not seen after {i} seconds");
-        }
-        Seconds(1.1f);
-        Assert.False(bubble.On);
-    }
-
     [Fact]
     public void A_shield_shines_up_when_something_was_kept_off()
     {

@@ -110,6 +110,36 @@ public sealed class SteeringTests : SharkGame
     }
 
     [Fact]
+    public void With_a_pad_plugged_in_whoever_is_used_last_steers()
+    {
+        var shark = Swim();
+        ZELKControllerMapper.Instance!.LookForDevices(["Wireless Controller"], 0, static _ => false);
+        GameInput.ChooseControlMethod();
+        void Mouse(bool isHeld)
+        {
+            Input.SetPointer(At(shark, 5, 0));
+            Input.Set(Key.MouseLeft, isHeld);
+            Seconds(1);
+        }
+        foreach (var _ in (int[])[1, 2])
+        {
+            Steer(-1, 0);
+            Seconds(1);
+            Assert.True(shark.velocity.X < -2);
+            Steer(0, 0);
+            Mouse(true);
+            Assert.True(shark.velocity.X > 2);
+            Mouse(false);
+        }
+        // The stick ends the glide to where the mouse let go.
+        Steer(-1, 0);
+        Seconds(1);
+        Steer(0, 0);
+        Seconds(2);
+        Assert.Equal(0, shark.velocity.X, 0.5f);
+    }
+
+    [Fact]
     public void A_stick_gives_directions_and_keys_answer_at_once()
     {
         Swim();

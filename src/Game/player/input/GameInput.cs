@@ -67,6 +67,7 @@ public sealed partial class GameInput : Component
     protected override void Frame()
     {
         ReadTilt();
+        if (CurrentControlMethod == ControlMethod.joystick && IsSeaPressed()) CurrentControlMethod = ControlMethod.webgl;
         if (CurrentControlMethod is ControlMethod.joystick or ControlMethod.keyboard or ControlMethod.webgl) ReadStick();
         else if (CurrentControlMethod == ControlMethod.mouse) ReadMouse();
     }
@@ -77,6 +78,21 @@ public sealed partial class GameInput : Component
         var way = new Vector2(Answer(pad, "AXIS_LEFT_STICK_HORZ"), Answer(pad, "AXIS_LEFT_STICK_VERT"));
         if (PlatformUtils.Instance.IsConsole) way += new Vector2(pad.GetAxis("AXIS_DPAD_HORZ"), pad.GetAxisInverted("AXIS_DPAD_VERT"));
         SetWay(way);
+        var isHeld = pad.GetAxisRaw("AXIS_LEFT_STICK_HORZ") != 0 || pad.GetAxisRaw("AXIS_LEFT_STICK_VERT") != 0;
+        if (CurrentControlMethod == ControlMethod.webgl && isHeld && pad.HasJoypadConnected()) TakeOverFromMouse();
+    }
+
+    /// <summary>With a pad plugged in, whoever was used last steers: the mouse since it was pressed in the sea, or the stick again.</summary>
+    private void TakeOverFromMouse()
+    {
+        CurrentControlMethod = ControlMethod.joystick;
+        foreach (var touch in Thing.GetAll<TouchControls>()) touch.ReleaseTouch(true);
+    }
+
+    private static bool IsSeaPressed()
+    {
+        foreach (var touch in Input.Touches) if (touch.Phase == TouchPhase.Began && !IsOverButton(touch.Position)) return true;
+        return false;
     }
 
     /// <summary>A key counts fully at once, and only its release is softened. A stick is as it is.</summary>

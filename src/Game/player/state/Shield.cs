@@ -43,16 +43,13 @@ internal sealed class Shield(Player shark)
             if (m_fireImmunityTime <= 0 && m_fireImmunityFromTotem)
             {
                 m_fireImmunityFromTotem = false;
-                ShowWhatLasts();
+                Show(false, ColourOfShieldOff);
             }
         }
         if (m_moonShieldTime <= 0) return;
         m_moonShieldTime -= Clock.Delta;
-        if (m_moonShieldTime <= 0) ShowWhatLasts();
+        if (m_moonShieldTime <= 0) Show(false, ColourOfShieldOff);
     }
-
-    /// <summary>One protection has ended; there may be another.</summary>
-    private void ShowWhatLasts() => Show(IsSteady, HasMoon ? ColourOfMoon : IsSteady ? ColourOfFire : ColourOfShieldOff);
 
     // ---- the bubble
 
@@ -94,16 +91,15 @@ internal sealed class Shield(Player shark)
         if (!fireShieldInstance.Alive()) return;
         fireShieldInstance.On = on;
         if (fireShieldScreenTransitioner.Alive()) fireShieldScreenTransitioner.Showing = on;
-        Dye(colour, fades: !on);
+        Dye(colour);
     }
 
-    /// <summary>While a protection lasts, a flash that still dies away has nothing to fade to.</summary>
-    private void Dye(string colour, bool fades)
+    private void Dye(string colour)
     {
         var tone = ZELKUtilities.HexToColor(colour);
         if (fireShieldScreenTransitioner is TintScreenTransitioner fade)
         {
-            (fade.showColor, fade.hideColor) = (tone, fades ? tone.WithAlpha(0) : tone);
+            (fade.showColor, fade.hideColor) = (tone, tone.WithAlpha(0));
         }
         if (fireShieldInstance.Alive() && fireShieldInstance.Get<View>() is { } bubble) bubble.OwnMaterial.Set("_Color", tone);
     }
@@ -123,7 +119,7 @@ internal sealed class Shield(Player shark)
         // The end of a lasting protection has switched it off.
         bubble.Thing.On = true;
         bubble.Showing = false;
-        Dye(colour, fades: true);
+        Dye(colour);
         var show = bubble.GetShowTransition(false);
         show.Finished += (_, _) =>
         {
