@@ -98,6 +98,14 @@ public sealed class DriveTests : FreshGame
         Assert.Empty(Faults(["until InFrontEnd", "step 60", "expect purse >= 500", "expect purse < 600"]));
     }
 
+    /// <summary>The run is saved every half minute.</summary>
+    [Fact]
+    public void A_power_cut_leaves_the_coins_and_the_growth_of_the_run()
+    {
+        Assert.Empty(Faults(["run mako", "step 60", "set growth 0.25", "set GameLogic.sessionStandardCurrency 500", "step 1000"]));
+        Assert.Empty(Faults(["until InFrontEnd", "step 60", "expect purse >= 500", "run mako", "expect growth >= 0.25", "expect growth < 0.4"]));
+    }
+
     /// <summary>Whoever deletes the folder under a running game, or whose disk is full, keeps what he earned.</summary>
     [Theory]
     [InlineData("deleted")]

@@ -24,6 +24,10 @@ public partial class Player
                 if (isFinished && m_animControl.state == State.attack) EndAttack();
                 break;
             case State.saw or State.roar: BiteKill(); break;
+            case State.shoot when m_roarAbility is { IsHeard: true }:
+                CheckStartBiteAttempt();
+                if (isFinished && m_animControl.state == State.shoot) PlaySwimIfAlive();
+                break;
             case State.hitReact or State.shoot:
                 // A power does not keep the shark from eating, but few eat while they are hurt.
                 if (m_animControl.state == State.shoot || BitesWhileHurt) BiteKill();

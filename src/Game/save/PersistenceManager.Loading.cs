@@ -165,9 +165,9 @@ public sealed partial class PersistenceManager
     /// <summary>A power cut or a crash has ended the last run: it brings what it had earned when it was last saved.</summary>
     private static void PayBrokenRun(PersistenceData save)
     {
-        var (coins, gems) = (Number(save, UnpaidCoins), Number(save, UnpaidGems));
-        save[UnpaidCoins] = save[UnpaidGems] = 0;
-        if (coins > 0 || gems > 0) Deza._Instance._SharkStats.PayBrokenRun(coins, gems);
+        var growth = Convert.ToSingle(save[UnpaidGrowth], System.Globalization.CultureInfo.InvariantCulture);
+        Deza._Instance._SharkStats.PayBrokenRun((SharkType)Number(save, "CurrentSharkType"), Number(save, UnpaidCoins), Number(save, UnpaidGems), growth);
+        save[UnpaidCoins] = save[UnpaidGems] = save[UnpaidGrowth] = 0;
     }
 
     // ---- the end

@@ -51,9 +51,7 @@ public sealed partial class PersistenceManager
         save.Progress = ZELKAnalytics.CalculateGameProgress();
         save[Purchases] = mReconcilableIAPs;
         save[Uploads] = mNumSuccessfulUploads;
-        var (coins, gems) = GameLogic.Unpaid;
-        save[UnpaidCoins] = coins;
-        save[UnpaidGems] = gems;
+        (save[UnpaidCoins], save[UnpaidGems], save[UnpaidGrowth]) = GameLogic.Unpaid;
         save.LocalSavesCount++;
         WritePersistenceIntoDevice(PersistenceUtils.GetSavePath(save.UserID), save.ExportToBinay(true), isWritten =>
         {

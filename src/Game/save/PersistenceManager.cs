@@ -15,7 +15,7 @@ public sealed partial class PersistenceManager
     private const string TempCopy = ".temp", BackupCopy = ".backup", RefusedCopy = ".refused", BaseCopy = "";
 
     private const string Purchases = "reconcilableData", Uploads = "NumSuccessfulUploads",
-        UnpaidCoins = "UnpaidCoins", UnpaidGems = "UnpaidGems";
+        UnpaidCoins = "UnpaidCoins", UnpaidGems = "UnpaidGems", UnpaidGrowth = "UnpaidGrowth";
 
     private readonly PersistencePopulation persistencePopulation = new();
     private string mCloudUserID = LOCAL_USER_ID;

@@ -45,19 +45,17 @@ public sealed partial class GameLogic
         // Nothing of this may keep the player from his coins.
         FlowManager.Guard("Report of the run", () => ReportRun(coinsCollected));
         FlowManager.Guard("REZManager", REZManager.Instance.OnGameRunEnd);
-        if (App.sharkStats.Alive())
-        {
-            // Novelty sharks grow for one run only.
-            var growth = ms_player.Alive() && !App.sharkStats.IsCurrentNoveltyShark()
-                ? ms_player.growthFactor - sessionStartGrowth : 0;
-            App.sharkStats.AddToSharkStats(coinsCollected, sessionPremiumCurrency, growth);
-        }
+        if (App.sharkStats.Alive()) App.sharkStats.AddToSharkStats(coinsCollected, sessionPremiumCurrency, GrowthOfRun);
         Deza._Instance.StartRoutine(Deza._FlowManager.LaunchResultsScreen());
     }
 
     /// <summary>What the run would bring if it ended now; nothing when none goes on.</summary>
-    public static (int Coins, int Gems) Unpaid => IsGameOver || Deza._FlowManager is not { State: FlowManager.EState.InGame }
-        ? default : (CountCoins() + friendsBonusGoldAmount, sessionPremiumCurrency);
+    public static (int Coins, int Gems, float Growth) Unpaid => IsGameOver || Deza._FlowManager is not { State: FlowManager.EState.InGame }
+        ? default : (CountCoins() + friendsBonusGoldAmount, sessionPremiumCurrency, GrowthOfRun);
+
+    /// <summary>Novelty sharks grow for one run only.</summary>
+    private static float GrowthOfRun => ms_player.Alive() && App.sharkStats.Alive() && !App.sharkStats.IsCurrentNoveltyShark()
+        ? ms_player.growthFactor - sessionStartGrowth : 0;
 
     /// <summary>The run's coins with its bonuses. What worn things add comes on top, from the collected coins alone.</summary>
     private static int CountCoins()

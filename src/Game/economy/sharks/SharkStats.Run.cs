@@ -136,14 +136,22 @@ public partial class SharkStats
         ZELKAnalytics.ReportCoinsCollected(coins, false, ZELKAnalytics.CURRENCY_SOURCES.GameCoins);
         PremiumCurrency = Sum(PremiumCurrency, gems);
         ZELKAnalytics.ReportGemsCollected(gems, false, ZELKAnalytics.CURRENCY_SOURCES.GameGems);
-
-        var stats = CurrentStats;
-        SetGrowth(stats, Math.Min(stats.progress.growth + growth, growthMax));
-        if (stats.progress.sizeLevel == stats.maxNumLevels) stats.progress.growth = growthMax;
-        if (unlocksNext(stats.progress)) RemoveBuyLockFromNextShark(m_currentShark);
+        Grow(m_currentShark, growth, unlocksNext);
     }
 
-    public void PayBrokenRun(int coins, int gems) => (Currency, PremiumCurrency) = (Sum(Currency, coins), Sum(PremiumCurrency, gems));
+    private void Grow(SharkType shark, float growth, Func<SharkProgress, bool> unlocksNext)
+    {
+        if (GetStats(shark) is not { } stats) return;
+        SetGrowth(stats, Math.Min(stats.progress.growth + growth, growthMax));
+        if (stats.progress.sizeLevel == stats.maxNumLevels) stats.progress.growth = growthMax;
+        if (unlocksNext(stats.progress)) RemoveBuyLockFromNextShark(shark);
+    }
+
+    public void PayBrokenRun(SharkType shark, int coins, int gems, float growth)
+    {
+        (Currency, PremiumCurrency) = (Sum(Currency, coins), Sum(PremiumCurrency, gems));
+        if (growth > 0) Grow(shark, growth, canUnlockBuyNextShark);
+    }
 
     /// <summary>Novelty sharks begin every run anew.</summary>
     public void ResetNoveltySharksProgress()

@@ -23,6 +23,9 @@ public sealed class FearRoar : Component
 
     public bool isEnabled => m_state == EState.Roar;
 
+    /// <summary>It has stunned whom it could: from here on a bite may take the place of its clip.</summary>
+    public bool IsHeard { get; private set; }
+
     protected override void Wake()
     {
         m_player = Get<ZELK.Player>()!;
@@ -33,6 +36,7 @@ public sealed class FearRoar : Component
     public void Roar(bool frontal)
     {
         m_isFrontal = frontal;
+        IsHeard = false;
         m_state = EState.Roar;
         m_currentTime = 0;
         m_animControl.PlaySimpleOneShot(AnimControl.State.shoot, AnimID.custom0);
@@ -47,6 +51,7 @@ public sealed class FearRoar : Component
         if (m_state != EState.Roar || data.animEvent != AnimControl.AnimEvent.shoot) return;
         (m_isFrontal ? m_roarVfxSmall : m_roarVfx).OrNone()?.PlayAll();
         App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_sharkhan_roar, m_audioSource);
+        IsHeard = true;
         CheckPrey();
     }
 

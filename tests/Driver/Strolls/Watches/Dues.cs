@@ -146,7 +146,7 @@ public static class Dues
         QZMKidsValidate.RewardEnable && !QZMTool.getUserDataByKey(UserDataKey.ANTIADDICTION_CLAIMED, false)
             ? [new Due("gift", 0, 0, 1) { IsReady = QZMKidsValidate.DisableOrAutonym }] : [];
 
-    private static IEnumerable<Due> Run() => GameLogic.Unpaid is not (0, 0) and var (coins, gems) ? [new Due(Of, coins, gems, 0)] : [];
+    private static IEnumerable<Due> Run() => GameLogic.Unpaid is not (0, 0, _) and var (coins, gems, _) ? [new Due(Of, coins, gems, 0)] : [];
 
     /// <summary>What a run has brought so far is saved with the purse.</summary>
     public const string Of = "what it has brought";
