@@ -59,6 +59,12 @@ internal static class Surroundings
         messages.ShowMessage(style, Localization.Get(key), messages.m_defaultColor, messages.m_defaultMaterial);
     }
 
+    /// <summary>The same for what must be said now, whatever stands there.</summary>
+    public static void Announce(ScreenMessage.EPresetStyle style, string text)
+    {
+        if (Messages.OrNone() is { } messages) messages.ShowAtOnce(style, text, messages.m_defaultColor, messages.m_defaultMaterial);
+    }
+
     /// <summary>Resumes or pauses an effect, if one could be borrowed.</summary>
     public static void Run(Emitter? effect, bool on)
     {

@@ -30,6 +30,9 @@ public partial class Player
         return true;
     }
 
+    /// <summary>Only for a shark that nothing can hurt now: a ghoul is hurt in its rush, and freezes in it.</summary>
+    internal void StopFrost() { if (frost.IsOn && IsGoldRushAndInvencible) frost.End(); }
+
     internal void PlayHere(Sfx sound) { if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(sound, position); }
 
     // ---- poison

@@ -93,6 +93,7 @@ public partial class Player
         if (m_vortex.Alive()) m_vortex.OnPlayerCameBackToLife();
         if (VoidMouthAbility.Alive()) VoidMouthAbility.Vortex.OnPlayerCameBackToLife();
         if (m_sonicScreamAbility.Alive()) m_sonicScreamAbility.OnPlayerCameBackToLife();
+        if (m_weresharkController.Alive()) m_weresharkController.FollowHour();
     }
 
     public IEnumerator MutilplayerDeathWait(float time)

@@ -37,6 +37,9 @@ public sealed class GiantCrabTests : WorldGame
         Input.Set("Action", false);
     }
 
+    private static void AssertSays(string key) =>
+        Assert.Contains(GameLogic.Messages!.Thing.GetAllBelow<TextPreset>(), text => text.IsActive() && text.Label!.Text == Localization.Get(key));
+
     [Fact]
     public void It_is_beaten_by_ramming_its_weak_point_and_pays_once()
     {
@@ -50,10 +53,12 @@ public sealed class GiantCrabTests : WorldGame
             Shark.healthPower = Shark.healthPowerMax;
             Hover(6.5f, () => !crab.ShouldShowWeakPoint());
             Hover(6.5f, crab.ShouldShowWeakPoint);
+            AssertSays("IG_TEXTPULSE_ATTACK_WEAK");
             Dive(boosts: true);
             Assert.Equal(left, crab.health, 0.001f);
         }
         Hover(6.5f, crab.ShouldShowWeakPoint);
+        AssertSays("IG_TEXTPULSE_ATTACK_WEAK");
         Assert.Equal(BossState.nearlyDead, crab.bossState);
         // So many points would also complete a mission, which pays too.
         Deza._Instance._MissionAchievementsManager.SetMissionsSystemEnabled(false);
@@ -64,6 +69,16 @@ public sealed class GiantCrabTests : WorldGame
         Assert.Equal((4000, 100), (GameLogic.playerScore - score, GameLogic.sessionStandardCurrency - coins));
         Seconds(3);
         Assert.Equal((null, null, GiantCrabType.small), (World.Find<AIGiantCrab>(), World.Find("Claw"), GiantCrabSpawnerData.ms_lastKilledType));
+    }
+
+    [Fact]
+    public void Nothing_hits_it_before_it_has_stood_up()
+    {
+        Run("reef");
+        var fresh = Templates.Make("creatures/CrabGiant", new Vector3(0, -40, 0))!.Get<AIGiantCrab>()!;
+        fresh.OnHitByPlayer();
+        Frames(2);
+        Assert.Equal((1, BossState.muckAbout), (fresh.health, fresh.bossState));
     }
 
     [Fact]

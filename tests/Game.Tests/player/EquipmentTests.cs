@@ -119,6 +119,30 @@ public sealed class EquipmentTests : SharkGame
         Assert.Equal(shark.healthPowerMax, shark.healthPower, 20f);
     }
 
+    [Theory]
+    [InlineData(4, 10)]
+    [InlineData(14, 14)]
+    public void The_bubble_shows_until_the_last_protection_ends(float totem, float last)
+    {
+        var shark = Swim();
+        shark.SetFireImmune = true;
+        shark.TryIgniteForSeconds("Dragon", 10, 3);
+        // The flash of that blow still fades when the moon comes.
+        Frames(8);
+        shark.ActivateMoonShield();
+        shark.FireImmunityTime = totem;
+        shark.EnableShield(true);
+        shark.m_fireImmunityFromTotem = true;
+        var bubble = shark.Thing.GetBelow<TintScreenTransitioner>(withInactive: true)!.Thing;
+        for (var second = 1; second < 16; second++)
+        {
+            Seconds(1);
+            if (second == last) continue;
+            Assert.True(bubble.On == second < last, $"second {second}");
+            if (bubble.On) Assert.InRange(bubble.Get<View>()!.Material!.GetColour("_Color").A, 0.5f, 1);
+        }
+    }
+
     [Fact]
     public void A_jacket_is_used_up_by_a_mine()
     {

@@ -185,7 +185,7 @@ public sealed partial class GameLogic : Component
         {
             var session = new LiveEventSession(running);
             session.BeginSession();
-            if (running.MeetsParticipationRequirements) m_liveEventSession = session;
+            if (running.MeetsParticipationRequirements) m_liveEventSession = session; else session.Drop();
         }
         events.RefreshConfigEvents();
     }

@@ -67,6 +67,7 @@ public sealed class UIHudAbility : Component
         Thing.On = !m_buttonHidden;
     }
 
+    public bool IsHidden => m_buttonHidden;
     public bool IsAbilityAvailable() => m_isButtonEnabled && !m_buttonHidden;
 
     public bool IsPlayerAbilityActivated() => GameLogic.player.OrNone() is { } shark && Power.IsInUse(shark);

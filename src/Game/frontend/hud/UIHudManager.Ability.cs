@@ -25,6 +25,7 @@ public sealed partial class UIHudManager
         set { if (m_currentHudAbility.Alive()) m_currentHudAbility.AbilityAmount = value; }
     }
 
+    public bool IsAbilityButtonHidden => !m_currentHudAbility.Alive() || m_currentHudAbility.IsHidden;
     public void HideAbilityButton(bool hide) { if (m_currentHudAbility.Alive()) m_currentHudAbility.HideAbilityButton(hide); }
     public bool IsAbilityAvailable() => m_currentHudAbility.Alive() && m_currentHudAbility.IsAbilityAvailable();
     public void SetAbilityEnabled(bool enabled) { if (m_currentHudAbility.Alive()) m_currentHudAbility.SetAbilityEnabled(enabled); }

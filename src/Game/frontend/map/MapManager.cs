@@ -11,7 +11,7 @@ public sealed class MapManager
     private List<SharkInvadersManager.Invader> m_sharkInvaderInvaders = [];
     private List<REZArea>? m_rezAreas;
     private double m_gamePausedAt;
-    private bool isLoading, shallClose;
+    private bool isLoading, shallClose, hadButton;
 
     /// <summary>From the press on, also while the map still loads.</summary>
     public bool IsMapOpened { get; private set; }
@@ -56,11 +56,13 @@ public sealed class MapManager
         if (seconds >= 1) SharkInvadersManager.Instance.OnGamePlay_GamePlayResumed(seconds);
     }
 
-    private static void ShowRun(bool shown)
+    /// <summary>On its way through a door the shark has no button, and the map brings none.</summary>
+    private void ShowRun(bool shown)
     {
         if (UIHudManager.Instance.OrNone() is not { } hud) return;
         Show(hud.ScreenMessage, shown);
-        hud.HideAbilityButton(!shown);
+        if (!shown) hadButton = !hud.IsAbilityButtonHidden;
+        hud.HideAbilityButton(!shown || !hadButton);
     }
 
     private static void Listen(bool on) => Enable(GameLogic.gameCamera.OrNone()?.Get<SoundListener>(), on);

@@ -8,7 +8,7 @@ public sealed class WeresharkController : Component
 
     public delegate void DelegateOnFinishTransformation();
 
-    [Stored] public Thing m_wereshark_shark = null!, m_wereshark_wolf = null!;
+    [Stored, Varies("one of them is there, by the hour")] public Thing m_wereshark_shark = null!, m_wereshark_wolf = null!;
     [Stored] public ParticleView m_morfParticle = null!;
 
     /// <summary>It has become a wolf, or a shark again.</summary>
@@ -57,6 +57,9 @@ public sealed class WeresharkController : Component
         StopSlowMotion();
         UIHudManager.Instance.OrNone()?.ActivateMoonRushEffect(false);
     }
+
+    /// <summary>A dead shark misses dusk and dawn.</summary>
+    public void FollowHour() { if (NightDatEffect.Instance.OrNone() is { } day) OnPhaseDayChanged(day.PhaseIn(ZELK.Player.CurrentArea)); }
 
     private IEnumerator CompleteMorph(bool toWolf)
     {

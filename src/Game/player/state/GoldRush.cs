@@ -84,7 +84,9 @@ internal sealed class GoldRush(Player shark)
     {
         PlayMusic();
         shark.StopPoisoning(invincible: false);
-        m_goldRushTimer += Clock.Delta;
+        shark.StopFrost();
+        // While a door, a whirl or a chest holds the shark, it could make nothing of the time.
+        if (!shark.isInCinematic) m_goldRushTimer += Clock.Delta;
         m_goldRushMeterValue = 1;
         if (m_goldRushTimer > m_goldRushDuration || shark.isDead) End();
         else ShowMultiplier();

@@ -38,10 +38,12 @@ internal sealed class Logbook(Player shark)
         m_previousPos = place;
     }
 
+    /// <summary>A shark that is put back on the land dries out again.</summary>
     public void RememberPlace(bool isSafe)
     {
+        if (shark.position.Y >= 0) return;
+        LastUnderwater = shark.position;
         if (isSafe) (LastGood, m_lastGoodArea) = (shark.position, Player.CurrentArea);
-        if (shark.position.Y < 0) LastUnderwater = shark.position;
     }
 
     /// <summary>A safe place in another area is of no use; then the last one under water does, or the spot where it died.</summary>

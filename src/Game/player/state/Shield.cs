@@ -13,6 +13,8 @@ internal sealed class Shield(Player shark)
 
     private Thing? place, fireShieldInstance;
     private ScreenTransitioner? fireShieldScreenTransitioner;
+    private Transition? fade;
+    private string shown = ColourOfShieldOff;
     private bool isShieldFlashing;
 
     /// <summary>Seconds for which fire does no harm.</summary>
@@ -32,23 +34,24 @@ internal sealed class Shield(Player shark)
     public void CallMoon()
     {
         m_moonShieldTime = MoonShieldSeconds;
-        Show(true, ColourOfMoon);
+        ShowProtection();
     }
 
     public void Update()
     {
-        if (m_fireImmunityTime > 0)
-        {
-            m_fireImmunityTime -= Clock.Delta;
-            if (m_fireImmunityTime <= 0 && m_fireImmunityFromTotem)
-            {
-                m_fireImmunityFromTotem = false;
-                Show(false, ColourOfShieldOff);
-            }
-        }
-        if (m_moonShieldTime <= 0) return;
-        m_moonShieldTime -= Clock.Delta;
-        if (m_moonShieldTime <= 0) Show(false, ColourOfShieldOff);
+        Util.SubClamp(ref m_fireImmunityTime, Clock.Delta, 0);
+        Util.SubClamp(ref m_moonShieldTime, Clock.Delta, 0);
+        if (!IsFireproof) m_fireImmunityFromTotem = false;
+        ShowProtection();
+    }
+
+    /// <summary>The moon outshines the totem. Whichever ends first leaves the bubble to the other.</summary>
+    private void ShowProtection()
+    {
+        var colour = HasMoon ? ColourOfMoon : IsSteady ? ColourOfFire : ColourOfShieldOff;
+        if (colour == shown) return;
+        shown = colour;
+        Show(IsSteady, colour);
     }
 
     // ---- the bubble
@@ -86,9 +89,12 @@ internal sealed class Shield(Player shark)
         {
             if (!on) return;
             Make();
-            if (fireShieldScreenTransitioner is TintScreenTransitioner fade) fade.HideOnStart = false;
+            if (fireShieldScreenTransitioner is TintScreenTransitioner tint) tint.HideOnStart = false;
         }
         if (!fireShieldInstance.Alive()) return;
+        // A flash that still fades would take the bubble with it.
+        if (fade is { IsFinished: false }) fade.Interrupt();
+        (fade, isShieldFlashing) = (null, false);
         fireShieldInstance.On = on;
         if (fireShieldScreenTransitioner.Alive()) fireShieldScreenTransitioner.Showing = on;
         Dye(colour);
@@ -97,9 +103,9 @@ internal sealed class Shield(Player shark)
     private void Dye(string colour)
     {
         var tone = ZELKUtilities.HexToColor(colour);
-        if (fireShieldScreenTransitioner is TintScreenTransitioner fade)
+        if (fireShieldScreenTransitioner is TintScreenTransitioner tint)
         {
-            (fade.showColor, fade.hideColor) = (tone, tone.WithAlpha(0));
+            (tint.showColor, tint.hideColor) = (tone, tone.WithAlpha(0));
         }
         if (fireShieldInstance.Alive() && fireShieldInstance.Get<View>() is { } bubble) bubble.OwnMaterial.Set("_Color", tone);
     }
@@ -124,9 +130,9 @@ internal sealed class Shield(Player shark)
         show.Finished += (_, _) =>
         {
             isShieldFlashing = false;
-            if (bubble.Alive() && !IsSteady) bubble.GetHideTransition(false).Begin();
+            if (bubble.Alive() && !IsSteady) (fade = bubble.GetHideTransition(false)).Begin();
         };
-        show.Begin();
+        (fade = show).Begin();
         return true;
     }
 }

@@ -37,6 +37,12 @@ public sealed class LiveEventSession(LiveEvent liveEvent)
     {
         m_liveEvent.EndSession();
         FinaliseCurrentScore();
+        Drop();
+    }
+
+    /// <summary>The run does not take part: nothing is scored, and no area is watched any more.</summary>
+    public void Drop()
+    {
         active.Change(false);
         if (watched != null) watched.Changed -= HandleAreaChanged;
     }

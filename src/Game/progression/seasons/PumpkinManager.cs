@@ -46,7 +46,7 @@ public sealed class PumpkinManager : Component, ICameraCustomControl
     {
         if ((uint)pumpkinNumber >= Found.Length) return;
         Found[pumpkinNumber] = true;
-        Surroundings.Inform(ScreenMessage.EPresetStyle.InfoMiddle, string.Format(Localization.Get("IG_TEXTPULSE_PUMPKIN_COLLECT"), ++m_pumkinsCollected));
+        Surroundings.Announce(ScreenMessage.EPresetStyle.InfoMiddle, string.Format(Localization.Get("IG_TEXTPULSE_PUMPKIN_COLLECT"), ++m_pumkinsCollected));
         if (HasAllPumpkins()) MakeCameraTrip();
         else Surroundings.Play(Sfx.sfx_PumpkinLaugh1, Thing.Position);
         HandlePumpkinCollected?.Invoke(pumpkinNumber);
@@ -58,6 +58,13 @@ public sealed class PumpkinManager : Component, ICameraCustomControl
     {
         if (m_rewardsState is RewardState.Idle or RewardState.Inactive) return;
         if (GameLogic.player.OrNone() is not { } shark || GameLogic.gameCamera.OrNone() is not { } camera) return;
+        if (shark.isDead)
+        {
+            // The camera stays with it. Should it come back to life, the prize is shown from the beginning.
+            if (m_rewardsState != RewardState.CatchThemAll) GiveBack(shark, camera);
+            (m_rewardsState, m_stateChangeTimer) = (RewardState.CatchThemAll, 0);
+            return;
+        }
         switch (m_rewardsState)
         {
             case RewardState.CatchThemAll: Cheer(); break;
@@ -68,7 +75,7 @@ public sealed class PumpkinManager : Component, ICameraCustomControl
 
     private void Cheer()
     {
-        Surroundings.Inform(ScreenMessage.EPresetStyle.Info, "IG_TEXTPULSE_PUMPKIN_ALL");
+        if (m_stateChangeTimer == 0) Surroundings.Announce(ScreenMessage.EPresetStyle.Info, Localization.Get("IG_TEXTPULSE_PUMPKIN_ALL"));
         if (!HasLasted(SecondsOfCheer)) return;
         Surroundings.Play(Sfx.sfx_PumpkinLaugh3, Thing.Position);
         m_rewardsState = RewardState.PanCamera;

@@ -1,7 +1,7 @@
 /// <summary>Large enemies and open portals are shown together with the shark.</summary>
 public sealed partial class GameCamera
 {
-    private const float MostDistance = 50;
+    private const float MostDistance = 50, ClearlyAhead = 3;
 
     /// <summary>
     /// For somebody who wants to be shown while he is near; called every frame. Both distances are squares: from the first one on
@@ -42,8 +42,17 @@ public sealed partial class GameCamera
         var margin = m_bossCamBoundsMargin * zoom;
         var offset = (box.Centre - target).XY0();
         if (offset.Length() > m_maxBossCamRange) offset = offset.Unit() * m_maxBossCamRange;
+        if (m_targetRigidbody.Alive()) TrackAhead(m_targetRigidbody.Velocity);
+        offset = new Vector3(LeaveViewAhead(offset.X, m_trackAhead.X), LeaveViewAhead(offset.Y, m_trackAhead.Y), 0);
         var needed = MathF.Max((box.Size.X + margin) / m_fovFracX, (box.Size.Y + margin) / m_fovFracY);
         var nearest = target.Z - m_defaultDistance;
         m_desiredPosition = (target + offset).WithZ(Math.Clamp(-needed, nearest - MostDistance * zoom * zoom, nearest));
+    }
+
+    /// <summary>Whoever is shown beside the shark never costs it the view of where it swims. The slower it is, the less that counts.</summary>
+    private static float LeaveViewAhead(float offset, float ahead)
+    {
+        var needed = ahead > 0 ? MathF.Max(offset, ahead) : MathF.Min(offset, ahead);
+        return Maths.Lerp(offset, needed, MathF.Min(MathF.Abs(ahead) / ClearlyAhead, 1));
     }
 }

@@ -44,6 +44,14 @@ public sealed partial class NightDatEffect : Component
     public Environment.DayState DayPhase() => m_currentDayPeriod.m_dayState;
     public bool IsNight() => DayPhase() == Environment.DayState.Night;
 
+    /// <summary>In the wreck it is always dark, and on the volcano never.</summary>
+    public Environment.DayState PhaseIn(Area area) => area switch
+    {
+        Area.Titanic => Environment.DayState.Night,
+        Area.VolcanoIsland => Environment.DayState.Morning,
+        _ => DayPhase(),
+    };
+
     protected override void Wake()
     {
         m_instance = this;
@@ -199,12 +207,7 @@ public sealed partial class NightDatEffect : Component
             ShowTextures();
             BlendAround();
         }
-        OnPhaseDayChanged?.Invoke(area switch
-        {
-            Area.Titanic => Environment.DayState.Night,
-            Area.VolcanoIsland => Environment.DayState.Morning,
-            _ => DayPhase(),
-        });
+        OnPhaseDayChanged?.Invoke(PhaseIn(area));
     }
 
     private void BindFog(Area area)

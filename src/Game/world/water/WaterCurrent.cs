@@ -15,6 +15,7 @@ public sealed class WaterCurrent : Component
     private BoxCollider? m_boxCollider;
     private float m_boxWidth;
     private Vector3 m_direction;
+    private Collider? guest;
 
     public Vector3 direction => m_direction;
 
@@ -47,11 +48,21 @@ public sealed class WaterCurrent : Component
         if (strength != 0) Stream(strength < 0 ? SpeckSpeed : -SpeckSpeed, strength < 0 ? m_PlanktonWaterCurrentOffsetFwd
             : m_PlanktonWaterCurrentOffsetBack);
         Show(inCurrent: true);
+        guest = other;
     }
+
+    /// <summary>A shark that goes through a portal in here never swims out.</summary>
+    protected override void Frame() { if (guest != null && !(guest.Alive() && guest.IsRunning)) LetGo(); }
 
     protected override void TriggerLeft(Collider other)
     {
-        if (!App.LowOrMediumDevice && IsShark(other)) Show(inCurrent: false);
+        if (!App.LowOrMediumDevice && IsShark(other)) LetGo();
+    }
+
+    private void LetGo()
+    {
+        guest = null;
+        Show(inCurrent: false);
     }
 
     private void Stream(float speed, Vector3 offset)

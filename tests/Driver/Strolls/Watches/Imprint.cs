@@ -28,13 +28,16 @@ public static class Imprint
         var isOn = thing.On && thing.Get<Emitter>() is not { isPlaying: false };
         into[path] = Say(isOn);
         if (!isOn) return;
-        if (above == "") varying.Clear();
+        if (above == "")
+        {
+            varying.Clear();
+            foreach (var component in thing.GetAllBelow<Component>()) foreach (var field in Varying(component.GetType())) varying.AddRange(PartsIn(field.GetValue(component)));
+        }
         foreach (var component in thing.Components)
         {
             var name = $"{path} {component.GetType().Name}.";
             into[name + "On"] = Say(component.On);
             foreach (var (what, value) in Look(component)) into[name + what] = value;
-            foreach (var field in Varying(component.GetType())) varying.AddRange(PartsIn(field.GetValue(component)));
         }
         foreach (var child in thing.Children) if (!isForeign(child) && !varying.Contains(child)) Take(child, isForeign, into, path);
     }

@@ -16,8 +16,11 @@ public sealed class SightWatch : Watch
     private Thing? shield;
     private HashSet<Thing> usual = [], ofTheRush = [];
     private int rushFrames;
+    private bool isWolf;
 
-    public override void BeginRun() => body = [.. (Util.GetModelRenderers(GameLogic.player!.Thing) ?? []).Where(IsOfTheBody)];
+    public override void BeginRun() => FindBody();
+
+    private void FindBody() => (body, isWolf) = ([.. (Util.GetModelRenderers(GameLogic.player!.Thing) ?? []).Where(IsOfTheBody)], GameLogic.player!.IsWolf);
 
     /// <summary>Not what it wears or carries, and not what only some moments show.</summary>
     private static bool IsOfTheBody(View view) => view is SkinnedView { Visible: true, IsRunning: true } && !view.Thing.GetAbove<Accessory>().Alive();
@@ -25,6 +28,7 @@ public sealed class SightWatch : Watch
     public override void Look()
     {
         if (!Moment.IsSwimming || GameLogic.player is not { SharkCanMove: true, cinematicState: default(Player.CinematicState) } shark || PortalController.IsTravelling) return;
+        if (body.Length == 0 || shark.IsWolf != isWolf) FindBody();
         if (body.Length == 0 || !body[0].Alive()) return;
         var sharkNow = App.sharkStats.currentShark;
         Expect("The shark cannot be seen", body.Any(static view => view.Visible && view.IsRunning), Patience, () => $"{sharkNow}");
@@ -41,7 +45,7 @@ public sealed class SightWatch : Watch
         Expect("A shield cannot be seen", !isShielded || shield.Alive() && shield.IsActive && shield.Get<View>() is { Visible: true } bubble
             && bubble.Material!.GetColour("_Color").A > 0, Patience, () => $"{sharkNow}, {(shield.Alive() ? $"{shield.IsActive} {shield.Get<View>()?.Material!.GetColour("_Color")}" : "none")}");
         Expect("A slow motion cannot be seen", !App.gameLogic.m_isInSlowMotion || Clock.Scale < 1, Patience, () => $"{sharkNow}, the pace of time is {Clock.Scale}");
-        var isNight = NightDatEffect.Instance.OrNone() is { } days && days.IsNight();
+        var isNight = NightDatEffect.Instance.OrNone() is { } days && days.PhaseIn(AreaTransitionManager.Instance!.currentArea) == NightDatEffect.Environment.DayState.Night;
         Expect("A wolf and the night do not come together", !shark.WeresharkController.Alive() || shark.IsWolf == isNight, FramesToTurn, () => $"wolf: {shark.IsWolf}, night: {isNight}");
         FollowRush(shark);
         Expect("A cloak cannot be seen", !shark.IsCloaking || body.Any(IsGlass), 3 * Patience, () => $"{sharkNow}, {Skin}");

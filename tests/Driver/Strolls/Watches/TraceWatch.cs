@@ -65,8 +65,8 @@ public sealed class TraceWatch : Watch
         all["the pace of time"] = Imprint.Say(Clock.Scale);
         all["the reasons to spare it"] = Imprint.Say(shark.NotAttackableStack);
         all["the light"] = Imprint.Say(Stage.Globals.Mood.A);
-        // A larger shark is a stronger one.
-        var size = shark.growthFactor.ToString("0.0000", CultureInfo.InvariantCulture);
+        // A larger shark is a stronger one, and a wolf as well.
+        var size = $"{shark.growthFactor.ToString("0.0000", CultureInfo.InvariantCulture)} as {App.sharkStats.currentGameplaySharkType}";
         all[$"the speed at size {size}"] = Imprint.Say(shark.baseSpeed);
         all[$"the bite at size {size}"] = $"{Imprint.Say(shark.bitePower)} {Imprint.Say(shark.biteRadius)}";
         all[$"the hunger at size {size}"] = Imprint.Say(shark.healthDrainPerSecond);

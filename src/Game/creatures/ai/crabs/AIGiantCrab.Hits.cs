@@ -86,7 +86,8 @@ public partial class AIGiantCrab
     /// <summary>One hit, in whatever state; on a crab that is down it is the death blow.</summary>
     public void OnHitByPlayer()
     {
-        if (m_bossState == BossState.die || GameLogic.player.OrNone() is not { } shark) return;
+        // A ray may find it before it has stood up.
+        if (m_bossState is BossState.none or BossState.die || GameLogic.player.OrNone() is not { } shark) return;
         if (m_bossState == BossState.nearlyDead) { SetStateDie(); return; }
         var damage = Maths.Lerp(m_damageFromPlayerMin, m_damageFromPlayerMax, Maths.Clamp01(shark.bitePower));
         if (shark.HasCrabFork()) damage *= 2;

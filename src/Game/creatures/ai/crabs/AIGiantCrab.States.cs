@@ -14,7 +14,7 @@ public partial class AIGiantCrab
 
     private void Enter(BossState next) => (m_bossState, m_stateTime) = (next, 0);
 
-    private static void Announce(string key) => Surroundings.Inform(ScreenMessage.EPresetStyle.InfoBlink, key);
+    private static void Announce(string key) => Surroundings.Announce(ScreenMessage.EPresetStyle.InfoBlink, Localization.Get(key));
 
     // ---- strolling
 

@@ -1,0 +1,28 @@
+using System.Linq;
+
+namespace SharkTide.Driver;
+
+/// <summary>The map leaves the run's display as it found it.</summary>
+public sealed class MapWatch : Watch
+{
+    private string before = "";
+    private bool wasOpen;
+
+    public override void BeginRun() => wasOpen = false;
+
+    public override void Look()
+    {
+        if (GameCommands.State != "InGame" || UIHudManager.Instance.OrNone() is not { } hud) return;
+        if (!hud.IsMapOpened)
+        {
+            var now = string.Join(' ', hud.Thing.GetAllBelow<Button>().Select(static button => button.Thing.Name));
+            if (wasOpen)
+            {
+                Count("maps closed");
+                if (now != before) Complain($"The map has changed the buttons of the run\nthere were {before}, there are {now}");
+            }
+            before = now;
+        }
+        wasOpen = hud.IsMapOpened;
+    }
+}
