@@ -66,7 +66,9 @@ internal static class Tips
         (stars.m_count, stars.m_size, stars.m_speed) = (16, 60, 900);
         var panel = Ui.Panel(springs.Thing, Skin.Panel, default, card);
         panel.IsTouchable = false;
-        var sea = Ui.Panel(panel.Thing, menu.ItemTile.Water, new Vector2(0, 46), window, "Window").Thing;
+        var water = Ui.Panel(panel.Thing, menu.ItemTile.Water, new Vector2(0, 46), window, "Window");
+        water.IsTouchable = false;
+        var sea = water.Thing;
         sea.Add<Mask>();
         duels.Halo.Add(sea, default, 420, Colour.White.WithAlpha(0.55f));
         var fills = Ui.Area(panel.Thing, "Fills", new Vector2(0, 46)).Thing.Add<Fills>();
