@@ -91,7 +91,10 @@ public sealed class TextFieldTests : FreshGame
     [Fact]
     public void A_gamepad_writes_with_keys_on_the_screen_which_keep_its_buttons_from_the_game()
     {
-        foreach (var key in new[] { Key.GamepadSouth, Key.GamepadSouth, Key.GamepadRight, Key.GamepadSouth }) Press(key);
+        Press(Key.GamepadSouth);
+        // A second press at once would still be meant for the field.
+        Frames(20);
+        foreach (var key in new[] { Key.GamepadSouth, Key.GamepadRight, Key.GamepadSouth }) Press(key);
         Input.Set(Key.GamepadEast, true);
         Frames(1);
         Assert.False(Input.IsDown("Back"));
