@@ -91,16 +91,21 @@ public sealed class TextFieldTests : FreshGame
     [Fact]
     public void A_gamepad_writes_with_keys_on_the_screen_which_keep_its_buttons_from_the_game()
     {
-        Press(Key.GamepadSouth);
-        // A second press at once would still be meant for the field.
-        Frames(20);
+        // What appears with a press can only be meant by a later one.
+        void OpenKeys()
+        {
+            Frames(20);
+            Press(Key.GamepadSouth);
+            Frames(20);
+        }
+        OpenKeys();
         foreach (var key in new[] { Key.GamepadSouth, Key.GamepadRight, Key.GamepadSouth }) Press(key);
         Input.Set(Key.GamepadEast, true);
         Frames(1);
         Assert.False(Input.IsDown("Back"));
         Frames(1);
         Assert.Equal(("GH", true, null), (field.Text, field.IsSelected, World.Find("ScreenKeyboard")));
-        Press(Key.GamepadSouth);
+        OpenKeys();
         Interface.Selected = World.Find("ScreenKeyboard")!.FindBelow("Done");
         Press(Key.GamepadSouth);
         Assert.Equal((true, null, 0), (below.IsSelected, World.Find("ScreenKeyboard"), clicks));
