@@ -57,7 +57,7 @@ internal static partial class MainMenu
         menu.m_buttonEquip!.Neighbours(right: menu.m_buttonPlay, below: dot);
         menu.m_evolvedLook!.Get<Button>()!.Neighbours(menu.m_buttonPlay, below: dot);
         menu.m_buttonBuyWithCoins!.Neighbours(left, menu.m_buttonBuyWithGems, below: dot);
-        menu.m_buttonBuyWithGems!.Neighbours(menu.m_buttonBuyWithCoins, below: dot);
+        menu.m_buttonBuyWithGems!.Neighbours(menu.m_buttonBuyWithCoins, right, below: dot);
         menu.m_buttonLockedAnchor!.GetBelow<Button>(withInactive: true)!.Neighbours(left, right, below: dot);
         options.Neighbours(right: dot);
         SharkStrip.HintDown(dot.Thing, options.Thing);

@@ -135,6 +135,9 @@ public sealed partial class GUIRoot : Component
     public void CleanTopLayer() => Clean(m_topLayer);
     public Thing? topLayerChild() => m_topLayer.Children.Count > 0 ? m_topLayer.Children[0] : null;
 
+    /// <summary>The mouse reaches nothing of menus and windows, and no key shall.</summary>
+    public bool IsCovered => IsSpinnerEnabled() || topLayerChild().Alive() || !InteractableUI;
+
     private static void Clean(Thing layer)
     {
         for (var i = layer.Children.Count - 1; i >= 0; i--) if (i < layer.Children.Count) layer.Children[i].RemoveNow();

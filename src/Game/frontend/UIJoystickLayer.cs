@@ -43,8 +43,14 @@ public abstract class UIJoystickLayer : Component
         }
     }
 
-    /// <summary>Escape or start, which only the first who asks hears of, and the gamepad's button that leads back everywhere.</summary>
-    public static bool IsBackPressed() =>
+    /// <summary>
+    /// Escape or start, which only the first who asks hears of, and the gamepad's button that leads back everywhere. Below a sheet that lies
+    /// over everything nobody hears it.
+    /// </summary>
+    public static bool IsBackPressed() => !GUIRoot.Instance.topLayerChild().Alive() && IsBackPressedOnSheet();
+
+    /// <summary>The same for such a sheet.</summary>
+    public static bool IsBackPressedOnSheet() =>
         !PopupManager.Instance.IsShopComing && (Deza.IsBackButtonPressed() || Input.IsDown("Back"));
 
     /// <summary>For a piece of a menu or window: keys and gamepad begin here in the whole of it.</summary>
@@ -73,7 +79,7 @@ public abstract class UIJoystickLayer : Component
     {
         var chosen = Interface.Selected.OrNone()?.Get<Control>();
         // Buttons that wait for a notice to go answer again.
-        var isChosen = chosen is { CanUse: true } || chosen.Alive() && PopupManager.Instance.Notification.Alive();
+        var isChosen = !IsBelow(chosen) && (chosen is { CanUse: true } || chosen.Alive() && PopupManager.Instance.Notification.Alive());
         if (!PlaysWithButtons || IsBusy || isChosen) framesWithout = 0;
         else if (++framesWithout % FramesToChoose == 0)
         {
@@ -84,6 +90,9 @@ public abstract class UIJoystickLayer : Component
             if (WayOut.OrNone()?.Get<Control>() is { } wayOut && Interface.IsReachable(wayOut)) Interface.Selected = wayOut.Thing;
         }
     }
+
+    /// <summary>It belongs to a screen over which this window lies.</summary>
+    private bool IsBelow(Control? chosen) => this is UIPopup && chosen.OrNone()?.Thing.GetAbove<UIJoystickLayer>() is { } layer && layer != this;
 
     /// <summary>
     /// Who goes on tapping means the button that has just gone, not what was selected in its place. One that is like it may be tapped:

@@ -131,7 +131,7 @@ public sealed partial class FlowManager
     /// <summary>At most one thing at a time is put before the player.</summary>
     private void FlowTasksWhileUserIsInFrontEnd()
     {
-        if (PopupManager.Instance.IsPopupShowing() || Deza.IsButtonClickInProcess() || Deza._PersistenceManager.TryShowUnsavedPopup()) return;
+        if (PopupManager.Instance.IsPopupShowing() || GUIRoot.Instance.IsCovered || Deza.IsButtonClickInProcess() || Deza._PersistenceManager.TryShowUnsavedPopup()) return;
         var menus = MenuManager.Instance;
         if (menus.CurrentMenuType == MenuManager.EMenuType.Main && menus.GetCurrentMenu is UIMenu_Main menu
             && menu.GetSubPanel() == UIMenu_Main.ESubPanel.SharkNavigator)

@@ -106,8 +106,16 @@ public partial class UIMenu_Main
     {
         Remember(above.OrNone()?.Thing);
         aboveStrip = above;
+        LeadArrowsTo(above == m_buttonPlay ? null : above);
         // A held key that has just brought the last shark does not lead on.
         LeadAlongStrip(HeldWay == 0 ? Row()?.ActiveSharkIndex : null);
+    }
+
+    /// <summary>The prices lie too low to be beside the arrows.</summary>
+    private void LeadArrowsTo(Button? price)
+    {
+        m_btnSharkArrowLeft.OrNone()?.Get<Button>()?.Neighbours(right: price);
+        m_btnSharkArrowRight.OrNone()?.Get<Button>()?.Neighbours(left: price == m_buttonBuyWithCoins ? m_buttonBuyWithGems : price);
     }
 
     /// <summary>Down leads to the settings from every shark, and so does left from the first; right from the last goes on to what stands there.</summary>

@@ -55,7 +55,8 @@ public partial class UIMenu : UIJoystickLayer
     public virtual bool IsMenuTouchBlocked()
     {
         var current = MenuManager.Instance.GetCurrentMenu;
-        return !current.Alive() || current != this || mIsVaderEdulving || PopupManager.Instance.IsPopupShowing() || IsTouchBlocked();
+        return !current.Alive() || current != this || mIsVaderEdulving || PopupManager.Instance.IsPopupShowing() || GUIRoot.Instance.IsCovered
+            || IsTouchBlocked();
     }
 
     /// <summary>The same for the screens of the edition.</summary>

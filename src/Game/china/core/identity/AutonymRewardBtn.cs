@@ -83,6 +83,6 @@ public sealed class AutonymRewardBtn : ButtonOnMenu
         var menu = MenuManager.Instance.GetCurrentMenu.OrNone() as UIMenu_Main;
         BFOAPI.showOnPopup(PrefabPath.antiAddictionSkinReward, TextKey.congratulateObtain,
             menu.Alive() ? TextKey.realNameButtonSkinShow : TextKey.confirm,
-            _ => menu.OrNone()?.OnTryScrollToShark(sharkOfRewardSkin), alwaysShowCloseButton: true);
+            action => { if (action == UIPopup.ECloseAction.AcceptButton) menu.OrNone()?.OnTryScrollToShark(sharkOfRewardSkin); }, alwaysShowCloseButton: true);
     }
 }

@@ -41,6 +41,7 @@ public sealed class QZMTipReward : Component
     /// <summary>A window that closes, or a button that appears, takes the selection under the sheet. That waits until the sheet has gone.</summary>
     protected override void Frame()
     {
+        if (UIJoystickLayer.IsBackPressedOnSheet()) { onClicked(); return; }
         var below = Interface.Selected;
         if (below.Alive() && below.GetAbove<UIJoystickLayer>() == null) return;
         if (below.Alive() && below.Get<Control>() is { IsInteractable: true }) selectedBefore = below;

@@ -146,11 +146,6 @@ public sealed class Menu_RechargePackage : Menu
     public override void OnBackButtonClicked()
     {
         if (IsMenuTouchBlocked()) return;
-        if (GUIRoot.Instance.topLayerChild()?.Get<Popup_QZMGetRechargeReward>() is { } reward)
-        {
-            reward.OnImageClosedClick();
-            return;
-        }
         if (needReloadShark) SharksCarouselManager.Instance.OrNone()?.reloadSharks(null);
         MenuManager.Instance.backMain(SharkType.none, false);
     }

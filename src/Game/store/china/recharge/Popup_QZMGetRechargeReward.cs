@@ -80,6 +80,8 @@ public sealed class Popup_QZMGetRechargeReward : Component
         };
     }
 
+    protected override void Frame() { if (UIJoystickLayer.IsBackPressedOnSheet()) OnImageClosedClick(); }
+
     public void OnImageClosedClick()
     {
         if (!m_canClosed) return;
