@@ -230,7 +230,7 @@ public sealed class MessageTests : HudGame
         Messages.ShowMessage(Style.Floating, "tasty", Colour.White, null, new Vector3(0, 0.01f, 0), camera.ScreenToWorld(beside));
         Frames(2);
         var (one, other) = (Letters(Seen()[0]), Letters(Seen()[1]));
-        Assert.False(one.Grown(first.Label!.TextSize / 2).Touches(other) && MathF.Abs(one.Centre.Y - other.Centre.Y) < one.Height / 2, $"{one} {other}");
+        Assert.False(one.Grown(first.Label!.TextSize).Touches(other) && MathF.Abs(one.Centre.Y - other.Centre.Y) < one.Height / 2, $"{one} {other}");
     }
 
     /// <summary>Points are earned everywhere, also behind the bars and at the edge of the picture.</summary>
