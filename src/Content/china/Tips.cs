@@ -65,12 +65,11 @@ internal static class Tips
         var stars = springs.Stars = Ui.Area(springs.Thing, "Stars").Thing.Add<Sparks>();
         (stars.m_count, stars.m_size, stars.m_speed) = (16, 60, 900);
         var panel = Ui.Panel(springs.Thing, Skin.Panel, default, card);
-        panel.IsTouchable = false;
-        var water = Ui.Panel(panel.Thing, menu.ItemTile.Water, new Vector2(0, 46), window, "Window");
-        water.IsTouchable = false;
-        var sea = water.Thing;
-        sea.Add<Mask>();
-        duels.Halo.Add(sea, default, 420, Colour.White.WithAlpha(0.55f));
+        var sea = Ui.Panel(panel.Thing, menu.ItemTile.Water, new Vector2(0, 46), window, "Window");
+        // A press on a card means the sheet.
+        panel.IsTouchable = sea.IsTouchable = false;
+        sea.Thing.Add<Mask>();
+        duels.Halo.Add(sea.Thing, default, 420, Colour.White.WithAlpha(0.55f));
         var fills = Ui.Area(panel.Thing, "Fills", new Vector2(0, 46)).Thing.Add<Fills>();
         view.icon = fills.Picture = Ui.Image(fills.Thing, Icons.Gift, default, name: "Picture");
         view.icon.IsTouchable = false;

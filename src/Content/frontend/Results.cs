@@ -35,10 +35,10 @@ internal static class Results
 
     private static void Score(Popup_ResultsScreen popup, Thing content)
     {
-        var head = Ui.Area(content, "Head", new Vector2(LeftX, 232), new Vector2(ColumnWidth, 240)).Thing;
+        var head = Ui.Area(content, "Head", new Vector2(LeftX, 224), new Vector2(ColumnWidth, 240)).Thing;
         var halo = china.duels.Halo.Add(head, default, 900, Colour.Hex("5CC8FF"));
         Frames.Text(head, "FE_RESULTS_SCORE", 36, new Vector2(0, 88), new Vector2(300, 46), Texts.Plain);
-        popup.m_currentScore = Ui.Label(head, "0", 144, default, new Vector2(650, 150), Texts.Golden, "Score");
+        popup.m_currentScore = Ui.Label(head, "0", 136, default, new Vector2(650, 150), Texts.Golden, "Score");
         popup.m_currentScore.Fits = true;
         var lands = popup.m_currentScore.Thing.Add<Punch>();
         (lands.m_label, lands.m_size) = (popup.m_currentScore, 0.16f);
@@ -188,12 +188,12 @@ internal static class Results
         light.Add<Mask>();
         Ui.Image(light, golden, default, windowSize, "Glow").IsTouchable = false;
         Comes(china.duels.Halo.Add(light, new Vector2(0, 20), 1000, Colour.Hex("FFF6C8").WithAlpha(0.8f)).Thing, 0.2f, 0.45f);
-        var place = new Vector2(LeftX - RightX + 236, 140);
+        var place = new Vector2(LeftX - RightX + 240, 131);
         var sparks = Ui.Area(best, "Sparks", place, Vector2.Zero).Thing.Add<Sparks>();
         (sparks.m_count, sparks.m_size, sparks.m_speed) = (22, 60, 1100);
-        var stamp = Ui.Panel(best, Skin.Danger, place, new Vector2(290, 88), "Best").Thing;
-        stamp.LocalAngles = new Vector3(0, 0, -8);
-        Frames.Text(stamp, "FE_RESULTS_BEST", 52, new Vector2(0, 5), new Vector2(250, 70), Skin.Danger.Text);
+        var stamp = Ui.Panel(best, Skin.Danger, place, new Vector2(256, 74), "Best").Thing;
+        stamp.LocalAngles = new Vector3(0, 0, -5);
+        Frames.Text(stamp, "FE_RESULTS_BEST", 46, new Vector2(0, 4), new Vector2(224, 62), Skin.Danger.Text);
         Comes(stamp, 2.6f, 0.16f, Tween.TweenEffect.Accelerate);
     }
 

@@ -1,3 +1,4 @@
+using System.Linq;
 using QZM;
 using static QZM.QZMPopupMessage;
 
@@ -112,5 +113,23 @@ public sealed class EditionPanelTests : MainMenuGame
         Seconds(0.6f);
         Assert.Equal((2, null), (closed, GUIRoot.Instance.topLayerChild()));
         Assert.Equal(FlowManager.EState.InFrontEnd, Deza._FlowManager.State);
+    }
+
+    [Theory]
+    [InlineData(5)]
+    [InlineData(8)]
+    [InlineData(13)]
+    public void All_rewards_are_seen_however_many_they_are(int count)
+    {
+        QZMTipReward.show([.. Enumerable.Range(0, count).Select(static i => new QZMTipItemView.TipItem { info = "+" + i, sprite = Icons.Gem })]);
+        Seconds(2);
+        var sheet = GUIRoot.Instance.topLayerChild()!;
+        var texts = sheet.GetAllBelow<Label>().ConvertAll(static label => Rect.Between(label.Area.Corner(0), label.Area.Corner(2)));
+        Assert.Equal(count + 2, texts.Count);
+        for (var i = 0; i < texts.Count; i++)
+        {
+            Assert.Equal(texts[i], texts[i].And(Rect.Between(Vector2.Zero, Interface.Size)));
+            for (var k = 0; k < i; k++) Assert.False(texts[i].Touches(texts[k]), $"{i} {k}");
+        }
     }
 }

@@ -203,6 +203,36 @@ public sealed class MessageTests : HudGame
         }
     }
 
+    private static Rect Letters(TextPreset text) => Rect.Between(text.Thing.Position.XY() - text.Extents, text.Thing.Position.XY() + text.Extents);
+
+    /// <summary>Its body ends far below the tip of its fin.</summary>
+    [Fact]
+    public void Words_keep_off_the_fins()
+    {
+        var (camera, body) = (GameLogic.gameCamera!.NorvCamera!, Shark.Thing.GetAllBelow<SkinnedView>().MaxBy(static view => view.Mesh!.TriangleCount)!);
+        Vector3 Tip() => Vector3.Transform(body.Mesh!.Points.MaxBy(static point => point.Y), body.Thing.ToWorld);
+        Messages.ShowMessage(Style.Floating, "yummy", Colour.White, null, new Vector3(0, 0.01f, 0), Tip());
+        for (var frame = 0; frame < 20; frame++)
+        {
+            Frames(1);
+            Assert.False(Letters(Assert.Single(Seen())).Contains(camera.WorldToScreen(Tip()).XY()), $"frame {frame}");
+        }
+    }
+
+    [Fact]
+    public void Words_side_by_side_do_not_read_as_one_sentence()
+    {
+        var camera = GameLogic.gameCamera!.NorvCamera!;
+        Float("yummy", 0.01f, x: 6);
+        Frames(1);
+        var first = Seen()[0];
+        var beside = new Vector3(first.Thing.Position.X + 2 * first.Extents.X + 25, first.Thing.Position.Y, camera.WorldToScreen(Shark.position).Z);
+        Messages.ShowMessage(Style.Floating, "tasty", Colour.White, null, new Vector3(0, 0.01f, 0), camera.ScreenToWorld(beside));
+        Frames(2);
+        var (one, other) = (Letters(Seen()[0]), Letters(Seen()[1]));
+        Assert.False(one.Grown(first.Label!.TextSize).Touches(other) && MathF.Abs(one.Centre.Y - other.Centre.Y) < one.Height / 2, $"{one} {other}");
+    }
+
     /// <summary>Points are earned everywhere, also behind the bars and at the edge of the picture.</summary>
     [Fact]
     public void Points_lie_over_no_display_and_none_is_cut()
@@ -224,7 +254,7 @@ public sealed class MessageTests : HudGame
             Assert.NotEmpty(shown);
             foreach (var text in shown)
             {
-                var letters = Rect.Between(text.Thing.Position.XY() - text.Extents, text.Thing.Position.XY() + text.Extents);
+                var letters = Letters(text);
                 Assert.DoesNotContain(others, letters.Touches);
                 Assert.Equal(letters, letters.And(Rect.Between(Vector2.Zero, Interface.Size)));
             }

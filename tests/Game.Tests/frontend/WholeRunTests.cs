@@ -43,7 +43,10 @@ public sealed class WholeRunTests : FreshGame
         shark.healthPower = 0;
         Until("The results", static () => PopupManager.Instance.GetCurrentPopup<Popup_ResultsScreen>().Alive());
         var results = PopupManager.Instance.GetCurrentPopup<Popup_ResultsScreen>()!;
+        hud.ScreenMessage!.ShowPoints(50, Vector3.UnitY, shark.position);
         Until("The way on", () => results.IsReadyToLeave);
+        // The sea still eats, but nothing of it is said beneath the results.
+        Assert.Empty(World.FindAll<TextPreset>());
         var shown = results.TotalCoins;
         Assert.Equal(shown.ToString("N0", Localization.CurrentCultureInfo), results.m_totalCoins!.Text);
         Assert.True(shown >= 416);

@@ -59,6 +59,20 @@ public sealed class PortalTests : WorldGame
         }
     }
 
+    /// <summary>For half of the way the shark is too small to be seen.</summary>
+    [Fact]
+    public void The_picture_dives_into_the_whirl_after_the_shark()
+    {
+        Run("hammerhead");
+        WaitIn("PF_ArcticPortal", 3);
+        Seconds(1.6f);
+        var way = GameLogic.gameCamera!.NorvCamera!.Thing.Position - Find("PF_ArcticPortal").Thing.Position;
+        Assert.True(way.XY().Length() < 2 && -way.Z < 12, $"{way}");
+        Until(static () => IsFreeIn(Area.Arctic));
+        Seconds(1);
+        AssertSwims();
+    }
+
     [Fact]
     public void A_portal_that_was_used_while_the_clock_ran_ahead_rests_no_longer_than_ever()
     {
