@@ -62,8 +62,8 @@ public static class LandScenes
         var rock = new Material("rock", "rock of " + area) { Queue = 2610 };
         if (!isSnowy) return rock;
         // Brighter than white, because the rock's own colour and its shade are multiplied in: blue in the ice, red at home.
-        return rock.Set("_Moss", new Colour(1.2f, 1.5f, 1.6f)).Set("_Sand", area == "MainMap" ? new Colour(1.9f, 2.15f, 2.3f) : new Colour(2.3f, 1.95f, 1.75f))
-            .Set("_Smooth", area == "MainMap" ? 0 : 0.72f);
+        rock.Set("_Moss", new Colour(1.2f, 1.5f, 1.6f));
+        return area == "MainMap" ? rock.Set("_Sand", new Colour(1.9f, 2.15f, 2.3f)) : rock.Keyword("ICE").Set("_Sand", new Colour(2.3f, 1.95f, 1.75f));
     }
 
     private static void SnowAtChristmas(Thing square, Material look)

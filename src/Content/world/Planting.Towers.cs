@@ -7,7 +7,7 @@ namespace SharkTide.Content.world;
 /// <summary>Towers that rise from the floor behind the play, so that there is something to see at every depth.</summary>
 internal sealed partial class Planting
 {
-    private const float DrumHeight = 2, LongestBridge = 62, SlimBridge = 0.8f, BridgesEvery = 30, LedgeLight = 11, LightsEvery = 13, LightInIce = 5;
+    private const float DrumHeight = 2, LongestBridge = 46, BridgesEvery = 30, LedgeLight = 11, LightsEvery = 13, LightInIce = 5;
 
     /// <summary>Stones are rough: so many times their radius before their middle there is only water.</summary>
     private const float BeforeStone = 1.5f;
@@ -19,6 +19,9 @@ internal sealed partial class Planting
     private const float SightHeight = 14, RoomBesideSight = 3, BehindSights = 37, ShelfDepth = 0.55f;
 
     private const int ShelfPlants = 6;
+
+    /// <summary>Those of a crag are higher than wide.</summary>
+    private static readonly Vector4 highStones = new(1.15f, 0.6f, 0, 0);
 
     /// <summary>The lower side of a ledge near its lip, and of a bridge at three places, for a radius of 1.</summary>
     private const float BelowLip = -0.4f;
@@ -145,7 +148,7 @@ internal sealed partial class Planting
         {
             if (random.NextSingle() > line.bridges || Crosses((a.X + b.X) / 2, way.Length() / 2, y)) continue;
             var middle = ((a + b) / 2) with { Y = y };
-            AddToned(line, "span", Matrix4x4.CreateScale(1, SlimBridge, SlimBridge) * Posed(middle, way.Length() / 2, MathF.Atan2(-way.Z, way.X)));
+            AddToned(line, "span", Posed(middle, way.Length() / 2, MathF.Atan2(-way.Z, way.X)));
             foreach (var (along, up) in belowBridge) perches.Add(middle + way * (along / 2) + new Vector3(0, up * way.Length() / 2, 0));
         }
     }
@@ -160,7 +163,8 @@ internal sealed partial class Planting
     private void AddToned(Skyline line, string prop, in Matrix4x4 pose)
     {
         var look = !Props.IsStone(prop) ? Bodies.PropLook(prop)
-            : Bodies.Once("stone " + line.name, () => Bodies.Stone.OwnCopy().Set("_Color", line.tone).Set("_Upright", IsCrag(line) ? 0.6f : 0).Set("_Mist", line.top[^1] > 20 ? 0.5f : 0));
+            : IsCrag(line) ? Bodies.Once("crag " + line.tone, () => Bodies.Stone.OwnCopy().Set("_Color", line.tone).Set("_Stones", highStones))
+            : Bodies.Once("stone " + line.tone, () => Bodies.Stone.OwnCopy().Set("_Color", line.tone));
         Add(Bodies.PropMesh(prop), look, pose);
     }
 }

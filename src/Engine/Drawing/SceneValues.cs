@@ -8,7 +8,13 @@ internal struct SceneValues
 {
     public Matrix4x4 ToScreen;
     public Vector4 Eye, Ahead, FogColour, FogRange, Sun, Sunlight, Shadelight, SkyTop, SkyLow, CloudColour, Screen, Across,
-        Upward, WaterAhead, WaterBelow;
+        Upward, WaterAhead, WaterBelow, Lamp, Road;
+
+    /// <summary>Beside and above what lies straight ahead.</summary>
+    private static readonly Vector2 lowSun = new(0.17f, 0.045f), moon = new(0.20f, 0.13f);
+
+    /// <summary>Below this share of daylight the moon takes the sun's place.</summary>
+    private const float Moonrise = 0.4f;
 
     /// <summary>The eye is below the surface of the sea.</summary>
     public readonly bool IsSubmerged => Eye.Y < FogRange.Z;
@@ -22,6 +28,11 @@ internal struct SceneValues
         var water = globals.WaterAbove * left;
         var sun = Colour.Lerp(globals.LightInMood(globals.SunColour), water, depth * 0.18f) * dim;
         var shade = Colour.Lerp(globals.LightInMood(globals.ShadeColour), water, 0.25f * (1 - depth)) * dim;
+        var isMoonlit = globals.Daylight < Moonrise;
+        var red = Maths.Clamp01((globals.SkyLow.R - globals.SkyLow.B) * 2.2f) * globals.Daylight;
+        // One sinks before the other comes.
+        var seen = Maths.Clamp01(MathF.Abs(globals.Daylight - Moonrise) * 10) * (isMoonlit ? 1 : red);
+        var road = isMoonlit ? new Vector3(0.6f, 0.64f, 0.56f) * seen : Vector3.Lerp(new(0.45f), new(1.25f, 0.72f, 0.34f), red) * globals.Daylight;
         return new SceneValues
         {
             ToScreen = eye.ToScreen,
@@ -41,6 +52,8 @@ internal struct SceneValues
             Upward = new Vector4(eye.Up * eye.HalfHeight, eye.HalfHeight * 2),
             WaterAhead = (globals.WaterAhead * left).AsVector with { W = globals.Mood.A },
             WaterBelow = globals.WaterBelow(globals.WaterAhead * left).AsVector,
+            Lamp = new Vector4(isMoonlit ? moon : lowSun, seen, isMoonlit ? 1 : 0),
+            Road = new Vector4(road, isMoonlit ? 0 : red),
         };
     }
 }

@@ -81,6 +81,25 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void Far_whales_swim_and_are_seen_from_the_side()
+    {
+        Run("greatWhite");
+        Put(700, -30);
+        var near = World.FindAll<Circling>().SelectMany(static all => all.Thing.GetAllBelow<MeshView>()).Where(static view => view.Mesh?.Name == "whale"
+            && MathF.Abs(view.Thing.Position.X - 700) < 60).ToList();
+        Assert.NotEmpty(near);
+        var first = near.ConvertAll(static whale => whale.Thing.Position);
+        // As long as one needs for a whole round.
+        for (var i = 0; i < 45; i++)
+        {
+            Put(700, -30);
+            Seconds(2);
+            Assert.All(near, static whale => Assert.InRange(whale.Thing.Right.Z, -0.3f, 0.3f));
+            if (i == 5) Assert.All(near.Zip(first), static pair => Assert.True(Vector3.Distance(pair.First.Thing.Position, pair.Second) > 3));
+        }
+    }
+
+    [Fact]
     public void Behind_the_shark_lies_light_and_more_of_it_where_the_water_is_dark()
     {
         Run("greatWhite");

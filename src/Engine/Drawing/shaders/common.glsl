@@ -16,6 +16,8 @@ layout(std140) uniform Scene {
     vec4 upward;     // the same to its upper edge; w: height of the picture at distance 1
     vec4 waterAhead; // endless water at the height of the eye; w: how much of a mood there is
     vec4 waterBelow; // the same towards the ground; w: how much of it comes from the ground itself
+    vec4 lamp;       // low sun or moon: its place beside and above what lies straight ahead, how much of it is seen, and 1 for the moon
+    vec4 road;       // the light that it lays over the water; w: how red a low sun makes the sky
 };
 
 #ifdef VERTEX
@@ -61,16 +63,11 @@ vec3 lit(vec3 base, vec3 n, float shine) {
     return base * (mix(shadelight.rgb, sunlight.rgb, d * d) + sunlight.rgb * ((shine > 0.0 ? net(place) : 0.0) * clamp(n.y, 0.0, 1.0) * shine * (0.25 + 0.75 * sunlight.w)));
 }
 
-// Where the sun stands when the sky is red: beside and above what lies straight ahead.
-const vec2 lowSun = vec2(0.17, 0.045);
-
-float dusk() { return clamp((skyLow.r - skyLow.b) * 2.2, 0.0, 1.0) * sunlight.w; }
-
-// The road of light that a low sun lays over the water; by day the same place only sparkles.
-vec3 sunRoad(vec3 way, float sparks) {
+// The road of light that a low sun or the moon lays over the water; by day the same place only sparkles.
+vec3 glitterRoad(vec3 way, float sparks) {
     vec2 p = way.xy / way.z;
-    float wide = 0.035 - 0.42 * p.y, aside = (p.x - lowSun.x) / wide, red = dusk();
-    return mix(vec3(0.45), vec3(1.25, 0.72, 0.34), red) * smoothstep(0.30, 0.75, sparks) * exp(-aside * aside) * sunlight.w;
+    float aside = (p.x - lamp.x) / (0.035 - 0.42 * p.y);
+    return road.rgb * (smoothstep(0.30, 0.75, sparks) * exp(-aside * aside));
 }
 
 // The surface of the sea for somebody above it who looks down this way, up to the horizon.
@@ -81,7 +78,7 @@ vec3 seaFromAbove(vec3 way) {
     float glitter = texture(caustics, q.xz * vec2(0.03, 0.09) - eye.w * 0.015).r;
     float far = clamp(t * 0.0045, 0.0, 1.0);
     vec3 s = mix(waterAhead.rgb * 0.94, skyLow.rgb * 0.90, clamp(far + (waves - 0.5) * 0.5, 0.0, 1.0));
-    return mix(s + sunlight.rgb * glitter * 0.35 * sunlight.w * (1.0 - far), skyLow.rgb, far * far * far) + sunRoad(way, mix(glitter, min(dusk(), 0.58), far * far));
+    return mix(s + sunlight.rgb * glitter * 0.35 * sunlight.w * (1.0 - far), skyLow.rgb, far * far * far) + glitterRoad(way, mix(glitter, min(lamp.z, 0.58), far * far));
 }
 
 // Scenery grows dark with the depth; bodies keep their light.

@@ -90,7 +90,7 @@ vec4 look() {
     c = max(mix(vec3(dot(c, vec3(0.30, 0.59, 0.11))), c, 1.18), 0.0);
     float facingUs = max(dot(n, toEye), 0.0), edge = 1.0 - facingUs, up = clamp(n.y, 0.0, 1.0);
     // What turns away from us is darker, so that a body is round from every side.
-    c *= mix(vec3(0.58, 0.66, 0.80), vec3(1.05), smoothstep(0.05, 0.85, facingUs));
+    c *= vec3(0.55, 0.64, 0.79) + vec3(0.50, 0.41, 0.26) * min(facingUs * 1.25, 1.0);
     c += vec3(0.42, 0.80, 0.95) * (edge * edge * edge * (0.16 + 0.30 * up) * _Rim);
     float shine = max(dot(n, normalize(sun.xyz + toEye)), 0.0);
     shine *= shine; shine *= shine; shine *= shine;
@@ -115,8 +115,7 @@ vec4 look() {
     float rim = edge * edge * (2.0 - edge);
     return vec4(mix(c, colour.rgb + vec3(0.30 * rim), 0.85), colour.a * (0.03 + 0.97 * rim));
 #else
-    // Near the plane of play the water is clear for them.
-    // What shines by itself is seen through much more of it.
+    // Near the plane of play the water is clear for them, and what shines by itself is seen through much more of it.
     return vec4(mix(c, saturated(fogged(c)), clamp(place.z * 0.12, 0.0, 1.0) * (0.6 + 0.4 * min(paint.a * 12.0, 1.0))), colour.a);
 #endif
 }

@@ -5,7 +5,6 @@ uniform sampler2D stones;
 uniform vec3 _Sand = vec3(0.90, 0.79, 0.56);
 uniform vec3 _Rock = vec3(0.42, 0.42, 0.56);
 uniform vec3 _Moss = vec3(0.36, 0.60, 0.44);
-uniform float _Smooth;   // ice has no joints, and nothing grows on it
 
 vec4 look() {
     float fall = coords.y;
@@ -13,15 +12,21 @@ vec4 look() {
     vec4 wide = texture(noise, p * 0.021);
     // Stones lie in layers that rise and sink; each has its own tone, and light comes from above.
     vec2 q = vec2(p.x * 0.060, -p.y * 0.102) + (wide.rg - 0.5) * 0.13;
-    vec4 stone = mix(texture(stones, q), vec4(1.0, 0.5, 0.5, 0.5), _Smooth);
+    vec4 stone = texture(stones, q);
+#ifdef ICE
+    // It has hardly any joints, and nothing grows on it.
+    stone = mix(stone, vec4(1.0, 0.5, 0.5, 0.5), 0.72);
+#endif
     float gap = smoothstep(0.02 + 0.06 * wide.b, 0.11 + 0.08 * wide.b, stone.r);
     vec3 c = _Rock * (0.62 + 0.50 * stone.g) * mix(vec3(1.0), vec3(1.24, 1.02, 0.84), smoothstep(0.3, 0.9, fract(stone.g * 5.0)));
     c *= 0.55 + 0.75 * stone.b + 0.45 * (stone.a - 0.5);
     c += vec3(0.10, 0.14, 0.17) * smoothstep(0.62, 0.95, stone.b) * gap;
     c = mix(_Rock * 0.50, c, gap);
+#ifndef ICE
     // Lichen in wide patches, or a large wall would be one dark plane.
-    c *= mix(vec3(1.0), vec3(0.86, 1.62, 1.38), smoothstep(0.50, 0.66, wide.g) * gap * (1.0 - _Smooth));
-    c *= mix(vec3(1.0), vec3(1.62, 1.08, 1.48), smoothstep(0.52, 0.68, wide.b) * gap * (1.0 - _Smooth));
+    c *= mix(vec3(1.0), vec3(0.86, 1.62, 1.38), smoothstep(0.50, 0.66, wide.g) * gap);
+    c *= mix(vec3(1.0), vec3(1.62, 1.08, 1.48), smoothstep(0.52, 0.68, wide.b) * gap);
+#endif
 
     // Light reaches only the top; sand spills over the edge, and weed hangs from it.
     c *= mix(1.6, 1.0, smoothstep(0.0, 7.5, fall));
@@ -37,8 +42,10 @@ vec4 look() {
     float d = dot(normalize(facing), sun.xyz) * 0.5 + 0.5;
     c *= paint.rgb * colour.rgb * mix(shadelight.rgb, sunlight.rgb, d * d);
     c *= deepened(1.0);
-    // Ice lets the water shine through.
-    c = mix(c, fogColour.rgb * (0.5 + 0.5 * stone.b), _Smooth * 0.62);
+#ifdef ICE
+    // The water shines through.
+    c = mix(c, fogColour.rgb * (0.5 + 0.5 * stone.b), 0.45);
+#endif
 #ifdef TINT_ON
     c = tinted(c);
 #endif

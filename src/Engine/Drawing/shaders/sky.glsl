@@ -1,7 +1,5 @@
 // Air above the sea: sky, soft clouds, stars, islands on the horizon, and the water's surface towards it.
 #ifdef FRAGMENT
-const vec2 moonAt = vec2(0.20, 0.13);   // beside and above what lies straight ahead
-
 float star(vec2 p) {
     vec2 cell = floor(p), inside = fract(p) - 0.5;
     float h = fract(sin(dot(cell, vec2(127.1, 311.7))) * 43758.5453);
@@ -24,20 +22,11 @@ void main() {
     c += sunlight.rgb * (pow(glow, 12.0) * 0.25 + smoothstep(0.9992, 0.9996, glow)) * sunlight.w;
     if (skyLow.w > 0.4) c += (skyLow.w - 0.4) * 2.6 * star(way.xy * 90.0 + way.zz * 7.0) * smoothstep(0.0, 0.12, up);
 
-    if (skyLow.w > 0.6) {
-        // The moon, with its seas and a soft ring of light.
-        vec2 moon = (way.xy / way.z - moonAt) * 26.0;
-        float far = length(moon), seas = texture(noise, moon * 0.11 + 0.3).g;
-        c += vec3(0.30, 0.40, 0.58) * exp(-far * 0.75) * 0.8;
-        c = mix(c, vec3(1.0, 0.98, 0.88) * (0.80 + 0.3 * seas), smoothstep(1.06, 0.96, far));
-    }
-
-    float red = dusk();
-    if (red > 0.0) {
-        float far = length(way.xy / way.z - lowSun);
-        c += vec3(1.0, 0.62, 0.25) * (exp(-far * 9.0) * 0.55 * red);
-        c = mix(c, vec3(1.0, 0.95, 0.74), smoothstep(0.050, 0.046, far) * red);
-    }
+    // A low sun or the moon, which has seas, and a soft ring of light.
+    vec2 disc = (way.xy / way.z - lamp.xy) * mix(21.0, 26.0, lamp.w);
+    float far = length(disc), seas = texture(noise, disc * 0.11 + 0.3).g;
+    c += mix(vec3(0.55, 0.34, 0.14), vec3(0.24, 0.32, 0.46), lamp.w) * (exp(-far * mix(0.43, 0.75, lamp.w)) * lamp.z);
+    c = mix(c, mix(vec3(1.0, 0.95, 0.74), vec3(1.0, 0.98, 0.88) * (0.80 + 0.3 * seas), lamp.w), smoothstep(1.06, 0.96, far) * lamp.z);
 
     // Clouds lie on a dome that the camera slowly passes under.
     vec2 p = vec2(way.x * 1.15 + eye.x * 0.0009 + eye.w * 0.0016, up * 2.1);
@@ -51,14 +40,8 @@ void main() {
 #ifdef SUBMERGED
     c = withIslands(c, way);
 #else
-    if (up < 0.0) {
-        c = seaFromAbove(way);
-        // Below the moon lies a road of glitter.
-        if (skyLow.w > 0.6) {
-            float aside = way.x / way.z - moonAt.x, sparks = texture(caustics, vec2(aside * 4.0, up * 26.0 + eye.w * 0.02)).r;
-            c += vec3(0.75, 0.80, 0.70) * sparks * exp(-abs(aside) * 22.0) * smoothstep(-0.08, -0.02, up);
-        }
-    } else c = withIslands(c, way);
+    if (up < 0.0) c = seaFromAbove(way);
+    else c = withIslands(c, way);
 #endif
     result = vec4(saturated(c), 1.0);
 }

@@ -3,8 +3,7 @@
 uniform sampler2D stones;
 uniform vec3 _Sand = vec3(0.90, 0.79, 0.56);
 uniform vec3 _Rock = vec3(0.36, 0.37, 0.48);
-uniform float _Upright;   // how much longer than wide its stones are
-uniform float _Mist;      // how much of it is lost in the deep below the eye
+uniform vec4 _Stones = vec4(1.0);   // how many of them lie side by side, and one above the other
 
 vec4 look() {
     vec3 n = normalize(facing);
@@ -18,7 +17,7 @@ vec4 look() {
     vec3 rock = _Rock * (1.15 + 0.5 * (fine.b - 0.5));
     if (level < 1.0) {
         // Cracked in layers, like the cut face.
-        vec4 stone = texture(stones, vec2(place.x * 0.034 + place.z * 0.041, -place.y * 0.062) * mix(vec2(1.0), vec2(1.25, 0.34), _Upright) + (patches.rg - 0.5) * 0.2 + (fine.rg - 0.5) * 0.03);
+        vec4 stone = texture(stones, vec2(place.x * 0.034 + place.z * 0.041, -place.y * 0.062) * _Stones.xy + (patches.rg - 0.5) * 0.2 + (fine.rg - 0.5) * 0.03);
         rock *= (0.80 + 0.36 * stone.b) * (0.72 + 0.28 * smoothstep(0.02, 0.20, stone.r)) * (0.9 + 0.3 * stone.g);
     }
     vec3 base = mix(rock, c, level) * paint.rgb * colour.rgb;
@@ -35,7 +34,5 @@ vec4 look() {
 #ifdef TINT_ON
     ground = tinted(ground);
 #endif
-    vec3 seen = fogged(ground);
-    seen = mix(seen, water(normalize(place - eye.xyz)), _Mist * smoothstep(-4.0, 22.0, eye.y - place.y));
-    return vec4(saturated(seen), colour.a);
+    return vec4(saturated(fogged(ground)), colour.a);
 }
