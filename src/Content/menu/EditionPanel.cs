@@ -40,7 +40,7 @@ internal static class EditionPanel
         var countdown = MenuEntries.Countdown(recharge);
         countdown.Add<DateTimeObserver>().cooldownLabel = countdown;
         panel.m_btnRechargePack = Hidden(recharge);
-        panel.rechargeReminder = store.CardMenu.Reminder(recharge.Thing);
+        panel.rechargeReminder = store.CardMenu.Reminder(recharge.Thing, hasCountdown: true);
         store.PackButtons.AddTo(panel, recharge.Thing, store.WeekendPack.Button(panel));
     }
 

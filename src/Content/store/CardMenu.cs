@@ -20,10 +20,10 @@ internal static class CardMenu
     /// <summary>The main menu's button.</summary>
     public static void AddReminder(Thing button) => button.Add<CardButton>().exclamation = Reminder(button);
 
-    /// <summary>The badge of a round button, off.</summary>
-    public static Thing Reminder(Thing button)
+    /// <summary>The badge of a round button, off. It stays clear of a countdown above.</summary>
+    public static Thing Reminder(Thing button, bool hasCountdown = false)
     {
-        var globe = Globe(button.Child("AnchorNotification")!, default, 44);
+        var globe = Globe(button.Child("AnchorNotification")!, hasCountdown ? new Vector2(10, -24) : default, 44);
         globe.On = false;
         if (button.Get<menu.Modest>() is { } modest) modest.Reminder = globe;
         return globe;

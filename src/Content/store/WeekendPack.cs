@@ -31,7 +31,7 @@ internal static class WeekendPack
         var gems = Ui.Image(root, Icons.Gem, new Vector2(0, 14), new Vector2(64), "Gems");
         gems.IsTouchable = false;
         (pack.gemsIcon, pack.xDiscount) = (gems.Thing, MenuEntries.Rebate(root));
-        pack.reminder = CardMenu.Reminder(root);
+        pack.reminder = CardMenu.Reminder(root, hasCountdown: true);
         var countdown = MenuEntries.Countdown(button);
         (pack.endDateObserver = countdown.Add<DateTimeObserver>()).cooldownLabel = countdown;
         button.Clicked += () => pack.onClicked(panel);

@@ -209,6 +209,19 @@ public sealed class ModeMenuTests : ModesGame
     }
 
     [Fact]
+    public void A_lost_fight_takes_back_no_step_that_was_reached()
+    {
+        var invader = BeginRun()[0];
+        Kill(invader, 3);
+        Season.OnGamePlay_SuperSharkWins(invader);
+        Season.OnGamePlay_SuperSharkWins(invader);
+        var before = Money;
+        OpenRoad();
+        Collect();
+        AssertGained(before, 200, 0);
+    }
+
+    [Fact]
     public void A_payment_that_ended_elsewhere_is_found_by_its_item()
     {
         Season.CreateNewSeason();

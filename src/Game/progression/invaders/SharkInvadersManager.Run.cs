@@ -132,6 +132,7 @@ public sealed partial class SharkInvadersManager
     public void OnGamePlay_SuperSharkWins(Invader? invader)
     {
         if (!mSeasonActiveInCurrentRun || invader == null) return;
+        REZManager.Instance.KeepReachedSteps();
         invader.mUserLose++;
         Record(invader, Result.PlayerLose);
     }

@@ -6,7 +6,7 @@ using Reward = LiveEventCollectablesManager.LiveEventCollectables.Reward;
 public sealed partial class REZManager
 {
     private const int StepsOfRoad = 5;
-    private const string LevelKey = "INVCURRENTREWARDINDEXKEY";
+    private const string LevelKey = "INVCURRENTREWARDINDEXKEY", ReachedKey = "INVREACHEDSTEPSKEY";
 
     /// <summary>The level, from 1.</summary>
     public int CurrentRewadIndex
@@ -53,7 +53,11 @@ public sealed partial class REZManager
     public int GetMaxInvaderRewardIndex() =>
         StepsOfHonor(QZMTool.getUserDataByKey(INV_ADDITIVEHONOR_KEY, 0) + SharkInvadersManager.Instance.GetTotalKillsAmount());
 
-    private int StepsOfHonor(int allHonor) => Array.FindAll(GetInvaderHonors(), needed => allHonor >= needed).Length;
+    /// <summary>A lost fight lowers the honor, but takes back no step.</summary>
+    private int StepsOfHonor(int allHonor) =>
+        Math.Max(Array.FindAll(GetInvaderHonors(), needed => allHonor >= needed).Length, QZMTool.getUserDataByKey(ReachedKey, 0));
+
+    public void KeepReachedSteps() => QZMTool.setUserDataByKey(ReachedKey, GetMaxInvaderRewardIndex());
 
     /// <summary>From 0 to 1, so that the bar stands at a step just when that is reached.</summary>
     public float GetCurentInvaderRewardPorgress(int allHonor)
@@ -78,6 +82,7 @@ public sealed partial class REZManager
         PayLastSeason();
         ClearAllInvaderRewardStat();
         QZMTool.setUserDataByKey(INV_ADDITIVEHONOR_KEY, 0);
+        QZMTool.setUserDataByKey(ReachedKey, 0);
         foreach (var key in (string[])[INV_GETHONOR_LEFT_KEY, INV_GETHONOR_CENTER_KEY, INV_GETHONOR_RIGHT_KEY]) QZMTool.setUserDataByKey(key, false);
         ChooseLevel();
         RoadProducts.TakeMarker(PassProductId);

@@ -73,7 +73,7 @@ public static class Dues
 
     private static IEnumerable<Due> Tasks() =>
         from task in QZMManager.Instance.DailySharkController.Tasks
-        where task.canClaim
+        where task.canClaim && !DailySharkController.IsOver
         select Due.Of(task.TID, task.reward.key, task.RewardAmount) with
         {
             End = Clock.UtcNow + (DailySharkController.EndOfDay(Now) - Now),

@@ -22,7 +22,7 @@ public sealed class DailySharkController : Component
         {
             if (!isActive) return false;
             var now = ServerTimeManager.Instance.Now;
-            var isNewDay = IsDayOver(now);
+            var isNewDay = IsOver;
             return Array.Exists(tasks, task => task.IsWaiting(now, isNewDay));
         }
     }
@@ -41,13 +41,13 @@ public sealed class DailySharkController : Component
     public static DateTime EndOfDay(DateTime now) => now.AddHours(-FirstHour).Date.AddDays(1).AddHours(FirstHour);
 
     /// <summary>A clock that is set back ends no day.</summary>
-    private static bool IsDayOver(DateTime now) => string.CompareOrdinal(getKey(now), StoredDay) > 0;
+    public static bool IsOver => string.CompareOrdinal(getKey(ServerTimeManager.Instance.Now), StoredDay) > 0;
 
     /// <summary>Begins a new day if one is due, and tells whether it did.</summary>
     public bool checkToResetTask()
     {
         var now = ServerTimeManager.Instance.Now;
-        var isOver = IsDayOver(now);
+        var isOver = IsOver;
         // After a clock that was far ahead the present day goes on with what has been done, or none would begin for long.
         if (!isOver && string.CompareOrdinal(getKey(now.AddDays(1)), StoredDay) >= 0) return false;
         if (isOver) QZMTool.resetUserDataDictionaryByKey(Section);

@@ -8,7 +8,15 @@ public sealed class CardButton : Component
 
     [Stored] public Thing exclamation = null!;
 
-    protected override void FirstFrame() => StartRoutine(CardExclamationShow());
+    private DateTime askedOn;
+
+    /// <summary>Each day brings a reward, also while the menu stands open.</summary>
+    protected override void Frame()
+    {
+        if (askedOn == Clock.LocalNow.Date) return;
+        askedOn = Clock.LocalNow.Date;
+        StartRoutine(CardExclamationShow());
+    }
 
     public IEnumerator CardExclamationShow()
     {
