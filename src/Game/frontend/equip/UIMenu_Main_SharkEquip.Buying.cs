@@ -16,14 +16,15 @@ public partial class UIMenu_Main_SharkEquip
 
     public void OnButton_BuyZELK(MenuEdit_ItemView view, Func<bool> takeOver, Action<Popup_BuyItem> afterClosing)
     {
-        var (item, wasNew) = (view.m_shopItem!, view.WasNew);
-        if (!takeOver())
+        var (item, wasNew, isSoldElsewhere) = (view.m_shopItem!, view.WasNew, takeOver());
+        if (!isSoldElsewhere)
         {
             if (IsDiscoveryPack(item.id)) OfferDiscoveryPack(item, () => { if (wasNew && this.Alive()) NoLongerNew(item); });
             else if (!item.m_isEditableSkin || m_isBuying) OfferItem(item, wasNew, afterClosing);
             else OpenEditColorsPanel(view);
         }
         m_inventoryManager.SetShopItemInteractionDescriptionRead(item.id, true);
+        if (isSoldElsewhere && wasNew) NoLongerNew(item);
     }
 
     private void autoEquipFlakJacket(Popup_BuyItem popup) { if (popup.needAttachAccessories) Dress(); }
@@ -152,6 +153,8 @@ public partial class UIMenu_Main_SharkEquip
             UpdateItemsBar(item);
             SetJoypadFocus(ViewOf(item)?.Thing);
         }
+        // It may have opened others.
+        m_menuMain.UpdateItemsNewCount();
         ReportViewed(item, Viewed.Purchased);
     }
 

@@ -143,7 +143,14 @@ public partial class UIMenu_Main : UIMenu, QZM.QZMManager.ResolutionChangedEvent
     }
 
     public void OnTryCloseEquipPanel() => SetSubMenuPanel(ESubPanel.SharkNavigator);
-    public void OnTryRebuildShopItems() { if (IsEquipping) m_sharkEquip!.RebuildShopItems(); }
+
+    public void OnTryRebuildShopItems()
+    {
+        if (!IsEquipping) return;
+        m_sharkEquip!.RebuildShopItems();
+        UpdateItemsNewCount();
+    }
+
     public void OnTryRefreshRemoveAllButton() { if (IsEquipping) m_sharkEquip!.RefreshRemoveAllButton(); }
 
     protected override bool IsBusy => m_playUnlockSecretShark || Row() is { IsScrolling: true };
