@@ -172,8 +172,6 @@ public sealed partial class UIHudManager : Component
         m_maxLevel = m_stats.maxNumLevels;
         SetHealthSize(m_sharkStats.sharkHealth);
         SetBoostBarSize(m_stats.boostTimeMax);
-        // What still flies to the menu's purse is part of it.
-        CurrencyManager.Instance.OrNone()?.ShowWallet();
         SetGold(m_sharkStats.Currency);
         SetGems(m_sharkStats.PremiumCurrency);
         m_level = m_stats.progress.sizeLevel;
