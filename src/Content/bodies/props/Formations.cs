@@ -55,10 +55,10 @@ public static class Formations
     /// <summary>A weathered mountain whose highest horn ends at 0. Two lower ones lean on it.</summary>
     public static Sculptor Crag(int seed)
     {
-        const int around = 9, rows = 11;
         var s = new Sculptor();
         for (var i = 0; i < 3; i++)
         {
+            var (around, rows) = i == 0 ? (8, 9) : (6, 6);
             var (horn, side) = (seed * 40 + i * 13, i == 0 ? 0 : i == 1 ? 1 : -1);
             var top = i == 0 ? 0 : 0.02f + 0.16f * i + 0.14f * Contour.Noise(horn);
             s.NewSurface();
@@ -67,10 +67,11 @@ public static class Formations
                 var column = c % around;
                 var (rib, chip) = (Contour.Noise(horn + column), Contour.Noise(horn * 3 + r * 17 + column));
                 // Each rib has its own shoulders, where it suddenly grows wider.
-                var down = Maths.Clamp01((r + (r is 0 or rows ? 0 : 0.9f * (rib - 0.5f))) / rows);
-                var shoulders = 0.66f + 0.3f * rib + 0.38f * (r * 0.31f + rib * 3) % 1 + 0.24f * (chip - 0.5f);
-                var at = Round((column + 0.5f * (rib - 0.5f)) / around, r == 0 ? 0 : GirthOfCrag(down) * shoulders * (i == 0 ? 1 : 0.55f), HeightOfCrag * (-top - down * (1 - top)));
-                at += new Vector3(side * (0.3f + 0.55f * top + 0.12f * down), 0, -0.25f * i * down);
+                var down = Maths.Clamp01((r + (r == 0 || r == rows ? 0 : 0.9f * (rib - 0.5f))) / rows);
+                var shoulders = 0.5f + 0.36f * rib + 0.62f * ((r * 0.37f + rib * 3) % 1) + 0.4f * (chip - 0.5f);
+                var radius = r == 0 ? 0 : GirthOfCrag(down) * shoulders * (i == 0 ? 1 : 0.62f);
+                var at = Round((column + 0.5f * (rib - 0.5f)) / around, radius, HeightOfCrag * (-top - down * (1 - top)));
+                at += new Vector3(side * (0.34f + 0.6f * top + 0.12f * down) + 0.14f * MathF.Sin(seed * 2 + 5 * (top + down)), 0, -0.25f * i * down);
                 return (at, r < 2 ? Hex("C4D0A4") : Hex("C8BCCC") * (0.5f + 0.34f * rib + 0.2f * chip));
             });
         }
