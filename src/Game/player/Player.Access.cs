@@ -50,7 +50,7 @@ public partial class Player
         set
         {
             m_healthPowerMax = value;
-            Hud?.SetHealthSize(value);
+            if (Hud.OrNone() is { } hud) hud.SetHealthSize(value);
         }
     }
     public float healthDrainPerSecond { get => m_healthDrainPerSecond; set => m_healthDrainPerSecond = value; }
