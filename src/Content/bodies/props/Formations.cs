@@ -52,7 +52,7 @@ public static class Formations
     /// <summary>How high a crag is whose foot has a radius of 1.</summary>
     public const float HeightOfCrag = 9;
 
-    /// <summary>A weathered mountain whose highest horn ends at 0. Two lower ones lean on it.</summary>
+    /// <summary>A weathered mountain whose highest horn ends at 0. Two lower ones stand beside and behind it, for who looks along z.</summary>
     public static Sculptor Crag(int seed)
     {
         var s = new Sculptor();
@@ -71,7 +71,7 @@ public static class Formations
                 var shoulders = 0.5f + 0.36f * rib + 0.62f * ((r * 0.37f + rib * 3) % 1) + 0.4f * (chip - 0.5f);
                 var radius = r == 0 ? 0 : GirthOfCrag(down) * shoulders * (i == 0 ? 1 : 0.62f);
                 var at = Round((column + 0.5f * (rib - 0.5f)) / around, radius, HeightOfCrag * (-top - down * (1 - top)));
-                at += new Vector3(side * (0.34f + 0.6f * top + 0.12f * down) + 0.14f * MathF.Sin(seed * 2 + 5 * (top + down)), 0, -0.25f * i * down);
+                at += new Vector3(side * (0.34f + 0.6f * top + 0.12f * down) + 0.14f * MathF.Sin(seed * 2 + 5 * (top + down)), 0, 0.3f * i * down);
                 return (at, r < 2 ? Hex("C4D0A4") : Hex("C8BCCC") * (0.5f + 0.34f * rib + 0.2f * chip));
             });
         }
