@@ -190,9 +190,9 @@ public static class Formations
     /// <summary>A mountain of radius 1 down which lava runs. One that rises from the deep has a foot that is never seen to end.</summary>
     public static Sculptor Cone(bool isDeep)
     {
-        const int around = 42;
+        const int around = 28;
         var s = new Sculptor();
-        var (rows, end) = isDeep ? (13, 1.5f) : (10, 1);
+        var (rows, end) = isDeep ? (10, 1.5f) : (8, 1);
         Colour dark = Hex("1C1226"), crest = Hex("6C4250");
         for (var r = 0; r < rows; r++)
             for (var c = 0; c < around; c++)
@@ -215,10 +215,10 @@ public static class Formations
         for (var turn = 0f; turn < 1; turn += 0.004f)
         {
             if (Ridge(turn) > Ridge(turn - 0.004f) || Ridge(turn) >= Ridge(turn + 0.004f)) continue;
-            var (reach, path) = (0.45f + 0.5f * Contour.Noise(++number * 7), new Vector3[15]);
+            var (reach, path) = (0.45f + 0.5f * Contour.Noise(++number * 7), new Vector3[9]);
             for (var i = 0; i < path.Length; i++)
-                path[i] = OnSlope(turn + 0.012f * (Contour.Noise(number * 40 + i) - 0.5f), 0.02f + i / (path.Length - 1f) * reach, 0.004f);
-            s.Tube(path, 4, t => (0.007f + 0.013f * Contour.Noise(number * 90 + (int)(t * 14.01f))) * (1.05f - t * t),
+                path[i] = OnSlope(turn + 0.012f * (Contour.Noise(number * 40 + i) - 0.5f), 0.02f + i / (path.Length - 1f) * reach, 0.01f);
+            s.Tube(path, 3, t => (0.009f + 0.013f * Contour.Noise(number * 90 + (int)(t * 8.01f))) * (1.05f - t * t),
                 static t => Lerp(Hex("FFA838"), Hex("D82C08"), t * 1.3f).WithAlpha(0));
         }
         return s;
