@@ -96,7 +96,7 @@ internal sealed partial class Planting
         var (high, wide) = (top.Y - foot + slim, slim * (1.2f + line.taper));
         stones.Add(new Vector3(top.X, top.Z, wide));
         var stretched = Matrix4x4.CreateScale(1, high / wide / Formations.HeightOfCrag, 1);
-        AddToned(line, Pick(line.drums), stretched * Posed(top, wide, Between(0, MathF.Tau)));
+        AddToned(line, Pick(line.drums), stretched * Posed(top, wide, Between(-0.5f, 0.5f)));
         for (var down = line.ledges * Between(0.6f, 1.2f); down < high - slim; down += line.ledges * Between(0.6f, 1.4f))
             AddLedge(line, top - new Vector3(0, down, 0), MathF.Max(0.8f, 0.85f * wide * Formations.GirthOfCrag(down / high)));
     }
