@@ -122,7 +122,7 @@ public static partial class Interface
     /// </summary>
     public static void Calm(float seconds = SecondsOfCalm)
     {
-        RestPointer();
+        calmAt = pointer.Position;
         calm = MathF.Max(calm, seconds);
     }
 
@@ -132,7 +132,8 @@ public static partial class Interface
     /// </summary>
     public static void Deafen(float seconds)
     {
-        RestPointer();
+        // A window may ask for this in every frame, while the mouse already moves to its button.
+        if (calm <= 0 && deafFor <= 0) calmAt = pointer.Position;
         deafFor = MathF.Max(deafFor, seconds);
     }
 

@@ -24,7 +24,7 @@ public static partial class Interface
     private static Tap lastClick, lastSubmit;
     private static bool wasBySpace;
 
-    /// <summary>Where the pointer was when the last click ended, and when the last calm began.</summary>
+    /// <summary>Where the pointer was when the last click ended, and when the last calm was asked for.</summary>
     private static Vector2 clickedAt, calmAt;
 
     /// <summary>A click where the pointer has rested since the last one, or since something has changed below it.</summary>
@@ -58,8 +58,6 @@ public static partial class Interface
         }
         return words.ToString();
     }
-
-    private static void RestPointer() { if (calm <= 0 && deafFor <= 0) calmAt = pointer.Position; }
 
     /// <summary>Whoever has aimed means what he hits.</summary>
     private static void ForgetTaps()

@@ -8,11 +8,18 @@ public sealed class UINotification : Component
     /// <summary>With a meaning of their own on the screens below; buttons tell of themselves.</summary>
     private static readonly string[] keys = ["Missions", "Map", "L1", "R1"];
 
+    /// <summary>Also whoever presses on at once has to be able to read it.</summary>
+    private const float SecondsToRead = 0.8f;
+
     private float m_currentTime;
+    private bool isPassedOver;
     private Action? OnCloseCallback;
 
     /// <summary>It goes at the end of this frame.</summary>
     public bool IsLeaving { get; private set; }
+
+    /// <summary>Until the next press the screens below wait for it.</summary>
+    public bool IsInTheWay => !IsLeaving && !isPassedOver;
 
     public string Message => m_message.Alive() ? m_message.Text : "";
 
@@ -21,18 +28,19 @@ public sealed class UINotification : Component
     {
         Write(m_message, message);
         OnCloseCallback = callback;
+        isPassedOver = false;
     }
 
     protected override void Wake() => Interface.ButtonClicked += HearButton;
     protected override void Removed() => Interface.ButtonClicked -= HearButton;
 
-    private void HearButton(Button button) => OnNotification_Clicked();
+    private void HearButton(Button button) => isPassedOver = true;
 
     protected override void Frame()
     {
         m_currentTime += Clock.Delta;
-        if (m_currentTime >= m_timeAlive || Array.Exists(keys, Input.IsDown) || Input.IsDown(Key.PageUp) || Input.IsDown(Key.PageDown)
-            || Input.IsDown(Key.MouseLeft)) OnNotification_Clicked();
+        isPassedOver |= Array.Exists(keys, Input.IsDown) || Input.IsDown(Key.PageUp) || Input.IsDown(Key.PageDown) || Input.IsDown(Key.MouseLeft);
+        if (m_currentTime >= (isPassedOver ? SecondsToRead : m_timeAlive)) OnNotification_Clicked();
         // A menu must not hear this one, so the notice stays until it has asked. A window takes it away by itself.
         else if (PopupManager.Instance.GetPopupsCount() == 0 && (Input.IsDown("Cancel") || Input.IsDown("Back"))) m_currentTime = m_timeAlive;
     }
