@@ -171,6 +171,15 @@ public sealed class ExpeditionTests : MainMenuGame
     }
 
     [Fact]
+    public void A_free_seat_calls_only_a_player_who_has_a_shark_for_it()
+    {
+        foreach (var shark in Sharks.m_basicSharksOrder) Of(shark).playLocked = shark > SharkType.reef;
+        Assert.True(Model.isTip);
+        Model.missions[0].startDiscover(Now, "reef", false);
+        Assert.Equal((Seat.common, false), (Model.hasSeatType, Model.isTip));
+    }
+
+    [Fact]
     public void No_video_is_shown_for_an_expedition_whose_sharks_are_all_busy()
     {
         foreach (var shark in Sharks.m_basicSharksOrder) Of(shark).playLocked = shark > SharkType.greatWhite;
