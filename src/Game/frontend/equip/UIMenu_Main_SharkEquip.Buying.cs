@@ -16,7 +16,8 @@ public partial class UIMenu_Main_SharkEquip
 
     public void OnButton_BuyZELK(MenuEdit_ItemView view, Func<bool> takeOver, Action<Popup_BuyItem> afterClosing)
     {
-        var (item, wasNew, isSoldElsewhere) = (view.m_shopItem!, view.WasNew, takeOver());
+        var (item, wasNew) = (view.m_shopItem!, view.WasNew);
+        var isSoldElsewhere = takeOver();
         if (!isSoldElsewhere)
         {
             if (IsDiscoveryPack(item.id)) OfferDiscoveryPack(item, () => { if (wasNew && this.Alive()) NoLongerNew(item); });
@@ -24,7 +25,8 @@ public partial class UIMenu_Main_SharkEquip
             else OpenEditColorsPanel(view);
         }
         m_inventoryManager.SetShopItemInteractionDescriptionRead(item.id, true);
-        if (isSoldElsewhere && wasNew) NoLongerNew(item);
+        // Its own windows tell when they close.
+        if (isSoldElsewhere && wasNew && this.Alive()) NoLongerNew(item);
     }
 
     private void autoEquipFlakJacket(Popup_BuyItem popup) { if (popup.needAttachAccessories) Dress(); }
@@ -142,6 +144,7 @@ public partial class UIMenu_Main_SharkEquip
         {
             // These open further items.
             RebuildShopItems();
+            m_menuMain.UpdateItemsNewCount();
             OnButton_CategoryBar((int)Category.Misc);
             SetFirstItemCategorySelected();
             // But the player is still at what he has bought.
@@ -153,8 +156,6 @@ public partial class UIMenu_Main_SharkEquip
             UpdateItemsBar(item);
             SetJoypadFocus(ViewOf(item)?.Thing);
         }
-        // It may have opened others.
-        m_menuMain.UpdateItemsNewCount();
         ReportViewed(item, Viewed.Purchased);
     }
 

@@ -144,6 +144,7 @@ public partial class UIMenu_Main : UIMenu, QZM.QZMManager.ResolutionChangedEvent
 
     public void OnTryCloseEquipPanel() => SetSubMenuPanel(ESubPanel.SharkNavigator);
 
+    /// <summary>What was bought may have brought new things.</summary>
     public void OnTryRebuildShopItems()
     {
         if (!IsEquipping) return;
