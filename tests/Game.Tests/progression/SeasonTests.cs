@@ -162,7 +162,7 @@ public sealed class SeasonTests : WorldGame
         var hunt = World.Find<PumpkinManager>()!;
         for (var i = 0; i < 15; i++) hunt.OnPumpkinCollected(i);
         // The last count is said, though the one before still stands there.
-        Assert.Contains("15", GameLogic.Messages!.GetPreset(ScreenMessage.EPresetStyle.InfoMiddle)!.Label!.Text);
+        Assert.Equal(string.Format(Localization.Get("IG_TEXTPULSE_PUMPKIN_COLLECT"), 15), GameLogic.Messages!.GetPreset(ScreenMessage.EPresetStyle.InfoMiddle)!.Label!.Text);
         Seconds(1);
         Shark.healthPower = 0;
         Seconds(1);

@@ -62,7 +62,7 @@ public sealed class WaterCurrent : Component
 
     private void LetGo()
     {
-        (guest, hasGuest) = (null, false);
+        hasGuest = false;
         Show(inCurrent: false);
     }
 
