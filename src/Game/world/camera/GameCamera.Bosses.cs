@@ -43,10 +43,12 @@ public sealed partial class GameCamera
         var offset = (box.Centre - target).XY0();
         if (offset.Length() > m_maxBossCamRange) offset = offset.Unit() * m_maxBossCamRange;
         if (m_targetRigidbody.Alive()) TrackAhead(m_targetRigidbody.Velocity);
-        offset = new Vector3(LeaveViewAhead(offset.X, m_trackAhead.X), LeaveViewAhead(offset.Y, m_trackAhead.Y), 0);
-        var needed = MathF.Max((box.Size.X + margin) / m_fovFracX, (box.Size.Y + margin) / m_fovFracY);
+        var centre = new Vector3(LeaveViewAhead(offset.X, m_trackAhead.X), LeaveViewAhead(offset.Y, m_trackAhead.Y), 0);
+        // Looking further ahead, it has to step back for who is behind.
+        var size = box.Size + 2 * Vector3.Abs(centre - offset);
+        var needed = MathF.Max((size.X + margin) / m_fovFracX, (size.Y + margin) / m_fovFracY);
         var nearest = target.Z - m_defaultDistance;
-        m_desiredPosition = (target + offset).WithZ(Math.Clamp(-needed, nearest - MostDistance * zoom * zoom, nearest));
+        m_desiredPosition = (target + centre).WithZ(Math.Clamp(-needed, nearest - MostDistance * zoom * zoom, nearest));
     }
 
     /// <summary>Whoever is shown beside the shark never costs it the view of where it swims. The slower it is, the less that counts.</summary>
