@@ -12,7 +12,12 @@ public sealed class GameCollection;
 [Collection("game")]
 public abstract class FreshGame
 {
-    static FreshGame() => AppDomain.CurrentDomain.ProcessExit += static (_, _) => { if (Directory.Exists(Profile)) Directory.Delete(Profile, recursive: true); };
+    static FreshGame() => AppDomain.CurrentDomain.ProcessExit += static (_, _) =>
+    {
+        // The last test may end while its game is being saved.
+        FileWriter.Finish();
+        if (Directory.Exists(Profile)) Directory.Delete(Profile, recursive: true);
+    };
 
     protected FreshGame()
     {

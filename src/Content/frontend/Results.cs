@@ -286,7 +286,7 @@ internal static class Results
         }
 
         private static float Grown(Menu_Shark shark) =>
-            shark.m_model is { } model && Deza._Instance._SharkStats.GetStats(shark.m_sharkType) is { actualModelSizeMetres: > 0 } stats
+            shark.m_model.OrNone() is { } model && Deza._Instance._SharkStats.GetStats(shark.m_sharkType) is { actualModelSizeMetres: > 0 } stats
                 ? Maths.Clamp01(model.LocalScale.X * stats.actualModelSizeMetres / stats.sizeMetresMax) : 1;
     }
 

@@ -93,11 +93,12 @@ internal sealed partial class Planting
     /// <summary>A crag is one piece, however high it is.</summary>
     private void RaiseCrag(Skyline line, Vector3 top, float foot, float slim)
     {
-        var (high, wide) = (top.Y - foot + slim, slim * (1.4f + line.taper));
+        var (high, wide) = (top.Y - foot + slim, slim * (1.2f + line.taper));
         stones.Add(new Vector3(top.X, top.Z, wide));
-        AddToned(line, Pick(line.drums), Matrix4x4.CreateScale(1, high / wide / Formations.HeightOfCrag, 1) * Posed(top, wide, Between(0, MathF.Tau)));
+        var stretched = Matrix4x4.CreateScale(1, high / wide / Formations.HeightOfCrag, 1);
+        AddToned(line, Pick(line.drums), stretched * Posed(top, wide, Between(-0.5f, 0.5f)));
         for (var down = line.ledges * Between(0.6f, 1.2f); down < high - slim; down += line.ledges * Between(0.6f, 1.4f))
-            AddLedge(line, top - new Vector3(0, down, 0), MathF.Max(0.8f, wide * Formations.GirthOfCrag(down / high)));
+            AddLedge(line, top - new Vector3(0, down, 0), MathF.Max(0.8f, 0.85f * wide * Formations.GirthOfCrag(down / high)));
     }
 
     private void Crown(Skyline line, Vector3 top, float size)

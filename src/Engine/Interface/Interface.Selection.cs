@@ -232,9 +232,13 @@ public static partial class Interface
         return true;
     }
 
+    /// <summary>Keys and gamepad are not heard in this frame.</summary>
+    public static bool IsDeaf { get; private set; }
+
     private static void AdvanceSelection()
     {
-        if (deafFor > 0)
+        IsDeaf = deafFor > 0;
+        if (IsDeaf)
         {
             deafFor -= Clock.RealDelta;
             // A direction that is held all the while counts when it is pressed anew.

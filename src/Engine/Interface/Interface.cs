@@ -127,6 +127,7 @@ public static partial class Interface
         lastClicked = null;
         isByKeys = false;
         deafFor = 0;
+        IsDeaf = false;
         ButtonClicked = null;
         KeysUsed = null;
         Canvas.Shown.Clear();

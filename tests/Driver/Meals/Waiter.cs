@@ -158,7 +158,7 @@ public sealed class Waiter
                 ComeTo(at);
             }
             // What no rule allows it takes no time.
-            isAllowed = IsFood(thing) && !Shark.isInCinematic;
+            isAllowed = IsFood(thing) && !Shark.isInCinematic && !PortalController.IsTravelling;
             if (isAllowed) waited++;
             Steer(at);
             Keep(plight);

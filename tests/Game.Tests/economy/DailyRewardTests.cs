@@ -88,6 +88,11 @@ public sealed class DailyRewardTests : ShopGame
         OpenWindow();
         Window.OnButton_Claim();
         Assert.Equal(("vvvvvvt", 2100), (Tiles(), Purse.Coins));
+        // On the evening of the last day the next one is the first again.
+        Click(Window.m_goItButton);
+        Collect();
+        OpenWindow();
+        Assert.Equal("tvvvvvv", Tiles());
     }
 
     [Theory]

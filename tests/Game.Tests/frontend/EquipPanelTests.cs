@@ -46,6 +46,23 @@ public sealed class EquipPanelTests : ShopGame
         Assert.Equal(0, Shop.GetItemsNewCount(SharkType.reef));
     }
 
+    /// <summary>One thing opens others, one is sold for points elsewhere.</summary>
+    [Theory]
+    [InlineData("Basic Map", true)]
+    [InlineData("Baby Hushblade", false)]
+    public void The_number_on_the_shops_button_follows_what_is_new_in_it(string id, bool isForCoins)
+    {
+        static int Number() => int.Parse(Menu.m_buttonEquip!.Thing.FindBelow("AnchorNotification")!.GetBelow<Label>(withInactive: true)!.Text);
+        // Things for points are for those who may duel.
+        QZM.QZMTool.UnlockShark(QZM.PVPUIManager.minSharkType, "");
+        Sharks.Currency = 100_000;
+        Open();
+        var before = Number();
+        if (isForCoins) Buy(id); else Shop.OnButton_Buy(Tile(id));
+        Assert.NotEqual(before, Number());
+        Assert.Equal(Shop.Items.Count(UIMenu_Main_SharkEquip.ShopItemIsNew), Number());
+    }
+
     [Theory]
     [InlineData(false, Key.Left, Key.Right, Key.Up, Key.Down, Key.Enter, Key.Escape)]
     [InlineData(true, Key.GamepadLeft, Key.GamepadRight, Key.GamepadUp, Key.GamepadDown, Key.GamepadSouth, Key.GamepadEast)]

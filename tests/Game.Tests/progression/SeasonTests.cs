@@ -161,6 +161,24 @@ public sealed class SeasonTests : WorldGame
     }
 
     [Fact]
+    public void The_prize_of_the_hunt_waits_for_a_dead_shark()
+    {
+        RunOn("2026-10-27");
+        var hunt = World.Find<PumpkinManager>()!;
+        for (var i = 0; i < 15; i++) hunt.OnPumpkinCollected(i);
+        // The last count is said, though the one before still stands there.
+        Assert.Contains("15", GameLogic.Messages!.GetPreset(ScreenMessage.EPresetStyle.InfoMiddle)!.Label!.Text);
+        Seconds(1);
+        Shark.healthPower = 0;
+        Seconds(1);
+        Assert.InRange(GameLogic.gameCamera!.Thing.Position.X - Shark.position.X, -15, 15);
+        Shark.ComeBackToLife(false);
+        Until(() => hunt.State == PumpkinManager.RewardState.PanCamera);
+        Until(() => hunt.State == PumpkinManager.RewardState.Inactive);
+        AssertSwims();
+    }
+
+    [Fact]
     public void The_deathball_pays_at_its_last_kill_and_stays_away()
     {
         RunOn("2026-10-27", "mako");

@@ -83,6 +83,19 @@ public sealed class PromptTests : PayingGame
     }
 
     [Fact]
+    public void A_special_shark_that_has_come_in_a_pack_meanwhile_is_not_offered()
+    {
+        Begin("2026-12-23T12:00");
+        GameInterstitialManager.Instance.Initialize();
+        Deza._Instance._GameStats.SetStat(GameStats.StatsType.highestScore, 200000);
+        GameInterstitialManager.Instance.TryAddInterstitial_SpecialSharkUnlocked();
+        QZM.QZMTool.UnlockShark(SharkType.ice, "");
+        Queue.TryDisplayNextInterstitial(false, null);
+        Frames(5);
+        Assert.Null(Top);
+    }
+
+    [Fact]
     public void Only_a_player_who_has_paid_would_be_asked_for_a_rating_and_not_again_after_a_no()
     {
         Begin("2026-12-23T12:00");

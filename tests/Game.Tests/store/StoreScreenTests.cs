@@ -211,6 +211,10 @@ public sealed class StoreScreenTests : ShopGame
             Frames(1);
             Assert.Equal(runs - 1, Shown());
         }
+        // Whoever has paid sees them all, also those that had no place until now.
+        ZELKAnalytics.m_TotalPurchaseCount = 1;
+        Frames(1);
+        Assert.NotNull(Seen("BtnHolidayPack"));
     }
 
     [Fact]

@@ -59,7 +59,13 @@ public sealed class WeekendTests : PayingGame
         Click(Seen("BtnBuy"), 0);
         Until(() => Orders.Count > 0);
         if (dies) Restart();
-        else Seconds(2);
+        else
+        {
+            Seconds(2);
+            // A sheet tells of the shark, which is not the one in the middle.
+            World.Find<QZMTipReward>()!.onClicked();
+            Frames(2);
+        }
         var bonus = QZMRandomPack.gems();
         Click(Button);
         Click(Seen("BtnClaim"));

@@ -52,13 +52,13 @@ public static class Formations
     /// <summary>How high a crag is whose foot has a radius of 1.</summary>
     public const float HeightOfCrag = 9;
 
-    /// <summary>A weathered mountain whose highest horn ends at 0. Two lower ones lean on it.</summary>
+    /// <summary>A weathered mountain whose highest horn ends at 0. Two lower ones stand beside and behind it, for who looks along z.</summary>
     public static Sculptor Crag(int seed)
     {
-        const int around = 9, rows = 11;
         var s = new Sculptor();
         for (var i = 0; i < 3; i++)
         {
+            var (around, rows) = i == 0 ? (8, 9) : (6, 6);
             var (horn, side) = (seed * 40 + i * 13, i == 0 ? 0 : i == 1 ? 1 : -1);
             var top = i == 0 ? 0 : 0.02f + 0.16f * i + 0.14f * Contour.Noise(horn);
             s.NewSurface();
@@ -67,10 +67,11 @@ public static class Formations
                 var column = c % around;
                 var (rib, chip) = (Contour.Noise(horn + column), Contour.Noise(horn * 3 + r * 17 + column));
                 // Each rib has its own shoulders, where it suddenly grows wider.
-                var down = Maths.Clamp01((r + (r is 0 or rows ? 0 : 0.9f * (rib - 0.5f))) / rows);
-                var shoulders = 0.66f + 0.3f * rib + 0.38f * (r * 0.31f + rib * 3) % 1 + 0.24f * (chip - 0.5f);
-                var at = Round((column + 0.5f * (rib - 0.5f)) / around, r == 0 ? 0 : GirthOfCrag(down) * shoulders * (i == 0 ? 1 : 0.55f), HeightOfCrag * (-top - down * (1 - top)));
-                at += new Vector3(side * (0.3f + 0.55f * top + 0.12f * down), 0, -0.25f * i * down);
+                var down = Maths.Clamp01((r + (r == 0 || r == rows ? 0 : 0.9f * (rib - 0.5f))) / rows);
+                var shoulders = 0.5f + 0.36f * rib + 0.62f * ((r * 0.37f + rib * 3) % 1) + 0.4f * (chip - 0.5f);
+                var radius = r == 0 ? 0 : GirthOfCrag(down) * shoulders * (i == 0 ? 1 : 0.62f);
+                var at = Round((column + 0.5f * (rib - 0.5f)) / around, radius, HeightOfCrag * (-top - down * (1 - top)));
+                at += new Vector3(side * (0.34f + 0.6f * top + 0.12f * down) + 0.14f * MathF.Sin(seed * 2 + 5 * (top + down)), 0, 0.3f * i * down);
                 return (at, r < 2 ? Hex("C4D0A4") : Hex("C8BCCC") * (0.5f + 0.34f * rib + 0.2f * chip));
             });
         }
@@ -189,9 +190,9 @@ public static class Formations
     /// <summary>A mountain of radius 1 down which lava runs. One that rises from the deep has a foot that is never seen to end.</summary>
     public static Sculptor Cone(bool isDeep)
     {
-        const int around = 42;
+        const int around = 28;
         var s = new Sculptor();
-        var (rows, end) = isDeep ? (13, 1.5f) : (10, 1);
+        var (rows, end) = isDeep ? (10, 1.5f) : (8, 1);
         Colour dark = Hex("1C1226"), crest = Hex("6C4250");
         for (var r = 0; r < rows; r++)
             for (var c = 0; c < around; c++)
@@ -214,10 +215,10 @@ public static class Formations
         for (var turn = 0f; turn < 1; turn += 0.004f)
         {
             if (Ridge(turn) > Ridge(turn - 0.004f) || Ridge(turn) >= Ridge(turn + 0.004f)) continue;
-            var (reach, path) = (0.45f + 0.5f * Contour.Noise(++number * 7), new Vector3[15]);
+            var (reach, path) = (0.45f + 0.5f * Contour.Noise(++number * 7), new Vector3[9]);
             for (var i = 0; i < path.Length; i++)
-                path[i] = OnSlope(turn + 0.012f * (Contour.Noise(number * 40 + i) - 0.5f), 0.02f + i / (path.Length - 1f) * reach, 0.004f);
-            s.Tube(path, 4, t => (0.007f + 0.013f * Contour.Noise(number * 90 + (int)(t * 14.01f))) * (1.05f - t * t),
+                path[i] = OnSlope(turn + 0.012f * (Contour.Noise(number * 40 + i) - 0.5f), 0.02f + i / (path.Length - 1f) * reach, 0.01f);
+            s.Tube(path, 3, t => (0.009f + 0.013f * Contour.Noise(number * 90 + (int)(t * 8.01f))) * (1.05f - t * t),
                 static t => Lerp(Hex("FFA838"), Hex("D82C08"), t * 1.3f).WithAlpha(0));
         }
         return s;

@@ -77,7 +77,7 @@ public sealed partial class SharkMaker
         {
             var x = 0.72f - i * 0.34f / count;
             var (from, to) = (60f + i * 2, 150f - i * 5);
-            BothSides(side => Band(side, Look.Detail == 2 ? 8 : 4,
+            BothSides(side => Band(side, Look.Detail == 2 ? 6 : 3,
                 t => (x - 0.055f * MathF.Sin(t * MathF.PI) + 0.03f * t, Maths.LerpFree(from, to, t)),
                 t => 0.014f * MathF.Sin(MathF.Min(1, t + 0.04f) * MathF.PI * 0.96f) + 0.001f, slit.WithAlpha(0.2f), 0.007f));
         }

@@ -52,9 +52,12 @@ public sealed class Popup_DailyReward : UIPopup
         {
             var paysGems = Rewards.GetReward(i + 1).type == DailyRewardManager.DailyRewardType.Gems;
             m_rewardViews[i].Setup(i, paysGems ? m_gemsIndex++ : m_coinsIndex++);
-            if (i < m_dayToReward - 1) m_rewardViews[i].SetupGiven();
+            if (IsGiven(i)) m_rewardViews[i].SetupGiven();
         }
     }
+
+    /// <summary>On the evening of the last day all has been received, though the next day is the first one again.</summary>
+    private bool IsGiven(int index) => index < m_dayToReward - 1 || !m_dailyRewardActive && m_dayToReward == 1 && index > 0;
 
     private void OfferVideo()
     {

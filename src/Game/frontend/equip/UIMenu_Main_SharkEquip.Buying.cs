@@ -156,6 +156,8 @@ public partial class UIMenu_Main_SharkEquip
             UpdateItemsBar(item);
             SetJoypadFocus(ViewOf(item)?.Thing);
         }
+        // It may have opened others.
+        m_menuMain.UpdateItemsNewCount();
         ReportViewed(item, Viewed.Purchased);
     }
 

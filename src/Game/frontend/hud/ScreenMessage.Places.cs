@@ -58,9 +58,12 @@ public sealed partial class ScreenMessage
         if (App.paused) return;
         FreeLostNames();
         Arrange(ShareOfWayPerFrame);
-        shark.Find();
-        ShowShark();
-        PlaceFloating();
+        if (floating.Count > 0 || standing.Count > 0 || m_presetInfoMiddle.Alive() && m_presetInfoMiddle.IsActive())
+        {
+            shark.Find();
+            ShowShark();
+            PlaceFloating();
+        }
         UpdateBanner();
     }
 }

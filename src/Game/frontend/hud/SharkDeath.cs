@@ -142,8 +142,8 @@ public sealed class SharkDeath : Component
     private int lastTap = -FramesOfCalm, tapBefore = -FramesOfCalm;
     private bool hasEnteredEarly;
 
-    /// <summary>Whoever sprints to the last, or goes on tapping, must not find that he has said yes.</summary>
-    private bool IsStillSprinting => NoteTap() && !IsHeard(tapBefore);
+    /// <summary>Whoever sprints to the last, or goes on tapping, must not find that he has said yes. Space does nothing but sprint.</summary>
+    private bool IsStillSprinting => Input.IsDown(Key.Space) || NoteTap() && !IsHeard(tapBefore);
 
     private bool IsHeard(int tap) => Age >= SecondsToSee && (Age >= SecondsToStop || Clock.FrameCount - tap >= FramesOfCalm);
 
@@ -159,7 +159,7 @@ public sealed class SharkDeath : Component
     /// <summary>Who was waiting for the offer presses while it still slides in, and may not press again.</summary>
     private void HearEarlyEnter()
     {
-        if (Age < SecondsToAim) hasEnteredEarly |= Input.IsDown(Key.Enter) || Input.IsDown(Key.PadEnter);
+        if (Interface.IsDeaf) hasEnteredEarly |= Input.IsDown(Key.Enter) || Input.IsDown(Key.PadEnter);
         else if (hasEnteredEarly)
         {
             hasEnteredEarly = false;
@@ -214,8 +214,7 @@ public sealed class SharkDeath : Component
 
     public void OnClickBuyWithGems()
     {
-        // Space is the sprint: whoever steers and sprints to the last must not find that he has paid for it.
-        if (m_saveMeResult != SaveMeResult.Waitting || Input.IsDown(Key.Space) || IsStillSprinting) return;
+        if (m_saveMeResult != SaveMeResult.Waitting || IsStillSprinting) return;
         if (GemsThere >= m_gemsAmount)
         {
             Thing.On = false;

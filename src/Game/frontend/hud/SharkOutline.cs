@@ -14,7 +14,7 @@ public sealed class SharkOutline
 
     public List<Rect> Parts { get; } = [];
 
-    /// <summary>Empty while there is none.</summary>
+    /// <summary>Finds the parts anew: none while there is no shark.</summary>
     public void Find()
     {
         Parts.Clear();

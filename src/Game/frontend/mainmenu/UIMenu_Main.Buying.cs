@@ -1,3 +1,4 @@
+using System.Linq;
 using Currency = CurrencyManager.ECurrencyType;
 
 /// <summary>A new shark.</summary>
@@ -86,7 +87,12 @@ public partial class UIMenu_Main
     /// <summary>Packs may bring several sharks, among them some that did not stand in the row until now.</summary>
     public static void onSharksBought(IReadOnlyList<SharkType> sharks)
     {
-        if (MenuManager.Instance.GetCurrentMenu is not UIMenu_Main menu || !menu.Alive()) return;
+        var menu = MenuManager.Instance.GetCurrentMenu as UIMenu_Main;
+        // The one in the middle is celebrated there; of the others nothing would be seen.
+        QZM.QZMTipItemView.TipItem[] others = [.. sharks.Where(shark => !menu.Alive() || shark != menu.m_currentShark).Select(static shark =>
+            new QZM.QZMTipItemView.TipItem { sprite = Atlas.GetSharkMuseum(shark), info = QZM.QZMTool.sharkStats(shark).LocalisedName })];
+        if (others.Length > 0) QZM.QZMTipReward.show(others);
+        if (!menu.Alive()) return;
         if (menu.IsEquipping)
         {
             menu.CancelColours();

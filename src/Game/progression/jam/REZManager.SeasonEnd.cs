@@ -7,6 +7,8 @@ public sealed partial class REZManager
 {
     private void PayLastSeason()
     {
+        var hadNone = QZMTool.getUserDataByKey(LevelKey, 0) == 0;
+        if (hadNone) return;
         // A payment may have ended while nobody looked.
         var hasPass = RoadProducts.TakeMarker(PassProductId) | QZMTool.getUserDataByKey(INV_PURCHASED_KEY, false);
         var gems = RedeemLatePacks();

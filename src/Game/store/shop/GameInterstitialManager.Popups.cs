@@ -40,7 +40,8 @@ public sealed partial class GameInterstitialManager
     public void OpenPopup_SpecialSharkUnlocked(GameInterstitial entry, CancelToken token, Action<string> dismissed)
     {
         var shark = SharkStats.ParseSharkType(entry.Data?.GetValueOrDefault(SharkKey) as string);
-        if (shark == SharkType.none) { dismissed(Skipped); return; }
+        // A prompt may wait for long, and the shark may have come in a pack meanwhile.
+        if (Deza._Instance._SharkStats.GetStats(shark) is not { progress.playLocked: true }) { dismissed(Skipped); return; }
         var popup = Popups.GetPopup<Popup_GameInterstitial_SpecialSharkUnlocked>(Popup.GameInterstitial_SpecialSharkUnlocked);
         popup.Setup(shark);
         popup.ShowPopup(action =>

@@ -5,7 +5,7 @@ internal sealed class PortalDive(GameCamera camera, Vector3 whirl) : FloatTweenO
 {
     private const float DistanceAtEnd = 5;
 
-    private readonly Vector3 start = camera.RigidBody is { } rig ? rig.Thing.Position : whirl;
+    private readonly Vector3 start = camera.RigidBody.OrNone() is { } rig ? rig.Thing.Position : whirl;
 
     public float GetStartValue() => 0;
 

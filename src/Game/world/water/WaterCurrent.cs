@@ -16,6 +16,7 @@ public sealed class WaterCurrent : Component
     private float m_boxWidth;
     private Vector3 m_direction;
     private Collider? guest;
+    private bool hasGuest;
 
     public Vector3 direction => m_direction;
 
@@ -48,11 +49,11 @@ public sealed class WaterCurrent : Component
         if (strength != 0) Stream(strength < 0 ? SpeckSpeed : -SpeckSpeed, strength < 0 ? m_PlanktonWaterCurrentOffsetFwd
             : m_PlanktonWaterCurrentOffsetBack);
         Show(inCurrent: true);
-        guest = other;
+        (guest, hasGuest) = (other, true);
     }
 
     /// <summary>A shark that goes through a portal in here never swims out.</summary>
-    protected override void Frame() { if (guest != null && !(guest.Alive() && guest.IsRunning)) LetGo(); }
+    protected override void Frame() { if (hasGuest && !(guest.Alive() && guest.IsRunning)) LetGo(); }
 
     protected override void TriggerLeft(Collider other)
     {
@@ -61,7 +62,7 @@ public sealed class WaterCurrent : Component
 
     private void LetGo()
     {
-        guest = null;
+        (guest, hasGuest) = (null, false);
         Show(inCurrent: false);
     }
 

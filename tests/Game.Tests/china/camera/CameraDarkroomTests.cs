@@ -41,6 +41,7 @@ public sealed class CameraDarkroomTests : CameraGame
         Click(View(room, 1));
         Click("Btn_Upgrade");
         var popup = Message!.Get<Popup_Additive_SharkCamera_Upgrade>()!;
+        Assert.False(CurrencyManager.Instance!.IsDimmed);
         Give("hammerhead@1×1 nHead@1×2");
         Click("Btn_Upgrade");
         popup.OnButton_Upgrade();

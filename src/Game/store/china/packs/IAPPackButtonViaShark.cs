@@ -14,7 +14,8 @@ public sealed class IAPPackButtonViaShark : Component
         if (product != null) (xDiscount.Text, packName.Text) = (product.Discount, product.PackName);
     }
 
-    protected override void Frame() => Thing.On = product != null && Array.TrueForAll(product.Goods.sharks,
+    /// <summary>The panel asks: without a place the button is off, and gets no frames to come back by itself.</summary>
+    public bool IsOnOffer => product != null && Array.TrueForAll(product.Goods.sharks,
         static shark => QZMTool.sharkStats(shark).progress is { playLocked: true, buyLocked: true });
 
     public void onClick()

@@ -27,6 +27,7 @@ public sealed class QZMPackButtonsController : Component
         foreach (var button in buttons)
         {
             if (button.Name == RechargeButton) button.On = QZMApp.Instance.qzmIAPRechargeReward.enableRecharge;
+            if (button.Get<IAPPackButtonViaShark>() is { } offer) button.On = offer.IsOnOffer;
             if (taken == open) button.On = false;
             if (!button.On) continue;
             var place = slots[taken++].LocalPosition;
