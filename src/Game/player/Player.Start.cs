@@ -25,7 +25,6 @@ public partial class Player
         m_raysOfExtintion = Thing.GetBelow<RaysOfExtintion>(withInactive: true);
         m_LevelUpParticles = Thing.FindBelow("shark-levelup")?.GetBelow<ParticleView>(withInactive: true);
         if (m_LevelUpParticles.Alive()) m_LevelUpParticles.Stop();
-        boostHint.Prepare();
         ConstantForce = FindConstantForce();
         burning.Prepare();
         ShockStackingDamage = Add<TimedStackingDamage>();

@@ -16,6 +16,9 @@ public sealed class Board
     /// <summary>What rivals reach at once where only the best run counts; the rest comes with the week.</summary>
     private const double AtOnce = 0.6;
 
+    /// <summary>In seconds: nobody wins before he has set out.</summary>
+    private const double QuickestRace = 1;
+
     /// <param name="Form">The most that one run brought on the player's first day; 0 when it is not known.</param>
     public readonly record struct Row(string Id, string Name, long Score, long Form = 0);
 
@@ -33,7 +36,7 @@ public sealed class Board
         for (var k = 1; k < Size; k++)
         {
             var factor = Math.Pow(2, (Middle - k) / PlacesToDouble) * grown;
-            var score = contest.IsRace ? Math.Floor(par / factor) : Math.Ceiling(par * factor);
+            var score = contest.IsRace ? Math.Max(QuickestRace, Math.Floor(par / factor)) : Math.Ceiling(par * factor);
             Rows.Add(new Row("rival" + k, names.ElementAtOrDefault(k - 1) + calendar.Rules.rivalMark, (long)score));
         }
         if (player is not { } own) return;

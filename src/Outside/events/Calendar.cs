@@ -13,6 +13,8 @@ public sealed class Calendar
     private const long FirstMonday = 4 * Day, StartOfBase = 1_577_836_800, BaseLasts = 30 * Day;
     private const string ContestPrefix = "weekly";
 
+    private static readonly ChineseLunisolarCalendar Moons = new();
+
     public CalendarRules Rules { get; } = Read();
 
     /// <summary>The settings that always hold.</summary>
@@ -27,11 +29,28 @@ public sealed class Calendar
         && id == ContestPrefix + week ? week : null;
 
     /// <summary>A festival has its own; at any other time of the year its contest stands aside.</summary>
-    public CalendarRules.Contest ContestOf(long week)
+    public CalendarRules.Contest ContestOf(long week) =>
+        DatedFestival(week)
+        ?? Array.Find(Rules.contests, contest => IsLunar(contest, week) || IsLunar(contest, week + 1) && DatedFestival(week + 1) != null)
+        ?? (InTurn(Rules.contests, week) is { IsOfFestival: false } contest ? contest : InTurn(Rules.contests, week + Rules.contests.Length / 2));
+
+    private CalendarRules.Contest? DatedFestival(long week)
     {
         var thursday = StartOf(week) + 3 * Day;
-        return Array.Find(Rules.contests, contest => contest.IsOfFestival && thursday < Span(contest.from, contest.to, thursday).End)
-            ?? (InTurn(Rules.contests, week) is { IsOfFestival: false } contest ? contest : InTurn(Rules.contests, week + Rules.contests.Length / 2));
+        return Array.Find(Rules.contests, contest => contest.from.Length > 0 && thursday < Span(contest.from, contest.to, thursday).End);
+    }
+
+    /// <summary>Whether the week holds the contest's day of the Chinese calendar.</summary>
+    private static bool IsLunar(CalendarRules.Contest contest, long week)
+    {
+        if (contest.lunar is not [var month, var day]) return false;
+        var start = DateTime.UnixEpoch.AddSeconds(StartOf(week));
+        // The table of moons ends there; later years take its last one.
+        var known = Math.Clamp(start.Year, 1902, 2100);
+        // A leap month counts as one of the year's months.
+        if (Moons.GetLeapMonth(known) is > 0 and var leap && leap <= month) month++;
+        var date = Moons.ToDateTime(known, month, day, 0, 0, 0, 0).AddYears(start.Year - known);
+        return date >= start && date < start.AddDays(7);
     }
 
     /// <summary>Only what runs now: the game never looks at an event's start.</summary>

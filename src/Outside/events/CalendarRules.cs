@@ -20,11 +20,11 @@ public sealed class CalendarRules
     {
         public string name = "", icon = "", type = "", target = "", key = "", shark = "", accessory = "", area = "", pack = "";
         public string[] switches = [];
-        public int[] from = [], to = [];
+        public int[] from = [], to = [], lunar = [];
         public bool hasCampaign;
         public int par;
 
-        public bool IsOfFestival => from.Length > 0;
+        public bool IsOfFestival => from.Length > 0 || lunar.Length > 0;
         public bool IsRace => type == "ENEMY_TIME_MIN";
         public bool IsSum => type.EndsWith("_SUM", StringComparison.Ordinal);
 

@@ -35,11 +35,15 @@ public sealed class ShopTests : GameWithManagers
     public void Locks_open_with_what_they_ask_for()
     {
         Assert.Equal(ShopManager.ShopItem.LockState.lockedVisible, Item("Treasure Map").IsLocked);
+        Assert.Equal(ShopManager.ShopItem.LockState.lockedVisible, Item("Zuzir Uziduriz Map").IsLocked);
+        Assert.Equal(ShopManager.ShopItem.LockState.lockedVisible, Item("Titanic Ticket").IsLocked);
         Give("basic map");
         Assert.Equal(ShopManager.ShopItem.LockState.unlocked, Item("Treasure Map").IsLocked);
+        Assert.Equal(ShopManager.ShopItem.LockState.unlocked, Item("Zuzir Uziduriz Map").IsLocked);
         Assert.Equal(ShopManager.ShopItem.LockState.lockedVisible, Item("Baby Pyro").IsLocked);
         Own(SharkType.hammerhead);
         Assert.Equal(ShopManager.ShopItem.LockState.unlocked, Item("Baby Pyro").IsLocked);
+        Assert.Equal(ShopManager.ShopItem.LockState.unlocked, Item("Titanic Ticket").IsLocked);
     }
 
     [Fact]

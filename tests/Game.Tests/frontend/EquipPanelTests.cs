@@ -198,17 +198,18 @@ public sealed class EquipPanelTests : ShopGame
     private static MissionAchievementsManager Missions => Deza._Instance._MissionAchievementsManager;
 
     [Fact]
-    public void A_map_opens_another_which_is_new_until_it_is_looked_at()
+    public void A_map_opens_others_which_are_new_until_they_are_looked_at()
     {
         string? Globe() => Shop.m_categoriesBar[(int)Category.Misc].Thing.FindBelow("Number")?.Get<Label>()!.Text;
         Item("Shark Signal Upgrade1").markAsNew = false;
         Open();
-        Assert.Equal(("未解锁", false), (Tile("Treasure Map").m_equipedLabel.Text, Tile("Treasure Map").m_buttonBuy.On));
+        foreach (var locked in new[] { "Treasure Map", "Titanic Ticket" })
+            Assert.Equal(("未解锁", false), (Tile(locked).m_equipedLabel.Text, Tile(locked).m_buttonBuy.On));
         Buy("Basic Map");
-        Assert.Equal(("已拥有", "1"), (Tile("Basic Map").m_equipedLabel.Text, Globe()));
+        Assert.Equal(("已拥有", "2"), (Tile("Basic Map").m_equipedLabel.Text, Globe()));
         var shown = Menu.m_buttonEquip!.Thing.FindBelow("AnchorNotification")!.GetBelow<Label>(withInactive: true)!.Text;
         Assert.Equal(UIMenu_Main.Price(Shop.GetItemsNewCount(SharkType.reef)), shown);
-        foreach (var (id, left) in ((string, string?)[])[("Treasure Map", null), ("Treasure Map", null)])
+        foreach (var (id, left) in ((string, string?)[])[("Treasure Map", "1"), ("Zuzir Uziduriz Map", null), ("Treasure Map", null)])
         {
             Click(Tile(id).m_buttonBuy);
             Press(Key.Escape);

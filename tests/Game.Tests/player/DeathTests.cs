@@ -142,6 +142,17 @@ public sealed class DeathTests : SharkGame
         Assert.Equal(1, App.gameStats.GetStat(counted));
     }
 
+    [Fact]
+    public void Whom_the_deep_wears_down_did_not_starve()
+    {
+        var shark = Swim();
+        shark.Thing.Teleport(new Vector3(0, -400, 0));
+        Seconds(1);
+        shark.healthPower = 0;
+        Frames(2);
+        Assert.Equal(("Hunger", 0), (ZELKAnalytics.m_KilledBy, App.gameStats.GetStat(Stat.deathByHunger)));
+    }
+
     /// <summary>Nobody can be blamed for these.</summary>
     [Theory]
     [InlineData("light")]

@@ -14,7 +14,7 @@ public sealed class CalendarTests : GameWithManagers
         >= 211 and < 216 => "Valentine",
         >= 715 and < 815 => "Summer",
         >= 314 and < 321 => "SaintPatrick",
-        >= 401 and < 415 => "Easter",
+        >= 322 and < 426 => "Easter",
         >= 1024 and < 1103 => "Halloween",
         _ => "",
     };
@@ -42,7 +42,7 @@ public sealed class CalendarTests : GameWithManagers
     {
         var calendar = new Calendar();
         var festivals = new Dictionary<string, (int From, int To)>
-        { ["月饼节"] = (917, 923), ["国庆派对"] = (928, 1004), ["僵尸来袭"] = (817, 823), ["火鸡快跑"] = (1119, 1125) };
+        { ["月饼节"] = (906, 927), ["国庆派对"] = (928, 1004), ["僵尸来袭"] = (817, 823), ["火鸡快跑"] = (1119, 1125) };
         var held = new HashSet<string>();
         for (long week = 2960; week < 3120; week++)
         {
@@ -53,6 +53,9 @@ public sealed class CalendarTests : GameWithManagers
             Assert.InRange(monday.Month * 100 + monday.Day, days.From, days.To);
         }
         Assert.Equal(calendar.Rules.contests.Length, held.Count);
+        // In 2028 the moon is full in the week of the National Day, which comes first.
+        Assert.All((DateTime[])[new(2026, 9, 25), new(2027, 9, 15), new(2028, 9, 26), new(2029, 9, 22), new(2033, 9, 8)], day =>
+            Assert.Equal("月饼节", calendar.ContestOf(Calendar.WeekOf((long)(day - DateTime.UnixEpoch).TotalSeconds)).name));
     }
 
     [Fact]
@@ -80,6 +83,7 @@ public sealed class CalendarTests : GameWithManagers
     [InlineData(2971, 94500, 8000, 21, 148910)]
     [InlineData(2966, 10400, 8000, 7, 11913)]
     [InlineData(2968, 6, 8, 6, 5)]
+    [InlineData(2968, 1, 1, 1, 1)]
     public void The_player_is_ranked_among_rivals_of_his_kind_and_wins_ties(long week, long score, long form, int position, long leader)
     {
         var midweek = Calendar.StartOf(week) + Calendar.Week / 2;

@@ -10,8 +10,11 @@ namespace SharkTide.GameTests;
 /// <summary>The missions as they are written, held against the sea as it is sown.</summary>
 public sealed class MissionContentTests : WorldGame
 {
-    /// <summary>A place that fills again within this time is visited twice in a run.</summary>
+    /// <summary>A place that fills again within this time is visited twice in a run; but nobody waits for the shark that he has just eaten.</summary>
     private const float SoonBack = 90;
+
+    /// <summary>Its words send the player into a gold rush, in which every shark is prey.</summary>
+    private const string ForARush = "MS_CANNIBAL_RUN";
 
     /// <summary>So many of a kind that one place gives in a run; without a place it comes anywhere at the surface.</summary>
     private sealed record Stock(Thing Template, Spawner? Spawner, float Count);
@@ -82,7 +85,7 @@ public sealed class MissionContentTests : WorldGame
         }
         var wanted = terms.Where(static it => it is MustBeEdibleSpecies or MustBeEdibleType).ToList();
         if (wanted.Count == 0) yield break;
-        var supply = sea.Where(it => CanReach(shark, it) && CanEat(shark, it.Template) && wanted.All(term => IsOfKind(term, it))).Sum(static it => it.Count);
+        var supply = sea.Where(it => CanReach(shark, it) && (mission.Thing.Name == ForARush || CanEat(shark, it.Template)) && wanted.All(term => IsOfKind(term, it))).Sum(static it => it.Count);
         if (supply < mission.requiredEventQuantity) yield return $"wants {mission.requiredEventQuantity}, the sea has {supply}";
     }
 
@@ -110,7 +113,8 @@ public sealed class MissionContentTests : WorldGame
         foreach (var place in App.spawnerManager.allSpawners)
         {
             if (place.m_spawnObject.OrNone() is not { } template || place.Thing.Position.Z > 1 || !template.Get<TypeAttributes>().Alive()) continue;
-            var visits = (place.m_baseRespawnTime is > 0 and <= SoonBack ? 2 : 1) * place.m_randomSpawnPercent / 100;
+            var isShark = template.Get<TypeAttributes>()!.OwnsToSpecie(TypeAttributes.Species.shark);
+            var visits = (!isShark && place.m_baseRespawnTime is > 0 and <= SoonBack ? 2 : 1) * place.m_randomSpawnPercent / 100;
             yield return new Stock(template, place, place.m_minSpawn * visits);
             foreach (var seat in place.Thing.GetAllBelow<AttachedChildSpawner>(withInactive: true))
             {

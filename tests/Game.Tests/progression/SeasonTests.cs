@@ -11,6 +11,13 @@ public sealed class SeasonTests : WorldGame
 {
     private static void RunOn(string day, string shark = "reef", params string[] items)
     {
+        GoHomeOn(day);
+        Run(shark, items);
+        Seconds(2);
+    }
+
+    private static void GoHomeOn(string day)
+    {
         Date.Start = DateTime.Parse(day, System.Globalization.CultureInfo.InvariantCulture).AddHours(12);
         Scenes.LoadNow("MainMenu");
         Until(static () => GameCommands.State == "InFrontEnd");
@@ -22,8 +29,6 @@ public sealed class SeasonTests : WorldGame
             if (GameCommands.HasWindow) GameCommands.Close();
             return !GameCommands.HasWindow;
         });
-        Run(shark, items);
-        Seconds(2);
     }
 
     private static List<Spawner> PlacesOf(string creature) => [.. App.spawnerManager.allSpawners.Where(place =>
@@ -213,6 +218,25 @@ public sealed class SeasonTests : WorldGame
         var road = PopupManager.Instance.GetCurrentPopup<Popup_TrophyRoad>()!;
         Assert.Equal(("1/25", 0.04f, false), (road.m_collectablesCollectedLabel.Text, road.m_progresbar.Value, road.m_buttonCollect.IsInteractable));
         Assert.Equal(["5", "10", "15", "20", "25"], road.m_rewardsView.Select(static step => step.m_collectablesAmountLabel.Text));
+    }
+
+    [Fact]
+    public void A_campaign_hides_no_more_than_it_asks_for_promises_no_more_and_leads_to_the_contest_of_its_week()
+    {
+        RunOn("2026-12-06");
+        Assert.Equal(25, PlacesOf("TreasureMapPiece").Count);
+        for (var i = 0; i < 5; i++) LiveEventCollectablesManager.Instance.CollectableCollected("");
+        Finish(quits: true);
+        RunOn("2026-12-06");
+        Assert.Equal(20, PlacesOf("TreasureMapPiece").Count);
+        Finish(quits: true);
+        GoHomeOn("2026-12-06");
+        Assert.Equal(Localization.Get("FE_TREASURE_WEEK_TITLE"), LiveEventCollectablesManager.Instance.GetLocalizedName());
+        World.Find<UIMenu_Main>()!.OnButton_LiveEvents();
+        Assert.False(PopupManager.Instance.GetCurrentPopup<Popup_TrophyRoad>()!.m_morePartText.On);
+        GameCommands.Close();
+        Seconds(1);
+        Assert.True(PopupManager.Instance.GetCurrentPopup<UIPopup>() is Popup_LiveEventInfo or Popup_LiveEventLeaderboard);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ namespace SharkTide.Content.player.accessories;
 /// <summary>What worn things do: their components, moving parts, effects and voices.</summary>
 public static partial class Wardrobe
 {
-    private const float ReachOfMagnet = 6, ReachOfLure = 12;
+    private const float ReachOfMagnet = 4.3f, ReachOfLure = 12;
 
     /// <summary>Makes a dressed item work as the data says.</summary>
     public static void Equip(Accessory item, Gear gear)
@@ -91,7 +91,8 @@ public static partial class Wardrobe
         var field = Elements.Mount(root, "Field", default);
         field.Layer = GameLayers.HitAllEdibles;
         var reach = field.Add<SphereCollider>();
-        (reach.IsTrigger, reach.Radius) = (true, ReachOfMagnet);
+        (reach.IsTrigger, reach.Radius) = (true, 1);
+        field.Add<ReachBeyondBite>().m_reach = ReachOfMagnet;
         field.Add<AttractObjects>().m_attractGoldenEdibles = true;
     }
 

@@ -1,3 +1,4 @@
+using System.Linq;
 using Kind = ZELK.Player.SpecialAbility;
 using TypeID = TypeAttributes.TypeID;
 
@@ -54,9 +55,12 @@ internal static class SkinPowers
         area.Layer = GameLayers.Breath;
         var ball = area.Add<SphereCollider>();
         (ball.Radius, ball.IsTrigger) = (CloakRadius, true);
-        area.Add<CloakingAbility>().m_enemiesToCloaking =
-            [TypeID.enemySharkHorror, TypeID.enemySharkPyro, TypeID.enemySharkIce, TypeID.enemySharkHammerhead, TypeID.enemySharkGreatWhite];
+        area.Add<CloakingAbility>().m_enemiesToCloaking = [.. Enum.GetValues<TypeID>().Where(IsHostileShark)];
     }
+
+    private static bool IsHostileShark(TypeID kind) => kind != TypeID.enemyRoboMissile && kind.ToString() is var name
+        && (name.Contains("enemy", StringComparison.OrdinalIgnoreCase) || name.StartsWith("sharkInvader", StringComparison.Ordinal)
+            || kind == TypeID.alienSharkReef);
 
     [PowerOf(SharkType.abysvaderEdulved)]
     private static void Abyss(SharkBuilder shark)

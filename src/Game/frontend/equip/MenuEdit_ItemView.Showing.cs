@@ -88,8 +88,8 @@ public sealed partial class MenuEdit_ItemView
     private void ShowBuying(ShopItem item, bool isBuyable)
     {
         var stacks = item.MaxCarryable > 1;
-        m_buttonBuy.On = stacks ? m_itemsAmount < item.MaxCarryable : isBuyable;
-        m_buttonBuyGray.On = stacks && !m_buttonBuy.On;
+        m_buttonBuy.On = isBuyable;
+        m_buttonBuyGray.On = stacks && m_itemsAmount >= item.MaxCarryable;
         var isFree = item.DiscountedPrice == 0 && !item.IsDonationIAPItem;
         var special = isBuyable ? SpecialLabelOf(item) : null;
         if (special != null) showFreeLabel(Localization.Get(special));

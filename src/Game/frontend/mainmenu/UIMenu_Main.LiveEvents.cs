@@ -10,15 +10,20 @@ public partial class UIMenu_Main
 
     private void OnButton_LiveEventsZELK(Action<Action> around) { if (!IsMenuTouchBlocked()) around(OpenEvent); }
 
-    /// <summary>While there is something to collect, its road comes before the event.</summary>
+    /// <summary>A campaign and the contest of its week share the button: behind the campaign's window comes the contest's.</summary>
     private static void OpenEvent()
     {
         if (LiveEventCollectablesManager.Instance.IsActive())
         {
             LiveEventCollectablesManager.Instance.OpenPopupTrophyRoad(ZELKAnalytics.ETrophyRoadPopupSource.mainMenu, 0);
+            PopupManager.Instance.GetCurrentPopup<Popup_TrophyRoad>()?.SetOnCloseCallback(static _ => OpenContest());
             Report(ZELKAnalytics.EUIButton.trophyRoad_button);
-            return;
         }
+        else OpenContest();
+    }
+
+    private static void OpenContest()
+    {
         if (LiveEventsManager.Instance.CurrentLiveEvent is not { } running) return;
         if (running.ScoreToPost < 1) LiveEventsManager.Instance.OpenLiveEventInfoPopup(true, "MainMenuButton");
         else LiveEventsManager.Instance.OpenLeaderboardsPopup(true, null);

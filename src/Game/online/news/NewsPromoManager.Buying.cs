@@ -19,7 +19,8 @@ public sealed partial class NewsPromoManager
 
     private static readonly string[][] itemChains =
     [
-        ["Basic Map", "Mission Map"], ["Basic Map", "Treasure Map"], ["Shark Signal Upgrade1", "Shark Signal Upgrade2", "Shark Signal Upgrade3"],
+        ["Basic Map", "Mission Map"], ["Basic Map", "Treasure Map"], ["Basic Map", "Zuzir Uziduriz Map"],
+        ["Shark Signal Upgrade1", "Shark Signal Upgrade2", "Shark Signal Upgrade3"],
     ];
 
     /// <summary>What a player needs before this item is of use; null for an item of no chain.</summary>

@@ -63,11 +63,13 @@ internal sealed class Suspects(Player shark)
             m_slowKillAwardToleranceTimer = 0;
         }
         else if (m_hazardTimer > 0) Blame(KilledBy.Hazard, null);
-        else
+        else if (shark.IsTooDeep)
         {
-            Blame(KilledBy.Hunger, Stat.deathByHunger);
-            if (shark.IsTooDeep) Verdict = "FE_RESULTS_END_DEEP";
+            // The deep wears it down as hunger does, but it has not starved.
+            Blame(KilledBy.Hunger, null);
+            Verdict = "FE_RESULTS_END_DEEP";
         }
+        else Blame(KilledBy.Hunger, Stat.deathByHunger);
         m_hazardTimer = 0;
     }
 

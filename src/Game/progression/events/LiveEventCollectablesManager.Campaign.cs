@@ -55,11 +55,17 @@ public sealed partial class LiveEventCollectablesManager
 
         public int RunNumber => ZELKAnalytics.m_GameLoopCount - m_startedAtRun + 1;
 
+        private double DaysBegun => Math.Ceiling((Clock.LocalNow - m_startDate).TotalDays);
+
+        /// <summary>The campaign's days begin at the hour at which it began, wherever the player lives.</summary>
+        public TimeSpan TimeToNextCollectables => m_startDate.AddDays(DaysBegun) - Clock.LocalNow;
+
+        public bool HasMoreToCome => DaysBegun * m_collectablesToCollectPerInterval < m_maxCollectablesToCollect;
+
         public int CollectablesToCollect()
         {
             if (m_totalItemsCollected == m_maxCollectablesToCollect) return 0;
-            var days = Math.Ceiling((Clock.LocalNow - m_startDate).TotalDays);
-            return (int)Math.Min(days * m_collectablesToCollectPerInterval - m_totalItemsCollected, m_maxCollectablesToCollect);
+            return (int)Math.Min(DaysBegun * m_collectablesToCollectPerInterval - m_totalItemsCollected, m_maxCollectablesToCollect);
         }
 
         public void Load(NestedDictionary saved)

@@ -14,6 +14,8 @@ public sealed class LiveEventCollectablesSpawnerManager : Component
         Instance = this;
         var campaigns = LiveEventCollectablesManager.Instance;
         var count = Math.Min(campaigns.CollectablesToCollect(), m_liveEventCollectablesSpawner.Length);
+        if (campaigns.GetCurrentLiveEvent() is { } campaign)
+            count = Math.Min(count, campaign.m_maxCollectablesToCollect - campaign.m_totalItemsCollected);
         if (count <= 0) return;
         var template = Templates.Get(campaigns.GetPrefabPath());
         while (mSpawnersActive.Count < count)

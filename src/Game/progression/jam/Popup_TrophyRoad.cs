@@ -41,7 +41,7 @@ public sealed class Popup_TrophyRoad : TrophyRoadPopup
             foreach (var view in m_rewardsView) view.SetIcon(icon);
         }
         m_collectablesCollectedLabel.Text = $"{campaign.m_totalItemsCollected}/{campaign.m_maxCollectablesToCollect}";
-        m_showTimer = m_timeToNextCollectables.Thing.On = m_morePartText.On = campaign.m_totalItemsCollected < campaign.m_maxCollectablesToCollect;
+        m_showTimer = m_timeToNextCollectables.Thing.On = m_morePartText.On = campaign.HasMoreToCome;
         ShowTimer();
         SetTitleId(campaign.m_tidTitle);
         m_descriptionLabel.Text = Localization.Get(campaign.m_tidDesc);

@@ -289,6 +289,17 @@ public class WornGearTests : GearGame
     }
 
     [Fact]
+    public void The_magnet_reaches_beyond_the_bite_of_the_largest_shark()
+    {
+        var shark = SwimWith(SharkType.zadirevo, "Magnet");
+        StartRush(shark);
+        var golden = Put("Cod", shark.position + new Vector3(0, -14, 0));
+        Frames(10);
+        golden.Thing.Teleport(shark.position + new Vector3(0, -8.5f, 0));
+        Assert.True(Within(2, () => !golden.Alive() || golden.isDying));
+    }
+
+    [Fact]
     public void A_burning_step_kills_and_charges_and_goes_out()
     {
         var shark = SwimWithHud(SharkType.vizizaderEvolved);

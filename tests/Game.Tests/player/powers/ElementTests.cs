@@ -98,6 +98,15 @@ public sealed class ElementTests : PowerGame
         other.Thing.On = false;
         Frames(2);
         Assert.False(shark.IsCloaking);
+        foreach (var enemy in new[] { "EnemySharkMegalodon", "EnemyJetShark", "EnemyMosasaurus" })
+        {
+            var hunter = Put(enemy, new Vector3(-9, -8, 0));
+            Frames(4);
+            Assert.True(shark.IsCloaking, enemy);
+            hunter.Thing.Remove();
+            Frames(3);
+            Assert.False(shark.IsCloaking);
+        }
 
         other.Thing.On = true;
         shark.RemoteKillGameObject(other.Thing, new KillAccumulator(default, 0, false), false, Edible.DeathCause.Eaten);

@@ -1,0 +1,20 @@
+/// <summary>
+/// Keeps a worn field of radius 1 so far ahead of the shark's bite. What a small shark has to fetch, a large one has in its mouth already.
+/// </summary>
+public sealed class ReachBeyondBite : Component
+{
+    private const float Slack = 0.25f;
+
+    [Stored] public float m_reach = 1;
+
+    protected override void Wake() => Frame();
+    protected override void FirstFrame() => Frame();
+
+    protected override void Frame()
+    {
+        if (GameLogic.player.OrNone() is not { } shark || !shark.mouthPoint.Alive()) return;
+        var reach = m_reach + shark.biteRadius + Vector3.Distance(Thing.Position, shark.mouthPoint.Position);
+        // The jaw moves with every stroke; only growth counts.
+        if (MathF.Abs(reach - Thing.LocalScale.X) > Slack) Thing.LocalScale = new Vector3(reach);
+    }
+}
