@@ -43,7 +43,13 @@ public sealed class MinorsTests : PartnerGame
         Assert.Equal((3, true), (QZMKidsRecordManager.DayMinutes, Shows("QZM_KID_TIME_RULE")));
         Message!.Thing.Remove();
         Frames(20);
-        Click("Accept");
+        // Whoever sprints as it comes has not read it.
+        Interface.IsByKeys = true;
+        Seconds(1.5f);
+        Press(Key.Space, 2);
+        Assert.False(Window.WantsToClose);
+        Seconds(2);
+        Press(Key.Space, 2);
         Assert.True(Window.WantsToClose);
     }
 

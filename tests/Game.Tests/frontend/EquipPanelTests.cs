@@ -11,6 +11,8 @@ public sealed class EquipPanelTests : ShopGame
     public void Of_two_hats_the_second_is_worn_until_all_comes_off()
     {
         Open();
+        // It is bought, but not worn.
+        Buy("Basic Map");
         Assert.False(Shop.m_removeAllButton.On);
         Buy("Bicorne");
         Buy("Carnival Hat");

@@ -126,6 +126,8 @@ public sealed class SaveMeTests : HudGame
         {
             Press(key, 2);
             Assert.Equal(Panel.m_saveMeVideoButton, Interface.Selected);
+            Assert.True(Panel.m_key!.Thing.IsActive);
+            Assert.Equal(Panel.m_saveMeVideoButton, Panel.m_key.Thing.GetAbove<Button>()!.Thing);
         }
         Faults.Inject("network", "offline");
         Offer();

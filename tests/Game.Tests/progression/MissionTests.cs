@@ -236,6 +236,24 @@ public sealed class MissionTests : HudGame
         Assert.False(App.paused);
     }
 
+    [Theory]
+    [InlineData(0, 4)]
+    [InlineData(1, 3, 4)]
+    [InlineData(2, 7)]
+    public void The_window_opens_on_the_page_where_something_is_left_to_do(int page, params int[] open)
+    {
+        LeaveOnly(page == 0 ? [0, .. open] : open);
+        Hud.OnMissionsClicked();
+        Frames(10);
+        var popup = Popups.GetCurrentPopup<Popup_MissionsView>()!;
+        var rows = popup.Thing.GetAllBelow<MissionInfoView>();
+        var window = popup.Thing.FindBelow("Pages")!;
+        // The first ticket of the page stands in the upper third.
+        Assert.InRange(rows[page * 3].Thing.Position.Y, window.Position.Y + 1, float.MaxValue);
+        Assert.Equal(page, popup.Thing.GetBelow<MissionScroll>()!.selectedIdx);
+        Assert.Equal(window.Position.Y, rows[page * 3 + 1].Thing.Position.Y, 15f);
+    }
+
     [Fact]
     public void The_museum_counts_kinds_and_marks_the_new_ones()
     {

@@ -138,7 +138,8 @@ public partial class UIMenu_Main_SharkEquip
         BuyingProgress.Instance.BuyItem(item);
         m_inventoryManager.AddItemToInventory(item.id, 1, true, m_currentShark);
         m_inventoryManager.TheInventory.FindItemByName(item.id)!.IsLent = false;
-        m_removeAllButton.On = true;
+        // Not everything that is bought is worn.
+        RefreshRemoveAllButton();
         Deza.SaveGame();
         if (item.id.Contains("Shark Signal") || item.id.Contains("Basic Map"))
         {

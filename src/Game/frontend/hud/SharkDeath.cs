@@ -178,12 +178,13 @@ public sealed class SharkDeath : Component
         m_seconds.Text = seconds.ToString(Localization.CurrentCultureInfo);
     }
 
-    /// <summary>The key presses what is selected, so it names the gems only while the video is not; and it is dim until it counts.</summary>
+    /// <summary>The key presses what is selected, and its sign hangs there; it is dim until it counts.</summary>
     private void ShowKey()
     {
         if (!m_key.Alive()) return;
         var sign = m_key.Thing.Parent!;
-        sign.On = !m_saveMeVideoButton.Alive() || Interface.Selected != m_saveMeVideoButton;
+        var chosen = m_saveMeVideoButton.Alive() && Interface.Selected == m_saveMeVideoButton ? m_saveMeVideoButton : m_gemsButton;
+        if (chosen.Alive()) sign.SetParent(chosen, keepWorldPose: false);
         sign.Get<Group>()!.Opacity = (UIJoystickLayer.HasJoypad ? IsHeard(lastTap) : Age >= SecondsToAim) ? 1 : Dim;
     }
 

@@ -8,7 +8,7 @@ public sealed class QZMKidsTimePolicy : Component
     public enum TimePolicyType { OK, CANT_PLAY }
 
     private const int DAY_MAX_TIME = 90, HOLIDAY_MAX_TIME = 180, TimeToBonus = 60, TimeToBonusHoliday = 150;
-    private const float SecondsInMinute = 60;
+    private const float SecondsInMinute = 60, SecondsToRead = 3;
 
     private QZMKidsValidate profileInfo = null!;
     private bool tiped;
@@ -57,6 +57,8 @@ public sealed class QZMKidsTimePolicy : Component
         {
             while (Deza._FlowManager.State is not (InFrontEnd or InGame or ResultsScreen)) yield return null;
             var popup = QZMPopupKidTime.show(TextKey.TimeLimit, TextKey.quitGame, static _ => Deza.quitGame());
+            // Its answer ends the game, and comes while he may be tapping the key that sprints.
+            popup.ComeUnasked(SecondsToRead);
             if (Deza._FlowManager.State == InGame) App.AddToPauseStack(popup.Thing);
             while (popup.Alive()) yield return null;
             yield return null;

@@ -25,14 +25,27 @@ public sealed class MissionScroll : UISelectorTemplate<MissionItem>, IWheeled
         m_numPages = (rows.Count + m_missionsPerPage - 1) / m_missionsPerPage;
         m_dots.Add(m_dotPrefab);
         while (m_dots.Count < m_numPages) m_dots.Add(Templates.Make(m_dotPrefab.Thing, under: m_dotsContainer).Get<Image>()!);
-        EnableDot(0);
         Init(m_dots.ConvertAll(static _ => new MissionItem()));
         m_scrollContent.Get<Arrangement>()!.LayOut();
         if (rows.Count > 1) m_distance = MathF.Abs(rows[0].LocalPosition.Y - rows[1].LocalPosition.Y);
+        BeginWhereWorkIsLeft(rows);
         OnSelectionIndexChanged += IndexChanged;
         enableEvents = true;
         // Whoever opens the window while he steers does not mean to turn a page.
         heldWay = Way();
+    }
+
+    /// <summary>On the page of the first mission that is still to be done. It stands there at once, without a glide.</summary>
+    private void BeginWhereWorkIsLeft(IReadOnlyList<Thing> rows)
+    {
+        for (var i = 0; i < rows.Count; i++)
+        {
+            if (rows[i].Get<MissionInfoView>()?.m_mission is not { Status: not MissionStatus.eCompleted }) continue;
+            SelectItem(i / m_missionsPerPage);
+            break;
+        }
+        m_scrollContent.Offset = m_scrollContent.Offset with { Y = m_distance * selectedIdx * m_missionsPerPage };
+        EnableDot(selectedIdx);
     }
 
     public void IndexChanged(int oldIndex, int newIndex, bool loop)
