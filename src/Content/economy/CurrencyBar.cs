@@ -3,7 +3,7 @@ namespace SharkTide.Content.economy;
 /// <summary>The counters of coins and gems at the upper right of the menus, with what flies into them.</summary>
 internal static class CurrencyBar
 {
-    private static readonly Vector2 coinsSize = new(312, 72), gemsSize = new(280, 72);
+    private static readonly Vector2 coinsSize = new(340, 72), gemsSize = new(280, 72);
 
     [Template("UIPrefabs/Nested/CurrencyBar")]
     private static void Build(Thing root)
@@ -45,7 +45,7 @@ internal static class CurrencyBar
         var label = Ui.Counter(bar, icon, "0", default, size, icon.Name);
         var pill = label.Thing.Parent!;
         pill.Get<Area>()!.Pin(Side.Right, x);
-        label.Area.Stretch(70, 0, 60);
+        label.Area.Stretch(68, 0, 58);
         var add = Ui.IconButton(pill, Icons.Plus, Skin.Buy, default, 62, open, "Add");
         add.ComesLast = true;
         add.Thing.Get<Area>()!.Pin(Side.Right, 8);

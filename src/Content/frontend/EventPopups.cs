@@ -91,8 +91,8 @@ internal static class EventPopups
             label.Align = side;
             return label;
         }
-        row.m_positionLabel = Cell("Position", 42, 124, 276, Side.Left);
-        (row.m_nameLabel, row.m_scoreLabel) = (Cell("Name", 40, 424, 368, Side.Left), Cell("Score", 48, 800, 240, Side.Right));
+        row.m_positionLabel = Cell("Position", 42, 124, 210, Side.Left);
+        (row.m_nameLabel, row.m_scoreLabel) = (Cell("Name", 40, 346, 368, Side.Left), Cell("Score", 46, 726, 314, Side.Right));
         thing.On = false;
         return thing;
     }

@@ -105,7 +105,7 @@ internal static partial class Hud
 
     /// <summary>It grows no more than the gap between two rows of such texts allows.</summary>
     [Template("UIPrefabs/HUD/FloatingText")]
-    private static void Floating(Thing root) => Root(root, 40, new Vector2(620, 70), 1.2f, 0.9f, 1.05f, 0.3f);
+    private static void Floating(Thing root) => Root(root, 40, new Vector2(920, 70), 1.2f, 0.9f, 1.05f, 0.3f);
 
     [Template("UIPrefabs/HUD/BigText")]
     private static void Big(Thing root) => Root(root, 46, lineSize, 1.7f, 1.4f, 1.1f, 0.25f);

@@ -42,14 +42,14 @@ internal static class Messages
     private static void Notification(Thing root)
     {
         var area = root.Add<Area>();
-        area.Size = new Vector2(1000, 104);
+        area.Size = new Vector2(1000, 116);
         area.Pin(Side.Top, 0, -130);
         var notice = root.Add<UINotification>();
         var stage = Ui.Full(root, "Stage").Thing;
         stage.Add<PopupBounce>();
         var pill = Ui.Panel(stage, Skin.Panel.Round, default, area.Size, "Pill");
         pill.Area.Stretch();
-        notice.m_message = Ui.Label(pill.Thing, "", 42, default, new Vector2(900, 80), Texts.Plain, "Message");
+        notice.m_message = Ui.Label(pill.Thing, "", 42, default, new Vector2(900, 98), Texts.Plain, "Message");
         (notice.m_message.Fits, notice.m_message.LeastSize) = (true, 24);
         root.Add<Button>().Clicked += notice.OnNotification_Clicked;
     }

@@ -134,6 +134,7 @@ internal static partial class MainMenu
         var amount = button.Thing.GetBelow<Label>(withInactive: true)!;
         // The dearest sharks cost six digits.
         amount.TextSize *= 0.9f;
+        amount.Area.Stretch(buySize.Y * 0.92f, Skin.Buy.LipHeight, 22);
         return (button, amount);
     }
 

@@ -68,6 +68,25 @@ public sealed class RoomForWordsTests : ShopGame
     }
 
     [Theory]
+    [InlineData("UIPrefabs/Menus/Menu_main", "BtnCoins", "145,000")]
+    [InlineData("UIPrefabs/Popups/Popup_SharkInfo", "BtnCoins", "145,000")]
+    [InlineData("UIPrefabs/Nested/CurrencyBar", "coin", "9,000,000")]
+    [InlineData("UIPrefabs/Nested/CurrencyBar", "coin", "20,000,000")]
+    [InlineData("UIPrefabs/Popups/Popup_LiveEventLeaderboard", "Score", "83,125,404 米")]
+    [InlineData("UIPrefabs/Popups/Popup_LiveEventLeaderboard", "Position", "10,000")]
+    [InlineData("UIPrefabs/Notifications/Notification", "Message", "先把虎鲨或剑齿虎鲨升满，再用金币买它！\n先得到虎鲨，才能用金币购买")]
+    [InlineData("UIPrefabs/Notifications/Notification", "Message", "First raise Tiger Shark or Sabretooth to the top!\nGet the Tiger Shark first")]
+    [InlineData("UIPrefabs/HUD/FloatingText", "", "拥有锤头鲨或更强的鲨鱼，才能开启传送门")]
+    [InlineData("UIPrefabs/HUD/FloatingText", "", "Own a Great White or stronger to open this portal")]
+    public void Large_numbers_and_conditions_are_readable(string template, string part, string words)
+    {
+        var root = Templates.Get(template)!;
+        var label = (part == "" ? root : root.FindBelow(part)!).GetBelow<Label>(withInactive: true)!;
+        label.Text = words;
+        Assert.InRange(label.ShownSize / label.TextSize, Readable, 1);
+    }
+
+    [Theory]
     [InlineData(Popup_Additive_SharkCamera_ChangeName.Path)]
     [InlineData(PrefabPath.updateName)]
     public void The_longest_name_is_seen_whole_while_it_is_written(string form)

@@ -104,6 +104,7 @@ public sealed class MissionTests : HudGame
         Bus.FirePlayerGoldRush();
         Assert.Equal(eAvailable, Reef[8].Status);
         Frames(1);
+        Assert.All(["任务完成！8/9", "超级任务解锁了！"], static news => Assert.Contains(World.FindAll<Label>(), label => label.Text == news));
         Kill(TypeID.cod, Species.fish, 250);
         Assert.Equal((5, 1f), (GameLogic.sessionPremiumCurrency, Sets.GetCompletionPercentageNormalized(SharkType.reef)));
     }

@@ -197,6 +197,9 @@ public sealed class ModeRunTests : WorldGame
         Press(Key.M);
         Until(static () => World.FindAll<UIHudMapSharkInvaderObject>().Count == 30);
         Assert.Equal(2, World.FindAll<UIHudMapSharkInvaderObject>().Count(static marker => marker.ScratchAnim.On));
+        Frames(2);
+        Assert.InRange(World.FindAll<UIHudMapSharkInvaderObject>().Count(static marker => marker.m_name.On), 20, 30);
+        Assert.DoesNotContain(Driver.WordsWatch.FaultsNow(), static found => found.Fault.StartsWith("Two texts") && found.Fault.Contains("MapSharkInvader/Name"));
         Assert.False(banner.m_multikillLabel.Thing.IsActive);
         Season.OnGamePlay_GamePlayResumed(40);
         Date.Start = Date.Start.AddSeconds(140);

@@ -1,7 +1,14 @@
-/// <summary>Marks on the map where the invaders of this run come from.</summary>
+/// <summary>Marks on the map where the invaders of this run come from. After the pins, which move them.</summary>
+[FrameOrder(101)]
 public sealed class UIHudMapSharkInvaders : Component
 {
+    /// <summary>Below the mark, above it, and further out.</summary>
+    private static readonly float[] heightsOfNames = [-54, 54, -82, 82];
+
     [Stored] public Thing SharkInvaderIcon = null!;
+
+    private readonly List<Label> names = [];
+    private readonly List<Rect> taken = [];
 
     public void SetupSharkInvaderIcons(List<SharkInvadersManager.Invader> invaders)
     {
@@ -12,7 +19,27 @@ public sealed class UIHudMapSharkInvaders : Component
             marker.Get<MapPin>()!.m_point = place.Thing.Position;
             // The question comes first: it clears the mark of a place whose invader is back.
             var canSpawn = place.CanSpawn();
-            marker.Get<UIHudMapSharkInvaderObject>()!.SetUpSharkInvaderObject(who.avatar, who.GetName(), canSpawn, place.HasBeenKilled);
+            var view = marker.Get<UIHudMapSharkInvaderObject>()!;
+            view.SetUpSharkInvaderObject(who.avatar, who.GetName(), canSpawn, place.HasBeenKilled);
+            names.Add(view.m_name);
+        }
+    }
+
+    /// <summary>Where two invaders live side by side, one name makes room for the other.</summary>
+    protected override void AfterFrame()
+    {
+        taken.Clear();
+        foreach (var name in names)
+        {
+            if (!name.Alive()) continue;
+            var half = new Vector2(MathF.Min(name.WishWidth, name.Area.Width), name.TextSize * 1.2f) / 2;
+            var mark = name.Thing.Parent!.Position.XY();
+            Rect At(float height) => Rect.Between(mark + new Vector2(0, height) - half, mark + new Vector2(0, height) + half);
+            var free = Array.FindIndex(heightsOfNames, height => !taken.Exists(At(height).Touches));
+            name.On = free >= 0;
+            if (free < 0) continue;
+            name.Area.Offset = new Vector2(0, heightsOfNames[free]);
+            taken.Add(At(heightsOfNames[free]));
         }
     }
 }
