@@ -52,6 +52,7 @@ public sealed partial class PersistencePopulation
         {
             if (Bag.TheInventory.FindItemByName(GetString($"Inventory[{i}].Name", "")) is { } item) LoadUse(item, $"Inventory[{i}].");
         }
+        Bag.WearUpgrades();
     }
 
     private static void LoadUse(Inventory.Item item, string key)

@@ -104,7 +104,7 @@ public sealed partial class Stroller
     }
 
     private static bool Suits(ShopManager.ShopItem item, SharkType shark) => (item.IsEquipable || item.itemtype == ItemType.BabyShark)
-        && !item.dontUseWithSharks.Contains(shark)
+        && !item.dontUseWithSharks.Contains(shark) && !Bag.HasBoughtItem(item.m_updateTo)
         && (item.sharkExclusivityID == SharkType.none || item.sharkExclusivityID == shark || item.vaderEdulvedExclusiveID == shark);
 
     /// <summary>Weeks of play in one moment, and none of it taken: his next life finds it all waiting.</summary>

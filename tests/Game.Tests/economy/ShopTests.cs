@@ -137,6 +137,32 @@ public sealed class ShopTests : GameWithManagers
     }
 
     [Fact]
+    public void A_baby_comes_along_with_the_form_that_wears_it()
+    {
+        Own(SharkType.tiger);
+        Inventory.SetCurrentMenuShark(SharkType.tiger);
+        Give("Baby Tiger");
+        Inventory.Toggle(SharkType.tiger, Item("Baby Tiger"));
+        foreach (var (shark, comes) in ((SharkType, bool)[])[(SharkType.tiger, false), (SharkType.tigerEvolved, true)])
+        {
+            Sharks.currentShark = shark;
+            Inventory.PrepareAccessoryRefsForNewGame();
+            Sharks.RefreshCurrentSharkStats();
+            Assert.Equal(comes, Sharks.PrimaryBabyPrefab.Alive());
+        }
+    }
+
+    [Fact]
+    public void All_who_wear_an_item_wear_its_upgrade()
+    {
+        Give("Belly Armour");
+        foreach (var shark in (SharkType[])[SharkType.reef, SharkType.alien]) Inventory.SetEquipped(shark, "Belly Armour", true);
+        Inventory.SetCurrentMenuShark(SharkType.reef);
+        Give("Diving Armour");
+        foreach (var shark in (SharkType[])[SharkType.reef, SharkType.alien]) Assert.Equal(["Diving Armour"], Inventory.GetEquippedItems(shark).Select(i => i.name));
+    }
+
+    [Fact]
     public void The_shelves_begin_with_what_can_be_bought()
     {
         Give("Antidote", 10);

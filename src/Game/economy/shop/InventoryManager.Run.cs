@@ -81,7 +81,8 @@ public partial class InventoryManager
             || record.vaderEdulvedExclusiveID == shark;
         if (record.IsSwitchable && mayUse)
         {
-            if (record.itemtype != ItemType.BabyShark || !item.isEnabled) return;
+            // It may be switched on for the other form of its shark only.
+            if (record.itemtype != ItemType.BabyShark || !item.isEquipped[(int)shark]) return;
             if (ShopManager.GetAccessoryPrefab(record) is { } baby) stats.PrimaryBabyPrefab = baby.Thing;
         }
         else if (record.IsEquipable && item.isEquipped[(int)shark] && record.itemtype == ItemType.SecondaryBabyShark)

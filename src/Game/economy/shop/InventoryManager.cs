@@ -61,6 +61,22 @@ public partial class InventoryManager
         TheInventory.AddItem(item);
         if (autoEquip) PutOn(record, shark);
         if (record.IsSwitchable) item.isEnabled = true;
+        if (record.m_updateFrom != "") WearUpgrades();
+    }
+
+    /// <summary>Whoever wears what has been upgraded wears the upgrade: the old item is no longer listed, and nobody could take it off.</summary>
+    public void WearUpgrades()
+    {
+        foreach (var item in TheInventory.GetAllItems())
+        {
+            if (item.m_shopItem is not { m_updateTo: not "" } old || !HasBoughtItem(old.m_updateTo)) continue;
+            for (var shark = 0; shark < item.isEquipped.Length; shark++)
+            {
+                if (!item.isEquipped[shark]) continue;
+                SetEquipped((SharkType)shark, old.id, false);
+                SetEquipped((SharkType)shark, old.m_updateTo, true);
+            }
+        }
     }
 
     /// <summary>The shark that the menu shows, in its evolved form once it has one.</summary>

@@ -1,7 +1,7 @@
 /// <summary>Sets off fireworks again and again during a gold rush.</summary>
 public sealed class FireworkLooper : Component
 {
-    [Stored] public Thing m_fireworkGO = null!;
+    [Stored, Varies("after the rush it stays on, burnt out")] public Thing m_fireworkGO = null!;
     [Stored] public float m_coolDown = 4;
 
     private ZELK.Player? m_player;

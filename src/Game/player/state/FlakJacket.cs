@@ -6,7 +6,7 @@ internal sealed class FlakJacket
     private const float m_flakFlashingTime = 1, m_flakFlashRate = 10;
 
     private Inventory.Item? m_itemFlakJacket;
-    private Thing? m_objFlakJacket;
+    [Varies("it goes with the last blast that it takes")] private Thing? m_objFlakJacket;
     private float m_flakFlashingTimer, m_flakFlashPhase;
 
     public bool IsOwned => m_itemFlakJacket is { quantity: not 0 };

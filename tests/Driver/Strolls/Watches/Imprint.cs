@@ -16,7 +16,7 @@ public static class Imprint
     private static readonly (string Keyword, string Share)[] features =
         [("TINT_ON", "_TintIntensity"), ("CLOAKING", "_CloakingIntensity"), ("BLEND_TEXTURES", "_BlendValue")];
 
-    private static readonly Dictionary<Type, FieldInfo[]> fields = [], varyingFields = [];
+    private static readonly Dictionary<Type, FieldInfo[]> fields = [], varyingFields = [], helpers = [];
 
     /// <summary>Parts of the body at hand that may be on or off.</summary>
     private static readonly List<Thing> varying = [];
@@ -31,7 +31,11 @@ public static class Imprint
         if (above == "")
         {
             varying.Clear();
-            foreach (var component in thing.GetAllBelow<Component>()) foreach (var field in Varying(component.GetType())) varying.AddRange(PartsIn(field.GetValue(component)));
+            foreach (var component in thing.GetAllBelow<Component>())
+            {
+                varying.AddRange(VaryingPartsOf(component));
+                foreach (var helper in HelpersOf(component.GetType())) varying.AddRange(VaryingPartsOf(helper.GetValue(component)));
+            }
         }
         foreach (var component in thing.Components)
         {
@@ -59,11 +63,18 @@ public static class Imprint
 
     private static IEnumerable<Thing> PartsIn(object? value) => value is Thing part ? [part] : value is Component one ? [one.Thing] : (value as IEnumerable<Thing?>)?.OfType<Thing>() ?? [];
 
+    private static IEnumerable<Thing> VaryingPartsOf(object? owner) =>
+        owner == null ? [] : Varying(owner.GetType()).SelectMany(field => PartsIn(field.GetValue(owner)));
+
     private static FieldInfo[] FieldsOf(Type type) => Find(fields, type, static field => field.IsDefined(typeof(StoredAttribute))
         && !field.IsDefined(typeof(VariesAttribute)) && (field.FieldType.IsPrimitive || field.FieldType.IsEnum));
 
     private static FieldInfo[] Varying(Type type) =>
         Find(varyingFields, type, static field => field.IsDefined(typeof(VariesAttribute)) && !field.FieldType.IsValueType);
+
+    /// <summary>A component may leave some of its parts to a plain object.</summary>
+    private static FieldInfo[] HelpersOf(Type type) => Find(helpers, type, static field => field.FieldType.IsClass
+        && !field.FieldType.IsAssignableTo(typeof(Component)) && Varying(field.FieldType).Length > 0);
 
     private static FieldInfo[] Find(Dictionary<Type, FieldInfo[]> known, Type type, Predicate<FieldInfo> isMeant)
     {

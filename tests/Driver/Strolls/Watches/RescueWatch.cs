@@ -9,7 +9,12 @@ public sealed class RescueWatch : Watch
 
     public override void Look()
     {
-        if (GameCommands.State != "InGame" || GameLogic.player.OrNone() is not { } shark) return;
+        if (GameCommands.State != "InGame" || GameLogic.player.OrNone() is not { } shark)
+        {
+            // The next one to be seen is another shark.
+            wasDead = false;
+            return;
+        }
         if (wasDead && !shark.isDead)
         {
             Count("rescues");

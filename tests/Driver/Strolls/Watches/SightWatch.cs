@@ -69,10 +69,10 @@ public sealed class SightWatch : Watch
         Expect("A power ends before its gold rush", !lost.Alive(), 2, () => $"{lost!.Parent?.Name}/{lost.Name} of {App.sharkStats.currentShark}, {shark.animControl!.state}");
     }
 
-    /// <summary>Without effects that come and go.</summary>
+    /// <summary>Without effects that come and go, and without what it wears: that works in its own time.</summary>
     private static HashSet<Thing> PartsOf(Player shark) =>
         [.. shark.Thing.GetAllBelow<View>().Where(static view => view is not ParticleView and not TrailView && !view.Thing.GetAbove<Emitter>().Alive()
-            && !view.Thing.GetAbove<Edible>().Alive()).Select(static view => view.Thing)];
+            && !view.Thing.GetAbove<Edible>().Alive() && !view.Thing.GetAbove<Accessory>().Alive()).Select(static view => view.Thing)];
 
     private static bool IsGlass(View view) => view.Cover != null || view.Material is { } skin && skin.HasKeyword("CLOAKING") && skin.GetNumber("_CloakingIntensity") > 0;
 
