@@ -59,7 +59,8 @@ public sealed class BackWatch : Watch
         button = Input.IsDown("Back") ? "B" : "Esc";
         name = here.Top.Alive() ? Screens.NameOf(here.Top) : here.IsMap ? "the map" : here.State == "InGame" ? "a run" : here.IsShopping ? "the shop" : here.Menu.ToString();
         // What led to a run is over with it, and its results lead to any screen before it.
-        expected = [opener, .. way.SkipLast(1).Skip(hasSwum ? 0 : way.Count - 2)];
+        // The duels' lobby belongs to the main menu, also when their shop has led to it: back to the shop, he would go round in circles.
+        expected = here.Menu == Menu.Menu_PVP ? [Menu.Main] : [opener, .. way.SkipLast(1).Skip(hasSwum ? 0 : way.Count - 2)];
         Count("ways back");
     }
 

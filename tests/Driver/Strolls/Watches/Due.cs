@@ -3,6 +3,9 @@ namespace SharkTide.Driver;
 /// <summary>Something that the player has earned or paid for, and that waits until he takes it. A thing that is no money counts as one.</summary>
 public sealed record Due(string Name, long Coins, long Gems, long Things)
 {
+    /// <summary>A clock that is set back to before it began takes it away, until that day comes again.</summary>
+    public DateTime? Start { get; init; }
+
     /// <summary>An end that stands beside it on the screen.</summary>
     public DateTime? End { get; init; }
 

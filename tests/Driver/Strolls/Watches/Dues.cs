@@ -27,7 +27,10 @@ public static class Dues
     private static QZMPVPManager Duels => QZMPVPManager.Instance;
     private static DateTime Now => ServerTimeManager.Instance.Now;
 
-    /// <summary>Who has not read his part of the save yet, or has not heard from his server, cannot tell.</summary>
+    /// <summary>
+    /// Who has not read his part of the save yet, or has not heard from his server, cannot tell. Nor can a copy from a shop that does
+    /// not give the reward: a visitor's is one.
+    /// </summary>
     public static readonly (string Place, Func<bool> CanTell, Func<IEnumerable<Due>> All)[] Places =
     [
         ("in the radio", static () => Home.Enabled, Radio),
@@ -35,7 +38,7 @@ public static class Dues
         ("at the expeditions", static () => QZMManager.Instance.missionDiscovery.Alive() && ServerTimeManager.Instance.isReady, Expeditions),
         ("of a video that was watched", static () => Home.Enabled && QZMManager.Instance.missionDiscovery.Alive(), Videos),
         ("among the daily tasks", static () => QZMManager.Instance.DailySharkController.OrNone() is { isActive: true }, Tasks),
-        ("in the daily chest", static () => true, Chest),
+        ("in the daily chest", static () => ServerTimeManager.Instance.isReady, Chest),
         ("in the clean-up", static () => Jam.Enabled, CleanUp),
         ("on the road of honor", static () => Jam.Enabled && Invaders.CurrentSeasonId >= 1, Road),
         ("at the invaders' challenges", static () => true, Challenges),
@@ -44,7 +47,7 @@ public static class Dues
         ("of a contest", static () => LiveEventsManager.Instance.HasPopulated, Contests),
         ("of a duel", static () => Duels.IsAllPrepareTaskSuccessed(), Matches),
         ("of a privilege card", static () => CardManager.Instance is var cards && (cards.cardWeekly.hasCard || cards.cardMonthly.hasCard), Cards),
-        ("for a real name", static () => true, RealName),
+        ("for a real name", static () => QZMKidsValidate.RewardEnable, RealName),
         ("of a run", static () => true, Run),
     ];
 
@@ -79,9 +82,16 @@ public static class Dues
             End = Clock.UtcNow + (DailySharkController.EndOfDay(Now) - Now),
         };
 
-    /// <summary>It stays the same reward until one is paid.</summary>
-    private static IEnumerable<Due> Chest() =>
-        [new Due($"since {GameProgress.BizLogic.m_dailyRewardLastCollected:d}", 0, 0, 1) { IsReady = DailyRewardManager.Instance.CalcDailyRewardDaysPassed() >= 1 }];
+    /// <summary>
+    /// Its days are those since the last one that was paid. A later stamp takes some away, which only a payment may do; an earlier one,
+    /// after a clock was set back, takes none.
+    /// </summary>
+    private static IEnumerable<Due> Chest()
+    {
+        // Asked first, since it may correct the stamp.
+        var isReady = DailyRewardManager.Instance.CalcDailyRewardDaysPassed() >= 1;
+        return [new Due("days", 0, 0, (DateTime.MaxValue - GameProgress.BizLogic.m_dailyRewardLastCollected).Days) { IsReady = isReady }];
+    }
 
     private static IEnumerable<Due> CleanUp()
     {
@@ -109,7 +119,11 @@ public static class Dues
     private static IEnumerable<Due> Recharge() => QZMApp.Instance.qzmIAPRechargeReward is not { enableRecharge: true } campaign ? []
         : from tier in campaign.iapRechargeRewardsList
           where !tier.isClaimed && QZMManager.Instance.totalRechargeCount >= tier.rechargeCount
-          select Due.Of(tier.rewardsID, tier.itemKey, tier.itemCount) with { End = DateTime.UnixEpoch.AddSeconds(QZMManager.Instance.rechargeCloseTime) };
+          select Due.Of(tier.rewardsID, tier.itemKey, tier.itemCount) with
+          {
+              Start = DateTime.UnixEpoch.AddSeconds(QZMManager.Instance.rechargeStartTime),
+              End = DateTime.UnixEpoch.AddSeconds(QZMManager.Instance.rechargeCloseTime),
+          };
 
     private static IEnumerable<Due> WeekendGems() =>
         from friday in QZMTool.getUserDataDictionaryByKey(UserDataKey.randomPackRoot)?.Keys ?? Enumerable.Empty<string>()
@@ -143,7 +157,7 @@ public static class Dues
         select new Due($"{card.totalDays} days", 0, 0, card.remainingDays);
 
     private static IEnumerable<Due> RealName() =>
-        QZMKidsValidate.RewardEnable && !QZMTool.getUserDataByKey(UserDataKey.ANTIADDICTION_CLAIMED, false)
+        !QZMTool.getUserDataByKey(UserDataKey.ANTIADDICTION_CLAIMED, false)
             ? [new Due("gift", 0, 0, 1) { IsReady = QZMKidsValidate.DisableOrAutonym }] : [];
 
     private static IEnumerable<Due> Run() => GameLogic.Unpaid is not (0, 0, _) and var (coins, gems, _) ? [new Due(Of, coins, gems, 0)] : [];

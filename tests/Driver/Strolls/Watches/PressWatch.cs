@@ -10,7 +10,10 @@ namespace SharkTide.Driver;
 public sealed class PressWatch : Watch
 {
     private const double SecondsOfTapping = 0.6;
-    private const float SamePlace = 30;
+
+    /// <summary>Whoever has moved the pointer farther than a press can shake it has aimed anew.</summary>
+    private const float SamePlace = 14;
+
     private const int FramesToAct = 3, FramesOfReturn = 4, FramesToAnswer = 12;
 
     /// <summary>Without a button it was meant for the sea, or for nothing.</summary>
@@ -102,7 +105,8 @@ public sealed class PressWatch : Watch
 
     private void WaitForAnswer()
     {
-        if (SceneNow() != sceneBefore || Screens.Parts != partsBefore || !PopupManager.Instance.Notification.Alive()) unanswered = null;
+        // The same notice may be the answer once more: then it is in the way again, where a press has just passed it over.
+        if (SceneNow() != sceneBefore || Screens.Parts != partsBefore || PopupManager.Instance.Notification.OrNone() is not { IsInTheWay: false }) unanswered = null;
         else if (--framesToAnswer == 0)
         {
             Complain($"A notice makes the menu deaf\n{unanswered}");
