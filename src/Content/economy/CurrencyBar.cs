@@ -20,7 +20,7 @@ internal static class CurrencyBar
         manager.m_currencyCanvasGroup = bar.Add<Group>();
         var view = manager.m_uICurrencyScript = bar.Add<UICurrency>();
 
-        var coins = Counter(bar, Icons.Coin, coinsSize, -350, manager.OnButton_AddCurrencyCoins);
+        var coins = Counter(bar, Icons.Coin, coinsSize, -324, manager.OnButton_AddCurrencyCoins);
         view.m_goldLabel = coins.label;
         view.m_coinsPosition = coins.icon;
         view.m_goldTween = Pulse(coins.icon);
