@@ -57,6 +57,7 @@ public sealed partial class ScreenMessage
     {
         if (App.paused) return;
         FreeLostNames();
+        ClearNames();
         Arrange(ShareOfWayPerFrame);
         if (floating.Count > 0 || standing.Count > 0 || m_presetInfoMiddle.Alive() && m_presetInfoMiddle.IsActive())
         {

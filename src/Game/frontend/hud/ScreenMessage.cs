@@ -1,3 +1,5 @@
+using System.Linq;
+
 /// <summary>
 /// Writes short texts over the sea, in a handful of styles. Callers take colours and letterings from here.
 /// </summary>
@@ -69,7 +71,7 @@ public sealed partial class ScreenMessage : Component
         {
             LeaveTimeToRead(preset, message);
             preset.Show(MyUtils.GetUpperCase(message)!, color, mat);
-            preset.IsChat = isChatting;
+            (preset.IsChat, preset.IsNews) = (isChatting, false);
         }
         if (StandsInColumn(style)) PutInLine(preset, message);
     }
@@ -140,18 +142,20 @@ public sealed partial class ScreenMessage : Component
     /// <summary>Hears news that is said in any case, and news that found no room. Jokes, titles and warnings are none.</summary>
     public event Action<string>? Announced, Crowded;
 
-    /// <summary>For what is final, new or paid for: it is said in any case, and takes the place of what stands there.</summary>
+    /// <summary>For what is final, new or paid for: it is said in any case, and takes the place of what stands there unless that is such news too.</summary>
     public void ShowAtOnce(EPresetStyle style, string? message, Colour color, TextStyle? mat)
     {
         if (string.IsNullOrEmpty(message)) return;
+        if (StandsInColumn(style) && GetPreset(style) is { IsNews: true } other && other.IsActive()) style = EPresetStyle.BigInfo;
         Replace(style, message, color, mat);
+        if (StandsInColumn(style) && standing is [.., var shown]) shown.IsNews = true;
         Announced?.Invoke(message);
     }
 
     private void Replace(EPresetStyle style, string message, Colour color, TextStyle? mat)
     {
         saidAt.Remove(message);
-        if (IsSingle(style)) Stop(GetPreset(style));
+        if (GetFreePreset(style) == null) Stop(IsSingle(style) ? GetPreset(style) : m_presetsBigInfo?.MaxBy(static text => text?.LifeTime));
         ShowMessage(style, message, color, mat);
     }
 
