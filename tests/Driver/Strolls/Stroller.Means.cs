@@ -9,7 +9,8 @@ public sealed partial class Stroller
 {
     private const string Baby = "Baby Narwhal";
 
-    private bool hasEarned;
+    /// <summary>Something happens that no player could bring about: the watchers look away.</summary>
+    private bool isBeyondPlay;
 
     private bool IsRich => life.Means is Life.Wealth.Rich or Life.Wealth.Veteran;
 
@@ -110,7 +111,7 @@ public sealed partial class Stroller
     /// <summary>Weeks of play in one moment, and none of it taken: his next life finds it all waiting.</summary>
     private void Earn()
     {
-        hasEarned = true;
+        isBeyondPlay = true;
         var (edition, now, events) = (QZMManager.Instance, ServerTimeManager.Instance.Now, LiveEventsManager.Instance);
         edition.DailySharkController.fireCheckToResetTask();
         foreach (var task in edition.DailySharkController.Tasks) task.setValue(task.Total);
