@@ -56,6 +56,7 @@ public sealed partial class ScreenMessage
     protected override void AfterFrame()
     {
         if (App.paused) return;
+        if (cutShort.Count > 0) SayAgain();
         FreeLostNames();
         ClearNames();
         Arrange(ShareOfWayPerFrame);

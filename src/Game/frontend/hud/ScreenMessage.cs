@@ -106,6 +106,7 @@ public sealed partial class ScreenMessage : Component
 
     private string? warning;
     private bool isChatting;
+    private readonly List<(string Text, Colour Colour, TextStyle? Style)> cutShort = [];
     private bool IsWarning => Clock.Now - warnedAt < SecondsAfterWarning;
 
     /// <summary>What is said about something in the sea rises from there. The same joke is not told again so soon.</summary>
@@ -213,10 +214,18 @@ public sealed partial class ScreenMessage : Component
 
     public void DesactivateAllTexts()
     {
+        foreach (var text in standing) if (text is { IsNews: true, Label: { } label } && text.IsActive()) cutShort.Add((label.Text, label.Colour, label.Style));
         foreach (var preset in (TextPreset?[])[m_presetInfo, m_presetInfoBlink, m_presetBigInfoBlink, m_presetMultiplier, m_presetInfoMiddle]) Stop(preset);
         foreach (var preset in m_presetsFloating ?? []) Stop(preset);
         foreach (var preset in m_presetsBigInfo ?? []) Stop(preset);
         HideBigGoldRush();
+    }
+
+    /// <summary>The map may open just as something was won.</summary>
+    private void SayAgain()
+    {
+        foreach (var (text, colour, style) in cutShort) ShowAtOnce(EPresetStyle.BigInfo, text, colour, style);
+        cutShort.Clear();
     }
 
     private static void Stop(TextPreset? preset) { if (preset.Alive()) preset.StopPreset(); }
