@@ -144,7 +144,7 @@ public partial class UIMenu_Main_SharkEquip
         if (item.id.Contains("Shark Signal") || item.id.Contains("Basic Map"))
         {
             // These open further items.
-            RebuildShopItems();
+            RebuildShopItems(item);
             m_menuMain.UpdateItemsNewCount();
             OnButton_CategoryBar((int)Category.Misc);
             SetFirstItemCategorySelected();
