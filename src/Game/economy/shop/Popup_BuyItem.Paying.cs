@@ -16,7 +16,7 @@ public sealed partial class Popup_BuyItem
         else if (m_shopItem.isCollectablesReward)
         {
             Close(ECloseAction.PopupXButton, false);
-            Deza._Instance.StartRoutine(Deza._FlowManager.LaunchGamePlay_fromLoadingTips());
+            QZM.QZMKidsValidate.checkAutonym(static () => Deza._Instance.StartRoutine(Deza._FlowManager.LaunchGamePlay_fromLoadingTips()));
         }
         else Buy();
     }
