@@ -37,8 +37,8 @@ public sealed class GiantCrabTests : WorldGame
         Input.Set("Action", false);
     }
 
-    private static void AssertSays(string key) =>
-        Assert.Contains(GameLogic.Messages!.Thing.GetAllBelow<TextPreset>(), text => text.IsActive() && text.Label!.Text == Localization.Get(key));
+    private static void AssertSays(string key, bool isSaid = true) =>
+        Assert.Equal(isSaid, GameLogic.Messages!.Thing.GetAllBelow<TextPreset>().Exists(text => text.IsActive() && text.Label!.Text == Localization.Get(key)));
 
     [Fact]
     public void It_is_beaten_by_ramming_its_weak_point_and_pays_once()
@@ -66,6 +66,7 @@ public sealed class GiantCrabTests : WorldGame
         crab.OnHitByPlayer();
         crab.OnSelfDestruct(null);
         crab.OnHitByPlayer();
+        AssertSays("IG_TEXTPULSE_ATTACK_WEAK", isSaid: false);
         Assert.Equal((4000, 100), (GameLogic.playerScore - score, GameLogic.sessionStandardCurrency - coins));
         Seconds(3);
         Assert.Equal((null, null, GiantCrabType.small), (World.Find<AIGiantCrab>(), World.Find("Claw"), GiantCrabSpawnerData.ms_lastKilledType));
