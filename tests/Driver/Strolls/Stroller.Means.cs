@@ -99,8 +99,14 @@ public sealed partial class Stroller
                 if (Bag.IsEquipped(shark, thing.id) != (random.Next(3) == 0)) Bag.Toggle(shark, thing);
             }
         }
-        if (random.Next(2) == 0) return;
-        Sharks.currentShark = Rarest(Owned.Where(SharkStats.isSelectable), static shark => "begins with " + shark.sharkType).sharkType;
+        if (random.Next(2) == 0)
+        {
+            var first = Rarest(Owned.Where(SharkStats.isSelectable), static shark => "begins with " + shark.sharkType).sharkType;
+            Sharks.currentShark = first;
+            // The row may stand already.
+            if (Moment.Menu is { } menu) menu.OnTryScrollToShark(first);
+        }
+        Deza.SaveGame();
     }
 
     private static bool Suits(ShopManager.ShopItem item, SharkType shark) => (item.IsEquipable || item.itemtype == ItemType.BabyShark)

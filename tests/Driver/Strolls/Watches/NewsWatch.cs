@@ -72,14 +72,14 @@ public sealed class NewsWatch : Watch
 
     private void FollowThings()
     {
-        var isFirst = owned.Count == 0;
+        var isKnown = owned.Count == 0 || GameCommands.IsGiving;
         foreach (var shark in Deza._Instance._SharkStats.AllStats)
         {
-            if (!shark.progress.playLocked && IsMore(shark.name, 1) && !isFirst) ExpectName(shark.LocalisedName);
+            if (!shark.progress.playLocked && IsMore(shark.name, 1) && !isKnown) ExpectName(shark.LocalisedName);
         }
         foreach (var item in Deza._Instance._InventoryManager.TheInventory.GetAllItems())
         {
-            if (item is { IsLent: false, m_shopItem: { IsMarker: false } thing } && IsMore(thing.id, item.quantity) && !isFirst) ExpectName(thing.LocalisedName);
+            if (item is { IsLent: false, m_shopItem: { IsMarker: false } thing } && IsMore(thing.id, item.quantity) && !isKnown) ExpectName(thing.LocalisedName);
         }
     }
 
