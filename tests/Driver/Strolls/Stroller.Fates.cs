@@ -81,12 +81,12 @@ public sealed partial class Stroller
         }
     }
 
-    /// <summary>Every shark and every gear gets its turn, and most often gear that does something.</summary>
+    /// <summary>Every shark and all that it can wear gets its turn, and most often gear that does something.</summary>
     private string SwimWithAnother()
     {
         var sharks = Deza._Instance._SharkStats.AllStats.Select(static shark => shark.sharkType);
-        var gear = Deza._Instance._ShopManager.m_shopItems.Where(static item => item.IsEquipable).ToList();
         var shark = Rarest(sharks, static shark => "run " + shark);
+        var gear = Deza._Instance._ShopManager.m_shopItems.Where(item => item.IsEquipable && Suits(item, shark)).ToList();
         var (first, second) = (Rarest(gear.Where(DoesSomething), NameOf), Rarest(gear, NameOf));
         return Do($"run {shark} {WordOf(second)} {WordOf(first)}");
     }

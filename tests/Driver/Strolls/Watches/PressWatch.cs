@@ -60,7 +60,7 @@ public sealed class PressWatch : Watch
             Count("second presses");
             (first, second, framesLeft) = (last, press, FramesToAct);
         }
-        if (PopupManager.Instance.Notification.Alive() && PopupManager.Instance.GetPopupsCount() == 0 && GameCommands.State == "InFrontEnd" && last?.ToString() != press.ToString())
+        if (PopupManager.Instance.Notification.Alive() && PopupManager.Instance.GetPopupsCount() == 0 && !GUIRoot.Instance.IsCovered && !Deza.IsButtonClickInProcess() && GameCommands.State == "InFrontEnd" && last?.ToString() != press.ToString())
         {
             (unanswered, framesToAnswer, partsBefore, sceneBefore) = (press, FramesToAnswer, Screens.Parts, before);
         }
