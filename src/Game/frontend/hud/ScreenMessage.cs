@@ -162,7 +162,7 @@ public sealed partial class ScreenMessage : Component
     private void Replace(EPresetStyle style, string message, Colour color, TextStyle? mat)
     {
         saidAt.Remove(message);
-        if (GetFreePreset(style) == null) Stop(IsSingle(style) ? GetPreset(style) : m_presetsBigInfo?.MaxBy(static text => text?.LifeTime));
+        if (GetFreePreset(style) == null) Stop(IsSingle(style) ? GetPreset(style) : m_presetsBigInfo?.MaxBy(static text => text.OrNone()?.LifeTime));
         ShowMessage(style, message, color, mat);
     }
 
