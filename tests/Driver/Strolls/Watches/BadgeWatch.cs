@@ -124,7 +124,7 @@ public sealed class BadgeWatch : Watch
 
     private static int Number(bool isThere) => isThere ? 1 : 0;
     private static int Number(Thing badge) => Number(badge.IsActive);
-    private static T? Open<T>() where T : UIMenu => MenuManager.Instance.GetCurrentMenu.OrNone() as T;
+    private static T? Open<T>() where T : UIMenu => PopupManager.Instance.GetPopupsCount() == 0 ? MenuManager.Instance.GetCurrentMenu.OrNone() as T : null;
     private static T? Window<T>() where T : Component => PopupManager.Instance.TopLayer.OrNone()?.Thing.GetBelow<T>();
     private static QZMMenu_MainPopup? Panel() => AtHome<QZMMenu_MainPopup>();
 
