@@ -41,7 +41,11 @@ public sealed partial class Stroller
         if (chance < (isHomesick ? 50 : IsHome ? 1 : 2)) yield return Do("press Cancel");
         else if (chance < 45 && !isHomesick && KnowsNoWayBack) foreach (var line in GoBack()) yield return line;
         else if (chance < 60 && IsWorthWaiting(seen)) yield return Do("step 160");
-        else if (chance < 50 && IsLateForDuel) yield return Do("step 5600");
+        else if (chance < 50 && IsLateForDuel)
+        {
+            yield return Do("step 5600");
+            lastPress = Clock.RealNow;
+        }
         else if (chance < 8) yield return Do("press " + keys[random.Next(keys.Length)]);
         else if (chance < 10) yield return Do($"drag {Anywhere} {Anywhere}");
         else if (chance < 12) yield return Do($"wheel {random.Next(-5, 6)}");
