@@ -23,7 +23,7 @@ public sealed class NewsWatch : Watch
 
     public override void Look()
     {
-        if (!App.paused || GameCommands.State == "InFrontEnd") time += Clock.FrameSeconds;
+        if (!SplashLoader.IsSeen && (!App.paused || GameCommands.State == "InFrontEnd")) time += Clock.FrameSeconds;
         Listen();
         FollowPurse();
         FollowThings();
