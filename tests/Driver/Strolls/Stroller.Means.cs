@@ -8,6 +8,9 @@ public sealed partial class Stroller
 {
     private const string Baby = "Baby Narwhal";
 
+    /// <summary>Something happens that no player could bring about: the watchers look away.</summary>
+    private bool isBeyondPlay;
+
     private bool IsRich => life.Means is Life.Wealth.Rich or Life.Wealth.Veteran;
 
     private static bool IsBeginner => BFOAPI.sharksPlayerOwned == 1 && Sharks.Currency < 10_000;

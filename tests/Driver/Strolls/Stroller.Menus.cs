@@ -44,6 +44,7 @@ public sealed partial class Stroller
         else if (chance < 50 && IsLateForDuel)
         {
             yield return Do("step 5600");
+            // There was something to press all the while.
             lastPress = Clock.RealNow;
         }
         else if (chance < 8) yield return Do("press " + keys[random.Next(keys.Length)]);

@@ -10,7 +10,7 @@ public sealed partial class Stroller
 {
     private const int ManyPieces = 20_000, ManyPoints = 3_000_000, HalfAnHour = 1800;
 
-    private bool hasSaved, hasEarned;
+    private bool hasSaved;
 
     /// <summary>The servers have told what day it is and what is on.</summary>
     private static bool HasNews => ServerTimeManager.Instance.isReady && LiveEventsManager.Instance.GetState() != LiveEventsManager.EState.Init;
@@ -30,7 +30,7 @@ public sealed partial class Stroller
     /// <summary>All of it, and none of it taken: his next life finds it waiting.</summary>
     private void Earn()
     {
-        hasEarned = true;
+        isBeyondPlay = true;
         QZMManager.Instance.DailySharkController.fireCheckToResetTask();
         SharkInvadersManager.Instance.CreateNextSeason();
         foreach (var earn in Earnings) earn();

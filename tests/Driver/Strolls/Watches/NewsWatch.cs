@@ -25,7 +25,7 @@ public sealed class NewsWatch : Watch
     public override void Look()
     {
         // Whoever tops up his purse below another window keeps in mind what it is for.
-        if ((!App.paused || GameCommands.State == "InFrontEnd") && PopupManager.Instance.GetPopupsCount() < 2) time += Clock.FrameSeconds;
+        if (!SplashLoader.IsSeen && (!App.paused || GameCommands.State == "InFrontEnd") && PopupManager.Instance.GetPopupsCount() < 2) time += Clock.FrameSeconds;
         Listen();
         FollowPurse();
         FollowThings();
@@ -75,14 +75,14 @@ public sealed class NewsWatch : Watch
 
     private void FollowThings()
     {
-        var isKnown = owned.Count == 0 || GameCommands.IsGiving;
+        var isFirst = owned.Count == 0;
         foreach (var shark in Deza._Instance._SharkStats.AllStats)
         {
-            if (!shark.progress.playLocked && IsMore(shark.name, 1) && !isKnown) ExpectName(Atlas.GetSharkMuseum(shark.sharkType), shark.LocalisedName, shark.LocalisedShortName);
+            if (!shark.progress.playLocked && IsMore(shark.name, 1) && !isFirst) ExpectName(Atlas.GetSharkMuseum(shark.sharkType), shark.LocalisedName, shark.LocalisedShortName);
         }
         foreach (var item in Deza._Instance._InventoryManager.TheInventory.GetAllItems())
         {
-            if (item is { IsLent: false, m_shopItem: { IsMarker: false } thing } && IsMore(thing.id, item.quantity) && !isKnown) ExpectName(Atlas.GetShopItem(thing), thing.LocalisedName);
+            if (item is { IsLent: false, m_shopItem: { IsMarker: false } thing } && IsMore(thing.id, item.quantity) && !isFirst) ExpectName(Atlas.GetShopItem(thing), thing.LocalisedName);
         }
     }
 

@@ -237,6 +237,14 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
 
     public void OnBtnInvaderStartClick() => StartRun(PlayType.invaderRoad);
 
-    private static void StartRun(PlayType from) => QZMModeSelectPage.StartRun(isCleanUp: false, () =>
-        (QZMModeSelectPage.SELECT_MODE_PLAY_TYPE, Season.NUM_BY_START, Season.mEnabledInSettings) = (from, Season.GetTotalKillsAmount(), true));
+    private static void StartRun(PlayType from)
+    {
+        if (!SharkStats.IsBasicShark(QZMModeSelectPage.SharkThatWouldSwim())) BFOAPI.showNotification(Localization.Get("QZM_MOD_HUNT_SPECIAL"));
+        else QZMModeSelectPage.StartRun(isCleanUp: false, () =>
+        {
+            // Who goes hunting leaves this menu as well, and between the seasons there is nobody to hunt.
+            if (Season.IsSeasonOver()) Season.CreateNextSeason();
+            (QZMModeSelectPage.SELECT_MODE_PLAY_TYPE, Season.NUM_BY_START, Season.mEnabledInSettings) = (from, Season.GetTotalKillsAmount(), true);
+        });
+    }
 }
