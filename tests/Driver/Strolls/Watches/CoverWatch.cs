@@ -54,7 +54,7 @@ public sealed class CoverWatch : Watch
         // What has come since lies rightly over it.
         var cover = buttons.Select(static control => Interface.At(Centre(control))?.Thing).FirstOrDefault(static thing => thing.Alive());
         if (cover.Alive() && coverSince >= opened[top]) return;
-        if (cover?.GetAbove<UINotification>().Alive() == true) return;
+        if (cover.OrNone()?.GetAbove<UINotification>().Alive() == true) return;
         // For its own field.
         if (cover.OrNone()?.GetAbove<Modal>() is { } keys && keys.Thing != Sheet.Current.OrNone()?.Thing) return;
         Complain($"A window opens hidden: {Screens.NameOf(top)}\nbehind {PathOf(cover)}");
