@@ -81,7 +81,7 @@ public sealed partial class Stroller
         }
     }
 
-    /// <summary>Every shark and every gear gets its turn, and most often gear that does something.</summary>
+    /// <summary>Every shark and all that it can wear gets its turn, and most often gear that does something.</summary>
     private IEnumerable<string> SwimWithAnother()
     {
         var sharks = Deza._Instance._SharkStats.AllStats.Select(static shark => shark.sharkType);
