@@ -301,6 +301,17 @@ public sealed class ModeMenuTests : ModesGame
         Assert.True(Season.IsSeasonActiveInCurrentRun);
     }
 
+    [Fact]
+    public void A_special_shark_is_told_that_it_has_no_invaders()
+    {
+        Own(SharkType.robo);
+        Deza._Instance._SharkStats.currentShark = SharkType.robo;
+        OpenRoad();
+        Click("BtnPlay");
+        Assert.Equal((FlowManager.EState.InFrontEnd, Localization.Get("QZM_MOD_HUNT_SPECIAL")),
+            (Deza._FlowManager.State, PopupManager.Instance.Notification!.Message));
+    }
+
     /// <summary>The button of the page lies where the first press was.</summary>
     [Fact]
     public void A_double_click_on_the_button_only_opens_the_page()
