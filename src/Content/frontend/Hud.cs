@@ -1,4 +1,3 @@
-using System.Linq;
 using SkiaSharp;
 
 namespace SharkTide.Content.frontend;

@@ -106,7 +106,7 @@ public sealed partial class Stroller
             var first = Rarest(Owned.Where(SharkStats.isSelectable), static shark => "begins with " + shark.sharkType).sharkType;
             Sharks.currentShark = first;
             // The row may stand already.
-            if (Moment.Menu is { } menu) menu.OnTryScrollToShark(first);
+            if (Moment.Menu.OrNone() is { } menu) menu.OnTryScrollToShark(first);
         }
         Deza.SaveGame();
     }

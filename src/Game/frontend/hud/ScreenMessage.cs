@@ -153,10 +153,16 @@ public sealed partial class ScreenMessage : Component
         Announced?.Invoke(message);
     }
 
+    /// <summary>For a call that no longer holds.</summary>
+    public void TakeBack(string message)
+    {
+        foreach (var text in standing) if (text.Label.OrNone()?.Text == MyUtils.GetUpperCase(message)) Stop(text);
+    }
+
     private void Replace(EPresetStyle style, string message, Colour color, TextStyle? mat)
     {
         saidAt.Remove(message);
-        if (GetFreePreset(style) == null) Stop(IsSingle(style) ? GetPreset(style) : m_presetsBigInfo?.MaxBy(static text => text?.LifeTime));
+        if (GetFreePreset(style) == null) Stop(IsSingle(style) ? GetPreset(style) : m_presetsBigInfo?.MaxBy(static text => text.OrNone()?.LifeTime));
         ShowMessage(style, message, color, mat);
     }
 

@@ -56,7 +56,7 @@ public sealed class CoverWatch : Watch
         if (cover.Alive() && coverSince >= opened[top]) return;
         if (cover?.GetAbove<UINotification>().Alive() == true) return;
         // For its own field.
-        if (cover?.GetAbove<Modal>() is { } keys && keys.Thing != Sheet.Current.OrNone()?.Thing) return;
+        if (cover.OrNone()?.GetAbove<Modal>() is { } keys && keys.Thing != Sheet.Current.OrNone()?.Thing) return;
         Complain($"A window opens hidden: {Screens.NameOf(top)}\nbehind {PathOf(cover)}");
     }
 
@@ -73,7 +73,7 @@ public sealed class CoverWatch : Watch
             return;
         }
         if (!menuCover.Alive()) menuCover = null;
-        if (++menuFor == FramesToShow && menuCover != null && GameCommands.State == "InFrontEnd") Complain($"A menu opens hidden: {menu}\nbehind {PathOf(menuCover)}");
+        if (++menuFor == FramesToShow && menuCover.Alive() && GameCommands.State == "InFrontEnd") Complain($"A menu opens hidden: {menu}\nbehind {PathOf(menuCover)}");
     }
 
     /// <summary>Keys with a meaning of their own have to ask what lies over their screen.</summary>
