@@ -84,7 +84,7 @@ public sealed partial class Stroller
     /// <summary>Every shark and all that it can wear gets its turn, and most often gear that does something.</summary>
     private IEnumerable<string> SwimWithAnother()
     {
-        var sharks = Deza._Instance._SharkStats.AllStats.Select(static shark => shark.sharkType);
+        var sharks = Sharks.AllStats.Where(static shark => !shark.IsEvolved).Select(static shark => shark.sharkType);
         var shark = Rarest(sharks, static shark => "run " + shark);
         if (SharkStats.m_evolvedToBase.TryGetValue(shark, out var basic)) Evolve(Sharks.GetStats(basic)!);
         var gear = Deza._Instance._ShopManager.m_shopItems.Where(item => item.IsEquipable && Suits(item, shark)).ToList();
