@@ -14,19 +14,23 @@ public static partial class Interface
     private const double SecondsOfHammering = 0.35, MostSecondsOfHammering = 2;
 
     /// <summary>What a press was meant for. Without an object it was the game itself, or nothing.</summary>
-    private readonly record struct Tap(Thing? On, string Name, string Words, double Time)
+    private readonly record struct Tap(Thing? On, string Name, string Words, string Numbers, double Time)
     {
         private double Until { get; init; } = Time + SecondsOfTapping;
 
-        public static Tap Of(Thing? thing) => new(thing, thing?.Name ?? "", WordsOn(thing), Clock.RealNow);
+        public static Tap Of(Thing? thing) => new(thing, thing?.Name ?? "", SignsOn(thing, areNumbers: false), SignsOn(thing, areNumbers: true), Clock.RealNow);
 
         public bool IsFollowedBy(Tap next) => Time > 0 && next.Time <= Until && !IsLike(next);
 
         /// <summary>After a tap that was left over.</summary>
         public Tap GoesOn() => this with { Until = Math.Max(Until, Math.Min(Clock.RealNow + SecondsOfHammering, Time + MostSecondsOfHammering)) };
 
-        /// <summary>Where the same button comes anew, such as for the next reward in a list, it is meant too.</summary>
-        private bool IsLike(Tap next) => Words == next.Words && (On == next.On || Name == next.Name && next.On?.Get<Control>() != null);
+        /// <summary>
+        /// Where the same button comes anew, such as for the next reward in a list, it is meant too. But nothing except its price tells one
+        /// ware's button from another's.
+        /// </summary>
+        private bool IsLike(Tap next) => Words == next.Words && (On == next.On
+            || Name == next.Name && (Words != "" || Numbers == next.Numbers) && next.On?.Get<Control>() != null);
     }
 
     private static Tap lastClick, lastSubmit;
@@ -64,15 +68,15 @@ public static partial class Interface
     }
 
     /// <summary>Numbers apart: they count on by themselves.</summary>
-    private static string WordsOn(Thing? thing)
+    private static string SignsOn(Thing? thing, bool areNumbers)
     {
         if (thing?.Get<Control>() == null) return "";
-        var words = new StringBuilder();
+        var signs = new StringBuilder();
         foreach (var label in thing.GetAllBelow<Label>())
         {
-            foreach (var sign in label.Text) if (!char.IsDigit(sign) && !char.IsPunctuation(sign)) words.Append(sign);
+            foreach (var sign in label.Text) if (char.IsDigit(sign) == areNumbers && !char.IsPunctuation(sign)) signs.Append(sign);
         }
-        return words.ToString();
+        return signs.ToString();
     }
 
     /// <summary>Whoever has aimed means what he hits.</summary>

@@ -97,7 +97,7 @@ public sealed class AccountAndSharingTests : PartnerGame
         Seconds(21);
         Choose("模拟安装");
         Seconds(1);
-        Assert.Equal((1, "BtnClaim"), (menu.currentIndex, Interface.Selected?.Name));
+        Assert.Equal((1, "BtnClaim"), (menu.currentIndex, Interface.Selected.OrNone()?.Name));
         Click("BtnClaim");
         Click("Veil");
         QZMGame.Instance.cross.crossPromotionApps[1].onClaimed();

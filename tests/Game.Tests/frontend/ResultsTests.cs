@@ -191,6 +191,24 @@ public sealed class ResultsTests : GameWithManagers
         Assert.Equal("skin", SharksCarouselManager.Instance!.GetMenuShark(SharkType.xeno)!.m_renderer!.Material!.Name);
     }
 
+    [Theory, InlineData(SharkType.narwhal), InlineData(SharkType.zadirevo), InlineData(SharkType.hammerheadEvolved)]
+    public void Horns_and_high_fins_of_a_grown_shark_stay_in_its_picture(SharkType shark)
+    {
+        Own(shark, Sharks.GetStats(shark)!.maxNumLevels);
+        (Sharks.currentShark, UIMenu_Main.m_previosLevel) = (shark, Sharks.GetStats(shark)!.maxNumLevels);
+        Open();
+        Seconds(3);
+        var body = (SkinnedView)SharksCarouselManager.Instance!.GetMenuShark(shark)!.m_renderer!;
+        var eye = body.Thing.Root.GetBelow<Camera>()!;
+        var size = new Vector2(eye.Target!.Width, eye.Target.Height);
+        Assert.All(body.Mesh!.Points, point =>
+        {
+            var (seen, half) = (body.Thing.PointToWorld(point) - eye.Thing.Position, MathF.Tan(eye.FieldOfView * MathF.PI / 360));
+            Assert.InRange(seen.X / seen.Z / half, -size.X / size.Y, size.X / size.Y);
+            Assert.InRange(seen.Y / seen.Z / half, -1.5f, 1);
+        });
+    }
+
     [Theory]
     [InlineData(SharkType.mosasaurEvolved, 13, 3, true)]
     [InlineData(SharkType.mosasaurEvolved, 10, 0, true)]

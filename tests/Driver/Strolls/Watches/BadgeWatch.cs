@@ -40,7 +40,8 @@ public sealed class BadgeWatch : Watch
         new("the records of the duels", static () => Open<Menu_PVP>() is { } lobby ? Number(lobby.m_tips) : null,
             static () => Window<Popup_PVPBattleRecord>() is { } records
                 ? Number(records.Thing.GetAllBelow<QZMPVPBattleRecordView>().Exists(static record => record.m_resultTip.IsActive)) : null),
-        new("the shop", static () => Moment.IsAtHome || Moment.IsShopping ? NewsOf(Moment.Menu!) : null, static () => Moment.IsShopping ? News(Moment.Menu!.m_sharkEquip!) : null),
+        // What he asks about is seen, and counted when its window closes.
+        new("the shop", static () => Moment.IsAtHome || IsAtShelf ? NewsOf(Moment.Menu!) : null, static () => IsAtShelf ? News(Moment.Menu!.m_sharkEquip!) : null),
     ];
 
     private static readonly Dictionary<Type, Component> parts = [];
@@ -168,6 +169,8 @@ public sealed class BadgeWatch : Watch
 
     private static int OnRoad(QZMMenu_HegemonyRoad modes) =>
         Number(QZMModeSelectPage.m_HegemonyRoadenabled && (modes.m_road.m_buttonCollect.IsMain || modes.m_objGetHonorHint.On));
+
+    private static bool IsAtShelf => Moment.IsShopping && Moment.IsUncovered;
 
     /// <summary>The menu keeps it up to date behind the shop.</summary>
     private static int? NewsOf(UIMenu_Main menu) => menu.m_buttonEquip is not { Thing.On: true } button ? null

@@ -15,7 +15,8 @@ public sealed class SharkWatch : Watch
 
     public override void Look()
     {
-        if (!Moment.IsAtHome) return;
+        if (GameCommands.IsGiving) invited = SharkType.none;
+        if (!Moment.IsAtHome || GameCommands.IsGiving) return;
         var (menu, row) = (Moment.Menu!, SharksCarouselManager.Instance!);
         var (shark, panel) = (row.ActiveShark, menu.m_sharkProgress!);
         var stats = Sharks.GetStats(shark)!;

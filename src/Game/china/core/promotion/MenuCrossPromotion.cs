@@ -53,7 +53,7 @@ public sealed class MenuCrossPromotion : Menu
     {
         base.Frame();
         // Who comes back from a sheet wants to find the page that he has left.
-        idleSeconds = Page?.GetBelow<Control>() is { } button && Interface.IsReachable(button) ? idleSeconds + Clock.Delta : 0;
+        idleSeconds = Page.OrNone()?.GetBelow<Control>() is { } button && Interface.IsReachable(button) ? idleSeconds + Clock.Delta : 0;
         if (idleSeconds > intervalSeconds) showApp(currentIndex < maxIndex ? currentIndex + 1 : 0);
     }
 

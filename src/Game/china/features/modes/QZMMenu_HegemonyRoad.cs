@@ -240,6 +240,11 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
     private static void StartRun(PlayType from)
     {
         if (!QZMModeSelectPage.CanStartRun) return;
+        if (!SharkStats.IsBasicShark(QZMModeSelectPage.SharkThatWouldSwim()))
+        {
+            BFOAPI.showNotification(Localization.Get("QZM_MOD_HUNT_SPECIAL"));
+            return;
+        }
         if (Season.IsSeasonOver())
         {
             // The page has stood open over its end. The invaders are those of the next one; first the player reads what the last one has paid.

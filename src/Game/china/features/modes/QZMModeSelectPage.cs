@@ -54,7 +54,7 @@ public sealed class QZMModeSelectPage : Component
         if (isFree) menu.Play(isCleanUp, mark);
     }
 
-    private static SharkType SharkThatWouldSwim()
+    public static SharkType SharkThatWouldSwim()
     {
         var sharks = Deza._Instance._SharkStats;
         return sharks.CurrentStats.progress.playLocked ? sharks.lastPlayedBasicShark : sharks.currentShark;
