@@ -50,12 +50,16 @@ public sealed class MessageTests : HudGame
     [Fact]
     public void News_are_read_whatever_else_is_said_and_even_if_the_map_opens()
     {
+        Messages.GetPreset(Style.BigInfo);
+        Assert.Empty(Seen());
         foreach (var joke in (string[])["a", "b", "c", "d", "e"]) Say(Style.BigInfo, joke);
         Frames(2);
+        Assert.Equal(5, Seen().Count);
         foreach (var (style, news) in ((Style, string)[])[(Style.BigInfo, "FIRST"), (Style.Info, "SECOND"), (Style.Info, "THIRD")])
         {
             Messages.ShowAtOnce(style, news, Colour.White, null);
         }
+        Assert.Equal(6, Seen().Count);
         string[] News() => [.. Seen().Select(static text => text.Label!.Text).Where(static text => text.Length > 1).Order(StringComparer.Ordinal)];
         Assert.Equal(["FIRST", "SECOND", "THIRD"], News());
         Messages.DesactivateAllTexts();

@@ -204,6 +204,8 @@ public sealed partial class ScreenMessage : Component
                 made.On = true;
                 // Points pass behind the messages.
                 if (prefab == m_presetPointsPrefab) made.SiblingIndex = 0;
+                // Who only asks for room may not take it.
+                made.On = false;
                 return presetArray[i] = made.Get<TextPreset>();
             }
             if (!presetArray[i]!.IsActive()) return presetArray[i];
