@@ -221,11 +221,13 @@ public sealed class ModeMenuTests : ModesGame
         AssertGained(before, 200, 0);
     }
 
-    [Fact]
-    public void A_payment_that_ended_elsewhere_is_found_by_its_item()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void A_payment_that_ended_elsewhere_is_found_by_its_item(int levelOfPass)
     {
         Season.CreateNewSeason();
-        ReceiveUnseen(Jam.PassProductId, "com.tarvo.bfo.raridadavu.pack2");
+        ReceiveUnseen(Season.mProductId[levelOfPass], "com.tarvo.bfo.raridadavu.pack2");
         var before = Money;
         OpenRoad();
         for (var i = 0; i < 2; i++)
