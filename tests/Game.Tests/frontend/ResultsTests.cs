@@ -112,6 +112,27 @@ public sealed class ResultsTests : GameWithManagers
     }
 
     [Fact]
+    public void The_coins_of_a_visitor_who_has_to_stay_fly_once()
+    {
+        Deza._PersistenceManager.InitAndLoadPersistence(static () => { });
+        QZM.QZMTool.setUserDataByKey(QZM.UserDataKey.guestStart, true);
+        QZM.QZMTool.setUserDataByKey(QZM.UserDataKey.guestTime, -QZM.SandrelGuest.TimeSeconds);
+        var shown = Sharks.Currency = 1205;
+        var popup = Open();
+        Frames(5);
+        popup.OnTab_Exit();
+        Frames(2);
+        for (var i = 0; i < 2; i++)
+        {
+            popup.OnButtonClicked_Close();
+            Seconds(4);
+            PopupManager.Instance.GetCurrentPopup<Popup_Message>()!.Withdraw();
+            Frames(3);
+        }
+        Assert.Equal(shown, CurrencyManager.Instance!.GetUICurrencyScript()!.Shown.coins);
+    }
+
+    [Fact]
     public void Who_still_steers_stays_at_the_way_on_until_he_lets_go()
     {
         Steer(1, 0);
