@@ -151,6 +151,18 @@ public sealed class EquipmentTests : SharkGame
     }
 
     [Fact]
+    public void A_bubble_that_was_made_a_moment_ago_shows_the_blessing_of_a_totem()
+    {
+        var shark = Swim();
+        shark.InstantiateFireShield();
+        Frames(3);
+        (shark.FireImmunityTime, shark.m_fireImmunityFromTotem) = (4, true);
+        shark.EnableShield(true);
+        Seconds(2);
+        Assert.InRange(shark.Thing.GetBelow<TintScreenTransitioner>()!.Get<View>()!.Material!.GetColour("_Color").A, 0.5f, 1);
+    }
+
+    [Fact]
     public void A_jacket_is_used_up_by_a_mine()
     {
         var jacket = new Inventory.Item { name = "Flak Jacket", quantity = 1 };
