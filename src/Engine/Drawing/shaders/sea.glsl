@@ -17,12 +17,12 @@ float tower(vec2 p, float apart) {
     float crag = texture(noise, vec2(p.x * 0.009 + h, p.y * 0.011)).r * 13.0 + texture(noise, p * 0.035).g * 4.0;
     float wide = 4.0 + 9.0 * h + max(under, 0.0) * 0.10 + crag - 8.0;
     float aside = abs(p.x - (cell + 0.35 + 0.3 * h2) * apart);
-    // Some of them are gates.
-    float arch = step(0.76, h);
+    // Some of them are gates. Edges so soft need no finer curve than a line.
+    float arch = step(0.76, h), square = aside * aside;
     wide += arch * 9.0;
-    vec2 way = vec2(aside / ((0.36 + 0.2 * h2) * wide), (under - 23.0 + crag * 0.5) / (10.0 + 9.0 * h2));
-    float gate = 1.0 - arch * smoothstep(1.06, 0.86, dot(way, way));
-    return h < 0.25 ? 0.0 : gate * smoothstep(-0.4, 0.6, wide - aside) * smoothstep(-0.5, 0.5, under - aside * aside * 0.05 - 5.0 + crag * 0.5);
+    float high = (under - 23.0 + crag * 0.5) * (0.5 + 0.3 * h2), girth = 0.46 * wide;
+    float gate = 1.0 - arch * clamp((girth * girth - square - high * high) * 0.15, 0.0, 1.0);
+    return h < 0.25 ? 0.0 : gate * clamp(wide - aside + 0.4, 0.0, 1.0) * clamp(under - square * 0.05 - 4.5 + crag * 0.5, 0.0, 1.0);
 }
 
 void main() {

@@ -22,11 +22,13 @@ void main() {
     c += sunlight.rgb * (pow(glow, 12.0) * 0.25 + smoothstep(0.9992, 0.9996, glow)) * sunlight.w;
     if (skyLow.w > 0.4) c += (skyLow.w - 0.4) * 2.6 * star(way.xy * 90.0 + way.zz * 7.0) * smoothstep(0.0, 0.12, up);
 
-    // A low sun or the moon, which has seas, and a soft ring of light.
-    vec2 disc = (way.xy / way.z - lamp.xy) * mix(21.0, 26.0, lamp.w);
-    float far = length(disc), seas = texture(noise, disc * 0.11 + 0.3).g;
-    c += mix(vec3(0.55, 0.34, 0.14), vec3(0.24, 0.32, 0.46), lamp.w) * (exp(-far * mix(0.43, 0.75, lamp.w)) * lamp.z);
-    c = mix(c, mix(vec3(1.5, 1.3, 0.85), vec3(1.0, 0.98, 0.88) * (0.80 + 0.3 * seas), lamp.w), smoothstep(1.06, 0.96, far) * lamp.z);
+    if (lamp.z > 0.0) {
+        // A low sun or the moon, which has seas, and a soft ring of light.
+        vec2 disc = (way.xy / way.z - lamp.xy) * mix(21.0, 26.0, lamp.w);
+        float far = length(disc), seas = texture(noise, disc * 0.11 + 0.3).g;
+        c += mix(vec3(0.55, 0.34, 0.14), vec3(0.24, 0.32, 0.46), lamp.w) * (exp(-far * mix(0.43, 0.75, lamp.w)) * lamp.z);
+        c = mix(c, mix(vec3(1.5, 1.3, 0.85), vec3(1.0, 0.98, 0.88) * (0.80 + 0.3 * seas), lamp.w), smoothstep(1.06, 0.96, far) * lamp.z);
+    }
 
     // Clouds lie on a dome that the camera slowly passes under.
     vec2 p = vec2(way.x * 1.15 + eye.x * 0.0009 + eye.w * 0.0016, up * 2.1);

@@ -29,12 +29,16 @@ public sealed partial class GameCamera
         m_rigidBody.Velocity = TakeAlong(way * (m_persistentVelocityScale * MathF.Min(length, MostSpeedFactor)), from);
     }
 
-    /// <summary>A boss makes it glide slowly. A shark that sprints away from him would leave the picture, so from its middle on it pulls the rig along.</summary>
+    /// <summary>
+    /// A boss makes it glide slowly. A shark that sprints away from him would leave the picture, so from its middle on it pulls the rig along.
+    /// By its nose: a grown one is so long that its head would be gone while its middle is still well in view.
+    /// </summary>
     private Vector3 TakeAlong(Vector3 velocity, Vector3 from)
     {
         if (m_state is not (State.ahead or State.distributed or State.playerFixed) || m_overrideDesiredPosition != null) return velocity;
         if (IsInHyperspace || !m_target.Alive() || !m_targetRigidbody.Alive()) return velocity;
-        var (way, shark) = (KeepInWorld(m_target.Position, from) - from, m_targetRigidbody.Velocity);
+        var nose = GameLogic.player.OrNone()?.mouthPoint ?? m_target;
+        var (way, shark) = (KeepInWorld(nose.Position, from) - from, m_targetRigidbody.Velocity);
         velocity.X = Pulled(velocity.X, shark.X, way.X / (m_screenWorldBounds.w * 0.5f), WidthPulls, MostWidth);
         velocity.Y = Pulled(velocity.Y, shark.Y, way.Y / (m_screenWorldBounds.h * 0.5f), HeightPulls, MostHeight);
         return velocity;
