@@ -7,7 +7,10 @@ namespace SharkTide.Content.player.accessories;
 /// <summary>What worn things do: their components, moving parts, effects and voices.</summary>
 public static partial class Wardrobe
 {
-    private const float ReachOfMagnet = 4.3f, ReachOfLure = 12;
+    /// <summary>For small sharks the metres count, for large ones the lengths.</summary>
+    private const float ReachOfMagnet = 4.3f, LengthsOfMagnet = 1.4f;
+
+    private const float ReachOfLure = 12;
 
     /// <summary>Makes a dressed item work as the data says.</summary>
     public static void Equip(Accessory item, Gear gear)
@@ -92,8 +95,11 @@ public static partial class Wardrobe
         field.Layer = GameLayers.HitAllEdibles;
         var reach = field.Add<SphereCollider>();
         (reach.IsTrigger, reach.Radius) = (true, 1);
-        field.Add<ReachBeyondBite>().m_reach = ReachOfMagnet;
+        var ahead = field.Add<ReachBeyondBite>();
+        (ahead.m_reach, ahead.m_lengths) = (ReachOfMagnet, LengthsOfMagnet);
         field.Add<AttractObjects>().m_attractGoldenEdibles = true;
+        // A fish with a purse is golden by nature, without having turned to gold. Most of what a large shark earns swims in them.
+        field.Add<AttractObjects>().m_objectsToAttract = [TypeAttributes.TypeID.rewardFish];
     }
 
     private static void AddFirework(Thing root)

@@ -9,9 +9,9 @@ public static partial class Families
     {
         var (c, wave, size) = (r.Chance, r.Canvas(), r.Size);
         wave.Hiss(c, 1.5f, new Envelope(0.001f, 0.03f), 3800, 900, 0, 0.3f, narrow: 0.5f);
-        wave.Chirp(1.4f, new Envelope(0.003f, 0.16f * size), 130 / MathF.Sqrt(size), 34, 0, edge: 1.8f, bend: 0.35f);
-        wave.Hiss(c, 1.3f, new Envelope(0.008f, 0.2f * size), 900, 120, narrow: 0.6f, part: Part.Low, bend: 0.5f);
-        wave.Hiss(c, 1.2f, new Envelope(0.02f, 0.26f * size), 1800, 380, narrow: 0.7f);
+        wave.Chirp(1.2f, new Envelope(0.003f, 0.16f * size), 130 / MathF.Sqrt(size), 34, 0, edge: 1.8f, bend: 0.35f);
+        wave.Hiss(c, 1.1f, new Envelope(0.008f, 0.2f * size), 900, 120, narrow: 0.6f, part: Part.Low, bend: 0.5f);
+        wave.Hiss(c, 2.4f, new Envelope(0.02f, 0.26f * size), 1800, 380, narrow: 0.7f);
         Rubble(wave, c, (int)(12 * size), r.Seconds * 0.7f, 420, 0.25f);
         if (r.Get("water", 0) > 0) Drops(wave, c, (int)(26 * size), 0.15f, r.Seconds * 0.9f, 250, 1500, 0.3f);
         return wave.Drive(1.7f).Hall(0.14f, 1.5f);

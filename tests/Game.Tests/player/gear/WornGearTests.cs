@@ -273,8 +273,9 @@ public class WornGearTests : GearGame
     {
         var shark = SwimWith(SharkType.reef, "Magnet");
         var plain = Put("Cod", shark.position + new Vector3(-4, 0, 0));
+        var purse = Put("RewardFish", shark.position + new Vector3(0, -4, 0));
         Seconds(0.5f);
-        Assert.False(plain.Thing.Has<MoveToTarget>());
+        Assert.Equal((false, false), (plain.Thing.Has<MoveToTarget>(), purse.Alive() && !purse.isDying));
         StartRush(shark);
         var golden = Put("Cod", shark.position + new Vector3(0, -9, 0));
         Frames(10);
@@ -293,9 +294,9 @@ public class WornGearTests : GearGame
     {
         var shark = SwimWith(SharkType.zadirevo, "Magnet");
         StartRush(shark);
-        var golden = Put("Cod", shark.position + new Vector3(0, -14, 0));
+        var golden = Put("Cod", shark.position + new Vector3(0, -16, 0));
         Frames(10);
-        golden.Thing.Teleport(shark.position + new Vector3(0, -8.5f, 0));
+        golden.Thing.Teleport(shark.position + new Vector3(0, -10.5f, 0));
         Assert.True(Within(2, () => !golden.Alive() || golden.isDying));
     }
 
