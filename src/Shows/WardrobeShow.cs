@@ -20,6 +20,24 @@ public static class WardrobeShow
         }
     }
 
+    /// <summary>The shop's picture of each thing, above the shark that wears it.</summary>
+    [Scene("ShelfShow")]
+    public static void BuildShelf()
+    {
+        const float away = 21, column = 192, row = 265;
+        var unit = 2 * away * MathF.Tan(20 * Maths.ToRadians) / 1080;
+        var eye = new Thing("Camera", null, new Vector3(0, -6, -away)) { Tag = "MainCamera" };
+        eye.Add<Camera>().FieldOfView = 40;
+        var sheet = Ui.Full(Ui.Canvas("Show"), "Sheet").Thing;
+        var i = 0;
+        foreach (var item in Wardrobe.Names)
+        {
+            var at = new Vector2((i % 10 - 4.5f) * column, (1.5f - i++ / 10) * row);
+            Ui.Image(sheet, Sprites.Get("Textures/ShopIcons/" + item)!, at + new Vector2(0, 60), new Vector2(120));
+            Model(SharkType.reef, new Vector3(at.X * unit, -6 + (at.Y - 65) * unit, 0), item);
+        }
+    }
+
     [Scene("FittingRoom")]
     public static void BuildFitting() => Fit("Party hat", "Venetian Mask", "Tie", "Jet Pack", "Crab Fork");
 

@@ -239,7 +239,7 @@ public sealed class InterfaceUseTests : FreshGame
         Make("next", 300, 0);
         first.Clicked += () => Interface.Selected = Make("later", 0, 0).Thing;
         Interface.Selected = first.Thing;
-        for (var i = 0; i < 3; i++) Press(5);
+        for (var i = 0; i < 5; i++) Press(5);
         Assert.Equal(["first"], said);
         Frames(6);
         Press(1);
@@ -250,5 +250,22 @@ public sealed class InterfaceUseTests : FreshGame
         Frames(1);
         Press(1);
         Assert.Equal("next", said[^1]);
+    }
+
+    [Theory]
+    [InlineData("take 1,500", "take 2,000", 2)]
+    [InlineData("1,500", "2,000", 1)]
+    public void A_second_quick_press_takes_the_next_reward_but_buys_no_other_ware(string words, string nextWords, int pressed)
+    {
+        Button Make(string text) => Ui.Button(canvas, text, Skin.Go, default, new(100, 50), () => said.Add(text), "Button");
+        var first = Make(words);
+        first.Clicked += () => { first.Thing.RemoveNow(); Make(nextWords); };
+        Input.SetPointer(new(960, 540));
+        for (var i = 0; i < 4; i++)
+        {
+            Input.Set(Key.MouseLeft, i % 2 == 0);
+            Frames(3);
+        }
+        Assert.Equal(pressed, said.Count);
     }
 }

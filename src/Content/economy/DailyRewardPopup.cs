@@ -6,9 +6,9 @@ namespace SharkTide.Content.economy;
 /// <summary>The window with the days of the daily reward: small tiles in a grid, the last day large beside them.</summary>
 internal static class DailyRewardPopup
 {
-    private const float Foot = -254;
+    private const float Foot = -256;
 
-    private static readonly Vector2 cell = new(260, 272), lastDay = new(360, 544), buttonSize = new(400, 106);
+    private static readonly Vector2 cell = new(260, 262), lastDay = new(360, 524), buttonSize = new(400, 106);
 
     private static readonly Skin halo = new() { Top = Colour.Hex("FFF09A"), Bottom = Colour.Hex("FFB31C"), RimWidth = 0, Radius = 38 };
 
@@ -25,7 +25,9 @@ internal static class DailyRewardPopup
     {
         var (popup, content) = Frames.Popup<Popup_DailyReward>(root, "FE_POPUP_DAILYRWD_TITLE", new Vector2(1400, 880));
         popup.m_showCurrencyBar = true;
-        var days = Ui.Area(content, "Days", new Vector2(0, 76), new Vector2(1280, lastDay.Y)).Thing;
+        // Room for the purse above the cross.
+        root.FindBelow("Stage")!.Get<Area>()!.Stretch(0, -24, 0, 24);
+        var days = Ui.Area(content, "Days", new Vector2(0, 92), new Vector2(1280, lastDay.Y)).Thing;
         Ui.Arrange<Row>(days, 50).Align = Side.Centre;
         var grid = popup.m_gridLayout = Ui.Arrange<Grid>(Ui.Area(days, "Grid", default, new Vector2(840, lastDay.Y)).Thing);
         grid.CellSize = cell;
@@ -35,7 +37,7 @@ internal static class DailyRewardPopup
         popup.m_rewardViewPrefab = Day(grid.Thing, "Day", cell, OfferParts.Water, 1);
         popup.m_rewardViewLastDay = Day(days, "LastDay", lastDay, OfferParts.Royal, 1.4f);
         AddButtons(popup, content);
-        Frames.Text(content, "FE_POPUP_DAILYRWD_EVERY_DAY", 30, new Vector2(0, Foot - 86), new Vector2(1240, 46), Texts.Small);
+        Frames.Text(content, "FE_POPUP_DAILYRWD_EVERY_DAY", 30, new Vector2(0, Foot - 96), new Vector2(1240, 46), Texts.Small);
         var bubbles = popup.m_bubbles = Ui.Area(content, "Bubbles", default, Vector2.Zero).Thing.Add<Sparks>();
         (bubbles.m_sprite, bubbles.m_count, bubbles.m_size, bubbles.m_speed) = (Icons.Coin, 24, 66, 900);
     }

@@ -1,4 +1,3 @@
-using System.Linq;
 using SkiaSharp;
 
 namespace SharkTide.Content.frontend;
@@ -42,16 +41,14 @@ internal static partial class Hud
         hud.m_editableVisualiserPrefab = Templates.Get("prefabs/EdibleVisualiser");
         hud.m_missionVisualiserPrefab = hud.m_superMissionVisualiserPrefab = hud.m_superMissionVisualiserPrefabGold = Templates.Get("prefabs/MissionVisualiser");
         root.GetBelow<GivesWay>(withInactive: true)!.Others = [widgets.Child("InvaderBanner/Face")!, view.m_rezZoneInfo!];
-        root.GetBelow<ScreenMessage>(withInactive: true)!.m_displays = [.. Outermost(widgets), .. Outermost(root.Child("Purse")!)];
+        var messages = root.GetBelow<ScreenMessage>(withInactive: true)!;
+        messages.KeepClearOf(widgets);
+        messages.KeepClearOf(root.Child("Purse")!);
         // Only buttons take the pointer: everywhere else it steers.
         foreach (var graphic in widgets.GetAllBelow<Graphic>(withInactive: true)) if (!graphic.Thing.Has<Button>()) graphic.IsTouchable = false;
         // Nor may the keys that steer select any of them.
         foreach (var button in widgets.GetAllBelow<Button>(withInactive: true)) button.Navigation = Navigation.None;
     }
-
-    /// <summary>The plates, pictures and texts that lie on no other.</summary>
-    private static IEnumerable<Graphic> Outermost(Thing under) =>
-        under.Get<Graphic>() is { } graphic ? [graphic] : under.Children.SelectMany(Outermost);
 
     /// <summary>A layer that reaches the lower edge of the screen, which the display keeps free.</summary>
     private static Thing Whole(Thing root, string name) => Ui.Area(root, name).Stretch(bottom: -UIHudManager.Foot).Thing;

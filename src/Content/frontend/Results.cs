@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.bodies.sharks;
 using SkiaSharp;
 
@@ -251,22 +252,42 @@ internal static class Results
 
     /// <summary>
     /// A shark fills the picture. A young one is seen from nearer, so that it fills its window from the first run on and still grows.
-    /// When it wears something tall, the camera looks higher and stands back.
+    /// When it wears something tall, the camera looks higher and stands back; and whatever the body itself holds out stays in the picture.
     /// </summary>
     private sealed class RoomForHats : Component
     {
         /// <summary>The box around a body reaches down to its fins, which matter less than a hat.</summary>
         private const float Belly = 0.55f, Margin = 1.1f, StepsASecond = 4;
 
+        /// <summary>How much of the way to the picture's edge fins and horns may take: it moves while it swims.</summary>
+        private const float Edge = 0.95f;
+
         [Stored] public Camera Eye = null!;
         [Stored] public Thing Stage = null!;
 
         private float highest, nearest = float.MaxValue;
         private float? step;
+        private Mesh? measured;
+
+        /// <summary>The body's highest and its foremost corner.</summary>
+        private Vector3 crest, tip;
 
         protected override void AfterFrame()
         {
-            if (Stage.GetBelow<Menu_Shark>() is not { m_renderer: { } body } shark) return;
+            if (Stage.GetBelow<Menu_Shark>() is not { m_renderer: SkinnedView { Mesh: { } mesh } body } shark) return;
+            Dress(shark, body);
+            if (measured != mesh)
+            {
+                var pose = body.Thing.ToWorld;
+                (crest, tip, measured) = (mesh.Points.MaxBy(p => Vector3.Transform(p, pose).Y), mesh.Points.MaxBy(p => Vector3.Transform(p, pose).X), mesh);
+            }
+            var (high, ahead) = (body.Thing.PointToWorld(crest) - Thing.Position, body.Thing.PointToWorld(tip) - Thing.Position);
+            var seen = MathF.Tan(Eye.FieldOfView * MathF.PI / 360) * Edge;
+            Thing.LocalPosition += new Vector3(MathF.Max(0, ahead.X - ahead.Z * seen * portraitSize.X / portraitSize.Y), MathF.Max(0, high.Y - high.Z * seen), 0);
+        }
+
+        private void Dress(Menu_Shark shark, View body)
+        {
             var (root, seen) = (Thing.Parent!.Position, MathF.Tan(Eye.FieldOfView * MathF.PI / 360));
             foreach (var worn in Stage.GetAllBelow<Accessory>())
             {

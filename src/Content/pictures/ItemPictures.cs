@@ -1,6 +1,7 @@
 using System.Linq;
 using SharkTide.Content.bodies.sharks;
 using SharkTide.Content.economy;
+using SharkTide.Content.player.accessories;
 using SharkTide.Content.player.babies;
 
 namespace SharkTide.Content.pictures;
@@ -28,6 +29,7 @@ internal static partial class ItemPictures
             if (look.Back == Colour.White) look = look with { Back = back, Spine = back * 0.6f, Belly = belly, FinTips = fins, Pattern = fins };
             return SharkPictures.Picture(id, shark, look);
         }
-        return things.TryGetValue(id, out var shapes) || gear.TryGetValue(id, out shapes) ? Drawn.Picture(id, shapes) : GiftPictures.Of(id);
+        if (things.TryGetValue(id, out var shapes)) return Drawn.Picture(id, shapes);
+        return Wardrobe.Names.Contains(id, StringComparer.OrdinalIgnoreCase) ? WornPictures.Of(id) : GiftPictures.Of(id);
     }
 }

@@ -36,17 +36,20 @@ internal static partial class SharkPictures
     private static string Part(float value) => ((int)(Maths.Clamp01(value) * 255)).ToString("X2");
 
     /// <summary>Sculpted only when it is painted, which takes some thousandths of a second.</summary>
-    private static Sprite Picture(string name, SharkLook look, Sitting sitting) => new(name, 100, 100, (canvas, _) => Paint(canvas, look, sitting))
+    private static Sprite Picture(string name, SharkLook look, Sitting sitting) => Drawn(name, size => Take(look, sitting, size));
+
+    /// <summary>A likeness with this house's dark line around it.</summary>
+    public static Sprite Drawn(string name, Func<int, Likeness> take) => new(name, 100, 100, (canvas, _) => Paint(canvas, take))
     {
         Bleed = 5, IsScalable = true,
     };
 
-    private static void Paint(SKCanvas canvas, SharkLook look, Sitting sitting)
+    private static void Paint(SKCanvas canvas, Func<int, Likeness> take)
     {
         const float width = 100 - 2 * Margin;
         // Twice as fine as it is seen, for smooth edges.
         var size = Math.Max(64, (int)(width * canvas.TotalMatrix.ScaleX * 2));
-        var likeness = Take(look, sitting, size);
+        var likeness = take(size);
         var outline = Outline * MathF.Min(1, MathF.Sqrt(Large * 2f / size));
         using var picture = likeness.ToImage();
         using var ink = new SKPaint { IsAntialias = true, Color = new SKColor(12, 38, 78), StrokeCap = SKStrokeCap.Round, StrokeWidth = outline * 2 * size / width };

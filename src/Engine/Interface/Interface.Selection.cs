@@ -178,8 +178,12 @@ public static partial class Interface
             var isBeside = MathF.Abs(direction.X) > 0.5f && aside > 0;
             if (isBeside && (!isBesideRow || aside > MathF.Max(start.Height, rect.Height))) continue;
             var cost = ahead + aside * 3 + MathF.Abs(way.X * direction.Y - way.Y * direction.X) * 0.2f;
-            // What was scrolled out of sight lies behind others only by chance.
-            if (IsScrolledAway(control.Thing, from.Thing)) cost += Size.X + Size.Y;
+            // What was scrolled out of sight lies behind others only by chance, and in no corner.
+            if (IsScrolledAway(control.Thing, from.Thing))
+            {
+                if (isBeside) continue;
+                cost += Size.X + Size.Y;
+            }
             if (cost < least || isBesideRow && !isBeside) (best, least, isBesideRow) = (control, cost, isBeside);
         }
         return best ?? corner;
@@ -254,7 +258,11 @@ public static partial class Interface
             isByKeys = true;
             SelectFirst();
         }
-        if (calm > 0) calm -= Clock.RealDelta;
+        if (calm > 0)
+        {
+            calm -= Clock.RealDelta;
+            if (Input.IsDown("Submit") || Input.IsDown(Key.Space)) lastSubmit = lastSubmit.GoesOn();
+        }
         else if (Input.IsDown("Submit") || Input.IsDown(Key.Space)) SubmitByKey();
         var direction = MeantDirection();
         if (direction == Vector2.Zero) held = default;

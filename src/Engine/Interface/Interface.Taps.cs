@@ -10,15 +10,27 @@ public static partial class Interface
     /// <summary>Within this time the next press belongs to the last one.</summary>
     private const double SecondsOfTapping = 0.6;
 
+    /// <summary>Whoever taps as fast as this has not looked up: his next tap is left over too, but not for ever.</summary>
+    private const double SecondsOfHammering = 0.35, MostSecondsOfHammering = 2;
+
     /// <summary>What a press was meant for. Without an object it was the game itself, or nothing.</summary>
-    private readonly record struct Tap(Thing? On, string Name, string Words, double Time)
+    private readonly record struct Tap(Thing? On, string Name, string Words, string Numbers, double Time)
     {
-        public static Tap Of(Thing? thing) => new(thing, thing?.Name ?? "", WordsOn(thing), Clock.RealNow);
+        private double Until { get; init; } = Time + SecondsOfTapping;
 
-        public bool IsFollowedBy(Tap next) => Time > 0 && next.Time - Time <= SecondsOfTapping && !IsLike(next);
+        public static Tap Of(Thing? thing) => new(thing, thing?.Name ?? "", SignsOn(thing, areNumbers: false), SignsOn(thing, areNumbers: true), Clock.RealNow);
 
-        /// <summary>Where the same button comes anew, such as for the next reward in a list, it is meant too.</summary>
-        private bool IsLike(Tap next) => Words == next.Words && (On == next.On || Name == next.Name && next.On?.Get<Control>() != null);
+        public bool IsFollowedBy(Tap next) => Time > 0 && next.Time <= Until && !IsLike(next);
+
+        /// <summary>After a tap that was left over.</summary>
+        public Tap GoesOn() => this with { Until = Math.Max(Until, Math.Min(Clock.RealNow + SecondsOfHammering, Time + MostSecondsOfHammering)) };
+
+        /// <summary>
+        /// Where the same button comes anew, such as for the next reward in a list, it is meant too. But nothing except its price tells one
+        /// ware's button from another's.
+        /// </summary>
+        private bool IsLike(Tap next) => Words == next.Words && (On == next.On
+            || Name == next.Name && (Words != "" || Numbers == next.Numbers) && next.On?.Get<Control>() != null);
     }
 
     private static Tap lastClick, lastSubmit;
@@ -32,7 +44,11 @@ public static partial class Interface
     {
         bool Rested(Vector2 since) => Vector2.Distance(pointer.PressedAt, since) <= DragAfter;
         var click = Tap.Of(thing);
-        if (thing != null && ((calm > 0 || deafFor > 0) && Rested(calmAt) || Rested(clickedAt) && lastClick.IsFollowedBy(click))) return true;
+        if (thing != null && ((calm > 0 || deafFor > 0) && Rested(calmAt) || Rested(clickedAt) && lastClick.IsFollowedBy(click)))
+        {
+            lastClick = lastClick.GoesOn();
+            return true;
+        }
         (lastClick, clickedAt) = (click, pointer.Position);
         return false;
     }
@@ -42,21 +58,25 @@ public static partial class Interface
     {
         var submit = Tap.Of(Selected?.Get<Control>() is { } chosen && IsReachable(chosen) ? chosen.Thing : null);
         var isBySpace = Input.IsDown(Key.Space);
-        if (submit.On != null && isBySpace == wasBySpace && lastSubmit.IsFollowedBy(submit)) return;
+        if (submit.On != null && isBySpace == wasBySpace && lastSubmit.IsFollowedBy(submit))
+        {
+            lastSubmit = lastSubmit.GoesOn();
+            return;
+        }
         (lastSubmit, wasBySpace) = (submit, isBySpace);
         Submit();
     }
 
     /// <summary>Numbers apart: they count on by themselves.</summary>
-    private static string WordsOn(Thing? thing)
+    private static string SignsOn(Thing? thing, bool areNumbers)
     {
         if (thing?.Get<Control>() == null) return "";
-        var words = new StringBuilder();
+        var signs = new StringBuilder();
         foreach (var label in thing.GetAllBelow<Label>())
         {
-            foreach (var sign in label.Text) if (!char.IsDigit(sign) && !char.IsPunctuation(sign)) words.Append(sign);
+            foreach (var sign in label.Text) if (char.IsDigit(sign) == areNumbers && !char.IsPunctuation(sign)) signs.Append(sign);
         }
-        return words.ToString();
+        return signs.ToString();
     }
 
     /// <summary>Whoever has aimed means what he hits.</summary>

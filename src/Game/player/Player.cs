@@ -155,7 +155,7 @@ public partial class Player : Component
 
     // ---- the robot shark
 
-    [Stored] public Thing[] m_roboMinesIndicators = [];
+    [Stored, Varies("they count the missiles")] public Thing[] m_roboMinesIndicators = [];
     [Stored] public Material[] m_roboMinesIndicatorsMaterials = [];
     [Stored] public int m_roboMinesMaxCanEat = 3, m_roboMinesProjectilesPerMineEaten = 10;
     [Stored, Optional("only the robot shoots")] public Thing? m_roboMissilePrefab;

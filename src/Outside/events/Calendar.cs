@@ -43,14 +43,19 @@ public sealed class Calendar
     /// <summary>Whether the week holds the contest's day of the Chinese calendar.</summary>
     private static bool IsLunar(CalendarRules.Contest contest, long week)
     {
-        if (contest.lunar is not [var month, var day]) return false;
+        if (contest.lunar.Length == 0) return false;
         var start = DateTime.UnixEpoch.AddSeconds(StartOf(week));
-        // The table of moons ends there; later years take its last one.
-        var known = Math.Clamp(start.Year, 1902, 2100);
-        // A leap month counts as one of the year's months.
-        if (Moons.GetLeapMonth(known) is > 0 and var leap && leap <= month) month++;
-        var date = Moons.ToDateTime(known, month, day, 0, 0, 0, 0).AddYears(start.Year - known);
+        var date = ChineseDay(start.Year, contest.lunar);
         return date >= start && date < start.AddDays(7);
+    }
+
+    private static DateTime ChineseDay(int year, int[] date)
+    {
+        // The table of moons ends there; later years take its last one.
+        var known = Math.Clamp(year, 1902, 2100);
+        // A leap month counts as one of the year's months.
+        var month = Moons.GetLeapMonth(known) is > 0 and var leap && leap <= date[0] ? date[0] + 1 : date[0];
+        return Moons.ToDateTime(known, month, date[1], 0, 0, 0, 0).AddYears(year - known);
     }
 
     /// <summary>Only what runs now: the game never looks at an event's start.</summary>
@@ -110,8 +115,17 @@ public sealed class Calendar
     /// <summary>One that runs over the turn of the year is named for the year in which it began.</summary>
     private static ValueMap? Season(CalendarRules.Season season, long now)
     {
-        var (year, start, end) = Span(season.from, season.to, now);
+        var (year, start, end) = season.lunar.Length > 0 ? SpanOfMoon(season, now) : Span(season.from, season.to, now);
         return now < end ? Settings($"{season.id}-{year}", start, end, Switches(season.switches)) : null;
+    }
+
+    /// <summary>The latest round its day of the Chinese calendar that has begun.</summary>
+    private static (int Year, long Start, long End) SpanOfMoon(CalendarRules.Season season, long now)
+    {
+        long Start(int year) => new DateTimeOffset(ChineseDay(year, season.lunar), TimeSpan.Zero).ToUnixTimeSeconds() - season.before * Day;
+        var year = DateTime.UnixEpoch.AddSeconds(now).Year;
+        if (Start(year) > now) year--;
+        return (year, Start(year), Start(year) + season.days * Day);
     }
 
     /// <summary>The latest span between these dates that has begun.</summary>

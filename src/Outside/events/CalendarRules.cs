@@ -6,7 +6,8 @@ public sealed class CalendarRules
     public sealed class Season
     {
         public string id = "";
-        public int[] from = [1, 1], to = [1, 1];
+        public int[] from = [1, 1], to = [1, 1], lunar = [];
+        public int before, days;
         public string[] switches = [];
     }
 

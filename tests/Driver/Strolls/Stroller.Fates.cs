@@ -81,14 +81,21 @@ public sealed partial class Stroller
         }
     }
 
-    /// <summary>Every shark and every gear gets its turn, and most often gear that does something.</summary>
-    private string SwimWithAnother()
+    /// <summary>Every shark and all that it can wear gets its turn, and most often gear that does something.</summary>
+    private IEnumerable<string> SwimWithAnother()
     {
         var sharks = Deza._Instance._SharkStats.AllStats.Select(static shark => shark.sharkType);
-        var gear = Deza._Instance._ShopManager.m_shopItems.Where(static item => item.IsEquipable).ToList();
         var shark = Rarest(sharks, static shark => "run " + shark);
+        if (SharkStats.m_evolvedToBase.TryGetValue(shark, out var basic)) Evolve(Sharks.GetStats(basic)!);
+        var gear = Deza._Instance._ShopManager.m_shopItems.Where(item => item.IsEquipable && Suits(item, shark)).ToList();
         var (first, second) = (Rarest(gear.Where(DoesSomething), NameOf), Rarest(gear, NameOf));
-        return Do($"run {shark} {WordOf(second)} {WordOf(first)}");
+        isBeyondPlay = true;
+        // The results would end a hunt, but nobody reads them.
+        SharkInvadersManager.Instance.mEnabledInSettings = false;
+        yield return Do($"run {shark} {WordOf(second)} {WordOf(first)}");
+        OwedWatch.Recall(OwedWatch.Note());
+        watches!.Retire();
+        (watches, isBeyondPlay) = (new Watches(Note, Count), false);
     }
 
     private static bool DoesSomething(ShopManager.ShopItem item) => ShopManager.GetAccessoryPrefab(item).OrNone() is { } worn

@@ -1,6 +1,5 @@
 using System.Linq;
 using QZM;
-using ZELK.LiveEvents;
 
 namespace SharkTide.Driver;
 
@@ -9,14 +8,12 @@ public sealed partial class Stroller
 {
     private const string Baby = "Baby Narwhal";
 
-    private bool hasEarned;
+    /// <summary>Something happens that no player could bring about: the watchers look away.</summary>
+    private bool isBeyondPlay;
 
     private bool IsRich => life.Means is Life.Wealth.Rich or Life.Wealth.Veteran;
 
     private static bool IsBeginner => BFOAPI.sharksPlayerOwned == 1 && Sharks.Currency < 10_000;
-
-    /// <summary>The servers have told what day it is and what is on.</summary>
-    private static bool HasNews => ServerTimeManager.Instance.isReady && LiveEventsManager.Instance.GetState() != LiveEventsManager.EState.Init;
 
     private static SharkStats Sharks => Deza._Instance._SharkStats;
 
@@ -69,10 +66,7 @@ public sealed partial class Stroller
         {
             shark.progress.buyLocked = shark.progress.playLocked = false;
             (shark.progress.growth, shark.progress.sizeLevel) = (1, shark.maxNumLevels);
-            if (Sharks.GetStats(shark.evolvedSharkType) is not { } evolved || random.Next(2) == 0) continue;
-            evolved.progress.buyLocked = evolved.progress.playLocked = false;
-            shark.IsEvolved = shark.ShowEvolved = evolved.ShowEvolved = true;
-            evolved.progress.sizeLevel = shark.progress.sizeLevel;
+            if (random.Next(2) == 0) Evolve(shark);
         }
         foreach (var item in Deza._Instance._ShopManager.m_shopItems.Where(static item => IsThing(item) && !item.removeFromInventory))
         {
@@ -82,6 +76,14 @@ public sealed partial class Stroller
         {
             if (!mission.IsSuperMission && random.Next(10) > 0) mission.Status = MissionStatus.eCompleted;
         }
+    }
+
+    private static void Evolve(SharkStats.Stats shark)
+    {
+        if (Sharks.GetStats(shark.evolvedSharkType) is not { } evolved) return;
+        shark.progress.buyLocked = shark.progress.playLocked = evolved.progress.buyLocked = evolved.progress.playLocked = false;
+        shark.IsEvolved = shark.ShowEvolved = evolved.ShowEvolved = true;
+        evolved.progress.sizeLevel = shark.progress.sizeLevel;
     }
 
     private static bool IsThing(ShopManager.ShopItem item) => IsMap(item) || item.itemtype is not (ItemType.eInvalid or ItemType.OneOffPurchase);
@@ -99,34 +101,19 @@ public sealed partial class Stroller
                 if (Bag.IsEquipped(shark, thing.id) != (random.Next(3) == 0)) Bag.Toggle(shark, thing);
             }
         }
-        if (random.Next(2) == 0) return;
-        Sharks.currentShark = Rarest(Owned.Where(SharkStats.isSelectable), static shark => "begins with " + shark.sharkType).sharkType;
+        if (random.Next(2) == 0)
+        {
+            var first = Rarest(Owned.Where(SharkStats.isSelectable), static shark => "begins with " + shark.sharkType).sharkType;
+            Sharks.currentShark = first;
+            // The row may stand already.
+            if (Moment.Menu.OrNone() is { } menu) menu.OnTryScrollToShark(first);
+        }
+        Deza.SaveGame();
     }
 
     private static bool Suits(ShopManager.ShopItem item, SharkType shark) => (item.IsEquipable || item.itemtype == ItemType.BabyShark)
-        && !item.dontUseWithSharks.Contains(shark) && !Bag.HasBoughtItem(item.m_updateTo)
+        && !item.dontUseWithSharks.Contains(shark) && !Bag.HasBoughtItem(item.m_updateTo) && (item.m_updateFrom == "" || Bag.HasBoughtItem(item.m_updateFrom))
         && (item.sharkExclusivityID == SharkType.none || item.sharkExclusivityID == shark || item.vaderEdulvedExclusiveID == shark);
-
-    /// <summary>Weeks of play in one moment, and none of it taken: his next life finds it all waiting.</summary>
-    private void Earn()
-    {
-        hasEarned = true;
-        var (edition, now, events) = (QZMManager.Instance, ServerTimeManager.Instance.Now, LiveEventsManager.Instance);
-        edition.DailySharkController.fireCheckToResetTask();
-        foreach (var task in edition.DailySharkController.Tasks) task.setValue(task.Total);
-        edition.missionDiscovery.checkReset(now);
-        foreach (var mission in edition.missionDiscovery.missions.Take(1)) mission.startDiscover(now, mission.baseCondition, viaAd: false);
-        foreach (var slot in QZMSharkHomeManager.Instance.m_sharkReward.Where(static slot => slot.mName != "").Take(1)) slot.mComplete = true;
-        REZManager.Instance.OnGarbageCollected(null, random.Next(1, REZManager.Instance.TotalGarbageToCollect + 1));
-        SharkInvadersManager.Instance.CreateNextSeason();
-        SharkInvadersManager.Instance.DEBUG_CompleteAllChallenges();
-        QZMTool.setUserDataByKey(QZMMenu_HegemonyRoad.INV_ADDITIVEHONOR_KEY, random.Next(200));
-        for (var piece = 0; piece < 25; piece++) LiveEventCollectablesManager.Instance.CollectableCollected("");
-        events.CurrentLiveEvent?.BeginSession();
-        events.CurrentLiveEvent?.UpdateScore(random.Next(10, 10_000));
-        events.PostAllDirtyScores(static _ => { }, true);
-        Deza.SaveGame();
-    }
 
     /// <summary>Weeks of tasks are cut short: the rich player has heads to spare, and is one task from the next pub and radio.</summary>
     private static void FurnishHome()

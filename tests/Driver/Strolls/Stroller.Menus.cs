@@ -6,6 +6,9 @@ namespace SharkTide.Driver;
 public sealed partial class Stroller
 {
     private const int SecondsWithoutButton = 90, PressesUntilHomesick = 120, PressesUntilLost = 400, WaysBackFromOnePlace = 4;
+
+    /// <summary>Past several buttons: what he presses there is no second tap.</summary>
+    private const int FramesOfWalking = 20;
     private const string MainMenu = "menu Main";
 
     private static readonly string[] keys = ["Left", "Right", "Up", "Down", "Submit", "Back", "GamepadSouth", "GamepadNorth", "L1", "Power"];
@@ -38,12 +41,17 @@ public sealed partial class Stroller
         if (chance < (isHomesick ? 50 : IsHome ? 1 : 2)) yield return Do("press Cancel");
         else if (chance < 45 && !isHomesick && KnowsNoWayBack) foreach (var line in GoBack()) yield return line;
         else if (chance < 60 && IsWorthWaiting(seen)) yield return Do("step 160");
-        else if (chance < 50 && IsLateForDuel) yield return Do("step 5600");
+        else if (chance < 50 && IsLateForDuel)
+        {
+            yield return Do("step 5600");
+            // There was something to press all the while.
+            lastPress = Clock.RealNow;
+        }
         else if (chance < 8) yield return Do("press " + keys[random.Next(keys.Length)]);
         else if (chance < 10) yield return Do($"drag {Anywhere} {Anywhere}");
         else if (chance < 12) yield return Do($"wheel {random.Next(-5, 6)}");
         else if (chance < 14 || seen.Count == 0 && chance < 30) yield return Do("click " + Anywhere);
-        else if (chance < 30 && place == MainMenu) foreach (var line in TurnToShark(seen)) yield return line;
+        else if (chance < 30 && Moment.IsAtHome) foreach (var line in TurnToShark(seen)) yield return line;
         else if (chance < 50 && Moment.IsAtHome) foreach (var line in RunErrand(Moment.Menu!)) yield return line;
         else if (seen.Count > 0) foreach (var line in random.Next(7) == 0 ? UseByKeys(Choose(seen)) : Use(Choose(seen))) yield return line;
         // Now and then faster than a window opens.
@@ -106,7 +114,7 @@ public sealed partial class Stroller
             yield break;
         }
         (Interface.IsByKeys, Interface.Selected) = (true, control.Thing);
-        yield return "step 1";
+        yield return $"step {FramesOfWalking}";
         var press = Do("press " + submits[random.Next(submits.Length)]);
         yield return press;
         if (random.Next(3) == 0) foreach (var line in OnceMore(press)) yield return line;

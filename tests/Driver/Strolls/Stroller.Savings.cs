@@ -1,6 +1,7 @@
 using System.Linq;
 using QZM;
 using ZELK.IAP;
+using ZELK.LiveEvents;
 
 namespace SharkTide.Driver;
 
@@ -11,14 +12,29 @@ public sealed partial class Stroller
 
     private bool hasSaved;
 
-    /// <summary>Once in some lives, in the main menu.</summary>
+    /// <summary>The servers have told what day it is and what is on.</summary>
+    private static bool HasNews => ServerTimeManager.Instance.isReady && LiveEventsManager.Instance.GetState() != LiveEventsManager.EState.Init;
+
+    /// <summary>Once in some lives, in the main menu: some of it.</summary>
     private void SaveUp()
     {
-        if (hasSaved || place != MainMenu || !Moment.IsAtHome || life.Means == Life.Wealth.New) return;
+        if (hasSaved || life.IsPast || place != MainMenu || !Moment.IsAtHome || SplashLoader.IsSeen || life.Means == Life.Wealth.New) return;
         hasSaved = true;
         if (life.Seed % 3 == 0) return;
         foreach (var earn in Earnings.Where(_ => random.Next(2) == 0)) earn();
+        if (random.Next(2) == 0) BuySomething();
         Remember("earnings of many days");
+        Deza.SaveGame();
+    }
+
+    /// <summary>All of it, and none of it taken: his next life finds it waiting.</summary>
+    private void Earn()
+    {
+        isBeyondPlay = true;
+        QZMManager.Instance.DailySharkController.fireCheckToResetTask();
+        SharkInvadersManager.Instance.CreateNextSeason();
+        foreach (var earn in Earnings) earn();
+        LiveEventsManager.Instance.PostAllDirtyScores(static _ => { }, true);
         Deza.SaveGame();
     }
 
@@ -28,16 +44,26 @@ public sealed partial class Stroller
         () => REZManager.Instance.OnGarbageCollected("", random.Next(ManyPieces)),
         SharkInvadersManager.Instance.DEBUG_CompleteAllChallenges,
         () => SharkInvadersManager.Instance.GetKills().Add(new() { mUserWins = random.Next(60) }),
-        () => { if (QZMSharkHomeManager.Instance is { Enabled: true } home) home.GetSharkRadioReward()[random.Next(QZMSharkHomeManager.Slots)].mComplete = true; },
-        static () => ZELK.LiveEvents.LiveEventsManager.Instance.CurrentLiveEvent?.UpdateScore(ManyPoints),
+        static () => { foreach (var slot in QZMSharkHomeManager.Instance.m_sharkReward.Where(static slot => slot.mName != "").Take(1)) slot.mComplete = true; },
+        static () =>
+        {
+            var (journeys, now) = (QZMManager.Instance.missionDiscovery, ServerTimeManager.Instance.Now);
+            journeys.checkReset(now);
+            foreach (var one in journeys.missions.Where(static one => !one.hasExplorer).Take(1)) one.startDiscover(now, one.baseCondition, viaAd: false);
+        },
+        () =>
+        {
+            LiveEventsManager.Instance.CurrentLiveEvent?.BeginSession();
+            LiveEventsManager.Instance.CurrentLiveEvent?.UpdateScore(random.Next(10, ManyPoints));
+        },
         static () => { for (var i = 0; i < 100; i++) LiveEventCollectablesManager.Instance.CollectableCollected(""); },
-        () => BuySomething(random),
     ];
 
     /// <summary>With money: it counts for those rewards that payments bring.</summary>
-    private static void BuySomething(Random random)
+    private void BuySomething()
     {
         var packs = InAppPurchase.Instance.Products.Where(static product => product is GemsLocalStoreProduct { RemoteProductInfo: not null }).ToList();
-        if (packs.Count > 0) BuyingProgress.Instance.BuyIAP(packs[random.Next(packs.Count)], ZELKAnalytics.EIAPOrigin.QZM, static _ => { });
+        // Whoever sells shows what has come into the purse.
+        if (packs.Count > 0) BuyingProgress.Instance.BuyIAP(packs[random.Next(packs.Count)], ZELKAnalytics.EIAPOrigin.QZM, static _ => CurrencyManager.Instance!.ShowWallet());
     }
 }

@@ -135,7 +135,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     {
         if (!IsLoaded) return;
         if (watches == null) Arrive();
-        if (!hasEarned) watches!.Look();
+        if (!isBeyondPlay) watches!.Look();
         if (state != GameCommands.State && (state = GameCommands.State) == "InGame") BeginRun();
         if (saves != Save.LocalSavesCount) FollowSave();
     }

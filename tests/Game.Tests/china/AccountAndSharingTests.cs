@@ -94,7 +94,10 @@ public sealed class AccountAndSharingTests : PartnerGame
             Frames(1);
         }
         Input.Set(Key.Enter, false);
+        Seconds(21);
         Choose("模拟安装");
+        Seconds(1);
+        Assert.Equal((1, "BtnClaim"), (menu.currentIndex, Interface.Selected.OrNone()?.Name));
         Click("BtnClaim");
         Click("Veil");
         QZMGame.Instance.cross.crossPromotionApps[1].onClaimed();

@@ -95,6 +95,22 @@ public sealed class GateTests : PartnerGame
         Assert.Equal((1, true, false), (runs, QZMTool.getUserDataByKey("qzm.guest.e", false), QZMKidsValidate.checkGuestTimeOver()));
     }
 
+    [Theory]
+    [InlineData("BtnPlay")]
+    [InlineData("BtnDailyTasks", "BtnGo")]
+    [InlineData("", "BtnTrialGem")]
+    public void Every_way_into_the_sea_first_asks_a_visitor_for_his_name(params string[] way)
+    {
+        Start("partner.identity=visitor");
+        Purse.PremiumCurrency = 100;
+        foreach (var button in way)
+        {
+            if (button == "") MenuManager.Instance.openVaderEdu(SharkType.hammerheadEvolved); else Seen(button)!.Get<Button>()!.Click();
+            Seconds(1);
+        }
+        Assert.Equal((true, 100, FlowManager.EState.InFrontEnd), (Shows(TextKey.notAutonymTipWithoutReward), Purse.PremiumCurrency, Deza._FlowManager.State));
+    }
+
     [Fact]
     public void Registering_pays_its_reward_once()
     {

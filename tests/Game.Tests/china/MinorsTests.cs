@@ -19,6 +19,10 @@ public sealed class MinorsTests : PartnerGame
     [InlineData("2026-12-29 20:10:00", false)]
     [InlineData("2026-10-01 20:10:00", true)]
     [InlineData("2026-02-17 20:10:00", true)]
+    // New Year's Eve, and the day on which the dead are honoured: the fourth of April in some years.
+    [InlineData("2028-01-25 20:10:00", true)]
+    [InlineData("2028-04-04 20:10:00", true)]
+    [InlineData("2028-04-05 20:10:00", false)]
     [InlineData("2099-01-01 20:10:00", true)]
     [InlineData("2025-12-28 20:10:00", false)]
     public void The_hour_of_play(string moment, bool mayPlay)

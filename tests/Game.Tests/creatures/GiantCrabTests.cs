@@ -37,8 +37,8 @@ public sealed class GiantCrabTests : WorldGame
         Input.Set("Action", false);
     }
 
-    private static void AssertSays(string key) =>
-        Assert.Contains(GameLogic.Messages!.Thing.GetAllBelow<TextPreset>(), text => text.IsActive() && text.Label!.Text == Localization.Get(key));
+    private static void AssertSays(string key, bool isSaid = true) =>
+        Assert.Equal(isSaid, GameLogic.Messages!.Thing.GetAllBelow<TextPreset>().Exists(text => text.IsActive() && text.Label!.Text == Localization.Get(key)));
 
     [Fact]
     public void It_is_beaten_by_ramming_its_weak_point_and_pays_once()
@@ -62,11 +62,13 @@ public sealed class GiantCrabTests : WorldGame
         Assert.Equal(BossState.nearlyDead, crab.bossState);
         // So many points would also complete a mission, which pays too.
         Deza._Instance._MissionAchievementsManager.SetMissionsSystemEnabled(false);
-        var (score, coins) = (GameLogic.playerScore, GameLogic.sessionStandardCurrency);
+        // Whoever has eaten on the way is paid for his streak too.
+        var (score, coins, streak) = (GameLogic.playerScore, GameLogic.sessionStandardCurrency, App.killManager!.GetCurrentPointsMultiplier());
         crab.OnHitByPlayer();
         crab.OnSelfDestruct(null);
         crab.OnHitByPlayer();
-        Assert.Equal((4000, 100), (GameLogic.playerScore - score, GameLogic.sessionStandardCurrency - coins));
+        AssertSays("IG_TEXTPULSE_ATTACK_WEAK", isSaid: false);
+        Assert.Equal((4000 * streak, 100), (GameLogic.playerScore - score, GameLogic.sessionStandardCurrency - coins));
         Seconds(3);
         Assert.Equal((null, null, GiantCrabType.small), (World.Find<AIGiantCrab>(), World.Find("Claw"), GiantCrabSpawnerData.ms_lastKilledType));
     }

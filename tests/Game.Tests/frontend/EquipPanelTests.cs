@@ -33,6 +33,19 @@ public sealed class EquipPanelTests : ShopGame
         Assert.Equal("可以同时带上 3 只跟班。\n先买下鲨鱼信号 I。", Question.m_description.Text);
     }
 
+    [Theory]
+    [InlineData("Zuzir Uziduriz Map", 100_000)]
+    [InlineData("Bicorne", 10)]
+    public void Nothing_locked_or_too_dear_is_sold_whoever_says_yes(string id, int gems)
+    {
+        Sharks.PremiumCurrency = gems;
+        Open();
+        Shop.OnButton_Buy(Tile(id));
+        Question.Close(UIPopup.ECloseAction.AcceptButton, false);
+        Frames(4);
+        Assert.Equal((0, (2000, gems)), (Bag.GetItemQuantity(id), Purse));
+    }
+
     [Fact]
     public void What_lay_open_in_the_shop_is_no_longer_news()
     {
@@ -207,8 +220,10 @@ public sealed class EquipPanelTests : ShopGame
         Open();
         foreach (var locked in new[] { "Treasure Map", "Titanic Ticket" })
             Assert.Equal(("未解锁", false), (Tile(locked).m_equipedLabel.Text, Tile(locked).m_buttonBuy.On));
+        static int Place() => Shop.GetCategoryItemsList(Category.Misc)!.IndexOf(Item("Basic Map"));
+        var before = Place();
         Buy("Basic Map");
-        Assert.Equal(("已拥有", "2"), (Tile("Basic Map").m_equipedLabel.Text, Globe()));
+        Assert.Equal(("已拥有", "2", before), (Tile("Basic Map").m_equipedLabel.Text, Globe(), Place()));
         var shown = Menu.m_buttonEquip!.Thing.FindBelow("AnchorNotification")!.GetBelow<Label>(withInactive: true)!.Text;
         Assert.Equal(UIMenu_Main.Price(Shop.GetItemsNewCount(SharkType.reef)), shown);
         foreach (var (id, left) in ((string, string?)[])[("Treasure Map", "1"), ("Zuzir Uziduriz Map", null), ("Treasure Map", null)])

@@ -47,6 +47,27 @@ public sealed class MessageTests : HudGame
         Assert.Empty(Seen());
     }
 
+    [Fact]
+    public void News_are_read_whatever_else_is_said_and_even_if_the_map_opens()
+    {
+        Messages.GetPreset(Style.BigInfo);
+        Assert.Empty(Seen());
+        foreach (var joke in (string[])["a", "b", "c", "d", "e"]) Say(Style.BigInfo, joke);
+        Frames(2);
+        Assert.Equal(5, Seen().Count);
+        foreach (var (style, news) in ((Style, string)[])[(Style.BigInfo, "FIRST"), (Style.Info, "SECOND"), (Style.Info, "THIRD")])
+        {
+            Messages.ShowAtOnce(style, news, Colour.White, null);
+        }
+        Assert.Equal(6, Seen().Count);
+        string[] News() => [.. Seen().Select(static text => text.Label!.Text).Where(static text => text.Length > 1).Order(StringComparer.Ordinal)];
+        Assert.Equal(["FIRST", "SECOND", "THIRD"], News());
+        Messages.DesactivateAllTexts();
+        Assert.Empty(Seen());
+        Frames(2);
+        Assert.Equal(["FIRST", "SECOND", "THIRD"], News());
+    }
+
     /// <summary>Eight signs need 2.4 seconds, a number next to none.</summary>
     [Theory]
     [InlineData(Style.Info, "太深了，快点往上浮！", 2.36f)]

@@ -112,6 +112,27 @@ public sealed class ResultsTests : GameWithManagers
     }
 
     [Fact]
+    public void The_coins_of_a_visitor_who_has_to_stay_fly_once()
+    {
+        Deza._PersistenceManager.InitAndLoadPersistence(static () => { });
+        QZM.QZMTool.setUserDataByKey(QZM.UserDataKey.guestStart, true);
+        QZM.QZMTool.setUserDataByKey(QZM.UserDataKey.guestTime, -QZM.SandrelGuest.TimeSeconds);
+        var shown = Sharks.Currency = 1205;
+        var popup = Open();
+        Frames(5);
+        popup.OnTab_Exit();
+        Frames(2);
+        for (var i = 0; i < 2; i++)
+        {
+            popup.OnButtonClicked_Close();
+            Seconds(4);
+            PopupManager.Instance.GetCurrentPopup<Popup_Message>()!.Withdraw();
+            Frames(3);
+        }
+        Assert.Equal(shown, CurrencyManager.Instance!.GetUICurrencyScript()!.Shown.coins);
+    }
+
+    [Fact]
     public void Who_still_steers_stays_at_the_way_on_until_he_lets_go()
     {
         Steer(1, 0);
@@ -168,6 +189,24 @@ public sealed class ResultsTests : GameWithManagers
         Open();
         Seconds(3);
         Assert.Equal("skin", SharksCarouselManager.Instance!.GetMenuShark(SharkType.xeno)!.m_renderer!.Material!.Name);
+    }
+
+    [Theory, InlineData(SharkType.narwhal), InlineData(SharkType.zadirevo), InlineData(SharkType.hammerheadEvolved)]
+    public void Horns_and_high_fins_of_a_grown_shark_stay_in_its_picture(SharkType shark)
+    {
+        Own(shark, Sharks.GetStats(shark)!.maxNumLevels);
+        (Sharks.currentShark, UIMenu_Main.m_previosLevel) = (shark, Sharks.GetStats(shark)!.maxNumLevels);
+        Open();
+        Seconds(3);
+        var body = (SkinnedView)SharksCarouselManager.Instance!.GetMenuShark(shark)!.m_renderer!;
+        var eye = body.Thing.Root.GetBelow<Camera>()!;
+        var size = new Vector2(eye.Target!.Width, eye.Target.Height);
+        Assert.All(body.Mesh!.Points, point =>
+        {
+            var (seen, half) = (body.Thing.PointToWorld(point) - eye.Thing.Position, MathF.Tan(eye.FieldOfView * MathF.PI / 360));
+            Assert.InRange(seen.X / seen.Z / half, -size.X / size.Y, size.X / size.Y);
+            Assert.InRange(seen.Y / seen.Z / half, -1.5f, 1);
+        });
     }
 
     [Theory]

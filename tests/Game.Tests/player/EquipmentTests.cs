@@ -122,25 +122,44 @@ public sealed class EquipmentTests : SharkGame
     [Theory]
     [InlineData(4, 10)]
     [InlineData(14, 14)]
-    public void The_bubble_shows_until_the_last_protection_ends(float totem, float last)
+    public void The_bubble_shows_the_strongest_protection_until_the_last_one_ends(float totem, float last)
     {
+        const int moon = 10;
         var shark = Swim();
         shark.SetFireImmune = true;
         shark.TryIgniteForSeconds("Dragon", 10, 3);
         // The flash of that blow still fades when the moon comes.
         Frames(8);
         shark.ActivateMoonShield();
-        shark.FireImmunityTime = totem;
-        shark.EnableShield(true);
-        shark.m_fireImmunityFromTotem = true;
+        var way = new Vector3(15, 0, 0);
+        Templates.Make("Prefabs/World/SharkTotem", shark.position + way - new Vector3(0, 2.5f, 0))!.Get<ZELK.SharkTotemEffects>()!.m_fireImmunityTime = totem;
+        Frames(2);
+        shark.Thing.Teleport(shark.position + way);
+        Frames(1);
+        Assert.True(shark.m_fireImmunityFromTotem);
         var bubble = shark.Thing.GetBelow<TintScreenTransitioner>(withInactive: true)!.Thing;
         for (var second = 1; second < 16; second++)
         {
             Seconds(1);
-            if (second == last) continue;
+            if (second == moon || second == last) continue;
             Assert.True(bubble.On == second < last, $"second {second}");
-            if (bubble.On) Assert.InRange(bubble.Get<View>()!.Material!.GetColour("_Color").A, 0.5f, 1);
+            if (!bubble.On) continue;
+            var colour = bubble.Get<View>()!.Material!.GetColour("_Color");
+            Assert.InRange(colour.A, 0.5f, 1);
+            Assert.True(colour.B > colour.R == second < moon, $"second {second}: {colour}");
         }
+    }
+
+    [Fact]
+    public void A_bubble_that_was_made_a_moment_ago_shows_the_blessing_of_a_totem()
+    {
+        var shark = Swim();
+        shark.InstantiateFireShield();
+        Frames(3);
+        (shark.FireImmunityTime, shark.m_fireImmunityFromTotem) = (4, true);
+        shark.EnableShield(true);
+        Seconds(2);
+        Assert.InRange(shark.Thing.GetBelow<TintScreenTransitioner>()!.Get<View>()!.Material!.GetColour("_Color").A, 0.5f, 1);
     }
 
     [Fact]

@@ -7,10 +7,19 @@ namespace SharkTide.GameTests;
 
 public sealed class CalendarTests : GameWithManagers
 {
-    private static string SeasonOn(DateTime day) => (day.Month * 100 + day.Day) switch
+    /// <summary>Chinese New Year, Mid-Autumn and the day of ghosts, as almanacs have them.</summary>
+    private static readonly Dictionary<int, (DateTime Spring, DateTime Moon, DateTime Ghosts)> almanac = new()
+    {
+        [2027] = (new(2027, 2, 6), new(2027, 9, 15), new(2027, 8, 16)), [2028] = (new(2028, 1, 26), new(2028, 10, 3), new(2028, 9, 3)),
+        [2029] = (new(2029, 2, 13), new(2029, 9, 22), new(2029, 8, 24)), [2030] = (new(2030, 2, 3), new(2030, 9, 12), new(2030, 8, 13)),
+        [2031] = (new(2031, 1, 23), new(2031, 10, 1), new(2031, 9, 1)), [2032] = (new(2032, 2, 11), new(2032, 9, 19), new(2032, 8, 20)),
+    };
+
+    private static bool IsSpring(DateTime day) => (day - almanac[day.Year].Spring).Days is >= -10 and < 5;
+
+    private static string SeasonOn(DateTime day) => (IsSpring(day) ? "SpringFestival" : "") + (day.Month * 100 + day.Day) switch
     {
         >= 1218 or < 104 => "Xmas",
-        >= 127 and < 211 => "SpringFestival",
         >= 211 and < 216 => "Valentine",
         >= 715 and < 815 => "Summer",
         >= 314 and < 321 => "SaintPatrick",
@@ -20,10 +29,10 @@ public sealed class CalendarTests : GameWithManagers
     };
 
     [Fact]
-    public void Every_day_of_three_years_has_one_contest_one_sale_and_only_its_own_season()
+    public void Every_day_of_six_years_has_one_contest_one_sale_and_only_its_own_seasons()
     {
         var calendar = new Calendar();
-        for (var day = new DateTime(2026, 6, 1); day.Year < 2029 || day.Month < 6; day = day.AddDays(1))
+        for (var day = new DateTime(2027, 1, 1); day.Year < 2033; day = day.AddDays(1))
         {
             Date.Start = day;
             var running = calendar.Running(Clock.UnixNow).ConvertAll(static payload => LiveEvent.Parse(Json.ReadObject(Json.Write(payload)))!);
@@ -31,31 +40,36 @@ public sealed class CalendarTests : GameWithManagers
             Assert.Equal(5, Assert.Single(running, static liveEvent => !liveEvent.IsDBUpdate).PrizeTiers.Count);
             Assert.Single(running, static liveEvent => liveEvent.HasVariable("SharkDiscount"));
             Assert.Single(running, static liveEvent => liveEvent.EventId == "base");
-            var on = ((string[])["Xmas", "SpringFestival", "Valentine", "SaintPatrick", "Easter", "Summer", "Halloween"])
+            var on = ((string[])["SpringFestival", "Xmas", "Valentine", "SaintPatrick", "Easter", "Summer", "Halloween"])
                 .Where(key => running.Exists(e => e.HasVariable("RemoteConfigSwitch." + key)));
             Assert.Equal(SeasonOn(day), string.Concat(on));
         }
     }
 
     [Fact]
-    public void Festivals_have_their_contests_on_their_days_and_no_contest_comes_twice_running()
+    public void Festivals_have_their_contests_in_the_week_of_their_day_and_no_contest_comes_twice_running()
     {
         var calendar = new Calendar();
-        var festivals = new Dictionary<string, (int From, int To)>
-        { ["月饼节"] = (906, 927), ["国庆派对"] = (928, 1004), ["僵尸来袭"] = (817, 823), ["火鸡快跑"] = (1119, 1125) };
         var held = new HashSet<string>();
-        for (long week = 2960; week < 3120; week++)
+        for (var monday = new DateTime(2027, 1, 4); monday.Year < 2033; monday = monday.AddDays(7))
         {
-            var (name, monday) = (calendar.ContestOf(week).name, DateTime.UnixEpoch.AddSeconds(Calendar.StartOf(week)));
-            held.Add(name);
-            Assert.NotEqual(calendar.ContestOf(week - 1).name, name);
-            if (!festivals.TryGetValue(name, out var days)) continue;
-            Assert.InRange(monday.Month * 100 + monday.Day, days.From, days.To);
+            var week = Calendar.WeekOf(new DateTimeOffset(monday, TimeSpan.Zero).ToUnixTimeSeconds());
+            var contest = calendar.ContestOf(week);
+            held.Add(contest.name);
+            Assert.NotEqual(calendar.ContestOf(week - 1).name, contest.name);
+            Assert.Equal((monday, FestivalFrom(monday)), (monday, contest.IsOfFestival ? contest.name : ""));
         }
         Assert.Equal(calendar.Rules.contests.Length, held.Count);
-        // In 2028 the moon is full in the week of the National Day, which comes first.
-        Assert.All((DateTime[])[new(2026, 9, 25), new(2027, 9, 15), new(2028, 9, 26), new(2029, 9, 22), new(2033, 9, 8)], day =>
-            Assert.Equal("月饼节", calendar.ContestOf(Calendar.WeekOf((long)(day - DateTime.UnixEpoch).TotalSeconds)).name));
+    }
+
+    private static string FestivalFrom(DateTime monday)
+    {
+        bool Has(DateTime day) => day >= monday && day < monday.AddDays(7);
+        var (nation, (_, moon, ghosts)) = (new DateTime(monday.Year, 10, 1), almanac[monday.Year]);
+        if (Has(nation)) return "国庆派对";
+        // The moon of 2031 is full on the National Day, which comes first.
+        if (Has(moon == nation ? moon.AddDays(-7) : moon)) return "月饼节";
+        return Has(ghosts) ? "僵尸来袭" : monday.AddDays(3) is { Month: 11, Day: >= 22 and <= 28 } ? "火鸡快跑" : "";
     }
 
     [Fact]

@@ -284,6 +284,23 @@ public sealed class ModeMenuTests : ModesGame
         Assert.Equal((false, false, false), (Deza._FlowManager.State == FlowManager.EState.InFrontEnd, Jam.mIsREZRun, Season.mEnabledInSettings));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(10)]
+    public void A_hunt_has_invaders_though_the_season_ended_while_its_page_stood_open(int kills)
+    {
+        Kill(BeginRun()[0], kills);
+        OpenRoad();
+        Date.Start = Date.Start.AddDays(7);
+        Frames(4);
+        Click("BtnPlay");
+        if (kills > 0) Press(Key.Escape);
+        Seconds(1);
+        Assert.NotEqual(FlowManager.EState.InFrontEnd, Deza._FlowManager.State);
+        Season.OnGamePlay_GameRunInit();
+        Assert.True(Season.IsSeasonActiveInCurrentRun);
+    }
+
     /// <summary>The button of the page lies where the first press was.</summary>
     [Fact]
     public void A_double_click_on_the_button_only_opens_the_page()

@@ -58,7 +58,7 @@ public sealed class SeasonTests : WorldGame
     [InlineData("2026-09-29", "PF_HeartNationalDay=30")]
     [InlineData("2026-12-29", "ChristmasBauble=20 RocketSanta=3")]
     // Half of them take the places of the baby seals.
-    [InlineData("2026-08-18", "PF_QZMEnemySharkZombie=20")]
+    [InlineData("2026-08-25", "PF_QZMEnemySharkZombie=20")]
     [InlineData("2026-11-24", "TurkeyRunner=1")]
     [InlineData("2027-02-09", "Envelope=24")]
     [InlineData("2027-02-12", "LoveHeart=24")]

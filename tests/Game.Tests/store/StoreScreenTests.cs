@@ -108,16 +108,24 @@ public sealed class StoreScreenTests : ShopGame
     }
 
     [Fact]
-    public void Up_and_down_pass_over_packs_that_were_scrolled_out_of_sight()
+    public void Arrow_keys_leave_the_row_for_what_is_near_and_never_for_packs_out_of_sight()
     {
         OpenStore(Tab.Coins);
-        for (var i = 0; i < 7; i++) Press(Key.Right);
+        Press(Key.Right);
+        Interface.Selected = World.Find<IAPPackStarterItem>()!.price.Thing.Parent;
+        var pack = Interface.Selected;
+        Press(Key.Right);
+        Assert.Equal(pack, Interface.Selected);
+        Interface.Selected = Seen("TabCoins");
+        for (var i = 0; i < 6; i++) Press(Key.Right);
         Assert.True(Store.m_arrowLeft.On);
-        foreach (var (key, tab) in ((Key, string)[])[(Key.Up, "TabCoins"), (Key.Down, "TabGems")])
-        {
-            Press(key);
-            Assert.Equal(tab, Interface.Selected!.Name);
-        }
+        Press(Key.Up);
+        Assert.Equal("CloseButton", Interface.Selected!.Name);
+        Press(Key.Right);
+        Assert.Equal("CloseButton", Interface.Selected!.Name);
+        Interface.Selected = Seen("TabCoins");
+        Press(Key.Down);
+        Assert.Equal("TabGems", Interface.Selected!.Name);
     }
 
     [Fact]

@@ -174,7 +174,8 @@ public sealed class PortalTests : WorldGame
         Assert.Equal(1, Tickets());
 
         var messages = GameLogic.Messages!;
-        messages.ShowAtOnce(ScreenMessage.EPresetStyle.InfoBlink, Localization.Get("IG_TEXTPULSE_PRESSURE"), Colour.White, null);
+        messages.DesactivateAllTexts();
+        messages.ShowMessage(ScreenMessage.EPresetStyle.InfoBlink, Localization.Get("IG_TEXTPULSE_PRESSURE"), Colour.White, null);
         Find(Wreck).TicketUsed();
         Assert.Equal(string.Format(Localization.Get("IG_PORTAL_TICKET_USED"), 0), messages.m_presetInfoBlink!.Label!.Text);
     }

@@ -16,7 +16,7 @@ public sealed partial class Popup_BuyItem
         else if (m_shopItem.isCollectablesReward)
         {
             Close(ECloseAction.PopupXButton, false);
-            Deza._Instance.StartRoutine(Deza._FlowManager.LaunchGamePlay_fromLoadingTips());
+            QZM.QZMKidsValidate.checkAutonym(static () => Deza._Instance.StartRoutine(Deza._FlowManager.LaunchGamePlay_fromLoadingTips()));
         }
         else Buy();
     }
@@ -33,8 +33,7 @@ public sealed partial class Popup_BuyItem
     private void BuyOne(bool isPayable)
     {
         // The answer may come long after the question.
-        if (!isPayable || !this.Alive() || !CanPay || Held >= m_shopItem.MaxCarryable) return;
-        BuyingProgress.Instance.BuyItem(m_shopItem);
+        if (!isPayable || !this.Alive() || Held >= m_shopItem.MaxCarryable || !BuyingProgress.Instance.BuyItem(m_shopItem)) return;
         Deza._Instance._InventoryManager.AddItemToInventory(m_shopItem.id, 1, true, SharkType.none);
         Deza.SaveGame();
         Setup(m_shopItem, null, false, false);

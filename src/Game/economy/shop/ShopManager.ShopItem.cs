@@ -172,6 +172,9 @@ public partial class ShopManager
             }
         }
 
+        /// <summary>For coins or gems. Prizes are won, and what is shown with a lock waits for something else.</summary>
+        public bool IsForSale => !liveEventOnly && !isCollectablesReward && IsLocked != LockState.lockedVisible;
+
         public LockState LockedBySharkIdExclusivity
         {
             get

@@ -121,12 +121,6 @@ public partial class UIMenu_Main_SharkEquip
 
     private void Accepted(ShopItem item)
     {
-        if (m_isBuying)
-        {
-            m_isBuying = false;
-            StoreColours(item);
-            PopulateSkinButtonAs_BuyOrConfirm(m_itemToBuy!);
-        }
         // What is carried by the piece has been paid in the window.
         if (item.MaxCarryable == 1) FinishBuyItem(item);
         else RefreshViewOf(item);
@@ -135,7 +129,13 @@ public partial class UIMenu_Main_SharkEquip
     /// <summary>Charges, grants, puts on and saves.</summary>
     public void FinishBuyItem(ShopItem item)
     {
-        BuyingProgress.Instance.BuyItem(item);
+        if (!BuyingProgress.Instance.BuyItem(item)) { Declined(item); return; }
+        if (m_isBuying)
+        {
+            m_isBuying = false;
+            StoreColours(item);
+            PopulateSkinButtonAs_BuyOrConfirm(m_itemToBuy!);
+        }
         m_inventoryManager.AddItemToInventory(item.id, 1, true, m_currentShark);
         m_inventoryManager.TheInventory.FindItemByName(item.id)!.IsLent = false;
         // Not everything that is bought is worn.
@@ -144,7 +144,7 @@ public partial class UIMenu_Main_SharkEquip
         if (item.id.Contains("Shark Signal") || item.id.Contains("Basic Map"))
         {
             // These open further items.
-            RebuildShopItems();
+            RebuildShopItems(item);
             m_menuMain.UpdateItemsNewCount();
             OnButton_CategoryBar((int)Category.Misc);
             SetFirstItemCategorySelected();
@@ -167,7 +167,7 @@ public partial class UIMenu_Main_SharkEquip
         popup.Setup(upgrade, null, false, false);
         popup.ShowPopup(action =>
         {
-            if (action != CloseAction.AcceptButton || !this.Alive()) { ReportViewed(upgrade, Viewed.Closed); return; }
+            if (action != CloseAction.AcceptButton || !this.Alive() || !BuyingProgress.CanBuy(upgrade)) { ReportViewed(upgrade, Viewed.Closed); return; }
             Replace(item, upgrade);
             FinishBuyItem(upgrade);
         });

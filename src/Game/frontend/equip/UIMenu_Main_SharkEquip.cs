@@ -149,11 +149,22 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
     }
 
     /// <summary>Lists all anew and begins at the start of the strip.</summary>
-    public void RebuildShopItems()
+    public void RebuildShopItems() => RebuildShopItems(null);
+
+    /// <summary>What the player has just bought stays where he sees it. With the next opening it goes to its place among the things he has.</summary>
+    private void RebuildShopItems(ShopManager.ShopItem? bought)
     {
+        var place = bought != null ? m_miscItems.IndexOf(bought) : -1;
         RemoveAllItems();
         m_shopManager.RebuildShop(false);
         PopulateItems();
+        if (place >= 0 && m_miscItems.Remove(bought!))
+        {
+            m_miscItems.Insert(Math.Min(place, m_miscItems.Count), bought!);
+            var first = m_allItems.FindIndex(m_miscItems.Contains);
+            m_allItems.RemoveRange(first, m_miscItems.Count);
+            m_allItems.InsertRange(first, m_miscItems);
+        }
         Rewind();
     }
 

@@ -34,6 +34,21 @@ public sealed partial class ScreenMessage
         entry.m_presetInvaderName.StopPreset();
     }
 
+    /// <summary>A name that would lie on a display, or on another name, waits until its owner has swum on.</summary>
+    private void ClearNames()
+    {
+        if (!m_invaderNamePool.Exists(static entry => entry.m_presetInvaderName.IsActive())) return;
+        TakeDisplays();
+        foreach (var entry in m_invaderNamePool)
+        {
+            if (entry.m_presetInvaderName is not { Label: { } label } name || !name.IsActive()) continue;
+            var letters = LettersOf(label);
+            var isFree = !taken.Exists(letters.Touches);
+            Fade(name.Thing, isFree ? 1 : 0);
+            if (isFree) taken.Add(letters);
+        }
+    }
+
     /// <summary>An invader may vanish without a word.</summary>
     private void FreeLostNames()
     {

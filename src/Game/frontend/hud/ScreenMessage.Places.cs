@@ -56,7 +56,9 @@ public sealed partial class ScreenMessage
     protected override void AfterFrame()
     {
         if (App.paused) return;
+        if (cutShort.Count > 0) SayAgain();
         FreeLostNames();
+        ClearNames();
         Arrange(ShareOfWayPerFrame);
         if (floating.Count > 0 || standing.Count > 0 || m_presetInfoMiddle.Alive() && m_presetInfoMiddle.IsActive())
         {

@@ -1,3 +1,5 @@
+using System.Linq;
+
 /// <summary>Gives every floating text a place of its own, clear of the shark, the displays and whatever else is said.</summary>
 public sealed partial class ScreenMessage
 {
@@ -16,6 +18,12 @@ public sealed partial class ScreenMessage
     /// <summary>The bars, numbers and buttons of the run.</summary>
     [Stored] public Graphic[] m_displays = [];
 
+    /// <summary>From now on texts find their place beside this display as well: beside its plates, pictures and texts that lie on no other.</summary>
+    public void KeepClearOf(Thing display) => m_displays = [.. m_displays, .. Outermost(display)];
+
+    private static IEnumerable<Graphic> Outermost(Thing under) =>
+        under.Get<Graphic>() is { } graphic ? [graphic] : under.Children.SelectMany(Outermost);
+
     /// <summary>The oldest first: the others make room for it.</summary>
     private readonly List<TextPreset> floating = [];
     private readonly List<Rect> taken = [];
@@ -24,16 +32,21 @@ public sealed partial class ScreenMessage
     {
         floating.RemoveAll(static text => !text.Alive() || !text.IsActive());
         if (floating.Count == 0) return;
-        taken.Clear();
+        TakeDisplays();
         taken.AddRange(shark.Parts);
-        foreach (var display in m_displays)
-            if (display.Alive() && display.On && display.Thing.IsActive && display is not Label { Text: "" }) taken.Add(display.Area.OnCanvas);
         foreach (var text in standing) Take(text);
         foreach (var name in m_invaderNamePool) Take(name.m_presetInvaderName);
         Take(m_presetInfoMiddle);
         Take(m_presetMultiplier);
         if (m_presetBigGoldRush.Alive() && m_presetBigGoldRush.Thing.IsActive && m_presetBigGoldRush.Thing.GetBelow<Label>() is { } banner) taken.Add(LettersOf(banner));
         foreach (var text in floating) Place(text);
+    }
+
+    private void TakeDisplays()
+    {
+        taken.Clear();
+        foreach (var display in m_displays)
+            if (display.Alive() && display.On && display.Thing.IsActive && display is not Label { Text: "" }) taken.Add(display.Area.OnCanvas);
     }
 
     private void Take(TextPreset? text)

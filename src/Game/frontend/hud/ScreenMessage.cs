@@ -1,3 +1,5 @@
+using System.Linq;
+
 /// <summary>
 /// Writes short texts over the sea, in a handful of styles. Callers take colours and letterings from here.
 /// </summary>
@@ -69,7 +71,7 @@ public sealed partial class ScreenMessage : Component
         {
             LeaveTimeToRead(preset, message);
             preset.Show(MyUtils.GetUpperCase(message)!, color, mat);
-            preset.IsChat = isChatting;
+            (preset.IsChat, preset.IsNews) = (isChatting, false);
         }
         if (StandsInColumn(style)) PutInLine(preset, message);
     }
@@ -104,6 +106,7 @@ public sealed partial class ScreenMessage : Component
 
     private string? warning;
     private bool isChatting;
+    private readonly List<(string Text, Colour Colour, TextStyle? Style)> cutShort = [];
     private bool IsWarning => Clock.Now - warnedAt < SecondsAfterWarning;
 
     /// <summary>What is said about something in the sea rises from there. The same joke is not told again so soon.</summary>
@@ -140,18 +143,26 @@ public sealed partial class ScreenMessage : Component
     /// <summary>Hears news that is said in any case, and news that found no room. Jokes, titles and warnings are none.</summary>
     public event Action<string>? Announced, Crowded;
 
-    /// <summary>For what is final, new or paid for: it is said in any case, and takes the place of what stands there.</summary>
+    /// <summary>For what is final, new or paid for: it is said in any case, and takes the place of what stands there unless that is such news too.</summary>
     public void ShowAtOnce(EPresetStyle style, string? message, Colour color, TextStyle? mat)
     {
         if (string.IsNullOrEmpty(message)) return;
+        if (StandsInColumn(style) && GetPreset(style) is { IsNews: true } other && other.IsActive()) style = EPresetStyle.BigInfo;
         Replace(style, message, color, mat);
+        if (StandsInColumn(style) && standing is [.., var shown]) shown.IsNews = true;
         Announced?.Invoke(message);
+    }
+
+    /// <summary>For a call that no longer holds.</summary>
+    public void TakeBack(string message)
+    {
+        foreach (var text in standing) if (text.Label.OrNone()?.Text == MyUtils.GetUpperCase(message)) Stop(text);
     }
 
     private void Replace(EPresetStyle style, string message, Colour color, TextStyle? mat)
     {
         saidAt.Remove(message);
-        if (IsSingle(style)) Stop(GetPreset(style));
+        if (GetFreePreset(style) == null) Stop(IsSingle(style) ? GetPreset(style) : m_presetsBigInfo?.MaxBy(static text => text.OrNone()?.LifeTime));
         ShowMessage(style, message, color, mat);
     }
 
@@ -193,6 +204,8 @@ public sealed partial class ScreenMessage : Component
                 made.On = true;
                 // Points pass behind the messages.
                 if (prefab == m_presetPointsPrefab) made.SiblingIndex = 0;
+                // Who only asks for room may not take it.
+                made.On = false;
                 return presetArray[i] = made.Get<TextPreset>();
             }
             if (!presetArray[i]!.IsActive()) return presetArray[i];
@@ -209,10 +222,18 @@ public sealed partial class ScreenMessage : Component
 
     public void DesactivateAllTexts()
     {
+        foreach (var text in standing) if (text is { IsNews: true, Label: { } label } && text.IsActive()) cutShort.Add((label.Text, label.Colour, label.Style));
         foreach (var preset in (TextPreset?[])[m_presetInfo, m_presetInfoBlink, m_presetBigInfoBlink, m_presetMultiplier, m_presetInfoMiddle]) Stop(preset);
         foreach (var preset in m_presetsFloating ?? []) Stop(preset);
         foreach (var preset in m_presetsBigInfo ?? []) Stop(preset);
         HideBigGoldRush();
+    }
+
+    /// <summary>The map may open just as something was won.</summary>
+    private void SayAgain()
+    {
+        foreach (var (text, colour, style) in cutShort) ShowAtOnce(EPresetStyle.BigInfo, text, colour, style);
+        cutShort.Clear();
     }
 
     private static void Stop(TextPreset? preset) { if (preset.Alive()) preset.StopPreset(); }

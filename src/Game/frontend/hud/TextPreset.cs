@@ -52,6 +52,9 @@ public sealed class TextPreset : Component
     /// <summary>It gives way to warnings.</summary>
     public bool IsChat;
 
+    /// <summary>Other news stand beside it instead of taking its place.</summary>
+    public bool IsNews;
+
     /// <summary>Smaller than 1 where texts have little room.</summary>
     public float Size = 1;
 

@@ -159,7 +159,9 @@ public sealed partial class UIHudManager : Component
     {
         if (m_hud.Thing.FindBelow("SuperSharks") is not { } place || Templates.Get("prefabs/SuperSharkKillIcon") is not { } template) return;
         foreach (var name in (string[])["IconScore", "ScoreAmount"]) if (place.Child(name) is { } part) part.On = false;
-        txtKilled = Templates.Make(template, under: place).FindBelow("KilledText")?.Get<Label>();
+        var icon = Templates.Make(template, under: place);
+        txtKilled = icon.FindBelow("KilledText")?.Get<Label>();
+        ScreenMessage.OrNone()?.KeepClearOf(icon);
     }
 
     protected override void FirstFrame()

@@ -25,7 +25,7 @@ public partial class UIMenu_Main
         if (m_playUnlockSecretShark) { UpdateUnlockSecretShark(); return; }
         if (!PopupManager.Instance.IsPopupShowing())
         {
-            if (IsBackPressed() && !GoBack(quit)) return;
+            if (IsBackPressed() && !GUIRoot.Instance.IsSpinnerEnabled() && !GoBack(quit)) return;
             if (HasJoypad && ZELKControllerMapper.Instance!.GetButtonDown("BUTTON_Y")) OnButton_AddCurrency();
             if (!IsEquipping && Input.IsDown("Missions")) OnButton_Missions();
             BrowseByKeys();

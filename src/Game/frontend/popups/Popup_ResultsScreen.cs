@@ -224,15 +224,20 @@ public partial class Popup_ResultsScreen : UIPopup
         extra();
     }
 
-    private bool hasButtons;
+    private bool hasButtons, haveCoinsFlown;
 
     public void OnButtonClicked_Close()
     {
         if (!IsReadyToLeave) return;
         m_nextButton!.IsInteractable = false;
         if (m_adButton.Alive() && m_adButton.On && m_adButton.Get<Button>() is { } ad) ad.IsInteractable = false;
-        if (m_totalCoinsCollected < 1 || !m_coinTotalCoins.Alive() || CurrencyManager.Instance.OrNone() is not { } purse) OnButtonClose();
-        else purse.PlayCurrencies(m_coinTotalCoins.Thing.Position, m_totalCoinsCollected, CurrencyManager.ECurrencyType.Coins, OnButtonClose);
+        // A visitor whose hour is over stays here, and asks again.
+        if (haveCoinsFlown || m_totalCoinsCollected < 1 || !m_coinTotalCoins.Alive() || CurrencyManager.Instance.OrNone() is not { } purse) OnButtonClose();
+        else
+        {
+            haveCoinsFlown = true;
+            purse.PlayCurrencies(m_coinTotalCoins.Thing.Position, m_totalCoinsCollected, CurrencyManager.ECurrencyType.Coins, OnButtonClose);
+        }
     }
 
     public override void OnButtonClose()

@@ -7,7 +7,7 @@ public sealed class RaysOfExtintion : Component
 {
     private const float Emission = 1.5f;
 
-    [Stored] public AtomicBreathAbility[] m_raysVfx = [];
+    [Stored, Varies("a pause puts them out until the next rush")] public AtomicBreathAbility[] m_raysVfx = [];
     [Stored] public int m_raysCount = 3;
 
     /// <summary>Seconds from one end of the sweep to the other, and the degrees at these ends.</summary>

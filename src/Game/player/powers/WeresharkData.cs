@@ -25,7 +25,8 @@ public sealed class WeresharkData : Component
         m_player.shakePoint.OrNone()?.SetParent(m_shakePointParent, keepWorldPose: false);
         UpdateStats();
         App.sharkStats.currentGameplaySharkType = m_gameplaySharktype;
-        m_player.healthPower = setMaxHealth ? m_player.healthPowerMax : m_player.healthPower;
+        // The shark has less room for food than the wolf.
+        m_player.healthPower = setMaxHealth ? m_player.healthPowerMax : MathF.Min(m_player.healthPower, m_player.healthPowerMax);
     }
 
     public void UpdateStats()

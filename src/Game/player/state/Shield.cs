@@ -77,7 +77,10 @@ internal sealed class Shield(Player shark)
         if (fireShieldInstance.Alive() || !place.Alive()) return;
         fireShieldInstance = Templates.Make("GamePrefabs/Effects/Shield", under: place.Parent);
         if (!fireShieldInstance.Alive()) return;
+        // Left to hide itself it would fade, and take along the light of a protection that comes in this moment.
+        fireShieldInstance.On = false;
         fireShieldScreenTransitioner = fireShieldInstance.Get<ScreenTransitioner>();
+        if (fireShieldScreenTransitioner.Alive()) fireShieldScreenTransitioner.HideOnStart = false;
         (fireShieldInstance.LocalPosition, fireShieldInstance.LocalRotation) = (place.LocalPosition, place.LocalRotation);
         fireShieldInstance.LocalScale = place.LocalScale;
     }
@@ -85,12 +88,7 @@ internal sealed class Shield(Player shark)
     /// <summary>Shows it for as long as a protection lasts.</summary>
     public void Show(bool on, string colour)
     {
-        if (!fireShieldInstance.Alive())
-        {
-            if (!on) return;
-            Make();
-            if (fireShieldScreenTransitioner is TintScreenTransitioner tint) tint.HideOnStart = false;
-        }
+        if (on) Make();
         if (!fireShieldInstance.Alive()) return;
         // A flash that still fades would take the bubble with it.
         if (fade is { IsFinished: false }) fade.Interrupt();

@@ -145,10 +145,7 @@ public sealed class MissionAchievementsManager : Component
         if (UIHudManager.Instance.OrNone() is { } hud) hud.SetMissionButtonPulse(true);
         if (GameLogic.Messages.OrNone() is { } messages)
         {
-            // The mission that opened it may just have been announced in this very frame: that is to be read as well.
-            var isTaken = messages.m_presetInfoBlink.OrNone()?.IsActive() == true;
-            var style = isTaken ? ScreenMessage.EPresetStyle.BigInfoBlink : ScreenMessage.EPresetStyle.InfoBlink;
-            messages.ShowAtOnce(style, Localization.Get("IG_TEXTPULSE_SUPERMISSION"),
+            messages.ShowAtOnce(ScreenMessage.EPresetStyle.InfoBlink, Localization.Get("IG_TEXTPULSE_SUPERMISSION"),
                 messages.m_multiplierColor, messages.m_multiplierMaterial);
         }
         PlayAtShark(SoundPlayer.SoundEffect.sfx_MissionShell);

@@ -123,7 +123,7 @@ public abstract class NewMission : Component, IEventListener<MissionEventBase>
     {
         if (GameLogic.Messages.OrNone() is { } messages)
         {
-            messages.ShowMessage(ScreenMessage.EPresetStyle.BigInfo, FormatForCriteria(LocalisedReportComplete),
+            messages.ShowAtOnce(ScreenMessage.EPresetStyle.BigInfo, FormatForCriteria(LocalisedReportComplete),
                 messages.m_missionColor, messages.m_missionMaterial);
             var set = Sets.SetOf(Sets.currentShark);
             var count = string.Format(Localization.Get("INGAME_MISSION_COMPLETE"), Sets.GetNumMissionsComplete(false, set), set.Length);

@@ -80,9 +80,11 @@ public sealed partial class Popup_IAP_Store
         var isGems = m_currentTab == Tab.Gems;
         var tiles = (isGems ? m_IAPGemsContainer : m_IAPCoinsContainer).GetAllBelow<UIIAPInfoView>().ConvertAll(static tile => tile.m_button);
         var tab = isGems ? m_tabGems : m_tabCoins;
+        // A gamepad is given the short way back to the tabs; on a keyboard "up" leads up, as everywhere.
+        var above = HasJoypad ? tab : null;
         for (var i = 0; i < tiles.Count; i++)
         {
-            tiles[i].Neighbours(i > 0 ? tiles[i - 1] : tab, tiles[Math.Min(tiles.Count - 1, i + 1)], above: tab);
+            tiles[i].Neighbours(i > 0 ? tiles[i - 1] : tab, tiles[Math.Min(tiles.Count - 1, i + 1)], above);
         }
         ButtonSelectedForJoystick = tab.Thing;
     }

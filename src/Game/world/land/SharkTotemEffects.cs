@@ -58,7 +58,7 @@ public sealed class SharkTotemEffects : Component
         if (GameLogic.player.OrNone() is not { } shark) return;
         shark.healthPower = MathF.Min(shark.healthPower + m_healPercentage * shark.healthPowerMax, shark.healthPowerMax);
         shark.FireImmunityTime = m_fireImmunityTime;
-        shark.EnableShield(true);
+        // The bubble shows it, unless a stronger protection has it.
         shark.m_fireImmunityFromTotem = true;
         Powers.Say(ScreenMessage.EPresetStyle.Info, "IG_TOTEM_BLESSING");
     }

@@ -12,14 +12,17 @@ public sealed class CoverWatch : Watch
 
     private sealed record Scene(int Windows, MenuManager.EMenuType Menu, bool IsShopping, SharkType? Shark, string State);
 
+    /// <summary>What has opened, and when: below another one it is still open.</summary>
+    private readonly Dictionary<UIPopup, double> opened = [];
+
     private UIPopup? window;
     private MenuManager.EMenuType menu;
-    private Thing? coverBefore;
+    private Thing? coverBefore, menuCover;
     private Scene last = new(0, default, false, null, "");
     private string? lastCover, suspicion;
-    private double coverSince, windowSince;
+    private double coverSince;
     private int windowFor, menuFor, steadyFor;
-    private bool isListening, isMenuHidden;
+    private bool isListening;
 
     public override void Look()
     {
@@ -36,7 +39,8 @@ public sealed class CoverWatch : Watch
         var top = PopupManager.Instance.GetCurrentPopup<UIPopup>().OrNone();
         windowFor = top == window ? windowFor + 1 : 0;
         window = top;
-        if (!top.Alive()) return;
+        if (!top.Alive()) { opened.Clear(); return; }
+        opened.TryAdd(top, Clock.RealNow);
         if (Clock.FrameCount % FramesToShow == 0)
         {
             var isHeld = !Sheet.Current.Alive() && !GUIRoot.Instance.IsSpinnerEnabled() && !GUIRoot.Instance.topLayerChild().Alive() && !top.Thing.GetAllBelow<Control>().Exists(static control => control.CanUse);
@@ -45,31 +49,31 @@ public sealed class CoverWatch : Watch
         if (windowFor == FramesToShow && !top.Thing.IsActive) Complain($"The topmost window is switched off: {Screens.NameOf(top)}");
         if (windowFor != FramesToShow || !top.Thing.IsActive) return;
         var buttons = top.Thing.GetAllBelow<Control>().FindAll(static control => control.CanUse);
-        // The first picture fades away, and the busy sign goes by itself.
+        // The first picture fades away, and the busy sign and notices go by themselves.
         if (buttons.Count == 0 || buttons.Exists(IsUnderMouse) || SplashLoader.IsSeen || GUIRoot.Instance.IsSpinnerEnabled()) return;
         // What has come since lies rightly over it.
         var cover = buttons.Select(static control => Interface.At(Centre(control))?.Thing).FirstOrDefault(static thing => thing.Alive());
-        if (cover.Alive() && coverSince >= windowSince) return;
+        if (cover.Alive() && coverSince >= opened[top]) return;
+        if (cover.OrNone()?.GetAbove<UINotification>().Alive() == true) return;
+        // For its own field.
+        if (cover.OrNone()?.GetAbove<Modal>() is { } keys && keys.Thing != Sheet.Current.OrNone()?.Thing) return;
         Complain($"A window opens hidden: {Screens.NameOf(top)}\nbehind {PathOf(cover)}");
     }
 
     private void LookAtMenu()
     {
-        if (windowFor == 0) windowSince = Clock.RealNow;
         var cover = GUIRoot.Instance.topLayerChild().OrNone() ?? Sheet.Current.OrNone()?.Thing;
         if (cover != coverBefore && cover.Alive()) coverSince = Clock.RealNow;
         var now = MenuManager.Instance.CurrentMenuType;
         if (now != menu)
         {
-            // What comes with a menu lies rightly over it.
-            (menu, menuFor, isMenuHidden) = (now, 0, last.Windows > 0 || coverBefore.Alive());
+            // What comes with a menu, or after it, lies rightly over it.
+            (menu, menuFor) = (now, 0);
+            menuCover = coverBefore.OrNone() ?? (window.Alive() && opened[window] < Clock.RealNow ? window.Thing : null);
             return;
         }
-        isMenuHidden &= PopupManager.Instance.GetPopupsCount() > 0 || GUIRoot.Instance.topLayerChild().Alive();
-        if (++menuFor == FramesToShow && isMenuHidden && GameCommands.State == "InFrontEnd")
-        {
-            Complain($"A menu opens hidden: {menu}\nbehind {(window.Alive() ? Screens.NameOf(window) : PathOf(GUIRoot.Instance.topLayerChild()))}");
-        }
+        if (!menuCover.Alive()) menuCover = null;
+        if (++menuFor == FramesToShow && menuCover.Alive() && GameCommands.State == "InFrontEnd") Complain($"A menu opens hidden: {menu}\nbehind {PathOf(menuCover)}");
     }
 
     /// <summary>Keys with a meaning of their own have to ask what lies over their screen.</summary>

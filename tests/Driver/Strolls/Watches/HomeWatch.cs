@@ -22,7 +22,7 @@ public sealed class HomeWatch : Watch
     public override void Look()
     {
         // Who turns the row, shops, swims or sees his shark grow up chooses one.
-        hasChosen |= Moment.Menu.OrNone() is not { mIsVaderEdulving: false } || Moment.IsShopping || Row is not { IsScrolling: false };
+        hasChosen |= Moment.Menu.OrNone() is not { mIsVaderEdulving: false } || Moment.IsShopping || Row is not { IsScrolling: false } sharks || sharks.CamIsZooming();
         restedFor = Moment.IsAtHome ? restedFor + 1 : 0;
         if (restedFor < FramesToFollow) return;
         var (row, menu) = (Row!, Moment.Menu!);

@@ -19,7 +19,7 @@ public static class Imprint
     private static readonly Dictionary<Type, FieldInfo[]> fields = [], varyingFields = [], helpers = [];
 
     /// <summary>Parts of the body at hand that may be on or off.</summary>
-    private static readonly List<Thing> varying = [];
+    private static List<Thing> varying = [];
 
     /// <summary>Each name says whose it is and what: "PATH" for a part, "PATH Component.member" for what it has.</summary>
     public static void Take(Thing thing, Func<Thing, bool> isForeign, Dictionary<string, string> into, string above = "")
@@ -28,15 +28,7 @@ public static class Imprint
         var isOn = thing.On && thing.Get<Emitter>() is not { isPlaying: false };
         into[path] = Say(isOn);
         if (!isOn) return;
-        if (above == "")
-        {
-            varying.Clear();
-            foreach (var component in thing.GetAllBelow<Component>())
-            {
-                varying.AddRange(VaryingPartsOf(component));
-                foreach (var helper in HelpersOf(component.GetType())) varying.AddRange(VaryingPartsOf(helper.GetValue(component)));
-            }
-        }
+        if (above == "") varying = VaryingPartsOf(thing);
         foreach (var component in thing.Components)
         {
             var name = $"{path} {component.GetType().Name}.";
@@ -45,6 +37,10 @@ public static class Imprint
         }
         foreach (var child in thing.Children) if (!isForeign(child) && !varying.Contains(child)) Take(child, isForeign, into, path);
     }
+
+    /// <summary>Whatever says of itself that it comes and goes.</summary>
+    public static List<Thing> VaryingPartsOf(Thing body) => [.. body.GetAllBelow<Component>().SelectMany(static component =>
+        HelpersOf(component.GetType()).Select(helper => helper.GetValue(component)).Prepend(component).SelectMany(VaryingPartsOf))];
 
     private static IEnumerable<(string What, string Value)> Look(Component component) => component switch
     {
@@ -61,7 +57,14 @@ public static class Imprint
         ("Alpha", Say(skin.GetNumber("_Alpha"))), ("Picture", skin.GetPicture("_MainTex") is { } picture ? Say(picture.GetHashCode()) : "none"),
     ];
 
-    private static IEnumerable<Thing> PartsIn(object? value) => value is Thing part ? [part] : value is Component one ? [one.Thing] : (value as IEnumerable<Thing?>)?.OfType<Thing>() ?? [];
+    private static IEnumerable<Thing> PartsIn(object? value) => value switch
+    {
+        Thing part => [part],
+        Component one => [one.Thing],
+        IEnumerable<Thing?> parts => parts.OfType<Thing>(),
+        IEnumerable<Component?> more => more.OfType<Component>().Select(static one => one.Thing),
+        _ => [],
+    };
 
     private static IEnumerable<Thing> VaryingPartsOf(object? owner) =>
         owner == null ? [] : Varying(owner.GetType()).SelectMany(field => PartsIn(field.GetValue(owner)));

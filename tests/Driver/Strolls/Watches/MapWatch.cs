@@ -19,7 +19,8 @@ public sealed class MapWatch : Watch
             if (wasOpen)
             {
                 Count("maps closed");
-                if (now != before) Complain($"The map has changed the buttons of the run\nthere were {before}, there are {now}");
+                // Whoever is quick opens it before the run has any.
+                if (before != "" && now != before) Complain($"The map has changed the buttons of the run\nthere were {before}, there are {now}");
             }
             before = now;
         }

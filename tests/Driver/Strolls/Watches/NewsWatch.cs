@@ -8,7 +8,8 @@ public sealed class NewsWatch : Watch
     private const int FramesBetweenLooks = 3, LooksToRead = 2;
     private const float Patience = 8;
 
-    private sealed record Piece(string Promise, string What, string[] Forms, double Until);
+    /// <summary>A sheet of rewards may show its picture instead.</summary>
+    private sealed record Piece(string Promise, string What, string[] Forms, double Until, Sprite? Picture = null);
 
     /// <summary>Each text of the last seconds, with how often it was seen and when it was last.</summary>
     private readonly Dictionary<string, (int Looks, double Last)> read = [];
@@ -23,7 +24,8 @@ public sealed class NewsWatch : Watch
 
     public override void Look()
     {
-        if (!App.paused || GameCommands.State == "InFrontEnd") time += Clock.FrameSeconds;
+        // Whoever tops up his purse below another window keeps in mind what it is for.
+        if (!SplashLoader.IsSeen && (!App.paused || GameCommands.State == "InFrontEnd") && PopupManager.Instance.GetPopupsCount() < 2) time += Clock.FrameSeconds;
         Listen();
         FollowPurse();
         FollowThings();
@@ -33,6 +35,7 @@ public sealed class NewsWatch : Watch
             var (looks, last) = read.GetValueOrDefault(text);
             read[text] = (last < time - Patience ? 1 : looks + 1, time);
         }
+        if (GUIRoot.Instance.topLayerChild()?.GetAllBelow<QZM.QZMTipItemView>() is { } rewards) due.RemoveAll(piece => piece.Picture is { } picture && rewards.Exists(one => one.icon.Sprite == picture));
         foreach (var piece in due.FindAll(piece => piece.Until < time || IsRead(piece))) Settle(piece);
     }
 
@@ -75,11 +78,11 @@ public sealed class NewsWatch : Watch
         var isFirst = owned.Count == 0;
         foreach (var shark in Deza._Instance._SharkStats.AllStats)
         {
-            if (!shark.progress.playLocked && IsMore(shark.name, 1) && !isFirst) ExpectName(shark.LocalisedName);
+            if (!shark.progress.playLocked && IsMore(shark.name, 1) && !isFirst) ExpectName(Atlas.GetSharkMuseum(shark.sharkType), shark.LocalisedName, shark.LocalisedShortName);
         }
         foreach (var item in Deza._Instance._InventoryManager.TheInventory.GetAllItems())
         {
-            if (item is { IsLent: false, m_shopItem: { IsMarker: false } thing } && IsMore(thing.id, item.quantity) && !isFirst) ExpectName(thing.LocalisedName);
+            if (item is { IsLent: false, m_shopItem: { IsMarker: false } thing } && IsMore(thing.id, item.quantity) && !isFirst) ExpectName(Atlas.GetShopItem(thing), thing.LocalisedName);
         }
     }
 
@@ -90,7 +93,8 @@ public sealed class NewsWatch : Watch
         return quantity > before;
     }
 
-    private void ExpectName(string name) => Expect("Something new came without its name in " + Places.Top, name, Digest(name));
+    private void ExpectName(Sprite? picture, params string[] names) =>
+        due.Add(new Piece("Something new came without its name in " + Places.Top, names[0], Array.ConvertAll(names, Digest), time + Patience, picture));
 
     private void Expect(string promise, string what, params string[] forms) => due.Add(new Piece(promise, what, forms, time + Patience));
 

@@ -14,10 +14,15 @@ public sealed class PressWatch : Watch
     /// <summary>Whoever has moved the pointer farther than a press can shake it has aimed anew.</summary>
     private const float SamePlace = 14;
 
+    private static readonly string[] ways = ["Button5", "Button6", "Button7", "Button8", "DPadLeft", "DPadRight", "DPadUp", "DPadDown"];
+
     private const int FramesToAct = 3, FramesOfReturn = 4, FramesToAnswer = 12;
 
+    /// <summary>Whoever reaches for another key has seen what he presses.</summary>
+    private enum Device { Mouse, Space, Submit }
+
     /// <summary>Without a button it was meant for the sea, or for nothing.</summary>
-    private sealed record Press(string Button, string Words, bool LeadsBack, bool IsByKeys, Vector2 At, double Time, (int Coins, int Gems) Purse)
+    private sealed record Press(string Button, string Words, bool LeadsBack, Device By, Vector2 At, double Time, (int Coins, int Gems) Purse)
     {
         public override string ToString() => Button == "" ? "nothing" : $"{Button} '{Words}'";
     }
@@ -37,6 +42,8 @@ public sealed class PressWatch : Watch
         isListening = true;
         framesHere = Window.HasFocus ? framesHere + 1 : 0;
         HearOthers();
+        // Whoever has walked on has aimed.
+        if (Array.Exists(ways, Input.IsDown)) last = null;
         var now = SceneNow();
         if (second != null) Compare(now);
         if (second == null) before = now;
@@ -49,7 +56,7 @@ public sealed class PressWatch : Watch
         if (before == null) return;
         var press = PressOf(button);
         if (framesHere == 0) Complain($"A press reaches the game while the player is at another program\n{press}");
-        else if (!press.IsByKeys && framesHere <= FramesOfReturn) Complain($"The click that brings the player back to the window presses something\n{press}");
+        else if (press.By == Device.Mouse && framesHere <= FramesOfReturn) Complain($"The click that brings the player back to the window presses something\n{press}");
         if (Input.IsHeld(Key.LeftAlt)) Complain($"A shortcut of the window presses something\n{press}");
         Count("presses of buttons");
         if (last != null && IsTapped(last, press) && second == null)
@@ -57,31 +64,31 @@ public sealed class PressWatch : Watch
             Count("second presses");
             (first, second, framesLeft) = (last, press, FramesToAct);
         }
-        if (PopupManager.Instance.Notification.Alive() && PopupManager.Instance.GetPopupsCount() == 0 && GameCommands.State == "InFrontEnd" && last?.ToString() != press.ToString())
+        if (PopupManager.Instance.Notification.Alive() && PopupManager.Instance.GetPopupsCount() == 0 && !GUIRoot.Instance.IsCovered && !Deza.IsButtonClickInProcess() && GameCommands.State == "InFrontEnd" && last?.ToString() != press.ToString())
         {
             (unanswered, framesToAnswer, partsBefore, sceneBefore) = (press, FramesToAnswer, Screens.Parts, before);
         }
         last = press;
     }
 
-    private static bool IsKey => Input.IsDown("Submit") || Input.IsDown(Key.Space);
+    private static Device Used => Input.IsDown(Key.Space) ? Device.Space : Input.IsDown("Submit") ? Device.Submit : Device.Mouse;
 
     /// <summary>Taps on the sprint key, and clicks that lead the shark, are meant for the sea.</summary>
     private void HearOthers()
     {
         var isButton = hasHeard;
         hasHeard = false;
-        if (isButton || !IsKey && !Input.IsUp(Key.MouseLeft)) return;
+        if (isButton || Used == Device.Mouse && !Input.IsUp(Key.MouseLeft)) return;
         // One that was not ready yet is meant all the same.
-        var meant = IsKey ? Interface.Selected.OrNone()?.Get<Button>() : Interface.At(Interface.Pointer.PressedAt)?.Thing.GetAbove<Button>();
+        var meant = Used == Device.Mouse ? Interface.At(Interface.Pointer.PressedAt)?.Thing.GetAbove<Button>() : Interface.Selected.OrNone()?.Get<Button>();
         last = PressOf(meant);
     }
 
     private static Press PressOf(Button? button) => new(button.Alive() ? $"{Screens.NameOf(button.Thing)}/{button.Thing.Name}" : "",
-        button.Alive() ? WordsOn(button) : "", button is { ComesLast: true }, IsKey, Interface.Pointer.PressedAt, Clock.RealNow, PurseWatch.Purse);
+        button.Alive() ? WordsOn(button) : "", button is { ComesLast: true }, Used, Interface.Pointer.PressedAt, Clock.RealNow, PurseWatch.Purse);
 
-    private static bool IsTapped(Press one, Press next) => next.Time - one.Time <= SecondsOfTapping && one.IsByKeys == next.IsByKeys
-        && (next.IsByKeys || Vector2.Distance(one.At, next.At) < SamePlace);
+    private static bool IsTapped(Press one, Press next) => next.Time - one.Time <= SecondsOfTapping && one.By == next.By
+        && (next.By != Device.Mouse || Vector2.Distance(one.At, next.At) < SamePlace);
 
     private void Compare(Scene now)
     {

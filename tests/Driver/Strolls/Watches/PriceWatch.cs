@@ -39,7 +39,8 @@ public sealed class PriceWatch : Watch
 
     private void Press(Button button)
     {
-        read.Clear();
+        // Who tops up his purse on the way still pays the price of the window before.
+        if (PopupManager.Instance.GetPopupsCount() == 0) read.Clear();
         foreach (var label in World.FindAll<Label>()) if (label.IsRunning && Numbers.In(label.Text) is { } number) read.Add(number);
         (canRead, pressed) = ((CanRead(PurseWatch.Purse.Coins), CanRead(PurseWatch.Purse.Gems)), Places.Top);
         if (KindOf(button) is not { } isGems || PopupManager.Instance.TopLayer.OrNone() is Popup_IAP_Store) return;

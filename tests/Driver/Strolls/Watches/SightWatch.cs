@@ -60,8 +60,8 @@ public sealed class SightWatch : Watch
         if (rushFrames == 0 && Clock.FrameCount % Patience == 0) usual = PartsOf(shark);
         if (rushFrames == begun)
         {
-            // What the button has set off ends when it likes.
-            ofTheRush = ZELK.ButtonPower.Of(shark.SharkType)?.IsInUse(shark) == true ? [] : PartsOf(shark);
+            // What comes with a boost, or is set off by the button, ends when it likes.
+            ofTheRush = shark.isBoosting || ZELK.ButtonPower.Of(shark.SharkType)?.IsInUse(shark) == true ? [] : PartsOf(shark);
             ofTheRush.ExceptWith(usual);
         }
         if (rushFrames <= begun || rushFrames % Patience != 0) return;
@@ -70,9 +70,12 @@ public sealed class SightWatch : Watch
     }
 
     /// <summary>Without effects that come and go, and without what it wears: that works in its own time.</summary>
-    private static HashSet<Thing> PartsOf(Player shark) =>
-        [.. shark.Thing.GetAllBelow<View>().Where(static view => view is not ParticleView and not TrailView && !view.Thing.GetAbove<Emitter>().Alive()
-            && !view.Thing.GetAbove<Edible>().Alive() && !view.Thing.GetAbove<Accessory>().Alive()).Select(static view => view.Thing)];
+    private static HashSet<Thing> PartsOf(Player shark)
+    {
+        var parts = shark.Thing.GetAllBelow<View>().Where(static view => view is not ParticleView and not TrailView && !view.Thing.GetAbove<Emitter>().Alive()
+            && !view.Thing.GetAbove<Edible>().Alive() && !view.Thing.GetAbove<Accessory>().Alive());
+        return [.. parts.Except(Imprint.VaryingPartsOf(shark.Thing).SelectMany(static part => part.GetAllBelow<View>())).Select(static view => view.Thing)];
+    }
 
     private static bool IsGlass(View view) => view.Cover != null || view.Material is { } skin && skin.HasKeyword("CLOAKING") && skin.GetNumber("_CloakingIntensity") > 0;
 

@@ -23,4 +23,10 @@ public sealed class Watches(Action<string> complain, Action<string> count)
             watch.Look();
         }
     }
+
+    /// <summary>Others go on in their place. What these may still hear concerns nobody.</summary>
+    public void Retire()
+    {
+        foreach (var watch in all) watch.Reporting(static _ => { }, static _ => { });
+    }
 }

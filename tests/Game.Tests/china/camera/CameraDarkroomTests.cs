@@ -89,10 +89,26 @@ public sealed class CameraDarkroomTests : CameraGame
         Click("QZM_HOME_PHOTO_BTN07");
         Click("Btn_twoStar");
         Click("QZM_HOME_PHOTO_BTN07");
-        Press(Key.Escape);
+        Press(Key.Escape, 15);
+        Assert.Equal((false, "ice@1×1"), (Tab.m_root.On, Piles(room.m_allItems)));
+        Press(Key.Escape, 15);
         Give("horror@1×1");
         Assert.Equal("ice@1×1 horror@1×1", Piles(OpenDarkroom().m_allItems));
         Assert.True(room.m_objScrollView.On && !room.m_objSelectStat.On);
+    }
+
+    [Fact]
+    public void A_double_click_picks_the_first_head_once()
+    {
+        Give("hammerhead@1×1 nHead@1×2");
+        var room = OpenDarkroom();
+        Input.SetPointer(View(room, 0).Get<Area>()!.OnCanvas.Centre);
+        foreach (var isDown in (bool[])[false, true, false, true, false])
+        {
+            Input.Set(Key.MouseLeft, isDown);
+            Frames(3);
+        }
+        Assert.True(room.m_rootUpgradeHead.On);
     }
 
     [Fact]

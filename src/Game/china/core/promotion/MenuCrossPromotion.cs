@@ -44,10 +44,16 @@ public sealed class MenuCrossPromotion : Menu
         selectables.Add(dot);
     }
 
+    private Thing? Page => currentIndex < selectables.Count ? scrollView.Content!.Thing.Children[currentIndex] : null;
+
+    /// <summary>One button takes the place of another when its game is there.</summary>
+    protected override Thing? NextButton => Page;
+
     protected override void Frame()
     {
         base.Frame();
-        idleSeconds += Clock.Delta;
+        // Who comes back from a sheet wants to find the page that he has left.
+        idleSeconds = Page.OrNone()?.GetBelow<Control>() is { } button && Interface.IsReachable(button) ? idleSeconds + Clock.Delta : 0;
         if (idleSeconds > intervalSeconds) showApp(currentIndex < maxIndex ? currentIndex + 1 : 0);
     }
 

@@ -52,6 +52,7 @@ public sealed partial class QZMSharkCamera_UpgradeHeads : HeadListScreen<Upgrade
     protected override void GoBack()
     {
         if (PicksMaterial) OnButton_ReturnFromUpgrade();
+        else if (m_objSelectStat.On) InitPanelFromSharkCamera();
         else base.GoBack();
     }
 

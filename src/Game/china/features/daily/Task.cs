@@ -55,7 +55,7 @@ public abstract class Task : Component
     public abstract bool fireEvent(QZMTaskEvent taskEvent);
 
     /// <summary>What its "go" button does.</summary>
-    public virtual void doing() { if (CheckSharkIsFree()) BFOAPI.startGame(true); }
+    public virtual void doing() { if (CheckSharkIsFree()) QZMKidsValidate.checkAutonym(static () => BFOAPI.startGame(true)); }
 
     /// <summary>A shark that is away or in the pub does not swim: the main menu opens instead, and tells why.</summary>
     private static bool CheckSharkIsFree()

@@ -14,11 +14,11 @@ public sealed class TaskPVP : Task
     public override bool fireEvent(QZMTaskEvent taskEvent) => taskEvent.gameMode == GameMode.PVP && AddUp(1);
 
     /// <summary>The lobby itself offers no wager to a shark that is busy.</summary>
-    public override void doing()
+    public override void doing() => QZMKidsValidate.checkAutonym(static () =>
     {
         QZMTracking.Instance.entrancePVP(nameof(TaskPVP));
         QZMPVPManager.Instance.TryOpenPVPMenu();
-    }
+    });
 
     private void AskServer(Action<Result> callback)
     {

@@ -237,6 +237,25 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
 
     public void OnBtnInvaderStartClick() => StartRun(PlayType.invaderRoad);
 
-    private static void StartRun(PlayType from) => QZMModeSelectPage.StartRun(isCleanUp: false, () =>
-        (QZMModeSelectPage.SELECT_MODE_PLAY_TYPE, Season.NUM_BY_START, Season.mEnabledInSettings) = (from, Season.GetTotalKillsAmount(), true));
+    private static void StartRun(PlayType from)
+    {
+        if (!QZMModeSelectPage.CanStartRun) return;
+        if (!SharkStats.IsBasicShark(QZMModeSelectPage.SharkThatWouldSwim()))
+        {
+            BFOAPI.showNotification(Localization.Get("QZM_MOD_HUNT_SPECIAL"));
+            return;
+        }
+        if (Season.IsSeasonOver())
+        {
+            // The page has stood open over its end. The invaders are those of the next one; first the player reads what the last one has paid.
+            Season.CreateNextSeason();
+            if (PopupManager.Instance.GetCurrentPopup<Popup_Message>() is { } paid)
+            {
+                paid.SetOnCloseCallback(_ => StartRun(from));
+                return;
+            }
+        }
+        QZMModeSelectPage.StartRun(isCleanUp: false, () =>
+            (QZMModeSelectPage.SELECT_MODE_PLAY_TYPE, Season.NUM_BY_START, Season.mEnabledInSettings) = (from, Season.GetTotalKillsAmount(), true));
+    }
 }

@@ -42,17 +42,19 @@ public sealed class QZMModeSelectPage : Component
 
     public static string CountDown(TimeSpan left) => $"{(int)left.TotalHours}:{left.Minutes}:{left.Seconds}";
 
+    /// <summary>Else the main menu would not hear the press either, and the player would stand there without having left.</summary>
+    public static bool CanStartRun => !Deza.IsButtonClickInProcess() && !BFOAPI.isPopupShowing;
+
     /// <summary>Goes to the main menu, and from there into the sea unless the shark that would swim is away.</summary>
     public static void StartRun(bool isCleanUp, Action mark)
     {
-        // The main menu would not hear this press either, and the player would stand there without having left.
-        if (Deza.IsButtonClickInProcess() || BFOAPI.isPopupShowing) return;
+        if (!CanStartRun) return;
         var isFree = !IsBusy(SharkThatWouldSwim());
         var menu = MenuManager.Instance.backMain(SharkType.none, false);
         if (isFree) menu.Play(isCleanUp, mark);
     }
 
-    private static SharkType SharkThatWouldSwim()
+    public static SharkType SharkThatWouldSwim()
     {
         var sharks = Deza._Instance._SharkStats;
         return sharks.CurrentStats.progress.playLocked ? sharks.lastPlayedBasicShark : sharks.currentShark;

@@ -55,8 +55,12 @@ public sealed partial class RewardRoad : Component
         Show(m_btnIapBuyBase, pass != null);
         SetRootIapStyle();
         foreach (var view in m_rewardsView) view.ShowLock(iap_buy);
+        LeadKeys();
         if (m_rootCollect.On) SetCollectRoot();
     }
+
+    /// <summary>They begin at what can be taken, and not at what the pass would add.</summary>
+    private void LeadKeys() => m_buttonCollect.IsMain = m_rewardsToGive != 0 || iap_buy && m_iapRewardsToGive != 0;
 
     public void SetRootIapStyle()
     {
@@ -77,8 +81,7 @@ public sealed partial class RewardRoad : Component
         }
         m_lab_collect.Text = Localization.Get(rewardsToGive == 0 && iapRewardsToGive != 0 ? "QZM_MOD_BTN02" : "QZM_MOD_BTN07");
         m_buttonCollect.IsInteractable = IsAnythingWaiting;
-        // Keys begin at what can be taken, and not at what the pass would add.
-        m_buttonCollect.IsMain = rewardsToGive != 0 || iap_buy && iapRewardsToGive != 0;
+        LeadKeys();
     }
 
     private void ShowStep(QZMMI_SDCReward view, int step, Reward free, Reward paid)

@@ -58,7 +58,7 @@ public sealed class Menu_PVPPointShop : MenuPoint
     {
         if (IsMenuTouchBlocked()) return;
         QZMTracking.Instance.clickWantPoint("Shop");
-        QZMPVPManager.Instance.TryOpenPVPMenu();
+        QZMKidsValidate.checkAutonym(static () => QZMPVPManager.Instance.TryOpenPVPMenu());
     }
 
     public override void OnBackButtonClicked()

@@ -91,9 +91,13 @@ public sealed class MenuVaderEdu : Menu
 
     // ---- trying
 
-    public void trialWithAd()
+    /// <summary>Who may not play shall not have paid for it.</summary>
+    public void trialWithAd() { if (!IsMenuTouchBlocked()) QZMKidsValidate.checkAutonym(TryForVideo); }
+
+    public void trialWithGem() { if (!IsMenuTouchBlocked()) QZMKidsValidate.checkAutonym(TryForGems); }
+
+    private void TryForVideo()
     {
-        if (IsMenuTouchBlocked()) return;
         BFOAPI.isSpinnerRunning = true;
         VideoAdsManager.Instance.ShowAd(AdLocationName.v4vcGems, result =>
         {
@@ -104,16 +108,12 @@ public sealed class MenuVaderEdu : Menu
         }, false, Trial, Trial);
     }
 
-    public void trialWithGem()
+    private void TryForGems() => BuyingProgress.Instance.buyVaderEdulvedTrial(Info.priceGemTrial, shark, isPaid =>
     {
-        if (IsMenuTouchBlocked()) return;
-        BuyingProgress.Instance.buyVaderEdulvedTrial(Info.priceGemTrial, shark, isPaid =>
-        {
-            if (!isPaid) return;
-            Trials.trialedOnceViaGem(shark, Now);
-            saveAndStartGame("gem", "Gems", Info.priceGemTrial);
-        });
-    }
+        if (!isPaid) return;
+        Trials.trialedOnceViaGem(shark, Now);
+        saveAndStartGame("gem", "Gems", Info.priceGemTrial);
+    });
 
     private void saveAndStartGame(string trialType, string currency, int amount)
     {

@@ -20,7 +20,7 @@ public sealed partial class CrossWallsAbility : AbilityControl
     [Stored] public float m_maxTeleportingTimeAtMaxDistance = 1, m_maxDistanceJump = 32;
 
     /// <summary>So near a wall must be, from the middle of the shark at its first size.</summary>
-    [Stored] public float m_distanceToStartCrossing = 3;
+    [Stored, Varies("it grows with the shark")] public float m_distanceToStartCrossing = 3;
     [Stored] public TargetMaterial[] m_targetMaterials = [];
     [Stored] public TrailView m_trail = null!;
     [Stored] public SoundSource m_glideSound = null!;
@@ -85,13 +85,13 @@ public sealed partial class CrossWallsAbility : AbilityControl
         ghost.FieldOfView = eye.FieldOfView;
         ghost.Near = eye.Near;
         ghost.Far = eye.Far;
-        ghost.On = false;
+        ghost.Thing.On = false;
         return ghost;
     }
 
     protected override void Frame()
     {
-        if (m_ghostCam.Alive()) m_ghostCam.On = m_ghostCamEnabled && !App.paused;
+        if (m_ghostCam.Alive()) m_ghostCam.Thing.On = m_ghostCamEnabled && !App.paused;
         if (App.paused) return;
         if (m_state == State.CheckTeleport) CheckTeleport(); else DoTeleport();
     }
@@ -125,7 +125,7 @@ public sealed partial class CrossWallsAbility : AbilityControl
         m_player.On = m_canBeDisabled = value;
         m_rigidBody.Kinematic = m_ghostCamEnabled = !value;
         if (!m_ghostCam.Alive() || GameEye.OrNone() is not { } eye) return;
-        (m_ghostCam.On, m_ghostCam.FieldOfView) = (!value, eye.FieldOfView);
+        (m_ghostCam.Thing.On, m_ghostCam.FieldOfView) = (!value, eye.FieldOfView);
         eye.LayerMask = value ? eye.LayerMask | GameLogic.layerBitPlayer : eye.LayerMask & ~GameLogic.layerBitPlayer;
     }
 

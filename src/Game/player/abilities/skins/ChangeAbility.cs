@@ -34,6 +34,8 @@ public sealed class ChangeAbility : Component
     private ChangeSkin m_changeSkin = null!;
     private ZELK.GhostSharkGlowing? m_glow;
 
+    public bool IsCopying => m_currentAbility != Kind.none;
+
     private Picture? PresentSkin => m_renderer.OwnMaterial.GetPicture("_MainTex");
 
     protected override void Wake()

@@ -22,6 +22,8 @@ public sealed class CardButton : Component
     {
         if (hasExclamation) exclamation.On = true;
         if (exclamation.On) yield break;
+        // Until the server has answered, what it said last.
+        exclamation.On = CardManager.Instance.hasReward;
         yield return null;
         yield return CardManager.Instance.Refresh();
         exclamation.On = CardManager.Instance.hasReward;
