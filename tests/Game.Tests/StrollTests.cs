@@ -21,7 +21,8 @@ public sealed class StrollTests
             game.BeginErrorReadLine();
             var told = game.StandardOutput.ReadToEnd().Split('\n');
             game.WaitForExit();
-            Assert.Empty(told.Where(static line => line.StartsWith(Life.Fault, StringComparison.Ordinal)));
+            var faults = told.Where(static line => line.StartsWith(Life.Fault, StringComparison.Ordinal)).ToList();
+            Assert.Empty(faults);
             Assert.Contains($"{Life.Count}\truns", told);
         }
         finally { Directory.Delete(folder, recursive: true); }
