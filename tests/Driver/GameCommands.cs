@@ -68,18 +68,8 @@ public static class GameCommands
 
     private static bool IsReady => Deza._FlowManager is { mNewFLowStateIsReady: true };
 
-    /// <summary>The script, and not the player, owns and chooses things at the moment.</summary>
-    public static bool IsGiving { get; private set; }
-
     /// <summary>Starts a run with this shark and these items, and plays until the sea stands.</summary>
     public static void Run(string shark, string[] items, Action<int> step)
-    {
-        IsGiving = true;
-        try { GiveRun(shark, items, step); }
-        finally { IsGiving = false; }
-    }
-
-    private static void GiveRun(string shark, string[] items, Action<int> step)
     {
         OpenMenu(step);
         var sharks = Deza._Instance._SharkStats;

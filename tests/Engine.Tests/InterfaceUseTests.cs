@@ -239,7 +239,7 @@ public sealed class InterfaceUseTests : FreshGame
         Make("next", 300, 0);
         first.Clicked += () => Interface.Selected = Make("later", 0, 0).Thing;
         Interface.Selected = first.Thing;
-        for (var i = 0; i < 3; i++) Press(5);
+        for (var i = 0; i < 5; i++) Press(5);
         Assert.Equal(["first"], said);
         Frames(6);
         Press(1);

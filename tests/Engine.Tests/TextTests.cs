@@ -52,7 +52,8 @@ public sealed class TextTests : FreshGame
     [InlineData("一二，<link=x>四</link>五六七", true)]
     [InlineData("一二，<link=x>四</link>五六七八九", false)]
     [InlineData("一，<link=x>三</link>四五六七八九十一二", false)]
-    public void The_second_line_begins_with_a_phrase_and_never_is_a_single_character(string text, bool isBelow)
+    [InlineData("在深海里<link=x>射</link>击鱼群吧", true)]
+    public void The_second_line_begins_with_a_phrase_and_cuts_no_word_and_never_is_a_single_character(string text, bool isBelow)
     {
         var label = Ui.Label(Ui.Canvas("c"), text, 100, size: new(510, 244));
         (label.Wraps, label.Align) = (true, Side.TopLeft);

@@ -51,6 +51,9 @@ internal static class Messages
         pill.Area.Stretch();
         notice.m_message = Ui.Label(pill.Thing, "", 42, default, new Vector2(900, 98), Texts.Plain, "Message");
         (notice.m_message.Fits, notice.m_message.LeastSize) = (true, 24);
-        root.Add<Button>().Clicked += notice.OnNotification_Clicked;
+        // It goes by itself: keys stay where they are.
+        var pass = root.Add<Button>();
+        pass.Navigation = Navigation.None;
+        pass.Clicked += notice.OnNotification_Clicked;
     }
 }

@@ -20,6 +20,8 @@ internal sealed partial class Planting
 
     private const int ShelfPlants = 6;
 
+    private const float MostStretched = 1.4f;
+
     /// <summary>Those of a crag are higher than wide.</summary>
     private static readonly Vector4 highStones = new(1.15f, 0.6f, 0, 0);
 
@@ -93,8 +95,11 @@ internal sealed partial class Planting
     /// <summary>A crag is one piece, however high it is.</summary>
     private void RaiseCrag(Skyline line, Vector3 top, float foot, float slim)
     {
-        var (high, wide) = (top.Y - foot + slim, slim * (1.2f + line.taper));
+        var high = top.Y - foot + slim;
+        // Over deep ground it is a larger mountain, not a needle.
+        var wide = MathF.Max(slim * (1.2f + line.taper), high / Formations.HeightOfCrag / MostStretched);
         stones.Add(new Vector3(top.X, top.Z, wide));
+        large.Add(new Bounds(new Vector3(top.X - wide, foot, top.Z - wide), top + new Vector3(wide, 0, wide)));
         var stretched = Matrix4x4.CreateScale(1, high / wide / Formations.HeightOfCrag, 1);
         AddToned(line, Pick(line.drums), stretched * Posed(top, wide, Between(-0.5f, 0.5f)));
         for (var down = line.ledges * Between(0.6f, 1.2f); down < high - slim; down += line.ledges * Between(0.6f, 1.4f))

@@ -37,7 +37,7 @@ internal sealed partial class Planting(Land land)
     private readonly List<Thing> nightly = [];
     private readonly List<Vector3> perches = [];
 
-    /// <summary>The room that landmarks take through which nobody should swim.</summary>
+    /// <summary>The room that landmarks and crags take through which nobody should swim.</summary>
     private readonly List<Bounds> large = [];
 
     private readonly Shore shore = Shore.Of(land);

@@ -20,7 +20,7 @@ internal static class Stirring
     /// <summary>From one storey of circling animals to the next one below.</summary>
     private const float Storey = 0.6f;
 
-    /// <summary>So far they keep from landmarks.</summary>
+    /// <summary>So far they keep from landmarks and crags.</summary>
     private const float Room = 6;
 
     public static void Put(Land land, Thing under, List<Thing> nightly, List<Bounds> landmarks)

@@ -258,7 +258,11 @@ public static partial class Interface
             isByKeys = true;
             SelectFirst();
         }
-        if (calm > 0) calm -= Clock.RealDelta;
+        if (calm > 0)
+        {
+            calm -= Clock.RealDelta;
+            if (Input.IsDown("Submit") || Input.IsDown(Key.Space)) lastSubmit = lastSubmit.GoesOn();
+        }
         else if (Input.IsDown("Submit") || Input.IsDown(Key.Space)) SubmitByKey();
         var direction = MeantDirection();
         if (direction == Vector2.Zero) held = default;

@@ -10,12 +10,20 @@ public static partial class Interface
     /// <summary>Within this time the next press belongs to the last one.</summary>
     private const double SecondsOfTapping = 0.6;
 
+    /// <summary>Whoever taps as fast as this has not looked up: his next tap is left over too, but not for ever.</summary>
+    private const double SecondsOfHammering = 0.35, MostSecondsOfHammering = 2;
+
     /// <summary>What a press was meant for. Without an object it was the game itself, or nothing.</summary>
     private readonly record struct Tap(Thing? On, string Name, string Words, string Numbers, double Time)
     {
+        private double Until { get; init; } = Time + SecondsOfTapping;
+
         public static Tap Of(Thing? thing) => new(thing, thing?.Name ?? "", SignsOn(thing, areNumbers: false), SignsOn(thing, areNumbers: true), Clock.RealNow);
 
-        public bool IsFollowedBy(Tap next) => Time > 0 && next.Time - Time <= SecondsOfTapping && !IsLike(next);
+        public bool IsFollowedBy(Tap next) => Time > 0 && next.Time <= Until && !IsLike(next);
+
+        /// <summary>After a tap that was left over.</summary>
+        public Tap GoesOn() => this with { Until = Math.Max(Until, Math.Min(Clock.RealNow + SecondsOfHammering, Time + MostSecondsOfHammering)) };
 
         /// <summary>
         /// Where the same button comes anew, such as for the next reward in a list, it is meant too. But nothing except its price tells one
@@ -36,7 +44,11 @@ public static partial class Interface
     {
         bool Rested(Vector2 since) => Vector2.Distance(pointer.PressedAt, since) <= DragAfter;
         var click = Tap.Of(thing);
-        if (thing != null && ((calm > 0 || deafFor > 0) && Rested(calmAt) || Rested(clickedAt) && lastClick.IsFollowedBy(click))) return true;
+        if (thing != null && ((calm > 0 || deafFor > 0) && Rested(calmAt) || Rested(clickedAt) && lastClick.IsFollowedBy(click)))
+        {
+            lastClick = lastClick.GoesOn();
+            return true;
+        }
         (lastClick, clickedAt) = (click, pointer.Position);
         return false;
     }
@@ -46,7 +58,11 @@ public static partial class Interface
     {
         var submit = Tap.Of(Selected?.Get<Control>() is { } chosen && IsReachable(chosen) ? chosen.Thing : null);
         var isBySpace = Input.IsDown(Key.Space);
-        if (submit.On != null && isBySpace == wasBySpace && lastSubmit.IsFollowedBy(submit)) return;
+        if (submit.On != null && isBySpace == wasBySpace && lastSubmit.IsFollowedBy(submit))
+        {
+            lastSubmit = lastSubmit.GoesOn();
+            return;
+        }
         (lastSubmit, wasBySpace) = (submit, isBySpace);
         Submit();
     }

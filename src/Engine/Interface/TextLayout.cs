@@ -58,20 +58,32 @@ internal sealed class TextLayout
     private static int EndOfLine(List<Letter> text, int start, float size, bool isBold, float width, float letterSpacing)
     {
         float used = 0;
-        var lastChance = -1;
         var isParagraphsFirst = start == 0 || text[start - 1].Code == '\n';
         for (var i = start; i < text.Count; i++)
         {
             var letter = text[i];
             if (letter.Code == '\n') return i;
-            if (i > start && MayBreakBefore(text[i - 1].Code, letter.Code)) lastChance = i;
             used += WidthOf(letter, size, isBold, letterSpacing);
             if (used <= width + 0.01f || letter.Code == ' ' || i == start) continue;
+            var lastChance = LastChance(text, start, i);
             if (lastChance <= start) return i;
             var phrase = isParagraphsFirst ? AfterPhrase(text, start, lastChance, size, isBold, width, letterSpacing) : -1;
             return phrase > 0 ? phrase : BeforeLoneCharacter(text, start, lastChance);
         }
         return text.Count;
+    }
+
+    /// <summary>Where a line that holds no more than this may end; a word is cut only where the line has no room for it.</summary>
+    private static int LastChance(List<Letter> text, int start, int end)
+    {
+        var anywhere = start;
+        for (var i = end; i > start; i--)
+        {
+            if (!MayBreakBefore(text[i - 1].Code, text[i].Code)) continue;
+            if (!WholeWords.Hold(text, i)) return i;
+            anywhere = Math.Max(anywhere, i);
+        }
+        return anywhere;
     }
 
     private static float WidthOf(in Letter letter, float size, bool isBold, float letterSpacing) =>
@@ -98,7 +110,7 @@ internal sealed class TextLayout
         var rest = end + 1;
         while (rest < text.Count && text[rest].Code < 0xFFFF && NeverFirst.Contains((char)text[rest].Code)) rest++;
         if (text[end].Code < 0x2E80 || rest < text.Count && text[rest].Code != '\n') return end;
-        for (var i = end - 1; end - i <= i - start; i--) if (MayBreakBefore(text[i - 1].Code, text[i].Code)) return i;
+        for (var i = end - 1; end - i <= i - start; i--) if (MayBreakBefore(text[i - 1].Code, text[i].Code) && !WholeWords.Hold(text, i)) return i;
         return end;
     }
 

@@ -86,6 +86,7 @@ public sealed partial class Stroller
     {
         var sharks = Deza._Instance._SharkStats.AllStats.Select(static shark => shark.sharkType);
         var shark = Rarest(sharks, static shark => "run " + shark);
+        if (SharkStats.m_evolvedToBase.TryGetValue(shark, out var basic)) Evolve(Sharks.GetStats(basic)!);
         var gear = Deza._Instance._ShopManager.m_shopItems.Where(item => item.IsEquipable && Suits(item, shark)).ToList();
         var (first, second) = (Rarest(gear.Where(DoesSomething), NameOf), Rarest(gear, NameOf));
         isBeyondPlay = true;

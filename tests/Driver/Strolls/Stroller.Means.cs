@@ -66,10 +66,7 @@ public sealed partial class Stroller
         {
             shark.progress.buyLocked = shark.progress.playLocked = false;
             (shark.progress.growth, shark.progress.sizeLevel) = (1, shark.maxNumLevels);
-            if (Sharks.GetStats(shark.evolvedSharkType) is not { } evolved || random.Next(2) == 0) continue;
-            evolved.progress.buyLocked = evolved.progress.playLocked = false;
-            shark.IsEvolved = shark.ShowEvolved = evolved.ShowEvolved = true;
-            evolved.progress.sizeLevel = shark.progress.sizeLevel;
+            if (random.Next(2) == 0) Evolve(shark);
         }
         foreach (var item in Deza._Instance._ShopManager.m_shopItems.Where(static item => IsThing(item) && !item.removeFromInventory))
         {
@@ -79,6 +76,14 @@ public sealed partial class Stroller
         {
             if (!mission.IsSuperMission && random.Next(10) > 0) mission.Status = MissionStatus.eCompleted;
         }
+    }
+
+    private static void Evolve(SharkStats.Stats shark)
+    {
+        if (Sharks.GetStats(shark.evolvedSharkType) is not { } evolved) return;
+        shark.progress.buyLocked = shark.progress.playLocked = evolved.progress.buyLocked = evolved.progress.playLocked = false;
+        shark.IsEvolved = shark.ShowEvolved = evolved.ShowEvolved = true;
+        evolved.progress.sizeLevel = shark.progress.sizeLevel;
     }
 
     private static bool IsThing(ShopManager.ShopItem item) => IsMap(item) || item.itemtype is not (ItemType.eInvalid or ItemType.OneOffPurchase);
@@ -107,7 +112,7 @@ public sealed partial class Stroller
     }
 
     private static bool Suits(ShopManager.ShopItem item, SharkType shark) => (item.IsEquipable || item.itemtype == ItemType.BabyShark)
-        && !item.dontUseWithSharks.Contains(shark) && !Bag.HasBoughtItem(item.m_updateTo)
+        && !item.dontUseWithSharks.Contains(shark) && !Bag.HasBoughtItem(item.m_updateTo) && (item.m_updateFrom == "" || Bag.HasBoughtItem(item.m_updateFrom))
         && (item.sharkExclusivityID == SharkType.none || item.sharkExclusivityID == shark || item.vaderEdulvedExclusiveID == shark);
 
     /// <summary>Weeks of tasks are cut short: the rich player has heads to spare, and is one task from the next pub and radio.</summary>

@@ -6,6 +6,9 @@ namespace SharkTide.Driver;
 public sealed partial class Stroller
 {
     private const int SecondsWithoutButton = 90, PressesUntilHomesick = 120, PressesUntilLost = 400, WaysBackFromOnePlace = 4;
+
+    /// <summary>Past several buttons: what he presses there is no second tap.</summary>
+    private const int FramesOfWalking = 20;
     private const string MainMenu = "menu Main";
 
     private static readonly string[] keys = ["Left", "Right", "Up", "Down", "Submit", "Back", "GamepadSouth", "GamepadNorth", "L1", "Power"];
@@ -111,7 +114,7 @@ public sealed partial class Stroller
             yield break;
         }
         (Interface.IsByKeys, Interface.Selected) = (true, control.Thing);
-        yield return "step 1";
+        yield return $"step {FramesOfWalking}";
         var press = Do("press " + submits[random.Next(submits.Length)]);
         yield return press;
         if (random.Next(3) == 0) foreach (var line in OnceMore(press)) yield return line;

@@ -107,6 +107,20 @@ public sealed class MainMenuTests : MainMenuGame
         Assert.Equal((SharkType.tiger, false), (SharkDiscountsManager.Instance.GetSharkDiscountIfExists(SharkType.tiger)?.sharkType, Menu.m_liveEventButton.On));
     }
 
+    /// <summary>The price on the card lies where that of the menu was.</summary>
+    [Fact]
+    public void A_double_click_on_a_price_opens_the_card_and_buys_nothing()
+    {
+        Show(SharkType.tiger);
+        Input.SetPointer(new Vector2(800, 280));
+        foreach (var isDown in (bool[])[false, true, false, false, true, false, false])
+        {
+            Input.Set(Key.MouseLeft, isDown);
+            Frames(3);
+        }
+        Assert.Equal((7350, true), (Sharks.Currency, Popup.Instance.GetCurrentPopup<Popup_SharkInfo>().Alive()));
+    }
+
     [Theory]
     [InlineData("BtnCoins")]
     [InlineData("BtnInfo")]

@@ -86,6 +86,15 @@ public sealed class RoomForWordsTests : ShopGame
         Assert.InRange(label.ShownSize / label.TextSize, Readable, 1);
     }
 
+    [Fact]
+    public void The_players_own_place_in_a_contest_is_readable_with_his_band()
+    {
+        var template = Templates.Get("UIPrefabs/Popups/Popup_LiveEventLeaderboard")!.GetBelow<LiveEventLeaderboardEntry>(withInactive: true)!;
+        var row = Templates.Make(template.Thing, under: GUIRoot.Instance.Thing).Get<LiveEventLeaderboardEntry>()!;
+        row.Fill(1234, string.Format(Localization.Get("FE_EVENT_LEADERBOARD_RANK_AND_PERCENTILE"), "1,234", 50), "", "", isPlayer: true);
+        Assert.InRange(row.m_positionLabel.ShownSize / row.m_positionLabel.TextSize, Readable, 1);
+    }
+
     [Theory]
     [InlineData(Popup_Additive_SharkCamera_ChangeName.Path)]
     [InlineData(PrefabPath.updateName)]

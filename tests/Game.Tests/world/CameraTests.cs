@@ -137,6 +137,24 @@ public sealed class CameraTests : SharkGame
     }
 
     [Fact]
+    public void The_head_of_a_long_shark_stays_in_the_picture()
+    {
+        Restart();
+        var grown = Swim(SharkType.ice, y: -100);
+        grown.growthFactor = 1;
+        var boss = new Thing("boss", null, new Vector3(14, -100, 0));
+        for (var i = 0; i < 300; i++)
+        {
+            // A boss leaves the camera slow for a while.
+            if (i < 60) GameLogic.gameCamera!.CheckBossCam(boss, 25 * 25, 15 * 15);
+            else Steer(0, i / 40 % 2 == 0 ? 1 : -1);
+            grown.healthPower = grown.healthPowerMax;
+            Frames(1);
+            if (i > 60) Assert.True(View.Contains(grown.mouthPoint.Position), $"frame {i}");
+        }
+    }
+
+    [Fact]
     public void Shakes_do_not_add_up_and_pass()
     {
         Hold(new Vector3(0, -300, 0));

@@ -272,8 +272,12 @@ internal static partial class Trinkets
     private static void MapPiece(Sculptor s)
     {
         Cushion(s, 12, static i => Round(i / 12f) * (i % 12 % 3 == 1 ? 0.55f : i % 2 == 0 ? 0.36f : 0.43f), 0.03f, Hex("F5DCA0"));
-        foreach (var lean in (int[])[-1, 1]) Rod(s, new(0.02f, 0.12f - lean * 0.12f, -0.04f), new(0.26f, 0.12f + lean * 0.12f, -0.04f), 0.04f, red);
-        Dots(s, 0.035f, brown, new(-0.26f, -0.2f, -0.02f), new(-0.17f, -0.11f, -0.03f), new(-0.05f, -0.12f, -0.03f), new(0.03f, -0.05f, -0.03f));
+        // It turns, and an empty back would be a yellow patch.
+        foreach (var side in (int[])[-1, 1])
+        {
+            foreach (var lean in (int[])[-1, 1]) Rod(s, new(0.02f, 0.12f - lean * 0.12f, 0.04f * side), new(0.26f, 0.12f + lean * 0.12f, 0.04f * side), 0.04f, red);
+            Dots(s, 0.035f, brown, new(-0.26f, -0.2f, 0.02f * side), new(-0.17f, -0.11f, 0.03f * side), new(-0.05f, -0.12f, 0.03f * side), new(0.03f, -0.05f, 0.03f * side));
+        }
     }
 
     private static void Compass(Sculptor s)

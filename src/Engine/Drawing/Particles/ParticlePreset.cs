@@ -26,6 +26,9 @@ public sealed class ParticlePreset
     /// <summary>0 covers what is behind, 1 only adds light.</summary>
     public float Glow { get; set; }
 
+    /// <summary>How much of its own light it keeps in the dark, although it covers what is behind.</summary>
+    public float Bright { get; set; }
+
     /// <summary>Particles a second while it plays, and how many at once when it begins.</summary>
     public float Rate { get; set; }
     public Spread Burst { get; set; }

@@ -334,7 +334,7 @@ public sealed class ParticleView : SketchView
         var part = Material == shared ? ParticlePictures.Find(p.Picture) : new Vector4(0, 0, 1, 1);
         // Whatever does not glow is lit like everything else.
         var (sun, shade) = (Stage.Globals.SunColour.AsVector, Stage.Globals.ShadeColour.AsVector);
-        var light = Vector4.Min(Vector4.One, Vector4.Lerp(Vector4.One, sun * 0.72f + shade * 0.45f, 1 - p.Glow));
+        var light = Vector4.Min(Vector4.One, Vector4.Lerp(Vector4.One, sun * 0.72f + shade * 0.45f, 1 - MathF.Max(p.Glow, p.Bright)));
         var back = Clock.FrameSeconds * Clock.Scale * (1 - eye.Between);
         var pose = p.InWorld ? Matrix4x4.Identity : PoseAt(eye.Between);
         for (var i = 0; i < count; i++)

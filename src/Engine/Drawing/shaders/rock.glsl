@@ -14,9 +14,9 @@ vec4 look() {
     vec2 q = vec2(p.x * 0.060, -p.y * 0.102) + (wide.rg - 0.5) * 0.13;
     vec4 stone = texture(stones, q);
 #ifdef ICE
-    // It has no joints and nothing grows on it, but it broke in long slanting planes.
-    float planes = 0.5 * (fract(p.x * 0.070 + p.y * 0.13 + wide.r * 0.15) + fract(p.x * 0.110 - p.y * 0.07 - wide.b * 0.12));
-    stone = vec4(1.0, 0.5, mix(planes * 1.1, stone.b, 0.07), 0.5);
+    // It has no joints and nothing grows on it: it lies in slanting layers, each as it froze.
+    float layer = p.y * 0.11 + p.x * 0.025 + 0.5 * sin(p.x * 0.07);
+    stone = vec4(1.0, 0.5, 0.3 + 0.4 * fract(layer + 0.4 * sin(layer * 1.7)), 0.5);
 #endif
     float gap = smoothstep(0.02 + 0.06 * wide.b, 0.11 + 0.08 * wide.b, stone.r);
     vec3 c = _Rock * (0.62 + 0.50 * stone.g) * mix(vec3(1.0), vec3(1.24, 1.02, 0.84), smoothstep(0.3, 0.9, fract(stone.g * 5.0)));

@@ -122,6 +122,8 @@ public partial class CurrencyManager : Component
     /// <summary>The same, and nothing flies into it.</summary>
     public bool IsDimmedAndStill => IsDimmed && m_playingAnims.Count == 0;
 
+    public bool IsHidden => m_uICurrencyScript.OrNone() is { Thing.On: false };
+
     public void HideUICurrency() { if (m_uICurrencyScript.Alive()) m_uICurrencyScript.Thing.On = false; }
 
     private void SetBar(float opacity, bool isUsable)

@@ -17,6 +17,9 @@ public sealed class Popup_BuySharkUpgrades : UIPopup
     private QZM.OneKeyFullButton? oneKeyFullButton;
     private Thing? btnOK;
 
+    /// <summary>The menu below that has no purse. While the player pays here, he reads what he has.</summary>
+    private UIMenu? menuWithoutPurse;
+
     /// <summary>The row in which the player is buying.</summary>
     private int current;
 
@@ -45,7 +48,22 @@ public sealed class Popup_BuySharkUpgrades : UIPopup
         if (m_portrait.Alive()) m_portrait.Sprite = Atlas.GetSharkMuseum(sharkType);
         if (m_sharkName.Alive()) m_sharkName.Text = m_currentSharkStats.LocalisedShortName;
         ShowLevels();
+        BringPurse();
         ZELKAnalytics.ReportTopUpFunnelStart(true);
+    }
+
+    private void BringPurse()
+    {
+        if (CurrencyManager.Instance.OrNone() is not { IsHidden: true } purse) return;
+        menuWithoutPurse = MenuManager.Instance.GetCurrentMenu.OrNone();
+        purse.InitializeUICurrency();
+        purse.ShowWallet();
+    }
+
+    protected override void Removed()
+    {
+        base.Removed();
+        if (menuWithoutPurse.Alive() && MenuManager.Instance.GetCurrentMenu == menuWithoutPurse) CurrencyManager.Instance.OrNone()?.HideUICurrency();
     }
 
     private void ShowLevels()

@@ -94,6 +94,8 @@ public sealed partial class Popup_SharkInfo : UIPopup
             if (m_coinsButton.Get<Button>() is { } button) button.LooksDisabled = true;
         }
         Show(m_checkBoxTick, BuyingProgress.m_dontAskConfirmBuy);
+        // The same price stands where a second click falls: that one shall open the question, and not answer it.
+        Interface.Calm();
         // Whoever has pressed the price in coins never finds himself on the one in gems, not even while coins do not count yet.
         var takesGems = m_isEvolution ? gems >= 1 : m_useGems;
         ButtonSelectedForJoystick = (takesGems ? m_gemsButton : m_coinsButton).OrNone()?.Thing;

@@ -41,7 +41,7 @@ public sealed class BadgeWatch : Watch
             static () => Window<Popup_PVPBattleRecord>() is { } records
                 ? Number(records.Thing.GetAllBelow<QZMPVPBattleRecordView>().Exists(static record => record.m_resultTip.IsActive)) : null),
         // What he asks about is seen, and counted when its window closes.
-        new("the shop", static () => Moment.IsAtHome || IsAtShelf ? NewsOf(Moment.Menu!) : null, static () => IsAtShelf ? News(Moment.Menu!.m_sharkEquip!) : null),
+        new("the shop", static () => Moment.IsAtHome || IsAtShelf ? NewsOf(Moment.Menu!) : null, static () => IsAtShelf ? News(Moment.Menu!.m_sharkEquip!) : null, isSeenThere: true),
     ];
 
     private static readonly Dictionary<Type, Component> parts = [];
@@ -83,7 +83,7 @@ public sealed class BadgeWatch : Watch
     /// A button with a badge, and what waits where it leads. Both are numbers; "!" is 1. What cannot be seen at the moment is none.
     /// They are compared only when the player has done nothing between but to go there or back.
     /// </summary>
-    private sealed class Way(string name, Func<int?> badge, Func<int?> offer)
+    private sealed class Way(string name, Func<int?> badge, Func<int?> offer, bool isSeenThere = false)
     {
         private readonly record struct Sight(int Value, int Press, int Frame)
         {
@@ -113,7 +113,8 @@ public sealed class BadgeWatch : Watch
                 return !wasThere && cameBy is { } before && before.IsFresh(press) ? (before.Value, now, "when the player came") : null;
             }
             if (seen == null) { left = null; return null; }
-            if (isThere) (left, back, isThere) = (lastOffer is { } last && last.IsFresh(press) ? last.Value : null, 0, false);
+            // What only wants to be seen is less by the time he leaves.
+            if (isThere) (left, back, isThere) = (!isSeenThere && lastOffer is { } last && last.IsFresh(press) ? last.Value : null, 0, false);
             if (left is not { } rest || ++back < FramesToFollow) return null;
             left = null;
             return (seen.Value, rest, "when he was back");
@@ -124,7 +125,7 @@ public sealed class BadgeWatch : Watch
 
     private static int Number(bool isThere) => isThere ? 1 : 0;
     private static int Number(Thing badge) => Number(badge.IsActive);
-    private static T? Open<T>() where T : UIMenu => MenuManager.Instance.GetCurrentMenu.OrNone() as T;
+    private static T? Open<T>() where T : UIMenu => PopupManager.Instance.GetPopupsCount() == 0 ? MenuManager.Instance.GetCurrentMenu.OrNone() as T : null;
     private static T? Window<T>() where T : Component => PopupManager.Instance.TopLayer.OrNone()?.Thing.GetBelow<T>();
     private static QZMMenu_MainPopup? Panel() => AtHome<QZMMenu_MainPopup>();
 

@@ -31,7 +31,7 @@ public sealed class ClothesWatch : Watch
         var (wornBefore, ownedBefore, shelfBefore) = (worn, owned, shelfOf);
         (worn, owned, shelfOf) = (Wardrobe.Worn(), Wardrobe.Owned(), Shelf);
         if (PopupManager.Instance.GetCurrentPopup<Popup_IAP_InProgress>().Alive()) paidAt = Clock.FrameCount;
-        if (wornBefore == null || GameCommands.IsGiving) return;
+        if (wornBefore == null) return;
         var bought = owned.Except(ownedBefore).ToHashSet();
         if (!worn.SetEquals(wornBefore)) Explain(wornBefore, bought, shelfBefore);
         foreach (var item in bought) CheckPurchase(item);

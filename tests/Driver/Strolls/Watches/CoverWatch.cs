@@ -49,11 +49,12 @@ public sealed class CoverWatch : Watch
         if (windowFor == FramesToShow && !top.Thing.IsActive) Complain($"The topmost window is switched off: {Screens.NameOf(top)}");
         if (windowFor != FramesToShow || !top.Thing.IsActive) return;
         var buttons = top.Thing.GetAllBelow<Control>().FindAll(static control => control.CanUse);
-        // The first picture fades away, and the busy sign goes by itself.
+        // The first picture fades away, and the busy sign and notices go by themselves.
         if (buttons.Count == 0 || buttons.Exists(IsUnderMouse) || SplashLoader.IsSeen || GUIRoot.Instance.IsSpinnerEnabled()) return;
         // What has come since lies rightly over it.
         var cover = buttons.Select(static control => Interface.At(Centre(control))?.Thing).FirstOrDefault(static thing => thing.Alive());
         if (cover.Alive() && coverSince >= opened[top]) return;
+        if (cover.OrNone()?.GetAbove<UINotification>().Alive() == true) return;
         // For its own field.
         if (cover.OrNone()?.GetAbove<Modal>() is { } keys && keys.Thing != Sheet.Current.OrNone()?.Thing) return;
         Complain($"A window opens hidden: {Screens.NameOf(top)}\nbehind {PathOf(cover)}");

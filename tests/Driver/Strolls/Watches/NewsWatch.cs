@@ -24,7 +24,8 @@ public sealed class NewsWatch : Watch
 
     public override void Look()
     {
-        if (!SplashLoader.IsSeen && (!App.paused || GameCommands.State == "InFrontEnd")) time += Clock.FrameSeconds;
+        // Whoever tops up his purse below another window keeps in mind what it is for.
+        if (!SplashLoader.IsSeen && (!App.paused || GameCommands.State == "InFrontEnd") && PopupManager.Instance.GetPopupsCount() < 2) time += Clock.FrameSeconds;
         Listen();
         FollowPurse();
         FollowThings();
@@ -74,14 +75,14 @@ public sealed class NewsWatch : Watch
 
     private void FollowThings()
     {
-        var isKnown = owned.Count == 0 || GameCommands.IsGiving;
+        var isFirst = owned.Count == 0;
         foreach (var shark in Deza._Instance._SharkStats.AllStats)
         {
-            if (!shark.progress.playLocked && IsMore(shark.name, 1) && !isKnown) ExpectName(shark.LocalisedName, Atlas.GetSharkMuseum(shark.sharkType));
+            if (!shark.progress.playLocked && IsMore(shark.name, 1) && !isFirst) ExpectName(Atlas.GetSharkMuseum(shark.sharkType), shark.LocalisedName, shark.LocalisedShortName);
         }
         foreach (var item in Deza._Instance._InventoryManager.TheInventory.GetAllItems())
         {
-            if (item is { IsLent: false, m_shopItem: { IsMarker: false } thing } && IsMore(thing.id, item.quantity) && !isKnown) ExpectName(thing.LocalisedName, Atlas.GetShopItem(thing));
+            if (item is { IsLent: false, m_shopItem: { IsMarker: false } thing } && IsMore(thing.id, item.quantity) && !isFirst) ExpectName(Atlas.GetShopItem(thing), thing.LocalisedName);
         }
     }
 
@@ -92,8 +93,8 @@ public sealed class NewsWatch : Watch
         return quantity > before;
     }
 
-    private void ExpectName(string name, Sprite? picture) =>
-        due.Add(new Piece("Something new came without its name in " + Places.Top, name, [Digest(name)], time + Patience, picture));
+    private void ExpectName(Sprite? picture, params string[] names) =>
+        due.Add(new Piece("Something new came without its name in " + Places.Top, names[0], Array.ConvertAll(names, Digest), time + Patience, picture));
 
     private void Expect(string promise, string what, params string[] forms) => due.Add(new Piece(promise, what, forms, time + Patience));
 

@@ -14,6 +14,8 @@ public sealed class PressWatch : Watch
     /// <summary>Whoever has moved the pointer farther than a press can shake it has aimed anew.</summary>
     private const float SamePlace = 14;
 
+    private static readonly string[] ways = ["Button5", "Button6", "Button7", "Button8", "DPadLeft", "DPadRight", "DPadUp", "DPadDown"];
+
     private const int FramesToAct = 3, FramesOfReturn = 4, FramesToAnswer = 12;
 
     /// <summary>Whoever reaches for another key has seen what he presses.</summary>
@@ -40,6 +42,8 @@ public sealed class PressWatch : Watch
         isListening = true;
         framesHere = Window.HasFocus ? framesHere + 1 : 0;
         HearOthers();
+        // Whoever has walked on has aimed.
+        if (Array.Exists(ways, Input.IsDown)) last = null;
         var now = SceneNow();
         if (second != null) Compare(now);
         if (second == null) before = now;

@@ -15,8 +15,7 @@ public sealed class SharkWatch : Watch
 
     public override void Look()
     {
-        if (GameCommands.IsGiving) invited = SharkType.none;
-        if (!Moment.IsAtHome || GameCommands.IsGiving) return;
+        if (!Moment.IsAtHome) return;
         var (menu, row) = (Moment.Menu!, SharksCarouselManager.Instance!);
         var (shark, panel) = (row.ActiveShark, menu.m_sharkProgress!);
         var stats = Sharks.GetStats(shark)!;

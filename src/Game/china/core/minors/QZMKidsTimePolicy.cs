@@ -55,7 +55,8 @@ public sealed class QZMKidsTimePolicy : Component
     {
         while (!Window.WantsToClose)
         {
-            while (Deza._FlowManager.State is not (InFrontEnd or InGame or ResultsScreen)) yield return null;
+            // Below a sheet of rewards it would not be seen.
+            while (Deza._FlowManager.State is not (InFrontEnd or InGame or ResultsScreen) || GUIRoot.Instance.topLayerChild().Alive()) yield return null;
             var popup = QZMPopupKidTime.show(TextKey.TimeLimit, TextKey.quitGame, static _ => Deza.quitGame());
             // Its answer ends the game, and comes while he may be tapping the key that sprints.
             popup.ComeUnasked(SecondsToRead);
