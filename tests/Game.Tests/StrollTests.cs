@@ -1,5 +1,4 @@
 using System.IO;
-using System.Linq;
 using SharkTide.Driver;
 
 namespace SharkTide.GameTests;
@@ -21,8 +20,7 @@ public sealed class StrollTests
             game.BeginErrorReadLine();
             var told = game.StandardOutput.ReadToEnd().Split('\n');
             game.WaitForExit();
-            var faults = told.Where(static line => line.StartsWith(Life.Fault, StringComparison.Ordinal)).ToList();
-            Assert.Empty(faults);
+            Assert.DoesNotContain(told, static line => line.StartsWith(Life.Fault, StringComparison.Ordinal));
             Assert.Contains($"{Life.Count}\truns", told);
         }
         finally { Directory.Delete(folder, recursive: true); }

@@ -34,7 +34,7 @@ public sealed partial class Stroller
         if (!IsHeld) wasFree = Clock.Now;
         else if (Clock.Now - wasFree > SecondsHeld) Note($"The shark is never let go in {Sea}");
         else if (random.Next(4) > 0) return ["step 60"];
-        // A duel's score is still to be handed in.
+        // A duel's score is still to be handed in, and its lobby waits for the servers.
         if (deedsLeft-- <= 0 && life.Means == Life.Wealth.Rich && !HadTrouble && !QZM.PVPUIManager.isPVP && random.Next(3) > 0) return SwimWithAnother();
         if (deedsLeft < 0) return [Do(deedsLeft < -20 ? "die" : "set health -1"), .. Steer(2)];
         return random.Next(9) switch

@@ -60,7 +60,7 @@ public sealed class NewsWatch : Watch
         if (PopupManager.Instance.Notification.OrNone() is var shown && shown == notice.It) return;
         // Only the player's own next press takes one away so soon.
         if (Clock.FrameCount - notice.Since < FramesBetweenLooks * LooksToRead) due.RemoveAll(piece => piece.What == notice.Text);
-        notice = (shown, shown.OrNone()?.Message ?? "", Clock.FrameCount);
+        notice = (shown, shown.Alive() ? shown.Message : "", Clock.FrameCount);
         if (notice.Text != "") Expect("A notice is never to be read", notice.Text, Digest(notice.Text));
     }
 
