@@ -53,12 +53,12 @@ public sealed class CoverWatch : Watch
         if (buttons.Count == 0 || buttons.Exists(IsUnderMouse) || SplashLoader.IsSeen || GUIRoot.Instance.IsSpinnerEnabled()) return;
         // What has come since lies rightly over it.
         var cover = buttons.Select(static control => Interface.At(Centre(control))?.Thing).FirstOrDefault(static thing => thing.Alive());
-        if (cover.Alive() && coverSince >= opened[top]) return;
-        if (cover.OrNone()?.GetAbove<UINotification>().Alive() == true) return;
-        // For its own field.
-        if (cover.OrNone()?.GetAbove<Modal>() is { } keys && keys.Thing != Sheet.Current.OrNone()?.Thing) return;
+        if (cover.Alive() && (coverSince >= opened[top] || cover.GetAbove<UINotification>().Alive() || IsForItsField(cover))) return;
         Complain($"A window opens hidden: {Screens.NameOf(top)}\nbehind {PathOf(cover)}");
     }
+
+    /// <summary>The keys on the screen, which only a field asks for.</summary>
+    private static bool IsForItsField(Thing cover) => cover.GetAbove<Modal>() is { } keys && keys.Thing != Sheet.Current.OrNone()?.Thing;
 
     private void LookAtMenu()
     {

@@ -87,7 +87,8 @@ public sealed class PressWatch : Watch
     private static Press PressOf(Button? button) => new(button.Alive() ? $"{Screens.NameOf(button.Thing)}/{button.Thing.Name}" : "",
         button.Alive() ? WordsOn(button) : "", button is { ComesLast: true }, Used, Interface.Pointer.PressedAt, Clock.RealNow, PurseWatch.Purse);
 
-    private static bool IsTapped(Press one, Press next) => next.Time - one.Time <= SecondsOfTapping && one.By == next.By
+    /// <summary>A tile hands the same press on to a button of its own.</summary>
+    private static bool IsTapped(Press one, Press next) => next.Time > one.Time && next.Time - one.Time <= SecondsOfTapping && one.By == next.By
         && (next.By != Device.Mouse || Vector2.Distance(one.At, next.At) < SamePlace);
 
     private void Compare(Scene now)

@@ -29,11 +29,14 @@ public sealed class WordsWatch : Watch
             if (head is { } place && words[i].Place.Contains(place)) yield return ($"A text hides the shark's head: {words[i].Name}", label.Text);
             for (var j = i + 1; j < words.Count; j++)
             {
-                if (!Collide(words[i], words[j])) continue;
+                if (!Collide(words[i], words[j]) || IsOfSystem(words[j]) && !IsOfSystem(words[i])) continue;
                 yield return ($"Two texts lie on each other: {words[i].Name} and {words[j].Name}", $"{label.Text} | {words[j].Label.Text}");
             }
         }
     }
+
+    /// <summary>Its card lies over every game for a moment.</summary>
+    private static bool IsOfSystem(Reading.Words words) => words.Label.Thing.GetAbove<Outside.common.Notice>().Alive();
 
     private static bool Collide(Reading.Words a, Reading.Words b)
     {
