@@ -100,6 +100,19 @@ internal static partial class SharkPictures
         };
     }
 
+    /// <summary>They carry what they throw on their backs.</summary>
+    private static readonly string[] spiked = ["Baby Dino", "Baby Gloomhop"];
+
+    private static void Spikes(SharkMaker maker)
+    {
+        foreach (var (x, degrees) in ((float, float)[])[(0.9f, 75), (0, 100), (-0.9f, 125)])
+        {
+            var (sin, cos) = MathF.SinCos(degrees * Maths.ToRadians);
+            var (foot, way) = (maker.Shape.Point(x, 0, 1), new Vector3(cos, sin, 0));
+            maker.Mesh.Spike(foot - way * 0.1f, foot + way * 0.95f, Vector3.UnitX, 0.26f, 0.26f, Colour.Hex("FF9AC8"), Colour.Hex("FFF6FA"));
+        }
+    }
+
     /// <summary>Of a helmet of glass only its edge is seen.</summary>
     private static void Glass(Sculptor s)
     {

@@ -30,7 +30,11 @@ internal static partial class SharkPictures
     /// <summary>The shark in other colours, or in a skin.</summary>
     public static Sprite Picture(string name, SharkType shark, SharkLook look) => Picture(name, Overdrawn(look, sittings[shark]), sittings[shark]);
 
-    public static Sprite Baby(string name, SharkLook parent) => Picture(name, Young(parent), baby);
+    public static Sprite Baby(string name, SharkLook parent)
+    {
+        var look = Young(parent);
+        return Picture(name, spiked.Contains(name) ? look with { Extras = [.. look.Extras, Spikes] } : look, baby);
+    }
 
     public static string Code(Colour c) => $"#{Part(c.R)}{Part(c.G)}{Part(c.B)}";
     private static string Part(float value) => ((int)(Maths.Clamp01(value) * 255)).ToString("X2");
