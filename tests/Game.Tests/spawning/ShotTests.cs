@@ -62,6 +62,8 @@ public sealed class ShotTests : FiringRange
         Seconds(1.5f);
         Assert.Equal(12, Lost, 0.01f);
         Assert.True(shark.position.X > 4 && Vector3.Distance(hit.Thing.Position, shark.position) < 0.7f);
+        // What sticks draws no streak behind its victim.
+        Assert.InRange(hit.Thing.GetBelow<TrailView>()!.Bounds.Extents.X, 0, 0.5f);
         Assert.Equal(Afar.X, miss.Thing.Position.X, 0.5f);
     }
 

@@ -153,10 +153,21 @@ public partial class Projectile
     {
         if (m_rigidbody.Alive()) m_rigidbody.Kinematic = true;
         if (Get<Collider>() is { } collider) collider.On = false;
+        Streak(false);
         // The middle of the land is far from where it was hit, so there it stays where it is.
         if (m_reaction == Reaction.Stun || other.Has<LandCollider>()) return;
         Thing.SetParent(other, keepWorldPose: true);
         if (Thing.LocalPosition.Length() > StickingDistance) Thing.LocalPosition = Thing.LocalPosition.Unit() * StickingDistance;
+    }
+
+    /// <summary>What sticks flies no more: it would draw the way of its victim.</summary>
+    private void Streak(bool on)
+    {
+        foreach (var trail in Thing.GetAllBelow<TrailView>())
+        {
+            trail.Clear();
+            trail.Grows = on;
+        }
     }
 
     private void Hurt(Player shark)

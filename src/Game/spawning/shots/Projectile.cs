@@ -89,6 +89,7 @@ public partial class Projectile : Component
         }
         m_isMoving = m_initialized = true;
         m_isSpent = false;
+        Streak(true);
     }
 
     protected override void Frame() => Age();
