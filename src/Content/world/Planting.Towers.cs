@@ -20,7 +20,7 @@ internal sealed partial class Planting
 
     private const int ShelfPlants = 6;
 
-    private const float MostStretched = 1.4f;
+    private const float MostStretched = 1.8f;
 
     /// <summary>Those of a crag are higher than wide.</summary>
     private static readonly Vector4 highStones = new(1.15f, 0.6f, 0, 0);

@@ -56,6 +56,7 @@ public sealed class Waiter
     {
         way = Vector3.UnitX;
         if (isFirst) frame = 0;
+        if (plight == Plight.None) foreach (var line in ClearTable()) yield return line;
         foreach (var line in GetGoing(plight, isFirst ? FramesToGetGoing : FramesBetween)) yield return line;
         var thing = Templates.Make(dish, table, Quaternion.Identity)!;
         yield return "step";
@@ -63,6 +64,18 @@ public sealed class Waiter
         if (thing.Alive()) foreach (var line in Offer(thing, plight)) yield return line;
         if (thing.Alive()) thing.Remove();
         yield return "step";
+    }
+
+    /// <summary>What the last one has shot or set off hurts nobody who eats the next. Some even kill.</summary>
+    private IEnumerable<string> ClearTable()
+    {
+        if (Shark.isDead) foreach (var line in Begin(Shark.SharkType)) yield return line;
+        foreach (var shot in World.FindAll<Projectile>()) shot.Thing.Remove();
+        for (var i = 0; i < LongestPatience && Shark.IsWearingDown; i++)
+        {
+            Keep(Plight.None);
+            yield return "step";
+        }
     }
 
     /// <summary>Out of the shark's reach, and apart from the others.</summary>
@@ -142,34 +155,40 @@ public sealed class Waiter
         (Harm, IsLeft, Misses) = (0, false, 0);
         if (thing.Get<Edible>() is not { On: true } food || IsRammed(thing)) yield break;
         IsArmed = food.ObjectStrings is { m_attackedPlayer.Length: > 0 } || thing.GetAllBelow<Edible>().Count > 1;
-        if (thing.Get<Body>() is { } body) body.FreezePosition = Axes.XY | Axes.Z;
+        // Who squirts ink must be able to leave its cloud, and is chased for longer.
+        var flees = thing.Has<AIGifthulu>();
+        var patience = flees ? LongestPatience : Patience;
+        if (!flees && thing.Get<Body>() is { } body) body.FreezePosition = Axes.XY | Axes.Z;
         var wounds = 0;
         if (thing.Get<AIEnemyPlayers>() is { } invader) invader.OnDamageTaken += () => wounds++;
         var open = ways.Where(way => IsOpen(thing, way)).DefaultIfEmpty(ways[0]).ToArray();
         var (tries, approach, waited, isAllowed) = (0, FramesOfApproach, 0, false);
-        for (var i = 0; i < LongestPatience && waited < Patience; i++)
+        for (var i = 0; i < LongestPatience && waited < patience; i++)
         {
             var at = PlaceOf(thing);
             var hasPassed = Vector3.Dot(Shark.mouthPoint.Position - at, way) > Past;
             if (hasPassed && isAllowed) Misses++;
-            if (hasPassed || ++approach > FramesOfApproach)
+            // Some powers lead far away, and from there it is put back at once.
+            var isLed = Shark.isInCinematic || PortalController.IsTravelling;
+            if (isLed) approach = FramesOfApproach;
+            else if (hasPassed || ++approach > FramesOfApproach)
             {
                 (way, approach) = (open[tries++ % open.Length], 0);
                 ComeTo(at);
             }
             // What no rule allows it takes no time.
-            isAllowed = IsFood(thing) && !Shark.isInCinematic && !PortalController.IsTravelling;
+            isAllowed = IsFood(thing) && !isLed;
             if (isAllowed) waited++;
             Steer(at);
             Keep(plight);
             var health = Shark.healthPower;
             yield return "step";
             // Hunger goes on, a little in each frame.
-            if (health - Shark.healthPower > MostHunger) Harm += health - Shark.healthPower;
+            if (isAllowed && health - Shark.healthPower > MostHunger) Harm += health - Shark.healthPower;
             if (food.Alive() && !food.isDying && wounds == 0 && food.CauseOfDeath != Edible.DeathCause.Skewered) continue;
             yield break;
         }
-        IsLeft = waited == Patience;
+        IsLeft = waited == patience;
     }
 
     private static Vector3 PlaceOf(Thing thing) => (thing.GetBelow<Collider>() is { } flesh ? flesh.WorldBounds.Centre : thing.Position).WithZ(0);

@@ -84,18 +84,30 @@ public sealed partial class Stroller
     /// <summary>Every shark and all that it can wear gets its turn, and most often gear that does something.</summary>
     private IEnumerable<string> SwimWithAnother()
     {
-        var sharks = Deza._Instance._SharkStats.AllStats.Select(static shark => shark.sharkType);
+        var sharks = Sharks.AllStats.Where(static shark => !shark.IsEvolved).Select(static shark => shark.sharkType);
         var shark = Rarest(sharks, static shark => "run " + shark);
         if (SharkStats.m_evolvedToBase.TryGetValue(shark, out var basic)) Evolve(Sharks.GetStats(basic)!);
         var gear = Deza._Instance._ShopManager.m_shopItems.Where(item => item.IsEquipable && Suits(item, shark)).ToList();
         var (first, second) = (Rarest(gear.Where(DoesSomething), NameOf), Rarest(gear, NameOf));
         isBeyondPlay = true;
+        TakeForm(Sharks.GetStats(SharkStats.GetBasicSharkFromEvolved(shark))!, shark);
         // The results would end a hunt, but nobody reads them.
         SharkInvadersManager.Instance.mEnabledInSettings = false;
         yield return Do($"run {shark} {WordOf(second)} {WordOf(first)}");
         OwedWatch.Recall(OwedWatch.Note());
         watches!.Retire();
         (watches, isBeyondPlay) = (new Watches(Note, Count), false);
+    }
+
+    /// <summary>Nobody has a second form without the first, or swims with both.</summary>
+    private static void TakeForm(SharkStats.Stats first, SharkType wanted)
+    {
+        if (Sharks.GetStats(first.evolvedSharkType) is not { } second) return;
+        var isSecond = wanted == second.sharkType;
+        first.progress.buyLocked = first.progress.playLocked = false;
+        first.IsEvolved |= isSecond;
+        first.ShowEvolved = second.ShowEvolved = isSecond;
+        Bag.TakeOffAll((isSecond ? first : second).sharkType);
     }
 
     private static bool DoesSomething(ShopManager.ShopItem item) => ShopManager.GetAccessoryPrefab(item).OrNone() is { } worn

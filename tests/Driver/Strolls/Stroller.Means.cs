@@ -17,7 +17,9 @@ public sealed partial class Stroller
 
     private static SharkStats Sharks => Deza._Instance._SharkStats;
 
-    private static IEnumerable<SharkStats.Stats> Owned => Sharks.AllStats.Where(static shark => !shark.progress.playLocked);
+    /// <summary>His own, each in one of its forms: the other one wears nothing.</summary>
+    private static IEnumerable<SharkStats.Stats> Shown => Sharks.AllStats.Where(static shark => !shark.progress.playLocked && SharkStats.isSelectable(shark)
+        && !shark.IsEvolved && (!shark.isEvolution || Sharks.GetStats(shark.baseSharkType) is { IsEvolved: true }));
 
     private void Enrich()
     {
@@ -80,7 +82,8 @@ public sealed partial class Stroller
 
     private static void Evolve(SharkStats.Stats shark)
     {
-        if (Sharks.GetStats(shark.evolvedSharkType) is not { } evolved) return;
+        if (Sharks.GetStats(shark.evolvedSharkType) is not { } evolved || shark.IsEvolved) return;
+        Bag.TakeOffAll(shark.sharkType);
         shark.progress.buyLocked = shark.progress.playLocked = evolved.progress.buyLocked = evolved.progress.playLocked = false;
         shark.IsEvolved = shark.ShowEvolved = evolved.ShowEvolved = true;
         evolved.progress.sizeLevel = shark.progress.sizeLevel;
@@ -93,7 +96,7 @@ public sealed partial class Stroller
     /// <summary>Each shark goes out in some of what is his and suits it, own babies and skins among it, and another one comes first.</summary>
     private void Dress()
     {
-        foreach (var shark in Owned.Where(static shark => SharkStats.isSelectable(shark)).Select(static shark => shark.sharkType))
+        foreach (var shark in Shown.Select(static shark => shark.sharkType))
         {
             foreach (var item in Bag.TheInventory.GetAllItems())
             {
@@ -103,7 +106,7 @@ public sealed partial class Stroller
         }
         if (random.Next(2) == 0)
         {
-            var first = Rarest(Owned.Where(SharkStats.isSelectable), static shark => "begins with " + shark.sharkType).sharkType;
+            var first = Rarest(Shown, static shark => "begins with " + shark.sharkType).sharkType;
             Sharks.currentShark = first;
             // The row may stand already.
             if (Moment.Menu.OrNone() is { } menu) menu.OnTryScrollToShark(first);

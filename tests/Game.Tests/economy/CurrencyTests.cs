@@ -34,6 +34,17 @@ public sealed class CurrencyTests : GameWithManagers
         Assert.Equal(type == CurrencyManager.ECurrencyType.Coins ? (amount, 0) : (0, amount), Shown);
     }
 
+    [Theory, InlineData(7), InlineData(700)]
+    public void Icons_from_the_edge_of_the_screen_rest_on_it(int gems)
+    {
+        var origin = new Vector3(180, 40, 0);
+        manager.PlayCurrencies(origin, gems, CurrencyManager.ECurrencyType.Gems, null);
+        var icons = manager.Thing.Root.GetAllBelow<CurrencyParticle>();
+        Frames(30);
+        Assert.NotEmpty(icons);
+        Assert.All(icons, icon => Assert.InRange(icon.Thing.Position.Y, 40, gems == 7 ? 80 : 200));
+    }
+
     [Fact]
     public void After_many_rewards_the_bar_shows_the_purse()
     {

@@ -85,6 +85,17 @@ public sealed partial class FirstButtonTests : DuelGame
         Assert.Equal(button, Interface.Selected.OrNone()?.Name);
     }
 
+    [Fact]
+    public void On_the_daily_board_one_step_leads_to_the_first_task()
+    {
+        PressKey(Key.Up);
+        Menus.OpenMenu(Screen.MenuDailyShark);
+        Seconds(1.5f);
+        PressKey(Key.Right);
+        var tasks = GUIRoot.Instance.Thing.GetAllBelow<Button>().Where(static button => button is { CanUse: true, Thing.Name: "BtnGo" });
+        Assert.Equal(tasks.MinBy(static button => button.Get<Area>()!.OnCanvas.X)!.Thing, Interface.Selected);
+    }
+
     [Theory]
     [InlineData(Screen.Menu_PVP), InlineData(Screen.Menu_PVPPointShop), InlineData(Screen.Menu_PVPResult), InlineData(Screen.MenuDailyShark)]
     public void Who_only_goes_on_pressing_enter_neither_pays_nor_puts_to_sea(Screen screen)

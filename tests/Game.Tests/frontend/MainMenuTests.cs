@@ -109,14 +109,14 @@ public sealed class MainMenuTests : MainMenuGame
 
     /// <summary>The price on the card lies where that of the menu was.</summary>
     [Fact]
-    public void A_double_click_on_a_price_opens_the_card_and_buys_nothing()
+    public void Quick_clicks_on_a_price_open_the_card_and_buy_nothing()
     {
         Show(SharkType.tiger);
         Input.SetPointer(new Vector2(800, 280));
-        foreach (var isDown in (bool[])[false, true, false, false, true, false, false])
+        foreach (var isDown in (bool[])[false, true, false, true, false, true, false])
         {
             Input.Set(Key.MouseLeft, isDown);
-            Frames(3);
+            Frames(4);
         }
         Assert.Equal((7350, true), (Sharks.Currency, Popup.Instance.GetCurrentPopup<Popup_SharkInfo>().Alive()));
     }

@@ -49,11 +49,31 @@ public sealed class SaveMeTests : HudGame
     [InlineData(11, false)]
     public void The_last_seconds_of_a_duel_are_not_for_sale(int left, bool offers)
     {
+        SwimInDuel(left);
+        Offer();
+        Assert.Equal((offers, offers ? 0 : 1), (Panel.Thing.On, answers.Count));
+    }
+
+    private void SwimInDuel(int left)
+    {
         QZM.PVPUIManager.isPVP = Shark.IsGodMode = true;
         QZM.QZMUIHud.createOnMenu(null, null);
         Seconds(QZM.QZMPVPManager.secondsInGame - left);
+    }
+
+    [Fact]
+    public void Who_comes_from_the_shop_in_the_last_seconds_of_a_duel_keeps_his_gems()
+    {
+        SwimInDuel(20);
+        (GameLogic.sessionPremiumCurrency, Sharks.PremiumCurrency) = (0, 0);
         Offer();
-        Assert.Equal((offers, offers ? 0 : 1), (Panel.Thing.On, answers.Count));
+        Seconds(1);
+        Panel.OnClickBuyWithGems();
+        Seconds(10);
+        Sharks.PremiumCurrency = 5;
+        Popups.GetCurrentPopup<UIPopup>()!.OnButtonClose();
+        Frames(3);
+        Assert.Equal((false, 5, (false, false)), (Panel.Thing.On, Sharks.PremiumCurrency, Assert.Single(answers)));
     }
 
     [Fact]

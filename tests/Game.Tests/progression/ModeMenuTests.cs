@@ -221,11 +221,13 @@ public sealed class ModeMenuTests : ModesGame
         AssertGained(before, 200, 0);
     }
 
-    [Fact]
-    public void A_payment_that_ended_elsewhere_is_found_by_its_item()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void A_payment_that_ended_elsewhere_is_found_by_its_item(int levelOfPass)
     {
         Season.CreateNewSeason();
-        ReceiveUnseen(Jam.PassProductId, "com.tarvo.bfo.raridadavu.pack2");
+        ReceiveUnseen(Season.mProductId[levelOfPass], "com.tarvo.bfo.raridadavu.pack2");
         var before = Money;
         OpenRoad();
         for (var i = 0; i < 2; i++)
@@ -299,6 +301,17 @@ public sealed class ModeMenuTests : ModesGame
         Assert.NotEqual(FlowManager.EState.InFrontEnd, Deza._FlowManager.State);
         Season.OnGamePlay_GameRunInit();
         Assert.True(Season.IsSeasonActiveInCurrentRun);
+    }
+
+    [Fact]
+    public void A_special_shark_is_told_that_it_has_no_invaders()
+    {
+        Own(SharkType.robo);
+        Deza._Instance._SharkStats.currentShark = SharkType.robo;
+        OpenRoad();
+        Click("BtnPlay");
+        Assert.Equal((FlowManager.EState.InFrontEnd, Localization.Get("QZM_MOD_HUNT_SPECIAL")),
+            (Deza._FlowManager.State, PopupManager.Instance.Notification!.Message));
     }
 
     /// <summary>The button of the page lies where the first press was.</summary>

@@ -45,6 +45,15 @@ public sealed class RechargeTests : PayingGame
     }
 
     [Fact]
+    public void The_shark_on_its_shelf_is_the_one_of_the_menu()
+    {
+        Begin();
+        OpenCampaign();
+        var shown = Tiers[^1].Thing.GetAllBelow<SkinnedView>().ConvertAll(static view => view.Mesh!.Name);
+        Assert.Equal([Templates.Get("Prefabs/MenuSharks/PF_MenuSharkwereshark")!.GetBelow<SkinnedView>(withInactive: true)!.Mesh!.Name], shown);
+    }
+
+    [Fact]
     public void The_button_calls_until_all_is_taken_and_goes_on_with_the_next_month_in_an_open_game()
     {
         static bool IsCalling() => Seen("rechargPackageBtn")!.FindBelow("AnchorNotification")!.Children[0].IsActive;

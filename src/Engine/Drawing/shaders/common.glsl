@@ -76,7 +76,8 @@ vec3 seaFromAbove(vec3 way) {
     vec3 q = eye.xyz + way * t;
     float waves = texture(noise, q.xz * vec2(0.012, 0.035) + eye.w * 0.012).g;
     float glitter = texture(caustics, q.xz * vec2(0.03, 0.09) - eye.w * 0.015).r;
-    float far = clamp(t * 0.0045, 0.0, 1.0);
+    // From high up one sees farther, or a broad band below the horizon would be nothing but haze.
+    float far = clamp(t * min(0.0045, 0.025 / (eye.y - fogRange.z)), 0.0, 1.0);
     vec3 s = mix(waterAhead.rgb * 0.94, skyLow.rgb * 0.90, clamp(far + (waves - 0.5) * 0.5, 0.0, 1.0));
     return mix(s + sunlight.rgb * glitter * 0.35 * sunlight.w * (1.0 - far), skyLow.rgb, far * far * far) + glitterRoad(way, mix(glitter, min(lamp.z, 0.58 - 0.16 * lamp.w), far * far));
 }

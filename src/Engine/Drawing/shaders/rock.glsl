@@ -15,8 +15,9 @@ vec4 look() {
     vec4 stone = texture(stones, q);
 #ifdef ICE
     // It has no joints and nothing grows on it: it lies in slanting layers, each as it froze.
-    float layer = p.y * 0.11 + p.x * 0.025 + 0.5 * sin(p.x * 0.07);
-    stone = vec4(1.0, 0.5, 0.3 + 0.4 * fract(layer + 0.4 * sin(layer * 1.7)), 0.5);
+    float layer = p.y * 0.20 + p.x * 0.03 + 0.6 * sin(p.x * 0.07);
+    float cloudy = fract(layer + 0.4 * sin(layer * 1.7));
+    stone = vec4(1.0, 0.5, 0.35 + 0.40 * cloudy * cloudy + 0.35 * (wide.g - 0.5), 0.5);
 #endif
     float gap = smoothstep(0.02 + 0.06 * wide.b, 0.11 + 0.08 * wide.b, stone.r);
     vec3 c = _Rock * (0.62 + 0.50 * stone.g) * mix(vec3(1.0), vec3(1.24, 1.02, 0.84), smoothstep(0.3, 0.9, fract(stone.g * 5.0)));

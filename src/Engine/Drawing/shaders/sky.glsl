@@ -35,7 +35,7 @@ void main() {
     float d = texture(noise, p * vec2(0.55, 0.8)).r * 0.62 + texture(noise, p * vec2(1.7, 2.4) + 0.37).g * 0.28 + texture(noise, p * 5.5).b * 0.10;
     float above = texture(noise, (p + vec2(-0.02, 0.05)) * vec2(0.55, 0.8)).r * 0.62 + texture(noise, (p + vec2(-0.02, 0.05)) * vec2(1.7, 2.4) + 0.37).g * 0.28 + 0.05;
     float edge = 0.66 - 0.30 * skyTop.w;
-    float cover = smoothstep(edge, edge + 0.16, d) * smoothstep(-0.02, 0.10, up);
+    float cover = smoothstep(edge, edge + 0.16, d) * smoothstep(0.0, 0.10, up);
     vec3 cloud = cloudColour.rgb * mix(vec3(0.74, 0.80, 0.88), vec3(1.0), clamp(0.62 + (d - above) * 4.0, 0.0, 1.0));
     c = mix(c, cloud, cover * 0.92);
 

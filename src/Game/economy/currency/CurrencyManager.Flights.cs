@@ -54,7 +54,7 @@ public partial class CurrencyManager
     {
         public const int MAX_PARTICLES = 20, MIN_PARTICLES = 5;
 
-        private const float MostSecondsOfDelay = 0.5f, LeastSecondsOfDelay = 0.1f;
+        private const float MostSecondsOfDelay = 0.5f, LeastSecondsOfDelay = 0.1f, Margin = 70;
 
         public enum EState { None, Exploding, GoingToHUD }
 
@@ -94,15 +94,17 @@ public partial class CurrencyManager
                 }
                 particle.Take(i < count - 1 ? share : amount - share * (count - 1), currency, icon);
                 m_runningParticles.Add(particle);
-                Burst(particle, origin);
+                Burst(particle, origin, count);
             }
             IsPlaying = true;
         }
 
-        private void Burst(CurrencyParticle particle, Vector3 origin)
+        /// <summary>A single one rests where it comes from, many spread; but none beyond the edge of the screen.</summary>
+        private void Burst(CurrencyParticle particle, Vector3 origin, int count)
         {
-            var range = manager.m_explosionRange;
+            var range = manager.m_explosionRange * MathF.Min(1, (float)count / MIN_PARTICLES);
             var to = origin + new Vector3(Dice.Between(-range, range), Dice.Between(-range, range), 0);
+            to = Vector3.Clamp(to, new Vector3(Margin, Margin, to.Z), new Vector3(Interface.Size.X - Margin, Interface.Size.Y - Margin, to.Z));
             particle.Fly(origin, to, 0, Dice.Between(0.5f, 1.3f), manager.m_explosionDuration.GetRandom(),
                 manager.m_explosionTweenEffect, Delay(), null);
         }

@@ -8,9 +8,12 @@ public sealed class SharkDeath : Component
     public enum SaveMeResult { Waitting = 0, Gems = 1, VideoAds = 2, NotClicked = 3 }
 
     /// <summary>A duel that ends sooner leaves no time to eat again: then a rescue would buy nothing.</summary>
-    public const float SecondsWorthALife = 10;
+    private const float SecondsWorthALife = 10;
 
     private const float SecondsOfVideo = 30;
+
+    /// <summary>A rescue that is taken in the last moment of an offer still leaves time to eat.</summary>
+    public static bool IsWorthIt(float secondsOfOffer) => QZM.QZMUIHud.SecondsLeft >= secondsOfOffer + SecondsWorthALife;
 
     private const float MoreSecondsAfterShop = 0.5f, MoreSecondsAfterVideo = 2;
 
@@ -247,6 +250,12 @@ public sealed class SharkDeath : Component
     private void Return(float moreSeconds)
     {
         (m_deathTime, wholeTime) = (m_deathTime + moreSeconds, wholeTime + moreSeconds);
+        if (!IsWorthIt(m_deathTime))
+        {
+            m_deathTime = 0;
+            Leave();
+            return;
+        }
         Thing.On = true;
         SelectGems();
     }

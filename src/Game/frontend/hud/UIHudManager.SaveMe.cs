@@ -13,7 +13,7 @@ public sealed partial class UIHudManager
             + (Biz.mSaveMe_AdsSavesAdvanceGemsSlots ? GameLogic.mNumSaveMeDoneWithVideoAds : 0)
             + (Biz.mSaveMe_FreeSavesAdvanceGemsSlots ? GameLogic.mNumSaveMeDoneWithFreeContinue : 0);
         var isOver = GameLogic.mNumSaveMeDone >= Biz.mSaveMe_MaxTotalSaves || Biz.mSaveMe_LastSaveAtLastGemsSlot && slot >= prices.Length;
-        isOver |= QZM.QZMUIHud.SecondsLeft < time + SharkDeath.SecondsWorthALife;
+        isOver |= !SharkDeath.IsWorthIt(time);
         if (isOver || !m_saveMe.Alive() || m_saveMe.Get<SharkDeath>() is not { } panel)
         {
             callback(false, false);

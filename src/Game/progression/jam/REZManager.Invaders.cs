@@ -32,6 +32,11 @@ public sealed partial class REZManager
         }
     }
 
+    /// <summary>Of any level: a payment may end when the player has a better shark and another season.</summary>
+    public static bool HoldsPass => Array.Exists(SharkInvadersManager.Instance.mProductId, RoadProducts.HoldsMarker);
+
+    public static bool TakePass() => Array.FindAll(SharkInvadersManager.Instance.mProductId, RoadProducts.TakeMarker).Length > 0;
+
     private void ChooseLevel()
     {
         var best = Deza._Instance._SharkStats.GetHighestOwnedShark();

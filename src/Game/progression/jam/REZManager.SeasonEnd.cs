@@ -10,7 +10,7 @@ public sealed partial class REZManager
         var hadNone = QZMTool.getUserDataByKey(LevelKey, 0) == 0;
         if (hadNone) return;
         // A payment may have ended while nobody looked.
-        var hasPass = RoadProducts.TakeMarker(PassProductId) | QZMTool.getUserDataByKey(INV_PURCHASED_KEY, false);
+        var hasPass = TakePass() | QZMTool.getUserDataByKey(INV_PURCHASED_KEY, false);
         var gems = RedeemLatePacks();
         var reached = GetMaxInvaderRewardIndex();
         var (coins, ofSteps, items) = (0, 0, new List<string>());

@@ -16,7 +16,7 @@ public sealed class NewsWatch : Watch
     private readonly List<Piece> due = [];
     private readonly Dictionary<string, int> owned = [];
     private ScreenMessage? heard;
-    private UINotification? notice;
+    private (UINotification? It, string Text, int Since) notice;
     private (int Coins, int Gems)? purse;
 
     /// <summary>Neither while the run stands still nor while the game is busy does anybody miss a text.</summary>
@@ -57,11 +57,11 @@ public sealed class NewsWatch : Watch
             sea.Announced += text => Expect("An announcement in the sea is never to be read", text, Digest(text));
             sea.Crowded += text => Expect("News in the sea find no room and are never read", text, Digest(text));
         }
-        if (PopupManager.Instance.Notification.OrNone() is { Message: not "" } shown && shown != notice)
-        {
-            notice = shown;
-            Expect("A notice is never to be read", shown.Message, Digest(shown.Message));
-        }
+        if (PopupManager.Instance.Notification.OrNone() is var shown && shown == notice.It) return;
+        // Only the player's own next press takes one away so soon.
+        if (Clock.FrameCount - notice.Since < FramesBetweenLooks * LooksToRead) due.RemoveAll(piece => piece.What == notice.Text);
+        notice = (shown, shown.OrNone()?.Message ?? "", Clock.FrameCount);
+        if (notice.Text != "") Expect("A notice is never to be read", notice.Text, Digest(notice.Text));
     }
 
     private void FollowPurse()

@@ -32,7 +32,7 @@ public sealed class PressWatch : Watch
 
     private Press? last, second, first, unanswered;
     private Scene? before, sceneBefore;
-    private int framesLeft, framesHere, framesToAnswer, partsBefore;
+    private int framesLeft, framesHere = FramesOfReturn, framesToAnswer, partsBefore;
     private bool isListening, hasHeard;
 
     public override void Look()

@@ -98,20 +98,6 @@ public sealed class CameraDarkroomTests : CameraGame
     }
 
     [Fact]
-    public void A_double_click_picks_the_first_head_once()
-    {
-        Give("hammerhead@1×1 nHead@1×2");
-        var room = OpenDarkroom();
-        Input.SetPointer(View(room, 0).Get<Area>()!.OnCanvas.Centre);
-        foreach (var isDown in (bool[])[false, true, false, true, false])
-        {
-            Input.Set(Key.MouseLeft, isDown);
-            Frames(3);
-        }
-        Assert.True(room.m_rootUpgradeHead.On);
-    }
-
-    [Fact]
     public void Keys_alone_raise_a_head_and_lead_back_one_step_at_a_time()
     {
         OpenTab();

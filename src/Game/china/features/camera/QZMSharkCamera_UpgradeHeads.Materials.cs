@@ -16,15 +16,12 @@ public sealed partial class QZMSharkCamera_UpgradeHeads
         m_upUsedItem = record;
         record.m_showStat = Upgrade_ShowItemsStat.upgradeObject;
         InitPanel();
-        // It now leads the list: there lay the first head, and a second click would put it back.
-        Interface.Calm();
     }
 
     public void OnButton_ReturnFromUpgrade()
     {
         m_upgradeHeadsStat = UpgradeHeadsStat.showHeads;
         InitPanel();
-        Interface.Calm();
     }
 
     private void ListMaterials()

@@ -68,11 +68,11 @@ public sealed class MenuDailyShark : Menu
     protected override bool IsBusy => taskItemViews.Count == 0;
 
     /// <summary>
-    /// Without a reward to take, nobody is led to a button that sends him out to sea: the others can be looked through, and who has taken
-    /// all that there was is done here.
+    /// Without a reward to take, nobody is led to a button that sends him out to sea. He begins beside the first note, and one step leads to
+    /// it; who has taken all that there was is done here.
     /// </summary>
     protected override Thing? NextButton =>
-        taskItemViews.Exists(static view => view.taskMode.canClaim) ? null : Thing.FindBelow(hasClaimed ? "ButtonBack" : "Right");
+        taskItemViews.Exists(static view => view.taskMode.canClaim) ? null : Thing.FindBelow(hasClaimed ? "ButtonBack" : "Left");
 
     public void onLeft() { if (!IsMenuTouchBlocked()) content.Move(offset); }
     public void onRight() { if (!IsMenuTouchBlocked()) content.Move(-offset); }

@@ -51,7 +51,7 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
         {
             var honor = QZMTool.getUserDataByKey(INV_ADDITIVEHONOR_KEY, 0) + Season.GetTotalKillsAmount();
             return !IsTaken(FreePack) || Jam.GetInvaderRewardIndex(honor) > 0
-                || Jam.GetInvaderIAPRewardIndex(honor) > 0 && (QZMTool.getUserDataByKey(INV_PURCHASED_KEY, false) || RoadProducts.HoldsMarker(Jam.PassProductId));
+                || Jam.GetInvaderIAPRewardIndex(honor) > 0 && (QZMTool.getUserDataByKey(INV_PURCHASED_KEY, false) || REZManager.HoldsPass);
         }
     }
 
@@ -86,7 +86,7 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
         SetupMissions();
         if (Season.IsSeasonOver()) CloseSeason();
         // A payment may have ended while the menu was closed.
-        else if (!QZMTool.getUserDataByKey(INV_PURCHASED_KEY, false) && RoadProducts.HoldsMarker(Jam.PassProductId)) KeepPass();
+        else if (!QZMTool.getUserDataByKey(INV_PURCHASED_KEY, false) && REZManager.HoldsPass) KeepPass();
         m_road.SetPass(RoadProducts.ForSale(Jam.PassProductId), QZMTool.getUserDataByKey(INV_PURCHASED_KEY, false));
         m_road.PassBought += KeepPass;
         InitMenuRewardPanel();
@@ -107,7 +107,7 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
     /// <summary>The item goes in the same save that notes the pass, or a later season would find it.</summary>
     private static void KeepPass()
     {
-        RoadProducts.TakeMarker(Jam.PassProductId);
+        REZManager.TakePass();
         QZMTool.setUserDataByKey(INV_PURCHASED_KEY, true);
         Deza.SaveGame(false);
     }

@@ -20,8 +20,8 @@ internal static class RewardModels
         if (Templates.Get(path) is not { } template) return null;
         var cradle = new Thing("Cradle") { On = false };
         var model = Templates.Make(template, under: cradle);
-        // Of a shark with two bodies only the one of the night is shown.
-        if (model.GetBelow<WeresharkController>(withInactive: true) is { } forms) forms.m_wereshark_shark.On = false;
+        // Of a shark with two bodies only the one of the day is shown: so the player finds it again in the menu.
+        if (model.GetBelow<WeresharkController>(withInactive: true) is { } forms) (forms.m_wereshark_shark.On, forms.m_wereshark_wolf.On) = (true, false);
         foreach (var part in model.GetAllBelow<Component>(withInactive: true))
         {
             if (part is not (View or ClipPlayer)) part.RemoveNow();
