@@ -8,7 +8,7 @@ public sealed partial class ScreenMessage
     private void ShowShark()
     {
         foreach (var preset in standing) preset.IsBehindShark = FadeOver(preset.Thing);
-        if (m_presetInfoMiddle.Alive() && m_presetInfoMiddle.IsActive()) FadeOver(m_presetInfoMiddle.Thing);
+        if (m_presetInfoMiddle.Alive() && m_presetInfoMiddle.IsActive()) m_presetInfoMiddle.IsBehindShark = FadeOver(m_presetInfoMiddle.Thing);
     }
 
     /// <summary>Tells whether the shark is there.</summary>

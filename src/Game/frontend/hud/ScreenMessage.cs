@@ -149,7 +149,7 @@ public sealed partial class ScreenMessage : Component
         if (string.IsNullOrEmpty(message)) return;
         if (StandsInColumn(style) && GetPreset(style) is { IsNews: true } other && other.IsActive()) style = EPresetStyle.BigInfo;
         Replace(style, message, color, mat);
-        if (StandsInColumn(style) && standing is [.., var shown]) shown.IsNews = true;
+        if ((StandsInColumn(style) ? standing.LastOrDefault() : GetPreset(style)) is { } shown) shown.IsNews = true;
         Announced?.Invoke(message);
     }
 
@@ -222,7 +222,7 @@ public sealed partial class ScreenMessage : Component
 
     public void DesactivateAllTexts()
     {
-        foreach (var text in standing) if (text is { IsNews: true, Label: { } label } && text.IsActive()) cutShort.Add((label.Text, label.Colour, label.Style));
+        foreach (var text in standing.Append(m_presetInfoMiddle)) if (text is { IsNews: true, Label: { } label } && text.IsActive()) cutShort.Add((label.Text, label.Colour, label.Style));
         foreach (var preset in (TextPreset?[])[m_presetInfo, m_presetInfoBlink, m_presetBigInfoBlink, m_presetMultiplier, m_presetInfoMiddle]) Stop(preset);
         foreach (var preset in m_presetsFloating ?? []) Stop(preset);
         foreach (var preset in m_presetsBigInfo ?? []) Stop(preset);
