@@ -112,6 +112,21 @@ public sealed class ResultsTests : GameWithManagers
     }
 
     [Fact]
+    public void Nothing_opens_over_results_that_are_being_left()
+    {
+        var popup = Open();
+        popup.m_leaderboardButton!.Thing.On = true;
+        popup.OnTab_Exit();
+        Frames(3);
+        Click(popup.m_nextButton!.Thing, 4);
+        Press(Key.Enter, 1);
+        Click(popup.m_leaderboardButton.Thing, 1);
+        Assert.Same(popup, PopupManager.Instance.GetCurrentPopup<UIPopup>());
+        for (var i = 0; i < 150 && popup.Alive(); i++) Frames(1);
+        Assert.False(popup.Alive());
+    }
+
+    [Fact]
     public void The_coins_of_a_visitor_who_has_to_stay_fly_once()
     {
         Deza._PersistenceManager.InitAndLoadPersistence(static () => { });
