@@ -224,6 +224,27 @@ public sealed class ResultsTests : GameWithManagers
         });
     }
 
+    [Theory, InlineData(SharkType.reef, "Baby Reef"), InlineData(SharkType.dino, "Baby Dino")]
+    public void Babies_stay_in_the_picture_of_their_shark(SharkType shark, string own)
+    {
+        Own(shark, Sharks.GetStats(shark)!.maxNumLevels);
+        (Sharks.currentShark, UIMenu_Main.m_previosLevel) = (shark, Sharks.GetStats(shark)!.maxNumLevels);
+        foreach (var signal in (string[])["Shark Signal Upgrade1", "Shark Signal Upgrade2", "Shark Signal Upgrade3"]) Inventory.AddItemToInventory(signal, 1, true, shark);
+        foreach (var baby in (string[])[own, "Baby Ice", "Baby Pirate", "Baby Seal", "Baby Astronaut"]) Inventory.AddItemToInventory(baby, 1, true, shark);
+        Open();
+        Seconds(3);
+        var model = SharksCarouselManager.Instance!.GetMenuShark(shark)!.Thing;
+        var eye = model.Root.GetBelow<Camera>()!;
+        var babies = model.GetAllBelow<Accessory>().ConvertAll(static baby => baby.Thing.GetBelow<SkinnedView>()!);
+        Assert.Equal(5, babies.Count);
+        Assert.All(babies, baby => Assert.All(baby.Mesh!.Points, point =>
+        {
+            var (seen, half) = (baby.Thing.PointToWorld(point) - eye.Thing.Position, MathF.Tan(eye.FieldOfView * MathF.PI / 360));
+            Assert.InRange(seen.X / seen.Z / half, -1.3f, 1.3f);
+            Assert.InRange(seen.Y / seen.Z / half, -0.65f, 0.65f);
+        }));
+    }
+
     [Theory]
     [InlineData(SharkType.mosasaurEvolved, 13, 3, true)]
     [InlineData(SharkType.mosasaurEvolved, 10, 0, true)]
