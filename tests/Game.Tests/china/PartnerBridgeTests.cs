@@ -169,7 +169,6 @@ public sealed class PartnerBridgeTests : PartnerGame
         Receiver.GetOrderInfoCallback($$"""{"result":[{{Order(start, 199)}},7,{{Order(end - 1, 601)}},{{Order(end, 900)}},{{Order(start, 900, "1")}},{}]}""");
         Receiver.GetOrderInfoCallback("False");
         Pay();
-        QZMManager.Instance.RefreshTotalRechargeCount();
         Frames(5);
         Assert.Equal([7, 0, 6], heard.Where(news => news.Kind == UpdateTotalRechargeCount).Select(news => (int)news.Told!));
     }
