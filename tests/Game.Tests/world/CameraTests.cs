@@ -150,8 +150,41 @@ public sealed class CameraTests : SharkGame
             else Steer(0, i / 40 % 2 == 0 ? 1 : -1);
             grown.healthPower = grown.healthPowerMax;
             Frames(1);
-            if (i > 60) Assert.True(View.Contains(grown.mouthPoint.Position), $"frame {i}");
+            if (i <= 60) continue;
+            Assert.True(View.Contains(grown.mouthPoint.Position), $"frame {i}");
+            // Up there lie the displays.
+            Assert.InRange(grown.mouthPoint.Position.Y, View.y0, View.y1 - 0.12f * View.h);
         }
+    }
+
+    /// <summary>Along the floor, along a slope and at the foot of a wall.</summary>
+    [Theory]
+    [InlineData(100)]
+    [InlineData(-220)]
+    [InlineData(225)]
+    public void Cut_ground_never_fills_half_of_the_picture(float x)
+    {
+        var land = Content.world.Land.Of("MainMap");
+        Hold(land.FloorEdge(x).XY0() + new Vector3(0, 1.2f, 0));
+        var solid = 0;
+        for (var i = 0; i < 400; i++)
+        {
+            var at = new Vector2(Maths.Lerp(View.x0, View.x1, (i % 20 + 0.5f) / 20), Maths.Lerp(View.y0, View.y1, (i / 20 + 0.5f) / 20));
+            if (land.OpenAt(at) < 0) solid++;
+        }
+        Assert.InRange(solid / 400f, 0.1f, 0.42f);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void Swimming_straight_up_or_down_it_still_shows_a_flank(float way)
+    {
+        Hold(new Vector3(0, -30, 0));
+        Steer(0, way);
+        Frames(25);
+        Assert.InRange(MathF.Abs(shark.Thing.Up.Z), 0.95f, 1);
+        Assert.InRange(MathF.Abs(shark.Thing.FindBelow("CATRigHub002Bone002")!.Up.Z), 0.2f, 0.75f);
     }
 
     [Fact]
