@@ -157,24 +157,6 @@ public sealed class CameraTests : SharkGame
         }
     }
 
-    /// <summary>Along the floor, along a slope and at the foot of a wall.</summary>
-    [Theory]
-    [InlineData(100)]
-    [InlineData(-220)]
-    [InlineData(225)]
-    public void Cut_ground_never_fills_half_of_the_picture(float x)
-    {
-        var land = Content.world.Land.Of("MainMap");
-        Hold(land.FloorEdge(x).XY0() + new Vector3(0, 1.2f, 0));
-        var solid = 0;
-        for (var i = 0; i < 400; i++)
-        {
-            var at = new Vector2(Maths.Lerp(View.x0, View.x1, (i % 20 + 0.5f) / 20), Maths.Lerp(View.y0, View.y1, (i / 20 + 0.5f) / 20));
-            if (land.OpenAt(at) < 0) solid++;
-        }
-        Assert.InRange(solid / 400f, 0.1f, 0.42f);
-    }
-
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]

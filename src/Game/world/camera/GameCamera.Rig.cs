@@ -3,7 +3,7 @@ public sealed partial class GameCamera
 {
     private const float Ceiling = 100, MostSpeedFactor = 15;
     private const float MegaBreachFactor = 2, BossFactor = 0.25f, RecoveryPerSecond = 0.1f;
-    private const float WidthPulls = 0.5f, MostWidth = 0.75f, HeightPulls = 0.3f, MostHeight = 0.55f, PullBack = 40;
+    private const float WidthPulls = 0.4f, MostWidth = 0.65f, HeightPulls = 0.3f, MostHeight = 0.55f, PullBack = 40;
 
     /// <summary>At the top lie the displays, and nobody may stick the nose beneath them.</summary>
     private const float HeightPullsUp = 0.1f, MostHeightUp = 0.38f;
