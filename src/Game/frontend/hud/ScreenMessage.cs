@@ -149,7 +149,7 @@ public sealed partial class ScreenMessage : Component
         if (string.IsNullOrEmpty(message)) return;
         if (StandsInColumn(style) && GetPreset(style) is { IsNews: true } other && other.IsActive()) style = EPresetStyle.BigInfo;
         Replace(style, message, color, mat);
-        if ((StandsInColumn(style) ? standing.LastOrDefault() : GetPreset(style)) is { } shown) shown.IsNews = true;
+        if ((StandsInColumn(style) ? standing.LastOrDefault() : GetPreset(style)).OrNone() is { } shown) shown.IsNews = true;
         Announced?.Invoke(message);
     }
 
