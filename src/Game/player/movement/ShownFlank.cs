@@ -5,7 +5,7 @@
 [FrameOrder(-34)]
 public sealed class ShownFlank : Component
 {
-    private const float SideIsClear = 0.15f, ChangesPerSecond = 5, GivesWayPerSecond = 10;
+    private const float SideIsClear = 0.15f, ChangesPerSecond = 8, GivesWayPerSecond = 10;
 
     /// <summary>The bone that carries all others.</summary>
     [Stored] public Thing m_trunk = null!;

@@ -3,7 +3,8 @@ using Area = AreaTransitionManager.Area;
 /// <summary>Where the camera wants to be.</summary>
 public sealed partial class GameCamera
 {
-    private const float MostTrackAhead = 12, TrackAheadShare = 0.1f, MostOfWidth = 0.5f, MostOfHeight = 0.3f, MostAside = 0.22f, SecondsBehind = 0.2f;
+    private const float MostTrackAhead = 12, TrackAheadShare = 0.1f, MostOfWidth = 0.5f, MostOfHeight = 0.3f, SecondsBehind = 0.2f;
+    private const float MostAsideWide = 0.35f, MostAsideHigh = 0.22f, SecondsOfGliding = 0.33f;
     private const float FastShare = 0.9f, SpeedZoom = 20, ZoomPerSecond = 10, CalmWater = -2;
     private const float MegaBreachDistance = 25, HyperspaceZoom = 1.25f, DegreesPerSecond = 75;
     private const float WideScreen = 1.77f, OldScreen = 1.33f, ScreenRange = 0.44f;
@@ -164,10 +165,11 @@ public sealed partial class GameCamera
         m_desiredPosition = Vector3.Clamp(m_desiredPosition, shark - most, shark + most);
     }
 
-    /// <summary>But the shark stays about in the middle, so that it still sees where it swims.</summary>
+    /// <summary>But the shark stays near the middle, and still sees where it swims, although the rig glides behind.</summary>
     private void TurnAside(Vector3 shark, float distance)
     {
-        var most = new Vector3(m_fovFracX, m_fovFracY, 0) * (distance / 2 * MostAside);
+        var most = new Vector3(m_fovFracX * MostAsideWide, m_fovFracY * MostAsideHigh, 0) * (distance / 2);
+        if (m_targetRigidbody.Alive()) shark += m_targetRigidbody.Velocity.XY0() * SecondsOfGliding;
         var (low, high) = (Vector3.Min(m_desiredPosition, shark - most), Vector3.Max(m_desiredPosition, shark + most));
         m_desiredPosition = Vector3.Clamp(m_desiredPosition + LookAside.XY0(), low, high);
     }
