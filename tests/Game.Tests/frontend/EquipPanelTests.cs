@@ -220,10 +220,10 @@ public sealed class EquipPanelTests : ShopGame
         Open();
         foreach (var locked in new[] { "Treasure Map", "Titanic Ticket" })
             Assert.Equal(("未解锁", false), (Tile(locked).m_equipedLabel.Text, Tile(locked).m_buttonBuy.On));
-        static int Place() => Shop.GetCategoryItemsList(Category.Misc)!.IndexOf(Item("Basic Map"));
-        var before = Place();
+        var (map, before) = (Tile("Basic Map"), Places());
         Buy("Basic Map");
-        Assert.Equal(("已拥有", "2", before), (Tile("Basic Map").m_equipedLabel.Text, Globe(), Place()));
+        Assert.Equal(("已拥有", "2"), (map.m_equipedLabel.Text, Globe()));
+        Assert.Equal(before, Places());
         var shown = Menu.m_buttonEquip!.Thing.FindBelow("AnchorNotification")!.GetBelow<Label>(withInactive: true)!.Text;
         Assert.Equal(UIMenu_Main.Price(Shop.GetItemsNewCount(SharkType.reef)), shown);
         foreach (var (id, left) in ((string, string?)[])[("Treasure Map", "1"), ("Zuzir Uziduriz Map", null), ("Treasure Map", null)])

@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace SharkTide.GameTests;
 
 /// <summary>A player with 2,000 coins and 500 gems, whose game is saved, before the shop of the reef shark.</summary>
@@ -25,6 +27,10 @@ public abstract class ShopGame : MainMenuGame
         Seconds(0.8f);
         return Shop.ViewOf(Item(id))!;
     }
+
+    /// <summary>What lies where under the player's pointer.</summary>
+    protected static (string Id, float X)[] Places() =>
+        [.. Shop.Views.Select(static view => (Id: view.m_shopItem!.id, view.Get<Area>()!.OnCanvas.X)).Where(static tile => tile.X > 0 && tile.X < Interface.Size.X)];
 
     protected static void Buy(string id)
     {

@@ -184,16 +184,23 @@ public sealed class StoreScreenTests : ShopGame
     }
 
     [Fact]
-    public void A_gift_box_announces_what_it_pays_back_and_leaves_the_shelf()
+    public void A_gift_box_announces_what_it_pays_back_and_leaves_the_shelf_with_the_next_opening()
     {
         Bag.AddItemToInventory("Antidote", 8, false, SharkType.none);
         Open();
-        Use(Tile("GIFT_BOX_20").m_buttonBuy);
+        var (box, before) = (Tile("GIFT_BOX_20"), Places());
+        Use(box.m_buttonBuy);
         var view = Top!.Thing.GetBelow<IAPPackBackItems>()!;
         Assert.EndsWith("，装不下的部分返还450金币", view.description.Text);
         Assert.Equal(["750金币", "1000金币", "100宝石", "120宝石"], view.Thing.GetAllBelow<UIGoodsItemBack>().Select(row => row.cost.Text));
         Use(Seen("BtnBuy")!);
-        Assert.Equal((2450, null, false), (Purse.Coins, Top, Shop.ShopItemCanBePopuplated(Item("GIFT_BOX_20"))));
+        Assert.Equal((2450, null, "已拥有"), (Purse.Coins, Top, box.m_equipedLabel.Text));
+        Assert.Equal(before, Places());
+        box.OnButton_ShowInfo();
+        Assert.Null(Top);
+        Menu.OnTryCloseEquipPanel();
+        Open();
+        Assert.DoesNotContain(Item("GIFT_BOX_20"), Shop.Items);
     }
 
     [Fact]

@@ -42,6 +42,8 @@ public partial class UIMenu_Main_SharkEquip
             QZMTracking.Instance.entrancePointShop(item.id);
             QZMPVPManager.Instance.TryOpenPVPShop(MenuManager.EMenuType.Main);
         }
+        else if (shopItemPIDs.ContainsKey(item.id) && item.IsPurchased)
+            PopupManager.Instance.ShowNotification(Localization.Get("FE_POPUP_STOREITEM_MAX"), null);
         else if (shopItemPIDs.TryGetValue(item.id, out var product)) PopupManager.Instance.tryOpenIAP(() => OfferGiftBox(item, product));
         else if (item.id == ExchangeBox)
             BFOAPI.showOnPopup("prefabs/Popup_ExchargeCode", "SHOP_ITEM_EXCHANGEBOX", action => buyShopItemCallback(action, item), true);
@@ -144,19 +146,11 @@ public partial class UIMenu_Main_SharkEquip
         if (item.id.Contains("Shark Signal") || item.id.Contains("Basic Map"))
         {
             // These open further items.
-            RebuildShopItems(item);
+            RenewShopItems();
             m_menuMain.UpdateItemsNewCount();
-            OnButton_CategoryBar((int)Category.Misc);
-            SetFirstItemCategorySelected();
-            // But the player is still at what he has bought.
-            if (m_allItems.Find(listed => listed.id == item.id) is { } bought) scrollToShopItem(bought.id);
-            beginsAt = null;
         }
-        else
-        {
-            UpdateItemsBar(item);
-            SetJoypadFocus(ViewOf(item)?.Thing);
-        }
+        else UpdateItemsBar(item);
+        SetJoypadFocus(ViewOf(item)?.Thing);
         ReportViewed(item, Viewed.Purchased);
     }
 

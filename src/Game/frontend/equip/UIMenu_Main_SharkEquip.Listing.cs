@@ -42,14 +42,15 @@ public partial class UIMenu_Main_SharkEquip
         strip.Clear();
     }
 
-    private void PopulateItems()
+    private void PopulateItems(List<ShopItem> seen)
     {
         if (strip.Tiles.Count == 0) return;
-        CheckShopItemsCategory();
+        CheckShopItemsCategory(seen);
         LoadNewNotifications();
     }
 
-    private void CheckShopItemsCategory()
+    /// <param name="seen">These keep their places, before all others; also what is sold only once and has just been bought.</param>
+    private void CheckShopItemsCategory(List<ShopItem> seen)
     {
         ClearLists();
         foreach (var item in m_shopManager.m_shopItems)
@@ -61,7 +62,11 @@ public partial class UIMenu_Main_SharkEquip
         }
         for (Category category = 0; category < Category.Count; category++)
         {
-            m_allItems.AddRange(GetCategoryItemsList(category)!);
+            var list = GetCategoryItemsList(category)!;
+            var stay = seen.FindAll(item => ShopManager.GetShopItemCategory(item) == category && IsPresentStage(item));
+            list.RemoveAll(stay.Contains);
+            list.InsertRange(0, stay);
+            m_allItems.AddRange(list);
             strip.AddCategory(CountOf(category));
         }
     }

@@ -15,14 +15,13 @@ public partial class UIMenu_Main_SharkEquip
 
     protected override void AfterFrame() { if (m_equipPanel.On) strip.AfterFrame(); }
 
-    private void Rewind()
+    private void PrepareStrip()
     {
         // Nobody has gone on: what a purchase has just brought here is still news.
         (openCategory, focusAfterGlide) = (Category.Unassigned, null);
         for (Category category = 0; category < Category.Count; category++) m_categoriesBar[(int)category].Thing.On = CountOf(category) > 0;
         // A short list leaves some tiles without an item.
         foreach (var view in strip.Tiles) view.m_shopItem = null;
-        strip.Rewind();
     }
 
     private void Fill(MenuEdit_ItemView view, int index)

@@ -149,23 +149,28 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
     }
 
     /// <summary>Lists all anew and begins at the start of the strip.</summary>
-    public void RebuildShopItems() => RebuildShopItems(null);
-
-    /// <summary>What the player has just bought stays where he sees it. With the next opening it goes to its place among the things he has.</summary>
-    private void RebuildShopItems(ShopManager.ShopItem? bought)
+    public void RebuildShopItems()
     {
-        var place = bought != null ? m_miscItems.IndexOf(bought) : -1;
+        List([]);
+        strip.Rewind();
+    }
+
+    /// <summary>
+    /// After a purchase, which may have opened further things. All that the player sees stays where it is until the shop is opened again: else
+    /// his pointer would lie on something else to buy.
+    /// </summary>
+    public void RenewShopItems()
+    {
+        List([.. m_allItems]);
+        strip.Renew();
+    }
+
+    private void List(List<ShopItem> seen)
+    {
         RemoveAllItems();
         m_shopManager.RebuildShop(false);
-        PopulateItems();
-        if (place >= 0 && m_miscItems.Remove(bought!))
-        {
-            m_miscItems.Insert(Math.Min(place, m_miscItems.Count), bought!);
-            var first = m_allItems.FindIndex(m_miscItems.Contains);
-            m_allItems.RemoveRange(first, m_miscItems.Count);
-            m_allItems.InsertRange(first, m_miscItems);
-        }
-        Rewind();
+        PopulateItems(seen);
+        PrepareStrip();
     }
 
     public void RefreshRemoveAllButton() => m_removeAllButton.On = m_inventoryManager.GetEquippedItems(m_currentShark).Length > 0;

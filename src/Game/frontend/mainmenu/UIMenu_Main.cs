@@ -148,7 +148,7 @@ public partial class UIMenu_Main : UIMenu, QZM.QZMManager.ResolutionChangedEvent
     public void OnTryRebuildShopItems()
     {
         if (!IsEquipping) return;
-        m_sharkEquip!.RebuildShopItems();
+        m_sharkEquip!.RenewShopItems();
         UpdateItemsNewCount();
     }
 

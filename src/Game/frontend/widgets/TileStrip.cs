@@ -77,11 +77,26 @@ public sealed partial class TileStrip<TTile> where TTile : Component
     /// <summary>Shows what is listed, from its beginning.</summary>
     public void Rewind()
     {
+        GoToBeginning();
+        Enter(First);
+    }
+
+    /// <summary>Shows what is listed by now, without moving under the player's eyes.</summary>
+    public void Renew()
+    {
+        var (x, category) = (Content.Offset.X, Category);
+        GoToBeginning();
+        Content.Offset = Content.Offset with { X = Math.Clamp(x, EndX, 0) };
+        Follow(false);
+        Enter(category);
+    }
+
+    private void GoToBeginning()
+    {
         glide.Stop();
         (Content.Offset, window.Velocity) = (Content.Offset with { X = 0 }, Vector2.Zero);
         seenAt = Content.Thing.LocalPosition;
         Lay();
-        Enter(First);
     }
 
     /// <summary>Measures the strip, and lays bookmarks and tiles out at its beginning.</summary>
