@@ -133,8 +133,8 @@ public sealed partial class SharkMaker
         Mesh.Bones = p => Pull.One(SharkBones.Jaw).With(SharkBones.Tongue, Ease((p.X - 0.95f) / 0.25f));
         Mesh.Loft(Sculptor.Sections(Look.Detail == 2 ? 8 : 5,
                 new Section(0.80f, y - 0.02f, y - 0.06f, z * 0.4f), new Section(1.05f, y + 0.035f, y - 0.05f, z * 0.56f),
-                new Section(1.3f, y + 0.075f, y - 0.01f, z * 0.5f), new Section(1.44f, y + 0.085f, y + 0.04f, z * 0.3f),
-                new Section(1.47f, y + 0.07f, y + 0.065f, 0.01f)),
+                new Section(1.23f, y + 0.07f, y - 0.015f, z * 0.48f), new Section(1.33f, y + 0.075f, y + 0.03f, z * 0.26f),
+                new Section(1.36f, y + 0.06f, y + 0.055f, 0.01f)),
             Look.Detail == 2 ? 10 : 6,
             (p, up) =>
                 Colour.Lerp(Look.Tongue * 0.7f, Look.Tongue, up * 0.6f + 0.5f - 0.3f * Contour.Bump(p.Z, 0, 0.03f)).WithAlpha(0.9f));
