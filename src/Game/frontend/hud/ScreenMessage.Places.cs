@@ -49,7 +49,9 @@ public sealed partial class ScreenMessage
         for (var i = 0; i < standing.Count; i++)
         {
             var line = first - (i + 0.5f) * height;
-            standing[i].Thing.LocalPosition = new Vector3(0, Maths.Lerp(standing[i].Thing.LocalPosition.Y, line, shareOfWay), 0);
+            // A new one is not to be seen on its way off the shark.
+            var share = standing[i].LifeTime <= Clock.Delta ? 1 : shareOfWay;
+            standing[i].Thing.LocalPosition = new Vector3(0, Maths.Lerp(standing[i].Thing.LocalPosition.Y, line, share), 0);
             standing[i].Size = height / m_lineHeight;
         }
     }
@@ -75,10 +77,11 @@ public sealed partial class ScreenMessage
         if (cutShort.Count > 0) SayAgain();
         FreeLostNames();
         ClearNames();
+        var isTalking = floating.Count > 0 || standing.Count > 0 || m_presetInfoMiddle.Alive() && m_presetInfoMiddle.IsActive();
+        if (isTalking) shark.Find();
         Arrange(ShareOfWayPerFrame);
-        if (floating.Count > 0 || standing.Count > 0 || m_presetInfoMiddle.Alive() && m_presetInfoMiddle.IsActive())
+        if (isTalking)
         {
-            shark.Find();
             ShowShark();
             PlaceFloating();
         }

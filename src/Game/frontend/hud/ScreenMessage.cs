@@ -159,6 +159,12 @@ public sealed partial class ScreenMessage : Component
         foreach (var text in standing) if (text.Label.OrNone()?.Text == MyUtils.GetUpperCase(message)) Stop(text);
     }
 
+    /// <summary>For news that newer ones of its kind contain. Who has just begun to read it may finish.</summary>
+    public void Outdate(string message)
+    {
+        foreach (var text in standing) if (text.LifeTime > SecondsToNotice && text.Label.OrNone()?.Text == MyUtils.GetUpperCase(message)) Stop(text);
+    }
+
     private void Replace(EPresetStyle style, string message, Colour color, TextStyle? mat)
     {
         saidAt.Remove(message);
