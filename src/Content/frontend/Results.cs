@@ -262,6 +262,12 @@ internal static class Results
         /// <summary>How much of the way to the picture's edge fins and horns may take: it moves while it swims.</summary>
         private const float Edge = 0.95f;
 
+        /// <summary>In halves of the picture's height: a baby, and the line of all of them.</summary>
+        private const float BabyLength = 0.72f, LineBegins = -1.18f, LineLength = 2.4f, LineHigh = -0.36f;
+
+        /// <summary>As a part of the shark's own way from the camera.</summary>
+        private const float BabiesAway = 0.6f;
+
         [Stored] public Camera Eye = null!;
         [Stored] public Thing Stage = null!;
 
@@ -284,6 +290,26 @@ internal static class Results
             var (high, ahead) = (body.Thing.PointToWorld(crest) - Thing.Position, body.Thing.PointToWorld(tip) - Thing.Position);
             var seen = MathF.Tan(Eye.FieldOfView * MathF.PI / 360) * Edge;
             Thing.LocalPosition += new Vector3(MathF.Max(0, ahead.X - ahead.Z * seen * portraitSize.X / portraitSize.Y), MathF.Max(0, high.Y - high.Z * seen), 0);
+            Gather(shark);
+        }
+
+        /// <summary>Beside the shark there is no room for its babies: they line up before it, along the foot of its window.</summary>
+        private void Gather(Menu_Shark shark)
+        {
+            var babies = Stage.GetAllBelow<Accessory>().FindAll(static worn =>
+                worn.m_attachType is Accessory.AttachType.primaryBaby or Accessory.AttachType.secondaryBaby && worn.Thing.GetBelow<SkinnedView>()?.Mesh != null);
+            var away = (shark.Thing.Position - Thing.Position).Z * BabiesAway;
+            var half = MathF.Tan(Eye.FieldOfView * MathF.PI / 360) * away;
+            var length = MathF.Min(BabyLength, LineLength / babies.Count);
+            for (var i = 0; i < babies.Count; i++)
+            {
+                var (baby, body) = (babies[i].Thing, babies[i].Thing.GetBelow<SkinnedView>()!);
+                // One of the two kinds would turn with the shark.
+                if (babies[i].GetTransformData(shark.m_sharkType) is { } sits) baby.Rotation = Maths.FromAngles(sits.m_rot);
+                var (tail, nose) = (Vector3.UnitX * body.Mesh!.Low.X, Vector3.UnitX * body.Mesh.High.X);
+                baby.LocalScale *= length * half / Vector3.Distance(body.Thing.PointToWorld(tail), body.Thing.PointToWorld(nose));
+                baby.Position += Thing.Position + new Vector3((LineBegins + (i + 0.5f) * length) * half, LineHigh * half, away) - body.Bounds.Centre;
+            }
         }
 
         private void Dress(Menu_Shark shark, View body)

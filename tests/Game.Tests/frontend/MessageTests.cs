@@ -68,6 +68,21 @@ public sealed class MessageTests : HudGame
         Assert.Equal(["FIRST", "SECOND", "THIRD"], News());
     }
 
+    [Fact]
+    public void News_wait_until_the_shark_has_left_their_place()
+    {
+        var line = Messages.m_firstLine;
+        Messages.m_firstLine = Messages.m_lineHeight / 2;
+        Messages.ShowAtOnce(Style.Info, "won", Colour.White, null);
+        Seconds(5);
+        Assert.InRange(Assert.Single(Seen()).Get<Group>()!.Opacity, 0, 0.1f);
+        Messages.m_firstLine = line;
+        Seconds(0.5f);
+        Assert.InRange(Assert.Single(Seen()).Get<Group>()!.Opacity, 0.9f, 1);
+        Seconds(3);
+        Assert.Empty(Seen());
+    }
+
     /// <summary>Eight signs need 2.4 seconds, a number next to none.</summary>
     [Theory]
     [InlineData(Style.Info, "太深了，快点往上浮！", 2.36f)]

@@ -203,12 +203,16 @@ public sealed class PopupTests : Screens
     }
 
     [Fact]
-    public void A_notice_goes_by_itself_and_a_later_one_takes_its_place()
+    public void A_notice_goes_by_itself_once_it_could_be_read_and_a_later_one_takes_its_place()
     {
         Popups.ShowNotification("first", () => heard.Add("first"));
         Seconds(1.5f);
         Popups.ShowNotification("second", () => heard.Add("second"));
         Assert.Equal(("second", true, 0), (Popups.Notification!.Message, Popups.IsPopupShowing(), Popups.GetPopupsCount()));
+        var sheet = Modal.Over("Sheet", 500);
+        Seconds(3);
+        Assert.True(Popups.IsPopupShowing());
+        sheet.Close();
         Seconds(0.6f);
         Assert.False(Popups.IsPopupShowing());
         Assert.Equal(["second"], heard);

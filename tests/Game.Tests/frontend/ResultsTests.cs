@@ -112,6 +112,21 @@ public sealed class ResultsTests : GameWithManagers
     }
 
     [Fact]
+    public void Nothing_opens_over_results_that_are_being_left()
+    {
+        var popup = Open();
+        popup.m_leaderboardButton!.Thing.On = true;
+        popup.OnTab_Exit();
+        Frames(3);
+        Click(popup.m_nextButton!.Thing, 4);
+        Press(Key.Enter, 1);
+        Click(popup.m_leaderboardButton.Thing, 1);
+        Assert.Same(popup, PopupManager.Instance.GetCurrentPopup<UIPopup>());
+        for (var i = 0; i < 150 && popup.Alive(); i++) Frames(1);
+        Assert.False(popup.Alive());
+    }
+
+    [Fact]
     public void The_coins_of_a_visitor_who_has_to_stay_fly_once()
     {
         Deza._PersistenceManager.InitAndLoadPersistence(static () => { });
@@ -207,6 +222,27 @@ public sealed class ResultsTests : GameWithManagers
             Assert.InRange(seen.X / seen.Z / half, -size.X / size.Y, size.X / size.Y);
             Assert.InRange(seen.Y / seen.Z / half, -1.5f, 1);
         });
+    }
+
+    [Theory, InlineData(SharkType.reef, "Baby Reef"), InlineData(SharkType.dino, "Baby Dino")]
+    public void Babies_stay_in_the_picture_of_their_shark(SharkType shark, string own)
+    {
+        Own(shark, Sharks.GetStats(shark)!.maxNumLevels);
+        (Sharks.currentShark, UIMenu_Main.m_previosLevel) = (shark, Sharks.GetStats(shark)!.maxNumLevels);
+        foreach (var signal in (string[])["Shark Signal Upgrade1", "Shark Signal Upgrade2", "Shark Signal Upgrade3"]) Inventory.AddItemToInventory(signal, 1, true, shark);
+        foreach (var baby in (string[])[own, "Baby Ice", "Baby Pirate", "Baby Seal", "Baby Astronaut"]) Inventory.AddItemToInventory(baby, 1, true, shark);
+        Open();
+        Seconds(3);
+        var model = SharksCarouselManager.Instance!.GetMenuShark(shark)!.Thing;
+        var eye = model.Root.GetBelow<Camera>()!;
+        var babies = model.GetAllBelow<Accessory>().ConvertAll(static baby => baby.Thing.GetBelow<SkinnedView>()!);
+        Assert.Equal(5, babies.Count);
+        Assert.All(babies, baby => Assert.All(baby.Mesh!.Points, point =>
+        {
+            var (seen, half) = (baby.Thing.PointToWorld(point) - eye.Thing.Position, MathF.Tan(eye.FieldOfView * MathF.PI / 360));
+            Assert.InRange(seen.X / seen.Z / half, -1.3f, 1.3f);
+            Assert.InRange(seen.Y / seen.Z / half, -0.65f, 0.65f);
+        }));
     }
 
     [Theory]

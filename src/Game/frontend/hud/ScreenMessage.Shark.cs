@@ -7,15 +7,18 @@ public sealed partial class ScreenMessage
 
     private void ShowShark()
     {
-        foreach (var preset in standing) FadeOver(preset.Thing);
+        foreach (var preset in standing) preset.IsBehindShark = FadeOver(preset.Thing);
         if (m_presetInfoMiddle.Alive() && m_presetInfoMiddle.IsActive()) FadeOver(m_presetInfoMiddle.Thing);
     }
 
-    private void FadeOver(Thing text)
+    /// <summary>Tells whether the shark is there.</summary>
+    private bool FadeOver(Thing text)
     {
-        if (text.GetBelow<Label>() is not { } label) return;
+        if (text.GetBelow<Label>() is not { } label) return false;
         var letters = LettersOf(label);
-        Fade(text, shark.Parts.Exists(letters.Touches) ? OpacityOverShark : 1);
+        var isThere = shark.Parts.Exists(letters.Touches);
+        Fade(text, isThere ? OpacityOverShark : 1);
+        return isThere;
     }
 
     private static float Fade(Thing text, float opacity)

@@ -55,6 +55,9 @@ public sealed class TextPreset : Component
     /// <summary>Other news stand beside it instead of taking its place.</summary>
     public bool IsNews;
 
+    /// <summary>The shark swims where it stands. News wait until they can be read.</summary>
+    public bool IsBehindShark;
+
     /// <summary>Smaller than 1 where texts have little room.</summary>
     public float Size = 1;
 
@@ -150,7 +153,7 @@ public sealed class TextPreset : Component
     protected override void AfterFrame()
     {
         if (App.paused || !IsActive()) return;
-        m_currentLifeTime += Clock.Delta;
+        if (!IsNews || !IsBehindShark) m_currentLifeTime += Clock.Delta;
         if (m_lifeSpan > 0 && m_currentLifeTime >= Span) Thing.On = false;
         if (m_target.Alive()) { PlaceOver(m_target.Position); return; }
         var part = m_lifeSpan > 0 ? MathF.Min(1, m_currentLifeTime / Span) : 0;

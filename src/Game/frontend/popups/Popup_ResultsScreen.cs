@@ -69,8 +69,7 @@ public partial class Popup_ResultsScreen : UIPopup
     private void AwakeZELK()
     {
         base.Wake();
-        if (m_nextButton.Alive()) m_nextButton.IsInteractable = false;
-        if (m_leaderboardButton.Alive()) m_leaderboardButton.IsInteractable = false;
+        LetPress(false);
         Show(m_empty, true);
         Show(m_newBestCore, false);
         Show(m_adButton, false);
@@ -209,14 +208,19 @@ public partial class Popup_ResultsScreen : UIPopup
 
     public void ActivateButtons() => ActivateButtonsZELK(static () => { });
 
+    private void LetPress(bool isOn)
+    {
+        if (m_nextButton.Alive()) m_nextButton.IsInteractable = isOn;
+        if (m_leaderboardButton.Alive()) m_leaderboardButton.IsInteractable = isOn;
+    }
+
     /// <summary>Once: a button that was used stays used.</summary>
     public void ActivateButtonsZELK(Action extra)
     {
         if (hasButtons || !m_nextButton.Alive()) return;
         hasButtons = true;
         Show(m_nextButton, true);
-        m_nextButton.IsInteractable = true;
-        if (m_leaderboardButton.Alive()) m_leaderboardButton.IsInteractable = true;
+        LetPress(true);
         Show(m_empty, false);
         ButtonSelectedForJoystick = m_nextButton.Thing;
         if (m_nextTween.Alive()) m_nextTween.Play();
@@ -229,7 +233,8 @@ public partial class Popup_ResultsScreen : UIPopup
     public void OnButtonClicked_Close()
     {
         if (!IsReadyToLeave) return;
-        m_nextButton!.IsInteractable = false;
+        // Nothing opens over results that are about to close.
+        LetPress(false);
         if (m_adButton.Alive() && m_adButton.On && m_adButton.Get<Button>() is { } ad) ad.IsInteractable = false;
         // A visitor whose hour is over stays here, and asks again.
         if (haveCoinsFlown || m_totalCoinsCollected < 1 || !m_coinTotalCoins.Alive() || CurrencyManager.Instance.OrNone() is not { } purse) OnButtonClose();
@@ -246,7 +251,7 @@ public partial class Popup_ResultsScreen : UIPopup
         if (QZM.QZMKidsValidate.checkGuestTimeOver())
         {
             // The player stays here, so the way on must stay open.
-            if (m_nextButton.Alive()) m_nextButton.IsInteractable = true;
+            LetPress(true);
             return;
         }
         if (!QZM.PVPUIManager.isPVP) { base.OnButtonClose(); return; }

@@ -38,8 +38,8 @@ public sealed class UINotification : Component
 
     protected override void Frame()
     {
-        // Behind the game's first picture nobody can read it.
-        if (SplashLoader.IsSeen) return;
+        // Behind the game's first picture, or a sheet that takes all input, nobody can read it.
+        if (SplashLoader.IsSeen || World.Find<Modal>().Alive()) return;
         m_currentTime += Clock.Delta;
         isPassedOver |= Array.Exists(keys, Input.IsDown) || Input.IsDown(Key.PageUp) || Input.IsDown(Key.PageDown) || Input.IsDown(Key.MouseLeft);
         if (m_currentTime >= (isPassedOver ? SecondsToRead : m_timeAlive)) OnNotification_Clicked();

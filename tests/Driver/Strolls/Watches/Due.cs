@@ -12,6 +12,9 @@ public sealed record Due(string Name, long Coins, long Gems, long Things)
     /// <summary>It can be taken now. Once it could, it stays due, also when a clock is set back to before that moment.</summary>
     public bool IsReady { get; init; } = true;
 
+    /// <summary>As long as it is under way the player may give it up, and is asked whether he means it.</summary>
+    public bool MayBeGivenUp { get; init; }
+
     public static Due Of(string name, string sku, long amount) =>
         sku == Payout.Coins ? new(name, amount, 0, 0) : sku == Payout.Gems ? new(name, 0, amount, 0) : new(name, 0, 0, 1);
 

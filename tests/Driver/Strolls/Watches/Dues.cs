@@ -61,12 +61,20 @@ public static class Dues
         from slot in Home.m_pubReward.Index()
         where slot.Item.IsOccupied && Home.GetPubRedwardConfig(slot.Item.mName) != null
         let task = Home.GetPubRedwardConfig(slot.Item.mName)!
-        select Due.Of($"{slot.Index} {task.mName}", task.mSku, task.mAmount * slot.Item.mMulNum) with { IsReady = slot.Item.mComplete || slot.Item.IsTimeUp(Now) };
+        select Due.Of($"{slot.Index} {task.mName}", task.mSku, task.mAmount * slot.Item.mMulNum) with
+        {
+            IsReady = slot.Item.mComplete || slot.Item.IsTimeUp(Now),
+            MayBeGivenUp = true,
+        };
 
     private static IEnumerable<Due> Expeditions() =>
         from mission in QZMManager.Instance.missionDiscovery.missions
         where mission.hasExplorer
-        select Due.Of($"{mission.id} {mission.explorer}", mission.rewardBase.type, mission.rewardBase.amount) with { IsReady = mission.hasCompleted(Now) };
+        select Due.Of($"{mission.id} {mission.explorer}", mission.rewardBase.type, mission.rewardBase.amount) with
+        {
+            IsReady = mission.hasCompleted(Now),
+            MayBeGivenUp = true,
+        };
 
     /// <summary>For a task or a journey that has not begun.</summary>
     private static IEnumerable<Due> Videos() =>

@@ -1,4 +1,5 @@
 using System.Linq;
+using SharkTide.Outside.common;
 
 namespace SharkTide.Driver;
 
@@ -25,7 +26,7 @@ public sealed class NewsWatch : Watch
     public override void Look()
     {
         // Whoever tops up his purse below another window keeps in mind what it is for.
-        if (!SplashLoader.IsSeen && (!App.paused || GameCommands.State == "InFrontEnd") && PopupManager.Instance.GetPopupsCount() < 2) time += Clock.FrameSeconds;
+        if (!SplashLoader.IsSeen && !Sheet.Current.Alive() && (!App.paused || GameCommands.State == "InFrontEnd") && PopupManager.Instance.GetPopupsCount() < 2) time += Clock.FrameSeconds;
         Listen();
         FollowPurse();
         FollowThings();

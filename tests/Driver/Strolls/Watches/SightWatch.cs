@@ -69,10 +69,10 @@ public sealed class SightWatch : Watch
         Expect("A power ends before its gold rush", !lost.Alive(), 2, () => $"{lost!.Parent?.Name}/{lost.Name} of {App.sharkStats.currentShark}, {shark.animControl!.state}");
     }
 
-    /// <summary>Without effects that come and go, and without what it wears: that works in its own time.</summary>
+    /// <summary>Without effects that come and go, such as a shield, and without what it wears: that works in its own time.</summary>
     private static HashSet<Thing> PartsOf(Player shark)
     {
-        var parts = shark.Thing.GetAllBelow<View>().Where(static view => view is not ParticleView and not TrailView && !view.Thing.GetAbove<Emitter>().Alive()
+        var parts = shark.Thing.GetAllBelow<View>().Where(static view => view is not ParticleView and not TrailView && !view.Thing.GetAbove<Emitter>().Alive() && !view.Thing.Has<TransitionFramework.ScreenTransitioner>()
             && !view.Thing.GetAbove<Edible>().Alive() && !view.Thing.GetAbove<Accessory>().Alive());
         return [.. parts.Except(Imprint.VaryingPartsOf(shark.Thing).SelectMany(static part => part.GetAllBelow<View>())).Select(static view => view.Thing)];
     }
