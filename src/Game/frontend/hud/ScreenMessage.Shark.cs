@@ -1,7 +1,7 @@
 /// <summary>No text hides the shark: those that float go round it, those that stand let it shine through.</summary>
 public sealed partial class ScreenMessage
 {
-    private const float OpacityOverShark = 0.05f, ShareOfFadePerFrame = 0.45f;
+    private const float OpacityOverShark = 0, ShareOfFadePerFrame = 0.45f;
 
     private readonly SharkOutline shark = new();
 
