@@ -131,8 +131,10 @@ public sealed partial class FlowManager
     /// <summary>At most one thing at a time is put before the player.</summary>
     private void FlowTasksWhileUserIsInFrontEnd()
     {
-        if (PopupManager.Instance.IsPopupShowing() || GUIRoot.Instance.IsCovered || Deza.IsButtonClickInProcess() || Deza._PersistenceManager.TryShowUnsavedPopup()) return;
+        if (PopupManager.Instance.IsPopupShowing() || GUIRoot.Instance.IsCovered || Deza.IsButtonClickInProcess()) return;
         var menus = MenuManager.Instance;
+        // The search for an opponent goes on by itself: the next screen would open behind the message.
+        if (menus.CurrentMenuType != MenuManager.EMenuType.Menu_PVPProcess && Deza._PersistenceManager.TryShowUnsavedPopup()) return;
         if (menus.CurrentMenuType == MenuManager.EMenuType.Main && menus.GetCurrentMenu is UIMenu_Main menu
             && menu.GetSubPanel() == UIMenu_Main.ESubPanel.SharkNavigator)
         {

@@ -6,6 +6,7 @@ namespace SharkTide.Driver;
 /// <summary>Whatever tells of something final, paid or won can be read, and long enough.</summary>
 public sealed class NewsWatch : Watch
 {
+    private const string Announcement = "An announcement in the sea is never to be read";
     private const int FramesBetweenLooks = 3, LooksToRead = 2;
     private const float Patience = 8;
 
@@ -40,6 +41,9 @@ public sealed class NewsWatch : Watch
         foreach (var piece in due.FindAll(piece => piece.Until < time || IsRead(piece))) Settle(piece);
     }
 
+    /// <summary>Of what was announced in the last seconds the results tell.</summary>
+    public override void EndRun() => due.RemoveAll(static piece => piece.Promise == Announcement);
+
     private bool IsRead(Piece piece) => read.Any(text => text.Value.Looks >= LooksToRead && text.Value.Last > piece.Until - 2 * Patience
         && piece.Forms.Any(form => text.Key.Contains(form, StringComparison.OrdinalIgnoreCase)));
 
@@ -55,7 +59,7 @@ public sealed class NewsWatch : Watch
         if (UIHudManager.Instance.OrNone()?.ScreenMessage.OrNone() is { } sea && sea != heard)
         {
             heard = sea;
-            sea.Announced += text => Expect("An announcement in the sea is never to be read", text, Digest(text));
+            sea.Announced += text => Expect(Announcement, text, Digest(text));
             sea.Crowded += text => Expect("News in the sea find no room and are never read", text, Digest(text));
         }
         if (PopupManager.Instance.Notification.OrNone() is var shown && shown == notice.It) return;
