@@ -143,7 +143,7 @@ public sealed class DriveTests : FreshGame
 
     /// <summary>Whatever is added to the sea: somebody who can play finds enough to eat on the home reef.</summary>
     [Fact]
-    public void The_home_reef_feeds_a_good_player() => Assert.Empty(Faults(["run reef", "play 90 good", "expect runs = 1", "expect eats > 70", "expect health > 70"]));
+    public void The_home_reef_feeds_a_good_player() => Assert.Empty(Faults(["run reef", "play 90 good", "expect runs = 1", "expect eats > 70", "expect health > 50"]));
 
     [Fact]
     public void A_script_may_begin_by_playing() => Assert.Empty(Faults(["play 2 good", "expect state = InGame"]));

@@ -45,5 +45,5 @@ public static partial class Bodies
         .Set("_Gloss", 0.8f).Set("_Rim", 1.7f).Set("_FromAbove", 0.3f).Set("_BlueTint", paleBlue));
 
     /// <summary>The edge of light by which the player finds his own shark.</summary>
-    public static Material Outline => Once("outline", () => new Material("outline").Set("_Width", 0.0032f));
+    public static Material Outline => Once("outline", () => new Material("outline").Set("_Width", 0.0037f));
 }

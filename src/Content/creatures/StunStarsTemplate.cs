@@ -9,8 +9,8 @@ internal static class StunStarsTemplate
     private static void Build(Thing root)
     {
         root.Add<StunStars>();
-        var mesh = Star(0.24f, 0.05f);
-        var gold = new Material("creature", "stun star").Set("_EmissionIntensity", 0.6f);
+        var mesh = Star(0.17f, 0.035f);
+        var gold = new Material("creature", "stun star").Set("_EmissionIntensity", 0.2f);
         for (var i = 0; i < Stars; i++)
         {
             var view = new Thing("Star", root).Add<MeshView>();
@@ -22,7 +22,7 @@ internal static class StunStarsTemplate
     private static Mesh Star(float size, float thickness)
     {
         var maker = new MeshMaker();
-        var (bright, rim) = (Colour.Hex("FFE24A"), Colour.Hex("FFA51E"));
+        var (bright, rim) = (Colour.Hex("FFE680"), Colour.Hex("F0A83C"));
         foreach (var side in new[] { -1, 1 })
         {
             for (var i = 0; i < Points * 2; i++)

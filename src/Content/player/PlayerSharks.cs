@@ -57,6 +57,7 @@ internal static class PlayerSharks
         var supple = root.Add<SuppleBody>();
         supple.m_front = [clips.Bones[SharkBones.Neck]];
         supple.m_back = [clips.Bones[SharkBones.Tail1], clips.Bones[SharkBones.Tail2], clips.Bones[SharkBones.Tail]];
+        root.Add<ShownFlank>().m_trunk = clips.Bones[SharkBones.Chest];
     }
 
     private static void AddFlames(Thing root, float length)

@@ -49,6 +49,8 @@ internal static class RechargeMenu
         var shop = Frames.Button(panel, Icons.Gem, "QZM_RECHARGE_GO", Skin.Go, new Vector2(316, 0), new Vector2(320, 112), menu.OnRechargeButtonClick, "BtnRecharge");
         shop.IsMain = shop.LeadsAway = true;
         menu.btnRecharge = shop;
+        var over = Frames.Text(panel, TextKey.rechargeEndTip, 34, new Vector2(310, 0), new Vector2(330, 112), Texts.Small, "OnlyClaims");
+        (menu.m_onlyClaims, over.Wraps, over.Thing.On) = (over.Thing, true, false);
     }
 
     /// <summary>Everything is measured from the middle of the pedestal's upper edge.</summary>

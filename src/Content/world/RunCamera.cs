@@ -32,6 +32,7 @@ internal static class RunCamera
         eye.Add<SoundSource>();
         // Quicker than usual, so that a run soon shows its shark from near.
         Follow(eye).m_zoomLerpUnitsPerSecond = 12;
+        eye.Add<OpenView>();
         // The slow motion of a run switches it on.
         eye.Add<MotionBlur>().On = false;
         AddWavering(eye);

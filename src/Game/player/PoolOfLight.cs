@@ -2,6 +2,9 @@
 public sealed class PoolOfLight : Component
 {
     private const float FullBelow = 7, Weakest = 0.24f, Strongest = 0.38f, DarkWater = 0.15f, BrightWater = 0.65f;
+
+    /// <summary>In shares of the picture's width. A small body is easily lost, so it has more light around it.</summary>
+    private const float Small = 0.09f, Large = 0.2f, MoreForSmall = 1.7f;
     private static readonly Colour blue = new(0.45f, 0.85f, 1);
 
     /// <summary>In lengths of the shark.</summary>
@@ -25,6 +28,7 @@ public sealed class PoolOfLight : Component
         var brightness = 0.3f * water.R + 0.59f * water.G + 0.11f * water.B;
         var strength = Maths.Lerp(Strongest, Weakest, Maths.Between(DarkWater, BrightWater, brightness))
             * MathF.Max(Maths.Between(globals.SeaSurface, globals.SeaSurface - FullBelow, Thing.Position.Y), 1 - globals.Daylight);
+        if (GameCamera.screenWorldBoundsFast is { w: > 0 } picture) strength *= Maths.Lerp(MoreForSmall, 1, Maths.Between(Small, Large, length / picture.w));
         view.OwnMaterial.Set("_Color", Colour.Lerp(blue, globals.Mood, globals.Mood.A) * strength);
     }
 }

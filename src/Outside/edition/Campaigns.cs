@@ -28,7 +28,8 @@ public sealed class Campaigns
             ["id"] = first.ToString("yyyyMM", CultureInfo.InvariantCulture),
             ["startTime"] = Text(EditionClock.UnixOfLocal(first)),
             ["deadline"] = Text(EditionClock.UnixOfLocal(next.AddHours(-HoursToClaim))),
-            ["endTime"] = Text(EditionClock.UnixOfLocal(next) - 1),
+            // The game shows the hour: it has to be the whole one.
+            ["endTime"] = Text(EditionClock.UnixOfLocal(next)),
         });
     }
 

@@ -47,7 +47,7 @@ public sealed class PartnerBridgeTests : PartnerGame
     private static QZMNorvPlayerReceiver Receiver => QZMNorvPlayerReceiver.Instance;
     private static List<Ledger.Order> Orders => Parties.Get<Ledger>().Orders;
     private static int OpenOrders => Orders.Count(order => order.State == Ledger.Stage.Paid);
-    private PurchaseCallbackData Payment => (PurchaseCallbackData)heard[^1].Told!;
+    private PurchaseCallbackData Payment => heard.Select(static news => news.Told).OfType<PurchaseCallbackData>().Last();
 
     private static void Pay(string product = "gems1", string prop = "107", string choice = "支付")
     {
@@ -97,7 +97,7 @@ public sealed class PartnerBridgeTests : PartnerGame
         if (isDiskFull) Faults.Inject("outside/ledger.json", "unwritable");
         OutsideSettings.Set("partner.checkout", choice == "fail" ? "fail" : "ask");
         Pay(choice: choice);
-        Assert.Equal((end, status, "gems1", 23, ""), (heard.Single().Kind, Payment.statusCode, Payment.productId, Payment.orderId!.Length, Bridge.GetPurchaseProductID()));
+        Assert.Equal((end, status, "gems1", 23, ""), (heard.Single(static news => news.Kind != UpdateTotalRechargeCount).Kind, Payment.statusCode, Payment.productId, Payment.orderId!.Length, Bridge.GetPurchaseProductID()));
         Assert.Equal(open, OpenOrders);
         Bridge.reportOrderComplete(false);
         Restart();
@@ -169,7 +169,6 @@ public sealed class PartnerBridgeTests : PartnerGame
         Receiver.GetOrderInfoCallback($$"""{"result":[{{Order(start, 199)}},7,{{Order(end - 1, 601)}},{{Order(end, 900)}},{{Order(start, 900, "1")}},{}]}""");
         Receiver.GetOrderInfoCallback("False");
         Pay();
-        QZMManager.Instance.RefreshTotalRechargeCount();
         Frames(5);
         Assert.Equal([7, 0, 6], heard.Where(news => news.Kind == UpdateTotalRechargeCount).Select(news => (int)news.Told!));
     }

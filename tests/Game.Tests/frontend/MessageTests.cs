@@ -239,6 +239,38 @@ public sealed class MessageTests : HudGame
         }
     }
 
+    /// <summary>It dives into the place of the messages faster than the camera follows.</summary>
+    [Fact]
+    public void Messages_make_room_below_a_diving_shark()
+    {
+        var camera = GameLogic.gameCamera!.NorvCamera!;
+        Frames(20);
+        for (var frame = 0; frame < 15; frame++)
+        {
+            var depth = camera.WorldToScreen(Shark.position).Z;
+            Shark.Thing.Teleport(camera.ScreenToWorld(new Vector3(Interface.Size.X / 2, Interface.Size.Y / 2 + Messages.m_firstLine, depth)).XY0());
+            if (frame == 0) Say(Style.Info, "太深了，快点往上浮！");
+            Frames(1);
+            var text = Assert.Single(Seen());
+            Assert.True(text.Thing.Get<Group>()!.Opacity > 0.9f, $"frame {frame}");
+        }
+    }
+
+    [Fact]
+    public void A_feast_shows_a_few_sums_and_not_each_bite()
+    {
+        for (var bite = 0; bite < 20; bite++)
+        {
+            Messages.ShowPoints(10, new Vector3(0, 2, 0), Shark.position + new Vector3(bite % 5 - 2, bite % 3, 0));
+            Frames(2);
+        }
+        Assert.InRange(Seen().Count, 1, 3);
+        // The last bite is still to be read.
+        var last = Seen().MinBy(static text => text.LifeTime)!;
+        Frames(8);
+        Assert.True(last.IsActive() && last.Label!.Alpha > 0.9f);
+    }
+
     private static Rect Letters(TextPreset text) => Rect.Between(text.Thing.Position.XY() - text.Extents, text.Thing.Position.XY() + text.Extents);
 
     /// <summary>Its body ends far below the tip of its fin.</summary>
@@ -276,7 +308,8 @@ public sealed class MessageTests : HudGame
         var camera = GameLogic.gameCamera!.NorvCamera!;
         Messages.ShowBigGoldRush("a rush", null);
         Say(Style.BigInfo, "unstoppable");
-        Frames(1);
+        // The camera comes to rest, and with it the column.
+        Frames(15);
         var said = Seen()[0];
         List<Rect> others = [.. Messages.m_displays.Where(static display => display.On && display.Thing.IsActive && display is not Label { Text: "" })
             .Select(static display => display.Area.OnCanvas), Place(said), new Rect(860, Messages.m_presetBigGoldRush!.Thing.Position.Y - 40, 200, 80)];

@@ -25,6 +25,19 @@ public sealed class RoomForWordsTests : ShopGame
     }
 
     [Fact]
+    public void The_tile_of_every_item_holds_its_words()
+    {
+        var tile = Templates.Make("UIPrefabs/Nested/Nested_edit_item_scroll", under: GUIRoot.Instance.Thing)!.Get<MenuEdit_ItemView>()!;
+        var worn = Deza._Instance._ShopManager.m_shopItems.FindAll(static item => ShopManager.GetGameplayEffectsForShopItem(item) != null);
+        Assert.Empty(worn.SelectMany(item =>
+        {
+            tile.m_shopItem = item;
+            tile.UpdateButtonZELK(null);
+            return TightTexts(tile.Thing);
+        }));
+    }
+
+    [Fact]
     public void A_fortune_fits_the_purse()
     {
         var purse = CurrencyManager.Instance!;

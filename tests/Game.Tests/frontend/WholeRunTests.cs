@@ -16,6 +16,26 @@ public sealed class WholeRunTests : FreshGame
 
     private static void Click(Thing thing) => Click(thing, 0);
 
+    [Fact]
+    public void One_press_more_than_the_results_need_starts_no_other_run()
+    {
+        Input.IsScripted = true;
+        Scenes.LoadNow("MainMenu");
+        Until("The menu", static () => Deza._FlowManager is { State: FlowManager.EState.InFrontEnd, mNewFLowStateIsReady: true });
+        GameCommands.Run("reef", [], Frames);
+        GameLogic.OnPlayerDeath();
+        Until("The way on", static () => PopupManager.Instance.GetCurrentPopup<Popup_ResultsScreen>() is { IsReadyToLeave: true });
+        Click(PopupManager.Instance.GetCurrentPopup<Popup_ResultsScreen>()!.m_nextButton!.Thing);
+        Until("The menu", static () => Deza._FlowManager is { State: FlowManager.EState.InFrontEnd, mNewFLowStateIsReady: true });
+        Frames(3);
+        // It leads to a run, or to the question for a name before that.
+        static bool HasLeft() => Deza._FlowManager.State != FlowManager.EState.InFrontEnd || PopupManager.Instance.IsPopupShowing();
+        Press(Key.Enter, 60);
+        Assert.False(HasLeft());
+        Press(Key.Enter, 60);
+        Assert.True(HasLeft());
+    }
+
     [Theory]
     [InlineData("menu")]
     [InlineData("trial")]

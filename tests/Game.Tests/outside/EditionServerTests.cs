@@ -226,7 +226,7 @@ public sealed class EditionServerTests : FreshGame
         Client.SendParamsHttpRequest(QZMProtocol.GETACCRECHARGEINFO, ["bfo"], null, null, Keep, QZMHttpMethod.GET);
         Frames(3);
         Assert.Equal(Envelope.Data(replies[0])!["starttime"], Envelope.Data(replies[1])!["starttime"]);
-        Assert.Equal("""{"event":true,"id":"202702","startTime":"1801411200","deadline":"1803823200","endTime":"1803830399"}""",
+        Assert.Equal("""{"event":true,"id":"202702","startTime":"1801411200","deadline":"1803823200","endTime":"1803830400"}""",
             Json.Write(Envelope.Data(replies[2])));
     }
 

@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.spawning;
 
 namespace SharkTide.GameTests;
@@ -217,6 +218,24 @@ public sealed class ShotTests : FiringRange
         stunned.Thing.Position += Vector3.UnitX;
         Frames(2);
         Assert.True(Vector3.Distance(place, dart.LocalPosition) < 0.01f);
+    }
+
+    [Fact]
+    public void One_ring_of_stars_speaks_for_a_stunned_school()
+    {
+        Begin(SharkType.mako);
+        var fish = Enumerable.Range(0, 4).Select(i => Sitting("Tuna", Afar + new Vector3(i * 0.8f, 0, 0)).Thing).ToList();
+        foreach (var one in fish) Templates.Make("GamePrefabs/Effects/StunStars", one.Position)!.Get<StunStars>()!.Init(5, one);
+        int Shown() => World.FindAll<StunStars>().Sum(static ring => ring.Thing.Children.Count(static star => star.On));
+        Frames(2);
+        Assert.Equal(4, Shown());
+        // Whoever drifts off, or is left when the speaker is eaten, has its own.
+        fish[3].Teleport(Afar + new Vector3(9, 0, 0));
+        Frames(2);
+        Assert.Equal(8, Shown());
+        fish[0].RemoveNow();
+        Frames(3);
+        Assert.Equal(8, Shown());
     }
 
     [Theory]

@@ -14,7 +14,6 @@ public sealed class RechargeTests : PayingGame
     {
         InAppPurchase.Instance.MakePurchase(InAppPurchase.Instance.getByAnalyticsName(product)!, default, static _ => { });
         Seconds(1.5f);
-        QZMManager.Instance.RefreshTotalRechargeCount();
         Frames(10);
     }
 
@@ -62,8 +61,10 @@ public sealed class RechargeTests : PayingGame
         Pay("gems3");
         SetDate("2026-12-31T22:30");
         Frames(2);
-        Assert.Equal((true, "剩余 2 小时", 1), (IsCalling(), Countdown.Text, Countdown.Get<Group>()!.Opacity));
+        Assert.Equal((true, "领奖 2 小时", 1), (IsCalling(), Countdown.Text, Countdown.Get<Group>()!.Opacity));
         OpenCampaign();
+        Frames(2);
+        Assert.Equal((true, false), (Campaign.m_onlyClaims.On, Campaign.btnRecharge.Thing.On));
         Claim(0);
         Claim(1);
         Escape();

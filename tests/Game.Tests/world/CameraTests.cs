@@ -150,8 +150,23 @@ public sealed class CameraTests : SharkGame
             else Steer(0, i / 40 % 2 == 0 ? 1 : -1);
             grown.healthPower = grown.healthPowerMax;
             Frames(1);
-            if (i > 60) Assert.True(View.Contains(grown.mouthPoint.Position), $"frame {i}");
+            if (i <= 60) continue;
+            Assert.True(View.Contains(grown.mouthPoint.Position), $"frame {i}");
+            // Up there lie the displays.
+            Assert.InRange(grown.mouthPoint.Position.Y, View.y0, View.y1 - 0.12f * View.h);
         }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void Swimming_straight_up_or_down_it_still_shows_a_flank(float way)
+    {
+        Hold(new Vector3(0, -30, 0));
+        Steer(0, way);
+        Frames(25);
+        Assert.InRange(MathF.Abs(shark.Thing.Up.Z), 0.95f, 1);
+        Assert.InRange(MathF.Abs(shark.Thing.FindBelow("CATRigHub002Bone002")!.Up.Z), 0.2f, 0.75f);
     }
 
     [Fact]

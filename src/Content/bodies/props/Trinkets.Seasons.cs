@@ -271,7 +271,9 @@ internal static partial class Trinkets
 
     private static void MapPiece(Sculptor s)
     {
-        Cushion(s, 12, static i => Round(i / 12f) * (i % 12 % 3 == 1 ? 0.55f : i % 2 == 0 ? 0.36f : 0.43f), 0.03f, Hex("F5DCA0"));
+        // Singed edges make paper of it, and old.
+        foreach (var (size, thickness, colour) in ((float, float, string)[])[(1.08f, 0.022f, "7A4A1E"), (0.88f, 0.034f, "E6BC74")])
+            Cushion(s, 12, i => Round(i / 12f) * (size * (i % 12 % 3 == 1 ? 0.55f : i % 2 == 0 ? 0.36f : 0.43f)), thickness, Hex(colour));
         // It turns, and an empty back would be a yellow patch.
         foreach (var side in (int[])[-1, 1])
         {
@@ -289,10 +291,16 @@ internal static partial class Trinkets
         Hang(s, 0.42f);
     }
 
+    /// <summary>An arrow of old planks: a pale board with a cross would look like a picture that is missing.</summary>
     private static void Signpost(Sculptor s)
     {
-        Rod(s, new(0, -0.6f, 0), new(0, 0.3f, 0), 0.04f, brown);
-        s.Box(new(0, 0.12f, -0.05f), new(0.26f, 0.19f, 0.02f), static _ => Hex("F5DCA0"));
-        foreach (var lean in (int[])[-1, 1]) Rod(s, new(-0.12f, 0.12f - lean * 0.11f, -0.08f), new(0.12f, 0.12f + lean * 0.11f, -0.08f), 0.03f, red);
+        Rod(s, new(0, -0.6f, 0), new(0.02f, 0.42f, 0), 0.045f, brown);
+        foreach (var (y, way, length, wood) in ((float, int, float, string)[])[(0.24f, 1, 0.3f, "C98A4A"), (0, -1, 0.24f, "B0713A")])
+        {
+            s.Box(new(way * 0.04f, y, -0.06f), new(length, 0.085f, 0.02f), _ => Hex(wood));
+            s.Spike(new(way * (0.04f + length), y, -0.06f), new(way * (0.2f + length), y, -0.06f), Vector3.UnitY, 0.13f, 0.02f, Hex(wood), Hex(wood));
+        }
+        Dots(s, 0.03f, gold, new(-0.12f, 0.24f, -0.09f), new(0, 0.25f, -0.09f), new(0.12f, 0.24f, -0.09f));
+        foreach (var lean in (int[])[-1, 1]) Rod(s, new(0.2f, 0.24f - lean * 0.05f, -0.09f), new(0.3f, 0.24f + lean * 0.05f, -0.09f), 0.022f, red);
     }
 }

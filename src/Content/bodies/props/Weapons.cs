@@ -60,9 +60,11 @@ public static class Weapons
     public static Sculptor Shard(float size, Colour paint)
     {
         var s = new Sculptor();
-        s.Spike(new(-size, 0, 0), new(size, size * 0.3f, 0), Vector3.UnitY, size * 0.8f, size * 0.22f, paint, Lerp(paint, White, 0.35f));
-        s.Spike(new(-size * 0.5f, 0, 0), new(0, -size, size * 0.4f), Vector3.UnitX, size * 0.55f, size * 0.2f, paint * 0.8f, Hex("FF8A3C"));
-        s.Box(new(-size * 0.8f, 0, 0), new Vector3(0.25f, 0.5f, 0.16f) * size, _ => paint * 0.7f);
+        // A ragged plate with glowing edges: long pieces with one tip look like darts.
+        var (bright, hot) = (Lerp(paint, White, 0.35f), Hex("FF8A3C"));
+        s.Spike(new(-size * 0.3f, -size * 0.1f, 0), new(size * 0.7f, size * 0.45f, size * 0.1f), Vector3.UnitY, size * 0.5f, size * 0.08f, paint, bright);
+        s.Spike(new(size * 0.3f, size * 0.1f, 0), new(-size * 0.75f, size * 0.3f, -size * 0.15f), Vector3.UnitY, size * 0.45f, size * 0.08f, paint, hot);
+        s.Spike(new(0, size * 0.3f, 0), new(size * 0.15f, -size * 0.7f, size * 0.2f), Vector3.UnitX, size * 0.5f, size * 0.08f, paint * 0.85f, bright);
         return s;
     }
 

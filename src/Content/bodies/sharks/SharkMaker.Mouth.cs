@@ -8,9 +8,15 @@ public sealed partial class SharkMaker
     /// <summary>How wide the mouth is at a place, as part of the head's width there: a horseshoe seen from below.</summary>
     private float Horseshoe(float x)
     {
-        var t = Maths.Clamp01((x - 1.15f) / (Shape.Chin - 1.15f));
-        return MathF.Sqrt(MathF.Max(0, 1 - t * t * t));
+        var t = Maths.Clamp01((x - 1.08f) / (Shape.Chin - 1.08f));
+        return MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(t, 2.3f)));
     }
+
+    /// <summary>
+    /// The lower jaw is the shorter one: from below, a crescent of gums and teeth stays in sight. A chin that closes flush looks like the
+    /// end of a pipe.
+    /// </summary>
+    private float Underbite(float x) => x - 0.13f * Ease((x - 1.1f) / (Shape.Chin - 1.1f));
 
     private Vector3 LipEdge(float x) => Shape.Point(x, Shape.LipLine(x), 1);
 
@@ -61,7 +67,7 @@ public sealed partial class SharkMaker
     {
         var edge = LipEdge(x);
         var inside = Maths.LerpFree(1, 0.95f, Ease((x - Corner) / 0.2f));
-        return edge with { Z = edge.Z * inside * Horseshoe(x), Y = edge.Y - 0.012f * Ease((x - Corner) / 0.15f) };
+        return edge with { X = Underbite(x), Z = edge.Z * inside * Horseshoe(x), Y = edge.Y - 0.012f * Ease((x - Corner) / 0.15f) };
     }
 
     private Vector3 JawSkin(float x, int row, int side)
@@ -71,7 +77,7 @@ public sealed partial class SharkMaker
         var shrink = outer.Z > 0.001f ? edge.Z / outer.Z : 0;
         // The chin rounds up towards the lip.
         var depth = MathF.Pow(Horseshoe(x), 0.8f);
-        return new Vector3(x, edge.Y + (skin.Y - outer.Y) * depth, skin.Z * shrink);
+        return new Vector3(edge.X, edge.Y + (skin.Y - outer.Y) * depth, skin.Z * shrink);
     }
 
     private void LowerJaw(float[] rings)
@@ -83,7 +89,7 @@ public sealed partial class SharkMaker
             var row = BellyRows - Math.Abs(c - BellyRows);
             var pull = Pull.One(SharkBones.Neck).With(SharkBones.Jaw, JawPart(rings[r], row / (float)BellyRows));
             // A dark lip draws the mouth for those who see the shark from below.
-            var colour = Colour.Lerp(BellyColour(LipRows + row), Lip, row > 0 && r < rings.Length - 2 ? 0 : Look.Detail == 2 ? 1 : 0.4f);
+            var colour = Colour.Lerp(BellyColour(LipRows + row), Lip, row > 0 && r < rings.Length - 1 ? 0 : Look.Detail == 2 ? 1 : 0.4f);
             return (JawSkin(rings[r], row, c < BellyRows ? -1 : 1), colour, pull);
         });
         Mesh.NewSurface();
@@ -94,7 +100,7 @@ public sealed partial class SharkMaker
         {
             var x = rings[r];
             var edge = JawEdge(x);
-            var at = new Vector3(x, edge.Y - floor[c].down * Horseshoe(x), floor[c].wide * edge.Z);
+            var at = new Vector3(edge.X, edge.Y - floor[c].down * Horseshoe(x), floor[c].wide * edge.Z);
             return (at, InMouth(x, MathF.Abs(floor[c].wide) > 0.8f),
                 Pull.One(SharkBones.Neck).With(SharkBones.Jaw, JawPart(x, 1 - MathF.Abs(floor[c].wide))));
         });
@@ -127,8 +133,8 @@ public sealed partial class SharkMaker
         Mesh.Bones = p => Pull.One(SharkBones.Jaw).With(SharkBones.Tongue, Ease((p.X - 0.95f) / 0.25f));
         Mesh.Loft(Sculptor.Sections(Look.Detail == 2 ? 8 : 5,
                 new Section(0.80f, y - 0.02f, y - 0.06f, z * 0.4f), new Section(1.05f, y + 0.035f, y - 0.05f, z * 0.56f),
-                new Section(1.3f, y + 0.075f, y - 0.01f, z * 0.5f), new Section(1.44f, y + 0.085f, y + 0.04f, z * 0.3f),
-                new Section(1.47f, y + 0.07f, y + 0.065f, 0.01f)),
+                new Section(1.23f, y + 0.07f, y - 0.015f, z * 0.48f), new Section(1.33f, y + 0.075f, y + 0.03f, z * 0.26f),
+                new Section(1.36f, y + 0.06f, y + 0.055f, 0.01f)),
             Look.Detail == 2 ? 10 : 6,
             (p, up) =>
                 Colour.Lerp(Look.Tongue * 0.7f, Look.Tongue, up * 0.6f + 0.5f - 0.3f * Contour.Bump(p.Z, 0, 0.03f)).WithAlpha(0.9f));
@@ -188,7 +194,8 @@ public sealed partial class SharkMaker
         var up = isUpper ? -1 : 1;
         var pull = isUpper ? Pull.One(SharkBones.Neck) : Pull.One(SharkBones.Neck).With(SharkBones.Jaw, JawPart(at.X, 0));
         var foot = at + new Vector3(0, -up * 0.012f, 0);
-        var tip = at + new Vector3(-0.018f, up * tall, -at.Z * 0.10f);
+        // Those of the upper jaw lean back, and so are seen from below as well.
+        var tip = at + new Vector3(isUpper ? -0.018f - 0.06f * Ease((at.X - 1.3f) / 0.3f) : -0.018f, up * tall, -at.Z * 0.10f);
         Mesh.Spike(foot, tip, way, wide, wide * 0.45f, (Look.Tooth * 0.92f).WithAlpha(0.9f), Look.Tooth.WithAlpha(0.95f), pull);
     }
 }

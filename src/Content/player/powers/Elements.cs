@@ -12,7 +12,7 @@ internal static class Elements
     /// <summary>The presets of flames and jets are drawn for this length.</summary>
     public const float UsualLength = 6;
 
-    private const int Bolts = 7;
+    private const int Bolts = 5;
     private const float HeardWithin = 55;
 
     public static Thing Stars => Templates.Get("GamePrefabs/Effects/StunStars")!;
@@ -26,8 +26,8 @@ internal static class Elements
         var lines = new List<LineView>();
         for (var i = 0; i <= Bolts; i++)
         {
-            lines.Add(Line(arcs.Thing, colour.WithAlpha(0.5f), boldness * (i == 0 ? 0.2f : 0.36f), isRing: i == 0));
-            lines.Add(Line(arcs.Thing, Colour.Lerp(colour, Colour.White, 0.8f), boldness * (i == 0 ? 0.05f : 0.12f), isRing: i == 0));
+            lines.Add(Line(arcs.Thing, colour.WithAlpha(i == 0 ? 0.22f : 0.4f), boldness * (i == 0 ? 0.12f : 0.2f), isRing: i == 0));
+            lines.Add(Line(arcs.Thing, Colour.Lerp(colour, Colour.White, 0.8f).WithAlpha(i == 0 ? 0.4f : 1), boldness * (i == 0 ? 0.03f : 0.06f), isRing: i == 0));
         }
         (arcs.m_shock, arcs.m_lines) = (shock, [.. lines]);
         return shock;
@@ -37,9 +37,9 @@ internal static class Elements
     {
         var line = under.Add<LineView>();
         line.StartColour = colour;
-        line.EndColour = colour;
+        line.EndColour = isRing ? colour : colour.WithAlpha(0);
         line.StartWidth = width;
-        line.EndWidth = isRing ? width : 0.4f * width;
+        line.EndWidth = isRing ? width : 0.3f * width;
         line.InWorld = false;
         line.IsClosed = isRing;
         line.Visible = false;

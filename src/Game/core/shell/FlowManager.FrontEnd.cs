@@ -19,6 +19,8 @@ public sealed partial class FlowManager
         Guard("SharksCarouselManager", static () => SharksCarouselManager.Instance.OrNone()?.LoadSharks());
         // An offer that fails must not leave a menu in which "play" does nothing.
         Guard("Menu", () => hook(() => OpenMenu(fromGamePlay)));
+        // One press more than the results needed starts no other run.
+        if (fromGamePlay) Interface.Calm();
         mNewFLowStateIsReady = true;
     }
 

@@ -9,8 +9,16 @@ public sealed class StunStars : Component
     /// <summary>Degrees a second.</summary>
     [Stored] public float m_rotationSpeed = 180;
 
+    /// <summary>The stars of a whole school would melt into one bar: a single ring speaks for all around it.</summary>
+    private const float Crowd = 2.4f, RoomToReturn = 1.3f;
+
+    private const float SizeOfUsual = 1.1f, Smallest = 0.65f, Largest = 1.7f;
+
+    private static readonly List<StunStars> all = [];
+
     private float m_lifeTime;
     private Thing? m_target;
+    private bool isShown = true;
 
     protected override void Wake()
     {
@@ -18,12 +26,30 @@ public sealed class StunStars : Component
         m_starsCount = m_stars.Length;
     }
 
+    protected override void SwitchedOn() => all.Add(this);
+    protected override void SwitchedOff() => all.Remove(this);
+
     public void Init(float lifeTime, Thing target)
     {
         m_lifeTime = lifeTime;
         m_target = target;
         var radius = target.GetBelow<SkinnedView>() is { } body ? body.Bounds.Size.X / 2 : 1;
         for (var i = 0; i < sides.Length && i < m_starsCount; i++) m_stars[i].LocalPosition = sides[i] * radius;
+        var size = Math.Clamp(radius / SizeOfUsual, Smallest, Largest);
+        foreach (var star in m_stars) star.LocalScale = new Vector3(size);
+        Thing.Position = target.Position;
+        GiveWay();
+    }
+
+    private void GiveWay()
+    {
+        var reach = isShown ? Crowd : Crowd * RoomToReturn;
+        var at = Thing.Position;
+        var isFree = true;
+        foreach (var other in all) isFree &= other == this || !other.isShown || Vector3.DistanceSquared(other.Thing.Position, at) > reach * reach;
+        if (isFree == isShown) return;
+        isShown = isFree;
+        foreach (var star in m_stars) star.On = isShown;
     }
 
     protected override void Frame()
@@ -40,5 +66,6 @@ public sealed class StunStars : Component
         Thing.LocalRotation *= Quaternion.Conjugate(turn);
         foreach (var star in m_stars) star.LocalRotation *= turn;
         Thing.Position = m_target.Position;
+        GiveWay();
     }
 }

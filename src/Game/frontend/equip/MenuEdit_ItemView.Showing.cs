@@ -57,8 +57,8 @@ public sealed partial class MenuEdit_ItemView
         var text = item.id == "Titanic Ticket" ? held
             : ShopManager.GetGameplayEffectsForShopItem(item) is not { } effects || effects.IsAllZero() ? null
             : item.MaxCarryable > 1 && held != null ? $"{effects.GetItemText()}, {held}" : effects.GetItemText();
-        // Two of them stand below each other: a line that is full would break within a word.
-        if (text?.Split(", ") is [var first, var second]) text = $"{first}\n{second}";
+        // The last one stands below the others: a line that is full would break within a word.
+        if (text?.LastIndexOf(", ") is > 0 and var comma) text = $"{text[..comma]}\n{text[(comma + 2)..]}";
         (m_description.On, m_descriptionLabel.Text) = (text != null, Localization.WithOwnCommas(text ?? ""));
     }
 

@@ -1,7 +1,7 @@
 /// <summary>Texts that stand form a column, which needs no more than its room.</summary>
 public sealed partial class ScreenMessage
 {
-    private const float ShareOfWayPerFrame = 0.3f;
+    private const float ShareOfWayPerFrame = 0.3f, GapBelowShark = 14;
 
     /// <summary>With more of them than this, none stands longer than its kind has to.</summary>
     private const int LinesAtLeisure = 2;
@@ -45,12 +45,30 @@ public sealed partial class ScreenMessage
         standing.RemoveAll(static text => !text.Alive() || !text.IsActive());
         if (standing.Count == 0) return;
         var height = MathF.Min(m_lineHeight, m_roomForLines / standing.Count);
+        var first = ClearOfShark(height * standing.Count);
         for (var i = 0; i < standing.Count; i++)
         {
-            var line = FirstLine - (i + 0.5f) * height;
-            standing[i].Thing.LocalPosition = new Vector3(0, Maths.Lerp(standing[i].Thing.LocalPosition.Y, line, shareOfWay), 0);
+            var line = first - (i + 0.5f) * height;
+            // A new one is not to be seen on its way off the shark.
+            var share = standing[i].LifeTime <= Clock.Delta ? 1 : shareOfWay;
+            standing[i].Thing.LocalPosition = new Vector3(0, Maths.Lerp(standing[i].Thing.LocalPosition.Y, line, share), 0);
             standing[i].Size = height / m_lineHeight;
         }
+    }
+
+    /// <summary>The upper edge of the column, further down where a diving shark would swim into it.</summary>
+    private float ClearOfShark(float height)
+    {
+        var (first, lowest) = (FirstLine, m_firstLine - m_roomForLines + height);
+        if (first != m_firstLine) return first;
+        var middle = Interface.Size / 2;
+        var half = 0f;
+        foreach (var text in standing) if (text.Label is { } label) half = MathF.Max(half, LettersOf(label).Width / 2);
+        foreach (var part in shark.Parts)
+        {
+            if (part.High.X > middle.X - half && part.X < middle.X + half && part.High.Y > middle.Y + first - height) first = MathF.Min(first, part.Y - middle.Y - GapBelowShark);
+        }
+        return MathF.Max(first, MathF.Min(lowest, m_firstLine));
     }
 
     protected override void AfterFrame()
@@ -59,10 +77,11 @@ public sealed partial class ScreenMessage
         if (cutShort.Count > 0) SayAgain();
         FreeLostNames();
         ClearNames();
+        var isTalking = floating.Count > 0 || standing.Count > 0 || m_presetInfoMiddle.Alive() && m_presetInfoMiddle.IsActive();
+        if (isTalking) shark.Find();
         Arrange(ShareOfWayPerFrame);
-        if (floating.Count > 0 || standing.Count > 0 || m_presetInfoMiddle.Alive() && m_presetInfoMiddle.IsActive())
+        if (isTalking)
         {
-            shark.Find();
             ShowShark();
             PlaceFloating();
         }

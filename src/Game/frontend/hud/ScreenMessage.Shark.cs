@@ -1,14 +1,14 @@
 /// <summary>No text hides the shark: those that float go round it, those that stand let it shine through.</summary>
 public sealed partial class ScreenMessage
 {
-    private const float OpacityOverShark = 0.05f, ShareOfFadePerFrame = 0.45f;
+    private const float OpacityOverShark = 0, ShareOfFadePerFrame = 0.45f;
 
     private readonly SharkOutline shark = new();
 
     private void ShowShark()
     {
         foreach (var preset in standing) preset.IsBehindShark = FadeOver(preset.Thing);
-        if (m_presetInfoMiddle.Alive() && m_presetInfoMiddle.IsActive()) FadeOver(m_presetInfoMiddle.Thing);
+        if (m_presetInfoMiddle.Alive() && m_presetInfoMiddle.IsActive()) m_presetInfoMiddle.IsBehindShark = FadeOver(m_presetInfoMiddle.Thing);
     }
 
     /// <summary>Tells whether the shark is there.</summary>

@@ -76,11 +76,11 @@ public sealed partial class ScreenMessage : Component
         if (StandsInColumn(style)) PutInLine(preset, message);
     }
 
-    /// <summary>What this key says, each time in other words if it has several. Nobody chats while the shark is warned.</summary>
+    /// <summary>What this key says, each time in other words if it has several. Nobody chats while the shark is warned, or boasts among news.</summary>
     public void Say(EPresetStyle style, string key, Colour color, TextStyle? mat)
     {
         var isChat = mat != m_dangerMaterial;
-        if (isChat && IsWarning || GetFreePreset(style) == null || !IsTimeFor(key)) return;
+        if (isChat && (IsWarning || style == EPresetStyle.BigInfo && standing.Count >= LinesAtLeisure) || GetFreePreset(style) == null || !IsTimeFor(key)) return;
         isChatting = isChat;
         ShowMessage(style, Phrases.Next(key), color, mat);
         isChatting = false;
@@ -149,7 +149,7 @@ public sealed partial class ScreenMessage : Component
         if (string.IsNullOrEmpty(message)) return;
         if (StandsInColumn(style) && GetPreset(style) is { IsNews: true } other && other.IsActive()) style = EPresetStyle.BigInfo;
         Replace(style, message, color, mat);
-        if (StandsInColumn(style) && standing is [.., var shown]) shown.IsNews = true;
+        if ((StandsInColumn(style) ? standing.LastOrDefault() : GetPreset(style)).OrNone() is { } shown) shown.IsNews = true;
         Announced?.Invoke(message);
     }
 
@@ -157,6 +157,12 @@ public sealed partial class ScreenMessage : Component
     public void TakeBack(string message)
     {
         foreach (var text in standing) if (text.Label.OrNone()?.Text == MyUtils.GetUpperCase(message)) Stop(text);
+    }
+
+    /// <summary>For news that newer ones of its kind contain. Who has just begun to read it may finish.</summary>
+    public void Outdate(string message)
+    {
+        foreach (var text in standing) if (text.LifeTime > SecondsToNotice && text.Label.OrNone()?.Text == MyUtils.GetUpperCase(message)) Stop(text);
     }
 
     private void Replace(EPresetStyle style, string message, Colour color, TextStyle? mat)
@@ -222,7 +228,7 @@ public sealed partial class ScreenMessage : Component
 
     public void DesactivateAllTexts()
     {
-        foreach (var text in standing) if (text is { IsNews: true, Label: { } label } && text.IsActive()) cutShort.Add((label.Text, label.Colour, label.Style));
+        foreach (var text in standing.Append(m_presetInfoMiddle)) if (text is { IsNews: true, Label: { } label } && text.IsActive()) cutShort.Add((label.Text, label.Colour, label.Style));
         foreach (var preset in (TextPreset?[])[m_presetInfo, m_presetInfoBlink, m_presetBigInfoBlink, m_presetMultiplier, m_presetInfoMiddle]) Stop(preset);
         foreach (var preset in m_presetsFloating ?? []) Stop(preset);
         foreach (var preset in m_presetsBigInfo ?? []) Stop(preset);

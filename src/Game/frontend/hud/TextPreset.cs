@@ -5,7 +5,7 @@
 [FrameOrder(100)]
 public sealed class TextPreset : Component
 {
-    private const float SecondsOfPunch = 0.22f;
+    private const float SecondsOfPunch = 0.22f, SecondsToReadAgain = 0.5f;
 
     /// <summary>Only what drifts is placed over the sea.</summary>
     public static readonly Vector3 Standstill = new(0, 0.001f, 0);
@@ -128,6 +128,8 @@ public sealed class TextPreset : Component
         m_label.Text = text;
         m_label.Colour = colour;
         punchTime = 0;
+        // A sum that fades as it grows is not read.
+        if (m_startFadeOut > 0) Longer = MathF.Max(Longer, m_currentLifeTime + SecondsToReadAgain - m_startFadeOut);
         Measure(m_label);
     }
 

@@ -5,7 +5,7 @@ using ZELK.LiveEvents;
 public sealed partial class UIHud
 {
     private const int Blinks = 4;
-    private const float SecondsOfEventBlink = 0.5f, SecondsOfNameBlink = 0.2f;
+    private const float SecondsOfEventBlink = 0.5f, SecondsOfNameBlink = 0.2f, SecondsOfExcuse = 4;
 
     private void BeginLiveEvent()
     {
@@ -27,12 +27,20 @@ public sealed partial class UIHud
             if (contest.Ended && m_liveEventOff.OrNone()?.GetBelow<UILocalizePro>(withInactive: true) is { } excuse) excuse.SetKey("IG_EVENT_IS_OVER");
             Show(m_liveEventOff, true);
             Show(m_liveEventOn, false);
+            StartRoutine(LeaveExcuse());
         }
         else Show(section, false);
         // Newcomers have enough to look at.
         if (ZELKAnalytics.m_GameLoopCount == 1) Show(section, false);
         Enable(m_liveEventScoreLabel, false);
         Enable(m_liveEventActiveLabel, false);
+    }
+
+    /// <summary>Told once, it need not hang over a whole run as if something were wrong.</summary>
+    private IEnumerator LeaveExcuse()
+    {
+        yield return Wait.Seconds(SecondsOfExcuse);
+        Show(m_liveEventOff, false);
     }
 
     private void EndLiveEvent()

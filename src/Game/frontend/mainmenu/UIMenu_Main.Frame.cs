@@ -31,6 +31,7 @@ public partial class UIMenu_Main
             BrowseByKeys();
         }
         LookForDiscount();
+        EndDiscount();
         UpdateTimers();
     }
 
@@ -102,5 +103,11 @@ public partial class UIMenu_Main
         m_sharkDiscountView.Setup(discount, true);
         if (m_sharkNavigator.Alive()) m_sharkNavigator.CheckDiscount();
         OnSharkChanged();
+    }
+
+    /// <summary>The price goes with its badge. In a window that is open already the player still pays what he has read.</summary>
+    private void EndDiscount()
+    {
+        if (mCurrentSharkDiscount?.IsAlive() == false && !IsBusy && !IsEquipping && !PopupManager.Instance.IsPopupShowing()) OnSharkChanged();
     }
 }

@@ -126,8 +126,10 @@ public abstract class NewMission : Component, IEventListener<MissionEventBase>
             messages.ShowAtOnce(ScreenMessage.EPresetStyle.BigInfo, FormatForCriteria(LocalisedReportComplete),
                 messages.m_missionColor, messages.m_missionMaterial);
             var set = Sets.SetOf(Sets.currentShark);
-            var count = string.Format(Localization.Get("INGAME_MISSION_COMPLETE"), Sets.GetNumMissionsComplete(false, set), set.Length);
-            messages.ShowAtOnce(ScreenMessage.EPresetStyle.InfoBlink, count,
+            string Count(int done) => string.Format(Localization.Get("INGAME_MISSION_COMPLETE"), done, set.Length);
+            var done = Sets.GetNumMissionsComplete(false, set);
+            messages.Outdate(Count(done - 1));
+            messages.ShowAtOnce(ScreenMessage.EPresetStyle.InfoBlink, Count(done),
                 IsSuperMission ? messages.m_multiplierColor : messages.m_missionColor,
                 IsSuperMission ? messages.m_multiplierMaterial : messages.m_missionMaterial);
         }

@@ -1,7 +1,7 @@
 /// <summary>A handful of loose parts that drift apart and fade together.</summary>
 public sealed class PartsExplosion : Component
 {
-    private const float Life = 2, Fade = 1, Speed = 4;
+    private const float Life = 2, Fade = 1, Speed = 4, Spin = 14;
 
     [Stored] public Thing[] m_parts = [];
 
@@ -16,7 +16,10 @@ public sealed class PartsExplosion : Component
         for (var left = Dice.Int(m_minNumParts, m_maxNumParts); left > 0; left--)
         {
             var part = Templates.Make(Dice.Pick(m_parts), Thing.Position, Quaternion.Identity);
-            part.GetOrAdd<Body>().Velocity = new Vector3(Util.RandRange(-Speed, Speed), Util.RandRange(-Speed, Speed), 0);
+            var body = part.GetOrAdd<Body>();
+            body.Velocity = new Vector3(Util.RandRange(-Speed, Speed), Util.RandRange(-Speed, Speed), 0);
+            // Parts that all point the same way look like a swarm of something.
+            body.AngularVelocity = new Vector3(Util.RandRange(-Spin, Spin), Util.RandRange(-Spin, Spin), Util.RandRange(-Spin, Spin));
             part.GetOrAdd<AutoDeleter>().Initialize(group);
         }
     }

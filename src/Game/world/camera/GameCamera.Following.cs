@@ -4,6 +4,7 @@ using Area = AreaTransitionManager.Area;
 public sealed partial class GameCamera
 {
     private const float MostTrackAhead = 12, TrackAheadShare = 0.1f, MostOfWidth = 0.5f, MostOfHeight = 0.3f, SecondsBehind = 0.2f;
+    private const float MostAsideWide = 0.35f, MostAsideHigh = 0.22f, SecondsOfGliding = 0.33f;
     private const float FastShare = 0.9f, SpeedZoom = 20, ZoomPerSecond = 10, CalmWater = -2;
     private const float MegaBreachDistance = 25, HyperspaceZoom = 1.25f, DegreesPerSecond = 75;
     private const float WideScreen = 1.77f, OldScreen = 1.33f, ScreenRange = 0.44f;
@@ -18,6 +19,12 @@ public sealed partial class GameCamera
     public void Snap() => m_requestSnap = true;
 
     public Vector3 DesiredPosition => m_desiredPosition;
+
+    /// <summary>So far beside the middle of what it would show there is more to see.</summary>
+    public Vector2 LookAside { get; set; }
+
+    /// <summary>The middle of what it would show without looking aside.</summary>
+    public Vector2 StraightView { get; private set; }
 
     /// <summary>As long as there is one, the rig goes there.</summary>
     public Vector3? OverrideDesiredPosition { get => m_overrideDesiredPosition; set => m_overrideDesiredPosition = value; }
@@ -145,6 +152,8 @@ public sealed partial class GameCamera
         if (IsInHyperspace) distance = (m_defaultDistance + m_aspectRatioModifier) * HyperspaceZoom;
         else distance *= CameraZoom;
         KeepInView(m_target.Position, distance);
+        StraightView = m_desiredPosition.XY();
+        if (!IsInHyperspace) TurnAside(m_target.Position, distance);
         m_desiredPosition.Z -= distance;
     }
 
@@ -154,6 +163,15 @@ public sealed partial class GameCamera
         var most = new Vector3(m_fovFracX * MostOfWidth, m_fovFracY * MostOfHeight, 0) * (distance / 2);
         if (m_targetRigidbody.Alive()) most += Vector3.Abs(m_targetRigidbody.Velocity).XY0() * SecondsBehind;
         m_desiredPosition = Vector3.Clamp(m_desiredPosition, shark - most, shark + most);
+    }
+
+    /// <summary>But the shark stays near the middle, and still sees where it swims, although the rig glides behind.</summary>
+    private void TurnAside(Vector3 shark, float distance)
+    {
+        var most = new Vector3(m_fovFracX * MostAsideWide, m_fovFracY * MostAsideHigh, 0) * (distance / 2);
+        if (m_targetRigidbody.Alive()) shark += m_targetRigidbody.Velocity.XY0() * SecondsOfGliding;
+        var (low, high) = (Vector3.Min(m_desiredPosition, shark - most), Vector3.Max(m_desiredPosition, shark + most));
+        m_desiredPosition = Vector3.Clamp(m_desiredPosition + LookAside.XY0(), low, high);
     }
 
     private void TrackAhead(Vector3 velocity)

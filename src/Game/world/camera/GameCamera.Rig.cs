@@ -3,7 +3,10 @@ public sealed partial class GameCamera
 {
     private const float Ceiling = 100, MostSpeedFactor = 15;
     private const float MegaBreachFactor = 2, BossFactor = 0.25f, RecoveryPerSecond = 0.1f;
-    private const float WidthPulls = 0.5f, MostWidth = 0.75f, HeightPulls = 0.3f, MostHeight = 0.55f, PullBack = 40;
+    private const float WidthPulls = 0.4f, MostWidth = 0.65f, HeightPulls = 0.3f, MostHeight = 0.55f, PullBack = 40;
+
+    /// <summary>At the top lie the displays, and nobody may stick the nose beneath them.</summary>
+    private const float HeightPullsUp = 0.1f, MostHeightUp = 0.38f;
 
     private void MakeRig()
     {
@@ -40,7 +43,8 @@ public sealed partial class GameCamera
         var nose = GameLogic.player.OrNone()?.mouthPoint ?? m_target;
         var (way, shark) = (KeepInWorld(nose.Position, from) - from, m_targetRigidbody.Velocity);
         velocity.X = Pulled(velocity.X, shark.X, way.X / (m_screenWorldBounds.w * 0.5f), WidthPulls, MostWidth);
-        velocity.Y = Pulled(velocity.Y, shark.Y, way.Y / (m_screenWorldBounds.h * 0.5f), HeightPulls, MostHeight);
+        var (pulls, most) = way.Y > 0 ? (HeightPullsUp, MostHeightUp) : (HeightPulls, MostHeight);
+        velocity.Y = Pulled(velocity.Y, shark.Y, way.Y / (m_screenWorldBounds.h * 0.5f), pulls, most);
         return velocity;
     }
 

@@ -80,9 +80,13 @@ public sealed class PressWatch : Watch
         hasHeard = false;
         if (isButton || Used == Device.Mouse && !Input.IsUp(Key.MouseLeft)) return;
         // One that was not ready yet is meant all the same.
-        var meant = Used == Device.Mouse ? Interface.At(Interface.Pointer.PressedAt)?.Thing.GetAbove<Button>() : Interface.Selected.OrNone()?.Get<Button>();
+        var meant = Used == Device.Mouse ? AimedAt(Interface.Pointer.PressedAt) : Interface.Selected.OrNone()?.Get<Button>();
         last = PressOf(meant);
     }
+
+    /// <summary>Below the busy sign the player sees what he wants.</summary>
+    private static Button? AimedAt(Vector2 place) => !GUIRoot.Instance.IsSpinnerEnabled() ? Interface.At(place)?.Thing.GetAbove<Button>()
+        : World.FindAll<Button>().FindLast(button => button.CanUse && button.Get<Engine.Area>()?.OnCanvas.Contains(place) == true);
 
     private static Press PressOf(Button? button) => new(button.Alive() ? $"{Screens.NameOf(button.Thing)}/{button.Thing.Name}" : "",
         button.Alive() ? WordsOn(button) : "", button is { ComesLast: true }, Used, Interface.Pointer.PressedAt, Clock.RealNow, PurseWatch.Purse);

@@ -70,6 +70,9 @@ public sealed partial class QZMManager
         IAPCNManager.Instance.GetOrderInfo(rewards.GetStartTime(), rewards.GetEndTime());
     }
 
+    /// <summary>Whatever was paid for, and wherever, may have reached a tier.</summary>
+    private void OnPurchase(QZMEvents eventType, object?[]? parameters) => RefreshTotalRechargeCount();
+
     public void OnUpdateTotalRechargeCount(QZMEvents eventType, object?[]? mParams)
     {
         if (mParams is not [var total, ..]) return;

@@ -60,11 +60,16 @@ public sealed partial class QZMManager : QZMMonoSingleton<QZMManager>
         base.Wake();
         (screenWidth, screenHeight) = Display.Size;
         Bus.RegisterEvent(QZMEvents.UpdateTotalRechargeCount, OnUpdateTotalRechargeCount);
+        Bus.RegisterEvent(QZMEvents.PurchaseSuccessful, OnPurchase);
     }
 
     protected override void FirstFrame() { if (!Preferences.Has(ScoreSubmitted)) IAPCNManager.Instance.SubmitRankScore("1", ""); }
 
-    protected override void Removed() => Bus.DeregisterEvent(QZMEvents.UpdateTotalRechargeCount, OnUpdateTotalRechargeCount);
+    protected override void Removed()
+    {
+        Bus.DeregisterEvent(QZMEvents.UpdateTotalRechargeCount, OnUpdateTotalRechargeCount);
+        Bus.DeregisterEvent(QZMEvents.PurchaseSuccessful, OnPurchase);
+    }
 
     /// <summary>Called by the root after its own last report, which would be lost otherwise.</summary>
     public void onApplicationQuit() => ZELKAnalyticsVYN.writeUnsentEventsToCache();

@@ -30,6 +30,10 @@ public static partial class TextKey
     public const string remainingHours = "FE_EVENT_TIME_HOURS";
     public const string remainingMinutes = "FE_EVENT_TIME_MINUTES";
     public const string remainingLastMinute = "FE_EVENT_TIME_MINUTE";
+    public const string claimDays = "QZM_RECHARGE_CLAIM_DAYS";
+    public const string claimHours = "QZM_RECHARGE_CLAIM_HOURS";
+    public const string claimMinutes = "QZM_RECHARGE_CLAIM_MINUTES";
+    public const string claimLastMinute = "QZM_RECHARGE_CLAIM_MINUTE";
     public const string remainingEnding = "FE_EVENT_TIME_ENDING";
     public const string remainingEnded = "FE_EVENT_TIME_ENDED";
     public const string storeFailed = "FE_POPUP_STORE_FAILED";

@@ -11,6 +11,9 @@ public sealed class DateTimeObserver : MonoObserver<DateTime?>
     /// <summary>Cleared, the label tells that the time is over.</summary>
     [Stored] public bool NeedDisableWhenCoolDownOver = true;
 
+    /// <summary>The time is the last one to claim something.</summary>
+    public bool IsToClaim { get; set; }
+
     /// <summary>Raised in every frame in which no time lies ahead.</summary>
     public event Action? CooldownComplete;
 
@@ -37,9 +40,10 @@ public sealed class DateTimeObserver : MonoObserver<DateTime?>
 
     public string FormatTimeSpan(TimeSpan span)
     {
-        if (span.TotalDays > displayDaysThreshold) return Filled(TextKey.remainingDays, span.TotalDays);
-        if (span.TotalHours > displayHoursThreshold) return Filled(TextKey.remainingHours, span.TotalHours);
-        return span.TotalMinutes > 1 ? Filled(TextKey.remainingMinutes, span.TotalMinutes) : Localization.Get(TextKey.remainingLastMinute);
+        if (span.TotalDays > displayDaysThreshold) return Filled(IsToClaim ? TextKey.claimDays : TextKey.remainingDays, span.TotalDays);
+        if (span.TotalHours > displayHoursThreshold) return Filled(IsToClaim ? TextKey.claimHours : TextKey.remainingHours, span.TotalHours);
+        if (span.TotalMinutes > 1) return Filled(IsToClaim ? TextKey.claimMinutes : TextKey.remainingMinutes, span.TotalMinutes);
+        return Localization.Get(IsToClaim ? TextKey.claimLastMinute : TextKey.remainingLastMinute);
     }
 
     /// <summary>It is asked in every frame and changes once a minute at most.</summary>

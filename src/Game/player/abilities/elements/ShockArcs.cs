@@ -3,8 +3,8 @@ namespace ZELK;
 /// <summary>Shows how far a shock reaches: a crackling ring, and bolts from the body out to it. Lines come in pairs, halo and core.</summary>
 public sealed class ShockArcs : Component
 {
-    private const int BoltPoints = 9, RingPoints = 44;
-    private const float Jag = 0.1f, RingJag = 0.045f, Flickers = 15, InnerEnd = 0.12f;
+    private const int BoltPoints = 13, RingPoints = 44;
+    private const float Jag = 0.045f, RingJag = 0.012f, Flickers = 15, InnerEnd = 0.25f, Shortest = 0.55f;
 
     [Stored] public ShockAbility m_shock = null!;
 
@@ -36,9 +36,10 @@ public sealed class ShockArcs : Component
     private static void DrawBolt(LineView line, float radius, float angle, int seed)
     {
         line.PointCount = BoltPoints;
+        var reach = Maths.Lerp(Shortest, 1, 0.5f + 0.5f * Noise(seed - 1));
         for (var i = 0; i < BoltPoints; i++)
         {
-            var along = Way(angle) * Maths.Lerp(InnerEnd, 1, i / (BoltPoints - 1f));
+            var along = Way(angle) * Maths.Lerp(InnerEnd, reach, i / (BoltPoints - 1f));
             line[i] = (along + Way(angle + MathF.PI / 2) * Jag * Noise(seed + i + 1)) * radius;
         }
     }

@@ -8,6 +8,10 @@ public sealed class Menu_RechargePackage : Menu
     private static readonly Colour waiting = new(0.13f, 0.13f, 0.13f);
 
     [Stored] public Thing m_CoolDown = null!, m_contentItem = null!, m_imageRecharge = null!;
+
+    /// <summary>Takes the place of the way to the shop once payments count no more.</summary>
+    [Stored] public Thing m_onlyClaims = null!;
+
     [Stored] public Label txtCoolDown = null!, m_totalText = null!;
     [Stored] public QZMRechargePackageItem[] m_rechargeItemList = [];
     [Stored] public Button btnRefresh = null!, btnRecharge = null!;
@@ -116,6 +120,9 @@ public sealed class Menu_RechargePackage : Menu
         var counts = isKnown && m_rechargeConfig?.canCumulate(IAPRechargeRewards_CN.ServerSeconds) == true;
         if (isKnown && !counts && m_imageRecharge.On) BFOAPI.showNotification(Localization.Get(TextKey.rechargeEndTip));
         m_imageRecharge.On = counts;
+        // Nobody is sent to pay for tiers that he cannot reach any more.
+        m_onlyClaims.On = isKnown && !counts;
+        btnRecharge.Thing.On = !m_onlyClaims.On;
     }
 
     // ---- buttons
