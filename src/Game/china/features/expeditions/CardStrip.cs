@@ -42,7 +42,7 @@ public sealed class CardStrip : Component
     private void LeadToArrows()
     {
         var cards = window.Content!.Thing;
-        if (Interface.Selected?.Get<Control>() is not { } chosen || chosen.Thing.GetAbove<CardStrip>() != this) return;
+        if (Interface.Selected.OrNone()?.Get<Control>() is not { } chosen || chosen.Thing.GetAbove<CardStrip>() != this) return;
         var x = chosen.Get<Area>()!.OnCanvas.Centre.X;
         var others = cards.GetAllBelow<Control>().FindAll(CanBeChosen).ConvertAll(static control => control.Get<Area>()!.OnCanvas.Centre.X);
         chosen.Neighbours(left: others.Exists(other => other < x - 1) ? null : back, right: others.Exists(other => other > x + 1) ? null : on);
