@@ -132,6 +132,24 @@ public sealed class DailyTaskTests : MainMenuGame
     }
 
     [Fact]
+    public void Keys_turn_the_board_also_when_no_further_note_has_a_button()
+    {
+        OpenBoard();
+        Press(Key.Up);
+        foreach (var note in Board.Views.Skip(4)) note.goDoing.On = false;
+        Interface.Selected = Board.Views[3].goDoing;
+        Frames(2);
+        float Place() => Board.Views[0].Get<Area>()!.OnCanvas.X;
+        var before = Place();
+        foreach (var key in (Key[])[Key.Right, Key.Enter]) Press(key);
+        Seconds(1);
+        Assert.Equal(("Right", true), (Interface.Selected.OrNone()?.Name, Place() < before));
+        Press(Key.PageUp);
+        Seconds(1);
+        Assert.Equal(("Left", before), (Interface.Selected.OrNone()?.Name, Place()));
+    }
+
+    [Fact]
     public void A_locked_task_gathers_and_a_full_bag_leaves_it_to_claim()
     {
         Of(SharkType.mako).playLocked = Of(SharkType.hammerhead).playLocked = true;

@@ -55,6 +55,7 @@ public sealed class MenuDailyShark : Menu
     {
         spinner.On = !Controller.isActive;
         base.Frame();
+        if (PagedWay is not 0 and var way && !BFOAPI.isPopupShowing) content.Turn(way);
     }
 
     /// <summary>Also without the server's clock, which may never come.</summary>

@@ -35,6 +35,27 @@ public sealed class CardStrip : Component
         glide.Step(window);
         if (back.IsSelected) back.Neighbours(right: ButtonNextTo(isAtEnd: false));
         if (on.IsSelected) on.Neighbours(left: ButtonNextTo(isAtEnd: true));
+        LeadToArrows();
+    }
+
+    /// <summary>From the outermost button keys go on to the arrow: there may be more cards, all without a button.</summary>
+    private void LeadToArrows()
+    {
+        var cards = window.Content!.Thing;
+        if (Interface.Selected.OrNone()?.Get<Control>() is not { } chosen || chosen.Thing.GetAbove<CardStrip>() != this) return;
+        var x = chosen.Get<Area>()!.OnCanvas.Centre.X;
+        var others = cards.GetAllBelow<Control>().FindAll(CanBeChosen).ConvertAll(static control => control.Get<Area>()!.OnCanvas.Centre.X);
+        chosen.Neighbours(left: others.Exists(other => other < x - 1) ? null : back, right: others.Exists(other => other > x + 1) ? null : on);
+    }
+
+    private static bool CanBeChosen(Control control) => control is { CanUse: true, Navigation: not Navigation.None };
+
+    /// <summary>A page key presses the arrow, and keys go on from there: the card where they were may be out of sight.</summary>
+    public void Turn(int way)
+    {
+        var arrow = way < 0 ? back : on;
+        Interface.Selected = arrow.Thing;
+        arrow.Click();
     }
 
     /// <summary>The largest of the outermost card in view that has any.</summary>
@@ -43,7 +64,6 @@ public sealed class CardStrip : Component
         var view = window.Get<Area>()!;
         var cards = window.Content!.Thing.Children.Where(card => card.IsActive && view.Contains(card.Get<Area>()!.OnCanvas.Centre));
         return (isAtEnd ? cards.Reverse() : cards).Select(static card => card.GetAllBelow<Control>()
-            .Where(static control => control is { CanUse: true, Navigation: not Navigation.None })
-            .MaxBy(static control => control.Get<Area>()!.Width)).FirstOrDefault(static control => control.Alive());
+            .Where(CanBeChosen).MaxBy(static control => control.Get<Area>()!.Width)).FirstOrDefault(static control => control.Alive());
     }
 }

@@ -89,6 +89,7 @@ public sealed class MenuMissionDiscovery : Menu
     protected override void Frame()
     {
         base.Frame();
+        if (PagedWay is not 0 and var way && !BFOAPI.isPopupShowing) content.Turn(way);
         spinner.On = !ServerTimeManager.Instance.isReady;
         if (!spinner.On && Clock.SinceStart - lastTimeSeconds >= updateIntervalSeconds) Update();
     }

@@ -94,7 +94,7 @@ public sealed partial class QZMMI_SP_SharkEquip
         {
             Shop.ShowPack("prefabs/IAPPackShopItem", m_shopManager.lastPackFromLiveEvent!, action =>
             {
-                if (action == CloseAction.AcceptButton && this.Alive() && m_equipPanel.On) RebuildShopItems();
+                if (action == CloseAction.AcceptButton && this.Alive() && m_equipPanel.On) RenewShopItems();
             });
         }
         else return false;
@@ -124,7 +124,7 @@ public sealed partial class QZMMI_SP_SharkEquip
         if (!BuyingProgress.Instance.BuyItem(item)) { Shop.ReportViewed(item, Viewed.Closed); return; }
         m_inventoryManager.AddItemToInventory(item.id, 1, true, m_currentShark);
         Deza.SaveGame();
-        if (item.id.Contains("Shark Signal") || item.id.Contains("Basic Map")) RebuildShopItems();
+        if (item.id.Contains("Shark Signal") || item.id.Contains("Basic Map")) RenewShopItems();
         else if (!UpdateItemsBar(item)) SetJoypadFocus(null);
         Shop.ReportViewed(item, Viewed.Purchased);
     }

@@ -90,12 +90,24 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
     /// <summary>Lists all anew and begins at the start of the strip.</summary>
     public void RebuildShopItems()
     {
+        List();
+        strip.Rewind();
+    }
+
+    /// <summary>After a purchase: nothing moves under the player's pointer.</summary>
+    private void RenewShopItems()
+    {
+        List();
+        strip.Renew();
+    }
+
+    private void List()
+    {
         RemoveAllItems();
         m_shopManager.RebuildShop(false);
         AddShopItemsCategory();
         // A task may name less than there are tiles for.
         foreach (var view in strip.Tiles) view.m_shopItem = null;
-        strip.Rewind();
     }
 
     private void Fill(MenuEdit_ItemView view, int index)
