@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
 
@@ -48,8 +49,8 @@ public static class Wreckage
     }
 
     /// <summary>A torn bit of a round shell.</summary>
-    public static Mesh Shard(string colour, float size) =>
-        Bodies.Once(FormattableString.Invariant($"shard {colour} {size}"), () => Weapons.Shard(size, Colour.Hex(colour)).Build("shard"));
+    public static Mesh Shard(string colour, float size, int turn = 0) =>
+        Bodies.Once(FormattableString.Invariant($"shard {colour} {size} {turn}"), () => Weapons.Shard(size, Colour.Hex(colour), turn).Build("shard"));
 
     private static void Loose(Thing piece, Mesh mesh)
     {
@@ -62,8 +63,13 @@ public static class Wreckage
         piece.Add<AutoDeleter>();
     }
 
+    /// <summary>A burst begins with all its pieces the same way round. If they looked alike, that would be a swarm of something.</summary>
     [Template(Metal)]
-    private static void MetalPiece(Thing root) => Piece(root, Shard("7C8AA0", 0.3f));
+    private static void MetalPiece(Thing root)
+    {
+        Piece(root, Shard("7C8AA0", 0.3f));
+        root.Add<MeshChoice>().Meshes = [.. Enumerable.Range(1, 5).Select(static turn => Shard("7C8AA0", 0.14f + 0.035f * turn, turn))];
+    }
 
     [Template(Plank)]
     private static void PlankPiece(Thing root) => Piece(root, Bodies.Once("plank", static () => Weapons.Plank().Build("plank")));

@@ -72,7 +72,8 @@ public sealed class MessageTests : HudGame
     public void News_wait_until_the_shark_has_left_their_place()
     {
         var line = Messages.m_firstLine;
-        Messages.m_firstLine = Messages.m_lineHeight / 2;
+        // Without room below, where it would go otherwise.
+        (Messages.m_firstLine, Messages.m_roomForLines) = (Messages.m_lineHeight / 2, Messages.m_lineHeight);
         Messages.ShowAtOnce(Style.Info, "won", Colour.White, null);
         Seconds(5);
         Assert.InRange(Assert.Single(Seen()).Get<Group>()!.Opacity, 0, 0.1f);

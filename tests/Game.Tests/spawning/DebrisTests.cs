@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.bodies;
 using SharkTide.Content.spawning;
 
@@ -17,7 +18,9 @@ public sealed class DebrisTests : FiringRange
         else Wreckage.Wreck<Exploder>(template, Wreckage.Metal, part, part, part);
         var wreck = Templates.Make(template, Afar);
         Frames(2);
-        Assert.Equal(pieces, World.FindAll<InitAutoDeleter>().Count);
+        var thrown = World.FindAll<InitAutoDeleter>();
+        Assert.Equal(pieces, thrown.Count);
+        Assert.InRange(thrown.Select(static piece => piece.Get<MeshView>()!.Mesh).Distinct().Count(), 3, 16);
         Assert.All(wreck.GetAllBelow<Body>(), static body => Assert.InRange(body.Velocity.Length(), 1.5f, 5.5f));
         Seconds(3.2f);
         Assert.Empty(World.FindAll<AutoDeleter>());

@@ -57,9 +57,9 @@ public static class Weapons
         return s;
     }
 
-    public static Sculptor Shard(float size, Colour paint)
+    public static Sculptor Shard(float size, Colour paint, float turn = 0)
     {
-        var s = new Sculptor();
+        var s = new Sculptor { Place = Matrix4x4.CreateFromYawPitchRoll(turn * 0.7f, turn * 0.4f, turn * 2.1f) };
         // A ragged plate with glowing edges: long pieces with one tip look like darts.
         var (bright, hot) = (Lerp(paint, White, 0.35f), Hex("FF8A3C"));
         s.Spike(new(-size * 0.3f, -size * 0.1f, 0), new(size * 0.7f, size * 0.45f, size * 0.1f), Vector3.UnitY, size * 0.5f, size * 0.08f, paint, bright);

@@ -14,7 +14,7 @@ public sealed class StunStars : Component
 
     private const float SizeOfUsual = 1.1f, Smallest = 0.65f, Largest = 1.7f;
 
-    private static readonly List<StunStars> all = [];
+    private static List<StunStars> all = [];
 
     private float m_lifeTime;
     private Thing? m_target;

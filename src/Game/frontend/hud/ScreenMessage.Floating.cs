@@ -55,7 +55,7 @@ public sealed partial class ScreenMessage
     private TextPreset? FindPoints(Vector3 position) => floating.Find(text => text.Points != 0 && IsFreshNear(text, position));
 
     /// <summary>Something of this kind rises just now: one fish may speak for a whole school.</summary>
-    public bool IsSaid(TextStyle? kind) => floating.Exists(text => text.Alive() && text.IsActive() && text.Label is { } label && label.Style == kind);
+    public bool IsSaid(TextStyle? kind) => floating.Exists(text => text.Alive() && text.IsActive() && text.Label.OrNone()?.Style == kind);
 
     private static bool IsFreshNear(TextPreset text, Vector3 position)
     {

@@ -63,7 +63,7 @@ public sealed partial class ScreenMessage
         if (first != m_firstLine) return first;
         var middle = Interface.Size / 2;
         var half = 0f;
-        foreach (var text in standing) if (text.Label is { } label) half = MathF.Max(half, LettersOf(label).Width / 2);
+        foreach (var text in standing) if (text.Label.OrNone() is { } label) half = MathF.Max(half, LettersOf(label).Width / 2);
         foreach (var part in shark.Parts)
         {
             if (part.High.X > middle.X - half && part.X < middle.X + half && part.High.Y > middle.Y + first - height) first = MathF.Min(first, part.Y - middle.Y - GapBelowShark);
