@@ -114,14 +114,15 @@ public sealed class ResultsTests : GameWithManagers
     [Fact]
     public void Nothing_opens_over_results_that_are_being_left()
     {
-        var popup = Open();
+        var (popup, opened) = (Open(), 0);
         popup.m_leaderboardButton!.Thing.On = true;
+        popup.m_leaderboardButton.Clicked += () => opened++;
         popup.OnTab_Exit();
         Frames(3);
         Click(popup.m_nextButton!.Thing, 4);
         Press(Key.Enter, 1);
         Click(popup.m_leaderboardButton.Thing, 1);
-        Assert.Same(popup, PopupManager.Instance.GetCurrentPopup<UIPopup>());
+        Assert.Equal(0, opened);
         for (var i = 0; i < 150 && popup.Alive(); i++) Frames(1);
         Assert.False(popup.Alive());
     }
