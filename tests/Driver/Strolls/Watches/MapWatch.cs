@@ -8,11 +8,14 @@ public sealed class MapWatch : Watch
     private string before = "";
     private bool wasOpen;
 
-    public override void BeginRun() => wasOpen = false;
-
     public override void Look()
     {
-        if (GameCommands.State != "InGame" || UIHudManager.Instance.OrNone() is not { } hud) return;
+        if (GameCommands.State != "InGame" || UIHudManager.Instance.OrNone() is not { } hud)
+        {
+            // The next run may have other buttons.
+            (before, wasOpen) = ("", false);
+            return;
+        }
         if (!hud.IsMapOpened)
         {
             var now = string.Join(' ', hud.Thing.GetAllBelow<Button>().Select(static button => button.Thing.Name));
