@@ -209,16 +209,24 @@ public static class Formations
                 }
                 s.Quad(At(r, c), At(r, c + 1), At(r + 1, c + 1), At(r + 1, c));
             }
-        s.Lathe([(0, 0.84f), (0.16f, 0.9f)], 12, static _ => embers);
-        // Streams follow the gullies, each as far as it gets, and cool as they go.
+        // The crater's inner wall stands before the streams of the far slope, which would else be seen above the near brim.
+        for (var c = 0; c < around; c++)
+        {
+            s.NewSurface();
+            int Brim(int column) => s.Corner(OnSlope(column % around / (float)around, 0), Hex("8C3420").WithAlpha(0.1f));
+            int Inside(int column) => s.Corner(Round(column % around / (float)around, 0.1f, 0.8f), Hex("E85C1C").WithAlpha(0));
+            s.Quad(Brim(c + 1), Brim(c), Inside(c), Inside(c + 1));
+        }
+        s.Lathe([(0, 0.84f), (0.14f, 0.88f)], 12, static _ => embers);
+        // Streams well up below the brim, follow the gullies, each as far as it gets, and cool as they go.
         var number = 0;
         for (var turn = 0f; turn < 1; turn += 0.004f)
         {
             if (Ridge(turn) > Ridge(turn - 0.004f) || Ridge(turn) >= Ridge(turn + 0.004f)) continue;
             var (reach, path) = (0.45f + 0.5f * Contour.Noise(++number * 7), new Vector3[9]);
             for (var i = 0; i < path.Length; i++)
-                path[i] = OnSlope(turn + 0.012f * (Contour.Noise(number * 40 + i) - 0.5f), 0.02f + i / (path.Length - 1f) * reach, 0.01f);
-            s.Tube(path, 3, t => (0.009f + 0.013f * Contour.Noise(number * 90 + (int)(t * 8.01f))) * (1.05f - t * t),
+                path[i] = OnSlope(turn + 0.012f * (Contour.Noise(number * 40 + i) - 0.5f), 0.07f + i / (path.Length - 1f) * reach, 0.006f);
+            s.Tube(path, 3, t => (0.009f + 0.013f * Contour.Noise(number * 90 + (int)(t * 8.01f))) * MathF.Min(1.05f - t * t, 0.2f + t * 7),
                 static t => Lerp(Hex("FFA838"), Hex("D82C08"), t * 1.3f).WithAlpha(0));
         }
         return s;
