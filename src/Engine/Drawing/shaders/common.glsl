@@ -78,8 +78,10 @@ vec3 seaFromAbove(vec3 way) {
     float glitter = texture(caustics, q.xz * vec2(0.03, 0.09) - eye.w * 0.015).r;
     // From high up one sees farther, or a broad band below the horizon would be nothing but haze.
     float far = clamp(t * min(0.0045, 0.025 / (eye.y - fogRange.z)), 0.0, 1.0);
-    vec3 s = mix(waterAhead.rgb * 0.94, skyLow.rgb * 0.90, clamp(far + (waves - 0.5) * 0.5, 0.0, 1.0));
-    return mix(s + sunlight.rgb * glitter * 0.35 * sunlight.w * (1.0 - far), skyLow.rgb, far * far * far) + glitterRoad(way, mix(glitter, min(lamp.z, 0.58 - 0.16 * lamp.w), far * far));
+    // Water stays water up to the very line at which the sun and the islands end.
+    float haze = far * (1.0 - 0.45 * far);
+    vec3 s = mix(waterAhead.rgb * 0.94, skyLow.rgb * 0.90, clamp(haze + (waves - 0.5) * 0.5 * (1.0 - 0.6 * far), 0.0, 1.0));
+    return mix(s + sunlight.rgb * glitter * 0.35 * sunlight.w * (1.0 - far), skyLow.rgb, haze * haze * haze) + glitterRoad(way, mix(glitter, min(lamp.z, 0.58 - 0.16 * lamp.w), far * far));
 }
 
 // Scenery grows dark with the depth; bodies keep their light.
