@@ -137,7 +137,8 @@ public sealed class SpecialEdibleTests : Lab
         invader.Get<Edible>()!.OnMedusaStun(0.5f, false);
         Seconds(2);
         helmet.EnableLights(true);
-        Assert.Equal(helmet.m_colorLightOn, helmet.m_bulbsRenderer!.Material!.GetColour("_Tint"));
+        var bulbs = helmet.m_bulbsRenderer!.Material!;
+        Assert.Equal((helmet.m_colorLightOn, true), (bulbs.GetColour("_Tint"), bulbs.HasKeyword("TINT_ON")));
     }
 
     [Fact]

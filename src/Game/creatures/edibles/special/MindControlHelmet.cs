@@ -77,7 +77,7 @@ public class MindControlHelmet : Component
         m_lightsOn = on;
         foreach (var light in m_lights) light.On = on;
         // Each stun dresses the invader anew, bulbs and all.
-        if (m_bulbsRenderer.Alive()) m_bulbsRenderer.OwnMaterial.Set(ID_TINT_COLOR, on ? m_colorLightOn : m_colorLightOff);
+        if (m_bulbsRenderer.Alive()) m_bulbsRenderer.OwnMaterial.Keyword("TINT_ON").Set(ID_TINT_COLOR, on ? m_colorLightOn : m_colorLightOff);
     }
 
     public void TriggerShortCircuit()
