@@ -46,13 +46,13 @@ public sealed partial class ScreenMessage
         if (standing.Count == 0) return;
         var height = MathF.Min(m_lineHeight, m_roomForLines / standing.Count);
         var first = ClearOfShark(height * standing.Count);
+        // A new one is not to be seen on its way off the shark. The others go with it, or it would overtake them.
+        if (standing.Exists(static text => text.LifeTime <= Clock.Delta)) shareOfWay = 1;
         for (var i = 0; i < standing.Count; i++)
         {
             var line = first - (i + 0.5f) * height;
-            // A new one is not to be seen on its way off the shark.
-            var share = standing[i].LifeTime <= Clock.Delta ? 1 : shareOfWay;
-            standing[i].Thing.LocalPosition = new Vector3(0, Maths.Lerp(standing[i].Thing.LocalPosition.Y, line, share), 0);
-            standing[i].Size = height / m_lineHeight;
+            standing[i].Thing.LocalPosition = new Vector3(0, Maths.Lerp(standing[i].Thing.LocalPosition.Y, line, shareOfWay), 0);
+            standing[i].Size = Maths.Lerp(standing[i].Size, height / m_lineHeight, shareOfWay);
         }
     }
 
