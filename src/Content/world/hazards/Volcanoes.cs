@@ -70,7 +70,9 @@ internal static class Volcanoes
             for (var i = 0; i < path.Length; i++)
             {
                 var angle = 0.3f + stream * 0.62f + 0.3f * Contour.Noise(stream * 7 + i);
-                path[i] = new Vector3(MathF.Cos(angle) * outline[i + 2].Radius, outline[i + 2].Y, -MathF.Sin(angle) * outline[i + 2].Radius);
+                // A stream is thick: it begins a little below the brim, or its end would stand up above it.
+                var (radius, y) = i == 0 ? (1, Height - 0.18f) : outline[i + 2];
+                path[i] = new Vector3(MathF.Cos(angle) * radius, y, -MathF.Sin(angle) * radius);
             }
             s.Tube(path, 4, static t => 0.2f * (1.05f - t), static t => Colour.Lerp(Colour.Hex("FFC030"), lava, t * 2).WithAlpha(0));
         }
