@@ -325,16 +325,18 @@ public sealed class VehicleTests : FiringRange
     }
 
     [Theory]
-    [InlineData("JetSki"), InlineData("DezaOfSummer")]
-    public void Ice_lies_round_who_rides_a_craft(string name)
+    [InlineData("JetSki", -0.2f, 0.9f), InlineData("DezaOfSummer", -0.2f, 1.5f), InlineData("Surfer", 0.1f, 1.8f)]
+    public void Ice_lies_round_who_rides_and_what_he_rides_on(string name, float low, float high)
     {
         Begin();
         var craft = Put(name, Vector3.Zero);
         Frames(2);
         craft.Get<Edible>()!.OnFreeze(4);
         Seconds(1);
-        var (ice, rider) = (World.Find<IceCube>()!.Get<MeshView>()!.Bounds, craft.GetAllBelow<SkinnedView>()[^1].Bounds);
-        Assert.True(ice.Contains(rider.Centre) && ice.Size.X > 1.5f * ice.Size.Z, $"{ice} {rider}");
+        var (ice, at) = (World.Find<IceCube>()!.Get<MeshView>()!.Bounds, craft.Position);
+        Assert.True(ice.Contains(at + new Vector3(0, low, 0)) && ice.Contains(at + new Vector3(0, high, 0)), $"{ice} {at}");
+        // A hull that is wider than its ice hides it.
+        if (craft.FindBelow("Craft") is { } hull) Assert.True(ice.Size.Z > hull.GetBelow<MeshView>()!.Bounds.Size.Z, $"{ice}");
     }
 
     [Theory]

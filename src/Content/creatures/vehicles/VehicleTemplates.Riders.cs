@@ -27,7 +27,7 @@ public static partial class VehicleTemplates
         make.Identity();
         var craft = Model(root, entry, "Craft");
         craft.LocalPosition = new Vector3(0, 0.12f, 0);
-        var ice = make.FrameOfIce(craft, 0.9f);
+        var ice = make.FrameOfIce(craft, 0.45f);
         Bodies.AnyPerson(craft, "jetSki").LocalPosition = new Vector3(-0.3f, 0.95f, 0);
         Hull(new Thing("SolidCollision", root) { Layer = GameLayers.SolidEnemy }, entry.hull, entry.middle);
         Point(root, "DamageCollision", 1.15f, 0.05f).Add<SphereCollider>().Radius = 0.45f;

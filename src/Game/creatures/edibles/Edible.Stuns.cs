@@ -134,7 +134,11 @@ public partial class Edible
     {
         if (GameLogic.player is not { m_iceCubePrefab: { } template } || !template.Alive()) return false;
         m_iceCubeChild = Templates.Make(template, position);
-        if (m_iceCubeChild.Get<IceCubeScaler>() is { } scaler) scaler.SetEncapsulatedObj(Thing);
+        if (m_iceCubeChild.Get<IceCubeScaler>() is { } scaler)
+        {
+            scaler.m_positionOffset = m_iceOffset;
+            scaler.SetEncapsulatedObj(Thing);
+        }
         return true;
     }
 

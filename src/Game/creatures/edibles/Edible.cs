@@ -96,6 +96,9 @@ public partial class Edible : EdibleBase
     [Stored] public bool m_areaTransitionOffsetY = true;
 
     protected Thing? m_iceCubeChild;
+
+    /// <summary>The middle of its body, for the ice, where that is not its own place.</summary>
+    [Stored] public Vector3 m_iceOffset;
     [Stored] public bool m_canSwitchToShinyMaterial = true;
     private bool m_killOnFreeze, m_killOnMedusaStun, m_diesUnbitten;
     [Stored] public bool m_dontAttachToEater;

@@ -9,12 +9,12 @@ public sealed class IceCubeScaler : Component
     private Thing? m_encapsulatedObj;
 
     /// <summary>A little smaller than the box round the object, so that it looks out here and there.</summary>
-    public void SetEncapsulatedObj(Thing gameObj)
+    public void SetEncapsulatedObj(Thing gameObj, float room = 1)
     {
         m_encapsulatedObj = gameObj;
         Thing.Rotation = gameObj.Rotation;
         if (SizeOf(Thing) is not { } own || SizeOf(gameObj) is not { } wanted) return;
-        var share = Util.RandRange(0.65f, 0.8f);
+        var share = Util.RandRange(0.65f, 0.8f) * room;
         float Fit(float size, float ofBlock, float least, float most) =>
             Math.Clamp(ofBlock > 0 ? size / ofBlock : least, least, MathF.Max(least, most)) * share;
         m_targetScale = new Vector3(

@@ -28,7 +28,7 @@ public partial class Edible
         || shark.eater.OrNone() is { mouthPoint: { } mouth } && mouth.Position.Y > position.Y + MouthAbove;
 
     /// <summary>Only a part of it is put into ice, silently. Another freeze keeps the block and begins the time anew.</summary>
-    protected void FreezePart(Thing? part, float freezeTime)
+    protected void FreezePart(Thing? part, float freezeTime, float room = 1)
     {
         m_frozenStunned = true;
         m_freezeEnds = Clock.Now + freezeTime + Grace;
@@ -39,8 +39,8 @@ public partial class Edible
         if (m_iceCubeChild.Get<IceCubeScaler>() is { } scaler)
         {
             scaler.m_positionOffset = IceOffset;
-            scaler.SetEncapsulatedObj(part);
+            scaler.SetEncapsulatedObj(part, room);
         }
-        m_iceCubeChild.LocalRotation = part.LocalRotation * Maths.About(Vector3.UnitY, IceTurn);
+        m_iceCubeChild.Rotation = part.Rotation * Maths.About(Vector3.UnitY, IceTurn);
     }
 }

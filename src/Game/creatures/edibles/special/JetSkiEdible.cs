@@ -1,6 +1,9 @@
 /// <summary>The rider of a jet ski, who can only be reached from above.</summary>
 public class JetSkiEdible : Edible
 {
+    // A hull fills its box: ice as small as that of a fish would stay inside it.
+    private const float RoomInIce = 1.6f;
+
     /// <summary>What the ice encloses.</summary>
     [Stored] public Thing? m_freezableObject;
 
@@ -8,5 +11,5 @@ public class JetSkiEdible : Edible
         base.CanBeBitten() && GameLogic.player.OrNone() is { } shark && (shark.IsSonicScreamEnabled || IsReachedFromAbove(shark));
 
     public override void OnFreeze(float freezeTime, bool noSound = false, bool killOnFreeze = false) =>
-        FreezePart(m_freezableObject, freezeTime);
+        FreezePart(m_freezableObject, freezeTime, RoomInIce);
 }
