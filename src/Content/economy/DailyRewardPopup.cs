@@ -94,7 +94,9 @@ internal static class DailyRewardPopup
             Ui.Image(bubbles, Icons.Bubble, new Vector2(x, y) * pile, new Vector2(size));
         }
         view.m_bubbleInactive = Ui.Image(view.Thing, Icons.Clock, new Vector2(0.52f, 0.2f) * pile, new Vector2(52), "BubbleInactive").Thing;
-        var tick = view.m_tick = Ui.Image(view.Thing, Icons.Tick, new Vector2(0.4f, -0.02f) * pile, new Vector2(pile * 0.8f), "Tick");
+        // It lies beside the pile, as far as its box reaches.
+        var aside = MathF.Min(pile * 0.4f, view.Get<Area>()!.Size.X / 2 - pile * 0.4f - 16);
+        var tick = view.m_tick = Ui.Image(view.Thing, Icons.Tick, new Vector2(aside, pile * -0.02f), new Vector2(pile * 0.8f), "Tick");
         (tick.Filling, tick.Colour) = (Filling.FromLeft, OfferParts.TickGreen);
         bubbles.On = view.m_bubbleInactive.On = false;
     }
