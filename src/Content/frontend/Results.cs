@@ -12,8 +12,8 @@ internal static class Results
     /// <summary>What the shark's own camera sees.</summary>
     private static readonly Picture portrait = Picture.Surface(960, 560);
 
-    /// <summary>The shark is larger than its window: nose, tail and fins reach out of it.</summary>
-    private static readonly Vector2 windowSize = new(690, 318), portraitSize = new(960, 560);
+    /// <summary>The shark is larger than its window: tail and fins reach out of it.</summary>
+    private static readonly Vector2 windowSize = new(690, 318), portraitSize = new(960, 560), portraitAt = new(-18, 8);
 
     private static readonly Skin frame = new() { Top = Colour.Hex("0C2F58"), Bottom = Colour.Hex("12406F"), RimWidth = 7, Radius = 34, Shadow = 0.5f };
 
@@ -163,7 +163,7 @@ internal static class Results
         sea.Add<Mask>();
         china.duels.Halo.Add(sea, new Vector2(0, 20), 1000, Colour.Hex("BFF6FF").WithAlpha(0.3f));
         Best(popup, window);
-        var picture = Ui.Area(window, "Portrait", new Vector2(-18, 8), portraitSize).Thing.Add<RawPicture>();
+        var picture = Ui.Area(window, "Portrait", portraitAt, portraitSize).Thing.Add<RawPicture>();
         (picture.Picture, picture.IsTouchable) = (portrait, false);
         popup.m_end = Ui.Label(window, "", 33, Side.TopLeft.At(20, -12), new Vector2(300, 46), Texts.Alarm, "End");
         (popup.m_end.Align, popup.m_end.Fits) = (Side.Left, true);
@@ -262,6 +262,9 @@ internal static class Results
         /// <summary>How much of the way to the picture's edge fins and horns may take: it moves while it swims.</summary>
         private const float Edge = 0.95f;
 
+        /// <summary>In halves of the picture's height: fins may stand out of the window, but a snout ends before its frame.</summary>
+        private static readonly float Ahead = (windowSize.X / 2 - portraitAt.X) / (portraitSize.Y / 2);
+
         /// <summary>In halves of the picture's height: a baby, and the line of all of them.</summary>
         private const float BabyLength = 0.72f, LineBegins = -1.18f, LineLength = 2.4f, LineHigh = -0.36f;
 
@@ -289,7 +292,7 @@ internal static class Results
             }
             var (high, ahead) = (body.Thing.PointToWorld(crest) - Thing.Position, body.Thing.PointToWorld(tip) - Thing.Position);
             var seen = MathF.Tan(Eye.FieldOfView * MathF.PI / 360) * Edge;
-            Thing.LocalPosition += new Vector3(MathF.Max(0, ahead.X - ahead.Z * seen * portraitSize.X / portraitSize.Y), MathF.Max(0, high.Y - high.Z * seen), 0);
+            Thing.LocalPosition += new Vector3(MathF.Max(0, ahead.X - ahead.Z * seen * Ahead), MathF.Max(0, high.Y - high.Z * seen), 0);
             Gather(shark);
         }
 
