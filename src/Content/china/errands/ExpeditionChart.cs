@@ -21,7 +21,8 @@ internal static class ExpeditionChart
         var tile = MenuEntries.Tile(root, new MenuPlace(default, place.Size), MenuIcons.Compass, "QZM_DISCMISSIONS_ICON", MenuEntries.Teal,
             entry.clicked, "BtnDiscovery");
         tile.Thing.Add<UIColorFX>();
-        var badge = Ui.Area(root, "Badge", place.Size / 2 - new Vector2(14), new Vector2(10)).Thing;
+        // On the left: the right corner lies beside the mark of the duels.
+        var badge = Ui.Area(root, "Badge", new Vector2(20 - place.Size.X / 2, place.Size.Y / 2 - 14), new Vector2(10)).Thing;
         badge.Add<NotificationGlobe>();
         badge.On = false;
         entry.lockGO = MenuEntries.Padlock(tile.Thing).Locked;

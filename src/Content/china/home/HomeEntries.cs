@@ -19,7 +19,7 @@ internal static class HomeEntries
         (home.btnMode, home.colorFX) = (button, Colouring(button.Thing, "0A7379", "14A9A6", "7CF2DA"));
         (home.locked, home.tip) = MenuEntries.Padlock(button.Thing);
         home.hintObj = Hint(button.Thing, new Vector2(58, 60));
-        home.newHintObj = Ui.Panel(button.Thing, Skin.Danger, new Vector2(-38, 68), new Vector2(76, 48), "New").Thing;
+        home.newHintObj = Ui.Panel(button.Thing, Skin.Danger, new Vector2(-14, 68), new Vector2(76, 48), "New").Thing;
         Frames.Text(home.newHintObj, "FE_EQUIP_NEW", 26, new Vector2(0, 4), new Vector2(62, 36), Skin.Danger.Text);
         (home.newHintObj.LocalAngles, home.newHintObj.On) = (new Vector3(0, 0, 12), false);
         return button;
