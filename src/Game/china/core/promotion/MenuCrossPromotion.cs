@@ -38,6 +38,8 @@ public sealed class MenuCrossPromotion : Menu
         var page = Templates.Make(crossPromotionView.Thing, under: scrollView.Content!.Thing);
         page.Get<CrossPromotionView>()!.setup(app, this);
         page.Get<Area>()!.Pin(Side.Left, width * selectables.Count, 0);
+        // The arrows stand far above the buttons of a page.
+        foreach (var button in page.GetAllBelow<Button>(withInactive: true)) button.Neighbours(left.Get<Button>(), right.Get<Button>());
         var dot = Templates.Make(prefabSelectable.Thing, under: parentSelectable).Get<Selectable>()!;
         dot.setup(selectables.Count, IsMenuTouchBlockedQZM);
         dot.clickedListener += chosen => showApp(chosen.ID);
