@@ -25,8 +25,9 @@ public sealed class QZMPopupKidTime : Component
     protected override void FirstFrame()
     {
         var timed = QZMManager.Instance.DailySharkController.OrNone()?.Tasks.OfType<TaskTime>().FirstOrDefault();
-        task.On = timed.Alive();
-        if (!timed.Alive()) return;
+        // Who has to stop now cannot fetch it.
+        task.On = timed.Alive() && KidsPolicyHolidayUtil.isHoliday(KidsPolicyTimeUtil.serverTime);
+        if (!timed.Alive() || !task.On) return;
         coins.Text = timed.RewardDescription;
         time.SetKey(TextKey.autonymTaskTip, [timed.TimeStart, timed.TimeEnd]);
     }
