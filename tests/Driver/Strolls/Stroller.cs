@@ -26,7 +26,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     private Watches? watches;
     private string place = "", state = "", lastChoice = "";
     private int presses, unwritten;
-    private uint saves;
+    private uint found, saves;
 
     private bool IsFound => life.Faults.Length > 0 && (noted.IsSupersetOf(life.Faults) || presses > life.Presses + PressesUntilLost);
 
@@ -60,6 +60,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     private IEnumerable<string> Lines()
     {
         Loop.LateWork += Watch;
+        found = SaveOnDisk();
         if (life.BeginsWithFullDisk || life.HasTroubles && random.Next(6) == 0) Trouble(life.BeginsWithFullDisk);
         yield return "step 1";
         while (!isLost && !IsFound && (life.IsPast || life.IsKilled || presses < life.Presses || IsFarFromHome))
@@ -140,9 +141,24 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
         if (saves != Save.LocalSavesCount) FollowSave();
     }
 
+    /// <summary>
+    /// The number of the save from which the game will go on. Within the frame that loads it the next one may be taken, which has the
+    /// number of one that an earlier life could not write.
+    /// </summary>
+    private uint SaveOnDisk()
+    {
+        foreach (var copy in (string[])["", ".temp", ".backup"])
+        {
+            var file = Path.Combine(profile, $"{PersistenceManager.LOCAL_USER_ID}.sav{copy}");
+            var save = new PersistenceData(PersistenceManager.LOCAL_USER_ID);
+            if (File.Exists(file) && save.ImportFromBinay(File.ReadAllBytes(file)) == PersistenceData.EState.Valid) return save.LocalSavesCount;
+        }
+        return 0;
+    }
+
     private void Arrive()
     {
-        Tell(Life.Loaded, saves = Save.LocalSavesCount, PurseWatch.Purse.Coins, PurseWatch.Purse.Gems);
+        Tell(Life.Loaded, saves = found, PurseWatch.Purse.Coins, PurseWatch.Purse.Gems);
         if (life.Means != Life.Wealth.New && IsBeginner) Enrich();
         if (IsRich) Dress();
         OwedWatch.Recall(life.Owed.GetValueOrDefault(saves));

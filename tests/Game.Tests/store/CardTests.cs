@@ -1,3 +1,4 @@
+using System.IO;
 using QZM;
 using Screen = MenuManager.EMenuType;
 
@@ -109,6 +110,20 @@ public sealed class CardTests : PayingGame
         }
         var paid = 7 - daysLeft;
         Assert.Equal(((2000 + 1500 * paid, 560 + 15 * paid), 1 + paid, daysLeft), (Purse, Level, State.Days));
+    }
+
+    /// <summary>The server counts a day as paid, and whatever the game has then not saved is gone with it.</summary>
+    [Fact, LogsFault("The save was not written")]
+    public void A_day_that_no_save_can_remember_waits_until_there_is_room()
+    {
+        BuyWeek();
+        var block = Directory.CreateDirectory(Path.Combine(Profile, "local.sav.temp.new"));
+        Click(Week.btnClaim.Thing);
+        Assert.Equal((true, (2000, 560), false), (Top is Popup_Message, Purse, BFOAPI.isSpinnerRunning));
+        block.Delete();
+        Restart();
+        OpenCards();
+        Assert.Equal((true, 7, false), State);
     }
 
     [Fact]

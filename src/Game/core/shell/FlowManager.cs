@@ -133,8 +133,8 @@ public sealed partial class FlowManager
     {
         if (PopupManager.Instance.IsPopupShowing() || GUIRoot.Instance.IsCovered || Deza.IsButtonClickInProcess()) return;
         var menus = MenuManager.Instance;
-        // The search for an opponent goes on by itself: the next screen would open behind the message.
-        if (menus.CurrentMenuType != MenuManager.EMenuType.Menu_PVPProcess && Deza._PersistenceManager.TryShowUnsavedPopup()) return;
+        // The search for an opponent goes on by itself: the next screen would open behind the message. Nor may it hide what a duel has brought.
+        if (menus.CurrentMenuType is not (MenuManager.EMenuType.Menu_PVPProcess or MenuManager.EMenuType.Menu_PVPResult) && Deza._PersistenceManager.TryShowUnsavedPopup()) return;
         if (menus.CurrentMenuType == MenuManager.EMenuType.Main && menus.GetCurrentMenu is UIMenu_Main menu
             && menu.GetSubPanel() == UIMenu_Main.ESubPanel.SharkNavigator)
         {

@@ -1,3 +1,4 @@
+using System.IO;
 using System.Linq;
 using QZM;
 using Screen = MenuManager.EMenuType;
@@ -67,6 +68,25 @@ public sealed class DuelTests : DuelGame
         Assert.Equal((before + 180, 5), (Wallet.Coins, Wallet.Points));
         EnterLobby();
         Assert.False(HasMarker);
+    }
+
+    /// <summary>The server pays once, and whatever the game has then not saved is gone with it.</summary>
+    [Fact, LogsFault("The save was not written")]
+    public void A_win_that_no_save_can_remember_waits_until_there_is_room()
+    {
+        FindRival();
+        var block = Directory.CreateDirectory(Path.Combine(Profile, "local.sav.temp.new"));
+        HandIn(5000);
+        Until(static () => Shows(TextKey.claimPVPFailed));
+        Assert.Equal((900, false), (Wallet.Coins, BFOAPI.isSpinnerRunning));
+        CloseMessage();
+        Assert.Equal((Screen.Menu_PVP, true), (Shown, Shows("FE_CLOUDSAVE_PREEMPT_SAVE_FAILURE_MSG")));
+
+        Kill();
+        block.Delete();
+        var before = Wallet.Coins;
+        OpenNewestRecord();
+        Assert.Equal((before + 180, 5), (Wallet.Coins, Wallet.Points));
     }
 
     [Fact]

@@ -58,10 +58,19 @@ public sealed class Menu_PVPResult : MenuPoint
         if (match.status == MatchStatus.waiting) return;
         if (!Claims.hasAwaitReward(match)) { showResult(false, match); return; }
         BFOAPI.isSpinnerRunning = true;
-        // Saved before it is sent: if the reply never comes, the next start knows that nothing was paid.
+        // Safe before it is sent: if the reply never comes, or the payment cannot be saved, the next start knows that nothing was paid.
         Claims.addPendingMatch(match);
-        BFOAPI.savePlayerData();
-        QZMProtocolManager.Instance.claim.request(QZMPVPManager.Instance.UserID, match.matchId, (_, reply) => OnClaimed(match, reply));
+        Deza._PersistenceManager.SaveNow(false, isSafe =>
+        {
+            if (isSafe) QZMProtocolManager.Instance.claim.request(QZMPVPManager.Instance.UserID, match.matchId, (_, reply) => OnClaimed(match, reply));
+            else OnUnsaved();
+        });
+    }
+
+    private void OnUnsaved()
+    {
+        BFOAPI.isSpinnerRunning = false;
+        if (this.Alive()) TellFailure("FE_CLOUDSAVE_PREEMPT_SAVE_FAILURE_TITLE");
     }
 
     private void OnClaimed(QZMMatchVO match, ValueMap? reply)
@@ -76,7 +85,7 @@ public sealed class Menu_PVPResult : MenuPoint
         showResult(true, match);
     }
 
-    private static void TellFailure() => PopupManager.Instance.showMessage(TextKey.connectionFailed, TextKey.claimPVPFailed,
+    private static void TellFailure(string title = TextKey.connectionFailed) => PopupManager.Instance.showMessage(title, TextKey.claimPVPFailed,
         static _ => MenuManager.Instance.OpenPVP(), alwaysShowCloseButton: true);
 
     private void Pay(QZMMatchVO match, int amount, int points)

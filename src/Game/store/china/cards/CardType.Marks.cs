@@ -28,12 +28,12 @@ public sealed partial class CardType
         BFOAPI.savePlayerData();
     }
 
-    /// <summary>Notes that today's reward is about to be asked for, and goes on when that is saved.</summary>
-    public void MarkClaiming(Action next)
+    /// <summary>Notes that today's reward is about to be asked for, and tells whether that is safe on the disk.</summary>
+    public void MarkClaiming(Action<bool> next)
     {
         QZMTool.setUserDataByKey(ClaimDayKey, Today);
         QZMTool.setUserDataByKey(ClaimLeftKey, remainingDays);
-        Deza._PersistenceManager.SaveNow(false, _ => next());
+        Deza._PersistenceManager.SaveNow(false, next);
     }
 
     /// <summary>By its latest status the server has taken a claim that was never paid. On a later day the days left tell so.</summary>

@@ -89,12 +89,20 @@ public sealed class CardUI : Component
     public void claimReward()
     {
         BFOAPI.isSpinnerRunning = true;
-        card.MarkClaiming(() => card.requestClaim(isTaken =>
+        card.MarkClaiming(isSafe =>
         {
+            if (isSafe) { card.requestClaim(OnClaimed); return; }
+            // The server would count the day as paid, and after a crash nobody here would know that it was not.
             BFOAPI.isSpinnerRunning = false;
-            if (isTaken) Pay();
-            else tipRetry(() => StartRoutine(RetryClaim()));
-        }));
+            if (!Deza._PersistenceManager.TryShowUnsavedPopup()) tipRetry(claimReward);
+        });
+    }
+
+    private void OnClaimed(bool isTaken)
+    {
+        BFOAPI.isSpinnerRunning = false;
+        if (isTaken) Pay();
+        else tipRetry(() => StartRoutine(RetryClaim()));
     }
 
     /// <summary>The server may have taken the claim, and only its reply was lost.</summary>
