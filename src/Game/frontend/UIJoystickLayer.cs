@@ -77,9 +77,11 @@ public abstract class UIJoystickLayer : Component
     /// </summary>
     public virtual void KeepSelection()
     {
+        // A menu that still moves may choose its button when a window has come over it.
+        if (IsBelow(Interface.Selected)) Interface.Selected = null;
         var chosen = Interface.Selected.OrNone()?.Get<Control>();
         // Buttons that wait for a notice to go answer again.
-        var isChosen = !IsBelow(chosen) && (chosen is { CanUse: true } || chosen.Alive() && PopupManager.Instance.Notification.Alive());
+        var isChosen = chosen is { CanUse: true } || chosen.Alive() && PopupManager.Instance.Notification.Alive();
         if (!PlaysWithButtons || IsBusy || isChosen) framesWithout = 0;
         else if (++framesWithout % FramesToChoose == 0)
         {
@@ -92,7 +94,7 @@ public abstract class UIJoystickLayer : Component
     }
 
     /// <summary>It belongs to a screen over which this window lies.</summary>
-    private bool IsBelow(Control? chosen) => this is UIPopup && chosen.OrNone()?.Thing.GetAbove<UIJoystickLayer>() is { } layer && layer != this;
+    private bool IsBelow(Thing? chosen) => this is UIPopup && chosen.OrNone()?.GetAbove<UIJoystickLayer>() is { } layer && layer != this;
 
     /// <summary>
     /// Who goes on tapping means the button that has just gone, not what was selected in its place. One that is like it may be tapped:

@@ -211,6 +211,19 @@ public sealed class MainMenuTests : MainMenuGame
     }
 
     [Fact]
+    public void A_row_that_comes_to_rest_behind_a_window_takes_no_keys_from_it()
+    {
+        Press(Key.PageDown, 1);
+        Popup.Instance.OpenPopup(Popup.EPopupType.Options);
+        for (var i = 0; i < 60; i++)
+        {
+            Frames(1);
+            Assert.False(Interface.Selected.OrNone()?.GetAbove<UIMenu>().Alive() == true, $"in frame {i}");
+        }
+        Assert.Equal((1, false), (Row.ActiveSharkIndex, Row.IsScrolling));
+    }
+
+    [Fact]
     public void The_strip_leads_to_every_shark()
     {
         // A notice is no reason to wait.

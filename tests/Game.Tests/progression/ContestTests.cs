@@ -123,6 +123,21 @@ public sealed class ContestTests : OnlineGame
     }
 
     [Fact]
+    public void At_the_end_of_a_contest_the_shops_badge_no_longer_counts_its_prize()
+    {
+        Boot(saturday);
+        CloseWindows();
+        Frames(5);
+        var menu = (UIMenu_Main)MenuManager.Instance.GetCurrentMenu!;
+        int Badge() => int.Parse(menu.m_buttonEquip!.Thing.FindBelow("AnchorNotification")!.GetBelow<Label>(withInactive: true)!.Text);
+        menu.OnSharkChanged();
+        var before = Badge();
+        Date.Start = Date.Start.AddDays(2);
+        Frames(30);
+        Assert.Equal(before - 1, Badge());
+    }
+
+    [Fact]
     public void The_week_of_the_babies_leads_to_them_and_sells_its_pack_until_its_end_on_the_players_clock()
     {
         Date.Zone = TimeZoneInfo.CreateCustomTimeZone("east", TimeSpan.FromHours(8), "", "");

@@ -5,6 +5,9 @@ public partial class UIMenu_Main
 
     private bool isPadOnDot;
     private float pageHeldFor;
+    private long newsCountedIn;
+
+    private static long ThisMinute => Clock.UtcNow.Ticks / TimeSpan.TicksPerMinute;
 
     protected override void Frame()
     {
@@ -32,6 +35,7 @@ public partial class UIMenu_Main
         }
         LookForDiscount();
         EndDiscount();
+        RecountNews();
         UpdateTimers();
     }
 
@@ -109,5 +113,11 @@ public partial class UIMenu_Main
     private void EndDiscount()
     {
         if (mCurrentSharkDiscount?.IsAlive() == false && !IsBusy && !IsEquipping && !PopupManager.Instance.IsPopupShowing()) OnSharkChanged();
+    }
+
+    /// <summary>Contests and sales bring things into the shop, and take them along at their end.</summary>
+    private void RecountNews()
+    {
+        if (newsCountedIn != ThisMinute && !IsBusy && !mIsVaderEdulving && !PopupManager.Instance.IsPopupShowing()) UpdateItemsNewCount();
     }
 }

@@ -177,6 +177,7 @@ public sealed class BadgeWatch : Watch
     private static int? NewsOf(UIMenu_Main menu) => menu.m_buttonEquip is not { Thing.On: true } button ? null
         : (int?)Numbers.In(button.Thing.FindBelow("AnchorNotification")?.GetBelow<Label>(withInactive: true)?.Text ?? "") ?? 0;
 
+    /// <summary>The prize of a contest that has just ended keeps its place on the shelf, but is no news.</summary>
     private static int News(UIMenu_Main_SharkEquip shop) => Enumerable.Range(0, (int)Category.Count)
-        .Sum(category => shop.GetCategoryItemsList((Category)category)!.Count(UIMenu_Main_SharkEquip.ShopItemIsNew));
+        .Sum(category => shop.GetCategoryItemsList((Category)category)!.Count(item => UIMenu_Main_SharkEquip.ShopItemIsNew(item) && shop.ShopItemCanBePopuplated(item)));
 }

@@ -8,10 +8,13 @@ public sealed class NewsWatch : Watch
 {
     private const string Announcement = "An announcement in the sea is never to be read";
     private const int FramesBetweenLooks = 3, LooksToRead = 2;
-    private const float Patience = 8;
+    private const float Patience = 8, LongestWait = 40;
 
     /// <summary>A sheet of rewards may show its picture instead.</summary>
-    private sealed record Piece(string Promise, string What, string[] Forms, double Until, Sprite? Picture = null);
+    private sealed record Piece(string Promise, string What, string[] Forms, double Until, Sprite? Picture = null)
+    {
+        public double Latest { get; } = Until + LongestWait - Patience;
+    }
 
     /// <summary>Each text of the last seconds, with how often it was seen and when it was last.</summary>
     private readonly Dictionary<string, (int Looks, double Last)> read = [];
@@ -38,8 +41,13 @@ public sealed class NewsWatch : Watch
             read[text] = (last < time - Patience ? 1 : looks + 1, time);
         }
         if (GUIRoot.Instance.topLayerChild()?.GetAllBelow<QZM.QZMTipItemView>() is { } rewards) due.RemoveAll(piece => piece.Picture is { } picture && rewards.Exists(one => one.icon.Sprite == picture));
+        for (var i = 0; i < due.Count; i++) if (WaitsForShark(due[i])) due[i] = due[i] with { Until = Math.Min(due[i].Latest, time + Patience) };
         foreach (var piece in due.FindAll(piece => piece.Until < time || IsRead(piece))) Settle(piece);
     }
+
+    /// <summary>News in the sea wait until the shark has left their place, but it may not lie there for ever.</summary>
+    private bool WaitsForShark(Piece piece) => piece.Promise == Announcement && heard.Alive() && heard.Thing.GetAllBelow<TextPreset>()
+        .Exists(text => text is { IsNews: true, IsBehindShark: true } && text.IsActive() && piece.Forms.Contains(Digest(text.Label!.Text), StringComparer.OrdinalIgnoreCase));
 
     /// <summary>Of what was announced in the last seconds the results tell.</summary>
     public override void EndRun() => due.RemoveAll(static piece => piece.Promise == Announcement);
