@@ -14,6 +14,7 @@ internal static class Pictures
 
     public static void Run(Action<int> play)
     {
+        while (!Stage.IsWarm) Window.Draw(1);
         foreach (var (name, x, y) in places)
         {
             GameCommands.Go(new Vector3(x, y, 0));
