@@ -1,4 +1,4 @@
-// A beam of light in the water, across the picture coordinates of a quad. Red of a corner sets when it flickers.
+// A beam of light in the water, across the picture coordinates of a quad: it ends at whole numbers. Red of a corner sets when it flickers.
 // From above one sees them through the cut face of the water, but not through the surface behind it.
 float seen() {
 #ifdef SUBMERGED
@@ -27,7 +27,7 @@ float wave(float turns) {
 }
 
 vec4 look() {
-    float middle = coords.x * (1.0 - coords.x) * 4.0, down = 1.0 - coords.y;
+    float across1 = fract(coords.x), middle = across1 * (1.0 - across1) * 4.0, down = 1.0 - coords.y;
     float streaks = 1.0 + 0.35 * wave(coords.x * 1.75 + extra.y);
     float strength = middle * middle * down * min(coords.y * 12.0, 1.0) * streaks * max(paint.a, paint.b);
     return vec4(colour.rgb, strength * seen() * colour.a);
