@@ -48,8 +48,7 @@ public sealed class PictureTests : FreshGame, IDisposable
         var ball = Ball(Colour.White);
         Show(ball, Plain(), Vector3.Zero);
         Frames(1);
-        // Until all shaders have been drawn with once.
-        for (var i = 0; i < 200; i++) Window.Draw(1);
+        while (!Stage.IsWarm) Window.Draw(1);
         var usual = AfterCollection();
         for (var i = 0; i < rounds; i++) { ball.Changed(); Window.Draw(1); }
         Assert.InRange(Stage.OnCard.Objects - usual, 0, 3);

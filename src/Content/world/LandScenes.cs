@@ -48,10 +48,10 @@ public static class LandScenes
             var square = new Thing(GameLayers.LandName, land) { Tag = "WorldCollider" };
             Show(square, piece.Face, rock, hidden);
             if (wintry != null) SnowAtChristmas(square, wintry);
-            if (piece.Mantle is { } mantle) Show(square, mantle, ground);
+            if (piece.Mantle is { } mantle) Show(square, mantle, ground, hidden);
             if (piece.Solid is { } solid) square.Add<LandCollider>().Mesh = solid;
         }
-        foreach (var mesh in far) Show(new Thing("Far ground", land), mesh, ground);
+        foreach (var mesh in far) Show(new Thing("Far ground", land), mesh, ground, hidden);
         foreach (var x in AreaMap.Of(area).edges) PutEdge(land, x);
         return land;
     }
@@ -72,7 +72,8 @@ public static class LandScenes
         (change.m_key, change.m_skin) = ("Xmas", look);
     }
 
-    private static Material Ground(string area) => new Material("terrain", "ground of " + area).Set("_Sand",
+    /// <summary>It comes after the stones that stand on it, which hide much of it.</summary>
+    private static Material Ground(string area) => new Material("terrain", "ground of " + area) { Queue = 2101 }.Set("_Sand",
         Colour.White).Set("_Rock", new Colour(0.72f, 0.72f, 0.8f));
 
     private static void Show(Thing square, Mesh mesh, params Material[] looks)

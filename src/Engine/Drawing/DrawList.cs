@@ -35,6 +35,9 @@ internal sealed class DrawList
 {
     private const int DepthSteps = 1 << 20;
 
+    /// <summary>About four metres: what lies no farther apart than that hides little of each other, and goes in one call.</summary>
+    private const int StepsBeside = 1 << 12;
+
     public DrawItem[] Items = new DrawItem[1024];
     public int[] Order = new int[1024];
     private ulong[] keys = new ulong[1024];
@@ -64,7 +67,9 @@ internal sealed class DrawList
 
     public void Add(Mesh mesh, int part, Material material, in Matrix4x4 pose, Vector4 swim, int bones, Shape shape)
     {
-        ref var item = ref Next(material, pose.Translation, mesh.Buffers.Id, shape);
+        var distance = material.Look.Shader.NearestFirst
+            ? eye.NearestAhead(View.BoxOf(pose, mesh.Low, mesh.High)) : eye.DistanceAhead(pose.Translation);
+        ref var item = ref Next(material, distance, mesh.Buffers.Id, shape);
         item.Shape = shape;
         item.Mesh = mesh;
         item.Part = part;
@@ -77,14 +82,14 @@ internal sealed class DrawList
 
     public void Add(SketchView sketch, Material material, Vector3 centre)
     {
-        ref var item = ref Next(material, centre, 0);
+        ref var item = ref Next(material, eye.DistanceAhead(centre), 0);
         item.Sketch = sketch;
         item.Bones = -1;
     }
 
     public void AddBackdrop(Material material)
     {
-        ref var item = ref Next(material, eye.Position, 0);
+        ref var item = ref Next(material, 0, 0);
         item.IsScreen = true;
         item.Bones = -1;
     }
@@ -104,7 +109,7 @@ internal sealed class DrawList
         keys.AsSpan(0, Count).Sort(Order.AsSpan(0, Count));
     }
 
-    private ref DrawItem Next(Material material, Vector3 centre, int mesh, Shape shape = Shape.Plain)
+    private ref DrawItem Next(Material material, float distance, int mesh, Shape shape = Shape.Plain)
     {
         if (Count == Items.Length)
         {
@@ -113,13 +118,14 @@ internal sealed class DrawList
             Array.Resize(ref keys, Count * 2);
         }
         var queue = (ulong)Math.Clamp(material.Queue, 0, 8191) << 51;
-        var depth = (ulong)(Math.Clamp(eye.DistanceAhead(centre) / 1000 + 0.1f, 0, 0.999f) * DepthSteps);
+        var depth = (ulong)(Math.Clamp(distance / 1000 + 0.1f, 0, 0.999f) * DepthSteps);
         var look = ((ulong)(uint)material.Look.Id * (int)Shape.Deep + (uint)(shape & (Shape.Bones | Shape.Afar))) & 0x7FFF;
         var body = (ulong)(uint)mesh & 0x7FFF;
-        // Solid things: like with like. See-through ones: from far to near.
-        keys[Count] = material.Look.Shader.Blending == Blending.Solid
-            ? queue | look << 36 | body << 20 | depth
-            : queue | (DepthSteps - depth) << 30 | look << 15 | body;
+        // Solid things: like with like, and dear ones from near to far. See-through ones: from far to near.
+        var shader = material.Look.Shader;
+        keys[Count] = shader.Blending != Blending.Solid ? queue | (DepthSteps - depth) << 30 | look << 15 | body
+            : shader.NearestFirst ? queue | depth / StepsBeside << 42 | look << 27 | body << 12 | depth % StepsBeside
+            : queue | look << 36 | body << 20 | depth;
         ref var item = ref Items[Count++];
         item.Material = material;
         return ref item;

@@ -123,6 +123,8 @@ internal sealed class Eye
 
     public float DistanceAhead(Vector3 point) => Vector3.Dot(point - Position, Forward);
 
+    public float NearestAhead(in Bounds box) => DistanceAhead(box.Centre) - Vector3.Dot(Vector3.Abs(Forward), box.Extents);
+
     /// <summary>How much of the picture's height a mesh covers, roughly.</summary>
     public float ShareOfHeight(Mesh mesh, in Matrix4x4 pose)
     {

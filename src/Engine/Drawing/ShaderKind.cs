@@ -54,6 +54,9 @@ internal sealed partial class ShaderKind
     /// <summary>It is cheaper for bodies that the net of light from the waves does not reach.</summary>
     public bool HasDeep { get; }
 
+    /// <summary>Its pixels cost so much that none should be painted twice: what lies in front comes first, however different it looks.</summary>
+    public bool NearestFirst { get; init; }
+
     public bool FitsAfar(float share) => share < AfarBelow;
 
     public bool Is(string name) => string.Equals(Name, name, StringComparison.OrdinalIgnoreCase);

@@ -16,7 +16,7 @@ public static partial class Shaders
         AddSolid("creature", afarBelow: 0.11f);
         AddSolid("silhouette");
         AddSolid("outline", Solid + 10, bothSides: true, afarBelow: 9);
-        AddSolid("terrain", Solid + 100);
+        AddSolid("terrain", Solid + 100, nearestFirst: true);
         AddSolid("rock", Solid + 90);
         // Mountains and towers have so many faces that light at their corners is enough.
         AddSolid("scenery", Solid + 40, afarBelow: 9, file: "creature");
@@ -62,10 +62,10 @@ public static partial class Shaders
 
     internal static void Forget() { foreach (var kind in kinds.Values) kind.Forget(); }
 
-    private static void AddSolid(string name, int queue = Solid, bool bothSides = false, float afarBelow = 0, string? file = null)
+    private static void AddSolid(string name, int queue = Solid, bool bothSides = false, float afarBelow = 0, bool nearestFirst = false, string? file = null)
     {
         var source = Text(file ?? name);
-        kinds[name] = new ShaderKind(name, source, "body", queue, Blending.Solid, true, bothSides) { AfarBelow = afarBelow };
+        kinds[name] = new ShaderKind(name, source, "body", queue, Blending.Solid, true, bothSides) { AfarBelow = afarBelow, NearestFirst = nearestFirst };
         kinds[name + "_Alpha"] = new ShaderKind(name + "_Alpha", source, "body", SeeThrough, Blending.Over, true,
             bothSides)
         { AfarBelow = afarBelow };

@@ -14,6 +14,9 @@ public static unsafe partial class Stage
     /// <summary>What lies on the graphics card: buffers and textures of scenes, and bytes of the canvas's painted pieces.</summary>
     public static (int Objects, long CanvasBytes) OnCard => (Gl.Made, Pages.Bytes);
 
+    /// <summary>Until then each picture also prepares a shader, which costs more than the picture.</summary>
+    public static bool IsWarm => WarmUp.IsOver;
+
     /// <summary>Draws the present scene many times over, in turns with a bare loop, without showing it.</summary>
     public static DrawingCost Measure(int pictures)
     {

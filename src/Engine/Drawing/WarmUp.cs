@@ -36,6 +36,8 @@ internal static unsafe class WarmUp
     private static int next, session;
     private static Picture? corner, source;
 
+    public static bool IsOver => session == Gl.Session && next >= wanted.Length * (Gl.IsSoftware ? 2 : 1);
+
     private static (string, string, Shape)[] Seas(string shown) => Array.ConvertAll(
         ["", " TOWERS", " ABYSS", " TOWERS ABYSS"], (string deep) => ("sea", shown + deep, Shape.Plain));
 
@@ -53,7 +55,7 @@ internal static unsafe class WarmUp
     public static void Step(Eye eye, DrawList list)
     {
         if (session != Gl.Session) (session, next) = (Gl.Session, 0);
-        if (next >= wanted.Length * (Gl.IsSoftware ? 2 : 1)) return;
+        if (IsOver) return;
         var isOnWindow = Gl.IsSoftware && next < wanted.Length;
         var (shader, keywords, shape) = wanted[next++ % wanted.Length];
         if (!IsDrawn(shader, keywords, shape, isOnWindow)) return;

@@ -35,6 +35,7 @@ public static class Bench
         {
             StartRun(shark ?? nameof(SharkType.reef));
             Pictures.Run(Play);
+            Pictures.Finish(Play);
             Close(profile);
             return 0;
         }

@@ -16,6 +16,9 @@ layout(location = 10) in vec4 inTint;
 layout(location = 11) in vec4 inPaint;
 layout(location = 12) in vec4 inExtra;
 
+// A body whose depth was laid down before must come to the very same depth with its own look, or it flickers.
+invariant gl_Position;
+
 void main() {
     vec3 p = inPoint, n = inNormal.xyz;
     body = p;

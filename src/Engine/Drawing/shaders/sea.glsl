@@ -1,5 +1,5 @@
 // Endless water behind everything: its colour, the surface from below (RIPPLES), hills in the haze (HILLS), shafts of light.
-// Backdrop.cs knows in which rows of the picture the first two are seen.
+// Backdrop.cs knows in which rows of the picture the first two are seen. The noise is so soft that its finest level will do at any distance.
 #ifdef FRAGMENT
 uniform float _Ground = -1000.0;   // height at which the hills stand; far below: no hills
 uniform float _Towers;             // how much is seen of the distant rocks, which stand over deep ground alone
@@ -14,7 +14,7 @@ float ridge(float x) { return sin(x * 0.043) * 0.5 + sin(x * 0.107 + 1.7) * 0.3 
 float tower(vec2 p, float apart) {
     float cell = floor(p.x / apart), h = fract(sin(cell * 91.7) * 4375.85), h2 = fract(h * 57.3);
     float top = fogRange.z - 16.0 - 46.0 * h2, under = top - p.y;
-    float crag = texture(noise, vec2(p.x * 0.009 + h, p.y * 0.011)).r * 13.0 + texture(noise, p * 0.035).g * 4.0;
+    float crag = textureLod(noise, vec2(p.x * 0.009 + h, p.y * 0.011), 0.0).r * 13.0 + textureLod(noise, p * 0.035, 0.0).g * 4.0;
     float wide = 4.0 + 9.0 * h + max(under, 0.0) * 0.10 + crag - 8.0;
     float aside = abs(p.x - (cell + 0.35 + 0.3 * h2) * apart);
     // Some of them are gates. Edges so soft need no finer curve than a line.
@@ -55,13 +55,13 @@ void main() {
     // Beams lean away from the sun, all the way up to where the eye sees the surface.
     float deep = max(fogRange.z - middle.y, 0.0);
     float slant = middle.x + (middle.y - fogRange.z) * 0.45, slant2 = near.x + (near.y - fogRange.z) * 0.38;
-    float light = texture(noise, vec2(slant * 0.0075, eye.w * 0.006)).b;
-    float light2 = texture(noise, vec2(slant2 * 0.021 + 0.3, 0.5 - eye.w * 0.009)).b;
+    float light = textureLod(noise, vec2(slant * 0.0075, eye.w * 0.006), 0.0).b;
+    float light2 = textureLod(noise, vec2(slant2 * 0.021 + 0.3, 0.5 - eye.w * 0.009), 0.0).b;
     light = smoothstep(0.50, 0.85, light) * 0.6 + smoothstep(0.5, 0.9, light2) * 0.5;
     c += sunlight.rgb * mix(vec3(0.45, 0.67, 0.69), vec3(1.3, 1.1, 0.2), waterAhead.w) * light * exp(-deep * 0.028) * sun.w * sunlight.w * 0.34;
 #ifdef ABYSS
     // Where no sun arrives, faint violet clouds keep the dark from being empty.
-    float haze = texture(noise, middle.xy * vec2(0.0055, 0.0080) + eye.w * 0.0011).a;
+    float haze = textureLod(noise, middle.xy * vec2(0.0055, 0.0080) + eye.w * 0.0011, 0.0).a;
     c += vec3(0.040, 0.030, 0.105) * haze * haze * haze * _Abyss;
 #endif
     result = vec4(saturated(c) + grain(), 1.0);

@@ -5,6 +5,15 @@ uniform vec3 _Sand = vec3(0.90, 0.79, 0.56);
 uniform vec3 _Rock = vec3(0.36, 0.37, 0.48);
 uniform vec4 _Stones = vec4(1.0);   // how many of them lie side by side, and one above the other
 
+#ifdef VERTEX
+#define MOVES
+// Ground fills much of the picture: whatever is the same or grows evenly between its corners is worked out there.
+void move() {
+    paint.rgb *= colour.rgb * deepened(0.9);
+    extra.yz = _Stones.xy;
+}
+#endif
+
 vec4 look() {
     vec3 n = normalize(facing);
     vec4 patches = texture(noise, place.xz * 0.017), fine = texture(noise, place.xz * vec2(0.15, 0.18));
@@ -17,10 +26,10 @@ vec4 look() {
     vec3 rock = _Rock * (1.15 + 0.5 * (fine.b - 0.5));
     if (level < 1.0) {
         // Cracked in layers, like the cut face.
-        vec4 stone = texture(stones, vec2(place.x * 0.034 + place.z * 0.041, -place.y * 0.062) * _Stones.xy + (patches.rg - 0.5) * 0.2 + (fine.rg - 0.5) * 0.03);
+        vec4 stone = texture(stones, vec2(place.x * 0.034 + place.z * 0.041, -place.y * 0.062) * extra.yz + (patches.rg - 0.5) * 0.2 + (fine.rg - 0.5) * 0.03);
         rock *= (0.80 + 0.36 * stone.b) * (0.72 + 0.28 * smoothstep(0.02, 0.20, stone.r)) * (0.9 + 0.3 * stone.g);
     }
-    vec3 base = mix(rock, c, level) * paint.rgb * colour.rgb;
+    vec3 base = mix(rock, c, level) * paint.rgb;
     // From afar the net of light would be nothing but a flicker: there its mean brightness is left.
     float near = clamp(1.3 - place.z * 0.016, 0.0, 1.0);
 #ifdef DEEP
@@ -30,7 +39,6 @@ vec4 look() {
 #endif
     vec3 ground = lit(base, n, caught) + base * sunlight.rgb * ((1.0 - near) * 0.2 * paint.a * sunlight.w);
     ground *= mix(vec3(1.0), vec3(1.07, 1.0, 0.84), near * level * sunlight.w);
-    ground *= deepened(0.9);
 #ifdef TINT_ON
     ground = tinted(ground);
 #endif
