@@ -7,7 +7,7 @@ namespace SharkTide.Content.world;
 /// <summary>Things at chosen places.</summary>
 internal sealed partial class Planting
 {
-    private const float Large = 8, MouthOfCave = 1;
+    private const float Large = 8;
 
     private void PlaceLandmarks(Thing root)
     {
@@ -42,7 +42,7 @@ internal sealed partial class Planting
             Add(Drape(prop, pose), Bodies.PropLook(prop, mark.glow), pose);
             return true;
         }
-        // The ground behind the mouth of a cave is its roof. Mountains have roots of their own.
+        // Mountains have roots of their own.
         var stands = Props.IsTower(prop) || land.Buried(soil) < MouthOfCave && Sink(prop, ref pose, size, soil, isGrown: false);
         if (!stands && mark.count > 1) return false;
         Add(prop, mark.glow, pose);

@@ -12,6 +12,9 @@ internal sealed partial class Planting
     /// <summary>A stone that would have to sink by more than this share of its height does not stand there; a plant sinks no deeper than that.</summary>
     private const float DeepestStone = 0.7f, DeepestPlant = 0.3f;
 
+    /// <summary>Behind a place that lies so deep inside the rock the ground ends this far back, where a cave closes.</summary>
+    private const float MouthOfCave = 1, EndOfMouth = 10;
+
     /// <summary>Landmarks that reach further cannot stand on one point.</summary>
     private const float WidestStanding = 6;
 
@@ -32,6 +35,7 @@ internal sealed partial class Planting
     {
         var (reach, depth, height) = FootOf(prop);
         var (at, radius) = (pose.Translation, reach * size);
+        if (at.Z > EndOfMouth && at.Z <= Shore.Depths[^1] && land.Buried(soil) > MouthOfCave) return false;
         var fall = at.Z > Shore.Depths[^1] ? FallOfHill(at, radius) : at.Y - shore.LowestAround(soil, at, radius);
         var sunk = MathF.Max(0, fall - depth * size);
         if (isGrown) sunk = MathF.Min(sunk, DeepestPlant * height * size);
