@@ -14,6 +14,9 @@ internal readonly struct FarGround
 
     private const float Shallowest = -7;
 
+    /// <summary>A floor so deep inside the rock lies in the mouth of a cave. The hills go on past that, from both its sides.</summary>
+    private const float InMouth = 2, BesideMouth = 4, WidestMouth = 40;
+
     private readonly Land land;
     private readonly float near;
 
@@ -22,8 +25,16 @@ internal readonly struct FarGround
     public FarGround(Land land, float x)
     {
         (this.land, X) = (land, x);
-        near = Shore.Of(land).Behind(land.FloorEdge(x), Begins).Y - 0.8f;
+        var (left, right) = (x, x);
+        while (x - left < WidestMouth && IsMouth(land, left)) left--;
+        while (right - x < WidestMouth && IsMouth(land, right)) right++;
+        near = (left == right ? HeightAt(land, x)
+            : float.Lerp(HeightAt(land, left - BesideMouth), HeightAt(land, right + BesideMouth), Maths.Between(left - BesideMouth, right + BesideMouth, x))) - 0.8f;
     }
+
+    private static bool IsMouth(Land land, float x) => land.Buried(land.FloorEdge(x)) > InMouth;
+
+    private static float HeightAt(Land land, float x) => Shore.Of(land).Behind(land.FloorEdge(x), Begins).Y;
 
     public Vector3 Point(float z)
     {

@@ -22,8 +22,7 @@ internal sealed partial class Planting
                 var prop = mark.row ? mark.things[i % mark.things.Length] : Pick(mark.things);
                 var x = float.Lerp(mark.x[0], mark.x[^1], share);
                 var pose = PoseOf(mark, prop, x);
-                if (mark.on == Landmark.Place.floor && Props.IsStone(prop) && mark.up == 0)
-                    Root(prop, mark.glow, pose, new Vector3(pose.M21, pose.M22, pose.M23).Length(), land.FloorEdge(x));
+                if (mark.on == Landmark.Place.floor && mark.up == 0) { if (!PutDown(mark, prop, x, ref pose)) continue; }
                 else Add(prop, mark.glow, pose);
                 if (mark.stands != "") RaiseBelow(mark, pose.Translation);
                 var mesh = Bodies.PropMesh(prop);
@@ -32,6 +31,22 @@ internal sealed partial class Planting
                 Enliven(mark, mesh, pose, root);
             }
         }
+    }
+
+    /// <summary>Lets it down until no edge of it hangs in the water. One of many is left out where that cannot be.</summary>
+    private bool PutDown(Landmark mark, string prop, float x, ref Matrix4x4 pose)
+    {
+        var (soil, size) = (land.FloorEdge(x), new Vector3(pose.M21, pose.M22, pose.M23).Length());
+        if (!Props.IsStone(prop) && !Props.IsTower(prop) && FootOf(prop).Reach * size > WidestStanding)
+        {
+            Add(Drape(prop, pose), Bodies.PropLook(prop, mark.glow), pose);
+            return true;
+        }
+        // Mountains have roots of their own.
+        var stands = Props.IsTower(prop) || land.Buried(soil) < MouthOfCave && Sink(prop, ref pose, size, soil, isGrown: false);
+        if (!stands && mark.count > 1) return false;
+        Add(prop, mark.glow, pose);
+        return true;
     }
 
     private Matrix4x4 PoseOf(Landmark mark, string prop, float x)

@@ -12,6 +12,12 @@ internal sealed partial class Planting
     /// <summary>A stone that would have to sink by more than this share of its height does not stand there; a plant sinks no deeper than that.</summary>
     private const float DeepestStone = 0.7f, DeepestPlant = 0.3f;
 
+    /// <summary>Behind a place that lies so deep inside the rock the ground ends this far back, where a cave closes.</summary>
+    private const float MouthOfCave = 1, EndOfMouth = 10;
+
+    /// <summary>Landmarks that reach further cannot stand on one point.</summary>
+    private const float WidestStanding = 6;
+
     /// <summary>Smaller ones lie among the plants.</summary>
     private const float SmallestStone = 0.8f;
 
@@ -21,15 +27,42 @@ internal sealed partial class Planting
     /// <summary>Adds what stands behind a place on the edge of the land.</summary>
     private void Root(string prop, float glow, Matrix4x4 pose, float size, Vector2 soil)
     {
+        if (Sink(prop, ref pose, size, soil, isGrown: !Props.IsStone(prop))) Add(prop, glow, pose);
+    }
+
+    /// <summary>False if it would hang in the water there, however deep it sank. What has grown there clings to the slope.</summary>
+    private bool Sink(string prop, ref Matrix4x4 pose, float size, Vector2 soil, bool isGrown)
+    {
         var (reach, depth, height) = FootOf(prop);
         var (at, radius) = (pose.Translation, reach * size);
+        if (at.Z > EndOfMouth && at.Z <= Shore.Depths[^1] && land.Buried(soil) > MouthOfCave) return false;
         var fall = at.Z > Shore.Depths[^1] ? FallOfHill(at, radius) : at.Y - shore.LowestAround(soil, at, radius);
         var sunk = MathF.Max(0, fall - depth * size);
-        if (!Props.IsStone(prop)) sunk = MathF.Min(sunk, DeepestPlant * height * size);
-        else if (sunk > DeepestStone * height * size) return;
-        else if (radius > SmallestStone) stones.Add(new Vector3(at.X, at.Z, radius));
+        if (isGrown) sunk = MathF.Min(sunk, DeepestPlant * height * size);
+        else if (sunk > DeepestStone * height * size) return false;
+        else if (Props.IsStone(prop) && radius > SmallestStone) stones.Add(new Vector3(at.X, at.Z, radius));
         pose.M42 -= sunk;
-        Add(prop, glow, pose);
+        return true;
+    }
+
+    /// <summary>What is too wide to sink follows the ground with its lower half.</summary>
+    private Mesh Drape(string prop, in Matrix4x4 pose)
+    {
+        var usual = Bodies.PropMesh(prop);
+        var mesh = new Mesh
+        {
+            Name = prop, Points = (Vector3[])usual.Points.Clone(), Normals = usual.Normals, Colours = usual.Colours, Coordinates = usual.Coordinates,
+            SecondCoordinates = usual.SecondCoordinates, Triangles = usual.Triangles, Parts = usual.Parts,
+        };
+        var (foot, size) = (pose.Translation, new Vector3(pose.M21, pose.M22, pose.M23).Length());
+        foreach (ref var point in mesh.Points.AsSpan())
+        {
+            var at = Vector3.Transform(point, pose);
+            var hold = 1 - Maths.SmoothStep(0, 1, Maths.Between(0, 0.6f * usual.High.Y, point.Y));
+            point.Y += hold * (FloorAt(at.X, MathF.Max(at.Z, 0)).Y - FloorAt(foot.X, foot.Z).Y) / size;
+        }
+        mesh.MeasureBounds();
+        return mesh;
     }
 
     private float FallOfHill(Vector3 at, float radius)

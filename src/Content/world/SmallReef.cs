@@ -3,7 +3,8 @@ namespace SharkTide.Content.world;
 /// <summary>A piece of sea floor with everything that grows on it, for the shows.</summary>
 internal static class SmallReef
 {
-    private static readonly Colour white = Colour.White;
+    /// <summary>So near to the surface the sun would burn a paler one out.</summary>
+    private static readonly Colour white = Colour.White, cut = Colour.Hex("6C5E78");
 
     public static float Floor(float x) => -9.2f + 1.1f * MathF.Sin(x * 0.23f + 1) + 0.5f * MathF.Sin(x * 0.61f)
         + (x > 7 ? (x - 7) * 0.42f : 0) + (x < -11 ? (-11 - x) * 0.5f : 0);
@@ -33,7 +34,7 @@ internal static class SmallReef
             foreach (var fall in falls)
             {
                 maker.Corner(new Vector3(x, Floor(x) - fall,
-                    -0.1f * MathF.Min(fall, 1) - 0.25f * MathF.Sin(x * 1.7f + fall * 2) * MathF.Min(1, fall)), white,
+                    -0.1f * MathF.Min(fall, 1) - 0.25f * MathF.Sin(x * 1.7f + fall * 2) * MathF.Min(1, fall)), cut,
                     new Vector2(0, fall));
             }
         }

@@ -259,7 +259,7 @@ public static class Relics
     {
         var s = new Sculptor();
         s.Lathe([(1.7f, 0.8f), (3.2f, 0.45f), (4.4f, 0), (4.3f, -0.2f), (2, -0.8f), (1.2f, -0.85f)], 18, static p => p.Y > 0.3f ? Hex("D0C8F0") : Hex("7860C0"));
-        s.Lathe([(0, 2.2f), (0.9f, 1.95f), (1.5f, 1.4f), (1.75f, 0.75f)], 12, static _ => Hex("70F0FF").WithAlpha(0));
+        s.Lathe([(0, 2.2f), (0.9f, 1.95f), (1.5f, 1.4f), (1.75f, 0.75f)], 12, static p => Lerp(Hex("2878B8"), Hex("A0FFF8"), Maths.Between(0.8f, 2.2f, p.Y)).WithAlpha(0.15f));
         s.Lathe([(1.2f, -0.85f), (0, -1.3f)], 12, static _ => Hex("F8FF90").WithAlpha(0));
         for (var i = 0; i < 14; i++)
         {

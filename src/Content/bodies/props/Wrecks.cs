@@ -62,7 +62,7 @@ public static class Wrecks
         return s;
     }
 
-    /// <summary>A chimney of the hot ground, with a glowing mouth.</summary>
+    /// <summary>A chimney of the hot ground, with a glowing mouth. It reaches into the ground, for slopes.</summary>
     public static Sculptor Smoker(int seed)
     {
         var s = new Sculptor();
@@ -72,7 +72,7 @@ public static class Wrecks
             var high = (i == 0 ? 4.2f : 2.4f) * (0.8f + 0.4f * Contour.Noise(seed * 5 + i));
             s.Place = Matrix4x4.CreateTranslation(i == 0 ? 0 : i == 1 ? 1.1f : -1, 0, i * 0.4f);
             s.Lathe([(0.02f, high - 0.35f), (0.26f, high - 0.2f), (0.36f, high), (0.5f, high * 0.72f), (0.46f, high * 0.5f),
-                (0.78f, high * 0.28f), (1.25f, -0.2f)], 8,
+                (0.78f, high * 0.28f), (1.8f, -1.6f)], 8,
                 p => p.Y > high - 0.4f && p.X * p.X + p.Z * p.Z < 0.1f ? fire
                     : Colour.Lerp(stone, crust, Contour.Noise((int)(p.Y * 4) + (int)(p.X * 5) * 7) * 0.8f));
         }

@@ -7,7 +7,7 @@ namespace SharkTide.Content.world.hazards;
 /// <summary>Small volcanoes on the sea floor, and the meteors of the large one.</summary>
 internal static class Volcanoes
 {
-    private const float Height = 2.6f;
+    private const float Height = 2.6f, Back = 1.6f;
 
     private static readonly Colour basalt = Colour.Hex("443440").WithAlpha(0.2f), lava = Colour.Hex("FF6A14").WithAlpha(0);
 
@@ -35,7 +35,7 @@ internal static class Volcanoes
     private static void Build(Thing root)
     {
         root.Add<TypeAttributes>().ID = TypeAttributes.TypeID.volcano;
-        var cone = new Thing("Cone", root, new Vector3(0, 0, 1.6f)).Add<MeshView>();
+        var cone = new Thing("Cone", root, new Vector3(0, 0, Back)).Add<MeshView>();
         (cone.Mesh, cone.Material) = (Bodies.Once("volcano", Cone), Bodies.Skin);
         Glow(root, new Vector3(0, Height, 0), 7);
         for (var i = 0; i < 2; i++) root.Add<SoundSource>();
@@ -57,11 +57,14 @@ internal static class Volcanoes
         (halo.Mesh, halo.Material) = (Bodies.Halo, Bodies.HaloLook(Colour.Hex("C04810")));
     }
 
+    /// <summary>The foot is wider than its place is far behind the play, and would come out of the cut ground.</summary>
+    private static Vector3 BehindCut(Vector3 p) => p + Vector3.UnitZ * MathF.Max(0, p.WithY(0).Length() - Back + 0.1f);
+
     /// <summary>A furrowed cone with lava in its crater, which runs down in streams.</summary>
     private static Mesh Cone()
     {
-        (float Radius, float Y)[] outline = [(0.01f, Height - 0.2f), (0.65f, Height - 0.2f), (0.85f, Height), (1.1f, Height - 0.3f), (1.5f, 1.2f), (2.2f, 0.2f), (3.3f, -0.9f), (4.2f, -2.6f)];
-        var s = new Sculptor { Warp = static p => p + p.WithY(0) * (0.3f * Roughness.At(p.X * 1.3f + 5, p.Z * 1.3f) - 0.15f) };
+        (float Radius, float Y)[] outline = [(0.01f, Height - 0.2f), (0.65f, Height - 0.2f), (0.85f, Height), (1.1f, Height - 0.3f), (1.5f, 1.2f), (2.2f, 0.2f), (3.3f, -0.9f), (5, -4)];
+        var s = new Sculptor { Warp = static p => BehindCut(p + p.WithY(0) * (0.3f * Roughness.At(p.X * 1.3f + 5, p.Z * 1.3f) - 0.15f)) };
         s.Lathe(outline, 18, static p => p.WithY(0).Length() < 0.9f ? Colour.Hex("FFC030").WithAlpha(0)
             : (basalt * (0.8f + 0.8f * Roughness.At(p.X * 2, p.Y * 3))).WithAlpha(basalt.A));
         for (var stream = 0; stream < 5; stream++)
