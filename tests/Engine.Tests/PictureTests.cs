@@ -105,6 +105,22 @@ public sealed class PictureTests : FreshGame, IDisposable
         for (var i = 0; i < plain.Length; i += plain.Length / 40 / 4 * 4) Assert.InRange(passed[i] - plain[i], -6, 6);
     }
 
+    /// <summary>Sun and islands end at the level of the eye: if the sea seemed to begin lower, they would float in a band of sky.</summary>
+    [Theory]
+    [InlineData(3), InlineData(10), InlineData(40), InlineData(90)]
+    public void The_sea_begins_at_the_horizon(float height)
+    {
+        camera.Clearing = Clearing.Sky;
+        (Stage.Globals.SkyLow, Stage.Globals.FogColour, Stage.Globals.Clouds) = (Colour.Hex("FF9A5C"), Colour.Hex("6C8CB4"), 0);
+        camera.Thing.Teleport(new Vector3(0, height, -30), Quaternion.Identity);
+        Frames(1);
+        var picture = Window.Copy(0, 0, 1920, 1080);
+        Assert.InRange(Red(0.49f) - Red(0.51f), 25, 255);
+        Assert.InRange(Red(0.47f) - Red(0.49f), -8, 8);
+
+        int Red(float y) => picture.Pixels()[((int)(y * picture.Height) * picture.Width + picture.Width / 8) * 4];
+    }
+
     /// <summary>Rows of the sea leave out what they do not show; a camera that leans by a hair gets all of it everywhere.</summary>
     [Theory]
     [InlineData(-5, -12f)]

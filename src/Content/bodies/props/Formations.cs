@@ -255,25 +255,26 @@ public static class Formations
         return s.Sway(static p => 2.5f * new Vector2(p.X, p.Z).Length());
     }
 
-    /// <summary>A swollen piece of a trunk with a ring of light.</summary>
+    /// <summary>A swollen piece of a trunk with a ring of light: a faint one, for whole woods of them stand right behind the shark.</summary>
     public static Sculptor Stalk(Colour skin, Colour light)
     {
         var s = new Sculptor();
+        light = Colour.Lerp(skin, light, 0.4f) * 0.75f;
         s.Lathe([(0.5f, 2.1f), (0.58f, 1.7f), (0.8f, 1.2f), (0.84f, 1.1f), (0.84f, 0.95f), (0.8f, 0.85f), (0.58f, 0.3f), (0.5f, -0.1f)], 9,
             p => MathF.Abs(p.Y - 1.02f) < 0.1f ? light.WithAlpha(0) : skin * (1.1f - 0.35f * MathF.Abs(p.Y - 1)));
         return s;
     }
 
-    /// <summary>A spotted cap of radius 1 with shining gills, on a stem so high.</summary>
+    /// <summary>A spotted cap of radius 1 with gills that glow softly, on a stem so high.</summary>
     public static Sculptor Mushroom(Colour cap, Colour light, float stem)
     {
         var s = new Sculptor();
-        light = light.WithAlpha(0);
+        var (gills, spots) = ((Colour.Lerp(cap, light, 0.3f) * 0.62f).WithAlpha(0), (Colour.Lerp(cap, light, 0.5f) * 0.85f).WithAlpha(0));
         if (stem > 0) s.Lathe([(0.16f, stem), (0.13f, stem * 0.5f), (0.26f, -0.2f)], 6, static _ => Hex("E0D0F8"));
         s.Place = Matrix4x4.CreateTranslation(0, stem, 0);
         s.Lathe([(0, 0.55f), (0.45f, 0.48f), (0.82f, 0.26f), (1, 0)], 11, p => cap * (0.8f + 0.5f * p.Y));
-        s.Lathe([(1, 0), (0.85f, -0.1f), (0.1f, -0.2f)], 11, _ => light);
-        for (var i = 0; i < 7; i++) s.Ball(Round(i / 7f, i % 2 == 0 ? 0.75f : 0.5f, i % 2 == 0 ? 0.28f : 0.43f), 0.1f, 3, light);
+        s.Lathe([(1, 0), (0.85f, -0.1f), (0.1f, -0.2f)], 11, _ => gills);
+        for (var i = 0; i < 7; i++) s.Ball(Round(i / 7f, i % 2 == 0 ? 0.75f : 0.5f, i % 2 == 0 ? 0.28f : 0.43f), 0.1f, 3, spots);
         return s;
     }
 

@@ -83,10 +83,10 @@ public static class SharkMoves
         Glare(pose);
     });
 
-    /// <summary>Turns about its own long axis like a drill.</summary>
-    public static SharkMove Drill(string name) => new(name, 0.4f, Wrap.Loop, (pose, t, body) =>
+    /// <summary>Turns about its own long axis like a drill: at one go, so that its face is seen most of the time.</summary>
+    public static SharkMove Drill(string name) => new(name, 1.3f, Wrap.Loop, (pose, t, body) =>
     {
-        pose.Turn(Chest, 360 * t, 0, 0);
+        pose.Turn(Chest, 360 * Maths.SmoothStep(0, 1, (t - 0.74f) * 4) + 9 * MathF.Sin(t * MathF.Tau * 3), 0, 0);
         Fold(pose, body, 24);
         Glare(pose);
     });

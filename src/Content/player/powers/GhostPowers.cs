@@ -11,14 +11,14 @@ internal static class GhostPowers
         shark.Skin.Material = shark.Skin.Material!.OwnCopy().Set("_FresnelColor", ghostly);
         var crossing = shark.Ability(ZELK.Player.SpecialAbility.crossWalls, shark.Root.Add<ZELK.CrossWallsAbility>());
         var inRock = new Material("creature_Alpha", "ghost in rock").Keyword("FRESNEL_ON").Set("_FresnelColor", ghostly)
-            .Set("_FresnelIntensity", 2).Set("_Color", ghostly.WithAlpha(0.6f));
+            .Set("_FresnelIntensity", 2.4f).Set("_Color", Colour.Hex("C8FFF0E0"));
         crossing.m_targetMaterials = [new() { m_renderer = shark.Skin, m_targetMaterial = inRock }];
         var trail = crossing.m_trail = shark.Child("GhostTrail").Add<TrailView>();
-        trail.StartWidth = 0.9f;
+        trail.StartWidth = 0.6f;
         trail.EndWidth = 0.1f;
         trail.Life = 0.6f;
         trail.Grows = false;
-        (trail.StartColour, trail.EndColour) = (ghostly.WithAlpha(0.7f), ghostly.WithAlpha(0));
+        (trail.StartColour, trail.EndColour) = (ghostly.WithAlpha(0.45f), ghostly.WithAlpha(0));
         crossing.m_glideSound = shark.Voice(Powers.ToolVoice);
         crossing.m_glideSound.Clip = sound.SoundTable.Clip("ghost_glide");
         // A long way through rock would otherwise be over before the eye has followed.

@@ -9,7 +9,7 @@ namespace SharkTide.Content.player.powers;
 /// <summary>Whip, drill and saw, the grip on boats, and the warning colours.</summary>
 internal static class KrakenPowers
 {
-    private const float WhipRadius = 8, DrillLength = 4.6f, SawRadius = 5.4f;
+    private const float WhipRadius = 8, DrillLength = 3.5f, SawRadius = 5.4f;
     private const int Lashes = 7;
 
     /// <summary>Shares of the whip's clip between which the arms are out, and the seconds that this takes.</summary>
@@ -62,19 +62,19 @@ internal static class KrakenPowers
     private static void Tools(SharkBuilder shark)
     {
         var tools = shark.Root.Add<KrakenVFXController>();
-        var nose = new Vector3(0.36f * shark.Length, 0, 0);
-        tools.m_drillCollision = shark.KillObject("DrillCollision", nose + new Vector3(DrillLength / 2, 0, 0), 2.4f, DeathCause.Drilled).Thing;
+        var nose = new Vector3(0.5f * shark.Length, 0, 0);
+        tools.m_drillCollision = shark.KillObject("DrillCollision", nose + new Vector3(1.3f, 0, 0), 2.4f, DeathCause.Drilled).Thing;
         tools.m_sawCollision = shark.KillObject("SawCollision", default, SawRadius, DeathCause.Saw).Thing;
         Drill(Stagecraft.Switchable(tools.m_drillVfx = shark.Child("Drill", nose), KrakenVFXController.Burst, KrakenVFXController.Dissolve));
         Saw(Stagecraft.Switchable(tools.m_sawVfx = shark.Child("Saw")));
     }
 
-    /// <summary>Three arms, wound to a point.</summary>
+    /// <summary>Three arms, wound to a point before the nose: eye and mouth stay free.</summary>
     private static void Drill(Thing stage)
     {
-        var strand = Arm(static t => new Vector3(t * DrillLength, 1.3f * (1 - t) * MathF.Sin(t * 10), 1.3f * (1 - t) * MathF.Cos(t * 10)), 0.5f);
+        var strand = Arm(static t => new Vector3(t * DrillLength, (1 - t) * MathF.Sin(t * 11), (1 - t) * MathF.Cos(t * 11)), 0.36f);
         for (var i = 0; i < 3; i++) stage.Show(strand).Spinning(new Vector3(1000, 0, 0)).LocalRotation = Maths.About(Vector3.UnitX, 120 * i);
-        var wake = Energy.Sleeve((1.15f * DrillLength, 0, 1), (2, 1.6f, 1), (-1, 2.3f, 0.8f), (-5, 2.6f, 0));
+        var wake = Energy.Sleeve((1.2f * DrillLength, 0, 1), (0.6f * DrillLength, 0.95f, 1), (0.4f, 1.7f, 0.8f), (-0.7f, 2.4f, 0));
         stage.Show(wake, Energy.Of("FFFFFF00", "BFF4FF50", "FFFFFFB0").Banded(1, 5, 2, 7).Stirred(0.3f, 1, 1, 1));
     }
 

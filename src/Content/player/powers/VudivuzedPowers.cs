@@ -25,7 +25,8 @@ internal static class VudivuzedPowers
         var pull = Energy.Of(bright + "90", dark + "C0", dark + "F0").Stirred(0.9f, 0.22f, 2, -0.6f).Banded(0.3f, 5, 0, -5);
         maw.Show(Energy.Fan(84, (0, 1, 1), (0.35f, 0.85f, 1), (0.7f, 0.45f, 0.8f), (1, 0, 0.5f)), pull, VoidReach);
         var swirl = Energy.Of(bright + "FF", pale + "FF", "04000CFF").Banded(0.75f, 2, 3, -4);
-        var middle = new Vector3(1.7f, 0, -0.3f);
+        // Its edge is at the lips: a hole in the middle of the face would leave none.
+        var middle = new Vector3(3, 0, -0.3f);
         maw.Show(Energy.Fan(360, (0, 1, 1), (0.45f, 0.8f, 1), (1, 0, 1)), swirl, 3.2f, middle);
         var hole = Energy.Fan(360, (0, 1, 1), (0.7f, 1, 1), (1, 0, 1));
         maw.Show(hole, Energy.Of(bright + "FF", pale + "FF", "04000CFF"), 1.25f, middle.WithZ(-0.6f));

@@ -106,9 +106,11 @@ vec4 look() {
         : tint.rgb * (0.3 + 0.9 * light) + 0.5 * light * light;
     c = tint.w < 0.0 ? tinted(c) : mix(c, dyed, tint.w);
 #ifdef CLOAKING
-    // As clear as glass: the water behind it, a little bent, with bright edges.
-    vec3 glass = water(normalize(-toEye + n * 0.25)) * (0.92 + 0.10 * n.y) + vec3(0.5, 0.9, 1.0) * edge * edge * 0.45;
-    c = mix(c, glass, _CloakingIntensity);
+    // As clear as glass: the water behind it, a little bent, its pattern a breath of light, and edges that shimmer in all colours like a
+    // soap bubble. Eyes and teeth stay, or nobody would know where it looks.
+    vec3 shimmer = 0.62 + 0.38 * cos(6.2832 * (edge * 1.3 + body.x * 0.12 + vec3(0.0, 0.33, 0.67)));
+    vec3 glass = water(normalize(-toEye + n * 0.25)) * (0.92 + 0.10 * n.y) + 0.22 * c + shimmer * edge * (0.35 + 0.75 * edge);
+    c = mix(c, glass, coords.y < 3.5 ? _CloakingIntensity : 0.0);
 #endif
 #ifdef BUBBLE
     // Clear in the middle, and a rim that shines of itself: haze would turn it into a veil.

@@ -42,6 +42,10 @@ public sealed partial class GameCamera
     /// <summary>1 at the usual distance.</summary>
     public float PerspectiveScaleFactor => m_rigidBody.Alive() ? -m_rigidBody.Thing.Position.Z / m_defaultDistance : 1;
 
+    /// <summary>In a glide through rock the camera must keep up as well, or the ghost is gone from the picture.</summary>
+    private Vector3 TargetVelocity => GameLogic.player.OrNone()?.Ability is ZELK.CrossWallsAbility { IsCrossing: true } glide
+        ? glide.Velocity : m_targetRigidbody!.Velocity;
+
     private static bool IsInHyperspace => AreaTransitionManager.Instance is { currentArea: Area.Hyperspace };
 
     // ---- somebody else leads
@@ -145,9 +149,9 @@ public sealed partial class GameCamera
         var distance = m_defaultDistance + m_aspectRatioModifier;
         if (m_targetRigidbody.Alive())
         {
-            TrackAhead(m_targetRigidbody.Velocity);
+            TrackAhead(TargetVelocity);
             m_desiredPosition += m_trackAhead;
-            if (GameLogic.player.OrNone() is { } shark && shark.Thing == m_target) distance += ZoomFor(shark, m_targetRigidbody.Velocity.Length());
+            if (GameLogic.player.OrNone() is { } shark && shark.Thing == m_target) distance += ZoomFor(shark, TargetVelocity.Length());
         }
         if (IsInHyperspace) distance = (m_defaultDistance + m_aspectRatioModifier) * HyperspaceZoom;
         else distance *= CameraZoom;
@@ -161,7 +165,7 @@ public sealed partial class GameCamera
     private void KeepInView(Vector3 shark, float distance)
     {
         var most = new Vector3(m_fovFracX * MostOfWidth, m_fovFracY * MostOfHeight, 0) * (distance / 2);
-        if (m_targetRigidbody.Alive()) most += Vector3.Abs(m_targetRigidbody.Velocity).XY0() * SecondsBehind;
+        if (m_targetRigidbody.Alive()) most += Vector3.Abs(TargetVelocity).XY0() * SecondsBehind;
         m_desiredPosition = Vector3.Clamp(m_desiredPosition, shark - most, shark + most);
     }
 
@@ -169,7 +173,7 @@ public sealed partial class GameCamera
     private void TurnAside(Vector3 shark, float distance)
     {
         var most = new Vector3(m_fovFracX * MostAsideWide, m_fovFracY * MostAsideHigh, 0) * (distance / 2);
-        if (m_targetRigidbody.Alive()) shark += m_targetRigidbody.Velocity.XY0() * SecondsOfGliding;
+        if (m_targetRigidbody.Alive()) shark += TargetVelocity.XY0() * SecondsOfGliding;
         var (low, high) = (Vector3.Min(m_desiredPosition, shark - most), Vector3.Max(m_desiredPosition, shark + most));
         m_desiredPosition = Vector3.Clamp(m_desiredPosition + LookAside.XY0(), low, high);
     }

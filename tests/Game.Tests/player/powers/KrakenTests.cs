@@ -33,6 +33,18 @@ public sealed class KrakenTests : PowerGame
     }
 
     [Fact]
+    public void The_drill_turns_before_the_face()
+    {
+        var shark = Hold(SwimWithHud(SharkType.kraken));
+        Input.Set(Key.Space, true);
+        Frames(20);
+        foreach (var arm in shark.Get<KrakenVFXController>()!.m_drillVfx.GetAllBelow<MeshView>())
+        {
+            if (arm.Material == Content.bodies.Bodies.Skin) Assert.True(arm.Thing.Position.X + arm.Mesh!.Low.X * arm.Thing.Scale.X > shark.mouthPoint.Position.X);
+        }
+    }
+
+    [Fact]
     public void The_saw_goes_on_through_prey_and_over_land()
     {
         var shark = SwimWithHud(SharkType.kraken);

@@ -18,6 +18,27 @@ public sealed class PowersAtWallsTests : WorldGame
     }
 
     [Theory]
+    [InlineData(0), InlineData(1)]
+    public void A_ghost_stays_in_the_picture_on_its_way_through_rock(float growth)
+    {
+        Run("ghost");
+        Shark.growthFactor = growth;
+        Put(-44, -14);
+        Frames(20);
+        Steer(0.35f, -1);
+        Frames(10);
+        Input.Set("Action", true);
+        var glide = (ZELK.CrossWallsAbility)Shark.Ability!;
+        Until(() => glide.IsCrossing, 4);
+        Until(() =>
+        {
+            var (nose, view) = (Shark.mouthPoint.Position, GameCamera.screenWorldBoundsFast!);
+            Assert.InRange(nose.Y, view.y0, view.y1);
+            return !glide.IsCrossing;
+        }, 3);
+    }
+
+    [Theory]
     [InlineData("hammerheadEvolved"), InlineData("wereshark")]
     public void A_wall_looks_as_breakable_as_it_is_after_a_power(string shark)
     {

@@ -47,6 +47,9 @@ public sealed partial class CrossWallsAbility : AbilityControl
 
     public bool IsCrossing { get; private set; }
 
+    /// <summary>Of the glide. The body itself rests meanwhile.</summary>
+    public Vector3 Velocity => IsCrossing ? (m_exitPoint - m_startPoint) / m_maxTeleportingTime : default;
+
     private float Grown => Thing.LocalScale.X / m_originalScale;
     private static Camera? GameEye => GameLogic.gameCamera.OrNone()?.NorvCamera;
 
