@@ -263,6 +263,9 @@ public sealed class MessageTests : HudGame
         Float("too small for this gate");
         Assert.Equal(["TOO SMALL FOR THIS GATE"], Voices());
         Seconds(3);
+        // At the edge it would hang on a display.
+        Messages.SayAt(GameLogic.gameCamera!.NorvCamera!.ScreenToWorld(new Vector3(1800, 860, GameLogic.gameCamera.NorvCamera.WorldToScreen(Shark.position).Z)), "tasty", 0.5f);
+        Assert.Empty(Voices());
         // What was not said can be said later.
         Messages.SayAt(Shark.position, "tasty", 0.5f);
         Assert.Equal(["TASTY"], Voices());

@@ -66,9 +66,9 @@ public sealed partial class ScreenMessage
     private int? FindLine(TextPreset next)
     {
         for (var line = 0; line < Lines; line++) if (!standing.Exists(text => text.Line == line && text.IsActive())) return line;
-        foreach (var text in standing)
+        for (var line = 0; line < Lines; line++)
         {
-            if (text.Line is not { } line || !text.IsActive()) continue;
+            var text = standing.Find(text => text.Line == line && text.IsActive())!;
             // Who has been read long enough makes room.
             text.Longer = 0;
             if (next.Urgency < Urgency.News || text.Urgency >= next.Urgency || text.Urgency == Urgency.News && text.LifeTime < SecondsToNotice) continue;

@@ -13,7 +13,7 @@ public sealed partial class ScreenMessage
     private const int MostSteps = 24;
 
     /// <summary>Half of what lies between two texts. Words side by side would otherwise read as one sentence.</summary>
-    private static readonly Vector2 gap = new(9, 3), gapOfWords = new(44, 6);
+    private static readonly Vector2 gap = new(24, 10), gapOfWords = new(44, 10);
 
     /// <summary>Words keep so far from the edge of the picture.</summary>
     [Stored] public float m_edge = 40;
