@@ -6,7 +6,7 @@ public sealed partial class ScreenMessage
     private const float EdgeOfNumbers = 12, HeightOfOutlined = 1.2f;
 
     /// <summary>The displays have the head of the picture for themselves, and messages its foot: whatever stands beside them is read with them.</summary>
-    private const float Head = 150;
+    private const float Head = 176, AboveMessages = 50;
 
     /// <summary>Between the shark and what is said near it.</summary>
     private const float AroundShark = 20;
@@ -76,7 +76,7 @@ public sealed partial class ScreenMessage
         var half = text.Extents + (isNumber ? gap : gapOfWords);
         var low = text.Extents + gap + new Vector2(isNumber ? EdgeOfNumbers : m_edge);
         var (at, high) = (text.Thing.Position.XY(), Interface.Size - low);
-        (low.Y, high.Y) = (MathF.Max(low.Y, Interface.Size.Y / 2 + m_firstLine + half.Y), MathF.Min(high.Y, Interface.Size.Y - Head - half.Y));
+        (low.Y, high.Y) = (MathF.Max(low.Y, Interface.Size.Y / 2 + m_firstLine + AboveMessages + half.Y), MathF.Min(high.Y, Interface.Size.Y - Head - half.Y));
         var inside = Vector2.Clamp(at, low, high);
         var home = at - text.Shift;
         var reach = half + new Vector2(isNumber ? 0 : m_reachBeyondEdge);

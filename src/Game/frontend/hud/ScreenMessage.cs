@@ -93,7 +93,7 @@ public sealed partial class ScreenMessage : Component
     public void Say(EPresetStyle style, string key, Colour color, TextStyle? mat)
     {
         var isChat = mat != m_dangerMaterial;
-        if (isChat && (IsWarning || style == EPresetStyle.BigInfo && standing.Count >= Lines) || GetFreePreset(style) == null || !IsTimeFor(key)) return;
+        if (isChat && (IsWarning || style == EPresetStyle.BigInfo && !IsQuiet) || GetFreePreset(style) == null || !IsTimeFor(key)) return;
         ShowMessage(isChat ? Urgency.Boast : Urgency.Remark, style, Phrases.Next(key), color, mat);
     }
 
@@ -114,6 +114,9 @@ public sealed partial class ScreenMessage : Component
         warning = GetPreset(style).OrNone()?.Label.OrNone()?.Text;
         return true;
     }
+
+    /// <summary>Nothing is said to the player: there is room for a boast, but not for two.</summary>
+    public bool IsQuiet => standing.Count == 0;
 
     private string? warning;
     private readonly List<(string Text, Colour Colour, TextStyle? Style)> cutShort = [];
