@@ -32,7 +32,8 @@ internal static partial class Hud
 
     private static void LiveEvent(Thing widgets, UIHud view)
     {
-        var section = Ui.Area(widgets, "LiveEvent", Side.TopLeft.At(LeftEdge, -230), new Vector2(420, 64)).Thing;
+        // Above the clock: higher up are the boats with their crews.
+        var section = Ui.Area(widgets, "LiveEvent", Side.BottomLeft.At(LeftEdge, 92), new Vector2(420, 64)).Thing;
         view.m_liveEventOn = Ui.Full(section, "On").Thing;
         var sign = Ui.Image(view.m_liveEventOn, Icons.Star, Side.Left.At(), new Vector2(60));
         sign.Thing.Add<EventPopups.SignOfEvent>();

@@ -37,13 +37,11 @@ internal static partial class Hud
         messages.m_explodeMaterial = Lettering("Explosion", "FFB488", "4C0E02");
         messages.m_ghoulRushMaterial = Lettering("GhoulRush", "B0FFC0", "06301C");
 
-        // The column stands below the shark: points and quips rise, and boats and swimmers are above.
-        (messages.m_firstLine, messages.m_lineHeight) = (-250, 58);
-        messages.m_firstLineWhenDead = 370;
+        // Beside the clock: the shark swims above, and so do boats and swimmers.
+        (messages.m_firstLine, messages.m_lineHeight) = (-370, 58);
         messages.m_presetInfo = Preset(layer, "Info", 44, 2, 1.7f, punch: 0.25f);
         messages.m_presetInfoBlink = Preset(layer, "InfoBlink", 44, 3, blink: 0.2f);
-        // Above the shark: whatever stands in the middle of the screen is the shark.
-        messages.m_presetInfoMiddle = Preset(layer, "InfoMiddle", 46, 2, 1.7f, new Vector2(0, 210), punch: 0.35f);
+        messages.m_presetInfoMiddle = Preset(layer, "InfoMiddle", 46, 2, 1.7f, punch: 0.35f);
         messages.m_presetBigInfoBlink = Preset(layer, "BigInfoBlink", 50, 3, blink: 0.25f, punch: 0.2f);
         messages.m_presetMultiplier = Preset(layer, "Multiplier", 60, 1.2f, 0.8f, new Vector2(350, 490), 1.25f, punch: 0.8f);
         messages.m_presetMultiplier.Get<Area>()!.Size = new Vector2(220, 110);

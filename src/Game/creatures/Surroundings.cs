@@ -97,5 +97,5 @@ internal static class Surroundings
     }
 
     public static void Say(ScreenMessage messages, string text, Vector3 from, Colour colour, TextStyle? style) =>
-        messages.ShowMessage(ScreenMessage.EPresetStyle.Floating, text, colour, style, rise, from);
+        messages.Joke(from, text, rise, colour, style);
 }

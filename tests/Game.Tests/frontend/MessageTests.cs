@@ -10,7 +10,7 @@ public sealed class MessageTests : HudGame
     private void Float(string text, float speed = 2, float x = 0) =>
         Messages.ShowMessage(Style.Floating, text, Colour.White, null, new Vector3(0, speed, 0), Shark.position + new Vector3(x, 0, 0));
 
-    private List<TextPreset> Seen() => Messages.Thing.GetAllBelow<TextPreset>().FindAll(static text => text.IsActive());
+    private List<TextPreset> Seen() => Messages.Thing.GetAllBelow<TextPreset>().FindAll(static text => text.IsActive() && !text.IsWaiting);
 
     private static Rect Place(TextPreset text)
     {
@@ -47,36 +47,47 @@ public sealed class MessageTests : HudGame
         Assert.Empty(Seen());
     }
 
+    /// <summary>Two lines, each in its place, however much there is to say. Boasts are left out, news wait, a danger is told at once.</summary>
     [Fact]
-    public void News_are_read_whatever_else_is_said_and_even_if_the_map_opens()
+    public void Much_is_said_in_two_lines_that_never_move()
     {
         Messages.GetPreset(Style.BigInfo);
         Assert.Empty(Seen());
         foreach (var joke in (string[])["a", "b", "c", "d", "e"]) Say(Style.BigInfo, joke);
-        Frames(2);
-        Assert.Equal(5, Seen().Count);
         foreach (var (style, news) in ((Style, string)[])[(Style.BigInfo, "FIRST"), (Style.Info, "SECOND"), (Style.Info, "THIRD")])
         {
             Messages.ShowAtOnce(style, news, Colour.White, null);
         }
-        Assert.Equal(6, Seen().Count);
-        string[] News() => [.. Seen().Select(static text => text.Label!.Text).Where(static text => text.Length > 1).Order(StringComparer.Ordinal)];
-        Assert.Equal(["FIRST", "SECOND", "THIRD"], News());
+        Assert.Equal(["FIRST", "SECOND"], Seen().Select(static text => text.Label!.Text).Order(StringComparer.Ordinal));
+        // The map opens just now.
         Messages.DesactivateAllTexts();
         Assert.Empty(Seen());
-        Frames(2);
-        Assert.Equal(["FIRST", "SECOND", "THIRD"], News());
+        Dictionary<string, (float Height, int Frames)> read = [];
+        for (var frame = 0; frame < 180; frame++)
+        {
+            if (frame == 40) Messages.Warn("IG_TEXTPULSE_STARVING", Colour.White, Messages.m_dangerMaterial);
+            Frames(1);
+            Assert.InRange(Seen().Count, 0, 2);
+            foreach (var text in Seen())
+            {
+                var (height, frames) = read.GetValueOrDefault(text.Label!.Text, (text.Thing.Position.Y, 0));
+                Assert.Equal(height, text.Thing.Position.Y);
+                read[text.Label.Text] = (height, frames + 1);
+            }
+            if (frame == 41) Assert.Contains(Seen(), text => PhrasesOf("IG_TEXTPULSE_STARVING").Contains(text.Label!.Text));
+        }
+        Assert.Equal((4, 2), (read.Count, read.Values.Select(static line => line.Height).Distinct().Count()));
+        Assert.All(read, static text => Assert.InRange(text.Value.Frames, 30, 100));
     }
 
     [Fact]
     public void News_wait_until_the_shark_has_left_their_place()
     {
         var line = Messages.m_firstLine;
-        // Without room below, where it would go otherwise.
-        (Messages.m_firstLine, Messages.m_roomForLines) = (Messages.m_lineHeight / 2, Messages.m_lineHeight);
+        Messages.m_firstLine = Messages.m_lineHeight / 2;
         Messages.ShowAtOnce(Style.Info, "won", Colour.White, null);
         Seconds(5);
-        Assert.InRange(Assert.Single(Seen()).Get<Group>()!.Opacity, 0, 0.1f);
+        Assert.Empty(Seen());
         Messages.m_firstLine = line;
         Seconds(0.5f);
         Assert.InRange(Assert.Single(Seen()).Get<Group>()!.Opacity, 0.9f, 1);
@@ -216,7 +227,7 @@ public sealed class MessageTests : HudGame
             {
                 Frames(1);
                 var texts = Seen();
-                if (frame < 30) Assert.Equal(styles.Length, texts.Count);
+                if (frame < 30) Assert.Equal(3, texts.Count);
                 for (var i = 0; i < texts.Count; i++)
                 {
                     Assert.False(Place(texts[i]).Touches(shark), texts[i].Thing.Name);
@@ -240,21 +251,24 @@ public sealed class MessageTests : HudGame
         }
     }
 
-    /// <summary>It dives into the place of the messages faster than the camera follows.</summary>
+    /// <summary>Words about one thing among words about others are not read at all.</summary>
     [Fact]
-    public void Messages_make_room_below_a_diving_shark()
+    public void One_voice_speaks_in_the_sea()
     {
-        var camera = GameLogic.gameCamera!.NorvCamera!;
-        Frames(20);
-        for (var frame = 0; frame < 15; frame++)
-        {
-            var depth = camera.WorldToScreen(Shark.position).Z;
-            Shark.Thing.Teleport(camera.ScreenToWorld(new Vector3(Interface.Size.X / 2, Interface.Size.Y / 2 + Messages.m_firstLine, depth)).XY0());
-            if (frame == 0) Say(Style.Info, "太深了，快点往上浮！");
-            Frames(1);
-            var text = Assert.Single(Seen());
-            Assert.True(text.Thing.Get<Group>()!.Opacity > 0.9f, $"frame {frame}");
-        }
+        string[] Voices() => [.. Seen().Select(static text => text.Label!.Text)];
+        Messages.SayAt(Shark.position, "yummy", 0.5f);
+        Messages.SayAt(Shark.position + new Vector3(5, 0, 0), "tasty", 0.5f);
+        Frames(1);
+        Assert.Equal(["YUMMY"], Voices());
+        Float("too small for this gate");
+        Assert.Equal(["TOO SMALL FOR THIS GATE"], Voices());
+        Seconds(3);
+        // At the edge it would hang on a display.
+        Messages.SayAt(GameLogic.gameCamera!.NorvCamera!.ScreenToWorld(new Vector3(1800, 860, GameLogic.gameCamera.NorvCamera.WorldToScreen(Shark.position).Z)), "tasty", 0.5f);
+        Assert.Empty(Voices());
+        // What was not said can be said later.
+        Messages.SayAt(Shark.position, "tasty", 0.5f);
+        Assert.Equal(["TASTY"], Voices());
     }
 
     [Fact]
@@ -262,10 +276,11 @@ public sealed class MessageTests : HudGame
     {
         for (var bite = 0; bite < 20; bite++)
         {
-            Messages.ShowPoints(10, new Vector3(0, 2, 0), Shark.position + new Vector3(bite % 5 - 2, bite % 3, 0));
+            // It boosts along a school.
+            Messages.ShowPoints(10, new Vector3(0, 2, 0), Shark.position + new Vector3(bite - 10, bite % 3, 0));
             Frames(2);
         }
-        Assert.InRange(Seen().Count, 1, 3);
+        Assert.InRange(Seen().Count, 1, 2);
         // The last bite is still to be read.
         var last = Seen().MinBy(static text => text.LifeTime)!;
         Frames(8);
@@ -340,7 +355,7 @@ public sealed class MessageTests : HudGame
             Messages.ShowMessage(Style.Floating, "yummy " + i, Colour.White, null, new Vector3(0, 0.5f, 0), Shark.position);
         }
         Frames(2);
-        Assert.Equal(6, Seen().Count);
+        Assert.Equal(4, Seen().Count);
         // As fast as a boost, and a little further than the eye reaches.
         for (var i = 0; i < 20; i++)
         {
@@ -410,7 +425,7 @@ public sealed class MessageTests : HudGame
         foreach (var text in (string[])["one", "two", "three"]) Say(Style.BigInfo, text);
         Frames(1);
         var offer = Hud.m_saveMe!.Get<Area>()!.OnCanvas;
-        Assert.True(Hud.m_saveMe.On && Seen().Count >= 3);
+        Assert.True(Hud.m_saveMe.On && Seen().Count == 2);
         Assert.DoesNotContain(Seen(), text => Place(text).Touches(offer));
     }
 

@@ -42,7 +42,7 @@ public sealed partial class KillAccumulator
     {
         // Not from the mouth, which bites at the same moment.
         App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_achievement_sound, shark.mouthPoint.Position);
-        if (Messages.OrNone() is { } messages && strings.StrShoalBonus(false) is { } text && messages.IsTimeFor("shoal"))
+        if (Messages.OrNone() is { } messages && strings.StrShoalBonus(false) is { } text && messages.IsQuiet && messages.IsTimeFor("shoal"))
         {
             messages.ShowMessage(ScreenMessage.EPresetStyle.BigInfo, text, messages.m_defaultColor, messages.m_defaultMaterial);
         }

@@ -279,7 +279,7 @@ public partial class Edible
         var messages = Surroundings.Messages;
         if (multiplier < 2 || !messages.Alive()) return;
         var text = $"{m_pointsForKilling} X{multiplier}";
-        if (!messages.IsSaid(messages.m_explodeMaterial)) Surroundings.Say(messages, text, at, messages.m_explodeColor, messages.m_explodeMaterial);
+        Surroundings.Say(messages, text, at, messages.m_explodeColor, messages.m_explodeMaterial);
     }
 
     public virtual int GetPointsForKillingInCurrentState() => m_pointsForKilling * GetStatePointsMultiplier();

@@ -1,7 +1,29 @@
-/// <summary>Texts that rise from a place in the sea, and numbers that add up instead of lying in heaps.</summary>
+/// <summary>What rises from a place in the sea: one voice at a time, and one sum of all that was earned just now.</summary>
 public sealed partial class ScreenMessage
 {
-    private const float SecondsToAddUp = 0.8f, RowsToAddUp = 5, Near = 420, SizeOfFewPoints = 0.78f;
+    private const float SecondsToAddUp = 0.8f, Near = 420, SizeOfFewPoints = 0.78f, ReachOfJokes = 0.36f;
+
+    /// <summary>Says something about what happens at a place, unless somebody speaks there already or much is said at the foot of the picture.</summary>
+    public bool Joke(Vector3 place, string text, Vector3 rise, Colour colour, TextStyle? look)
+    {
+        if (standing.Count >= Lines || !IsAmidPicture(place) || floating.Exists(static text => text.Points == 0 && text.Alive() && text.IsActive())) return false;
+        ShowMessage(Urgency.Boast, EPresetStyle.Floating, text, colour, look, rise, place);
+        return true;
+    }
+
+    /// <summary>At the edge it would hang on a display, beside nothing that it is about.</summary>
+    private static bool IsAmidPicture(Vector3 place)
+    {
+        if (GameLogic.gameCamera.OrNone() is not { NorvCamera: { } camera }) return true;
+        var view = camera.WorldToView(place);
+        return MathF.Abs(view.X - 0.5f) < ReachOfJokes && MathF.Abs(view.Y - 0.5f) < ReachOfJokes;
+    }
+
+    /// <summary>Who has something to say interrupts a joke.</summary>
+    private void Hush(Urgency speaker)
+    {
+        foreach (var text in floating) if (text.Points == 0 && text.Urgency == Urgency.Boast && speaker > Urgency.Boast) Stop(text);
+    }
 
     /// <summary>Only what drifts is placed over the sea.</summary>
     private void Float(TextPreset preset, string message, Colour color, TextStyle? mat, Vector3 velocity, Vector3 position)
@@ -9,7 +31,7 @@ public sealed partial class ScreenMessage
         preset.m_startPosition = position;
         preset.m_velocity = velocity == Vector3.Zero ? TextPreset.Standstill : velocity;
         (preset.Points, preset.Size) = (0, 1);
-        preset.Shift = Vector2.Zero;
+        (preset.Shift, preset.IsWaiting) = (Vector2.Zero, false);
         LeaveTimeToRead(preset, message);
         preset.Show(MyUtils.GetUpperCase(message)!, color, mat);
         floating.Remove(preset);
@@ -20,6 +42,7 @@ public sealed partial class ScreenMessage
     private void Attach(TextPreset preset, Vector3 place)
     {
         standing.Remove(preset);
+        (preset.Line, preset.IsWaiting) = (null, false);
         preset.StandAt(place);
         floating.Add(preset);
     }
@@ -30,15 +53,18 @@ public sealed partial class ScreenMessage
         floating.Remove(preset);
     }
 
-    /// <summary>Points that were earned at a place. What is earned beside them a moment later is added to the same number.</summary>
+    /// <summary>Points that were earned at a place. What is earned a moment later is added to the same number, which goes along.</summary>
     public void ShowPoints(int points, Vector3 velocity, Vector3 position)
     {
         if (points == 0) return;
-        if (FindPoints(position) is { } shown)
+        if (floating.Find(static text => text.Points != 0 && text.Alive() && text.IsActive() && text.LifeTime <= SecondsToAddUp) is { } shown)
         {
             shown.Points += points;
             shown.Rewrite(Written(shown.Points), GetPointsColor(shown.Points));
             shown.Size = SizeOf(shown.Points);
+            if (Vector2.Distance(shown.WorldToLocalPoint(position).XY(), shown.Thing.LocalPosition.XY() - shown.Shift) < Near) return;
+            shown.m_startPosition = position - shown.m_velocity * shown.LifeTime;
+            shown.Shift = Vector2.Zero;
             return;
         }
         if (GetPreset(EPresetStyle.Floating).OrNone() is not { } preset) return;
@@ -51,16 +77,4 @@ public sealed partial class ScreenMessage
     private float SizeOf(int points) => Maths.Lerp(SizeOfFewPoints, 1, Maths.Clamp01((float)points / Math.Max(1, m_maxPointsColorBlend)));
 
     private static string Written(int points) => points.ToString("N0", Localization.CurrentCultureInfo);
-
-    private TextPreset? FindPoints(Vector3 position) => floating.Find(text => text.Points != 0 && IsFreshNear(text, position));
-
-    /// <summary>Something of this kind rises just now: one fish may speak for a whole school.</summary>
-    public bool IsSaid(TextStyle? kind) => floating.Exists(text => text.Alive() && text.IsActive() && text.Label.OrNone()?.Style == kind);
-
-    private static bool IsFreshNear(TextPreset text, Vector3 position)
-    {
-        if (!text.Alive() || !text.IsActive() || text.LifeTime > SecondsToAddUp) return false;
-        var way = text.WorldToLocalPoint(position).XY() - (text.Thing.LocalPosition.XY() - text.Shift);
-        return MathF.Abs(way.X) < Near && MathF.Abs(way.Y) < text.Extents.Y * 2 * RowsToAddUp;
-    }
 }

@@ -4,10 +4,16 @@ using System.Linq;
 public sealed partial class ScreenMessage
 {
     private const float EdgeOfNumbers = 12, HeightOfOutlined = 1.2f;
+
+    /// <summary>The displays have the head of the picture for themselves, and messages its foot: whatever stands beside them is read with them.</summary>
+    private const float Head = 176, AboveMessages = 50;
+
+    /// <summary>Between the shark and what is said near it.</summary>
+    private const float AroundShark = 20;
     private const int MostSteps = 24;
 
     /// <summary>Half of what lies between two texts. Words side by side would otherwise read as one sentence.</summary>
-    private static readonly Vector2 gap = new(9, 3), gapOfWords = new(44, 6);
+    private static readonly Vector2 gap = new(24, 10), gapOfWords = new(44, 10);
 
     /// <summary>Words keep so far from the edge of the picture.</summary>
     [Stored] public float m_edge = 40;
@@ -33,10 +39,9 @@ public sealed partial class ScreenMessage
         floating.RemoveAll(static text => !text.Alive() || !text.IsActive());
         if (floating.Count == 0) return;
         TakeDisplays();
-        taken.AddRange(shark.Parts);
-        foreach (var text in standing) Take(text);
+        foreach (var part in shark.Parts) taken.Add(part.Grown(AroundShark));
+        foreach (var text in standing) if (text.Line != null) Take(text);
         foreach (var name in m_invaderNamePool) Take(name.m_presetInvaderName);
-        Take(m_presetInfoMiddle);
         Take(m_presetMultiplier);
         if (m_presetBigGoldRush.Alive() && m_presetBigGoldRush.Thing.IsActive && m_presetBigGoldRush.Thing.GetBelow<Label>() is { } banner) taken.Add(LettersOf(banner));
         foreach (var text in floating) Place(text);
@@ -71,6 +76,7 @@ public sealed partial class ScreenMessage
         var half = text.Extents + (isNumber ? gap : gapOfWords);
         var low = text.Extents + gap + new Vector2(isNumber ? EdgeOfNumbers : m_edge);
         var (at, high) = (text.Thing.Position.XY(), Interface.Size - low);
+        (low.Y, high.Y) = (MathF.Max(low.Y, Interface.Size.Y / 2 + m_firstLine + AboveMessages + half.Y), MathF.Min(high.Y, Interface.Size.Y - Head - half.Y));
         var inside = Vector2.Clamp(at, low, high);
         var home = at - text.Shift;
         var reach = half + new Vector2(isNumber ? 0 : m_reachBeyondEdge);

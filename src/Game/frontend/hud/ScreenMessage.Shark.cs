@@ -5,10 +5,10 @@ public sealed partial class ScreenMessage
 
     private readonly SharkOutline shark = new();
 
+    /// <summary>News wait until they can be read.</summary>
     private void ShowShark()
     {
-        foreach (var preset in standing) preset.IsBehindShark = FadeOver(preset.Thing);
-        if (m_presetInfoMiddle.Alive() && m_presetInfoMiddle.IsActive()) m_presetInfoMiddle.IsBehindShark = FadeOver(m_presetInfoMiddle.Thing);
+        foreach (var text in standing) if (text.Line != null && FadeOver(text.Thing) && text.Urgency == Urgency.News) text.IsWaiting = true;
     }
 
     /// <summary>Tells whether the shark is there.</summary>

@@ -60,30 +60,41 @@ public sealed partial class ScreenMessage : Component
     public void ShowMessage(EPresetStyle style, string? message, Colour color, TextStyle? mat, Vector3 velocity, Vector3 position)
     {
         if (string.IsNullOrEmpty(message) || StandsInColumn(style) && Rests(message, m_secondsBetweenSame)) return;
+        var isNews = mat == m_missionMaterial || style == EPresetStyle.InfoBlink && mat != m_dangerMaterial;
         if (GetFreePreset(style) is not { } preset)
         {
-            if (mat == m_missionMaterial || style == EPresetStyle.InfoBlink && mat != m_dangerMaterial) Crowded?.Invoke(message);
+            if (isNews) Crowded?.Invoke(message);
             return;
         }
+        preset.Urgency = isNews && speaking < Urgency.News ? Urgency.News : speaking;
         if (style == EPresetStyle.Info) Detach(preset);
-        if (style == EPresetStyle.Floating) Float(preset, message, color, mat, velocity, position);
-        else
+        if (style == EPresetStyle.Floating)
         {
-            LeaveTimeToRead(preset, message);
-            preset.Show(MyUtils.GetUpperCase(message)!, color, mat);
-            (preset.IsChat, preset.IsNews) = (isChatting, false);
+            Hush(preset.Urgency);
+            Float(preset, message, color, mat, velocity, position);
+            return;
         }
+        LeaveTimeToRead(preset, message);
+        // Each has one line.
+        preset.Show(MyUtils.GetUpperCase(message)!.Replace("\n\n", " ", StringComparison.Ordinal), color, mat);
         if (StandsInColumn(style)) PutInLine(preset, message);
+    }
+
+    private Urgency speaking = Urgency.Remark;
+
+    private void ShowMessage(Urgency urgency, EPresetStyle style, string message, Colour color, TextStyle? mat, Vector3 velocity = default, Vector3 position = default)
+    {
+        speaking = urgency;
+        ShowMessage(style, message, color, mat, velocity, position);
+        speaking = Urgency.Remark;
     }
 
     /// <summary>What this key says, each time in other words if it has several. Nobody chats while the shark is warned, or boasts among news.</summary>
     public void Say(EPresetStyle style, string key, Colour color, TextStyle? mat)
     {
         var isChat = mat != m_dangerMaterial;
-        if (isChat && (IsWarning || style == EPresetStyle.BigInfo && standing.Count >= LinesAtLeisure) || GetFreePreset(style) == null || !IsTimeFor(key)) return;
-        isChatting = isChat;
-        ShowMessage(style, Phrases.Next(key), color, mat);
-        isChatting = false;
+        if (isChat && (IsWarning || style == EPresetStyle.BigInfo && !IsQuiet) || GetFreePreset(style) == null || !IsTimeFor(key)) return;
+        ShowMessage(isChat ? Urgency.Boast : Urgency.Remark, style, Phrases.Next(key), color, mat);
     }
 
     /// <summary>
@@ -93,19 +104,21 @@ public sealed partial class ScreenMessage : Component
     public bool Warn(string key, Colour color, TextStyle? mat)
     {
         warnedAt = Clock.Now;
-        foreach (var text in standing) if (text.IsChat) Stop(text);
+        foreach (var text in standing) if (text.Urgency == Urgency.Boast) Stop(text);
         if (Rests(key, m_secondsBetweenWarnings)) return false;
         saidAt[key] = Clock.Now;
         // It takes the place of an older warning, and stands beside other news.
         var isTaken = m_presetInfoBlink.Alive() && m_presetInfoBlink.IsActive() && m_presetInfoBlink.Label.OrNone()?.Text != warning;
         var style = isTaken ? EPresetStyle.BigInfoBlink : EPresetStyle.InfoBlink;
-        Replace(style, Phrases.Next(key), color, mat);
+        Replace(Urgency.Warning, style, Phrases.Next(key), color, mat);
         warning = GetPreset(style).OrNone()?.Label.OrNone()?.Text;
         return true;
     }
 
+    /// <summary>Nothing is said to the player: there is room for a boast, but not for two.</summary>
+    public bool IsQuiet => standing.Count == 0;
+
     private string? warning;
-    private bool isChatting;
     private readonly List<(string Text, Colour Colour, TextStyle? Style)> cutShort = [];
     private bool IsWarning => Clock.Now - warnedAt < SecondsAfterWarning;
 
@@ -113,9 +126,8 @@ public sealed partial class ScreenMessage : Component
     public void SayAt(Vector3 place, string text, float speed, bool isDanger = false)
     {
         if (Rests(text, m_secondsBetweenSame)) return;
-        saidAt[text] = Clock.Now;
         var (colour, look) = LookOf(isDanger);
-        ShowMessage(EPresetStyle.Floating, text, colour, look, new Vector3(0, speed, 0), place);
+        if (Joke(place, text, new Vector3(0, speed, 0), colour, look)) saidAt[text] = Clock.Now;
     }
 
     public (Colour, TextStyle?) LookOf(bool isDanger) =>
@@ -125,6 +137,7 @@ public sealed partial class ScreenMessage : Component
     public void SayBeside(Thing thing, string key)
     {
         if (GetFreePreset(EPresetStyle.Info) is not { } preset || !IsTimeFor(key)) return;
+        Hush(Urgency.Remark);
         ShowMessage(EPresetStyle.Info, Phrases.Next(key), m_dangerColor, m_dangerMaterial);
         if (preset.IsActive()) Attach(preset, thing.Position);
     }
@@ -140,36 +153,39 @@ public sealed partial class ScreenMessage : Component
     private TextPreset? GetFreePreset(EPresetStyle style) =>
         GetPreset(style).OrNone() is { } preset && !(IsSingle(style) && preset.IsActive()) ? preset : null;
 
-    /// <summary>Hears news that is said in any case, and news that found no room. Jokes, titles and warnings are none.</summary>
-    public event Action<string>? Announced, Crowded;
+    /// <summary>Hears news that is said in any case, news that was overtaken before its turn, and news that found no room. Jokes, titles and warnings are none.</summary>
+    public event Action<string>? Announced, Overtaken, Crowded;
 
     /// <summary>For what is final, new or paid for: it is said in any case, and takes the place of what stands there unless that is such news too.</summary>
     public void ShowAtOnce(EPresetStyle style, string? message, Colour color, TextStyle? mat)
     {
         if (string.IsNullOrEmpty(message)) return;
-        if (StandsInColumn(style) && GetPreset(style) is { IsNews: true } other && other.IsActive()) style = EPresetStyle.BigInfo;
-        Replace(style, message, color, mat);
-        if ((StandsInColumn(style) ? standing.LastOrDefault() : GetPreset(style)).OrNone() is { } shown) shown.IsNews = true;
+        if (StandsInColumn(style) && GetPreset(style) is { Urgency: Urgency.News } other && other.IsActive()) style = EPresetStyle.BigInfo;
+        Replace(Urgency.News, style, message, color, mat);
         Announced?.Invoke(message);
     }
 
     /// <summary>For a call that no longer holds.</summary>
-    public void TakeBack(string message)
-    {
-        foreach (var text in standing) if (text.Label.OrNone()?.Text == MyUtils.GetUpperCase(message)) Stop(text);
-    }
+    public void TakeBack(string message) => Withdraw(message, 0);
 
     /// <summary>For news that newer ones of its kind contain. Who has just begun to read it may finish.</summary>
-    public void Outdate(string message)
+    public void Outdate(string message) => Withdraw(message, SecondsToNotice);
+
+    private void Withdraw(string message, float secondsToRead)
     {
-        foreach (var text in standing) if (text.LifeTime > SecondsToNotice && text.Label.OrNone()?.Text == MyUtils.GetUpperCase(message)) Stop(text);
+        foreach (var text in standing)
+        {
+            if (!text.IsActive() || text.Line != null && text.LifeTime < secondsToRead || text.Label.OrNone()?.Text != MyUtils.GetUpperCase(message)) continue;
+            Stop(text);
+            Overtaken?.Invoke(message);
+        }
     }
 
-    private void Replace(EPresetStyle style, string message, Colour color, TextStyle? mat)
+    private void Replace(Urgency urgency, EPresetStyle style, string message, Colour color, TextStyle? mat)
     {
         saidAt.Remove(message);
-        if (GetFreePreset(style) == null) Stop(IsSingle(style) ? GetPreset(style) : m_presetsBigInfo?.MaxBy(static text => text.OrNone()?.LifeTime));
-        ShowMessage(style, message, color, mat);
+        if (GetFreePreset(style) == null) Stop(IsSingle(style) ? GetPreset(style) : m_presetsBigInfo?.MaxBy(static text => text.Alive() ? (text.Urgency < Urgency.News, text.LifeTime) : default));
+        ShowMessage(urgency, style, message, color, mat);
     }
 
     /// <summary>For phrases of which each is another text: true when none of their kind was asked for lately.</summary>
@@ -183,8 +199,7 @@ public sealed partial class ScreenMessage : Component
     private static bool IsSingle(EPresetStyle style) =>
         style is EPresetStyle.Info or EPresetStyle.InfoBlink or EPresetStyle.InfoMiddle or EPresetStyle.BigInfoBlink;
 
-    private static bool StandsInColumn(EPresetStyle style) =>
-        style is EPresetStyle.Info or EPresetStyle.InfoBlink or EPresetStyle.BigInfo or EPresetStyle.BigInfoBlink;
+    private static bool StandsInColumn(EPresetStyle style) => style is not (EPresetStyle.Floating or EPresetStyle.Multiplier);
 
     public TextPreset? GetPreset(EPresetStyle style) => style switch
     {
@@ -228,7 +243,7 @@ public sealed partial class ScreenMessage : Component
 
     public void DesactivateAllTexts()
     {
-        foreach (var text in standing.Append(m_presetInfoMiddle)) if (text is { IsNews: true, Label: { } label } && text.IsActive()) cutShort.Add((label.Text, label.Colour, label.Style));
+        foreach (var text in standing) if (text is { Urgency: Urgency.News, Label: { } label } && text.IsActive()) cutShort.Add((label.Text, label.Colour, label.Style));
         foreach (var preset in (TextPreset?[])[m_presetInfo, m_presetInfoBlink, m_presetBigInfoBlink, m_presetMultiplier, m_presetInfoMiddle]) Stop(preset);
         foreach (var preset in m_presetsFloating ?? []) Stop(preset);
         foreach (var preset in m_presetsBigInfo ?? []) Stop(preset);

@@ -1,3 +1,6 @@
+/// <summary>Who speaks first where there is little room. Boasts and jokes are left out when anybody else speaks.</summary>
+public enum Urgency { Boast, Remark, News, Warning }
+
 /// <summary>
 /// One text that shows itself in its own way: it fades, grows, blinks, moves, drifts with the water or follows something. Hidden
 /// until it is shown, and again when its time is up.
@@ -49,16 +52,18 @@ public sealed class TextPreset : Component
     /// <summary>Seconds that this text is shown beyond its life span, because it takes so long to read.</summary>
     public float Longer;
 
-    /// <summary>It gives way to warnings.</summary>
-    public bool IsChat;
+    public Urgency Urgency;
 
-    /// <summary>Other news stand beside it instead of taking its place.</summary>
-    public bool IsNews;
+    /// <summary>The line that it stands in; none while it has to wait for one.</summary>
+    public int? Line;
 
-    /// <summary>The shark swims where it stands. News wait until they can be read.</summary>
-    public bool IsBehindShark;
+    /// <summary>Its time has not come, or has to stand still: it cannot be read.</summary>
+    public bool IsWaiting;
 
-    /// <summary>Smaller than 1 where texts have little room.</summary>
+    /// <summary>Seconds without a line.</summary>
+    public float Waited;
+
+    /// <summary>Smaller than 1 for what is worth little.</summary>
     public float Size = 1;
 
     /// <summary>Half of what its letters cover, in units of the canvas.</summary>
@@ -153,7 +158,12 @@ public sealed class TextPreset : Component
     protected override void AfterFrame()
     {
         if (App.paused || !IsActive()) return;
-        if (!IsNews || !IsBehindShark) m_currentLifeTime += Clock.Delta;
+        if (IsWaiting)
+        {
+            Waited += Clock.Delta;
+            return;
+        }
+        m_currentLifeTime += Clock.Delta;
         if (m_lifeSpan > 0 && m_currentLifeTime >= Span) Thing.On = false;
         if (m_target.Alive()) { PlaceOver(m_target.Position); return; }
         var part = m_lifeSpan > 0 ? MathF.Min(1, m_currentLifeTime / Span) : 0;

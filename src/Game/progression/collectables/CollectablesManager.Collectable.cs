@@ -74,7 +74,7 @@ public sealed partial class CollectablesManager
                 message += (message == "" ? "" : "\n\n") + Localization.Get(m_tidRewardGot);
                 Deza._Instance._InventoryManager.GiftItem(m_rewardId, 1, ZELKAnalytics.FreeItemSource.Other, true);
             }
-            if (message != "") Surroundings.Inform(ScreenMessage.EPresetStyle.InfoMiddle, message);
+            if (message != "") Surroundings.Announce(ScreenMessage.EPresetStyle.InfoMiddle, message);
         }
     }
 }

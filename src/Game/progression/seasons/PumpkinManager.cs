@@ -46,7 +46,9 @@ public sealed class PumpkinManager : Component, ICameraCustomControl
     {
         if ((uint)pumpkinNumber >= Found.Length) return;
         Found[pumpkinNumber] = true;
-        Surroundings.Announce(ScreenMessage.EPresetStyle.InfoMiddle, string.Format(Localization.Get("IG_TEXTPULSE_PUMPKIN_COLLECT"), ++m_pumkinsCollected));
+        static string Count(int found) => string.Format(Localization.Get("IG_TEXTPULSE_PUMPKIN_COLLECT"), found);
+        Surroundings.Messages.OrNone()?.TakeBack(Count(m_pumkinsCollected));
+        Surroundings.Announce(ScreenMessage.EPresetStyle.InfoMiddle, Count(++m_pumkinsCollected));
         if (HasAllPumpkins()) MakeCameraTrip();
         else Surroundings.Play(Sfx.sfx_PumpkinLaugh1, Thing.Position);
         HandlePumpkinCollected?.Invoke(pumpkinNumber);

@@ -68,6 +68,7 @@ public sealed class NewsWatch : Watch
         {
             heard = sea;
             sea.Announced += text => Expect(Announcement, text, Digest(text));
+            sea.Overtaken += text => due.RemoveAll(piece => piece.What == text);
             sea.Crowded += text => Expect("News in the sea find no room and are never read", text, Digest(text));
         }
         if (PopupManager.Instance.Notification.OrNone() is var shown && shown == notice.It) return;
