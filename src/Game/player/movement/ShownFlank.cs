@@ -7,9 +7,9 @@
 public sealed class ShownFlank : Component
 {
     /// <summary>As good as straight up or down (the sine from there) it stays on the side on which it is, or it would roll to and fro.</summary>
-    private const float SideIsClear = 0.26f;
+    private const float SideIsClear = 0.5f;
 
-    private const float RollSeconds = 0.1f, ChangesPerSecond = 6, Haste = 1.8f, RightRound = 172;
+    private const float RollSeconds = 0.075f, ChangesPerSecond = 6, Haste = 2.6f, RightRound = 172;
 
     /// <summary>The bone that carries all others, and the one that carries the head.</summary>
     [Stored] public Thing m_trunk = null!, m_neck = null!;
@@ -17,18 +17,17 @@ public sealed class ShownFlank : Component
     /// <summary>Degrees by which body and head look out of the picture.</summary>
     [Stored] public float m_lean = 12, m_headLean = 10;
 
-    private Body? m_rigidbody;
     private AnimControl? m_animControl;
-    private PlayerMovementControl? m_movement;
+    private MovementControl? m_movement;
     private Vector3 back = Vector3.UnitY, way = Vector3.UnitX;
-    private float share = 1, rolling;
+    private float share, rolling;
     private Quaternion lastPose;
 
     protected override void FirstFrame()
     {
-        m_rigidbody = Thing.GetAbove<Body>();
-        m_movement = Thing.GetAbove<PlayerMovementControl>();
+        m_movement = Thing.GetAbove<MovementControl>();
         m_animControl = Get<AnimControl>();
+        share = IsFree ? 1 : 0;
     }
 
     protected override void AfterFrame()
@@ -45,8 +44,8 @@ public sealed class ShownFlank : Component
         m_neck.LocalRotation = Maths.About(Vector3.UnitY, m_headLean * flank * share) * m_neck.LocalRotation;
     }
 
-    /// <summary>Not on land, not dead, and not on the way into a portal, which lies behind the picture.</summary>
-    private bool IsFree => m_rigidbody.Alive() && (m_rigidbody.FreezePosition & Axes.Z) != 0 && m_movement is not { beached: true }
+    /// <summary>Not on land, not dead, and not led by others: into a portal, which lies behind the picture, or on show in a window.</summary>
+    private bool IsFree => m_movement.Alive() && m_movement.On && m_movement is not PlayerMovementControl { beached: true }
         && m_animControl is not { state: AnimControl.State.die or AnimControl.State.beached or AnimControl.State.wade or AnimControl.State.lay };
 
     private Quaternion Show(Vector3 nose)

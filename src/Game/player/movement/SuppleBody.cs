@@ -7,7 +7,7 @@ public sealed class SuppleBody : Component
     private const float FastEnough = 4, TailLags = 1.8f;
 
     /// <summary>Degrees of bend for each radian a second of turning, and the most of it.</summary>
-    [Stored] public float m_bend = 4, m_mostBend = 26;
+    [Stored] public float m_bend = 4, m_mostBend = 34;
 
     /// <summary>From the neck forwards, and from the hips to the tail; the bend is spread over them.</summary>
     [Stored] public Thing[] m_front = [], m_back = [];
