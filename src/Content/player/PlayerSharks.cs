@@ -57,7 +57,13 @@ internal static class PlayerSharks
         var supple = root.Add<SuppleBody>();
         supple.m_front = [clips.Bones[SharkBones.Neck]];
         supple.m_back = [clips.Bones[SharkBones.Tail1], clips.Bones[SharkBones.Tail2], clips.Bones[SharkBones.Tail]];
-        root.Add<ShownFlank>().m_trunk = clips.Bones[SharkBones.Chest];
+        ShowFlank(root, clips);
+    }
+
+    public static void ShowFlank(Thing root, ClipPlayer clips)
+    {
+        var flank = root.Add<ShownFlank>();
+        (flank.m_trunk, flank.m_neck) = (clips.Bones[SharkBones.Chest], clips.Bones[SharkBones.Neck]);
     }
 
     private static void AddFlames(Thing root, float length)

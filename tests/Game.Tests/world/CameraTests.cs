@@ -158,15 +158,18 @@ public sealed class CameraTests : SharkGame
     }
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(-1)]
-    public void Swimming_straight_up_or_down_it_still_shows_a_flank(float way)
+    [InlineData(0, 1)]
+    [InlineData(0, -1)]
+    [InlineData(-0.7f, -0.7f)]
+    public void Whichever_way_it_swims_it_shows_its_profile(float x, float y)
     {
         Hold(new Vector3(0, -30, 0));
-        Steer(0, way);
-        Frames(25);
-        Assert.InRange(MathF.Abs(shark.Thing.Up.Z), 0.95f, 1);
-        Assert.InRange(MathF.Abs(shark.Thing.FindBelow("CATRigHub002Bone002")!.Up.Z), 0.2f, 0.75f);
+        Steer(x, y);
+        Frames(30);
+        Assert.InRange(MathF.Abs(shark.Thing.Up.Z), 0.65f, 1);
+        var trunk = shark.Thing.FindBelow("CATRigHub002Bone002")!;
+        Assert.InRange(trunk.Up.Z, -0.2f, 0.2f);
+        Assert.InRange(trunk.Right.Z, -0.5f, 0);
     }
 
     [Fact]

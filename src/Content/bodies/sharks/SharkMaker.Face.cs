@@ -6,7 +6,8 @@ public sealed partial class SharkMaker
     /// <summary>How deep the eyeballs sit in the head, as part of their radius.</summary>
     private const float EyeDepth = 0.42f;
 
-    private float EyeRadius => 0.125f * Look.EyeSize;
+    /// <summary>Small eyes are drawn larger than they would be: from afar they make the face.</summary>
+    private float EyeRadius => 0.14f * MathF.Pow(Look.EyeSize, 0.7f);
 
     /// <summary>How much farther from the skin than usual bands lie.</summary>
     public float Lift { get; set; }

@@ -43,6 +43,7 @@ public static class Babies
         var model = Bodies.Shark(item.Thing, look.AsBaby(Length) with { Moves = gear == Gear.jetPack ? [spit, soar] : [spit] });
         model.GetBelow<SkinnedView>()!.Outline = Bodies.Outline;
         var baby = Enliven(item.Thing);
+        PlayerSharks.ShowFlank(item.Thing, model.Get<ClipPlayer>()!);
         var isOwn = item.m_attachType == Accessory.AttachType.primaryBaby;
         if (isOwn) item.Thing.LocalScale = new Vector3(look.Length / Length);
         foreach (var name in SharkLooks.Names)

@@ -1,36 +1,79 @@
 /// <summary>
-/// Whoever swims straight up or down would turn its throat or its back to the viewer, and be a lump without a face. So the body rolls a
-/// little towards the side on which it swam before, until a flank and an eye are seen. Only the bones do: to the sea it lies as it did.
+/// A shark is known by its profile. Its body rolls over as it climbs and dives, and in a turn it points at the viewer: then it would be a
+/// bare back, a belly or a ball. So the model keeps its flank to the viewer, its face a little towards him, and hurries through the middle
+/// of a turn. Only the bones do: to the sea it lies as it did.
 /// </summary>
-[FrameOrder(-34)]
+[FrameOrder(-36)]
 public sealed class ShownFlank : Component
 {
-    private const float SideIsClear = 0.15f, ChangesPerSecond = 8, GivesWayPerSecond = 10;
+    /// <summary>As good as straight up or down (the sine from there) it stays on the side on which it is, or it would roll to and fro.</summary>
+    private const float SideIsClear = 0.5f;
 
-    /// <summary>The bone that carries all others.</summary>
-    [Stored] public Thing m_trunk = null!;
+    private const float RollSeconds = 0.075f, ChangesPerSecond = 6, Haste = 2.6f, RightRound = 172;
 
-    /// <summary>Degrees of a full quarter turn.</summary>
-    [Stored] public float m_most = 58;
+    /// <summary>The bone that carries all others, and the one that carries the head.</summary>
+    [Stored] public Thing m_trunk = null!, m_neck = null!;
+
+    /// <summary>Degrees by which body and head look out of the picture.</summary>
+    [Stored] public float m_lean = 12, m_headLean = 10;
 
     private AnimControl? m_animControl;
-    private float side = 1, share;
+    private MovementControl? m_movement;
+    private Vector3 back = Vector3.UnitY, way = Vector3.UnitX;
+    private float share, rolling;
     private Quaternion lastPose;
 
-    protected override void FirstFrame() => m_animControl = Get<AnimControl>();
+    protected override void FirstFrame()
+    {
+        m_movement = Thing.GetAbove<MovementControl>();
+        m_animControl = Get<AnimControl>();
+        share = IsFree ? 1 : 0;
+    }
 
     protected override void AfterFrame()
     {
-        if (App.paused || !m_trunk.Alive()) return;
-        var (nose, back) = (Thing.Right, Thing.Up);
-        var upright = nose.X * back.Y - nose.Y * back.X;
-        if (MathF.Abs(upright) > SideIsClear) side = MathF.Sign(upright);
-        // A turn swings the whole model, and shows its face by itself.
-        var turns = m_animControl.Alive() && m_animControl.state == AnimControl.State.turn;
-        share = Maths.MoveTowards(share, turns ? 0 : side, Clock.Delta * (turns ? GivesWayPerSecond : ChangesPerSecond));
-        var roll = -m_most * share * back.Z * MathF.Abs(back.Z);
-        // Out of view no clip poses the bones, and the rolls would add up.
-        if (MathF.Abs(roll) < 0.1f || m_trunk.LocalRotation == lastPose) return;
-        m_trunk.LocalRotation = lastPose = Maths.About(Vector3.UnitX, roll) * m_trunk.LocalRotation;
+        if (App.paused || !m_trunk.Alive() || m_trunk.Parent is not { } model) return;
+        share = Maths.MoveTowards(share, IsFree ? 1 : 0, Clock.Delta * ChangesPerSecond);
+        var lies = model.Rotation;
+        var shown = Show(Vector3.Transform(Vector3.UnitX, lies));
+        // Out of view no clip poses the bones, and the turns would add up.
+        if (share == 0 || m_trunk.LocalRotation == lastPose) return;
+        var turn = Quaternion.Slerp(Quaternion.Identity, Quaternion.Conjugate(lies) * shown, share);
+        m_trunk.LocalRotation = lastPose = Quaternion.Normalize(turn * m_trunk.LocalRotation);
+        var flank = Vector3.Transform(Vector3.UnitZ, shown).Z;
+        m_neck.LocalRotation = Maths.About(Vector3.UnitY, m_headLean * flank * share) * m_neck.LocalRotation;
+    }
+
+    /// <summary>Not on land, not dead, and not led by others: into a portal, which lies behind the picture, or on show in a window.</summary>
+    private bool IsFree => m_movement.Alive() && m_movement.On && m_movement is not PlayerMovementControl { beached: true }
+        && m_animControl is not { state: AnimControl.State.die or AnimControl.State.beached or AnimControl.State.wade or AnimControl.State.lay };
+
+    private Quaternion Show(Vector3 nose)
+    {
+        var inPicture = nose.XY0();
+        if (inPicture.Length() > 0.02f) way = inPicture.Unit();
+        var aside = MathF.Asin(MathF.Min(1, MathF.Abs(nose.Z))) / (MathF.PI / 2);
+        var angle = Maths.Lerp(m_lean, 90, MathF.Pow(aside, Haste)) * Maths.ToRadians;
+        nose = way * MathF.Cos(angle) - Vector3.UnitZ * MathF.Sin(angle);
+        var up = new Vector3(-way.Y, way.X, 0);
+        if ((MathF.Abs(way.X) > SideIsClear ? way.X : Vector3.Dot(up, back)) < 0) up = -up;
+        RollTo(up, nose);
+        var flank = Vector3.Cross(nose, back);
+        return Quaternion.CreateFromRotationMatrix(new Matrix4x4(
+            nose.X, nose.Y, nose.Z, 0, back.X, back.Y, back.Z, 0, flank.X, flank.Y, flank.Z, 0, 0, 0, 0, 1));
+    }
+
+    /// <summary>Swings the back up, as a spring without a bounce does.</summary>
+    private void RollTo(Vector3 up, Vector3 nose)
+    {
+        var across = Vector3.Cross(nose, up);
+        var left = MathF.Atan2(Vector3.Dot(back, across), Vector3.Dot(back, up)) * Maths.ToDegrees;
+        // Right over is as far on either side: the back passes on the viewer's, with both eyes.
+        if (MathF.Abs(left) > RightRound) left = across.Z < 0 ? MathF.Abs(left) : -MathF.Abs(left);
+        var rate = 2 / RollSeconds;
+        var fades = MathF.Exp(-rate * Clock.Delta);
+        var pull = (rolling + rate * left) * Clock.Delta;
+        (left, rolling) = ((left + pull) * fades, (rolling - rate * pull) * fades);
+        back = up * MathF.Cos(left * Maths.ToRadians) + across * MathF.Sin(left * Maths.ToRadians);
     }
 }

@@ -7,10 +7,13 @@ public sealed class SuppleBody : Component
     private const float FastEnough = 4, TailLags = 1.8f;
 
     /// <summary>Degrees of bend for each radian a second of turning, and the most of it.</summary>
-    [Stored] public float m_bend = 4, m_mostBend = 26;
+    [Stored] public float m_bend = 4, m_mostBend = 34;
 
     /// <summary>From the neck forwards, and from the hips to the tail; the bend is spread over them.</summary>
     [Stored] public Thing[] m_front = [], m_back = [];
+
+    /// <summary>It may be rolled over against the body that physics moves.</summary>
+    private Thing Trunk => m_front[0].Parent!;
 
     private Body? m_rigidbody;
     private AnimControl? m_animControl;
@@ -27,7 +30,7 @@ public sealed class SuppleBody : Component
     {
         if (App.paused || !m_rigidbody.Alive() || m_front.Length == 0) return;
         var isSupple = m_animControl.Alive() && m_animControl.state is AnimControl.State.swim or AnimControl.State.attack or AnimControl.State.shake;
-        var turning = isSupple ? Thing.DirectionToLocal(m_rigidbody.AngularVelocity) * m_bend + Lead() : Vector3.Zero;
+        var turning = isSupple ? Trunk.DirectionToLocal(m_rigidbody.AngularVelocity) * m_bend + Lead() : Vector3.Zero;
         // Rolling about its own length bends nothing.
         turning = turning.WithX(0);
         if (turning.Length() > m_mostBend) turning = turning.Unit() * m_mostBend;
@@ -42,7 +45,7 @@ public sealed class SuppleBody : Component
     /// <summary>The head goes ahead to where the body will point: into a turn at once, and down over the top of a leap.</summary>
     private Vector3 Lead()
     {
-        var way = Thing.DirectionToLocal(m_rigidbody!.Velocity);
+        var way = Trunk.DirectionToLocal(m_rigidbody!.Velocity);
         return Vector3.Cross(Vector3.UnitX, way.Unit()) * (m_mostBend * Maths.Clamp01(way.Length() / FastEnough));
     }
 
