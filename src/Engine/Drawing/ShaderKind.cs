@@ -54,6 +54,12 @@ internal sealed partial class ShaderKind
     /// <summary>It is cheaper for bodies that the net of light from the waves does not reach.</summary>
     public bool HasDeep { get; }
 
+    /// <summary>
+    /// Rare looks, such as those of a cloak or of what is being swallowed, are not told apart below the surface: without a graphics
+    /// card each version holds a megabyte.
+    /// </summary>
+    public bool IsOftenPlain { get; init; }
+
     public bool FitsAfar(float share) => share < AfarBelow;
 
     public bool Is(string name) => string.Equals(Name, name, StringComparison.OrdinalIgnoreCase);
@@ -66,6 +72,7 @@ internal sealed partial class ShaderKind
     /// <summary>The program with those keywords that the source really asks about.</summary>
     public ShaderProgram Program(Look look, Shape shape)
     {
+        if (IsOftenPlain && keywords.Exists(look.HasFeature)) shape &= ~Shape.Submerged;
         var features = 0UL;
         for (var i = 0; i < keywords.Count; i++) if (Holds(keywords[i], look, shape)) features |= 1UL << i;
         if (programs.TryGetValue(features, out var program)) return program;
