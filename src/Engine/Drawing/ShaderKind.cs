@@ -57,6 +57,12 @@ internal sealed partial class ShaderKind
     /// <summary>Its pixels cost so much that none should be painted twice: what lies in front comes first, however different it looks.</summary>
     public bool NearestFirst { get; init; }
 
+    /// <summary>
+    /// Rare looks, such as those of a cloak or of what is being swallowed, are not told apart below the surface: without a graphics
+    /// card each version holds a megabyte.
+    /// </summary>
+    public bool IsOftenPlain { get; init; }
+
     public bool FitsAfar(float share) => share < AfarBelow;
 
     public bool Is(string name) => string.Equals(Name, name, StringComparison.OrdinalIgnoreCase);
@@ -69,6 +75,7 @@ internal sealed partial class ShaderKind
     /// <summary>The program with those keywords that the source really asks about.</summary>
     public ShaderProgram Program(Look look, Shape shape)
     {
+        if (IsOftenPlain && keywords.Exists(look.HasFeature)) shape &= ~Shape.Submerged;
         var features = 0UL;
         for (var i = 0; i < keywords.Count; i++) if (Holds(keywords[i], look, shape)) features |= 1UL << i;
         if (programs.TryGetValue(features, out var program)) return program;

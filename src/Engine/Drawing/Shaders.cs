@@ -13,7 +13,7 @@ public static partial class Shaders
     static Shaders()
     {
         kinds["depth"] = new ShaderKind("depth", Text("depth"), "body", Solid - 100, Blending.Unseen, true, false);
-        AddSolid("creature", afarBelow: 0.11f);
+        AddSolid("creature", afarBelow: 0.11f, isOftenPlain: true);
         AddSolid("silhouette");
         AddSolid("outline", Solid + 10, bothSides: true, afarBelow: 9);
         AddSolid("terrain", Solid + 100, nearestFirst: true);
@@ -62,13 +62,18 @@ public static partial class Shaders
 
     internal static void Forget() { foreach (var kind in kinds.Values) kind.Forget(); }
 
-    private static void AddSolid(string name, int queue = Solid, bool bothSides = false, float afarBelow = 0, bool nearestFirst = false, string? file = null)
+    private static void AddSolid(string name, int queue = Solid, bool bothSides = false, float afarBelow = 0, string? file = null,
+        bool nearestFirst = false, bool isOftenPlain = false)
     {
-        var source = Text(file ?? name);
-        kinds[name] = new ShaderKind(name, source, "body", queue, Blending.Solid, true, bothSides) { AfarBelow = afarBelow, NearestFirst = nearestFirst };
-        kinds[name + "_Alpha"] = new ShaderKind(name + "_Alpha", source, "body", SeeThrough, Blending.Over, true,
-            bothSides)
-        { AfarBelow = afarBelow };
+        foreach (var (twin, place, blending) in new[] { (name, queue, Blending.Solid), (name + "_Alpha", SeeThrough, Blending.Over) })
+        {
+            kinds[twin] = new ShaderKind(twin, Text(file ?? name), "body", place, blending, true, bothSides)
+            {
+                AfarBelow = afarBelow,
+                NearestFirst = nearestFirst && blending == Blending.Solid,
+                IsOftenPlain = isOftenPlain,
+            };
+        }
     }
 
     private static void Add(string name, string file, int queue, Blending blending) =>

@@ -45,13 +45,11 @@ internal static unsafe class WarmUp
     private static (string, string, Shape)[] WithDepth((string shader, string keywords, Shape shape)[] all) =>
     [
         .. all.Select(static one => one with { shape = one.shape | Shape.Submerged }),
-        .. all.Where(static one => Shaders.Find(one.shader).Asks("SUBMERGED")),
+        .. all.Where(static one => Shaders.Find(one.shader) is var kind && kind.Asks("SUBMERGED")
+            && (one.keywords == "" || !kind.IsOftenPlain)),
     ];
 
-    /// <summary>
-    /// Prepares the next one; does nothing once all are ready. Leaves another surface bound. A driver without a graphics card
-    /// finishes a shader anew for each kind of paper, so there all go once to the window and once to a surface.
-    /// </summary>
+    /// <summary>Prepares the next one; does nothing once all are ready. Leaves another surface bound.</summary>
     public static void Step(Eye eye, DrawList list)
     {
         if (session != Gl.Session) (session, next) = (Gl.Session, 0);
@@ -80,11 +78,17 @@ internal static unsafe class WarmUp
     }
 
     /// <summary>
-    /// Far and deep bodies, and bands of the sea, are only told apart without a graphics card. Sea and sky go to a surface there.
+    /// Far and deep bodies, and bands of the sea, are only told apart without a graphics card. There image passes are left out, sea and
+    /// sky go to a surface, and a body's shader is finished anew for each kind of paper: portraits are its second one.
     /// </summary>
-    private static bool IsDrawn(string shader, string keywords, Shape shape, bool isOnWindow) => Gl.IsSoftware
-        ? !isOnWindow || shader is not ("sea" or "sky")
-        : (shape & (Shape.Afar | Shape.Deep)) == 0 && (shader != "sea" || keywords.StartsWith(WholeSea, StringComparison.Ordinal));
+    private static bool IsDrawn(string shader, string keywords, Shape shape, bool isOnWindow)
+    {
+        if (!Gl.IsSoftware)
+            return (shape & (Shape.Afar | Shape.Deep)) == 0 && (shader != "sea" || keywords.StartsWith(WholeSea, StringComparison.Ordinal));
+        if (shader is "sea" or "sky") return !isOnWindow;
+        if (shader is "twirl" or "distortion" or "grade") return false;
+        return isOnWindow || shader is "waterline" or "copy" || shader == "creature" && keywords == "" && (shape & Shape.Submerged) != 0;
+    }
 
     private static void Draw(Material material, Shape shape, Eye eye, DrawList list)
     {
