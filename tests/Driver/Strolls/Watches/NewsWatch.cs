@@ -45,9 +45,9 @@ public sealed class NewsWatch : Watch
         foreach (var piece in due.FindAll(piece => piece.Until < time || IsRead(piece))) Settle(piece);
     }
 
-    /// <summary>News in the sea wait until the shark has left their place, but it may not lie there for ever.</summary>
+    /// <summary>News in the sea wait for a line, and until the shark has left it, but not for ever.</summary>
     private bool WaitsForShark(Piece piece) => piece.Promise == Announcement && heard.Alive() && heard.Thing.GetAllBelow<TextPreset>()
-        .Exists(text => text is { IsNews: true, IsBehindShark: true } && text.IsActive() && piece.Forms.Contains(Digest(text.Label!.Text), StringComparer.OrdinalIgnoreCase));
+        .Exists(text => text is { Urgency: >= Urgency.News, IsWaiting: true } && text.IsActive() && piece.Forms.Contains(Digest(text.Label!.Text), StringComparer.OrdinalIgnoreCase));
 
     /// <summary>Of what was announced in the last seconds the results tell.</summary>
     public override void EndRun() => due.RemoveAll(static piece => piece.Promise == Announcement);
