@@ -12,6 +12,9 @@ public sealed class SightWatch : Watch
     /// <summary>A wolf takes its time to turn.</summary>
     private const int FramesToTurn = 150;
 
+    /// <summary>A copied skin comes out of glass, also when the last cloak is still fading: that makes two fades on end, of two seconds each.</summary>
+    private const int FramesToUncloak = 150;
+
     private View[] body = [];
     private Thing? shield;
     private HashSet<Thing> usual = [], ofTheRush = [];
@@ -49,7 +52,7 @@ public sealed class SightWatch : Watch
         Expect("A wolf and the night do not come together", !shark.WeresharkController.Alive() || shark.IsWolf == isNight, FramesToTurn, () => $"wolf: {shark.IsWolf}, night: {isNight}");
         FollowRush(shark);
         Expect("A cloak cannot be seen", !shark.IsCloaking || body.Any(IsGlass), 3 * Patience, () => $"{sharkNow}, {Skin}");
-        Expect("A cloak is seen when there is none", shark.IsCloaking || !body.Any(IsGlass), 3 * Patience, () => $"{sharkNow}, {Skin}");
+        Expect("A cloak is seen when there is none", shark.IsCloaking || !body.Any(IsGlass), FramesToUncloak, () => $"{sharkNow}, {Skin}");
     }
 
     /// <summary>What comes with a gold rush stays for as long as the rush.</summary>
