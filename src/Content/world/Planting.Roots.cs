@@ -37,6 +37,8 @@ internal sealed partial class Planting
         var (at, radius) = (pose.Translation, reach * size);
         if (at.Z > EndOfMouth && at.Z <= Shore.Depths[^1] && land.Buried(soil) > MouthOfCave) return false;
         var fall = at.Z > Shore.Depths[^1] ? FallOfHill(at, radius) : at.Y - shore.LowestAround(soil, at, radius);
+        // What lies askew lifts one side of its foot.
+        if (!isGrown && !Props.IsStone(prop)) fall += radius * MathF.Sqrt(MathF.Max(0, 1 - pose.M22 * pose.M22 / (size * size)));
         var sunk = MathF.Max(0, fall - depth * size);
         if (isGrown) sunk = MathF.Min(sunk, DeepestPlant * height * size);
         else if (sunk > DeepestStone * height * size) return false;

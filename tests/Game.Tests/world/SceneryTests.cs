@@ -153,8 +153,9 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
-    public void Every_boulder_stands_in_the_ground()
+    public void Every_boulder_chimney_and_container_stands_in_the_ground()
     {
+        string[] kinds = ["rock", "smoker", "containers"];
         Run("reef");
         var ground = World.FindAll<MeshView>(withInactive: true).Where(static view => view.Mesh?.Name == "mantle").SelectMany(static view => TrianglesOf(view.Mesh!))
             .ToLookup(static corners => (int)MathF.Floor(corners.A.X));
@@ -165,14 +166,14 @@ public sealed class SceneryTests : WorldGame
             foreach (var (mesh, _, pose) in crowd.Members)
             {
                 var at = pose.Translation;
-                if (!mesh.Name.StartsWith("rock") || at.Z is < 6 or > 33 || pose.M22 < 1.3f) continue;
+                if (!Array.Exists(kinds, mesh.Name.StartsWith) || at.Z is < 6 or > 33 || at.Y > -9 || pose.M22 < 1.3f) continue;
                 count++;
                 // Uphill the ground may be higher than the stone.
                 var top = Vector3.Transform(new Vector3(0, mesh.High.Y, 0), pose).Y + 4;
                 var foot = mesh.Points.Where(point => point.Y < mesh.Low.Y + 0.1f).Select(point => Vector3.Transform(point, pose));
                 if (foot.Any(point => !IsCovered(point, top))) hanging.Add($"{mesh.Name} at {at}");
             }
-        Assert.True(count > 50 && hanging.Count == 0, $"Of {count} boulders these hang in the water: " + string.Join("; ", hanging));
+        Assert.True(count > 50 && hanging.Count == 0, $"Of {count} things these hang in the water: " + string.Join("; ", hanging));
     }
 
     private static IEnumerable<(Vector3 A, Vector3 B, Vector3 C)> TrianglesOf(Mesh mesh)
