@@ -16,8 +16,11 @@ internal struct SceneValues
     /// <summary>Below this share of daylight the moon takes the sun's place.</summary>
     private const float Moonrise = 0.4f;
 
-    /// <summary>The eye is below the surface of the sea.</summary>
-    public readonly bool IsSubmerged => Eye.Y < FogRange.Z;
+    /// <summary>Windows show their sharks so high above the sea that none of it is in the picture.</summary>
+    private const float SeaIsOutOfSight = 1000;
+
+    /// <summary>The eye does not look through the surface from above: it is below, or far away from any water.</summary>
+    public readonly bool IsSubmerged => Eye.Y < FogRange.Z || Eye.Y > FogRange.Z + SeaIsOutOfSight;
 
     public static SceneValues For(Eye eye, Globals globals, bool isUpsideDown)
     {
