@@ -95,7 +95,13 @@ vec4 look() {
     float shine = max(dot(n, normalize(sun.xyz + toEye)), 0.0);
     shine *= shine; shine *= shine; shine *= shine;
     c += sunlight.rgb * ((shine * shine * shine * 0.8 + shine * 0.16) * _Gloss * paint.a);
-    c = mix(max(c, base * (1.6 - 0.45 * sunlight.w)), c, min(paint.a * 12.0, 1.0)) + base * extra.x;
+    c = mix(max(c, base * (1.6 - 0.45 * sunlight.w)), c, min(paint.a * 12.0, 1.0));
+#ifdef COLOUR_MASK
+    // A shark that glows does so mostly at its edges, or it would be a flat white patch without a face.
+    c += base * extra.x * (0.22 + 0.78 * edge);
+#else
+    c += base * extra.x;
+#endif
 #ifdef FRESNEL_ON
     c += _FresnelColor.rgb * (edge * edge * _FresnelIntensity);
 #endif
