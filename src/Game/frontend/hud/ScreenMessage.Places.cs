@@ -57,7 +57,7 @@ public sealed partial class ScreenMessage
         {
             if (text.Line != null || !text.IsActive()) continue;
             if (text.Urgency < Urgency.News && text.Waited > LongestWait) Stop(text);
-            else if (next == null || text.Urgency > next.Urgency) next = text;
+            else if (!next.Alive() || text.Urgency > next.Urgency) next = text;
         }
         return next;
     }
