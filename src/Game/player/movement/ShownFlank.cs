@@ -6,21 +6,21 @@
 [FrameOrder(-36)]
 public sealed class ShownFlank : Component
 {
-    /// <summary>As good as straight up or down (the sine from there) it stays on the side on which it is, or it would roll to and fro.</summary>
-    private const float SideIsClear = 0.5f;
+    /// <summary>Only who lies so clearly on the back (the sine from there), and for so many seconds, rolls over: or it would do so all the time.</summary>
+    private const float OnItsBack = 0.5f, Patience = 0.12f;
 
-    private const float RollSeconds = 0.075f, ChangesPerSecond = 6, Haste = 2.6f, RightRound = 172;
+    private const float RollSeconds = 0.075f, ChangesPerSecond = 6, Haste = 2.2f, RightRound = 172;
 
     /// <summary>The bone that carries all others, and the one that carries the head.</summary>
     [Stored] public Thing m_trunk = null!, m_neck = null!;
 
-    /// <summary>Degrees by which body and head look out of the picture.</summary>
-    [Stored] public float m_lean = 12, m_headLean = 10;
+    /// <summary>Degrees by which body and head look out of the picture, and the head on top of that while back or belly are seen.</summary>
+    [Stored] public float m_lean = 12, m_headLean = 10, m_headTurnsUp = 24;
 
     private AnimControl? m_animControl;
     private MovementControl? m_movement;
-    private Vector3 back = Vector3.UnitY, way = Vector3.UnitX;
-    private float share, rolling;
+    private Vector3 up = Vector3.UnitY, back = Vector3.UnitY, way = Vector3.UnitX;
+    private float share, rolling, onItsBack;
     private Quaternion lastPose;
 
     protected override void FirstFrame()
@@ -40,8 +40,9 @@ public sealed class ShownFlank : Component
         if (share == 0 || m_trunk.LocalRotation == lastPose) return;
         var turn = Quaternion.Slerp(Quaternion.Identity, Quaternion.Conjugate(lies) * shown, share);
         m_trunk.LocalRotation = lastPose = Quaternion.Normalize(turn * m_trunk.LocalRotation);
-        var flank = Vector3.Transform(Vector3.UnitZ, shown).Z;
-        m_neck.LocalRotation = Maths.About(Vector3.UnitY, m_headLean * flank * share) * m_neck.LocalRotation;
+        var viewer = Vector3.Transform(-Vector3.UnitZ, Quaternion.Conjugate(shown)).WithX(0);
+        var lean = m_headLean * viewer.Length() + m_headTurnsUp * MathF.Abs(viewer.Y);
+        if (viewer != Vector3.Zero) m_neck.LocalRotation = Maths.About(Vector3.Cross(Vector3.UnitX, viewer), lean * share) * m_neck.LocalRotation;
     }
 
     /// <summary>Not on land, not dead, and not led by others: into a portal, which lies behind the picture, or on show in a window.</summary>
@@ -55,16 +56,18 @@ public sealed class ShownFlank : Component
         var aside = MathF.Asin(MathF.Min(1, MathF.Abs(nose.Z))) / (MathF.PI / 2);
         var angle = Maths.Lerp(m_lean, 90, MathF.Pow(aside, Haste)) * Maths.ToRadians;
         nose = way * MathF.Cos(angle) - Vector3.UnitZ * MathF.Sin(angle);
-        var up = new Vector3(-way.Y, way.X, 0);
-        if ((MathF.Abs(way.X) > SideIsClear ? way.X : Vector3.Dot(up, back)) < 0) up = -up;
-        RollTo(up, nose);
+        var above = new Vector3(-way.Y, way.X, 0);
+        up = Vector3.Dot(above, up) < 0 ? -above : above;
+        onItsBack = up.Y < -OnItsBack ? onItsBack + Clock.Delta : 0;
+        if (onItsBack > Patience) up = -up;
+        RollTo(nose);
         var flank = Vector3.Cross(nose, back);
         return Quaternion.CreateFromRotationMatrix(new Matrix4x4(
             nose.X, nose.Y, nose.Z, 0, back.X, back.Y, back.Z, 0, flank.X, flank.Y, flank.Z, 0, 0, 0, 0, 1));
     }
 
     /// <summary>Swings the back up, as a spring without a bounce does.</summary>
-    private void RollTo(Vector3 up, Vector3 nose)
+    private void RollTo(Vector3 nose)
     {
         var across = Vector3.Cross(nose, up);
         var left = MathF.Atan2(Vector3.Dot(back, across), Vector3.Dot(back, up)) * Maths.ToDegrees;
