@@ -7,7 +7,7 @@
 public sealed class ShownFlank : Component
 {
     /// <summary>Only who lies so clearly on the back (the sine from there), and for so many seconds, rolls over: or it would do so all the time.</summary>
-    private const float OnItsBack = 0.5f, Patience = 0.12f;
+    private const float OnItsBack = 0.3f, Patience = 0.15f;
 
     private const float RollSeconds = 0.075f, ChangesPerSecond = 6, Haste = 2.2f, RightRound = 172;
 
