@@ -19,7 +19,7 @@ internal static partial class Hud
                 if (!display.Alive() || !eye.Alive() && !display.Thing.Has<Group>()) continue;
                 var group = display.Thing.GetOrAdd<Group>();
                 var area = display.Area.OnCanvas;
-                group.Opacity = eye.Alive() ? Maths.Lerp(group.Opacity, places.Exists(area.Touches) ? Ghost : 1, ShareOfFadePerFrame) : 1;
+                group.Opacity = eye.Alive() ? Maths.Lerp(group.Opacity, area.TouchesAny(places) ? Ghost : 1, ShareOfFadePerFrame) : 1;
             }
         }
 

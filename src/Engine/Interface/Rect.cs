@@ -13,6 +13,13 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public bool Contains(Vector2 p) => p.X >= X && p.Y >= Y && p.X <= X + Width && p.Y <= Y + Height;
     public bool Touches(Rect o) => X < o.X + o.Width && o.X < X + Width && Y < o.Y + o.Height && o.Y < Y + Height;
+
+    public bool TouchesAny(List<Rect> others)
+    {
+        foreach (var other in others) if (Touches(other)) return true;
+        return false;
+    }
+
     public Rect Grown(float by) => new(X - by, Y - by, Width + 2 * by, Height + 2 * by);
 
     /// <summary>What both have in common; empty when they do not touch.</summary>

@@ -43,7 +43,7 @@ public sealed partial class ScreenMessage
         {
             if (entry.m_presetInvaderName is not { Label: { } label } name || !name.IsActive()) continue;
             var letters = LettersOf(label);
-            var isFree = !taken.Exists(letters.Touches);
+            var isFree = !letters.TouchesAny(taken);
             Fade(name.Thing, isFree ? 1 : 0);
             if (isFree) taken.Add(letters);
         }

@@ -16,7 +16,7 @@ public sealed partial class ScreenMessage
     {
         if (text.GetBelow<Label>() is not { } label) return false;
         var letters = LettersOf(label);
-        var isThere = shark.Parts.Exists(letters.Touches);
+        var isThere = letters.TouchesAny(shark.Parts);
         Fade(text, isThere ? OpacityOverShark : 1);
         return isThere;
     }

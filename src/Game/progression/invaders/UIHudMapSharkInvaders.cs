@@ -35,7 +35,7 @@ public sealed class UIHudMapSharkInvaders : Component
             var half = new Vector2(MathF.Min(name.WishWidth, name.Area.Width), name.TextSize * 1.2f) / 2;
             var mark = name.Thing.Parent!.Position.XY();
             Rect At(float height) => Rect.Between(mark + new Vector2(0, height) - half, mark + new Vector2(0, height) + half);
-            var free = Array.FindIndex(heightsOfNames, height => !taken.Exists(At(height).Touches));
+            var free = Array.FindIndex(heightsOfNames, height => !At(height).TouchesAny(taken));
             name.On = free >= 0;
             if (free < 0) continue;
             name.Area.Offset = new Vector2(0, heightsOfNames[free]);
