@@ -157,7 +157,7 @@ public sealed class VehicleTests : FiringRange
         Assert.False(boat.Alive());
         var texts = World.FindAll<TextPreset>().FindAll(static text => text.IsActive()).ConvertAll(static text => text.Label!.Text);
         Assert.Contains(texts, static text => int.TryParse(text, System.Globalization.NumberStyles.AllowThousands, null, out var points) && points >= 500);
-        Assert.Single(texts, static text => !char.IsDigit(text[0]));
+        Assert.Single(texts, static text => !text.AsSpan().ContainsAnyInRange('0', '9'));
     }
 
     [Fact]
