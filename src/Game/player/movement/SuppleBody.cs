@@ -36,10 +36,10 @@ public sealed class SuppleBody : Component
         if (turning.Length() > m_mostBend) turning = turning.Unit() * m_mostBend;
         bend = Maths.Lerp(bend, turning, 0.35f);
         // Out of view no clip poses the bones, and the bends would add up.
-        if (m_front[0].LocalRotation == lastPose || bend.LengthSquared() < 0.04f) return;
+        if (m_back[0].LocalRotation == lastPose || bend.LengthSquared() < 0.04f) return;
         Turn(m_front, bend);
         Turn(m_back, -bend * TailLags);
-        lastPose = m_front[0].LocalRotation;
+        lastPose = m_back[0].LocalRotation;
     }
 
     /// <summary>The head goes ahead to where the body will point: into a turn at once, and down over the top of a leap.</summary>
