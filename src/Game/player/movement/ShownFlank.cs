@@ -15,7 +15,7 @@ public sealed class ShownFlank : Component
     [Stored] public Thing m_trunk = null!, m_neck = null!;
 
     /// <summary>Degrees by which body and head look out of the picture, and the head on top of that while back or belly are seen.</summary>
-    [Stored] public float m_lean = 12, m_headLean = 10, m_headTurnsUp = 24;
+    [Stored] public float m_lean = 12, m_headLean = 3, m_headTurnsUp = 24;
 
     private AnimControl? m_animControl;
     private MovementControl? m_movement;
