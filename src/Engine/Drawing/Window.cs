@@ -17,7 +17,7 @@ public static class Window
     private const double SecondsOfSleep = 10;
 
     private static (double Measured, DateTime Date) lastLook;
-    private static bool isMinimised, hasFocus = true, hasMoved, wasAsked;
+    private static bool isMinimised, hasFocus = true, hasMoved, wasAsked, wasClosed;
     private static (int X, int Y, int Width, int Height) filled;
     private static string? shotPath;
 
@@ -39,6 +39,12 @@ public static class Window
             World.TellAll(value ? static c => c.WindowFocus(true) : static c => c.WindowFocus(false));
         }
     }
+
+    /// <summary>
+    /// Asked when the player closes the window. With false it stays open, and whoever said so tells him why. An end that the game or the
+    /// system wants is not asked about.
+    /// </summary>
+    public static Func<bool>? MayClose { get; set; }
 
     /// <summary>Nobody does anything, and only the scenery moves: fewer pictures are enough.</summary>
     public static bool IsCalm { get; set; }
@@ -117,7 +123,7 @@ public static class Window
         var (pictures, unseen) = (0, 0);
         double due = Clock.FrameSeconds;
         lastLook = (Clock.Measured, Clock.UtcNow);
-        while (!WantsToClose && !Raylib.WindowShouldClose())
+        while (!WantsToClose && !IsClosedByPlayer())
         {
             Listen();
             if (isMinimised)
@@ -156,6 +162,17 @@ public static class Window
             second.Restart();
         }
         Close();
+    }
+
+    /// <summary>The library repeats a click on the button until it next looks for what the player does: it is one question.</summary>
+    private static bool IsClosedByPlayer()
+    {
+        var (isAsked, isRepeated) = (Raylib.WindowShouldClose(), wasClosed);
+        wasClosed = isAsked;
+        if (!isAsked || isRepeated) return false;
+        if (MayClose?.Invoke() != false) return true;
+        if (isMinimised) Raylib.RestoreWindow();
+        return false;
     }
 
     /// <summary>
