@@ -17,7 +17,7 @@ public static class Window
     private const double SecondsOfSleep = 10;
 
     private static (double Measured, DateTime Date) lastLook;
-    private static bool isMinimised, hasFocus = true, hasMoved, wasAsked, wasClosed;
+    private static bool isMinimised, hasFocus = true, hasMoved, wasAsked, isAskedToClose;
     private static (int X, int Y, int Width, int Height) filled;
     private static string? shotPath;
 
@@ -164,12 +164,13 @@ public static class Window
         Close();
     }
 
-    /// <summary>The library repeats a click on the button until it next looks for what the player does: it is one question.</summary>
+    /// <summary>The library forgets a click on the window's button when it looks again, which it does more than once for each picture.</summary>
+    private static void HearClosing() => isAskedToClose |= Raylib.WindowShouldClose();
+
     private static bool IsClosedByPlayer()
     {
-        var (isAsked, isRepeated) = (Raylib.WindowShouldClose(), wasClosed);
-        wasClosed = isAsked;
-        if (!isAsked || isRepeated) return false;
+        if (!isAskedToClose) return false;
+        isAskedToClose = false;
         if (MayClose?.Invoke() != false) return true;
         if (isMinimised) Raylib.RestoreWindow();
         return false;
@@ -194,6 +195,7 @@ public static class Window
     private static void Gather()
     {
         Raylib.PollInputEvents();
+        HearClosing();
         Input.Sample();
     }
 
@@ -203,6 +205,7 @@ public static class Window
         Sounds.Hold();
         Thread.Sleep(MillisecondsOfRest);
         Raylib.PollInputEvents();
+        HearClosing();
     }
 
     /// <summary>Draws the picture that lies this far (0 to 1) between the last two frames.</summary>
@@ -216,6 +219,7 @@ public static class Window
         Gather();
         if (shotPath != null) { Capture().Save(shotPath); shotPath = null; }
         Raylib.EndDrawing();
+        HearClosing();
         Input.Sample();
     }
 
