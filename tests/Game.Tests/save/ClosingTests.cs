@@ -24,7 +24,7 @@ public sealed class ClosingTests : FreshGame
         var block = Directory.CreateDirectory(Path.Combine(Profile, "local.sav.temp.new"));
         Assert.False(Window.MayClose!());
         Frames(30);
-        Assert.Equal((Localization.Get("SAVE_FAILURE_QUIT_MSG"), true), (Question?.m_messageLabel?.Text, App.paused));
+        Assert.Equal((Localization.Get("SAVE_FAILURE_QUIT_MSG"), true), (Question!.m_messageLabel!.Text, App.paused));
 
         // Whoever closes it once more means it; whoever stays is asked again the next time.
         Assert.True(Window.MayClose());
