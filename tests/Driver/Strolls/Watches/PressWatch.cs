@@ -55,7 +55,7 @@ public sealed class PressWatch : Watch
         hasHeard = true;
         if (before == null) return;
         var press = PressOf(button);
-        if (framesHere == 0) Complain($"A press reaches the game while the player is at another program\n{press}");
+        if (!Window.HasFocus) Complain($"A press reaches the game while the player is at another program\n{press}");
         else if (press.By == Device.Mouse && framesHere <= FramesOfReturn) Complain($"The click that brings the player back to the window presses something\n{press}");
         if (Input.IsHeld(Key.LeftAlt)) Complain($"A shortcut of the window presses something\n{press}");
         Count("presses of buttons");
