@@ -79,7 +79,7 @@ public sealed class CoverWatch : Watch
     /// <summary>Keys with a meaning of their own have to ask what lies over their screen.</summary>
     private void LookAtKeys()
     {
-        var now = new Scene(PopupManager.Instance.GetPopupsCount(), MenuManager.Instance.CurrentMenuType, Moment.IsShopping, SharksCarouselManager.Instance?.ActiveShark, GameCommands.State);
+        var now = new Scene(PopupManager.Instance.GetPopupsCount(), MenuManager.Instance.CurrentMenuType, Moment.IsShopping, SharksCarouselManager.Instance.OrNone()?.ActiveShark, GameCommands.State);
         var cover = CoverNow();
         // A key that has taken the cover away may well open something.
         if (suspicion != null && cover == lastCover) Complain(suspicion);

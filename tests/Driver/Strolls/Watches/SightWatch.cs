@@ -48,7 +48,7 @@ public sealed class SightWatch : Watch
         Expect("A shield cannot be seen", !isShielded || shield.Alive() && shield.IsActive && shield.Get<View>() is { Visible: true } bubble
             && bubble.Material!.GetColour("_Color").A > 0, Patience, () => $"{sharkNow}, {(shield.Alive() ? $"{shield.IsActive} {shield.Get<View>()?.Material!.GetColour("_Color")}" : "none")}");
         Expect("A slow motion cannot be seen", !App.gameLogic.m_isInSlowMotion || Clock.Scale < 1, Patience, () => $"{sharkNow}, the pace of time is {Clock.Scale}");
-        var isNight = NightDatEffect.Instance is { } days && days.PhaseIn(AreaTransitionManager.Instance!.currentArea) == NightDatEffect.Environment.DayState.Night;
+        var isNight = NightDatEffect.Instance.OrNone() is { } days && days.PhaseIn(AreaTransitionManager.Instance!.currentArea) == NightDatEffect.Environment.DayState.Night;
         Expect("A wolf and the night do not come together", !shark.WeresharkController.Alive() || shark.IsWolf == isNight, FramesToTurn, () => $"wolf: {shark.IsWolf}, night: {isNight}");
         FollowRush(shark);
         Expect("A cloak cannot be seen", !shark.IsCloaking || body.Any(IsGlass), 3 * Patience, () => $"{sharkNow}, {Skin}");

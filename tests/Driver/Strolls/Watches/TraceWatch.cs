@@ -57,7 +57,7 @@ public sealed class TraceWatch : Watch
         var (all, shark) = (new Dictionary<string, string>(), GameLogic.player!);
         // What it holds in its mouth is not the shark.
         Imprint.Take(shark.Thing, static thing => thing.Has<Edible>(), all);
-        if (GameLogic.gameCamera is { } camera)
+        if (GameLogic.gameCamera.OrNone() is { } camera)
         {
             Imprint.Take(camera.Thing, static _ => false, all);
             all["the camera's way"] = $"{camera.m_state is GameCamera.State.ahead or GameCamera.State.distributed} {camera.OverrideDesiredPosition}";
