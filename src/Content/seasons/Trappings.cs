@@ -49,12 +49,21 @@ public sealed class Trappings : Component
 
     private void AddPatch(Entry look, float left, IEnumerable<Vector3> places)
     {
-        patch.Clear();
         for (var x = left; x < left + PatchWidth; x += GarlandWidth) Moor(look, x);
+        ShowPatch(isAfloat: true);
         foreach (var place in places) if (chance.Next(3) > 0) Hang(Any(look.hangs), place, Between(0.6f, 1.8f), 1.5f + place.Z * 0.035f);
         // Few, or they would hide the reef.
         for (var i = chance.Next(3) / 2; i >= 0; i--) Stand(Any(look.stands), left);
-        if (patch.Count > 0) new Thing("Patch", Thing).Add<CrowdView>().Show(CollectionsMarshal.AsSpan(patch));
+        ShowPatch(isAfloat: false);
+    }
+
+    private void ShowPatch(bool isAfloat)
+    {
+        if (patch.Count == 0) return;
+        var crowd = new Thing("Patch", Thing).Add<CrowdView>();
+        crowd.IsAfloat = isAfloat;
+        crowd.Show(CollectionsMarshal.AsSpan(patch));
+        patch.Clear();
     }
 
     /// <summary>A string of lamps between two buoys, from which things hang.</summary>
