@@ -209,12 +209,12 @@ public sealed class SceneryTests : WorldGame
         Run("reef", "BabyReef");
         var baby = World.Find<BabyShark>()!;
         var body = baby.Thing.GetBelow<SkinnedView>()!.Thing;
-        Put(0, -12);
         var ground = SeaMap.Land.FloorEdge(0);
+        Put(0, ground.Y + 5);
         void Hold(Vector2 at) { for (var i = 0; i < 6; i++) { baby.Thing.Teleport(at.XY0()); Frames(1); } }
         Hold(ground - new Vector2(0, 3));
         Assert.InRange(body.Position.Z, 2, 4);
-        Hold(ground + new Vector2(0, 6));
+        Hold(ground + new Vector2(0, 4));
         Assert.InRange(body.Position.Z, -1, 1);
     }
 }
