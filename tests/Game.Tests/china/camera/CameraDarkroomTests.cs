@@ -40,7 +40,7 @@ public sealed class CameraDarkroomTests : CameraGame
         Assert.Null(Message);
         Click(View(room, 1));
         Interface.Selected = room.m_fxBtnUpgrade.Thing;
-        foreach (var _ in (int[])[1, 2]) Press(Key.Enter, 8);
+        foreach (var _ in (int[])[1, 2]) Press(Key.Enter, 15);
         Assert.Equal(coins, Purse.Currency);
         var popup = Message!.Get<Popup_Additive_SharkCamera_Upgrade>()!;
         Assert.False(CurrencyManager.Instance!.IsDimmed);
