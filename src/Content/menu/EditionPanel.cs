@@ -39,6 +39,9 @@ internal static class EditionPanel
             panel.OnRechargePackButtonClick, "rechargPackageBtn");
         var countdown = MenuEntries.Countdown(recharge);
         countdown.Add<DateTimeObserver>().cooldownLabel = countdown;
+        // The points of its crown would stand on the countdown.
+        var crown = recharge.Thing.FindBelow("Image_Icon")!.Get<Area>()!;
+        (crown.Offset, crown.Size) = (new Vector2(0, 9), new Vector2(58));
         panel.m_btnRechargePack = Hidden(recharge);
         panel.rechargeReminder = store.CardMenu.Reminder(recharge.Thing, hasCountdown: true);
         store.PackButtons.AddTo(panel, recharge.Thing, store.WeekendPack.Button(panel));

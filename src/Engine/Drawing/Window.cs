@@ -17,7 +17,7 @@ public static class Window
     private const double SecondsOfSleep = 10;
 
     private static (double Measured, DateTime Date) lastLook;
-    private static bool isMinimised, hasFocus = true, hasMoved, wasAsked;
+    private static bool isMinimised, hasFocus = true, hasMoved, wasAsked, isAskedToClose;
     private static (int X, int Y, int Width, int Height) filled;
     private static string? shotPath;
 
@@ -39,6 +39,12 @@ public static class Window
             World.TellAll(value ? static c => c.WindowFocus(true) : static c => c.WindowFocus(false));
         }
     }
+
+    /// <summary>
+    /// Asked when the player closes the window. With false it stays open, and whoever said so tells him why. An end that the game or the
+    /// system wants is not asked about.
+    /// </summary>
+    public static Func<bool>? MayClose { get; set; }
 
     /// <summary>Nobody does anything, and only the scenery moves: fewer pictures are enough.</summary>
     public static bool IsCalm { get; set; }
@@ -117,7 +123,7 @@ public static class Window
         var (pictures, unseen) = (0, 0);
         double due = Clock.FrameSeconds;
         lastLook = (Clock.Measured, Clock.UtcNow);
-        while (!WantsToClose && !Raylib.WindowShouldClose())
+        while (!WantsToClose && !IsClosedByPlayer())
         {
             Listen();
             if (isMinimised)
@@ -158,6 +164,18 @@ public static class Window
         Close();
     }
 
+    /// <summary>The library forgets a click on the window's button when it looks again, which it does more than once for each picture.</summary>
+    private static void HearClosing() => isAskedToClose |= Raylib.WindowShouldClose();
+
+    private static bool IsClosedByPlayer()
+    {
+        if (!isAskedToClose) return false;
+        isAskedToClose = false;
+        if (MayClose?.Invoke() != false) return true;
+        if (isMinimised) Raylib.RestoreWindow();
+        return false;
+    }
+
     /// <summary>
     /// Without a graphics card every picture costs the game's own time: one a frame is enough, and it shows the newest state.
     /// </summary>
@@ -177,6 +195,7 @@ public static class Window
     private static void Gather()
     {
         Raylib.PollInputEvents();
+        HearClosing();
         Input.Sample();
     }
 
@@ -186,6 +205,7 @@ public static class Window
         Sounds.Hold();
         Thread.Sleep(MillisecondsOfRest);
         Raylib.PollInputEvents();
+        HearClosing();
     }
 
     /// <summary>Draws the picture that lies this far (0 to 1) between the last two frames.</summary>
@@ -199,6 +219,7 @@ public static class Window
         Gather();
         if (shotPath != null) { Capture().Save(shotPath); shotPath = null; }
         Raylib.EndDrawing();
+        HearClosing();
         Input.Sample();
     }
 

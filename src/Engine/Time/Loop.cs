@@ -86,6 +86,7 @@ public static class Loop
         Log.Reset();
         Dice.Seed(1);
         LateWork = null;
+        Window.MayClose = null;
         Window.WantsToClose = Window.IsCalm = false;
         Window.HasFocus = true;
         FreshStart.Run();

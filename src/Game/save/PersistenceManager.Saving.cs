@@ -12,6 +12,9 @@ public sealed partial class PersistenceManager
     /// <summary>What the player did last is only in memory.</summary>
     private bool mIsUnsaved;
 
+    /// <summary>Whether he leaves although his progress cannot be saved.</summary>
+    private Popup_Message? mQuestion;
+
     /// <summary>The saves that were asked for during a change that must not be saved by halves.</summary>
     private List<Action>? mHeldSaves;
 
@@ -75,6 +78,27 @@ public sealed partial class PersistenceManager
         PopupManager.Instance.showMessage("FE_CLOUDSAVE_PREEMPT_SAVE_FAILURE_TITLE", "FE_CLOUDSAVE_PREEMPT_SAVE_FAILURE_MSG", "FE_CLOUDSAVE_TRY_AGAIN",
             action => { if (action == UIPopup.ECloseAction.AcceptButton) SaveNow(false, null); }, true).SetPopupIconType(UIPopup.ETypeIcon.error);
         return true;
+    }
+
+    /// <summary>
+    /// The player closes the window. What would be lost by that is saved first; if it cannot be, he is asked whether he means it. Who closes
+    /// the window a second time does.
+    /// </summary>
+    public bool MayClose()
+    {
+        var state = Deza._FlowManager.State;
+        var hasMore = state == FlowManager.EState.InGame || mIsUnsaved && state is FlowManager.EState.InFrontEnd or FlowManager.EState.ResultsScreen;
+        if (!hasMore || !mMayWrite || mQuestion.Alive()) return true;
+        var isSafe = false;
+        SaveNow(false, isWritten => isSafe = isWritten);
+        FileWriter.Finish();
+        if (isSafe) return true;
+        mQuestion = PopupManager.Instance.showMessage("FE_CLOUDSAVE_PREEMPT_SAVE_FAILURE_TITLE", "SAVE_FAILURE_QUIT_MSG", "SAVE_FAILURE_QUIT", "SAVE_FAILURE_STAY",
+            static action => { if (action == UIPopup.ECloseAction.AcceptButton) Deza.quitGame(); }, true);
+        mQuestion.SelectsCancel = true;
+        mQuestion.SetPopupIconType(UIPopup.ETypeIcon.error);
+        if (state == FlowManager.EState.InGame) App.AddToPauseStack(mQuestion.Thing);
+        return false;
     }
 
     /// <summary>

@@ -106,6 +106,6 @@ public sealed class MinorsTests : PartnerGame
         for (var i = 0; i < 2; i++) policy.checkKidRewardTip();
         Frames(3);
         Assert.Equal(1, PopupManager.Instance.GetPopupsCount());
-        Assert.StartsWith("18:00 至 22:00", Seen("Time")!.Get<Label>()!.Text);
+        Assert.StartsWith("20:00 至 21:00", Seen("Time")!.Get<Label>()!.Text);
     }
 }

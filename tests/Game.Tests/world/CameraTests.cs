@@ -161,15 +161,25 @@ public sealed class CameraTests : SharkGame
     [InlineData(0, 1)]
     [InlineData(0, -1)]
     [InlineData(-0.7f, -0.7f)]
-    public void Whichever_way_it_swims_it_shows_its_profile(float x, float y)
+    public void Whichever_way_it_swims_it_shows_its_profile_and_aims_ahead(float x, float y)
     {
         Hold(new Vector3(0, -30, 0));
+        var aim = shark.Thing.FindBelow("CATRigHub002Bone003")!.Add<Aim>();
         Steer(x, y);
         Frames(30);
         Assert.InRange(MathF.Abs(shark.Thing.Up.Z), 0.65f, 1);
         var trunk = shark.Thing.FindBelow("CATRigHub002Bone002")!;
         Assert.InRange(trunk.Up.Z, -0.2f, 0.2f);
         Assert.InRange(trunk.Right.Z, -0.5f, 0);
+        Assert.InRange(aim.Thing.Right.Z, -0.6f, -0.2f);
+        Assert.InRange(aim.Way.Z, -0.15f, 0.15f);
+    }
+
+    /// <summary>What powers and gear on the head see while the game goes on, between two pictures.</summary>
+    private sealed class Aim : Component
+    {
+        public Vector3 Way { get; private set; }
+        protected override void Frame() => Way = Thing.Right;
     }
 
     [Fact]

@@ -30,7 +30,8 @@ internal static class NoticeBoard
         Ui.Image(entry.netGO, EditionPictures.NetNotReachable, new Vector2(32, -6), new Vector2(52)).IsTouchable = false;
         entry.netGO.On = false;
         entry.tipGO = Templates.Make("UIPrefabs/Notifications/NotificationGlobe", under: root)!;
-        (entry.tipGO.LocalPosition, entry.tipGO.On) = (new Vector3(42, 48, 0), false);
+        // Clear of the countdown on the next button.
+        (entry.tipGO.LocalPosition, entry.tipGO.On) = (new Vector3(32, 46, 0), false);
     }
 
     [Template("UIPrefabs/Menus/MenuDailyShark")]

@@ -51,6 +51,7 @@ public sealed partial class Deza : Component
         // Shows, labs and tests begin without a splash.
         if (!QZMApp.Instance.Alive()) SplashLoader.StartEdition();
         Initializate_Awake();
+        Window.MayClose = static () => _PersistenceManager.MayClose();
     }
 
     private void Initializate_Awake()

@@ -1,9 +1,9 @@
 /// <summary>
 /// A shark is known by its profile. Its body rolls over as it climbs and dives, and in a turn it points at the viewer: then it would be a
 /// bare back, a belly or a ball. So the model keeps its flank to the viewer, its face a little towards him, and hurries through the middle
-/// of a turn. Only the bones do: to the sea it lies as it did.
+/// of a turn. Only the picture does: whatever bites, aims or holds on to a bone finds it as the clip and the turn of the body left it.
 /// </summary>
-[FrameOrder(-36)]
+[FrameOrder(-110)]
 public sealed class ShownFlank : Component
 {
     /// <summary>Only who lies so clearly on the back (the sine from there), and for so many seconds, rolls over: or it would do so all the time.</summary>
@@ -15,13 +15,19 @@ public sealed class ShownFlank : Component
     [Stored] public Thing m_trunk = null!, m_neck = null!;
 
     /// <summary>Degrees by which body and head look out of the picture, and the head on top of that while back or belly are seen.</summary>
-    [Stored] public float m_lean = 12, m_headLean = 10, m_headTurnsUp = 24;
+    [Stored] public float m_lean = 12, m_headLean = 3, m_headTurnsUp = 24;
 
     private AnimControl? m_animControl;
     private MovementControl? m_movement;
     private Vector3 up = Vector3.UnitY, back = Vector3.UnitY, way = Vector3.UnitX;
     private float share, rolling, onItsBack;
-    private Quaternion lastPose;
+    private bool isShown;
+
+    /// <summary>Trunk and neck as the clip posed them, and the neck once it looked at the viewer.</summary>
+    private Quaternion trunk, neck, looking;
+
+    /// <summary>By how much others bent the neck on top of that, and how it was left to the sea.</summary>
+    private Quaternion bend = Quaternion.Identity, seaNeck;
 
     protected override void FirstFrame()
     {
@@ -32,17 +38,35 @@ public sealed class ShownFlank : Component
 
     protected override void AfterFrame()
     {
-        if (App.paused || !m_trunk.Alive() || m_trunk.Parent is not { } model) return;
+        if (!m_trunk.Alive() || m_trunk.Parent is not { } model) return;
         share = Maths.MoveTowards(share, IsFree ? 1 : 0, Clock.Delta * ChangesPerSecond);
         var lies = model.Rotation;
         var shown = Show(Vector3.Transform(Vector3.UnitX, lies));
-        // Out of view no clip poses the bones, and the turns would add up.
-        if (share == 0 || m_trunk.LocalRotation == lastPose) return;
+        // Out of view and in a pause no clip poses the bones: the neck is still bent.
+        if (m_neck.LocalRotation != seaNeck) (neck, bend) = (m_neck.LocalRotation, Quaternion.Identity);
+        if (share == 0) return;
+        (isShown, trunk) = (true, m_trunk.LocalRotation);
         var turn = Quaternion.Slerp(Quaternion.Identity, Quaternion.Conjugate(lies) * shown, share);
-        m_trunk.LocalRotation = lastPose = Quaternion.Normalize(turn * m_trunk.LocalRotation);
+        m_trunk.LocalRotation = Quaternion.Normalize(turn * trunk);
         var viewer = Vector3.Transform(-Vector3.UnitZ, Quaternion.Conjugate(shown)).WithX(0);
         var lean = m_headLean * viewer.Length() + m_headTurnsUp * MathF.Abs(viewer.Y);
-        if (viewer != Vector3.Zero) m_neck.LocalRotation = Maths.About(Vector3.Cross(Vector3.UnitX, viewer), lean * share) * m_neck.LocalRotation;
+        var look = viewer == Vector3.Zero ? Quaternion.Identity : Maths.About(Vector3.Cross(Vector3.UnitX, viewer), lean * share);
+        looking = Quaternion.Normalize(look * neck);
+        m_neck.LocalRotation = looking * bend;
+    }
+
+    protected override void PhysicsStep() => LieAsItDoes();
+    protected override void Frame() => LieAsItDoes();
+
+    /// <summary>The picture is drawn. What bent the neck since then bends it to the same side of the sea.</summary>
+    private void LieAsItDoes()
+    {
+        if (!isShown || !m_trunk.Alive()) return;
+        isShown = false;
+        var rolled = Quaternion.Conjugate(trunk) * m_trunk.LocalRotation;
+        bend = Quaternion.Conjugate(looking) * m_neck.LocalRotation;
+        m_trunk.LocalRotation = trunk;
+        m_neck.LocalRotation = seaNeck = Quaternion.Normalize(neck * rolled * bend * Quaternion.Conjugate(rolled));
     }
 
     /// <summary>Not on land, not dead, and not led by others: into a portal, which lies behind the picture, or on show in a window.</summary>

@@ -12,8 +12,9 @@ public sealed class SuppleBody : Component
     /// <summary>From the neck forwards, and from the hips to the tail; the bend is spread over them.</summary>
     [Stored] public Thing[] m_front = [], m_back = [];
 
-    /// <summary>It may be rolled over against the body that physics moves.</summary>
+    /// <summary>In the picture the trunk may be rolled over against the model, which lies as physics has it.</summary>
     private Thing Trunk => m_front[0].Parent!;
+    private Thing Model => Trunk.Parent!;
 
     private Body? m_rigidbody;
     private AnimControl? m_animControl;
@@ -30,22 +31,23 @@ public sealed class SuppleBody : Component
     {
         if (App.paused || !m_rigidbody.Alive() || m_front.Length == 0) return;
         var isSupple = m_animControl.Alive() && m_animControl.state is AnimControl.State.swim or AnimControl.State.attack or AnimControl.State.shake;
-        var turning = isSupple ? Trunk.DirectionToLocal(m_rigidbody.AngularVelocity) * m_bend + Lead() : Vector3.Zero;
+        var turning = isSupple ? Model.DirectionToLocal(m_rigidbody.AngularVelocity) * m_bend + Lead() : Vector3.Zero;
         // Rolling about its own length bends nothing.
         turning = turning.WithX(0);
         if (turning.Length() > m_mostBend) turning = turning.Unit() * m_mostBend;
         bend = Maths.Lerp(bend, turning, 0.35f);
         // Out of view no clip poses the bones, and the bends would add up.
-        if (m_front[0].LocalRotation == lastPose || bend.LengthSquared() < 0.04f) return;
-        Turn(m_front, bend);
-        Turn(m_back, -bend * TailLags);
-        lastPose = m_front[0].LocalRotation;
+        if (m_back[0].LocalRotation == lastPose || bend.LengthSquared() < 0.04f) return;
+        var seen = Trunk.DirectionToLocal(Model.DirectionToWorld(bend));
+        Turn(m_front, seen);
+        Turn(m_back, -seen * TailLags);
+        lastPose = m_back[0].LocalRotation;
     }
 
     /// <summary>The head goes ahead to where the body will point: into a turn at once, and down over the top of a leap.</summary>
     private Vector3 Lead()
     {
-        var way = Trunk.DirectionToLocal(m_rigidbody!.Velocity);
+        var way = Model.DirectionToLocal(m_rigidbody!.Velocity);
         return Vector3.Cross(Vector3.UnitX, way.Unit()) * (m_mostBend * Maths.Clamp01(way.Length() / FastEnough));
     }
 

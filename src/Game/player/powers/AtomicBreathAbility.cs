@@ -39,6 +39,7 @@ public sealed class AtomicBreathAbility : AbilityControl
     private Hit m_hit;
     private float m_currentFlameTime, m_dist;
     private bool m_giantCrabHitDone, m_isFiring, m_wasBeached;
+    private Quaternion m_vfxLies, m_vfxShown;
 
     public bool IsFiring => m_isFiring;
 
@@ -49,6 +50,7 @@ public sealed class AtomicBreathAbility : AbilityControl
     protected override void Wake()
     {
         m_player = Thing.GetAbove<Player>();
+        m_vfxLies = m_vfx.LocalRotation;
         m_isFiring = true;
         SetAbility(false);
         m_MaxFlameDistance *= Thing.Scale.X;
@@ -104,12 +106,16 @@ public sealed class AtomicBreathAbility : AbilityControl
         m_flamingSfx.Pitch = Maths.Lerp(LowPitch, HighPitch, Maths.Between(LowAt, HighAt, from.Y)) + (from.Y > 0 ? PitchOfAir : 0);
         Reach(from, way);
         m_vfx.LocalScale = m_vfx.LocalScale.WithZ(m_dist / shark.Thing.LocalScale.X);
+        m_vfxShown = Thing.Rotation * m_vfxLies;
         Physics.SweepCapsule(from.XY0(), (from + way * m_dist).XY0(), m_MaxRadius, way, m_dist, hits, Burnable);
         foreach (var hit in hits) if (hit.Collider.Alive()) Ignite(hit.Collider.Thing, shark);
         if (shark.isBeached == m_wasBeached) return;
         Shoot(shark);
         shark.SharkCanMove = true;
     }
+
+    /// <summary>The head may look a little aside in the picture: the beam is seen where it burns.</summary>
+    protected override void AfterFrame() { if (m_isFiring) m_vfx.Rotation = m_vfxShown; }
 
     private void Reach(Vector3 from, Vector3 way)
     {

@@ -75,7 +75,8 @@ public sealed class ClothesWatch : Watch
         foreach (var (evolved, basic) in SharkStats.m_evolvedToBase)
         {
             if (before.Of(basic).SequenceEqual(worn!.Of(basic)) && before.Of(evolved).SequenceEqual(worn!.Of(evolved))) continue;
-            var (from, to) = before.Of(basic).Any() && !worn!.Of(basic).Any() ? (basic, evolved) : (evolved, basic);
+            // The form that nobody saw may still have worn a skin that the other one has taken off.
+            var (from, to) = Sharks.GetStats(basic)!.IsEvolved ? (basic, evolved) : (evolved, basic);
             if (!worn!.Of(from).Any() && !before.Of(from).SequenceEqual(worn!.Of(to)))
             {
                 Complain($"A change of form loses clothes\n{from} wore {Words(before.Of(from))}, {to} wears {Words(worn!.Of(to))}");

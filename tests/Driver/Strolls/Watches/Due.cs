@@ -1,3 +1,5 @@
+using QZM;
+
 namespace SharkTide.Driver;
 
 /// <summary>Something that the player has earned or paid for, and that waits until he takes it. A thing that is no money counts as one.</summary>
@@ -9,6 +11,9 @@ public sealed record Due(string Name, long Coins, long Gems, long Things)
     /// <summary>An end that stands beside it on the screen.</summary>
     public DateTime? End { get; init; }
 
+    /// <summary>The end is one of the server's clock. By that of the computer it may come at any time: whenever the game asks the server anew.</summary>
+    public bool EndsByServer { get; init; }
+
     /// <summary>It can be taken now. Once it could, it stays due, also when a clock is set back to before that moment.</summary>
     public bool IsReady { get; init; } = true;
 
@@ -17,6 +22,8 @@ public sealed record Due(string Name, long Coins, long Gems, long Things)
 
     public static Due Of(string name, string sku, long amount) =>
         sku == Payout.Coins ? new(name, amount, 0, 0) : sku == Payout.Gems ? new(name, 0, amount, 0) : new(name, 0, 0, 1);
+
+    public bool HasEnded() => End <= (EndsByServer ? ServerTimeManager.Instance.UtcNow : Clock.UtcNow);
 
     /// <summary>What of it is not there any more.</summary>
     public Due? Less(Due? now)

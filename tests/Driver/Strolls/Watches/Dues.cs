@@ -91,7 +91,8 @@ public static class Dues
         where task.canClaim && !DailySharkController.IsOver
         select Due.Of(task.TID, task.reward.key, task.RewardAmount) with
         {
-            End = Clock.UtcNow + (DailySharkController.EndOfDay(Now) - Now),
+            End = ServerTimeManager.Instance.UtcNow + (DailySharkController.EndOfDay(Now) - Now),
+            EndsByServer = true,
         };
 
     /// <summary>

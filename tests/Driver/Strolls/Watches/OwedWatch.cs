@@ -88,7 +88,7 @@ public sealed class OwedWatch : Watch
         foreach (var (name, due) in before)
         {
             if (due.Less(after.GetValueOrDefault(name)) is not { } lost) continue;
-            if (due.End <= Clock.UtcNow) Count("dues that ended as shown");
+            if (due.HasEnded()) Count("dues that ended as shown");
             else if (due.Start > Clock.UtcNow) Count("dues that have not begun again");
             else if (due is { MayBeGivenUp: true, IsReady: false }) Count("dues given up under way");
             else missing.Add((income.Frame, place, lost));

@@ -85,6 +85,20 @@ public sealed class DailyTaskTests : MainMenuGame
     }
 
     [Fact]
+    public void The_open_board_follows_the_clock()
+    {
+        SetClock(17.9);
+        Ends(eats: 300);
+        OpenBoard();
+        foreach (var (hour, isTimely, isFed) in ((double, bool, bool)[])[(18, true, true), (29, false, false)])
+        {
+            SetClock(hour);
+            Frames(1);
+            Assert.Equal((isTimely, isFed), (NoteOf<TaskTime>().claim.On, NoteOf<TaskEat>().claim.On));
+        }
+    }
+
+    [Fact]
     public void A_claim_pays_once_and_its_note_goes_to_the_end()
     {
         Ends(eats: 300);

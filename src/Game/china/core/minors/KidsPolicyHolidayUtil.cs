@@ -5,8 +5,10 @@ namespace QZM;
 /// <summary>When minors may play: from eight to nine in the evening, on Fridays, weekends and the calendar's holidays.</summary>
 public static class KidsPolicyHolidayUtil
 {
+    /// <summary>It lasts until the next.</summary>
+    public const int PlayHour = 20;
+
     private const string Calendar = "HolidayConfig";
-    private const int PlayHour = 20;
 
     public static ValueMap? holidayConfig;
 

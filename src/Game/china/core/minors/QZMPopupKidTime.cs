@@ -29,6 +29,8 @@ public sealed class QZMPopupKidTime : Component
         task.On = timed.Alive() && KidsPolicyHolidayUtil.isHoliday(KidsPolicyTimeUtil.serverTime);
         if (!timed.Alive() || !task.On) return;
         coins.Text = timed.RewardDescription;
-        time.SetKey(TextKey.autonymTaskTip, [timed.TimeStart, timed.TimeEnd]);
+        // Of the task's hours only those in which he may play.
+        time.SetKey(TextKey.autonymTaskTip, [TaskTime.Hour(Math.Max(timed.hourStart, KidsPolicyHolidayUtil.PlayHour)),
+            TaskTime.Hour(Math.Min(timed.hourEnd, KidsPolicyHolidayUtil.PlayHour + 1))]);
     }
 }

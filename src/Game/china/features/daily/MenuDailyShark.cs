@@ -55,7 +55,16 @@ public sealed class MenuDailyShark : Menu
     {
         spinner.On = !Controller.isActive;
         base.Frame();
+        FollowClock();
         if (PagedWay is not 0 and var way && !BFOAPI.isPopupShowing) content.Turn(way);
+    }
+
+    /// <summary>The hours of a task may begin, and the day may end, while he looks at the board.</summary>
+    private void FollowClock()
+    {
+        if (taskItemViews.Count == 0 || BFOAPI.isSpinnerRunning || !Controller.fireCheckToResetTask()) return;
+        populateItems();
+        Deza.SaveGame(false);
     }
 
     /// <summary>Also without the server's clock, which may never come.</summary>

@@ -11,8 +11,10 @@ public sealed class TaskTime : Task
     public override bool ShowProgressBar => false;
     public override bool ShowTip => true;
     public override int priority => isClaimed ? Claimed : First;
-    public string TimeStart => hourStart + TimeFormat;
-    public string TimeEnd => hourEnd + TimeFormat;
+    public string TimeStart => Hour(hourStart);
+    public string TimeEnd => Hour(hourEnd);
+
+    public static string Hour(int hour) => hour + TimeFormat;
 
     public override string Description =>
         string.Format(Localization.Get(TextKey.taskDescription(TID)), TimeStart, TimeEnd, RewardAmount, TaskRewardType.Coin.LocalisedName);
