@@ -9,7 +9,7 @@ public sealed class ShownFlank : Component
     /// <summary>Who swims straight up or down keeps its side, or it would turn over at each small move.</summary>
     private const float SideIsClear = 0.17f;
 
-    private const float TurnSeconds = 0.075f, SecondsAhead = 0.067f, ChangesPerSecond = 6, Steep = 0.5f, AtRest = 87;
+    private const float TurnSeconds = 0.082f, SecondsAhead = 0.067f, ChangesPerSecond = 6, Steep = 0.5f, LooksOut = 0.4f;
 
     /// <summary>The bone that carries all others, and the one that carries the head.</summary>
     [Stored] public Thing m_trunk = null!, m_neck = null!;
@@ -20,7 +20,7 @@ public sealed class ShownFlank : Component
     private AnimControl? m_animControl;
     private MovementControl? m_movement;
     private float share, turned, turning, lastX;
-    private bool looksLeft, passesBehind;
+    private bool looksLeft, looksOut, passesBehind;
     private Quaternion lastPose;
 
     protected override void FirstFrame()
@@ -59,20 +59,25 @@ public sealed class ShownFlank : Component
         return Maths.About(Vector3.UnitY, passesBehind ? -turned : turned) * Maths.About(Vector3.UnitZ, slope) * Maths.About(Vector3.UnitY, lean);
     }
 
+    private bool IsAtRest => MathF.Abs(turned - 90) > 87;
+
     private void ChooseSide(Vector3 nose)
     {
         var soon = nose.X + (nose.X - lastX) * MathF.Min(SecondsAhead / Clock.Delta, 16);
         lastX = nose.X;
+        // From straight up to straight down it turns as well, and shows its face.
+        looksOut = MathF.Abs(soon) < SideIsClear && MathF.Abs(nose.Z) > LooksOut;
+        if (looksOut && IsAtRest) passesBehind = false;
         if (looksLeft ? soon < SideIsClear : soon > -SideIsClear) return;
         looksLeft = !looksLeft;
         // Of a steep climber one would see the chin.
-        if (MathF.Abs(turned - 90) > AtRest) passesBehind = nose.Y > Steep;
+        if (IsAtRest) passesBehind = nose.Y > Steep;
     }
 
     /// <summary>As a spring without a bounce does.</summary>
     private void TurnOver()
     {
-        var left = turned - (looksLeft ? 180 : 0);
+        var left = turned - (looksOut ? 90 : looksLeft ? 180 : 0);
         var rate = 2 / TurnSeconds;
         var fades = MathF.Exp(-rate * Clock.Delta);
         var pull = (turning + rate * left) * Clock.Delta;
