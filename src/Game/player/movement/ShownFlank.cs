@@ -7,9 +7,9 @@
 public sealed class ShownFlank : Component
 {
     /// <summary>Who swims straight up or down keeps its side, or it would turn over at each small move.</summary>
-    private const float SideIsClear = 0.17f;
+    private const float SideIsClear = 0.17f, WillTurn = 0.32f;
 
-    private const float TurnSeconds = 0.082f, SecondsAhead = 0.067f, ChangesPerSecond = 6, Steep = 0.5f, LooksOut = 0.4f;
+    private const float TurnSeconds = 0.077f, SecondsAhead = 0.067f, ChangesPerSecond = 6, Steep = 0.5f, LooksOut = 0.4f;
 
     /// <summary>The bone that carries all others, and the one that carries the head.</summary>
     [Stored] public Thing m_trunk = null!, m_neck = null!;
@@ -68,7 +68,8 @@ public sealed class ShownFlank : Component
         // From straight up to straight down it turns as well, and shows its face.
         looksOut = MathF.Abs(soon) < SideIsClear && MathF.Abs(nose.Z) > LooksOut;
         if (looksOut && IsAtRest) passesBehind = false;
-        if (looksLeft ? soon < SideIsClear : soon > -SideIsClear) return;
+        var side = looksLeft ? 1 : -1;
+        if (nose.X * side < SideIsClear && soon * side < WillTurn) return;
         looksLeft = !looksLeft;
         // Of a steep climber one would see the chin.
         if (IsAtRest) passesBehind = nose.Y > Steep;
