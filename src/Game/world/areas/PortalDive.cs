@@ -15,7 +15,7 @@ internal sealed class PortalDive(GameCamera camera, Vector3 whirl) : FloatTweenO
     private readonly Vector3 start = camera.RigidBody.OrNone() is { } rig ? rig.Thing.Position : whirl;
     private readonly float fullSize = GameLogic.player.OrNone()?.Thing.LocalScale.X ?? 1;
 
-    private readonly Thing? body = GameLogic.player.OrNone()?.animControl?.rootBone;
+    private readonly Thing? body = GameLogic.player.OrNone()?.animControl.OrNone()?.rootBone;
 
     public float GetStartValue() => 0;
 
