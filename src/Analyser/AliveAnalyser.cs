@@ -1,4 +1,5 @@
 using System.Collections.Immutable;
+using System.Linq;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.Diagnostics;
 using Microsoft.CodeAnalysis.Operations;
@@ -7,7 +8,8 @@ namespace SharkTide.Analyser;
 
 /// <summary>
 /// Refuses tests for null on things and components: a removed one is not null, so such a test lets it through.
-/// Right on the result of a call they are fine, because lookups only give back what is there.
+/// Right on the result of a call they are fine, because lookups only give back what is there; so do properties marked [NeverGone], which
+/// in turn need no OrNone().
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class AliveAnalyser : DiagnosticAnalyzer
@@ -16,7 +18,11 @@ public sealed class AliveAnalyser : DiagnosticAnalyzer
         "SEA001", "Use Alive()", "'{0}' may have been removed and is not null then: use Alive() or OrNone() instead of '{1}'",
         "Correctness", DiagnosticSeverity.Error, isEnabledByDefault: true);
 
-    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = ImmutableArray.Create(Rule);
+    private static readonly DiagnosticDescriptor Needless = new(
+        "SEA003", "Leave OrNone() out", "'{0}' is never gone: leave OrNone() out",
+        "Correctness", DiagnosticSeverity.Error, isEnabledByDefault: true);
+
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = ImmutableArray.Create(Rule, Needless);
 
     public override void Initialize(AnalysisContext context)
     {
@@ -27,6 +33,7 @@ public sealed class AliveAnalyser : DiagnosticAnalyzer
             if (start.Compilation.GetTypeByMetadataName("SharkTide.Engine.Living") is not { } living) return;
             start.RegisterOperationAction(c => Check(c, living), OperationKind.Binary, OperationKind.IsPattern,
                 OperationKind.ConditionalAccess, OperationKind.Coalesce, OperationKind.CoalesceAssignment);
+            start.RegisterOperationAction(CheckNeed, OperationKind.Invocation);
         });
     }
 
@@ -46,12 +53,22 @@ public sealed class AliveAnalyser : DiagnosticAnalyzer
         if (tested == null) return;
         var isLiving = IsLiving(tested.Type, living);
         tested = Core(tested);
-        if (tested is IInvocationOperation or IConditionalAccessOperation or ICoalesceOperation) return;
+        if (tested is IInvocationOperation or IConditionalAccessOperation or ICoalesceOperation || IsNeverGone(tested)) return;
         // A parent goes together with what is below it.
         if (tested is IPropertyReferenceOperation { Property: { Name: "Parent", ContainingType.Name: "Thing" } }) return;
         if (!isLiving && !IsLiving(tested.Type, living)) return;
         context.ReportDiagnostic(Diagnostic.Create(Rule, context.Operation.Syntax.GetLocation(), tested.Syntax, how));
     }
+
+    private static void CheckNeed(OperationAnalysisContext context)
+    {
+        var call = (IInvocationOperation)context.Operation;
+        if (call.TargetMethod.Name != "OrNone" || call.Arguments.Length != 1 || !IsNeverGone(Core(call.Arguments[0].Value))) return;
+        context.ReportDiagnostic(Diagnostic.Create(Needless, call.Syntax.GetLocation(), call.Arguments[0].Syntax));
+    }
+
+    private static bool IsNeverGone(IOperation operation) => operation is IPropertyReferenceOperation { Property: { } property }
+        && property.GetAttributes().Any(static a => a.AttributeClass?.Name == "NeverGoneAttribute");
 
     private static IOperation? Compared(IBinaryOperation operation) =>
         IsNull(operation.RightOperand) ? operation.LeftOperand : IsNull(operation.LeftOperand) ? operation.RightOperand : null;

@@ -58,7 +58,8 @@ public static partial class Bodies
                     : Colour.Hex("F2A51E"));
     }
 
-    private static void Lamp(Sculptor s, Colour colour) => s.Ball(Vector3.Zero, 0.05f, 5, colour with { A = 0 });
+    /// <summary>A dome of glass: while it is off, light still plays on it.</summary>
+    private static void Lamp(Sculptor s, Colour colour) => s.Ball(Vector3.Zero, 0.05f, 8, colour);
 
     /// <summary>"alien-shark-mouth": rests in the throat and shoots out with the clip "mouth attack".</summary>
     private static void AddInnerMouth(Thing under, SharkBody body)

@@ -19,11 +19,14 @@ public sealed class Trappings : Component
     }
 
     private const float PatchWidth = 24, GarlandWidth = 12, Behind = 8, Sag = 0.16f, SizeOfBuoy = 0.45f, Shallowest = -6;
-    private const int HangingOfGarland = 3, TriesToStand = 4;
+    private const int HangingOfGarland = 3, TriesToStand = 8;
 
     /// <summary>All of it has something of the water's colour, so that only what can be eaten is bright.</summary>
     private const float Paleness = 0.2f;
     private static readonly Colour haze = Colour.Hex("D8F2FC");
+
+    /// <summary>So much of its height may sink into a slope.</summary>
+    private const float DeepestFoot = 0.25f;
 
     private static Material Look => Bodies.Once("trappings", static () => Bodies.Hazy.OwnCopy().Set("_EmissionIntensity", 0.15f));
 
@@ -49,12 +52,21 @@ public sealed class Trappings : Component
 
     private void AddPatch(Entry look, float left, IEnumerable<Vector3> places)
     {
-        patch.Clear();
         for (var x = left; x < left + PatchWidth; x += GarlandWidth) Moor(look, x);
+        ShowPatch(isAfloat: true);
         foreach (var place in places) if (chance.Next(3) > 0) Hang(Any(look.hangs), place, Between(0.6f, 1.8f), 1.5f + place.Z * 0.035f);
         // Few, or they would hide the reef.
         for (var i = chance.Next(3) / 2; i >= 0; i--) Stand(Any(look.stands), left);
-        if (patch.Count > 0) new Thing("Patch", Thing).Add<CrowdView>().Show(CollectionsMarshal.AsSpan(patch));
+        ShowPatch(isAfloat: false);
+    }
+
+    private void ShowPatch(bool isAfloat)
+    {
+        if (patch.Count == 0) return;
+        var crowd = new Thing("Patch", Thing).Add<CrowdView>();
+        crowd.IsAfloat = isAfloat;
+        crowd.Show(CollectionsMarshal.AsSpan(patch));
+        patch.Clear();
     }
 
     /// <summary>A string of lamps between two buoys, from which things hang.</summary>
@@ -86,7 +98,11 @@ public sealed class Trappings : Component
         {
             var (x, behind) = (left + Between(0, PatchWidth), Between(6, 34));
             var size = (Between(1.8f, 5) + behind * 0.08f) / MathF.Max(box.High.X - box.Low.X, box.High.Y - box.Low.Y);
-            var foot = Shore.Of(SeaMap.Land).Behind(SeaMap.Land.FloorEdge(x), behind);
+            var (shore, edge) = (Shore.Of(SeaMap.Land), SeaMap.Land.FloorEdge(x));
+            var foot = shore.Behind(edge, behind);
+            var fall = foot.Y - shore.LowestAround(edge, foot, box.High.X * size);
+            if (fall > DeepestFoot * (box.High.Y - box.Low.Y) * size) continue;
+            foot.Y -= fall;
             if (foot.Y > Shallowest || !rocks.TrueForAll(all => all.IsFree(foot.X, foot.Z, box.High.X * size))) continue;
             Put(prop, foot - new Vector3(0, box.Low.Y * 0.9f * size, 0), new Vector3(size));
             return;

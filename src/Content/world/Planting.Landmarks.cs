@@ -7,7 +7,8 @@ namespace SharkTide.Content.world;
 /// <summary>Things at chosen places.</summary>
 internal sealed partial class Planting
 {
-    private const float Large = 8;
+    /// <summary>In a cave there is water so high above the floor, and so much of what hangs from its roof is stuck in that.</summary>
+    private const float Large = 8, AboveFloor = 4, RootInRoof = 0.15f;
 
     private void PlaceLandmarks(Thing root)
     {
@@ -22,6 +23,7 @@ internal sealed partial class Planting
                 var prop = mark.row ? mark.things[i % mark.things.Length] : Pick(mark.things);
                 var x = float.Lerp(mark.x[0], mark.x[^1], share);
                 var pose = PoseOf(mark, prop, x);
+                isAfloat = mark.on == Landmark.Place.water && IsMostlyAbove(prop, pose);
                 if (mark.on == Landmark.Place.floor && mark.up == 0) { if (!PutDown(mark, prop, x, ref pose)) continue; }
                 else Add(prop, mark.glow, pose);
                 if (mark.stands != "") RaiseBelow(mark, pose.Translation);
@@ -29,8 +31,16 @@ internal sealed partial class Planting
                 var room = View.BoxOf(pose, mesh.Low, mesh.High);
                 if (room.Size.Y > Large) large.Add(room);
                 Enliven(mark, mesh, pose, root);
+                isAfloat = false;
             }
         }
+    }
+
+    /// <summary>Whether the air has more of it than the water.</summary>
+    private static bool IsMostlyAbove(string prop, in Matrix4x4 pose)
+    {
+        var (mesh, size) = (Bodies.PropMesh(prop), new Vector3(pose.M21, pose.M22, pose.M23).Length());
+        return (mesh.High.Y + mesh.Low.Y) * size + 2 * pose.M42 > 0;
     }
 
     /// <summary>Lets it down until no edge of it hangs in the water. One of many is left out where that cannot be.</summary>
@@ -58,6 +68,7 @@ internal sealed partial class Planting
             Landmark.Place.water => new Vector3(x, 0, z),
             Landmark.Place.free => new Vector3(x, mark.y.Length == 0 ? 0 : Among(mark.y), z),
             Landmark.Place.floor => FloorAt(x, z),
+            Landmark.Place.roof => RoofAt(x, z) + new Vector3(0, RootInRoof * size, 0),
             _ => shore.Behind(new Vector2(x, land.GroundBelow(new Vector2(x, land.Map.top - 1))), z),
         };
         at.Y += mark.up - (mark.on <= Landmark.Place.floor ? 0.06f * size : 0);
@@ -74,6 +85,14 @@ internal sealed partial class Planting
         if (mark.night) AddNightHalo(Vector3.Transform(HighestOf(mesh), pose) - Vector3.UnitZ, mark.haloSize, mark.halo);
         else if (mark.halo != "") AddHalo(top - Vector3.UnitZ, mark.haloSize, mark.halo);
         if (mark.fumes != "") Stirring.Fumes(new Thing("Fumes", root, top), mark.fumes);
+    }
+
+    /// <summary>What closes the water above the floor, so far behind the play.</summary>
+    private Vector3 RoofAt(float x, float z)
+    {
+        var edge = land.FloorEdge(x) + new Vector2(0, AboveFloor);
+        while (edge.Y < land.Map.top && land.OpenAt(edge) > 0) edge.Y += 0.25f;
+        return shore.Behind(edge, z);
     }
 
     private static Vector3 HighestOf(Mesh mesh)

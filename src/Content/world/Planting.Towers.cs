@@ -44,8 +44,12 @@ internal sealed partial class Planting
             if (top.Y < FloorAt(x, top.Z).Y + 4) continue;
             if (sights.Exists(sight => MathF.Abs(sight.x[0] - x) < sight.rock + RoomBesideSight)) top.Z = MathF.Max(top.Z, BehindSights);
             var size = Among(line.size);
+            // The chain of a buoy goes on in the ground, as much as the buoy rises for an eye below the water.
+            isAfloat = line.drums[0] == "chain";
+            if (isAfloat) foot -= top.Z;
             if (line.crowns.Length > 0) Crown(line, top, size);
             Pile(line, top, foot, size);
+            isAfloat = false;
             if (line.ledge == "") Illuminate(line, top, foot, size);
             if (before is { } other) Bridge(line, other, top, foot);
             before = top;

@@ -33,7 +33,7 @@ internal sealed partial class Planting(Land land)
         [("teal", Colour.Hex("1E9C94")), ("pink", Colour.Hex("A02C78")), ("purple", Colour.Hex("6434B8")),
             ("yellow", Colour.Hex("94701C")), ("orange", Colour.Hex("A0501C"))];
 
-    private readonly Dictionary<(int X, int Y, bool IsSpare, bool IsNightly), List<Member>> patches = new();
+    private readonly Dictionary<(int X, int Y, bool IsSpare, bool IsNightly, bool IsAfloat), List<Member>> patches = new();
     private readonly List<Thing> nightly = [];
     private readonly List<Vector3> perches = [];
 
@@ -47,7 +47,7 @@ internal sealed partial class Planting(Land land)
     /// <summary>Whether what is planted now can be missed. It takes no part in chance, so the rest stands where it always did.</summary>
     private bool isSpare;
 
-    private bool isNightly;
+    private bool isNightly, isAfloat;
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
     private static void Build()
@@ -78,6 +78,7 @@ internal sealed partial class Planting(Land land)
         foreach (var (place, patch) in patches)
         {
             var crowd = new Thing("Patch", under).Add<CrowdView>();
+            crowd.IsAfloat = place.IsAfloat;
             crowd.Show(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(patch));
             if (place.IsSpare) crowd.Add<RunTimeWorldSplitter>().low = false;
             if (place.IsNightly) nightly.Add(crowd.Thing);
@@ -302,7 +303,7 @@ internal sealed partial class Planting(Land land)
 
     private void Add(Mesh mesh, Material look, in Matrix4x4 pose)
     {
-        var key = ((int)MathF.Floor(pose.M41 / PatchWidth), (int)MathF.Floor(pose.M42 / PatchWidth / 2), isSpare, isNightly);
+        var key = ((int)MathF.Floor(pose.M41 / PatchWidth), (int)MathF.Floor(pose.M42 / PatchWidth / 2), isSpare, isNightly, isAfloat);
         if (!patches.TryGetValue(key, out var patch)) patches[key] = patch = [];
         patch.Add(new Member(mesh, look, pose));
     }

@@ -12,6 +12,15 @@ public sealed class CrowdView : View
     /// <summary>Whatever covers less of the picture's height is left out.</summary>
     private const float Invisible = 0.006f;
 
+    /// <summary>How far a thing afloat may rise for the eye, for each metre that it lies behind the play.</summary>
+    private const float MostRise = 1;
+
+    /// <summary>
+    /// They float, and look so from below too: there the surface is a line in the plane of play, and without this whatever floats further
+    /// back would hang far under it.
+    /// </summary>
+    public bool IsAfloat;
+
     private Member[] members = [];
     private Vector4[] spheres = [];
     private Bounds box;
@@ -29,6 +38,7 @@ public sealed class CrowdView : View
         {
             var own = BoxOf(members[i].Pose, members[i].Mesh.Low, members[i].Mesh.High);
             spheres[i] = new Vector4(own.Centre, own.Extents.Length());
+            if (IsAfloat) own = new Bounds(own.Low, own.High + new Vector3(0, MostRise * MathF.Max(0, own.High.Z), 0));
             (low, high) = (Vector3.Min(low, own.Low), Vector3.Max(high, own.High));
         }
         box = members.Length == 0 ? default : new Bounds(low, high);
@@ -36,13 +46,20 @@ public sealed class CrowdView : View
 
     internal override void Collect(Eye eye, DrawList list)
     {
+        var steepness = IsAfloat ? SteepnessOfSurface(eye) : 0;
         for (var i = 0; i < members.Length; i++)
         {
-            if (!eye.Sees(spheres[i])) continue;
             ref readonly var member = ref members[i];
-            if (eye.ShareOfHeight(member.Mesh, member.Pose) < Invisible) continue;
-            var mesh = eye.Suited(member.Mesh, member.Pose);
-            for (var part = 0; part <= mesh.Parts.Length; part++) list.Add(mesh, part, member.Material, member.Pose, default, -1);
+            var (pose, sphere) = (member.Pose, spheres[i]);
+            var rise = steepness * MathF.Max(0, pose.M43);
+            (pose.M42, sphere.Y) = (pose.M42 + rise, sphere.Y + rise);
+            if (!eye.Sees(sphere) || eye.ShareOfHeight(member.Mesh, pose) < Invisible) continue;
+            var mesh = eye.Suited(member.Mesh, pose);
+            for (var part = 0; part <= mesh.Parts.Length; part++) list.Add(mesh, part, member.Material, pose, default, -1);
         }
     }
+
+    /// <summary>By how much the view from a submerged eye to the surface in the plane of play rises with each metre.</summary>
+    private static float SteepnessOfSurface(Eye eye) =>
+        eye.IsPerspective && eye.Position.Z < 0 ? MathF.Max(0, eye.Surface - eye.Position.Y) / -eye.Position.Z : 0;
 }

@@ -55,14 +55,14 @@ internal static class Surroundings
     /// <summary>A hint for the player, in the usual colour.</summary>
     public static void Inform(ScreenMessage.EPresetStyle style, string key)
     {
-        if (Messages.OrNone() is not { } messages) return;
+        if (GameLogic.Messages.OrNone() is not { } messages) return;
         messages.ShowMessage(style, Localization.Get(key), messages.m_defaultColor, messages.m_defaultMaterial);
     }
 
     /// <summary>The same for what must be said now, whatever stands there.</summary>
     public static void Announce(ScreenMessage.EPresetStyle style, string text)
     {
-        if (Messages.OrNone() is { } messages) messages.ShowAtOnce(style, text, messages.m_defaultColor, messages.m_defaultMaterial);
+        if (GameLogic.Messages.OrNone() is { } messages) messages.ShowAtOnce(style, text, messages.m_defaultColor, messages.m_defaultMaterial);
     }
 
     /// <summary>Resumes or pauses an effect, if one could be borrowed.</summary>
@@ -72,27 +72,17 @@ internal static class Surroundings
         if (on) effect.UnPause(); else effect.Pause();
     }
 
-    /// <summary>The place for short texts, where there is a display.</summary>
-    public static ScreenMessage? Messages
-    {
-        get
-        {
-            var hud = UIHudManager.Instance;
-            return hud.Alive() ? hud.ScreenMessage : null;
-        }
-    }
-
     /// <summary>A short line that rises from where something notable happened to a creature.</summary>
     public static void Say(string text, Vector3 from)
     {
-        var messages = Messages;
+        var messages = GameLogic.Messages;
         if (messages.Alive()) Say(messages, text, from, messages.m_defaultColor, messages.m_defaultMaterial);
     }
 
     /// <summary>A number that stands nearly still where it was earned.</summary>
     public static void Note(string text, Vector3 at)
     {
-        if (Messages.OrNone() is not { } messages) return;
+        if (GameLogic.Messages.OrNone() is not { } messages) return;
         messages.ShowMessage(ScreenMessage.EPresetStyle.Floating, text, messages.m_defaultColor, messages.m_defaultMaterial, hover, at);
     }
 

@@ -58,7 +58,7 @@ public partial class Player
 
     internal static void SayWhatIsLeft(string key, Inventory.Item item)
     {
-        if (Messages.OrNone() is not { } messages) return;
+        if (GameLogic.Messages.OrNone() is not { } messages) return;
         messages.ShowAtOnce(Style.Info, string.Format(Localization.CurrentCultureInfo, Localization.Get(key), item.quantity),
             messages.m_defaultColor, messages.m_defaultMaterial);
     }

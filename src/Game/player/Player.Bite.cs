@@ -18,9 +18,8 @@ public partial class Player
     /// <summary>Units that the picture jumps when the jaws close, for the smallest bite and for each shake more.</summary>
     private const float KickOfBite = 0.03f, KickOfShake = 0.03f, HardestKick = 0.15f;
 
-    /// <summary>Large heads and vortices also reach what is exactly beside them.</summary>
-    private bool BitesSideways => isVortexSuctionActive || IsAlien || IsMosasaur || IsXeno || IsMoby || IsDino || IsRuroru || IsVudivuzed
-        || IsKraken || IsZadirevo || IsMosasaurEvolved || IsAbysvaderEdulved;
+    /// <summary>Vortices also reach what is exactly beside the mouth.</summary>
+    private bool BitesSideways => isVortexSuctionActive || App.sharkStats.OrNone()?.GetStats(m_sharkType) is { bitesSideways: true };
 
     private float BiteReach => isVortexSuctionActive ? m_biteRadius * m_biteRadiusVortexScaleModifier : m_biteRadius;
     private float BitePower => isVortexSuctionActive ? Maths.Clamp01(m_bitePower + m_bitePowerVortexAddModifier) : m_bitePower;

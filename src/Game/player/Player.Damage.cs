@@ -84,7 +84,7 @@ public partial class Player
         var attackText = words.StrAttackedPlayer();
         var text = !isDeadly ? attackText
             : IsWolf && Util.Rand01() < 0.6f ? Localization.Get("IG_TEXTPULSE_KP_SILVERBULLET") : words.StrKilledPlayer();
-        if (text == null || Messages.OrNone() is not { } messages) return;
+        if (text == null || GameLogic.Messages.OrNone() is not { } messages) return;
         if (isDeadly) messages.ShowAtOnce(Style.Info, text, messages.m_dangerColor, messages.m_dangerMaterial);
         else messages.ShowMessage(Style.Info, text, messages.m_dangerColor, messages.m_dangerMaterial);
     }

@@ -115,7 +115,7 @@ public partial class Player
 
     private void WarnOfWater(string key)
     {
-        if (Messages.OrNone() is not { } messages || !messages.Warn(key, messages.m_waterColor, messages.m_waterMaterial)) return;
+        if (GameLogic.Messages.OrNone() is not { } messages || !messages.Warn(key, messages.m_waterColor, messages.m_waterMaterial)) return;
         if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(Sfx.sfx_critical, position);
     }
 
@@ -123,7 +123,7 @@ public partial class Player
     private void WarnOfDanger(string key, Sfx voice)
     {
         if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectFromSource(voice, m_audioSourceDanger);
-        if (Messages.OrNone() is not { } messages) return;
+        if (GameLogic.Messages.OrNone() is not { } messages) return;
         messages.Warn(Phrases.Variant(key, IsDryingOut ? Ashore : IsTooDeep ? Deep : ""), messages.m_dangerColor, messages.m_dangerMaterial);
     }
 

@@ -11,28 +11,26 @@ public partial class Player
 
     // ---- words
 
-    private static ScreenMessage? Messages => GameLogic.Messages.OrNone();
-
     private static void SayPlainly(Style style, string key)
     {
-        if (Messages.OrNone() is { } messages) messages.Say(style, key, messages.m_defaultColor, messages.m_defaultMaterial);
+        if (GameLogic.Messages.OrNone() is { } messages) messages.Say(style, key, messages.m_defaultColor, messages.m_defaultMaterial);
     }
 
     private static void SayAlarmed(Style style, string key)
     {
-        if (Messages.OrNone() is { } messages) messages.Say(style, key, messages.m_dangerColor, messages.m_dangerMaterial);
+        if (GameLogic.Messages.OrNone() is { } messages) messages.Say(style, key, messages.m_dangerColor, messages.m_dangerMaterial);
     }
 
     /// <summary>In the colours of the sea.</summary>
     private static void SayWet(Style style, string key)
     {
-        if (Messages.OrNone() is { } messages) messages.Say(style, key, messages.m_waterColor, messages.m_waterMaterial);
+        if (GameLogic.Messages.OrNone() is { } messages) messages.Say(style, key, messages.m_waterColor, messages.m_waterMaterial);
     }
 
     /// <summary>In the colours of what multiplies points.</summary>
     private static void SayProudly(Style style, string key)
     {
-        if (Messages.OrNone() is { } messages) messages.Say(style, key, messages.m_multiplierColor, messages.m_multiplierMaterial);
+        if (GameLogic.Messages.OrNone() is { } messages) messages.Say(style, key, messages.m_multiplierColor, messages.m_multiplierMaterial);
     }
 
     // ---- tint

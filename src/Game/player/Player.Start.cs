@@ -5,13 +5,6 @@ namespace ZELK;
 /// <summary>How the shark of a run comes together: its parts, what it wears, what the catalogue says, and its powers.</summary>
 public partial class Player
 {
-    private static readonly SharkType[] megaSharks =
-    [
-        SharkType.megalodon, SharkType.alien, SharkType.mosasaur, SharkType.xeno, SharkType.moby, SharkType.dino, SharkType.ruroru,
-        SharkType.vizizader, SharkType.vudivuzed, SharkType.kraken, SharkType.zadirevo, SharkType.vizizaderEvolved,
-        SharkType.tigerEvolved, SharkType.xenoEvolved, SharkType.abysvaderEdulved,
-    ];
-
     protected override void Wake()
     {
         m_transform = Thing;
@@ -220,7 +213,7 @@ public partial class Player
         IsVizizaderEvolved = type == SharkType.vizizaderEvolved;
         IsXenoEvolved = type == SharkType.xenoEvolved;
         IsAbysvaderEdulved = type == SharkType.abysvaderEdulved;
-        IsMegaShark = Array.IndexOf(megaSharks, type) >= 0;
+        IsMegaShark = App.sharkStats.OrNone()?.GetStats(type) is { isMega: true };
         // The portal charges by a rule of its own.
         HasSpecialAbility = ButtonPower.Of(type) is { Button: not UIHudAbility.EType.Portal };
         m_WaterCurrentFlipFlop = false;

@@ -127,7 +127,9 @@ public sealed class BuyingTests : GameWithManagers
     public void An_evolved_form_costs_gems_and_opens_the_next_shark()
     {
         Purse(0, 600);
-        Buying.BuyEvolvedShark(SharkType.hammerheadEvolved, new SharkDiscountsManager.SharkDiscount { coinsDiscount = 0.1f }, answers.Add);
+        Buying.BuyEvolvedShark(SharkType.hammerheadEvolved, new SharkDiscountsManager.SharkDiscount { coinsDiscount = 0.1f },
+            isBought => answers.Add(isBought && !Of(SharkType.tiger).buyLocked));
+        Assert.Equal([true], answers);
         Assert.Equal((0, false, false), (Sharks.PremiumCurrency, Of(SharkType.hammerheadEvolved).playLocked, Of(SharkType.tiger).buyLocked));
     }
 

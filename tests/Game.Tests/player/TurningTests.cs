@@ -99,4 +99,29 @@ public sealed class TurningTests : SharkGame
         Seconds(2);
         Assert.True(shark.isBeached && shark.Thing.Right.X < -0.8f, $"{shark.position}, nose {shark.Thing.Right}");
     }
+
+    /// <summary>Whoever plays changes direction several times a second, and still wants to see what he steers.</summary>
+    [Theory]
+    [InlineData(SharkType.reef)]
+    [InlineData(SharkType.hammerhead)]
+    public void However_one_steers_its_back_stays_up_and_its_profile_is_seen(SharkType type)
+    {
+        var shark = Swim(type, y: -60);
+        var trunk = shark.Thing.FindBelow("CATRigHub002Bone002")!;
+        var (frames, onItsBack, withoutProfile) = (0, 0, 0);
+        // Reversals, a loop, a zigzag upwards and one downwards, in eighths of a circle.
+        foreach (var eighth in new[] { 0, 4, 0, 1, 2, 3, 4, 5, 6, 7, 0, 3, 1, 3, 1, 5, 7, 5, 7, 1, 5, 3, 7, 2, 6, 4 })
+        {
+            var way = Vector3.Transform(Vector3.UnitX, Maths.About(Vector3.UnitZ, eighth * 45));
+            Steer(way.X, way.Y);
+            for (var i = 0; i < 12; i++, frames++)
+            {
+                Frames(1);
+                if (trunk.Up.Y < -0.15f) onItsBack++;
+                if (MathF.Abs(Vector3.Cross(trunk.Right, trunk.Up).Z) < 0.5f) withoutProfile++;
+            }
+        }
+        Assert.InRange(onItsBack, 0, frames / 50);
+        Assert.InRange(withoutProfile, 0, frames / 8);
+    }
 }

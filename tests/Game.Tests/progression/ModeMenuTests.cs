@@ -86,6 +86,23 @@ public sealed class ModeMenuTests : ModesGame
     }
 
     [Fact]
+    public void The_button_tells_of_the_next_season_whose_free_pack_waits_behind_it()
+    {
+        OpenRoad();
+        Click("BtnOpenHonor");
+        Click(Road.m_btnFreeHonor.Thing, 20);
+        Press(Key.Escape);
+        Press(Key.Escape);
+        Seconds(1);
+        Assert.False(Seen("BtnMode")!.Get<QZMModeButton>()!.hintObj.On);
+        Date.Start = Date.Start.AddDays(8);
+        Click("BtnMode");
+        Press(Key.Escape);
+        Seconds(1);
+        Assert.True(Seen("BtnMode")!.Get<QZMModeButton>()!.hintObj.On);
+    }
+
+    [Fact]
     public void The_left_tab_counts_seven_days()
     {
         Click("BtnMode");

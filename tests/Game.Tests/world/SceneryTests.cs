@@ -190,4 +190,31 @@ public sealed class SceneryTests : WorldGame
         var (v, w) = (((point.X - a.X) * (c.Z - a.Z) - (c.X - a.X) * (point.Z - a.Z)) / area, ((b.X - a.X) * (point.Z - a.Z) - (point.X - a.X) * (b.Z - a.Z)) / area);
         return v >= 0 && w >= 0 && v + w <= 1 ? a.Y + v * (b.Y - a.Y) + w * (c.Y - a.Y) : null;
     }
+
+    [Fact]
+    public void Boats_and_buoys_behind_the_play_float_for_an_eye_below_the_water()
+    {
+        Run("reef");
+        string[] floating = ["dinghy", "speedboat", "sailboat", "fishing-boat", "buoy"];
+        var crowds = World.FindAll<CrowdView>().Where(static crowd => MathF.Abs(crowd.Bounds.Low.Y) < 20).ToList();
+        bool Floats(CrowdView crowd) => crowd.Members.ToArray().Any(member => floating.Contains(member.Mesh.Name) && MathF.Abs(member.Pose.M42) < 1);
+        var boats = crowds.FindAll(Floats);
+        Assert.NotEmpty(boats);
+        Assert.All(boats, static crowd => Assert.True(crowd.IsAfloat));
+    }
+
+    [Fact]
+    public void A_baby_that_comes_back_through_the_land_passes_behind_its_cut()
+    {
+        Run("reef", "BabyReef");
+        var baby = World.Find<BabyShark>()!;
+        var body = baby.Thing.GetBelow<SkinnedView>()!.Thing;
+        var ground = SeaMap.Land.FloorEdge(0);
+        Put(0, ground.Y + 5);
+        void Hold(Vector2 at) { for (var i = 0; i < 6; i++) { baby.Thing.Teleport(at.XY0()); Frames(1); } }
+        Hold(ground - new Vector2(0, 3));
+        Assert.InRange(body.Position.Z, 2, 4);
+        Hold(ground + new Vector2(0, 4));
+        Assert.InRange(body.Position.Z, -1, 1);
+    }
 }

@@ -249,8 +249,8 @@ public static class Relics
         var s = new Sculptor();
         s.Rod(new(-1.2f, 0.35f, 0), new(0.8f, 0.5f, 0), 0.05f, bone, 4);
         for (var i = 0; i < 5; i++) s.Bow(new(i * 0.3f - 0.5f, 0.42f, 0), new(0.15f, 0.22f + i * 0.06f), 100, 260, 0.03f, bone, 3);
-        s.Ball(new(1.05f, 0.5f, 0), new Vector3(0.42f, 0.36f, 0.16f), 4, 6, static _ => bone);
-        s.Ball(new(1.15f, 0.6f, -0.12f), 0.09f, 3, Hex("282030"));
+        s.Ball(new(1.05f, 0.5f, 0), new Vector3(0.42f, 0.36f, 0.16f), 8, 12, static _ => bone);
+        s.Ball(new(1.15f, 0.6f, -0.12f), 0.09f, 6, Hex("282030"));
         s.Leaf(bone, bone, new(-1.1f, 0.35f, 0), new(-1.6f, 0.8f, 0), new(-1.45f, 0.35f, 0), new(-1.6f, -0.05f, 0));
         return s;
     }

@@ -62,10 +62,10 @@ internal static class CameraParts
         return button;
     }
 
-    /// <summary>A green button with what an upgrade costs.</summary>
-    public static (Button Button, Label Cost, Thing Coin, Thing Gem) PriceButton(Thing parent, Spot at)
+    /// <summary>A green button with what an upgrade costs. One asks and the other pays: by their names the second of two quick presses is told apart.</summary>
+    public static (Button Button, Label Cost, Thing Coin, Thing Gem) PriceButton(Thing parent, Spot at, string name)
     {
-        var button = Ui.Button(parent, "", Skin.Buy, at, new Vector2(300, 150), name: "Btn_Upgrade");
+        var button = Ui.Button(parent, "", Skin.Buy, at, new Vector2(300, 150), name: name);
         Frames.Text(button.Thing, "QZM_HOME_PHOTO_BTN08", 48, new Vector2(0, 34), new Vector2(250, 62), Skin.Buy.Text);
         Thing Icon(Sprite icon, string name) => Decor(button.Thing, icon, new Vector2(-70, -26), new Vector2(56), name: name).Thing;
         var cost = Blank(button.Thing, 46, new Vector2(34, -26), new Vector2(150, 58), Skin.Buy.Text, "Lab_Cost");

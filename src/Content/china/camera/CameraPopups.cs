@@ -29,7 +29,7 @@ internal static class CameraPopups
         var materials = Ui.Area(before, "Materials", new Vector2(0, -170)).Thing;
         Slot(materials, "Img_SelfItem", new Vector2(-207, 0), 120);
         Slot(materials, "Img_OtherItem", default, 120);
-        PriceButton(before, new Vector2(270, -196));
+        PriceButton(before, new Vector2(270, -196), "Btn_Upgrade");
 
         var after = Comparison(root, "Root_SCU_Finish", y: 18);
         var shine = Decor(after, CameraLooks.Light, new Vector2(250, 18), new Vector2(560), "FFE066");

@@ -77,7 +77,7 @@ internal static partial class HeadScreens
         Decor(top, Icons.Plus, new Vector2(-206, 6), new Vector2(80));
         Decor(top, CameraLooks.Arrow, new Vector2(270, 6), new Vector2(84));
 
-        (var button, screen.m_labUpgradeCost, screen.m_ObjUpCoin, screen.m_ObjUpGem) = PriceButton(top, new Vector2(800, 0));
+        (var button, screen.m_labUpgradeCost, screen.m_ObjUpCoin, screen.m_ObjUpGem) = PriceButton(top, new Vector2(800, 0), "Btn_ToUpgrade");
         screen.m_fxBtnUpgrade = button.Thing.Add<UIColorFX>();
         screen.m_objUpgradeReturn = Frames.Button(top, Icons.Left, "QZM_HOME_PHOTO_BTN17", Skin.Back, new Vector2(-680, 0), new Vector2(250, 104),
             screen.OnButton_ReturnFromUpgrade).Thing;

@@ -42,6 +42,7 @@ public static class Babies
         var look = BabyLooks.Of(id);
         var model = Bodies.Shark(item.Thing, look.AsBaby(Length) with { Moves = gear == Gear.jetPack ? [spit, soar] : [spit] });
         model.GetBelow<SkinnedView>()!.Outline = Bodies.Outline;
+        model.Add<BehindRock>();
         var baby = Enliven(item.Thing);
         PlayerSharks.ShowFlank(item.Thing, model.Get<ClipPlayer>()!);
         var isOwn = item.m_attachType == Accessory.AttachType.primaryBaby;

@@ -23,11 +23,12 @@ internal static class Funnel
     private static void BuildWhirl(Thing root)
     {
         Stagecraft.Points(root, ("SizePoint", 12, 0), ("SplinePoint0", 0, 0.4f), ("SplinePoint1", 5, 1.6f), ("SplinePoint2", 10, RingRadius));
-        var water = Energy.Of("2C8CE030", "9FE8FF58", "FFFFFFA0").Stirred(0.5f, 0.5f, 1, -0.8f).Banded(0.9f, 4, 2, -1);
+        var water = Energy.Of("48A8EC38", "78D0FA48", "A8E8FF5C").Stirred(0.35f, 0.5f, 1, -0.8f).Banded(0.45f, 3, 1, -1);
         var wall = Energy.Sleeve((0, 0.3f, 1), (2.5f, 0.85f, 1), (5, 1.6f, 0.9f), (7.5f, 2.4f, 0.7f), (10, RingRadius, 0));
         root.Show(wall, water).Name = "MainBit";
-        var foam = Energy.Of("9FE8FF60", "E8FBFFA0", "FFFFFFE0").Banded(1, 0, 2, 0);
-        var band = Energy.Sleeve((-0.14f, RingRadius, 0), (0, RingRadius, 1), (0.14f, RingRadius, 0));
+        var foam = Energy.Of("88DCFF30", "A8E8FF48", "D0F4FF60").Banded(0.3f, 0, 2, 0);
+        // Wide and faint: seen from the side, a narrow one would be a loose white stick.
+        var band = Energy.Sleeve((-0.5f, 0.94f * RingRadius, 0), (0, RingRadius, 0.9f), (0.5f, 1.03f * RingRadius, 0));
         foreach (var name in rings) root.Show(band, foam).Name = name;
     }
 

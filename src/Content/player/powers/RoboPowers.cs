@@ -13,8 +13,8 @@ internal static class RoboPowers
         robot.m_roboMinesIndicators = [Lamp(shark, 1), Lamp(shark, 2), Lamp(shark, 3)];
         robot.m_roboMinesIndicatorsMaterials =
         [
-            new Material("creature", "lamp off").Set("_Color", Colour.Hex("583040")),
-            new Material("creature", "lamp on").Set("_Color", Colour.Hex("70FF50")),
+            new Material("creature", "lamp off").Set("_Color", Colour.Hex("C8A0B0")),
+            new Material("creature", "lamp on").Set("_Color", Colour.Hex("90FF70")).Set("_EmissionIntensity", 1.1f),
         ];
     }
 
@@ -23,7 +23,7 @@ internal static class RoboPowers
     {
         var lamp = shark.Root.FindBelow("roboshark-light" + number)!;
         lamp.Position = new Vector3(0.1f + 0.075f * number, 0.165f - 0.014f * number, 0) * shark.Length;
-        lamp.LocalScale *= 3.1f;
+        lamp.LocalScale *= 2.6f;
         return lamp;
     }
 }

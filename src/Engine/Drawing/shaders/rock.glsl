@@ -12,12 +12,16 @@ vec4 look() {
     vec4 wide = texture(noise, p * 0.021);
     // Stones lie in layers that rise and sink; each has its own tone, and light comes from above.
     vec2 q = vec2(p.x * 0.060, -p.y * 0.102) + (wide.rg - 0.5) * 0.13;
-    vec4 stone = texture(stones, q);
 #ifdef ICE
-    // It has no joints and nothing grows on it: it lies in slanting layers, each as it froze.
-    float layer = p.y * 0.20 + p.x * 0.03 + 0.6 * sin(p.x * 0.07);
+    // Nothing grows on it. It lies in slanting layers, each as it froze, and has cracked into large pieces.
+    vec4 stone = texture(stones, q * 0.42);
+    float layer = p.y * 0.20 + p.x * 0.03 + 0.6 * sin(p.x * 0.07) + 1.6 * wide.r;
     float cloudy = fract(layer + 0.4 * sin(layer * 1.7));
-    stone = vec4(1.0, 0.5, 0.35 + 0.40 * cloudy * cloudy + 0.35 * (wide.g - 0.5), 0.5);
+    cloudy *= cloudy * smoothstep(1.0, 0.8, cloudy);
+    float crack = smoothstep(0.09, 0.01, stone.r);
+    stone = vec4(1.0, 0.3 + 0.4 * stone.g, 0.30 + 0.40 * cloudy + 0.35 * (wide.g - 0.5) + 0.35 * (stone.b - 0.5) + 0.45 * crack, 0.5);
+#else
+    vec4 stone = texture(stones, q);
 #endif
     float gap = smoothstep(0.02 + 0.06 * wide.b, 0.11 + 0.08 * wide.b, stone.r);
     vec3 c = _Rock * (0.62 + 0.50 * stone.g) * mix(vec3(1.0), vec3(1.24, 1.02, 0.84), smoothstep(0.3, 0.9, fract(stone.g * 5.0)));

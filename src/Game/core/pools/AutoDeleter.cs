@@ -8,6 +8,9 @@ public sealed partial class AutoDeleter : Component
 
     public SharedData? TheSharedData { get; private set; }
 
+    /// <summary>It has not stayed longer than it was meant to.</summary>
+    public bool HasTimeLeft => m_lifeTime > 0;
+
     /// <summary>Joins the group whose life and fade times it takes over. Only the first call counts.</summary>
     public void Initialize(SharedData? data)
     {

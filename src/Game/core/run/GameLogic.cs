@@ -276,7 +276,7 @@ public sealed partial class GameLogic : Component
     }
 
     /// <summary>Where texts over the scene are written; none while there is no display.</summary>
-    public static ScreenMessage? Messages => UIHudManager.Instance.OrNone() is { } hud ? hud.ScreenMessage.OrNone() : null;
+    public static ScreenMessage? Messages => UIHudManager.Instance.OrNone()?.ScreenMessage.OrNone();
 
     private static void CelebrateMinute()
     {

@@ -42,7 +42,7 @@ public sealed partial class KillAccumulator
     {
         // Not from the mouth, which bites at the same moment.
         App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_achievement_sound, shark.mouthPoint.Position);
-        if (Messages.OrNone() is { } messages && strings.StrShoalBonus(false) is { } text && messages.IsQuiet && messages.IsTimeFor("shoal"))
+        if (GameLogic.Messages.OrNone() is { } messages && strings.StrShoalBonus(false) is { } text && messages.IsQuiet && messages.IsTimeFor("shoal"))
         {
             messages.ShowMessage(ScreenMessage.EPresetStyle.BigInfo, text, messages.m_defaultColor, messages.m_defaultMaterial);
         }
@@ -56,7 +56,7 @@ public sealed partial class KillAccumulator
         var isCollectable = TypeAttributes.IsCollectable((TypeID)m_killedType);
         var index = isCollectable ? m_killedType - (int)TypeID.collectableItem1 : -1;
         if (m_killedObjectStrings.StrSingleKill(false, false, shark.isSkateBoardInUse, index) is not { } text
-            || Messages.OrNone() is not { } messages) return;
+            || GameLogic.Messages.OrNone() is not { } messages) return;
         if (isCollectable)
         {
             messages.ShowMessage(ScreenMessage.EPresetStyle.BigInfo, text, messages.m_defaultColor, messages.m_defaultMaterial);
@@ -97,15 +97,13 @@ public sealed partial class KillAccumulator
         return true;
     }
 
-    private static ScreenMessage? Messages => GameLogic.Messages;
-
     private static void ShowPoints(int points, Vector3 at)
     {
-        if (Messages.OrNone() is { } messages) messages.ShowPoints(points, new Vector3(0, SpeedOfPoints, 0), at);
+        if (GameLogic.Messages.OrNone() is { } messages) messages.ShowPoints(points, new Vector3(0, SpeedOfPoints, 0), at);
     }
 
     private static void Float(string text, Vector3 at, float speed)
     {
-        if (Messages.OrNone() is { } messages) messages.SayAt(at, text, speed);
+        if (GameLogic.Messages.OrNone() is { } messages) messages.SayAt(at, text, speed);
     }
 }

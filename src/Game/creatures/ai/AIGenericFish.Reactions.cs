@@ -34,7 +34,7 @@ public partial class AIGenericFish
 
     public override void OnFailedBite(Eater? eater, bool showNeedBiggerSharkHud)
     {
-        var messages = Surroundings.Messages;
+        var messages = GameLogic.Messages;
         if (!showNeedBiggerSharkHud || !messages.Alive()) return;
         messages.SayBeside(Thing, "IG_TEXTPULSE_PLAYER_FAILED_BITE");
     }

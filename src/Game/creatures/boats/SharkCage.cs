@@ -109,7 +109,7 @@ public partial class SharkCage : Component
             return;
         }
         Surroundings.Play(Sfx.sfx_CageImpactMedium, Thing.Position);
-        if (Surroundings.Messages.OrNone() is not { } messages) return;
+        if (GameLogic.Messages.OrNone() is not { } messages) return;
         messages.SayBeside(Thing, "IG_TEXTPULSE_PLAYER_FAILED_BITE");
     }
 

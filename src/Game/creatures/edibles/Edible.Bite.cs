@@ -276,7 +276,7 @@ public partial class Edible
     private void SayMultiplier(Vector3 at)
     {
         var multiplier = GetStatePointsMultiplier();
-        var messages = Surroundings.Messages;
+        var messages = GameLogic.Messages;
         if (multiplier < 2 || !messages.Alive()) return;
         var text = $"{m_pointsForKilling} X{multiplier}";
         Surroundings.Say(messages, text, at, messages.m_explodeColor, messages.m_explodeMaterial);

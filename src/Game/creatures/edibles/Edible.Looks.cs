@@ -88,7 +88,7 @@ public partial class Edible
         m_gems = m_gemsForKilling;
         if (m_cash > 0 && m_gems <= 0) SetShinyMaterial(false);
         var at = position;
-        if (Surroundings.Messages.OrNone() is { } messages && messages.Alive())
+        if (GameLogic.Messages.OrNone() is { } messages && messages.Alive())
         {
             var text = Localization.Get(Util.RandBool() ? "IG_TEXTPULSE_SK_TURNGOLD_1" : "IG_TEXTPULSE_SK_TURNGOLD_2");
             Surroundings.Say(messages, text, at, messages.m_multiplierColor, messages.m_multiplierMaterial);

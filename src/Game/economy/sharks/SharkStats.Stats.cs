@@ -71,6 +71,17 @@ public partial class SharkStats
         public int goldRushPointsMultiplier = 2;
         public float goldRushSpeedMultiplier = 1.25f;
 
+        /// <summary>It rams boats, and what endangers small sharks does it no harm.</summary>
+        public bool isMega;
+
+        /// <summary>Large heads also reach what is exactly beside them.</summary>
+        public bool bitesSideways;
+
+        public bool isSeenFromFurther;
+
+        /// <summary>Speeds from which it draws any foam at the surface, a medium trail and a large one.</summary>
+        public float[] wakeSpeeds = [1, 7, 12];
+
         public SharkProgress m_progress = new();
 
         /// <summary>Baby sharks that come along on the next run.</summary>

@@ -5,8 +5,8 @@ public sealed partial class Popup_BuyItem
 {
     private static SharkStats Wallet => Deza._Instance._SharkStats;
 
-    private bool CostsGems => m_shopItem.premiumCurrencyPrice >= 1;
-    private bool CanPay => (CostsGems ? Wallet.PremiumCurrency : Wallet.Currency) >= m_shopItem.DiscountedPrice;
+    private bool CostsGems => Payment.CostsGems(m_shopItem);
+    private bool CanPay => Payment.IsEnough(CostsGems, m_shopItem.DiscountedPrice);
 
     public void OnBuyItemClicked()
     {
@@ -33,9 +33,7 @@ public sealed partial class Popup_BuyItem
     private void BuyOne(bool isPayable)
     {
         // The answer may come long after the question.
-        if (!isPayable || !this.Alive() || Held >= m_shopItem.MaxCarryable || !BuyingProgress.Instance.BuyItem(m_shopItem)) return;
-        Deza._Instance._InventoryManager.AddItemToInventory(m_shopItem.id, 1, true, SharkType.none);
-        Deza.SaveGame();
+        if (!isPayable || !this.Alive() || Held >= m_shopItem.MaxCarryable || !Payment.ForItem(m_shopItem)) return;
         Setup(m_shopItem, null, false, false);
     }
 

@@ -141,7 +141,6 @@ public sealed class Popup_BuySharkUpgrades : UIPopup
                 ButtonSelectedForJoystick = NextButton;
                 Interface.Calm();
             }
-            Deza.SaveGame(false);
             afterPurchase();
         });
     }

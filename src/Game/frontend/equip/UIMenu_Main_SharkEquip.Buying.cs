@@ -131,18 +131,14 @@ public partial class UIMenu_Main_SharkEquip
     /// <summary>Charges, grants, puts on and saves.</summary>
     public void FinishBuyItem(ShopItem item)
     {
-        if (!BuyingProgress.Instance.BuyItem(item)) { Declined(item); return; }
+        if (!Payment.ForItem(item, m_currentShark, () => { if (m_isBuying) StoreColours(item); })) { Declined(item); return; }
         if (m_isBuying)
         {
             m_isBuying = false;
-            StoreColours(item);
             PopulateSkinButtonAs_BuyOrConfirm(m_itemToBuy!);
         }
-        m_inventoryManager.AddItemToInventory(item.id, 1, true, m_currentShark);
-        m_inventoryManager.TheInventory.FindItemByName(item.id)!.IsLent = false;
         // Not everything that is bought is worn.
         RefreshRemoveAllButton();
-        Deza.SaveGame();
         if (item.id.Contains("Shark Signal") || item.id.Contains("Basic Map"))
         {
             // These open further items.
@@ -161,7 +157,7 @@ public partial class UIMenu_Main_SharkEquip
         popup.Setup(upgrade, null, false, false);
         popup.ShowPopup(action =>
         {
-            if (action != CloseAction.AcceptButton || !this.Alive() || !BuyingProgress.CanBuy(upgrade)) { ReportViewed(upgrade, Viewed.Closed); return; }
+            if (action != CloseAction.AcceptButton || !this.Alive() || !Payment.CanBuy(upgrade)) { ReportViewed(upgrade, Viewed.Closed); return; }
             Replace(item, upgrade);
             FinishBuyItem(upgrade);
         });

@@ -244,7 +244,7 @@ public sealed class PlayerMovementControl : MovementControl
 
     private static void Say(string key, bool isOfWater)
     {
-        if (UIHudManager.Instance is not { ScreenMessage: { } messages }) return;
+        if (GameLogic.Messages.OrNone() is not { } messages) return;
         messages.Say(ScreenMessage.EPresetStyle.Info, key,
             isOfWater ? messages.m_waterColor : messages.m_defaultColor, isOfWater ? messages.m_waterMaterial : messages.m_defaultMaterial);
     }

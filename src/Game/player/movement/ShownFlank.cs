@@ -6,10 +6,10 @@
 [FrameOrder(-110)]
 public sealed class ShownFlank : Component
 {
-    /// <summary>Only who lies so clearly on the back (the sine from there), and for so many seconds, rolls over: or it would do so all the time.</summary>
-    private const float OnItsBack = 0.3f, Patience = 0.15f;
+    /// <summary>Who swims straight up or down keeps its side, or it would turn over at each small move.</summary>
+    private const float SideIsClear = 0.17f, WillTurn = 0.32f;
 
-    private const float RollSeconds = 0.075f, ChangesPerSecond = 6, Haste = 2.2f, RightRound = 172;
+    private const float TurnSeconds = 0.077f, SecondsAhead = 0.067f, ChangesPerSecond = 6, Steep = 0.5f, LooksOut = 0.4f;
 
     /// <summary>The bone that carries all others, and the one that carries the head.</summary>
     [Stored] public Thing m_trunk = null!, m_neck = null!;
@@ -19,9 +19,8 @@ public sealed class ShownFlank : Component
 
     private AnimControl? m_animControl;
     private MovementControl? m_movement;
-    private Vector3 up = Vector3.UnitY, back = Vector3.UnitY, way = Vector3.UnitX;
-    private float share, rolling, onItsBack;
-    private bool isShown;
+    private float share, turned, turning, lastX;
+    private bool looksLeft, looksOut, passesBehind, isShown;
 
     /// <summary>Trunk and neck as the clip posed them, and the neck once it looked at the viewer.</summary>
     private Quaternion trunk, neck, looking;
@@ -73,34 +72,40 @@ public sealed class ShownFlank : Component
     private bool IsFree => m_movement.Alive() && m_movement.On && m_movement is not PlayerMovementControl { beached: true }
         && m_animControl is not { state: AnimControl.State.die or AnimControl.State.beached or AnimControl.State.wade or AnimControl.State.lay };
 
+    /// <summary>Nose and back of a shark that climbs or dives at this slope, and looks right, left, or for a moment at the viewer.</summary>
     private Quaternion Show(Vector3 nose)
     {
-        var inPicture = nose.XY0();
-        if (inPicture.Length() > 0.02f) way = inPicture.Unit();
-        var aside = MathF.Asin(MathF.Min(1, MathF.Abs(nose.Z))) / (MathF.PI / 2);
-        var angle = Maths.Lerp(m_lean, 90, MathF.Pow(aside, Haste)) * Maths.ToRadians;
-        nose = way * MathF.Cos(angle) - Vector3.UnitZ * MathF.Sin(angle);
-        var above = new Vector3(-way.Y, way.X, 0);
-        up = Vector3.Dot(above, up) < 0 ? -above : above;
-        onItsBack = up.Y < -OnItsBack ? onItsBack + Clock.Delta : 0;
-        if (onItsBack > Patience) up = -up;
-        RollTo(nose);
-        var flank = Vector3.Cross(nose, back);
-        return Quaternion.CreateFromRotationMatrix(new Matrix4x4(
-            nose.X, nose.Y, nose.Z, 0, back.X, back.Y, back.Z, 0, flank.X, flank.Y, flank.Z, 0, 0, 0, 0, 1));
+        var slope = MathF.Asin(Math.Clamp(nose.Y, -1, 1)) * Maths.ToDegrees;
+        ChooseSide(nose);
+        TurnOver();
+        var lean = m_lean * MathF.Cos(turned * Maths.ToRadians);
+        return Maths.About(Vector3.UnitY, passesBehind ? -turned : turned) * Maths.About(Vector3.UnitZ, slope) * Maths.About(Vector3.UnitY, lean);
     }
 
-    /// <summary>Swings the back up, as a spring without a bounce does.</summary>
-    private void RollTo(Vector3 nose)
+    private bool IsAtRest => MathF.Abs(turned - 90) > 87;
+
+    private void ChooseSide(Vector3 nose)
     {
-        var across = Vector3.Cross(nose, up);
-        var left = MathF.Atan2(Vector3.Dot(back, across), Vector3.Dot(back, up)) * Maths.ToDegrees;
-        // Right over is as far on either side: the back passes on the viewer's, with both eyes.
-        if (MathF.Abs(left) > RightRound) left = across.Z < 0 ? MathF.Abs(left) : -MathF.Abs(left);
-        var rate = 2 / RollSeconds;
+        var soon = nose.X + (nose.X - lastX) * MathF.Min(SecondsAhead / Clock.Delta, 16);
+        lastX = nose.X;
+        // From straight up to straight down it turns as well, and shows its face.
+        looksOut = MathF.Abs(soon) < SideIsClear && MathF.Abs(nose.Z) > LooksOut;
+        if (looksOut && IsAtRest) passesBehind = false;
+        var side = looksLeft ? 1 : -1;
+        if (nose.X * side < SideIsClear && soon * side < WillTurn) return;
+        looksLeft = !looksLeft;
+        // Of a steep climber one would see the chin.
+        if (IsAtRest) passesBehind = nose.Y > Steep;
+    }
+
+    /// <summary>As a spring without a bounce does.</summary>
+    private void TurnOver()
+    {
+        var left = turned - (looksOut ? 90 : looksLeft ? 180 : 0);
+        var rate = 2 / TurnSeconds;
         var fades = MathF.Exp(-rate * Clock.Delta);
-        var pull = (rolling + rate * left) * Clock.Delta;
-        (left, rolling) = ((left + pull) * fades, (rolling - rate * pull) * fades);
-        back = up * MathF.Cos(left * Maths.ToRadians) + across * MathF.Sin(left * Maths.ToRadians);
+        var pull = (turning + rate * left) * Clock.Delta;
+        turned += (left + pull) * fades - left;
+        turning = (turning - rate * pull) * fades;
     }
 }

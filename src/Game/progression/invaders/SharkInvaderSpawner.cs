@@ -22,7 +22,6 @@ public sealed class SharkInvaderSpawner : Spawner
     public bool HasBeenKilled { get; private set; }
 
     private static SharkInvadersManager Season => SharkInvadersManager.Instance;
-    private static ScreenMessage? Messages => UIHudManager.Instance.OrNone()?.ScreenMessage;
 
     protected override void Wake()
     {
@@ -68,7 +67,7 @@ public sealed class SharkInvaderSpawner : Spawner
         AddArchetypeEffect(obj, invader.mAI);
         GrowWithPlayer(mind);
         Season.OnGamePlay_SuperSharkFound(invader);
-        if (obj.Child("InvaderName") is { } above && invader.mDef is { } who) Messages.OrNone()?.ShowInvaderName(above, who.GetName(), this);
+        if (obj.Child("InvaderName") is { } above && invader.mDef is { } who) GameLogic.Messages.OrNone()?.ShowInvaderName(above, who.GetName(), this);
     }
 
     private void GrowWithPlayer(AIEnemyPlayers mind)
@@ -90,6 +89,6 @@ public sealed class SharkInvaderSpawner : Spawner
         m_numActive--;
         if (onlyCulled) m_numSleeping++;
         else (m_sharkInvader, m_spawnObject, m_state, HasBeenKilled) = (null, null, State.waiting, true);
-        Messages.OrNone()?.HideInvaderName(this);
+        GameLogic.Messages.OrNone()?.HideInvaderName(this);
     }
 }

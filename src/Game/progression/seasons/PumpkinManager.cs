@@ -47,7 +47,7 @@ public sealed class PumpkinManager : Component, ICameraCustomControl
         if ((uint)pumpkinNumber >= Found.Length) return;
         Found[pumpkinNumber] = true;
         static string Count(int found) => string.Format(Localization.Get("IG_TEXTPULSE_PUMPKIN_COLLECT"), found);
-        Surroundings.Messages.OrNone()?.TakeBack(Count(m_pumkinsCollected));
+        GameLogic.Messages.OrNone()?.TakeBack(Count(m_pumkinsCollected));
         Surroundings.Announce(ScreenMessage.EPresetStyle.InfoMiddle, Count(++m_pumkinsCollected));
         if (HasAllPumpkins()) MakeCameraTrip();
         else Surroundings.Play(Sfx.sfx_PumpkinLaugh1, Thing.Position);

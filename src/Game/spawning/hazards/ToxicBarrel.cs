@@ -87,7 +87,7 @@ public sealed class ToxicBarrel : Component, IBursting
         Debris.Scatter(this);
         m_mineExplosionPrefab.SetOff(Thing.Position, damagePlayer, killEdibles);
         GameLogic.player.OrNone()?.AwardPointsHealthBoostCoinsGemsGrowth(m_pointsForBlowingUp, 0, 0, 0, 0, 0);
-        if (Surroundings.Messages.OrNone() is { } messages) Announce(messages);
+        if (GameLogic.Messages.OrNone() is { } messages) Announce(messages);
         Debris.CountAsKilled(Thing, Edible.DeathCause.BlownUp);
         SpawnerManager.KillObject(Thing, false);
     }

@@ -6,8 +6,6 @@ using Mode = SharkStats.EAddCurrencyMode;
 /// <summary>What a tile does.</summary>
 public sealed partial class Popup_IAP_Store
 {
-    private static SharkStats Purse => Deza._Instance._SharkStats;
-
     public void OnButton_IAPClicked(UIIAPInfoView iapInfoView, bool fromTopLeftPanel)
     {
         if (Deza.ShouldIgnoreButtonClick()) return;
@@ -44,11 +42,9 @@ public sealed partial class Popup_IAP_Store
         BuyingProgress.Instance.UpsellWithX(true, gemsCost, ETopUpOrigin.BuyCoins, canPay =>
         {
             if (!canPay) return;
-            Purse.AddPremiumCurrency(-gemsCost, Mode.Animated);
-            Payout.Money(false, coinsAmount, shown: m_showOneTabOnly ? Mode.Set : Mode.None);
+            Payment.For(true, gemsCost, () => Payout.Money(false, coinsAmount, shown: m_showOneTabOnly ? Mode.Set : Mode.None));
             if (m_showOneTabOnly) Close(ECloseAction.AcceptButton, false);
             else Fly(iapViewTransfrom.Position, coinsAmount, Kind.Coins);
-            Deza.SaveGame();
             ReportGemsExchangeCoins("Gems", "Coins", gemsCost, coinsAmount);
         });
 }

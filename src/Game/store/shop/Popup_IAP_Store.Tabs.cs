@@ -37,7 +37,7 @@ public sealed partial class Popup_IAP_Store
     public void TellMissing(int amountNeeded)
     {
         var isGems = m_currentTab == Tab.Gems;
-        var missing = amountNeeded - (isGems ? Purse.PremiumCurrency : Purse.Currency);
+        var missing = amountNeeded - Payment.Held(isGems);
         m_missing.Thing.On = missing > 0;
         m_missing.Text = string.Format(Localization.CurrentCultureInfo, Localization.Get(isGems ? "FE_POPUP_IAP_MISSING_GEMS" : "FE_POPUP_IAP_MISSING_COINS"), missing);
     }

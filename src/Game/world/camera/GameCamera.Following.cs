@@ -9,12 +9,6 @@ public sealed partial class GameCamera
     private const float MegaBreachDistance = 25, HyperspaceZoom = 1.25f, DegreesPerSecond = 75;
     private const float WideScreen = 1.77f, OldScreen = 1.33f, ScreenRange = 0.44f;
 
-    private static readonly SharkType[] wideEyed =
-    [
-        SharkType.megalodon, SharkType.alien, SharkType.mosasaur, SharkType.xeno, SharkType.moby, SharkType.dino, SharkType.ruroru,
-        SharkType.vizizader, SharkType.vudivuzed, SharkType.kraken, SharkType.zadirevo,
-    ];
-
     /// <summary>The next time it follows the shark, it is there at once.</summary>
     public void Snap() => m_requestSnap = true;
 
@@ -77,8 +71,7 @@ public sealed partial class GameCamera
 
     private void SetFieldOfView()
     {
-        var shark = App.sharkStats.Alive() ? App.sharkStats.currentShark : SharkType.none;
-        m_FOVCurrent = Array.IndexOf(wideEyed, shark) >= 0 ? m_FOVMega : m_FOVDefault;
+        m_FOVCurrent = App.sharkStats.OrNone()?.CurrentStats is { isSeenFromFurther: true } ? m_FOVMega : m_FOVDefault;
         m_norvCamera.FieldOfView = m_FOVCurrent;
         m_fovFracY = 2 * MathF.Tan(m_FOVCurrent * 0.5f * Maths.ToRadians);
         m_fovFracX = m_fovFracY * m_norvCamera.Aspect;

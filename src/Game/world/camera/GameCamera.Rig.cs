@@ -8,6 +8,9 @@ public sealed partial class GameCamera
     /// <summary>At the top lie the displays, and nobody may stick the nose beneath them.</summary>
     private const float HeightPullsUp = 0.1f, MostHeightUp = 0.38f;
 
+    /// <summary>It follows no higher: a shark that flies up there is among the displays for a moment.</summary>
+    public bool IsAtCeiling => m_transform.Position.Y + m_screenWorldBounds.h * 0.5f > Ceiling - 1;
+
     private void MakeRig()
     {
         var rig = new Thing("Game_Camera_Parent");

@@ -145,7 +145,7 @@ public sealed partial class NightDatEffect : Component
     private static void AnnounceMoon()
     {
         var luck = Dice.Value;
-        if (luck <= QuietestWerewolfNight || UIHudManager.Instance is not { ScreenMessage: { } messages }) return;
+        if (luck <= QuietestWerewolfNight || GameLogic.Messages.OrNone() is not { } messages) return;
         var key = luck < SharkclipseNight ? "IG_TEXTPULSE_WERESHARK_SHIFT_SHARKCLIPSE" : "IG_TEXTPULSE_WERESHARK_SHIFT_HOWLOWEEN";
         messages.Say(ScreenMessage.EPresetStyle.BigInfo, key, messages.m_multiplierColor, messages.m_multiplierMaterial);
     }

@@ -60,8 +60,8 @@ public sealed partial class SplashManager : Component
     private static int ChooseTrail(float height, float speed, bool isAlien)
     {
         if (MathF.Abs(height) > (isAlien ? ReachOfAlien : Reach)) return -1;
-        var (least, medium, large) = SpeedsOf(App.sharkStats.Alive() ? App.sharkStats.currentShark : SharkType.reef);
-        return speed < least ? -1 : speed > large ? 2 : speed > medium ? 1 : 0;
+        if (App.sharkStats.OrNone()?.CurrentStats.wakeSpeeds is not { } speeds) return -1;
+        return speed < speeds[0] ? -1 : speed > speeds[2] ? 2 : speed > speeds[1] ? 1 : 0;
     }
 
     private void ShowTrail(Vector3 place, int chosen)

@@ -24,7 +24,9 @@ public sealed class BadgeWatch : Watch
         new("the pub", static () => Home() is { } home ? Number(home.m_hintSharkPub) : null,
             static () => Home() is { } home ? AtPub(home) : null),
         new("the modes", static () => Sign<QZMModeButton>(static button => button.hintObj),
-            static () => Open<QZMMenu_HegemonyRoad>() is { } modes ? Math.Max(AtCleanUp(modes), Math.Max(AtChallenges(modes), OnRoad(modes))) : null),
+            // When he leaves a season that is over, the next one has something for him that he has not seen yet.
+            static () => Open<QZMMenu_HegemonyRoad>() is { } modes && SharkInvadersManager.Instance.CurrentSeasonId >= 1
+                ? Math.Max(AtCleanUp(modes), Math.Max(AtChallenges(modes), OnRoad(modes))) : null),
         new("the clean-up", static () => Tabs()?.rezHintObj is { } hint ? Number(hint) : null, static () => Open<QZMMenu_HegemonyRoad>() is { } modes ? AtCleanUp(modes) : null),
         new("the invaders' challenges", static () => Tabs()?.invaderHintObj is { } hint ? Number(hint) : null,
             static () => Open<QZMMenu_HegemonyRoad>() is { } modes ? AtChallenges(modes) : null),

@@ -25,6 +25,10 @@ public static class Dues
     private static SharkInvadersManager Invaders => SharkInvadersManager.Instance;
     private static InAppPurchase Store => InAppPurchase.Instance;
     private static QZMPVPManager Duels => QZMPVPManager.Instance;
+
+    /// <summary>One that is over still pays, until the next one begins.</summary>
+    private static bool HadSeason => Invaders.GetMissions().Length > 0;
+
     private static DateTime Now => ServerTimeManager.Instance.Now;
 
     /// <summary>
@@ -40,7 +44,7 @@ public static class Dues
         ("among the daily tasks", static () => QZMManager.Instance.DailySharkController.OrNone() is { isActive: true }, Tasks),
         ("in the daily chest", static () => ServerTimeManager.Instance.isReady, Chest),
         ("in the clean-up", static () => Jam.Enabled, CleanUp),
-        ("on the road of honor", static () => Jam.Enabled && Invaders.CurrentSeasonId >= 1, Road),
+        ("on the road of honor", static () => Jam.Enabled && HadSeason, Road),
         ("at the invaders' challenges", static () => true, Challenges),
         ("for those who have paid", static () => QZMManager.Instance.totalRechargeCount > 0 && ServerTimeManager.Instance.isReady, Recharge),
         ("of the weekend's pack", static () => true, WeekendGems),

@@ -59,7 +59,8 @@ public sealed class TraceWatch : Watch
         Imprint.Take(shark.Thing, static thing => thing.Has<Edible>(), all);
         if (GameLogic.gameCamera.OrNone() is { } camera)
         {
-            Imprint.Take(camera.Thing, static _ => false, all);
+            // A trophy stands before it for a moment and leaves by itself.
+            Imprint.Take(camera.Thing, static thing => thing.Get<AutoDeleter>() is { HasTimeLeft: true }, all);
             all["the camera's way"] = $"{camera.m_state is GameCamera.State.ahead or GameCamera.State.distributed} {camera.OverrideDesiredPosition}";
         }
         all["the pace of time"] = Imprint.Say(Clock.Scale);

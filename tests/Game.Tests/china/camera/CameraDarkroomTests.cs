@@ -36,10 +36,12 @@ public sealed class CameraDarkroomTests : CameraGame
         Give("hammerhead@1×1 nHead@1×2");
         var (room, coins, reports) = (OpenDarkroom(), Purse.Currency, RecordingSender.Register());
         Click(View(room, 0));
-        Click("Btn_Upgrade");
+        Click("Btn_ToUpgrade");
         Assert.Null(Message);
         Click(View(room, 1));
-        Click("Btn_Upgrade");
+        Interface.Selected = room.m_fxBtnUpgrade.Thing;
+        foreach (var _ in (int[])[1, 2]) Press(Key.Enter, 15);
+        Assert.Equal(coins, Purse.Currency);
         var popup = Message!.Get<Popup_Additive_SharkCamera_Upgrade>()!;
         Assert.False(CurrencyManager.Instance!.IsDimmed);
         Give("hammerhead@1×1 nHead@1×2");
@@ -70,7 +72,7 @@ public sealed class CameraDarkroomTests : CameraGame
             Click(View(room, index));
             Assert.Equal(isReady ? 0 : -1, room.m_fxBtnUpgrade.saturation);
         }
-        Click("Btn_Upgrade");
+        Click("Btn_ToUpgrade");
         if (areCopiesGone) Give("reef@1×-1");
         Click("Btn_Upgrade");
         Assert.Equal(areCopiesGone ? "reef@4×1 mako@4×1 ice@2×5 reef@1×2" : "reef@5×1 ice@2×5", Piles(Heads.HeldHeads()));

@@ -133,6 +133,18 @@ public sealed class SharkPubTests : HomeGame
         Assert.True(Posters[0].m_obj_BtnGetReward.On && Posters[1].m_obj_BtnGetReward.On && Screen.m_hintSharkPub.On);
     }
 
+    [Fact]
+    public void A_save_after_the_clock_was_set_back_begins_a_day_whose_tasks_are_seen_at_once()
+    {
+        SendReefShark();
+        Pass(TimeSpan.FromDays(-73.5));
+        Deza.SaveGame();
+        Posters[1].OnButton_StartTaskByAD();
+        Frames(2);
+        Assert.Equal(Home.m_pubReward.Select(static slot => slot.mName), Posters.Select(static poster => poster.m_lab_Title.Text));
+        Assert.StartsWith("12:", Pub.m_lab_BotttomCountdown.Text, StringComparison.Ordinal);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -44,7 +44,7 @@ public sealed partial class WeekTests
         for (var i = 0; i < 2; i++)
         {
             Click(World.Find<QZMSharkCamera_UpgradeHeads>()!.m_poolItemView.Single(view => view.m_shopItemIndex == i).Thing);
-            Click("Btn_Upgrade");
+            Click("Btn_ToUpgrade");
         }
         Note("Coins", -Number(Seen("Lab_Cost")!.Get<Label>()!));
         Note("Heads", -2);

@@ -21,13 +21,14 @@ public static class Currency
 
     private static void Add(Type type, int amount, Source source, Mode mode)
     {
-        Payout.Money(type == Type.Gems, amount, amount > 0 ? source : default(Payout.Origin), shown: mode);
-        if (amount < 0) QZMTracking.Instance.currency(type, amount, source);
+        if (amount >= 0) { Payout.Money(type == Type.Gems, amount, amount > 0 ? source : default(Payout.Origin), shown: mode); return; }
+        Payment.Take(type == Type.Gems, -amount, mode);
+        QZMTracking.Instance.currency(type, amount, source);
     }
 
     public static void minusGems(int amount, Source sink, string virtualGood, int buyNumber, Mode mode)
     {
-        Purse.AddPremiumCurrency(-amount, mode);
+        Payment.Take(true, amount, mode);
         QZMTracking.Instance.economiesSink(sink.ToString(), virtualGood, nameof(Type.Gems), buyNumber, amount);
         // Trackers tell a loss from a gain by the sign.
         QZMTracking.Instance.currency(Type.Gems, -amount, sink);

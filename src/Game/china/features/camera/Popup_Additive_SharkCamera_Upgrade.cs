@@ -91,21 +91,14 @@ public sealed class Popup_Additive_SharkCamera_Upgrade : Popup_Additive_Base_Sha
         if (!Heads.CanApply(used.ConvertAll(static use => Change(use.Record, -use.Copies, use.Record.m_level)))) return;
 
         isDone = true;
-        Pay(rule);
+        Payment.Take(rule.CostsGems, rule.m_amount);
+        ZELKAnalytics.ReportSinkWithStrSource(rule.m_amount, rule.CostsGems ? "Gems" : "Coins", Sink);
         var changes = new List<UpgradeHeadChangeConfig>();
         foreach (var (record, copies) in used) SetAddHeadChangeConfig(record, -copies, changes);
         changes.Add(Change(raised, 1, raised.m_level + 1));
         Heads.SetHeadUpgradeSuccess(changes);
         InitUpgradeSuccessUI();
         ZELKAnalytics.ReportNewsPopupActionWithSharkHomeRadio($"{Sink}_{raised.m_nameId}_{raised.m_level + 1}", "", "");
-    }
-
-    private static void Pay(CameraHeadUpgradeConfig rule)
-    {
-        var purse = Deza._Instance._SharkStats;
-        if (rule.CostsGems) purse.AddPremiumCurrency(-rule.m_amount, SharkStats.EAddCurrencyMode.Animated);
-        else purse.AddCurrency(-rule.m_amount, SharkStats.EAddCurrencyMode.Animated);
-        ZELKAnalytics.ReportSinkWithStrSource(rule.m_amount, rule.CostsGems ? "Gems" : "Coins", Sink);
     }
 
     public void SetAddHeadChangeConfig(UpgradeHeadNeedConfig record, int addNum, List<UpgradeHeadChangeConfig> list)

@@ -17,7 +17,7 @@ public sealed partial class QZMMenu_SharkHome : UIMenu
     [Stored] public Label m_textTitle = null!;
 
     private bool caledRefreshAllDatetime;
-    private DateTime calRefreshAllDatetime;
+    private DateTime calRefreshAllDatetime, dayShown;
     private TimeSpan timeSpan;
 
     private static QZMSharkHomeManager Home => QZMSharkHomeManager.Instance;
@@ -30,6 +30,7 @@ public sealed partial class QZMMenu_SharkHome : UIMenu
     {
         MenuManager.Instance.showSharkCarousel = false;
         Home.ReadPersistenceFromMenuUI();
+        dayShown = Home.DayBegan;
         if (QZMTool.IsDeviceTablet()) m_textTitle.Area.Offset = titleOnTablets;
     }
 
@@ -169,13 +170,16 @@ public sealed partial class QZMMenu_SharkHome : UIMenu
     private void CountDown()
     {
         var now = ServerTimeManager.Instance.Now;
-        if (!caledRefreshAllDatetime)
+        // A clock that was set back has brought the next day nearer again.
+        if (!caledRefreshAllDatetime || (calRefreshAllDatetime - now).TotalDays > 1)
         {
             const int hour = QZMSharkHomeManager.SHARKHOME_REFRESHHOUR;
             (calRefreshAllDatetime, caledRefreshAllDatetime) = (now.Date.AddHours(hour).AddDays(now.Hour >= hour ? 1 : 0), true);
         }
         (var before, timeSpan) = (timeSpan, calRefreshAllDatetime - now);
-        if (timeSpan <= TimeSpan.Zero) BeginDay();
+        if (timeSpan <= TimeSpan.Zero) Home.BeginDayOf(calRefreshAllDatetime);
+        // A save may begin the day as well, when the clock was moved.
+        if (timeSpan <= TimeSpan.Zero || Home.DayBegan != dayShown) ShowDay();
         else if ((int)timeSpan.TotalSeconds != (int)before.TotalSeconds) WriteCountdown(Countdown(timeSpan));
     }
 
@@ -186,12 +190,11 @@ public sealed partial class QZMMenu_SharkHome : UIMenu
         m_SH_SharkPub.m_lab_RestCountdown.Text = Text("QZM_HOME_BAR_TASK_TIP04", left);
     }
 
-    private void BeginDay()
+    private void ShowDay()
     {
-        caledRefreshAllDatetime = false;
-        // The task for which the shark is being dressed is about to go.
+        (caledRefreshAllDatetime, dayShown) = (false, Home.DayBegan);
+        // The task for which the shark is being dressed is gone.
         if (m_SH_SharkPub.m_openEquipPanel) m_SH_SharkPub.OnTaskReturn();
-        Home.BeginDayOf(calRefreshAllDatetime);
         InitShownTab();
     }
 }

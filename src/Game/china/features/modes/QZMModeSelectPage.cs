@@ -31,7 +31,8 @@ public sealed class QZMModeSelectPage : Component
 
     /// <summary>On any of the tabs that are open to the player.</summary>
     public static bool IsAnythingWaiting => QZMMenu_SevenDChallenge.IsAnythingWaiting || QZMModeButton.OwnsSharkFrom(minHegemonyRoadUnlockSharkType)
-        && (SharkInvadersManager.Instance.HasChallengesCompleted() || QZMMenu_HegemonyRoad.IsAnythingWaiting);
+        && (SharkInvadersManager.Instance.IsNextAwaited || SharkInvadersManager.Instance.HasChallengesCompleted()
+            || QZMMenu_HegemonyRoad.IsAnythingWaiting);
 
     public bool IsHegemonyRoadModeEnabled() => QZMModeButton.OwnsSharkFrom(minHegemonyRoadUnlockSharkType);
 

@@ -51,9 +51,7 @@ public sealed class PVPEquip : Menu, MenuEdit_ItemView.ShopItemButtonDelegate
         if (view.m_shopItem is not { } item || IsFull(item)) return;
         BuyingProgress.Instance.UpsellWithX(item.premiumCurrencyPrice > 0, item.DiscountedPrice, ZELKAnalytics.ETopUpOrigin.BuyItem, canPay =>
         {
-            if (!canPay || IsFull(item) || !BuyingProgress.Instance.BuyItem(item)) return;
-            Owned.AddItemToInventory(item.id, 1, true, SharkType.none);
-            Deza.SaveGame(false);
+            if (!canPay || IsFull(item) || !Payment.ForItem(item)) return;
             Refresh(view);
             QZMTipText.show(TextKey.buySuccess);
         });

@@ -72,7 +72,7 @@ public partial class AIGiantCrab
     {
         ParticleManager.EmitBatchedParticle(Effect.hammerShieldImpact, at);
         Surroundings.Play(Sfx.sfx_rocks_impact_1, at);
-        if (Surroundings.Messages.OrNone() is { } messages)
+        if (GameLogic.Messages.OrNone() is { } messages)
             messages.Say(ScreenMessage.EPresetStyle.InfoBlink, "IG_TEXTPULSE_CRAB_SHELL", messages.m_defaultColor, messages.m_defaultMaterial);
     }
 

@@ -16,7 +16,7 @@ public partial class AIGiantCrab
     {
         (m_bossState, m_stateTime) = (next, 0);
         // Nobody is sent at a weak point that has closed, or has just been hit for the last time.
-        if (Surroundings.Messages.OrNone() is { } messages) messages.TakeBack(Localization.Get(AttackWeakPoint));
+        if (GameLogic.Messages.OrNone() is { } messages) messages.TakeBack(Localization.Get(AttackWeakPoint));
     }
 
     private static void Announce(string key) => Surroundings.Announce(ScreenMessage.EPresetStyle.InfoBlink, Localization.Get(key));

@@ -143,7 +143,7 @@ public class AIDezaOfSummer : AI
 
     public override void OnFailedBite(Eater? eater, bool showNeedBiggerSharkHud)
     {
-        if (!showNeedBiggerSharkHud || Surroundings.Messages.OrNone() is not { } messages) return;
+        if (!showNeedBiggerSharkHud || GameLogic.Messages.OrNone() is not { } messages) return;
         messages.SayBeside(Thing, "IG_TEXTPULSE_PLAYER_FAILED_BITE");
     }
 

@@ -26,7 +26,7 @@ public class AIFishingBoat : AI
         if (edible is { isDying: true }) return;
         foreach (var one in AbandonShip()) SpawnerManager.KillObject(one.Thing, false);
         BlowApart();
-        if (Quip is { } quip && Surroundings.Messages.OrNone() is { } messages)
+        if (Quip is { } quip && GameLogic.Messages.OrNone() is { } messages)
         {
             messages.ShowMessage(ScreenMessage.EPresetStyle.Floating, quip, messages.m_defaultColor, messages.m_defaultMaterial,
                 Hover, Thing.Position);

@@ -160,9 +160,8 @@ public sealed partial class QZMMI_SH_SharkPub : Component
     private void Refresh(int price)
     {
         refreshedAt = Clock.SinceStart;
-        Deza._Instance._SharkStats.AddCurrency(-price, SharkStats.EAddCurrencyMode.Animated);
-        Home.RefreshPubRewardConfigs();
-        RedrawAndSave();
+        Payment.For(false, price, () => Home.RefreshPubRewardConfigs());
+        InitViews();
     }
 
     public void OnButton_ShowRefreshPub()

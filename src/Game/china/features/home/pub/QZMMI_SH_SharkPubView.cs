@@ -117,6 +117,8 @@ public sealed class QZMMI_SH_SharkPubView : Component
     /// <summary>Tells the player why, when the answer is no.</summary>
     public bool IsCanStartTask()
     {
+        // A new day has just taken the task down, and hangs another in this frame.
+        if (m_sharkPubTaskReward.mName == "") return false;
         var (shark, allowed) = (QZMTool.sharkStats(m_sharkType), Home.m_currentPubUpgradeConfig.m_dailyPubNum);
         var firstForm = shark.isEvolution ? shark.baseSharkType : m_sharkType;
         if (!Home.HasPubTaskLeft) BFOAPI.showNotification(Text("QZM_HOME_BAR_TASK_TIP44", allowed, allowed));

@@ -121,9 +121,7 @@ public sealed partial class QZMMI_SP_SharkEquip
     /// <summary>Charges, grants, puts on and saves.</summary>
     private void FinishBuyItem(ShopItem item)
     {
-        if (!BuyingProgress.Instance.BuyItem(item)) { Shop.ReportViewed(item, Viewed.Closed); return; }
-        m_inventoryManager.AddItemToInventory(item.id, 1, true, m_currentShark);
-        Deza.SaveGame();
+        if (!Payment.ForItem(item, m_currentShark)) { Shop.ReportViewed(item, Viewed.Closed); return; }
         if (item.id.Contains("Shark Signal") || item.id.Contains("Basic Map")) RenewShopItems();
         else if (!UpdateItemsBar(item)) SetJoypadFocus(null);
         Shop.ReportViewed(item, Viewed.Purchased);
@@ -137,7 +135,7 @@ public sealed partial class QZMMI_SP_SharkEquip
         popup.Setup(upgrade, null, false, false);
         popup.ShowPopup(action =>
         {
-            if (action != CloseAction.AcceptButton || !this.Alive() || !BuyingProgress.CanBuy(upgrade)) { Shop.ReportViewed(upgrade, Viewed.Closed); return; }
+            if (action != CloseAction.AcceptButton || !this.Alive() || !Payment.CanBuy(upgrade)) { Shop.ReportViewed(upgrade, Viewed.Closed); return; }
             if (ViewOf(item) is { } view) view.m_shopItem = upgrade;
             if (m_allItems.IndexOf(item) is >= 0 and var index) m_allItems[index] = upgrade;
             FinishBuyItem(upgrade);
