@@ -71,6 +71,8 @@ public sealed class NewsWatch : Watch
             sea.Overtaken += text => due.RemoveAll(piece => piece.What == text);
             sea.Crowded += text => Expect("News in the sea find no room and are never read", text, Digest(text));
         }
+        // The system's own card lies where notices stand, and no game knows of it.
+        if (notice.It.Alive() && Notice.Current.Alive()) due.RemoveAll(piece => piece.What == notice.Text);
         if (PopupManager.Instance.Notification.OrNone() is var shown && shown == notice.It) return;
         // Only the player's own next press takes one away so soon.
         if (Clock.FrameCount - notice.Since < FramesBetweenLooks * LooksToRead) due.RemoveAll(piece => piece.What == notice.Text);
