@@ -165,9 +165,10 @@ public sealed partial class Stroller
         var owner = thing.GetAbove<MenuEdit_ItemView>()?.m_shopItem?.id ?? thing.Parent?.Name;
         var words = Letters(thing.GetBelow<Label>()?.Text ?? "");
         var number = words == "" && thing.Name.EndsWith("(Clone)", StringComparison.Ordinal) ? thing.SiblingIndex : 0;
-        var isGrey = thing.GetBelow<UIColorFX>() is { saturation: < 0 } || control.LooksDisabled == true;
-        return $"{place}/{owner}/{Letters(thing.Name)}/{words}/{number}{(isGrey ? " grey" : "")}";
+        return $"{place}/{owner}/{Letters(thing.Name)}/{words}/{number}{(IsGrey(control) ? " grey" : "")}";
     }
+
+    public static bool IsGrey(Control control) => control.Thing.GetBelow<UIColorFX>() is { saturation: < 0 } || control.LooksDisabled == true;
 
     private static string Letters(string text) => string.Concat(text.Where(char.IsLetter).Take(20));
 

@@ -52,7 +52,8 @@ public sealed class CardTests : PayingGame
             Assert.Equal(((2000 + 1500 * day, 560 + 15 * day), 1 + day, (true, 7 - day, true)), (Purse, Level, State));
             Date.Start += TimeSpan.FromDays(2);
             Escape();
-            Seconds(1.2f);
+            // He may press on before the server has answered.
+            Seconds(0.3f);
             Assert.Equal(day < 7, Seen("BtnCard")!.Get<CardButton>()!.exclamation.On);
             OpenCards();
         }

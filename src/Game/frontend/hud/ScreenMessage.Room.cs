@@ -27,12 +27,16 @@ public sealed partial class ScreenMessage
     /// <summary>From now on texts find their place beside this display as well: beside its plates, pictures and texts that lie on no other.</summary>
     public void KeepClearOf(Thing display) => m_displays = [.. m_displays, .. Outermost(display)];
 
+    /// <summary>Of large words that come and go over the sea only the letters take room.</summary>
+    public void KeepClearOfLetters(Label words) => large.Add(words);
+
     private static IEnumerable<Graphic> Outermost(Thing under) =>
         under.Get<Graphic>() is { } graphic ? [graphic] : under.Children.SelectMany(Outermost);
 
     /// <summary>The oldest first: the others make room for it.</summary>
     private readonly List<TextPreset> floating = [];
     private readonly List<Rect> taken = [];
+    private readonly List<Label> large = [];
 
     private void PlaceFloating()
     {
@@ -42,6 +46,7 @@ public sealed partial class ScreenMessage
         foreach (var part in shark.Parts) taken.Add(part.Grown(AroundShark));
         foreach (var text in standing) if (text.Line != null) Take(text);
         foreach (var name in m_invaderNamePool) Take(name.m_presetInvaderName);
+        foreach (var words in large) if (words.Alive() && words.Thing.IsActive) taken.Add(LettersOf(words));
         Take(m_presetMultiplier);
         if (m_presetBigGoldRush.Alive() && m_presetBigGoldRush.Thing.IsActive && m_presetBigGoldRush.Thing.GetBelow<Label>() is { } banner) taken.Add(LettersOf(banner));
         foreach (var text in floating) Place(text);

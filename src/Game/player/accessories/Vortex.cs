@@ -49,6 +49,9 @@ public partial class Vortex : Component
     public Thing suckPoint => m_suckPoint.OrNone() ?? Thing;
     public float fadeAlpha => m_fadeAlpha;
 
+    /// <summary>A press of the boost has set it off, and its time is not over.</summary>
+    public virtual bool IsSpending => m_activated;
+
     protected override void FirstFrame()
     {
         var effect = Powers.SpawnEffect(m_effectPrefab, Thing, m_vortexParent);

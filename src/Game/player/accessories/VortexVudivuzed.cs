@@ -11,6 +11,9 @@ public sealed class VortexVudivuzed : Vortex
     private StateAnimator? m_animator;
     private Thing? m_effectInstance;
 
+    /// <summary>It has no charge to spend.</summary>
+    public override bool IsSpending => false;
+
     protected override void Wake() { if (Thing.Name.Contains("REZVacuum")) m_layerToCheck = GameLogic.layerBitGarbage; }
 
     /// <summary>An effect that has a parent is no template, but the thing itself.</summary>

@@ -32,6 +32,8 @@ public sealed class NewsWatch : Watch
         // Whoever tops up his purse below another window keeps in mind what it is for.
         if (!SplashLoader.IsSeen && !Sheet.Current.Alive() && (!App.paused || GameCommands.State == "InFrontEnd") && PopupManager.Instance.GetPopupsCount() < 2) time += Clock.FrameSeconds;
         Listen();
+        // Of what was announced in the last seconds the results tell, also when it came as the run was over.
+        if (GameCommands.State != "InGame") due.RemoveAll(static piece => piece.Promise == Announcement);
         FollowPurse();
         FollowThings();
         if (Clock.FrameCount % FramesBetweenLooks != 0) return;
@@ -48,9 +50,6 @@ public sealed class NewsWatch : Watch
     /// <summary>News in the sea wait for a line, and until the shark has left it, but not for ever.</summary>
     private bool WaitsForShark(Piece piece) => piece.Promise == Announcement && heard.Alive() && heard.Thing.GetAllBelow<TextPreset>()
         .Exists(text => text is { Urgency: >= Urgency.News, IsWaiting: true } && text.IsActive() && piece.Forms.Contains(Digest(text.Label!.Text), StringComparer.OrdinalIgnoreCase));
-
-    /// <summary>Of what was announced in the last seconds the results tell.</summary>
-    public override void EndRun() => due.RemoveAll(static piece => piece.Promise == Announcement);
 
     private bool IsRead(Piece piece) => read.Any(text => text.Value.Looks >= LooksToRead && text.Value.Last > piece.Until - 2 * Patience
         && piece.Forms.Any(form => text.Key.Contains(form, StringComparison.OrdinalIgnoreCase)));
@@ -71,6 +70,8 @@ public sealed class NewsWatch : Watch
             sea.Overtaken += text => due.RemoveAll(piece => piece.What == text);
             sea.Crowded += text => Expect("News in the sea find no room and are never read", text, Digest(text));
         }
+        // The system's own card lies where notices stand, and no game knows of it.
+        if (notice.It.Alive() && Notice.Current.Alive()) due.RemoveAll(piece => piece.What == notice.Text);
         if (PopupManager.Instance.Notification.OrNone() is var shown && shown == notice.It) return;
         // Only the player's own next press takes one away so soon.
         if (Clock.FrameCount - notice.Since < FramesBetweenLooks * LooksToRead) due.RemoveAll(piece => piece.What == notice.Text);

@@ -329,6 +329,12 @@ public sealed class DuelTests : DuelGame
         (GameLogic.playerScore, GameLogic.sessionStandardCurrency) = (5000, 300);
         Frames(2);
         Assert.Equal("领先 2,000 分", overlay.standing.Text);
+        (overlay.m_CoolDownObj.On, overlay.m_TextLeftTime.Text) = (true, "9");
+        var camera = GameLogic.gameCamera!.NorvCamera!;
+        var behind = overlay.m_CoolDownObj.Position.XY();
+        GameLogic.Messages!.ShowPoints(80, new Vector3(0, 0.01f, 0), camera.ScreenToWorld(new Vector3(behind, camera.WorldToScreen(GameLogic.player!.position).Z)));
+        Frames(1);
+        Assert.DoesNotContain(SharkTide.Driver.WordsWatch.FaultsNow(), static found => found.Fault.Contains("CoolDown"));
         UIHudManager.Instance!.PauseGame();
         Seconds(149);
         Assert.Contains("5,000 分定胜负", PopupManager.Instance.GetCurrentPopup<Popup_Pause>()!.m_duelNote!.Text);

@@ -36,6 +36,7 @@ public sealed class QZMUIHud : Component
         var overlay = GUIRoot.Instance.instantiateOnMenuLayer(Templates.Get(PrefabPath)!).Get<QZMUIHud>()!;
         (overlay.timeLabel, overlay.timeFormat) = (label, format);
         foreach (var plate in (Thing[])[overlay.m_PvpRoot, overlay.standing.Thing.Parent!]) GameLogic.Messages.OrNone()?.KeepClearOf(plate);
+        GameLogic.Messages.OrNone()?.KeepClearOfLetters(overlay.m_TextLeftTime);
     }
 
     protected override void Wake()

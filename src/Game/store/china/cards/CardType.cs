@@ -6,10 +6,13 @@ public sealed partial class CardType(string cardType, int totalDays)
     private readonly ProtocolCardInfo cardInfo = new();
     private readonly ProtocolCardBuy cardBuy = new();
     private readonly ProtocolCardClaim claim = new();
+    private DateTime claimedOn;
 
-    /// <summary>Today's reward has been taken.</summary>
-    public bool claimed { get; set; }
+    /// <summary>Today's reward has been taken. What was taken on another day says nothing about this one.</summary>
+    public bool claimed { get => claimedOn == Clock.LocalNow.Date; set => claimedOn = value ? Clock.LocalNow.Date : default; }
+
     public bool hasCard { get; set; }
+    public bool HasReward => hasCard && !claimed && remainingDays > 0;
     public int remainingDays { get; set; }
     public int totalDays { get; set; } = totalDays;
 
