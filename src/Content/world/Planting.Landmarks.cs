@@ -23,7 +23,7 @@ internal sealed partial class Planting
                 var prop = mark.row ? mark.things[i % mark.things.Length] : Pick(mark.things);
                 var x = float.Lerp(mark.x[0], mark.x[^1], share);
                 var pose = PoseOf(mark, prop, x);
-                isAfloat = mark.on == Landmark.Place.water && IsMostlyAbove(prop, pose);
+                isAfloat = mark.on == Landmark.Place.water;
                 if (mark.on == Landmark.Place.floor && mark.up == 0) { if (!PutDown(mark, prop, x, ref pose)) continue; }
                 else Add(prop, mark.glow, pose);
                 if (mark.stands != "") RaiseBelow(mark, pose.Translation);
