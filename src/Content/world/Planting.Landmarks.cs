@@ -36,13 +36,6 @@ internal sealed partial class Planting
         }
     }
 
-    /// <summary>Whether the air has more of it than the water.</summary>
-    private static bool IsMostlyAbove(string prop, in Matrix4x4 pose)
-    {
-        var (mesh, size) = (Bodies.PropMesh(prop), new Vector3(pose.M21, pose.M22, pose.M23).Length());
-        return (mesh.High.Y + mesh.Low.Y) * size + 2 * pose.M42 > 0;
-    }
-
     /// <summary>Lets it down until no edge of it hangs in the water. One of many is left out where that cannot be.</summary>
     private bool PutDown(Landmark mark, string prop, float x, ref Matrix4x4 pose)
     {
