@@ -23,7 +23,7 @@ internal sealed partial class Planting
                 var prop = mark.row ? mark.things[i % mark.things.Length] : Pick(mark.things);
                 var x = float.Lerp(mark.x[0], mark.x[^1], share);
                 var pose = PoseOf(mark, prop, x);
-                isAfloat = mark.on == Landmark.Place.water && IsMostlyAbove(prop, pose);
+                isAfloat = mark.on == Landmark.Place.water;
                 if (mark.on == Landmark.Place.floor && mark.up == 0) { if (!PutDown(mark, prop, x, ref pose)) continue; }
                 else Add(prop, mark.glow, pose);
                 if (mark.stands != "") RaiseBelow(mark, pose.Translation);
@@ -34,13 +34,6 @@ internal sealed partial class Planting
                 isAfloat = false;
             }
         }
-    }
-
-    /// <summary>Whether the air has more of it than the water.</summary>
-    private static bool IsMostlyAbove(string prop, in Matrix4x4 pose)
-    {
-        var (mesh, size) = (Bodies.PropMesh(prop), new Vector3(pose.M21, pose.M22, pose.M23).Length());
-        return (mesh.High.Y + mesh.Low.Y) * size + 2 * pose.M42 > 0;
     }
 
     /// <summary>Lets it down until no edge of it hangs in the water. One of many is left out where that cannot be.</summary>

@@ -9,14 +9,19 @@ internal readonly struct Slope
     /// <summary>Behind an island its ground falls by no more than this, nor by more than it is thick.</summary>
     private const float MostDrop = 14;
 
+    /// <summary>At its far end an island is thinner by so much on every side. Its heart is sought in such steps.</summary>
+    private const float MostThinned = 6, Step = 0.5f;
+
+    private const int MostSteps = 30;
+
     /// <summary>Both sides of a cave meet, and go on a little behind each other.</summary>
     private const float Overlap = 1.6f;
 
     private static readonly Colour hollowRock = Colour.Hex("B4A0E4"), hollowMoss = Colour.Hex("74D2B4");
 
     private readonly Land land;
-    private readonly Vector2 edge, away;
-    private readonly float cave, caveWidth, top, thickness;
+    private readonly Vector2 edge, away, heart;
+    private readonly float cave, caveWidth, top, thickness, thinned;
     private readonly bool isIsland;
 
     public Slope(Land land, Vector2 edge)
@@ -31,6 +36,21 @@ internal readonly struct Slope
         // A bump in the underside of an island is no beach.
         if (isIsland) top *= Maths.Between(-13, -7, edge.Y);
         while (isIsland && thickness < MostDrop && land.OpenAt(edge - new Vector2(0, thickness + 1)) < 0) thickness++;
+        if (isIsland) (heart, thinned) = HeartBelow(land, edge);
+    }
+
+    /// <summary>Goes straight into the land; from a thin tip on along its middle, so that both of its sides draw back together.</summary>
+    private static (Vector2 At, float Depth) HeartBelow(Land land, Vector2 edge)
+    {
+        var (at, first) = (edge, land.Buried(edge));
+        var depth = first;
+        for (var i = 0; i < MostSteps && depth - first < MostThinned; i++)
+        {
+            var (aside, up) = (new Vector2(Step, 0), new Vector2(0, Step));
+            at += Step * new Vector2(land.Buried(at + aside) - land.Buried(at - aside), land.Buried(at + up) - land.Buried(at - up)).Unit();
+            depth = land.Buried(at);
+        }
+        return (at, depth - first);
     }
 
     public Vector3 Point(float z)
@@ -61,8 +81,8 @@ internal readonly struct Slope
         // Beaches rise to dunes and fall behind them; the underside grows narrower.
         var dunes = Maths.Between(-7, 3, edge.Y) * (2.6f + Bumps(z, 3.5f)) * MathF.Sin(MathF.Min(1, share) * 2.4f);
         var end = -thickness * MathF.Max(0, share - 0.85f);
-        var under = -away * (share * share * 5);
-        var at = edge + Vector2.Lerp(under, new Vector2(0, dunes + end), top) + new Vector2(0, Bumps(z * 2, 0.5f));
+        var thin = z / Shore.Depths[^1] * (z / Shore.Depths[^1]);
+        var at = Vector2.Lerp(edge, heart, thin) + new Vector2(0, thin * thinned + (dunes + end) * top + Bumps(z * 2, 0.5f));
         return new Vector3(at, z);
     }
 

@@ -38,7 +38,7 @@ public sealed class CrowdView : View
         {
             var own = BoxOf(members[i].Pose, members[i].Mesh.Low, members[i].Mesh.High);
             spheres[i] = new Vector4(own.Centre, own.Extents.Length());
-            if (IsAfloat) own = new Bounds(own.Low, own.High + new Vector3(0, MostRise * MathF.Max(0, own.High.Z), 0));
+            if (IsAfloat) own = new Bounds(own.Low + new Vector3(0, MostRise * MathF.Min(0, own.Low.Z), 0), own.High + new Vector3(0, MostRise * MathF.Max(0, own.High.Z), 0));
             (low, high) = (Vector3.Min(low, own.Low), Vector3.Max(high, own.High));
         }
         box = members.Length == 0 ? default : new Bounds(low, high);
@@ -51,8 +51,13 @@ public sealed class CrowdView : View
         {
             ref readonly var member = ref members[i];
             var (pose, sphere) = (member.Pose, spheres[i]);
-            var rise = steepness * MathF.Max(0, pose.M43);
-            (pose.M42, sphere.Y) = (pose.M42 + rise, sphere.Y + rise);
+            if (steepness > 0)
+            {
+                // All of the surface rises with its distance, so that what stands on an island stays on it.
+                (pose.M12, pose.M22, pose.M32, pose.M42) =
+                    (pose.M12 + steepness * pose.M13, pose.M22 + steepness * pose.M23, pose.M32 + steepness * pose.M33, pose.M42 + steepness * pose.M43);
+                sphere += new Vector4(0, steepness * sphere.Z, 0, steepness * sphere.W);
+            }
             if (!eye.Sees(sphere) || eye.ShareOfHeight(member.Mesh, pose) < Invisible) continue;
             var mesh = eye.Suited(member.Mesh, pose);
             for (var part = 0; part <= mesh.Parts.Length; part++) list.Add(mesh, part, member.Material, pose, default, -1);

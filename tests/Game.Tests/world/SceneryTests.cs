@@ -192,10 +192,10 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
-    public void Boats_and_buoys_behind_the_play_float_for_an_eye_below_the_water()
+    public void Boats_buoys_and_islets_behind_the_play_float_for_an_eye_below_the_water()
     {
         Run("reef");
-        string[] floating = ["dinghy", "speedboat", "sailboat", "fishing-boat", "buoy"];
+        string[] floating = ["dinghy", "speedboat", "sailboat", "fishing-boat", "buoy", "islet"];
         var crowds = World.FindAll<CrowdView>().Where(static crowd => MathF.Abs(crowd.Bounds.Low.Y) < 20).ToList();
         bool Floats(CrowdView crowd) => crowd.Members.ToArray().Any(member => floating.Contains(member.Mesh.Name) && MathF.Abs(member.Pose.M42) < 1);
         var boats = crowds.FindAll(Floats);

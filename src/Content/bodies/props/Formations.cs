@@ -153,6 +153,9 @@ public static class Formations
                 * Matrix4x4.CreateRotationY(i * 1.7f);
             Cut(s, [(0, 1.9f), (0.26f, 1.45f), (0.18f, -0.2f)], 5, i, 0.1f, (r, c) => Lerp(low, high, r == 0 ? 1 : c % 3 * 0.3f));
         }
+        s.Place = Matrix4x4.Identity;
+        // On a slope one sees their foot: they have grown out of a lump of rock.
+        s.Lathe([(0, 0.34f), (0.3f, 0.24f), (0.52f, -0.02f), (0.5f, -0.4f)], 7, _ => Lerp(low, Hex("383048"), 0.7f).WithAlpha(1));
         return s;
     }
 
@@ -163,11 +166,12 @@ public static class Formations
     {
         var s = new Sculptor();
         s.Lathe([(0, 0.8f), (0.5f, 0.5f), (0.5f, -0.3f)], 6, static _ => Hex("F04C10").WithAlpha(0));
-        for (var i = 0; i < 9; i++)
+        for (var i = 0; i < 10; i++)
         {
-            var top = 0.9f + 1.9f * Contour.Noise(seed * 11 + i);
-            s.Place = Matrix4x4.CreateTranslation(Round((i + 0.3f * Contour.Noise(seed + i)) / 9, 0.62f + 0.25f * Contour.Noise(seed * 3 + i), 0));
-            Cut(s, [(0, top + 0.08f), (0.29f, top), (0.31f, -0.6f)], 6, i, 0.08f,
+            // The one in the middle bears what stands on them, and all reach down past the lowest tops of the next bundle.
+            var (top, away) = i == 9 ? (2, 0) : (0.9f + 1.9f * Contour.Noise(seed * 11 + i), 0.62f + 0.25f * Contour.Noise(seed * 3 + i));
+            s.Place = Matrix4x4.CreateTranslation(Round((i + 0.3f * Contour.Noise(seed + i)) / 9, away, 0));
+            Cut(s, [(0, top + 0.08f), (0.29f, top), (0.31f, -1.5f)], 6, i, 0.08f,
                 (r, c) => r == 0 ? Hex("C87058") : Hex("4C3850") * (0.7f + 0.8f * Contour.Noise(i * 6 + c)));
         }
         return s;

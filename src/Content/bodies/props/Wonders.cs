@@ -207,6 +207,9 @@ public static class Wonders
         return s;
     }
 
+    /// <summary>So far below the road its piers have shelves on which things grow.</summary>
+    private static readonly float[] ViaductShelves = [26, 37];
+
     /// <summary>A bay of a road on high arches, 12 wide; the road lies at 0.</summary>
     public static Sculptor Viaduct()
     {
@@ -229,7 +232,15 @@ public static class Wonders
                 s.Quad(s.Corner(In(from, 2.2f), tone * 0.6f), s.Corner(In(to, 2.2f), tone * 0.6f), s.Corner(In(to, -2.2f), tone * 0.6f), s.Corner(In(from, -2.2f), tone * 0.6f));
             }
             foreach (var x in (int[])[-1, 1]) s.Block(new(x * (6 + radius) / 2, top - (radius + 0.9f + pier) / 2, 0), new((6 - radius) / 2, (radius + 0.9f + pier) / 2, 2.2f), stone * 0.85f);
+            // Each bay clothes the pier to its right, below the arch, in stones that the sea has shifted.
+            for (var (y, i) = (top - radius - 0.9f, (int)-top); y > top - radius - 0.9f - pier; y -= 2.6f, i++)
+            {
+                var half = new Vector3(6 - radius + 0.15f + 0.5f * Contour.Noise(i), 1.3f, 2.35f + 0.4f * Contour.Noise(i + 50));
+                var tone = Weathered(stone, 0.85f, i);
+                s.Hewn(new(6 + 0.3f * (Contour.Noise(i + 90) - 0.5f), y - 1.3f, 0), half, i, _ => tone);
+            }
         }
+        foreach (var down in ViaductShelves) s.Hewn(new(6, -down - 0.35f, -1.2f), new(2.7f, 0.35f, 2.6f), (int)down, _ => stone);
         s.Block(new(0, -15.6f, 0), new(6.05f, 0.4f, 2.5f), stone);
         s.Rod(new(-5.9f, 0.5f, -2.4f), new(-5.9f, 2.2f, -2.4f), 0.14f, rust);
         s.Ball(new(-5.9f, 2.5f, -2.4f), 0.42f, 5, spirit);

@@ -81,6 +81,7 @@ internal static class CrabDoors
                 Block(s, new Vector3(side * (HalfWidth + 1.4f), y, 6 - Contour.Noise(++seed) * 0.4f), new Vector3(1.4f, 1, 3.4f), seed);
                 Block(s, new Vector3(side * (HalfWidth + 3.9f), y - 1, 7), new Vector3(1.2f + Contour.Noise(++seed) * 0.4f, 1, 3.2f), seed);
             }
+            Block(s, new Vector3(side * (HalfWidth + 3.9f), Top - 0.5f, 7), new Vector3(1.4f, 0.5f, 3.2f), seed);
             Claw(s, side);
         }
         for (var row = 0; row < 6; row++)
@@ -95,15 +96,15 @@ internal static class CrabDoors
         return s.Build("crab gate");
     }
 
-    /// <summary>Carved from the same stone, in rings, with what is left of its paint.</summary>
+    /// <summary>Carved from the same stone, in rings, with what is left of its paint. It grows out of the lowest step.</summary>
     private static void Claw(Sculptor s, int side)
     {
-        var (x, y) = (Contour.Through((0, 7.5f), (0.33f, 9.6f), (0.67f, 9.4f), (1, 7.4f)), Contour.Through((0, 1), (0.33f, 3), (0.67f, 5.6f), (1, 7.4f)));
+        var (x, y) = (Contour.Through((0, 6.8f), (0.33f, 9.6f), (0.67f, 9.4f), (1, 7.4f)), Contour.Through((0, 1), (0.33f, 3), (0.67f, 5.6f), (1, 7.4f)));
         var path = new Vector3[StepsOfClaw + 1];
         for (var i = 0; i < path.Length; i++)
         {
             var t = i / (float)StepsOfClaw;
-            path[i] = new Vector3(side * x.At(t), Top + y.At(t), 2.8f);
+            path[i] = new Vector3(side * x.At(t), Top + y.At(t), 2.8f + 2 * MathF.Max(0, 1 - 3 * t));
         }
         static bool IsGroove(float t) => (int)MathF.Round(t * StepsOfClaw) % 3 == 2;
         s.Tube(path, 9, static t => t == 0 ? 0 : (0.8f + 2.2f * t) * (1 - t) * (IsGroove(t) ? 0.84f : 1),
