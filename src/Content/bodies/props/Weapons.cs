@@ -71,8 +71,8 @@ public static class Weapons
     public static Sculptor Plank()
     {
         var s = new Sculptor();
-        s.Box(Vector3.Zero, new(0.35f, 0.09f, 0.03f), _ => Hex("C9935A"));
-        s.Spike(new(0.35f, 0.02f, 0), new(0.58f, 0.06f, 0), Vector3.UnitY, 0.07f, 0.03f, Hex("C9935A"), Hex("F2D2A0"));
+        s.Box(Vector3.Zero, new(0.55f, 0.13f, 0.05f), _ => Hex("C9935A"));
+        s.Spike(new(0.55f, 0.03f, 0), new(0.9f, 0.09f, 0), Vector3.UnitY, 0.1f, 0.05f, Hex("C9935A"), Hex("F2D2A0"));
         return s;
     }
 }
