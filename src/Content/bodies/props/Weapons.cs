@@ -68,9 +68,9 @@ public static class Weapons
         return s;
     }
 
-    public static Sculptor Plank()
+    public static Sculptor Plank(float degrees)
     {
-        var s = new Sculptor();
+        var s = new Sculptor { Place = Matrix4x4.CreateRotationZ(degrees * Maths.ToRadians) };
         s.Box(Vector3.Zero, new(0.55f, 0.13f, 0.05f), _ => Hex("C9935A"));
         s.Spike(new(0.55f, 0.03f, 0), new(0.9f, 0.09f, 0), Vector3.UnitY, 0.1f, 0.05f, Hex("C9935A"), Hex("F2D2A0"));
         return s;

@@ -1,6 +1,6 @@
 using System.Linq;
 
-/// <summary>Gives every floating text a place of its own, clear of the shark, the displays and whatever else is said.</summary>
+/// <summary>Gives every floating text a place of its own, clear of the shark, the displays, wrecks and whatever else is said.</summary>
 public sealed partial class ScreenMessage
 {
     private const float EdgeOfNumbers = 12, HeightOfOutlined = 1.2f;
@@ -40,6 +40,7 @@ public sealed partial class ScreenMessage
         if (floating.Count == 0) return;
         TakeDisplays();
         foreach (var part in shark.Parts) taken.Add(part.Grown(AroundShark));
+        TakeWrecks();
         foreach (var text in standing) if (text.Line != null) Take(text);
         foreach (var name in m_invaderNamePool) Take(name.m_presetInvaderName);
         Take(m_presetMultiplier);
@@ -52,6 +53,16 @@ public sealed partial class ScreenMessage
         taken.Clear();
         foreach (var display in m_displays)
             if (display.Alive() && display.On && display.Thing.IsActive && display is not Label { Text: "" }) taken.Add(display.Area.OnCanvas);
+    }
+
+    /// <summary>What breaks is worth a look.</summary>
+    private void TakeWrecks()
+    {
+        if (GameLogic.gameCamera.OrNone()?.NorvCamera is not { } camera) return;
+        foreach (var wreck in World.FindAll<Exploder>())
+        {
+            foreach (var part in wreck.Thing.GetAllBelow<MeshView>()) if (part.Mesh is { } mesh) taken.Add(SharkOutline.OnCanvas(camera, new Bounds(mesh.Low, mesh.High), part.Thing.ToWorld));
+        }
     }
 
     private void Take(TextPreset? text)
