@@ -10,6 +10,7 @@ public sealed partial class ScreenMessage
 
     /// <summary>Between the shark and what is said near it.</summary>
     private const float AroundShark = 20;
+    private const float LargestPlank = 130;
     private const int MostSteps = 24;
 
     /// <summary>Half of what lies between two texts. Words side by side would otherwise read as one sentence.</summary>
@@ -55,13 +56,15 @@ public sealed partial class ScreenMessage
             if (display.Alive() && display.On && display.Thing.IsActive && display is not Label { Text: "" }) taken.Add(display.Area.OnCanvas);
     }
 
-    /// <summary>What breaks is worth a look.</summary>
+    /// <summary>What breaks is worth a look, though not every plank of it.</summary>
     private void TakeWrecks()
     {
         if (GameLogic.gameCamera.OrNone()?.NorvCamera is not { } camera) return;
-        foreach (var wreck in World.FindAll<Exploder>())
+        foreach (var piece in World.FindAll<AutoDeleter>())
         {
-            foreach (var part in wreck.Thing.GetAllBelow<MeshView>()) if (part.Mesh is { } mesh) taken.Add(SharkOutline.OnCanvas(camera, new Bounds(mesh.Low, mesh.High), part.Thing.ToWorld));
+            if (piece.Get<MeshView>()?.Mesh is not { } mesh) continue;
+            var place = SharkOutline.OnCanvas(camera, new Bounds(mesh.Low, mesh.High), piece.Thing.ToWorld);
+            if (MathF.Max(place.Width, place.Height) > LargestPlank) taken.Add(place);
         }
     }
 
