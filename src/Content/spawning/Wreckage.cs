@@ -72,5 +72,11 @@ public static class Wreckage
     }
 
     [Template(Plank)]
-    private static void PlankPiece(Thing root) => Piece(root, Bodies.Once("plank", static () => Weapons.Plank().Build("plank")));
+    private static void PlankPiece(Thing root)
+    {
+        Piece(root, Board(0));
+        root.Add<MeshChoice>().Meshes = [.. Enumerable.Range(0, 5).Select(Board)];
+
+        static Mesh Board(int turn) => Bodies.Once($"plank {turn}", () => Weapons.Plank(turn * 72).Build("plank"));
+    }
 }

@@ -1,13 +1,18 @@
+using System.Globalization;
+
 /// <summary>
-/// Tells where the chest of the day lies, as long as it can be opened: early in a run from afar, and at the chest itself to whoever
-/// comes by. Who comes to an empty one is told once. Newcomers and duellists have enough to do.
+/// Tells where the chest of the day lies, as long as it can be opened: once a day from afar, early in a run, and at the chest itself to
+/// whoever comes by. Who comes to an empty one is told once. Newcomers and duellists have enough to do.
 /// </summary>
 public sealed class ChestCall : Component
 {
     private const float SecondsBeforeCall = 6, SecondsBetweenCalls = 6, HeardFrom = 16, TouchedFrom = 8, ReachesDown = 4;
 
+    private const string DayKey = "TreasureChest.LastCall";
+
     private double swum, callsAgain;
-    private bool hasCalled;
+
+    private static string Today => Clock.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
     protected override void Frame()
     {
@@ -33,8 +38,9 @@ public sealed class ChestCall : Component
         {
             if (swum >= callsAgain) CallFromHere("IG_CHEST_HERE");
         }
-        else if (!hasCalled) Powers.Say(ScreenMessage.EPresetStyle.Info, way.X > 0 ? "IG_CHEST_LEFT" : "IG_CHEST_RIGHT");
-        hasCalled = true;
+        else if (Preferences.Text(DayKey) != Today) Powers.Say(ScreenMessage.EPresetStyle.Info, way.X > 0 ? "IG_CHEST_LEFT" : "IG_CHEST_RIGHT");
+        else return;
+        Preferences.Set(DayKey, Today);
     }
 
     private void CallFromHere(string key)

@@ -110,10 +110,30 @@ public sealed class TreasureChestTests : WorldGame
         Assert.Equal(Purse.Currency + GameLogic.sessionStandardCurrency, UIHudManager.Instance!.Thing.GetBelow<UICurrency>()!.Shown.coins);
     }
 
+    private static bool IsCalled() => GameLogic.Messages!.Thing.GetAllBelow<TextPreset>().Exists(static text => text.IsActive() && text.Label!.Text.StartsWith("每日宝箱在"));
+
+    [Fact]
+    public void It_calls_from_afar_once_a_day()
+    {
+        foreach (var (days, calls) in new[] { (0, true), (0, false), (1, true) })
+        {
+            Date.Start = Date.Start.AddDays(days);
+            Run("mako");
+            ZELKAnalytics.m_GameLoopCount = 2;
+            var hasCalled = false;
+            for (var i = 0; i < 20; i++)
+            {
+                Seconds(0.5f);
+                Shark.healthPower = Shark.healthPowerMax;
+                hasCalled |= IsCalled();
+            }
+            Assert.Equal(calls, hasCalled);
+        }
+    }
+
     [Fact]
     public void Nobody_is_called_from_a_far_sea_but_on_the_way_back()
     {
-        static bool IsCalled() => GameLogic.Messages!.Thing.GetAllBelow<TextPreset>().Exists(static text => text.IsActive() && text.Label!.Text.StartsWith("每日宝箱在"));
         Run("mako");
         ZELKAnalytics.m_GameLoopCount = 2;
         GameCommands.Area("AlienWorld", Frames);

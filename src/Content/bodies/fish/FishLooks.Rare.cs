@@ -100,7 +100,7 @@ public static partial class FishLooks
     {
         Name = "electricEel",
         Length = 2.2f,
-        Rings = 14,
+        Rings = 28,
         Around = 7,
         Tail = 0.025f,
         Fork = 0,
@@ -113,15 +113,16 @@ public static partial class FishLooks
         Lip = -0.008f,
         Teeth = 3,
         ToothSize = 0.015f,
-        Outline = [new(-0.48f, 0.008f, -0.008f, 0.006f), new(-0.2f, 0.033f, -0.033f, 0.024f), new(0.15f, 0.042f, -0.042f, 0.036f),
+        // It lies in waves: a straight one looks like a rod.
+        Outline = [new(-0.48f, 0.038f, 0.022f, 0.006f), new(-0.33f, 0.037f, -0.009f, 0.015f), new(-0.18f, -0.001f, -0.069f, 0.025f),
+            new(-0.02f, 0.038f, -0.038f, 0.03f), new(0.13f, 0.077f, -0.007f, 0.035f), new(0.28f, 0.05f, -0.032f, 0.037f),
             new(0.4f, 0.037f, -0.04f, 0.038f), new(0.48f, 0.02f, -0.022f, 0.024f), new(0.5f, 0.004f, -0.006f, 0.008f)],
         Paint = static (p, up) =>
-            up < -0.4f ? Hex("FFC23A") : MathF.Abs(up) < 0.35f && MathF.Sin(p.X * 62) > 0 ? Hex("7AF0FF") with { A = 0 }
+            up < -0.4f ? Hex("FFC23A") : MathF.Abs(up) < 0.35f && MathF.Sin(p.X * 44) > 0 ? Hex("7AF0FF") with { A = 0 }
                 : Hex("2E4A6B"),
         Fin = Hex("3A6A9A"),
         FinRim = Hex("7AF0FF"),
-        Upper = [new(0.2f, -0.4f, 0.035f, 0.05f, 0.9f)],
-        Lower = [new(0.15f, -0.4f, 0.04f, 0.05f, 0.9f)],
+        Upper = [new(0.22f, 0.07f, 0.03f, 0.03f, 0.9f), new(0.07f, -0.08f, 0.03f, 0.03f, 0.9f), new(-0.08f, -0.22f, 0.035f, 0.03f, 0.9f), new(-0.22f, -0.4f, 0.03f, 0.02f, 0.9f)],
     };
 
     private static FishLook FlyingFish => new()

@@ -68,11 +68,11 @@ public static class Weapons
         return s;
     }
 
-    public static Sculptor Plank()
+    public static Sculptor Plank(float degrees)
     {
-        var s = new Sculptor();
-        s.Box(Vector3.Zero, new(0.35f, 0.09f, 0.03f), _ => Hex("C9935A"));
-        s.Spike(new(0.35f, 0.02f, 0), new(0.58f, 0.06f, 0), Vector3.UnitY, 0.07f, 0.03f, Hex("C9935A"), Hex("F2D2A0"));
+        var s = new Sculptor { Place = Matrix4x4.CreateRotationZ(degrees * Maths.ToRadians) };
+        s.Box(Vector3.Zero, new(0.55f, 0.13f, 0.05f), _ => Hex("C9935A"));
+        s.Spike(new(0.55f, 0.03f, 0), new(0.9f, 0.09f, 0), Vector3.UnitY, 0.1f, 0.05f, Hex("C9935A"), Hex("F2D2A0"));
         return s;
     }
 }

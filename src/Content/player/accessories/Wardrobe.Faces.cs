@@ -47,11 +47,11 @@ public static partial class Wardrobe
         {
             Vector3[] path =
             [
-                new(0.16f, -0.13f, 0.02f), new(0.13f, -0.15f, -0.12f), new(0, -0.19f, -0.23f), new(-0.16f, -0.21f, -0.29f),
-                    new(-0.32f, -0.18f, -0.33f),
-                new(-0.42f, -0.10f, -0.35f), new(-0.42f, -0.01f, -0.36f), new(-0.35f, 0.01f, -0.36f),
+                new(0.17f, 0.02f, 0.02f), new(0.14f, 0.01f, -0.12f), new(0.01f, -0.04f, -0.24f), new(-0.15f, -0.07f, -0.31f),
+                    new(-0.31f, -0.04f, -0.36f),
+                new(-0.42f, 0.03f, -0.38f), new(-0.43f, 0.12f, -0.38f), new(-0.36f, 0.15f, -0.38f),
             ];
-            s.Tube(path, 9, static t => 0.012f + 0.085f * MathF.Sin(MathF.Pow(t, 0.7f) * MathF.PI) * (1 - 0.35f * t),
+            s.Tube(path, 9, static t => 0.012f + 0.06f * MathF.Sin(MathF.Pow(t, 0.7f) * MathF.PI) * (1 - 0.35f * t),
                 static t => Colour.Lerp(Glossy("5A2E14", 0.8f), Glossy("8A4A22", 0.8f), t));
         });
     }

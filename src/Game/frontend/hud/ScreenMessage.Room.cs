@@ -1,6 +1,6 @@
 using System.Linq;
 
-/// <summary>Gives every floating text a place of its own, clear of the shark, the displays and whatever else is said.</summary>
+/// <summary>Gives every floating text a place of its own, clear of the shark, the displays, wrecks and whatever else is said.</summary>
 public sealed partial class ScreenMessage
 {
     private const float EdgeOfNumbers = 12, HeightOfOutlined = 1.2f;
@@ -10,6 +10,7 @@ public sealed partial class ScreenMessage
 
     /// <summary>Between the shark and what is said near it.</summary>
     private const float AroundShark = 20;
+    private const float LargestPlank = 130;
     private const int MostSteps = 24;
 
     /// <summary>Half of what lies between two texts. Words side by side would otherwise read as one sentence.</summary>
@@ -44,6 +45,7 @@ public sealed partial class ScreenMessage
         if (floating.Count == 0) return;
         TakeDisplays();
         foreach (var part in shark.Parts) taken.Add(part.Grown(AroundShark));
+        TakeWrecks();
         foreach (var text in standing) if (text.Line != null) Take(text);
         foreach (var name in m_invaderNamePool) Take(name.m_presetInvaderName);
         foreach (var words in large) if (words.Alive() && words.Thing.IsActive) taken.Add(LettersOf(words));
@@ -57,6 +59,18 @@ public sealed partial class ScreenMessage
         taken.Clear();
         foreach (var display in m_displays)
             if (display.Alive() && display.On && display.Thing.IsActive && display is not Label { Text: "" }) taken.Add(display.Area.OnCanvas);
+    }
+
+    /// <summary>What breaks is worth a look, though not every plank of it.</summary>
+    private void TakeWrecks()
+    {
+        if (GameLogic.gameCamera.OrNone()?.NorvCamera is not { } camera) return;
+        foreach (var piece in World.FindAll<AutoDeleter>())
+        {
+            if (piece.Get<MeshView>()?.Mesh is not { } mesh) continue;
+            var place = SharkOutline.OnCanvas(camera, new Bounds(mesh.Low, mesh.High), piece.Thing.ToWorld);
+            if (MathF.Max(place.Width, place.Height) > LargestPlank) taken.Add(place);
+        }
     }
 
     private void Take(TextPreset? text)

@@ -31,6 +31,12 @@ public sealed class SharkOutline
 
     private void Add(Camera camera, Bounds box, Matrix4x4 pose)
     {
+        var part = OnCanvas(camera, box, pose);
+        if (MathF.Max(part.Width, part.Height) < Largest * Interface.Size.Y) Parts.Add(part);
+    }
+
+    public static Rect OnCanvas(Camera camera, Bounds box, Matrix4x4 pose)
+    {
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         for (var corner = 0; corner < 8; corner++)
         {
@@ -38,8 +44,7 @@ public sealed class SharkOutline
             var seen = camera.WorldToScreen(Vector3.Transform(at, pose)).XY();
             (low, high) = (Vector2.Min(low, seen), Vector2.Max(high, seen));
         }
-        var part = Rect.Between(low, high);
-        if (MathF.Max(part.Width, part.Height) < Largest * Interface.Size.Y) Parts.Add(part);
+        return Rect.Between(low, high);
     }
 
     /// <summary>The boxes of skinned meshes have room for every pose, so the corners themselves are measured, once.</summary>

@@ -62,10 +62,12 @@ public sealed class Sparks : Component
     private void Move()
     {
         var rest = 1 - age / m_seconds;
+        // What hangs from a corner of the screen has its own place there, not in its middle.
+        var middle = Get<Area>()?.Local.Centre ?? Vector2.Zero;
         for (var i = 0; i < images.Length; i++)
         {
             var thing = images[i].Thing;
-            thing.LocalPosition = (ways[i] * age * (0.5f + rest / 2) + new Vector2(0, Gravity * age * age / 2)).XY0();
+            thing.LocalPosition = (middle + ways[i] * age * (0.5f + rest / 2) + new Vector2(0, Gravity * age * age / 2)).XY0();
             thing.LocalScale = new Vector3(MathF.Min(1, age / SecondsOfGrowing) * (0.4f + 0.6f * rest));
             thing.LocalAngles = new Vector3(0, 0, ways[i].X * age);
             images[i].Alpha = m_colour.A * MathF.Min(1, rest * 2);

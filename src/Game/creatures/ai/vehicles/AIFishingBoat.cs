@@ -49,6 +49,8 @@ public class AIFishingBoat : AI
     {
         SpawnDebris();
         ParticleManager.EmitMineExplosion(Thing.Position);
+        // The sea leaps up along the whole hull.
+        for (var way = -1; way <= 1; way++) ParticleManager.EmitBatchedParticle(ParticleManager.ID.splashLarge, (Thing.Position + Spread * way / 2).WithY(0));
         Surroundings.Play(SoundPlayer.SoundEffect.sfx_EatBoat, Thing.Position);
     }
 
