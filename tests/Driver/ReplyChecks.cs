@@ -49,7 +49,8 @@ public static class ReplyChecks
             foreach (var payload in events) LiveEvent.Parse(payload);
         })),
         new("events/BFY/Submit", """{"response":"{\"success\":true}"}""", static done => Client.LiveEvents_SubmitScore("{}", "", _ => done())),
-        new("events/BFY/ClaimEventRewards", """{"response":{"rewardData":{"e":{"score":375,"position":53,"totalEntries":100,"DailyEventRewardData":""" + Prize + "}}}}",
+        new("events/BFY/ClaimEventRewards",
+            """{"response":{"rewardData":{"e":{"score":375,"position":53,"totalEntries":100,"DailyEventRewardData":""" + Prize + "}}}}",
             static done => Client.LiveEvents_RequestOutstandingReward("{}", (_, _) => done())),
         new("events/BFY/GetLeaderboard", """{"response":{"leaderboard":[""" + Row + "," + Row + "]}}",
             static done => Client.LiveEvents_RequestLeaderboardEntries(new LiveEvent(), (_, _) => done())),

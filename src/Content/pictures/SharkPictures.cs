@@ -56,7 +56,10 @@ internal static partial class SharkPictures
         var likeness = take(size);
         var outline = Outline * MathF.Min(1, MathF.Sqrt(Large * 2f / size));
         using var picture = likeness.ToImage();
-        using var ink = new SKPaint { IsAntialias = true, Color = new SKColor(12, 38, 78), StrokeCap = SKStrokeCap.Round, StrokeWidth = outline * 2 * size / width };
+        using var ink = new SKPaint
+        {
+            IsAntialias = true, Color = new SKColor(12, 38, 78), StrokeCap = SKStrokeCap.Round, StrokeWidth = outline * 2 * size / width
+        };
         SKPoint[] rim = [.. likeness.Rim()];
         canvas.Save();
         canvas.Translate(Margin, Margin - Drop / 2);

@@ -68,7 +68,8 @@ internal static class ErrandPictures
             [0, 0.72f, 1], SKShaderTileMode.Clamp);
         canvas.DrawRect(all, paper);
         for (var x = 80; x < 1920; x += 160) Draw(canvas, $"M{x} 0V1080M0 {x - 20}H1920", Sepia + "30", 2);
-        (int X, int Y, int Radius)[] isles = [(20, 930, 190), (860, 40, 130), (1900, 250, 170), (1010, 1070, 120), (520, 560, 150), (1400, 640, 170), (30, 300, 90)];
+        (int X, int Y, int Radius)[] isles = [(20, 930, 190), (860, 40, 130), (1900, 250, 170), (1010, 1070, 120), (520, 560, 150),
+            (1400, 640, 170), (30, 300, 90)];
         foreach (var (x, y, radius) in isles) Isle(canvas, x, y, radius);
         using var dashes = SKPathEffect.CreateDash([20, 16], 0);
         Draw(canvas, "M150 1010Q380 940 560 1020T900 980T1300 1020T1620 1000M700 120Q900 190 1100 110", "C03024", 7, dashes);
@@ -142,8 +143,7 @@ internal static class ErrandPictures
     private static void Shade(SKCanvas canvas, SKRect area, string top, Colour bottom)
     {
         using var brush = new SKPaint();
-        brush.Shader = SKShader.CreateLinearGradient(new SKPoint(0, area.Top), new SKPoint(0, area.Bottom), [Skia(top), Skia(bottom)],
-            SKShaderTileMode.Clamp);
+        brush.Shader = SKShader.CreateLinearGradient(new SKPoint(0, area.Top), new SKPoint(0, area.Bottom), [Skia(top), Skia(bottom)], SKShaderTileMode.Clamp);
         canvas.DrawRect(area, brush);
     }
 

@@ -11,7 +11,8 @@ public static class Reading
         public bool IsWhole => Place.And(Window) is var seen && seen.Width > Place.Width - 2 && seen.Height > Place.Height - 2;
 
         /// <summary>Where the text belongs, without the numbers that copies and tiles have.</summary>
-        public string Name => string.Join('/', Ancestors(Label.Thing).Take(3).Reverse().Select(static thing => thing.Name.Replace("(Clone)", "", StringComparison.Ordinal)));
+        public string Name =>
+            string.Join('/', Ancestors(Label.Thing).Take(3).Reverse().Select(static thing => thing.Name.Replace("(Clone)", "", StringComparison.Ordinal)));
 
         private static IEnumerable<Thing> Ancestors(Thing? thing) { for (; thing.Alive(); thing = thing.Parent) yield return thing; }
     }
