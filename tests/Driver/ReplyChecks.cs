@@ -57,7 +57,8 @@ public static class ReplyChecks
         new(NewsPlace + "Promotion", Module("Promotion"), static done => AskNews("Promotion", done), NewsFeed.Document),
         new(NewsPlace + "Interstitial", Module("Interstitial"), static done => AskNews("Interstitial", done), NewsFeed.Document),
         new(NewsPlace + "Markup", NewsFeed.Document(Module("Promotion")), static done => AskNews("Markup", done)),
-        new("config", Json.Write(Json.ReadObject(Document).Concat(Json.ReadObject(NewsShow.Settings)).ToDictionary()), static done => CoroutineUtils.StartOnRoot(RemoteConfigManager.Instance.DownloadRemoteConfig(isGood =>
+        new("config", Json.Write(Json.ReadObject(Document).Concat(Json.ReadObject(NewsShow.Settings)).ToDictionary()),
+            static done => CoroutineUtils.StartOnRoot(RemoteConfigManager.Instance.DownloadRemoteConfig(isGood =>
         {
             done();
             if (isGood) ApplyDocument();

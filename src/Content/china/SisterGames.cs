@@ -92,7 +92,8 @@ internal static class SisterGames
         }
         Fill(canvas, "M0 880Q260 800 560 846Q960 880 1340 836Q1660 800 1920 880V1080H0Z", "#FFEDB4", "#D9A458");
         for (var i = 0; i < 46; i++) Disc(canvas, chance.Next(1920), chance.Next(760), 4 + chance.Next(14), "#48FFFFFF");
-        foreach (var (x, y, scale) in (ReadOnlySpan<(int, int, float)>)[(790, 290, 3.6f), (560, 250, 1.4f), (440, 340, 1), (1300, 210, 1.3f), (1450, 300, 0.9f)])
+        foreach (var (x, y, scale) in (ReadOnlySpan<(int, int, float)>)
+            [(790, 290, 3.6f), (560, 250, 1.4f), (440, 340, 1), (1300, 210, 1.3f), (1450, 300, 0.9f)])
         {
             Put(canvas, fish, x, y, scale);
         }

@@ -70,9 +70,10 @@ internal static class MenuSharks
         var bones = rig.MakeBones(crate);
         Bodies.Prop(bones[0], "crate");
         var player = crate.Add<ClipPlayer>();
-        player.Bind(new ClipSet(rig, new Clip("crate idle", 2, Wrap.Loop, static (pose, time) => pose.Turn(0, 0, 0, 2 * MathF.Sin(time * MathF.PI))),
-            new Clip("crate shake", 0.6f, Wrap.Once, static (pose, time) => pose.Turn(0, 0, 0, 9 * MathF.Sin(time * 52) * (1 - time / 0.6f)))), bones,
-            "crate idle");
+        player.Bind(new ClipSet(rig,
+            new Clip("crate idle", 2, Wrap.Loop, static (pose, time) => pose.Turn(0, 0, 0, 2 * MathF.Sin(time * MathF.PI))),
+            new Clip("crate shake", 0.6f, Wrap.Once, static (pose, time) => pose.Turn(0, 0, 0, 9 * MathF.Sin(time * 52) * (1 - time / 0.6f)))),
+            bones, "crate idle");
         root.Add<SharkBoxBrain>();
     }
 

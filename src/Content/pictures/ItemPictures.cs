@@ -13,8 +13,8 @@ internal static partial class ItemPictures
         Sea = "M16 34L34 28V54L16 60ZM66 32L86 26V60L66 66Z";
 
     /// <summary>The shark for which each skin is made.</summary>
-    private static readonly Lazy<Dictionary<string, SharkType>> wearers =
-        new(static () => Settings_ShopItems.Load().mShopItems.Where(static item => item.itemtype == ItemType.Skin)
+    private static readonly Lazy<Dictionary<string, SharkType>> wearers = new(static () => Settings_ShopItems.Load().mShopItems
+        .Where(static item => item.itemtype == ItemType.Skin)
         .ToDictionary(static item => item.id, static item => item.sharkExclusivityID, StringComparer.OrdinalIgnoreCase));
 
     [Registers]

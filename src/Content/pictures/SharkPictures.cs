@@ -17,7 +17,8 @@ internal static partial class SharkPictures
     [Registers]
     private static void Register()
     {
-        foreach (var beginning in (string[])["Textures/SharkIcons/IC_ingame_shark_", "Textures/SharkIcons/SharkDiscount/SD_shark_", "Textures/SharkIcons/", "Textures/Museum/"])
+        foreach (var beginning in (string[])
+            ["Textures/SharkIcons/IC_ingame_shark_", "Textures/SharkIcons/SharkDiscount/SD_shark_", "Textures/SharkIcons/", "Textures/Museum/"])
         {
             Sprites.RegisterFamily(beginning, static name => SharkStats.ParseSharkType(name) is var shark and >= 0 ? Portrait(shark) : null);
         }

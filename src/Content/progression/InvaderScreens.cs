@@ -134,8 +134,8 @@ internal static class InvaderScreens
         var size = new Vector2(380, 116);
         var button = Ui.Area(content, "BtnSwitch", new Vector2(0, -130), size).Thing;
         button.Add<Button>().Clicked += popup.OnButton_Switch;
-        Thing State(Skin skin, string key) => Frames.Text(Ui.Panel(button, skin, default, size, key).Thing, key, 52, new Vector2(0, 4), size,
-            skin.Text).Thing.Parent!;
+        Thing State(Skin skin, string key) =>
+            Frames.Text(Ui.Panel(button, skin, default, size, key).Thing, key, 52, new Vector2(0, 4), size, skin.Text).Thing.Parent!;
         (popup.m_sharkInvadersON, popup.m_sharkInvadersOFF) = (State(Skin.Buy, "TID_PVP_CONFIG_ON"), State(Skin.Back, "TID_PVP_CONFIG_OFF"));
         popup.m_showDefaultButtonForConsole = button;
     }

@@ -16,8 +16,10 @@ public sealed class Waiter
     private static readonly Vector3 table = new(-60, -24, 0);
 
     /// <summary>Ways to come from, the usual one first.</summary>
-    private static readonly Vector3[] ways = [.. new Vector3[] { new(1, 0, 0), new(-1, 0, 0), new(1, 1, 0), new(-1, 1, 0), new(0.2f, 1, 0), new(1, -1, 0),
-        new(-1, -1, 0), new(0.2f, -1, 0) }.Select(static way => way.Unit())];
+    private static readonly Vector3[] ways = [.. new Vector3[]
+    {
+        new(1, 0, 0), new(-1, 0, 0), new(1, 1, 0), new(-1, 1, 0), new(0.2f, 1, 0), new(1, -1, 0), new(-1, -1, 0), new(0.2f, -1, 0)
+    }.Select(static way => way.Unit())];
 
     private readonly List<Hit> hits = [];
     private int frame;

@@ -181,7 +181,8 @@ public sealed class MessageTests : HudGame
     public void On_land_every_warning_leads_back_to_the_water()
     {
         Shark.Thing.Teleport(new Vector3(70, Shows.SwimLab.Ground(70) + 1, 0));
-        foreach (var (health, key) in ((float, string)[])[(100, "IG_TEXTPULSE_ASHORE"), (20, "IG_TEXTPULSE_STARVING_ASHORE"), (8, "IG_TEXTPULSE_CRITICAL_ASHORE")])
+        foreach (var (health, key) in ((float, string)[])
+            [(100, "IG_TEXTPULSE_ASHORE"), (20, "IG_TEXTPULSE_STARVING_ASHORE"), (8, "IG_TEXTPULSE_CRITICAL_ASHORE")])
         {
             Shark.healthPower = health;
             Seconds(3);

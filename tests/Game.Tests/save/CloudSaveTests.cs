@@ -352,8 +352,7 @@ public sealed class CloudSaveTests : OnlineGame
     {
         var keys = new Dictionary<string, string>
         {
-            ["AccessKeyId"] = "a b", ["SecretAccessKey"] = "secret", ["SessionToken"] = "tok",
-            ["Expiration"] = "1800000000"
+            ["AccessKeyId"] = "a b", ["SecretAccessKey"] = "secret", ["SessionToken"] = "tok", ["Expiration"] = "1800000000"
         };
         S3Request.BuildAWSRequest("saves/u1/save", "GET", keys, out var get, out _);
         S3Request.BuildAWSRequest("saves/u1/save", "PUT", keys, out var put, out _);

@@ -27,8 +27,8 @@ public static class Drifters
             var foot = new Vector3(MathF.Cos(a), 0, MathF.Sin(a)) * (i % 2 == 0 ? 0.26f : 0.13f);
             var path = new Vector3[6];
             for (var k = 0; k < 6; k++)
-                path[k] = foot * (1 - 0.1f * k) + new Vector3(0.035f * MathF.Sin(k * 1.9f + i), 0.1f - k * 0.125f * (i % 2 == 0 ? 0.9f : 1.1f),
-                    0.03f * MathF.Cos(k * 1.7f + i));
+                path[k] = foot * (1 - 0.1f * k)
+                    + new Vector3(0.035f * MathF.Sin(k * 1.9f + i), 0.1f - k * 0.125f * (i % 2 == 0 ? 0.9f : 1.1f), 0.03f * MathF.Cos(k * 1.7f + i));
             s.Tube(path, 3, t => (i % 2 == 0 ? 0.016f : 0.038f) * (1.05f - t),
                 t => Colour.Lerp(arms, spots, t) with { A = 0.03f });
         }
@@ -64,9 +64,9 @@ public static class Drifters
         p.Shape.Bones = at =>
             at.X < -0.2f ? Pull.Between(body, tail, (-at.X - 0.2f) / 0.1f) : at.X > 0.2f
                 ? Pull.Between(body, face, (at.X - 0.2f) / 0.1f) : Pull.One(body);
-        p.Shape.Patchwork(
-            Sculptor.Sections(9, new Section(-0.34f, 0.04f, -0.04f, 0.02f), new Section(-0.2f, 0.13f, -0.14f, 0.12f), new Section(0.02f, 0.2f, -0.21f, 0.19f),
-            new Section(0.22f, 0.15f, -0.15f, 0.15f), new Section(0.36f, 0.06f, -0.07f, 0.07f), new Section(0.4f, 0.01f, -0.02f, 0.02f)), 10,
+        p.Shape.Patchwork(Sculptor.Sections(9, new Section(-0.34f, 0.04f, -0.04f, 0.02f), new Section(-0.2f, 0.13f, -0.14f, 0.12f),
+            new Section(0.02f, 0.2f, -0.21f, 0.19f), new Section(0.22f, 0.15f, -0.15f, 0.15f), new Section(0.36f, 0.06f, -0.07f, 0.07f),
+            new Section(0.4f, 0.01f, -0.02f, 0.02f)), 10,
             (at, up) => up < -0.2f ? belly : (int)MathF.Floor(at.X * 11 + 50) % 2 == 0 && up > 0.45f ? dots : back);
         var s = p.On(spikes);
         for (var i = 0; i < 34; i++)

@@ -123,9 +123,9 @@ public static class Shorelings
         var s = p.Shape;
         s.Bones = at =>
             at.X > 0.15f ? Pull.Between(body, head, (at.X - 0.15f) / 0.12f) : Pull.Between(body, tail, (-at.X - 0.14f) / 0.18f);
-        s.Patchwork(Sculptor.Sections(11, new Section(-0.42f, 0.025f, -0.025f, 0.03f),
-            new Section(-0.25f, 0.085f, -0.085f, 0.085f), new Section(-0.02f, 0.145f, -0.155f, 0.14f), new Section(0.17f, 0.11f, -0.12f, 0.11f),
-            new Section(0.26f, 0.125f, -0.075f, 0.11f), new Section(0.36f, 0.125f, -0.065f, 0.105f), new Section(0.45f, 0.02f, -0.03f, 0.03f)), 12,
+        s.Patchwork(Sculptor.Sections(11, new Section(-0.42f, 0.025f, -0.025f, 0.03f), new Section(-0.25f, 0.085f, -0.085f, 0.085f),
+            new Section(-0.02f, 0.145f, -0.155f, 0.14f), new Section(0.17f, 0.11f, -0.12f, 0.11f), new Section(0.26f, 0.125f, -0.075f, 0.11f),
+            new Section(0.36f, 0.125f, -0.065f, 0.105f), new Section(0.45f, 0.02f, -0.03f, 0.03f)), 12,
             (at, up) => up < -0.1f || (isBird && at.X > 0.3f && up < 0.3f) ? belly : back);
         foreach (var (bone, side) in new[] { (near, -1), (far, 1) })
         {

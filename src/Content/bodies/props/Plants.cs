@@ -111,8 +111,8 @@ public static class Plants
     public static Sculptor Table(Colour top, Colour under, float size = 1)
     {
         var s = new Sculptor();
-        s.Lathe([(0.01f, 0.40f * size), (0.34f * size, 0.42f * size),
-            (0.60f * size, 0.46f * size), (0.60f * size, 0.42f * size), (0.12f * size, 0.28f * size), (0.15f * size, -0.05f)], 11,
+        s.Lathe([(0.01f, 0.40f * size), (0.34f * size, 0.42f * size), (0.60f * size, 0.46f * size), (0.60f * size, 0.42f * size),
+            (0.12f * size, 0.28f * size), (0.15f * size, -0.05f)], 11,
             p => p.Y > 0.39f * size ? Colour.Lerp(top, Colour.White, 0.5f * Contour.Bump(p.Length(), 0.75f * size, 0.2f * size)) : under);
         return s;
     }

@@ -114,7 +114,8 @@ internal static partial class Trinkets
     private static void BlossomTree(Sculptor s)
     {
         s.Tube([new(0, -0.6f, 0), new(0.08f, -0.2f, 0), new(-0.02f, 0.15f, 0)], 6, static t => 0.09f - 0.04f * t, static _ => Hex("5A3A34"));
-        foreach (var (x, y, size) in ((float, float, float)[])[(-0.32f, 0.16f, 0.24f), (0.34f, 0.1f, 0.22f), (0, 0.36f, 0.3f), (0.26f, 0.36f, 0.2f), (-0.26f, 0.4f, 0.2f)])
+        foreach (var (x, y, size) in ((float, float, float)[])
+            [(-0.32f, 0.16f, 0.24f), (0.34f, 0.1f, 0.22f), (0, 0.36f, 0.3f), (0.26f, 0.36f, 0.2f), (-0.26f, 0.4f, 0.2f)])
         {
             Rod(s, new(0.04f, -0.1f, 0), new(x, y, 0), 0.035f, Hex("5A3A34"));
             Oval(s, new(x, y, 0), new(size, size * 0.75f, size * 0.8f), x > 0 ? Hex("FFA8CC") : Hex("FFC4DC"));

@@ -200,8 +200,7 @@ public static class Wonders
         // The head looks to the right, with its mouth a little open.
         s.Place = Matrix4x4.CreateRotationZ(0.1f) * Matrix4x4.CreateRotationY(0.45f) * Matrix4x4.CreateTranslation(0.1f, 10.7f, 0);
         s.Loft(Sculptor.Sections(9, new(-1.5f, 0.5f, -1.2f, 0.75f), new(-0.2f, 1.15f, -0.75f, 1.05f), new(1.4f, 0.85f, -0.25f, 0.75f),
-            new(2.7f, 0.3f, 0.1f, 0.1f)), 10,
-            (_, up) => up < -0.4f ? dark : stone);
+            new(2.7f, 0.3f, 0.1f, 0.1f)), 10, (_, up) => up < -0.4f ? dark : stone);
         s.Loft(Sculptor.Sections(6, new(-0.7f, -0.5f, -1.2f, 0.8f), new(0.7f, -0.65f, -1.05f, 0.6f), new(1.6f, -0.55f, -0.7f, 0.1f)), 8, (_, _) => dark);
         for (var i = 0; i < 5; i++)
             s.Spike(new(0.3f + i * 0.33f, -0.18f + i * 0.07f, -0.72f + i * 0.1f), new(0.32f + i * 0.33f, -0.58f + i * 0.07f, -0.7f + i * 0.1f), Vector3.UnitX,
@@ -368,7 +367,8 @@ public static class Wonders
     {
         var s = new Sculptor();
         Colour stone = Hex("4C3848"), crust = Hex("A8684C");
-        foreach (var (x, z, high, wide) in ((float, float, float, float)[])[(0, 0.5f, 16, 2), (-3.4f, -0.2f, 10.5f, 1.6f), (3.2f, 0, 12.4f, 1.5f), (5.9f, -0.6f, 6.2f, 1.3f), (-6, 0, 5.4f, 1.2f)])
+        foreach (var (x, z, high, wide) in ((float, float, float, float)[])
+            [(0, 0.5f, 16, 2), (-3.4f, -0.2f, 10.5f, 1.6f), (3.2f, 0, 12.4f, 1.5f), (5.9f, -0.6f, 6.2f, 1.3f), (-6, 0, 5.4f, 1.2f)])
         {
             // Each eruption has left a brim.
             var rims = (int)(high / 1.9f);
@@ -432,7 +432,8 @@ public static class Wonders
                 // Down from the head, out over the rock, up again, and rolled in at the end.
                 var t = k / (float)steps;
                 path[k] = at;
-                var turn = t < 0.22f ? -1.2f + t * 3 : t < 0.6f ? -0.54f + (t - 0.22f) * (1.6f + rise * 0.35f)
+                var turn = t < 0.22f ? -1.2f + t * 3
+                    : t < 0.6f ? -0.54f + (t - 0.22f) * (1.6f + rise * 0.35f)
                     : 0.07f + rise * 0.133f + MathF.Pow(t - 0.6f, 1.35f) * 21;
                 var (sin, cos) = MathF.SinCos(turn);
                 at += new Vector3(side * cos, sin, front * 0.12f * (0.6f - t)) * (reach / steps * (t < 0.6f ? 2.1f : 1.75f - t));
@@ -482,8 +483,9 @@ public static class Wonders
         for (var half = 0; half < 2; half++)
         {
             // The lid leans back; both have the same folds.
-            s.Place = half == 0 ? Matrix4x4.CreateTranslation(0, 1.6f, 0) : Matrix4x4.CreateScale(1, -1, 1) * Matrix4x4.CreateTranslation(0, 0,
-                -3.4f) * Matrix4x4.CreateRotationX(1.15f) * Matrix4x4.CreateTranslation(0, 1.8f, 3.4f);
+            s.Place = half == 0 ? Matrix4x4.CreateTranslation(0, 1.6f, 0)
+                : Matrix4x4.CreateScale(1, -1, 1) * Matrix4x4.CreateTranslation(0, 0, -3.4f) * Matrix4x4.CreateRotationX(1.15f)
+                    * Matrix4x4.CreateTranslation(0, 1.8f, 3.4f);
             const int folds = 27;
             (Vector3, Colour) Fold(int r, int c, float lift)
             {

@@ -160,7 +160,8 @@ public static partial class SharkExtras
     });
 
     /// <summary>Stiff feelers of the brow that sweep back over the body; a light may sit at their end.</summary>
-    public static Action<SharkMaker> Antennae(float length, float rise, Colour colour, Colour? light = null, float x = 1.5f, float radius = 0.028f) => maker => maker.BothSides(side =>
+    public static Action<SharkMaker> Antennae(float length, float rise, Colour colour, Colour? light = null, float x = 1.5f,
+        float radius = 0.028f) => maker => maker.BothSides(side =>
     {
         var foot = maker.Shape.Point(x, Rad(34), side);
         var path = new Vector3[8];
@@ -225,8 +226,8 @@ public static partial class SharkExtras
     // ---- growth
 
     /// <summary>Strands of weed that hang from the flanks.</summary>
-    public static Action<SharkMaker> HangingWeed(int count, float length, Colour root, Colour tip, float from = -1.35f, float to = 0.95f, float degrees = 84) => maker =>
-        maker.BothSides(side =>
+    public static Action<SharkMaker> HangingWeed(int count, float length, Colour root, Colour tip, float from = -1.35f, float to = 0.95f,
+        float degrees = 84) => maker => maker.BothSides(side =>
     {
         if (maker.Look.Detail == 0) return;
         for (var i = 0; i < count; i++)

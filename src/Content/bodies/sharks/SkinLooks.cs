@@ -48,7 +48,11 @@ internal static class SkinLooks
         {
             Eye = Hex("FFB52E"),
             Extras = [Leaves(13, 0.34f, Hex("7FB23C"), Hex("C9B04A")),
-                maker => maker.BothSides(side => { for (var i = 0; i < 2; i++) maker.Band(side, 4, t => (1.18f + 0.34f * t - i * 0.05f, 96 + i * 9 - 3 * t), _ => 0.024f, Hex("14200F").WithAlpha(0.2f), 0.012f); })],
+                maker => maker.BothSides(side =>
+                {
+                    for (var i = 0; i < 2; i++)
+                        maker.Band(side, 4, t => (1.18f + 0.34f * t - i * 0.05f, 96 + i * 9 - 3 * t), _ => 0.024f, Hex("14200F").WithAlpha(0.2f), 0.012f);
+                })],
             Paint = Formula((x, y) =>
             {
                 var (u, v) = (x * 2.1f + 0.6f * Blots(y * 4, x * 2, 5), y * 3.4f);
@@ -219,9 +223,9 @@ internal static class SkinLooks
     };
 
     /// <summary>A thin line of light along the flank.</summary>
-    private static Action<SharkMaker> Lines(Colour colour, float width, float degrees, float from, float to) =>
-        maker => maker.BothSides(side => maker.Band(side, maker.Look.Detail == 2 ? 10 : 5, t => (Maths.LerpFree(to, from, t), degrees - 8 * MathF.Sin(t * 5)),
-            t => width * (1.05f - t), colour, 0.01f));
+    private static Action<SharkMaker> Lines(Colour colour, float width, float degrees, float from, float to) => maker =>
+        maker.BothSides(side => maker.Band(side, maker.Look.Detail == 2 ? 10 : 5,
+            t => (Maths.LerpFree(to, from, t), degrees - 8 * MathF.Sin(t * 5)), t => width * (1.05f - t), colour, 0.01f));
 
     private static SharkLook BigSkin(SharkLook look)
     {
@@ -488,7 +492,8 @@ internal static class SkinLooks
             EyeWhite = Hex("FFF6C0"),
             FinTips = Hex("F0B429"),
             Gloss = 0.9f,
-            Extras = [look.Extras[0], Horn(1.15f, 0.10f, Hex("FFF0B0"), Hex("F0A81E"), 1.72f, 0.42f, false), BackRow(15, 0.3f, Hex("4A7032"), Hex("FFD45A"), 0.13f, -1.85f, 1.0f, 0.3f, 0.5f),
+            Extras = [look.Extras[0], Horn(1.15f, 0.10f, Hex("FFF0B0"), Hex("F0A81E"), 1.72f, 0.42f, false),
+                BackRow(15, 0.3f, Hex("4A7032"), Hex("FFD45A"), 0.13f, -1.85f, 1.0f, 0.3f, 0.5f),
                 maker => maker.BothSides(side => { for (var i = 0; i < 11; i++) Dome(maker, 0.85f - i * 0.2f, 26, side, 0.1f, Hex("5E8A3E")); }),
                 HeadHorns(0.45f, Hex("4A7032"), Hex("FFD45A"))],
             Paint = Formula((x, y) =>

@@ -30,7 +30,8 @@ public static partial class Wardrobe
         {
             At(s, new Vector3(0.02f, 0, -0.06f), new Vector3(0, 0, i * 120), () =>
             {
-                foreach (var side in (float[])[1, -1]) s.Ball(new Vector3(0.052f * side, 0.115f, 0), new Vector3(0.075f, 0.085f, 0.03f), 6, 8, _ => leaf);
+                foreach (var side in (float[])[1, -1]) s.Ball(new Vector3(0.052f * side, 0.115f, 0),
+                    new Vector3(0.075f, 0.085f, 0.03f), 6, 8, _ => leaf);
                 s.Ball(new Vector3(0, 0.07f, -0.022f), new Vector3(0.014f, 0.07f, 0.014f), 4, 5, _ => vein);
             });
         }

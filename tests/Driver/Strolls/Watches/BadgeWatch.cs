@@ -35,9 +35,10 @@ public sealed class BadgeWatch : Watch
             static () => Open<QZMMenu_HegemonyRoad>() is { } modes ? OnRoad(modes) : null),
         new("the cards", static () => CardButton.hasExclamation ? null : Sign<CardButton>(static button => button.exclamation),
             static () => Open<QZMMenu_MonthlyCard>() is { contentObj.On: true } cards
-            ? Number(cards.weekly.btnClaim.CanUse || cards.monthly.btnClaim.CanUse) : null),
-        new("the recharge rewards", static () => Panel() is { m_btnRechargePack: { IsActive: true } button } ? Sign(button) : null, static () =>
-            Open<Menu_RechargePackage>() is { } steps ? Number(Array.Exists(steps.m_rechargeItemList, static step => step.m_canRecv.IsActive)) : null),
+                ? Number(cards.weekly.btnClaim.CanUse || cards.monthly.btnClaim.CanUse) : null),
+        new("the recharge rewards", static () => Panel() is { m_btnRechargePack: { IsActive: true } button } ? Sign(button) : null,
+            static () => Open<Menu_RechargePackage>() is { } steps
+                ? Number(Array.Exists(steps.m_rechargeItemList, static step => step.m_canRecv.IsActive)) : null),
         new("the weekend gems", static () => Panel() is { randomPack: { Thing.IsActive: true } button } ? Sign(button.Thing) : null,
             static () => Window<QZMPopupRandomPack>() is { content.IsActive: true } pack ? Number(pack.claimGems) : null),
         new("the duels", static () => AtHome<QZMPVPButton>() is { } button ? Sign(button.Thing) : null,

@@ -48,9 +48,9 @@ public sealed class NewsWatch : Watch
     }
 
     /// <summary>News in the sea wait for a line, and until the shark has left it, but not for ever.</summary>
-    private bool WaitsForShark(Piece piece) => piece.Promise == Announcement
-        && heard.Alive() && heard.Thing.GetAllBelow<TextPreset>().Exists(text => text is { Urgency: >= Urgency.News, IsWaiting: true } && text.IsActive()
-        && piece.Forms.Contains(Digest(text.Label!.Text), StringComparer.OrdinalIgnoreCase));
+    private bool WaitsForShark(Piece piece) => piece.Promise == Announcement && heard.Alive()
+        && heard.Thing.GetAllBelow<TextPreset>().Exists(text => text is { Urgency: >= Urgency.News, IsWaiting: true } && text.IsActive()
+            && piece.Forms.Contains(Digest(text.Label!.Text), StringComparer.OrdinalIgnoreCase));
 
     /// <summary>Of what was announced in the last seconds the results tell.</summary>
     public override void EndRun() => due.RemoveAll(static piece => piece.Promise == Announcement);

@@ -57,8 +57,7 @@ public sealed class PressWatch : Watch
         if (before == null) return;
         var press = PressOf(button);
         if (framesHere == 0) Complain($"A press reaches the game while the player is at another program\n{press}");
-        else if (press.By == Device.Mouse && framesHere <= FramesOfReturn)
-            Complain($"The click that brings the player back to the window presses something\n{press}");
+        else if (press.By == Device.Mouse && framesHere <= FramesOfReturn) Complain($"The click that brings the player back to the window presses something\n{press}");
         if (Input.IsHeld(Key.LeftAlt)) Complain($"A shortcut of the window presses something\n{press}");
         Count("presses of buttons");
         if (last != null && IsTapped(last, press) && second == null)
@@ -66,7 +65,8 @@ public sealed class PressWatch : Watch
             Count("second presses");
             (first, second, framesLeft) = (last, press, FramesToAct);
         }
-        if (PopupManager.Instance.Notification.Alive() && PopupManager.Instance.GetPopupsCount() == 0 && !GUIRoot.Instance.IsCovered && !Deza.IsButtonClickInProcess() && GameCommands.State == "InFrontEnd" && last?.ToString() != press.ToString())
+        if (PopupManager.Instance.Notification.Alive() && PopupManager.Instance.GetPopupsCount() == 0 && !GUIRoot.Instance.IsCovered
+            && !Deza.IsButtonClickInProcess() && GameCommands.State == "InFrontEnd" && last?.ToString() != press.ToString())
         {
             (unanswered, framesToAnswer, partsBefore, sceneBefore) = (press, FramesToAnswer, Screens.Parts, before);
         }
@@ -122,8 +122,7 @@ public sealed class PressWatch : Watch
     {
         // The same notice may be the answer once more: then it is in the way again, where a press has just passed it over.
         // The busy sign says that somebody is asked.
-        if (SceneNow() != sceneBefore || Screens.Parts != partsBefore || GUIRoot.Instance.IsSpinnerEnabled()
-            || PopupManager.Instance.Notification.OrNone() is not { IsInTheWay: false }) unanswered = null;
+        if (SceneNow() != sceneBefore || Screens.Parts != partsBefore || GUIRoot.Instance.IsSpinnerEnabled() || PopupManager.Instance.Notification.OrNone() is not { IsInTheWay: false }) unanswered = null;
         else if (--framesToAnswer == 0)
         {
             Complain($"A notice makes the menu deaf\n{unanswered}");

@@ -26,7 +26,7 @@ public sealed class QuietWatch : Watch
     private const string Row0 = "The main menu shows its sharks", Middle = "The shark in the middle is the chosen one",
         Turned = "The row of sharks can be turned", Camera0 = "The camera stands before the chosen shark",
         Body0 = "The chosen shark is there", Duel0 = "A duel ends with its screens", Trial0 = "A trial ends with its screens",
-            Way = "The main menu offers something to do with a shark";
+        Way = "The main menu offers something to do with a shark";
     private static readonly string[] home = [Row0, Middle, Turned, Camera0, Body0, Duel0, Trial0, Way];
 
     private void LookAtHome(UIMenu_Main menu)

@@ -30,7 +30,8 @@ public static class Reading
             if (frame == Clock.FrameCount) return words;
             frame = Clock.FrameCount;
             words.Clear();
-            foreach (var canvas in World.FindAll<Canvas>().Where(static canvas => canvas.Thing.Parent?.GetAbove<Canvas>() == null).OrderBy(static canvas => canvas.Order))
+            foreach (var canvas in World.FindAll<Canvas>().Where(static canvas => canvas.Thing.Parent?.GetAbove<Canvas>() == null)
+                .OrderBy(static canvas => canvas.Order))
             {
                 if (canvas.Camera.OrNone() is not { On: false }) Read(canvas.Thing, 1, new Rect(0, 0, Interface.Size.X, Interface.Size.Y));
             }
