@@ -43,7 +43,8 @@ public sealed partial class ScreenMessage
         foreach (var text in standing) if (text.Line != null) Take(text);
         foreach (var name in m_invaderNamePool) Take(name.m_presetInvaderName);
         Take(m_presetMultiplier);
-        if (m_presetBigGoldRush.Alive() && m_presetBigGoldRush.Thing.IsActive && m_presetBigGoldRush.Thing.GetBelow<Label>() is { } banner) taken.Add(LettersOf(banner));
+        if (m_presetBigGoldRush.Alive() && m_presetBigGoldRush.Thing.IsActive && m_presetBigGoldRush.Thing.GetBelow<Label>() is { } banner)
+            taken.Add(LettersOf(banner));
         foreach (var text in floating) Place(text);
     }
 
