@@ -107,7 +107,8 @@ public sealed class CoverWatch : Watch
         if (!Interface.IsByKeys || Input.IsUp(Key.MouseLeft) || !Input.IsDown("Submit") && !Input.IsDown(Key.Space)) return;
         Count("presses by keys");
         if (Interface.IsReachable(button)) return;
-        Complain($"Enter reaches what the mouse cannot: {Screens.NameOf(button.Thing)}\n{PathOf(button.Thing)} behind {PathOf(Interface.At(Centre(button))?.Thing)}");
+        var cover = PathOf(Interface.At(Centre(button))?.Thing);
+        Complain($"Enter reaches what the mouse cannot: {Screens.NameOf(button.Thing)}\n{PathOf(button.Thing)} behind {cover}");
     }
 
     private static bool IsUnderMouse(Control control) =>
