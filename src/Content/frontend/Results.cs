@@ -13,7 +13,7 @@ internal static class Results
     private static readonly Picture portrait = Picture.Surface(960, 560);
 
     /// <summary>The shark is larger than its window: tail and fins reach out of it.</summary>
-    private static readonly Vector2 windowSize = new(690, 318), portraitSize = new(960, 560), portraitAt = new(-18, 8);
+    private static readonly Vector2 windowSize = new(690, 288), portraitSize = new(870, 507), portraitAt = new(-18, 8);
 
     private static readonly Skin frame = new() { Top = Colour.Hex("0C2F58"), Bottom = Colour.Hex("12406F"), RimWidth = 7, Radius = 34, Shadow = 0.5f };
 
@@ -157,7 +157,7 @@ internal static class Results
 
     private static void Shark(Popup_ResultsScreen popup, Thing content)
     {
-        var window = Ui.Panel(content, frame, new Vector2(RightX, 196), windowSize + new Vector2(12), "Sea").Thing;
+        var window = Ui.Panel(content, frame, new Vector2(RightX, 211), windowSize + new Vector2(12), "Sea").Thing;
         var sea = Ui.Area(window, "Water", default, windowSize).Thing;
         sea.Add<Image>().Sprite = water;
         sea.Add<Mask>();
@@ -169,7 +169,7 @@ internal static class Results
         (popup.m_end.Align, popup.m_end.Fits) = (Side.Left, true);
         popup.m_superSharksArea = Ui.Area(window, "SuperSharks", new Vector2(0, (LineHeight - windowSize.Y) / 2), new Vector2(windowSize.X, LineHeight)).Thing;
         popup.m_superSharksArea.Add<MakesRoom>().Portrait = picture.Area;
-        popup.m_sharkProgress = SharkProgressPanel.ForResults(content, new Vector2(RightX, -56), ColumnWidth + 12);
+        popup.m_sharkProgress = SharkProgressPanel.ForResults(content, new Vector2(RightX, -26), ColumnWidth + 12);
         var places = new SharkPositionLookup();
         foreach (var shark in SharkTable.Load()) places.SetPosition(shark.sharkType, new Vector3(0, 0, FullLength(shark) * Away));
         popup.m_sharkProgress.m_sharkPos = [places, places];
@@ -378,12 +378,12 @@ internal static class Results
 
     private static void WayOn(Popup_ResultsScreen popup, Thing content)
     {
-        popup.m_nextGoal = Ui.Label(content, "", 32, new Vector2(RightX, -160), new Vector2(ColumnWidth, 48), Texts.Plain, "Goal");
+        popup.m_nextGoal = Ui.Label(content, "", 34, new Vector2(RightX, -159), new Vector2(ColumnWidth, 88), Texts.Plain, "Goal");
         (popup.m_nextGoal.Fits, popup.m_nextGoal.LeastSize) = (true, 24);
-        popup.m_nextButton = Frames.Button(content, Icons.Play, "FE_RESULTS_NEXT", Skin.Go, new Vector2(RightX, -270), new Vector2(430, 116), popup.OnButtonClicked_Close, "BtnNext");
+        popup.m_nextButton = Frames.Button(content, Icons.Play, "FE_RESULTS_NEXT", Skin.Go, new Vector2(RightX, -286), new Vector2(430, 108), popup.OnButtonClicked_Close, "BtnNext");
         popup.m_nextTween = Pulse(popup.m_nextButton.Thing, 1.05f, 1.1f);
         popup.m_nextTween.m_loop = true;
-        popup.m_leaderboardButton = Ui.IconButton(content, Icons.Crown, Skin.Back, new Vector2(RightX + 304, -270), 92, popup.OnButton_Leaderboard, "BtnLeaderboard");
+        popup.m_leaderboardButton = Ui.IconButton(content, Icons.Crown, Skin.Back, new Vector2(RightX + 304, -286), 92, popup.OnButton_Leaderboard, "BtnLeaderboard");
         popup.m_empty = Frames.Text(content, "FE_RESULTS_SKIP", 34, new Vector2(RightX, -246), new Vector2(ColumnWidth, 50), Texts.Small, "Skip").Thing;
         popup.m_adButton = Ui.IconButton(content, Icons.Play, Skin.Buy, new Vector2(RightX - 290, -246), 108, popup.OnButton_PlayAd, "BtnVideo").Thing;
         popup.m_textAdDescription = Frames.Text(content, "IG_SAVEME_VIDEO", 28, new Vector2(RightX - 290, -320), new Vector2(200, 40),

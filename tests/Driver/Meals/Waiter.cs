@@ -114,6 +114,8 @@ public sealed class Waiter
             foreach (var one in there)
             {
                 if (!one.Alive() || !served.Add(NameOf(one))) continue;
+                // Its mouth would be full of the others when it comes to this one.
+                foreach (var twin in there) if (twin != one && twin.Alive() && NameOf(twin) == NameOf(one)) twin.Thing.Remove();
                 foreach (var line in Offer(one.Thing, Plight.None)) yield return line;
                 tell(NameOf(one));
             }

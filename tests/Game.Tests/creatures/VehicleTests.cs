@@ -322,6 +322,23 @@ public sealed class VehicleTests : FiringRange
     }
 
     [Theory]
+    [InlineData("JetSki"), InlineData("DezaOfSummer")]
+    public void In_its_ice_a_craft_stays_in_the_water_whatever_bumps_it(string name)
+    {
+        Begin();
+        var craft = Put(name, Vector3.Zero);
+        Seconds(1);
+        craft.Get<Edible>()!.OnFreeze(8);
+        Seconds(1);
+        craft.Get<Body>()!.Velocity = Vector3.UnitY * 4;
+        for (var i = 0; i < 120; i++)
+        {
+            Frames(1);
+            Assert.InRange(craft.Position.Y, -0.8f, 0.4f);
+        }
+    }
+
+    [Theory]
     [InlineData("JetSki", -0.2f, 0.9f), InlineData("DezaOfSummer", -0.2f, 1.5f), InlineData("Surfer", 0.1f, 1.8f)]
     public void Ice_lies_round_who_rides_and_what_he_rides_on(string name, float low, float high)
     {

@@ -10,6 +10,18 @@ public sealed class HudTests : HudGame
     public void Times_are_written_like_clocks(float seconds, bool hours, string text) => Assert.Equal(text, Hud.Hud.FormatSeconds(seconds, hours));
 
     [Fact]
+    public void The_clock_turns_with_the_second_of_the_run()
+    {
+        for (var i = 0; i < 90; i++)
+        {
+            var before = GameLogic.GameTime;
+            Frames(1);
+            Assert.Contains(Hud.Hud.m_time!.Text, (string[])[Hud.Hud.FormatSeconds(before, false), Hud.Hud.FormatSeconds(GameLogic.GameTime, false)]);
+        }
+        Assert.NotEqual("00:00", Hud.Hud.m_time!.Text);
+    }
+
+    [Fact]
     public void Coins_that_still_fly_when_a_run_begins_are_counted_once()
     {
         Sharks.AddCurrency(1000, SharkStats.EAddCurrencyMode.None);

@@ -218,6 +218,16 @@ public sealed class PopupTests : Screens
         Assert.Equal(["second"], heard);
     }
 
+    [Fact]
+    public void A_window_opens_below_the_notice()
+    {
+        Popups.ShowNotification("!", null);
+        Popups.OpenPopup(Popup.Options);
+        Frames(12);
+        var notice = Popups.Notification!;
+        Assert.Equal(notice, Interface.At(notice.Get<Area>()!.OnCanvas.Centre)?.Thing.GetAbove<UINotification>());
+    }
+
     [Theory]
     [InlineData(Popup.MessagePopup, FlowManager.EState.InFrontEnd, false)]
     [InlineData(Popup.Options, FlowManager.EState.InFrontEnd, false)]

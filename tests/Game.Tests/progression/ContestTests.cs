@@ -11,7 +11,7 @@ public sealed class ContestTests : OnlineGame
     private static LiveEventsManager Events => LiveEventsManager.Instance;
     private static UIPopup? Window => PopupManager.Instance.GetCurrentPopup<UIPopup>();
 
-    private void Boot(DateTime? now = null, bool refusesPosts = false, string? claimFault = null, int quietStarts = 0)
+    private void Boot(DateTime? now = null, bool refusesPosts = false, string? claimFault = null, int quietStarts = 0, bool isLate = false)
     {
         Quit();
         if (now != null) Date.Start = now.Value;
@@ -20,6 +20,12 @@ public sealed class ContestTests : OnlineGame
         if (refusesPosts) Faults.Inject("events/BFY/Submit", "refused");
         if (claimFault != null) Faults.Inject("events/BFY/ClaimEventRewards", claimFault, 1);
         ZELKAnalytics.m_IsUserInFirstTimeFunnel = false;
+        if (isLate)
+        {
+            ZELKAnalytics.m_GameLoopCount = 1;
+            Deza._FlowManager.LaunchFrontEnd(fromGamePlay: false);
+            Seconds(3);
+        }
         Events.Initialize();
         Frames(5);
         Events.LogicUpdate();
@@ -76,6 +82,15 @@ public sealed class ContestTests : OnlineGame
         Assert.Equal((false, LiveEventsManager.EState.EventReady), (Window.Alive(), Events.GetState()));
         Deza.SaveGame();
         Boot(quietStarts: 1);
+        Assert.IsType<Popup_LiveEventInfo>(Window);
+    }
+
+    [Fact]
+    public void News_that_come_while_the_player_is_at_work_wait_until_the_menu_comes_again()
+    {
+        Boot(saturday, isLate: true);
+        Assert.False(Window.Alive());
+        Deza._FlowManager.LaunchFrontEnd(fromGamePlay: true);
         Assert.IsType<Popup_LiveEventInfo>(Window);
     }
 

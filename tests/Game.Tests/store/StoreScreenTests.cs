@@ -53,9 +53,13 @@ public sealed class StoreScreenTests : ShopGame
         Use(Seen("CloseButton")!);
         Assert.Equal((null, BuyingProgress.Result.Cancelled), (Top, results.Single()));
 
+        // The news of it stops a run, which would go on unseen.
+        Deza._FlowManager.State = FlowManager.EState.InGame;
         IAPCNManager.Instance.SpreadsInquire();
         Seconds(1);
-        Assert.Equal(500 + pack.Amount, Currency.gems);
+        Assert.Equal((500 + pack.Amount, true), (Currency.gems, App.paused));
+        Press(Key.Escape);
+        Assert.Equal((null, false), (Top, App.paused));
     }
 
     [Theory]

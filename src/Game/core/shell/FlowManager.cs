@@ -8,9 +8,13 @@ public sealed partial class FlowManager
 {
     public enum EState { LoadingFrontEnd, InFrontEnd, LoadingGame, InGame, ResultsScreen, UnloadingGame }
 
-    private const float SecondsBetweenOffers = 0.25f;
+    private const float SecondsBetweenOffers = 0.25f, SecondsToCome = 2;
 
-    public EState State { get; set; }
+    public EState State
+    {
+        get;
+        set => (field, lastHidden) = (value, Clock.RealNow);
+    }
 
     /// <summary>False while a change from one state to the next is under way.</summary>
     public bool mNewFLowStateIsReady { get; private set; }
@@ -23,6 +27,11 @@ public sealed partial class FlowManager
     /// <summary>Seconds from the press on "play" to the sea.</summary>
     public float mLoadGamePlayTaskDuration { get; private set; }
 
+    /// <summary>The menu has stood long enough for the player to have begun something: what has news for him waits until it comes again.</summary>
+    public bool IsPlayerBusy => State == EState.InFrontEnd && MenuManager.Instance.CurrentMenuType == MenuManager.EMenuType.Main
+        && Clock.RealNow - lastHidden > SecondsToCome;
+
+    private double lastHidden;
     private EState mPreviousState = EState.UnloadingGame;
     private float mFlowStateDeltaTime;
     private bool firtIterationDone;
@@ -131,8 +140,10 @@ public sealed partial class FlowManager
     /// <summary>At most one thing at a time is put before the player.</summary>
     private void FlowTasksWhileUserIsInFrontEnd()
     {
-        if (PopupManager.Instance.IsPopupShowing() || GUIRoot.Instance.IsCovered || Deza.IsButtonClickInProcess()) return;
         var menus = MenuManager.Instance;
+        var isCovered = PopupManager.Instance.IsPopupShowing() || GUIRoot.Instance.IsCovered;
+        if (isCovered || menus.CurrentMenuType != MenuManager.EMenuType.Main || SplashLoader.IsSeen) lastHidden = Clock.RealNow;
+        if (isCovered || Deza.IsButtonClickInProcess()) return;
         // The search for an opponent goes on by itself: the next screen would open behind the message. Nor may it hide what a duel has brought.
         if (menus.CurrentMenuType is not (MenuManager.EMenuType.Menu_PVPProcess or MenuManager.EMenuType.Menu_PVPResult) && Deza._PersistenceManager.TryShowUnsavedPopup()) return;
         if (menus.CurrentMenuType == MenuManager.EMenuType.Main && menus.GetCurrentMenu is UIMenu_Main menu
@@ -141,7 +152,7 @@ public sealed partial class FlowManager
             if (Deza._PersistenceManager.TryShowSyncClonflictPopup()) return;
             var events = LiveEventsManager.Instance;
             events.LogicUpdate();
-            if (events.TryDisplayLiveEventFinishedPopup() || events.TryDisplayLiveEventRewardPopup()) return;
+            if (!IsPlayerBusy && (events.TryDisplayLiveEventFinishedPopup() || events.TryDisplayLiveEventRewardPopup())) return;
             if (mIsStartSession && OfferAtStart()) return;
         }
         else if (menus.CurrentMenuType != MenuManager.EMenuType.FirstRun)

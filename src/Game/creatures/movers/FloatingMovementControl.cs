@@ -4,7 +4,7 @@
 /// </summary>
 public abstract class FloatingMovementControl : MovementControl
 {
-    private const float HighestDrive = 1;
+    private const float HighestDrive = 1, Calm = 12;
     protected const float TurnRate = 150, GentleTurn = 20;
 
     [Stored] public float m_gravityScale = 0.5f;
@@ -21,7 +21,7 @@ public abstract class FloatingMovementControl : MovementControl
     [Stored] public float m_dragAir, m_dragWater = 0.1f;
     private float m_bobbingPhase;
     private Vector3 m_drivingForce;
-    private bool m_isAground;
+    private bool m_isAground, m_isAdrift;
 
     /// <summary>0 faces right, 180 left.</summary>
     protected float m_yaw;
@@ -39,10 +39,12 @@ public abstract class FloatingMovementControl : MovementControl
         m_bobbingPhase = Util.FixAngleDegrees(m_bobbingPhase + Clock.Delta * m_bobbingRate);
         var height = m_transform.Position.Y + MathF.Sin(m_bobbingPhase * Maths.ToRadians) * m_bobbingRange;
         var depth = MathF.Max(0, -height);
-        var acceleration = Physics.Gravity * m_gravityScale;
-        acceleration.Y += MathF.Min(depth, m_buoyancyMaxDepth) * m_buoyancy + ExtraLift(height);
+        var acceleration = Physics.Gravity * (m_isAdrift ? 1 : m_gravityScale);
+        acceleration.Y += MathF.Min(depth, m_buoyancyMaxDepth) * m_buoyancy + (m_isAdrift ? 0 : ExtraLift(height));
         var speed = body.Velocity.Length();
         acceleration -= body.Velocity * (speed * (depth > 0 ? m_dragWater : m_dragAir));
+        // Only who rides leaps over the waves.
+        if (m_isAdrift && m_transform.Position.Y < HighestDrive) acceleration.Y -= body.Velocity.Y * Calm;
         body.AddAcceleration(acceleration + m_drivingForce);
     }
 
@@ -56,7 +58,14 @@ public abstract class FloatingMovementControl : MovementControl
     }
 
     /// <summary>It coasts until it is asked for a speed again.</summary>
-    public void CutEngine() => m_drivingForce = Vector3.Zero;
+    public void CutEngine()
+    {
+        m_drivingForce = Vector3.Zero;
+        LieStill();
+    }
+
+    /// <summary>Until it is asked for a speed again it lies heavy in the water: nothing throws it up.</summary>
+    public void LieStill() => m_isAdrift = true;
 
     /// <summary>Thrown onto a deck it must be able to leave again.</summary>
     protected override void ContactStays(Contact contact)
@@ -67,7 +76,7 @@ public abstract class FloatingMovementControl : MovementControl
 
     protected void Drive(float vx)
     {
-        m_drivingForce = Vector3.Zero;
+        (m_drivingForce, m_isAdrift) = (Vector3.Zero, false);
         var hasGrip = m_isAground || m_transform.Position.Y <= HighestDrive;
         m_isAground = false;
         if (!hasGrip || !HasFreeBody(out var body)) return;

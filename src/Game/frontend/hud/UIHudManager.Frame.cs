@@ -35,8 +35,10 @@ public sealed partial class UIHudManager
     private void UpdateTimes(bool isPVP)
     {
         m_updateTimeCoolDown += Clock.Delta;
-        if (m_updateTimeCoolDown < SecondsBetweenTimes) return;
-        m_updateTimeCoolDown = 0;
+        // Counted by frames alone it would lag behind what others count in the same run.
+        var second = (int)GameLogic.GameTime;
+        if (m_updateTimeCoolDown < SecondsBetweenTimes && second == m_shownSecond) return;
+        (m_updateTimeCoolDown, m_shownSecond) = (0, second);
         if (!isPVP) m_hud.SetTime(GameLogic.GameTime);
         m_hud.SetSpecialWorldtime(AreaTransitionManager.Instance.OrNone()?.TimeRestriction ?? 0);
     }

@@ -39,7 +39,7 @@ public sealed partial class UIHudManager : Component
     private SharkStats m_sharkStats = null!;
     private SharkStats.Stats m_stats = null!;
     private SharkType m_sharkType;
-    private int m_level, m_maxLevel;
+    private int m_level, m_maxLevel, m_shownSecond;
     private float m_remainingLevelGrowth, m_liveGrowth, m_nextLevelGrowth, m_levelCompletionPercent;
     private float m_updateTimeCoolDown, m_scoreFlashTimer;
     private bool m_showScore = true, mHudShown;

@@ -12,12 +12,13 @@ public partial class UIPopup
 
     /// <summary>
     /// For a window that nobody has asked for: what the player presses before he can have seen it was meant for what is below, and
-    /// does nothing here.
+    /// does nothing here. A run waits until he has read it.
     /// </summary>
     public void ComeUnasked(float seconds = SecondsToSee)
     {
         secondsToSee = seconds;
         Interface.Deafen(seconds);
+        if (Deza._FlowManager.State == FlowManager.EState.InGame) App.AddToPauseStack(Thing);
     }
 
     private void BeSeen()

@@ -18,8 +18,8 @@ public sealed class PressWatch : Watch
 
     private const int FramesToAct = 3, FramesOfReturn = 4, FramesToAnswer = 12;
 
-    /// <summary>Whoever reaches for another key has seen what he presses.</summary>
-    private enum Device { Mouse, Space, Submit }
+    /// <summary>Whoever reaches for another key has seen what he presses. "Back" and the shoulder buttons press some buttons too.</summary>
+    private enum Device { Mouse, Space, Submit, OtherKey }
 
     /// <summary>Without a button it was meant for the sea, or for nothing.</summary>
     private sealed record Press(string Button, string Words, bool LeadsBack, Device By, Vector2 At, double Time, (int Coins, int Gems) Purse)
@@ -56,7 +56,7 @@ public sealed class PressWatch : Watch
         hasHeard = true;
         if (before == null) return;
         var press = PressOf(button);
-        if (framesHere == 0) Complain($"A press reaches the game while the player is at another program\n{press}");
+        if (!Window.HasFocus) Complain($"A press reaches the game while the player is at another program\n{press}");
         else if (press.By == Device.Mouse && framesHere <= FramesOfReturn) Complain($"The click that brings the player back to the window presses something\n{press}");
         if (Input.IsHeld(Key.LeftAlt)) Complain($"A shortcut of the window presses something\n{press}");
         Count("presses of buttons");
@@ -73,14 +73,14 @@ public sealed class PressWatch : Watch
         last = press;
     }
 
-    private static Device Used => Input.IsDown(Key.Space) ? Device.Space : Input.IsDown("Submit") ? Device.Submit : Device.Mouse;
+    private static Device Used => Input.IsDown(Key.Space) ? Device.Space : Input.IsDown("Submit") ? Device.Submit : Input.IsUp(Key.MouseLeft) ? Device.Mouse : Device.OtherKey;
 
     /// <summary>Taps on the sprint key, and clicks that lead the shark, are meant for the sea.</summary>
     private void HearOthers()
     {
         var isButton = hasHeard;
         hasHeard = false;
-        if (isButton || Used == Device.Mouse && !Input.IsUp(Key.MouseLeft)) return;
+        if (isButton || Used == Device.OtherKey) return;
         // One that was not ready yet is meant all the same.
         var meant = Used == Device.Mouse ? AimedAt(Interface.Pointer.PressedAt) : Interface.Selected.OrNone()?.Get<Button>();
         last = PressOf(meant);

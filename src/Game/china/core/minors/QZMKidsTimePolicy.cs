@@ -60,7 +60,6 @@ public sealed class QZMKidsTimePolicy : Component
             var popup = QZMPopupKidTime.show(TextKey.TimeLimit, TextKey.quitGame, static _ => Deza.quitGame());
             // Its answer ends the game, and comes while he may be tapping the key that sprints.
             popup.ComeUnasked(SecondsToRead);
-            if (Deza._FlowManager.State == InGame) App.AddToPauseStack(popup.Thing);
             while (popup.Alive()) yield return null;
             yield return null;
         }

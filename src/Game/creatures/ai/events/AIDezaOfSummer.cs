@@ -82,6 +82,7 @@ public class AIDezaOfSummer : AI
             if (isNear) (m_wanderDirRight, m_movementControl.extraHeight) = (way.X > 0, way.Y);
         }
         m_movementControl.MoveTowardsVelocityX(IsHeld ? 0 : m_wanderDirRight ? m_movementSpeed : -m_movementSpeed);
+        if (IsHeld) m_movementControl.LieStill();
     }
 
     protected override void ContactBegan(Contact contact) => Steering.GiveWay(Thing, contact, ref m_wanderDirRight, ref m_wanderPointLeft, ref m_wanderPointRight);
