@@ -30,8 +30,9 @@ public static partial class Wardrobe
         {
             At(s, new Vector3(0.02f, 0, -0.06f), new Vector3(0, 0, 45 + i * 90), () =>
             {
-                foreach (var side in (float[])[1, -1]) At(s, Vector3.Zero, new Vector3(0, 0, 14 * side),
-                    () => s.Ball(new Vector3(0, 0.105f, 0), new Vector3(0.047f, 0.095f, 0.03f), 6, 8, _ => leaf));
+                foreach (var side in (float[])[1, -1])
+                    At(s, Vector3.Zero, new Vector3(0, 0, 14 * side),
+                        () => s.Ball(new Vector3(0, 0.105f, 0), new Vector3(0.047f, 0.095f, 0.03f), 6, 8, _ => leaf));
                 s.Ball(new Vector3(0, 0.07f, -0.022f), new Vector3(0.014f, 0.07f, 0.014f), 4, 5, _ => vein);
             });
         }

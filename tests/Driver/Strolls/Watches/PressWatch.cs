@@ -57,7 +57,8 @@ public sealed class PressWatch : Watch
         if (before == null) return;
         var press = PressOf(button);
         if (!Window.HasFocus) Complain($"A press reaches the game while the player is at another program\n{press}");
-        else if (press.By == Device.Mouse && framesHere <= FramesOfReturn) Complain($"The click that brings the player back to the window presses something\n{press}");
+        else if (press.By == Device.Mouse && framesHere <= FramesOfReturn)
+            Complain($"The click that brings the player back to the window presses something\n{press}");
         if (Input.IsHeld(Key.LeftAlt)) Complain($"A shortcut of the window presses something\n{press}");
         Count("presses of buttons");
         if (last != null && IsTapped(last, press) && second == null)
@@ -73,7 +74,8 @@ public sealed class PressWatch : Watch
         last = press;
     }
 
-    private static Device Used => Input.IsDown(Key.Space) ? Device.Space : Input.IsDown("Submit") ? Device.Submit : Input.IsUp(Key.MouseLeft) ? Device.Mouse : Device.OtherKey;
+    private static Device Used => Input.IsDown(Key.Space) ? Device.Space : Input.IsDown("Submit") ? Device.Submit
+        : Input.IsUp(Key.MouseLeft) ? Device.Mouse : Device.OtherKey;
 
     /// <summary>Taps on the sprint key, and clicks that lead the shark, are meant for the sea.</summary>
     private void HearOthers()
@@ -122,7 +124,8 @@ public sealed class PressWatch : Watch
     {
         // The same notice may be the answer once more: then it is in the way again, where a press has just passed it over.
         // The busy sign says that somebody is asked.
-        if (SceneNow() != sceneBefore || Screens.Parts != partsBefore || GUIRoot.Instance.IsSpinnerEnabled() || PopupManager.Instance.Notification.OrNone() is not { IsInTheWay: false }) unanswered = null;
+        if (SceneNow() != sceneBefore || Screens.Parts != partsBefore || GUIRoot.Instance.IsSpinnerEnabled()
+            || PopupManager.Instance.Notification.OrNone() is not { IsInTheWay: false }) unanswered = null;
         else if (--framesToAnswer == 0)
         {
             Complain($"A notice makes the menu deaf\n{unanswered}");
