@@ -116,8 +116,7 @@ public sealed class TreasureChestTests : WorldGame
     [Fact]
     public void Nobody_is_called_from_a_far_sea_but_on_the_way_back()
     {
-        static bool IsCalled() => GameLogic.Messages!.Thing.GetAllBelow<TextPreset>()
-            .Exists(static text => text.IsActive() && text.Label!.Text.StartsWith("每日宝箱在"));
+        static bool IsCalled() => GameLogic.Messages!.Thing.GetAllBelow<TextPreset>().Exists(static text => text.IsActive() && text.Label!.Text.StartsWith("每日宝箱在"));
         Run("mako");
         ZELKAnalytics.m_GameLoopCount = 2;
         GameCommands.Area("AlienWorld", Frames);

@@ -238,8 +238,7 @@ public static class Wonders
                 s.Quad(s.Corner(In(from, 2.2f), tone * 0.6f), s.Corner(In(to, 2.2f), tone * 0.6f), s.Corner(In(to, -2.2f), tone * 0.6f),
                     s.Corner(In(from, -2.2f), tone * 0.6f));
             }
-            foreach (var x in (int[])[-1, 1])
-                s.Block(new(x * (6 + radius) / 2, top - (radius + 0.9f + pier) / 2, 0), new((6 - radius) / 2, (radius + 0.9f + pier) / 2, 2.2f), stone * 0.85f);
+            foreach (var x in (int[])[-1, 1]) s.Block(new(x * (6 + radius) / 2, top - (radius + 0.9f + pier) / 2, 0), new((6 - radius) / 2, (radius + 0.9f + pier) / 2, 2.2f), stone * 0.85f);
         }
         s.Block(new(0, -15.6f, 0), new(6.05f, 0.4f, 2.5f), stone);
         s.Rod(new(-5.9f, 0.5f, -2.4f), new(-5.9f, 2.2f, -2.4f), 0.14f, rust);
