@@ -93,8 +93,7 @@ public static class CreatureParade
             var at = isShoal
                 ? new Vector3(3.6f + MathF.Sin(i * 2.4f) * 1.7f, -4.1f + MathF.Cos(i * 4.1f) * 0.8f, 1 + MathF.Sin(i * 3) * 1.2f)
                 : new Vector3(Dice.Between(-7, 7), Dice.Between(-8.2f, -3), Dice.Between(-0.3f, 5));
-            var fish = new Thing("fish", null,
-                at)
+            var fish = new Thing("fish", null, at)
             {
                 LocalAngles = new Vector3(0,
                     isShoal ? MathF.Sin(i) * 14 : i % 3 == 0 ? 180 + Dice.Between(-25, 25) : Dice.Between(-25, 25), 0)
@@ -106,14 +105,12 @@ public static class CreatureParade
     private static void Shore()
     {
         string[] boats = ["fishing-boat", "sailboat", "speedboat", "dinghy", "jet-ski"];
-        for (var i = 0; i < boats.Length; i++) Bodies.Prop(new Thing(boats[i], null, shore + new Vector3(-11 + i * 5.6f, 0, 5)),
-            boats[i]);
+        for (var i = 0; i < boats.Length; i++) Bodies.Prop(new Thing(boats[i], null, shore + new Vector3(-11 + i * 5.6f, 0, 5)), boats[i]);
         var at = -9.5f;
         foreach (var type in People.Names)
         {
-            for (var look = 0; look < People.LooksOf(type); look++,
-                at += 0.78f) Bodies.Person(new Thing(type, null, shore + new Vector3(at, look % 2 == 0 ? 0.2f : -2.1f, 0)), type,
-                look);
+            for (var look = 0; look < People.LooksOf(type); look++, at += 0.78f)
+                Bodies.Person(new Thing(type, null, shore + new Vector3(at, look % 2 == 0 ? 0.2f : -2.1f, 0)), type, look);
         }
     }
 

@@ -24,8 +24,7 @@ public sealed class DrawingReport : Component
         var pictures = Math.Max(1, Window.PictureCount - before);
         Log.Info($"{Window.PicturesPerSecond} pictures a second, {(now - work) / pictures:0} ms of all processors a picture, "
             + $"{(garbage - memory) / pictures} bytes of garbage, {Stage.TriangleCount} triangles, {Stage.CallCount} calls");
-        (work, memory, before) = (Process.GetCurrentProcess().TotalProcessorTime.TotalMilliseconds, GC.GetTotalAllocatedBytes(),
-            Window.PictureCount);
+        (work, memory, before) = (Process.GetCurrentProcess().TotalProcessorTime.TotalMilliseconds, GC.GetTotalAllocatedBytes(), Window.PictureCount);
     }
 
     private int before;

@@ -94,8 +94,7 @@ public static class DrawingShow
     {
         for (var i = 0; i < 26; i++)
         {
-            AddFish(i, 2, new Vector3(4 + MathF.Sin(i * 2.4f) * 2.4f, -3.2f + MathF.Cos(i * 4.1f) * 1.1f,
-                1.5f + MathF.Sin(i * 3) * 1.4f), MathF.Sin(i) * 14);
+            AddFish(i, 2, new Vector3(4 + MathF.Sin(i * 2.4f) * 2.4f, -3.2f + MathF.Cos(i * 4.1f) * 1.1f, 1.5f + MathF.Sin(i * 3) * 1.4f), MathF.Sin(i) * 14);
         }
         for (var i = 0; i < 12; i++) AddFish(i, i % 4, new Vector3(61 + i % 4 * 1.6f, -211 + i / 4 * 1.5f, i % 3), 0);
         Crowd(20);
@@ -128,8 +127,7 @@ public static class DrawingShow
             new(0.36f, 0.12f * fat, -0.11f * fat, 0.075f),
             new(0.45f, 0.03f, -0.04f, 0.03f), new(0.47f, -0.005f, -0.01f, 0.004f)], 12,
             (_, up) => Colour.Lerp(low, top, up * 1.1f + 0.45f));
-        maker.Fin(new(-0.33f, 0.05f, 0), new(-0.40f, -0.04f, 0), new(-0.66f, 0.22f, 0), new(-0.60f, 0.02f, 0), new(0, 0, 0.012f),
-            top, fin, 3);
+        maker.Fin(new(-0.33f, 0.05f, 0), new(-0.40f, -0.04f, 0), new(-0.66f, 0.22f, 0), new(-0.60f, 0.02f, 0), new(0, 0, 0.012f), top, fin, 3);
         maker.Fin(new(-0.33f, 0.04f, 0), new(-0.40f, -0.05f, 0), new(-0.66f, -0.22f, 0), new(-0.60f, -0.02f, 0),
             new(0, 0, 0.012f), top, fin, 3);
         maker.Fin(new(0.14f, 0.18f * fat, 0), new(-0.18f, 0.13f * fat, 0), new(-0.02f, 0.38f * fat, 0),

@@ -15,8 +15,7 @@ public static class EconomyShow
         const int across = 15;
         for (var i = 0; i < pictures.Count; i++)
         {
-            Ui.Image(sheet, pictures[i] ?? Icons.Question, new Vector2(-880 + i % across * 126, 470 - i / across * 126),
-                new Vector2(112));
+            Ui.Image(sheet, pictures[i] ?? Icons.Question, new Vector2(-880 + i % across * 126, 470 - i / across * 126), new Vector2(112));
         }
     }
 

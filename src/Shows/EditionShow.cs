@@ -15,8 +15,7 @@ public sealed class EditionShow : Component
         static () => show(TextKey.noNet, TextKey.overTimePrevilegeCard, ContentIconType.Insular, TextKey.confirm, TitleIconType.Warning, true),
         static () => show(TextKey.connectError, TextKey.connectErrorMessage, ContentIconType.Fault, TitleIconType.Autonym),
         static () => show(TextKey.noNet, TextKey.noNetKid, ContentIconType.Blank, TextKey.confirm, TextKey.no, TitleIconType.NetNotReachable),
-        static () => QZMPopupMessageCountdown.show(30, TextKey.pvp, TextKey.connectErrorMessage, ContentIconType.Interrupt, TextKey.confirm,
-            TextKey.no),
+        static () => QZMPopupMessageCountdown.show(30, TextKey.pvp, TextKey.connectErrorMessage, ContentIconType.Interrupt, TextKey.confirm, TextKey.no),
         static () => BFOAPI.showOnPopup(PrefabPath.popupPrivacyPolicy, TextKey.privacyPolicy, null, true),
         static () => BFOAPI.showOnPopup(PrefabPath.support, TextKey.support, null, true),
         static () => QZMTipReward.show(

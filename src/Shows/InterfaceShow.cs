@@ -65,8 +65,8 @@ public static class InterfaceShow
     private static void AddTexts(Thing canvas)
     {
         var paper = Ui.Panel(canvas, Skin.Paper, new Vector2(20, 160), new Vector2(560, 250), "Texts").Thing;
-        var text = Ui.Label(paper, "大白鲨最爱[e2382f]红鲷鱼[-]，也吃<color=#1583ea>蓝色小鱼</color>。<b>黄金狂潮</b>时一切都是<size=44>金子</size>！" +
-            "Great white, 1234567890。<link=rules><u>查看规则</u></link>", 30, style: Texts.Dark);
+        var text = Ui.Label(paper, "大白鲨最爱[e2382f]红鲷鱼[-]，也吃<color=#1583ea>蓝色小鱼</color>。<b>黄金狂潮</b>时一切都是<size=44>金子</size>！"
+            + "Great white, 1234567890。<link=rules><u>查看规则</u></link>", 30, style: Texts.Dark);
         text.Area.Stretch(28, 20, 28, 20);
         (text.Wraps, text.Align) = (true, Side.TopLeft);
         text.LinkClicked += link => text.Text = "点了：" + link;
@@ -84,7 +84,8 @@ public static class InterfaceShow
         var scroll = Ui.Scroll(content.Thing, default, new Vector2(450, 440), 12);
         for (var i = 1; i <= 12; i++)
         {
-            var row = Ui.Button(scroll.Content!.Thing, i % 3 == 0 ? Icons.Gem : Icons.Coin, $"第{i}名 小鲨鱼", i % 4 == 0 ? Skin.Buy : Skin.Back, default, new Vector2(430, 88));
+            var row = Ui.Button(scroll.Content!.Thing, i % 3 == 0 ? Icons.Gem : Icons.Coin, $"第{i}名 小鲨鱼", i % 4 == 0 ? Skin.Buy : Skin.Back,
+                default, new Vector2(430, 88));
             if (i == 3) row.IsInteractable = false;
         }
     }

@@ -16,8 +16,7 @@ public static class OutsideShow
         Ui.Field(canvas, "请输入兑换码", 0, new Vector2(420, 380), new Vector2(700, 110)).Submitted += text => said.Text = text;
         (string Text, Action Act)[] offers =
         [
-            ("消息框", () => ZELKNativeReceiver.Instance.ShowMessageBoxWithButtonsAndCallback("照片已保存", "要再拍一张吗？", "好", "不了",
-                isOk => said.Text = $"{isOk}")),
+            ("消息框", () => ZELKNativeReceiver.Instance.ShowMessageBoxWithButtonsAndCallback("照片已保存", "要再拍一张吗？", "好", "不了", isOk => said.Text = $"{isOk}")),
             ("分享", () => NativeSharing.Instance.ShareImage("看看我的鲨鱼！", Window.Copy(0, 0, 1920, 1080), isShared => said.Text = $"{isShared}")),
             ("商店", static () => DeepLinkBinding.OpenAppStore("market://details?id=local.sharktide.ew")),
             ("链接", static () => ZELKNativeBinding.OpenLink("links.rate")),

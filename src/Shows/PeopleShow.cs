@@ -31,8 +31,7 @@ public sealed class PeopleShow : Component
         models.Add(Bodies.Fish(new Thing("Snowman"), "Snowman"));
         for (var i = 0; i < models.Count; i++)
         {
-            models[i].Teleport(new Vector3((i % PerRow + i / (2 * PerRow) * (PerRow + 1)) * Apart,
-                6.2f + i / PerRow % 2 * Pitch, 0));
+            models[i].Teleport(new Vector3((i % PerRow + i / (2 * PerRow) * (PerRow + 1)) * Apart, 6.2f + i / PerRow % 2 * Pitch, 0));
         }
         var places = new Vector3[(models.Count - 1) / (2 * PerRow) + 1];
         for (var i = 0; i < places.Length; i++) places[i] = eye.Position + new Vector3(i * (PerRow + 1) * Apart, 0, 0);

@@ -31,7 +31,8 @@ public sealed class PopupTour : Component
         var popups = PopupManager.Instance;
         stops.Add(("one button", () => popups.showMessage("MSG_NOVIDEO_TITLE", "MSG_NOVIDEO", "FE_CONTROLS_ACCEPT", null, false)));
         stops.Add(("two buttons", () => popups.showMessage("MGS_ERROR_UNCLAIMED_TITLE", "FE_CREDITS_TEXT", "FE_PAUSE_RESUME", "FE_PAUSE_QUIT", null, true)));
-        stops.Add(("picture", () => QZM.QZMPopupMessage.show("QZM_RECHARGE_VERSIONLOW_TITLE", "QZM_RECHARGE_VERSIONLOW_CONTENT", QZM.QZMPopupMessage.ContentIconType.Insular)));
+        stops.Add(("picture", () => QZM.QZMPopupMessage.show("QZM_RECHARGE_VERSIONLOW_TITLE", "QZM_RECHARGE_VERSIONLOW_CONTENT",
+            QZM.QZMPopupMessage.ContentIconType.Insular)));
         stops.Add(("notice", () => popups.ShowNotification(Localization.Get("FE_RECHARGE_BTN_TIP00"), null)));
         stops.Add(("help from the settings", static () => Popup_Options.ShowControls()));
         stops.Add(("busy", () => GUIRoot.Instance.SetSpinner(true)));

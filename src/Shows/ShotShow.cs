@@ -30,7 +30,8 @@ public static class ShotShow
         {
             foreach (var shot in DataFile.Records<ShotEntry>("hazards/shots.json")) yield return Act(() => Fire(shot, shark));
             yield return Act(() => Templates.Make(Shots.Bullet, shark.position + new Vector3(6, 2, 0))!.Get<Body>()!.Velocity = new Vector3(-15, -5, 0));
-            foreach (var blast in DataFile.Records<BlastEntry>("hazards/blasts.json")) yield return Act(() => Blasts.Get(blast.name).SetOff(Ahead(shark), true, false));
+            foreach (var blast in DataFile.Records<BlastEntry>("hazards/blasts.json"))
+                yield return Act(() => Blasts.Get(blast.name).SetOff(Ahead(shark), true, false));
             yield return Act(() => Templates.Make(Blasts.Ink, Ahead(shark)));
             yield return Act(() => Templates.Make(Blasts.ToxicCloud, shark.position));
             yield return Act(() => Templates.Make(Blasts.IceRay, shark.position + new Vector3(1, -2, 0))!.Remove(1));

@@ -48,7 +48,8 @@ public static class SwimLab
         for (var i = 0; i <= columns; i++)
         {
             var x = float.Lerp(West, East, (float)i / columns);
-            foreach (var z in depths) maker.Corner(new Vector3(x, Ground(x) + z * 0.05f + 0.3f * MathF.Sin(x * 0.8f + z) * Math.Min(1, z / 4), z), Colour.White);
+            foreach (var z in depths)
+                maker.Corner(new Vector3(x, Ground(x) + z * 0.05f + 0.3f * MathF.Sin(x * 0.8f + z) * Math.Min(1, z / 4), z), Colour.White);
         }
         Weave(maker, start, columns, depths.Length, turned: false);
         var land = new Thing(GameLayers.LandName);

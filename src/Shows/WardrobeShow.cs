@@ -109,7 +109,6 @@ public static class WardrobeShow
         var root = new Thing(type.ToString(), null, at);
         Bodies.Shark(root, SharkLooks.Get(type.ToString()) with { Length = Column }, "idle");
         var places = root.Add<AttachPointController>();
-        foreach (var item in items) places.SpawnAttachment(type,
-            Templates.Get("Prefabs/Accessories/PF_" + item.Replace(" ", ""))!);
+        foreach (var item in items) places.SpawnAttachment(type, Templates.Get("Prefabs/Accessories/PF_" + item.Replace(" ", ""))!);
     }
 }

@@ -9,8 +9,7 @@ namespace SharkTide.Driver;
 /// </summary>
 public static class Members
 {
-    private const BindingFlags Any = BindingFlags.Instance | BindingFlags.Static
-        | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    private const BindingFlags Any = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     // Where two types share a name, the one of the rules is meant.
     private static readonly Assembly[] assemblies = [typeof(Deza).Assembly, .. Desktop.Assembling.Pieces, typeof(Thing).Assembly];

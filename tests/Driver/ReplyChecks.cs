@@ -49,14 +49,16 @@ public static class ReplyChecks
             foreach (var payload in events) LiveEvent.Parse(payload);
         })),
         new("events/BFY/Submit", """{"response":"{\"success\":true}"}""", static done => Client.LiveEvents_SubmitScore("{}", "", _ => done())),
-        new("events/BFY/ClaimEventRewards", """{"response":{"rewardData":{"e":{"score":375,"position":53,"totalEntries":100,"DailyEventRewardData":""" + Prize + "}}}}",
+        new("events/BFY/ClaimEventRewards",
+            """{"response":{"rewardData":{"e":{"score":375,"position":53,"totalEntries":100,"DailyEventRewardData":""" + Prize + "}}}}",
             static done => Client.LiveEvents_RequestOutstandingReward("{}", (_, _) => done())),
         new("events/BFY/GetLeaderboard", """{"response":{"leaderboard":[""" + Row + "," + Row + "]}}",
             static done => Client.LiveEvents_RequestLeaderboardEntries(new LiveEvent(), (_, _) => done())),
         new(NewsPlace + "Promotion", Module("Promotion"), static done => AskNews("Promotion", done), NewsFeed.Document),
         new(NewsPlace + "Interstitial", Module("Interstitial"), static done => AskNews("Interstitial", done), NewsFeed.Document),
         new(NewsPlace + "Markup", NewsFeed.Document(Module("Promotion")), static done => AskNews("Markup", done)),
-        new("config", Json.Write(Json.ReadObject(Document).Concat(Json.ReadObject(NewsShow.Settings)).ToDictionary()), static done => CoroutineUtils.StartOnRoot(RemoteConfigManager.Instance.DownloadRemoteConfig(isGood =>
+        new("config", Json.Write(Json.ReadObject(Document).Concat(Json.ReadObject(NewsShow.Settings)).ToDictionary()),
+            static done => CoroutineUtils.StartOnRoot(RemoteConfigManager.Instance.DownloadRemoteConfig(isGood =>
         {
             done();
             if (isGood) ApplyDocument();

@@ -15,7 +15,8 @@ public static class Road
 
     public static int Go(string skill, string goal, int seed)
     {
-        if (!Enum.TryParse<SharkType>(goal, out var wanted) || wanted <= SharkType.reef || SharkStats.IsNoveltyShark(wanted) || SharkStats.IsEvolvedShark(wanted))
+        if (!Enum.TryParse<SharkType>(goal, out var wanted) || wanted <= SharkType.reef
+            || SharkStats.IsNoveltyShark(wanted) || SharkStats.IsEvolvedShark(wanted))
         {
             Console.Error.WriteLine($"'{goal}' is no shark of the ladder");
             return 2;

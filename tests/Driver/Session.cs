@@ -116,7 +116,11 @@ public sealed partial class Session
         pace.Restart();
     }
 
-    private void Watch() { if (GameCommands.State != "" && (watches != null || MenuManager.Instance.GetCurrentMenu.Alive())) (watches ??= new Watches(Fail, static _ => { })).Look(); }
+    private void Watch()
+    {
+        if (GameCommands.State != "" && (watches != null || MenuManager.Instance.GetCurrentMenu.Alive()))
+            (watches ??= new Watches(Fail, static _ => { })).Look();
+    }
 
     private static ScriptException NoScene(string name) =>
         new($"There is no scene '{name}'; there are {string.Join(", ", Scenes.Names)}");

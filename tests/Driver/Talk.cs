@@ -8,7 +8,8 @@ public sealed class Talk
     private readonly Dictionary<TextPreset, float> ages = [];
     private readonly Dictionary<string, int> counts = [];
 
-    public IEnumerable<(string Text, int Times)> Heard => counts.OrderByDescending(static entry => entry.Value).Select(static entry => (entry.Key, entry.Value));
+    public IEnumerable<(string Text, int Times)> Heard =>
+        counts.OrderByDescending(static entry => entry.Value).Select(static entry => (entry.Key, entry.Value));
 
     /// <summary>After each frame. A text that is younger than before has been said again.</summary>
     public void Listen()

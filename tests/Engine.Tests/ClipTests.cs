@@ -38,8 +38,7 @@ public sealed class ClipTests : FreshGame
     [InlineData(Wrap.Loop, 2, 0, 15, true, 1, 0, "start,late,end,start")]
     [InlineData(Wrap.PingPong, 1, 0, 45, true, 1.5f, 45, "start,late,end,late")]
     [InlineData(Wrap.Loop, 0, 0.25f, 30, true, 0.25f, 22.5f, "")]
-    public void Time_runs_as_the_wrap_says(Wrap wrap, float speed, float start, int frames, bool plays, float time, float angle,
-        string events)
+    public void Time_runs_as_the_wrap_says(Wrap wrap, float speed, float start, int frames, bool plays, float time, float angle, string events)
     {
         ClipEvent At(float t, string word) => new(t, "OnClip", word);
         var (player,
@@ -108,8 +107,7 @@ public sealed class ClipTests : FreshGame
     {
         var template = Templates.Dormant("fish");
         var bones = rig.MakeBones(template);
-        template.Add<ClipPlayer>().Bind(new ClipSet(rig, Bend("bend", Wrap.Loop, 90), Bend("other", Wrap.Loop, 20)), bones,
-            "bend");
+        template.Add<ClipPlayer>().Bind(new ClipSet(rig, Bend("bend", Wrap.Loop, 90), Bend("other", Wrap.Loop, 20)), bones, "bend");
         var copies = new List<ClipPlayer>();
         for (var i = 0; i < 500; i++) copies.Add(Templates.Make(template).Get<ClipPlayer>()!);
         copies[0]["bend"]!.NormalisedTime = 0.5f;

@@ -80,8 +80,7 @@ public sealed class InputTests : FreshGame
     [InlineData(1280, 720, 640, 720, 960, 0)]
     [InlineData(1920, 1200, 0, 60, 0, 1080)]
     [InlineData(2560, 1080, 320, 540, 0, 540)]
-    public void Pixels_become_canvas_units_inside_the_bars(float width, float height, float x, float y, float canvasX,
-        float canvasY)
+    public void Pixels_become_canvas_units_inside_the_bars(float width, float height, float x, float y, float canvasX, float canvasY)
     {
         var at = Input.ToCanvas(new Vector2(x, y), new Vector2(width, height));
         Assert.True((at - new Vector2(canvasX, canvasY)).Length() < 0.01f, at.ToString());

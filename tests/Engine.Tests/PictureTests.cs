@@ -33,8 +33,7 @@ public sealed class PictureTests : FreshGame, IDisposable
                     Show(ball, new Material(shader).Keyword(keyword == "" ? "NONE" : keyword), new Vector3(0, 0, far * 200));
                 }
         camera.Clearing = Clearing.Sky;
-        foreach (var pass in new[] { "twirl", "distortion", "grade", "blur", "copy" }) camera.Thing.Add<ImagePass>().Material =
-            new Material(pass);
+        foreach (var pass in new[] { "twirl", "distortion", "grade", "blur", "copy" }) camera.Thing.Add<ImagePass>().Material = new Material(pass);
         Frames(1);
         Window.Draw(1);
         Assert.Equal(0, Log.ErrorCount);
@@ -203,8 +202,8 @@ public sealed class PictureTests : FreshGame, IDisposable
         Window.Draw(between);
         using var shot = SkiaSharp.SKBitmap.Decode(file);
         System.IO.File.Delete(file);
-        return [.. new[] { 0.22f, 0.5f, 0.78f }.Select(x =>
-            NameOf(shot.GetPixel((int)(x * shot.Width), shot.Height / 2) is var p ? (p.Red, p.Green, p.Blue) : default))];
+        return [.. new[] { 0.22f, 0.5f, 0.78f }
+            .Select(x => NameOf(shot.GetPixel((int)(x * shot.Width), shot.Height / 2) is var p ? (p.Red, p.Green, p.Blue) : default))];
     }
 
     private static string NameAt(Picture picture, float x, float y)

@@ -122,7 +122,8 @@ public sealed class DriveTests : FreshGame
             yield return "run reef";
             yield return "set SharkStats.Currency 700";
             if (mishap == "deleted") Directory.Delete(Profile, true); else Directory.CreateDirectory(block);
-            foreach (var line in new[] { "date -90000", "play 5", "die", "step 300", "close", "until InFrontEnd", "step 90", "expect purse >= 700" }) yield return line;
+            foreach (var line in new[] { "date -90000", "play 5", "die", "step 300", "close", "until InFrontEnd", "step 90", "expect purse >= 700" })
+                yield return line;
             isTold = GameCommands.HasWindow;
             if (mishap == "deleted") yield break;
             Directory.Delete(block);
@@ -143,14 +144,15 @@ public sealed class DriveTests : FreshGame
 
     /// <summary>Whatever is added to the sea: somebody who can play finds enough to eat on the home reef.</summary>
     [Fact]
-    public void The_home_reef_feeds_a_good_player() => Assert.Empty(Faults(["run reef", "play 90 good", "expect runs = 1", "expect eats > 70", "expect health > 50"]));
+    public void The_home_reef_feeds_a_good_player() =>
+        Assert.Empty(Faults(["run reef", "play 90 good", "expect runs = 1", "expect eats > 70", "expect health > 50"]));
 
     [Fact]
     public void A_script_may_begin_by_playing() => Assert.Empty(Faults(["play 2 good", "expect state = InGame"]));
 
     [Fact]
-    public void A_run_follows_on_a_finished_one_and_on_one_that_is_still_on() =>
-        Assert.Empty(Faults(["run reef", "step 9", "die", "run mako", "expect Player.SharkType = mako", "run kraken", "expect runs = 3", "set charge 40", "expect charge = 40"]));
+    public void A_run_follows_on_a_finished_one_and_on_one_that_is_still_on() => Assert.Empty(Faults(
+        ["run reef", "step 9", "die", "run mako", "expect Player.SharkType = mako", "run kraken", "expect runs = 3", "set charge 40", "expect charge = 40"]));
 
     /// <summary>The first comes from a disk, which may be full.</summary>
     [Fact]

@@ -63,7 +63,8 @@ public sealed class SceneTests : FreshGame
         check.See(thing);
         check.Find([typeof(SceneTests).Assembly], gaps);
         var named = gaps.Lines.ToList();
-        Assert.Equal([false, false, true, true, false, true], new[] { nameof(Held), nameof(Added), nameof(Forgotten), nameof(Follower), nameof(Excused),
-            nameof(Accused) }.Select(name => named.Exists(line => line.StartsWith($"component {name}:", StringComparison.Ordinal))));
+        Assert.Equal([false, false, true, true, false, true],
+            new[] { nameof(Held), nameof(Added), nameof(Forgotten), nameof(Follower), nameof(Excused), nameof(Accused) }
+            .Select(name => named.Exists(line => line.StartsWith($"component {name}:", StringComparison.Ordinal))));
     }
 }

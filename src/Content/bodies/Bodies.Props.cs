@@ -9,8 +9,7 @@ public static partial class Bodies
 
     /// <summary>The material of boulders and old walls.</summary>
     public static Material Stone =>
-        Once("stone", () => new Material("terrain", "stone").Set("_Sand", Colour.White).Set("_Rock",
-        new Colour(0.78f, 0.78f, 0.86f)));
+        Once("stone", () => new Material("terrain", "stone").Set("_Sand", Colour.White).Set("_Rock", new Colour(0.78f, 0.78f, 0.86f)));
 
     /// <summary>A plant, stone, boat or beach thing by its name in <see cref="Props"/>, standing on an object's place.</summary>
     public static Thing Prop(Thing under, string name)

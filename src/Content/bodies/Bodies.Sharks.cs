@@ -95,8 +95,7 @@ public static partial class Bodies
         void Round(string name, int bone, float x) =>
             Point(name, bone, new Vector3(x, Middle(shape, x), 0), new Vector3(1, Half(shape, x) / Half(plain, x), Wider(x)));
 
-        Point("HatPoint", SharkBones.Neck, new Vector3(1.06f, shape.Point(1.06f, 0, 1).Y, 0), new Vector3(Wider(1.06f)),
-            lean: -9);
+        Point("HatPoint", SharkBones.Neck, new Vector3(1.06f, shape.Point(1.06f, 0, 1).Y, 0), new Vector3(Wider(1.06f)), lean: -9);
         static Vector3 Eye(SharkShape of) => of.Point(1.37f, 72 * Maths.ToRadians, 1);
         var eye = body.Look.Hammer > 0 ? new Vector3(1.62f, 0.13f, body.Look.Hammer) : Eye(shape);
         Point("GlassesPoint", SharkBones.Neck, eye with { Z = 0 }, new Vector3(1, 1, eye.Z / Eye(plain).Z));
@@ -104,9 +103,7 @@ public static partial class Bodies
         Round("NeckPoint", SharkBones.Neck, 0.62f);
         Round("BodyPoint", SharkBones.Chest, 0.05f);
         Round("BellyPoint", SharkBones.Chest, 0.05f);
-        Point("DorsalFinPoint", SharkBones.Dorsal, new Vector3(0.05f, shape.Point(0.05f, 0, 1).Y + 0.25f * body.Look.Dorsal, 0),
-            Vector3.One);
-        Point("Body2Point", SharkBones.Chest, new Vector3(-0.42f, shape.Point(-0.42f, 0, 1).Y, 0), new Vector3(Wider(-0.42f)),
-            lean: 9);
+        Point("DorsalFinPoint", SharkBones.Dorsal, new Vector3(0.05f, shape.Point(0.05f, 0, 1).Y + 0.25f * body.Look.Dorsal, 0), Vector3.One);
+        Point("Body2Point", SharkBones.Chest, new Vector3(-0.42f, shape.Point(-0.42f, 0, 1).Y, 0), new Vector3(Wider(-0.42f)), lean: 9);
     }
 }

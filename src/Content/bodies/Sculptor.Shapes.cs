@@ -90,9 +90,7 @@ public sealed partial class Sculptor
         var known = new Dictionary<(int, int, Colour), int>();
         int Shared(int r, int c, Colour tone)
         {
-            if (!known.TryGetValue((r, c % around, tone), out var corner)) known[(r, c % around, tone)] = corner = Corner(At(r,
-                c),
-                tone);
+            if (!known.TryGetValue((r, c % around, tone), out var corner)) known[(r, c % around, tone)] = corner = Corner(At(r, c), tone);
             return corner;
         }
         for (var r = 0; r + 1 < sections.Length; r++)
@@ -211,8 +209,7 @@ public sealed partial class Sculptor
     }
 
     /// <summary>A pointed tooth or spike with a triangular foot, bent by nothing.</summary>
-    public void Spike(Vector3 foot, Vector3 tip, Vector3 along, float width, float depth, Colour colour, Colour atTip,
-        Pull? pull = null)
+    public void Spike(Vector3 foot, Vector3 tip, Vector3 along, float width, float depth, Colour colour, Colour atTip, Pull? pull = null)
     {
         NewSurface();
         var way = (tip - foot).Unit();

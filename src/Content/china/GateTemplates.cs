@@ -127,7 +127,8 @@ internal static class GateTemplates
     private static void Badge(Area area)
     {
         var size = area.Size;
-        Ui.Panel(area.Thing, new Skin { Top = Colour.Hex("3C9BD8"), Bottom = Colour.Hex("16528F"), RimWidth = size.X / 22, Radius = size.X / 5 }, default, size);
+        Ui.Panel(area.Thing, new Skin { Top = Colour.Hex("3C9BD8"), Bottom = Colour.Hex("16528F"), RimWidth = size.X / 22, Radius = size.X / 5 },
+            default, size);
         Ui.Label(area.Thing, "12+", size.X * 0.42f, new Vector2(0, size.Y * 0.16f), size with { Y = size.Y / 2 }, Texts.Plain, "Age");
         Frames.Text(area.Thing, "QZM_AGE_WARNING_BADGE", size.X * 0.29f, new Vector2(0, -size.Y * 0.23f), size * new Vector2(0.9f, 0.36f), Texts.Small);
     }

@@ -82,7 +82,8 @@ internal static class SisterGames
         for (var x = 40; x < Width; x += 190) Coral(canvas, chance, new SKPoint(x, 800), 80 + chance.Next(40), 16, "#2A86C4");
         Fill(canvas, "M0 740Q300 680 620 770Q960 820 1300 750Q1640 680 1920 730V1080H0Z", "#2A86C4", "#14509C");
         string[] colours = ["#FF6F91", "#FFB347", "#C47BFF", "#FF8A65", "#7BE495", "#FF7AD9", "#FFD95A"];
-        (int X, int Y, int Limb)[] beds = [(120, 900, 170), (400, 860, 130), (720, 870, 105), (1200, 870, 115), (1500, 860, 140), (1800, 900, 175), (960, 900, 70)];
+        (int X, int Y, int Limb)[] beds = [(120, 900, 170), (400, 860, 130), (720, 870, 105), (1200, 870, 115), (1500, 860, 140),
+            (1800, 900, 175), (960, 900, 70)];
         for (var i = 0; i < beds.Length; i++)
         {
             var (foot, seed) = (new SKPoint(beds[i].X, beds[i].Y), chance.Next());
@@ -91,7 +92,8 @@ internal static class SisterGames
         }
         Fill(canvas, "M0 880Q260 800 560 846Q960 880 1340 836Q1660 800 1920 880V1080H0Z", "#FFEDB4", "#D9A458");
         for (var i = 0; i < 46; i++) Disc(canvas, chance.Next(1920), chance.Next(760), 4 + chance.Next(14), "#48FFFFFF");
-        foreach (var (x, y, scale) in (ReadOnlySpan<(int, int, float)>)[(790, 290, 3.6f), (560, 250, 1.4f), (440, 340, 1), (1300, 210, 1.3f), (1450, 300, 0.9f)])
+        foreach (var (x, y, scale) in (ReadOnlySpan<(int, int, float)>)
+            [(790, 290, 3.6f), (560, 250, 1.4f), (440, 340, 1), (1300, 210, 1.3f), (1450, 300, 0.9f)])
         {
             Put(canvas, fish, x, y, scale);
         }
@@ -140,7 +142,10 @@ internal static class SisterGames
     private static void Stroke(SKCanvas canvas, string line, float width, string colour)
     {
         using var path = SKPath.ParseSvgPathData(line);
-        using var brush = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, Color = SKColor.Parse(colour) };
+        using var brush = new SKPaint
+        {
+            IsAntialias = true, IsStroke = true, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, Color = SKColor.Parse(colour)
+        };
         canvas.DrawPath(path, brush);
     }
 

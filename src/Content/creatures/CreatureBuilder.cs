@@ -30,7 +30,8 @@ public sealed class CreatureBuilder(Thing root, CreatureEntry entry)
             {
                 build(new CreatureBuilder(root, entry), entry);
                 // So could a diver, whose arms and tank are wide.
-                if (entry is FishEntry fish && (fish.length >= Large || fish.species.Contains(TypeAttributes.Species.human))) Bodies.StandBehind(root, fish.length);
+                if (entry is FishEntry fish && (fish.length >= Large || fish.species.Contains(TypeAttributes.Species.human)))
+                    Bodies.StandBehind(root, fish.length);
             });
         }
         return entries;

@@ -51,7 +51,8 @@ internal static class Accessories
         accessory.m_gameplayEffects = entry.m_gameplayEffects.Copy();
         (accessory.m_isFlakJacket, accessory.m_isAntidoteSyringe) = (entry.id == "Flak Jacket", entry.id == "Antidote");
         accessory.m_gameplayEffects.m_TrailPrefab = PlayerEffects.Trail(entry.trail);
-        if (entry.m_attachType is Accessory.AttachType.primaryBaby or Accessory.AttachType.secondaryBaby) Babies.Build(accessory, entry.id, entry.gear, entry.eats);
+        if (entry.m_attachType is Accessory.AttachType.primaryBaby or Accessory.AttachType.secondaryBaby)
+            Babies.Build(accessory, entry.id, entry.gear, entry.eats);
         else if (Wardrobe.Dress(root, entry.id)) Wardrobe.Equip(accessory, entry.gear);
         if (entry.skin.Length > 0) BuildSkin(root, accessory, entry);
         foreach (var view in root.GetAllBelow<View>(withInactive: true)) if (view.Material == Bodies.Skin) view.Material = Bodies.Worn;

@@ -11,8 +11,7 @@ internal static class UpgradePopup
     public static readonly Sprite Jaws = Drawn.Picture("jaws",
         new Shape("M8 44C8 20 28 8 50 8C72 8 92 20 92 44C78 34 66 30 50 30C34 30 22 34 8 44Z", "#FF9A8A", "#D02A2A"),
         new Shape("M12 60C16 82 32 92 50 92C68 92 84 82 88 60C76 70 64 74 50 74C36 74 24 70 12 60Z", "#FF8A7A", "#B81E22"),
-        new Shape("M18 38L26 56L35 32L43 52L50 30L57 52L65 32L74 56L82 38C70 32 62 30 50 30C38 30 30 32 18 38Z", "#FFFFFF",
-            "#DCE8F2"),
+        new Shape("M18 38L26 56L35 32L43 52L50 30L57 52L65 32L74 56L82 38C70 32 62 30 50 30C38 30 30 32 18 38Z", "#FFFFFF", "#DCE8F2"),
         new Shape("M24 67L33 56L41 73L50 58L59 73L67 56L76 67C66 72 60 74 50 74C40 74 34 72 24 67Z", "#FFFFFF", "#DCE8F2"));
 
     [Template("UIPrefabs/Popups/Popup_BuySharkUpgrades")]

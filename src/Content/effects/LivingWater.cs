@@ -33,7 +33,8 @@ internal static class LivingWater
             PlatformUtils.DeviceType.medium => ZELKParticles.eZELKParticleQualityLevel.eMediumQuality,
             _ => ZELKParticles.eZELKParticleQualityLevel.eHighQuality,
         };
-        (specks._AtlasName, specks._Material) = ("effects/specks", new Material("plankton", "specks").Set("_MainTex", Picture.Paint(AtlasSize, AtlasSize, ColourAt)));
+        (specks._AtlasName, specks._Material) = ("effects/specks",
+            new Material("plankton", "specks").Set("_MainTex", Picture.Paint(AtlasSize, AtlasSize, ColourAt)));
         specks._LowerWorldX = -215;
         specks._UpperWorldX = 130;
         specks._LowerWorldY = -32;

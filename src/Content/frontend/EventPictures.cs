@@ -10,7 +10,8 @@ internal static class EventPictures
 
     public static readonly Shape[] Pumpkin =
     [
-        new("M44 24L47 6H60L56 24Z", "#6AC84A", "#2E7A2A"), new("M50 24C84 10 98 40 94 62C90 90 64 94 50 90C36 94 10 90 6 62C2 40 16 10 50 24Z", "#FFB03A", "#E85A10"),
+        new("M44 24L47 6H60L56 24Z", "#6AC84A", "#2E7A2A"),
+        new("M50 24C84 10 98 40 94 62C90 90 64 94 50 90C36 94 10 90 6 62C2 40 16 10 50 24Z", "#FFB03A", "#E85A10"),
         new("M24 52L34 38L42 52ZM58 52L66 38L76 52ZM22 62L36 68L42 62L50 69L58 62L64 68L78 62C70 86 30 86 22 62Z", "#FFF6A0", "#FFD22E"),
     ];
 
@@ -35,7 +36,8 @@ internal static class EventPictures
         "heart" => Drawn.Picture(name, new("M50 92C14 66 4 48 6 32C9 8 40 4 50 28C60 4 91 8 94 32C96 48 86 66 50 92Z", "#FF7A66", "#D01C24"),
             new("M50 36L55 48L68 49L58 57L61 70L50 63L39 70L42 57L32 49L45 48Z", "#FFF2A0", "#FFC21E")),
         "zombie" => Drawn.Picture(name, new("M16 94C10 56 26 34 50 30C74 34 90 56 84 94Z", "#9CD8B4", "#4A8A78"),
-            new("M26 36C26 4 74 4 74 36L84 42H16Z", "#4A4478", "#1E1A3A"), new("M42 22H58V64H42Z", "#FFE66A", "#F0B020"), new("M50 30V56M46 38H54", "#D01C24", IsLine: true),
+            new("M26 36C26 4 74 4 74 36L84 42H16Z", "#4A4478", "#1E1A3A"), new("M42 22H58V64H42Z", "#FFE66A", "#F0B020"),
+            new("M50 30V56M46 38H54", "#D01C24", IsLine: true),
             new("M30 52A6 6 0 1 0 30.1 52ZM70 52A6 6 0 1 0 70.1 52Z", "#FF4A3A"), new("M26 74H74L68 86L62 77L56 87L50 77L44 87L38 77L32 86Z", "#FFFFFF")),
         "turkey" => Drawn.Picture(name, new("M46 56L2 46L14 36L8 22L24 22L26 6L40 16L52 6L56 26ZM46 56L8 84L14 68L2 60Z", "#FFB03A", "#D8381E"),
             new("M30 58C40 30 80 30 90 56C82 84 42 86 30 58Z", "#C98A52", "#7A4620"), new("M86 50L99 57L86 63Z", "#FFE24A"),

@@ -28,8 +28,7 @@ internal static class EventPopups
         (popup.m_messageLabel.Style, popup.m_messageLabel.Align) = (Texts.Dark, Side.Left);
         popup.m_Prizes = new LiveEventInfoPrizeView[steps.Length];
         for (var i = 0; i < steps.Length; i++) popup.m_Prizes[i] = Podium(content, i);
-        popup.m_infoButton = Ui.IconButton(popup.m_Prizes[0].Thing, Icons.Info, Skin.Back, new Vector2(84, 500), 68, popup.OnButtonClick_Info,
-            "BtnInfo").Thing;
+        popup.m_infoButton = Ui.IconButton(popup.m_Prizes[0].Thing, Icons.Info, Skin.Back, new Vector2(84, 500), 68, popup.OnButtonClick_Info, "BtnInfo").Thing;
         var buttons = Ui.Area(content, "Buttons", new Vector2(0, -304), new Vector2(900, 120)).Thing;
         Ui.Arrange<Row>(buttons, 40).Align = Side.Centre;
         popup.m_LeaderboardButtonGO = Frames.Button(buttons, Icons.Crown, "FE_EVENT_LEADERBOARD_BUTTON", Skin.Back, default, buttonSize,

@@ -37,7 +37,8 @@ internal static partial class Hud
         offer.m_key = Ui.Label(key.Thing, "", 34, new Vector2(0, 3), new Vector2(150, 48), Engine.Texts.Dark, "Name");
         offer.m_key.IsBold = true;
 
-        var video = offer.m_saveMeVideoButton = Frames.Button(thing, "IG_SAVEME_VIDEO", Skin.Go, new Vector2(320, 0), new Vector2(300, 132), offer.OnClickSaveMeVideo, "BtnVideo").Thing;
+        var video = offer.m_saveMeVideoButton = Frames.Button(thing, "IG_SAVEME_VIDEO", Skin.Go, new Vector2(320, 0), new Vector2(300, 132),
+            offer.OnClickSaveMeVideo, "BtnVideo").Thing;
         var cheer = offer.m_cheer = Frames.Text(thing, "IG_SAVEME_QUESTION", 44, new Vector2(365, 0), new Vector2(270, 80), Engine.Texts.Golden, "Cheer").Thing;
         cheer.LocalAngles = new Vector3(0, 0, 6);
         video.SiblingIndex = cheer.SiblingIndex;

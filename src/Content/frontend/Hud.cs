@@ -13,7 +13,8 @@ internal static partial class Hud
     private static readonly Sprite levelRing = new("level ring", 140, 140, static (canvas, r) =>
     {
         using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 15 };
-        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, r.Height), [new SKColor(255, 246, 150), new SKColor(255, 160, 20)], SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, r.Height), [new SKColor(255, 246, 150), new SKColor(255, 160, 20)],
+            SKShaderTileMode.Clamp);
         canvas.DrawCircle(r.MidX, r.MidY, r.Width / 2 - 14, paint);
     });
 
@@ -39,7 +40,8 @@ internal static partial class Hud
         Powers(widgets, hud);
         hud.m_saveMe = SaveMe(Whole(root, "Offer"));
         hud.m_editableVisualiserPrefab = Templates.Get("prefabs/EdibleVisualiser");
-        hud.m_missionVisualiserPrefab = hud.m_superMissionVisualiserPrefab = hud.m_superMissionVisualiserPrefabGold = Templates.Get("prefabs/MissionVisualiser");
+        hud.m_missionVisualiserPrefab = hud.m_superMissionVisualiserPrefab = hud.m_superMissionVisualiserPrefabGold =
+            Templates.Get("prefabs/MissionVisualiser");
         root.GetBelow<GivesWay>(withInactive: true)!.Others = [widgets.Child("InvaderBanner/Face")!, view.m_rezZoneInfo!];
         var messages = root.GetBelow<ScreenMessage>(withInactive: true)!;
         messages.KeepClearOf(widgets);
@@ -132,7 +134,8 @@ internal static partial class Hud
         view.m_score.Fits = true;
         stage.Add<Punch>().m_label = view.m_score;
         var glow = view.m_score.Thing.Add<Afterglow>();
-        (glow.Score, glow.Copy) = (view.m_score, Ui.Label(view.m_score.Thing, "", 60, default, new Vector2(440, 80), Lettering("Score", "FFE6DC", "0A2444"), "Afterglow"));
+        (glow.Score, glow.Copy) = (view.m_score,
+            Ui.Label(view.m_score.Thing, "", 60, default, new Vector2(440, 80), Lettering("Score", "FFE6DC", "0A2444"), "Afterglow"));
         glow.Copy.Fits = true;
         view.m_goldRush = Bar(widgets, "GoldRush", Side.Top.At(18, -102), 28, Skin.Gold, Icons.Crown, 46, 0);
         view.m_goldRush.Get<Area>()!.Width = 330;

@@ -300,7 +300,8 @@ internal static class Results
         private void Gather(Menu_Shark shark)
         {
             var babies = Stage.GetAllBelow<Accessory>().FindAll(static worn =>
-                worn.m_attachType is Accessory.AttachType.primaryBaby or Accessory.AttachType.secondaryBaby && worn.Thing.GetBelow<SkinnedView>()?.Mesh != null);
+                worn.m_attachType is Accessory.AttachType.primaryBaby or Accessory.AttachType.secondaryBaby
+                && worn.Thing.GetBelow<SkinnedView>()?.Mesh != null);
             var away = (shark.Thing.Position - Thing.Position).Z * BabiesAway;
             var half = MathF.Tan(Eye.FieldOfView * MathF.PI / 360) * away;
             var length = MathF.Min(BabyLength, LineLength / babies.Count);
@@ -379,12 +380,15 @@ internal static class Results
     {
         popup.m_nextGoal = Ui.Label(content, "", 34, new Vector2(RightX, -159), new Vector2(ColumnWidth, 88), Texts.Plain, "Goal");
         (popup.m_nextGoal.Fits, popup.m_nextGoal.LeastSize) = (true, 24);
-        popup.m_nextButton = Frames.Button(content, Icons.Play, "FE_RESULTS_NEXT", Skin.Go, new Vector2(RightX, -286), new Vector2(430, 108), popup.OnButtonClicked_Close, "BtnNext");
+        popup.m_nextButton = Frames.Button(content, Icons.Play, "FE_RESULTS_NEXT", Skin.Go, new Vector2(RightX, -286), new Vector2(430, 108),
+            popup.OnButtonClicked_Close, "BtnNext");
         popup.m_nextTween = Pulse(popup.m_nextButton.Thing, 1.05f, 1.1f);
         popup.m_nextTween.m_loop = true;
-        popup.m_leaderboardButton = Ui.IconButton(content, Icons.Crown, Skin.Back, new Vector2(RightX + 304, -286), 92, popup.OnButton_Leaderboard, "BtnLeaderboard");
+        popup.m_leaderboardButton = Ui.IconButton(content, Icons.Crown, Skin.Back, new Vector2(RightX + 304, -286), 92,
+            popup.OnButton_Leaderboard, "BtnLeaderboard");
         popup.m_empty = Frames.Text(content, "FE_RESULTS_SKIP", 34, new Vector2(RightX, -246), new Vector2(ColumnWidth, 50), Texts.Small, "Skip").Thing;
         popup.m_adButton = Ui.IconButton(content, Icons.Play, Skin.Buy, new Vector2(RightX - 290, -246), 108, popup.OnButton_PlayAd, "BtnVideo").Thing;
-        popup.m_textAdDescription = Frames.Text(content, "IG_SAVEME_VIDEO", 28, new Vector2(RightX - 290, -320), new Vector2(200, 40), Texts.Small, "VideoText").Thing;
+        popup.m_textAdDescription = Frames.Text(content, "IG_SAVEME_VIDEO", 28, new Vector2(RightX - 290, -320), new Vector2(200, 40),
+            Texts.Small, "VideoText").Thing;
     }
 }

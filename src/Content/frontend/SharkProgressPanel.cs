@@ -7,7 +7,8 @@ internal static class SharkProgressPanel
     private const float Edge = 24, Gap = 6;
 
     /// <summary>Slots are painted grey; these give them their colours.</summary>
-    private static readonly Picture normal = Ramp("C24E00", "FFC024", "FFF8C0"), overTen = Ramp("5A12A8", "C84CFF", "FFD8FF"), highest = Ramp("0E7A2A", "5CE04A", "E8FFC0");
+    private static readonly Picture normal = Ramp("C24E00", "FFC024", "FFF8C0"), overTen = Ramp("5A12A8", "C84CFF", "FFD8FF"),
+        highest = Ramp("0E7A2A", "5CE04A", "E8FFC0");
 
     private static readonly Skin lit = new()
     {

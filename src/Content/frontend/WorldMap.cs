@@ -203,8 +203,8 @@ internal static partial class WorldMap
         eye.Add<SoundListener>();
         eye.Add<MapCameraController>().m_controllerCameraSpeed = 9;
 
-        var cell = Bodies.Once("map cell", static () => Picture.Paint(32, 32, static (x, y) =>
-            Colour.White.WithAlpha(MathF.Min(x, y) < 0.04f ? 0.13f : 0), repeats: true));
+        var cell = Bodies.Once("map cell", static () =>
+            Picture.Paint(32, 32, static (x, y) => Colour.White.WithAlpha(MathF.Min(x, y) < 0.04f ? 0.13f : 0), repeats: true));
         // The camera may stand near the shark or far from it; what hangs on it stays behind the shark all the same.
         var grid = Whirls.Card(eye, "MapGrid", new Vector3(0, 0, 250), 700, cell);
         grid.Material!.Queue += (int)Sheet.Grid;

@@ -24,8 +24,7 @@ internal static class EditionPanel
 
     private static void AddWaysToPlay(Thing root, QZMMenu_MainPopup panel)
     {
-        china.duels.DuelWidgets.Entry(MenuEntries.Tile(root, MenuPlaces.Pvp, MenuIcons.Duel, TextKey.pvp, Skin.Danger,
-            panel.OnPVPButtonClick, "BtnPVP").Thing);
+        china.duels.DuelWidgets.Entry(MenuEntries.Tile(root, MenuPlaces.Pvp, MenuIcons.Duel, TextKey.pvp, Skin.Danger, panel.OnPVPButtonClick, "BtnPVP").Thing);
         china.modes.ModePage.FitButton(MenuEntries.Tile(root, MenuPlaces.Mode, MenuIcons.Flag, "QZM_MENU_MODE", Skin.Cannot,
             panel.OnModeButtonClick, "BtnMode").Thing);
         china.home.HomeEntries.HomeTile(root, panel.OnSharkRadioButtonClick);
@@ -33,8 +32,7 @@ internal static class EditionPanel
 
     private static void AddOffers(Thing root, QZMMenu_MainPopup panel)
     {
-        store.CardMenu.AddReminder(MenuEntries.Offer(root, MenuPlaces.Card, MenuIcons.Card, "QZM_MENU_CARD",
-            panel.OnCardButtonClick, "BtnCard").Thing);
+        store.CardMenu.AddReminder(MenuEntries.Offer(root, MenuPlaces.Card, MenuIcons.Card, "QZM_MENU_CARD", panel.OnCardButtonClick, "BtnCard").Thing);
         var recharge = MenuEntries.Offer(root, MenuPlaces.Packs[0], EditionPictures.Recharge, "QZM_MENU_RECHARGE",
             panel.OnRechargePackButtonClick, "rechargPackageBtn");
         var countdown = MenuEntries.Countdown(recharge);

@@ -14,8 +14,7 @@ internal static class FirstRunMenu
         logo.KeepsShape = true;
         logo.IsTouchable = false;
         logo.Thing.Add<UIImageLocalizer>().m_imageName = "Logo";
-        var play = Frames.Button(root, "FE_MENU_PLAY", Skin.Go, new Vector2(0, -350), new Vector2(580, 196), menu.OnButton_Play,
-            "BtnPlay");
+        var play = Frames.Button(root, "FE_MENU_PLAY", Skin.Go, new Vector2(0, -350), new Vector2(580, 196), menu.OnButton_Play, "BtnPlay");
         play.Thing.GetBelow<Label>(withInactive: true)!.TextSize = 116;
         menu.m_playButtonGO = play.Thing;
         menu.m_optionsButtonGO = Ui.IconButton(root, Icons.Gear, Skin.Back, Side.BottomLeft.At(36, 36), 110,

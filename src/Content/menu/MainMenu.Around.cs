@@ -12,8 +12,7 @@ internal static partial class MainMenu
     {
         var group = menu.m_buttonEquipAnchor = MenuPlaces.Pvp.Make(select, "Equip").Thing;
         var place = MenuPlaces.Equip;
-        var button = menu.m_buttonEquip = Ui.Button(group, "", Skin.Buy, place.Offset - equipMoved, place.Size, menu.OnButton_Edit,
-            "BtnEquip");
+        var button = menu.m_buttonEquip = Ui.Button(group, "", Skin.Buy, place.Offset - equipMoved, place.Size, menu.OnButton_Edit, "BtnEquip");
         button.Thing.LocalAngles = new Vector3(0, 0, MenuEntries.EquipTurned);
         var text = Frames.Text(button.Thing, "FE_MENU_EQUIP", 42, new Vector2(50, 2), new Vector2(110, 60), Skin.Buy.Text, "Text");
         text.Thing.LocalScale = new Vector3(1.3f);
@@ -51,8 +50,7 @@ internal static partial class MainMenu
     private static void AddLookSwitch(UIMenu_Main menu, Thing select)
     {
         var place = MenuPlaces.EvolvedLook;
-        var look = menu.m_evolvedLook = Ui.Button(select, "", MenuEntries.Violet, place.Offset, place.Size, menu.OnEvolvedLook_Switch,
-            "EvolvedLook").Thing;
+        var look = menu.m_evolvedLook = Ui.Button(select, "", MenuEntries.Violet, place.Offset, place.Size, menu.OnEvolvedLook_Switch, "EvolvedLook").Thing;
         Ui.Image(look, MenuIcons.Evolve, new Vector2(-96, 4), new Vector2(80));
         Frames.Text(look, "FE_MENU_EVOLVED_LOOK", 38, new Vector2(44, 34), new Vector2(180, 48), MenuEntries.Violet.Text);
         var (at, size) = (new Vector2(44, -22), new Vector2(124, 56));
@@ -77,8 +75,7 @@ internal static partial class MainMenu
     {
         MenuEntries.Round(select, MenuPlaces.Missions, MenuIcons.Missions, "FE_MENU_MISSIONS", menu.OnButton_Missions, "BtnMissions");
         AddEventButton(menu, select);
-        menu.m_rezEventButton = MenuEntries.Round(select, MenuPlaces.RezEvent, Icons.Drop, "FE_MENU_CLEAN_UP", menu.OnButton_REZPopup,
-            "BtnREZEvent").Thing;
+        menu.m_rezEventButton = MenuEntries.Round(select, MenuPlaces.RezEvent, Icons.Drop, "FE_MENU_CLEAN_UP", menu.OnButton_REZPopup, "BtnREZEvent").Thing;
         var photos = MenuPlaces.Photo.Make(select, "Photo").Thing;
         Ui.Arrange<Row>(photos);
         menu.m_buttonPhoto = MenuEntries.Round(photos, MenuPlaces.Photo, Icons.Camera, "FE_MENU_PHOTO", menu.OnButton_Photo, "BtnPhoto").Thing;
@@ -111,8 +108,7 @@ internal static partial class MainMenu
 
     private static void AddCountdowns(UIMenu_Main menu, Thing select)
     {
-        var season = MenuEntries.Round(select, MenuPlaces.SuperSharks, Icons.Crown, "FE_MENU_SEASON", menu.OnButton_FakePVPLeaderboards,
-            "BtnSuperSharks");
+        var season = MenuEntries.Round(select, MenuPlaces.SuperSharks, Icons.Crown, "FE_MENU_SEASON", menu.OnButton_FakePVPLeaderboards, "BtnSuperSharks");
         (menu.m_superSharksButton, menu.m_superSharksTimeLeft) = (season.Thing, MenuEntries.Countdown(season));
         menu.m_superSharksNotificationAnchor = season.Thing.FindBelow("AnchorNotification");
         season.Thing.On = false;

@@ -69,8 +69,7 @@ internal static partial class MainMenu
         var corner = Ui.Area(select, "Levels", size: new Vector2(1250, 156));
         corner.Thing.LocalScale = new Vector3(0.84f);
         corner.Pin(Side.TopLeft, 124, -18);
-        var panel = menu.m_sharkProgress = SharkProgressPanel.ForMenu(Ui.Full(corner.Thing, "Fitted").Thing, default,
-            menu.OnButton_Upgrade);
+        var panel = menu.m_sharkProgress = SharkProgressPanel.ForMenu(Ui.Full(corner.Thing, "Fitted").Thing, default, menu.OnButton_Upgrade);
         menu.m_buttonSharkInfo = Ui.IconButton(select, Icons.Info, Skin.Back, Side.TopLeft.At(24, -36), 92,
             menu.OnButton_SharkInfo, "BtnInfo");
         DressLevels(panel, menu.m_buttonSharkInfo);
@@ -105,8 +104,7 @@ internal static partial class MainMenu
     private static void AddPrices(UIMenu_Main menu, Thing select)
     {
         var box = menu.m_buttonsCostBox = MenuPlaces.Prices.Make(select, "Prices").Thing;
-        (menu.m_buttonBuyWithCoins, menu.m_buttonCoinsAmount) = Price(box, Icons.Coin, -212, menu.OnButton_BuyWithCoins,
-            "BtnCoins");
+        (menu.m_buttonBuyWithCoins, menu.m_buttonCoinsAmount) = Price(box, Icons.Coin, -212, menu.OnButton_BuyWithCoins, "BtnCoins");
         (menu.m_buttonBuyWithGems, menu.m_buttonGemsAmount) = Price(box, Icons.Gem, 212, menu.OnButton_BuyWithGems, "BtnGems");
         menu.m_sharkDiscountViewForCoins = DiscountOn(menu.m_buttonBuyWithCoins, -1);
         menu.m_sharkDiscountViewForGems = DiscountOn(menu.m_buttonBuyWithGems, 1);
@@ -145,8 +143,7 @@ internal static partial class MainMenu
     private static void AddSecret(UIMenu_Main menu, Thing select)
     {
         var locked = menu.m_buttonLockedAnchor = MenuPlaces.Play.Make(select, "Secret").Thing;
-        Frames.Button(locked, Icons.Lock, "FE_MENU_SECRET", Skin.Cannot, default, new Vector2(500, 144), menu.OnButton_Unlock,
-            "BtnLocked");
+        Frames.Button(locked, Icons.Lock, "FE_MENU_SECRET", Skin.Cannot, default, new Vector2(500, 144), menu.OnButton_Unlock, "BtnLocked");
         menu.m_secretHint = Condition(locked, "RevealedBy");
     }
 

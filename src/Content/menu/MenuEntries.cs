@@ -124,7 +124,8 @@ internal static class MenuEntries
     {
         [Stored] public Group Look = null!;
 
-        protected override void AfterFrame() => Look.Opacity = Get<Button>() is { } button && (button.IsHovered || Interface.IsByKeys && button.IsSelected) ? 1 : 0.7f;
+        protected override void AfterFrame() =>
+            Look.Opacity = Get<Button>() is { } button && (button.IsHovered || Interface.IsByKeys && button.IsSelected) ? 1 : 0.7f;
     }
 
     /// <summary>The grid below the purse, for <see cref="Small"/> buttons.</summary>

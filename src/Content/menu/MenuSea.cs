@@ -175,8 +175,7 @@ internal static class MenuSea
         Shoal(sea, glide, random, "jellyfish1", 3, new Vector3(11, -3.4f, 10), new Vector3(2.4f, 1.4f, 2), 1.4f, -0.08f);
     }
 
-    private static void Shoal(Thing sea, MenuGlide glide, Random random, string kind, int count, Vector3 at, Vector3 spread,
-        float size, float speed)
+    private static void Shoal(Thing sea, MenuGlide glide, Random random, string kind, int count, Vector3 at, Vector3 spread, float size, float speed)
     {
         var shoal = new Thing(kind, sea, at);
         float Around() => random.NextSingle() + random.NextSingle() - 1;

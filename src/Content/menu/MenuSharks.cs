@@ -72,8 +72,8 @@ internal static class MenuSharks
         var player = crate.Add<ClipPlayer>();
         player.Bind(new ClipSet(rig,
             new Clip("crate idle", 2, Wrap.Loop, static (pose, time) => pose.Turn(0, 0, 0, 2 * MathF.Sin(time * MathF.PI))),
-            new Clip("crate shake", 0.6f, Wrap.Once, static (pose, time) =>
-                pose.Turn(0, 0, 0, 9 * MathF.Sin(time * 52) * (1 - time / 0.6f)))), bones, "crate idle");
+            new Clip("crate shake", 0.6f, Wrap.Once, static (pose, time) => pose.Turn(0, 0, 0, 9 * MathF.Sin(time * 52) * (1 - time / 0.6f)))),
+            bones, "crate idle");
         root.Add<SharkBoxBrain>();
     }
 

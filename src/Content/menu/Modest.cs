@@ -15,7 +15,8 @@ internal sealed class Modest : Component
 
     protected override void AfterFrame()
     {
-        var isNoticed = Reminder is { IsActive: true } || ZELKAnalytics.m_GameLoopDone >= RunsOfNewcomer || Get<Button>() is { } button && (button.IsHovered || Interface.IsByKeys && button.IsSelected);
+        var isNoticed = Reminder is { IsActive: true } || ZELKAnalytics.m_GameLoopDone >= RunsOfNewcomer
+            || Get<Button>() is { } button && (button.IsHovered || Interface.IsByKeys && button.IsSelected);
         foreach (var urge in urges) urge.Opacity = isNoticed ? 1 : 0;
     }
 }

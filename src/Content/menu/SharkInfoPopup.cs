@@ -103,16 +103,14 @@ internal static class SharkInfoPopup
         Frames.Text(well, "FE_SHARKINFO_EATS", 40, new Vector2(-240, 0), new Vector2(180, 60));
         panel.m_eat0 = Ui.Image(well, null, new Vector2(-50, 0), new Vector2(128), "Eat0");
         panel.m_eat1 = Ui.Image(well, null, new Vector2(106, 0), new Vector2(128), "Eat1");
-        panel.m_noEatsText = Frames.Text(well, "FE_SHARKINFO_NO_EATS", 44, new Vector2(90, 0), new Vector2(420, 70),
-            Texts.Golden).Thing;
+        panel.m_noEatsText = Frames.Text(well, "FE_SHARKINFO_NO_EATS", 44, new Vector2(90, 0), new Vector2(420, 70), Texts.Golden).Thing;
     }
 
     private static void AddPower(Thing card, Panel panel)
     {
         var well = Ui.Panel(card, Skin.Well, new Vector2(245, -138), new Vector2(704, 140), "Power").Thing;
         Ui.Image(well, Icons.Bolt, new Vector2(-280, 0), new Vector2(96));
-        var text = panel.m_specialSharkPowerLabel = Ui.Label(well, "", 36, new Vector2(56, 0), new Vector2(570, 130),
-            Texts.Golden, "Text");
+        var text = panel.m_specialSharkPowerLabel = Ui.Label(well, "", 36, new Vector2(56, 0), new Vector2(570, 130), Texts.Golden, "Text");
         (text.Wraps, text.Fits) = (true, true);
     }
 }

@@ -60,8 +60,7 @@ internal static class MissionsPopup
 
     private static Thing AchievementButton(Thing card, Popup_MissionsView popup)
     {
-        var button = Ui.Button(card, "", Skin.Buy, new Vector2(128, -242), new Vector2(92), popup.OnButtonViewAchievementsClicked,
-            "BtnAchievements").Thing;
+        var button = Ui.Button(card, "", Skin.Buy, new Vector2(128, -242), new Vector2(92), popup.OnButtonViewAchievementsClicked, "BtnAchievements").Thing;
         Image Cup() => Ui.Image(button, MenuIcons.Trophy, new Vector2(0, 4), new Vector2(60), "Service");
         var view = button.Add<AchievementButtonView>();
         (view.m_GoogleIconImage, view.m_AppleIconImage, view.m_AmazonIconImage) = (Cup(), Cup(), Cup());

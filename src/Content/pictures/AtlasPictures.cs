@@ -6,7 +6,8 @@ namespace SharkTide.Content.pictures;
 internal static class AtlasPictures
 {
     /// <summary>Pieces of each row of a pile, from the foot up, and how large a piece is.</summary>
-    private static readonly (int[] rows, float size)[] heaps = [([1], 74), ([2, 1], 52), ([3, 2, 1], 42), ([4, 3, 2], 36), ([4, 3, 2, 1], 34), ([4, 4, 3, 2], 34)];
+    private static readonly (int[] rows, float size)[] heaps = [([1], 74), ([2, 1], 52), ([3, 2, 1], 42), ([4, 3, 2], 36),
+        ([4, 3, 2, 1], 34), ([4, 4, 3, 2], 34)];
 
     [Template("GUIPrefabs/Atlas")]
     private static void Build(Thing root)
@@ -48,7 +49,8 @@ internal static class AtlasPictures
             {
                 var x = 50 + (i - (rows[row] - 1) / 2f) * step;
                 var y = foot - size / 2 - row * size * 0.42f;
-                canvas.DrawImage(image, new SKRect(x - size / 2, y - size / 2, x + size / 2, y + size / 2), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                canvas.DrawImage(image, new SKRect(x - size / 2, y - size / 2, x + size / 2, y + size / 2),
+                    new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             }
         }
         if (isChest) Drawn.Paint(canvas, chest);
@@ -56,7 +58,8 @@ internal static class AtlasPictures
 
     private static readonly Shape[] chest =
     [
-        new("M8 58H92L88 94H12Z", "#C98340", "#7A4316"), new("M8 56H92V66H8Z", "#FFE08A", "#D89A1E"), new("M22 66H30V94H22ZM70 66H78V94H70Z", "#FFD86B", "#C98A16"),
+        new("M8 58H92L88 94H12Z", "#C98340", "#7A4316"), new("M8 56H92V66H8Z", "#FFE08A", "#D89A1E"),
+        new("M22 66H30V94H22ZM70 66H78V94H70Z", "#FFD86B", "#C98A16"),
         new("M42 60H58V78H42Z", "#FFF0B0", "#E0A01E"), new("M50 65A3 3 0 1 0 50.1 65Z", "#5A3410"),
     ];
 }

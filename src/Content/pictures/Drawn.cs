@@ -16,7 +16,8 @@ internal static class Drawn
 {
     private const float Outline = 9, Inner = 2.2f;
 
-    public static Sprite Picture(string name, params Shape[] shapes) => new(name, 100, 100, (canvas, _) => Paint(canvas, shapes)) { Bleed = 5, IsScalable = true };
+    public static Sprite Picture(string name, params Shape[] shapes) =>
+        new(name, 100, 100, (canvas, _) => Paint(canvas, shapes)) { Bleed = 5, IsScalable = true };
 
     /// <summary>Lies over a part of another picture, and has no line of its own around it.</summary>
     public static Sprite Light(string name, Shape shape) => new(name, 100, 100, (canvas, _) =>

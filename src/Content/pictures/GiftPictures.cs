@@ -24,7 +24,8 @@ internal static class GiftPictures
     {
         "GIFT_BOX_10" => Present(id, "#7BE07A", "#2A9A45", new(Disc, "#FFE98A", "#E09A1E"), new("M72 66V82", "#B8741A", IsLine: true)),
         "GIFT_BOX_15" => Present(id, "#C58BFF", "#7536C9", new Shape("M62 62H84L93 73L73 95L53 73Z", "#9CF3FF", "#1FA6E0")),
-        "GIFT_BOX_20" => Present(id, "#FF7A6B", "#C92A2A", new(Disc, "#FFFFFF", "#DCE8F2"), new("M68 63H76V70H83V78H76V85H68V78H61V70H68Z", "#3FCB55", "#1A9A38")),
+        "GIFT_BOX_20" =>
+            Present(id, "#FF7A6B", "#C92A2A", new(Disc, "#FFFFFF", "#DCE8F2"), new("M68 63H76V70H83V78H76V85H68V78H61V70H68Z", "#3FCB55", "#1A9A38")),
         "GIFT_BOX_30" => Present(id, "#5BB8FF", "#1F62C4", new(Disc, "#FFF6DC", "#E8CF9A"), new("M81 64L75 77L63 84L69 71Z", "#FF5A4A", "#B02020")),
         "ExchangeBox" => Drawn.Picture(id, voucher),
         "Coins" => Atlas.GetChestOfCoins(2),

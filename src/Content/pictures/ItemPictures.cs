@@ -9,10 +9,12 @@ namespace SharkTide.Content.pictures;
 /// <summary>The pictures of the shop's items.</summary>
 internal static partial class ItemPictures
 {
-    private const string Paper = "M8 20L36 12L64 20L92 12V78L64 86L36 78L8 86Z", Folds = "M36 13V77M64 21V85", Sea = "M16 34L34 28V54L16 60ZM66 32L86 26V60L66 66Z";
+    private const string Paper = "M8 20L36 12L64 20L92 12V78L64 86L36 78L8 86Z", Folds = "M36 13V77M64 21V85",
+        Sea = "M16 34L34 28V54L16 60ZM66 32L86 26V60L66 66Z";
 
     /// <summary>The shark for which each skin is made.</summary>
-    private static readonly Lazy<Dictionary<string, SharkType>> wearers = new(static () => Settings_ShopItems.Load().mShopItems.Where(static item => item.itemtype == ItemType.Skin)
+    private static readonly Lazy<Dictionary<string, SharkType>> wearers = new(static () => Settings_ShopItems.Load().mShopItems
+        .Where(static item => item.itemtype == ItemType.Skin)
         .ToDictionary(static item => item.id, static item => item.sharkExclusivityID, StringComparer.OrdinalIgnoreCase));
 
     [Registers]

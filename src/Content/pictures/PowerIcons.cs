@@ -19,8 +19,7 @@ internal static class PowerIcons
         new("M26 69L36 57L38 78L50 61L62 78L64 57L74 69Q50 92 26 69Z", White, Ivory));
 
     public static readonly Sprite Whip = Drawn.Picture("power whip",
-        new("M14 92Q10 58 40 48Q68 40 64 26Q58 16 48 24Q44 30 52 34Q36 38 36 22Q42 4 64 8Q88 16 82 42Q76 60 54 68Q42 74 46 92Z",
-            "#FF9C7C", "#C8304C"),
+        new("M14 92Q10 58 40 48Q68 40 64 26Q58 16 48 24Q44 30 52 34Q36 38 36 22Q42 4 64 8Q88 16 82 42Q76 60 54 68Q42 74 46 92Z", "#FF9C7C", "#C8304C"),
         new("M33 78A5 5 0 1 0 33.1 78ZM42 60A4.5 4.5 0 1 0 42.1 60ZM60 51A4 4 0 1 0 60.1 51ZM73 36A3.5 3.5 0 1 0 73.1 36Z", "#FFF0DC"));
 
     public static readonly Sprite HeartBeat = Drawn.Picture("power heart",

@@ -96,7 +96,8 @@ internal static partial class SharkPictures
             HeadHeight = look.HeadHeight * 1.15f,
             HeadWidth = look.HeadWidth * 1.1f,
             EyeSize = look.EyeSize * 1.2f,
-            Extras = (parent.Name == "Baby Astronaut" ? Glass : Wardrobe.BabyHat(parent.Name)) is { } hat ? [.. look.Extras, maker => PutOn(maker, hat)] : look.Extras,
+            Extras = (parent.Name == "Baby Astronaut" ? Glass : Wardrobe.BabyHat(parent.Name)) is { } hat
+                ? [.. look.Extras, maker => PutOn(maker, hat)] : look.Extras,
         };
     }
 
@@ -117,7 +118,8 @@ internal static partial class SharkPictures
     private static void Glass(Sculptor s)
     {
         var ring = new Vector3[25];
-        for (var i = 0; i < ring.Length; i++) ring[i] = new Vector3(0.2f + 0.76f * MathF.Cos(i * MathF.Tau / 24), -0.38f + 0.76f * MathF.Sin(i * MathF.Tau / 24), 0);
+        for (var i = 0; i < ring.Length; i++)
+            ring[i] = new Vector3(0.2f + 0.76f * MathF.Cos(i * MathF.Tau / 24), -0.38f + 0.76f * MathF.Sin(i * MathF.Tau / 24), 0);
         s.Tube(ring, 6, static _ => 0.06f, static _ => Colour.Hex("DDF6FF").WithAlpha(0));
     }
 

@@ -17,7 +17,8 @@ internal static partial class SharkPictures
     [Registers]
     private static void Register()
     {
-        foreach (var beginning in (string[])["Textures/SharkIcons/IC_ingame_shark_", "Textures/SharkIcons/SharkDiscount/SD_shark_", "Textures/SharkIcons/", "Textures/Museum/"])
+        foreach (var beginning in (string[])
+            ["Textures/SharkIcons/IC_ingame_shark_", "Textures/SharkIcons/SharkDiscount/SD_shark_", "Textures/SharkIcons/", "Textures/Museum/"])
         {
             Sprites.RegisterFamily(beginning, static name => SharkStats.ParseSharkType(name) is var shark and >= 0 ? Portrait(shark) : null);
         }
@@ -56,7 +57,10 @@ internal static partial class SharkPictures
         var likeness = take(size);
         var outline = Outline * MathF.Min(1, MathF.Sqrt(Large * 2f / size));
         using var picture = likeness.ToImage();
-        using var ink = new SKPaint { IsAntialias = true, Color = new SKColor(12, 38, 78), StrokeCap = SKStrokeCap.Round, StrokeWidth = outline * 2 * size / width };
+        using var ink = new SKPaint
+        {
+            IsAntialias = true, Color = new SKColor(12, 38, 78), StrokeCap = SKStrokeCap.Round, StrokeWidth = outline * 2 * size / width
+        };
         SKPoint[] rim = [.. likeness.Rim()];
         canvas.Save();
         canvas.Translate(Margin, Margin - Drop / 2);

@@ -72,8 +72,7 @@ internal static class PlayerEffects
             return new Section(x, size * (0.9f + 0.2f * a), -size * (0.9f + 0.2f * b), size * (0.85f + 0.25f * c));
         }
         block.Patchwork([At(-1, 0.05f), At(-0.98f, 0.8f), At(-0.35f, 1), At(0.3f, 0.96f), At(0.96f, 0.78f), At(1, 0.05f)], 8,
-            static (p, up) => Colour.Lerp(Colour.Hex("7FD0F5"), Colour.Hex("F2FDFF"),
-                0.5f + 0.35f * up + 0.15f * MathF.Sin(p.X * 9)), 0.45f);
+            static (p, up) => Colour.Lerp(Colour.Hex("7FD0F5"), Colour.Hex("F2FDFF"), 0.5f + 0.35f * up + 0.15f * MathF.Sin(p.X * 9)), 0.45f);
         var view = root.Add<MeshView>();
         view.Mesh = block.Build("ice cube");
         view.Material = new Material("creature_Alpha", "ice").Set("_Gloss", 1.4f).Set("_Color", Colour.White.WithAlpha(0.5f));

@@ -104,13 +104,20 @@ internal static class InvaderScreens
         var (_, content) = Frames.Popup<UIPopup>(root, "TID_PVP_INFO_TITLE", new Vector2(1360, 760));
         (SharkInvadersManager.AI Kind, SharkType Shark, string Back, string Belly, float Size)[] kinds =
         [
-            (SharkInvadersManager.AI.Runaway, SharkType.reef, "#26DFA2", "#D8FFF0", 130), (SharkInvadersManager.AI.Assassin, SharkType.tiger, "#7A48FF", "#E2D8FF", 175),
+            (SharkInvadersManager.AI.Runaway, SharkType.reef, "#26DFA2", "#D8FFF0", 130),
+            (SharkInvadersManager.AI.Assassin, SharkType.tiger, "#7A48FF", "#E2D8FF", 175),
             (SharkInvadersManager.AI.Destroyer, SharkType.megalodon, "#F02830", "#FFD8D0", 220),
         ];
         foreach (var (kind, shark, back, belly, size) in kinds)
         {
             var card = Ui.Panel(content, OfferParts.Water, new Vector2(410 * ((int)kind - 1), 84), new Vector2(385, 390), kind.ToString()).Thing;
-            var look = SharkLooks.Get(shark.ToString()) with { Back = Colour.Hex(back), Spine = Colour.Hex(back) * 0.6f, Belly = Colour.Hex(belly), FinTips = Colour.Hex(back) * 0.5f };
+            var look = SharkLooks.Get(shark.ToString()) with
+            {
+                Back = Colour.Hex(back),
+                Spine = Colour.Hex(back) * 0.6f,
+                Belly = Colour.Hex(belly),
+                FinTips = Colour.Hex(back) * 0.5f
+            };
             Picture(card, SharkPictures.Picture("invader " + kind, shark, look), new Vector2(0, 70), size);
             Frames.Text(card, "TID_PVP_KIND_" + kind, 44, new Vector2(0, -76), new Vector2(340, 60), Texts.Golden);
             Frames.Text(card, $"TID_PVP_KIND_{kind}_DESC", 28, new Vector2(0, -142), new Vector2(360, 72)).Wraps = true;
@@ -127,7 +134,8 @@ internal static class InvaderScreens
         var size = new Vector2(380, 116);
         var button = Ui.Area(content, "BtnSwitch", new Vector2(0, -130), size).Thing;
         button.Add<Button>().Clicked += popup.OnButton_Switch;
-        Thing State(Skin skin, string key) => Frames.Text(Ui.Panel(button, skin, default, size, key).Thing, key, 52, new Vector2(0, 4), size, skin.Text).Thing.Parent!;
+        Thing State(Skin skin, string key) =>
+            Frames.Text(Ui.Panel(button, skin, default, size, key).Thing, key, 52, new Vector2(0, 4), size, skin.Text).Thing.Parent!;
         (popup.m_sharkInvadersON, popup.m_sharkInvadersOFF) = (State(Skin.Buy, "TID_PVP_CONFIG_ON"), State(Skin.Back, "TID_PVP_CONFIG_OFF"));
         popup.m_showDefaultButtonForConsole = button;
     }

@@ -23,7 +23,8 @@ internal static class ModeBackdrops
         float Next(float most) => random.NextSingle() * most;
         Shape[][] litter = [ModePictures.BottleShapes, ModePictures.CanShapes, ModePictures.BagShapes];
         for (var i = 0; i < 34; i++) Faint(canvas, litter[i % 3], Next(1) * Next(1150), Next(Height - 40), 0.5f + Next(0.5f), Next(360));
-        for (var i = 0; i < 46; i++) Figure(canvas, Fish, Width - Next(1) * Next(1000), 110 + Next(680), 1.4f + Next(1.4f), i % 3 == 0 ? "B0FFD84A" : "70FFFFFF");
+        for (var i = 0; i < 46; i++)
+            Figure(canvas, Fish, Width - Next(1) * Next(1000), 110 + Next(680), 1.4f + Next(1.4f), i % 3 == 0 ? "B0FFD84A" : "70FFFFFF");
         string[] corals = ["FF7AA8", "FFB040", "B478F0", "4CDC8C"];
         for (var i = 0; i < 26; i++) Coral(canvas, random, new SKPoint(Width - Next(1) * Next(1100), Height), -90, 34 + Next(26), corals[i % 4], 4);
     });
@@ -49,7 +50,8 @@ internal static class ModeBackdrops
         var random = new Random(3);
         for (var i = 0; i < 60; i++)
         {
-            Figure(canvas, "M0-5L1-1L5 0L1 1L0 5L-1 1L-5 0L-1-1Z", random.NextSingle() * Width, random.NextSingle() * Height, 1 + 2 * random.NextSingle(), "A0FFE9A0");
+            Figure(canvas, "M0-5L1-1L5 0L1 1L0 5L-1 1L-5 0L-1-1Z", random.NextSingle() * Width, random.NextSingle() * Height,
+                1 + 2 * random.NextSingle(), "A0FFE9A0");
         }
     });
 

@@ -9,7 +9,8 @@ internal static class ModePictures
 
     public static readonly Shape[] BottleShapes =
     [
-        new("M66 14L76 6L92 24L83 32Z", "#FF7A66", "#D8302C"), new("M66 19L79 33Q78 48 66 60L38 90Q32 95 26 90L9 72Q5 66 10 60L40 31Q52 20 66 19Z", "#DDF8FF", "#6EC4E8"),
+        new("M66 14L76 6L92 24L83 32Z", "#FF7A66", "#D8302C"),
+        new("M66 19L79 33Q78 48 66 60L38 90Q32 95 26 90L9 72Q5 66 10 60L40 31Q52 20 66 19Z", "#DDF8FF", "#6EC4E8"),
         new("M24 47L42 29L68 58L50 77Z", "#8CE65A", "#2DAA2E"), new("M17 65L33 82", "#FFFFFF", IsLine: true),
     ];
 
@@ -35,16 +36,16 @@ internal static class ModePictures
         new("M20 4H42L58 42L42 50ZM80 4H58L42 42L58 50Z", "#FF7A86", "#C01848"), new("M19 64A31 31 0 1 0 81 64A31 31 0 1 0 19 64Z", Gold, DeepGold),
         new("M32 76Q42 68 48 56Q54 46 66 44Q60 60 68 76Z", "#FFFFFF", "#FFE9B0"));
 
-    public static readonly Sprite Pass = Drawn.Picture("pass",
-        new("M4 24H96V42Q87 43 87 51T96 60V78H4V60Q13 59 13 51T4 42Z", Gold, DeepGold), new("M30 66L26 38L40 49L50 33L60 49L74 38L70 66Z", "#C060FF", "#6A2CC4"),
-        new("M19 30V36M19 66V72M81 30V36M81 66V72", "#FFFFFF", IsLine: true));
+    public static readonly Sprite Pass = Drawn.Picture("pass", new("M4 24H96V42Q87 43 87 51T96 60V78H4V60Q13 59 13 51T4 42Z", Gold, DeepGold),
+        new("M30 66L26 38L40 49L50 33L60 49L74 38L70 66Z", "#C060FF", "#6A2CC4"), new("M19 30V36M19 66V72M81 30V36M81 66V72", "#FFFFFF", IsLine: true));
 
     public static readonly Sprite Invader = Drawn.Picture("invader",
         new("M8 84Q30 72 42 44Q54 16 86 8Q68 44 88 84Z", "#FF7A66", "#A81430"), new("M46 54L72 46L66 62L54 64Z", "#FFF8A0", "#FFC21C"),
         new("M4 84Q16 74 27 84T50 84T73 84T96 84V94H4Z", "#86DCFF", "#2387E2"));
 
     public static readonly Sprite Jaws = Drawn.Picture("jaws",
-        new("M6 52Q8 8 50 6Q92 8 94 52Q90 94 50 95Q10 94 6 52Z", "#8FB4D4", "#3E668E"), new("M17 54Q20 26 50 24Q80 26 83 54Q78 85 50 85Q22 85 17 54Z", "#5A0C20", "#D8384C"),
+        new("M6 52Q8 8 50 6Q92 8 94 52Q90 94 50 95Q10 94 6 52Z", "#8FB4D4", "#3E668E"),
+        new("M17 54Q20 26 50 24Q80 26 83 54Q78 85 50 85Q22 85 17 54Z", "#5A0C20", "#D8384C"),
         new("M19 46L29 54L30 33L40 48L44 25L50 45L56 25L60 48L70 33L71 54L81 46Q74 24 50 23Q26 24 19 46Z", "#FFFFFF", "#E4ECF4"),
         new("M22 68L33 63L35 78L44 67L50 83L56 67L65 78L67 63L78 68Q70 86 50 86Q30 86 22 68Z", "#FFFFFF", "#E4ECF4"));
 

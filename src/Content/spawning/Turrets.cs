@@ -22,7 +22,8 @@ public static class Turrets
     [Registers]
     private static void Register()
     {
-        foreach (var entry in DataFile.Records<Entry>("hazards/turrets.json")) Templates.Register(CreatureBuilder.Folder + entry.name, root => Build(root, entry));
+        foreach (var entry in DataFile.Records<Entry>("hazards/turrets.json"))
+            Templates.Register(CreatureBuilder.Folder + entry.name, root => Build(root, entry));
     }
 
     private static void Build(Thing root, Entry entry)

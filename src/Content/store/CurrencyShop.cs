@@ -118,7 +118,8 @@ internal static partial class CurrencyShop
         Ui.Panel(pack.bg.Thing, white, new Vector2(-430, 0), new Vector2(636, 108), "Trim");
         Ui.Image(banner, PackButtons.PictureOf(SharkType.mako), new Vector2(-650, 4), new Vector2(136), "Shark");
         pack.packName = Line(banner, "Name", 46, new Vector2(-350, 20), 420, Texts.Golden);
-        banner.Add<QZM.PopupStarterPack>().timer = Frames.Text(banner, "QZM_STORE_STARTER_TERM", 26, new Vector2(-350, -30), new Vector2(420, 36), name: "Term");
+        banner.Add<QZM.PopupStarterPack>().timer = Frames.Text(banner, "QZM_STORE_STARTER_TERM", 26, new Vector2(-350, -30),
+            new Vector2(420, 36), name: "Term");
         Ui.Image(banner, Icons.Coin, new Vector2(-56, 0), new Vector2(64), "Coins");
         pack.description = Line(banner, "Description", 36, new Vector2(126, 0), 290);
         pack.discount = Disc(banner, new Vector2(336, 0), 96);
@@ -163,7 +164,8 @@ internal static partial class CurrencyShop
         popup.m_iapPackAmountCoin = Ui.Image(card, Icons.Coin, new Vector2(-136, -167), new Vector2(56)).Thing;
         popup.m_iapPackAmountGem = Ui.Image(card, Icons.Gem, new Vector2(-136, -167), new Vector2(56)).Thing;
         popup.m_iapPackPrice = BuyButton(content, new Vector2(240, 50), popup.OnButton_PurchaseIapPack, new Vector2(400, 140));
-        var more = Frames.Button(content, "QZM_STORE_MORE", Skin.Back, new Vector2(240, -130), new Vector2(400, 110), popup.OnButton_OpenIapShop, "BtnShop").Thing;
+        var more = Frames.Button(content, "QZM_STORE_MORE", Skin.Back, new Vector2(240, -130), new Vector2(400, 110),
+            popup.OnButton_OpenIapShop, "BtnShop").Thing;
         popup.m_showDefaultButtonForConsole = more;
         Frames.AlignRow(more, 24);
         Frames.Text(content, "QZM_STORE_SIMULATED", 24, new Vector2(0, -288), new Vector2(900, 34), Texts.Small, "Note");

@@ -11,7 +11,10 @@ internal static class DinoMenu
     private const float SharkX = -400, GoodsX = 480;
 
     private static readonly Vector2 rowSize = new(700, 150);
-    private static readonly Skin stone = new() { Top = Colour.Hex("5A3560"), Bottom = Colour.Hex("2C1C44"), Rim = Colour.Hex("FFC46B"), RimWidth = 5, Radius = 30 };
+    private static readonly Skin stone = new()
+    {
+        Top = Colour.Hex("5A3560"), Bottom = Colour.Hex("2C1C44"), Rim = Colour.Hex("FFC46B"), RimWidth = 5, Radius = 30
+    };
 
     [Template("UIPrefabs/Menus/QZMMenuDino")]
     private static void Build(Thing root)

@@ -12,8 +12,14 @@ internal static class RechargeMenu
     private const int Steps = 6;
     private const float StepWidth = 260, TopWidth = 470, Rise = 44, Floor = -600, CaseHeight = 2, PixelsAUnit = 1.5f;
 
-    private static readonly Skin stone = new() { Top = Colour.Hex("3E86B8"), Bottom = Colour.Hex("132F5E"), Rim = Colour.Hex("0C2248"), RimWidth = 4, Radius = 14 };
-    private static readonly Skin royal = new() { Top = Colour.Hex("9A56E0"), Bottom = Colour.Hex("35146E"), Rim = Colour.Hex("FFD66B"), RimWidth = 5, Radius = 14 };
+    private static readonly Skin stone = new()
+    {
+        Top = Colour.Hex("3E86B8"), Bottom = Colour.Hex("132F5E"), Rim = Colour.Hex("0C2248"), RimWidth = 4, Radius = 14
+    };
+    private static readonly Skin royal = new()
+    {
+        Top = Colour.Hex("9A56E0"), Bottom = Colour.Hex("35146E"), Rim = Colour.Hex("FFD66B"), RimWidth = 5, Radius = 14
+    };
     private static readonly Skin gold = new()
     {
         Top = Colour.Hex("FFE68A"), Bottom = Colour.Hex("E8961C"), Rim = Colour.Hex("7A4208"), RimWidth = 4, Radius = 16, Gloss = 0.6f,
@@ -46,7 +52,8 @@ internal static class RechargeMenu
         menu.btnRefresh = Ui.IconButton(panel, RewardPictures.Refresh, Skin.Back, new Vector2(76, 0), 104, menu.OnTotalButtonClick, "BtnRefresh");
         var overlay = Ui.Panel(panel, Skin.Pill, new Vector2(76, -40), new Vector2(116, 44), "CoolDown");
         (menu.m_CoolDown, menu.txtCoolDown) = (overlay.Thing, Line(overlay.Thing, "Left", 28, default, 104));
-        var shop = Frames.Button(panel, Icons.Gem, "QZM_RECHARGE_GO", Skin.Go, new Vector2(316, 0), new Vector2(320, 112), menu.OnRechargeButtonClick, "BtnRecharge");
+        var shop = Frames.Button(panel, Icons.Gem, "QZM_RECHARGE_GO", Skin.Go, new Vector2(316, 0), new Vector2(320, 112),
+            menu.OnRechargeButtonClick, "BtnRecharge");
         shop.IsMain = shop.LeadsAway = true;
         menu.btnRecharge = shop;
         var over = Frames.Text(panel, TextKey.rechargeEndTip, 34, new Vector2(310, 0), new Vector2(330, 112), Texts.Small, "OnlyClaims");

@@ -40,8 +40,7 @@ internal static class RewardPictures
         new("M50 48L59 60L50 72L41 60Z", "#FF8A9A", "#D42C4C"), new("M26 60A5 5 0 1 0 26.1 60ZM74 60A5 5 0 1 0 74.1 60Z", "#9BEBFF", "#2C8CF0"));
 
     public static readonly Sprite Starfish = Drawn.Picture("starfish",
-        new("M50 6Q58 8 62 36Q92 34 95 42Q94 50 70 60Q82 88 76 93Q68 94 50 74Q32 94 24 93Q18 88 30 60Q6 50 5 42Q8 34 38 36Q42 8 50 6Z",
-            "#FFD9A0", "#FF7A4C"),
+        new("M50 6Q58 8 62 36Q92 34 95 42Q94 50 70 60Q82 88 76 93Q68 94 50 74Q32 94 24 93Q18 88 30 60Q6 50 5 42Q8 34 38 36Q42 8 50 6Z", "#FFD9A0", "#FF7A4C"),
         new("M50 52V26M50 52L76 45M50 52L66 76M50 52L34 76M50 52L24 45", "#FFF4DC", IsLine: true));
 
     public static readonly Sprite Refresh = Drawn.Picture("refresh",

@@ -28,8 +28,10 @@ internal readonly struct FarGround
         var (left, right) = (x, x);
         while (x - left < WidestMouth && IsMouth(land, left)) left--;
         while (right - x < WidestMouth && IsMouth(land, right)) right++;
-        near = (left == right ? HeightAt(land, x)
-            : float.Lerp(HeightAt(land, left - BesideMouth), HeightAt(land, right + BesideMouth), Maths.Between(left - BesideMouth, right + BesideMouth, x))) - 0.8f;
+        near = (left == right
+            ? HeightAt(land, x)
+            : float.Lerp(HeightAt(land, left - BesideMouth), HeightAt(land, right + BesideMouth),
+                Maths.Between(left - BesideMouth, right + BesideMouth, x))) - 0.8f;
     }
 
     private static bool IsMouth(Land land, float x) => land.Buried(land.FloorEdge(x)) > InMouth;

@@ -24,8 +24,7 @@ internal sealed class HillLine : Component
             return;
         }
         // In a trench they must not stand above its walls.
-        var wanted = MathF.Min(land.WideFloor(GameCamera.positionX, Reach), land.WideFloor(GameCamera.positionX)
-            + MostAbove) - Below;
+        var wanted = MathF.Min(land.WideFloor(GameCamera.positionX, Reach), land.WideFloor(GameCamera.positionX) + MostAbove) - Below;
         // After a jump they are there at once.
         height = MathF.Abs(wanted - height) > 30 ? wanted : Maths.MoveTowards(height, wanted, MostAtOnce);
         Stage.Globals.HillsAt = height;

@@ -72,8 +72,7 @@ public sealed class Land
         var free = Solid(column, p, out var slope);
         for (var i = 0; i < caveBoxes.Length; i++)
         {
-            if (IsIn(caveBoxes[i], p)) free =
-                MathF.Max(free, Map.caves[i].radius - DistanceTo(Map.caves[i].line, p, isClosed: false));
+            if (IsIn(caveBoxes[i], p)) free = MathF.Max(free, Map.caves[i].radius - DistanceTo(Map.caves[i].line, p, isClosed: false));
         }
         if (MathF.Abs(free) > 5) return Math.Clamp(free, -Farthest, Farthest);
         var rough = (Roughness.At(p.X * 0.21f, p.Y * 0.24f) - 0.5f) * 3.2f
@@ -133,8 +132,7 @@ public sealed class Land
     {
         var (x, y) = (p.X - Left, p.Y - Bottom);
         var (i, k) = ((int)MathF.Floor(x), (int)MathF.Floor(y));
-        return float.Lerp(float.Lerp(this[i, k], this[i + 1, k], x - i), float.Lerp(this[i, k + 1], this[i + 1, k + 1], x - i),
-            y - k);
+        return float.Lerp(float.Lerp(this[i, k], this[i + 1, k], x - i), float.Lerp(this[i, k + 1], this[i + 1, k + 1], x - i), y - k);
     }
 
     /// <summary>Straight away from the land.</summary>
@@ -182,8 +180,7 @@ public sealed class Land
     {
         for (var i = 0; i < islandBoxes.Length; i++)
         {
-            if (IsIn(islandBoxes[i], p) && (IsInside(Map.islands[i].line, p)
-                || DistanceTo(Map.islands[i].line, p, isClosed: true) < IslandShore)) return true;
+            if (IsIn(islandBoxes[i], p) && (IsInside(Map.islands[i].line, p) || DistanceTo(Map.islands[i].line, p, isClosed: true) < IslandShore)) return true;
         }
         return false;
     }

@@ -58,8 +58,7 @@ internal sealed class LandMaker(Land land)
             MathF.Min(-land[column, row + size], -land[column + size, row + size]));
         if (least < depth || column >= land.Columns - 1 || row >= land.Rows - 1) return false;
         const float hair = 0.04f;
-        int Corner(int i, int k, float x, float y) => FaceCorner(new Vector2(land.Left + i + x, land.Bottom + k + y), -land[i, k],
-            Vector2.Zero);
+        int Corner(int i, int k, float x, float y) => FaceCorner(new Vector2(land.Left + i + x, land.Bottom + k + y), -land[i, k], Vector2.Zero);
         face.Quad(Corner(column, row, -hair, -hair), Corner(column + size, row, hair, -hair),
             Corner(column + size, row + size, hair, hair), Corner(column, row + size, -hair, hair));
         return true;

@@ -60,7 +60,8 @@ internal sealed partial class Planting
     private void RaiseBelow(Landmark mark, Vector3 top)
     {
         var line = skylines.Find(line => line.name == mark.stands) ?? throw new ArgumentException($"No row of towers is called {mark.stands}");
-        AddToned(line, "ledge", Posed(Vector3.Zero, mark.rock, Between(0, MathF.Tau)) * Matrix4x4.CreateScale(1, 1, ShelfDepth) * Matrix4x4.CreateTranslation(top));
+        AddToned(line, "ledge",
+            Posed(Vector3.Zero, mark.rock, Between(0, MathF.Tau)) * Matrix4x4.CreateScale(1, 1, ShelfDepth) * Matrix4x4.CreateTranslation(top));
         for (var aside = -1; aside <= 1; aside++) perches.Add(top + new Vector3(aside * 0.6f, BelowLip, -0.6f * ShelfDepth) * mark.rock);
         for (var i = 0; i < ShelfPlants; i++)
         {

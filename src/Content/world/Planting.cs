@@ -106,8 +106,7 @@ internal sealed partial class Planting(Land land)
                     {
                         var (a, b) = (cave.line[i - 1], cave.line[i]);
                         if (x < MathF.Min(a.X, b.X) || x >= MathF.Max(a.X, b.X)) continue;
-                        yield return new Vector2(x, land.GroundBelow(new Vector2(x,
-                            float.Lerp(a.Y, b.Y, (x - a.X) / (b.X - a.X)))));
+                        yield return new Vector2(x, land.GroundBelow(new Vector2(x, float.Lerp(a.Y, b.Y, (x - a.X) / (b.X - a.X)))));
                     }
                 }
                 break;
@@ -143,8 +142,8 @@ internal sealed partial class Planting(Land land)
             for (var i = 0; i < count; i++)
             {
                 isSpare = i % 2 == 1;
-                foreach (var soil in SoilAt(garden, x + Between(-2.5f, 2.5f))) Put(garden, soil,
-                    mixture[random.Next(Math.Min(3, mixture.Length))], back + Between(-2, 2), Between(1.3f, 2.6f));
+                foreach (var soil in SoilAt(garden, x + Between(-2.5f, 2.5f)))
+                    Put(garden, soil, mixture[random.Next(Math.Min(3, mixture.Length))], back + Between(-2, 2), Between(1.3f, 2.6f));
             }
             isSpare = false;
         }
@@ -213,11 +212,9 @@ internal sealed partial class Planting(Land land)
             // Dense in the middle, loose towards the edge; the largest ones stand behind.
             var aside = (Between(-1, 1) + Between(-1, 1)) * 1.7f;
             var back = Math.Clamp(middle + Between(-1.4f, 2.6f), 0.12f, Farthest);
-            var kind = mixture[Math.Min((int)(random.NextSingle() * random.NextSingle() * 1.6f * mixture.Length),
-                mixture.Length - 1)];
+            var kind = mixture[Math.Min((int)(random.NextSingle() * random.NextSingle() * 1.6f * mixture.Length), mixture.Length - 1)];
             isSpare = i % (back > SmallThingsEnd ? 2 : 3) == 1;
-            foreach (var soil in SoilAt(garden, x + aside)) Put(garden, soil, kind, back,
-                Between(0.55f, 1.25f) * (1 + back * 0.035f));
+            foreach (var soil in SoilAt(garden, x + aside)) Put(garden, soil, kind, back, Between(0.55f, 1.25f) * (1 + back * 0.035f));
         }
         isSpare = false;
         if (garden.glow >= Shining) foreach (var soil in SoilAt(garden, x)) AddHalo(garden, soil, middle, mixture[0]);
@@ -226,8 +223,7 @@ internal sealed partial class Planting(Land land)
         var weeds = random.Next(2, 5);
         for (var i = 0; i < weeds; i++)
         {
-            foreach (var soil in SoilAt(garden, x + Between(-2.2f, 2.2f))) Put(garden, soil, weed, middle + Between(0.8f, 3.5f),
-                Between(0.8f, 1.5f));
+            foreach (var soil in SoilAt(garden, x + Between(-2.2f, 2.2f))) Put(garden, soil, weed, middle + Between(0.8f, 3.5f), Between(0.8f, 1.5f));
         }
     }
 

@@ -10,8 +10,7 @@ internal static class Roughness
         var (u, v) = (x - left, y - low);
         (u, v) = (u * u * (3 - 2 * u), v * v * (3 - 2 * v));
         var (i, k) = ((int)left, (int)low);
-        return float.Lerp(float.Lerp(Chance(i, k), Chance(i + 1, k), u), float.Lerp(Chance(i, k + 1), Chance(i + 1, k + 1), u),
-            v);
+        return float.Lerp(float.Lerp(Chance(i, k), Chance(i + 1, k), u), float.Lerp(Chance(i, k + 1), Chance(i + 1, k + 1), u), v);
     }
 
     public static float Chance(int i, int k)

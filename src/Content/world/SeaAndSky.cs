@@ -112,8 +112,8 @@ internal static class SeaAndSky
         var sky = new Thing("Sky_" + area, null, new Vector3(0, 0, 150));
         var view = sky.Add<SkyView>();
         view.Slot = 1;
-        view.Materials = [new Material("picture", "Underwater"), new Material("picture", "Background_" + area).Set("_MainTex",
-            picture).Set("_Color", Colour.Clear)];
+        view.Materials = [new Material("picture", "Underwater"),
+            new Material("picture", "Background_" + area).Set("_MainTex", picture).Set("_Color", Colour.Clear)];
         sky.Add<SkyPlane>().m_underwaterUScrollRate = 0.0003f;
         sky.Add<AreaTransitionListener>().m_area = area;
         return view.Materials[1];
@@ -126,8 +126,7 @@ internal static class SeaAndSky
         var water = strip.Add<ZELK.Water>();
         foreach (var record in waters) water.m_areaWaterInfos.Add(new ZELK.Water.AreaWaterInfo
         {
-            m_area = record.area, m_texture =
-            record.PaintWaves()
+            m_area = record.area, m_texture = record.PaintWaves()
         });
         return strip;
     }

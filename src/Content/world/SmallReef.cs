@@ -33,9 +33,8 @@ internal static class SmallReef
             var x = float.Lerp(-30, 30, (float)i / columns);
             foreach (var fall in falls)
             {
-                maker.Corner(new Vector3(x, Floor(x) - fall,
-                    -0.1f * MathF.Min(fall, 1) - 0.25f * MathF.Sin(x * 1.7f + fall * 2) * MathF.Min(1, fall)), cut,
-                    new Vector2(0, fall));
+                maker.Corner(new Vector3(x, Floor(x) - fall, -0.1f * MathF.Min(fall, 1) - 0.25f * MathF.Sin(x * 1.7f + fall * 2) * MathF.Min(1, fall)),
+                    cut, new Vector2(0, fall));
             }
         }
         Weave(maker, 0, columns, falls.Length, turned: true);
@@ -99,8 +98,7 @@ internal static class SmallReef
             if (depth == 0) { maker.Ball(to, radius * 0.85f, Colour.Hex(high), 5); return; }
             for (var i = 0; i < (depth > 1 ? 3 : 2); i++)
             {
-                var next = (way + new Vector3(random.NextSingle() * 1.8f - 0.9f, random.NextSingle() * 0.6f,
-                    random.NextSingle() - 0.5f)).Unit();
+                var next = (way + new Vector3(random.NextSingle() * 1.8f - 0.9f, random.NextSingle() * 0.6f, random.NextSingle() - 0.5f)).Unit();
                 Branch(to, next, length * (0.66f + 0.2f * random.NextSingle()), radius * 0.72f, depth - 1);
             }
         }

@@ -65,8 +65,7 @@ public sealed class ClipPlayer : Component
     public ClipState? Play(string name, bool fromStart = false)
     {
         if (this[name] is not { } state) return null;
-        for (var i = playing.Count - 1; i >= 0; i--) if (playing[i] != state
-            && playing[i].Layer == state.Layer) playing[i].On = false;
+        for (var i = playing.Count - 1; i >= 0; i--) if (playing[i] != state && playing[i].Layer == state.Layer) playing[i].On = false;
         return PlayAlong(state, 1, fromStart);
     }
 

@@ -44,8 +44,7 @@ public static class Clips
     private static void Sample(ClipPlayer player, float delta)
     {
         player.Advance(delta);
-        if (!player.needsPose || !player.PosesUnseen
-            && !IsSeen(player.Thing.Position, player.Reach * player.Thing.Scale.X + Margin)) return;
+        if (!player.needsPose || !player.PosesUnseen && !IsSeen(player.Thing.Position, player.Reach * player.Thing.Scale.X + Margin)) return;
         player.Sample();
         PosedCount++;
     }

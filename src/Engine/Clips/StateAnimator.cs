@@ -1,8 +1,7 @@
 namespace SharkTide.Engine;
 
 /// <summary>One way from a state to another: taken on a trigger, on a switch, or when the state's clip has ended.</summary>
-public sealed record StateWay(string From, string To, string Trigger = "", string Switch = "", bool When = true,
-    float Fade = 0.1f);
+public sealed record StateWay(string From, string To, string Trigger = "", string Switch = "", bool When = true, float Fade = 0.1f);
 
 /// <summary>The states of an effect or a small figure, each named after the clip it plays. The first one is the start.</summary>
 public sealed class StateChart(string[] states, params StateWay[] ways)

@@ -18,8 +18,7 @@ public sealed partial class MeshMaker
                 var (sin, cos) = MathF.SinCos(s * MathF.Tau / sides);
                 var y = MathF.Sign(cos) * MathF.Pow(MathF.Abs(cos), roundness);
                 var z = MathF.Sign(sin) * MathF.Pow(MathF.Abs(sin), roundness);
-                var point = new Vector3(ring.X, (ring.Top + ring.Bottom) / 2 + (ring.Top - ring.Bottom) / 2 * y,
-                    ring.HalfWidth * z);
+                var point = new Vector3(ring.X, (ring.Top + ring.Bottom) / 2 + (ring.Top - ring.Bottom) / 2 * y, ring.HalfWidth * z);
                 Corner(point, colour(point, cos));
             }
         }
@@ -63,8 +62,7 @@ public sealed partial class MeshMaker
 
     public void Box(Vector3 centre, Vector3 size, Colour colour)
     {
-        foreach (var axis in (ReadOnlySpan<Vector3>)[Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitX, -Vector3.UnitY,
-            -Vector3.UnitZ])
+        foreach (var axis in (ReadOnlySpan<Vector3>)[Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitX, -Vector3.UnitY, -Vector3.UnitZ])
         {
             var u = MathF.Abs(axis.Y) > 0.5f ? Vector3.UnitX : Vector3.UnitY;
             var v = Vector3.Cross(axis, u);
@@ -91,10 +89,8 @@ public sealed partial class MeshMaker
             {
                 var t = (float)i / steps;
                 // The leading edge curves back, the trailing edge is hollow.
-                var front = Vector3.Lerp(rootFront, tipFront, t) + (tipBack - rootBack).Length() * 0.10f * MathF.Sin(t * MathF.PI)
-                    * Vector3.UnitX;
-                var back = Vector3.Lerp(rootBack, tipBack, t) + (tipBack - rootBack).Length() * 0.12f * MathF.Sin(t * MathF.PI)
-                    * Vector3.UnitX;
+                var front = Vector3.Lerp(rootFront, tipFront, t) + (tipBack - rootBack).Length() * 0.10f * MathF.Sin(t * MathF.PI) * Vector3.UnitX;
+                var back = Vector3.Lerp(rootBack, tipBack, t) + (tipBack - rootBack).Length() * 0.12f * MathF.Sin(t * MathF.PI) * Vector3.UnitX;
                 var colour = Colour.Lerp(root, tip, t);
                 var middle = Vector3.Lerp(front, back, 0.35f) + halfThickness * side * (1 - t * 0.8f);
                 Corner(front, colour);

@@ -236,8 +236,7 @@ internal sealed class MeshSimplifier
     }
 
     /// <summary>The sum of squared distances to planes, as the upper half of a symmetric 4x4 matrix.</summary>
-    private readonly record struct Quadric(float Xx, float Xy, float Xz, float Xw, float Yy, float Yz, float Yw, float Zz,
-        float Zw, float Ww)
+    private readonly record struct Quadric(float Xx, float Xy, float Xz, float Xw, float Yy, float Yz, float Yw, float Zz, float Zw, float Ww)
     {
         public static Quadric Plane(Vector3 n, Vector3 on, float weight)
         {

@@ -243,8 +243,7 @@ internal static unsafe class Painter
             Gl.AttributePointer(FirstInstanceAttribute + i, 4, Gl.Float, 0, Instance.Size,
                 batch.From * Instance.Size + (int)i * 16);
         }
-        if (batch.Bones >= 0) Gl.BindBufferRange(Gl.UniformBuffer, ShaderProgram.BonesBlock, boneBuffer, batch.Bones * 16,
-            SkinnedView.MostBones * 48);
+        if (batch.Bones >= 0) Gl.BindBufferRange(Gl.UniformBuffer, ShaderProgram.BonesBlock, boneBuffer, batch.Bones * 16, SkinnedView.MostBones * 48);
         var (from, count) = batch.Mesh.Part(batch.Part);
         Gl.DrawElementsInstanced(Gl.Triangles, count, buffers.IndexType, from * buffers.IndexSize, batch.Count);
         TriangleCount += count / 3 * batch.Count;

@@ -135,7 +135,8 @@ public static partial class Icons
         {
             var angle = (i + 0.5f) / (teeth * 4) * MathF.Tau;
             var radius = i % 4 is 0 or 1 ? 38 : 28;
-            shape.Append(System.Globalization.CultureInfo.InvariantCulture, $"{(i == 0 ? 'M' : 'L')}{50 + MathF.Cos(angle) * radius:0.0} {50 + MathF.Sin(angle) * radius:0.0} ");
+            shape.Append(System.Globalization.CultureInfo.InvariantCulture,
+                $"{(i == 0 ? 'M' : 'L')}{50 + MathF.Cos(angle) * radius:0.0} {50 + MathF.Sin(angle) * radius:0.0} ");
         }
         return shape + "Z M50 38A12 12 0 1 0 50.1 38Z";
     }

@@ -69,7 +69,8 @@ public static partial class Interface
             return;
         }
         if (from.Turn(direction) || !wasSeen && !from.IsSigned) return;
-        if ((from.Neighbour(direction) ?? Nearest(from, from.Thing.area!.OnCanvas, direction) ?? BesideList(from, direction)) is { } next) Selected = next.Thing;
+        if ((from.Neighbour(direction) ?? Nearest(from, from.Thing.area!.OnCanvas, direction) ?? BesideList(from, direction)) is { } next)
+            Selected = next.Thing;
     }
 
     /// <summary>
@@ -90,7 +91,8 @@ public static partial class Interface
         var most = float.MinValue;
         foreach (var control in Control.Running)
         {
-            if (control.Navigation == Navigation.None || control.IsCostly && !isAskedFor || control.LeadsAway && gone != null || !IsReachable(control)) continue;
+            if (control.Navigation == Navigation.None || control.IsCostly && !isAskedFor || control.LeadsAway && gone != null || !IsReachable(control))
+                continue;
             var rect = control.Thing.area!.OnCanvas;
             var weight = (2 * Willingness(control) + (IsScrolledAway(control.Thing) ? 0 : 1)) * Size.X * Size.Y
                 + (gone is { } place && !control.IsMain ? -Vector2.Distance(rect.Centre, place) : rect.Width * rect.Height);

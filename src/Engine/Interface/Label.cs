@@ -219,7 +219,8 @@ public sealed class Label : Graphic, IWish
         foreach (ref var letter in layout.Letters)
         {
             if (letter.Character.Face == null) continue;
-            if (letter.Line?.Patch.Page == null) letter.Line = Glyphs.Get(letter.Character, letter.Size * painted, letter.Size * painted * (Outline.A > 0 ? OutlineWidth : 0));
+            if (letter.Line?.Patch.Page == null)
+                letter.Line = Glyphs.Get(letter.Character, letter.Size * painted, letter.Size * painted * (Outline.A > 0 ? OutlineWidth : 0));
             DrawGlyph(brush, letter.Line, origin + new Vector2(letter.X, -letter.Y), ink, ink);
         }
     }

@@ -50,7 +50,8 @@ public static partial class Ui
     [field: Cache] public static Action<Label>? LabelMade { get; set; }
 
     /// <summary>A text on one line around a point; give a size to wrap or fit it.</summary>
-    public static Label Label(Thing parent, string text, float textSize, Spot at = default, Vector2? size = null, TextStyle? style = null, string name = "Label")
+    public static Label Label(Thing parent, string text, float textSize, Spot at = default, Vector2? size = null, TextStyle? style = null,
+        string name = "Label")
     {
         var label = Area(parent, name, at, size ?? new Vector2(600, textSize * 1.3f)).Thing.Add<Label>();
         label.Style = style ?? Texts.Plain;

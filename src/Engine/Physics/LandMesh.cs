@@ -27,7 +27,8 @@ internal sealed class LandMesh
         var list = new List<Form>();
         for (var i = 0; mesh != null && i + 2 < mesh.Triangles.Length; i += 3)
         {
-            var t = Form.Triangle(mesh.Points[mesh.Triangles[i]] * scale, mesh.Points[mesh.Triangles[i + 1]] * scale, mesh.Points[mesh.Triangles[i + 2]] * scale);
+            var t = Form.Triangle(mesh.Points[mesh.Triangles[i]] * scale, mesh.Points[mesh.Triangles[i + 1]] * scale,
+                mesh.Points[mesh.Triangles[i + 2]] * scale);
             // A mirrored scale turns the corners the other way round.
             if (scale.X * scale.Y * scale.Z < 0) (t.B, t.C) = (t.C, t.B);
             if (t.A.IsFinite() && t.B.IsFinite() && t.C.IsFinite() && Nearness.Front(t) != Vector3.Zero) list.Add(t);

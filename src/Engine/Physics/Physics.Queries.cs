@@ -93,7 +93,8 @@ public static partial class Physics
     /// All colliders that a capsule from a to b meets on its way, nearest first; replaces what the list held.
     /// Those that it touches at its start come first, with distance 0.
     /// </summary>
-    public static int SweepCapsule(Vector3 a, Vector3 b, float radius, Vector3 direction, float length, List<Hit> into, int layers = Layers.All, bool triggers = true)
+    public static int SweepCapsule(Vector3 a, Vector3 b, float radius, Vector3 direction, float length, List<Hit> into,
+        int layers = Layers.All, bool triggers = true)
     {
         into.Clear();
         var way = direction.Unit() * Math.Clamp(length, 0, Farthest);

@@ -88,7 +88,8 @@ public sealed class TreasureChest : Component
         if (GameLogic.Messages.OrNone() is not { } screen) return;
         var key = rewards.RewardTypeGiven == DailyRewardManager.DailyRewardType.Gems ? "IG_CHEST_GEMS" : "IG_CHEST_COINS";
         var (colour, look) = screen.LookOf(false);
-        screen.ShowAtOnce(ScreenMessage.EPresetStyle.Info, string.Format(Localization.CurrentCultureInfo, Localization.Get(key), rewards.RewardGiven), colour, look);
+        screen.ShowAtOnce(ScreenMessage.EPresetStyle.Info,
+            string.Format(Localization.CurrentCultureInfo, Localization.Get(key), rewards.RewardGiven), colour, look);
     }
 
     /// <summary>The run's counters begin with the purse, and would miss what goes into it meanwhile. Where no coins can fly, the purse tells them.</summary>

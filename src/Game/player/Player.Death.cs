@@ -43,7 +43,8 @@ public partial class Player
             nameof(KilledBy.Hunger) => IsTooDeep ? Deep : "_HUNGRY",
             _ => "",
         });
-        if (GameLogic.Messages.OrNone() is { } messages) messages.ShowAtOnce(Style.InfoBlink, Localization.Get(last), messages.m_dangerColor, messages.m_dangerMaterial);
+        if (GameLogic.Messages.OrNone() is { } messages)
+            messages.ShowAtOnce(Style.InfoBlink, Localization.Get(last), messages.m_dangerColor, messages.m_dangerMaterial);
     }
 
     /// <summary>The key of what the results say about the death; empty while the shark lives.</summary>

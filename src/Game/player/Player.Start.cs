@@ -228,7 +228,9 @@ public partial class Player
     {
         if (m_sharkType == SharkType.robo) return null;
         var nozzle = m_jetPack.Alive() ? m_jetPack.Thing.FindBelow("BubblePoint") : null;
-        return Paused(ScaledToShark(ParticleManager.SpawnAttached(hasJetPack ? ID.bubbleSphereBoostBig : ID.bubbleSphereBoost, nozzle.OrNone() ?? Thing, float.PositiveInfinity), BubbleSize));
+        return Paused(ScaledToShark(
+            ParticleManager.SpawnAttached(hasJetPack ? ID.bubbleSphereBoostBig : ID.bubbleSphereBoost, nozzle.OrNone() ?? Thing, float.PositiveInfinity),
+            BubbleSize));
     }
 
     /// <summary>Larger bubbles would hide the food.</summary>

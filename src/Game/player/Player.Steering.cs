@@ -55,7 +55,8 @@ public partial class Player
         logbook.RememberPlace(isSafe: !isOnTheWay && !isStranded);
     }
 
-    internal static AreaTransitionManager.Area CurrentArea => AreaTransitionManager.Instance.OrNone() is { } areas ? areas.currentArea : AreaTransitionManager.Area.MainMap;
+    internal static AreaTransitionManager.Area CurrentArea =>
+        AreaTransitionManager.Instance.OrNone() is { } areas ? areas.currentArea : AreaTransitionManager.Area.MainMap;
     private static bool IsInHyperspace => CurrentArea == AreaTransitionManager.Area.Hyperspace;
 
     public bool isMoving() => logbook.HasMoved;

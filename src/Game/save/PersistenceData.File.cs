@@ -28,8 +28,7 @@ public sealed partial class PersistenceData
             TimestampOfLastSave = (int)Clock.UnixNow;
         }
         var payload = PersistenceUtils.CompressAndEncrypt(UserID, WriteText());
-        var header = PersistenceUtils.SerializeHeader(TimestampOfLastSave, Progress, DeviceName, PersistenceUtils.CalculateMD5Hash(payload),
-            payload.Length);
+        var header = PersistenceUtils.SerializeHeader(TimestampOfLastSave, Progress, DeviceName, PersistenceUtils.CalculateMD5Hash(payload), payload.Length);
         State = EState.Valid;
         return [.. PersistenceUtils.SerializeVersion(FormatVersion), .. header, .. payload];
     }

@@ -93,7 +93,8 @@ public sealed partial class PersistenceManager
         SaveNow(false, isWritten => isSafe = isWritten);
         FileWriter.Finish();
         if (isSafe) return true;
-        mQuestion = PopupManager.Instance.showMessage("FE_CLOUDSAVE_PREEMPT_SAVE_FAILURE_TITLE", "SAVE_FAILURE_QUIT_MSG", "SAVE_FAILURE_QUIT", "SAVE_FAILURE_STAY",
+        mQuestion = PopupManager.Instance.showMessage(
+            "FE_CLOUDSAVE_PREEMPT_SAVE_FAILURE_TITLE", "SAVE_FAILURE_QUIT_MSG", "SAVE_FAILURE_QUIT", "SAVE_FAILURE_STAY",
             static action => { if (action == UIPopup.ECloseAction.AcceptButton) Deza.quitGame(); }, true);
         mQuestion.SelectsCancel = true;
         mQuestion.SetPopupIconType(UIPopup.ETypeIcon.error);

@@ -23,8 +23,7 @@ public partial class Spawner
             case "PF_GoldPot" when running.TargetEnemyType == global::TypeAttributes.TypeID.QZMHeartNationalDay:
                 replaceSpawnObject("PF_HeartNationalDay");
                 break;
-            case "PF_BabySealEnemy" or Zombie when
-                RemoteConfigSwitch.liveEventHasVariable(running, QZM.ZELKRemoteConfigKey.switchKeySpawnEnemySharkZombie)
+            case "PF_BabySealEnemy" or Zombie when RemoteConfigSwitch.liveEventHasVariable(running, QZM.ZELKRemoteConfigKey.switchKeySpawnEnemySharkZombie)
                 && replaceSpawnObject("PF_QZMEnemySharkZombie"):
                 m_dayPhase = NightDatEffect.Environment.DayState.AnyTime;
                 m_minSharkType = SharkType.none;

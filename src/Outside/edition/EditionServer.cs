@@ -14,7 +14,8 @@ public sealed class EditionServer() : Server("edition")
     private static readonly (RouteAttribute Route, MethodInfo Method)[] routes =
     [
         .. from type in typeof(EditionServer).Assembly.GetTypes()
-           from method in type.GetMethods(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+           from method in type.GetMethods(
+               BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
            from route in method.GetCustomAttributes<RouteAttribute>()
            select (route, method),
     ];

@@ -37,7 +37,8 @@ public sealed class Checkout
     {
         var sheet = Sheet.Show("确认购买", goods, 200, new Choice("支付", () => Pay(order)) { IsCostly = true }, Choice.WayOut("取消", () => Answer(order, Cancelled)));
         sheet.Mark.Text = "模拟支付，不会扣费";
-        Ui.Label(sheet.Stage.Thing, string.Create(InvariantCulture, $"¥{order.Fen / 100m:0.##}"), 84, Side.Top.At(0, -4), new Vector2(600, 110), Texts.Golden, "Price");
+        Ui.Label(sheet.Stage.Thing, string.Create(InvariantCulture, $"¥{order.Fen / 100m:0.##}"), 84, Side.Top.At(0, -4),
+            new Vector2(600, 110), Texts.Golden, "Price");
         // It costs nothing here, so this is all that speaks against it.
         Ui.Label(sheet.Stage.Thing, "会跳过一大段冒险，自己吃出来的更香！", 40, Side.Bottom.At(0, 14), new Vector2(980, 60), Texts.Small, "Regret").Fits = true;
     }

@@ -85,8 +85,9 @@ public static class Bench
 
         Console.WriteLine($"{scene}: {World.FindAll<Edible>().Count} creatures, {World.ThingCount} objects, "
             + $"{World.ComponentCount} components, {frames} frames");
-        if (scene == Invaders) Console.WriteLine($"invaders   {busy!.MeanOfInvaders,7:0.00} in the sea on average, "
-            + $"{SharkInvadersManager.Instance.GetKillsInCurrentRUN()} eaten");
+        if (scene == Invaders)
+            Console.WriteLine($"invaders   {busy!.MeanOfInvaders,7:0.00} in the sea on average, "
+                + $"{SharkInvadersManager.Instance.GetKillsInCurrentRUN()} eaten");
         Line("logic", logicCost);
         Line("physics", physicsCost);
         Line("drawing", drawing.Whole);

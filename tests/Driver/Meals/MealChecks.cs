@@ -37,7 +37,8 @@ public static class MealChecks
 
     private static List<string> Lines(string shark)
     {
-        using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(MealChecks).Assembly.Location, "--eat", shark]) { RedirectStandardOutput = true })!;
+        using var game =
+            Process.Start(new ProcessStartInfo("dotnet", [typeof(MealChecks).Assembly.Location, "--eat", shark]) { RedirectStandardOutput = true })!;
         var lines = game.StandardOutput.ReadToEnd().Split('\n').Where(static line => line.StartsWith(Mark, StringComparison.Ordinal))
             .Select(static line => line.Split(Between)[1].Replace(Break, '\n')).ToList();
         game.WaitForExit();

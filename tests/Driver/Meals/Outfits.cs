@@ -8,14 +8,15 @@ internal static class Outfits
     public static IEnumerable<string[]> Of(SharkType shark)
     {
         if (SharkStats.IsNoveltyShark(shark)) return [];
-        var places = Deza._Instance._ShopManager.m_shopItems.Where(item => IsFor(item, shark)).GroupBy(ShopManager.GetAccessoryAttachType, static item => item.id)
-            .ToLookup(static place => IsBaby(place.Key), static place => place.ToArray());
+        var places = Deza._Instance._ShopManager.m_shopItems.Where(item => IsFor(item, shark))
+            .GroupBy(ShopManager.GetAccessoryAttachType, static item => item.id).ToLookup(static place => IsBaby(place.Key), static place => place.ToArray());
         // Babies eat as well, so they come without anything that might keep the shark from it.
         return Combine([.. places[false]]).Concat(Combine([.. places[true]]));
     }
 
-    private static bool IsFor(ShopManager.ShopItem item, SharkType shark) => (item.IsEquipable || item.itemtype == ItemType.BabyShark)
-        && !item.removeFromInventory && !item.dontUseWithSharks.Contains(shark) && (item.sharkExclusivityID == SharkType.none || item.sharkExclusivityID == shark);
+    private static bool IsFor(ShopManager.ShopItem item, SharkType shark) =>
+        (item.IsEquipable || item.itemtype == ItemType.BabyShark) && !item.removeFromInventory && !item.dontUseWithSharks.Contains(shark)
+            && (item.sharkExclusivityID == SharkType.none || item.sharkExclusivityID == shark);
 
     private static bool IsBaby(Accessory.AttachType place) => place is Accessory.AttachType.primaryBaby or Accessory.AttachType.secondaryBaby;
 

@@ -25,7 +25,8 @@ public sealed record Plight(string Name, Action<ZELK.Player, int> Keep)
         new("poison", static (shark, frame) => { if (frame % FramesOfAilment == 0) shark.OnPoisonTouch(1, 5, Colour.White, null); }),
         new("frost", static (shark, frame) => { if (frame % FramesOfAilment == 0) shark.OnIceTouch(1, 5, Colour.White, null, true, ""); }),
         new("night", static (_, frame) => { if (frame == 0) Turn(NightDatEffect.Environment.DayState.Night); }),
-        new("nightfall", static (_, frame) => Turn(frame % 300 < 150 ? NightDatEffect.Environment.DayState.Night : NightDatEffect.Environment.DayState.Morning)),
+        new("nightfall",
+            static (_, frame) => Turn(frame % 300 < 150 ? NightDatEffect.Environment.DayState.Night : NightDatEffect.Environment.DayState.Morning)),
     ];
 
     /// <summary>Most that is worn does something in a boost.</summary>

@@ -8,15 +8,18 @@ namespace SharkTide.Driver;
 /// </summary>
 public sealed class Waiter
 {
-    private const int Patience = 60, LongestPatience = 180, FramesToGetGoing = 30, FramesBetween = 6, FramesBetweenTurns = 15, FramesToCome = 8, FramesOfApproach = 45, FramesOfNightfall = 300;
+    private const int Patience = 60, LongestPatience = 180, FramesToGetGoing = 30, FramesBetween = 6, FramesBetweenTurns = 15, FramesToCome = 8,
+        FramesOfApproach = 45, FramesOfNightfall = 300;
     private const float RunUp = 2, RunUpInAir = 1.5f, SecondsOfRunUp = 0.35f, Past = 2, LeastSpeed = 8, LengthOfWay = 10, MostHunger = 0.3f;
 
     /// <summary>Open water on all sides.</summary>
     private static readonly Vector3 table = new(-60, -24, 0);
 
     /// <summary>Ways to come from, the usual one first.</summary>
-    private static readonly Vector3[] ways =
-        [.. new Vector3[] { new(1, 0, 0), new(-1, 0, 0), new(1, 1, 0), new(-1, 1, 0), new(0.2f, 1, 0), new(1, -1, 0), new(-1, -1, 0), new(0.2f, -1, 0) }.Select(static way => way.Unit())];
+    private static readonly Vector3[] ways = [.. new Vector3[]
+    {
+        new(1, 0, 0), new(-1, 0, 0), new(1, 1, 0), new(-1, 1, 0), new(0.2f, 1, 0), new(1, -1, 0), new(-1, -1, 0), new(0.2f, -1, 0)
+    }.Select(static way => way.Unit())];
 
     private readonly List<Hit> hits = [];
     private int frame;

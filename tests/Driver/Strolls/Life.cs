@@ -52,7 +52,11 @@ public sealed record Life
 
     /// <summary>Both of its outputs have to be read.</summary>
     public static Process Start(string file, string profile) => Process.Start(
-        new ProcessStartInfo("dotnet", [typeof(Life).Assembly.Location, "--live", file, profile]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        new ProcessStartInfo("dotnet", [typeof(Life).Assembly.Location, "--live", file, profile])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true
+        })!;
 
     public void Write(string file) => File.WriteAllText(file, JsonSerializer.Serialize(this));
 }

@@ -76,7 +76,9 @@ public static partial class Places
     {
         if (AreaTransitionManager.Instance.OrNone() is { } areas) yield return "area " + areas.currentArea;
         yield return "shark " + App.sharkStats.currentShark;
-        yield return "mode " + (DataVaderEdu.isTrial ? Mode.Trial : PVPUIManager.isPVP ? Mode.Duel : REZManager.Instance.mIsREZRun ? Mode.CleanUp : Mode.Normal);
+        yield return "mode " + (DataVaderEdu.isTrial ? Mode.Trial
+            : PVPUIManager.isPVP ? Mode.Duel
+            : REZManager.Instance.mIsREZRun ? Mode.CleanUp : Mode.Normal);
         if (SharkInvadersManager.Instance.IsSeasonActiveInCurrentRun) yield return "mode " + Mode.Invaders;
         if (LiveEventCollectablesManager.Instance.IsActive()) yield return "mode " + Mode.Campaign;
         if (GameLogic.LiveEventSession is { } session && session.Active && ZELK.LiveEvents.LiveEventsManager.Instance.CurrentLiveEvent is { } contest

@@ -18,8 +18,8 @@ public sealed partial class Stroller
     private static SharkStats Sharks => Deza._Instance._SharkStats;
 
     /// <summary>His own that stand in the row, each in one of its forms: the other one wears nothing.</summary>
-    private static IEnumerable<SharkStats.Stats> Shown => Sharks.AllStats.Where(static shark => !shark.progress.playLocked && SharkStats.isSelectable(shark) && shark.sharkType != SharkType.box
-        && !shark.IsEvolved && (!shark.isEvolution || Sharks.GetStats(shark.baseSharkType) is { IsEvolved: true }));
+    private static IEnumerable<SharkStats.Stats> Shown => Sharks.AllStats.Where(static shark => !shark.progress.playLocked && SharkStats.isSelectable(shark)
+        && shark.sharkType != SharkType.box && !shark.IsEvolved && (!shark.isEvolution || Sharks.GetStats(shark.baseSharkType) is { IsEvolved: true }));
 
     private void Enrich()
     {

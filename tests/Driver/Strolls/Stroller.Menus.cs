@@ -73,7 +73,8 @@ public sealed partial class Stroller
         if (place != MainMenu && random.Next(4) == 0 && seen.FindAll(static control => control.IsMain) is { Count: > 0 } mains) seen = mains;
         if (place != MainMenu) return Rarest(seen, NameOf);
         // Every day something else waits behind the badges.
-        if (random.Next(4) == 0 && seen.FindAll(static control => BadgeWatch.MayCall(control.Thing)) is { Count: > 0 } doors) return doors[random.Next(doors.Count)];
+        if (random.Next(4) == 0 && seen.FindAll(static control => BadgeWatch.MayCall(control.Thing)) is { Count: > 0 } doors)
+            return doors[random.Next(doors.Count)];
         var again = random.Next(Math.Min(novelties, 20) + 2) >= 2 ? seen.FindAll(control => NameOf(control) == lastEntry) : [];
         var chosen = Rarest(again.Count > 0 ? again : seen, control => NameOf(control) + (again.Count > 0 ? " again" : ""));
         (lastEntry, novelties) = (NameOf(chosen), 0);

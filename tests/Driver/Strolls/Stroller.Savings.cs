@@ -65,6 +65,7 @@ public sealed partial class Stroller
     {
         var packs = InAppPurchase.Instance.Products.Where(static product => product is GemsLocalStoreProduct { RemoteProductInfo: not null }).ToList();
         // Whoever sells shows what has come into the purse.
-        if (packs.Count > 0) BuyingProgress.Instance.BuyIAP(packs[random.Next(packs.Count)], ZELKAnalytics.EIAPOrigin.QZM, static _ => CurrencyManager.Instance!.ShowWallet());
+        if (packs.Count > 0)
+            BuyingProgress.Instance.BuyIAP(packs[random.Next(packs.Count)], ZELKAnalytics.EIAPOrigin.QZM, static _ => CurrencyManager.Instance!.ShowWallet());
     }
 }

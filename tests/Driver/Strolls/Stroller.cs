@@ -49,7 +49,10 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     private void Stroll()
     {
         Log.Faulted += Hear;
-        var session = new Session { Scene = Assembling.FirstScene, Seed = life.Seed, Start = life.Date, Outside = life.Outside, Profile = profile, Tier = life.Tier };
+        var session = new Session
+        {
+            Scene = Assembling.FirstScene, Seed = life.Seed, Start = life.Date, Outside = life.Outside, Profile = profile, Tier = life.Tier
+        };
         if (!session.Play(Lines()) && noted.Count == 0) Note(session.Faults[0]);
         Tell(Life.Time, Clock.UtcNow.Ticks, (int)Clock.RealNow);
         // Whatever ends the game is seldom done again.

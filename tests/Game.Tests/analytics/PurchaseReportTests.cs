@@ -97,8 +97,7 @@ public sealed class PurchaseReportTests : ReportingGame
         ReportIAPTaskResult(EIAPTaskOrigin.open_store, new(IAPResult.Code.Success), first);
         ReportIAPTaskResult(EIAPTaskOrigin.make_purchase, new(IAPResult.Code.UnknownError, "oh"), second);
         ReportIAPTaskResult(EIAPTaskOrigin.open_store, new(IAPResult.Code.Success), first);
-        Assert.Equal(["0, open_store, 1, Success, no-msg", "1, make_purchase, 0, UnknownError, oh",
-            "0, open_store, -1, Success, no-msg"],
+        Assert.Equal(["0, open_store, 1, Success, no-msg", "1, make_purchase, 0, UnknownError, oh", "0, open_store, -1, Success, no-msg"],
             Sender.Of("ReportIAPTaskResult"));
     }
 
@@ -122,8 +121,7 @@ public sealed class PurchaseReportTests : ReportingGame
         ReportIAPStoreProductAction(EIAPStoreAction.Click, EIAPStoreKey.SharkDiscount, "a");
         ReportIAPStoreProductAction(EIAPStoreAction.View, EIAPStoreSection.Offers_and_Discounts, 1);
         ReportIAPStoreProductAction(EIAPStoreAction.View, EIAPStoreSection.Offers_and_Discounts, 2);
-        Assert.Equal("ReportIAPStoreProductAction(View, BestIAP, Offers_and_Discounts, 2, a, id, DailyRewardButton, 0)",
-            Sender.Take());
+        Assert.Equal("ReportIAPStoreProductAction(View, BestIAP, Offers_and_Discounts, 2, a, id, DailyRewardButton, 0)", Sender.Take());
     }
 
     [Fact]

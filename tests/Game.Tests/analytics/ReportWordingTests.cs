@@ -19,8 +19,7 @@ public sealed class ReportWordingTests : ReportingGame
             "ReportBuySharkPopup(mako, Coins, 700, 9, 376, OFF, View, True)"),
         (static () => ReportBuySharkPopup(SharkType.mako, Discount, Currency.Gems, "View"),
             "ReportBuySharkPopup(mako, Gems, 700, 9, 60, OFF, View, True)"),
-        (static () => ReportSharkDiscountPopup(ESharkDiscountPopupAction.Click, false, Discount,
-            ESharkDiscountPopupPlacement.GifBox),
+        (static () => ReportSharkDiscountPopup(ESharkDiscountPopupAction.Click, false, Discount, ESharkDiscountPopupPlacement.GifBox),
             "ReportSharkDiscountPopup(Click, mako, coins, 52, 376, GifBox)"),
         (static () => ReportSharkDiscountRedirection(SharkType.mako, ESharkDiscountRedirection.ShopButton, default),
             "ReportSharkDiscountRedirection(mako, ShopButton)"),
@@ -84,8 +83,7 @@ public sealed class ReportWordingTests : ReportingGame
     [InlineData("v4vcGems", null, null, "gems, none, Rewarded_Video", "v4vcGems")]
     [InlineData("Video", null, null, "extra live, none, Unknown", "Video")]
     [InlineData("SaveMe", "A", "R", "R, none, A", "A")]
-    public void Videos_go_by_their_own_labels_or_by_their_place(string place, string? type, string? reward, string start,
-        string end)
+    public void Videos_go_by_their_own_labels_or_by_their_place(string place, string? type, string? reward, string start, string end)
     {
         (VideoAdsManager.Instance.adTracking, VideoAdsManager.Instance.rewardTracking) = (type, reward);
         foreach (var isThere in new[] { true, false, true }) ReportAdStart(isThere, "extra live", "none", place);

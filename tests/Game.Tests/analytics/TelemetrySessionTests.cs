@@ -135,7 +135,8 @@ public sealed class TelemetrySessionTests : FreshGame
     [InlineData("", "")]
     [InlineData("{}", "")]
     [InlineData("""["{\"e\":\"torn""", "")]
-    [InlineData("""[7, "{", "{\"e\":\"half\"}", "{\"e\":\"\",\"o\":\"{}\"}", "{\"e\":\"bare\",\"o\":\"[\"}", "{\"e\":\"whole\",\"o\":\"{}\"}"]""", " bare whole")]
+    [InlineData("""[7, "{", "{\"e\":\"half\"}", "{\"e\":\"\",\"o\":\"{}\"}", "{\"e\":\"bare\",\"o\":\"[\"}", "{\"e\":\"whole\",\"o\":\"{}\"}"]""",
+        " bare whole")]
     public void A_damaged_cache_loses_only_what_is_damaged(string text, string saved)
     {
         File.WriteAllText(Unsent, text);

@@ -21,10 +21,11 @@ public sealed class BodyTests : FreshGame
         foreach (var name in SharkLooks.EnemyNames) yield return (name, On(t => Bodies.Fish(t, name)), 2200);
         foreach (var name in FishLooks.Names) yield return (name, On(t => Bodies.Fish(t, name)), 600);
         foreach (var name in Creatures.Names) yield return (name, On(t => Bodies.Fish(t, name)), name.Contains("Giant") ? 3000 : 1100);
-        foreach (var name in People.Names) for (var i = 0; i < People.LooksOf(name); i++) yield return ($"{name} {i}",
-            On(t => Bodies.Person(t, name, i)), 1400);
+        foreach (var name in People.Names)
+            for (var i = 0; i < People.LooksOf(name); i++) yield return ($"{name} {i}", On(t => Bodies.Person(t, name, i)), 1400);
         // A sight that fills the picture may cost more than a chair.
-        foreach (var name in Props.Names) if (On(t => Bodies.Prop(t, name)) is var prop) yield return (name, prop, (MeshOf(prop).High - MeshOf(prop).Low).Length() > 12 ? 2500 : 1000);
+        foreach (var name in Props.Names)
+            if (On(t => Bodies.Prop(t, name)) is var prop) yield return (name, prop, (MeshOf(prop).High - MeshOf(prop).Low).Length() > 12 ? 2500 : 1000);
     }
 
     private static Mesh MeshOf(Thing thing) => thing.GetBelow<SkinnedView>()?.Mesh ?? thing.Get<MeshView>()!.Mesh!;
@@ -45,8 +46,7 @@ public sealed class BodyTests : FreshGame
             if (thing.GetBelow<SkinnedView>() is not { } view) continue;
             Must(Array.TrueForAll(mesh.Weights, static w => MathF.Abs(w.X + w.Y + w.Z + w.W - 1) < 0.001f && w.X >= -0.001f),
                 "weights do not sum to 1");
-            Must(Array.TrueForAll(mesh.Bones, b => Math.Max(Math.Max(b.A, b.B), Math.Max(b.C, b.D)) < view.Bones.Length),
-                "a bone is missing");
+            Must(Array.TrueForAll(mesh.Bones, b => Math.Max(Math.Max(b.A, b.B), Math.Max(b.C, b.D)) < view.Bones.Length), "a bone is missing");
         }
         Assert.True(wrong.Count == 0, string.Join("; ", wrong));
     }
@@ -65,10 +65,7 @@ public sealed class BodyTests : FreshGame
                 s.Loft([new(0, 0, 0, 0), new(0, 1, -1, 1), new(2, 1, -1, 1), new(2, 0, 0, 0)], 32, static (_, _) => Colour.White),
                 6.2f),
             ("patchwork",
-                static s =>
-                    s.Patchwork([new(0, 0, 0, 0), new(0, 1, -1, 1), new(2, 1, -1, 1), new(2, 0, 0, 0)], 32,
-                        static (_, _) => Colour.White),
-                6.2f),
+                static s => s.Patchwork([new(0, 0, 0, 0), new(0, 1, -1, 1), new(2, 1, -1, 1), new(2, 0, 0, 0)], 32, static (_, _) => Colour.White), 6.2f),
             ("lathe", static s => s.Lathe([(0, 2), (1, 2), (1, 0), (0, 0)], 32, static _ => Colour.White), 6.2f),
             ("tube", static s =>
                 s.Tube([new(0, 0, 0), new(0, 0, 0.001f), new(0, 0, 2), new(0, 0, 2.001f)], 32, static t => t is 0 or 1 ? 0 : 1,
@@ -111,8 +108,8 @@ public sealed class BodyTests : FreshGame
                 {
                     clip.NormalisedTime = t;
                     player.Sample();
-                    foreach (var bone in player.Bones) if (!bone.Position.IsFinite()
-                        || bone.Position.Length() > player.Reach * 2.2f) wrong.Add($"{name} {clip.Name}: {bone.Name} flies off");
+                    foreach (var bone in player.Bones)
+                        if (!bone.Position.IsFinite() || bone.Position.Length() > player.Reach * 2.2f) wrong.Add($"{name} {clip.Name}: {bone.Name} flies off");
                     moved |= !Array.TrueForAll(player.Bones, b => b.LocalRotation == before[Array.IndexOf(player.Bones, b)]);
                 }
                 if (!moved) wrong.Add($"{name} {clip.Name}: stands still");
@@ -131,8 +128,8 @@ public sealed class BodyTests : FreshGame
             var root = new Thing(name);
             var player = Bodies.Shark(root, SharkLooks.Get(name)).Get<ClipPlayer>()!;
             foreach (var part in wanted) if (root.FindBelow(part) == null) wrong.Add($"{name} has no {part}");
-            foreach (var clip in new[] { "swim", "fastSwim", "attack", "die", "hitReact", "shake", "beached",
-                "beachedDeath" }) if (player[clip] == null) wrong.Add($"{name} cannot {clip}");
+            foreach (var clip in new[] { "swim", "fastSwim", "attack", "die", "hitReact", "shake", "beached", "beachedDeath" })
+                if (player[clip] == null) wrong.Add($"{name} cannot {clip}");
             var mesh = MeshOf(player.Thing);
             if (root.FindBelow("MouthPoint")!.Position.X < mesh.High.X * 0.3f) wrong.Add($"{name} eats with its tail");
         }
@@ -145,8 +142,8 @@ public sealed class BodyTests : FreshGame
         var robot = new Thing("robo");
         Bodies.Shark(robot, SharkLooks.Get("robo"));
         Assert.NotNull(robot.FindBelow("roboshark2")!.Get<SkinnedView>());
-        foreach (var part in new[] { "roboshark-propeller", "roboshark-jet-left",
-            "roboshark-jet-right" }) Assert.NotNull(robot.FindBelow(part)!.Get<MeshView>());
+        foreach (var part in new[] { "roboshark-propeller", "roboshark-jet-left", "roboshark-jet-right" })
+            Assert.NotNull(robot.FindBelow(part)!.Get<MeshView>());
         Assert.NotNull(robot.FindBelow("BubblePoint"));
 
         var alien = new Thing("alien");

@@ -97,7 +97,8 @@ public sealed class PartnerBridgeTests : PartnerGame
         if (isDiskFull) Faults.Inject("outside/ledger.json", "unwritable");
         OutsideSettings.Set("partner.checkout", choice == "fail" ? "fail" : "ask");
         Pay(choice: choice);
-        Assert.Equal((end, status, "gems1", 23, ""), (heard.Single(static news => news.Kind != UpdateTotalRechargeCount).Kind, Payment.statusCode, Payment.productId, Payment.orderId!.Length, Bridge.GetPurchaseProductID()));
+        Assert.Equal((end, status, "gems1", 23, ""), (heard.Single(static news => news.Kind != UpdateTotalRechargeCount).Kind,
+            Payment.statusCode, Payment.productId, Payment.orderId!.Length, Bridge.GetPurchaseProductID()));
         Assert.Equal(open, OpenOrders);
         Bridge.reportOrderComplete(false);
         Restart();

@@ -22,8 +22,8 @@ public sealed class RechargeWindowTests : FreshGame
         Start();
         Frames(6);
         var edition = QZMManager.Instance;
-        Assert.Equal(known, string.Join(' ', edition.rechargeStartTime, edition.rechargeEndTime, edition.rechargeCloseTime,
-            edition.rechargeID, edition.rechargeMinVersion));
+        Assert.Equal(known,
+            string.Join(' ', edition.rechargeStartTime, edition.rechargeEndTime, edition.rechargeCloseTime, edition.rechargeID, edition.rechargeMinVersion));
     }
 
     [Fact, LogsFault("/Auth MSG: Status code: 503")]

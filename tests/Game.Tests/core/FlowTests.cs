@@ -65,8 +65,7 @@ public sealed class FlowTests : FreshGame
             states.Clear();
             PlayRun();
             Assert.Equal([LoadingGame, InGame, ResultsScreen, UnloadingGame, InFrontEnd], states);
-            Assert.Equal((MenuManager.EMenuType.Main, run), (MenuManager.Instance.CurrentMenuType,
-                ZELKAnalytics.m_GameLoopCount));
+            Assert.Equal((MenuManager.EMenuType.Main, run), (MenuManager.Instance.CurrentMenuType, ZELKAnalytics.m_GameLoopCount));
             Assert.Single(World.FindAll<Deza>(withInactive: true));
             Assert.Empty(World.FindAll<App>(withInactive: true));
             objects.Add(Inventory());
@@ -191,20 +190,17 @@ public sealed class FlowTests : FreshGame
 
     [Theory]
     [InlineData(PlatformUtils.DeviceType.low, SharkType.reef, false, "Empty Scene,Master_low,Master_spawn_low,Hud")]
-    [InlineData(PlatformUtils.DeviceType.medium, SharkType.reef, false,
-        "Empty Scene,Master_medium,Master_spawn_medium,Hud,World Titanic")]
+    [InlineData(PlatformUtils.DeviceType.medium, SharkType.reef, false, "Empty Scene,Master_medium,Master_spawn_medium,Hud,World Titanic")]
     [InlineData(PlatformUtils.DeviceType.ultra, SharkType.ruroru, false,
         "Empty Scene,Master_high,Master_spawn_high,Hud,World Titanic,World Volcano Island,HyperSpace")]
     [InlineData(PlatformUtils.DeviceType.ultra, SharkType.reef, true, "Empty Scene,Master_high,Master_spawn_high,Hud")]
-    public void How_much_sea_is_loaded_depends_on_computer_shark_and_event(PlatformUtils.DeviceType tier, SharkType shark,
-        bool isREZ, string steps)
+    public void How_much_sea_is_loaded_depends_on_computer_shark_and_event(PlatformUtils.DeviceType tier, SharkType shark, bool isREZ, string steps)
     {
         new Thing("Deza").Add<Deza>().OpensMenu = false;
         PlatformUtils.Instance.deviceType = tier;
         REZManager.Instance.mIsREZRun = isREZ;
         Deza._Instance._SharkStats.currentShark = shark;
-        Assert.Equal(steps, string.Join(',',
-            FlowManager.StepsOfLoading().ConvertAll(static step => step.Info["Load ".Length..])));
+        Assert.Equal(steps, string.Join(',', FlowManager.StepsOfLoading().ConvertAll(static step => step.Info["Load ".Length..])));
     }
 
     [Fact]

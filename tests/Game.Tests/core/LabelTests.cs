@@ -47,7 +47,8 @@ public sealed class LabelTests : FreshGame
         Assert.Single(Enumerable.Range(0, 20).Select(_ => quips.StrAttackedPlayer()).Distinct());
         var said = Enumerable.Range(0, 1000).Count(_ => quips.StrSingleKill(false, false, 0) == "now and then");
         Assert.InRange(said, 240, 360);
-        Assert.Equal(("a", null, null, null), (quips.StrSingleKill(false, false, 1), quips.StrSingleKill(false, false, 14), quips.StrShoalBonus(false), quips.StrSingleKill(true, false, -1)));
+        Assert.Equal(("a", null, null, null),
+            (quips.StrSingleKill(false, false, 1), quips.StrSingleKill(false, false, 14), quips.StrShoalBonus(false), quips.StrSingleKill(true, false, -1)));
     }
 
     [Theory]

@@ -92,8 +92,7 @@ public sealed class RootTests : FreshGame
         ages.SaveData();
         var next = new AgeGateManager();
         next.LoadData();
-        Assert.Equal((12, false, false, true), (next.GetAge(), next.IsUserAChild(), next.IsAdultWithMarketingAllowed(),
-            next.IsAdultWithMarketingOUT()));
+        Assert.Equal((12, false, false, true), (next.GetAge(), next.IsUserAChild(), next.IsAdultWithMarketingAllowed(), next.IsAdultWithMarketingOUT()));
     }
 
     [Fact]

@@ -74,8 +74,7 @@ public sealed class RunTests : FreshGame
         GameLogic.OnPlayerDeath();
         Assert.Equal((13, 50), (GameLogic.survivalBonus, GameLogic.bonusObjBonus));
         Assert.Equal((coins + paid, gems + 3), (root._SharkStats.Currency, root._SharkStats.PremiumCurrency));
-        Assert.Equal((total, 3), (root._GameStats.GetStat(GameStats.StatsType.totalCoins),
-            root._GameStats.GetStat(GameStats.StatsType.totalGems)));
+        Assert.Equal((total, 3), (root._GameStats.GetStat(GameStats.StatsType.totalCoins), root._GameStats.GetStat(GameStats.StatsType.totalGems)));
     }
 
     [Fact]
@@ -102,8 +101,7 @@ public sealed class RunTests : FreshGame
         var streak = App.killManager.TheBonusMultiplierManager;
         streak.m_bonusMultipliers =
         [
-            new Tier { m_targetEatsInARow = 3, m_pointsMultiplier = 2 }, new Tier { m_targetEatsInARow = 6,
-                m_pointsMultiplier = 4 },
+            new Tier { m_targetEatsInARow = 3, m_pointsMultiplier = 2 }, new Tier { m_targetEatsInARow = 6, m_pointsMultiplier = 4 },
         ];
         for (var i = 0; i < eats; i++)
         {

@@ -99,8 +99,7 @@ public sealed class FishTests : Lab
     [InlineData("Barracuda", "Sardine", false, State.wander, State.wander)]
     [InlineData("Barracuda", "Tuna", true, State.wander, State.wander)]
     [InlineData("Turtle", "Sardine", true, State.wander, State.wander)]
-    public void Larger_fish_hunt_smaller_ones_where_the_player_looks(string one, string other, bool isSeen, State first,
-        State second)
+    public void Larger_fish_hunt_smaller_ones_where_the_player_looks(string one, string other, bool isSeen, State first, State second)
     {
         var at = isSeen ? GameCamera.position.XY0() : Afar;
         var hunter = Templates.Make("creatures/" + one, at)!.Get<AIGenericFish>()!;

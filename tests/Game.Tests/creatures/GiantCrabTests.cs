@@ -90,7 +90,8 @@ public sealed class GiantCrabTests : WorldGame
         Hover(6.5f, () => crab.bossState == BossState.muckAbout);
         Dive(boosts: true);
         Assert.Equal(1, crab.health);
-        Until(static () => GameLogic.Messages!.Thing.GetAllBelow<TextPreset>().Exists(static text => text.IsActive() && text.Label!.Text.Contains("躲过它三次钳击")), 1);
+        Until(static () => GameLogic.Messages!.Thing.GetAllBelow<TextPreset>()
+            .Exists(static text => text.IsActive() && text.Label!.Text.Contains("躲过它三次钳击")), 1);
     }
 
     /// <summary>By stick and boost alone: it waits where the crab swings at it in vain, and dives when the weak point opens.</summary>

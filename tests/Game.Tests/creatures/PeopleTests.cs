@@ -42,8 +42,7 @@ public sealed class PeopleTests : Lab
             Frames(3);
         }
         Seconds(1);
-        Assert.All(all, static e => Assert.False(e.IsFrozen || e.IsLaserStunned || e.Get<AI>()?.state > State.evade,
-            e.Thing.Name));
+        Assert.All(all, static e => Assert.False(e.IsFrozen || e.IsLaserStunned || e.Get<AI>()?.state > State.evade, e.Thing.Name));
         Assert.All(all, static e => Assert.InRange(e.position.Y, -15, 15));
         Assert.All(all, static e => Assert.True(Bite(e)));
         Seconds(3);

@@ -19,8 +19,7 @@ public sealed class SurfaceTests : WorldGame
             Physics.Segment(boat.Position + new Vector3(-5, -1.2f, 0), boat.Position + new Vector3(5, -1.2f, 0),
                 GameLogic.layerBitDefault, false);
         Assert.True(boats.Count > 15);
-        Assert.Empty(boats.FindAll(boat => IsCrowded(boat) || IsAground(boat)).ConvertAll(static boat =>
-            $"{boat.Name} {boat.Position.X:0}"));
+        Assert.Empty(boats.FindAll(boat => IsCrowded(boat) || IsAground(boat)).ConvertAll(static boat => $"{boat.Name} {boat.Position.X:0}"));
     }
 
     [Fact]

@@ -179,8 +179,7 @@ public sealed class VehicleTests : FiringRange
         Hold(boat.Thing.Position.X + 15, 1);
         var flattest = 0f;
         var times = Times<Projectile>(6, shot => flattest = MathF.Max(flattest, Util.ToAngleDegreesXY(shot.Thing.Right) + 90));
-        Assert.Equal([1, 1, 3], [MathF.Round(times[1] - times[0]), MathF.Round(times[2] - times[1]),
-            MathF.Round(times[3] - times[2])]);
+        Assert.Equal([1, 1, 3], [MathF.Round(times[1] - times[0]), MathF.Round(times[2] - times[1]), MathF.Round(times[3] - times[2])]);
         Assert.InRange(flattest, 66, 74);
     }
 
@@ -249,8 +248,7 @@ public sealed class VehicleTests : FiringRange
     [InlineData("Sub", 3, true, false)]
     [InlineData("Sub", -4, false, false)]
     [InlineData("AlienSub", 2, false, true)]
-    public void Only_a_sprint_into_its_stern_sinks_a_submarine_but_any_touch_an_alien_one(string name, float x, bool sprints,
-        bool sinks)
+    public void Only_a_sprint_into_its_stern_sinks_a_submarine_but_any_touch_an_alien_one(string name, float x, bool sprints, bool sinks)
     {
         Begin(SharkType.tiger);
         var sub = Put(name, Afar);
@@ -434,8 +432,7 @@ public sealed class VehicleTests : FiringRange
         Frames(1);
         (plane.Get<AIDiscoveryPlane>()!.m_flyingRight, plane.Rotation) = (yaw == 0, Maths.About(Vector3.UnitY, yaw));
         var ahead = plane.Right;
-        new Thing("Wall", null, plane.Position + ahead * 14) { Tag = "WorldCollider" }.Add<BoxCollider>().Size =
-            new Vector3(1, 9, 9);
+        new Thing("Wall", null, plane.Position + ahead * 14) { Tag = "WorldCollider" }.Add<BoxCollider>().Size = new Vector3(1, 9, 9);
         for (var i = 0; i < 300; i++)
         {
             var before = plane.Position;

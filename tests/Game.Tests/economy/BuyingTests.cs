@@ -37,7 +37,8 @@ public sealed class BuyingTests : GameWithManagers
     [InlineData(true, 700, 5, 50, false, false, 750, 5)]
     [InlineData(false, 1000, 100, 0, false, true, 1000, 40)]
     [InlineData(false, 1000, 59, 0, false, false, 1000, 59)]
-    public void A_shark_costs_coins_or_gems_while_it_is_not_open(bool isOpen, int coins, int gems, int more, bool withGems, bool bought, int coinsLeft, int gemsLeft)
+    public void A_shark_costs_coins_or_gems_while_it_is_not_open(bool isOpen, int coins, int gems, int more, bool withGems, bool bought,
+        int coinsLeft, int gemsLeft)
     {
         Purse(coins, gems);
         atTheShop = () => Purse(Sharks.Currency + more, Sharks.PremiumCurrency);

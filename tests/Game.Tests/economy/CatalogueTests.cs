@@ -38,7 +38,8 @@ public sealed class CatalogueTests : GameWithManagers
             Assert.True(shark.gameplayType >= 0 && shark.spawnPointType is >= SharkType.reef and <= SharkType.megalodon, name);
             // The menu announces gems while coins are taken when both prices stand there for an evolved form.
             Assert.True(shark.sharkType == SharkType.reef || shark.premiumCost > 0 && (!shark.isEvolution || shark.cost == 0), name);
-            Assert.True(Localization.Has(shark.name) && Localization.Has(shark.shortName) && Localization.Has(shark.description) && Localization.Has(shark.panelDescription), name);
+            Assert.True(Localization.Has(shark.name) && Localization.Has(shark.shortName) && Localization.Has(shark.description)
+                && Localization.Has(shark.panelDescription), name);
             Assert.Equal(shark.isEvolution, SharkStats.IsEvolvedShark(shark.sharkType));
             if (shark.isEvolution) Assert.Equal(shark.sharkType, Sharks.GetStats(shark.baseSharkType)!.evolvedSharkType);
         }
@@ -60,7 +61,8 @@ public sealed class CatalogueTests : GameWithManagers
                 && item.m_category != Category.Packs && !UIMenu_Main_SharkEquip.shopItemPIDs.ContainsKey(item.id)
                 && !QZM.QZMPointShopManager.Instance.isItem(item.id) && !item.IsCrossPromoItem;
             Assert.True(item.itemtype != ItemType.eInvalid && (!isSold || item.DiscountedPrice > 0), item.id);
-            Assert.True(item.IsMarker || item.itemtype == ItemType.Consumable || ShopManager.GetShopItemCategory(item) != Category.Unassigned || item.itemtype is ItemType.Antidote or ItemType.FlakJacket, item.id);
+            Assert.True(item.IsMarker || item.itemtype == ItemType.Consumable || ShopManager.GetShopItemCategory(item) != Category.Unassigned
+                || item.itemtype is ItemType.Antidote or ItemType.FlakJacket, item.id);
             Assert.True(Localization.Has(item.NameLocalisationKey) && Localization.Has(item.DescriptionLocalisationKey), item.id);
             Assert.True(!item.IsLockable || Localization.Has(item.UnlockItemDescriptionLocalisationKey), item.id);
             Assert.True(item.itemtype is not (ItemType.BabyShark or ItemType.Skin) || item.sharkExclusivityID != SharkType.none, item.id);

@@ -81,7 +81,8 @@ public sealed class CriteriaTests : GameWithManagers, IDisposable
             GameProgress.ApplyReward(sku, count, null);
         }
         Assert.Equal((100, 8, 2), (Sharks.Currency, Sharks.PremiumCurrency, Inventory.GetItemQuantity("Antidote")));
-        Assert.Equal((true, false, true, false), (GameProgress.OwnsReward("mako"), GameProgress.OwnsReward("Gems"), GameProgress.OwnsReward("Antidote"), GameProgress.OwnsReward("none")));
+        Assert.Equal((true, false, true, false),
+            (GameProgress.OwnsReward("mako"), GameProgress.OwnsReward("Gems"), GameProgress.OwnsReward("Antidote"), GameProgress.OwnsReward("none")));
     }
 
     [Fact]

@@ -134,15 +134,16 @@ public sealed class CurrencyTests : GameWithManagers
             Frames(12);
         }
         Assert.Equal((5, 400 - 15 - 30 - 52 - 90 - 150), (Of(SharkType.reef).biteLevel, Sharks.Currency));
-        Assert.Equal((false, true, false, "+100%"), (row.m_button.IsInteractable, row.m_maximumLabel!.IsActive, row.m_price.Thing.IsActive, row.m_percentage!.Text));
+        Assert.Equal((false, true, false, "+100%"),
+            (row.m_button.IsInteractable, row.m_maximumLabel!.IsActive, row.m_price.Thing.IsActive, row.m_percentage!.Text));
         popup.OnBuyUpgrade(2);
         Frames(12);
         popup.OnBuyUpgrade(2);
         Assert.Equal((2, "52"), (Of(SharkType.reef).boostLevel, popup.m_boostAttrib!.m_price!.Text));
         // Eighteen coins are left.
         Frames(1);
-        Assert.Equal([Skin.Buy, Skin.Buy, Skin.Cannot], Array.ConvertAll((EvolveAttribute[])[row, popup.m_speedAttrib!, popup.m_boostAttrib],
-            static row => row.m_normalBtnAdd!.Get<Image>()!.Skin));
+        Assert.Equal([Skin.Buy, Skin.Buy, Skin.Cannot],
+            Array.ConvertAll((EvolveAttribute[])[row, popup.m_speedAttrib!, popup.m_boostAttrib], static row => row.m_normalBtnAdd!.Get<Image>()!.Skin));
     }
 
     [Theory]

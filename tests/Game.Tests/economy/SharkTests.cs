@@ -20,7 +20,8 @@ public sealed class SharkTests : GameWithManagers
         Sharks.GetStats(SharkType.tiger)!.IsEvolved = true;
         Sharks.SetDefaultProgress();
         progress = Of(SharkType.mako);
-        Assert.Equal((0f, 1, 0, 0f, false, true), (progress.growth, progress.sizeLevel, progress.biteLevel, progress.currentLevelGrowth, progress.hasBeenUnlocked, progress.playLocked));
+        Assert.Equal((0f, 1, 0, 0f, false, true),
+            (progress.growth, progress.sizeLevel, progress.biteLevel, progress.currentLevelGrowth, progress.hasBeenUnlocked, progress.playLocked));
         Assert.False(Sharks.GetStats(SharkType.tiger)!.IsEvolved);
     }
 
@@ -114,7 +115,8 @@ public sealed class SharkTests : GameWithManagers
         progress.growth = float.NaN;
         Sharks.lastPlayedBasicShark = (SharkType)77;
         Sharks.RefreshLocks();
-        Assert.Equal((1, 0, 5, 0f, SharkType.reef), (progress.sizeLevel, progress.biteLevel, progress.speedLevel, progress.growth, Sharks.lastPlayedBasicShark));
+        Assert.Equal((1, 0, 5, 0f, SharkType.reef),
+            (progress.sizeLevel, progress.biteLevel, progress.speedLevel, progress.growth, Sharks.lastPlayedBasicShark));
         Assert.Null(Sharks.GetStats(SharkType.none));
         Assert.Equal(SharkType.none, SharkStats.ParseSharkType("5"));
         Assert.Equal(SharkType.none, SharkStats.ParseSharkType("GreatWhite"));
@@ -139,7 +141,8 @@ public sealed class SharkTests : GameWithManagers
         config.GetMasterRemoteConfig()["Sharks.SpecialSharksOrder"] = "robo,reef,robo,Ghost";
         config.GetMasterRemoteConfig()["Sharks.ABSharkUnlockTestValue"] = 1L;
         Sharks.LoadRemoteConfiguration(config);
-        Assert.Equal((5, 5, 140), (Sharks.GetStats(SharkType.mako)!.Cost, Sharks.GetStats(SharkType.mako)!.costPerLevel[4], Sharks.GetStats(SharkType.tiger)!.costPerLevel[0]));
+        Assert.Equal((5, 5, 140),
+            (Sharks.GetStats(SharkType.mako)!.Cost, Sharks.GetStats(SharkType.mako)!.costPerLevel[4], Sharks.GetStats(SharkType.tiger)!.costPerLevel[0]));
         Assert.Equal([SharkType.robo, SharkType.ghost, SharkType.horror, SharkType.ice], SharkStats.GetSpecialSharksOrder()[..4]);
         Assert.Equal((false, true), (Sharks.GetStats(SharkType.alien)!.isSecretShark, Sharks.GetStats(SharkType.mosasaur)!.isSecretShark));
     }

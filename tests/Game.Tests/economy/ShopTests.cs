@@ -27,7 +27,10 @@ public sealed class ShopTests : GameWithManagers
     public void An_item_made_for_one_shark(SharkType owner, bool isShown, SharkType current, ShopManager.ShopItem.LockState state)
     {
         Sharks.currentShark = current;
-        var item = new ShopManager.ShopItem { id = "x", sharkExclusivityID = owner, vaderEdulvedExclusiveID = SharkType.tigerEvolved, visibleWhileLockedByShark = isShown };
+        var item = new ShopManager.ShopItem
+        {
+            id = "x", sharkExclusivityID = owner, vaderEdulvedExclusiveID = SharkType.tigerEvolved, visibleWhileLockedByShark = isShown
+        };
         Assert.Equal(state, item.IsLocked);
     }
 
@@ -159,7 +162,8 @@ public sealed class ShopTests : GameWithManagers
         foreach (var shark in (SharkType[])[SharkType.reef, SharkType.alien]) Inventory.SetEquipped(shark, "Belly Armour", true);
         Inventory.SetCurrentMenuShark(SharkType.reef);
         Give("Diving Armour");
-        foreach (var shark in (SharkType[])[SharkType.reef, SharkType.alien]) Assert.Equal(["Diving Armour"], Inventory.GetEquippedItems(shark).Select(i => i.name));
+        foreach (var shark in (SharkType[])[SharkType.reef, SharkType.alien])
+            Assert.Equal(["Diving Armour"], Inventory.GetEquippedItems(shark).Select(i => i.name));
     }
 
     [Fact]
@@ -172,7 +176,8 @@ public sealed class ShopTests : GameWithManagers
         var names = Shop.m_shopItems.ConvertAll(item => item.id);
         Assert.Equal("Talisman", names[0]);
         Assert.False(Item("Talisman").liveEventOnly);
-        Assert.True(names.IndexOf("Tie") < names.IndexOf("Bicorne") && names.IndexOf("Bicorne") < names.IndexOf("Baby Mako") && names.IndexOf("Baby Mako") < names.IndexOf("Treasure Map"));
+        Assert.True(names.IndexOf("Tie") < names.IndexOf("Bicorne") && names.IndexOf("Bicorne") < names.IndexOf("Baby Mako")
+            && names.IndexOf("Baby Mako") < names.IndexOf("Treasure Map"));
         Assert.Equal("Antidote", names[^1]);
         Payloads.Show(Payloads.Contest());
         Shop.RebuildShop(false);

@@ -28,7 +28,8 @@ public sealed class TreasureChestTests : WorldGame
         Assert.InRange((chest.Thing.Position - Shark.position).XY().Length() / App.sharkStats.sharkSpeed, 1, 30);
         // Seen from here, the chest says so itself.
         Put(chest.Thing.Position.X + 11, chest.Thing.Position.Y + 6);
-        Until(static () => GameLogic.Messages!.Thing.GetAllBelow<TextPreset>().Exists(static text => text.IsActive() && text.Label!.Text == Localization.Get("IG_CHEST_HERE")), 1);
+        Until(static () => GameLogic.Messages!.Thing.GetAllBelow<TextPreset>()
+            .Exists(static text => text.IsActive() && text.Label!.Text == Localization.Get("IG_CHEST_HERE")), 1);
         Put(chest.Thing.Position.X, chest.Thing.Position.Y + 2);
         Until(static () => TreasureChest.m_Instance!.WasOpened, 1);
     }
@@ -76,7 +77,8 @@ public sealed class TreasureChestTests : WorldGame
         Frames(5);
         var sign = World.Find("PF_MapObject_TreasureChest")!;
         Assert.Equal(chest.X, sign.GetBelow<MeshView>()!.Thing.Position.X, 0.1f);
-        Assert.All(World.FindAll<MapObjectResizer>().FindAll(other => other.Thing != sign && other.Thing.Name.StartsWith("Marker_") | other.Thing.Name.StartsWith("PF_")),
+        Assert.All(World.FindAll<MapObjectResizer>()
+            .FindAll(other => other.Thing != sign && other.Thing.Name.StartsWith("Marker_") | other.Thing.Name.StartsWith("PF_")),
             other => Assert.InRange(Vector3.Distance(other.Thing.Position, sign.Position), 50, 9999));
         Press(Key.M);
 
@@ -87,7 +89,8 @@ public sealed class TreasureChestTests : WorldGame
         Press(Key.M);
         Seconds(6);
         Put(chest.X, chest.Y + 4);
-        Until(static () => GameLogic.Messages!.Thing.GetAllBelow<TextPreset>().Exists(static text => text.IsActive() && text.Label!.Text == "今天的宝箱已打开，明天再来！"), 1);
+        Until(static () => GameLogic.Messages!.Thing.GetAllBelow<TextPreset>()
+            .Exists(static text => text.IsActive() && text.Label!.Text == "今天的宝箱已打开，明天再来！"), 1);
     }
 
     [Fact]

@@ -258,8 +258,8 @@ public sealed class EquipPanelTests : ShopGame
         if (isOwned) Bag.AddItemToInventory("Belly Pouch", 1, false, SharkType.none);
         Open();
         Click(Tile("Belly Pouch").m_itemIcon.Thing);
-        Assert.Equal((button, isOwned ? null : "1,600"), (Question.m_buyButton.Thing.On ? Question.m_buyButtonLabel.Text : null,
-            Question.m_priceLabel.Thing.IsActive ? Question.m_priceLabel.Text : null));
+        Assert.Equal((button, isOwned ? null : "1,600"),
+            (Question.m_buyButton.Thing.On ? Question.m_buyButtonLabel.Text : null, Question.m_priceLabel.Thing.IsActive ? Question.m_priceLabel.Text : null));
         Click(Question.m_buyButton.Thing);
         Seconds(1);
         Assert.Equal(button == "购买" ? (0, true) : (coins, isOwned), (Purse.Coins, Item("Belly Pouch").IsPurchased));

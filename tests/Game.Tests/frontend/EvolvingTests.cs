@@ -25,8 +25,8 @@ public sealed class EvolvingTests : MainMenuGame
         Seconds(3);
         var levels = Sharks.GetStats(Evolved)!.growthPerLevel;
         Assert.Equal(levels[..9].Sum() + levels[9] * 0.6f, Of(Evolved).growth, 1e-5f);
-        Assert.Equal((Evolved, -1, 10, 5, 7), (Row.ActiveShark, Row.GetSharkIndex(Basic), Of(Evolved).sizeLevel, Of(Evolved).biteLevel,
-            Of(Evolved).speedLevel));
+        Assert.Equal((Evolved, -1, 10, 5, 7),
+            (Row.ActiveShark, Row.GetSharkIndex(Basic), Of(Evolved).sizeLevel, Of(Evolved).biteLevel, Of(Evolved).speedLevel));
         Assert.Equal((false, true), (Bag.IsEquipped(Basic, "Bicorne"), Bag.IsEquipped(Evolved, "Bicorne")));
 
         Of(Evolved).sizeLevel = 14;

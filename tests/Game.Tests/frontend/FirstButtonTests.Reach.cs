@@ -17,8 +17,8 @@ public sealed partial class FirstButtonTests
         VisitAll(screen =>
         {
             var reached = Reached();
-            var missing = GUIRoot.Instance.Thing.GetAllBelow<Control>()
-                .Where(control => (control.CanUse || IsBrightForNothing(control)) && IsSeen(control.Thing) && !reached.Contains(control.Thing) && !HasOtherWay(control));
+            var missing = GUIRoot.Instance.Thing.GetAllBelow<Control>().Where(control => (control.CanUse || IsBrightForNothing(control))
+                && IsSeen(control.Thing) && !reached.Contains(control.Thing) && !HasOtherWay(control));
             if (missing.Any()) faults.Add($"{screen}: {string.Join(' ', missing.Select(static control => control.Thing.Name))}");
         });
         Assert.Equal("", string.Join("\n", faults));

@@ -172,6 +172,7 @@ public sealed class HudTests : HudGame
         foreach (var key in (Key[])[Key.D, Key.W, Key.Right, Key.Up]) Press(key);
         Assert.Null(Interface.Selected);
         var pause = Hud.Thing.FindBelow("BtnPause")!.Get<Area>()!.OnCanvas.Centre;
-        Assert.Equal((true, false, false), (GUIRoot.Instance.RayCastUI(pause.X, pause.Y), GUIRoot.Instance.RayCastUI(200, 1030), GUIRoot.Instance.RayCastUI(960, 1020)));
+        Assert.Equal((true, false, false),
+            (GUIRoot.Instance.RayCastUI(pause.X, pause.Y), GUIRoot.Instance.RayCastUI(200, 1030), GUIRoot.Instance.RayCastUI(960, 1020)));
     }
 }

@@ -145,7 +145,8 @@ public sealed class KeyWalkTests : ShopGame
     public void Who_runs_along_the_strip_stays_on_its_last_shark_until_the_next_press(bool hasPad)
     {
         Begin(hasPad, SharkType.hammerhead);
-        foreach (var (key, shark, beyond) in ((Key, SharkType, string)[])[(left, SharkType.reef, "BtnOptions"), (right, SharkType.wereshark, "ButtonAgeHint(Clone)")])
+        foreach (var (key, shark, beyond) in ((Key, SharkType, string)[])
+            [(left, SharkType.reef, "BtnOptions"), (right, SharkType.wereshark, "ButtonAgeHint(Clone)")])
         {
             Input.Set(key, true);
             Seconds(12);

@@ -104,7 +104,8 @@ public sealed class MainMenuTests : MainMenuGame
         SharkDiscountsManager.Instance.AddSharkDiscount(offer, "offer", Clock.LocalNow.AddDays(5));
         Menu.m_liveEventButton!.On = true;
         Show(SharkType.tiger);
-        Assert.Equal((SharkType.tiger, false), (SharkDiscountsManager.Instance.GetSharkDiscountIfExists(SharkType.tiger)?.sharkType, Menu.m_liveEventButton.On));
+        Assert.Equal((SharkType.tiger, false),
+            (SharkDiscountsManager.Instance.GetSharkDiscountIfExists(SharkType.tiger)?.sharkType, Menu.m_liveEventButton.On));
     }
 
     /// <summary>The price on the card lies where that of the menu was.</summary>

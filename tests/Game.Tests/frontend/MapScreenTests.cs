@@ -33,8 +33,9 @@ public sealed class MapScreenTests : WorldGame
         Run("reef", "BasicMap");
         var button = UIHudManager.Instance!.Hud.m_mapButton!.Position;
         void Click() => Interface.ClickAt(button.X, 1080 - button.Y);
-        foreach (var (press, close) in ((Action, Action)[])[(() => Press(Key.M), () => Press(Key.M)), (() => Press(Key.GamepadNorth), () => Press(Key.GamepadEast)),
-            (() => Press(Key.GamepadNorth), () => Press(Key.GamepadSelect)), (Click, Click)])
+        foreach (var (press, close) in ((Action, Action)[])[(() => Press(Key.M), () => Press(Key.M)),
+            (() => Press(Key.GamepadNorth), () => Press(Key.GamepadEast)), (() => Press(Key.GamepadNorth), () => Press(Key.GamepadSelect)),
+            (Click, Click)])
         {
             Put(-60, -9);
             Steer(0.3f, 1);

@@ -181,7 +181,8 @@ public sealed class MessageTests : HudGame
     public void On_land_every_warning_leads_back_to_the_water()
     {
         Shark.Thing.Teleport(new Vector3(70, Shows.SwimLab.Ground(70) + 1, 0));
-        foreach (var (health, key) in ((float, string)[])[(100, "IG_TEXTPULSE_ASHORE"), (20, "IG_TEXTPULSE_STARVING_ASHORE"), (8, "IG_TEXTPULSE_CRITICAL_ASHORE")])
+        foreach (var (health, key) in ((float, string)[])
+            [(100, "IG_TEXTPULSE_ASHORE"), (20, "IG_TEXTPULSE_STARVING_ASHORE"), (8, "IG_TEXTPULSE_CRITICAL_ASHORE")])
         {
             Shark.healthPower = health;
             Seconds(3);
@@ -221,7 +222,8 @@ public sealed class MessageTests : HudGame
         foreach (var hasBanner in (bool[])[false, true])
         {
             if (hasBanner) Messages.ShowBigGoldRush("rush", null);
-            Style[] styles = [Style.Info, Style.BigInfo, Style.InfoBlink, Style.InfoMiddle, Style.BigInfo, Style.BigInfoBlink, Style.Multiplier, Style.BigInfo, Style.BigInfo, Style.BigInfo];
+            Style[] styles = [Style.Info, Style.BigInfo, Style.InfoBlink, Style.InfoMiddle, Style.BigInfo, Style.BigInfoBlink, Style.Multiplier, Style.BigInfo,
+                Style.BigInfo, Style.BigInfo];
             for (var i = 0; i < styles.Length; i++) Say(styles[i], $"{styles[i]} {hasBanner} {i}");
             for (var frame = 0; frame < 60; frame++)
             {
@@ -231,7 +233,8 @@ public sealed class MessageTests : HudGame
                 for (var i = 0; i < texts.Count; i++)
                 {
                     Assert.False(Place(texts[i]).Touches(shark), texts[i].Thing.Name);
-                    for (var k = 0; k < i; k++) Assert.False(Place(texts[i]).Touches(Place(texts[k])), $"{texts[i].Thing.Name} and {texts[k].Thing.Name} in frame {frame}");
+                    for (var k = 0; k < i; k++)
+                        Assert.False(Place(texts[i]).Touches(Place(texts[k])), $"{texts[i].Thing.Name} and {texts[k].Thing.Name} in frame {frame}");
                 }
             }
             Seconds(4);
@@ -264,7 +267,8 @@ public sealed class MessageTests : HudGame
         Assert.Equal(["TOO SMALL FOR THIS GATE"], Voices());
         Seconds(3);
         // At the edge it would hang on a display.
-        Messages.SayAt(GameLogic.gameCamera!.NorvCamera!.ScreenToWorld(new Vector3(1800, 860, GameLogic.gameCamera.NorvCamera.WorldToScreen(Shark.position).Z)), "tasty", 0.5f);
+        Messages.SayAt(GameLogic.gameCamera!.NorvCamera!.ScreenToWorld(new Vector3(1800, 860, GameLogic.gameCamera.NorvCamera.WorldToScreen(Shark.position).Z)),
+            "tasty", 0.5f);
         Assert.Empty(Voices());
         // What was not said can be said later.
         Messages.SayAt(Shark.position, "tasty", 0.5f);
@@ -378,7 +382,8 @@ public sealed class MessageTests : HudGame
             Frames(1);
             var texts = Seen();
             Assert.Equal(3, texts.Count);
-            Assert.False(Place(texts[0]).Touches(Place(texts[1])) || Place(texts[1]).Touches(Place(texts[2])) || Place(texts[0]).Touches(Place(texts[2])), $"frame {frame}");
+            Assert.False(Place(texts[0]).Touches(Place(texts[1])) || Place(texts[1]).Touches(Place(texts[2]))
+                || Place(texts[0]).Touches(Place(texts[2])), $"frame {frame}");
         }
     }
 

@@ -230,7 +230,8 @@ public sealed class ResultsTests : GameWithManagers
     {
         Own(shark, Sharks.GetStats(shark)!.maxNumLevels);
         (Sharks.currentShark, UIMenu_Main.m_previosLevel) = (shark, Sharks.GetStats(shark)!.maxNumLevels);
-        foreach (var signal in (string[])["Shark Signal Upgrade1", "Shark Signal Upgrade2", "Shark Signal Upgrade3"]) Inventory.AddItemToInventory(signal, 1, true, shark);
+        foreach (var signal in (string[])["Shark Signal Upgrade1", "Shark Signal Upgrade2", "Shark Signal Upgrade3"])
+            Inventory.AddItemToInventory(signal, 1, true, shark);
         foreach (var baby in (string[])[own, "Baby Ice", "Baby Pirate", "Baby Seal", "Baby Astronaut"]) Inventory.AddItemToInventory(baby, 1, true, shark);
         Open();
         Seconds(3);

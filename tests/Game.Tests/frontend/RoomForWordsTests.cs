@@ -51,7 +51,8 @@ public sealed class RoomForWordsTests : ShopGame
     [Fact]
     public void The_missions_of_every_shark_fit_their_window()
     {
-        Assert.Empty(Enum.GetValues<SharkType>().Where(static shark => Sharks.GetStats(shark) != null && !SharkStats.IsEvolvedShark(shark)).SelectMany(static shark =>
+        Assert.Empty(Enum.GetValues<SharkType>()
+            .Where(static shark => Sharks.GetStats(shark) != null && !SharkStats.IsEvolvedShark(shark)).SelectMany(static shark =>
         {
             var window = PopupManager.Instance.OpenPopup<Popup_MissionsView>(Popup.MissionsView);
             window.Setup(shark, true, true);

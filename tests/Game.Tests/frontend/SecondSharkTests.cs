@@ -17,8 +17,7 @@ public sealed class SecondSharkTests : FreshGame
     [Fact]
     public void A_newcomer_swims_grows_up_buys_the_second_shark_and_finds_it_again()
     {
-        Assert.Empty(Play("until InFrontEnd", "step 260", "expect menu = FirstRun", "click 960 890", "until InGame", "step 60",
-            "close", "step 30",
+        Assert.Empty(Play("until InFrontEnd", "step 260", "expect menu = FirstRun", "click 960 890", "until InGame", "step 60", "close", "step 30",
             // A long life in short.
             "set SharkStats.CurrentStats.m_progress.growth 1", "set SharkStats.CurrentStats.m_progress.biteLevel 5",
             "set SharkStats.CurrentStats.m_progress.speedLevel 5", "set SharkStats.CurrentStats.m_progress.boostLevel 5",
@@ -27,9 +26,7 @@ public sealed class SecondSharkTests : FreshGame
             // The menu has gone to the mako by itself.
             "expect SharksCarouselManager.ActiveSharkIndex = 1", "click 760 830", "step 20", "click 760 725", "step 30",
                 "expect purse = 1200"));
-        Assert.Empty(Play("until InFrontEnd", "step 260", "expect menu = Main", "expect purse = 1200", "click 240 1014",
-            "step 30",
-            "expect SharksCarouselManager.ActiveSharkIndex = 1", "click 960 830", "until InGame",
-                "expect SharkStats.currentShark = mako"));
+        Assert.Empty(Play("until InFrontEnd", "step 260", "expect menu = Main", "expect purse = 1200", "click 240 1014", "step 30",
+            "expect SharksCarouselManager.ActiveSharkIndex = 1", "click 960 830", "until InGame", "expect SharkStats.currentShark = mako"));
     }
 }

@@ -12,7 +12,8 @@ public sealed class SharkPictureTests : FreshGame
     public void Sharks_are_told_apart_by_their_outlines_alone()
     {
         var outlines = new Dictionary<SharkType, bool[]>();
-        for (var shark = SharkType.reef; (int)shark < SharkStats.numPlayerSharkTypes; shark++) outlines[shark] = Outline(Atlas.GetSharkMuseum(shark.ToString())!);
+        for (var shark = SharkType.reef; (int)shark < SharkStats.numPlayerSharkTypes; shark++)
+            outlines[shark] = Outline(Atlas.GetSharkMuseum(shark.ToString())!);
         var alike = new List<string>();
         foreach (var (one, a) in outlines)
         {

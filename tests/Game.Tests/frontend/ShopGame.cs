@@ -29,8 +29,8 @@ public abstract class ShopGame : MainMenuGame
     }
 
     /// <summary>What lies where under the player's pointer.</summary>
-    protected static (string Id, float X)[] Places() =>
-        [.. Shop.Views.Select(static view => (Id: view.m_shopItem!.id, view.Get<Area>()!.OnCanvas.X)).Where(static tile => tile.X > 0 && tile.X < Interface.Size.X)];
+    protected static (string Id, float X)[] Places() => [.. Shop.Views.Select(static view => (Id: view.m_shopItem!.id, view.Get<Area>()!.OnCanvas.X))
+        .Where(static tile => tile.X > 0 && tile.X < Interface.Size.X)];
 
     protected static void Buy(string id)
     {

@@ -59,7 +59,8 @@ public sealed class CommandTests : OnlineGame
             Client.LiveEvents_SubmitScore("{}", "小鲨", Assert.True);
             Frames(5);
             var (form, isLogged) = (LastForm("Submit"), Client.IsLogged);
-            Assert.Equal("platform version network eventScoreData name deviceToken zelkID " + (isLogged ? "sessionToken socialID _" : "_"), string.Join(' ', form.Keys));
+            Assert.Equal("platform version network eventScoreData name deviceToken zelkID " + (isLogged ? "sessionToken socialID _" : "_"),
+                string.Join(' ', form.Keys));
             Assert.Equal(isLogged ? Client.GetUserID() : "local", form["zelkID"]);
             Client.Logout();
         }
@@ -96,7 +97,8 @@ public sealed class CommandTests : OnlineGame
 
     [Theory]
     [InlineData("""{"automaticPW":"a b","alias":"x","sessionToken" : "c\/d"}""", """{"automaticPW":"***","alias":"x","sessionToken" : "***"}""")]
-    [InlineData("""{"response":"{\"SecretAccessKey\":\"k+/=\",\"SessionToken\":\"cut of""", """{"response":"{\"SecretAccessKey\":\"***\",\"SessionToken\":\"***""")]
+    [InlineData("""{"response":"{\"SecretAccessKey\":\"k+/=\",\"SessionToken\":\"cut of""",
+        """{"response":"{\"SecretAccessKey\":\"***\",\"SessionToken\":\"***""")]
     [InlineData("/save?AWSAccessKeyId=k&Signature=s%2b&Expires=5 next", "/save?AWSAccessKeyId=***&Signature=***&Expires=5 next")]
     [InlineData("<p>credentials=%7b%22accessToken%22%3a%22abc%22%7d&game=x", "<p>credentials=%7b%22accessToken%22%3a%22***&game=x")]
     [InlineData("""{"response":"{\u0022automaticPW\u0022:\u0022abc\u0022"}""", """{"response":"{\u0022automaticPW\u0022:\u0022***"}""")]

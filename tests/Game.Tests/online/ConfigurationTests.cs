@@ -29,7 +29,8 @@ public sealed class ConfigurationTests : OnlineGame
     }
 
     [Theory]
-    [InlineData("' TRUE '", "True ! !  TRUE "), InlineData("'1'", "! 1 1 1"), InlineData("'1,000.5e1'", "! ! 10005 1,000.5e1"), InlineData("'NaN'", "! ! ! NaN")]
+    [InlineData("' TRUE '", "True ! !  TRUE "), InlineData("'1'", "! 1 1 1"), InlineData("'1,000.5e1'", "! ! 10005 1,000.5e1"),
+        InlineData("'NaN'", "! ! ! NaN")]
     [InlineData("2.5", "True 2 2.5 2.5"), InlineData("3.5", "True 4 3.5 3.5"), InlineData("2147483648", "True ! 2147483648 2147483648")]
     [InlineData("0.30000000000000004", "True 0 0.30000000000000004 0.3"), InlineData("false", "False 0 0 False"), InlineData("null", "False 0 0 ")]
     public void A_value_is_read_as_each_kind_or_throws(string value, string expected)

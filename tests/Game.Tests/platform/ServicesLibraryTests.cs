@@ -79,7 +79,8 @@ public sealed class ServicesLibraryTests : FreshGame
             blob = Pop(Pop(blob));
             Assert.Equal(start <= 2, blob != "");
         }
-        Assert.Equal([1L, 2L, 3L, 4L], Written().Where(static line => line["name"] is "kept" or "not kept").Select(static line => ((ValueMap)line["data"]!)["n"]));
+        Assert.Equal([1L, 2L, 3L, 4L],
+            Written().Where(static line => line["name"] is "kept" or "not kept").Select(static line => ((ValueMap)line["data"]!)["n"]));
     }
 
     [Fact]
@@ -99,7 +100,8 @@ public sealed class ServicesLibraryTests : FreshGame
     {
         Faults.Inject("telemetry", fault);
         var session = Open();
-        Assert.Equal((isProcessing, hasFailed, hasFailed, false), (session.isProcessing(), session.hasFailed(), session.getDescription() != "", session.wait()));
+        Assert.Equal((isProcessing, hasFailed, hasFailed, false),
+            (session.isProcessing(), session.hasFailed(), session.getDescription() != "", session.wait()));
         Assert.Null(facade.getAuthenticationClient()!.getSessionInfo());
     }
 

@@ -128,8 +128,7 @@ public sealed class DeathTests : SharkGame
     [InlineData(TypeAttributes.TypeID.mine, 6, "mine", Stat.deathByMine)]
     [InlineData(TypeAttributes.TypeID.mine, 8, "Hunger", Stat.deathByHunger)]
     [InlineData(TypeAttributes.TypeID.torpedo, 1, "torpedo", Stat.deathByTorpedo)]
-    public void The_last_attacker_is_blamed_for_a_while(TypeAttributes.TypeID attacker, float secondsLater, string name,
-        Stat counted)
+    public void The_last_attacker_is_blamed_for_a_while(TypeAttributes.TypeID attacker, float secondsLater, string name, Stat counted)
     {
         var shark = Swim();
         var enemy = new Thing("enemy");

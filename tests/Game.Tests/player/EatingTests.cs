@@ -49,10 +49,8 @@ public sealed class EatingTests : SharkGame
         var shark = Swim();
         shark.IsGoldRush = where.Contains("rush");
         var mouth = shark.mouthPoint.Position.X;
-        var fish = Prey(where.Contains("tail") ? -1.6f : mouth + 0.35f, eatenBy: where.Contains("large") ? SharkType.tiger
-            : SharkType.reef);
-        if (where.Contains("wall")) new Thing("wall", null,
-            new Vector3(mouth + 0.12f, -8, 0)).Add<BoxCollider>().Size = new Vector3(0.02f, 3, 3);
+        var fish = Prey(where.Contains("tail") ? -1.6f : mouth + 0.35f, eatenBy: where.Contains("large") ? SharkType.tiger : SharkType.reef);
+        if (where.Contains("wall")) new Thing("wall", null, new Vector3(mouth + 0.12f, -8, 0)).Add<BoxCollider>().Size = new Vector3(0.02f, 3, 3);
         Frames(30);
         Assert.Equal(isEaten, !fish.Alive() || fish.isDying);
     }

@@ -19,8 +19,7 @@ public sealed class EquipmentTests : SharkGame
     {
         var shark = Swim();
         var none = GameLogic.accessoryEffects;
-        Assert.Equal((1f, 1f, 1f, 1f, 0), (none.m_pointsMultiplier, none.m_gold, none.m_food, none.m_healthDrain,
-            none.m_freeContinues));
+        Assert.Equal((1f, 1f, 1f, 1f, 0), (none.m_pointsMultiplier, none.m_gold, none.m_food, none.m_healthDrain, none.m_freeContinues));
         var total = Wear(shark, new Effects
         {
             m_healthDrain = 150, m_boostBonus = -130, m_cameraZoomOutMultiplier = 90,

@@ -4,8 +4,7 @@ namespace SharkTide.GameTests;
 public abstract class SharkGame : FreshGame
 {
     /// <summary>Puts this shark into the water, at rest.</summary>
-    internal static ZELK.Player Swim(SharkType type = SharkType.reef, float x = 0, float y = -8, Action? before = null,
-        string scene = "SwimLab")
+    internal static ZELK.Player Swim(SharkType type = SharkType.reef, float x = 0, float y = -8, Action? before = null, string scene = "SwimLab")
     {
         Input.IsScripted = true;
         var root = new Thing("Deza") { On = false };

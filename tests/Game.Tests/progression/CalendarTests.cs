@@ -83,7 +83,8 @@ public sealed class CalendarTests : GameWithManagers
             var texts = contest.GetLocalisedDescription() + contest.GetLocalisedLeaderboardTitle() + contest.GetLocalisedResults(75)
                 + contest.GetLocalisedHUDScore(75) + string.Format(format, 75);
             Assert.False(Regex.IsMatch(texts, "FE_|ERROR|[{}]"), texts);
-            Assert.Equal(calendar.ContestOf(Calendar.WeekOf(Clock.UnixNow)).icon == "", LiveEventIconView.IconOf(contest) == Sprites.Get("liveEventIcon/default"));
+            Assert.Equal(calendar.ContestOf(Calendar.WeekOf(Clock.UnixNow)).icon == "",
+                LiveEventIconView.IconOf(contest) == Sprites.Get("liveEventIcon/default"));
         }
     }
 

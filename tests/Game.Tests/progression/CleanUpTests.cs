@@ -83,7 +83,8 @@ public sealed class CleanUpTests : ModesGame
         Frames(15);
         var popup = PopupManager.Instance.GetCurrentPopup<Popup_TrophyRoad_REZ>()!;
         Assert.Equal([0, 2], Enumerable.Range(0, 7).Where(i => popup.m_rewardsView[i].m_glow.On));
-        Assert.Equal(("30", "900", false), (popup.m_rewardsView[6].m_rewarName.Text, popup.m_rewardsView[6].m_collectablesAmountLabel.Text, popup.ShowClosePopupButton));
+        Assert.Equal(("30", "900", false),
+            (popup.m_rewardsView[6].m_rewarName.Text, popup.m_rewardsView[6].m_collectablesAmountLabel.Text, popup.ShowClosePopupButton));
         Click("BtnCollect");
         Click("BtnCollect");
         AssertGained(before, 200, 5);

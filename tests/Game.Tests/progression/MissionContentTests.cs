@@ -85,7 +85,8 @@ public sealed class MissionContentTests : WorldGame
         }
         var wanted = terms.Where(static it => it is MustBeEdibleSpecies or MustBeEdibleType).ToList();
         if (wanted.Count == 0) yield break;
-        var supply = sea.Where(it => CanReach(shark, it) && (mission.Thing.Name == ForARush || CanEat(shark, it.Template)) && wanted.All(term => IsOfKind(term, it))).Sum(static it => it.Count);
+        var supply = sea.Where(it => CanReach(shark, it) && (mission.Thing.Name == ForARush || CanEat(shark, it.Template))
+            && wanted.All(term => IsOfKind(term, it))).Sum(static it => it.Count);
         if (supply < mission.requiredEventQuantity) yield return $"wants {mission.requiredEventQuantity}, the sea has {supply}";
     }
 

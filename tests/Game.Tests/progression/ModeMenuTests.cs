@@ -183,8 +183,8 @@ public sealed class ModeMenuTests : ModesGame
         OpenRoad();
         Assert.Equal(-1, Season.CurrentSeasonId);
         Click("BtnOpenHonor");
-        Assert.Equal(["已领取", "赛季已结束"], ((Button[])[Road.m_btnSmallIap, Road.m_btnBigIap]).Select(static pack =>
-            string.Concat(pack.Thing.Children.Where(static part => part.On).Select(static part => part.Get<Label>()!.Text))));
+        Assert.Equal(["已领取", "赛季已结束"], ((Button[])[Road.m_btnSmallIap, Road.m_btnBigIap])
+            .Select(static pack => string.Concat(pack.Thing.Children.Where(static part => part.On).Select(static part => part.Get<Label>()!.Text))));
         Press(Key.Escape);
         Click("BtnClose");
         OpenRoad();

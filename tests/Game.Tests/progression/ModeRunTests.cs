@@ -43,10 +43,12 @@ public sealed class ModeRunTests : WorldGame
         Run("mako");
         foreach (var zone in REZSpawnerManager.Instance!.m_zones)
         {
-            var places = World.Find("Spawners/REZ_Spawners/" + zone.m_sku)!.GetAllBelow<Spawner>().FindAll(static one => SpawnerManager.IsGGJam(one.m_spawnObject));
+            var places = World.Find("Spawners/REZ_Spawners/" + zone.m_sku)!.GetAllBelow<Spawner>()
+                .FindAll(static one => SpawnerManager.IsGGJam(one.m_spawnObject));
             Assert.Equal(Jam.GetArea(zone.m_sku)!.mAmountToCollect, places.Sum(static one => one is TrashBossSpawner ? 15 : 1));
             Assert.Equal(places.Count, places.DistinctBy(static one => one.Thing.Name).Count());
-            Assert.All(places.ConvertAll(static one => one.Thing.Position.XY()), at => Assert.True(zone.IsInArea(at) && at.Y > -45 && SeaMap.IsWater(at, 2), $"{at}"));
+            Assert.All(places.ConvertAll(static one => one.Thing.Position.XY()),
+                at => Assert.True(zone.IsInArea(at) && at.Y > -45 && SeaMap.IsWater(at, 2), $"{at}"));
         }
         var (piece, boss) = (World.Find("SP_REZ_Zone5_60")!.Get<Spawner>()!, World.Find("SP_REZ_Zone5_Boss")!.Get<Spawner>()!);
         var shoal = World.Find("SP_CleanZone5_00")!.Get<Spawner>()!;
@@ -101,8 +103,9 @@ public sealed class ModeRunTests : WorldGame
     [Fact]
     public void Among_garbage_every_start_has_some_fish_but_far_fewer_than_usual()
     {
-        static int FishAround(AreaMap.Start start) => App.spawnerManager.allSpawners.Count(place => place.Thing.Name.StartsWith("SP_") && !SpawnerManager.IsGGJam(place.m_spawnObject)
-            && place.state != Spawner.State.dead && place is ShoalSpawner && Vector3.Distance(place.Thing.Position, start.at.XY0()) < 120);
+        static int FishAround(AreaMap.Start start) =>
+            App.spawnerManager.allSpawners.Count(place => place.Thing.Name.StartsWith("SP_") && !SpawnerManager.IsGGJam(place.m_spawnObject)
+                && place.state != Spawner.State.dead && place is ShoalSpawner && Vector3.Distance(place.Thing.Position, start.at.XY0()) < 120);
         Boot();
         Run("megalodon");
         var usual = AreaMap.Of("MainMap").starts.ConvertAll(FishAround);
@@ -181,7 +184,8 @@ public sealed class ModeRunTests : WorldGame
         Assert.True(body.Get<InvaderArchetypeFeedbackController>()!.m_archetypeHalo.IsPlaying);
         Eat(body);
         var banner = World.Find<UIHudSharkInvaders>()!;
-        Assert.Equal((true, "x1", first.mDef!.GetName()), (banner.m_multikillLabel.Thing.IsActive, banner.m_invaderView.m_kills!.Text, banner.m_invaderView.m_name!.Text));
+        Assert.Equal((true, "x1", first.mDef!.GetName()),
+            (banner.m_multikillLabel.Thing.IsActive, banner.m_invaderView.m_kills!.Text, banner.m_invaderView.m_name!.Text));
 
         // It is often what begins a rush.
         var (rush, plate) = (GameLogic.Messages!.m_presetBigGoldRush!, banner.m_playerView.Get<Area>()!);
@@ -199,7 +203,8 @@ public sealed class ModeRunTests : WorldGame
         Assert.Equal(2, World.FindAll<UIHudMapSharkInvaderObject>().Count(static marker => marker.ScratchAnim.On));
         Frames(2);
         Assert.InRange(World.FindAll<UIHudMapSharkInvaderObject>().Count(static marker => marker.m_name.On), 20, 30);
-        Assert.DoesNotContain(Driver.WordsWatch.FaultsNow(), static found => found.Fault.StartsWith("Two texts") && found.Fault.Contains("MapSharkInvader/Name"));
+        Assert.DoesNotContain(Driver.WordsWatch.FaultsNow(),
+            static found => found.Fault.StartsWith("Two texts") && found.Fault.Contains("MapSharkInvader/Name"));
         Assert.False(banner.m_multikillLabel.Thing.IsActive);
         Season.OnGamePlay_GamePlayResumed(40);
         Date.Start = Date.Start.AddSeconds(140);

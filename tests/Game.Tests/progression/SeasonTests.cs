@@ -31,8 +31,8 @@ public sealed class SeasonTests : WorldGame
         });
     }
 
-    private static List<Spawner> PlacesOf(string creature) => [.. App.spawnerManager.allSpawners.Where(place =>
-        place.state != Spawner.State.dead && place.m_spawnObject.OrNone()?.Name == creature)];
+    private static List<Spawner> PlacesOf(string creature) =>
+        [.. App.spawnerManager.allSpawners.Where(place => place.state != Spawner.State.dead && place.m_spawnObject.OrNone()?.Name == creature)];
 
     /// <summary>A place gives nothing before the player's eyes, so the shark comes from the side.</summary>
     private static Edible Visit(Spawner place)
@@ -167,7 +167,8 @@ public sealed class SeasonTests : WorldGame
         var hunt = World.Find<PumpkinManager>()!;
         for (var i = 0; i < 15; i++) hunt.OnPumpkinCollected(i);
         // The last count is said, though the one before still stands there.
-        Assert.Equal(string.Format(Localization.Get("IG_TEXTPULSE_PUMPKIN_COLLECT"), 15), GameLogic.Messages!.GetPreset(ScreenMessage.EPresetStyle.InfoMiddle)!.Label!.Text);
+        Assert.Equal(string.Format(Localization.Get("IG_TEXTPULSE_PUMPKIN_COLLECT"), 15),
+            GameLogic.Messages!.GetPreset(ScreenMessage.EPresetStyle.InfoMiddle)!.Label!.Text);
         Seconds(1);
         Shark.healthPower = 0;
         Seconds(1);

@@ -125,7 +125,8 @@ public sealed class CloudSaveTests : OnlineGame
     {
         FirstComputerHasSynced(900);
         MoveTo("second");
-        Saves.AddReconcilableIAP(new ReconcilableIAP(ReconcilableIAP.EType.PurchaseReconcilableData, "order", 0, 60, SharkType.none, null, null, null).Serialize());
+        Saves.AddReconcilableIAP(new ReconcilableIAP(ReconcilableIAP.EType.PurchaseReconcilableData, "order", 0, 60, SharkType.none, null, null, null)
+            .Serialize());
         Earn(300);
         Sync();
         Click("UseCloud");
@@ -209,7 +210,8 @@ public sealed class CloudSaveTests : OnlineGame
         Saves.SaveNow(false, Assert.False);
         Answer(false);
         Seconds(2);
-        Assert.Equal((300, 300, 5, MenuManager.EMenuType.Main), (Purse.Currency, CoinsIn(Keys.mUserID, Stored), CoinsOfLoser("cloud"), MenuManager.Instance.CurrentMenuType));
+        Assert.Equal((300, 300, 5, MenuManager.EMenuType.Main),
+            (Purse.Currency, CoinsIn(Keys.mUserID, Stored), CoinsOfLoser("cloud"), MenuManager.Instance.CurrentMenuType));
     }
 
     [Theory, LogsFault("PersistenceData :: ")]
@@ -348,7 +350,10 @@ public sealed class CloudSaveTests : OnlineGame
     [Fact]
     public void Addresses_are_signed_as_the_storage_expects()
     {
-        var keys = new Dictionary<string, string> { ["AccessKeyId"] = "a b", ["SecretAccessKey"] = "secret", ["SessionToken"] = "tok", ["Expiration"] = "1800000000" };
+        var keys = new Dictionary<string, string>
+        {
+            ["AccessKeyId"] = "a b", ["SecretAccessKey"] = "secret", ["SessionToken"] = "tok", ["Expiration"] = "1800000000"
+        };
         S3Request.BuildAWSRequest("saves/u1/save", "GET", keys, out var get, out _);
         S3Request.BuildAWSRequest("saves/u1/save", "PUT", keys, out var put, out _);
         Assert.EndsWith("/saves/u1/save?AWSAccessKeyId=a+b&Signature=wkdo5zeifBzVMrYF8PFnybthBzA%3d&Expires=1800000000", get);
@@ -356,14 +361,16 @@ public sealed class CloudSaveTests : OnlineGame
     }
 
     [Theory]
-    [InlineData("", "", "FileNotFoundError"), InlineData("SecretAccessKey", "guess", "AuthenticationError"), InlineData("Expiration", "5", "AuthenticationError")]
+    [InlineData("", "", "FileNotFoundError"), InlineData("SecretAccessKey", "guess", "AuthenticationError"),
+        InlineData("Expiration", "5", "AuthenticationError")]
     [InlineData("Expiration", "never", "AuthenticationError"), InlineData("SessionToken", "a\r\nb", "ServerConnectionError")]
     [InlineData("path", "saves/other/save", "AuthenticationError"), InlineData("path", "saves/{0}/../other/save", "AuthenticationError")]
     public void The_storage_serves_only_the_owner(string member, string value, string error)
     {
         Start();
         var (told, keys) = (new List<string?>(), new Dictionary<string, string>(Keys.mCredentials) { [member] = value });
-        new S3Request().DownloadFile(member == "path" ? value.Replace("{0}", Keys.mUserID) : Keys.mPath, keys, (failure, _) => told.Add(failure?.GetType().Name));
+        new S3Request().DownloadFile(member == "path" ? value.Replace("{0}", Keys.mUserID) : Keys.mPath, keys,
+            (failure, _) => told.Add(failure?.GetType().Name));
         Frames(5);
         Assert.Equal([error], told);
     }

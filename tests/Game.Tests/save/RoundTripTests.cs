@@ -139,8 +139,7 @@ public sealed class RoundTripTests : RestartableGame
     {
         Deza._Instance._SoundPlayer.IsSoundMuted = true;
         Assert.True(Load());
-        Assert.Equal((0, 5, SharkType.reef, false), (Sharks.Currency, Sharks.PremiumCurrency, Sharks.currentShark,
-            Deza._Instance._SoundPlayer.IsSoundMuted));
+        Assert.Equal((0, 5, SharkType.reef, false), (Sharks.Currency, Sharks.PremiumCurrency, Sharks.currentShark, Deza._Instance._SoundPlayer.IsSoundMuted));
         Assert.Equal([SharkType.reef], Sharks.AllStats.Where(static shark => !shark.progress.playLocked).Select(static shark => shark.sharkType));
         Assert.Equal(0, Log.ErrorCount);
     }

@@ -102,8 +102,7 @@ public sealed class SaveFileTests : FreshGame
     public void A_long_name_of_a_computer_can_be_read_back(char letter, int count, int left, int bytes)
     {
         var header = PersistenceUtils.SerializeHeader(1, 2, new string(letter, count), new string('F', 32), 3);
-        Assert.True(PersistenceUtils.DeserializeHeader(new System.IO.MemoryStream(header), out var length, out _, out _, out var name, out _,
-            out var content));
+        Assert.True(PersistenceUtils.DeserializeHeader(new System.IO.MemoryStream(header), out var length, out _, out _, out var name, out _, out var content));
         Assert.Equal((48 + bytes, 3, new string(letter, left) + (left < count ? "..." : "")), (length, content, name));
     }
 

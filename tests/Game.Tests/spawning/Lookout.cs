@@ -27,7 +27,8 @@ internal sealed class Lookout
             // One that has swum out of the picture in its last frame did not vanish.
             var isStillThere = one.Thing.Position.Z > 1 || camera.IsOnScreen2D(new FastBounds2D(Bounds.Around(one.Thing.Position, sizes[one])));
             sizes.Remove(one);
-            if (wasSeen && isStillThere && one.beingCulled) SeenPopping.Add($"{Clock.FrameCount}: {one.Thing.Name} vanishes at {one.Thing.Position} in {Text(camera)}");
+            if (wasSeen && isStillThere && one.beingCulled)
+                SeenPopping.Add($"{Clock.FrameCount}: {one.Thing.Name} vanishes at {one.Thing.Position} in {Text(camera)}");
             known.Remove(one);
         }
     }

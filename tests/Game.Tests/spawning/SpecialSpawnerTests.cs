@@ -25,7 +25,8 @@ public sealed class SpecialSpawnerTests : FiringRange
     {
         Begin();
         GiantCrabSpawnerData.ms_lastKilledType = beaten;
-        foreach (var type in Enum.GetValues<GiantCrabType>()[1..]) Place<GiantCrabSpawner>("Tuna", place => place.Add<GiantCrabSpawnerData>().m_crabType = type);
+        foreach (var type in Enum.GetValues<GiantCrabType>()[1..])
+            Place<GiantCrabSpawner>("Tuna", place => place.Add<GiantCrabSpawnerData>().m_crabType = type);
         Assert.Equal(due, Assert.Single(App.spawnerManager.allSpawners).Get<GiantCrabSpawnerData>()!.m_crabType);
     }
 
@@ -134,8 +135,7 @@ public sealed class SpecialSpawnerTests : FiringRange
         Seconds(23);
         var birds = World.FindAll<AIPelican>().FindAll(static bird => bird.state == AI.State.idle);
         Assert.True(birds.Count > 2);
-        Assert.All(birds, bird => Assert.DoesNotContain(birds,
-            other => other != bird && Vector3.Distance(other.Thing.Position, bird.Thing.Position) < 1.5f));
+        Assert.All(birds, bird => Assert.DoesNotContain(birds, other => other != bird && Vector3.Distance(other.Thing.Position, bird.Thing.Position) < 1.5f));
     }
 
     private static AlienAirSpawner Sky(WaveInfo wave)

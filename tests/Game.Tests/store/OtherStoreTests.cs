@@ -15,8 +15,8 @@ public sealed class OtherStoreTests : StoreGame
     [InlineData("1.234,50 €", "de-DE", "1234.50")]
     [InlineData("CHF 1,234.50", "en-US", "1234.50")]
     [InlineData("free", "en-US", null)]
-    public void Prices_are_read_however_they_are_written(string text, string culture, string? expected) =>
-        Assert.Equal(expected, InAppPurchase.TryParsePrice(text, new CultureInfo(culture), out var price) ? price.ToString(CultureInfo.InvariantCulture) : null);
+    public void Prices_are_read_however_they_are_written(string text, string culture, string? expected) => Assert.Equal(expected,
+        InAppPurchase.TryParsePrice(text, new CultureInfo(culture), out var price) ? price.ToString(CultureInfo.InvariantCulture) : null);
 
     [Fact]
     public void A_product_that_the_store_does_not_know_fails_every_process_and_the_others_keep_their_prices()

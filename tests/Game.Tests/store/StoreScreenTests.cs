@@ -69,7 +69,8 @@ public sealed class StoreScreenTests : ShopGame
     {
         QZMTool.sharkStats(SharkType.mako).progress.playLocked = !ownsMako;
         OpenStore(Tab.Gems);
-        Assert.Equal((!ownsMako, text), (World.Find<IAPPackStarterItem>()!.price.Thing.Parent!.Get<Button>()!.IsInteractable, Seen("Term")!.Get<Label>()!.Text));
+        Assert.Equal((!ownsMako, text),
+            (World.Find<IAPPackStarterItem>()!.price.Thing.Parent!.Get<Button>()!.IsInteractable, Seen("Term")!.Get<Label>()!.Text));
     }
 
     [Fact]

@@ -227,7 +227,11 @@ public sealed class EffectTests : SharkGame
             ParticleManager.SpawnAttached(following[i % following.Length], owner, Emitter.InfiniteLife);
         }
         ID[] bursts = [ID.batchedBubble, ID.splashMedium, ID.mineExplosion, ID.goldShine, ID.meshGibs, ID.ignited];
-        void Burst(int frame) { if (frame % 3 == 0) ParticleManager.EmitBatchedParticle(bursts[frame / 3 % bursts.Length], new Vector3(frame % 20 - 10, -3, 0)); }
+        void Burst(int frame)
+        {
+            if (frame % 3 == 0)
+                ParticleManager.EmitBatchedParticle(bursts[frame / 3 % bursts.Length], new Vector3(frame % 20 - 10, -3, 0));
+        }
         CostOfFrame(Burst);
         var busy = CostOfFrame(Burst);
         var particles = 0;

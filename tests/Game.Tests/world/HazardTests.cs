@@ -290,7 +290,8 @@ public sealed class HazardTests : WorldGame
         Run("reef");
         Put(x, y);
         Seconds(2);
-        Assert.Contains(World.FindAll<AIGenericFish>(), fish => Vector2.Distance(fish.Thing.Position.XY(), new Vector2(x, y)) < 15 && SeaMap.Land.OpenAt(fish.Thing.Position.XY()) > 0);
+        Assert.Contains(World.FindAll<AIGenericFish>(),
+            fish => Vector2.Distance(fish.Thing.Position.XY(), new Vector2(x, y)) < 15 && SeaMap.Land.OpenAt(fish.Thing.Position.XY()) > 0);
     }
 
     /// <summary>Whoever runs out of strength is told why, and the results say it again. What an earlier death was is forgotten.</summary>

@@ -36,8 +36,7 @@ public sealed class MapTests : FreshGame
     {
         var land = SeaMap.Land;
         var reached = Flood(land, new Vector2(-60, -10));
-        bool IsReached(Vector2 at) => reached.Contains(((int)MathF.Round(at.X) - land.Left,
-            (int)MathF.Round(at.Y) - land.Bottom));
+        bool IsReached(Vector2 at) => reached.Contains(((int)MathF.Round(at.X) - land.Left, (int)MathF.Round(at.Y) - land.Bottom));
 
         foreach (var region in DataFile.Records<SpawnRegion>("spawning/regions.json"))
         {
@@ -56,8 +55,7 @@ public sealed class MapTests : FreshGame
         }
         foreach (var cave in land.Map.caves)
         {
-            for (var i = 1; i < cave.line.Length - 1; i++) Assert.True(IsReached(cave.line[i]),
-                $"{cave.name} is closed at {cave.line[i]}");
+            for (var i = 1; i < cave.line.Length - 1; i++) Assert.True(IsReached(cave.line[i]), $"{cave.name} is closed at {cave.line[i]}");
         }
     }
 

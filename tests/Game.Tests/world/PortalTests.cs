@@ -100,9 +100,11 @@ public sealed class PortalTests : WorldGame
 
         Put(720, -153);
         Seconds(0.7f);
-        var refusal = GameLogic.Messages!.Thing.GetAllBelow<TextPreset>().Find(static text => text.Label!.Text.Contains(Localization.Get("SHARK_MEGALODON_SHORT")))!;
+        var refusal = GameLogic.Messages!.Thing.GetAllBelow<TextPreset>()
+            .Find(static text => text.Label!.Text.Contains(Localization.Get("SHARK_MEGALODON_SHORT")))!;
         var (at, half) = (refusal.Thing.Position.XY(), refusal.Extents);
-        Assert.True(refusal.IsActive() && Rect.Between(Vector2.Zero, Interface.Size).Contains(at - half) && Rect.Between(Vector2.Zero, Interface.Size).Contains(at + half));
+        Assert.True(refusal.IsActive() && Rect.Between(Vector2.Zero, Interface.Size).Contains(at - half)
+            && Rect.Between(Vector2.Zero, Interface.Size).Contains(at + half));
 
         var portal = Find("PF_VolcanoIslandPortalEntry");
         portal.m_minSharkLevel = 8;

@@ -71,7 +71,8 @@ public sealed class SceneryTests : WorldGame
             Put(at.X, at.Y);
             Seconds(2);
             var camera = Camera.Main!;
-            var pivots = World.FindAll<Circling>().SelectMany(static all => all.Thing.Children).Where(static it => it.Name == "Circling" && it.IsActive).ToList();
+            var pivots = World.FindAll<Circling>().SelectMany(static all => all.Thing.Children)
+                .Where(static it => it.Name == "Circling" && it.IsActive).ToList();
             var before = pivots.ConvertAll(static it => it.Rotation);
             Frames(3);
             var still = pivots.Where((it, i) => it.Rotation == before[i]).ToList();
@@ -145,8 +146,8 @@ public sealed class SceneryTests : WorldGame
                 for (var y = -6f; y > map.bottom; y -= 15)
                 {
                     if (!SeaMap.IsWater(new Vector2(x, y), Sowing.Clearance, area)) continue;
-                    if (!patches.Exists(box => MathF.Abs(box.Centre.X - x) < box.Extents.X + 22
-                        && MathF.Abs(box.Centre.Y - y) < box.Extents.Y + 12)) bare.Add($"{area} at {x}, {y}");
+                    if (!patches.Exists(box => MathF.Abs(box.Centre.X - x) < box.Extents.X + 22 && MathF.Abs(box.Centre.Y - y) < box.Extents.Y + 12))
+                        bare.Add($"{area} at {x}, {y}");
                 }
         }
         Assert.True(bare.Count == 0, "Bare water: " + string.Join("; ", bare));
@@ -157,8 +158,8 @@ public sealed class SceneryTests : WorldGame
     {
         string[] kinds = ["rock", "smoker", "containers"];
         Run("reef");
-        var ground = World.FindAll<MeshView>(withInactive: true).Where(static view => view.Mesh?.Name == "mantle").SelectMany(static view => TrianglesOf(view.Mesh!))
-            .ToLookup(static corners => (int)MathF.Floor(corners.A.X));
+        var ground = World.FindAll<MeshView>(withInactive: true).Where(static view => view.Mesh?.Name == "mantle")
+            .SelectMany(static view => TrianglesOf(view.Mesh!)).ToLookup(static corners => (int)MathF.Floor(corners.A.X));
         bool IsCovered(Vector3 point, float top) => Enumerable.Range((int)MathF.Floor(point.X) - 4, 9).SelectMany(column => ground[column])
             .Any(corners => HeightOver(point, corners) is { } height && height > point.Y - 0.15f && height < top);
         var (count, hanging) = (0, new List<string>());
@@ -187,7 +188,8 @@ public sealed class SceneryTests : WorldGame
     {
         var (a, b, c) = corners;
         var area = (b.X - a.X) * (c.Z - a.Z) - (c.X - a.X) * (b.Z - a.Z);
-        var (v, w) = (((point.X - a.X) * (c.Z - a.Z) - (c.X - a.X) * (point.Z - a.Z)) / area, ((b.X - a.X) * (point.Z - a.Z) - (point.X - a.X) * (b.Z - a.Z)) / area);
+        var (v, w) = (((point.X - a.X) * (c.Z - a.Z) - (c.X - a.X) * (point.Z - a.Z)) / area,
+            ((b.X - a.X) * (point.Z - a.Z) - (point.X - a.X) * (b.Z - a.Z)) / area);
         return v >= 0 && w >= 0 && v + w <= 1 ? a.Y + v * (b.Y - a.Y) + w * (c.Y - a.Y) : null;
     }
 

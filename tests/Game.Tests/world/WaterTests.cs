@@ -26,8 +26,7 @@ public sealed class WaterTests : FreshGame
         });
         Frames(1);
         var mesh = water.Get<MeshView>()!.Mesh!;
-        Assert.Equal((15, 16, -3f, 5f, -8f, 8f), (mesh.Points.Length, mesh.TriangleCount, mesh.Low.Z, mesh.High.Z, mesh.Low.X,
-            mesh.High.X));
+        Assert.Equal((15, 16, -3f, 5f, -8f, 8f), (mesh.Points.Length, mesh.TriangleCount, mesh.Low.Z, mesh.High.Z, mesh.Low.X, mesh.High.X));
         eye.Position = new Vector3(camera, 0, 0);
         Frames(1);
         Assert.Equal(strip, water.Thing.Position.X);

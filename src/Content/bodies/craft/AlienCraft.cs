@@ -9,8 +9,7 @@ internal static class AlienCraft
 {
     private const string Shell = "DCE4F4", Violet = "7A3AD9", Dark = "33285E", Light = "8CFF6A", Pink = "FF5AD2", Dome = "7AE8FF";
 
-    private static readonly Colour shell = Hex(Shell), violet = Hex(Violet), dark = Hex(Dark), light = Hex(Light), pink =
-        Hex(Pink);
+    private static readonly Colour shell = Hex(Shell), violet = Hex(Violet), dark = Hex(Dark), light = Hex(Light), pink = Hex(Pink);
 
     private static void Lamps(Sculptor s, Vector3 middle, float radius, int count, float size)
     {
@@ -128,8 +127,7 @@ internal static class AlienCraft
         for (var i = 0; i < 7; i++)
         {
             var way = new Vector3(Util.RotateDegrees(Vector2.UnitX, i * 137.5f), i % 2 == 0 ? -0.9f : -0.1f).Unit();
-            s.Spike(way * 1.1f, way * (1.9f + 0.15f * (i % 3)), new(0.3f, 0.5f, 0.8f), 0.28f, 0.28f, i % 3 == 0 ? light : pink,
-                White);
+            s.Spike(way * 1.1f, way * (1.9f + 0.15f * (i % 3)), new(0.3f, 0.5f, 0.8f), 0.28f, 0.28f, i % 3 == 0 ? light : pink, White);
         }
         return s;
     }
@@ -182,9 +180,8 @@ internal static class AlienCraft
     public static Sculptor Sub()
     {
         var s = new Sculptor();
-        s.Patchwork(Sculptor.Sections(11, new Section(-2.6f, 0.7f, -0.7f, 0.7f), new Section(0.3f, 1.5f, -1.5f, 1.4f),
-            new Section(4.4f, 0.05f, -0.05f, 0.05f)), 12, (p, up) =>
-                p.X > 3.2f ? pink : MathF.Abs(up) < 0.3f ? dark : up > 0 ? violet : shell);
+        s.Patchwork(Sculptor.Sections(11, new Section(-2.6f, 0.7f, -0.7f, 0.7f), new Section(0.3f, 1.5f, -1.5f, 1.4f), new Section(4.4f, 0.05f, -0.05f, 0.05f)),
+            12, (p, up) => p.X > 3.2f ? pink : MathF.Abs(up) < 0.3f ? dark : up > 0 ? violet : shell);
         s.Egg(new(0.6f, 1.35f, 0), new(1.1f, 0.7f, 0.7f), Hex(Dome));
         for (var i = 0; i < 5; i++)
         {

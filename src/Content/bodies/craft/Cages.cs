@@ -52,8 +52,7 @@ internal static class Cages
     public static Sculptor LooseBar(float length)
     {
         var s = new Sculptor();
-        s.Tube([new(-length / 2, 0, 0), new(0, length * 0.12f, 0), new(length / 2, 0, 0)], 4, static _ => 0.05f, static _ =>
-            Steel);
+        s.Tube([new(-length / 2, 0, 0), new(0, length * 0.12f, 0), new(length / 2, 0, 0)], 4, static _ => 0.05f, static _ => Steel);
         return s;
     }
 }

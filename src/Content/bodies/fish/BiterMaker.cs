@@ -24,8 +24,9 @@ public static class BiterMaker
         s.Bones = static _ => Pull.One(Jaw);
         s.Warp = p => p with { Y = MathF.Min(p.Y, lip - 0.004f), X = p.X + (p.X > corner + 0.01f ? look.Underbite : 0) };
         Section Inside(Section o) => o with { Bottom = o.Bottom + 0.004f, HalfWidth = o.HalfWidth * 0.96f };
-        s.Patchwork(FishMaker.Closed([Inside(Between(outline, corner - 0.06f)) with { HalfWidth = at.HalfWidth * 0.7f },
-            Inside(at), .. Array.ConvertAll(front, Inside)]),
+        s.Patchwork(
+            FishMaker.Closed([Inside(Between(outline, corner - 0.06f)) with { HalfWidth = at.HalfWidth * 0.7f }, Inside(at),
+                .. Array.ConvertAll(front, Inside)]),
             look.Around, (p, _) => FishMaker.Wet(p.Y > lip ? red : look.Paint(p, -0.9f)));
         s.Warp = null;
         Teeth(s, look, outline);

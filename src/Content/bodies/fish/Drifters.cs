@@ -12,11 +12,8 @@ public static class Drifters
         var p = new Puppet();
         int body = p.Bone("Body", -1, 0, 0.1f), upper = p.Bone("Arms1", body, 0, 0), lower = p.Bone("Arms2", upper, 0, -0.28f);
         var s = p.On(body);
-        s.Lathe([(0.01f, 0.42f), (0.16f, 0.39f), (0.28f, 0.28f), (0.335f, 0.13f), (0.33f, 0.04f), (0.27f, 0.05f), (0.12f, 0.17f),
-            (0.01f, 0.19f)],
-            12,
-            at => at.Y < 0.09f ? spots with { A = 0.02f }
-                : Colour.Lerp(bell, Colour.White, MathF.Max(0, at.Y - 0.2f)) with { A = 0.035f });
+        s.Lathe([(0.01f, 0.42f), (0.16f, 0.39f), (0.28f, 0.28f), (0.335f, 0.13f), (0.33f, 0.04f), (0.27f, 0.05f), (0.12f, 0.17f), (0.01f, 0.19f)], 12,
+            at => at.Y < 0.09f ? spots with { A = 0.02f } : Colour.Lerp(bell, Colour.White, MathF.Max(0, at.Y - 0.2f)) with { A = 0.035f });
         for (var i = 0; i < 6; i++)
         {
             var a = i * MathF.Tau / 6 + 0.3f;
@@ -29,9 +26,9 @@ public static class Drifters
             var a = i * MathF.Tau / 7;
             var foot = new Vector3(MathF.Cos(a), 0, MathF.Sin(a)) * (i % 2 == 0 ? 0.26f : 0.13f);
             var path = new Vector3[6];
-            for (var k = 0; k < 6; k++) path[k] = foot * (1 - 0.1f * k)
-                + new Vector3(0.035f * MathF.Sin(k * 1.9f + i), 0.1f - k * 0.125f * (i % 2 == 0 ? 0.9f : 1.1f),
-                    0.03f * MathF.Cos(k * 1.7f + i));
+            for (var k = 0; k < 6; k++)
+                path[k] = foot * (1 - 0.1f * k)
+                    + new Vector3(0.035f * MathF.Sin(k * 1.9f + i), 0.1f - k * 0.125f * (i % 2 == 0 ? 0.9f : 1.1f), 0.03f * MathF.Cos(k * 1.7f + i));
             s.Tube(path, 3, t => (i % 2 == 0 ? 0.016f : 0.038f) * (1.05f - t),
                 t => Colour.Lerp(arms, spots, t) with { A = 0.03f });
         }
@@ -67,11 +64,9 @@ public static class Drifters
         p.Shape.Bones = at =>
             at.X < -0.2f ? Pull.Between(body, tail, (-at.X - 0.2f) / 0.1f) : at.X > 0.2f
                 ? Pull.Between(body, face, (at.X - 0.2f) / 0.1f) : Pull.One(body);
-        p.Shape.Patchwork(Sculptor.Sections(9, new Section(-0.34f, 0.04f, -0.04f, 0.02f),
-            new Section(-0.2f, 0.13f, -0.14f, 0.12f), new Section(0.02f, 0.2f, -0.21f, 0.19f),
-            new Section(0.22f, 0.15f, -0.15f, 0.15f), new Section(0.36f, 0.06f, -0.07f, 0.07f),
-            new Section(0.4f, 0.01f, -0.02f, 0.02f)),
-            10,
+        p.Shape.Patchwork(Sculptor.Sections(9, new Section(-0.34f, 0.04f, -0.04f, 0.02f), new Section(-0.2f, 0.13f, -0.14f, 0.12f),
+            new Section(0.02f, 0.2f, -0.21f, 0.19f), new Section(0.22f, 0.15f, -0.15f, 0.15f), new Section(0.36f, 0.06f, -0.07f, 0.07f),
+            new Section(0.4f, 0.01f, -0.02f, 0.02f)), 10,
             (at, up) => up < -0.2f ? belly : (int)MathF.Floor(at.X * 11 + 50) % 2 == 0 && up > 0.45f ? dots : back);
         var s = p.On(spikes);
         for (var i = 0; i < 34; i++)
@@ -84,8 +79,9 @@ public static class Drifters
         }
         s = p.On(tail);
         s.Leaf(back, dots, new(-0.32f, 0, 0), new(-0.46f, 0.1f, 0), new(-0.5f, 0, 0), new(-0.46f, -0.1f, 0));
-        foreach (var (bone, side) in new[] { (near, -1), (far, 1) }) p.On(bone).Leaf(back, belly, new(0.09f, 0.01f, side * 0.17f),
-            new(-0.02f, 0.08f, side * 0.27f), new(-0.05f, -0.03f, side * 0.27f), new(0.07f, -0.05f, side * 0.17f));
+        foreach (var (bone, side) in new[] { (near, -1), (far, 1) })
+            p.On(bone).Leaf(back, belly, new(0.09f, 0.01f, side * 0.17f), new(-0.02f, 0.08f, side * 0.27f), new(-0.05f, -0.03f, side * 0.27f),
+                new(0.07f, -0.05f, side * 0.17f));
         p.Eyes(face, new Vector3(0.24f, 0.08f, 0.1f), 0.062f);
         p.On(face).Ball(new(0.40f, -0.015f, 0), new Vector3(0.035f, 0.03f, 0.045f), 4, 7, _ => Hex("FFB3A0"));
         void Shape(Pose pose, float t, float big)
@@ -124,10 +120,8 @@ public static class Drifters
             near = p.Bone("FanNear", body, 0.12f, -0.02f, -0.06f), far = p.Bone("FanFar", body, 0.12f, -0.02f, 0.06f);
         Colour red = Hex("C2321E"), pale = Hex("FFF0DC");
         p.Shape.Bones = at => Pull.Between(body, tail, (-at.X - 0.12f) / 0.16f);
-        p.Shape.Patchwork(Sculptor.Sections(13, new Section(-0.34f, 0.04f, -0.04f, 0.018f),
-            new Section(-0.1f, 0.115f, -0.11f, 0.065f), new Section(0.12f, 0.14f, -0.13f, 0.09f),
-            new Section(0.3f, 0.09f, -0.1f, 0.075f), new Section(0.4f, 0.01f, -0.03f, 0.02f)),
-            8,
+        p.Shape.Patchwork(Sculptor.Sections(13, new Section(-0.34f, 0.04f, -0.04f, 0.018f), new Section(-0.1f, 0.115f, -0.11f, 0.065f),
+            new Section(0.12f, 0.14f, -0.13f, 0.09f), new Section(0.3f, 0.09f, -0.1f, 0.075f), new Section(0.4f, 0.01f, -0.03f, 0.02f)), 8,
             (at, _) => (int)MathF.Floor(at.X * 17 + 50) % 2 == 0 ? red : pale);
         p.Shape.Leaf(red, pale, new(-0.32f, 0, 0), new(-0.44f, 0.13f, 0), new(-0.5f, 0, 0), new(-0.44f, -0.13f, 0));
         void Ray(int bone, Vector3 foot, Vector3 tip, float wide)

@@ -5,10 +5,8 @@ namespace SharkTide.Content.bodies.fish;
 /// <summary>The looks of fish, under the names of their types.</summary>
 public static partial class FishLooks
 {
-    private static readonly Dictionary<string, FishLook> all = Collect(Sardine, Tropical, ClownFish, Cod, Mahimahi, Tuna,
-        Barracuda,
-        Sailfish, Angler, Gulper, ElectricEel, FlyingFish, Blobfish, Gemfish, PimboBass, Eyefish, AlienFish, TurkeyFish,
-        RewardFish, ClockFish, KingTuna);
+    private static readonly Dictionary<string, FishLook> all = Collect(Sardine, Tropical, ClownFish, Cod, Mahimahi, Tuna, Barracuda, Sailfish, Angler, Gulper,
+        ElectricEel, FlyingFish, Blobfish, Gemfish, PimboBass, Eyefish, AlienFish, TurkeyFish, RewardFish, ClockFish, KingTuna);
 
     public static IEnumerable<string> Names => all.Keys;
     public static FishLook? Get(string name) => all.GetValueOrDefault(name);

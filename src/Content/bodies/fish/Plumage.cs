@@ -12,12 +12,10 @@ internal static class Plumage
         for (var i = 0; i < tones.Length; i++)
         {
             var (tone, fan) = (tones[i], (i - 1) * 0.14f);
-            p.On(trunk).Tube([new(-0.28f, 0.03f, 0), new(-0.5f, 0.02f + fan * 0.3f, 0), new(-0.74f, 0.05f + fan, 0),
-                new(-0.92f, 0.12f + fan * 1.3f, 0)], 5, static t => t >= 1 ? 0 : 0.012f + 0.06f * t, t =>
-                    Lerp(Hex("FF3C5A"), tone, 2 * t));
-            p.On(neck).Tube([new(0.27f, 0.24f, 0), new(0.24f - 0.03f * i, 0.33f - 0.02f * i, 0),
-                new(0.2f - 0.05f * i, 0.39f - 0.05f * i, 0)],
-                4, static t => t >= 1 ? 0 : 0.008f + 0.03f * t, _ => tone);
+            p.On(trunk).Tube([new(-0.28f, 0.03f, 0), new(-0.5f, 0.02f + fan * 0.3f, 0), new(-0.74f, 0.05f + fan, 0), new(-0.92f, 0.12f + fan * 1.3f, 0)], 5,
+                static t => t >= 1 ? 0 : 0.012f + 0.06f * t, t => Lerp(Hex("FF3C5A"), tone, 2 * t));
+            p.On(neck).Tube([new(0.27f, 0.24f, 0), new(0.24f - 0.03f * i, 0.33f - 0.02f * i, 0), new(0.2f - 0.05f * i, 0.39f - 0.05f * i, 0)], 4,
+                static t => t >= 1 ? 0 : 0.008f + 0.03f * t, _ => tone);
         }
     }
 

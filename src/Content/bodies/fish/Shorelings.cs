@@ -24,9 +24,9 @@ public static class Shorelings
         wears?.Invoke(s);
         s.Ball(new(0, 0.05f, 0), new Vector3(0.235f, 0.125f, 0.16f), 7 * fine, 12 * fine,
             at => at.Y < -0.2f ? belly : at.Y > 0.75f ? Colour.Lerp(shell, Colour.White, 0.15f) : shell);
-        for (var i = 0; i < 5; i++) s.Spike(new(-0.16f + i * 0.08f, 0.155f - 0.02f * MathF.Abs(i - 2), -0.03f),
-            new(-0.19f + i * 0.095f, 0.22f - 0.02f * MathF.Abs(i - 2), -0.03f), Vector3.UnitX, 0.025f, 0.025f, shell * 0.7f,
-            Hex("FFE0A0"));
+        for (var i = 0; i < 5; i++)
+            s.Spike(new(-0.16f + i * 0.08f, 0.155f - 0.02f * MathF.Abs(i - 2), -0.03f), new(-0.19f + i * 0.095f, 0.22f - 0.02f * MathF.Abs(i - 2), -0.03f),
+                Vector3.UnitX, 0.025f, 0.025f, shell * 0.7f, Hex("FFE0A0"));
         foreach (var x in new[] { -0.065f, 0.065f })
         {
             s.Tube([new(x, 0.1f, -0.11f), new(x * 1.15f, 0.22f, -0.14f)], 5, _ => 0.016f, _ => shell);
@@ -46,8 +46,7 @@ public static class Shorelings
             }
             var (claw, tip) = side < 0 ? (left, leftTip) : (right, rightTip);
             s = p.On(claw);
-            s.Tube([new(side * 0.17f, 0.05f, -0.1f), new(side * 0.30f, 0.06f, -0.17f), new(side * 0.33f, 0.14f, -0.17f)], 5,
-                _ => 0.035f, _ => shell);
+            s.Tube([new(side * 0.17f, 0.05f, -0.1f), new(side * 0.30f, 0.06f, -0.17f), new(side * 0.33f, 0.14f, -0.17f)], 5, _ => 0.035f, _ => shell);
             s.Ball(new(side * 0.34f, 0.20f, -0.17f), new Vector3(0.075f, 0.085f, 0.05f) * claws, 6 * fine, 8 * fine, _ => shell);
             s.Spike(new(side * (0.34f + 0.035f * claws), 0.25f, -0.17f), new(side * 0.35f, 0.25f + 0.15f * claws, -0.17f),
                 Vector3.UnitX, 0.042f * claws, 0.032f * claws, shell, belly);
@@ -124,11 +123,9 @@ public static class Shorelings
         var s = p.Shape;
         s.Bones = at =>
             at.X > 0.15f ? Pull.Between(body, head, (at.X - 0.15f) / 0.12f) : Pull.Between(body, tail, (-at.X - 0.14f) / 0.18f);
-        s.Patchwork(Sculptor.Sections(11, new Section(-0.42f, 0.025f, -0.025f, 0.03f),
-            new Section(-0.25f, 0.085f, -0.085f, 0.085f), new Section(-0.02f, 0.145f, -0.155f, 0.14f),
-            new Section(0.17f, 0.11f, -0.12f, 0.11f), new Section(0.26f, 0.125f, -0.075f, 0.11f),
-            new Section(0.36f, 0.125f, -0.065f, 0.105f), new Section(0.45f, 0.02f, -0.03f, 0.03f)),
-            12,
+        s.Patchwork(Sculptor.Sections(11, new Section(-0.42f, 0.025f, -0.025f, 0.03f), new Section(-0.25f, 0.085f, -0.085f, 0.085f),
+            new Section(-0.02f, 0.145f, -0.155f, 0.14f), new Section(0.17f, 0.11f, -0.12f, 0.11f), new Section(0.26f, 0.125f, -0.075f, 0.11f),
+            new Section(0.36f, 0.125f, -0.065f, 0.105f), new Section(0.45f, 0.02f, -0.03f, 0.03f)), 12,
             (at, up) => up < -0.1f || (isBird && at.X > 0.3f && up < 0.3f) ? belly : back);
         foreach (var (bone, side) in new[] { (near, -1), (far, 1) })
         {
@@ -147,9 +144,10 @@ public static class Shorelings
         else
         {
             s.Ball(new(0.45f, 0.012f, 0), new Vector3(0.025f, 0.02f, 0.028f), 4, 6, _ => Hex("1A1A22"));
-            foreach (var side in new[] { -1, 1 }) for (var i = 0; i < 2; i++) s.Spike(new(0.42f, -0.01f, side * 0.035f),
-                new(0.44f - i * 0.03f, -0.02f - i * 0.03f, side * 0.14f), Vector3.UnitX, 0.004f, 0.004f, Hex("5A6472"),
-                Hex("5A6472"));
+            foreach (var side in new[] { -1, 1 })
+                for (var i = 0; i < 2; i++)
+                    s.Spike(new(0.42f, -0.01f, side * 0.035f), new(0.44f - i * 0.03f, -0.02f - i * 0.03f, side * 0.14f), Vector3.UnitX, 0.004f, 0.004f,
+                        Hex("5A6472"), Hex("5A6472"));
         }
         p.Eyes(head, new Vector3(0.35f, 0.045f, 0.085f), isBird ? 0.03f : 0.038f, isBird ? Colour.White : Hex("2A2A34"));
         void Paddle(Pose pose, float t, float far2)
@@ -197,8 +195,7 @@ public static class Shorelings
             new Section(0.08f, 0.11f, -0.1f, 0.11f), new Section(0.22f, 0.05f, -0.05f, 0.04f)),
             9, (_, up) => up > 0.2f ? body : Colour.Lerp(body, Colour.White, 0.5f));
         s.Bones = at => Pull.Between(trunk, neck, (at.X - 0.13f) / 0.07f);
-        s.Tube([new(0.14f, 0.0f, 0), new(0.22f, 0.05f, 0), new(0.2f, 0.14f, 0), new(0.25f, 0.2f, 0)], 7, t => 0.05f - 0.012f * t,
-            _ => Colour.White);
+        s.Tube([new(0.14f, 0.0f, 0), new(0.22f, 0.05f, 0), new(0.2f, 0.14f, 0), new(0.25f, 0.2f, 0)], 7, t => 0.05f - 0.012f * t, _ => Colour.White);
         s = p.On(neck);
         s.Ball(new(0.27f, 0.205f, 0), new Vector3(0.06f, 0.05f, 0.05f), 6, 8, _ => Colour.White);
         s.Spike(new(0.31f, 0.205f, 0), new(0.58f, 0.17f, 0), Vector3.UnitZ, 0.03f, 0.014f, Hex("FFC23A"), Hex("F2801E"));
@@ -220,8 +217,7 @@ public static class Shorelings
                     var t = r / 6f;
                     var k = (face == 0 ? c : 3 - c) / 3f;
                     var chord = 0.2f * (1 - 0.55f * t * t);
-                    return (new Vector3(0.13f - 0.1f * t * t - chord * k,
-                        0.075f + 0.02f * MathF.Sin(k * MathF.PI) * (face == 0 ? 1 : 0.2f), -0.07f - 0.6f * t),
+                    return (new Vector3(0.13f - 0.1f * t * t - chord * k, 0.075f + 0.02f * MathF.Sin(k * MathF.PI) * (face == 0 ? 1 : 0.2f), -0.07f - 0.6f * t),
                         t > 0.6f || k > 0.9f ? tips : body);
                 });
             }

@@ -27,15 +27,12 @@ public static class Stingray
         }
         s.NewSurface();
         s.Sheet(Along, Across,
-            (r, c) =>
-                (At(r, c, 1),
-                    (c is 2 or 6 && r is 2 or 4 or 6) || (c == 4 && r is 3 or 5) ? spots : c is 0 or 8 ? back * 0.6f : back));
+            (r, c) => (At(r, c, 1), (c is 2 or 6 && r is 2 or 4 or 6) || (c == 4 && r is 3 or 5) ? spots : c is 0 or 8 ? back * 0.6f : back));
         s.NewSurface();
         s.Sheet(Along, Across, (r, c) => (At(r, Across - 1 - c, -1), belly));
 
         s.Bones = static p => p.X > -0.2f ? Pull.One(Body) : Pull.Between(Tail1, Tail2, (-0.33f - p.X) / 0.1f);
-        Vector3[] tail = [new(-0.1f, 0.01f, 0), new(-0.2f, 0.01f, 0), new(-0.33f, 0.005f, 0), new(-0.46f, 0, 0),
-            new(-0.6f, 0, 0)];
+        Vector3[] tail = [new(-0.1f, 0.01f, 0), new(-0.2f, 0.01f, 0), new(-0.33f, 0.005f, 0), new(-0.46f, 0, 0), new(-0.6f, 0, 0)];
         s.Tube(tail, 5, t => 0.025f * (1 - t * 0.93f), t => Colour.Lerp(back, back * 0.5f, t));
         s.Spike(new(-0.36f, 0.01f, 0), new(-0.44f, 0.05f, 0), Vector3.UnitX, 0.012f, 0.008f, Colour.White, Colour.White);
         foreach (var side in new[] { -1, 1 })

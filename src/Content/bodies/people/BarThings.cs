@@ -23,14 +23,12 @@ internal static class BarThings
         s.Box(new(0, 0.98f, -0.5f), new(1.25f, 0.05f, 0.25f), _ => Hex("8A5E38"));
         foreach (var (x, drink) in ((float, string)[])[(-0.8f, "FF3F6E"), (-0.55f, "2EC98A"), (0.7f, "2E8CFF")])
         {
-            s.Tube([new(x, 1, -0.55f), new(x, 1.2f, -0.55f), new(x, 1.36f, -0.55f)], 5, t => t < 0.7f ? 0.075f : 0.02f,
-                _ => Hex(drink));
+            s.Tube([new(x, 1, -0.55f), new(x, 1.2f, -0.55f), new(x, 1.36f, -0.55f)], 5, t => t < 0.7f ? 0.075f : 0.02f, _ => Hex(drink));
         }
         foreach (var side in (int[])[-1, 1])
         {
             s.Tube([new(side * 1.1f, 0.2f, 0), new(side * 1.1f, 2.5f, 0)], 5, _ => 0.07f, _ => wood);
-            s.Tube([new(side * 1.6f, 0.1f, -0.3f), new(side * 1.85f, 1.4f, -0.3f)], 4, t => 0.04f + 0.05f * t,
-                _ => Hex("6B4226"));
+            s.Tube([new(side * 1.6f, 0.1f, -0.3f), new(side * 1.85f, 1.4f, -0.3f)], 4, t => 0.04f + 0.05f * t, _ => Hex("6B4226"));
             s.Ball(new Vector3(side * 1.88f, 1.58f, -0.3f), new Vector3(0.12f, 0.24f, 0.12f), 4, 5,
                 static p => p.Y > 0 ? Hex("FFE24A") : Hex("FF6A1E"));
         }
@@ -76,8 +74,7 @@ internal static class BarThings
         });
         for (var i = -1; i <= 2; i++)
         {
-            s.Spike(new(0.05f, 0.55f, 0), new(0.05f + i * 0.16f, 1.05f - i * i * 0.05f, 0), Vector3.UnitX, 0.08f, 0.04f, leaf,
-                leaf);
+            s.Spike(new(0.05f, 0.55f, 0), new(0.05f + i * 0.16f, 1.05f - i * i * 0.05f, 0), Vector3.UnitX, 0.08f, 0.04f, leaf, leaf);
         }
         Garnish(s, 0.5f, Hex("9A5BE0"));
     }

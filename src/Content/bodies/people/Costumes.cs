@@ -11,8 +11,7 @@ internal static class Costumes
     private static readonly Vector3 skull = new(0, 0.61f, 0);
 
     /// <summary>A ring about y, or about x; its colour goes by the number of its twelve pieces.</summary>
-    private static void Hoop(Sculptor s, Vector3 at, float radius, float thick, Func<int, Colour> colour, Pull pull,
-        bool upright = false)
+    private static void Hoop(Sculptor s, Vector3 at, float radius, float thick, Func<int, Colour> colour, Pull pull, bool upright = false)
     {
         s.NewSurface();
         s.Sheet(13, 5, (r, c) =>
@@ -67,8 +66,7 @@ internal static class Costumes
     {
         var grey = Hex("5A8AB8");
         s.Cap(skull, 0.3f, new Vector3(-0.8f, 0.6f, 0), 112, 10, grey, grey, head, 3);
-        s.Tube([new(-0.04f, 0.76f, 0), new(0.14f, 0.92f, 0), new(0.42f, 1.02f, 0)], 7, t => 0.25f * (1.02f - t * t), _ => grey,
-            _ => head);
+        s.Tube([new(-0.04f, 0.76f, 0), new(0.14f, 0.92f, 0), new(0.42f, 1.02f, 0)], 7, t => 0.25f * (1.02f - t * t), _ => grey, _ => head);
         foreach (var side in (int[])[-1, 1])
         {
             s.Ball(new Vector3(0.16f, 0.95f, side * 0.17f), 0.04f, 3, ink, head);
@@ -79,8 +77,7 @@ internal static class Costumes
             }
         }
         s.Spike(new(-0.12f, 0.1f, 0), new(-0.6f, 0.3f, 0), Vector3.UnitY, 0.2f, 0.05f, grey, grey, chest);
-        s.Tube([new(-0.05f, -0.15f, 0), new(-0.3f, -0.4f, 0), new(-0.55f, -0.5f, 0)], 5, t => 0.14f * (1.2f - t), _ => grey,
-            _ => hips);
+        s.Tube([new(-0.05f, -0.15f, 0), new(-0.3f, -0.4f, 0), new(-0.55f, -0.5f, 0)], 5, t => 0.14f * (1.2f - t), _ => grey, _ => hips);
         foreach (var up in (float[])[0.32f, -0.22f])
         {
             s.Spike(new(-0.52f, -0.5f, 0), new(-0.76f, -0.5f + up, 0), Vector3.UnitX, 0.09f, 0.03f, grey, grey, hips);
@@ -161,8 +158,7 @@ internal static class Costumes
     public static void Santa(Sculptor s)
     {
         var cloth = Hex("E8283C");
-        s.Tube([new(-0.01f, 0.74f, 0), new(-0.06f, 1, 0), new(-0.24f, 1.14f, 0), new(-0.46f, 1.06f, 0)], 7, t => 0.24f * (1.04f - t),
-            _ => cloth, _ => head);
+        s.Tube([new(-0.01f, 0.74f, 0), new(-0.06f, 1, 0), new(-0.24f, 1.14f, 0), new(-0.46f, 1.06f, 0)], 7, t => 0.24f * (1.04f - t), _ => cloth, _ => head);
         Hoop(s, new Vector3(-0.01f, 0.76f, 0), 0.23f, 0.07f, _ => White, head);
         s.Ball(new Vector3(-0.49f, 1.04f, 0), 0.09f, 4, White, head);
         s.Ball(new Vector3(0.14f, 0.4f, 0), new Vector3(0.19f, 0.2f, 0.22f), 5, 8, _ => White, head);
@@ -172,8 +168,7 @@ internal static class Costumes
 
     public static void PotOfGold(Sculptor s)
     {
-        s.Ball(Fist + new Vector3(0.03f, -0.18f, 0), new Vector3(0.2f, 0.17f, 0.2f), 5, 7, static p => p.Y > 0.6f ? gold : ink,
-            hand);
+        s.Ball(Fist + new Vector3(0.03f, -0.18f, 0), new Vector3(0.2f, 0.17f, 0.2f), 5, 7, static p => p.Y > 0.6f ? gold : ink, hand);
     }
 
     public static Action<Sculptor> TopHat(Colour cloth, Colour band, float tall) => s => Hat(s, cloth, band, tall, 0.36f);

@@ -222,8 +222,7 @@ public static class People
 
     private static void AddWreckPeople()
     {
-        var gentleman = Dressed(Role.Castaway, "3A4252",
-            "2A303C") with
+        var gentleman = Dressed(Role.Castaway, "3A4252", "2A303C") with
         { Costume = Costumes.TopHat(Hex("232A36"), Hex("A82A2A"), 0.26f) };
         var lady = Dressed(Role.Castaway, "C75AA8", "8A3A78") with
         {

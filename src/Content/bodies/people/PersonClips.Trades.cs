@@ -49,8 +49,7 @@ public static partial class PersonClips
         pose.Turn(Hips, 0, 55, 0);
         pose.Turn(Chest, 8 * Sin(t), 0, -14);
         pose.Turn(Head, 0, -35, 10);
-        foreach (var (leg, foot, arm, side) in (ReadOnlySpan<(int, int, int, int)>)[(LegNear, FootNear, ArmNear, 1),
-            (LegFar, FootFar, ArmFar, -1)])
+        foreach (var (leg, foot, arm, side) in (ReadOnlySpan<(int, int, int, int)>)[(LegNear, FootNear, ArmNear, 1), (LegFar, FootFar, ArmFar, -1)])
         {
             pose.Turn(leg, side * 20, 0, 26);
             pose.Turn(foot, 0, 0, -46);

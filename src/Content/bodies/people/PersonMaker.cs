@@ -146,8 +146,7 @@ public sealed class PersonMaker
             case Hair.None: break;
             case Hair.Cap:
                 s.Cap(middle, 0.262f, new Vector3(-0.1f, 1, 0), 78, 9, look.HatColour, look.HatColour, head, 3);
-                s.Ball(middle + new Vector3(0.24f, 0.07f, 0), new Vector3(0.14f, 0.02f, 0.15f), 3, 7, _ => look.HatColour * 0.85f,
-                    head);
+                s.Ball(middle + new Vector3(0.24f, 0.07f, 0), new Vector3(0.14f, 0.02f, 0.15f), 3, 7, _ => look.HatColour * 0.85f, head);
                 break;
             case Hair.Straw or Hair.Captain:
                 var isCaptain = look.Hair == Hair.Captain;
@@ -164,13 +163,14 @@ public sealed class PersonMaker
                 break;
             default:
                 s.Cap(middle, 0.262f, back, look.Hair == Hair.Short ? 82 : 92, 11, colour, colour * 0.9f, head, 3);
-                if (look.Hair == Hair.Long) s.Tube([new(-0.12f, 0.72f, 0), new(-0.22f, 0.5f, 0), new(-0.23f, 0.25f, 0),
-                    new(-0.19f, 0.08f, 0)],
-                    7, t => 0.15f * (1.1f - t), _ => colour, _ => head);
+                if (look.Hair == Hair.Long)
+                    s.Tube([new(-0.12f, 0.72f, 0), new(-0.22f, 0.5f, 0), new(-0.23f, 0.25f, 0), new(-0.19f, 0.08f, 0)], 7, t => 0.15f * (1.1f - t),
+                        _ => colour, _ => head);
                 if (look.Hair == Hair.Bun) s.Ball(new Vector3(-0.13f, 0.90f, 0), 0.095f, 5, colour, head);
-                if (look.Hair == Hair.Curly) for (var i = 0; i < 7; i++) s.Ball(middle
-                    + new Vector3(-0.06f + 0.17f * MathF.Cos(i * 2.4f), 0.2f - 0.012f * i, 0.2f * MathF.Sin(i * 2.4f)),
-                    0.09f, 3, colour, head);
+                if (look.Hair == Hair.Curly)
+                    for (var i = 0; i < 7; i++)
+                        s.Ball(middle + new Vector3(-0.06f + 0.17f * MathF.Cos(i * 2.4f), 0.2f - 0.012f * i, 0.2f * MathF.Sin(i * 2.4f)),
+                            0.09f, 3, colour, head);
                 break;
         }
     }

@@ -31,8 +31,7 @@ public static class Beach
                     Colour.Lerp(Hex("1F7A3A"), Hex("8ED64A"), t * 0.7f + (c == 1 ? 0.25f : 0)));
             });
         }
-        for (var i = 0; i < 3; i++) s.Ball(top + new Vector3(MathF.Cos(i * 2.1f) * 0.17f, -0.14f, MathF.Sin(i * 2.1f) * 0.17f),
-            0.12f, 4, Hex("6B4226"));
+        for (var i = 0; i < 3; i++) s.Ball(top + new Vector3(MathF.Cos(i * 2.1f) * 0.17f, -0.14f, MathF.Sin(i * 2.1f) * 0.17f), 0.12f, 4, Hex("6B4226"));
         return s.Sway(p =>
             p.Y > tall - 1.6f ? MathF.Max(0, (new Vector2(p.X, p.Z) - new Vector2(top.X, 0)).Length() - 0.2f) * 0.35f : 0);
     }
@@ -67,11 +66,8 @@ public static class Beach
         for (var band = 0; band < 5; band++)
         {
             s.NewSurface();
-            s.Sheet(4, 2,
-                (r, c) =>
-                    (new Vector3(-0.5f + r * 0.32f, 0.92f - r * 0.25f - 0.12f * MathF.Sin(r / 3f * MathF.PI),
-                        -0.28f + (band + c) * 0.112f),
-                        band % 2 == 0 ? cloth : Colour.White));
+            s.Sheet(4, 2, (r, c) => (new Vector3(-0.5f + r * 0.32f, 0.92f - r * 0.25f - 0.12f * MathF.Sin(r / 3f * MathF.PI), -0.28f + (band + c) * 0.112f),
+                band % 2 == 0 ? cloth : Colour.White));
         }
         return s;
     }
@@ -79,8 +75,7 @@ public static class Beach
     public static Sculptor Towel(Colour one, Colour two)
     {
         var s = new Sculptor();
-        for (var i = 0; i < 6; i++) s.Box(new(-0.75f + i * 0.3f, 0.015f, 0), new(0.15f, 0.015f, 0.4f),
-            _ => i % 2 == 0 ? one : two);
+        for (var i = 0; i < 6; i++) s.Box(new(-0.75f + i * 0.3f, 0.015f, 0), new(0.15f, 0.015f, 0.4f), _ => i % 2 == 0 ? one : two);
         return s;
     }
 
@@ -103,8 +98,8 @@ public static class Beach
     public static Sculptor Pier(float high = 2.4f)
     {
         var s = new Sculptor();
-        for (var i = 0; i < 8; i++) s.Box(new(-1.75f + i * 0.5f, high, 0), new(0.235f, 0.06f, 1.1f),
-            _ => Colour.Lerp(Hex("B98550"), Hex("8F6238"), Contour.Noise(i * 3)));
+        for (var i = 0; i < 8; i++)
+            s.Box(new(-1.75f + i * 0.5f, high, 0), new(0.235f, 0.06f, 1.1f), _ => Colour.Lerp(Hex("B98550"), Hex("8F6238"), Contour.Noise(i * 3)));
         foreach (var z in new[] { -0.85f, 0.85f })
         {
             s.Box(new(0, high - 0.14f, z), new(2, 0.08f, 0.08f), _ => Hex("7A5230"));
@@ -122,8 +117,8 @@ public static class Beach
     public static Sculptor Hut()
     {
         var s = new Sculptor();
-        foreach (var x in new[] { -1.2f, 1.2f }) foreach (var z in new[] { -0.7f, 0.7f }) s.Tube([new(x, -0.1f, z), new(x, 2, z)],
-            6, _ => 0.08f, _ => Hex("A8794A"));
+        foreach (var x in new[] { -1.2f, 1.2f })
+            foreach (var z in new[] { -0.7f, 0.7f }) s.Tube([new(x, -0.1f, z), new(x, 2, z)], 6, _ => 0.08f, _ => Hex("A8794A"));
         s.Box(new(0, 0.5f, -0.7f), new(1.3f, 0.5f, 0.12f), p => p.Y > 0.6f ? Hex("FFB35A") : Hex("D9804A"));
         s.Box(new(0, 1.05f, -0.72f), new(1.45f, 0.06f, 0.28f), _ => Hex("8A5E38"));
         for (var layer = 0; layer < 3; layer++)
@@ -134,8 +129,7 @@ public static class Beach
             {
                 var angle = c % 16 * MathF.Tau / 16;
                 var far = (r == 0 ? 0.75f : 1.9f - layer * 0.35f) - layer * 0.2f;
-                return (new Vector3(MathF.Cos(angle) * far, r == 0 ? high : low - (c % 2) * 0.1f,
-                    -MathF.Sin(angle) * far * 0.75f),
+                return (new Vector3(MathF.Cos(angle) * far, r == 0 ? high : low - (c % 2) * 0.1f, -MathF.Sin(angle) * far * 0.75f),
                     c % 2 == 0 ? Hex("E8C46A") : Hex("C99A42"));
             });
         }
@@ -164,8 +158,7 @@ public static class Beach
     {
         var s = new Sculptor();
         (float r, float y)[] outline = [(0.72f, 6.6f), (0.80f, 5.3f), (0.88f, 4), (0.98f, 2.7f), (1.08f, 1.4f), (1.2f, 0)];
-        for (var i = 0; i + 1 < outline.Length; i++) s.Lathe([outline[i], outline[i + 1]], 12,
-            _ => i % 2 == 0 ? Hex("E0402E") : Hex("FFF8EC"));
+        for (var i = 0; i + 1 < outline.Length; i++) s.Lathe([outline[i], outline[i + 1]], 12, _ => i % 2 == 0 ? Hex("E0402E") : Hex("FFF8EC"));
         s.Lathe([(0.01f, 6.75f), (1.0f, 6.75f), (1.0f, 6.6f), (0.72f, 6.5f)], 12, _ => Hex("3A4658"));
         s.Lathe([(0.5f, 7.5f), (0.5f, 6.75f)], 8, _ => Hex("FFF3A0") with { A = 0 });
         s.Lathe([(0.01f, 8.2f), (0.62f, 7.55f), (0.6f, 7.45f)], 10, _ => Hex("E0402E"));

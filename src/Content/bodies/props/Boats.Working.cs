@@ -40,9 +40,8 @@ public static partial class Boats
         var s = new Sculptor();
         var teal = Hex("18B8B0");
         Hull(s, 7.4f, 1.35f, 0.7f, 0.85f, White, teal, Hex("1E4A8A"), planks, 0.45f);
-        s.Patchwork(Sculptor.Sections(8, new Section(0.6f, 1.55f, 0.4f, 0.9f), new Section(1.7f, 1.6f, 0.4f, 0.92f),
-            new Section(3.3f, 0.95f, 0.6f, 0.3f)), 12, (p, up) =>
-                up is > 0.2f and < 0.75f && p.X < 2.6f ? Hex("1E6A9A") : White, 0.55f);
+        s.Patchwork(Sculptor.Sections(8, new Section(0.6f, 1.55f, 0.4f, 0.9f), new Section(1.7f, 1.6f, 0.4f, 0.92f), new Section(3.3f, 0.95f, 0.6f, 0.3f)), 12,
+            (p, up) => up is > 0.2f and < 0.75f && p.X < 2.6f ? Hex("1E6A9A") : White, 0.55f);
         s.Slab(new(0.6f, 1, 0), new(0.04f, 0.55f, 0.85f), White);
         s.Slab(new(-2.3f, 0.7f, 0.1f), new(0.85f, 0.25f, 0.4f), Hex("FF6B8A"));
         s.Slab(new(-2.3f, 1.15f, 0.55f), new(0.85f, 0.4f, 0.08f), Hex("FF6B8A"));
@@ -77,8 +76,7 @@ public static partial class Boats
         for (var i = 0; i < 3; i++) s.Rod(new(1.2f + i * 0.35f, 0.8f, 0.7f), new(1.5f + i * 0.35f, 2.6f, 0.7f), 0.04f, planks);
         for (var i = 0; i < 3; i++)
         {
-            s.Spike(new(1.5f + i * 0.35f, 2.6f, 0.7f), new(1.57f + i * 0.35f, 3, 0.7f), Vector3.UnitX, 0.12f, 0.04f, Steel,
-                White);
+            s.Spike(new(1.5f + i * 0.35f, 2.6f, 0.7f), new(1.57f + i * 0.35f, 3, 0.7f), Vector3.UnitX, 0.12f, 0.04f, Steel, White);
         }
         LifeBelts(s, -3.2f, 0.65f, 1.42f);
         return s;
@@ -110,8 +108,7 @@ public static partial class Boats
         s.Slab(new(-0.6f, 0.95f, 0), new(0.4f, 0.4f, 0.45f), Hex("A8703C"));
         for (var i = 0; i < 3; i++)
         {
-            s.Spike(new(-0.85f + i * 0.25f, 1.35f, 0), new(-0.95f + i * 0.25f, 1.7f, 0), Vector3.UnitX, 0.14f, 0.04f, Steel,
-                Steel);
+            s.Spike(new(-0.85f + i * 0.25f, 1.35f, 0), new(-0.95f + i * 0.25f, 1.7f, 0), Vector3.UnitX, 0.14f, 0.04f, Steel, Steel);
         }
         foreach (var x in (float[])[-3, -1.4f, 0.2f])
         {

@@ -26,10 +26,7 @@ public static partial class Boats
             for (var c = 0; c + 1 < ring.Length; c++)
             {
                 s.NewSurface();
-                s.Sheet(Rings, 2,
-                    (r, k) =>
-                        (At(r / (Rings - 1f), z < 0 ? c + k : c + 1 - k, z),
-                            c switch { 0 => paint, 1 => stripe, 2 => paint, _ => keel }));
+                s.Sheet(Rings, 2, (r, k) => (At(r / (Rings - 1f), z < 0 ? c + k : c + 1 - k, z), c switch { 0 => paint, 1 => stripe, 2 => paint, _ => keel }));
             }
         // Stern, deck, and the rail's inner side.
         s.NewSurface();
@@ -44,9 +41,7 @@ public static partial class Boats
             (r, k) =>
                 {
                     var t = r / (Rings - 1f);
-                    return (new Vector3((t - 0.5f) * length + 0.05f * length * t * t, Rail(t) - side * 0.45f,
-                        (1 - k * 2) * Wide(t) * 0.93f),
-                        deck);
+                    return (new Vector3((t - 0.5f) * length + 0.05f * length * t * t, Rail(t) - side * 0.45f, (1 - k * 2) * Wide(t) * 0.93f), deck);
                 });
         foreach (var z in new[] { -1, 1 })
         {
@@ -79,8 +74,8 @@ public static partial class Boats
         Hull(s, 8.4f, 1.55f, 1.0f, 1.15f, paint, stripe, Hex("8E2F2A"), Hex("D2A468"), 0.9f);
         s.Box(new(0.6f, 1.55f, 0), new(1.15f, 0.95f, 0.95f), p => p.Y > 2.2f ? Hex("FFFFFF") : Hex("FFF8E8"));
         s.Box(new(0.65f, 2.58f, 0), new(1.4f, 0.10f, 1.15f), _ => stripe);
-        foreach (var z in new[] { -0.96f, 0.96f }) foreach (var x in new[] { 0.05f, 0.95f }) s.Box(new(x, 1.85f, z),
-            new(0.3f, 0.27f, 0.02f), _ => Hex("5FC8E8"));
+        foreach (var z in new[] { -0.96f, 0.96f })
+            foreach (var x in new[] { 0.05f, 0.95f }) s.Box(new(x, 1.85f, z), new(0.3f, 0.27f, 0.02f), _ => Hex("5FC8E8"));
         s.Box(new(1.76f, 1.85f, 0), new(0.02f, 0.3f, 0.7f), _ => Hex("5FC8E8"));
         s.Lathe([(0.01f, 3.4f), (0.19f, 3.4f), (0.19f, 3.2f), (0.17f, 2.6f)], 8,
             p => p.Y > 3.15f ? Hex("2A3442") : Hex("FF7A2A"));
@@ -111,16 +106,14 @@ public static partial class Boats
             (r, c) =>
                 {
                     var a = (c / 5f * 2 - 1) * 1.15f;
-                    return (new Vector3(0.35f + MathF.Cos(a) * 0.55f - r * 0.30f, 0.72f + r * 0.42f, -MathF.Sin(a) * 0.8f),
-                        Hex("8FE0F5"));
+                    return (new Vector3(0.35f + MathF.Cos(a) * 0.55f - r * 0.30f, 0.72f + r * 0.42f, -MathF.Sin(a) * 0.8f), Hex("8FE0F5"));
                 });
         s.NewSurface();
         s.Sheet(2, 6,
             (r, c) =>
                 {
                     var a = (1 - c / 5f * 2) * 1.15f;
-                    return (new Vector3(0.35f + MathF.Cos(a) * 0.55f - r * 0.30f, 0.72f + r * 0.42f, -MathF.Sin(a) * 0.8f),
-                        Hex("CFF3FF"));
+                    return (new Vector3(0.35f + MathF.Cos(a) * 0.55f - r * 0.30f, 0.72f + r * 0.42f, -MathF.Sin(a) * 0.8f), Hex("CFF3FF"));
                 });
         foreach (var z in new[] { -0.4f, 0.4f })
         {
@@ -144,8 +137,7 @@ public static partial class Boats
                 (r, c) =>
                     {
                         var t = r / 5f; var k = (facing > 0 ? c : 3 - c) / 3f;
-                        return (new Vector3(0.2f - 2.3f * k * (1 - t), 1.25f + 4.6f * t,
-                            -0.28f * MathF.Sin(k * MathF.PI) * (1 - t)),
+                        return (new Vector3(0.2f - 2.3f * k * (1 - t), 1.25f + 4.6f * t, -0.28f * MathF.Sin(k * MathF.PI) * (1 - t)),
                             r % 2 == 0 ? sail : Colour.Lerp(sail, Colour.White, 0.5f));
                     });
             s.NewSurface();
@@ -153,9 +145,7 @@ public static partial class Boats
                 (r, c) =>
                     {
                         var t = r / 5f; var k = (facing > 0 ? c : 2 - c) / 2f;
-                        return (new Vector3(0.45f + 2.2f * (1 - k) * (1 - t), 1.0f + 4.2f * t,
-                            -0.22f * MathF.Sin(k * MathF.PI) * (1 - t)),
-                            Colour.White);
+                        return (new Vector3(0.45f + 2.2f * (1 - k) * (1 - t), 1.0f + 4.2f * t, -0.22f * MathF.Sin(k * MathF.PI) * (1 - t)), Colour.White);
                     });
         }
         return s;
@@ -167,8 +157,7 @@ public static partial class Boats
         var s = new Sculptor();
         Hull(s, 2.5f, 0.42f, 0.25f, 0.35f, paint, stripe, Hex("FFFFFF"), paint * 0.8f, 0.12f);
         s.Loft(Sculptor.Sections(7, new Section(-1.0f, 0.45f, 0.2f, 0.2f), new Section(-0.4f, 0.68f, 0.2f, 0.24f),
-            new Section(0.15f, 0.72f, 0.2f, 0.22f), new Section(0.6f, 0.72f, 0.2f, 0.3f), new Section(1.15f, 0.4f, 0.25f, 0.12f)),
-            9,
+            new Section(0.15f, 0.72f, 0.2f, 0.22f), new Section(0.6f, 0.72f, 0.2f, 0.3f), new Section(1.15f, 0.4f, 0.25f, 0.12f)), 9,
             (p, up) => p.X < 0.1f && up > 0.5f ? Hex("20242C") : up > 0.2f ? stripe : paint);
         s.Tube([new(0.35f, 0.9f, -0.34f), new(0.45f, 0.98f, 0), new(0.35f, 0.9f, 0.34f)], 5, _ => 0.04f, _ => Hex("20242C"));
         s.Tube([new(0.6f, 0.65f, 0), new(0.44f, 0.98f, 0)], 5, _ => 0.06f, _ => paint);
@@ -180,12 +169,10 @@ public static partial class Boats
     {
         var s = new Sculptor();
         s.Patchwork(Sculptor.Sections(13, new Section(-5.2f, 0.3f, -0.3f, 0.3f), new Section(-3.5f, 1.15f, -1.15f, 1.15f),
-            new Section(0, 1.6f, -1.6f, 1.6f), new Section(3.8f, 1.35f, -1.35f, 1.35f), new Section(5.4f, 0.05f, -0.05f, 0.05f)),
-            14,
+            new Section(0, 1.6f, -1.6f, 1.6f), new Section(3.8f, 1.35f, -1.35f, 1.35f), new Section(5.4f, 0.05f, -0.05f, 0.05f)), 14,
             (_, up) => MathF.Abs(up) < 0.12f ? stripe : up > 0 ? paint : Colour.Lerp(paint, Hex("B5591E"), 0.45f));
-        s.Loft([new(-0.9f, 2.7f, 1.2f, 0.5f), new(-0.85f, 2.75f, 1.2f, 0.55f), new(0.8f, 2.75f, 1.2f, 0.55f),
-            new(1.1f, 2.6f, 1.2f, 0.4f)],
-            10, (_, up) => up > 0.7f ? stripe : paint, 0.6f);
+        s.Loft([new(-0.9f, 2.7f, 1.2f, 0.5f), new(-0.85f, 2.75f, 1.2f, 0.55f), new(0.8f, 2.75f, 1.2f, 0.55f), new(1.1f, 2.6f, 1.2f, 0.4f)], 10,
+            (_, up) => up > 0.7f ? stripe : paint, 0.6f);
         s.Tube([new(0.3f, 2.6f, 0), new(0.3f, 3.6f, 0), new(0.75f, 3.6f, 0)], 6, _ => 0.1f, _ => Hex("3A4658"));
         foreach (var z in new[] { -1, 1 })
             for (var i = 0; i < 4; i++)

@@ -22,10 +22,8 @@ public static class Dangers
         {
             var down = MathF.Acos(1 - 2 * (i + 0.5f) / horns);
             var way = new Vector3(MathF.Sin(down) * MathF.Cos(i * 2.4f), MathF.Cos(down), MathF.Sin(down) * MathF.Sin(i * 2.4f));
-            s.Tube([way * radius * 0.95f, way * radius * 1.22f, way * radius * 1.22f, way * radius * 1.34f, way * radius * 1.36f],
-                5,
-                t => radius * t switch { < 0.3f => 0.07f, < 0.6f => 0.11f, < 0.8f => 0.10f, _ => 0 },
-                t => t < 0.4f ? shell * 0.7f : horn);
+            s.Tube([way * radius * 0.95f, way * radius * 1.22f, way * radius * 1.22f, way * radius * 1.34f, way * radius * 1.36f], 5,
+                t => radius * t switch { < 0.3f => 0.07f, < 0.6f => 0.11f, < 0.8f => 0.10f, _ => 0 }, t => t < 0.4f ? shell * 0.7f : horn);
         }
         return s;
     }
@@ -84,10 +82,9 @@ public static class Dangers
     {
         var s = new Sculptor();
         s.Tube([new(-length / 2, 0, 0), new(length * 0.4f, 0, 0)], 5, _ => length * 0.016f, _ => shaft);
-        s.Spike(new(length * 0.37f, 0, 0), new(length / 2, 0, 0), Vector3.UnitY, length * 0.05f, length * 0.018f, tip,
-            Colour.White);
-        foreach (var up in new[] { 1, -1 }) s.Leaf(Hex("E8402E"), Hex("E8402E"), new(-length * 0.38f, 0, 0),
-            new(-length * 0.5f, up * length * 0.05f, 0), new(-length * 0.46f, 0, 0));
+        s.Spike(new(length * 0.37f, 0, 0), new(length / 2, 0, 0), Vector3.UnitY, length * 0.05f, length * 0.018f, tip, Colour.White);
+        foreach (var up in new[] { 1, -1 })
+            s.Leaf(Hex("E8402E"), Hex("E8402E"), new(-length * 0.38f, 0, 0), new(-length * 0.5f, up * length * 0.05f, 0), new(-length * 0.46f, 0, 0));
         return s;
     }
 
@@ -100,12 +97,11 @@ public static class Dangers
             foreach (var z in new[] { -0.7f, 0.7f }) s.Box(new(0, y, z), new(1.15f, 0.05f, 0.05f), _ => steel);
             foreach (var x in new[] { -1.1f, 1.1f }) s.Box(new(x, y, 0), new(0.05f, 0.05f, 0.7f), _ => steel);
         }
-        for (var i = 0; i < 6; i++) foreach (var z in new[] { -0.7f, 0.7f }) s.Tube([new(-1.1f + i * 0.44f, -1.2f, z),
-            new(-1.1f + i * 0.44f, 1.2f, z)],
-            4, _ => 0.03f, _ => steel * 0.9f);
+        for (var i = 0; i < 6; i++)
+            foreach (var z in new[] { -0.7f, 0.7f })
+                s.Tube([new(-1.1f + i * 0.44f, -1.2f, z), new(-1.1f + i * 0.44f, 1.2f, z)], 4, _ => 0.03f, _ => steel * 0.9f);
         foreach (var x in new[] { -1.1f, 1.1f }) s.Tube([new(x, -1.2f, 0), new(x, 1.2f, 0)], 4, _ => 0.03f, _ => steel * 0.9f);
-        foreach (var x in new[] { -0.9f, 0.9f }) s.Ball(new(x, 1.36f, 0), new Vector3(0.2f, 0.13f, 0.5f), 5, 8,
-            _ => Hex("FFB01E"));
+        foreach (var x in new[] { -0.9f, 0.9f }) s.Ball(new(x, 1.36f, 0), new Vector3(0.2f, 0.13f, 0.5f), 5, 8, _ => Hex("FFB01E"));
         return s;
     }
 

@@ -105,8 +105,10 @@ public static class Formations
         for (var i = 0; i < 5; i++)
         {
             var (high, lean) = (i == 0 ? 3.6f : 1.5f + 1.6f * Contour.Noise(seed * 9 + i), i == 0 ? 0.05f : 0.14f + 0.16f * Contour.Noise(seed * 5 + i));
-            s.Place = Matrix4x4.CreateRotationZ(-lean) * Matrix4x4.CreateRotationY(i * 1.571f + seed) * Matrix4x4.CreateTranslation(i == 0 ? Vector3.Zero : Round(-(i * 1.571f + seed) / MathF.Tau, 0.5f, 0));
-            Cut(s, [(0, high), (0.3f, high - 0.9f), (0.54f, 0.2f), (0.1f, -1.4f)], 5, seed * 8 + i, 0.25f, (r, c) => Ice(seed + i * 11 + r * 7 + c, r == 0 ? 0.62f : 0.12f));
+            s.Place = Matrix4x4.CreateRotationZ(-lean) * Matrix4x4.CreateRotationY(i * 1.571f + seed)
+                * Matrix4x4.CreateTranslation(i == 0 ? Vector3.Zero : Round(-(i * 1.571f + seed) / MathF.Tau, 0.5f, 0));
+            Cut(s, [(0, high), (0.3f, high - 0.9f), (0.54f, 0.2f), (0.1f, -1.4f)], 5, seed * 8 + i, 0.25f,
+                (r, c) => Ice(seed + i * 11 + r * 7 + c, r == 0 ? 0.62f : 0.12f));
         }
         return s;
     }
@@ -138,8 +140,10 @@ public static class Formations
                 * Matrix4x4.CreateTranslation(at);
             Cut(s, [(0, 2.2f), (0.8f, 1.1f), (1, -0.6f), (0, -2)], 5, i + 9, 0.4f, (r, c) => Ice(i * 5 + r * 7 + c + 40, 0.45f - r * 0.15f));
             if (i % 2 != 0) continue;
-            s.Place = Matrix4x4.CreateScale(0.13f) * Matrix4x4.CreateRotationZ(angle - MathF.PI / 2 + Contour.Noise(i + 30) - 0.2f) * Matrix4x4.CreateTranslation(at);
-            Cut(s, [(0, 3.6f + 1.5f * Contour.Noise(i + 20)), (0.8f, 1.8f), (0.9f, -0.5f)], 5, i + 3, 0.3f, (r, c) => Ice(i * 5 + r * 7 + c + 90, 0.7f - r * 0.4f));
+            s.Place = Matrix4x4.CreateScale(0.13f) * Matrix4x4.CreateRotationZ(angle - MathF.PI / 2 + Contour.Noise(i + 30) - 0.2f)
+                * Matrix4x4.CreateTranslation(at);
+            Cut(s, [(0, 3.6f + 1.5f * Contour.Noise(i + 20)), (0.8f, 1.8f), (0.9f, -0.5f)], 5, i + 3, 0.3f,
+                (r, c) => Ice(i * 5 + r * 7 + c + 90, 0.7f - r * 0.4f));
         }
         return s;
     }

@@ -57,8 +57,7 @@ public static class Ground
             {
                 var t = r / 3f;
                 var angle = (c / 9f * 2 - 1) * 1.35f;
-                return (new Vector3(MathF.Sin(angle) * 0.3f * t, 0.10f * MathF.Sin(t * 2.6f) * (c % 2 == 0 ? 1 : 0.8f),
-                    0.12f - MathF.Cos(angle) * 0.3f * t),
+                return (new Vector3(MathF.Sin(angle) * 0.3f * t, 0.10f * MathF.Sin(t * 2.6f) * (c % 2 == 0 ? 1 : 0.8f), 0.12f - MathF.Cos(angle) * 0.3f * t),
                     c % 2 == 0 ? light : dark);
             });
         }
@@ -103,14 +102,13 @@ public static class Ground
         {
             var x = -2.7f + i * 0.85f;
             var path = new Vector3[6];
-            for (var k = 0; k < 6; k++) path[k] = new Vector3(x, 0.05f + k * 0.56f + (i % 2) * 0.1f * k,
-                (-0.45f - 0.11f * k) * (1 - MathF.Pow(MathF.Max(0, x + 0.8f) / 3, 2)));
+            for (var k = 0; k < 6; k++)
+                path[k] = new Vector3(x, 0.05f + k * 0.56f + (i % 2) * 0.1f * k, (-0.45f - 0.11f * k) * (1 - MathF.Pow(MathF.Max(0, x + 0.8f) / 3, 2)));
             s.Tube(path, 4, _ => 0.085f, _ => dark * 0.8f);
             for (var k = 0; k < 6; k++) path[k] = path[k] with { Z = -path[k].Z };
             s.Tube(path, 4, t => 0.09f * (1 - 0.3f * t), _ => dark);
         }
-        s.Tube([new(-3.2f, 0.05f, 0), new(0, 0, 0), new(1.9f, 0.3f, 0), new(2.7f, 2.0f, 0), new(3.3f, 3.1f, 0)], 5, _ => 0.13f,
-            _ => dark);
+        s.Tube([new(-3.2f, 0.05f, 0), new(0, 0, 0), new(1.9f, 0.3f, 0), new(2.7f, 2.0f, 0), new(3.3f, 3.1f, 0)], 5, _ => 0.13f, _ => dark);
         s.Tube([new(2.9f, 2.7f, 0), new(4.6f, 3.5f, 0)], 6, t => 0.1f * (1 - 0.5f * t), _ => wood);
         return s;
     }
@@ -142,8 +140,7 @@ public static class Ground
             arc[i] = new Vector3(MathF.Sin(a) * 0.62f, 0.72f - MathF.Cos(a) * 0.62f, 0);
         }
         s.Tube(arc, 6, t => 0.07f * (0.6f + 0.4f * MathF.Sin(t * MathF.PI)), _ => iron * 0.9f);
-        foreach (var side in new[] { -1, 1 }) s.Spike(new(side * 0.55f, 0.44f, 0), new(side * 0.66f, 0.78f, 0), Vector3.UnitX,
-            0.15f, 0.04f, iron, iron * 1.2f);
+        foreach (var side in new[] { -1, 1 }) s.Spike(new(side * 0.55f, 0.44f, 0), new(side * 0.66f, 0.78f, 0), Vector3.UnitX, 0.15f, 0.04f, iron, iron * 1.2f);
         var ring = new Vector3[9];
         for (var i = 0; i < 9; i++)
         {
@@ -172,12 +169,11 @@ public static class Ground
     public static Sculptor Barrel(Colour body, Colour hoop, float size = 1)
     {
         var s = new Sculptor();
-        (float r, float y)[] outline = [(0, 0.9f), (0.24f, 0.9f), (0.305f, 0.7f), (0.325f, 0.45f), (0.305f, 0.2f), (0.24f, 0),
-            (0, 0)];
+        (float r, float y)[] outline = [(0, 0.9f), (0.24f, 0.9f), (0.305f, 0.7f), (0.325f, 0.45f), (0.305f, 0.2f), (0.24f, 0), (0, 0)];
         s.Lathe(Array.ConvertAll(outline, o => (o.r * size, o.y * size)), 10, _ => body);
-        foreach (var y in new[] { 0.72f, 0.24f }) s.Lathe([(0.31f * size, y * size), (0.325f * size, (y - 0.01f) * size),
-            (0.325f * size, (y - 0.06f) * size), (0.31f * size, (y - 0.07f) * size)],
-            10, _ => hoop);
+        foreach (var y in new[] { 0.72f, 0.24f })
+            s.Lathe([(0.31f * size, y * size), (0.325f * size, (y - 0.01f) * size), (0.325f * size, (y - 0.06f) * size), (0.31f * size, (y - 0.07f) * size)],
+                10, _ => hoop);
         return s;
     }
 
@@ -186,9 +182,7 @@ public static class Ground
     {
         var s = new Sculptor();
         s.Box(new(0, 0.1f, 0), new(0.5f, 0.15f, 0.5f), _ => marble * 0.85f);
-        s.Lathe([(0, tall), (0.22f, tall + 0.15f), (0.33f, tall - 0.12f), (0.32f, tall * 0.5f), (0.36f, 0.35f), (0.44f, 0.25f),
-            (0.44f, 0.2f)],
-            12,
+        s.Lathe([(0, tall), (0.22f, tall + 0.15f), (0.33f, tall - 0.12f), (0.32f, tall * 0.5f), (0.36f, 0.35f), (0.44f, 0.25f), (0.44f, 0.2f)], 12,
             p => marble * (MathF.Sin(MathF.Atan2(p.Z, p.X) * 12) > 0 ? 1 : 0.9f));
         return s;
     }

@@ -90,14 +90,18 @@ public static class Hazards
     /// <summary>It reaches into the ground, for slopes, and leans back, so that its foot stays behind the cut through that ground.</summary>
     public static Sculptor Tower()
     {
-        var s = new Sculptor { Warp = static p => p + Vector3.UnitZ * (MathF.Max(0, p.WithY(0).Length() - 0.35f) + 0.4f) * Maths.SmoothStep(0, 1, Maths.Between(2.4f, 0.6f, p.Y)) };
+        var s = new Sculptor
+        {
+            Warp = static p => p + Vector3.UnitZ * (MathF.Max(0, p.WithY(0).Length() - 0.35f) + 0.4f) * Maths.SmoothStep(0, 1, Maths.Between(2.4f, 0.6f, p.Y))
+        };
         s.Lathe([(0.005f, 2.85f), (0.55f, 2.8f), (0.6f, 2.6f), (0.3f, 2.4f), (0.36f, 1.1f), (0.85f, 0.5f), (1.05f, 0.1f), (1.2f, -2.2f)], 10,
             p => p.Y > 2.5f || p.Y < 0.3f ? paleSteel : steel);
         foreach (var y in new[] { 1.3f, 1.7f, 2.1f }) Weapons.Band(s, 0.35f, y, 0.07f, warning);
         for (var i = 0; i < 4; i++)
         {
             var way = new Vector3(MathF.Cos(i * MathF.PI / 2 + 0.5f), 0, MathF.Sin(i * MathF.PI / 2 + 0.5f));
-            s.Tube([way * 0.3f + Vector3.UnitY, way * 1.25f + Vector3.UnitY * 0.85f, way * 1.6f - Vector3.UnitY * 0.6f], 5, t => 0.17f - 0.09f * t, _ => paleSteel);
+            s.Tube([way * 0.3f + Vector3.UnitY, way * 1.25f + Vector3.UnitY * 0.85f, way * 1.6f - Vector3.UnitY * 0.6f], 5,
+                t => 0.17f - 0.09f * t, _ => paleSteel);
         }
         return s;
     }

@@ -58,11 +58,8 @@ public static class Plants
             var foot = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn) * 0.7f) * 0.2f * size * MathF.Sqrt(i / (float)count);
             s.Place = Matrix4x4.CreateRotationZ(-foot.X * 0.9f) * Matrix4x4.CreateTranslation(foot);
             var r = size * (0.085f + 0.03f * Contour.Noise(i + seed));
-            s.Lathe([(0.01f, tall * 0.8f), (r * 0.75f, tall * 0.97f), (r * 1.1f, tall), (r * 0.9f, tall * 0.8f),
-                (r * 0.7f, -0.05f)],
-                6,
-                p => p.Y < tall * 0.85f && p.X * p.X + p.Z * p.Z < r * r * 0.2f ? low * 0.3f
-                    : Colour.Lerp(low, high, p.Y / tall));
+            s.Lathe([(0.01f, tall * 0.8f), (r * 0.75f, tall * 0.97f), (r * 1.1f, tall), (r * 0.9f, tall * 0.8f), (r * 0.7f, -0.05f)], 6,
+                p => p.Y < tall * 0.85f && p.X * p.X + p.Z * p.Z < r * r * 0.2f ? low * 0.3f : Colour.Lerp(low, high, p.Y / tall));
         }
         s.Place = Matrix4x4.Identity;
         return s;
@@ -103,8 +100,7 @@ public static class Plants
             for (var i = -1; i <= 1; i++)
             {
                 if (i == 0 && left <= 2) continue;
-                Twig(to, angle + i * (0.42f + 0.12f * Contour.Noise(n++)), length * (0.74f + 0.18f * Contour.Noise(n++)), width * 0.74f,
-                    left - 1);
+                Twig(to, angle + i * (0.42f + 0.12f * Contour.Noise(n++)), length * (0.74f + 0.18f * Contour.Noise(n++)), width * 0.74f, left - 1);
             }
         }
         Twig(new Vector3(0, -0.05f, 0), 0, 0.27f * size, 0.04f * size, 4);
@@ -116,10 +112,8 @@ public static class Plants
     {
         var s = new Sculptor();
         s.Lathe([(0.01f, 0.40f * size), (0.34f * size, 0.42f * size), (0.60f * size, 0.46f * size), (0.60f * size, 0.42f * size),
-            (0.12f * size, 0.28f * size), (0.15f * size, -0.05f)],
-            11,
-            p => p.Y > 0.39f * size ? Colour.Lerp(top, Colour.White, 0.5f * Contour.Bump(p.Length(), 0.75f * size, 0.2f * size))
-                : under);
+            (0.12f * size, 0.28f * size), (0.15f * size, -0.05f)], 11,
+            p => p.Y > 0.39f * size ? Colour.Lerp(top, Colour.White, 0.5f * Contour.Bump(p.Length(), 0.75f * size, 0.2f * size)) : under);
         return s;
     }
 

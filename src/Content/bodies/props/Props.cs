@@ -59,7 +59,8 @@ public static partial class Props
     /// <summary>Little light comes where it touches the ground: its corners are darker up to this height.</summary>
     private static Sculptor Rooted(Sculptor s, float high, float left = 0.22f)
     {
-        s.Shade((p, c) => Colour.Lerp(c * new Colour(left * 0.8f, left * 0.95f, left * 1.15f), c, Maths.SmoothStep(0, 1, Maths.Between(0, high, p.Y))).WithAlpha(c.A));
+        s.Shade((p, c) => Colour.Lerp(c * new Colour(left * 0.8f, left * 0.95f, left * 1.15f), c,
+            Maths.SmoothStep(0, 1, Maths.Between(0, high, p.Y))).WithAlpha(c.A));
         return s;
     }
 

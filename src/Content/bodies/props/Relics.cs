@@ -55,11 +55,13 @@ public static class Relics
         }
         foreach (var x in (float[])[-11, 10.5f]) s.Rod(new(x, 4, 0), new(x - 0.6f, 10.5f, 0), 0.09f, wood);
         // Lamps hang from the rope between her masts.
-        Vector3[] rope = [new(-13.8f, 4, 0), new(-11.6f, 10.4f, 0), new(-6, 9.7f, 0), new(0, 9.4f, 0), new(5, 9.7f, 0), new(9.9f, 10.4f, 0), new(13.9f, 4.6f, 0)];
+        Vector3[] rope = [new(-13.8f, 4, 0), new(-11.6f, 10.4f, 0), new(-6, 9.7f, 0), new(0, 9.4f, 0), new(5, 9.7f, 0),
+            new(9.9f, 10.4f, 0), new(13.9f, 4.6f, 0)];
         s.Tube(rope, 3, static _ => 0.025f, static _ => wood * 0.5f);
         for (var i = 0; i + 1 < rope.Length; i++)
             for (var share = 0.1f; share < 1; share += 0.2f)
-                s.Pane(Vector3.Lerp(rope[i], rope[i + 1], share) - new Vector3(0, 0.12f, 0.03f), 0.06f, 0.08f, i % 5 == 2 && share > 0.5f ? Hex("22304C") : lamp);
+                s.Pane(Vector3.Lerp(rope[i], rope[i + 1], share) - new Vector3(0, 0.12f, 0.03f), 0.06f, 0.08f,
+                    i % 5 == 2 && share > 0.5f ? Hex("22304C") : lamp);
         return s;
     }
 
@@ -169,7 +171,8 @@ public static class Relics
         for (var row = 0; row < 5; row++)
         {
             var (upper, lower) = (MathF.SinCos(row * 0.33f), MathF.SinCos((row + 1) * 0.33f));
-            s.Lathe([(upper.Sin * 1.7f, upper.Cos * 1.6f), (lower.Sin * 1.74f, lower.Cos * 1.6f)], 12, p => p.Y > lower.Cos * 1.6f + 0.01f ? White : Hex("A8D4F4"));
+            s.Lathe([(upper.Sin * 1.7f, upper.Cos * 1.6f), (lower.Sin * 1.74f, lower.Cos * 1.6f)], 12,
+                p => p.Y > lower.Cos * 1.6f + 0.01f ? White : Hex("A8D4F4"));
         }
         s.Tube([new(0, 0.2f, -1), new(0, 0.2f, -2.1f)], 10, static _ => 0.7f, static _ => Hex("E4F4FF"));
         s.Ball(new(0, 0.2f, -2.05f), new Vector3(0.56f, 0.56f, 0.08f), 5, 8, static _ => Hex("FFB850").WithAlpha(0));
@@ -183,7 +186,8 @@ public static class Relics
         for (var i = 0; i < 4; i++)
         {
             var foot = 0.6f + i * 0.7f;
-            s.Lathe([(0, foot + 1.3f), (0.6f - i * 0.11f, foot + 0.55f), (1.15f - i * 0.22f, foot), (0, foot)], 7, p => p.Y > foot + 0.1f ? White : Hex("187858"));
+            s.Lathe([(0, foot + 1.3f), (0.6f - i * 0.11f, foot + 0.55f), (1.15f - i * 0.22f, foot), (0, foot)], 7,
+                p => p.Y > foot + 0.1f ? White : Hex("187858"));
         }
         return s;
     }
@@ -222,7 +226,8 @@ public static class Relics
     public static Sculptor EyesOfIdol()
     {
         var s = new Sculptor();
-        for (var side = -1; side <= 1; side += 2) s.Ball(new(side * 0.55f, 3.25f, -1.05f), new Vector3(0.3f, 0.2f, 0.15f), 3, 6, static _ => Hex("70FFE0").WithAlpha(0));
+        for (var side = -1; side <= 1; side += 2)
+            s.Ball(new(side * 0.55f, 3.25f, -1.05f), new Vector3(0.3f, 0.2f, 0.15f), 3, 6, static _ => Hex("70FFE0").WithAlpha(0));
         return s;
     }
 
@@ -258,8 +263,10 @@ public static class Relics
     public static Sculptor Saucer()
     {
         var s = new Sculptor();
-        s.Lathe([(1.7f, 0.8f), (3.2f, 0.45f), (4.4f, 0), (4.3f, -0.2f), (2, -0.8f), (1.2f, -0.85f)], 18, static p => p.Y > 0.3f ? Hex("D0C8F0") : Hex("7860C0"));
-        s.Lathe([(0, 2.2f), (0.9f, 1.95f), (1.5f, 1.4f), (1.75f, 0.75f)], 12, static p => Lerp(Hex("2878B8"), Hex("A0FFF8"), Maths.Between(0.8f, 2.2f, p.Y)).WithAlpha(0.15f));
+        s.Lathe([(1.7f, 0.8f), (3.2f, 0.45f), (4.4f, 0), (4.3f, -0.2f), (2, -0.8f), (1.2f, -0.85f)], 18,
+            static p => p.Y > 0.3f ? Hex("D0C8F0") : Hex("7860C0"));
+        s.Lathe([(0, 2.2f), (0.9f, 1.95f), (1.5f, 1.4f), (1.75f, 0.75f)], 12,
+            static p => Lerp(Hex("2878B8"), Hex("A0FFF8"), Maths.Between(0.8f, 2.2f, p.Y)).WithAlpha(0.15f));
         s.Lathe([(1.2f, -0.85f), (0, -1.3f)], 12, static _ => Hex("F8FF90").WithAlpha(0));
         for (var i = 0; i < 14; i++)
         {

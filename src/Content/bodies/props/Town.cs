@@ -78,12 +78,10 @@ public static class Town
         s.Sheet(9, 2, (r, c) =>
         {
             var angle = r / 8f * MathF.PI;
-            return (new Vector3((c * 2 - 1) * 4.4f, 2.75f + MathF.Sin(angle) * 1.25f, -MathF.Cos(angle) * 2.4f), r % 2 == 0 ? roof
-                : roof * 0.9f);
+            return (new Vector3((c * 2 - 1) * 4.4f, 2.75f + MathF.Sin(angle) * 1.25f, -MathF.Cos(angle) * 2.4f), r % 2 == 0 ? roof : roof * 0.9f);
         });
         s.NewSurface();
-        s.Box(new(-1.7f, 1.1f, -2.22f), new(1.1f, 1.1f, 0.05f), p => (int)MathF.Floor(p.Y * 4) % 2 == 0 ? Hex("E8B23A")
-            : Hex("C9932E"));
+        s.Box(new(-1.7f, 1.1f, -2.22f), new(1.1f, 1.1f, 0.05f), p => (int)MathF.Floor(p.Y * 4) % 2 == 0 ? Hex("E8B23A") : Hex("C9932E"));
         Window(s, 1, 1.7f, -2.22f, 0.5f, 0.3f);
         Window(s, 2.6f, 1.7f, -2.22f, 0.5f, 0.3f);
         return s;
@@ -94,20 +92,17 @@ public static class Town
     {
         var s = new Sculptor();
         var dark = paint * 0.72f;
-        foreach (var x in new[] { -1.2f, 1.2f }) foreach (var z in new[] { -1f, 1f }) s.Tube([new(x, -0.2f, z),
-            new(x * 0.7f, 7, z * 0.7f)], 4, _ => 0.16f, _ => paint);
+        foreach (var x in new[] { -1.2f, 1.2f })
+            foreach (var z in new[] { -1f, 1f }) s.Tube([new(x, -0.2f, z), new(x * 0.7f, 7, z * 0.7f)], 4, _ => 0.16f, _ => paint);
         for (var i = 0; i < 4; i++)
         {
             var (low, high) = (0.4f + i * 1.6f, 2 + i * 1.6f);
-            foreach (var z in new[] { -0.9f, 0.9f }) s.Tube([new(-1.1f + i * 0.07f, low, z), new(1.1f - i * 0.07f, high, z)], 3,
-                _ => 0.07f, _ => dark);
+            foreach (var z in new[] { -0.9f, 0.9f }) s.Tube([new(-1.1f + i * 0.07f, low, z), new(1.1f - i * 0.07f, high, z)], 3, _ => 0.07f, _ => dark);
         }
         s.Box(new(-0.2f, 7.5f, 0), new(1.3f, 0.7f, 1), p => p.Y > 7.8f ? Colour.White : paint);
         s.Box(new(0.75f, 7.6f, -1.02f), new(0.35f, 0.3f, 0.03f), _ => lamp);
-        foreach (var y in new[] { 8.3f, 9f }) s.Tube([new(-3.6f, y - 0.2f, 0), new(8.5f, y + 0.5f, 0)], 4, _ => 0.09f, _ =>
-            paint);
-        for (var i = 0; i < 12; i++) s.Tube([new(-3.4f + i, 8.1f + i * 0.058f, 0), new(-2.9f + i, 8.85f + i * 0.058f, 0)], 3, _ =>
-            0.05f, _ => dark);
+        foreach (var y in new[] { 8.3f, 9f }) s.Tube([new(-3.6f, y - 0.2f, 0), new(8.5f, y + 0.5f, 0)], 4, _ => 0.09f, _ => paint);
+        for (var i = 0; i < 12; i++) s.Tube([new(-3.4f + i, 8.1f + i * 0.058f, 0), new(-2.9f + i, 8.85f + i * 0.058f, 0)], 3, _ => 0.05f, _ => dark);
         s.Box(new(-3.3f, 7.9f, 0), new(0.6f, 0.6f, 0.6f), _ => Hex("5A6472"));
         s.Tube([new(6.5f, 8.8f, 0), new(6.5f, 4.2f, 0)], 3, _ => 0.035f, _ => Hex("3A4658"));
         s.Box(new(6.5f, 3.9f, 0), new(0.9f, 0.4f, 0.4f), p => (int)MathF.Floor(p.X * 5) % 2 == 0 ? Hex("E8502E") : Hex("C9402A"));
@@ -138,11 +133,9 @@ public static class Town
         foreach (var z in new[] { -0.6f, 0.6f })
         {
             var ring = new Vector3[25];
-            for (var i = 0; i < 25; i++) ring[i] = new Vector3(MathF.Cos(i * MathF.Tau / 24) * radius, middle
-                + MathF.Sin(i * MathF.Tau / 24) * radius, z);
+            for (var i = 0; i < 25; i++) ring[i] = new Vector3(MathF.Cos(i * MathF.Tau / 24) * radius, middle + MathF.Sin(i * MathF.Tau / 24) * radius, z);
             s.Tube(ring, 3, _ => 0.08f, _ => Colour.White);
-            foreach (var x in new[] { -2.4f, 2.4f }) s.Tube([new(x, -0.2f, z * 1.6f), new(0, middle, z * 1.3f)], 4, _ =>
-                0.14f, _ => Hex("E8F2FA"));
+            foreach (var x in new[] { -2.4f, 2.4f }) s.Tube([new(x, -0.2f, z * 1.6f), new(0, middle, z * 1.3f)], 4, _ => 0.14f, _ => Hex("E8F2FA"));
         }
         for (var i = 0; i < 12; i++)
         {

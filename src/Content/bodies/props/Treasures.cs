@@ -99,7 +99,8 @@ public static class Treasures
     private static void Brush(Sculptor s)
     {
         s.Place = Matrix4x4.CreateRotationZ(-0.6f);
-        s.Tube([new(0, -0.62f, 0), new(0, -0.55f, 0), new(0, -0.2f, 0), new(0, 0.3f, 0)], 7, static t => t == 0 ? 0 : 0.09f - 0.06f * t, static _ => Hex("F050A0"));
+        s.Tube([new(0, -0.62f, 0), new(0, -0.55f, 0), new(0, -0.2f, 0), new(0, 0.3f, 0)], 7, static t => t == 0 ? 0 : 0.09f - 0.06f * t,
+            static _ => Hex("F050A0"));
         var head = new Vector3(0, 0.35f, 0);
         for (var i = 0; i < 40; i++)
         {

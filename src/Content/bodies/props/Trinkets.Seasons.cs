@@ -13,7 +13,8 @@ internal static partial class Trinkets
         ("map-piece", MapPiece), ("santa-bomb", SantaBomb),
         ("xmas-tree", XmasTree), ("stocking", Stocking), ("snowflake", Snowflake), ("bunny", Bunny), ("chick", Chick),
         ("blossom-pink", static s => Blossom(s, Hex("FF9AC8"))), ("blossom-white", static s => Blossom(s, snow)), ("blossom-tree", BlossomTree),
-        ("lifebuoy", Lifebuoy), ("cauldron", Cauldron), ("ghost", Ghost), ("spider", Spider), ("tombstone", Tombstone), ("clover", Clover), ("green-hat", GreenHat),
+        ("lifebuoy", Lifebuoy), ("cauldron", Cauldron), ("ghost", Ghost), ("spider", Spider), ("tombstone", Tombstone), ("clover", Clover),
+        ("green-hat", GreenHat),
         ("horseshoe", Horseshoe), ("rainbow", Rainbow), ("lantern", Lantern), ("full-moon", FullMoon),
         ("charm", Charm), ("compass", Compass), ("signpost", Signpost),
         ("rope", static s => s.Tube([default, -Vector3.UnitY], 6, static _ => 0.035f, static _ => Hex("6A5848"))),
@@ -113,7 +114,8 @@ internal static partial class Trinkets
     private static void BlossomTree(Sculptor s)
     {
         s.Tube([new(0, -0.6f, 0), new(0.08f, -0.2f, 0), new(-0.02f, 0.15f, 0)], 6, static t => 0.09f - 0.04f * t, static _ => Hex("5A3A34"));
-        foreach (var (x, y, size) in ((float, float, float)[])[(-0.32f, 0.16f, 0.24f), (0.34f, 0.1f, 0.22f), (0, 0.36f, 0.3f), (0.26f, 0.36f, 0.2f), (-0.26f, 0.4f, 0.2f)])
+        foreach (var (x, y, size) in ((float, float, float)[])
+            [(-0.32f, 0.16f, 0.24f), (0.34f, 0.1f, 0.22f), (0, 0.36f, 0.3f), (0.26f, 0.36f, 0.2f), (-0.26f, 0.4f, 0.2f)])
         {
             Rod(s, new(0.04f, -0.1f, 0), new(x, y, 0), 0.035f, Hex("5A3A34"));
             Oval(s, new(x, y, 0), new(size, size * 0.75f, size * 0.8f), x > 0 ? Hex("FFA8CC") : Hex("FFC4DC"));
@@ -125,7 +127,8 @@ internal static partial class Trinkets
         s.Place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(at);
         s.Lathe([(0, 0.5f), (0.14f, 0.46f), (0.27f, 0.28f), (0.33f, 0.12f), (0.335f, 0.1f), (0.37f, -0.08f), (0.37f, -0.1f), (0.34f, -0.28f),
             (0.2f, -0.45f), (0, -0.5f)], 10, p => MathF.Abs(p.Y - at.Y - 0.01f * size) < 0.1f * size ? band : shell);
-        Dots(s, 0.055f, snow, new(-0.13f, 0.27f, -0.22f), new(0.11f, 0.27f, -0.23f), new(0, -0.27f, -0.32f), new(-0.22f, -0.27f, -0.24f), new(0.22f, -0.27f, -0.24f));
+        Dots(s, 0.055f, snow, new(-0.13f, 0.27f, -0.22f), new(0.11f, 0.27f, -0.23f), new(0, -0.27f, -0.32f), new(-0.22f, -0.27f, -0.24f),
+            new(0.22f, -0.27f, -0.24f));
         s.Place = Matrix4x4.Identity;
     }
 
@@ -231,7 +234,8 @@ internal static partial class Trinkets
         Dots(s, 0.055f, Lit("FF8A1F"), new(-0.06f, -0.12f, -0.18f), new(0.06f, -0.12f, -0.18f));
         foreach (var side in (int[])[-1, 1])
             for (var leg = 0; leg < 4; leg++)
-                s.Tube([default, new(side * 0.36f, 0.25f - 0.15f * leg, 0), new(side * (0.55f - 0.05f * leg), 0.08f - 0.19f * leg, 0)], 3, static _ => 0.028f, _ => fur);
+                s.Tube([default, new(side * 0.36f, 0.25f - 0.15f * leg, 0), new(side * (0.55f - 0.05f * leg), 0.08f - 0.19f * leg, 0)], 3,
+                    static _ => 0.028f, _ => fur);
     }
 
     private static void Tombstone(Sculptor s)
@@ -277,8 +281,10 @@ internal static partial class Trinkets
         // It turns, and an empty back would be a yellow patch.
         foreach (var side in (int[])[-1, 1])
         {
-            foreach (var lean in (int[])[-1, 1]) Rod(s, new(0.02f, 0.12f - lean * 0.12f, 0.04f * side), new(0.26f, 0.12f + lean * 0.12f, 0.04f * side), 0.04f, red);
-            Dots(s, 0.035f, brown, new(-0.26f, -0.2f, 0.02f * side), new(-0.17f, -0.11f, 0.03f * side), new(-0.05f, -0.12f, 0.03f * side), new(0.03f, -0.05f, 0.03f * side));
+            foreach (var lean in (int[])[-1, 1])
+                Rod(s, new(0.02f, 0.12f - lean * 0.12f, 0.04f * side), new(0.26f, 0.12f + lean * 0.12f, 0.04f * side), 0.04f, red);
+            Dots(s, 0.035f, brown, new(-0.26f, -0.2f, 0.02f * side), new(-0.17f, -0.11f, 0.03f * side), new(-0.05f, -0.12f, 0.03f * side),
+                new(0.03f, -0.05f, 0.03f * side));
         }
     }
 

@@ -271,7 +271,8 @@ internal static partial class Trinkets
     private static void Scarf(Sculptor s)
     {
         Ring(s, new Vector3(0, 0.25f, 0), 0.22f, 0.09f, _ => red);
-        for (var i = 0; i < 8; i++) s.Box(new((i / 4 * 2 - 1) * (0.06f + i % 4 * 0.04f), -0.02f - i % 4 * 0.14f, -0.05f), new(0.09f, 0.07f, 0.03f), _ => i % 2 == 0 ? snow : red);
+        for (var i = 0; i < 8; i++)
+            s.Box(new((i / 4 * 2 - 1) * (0.06f + i % 4 * 0.04f), -0.02f - i % 4 * 0.14f, -0.05f), new(0.09f, 0.07f, 0.03f), _ => i % 2 == 0 ? snow : red);
     }
 
     private static void Twigs(Sculptor s)

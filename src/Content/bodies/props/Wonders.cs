@@ -48,14 +48,16 @@ public static class Wonders
                 for (var k = 0; k < path.Length; k++)
                 {
                     var t = k / 6f * whole;
-                    path[k] = new Vector3(x + 1.4f * t * t, root.Y * (1 - t) + 1.3f * MathF.Sin(t * MathF.PI), z * reach * MathF.Sin(MathF.Pow(t, 0.7f) * 2.5f));
+                    path[k] = new Vector3(x + 1.4f * t * t, root.Y * (1 - t) + 1.3f * MathF.Sin(t * MathF.PI),
+                        z * reach * MathF.Sin(MathF.Pow(t, 0.7f) * 2.5f));
                 }
                 s.Tube(path, 4, t => t < 1 ? 0.35f - 0.16f * t : 0, static t => Lerp(bone, oldBone, t));
             }
             if (i % 3 == 0) Bloom(s, root + new Vector3(0, 0.3f, -0.4f), 0.7f, i % 2 == 0 ? spirit : Hex("FF8CD8").WithAlpha(0));
         }
         Skull(s);
-        foreach (var z in (int[])[-1, 1]) s.Tube([new(6, 1.6f, z * 3), new(8, 0.8f, z * 4.6f), new(9.5f, 0.3f, z * 6)], 5, static t => 0.5f - 0.25f * t, static _ => oldBone);
+        foreach (var z in (int[])[-1, 1])
+            s.Tube([new(6, 1.6f, z * 3), new(8, 0.8f, z * 4.6f), new(9.5f, 0.3f, z * 6)], 5, static t => 0.5f - 0.25f * t, static _ => oldBone);
         // Overgrown and dull, or a grey shark would be lost before it.
         s.Shade(static (p, colour) => colour.A == 0 ? colour : colour * Lerp(Hex("5A7A68"), Hex("8C8468"), p.Y / 9));
         return s;
@@ -98,7 +100,8 @@ public static class Wonders
                     var degrees = float.Lerp(from, to, (i + row * 0.5f) / 16.5f);
                     var length = (1 - row * 0.35f) * (0.13f + 0.17f * MathF.Sin(i / 16f * MathF.PI));
                     var back = new Vector3(0, 0, row * 0.7f - 0.35f);
-                    s.Spike(At(degrees, 0.93f) + back, At(degrees, 0.93f - length) + back, At(degrees + 1, 1) - At(degrees - 1, 1), 0.62f, 0.25f, Hex("D8C8A0"), White);
+                    s.Spike(At(degrees, 0.93f) + back, At(degrees, 0.93f - length) + back, At(degrees + 1, 1) - At(degrees - 1, 1), 0.62f,
+                        0.25f, Hex("D8C8A0"), White);
                 }
         }
         foreach (var x in (int[])[-1, 1])
@@ -150,7 +153,8 @@ public static class Wonders
         for (var i = 0; i < 4; i++)
         {
             var at = new Vector3(4 + i * 2.3f, 2 - i * 0.35f, -4.2f - 0.5f * Contour.Noise(i));
-            s.Tube([at, at + new Vector3(1.5f, 0.1f, 0.5f), at + new Vector3(1.501f, 0.1f, 0.5f)], 9, static t => t < 1 ? 0.72f : 0, _ => Weathered(marble, 0.6f, i + 60));
+            s.Tube([at, at + new Vector3(1.5f, 0.1f, 0.5f), at + new Vector3(1.501f, 0.1f, 0.5f)], 9, static t => t < 1 ? 0.72f : 0,
+                _ => Weathered(marble, 0.6f, i + 60));
         }
         s.Lathe([(0, 3.4f), (1.3f, 3.4f), (1.1f, 3), (0.7f, 2.2f), (1, 1.6f)], 8, static _ => marble * 0.9f);
         s.Lathe([(0, 6.2f), (0.5f, 4.8f), (0.95f, 4), (0.7f, 3.4f)], 7, static p => p.Y > 4.5f ? White.WithAlpha(0) : spirit);
@@ -187,23 +191,28 @@ public static class Wonders
         {
             s.Tube([new(x * 0.75f, 1.7f, 0), new(x * 0.7f, 3.6f, -0.1f), new(x * 0.5f, 5.4f, 0)], 8, static t => 0.55f + 0.15f * t, _ => dark);
             s.Ball(new(x * 0.78f, 2, -0.5f), new Vector3(0.5f, 0.35f, 0.8f), 5, 7, _ => dark);
-            s.Tube([new(x * 1.7f, 8.8f, 0), new(x * 2.5f, 7.2f, -0.3f), new(x < 0 ? -1 : 2.7f, x < 0 ? 6.4f : 6.9f, -1.3f)], 7, static t => 0.52f - 0.12f * t, _ => stone);
+            s.Tube([new(x * 1.7f, 8.8f, 0), new(x * 2.5f, 7.2f, -0.3f), new(x < 0 ? -1 : 2.7f, x < 0 ? 6.4f : 6.9f, -1.3f)], 7,
+                static t => 0.52f - 0.12f * t, _ => stone);
             s.Ball(new(x * 1.65f, 8.9f, 0), new Vector3(0.85f, 0.6f, 0.8f), 6, 8, _ => gold);
         }
         s.Lathe([(0.95f, 6.2f), (1.15f, 5.6f), (1.5f, 3.6f), (1.45f, 3.4f), (0.5f, 3.5f)], 10, p => MathF.Sin(MathF.Atan2(p.Z, p.X) * 5) > 0 ? stone : dark);
         s.Lathe([(0.7f, 9.6f), (1.7f, 9), (1.6f, 7.8f), (1.05f, 6.2f), (1.05f, 5.9f)], 10, p => p.Y < 6.3f ? gold : stone);
         // The head looks to the right, with its mouth a little open.
         s.Place = Matrix4x4.CreateRotationZ(0.1f) * Matrix4x4.CreateRotationY(0.45f) * Matrix4x4.CreateTranslation(0.1f, 10.7f, 0);
-        s.Loft(Sculptor.Sections(9, new(-1.5f, 0.5f, -1.2f, 0.75f), new(-0.2f, 1.15f, -0.75f, 1.05f), new(1.4f, 0.85f, -0.25f, 0.75f), new(2.7f, 0.3f, 0.1f, 0.1f)), 10,
-            (_, up) => up < -0.4f ? dark : stone);
+        s.Loft(Sculptor.Sections(9, new(-1.5f, 0.5f, -1.2f, 0.75f), new(-0.2f, 1.15f, -0.75f, 1.05f), new(1.4f, 0.85f, -0.25f, 0.75f),
+            new(2.7f, 0.3f, 0.1f, 0.1f)), 10, (_, up) => up < -0.4f ? dark : stone);
         s.Loft(Sculptor.Sections(6, new(-0.7f, -0.5f, -1.2f, 0.8f), new(0.7f, -0.65f, -1.05f, 0.6f), new(1.6f, -0.55f, -0.7f, 0.1f)), 8, (_, _) => dark);
-        for (var i = 0; i < 5; i++) s.Spike(new(0.3f + i * 0.33f, -0.18f + i * 0.07f, -0.72f + i * 0.1f), new(0.32f + i * 0.33f, -0.58f + i * 0.07f, -0.7f + i * 0.1f), Vector3.UnitX, 0.13f, 0.08f, White, White);
+        for (var i = 0; i < 5; i++)
+            s.Spike(new(0.3f + i * 0.33f, -0.18f + i * 0.07f, -0.72f + i * 0.1f), new(0.32f + i * 0.33f, -0.58f + i * 0.07f, -0.7f + i * 0.1f), Vector3.UnitX,
+                0.13f, 0.08f, White, White);
         s.Spike(new(-0.6f, 0.8f, 0), new(-1.5f, 2.6f, 0), Vector3.UnitX, 0.8f, 0.18f, stone, gold);
         foreach (var z in (int[])[-1, 1]) s.Ball(new(0.75f, 0.45f, z * 0.86f), new Vector3(0.24f, 0.2f, 0.14f), 4, 7, static _ => spirit);
         s.Place = Matrix4x4.Identity;
         s.Rod(new(2.8f, 1.6f, -1.4f), new(2.8f, 11.4f, -1.4f), 0.16f, gold, 6);
         s.Bow(new(2.8f, 12.2f, -1.4f), new(0.9f, 0.9f), 180, 360, 0.14f, gold);
-        for (var i = -1; i <= 1; i++) s.Spike(new(2.8f + i * 0.9f, 11.6f + i * i * 0.5f, -1.4f), new(2.8f + i * 0.9f, 14 - i * i * 0.4f, -1.4f), Vector3.UnitX, 0.24f, 0.12f, gold, White);
+        for (var i = -1; i <= 1; i++)
+            s.Spike(new(2.8f + i * 0.9f, 11.6f + i * i * 0.5f, -1.4f), new(2.8f + i * 0.9f, 14 - i * i * 0.4f, -1.4f), Vector3.UnitX,
+                0.24f, 0.12f, gold, White);
         return s;
     }
 
@@ -229,7 +238,8 @@ public static class Wonders
                 s.NewSurface();
                 s.Quad(s.Corner(Above(from), tone), s.Corner(Above(to), tone), s.Corner(In(to, -2.2f), tone), s.Corner(In(from, -2.2f), tone));
                 s.NewSurface();
-                s.Quad(s.Corner(In(from, 2.2f), tone * 0.6f), s.Corner(In(to, 2.2f), tone * 0.6f), s.Corner(In(to, -2.2f), tone * 0.6f), s.Corner(In(from, -2.2f), tone * 0.6f));
+                s.Quad(s.Corner(In(from, 2.2f), tone * 0.6f), s.Corner(In(to, 2.2f), tone * 0.6f), s.Corner(In(to, -2.2f), tone * 0.6f),
+                    s.Corner(In(from, -2.2f), tone * 0.6f));
             }
             foreach (var x in (int[])[-1, 1]) s.Block(new(x * (6 + radius) / 2, top - (radius + 0.9f + pier) / 2, 0), new((6 - radius) / 2, (radius + 0.9f + pier) / 2, 2.2f), stone * 0.85f);
             // Each bay clothes the pier to its right, below the arch, in stones that the sea has shifted.
@@ -256,10 +266,11 @@ public static class Wonders
             var tone = up < -0.35f ? Hex("8C4438") : (int)MathF.Floor(p.X / 1.9f) % 2 == 0 ? steel : steel * 0.9f;
             return Lerp(tone, rust, 0.55f * MathF.Pow(Contour.Noise((int)(p.X * 1.4f) * 13 + (int)(up * 3)), 2));
         }
-        s.Patchwork(Sculptor.Sections(15, new(-17, 2.9f, 2.3f, 0.15f), new(-12, 4, 1, 1.5f), new(-5, 4.9f, 0, 2.5f), new(8, 4.9f, 0, 2.5f), new(14, 4.4f, 0.5f, 1.9f),
-            new(17, 3, 2, 0.2f)), 14, Plate);
+        s.Patchwork(Sculptor.Sections(15, new(-17, 2.9f, 2.3f, 0.15f), new(-12, 4, 1, 1.5f), new(-5, 4.9f, 0, 2.5f), new(8, 4.9f, 0, 2.5f),
+            new(14, 4.4f, 0.5f, 1.9f), new(17, 3, 2, 0.2f)), 14, Plate);
         s.Block(new(0, 4.9f, 0), new(12, 0.18f, 1.1f), steel * 0.7f);
-        s.Loft([new(-1.2f, 8.3f, 4.6f, 0.1f), new(0, 8.4f, 4.6f, 1), new(3.6f, 8.6f, 4.6f, 1.05f), new(5, 8.4f, 4.6f, 0.1f)], 10, static (_, up) => up > 0.6f ? steel * 1.2f : steel, 0.35f);
+        s.Loft([new(-1.2f, 8.3f, 4.6f, 0.1f), new(0, 8.4f, 4.6f, 1), new(3.6f, 8.6f, 4.6f, 1.05f), new(5, 8.4f, 4.6f, 0.1f)], 10,
+            static (_, up) => up > 0.6f ? steel * 1.2f : steel, 0.35f);
         for (var i = 0; i < 3; i++) s.Ball(new(0.6f + i * 1.5f, 7.4f, -1), new Vector3(0.36f, 0.36f, 0.12f), 3, 7, static _ => lamp);
         s.Block(new(2, 6.2f, 0), new(0.9f, 0.1f, 2.9f), steel * 0.8f);
         s.Tube([new(2.6f, 8.4f, 0), new(2.6f, 11.4f, 0), new(3, 11.7f, 0), new(3.6f, 11.7f, 0)], 6, static _ => 0.16f, static _ => steel * 0.8f);
@@ -267,7 +278,8 @@ public static class Wonders
         s.Rod(new(9, 5, 0), new(9, 6.2f, 0), 0.5f, steel * 0.8f, 8);
         s.Rod(new(8, 6.1f, 0), new(12.4f, 6.9f, 0), 0.2f, steel * 0.7f, 6);
         s.Tube([new(-13, 4, 0), new(0.4f, 8.2f, 0)], 3, static _ => 0.05f, static _ => Hex("303844"));
-        for (var i = 0; i < 7; i++) s.Ball(new(-8.6f + i * 1.5f, 3.3f, -2.28f), new Vector3(0.32f, 0.32f, 0.12f), 3, 7, i % 3 == 1 ? static _ => Hex("182436") : static _ => lamp);
+        for (var i = 0; i < 7; i++)
+            s.Ball(new(-8.6f + i * 1.5f, 3.3f, -2.28f), new Vector3(0.32f, 0.32f, 0.12f), 3, 7, i % 3 == 1 ? static _ => Hex("182436") : static _ => lamp);
         // The wound: bent plates round a warm light, and the frames behind it.
         s.Ball(new(7.6f, 2.6f, -2.15f), new Vector3(2.3f, 1.5f, 0.45f), 4, 12, static _ => Hex("30141C"));
         s.Ball(new(7.6f, 2.5f, -2.4f), new Vector3(1.7f, 1, 0.3f), 4, 10, static p => p.Y > 0 ? fire : Hex("FFC860").WithAlpha(0));
@@ -325,7 +337,8 @@ public static class Wonders
         s.Lathe([(1.2f, 10.2f), (0.5f, 9.7f), (0, 9.6f)], 10, _ => wall);
         s.Rod(new(-7.5f, 6, 0), new(-7.5f, 8, 0), 0.1f, dark);
         s.Ball(new(-7.5f, 8.1f, 0), 0.3f, 4, lamp);
-        for (var i = 0; i < 5; i++) s.Rod(new(-1.2f + i * 0.05f, 2.6f - i * 0.6f, -3.8f - i * 0.3f), new(1.2f, 2.6f - i * 0.6f, -3.8f - i * 0.3f), 0.09f, orange, 4);
+        for (var i = 0; i < 5; i++)
+            s.Rod(new(-1.2f + i * 0.05f, 2.6f - i * 0.6f, -3.8f - i * 0.3f), new(1.2f, 2.6f - i * 0.6f, -3.8f - i * 0.3f), 0.09f, orange, 4);
         return s;
     }
 
@@ -337,7 +350,8 @@ public static class Wonders
         {
             var (low, high) = (i * 2.3f, (i + 1) * 2.3f);
             float Wide(float y) => 2.6f - 0.085f * y;
-            s.Lathe([(Wide(high), high), (Wide(low), low)], 14, p => Lerp(i % 2 == 0 ? Hex("E8503C") : White, moss, 0.5f * Contour.Noise((int)(p.X * 2) + i * 9)));
+            s.Lathe([(Wide(high), high), (Wide(low), low)], 14,
+                p => Lerp(i % 2 == 0 ? Hex("E8503C") : White, moss, 0.5f * Contour.Noise((int)(p.X * 2) + i * 9)));
             if (i % 2 == 1) s.Block(new(0.2f, low + 1.2f, -Wide(low + 1.2f)), new(0.34f, 0.5f, 0.12f), lamp);
         }
         s.Lathe([(0, 14.2f), (2.1f, 14.2f), (2.1f, 13.8f), (1.4f, 13.4f)], 14, static _ => Hex("405468"));
@@ -363,7 +377,8 @@ public static class Wonders
     {
         var s = new Sculptor();
         Colour stone = Hex("4C3848"), crust = Hex("A8684C");
-        foreach (var (x, z, high, wide) in ((float, float, float, float)[])[(0, 0.5f, 16, 2), (-3.4f, -0.2f, 10.5f, 1.6f), (3.2f, 0, 12.4f, 1.5f), (5.9f, -0.6f, 6.2f, 1.3f), (-6, 0, 5.4f, 1.2f)])
+        foreach (var (x, z, high, wide) in ((float, float, float, float)[])
+            [(0, 0.5f, 16, 2), (-3.4f, -0.2f, 10.5f, 1.6f), (3.2f, 0, 12.4f, 1.5f), (5.9f, -0.6f, 6.2f, 1.3f), (-6, 0, 5.4f, 1.2f)])
         {
             // Each eruption has left a brim.
             var rims = (int)(high / 1.9f);
@@ -403,14 +418,16 @@ public static class Wonders
         var s = new Sculptor();
         Colour skin = Hex("D85C6C"), pale = Hex("FFC0A8"), dark = Hex("8C2C58");
         s.Place = Matrix4x4.CreateRotationZ(0.35f) * Matrix4x4.CreateTranslation(0, 5.2f, 0);
-        s.Ball(new(0, 4, 0.5f), new Vector3(3.3f, 4.6f, 3.1f), 10, 12, p => Contour.Noise((int)(p.X * 5) * 7 + (int)(p.Y * 6) * 31 + 400) > 0.8f ? pale : Lerp(dark, skin, 0.6f + 0.4f * p.Y));
+        s.Ball(new(0, 4, 0.5f), new Vector3(3.3f, 4.6f, 3.1f), 10, 12,
+            p => Contour.Noise((int)(p.X * 5) * 7 + (int)(p.Y * 6) * 31 + 400) > 0.8f ? pale : Lerp(dark, skin, 0.6f + 0.4f * p.Y));
         s.Ball(new(0, -0.6f, 0), new Vector3(2.7f, 2.3f, 2.4f), 8, 14, _ => skin);
         foreach (var x in (int[])[-1, 1])
         {
             s.Ball(new(x * 1.45f, 0.2f, -1.75f), 1, 8, pale);
             s.Cap(new(x * 1.5f, 0.15f, -1.95f), 0.95f, new(x * 0.25f, -0.1f, -1), 52, 14, Hex("FFE070").WithAlpha(0), fire);
             s.Block(new(x * 1.55f, 0.12f, -2.93f), new(0.42f, 0.11f, 0.05f), Hex("281028"));
-            s.Tube([new(x * 0.6f, 0.9f, -2.4f), new(x * 1.5f, 1.15f, -2.65f), new(x * 2.3f, 0.7f, -2)], 6, static t => 0.1f + 0.28f * MathF.Sin(t * MathF.PI), _ => dark);
+            s.Tube([new(x * 0.6f, 0.9f, -2.4f), new(x * 1.5f, 1.15f, -2.65f), new(x * 2.3f, 0.7f, -2)], 6,
+                static t => 0.1f + 0.28f * MathF.Sin(t * MathF.PI), _ => dark);
         }
         s.Place = Matrix4x4.Identity;
         for (var i = 0; i < 8; i++)
@@ -425,13 +442,16 @@ public static class Wonders
                 // Down from the head, out over the rock, up again, and rolled in at the end.
                 var t = k / (float)steps;
                 path[k] = at;
-                var turn = t < 0.22f ? -1.2f + t * 3 : t < 0.6f ? -0.54f + (t - 0.22f) * (1.6f + rise * 0.35f) : 0.07f + rise * 0.133f + MathF.Pow(t - 0.6f, 1.35f) * 21;
+                var turn = t < 0.22f ? -1.2f + t * 3
+                    : t < 0.6f ? -0.54f + (t - 0.22f) * (1.6f + rise * 0.35f)
+                    : 0.07f + rise * 0.133f + MathF.Pow(t - 0.6f, 1.35f) * 21;
                 var (sin, cos) = MathF.SinCos(turn);
                 at += new Vector3(side * cos, sin, front * 0.12f * (0.6f - t)) * (reach / steps * (t < 0.6f ? 2.1f : 1.75f - t));
                 at.Y = MathF.Max(at.Y, 0.5f);
             }
             s.Tube(path, 5, static t => t < 1 ? 1.1f * MathF.Pow(1 - t, 0.8f) + 0.09f : 0, t => Lerp(skin, dark, t * 0.6f));
-            for (var k = 4; k < steps && i < 5; k += 2) s.Ball(path[k] + new Vector3(0, -0.2f, -0.9f * MathF.Pow(1 - k / (float)steps, 0.8f)), 0.34f * (1.1f - k / (float)steps), 3, pale);
+            for (var k = 4; k < steps && i < 5; k += 2)
+                s.Ball(path[k] + new Vector3(0, -0.2f, -0.9f * MathF.Pow(1 - k / (float)steps, 0.8f)), 0.34f * (1.1f - k / (float)steps), 3, pale);
         }
         return s.Sway(static p => 0.35f * MathF.Max(0, MathF.Abs(p.X) - 4));
     }
@@ -445,7 +465,8 @@ public static class Wonders
             var path = new Vector3[8];
             for (var i = 0; i < path.Length; i++)
             {
-                path[i] = new Vector3(MathF.Sin(i * 0.9f + stem * 2.1f) * 0.6f + (stem - 1) * (0.5f + i * 0.16f), i * (3 - stem * 0.35f) - 0.3f, MathF.Cos(i * 0.8f + stem) * 0.5f);
+                path[i] = new Vector3(MathF.Sin(i * 0.9f + stem * 2.1f) * 0.6f + (stem - 1) * (0.5f + i * 0.16f), i * (3 - stem * 0.35f) - 0.3f,
+                    MathF.Cos(i * 0.8f + stem) * 0.5f);
             }
             s.Place = Matrix4x4.Identity;
             s.Tube(path, 3, static t => 0.14f - 0.06f * t, static t => Lerp(Hex("1C5C3C"), Hex("8CB040"), t));
@@ -457,7 +478,8 @@ public static class Wonders
                 s.Place = Matrix4x4.CreateScale(grown) * Matrix4x4.CreateRotationZ(0.9f * Contour.Noise(i * 3 + stem) - 0.3f)
                     * Matrix4x4.CreateRotationY(i * 2.4f + stem) * Matrix4x4.CreateTranslation(at);
                 if (i % 2 == 0) s.Spike(new(0, 0.05f, 0), new(0.6f, 0.05f, 0), Vector3.UnitY, 0.2f, 0.2f, Hex("F0D050"), Hex("F0D050"));
-                s.Leaf(Hex("2C7C48"), Lerp(Hex("4CA050"), Hex("C8DC58"), along / 7), new(0.3f, 0.05f, 0), new(1, 0.3f, 0.15f), new(2, 0.25f, 0.2f), new(3.3f, -0.5f, 0),
+                s.Leaf(Hex("2C7C48"), Lerp(Hex("4CA050"), Hex("C8DC58"), along / 7), new(0.3f, 0.05f, 0), new(1, 0.3f, 0.15f),
+                    new(2, 0.25f, 0.2f), new(3.3f, -0.5f, 0),
                     new(2, -0.05f, -0.15f), new(1, 0.02f, -0.1f));
             }
         }
@@ -471,14 +493,17 @@ public static class Wonders
         for (var half = 0; half < 2; half++)
         {
             // The lid leans back; both have the same folds.
-            s.Place = half == 0 ? Matrix4x4.CreateTranslation(0, 1.6f, 0) : Matrix4x4.CreateScale(1, -1, 1) * Matrix4x4.CreateTranslation(0, 0, -3.4f) * Matrix4x4.CreateRotationX(1.15f) * Matrix4x4.CreateTranslation(0, 1.8f, 3.4f);
+            s.Place = half == 0 ? Matrix4x4.CreateTranslation(0, 1.6f, 0)
+                : Matrix4x4.CreateScale(1, -1, 1) * Matrix4x4.CreateTranslation(0, 0, -3.4f) * Matrix4x4.CreateRotationX(1.15f)
+                    * Matrix4x4.CreateTranslation(0, 1.8f, 3.4f);
             const int folds = 27;
             (Vector3, Colour) Fold(int r, int c, float lift)
             {
                 var (sin, cos) = MathF.SinCos((c / (folds - 1f) - 0.5f) * 3.3f);
                 var (far, wave) = (r / 5f, c % 4 < 2 ? 1 : 0);
                 var depth = -2.6f * (1 - far * far) + wave * 0.75f * far * far + lift;
-                return (new Vector3(sin * 7 * far, depth, 3.4f - cos * 6.4f * far), lift > 0 ? Lerp(Hex("FFD8E8"), Hex("B078E0"), far) : Lerp(Hex("8070B8"), Hex("FFE8D8"), far));
+                return (new Vector3(sin * 7 * far, depth, 3.4f - cos * 6.4f * far),
+                    lift > 0 ? Lerp(Hex("FFD8E8"), Hex("B078E0"), far) : Lerp(Hex("8070B8"), Hex("FFE8D8"), far));
             }
             s.NewSurface();
             s.Sheet(6, folds, (r, c) => Fold(r, folds - 1 - c, 0.12f));
@@ -498,7 +523,8 @@ public static class Wonders
     {
         var s = new Sculptor();
         const int around = 15;
-        (float Radius, float Height)[] outline = [(0, 3.3f), (2.4f, 2.9f), (4.9f, 1.7f), (6.9f, 0.5f), (7.8f, -0.7f), (7, -2.4f), (5.2f, -4.6f), (3.9f, -7), (2.1f, -9.6f), (0.9f, -12.4f), (0, -14)];
+        (float Radius, float Height)[] outline = [(0, 3.3f), (2.4f, 2.9f), (4.9f, 1.7f), (6.9f, 0.5f), (7.8f, -0.7f), (7, -2.4f), (5.2f, -4.6f), (3.9f, -7),
+            (2.1f, -9.6f), (0.9f, -12.4f), (0, -14)];
         s.NewSurface();
         s.Sheet(outline.Length, around + 1, (r, c) =>
         {

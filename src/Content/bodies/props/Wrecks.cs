@@ -12,8 +12,7 @@ public static class Wrecks
         Colour bone = Hex("EFE6CC"), old = Hex("B8AE98");
         Colour Tone(float t) => Colour.Lerp(old, bone, t);
         var spine = new Vector3[15];
-        for (var i = 0; i < 15; i++) spine[i] =
-            new Vector3(-9 + i, 2.4f + MathF.Sin(i * 0.28f) * 0.9f - (i < 4 ? (4 - i) * 0.5f : 0), 0);
+        for (var i = 0; i < 15; i++) spine[i] = new Vector3(-9 + i, 2.4f + MathF.Sin(i * 0.28f) * 0.9f - (i < 4 ? (4 - i) * 0.5f : 0), 0);
         s.Tube(spine, 6, t => 0.22f + 0.08f * MathF.Cos(t * 14 * MathF.Tau), _ => bone);
         for (var i = 4; i < 13; i++)
         {
@@ -26,11 +25,10 @@ public static class Wrecks
                     5, t => 0.14f * (1 - 0.5f * t), t => Tone(1 - 0.6f * t));
             }
         }
-        s.Ball(new(6.3f, 2.4f, 0), new Vector3(1.5f, 0.95f, 1), 6, 10, p => p.Z < -0.7f && p.Y > 2.3f && p.X < 6.6f
-            ? Hex("2A2A38") : bone);
+        s.Ball(new(6.3f, 2.4f, 0), new Vector3(1.5f, 0.95f, 1), 6, 10, p => p.Z < -0.7f && p.Y > 2.3f && p.X < 6.6f ? Hex("2A2A38") : bone);
         s.Tube([new(6.8f, 2.6f, 0), new(8.6f, 2, 0), new(10.3f, 0.9f, 0)], 7, t => 0.55f * (1 - 0.75f * t), _ => bone);
-        foreach (var z in new[] { -1, 1 }) s.Tube([new(5.6f, 1.6f, z * 0.9f), new(7.6f, 0.5f, z * 1.1f),
-            new(10.2f, 0.35f, z * 0.25f)], 6, t => 0.24f * (1 - 0.5f * t), Tone);
+        foreach (var z in new[] { -1, 1 })
+            s.Tube([new(5.6f, 1.6f, z * 0.9f), new(7.6f, 0.5f, z * 1.1f), new(10.2f, 0.35f, z * 0.25f)], 6, t => 0.24f * (1 - 0.5f * t), Tone);
         return s;
     }
 
@@ -47,8 +45,8 @@ public static class Wrecks
         s.Box(new(-0.5f, 4.6f, 0), new(7.5f, 0.8f, 1.6f), p => p.Y > 5.2f ? deck * 0.85f : Hex("E4E0D2"));
         s.Box(new(1.5f, 5.9f, 0), new(4.6f, 0.55f, 1.2f), _ => Hex("D6D2C4"));
         for (var i = 0; i < 12; i++) s.Box(new(-7 + i * 1.2f, 4.75f, -1.62f), new(0.22f, 0.22f, 0.03f), _ => Hex("22344A"));
-        for (var i = 0; i < 14; i++) s.Ball(new(-9 + i * 1.4f, 2.6f, -2.42f + MathF.Abs(i - 6.5f) * 0.035f),
-            new Vector3(0.17f, 0.17f, 0.06f), 3, 6, _ => Hex("1A2638"));
+        for (var i = 0; i < 14; i++)
+            s.Ball(new(-9 + i * 1.4f, 2.6f, -2.42f + MathF.Abs(i - 6.5f) * 0.035f), new Vector3(0.17f, 0.17f, 0.06f), 3, 6, _ => Hex("1A2638"));
         for (var i = 0; i < funnels; i++)
         {
             var x = -4.2f + i * (9f / Math.Max(1, funnels - 1));
@@ -91,8 +89,7 @@ public static class Wrecks
                 {
                     var angle = k % 9 * MathF.Tau / 9;
                     var far = (r == 5 ? 0.02f : 1.9f - r * 0.33f) * (0.75f + 0.5f * Contour.Noise(seed * 97 + r * 9 + k % 9));
-                    return new Vector3(MathF.Cos(angle) * far * 1.3f, -0.3f + r * 0.75f + 0.4f * Contour.Noise(seed * 31 + k % 9 + r),
-                        -MathF.Sin(angle) * far);
+                    return new Vector3(MathF.Cos(angle) * far * 1.3f, -0.3f + r * 0.75f + 0.4f * Contour.Noise(seed * 31 + k % 9 + r), -MathF.Sin(angle) * far);
                 }
                 s.NewSurface();
                 var tone = Colour.Lerp(Hex("8CD0F2"), Hex("FFFFFF"), 0.25f + row * 0.17f + 0.2f * Contour.Noise(seed + row * 9 + c));
@@ -114,8 +111,7 @@ public static class Wrecks
                 Contour.Noise(seed * 3 + i) - 0.5f);
         }
         s.Tube(path, 8, t => 1.25f - 0.45f * MathF.Sin(t * MathF.PI) + 0.35f * Contour.Noise(seed * 7 + (int)(t * 10.01f)),
-            t => Colour.Lerp(Hex("A094AC"), Hex("A8B48C"), MathF.Sin(t * MathF.PI) * 0.8f
-                + 0.2f * Contour.Noise((int)(t * 10.01f))));
+            t => Colour.Lerp(Hex("A094AC"), Hex("A8B48C"), MathF.Sin(t * MathF.PI) * 0.8f + 0.2f * Contour.Noise((int)(t * 10.01f))));
         return s;
     }
 }

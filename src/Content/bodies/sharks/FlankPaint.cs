@@ -66,7 +66,8 @@ internal static class FlankPaint
             for (var b = j - 1; b <= j + 1; b++)
             {
                 var n = a * 7919 + b * 104729 + seed;
-                var to = new Vector2(a + 0.5f + (Contour.Noise(n) - 0.5f) * (1 - order) * 2 + (b & 1) * 0.5f * order - x - 0.25f * order, b + 0.5f + (Contour.Noise(n + 1) - 0.5f) * (1 - order) * 2 - y);
+                var to = new Vector2(a + 0.5f + (Contour.Noise(n) - 0.5f) * (1 - order) * 2 + (b & 1) * 0.5f * order - x - 0.25f * order,
+                    b + 0.5f + (Contour.Noise(n + 1) - 0.5f) * (1 - order) * 2 - y);
                 var far = to.Length();
                 if (far < near) (near, next, way, cell) = (far, near, to, n); else if (far < next) next = far;
             }

@@ -16,18 +16,14 @@ public static class InnerMouth
         foreach (var (bone, up) in new[] { (Upper, 1), (Lower, -1) })
         {
             s.Bones = _ => Pull.One(bone);
-            s.Patchwork([new(-0.05f, up > 0 ? 0.08f : 0, up > 0 ? 0 : -0.08f, 0.07f),
-                new(0.08f, up > 0 ? 0.11f : 0, up > 0 ? 0 : -0.1f, 0.105f),
-                new(0.2f, up > 0 ? 0.08f : 0, up > 0 ? 0 : -0.07f, 0.08f),
-                new(0.27f, up * 0.02f + 0.004f, up * 0.02f - 0.004f, 0.02f)],
-                7,
+            s.Patchwork([new(-0.05f, up > 0 ? 0.08f : 0, up > 0 ? 0 : -0.08f, 0.07f), new(0.08f, up > 0 ? 0.11f : 0, up > 0 ? 0 : -0.1f, 0.105f),
+                new(0.2f, up > 0 ? 0.08f : 0, up > 0 ? 0 : -0.07f, 0.08f), new(0.27f, up * 0.02f + 0.004f, up * 0.02f - 0.004f, 0.02f)], 7,
                 (_, height) => height * up < -0.5f ? inside : skin);
             for (var i = 0; i < 4; i++)
                 foreach (var side in new[] { -1, 1 })
                 {
                     var foot = new Vector3(0.07f + i * 0.05f, 0, side * (0.085f - i * 0.014f));
-                    s.Spike(foot, foot + new Vector3(0.01f, -up * 0.055f, 0), Vector3.UnitX, 0.016f, 0.01f, Colour.White,
-                        Colour.White);
+                    s.Spike(foot, foot + new Vector3(0.01f, -up * 0.055f, 0), Vector3.UnitX, 0.016f, 0.01f, Colour.White, Colour.White);
                 }
         }
         var rig = new Rig(new BoneRest("bone-mouth-stalk", -1, Vector3.Zero),

@@ -266,8 +266,7 @@ public static class SharkClips
     {
         for (var i = 1; i < keys.Length; i++)
         {
-            if (t <= keys[i].at) return Maths.SmoothStep(keys[i - 1].value, keys[i].value,
-                (t - keys[i - 1].at) / (keys[i].at - keys[i - 1].at));
+            if (t <= keys[i].at) return Maths.SmoothStep(keys[i - 1].value, keys[i].value, (t - keys[i - 1].at) / (keys[i].at - keys[i - 1].at));
         }
         return keys[^1].value;
     }

@@ -25,8 +25,7 @@ public static partial class SharkExtras
         for (var i = -1; i <= 1; i++)
         {
             var toe = foot + new Vector3(0.2f, -0.03f, i * radius * 0.6f);
-            maker.Mesh.Spike(toe, toe + new Vector3(0.13f, -0.05f, i * 0.03f), Vector3.UnitZ, 0.035f, 0.035f, claw, claw * 0.8f,
-                Pull.One(kneeBone));
+            maker.Mesh.Spike(toe, toe + new Vector3(0.13f, -0.05f, i * 0.03f), Vector3.UnitZ, 0.035f, 0.035f, claw, claw * 0.8f, Pull.One(kneeBone));
         }
     });
 
@@ -48,8 +47,8 @@ public static partial class SharkExtras
                     * (0.34f * MathF.Sin(t * 2.2f) + 0.12f * MathF.Sin(t * 6 + i));
             }
             var bones = new int[joints];
-            for (var j = 0; j < joints; j++) bones[j] = maker.AddBone($"Arm{i + 1}{(char)('a' + j)}",
-                j == 0 ? SharkBones.Tail2 : bones[j - 1], path[j * 10 / joints + 1]);
+            for (var j = 0; j < joints; j++)
+                bones[j] = maker.AddBone($"Arm{i + 1}{(char)('a' + j)}", j == 0 ? SharkBones.Tail2 : bones[j - 1], path[j * 10 / joints + 1]);
             maker.Danglers.Add(new Dangler(bones, 14, i * 1.3f));
             maker.Mesh.Tube(path, look.Detail == 2 ? 7 : 5, t => 0.105f * MathF.Pow(1 - t * 0.98f, 0.8f),
                 t => Colour.Lerp(look.Back, look.FinTips, t).WithAlpha(look.Gloss),
@@ -84,8 +83,7 @@ public static partial class SharkExtras
             maker.Danglers.Add(new Dangler([bone], onlyOne ? 9 : 13, side));
             maker.Mesh.Tube(path, 5, t => radius * (1 - t * (light == null ? 0.95f : 0.6f)), _ => colour.WithAlpha(0.4f),
                 t => Pull.One(SharkBones.Neck).With(bone, t * 3));
-            if (light is { } shine) maker.Mesh.Ball(path[^1], 0.085f, maker.Look.Detail == 2 ? 7 : 4, shine.WithAlpha(0),
-                Pull.One(bone));
+            if (light is { } shine) maker.Mesh.Ball(path[^1], 0.085f, maker.Look.Detail == 2 ? 7 : 4, shine.WithAlpha(0), Pull.One(bone));
         }
         if (onlyOne) One(1); else maker.BothSides(One);
     };

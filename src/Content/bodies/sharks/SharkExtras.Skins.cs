@@ -95,7 +95,8 @@ public static partial class SharkExtras
             for (var i = 0; i < 2; i++)
             {
                 var foot = maker.Shape.Point(-1.66f - i * 0.2f, Rad(48), side);
-                maker.Mesh.Spike(foot, foot + new Vector3(-0.22f, 0.30f, side * 0.2f), Vector3.UnitX, 0.05f, 0.05f, spike * 0.8f, spike, SharkMaker.Spine(-1.7f));
+                maker.Mesh.Spike(foot, foot + new Vector3(-0.22f, 0.30f, side * 0.2f), Vector3.UnitX, 0.05f, 0.05f, spike * 0.8f, spike,
+                    SharkMaker.Spine(-1.7f));
             }
         });
     };
@@ -148,7 +149,8 @@ public static partial class SharkExtras
         var root = maker.Shape.Point(0.5f, Rad(138), side);
         var elbow = root + new Vector3(0.12f, -0.24f, side * 0.16f) * size;
         var hand = root + new Vector3(0.55f, -0.42f, side * 0.16f) * size;
-        maker.Mesh.Tube([root + new Vector3(0, 0.05f, 0), root, elbow, hand], 7, t => size * (0.075f + 0.02f * MathF.Sin(t * 9)), t => (t is > 0.55f and < 0.7f ? tip : colour).WithAlpha(0.8f), _ => pull);
+        maker.Mesh.Tube([root + new Vector3(0, 0.05f, 0), root, elbow, hand], 7, t => size * (0.075f + 0.02f * MathF.Sin(t * 9)),
+            t => (t is > 0.55f and < 0.7f ? tip : colour).WithAlpha(0.8f), _ => pull);
         maker.Mesh.Ball(hand + new Vector3(0.12f, 0, 0) * size, new Vector3(0.24f, 0.17f, 0.11f) * size, 6, 9, _ => colour.WithAlpha(0.9f), pull);
         var (along, up) = (new Vector3(1, -0.08f, 0) * size, new Vector3(0.08f, 1, 0) * size);
         Blade(maker, hand, up, along, 0.08f * size, colour.WithAlpha(0.9f), tip.WithAlpha(0.8f), pull,
@@ -158,7 +160,8 @@ public static partial class SharkExtras
     });
 
     /// <summary>Stiff feelers of the brow that sweep back over the body; a light may sit at their end.</summary>
-    public static Action<SharkMaker> Antennae(float length, float rise, Colour colour, Colour? light = null, float x = 1.5f, float radius = 0.028f) => maker => maker.BothSides(side =>
+    public static Action<SharkMaker> Antennae(float length, float rise, Colour colour, Colour? light = null, float x = 1.5f,
+        float radius = 0.028f) => maker => maker.BothSides(side =>
     {
         var foot = maker.Shape.Point(x, Rad(34), side);
         var path = new Vector3[8];
@@ -167,7 +170,8 @@ public static partial class SharkExtras
             var t = i / (path.Length - 1f);
             path[i] = foot + new Vector3(0.22f * MathF.Sin(t * MathF.PI) - length * t * t, rise * MathF.Sin(t * 1.9f), side * 0.18f * t);
         }
-        maker.Mesh.Tube(path, 5, t => radius * (1 - t * (light == null ? 0.9f : 0.4f)), t => Colour.Lerp(colour, colour * 0.7f, t).WithAlpha(0.6f), _ => Pull.One(SharkBones.Neck));
+        maker.Mesh.Tube(path, 5, t => radius * (1 - t * (light == null ? 0.9f : 0.4f)), t => Colour.Lerp(colour, colour * 0.7f, t).WithAlpha(0.6f),
+            _ => Pull.One(SharkBones.Neck));
         if (light is { } shine) maker.Mesh.Ball(path[^1], 0.085f, maker.Look.Detail == 2 ? 6 : 4, shine.WithAlpha(0), Pull.One(SharkBones.Neck));
     });
 
@@ -197,9 +201,11 @@ public static partial class SharkExtras
         var (at, pull) = (maker.Shape.Point(x, 0, 1) + new Vector3(0, lift * size * 2, 0), SharkMaker.Spine(x));
         foreach (var way in (ReadOnlySpan<float>)[-1, 1])
         {
-            Blade(maker, at, new Vector3(-0.1f, 1, 0) * size, new Vector3(way, way * 0.12f, 0) * size, 0.16f * size, cloth.WithAlpha(0.6f), (cloth * 0.82f).WithAlpha(0.4f), pull,
+            Blade(maker, at, new Vector3(-0.1f, 1, 0) * size, new Vector3(way, way * 0.12f, 0) * size, 0.16f * size, cloth.WithAlpha(0.6f),
+                (cloth * 0.82f).WithAlpha(0.4f), pull,
                 new(0, 0.06f), new(0.42f, 0.44f), new(0.78f, 0.46f), new(0.84f, 0.04f), new(0.74f, -0.34f), new(0.4f, -0.34f), new(0, -0.08f));
-            Blade(maker, at, new Vector3(0, 1, 0) * size, new Vector3(way, 0, 0) * size, 0.05f * size, cloth.WithAlpha(0.5f), (cloth * 0.75f).WithAlpha(0.4f), pull,
+            Blade(maker, at, new Vector3(0, 1, 0) * size, new Vector3(way, 0, 0) * size, 0.05f * size, cloth.WithAlpha(0.5f),
+                (cloth * 0.75f).WithAlpha(0.4f), pull,
                 new(0, 0), new(0.34f, -0.56f), new(0.2f, -0.5f), new(0.1f, -0.6f));
         }
         maker.Mesh.Ball(at, new Vector3(0.15f, 0.17f, 0.2f) * size, 5, 8, _ => knot.WithAlpha(0.9f), pull);
@@ -209,7 +215,8 @@ public static partial class SharkExtras
     public static Action<SharkMaker> FoolsCap(float length, Colour near, Colour far, Colour bell) => maker => maker.BothSides(side =>
     {
         var foot = maker.Shape.Point(0.98f, Rad(26), side);
-        Vector3[] path = [foot - new Vector3(0, 0.06f, 0), foot + new Vector3(-0.05f, 0.32f, side * 0.14f) * length, foot + new Vector3(-0.3f, 0.62f, side * 0.24f) * length,
+        Vector3[] path = [foot - new Vector3(0, 0.06f, 0), foot + new Vector3(-0.05f, 0.32f, side * 0.14f) * length,
+            foot + new Vector3(-0.3f, 0.62f, side * 0.24f) * length,
             foot + new Vector3(-0.66f, 0.62f, side * 0.3f) * length, foot + new Vector3(-0.9f, 0.36f, side * 0.34f) * length];
         var cloth = side < 0 ? near : far;
         maker.Mesh.Tube(path, 7, t => length * 0.2f * (1 - 0.8f * t), _ => cloth.WithAlpha(0.5f), _ => Pull.One(SharkBones.Neck));
@@ -219,8 +226,8 @@ public static partial class SharkExtras
     // ---- growth
 
     /// <summary>Strands of weed that hang from the flanks.</summary>
-    public static Action<SharkMaker> HangingWeed(int count, float length, Colour root, Colour tip, float from = -1.35f, float to = 0.95f, float degrees = 84) => maker =>
-        maker.BothSides(side =>
+    public static Action<SharkMaker> HangingWeed(int count, float length, Colour root, Colour tip, float from = -1.35f, float to = 0.95f,
+        float degrees = 84) => maker => maker.BothSides(side =>
     {
         if (maker.Look.Detail == 0) return;
         for (var i = 0; i < count; i++)
@@ -230,8 +237,10 @@ public static partial class SharkExtras
             var at = maker.Shape.Point(x, Rad(degrees - 26 * Contour.Noise(n + 1)), side) + new Vector3(0, 0, side * 0.02f);
             var tall = length * (0.55f + 0.75f * Contour.Noise(n + 2));
             var wide = 0.085f + 0.05f * Contour.Noise(n + 3);
-            Blade(maker, at, new Vector3(-0.35f, -1, side * 0.12f) * tall, new Vector3(1, -0.2f, 0) * wide, 0.02f, root.WithAlpha(0.4f), tip.WithAlpha(0.4f), SharkMaker.Spine(x),
-                new(-0.4f, 0), new(-0.62f, 0.3f), new(-0.3f, 0.6f), new(-0.4f, 0.82f), new(0, 1), new(0.36f, 0.78f), new(0.2f, 0.55f), new(0.6f, 0.28f), new(0.4f, 0));
+            Blade(maker, at, new Vector3(-0.35f, -1, side * 0.12f) * tall, new Vector3(1, -0.2f, 0) * wide, 0.02f, root.WithAlpha(0.4f),
+                tip.WithAlpha(0.4f), SharkMaker.Spine(x),
+                new(-0.4f, 0), new(-0.62f, 0.3f), new(-0.3f, 0.6f), new(-0.4f, 0.82f), new(0, 1), new(0.36f, 0.78f), new(0.2f, 0.55f),
+                new(0.6f, 0.28f), new(0.4f, 0));
         }
     });
 
@@ -246,8 +255,10 @@ public static partial class SharkExtras
             var at = maker.Shape.Point(x, Rad(6 + 20 * Contour.Noise(n + 1)), side) - new Vector3(0, 0.02f, 0);
             var tall = length * (0.7f + 0.6f * Contour.Noise(n + 2));
             var tone = i % 3 == 0 ? other : one;
-            Blade(maker, at, new Vector3(-0.9f, 0.62f + 0.4f * Contour.Noise(n + 3), side * 0.25f).Unit() * tall, new Vector3(0.5f, 0.85f, 0) * tall * 0.42f, 0.012f,
-                tone.WithAlpha(0.3f), (tone * 0.7f).WithAlpha(0.3f), SharkMaker.Spine(x), new(0, 0), new(0.5f, 0.35f), new(0.34f, 0.72f), new(0, 1), new(-0.4f, 0.7f), new(-0.5f, 0.32f));
+            Blade(maker, at, new Vector3(-0.9f, 0.62f + 0.4f * Contour.Noise(n + 3), side * 0.25f).Unit() * tall,
+                new Vector3(0.5f, 0.85f, 0) * tall * 0.42f, 0.012f,
+                tone.WithAlpha(0.3f), (tone * 0.7f).WithAlpha(0.3f), SharkMaker.Spine(x), new(0, 0), new(0.5f, 0.35f), new(0.34f, 0.72f), new(0, 1),
+                new(-0.4f, 0.7f), new(-0.5f, 0.32f));
         }
     };
 
@@ -276,7 +287,8 @@ public static partial class SharkExtras
                 for (var i = -1; i <= 1 && degrees < 90; i++)
                 {
                     var run = size * (260 + 110 * Contour.Noise(i + 9 + (int)(x * 10)));
-                    maker.Band(side, 4, t => (x + i * size * 0.55f, degrees + run * t), t => size * (0.15f + 0.05f * t) * (t > 0.9f ? 0.6f : 1), Colour.White.WithAlpha(0.7f), 0.009f);
+                    maker.Band(side, 4, t => (x + i * size * 0.55f, degrees + run * t), t => size * (0.15f + 0.05f * t) * (t > 0.9f ? 0.6f : 1),
+                        Colour.White.WithAlpha(0.7f), 0.009f);
                 }
             }
         });

@@ -133,8 +133,7 @@ public static partial class SharkExtras
         var foot = maker.Shape.Point(x, Rad(40), 1) with { Z = 0 } - new Vector3(0.08f, 0.05f, 0);
         var steps = maker.Look.Detail == 2 ? 16 : 6;
         var path = new Vector3[steps + 1];
-        for (var i = 0; i <= steps; i++) path[i] = foot + new Vector3(length, length * rise * (1 + 0.5f * i / steps), 0)
-            * (i / (float)steps);
+        for (var i = 0; i <= steps; i++) path[i] = foot + new Vector3(length, length * rise * (1 + 0.5f * i / steps), 0) * (i / (float)steps);
         maker.Mesh.Tube(path, 8, t => radius * (1 - t * 0.97f) * (twisted ? 1 + 0.10f * MathF.Cos(t * steps * MathF.PI) : 1),
             t => Colour.Lerp(light, dark, twisted && (int)(t * steps + 0.5f) % 2 == 1 ? 0.6f : 0.1f).WithAlpha(0.8f),
             _ => Pull.One(SharkBones.Neck));

@@ -585,8 +585,7 @@ public static partial class SharkLooks
         Moves = [SharkMoves.Breath("shoot"), SharkMoves.Breath("custom1"), SharkMoves.Drill("custom0"),
             SharkMoves.Dash("custom2")],
         Extras = [BackRow(17, 0.27f, Hex("8D9BB0"), Hex("FF6A4A"), 0.1f, -1.9f, 1.1f, 0.5f),
-            Plates(Hex("D5DEE8"), Hex("6C7A90"), 66, (0.55f, 0.78f), (0.25f, 0.5f), (-0.05f, 0.2f), (-0.35f, -0.1f),
-                (-0.65f, -0.4f)),
+            Plates(Hex("D5DEE8"), Hex("6C7A90"), 66, (0.55f, 0.78f), (0.25f, 0.5f), (-0.05f, 0.2f), (-0.35f, -0.1f), (-0.65f, -0.4f)),
             HeadHorns(0.4f, Hex("8D9BB0"), Hex("FF6A4A"))],
     };
 

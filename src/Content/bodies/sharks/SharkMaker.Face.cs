@@ -55,8 +55,7 @@ public sealed partial class SharkMaker
             // The rim follows the skin, so that large dots do not stand off it.
             var rim = at + (u * MathF.Cos(a) + v * MathF.Sin(a)) * radius;
             var down = MathF.Atan2(MathF.Abs(rim.Z), rim.Y - Shape.Middle(x));
-            var corner = Mesh.Corner(Vector3.Lerp(rim, Shape.Point(rim.X, down, side), 0.8f) + normal * 0.006f, Glossy(colour),
-                pull);
+            var corner = Mesh.Corner(Vector3.Lerp(rim, Shape.Point(rim.X, down, side), 0.8f) + normal * 0.006f, Glossy(colour), pull);
             if (i == 0) first = corner;
         }
         for (var i = 0; i < Around; i++) Mesh.Triangle(middle, first + (i + 1) % Around, first + i);
@@ -96,9 +95,7 @@ public sealed partial class SharkMaker
     public void Scar(int side, float x, float degrees, float length, float lean)
     {
         var pale = Colour.Lerp(Look.Back, Colour.White, 0.55f).WithAlpha(0.4f);
-        Band(side, 5,
-            t => (x + (t - 0.5f) * length * MathF.Cos(lean),
-                degrees + (t - 0.5f) * length * MathF.Sin(lean) * 110 + 1.5f * MathF.Sin(t * 4)),
+        Band(side, 5, t => (x + (t - 0.5f) * length * MathF.Cos(lean), degrees + (t - 0.5f) * length * MathF.Sin(lean) * 110 + 1.5f * MathF.Sin(t * 4)),
             t => 0.013f * MathF.Sin(t * MathF.PI) + 0.001f, pale, 0.008f);
     }
 
@@ -124,13 +121,11 @@ public sealed partial class SharkMaker
         Mesh.Cap(middle, r, looks, 100, fine ? 12 : 7, Shine(Look.EyeWhite), Shine(Look.EyeWhite), neck, fine ? 5 : 3);
         var gaze = (looks + new Vector3(0.22f, -0.06f, 0)).Unit();
         var around = fine ? 11 : 6;
-        Mesh.Cap(middle, r * (fine ? 1.02f : 1.07f), gaze, 43, around, Shine(Look.Eye), Shine(Look.Eye * 0.5f), neck,
-            fine ? 4 : 2);
+        Mesh.Cap(middle, r * (fine ? 1.02f : 1.07f), gaze, 43, around, Shine(Look.Eye), Shine(Look.Eye * 0.5f), neck, fine ? 4 : 2);
         Mesh.Cap(middle, r * (fine ? 1.045f : 1.13f), gaze, 25, around, Colour.Hex("0B1118").WithAlpha(1),
             Colour.Hex("0B1118").WithAlpha(1),
             neck);
-        if (fine) Mesh.Cap(middle, r * 1.06f, (gaze + new Vector3(0.12f, 0.30f, 0)).Unit(), 9, 6, Colour.White, Colour.White,
-            neck);
+        if (fine) Mesh.Cap(middle, r * 1.06f, (gaze + new Vector3(0.12f, 0.30f, 0)).Unit(), 9, 6, Colour.White, Colour.White, neck);
         Mesh.Region = Back;
         Lid(middle, r * (fine ? 1.13f : 1.2f), looks, lid);
         Mesh.Region = Own;

@@ -42,8 +42,7 @@ public sealed partial class SharkMaker
             Mesh.Place = Matrix4x4.CreateScale(1, 1, side) * Matrix4x4.CreateRotationX(side * 122 * Maths.ToRadians)
                 * Matrix4x4.CreateRotationZ(-0.08f)
                     * Matrix4x4.CreateTranslation(FinRoot(side) + new Vector3(0.22f, 0.06f, -side * 0.05f));
-            Mesh.Fin(new FinShape(0.52f, 1.06f * Look.Pectoral, 0.64f, 0.2f, 0.058f) { Bow = 1.5f, Hollow = 1.5f }, FinSteps,
-                FinColour,
+            Mesh.Fin(new FinShape(0.52f, 1.06f * Look.Pectoral, 0.64f, 0.2f, 0.058f) { Bow = 1.5f, Hollow = 1.5f }, FinSteps, FinColour,
                 t => Spine(0.3f).With(bone, 0.25f + t * 1.5f));
         }
     }
@@ -77,8 +76,7 @@ public sealed partial class SharkMaker
         },
             FinSteps, FinColour, Tail);
         Mesh.Place = Matrix4x4.CreateScale(1, -1, 1) * Matrix4x4.CreateTranslation(-1.74f, 0.08f, 0);
-        if (Look.TailDown > 0) Mesh.Fin(new FinShape(0.46f, 0.74f * Look.TailDown, 0.52f * Look.TailDown, 0.24f,
-            0.045f)
+        if (Look.TailDown > 0) Mesh.Fin(new FinShape(0.46f, 0.74f * Look.TailDown, 0.52f * Look.TailDown, 0.24f, 0.045f)
         { Bow = 1.2f, Hollow = 1.6f },
             FinSteps, FinColour, Tail);
     }

@@ -35,8 +35,7 @@ public sealed partial class SharkMaker
     private void Palate(float[] head)
     {
         Mesh.Region = Own;
-        (float wide, float up)[] arch = [(1, 0), (0.9f, 0.012f), (0.6f, 0.085f), (0, 0.12f), (-0.6f, 0.085f), (-0.9f, 0.012f),
-            (-1, 0)];
+        (float wide, float up)[] arch = [(1, 0), (0.9f, 0.012f), (0.6f, 0.085f), (0, 0.12f), (-0.6f, 0.085f), (-0.9f, 0.012f), (-1, 0)];
         Vector3 At(float x, int c)
         {
             var edge = LipEdge(x);
@@ -94,8 +93,7 @@ public sealed partial class SharkMaker
         });
         Mesh.NewSurface();
         Mesh.Region = Own;
-        (float wide, float down)[] floor = [(1, 0), (0.88f, 0.01f), (0.5f, 0.075f), (0, 0.095f), (-0.5f, 0.075f), (-0.88f, 0.01f),
-            (-1, 0)];
+        (float wide, float down)[] floor = [(1, 0), (0.88f, 0.01f), (0.5f, 0.075f), (0, 0.095f), (-0.5f, 0.075f), (-0.88f, 0.01f), (-1, 0)];
         Mesh.Sheet(rings.Length, floor.Length, (r, c) =>
         {
             var x = rings[r];
@@ -172,8 +170,7 @@ public sealed partial class SharkMaker
             var (at, way) = Along(path, length * (n + 0.5f + offset * 0.4f) / count);
             var front = (n + 1f) / count;
             var tall = size * (0.5f + 0.5f * front);
-            foreach (var side in new[] { -1, 1 }) Tooth(at with { Z = at.Z * side }, way with { Z = way.Z * side }, tall,
-                length / count * 0.46f, isUpper);
+            foreach (var side in new[] { -1, 1 }) Tooth(at with { Z = at.Z * side }, way with { Z = way.Z * side }, tall, length / count * 0.46f, isUpper);
         }
     }
 

@@ -104,8 +104,7 @@ public sealed partial class SharkMaker
 
     private void PlaceBones()
     {
-        if (Look.Hammer > 0) (EyeAt, EyeLooks) = (new Vector3(1.62f, 0.13f, -Look.Hammer + 0.03f),
-            new Vector3(0.3f, 0.05f, -1).Unit());
+        if (Look.Hammer > 0) (EyeAt, EyeLooks) = (new Vector3(1.62f, 0.13f, -Look.Hammer + 0.03f), new Vector3(0.3f, 0.05f, -1).Unit());
         else
         {
             EyeAt = Shape.Point(1.37f, 72 * Maths.ToRadians, -1);
@@ -152,8 +151,7 @@ public sealed partial class SharkMaker
 
     private float[] TrunkRings => Look.Detail switch
     {
-        2 => [SharkShape.TailRoot, -1.93f, -1.72f, -1.48f, -1.24f, -1.0f, -0.76f, -0.5f, -0.24f, 0.02f, 0.28f, 0.5f, 0.69f,
-            SharkShape.MouthCorner],
+        2 => [SharkShape.TailRoot, -1.93f, -1.72f, -1.48f, -1.24f, -1.0f, -0.76f, -0.5f, -0.24f, 0.02f, 0.28f, 0.5f, 0.69f, SharkShape.MouthCorner],
         1 => [SharkShape.TailRoot, -1.7f, -1.3f, -0.9f, -0.5f, -0.1f, 0.3f, 0.64f, SharkShape.MouthCorner],
         _ => [SharkShape.TailRoot, -1.3f, -0.5f, 0.3f, SharkShape.MouthCorner],
     };

@@ -48,7 +48,11 @@ internal static class SkinLooks
         {
             Eye = Hex("FFB52E"),
             Extras = [Leaves(13, 0.34f, Hex("7FB23C"), Hex("C9B04A")),
-                maker => maker.BothSides(side => { for (var i = 0; i < 2; i++) maker.Band(side, 4, t => (1.18f + 0.34f * t - i * 0.05f, 96 + i * 9 - 3 * t), _ => 0.024f, Hex("14200F").WithAlpha(0.2f), 0.012f); })],
+                maker => maker.BothSides(side =>
+                {
+                    for (var i = 0; i < 2; i++)
+                        maker.Band(side, 4, t => (1.18f + 0.34f * t - i * 0.05f, 96 + i * 9 - 3 * t), _ => 0.024f, Hex("14200F").WithAlpha(0.2f), 0.012f);
+                })],
             Paint = Formula((x, y) =>
             {
                 var (u, v) = (x * 2.1f + 0.6f * Blots(y * 4, x * 2, 5), y * 3.4f);
@@ -134,7 +138,8 @@ internal static class SkinLooks
                 Stripes(isGrown ? 10 : 9, Glow("FF4A14"), 96, 0.088f),
                 Lifted(Stripes(isGrown ? 10 : 9, Glow("FFC22E"), 88, 0.046f)),
                 Flames(Glow("FFE86A"), Glow("FF4A14"), 0.3f),
-                .. isGrown ? (Action<SharkMaker>[])[look.Extras[1], Thorns(22, 0.26f, Hex("8A1E1A"), Glow("FFB52E"), 0.07f, 2.2f, 75, 0.3f, 0.95f), HeadHorns(0.24f, Hex("2A0A12"), Glow("FF7A2E"), 0.1f, 0.8f, 0.2f)] : [],
+                .. isGrown ? (Action<SharkMaker>[])[look.Extras[1], Thorns(22, 0.26f, Hex("8A1E1A"), Glow("FFB52E"), 0.07f, 2.2f, 75, 0.3f, 0.95f),
+                    HeadHorns(0.24f, Hex("2A0A12"), Glow("FF7A2E"), 0.1f, 0.8f, 0.2f)] : [],
             ],
             Paint = Formula((x, y) =>
             {
@@ -165,7 +170,11 @@ internal static class SkinLooks
             // Weathered hide, with scratches that never quite healed.
             var worn = Rough(x * 3, y * 4, 9);
             var scratch = MathF.Abs(Maths.Repeat(x * 2.3f + y * 1.5f + Blots(x, y, 3), 1) - 0.5f);
-            return Hex("E8B8AC") with { A = 0.55f * Maths.Between(0.012f, 0.004f, scratch) * Maths.Between(0.5f, 0.62f, Rough(x * 2 + 9, y * 5, 4)) + 0.16f * Maths.Between(0.5f, 0.75f, worn) };
+            return Hex("E8B8AC") with
+            {
+                A = 0.55f * Maths.Between(0.012f, 0.004f, scratch) * Maths.Between(0.5f, 0.62f, Rough(x * 2 + 9, y * 5, 4))
+                + 0.16f * Maths.Between(0.5f, 0.75f, worn)
+            };
         }),
     };
 
@@ -189,7 +198,10 @@ internal static class SkinLooks
                     colour = colour.Over(i == 0 ? Hex("2FA3C4") : deep, Inside(-under) * Maths.Between(-0.2f, -0.17f, y));
                     colour = colour.Over(foam, Inside(MathF.Abs(under - 0.012f) - 0.014f - 0.03f * t * t));
                 }
-                return colour.Over(gold, Inside(MathF.Abs(y + 0.185f - 0.02f * MathF.Sin(x * 6)) - 0.022f)) with { A = MathF.Min(colour.A + Inside(MathF.Abs(y + 0.185f - 0.02f * MathF.Sin(x * 6)) - 0.022f), OnTrunk(x, y)) };
+                return colour.Over(gold, Inside(MathF.Abs(y + 0.185f - 0.02f * MathF.Sin(x * 6)) - 0.022f)) with
+                {
+                    A = MathF.Min(colour.A + Inside(MathF.Abs(y + 0.185f - 0.02f * MathF.Sin(x * 6)) - 0.022f), OnTrunk(x, y))
+                };
             }),
         };
     }
@@ -212,7 +224,8 @@ internal static class SkinLooks
 
     /// <summary>A thin line of light along the flank.</summary>
     private static Action<SharkMaker> Lines(Colour colour, float width, float degrees, float from, float to) => maker =>
-        maker.BothSides(side => maker.Band(side, maker.Look.Detail == 2 ? 10 : 5, t => (Maths.LerpFree(to, from, t), degrees - 8 * MathF.Sin(t * 5)), t => width * (1.05f - t), colour, 0.01f));
+        maker.BothSides(side => maker.Band(side, maker.Look.Detail == 2 ? 10 : 5,
+            t => (Maths.LerpFree(to, from, t), degrees - 8 * MathF.Sin(t * 5)), t => width * (1.05f - t), colour, 0.01f));
 
     private static SharkLook BigSkin(SharkLook look)
     {
@@ -227,10 +240,13 @@ internal static class SkinLooks
             Paint = Drawing((canvas, brush) =>
             {
                 // A patch, buttons down the front, and creases.
-                foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-22, -34), (4, -12), (10, -42), (-66, -20), (88, -40), (122, -34), (-104, -12)]) Fill(canvas, brush, Circle(x, y, 8), "E0408A");
+                foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-22, -34), (4, -12), (10, -42), (-66, -20), (88, -40), (122, -34), (-104, -12)])
+                    Fill(canvas, brush, Circle(x, y, 8), "E0408A");
                 Fill(canvas, brush, "M-26 -2L10 -8L14 24L-20 28Z", "7FD3E8");
                 Stroke(canvas, brush, "M-26 -2L10 -8L14 24L-20 28Z", "FFFFFF", 2.4f, 6);
-                for (var i = 0; i < 5; i++) Stroke(canvas, brush, $"M{96 - i * 6} {-30 + i * 13}C{88 - i * 5} {-24 + i * 13} {84 - i * 5} {-22 + i * 13} {76 - i * 5} {-24 + i * 13}", "A85A2A", 2);
+                for (var i = 0; i < 5; i++)
+                    Stroke(canvas, brush, $"M{96 - i * 6} {-30 + i * 13}C{88 - i * 5} {-24 + i * 13} {84 - i * 5} {-22 + i * 13} {76 - i * 5} {-24 + i * 13}",
+                        "A85A2A", 2);
             }),
         };
     }
@@ -246,7 +262,8 @@ internal static class SkinLooks
             EyeWhite = Hex("FFE8C8"),
             EyeSize = look.EyeSize * 1.25f,
             Gloss = 1,
-            Extras = [BackRow(isGrown ? 17 : 13, isGrown ? 0.24f : 0.16f, Hex("C22A20"), Hex("FFC08A"), 0.1f, -1.9f, 1.1f, 0.5f), Pincers(isGrown ? 1.25f : 1.1f, Hex("F0422A"), Hex("FFB07A")),
+            Extras = [BackRow(isGrown ? 17 : 13, isGrown ? 0.24f : 0.16f, Hex("C22A20"), Hex("FFC08A"), 0.1f, -1.9f, 1.1f, 0.5f),
+                Pincers(isGrown ? 1.25f : 1.1f, Hex("F0422A"), Hex("FFB07A")),
                 Antennae(1.7f, 0.72f, Hex("FF5A3A"), radius: 0.045f), .. isGrown ? (Action<SharkMaker>[])[HeadHorns(0.4f, Hex("B0241E"), Hex("FFC08A"))] : []],
             Paint = Formula((x, y) =>
             {
@@ -277,7 +294,8 @@ internal static class SkinLooks
             Gums = Hex("2A9A5A"),
             Tongue = Hex("7CFF9A"),
             Extras = [BackRow(isGrown ? 11 : 9, isGrown ? 0.62f : 0.5f, Hex("8A2E1E"), Glow("5CFF7A"), 0.07f, -1.6f, 0.6f, 0.9f, 0.9f),
-                Antennae(0.35f, 0.62f, Hex("3AC86A"), Hex("9CFF8A"), 1.2f, 0.04f), .. isGrown ? (Action<SharkMaker>[])[Spots(14, Glow("7CFF8A"), 0.05f, 20, 80)] : []],
+                Antennae(0.35f, 0.62f, Hex("3AC86A"), Hex("9CFF8A"), 1.2f, 0.04f),
+                .. isGrown ? (Action<SharkMaker>[])[Spots(14, Glow("7CFF8A"), 0.05f, 20, 80)] : []],
             Paint = Formula((x, y) =>
             {
                 // Bands of dust, and craters with a lit and a dark rim.
@@ -381,7 +399,8 @@ internal static class SkinLooks
             EyeWhite = Hex("E8FFB0"),
             EyesGlow = true,
             Gloss = 0.7f,
-            Extras = [look.Extras[0], BackRow(isGrown ? 10 : 9, isGrown ? 0.86f : 0.72f, Hex("2E7A2A"), Glow("B6FF3A"), 0.21f, -1.8f, 0.9f, 0.25f, 0.2f), Cracks(isGrown ? 9 : 6, Hex("9CFF2E"), 0.024f),
+            Extras = [look.Extras[0], BackRow(isGrown ? 10 : 9, isGrown ? 0.86f : 0.72f, Hex("2E7A2A"), Glow("B6FF3A"), 0.21f, -1.8f, 0.9f, 0.25f, 0.2f),
+                Cracks(isGrown ? 9 : 6, Hex("9CFF2E"), 0.024f),
                 .. isGrown ? (Action<SharkMaker>[])[HeadHorns(0.42f, Hex("1C1C1C"), Glow("B6FF3A"))] : []],
             Paint = Drawing((canvas, brush) =>
             {
@@ -473,7 +492,8 @@ internal static class SkinLooks
             EyeWhite = Hex("FFF6C0"),
             FinTips = Hex("F0B429"),
             Gloss = 0.9f,
-            Extras = [look.Extras[0], Horn(1.15f, 0.10f, Hex("FFF0B0"), Hex("F0A81E"), 1.72f, 0.42f, false), BackRow(15, 0.3f, Hex("4A7032"), Hex("FFD45A"), 0.13f, -1.85f, 1.0f, 0.3f, 0.5f),
+            Extras = [look.Extras[0], Horn(1.15f, 0.10f, Hex("FFF0B0"), Hex("F0A81E"), 1.72f, 0.42f, false),
+                BackRow(15, 0.3f, Hex("4A7032"), Hex("FFD45A"), 0.13f, -1.85f, 1.0f, 0.3f, 0.5f),
                 maker => maker.BothSides(side => { for (var i = 0; i < 11; i++) Dome(maker, 0.85f - i * 0.2f, 26, side, 0.1f, Hex("5E8A3E")); }),
                 HeadHorns(0.45f, Hex("4A7032"), Hex("FFD45A"))],
             Paint = Formula((x, y) =>
@@ -504,7 +524,8 @@ internal static class SkinLooks
     };
 
     /// <summary>1 on the trunk, 0 on the fins that stand out of it: those keep their own colours.</summary>
-    private static float OnTrunk(float x, float y) => Maths.Between(-1.95f, -1.8f, x) * Maths.Between(0.72f, 0.64f, y + 0.28f * MathF.Max(0, -0.4f - x)) * Maths.Between(-0.7f, -0.62f, y);
+    private static float OnTrunk(float x, float y) =>
+        Maths.Between(-1.95f, -1.8f, x) * Maths.Between(0.72f, 0.64f, y + 0.28f * MathF.Max(0, -0.4f - x)) * Maths.Between(-0.7f, -0.62f, y);
 
     // ---- the pen
 

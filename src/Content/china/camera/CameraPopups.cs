@@ -13,8 +13,7 @@ internal static class CameraPopups
         var form = Ui.Full(root, "Root_SC_ChangeName").Thing;
         Frames.Text(form, "QZM_HOME_PHOTO_TIP11", 34, new Vector2(0, 164), new Vector2(860, 48), Texts.Small);
         var field = Ui.Field(form, "", QZM.ProfileNames.Longest, new Vector2(-102, 70), new Vector2(700, 96), "InputField");
-        var random = Frames.Button(form, "QZM_HOME_PHOTO_BTN15", Skin.Back, new Vector2(357, 70), new Vector2(190, 96),
-            name: "Button_Random");
+        var random = Frames.Button(form, "QZM_HOME_PHOTO_BTN15", Skin.Back, new Vector2(357, 70), new Vector2(190, 96), name: "Button_Random");
         field.Neighbours(right: random);
         Blank(form, 32, new Vector2(0, -24), new Vector2(880, 48), name: "Lab_Complaint").Colour = Colour.Hex("FFD05A");
         Frames.Button(form, "QZM_HOME_PHOTO_BTN16", Skin.Go, new Vector2(0, -128), new Vector2(360, 120), name: "Btn_Sure");

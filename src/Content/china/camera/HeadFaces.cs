@@ -102,7 +102,8 @@ internal static class HeadFaces
             new(Pair(1, 0.6f, radius * (look.EyesGlow ? 0.24f : 0.42f)), Ink), Line(Pair(2.4f, -1.4f, 0.05f), "#FFFFFF"),
         ];
         var (top, slant) = (y - radius, 2.6f * look.Frown);
-        var brow = Invariant($"M{x - radius - 1} {top - slant}L{x + radius + 1} {top + slant - 2}L{x + radius} {top + slant + 2}L{x - radius - 1} {top - slant + 4}Z");
+        var brow =
+            Invariant($"M{x - radius - 1} {top - slant}L{x + radius + 1} {top + slant - 2}L{x + radius} {top + slant + 2}L{x - radius - 1} {top - slant + 4}Z");
         return look.Brow > 0 && look.Frown > 0.75f ? [.. eyes, new(Both(brow), Code(Colour.Lerp(look.Spine, Colour.Hex(Ink), 0.5f)))] : eyes;
     }
 

@@ -29,8 +29,8 @@ public static class HeadPictures
     public static readonly Sprite[] Frames = Row(metals.Length, Frame), Levels = Row(metals.Length, Badge), Stars = Row(7, StarRow);
 
     /// <summary>Somebody who is not known.</summary>
-    public static readonly Sprite Blank = Photo("blank", "#C4D8EA", "#6A8CB0", static () => HeadFaces.Blank("#54749A", "#36527A",
-        new Shape("M40 54A10 10 0 1 1 54 63Q50 65 50 71M50 80V80.5", "#FFFFFF", IsLine: true)));
+    public static readonly Sprite Blank = Photo("blank", "#C4D8EA", "#6A8CB0",
+        static () => HeadFaces.Blank("#54749A", "#36527A", new Shape("M40 54A10 10 0 1 1 54 63Q50 65 50 71M50 80V80.5", "#FFFFFF", IsLine: true)));
 
     [Registers]
     private static void Register() => Sprites.RegisterFamily("Atlas/profilesAtlas/", static name => name == Blank.Name ? Blank

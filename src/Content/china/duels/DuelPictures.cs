@@ -64,8 +64,7 @@ internal static class DuelPictures
     /// <summary>It points to the right, and trails a glow for a turn against the clock.</summary>
     public static readonly Sprite RadarBeam = new("radar beam", 404, 404, static (canvas, r) =>
     {
-        using var trail = SKShader.CreateSweepGradient(new SKPoint(r.MidX, r.MidY), [SKColor.Parse("#D090FFD8"), SKColor.Parse("#0040FFB0")],
-            [0, 0.25f]);
+        using var trail = SKShader.CreateSweepGradient(new SKPoint(r.MidX, r.MidY), [SKColor.Parse("#D090FFD8"), SKColor.Parse("#0040FFB0")], [0, 0.25f]);
         using var paint = new SKPaint { IsAntialias = true, Shader = trail };
         canvas.DrawArc(r, 0, 90, true, paint);
         paint.Shader = null;

@@ -44,7 +44,8 @@ internal static class ErrandPictures
         View("comet", "283070", "7060A8", "201848", ("M360 0L206 52L226 84Z", "FFD87890"), ("M360 0L210 60L222 78Z", "FFF4C8"),
             ("M212 52A17 17 0 1 0 212.1 52Z", "FFFFFF"), ("M150 92Q158 72 178 80Q190 58 212 72Q236 56 250 78Q270 72 278 92Z", "E8E4F8"),
             ("M160 92L214 220L268 92Z", "FFC86860"), ("M40 20h4v4h-4zM96 48h3v3h-3zM150 18h4v4h-4zM60 66h3v3h-3z", "FFFFFF")),
-        View("moon", "101C50", "28488C", "081030", ("M290 8A34 34 0 1 0 290.1 8Z", "FFF4C0"), ("M276 24A8 8 0 1 0 276.1 24ZM302 48A6 6 0 1 0 302.1 48Z", "E8D890"),
+        View("moon", "101C50", "28488C", "081030", ("M290 8A34 34 0 1 0 290.1 8Z", "FFF4C0"),
+            ("M276 24A8 8 0 1 0 276.1 24ZM302 48A6 6 0 1 0 302.1 48Z", "E8D890"),
             ("M252 112Q290 98 328 112Q290 124 252 112ZM242 136Q290 120 338 136Q290 150 242 136ZM254 162Q290 148 326 162Q290 174 254 162ZM270 186Q290 178 310 186Q290 194 270 186Z", "FFDC60"),
             ("M180 20h4v4h-4zM120 64h3v3h-3zM224 40h3v3h-3zM340 70h3v3h-3zM40 70h4v4h-4zM60 170h4v4h-4z", "FFFFFF")),
     ];
@@ -68,7 +69,8 @@ internal static class ErrandPictures
             [0, 0.72f, 1], SKShaderTileMode.Clamp);
         canvas.DrawRect(all, paper);
         for (var x = 80; x < 1920; x += 160) Draw(canvas, $"M{x} 0V1080M0 {x - 20}H1920", Sepia + "30", 2);
-        (int X, int Y, int Radius)[] isles = [(20, 930, 190), (860, 40, 130), (1900, 250, 170), (1010, 1070, 120), (520, 560, 150), (1400, 640, 170), (30, 300, 90)];
+        (int X, int Y, int Radius)[] isles = [(20, 930, 190), (860, 40, 130), (1900, 250, 170), (1010, 1070, 120), (520, 560, 150),
+            (1400, 640, 170), (30, 300, 90)];
         foreach (var (x, y, radius) in isles) Isle(canvas, x, y, radius);
         using var dashes = SKPathEffect.CreateDash([20, 16], 0);
         Draw(canvas, "M150 1010Q380 940 560 1020T900 980T1300 1020T1620 1000M700 120Q900 190 1100 110", "C03024", 7, dashes);
@@ -142,8 +144,7 @@ internal static class ErrandPictures
     private static void Shade(SKCanvas canvas, SKRect area, string top, Colour bottom)
     {
         using var brush = new SKPaint();
-        brush.Shader = SKShader.CreateLinearGradient(new SKPoint(0, area.Top), new SKPoint(0, area.Bottom), [Skia(top), Skia(bottom)],
-            SKShaderTileMode.Clamp);
+        brush.Shader = SKShader.CreateLinearGradient(new SKPoint(0, area.Top), new SKPoint(0, area.Bottom), [Skia(top), Skia(bottom)], SKShaderTileMode.Clamp);
         canvas.DrawRect(area, brush);
     }
 

@@ -15,7 +15,10 @@ internal static class NoticeBoard
         Top = Colour.Hex("A86C34"), Bottom = Colour.Hex("74441C"), Rim = Colour.Hex("4C2C14"), RimWidth = 6, Radius = 16,
     };
 
-    private static readonly Skin porthole = new() { Top = Colour.Hex("8CE4F8"), Bottom = Colour.Hex("2888D0"), Rim = Colour.Hex("D8A040"), RimWidth = 10, Radius = 200, Shadow = 0.25f };
+    private static readonly Skin porthole = new()
+    {
+        Top = Colour.Hex("8CE4F8"), Bottom = Colour.Hex("2888D0"), Rim = Colour.Hex("D8A040"), RimWidth = 10, Radius = 200, Shadow = 0.25f
+    };
 
     [Template("prefabs/dailySharkMission")]
     private static void Entry(Thing root)

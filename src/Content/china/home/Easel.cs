@@ -45,8 +45,7 @@ internal readonly struct Easel(SKCanvas canvas)
     /// <summary>Light that fades from the middle; or, turned round, shade that grows towards the edge.</summary>
     public void Glow(float x, float y, float radius, string middle, string edge)
     {
-        using var fade = SKShader.CreateRadialGradient(new SKPoint(x, y), radius, [SKColor.Parse(middle), SKColor.Parse(edge)],
-            SKShaderTileMode.Clamp);
+        using var fade = SKShader.CreateRadialGradient(new SKPoint(x, y), radius, [SKColor.Parse(middle), SKColor.Parse(edge)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = fade };
         canvas.DrawPaint(paint);
     }

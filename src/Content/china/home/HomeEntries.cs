@@ -30,8 +30,7 @@ internal static class HomeEntries
     {
         var room = MenuPlaces.PubEnter.Put(root);
         var enter = root.Add<SharkPubEnter>();
-        var button = MenuEntries.Round(root, new MenuPlace(default, room.Size), MenuIcons.Mug, "QZM_HOME_TAB_PUB", enter.onClick,
-            "BtnPub").Thing;
+        var button = MenuEntries.Round(root, new MenuPlace(default, room.Size), MenuIcons.Mug, "QZM_HOME_TAB_PUB", enter.onClick, "BtnPub").Thing;
         var disc = button.Child("Disc")!;
         disc.Get<Image>()!.Skin = Skin.Cannot.Round;
         enter.colorFX = Colouring(disc, "123F74", "16528F", "3C9BD8");

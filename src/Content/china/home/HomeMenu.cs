@@ -38,8 +38,7 @@ internal static class HomeMenu
         menu.m_SH_SharkCamera = SharkCameraTab.Build(root);
         menu.m_SH_SharkRadio.Thing.On = menu.m_SH_SharkPub.Thing.On = menu.m_SH_SharkCamera.Thing.On = false;
         AddTop(menu, menu.m_content_Top = Ui.Full(root, "Top").Thing);
-        AddTabs(menu, menu.m_content_Bottom = Ui.Panel(root, bar, Side.Bottom.At(0, -40), new Vector2(2000, 152),
-            "Bottom").Thing);
+        AddTabs(menu, menu.m_content_Bottom = Ui.Panel(root, bar, Side.Bottom.At(0, -40), new Vector2(2000, 152), "Bottom").Thing);
     }
 
     private static void AddTop(QZMMenu_SharkHome menu, Thing top)
@@ -48,8 +47,7 @@ internal static class HomeMenu
         // The menu measures the title's place from this point.
         var holder = Ui.Area(top, "Heading", new Vector2(-255, 478), new Vector2(10)).Thing;
         menu.m_textTitle = HomeParts.Line(holder, "MenuTitle", 72, new Vector2(-270, -5), new Vector2(520, 100), Texts.Headline);
-        menu.m_objBtnDesc = Ui.IconButton(top, Icons.Info, Skin.Back, new Vector2(-214, 472), 84, menu.OnButton_TitleInfo,
-            "BtnInfo").Thing;
+        menu.m_objBtnDesc = Ui.IconButton(top, Icons.Info, Skin.Back, new Vector2(-214, 472), 84, menu.OnButton_TitleInfo, "BtnInfo").Thing;
     }
 
     private static void AddTabs(QZMMenu_SharkHome menu, Thing bottom)

@@ -54,8 +54,7 @@ internal static class HomeParts
     }
 
     /// <summary>Today's claims, and beside them the time until the next day, in one of two forms.</summary>
-    public static (Label Claims, Thing NotComplete, Label Countdown, Thing Complete, Label RestCountdown) Day(Thing board,
-        TextStyle style)
+    public static (Label Claims, Thing NotComplete, Label Countdown, Thing Complete, Label RestCountdown) Day(Thing board, TextStyle style)
     {
         var half = new Vector2(board.Get<Area>()!.Width / 2, 50);
         var claims = Line(board, "Claims", 34, Side.Left.At(30, 0), half - new Vector2(50, 0), style);
@@ -63,8 +62,7 @@ internal static class HomeParts
         var running = Ui.Area(board, "AllNotComplete", Side.Right.At(-24, 0), half).Thing;
         var countdown = Line(running, "Countdown", 34, Side.Right.At(), new Vector2(160, 50), style);
         countdown.Align = Side.Left;
-        Frames.Text(running, "QZM_HOME_NEXT_DAY", 30, Side.Right.At(-172, 0), new Vector2(half.X - 180, 50), style).Align =
-            Side.Right;
+        Frames.Text(running, "QZM_HOME_NEXT_DAY", 30, Side.Right.At(-172, 0), new Vector2(half.X - 180, 50), style).Align = Side.Right;
         var over = Ui.Area(board, "AllComplete", Side.Right.At(-30, 0), half).Thing;
         var rest = Line(over, "Rest", 32, default, half, style with { Colour = Colour.Hex("FFD25A") });
         (rest.Align, over.On) = (Side.Right, false);

@@ -38,8 +38,7 @@ internal static class HomePopups
         var level = Ui.Full(root, "Root_SRI_Level").Thing;
         AddLevel(level, place, "Img_SRI_BG", 70);
         Line(level, "Lab_UpgradeDesc", 30, new Vector2(LeftX, -98), new Vector2(500, 100), Texts.Small).Wraps = true;
-        Frames.Button(level, Icons.Question, "QZM_HOME_TO_RULES", Skin.Back, new Vector2(LeftX, -220), buttonSize,
-            name: "Btn_ToDesc");
+        Frames.Button(level, Icons.Question, "QZM_HOME_TO_RULES", Skin.Back, new Vector2(LeftX, -220), buttonSize, name: "Btn_ToDesc");
 
         var rules = Ui.Full(root, "Root_SRI_Desc").Thing;
         var sheet = Ui.Panel(rules, Skin.Paper, new Vector2(0, 58), new Vector2(1160, 424)).Thing;
@@ -100,8 +99,7 @@ internal static class HomePopups
         var rows = Ui.Area(page, "Root_Center", Side.Bottom.At(), new Vector2(860, height)).Thing;
         for (var tier = 0; tier < place.Tiers; tier++)
         {
-            var row = Ui.Panel(rows, Skin.Paper, Side.Top.At(0, -tier * rowHeight), new Vector2(780, rowHeight - 8),
-                "Choice").Thing;
+            var row = Ui.Panel(rows, Skin.Paper, Side.Top.At(0, -tier * rowHeight), new Vector2(780, rowHeight - 8), "Choice").Thing;
             row.Add<Button>();
             Line(row, "Text", 34, Side.Left.At(96, 0), new Vector2(400, 48), Inked).Align = Side.Left;
             Decor(row, HeadPictures.Stars[tier], new Vector2(250, 0), new Vector2(230, 46));

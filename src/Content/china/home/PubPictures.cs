@@ -51,8 +51,7 @@ internal static class PubPictures
     {
         var shoulder = 48 - height;
         easel.Box(-7, -height - 12, 14, 16, 3, "#E8C088", "#B88A50", outline: 3);
-        easel.Shape(Easel.Path($"M-24 0V{shoulder}q0 -16 15 -22V{-height}H9V{shoulder - 22}q15 6 15 22V0Z"), colour.Light,
-            colour.Dark, outline: 3);
+        easel.Shape(Easel.Path($"M-24 0V{shoulder}q0 -16 15 -22V{-height}H9V{shoulder - 22}q15 6 15 22V0Z"), colour.Light, colour.Dark, outline: 3);
         easel.Box(-17, -42, 34, 26, 4, "#FFF6D8", "#EBC98A");
         easel.Rule(-14, shoulder, -14, -48, "#A0FFFFFF", 4);
     }
@@ -80,10 +79,8 @@ internal static class PubPictures
         easel.Line(arms, "#2A1408", 48);
         easel.Line(arms, "#DC64A0", 38);
         easel.At(196, 22, 0.8f, static bottle => Bottle(bottle, glass[0], 120));
-        easel.Shape("M-92 110Q-150 -10 -90 -84Q0 -160 90 -84Q150 -10 92 110Q110 180 80 220H-80Q-110 180 -92 110Z", Skin, DeepSkin,
-            outline: 5);
-        easel.Shape("M-114 -40Q-104 -128 0 -128T114 -40Q0 -76 -114 -40ZM108 -48L150 -70L146 -30L160 0Z", "#FF6A58", "#C02420",
-            outline: 4);
+        easel.Shape("M-92 110Q-150 -10 -90 -84Q0 -160 90 -84Q150 -10 92 110Q110 180 80 220H-80Q-110 180 -92 110Z", Skin, DeepSkin, outline: 5);
+        easel.Shape("M-114 -40Q-104 -128 0 -128T114 -40Q0 -76 -114 -40ZM108 -48L150 -70L146 -30L160 0Z", "#FF6A58", "#C02420", outline: 4);
         foreach (var (x, y) in ((float, float)[])[(-60, -84), (0, -98), (58, -84)]) easel.Disc(x, y, 9, "#FFF6E8");
         easel.Rule(-116, -22, 104, 56, "#2A1408", 7);
         easel.Disc(44, 30, 32, "#3A2A30", "#1A1014");
@@ -110,7 +107,6 @@ internal static class PubPictures
         easel.Line("M30 -66H54V-22H30", "#DCEBF6", 10);
         easel.Box(-32, -84, 64, 84, 8, "#FFE070", "#E88A14", outline: 4);
         easel.Line("M-14 -56V-14M12 -56V-14", "#90FFF8D0", 5);
-        easel.Shape("M-38 -74Q-48 -100 -22 -98Q-10 -116 8 -104Q36 -112 36 -90Q44 -70 20 -72Q10 -56 0 -72Z", "#FFFFFF", "#E6EEF6",
-            outline: 3);
+        easel.Shape("M-38 -74Q-48 -100 -22 -98Q-10 -116 8 -104Q36 -112 36 -90Q44 -70 20 -72Q10 -56 0 -72Z", "#FFFFFF", "#E6EEF6", outline: 3);
     }
 }

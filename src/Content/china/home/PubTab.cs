@@ -35,8 +35,7 @@ internal static class PubTab
 
     private static void AddRefresh(QZMMI_SH_SharkPub pub, Thing room)
     {
-        var button = Ui.Button(room, "", Skin.Buy, new Vector2(704, CounterY), new Vector2(430, 96), pub.OnButton_PubRefresh,
-            "Btn_Refresh").Thing;
+        var button = Ui.Button(room, "", Skin.Buy, new Vector2(704, CounterY), new Vector2(430, 96), pub.OnButton_PubRefresh, "Btn_Refresh").Thing;
         pub.m_fxRefreshTask = button.Add<UIColorFX>();
         Decor(button, HomePictures.Refresh, new Vector2(-160, 5), new Vector2(54));
         Frames.Text(button, "QZM_HOME_BAR_REFRESH", 40, new Vector2(-48, 5), new Vector2(156, 52));
@@ -77,14 +76,12 @@ internal static class PubTab
     {
         view.m_obj_BtnStartTask = Frames.Button(sheet, "QZM_HOME_BAR_BTN01", Skin.Go, at, SlotButton, name: "Btn_Start").Thing;
         view.m_obj_BtnStopTask = Frames.Button(sheet, "QZM_HOME_BAR_BTN02", Skin.Danger, at, SlotButton, name: "Btn_Stop").Thing;
-        view.m_obj_BtnAD = Frames.Button(sheet, HomePictures.Video, "QZM_HOME_BAR_BTN01", Skin.Go, at, SlotButton,
-            name: "Btn_AD").Thing;
+        view.m_obj_BtnAD = Frames.Button(sheet, HomePictures.Video, "QZM_HOME_BAR_BTN01", Skin.Go, at, SlotButton, name: "Btn_AD").Thing;
         view.m_obj_BtnGetReward = Frames.Button(sheet, Icons.Gift, "QZM_HOME_RADIO_BTN02", Skin.Buy, at, SlotButton,
             name: "Btn_GetReward").Thing;
         foreach (var wanted in (Thing[])[view.m_obj_BtnStartTask, view.m_obj_BtnAD, view.m_obj_BtnGetReward]) wanted.Get<Button>()!.IsMain = true;
         view.m_obj_BtnStopTask.Get<Button>()!.IsCostly = true;
         view.m_obj_BtnTaskUnempty = Ui.Panel(sheet, Skin.Cannot, at, SlotButton, "Unempty").Thing;
-        Frames.Text(view.m_obj_BtnTaskUnempty, "QZM_HOME_BAR_FULL", 32, new Vector2(0, 4), new Vector2(280, 50),
-            Skin.Cannot.Text);
+        Frames.Text(view.m_obj_BtnTaskUnempty, "QZM_HOME_BAR_FULL", 32, new Vector2(0, 4), new Vector2(280, 50), Skin.Cannot.Text);
     }
 }

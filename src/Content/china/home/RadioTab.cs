@@ -54,8 +54,7 @@ internal static class RadioTab
 
     private static QZMMI_SH_SharkRadio.Station Station(QZMMI_SH_SharkRadio radio, int slot)
     {
-        var card = Ui.Panel(radio.Thing, window, new Vector2(SlotsX + (slot - 1) * (SlotSpacing - 8), -30), new Vector2(376, 510),
-            "Station" + slot).Thing;
+        var card = Ui.Panel(radio.Thing, window, new Vector2(SlotsX + (slot - 1) * (SlotSpacing - 8), -30), new Vector2(376, 510), "Station" + slot).Thing;
         Decor(card, ItemTile.Rays, new Vector2(0, 40), new Vector2(320, 280)).Alpha = 0.55f;
         var reward = Decor(card, Icons.Coin, new Vector2(0, 46), new Vector2(160), "Reward");
         reward.KeepsShape = true;

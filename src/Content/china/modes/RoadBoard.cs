@@ -29,7 +29,8 @@ internal static class RoadBoard
         Frames.Text(free, "QZM_MOD_FREE", 36, new Vector2(0, -62), new Vector2(210, 50));
         road.m_rewardsView = new QZMMI_SDCReward[look.Steps];
         for (var i = 0; i < look.Steps; i++) road.m_rewardsView[i] = Step(board, road, look, i);
-        road.m_buttonCollect = Ui.Button(parent, "QZM_MOD_BTN07", Skin.Buy, new Vector2(230, FootY), new Vector2(380, 108), road.OnButton_Collect, "BtnCollect");
+        road.m_buttonCollect = Ui.Button(parent, "QZM_MOD_BTN07", Skin.Buy, new Vector2(230, FootY), new Vector2(380, 108),
+            road.OnButton_Collect, "BtnCollect");
         road.m_lab_collect = road.m_buttonCollect.Thing.Children[0].Get<Label>()!;
         road.m_lab_collect.Text = "";
         return road;

@@ -30,7 +30,8 @@ internal static class RulersMenu
         RoadBoard.AddPanel(content, menu.m_road);
         AddHonorPanel(content, menu);
         (menu.m_popupRoad, var rules, _) = ModePage.Panel(content, "HonorDetail", "QZM_MOD_HONOR_TITLE", new Vector2(1200, 640), menu.OnButton_PopupRoadClose);
-        Rules(rules, new Vector2(0, 140), 1020, (ModePictures.Invader, "QZM_MOD_HONOR_1"), (ModePictures.Medal, "QZM_MOD_HONOR_2"), (Icons.Clock, "QZM_MOD_HONOR_3"));
+        Rules(rules, new Vector2(0, 140), 1020, (ModePictures.Invader, "QZM_MOD_HONOR_1"), (ModePictures.Medal, "QZM_MOD_HONOR_2"),
+            (Icons.Clock, "QZM_MOD_HONOR_3"));
     }
 
     private static void AddTasks(Thing panel, QZMMenu_HegemonyRoad menu)
@@ -63,7 +64,8 @@ internal static class RulersMenu
         ModePage.Backdrop(panel, ModeBackdrops.Hall);
         // The bar begins one step before the first and ends at the last, so that it stands at a step when that is reached.
         var length = Apart * look.Steps;
-        var road = menu.m_road = RoadBoard.Build(panel, look, board => Bar(board, Skin.Gold, new Vector2(FirstStep - Apart + length / 2, 0), new Vector2(length, 34)));
+        var road = menu.m_road = RoadBoard.Build(panel, look,
+            board => Bar(board, Skin.Gold, new Vector2(FirstStep - Apart + length / 2, 0), new Vector2(length, 34)));
         road.m_type = REZManager.SDCRewardType.Invader;
         road.m_labProgress = Ui.Counter(panel, ModePictures.Medal, "", new Vector2(-786, RoadBoard.TrackY), new Vector2(228, 54), "Honor");
         menu.m_buyAmountLabel = InvaderScreens.Score(panel, ModePictures.Medal, "QZM_MOD_EXTRA_HONOR", new Vector2(340, 346));

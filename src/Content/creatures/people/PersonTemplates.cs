@@ -42,7 +42,8 @@ public static partial class PersonTemplates
         var edible = make.Mouthful<Edible>();
         edible.m_noBloodOrGibs = person.mind == Mind.drink;
         // Nothing stops a fall.
-        if (person.mind == Mind.skydiver) edible.m_allowFreeze = edible.m_allowIgnite = edible.m_allowLaserStun = edible.m_allowMedusaStunned = edible.m_allowVortexStun = false;
+        if (person.mind == Mind.skydiver)
+            edible.m_allowFreeze = edible.m_allowIgnite = edible.m_allowLaserStun = edible.m_allowMedusaStunned = edible.m_allowVortexStun = false;
         // He stands on his board, with nothing of him below it.
         if (person.quirk == Quirk.surfer) edible.m_iceOffset = new Vector3(0, 0.9f, 0);
         if (person.mind == Mind.bar) edible.m_theImpaleBehaviour = Edible.ImpaleBehaviour.kill;

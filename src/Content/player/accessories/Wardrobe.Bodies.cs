@@ -22,8 +22,7 @@ public static partial class Wardrobe
                 (0.13f, -0.48f), (0.14f, -0.48f), (0.1f, -0.32f),
                 (0.16f, -0.27f), (0.17f, 0.02f), (0.17f, 0.14f), (0.165f, 0.24f), (0.11f, 0.35f), (0.01f, 0.41f));
             s.Ball(new Vector3(-0.44f, 0, 0), new Vector3(0.02f, 0.1f, 0.1f), 4, 9, static _ => Lamp("FFB03D"));
-            At(s, new Vector3(-0.14f, 0.15f, 0), default, () => s.Fin(new FinShape(0.2f, 0.14f, 0.14f, 0.2f, 0.025f), 3,
-                _ => dark));
+            At(s, new Vector3(-0.14f, 0.15f, 0), default, () => s.Fin(new FinShape(0.2f, 0.14f, 0.14f, 0.2f, 0.025f), 3, _ => dark));
         }));
     }
 
@@ -51,14 +50,11 @@ public static partial class Wardrobe
     /// <summary>A tooth older than the sea, in jade that glows.</summary>
     private static void Talisman(Sculptor s)
     {
-        Band(s, 0.28f, BodyHigh + 0.01f, BodyWide + 0.02f, 0.025f, 0.05f, static share => Stripes(share, 28) == 0 ? Glossy("7A4A28")
-            : Glossy("D9B98A"));
+        Band(s, 0.28f, BodyHigh + 0.01f, BodyWide + 0.02f, 0.025f, 0.05f, static share => Stripes(share, 28) == 0 ? Glossy("7A4A28") : Glossy("D9B98A"));
         BothSides(s, () => At(s, new Vector3(0.28f, -0.12f, -BodyWide - 0.06f), default, () =>
         {
-            s.Ball(Vector3.Zero, new Vector3(0.14f, 0.14f, 0.035f), 7, 14, static unit => unit.Z < -0.6f ? Lamp("4DF0A0")
-                : Glossy("E0B040", 1));
-            s.Spike(new Vector3(0, -0.12f, 0), new Vector3(0.03f, -0.36f, 0), Vector3.UnitX, 0.07f, 0.03f, Glossy("FFFBEC", 1),
-                Glossy("FFE9B8", 1));
+            s.Ball(Vector3.Zero, new Vector3(0.14f, 0.14f, 0.035f), 7, 14, static unit => unit.Z < -0.6f ? Lamp("4DF0A0") : Glossy("E0B040", 1));
+            s.Spike(new Vector3(0, -0.12f, 0), new Vector3(0.03f, -0.36f, 0), Vector3.UnitX, 0.07f, 0.03f, Glossy("FFFBEC", 1), Glossy("FFE9B8", 1));
         }));
     }
 
@@ -105,8 +101,9 @@ public static partial class Wardrobe
     private static void FlakJacket(Sculptor s)
     {
         var (cloth, dark) = (Glossy("7F9A4A", 0.15f), Glossy("55702F", 0.15f));
-        for (var i = 0; i < 3; i++) Band(s, 0.42f - i * 0.25f, BodyHigh - 0.005f * i, BodyWide + 0.015f - 0.01f * i, 0.055f,
-            0.27f, share => Stripes(share + i * 0.03f, 9) == 0 ? cloth : dark);
+        for (var i = 0; i < 3; i++)
+            Band(s, 0.42f - i * 0.25f, BodyHigh - 0.005f * i, BodyWide + 0.015f - 0.01f * i, 0.055f, 0.27f,
+                share => Stripes(share + i * 0.03f, 9) == 0 ? cloth : dark);
         BothSides(s, () =>
         {
             foreach (var x in (float[])[0.36f, 0.06f])
@@ -127,8 +124,8 @@ public static partial class Wardrobe
             t => t < 0.5f ? red : steel);
         s.Ball(new Vector3(0.44f, 0, 0), 0.07f, 6, red);
         s.Tube([new(-0.3f, 0.15f, 0), new(-0.27f, 0, 0), new(-0.3f, -0.15f, 0)], 6, static _ => 0.034f, _ => steel);
-        foreach (var y in (float[])[-0.15f, 0, 0.15f]) s.Tube([new(-0.29f, y, 0), new(-0.48f, y, 0), new(-0.62f, y * 0.9f, 0)], 6,
-            static t => 0.034f * (1 - 0.75f * t * t), _ => steel);
+        foreach (var y in (float[])[-0.15f, 0, 0.15f])
+            s.Tube([new(-0.29f, y, 0), new(-0.48f, y, 0), new(-0.62f, y * 0.9f, 0)], 6, static t => 0.034f * (1 - 0.75f * t * t), _ => steel);
     });
 
     /// <summary>A turbine that swallows the sea.</summary>
@@ -162,8 +159,7 @@ public static partial class Wardrobe
         Vector3[] hose = [new(0.28f, 0.22f, -0.04f), new(0.5f, 0.34f, -0.3f), new(0.8f, 0, -0.57f), new(1.1f, -0.42f, -0.62f),
             new(1.45f, -0.76f, -0.55f), new(1.78f, -0.92f, -0.4f)];
         s.Tube(hose, 8, static _ => 0.06f, t => Stripes(t, 16) == 0 ? dark : Glossy("5A657A"));
-        At(s, hose[^1], new Vector3(0, 0, -10), () => Lying(s, 10, (_, _) => green, (0.05f, -0.05f), (0.07f, 0), (0.15f, 0.2f),
-            (0.01f, 0.14f)));
+        At(s, hose[^1], new Vector3(0, 0, -10), () => Lying(s, 10, (_, _) => green, (0.05f, -0.05f), (0.07f, 0), (0.15f, 0.2f), (0.01f, 0.14f)));
     }
 
     // ---- below
@@ -175,8 +171,7 @@ public static partial class Wardrobe
         At(s, new Vector3(0.05f, -BodyHigh - 0.08f, 0), default, () =>
         {
             s.Ball(Vector3.Zero, new Vector3(0.3f, 0.16f, 0.24f), 8, 14, unit => unit.Y > 0.3f ? blue * 0.8f : blue);
-            BothSides(s, () => s.Tube([new(-0.24f, 0.03f, -0.16f), new(0, 0.045f, -0.252f), new(0.24f, 0.03f, -0.16f)], 5,
-                static _ => 0.02f, _ => yellow));
+            BothSides(s, () => s.Tube([new(-0.24f, 0.03f, -0.16f), new(0, 0.045f, -0.252f), new(0.24f, 0.03f, -0.16f)], 5, static _ => 0.02f, _ => yellow));
         });
     }
 
@@ -189,7 +184,8 @@ public static partial class Wardrobe
         Plates(s, Glossy("B8742E", 1), Glossy("FFD88A", 1), Lamp("8CF5FF"), 0.06f);
         At(s, new Vector3(0.62f, -BodyHigh - 0.1f, 0), default, () =>
         {
-            Lying(s, 12, static (x, _) => x > 0.08f ? Lamp("FFFBD0") : Glossy("8A5220", 1), (0.01f, -0.12f), (0.08f, -0.1f), (0.12f, 0.08f), (0.1f, 0.1f), (0.01f, 0.12f));
+            Lying(s, 12, static (x, _) => x > 0.08f ? Lamp("FFFBD0") : Glossy("8A5220", 1), (0.01f, -0.12f), (0.08f, -0.1f), (0.12f, 0.08f),
+                (0.1f, 0.1f), (0.01f, 0.12f));
         });
     }
 

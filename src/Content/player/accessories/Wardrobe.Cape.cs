@@ -18,7 +18,8 @@ public static partial class Wardrobe
         var clips = Bodies.Once("cape clips", static () =>
         {
             var folds = new BoneRest[FoldsOfCape];
-            for (var i = 0; i < FoldsOfCape; i++) folds[i] = new("Fold" + i, i - 1, new Vector3(i == 0 ? Shoulders - FoldLength : -FoldLength, i == 0 ? BodyHigh : 0, 0));
+            for (var i = 0; i < FoldsOfCape; i++)
+                folds[i] = new("Fold" + i, i - 1, new Vector3(i == 0 ? Shoulders - FoldLength : -FoldLength, i == 0 ? BodyHigh : 0, 0));
             return new ClipSet(new Rig(folds), new Clip("flap", 1.2f, Wrap.Loop, static (pose, time) =>
             {
                 var p = time / 1.2f * MathF.Tau;

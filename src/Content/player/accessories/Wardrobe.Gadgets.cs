@@ -31,7 +31,8 @@ public static partial class Wardrobe
         {
             s.Ball(Vector3.Zero, new Vector3(0.27f, 0.27f, 0.1f), 7, 14, _ => steel);
             s.Ball(new Vector3(0, 0, -0.06f), new Vector3(0.19f, 0.19f, 0.11f), 7, 14, static unit => unit.Z < -0.85f ? Lamp("F0E6FF") : Lamp("9A5CFF"));
-            foreach (var y in (float[])[-0.13f, 0.13f]) s.Spike(new Vector3(-0.15f, y, 0), new Vector3(-0.62f, 2.2f * y, 0), Vector3.UnitY, 0.1f, 0.05f, night, Lamp("9A6CFF"));
+            foreach (var y in (float[])[-0.13f, 0.13f])
+                s.Spike(new Vector3(-0.15f, y, 0), new Vector3(-0.62f, 2.2f * y, 0), Vector3.UnitY, 0.1f, 0.05f, night, Lamp("9A6CFF"));
         }));
     }
 

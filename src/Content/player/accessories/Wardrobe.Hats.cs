@@ -127,7 +127,8 @@ public static partial class Wardrobe
             (0.2f, -0.06f), (0.6f, -0.03f), (0.61f, 0), (0.3f, 0.07f), (0.29f, 0.16f), (0.25f, 0.3f), (0.01f, 0.35f));
         BothSides(s, () =>
         {
-            for (var i = 0; i < 5; i++) s.Ball(new Vector3(0.075f * MathF.Cos(i * 1.257f), 0.16f + 0.075f * MathF.Sin(i * 1.257f), -0.3f), 0.055f, 4, Glossy("FF5F8F"));
+            for (var i = 0; i < 5; i++)
+                s.Ball(new Vector3(0.075f * MathF.Cos(i * 1.257f), 0.16f + 0.075f * MathF.Sin(i * 1.257f), -0.3f), 0.055f, 4, Glossy("FF5F8F"));
             s.Ball(new Vector3(0, 0.16f, -0.335f), 0.045f, 4, Glossy("FFE14A"));
         });
     }

@@ -68,10 +68,8 @@ public static partial class Wardrobe
     }
 
     /// <summary>The same along x.</summary>
-    private static void Lying(Sculptor s, int around, Func<float, float, Colour> colour,
-        params (float radius, float along)[] fromBehind) =>
-        s.Patchwork(Array.ConvertAll(fromBehind, static ring => new Section(ring.along, ring.radius, -ring.radius, ring.radius)),
-            around,
+    private static void Lying(Sculptor s, int around, Func<float, float, Colour> colour, params (float radius, float along)[] fromBehind) =>
+        s.Patchwork(Array.ConvertAll(fromBehind, static ring => new Section(ring.along, ring.radius, -ring.radius, ring.radius)), around,
             (p, _) => colour(p.X, MathF.Atan2(p.Z, p.Y) / MathF.Tau + 0.5f));
 
     private static void At(Sculptor s, Vector3 place, Vector3 degrees, Action make)

@@ -27,7 +27,8 @@ internal static class Elements
         for (var i = 0; i <= Bolts; i++)
         {
             lines.Add(Line(arcs.Thing, colour.WithAlpha(i == 0 ? 0.22f : 0.4f), boldness * (i == 0 ? 0.12f : 0.2f), isRing: i == 0));
-            lines.Add(Line(arcs.Thing, Colour.Lerp(colour, Colour.White, 0.8f).WithAlpha(i == 0 ? 0.4f : 1), boldness * (i == 0 ? 0.03f : 0.06f), isRing: i == 0));
+            lines.Add(
+                Line(arcs.Thing, Colour.Lerp(colour, Colour.White, 0.8f).WithAlpha(i == 0 ? 0.4f : 1), boldness * (i == 0 ? 0.03f : 0.06f), isRing: i == 0));
         }
         (arcs.m_shock, arcs.m_lines) = (shock, [.. lines]);
         return shock;

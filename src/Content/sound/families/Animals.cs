@@ -9,13 +9,11 @@ public static partial class Families
     {
         var (c, wave) = (r.Chance, r.Canvas());
         var calls = (int)r.Get("calls", 2);
-        for (var i = 0; i < calls; i++) Gull(wave, c, r.Seconds * 0.7f * i / calls, 0.8f * (1 - 0.2f * i),
-            r.Pitch * c.Near(0.07f));
+        for (var i = 0; i < calls; i++) Gull(wave, c, r.Seconds * 0.7f * i / calls, 0.8f * (1 - 0.2f * i), r.Pitch * c.Near(0.07f));
         if (r.Get("eaten", 0) > 0)
         {
             Cracks(wave, c, 9, 0, 0.16f, 1000, 0.5f);
-            for (var i = 0; i < 6; i++) wave.Hiss(c, 0.35f, new Envelope(0.012f, 0.02f), 1300, 700, 0.08f + i * 0.055f, 0.09f,
-                narrow: 0.9f);
+            for (var i = 0; i < 6; i++) wave.Hiss(c, 0.35f, new Envelope(0.012f, 0.02f), 1300, 700, 0.08f + i * 0.055f, 0.09f, narrow: 0.9f);
         }
         return wave.Hall(0.1f);
     }
@@ -131,8 +129,7 @@ public static partial class Families
         var hertz = 120 * r.Pitch * c.Near(0.1f);
         var length = r.Seconds * 0.9f;
         var turn = c.Between(0.3f, 0.6f);
-        var glide = new Course((0, hertz * 0.8f), (length * turn, hertz * c.Between(1.4f, 2)), (length * 0.8f, hertz * 1.1f),
-            (length, hertz * 0.7f));
+        var glide = new Course((0, hertz * 0.8f), (length * turn, hertz * c.Between(1.4f, 2)), (length * 0.8f, hertz * 1.1f), (length, hertz * 0.7f));
         var level = new Course((0, 0), (length * 0.2f, 1), (length * 0.75f, 0.8f), (length, 0));
         wave.Speak(c,
             new Throat
@@ -170,9 +167,7 @@ public static partial class Families
             Size = 1.1f * MathF.Sqrt(r.Size), Rough = 0.7f, Growl = 0.6f, Breath = 0.4f, Vibrato = 0.05f,
             VibratoHertz = 11, Ringing = 6
         };
-        wave.Speak(c, throat, 1,
-            new Course((0, hertz), (length * 0.3f, hertz * c.Between(1.3f, 2)), (length * 0.6f, hertz * 0.9f),
-                (length, hertz * 0.5f)),
+        wave.Speak(c, throat, 1, new Course((0, hertz), (length * 0.3f, hertz * c.Between(1.3f, 2)), (length * 0.6f, hertz * 0.9f), (length, hertz * 0.5f)),
             new Course((0, 0), (0.04f, 1), (length * 0.6f, 0.8f), (length, 0)),
             [c.Pick<Vowel>(all), c.Pick<Vowel>(all), c.Pick<Vowel>(all), Vowel.U], 0, length);
         Wet(wave, c, 0, r.Seconds * 0.5f, 500 / r.Size, 0.25f);

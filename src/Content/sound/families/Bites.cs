@@ -64,8 +64,7 @@ public static partial class Families
     {
         var (c, wave) = (r.Chance, r.Canvas());
         var hertz = 260 * r.Pitch / r.Size;
-        wave.Chirp(0.8f, new Envelope(0.004f, r.Seconds * 0.25f), hertz * 1.7f, hertz, edge: 0.9f, wobble: 0.16f,
-            wobbleHertz: 17);
+        wave.Chirp(0.8f, new Envelope(0.004f, r.Seconds * 0.25f), hertz * 1.7f, hertz, edge: 0.9f, wobble: 0.16f, wobbleHertz: 17);
         Wet(wave, c, 0, r.Seconds * 0.6f, hertz * 2, 0.6f);
         Sparks(wave, c, 14, 0.02f, r.Seconds * 0.6f, 0.12f);
         Drops(wave, c, 8, 0.05f, r.Seconds * 0.8f, hertz * 1.5f, hertz * 5, 0.2f);
@@ -81,8 +80,7 @@ public static partial class Families
             var pitch = hertz * MathF.Pow(2, c.White * 1.1f);
             var loud = gain * c.Between(0.35f, 1) * (1 - part * 0.55f);
             wave.Ring(c, loud * 0.7f, pitch, c.Between(0.004f, 0.011f), Timbre.Stone, at, 0.0004f, 0.15f);
-            wave.Hiss(c, loud, new Envelope(0.0006f, c.Between(0.003f, 0.011f)), pitch * 2.4f, pitch * 1.4f, at, 0.05f,
-                narrow: 1.1f);
+            wave.Hiss(c, loud, new Envelope(0.0006f, c.Between(0.003f, 0.011f)), pitch * 2.4f, pitch * 1.4f, at, 0.05f, narrow: 1.1f);
         }
     }
 

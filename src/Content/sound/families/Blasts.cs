@@ -26,8 +26,7 @@ public static partial class Families
         for (var i = 0; i < 16 + 10 * size; i++)
         {
             var part = MathF.Pow(c.Value, 1.8f);
-            wave.Ring(c, c.Between(0.1f, 0.4f) * (1 - part * 0.6f), c.Between(1500, 4200) * r.Pitch, c.Between(0.015f, 0.07f),
-                Timbre.Glass,
+            wave.Ring(c, c.Between(0.1f, 0.4f) * (1 - part * 0.6f), c.Between(1500, 4200) * r.Pitch, c.Between(0.015f, 0.07f), Timbre.Glass,
                 part * r.Seconds * 0.75f, 0.0003f, 0.05f);
         }
         return wave.Hall(0.08f, 0.7f);
@@ -76,8 +75,7 @@ public static partial class Families
         wave.Motor(c, 0.3f, Wander(c, wave.Seconds, 21, 0.2f), Wander(c, wave.Seconds, 0.7f, 0.4f), 1, 260);
         for (var i = 0; i < r.Seconds * (1 + 5 * rage); i++)
         {
-            wave.Chirp(0.5f * c.Value, new Envelope(0.006f, 0.1f), c.Between(70, 120), 38, c.Value * r.Seconds * 0.85f, 0.5f,
-                edge: 1.6f);
+            wave.Chirp(0.5f * c.Value, new Envelope(0.006f, 0.1f), c.Between(70, 120), 38, c.Value * r.Seconds * 0.85f, 0.5f, edge: 1.6f);
         }
         if (!r.Loops) wave.Hiss(c, 1.4f, new Envelope(0.01f, 0.5f), 1200, 160, narrow: 0.5f, part: Part.Low);
         return wave.Drive(1.4f);
@@ -93,8 +91,7 @@ public static partial class Families
             wave.Hiss(c, 0.5f, new Envelope(r.Seconds * 0.3f, r.Seconds * 0.15f), 2200, 7000, narrow: 1.2f);
             for (var i = 0; i < 16; i++)
             {
-                wave.Ring(c, 0.22f, Hertz(24 + 2.4f * i) * c.Near(0.02f), 0.05f, Timbre.Glass, r.Seconds * 0.5f * i / 16,
-                    0.0003f);
+                wave.Ring(c, 0.22f, Hertz(24 + 2.4f * i) * c.Near(0.02f), 0.05f, Timbre.Glass, r.Seconds * 0.5f * i / 16, 0.0003f);
             }
         }
         Cracks(wave, c, freezes ? 8 : 16, freezes ? r.Seconds * 0.3f : 0, r.Seconds * 0.6f, 2200 * r.Pitch, 0.7f);
@@ -111,8 +108,7 @@ public static partial class Families
         var (c, wave) = (r.Chance, r.Canvas());
         wave.Hiss(c, 0.35f, new Envelope(0.05f, r.Seconds * 0.35f), 5200 * r.Pitch, 3200 * r.Pitch, narrow: 1);
         Drops(wave, c, (int)(55 * r.Seconds), 0, r.Seconds * 0.9f, 320 * r.Pitch, 1700 * r.Pitch, 0.35f);
-        wave.Chirp(0.5f, new Envelope(0.03f, r.Seconds * 0.28f), 190 * r.Pitch, 120 * r.Pitch, edge: 2.2f, wobble: 0.08f,
-            wobbleHertz: 9);
+        wave.Chirp(0.5f, new Envelope(0.03f, r.Seconds * 0.28f), 190 * r.Pitch, 120 * r.Pitch, edge: 2.2f, wobble: 0.08f, wobbleHertz: 9);
         return wave;
     }
 }

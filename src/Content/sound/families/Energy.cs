@@ -83,8 +83,7 @@ public static partial class Families
         var (c, wave) = (r.Chance, r.Canvas());
         var steel = r.Get("steel", 0);
         wave.Hiss(c, 0.5f, new Envelope(0.12f, 0.08f), 500, 3800, 0, r.Seconds * 0.6f, narrow: 2);
-        wave.Ring(c, 0.4f + 0.4f * steel, Hertz(-5) * r.Pitch, 0.35f, steel > 0 ? Timbre.Sheet : Timbre.Bell, 0.14f, 0.001f,
-            0.004f);
+        wave.Ring(c, 0.4f + 0.4f * steel, Hertz(-5) * r.Pitch, 0.35f, steel > 0 ? Timbre.Sheet : Timbre.Bell, 0.14f, 0.001f, 0.004f);
         wave.Ring(c, 0.3f, Hertz(7) * r.Pitch, 0.3f, Timbre.Bar, 0.16f, 0.0008f, 0.004f);
         wave.Chirp(0.5f, new Envelope(0.14f, 0.12f), 80, 160, 0, edge: 1.3f);
         Shine(wave, c, 0.15f, 10, 0.03f, 0.3f);

@@ -26,8 +26,7 @@ public static partial class Families
         var glide = new Course((0, from), (r.Seconds * 0.45f, to), (r.Seconds, to * 0.8f));
         var level = new Course((0, 0.3f), (r.Seconds * 0.25f, 1), (r.Seconds * 0.7f, 0.8f), (r.Seconds, 0));
         wave.Motor(c, 1, glide, level, r.Get("rough", 0.6f), 1500 * r.Pitch);
-        wave.Motor(c, 0.3f, new Course((0, from * 2), (r.Seconds * 0.45f, to * 2), (r.Seconds, to * 1.6f)), level, 0.5f,
-            4000 * r.Pitch);
+        wave.Motor(c, 0.3f, new Course((0, from * 2), (r.Seconds * 0.45f, to * 2), (r.Seconds, to * 1.6f)), level, 0.5f, 4000 * r.Pitch);
         return wave.Drive(1.6f);
     }
 
@@ -153,8 +152,7 @@ public static partial class Families
             var hertz = Hertz(notes[i] + 12) * r.Pitch;
             wave.Chirp(0.7f, new Envelope(0.002f, 0.03f, step * 0.5f), hertz, hertz, i * step, step * 1.6f,
                 edge: r.Get("edge", 1.4f), fold: 3, edgeFalls: 0.7f);
-            wave.Chirp(0.2f, new Envelope(0.002f, 0.02f, step * 0.3f), hertz * 2.005f, hertz * 2.005f, i * step, step * 1.4f,
-                edge: 0.6f);
+            wave.Chirp(0.2f, new Envelope(0.002f, 0.02f, step * 0.3f), hertz * 2.005f, hertz * 2.005f, i * step, step * 1.4f, edge: 0.6f);
         }
         wave.Hiss(c, 0.02f, new Envelope(0.001f, 0.02f), 5000, 4000, 0, 0.08f);
         return wave.Hall(0.12f, 0.7f);

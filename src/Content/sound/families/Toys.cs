@@ -25,8 +25,7 @@ public static partial class Families
             new Course((0, 0), (0.1f, 1), (0.55f, 0.7f), (0.75f, 0)), 0.8f, 1500, 0.06f, 0.8f);
         wave.Ring(c, 0.7f, 200, 0.06f, Timbre.Wood, 0.72f, 0.0015f);
         Shine(wave, c, 0.6f, 26, 0.034f, 0.3f);
-        foreach (var note in (ReadOnlySpan<float>)[0, 7, 12, 16]) Note(wave, c, "drum", Hertz(note + 12), 0.75f + note * 0.008f,
-            0.4f, 0.35f);
+        foreach (var note in (ReadOnlySpan<float>)[0, 7, 12, 16]) Note(wave, c, "drum", Hertz(note + 12), 0.75f + note * 0.008f, 0.4f, 0.35f);
         return wave.Hall(0.25f, 1.2f);
     }
 
@@ -65,8 +64,8 @@ public static partial class Families
         const float burst = 1.15f;
         wave.Chirp(0.4f, new Envelope(burst, 0.05f), 90, 700, 0, burst + 0.15f, edge: 1.5f, wobble: 0.02f, wobbleHertz: 12);
         wave.Hiss(c, 0.4f, new Envelope(burst, 0.06f), 400, 5200, 0, burst + 0.2f, narrow: 2);
-        for (var i = 0; i < 9; i++) Note(wave, c, "drum", Hertz(((ReadOnlySpan<float>)[0, 2, 4, 7, 9, 12, 14, 16, 19])[i] + 12),
-            0.16f + i * 0.11f, 0.14f, 0.25f + 0.03f * i);
+        for (var i = 0; i < 9; i++)
+            Note(wave, c, "drum", Hertz(((ReadOnlySpan<float>)[0, 2, 4, 7, 9, 12, 14, 16, 19])[i] + 12), 0.16f + i * 0.11f, 0.14f, 0.25f + 0.03f * i);
         wave.Chirp(1.4f, new Envelope(0.003f, 0.2f), 130, 40, burst, 1, edge: 1.4f);
         wave.Hiss(c, 0.5f, new Envelope(0.002f, 0.4f), 7000, 4800, burst, narrow: 0.7f);
         foreach (var note in (ReadOnlySpan<float>)[-12, 0, 7, 16, 24]) Note(wave, c, "brass", Hertz(note), burst, 0.6f, 0.35f);
@@ -117,10 +116,8 @@ public static partial class Families
     {
         var (c, wave) = (r.Chance, r.Canvas());
         wave.Hiss(c, 0.7f, new Envelope(0.2f, 0.04f), 380, 1500, 0, 0.4f, narrow: 2.2f);
-        wave.Chirp(0.8f, new Envelope(0.18f, 0.05f), 130 * r.Pitch, 340 * r.Pitch, 0, 0.42f, edge: 1.1f, wobble: 0.03f,
-            wobbleHertz: 22);
-        wave.Chirp(0.9f, new Envelope(0.002f, 0.05f), 420 * r.Pitch, 260 * r.Pitch, 0.3f, 0.25f, edge: 0.8f, wobble: 0.08f,
-            wobbleHertz: 19);
+        wave.Chirp(0.8f, new Envelope(0.18f, 0.05f), 130 * r.Pitch, 340 * r.Pitch, 0, 0.42f, edge: 1.1f, wobble: 0.03f, wobbleHertz: 22);
+        wave.Chirp(0.9f, new Envelope(0.002f, 0.05f), 420 * r.Pitch, 260 * r.Pitch, 0.3f, 0.25f, edge: 0.8f, wobble: 0.08f, wobbleHertz: 19);
         Drops(wave, c, 10, 0.3f, r.Seconds * 0.9f, 500, 1900, 0.2f);
         return wave;
     }

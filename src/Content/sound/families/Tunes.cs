@@ -132,8 +132,7 @@ public static partial class Families
             wave.Ring(c, 0.3f, c.Between(1800, 3200), 0.05f, Timbre.Coin, 0.05f + i * 0.032f + c.Between(0, 0.012f), 0.0004f);
         }
         var notes = Notes(r, "12,16,19,24");
-        for (var i = 0; i < notes.Length; i++) Note(wave, c, r.Text("voice", "bell"), Hertz(notes[i] + 12), 0.12f + i * 0.075f,
-            0.3f, 0.5f);
+        for (var i = 0; i < notes.Length; i++) Note(wave, c, r.Text("voice", "bell"), Hertz(notes[i] + 12), 0.12f + i * 0.075f, 0.3f, 0.5f);
         Shine(wave, c, 0.35f, (int)r.Get("shine", 7), 0.04f, 0.14f);
         return wave.Hall(0.16f);
     }

@@ -13,8 +13,7 @@ public static partial class Families
         var (c, wave, size) = (r.Chance, r.Canvas(), r.Size);
         var hertz = 88 * r.Pitch / size;
         var length = r.Seconds;
-        var glide = new Course((0, hertz * 0.8f), (length * 0.2f, hertz * 1.35f), (length * 0.55f, hertz * 1.1f),
-            (length, hertz * 0.55f));
+        var glide = new Course((0, hertz * 0.8f), (length * 0.2f, hertz * 1.35f), (length * 0.55f, hertz * 1.1f), (length, hertz * 0.55f));
         var level = new Course((0, 0), (length * 0.1f, 1), (length * 0.5f, 0.9f), (length * 0.97f, 0));
         Vowel[] mouth = [Vowel.O, Vowel.A, Vowel.A, Vowel.O, Vowel.U];
         wave.Speak(c, new Throat { Size = 1.45f * MathF.Sqrt(size), Rough = 0.85f, Growl = 0.7f, Breath = 0.5f, Ringing = 4 },
@@ -64,8 +63,7 @@ public static partial class Families
             var length = c.Between(0.1f, 0.2f);
             var part = at / r.Seconds;
             var pitch = hertz * (glad ? 1.1f + 0.45f * part : 1.2f - 0.35f * part) * c.Near(0.1f);
-            if (c.Value < 0.6f) wave.Hiss(c, 0.09f, new Envelope(0.006f, 0.014f), c.Between(1800, 4600), c.Between(1500, 3600),
-                at, 0.05f, narrow: 2);
+            if (c.Value < 0.6f) wave.Hiss(c, 0.09f, new Envelope(0.006f, 0.014f), c.Between(1800, 4600), c.Between(1500, 3600), at, 0.05f, narrow: 2);
             wave.Speak(c, throat, 0.8f, new Course((0, pitch), (length, pitch * (glad ? 1.16f : 0.86f))),
                 new Course((0, 0), (0.02f, 1), (length * 0.6f, 0.8f), (length, 0)), [c.Pick<Vowel>(all), c.Pick<Vowel>(bright)],
                 at + 0.01f, length);
@@ -125,8 +123,8 @@ public static partial class Families
                 glad > 0 ? [Vowel.E, Vowel.A, Vowel.A] : [Vowel.O, Vowel.O, Vowel.U], at, length);
         }
         wave.Hiss(c, 0.5f, new Envelope(r.Seconds * 0.2f, r.Seconds * 0.35f), 1500, 1100, narrow: 0.6f);
-        if (glad > 1) for (var i = 0; i < 40; i++) wave.Hiss(c, 0.3f, new Envelope(0.0006f, 0.006f), 1500, 1100,
-            c.Between(0.2f, 0.9f) * r.Seconds, 0.04f, narrow: 1.2f);
+        if (glad > 1)
+            for (var i = 0; i < 40; i++) wave.Hiss(c, 0.3f, new Envelope(0.0006f, 0.006f), 1500, 1100, c.Between(0.2f, 0.9f) * r.Seconds, 0.04f, narrow: 1.2f);
         return wave.Hall(0.2f, 1.6f);
     }
 

@@ -11,8 +11,7 @@ public static partial class Families
         var dull = 1 / MathF.Sqrt(size);
         wave.Chirp(0.5f * MathF.Min(1, size), new Envelope(0.004f, 0.07f * size), 150 * dull, 55 * dull, edge: 0.8f);
         wave.Hiss(c, 0.9f, new Envelope(0.003f, 0.035f), 2600 * dull, 900 * dull, narrow: 0.6f);
-        wave.Hiss(c, 0.6f, new Envelope(0.02f * size, 0.15f * size), 3400 * dull, 1100 * dull, narrow: 0.6f, pink: true,
-            flutter: 0.7f);
+        wave.Hiss(c, 0.6f, new Envelope(0.02f * size, 0.15f * size), 3400 * dull, 1100 * dull, narrow: 0.6f, pink: true, flutter: 0.7f);
         wave.Hiss(c, 0.3f, new Envelope(0.09f * size, 0.26f * size), 5200, 2600 * dull, narrow: 0.7f, pink: true, flutter: 0.9f);
         Drops(wave, c, (int)(9 + 14 * size), 0.05f, r.Seconds * 0.8f, 700 * dull, 3200 * dull, 0.13f);
         return wave;
@@ -80,8 +79,7 @@ public static partial class Families
         Swell(wave, c, 0.3f, 180, 420, r.Seconds / 2, Part.Low);
         for (var at = 1.5f; at < wave.Seconds - 2; at += c.Between(3, 6))
         {
-            for (var i = 0; i < 3; i++) Gull(wave, c, at + i * c.Between(0.26f, 0.34f), c.Between(0.02f, 0.05f),
-                c.Between(0.95f, 1.2f));
+            for (var i = 0; i < 3; i++) Gull(wave, c, at + i * c.Between(0.26f, 0.34f), c.Between(0.02f, 0.05f), c.Between(0.95f, 1.2f));
         }
         return wave;
     }
@@ -107,8 +105,7 @@ public static partial class Families
         {
             var part = c.Value * c.Value;
             var hertz = lowHertz * MathF.Pow(highHertz / lowHertz, c.Value);
-            Bubble(wave, c, from + (to - from) * part, hertz, gain * c.Between(0.3f, 1) * (1 - part * 0.6f), 18 / hertz + 0.006f,
-                c.Between(1.1f, 1.7f));
+            Bubble(wave, c, from + (to - from) * part, hertz, gain * c.Between(0.3f, 1) * (1 - part * 0.6f), 18 / hertz + 0.006f, c.Between(1.1f, 1.7f));
         }
     }
 

@@ -90,8 +90,7 @@ public sealed class Band(Score score, int seed)
     private void Flute(Wave track, float hertz, float at, float seconds, float strength)
     {
         var breath = new Envelope(0.06f, 0.09f, Math.Max(0, seconds - 0.16f));
-        track.Chirp(strength * 0.34f, breath, hertz, hertz, at, seconds + 0.2f, edge: 0.35f, fold: 1, wobble: 0.006f,
-            wobbleHertz: 5.1f);
+        track.Chirp(strength * 0.34f, breath, hertz, hertz, at, seconds + 0.2f, edge: 0.35f, fold: 1, wobble: 0.006f, wobbleHertz: 5.1f);
         track.Chirp(strength * 0.07f, breath, hertz * 2.001f, hertz * 2.001f, at, seconds + 0.2f, edge: 0.3f, fold: 1,
             wobble: 0.006f, wobbleHertz: 5.1f);
         track.Hiss(chance, strength * 0.05f, breath, hertz * 2, hertz * 2, at, seconds + 0.1f, narrow: 4);
@@ -111,8 +110,7 @@ public sealed class Band(Score score, int seed)
     private void Bass(Wave track, float hertz, float at, float seconds, float strength)
     {
         track.Pluck(chance, strength * 0.55f, hertz, 1.4f, at, seconds * 0.85f, 0.12f, 0.3f);
-        track.Chirp(strength * 0.5f, new Envelope(0.005f, 0.1f, Math.Max(0, seconds * 0.5f)), hertz, hertz, at, seconds + 0.1f,
-            edge: 0.7f, fold: 1);
+        track.Chirp(strength * 0.5f, new Envelope(0.005f, 0.1f, Math.Max(0, seconds * 0.5f)), hertz, hertz, at, seconds + 0.1f, edge: 0.7f, fold: 1);
     }
 
     private void Synth(Wave track, float hertz, float at, float seconds, float strength) =>

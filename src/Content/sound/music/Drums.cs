@@ -52,8 +52,7 @@ internal static class Drums
 
     private static Wave Sleigh(Wave wave, Chance c)
     {
-        for (var i = 0; i < 6; i++) wave.Ring(c, 0.14f, c.Between(4200, 7600), 0.05f, Timbre.Coin, c.Value * 0.02f, 0.0004f,
-            0.01f);
+        for (var i = 0; i < 6; i++) wave.Ring(c, 0.14f, c.Between(4200, 7600), 0.05f, Timbre.Coin, c.Value * 0.02f, 0.0004f, 0.01f);
         return wave;
     }
 }

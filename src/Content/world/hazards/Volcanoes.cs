@@ -63,7 +63,8 @@ internal static class Volcanoes
     /// <summary>A furrowed cone with lava in its crater, which runs down in streams.</summary>
     private static Mesh Cone()
     {
-        (float Radius, float Y)[] outline = [(0.01f, Height - 0.2f), (0.65f, Height - 0.2f), (0.85f, Height), (1.1f, Height - 0.3f), (1.5f, 1.2f), (2.2f, 0.2f), (3.3f, -0.9f), (5, -4)];
+        (float Radius, float Y)[] outline = [(0.01f, Height - 0.2f), (0.65f, Height - 0.2f), (0.85f, Height), (1.1f, Height - 0.3f), (1.5f, 1.2f), (2.2f, 0.2f),
+            (3.3f, -0.9f), (5, -4)];
         var s = new Sculptor { Warp = static p => BehindCut(p + p.WithY(0) * (0.3f * Roughness.At(p.X * 1.3f + 5, p.Z * 1.3f) - 0.15f)) };
         s.Lathe(outline, 18, static p => p.WithY(0).Length() < 0.9f ? Colour.Hex("FFC030").WithAlpha(0)
             : (basalt * (0.8f + 0.8f * Roughness.At(p.X * 2, p.Y * 3))).WithAlpha(basalt.A));

@@ -96,7 +96,10 @@ internal static class Walls
         {
             var (aside, up) = (Contour.Noise(seed * 7 + i * 31) - 0.5f, Contour.Noise(seed * 11 + i * 17) - 0.5f);
             var prop = plants[(seed + i / 2) % plants.Length];
-            var plant = new Thing("plant", root, block + new Vector3(aside * 1.7f, up * 1.9f, -1.35f)) { LocalAngles = new Vector3(-66, seed * 47 + i * 80, 0) };
+            var plant = new Thing("plant", root, block + new Vector3(aside * 1.7f, up * 1.9f, -1.35f))
+            {
+                LocalAngles = new Vector3(-66, seed * 47 + i * 80, 0)
+            };
             plant.LocalScale = new Vector3(0.4f + 0.35f * Contour.Noise(seed + i * 5));
             var view = plant.Add<MeshView>();
             (view.Mesh, view.Material) = (Bodies.PropMesh(prop), Bodies.PropLook(prop, 0.1f));

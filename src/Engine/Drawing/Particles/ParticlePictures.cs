@@ -179,8 +179,7 @@ public static class ParticlePictures
     {
         using var paint = Brush(255);
         paint.Shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), radius,
-            [SKColors.White, SKColors.White.WithAlpha(215), SKColors.White.WithAlpha(90), SKColors.White.WithAlpha(22),
-            SKColors.White.WithAlpha(0)],
+            [SKColors.White, SKColors.White.WithAlpha(215), SKColors.White.WithAlpha(90), SKColors.White.WithAlpha(22), SKColors.White.WithAlpha(0)],
             [core, core + (1 - core) * 0.2f, core + (1 - core) * 0.5f, core + (1 - core) * 0.75f, 1], SKShaderTileMode.Clamp);
         canvas.DrawCircle(0, 0, radius, paint);
     }
@@ -197,9 +196,8 @@ public static class ParticlePictures
     {
         using var inside = Brush(255);
         inside.Shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), 0.9f,
-            [SKColors.White.WithAlpha(20), SKColors.White.WithAlpha(50), SKColors.White.WithAlpha(235),
-            SKColors.White.WithAlpha(0)],
-            [0, 0.6f, 0.93f, 1], SKShaderTileMode.Clamp);
+            [SKColors.White.WithAlpha(20), SKColors.White.WithAlpha(50), SKColors.White.WithAlpha(235), SKColors.White.WithAlpha(0)], [0, 0.6f, 0.93f, 1],
+            SKShaderTileMode.Clamp);
         canvas.DrawCircle(0, 0, 0.9f, inside);
         using var light = Brush(255, 0.04f);
         canvas.DrawOval(-0.32f, 0.38f, 0.22f, 0.15f, light);

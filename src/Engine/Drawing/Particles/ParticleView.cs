@@ -252,8 +252,7 @@ public sealed class ParticleView : SketchView
             if (p.Wander > 0)
             {
                 var t = it.Age * 3 + it.Size * 50 + i;
-                it.Position += new Vector3(MathF.Sin(t), MathF.Cos(t * 1.3f) * 0.4f, MathF.Cos(t * 0.7f) * 0.5f)
-                    * (p.Wander * delta);
+                it.Position += new Vector3(MathF.Sin(t), MathF.Cos(t * 1.3f) * 0.4f, MathF.Cos(t * 0.7f) * 0.5f) * (p.Wander * delta);
             }
             if (p.Wraps) it.Position = middle + Wrapped(it.Position - middle, p.Room * factor);
             it.Angle += it.Spin * delta;
@@ -349,8 +348,7 @@ public sealed class ParticleView : SketchView
             if (!p.InWorld) at = Vector3.Transform(at, pose);
             // Multiplied in here, so that covering and glowing particles fit in one call.
             var a = colour.A;
-            var packed = Corner.Pack(new Colour(colour.R * a * light.X, colour.G * a * light.Y, colour.B * a * light.Z,
-                a * (1 - p.Glow)));
+            var packed = Corner.Pack(new Colour(colour.R * a * light.X, colour.G * a * light.Y, colour.B * a * light.Z, a * (1 - p.Glow)));
             Vector3 right, up;
             if (p.Stretch > 0)
             {

@@ -20,11 +20,9 @@ public sealed class Timbre(params Mode[] modes)
 
     public static readonly Timbre Wood = new(new(1, 1, 1), new(2.572f, 0.6f, 0.6f), new(4.644f, 0.35f, 0.4f), new(6.984f, 0.2f, 0.3f));
 
-    public static readonly Timbre Glass = new(new(1, 1, 1), new(2.32f, 0.7f, 0.8f), new(4.25f, 0.5f, 0.6f), new(6.63f, 0.35f, 0.4f),
-        new(9.38f, 0.2f, 0.3f));
+    public static readonly Timbre Glass = new(new(1, 1, 1), new(2.32f, 0.7f, 0.8f), new(4.25f, 0.5f, 0.6f), new(6.63f, 0.35f, 0.4f), new(9.38f, 0.2f, 0.3f));
 
-    public static readonly Timbre Coin = new(new(1, 0.8f, 1), new(1.41f, 1, 0.9f), new(2.37f, 0.7f, 0.7f), new(3.09f, 0.5f, 0.5f),
-        new(4.2f, 0.3f, 0.3f));
+    public static readonly Timbre Coin = new(new(1, 0.8f, 1), new(1.41f, 1, 0.9f), new(2.37f, 0.7f, 0.7f), new(3.09f, 0.5f, 0.5f), new(4.2f, 0.3f, 0.3f));
 
     public static readonly Timbre Stone = new(new(1, 1, 1), new(1.61f, 0.9f, 0.9f), new(2.31f, 0.8f, 0.8f), new(3.37f, 0.6f, 0.6f),
         new(5.02f, 0.45f, 0.45f), new(7.3f, 0.3f, 0.3f));

@@ -69,8 +69,7 @@ public sealed partial class Wave
     }
 
     /// <summary>Something solid is struck: every mode rings at its own pitch and for its own time.</summary>
-    public Wave Ring(Chance chance, float gain, float hertz, float decay, Timbre body, float at = 0, float softness = 0.0006f,
-        float detune = 0.02f)
+    public Wave Ring(Chance chance, float gain, float hertz, float decay, Timbre body, float at = 0, float softness = 0.0006f, float detune = 0.02f)
     {
         var first = (int)(at * Rate);
         // A blow longer than half a swing would damp the very tone it wakes.

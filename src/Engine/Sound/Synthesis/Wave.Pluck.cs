@@ -7,8 +7,7 @@ public sealed partial class Wave
     /// <summary>A string is plucked and rings until it is damped after the given seconds.</summary>
     /// <param name="decay">Seconds in which a free string would fall silent.</param>
     /// <param name="bright">0 is a felted bass string, 1 bare steel.</param>
-    public Wave Pluck(Chance chance, float gain, float hertz, float decay, float at, float seconds, float bright = 0.5f,
-        float pick = 0.18f)
+    public Wave Pluck(Chance chance, float gain, float hertz, float decay, float at, float seconds, float bright = 0.5f, float pick = 0.18f)
     {
         var blend = 0.5f - 0.45f * bright;
         var period = Rate / hertz - blend;

@@ -42,8 +42,7 @@ public sealed partial class Wave
     /// <summary>
     /// A voice: pulses of the throat through the resonances of the mouth, which glides through the given vowels.
     /// </summary>
-    public Wave Speak(Chance chance, Throat throat, float gain, Course hertz, Course level, Vowel[] vowels, float at = 0,
-        float seconds = 0)
+    public Wave Speak(Chance chance, Throat throat, float gain, Course hertz, Course level, Vowel[] vowels, float at = 0, float seconds = 0)
     {
         var (first, count) = Range(at, seconds);
         Span<Filter> mouth = stackalloc Filter[4];

@@ -45,20 +45,16 @@ public static partial class ZELKAnalytics
     };
 
     public static void ReportAdEnd(bool success, string provider, string adLocation, int adViewingDuration) =>
-        Send(sender => sender.ReportAdEnd(success, provider, VideoAdsManager.Instance.adTracking ?? adLocation,
-            adViewingDuration));
+        Send(sender => sender.ReportAdEnd(success, provider, VideoAdsManager.Instance.adTracking ?? adLocation, adViewingDuration));
 
     public static void ReportAdEndZELK(bool success, string provider, string adLocation, int adViewingDuration) =>
         Send(sender => sender.ReportAdEnd(success, provider, KindOfAd(adLocation).Type, adViewingDuration));
 
     public static void ReportVideoViewSuccess(string location, string provider, string currencyType, int currencyAmount) =>
-        Send(sender => sender.ReportVideoViewSuccess(provider, currencyType, currencyAmount, CoinBalance, GemBalance,
-            PlacementOf(location)));
+        Send(sender => sender.ReportVideoViewSuccess(provider, currencyType, currencyAmount, CoinBalance, GemBalance, PlacementOf(location)));
 
-    public static void ReportVideoViewFailure(string location, string provider, string currencyType, int currencyAmount,
-        string reason) =>
-        Send(sender => sender.ReportVideoViewFailure(provider, currencyType, currencyAmount, CoinBalance, GemBalance, reason,
-            PlacementOf(location)));
+    public static void ReportVideoViewFailure(string location, string provider, string currencyType, int currencyAmount, string reason) =>
+        Send(sender => sender.ReportVideoViewFailure(provider, currencyType, currencyAmount, CoinBalance, GemBalance, reason, PlacementOf(location)));
 
     private static string PlacementOf(string location) => location == "Duduvirada" ? "RunReward" : location;
 
@@ -70,8 +66,7 @@ public static partial class ZELKAnalytics
 
     public static void ReportDailyRewardCollected(DailyRewardManager.ERewardsCycle rewardsCycle, int day, int overallDay,
         int cycleLength, string currenty, int amount, DailyRewardManager.EDailyRewardOrigin origin) =>
-        Send(sender => sender.ReportDailyRewardCollected(rewardsCycle.ToString(), day, overallDay, cycleLength, currenty, amount,
-            origin.ToString()));
+        Send(sender => sender.ReportDailyRewardCollected(rewardsCycle.ToString(), day, overallDay, cycleLength, currenty, amount, origin.ToString()));
 
     public static void ReportIncomingReward(string rewardCode, string rewardSku, int rewardAmount) =>
         Send(sender => sender.ReportIncomingReward(rewardCode, rewardSku, rewardAmount));
@@ -81,7 +76,6 @@ public static partial class ZELKAnalytics
         bool adsFailedToShown)
     {
         m_SaveMeUseCount++;
-        Send(sender => sender.ReportSaveMeUsed(saveMeCount, saveMeUsing.ToString(), gemsCost, iapDone, adsButtonShown,
-            adsFailedToShown));
+        Send(sender => sender.ReportSaveMeUsed(saveMeCount, saveMeUsing.ToString(), gemsCost, iapDone, adsButtonShown, adsFailedToShown));
     }
 }

@@ -12,8 +12,7 @@ public static partial class ZELKAnalytics
 
     public static void ReportLiveEventPrizeCollected(string? eventID, string? messageID, string? currencyType, int currencyAmount,
         string? virtualGood, int rewardTier) =>
-        Send(sender => sender.ReportLiveEventPrizeCollected(eventID, messageID, currencyType, currencyAmount, virtualGood,
-            rewardTier));
+        Send(sender => sender.ReportLiveEventPrizeCollected(eventID, messageID, currencyType, currencyAmount, virtualGood, rewardTier));
 
     public static void ReportLiveEventScoreUpdated(string eventID, string eventType, int score) =>
         Send(sender => sender.ReportLiveEventScoreUpdated(eventID, eventType, score));

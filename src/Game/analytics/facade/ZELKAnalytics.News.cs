@@ -24,11 +24,9 @@ public static partial class ZELKAnalytics
 
     public static void ReportXpromoCollectDestination(int day, int rewardAmount, string rewardSku, bool isAltReward,
         string? deepLink, bool recentlyInstalled, string? abTestName, string? abTestGroup) =>
-        Send(sender => sender.ReportXpromoCollectDestination(day, rewardAmount, rewardSku, isAltReward, deepLink,
-            recentlyInstalled, abTestName, abTestGroup));
+        Send(sender => sender.ReportXpromoCollectDestination(day, rewardAmount, rewardSku, isAltReward, deepLink, recentlyInstalled, abTestName, abTestGroup));
 
-    public static void ReportXpromoUIbuttons(string buttonName, int timerValue, int calendarDay, string? abTestName,
-        string? abTestGroup) =>
+    public static void ReportXpromoUIbuttons(string buttonName, int timerValue, int calendarDay, string? abTestName, string? abTestGroup) =>
         Send(sender => sender.ReportXpromoUIbuttons(buttonName, timerValue, calendarDay, abTestName, abTestGroup));
 
     public static void ReportKelCP2Action(string cpAdZone, string cpType, string cpPromotionID, int cpIsFollowed,

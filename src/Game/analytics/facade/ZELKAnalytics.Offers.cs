@@ -31,8 +31,7 @@ public static partial class ZELKAnalytics
     /// <summary>Silent when there is no such offer in the store.</summary>
     public static void ReportAdsFreeOfferAction(string zone, EOfferPromoAction action, EOfferPromoOrigin origin)
     {
-        if (AdsFreeOfferPackManager.Instance.GetAdsFreeOfferProduct()?.mIAP is not { RemoteProductInfo: { } info } product)
-            return;
+        if (AdsFreeOfferPackManager.Instance.GetAdsFreeOfferProduct()?.mIAP is not { RemoteProductInfo: { } info } product) return;
         Send(sender => sender.ReportOfferPromoAction(product.AnalyticsName, zone, action.ToString(), "AdsFreeOfferPack",
             info.ProductIdentifier, product.UsdPriceEstimation, 0, true, product.AnalyticsName, origin.ToString()));
     }
@@ -74,7 +73,6 @@ public static partial class ZELKAnalytics
             ? sharkDiscount is { gemsDiscount: > 0 } ? sharkDiscount.gemsWithDiscount : stats.PremiumCost
             : sharkDiscount is { coinsDiscount: > 0 } ? sharkDiscount.coinsWithDiscount : stats.Cost;
         var checkbox = BuyingProgress.m_dontAskConfirmBuy ? "ON" : "OFF";
-        Send(sender => sender.ReportBuySharkPopup(shark.ToString(), currenyType.ToString(), coins, gems, price, checkbox, action,
-            sharkDiscount != null));
+        Send(sender => sender.ReportBuySharkPopup(shark.ToString(), currenyType.ToString(), coins, gems, price, checkbox, action, sharkDiscount != null));
     }
 }

@@ -12,8 +12,7 @@ public static partial class ZELKAnalytics
 
     // ---- with coins and gems
 
-    public static void ReportBoughtItemWithCoins(string item_type, string item_name, int coins, bool consumable,
-        bool increaseBuyNumber)
+    public static void ReportBoughtItemWithCoins(string item_type, string item_name, int coins, bool consumable, bool increaseBuyNumber)
     {
         if (increaseBuyNumber) BuyNumber++;
         Debug.Log(BalanceLine("BoughtItemWithCoins", coins, item_name));
@@ -21,8 +20,7 @@ public static partial class ZELKAnalytics
         m_TotalCoinsSpent += coins;
     }
 
-    public static void ReportBoughtItemWithGems(string item_type, string item_name, int gems, bool consumable,
-        bool increaseBuyNumber)
+    public static void ReportBoughtItemWithGems(string item_type, string item_name, int gems, bool consumable, bool increaseBuyNumber)
     {
         if (increaseBuyNumber) BuyNumber++;
         Debug.Log(BalanceLine("BoughtItemWithGems", gems, item_name));
@@ -39,8 +37,7 @@ public static partial class ZELKAnalytics
     public static void ReportBoughtItemByName(string name)
     {
         BuyNumber++;
-        Send(sender => sender.ReportBoughtItemByName(name.ToLowerInvariant().Replace(' ', '_'), GetSpenderType(),
-            PostPurchaseFlag));
+        Send(sender => sender.ReportBoughtItemByName(name.ToLowerInvariant().Replace(' ', '_'), GetSpenderType(), PostPurchaseFlag));
     }
 
     public static void ReportBoughtSharkWithCoinsZELK(SharkType sharkType, int coins, SharkDiscount? sharkDiscount)
@@ -89,8 +86,7 @@ public static partial class ZELKAnalytics
         m_TotalDollarsPurchased += product.UsdPriceEstimation;
         if (product.RemoteProductInfo is { } info)
         {
-            Send(sender => sender.ReportIAPPurchased(transaction.TransactionId, transaction.ProductIdentifier, info.CurrencyCode,
-                (float)info.Price));
+            Send(sender => sender.ReportIAPPurchased(transaction.TransactionId, transaction.ProductIdentifier, info.CurrencyCode, (float)info.Price));
         }
         ReportPack(product, transaction);
         m_TotalPurchaseCount++;
@@ -100,8 +96,7 @@ public static partial class ZELKAnalytics
     {
         if (product is CoinsLocalStoreProduct coins) ReportCoinsPurchased(coins, transaction);
         else if (product is GemsLocalStoreProduct gems) ReportGemsPurchased(gems, transaction);
-        else if (product is not (DiscoveryPackLocalStoreProduct or SharkOfferLocalStoreProduct or AdsFreeOfferLocalStoreProduct
-                 or QZM.LocalStoreProduct))
+        else if (product is not (DiscoveryPackLocalStoreProduct or SharkOfferLocalStoreProduct or AdsFreeOfferLocalStoreProduct or QZM.LocalStoreProduct))
             ZELKLogger.LogError("Unknown ILocalStoreProduct purchased, not reporting analytics events: " + product);
     }
 

@@ -123,8 +123,7 @@ public static partial class ZELKAnalytics
     {
         foreach (var data in m_bossesKilled.Values)
         {
-            Send(sender => sender.ReportBossKilled(data.boss.ToString(), data.spawned && data.killed == 0, data.killed,
-                data.babyKilled));
+            Send(sender => sender.ReportBossKilled(data.boss.ToString(), data.spawned && data.killed == 0, data.killed, data.babyKilled));
         }
     }
 

@@ -87,12 +87,10 @@ public static partial class ZELKAnalytics
         Send(sender => sender.ReportReengagementNotification(notification_day));
 
     public static void ReportLocalNotificationReturn(LocalNotificationsManager.NotifDefs localNotif, string appState) =>
-        Send(sender => sender.ReportLocalNotificationReturn(localNotif.Category.ToString(), localNotif.Sku, localNotif.TID,
-            appState));
+        Send(sender => sender.ReportLocalNotificationReturn(localNotif.Category.ToString(), localNotif.Sku, localNotif.TID, appState));
 
     public static void ReportLocalNotificationShown(LocalNotificationsManager.NotifDefs localNotif, string appState) =>
-        Send(sender => sender.ReportLocalNotificationShown(localNotif.Category.ToString(), localNotif.Sku, localNotif.TID,
-            appState));
+        Send(sender => sender.ReportLocalNotificationShown(localNotif.Category.ToString(), localNotif.Sku, localNotif.TID, appState));
 
     // ---- these three never fail
 

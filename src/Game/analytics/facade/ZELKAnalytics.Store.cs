@@ -4,8 +4,7 @@ using ZELK.IAP;
 public static partial class ZELKAnalytics
 {
     /// <summary>A product on show; positions count from 1.</summary>
-    public readonly record struct IAPStoreData(EIAPStoreKey key, EIAPStoreSection section, string? productId, int position,
-        string? extraKey);
+    public readonly record struct IAPStoreData(EIAPStoreKey key, EIAPStoreSection section, string? productId, int position, string? extraKey);
 
     /// <summary>The store's window keeps these two.</summary>
     public static int mIAPStoreOpennedCount;
@@ -77,8 +76,7 @@ public static partial class ZELKAnalytics
             if (Deza._Instance._ShopManager.GetItemFromName(name) is not { } item) continue;
             var (currency, amount) = item.premiumCurrencyPrice >= 1 ? ("Gems", item.premiumCurrencyPrice)
                 : item.standardCurrencyPrice >= 1 ? ("Coins", item.standardCurrencyPrice) : ("other", 0);
-            Send(sender => sender.ReportItemsShopEntry(mItemsShopEntryCounter, sharkType.ToString(), position, name, currency,
-                amount));
+            Send(sender => sender.ReportItemsShopEntry(mItemsShopEntryCounter, sharkType.ToString(), position, name, currency, amount));
         }
     }
 

@@ -31,8 +31,7 @@ public static partial class ZELKAnalytics
     public static void ReportUpsellSaveMeBegin(int gems, bool multiplayer)
     {
         resetUpsellState("Item", "UpsellSaveMe", "SaveMe", gems, NoPrice);
-        Send(sender => sender.ReportUpsellWithGemsMultiplayer(m_UpsellPrefix, Begin, m_Item, Digits(m_Gems), GetSpenderType(),
-            multiplayer.ToString()));
+        Send(sender => sender.ReportUpsellWithGemsMultiplayer(m_UpsellPrefix, Begin, m_Item, Digits(m_Gems), GetSpenderType(), multiplayer.ToString()));
     }
 
     public static void ReportUpsellUnpromptedBegin(bool isPremium)

@@ -18,15 +18,12 @@ public abstract partial class ZELKAnalyticsEventSender
     public virtual void ReportInvadersRewards(string? challengeID, string? rewardType, int quantity) { }
     public virtual void ReportInvadersPopups(string? popUpName, string? action) { }
     public virtual void ReportTrophyRoadPopup(string? eventSku, string? origin) { }
-    public virtual void ReportTrophyRoadMapFragments(string? eventSku, int mapFragmentCounter, string? mapFragmentPosition,
-        int numRuns)
+    public virtual void ReportTrophyRoadMapFragments(string? eventSku, int mapFragmentCounter, string? mapFragmentPosition, int numRuns)
     { }
-    public virtual void ReportTrophyRoadRewardCollected(string? eventSku, int numMapPieces, string? rewardSku, int rewardAmount,
-        int numRuns)
+    public virtual void ReportTrophyRoadRewardCollected(string? eventSku, int numMapPieces, string? rewardSku, int rewardAmount, int numRuns)
     { }
     public virtual void ReportREZPopup(string? origin) { }
-    public virtual void ReportREZRewardsCollected(int trashCollected, string? rewardSku, int rewardAmount, int numRuns,
-        int numRunsREZ)
+    public virtual void ReportREZRewardsCollected(int trashCollected, string? rewardSku, int rewardAmount, int numRuns, int numRunsREZ)
     { }
     public virtual void ReportREZBoss(string? sharkName, string? trashBossName, string? mapZone) { }
     public virtual void ReportREZStart(string? sharkName) { }

@@ -14,8 +14,7 @@ public abstract partial class ZELKAnalyticsEventSender
     { }
     public virtual void ReportOfferPromoItemObtained(string? promoKey, string? itemId) { }
     public virtual void ReportNewsPopupAction(string? newsKey, string? zone, string? action) { }
-    public virtual void ReportGameCrossPromoAction(string? name, string? action, string? linkData, string? context,
-        string? installing)
+    public virtual void ReportGameCrossPromoAction(string? name, string? action, string? linkData, string? context, string? installing)
     { }
     public virtual void ReportKelCP2Action(string? cpAdZone, string? cpType, string? cpPromotionID, int cpIsFollowed,
         string? partnerCampaignID, string? talvikProductID, string? targetURL, string? targetType, string? targetStore)
@@ -27,8 +26,7 @@ public abstract partial class ZELKAnalyticsEventSender
     { }
     public virtual void ReportSharkDiscountRedirection(string? shark, string? placement) { }
     public virtual void ReportOfferWall(string? actionResult) { }
-    public virtual void ReportMultiplyEarnedCoinsByVideoAdWatch(string? multiplyEarnedCoinsResult, float coinsMultiplier,
-        int earnedCoins)
+    public virtual void ReportMultiplyEarnedCoinsByVideoAdWatch(string? multiplyEarnedCoinsResult, float coinsMultiplier, int earnedCoins)
     { }
     public virtual void ReportXpromoCollectOrigin(int day, int calendarDay, int rewardAmount, string? rewardSku, bool isAltReward,
         string? deepLink, bool ewInstalled, string? abTestName, string? abTestGroup)
@@ -36,7 +34,6 @@ public abstract partial class ZELKAnalyticsEventSender
     public virtual void ReportXpromoCollectDestination(int day, int rewardAmount, string? rewardSku, bool isAltReward,
         string? deepLink, bool recentlyInstalled, string? abTestName, string? abTestGroup)
     { }
-    public virtual void ReportXpromoUIbuttons(string? buttonName, int timerValue, int calendarDay, string? abTestName,
-        string? abTestGroup)
+    public virtual void ReportXpromoUIbuttons(string? buttonName, int timerValue, int calendarDay, string? abTestName, string? abTestGroup)
     { }
 }

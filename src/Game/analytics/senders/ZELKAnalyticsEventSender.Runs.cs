@@ -32,7 +32,6 @@ public abstract partial class ZELKAnalyticsEventSender
         int coinsBalance, int gemsBalance)
     { }
     public virtual void ReportSharkOfLibertyPieceFound(string? shark, int piecesFound) { }
-    public virtual void ReportSaveMeUsed(int saveMeCount, string? saveMeUsing, int gemsCost, bool iapDone, bool adsButtonShown,
-        bool adsFailedToShown)
+    public virtual void ReportSaveMeUsed(int saveMeCount, string? saveMeUsing, int gemsCost, bool iapDone, bool adsButtonShown, bool adsFailedToShown)
     { }
 }

@@ -52,8 +52,7 @@ public abstract partial class ZELKAnalyticsEventSender
     public virtual void ReportCloudSavePopupAction(string? popupName, string? popupAction) { }
     public virtual void ReportDeviceInfo() { }
     public virtual void ReportATTPopup(string? source, string? value, string? videoType, string? videoAdPlacement) { }
-    public virtual void ReportATTPrePopup(string? source, string? value, string? videoType, string? videoAdPlacement,
-        int prePopupCounter)
+    public virtual void ReportATTPrePopup(string? source, string? value, string? videoType, string? videoAdPlacement, int prePopupCounter)
     { }
     public virtual void SendCustomizeEvent(string? eventID, ValueMap? optParams) { }
 }

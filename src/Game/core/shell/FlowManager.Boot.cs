@@ -112,8 +112,7 @@ public sealed partial class FlowManager
         Guard("InAppPurchase", ZELK.IAP.InAppPurchase.Instance.Initialize);
 
         var persistenceSyncDone = false;
-        Guard("PersistenceManager", () => Deza._PersistenceManager.SyncPersistenceWithCloudSave(() =>
-            persistenceSyncDone = true));
+        Guard("PersistenceManager", () => Deza._PersistenceManager.SyncPersistenceWithCloudSave(() => persistenceSyncDone = true));
         yield return WaitFor(() => persistenceSyncDone, MostSecondsForPurchases, "The cloud save");
         TellStep("30-PostSyncPersistenceWithCloudSave");
         Guard("RemoteConfigManager", RemoteConfigManager.Instance.PopulateWithCachedOrDownloadedConfig);

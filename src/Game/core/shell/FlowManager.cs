@@ -145,7 +145,8 @@ public sealed partial class FlowManager
         if (isCovered || menus.CurrentMenuType != MenuManager.EMenuType.Main || SplashLoader.IsSeen) lastHidden = Clock.RealNow;
         if (isCovered || Deza.IsButtonClickInProcess()) return;
         // The search for an opponent goes on by itself: the next screen would open behind the message. Nor may it hide what a duel has brought.
-        if (menus.CurrentMenuType is not (MenuManager.EMenuType.Menu_PVPProcess or MenuManager.EMenuType.Menu_PVPResult) && Deza._PersistenceManager.TryShowUnsavedPopup()) return;
+        if (menus.CurrentMenuType is not (MenuManager.EMenuType.Menu_PVPProcess or MenuManager.EMenuType.Menu_PVPResult)
+            && Deza._PersistenceManager.TryShowUnsavedPopup()) return;
         if (menus.CurrentMenuType == MenuManager.EMenuType.Main && menus.GetCurrentMenu is UIMenu_Main menu
             && menu.GetSubPanel() == UIMenu_Main.ESubPanel.SharkNavigator)
         {
@@ -173,8 +174,7 @@ public sealed partial class FlowManager
         SharkDiscountsManager.Instance.TryDisplaySharkDiscountInfoPopup(placement, shark =>
         {
             if (shark == SharkType.none) return;
-            ZELKAnalytics.ReportSharkDiscountRedirection(shark, ZELKAnalytics.ESharkDiscountRedirection.SharkDiscountPopup,
-                placement);
+            ZELKAnalytics.ReportSharkDiscountRedirection(shark, ZELKAnalytics.ESharkDiscountRedirection.SharkDiscountPopup, placement);
             show(shark);
         }, false, false);
 

@@ -17,8 +17,7 @@ public sealed partial class SoundPlayer
     }
 
     /// <summary>Plays on a pooled source, heard alike wherever it happens. Nothing plays when all 32 are busy.</summary>
-    public void PlaySoundEffectAtPos(SoundEffect sfx, Vector3 position, bool overrideVals = false, float volume = 1,
-        float pitch = 1)
+    public void PlaySoundEffectAtPos(SoundEffect sfx, Vector3 position, bool overrideVals = false, float volume = 1, float pitch = 1)
     {
         if (InfoOf(sfx) != null) PlaySoundEffectAtPosZELK(sfx, position, overrideVals, volume, pitch);
     }
@@ -46,8 +45,7 @@ public sealed partial class SoundPlayer
         else slots.FreeAudioSlotAfterSeconds(slot, (InfoOf(started)?.m_audioClip?.Length ?? 0) + 0.5f);
     }
 
-    private SoundEffect Play(SoundEffect sfx, SoundSource? source, bool overrideVals, float volume, float pitch, float time,
-        bool sourceIsFromPool)
+    private SoundEffect Play(SoundEffect sfx, SoundSource? source, bool overrideVals, float volume, float pitch, float time, bool sourceIsFromPool)
     {
         if (!CheckVudizVoices(sfx)) return SoundEffect.sfx_Illegal;
         var started = Choose(sfx) is var chosen && InfoOf(chosen) is { } info && source.Alive()

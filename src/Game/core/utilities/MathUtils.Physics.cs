@@ -2,8 +2,7 @@
 public static partial class MathUtils
 {
     /// <summary>The two ends of a capsule's core, and its radius as the object's scale makes it.</summary>
-    public static float GetCapsuleColliderInfo2D(CapsuleCollider collider, out Thing colliderT, out Vector2 pointA2D,
-        out Vector2 pointB2D)
+    public static float GetCapsuleColliderInfo2D(CapsuleCollider collider, out Thing colliderT, out Vector2 pointA2D, out Vector2 pointB2D)
     {
         colliderT = collider.Thing;
         var (way, scale) = collider.Axis switch

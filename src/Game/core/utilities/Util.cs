@@ -75,22 +75,19 @@ public static partial class Util
         float maxDampingScale) =>
         FixAngleRadians(from + MoveTowardsWithDamping(0, FixAnglePlusMinusRadians(to - from), step, dampingRange, maxDampingScale));
 
-    public static void MoveTowardsVector2WithDamping(ref Vector2 v, in Vector2 target, float step, float dampingRange,
-        float maxDampingScale)
+    public static void MoveTowardsVector2WithDamping(ref Vector2 v, in Vector2 target, float step, float dampingRange, float maxDampingScale)
     {
         v.X = MoveTowardsWithDamping(v.X, target.X, step, dampingRange, maxDampingScale);
         v.Y = MoveTowardsWithDamping(v.Y, target.Y, step, dampingRange, maxDampingScale);
     }
 
-    public static void MoveTowardsVector3XYWithDamping(ref Vector3 v, in Vector3 target, float step, float dampingRange,
-        float maxDampingScale)
+    public static void MoveTowardsVector3XYWithDamping(ref Vector3 v, in Vector3 target, float step, float dampingRange, float maxDampingScale)
     {
         v.X = MoveTowardsWithDamping(v.X, target.X, step, dampingRange, maxDampingScale);
         v.Y = MoveTowardsWithDamping(v.Y, target.Y, step, dampingRange, maxDampingScale);
     }
 
-    public static void MoveTowardsVector3WithDamping(ref Vector3 v, in Vector3 target, float step, float dampingRange,
-        float maxDampingScale)
+    public static void MoveTowardsVector3WithDamping(ref Vector3 v, in Vector3 target, float step, float dampingRange, float maxDampingScale)
     {
         MoveTowardsVector3XYWithDamping(ref v, target, step, dampingRange, maxDampingScale);
         v.Z = MoveTowardsWithDamping(v.Z, target.Z, step, dampingRange, maxDampingScale);

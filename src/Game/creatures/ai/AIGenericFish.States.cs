@@ -11,8 +11,7 @@ public partial class AIGenericFish
         m_state = next;
         m_stateTime = 0;
         if (before == next || next == State.die) return;
-        if (before is State.stunned or State.laserStunned or State.frozen or State.medusaStunned or State.ignited
-            && m_animControl.Alive())
+        if (before is State.stunned or State.laserStunned or State.frozen or State.medusaStunned or State.ignited && m_animControl.Alive())
         {
             m_animControl!.SetLocalRateScale(1);
         }

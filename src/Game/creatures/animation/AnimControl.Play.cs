@@ -10,8 +10,7 @@ public partial class AnimControl
         StartAnim(newAnim, newAnim1, false, blendTime, layer1Weight, reverse);
     }
 
-    public void PlaySimpleLoop(State newState, AnimID newAnim, AnimID newAnim1 = AnimID.none, float blendTime = BlendTime,
-        float layer1Weight = 0)
+    public void PlaySimpleLoop(State newState, AnimID newAnim, AnimID newAnim1 = AnimID.none, float blendTime = BlendTime, float layer1Weight = 0)
     {
         m_state = newState;
         m_updateType = UpdateType.simpleLoop;

@@ -234,8 +234,7 @@ public partial class Edible
         var shark = GameLogic.player;
         if (shark.Alive())
         {
-            shark.AwardPointsHealthBoostCoinsGemsGrowth(points, m_healthForKilling, m_boostForKilling, m_cash, m_gems,
-                m_growthForKilling);
+            shark.AwardPointsHealthBoostCoinsGemsGrowth(points, m_healthForKilling, m_boostForKilling, m_cash, m_gems, m_growthForKilling);
         }
         killAccumulator?.UpdateBiteKills(this, !eater.isBaby);
         AddTimeToArea();

@@ -3,8 +3,7 @@ public partial class Edible
     private static bool AreCorpsesAllowed => MiscManager.Instance.IsCorpseAllowed();
 
     /// <summary>How many pieces fly, how far apart and how large.</summary>
-    public static (int pieces, float radius, float scale) GibsOf(GibSpawnType size, bool hasCorpse, bool extraGore,
-        bool fewPieces)
+    public static (int pieces, float radius, float scale) GibsOf(GibSpawnType size, bool hasCorpse, bool extraGore, bool fewPieces)
     {
         var asked = size != GibSpawnType.none || !extraGore ? size : hasCorpse ? GibSpawnType.large : GibSpawnType.small;
         var (pieces, radius, scale) = asked switch

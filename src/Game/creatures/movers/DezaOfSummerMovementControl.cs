@@ -16,8 +16,7 @@ public class DezaOfSummerMovementControl : FloatingMovementControl
     public override void MoveTowardsVelocityX(float vx)
     {
         base.MoveTowardsVelocityX(vx);
-        m_pitch = Util.MoveTowardsAngleDegreesWithDamping(m_pitch, WantedPitch(), Clock.Delta * TurnRate, GentleTurn,
-            LeastDamping);
+        m_pitch = Util.MoveTowardsAngleDegreesWithDamping(m_pitch, WantedPitch(), Clock.Delta * TurnRate, GentleTurn, LeastDamping);
     }
 
     private float WantedPitch()

@@ -18,7 +18,6 @@ public sealed class RisingGem : Component
         var age = (float)(Clock.Now - birth);
         Thing.Position += Vector3.UnitY * (Rise * Clock.Delta);
         Thing.LocalRotation *= Maths.About(Vector3.UnitY, DegreesPerFrame);
-        Thing.LocalScale = new Vector3(Math.Min(Maths.Clamp01(age / SecondsOfGrowing),
-            Maths.Clamp01((Lifetime - age) / SecondsOfShrinking)));
+        Thing.LocalScale = new Vector3(Math.Min(Maths.Clamp01(age / SecondsOfGrowing), Maths.Clamp01((Lifetime - age) / SecondsOfShrinking)));
     }
 }

@@ -13,7 +13,9 @@ public sealed class Settings_ShopItems
         foreach (var item in DataFile.Records<ShopManager.ShopItem>(File))
         {
             if (item.id != "" && names.Add(item.id)) items.Add(item);
-            else ZELK.ZELKLogger.LogError(item.id == "" ? $"data/{File}: an item has no id" : $"data/{File}: \"{item.id}\" stands there twice; the first one counts");
+            else ZELK.ZELKLogger.LogError(item.id == ""
+                ? $"data/{File}: an item has no id"
+                : $"data/{File}: \"{item.id}\" stands there twice; the first one counts");
         }
         return new Settings_ShopItems { mShopItems = [.. items] };
     }

@@ -111,7 +111,8 @@ public sealed class Popup_BuySharkUpgrades : UIPopup
         if (m_currentSharkStats == null) return;
         for (var type = 0; type < Rows.Length; type++)
         {
-            if (Rows[type].OrNone() is { } row) row.SetPayable(IsFull(type) || m_currentSharkStats.costPerLevel[LevelOf(type)] <= Deza._Instance._SharkStats.Currency);
+            if (Rows[type].OrNone() is { } row)
+                row.SetPayable(IsFull(type) || m_currentSharkStats.costPerLevel[LevelOf(type)] <= Deza._Instance._SharkStats.Currency);
         }
     }
 

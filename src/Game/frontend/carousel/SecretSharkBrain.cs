@@ -36,8 +36,7 @@ public sealed class SecretSharkBrain : Component
         if (Thing.Parent is { } parent && parent.LocalPosition.X == 0)
         {
             if (sharkType == SharkType.robo && IsDue(ref sfx_robojet_coolDown, sfx_robojet_chance, m_fireJet1)) FireJets();
-            if (sfx_electricity.Alive() && IsDue(ref sfx_electricity_coolDown, sfx_electricity_chance, sfx_electricity))
-                PlaySparks();
+            if (sfx_electricity.Alive() && IsDue(ref sfx_electricity_coolDown, sfx_electricity_chance, sfx_electricity)) PlaySparks();
         }
         else StopJets();
     }

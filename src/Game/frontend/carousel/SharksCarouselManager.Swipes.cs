@@ -21,8 +21,7 @@ public partial class SharksCarouselManager
 
     protected override void Frame()
     {
-        if (SharkDragEnabled && Deza._FlowManager.State != FlowManager.EState.InGame && !PopupManager.Instance.IsPopupShowing())
-            MonitorSwipe();
+        if (SharkDragEnabled && Deza._FlowManager.State != FlowManager.EState.InGame && !PopupManager.Instance.IsPopupShowing()) MonitorSwipe();
     }
 
     public void MonitorSwipe() => MonitorSwipeZELK(static () =>

@@ -6,7 +6,8 @@ public sealed partial class ScreenMessage
     /// <summary>Says something about what happens at a place, unless somebody speaks there already or much is said at the foot of the picture.</summary>
     public bool Joke(Vector3 place, string text, Vector3 rise, Colour colour, TextStyle? look)
     {
-        if (standing.Count >= Lines || !IsAmidPicture(place) || floating.Exists(static text => text.Points == 0 && text.Alive() && text.IsActive())) return false;
+        if (standing.Count >= Lines || !IsAmidPicture(place) || floating.Exists(static text => text.Points == 0 && text.Alive() && text.IsActive()))
+            return false;
         ShowMessage(Urgency.Boast, EPresetStyle.Floating, text, colour, look, rise, place);
         return true;
     }

@@ -50,7 +50,8 @@ public sealed partial class ScreenMessage
         foreach (var name in m_invaderNamePool) Take(name.m_presetInvaderName);
         foreach (var words in large) if (words.Alive() && words.Thing.IsActive) taken.Add(LettersOf(words));
         Take(m_presetMultiplier);
-        if (m_presetBigGoldRush.Alive() && m_presetBigGoldRush.Thing.IsActive && m_presetBigGoldRush.Thing.GetBelow<Label>() is { } banner) taken.Add(LettersOf(banner));
+        if (m_presetBigGoldRush.Alive() && m_presetBigGoldRush.Thing.IsActive && m_presetBigGoldRush.Thing.GetBelow<Label>() is { } banner)
+            taken.Add(LettersOf(banner));
         foreach (var text in floating) Place(text);
     }
 

@@ -82,7 +82,8 @@ public sealed partial class ScreenMessage : Component
 
     private Urgency speaking = Urgency.Remark;
 
-    private void ShowMessage(Urgency urgency, EPresetStyle style, string message, Colour color, TextStyle? mat, Vector3 velocity = default, Vector3 position = default)
+    private void ShowMessage(Urgency urgency, EPresetStyle style, string message, Colour color, TextStyle? mat,
+        Vector3 velocity = default, Vector3 position = default)
     {
         speaking = urgency;
         ShowMessage(style, message, color, mat, velocity, position);
@@ -153,7 +154,10 @@ public sealed partial class ScreenMessage : Component
     private TextPreset? GetFreePreset(EPresetStyle style) =>
         GetPreset(style).OrNone() is { } preset && !(IsSingle(style) && preset.IsActive()) ? preset : null;
 
-    /// <summary>Hears news that is said in any case, news that was overtaken before its turn, and news that found no room. Jokes, titles and warnings are none.</summary>
+    /// <summary>
+    /// Hears news that is said in any case, news that was overtaken before its turn, and news that found no room. Jokes, titles and
+    /// warnings are none.
+    /// </summary>
     public event Action<string>? Announced, Overtaken, Crowded;
 
     /// <summary>For what is final, new or paid for: it is said in any case, and takes the place of what stands there unless that is such news too.</summary>
@@ -184,7 +188,9 @@ public sealed partial class ScreenMessage : Component
     private void Replace(Urgency urgency, EPresetStyle style, string message, Colour color, TextStyle? mat)
     {
         saidAt.Remove(message);
-        if (GetFreePreset(style) == null) Stop(IsSingle(style) ? GetPreset(style) : m_presetsBigInfo?.MaxBy(static text => text.Alive() ? (text.Urgency < Urgency.News, text.LifeTime) : default));
+        if (GetFreePreset(style) == null)
+            Stop(IsSingle(style) ? GetPreset(style)
+                : m_presetsBigInfo?.MaxBy(static text => text.Alive() ? (text.Urgency < Urgency.News, text.LifeTime) : default));
         ShowMessage(urgency, style, message, color, mat);
     }
 
@@ -243,7 +249,8 @@ public sealed partial class ScreenMessage : Component
 
     public void DesactivateAllTexts()
     {
-        foreach (var text in standing) if (text is { Urgency: Urgency.News, Label: { } label } && text.IsActive()) cutShort.Add((label.Text, label.Colour, label.Style));
+        foreach (var text in standing)
+            if (text is { Urgency: Urgency.News, Label: { } label } && text.IsActive()) cutShort.Add((label.Text, label.Colour, label.Style));
         foreach (var preset in (TextPreset?[])[m_presetInfo, m_presetInfoBlink, m_presetBigInfoBlink, m_presetMultiplier, m_presetInfoMiddle]) Stop(preset);
         foreach (var preset in m_presetsFloating ?? []) Stop(preset);
         foreach (var preset in m_presetsBigInfo ?? []) Stop(preset);

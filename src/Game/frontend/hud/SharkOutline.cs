@@ -40,7 +40,8 @@ public sealed class SharkOutline
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         for (var corner = 0; corner < 8; corner++)
         {
-            var at = new Vector3((corner & 1) == 0 ? box.Low.X : box.High.X, (corner & 2) == 0 ? box.Low.Y : box.High.Y, (corner & 4) == 0 ? box.Low.Z : box.High.Z);
+            var at = new Vector3((corner & 1) == 0 ? box.Low.X : box.High.X, (corner & 2) == 0 ? box.Low.Y : box.High.Y,
+                (corner & 4) == 0 ? box.Low.Z : box.High.Z);
             var seen = camera.WorldToScreen(Vector3.Transform(at, pose)).XY();
             (low, high) = (Vector2.Min(low, seen), Vector2.Max(high, seen));
         }
@@ -60,6 +61,7 @@ public sealed class SharkOutline
             ref var slice = ref cut[Math.Min(Slices - 1, (int)((point.X - start) / MathF.Max(end - start, 0.001f) * Slices))];
             slice = (Vector3.Min(slice.Low, point), Vector3.Max(slice.High, point));
         }
-        return bodies[body] = Array.ConvertAll(Array.FindAll(cut, static slice => slice.Low.X <= slice.High.X), static slice => new Bounds(slice.Low, slice.High));
+        return bodies[body] = Array.ConvertAll(Array.FindAll(cut, static slice => slice.Low.X <= slice.High.X),
+            static slice => new Bounds(slice.Low, slice.High));
     }
 }

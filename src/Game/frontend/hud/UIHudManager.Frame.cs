@@ -121,7 +121,8 @@ public sealed partial class UIHudManager
 
     private int ShowGrowth(float growth)
     {
-        var level = m_sharkStats.CalculateCurrentLevel(growth, out m_remainingLevelGrowth, out m_liveGrowth, out m_nextLevelGrowth, out m_levelCompletionPercent);
+        var level = m_sharkStats.CalculateCurrentLevel(growth, out m_remainingLevelGrowth, out m_liveGrowth, out m_nextLevelGrowth,
+            out m_levelCompletionPercent);
         m_hud.SetLevelProgress(level >= m_maxLevel ? 1 : m_levelCompletionPercent);
         return level;
     }

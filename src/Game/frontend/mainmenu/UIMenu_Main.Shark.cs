@@ -98,8 +98,7 @@ public partial class UIMenu_Main
         ShowOnly(isSecret ? m_buttonLockedAnchor : m_buttonsCostBox);
         if (isSecret) Write(m_secretHint, m_sharkStats.WhatReveals(m_currentShark));
         else RenderCoins();
-        LeadKeysTo(isSecret ? m_buttonLockedAnchor.OrNone()?.GetBelow<Button>(withInactive: true)
-            : m_buttonBuyWithCoins);
+        LeadKeysTo(isSecret ? m_buttonLockedAnchor.OrNone()?.GetBelow<Button>(withInactive: true) : m_buttonBuyWithCoins);
     }
 
     /// <summary>On the strip left and right belong to the sharks; up leads to what can be done with the one in the middle.</summary>
@@ -124,7 +123,8 @@ public partial class UIMenu_Main
     {
         if (!m_btnSharkSelectedDot.Alive()) return;
         var isLast = index == Row()?.GetSharksCount() - 1;
-        m_btnSharkSelectedDot.Neighbours(index == 0 ? m_buttonOptions : m_btnSharkSelectedDot, isLast ? null : m_btnSharkSelectedDot, aboveStrip, m_buttonOptions);
+        m_btnSharkSelectedDot.Neighbours(index == 0 ? m_buttonOptions : m_btnSharkSelectedDot, isLast ? null : m_btnSharkSelectedDot,
+            aboveStrip, m_buttonOptions);
     }
 
     /// <summary>The player has found his shark; a press there with a mouse only begins to drag the frame.</summary>
@@ -146,8 +146,8 @@ public partial class UIMenu_Main
     private void ShowOnly(Thing? group)
     {
         mMustShowREzPlayButton = false;
-        foreach (var one in (Thing?[])[m_buttonPlayAnchor, m_buttonEquipAnchor, m_buttonsCostBox, m_buttonLockedAnchor,
-            m_buttonEvolveAnchor]) Show(one, one == group);
+        foreach (var one in (Thing?[])[m_buttonPlayAnchor, m_buttonEquipAnchor, m_buttonsCostBox, m_buttonLockedAnchor, m_buttonEvolveAnchor])
+            Show(one, one == group);
     }
 
     private void ShowOwned()
@@ -208,8 +208,7 @@ public partial class UIMenu_Main
     private void SharkDiscountSetup(bool enable, bool checkEvolution)
     {
         mCurrentSharkDiscount = null;
-        foreach (var view in (SharkDiscountView?[])[m_sharkDiscountViewForGems, m_sharkDiscountViewForCoins]) if (view.Alive())
-            view.Setup(null, false);
+        foreach (var view in (SharkDiscountView?[])[m_sharkDiscountViewForGems, m_sharkDiscountViewForCoins]) if (view.Alive()) view.Setup(null, false);
         if (!On) CoverLapsedOffer();
         if (!enable) return;
         var shark = checkEvolution && m_currentSharkStats.evolvedSharkType != SharkType.none

@@ -104,6 +104,7 @@ public sealed partial class UIMenu_Main_SharkProgress
             return;
         }
         if (m_levelVfx.Alive()) m_levelVfx.Play();
-        if (Deza._Instance.OrNone()?._SoundPlayer.OrNone() is { } sounds) sounds.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_achievement_sound, Vector3.Zero);
+        if (Deza._Instance.OrNone()?._SoundPlayer.OrNone() is { } sounds)
+            sounds.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_achievement_sound, Vector3.Zero);
     }
 }

@@ -29,7 +29,8 @@ public sealed partial class UIMenu_Main_SharkProgress
         m_currentSharkPos = m_sharkPos.Length > 1 ? m_sharkPos[isNearlySquare ? 0 : 1] : null;
         var model = m_currentMenuShark.Thing;
         model.Parent = m_sharkContainer;
-        (model.LocalPosition, model.LocalScale, model.LocalRotation) = (m_currentSharkPos?.GetPosition(m_sharktype) ?? default, Vector3.One, Quaternion.Identity);
+        (model.LocalPosition, model.LocalScale, model.LocalRotation) = (m_currentSharkPos?.GetPosition(m_sharktype) ?? default,
+            Vector3.One, Quaternion.Identity);
         model.MarkTeleported();
         SizeModel(UIMenu_Main.m_previosLevel);
     }

@@ -44,7 +44,10 @@ public partial class UIMenu : UIJoystickLayer
         if (ReturnsTo != null && ++framesOpen >= FramesUntilReturn)
         {
             // What the edition adds to a screen stands beside it.
-            var button = PlaysWithButtons ? Thing.Parent!.GetAllBelow<Control>().Find(control => control.Thing.Name == ReturnsTo && control is { CanUse: true, IsCostly: false }) : null;
+            var button = PlaysWithButtons
+                ? Thing.Parent!.GetAllBelow<Control>()
+                    .Find(control => control.Thing.Name == ReturnsTo && control is { CanUse: true, IsCostly: false })
+                : null;
             if (button.Alive()) Interface.Selected = button.Thing;
             ReturnsTo = null;
         }

@@ -20,8 +20,7 @@ public sealed partial class PopupManager
         return popup;
     }
 
-    public Popup_Message showMessage(string titleKey, string messageKey, string buttonKey, CloseHandler? callback, bool alwaysShowCloseButton,
-        Layout layout)
+    public Popup_Message showMessage(string titleKey, string messageKey, string buttonKey, CloseHandler? callback, bool alwaysShowCloseButton, Layout layout)
     {
         var popup = showMessage(titleKey, messageKey, callback, alwaysShowCloseButton);
         popup.SetButtonAccept(buttonKey, null);

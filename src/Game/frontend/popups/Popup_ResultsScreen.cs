@@ -103,7 +103,8 @@ public partial class Popup_ResultsScreen : UIPopup
         Write(m_end, GameLogic.player.OrNone() is { CauseOfDeath: { Length: > 0 } cause } ? Localization.Get(cause) : "");
         Write(m_currentScore, "0");
         Write(m_superSharksKilled, Number(SharkInvadersManager.Instance.GetKillsInCurrentRUN()));
-        Show(m_leaderboardButton, ZELK.LiveEvents.LiveEventsManager.Instance.CurrentLiveEvent is { ScoreToPost: >= 1 } && !LiveEventCollectablesManager.Instance.IsActive());
+        Show(m_leaderboardButton, ZELK.LiveEvents.LiveEventsManager.Instance.CurrentLiveEvent is { ScoreToPost: >= 1 }
+            && !LiveEventCollectablesManager.Instance.IsActive());
         Write(m_textX2, "X" + Multiplier);
         MultiplyCoinsResult = FindVideoResult();
         Write(m_nextGoal, "");
@@ -116,7 +117,8 @@ public partial class Popup_ResultsScreen : UIPopup
         ShowInvaders();
     }
 
-    private static int Multiplier => GameProgress.BizLogic.IsAdsFree ? GameProgress.BizLogic.mEndGameAdsFreeMultiplier : GameProgress.BizLogic.mEndGameVideoAdMultiplier;
+    private static int Multiplier =>
+        GameProgress.BizLogic.IsAdsFree ? GameProgress.BizLogic.mEndGameAdsFreeMultiplier : GameProgress.BizLogic.mEndGameVideoAdMultiplier;
 
     /// <summary>Exactly what was paid, so that all lines add up to the change of the purse.</summary>
     private void WriteCoins()

@@ -34,8 +34,7 @@ public sealed partial class Popup_SharkInfo
     private static void ReportFurtherAttempt()
     {
         ZELKAnalytics.ReportTopUpFunnelStart(false);
-        ZELKAnalytics.ReportTopUpFunnel(ZELKAnalytics.ETopUpAction.ConfirmPopup_viewed, ZELKAnalytics.ETopUpOrigin.BuyShark,
-            "none", "none");
+        ZELKAnalytics.ReportTopUpFunnel(ZELKAnalytics.ETopUpAction.ConfirmPopup_viewed, ZELKAnalytics.ETopUpOrigin.BuyShark, "none", "none");
     }
 
     private static void Notify(string text) => PopupManager.Instance.ShowNotification(text, null);

@@ -45,8 +45,7 @@ public sealed partial class Popup_SharkInfo : UIPopup
     private static SharkStats Sharks => Deza._Instance._SharkStats;
 
     /// <summary>Fills the card. Opened from an offer, it leaves the rest to the offer.</summary>
-    public void SetShark(SharkType sharkType, SharkDiscountsManager.SharkDiscount? sharkDiscount, bool isBuying, bool useGems,
-        bool fromOffers)
+    public void SetShark(SharkType sharkType, SharkDiscountsManager.SharkDiscount? sharkDiscount, bool isBuying, bool useGems, bool fromOffers)
     {
         m_sharkType = sharkType;
         m_sharkTypeStats = Sharks.GetStats(sharkType)!;

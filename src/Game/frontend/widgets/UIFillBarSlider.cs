@@ -14,5 +14,9 @@ public sealed class UIFillBarSlider : Component
 
     public void SetMaxValue(float value) { if (m_slider.Alive()) m_slider.Most = value; }
 
-    public void SetSize(float size) { if (m_slider.OrNone()?.Get<Area>() is { } rect) rect.Width = Maths.Lerp(m_minWidth, m_maxWidth, Maths.Clamp01(size / m_maxValue)); }
+    public void SetSize(float size)
+    {
+        if (m_slider.OrNone()?.Get<Area>() is { } rect)
+            rect.Width = Maths.Lerp(m_minWidth, m_maxWidth, Maths.Clamp01(size / m_maxValue));
+    }
 }

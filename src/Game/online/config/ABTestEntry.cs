@@ -42,7 +42,8 @@ public sealed class ABTestEntry
         if (own != ExperimentKey)
             return Complain($"{fault}'Experiment' param: '{own}' Not match with ExperimentKey: '{ExperimentKey}' Update it OR Remove it");
         if (ExperimentKey == "") return Complain(fault + "'Experiment' param is missing or empty!");
-        if (mExperimentsCreated.TryGetValue(ExperimentKey, out var holder) && (owner == null || owner != holder)) return Complain($"{fault}Experiment name '{ExperimentKey}' DUPLICATED");
+        if (mExperimentsCreated.TryGetValue(ExperimentKey, out var holder) && (owner == null || owner != holder))
+            return Complain($"{fault}Experiment name '{ExperimentKey}' DUPLICATED");
         mExperimentsCreated[ExperimentKey] = owner;
         return true;
     }

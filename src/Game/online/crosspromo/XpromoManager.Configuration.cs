@@ -9,8 +9,9 @@ public sealed partial class XpromoManager
     private const string SettingsKey = "Xpromo.xPromoSettings", DefinitionsKey = "Xpromo.xPromoRewardsDefinitions";
 
     /// <summary>Whatever is wrong with it is logged and switches the calendar off.</summary>
-    public void ApplyRemoteConfig(RemoteConfigManager provider) => mEnabled = Parses("Xpromo.Enabled", () => provider.GetVariableBoolean("Xpromo.Enabled", mEnabled))
-        && ReadBlock(provider, SettingsKey, ReadSettings) && ReadBlock(provider, DefinitionsKey, ReadDefinitions);
+    public void ApplyRemoteConfig(RemoteConfigManager provider) =>
+        mEnabled = Parses("Xpromo.Enabled", () => provider.GetVariableBoolean("Xpromo.Enabled", mEnabled)) && ReadBlock(provider, SettingsKey, ReadSettings)
+            && ReadBlock(provider, DefinitionsKey, ReadDefinitions);
 
     private static bool ReadBlock(RemoteConfigManager provider, string key, Func<ValueMap, bool> read) =>
         provider.GetVariableObject(key, null) is ValueMap block ? Parses(key, () => read(block)) : Refuse($"MISSING: '{key}' in RemoteConfig");

@@ -73,8 +73,7 @@ public sealed partial class ZELKServer
     public void LiveEvents_RequestOutstandingReward(string scoreData, Action<bool, OutstandingReward[]?> callback) =>
         LiveEvents_RequestOutstandingRewardZELK(scoreData, callback, "totalEntries", 0);
 
-    public void LiveEvents_RequestOutstandingRewardZELK(string scoreData, Action<bool, OutstandingReward[]?> callback, string onTierIndexKey,
-        int fakeTierIndex)
+    public void LiveEvents_RequestOutstandingRewardZELK(string scoreData, Action<bool, OutstandingReward[]?> callback, string onTierIndexKey, int fakeTierIndex)
     {
         ZELKLogger.LogInfo(ClaimTag);
         AskEvents(mClaimEventRewards, [("userScoreData", scoreData)], (error, result) =>

@@ -58,7 +58,8 @@ public sealed class NotificationManager : Component
             if (remaining <= 0) plugin.Call("cancelNotification", ReminderId);
             Stamp(Clock.LocalNow.ToString(CultureInfo.CurrentCulture));
             // Sound, vibration and lights; the usual sound, and no actions.
-            plugin.Call("sendNotification", ReminderId, delay, title, message, background, true, true, true, "app_icon", null, "default", Array.Empty<string>());
+            plugin.Call("sendNotification", ReminderId, delay, title, message, background, true, true, true, "app_icon", null,
+                "default", Array.Empty<string>());
         }
         Log.Info("Notification delay: " + delay);
     }

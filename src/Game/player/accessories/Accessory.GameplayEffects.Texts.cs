@@ -24,7 +24,10 @@ public partial class Accessory
         {
             var entries = new List<string>();
             void Text(bool isSet, string key, string end = "") { if (isSet) entries.Add(Localization.Get(Key + key) + end); }
-            void Number(float value, string key, string sign, string unit = "%") { if (value != 0) entries.Add($"{Localization.Get(Key + key)}{sign}{value}{unit}[-]"); }
+            void Number(float value, string key, string sign, string unit = "%")
+            {
+                if (value != 0) entries.Add($"{Localization.Get(Key + key)}{sign}{value}{unit}[-]");
+            }
 
             foreach (var (key, value, unit) in Gains) Number(value, key, "+", unit);
             Text(m_freezePrey, "FREEZE");

@@ -7,8 +7,8 @@ public sealed class MaterialChanger
     /// <summary>Particles, bands of light and what hangs on a tusk keep their looks.</summary>
     public void Init(Thing model, Material[] targetMaterials)
     {
-        m_renderers = [.. model.GetAllBelow<View>().FindAll(static view =>
-            view is not SketchView && !view.Thing.Has<ParticleView>() && view.Thing.Layer != GameLayers.Impaler)];
+        m_renderers = [.. model.GetAllBelow<View>()
+            .FindAll(static view => view is not SketchView && !view.Thing.Has<ParticleView>() && view.Thing.Layer != GameLayers.Impaler)];
         m_targetMaterialArray = targetMaterials;
     }
 

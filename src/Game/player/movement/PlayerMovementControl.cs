@@ -66,7 +66,8 @@ public sealed class PlayerMovementControl : MovementControl
             m_setMovementVelocity = Vector3.Zero;
             // Whoever came down on the nose gets up first. The other way round it stands as firmly.
             var off = AngleBetween(m_transform.Rotation, beachFixRot);
-            if (MathF.Min(off, AngleBetween(m_transform.Rotation, beachFixRot * Maths.About(Vector3.UnitY, 180))) < StandsFirmly) m_setAngularVelocity = Vector3.Zero;
+            if (MathF.Min(off, AngleBetween(m_transform.Rotation, beachFixRot * Maths.About(Vector3.UnitY, 180))) < StandsFirmly)
+                m_setAngularVelocity = Vector3.Zero;
         }
         if (!m_alwaysFacingRight) body.AngularVelocity = m_setAngularVelocity;
         body.Velocity = m_setMovementVelocity;

@@ -14,8 +14,7 @@ public sealed class AtomicBreathAbility : AbilityControl
     /// <summary>The deeper the beam, the lower its voice.</summary>
     private const float LowPitch = 0.6f, HighPitch = 1.4f, LowAt = -260, HighAt = 40, PitchOfAir = 0.2f;
 
-    private const int Burnable = GameLogic.layerBitsEdible | GameLogic.layerBitHitPlayerOnly | GameLogic.layerBitSolidEnemy
-        | GameLogic.layerBitGarbage;
+    private const int Burnable = GameLogic.layerBitsEdible | GameLogic.layerBitHitPlayerOnly | GameLogic.layerBitSolidEnemy | GameLogic.layerBitGarbage;
 
     [Stored] public float m_FlameDuration = 3;
 

@@ -71,6 +71,7 @@ internal sealed class DoorSwim(Player shark)
             m_cinematicSplineLerpValue = 1;
             m_portalEnterInitialStage = false;
         }
-        m_cinematicTargetPos = Util.GetSimpleSplinePoint(m_cinematicEnterPos, door.insideGuidePoint.Position, door.insidePoint.Position, m_cinematicSplineLerpValue);
+        m_cinematicTargetPos = Util.GetSimpleSplinePoint(m_cinematicEnterPos, door.insideGuidePoint.Position, door.insidePoint.Position,
+            m_cinematicSplineLerpValue);
     }
 }

@@ -83,7 +83,8 @@ internal sealed class Footing(Player shark)
     }
 
     private static Vector3 GroundBelow(Thing from) =>
-        Physics.Ray(from.Position, -Vector3.UnitY, out var hit, m_groundDetectionDistance, 1 << GameLayers.Default, triggers: false) ? hit.Normal : Vector3.Zero;
+        Physics.Ray(from.Position, -Vector3.UnitY, out var hit, m_groundDetectionDistance, 1 << GameLayers.Default, triggers: false)
+            ? hit.Normal : Vector3.Zero;
 
     // ---- each frame
 

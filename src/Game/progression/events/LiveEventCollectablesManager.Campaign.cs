@@ -44,8 +44,8 @@ public sealed partial class LiveEventCollectablesManager
             m_timeInterval = (float)block.GetDouble("TimeInteval", 0);
             m_startDate = LiveEventsManager.Instance.ServerTimeToClientTime(liveEvent.StartDate);
             m_endDate = LiveEventsManager.Instance.ServerTimeToClientTime(liveEvent.EndDate);
-            m_rewards = [.. (block.GetDictionary("Rewards", null) ?? []).Select(static step =>
-                Reward.Parse(step.Value as ValueMap ?? throw new FormatException($"The reward '{step.Key}' is no object")))];
+            m_rewards = [.. (block.GetDictionary("Rewards", null) ?? [])
+                .Select(static step => Reward.Parse(step.Value as ValueMap ?? throw new FormatException($"The reward '{step.Key}' is no object")))];
         }
 
         public bool IsActive => (long)(Clock.LocalNow - m_startDate).TotalSeconds >= 0 && (long)(m_endDate - Clock.LocalNow).TotalSeconds >= 0;

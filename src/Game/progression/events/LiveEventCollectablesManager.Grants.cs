@@ -20,8 +20,7 @@ public sealed partial class LiveEventCollectablesManager
         if (isGGJam) ReportCleanUpStep(granted, "");
         else if (m_currentLiveEvent is { } campaign)
         {
-            ZELKAnalytics.ReportTrophyRoadRewardCollected(campaign.m_sku, campaign.m_totalItemsCollected, granted.Sku, granted.Amount,
-                campaign.RunNumber);
+            ZELKAnalytics.ReportTrophyRoadRewardCollected(campaign.m_sku, campaign.m_totalItemsCollected, granted.Sku, granted.Amount, campaign.RunNumber);
         }
     }
 

@@ -30,7 +30,8 @@ public sealed class Popup_LiveEventInfo : UIPopup
 
     private void ShowTier(PrizeTier tier, int i)
     {
-        if (m_Prizes[i].ShowPrize(tier, LiveEventInfoPrizeView.Band(tier), Math.Max(LargestChest - i, 0)) is { } item) (m_shopItem, m_infoButton.On) = (item, true);
+        if (m_Prizes[i].ShowPrize(tier, LiveEventInfoPrizeView.Band(tier), Math.Max(LargestChest - i, 0)) is { } item)
+            (m_shopItem, m_infoButton.On) = (item, true);
     }
 
     public void OnButtonClick_Leaderboard() => LiveEventsManager.Instance.OpenLeaderboardsPopup(false, null);

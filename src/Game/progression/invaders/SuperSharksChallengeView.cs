@@ -26,8 +26,8 @@ public class SuperSharksChallengeView : Component
         m_txtTarget.Text = mission.mChallenge switch
         {
             EChallenge.Sharkeater => string.Format(Localization.Get("TID_PVP_CHALLENGE_SHARKEATER_DESC"), mission.mTotalSteps),
-            EChallenge.Nemesis =>
-                string.Format(Localization.Get("TID_PVP_CHALLENGE_NEMESIS_DESC"), SharkInvadersManager.Instance.GetNemesisSharkDef().GetName(), mission.mTotalSteps),
+            EChallenge.Nemesis => string.Format(Localization.Get("TID_PVP_CHALLENGE_NEMESIS_DESC"),
+                SharkInvadersManager.Instance.GetNemesisSharkDef().GetName(), mission.mTotalSteps),
             EChallenge.Massacre =>
                 string.Format(Localization.Get("TID_PVP_CHALLENGE_MASSACRE_DESC"), TitleOfStreak(mission.mTotalKillStreaks), mission.mTotalSteps),
             _ => m_txtTarget.Text,

@@ -70,7 +70,10 @@ public partial class Projectile : Component
         if (m_rigidbody.Alive()) m_rigidbody.Kinematic = true;
     }
 
-    /// <summary>Launches it, in the plane in which the shark swims, however far before it the gun was held. The damage counts when it sticks in the shark or stuns it; a blast has a damage of its own.</summary>
+    /// <summary>
+    /// Launches it, in the plane in which the shark swims, however far before it the gun was held. The damage counts when it sticks in
+    /// the shark or stuns it; a blast has a damage of its own.
+    /// </summary>
     public virtual void Init(Vector3 velocity, float damage, bool spawnedByPlayer)
     {
         if (m_rigidbody.Alive())

@@ -8,8 +8,8 @@ public sealed partial class AdsFreeOfferPackManager
 
     public void LoadRemoteConfiguration(RemoteConfigManager provider)
     {
-        if (mEnabled || !provider.GetVariableBoolean("AdsFreeOffer.Enabled", false)
-            && !provider.GetVariableBoolean("AdsFreeOffer.EnabledSince722", false)) return;
+        if (mEnabled || !provider.GetVariableBoolean("AdsFreeOffer.Enabled", false) && !provider.GetVariableBoolean("AdsFreeOffer.EnabledSince722", false))
+            return;
         m_abTestType = provider.GetVariableInt("AdsFreeOffer.ABTestType", NoGroup);
         GetABTest();
         if (m_abTestType == AB_ADS_FREE_CONTROL) return;

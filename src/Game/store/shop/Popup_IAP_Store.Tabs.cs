@@ -39,7 +39,8 @@ public sealed partial class Popup_IAP_Store
         var isGems = m_currentTab == Tab.Gems;
         var missing = amountNeeded - Payment.Held(isGems);
         m_missing.Thing.On = missing > 0;
-        m_missing.Text = string.Format(Localization.CurrentCultureInfo, Localization.Get(isGems ? "FE_POPUP_IAP_MISSING_GEMS" : "FE_POPUP_IAP_MISSING_COINS"), missing);
+        m_missing.Text = string.Format(Localization.CurrentCultureInfo,
+            Localization.Get(isGems ? "FE_POPUP_IAP_MISSING_GEMS" : "FE_POPUP_IAP_MISSING_COINS"), missing);
     }
 
     private void ShowTabButtons()

@@ -20,8 +20,7 @@ public sealed partial class AreaTransitionManager
 
     public static TimeLock GetTimeLockForPortal(string portalName, TimeSpan defaultCooldown, bool overrideExistingCooldown)
     {
-        if (!m_timeLockedPortals.TryGetValue(portalName, out var time)) m_timeLockedPortals[portalName] = time =
-            new TimeLock(defaultCooldown);
+        if (!m_timeLockedPortals.TryGetValue(portalName, out var time)) m_timeLockedPortals[portalName] = time = new TimeLock(defaultCooldown);
         else if (overrideExistingCooldown) time.CooldownDuration = defaultCooldown;
         return time;
     }

@@ -10,12 +10,12 @@ public sealed partial class AreaTransitionManager
     private const string TitanicPortal = "PF_TitanicPortalEntry";
 
     /// <summary>Made ready; the caller begins it.</summary>
-    public Transition CreateVortexAreaTransition(AreaTransition areaTransition, bool suckIn, Vector3 suckEndPoint,
-        Curve? suckRadiusCurve)
+    public Transition CreateVortexAreaTransition(AreaTransition areaTransition, bool suckIn, Vector3 suckEndPoint, Curve? suckRadiusCurve)
     {
         if (m_currentTransition != null)
         {
-            ZELK.ZELKLogger.LogError($"Cannot CreateVortexAreaTransition to {areaTransition.area}, another transition (to {m_currentTransition.area}) is already in progress! Returning NullTransition to avoid exception.");
+            ZELK.ZELKLogger.LogError($"Cannot CreateVortexAreaTransition to {areaTransition.area}, another transition "
+                + $"(to {m_currentTransition.area}) is already in progress! Returning NullTransition to avoid exception.");
             return new NullTransition();
         }
         if (GameLogic.player.OrNone() is not { } shark) return new NullTransition();
@@ -45,8 +45,7 @@ public sealed partial class AreaTransitionManager
         shark.IsGodMode = true;
         shark.SharkCanMove = false;
         if (suckIn) shark.EnablePortalBubbles = true;
-        else ParticleManager.EmitBatchedParticle(way.m_particleEffect,
-            shark.position);
+        else ParticleManager.EmitBatchedParticle(way.m_particleEffect, shark.position);
         PlayAt(Sfx.sfx_teleportIn, shark);
     }
 
@@ -87,8 +86,7 @@ public sealed partial class AreaTransitionManager
     {
         m_lastTransition = new AreaTransition
         {
-            area = way.area, m_particleEffect = way.m_particleEffect, m_timeRestriction = way.m_timeRestriction, targetPos =
-                way.targetPos,
+            area = way.area, m_particleEffect = way.m_particleEffect, m_timeRestriction = way.m_timeRestriction, targetPos = way.targetPos,
         };
         shark.PrepareExitCinematic();
         m_currentTransition = null;

@@ -54,8 +54,7 @@ public sealed partial class AreaTransitionManager : Component
         var settings = RemoteConfigManager.Instance;
         foreach (var way in m_areaTransitions)
         {
-            way.m_timeRestriction = (float)settings.GetVariableDouble("Portals." + way.area + ".AreaDuration",
-                way.m_timeRestriction);
+            way.m_timeRestriction = (float)settings.GetVariableDouble("Portals." + way.area + ".AreaDuration", way.m_timeRestriction);
         }
     }
 

@@ -54,8 +54,10 @@ public sealed class BreakWallController : Component
     {
         if (m_isDestroyed || Clock.Now < explainsAgain || GameLogic.Messages.OrNone() is not { } messages) return;
         explainsAgain = Clock.Now + SecondsBetweenWords;
-        var text = CanBeDestroyed(App.sharkStats.currentShark) ? Localization.Get("IG_WALL_BOOST")
-            : string.Format(Localization.CurrentCultureInfo, Localization.Get("IG_WALL_TOO_STRONG"), App.sharkStats.GetStats(m_minSharkTypeToBreak)!.LocalisedShortName);
+        var text = CanBeDestroyed(App.sharkStats.currentShark)
+            ? Localization.Get("IG_WALL_BOOST")
+            : string.Format(Localization.CurrentCultureInfo, Localization.Get("IG_WALL_TOO_STRONG"),
+                App.sharkStats.GetStats(m_minSharkTypeToBreak)!.LocalisedShortName);
         messages.ShowMessage(ScreenMessage.EPresetStyle.Floating, text, messages.m_defaultColor, messages.m_defaultMaterial, TextPreset.Standstill, at);
     }
 

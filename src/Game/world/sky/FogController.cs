@@ -133,8 +133,7 @@ public sealed partial class FogController : Component
     {
         var colour = Colour.Lerp(info.m_waterLevelFogColor, info.m_waterMediumFogColor,
             Maths.Between(WaterLevelY, WateMediumLevelFogColor, y));
-        colour = Colour.Lerp(colour, info.m_waterDeeperFogColor, Maths.Between(WateMediumLevelFogColor, WaterDeepLevelFogColor,
-            y));
+        colour = Colour.Lerp(colour, info.m_waterDeeperFogColor, Maths.Between(WateMediumLevelFogColor, WaterDeepLevelFogColor, y));
         return Colour.Lerp(colour, info.m_deepSeaFogColor, Maths.Between(WaterDeepLevelFogColor, DeepSeaY, y));
     }
 

@@ -173,8 +173,7 @@ public sealed partial class NightDatEffect : Component
     private void ShowTextures()
     {
         m_backgroundMaterial?.Set(MainTexture, m_currentDayPeriod.m_backgound).Set(NextTexture, m_nextDayPeriod.m_backgound);
-        foreach (var water in m_waterMaterial) water?.Set(MainTexture, m_currentDayPeriod.m_water).Set(NextTexture,
-            m_nextDayPeriod.m_water);
+        foreach (var water in m_waterMaterial) water?.Set(MainTexture, m_currentDayPeriod.m_water).Set(NextTexture, m_nextDayPeriod.m_water);
     }
 
     private void Blend(float share)

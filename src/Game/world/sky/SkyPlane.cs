@@ -24,8 +24,7 @@ public sealed class SkyPlane : Component
 
     protected override void AfterFrame()
     {
-        m_underwaterMaterial?.Set("_MainTex_ST", new Vector4(m_tileX, 1, GameCamera.positionX * m_tileX * m_underwaterUScrollRate,
-            0));
+        m_underwaterMaterial?.Set("_MainTex_ST", new Vector4(m_tileX, 1, GameCamera.positionX * m_tileX * m_underwaterUScrollRate, 0));
         if (GameLogic.player is not { SharkType: SharkType.ghost } shark) return;
         if (isGhoulRush != shark.IsGoldRush) (isGhoulRush, m_fadeTime) = (shark.IsGoldRush, 0);
         if (m_fadeTime >= m_maxFadeTime) return;

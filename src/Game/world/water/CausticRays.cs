@@ -33,8 +33,7 @@ public sealed class CausticRays : Component
             for (var i = 0; i < 4; i++)
             {
                 var (x, y) = (half.X * sides[i].X, half.Y * sides[i].Y);
-                maker.Corner(centre + new Vector3(x * cos - y * sin, y * cos + x * sin, 0), new Colour(tone, tone, _BaseAlpha, 0),
-                    coordinates[i]);
+                maker.Corner(centre + new Vector3(x * cos - y * sin, y * cos + x * sin, 0), new Colour(tone, tone, _BaseAlpha, 0), coordinates[i]);
             }
             maker.Quad(first, first + 1, first + 2, first + 3);
         }

@@ -34,8 +34,8 @@ public sealed partial class Water : Component
         m_waterMaterial = view.OwnMaterial;
         // The pattern of a mirrored strip keeps its direction.
         var place = m_waterMaterial.GetVector("_MainTex_ST");
-        m_waterMaterial.Place("_MainTex", new Vector2((place.X == 0 ? 1 : place.X) * MathF.Sign(Thing.LocalScale.X), place.Y == 0
-            ? 1 : place.Y), new Vector2(place.Z, place.W));
+        m_waterMaterial.Place("_MainTex", new Vector2((place.X == 0 ? 1 : place.X) * MathF.Sign(Thing.LocalScale.X), place.Y == 0 ? 1 : place.Y),
+            new Vector2(place.Z, place.W));
     }
 
     private void MakeGrid()
@@ -85,8 +85,7 @@ public sealed partial class Water : Component
         var from = copyFrom.OrNone() ?? this;
         _Mesh = new Mesh
         {
-            Name = "sea surface", Points = from._Vertices, Colours = [.. from._Colours], Coordinates = from._UV, SecondCoordinates =
-                from._UV,
+            Name = "sea surface", Points = from._Vertices, Colours = [.. from._Colours], Coordinates = from._UV, SecondCoordinates = from._UV,
             Triangles = from._Indices, Normals = new CornerNormal[from._Vertices.Length], KeepsShape = true,
         };
         Array.Fill(_Mesh.Normals, Vector3.UnitY);
@@ -101,8 +100,7 @@ public sealed partial class Water : Component
 
     private void OnAreaChanged(object? sender, AreaSubject.SubjectChangedEventArgs change)
     {
-        if (m_areaWaterInfos.Find(info => info.Area == change.NewValue) is { } info) m_waterMaterial?.Set("_MainTex",
-            info.Texture);
+        if (m_areaWaterInfos.Find(info => info.Area == change.NewValue) is { } info) m_waterMaterial?.Set("_MainTex", info.Texture);
     }
 
     protected override void Frame()

@@ -25,8 +25,7 @@ public sealed class WaterCurrent : Component
         m_boxCollider = Get<BoxCollider>();
         m_boxWidth = m_boxCollider.Alive() ? m_boxCollider.Size.X : 0;
         m_direction = Thing.WorldAngles;
-        if (!App.LowOrMediumDevice && m_PlanktonWaterCurrent.Alive()) m_PlanktonControllerWaterCurrent =
-            m_PlanktonWaterCurrent.Get<PlanktonController>();
+        if (!App.LowOrMediumDevice && m_PlanktonWaterCurrent.Alive()) m_PlanktonControllerWaterCurrent = m_PlanktonWaterCurrent.Get<PlanktonController>();
     }
 
     /// <summary>How strong the push is at a place, and where it goes.</summary>
@@ -46,8 +45,7 @@ public sealed class WaterCurrent : Component
     {
         if (App.LowOrMediumDevice || !IsShark(other) || !m_boxCollider.Alive()) return;
         var strength = other.WorldBounds.Centre.X < m_boxCollider.WorldBounds.Centre.X ? m_strengthStart : m_strengthEnd;
-        if (strength != 0) Stream(strength < 0 ? SpeckSpeed : -SpeckSpeed, strength < 0 ? m_PlanktonWaterCurrentOffsetFwd
-            : m_PlanktonWaterCurrentOffsetBack);
+        if (strength != 0) Stream(strength < 0 ? SpeckSpeed : -SpeckSpeed, strength < 0 ? m_PlanktonWaterCurrentOffsetFwd : m_PlanktonWaterCurrentOffsetBack);
         Show(inCurrent: true);
         (guest, hasGuest) = (other, true);
     }

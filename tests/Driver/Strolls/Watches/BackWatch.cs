@@ -31,7 +31,8 @@ public sealed class BackWatch : Watch
         last = now;
     }
 
-    private static bool IsCovered => Sheet.Current.Alive() || GUIRoot.Instance.IsSpinnerEnabled() || GUIRoot.Instance.topLayerChild().Alive() || !GUIRoot.Instance.InteractableUI;
+    private static bool IsCovered => Sheet.Current.Alive() || GUIRoot.Instance.IsSpinnerEnabled() || GUIRoot.Instance.topLayerChild().Alive()
+        || !GUIRoot.Instance.InteractableUI;
 
     private void Walk(Place now)
     {
@@ -45,7 +46,8 @@ public sealed class BackWatch : Watch
     }
 
     /// <summary>In the sea B has nothing to lead back to, but Esc pauses. Where a notice is shown, it goes first.</summary>
-    private static bool IsToLead(Place here) => !PopupManager.Instance.Notification.Alive() && (here.Top.Alive() ? here.Top is { HasWayBack: true, IsNews: false, State: UIPopup.EState.Running }
+    private static bool IsToLead(Place here) => !PopupManager.Instance.Notification.Alive()
+        && (here.Top.Alive() ? here.Top is { HasWayBack: true, IsNews: false, State: UIPopup.EState.Running }
         : here.State == "InFrontEnd" ? here.Menu is not (Menu.None or Menu.LoadingSpinner) && !IsWithoutWayBack
         : here.State == "InGame" && (here.IsMap || Input.IsDown("Cancel") && (Moment.IsSwimming || App.paused)));
 
@@ -57,7 +59,8 @@ public sealed class BackWatch : Watch
     {
         (pressedIn, waitedFor, arrivedFor) = (here, 0, 0);
         button = Input.IsDown("Back") ? "B" : "Esc";
-        name = here.Top.Alive() ? Screens.NameOf(here.Top) : here.IsMap ? "the map" : here.State == "InGame" ? "a run" : here.IsShopping ? "the shop" : here.Menu.ToString();
+        name = here.Top.Alive() ? Screens.NameOf(here.Top) : here.IsMap ? "the map" : here.State == "InGame" ? "a run"
+            : here.IsShopping ? "the shop" : here.Menu.ToString();
         // What led to a run is over with it, and its results lead to any screen before it.
         // The duels' lobby belongs to the main menu, also when their shop has led to it: back to the shop, he would go round in circles.
         expected = here.Menu == Menu.Menu_PVP ? [Menu.Main] : [opener, .. way.SkipLast(1).Skip(hasSwum ? 0 : way.Count - 2)];
@@ -77,7 +80,8 @@ public sealed class BackWatch : Watch
             // Whatever he does next leads elsewhere.
             var isNext = arrivedFor > FramesOfPress && Input.IsAnyUsed;
             if (!isNext && ++arrivedFor < FramesToArrive) return;
-            if (Wrong(isNext ? last! : now) is { } where) Complain($"{button} does not lead back from {name}, but to {where}\n{pressedIn}\n{now}\nby way of {string.Join(", ", way)}");
+            if (Wrong(isNext ? last! : now) is { } where)
+                Complain($"{button} does not lead back from {name}, but to {where}\n{pressedIn}\n{now}\nby way of {string.Join(", ", way)}");
         }
         pressedIn = null;
     }
@@ -88,13 +92,15 @@ public sealed class BackWatch : Watch
         if (Sheet.Current.Alive()) return null;
         // Only menus have to lead to another one.
         if (here.State != "InFrontEnd") return null;
-        if (here.Top.Alive() || here.Windows > 0) return now.Top == here.Top && now.Top.Alive() ? "itself" : now.Menu != here.Menu ? now.Menu.ToString()
-            : now.Shark != here.Shark && now is { Menu: Menu.Main, Windows: 0 } ? "another shark" : null;
+        if (here.Top.Alive() || here.Windows > 0)
+            return now.Top == here.Top && now.Top.Alive() ? "itself" : now.Menu != here.Menu ? now.Menu.ToString()
+                : now.Shark != here.Shark && now is { Menu: Menu.Main, Windows: 0 } ? "another shark" : null;
         if (here.IsShopping) return now.Menu != here.Menu ? now.Menu.ToString() : now.IsShopping && now.Parts == here.Parts ? "itself" : null;
         return here.Menu is Menu.Main or Menu.FirstRun || now.Menu == here.Menu || Array.IndexOf(expected, now.Menu) >= 0 ? null : now.Menu.ToString();
     }
 
     private static Place Now() => new(GameCommands.State, MenuManager.Instance.CurrentMenuType, Moment.IsShopping,
-        UIHudManager.Instance.OrNone() is { IsMapOpened: true }, App.paused, PopupManager.Instance.GetCurrentPopup<UIPopup>(), PopupManager.Instance.GetPopupsCount(),
-        GameCommands.State == "InFrontEnd" ? Screens.Parts : 0, SharksCarouselManager.Instance.OrNone()?.ActiveSharkIndex ?? 0);
+        UIHudManager.Instance.OrNone() is { IsMapOpened: true }, App.paused, PopupManager.Instance.GetCurrentPopup<UIPopup>(),
+        PopupManager.Instance.GetPopupsCount(), GameCommands.State == "InFrontEnd" ? Screens.Parts : 0,
+        SharksCarouselManager.Instance.OrNone()?.ActiveSharkIndex ?? 0);
 }

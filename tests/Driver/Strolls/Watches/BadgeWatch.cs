@@ -27,14 +27,18 @@ public sealed class BadgeWatch : Watch
             // When he leaves a season that is over, the next one has something for him that he has not seen yet.
             static () => Open<QZMMenu_HegemonyRoad>() is { } modes && SharkInvadersManager.Instance.CurrentSeasonId >= 1
                 ? Math.Max(AtCleanUp(modes), Math.Max(AtChallenges(modes), OnRoad(modes))) : null),
-        new("the clean-up", static () => Tabs()?.rezHintObj is { } hint ? Number(hint) : null, static () => Open<QZMMenu_HegemonyRoad>() is { } modes ? AtCleanUp(modes) : null),
+        new("the clean-up", static () => Tabs()?.rezHintObj is { } hint ? Number(hint) : null,
+            static () => Open<QZMMenu_HegemonyRoad>() is { } modes ? AtCleanUp(modes) : null),
         new("the invaders' challenges", static () => Tabs()?.invaderHintObj is { } hint ? Number(hint) : null,
             static () => Open<QZMMenu_HegemonyRoad>() is { } modes ? AtChallenges(modes) : null),
-        new("the road of honor", static () => Tabs()?.newHintObj is { } hint ? Number(hint) : null, static () => Open<QZMMenu_HegemonyRoad>() is { } modes ? OnRoad(modes) : null),
+        new("the road of honor", static () => Tabs()?.newHintObj is { } hint ? Number(hint) : null,
+            static () => Open<QZMMenu_HegemonyRoad>() is { } modes ? OnRoad(modes) : null),
         new("the cards", static () => CardButton.hasExclamation ? null : Sign<CardButton>(static button => button.exclamation),
-            static () => Open<QZMMenu_MonthlyCard>() is { contentObj.On: true } cards ? Number(cards.weekly.btnClaim.CanUse || cards.monthly.btnClaim.CanUse) : null),
+            static () => Open<QZMMenu_MonthlyCard>() is { contentObj.On: true } cards
+                ? Number(cards.weekly.btnClaim.CanUse || cards.monthly.btnClaim.CanUse) : null),
         new("the recharge rewards", static () => Panel() is { m_btnRechargePack: { IsActive: true } button } ? Sign(button) : null,
-            static () => Open<Menu_RechargePackage>() is { } steps ? Number(Array.Exists(steps.m_rechargeItemList, static step => step.m_canRecv.IsActive)) : null),
+            static () => Open<Menu_RechargePackage>() is { } steps
+                ? Number(Array.Exists(steps.m_rechargeItemList, static step => step.m_canRecv.IsActive)) : null),
         new("the weekend gems", static () => Panel() is { randomPack: { Thing.IsActive: true } button } ? Sign(button.Thing) : null,
             static () => Window<QZMPopupRandomPack>() is { content.IsActive: true } pack ? Number(pack.claimGems) : null),
         new("the duels", static () => AtHome<QZMPVPButton>() is { } button ? Sign(button.Thing) : null,
@@ -43,7 +47,8 @@ public sealed class BadgeWatch : Watch
             static () => Window<Popup_PVPBattleRecord>() is { } records
                 ? Number(records.Thing.GetAllBelow<QZMPVPBattleRecordView>().Exists(static record => record.m_resultTip.IsActive)) : null),
         // What he asks about is seen, and counted when its window closes.
-        new("the shop", static () => Moment.IsAtHome || IsAtShelf ? NewsOf(Moment.Menu!) : null, static () => IsAtShelf ? News(Moment.Menu!.m_sharkEquip!) : null, isSeenThere: true),
+        new("the shop", static () => Moment.IsAtHome || IsAtShelf ? NewsOf(Moment.Menu!) : null,
+            static () => IsAtShelf ? News(Moment.Menu!.m_sharkEquip!) : null, isSeenThere: true),
     ];
 
     private static readonly Dictionary<Type, Component> parts = [];
@@ -180,6 +185,6 @@ public sealed class BadgeWatch : Watch
         : (int?)Numbers.In(button.Thing.FindBelow("AnchorNotification")?.GetBelow<Label>(withInactive: true)?.Text ?? "") ?? 0;
 
     /// <summary>The prize of a contest that has just ended keeps its place on the shelf, but is no news.</summary>
-    private static int News(UIMenu_Main_SharkEquip shop) => Enumerable.Range(0, (int)Category.Count)
-        .Sum(category => shop.GetCategoryItemsList((Category)category)!.Count(item => UIMenu_Main_SharkEquip.ShopItemIsNew(item) && shop.ShopItemCanBePopuplated(item)));
+    private static int News(UIMenu_Main_SharkEquip shop) => Enumerable.Range(0, (int)Category.Count).Sum(category =>
+        shop.GetCategoryItemsList((Category)category)!.Count(item => UIMenu_Main_SharkEquip.ShopItemIsNew(item) && shop.ShopItemCanBePopuplated(item)));
 }

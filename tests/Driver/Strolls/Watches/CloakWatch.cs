@@ -29,7 +29,8 @@ public sealed class CloakWatch : Watch
         {
             Count("cloaks taken off");
             var off = old.Values.Zip(now.Values, Vector4.Distance).ToList().FindIndex(static way => way > Alike);
-            if (off >= 0 || old.Words != now.Words) Complain($"A cloak gives back another skin\n{App.sharkStats.currentShark}: {(off >= 0 ? $"{colours[off]} was {old.Values[off]} and is {now.Values[off]}" : $"{old.Words} and {now.Words}")}");
+            var change = off >= 0 ? $"{colours[off]} was {old.Values[off]} and is {now.Values[off]}" : $"{old.Words} and {now.Words}";
+            if (off >= 0 || old.Words != now.Words) Complain($"A cloak gives back another skin\n{App.sharkStats.currentShark}: {change}");
         }
         before = now;
         wasCloaked = isCloaked;

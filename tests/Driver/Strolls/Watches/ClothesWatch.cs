@@ -31,7 +31,8 @@ public sealed class ClothesWatch : Watch
         var (wornBefore, ownedBefore, shelfBefore) = (worn, owned, shelfOf);
         (worn, owned, shelfOf) = (Wardrobe.Worn(), Wardrobe.Owned(), Shelf);
         // One that has failed is not followed by what was bought.
-        if (PopupManager.Instance.GetCurrentPopup<Popup_IAP_InProgress>().OrNone() is { } payment) paidAt = payment.m_waitingSign.On ? Clock.FrameCount : -FramesUntilDelivered;
+        if (PopupManager.Instance.GetCurrentPopup<Popup_IAP_InProgress>().OrNone() is { } payment)
+            paidAt = payment.m_waitingSign.On ? Clock.FrameCount : -FramesUntilDelivered;
         if (wornBefore == null) return;
         var bought = owned.Except(ownedBefore).ToHashSet();
         if (!worn.SetEquals(wornBefore)) Explain(wornBefore, bought, shelfBefore);

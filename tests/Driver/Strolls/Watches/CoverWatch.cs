@@ -43,7 +43,8 @@ public sealed class CoverWatch : Watch
         opened.TryAdd(top, Clock.RealNow);
         if (Clock.FrameCount % FramesToShow == 0)
         {
-            var isHeld = !Sheet.Current.Alive() && !GUIRoot.Instance.IsSpinnerEnabled() && !GUIRoot.Instance.topLayerChild().Alive() && !top.Thing.GetAllBelow<Control>().Exists(static control => control.CanUse);
+            var isHeld = !Sheet.Current.Alive() && !GUIRoot.Instance.IsSpinnerEnabled() && !GUIRoot.Instance.topLayerChild().Alive()
+                && !top.Thing.GetAllBelow<Control>().Exists(static control => control.CanUse);
             Expect($"There is something to press in {Screens.NameOf(top)}", !isHeld, 60);
         }
         if (windowFor == FramesToShow && !top.Thing.IsActive) Complain($"The topmost window is switched off: {Screens.NameOf(top)}");
@@ -73,18 +74,21 @@ public sealed class CoverWatch : Watch
             return;
         }
         if (!menuCover.Alive()) menuCover = null;
-        if (++menuFor == FramesToShow && menuCover.Alive() && GameCommands.State == "InFrontEnd") Complain($"A menu opens hidden: {menu}\nbehind {PathOf(menuCover)}");
+        if (++menuFor == FramesToShow && menuCover.Alive() && GameCommands.State == "InFrontEnd")
+            Complain($"A menu opens hidden: {menu}\nbehind {PathOf(menuCover)}");
     }
 
     /// <summary>Keys with a meaning of their own have to ask what lies over their screen.</summary>
     private void LookAtKeys()
     {
-        var now = new Scene(PopupManager.Instance.GetPopupsCount(), MenuManager.Instance.CurrentMenuType, Moment.IsShopping, SharksCarouselManager.Instance.OrNone()?.ActiveShark, GameCommands.State);
+        var now = new Scene(PopupManager.Instance.GetPopupsCount(), MenuManager.Instance.CurrentMenuType, Moment.IsShopping,
+            SharksCarouselManager.Instance.OrNone()?.ActiveShark, GameCommands.State);
         var cover = CoverNow();
         // A key that has taken the cover away may well open something.
         if (suspicion != null && cover == lastCover) Complain(suspicion);
         suspicion = null;
-        var key = Array.Find(keys, Input.IsDown) ?? (Input.IsDown(Key.GamepadNorth) ? "Y" : Input.IsDown(Key.PageUp) || Input.IsDown(Key.PageDown) ? "Page" : null);
+        var key = Array.Find(keys, Input.IsDown)
+            ?? (Input.IsDown(Key.GamepadNorth) ? "Y" : Input.IsDown(Key.PageUp) || Input.IsDown(Key.PageDown) ? "Page" : null);
         var hasMoved = now with { Windows = last.Windows } != last;
         if (key != null && steadyFor >= FramesToShow && cover == lastCover && now.State == "InFrontEnd" && last.State == now.State)
         {
@@ -103,10 +107,12 @@ public sealed class CoverWatch : Watch
         if (!Interface.IsByKeys || Input.IsUp(Key.MouseLeft) || !Input.IsDown("Submit") && !Input.IsDown(Key.Space)) return;
         Count("presses by keys");
         if (Interface.IsReachable(button)) return;
-        Complain($"Enter reaches what the mouse cannot: {Screens.NameOf(button.Thing)}\n{PathOf(button.Thing)} behind {PathOf(Interface.At(Centre(button))?.Thing)}");
+        var cover = PathOf(Interface.At(Centre(button))?.Thing);
+        Complain($"Enter reaches what the mouse cannot: {Screens.NameOf(button.Thing)}\n{PathOf(button.Thing)} behind {cover}");
     }
 
-    private static bool IsUnderMouse(Control control) => control.Thing.Has<Engine.Area>() && Interface.At(Centre(control))?.Thing.GetAbove<Control>() == control;
+    private static bool IsUnderMouse(Control control) =>
+        control.Thing.Has<Engine.Area>() && Interface.At(Centre(control))?.Thing.GetAbove<Control>() == control;
     private static Vector2 Centre(Control control) => control.Get<Engine.Area>()!.OnCanvas.Centre;
 
     private static string PathOf(Thing? thing)

@@ -17,6 +17,7 @@ public sealed class CurrentWatch : Watch
         if (!Moment.IsSwimming || currents.Length == 0 || !currents[0].Alive()) return;
         var at = GameLogic.player!.position;
         Expect("The specks of a current stream where there is none", currents[0].m_PlanktonWaterCurrent is not { IsPlaying: true }
-            || currents.Any(current => current.Get<Collider>()!.WorldBounds.Grown(Edge).Contains(at)), FramesToFollow, () => $"{App.sharkStats.currentShark} at {at}");
+            || currents.Any(current => current.Get<Collider>()!.WorldBounds.Grown(Edge).Contains(at)), FramesToFollow,
+            () => $"{App.sharkStats.currentShark} at {at}");
     }
 }

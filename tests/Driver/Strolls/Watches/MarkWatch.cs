@@ -53,7 +53,8 @@ public sealed class MarkWatch : Watch
         Count("runs, " + (kinds.Count == 0 ? "plain" : string.Join(" and ", kinds)));
         if (kinds.Count > 1) Complain($"A run is of two kinds\n{string.Join(" and ", kinds)}");
         var hasNoInvaders = SharkInvadersManager.Instance is { mEnabledInSettings: true, IsSeasonActiveInCurrentRun: false };
-        if (hasNoInvaders) Complain($"A hunt has no invaders\n{Sharks.currentShark}, {SharkInvadersManager.Instance.GetSeasonSecondsLeft()} seconds before the season ends");
+        if (hasNoInvaders)
+            Complain($"A hunt has no invaders\n{Sharks.currentShark}, {SharkInvadersManager.Instance.GetSeasonSecondsLeft()} seconds before the season ends");
         if (QZMModeSelectPage.SELECT_MODE_PLAY_TYPE != default) Complain("The mode of a run waits for the report of the next");
     }
 

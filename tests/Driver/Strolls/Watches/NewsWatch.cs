@@ -30,7 +30,8 @@ public sealed class NewsWatch : Watch
     public override void Look()
     {
         // Whoever tops up his purse below another window keeps in mind what it is for.
-        if (!SplashLoader.IsSeen && !Sheet.Current.Alive() && (!App.paused || GameCommands.State == "InFrontEnd") && PopupManager.Instance.GetPopupsCount() < 2) time += Clock.FrameSeconds;
+        if (!SplashLoader.IsSeen && !Sheet.Current.Alive() && (!App.paused || GameCommands.State == "InFrontEnd") && PopupManager.Instance.GetPopupsCount() < 2)
+            time += Clock.FrameSeconds;
         Listen();
         // Of what was announced in the last seconds the results tell, also when it came as the run was over.
         if (GameCommands.State != "InGame") due.RemoveAll(static piece => piece.Promise == Announcement);
@@ -42,14 +43,16 @@ public sealed class NewsWatch : Watch
             var (looks, last) = read.GetValueOrDefault(text);
             read[text] = (last < time - Patience ? 1 : looks + 1, time);
         }
-        if (GUIRoot.Instance.topLayerChild()?.GetAllBelow<QZM.QZMTipItemView>() is { } rewards) due.RemoveAll(piece => piece.Picture is { } picture && rewards.Exists(one => one.icon.Sprite == picture));
+        if (GUIRoot.Instance.topLayerChild()?.GetAllBelow<QZM.QZMTipItemView>() is { } rewards)
+            due.RemoveAll(piece => piece.Picture is { } picture && rewards.Exists(one => one.icon.Sprite == picture));
         for (var i = 0; i < due.Count; i++) if (WaitsForShark(due[i])) due[i] = due[i] with { Until = Math.Min(due[i].Latest, time + Patience) };
         foreach (var piece in due.FindAll(piece => piece.Until < time || IsRead(piece))) Settle(piece);
     }
 
     /// <summary>News in the sea wait for a line, and until the shark has left it, but not for ever.</summary>
-    private bool WaitsForShark(Piece piece) => piece.Promise == Announcement && heard.Alive() && heard.Thing.GetAllBelow<TextPreset>()
-        .Exists(text => text is { Urgency: >= Urgency.News, IsWaiting: true } && text.IsActive() && piece.Forms.Contains(Digest(text.Label!.Text), StringComparer.OrdinalIgnoreCase));
+    private bool WaitsForShark(Piece piece) => piece.Promise == Announcement && heard.Alive()
+        && heard.Thing.GetAllBelow<TextPreset>().Exists(text => text is { Urgency: >= Urgency.News, IsWaiting: true } && text.IsActive()
+            && piece.Forms.Contains(Digest(text.Label!.Text), StringComparer.OrdinalIgnoreCase));
 
     private bool IsRead(Piece piece) => read.Any(text => text.Value.Looks >= LooksToRead && text.Value.Last > piece.Until - 2 * Patience
         && piece.Forms.Any(form => text.Key.Contains(form, StringComparison.OrdinalIgnoreCase)));
@@ -84,8 +87,10 @@ public sealed class NewsWatch : Watch
         var (before, now) = (purse ?? PurseWatch.Purse, PurseWatch.Purse);
         purse = now;
         if (GameCommands.State != "InFrontEnd") return;
-        if (now.Coins > before.Coins) Expect("Coins came without a word in " + Places.Top, $"{now.Coins - before.Coins} coins", $"{now.Coins - before.Coins}", $"{now.Coins}");
-        if (now.Gems > before.Gems) Expect("Gems came without a word in " + Places.Top, $"{now.Gems - before.Gems} gems", $"{now.Gems - before.Gems}", $"{now.Gems}");
+        if (now.Coins > before.Coins)
+            Expect("Coins came without a word in " + Places.Top, $"{now.Coins - before.Coins} coins", $"{now.Coins - before.Coins}", $"{now.Coins}");
+        if (now.Gems > before.Gems)
+            Expect("Gems came without a word in " + Places.Top, $"{now.Gems - before.Gems} gems", $"{now.Gems - before.Gems}", $"{now.Gems}");
     }
 
     private void FollowThings()
@@ -93,11 +98,13 @@ public sealed class NewsWatch : Watch
         var isFirst = owned.Count == 0;
         foreach (var shark in Deza._Instance._SharkStats.AllStats)
         {
-            if (!shark.progress.playLocked && IsMore(shark.name, 1) && !isFirst) ExpectName(Atlas.GetSharkMuseum(shark.sharkType), shark.LocalisedName, shark.LocalisedShortName);
+            if (!shark.progress.playLocked && IsMore(shark.name, 1) && !isFirst)
+                ExpectName(Atlas.GetSharkMuseum(shark.sharkType), shark.LocalisedName, shark.LocalisedShortName);
         }
         foreach (var item in Deza._Instance._InventoryManager.TheInventory.GetAllItems())
         {
-            if (item is { IsLent: false, m_shopItem: { IsMarker: false } thing } && IsMore(thing.id, item.quantity) && !isFirst) ExpectName(Atlas.GetShopItem(thing), thing.LocalisedName);
+            if (item is { IsLent: false, m_shopItem: { IsMarker: false } thing } && IsMore(thing.id, item.quantity) && !isFirst)
+                ExpectName(Atlas.GetShopItem(thing), thing.LocalisedName);
         }
     }
 

@@ -32,7 +32,8 @@ public sealed class OwedWatch : Watch
     private Income income;
     private readonly HashSet<string> ordered = [.. Dues.Undelivered.Select(static order => order.Id)];
 
-    private static long Goods => (PurseWatch.Bag() * 31 + InAppPurchase.Instance.Transactions.Count) * 31 + (long)QZM.QZMManager.Instance.pointController.pointAmount;
+    private static long Goods => (PurseWatch.Bag() * 31 + InAppPurchase.Instance.Transactions.Count) * 31
+        + (long)QZM.QZMManager.Instance.pointController.pointAmount;
 
     /// <summary>For the next start, which may find this save.</summary>
     public static string Note() => living == null ? "" : JsonSerializer.Serialize(new Book(PurseWatch.Purse.Coins, PurseWatch.Purse.Gems, Goods,

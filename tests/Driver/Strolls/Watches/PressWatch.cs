@@ -28,7 +28,8 @@ public sealed class PressWatch : Watch
     }
 
     /// <summary>What a press can begin or spend.</summary>
-    private sealed record Scene(string State, Sheet? Sheet, UIPopup? Window, int Windows, MenuManager.EMenuType Menu, bool IsShopping, bool IsEvolving, int Coins, int Gems);
+    private sealed record Scene(string State, Sheet? Sheet, UIPopup? Window, int Windows, MenuManager.EMenuType Menu, bool IsShopping,
+        bool IsEvolving, int Coins, int Gems);
 
     private Press? last, second, first, unanswered;
     private Scene? before, sceneBefore;
@@ -113,14 +114,16 @@ public sealed class PressWatch : Watch
     }
 
     /// <summary>Something has come, and not only gone.</summary>
-    private bool HasBegun(Scene now) => now.State != before!.State || now.Sheet.Alive() && now.Sheet != before.Sheet || now.Windows > before.Windows || now.Windows == before.Windows && now.Window != before.Window
-        || now.Menu != before.Menu || now.IsShopping && !before.IsShopping || now.IsEvolving && !before.IsEvolving;
+    private bool HasBegun(Scene now) => now.State != before!.State || now.Sheet.Alive() && now.Sheet != before.Sheet || now.Windows > before.Windows
+        || now.Windows == before.Windows && now.Window != before.Window || now.Menu != before.Menu || now.IsShopping && !before.IsShopping
+        || now.IsEvolving && !before.IsEvolving;
 
     private void WaitForAnswer()
     {
         // The same notice may be the answer once more: then it is in the way again, where a press has just passed it over.
         // The busy sign says that somebody is asked.
-        if (SceneNow() != sceneBefore || Screens.Parts != partsBefore || GUIRoot.Instance.IsSpinnerEnabled() || PopupManager.Instance.Notification.OrNone() is not { IsInTheWay: false }) unanswered = null;
+        if (SceneNow() != sceneBefore || Screens.Parts != partsBefore || GUIRoot.Instance.IsSpinnerEnabled()
+            || PopupManager.Instance.Notification.OrNone() is not { IsInTheWay: false }) unanswered = null;
         else if (--framesToAnswer == 0)
         {
             Complain($"A notice makes the menu deaf\n{unanswered}");
@@ -128,7 +131,8 @@ public sealed class PressWatch : Watch
         }
     }
 
-    private static Scene SceneNow() => new(GameCommands.State, Sheet.Current, PopupManager.Instance.GetCurrentPopup<UIPopup>(), PopupManager.Instance.GetPopupsCount(), MenuManager.Instance.CurrentMenuType,
+    private static Scene SceneNow() => new(GameCommands.State, Sheet.Current, PopupManager.Instance.GetCurrentPopup<UIPopup>(),
+        PopupManager.Instance.GetPopupsCount(), MenuManager.Instance.CurrentMenuType,
         Moment.IsShopping, Moment.Menu.OrNone() is { mIsVaderEdulving: true }, PurseWatch.Purse.Coins, PurseWatch.Purse.Gems);
 
     private static string WordsOn(Button button) => string.Join(' ', button.Thing.GetAllBelow<Label>().Select(static label => label.Text));

@@ -23,8 +23,10 @@ public sealed class QuietWatch : Watch
         LookAtRun();
     }
 
-    private const string Row0 = "The main menu shows its sharks", Middle = "The shark in the middle is the chosen one", Turned = "The row of sharks can be turned", Camera0 = "The camera stands before the chosen shark",
-        Body0 = "The chosen shark is there", Duel0 = "A duel ends with its screens", Trial0 = "A trial ends with its screens", Way = "The main menu offers something to do with a shark";
+    private const string Row0 = "The main menu shows its sharks", Middle = "The shark in the middle is the chosen one",
+        Turned = "The row of sharks can be turned", Camera0 = "The camera stands before the chosen shark",
+        Body0 = "The chosen shark is there", Duel0 = "A duel ends with its screens", Trial0 = "A trial ends with its screens",
+        Way = "The main menu offers something to do with a shark";
     private static readonly string[] home = [Row0, Middle, Turned, Camera0, Body0, Duel0, Trial0, Way];
 
     private void LookAtHome(UIMenu_Main menu)
@@ -36,9 +38,11 @@ public sealed class QuietWatch : Watch
         if (menu.IsRevealing || Row.OrNone() is not { } row) return;
         Expect(Middle, row.ActiveShark == shark, Soon, () => $"{row.ActiveShark} instead of {shark}");
         Expect(Body0, row.GetMenuShark(shark) is { Thing.IsActive: true }, Soon, shark.ToString);
-        Expect(Camera0, !row.m_sharksCam.Alive() || row.GetMenuShark(shark) is not { } body || MathF.Abs(row.m_sharksCam.Position.X - body.Thing.Position.X) < 8, Soon, shark.ToString);
+        Expect(Camera0, !row.m_sharksCam.Alive() || row.GetMenuShark(shark) is not { } body
+            || MathF.Abs(row.m_sharksCam.Position.X - body.Thing.Position.X) < 8, Soon, shark.ToString);
         Expect(Turned, row.SharkDragEnabled, Soon);
-        Expect(Way, QZMApp.Instance.qzmIAPRechargeReward.isLocked(shark) || new[] { menu.m_buttonPlayAnchor, menu.m_buttonEquipAnchor, menu.m_buttonsCostBox, menu.m_buttonLockedAnchor, menu.m_buttonEvolveAnchor }
+        Expect(Way, QZMApp.Instance.qzmIAPRechargeReward.isLocked(shark)
+            || new[] { menu.m_buttonPlayAnchor, menu.m_buttonEquipAnchor, menu.m_buttonsCostBox, menu.m_buttonLockedAnchor, menu.m_buttonEvolveAnchor }
             .Any(static part => part.OrNone() is { IsActive: true }), Soon, shark.ToString);
     }
 
@@ -47,14 +51,17 @@ public sealed class QuietWatch : Watch
         var isMenu = GameCommands.State == "InFrontEnd" && Open is not (Menu.None or Menu.LoadingSpinner);
         var isQuiet = isMenu && Moment.IsUncovered && Moment.Menu.OrNone() is not ({ mIsVaderEdulving: true } or { IsRevealing: true });
         var bar = Purse.m_uICurrencyScript!.Thing;
-        Expect("Nothing is paused in the menus", !isMenu || Clock.Scale == 1 && !App.paused && App.PauseStack.Count == 0, Soon, static () => $"{Open}: time {Clock.Scale}, {App.PauseStack.Count} want a pause");
-        Expect("A menu answers when nothing lies over it", !isQuiet || Gui.InteractableUI && Gui.m_menuCanvasGroup.IsInteractable, Soon, static () => Open.ToString());
+        Expect("Nothing is paused in the menus", !isMenu || Clock.Scale == 1 && !App.paused && App.PauseStack.Count == 0, Soon,
+            static () => $"{Open}: time {Clock.Scale}, {App.PauseStack.Count} want a pause");
+        Expect("A menu answers when nothing lies over it", !isQuiet || Gui.InteractableUI && Gui.m_menuCanvasGroup.IsInteractable, Soon,
+            static () => Open.ToString());
         Expect("The purse is bright when nothing lies over it", !isQuiet || !bar.IsActive || !Purse.IsDimmed, Soon, static () => Open.ToString());
         Expect("The main menu shows the purse", !isQuiet || Open != Menu.Main || bar.IsActive, Soon);
         Expect("A closed window is gone", !isQuiet || Gui.m_popupsLayer.Children.Count == 0, Soon, static () => Gui.m_popupsLayer.Children[0].Name);
         if (Clock.FrameCount % 15 == 0)
         {
-            var ears = GameCommands.State is "InFrontEnd" or "InGame" && UIHudManager.Instance.OrNone() is not { IsMapOpened: true } ? World.FindAll<SoundListener>().FindAll(static ear => ear.On && ear.Thing.IsActive).Count : 1;
+            var ears = GameCommands.State is "InFrontEnd" or "InGame" && UIHudManager.Instance.OrNone() is not { IsMapOpened: true }
+                ? World.FindAll<SoundListener>().FindAll(static ear => ear.On && ear.Thing.IsActive).Count : 1;
             Expect("The game has one pair of ears", ears == 1, 6, () => $"{Open}: {ears}");
         }
     }
@@ -63,14 +70,17 @@ public sealed class QuietWatch : Watch
     {
         var top = PopupManager.Instance.GetCurrentPopup<UIPopup>().OrNone();
         var isFree = top.Alive() && !Sheet.Current.Alive() && !Gui.topLayerChild().Alive() && !Gui.IsSpinnerEnabled();
-        Expect("The run stands still behind a window", !(GameCommands.State == "InGame" && top.Alive() && !QZM.PVPUIManager.isPVP && Clock.Scale != 0), 20, () => Screens.NameOf(top!));
-        Expect("Keys are in the topmost window", !isFree || !Interface.IsByKeys || Interface.Selected.OrNone() is not { } selected || selected.GetAbove<UIPopup>() == top, 20,
+        Expect("The run stands still behind a window", !(GameCommands.State == "InGame" && top.Alive() && !QZM.PVPUIManager.isPVP && Clock.Scale != 0), 20,
+            () => Screens.NameOf(top!));
+        Expect("Keys are in the topmost window", !isFree || !Interface.IsByKeys || Interface.Selected.OrNone() is not { } selected
+            || selected.GetAbove<UIPopup>() == top, 20,
             () => $"{Screens.NameOf(top!)}, and {Interface.Selected!.Parent?.Name}/{Interface.Selected.Name} is selected");
     }
 
     private void LookAtRun()
     {
-        Expect("Time runs on behind the results", GameCommands.State != "ResultsScreen" || Clock.Scale > 0, Soon, static () => $"{App.PauseStack.Count} want a pause");
+        Expect("Time runs on behind the results", GameCommands.State != "ResultsScreen" || Clock.Scale > 0, Soon,
+            static () => $"{App.PauseStack.Count} want a pause");
         Expect("A run is over when its results are shown", GameCommands.State != "ResultsScreen" || App.paused, Soon);
         Expect("The sea waits for who is elsewhere", Window.HasFocus || !Moment.IsSwimming, 60);
         var isSwimming = Moment.IsSwimming;
@@ -78,7 +88,8 @@ public sealed class QuietWatch : Watch
         Expect("Time runs while the shark swims", !isSwimming || Clock.Scale == 1 || isSlow, 60, static () => Clock.Scale.ToString());
         Expect("Nobody wants a pause while the shark swims", !isSwimming || App.PauseStack.Count == 0, 30);
         Expect("The displays answer while the shark swims", !isSwimming || Gui.InteractableUI, 30);
-        Expect("The sea can speak while the shark swims", !isSwimming || UIHudManager.Instance!.ScreenMessage.OrNone() is not { } messages || messages.Thing.IsActive, 30);
+        Expect("The sea can speak while the shark swims",
+            !isSwimming || UIHudManager.Instance!.ScreenMessage.OrNone() is not { } messages || messages.Thing.IsActive, 30);
         Expect("The shark can be steered", !isSwimming || GameLogic.player!.SharkCanMove, Never);
         Expect("The camera follows the shark", !isSwimming || GameLogic.gameCamera.OrNone() is not { OverrideDesiredPosition: not null }, Never);
         Expect("The purse of the menus stays there", !isSwimming || !Purse.m_uICurrencyScript!.Thing.IsActive, Soon);

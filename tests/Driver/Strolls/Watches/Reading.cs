@@ -11,7 +11,8 @@ public static class Reading
         public bool IsWhole => Place.And(Window) is var seen && seen.Width > Place.Width - 2 && seen.Height > Place.Height - 2;
 
         /// <summary>Where the text belongs, without the numbers that copies and tiles have.</summary>
-        public string Name => string.Join('/', Ancestors(Label.Thing).Take(3).Reverse().Select(static thing => thing.Name.Replace("(Clone)", "", StringComparison.Ordinal)));
+        public string Name =>
+            string.Join('/', Ancestors(Label.Thing).Take(3).Reverse().Select(static thing => thing.Name.Replace("(Clone)", "", StringComparison.Ordinal)));
 
         private static IEnumerable<Thing> Ancestors(Thing? thing) { for (; thing.Alive(); thing = thing.Parent) yield return thing; }
     }
@@ -29,7 +30,8 @@ public static class Reading
             if (frame == Clock.FrameCount) return words;
             frame = Clock.FrameCount;
             words.Clear();
-            foreach (var canvas in World.FindAll<Canvas>().Where(static canvas => canvas.Thing.Parent?.GetAbove<Canvas>() == null).OrderBy(static canvas => canvas.Order))
+            foreach (var canvas in World.FindAll<Canvas>().Where(static canvas => canvas.Thing.Parent?.GetAbove<Canvas>() == null)
+                .OrderBy(static canvas => canvas.Order))
             {
                 if (canvas.Camera.OrNone() is not { On: false }) Read(canvas.Thing, 1, new Rect(0, 0, Interface.Size.X, Interface.Size.Y));
             }

@@ -6,7 +6,8 @@ public static class Screens
     private const int DepthOfParts = 4;
 
     /// <summary>The title tells messages apart.</summary>
-    public static string NameOf(UIPopup window) => window is Popup_Message ? $"{nameof(Popup_Message)} '{window.Thing.FindBelow("Title")?.Get<Label>()?.Text}'" : window.GetType().Name;
+    public static string NameOf(UIPopup window) => window is Popup_Message ? $"{nameof(Popup_Message)} '{window.Thing.FindBelow("Title")?.Get<Label>()?.Text}'"
+        : window.GetType().Name;
 
     public static string NameOf(Thing thing) => thing.GetAbove<UIPopup>() is { } window ? NameOf(window)
         : thing.GetAbove<UIMenu>() is { } menu ? (Moment.IsShopping ? "the shop" : menu.GetType().Name) : thing.GetAbove<Canvas>()?.Thing.Name ?? "";

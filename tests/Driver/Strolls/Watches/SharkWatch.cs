@@ -25,9 +25,11 @@ public sealed class SharkWatch : Watch
         Belongs("name", panel.m_sharkName!.Text == stats.LocalisedShortName, () => Who(panel.m_sharkName.Text));
         Belongs("level", stats.progress.playLocked || panel.m_level is not { Thing.IsActive: true } level || Numbers.In(level.Text) == stats.progress.sizeLevel,
             () => Who($"{panel.m_level!.Text} instead of {stats.progress.sizeLevel}"));
-        Belongs("picture", row.GetMenuShark(shark) is { Thing.IsActive: true } model && MathF.Abs(row.m_sharksCam!.Position.X - model.Thing.Position.X) < InView,
+        Belongs("picture", row.GetMenuShark(shark) is { Thing.IsActive: true } model
+            && MathF.Abs(row.m_sharksCam!.Position.X - model.Thing.Position.X) < InView,
             () => Who($"the camera at {row.m_sharksCam!.Position}, the shark at {row.GetMenuShark(shark)?.Thing.Position}"));
-        Belongs("icon in the strip", menu.m_sharkNavigator!.CurrentIndex == row.ActiveSharkIndex, () => Who(row.GetSharkType(menu.m_sharkNavigator.CurrentIndex)));
+        Belongs("icon in the strip", menu.m_sharkNavigator!.CurrentIndex == row.ActiveSharkIndex,
+            () => Who(row.GetSharkType(menu.m_sharkNavigator.CurrentIndex)));
         Belongs("clothes and records", Sharks.currentShark == shark, () => Who(Sharks.currentShark));
 
         var discount = SharkDiscountsManager.Instance.GetSharkDiscountIfExists(shark);

@@ -30,7 +30,8 @@ public sealed class SightWatch : Watch
 
     public override void Look()
     {
-        if (!Moment.IsSwimming || GameLogic.player is not { SharkCanMove: true, cinematicState: default(Player.CinematicState) } shark || PortalController.IsTravelling) return;
+        if (!Moment.IsSwimming || GameLogic.player is not { SharkCanMove: true, cinematicState: default(Player.CinematicState) } shark
+            || PortalController.IsTravelling) return;
         if (body.Length == 0 || shark.IsWolf != isWolf) FindBody();
         if (body.Length == 0 || !body[0].Alive()) return;
         var sharkNow = App.sharkStats.currentShark;
@@ -45,11 +46,15 @@ public sealed class SightWatch : Watch
         Expect("A gold rush is seen when there is none", shark.IsGoldRush || Stage.Globals.Mood.A == 0, Patience, () => $"{sharkNow}");
         var isShielded = shark.MoonShieldActive || shark.FireImmunityByTime && shark.m_fireImmunityFromTotem;
         if (isShielded && !shield.Alive()) shield = shark.Thing.FindBelow("Shield(Clone)");
-        Expect("A shield cannot be seen", !isShielded || shield.Alive() && shield.IsActive && shield.Get<View>() is { Visible: true } bubble
-            && bubble.Material!.GetColour("_Color").A > 0, Patience, () => $"{sharkNow}, {(shield.Alive() ? $"{shield.IsActive} {shield.Get<View>()?.Material!.GetColour("_Color")}" : "none")}");
-        Expect("A slow motion cannot be seen", !App.gameLogic.m_isInSlowMotion || Clock.Scale < 1, Patience, () => $"{sharkNow}, the pace of time is {Clock.Scale}");
-        var isNight = NightDatEffect.Instance.OrNone() is { } days && days.PhaseIn(AreaTransitionManager.Instance!.currentArea) == NightDatEffect.Environment.DayState.Night;
-        Expect("A wolf and the night do not come together", !shark.WeresharkController.Alive() || shark.IsWolf == isNight, FramesToTurn, () => $"wolf: {shark.IsWolf}, night: {isNight}");
+        Expect("A shield cannot be seen", !isShielded
+            || shield.Alive() && shield.IsActive && shield.Get<View>() is { Visible: true } bubble && bubble.Material!.GetColour("_Color").A > 0, Patience,
+            () => $"{sharkNow}, {(shield.Alive() ? $"{shield.IsActive} {shield.Get<View>()?.Material!.GetColour("_Color")}" : "none")}");
+        Expect("A slow motion cannot be seen", !App.gameLogic.m_isInSlowMotion || Clock.Scale < 1, Patience,
+            () => $"{sharkNow}, the pace of time is {Clock.Scale}");
+        var isNight = NightDatEffect.Instance.OrNone() is { } days
+            && days.PhaseIn(AreaTransitionManager.Instance!.currentArea) == NightDatEffect.Environment.DayState.Night;
+        Expect("A wolf and the night do not come together", !shark.WeresharkController.Alive() || shark.IsWolf == isNight, FramesToTurn,
+            () => $"wolf: {shark.IsWolf}, night: {isNight}");
         FollowRush(shark);
         Expect("A cloak cannot be seen", !shark.IsCloaking || body.Any(IsGlass), 3 * Patience, () => $"{sharkNow}, {Skin}");
         Expect("A cloak is seen when there is none", shark.IsCloaking || !body.Any(IsGlass), FramesToUncloak, () => $"{sharkNow}, {Skin}");
@@ -69,18 +74,21 @@ public sealed class SightWatch : Watch
         }
         if (rushFrames <= begun || rushFrames % Patience != 0) return;
         var lost = ofTheRush.FirstOrDefault(static part => part.Alive() && !part.IsActive);
-        Expect("A power ends before its gold rush", !lost.Alive(), 2, () => $"{lost!.Parent?.Name}/{lost.Name} of {App.sharkStats.currentShark}, {shark.animControl!.state}");
+        Expect("A power ends before its gold rush", !lost.Alive(), 2,
+            () => $"{lost!.Parent?.Name}/{lost.Name} of {App.sharkStats.currentShark}, {shark.animControl!.state}");
     }
 
     /// <summary>Without effects that come and go, such as a shield, and without what it wears: that works in its own time.</summary>
     private static HashSet<Thing> PartsOf(Player shark)
     {
-        var parts = shark.Thing.GetAllBelow<View>().Where(static view => view is not ParticleView and not TrailView && !view.Thing.GetAbove<Emitter>().Alive() && !view.Thing.Has<TransitionFramework.ScreenTransitioner>()
-            && !view.Thing.GetAbove<Edible>().Alive() && !view.Thing.GetAbove<Accessory>().Alive());
+        var parts = shark.Thing.GetAllBelow<View>().Where(static view => view is not ParticleView and not TrailView
+            && !view.Thing.GetAbove<Emitter>().Alive() && !view.Thing.Has<TransitionFramework.ScreenTransitioner>() && !view.Thing.GetAbove<Edible>().Alive()
+            && !view.Thing.GetAbove<Accessory>().Alive());
         return [.. parts.Except(Imprint.VaryingPartsOf(shark.Thing).SelectMany(static part => part.GetAllBelow<View>())).Select(static view => view.Thing)];
     }
 
-    private static bool IsGlass(View view) => view.Cover != null || view.Material is { } skin && skin.HasKeyword("CLOAKING") && skin.GetNumber("_CloakingIntensity") > 0;
+    private static bool IsGlass(View view) => view.Cover != null
+        || view.Material is { } skin && skin.HasKeyword("CLOAKING") && skin.GetNumber("_CloakingIntensity") > 0;
 
     private string Skin => string.Join(", ", body.Select(static view => $"{view.Material} {view.Material!.Shader} {view.Visible}"));
 }

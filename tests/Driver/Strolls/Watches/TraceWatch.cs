@@ -35,7 +35,8 @@ public sealed class TraceWatch : Watch
                 if (IsPart(name) && !now.ContainsKey(name) && IsOn(now, Above(name))) Tell(name, "took away", $"was {value}");
                 else if (steady.TryGetValue(name, out var found) && found != value) Tell(name, "changed", $"was {value}, is {found}");
             }
-            foreach (var (name, value) in steady) if (IsPart(name) && !before.ContainsKey(name) && value == Imprint.Say(true) && IsOn(before, Above(name))) Tell(name, "left", "");
+            foreach (var (name, value) in steady)
+                if (IsPart(name) && !before.ContainsKey(name) && value == Imprint.Say(true) && IsOn(before, Above(name))) Tell(name, "left", "");
         }
         foreach (var (name, value) in steady) before[name] = value;
     }

@@ -26,7 +26,8 @@ public sealed class CameraDarkroomTests : CameraGame
             Heads.ReadPersistence(new NestedDictionary());
             Give(bag);
             var groups = new HeadGroups(Heads);
-            Assert.Equal(expected, string.Join('|', new[] { groups.m_recommendItems, groups.m_noRecommendItems, groups.m_cantUpgradeItems, groups.m_maxLevelItems }.Select(Piles)));
+            Assert.Equal(expected, string.Join('|',
+                new[] { groups.m_recommendItems, groups.m_noRecommendItems, groups.m_cantUpgradeItems, groups.m_maxLevelItems }.Select(Piles)));
         }
     }
 
@@ -51,7 +52,8 @@ public sealed class CameraDarkroomTests : CameraGame
         Click("Btn_OK");
 
         Assert.Equal("hammerhead@1×1 hammerhead@2×1 nHead@1×2", Piles(room.m_allItems));
-        Assert.Equal(["SharkHead, Coins, 200", "SharkHead, SharkHead_hammerhead_1, 1", "SharkHead, MaterialHead1, 2"], reports.Of("ReportCurrenciesSinkWithStrSource"));
+        Assert.Equal(["SharkHead, Coins, 200", "SharkHead, SharkHead_hammerhead_1, 1", "SharkHead, MaterialHead1, 2"],
+            reports.Of("ReportCurrenciesSinkWithStrSource"));
         Assert.Equal(["SharkHead_hammerhead_2, , "], reports.Of("ReportNewsPopupAction"));
         Assert.Equal(coins - 200, Purse.Currency);
         Kill();
@@ -109,7 +111,8 @@ public sealed class CameraDarkroomTests : CameraGame
         Assert.Equal(Seen("QZM_HOME_PHOTO_BTN06"), Interface.Selected);
         Press(Key.Escape, 15);
         Give("hammerhead@1×1 nHead@1×2");
-        foreach (var key in (Key[])[Key.Enter, Key.Enter, Key.Down, Key.Enter, Key.Up, Key.Up, Key.Right, Key.Right, Key.Enter, Key.Enter, Key.Enter]) Press(key, 24);
+        foreach (var key in (Key[])[Key.Enter, Key.Enter, Key.Down, Key.Enter, Key.Up, Key.Up, Key.Right, Key.Right, Key.Enter, Key.Enter, Key.Enter])
+            Press(key, 24);
         Assert.Equal("hammerhead@2×1", Piles(Heads.HeldHeads()));
         foreach (var key in (Key[])[Key.Enter, Key.Escape]) Press(key, 15);
         Assert.False(Tab.m_root.On);

@@ -37,7 +37,8 @@ public sealed class CameraModelTests : CameraGame
         var shown = Assert.Single(Heads.m_headShowData!.SelectMany(group => group.Values));
         Assert.Equal((AllHeadNameCate.ice, 3), (shown.m_nameId, Assert.Single(shown.m_levels)));
         var saved = Heads.Save();
-        Assert.Equal([4, 0, 3, 5, 0], new[] { "ice2", "mako0", "EveryHeMaxLevice", "EveryHeMaxLevreef", "EveryHeMaxLevmako" }.Select(key => saved["SCamBag" + key]));
+        Assert.Equal([4, 0, 3, 5, 0], new[] { "ice2", "mako0", "EveryHeMaxLevice", "EveryHeMaxLevreef", "EveryHeMaxLevmako" }
+            .Select(key => saved["SCamBag" + key]));
     }
 
     [Fact]

@@ -124,7 +124,8 @@ public class WornGearTests : GearGame
         Frames(5);
         Assert.False(shark.isJetPackBoosting);
         Assert.True(Within(2, () => shark.isJetPackBoosting));
-        Assert.Equal(2, shark.Thing.GetBelow<JetPack>()!.Thing.GetAllBelow<Emitter>().FindAll(static e => e is { id: ParticleManager.ID.rocketJet, isPlaying: true }).Count);
+        Assert.Equal(2, shark.Thing.GetBelow<JetPack>()!.Thing.GetAllBelow<Emitter>()
+            .FindAll(static e => e is { id: ParticleManager.ID.rocketJet, isPlaying: true }).Count);
         Assert.True(Within(2, () => shark.position.Y > 12));
         Input.Set(Key.Space, false);
         Frames(3);

@@ -40,7 +40,8 @@ public sealed class KrakenTests : PowerGame
         Frames(20);
         foreach (var arm in shark.Get<KrakenVFXController>()!.m_drillVfx.GetAllBelow<MeshView>())
         {
-            if (arm.Material == Content.bodies.Bodies.Skin) Assert.True(arm.Thing.Position.X + arm.Mesh!.Low.X * arm.Thing.Scale.X > shark.mouthPoint.Position.X);
+            if (arm.Material == Content.bodies.Bodies.Skin)
+                Assert.True(arm.Thing.Position.X + arm.Mesh!.Low.X * arm.Thing.Scale.X > shark.mouthPoint.Position.X);
         }
     }
 

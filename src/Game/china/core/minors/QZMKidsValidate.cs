@@ -94,9 +94,10 @@ public sealed class QZMKidsValidate : Component
             retry();
         }
         return RewardEnable
-            ? BFOAPI.getUIPopup(show(TextKey.noNet, TextKey.noNetKid, TextKey.retry, TextKey.quitGameQ, null, TitleIconType.NetNotReachable, Closed, false, false).Thing)!
-            : QZMPopupMessage.show(TextKey.noNet, TextKey.noNetKid, QZMPopupMessage.ContentIconType.Interrupt, TextKey.retry, TextKey.quitGameQ,
-            QZMPopupMessage.TitleIconType.NetNotReachable, false, Closed);
+            ? BFOAPI.getUIPopup(show(TextKey.noNet, TextKey.noNetKid, TextKey.retry, TextKey.quitGameQ, null,
+                TitleIconType.NetNotReachable, Closed, false, false).Thing)!
+            : QZMPopupMessage.show(TextKey.noNet, TextKey.noNetKid, QZMPopupMessage.ContentIconType.Interrupt, TextKey.retry,
+                TextKey.quitGameQ, QZMPopupMessage.TitleIconType.NetNotReachable, false, Closed);
     }
 
     private static void GiveUp()
@@ -138,6 +139,6 @@ public sealed class QZMKidsValidate : Component
 
     /// <summary>Without a second button the window can be closed.</summary>
     private static void AskForName(string? secondButton, string messageDown, Action<UIPopup.ECloseAction> closed) =>
-        show(TextKey.notAutonym, RewardEnable ? TextKey.notAutonymTip : TextKey.notAutonymTipWithoutReward, TextKey.autonymAuthentication, secondButton, messageDown, TitleIconType.Autonym,
-            closed, alwaysShowCloseButton: secondButton == null, showTimeTip: false);
+        show(TextKey.notAutonym, RewardEnable ? TextKey.notAutonymTip : TextKey.notAutonymTipWithoutReward, TextKey.autonymAuthentication, secondButton,
+            messageDown, TitleIconType.Autonym, closed, alwaysShowCloseButton: secondButton == null, showTimeTip: false);
 }

@@ -18,8 +18,7 @@ public sealed class QZMPopupMessageCountdown : Component
         string acceptButton, string? cancelButton, TitleIconType titleIcon = TitleIconType.None, bool alwaysShowCloseButton = false,
         Action<UIPopup.ECloseAction>? onCloseCallback = null)
     {
-        var popup = QZMPopupMessage.show(titleKey, "", contentIcon, acceptButton, cancelButton, titleIcon, alwaysShowCloseButton,
-            onCloseCallback);
+        var popup = QZMPopupMessage.show(titleKey, "", contentIcon, acceptButton, cancelButton, titleIcon, alwaysShowCloseButton, onCloseCallback);
         var body = popup.AddBody(PrefabPath.popupMessageCountdown).Get<QZMPopupMessageCountdown>()!;
         body.countdownRealtime.setCountdownTime(countdownSeconds);
         body.text.Text = Localization.Get(messageKey);

@@ -50,8 +50,7 @@ public sealed class QZMMI_SH_SharkCamera : Component
             ShowCard(raised?.m_nameId, raised?.m_level ?? 0, 1, m_UpImgSprite3D, m_UpImgSprite3DFrame, m_UpImgStar, m_UpLabProperty);
             m_UpLabCanUpgrade.Text = Localization.Get(m_boolCanUpgrade ? TextKey.sharkPhotoTip1 : TextKey.sharkPhotoTip2);
             var best = GetShowHeadTopRight();
-            ShowCard(best?.m_nameId, best?.m_level ?? 0, LeastStarsShown, m_ShowImgSprite3D, m_ShowImgSprite3DFrame, m_ShowImgStar,
-                m_ShowLabProperty);
+            ShowCard(best?.m_nameId, best?.m_level ?? 0, LeastStarsShown, m_ShowImgSprite3D, m_ShowImgSprite3DFrame, m_ShowImgStar, m_ShowLabProperty);
         }
         Heads.ShowProfileHead(m_SetImgSprite3D, m_SetImgSprite3DFrame);
         (m_SetLabProperty.Text, m_SetLabName.Text) = (Heads.ChosenBonusText, Heads.userName);

@@ -49,8 +49,7 @@ public sealed partial class QZMSharkCameraManager
         Put(frame, FramePicture(HighestLevel((AllHeadNameCate)userIconIndex)));
     }
 
-    public void GetMenuPropertyUI(Image? imgSprite3D, Image? imgSprite3DFrame, Thing? objMainProperty, Label? labProperty,
-        Area? tranPropertyBG)
+    public void GetMenuPropertyUI(Image? imgSprite3D, Image? imgSprite3DFrame, Thing? objMainProperty, Label? labProperty, Area? tranPropertyBG)
     {
         m_imgSprite3D = imgSprite3D;
         m_imgSprite3DFrame = imgSprite3DFrame;

@@ -45,8 +45,7 @@ public sealed class QZMHomeButton : Component
 
     protected override void Wake()
     {
-        QZMSharkCameraManager.Instance.InitHeadSpritesDicEvent(m_allHeadSprites, m_allHeadFrameSprites, m_allStarSprites,
-            m_allHeadLevelSprites);
+        QZMSharkCameraManager.Instance.InitHeadSpritesDicEvent(m_allHeadSprites, m_allHeadFrameSprites, m_allStarSprites, m_allHeadLevelSprites);
         tip.Text = LockTip;
         m_NeedNewModeHint = Preferences.Number(Hint, NeverOpen) > 0;
     }

@@ -89,8 +89,7 @@ public sealed partial class QZMSharkHomeManager
 
     private void DrawRadioReward(SharkRadioReward slot)
     {
-        if (DrawReward(m_currentRadioConfig.Odds, m_sharkRewardConfig, static entry => entry.mProbability) is not { } reward)
-            return;
+        if (DrawReward(m_currentRadioConfig.Odds, m_sharkRewardConfig, static entry => entry.mProbability) is not { } reward) return;
         slot.mName = reward.mName;
         slot.mSelfLevel = reward.mSelfLevel;
         slot.mComplete = slot.mLock = false;

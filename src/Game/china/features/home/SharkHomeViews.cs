@@ -24,8 +24,7 @@ internal static class SharkHomeViews
     public static void ShowHead(string sku, Image picture, Image frame)
     {
         var (camera, isMaterial) = (QZMSharkCameraManager.Instance, sku.Contains(Home.MaterialHead));
-        var head = camera.m_sharkCameraConfig.GetValueOrDefault(isMaterial ? nameof(QZMSharkCameraManager.AllHeadNameCate.nHead)
-            : sku);
+        var head = camera.m_sharkCameraConfig.GetValueOrDefault(isMaterial ? nameof(QZMSharkCameraManager.AllHeadNameCate.nHead) : sku);
         picture.Sprite = camera.HeadPicture(head?.PictureName ?? "");
         QZMSharkCameraManager.Put(frame,
             camera.FramePicture(isMaterial && int.TryParse(sku.Replace(Home.MaterialHead, ""), out var n) ? n : 1));

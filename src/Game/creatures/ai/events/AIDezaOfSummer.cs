@@ -85,7 +85,8 @@ public class AIDezaOfSummer : AI
         if (IsHeld) m_movementControl.LieStill();
     }
 
-    protected override void ContactBegan(Contact contact) => Steering.GiveWay(Thing, contact, ref m_wanderDirRight, ref m_wanderPointLeft, ref m_wanderPointRight);
+    protected override void ContactBegan(Contact contact) =>
+        Steering.GiveWay(Thing, contact, ref m_wanderDirRight, ref m_wanderPointLeft, ref m_wanderPointRight);
 
     // ---- biting
 

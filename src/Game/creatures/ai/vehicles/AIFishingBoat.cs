@@ -28,8 +28,7 @@ public class AIFishingBoat : AI
         BlowApart();
         if (Quip is { } quip && GameLogic.Messages.OrNone() is { } messages)
         {
-            messages.ShowMessage(ScreenMessage.EPresetStyle.Floating, quip, messages.m_defaultColor, messages.m_defaultMaterial,
-                Hover, Thing.Position);
+            messages.ShowMessage(ScreenMessage.EPresetStyle.Floating, quip, messages.m_defaultColor, messages.m_defaultMaterial, Hover, Thing.Position);
         }
         if (edible.Alive()) edible.OnBitten(null, Edible.KillStyle.instagibs, killAccumulator);
         else SpawnerManager.KillObject(Thing, false);

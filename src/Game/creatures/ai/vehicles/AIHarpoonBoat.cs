@@ -73,8 +73,7 @@ public class AIHarpoonBoat : Component
         if (distance <= m_seePlayerRange)
         {
             var lead = Steering.Lead(m_gunPivot, m_spearSpeed, shark.position, 2 * shark.velocity);
-            m_gunDesiredRot = Math.Clamp(Util.FixAnglePlusMinusDegrees(Util.ToAngleDegreesXY(lead) + 90), -m_gunFOV / 2,
-                m_gunFOV / 2);
+            m_gunDesiredRot = Math.Clamp(Util.FixAnglePlusMinusDegrees(Util.ToAngleDegreesXY(lead) + 90), -m_gunFOV / 2, m_gunFOV / 2);
         }
         m_shotTimer = MathF.Max(m_shotTimer - Clock.Delta, 0);
         if (m_shotTimer > 0 || distance > m_shootPlayerRange) return;
@@ -96,8 +95,7 @@ public class AIHarpoonBoat : Component
     {
         if (m_gunRot != m_gunDesiredRot)
         {
-            m_gunRot = Util.MoveTowardsWithDamping(m_gunRot, m_gunDesiredRot, m_gunRotSpeed * Clock.Delta, GentleTurn,
-                LeastDamping);
+            m_gunRot = Util.MoveTowardsWithDamping(m_gunRot, m_gunDesiredRot, m_gunRotSpeed * Clock.Delta, GentleTurn, LeastDamping);
             m_gunPivot.LocalAngles = new Vector3(0, 90, Util.FixAngleDegrees(-m_gunRot));
         }
         var x = m_gunInitLocalX - m_gunRecoilDistance * m_gunRecoilBlend;

@@ -73,8 +73,7 @@ public class AIHelicopter : Component
         if (!isOver || (m_dropBombFreqTimer -= Clock.Delta) > 0) return;
         m_dropBombFreqTimer = m_dropBombFrequency;
         if (!m_bombPrefab.Alive()) return;
-        Templates.Make(m_bombPrefab, m_anchorBomb.Position.XY0(), Quaternion.Identity).Get<Projectile>()?.Init(Vector3.Zero, 0,
-            false);
+        Templates.Make(m_bombPrefab, m_anchorBomb.Position.XY0(), Quaternion.Identity).Get<Projectile>()?.Init(Vector3.Zero, 0, false);
         Surroundings.Play(Sfx.sfx_SantaBombDrop, Thing.Position);
     }
 
@@ -140,7 +139,6 @@ public class AIHelicopter : Component
         Surroundings.Play(Sfx.sfx_squelsh2, shark.position);
         if (!isShark && victim.Get<Edible>() is not { m_noBloodOrGibs: false }) return;
         var pieces = App.LowOrMediumDevice || GameLogic.reasonableGore ? 3 : 5;
-        ParticleManager.SpawnGibs(GameLogic.extraGore ? 3 * pieces : pieces, victim.Position, GameLogic.extraGore ? 0.8f : 0.2f,
-            1, true);
+        ParticleManager.SpawnGibs(GameLogic.extraGore ? 3 * pieces : pieces, victim.Position, GameLogic.extraGore ? 0.8f : 0.2f, 1, true);
     }
 }

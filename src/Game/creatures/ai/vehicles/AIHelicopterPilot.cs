@@ -49,8 +49,7 @@ public class AIHelicopterPilot : AI
         var (stretch, dip, agility) = m_isRCPilot ? (1.5f, 0.1f, 5) : (2, 0.35f, 1);
         var way = m_wanderCentre + m_sway.Next() + m_evadeDelta - Thing.Position;
         var speedX = (m_rigidbody.Velocity = Steering.Arrive(way, m_chaseSpeed, stretch)).X;
-        m_attitude = Steering.Slerp(m_attitude, new Vector3(speedX * speedX * dip, speedX > 0 ? 90 : 270, 0),
-            Clock.Delta * agility);
+        m_attitude = Steering.Slerp(m_attitude, new Vector3(speedX * speedX * dip, speedX > 0 ? 90 : 270, 0), Clock.Delta * agility);
         Thing.WorldAngles = m_attitude;
     }
 

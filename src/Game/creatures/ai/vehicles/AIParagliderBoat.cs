@@ -77,7 +77,6 @@ public class AIParagliderBoat : AI
 
     protected override void Removed()
     {
-        if (!World.IsUnloading && m_objRope.Alive()) SpawnerManager.KillObject(m_objRope.Thing,
-        false);
+        if (!World.IsUnloading && m_objRope.Alive()) SpawnerManager.KillObject(m_objRope.Thing, false);
     }
 }

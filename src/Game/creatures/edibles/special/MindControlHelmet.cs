@@ -26,8 +26,7 @@ public class MindControlHelmet : Component
     protected override void FirstFrame()
     {
         SetUpLightning();
-        m_particleSystemEmitterShock = ParticleManager.SpawnAttached(ParticleManager.ID.laserStunBlueLarge, Thing,
-            Emitter.InfiniteLife);
+        m_particleSystemEmitterShock = ParticleManager.SpawnAttached(ParticleManager.ID.laserStunBlueLarge, Thing, Emitter.InfiniteLife);
         m_particleSystemEmitterSmoke = ParticleManager.SpawnAttached(ParticleManager.ID.smokeHelmet, Thing, Emitter.InfiniteLife);
         ShowSparks(false);
         m_aiEnemy = Thing.GetAbove<AIEnemyPlayers>();

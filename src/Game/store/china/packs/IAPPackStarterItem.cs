@@ -34,7 +34,8 @@ public sealed class IAPPackStarterItem : IAPPack
         foreach (var label in (Label[])[price, discount]) label.Thing.Parent!.Get<UIColorFX>()!.saturation = isAvailable ? 0 : -1;
         foreach (var image in bg.Thing.GetAllBelow<Image>(withInactive: true)) image.Colour = isAvailable ? trim : greyTrim;
         bg.Colour = isAvailable ? ground : greyGround;
-        if (Thing.Get<PopupStarterPack>() is { } banner) banner.timer.Get<UILocalizePro>()!.SetKey(isAvailable ? "QZM_STORE_STARTER_TERM" : "QZM_STORE_STARTER_OWNED");
+        if (Thing.Get<PopupStarterPack>() is { } banner)
+            banner.timer.Get<UILocalizePro>()!.SetKey(isAvailable ? "QZM_STORE_STARTER_TERM" : "QZM_STORE_STARTER_OWNED");
     }
 
     protected override void onBuySuccess()

@@ -9,7 +9,8 @@ public sealed class QZMShopItemInfoView : Component
     public void setup(ShopManager.ShopItem shopItem)
     {
         (localName.Text, icon.Sprite) = (shopItem.LocalisedName, Atlas.GetShopItem(shopItem));
-        if (ShopManager.GetGameplayEffectsForShopItem(shopItem) is { } effects && !effects.IsAllZero()) description.Text = Localization.WithOwnCommas(effects.GetItemText());
+        if (ShopManager.GetGameplayEffectsForShopItem(shopItem) is { } effects && !effects.IsAllZero())
+            description.Text = Localization.WithOwnCommas(effects.GetItemText());
         else description.Thing.Parent!.On = false;
     }
 }

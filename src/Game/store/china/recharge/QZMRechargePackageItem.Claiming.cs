@@ -88,8 +88,7 @@ public sealed partial class QZMRechargePackageItem
         Tier.claim();
         Init(Tier, m_rechargeConfig, m_currentRechargeCount);
         PopupGetRechargeRewardUI(needConversion);
-        ZELKAnalytics.ReportLiveEventPrizeCollected(Campaign, unlockSharkSource, Tier.itemType.ToString(), Tier.itemCount, Tier.itemKey,
-            Tier.rechargeCount);
+        ZELKAnalytics.ReportLiveEventPrizeCollected(Campaign, unlockSharkSource, Tier.itemType.ToString(), Tier.itemCount, Tier.itemKey, Tier.rechargeCount);
         QZMTracking.Instance.IAPPackClick($"{Tier.itemKey}_{Tier.itemCount}", "RechargeSystemCollected", Campaign);
     }
 

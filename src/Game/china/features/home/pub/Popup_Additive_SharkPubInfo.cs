@@ -30,8 +30,7 @@ public sealed class Popup_Additive_SharkPubInfo : SharkHomePopup
             now.m_dailyPubNum, next.m_dailyPubNum);
         m_labUpgradeDesc.Text = Text("QZM_HOME_BAR_TASK_TIP18", now.m_updateNeedLevel, Home.m_pubUpdatedNum, now.m_updateNeedNum);
         m_labUpgradeDesc.Thing.On = !isTop;
-        FillOdds("Img_SRI_BG", hasHeader: true, isTop ? "QZM_HOME_BAR_TASK_TIP22" : "QZM_HOME_BAR_TASK_TIP17", now.Odds,
-            next.Odds);
+        FillOdds("Img_SRI_BG", hasHeader: true, isTop ? "QZM_HOME_BAR_TASK_TIP22" : "QZM_HOME_BAR_TASK_TIP17", now.Odds, next.Odds);
     }
 
     public void OnButton_ShowLevel() =>

@@ -17,8 +17,7 @@ public sealed class Popup_Additive_SharkPubRefresh : SharkHomePopup
 
     public void InitRootChooses(bool first)
     {
-        if (first) FillChoices(m_rootCenter, "QZM_HOME_BAR_TASK_TIP09", "QZM_HOME_BAR_TASK_TIP10",
-            OnButton_SetNewRefreshMaxLevel);
+        if (first) FillChoices(m_rootCenter, "QZM_HOME_BAR_TASK_TIP09", "QZM_HOME_BAR_TASK_TIP10", OnButton_SetNewRefreshMaxLevel);
         MarkChoice(m_rootCenter, Home.m_pubMaxRefreshLevel);
     }
 

@@ -46,8 +46,7 @@ public sealed class SharkPubStop : ButtonOnMenu
         if (stopPubTask) Home.CalPubTaskIsComplete();
         m_pubTaskComplete = stopPubTask && Home.SharkInPubIsComplete(Shark);
         var hasReward = stopPubTask ? m_pubTaskComplete : IsBackFromExpedition;
-        m_labStop.Text = Localization.Get(hasReward ? "QZM_HOME_RADIO_BTN02" : stopPubTask ? "QZM_HOME_BAR_BTN02"
-            : "QZM_HOME_BAR_BTN13");
+        m_labStop.Text = Localization.Get(hasReward ? "QZM_HOME_RADIO_BTN02" : stopPubTask ? "QZM_HOME_BAR_BTN02" : "QZM_HOME_BAR_BTN13");
     }
 
     public void onClick()

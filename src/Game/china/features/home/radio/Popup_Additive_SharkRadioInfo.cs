@@ -20,8 +20,7 @@ public sealed class Popup_Additive_SharkRadioInfo : SharkHomePopup
         LabelOf("Lab_UpgradeDesc").Text =
             Text("QZM_HOME_RADIO_TIP_DESC09", now.m_updateNeedLevel, Home.m_radioUpdatedNum, now.m_updateNeedNum);
         Part("Lab_UpgradeDesc").On = !isTop;
-        FillOdds("Img_SRI_BG", hasHeader: false, isTop ? "QZM_HOME_RADIO_TIP_DESC12" : "QZM_HOME_RADIO_TIP_DESC08", now.Odds,
-            next.Odds);
+        FillOdds("Img_SRI_BG", hasHeader: false, isTop ? "QZM_HOME_RADIO_TIP_DESC12" : "QZM_HOME_RADIO_TIP_DESC08", now.Odds, next.Odds);
         OnButton_ShowLevel();
     }
 

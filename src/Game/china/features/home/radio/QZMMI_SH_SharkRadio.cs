@@ -5,17 +5,14 @@ using static QZM.SharkHomeViews;
 public sealed partial class QZMMI_SH_SharkRadio : Component
 {
     /// <summary>What shows one slot.</summary>
-    public readonly record struct Station(Label Title, Label RedAmount, Image Reward, Image HeadReward, Image HeadRewardFrame,
-        Label Desc,
-        Thing Stars, Thing BtnAD, Thing BtnGetReward, Thing IsLock);
+    public readonly record struct Station(Label Title, Label RedAmount, Image Reward, Image HeadReward, Image HeadRewardFrame, Label Desc, Thing Stars,
+        Thing BtnAD, Thing BtnGetReward, Thing IsLock);
 
     [Stored] public Label m_lab_First_Title = null!, m_lab_Second_Title = null!, m_lab_Third_Title = null!;
     [Stored] public Label m_lab_First_RedAmount = null!, m_lab_Second_RedAmount = null!, m_lab_Third_RedAmount = null!;
     [Stored] public Image m_img_First_Reward = null!, m_img_Second_Reward = null!, m_img_Third_Reward = null!;
     [Stored] public Image m_img_First_HeadReward = null!, m_img_Second_HeadReward = null!, m_img_Third_HeadReward = null!;
-    [Stored]
-    public Image m_img_First_HeadRewardFrame = null!, m_img_Second_HeadRewardFrame = null!,
-        m_img_Third_HeadRewardFrame = null!;
+    [Stored] public Image m_img_First_HeadRewardFrame = null!, m_img_Second_HeadRewardFrame = null!, m_img_Third_HeadRewardFrame = null!;
     [Stored] public Label m_lab_First_Desc = null!, m_lab_Second_Desc = null!, m_lab_Third_Desc = null!;
     [Stored] public Thing m_parent_First_Stars = null!, m_parent_Second_Stars = null!, m_parent_Third_Stars = null!;
     [Stored] public Thing m_obj_First_BtnAD = null!, m_obj_Second_BtnAD = null!, m_obj_Third_BtnAD = null!;
