@@ -493,7 +493,7 @@ public static partial class SharkLooks
         Moves = [SharkMoves.Drill("custom0"), SharkMoves.Whirl("custom1"), SharkMoves.Whip("custom3"),
             SharkMoves.Charge("custom2", 0.9f)],
         // It often climbs with its back to the player, who would see a red lump without suckers and eyes up there.
-        Extras = [Tentacles(5, 1.35f, Hex("FFE3C4")), Spots(14, Hex("FF8A5A"), 0.05f, 28, 75), Scutes(8, 0.11f, Hex("FFC08A"), -1.3f, 0.6f),
+        Extras = [Tentacles(5, 1.35f, Hex("FFE3C4")), Spots(11, Hex("FF8A5A"), 0.055f, 28, 75), Scutes(5, 0.12f, Hex("FFC08A"), -1.3f, 0.6f),
             MoreEyes((1.15f, 26, 1.7f))],
     };
 
