@@ -123,7 +123,7 @@ internal sealed class LabStates : Component
         while (true)
         {
             var tuna = new Edible[6];
-            var from = (GameLogic.player.OrNone()?.position ?? Vector3.Zero) + new Vector3(-7.5f, -3, 0);
+            var from = (GameLogic.player?.position ?? Vector3.Zero) + new Vector3(-7.5f, -3, 0);
             for (var i = 0; i < tuna.Length; i++)
             {
                 tuna[i] = CreatureLab.Make("Tuna", from + new Vector3(i * 2.5f, 0, 0)).Get<Edible>()!;

@@ -34,7 +34,7 @@ public sealed class Hunter : Component
 
     protected override void Frame()
     {
-        if (GameLogic.player.OrNone() is not { } shark) return;
+        if (GameLogic.player is not { } shark) return;
         var (way, distance) = FindPrey(shark);
         Input.IsScripted = true;
         Input.Set(Stick.LeftX, way.X);
@@ -60,7 +60,7 @@ internal sealed class Fate : Component
 {
     protected override void Frame()
     {
-        if (GameLogic.player.OrNone() is not { } shark) return;
+        if (GameLogic.player is not { } shark) return;
         if (Input.IsDown(Key.H)) shark.OnAttackDamage(10, null, ZELK.Player.DamageBlood.medium, true);
         if (Input.IsDown(Key.I)) shark.OnIceTouch(2, 4, new Colour(0, 0, 1), null, true, "");
         if (Input.IsDown(Key.P)) shark.OnPoisonTouch(3, 4, new Colour(0.4f, 1, 0.2f), null);

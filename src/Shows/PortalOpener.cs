@@ -8,7 +8,7 @@ public sealed class PortalOpener : Component
 
     protected override void FirstFrame()
     {
-        if (PortalController.Instance.OrNone() is { } power) power.OpenPortal();
+        if (PortalController.Instance is { } power) power.OpenPortal();
         Thing.Remove();
     }
 }

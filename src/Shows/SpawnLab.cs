@@ -21,7 +21,7 @@ internal sealed class SpawnerOverlay : Component
     protected override void Frame()
     {
         if (Input.IsDown(Key.F4)) isShown = !isShown;
-        if (!isShown || !App.spawnerManager.Alive() || GameLogic.gameCamera.OrNone() is not { } camera) return;
+        if (!isShown || !App.spawnerManager.Alive() || GameLogic.gameCamera is not { } camera) return;
         Util.DrawDebugBounds2D(camera.KeepAliveWorldBounds, Colour.Hex("2FD05A"));
         foreach (var place in App.spawnerManager.allSpawners)
         {

@@ -93,7 +93,7 @@ internal sealed class LabRun : Component
     {
         Deza._FlowManager.State = FlowManager.EState.InGame;
         GameInput.ChooseControlMethod();
-        if (GameLogic.player.OrNone() is not { } shark) return;
+        if (GameLogic.player is not { } shark) return;
         shark.Thing.On = true;
         shark.OnLiveEventStart();
     }

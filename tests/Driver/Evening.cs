@@ -71,7 +71,7 @@ public static class Evening
 
     public static IEnumerable<string> UntilItDies(Pilot pilot, RunWatch watch, int longest = LongestMinutes)
     {
-        while (GameLogic.player.OrNone() is { isDead: false } && !GameLogic.IsGameOver && GameLogic.GameTime < longest * 60)
+        while (GameLogic.player is { isDead: false } && !GameLogic.IsGameOver && GameLogic.GameTime < longest * 60)
         {
             pilot.Steer();
             watch.Look();

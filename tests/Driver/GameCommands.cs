@@ -19,7 +19,7 @@ public static class GameCommands
         ["health"] = Of(static shark => shark.healthPower),
         ["boost"] = Of(static shark => shark.boostPower),
         ["growth"] = Of(static shark => shark.growthFactor),
-        ["charge"] = static () => UIHudManager.Instance.OrNone()?.AbilityAmount,
+        ["charge"] = static () => UIHudManager.Instance?.AbilityAmount,
         ["boosting"] = Of(static shark => shark.isBoosting),
         ["beached"] = Of(static shark => shark.isBeached),
         ["movement"] = Of(static shark => shark.animControl.Alive() ? shark.animControl.state : AnimControl.State.none),
@@ -45,7 +45,7 @@ public static class GameCommands
     };
 
     private static Func<object?> Of(Func<ZELK.Player, object> read) =>
-        () => GameLogic.player.OrNone() is { } shark ? read(shark) : null;
+        () => GameLogic.player is { } shark ? read(shark) : null;
 
     private static float LengthOf(ZELK.Player shark)
     {
@@ -136,7 +136,7 @@ public static class GameCommands
     public static void Day(string time, Action<int> step)
     {
         if (!Enum.TryParse<NightDatEffect.Environment.DayState>(time, true, out var phase)) throw new ScriptException($"there is no time of day '{time}'");
-        if (NightDatEffect.Instance.OrNone() is not { } days) throw new ScriptException("there are no days here");
+        if (NightDatEffect.Instance is not { } days) throw new ScriptException("there are no days here");
         var usual = days.m_transitionDuration;
         days.m_transitionDuration = 0;
         days.ChangeStateDay(phase);
@@ -148,27 +148,27 @@ public static class GameCommands
     public static void Area(string name, Action<int> step)
     {
         if (!Enum.TryParse<AreaTransitionManager.Area>(name, true, out var area)) throw new ScriptException($"there is no area '{name}'");
-        if (AreaTransitionManager.Instance.OrNone() is not { } areas || GameLogic.player.OrNone() is not { } shark) throw new ScriptException("no run is on");
+        if (AreaTransitionManager.Instance is not { } areas || GameLogic.player is not { } shark) throw new ScriptException("no run is on");
         var way = areas.m_areaTransitions.Find(way => way.area == area);
         if (way != null) shark.Thing.Teleport(way.targetPos);
         areas.EnterArea(area);
-        if (GameLogic.gameCamera.OrNone() is { } camera) camera.Snap();
+        if (GameLogic.gameCamera is { } camera) camera.Snap();
         step(2);
     }
 
     /// <summary>At rest and well fed, with the camera on it.</summary>
     public static void Go(Vector3 to)
     {
-        if (GameLogic.player.OrNone() is not { } shark) throw new ScriptException("there is no shark");
+        if (GameLogic.player is not { } shark) throw new ScriptException("there is no shark");
         shark.Thing.Teleport(to, Quaternion.Identity);
         (shark.velocity, shark.healthPower) = (Vector3.Zero, shark.healthPowerMax);
-        GameLogic.gameCamera.OrNone()?.Snap();
+        GameLogic.gameCamera?.Snap();
     }
 
     /// <summary>Texts and bars alike are there or are not seen; the game goes on as ever.</summary>
     public static void ShowDisplays(bool on)
     {
-        if (UIHudManager.Instance.OrNone() is { } hud) hud.Thing.GetOrAdd<Group>().Opacity = on ? 1 : 0;
+        if (UIHudManager.Instance is { } hud) hud.Thing.GetOrAdd<Group>().Opacity = on ? 1 : 0;
     }
 
     public static void Place(string template, Vector3 at)
@@ -178,7 +178,7 @@ public static class GameCommands
 
     public static void Set(string what, float value)
     {
-        if (GameLogic.player.OrNone() is not { } shark) throw new ScriptException("there is no shark");
+        if (GameLogic.player is not { } shark) throw new ScriptException("there is no shark");
         switch (what)
         {
             case "health": shark.healthPower = value; break;

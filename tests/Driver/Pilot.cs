@@ -44,7 +44,7 @@ public sealed class Pilot(Pilot.Skill skill, int seed)
     {
         // The treasure chest stops the run until its window is closed.
         PopupManager.Instance.GetCurrentPopup<Popup_DailyReward>()?.OnAcceptClicked();
-        if (GameLogic.player.OrNone() is not { isDead: false } shark) { LetGo(); return; }
+        if (GameLogic.player is not { isDead: false } shark) { LetGo(); return; }
         if (Clock.Now >= nextLook)
         {
             nextLook = Clock.Now + skill.Reaction * (0.7f + 0.6f * random.NextSingle());
@@ -68,7 +68,7 @@ public sealed class Pilot(Pilot.Skill skill, int seed)
     private void Look(ZELK.Player shark)
     {
         var at = shark.position;
-        var here = AreaTransitionManager.Instance.OrNone()?.currentArea ?? AreaTransitionManager.Area.MainMap;
+        var here = AreaTransitionManager.Instance?.currentArea ?? AreaTransitionManager.Area.MainMap;
         if (area != here) (area, start) = (here, at.X);
         var error = (random.NextSingle() * 2 - 1) * skill.Aim;
         sprints = false;
@@ -117,7 +117,7 @@ public sealed class Pilot(Pilot.Skill skill, int seed)
     public static bool CanEat(Edible edible, ZELK.Player shark) => !edible.isDying && edible.Thing.Position.Z < 1 && !BlowsUp(edible.Thing)
         && (shark.IsGoldRush || !edible.useMinSharkType || edible.m_minSharkType <= App.sharkStats.currentGameplaySharkType);
 
-    private static bool IsSeen(Vector3 place) => GameLogic.gameCamera.OrNone() is { } camera && camera.ScreenWorldBounds.Contains(place);
+    private static bool IsSeen(Vector3 place) => GameLogic.gameCamera is { } camera && camera.ScreenWorldBounds.Contains(place);
 
     private static bool IsLandBetween(Vector3 from, Vector3 to)
     {

@@ -8,7 +8,7 @@ public sealed class RunWatch
 {
     private const float NoFood = 30;
 
-    private readonly float growth = GameLogic.player.OrNone() is { } shark ? shark.growthFactor : 0;
+    private readonly float growth = GameLogic.player is { } shark ? shark.growthFactor : 0;
     private readonly (int coins, int gems) paidBefore = PaidByMissions();
     private readonly HashSet<SharkInvaderSpawner> invaders = [];
     private float health, firstRush = -1, firstInvader = -1, inRush, allGaps, seconds, grown;
@@ -27,7 +27,7 @@ public sealed class RunWatch
 
     public void Look()
     {
-        if (GameLogic.player.OrNone() is not { } shark) return;
+        if (GameLogic.player is not { } shark) return;
         if (shark.IsGoldRush && firstRush < 0) firstRush = GameLogic.GameTime;
         if (shark.IsGoldRush) inRush += GameLogic.GameTime - seconds;
         if (GameLogic.GameTime <= QZM.QZMPVPManager.secondsInGame) duelScore = GameLogic.playerScore;
@@ -62,7 +62,7 @@ public sealed class RunWatch
 
     public void End()
     {
-        var cause = GameLogic.player.OrNone() is { isDead: true } ? ZELKAnalytics.m_KilledBy : "nothing";
+        var cause = GameLogic.player is { isDead: true } ? ZELKAnalytics.m_KilledBy : "nothing";
         var paid = PaidByMissions();
         var (once, gems) = (paid.coins - paidBefore.coins, GameLogic.sessionPremiumCurrency - (paid.gems - paidBefore.gems));
         var (place, food) = (allPlaces / Math.Max(1, looks), allGaps / Math.Max(1, looks));

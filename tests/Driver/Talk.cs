@@ -14,10 +14,10 @@ public sealed class Talk
     /// <summary>After each frame. A text that is younger than before has been said again.</summary>
     public void Listen()
     {
-        if (UIHudManager.Instance.OrNone()?.ScreenMessage.OrNone() is not { } messages) return;
+        if (UIHudManager.Instance?.ScreenMessage is not { } messages) return;
         foreach (var text in messages.Thing.GetAllBelow<TextPreset>())
         {
-            if (!text.IsActive() || text.Label.OrNone() is not { } label) continue;
+            if (!text.IsActive() || text.Label is not { } label) continue;
             var isNew = !ages.TryGetValue(text, out var age) || text.LifeTime < age;
             ages[text] = text.LifeTime;
             if (isNew && text.Points == 0 && label.Text.Any(static letter => letter > 0x2E80)) counts[label.Text] = counts.GetValueOrDefault(label.Text) + 1;

@@ -11,7 +11,7 @@ internal static partial class Hud
 
         protected override void Frame()
         {
-            var eye = MapCameraController.m_instance.OrNone()?.Get<Camera>();
+            var eye = MapCameraController.m_instance?.Get<Camera>();
             places.Clear();
             if (eye.Alive()) foreach (var place in World.FindAll<WorldMap.NamedPlace>()) places.Add(OnCanvas(eye, place.Get<View>()!.Bounds));
             foreach (var display in Thing.GetAbove<UIHudManager>()!.ScreenMessage!.m_displays)

@@ -149,7 +149,7 @@ internal static partial class WorldMap
     /// <summary>An arrow above the shark, which is small on a wide map.</summary>
     private static Thing Pin()
     {
-        var pin = Marker(null, "MapSharkPin", GameLogic.player.OrNone()?.position.XY() ?? default, "pin", Emblems.Pin, size: 0.8f);
+        var pin = Marker(null, "MapSharkPin", GameLogic.player?.position.XY() ?? default, "pin", Emblems.Pin, size: 0.8f);
         var sign = pin.GetBelow<MeshView>(withInactive: true)!;
         sign.Thing.LocalPosition += new Vector3(0, 0.38f, 0);
         sign.Material!.Queue++;
@@ -177,7 +177,7 @@ internal static partial class WorldMap
 
         protected override void Frame()
         {
-            if (MapCameraController.m_instance.OrNone()?.Get<Camera>() is not { } eye) return;
+            if (MapCameraController.m_instance?.Get<Camera>() is not { } eye) return;
             float OnScreen(float up) => eye.WorldToScreen(Thing.PointToWorld(new Vector3(0, up, 0))).Y;
             var (shark, lowest) = (OnScreen(0), Interface.Size.Y - Displays);
             var isBelow = OnScreen(wordsAt + HalfLine) > lowest;

@@ -15,7 +15,7 @@ internal sealed class HillLine : Component
 
     protected override void AfterFrame()
     {
-        var now = AreaTransitionManager.Instance.OrNone() is { } areas ? areas.currentArea : Area.MainMap;
+        var now = AreaTransitionManager.Instance is { } areas ? areas.currentArea : Area.MainMap;
         if (land == null || area != now) land = Land.Of((area = now) is Area.None ? "MainMap" : now.ToString());
         Stage.Globals.Tone = land.Map.WaterAt(GameCamera.positionX);
         if (land.Map.isClosed)

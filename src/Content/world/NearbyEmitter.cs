@@ -16,7 +16,7 @@ internal sealed class NearbyEmitter : Component
 
     protected override void Frame()
     {
-        if (!view.Alive() || GameLogic.player.OrNone() is not { } shark) return;
+        if (!view.Alive() || GameLogic.player is not { } shark) return;
         var at = shark.position.XY();
         if (stretch is not { } box)
         {

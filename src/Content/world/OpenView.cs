@@ -18,7 +18,7 @@ internal sealed class OpenView : Component
     protected override void AfterFrame()
     {
         if (!follower.Alive() || App.paused) return;
-        var now = AreaTransitionManager.Instance.OrNone() is { } areas ? areas.currentArea : Area.MainMap;
+        var now = AreaTransitionManager.Instance is { } areas ? areas.currentArea : Area.MainMap;
         if (land == null || area != now) land = Land.Of((area = now) is Area.None ? "MainMap" : now.ToString());
         follower.LookAside = Vector2.Lerp(follower.LookAside, Aside(follower.StraightView, follower.ScreenWorldBounds), MathF.Min(Clock.Delta * PerSecond, 1));
     }

@@ -19,10 +19,10 @@ public sealed partial class Eater : Component
     /// <summary>Blood still to come from the mouth.</summary>
     public float LitresOfBloodToEmit { get; set; }
 
-    public Thing? mouthPoint { get => m_mouthPoint.OrNone(); set => m_mouthPoint = value; }
-    public Thing? shakePoint { get => m_shakePoint.OrNone(); set => m_shakePoint = value; }
-    public Thing? swallowPoint { get => m_swallowPoint.OrNone(); set => m_swallowPoint = value; }
-    public Thing? overridePoint { get => m_overridePoint.OrNone(); set => m_overridePoint = value; }
+    [NeverGone] public Thing? mouthPoint { get => m_mouthPoint.OrNone(); set => m_mouthPoint = value; }
+    [NeverGone] public Thing? shakePoint { get => m_shakePoint.OrNone(); set => m_shakePoint = value; }
+    [NeverGone] public Thing? swallowPoint { get => m_swallowPoint.OrNone(); set => m_swallowPoint = value; }
+    [NeverGone] public Thing? overridePoint { get => m_overridePoint.OrNone(); set => m_overridePoint = value; }
 
     /// <summary>Prey fades while it is shaken for the last second.</summary>
     public float victimFadeAlpha { get => m_victimFadeAlpha; set => m_victimFadeAlpha = value; }

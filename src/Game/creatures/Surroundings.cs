@@ -25,7 +25,7 @@ internal static class Surroundings
 
     public static bool IsInGame => !Deza._Instance.Alive() || Deza._FlowManager.State == FlowManager.EState.InGame;
 
-    public static Eater? PlayersEater => GameLogic.player.OrNone() is { } shark ? shark.eater : null;
+    public static Eater? PlayersEater => GameLogic.player is { } shark ? shark.eater : null;
 
     public static bool IsPlayersEater([NotNullWhen(true)] Eater? eater) => eater.Alive() && eater == PlayersEater;
 

@@ -16,7 +16,7 @@ public sealed class ChestCall : Component
 
     protected override void Frame()
     {
-        if (App.paused || GameLogic.player.OrNone() is not { isDead: false } shark || (swum += Clock.Delta) < SecondsBeforeCall) return;
+        if (App.paused || GameLogic.player is not { isDead: false } shark || (swum += Clock.Delta) < SecondsBeforeCall) return;
         if (QZM.PVPUIManager.isPVP || ZELKAnalytics.m_GameLoopCount <= 1)
         {
             On = false;

@@ -42,7 +42,7 @@ public sealed class TreasureChest : Component
     /// </summary>
     public void TryOpenChest()
     {
-        if (!IsWaiting || PortalController.IsTravelling || GameLogic.player.OrNone() is not { isDead: false, isInCinematic: false } shark) return;
+        if (!IsWaiting || PortalController.IsTravelling || GameLogic.player is not { isDead: false, isInCinematic: false } shark) return;
         InitialiseParticles();
         ShowWhetherFull();
         m_wasOpened = true;
@@ -95,7 +95,7 @@ public sealed class TreasureChest : Component
     /// <summary>The run's counters begin with the purse, and would miss what goes into it meanwhile. Where no coins can fly, the purse tells them.</summary>
     private static void CountOnDisplay(DailyRewardManager rewards)
     {
-        if (CurrencyManager.IsSlowDevice || UIHudManager.Instance.OrNone() is not { } hud) return;
+        if (CurrencyManager.IsSlowDevice || UIHudManager.Instance is not { } hud) return;
         if (rewards.RewardTypeGiven == DailyRewardManager.DailyRewardType.Gems) hud.AddGems(rewards.RewardGiven);
         else hud.AddGold(rewards.RewardGiven);
     }
@@ -105,7 +105,7 @@ public sealed class TreasureChest : Component
     private IEnumerator Closing()
     {
         yield return Wait.Seconds(SecondsBeforeClosing);
-        if (!IsDuel && GameLogic.player.OrNone() is { } shark)
+        if (!IsDuel && GameLogic.player is { } shark)
         {
             shark.SharkCanMove = true;
             shark.ResetVelocity();
@@ -119,7 +119,7 @@ public sealed class TreasureChest : Component
 
     private static void PointCamera(Vector3? from)
     {
-        if (GameLogic.gameCamera.OrNone() is { } camera) camera.OverrideDesiredPosition = from;
+        if (GameLogic.gameCamera is { } camera) camera.OverrideDesiredPosition = from;
     }
 
     private void Sparkle(bool isOn)

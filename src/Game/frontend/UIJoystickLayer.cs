@@ -16,7 +16,7 @@ public abstract class UIJoystickLayer : Component
     /// <summary>A gamepad is there, or the player has been using the keys: then something always has to be selected.</summary>
     public static bool PlaysWithButtons => HasJoypad || Interface.IsByKeys;
 
-    public static bool HasJoypad => ZELKControllerMapper.Instance.OrNone()?.HasJoypadConnected() == true;
+    public static bool HasJoypad => ZELKControllerMapper.Instance?.HasJoypadConnected() == true;
 
     /// <summary>
     /// Selects with every device. An object that is no button itself passes it on to its first one. Nothing that costs money is selected

@@ -8,7 +8,7 @@ public sealed class FailingLight : Component
     protected override void Frame()
     {
         // The results show the shark in full light.
-        var goal = GameLogic.player.OrNone() is { isDead: true } && !GameLogic.IsGameOver ? 1 : 0;
+        var goal = GameLogic.player is { isDead: true } && !GameLogic.IsGameOver ? 1 : 0;
         if (share == goal) return;
         Stage.Globals.Gloom = share = Maths.MoveTowards(share, goal, Clock.RealDelta / SecondsToChange);
     }

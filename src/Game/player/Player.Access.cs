@@ -14,20 +14,20 @@ public partial class Player
     }
 
     public Thing cachedTransform => m_transform;
-    public Body? cachedRigidbody => m_rigidbody.OrNone();
-    public Collider? CachedCollider => m_cachedCollider.OrNone();
+    [NeverGone] public Body? cachedRigidbody => m_rigidbody.OrNone();
+    [NeverGone] public Collider? CachedCollider => m_cachedCollider.OrNone();
     public Thing mouthPoint => m_mouthPoint.OrNone() ?? Thing;
-    public Thing? shakePoint => m_shakePoint.OrNone();
-    public Eater? eater => m_eater.OrNone();
-    public AnimControl? animControl { get => m_animControl.OrNone(); set => m_animControl = value; }
-    public PlayerMovementControl? MovementControl { get => m_movementControl.OrNone(); set => m_movementControl = value; }
+    [NeverGone] public Thing? shakePoint => m_shakePoint.OrNone();
+    [NeverGone] public Eater? eater => m_eater.OrNone();
+    [NeverGone] public AnimControl? animControl { get => m_animControl.OrNone(); set => m_animControl = value; }
+    [NeverGone] public PlayerMovementControl? MovementControl { get => m_movementControl.OrNone(); set => m_movementControl = value; }
 
     /// <summary>Steers by finger or mouse; it sits beside the game's input.</summary>
     public TouchControls? m_touchControls { get; set; }
 
-    public AbilityControl? Ability { get => m_ability.OrNone(); set => m_ability = value; }
-    public SoundSource? audioSourceMouth => m_audioSourceMouth.OrNone();
-    public SoundSource? audioSourceDanger => m_audioSourceDanger.OrNone();
+    [NeverGone] public AbilityControl? Ability { get => m_ability.OrNone(); set => m_ability = value; }
+    [NeverGone] public SoundSource? audioSourceMouth => m_audioSourceMouth.OrNone();
+    [NeverGone] public SoundSource? audioSourceDanger => m_audioSourceDanger.OrNone();
 
     /// <summary>Pushes the shark while it is on: portals and areas use it.</summary>
     public ConstantForce ConstantForce { get; set; } = null!;
@@ -40,7 +40,7 @@ public partial class Player
         set
         {
             m_healthPower = value;
-            if (UIHudManager.Instance.OrNone() is { } hud) hud.SetHealth(value);
+            if (UIHudManager.Instance is { } hud) hud.SetHealth(value);
         }
     }
 
@@ -63,7 +63,7 @@ public partial class Player
         {
             if (m_growth != value) m_growthChanged = true;
             m_growth = value;
-            if (UIHudManager.Instance.OrNone() is { } hud) hud.SetGrowth(value);
+            if (UIHudManager.Instance is { } hud) hud.SetGrowth(value);
         }
     }
 
@@ -129,7 +129,7 @@ public partial class Player
     /// <summary>An ordinary shark in its gold rush, or a ghoul shark outside it: mines spare it.</summary>
     public bool IsGoldRushAndInvencible => IsGoldRush ^ m_isInvencibleGhost;
 
-    public WeresharkController? WeresharkController => m_weresharkController.OrNone();
+    [NeverGone] public WeresharkController? WeresharkController => m_weresharkController.OrNone();
     public bool IsWolf => m_weresharkController.Alive() && m_weresharkController.IsWolf;
 
     public bool isTouchingWorldBounds => m_isTouchingWorldBounds;
@@ -149,7 +149,7 @@ public partial class Player
 
     public float GravityScale => m_weresharkController.Alive() ? Effects.m_gravityScale * m_weresharkController.GravityScale : Effects.m_gravityScale;
     public int ExtraLifes => Effects.m_freeContinues;
-    public Thing? AccessoryTrail => Effects.m_TrailPrefab.OrNone();
+    [NeverGone] public Thing? AccessoryTrail => Effects.m_TrailPrefab.OrNone();
     public float GrowthMultiplier => Effects.m_growthMultiplier;
     public bool MineEater => Effects.m_mineEater;
 
@@ -164,7 +164,7 @@ public partial class Player
     public Vortex? vortex => VoidMouthAbility.Alive() ? VoidMouthAbility.Vortex : m_vortex.OrNone() ?? m_sharkVortex.OrNone();
 
     /// <summary>The worn swim ring, or none.</summary>
-    public DonutFloat? donutFloat => m_donutFloat.OrNone();
+    [NeverGone] public DonutFloat? donutFloat => m_donutFloat.OrNone();
 
     public bool hasSkateBoard => m_objSkateboard.Alive();
     public bool isSkateBoardInUse => m_objSkateboard.Alive() && m_objSkateboard.inUse;

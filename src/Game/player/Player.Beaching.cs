@@ -51,7 +51,7 @@ public partial class Player
         if (building.GetAbove<AICollisionBasedEntity>() is not { } entity) return;
         var health = entity.Get<Edible>() is { } edible ? edible.m_healthForKilling : 0;
         entity.Destroy(m_eater);
-        if (UIHudManager.Instance.OrNone() is { } hud) hud.AbilityAmount += health;
+        if (UIHudManager.Instance is { } hud) hud.AbilityAmount += health;
     }
 
     private KillAccumulator? EatAtOnce(Thing item, Vector3 at)

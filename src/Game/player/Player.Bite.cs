@@ -130,7 +130,7 @@ public partial class Player
 
     private static void KickCamera(int shakes)
     {
-        if (GameLogic.gameCamera.OrNone() is not { } camera) return;
+        if (GameLogic.gameCamera is not { } camera) return;
         camera.ApplyCameraShake(MathF.Min(KickOfBite + KickOfShake * shakes, HardestKick));
     }
 

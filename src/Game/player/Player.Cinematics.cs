@@ -72,7 +72,7 @@ public partial class Player
         if (m_rigidbody.Alive()) m_rigidbody.FreezePosition = on ? Axes.Z : Axes.None;
         if (m_cachedCollider.Alive()) m_cachedCollider.On = on;
         if (Thing.GetBelow<HeadCollision>()?.Get<Collider>() is { } head) head.On = on;
-        if (GameLogic.gameCamera.OrNone() is { } camera) camera.m_state = on ? GameCamera.State.ahead : GameCamera.State.playerFixed;
+        if (GameLogic.gameCamera is { } camera) camera.m_state = on ? GameCamera.State.ahead : GameCamera.State.playerFixed;
     }
 
     /// <summary>What sticks in the shark stays behind.</summary>
@@ -97,6 +97,6 @@ public partial class Player
     {
         doorSwim.State = CinematicState.none;
         PrepareExitCinematic();
-        if (CurrentArea != AreaTransitionManager.Area.CrabCave && UIHudManager.Instance.OrNone() is { } hud) hud.HideAbilityButton(false);
+        if (CurrentArea != AreaTransitionManager.Area.CrabCave && UIHudManager.Instance is { } hud) hud.HideAbilityButton(false);
     }
 }

@@ -39,7 +39,7 @@ public partial class Player
         ParticleManager.EmitBatchedParticle(ID.bloodCloud, position);
         if (damage >= 1) ParticleManager.EmitBatchedParticle(ID.whipImpact, position.WithZ(-1));
         else if (damage > 0 && Clock.FrameCount % FramesForSmallPuff == 0) ParticleManager.EmitBatchedParticle(ID.batchedBubble, position, SizeOfSmallPuff);
-        if (go.Alive() && GameLogic.gameCamera.OrNone() is { } camera) camera.ApplyCameraShake(KickOfHit);
+        if (go.Alive() && GameLogic.gameCamera is { } camera) camera.ApplyCameraShake(KickOfHit);
     }
 
     private static MissionSystem.MissionEventManager Missions => MissionSystem.MissionEventManager.Instance;

@@ -82,7 +82,7 @@ public partial class Player
         {
             var i = total.m_spawnChanceModifierTypes.IndexOf(spawner.spawnType);
             if (i >= 0) spawner.ChangeChance(total.m_spawnChanceModifierAmounts[i]);
-            var isFish = spawner.TypeAttributes.OrNone() is { } type && type.OwnsToSpecie(TypeAttributes.Species.fish);
+            var isFish = spawner.TypeAttributes is { } type && type.OwnsToSpecie(TypeAttributes.Species.fish);
             if (isFish && spawner.m_baseRespawnTime > 0) spawner.m_baseRespawnTime *= respawn;
         }
         foreach (var spawner in spawners.lateRandomCheckSpawners) spawner.ChangeChance(total.m_gemFishFrequency);

@@ -52,7 +52,7 @@ public partial class Player
         if (IsDryingOut && m_healthPower >= StarvingHealth) WarnOfWater("IG_TEXTPULSE_ASHORE");
     }
 
-    private static bool TryGoBack() => AreaTransitionManager.Instance.OrNone() is { } areas && areas.TryGoBack();
+    private static bool TryGoBack() => AreaTransitionManager.Instance is { } areas && areas.TryGoBack();
 
     // ---- what it loses a second
 

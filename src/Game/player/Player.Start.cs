@@ -66,7 +66,7 @@ public partial class Player
         m_centerOfMass = Thing.FindBelow("CenterOfMass");
         if (m_centerOfMass.Alive() && m_rigidbody.Alive()) m_rigidbody.CentreOfMass = m_centerOfMass.LocalPosition;
         FindPowers();
-        if (UIHudManager.Instance.OrNone() is { } hud) hud.HideAbilityButton(false);
+        if (UIHudManager.Instance is { } hud) hud.HideAbilityButton(false);
     }
 
     private void FindControls()
@@ -253,7 +253,7 @@ public partial class Player
     {
         shield.FindPlace();
         if (FireImmunity || ExplosionImmunity || ProjectileImmunity || RoboMineImmunity) InstantiateFireShield();
-        if (AccessoryTrail.OrNone() is { } trail) InstantiateTrailFromAccessory(trail);
+        if (AccessoryTrail is { } trail) InstantiateTrailFromAccessory(trail);
         if (boostTank.HasBonus) InstantiateBoostTrail();
     }
 

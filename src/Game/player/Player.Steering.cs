@@ -56,7 +56,7 @@ public partial class Player
     }
 
     internal static AreaTransitionManager.Area CurrentArea =>
-        AreaTransitionManager.Instance.OrNone() is { } areas ? areas.currentArea : AreaTransitionManager.Area.MainMap;
+        AreaTransitionManager.Instance is { } areas ? areas.currentArea : AreaTransitionManager.Area.MainMap;
     private static bool IsInHyperspace => CurrentArea == AreaTransitionManager.Area.Hyperspace;
 
     public bool isMoving() => logbook.HasMoved;
@@ -184,7 +184,7 @@ public partial class Player
 
     private float StayInView(float speed)
     {
-        if (GameLogic.gameCamera.OrNone() is { } camera)
+        if (GameLogic.gameCamera is { } camera)
         {
             var view = camera.ScreenWorldBounds;
             var place = position;

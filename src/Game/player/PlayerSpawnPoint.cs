@@ -17,7 +17,7 @@ public sealed class PlayerSpawnPoint : Component
         var shark = SpawnerManager.Spawn(body, null, Thing.Position, Thing.Rotation, 1, -1);
         shark.LocalScale *= sharks.sharkScale;
         if (SharkStats.GetBasicIndex(sharks.currentShark) >= 0) SpawnBabies(shark, sharks);
-        if (AreaTransitionManager.Instance.OrNone() is { } areas) areas.Reset();
+        if (AreaTransitionManager.Instance is { } areas) areas.Reset();
     }
 
     /// <summary>The shark's own baby and its squad, around this point.</summary>

@@ -18,7 +18,7 @@ public sealed class PoolOfLight : Component
     protected override void AfterFrame()
     {
         // Some sharks change their bodies.
-        if (body is not { Visible: true, IsRunning: true }) body = GameLogic.player.OrNone()?.Thing.GetBelow<SkinnedView>();
+        if (body is not { Visible: true, IsRunning: true }) body = GameLogic.player?.Thing.GetBelow<SkinnedView>();
         view.Visible = body is { Visible: true, IsRunning: true };
         if (!view.Visible) return;
         var (globals, mesh) = (Stage.Globals, body!.Mesh!);

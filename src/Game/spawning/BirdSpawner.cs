@@ -32,13 +32,13 @@ public sealed class BirdSpawner : Component
     public static Vector2 GetSpawnToSideOfCamera()
     {
         var (halfWidth, halfHeight, aside) = (20f, 30f, 60f);
-        if (GameLogic.gameCamera.OrNone()?.ScreenWorldBounds is { } view)
+        if (GameLogic.gameCamera?.ScreenWorldBounds is { } view)
         {
             halfWidth = 0.2f * view.w;
             halfHeight = 0.6f * view.h;
             aside = view.w + 10;
         }
-        if (GameLogic.player.OrNone() is { velocity.X: < 0 }) aside = -aside;
+        if (GameLogic.player is { velocity.X: < 0 }) aside = -aside;
         var x = Util.RandRange(-halfWidth, halfWidth) + aside;
         return GameCamera.position.XY() + new Vector2(x, Util.RandRange(-halfHeight, halfHeight));
     }
@@ -55,7 +55,7 @@ public sealed class BirdSpawner : Component
     protected override void Frame()
     {
         if (App.paused) return;
-        var jet = GameLogic.player.OrNone() is { hasJetPack: true };
+        var jet = GameLogic.player is { hasJetPack: true };
         UpdateBursts();
         m_spawningActive |= jet;
         if (!m_spawningActive || m_numActive >= (jet ? m_maxBirdsWithJetPack : m_maxBirds) || !IsSkyInView()) return;
@@ -80,7 +80,7 @@ public sealed class BirdSpawner : Component
 
     private static bool IsSkyInView()
     {
-        if (Surroundings.Area is Area.CrabCave or Area.Hyperspace || GameLogic.gameCamera.OrNone() is not { } camera) return false;
+        if (Surroundings.Area is Area.CrabCave or Area.Hyperspace || GameLogic.gameCamera is not { } camera) return false;
         var surface = new Vector3(GameCamera.positionX, 0, 0);
         return camera.IsVisible(new Bounds(surface, surface));
     }

@@ -8,7 +8,7 @@ public sealed class SharkCageSpawnerData : Component
 
     public static void CheckOverrideCageDepth(Thing obj, ref float depth)
     {
-        if (obj.Get<SpawnedObject>()?.spawner.OrNone()?.Get<SharkCageSpawnerData>() is { m_overrideCageDepth: > 0 } data)
+        if (obj.Get<SpawnedObject>()?.spawner?.Get<SharkCageSpawnerData>() is { m_overrideCageDepth: > 0 } data)
         {
             depth = data.m_overrideCageDepth;
         }

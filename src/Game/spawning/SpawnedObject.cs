@@ -22,11 +22,11 @@ public partial class SpawnedObject : Component
     private Area m_area = Area.MainMap;
     private AreaSubject? m_areas;
 
-    public Spawner? spawner => m_spawner.OrNone();
-    public AttachedChildSpawner? childSpawner => m_childSpawner.OrNone();
+    [NeverGone] public Spawner? spawner => m_spawner.OrNone();
+    [NeverGone] public AttachedChildSpawner? childSpawner => m_childSpawner.OrNone();
 
     /// <summary>For one of a crew: the place that the boat came from.</summary>
-    public Spawner? parentSpawner => m_parentSpawner.OrNone();
+    [NeverGone] public Spawner? parentSpawner => m_parentSpawner.OrNone();
 
     /// <summary>Its body sleeps while it is out of view.</summary>
     public bool physicsCull { get; set; }
@@ -80,7 +80,7 @@ public partial class SpawnedObject : Component
         if (FindView() is not { } view) return 1;
         var box = view.Bounds.Size;
         var size = MathF.Max(box.X, MathF.Max(box.Y, box.Z)) * DiagonalOfSquare;
-        if (m_transform.Position.Z <= 1 || GameLogic.gameCamera.OrNone() is not { } camera) return size;
+        if (m_transform.Position.Z <= 1 || GameLogic.gameCamera is not { } camera) return size;
         var distance = m_transform.Position.Z - GameCamera.positionZ;
         var screen = camera.ScreenWorldBounds;
         return size + MathF.Max(distance * camera.fovFracX - screen.w, distance * camera.fovFracY - screen.h);
@@ -110,7 +110,7 @@ public partial class SpawnedObject : Component
     protected virtual void UpdateCulling()
     {
         m_cullingBounds.UpdateCentre(m_transform.Position);
-        m_isOnScreen = IsInView() || m_cullingDependent.Alive() && GameLogic.gameCamera.OrNone() is { } camera && camera.IsVisible(m_cullingDependent.Bounds);
+        m_isOnScreen = IsInView() || m_cullingDependent.Alive() && GameLogic.gameCamera is { } camera && camera.IsVisible(m_cullingDependent.Bounds);
         if (physicsCull && m_rigidbody.Alive()) LetBodySleep(m_rigidbody);
         if (!m_isOnScreen && offScreenCull && !IsActive(m_spawner) && !IsActive(m_parentSpawner) && !m_transform.Parent.Alive())
         {
@@ -133,7 +133,7 @@ public partial class SpawnedObject : Component
 
     private void FollowArea()
     {
-        if (AreaTransitionManager.Instance.OrNone() is not { } areas) return;
+        if (AreaTransitionManager.Instance is not { } areas) return;
         m_areas = areas.CurrentAreaSubject;
         m_areas.Changed += HandleCurrentAreaChanged;
     }

@@ -14,7 +14,7 @@ public sealed class SpawnedObjectPhaseDayController : Component
 
     protected override void Wake()
     {
-        if (NightDatEffect.Instance.OrNone() is { } day) day.OnPhaseDayChanged += OnPhaseDayChanged;
+        if (NightDatEffect.Instance is { } day) day.OnPhaseDayChanged += OnPhaseDayChanged;
         SetFloat(m_alphaId, 1);
     }
 
@@ -42,6 +42,6 @@ public sealed class SpawnedObjectPhaseDayController : Component
 
     protected override void Removed()
     {
-        if (NightDatEffect.Instance.OrNone() is { } day) day.OnPhaseDayChanged -= OnPhaseDayChanged;
+        if (NightDatEffect.Instance is { } day) day.OnPhaseDayChanged -= OnPhaseDayChanged;
     }
 }

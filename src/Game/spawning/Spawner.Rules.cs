@@ -7,7 +7,7 @@ public partial class Spawner
     public bool CanSpawnZELK()
     {
         var manager = App.spawnerManager;
-        if (m_dayPhase != NightDatEffect.Environment.DayState.AnyTime && NightDatEffect.Instance.OrNone() is { } day
+        if (m_dayPhase != NightDatEffect.Environment.DayState.AnyTime && NightDatEffect.Instance is { } day
             && day.DayPhase() != m_dayPhase) return false;
         if (m_state == State.waiting && m_waitTime > GameLogic.GameTime) return false;
         if (m_state == State.waiting && m_spawnOnlyInGoldrush && GameLogic.player is not { IsGoldRush: true }) return false;

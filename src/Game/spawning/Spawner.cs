@@ -136,7 +136,7 @@ public partial class Spawner : Component
     public bool allChildrenDead => m_numChildren >= 1 && m_numChildrenAlive < 1;
     public bool insertIntoMultipleGridCells => m_insertIntoMultipleGridCells;
     public TypeAttributes.TypeID spawnType => m_spawnType;
-    public TypeAttributes? TypeAttributes => m_attrib.OrNone();
+    [NeverGone] public TypeAttributes? TypeAttributes => m_attrib.OrNone();
 
     /// <summary>It was refused near the camera, so it must have been out of view once before it may begin.</summary>
     public bool WaitUntilOffScreen { get => m_waitUntilOffScreen; set => m_waitUntilOffScreen = value; }

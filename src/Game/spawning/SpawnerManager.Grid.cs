@@ -55,7 +55,7 @@ public sealed partial class SpawnerManager
     /// <summary>Keeps places near the camera awake and wakes those that come into view.</summary>
     public void UpdateSpawnerActivating(bool backgroundSpawners)
     {
-        if (GameLogic.gameCamera.OrNone() is not { } camera) return;
+        if (GameLogic.gameCamera is not { } camera) return;
         var near = backgroundSpawners ? camera.KeepAliveBackgroundBounds : camera.KeepAliveWorldBounds;
         var screen = backgroundSpawners ? camera.ScreenBackgroundBounds : camera.ScreenWorldBounds;
         var grid = backgroundSpawners ? m_backgroundGrid : m_grid;

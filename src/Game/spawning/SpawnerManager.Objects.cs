@@ -45,7 +45,7 @@ public sealed partial class SpawnerManager
         if (obj.Get<SpawnedObject>() is { } link)
         {
             link.OnKilled(onlyCulled);
-            if (link.spawner.OrNone() is { } place) place.state = Spawner.State.dead;
+            if (link.spawner is { } place) place.state = Spawner.State.dead;
         }
         Detach(obj);
         obj.Remove();

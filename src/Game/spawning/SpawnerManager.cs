@@ -31,7 +31,7 @@ public sealed partial class SpawnerManager : Component
 
     public List<Spawner> allSpawners => m_allSpawners;
     public List<Spawner> lateRandomCheckSpawners => m_lateRandomCheckSpawners;
-    public static BirdSpawner? birdSpawner => App.spawnerManager.m_birdSpawner.OrNone();
+    [NeverGone] public static BirdSpawner? birdSpawner => App.spawnerManager.m_birdSpawner.OrNone();
 
     protected override void Wake()
     {

@@ -15,6 +15,6 @@ public sealed class TrashBossSpawner : Spawner
         if (onlyCulled || m_rezAreaData == null) return;
         if (!m_rezAreaData.mBossDefeated) ZELKAnalytics.ReportREZBoss(m_REZZoneSku, m_REZZoneSku);
         m_rezAreaData.mBossDefeated = true;
-        UIHudManager.Instance.OrNone()?.UpdateBossDefeated(true);
+        UIHudManager.Instance?.UpdateBossDefeated(true);
     }
 }

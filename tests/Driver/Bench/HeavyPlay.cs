@@ -16,7 +16,7 @@ internal sealed record HeavyPlay(Vector2 Centre, bool Rages, bool CallsInvaders 
 
     public void Steer()
     {
-        if (GameLogic.player.OrNone() is not { } shark) return;
+        if (GameLogic.player is not { } shark) return;
         PopupManager.Instance.GetCurrentPopup<Popup_DailyReward>()?.OnAcceptClicked();
         var at = shark.position;
         if (MathF.Abs(at.X - Centre.X) > Reach) way = MathF.Sign(Centre.X - at.X);

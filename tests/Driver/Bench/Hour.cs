@@ -79,7 +79,7 @@ internal sealed class Hour
         for (var i = 0; i < SecondsOfRun * 30 && !GameLogic.IsGameOver; i++, framesInRuns++)
         {
             var (count, paused) = (GC.CollectionCount(0), GC.GetTotalPauseDuration());
-            if (GameLogic.player.OrNone() is { isDead: false } player) player.healthPower = player.healthPowerMax;
+            if (GameLogic.player is { isDead: false } player) player.healthPower = player.healthPowerMax;
             if (App.paused && GameCommands.HasWindow) GameCommands.Close();
             pilot.Steer();
             Step(1);

@@ -209,7 +209,7 @@ public sealed class Waiter
         shark.Thing.Teleport(food - way * (length + runUp), way.X < 0 ? Maths.About(Vector3.UnitY, 180) * climb : climb);
         shark.velocity = way * speed;
         shark.MovementControl!.MoveTowardsVelocity(shark.velocity, snap: true, reverse: false);
-        GameLogic.gameCamera.OrNone()?.Snap();
+        GameLogic.gameCamera?.Snap();
     }
 
     private void Keep(Plight plight)

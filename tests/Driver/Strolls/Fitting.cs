@@ -80,7 +80,7 @@ public sealed class Fitting
     private static HashSet<string> DressSwimmer(SharkType shark)
     {
         HashSet<string> seen = [];
-        if (GameLogic.player.OrNone()?.Get<AttachPointController>() is not { } places) return seen;
+        if (GameLogic.player?.Get<AttachPointController>() is not { } places) return seen;
         foreach (var item in Shop.m_shopItems.Where(item => item.IsEquipable && item.itemtype != ItemType.SecondaryBabyShark
             && (item.sharkExclusivityID == SharkType.none || item.sharkExclusivityID == shark || item.vaderEdulvedExclusiveID == shark)))
         {

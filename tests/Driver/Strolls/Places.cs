@@ -63,7 +63,7 @@ public static partial class Places
 
     private static Panel? OpenPanel =>
         MenuManager.Instance.GetCurrentMenu.OrNone() is UIMenu_Main menu && menu.GetSubPanel() == UIMenu_Main.ESubPanel.SharkEquip ? Panel.Shop
-        : UIHudManager.Instance.OrNone() is not { } hud ? null
+        : UIHudManager.Instance is not { } hud ? null
         : App.paused && Members.Read("UIHudManager.m_mapManager") is MapManager { IsMapOpened: true } ? Panel.Map
         : hud.m_saveMe.OrNone() is { IsActive: true } ? Panel.Rescue : null;
 
@@ -74,7 +74,7 @@ public static partial class Places
 
     private static IEnumerable<string> InTheSea()
     {
-        if (AreaTransitionManager.Instance.OrNone() is { } areas) yield return "area " + areas.currentArea;
+        if (AreaTransitionManager.Instance is { } areas) yield return "area " + areas.currentArea;
         yield return "shark " + App.sharkStats.currentShark;
         yield return "mode " + (DataVaderEdu.isTrial ? Mode.Trial
             : PVPUIManager.isPVP ? Mode.Duel

@@ -15,7 +15,7 @@ public sealed partial class Stroller
     private double wasFree;
 
     private static ZELK.Player Shark => GameLogic.player!;
-    private static bool IsSwimming => GameLogic.player.OrNone() is { isDead: false } && !GameLogic.IsGameOver && !App.paused;
+    private static bool IsSwimming => GameLogic.player is { isDead: false } && !GameLogic.IsGameOver && !App.paused;
     private static bool IsHeld => Shark.cinematicState != default || !Shark.SharkCanMove;
     private static Area Sea => AreaTransitionManager.Instance!.currentArea;
 

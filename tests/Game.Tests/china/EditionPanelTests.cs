@@ -8,7 +8,7 @@ public sealed class EditionPanelTests : MainMenuGame
 {
     private static QZMMenu_MainPopup Panel => World.Find<QZMMenu_MainPopup>()!;
     private static Popup_Message? Message => PopupManager.Instance.GetCurrentPopup<Popup_Message>();
-    private static string? Notice => PopupManager.Instance.Notification.OrNone()?.Message;
+    private static string? Notice => PopupManager.Instance.Notification?.Message;
 
     private static Thing Part(string name) => GUIRoot.Instance.m_menusLayer.FindBelow(name)!;
 

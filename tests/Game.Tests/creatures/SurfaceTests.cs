@@ -6,7 +6,7 @@ namespace SharkTide.GameTests;
 public sealed class SurfaceTests : WorldGame
 {
     private static bool IsBoat(Spawner place) =>
-        place.TypeAttributes.OrNone() is { } type && type.OwnsToSpecie(TypeAttributes.Species.boat);
+        place.TypeAttributes is { } type && type.OwnsToSpecie(TypeAttributes.Species.boat);
 
     [Fact]
     public void No_two_boats_share_a_mooring_and_none_is_aground()

@@ -178,6 +178,6 @@ public sealed class RechargeTests : PayingGame
         SetDate(now);
         MenuManager.Instance.tryOpenRecharge();
         Frames(3);
-        Assert.Equal((told, told == null), (PopupManager.Instance.Notification.OrNone()?.Message, MenuManager.Instance.GetCurrentMenu is Menu_RechargePackage));
+        Assert.Equal((told, told == null), (PopupManager.Instance.Notification?.Message, MenuManager.Instance.GetCurrentMenu is Menu_RechargePackage));
     }
 }

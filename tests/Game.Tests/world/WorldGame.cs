@@ -38,7 +38,7 @@ public abstract class WorldGame : FreshGame
     {
         var frames = 0;
         for (; !isThere() && frames < mostSeconds * 30; frames++) Frames(1);
-        Assert.True(isThere(), $"It did not come; the shark is at {GameLogic.player.OrNone()?.position}");
+        Assert.True(isThere(), $"It did not come; the shark is at {GameLogic.player?.position}");
         return frames / 30f;
     }
 

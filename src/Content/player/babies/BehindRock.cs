@@ -20,7 +20,7 @@ public sealed class BehindRock : Component
     {
         if (App.paused || Thing.Parent is not { } baby) return;
         // In the menus there is no land.
-        if (AreaTransitionManager.Instance.OrNone() is not { } areas) return;
+        if (AreaTransitionManager.Instance is not { } areas) return;
         if (land == null || area != areas.currentArea) land = Land.Of((area = areas.currentArea) is Area.None ? "MainMap" : area.ToString());
         var before = share;
         share = Maths.MoveTowards(share, land.OpenAt(baby.Position.XY()) < 0 ? 1 : 0, Clock.Delta * PerSecond / Depth);

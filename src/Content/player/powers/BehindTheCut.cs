@@ -13,7 +13,7 @@ public sealed class BehindTheCut : Component
     protected override void AfterFrame()
     {
         if (Thing.Parent is not { } parent) return;
-        Get<View>()!.Visible = GameLogic.player.OrNone() is not { } shark || MathF.Abs(shark.position.Z) < InBackground;
+        Get<View>()!.Visible = GameLogic.player is not { } shark || MathF.Abs(shark.position.Z) < InBackground;
         var way = parent.Right.XY();
         if (way.Length() < LeastAcross) return;
         Thing.Position = parent.Position.WithZ(Depth);

@@ -16,7 +16,7 @@ public sealed class AnalyticsFPSHeatmapRunner : Component
 
     public float GetAverage() => m_rollingAverage.NumSamples == 0 ? Unknown : (float)m_rollingAverage.GetAverage();
     public float GetFps() => Clock.PictureSeconds > 0 ? 1 / Clock.PictureSeconds : UnmeasuredRate;
-    public Vector2 GetPlayerPosition() => GameLogic.player.OrNone() is { } shark ? new Vector2(shark.position.X, shark.position.Y) : default;
+    public Vector2 GetPlayerPosition() => GameLogic.player is { } shark ? new Vector2(shark.position.X, shark.position.Y) : default;
 
     /// <summary>Ends the measuring, and gives the heatmap's text; none without points.</summary>
     public string? StopAndGetHeatmap()

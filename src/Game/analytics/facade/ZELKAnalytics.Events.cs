@@ -89,7 +89,7 @@ public static partial class ZELKAnalytics
     /// <summary>Names the shark that is being played; silent without one.</summary>
     public static void ReportREZBoss(string trashBossName, string mapZone)
     {
-        if (GameLogic.player.OrNone() is not { } player) return;
+        if (GameLogic.player is not { } player) return;
         Send(sender => sender.ReportREZBoss(player.SharkType.ToString(), trashBossName, mapZone));
     }
 }

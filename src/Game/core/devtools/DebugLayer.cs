@@ -24,7 +24,7 @@ public sealed class DebugLayer : Component
             && !PopupManager.Instance.IsPopupShowing();
         if (Input.IsDown(Key.D)) mHideInGameDebugLayer = !mHideInGameDebugLayer;
         m_ingameDebug.On = !mHideInGameDebugLayer && state == FlowManager.EState.InGame;
-        if (m_ingameDebug.On && !App.paused && GameLogic.player.OrNone() is { } shark) ShowShark(shark);
+        if (m_ingameDebug.On && !App.paused && GameLogic.player is { } shark) ShowShark(shark);
     }
 
     private void CountFrame()
@@ -46,12 +46,12 @@ public sealed class DebugLayer : Component
     {
         m_ingamePlayerPos.Text = $"X: {shark.position.X:F1}\nY: {shark.position.Y:F1}\n\n{GameLogic.distSwamThisTime:F1}m";
         m_ingamePlayerSpeed.Text = $"SPD: {shark.Get<Body>()!.Velocity.Length():F1} m/s";
-        if (UIHudManager.Instance.OrNone() is not { Growth: var (live, next, left, done) }) return;
+        if (UIHudManager.Instance is not { Growth: var (live, next, left, done) }) return;
         m_ingamePlayerXP.Text = $"XP:\n{live * GrowthScale:#,##0} / {next * GrowthScale:#,##0}\n( {left * GrowthScale:#,##0} left )";
         m_ingamePlayerXP.Colour = done >= NearlyGrown ? new Colour(0, 0, 1) : Colour.Lerp(new(1, 0.92f, 0.02f), new(0, 1, 0), done);
     }
 
-    public void OnButton_Kill() { if (GameLogic.player.OrNone() is { } shark) shark.healthPower = 0; }
+    public void OnButton_Kill() { if (GameLogic.player is { } shark) shark.healthPower = 0; }
 
     // There are no cheats in this build.
     public void OnButton_Debug() { }

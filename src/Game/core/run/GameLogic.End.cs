@@ -12,7 +12,7 @@ public sealed partial class GameLogic
 
     public void OnSharkDeathZELK(float time)
     {
-        if (UIHudManager.Instance.OrNone() is { } hud) hud.ShowSaveMe(time, AfterOffer);
+        if (UIHudManager.Instance is { } hud) hud.ShowSaveMe(time, AfterOffer);
         else AfterOffer(false, false);
     }
 
@@ -33,7 +33,7 @@ public sealed partial class GameLogic
         if (IsGameOver) return;
         IsGameOver = true;
         if (App.gameLogic.Alive()) App.gameLogic.StopSlowMotion();
-        if (UIHudManager.Instance.OrNone() is { } hud) hud.ActivateMoonRushEffect(false);
+        if (UIHudManager.Instance is { } hud) hud.ActivateMoonRushEffect(false);
 
         var coins = CountCoins();
         var coinsCollected = coins + friendsBonusGoldAmount;

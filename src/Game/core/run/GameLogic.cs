@@ -37,9 +37,9 @@ public sealed partial class GameLogic : Component
     public static int survivalBonus, bonusObjBonus, friendsBonusGoldAmount;
     public static float accessoriesGoldPercentage;
 
-    public static ZELK.Player? player => ms_player.OrNone();
+    [NeverGone] public static ZELK.Player? player => ms_player.OrNone();
     public static BabyShark[]? babySharks => ms_babySharks;
-    public static GameCamera? gameCamera => ms_gameCamera.OrNone();
+    [NeverGone] public static GameCamera? gameCamera => ms_gameCamera.OrNone();
 
     /// <summary>Seconds of this run.</summary>
     public static float GameTime { get; set; }
@@ -67,7 +67,7 @@ public sealed partial class GameLogic : Component
         set
         {
             m_playerScore = value;
-            if (UIHudManager.Instance.OrNone() is { } hud) hud.SetScore(value);
+            if (UIHudManager.Instance is { } hud) hud.SetScore(value);
         }
     }
 
@@ -126,7 +126,7 @@ public sealed partial class GameLogic : Component
         extraGore = App.inventoryManager?.IsEnabled("Blood Bath") ?? false;
         gotFootballGem = false;
         Projectile.ResetPersistantLives();
-        if (AreaTransitionManager.Instance.OrNone() is { } areas) areas.EnterArea(AreaTransitionManager.Area.MainMap);
+        if (AreaTransitionManager.Instance is { } areas) areas.EnterArea(AreaTransitionManager.Area.MainMap);
         m_analyticsFpsHeatmapRunner = Thing.GetOrAdd<AnalyticsFPSHeatmapRunner>();
         BeginLiveEvent();
         BloodEmissionRate = extraGore ? 2 : 1;
@@ -194,12 +194,12 @@ public sealed partial class GameLogic : Component
     {
         IsGameOver = false;
         m_areaGameTimes = new Dictionary<AreaTransitionManager.Area, float>();
-        if (AreaTransitionManager.Instance.OrNone() is { } areas) areas.CurrentAreaSubject.Changed += HandleCurrentAreaChanged;
+        if (AreaTransitionManager.Instance is { } areas) areas.CurrentAreaSubject.Changed += HandleCurrentAreaChanged;
     }
 
     protected override void Removed()
     {
-        if (AreaTransitionManager.Instance.OrNone() is { } areas) areas.CurrentAreaSubject.Changed -= HandleCurrentAreaChanged;
+        if (AreaTransitionManager.Instance is { } areas) areas.CurrentAreaSubject.Changed -= HandleCurrentAreaChanged;
         App.missionAchievementsManager.OrNone()?.SetMissionsSystemEnabled(false);
     }
 
@@ -270,13 +270,13 @@ public sealed partial class GameLogic : Component
 
     private static void CountAreaTime()
     {
-        if (AreaTransitionManager.Instance.OrNone() is not { } areas) return;
+        if (AreaTransitionManager.Instance is not { } areas) return;
         m_areaGameTimes[areas.currentArea] = m_areaGameTimes.TryGetValue(areas.currentArea, out var time)
             ? time + Clock.Delta : 0;
     }
 
     /// <summary>Where texts over the scene are written; none while there is no display.</summary>
-    public static ScreenMessage? Messages => UIHudManager.Instance.OrNone()?.ScreenMessage.OrNone();
+    public static ScreenMessage? Messages => UIHudManager.Instance?.ScreenMessage;
 
     private static void CelebrateMinute()
     {
@@ -284,7 +284,7 @@ public sealed partial class GameLogic : Component
         {
             messages.Say(ScreenMessage.EPresetStyle.InfoBlink, "IG_TEXTPULSE_SURVIVAL", messages.m_multiplierColor, messages.m_multiplierMaterial);
         }
-        if (UIHudManager.Instance.OrNone() is { } hud) hud.StartTimeBlink(0.5f);
+        if (UIHudManager.Instance is { } hud) hud.StartTimeBlink(0.5f);
         PlayJingle(SoundPlayer.SoundEffect.sfx_SurvivalBonus);
     }
 

@@ -11,7 +11,7 @@ public sealed partial class KillAccumulator
         if (m_biteKills < 1) return false;
         try
         {
-            if (GameLogic.player.OrNone() is { } shark) Show(shark, showObjectStrings);
+            if (GameLogic.player is { } shark) Show(shark, showObjectStrings);
         }
         finally { ResetKills(); }
         return true;
@@ -31,7 +31,7 @@ public sealed partial class KillAccumulator
     /// <summary>Points of something far away appear on an ellipse around the middle, in its direction.</summary>
     private void BringOnScreen()
     {
-        if (GameLogic.gameCamera.OrNone() is not { } camera || camera.IsOnScreen3D(m_damageSourcePosition)) return;
+        if (GameLogic.gameCamera is not { } camera || camera.IsOnScreen3D(m_damageSourcePosition)) return;
         var view = camera.ScreenWorldBounds;
         var way = (m_damageSourcePosition - view.GetCentre()).WithZ(0).Unit();
         var (width, height) = (view.x1 - view.x0, view.y1 - view.y0);
@@ -72,7 +72,7 @@ public sealed partial class KillAccumulator
     {
         ResetKills();
         m_attrib = target.Get<TypeAttributes>();
-        if (GameLogic.player.OrNone() is not { } shark) return;
+        if (GameLogic.player is not { } shark) return;
         var points = shark.GetPointsEarned(pointsForKilling);
         MissionEventManager.Instance.FireKillEvent(m_attrib, shark.GetDeathCause());
         Deza._Instance._MuseumManager.IncreaseTimesEaten(m_attrib);

@@ -43,10 +43,10 @@ public sealed partial class KillAccumulator(Vector3 damageSourcePosition, float 
             BonusMultiplier.Instance.IncreaseTimesEaten(type, NameOf(edible));
         }
         if (edible.ObjectStrings.OrNone() is { } strings) m_killedObjectStrings = strings;
-        if (isBite && type is TypeID.mine or TypeID.space_mine) GameLogic.player.OrNone()?.IncrementRoboMinesProjectilesStored();
+        if (isBite && type is TypeID.mine or TypeID.space_mine) GameLogic.player?.IncrementRoboMinesProjectilesStored();
         m_biteKills++;
         MissionEventManager.Instance.FireKillEvent(edible);
-        if (GameLogic.player.OrNone() is { } shark) m_bitePoints += shark.GetPointsEarned(edible.GetPointsForKillingInCurrentState());
+        if (GameLogic.player is { } shark) m_bitePoints += shark.GetPointsEarned(edible.GetPointsForKillingInCurrentState());
         m_killedType = m_killedType == NothingKilled || m_killedType == (int)type ? (int)type : DifferentKinds;
         CountForShoal(edible);
     }
@@ -62,7 +62,7 @@ public sealed partial class KillAccumulator(Vector3 damageSourcePosition, float 
         // The dying fish itself still counts as active.
         if (edible.Get<SpawnedObject>() is not { spawner: { numActive: 1, numSleeping: 0, numSpawned: > 1 } }) return;
         m_shoalBonus = true;
-        if (shoal.numKilled < MinShoalKillsForPointsBonus || GameLogic.player.OrNone() is not { } shark) return;
+        if (shoal.numKilled < MinShoalKillsForPointsBonus || GameLogic.player is not { } shark) return;
         var points = App.killManager.GetCurrentPointsMultiplier() * shoal.numKilled * edible.pointsForKilling;
         // Paying multiplies them once more.
         m_shoalBonusPoints = shark.GetPointsEarned(points);

@@ -56,7 +56,7 @@ public sealed partial class KillManager
                 messages.Say(ScreenMessage.EPresetStyle.BigInfo, tier.m_reportString, messages.m_multiplierColor, messages.m_multiplierMaterial);
             }
             if (SoundOf(tier.m_pointsMultiplier) is var sound and not SoundPlayer.SoundEffect.sfx_Illegal
-                && GameLogic.player.OrNone() is { } shark)
+                && GameLogic.player is { } shark)
             {
                 App.soundPlayer.PlaySoundEffectAtPos(sound, shark.position);
             }

@@ -26,7 +26,7 @@ public sealed partial class KillManager : Component
     public int GetCurrentPointsMultiplier()
     {
         var multiplier = m_bonusMultiplierManager.CurrentPointsMultiplier;
-        return GameLogic.player.OrNone() is { IsGoldRush: true }
+        return GameLogic.player is { IsGoldRush: true }
             ? multiplier * App.sharkStats.CurrentStats.goldRushPointsMultiplier : multiplier;
     }
 
@@ -42,7 +42,7 @@ public sealed partial class KillManager : Component
     {
         if (!TypeAttributes.IsCollectable((TypeAttributes.TypeID)typeId)) return;
         m_isCollectableCollected[typeId - (int)TypeAttributes.TypeID.collectableItem1] = true;
-        if (GameLogic.player.OrNone() is not { } shark) return;
+        if (GameLogic.player is not { } shark) return;
         var found = ++shark.numItemsCollectedThisSession;
         if (App.gameStats.GetStat(GameStats.StatsType.mostItems) < found)
         {

@@ -9,7 +9,7 @@ public sealed partial class Deza
     {
         if (mBackButtonCount != 0) return false;
         var isPressed = Input.IsDown("Cancel")
-            || ZELKControllerMapper.Instance.OrNone() is { } mapper && mapper.HasJoypadConnected()
+            || ZELKControllerMapper.Instance is { } mapper && mapper.HasJoypadConnected()
                 && mapper.GetButtonDown("BUTTON_START");
         if (isPressed) mBackButtonCount = FramesWithoutBack;
         return isPressed;

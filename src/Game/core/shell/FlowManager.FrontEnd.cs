@@ -16,7 +16,7 @@ public sealed partial class FlowManager
         State = EState.InFrontEnd;
         mNewFLowStateIsReady = false;
         AudioSlots.Instance.ResetAllSLots();
-        Guard("SharksCarouselManager", static () => SharksCarouselManager.Instance.OrNone()?.LoadSharks());
+        Guard("SharksCarouselManager", static () => SharksCarouselManager.Instance?.LoadSharks());
         // An offer that fails must not leave a menu in which "play" does nothing.
         Guard("Menu", () => hook(() => OpenMenu(fromGamePlay)));
         // One press more than the results needed starts no other run.

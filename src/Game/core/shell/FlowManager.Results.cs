@@ -23,7 +23,7 @@ public sealed partial class FlowManager
     public void OnGameClosing()
     {
         var isLeft = State == EState.InGame && !GameLogic.IsGameOver;
-        if (isLeft && UIHudManager.Instance.OrNone() is { } hud) hud.QuitRun();
+        if (isLeft && UIHudManager.Instance is { } hud) hud.QuitRun();
         if (State != EState.ResultsScreen || mNewFLowStateIsReady) return;
         if (!isLeft || RunCount > 1) ZELKAnalytics.m_GameLoopDone = RunCount;
         Guard("Run end", CloseRun);
@@ -54,7 +54,7 @@ public sealed partial class FlowManager
             messages.Thing.On = false;
         }
         GameLogic.isSessionCurrencyValid = false;
-        if (UIHudManager.Instance.OrNone() is { } hud) hud.ShowHUD(false);
+        if (UIHudManager.Instance is { } hud) hud.ShowHUD(false);
         if (CurrencyManager.Instance.OrNone() is { } purse) purse.InitializeUICurrency();
         Templates.Make("UIPrefabs/Nested/PF_SharksCarousel");
         var popup = PopupManager.Instance.GetPopup<Popup_ResultsScreen>(PopupManager.EPopupType.ResultsScreen);

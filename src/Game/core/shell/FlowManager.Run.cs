@@ -30,7 +30,7 @@ public sealed partial class FlowManager
         App.paused = true;
         yield return LoadAllGamePlayScenesInSteps();
         yield return LoadLeaderboardNames();
-        while (LoadingScreenManager.Instance.OrNone() is { PlayerIsReady: false }) yield return null;
+        while (LoadingScreenManager.Instance is { PlayerIsReady: false }) yield return null;
         if (World.Find<PrefabLoader>() is { } loader) Deza._Instance.StartRoutine(loader.PreloadCoroutine());
         if (App.spawnerManager.Alive()) App.spawnerManager.CreateSpawnerGrid();
         App.paused = false;
@@ -67,7 +67,7 @@ public sealed partial class FlowManager
         var steps = StepsOfLoading();
         for (var i = 0; i < steps.Count; i++)
         {
-            if (LoadingScreenManager.Instance.OrNone() is { } screen)
+            if (LoadingScreenManager.Instance is { } screen)
             {
                 screen.SetLoadingInfo(steps[i].Info, i / (float)steps.Count);
             }
@@ -75,7 +75,7 @@ public sealed partial class FlowManager
             if (steps[i].CleanMem) GC.Collect();
             yield return null;
         }
-        if (LoadingScreenManager.Instance.OrNone() is { } ready) ready.OnLoadingComplete();
+        if (LoadingScreenManager.Instance is { } ready) ready.OnLoadingComplete();
         ZELKNativeBinding.EnableImmersiveMode();
     }
 
@@ -133,15 +133,15 @@ public sealed partial class FlowManager
     public void LaunchGamePlay()
     {
         mNewFLowStateIsReady = false;
-        if (GameLogic.player.OrNone() is { } player) player.Thing.On = true;
+        if (GameLogic.player is { } player) player.Thing.On = true;
         GUIRoot.Instance.CleanTopLayer();
         Deza._Instance._CollectablesManager.OnGamePlayStart();
         VideoAdsManager.Instance.StartSession(true);
         if (REZManager.Instance.mIsREZRun) REZManager.Instance.SetIngameBackgroundSaturation();
         else SharkInvadersManager.Instance.OnGamePlay_GameRunStarted();
-        if (UIHudManager.Instance.OrNone() is { } hud) hud.ShowHUD(true);
+        if (UIHudManager.Instance is { } hud) hud.ShowHUD(true);
         State = EState.InGame;
-        Deza.Wait(1, static () => { if (GameLogic.player.OrNone() is { } player) player.OnLiveEventStart(); });
+        Deza.Wait(1, static () => { if (GameLogic.player is { } player) player.OnLiveEventStart(); });
         ReleaseControls();
         GameInput.ChooseControlMethod();
         ShowNeededPopupsBeforeGamePlayStarts(static () =>
@@ -163,7 +163,7 @@ public sealed partial class FlowManager
     public void ShowNeededPopupsBeforeGamePlayStarts(Action callback)
     {
         ZELKAnalytics.ReportFirstTimeFunnelStage(ZELKAnalytics.FUNNEL_STEPS.ControlSelect);
-        if (ZELKControllerMapper.Instance.OrNone() is { } mapper && mapper.HasJoypadConnected())
+        if (ZELKControllerMapper.Instance is { } mapper && mapper.HasJoypadConnected())
         {
             GameInput.CurrentControlMethod = ControlMethod.joystick;
         }

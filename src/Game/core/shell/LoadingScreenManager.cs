@@ -20,7 +20,7 @@ public sealed class LoadingScreenManager : Component
     private int m_currentTipIndex, m_loadingIndex;
     private float m_currentTipCycle, m_loadingTextTime;
 
-    public static LoadingScreenManager? Instance => instance.OrNone();
+    [NeverGone] public static LoadingScreenManager? Instance => instance.OrNone();
 
     /// <summary>The run may begin.</summary>
     public bool PlayerIsReady { get; private set; }

@@ -16,7 +16,7 @@ public class AICollisionBasedEntity : AIKillStrings
 
     protected override void FirstFrame()
     {
-        (m_cachedRigidbody, m_playerRigidbody) = (Get<Body>(), GameLogic.player.OrNone()?.Get<Body>());
+        (m_cachedRigidbody, m_playerRigidbody) = (Get<Body>(), GameLogic.player?.Get<Body>());
         m_bossCamTransform = Thing.Child("BossCamTarget") ?? Thing;
         if (Get<DealDamageOnCollision>() is { } hull) hull.DealtDamage += HandleDealDamage;
     }

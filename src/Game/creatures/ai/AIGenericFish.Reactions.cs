@@ -50,7 +50,7 @@ public partial class AIGenericFish
     public override void OnStunEscape(Eater? eater)
     {
         SetClipRate(1);
-        SetStateEvade(GameLogic.player.OrNone() is { } shark && shark.Alive() ? shark.Thing : null, false);
+        SetStateEvade(GameLogic.player is { } shark && shark.Alive() ? shark.Thing : null, false);
     }
 
     public override void OnLaserStun(float stunTime)
@@ -213,7 +213,7 @@ public partial class AIGenericFish
 
     protected void JoltPlayer()
     {
-        if (m_damagePlayerJoltSpeed <= 0 || GameLogic.player.OrNone() is not { } shark || !shark.Alive()) return;
+        if (m_damagePlayerJoltSpeed <= 0 || GameLogic.player is not { } shark || !shark.Alive()) return;
         shark.ApplyJolt((shark.position - Thing.Position).Unit() * m_damagePlayerJoltSpeed, 1);
     }
 

@@ -181,7 +181,7 @@ public partial class AIGenericFish
         return from + ahead * far;
     }
 
-    private static bool IsOnScreen(Vector3 point) => GameLogic.gameCamera.OrNone() is { } camera && camera.IsOnScreen3D(point);
+    private static bool IsOnScreen(Vector3 point) => GameLogic.gameCamera is { } camera && camera.IsOnScreen3D(point);
 
     private void UpdateAbility(bool turnOn) { if (m_ability.Alive()) m_ability.SetAbility(turnOn); }
 

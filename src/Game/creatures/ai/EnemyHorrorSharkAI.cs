@@ -4,5 +4,5 @@ public sealed class EnemyHorrorSharkAI : AIGenericFish
     [Stored] public ZELK.ShockAbility m_shockAbility = null!;
 
     public override bool CanBeBitten() => base.CanBeBitten() && (!m_shockAbility.IsCurrentlyShocking()
-        || GameLogic.player.OrNone() is { SharkType: SharkType.horror or SharkType.xeno } or { IsGoldRushAndInvencible: true });
+        || GameLogic.player is { SharkType: SharkType.horror or SharkType.xeno } or { IsGoldRushAndInvencible: true });
 }

@@ -89,12 +89,12 @@ public partial class AnimControl : Component
     public bool hasTurn => m_hasTurn;
     public bool hasVerticalTurn => m_hasVerticalTurn;
     public bool hasFastSwim => m_hasFastSwim;
-    public Thing? rootBone => m_rootBone.OrNone();
+    [NeverGone] public Thing? rootBone => m_rootBone.OrNone();
 
     /// <summary>The fast swim shows alone, whatever the speed.</summary>
     public bool isSprinting => m_state == State.swim && m_startedAnim0 == AnimID.fastSwim;
 
-    public ClipPlayer? Anim => m_anim.OrNone();
+    [NeverGone] public ClipPlayer? Anim => m_anim.OrNone();
     public bool isInTransition => m_updateType is UpdateType.transitionToOneShot or UpdateType.transitionToLoop;
 
     /// <summary>Clips follow each other at once, without a blend.</summary>

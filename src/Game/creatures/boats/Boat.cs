@@ -45,7 +45,7 @@ public sealed class Boat : Component
     protected override void ContactBegan(Contact contact)
     {
         MakeRoom(contact.Other);
-        if (contact.Other.Tag != "Player" || GameLogic.player.OrNone() is not { } shark) return;
+        if (contact.Other.Tag != "Player" || GameLogic.player is not { } shark) return;
         if (shark.SharkType < m_minSharkToBreak || Get<Edible>() is not { } edible) return;
         var kills = new KillAccumulator(Thing.Position, 0, false);
         edible.OnBitten(shark.eater, Edible.KillStyle.instagibs, kills);
@@ -80,7 +80,7 @@ public sealed class Boat : Component
     /// <summary>A shark that is too small to smash it heaves it up, and may throw the crew off.</summary>
     public void OnPlayerJolt(Contact collInfo)
     {
-        if (GameLogic.player.OrNone() is not { } shark || shark.SharkType >= m_minSharkToBreak) return;
+        if (GameLogic.player is not { } shark || shark.SharkType >= m_minSharkToBreak) return;
         var speed = shark.preCollisionVelocity.Y;
         if (collInfo.Normal.Y <= 0 || speed < m_minJoltSpeed) return;
         if (m_playImpactSounds && speed > LoudShare * shark.baseSpeed) Surroundings.Play(Steering.Clank, Thing.Position);

@@ -18,7 +18,7 @@ public partial class SharkCage
     {
         if (m_isOver) return;
         FlyApart();
-        if (!m_explodeDueToEating && GameLogic.player.OrNone() is { } shark)
+        if (!m_explodeDueToEating && GameLogic.player is { } shark)
         {
             Wrecking.Pay(shark, Thing, Thing.Position, m_pointsForKilling, m_healthForKilling);
         }

@@ -8,7 +8,7 @@ public partial class SharkCage
         ropeAttachPoint = Thing.FindBelow(m_ropeAttachPointName);
         m_rigidBody = Get<Body>();
         m_limits = Get<BoxCollider>();
-        var shark = GameLogic.player.OrNone();
+        var shark = GameLogic.player;
         if (Thing.Has<Edible>() && shark is { IsMegaShark: true })
         {
             foreach (var collider in Thing.GetAllBelow<Collider>()) collider.Thing.Layer = GameLayers.SolidEdible;
@@ -41,7 +41,7 @@ public partial class SharkCage
     /// <summary>A boat that only left the view finds its cage as it was; gives that crew.</summary>
     private SpawnType? Recall(SpawnedObject? boat)
     {
-        if (!boat.Alive() || boat.spawner.OrNone()?.Get<SharkCageSpawnerData>() is not { } data) return null;
+        if (!boat.Alive() || boat.spawner?.Get<SharkCageSpawnerData>() is not { } data) return null;
         m_spawnerData = data;
         if (!boat.restore)
         {

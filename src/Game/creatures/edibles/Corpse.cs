@@ -13,7 +13,7 @@ public partial class Corpse : EdibleBase
     private bool m_useSwallowShader, m_noBlood;
     [Stored, Optional("most corpses leave nothing else behind")] public Thing? m_extraGameObjectToSpawn;
 
-    public Eater? attacker => m_attacker.OrNone();
+    [NeverGone] public Eater? attacker => m_attacker.OrNone();
 
     public void Init(Thing initTransform, bool initRotateToMouth, bool initIsBeingSwallowed, bool initSwallowDownThroat,
         bool initCanFade, bool initUseSwallowShader, bool initNoBlood, Eater? initAttacker, float initSwallowSpeedScale,
@@ -74,7 +74,7 @@ public partial class Corpse : EdibleBase
 
     protected override void UpdateDying()
     {
-        if (m_useSwallowShader && m_isBeingSwallowed && m_attacker.Alive() && m_attacker.mouthPoint.OrNone() is { } mouth)
+        if (m_useSwallowShader && m_isBeingSwallowed && m_attacker.Alive() && m_attacker.mouthPoint is { } mouth)
         {
             m_attacker.swallowShaderActive = true;
             foreach (var view in m_modelRenderers ?? [])

@@ -55,7 +55,7 @@ public sealed class CorpseGib : Component
         m_rigidbody.Kinematic = false;
         var speed = Util.RandRange(0.3f, 1.1f);
         var velocity = Dice.OnSphere() * (speed * 0.3f);
-        if (corpse.Alive() && corpse.attacker.OrNone() is { } eater)
+        if (corpse.Alive() && corpse.attacker is { } eater)
         {
             if (eater.Get<Body>() is { } body) velocity += body.Velocity * 0.25f;
             velocity += (Thing.Position - eater.Thing.Position).Unit() * speed;

@@ -76,7 +76,7 @@ public partial class Edible
     private void FindCause(Eater? eater)
     {
         if (m_vortexStunned && m_isVoidMouth) CauseOfDeath = DeathCause.VoidMouth;
-        if (!Surroundings.IsPlayersEater(eater) || GameLogic.player.OrNone() is not { } shark) return;
+        if (!Surroundings.IsPlayersEater(eater) || GameLogic.player is not { } shark) return;
         if (shark.IsDrilling) CauseOfDeath = DeathCause.Drilled;
         else if (shark.IsHornBladeActive) CauseOfDeath = DeathCause.HornBlade;
     }
@@ -122,7 +122,7 @@ public partial class Edible
         if (m_diesUnbitten && m_ai.Alive()) m_ai.OnBitten(eater, null);
         if (UIHudManager.Instance is { EdibleVisualiser: { } visualiser }) visualiser.Capture(Thing);
         var at = position;
-        if (eater.Alive() && eater.mouthPoint.OrNone() is { } mouth)
+        if (eater.Alive() && eater.mouthPoint is { } mouth)
         {
             var way = at - mouth.Position;
             at = way.Length() > 1 ? mouth.Position + way.Unit() : at;
@@ -151,7 +151,7 @@ public partial class Edible
     private void GoIntoMouth(Eater? eater, KillAccumulator? killAccumulator, QZM.BoolVector3 allowsBlood)
     {
         m_attacker = eater;
-        if (!m_dontAttachToEater && eater.Alive() && eater.mouthPoint.OrNone() is { } mouth) m_transform.Parent = mouth;
+        if (!m_dontAttachToEater && eater.Alive() && eater.mouthPoint is { } mouth) m_transform.Parent = mouth;
         m_dyingLocalPos = m_transform.LocalPosition;
         if (m_rotateToAttackerMouth != RotateToMouthType.no)
         {
@@ -269,7 +269,7 @@ public partial class Edible
             return;
         }
         // A stay without a limit does not get one.
-        if (AreaTransitionManager.Instance.OrNone() is { TimeRestriction: > 0 } areas) areas.TimeRestriction += m_areaTransitionTimeBonus;
+        if (AreaTransitionManager.Instance is { TimeRestriction: > 0 } areas) areas.TimeRestriction += m_areaTransitionTimeBonus;
     }
 
     private void SayMultiplier(Vector3 at)
@@ -286,7 +286,7 @@ public partial class Edible
     /// <summary>What cannot defend itself pays double; what a hunter of the deep eats there, much more.</summary>
     public virtual int GetStatePointsMultiplier()
     {
-        if (GameLogic.player.OrNone() is { } shark && shark.m_nocturnHunterDepth != 0 && position.Y < shark.m_nocturnHunterDepth)
+        if (GameLogic.player is { } shark && shark.m_nocturnHunterDepth != 0 && position.Y < shark.m_nocturnHunterDepth)
         {
             return shark.m_nocturnHunterMultiplier;
         }

@@ -30,7 +30,7 @@ public partial class Edible
         if (m_originalMaterials == null) SetModelRenderersEarly();
         TakeOverSpawnersRewards();
         DrawPrizes();
-        if (GameLogic.player.OrNone()?.WeresharkController.OrNone() is { } forms) (m_wereshark = forms).OnFinishTransformation += FollowShark;
+        if (GameLogic.player?.WeresharkController is { } forms) (m_wereshark = forms).OnFinishTransformation += FollowShark;
         if (m_playerIgnoresIfCantEat && IsTooSmall(m_minSharkType) && !isForRobot)
         {
             m_modelRenderers = null;
@@ -91,7 +91,7 @@ public partial class Edible
     protected override void Frame()
     {
         if (App.paused) return;
-        if (!m_isDying && GameLogic.player.OrNone() is { } shark && shark.IsGoldRush != m_isGoldRushSet) FollowGoldRush(shark);
+        if (!m_isDying && GameLogic.player is { } shark && shark.IsGoldRush != m_isGoldRushSet) FollowGoldRush(shark);
         if (m_hitStunTime > 0) UpdateHitStun();
         GameLogic.LiveEventSession?.AddEnemyTimeMin(Clock.Delta, m_typeID);
         if (m_isPoisoned) UpdatePoisoned();
@@ -118,7 +118,7 @@ public partial class Edible
 
     protected override void OnReachedMouth()
     {
-        if (!m_dontAttachToEater && m_attacker.Alive() && m_attacker.shakePoint.OrNone() is { } held) m_transform.Parent = held;
+        if (!m_dontAttachToEater && m_attacker.Alive() && m_attacker.shakePoint is { } held) m_transform.Parent = held;
         if (m_useSwallowShader && m_attacker.Alive())
         {
             if (m_isGold) RestoreFromGoldStatus();

@@ -79,7 +79,7 @@ public partial class Edible
 
     public bool CanBeConvertedIntoGold() =>
         !m_isGold && m_coinsForKilling >= 1 && m_gemsForKilling <= 0 && m_canSwitchToShinyMaterial
-        && !m_usingCustomMaterial && GameLogic.player.OrNone() is { } shark && shark.SharkType >= m_minSharkType;
+        && !m_usingCustomMaterial && GameLogic.player is { } shark && shark.SharkType >= m_minSharkType;
 
     /// <summary>Turns to gold, and bursts after two seconds. The coins are for whoever is quick.</summary>
     public void ConvertToGoldForced()
@@ -111,7 +111,7 @@ public partial class Edible
     {
         m_morphProgress += Clock.Delta;
         eater.swallowShaderActive = true;
-        if (m_modelRenderers is not { } views || eater.mouthPoint.OrNone() is not { } mouth) return;
+        if (m_modelRenderers is not { } views || eater.mouthPoint is not { } mouth) return;
         var point = new Vector4(mouth.Position, 1);
         foreach (var view in views)
         {

@@ -147,7 +147,7 @@ public partial class Edible
         if (m_isDying) return;
         m_diedWhileFrozenStunned = true;
         var eater = Surroundings.PlayersEater;
-        var kills = NewKills(eater.Alive() && eater.mouthPoint.OrNone() is { } mouth ? mouth.Position : position);
+        var kills = NewKills(eater.Alive() && eater.mouthPoint is { } mouth ? mouth.Position : position);
         OnBitten(eater, KillStyle.instagibs, kills);
         kills.ProcessKills(true);
         MissionEventManager.Instance.FireFreezeEdibleEvent(this);

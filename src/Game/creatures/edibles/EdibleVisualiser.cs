@@ -28,7 +28,7 @@ public sealed class EdibleVisualiser : Component
     public State state => m_state;
 
     /// <summary>The copy on its way.</summary>
-    public Thing? Shown => m_ourKid.OrNone();
+    [NeverGone] public Thing? Shown => m_ourKid.OrNone();
 
     private static int PlaceOf(TypeID item) => item - TypeID.collectableItem1;
 
@@ -63,7 +63,7 @@ public sealed class EdibleVisualiser : Component
     private Quaternion Turned =>
         m_spinYEdge ? Maths.About(Vector3.UnitY, 180) : Maths.About(Vector3.UnitX, 270) * Maths.About(Vector3.UnitZ, 90);
 
-    private static Thing? CameraThing => GameLogic.gameCamera.OrNone() is { } camera ? camera.Thing : null;
+    private static Thing? CameraThing => GameLogic.gameCamera is { } camera ? camera.Thing : null;
 
     private void Drop()
     {

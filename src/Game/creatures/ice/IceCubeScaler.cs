@@ -16,7 +16,7 @@ public sealed class IceCubeScaler : Component
     {
         m_encapsulatedObj = gameObj;
         Thing.Rotation = gameObj.Rotation;
-        if (gameObj != GameLogic.player.OrNone()?.Thing && Get<MeshView>() is { } block) block.Material = besideShark;
+        if (gameObj != GameLogic.player?.Thing && Get<MeshView>() is { } block) block.Material = besideShark;
         if (SizeOf(Thing) is not { } own || SizeOf(gameObj) is not { } wanted) return;
         var share = Util.RandRange(0.65f, 0.8f) * room;
         float Fit(float size, float ofBlock, float least, float most) =>

@@ -21,7 +21,7 @@ public class DezaOfSummerMovementControl : FloatingMovementControl
 
     private float WantedPitch()
     {
-        if (GameLogic.player.OrNone() is not { } shark || !shark.Alive()) return 0;
+        if (GameLogic.player is not { } shark || !shark.Alive()) return 0;
         var way = shark.position - m_transform.Position;
         var facesShark = m_yaw > 90 == way.X <= 0;
         return facesShark ? Math.Clamp(Util.FixAnglePlusMinusDegrees(Util.ToAngleDegreesXY(way)), -MostTilt, MostTilt) : 0;

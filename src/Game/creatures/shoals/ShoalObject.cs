@@ -7,13 +7,13 @@ public partial class ShoalObject : Component
     private Thing? m_avoidObject;
     private float m_rotPhase, m_radiusPhase;
 
-    public Shoal? shoal => m_shoal.OrNone();
+    [NeverGone] public Shoal? shoal => m_shoal.OrNone();
 
     /// <summary>Where it belongs at this moment.</summary>
     public Vector3 shoalPos => m_shoalPos;
 
     /// <summary>The threat that it swirls around.</summary>
-    public Thing? avoidObject { get => m_avoidObject.OrNone(); set => m_avoidObject = value; }
+    [NeverGone] public Thing? avoidObject { get => m_avoidObject.OrNone(); set => m_avoidObject = value; }
 
     public List<Collider>? evadeList => m_shoal.Alive() ? m_shoal.evadeList : null;
 

@@ -20,7 +20,7 @@ public class FishCannon : Component
 
     protected override void Frame()
     {
-        if (App.paused || GameLogic.gameCamera.OrNone() is not { } camera) return;
+        if (App.paused || GameLogic.gameCamera is not { } camera) return;
         if (Surroundings.Area != AreaTransitionManager.Area.Hyperspace) { RemoveLeftOf(float.PositiveInfinity); return; }
         var view = camera.ScreenWorldBounds;
         if (m_fishes.Count < m_maxFishes && m_fishTypes.Length > 0)

@@ -27,7 +27,7 @@ public abstract class FloatingBall : Component
         m_rigidbody.Drag = Maths.Lerp(m_dragAboveWater, m_dragBelowWater, sunk);
     }
 
-    protected static bool IsShark(Contact contact) => GameLogic.player.OrNone() is { } shark && contact.Other == shark.Thing;
+    protected static bool IsShark(Contact contact) => GameLogic.player is { } shark && contact.Other == shark.Thing;
 
     protected void SoundIfHitHard(SoundPlayer.SoundEffect sound)
     {

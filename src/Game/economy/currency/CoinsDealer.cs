@@ -61,7 +61,7 @@ public sealed class CoinsDealer : Component
             Templates.Make(DiamondPrefab, pos);
             if (sounds.Alive())
             {
-                var ear = GameLogic.gameCamera.OrNone()?.Thing.Position ?? pos;
+                var ear = GameLogic.gameCamera?.Thing.Position ?? pos;
                 sounds.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_GemFound, ear);
             }
         }

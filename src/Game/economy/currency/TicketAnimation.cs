@@ -19,7 +19,7 @@ public sealed class TicketAnimation : Component
         m_animator = Get<StateAnimator>();
         if (m_animator.Alive()) m_animator.Speed = 0;
         Thing.LocalScale = m_scaleFrom;
-        m_camera = GameLogic.gameCamera.OrNone()?.NorvCamera ?? World.FindByTag("MainCamera")?.Get<Camera>();
+        m_camera = GameLogic.gameCamera?.NorvCamera ?? World.FindByTag("MainCamera")?.Get<Camera>();
         if (!m_camera.Alive()) return;
         Thing.Parent = m_camera.Thing;
         m_origin = Thing.LocalPosition;

@@ -36,7 +36,7 @@ public sealed partial class Menu_Shark : Component
     /// <summary>Shown as it is even if it is a secret: it belongs to somebody else.</summary>
     public bool ingoreSharkSiluette { get; set; }
 
-    private bool IsOutOfView => SharksCarouselManager.Instance.OrNone() is { } row && row.IsOutOfView(this);
+    private bool IsOutOfView => SharksCarouselManager.Instance is { } row && row.IsOutOfView(this);
 
     protected override void Wake()
     {

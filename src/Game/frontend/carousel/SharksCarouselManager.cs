@@ -31,7 +31,7 @@ public partial class SharksCarouselManager : Component
     private float m_originalTweenDuration = 0.35f;
     private bool m_camIsZooming, m_isScrolling;
 
-    public static SharksCarouselManager? Instance => instance.OrNone();
+    [NeverGone] public static SharksCarouselManager? Instance => instance.OrNone();
 
     /// <summary>Swipes count.</summary>
     public bool SharkDragEnabled { get; set; }

@@ -99,7 +99,7 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
     public void OpenEquipPanel(SharkType sharkType)
     {
         TakeShark(sharkType);
-        if (SharksCarouselManager.Instance.OrNone() is { } row) row.SharkDragEnabled = false;
+        if (SharksCarouselManager.Instance is { } row) row.SharkDragEnabled = false;
         m_inventoryManager.SetCurrentMenuShark(sharkType);
         m_numMissionsCompleted = Deza._Instance._MissionAchievementsManager.GetTotalNumCompleteMissions();
         m_equipPanel.On = true;
@@ -129,7 +129,7 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
     private void TakeShark(SharkType shark)
     {
         m_currentShark = m_sharkStats.currentShark = shark;
-        m_currentMenuShark = SharksCarouselManager.Instance.OrNone()?.GetMenuShark(shark);
+        m_currentMenuShark = SharksCarouselManager.Instance?.GetMenuShark(shark);
     }
 
     public void CloseEquipPanel()
@@ -138,7 +138,7 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
         LeaveCategory();
         openCategory = Category.Unassigned;
         m_equipPanel.On = false;
-        if (SharksCarouselManager.Instance.OrNone() is { } row) row.SharkDragEnabled = true;
+        if (SharksCarouselManager.Instance is { } row) row.SharkDragEnabled = true;
         RemoveAllItems();
     }
 

@@ -15,7 +15,7 @@ public sealed partial class ScreenMessage
     /// <summary>At the edge it would hang on a display, beside nothing that it is about.</summary>
     private static bool IsAmidPicture(Vector3 place)
     {
-        if (GameLogic.gameCamera.OrNone() is not { NorvCamera: { } camera }) return true;
+        if (GameLogic.gameCamera is not { NorvCamera: { } camera }) return true;
         var view = camera.WorldToView(place);
         return MathF.Abs(view.X - 0.5f) < ReachOfJokes && MathF.Abs(view.Y - 0.5f) < ReachOfJokes;
     }

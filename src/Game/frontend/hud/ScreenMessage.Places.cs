@@ -41,7 +41,7 @@ public sealed partial class ScreenMessage
     {
         standing.RemoveAll(static text => !text.Alive() || !text.IsActive());
         while (NextInTurn() is { } next && FindLine(next) is { } line) next.Line = line;
-        var first = GameLogic.player.OrNone() is { isDead: true } ? m_firstLineWhenDead : m_firstLine;
+        var first = GameLogic.player is { isDead: true } ? m_firstLineWhenDead : m_firstLine;
         foreach (var text in standing)
         {
             text.IsWaiting = text.Line == null;

@@ -65,7 +65,7 @@ public sealed partial class ScreenMessage
     /// <summary>What breaks is worth a look, though not every plank of it.</summary>
     private void TakeWrecks()
     {
-        if (GameLogic.gameCamera.OrNone()?.NorvCamera is not { } camera) return;
+        if (GameLogic.gameCamera?.NorvCamera is not { } camera) return;
         foreach (var piece in World.FindAll<AutoDeleter>())
         {
             if (piece.Get<MeshView>()?.Mesh is not { } mesh) continue;
@@ -76,7 +76,7 @@ public sealed partial class ScreenMessage
 
     private void Take(TextPreset? text)
     {
-        if (text.Alive() && text.IsActive() && text.Label.OrNone() is { } label) taken.Add(LettersOf(label));
+        if (text.Alive() && text.IsActive() && text.Label is { } label) taken.Add(LettersOf(label));
     }
 
     private static Rect LettersOf(Label label)

@@ -109,10 +109,10 @@ public sealed partial class ScreenMessage : Component
         if (Rests(key, m_secondsBetweenWarnings)) return false;
         saidAt[key] = Clock.Now;
         // It takes the place of an older warning, and stands beside other news.
-        var isTaken = m_presetInfoBlink.Alive() && m_presetInfoBlink.IsActive() && m_presetInfoBlink.Label.OrNone()?.Text != warning;
+        var isTaken = m_presetInfoBlink.Alive() && m_presetInfoBlink.IsActive() && m_presetInfoBlink.Label?.Text != warning;
         var style = isTaken ? EPresetStyle.BigInfoBlink : EPresetStyle.InfoBlink;
         Replace(Urgency.Warning, style, Phrases.Next(key), color, mat);
-        warning = GetPreset(style).OrNone()?.Label.OrNone()?.Text;
+        warning = GetPreset(style).OrNone()?.Label?.Text;
         return true;
     }
 
@@ -179,7 +179,7 @@ public sealed partial class ScreenMessage : Component
     {
         foreach (var text in standing)
         {
-            if (!text.IsActive() || text.Line != null && text.LifeTime < secondsToRead || text.Label.OrNone()?.Text != MyUtils.GetUpperCase(message)) continue;
+            if (!text.IsActive() || text.Line != null && text.LifeTime < secondsToRead || text.Label?.Text != MyUtils.GetUpperCase(message)) continue;
             Stop(text);
             Overtaken?.Invoke(message);
         }

@@ -240,7 +240,7 @@ public sealed class SharkDeath : Component
         var bought = Sharks.PremiumCurrency - gemsBefore;
         if (bought > 0)
         {
-            if (UIHudManager.Instance.OrNone() is { } hud) hud.AddGems(bought);
+            if (UIHudManager.Instance is { } hud) hud.AddGems(bought);
             mIapDone = true;
         }
         if (GemsThere >= m_gemsAmount && QZM.QZMUIHud.SecondsLeft > SecondsWorthALife) OnSaveMeResult(SaveMeResult.Gems);

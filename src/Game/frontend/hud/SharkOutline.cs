@@ -19,7 +19,7 @@ public sealed class SharkOutline
     {
         Parts.Clear();
         views.Clear();
-        if (GameLogic.player.OrNone() is not { } shark || GameLogic.gameCamera.OrNone()?.NorvCamera is not { } camera) return;
+        if (GameLogic.player is not { } shark || GameLogic.gameCamera?.NorvCamera is not { } camera) return;
         shark.Thing.GetAllBelow(views);
         foreach (var view in views)
         {

@@ -74,8 +74,8 @@ public sealed class TextPreset : Component
     private Area? m_canvasRect, m_rectTransofrm;
     private Label? m_label;
 
-    public Label? Label => m_label.OrNone();
-    public Area? Area => m_rectTransofrm.OrNone();
+    [NeverGone] public Label? Label => m_label.OrNone();
+    [NeverGone] public Area? Area => m_rectTransofrm.OrNone();
     public float LifeTime => m_currentLifeTime;
     private float Span => m_lifeSpan + Longer;
 
@@ -142,14 +142,14 @@ public sealed class TextPreset : Component
 
     private void PlaceOver(Vector3 point)
     {
-        if (GameLogic.gameCamera.OrNone()?.NorvCamera is null) return;
+        if (GameLogic.gameCamera?.NorvCamera is null) return;
         Thing.LocalPosition = WorldToLocalPoint(point) + Shift.XY0();
     }
 
     /// <summary>Where a point of the sea is on the canvas, from its middle; without a camera it is here.</summary>
     public Vector3 WorldToLocalPoint(Vector3 point)
     {
-        if (GameLogic.gameCamera.OrNone() is not { NorvCamera: { } camera }) return Thing.LocalPosition;
+        if (GameLogic.gameCamera is not { NorvCamera: { } camera }) return Thing.LocalPosition;
         var view = camera.WorldToView(point);
         return (new Vector2(view.X, view.Y) * m_uiOffset * 2 - m_uiOffset).XY0();
     }

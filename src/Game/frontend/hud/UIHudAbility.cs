@@ -54,7 +54,7 @@ public sealed class UIHudAbility : Component
 
     protected override void Wake()
     {
-        m_emission = GameLogic.player.OrNone()?.Get<ZELK.EmissionFading>();
+        m_emission = GameLogic.player?.Get<ZELK.EmissionFading>();
         HideAbilityButton(false);
     }
 
@@ -70,13 +70,13 @@ public sealed class UIHudAbility : Component
     public bool IsHidden => m_buttonHidden;
     public bool IsAbilityAvailable() => m_isButtonEnabled && !m_buttonHidden;
 
-    public bool IsPlayerAbilityActivated() => GameLogic.player.OrNone() is { } shark && Power.IsInUse(shark);
-    public void OnAbilityReady() { if (GameLogic.player.OrNone() is { } shark) Power.OnReady?.Invoke(shark); }
+    public bool IsPlayerAbilityActivated() => GameLogic.player is { } shark && Power.IsInUse(shark);
+    public void OnAbilityReady() { if (GameLogic.player is { } shark) Power.OnReady?.Invoke(shark); }
 
     /// <summary>The power empties the charge itself.</summary>
     public void OnButton_Ability()
     {
-        if (m_isButtonEnabled && GameLogic.player.OrNone() is { isDead: false } shark) Power.Fire(shark);
+        if (m_isButtonEnabled && GameLogic.player is { isDead: false } shark) Power.Fire(shark);
     }
 
     public void SetAbilityEnabledZELK(bool value) => m_abilityButton.IsInteractable = value;
@@ -88,12 +88,12 @@ public sealed class UIHudAbility : Component
 
     protected override void Frame()
     {
-        if (App.paused || !IsAbilityAvailable() || GameLogic.player.OrNone() is not { isDead: false }) return;
+        if (App.paused || !IsAbilityAvailable() || GameLogic.player is not { isDead: false }) return;
         if (PlatformUtils.hack_ignoreJoystick || PlatformUtils.Instance.mIgnoreJoystickControl || IsPlayerAbilityActivated()) return;
         if (Input.IsDown("Power") || IsPressedOnController()) OnButton_Ability();
     }
 
-    private bool IsPressedOnController() => ZELKControllerMapper.Instance.OrNone() is { } pad
+    private bool IsPressedOnController() => ZELKControllerMapper.Instance is { } pad
         && (pad.ControllerConnected ? pad.GetButtonDown("BUTTON_R1") : pad.RemoteConnected && IsDoubleTap());
 
     private bool IsDoubleTap()

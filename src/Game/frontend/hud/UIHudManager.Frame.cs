@@ -5,7 +5,7 @@ public sealed partial class UIHudManager
 
     private static bool HasJoypad => UIJoystickLayer.HasJoypad;
 
-    private static bool IsPressed(string button) => ZELKControllerMapper.Instance.OrNone()?.GetButtonDown(button) == true;
+    private static bool IsPressed(string button) => ZELKControllerMapper.Instance?.GetButtonDown(button) == true;
 
     private static bool IsMapPressed => HasJoypad && IsPressed("BUTTON_Y") || Input.IsDown("Map");
 
@@ -40,7 +40,7 @@ public sealed partial class UIHudManager
         if (m_updateTimeCoolDown < SecondsBetweenTimes && second == m_shownSecond) return;
         (m_updateTimeCoolDown, m_shownSecond) = (0, second);
         if (!isPVP) m_hud.SetTime(GameLogic.GameTime);
-        m_hud.SetSpecialWorldtime(AreaTransitionManager.Instance.OrNone()?.TimeRestriction ?? 0);
+        m_hud.SetSpecialWorldtime(AreaTransitionManager.Instance?.TimeRestriction ?? 0);
     }
 
     private void ReadButtons()
@@ -106,7 +106,7 @@ public sealed partial class UIHudManager
             m_hud.SetLevel(value);
             if (value == 1) return;
             if ((m_player.OrNone() ?? GameLogic.player) is { } player) player.OnLevelUp(value);
-            if (ScreenMessage.OrNone() is not { } messages) return;
+            if (ScreenMessage is not { } messages) return;
             messages.ShowAtOnce(ScreenMessage.EPresetStyle.Info, Phrases.Next(value == m_maxLevel ? "TID_SHARK_MAX_LVL_REACHED" : "IG_TEXTPULSE_LEVELUP"),
                 messages.m_defaultColor, messages.m_defaultMaterial);
         }

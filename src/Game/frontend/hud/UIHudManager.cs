@@ -45,9 +45,9 @@ public sealed partial class UIHudManager : Component
     private bool m_showScore = true, mHudShown;
     private double awaySince = double.MaxValue;
 
-    public static UIHudManager? Instance => instance.OrNone();
+    [NeverGone] public static UIHudManager? Instance => instance.OrNone();
 
-    public ScreenMessage? ScreenMessage => m_screenMessage.OrNone();
+    [NeverGone] public ScreenMessage? ScreenMessage => m_screenMessage.OrNone();
     public UIHud Hud => m_hud;
     public bool IsShown => mHudShown;
 
@@ -55,10 +55,10 @@ public sealed partial class UIHudManager : Component
     public (float Live, float NextLevel, float Remaining, float Completion) Growth =>
         (m_liveGrowth, m_nextLevelGrowth, m_remainingLevelGrowth, m_levelCompletionPercent);
 
-    public EdibleVisualiser? EdibleVisualiser => m_edibleVisualiser.OrNone();
-    public EdibleVisualiser? MissionVisualiser => m_missionVisualiser.OrNone();
-    public EdibleVisualiser? SuperMissionVisualiser => m_superMissionVisualiser.OrNone();
-    public EdibleVisualiser? SuperMissionVisualiserGold => m_superMissionVisualiserGold.OrNone();
+    [NeverGone] public EdibleVisualiser? EdibleVisualiser => m_edibleVisualiser.OrNone();
+    [NeverGone] public EdibleVisualiser? MissionVisualiser => m_missionVisualiser.OrNone();
+    [NeverGone] public EdibleVisualiser? SuperMissionVisualiser => m_superMissionVisualiser.OrNone();
+    [NeverGone] public EdibleVisualiser? SuperMissionVisualiserGold => m_superMissionVisualiserGold.OrNone();
 
     // ---- the bars and numbers follow the run
 
@@ -161,7 +161,7 @@ public sealed partial class UIHudManager : Component
         foreach (var name in (string[])["IconScore", "ScoreAmount"]) if (place.Child(name) is { } part) part.On = false;
         var icon = Templates.Make(template, under: place);
         txtKilled = icon.FindBelow("KilledText")?.Get<Label>();
-        ScreenMessage.OrNone()?.KeepClearOf(icon);
+        ScreenMessage?.KeepClearOf(icon);
     }
 
     protected override void FirstFrame()
@@ -188,8 +188,8 @@ public sealed partial class UIHudManager : Component
         ShowMapButton(m_mapManager!.CanShowMap());
         ShowMissionsButton(HasMissions);
         MakeVisualisers();
-        if (AreaTransitionManager.Instance.OrNone() is { } areas) areas.CurrentAreaSubject.Changed += HandleCurrentAreaChanged;
-        if (m_level >= m_maxLevel && ScreenMessage.OrNone() is { } messages)
+        if (AreaTransitionManager.Instance is { } areas) areas.CurrentAreaSubject.Changed += HandleCurrentAreaChanged;
+        if (m_level >= m_maxLevel && ScreenMessage is { } messages)
         {
             messages.Say(ScreenMessage.EPresetStyle.InfoBlink, "IG_TEXTPULSE_MAXLEVEL", messages.m_maxLevelColor, messages.m_defaultMaterial);
         }
@@ -206,7 +206,7 @@ public sealed partial class UIHudManager : Component
 
     protected override void Removed()
     {
-        if (AreaTransitionManager.Instance.OrNone() is { } areas) areas.CurrentAreaSubject.Changed -= HandleCurrentAreaChanged;
+        if (AreaTransitionManager.Instance is { } areas) areas.CurrentAreaSubject.Changed -= HandleCurrentAreaChanged;
     }
 
     /// <summary>The map shows the open sea and the cave of the crab alone.</summary>

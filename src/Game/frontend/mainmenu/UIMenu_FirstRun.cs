@@ -17,7 +17,7 @@ public partial class UIMenu_FirstRun : UIMenu
 
     private static void AwakeZELK()
     {
-        if (SharksCarouselManager.Instance.OrNone() is not { } row) return;
+        if (SharksCarouselManager.Instance is not { } row) return;
         row.SetShark(SharkType.reef);
         if (row.m_sharksCam.Alive()) row.m_sharksCam.Teleport(cameraPlace);
     }

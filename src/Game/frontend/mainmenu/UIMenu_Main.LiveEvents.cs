@@ -41,7 +41,7 @@ public partial class UIMenu_Main
             if (action == UIPopup.ECloseAction.AcceptButton)
                 LiveEventsManager.Instance.OpenLiveEventInfoPopup(true, "MainMenuButton");
         }, alwaysShowCloseButton: true);
-        if (popup.Content.OrNone() is not { } content) return;
+        if (popup.Content is not { } content) return;
         var shown = Templates.Make(template, under: content);
         if (shown.FindBelow("title") is { } title) popup.showBehindTitle(title);
         for (var i = 1; i <= 4; i++) setinfo(shown, running, i);

@@ -15,7 +15,7 @@ public sealed partial class UIMenu_Main_SharkProgress
 
     private void PlaceModel()
     {
-        if (SharksCarouselManager.Instance.OrNone() is not { } row) return;
+        if (SharksCarouselManager.Instance is not { } row) return;
         carousel = row;
         row.LoadMenuShark(m_sharktype, 0);
         m_currentMenuShark = row.GetMenuShark(m_sharktype);

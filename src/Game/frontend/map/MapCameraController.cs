@@ -34,7 +34,7 @@ public sealed class MapCameraController : GestureController
     private Aspect m_aspect = Aspect.e3_2;
 
     /// <summary>That of the open map.</summary>
-    public static MapCameraController? m_instance => instance.OrNone();
+    [NeverGone] public static MapCameraController? m_instance => instance.OrNone();
 
     public float Size => m_cachedCamera.Height / 2;
 
@@ -85,7 +85,7 @@ public sealed class MapCameraController : GestureController
     protected override void Frame()
     {
         base.Frame();
-        if (ZELKControllerMapper.Instance.OrNone() is not { } pad) return;
+        if (ZELKControllerMapper.Instance is not { } pad) return;
         var across = -Way("Button5", "Button6", "DPadLeft", "DPadRight", -pad.GetAxisRaw("AXIS_LEFT_STICK_HORZ"));
         var up = Way("Button7", "Button8", "DPadUp", "DPadDown", pad.GetAxisRaw("AXIS_LEFT_STICK_VERT"));
         Thing.Position += new Vector3(across, up, 0) * m_controllerCameraSpeed;

@@ -59,13 +59,13 @@ public sealed class MapManager
     /// <summary>On its way through a door the shark has no button, and the map brings none.</summary>
     private void ShowRun(bool shown)
     {
-        if (UIHudManager.Instance.OrNone() is not { } hud) return;
+        if (UIHudManager.Instance is not { } hud) return;
         Show(hud.ScreenMessage, shown);
         if (!shown) hadButton = !hud.IsAbilityButtonHidden;
         hud.HideAbilityButton(!shown || !hadButton);
     }
 
-    private static void Listen(bool on) => Enable(GameLogic.gameCamera.OrNone()?.Get<SoundListener>(), on);
+    private static void Listen(bool on) => Enable(GameLogic.gameCamera?.Get<SoundListener>(), on);
 
     // ---- opening
 
@@ -101,15 +101,15 @@ public sealed class MapManager
     {
         App.AddToPauseStack(map);
         ShowWhatIsBought();
-        if (World.Find("PF_MapCamera") is { } eye && GameLogic.gameCamera.OrNone() is { } camera) eye.Teleport(camera.Thing.Position);
-        if (GameLogic.player.OrNone() is { } shark) PinShark(shark.Thing);
+        if (World.Find("PF_MapCamera") is { } eye && GameLogic.gameCamera is { } camera) eye.Teleport(camera.Thing.Position);
+        if (GameLogic.player is { } shark) PinShark(shark.Thing);
         if (IsCleanUp)
         {
             m_rezAreas ??= World.Find("Spawners/REZ_Spawners/ColorAreas")?.GetAllBelow<REZArea>() ?? [];
             foreach (var area in m_rezAreas) area.OnMapOpened();
         }
-        if (UIHudManager.Instance.OrNone() is not { } hud) return;
-        if (hud.ScreenMessage.OrNone() is { } messages) messages.DesactivateAllTexts();
+        if (UIHudManager.Instance is not { } hud) return;
+        if (hud.ScreenMessage is { } messages) messages.DesactivateAllTexts();
         hud.ShowMissionsButton(false);
         if (IsCleanUp) hud.ShowREZFade(false);
     }
@@ -143,11 +143,11 @@ public sealed class MapManager
     {
         Listen(true);
         App.RemoveFromPauseStack(m_mapObj);
-        if (GameLogic.player.OrNone() is { } shark) ReleaseShark(shark.Thing);
+        if (GameLogic.player is { } shark) ReleaseShark(shark.Thing);
         if (App.spawnerManager.Alive()) App.spawnerManager.RemoveMissionShellsFromMap();
         Scenes.Unload(Scene);
         if (IsCleanUp) foreach (var area in m_rezAreas ?? []) area.OnMapClosed();
-        if (UIHudManager.Instance.OrNone() is not { } hud) return;
+        if (UIHudManager.Instance is not { } hud) return;
         if (IsCleanUp) hud.ShowREZFade(true);
         hud.ShowMissionsButton(hud.HasMissions);
     }

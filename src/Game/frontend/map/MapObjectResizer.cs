@@ -5,6 +5,6 @@ public sealed class MapObjectResizer : Component
 
     protected override void Frame()
     {
-        if (MapCameraController.m_instance.OrNone() is { } eye) Thing.LocalScale = eye.OrthographicInterp(m_scaleMinOrtho, m_scaleMaxOrtho);
+        if (MapCameraController.m_instance is { } eye) Thing.LocalScale = eye.OrthographicInterp(m_scaleMinOrtho, m_scaleMaxOrtho);
     }
 }

@@ -12,7 +12,7 @@ public sealed class MapPin : Component
 
     protected override void AfterFrame()
     {
-        if (MapCameraController.m_instance.OrNone()?.Get<Camera>() is not { } eye) return;
+        if (MapCameraController.m_instance?.Get<Camera>() is not { } eye) return;
         var at = eye.WorldToScreen(m_point).XY();
         if (m_margin != Vector2.Zero) at = Within(at, eye.WorldToScreen(m_point + new Vector3(m_reach, 0, 0)).X - at.X);
         Thing.Position = at.XY0();

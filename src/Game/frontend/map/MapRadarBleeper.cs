@@ -9,7 +9,7 @@ public sealed class MapRadarBleeper : Component
 
     protected override void FirstFrame()
     {
-        if (GameLogic.player.OrNone() is { } shark) Thing.Teleport(shark.position.WithZ(Thing.Position.Z));
+        if (GameLogic.player is { } shark) Thing.Teleport(shark.position.WithZ(Thing.Position.Z));
         Restart();
     }
 
@@ -22,7 +22,7 @@ public sealed class MapRadarBleeper : Component
     {
         Thing.LocalScale = m_startScale;
         Thing.MarkTeleported();
-        if (MapCameraController.m_instance.OrNone() is not { } eye) return;
+        if (MapCameraController.m_instance is not { } eye) return;
         m_endScale = eye.OrthographicInterp(m_endScaleMinOrtho, m_endScaleMaxOrtho);
         m_scaleRate = eye.OrthographicInterp(m_scaleRateMinOrtho, m_scaleRateMaxOrtho);
     }

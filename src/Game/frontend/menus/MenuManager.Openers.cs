@@ -32,7 +32,7 @@ public sealed partial class MenuManager
 
     public void OpenSuperSharksMenu()
     {
-        if (SharksCarouselManager.Instance.OrNone() is { } carousel) carousel.ActivateSharks(SharkType.none, false);
+        if (SharksCarouselManager.Instance is { } carousel) carousel.ActivateSharks(SharkType.none, false);
         OpenMenu(EMenuType.SharkInvaders);
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class UIMenu_Photo
 
     private void AwakeZELK()
     {
-        if (SharksCarouselManager.Instance.OrNone() is not { } row || row.GetMenuShark(row.ActiveShark) is not { } model) return;
+        if (SharksCarouselManager.Instance is not { } row || row.GetMenuShark(row.ActiveShark) is not { } model) return;
         m_currentShark = row.ActiveShark;
         m_currentMenuShark = model;
         m_originalPos = model.Thing.Position;
@@ -146,7 +146,7 @@ public sealed partial class UIMenu_Photo
     private void GoBack()
     {
         if (m_lastMenuType == MenuManager.EMenuType.Main) MenuManager.Instance.OpenMainMenu(SharkType.none, false);
-        SharksCarouselManager.Instance.OrNone()?.ActivateSharks(m_currentShark, true);
+        SharksCarouselManager.Instance?.ActivateSharks(m_currentShark, true);
     }
 
     /// <summary>However the menu ends, nobody is removed with his box.</summary>

@@ -100,7 +100,7 @@ public partial class Popup_ResultsScreen : UIPopup
         WriteCoins();
         ShowPurseBefore();
         Write(m_bestScore, Util.TimeLeftToString((int)GameLogic.GameTime, false, false));
-        Write(m_end, GameLogic.player.OrNone() is { CauseOfDeath: { Length: > 0 } cause } ? Localization.Get(cause) : "");
+        Write(m_end, GameLogic.player is { CauseOfDeath: { Length: > 0 } cause } ? Localization.Get(cause) : "");
         Write(m_currentScore, "0");
         Write(m_superSharksKilled, Number(SharkInvadersManager.Instance.GetKillsInCurrentRUN()));
         Show(m_leaderboardButton, ZELK.LiveEvents.LiveEventsManager.Instance.CurrentLiveEvent is { ScoreToPost: >= 1 }

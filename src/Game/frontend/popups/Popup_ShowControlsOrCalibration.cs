@@ -54,7 +54,7 @@ public sealed partial class Popup_ShowControlsOrCalibration : UIPopup
 
     private Thing PageForDevice(Thing controllerPage)
     {
-        var pads = ZELKControllerMapper.Instance.OrNone();
+        var pads = ZELKControllerMapper.Instance;
         if (pads.Alive() && pads.ControllerConnected) return WithDevice(controllerPage, "Generic_Controller", "controller-gamepad");
         if (pads.Alive() && pads.RemoteConnected || PlatformUtils.Instance.IsConsole)
         {

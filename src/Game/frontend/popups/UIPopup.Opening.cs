@@ -145,7 +145,7 @@ public partial class UIPopup
 
     private void GoBack()
     {
-        if (PopupManager.Instance.Notification.OrNone() is { } notification) notification.OnNotification_Clicked();
+        if (PopupManager.Instance.Notification is { } notification) notification.OnNotification_Clicked();
         else Close(ECloseAction.PopupXButton, false);
     }
 

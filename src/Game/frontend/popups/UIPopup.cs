@@ -64,7 +64,7 @@ public partial class UIPopup : UIJoystickLayer
     public bool IsPopupOver() => m_state == EState.Over;
 
     /// <summary>Where a window keeps what makes it different from others.</summary>
-    public Thing? Content => mPopupContent.OrNone();
+    [NeverGone] public Thing? Content => mPopupContent.OrNone();
 
     protected override void Wake()
     {

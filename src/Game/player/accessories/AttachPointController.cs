@@ -25,7 +25,7 @@ public sealed partial class AttachPointController : Component
     /// The shark that uses what it wears; none where things are only shown. The results show them while the shark of the run
     /// still lies in the sea.
     /// </summary>
-    internal static ZELK.Player? Wearer => IsInMenu ? null : GameLogic.player.OrNone();
+    internal static ZELK.Player? Wearer => IsInMenu ? null : GameLogic.player;
 
     /// <summary>Where things of this kind are worn, or none.</summary>
     public Thing? GetAttachPoint(AttachType place)

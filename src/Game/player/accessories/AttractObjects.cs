@@ -11,7 +11,7 @@ public sealed class AttractObjects : Component
 
     protected override void FirstFrame()
     {
-        if (!m_targetPoint.Alive() && GameLogic.player.OrNone() is { } shark) m_targetPoint = shark.mouthPoint;
+        if (!m_targetPoint.Alive() && GameLogic.player is { } shark) m_targetPoint = shark.mouthPoint;
         if (!Surroundings.IsInGame && Get<Collider>() is { } field) field.On = false;
     }
 

@@ -62,6 +62,6 @@ public sealed class Firework : Component
         var isGem = Dice.Chance(m_rewardGemsChance);
         if (isGem) CoinsDealer.Instance.InstantiateDiamonds(Thing.Position, 1); else CoinsDealer.Instance.InstantiateCoins(Thing.Position, 1);
         shark.AwardPointsHealthBoostCoinsGemsGrowth(0, 0, 0, isGem ? 0 : 1, isGem ? 1 : 0, 0);
-        if (GameLogic.gameCamera.OrNone() is { } camera) camera.ApplyCameraShake(Shake);
+        if (GameLogic.gameCamera is { } camera) camera.ApplyCameraShake(Shake);
     }
 }

@@ -55,14 +55,14 @@ public sealed class JetPack : Component
 
     protected override void Frame()
     {
-        if (GameLogic.player.OrNone() is not { } shark) return;
+        if (GameLogic.player is not { } shark) return;
         var fires = CanEnableJets() && (shark.isBoosting || shark.isRobo || m_isBaby);
         if (fires != jetsEnabled) EnableJets(fires, true);
         if (!jetsEnabled && m_sfxLoop.Alive() && m_sfxLoop.IsPlaying) m_sfxLoop.Stop();
     }
 
     public bool CanEnableJets() => m_isBaby ? Thing.Position.Y >= 0
-        : GameLogic.player.OrNone() is { position.Y: >= 0, isBeached: false, isFallingFromSky: false, controllerIsPressedForward: true, boostPower: > 0 };
+        : GameLogic.player is { position.Y: >= 0, isBeached: false, isFallingFromSky: false, controllerIsPressedForward: true, boostPower: > 0 };
 
     public void EnableJets(bool on, bool doSounds)
     {

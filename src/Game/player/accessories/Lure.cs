@@ -43,7 +43,7 @@ public sealed class Lure : Component
     protected override void Frame()
     {
         ReleaseStrays();
-        if (GameLogic.player.OrNone() is not { isDead: false }) return;
+        if (GameLogic.player is not { isDead: false }) return;
         if (!m_activableByPlayer) Rest();
         if (m_lureCurrentLifeTime < 0 && !m_IsActivatedByPlayer) return;
         if (!m_activableByPlayer) Tire();

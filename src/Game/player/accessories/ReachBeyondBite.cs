@@ -13,7 +13,7 @@ public sealed class ReachBeyondBite : Component
 
     protected override void Frame()
     {
-        if (GameLogic.player.OrNone() is not { } shark || !shark.mouthPoint.Alive()) return;
+        if (GameLogic.player is not { } shark || !shark.mouthPoint.Alive()) return;
         var fromMouth = MathF.Max(m_reach + shark.biteRadius, m_lengths * App.sharkStats.sharkSize);
         var reach = fromMouth + Vector3.Distance(Thing.Position, shark.mouthPoint.Position);
         // The jaw moves with every stroke; only growth counts.

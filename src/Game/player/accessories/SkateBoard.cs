@@ -125,6 +125,6 @@ public sealed class SkateBoard : Component
         m_wheelRollTimeout = SecondsToRoll;
         Powers.SayAt(Thing.Position, "IG_TEXTPULSE_SK_SKATE_TRICK");
         Surroundings.Play(SoundEffect.sfx_CollectCoins, Thing.Position);
-        if (shark.animControl.OrNone() is { } clips) clips.PlaySpin();
+        if (shark.animControl is { } clips) clips.PlaySpin();
     }
 }

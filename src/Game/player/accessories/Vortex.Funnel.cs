@@ -52,6 +52,6 @@ public partial class Vortex
     protected void UpdateEffectRotation()
     {
         if (m_shopDemo || !m_effectRootTrans.Alive()) return;
-        if (GameLogic.player.OrNone() is { animControl.rootBone: { } root }) m_effectRootTrans.Rotation = root.Rotation;
+        if (GameLogic.player is { animControl.rootBone: { } root }) m_effectRootTrans.Rotation = root.Rotation;
     }
 }

@@ -11,7 +11,7 @@ public sealed class VortexBubble : Component
 
     protected override void FirstFrame()
     {
-        (m_renderer, m_vortex) = (Get<View>()!, GameLogic.player.OrNone()?.vortex);
+        (m_renderer, m_vortex) = (Get<View>()!, GameLogic.player?.vortex);
         var size = Dice.Between(Smallest, Largest) / App.sharkStats.sharkScale;
         Thing.LocalPosition = Dice.InsideSphere() * Scatter;
         Thing.LocalScale = new Vector3(size, size, Thickness);

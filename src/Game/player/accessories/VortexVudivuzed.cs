@@ -67,7 +67,7 @@ public sealed class VortexVudivuzed : Vortex
 
     protected override void Frame()
     {
-        if (m_alwaysEnabled && !m_activated && GameLogic.player.OrNone() is { isDead: false }) PlayerActiveVortex();
+        if (m_alwaysEnabled && !m_activated && GameLogic.player is { isDead: false }) PlayerActiveVortex();
         UpdateSuctionEffect();
     }
 

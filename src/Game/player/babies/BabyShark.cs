@@ -66,7 +66,7 @@ public sealed partial class BabyShark : Component
     public Vector3 position => Thing.Position;
     public Vector3 velocity => m_rigidbody.Velocity;
     public Thing mouthPoint => m_mouthPoint.OrNone() ?? Thing;
-    public Eater? Eater => m_eater.OrNone();
+    [NeverGone] public Eater? Eater => m_eater.OrNone();
     public bool IsProtector => m_isProtector;
 
     private bool MovesFreelyInAir => m_movementControl.m_aboveWaterMovement == MovementControl.AboveWaterMovement.free;
@@ -92,7 +92,7 @@ public sealed partial class BabyShark : Component
     /// <summary>It is in the sea before its shark is launched, and has to wait for that one's speed and bite.</summary>
     private bool TryStart()
     {
-        if (GameLogic.player.OrNone() is not { biteRadius: > 0 } shark || !shark.Thing.IsActive || !shark.eater.Alive()) return false;
+        if (GameLogic.player is not { biteRadius: > 0 } shark || !shark.Thing.IsActive || !shark.eater.Alive()) return false;
         m_player = shark;
         FindMouth();
         if (m_forceZeroZ)
@@ -134,7 +134,7 @@ public sealed partial class BabyShark : Component
         if (m_state != State.chasePlayer && m_player.isBoosting) SetStateChasePlayer();
     }
 
-    private static bool IsOnScreen(Vector3 point) => GameLogic.gameCamera.OrNone()?.IsOnScreen2D(point) ?? true;
+    private static bool IsOnScreen(Vector3 point) => GameLogic.gameCamera?.IsOnScreen2D(point) ?? true;
 
     private void UpdateState()
     {

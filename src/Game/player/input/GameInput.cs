@@ -30,7 +30,7 @@ public sealed partial class GameInput : Component
     /// leave another method behind.
     /// </summary>
     public static void ChooseControlMethod() => CurrentControlMethod =
-        ZELKControllerMapper.Instance.OrNone() is { } pads && pads.HasJoypadConnected() ? ControlMethod.joystick : ControlMethod.webgl;
+        ZELKControllerMapper.Instance is { } pads && pads.HasJoypadConnected() ? ControlMethod.joystick : ControlMethod.webgl;
 
     /// <summary>Canvas units from the lower left corner, for two fingers.</summary>
     public static Vector2[] touchPosition => m_touchPosition;
@@ -74,7 +74,7 @@ public sealed partial class GameInput : Component
 
     private void ReadStick()
     {
-        if (ZELKControllerMapper.Instance.OrNone() is not { } pad) { m_tiltX = m_tiltY = 0; return; }
+        if (ZELKControllerMapper.Instance is not { } pad) { m_tiltX = m_tiltY = 0; return; }
         var way = new Vector2(Answer(pad, "AXIS_LEFT_STICK_HORZ"), Answer(pad, "AXIS_LEFT_STICK_VERT"));
         if (PlatformUtils.Instance.IsConsole) way += new Vector2(pad.GetAxis("AXIS_DPAD_HORZ"), pad.GetAxisInverted("AXIS_DPAD_VERT"));
         SetWay(way);
@@ -169,7 +169,7 @@ public sealed partial class GameInput : Component
     private static bool IsButtonHeld()
     {
         Array.Clear(m_touchPosition);
-        return ZELKControllerMapper.Instance.OrNone() is { } pad && pad.GetButton("BUTTON_A");
+        return ZELKControllerMapper.Instance is { } pad && pad.GetButton("BUTTON_A");
     }
 
     private static int FirstFinger()

@@ -62,7 +62,7 @@ public abstract class TouchControls : Component
         FollowFirstFinger(GameInput.CheckTouchState(0));
         if (m_boostWithSecondTouch) FollowSecondFinger(GameInput.CheckTouchState(1));
         // With the mouse a button of its own boosts. The shark hears one word a frame, or its abilities would flicker.
-        if (GameInput.CurrentControlMethod != ControlMethod.touch || GameLogic.player.OrNone() is not { } shark) return;
+        if (GameInput.CurrentControlMethod != ControlMethod.touch || GameLogic.player is not { } shark) return;
         shark.SetAction(m_wantsBoost || m_currentTouchState2 != TouchState.none);
     }
 

@@ -59,7 +59,7 @@ public sealed class TouchControlsLeash : TouchControls
         return true;
     }
 
-    private Vector3 ToFinger() => GameLogic.player.OrNone() is { } shark ? (m_currentTouchPosWorldSpace - shark.position).XY0() : Vector3.Zero;
+    private Vector3 ToFinger() => GameLogic.player is { } shark ? (m_currentTouchPosWorldSpace - shark.position).XY0() : Vector3.Zero;
 
     private void UpdateTouchTrail()
     {
@@ -121,7 +121,7 @@ public sealed class TouchControlsLeash : TouchControls
     {
         base.ClearBoost(forceDecceleration);
         // A finger that is still down goes on leading.
-        if (IsDown || GameLogic.player.OrNone() is not { } shark) return;
+        if (IsDown || GameLogic.player is not { } shark) return;
         m_prevDistToTouch = float.MaxValue;
         m_currentTouchPosWorldSpace = shark.position + m_diffVecNorm * m_boostSlowdownDistance;
         m_decelerate = true;
@@ -145,7 +145,7 @@ public sealed class TouchControlsLeash : TouchControls
     public override void SetTouchObjRendering(bool on)
     {
         base.SetTouchObjRendering(on);
-        if (!on || m_touchParticles.Count == 0 || GameLogic.player.OrNone() is not { } shark) return;
+        if (!on || m_touchParticles.Count == 0 || GameLogic.player is not { } shark) return;
         for (var i = 0; i < m_touchParticles.Count; i++)
         {
             if (visualType == TrailVisualType.StraightLine)

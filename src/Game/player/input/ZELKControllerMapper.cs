@@ -19,7 +19,7 @@ public sealed partial class ZELKControllerMapper : Component
     [Stored] public TextAsset?[] m_platformMappings = new TextAsset?[(int)ControllerMaps.MAX];
 
     /// <summary>There once the game's input has started.</summary>
-    public static ZELKControllerMapper? Instance => m_instance.OrNone();
+    [NeverGone] public static ZELKControllerMapper? Instance => m_instance.OrNone();
 
     public ControllerMaps LoadedMap => m_currentlyLoadedControllerMap;
     public bool ControllerConnected { get; private set; }

@@ -64,7 +64,7 @@ public partial class MovementControl : Component
 
     protected bool canApplyUpdate = true;
 
-    public AnimControl? animControl { get => m_animControl.OrNone(); set => m_animControl = value; }
+    [NeverGone] public AnimControl? animControl { get => m_animControl.OrNone(); set => m_animControl = value; }
     public float movementSpeed { get => m_movementSpeed; set => m_movementSpeed = value; }
     public float movementSpeedScaleModifier { get => m_movementSpeedScaleModifier; set => m_movementSpeedScaleModifier = value; }
     public float slowDistance { get => m_slowDistance; set => m_slowDistance = value; }
@@ -190,7 +190,7 @@ public partial class MovementControl : Component
         var airborne = IsAirborne;
         if (airborne)
         {
-            var gravity = m_isBabyShark && GameLogic.player.OrNone() is { } shark ? NormalGravityScale * shark.GravityScale : NormalGravityScale;
+            var gravity = m_isBabyShark && GameLogic.player is { } shark ? NormalGravityScale * shark.GravityScale : NormalGravityScale;
             v += Physics.Gravity * (gravity * Clock.Delta);
             desired.Y = v.Y;
         }

@@ -234,7 +234,7 @@ public sealed class PlayerMovementControl : MovementControl
 
     private void BounceOnRing(Contact contact)
     {
-        if (!m_player.Alive() || m_player.donutFloat.OrNone() is not { } ring || m_canWalk || contact.Other.Layer != GameLayers.Default) return;
+        if (!m_player.Alive() || m_player.donutFloat is not { } ring || m_canWalk || contact.Other.Layer != GameLayers.Default) return;
         if (contact.Point.Y <= -1 && contact.Normal.Y > 0.5f) return;
         if (Util.Rand01() < ring.m_bounceQuipChance) Say("IG_TEXTPULSE_DONUT_FLOAT", isOfWater: false);
         m_collReactVel = Vector3.Reflect(-contact.RelativeVelocity, contact.Normal) * ring.m_bounciness;

@@ -87,7 +87,7 @@ public sealed class AtomicBreathAbility : AbilityControl
 
     private void Shoot(Player shark)
     {
-        shark.animControl.OrNone()?.UnPauseWalk();
+        shark.animControl?.UnPauseWalk();
         m_wasBeached = Powers.PlayShootPose(shark, m_clipInWater);
         Thing.LocalRotation = Maths.FromAngles(0, 180, m_wasBeached ? m_standUpAngle : 0);
     }

@@ -7,7 +7,7 @@ public sealed record ButtonPower(EType Button, SharkType[] Sharks, Action<Player
 {
     private static readonly ButtonPower[] all =
     [
-        new(EType.Portal, [SharkType.ruroru], static _ => PortalController.Instance.OrNone()?.OpenPortal(),
+        new(EType.Portal, [SharkType.ruroru], static _ => PortalController.Instance?.OpenPortal(),
             static _ => PortalController.Instance is { PortalIsInUse: true }),
         new(EType.AtomicBreath, [SharkType.vizizader, SharkType.vizizaderEvolved], static shark => shark.OnFireAtomicBreath(),
             static shark => shark.IsAtomichBreathFiring),

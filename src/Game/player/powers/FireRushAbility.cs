@@ -15,7 +15,7 @@ public sealed class FireRushAbility : Component
 
     public bool ThrowMeteorites { set => m_throwMeteorites = value; }
 
-    private bool IsRaining => m_isMeteoriteZone ? m_throwMeteorites : GameLogic.player.OrNone() is { IsGoldRush: true };
+    private bool IsRaining => m_isMeteoriteZone ? m_throwMeteorites : GameLogic.player is { IsGoldRush: true };
 
     protected override void FirstFrame()
     {

@@ -41,7 +41,7 @@ public sealed class LandingStunAbility : Component
     {
         if (!m_minHeightReached || !contact.Other.Name.Contains(GameLayers.LandName)) return;
         Land(m_earthImpactSfx);
-        GameLogic.gameCamera.OrNone()?.ApplyCameraShake(1);
+        GameLogic.gameCamera?.ApplyCameraShake(1);
     }
 
     private void Land(Sfx sound)

@@ -17,10 +17,10 @@ public static class Powers
     /// <summary>A cone is looked for in a ball about its middle, of this share of its length.</summary>
     private const float BallOfCone = 0.7f;
 
-    public static bool IsReady => UIHudManager.Instance.OrNone()?.IsAbilityAvailable() == true;
+    public static bool IsReady => UIHudManager.Instance?.IsAbilityAvailable() == true;
 
-    public static void Charge(float amount) { if (UIHudManager.Instance.OrNone() is { } hud) hud.AbilityAmount += amount; }
-    public static void EmptyCharge() { if (UIHudManager.Instance.OrNone() is { } hud) hud.AbilityAmount = 0; }
+    public static void Charge(float amount) { if (UIHudManager.Instance is { } hud) hud.AbilityAmount += amount; }
+    public static void EmptyCharge() { if (UIHudManager.Instance is { } hud) hud.AbilityAmount = 0; }
 
     /// <summary>Bursts a creature in the eater's name, and shows what it has paid.</summary>
     public static void Burst(Edible victim, Eater? eater, Vector3 at, float processTime = 0)
@@ -67,7 +67,7 @@ public static class Powers
     /// <summary>Holds the shooting pose of land or water. Tells whether it was that of the land.</summary>
     public static bool PlayShootPose(Player shark, AnimID inWater)
     {
-        if (shark.animControl.OrNone() is not { } clips) return shark.isBeached;
+        if (shark.animControl is not { } clips) return shark.isBeached;
         clips.PlaySimpleLoop(AnimControl.State.shoot, shark.isBeached ? AnimID.custom1 : inWater);
         if (shark.isBeached) clips.SetLocalRateScale(clips.m_beachedAnimationSpeed * shark.MovementControl!.m_walkSpeedMultiplier);
         return shark.isBeached;
@@ -76,7 +76,7 @@ public static class Powers
     /// <summary>Back to walking or swimming. A dead shark keeps its clip, for which the run waits.</summary>
     public static void EndPose(Player shark, float? walkSpeed = null)
     {
-        if (shark.isDead || shark.animControl.OrNone() is not { } clips) return;
+        if (shark.isDead || shark.animControl is not { } clips) return;
         if (shark.isBeached) clips.PlayBeached(walkSpeed ?? shark.MovementControl!.m_walkSpeedMultiplier);
         else clips.PlaySwim(0);
     }

@@ -39,7 +39,7 @@ public sealed class RaysOfExtintion : Component
         IsActive = value;
         m_player.Get<EmissionFading>()!.Shine(this, value ? Emission : 0);
         if (value) m_hornShine.PlayAll(); else m_hornShine.StopAll();
-        if (m_player.animControl.OrNone() is not { } clips) return;
+        if (m_player.animControl is not { } clips) return;
         if (value) clips.PlaySimpleLoop(State.shoot, clips.state == State.beached ? AnimID.custom3 : AnimID.custom6);
         else if (m_player.isDead) clips.PlayDie(false);
         else Powers.EndPose(m_player, walkSpeed: 1);

@@ -15,7 +15,7 @@ public sealed class TriggerKillEnemies : Component
 
     protected override void TriggerEntered(Collider other)
     {
-        if (Deza._FlowManager.State == FlowManager.EState.InFrontEnd || GameLogic.player.OrNone() is not { } shark) return;
+        if (Deza._FlowManager.State == FlowManager.EState.InFrontEnd || GameLogic.player is not { } shark) return;
         var victim = other.Thing;
         var at = victim.Position;
         if (m_destroyWall && BreaksWall(victim, shark) || Demolishes(victim, shark)) return;

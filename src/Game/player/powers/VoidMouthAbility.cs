@@ -50,7 +50,7 @@ public sealed class VoidMouthAbility : Component
         VoidMouthMissionTimer += Clock.Delta;
         if (m_currentTime > 0) return;
         Shut();
-        m_player.animControl.OrNone()?.PlaySwim(0);
+        m_player.animControl?.PlaySwim(0);
         m_isFiring = false;
     }
 

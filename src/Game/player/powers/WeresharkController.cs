@@ -36,11 +36,11 @@ public sealed class WeresharkController : Component
 
     protected override void FirstFrame()
     {
-        if (NightDatEffect.Instance.OrNone() is { } day) day.OnPhaseDayChanged += OnPhaseDayChanged;
-        ChangeTransformationData(NightDatEffect.Instance.OrNone()?.IsNight() == true, setMaxHealth: true);
+        if (NightDatEffect.Instance is { } day) day.OnPhaseDayChanged += OnPhaseDayChanged;
+        ChangeTransformationData(NightDatEffect.Instance?.IsNight() == true, setMaxHealth: true);
     }
 
-    protected override void Removed() { if (NightDatEffect.Instance.OrNone() is { } day) day.OnPhaseDayChanged -= OnPhaseDayChanged; }
+    protected override void Removed() { if (NightDatEffect.Instance is { } day) day.OnPhaseDayChanged -= OnPhaseDayChanged; }
 
     /// <summary>The shark has grown.</summary>
     public void UpdateStates() => m_currentWeresharkData.UpdateStats();
@@ -55,11 +55,11 @@ public sealed class WeresharkController : Component
         StartRoutine(CompleteMorph(toWolf));
         if (toWolf) return;
         StopSlowMotion();
-        UIHudManager.Instance.OrNone()?.ActivateMoonRushEffect(false);
+        UIHudManager.Instance?.ActivateMoonRushEffect(false);
     }
 
     /// <summary>A dead shark misses dusk and dawn.</summary>
-    public void FollowHour() { if (NightDatEffect.Instance.OrNone() is { } day) OnPhaseDayChanged(day.PhaseIn(ZELK.Player.CurrentArea)); }
+    public void FollowHour() { if (NightDatEffect.Instance is { } day) OnPhaseDayChanged(day.PhaseIn(ZELK.Player.CurrentArea)); }
 
     private IEnumerator CompleteMorph(bool toWolf)
     {
@@ -75,7 +75,7 @@ public sealed class WeresharkController : Component
     /// <summary>The old model goes last, when the prey in its mouth has moved over.</summary>
     private void ChangeTransformationData(bool toWolf, bool setMaxHealth)
     {
-        if (m_player.isDead || m_player.MovementControl.OrNone() is not { } movement) return;
+        if (m_player.isDead || m_player.MovementControl is not { } movement) return;
         var (shown, hidden) = toWolf ? (m_wereshark_wolf, m_wereshark_shark) : (m_wereshark_shark, m_wereshark_wolf);
         var (clips, data) = toWolf ? (m_anim_wolf, m_wolf_data) : (m_anim_shark, m_shark_data);
         shown.On = true;

@@ -22,7 +22,7 @@ public sealed class WeresharkData : Component
     public void ChangePlayerValues(bool setMaxHealth)
     {
         // The two heads stand in different poses at this moment: its place on the head is what must stay.
-        m_player.shakePoint.OrNone()?.SetParent(m_shakePointParent, keepWorldPose: false);
+        m_player.shakePoint?.SetParent(m_shakePointParent, keepWorldPose: false);
         UpdateStats();
         App.sharkStats.currentGameplaySharkType = m_gameplaySharktype;
         // The shark has less room for food than the wolf.

@@ -14,7 +14,7 @@ internal sealed class BoostTank
         set
         {
             m_boostPower = value;
-            if (UIHudManager.Instance.OrNone() is { } hud) hud.SetBoostTime(value);
+            if (UIHudManager.Instance is { } hud) hud.SetBoostTime(value);
         }
     }
 

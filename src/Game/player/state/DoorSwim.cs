@@ -54,7 +54,7 @@ internal sealed class DoorSwim(Player shark)
             m_cinematicAtTargetPos = true;
             return;
         }
-        if (m_cinematicAtTargetPos || shark.cachedRigidbody.OrNone() is not { } body) return;
+        if (m_cinematicAtTargetPos || shark.cachedRigidbody is not { } body) return;
         var v = body.Velocity;
         Util.MoveTowardsVector3WithDamping(ref v, way.Unit() * m_cinematicSwimSpeed, Clock.Delta * 100, 1, 0.125f);
         body.Velocity = v;

@@ -101,7 +101,7 @@ internal sealed class GoldRush(Player shark)
         App.soundPlayer.PlaySoundEffectFromSource(tune, Tunes, time: from);
     }
 
-    private static SoundSource? Tunes => GameLogic.gameCamera.OrNone()?.tuneSource;
+    private static SoundSource? Tunes => GameLogic.gameCamera?.tuneSource;
 
     private void ShowMultiplier()
     {

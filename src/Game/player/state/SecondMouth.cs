@@ -11,7 +11,7 @@ internal sealed class SecondMouth(Player shark)
     private ClipState? m_alienMouthAnimState;
 
     /// <summary>What strikes with it; boats feel that.</summary>
-    public Thing? Tip => m_alienMouthPoint.OrNone();
+    [NeverGone] public Thing? Tip => m_alienMouthPoint.OrNone();
 
     private bool IsBiting => m_alienMouthAnimState is { On: true };
 

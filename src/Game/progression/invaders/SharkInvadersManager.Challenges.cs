@@ -82,7 +82,7 @@ public sealed partial class SharkInvadersManager
     private void ShowStreak()
     {
         if (Deza._FlowManager.State != FlowManager.EState.InGame || mInvadersKilledInCurrentRun is < 1 or > LongestStreak) return;
-        if (GameLogic.Messages.OrNone() is not { } messages || GameLogic.player.OrNone() is not { } shark) return;
+        if (GameLogic.Messages.OrNone() is not { } messages || GameLogic.player is not { } shark) return;
         var text = string.Format(Localization.Get("TID_PVP_STREAK"), TitleOfStreak(mInvadersKilledInCurrentRun));
         messages.ShowMessage(ScreenMessage.EPresetStyle.Floating, text, messages.m_defaultColor, messages.m_defaultMaterial,
             new Vector3(0, 0.001f, 0), shark.position);

@@ -123,7 +123,7 @@ public sealed partial class SharkInvadersManager
         mInvadersKilledInCurrentRun++;
         AdvanceChallenges(invader, isFriend: false);
         Direct(invader.mAI);
-        UIHudManager.Instance.OrNone()?.SetSuperSharksKilled(mInvadersKilledInCurrentRun);
+        UIHudManager.Instance?.SetSuperSharksKilled(mInvadersKilledInCurrentRun);
         SendAway(invader);
         Record(invader, Result.PlayerWins);
     }

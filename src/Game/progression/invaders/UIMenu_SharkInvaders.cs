@@ -76,7 +76,7 @@ public sealed class UIMenu_SharkInvaders : UIMenu
     public static void Leave()
     {
         MenuManager.Instance.backMain(SharkType.none, false);
-        SharksCarouselManager.Instance.OrNone()?.ActivateSharks(SharkType.none, true);
+        SharksCarouselManager.Instance?.ActivateSharks(SharkType.none, true);
     }
 
     public void OnButton_Close()

@@ -26,7 +26,7 @@ public sealed class REZArea : Component
     protected override void Frame()
     {
         // While the sea loads there is no display that could be told.
-        if (GameLogic.player.OrNone() is not { } shark || UIHudManager.Instance.OrNone() is not { IsShown: true } hud || Data is not { } zone) return;
+        if (GameLogic.player is not { } shark || UIHudManager.Instance is not { IsShown: true } hud || Data is not { } zone) return;
         var wasInside = m_playerIsInArea;
         m_playerIsInArea = IsInArea(shark.position.XY());
         if (!m_playerIsInArea || wasInside) return;

@@ -10,7 +10,7 @@ public sealed class EventReachTriggerMission : Component
     /// <summary>A fish that swims by must not do the player's errand.</summary>
     protected override void TriggerEntered(Collider other)
     {
-        if (GameLogic.player.OrNone() is not { } shark || other != shark.CachedCollider) return;
+        if (GameLogic.player is not { } shark || other != shark.CachedCollider) return;
         reachEvent.m_triggerType = m_triggerType;
         ZELK.MissionSystem.MissionEventManager.Instance.EventFired(reachEvent);
     }

@@ -25,7 +25,7 @@ public class EventSumMission : NewMission
     public override void ResetMission() => currentEventQuantity = 0;
 
     public override float GetActivePercentageOfCompletionNormalized() =>
-        m_eventCriteria is MustBeSharkLevel level && UIHudManager.Instance.OrNone() is { } hud
+        m_eventCriteria is MustBeSharkLevel level && UIHudManager.Instance is { } hud
             ? Maths.Clamp01((float)hud.Level / Math.Max(1, level.RequiredSharkLevel)) : CountedShare;
 
     protected override void EventPassed(MissionEventBase eb)

@@ -142,7 +142,7 @@ public sealed class MissionAchievementsManager : Component
         if (SetOf(currentShark) is not [.., var last]) return;
         last.SetAvailable();
         ZELKAnalytics.ReportMissionFound(last.Thing.Name);
-        if (UIHudManager.Instance.OrNone() is { } hud) hud.SetMissionButtonPulse(true);
+        if (UIHudManager.Instance is { } hud) hud.SetMissionButtonPulse(true);
         if (GameLogic.Messages.OrNone() is { } messages)
         {
             messages.ShowAtOnce(ScreenMessage.EPresetStyle.InfoBlink, Localization.Get("IG_TEXTPULSE_SUPERMISSION"),
@@ -154,6 +154,6 @@ public sealed class MissionAchievementsManager : Component
 
     public static void PlayAtShark(SoundPlayer.SoundEffect sound)
     {
-        if (App.soundPlayer.Alive() && GameLogic.player.OrNone() is { } shark) App.soundPlayer.PlaySoundEffectAtPos(sound, shark.position);
+        if (App.soundPlayer.Alive() && GameLogic.player is { } shark) App.soundPlayer.PlaySoundEffectAtPos(sound, shark.position);
     }
 }

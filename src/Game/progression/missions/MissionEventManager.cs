@@ -52,7 +52,7 @@ public sealed class MissionEventManager : ListEventListener<MissionEventBase>
 
     public void FireTravelEvent(int distanceDelta)
     {
-        if (GameLogic.player.OrNone() is { } shark) m_travelMissionEvent.CurrentPosition = shark.position;
+        if (GameLogic.player is { } shark) m_travelMissionEvent.CurrentPosition = shark.position;
         Fire(m_travelMissionEvent, distanceDelta);
     }
 

@@ -10,7 +10,7 @@ public sealed class MissionShell : Component
 
     protected override void TriggerEntered(Collider other)
     {
-        if (GameLogic.player.OrNone() is not { isDead: false } shark || other.Thing != shark.Thing && other.Thing.Tag != "Player") return;
+        if (GameLogic.player is not { isDead: false } shark || other.Thing != shark.Thing && other.Thing.Tag != "Player") return;
         if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_MissionShellTouch, Thing.Position);
         if (MissionToUnlock.OrNone() is { Status: MissionStatus.eUnavailable } mission) Unlock(mission);
         Get<Collider>()!.On = false;
@@ -21,7 +21,7 @@ public sealed class MissionShell : Component
     {
         mission.SetAvailable();
         ZELKAnalytics.ReportMissionFound(mission.Thing.Name);
-        if (UIHudManager.Instance.OrNone() is { MissionVisualiser: { } flight }) flight.Capture(Thing);
+        if (UIHudManager.Instance is { MissionVisualiser: { } flight }) flight.Capture(Thing);
         foreach (var view in Thing.GetAllBelow<View>()) view.Visible = false;
         if (GameLogic.Messages.OrNone() is not { } messages) return;
         messages.ShowAtOnce(ScreenMessage.EPresetStyle.InfoBlink, Localization.Get("IG_TEXTPULSE_MISSION"), messages.m_missionColor,

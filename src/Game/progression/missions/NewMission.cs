@@ -102,7 +102,7 @@ public abstract class NewMission : Component, IEventListener<MissionEventBase>
             return;
         }
         var (coins, gems) = rewardType == RewardType.eCoins ? (rewardAmount, 0) : (0, rewardAmount);
-        if (!MissionAchievementsManager.IsInRun || GameLogic.player.OrNone() is not { } shark) { AddToRun(coins, gems); return; }
+        if (!MissionAchievementsManager.IsInRun || GameLogic.player is not { } shark) { AddToRun(coins, gems); return; }
         // The dying earn nothing by themselves, but a mission is done only once.
         if (shark.isDead) AddToRun(coins, gems);
         else shark.AwardPointsHealthBoostCoinsGemsGrowth(0, 0, 0, coins, gems, 0);
@@ -114,7 +114,7 @@ public abstract class NewMission : Component, IEventListener<MissionEventBase>
     {
         GameLogic.sessionStandardCurrency += coins;
         GameLogic.sessionPremiumCurrency += gems;
-        if (UIHudManager.Instance.OrNone() is not { } hud) return;
+        if (UIHudManager.Instance is not { } hud) return;
         if (coins > 0) hud.AddGold(coins);
         if (gems > 0) hud.AddGems(gems);
     }

@@ -52,7 +52,7 @@ public sealed class AIRocketSanta : AI
 
     private void Fly()
     {
-        if (GameLogic.player.OrNone() is { } shark) Shadow(shark.position);
+        if (GameLogic.player is { } shark) Shadow(shark.position);
         var target = new Vector3(m_wanderCentreX, m_wanderCentreY, 0) + sway.Next() + m_evadeDelta;
         var velocity = m_rigidbody.Velocity = Steering.Arrive(target - Thing.Position, m_chaseSpeed, SlowsWithin);
         var heading = MathF.Atan2(Thing.Forward.X, Thing.Forward.Z) * Maths.ToDegrees;

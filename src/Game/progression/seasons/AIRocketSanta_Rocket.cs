@@ -46,7 +46,7 @@ public sealed class AIRocketSanta_Rocket : Component
 
     public void DropBombs()
     {
-        var isOver = GameLogic.player.OrNone() is { } shark && MathF.Abs(shark.position.X - Thing.Position.X) < m_dropBombDistanceX
+        var isOver = GameLogic.player is { } shark && MathF.Abs(shark.position.X - Thing.Position.X) < m_dropBombDistanceX
             && shark.CanBeAttacked();
         if (isOver != m_doorsOpen) MoveDoors(isOver);
         if (!isOver || (m_dropBombFreqTimer -= Clock.Delta) > 0) return;

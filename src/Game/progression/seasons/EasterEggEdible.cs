@@ -10,6 +10,6 @@ public sealed class EasterEggEdible : Edible
     public override void SpawnGibs()
     {
         base.SpawnGibs();
-        if (ParticleManager.Instance.OrNone() is { } manager) Splinters.AllAtOnce(manager.m_easterEggGibs, position);
+        if (ParticleManager.Instance is { } manager) Splinters.AllAtOnce(manager.m_easterEggGibs, position);
     }
 }

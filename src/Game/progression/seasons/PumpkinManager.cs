@@ -59,7 +59,7 @@ public sealed class PumpkinManager : Component, ICameraCustomControl
     protected override void Frame()
     {
         if (m_rewardsState is RewardState.Idle or RewardState.Inactive) return;
-        if (GameLogic.player.OrNone() is not { } shark || GameLogic.gameCamera.OrNone() is not { } camera) return;
+        if (GameLogic.player is not { } shark || GameLogic.gameCamera is not { } camera) return;
         if (shark.isDead)
         {
             // The camera stays with it. Should it come back to life, the prize is shown from the beginning.
@@ -107,5 +107,5 @@ public sealed class PumpkinManager : Component, ICameraCustomControl
         return true;
     }
 
-    public void OnUpdate() { if (GameLogic.gameCamera.OrNone() is { } camera) camera.Thing.Position = m_cameraPos; }
+    public void OnUpdate() { if (GameLogic.gameCamera is { } camera) camera.Thing.Position = m_cameraPos; }
 }

@@ -25,7 +25,7 @@ public sealed class SantaController : Component
 
     protected override void FirstFrame()
     {
-        m_player = GameLogic.player.OrNone();
+        m_player = GameLogic.player;
         if (m_player.Alive()) m_size = m_player.Thing.LocalScale.X;
     }
 

@@ -118,7 +118,7 @@ public sealed partial class PersistenceManager
         if (PopulatePersistenceInGame(save) is { } fault) return fault;
         mLocalSaveLoadedAndPopulated = mMayWrite = true;
         if (save.State == EState.Empty) Deza._Instance._SharkStats.SetDefaultProgress();
-        if (SharksCarouselManager.Instance.OrNone() is { } carousel)
+        if (SharksCarouselManager.Instance is { } carousel)
         {
             carousel.RefreshSizeAndSiluetteValues();
             carousel.ResetSharks();

@@ -41,7 +41,7 @@ public sealed class RocksExplosion : Component
         if (m_vertices.Count == 0 || m_isPlaying) return;
         (m_isPlaying, m_numRocks) = (true, Dice.Int(m_minRocks, m_maxRocks));
         m_rocks.Clear();
-        var speed = GameLogic.player.OrNone()?.preCollisionVelocity ?? Vector3.Zero;
+        var speed = GameLogic.player?.preCollisionVelocity ?? Vector3.Zero;
         for (var i = 0; i < m_numRocks; i++)
         {
             var rock = Templates.Make(m_rockPrefab, m_vertices[Dice.Int(0, m_vertices.Count - 1)].XY0(), Quaternion.Identity);

@@ -42,7 +42,7 @@ public class AIMine : AI, IBursting
         (m_bobbingPhase, m_rotAngle) = (Util.RandAngleDegrees(), Util.RandAngleDegrees());
         m_rotSpeed = Util.RandRange(m_rotSpeedMin, m_rotSpeedMax) * (Util.RandBool() ? 1 : -1);
         m_ownLayer = Thing.Layer;
-        if (GameLogic.player.OrNone() is not { } shark) return;
+        if (GameLogic.player is not { } shark) return;
         OnFinishTransformation();
         m_wereshark = shark.WeresharkController;
         if (m_wereshark.Alive()) m_wereshark.OnFinishTransformation += OnFinishTransformation;
@@ -55,7 +55,7 @@ public class AIMine : AI, IBursting
 
     public void OnFinishTransformation()
     {
-        if (GameLogic.player.OrNone() is not { } shark) return;
+        if (GameLogic.player is not { } shark) return;
         m_edibleToPlayer = IsFoodFor(shark);
         Thing.Layer = m_edibleToPlayer ? GameLayers.Fish : m_ownLayer;
     }
@@ -93,7 +93,7 @@ public class AIMine : AI, IBursting
 
     private void UpdateVortexMovement()
     {
-        if (GameLogic.player.OrNone()?.vortex.OrNone() is { } vortex && Get<Body>() is { } body)
+        if (GameLogic.player?.vortex.OrNone() is { } vortex && Get<Body>() is { } body)
         {
             vortex.MoveObjectToSuctionPos(body, Maths.Lerp(SlowestSuction, FastestSuction, m_vortexStateTime), m_vortexStateTime, 1, 0, 0.5f);
         }
@@ -120,7 +120,7 @@ public class AIMine : AI, IBursting
         m_exploded = true;
         SpawnExplosionDebris();
         m_mineExplosionPrefab.SetOff(Thing.Position, damagePlayer, killEdibles);
-        if (GameLogic.player.OrNone() is { IsGoldRushAndInvencible: true } shark)
+        if (GameLogic.player is { IsGoldRushAndInvencible: true } shark)
         {
             shark.AwardPointsHealthBoostCoinsGemsGrowth(m_pointsForBlowingUp, 0, 0, 0, 0, 0);
             Surroundings.Note(shark.GetPointsEarned(m_pointsForBlowingUp).ToString(), Thing.Position);
@@ -141,7 +141,7 @@ public class AIMine : AI, IBursting
             SpawnExplosionDebris();
             MissionEventManager.Instance.FireKillEvent(Get<TypeAttributes>(), Edible.DeathCause.SelfDestruct);
         }
-        if (Thing.Position.Y < GameLogic.WaterHeight && eater.Alive() && eater.mouthPoint.OrNone() is { } mouth)
+        if (Thing.Position.Y < GameLogic.WaterHeight && eater.Alive() && eater.mouthPoint is { } mouth)
         {
             ParticleManager.EmitBatchedParticle(ParticleManager.ID.bubbleExplosion, mouth.Position);
         }

@@ -13,7 +13,7 @@ public sealed class DamageMineExplosion : MineExplosion
     {
         if (SharkToHurt(other) is { IsGoldRushAndInvencible: false } shark) Hurt(shark);
         if (!m_damageEdibles) return;
-        GameLogic.player.OrNone()?.RemoteKillGameObject(other.Thing, m_killAccumulator, m_doublePoints, m_deathCause);
+        GameLogic.player?.RemoteKillGameObject(other.Thing, m_killAccumulator, m_doublePoints, m_deathCause);
         other.Get<AIMine>()?.Explode(m_damagePlayer, m_damageEdibles);
         other.Get<Projectile>()?.Explode(m_damagePlayer, m_damageEdibles);
     }

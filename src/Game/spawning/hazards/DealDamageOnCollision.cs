@@ -24,7 +24,7 @@ public sealed class DealDamageOnCollision : Component
         if (Clock.Now <= m_takeDamageCooldownTime) return;
         var other = contact.Other.Get<DealDamageOnCollision>() ?? Util.GetRootPrefab(contact.Other).GetBelow<DealDamageOnCollision>();
         if (!other.Alive()) return;
-        var shark = other.Thing.Tag == "Player" ? GameLogic.player.OrNone() : null;
+        var shark = other.Thing.Tag == "Player" ? GameLogic.player : null;
         if (shark.Alive())
         {
             shark.OnAttackDamage(0, null, ZELK.Player.DamageBlood.none, true);

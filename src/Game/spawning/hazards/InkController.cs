@@ -12,6 +12,6 @@ public sealed class InkController : Component
 
     protected override void TriggerEntered(Collider other)
     {
-        if (other.Thing.Tag == "Player") GameLogic.player.OrNone()?.OnPoisonTouch(m_poisonRate, m_poisonTime, m_poisonTint, Thing);
+        if (other.Thing.Tag == "Player") GameLogic.player?.OnPoisonTouch(m_poisonRate, m_poisonTime, m_poisonTint, Thing);
     }
 }

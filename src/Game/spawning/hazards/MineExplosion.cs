@@ -41,7 +41,7 @@ public abstract class MineExplosion : Component
     protected override void FirstFrame()
     {
         var data = m_mineExplosionData;
-        GameLogic.gameCamera.OrNone()?.ApplyCameraShake(data.ScreenShakeAmount);
+        GameLogic.gameCamera?.ApplyCameraShake(data.ScreenShakeAmount);
         if (data.ParticlesToPlay == ParticleManager.ID.mineExplosion) ParticleManager.EmitMineExplosion(Thing.Position);
         else if (data.ParticlesToPlay != ParticleManager.ID.none) ParticleManager.EmitBatchedParticle(data.ParticlesToPlay, Thing.Position);
         if (data.SoundToPlay != SoundPlayer.SoundEffect.sfx_Illegal) Surroundings.Play(data.SoundToPlay, Thing.Position);
@@ -83,7 +83,7 @@ public abstract class MineExplosion : Component
     }
 
     /// <summary>The shark, when this is its body and the blast is meant for it.</summary>
-    protected ZELK.Player? SharkToHurt(Collider other) => m_damagePlayer && other.Thing.Tag == "Player" ? GameLogic.player.OrNone() : null;
+    protected ZELK.Player? SharkToHurt(Collider other) => m_damagePlayer && other.Thing.Tag == "Player" ? GameLogic.player : null;
 
     protected abstract override void TriggerEntered(Collider other);
 }

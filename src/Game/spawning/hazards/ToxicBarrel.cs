@@ -37,7 +37,7 @@ public sealed class ToxicBarrel : Component, IBursting
     {
         Thing.Rotation = Maths.About(Vector3.UnitX, 270);
         if (Thing.GetBelow<MeshView>() is { } marker) marker.Visible = false;
-        m_cachedPlayerCapsuleCollider = GameLogic.player.OrNone()?.Get<CapsuleCollider>();
+        m_cachedPlayerCapsuleCollider = GameLogic.player?.Get<CapsuleCollider>();
         m_cachedParticleSystem = Debris.Show(m_particleSystemPrefab, Thing.Position, Thing.Rotation, Thing).Get<ParticleView>();
     }
 
@@ -50,7 +50,7 @@ public sealed class ToxicBarrel : Component, IBursting
 
     private void HurtSharkInCloud()
     {
-        if (GameLogic.player.OrNone() is not { poisonInvulnerabilityTimer: <= 0, CanBePoisoned: true } shark) return;
+        if (GameLogic.player is not { poisonInvulnerabilityTimer: <= 0, CanBePoisoned: true } shark) return;
         if (!m_cachedParticleSystem.Alive() || !m_cachedPlayerCapsuleCollider.Alive()) return;
         if (Touches(m_cachedParticleSystem, m_cachedPlayerCapsuleCollider))
         {
@@ -86,7 +86,7 @@ public sealed class ToxicBarrel : Component, IBursting
         m_exploded = true;
         Debris.Scatter(this);
         m_mineExplosionPrefab.SetOff(Thing.Position, damagePlayer, killEdibles);
-        GameLogic.player.OrNone()?.AwardPointsHealthBoostCoinsGemsGrowth(m_pointsForBlowingUp, 0, 0, 0, 0, 0);
+        GameLogic.player?.AwardPointsHealthBoostCoinsGemsGrowth(m_pointsForBlowingUp, 0, 0, 0, 0, 0);
         if (GameLogic.Messages.OrNone() is { } messages) Announce(messages);
         Debris.CountAsKilled(Thing, Edible.DeathCause.BlownUp);
         SpawnerManager.KillObject(Thing, false);
@@ -94,7 +94,7 @@ public sealed class ToxicBarrel : Component, IBursting
 
     private void Announce(ScreenMessage messages)
     {
-        if (GameLogic.player.OrNone() is { } shark) messages.ShowPoints(shark.GetPointsEarned(m_pointsForBlowingUp), Vector3.Zero, Thing.Position);
+        if (GameLogic.player is { } shark) messages.ShowPoints(shark.GetPointsEarned(m_pointsForBlowingUp), Vector3.Zero, Thing.Position);
         messages.ShowMessage(ScreenMessage.EPresetStyle.Floating, Localization.Get("IG_TEXTPULSE_VIZIZADER_BARREL"), messages.m_explodeColor,
             messages.m_explodeMaterial, Vector3.Zero, Thing.Position - Vector3.UnitY * TextBelowPoints);
     }

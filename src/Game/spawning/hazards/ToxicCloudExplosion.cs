@@ -24,7 +24,7 @@ public sealed class ToxicCloudExplosion : Component
         if (m_expanseCurrentTime < m_expanseMaxTime) return;
         m_collider.Radius = RadiusAtEnd;
         Thing.Remove();
-        GameLogic.player.OrNone()?.Get<ToxicCloud>()?.CloudFinished();
+        GameLogic.player?.Get<ToxicCloud>()?.CloudFinished();
     }
 
     protected override void TriggerEntered(Collider other)

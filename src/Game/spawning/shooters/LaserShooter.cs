@@ -34,7 +34,7 @@ public class LaserShooter : Component
 
     protected override void SwitchedOn()
     {
-        m_aimTargetPlayerOptional = GameLogic.player.OrNone();
+        m_aimTargetPlayerOptional = GameLogic.player;
         m_aimTargetRigid = m_aimTargetPlayerOptional.Alive() ? m_aimTargetPlayerOptional.Get<Body>() : null;
     }
 

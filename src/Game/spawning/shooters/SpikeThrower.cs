@@ -47,7 +47,7 @@ public sealed class SpikeThrower : Component
 
     protected override void TriggerEntered(Collider other)
     {
-        if (m_state != EState.Active || GameLogic.player.OrNone() is { isDead: true }) return;
+        if (m_state != EState.Active || GameLogic.player is { isDead: true }) return;
         m_target = other.Thing;
         Shoot();
     }

@@ -30,7 +30,7 @@ public sealed class Bullet : Component
         if (m_isSpent) return;
         // Head and fins have no tag, and more than one of them may be entered in the same step.
         m_isSpent = (other.Body.OrNone()?.Thing ?? other.Thing).Tag == "Player";
-        if (m_isSpent && GameLogic.player.OrNone() is { } shark) Shooting.Hit(shark, m_damageToDeal, Thing, m_damageBlood);
+        if (m_isSpent && GameLogic.player is { } shark) Shooting.Hit(shark, m_damageToDeal, Thing, m_damageBlood);
         Destroy();
     }
 

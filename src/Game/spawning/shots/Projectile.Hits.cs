@@ -13,7 +13,7 @@ public partial class Projectile
     /// <summary>How far from the middle of its victim it may stick.</summary>
     private const float StickingDistance = 0.5f;
 
-    private static Player? SharkOf(Thing other) => GameLogic.player.OrNone() is { } shark && shark.Thing == other ? shark : null;
+    private static Player? SharkOf(Thing other) => GameLogic.player is { } shark && shark.Thing == other ? shark : null;
 
     private bool IsFriend(Thing other) =>
         m_spawnedByPlayer && (SharkOf(other) != null || other.Tag.Contains("BabyShark", StringComparison.Ordinal));
@@ -73,7 +73,7 @@ public partial class Projectile
 
     private static void BreakWall(Thing piece, Vector3 at)
     {
-        if (piece.GetAbove<BreakWallController>() is not { } wall || GameLogic.player.OrNone() is not { } shark) return;
+        if (piece.GetAbove<BreakWallController>() is not { } wall || GameLogic.player is not { } shark) return;
         if (wall.CanBeDestroyed(shark.SharkType)) wall.DestroyWall(at);
     }
 
@@ -121,7 +121,7 @@ public partial class Projectile
     {
         edible.On = true;
         edible.OnBitten(Surroundings.PlayersEater, Edible.KillStyle.instagibs, kills);
-        if (GameLogic.player.OrNone() is { } shark) Bleed(shark);
+        if (GameLogic.player is { } shark) Bleed(shark);
         ReduceLifeCount();
         if (edible.TypeID is not (TypeID.sharkCageLarge or TypeID.sharkCageSmall)) ShowText(Thing.Position);
         return true;

@@ -146,6 +146,6 @@ public partial class Projectile : Component
         CoinsDealer.Instance.InstantiateCoins(at, m_PersistantDeathCoins);
         SpawnerManager.KillObjectAndDeactivateSpawner(Thing, false);
         Surroundings.Play(Sfx.sfx_PumpkinLaugh1, at);
-        GameLogic.player.OrNone()?.AwardPointsHealthBoostCoinsGemsGrowth(m_PersistantDeathPoints, 0, 0, m_PersistantDeathCoins, 0, 0);
+        GameLogic.player?.AwardPointsHealthBoostCoinsGemsGrowth(m_PersistantDeathPoints, 0, 0, m_PersistantDeathCoins, 0, 0);
     }
 }

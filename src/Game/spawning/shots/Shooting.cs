@@ -4,7 +4,7 @@ public static class Shooting
     /// <summary>The shot flies through the player's shark.</summary>
     public static void SpareShark(Thing shot)
     {
-        if (shot.Get<Collider>() is { } own && GameLogic.player.OrNone()?.CachedCollider.OrNone() is { } shark) Physics.Ignore(own, shark);
+        if (shot.Get<Collider>() is { } own && GameLogic.player?.CachedCollider is { } shark) Physics.Ignore(own, shark);
     }
 
     /// <summary>The turn in the plane of play that lets the right axis point this way.</summary>
@@ -68,5 +68,5 @@ public static class Shooting
         return nearest;
     }
 
-    internal static bool IsSharkCloaking => GameLogic.player.OrNone() is { IsCloaking: true };
+    internal static bool IsSharkCloaking => GameLogic.player is { IsCloaking: true };
 }

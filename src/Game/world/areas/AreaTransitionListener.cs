@@ -10,7 +10,7 @@ public sealed class AreaTransitionListener : Component
 
     protected override void FirstFrame()
     {
-        if (AreaTransitionManager.Instance.OrNone() is not { } areas) return;
+        if (AreaTransitionManager.Instance is not { } areas) return;
         m_areas = areas.CurrentAreaSubject;
         m_areas.Changed += OnAreaChanged;
     }

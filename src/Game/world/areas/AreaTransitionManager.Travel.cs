@@ -18,7 +18,7 @@ public sealed partial class AreaTransitionManager
                 + $"(to {m_currentTransition.area}) is already in progress! Returning NullTransition to avoid exception.");
             return new NullTransition();
         }
-        if (GameLogic.player.OrNone() is not { } shark) return new NullTransition();
+        if (GameLogic.player is not { } shark) return new NullTransition();
         if (shark.m_touchControls.Alive()) shark.m_touchControls.ReleaseTouch(true);
         m_currentTransition = areaTransition;
         m_originalSharkScale = shark.Thing.LocalScale;
@@ -57,7 +57,7 @@ public sealed partial class AreaTransitionManager
         shark.Thing.Teleport(way.targetPos, Quaternion.Identity);
         if (shark.Get<Body>() is { } body) body.Velocity = Vector3.Zero;
         m_timeRestriction = way.m_timeRestriction;
-        if (GameLogic.gameCamera.OrNone() is { } camera)
+        if (GameLogic.gameCamera is { } camera)
         {
             camera.OverrideDesiredPosition = null;
             camera.Snap();
@@ -79,7 +79,7 @@ public sealed partial class AreaTransitionManager
         shark.IsGodMode = false;
         shark.SharkCanMove = true;
         shark.ResetVelocity();
-        if (UIHudManager.Instance.OrNone() is { } hud) hud.HideAbilityButton(false);
+        if (UIHudManager.Instance is { } hud) hud.HideAbilityButton(false);
     }
 
     private void End(ZELK.Player shark, AreaTransition way)
@@ -118,14 +118,14 @@ public sealed partial class AreaTransitionManager
             TweenFactory.EulerAnglesTo(shark, new Vector3(360, 630, 360), duration: SpiralSeconds),
             TweenFactory.ScaleTo(shark, new Vector3(Vanished), duration: SpiralSeconds,
                 easer: TweenFactory.GetEaserByName("EaseOut")));
-        return GameLogic.gameCamera.OrNone() is not { } camera ? whole
+        return GameLogic.gameCamera is not { } camera ? whole
             : new ParallelTransition(whole, TweenFactory.ValueTo(shark, 1, new PortalDive(camera, endPos), duration: SpiralSeconds));
     }
 
     /// <summary>Home, to where the shark left the main map.</summary>
     private void GoBack()
     {
-        if (GameLogic.player.OrNone() is not { } shark) return;
+        if (GameLogic.player is not { } shark) return;
         shark.healthPower = shark.healthPowerMax;
         // It is on its way already.
         if (m_currentTransition != null) return;
@@ -143,6 +143,6 @@ public sealed partial class AreaTransitionManager
             portal.SetWaitingTime();
             if (portal is TimeLockedAreaTransitionPortal locked) locked.RefreshTexture();
         }
-        if (UIHudManager.Instance.OrNone() is { } hud) hud.HideAbilityButton(true);
+        if (UIHudManager.Instance is { } hud) hud.HideAbilityButton(true);
     }
 }

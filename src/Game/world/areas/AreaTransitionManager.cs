@@ -10,7 +10,7 @@ public sealed partial class AreaTransitionManager : Component
 
     private static AreaTransitionManager? instance;
 
-    public static AreaTransitionManager? Instance => instance.OrNone();
+    [NeverGone] public static AreaTransitionManager? Instance => instance.OrNone();
 
     /// <summary>One for each area that can be reached.</summary>
     [Stored] public List<AreaTransition> m_areaTransitions = [];

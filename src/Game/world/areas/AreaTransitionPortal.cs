@@ -90,7 +90,7 @@ public partial class AreaTransitionPortal : Component, FloatTweenOutput.IFloatTw
     }
 
     /// <summary>A shark that is on its way through a portal of its own cannot be taken by a second one.</summary>
-    public bool CanEnterPortal() => !App.paused && GameLogic.player.OrNone() is { isDead: false } && Thing.Alive()
+    public bool CanEnterPortal() => !App.paused && GameLogic.player is { isDead: false } && Thing.Alive()
         && m_areaTransitionDestination != Area.None && AreaTransitionManager.Instance is { currentTransition: null }
         && m_waitingTimer == 0 && !PortalController.IsTravelling;
 
@@ -181,6 +181,6 @@ public partial class AreaTransitionPortal : Component, FloatTweenOutput.IFloatTw
         m_playTickedAnimation = false;
         areas.CreateVortexAreaTransition(way, true, Thing.Position, m_suckRadiusCurve).Begin();
         Refresh();
-        if (UIHudManager.Instance.OrNone() is { } hud) hud.HideAbilityButton(true);
+        if (UIHudManager.Instance is { } hud) hud.HideAbilityButton(true);
     }
 }

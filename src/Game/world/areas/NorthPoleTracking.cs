@@ -8,7 +8,7 @@ public sealed class NorthPoleTracking : Component
     protected override void Frame()
     {
         if (AreaTransitionManager.Instance is not { currentArea: AreaTransitionManager.Area.Arctic }) return;
-        if (GameLogic.player.OrNone() is not { } shark) return;
+        if (GameLogic.player is not { } shark) return;
         var at = Thing.Position.XY0();
         if (Horizontally)
         {

@@ -26,7 +26,7 @@ public sealed class Portal : Component
     private bool m_locked, m_startedFading;
 
     public State state => m_state;
-    public Portal? dest => m_dest.OrNone();
+    [NeverGone] public Portal? dest => m_dest.OrNone();
     public bool enterSlowly => m_doorObject.Alive();
     public Thing insidePoint => Thing.FindBelow("InsidePoint") ?? Thing;
     public Thing insideGuidePoint => Thing.FindBelow("InsideGuidePoint") ?? Thing;
@@ -45,16 +45,16 @@ public sealed class Portal : Component
 
     protected override void TriggerEntered(Collider other)
     {
-        if (GameLogic.player.OrNone() is not { } shark || other != shark.CachedCollider) return;
+        if (GameLogic.player is not { } shark || other != shark.CachedCollider) return;
         if (!m_locked && shark.CanEnterPortal()) GoIn();
         MissionEventManager.Instance.EventFired(new EnterCrabCaveMissionEvent());
     }
 
-    protected override void TriggerLeft(Collider other) { if (other == GameLogic.player.OrNone()?.CachedCollider) m_locked = false; }
+    protected override void TriggerLeft(Collider other) { if (other == GameLogic.player?.CachedCollider) m_locked = false; }
 
     protected override void Frame()
     {
-        if (Clock.Delta <= 0 || GameLogic.player.OrNone() is not { } shark) return;
+        if (Clock.Delta <= 0 || GameLogic.player is not { } shark) return;
         m_fadeTime = MathF.Max(0, m_fadeTime - Clock.Delta);
         if (m_state == State.goingIn) UpdateGoingIn(shark);
         else if (m_state == State.comingOut) UpdateComingOut(shark);
@@ -64,7 +64,7 @@ public sealed class Portal : Component
 
     public void GoIn()
     {
-        if (m_state != State.idle || GameLogic.player.OrNone() is not { } shark) return;
+        if (m_state != State.idle || GameLogic.player is not { } shark) return;
         m_state = State.goingIn;
         m_startedFading = false;
         secondsGoingIn = 0;
@@ -76,7 +76,7 @@ public sealed class Portal : Component
         }
         if (!LeadsToCrab) return;
         ZELKAnalytics.ReportGiantCrabCaveEntered();
-        if (UIHudManager.Instance.OrNone() is { } hud) hud.HideAbilityButton(true);
+        if (UIHudManager.Instance is { } hud) hud.HideAbilityButton(true);
     }
 
     private void UpdateGoingIn(ZELK.Player shark)
@@ -108,11 +108,11 @@ public sealed class Portal : Component
 
     public void ComeOut()
     {
-        if (GameLogic.player.OrNone() is not { } shark) return;
+        if (GameLogic.player is not { } shark) return;
         m_locked = true;
-        if (AreaTransitionManager.Instance.OrNone() is { } areas) areas.EnterArea(m_area);
+        if (AreaTransitionManager.Instance is { } areas) areas.EnterArea(m_area);
         shark.Thing.Teleport(insidePoint.Position);
-        if (GameLogic.gameCamera.OrNone() is { } camera) camera.Snap();
+        if (GameLogic.gameCamera is { } camera) camera.Snap();
         (m_state, m_fadeTime) = (State.comingOut, FadeSeconds);
         if (m_fadePanel.Alive()) m_fadePanel.FadeIn(FadeSeconds);
         shark.OnPortalExit(this);

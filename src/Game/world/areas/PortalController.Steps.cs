@@ -125,7 +125,7 @@ public sealed partial class PortalController
         m_player.Thing.Teleport(m_portalInstance.Position - length);
         SwimTo(m_hyperSpace!.Position - length / 2);
         m_player.ActivateSnakeMovement(true);
-        if (UIHudManager.Instance.OrNone() is { } hud) hud.HideAbilityButton(true);
+        if (UIHudManager.Instance is { } hud) hud.HideAbilityButton(true);
     }
 
     private void Emerge()
@@ -150,7 +150,7 @@ public sealed partial class PortalController
         m_player.PrepareExitCinematic();
         m_player.ActivateSnakeMovement(true);
         StopShark();
-        if (m_player.MovementControl.OrNone() is { } movement) movement.movementSpeed = 0;
+        if (m_player.MovementControl is { } movement) movement.movementSpeed = 0;
     }
 
     private void ArriveInHyperspace()
@@ -164,7 +164,7 @@ public sealed partial class PortalController
     {
         ShowSeaMotion(true);
         MissionEventManager.Instance.EventFired(new ExitPortalMissionEvent());
-        if (UIHudManager.Instance.OrNone() is { } hud) hud.HideAbilityButton(false);
+        if (UIHudManager.Instance is { } hud) hud.HideAbilityButton(false);
         PortalIsInUse = false;
     }
 

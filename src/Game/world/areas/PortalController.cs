@@ -43,7 +43,7 @@ public sealed partial class PortalController : Component
     private int m_tapsDone;
 
     /// <summary>There only in runs of the shark that has this power.</summary>
-    public static PortalController? Instance => instance.OrNone();
+    [NeverGone] public static PortalController? Instance => instance.OrNone();
 
     /// <summary>Somebody is on the way through: bites and gold rushes wait.</summary>
     public static bool IsTravelling => instance.Alive() && instance.State != EState.None;
@@ -54,7 +54,7 @@ public sealed partial class PortalController : Component
     /// <summary>From the opening until the shark is back in the sea, a stay in hyperspace included.</summary>
     public bool PortalIsInUse { get; private set; }
 
-    private static Area CurrentArea => AreaTransitionManager.Instance.OrNone()?.currentArea ?? Area.MainMap;
+    private static Area CurrentArea => AreaTransitionManager.Instance?.currentArea ?? Area.MainMap;
 
     protected override void Wake()
     {
@@ -73,7 +73,7 @@ public sealed partial class PortalController : Component
     /// <summary>Nothing happens to a shark that is on some way already.</summary>
     public void OpenPortal()
     {
-        if (State != EState.None || m_isInHyperSpace || GameLogic.player.OrNone() is not { } shark) return;
+        if (State != EState.None || m_isInHyperSpace || GameLogic.player is not { } shark) return;
         if (!m_player.Alive()) Meet(shark);
         if (!shark.CanEnterPortal()) return;
         if (shark.CloakingDev.Alive() && shark.CloakingDev.IsCloaking()) shark.CloakingDev.DisableDevice();
@@ -81,7 +81,7 @@ public sealed partial class PortalController : Component
         shark.PrepareEnterCinematic();
         ActivateColliders(false);
         m_isGoldRush = shark.IsGoldRush && shark.GoldRushDuration - shark.GoldRushTimer > m_minTimeForGoldRush;
-        if (UIHudManager.Instance.OrNone() is { } hud) hud.AbilityAmount = 0;
+        if (UIHudManager.Instance is { } hud) hud.AbilityAmount = 0;
         PlaceEntrance();
         (shark.ConstantForce.On, shark.ConstantForce.Force) = (false, Vector3.Zero);
         StopShark();
@@ -117,7 +117,7 @@ public sealed partial class PortalController : Component
     private void CheckInput()
     {
         if (PlatformUtils.hack_ignoreJoystick || PlatformUtils.Instance.mIgnoreJoystickControl) return;
-        if (UIHudManager.Instance.OrNone()?.IsAbilityAvailable() != true || ZELKControllerMapper.Instance.OrNone() is not { } pad) return;
+        if (UIHudManager.Instance?.IsAbilityAvailable() != true || ZELKControllerMapper.Instance is not { } pad) return;
         if (pad.ControllerConnected ? pad.GetButtonDown("BUTTON_R1") : pad.RemoteConnected && IsDoubleTap()) OpenPortal();
     }
 
@@ -135,7 +135,7 @@ public sealed partial class PortalController : Component
 
     // ---- what all steps need
 
-    public void ActivateColliders(bool on) { if (m_player.CachedCollider.OrNone() is { } collider) collider.On = on; }
+    public void ActivateColliders(bool on) { if (m_player.CachedCollider is { } collider) collider.On = on; }
 
     public void SetVectorToRenderers(string property, Vector3 value)
     {
@@ -161,7 +161,7 @@ public sealed partial class PortalController : Component
 
     private void StopShark()
     {
-        if (m_player.cachedRigidbody.OrNone() is { } body) body.Velocity = body.AngularVelocity = Vector3.Zero;
+        if (m_player.cachedRigidbody is { } body) body.Velocity = body.AngularVelocity = Vector3.Zero;
     }
 
     private void Play(SoundPlayer.SoundEffect sound) => App.soundPlayer.PlaySoundEffectAtPos(sound, m_player.position);

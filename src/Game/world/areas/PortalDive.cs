@@ -12,10 +12,10 @@ internal sealed class PortalDive(GameCamera camera, Vector3 whirl) : FloatTweenO
     /// <summary>The body shrinks more slowly than its object, so that one sees where it goes: by this power, and so many times larger at most.</summary>
     private const float Reluctance = 0.6f, MostLarger = 20;
 
-    private readonly Vector3 start = camera.RigidBody.OrNone() is { } rig ? rig.Thing.Position : whirl;
-    private readonly float fullSize = GameLogic.player.OrNone()?.Thing.LocalScale.X ?? 1;
+    private readonly Vector3 start = camera.RigidBody is { } rig ? rig.Thing.Position : whirl;
+    private readonly float fullSize = GameLogic.player?.Thing.LocalScale.X ?? 1;
 
-    private readonly Thing? body = GameLogic.player.OrNone()?.animControl.OrNone()?.rootBone;
+    private readonly Thing? body = GameLogic.player?.animControl?.rootBone;
 
     public float GetStartValue() => 0;
 
@@ -23,7 +23,7 @@ internal sealed class PortalDive(GameCamera camera, Vector3 whirl) : FloatTweenO
     {
         if (!camera.Alive()) return;
         var (aim, size) = (whirl, 0f);
-        if (GameLogic.player.OrNone() is { } shark)
+        if (GameLogic.player is { } shark)
             (aim, size) = (Vector3.Lerp(whirl, shark.position, TowardsShark), Maths.Clamp01(shark.Thing.LocalScale.X / fullSize));
         if (body.Alive()) body.LocalScale = new Vector3(value < 1 ? MathF.Min(MostLarger, MathF.Pow(MathF.Max(size, 1e-5f), -Reluctance)) : 1);
         aim.Z = whirl.Z - float.Lerp(DistanceAtEnd, whirl.Z - start.Z, MathF.Sqrt(size));

@@ -7,7 +7,7 @@ public sealed class BossIntroRoot : Component
 
     protected override void Frame()
     {
-        if (App.paused || GameLogic.player.OrNone() is not { } shark || TreasureChest.m_Instance.OrNone() is not { } chest) return;
+        if (App.paused || GameLogic.player is not { } shark || TreasureChest.m_Instance.OrNone() is not { } chest) return;
         var away = Vector3.Abs(shark.position - Thing.Position);
         if (away.X < maxDetectDistanceX && away.Y < maxDetectDistanceY) chest.TryOpenChest();
     }

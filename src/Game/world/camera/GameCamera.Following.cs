@@ -37,7 +37,7 @@ public sealed partial class GameCamera
     public float PerspectiveScaleFactor => m_rigidBody.Alive() ? -m_rigidBody.Thing.Position.Z / m_defaultDistance : 1;
 
     /// <summary>In a glide through rock the camera must keep up as well, or the ghost is gone from the picture.</summary>
-    private Vector3 TargetVelocity => GameLogic.player.OrNone()?.Ability is ZELK.CrossWallsAbility { IsCrossing: true } glide
+    private Vector3 TargetVelocity => GameLogic.player?.Ability is ZELK.CrossWallsAbility { IsCrossing: true } glide
         ? glide.Velocity : m_targetRigidbody!.Velocity;
 
     private static bool IsInHyperspace => AreaTransitionManager.Instance is { currentArea: Area.Hyperspace };
@@ -47,7 +47,7 @@ public sealed partial class GameCamera
     public void StartCustomControl(ICameraCustomControl controller)
     {
         if (m_state == State.cinematic) return;
-        if (GameLogic.player.OrNone() is { } shark) shark.PrepareEnterCinematic();
+        if (GameLogic.player is { } shark) shark.PrepareEnterCinematic();
         m_cameraController = controller;
         m_state = State.cinematic;
     }
@@ -57,14 +57,14 @@ public sealed partial class GameCamera
         if (m_state != State.cinematic) return;
         m_cameraController = null;
         m_state = State.ahead;
-        if (GameLogic.player.OrNone() is { } shark) shark.PrepareExitCinematic();
+        if (GameLogic.player is { } shark) shark.PrepareExitCinematic();
     }
 
     // ---- set-up
 
     private void FindTarget()
     {
-        if (m_target.Alive() || GameLogic.player.OrNone() is not { } shark) return;
+        if (m_target.Alive() || GameLogic.player is not { } shark) return;
         m_target = shark.Thing;
         m_targetRigidbody = m_target.GetAbove<Body>();
     }
@@ -144,7 +144,7 @@ public sealed partial class GameCamera
         {
             TrackAhead(TargetVelocity);
             m_desiredPosition += m_trackAhead;
-            if (GameLogic.player.OrNone() is { } shark && shark.Thing == m_target) distance += ZoomFor(shark, TargetVelocity.Length());
+            if (GameLogic.player is { } shark && shark.Thing == m_target) distance += ZoomFor(shark, TargetVelocity.Length());
         }
         if (IsInHyperspace) distance = (m_defaultDistance + m_aspectRatioModifier) * HyperspaceZoom;
         else distance *= CameraZoom;
@@ -189,7 +189,7 @@ public sealed partial class GameCamera
         return m_lastZoomOffset + altitude + (shark.isVortexSuctionActive ? m_vortexExtraZOffset : 0);
     }
 
-    private static float CameraZoom => GameLogic.player.OrNone() is { } shark ? shark.CameraZoom : 1;
+    private static float CameraZoom => GameLogic.player is { } shark ? shark.CameraZoom : 1;
 
     private void StayBefore()
     {
@@ -198,7 +198,7 @@ public sealed partial class GameCamera
 
     private void FollowMouth()
     {
-        if (GameLogic.player.OrNone() is not { } shark) return;
+        if (GameLogic.player is not { } shark) return;
         var mouth = shark.mouthPoint.OrNone() ?? shark.Thing;
         m_desiredPosition = mouth.Position - new Vector3(0, 0, MegaBreachDistance);
     }

@@ -43,7 +43,7 @@ public sealed partial class GameCamera
     {
         if (m_state is not (State.ahead or State.distributed or State.playerFixed) || m_overrideDesiredPosition != null) return velocity;
         if (IsInHyperspace || !m_target.Alive() || !m_targetRigidbody.Alive()) return velocity;
-        var nose = GameLogic.player.OrNone()?.mouthPoint ?? m_target;
+        var nose = GameLogic.player?.mouthPoint ?? m_target;
         var (way, shark) = (KeepInWorld(nose.Position, from) - from, TargetVelocity);
         velocity.X = Pulled(velocity.X, shark.X, way.X / (m_screenWorldBounds.w * 0.5f), WidthPulls, MostWidth);
         var (pulls, most) = way.Y > 0 ? (HeightPullsUp, MostHeightUp) : (HeightPulls, MostHeight);

@@ -48,6 +48,6 @@ public sealed partial class GameCamera
         m_aboveWaterAudioSource.Volume = (1 - under) * nearness * share;
     }
 
-    private static bool IsSharkStarving => GameLogic.player.OrNone() is { } shark && App.sharkStats.Alive()
+    private static bool IsSharkStarving => GameLogic.player is { } shark && App.sharkStats.Alive()
         && shark.healthPower < App.sharkStats.healthThresholdStarving * 0.01f * shark.healthPowerMax;
 }

@@ -64,13 +64,13 @@ public sealed partial class GameCamera : Component
     public bool hasInitialized => !m_firstTime;
 
     public Camera? NorvCamera => m_norvCamera.OrNone() ?? Get<Camera>();
-    public Body? RigidBody => m_rigidBody.OrNone();
+    [NeverGone] public Body? RigidBody => m_rigidBody.OrNone();
 
     /// <summary>Short pieces of music that celebrate something play here.</summary>
-    public SoundSource? jingleSource => m_jingleAudioSource.OrNone();
+    [NeverGone] public SoundSource? jingleSource => m_jingleAudioSource.OrNone();
 
     /// <summary>The tunes of gold rushes and of hyperspace play here, where no fanfare cuts them off.</summary>
-    public SoundSource? tuneSource => m_tuneAudioSource.OrNone();
+    [NeverGone] public SoundSource? tuneSource => m_tuneAudioSource.OrNone();
 
     // ---- its parts
 

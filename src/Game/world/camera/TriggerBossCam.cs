@@ -8,13 +8,13 @@ public sealed class TriggerBossCam : Component
     /// <summary>As they are stored: what is set after waking is not squared.</summary>
     public float StartDistance { get => m_startDistance; set => m_startDistance = value; }
     public float EndDistance { get => m_endDistance; set => m_endDistance = value; }
-    public AI? TargetAi { get => m_targetAI.OrNone(); set => m_targetAI = value; }
+    [NeverGone] public AI? TargetAi { get => m_targetAI.OrNone(); set => m_targetAI = value; }
 
     protected override void Wake() => (m_startDistance, m_endDistance) = (m_startDistance * m_startDistance, m_endDistance * m_endDistance);
 
     protected override void Frame()
     {
         if (m_targetAI.Alive() && m_targetAI.state == AI.State.die) return;
-        if (GameLogic.gameCamera.OrNone() is { } camera) camera.CheckBossCam(Thing, m_startDistance, m_endDistance);
+        if (GameLogic.gameCamera is { } camera) camera.CheckBossCam(Thing, m_startDistance, m_endDistance);
     }
 }

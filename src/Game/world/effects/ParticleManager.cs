@@ -40,7 +40,7 @@ public sealed partial class ParticleManager : Component
     private ParticleView? candy;
 
     /// <summary>Null before a run has one.</summary>
-    public static ParticleManager? Instance => m_instance.OrNone();
+    [NeverGone] public static ParticleManager? Instance => m_instance.OrNone();
 
     // ---- effects that follow an object
 

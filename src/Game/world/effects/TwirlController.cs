@@ -17,7 +17,7 @@ public sealed class TwirlController : Component
 
     protected override void Frame()
     {
-        var depth = GameLogic.player.OrNone() is { } shark ? MathF.Min(shark.position.Y, 0) : 0;
+        var depth = GameLogic.player is { } shark ? MathF.Min(shark.position.Y, 0) : 0;
         var share = Math.Clamp(-depth / FullDepth, 0, Most);
         for (var i = 0; i < m_effects.Length; i++)
         {

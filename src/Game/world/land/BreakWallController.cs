@@ -42,7 +42,7 @@ public sealed class BreakWallController : Component
 
     public bool CanBeDestroyed(SharkType sharkType)
     {
-        if (GameLogic.player.OrNone() is { } shark)
+        if (GameLogic.player is { } shark)
         {
             if (sharkType == SharkType.wereshark && NightDatEffect.Instance.Alive() && shark.IsWolf || shark.IsHeadShieldActive()) return true;
         }
@@ -75,7 +75,7 @@ public sealed class BreakWallController : Component
 
     protected override void Frame()
     {
-        if (!wereshark.Alive() && GameLogic.player.OrNone()?.WeresharkController is { } found)
+        if (!wereshark.Alive() && GameLogic.player?.WeresharkController is { } found)
         {
             wereshark = found;
             wereshark.OnFinishTransformation += FollowShark;
@@ -102,7 +102,7 @@ public sealed class BreakWallController : Component
 
     private static void Celebrate(Vector3 at)
     {
-        var area = AreaTransitionManager.Instance.OrNone()?.currentArea ?? Area.MainMap;
+        var area = AreaTransitionManager.Instance?.currentArea ?? Area.MainMap;
         if (Dice.Chance(MessageChance) && GameLogic.Messages.OrNone() is { } messages)
         {
             var text = Localization.Get(area == Area.Titanic ? "IG_TEXTPULSE_TITANIC_ICEBREAKER" : "IG_TEXTPULSE_LEO_WALLBREAKER");
@@ -110,7 +110,7 @@ public sealed class BreakWallController : Component
         }
         var sound = Dice.Value switch { < 0.34f => Sfx.sfx_rocks_impact_1, < 0.67f => Sfx.sfx_rocks_impact_2, _ => Sfx.sfx_rocks_impact_3 };
         App.soundPlayer.PlaySoundEffectAtPos(sound, at);
-        if (area == Area.MainMap && GameLogic.player.OrNone() is { IsDino: true } dino)
+        if (area == Area.MainMap && GameLogic.player is { IsDino: true } dino)
         {
             dino.AwardPointsHealthBoostCoinsGemsGrowth(DinoPoints, 0, 0, 0, 0, 0);
         }
@@ -136,7 +136,7 @@ public sealed class BreakWallController : Component
     private void WaitToGrowBack()
     {
         m_currentTimeToRespawn += Clock.Delta;
-        if (m_currentTimeToRespawn < m_timeToRespawn || GameLogic.gameCamera.OrNone()?.IsOnScreen3D(m_bounds) == true) return;
+        if (m_currentTimeToRespawn < m_timeToRespawn || GameLogic.gameCamera?.IsOnScreen3D(m_bounds) == true) return;
         m_isDestroyed = false;
         foreach (var piece in Thing.Children) piece.On = true;
         App.spawnerManager.OnBrokenWallRespawn(Thing.Name);

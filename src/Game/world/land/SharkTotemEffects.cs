@@ -55,7 +55,7 @@ public sealed class SharkTotemEffects : Component
 
     private void Bless()
     {
-        if (GameLogic.player.OrNone() is not { } shark) return;
+        if (GameLogic.player is not { } shark) return;
         shark.healthPower = MathF.Min(shark.healthPower + m_healPercentage * shark.healthPowerMax, shark.healthPowerMax);
         shark.FireImmunityTime = m_fireImmunityTime;
         // The bubble shows it, unless a stronger protection has it.

@@ -22,7 +22,7 @@ public sealed class Volcano : Component
 
     protected override void FirstFrame()
     {
-        if (Get<SpawnedObject>()?.spawner.OrNone()?.Get<VolcanoData>() is not { } found)
+        if (Get<SpawnedObject>()?.spawner?.Get<VolcanoData>() is not { } found)
         {
             ZELK.ZELKLogger.LogError("A volcano must come from a place with VolcanoData", Thing);
             On = false;
@@ -58,7 +58,7 @@ public sealed class Volcano : Component
     }
 
     private bool IsSharkNear =>
-        GameLogic.player.OrNone() is { } shark && Vector3.Distance(shark.position, Thing.Position) < data.m_eruptionTriggerDistance;
+        GameLogic.player is { } shark && Vector3.Distance(shark.position, Thing.Position) < data.m_eruptionTriggerDistance;
 
     private void GoDormant()
     {
@@ -86,7 +86,7 @@ public sealed class Volcano : Component
 
     private void BurnShark()
     {
-        if (GameLogic.player.OrNone() is not { } shark || shark.CachedCollider.OrNone() is not { } body) return;
+        if (GameLogic.player is not { } shark || shark.CachedCollider is not { } body) return;
         var box = body.WorldBounds;
         var sparks = m_particleSystemEruption.Particles;
         var areInWorld = m_particleSystemEruption.Preset!.InWorld;

@@ -45,7 +45,7 @@ public sealed partial class FogController : Component
     {
         m_fadeTime = m_MaxFadeTime;
         FindCamera();
-        if (AreaTransitionManager.Instance.OrNone() is not { } areas) return;
+        if (AreaTransitionManager.Instance is not { } areas) return;
         m_areas = areas.CurrentAreaSubject;
         m_areas.Changed += OnAreaChanged;
     }
@@ -60,7 +60,7 @@ public sealed partial class FogController : Component
 
     private bool FindCamera()
     {
-        if (!m_cameraTransform.Alive()) m_cameraTransform = GameLogic.gameCamera.OrNone() is { } camera ? camera.Thing : null;
+        if (!m_cameraTransform.Alive()) m_cameraTransform = GameLogic.gameCamera is { } camera ? camera.Thing : null;
         return m_cameraTransform.Alive();
     }
 
@@ -91,7 +91,7 @@ public sealed partial class FogController : Component
     /// <summary>Gives the record in use the colours of what the shark wears.</summary>
     public void TintWater()
     {
-        if (m_currentAreaFogInfo == null || GameLogic.player.OrNone() is not { } shark) return;
+        if (m_currentAreaFogInfo == null || GameLogic.player is not { } shark) return;
         m_currentAreaFogInfo.WaterLevelFogColor = shark.SurfaceWaterColor;
         m_currentAreaFogInfo.DeepSeaFogColor = shark.DeepWaterColor;
     }
@@ -101,7 +101,7 @@ public sealed partial class FogController : Component
         m_checkWaterTime += seconds;
         if (m_checkWaterTime < SecondsBetweenChecks) return;
         m_checkWaterTime = 0;
-        if (GameLogic.player.OrNone() is not { } shark || m_currentAreaFogInfo == null) return;
+        if (GameLogic.player is not { } shark || m_currentAreaFogInfo == null) return;
         var isOut = shark.position.Y >= WaterLevelY;
         if (isOut == m_isOutOfWater) return;
         m_isOutOfWater = isOut;
@@ -141,7 +141,7 @@ public sealed partial class FogController : Component
     {
         var info = m_currentAreaFogInfo!;
         var plain = (info.m_waterLevelFogColor, info.m_deepSeaFogColor);
-        if (GameLogic.player.OrNone() is not { } shark) return plain;
+        if (GameLogic.player is not { } shark) return plain;
         if (shark.SharkType == SharkType.ghost)
         {
             var ghoul = (info.m_waterLevelFogColorGhoul, info.m_deepSeaFogColorGhoul);

@@ -47,7 +47,7 @@ public sealed class GodRay : Component
             return;
         }
         if (_Culled) (m_renderer.Visible, _Culled) = (true, false);
-        if (!IsInGame || GameLogic.gameCamera.OrNone() is not { } camera) return;
+        if (!IsInGame || GameLogic.gameCamera is not { } camera) return;
         if (!forceReposition)
         {
             if (godrayBounds.Intersects(camera.KeepAliveWorldBounds))
@@ -63,7 +63,7 @@ public sealed class GodRay : Component
     private void Reposition(GameCamera camera)
     {
         var (screen, alive) = (camera.ScreenWorldBounds, camera.KeepAliveWorldBounds);
-        var speed = camera.RigidBody.OrNone() is { } rig ? rig.Velocity.X : 0;
+        var speed = camera.RigidBody is { } rig ? rig.Velocity.X : 0;
         _Position.X = forceReposition ? Dice.Between(screen.x0, screen.x1)
             : speed > 0 ? Dice.Between(screen.x1, alive.x1) : Dice.Between(alive.x0, screen.x0);
         Thing.Teleport(_Position);

@@ -20,7 +20,7 @@ public sealed class Meteor : Component
 
     protected override void Wake() => m_fireEmitter.ParticlesToEmit = ParticleManager.ID.ignited;
 
-    protected override void FirstFrame() { if (GameLogic.player.OrNone() is { FireImmunity: true }) m_rigid.Mass = NoMass; }
+    protected override void FirstFrame() { if (GameLogic.player is { FireImmunity: true }) m_rigid.Mass = NoMass; }
 
     protected override void SwitchedOn()
     {
@@ -50,7 +50,7 @@ public sealed class Meteor : Component
 
     protected override void ContactBegan(Contact contact)
     {
-        if (!Thing.On || GameLogic.player.OrNone() is not { } shark) return;
+        if (!Thing.On || GameLogic.player is not { } shark) return;
         var other = contact.OtherCollider.Thing;
         if (!m_DamageToPlayer)
         {

@@ -10,7 +10,7 @@ public sealed class MeteoriteZone : Component
     protected override void FirstFrame()
     {
         m_fireRushAbility = Get<FireRushAbility>()!;
-        m_areas = AreaTransitionManager.Instance.OrNone()?.CurrentAreaSubject;
+        m_areas = AreaTransitionManager.Instance?.CurrentAreaSubject;
         if (m_areas != null) m_areas.Changed += OnAreaChanged;
     }
 

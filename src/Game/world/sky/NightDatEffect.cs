@@ -17,7 +17,7 @@ public sealed partial class NightDatEffect : Component
 
     private static NightDatEffect? m_instance;
 
-    public static NightDatEffect? Instance => m_instance.OrNone();
+    [NeverGone] public static NightDatEffect? Instance => m_instance.OrNone();
 
     [Stored] public Environment[] m_environments = [];
     [Stored] public FogController? m_fogController;
@@ -87,7 +87,7 @@ public sealed partial class NightDatEffect : Component
         CopyPeriods();
         ShowTextures();
         Blend(0);
-        if (AreaTransitionManager.Instance.OrNone() is not { } areas) return;
+        if (AreaTransitionManager.Instance is not { } areas) return;
         m_areas = areas.CurrentAreaSubject;
         m_areas.Changed += OnAreaChanged;
     }

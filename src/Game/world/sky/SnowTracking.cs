@@ -4,6 +4,6 @@ public sealed class SnowTracking : Component
     protected override void Frame()
     {
         if (AreaTransitionManager.Instance is not { currentArea: AreaTransitionManager.Area.Arctic }) return;
-        if (GameLogic.player.OrNone() is { } shark) Thing.Position = Thing.Position.WithX(shark.position.X);
+        if (GameLogic.player is { } shark) Thing.Position = Thing.Position.WithX(shark.position.X);
     }
 }

@@ -12,13 +12,13 @@ public sealed class ExternalBoostTrigger : Component
     {
         if (other.Thing.Tag != "Player") return;
         CancelCall(nameof(EnterElevatorVortex));
-        if (GameLogic.player.OrNone() is { } shark) shark.ConstantForce.On = false;
+        if (GameLogic.player is { } shark) shark.ConstantForce.On = false;
     }
 
     public void EnterElevatorVortex()
     {
-        if (PortalController.IsTravelling || GameLogic.player.OrNone() is not { } shark) return;
-        if (shark.MovementControl.OrNone() is { } movement) movement.m_breachLock = false;
+        if (PortalController.IsTravelling || GameLogic.player is not { } shark) return;
+        if (shark.MovementControl is { } movement) movement.m_breachLock = false;
         (shark.ConstantForce.Force, shark.ConstantForce.On) = (Thing.Up.Unit() * m_boostMagnitude, true);
     }
 }

@@ -22,7 +22,7 @@ public sealed class PlanktonController : Component
 
     protected override void Frame()
     {
-        if (App.paused || GameLogic.player.OrNone() is not { } shark) return;
+        if (App.paused || GameLogic.player is not { } shark) return;
         var height = shark.position.Y;
         if (m_previousY != NotYet && m_CheckAgainstWaterHeight) ShowByDepth(height);
         m_previousY = height;

@@ -27,7 +27,7 @@ public sealed partial class SplashManager : Component
 
     protected override void Frame()
     {
-        if (App.paused || GameLogic.player.OrNone() is not { } player) return;
+        if (App.paused || GameLogic.player is not { } player) return;
         try { UpdatePlayer(player); }
         catch (Exception fault) { ZELK.ZELKLogger.LogError("SplashManager.UpdatePlayer: " + fault.Message); }
     }

@@ -116,7 +116,7 @@ public sealed class Splasher : Component
     private static void Burst(ID effect, Sfx sound, Vector3 point)
     {
         ParticleManager.EmitBatchedParticle(effect, point with { Y = 0 });
-        if (App.soundPlayer.Alive() && GameLogic.player.OrNone() is { } shark) App.soundPlayer.PlaySoundEffectAtPos(sound, shark.position);
+        if (App.soundPlayer.Alive() && GameLogic.player is { } shark) App.soundPlayer.PlaySoundEffectAtPos(sound, shark.position);
     }
 
     protected override void SwitchedOff()

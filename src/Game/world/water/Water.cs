@@ -91,7 +91,7 @@ public sealed partial class Water : Component
         Array.Fill(_Mesh.Normals, Vector3.UnitY);
         _Mesh.MeasureBounds();
         if (Get<MeshView>() is { } view) view.Mesh = _Mesh;
-        if (m_areaWaterInfos.Count == 0 || AreaTransitionManager.Instance.OrNone() is not { } areas) return;
+        if (m_areaWaterInfos.Count == 0 || AreaTransitionManager.Instance is not { } areas) return;
         m_areas = areas.CurrentAreaSubject;
         m_areas.Changed += OnAreaChanged;
     }

@@ -78,5 +78,5 @@ public sealed class WaterCurrent : Component
         if (ends.Alive()) ends.Stop();
     }
 
-    private static bool IsShark(Collider other) => GameLogic.player.OrNone() is { } shark && other.Thing == shark.Thing;
+    private static bool IsShark(Collider other) => GameLogic.player is { } shark && other.Thing == shark.Thing;
 }

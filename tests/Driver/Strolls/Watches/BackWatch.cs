@@ -100,7 +100,7 @@ public sealed class BackWatch : Watch
     }
 
     private static Place Now() => new(GameCommands.State, MenuManager.Instance.CurrentMenuType, Moment.IsShopping,
-        UIHudManager.Instance.OrNone() is { IsMapOpened: true }, App.paused, PopupManager.Instance.GetCurrentPopup<UIPopup>(),
+        UIHudManager.Instance is { IsMapOpened: true }, App.paused, PopupManager.Instance.GetCurrentPopup<UIPopup>(),
         PopupManager.Instance.GetPopupsCount(), GameCommands.State == "InFrontEnd" ? Screens.Parts : 0,
-        SharksCarouselManager.Instance.OrNone()?.ActiveSharkIndex ?? 0);
+        SharksCarouselManager.Instance?.ActiveSharkIndex ?? 0);
 }

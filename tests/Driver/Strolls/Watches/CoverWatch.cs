@@ -82,7 +82,7 @@ public sealed class CoverWatch : Watch
     private void LookAtKeys()
     {
         var now = new Scene(PopupManager.Instance.GetPopupsCount(), MenuManager.Instance.CurrentMenuType, Moment.IsShopping,
-            SharksCarouselManager.Instance.OrNone()?.ActiveShark, GameCommands.State);
+            SharksCarouselManager.Instance?.ActiveShark, GameCommands.State);
         var cover = CoverNow();
         // A key that has taken the cover away may well open something.
         if (suspicion != null && cover == lastCover) Complain(suspicion);

@@ -9,7 +9,7 @@ public sealed class HomeWatch : Watch
     private bool hasChosen;
     private int restedFor;
 
-    private static SharksCarouselManager? Row => SharksCarouselManager.Instance.OrNone();
+    private static SharksCarouselManager? Row => SharksCarouselManager.Instance;
 
     public override void ComeHome()
     {

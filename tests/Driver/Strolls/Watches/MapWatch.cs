@@ -10,7 +10,7 @@ public sealed class MapWatch : Watch
 
     public override void Look()
     {
-        if (GameCommands.State != "InGame" || UIHudManager.Instance.OrNone() is not { } hud)
+        if (GameCommands.State != "InGame" || UIHudManager.Instance is not { } hud)
         {
             // The next run may have other buttons.
             (before, wasOpen) = ("", false);

@@ -15,9 +15,9 @@ public static class Moment
 
     /// <summary>In the main menu, with nothing over it and nothing on its way.</summary>
     public static bool IsAtHome => IsUncovered && !IsShopping && Menu.OrNone() is { mIsVaderEdulving: false }
-        && SharksCarouselManager.Instance.OrNone() is { } row && !row.IsScrolling && !row.CamIsZooming();
+        && SharksCarouselManager.Instance is { } row && !row.IsScrolling && !row.CamIsZooming();
 
     /// <summary>The shark swims, and the player steers it.</summary>
     public static bool IsSwimming => GameCommands.State == "InGame" && IsUncovered && !App.paused && !GameLogic.IsGameOver
-        && GameLogic.player.OrNone() is { isDead: false } && UIHudManager.Instance.OrNone() is { IsMapOpened: false };
+        && GameLogic.player is { isDead: false } && UIHudManager.Instance is { IsMapOpened: false };
 }

@@ -66,7 +66,7 @@ public sealed class NewsWatch : Watch
     /// <summary>What the sea says in any case, and notices in the menus.</summary>
     private void Listen()
     {
-        if (UIHudManager.Instance.OrNone()?.ScreenMessage.OrNone() is { } sea && sea != heard)
+        if (UIHudManager.Instance?.ScreenMessage is { } sea && sea != heard)
         {
             heard = sea;
             sea.Announced += text => Expect(Announcement, text, Digest(text));
@@ -75,7 +75,7 @@ public sealed class NewsWatch : Watch
         }
         // The system's own card lies where notices stand, and no game knows of it.
         if (notice.It.Alive() && Notice.Current.Alive()) due.RemoveAll(piece => piece.What == notice.Text);
-        if (PopupManager.Instance.Notification.OrNone() is var shown && shown == notice.It) return;
+        if (PopupManager.Instance.Notification is var shown && shown == notice.It) return;
         // Only the player's own next press takes one away so soon.
         if (Clock.FrameCount - notice.Since < FramesBetweenLooks * LooksToRead) due.RemoveAll(piece => piece.What == notice.Text);
         notice = (shown, shown.Alive() ? shown.Message : "", Clock.FrameCount);

@@ -123,7 +123,7 @@ public sealed class PressWatch : Watch
         // The same notice may be the answer once more: then it is in the way again, where a press has just passed it over.
         // The busy sign says that somebody is asked.
         if (SceneNow() != sceneBefore || Screens.Parts != partsBefore || GUIRoot.Instance.IsSpinnerEnabled()
-            || PopupManager.Instance.Notification.OrNone() is not { IsInTheWay: false }) unanswered = null;
+            || PopupManager.Instance.Notification is not { IsInTheWay: false }) unanswered = null;
         else if (--framesToAnswer == 0)
         {
             Complain($"A notice makes the menu deaf\n{unanswered}");

@@ -11,7 +11,7 @@ public sealed class QuietWatch : Watch
 
     private static GUIRoot Gui => GUIRoot.Instance;
     private static CurrencyManager Purse => CurrencyManager.Instance!;
-    private static SharksCarouselManager? Row => SharksCarouselManager.Instance.OrNone();
+    private static SharksCarouselManager? Row => SharksCarouselManager.Instance;
     private static Menu Open => MenuManager.Instance.CurrentMenuType;
 
     public override void Look()
@@ -60,7 +60,7 @@ public sealed class QuietWatch : Watch
         Expect("A closed window is gone", !isQuiet || Gui.m_popupsLayer.Children.Count == 0, Soon, static () => Gui.m_popupsLayer.Children[0].Name);
         if (Clock.FrameCount % 15 == 0)
         {
-            var ears = GameCommands.State is "InFrontEnd" or "InGame" && UIHudManager.Instance.OrNone() is not { IsMapOpened: true }
+            var ears = GameCommands.State is "InFrontEnd" or "InGame" && UIHudManager.Instance is not { IsMapOpened: true }
                 ? World.FindAll<SoundListener>().FindAll(static ear => ear.On && ear.Thing.IsActive).Count : 1;
             Expect("The game has one pair of ears", ears == 1, 6, () => $"{Open}: {ears}");
         }
@@ -89,9 +89,9 @@ public sealed class QuietWatch : Watch
         Expect("Nobody wants a pause while the shark swims", !isSwimming || App.PauseStack.Count == 0, 30);
         Expect("The displays answer while the shark swims", !isSwimming || Gui.InteractableUI, 30);
         Expect("The sea can speak while the shark swims",
-            !isSwimming || UIHudManager.Instance!.ScreenMessage.OrNone() is not { } messages || messages.Thing.IsActive, 30);
+            !isSwimming || UIHudManager.Instance!.ScreenMessage is not { } messages || messages.Thing.IsActive, 30);
         Expect("The shark can be steered", !isSwimming || GameLogic.player!.SharkCanMove, Never);
-        Expect("The camera follows the shark", !isSwimming || GameLogic.gameCamera.OrNone() is not { OverrideDesiredPosition: not null }, Never);
+        Expect("The camera follows the shark", !isSwimming || GameLogic.gameCamera is not { OverrideDesiredPosition: not null }, Never);
         Expect("The purse of the menus stays there", !isSwimming || !Purse.m_uICurrencyScript!.Thing.IsActive, Soon);
         var sounds = Deza._Instance._SoundPlayer;
         var isMute = GameCommands.State != "InGame" || App.paused || sounds.IsSoundMuted || sounds.IsJingling();

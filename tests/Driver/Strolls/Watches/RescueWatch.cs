@@ -9,7 +9,7 @@ public sealed class RescueWatch : Watch
 
     public override void Look()
     {
-        if (GameCommands.State != "InGame" || GameLogic.player.OrNone() is not { } shark)
+        if (GameCommands.State != "InGame" || GameLogic.player is not { } shark)
         {
             // The next one to be seen is another shark.
             wasDead = false;

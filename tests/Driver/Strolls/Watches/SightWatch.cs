@@ -51,7 +51,7 @@ public sealed class SightWatch : Watch
             () => $"{sharkNow}, {(shield.Alive() ? $"{shield.IsActive} {shield.Get<View>()?.Material!.GetColour("_Color")}" : "none")}");
         Expect("A slow motion cannot be seen", !App.gameLogic.m_isInSlowMotion || Clock.Scale < 1, Patience,
             () => $"{sharkNow}, the pace of time is {Clock.Scale}");
-        var isNight = NightDatEffect.Instance.OrNone() is { } days
+        var isNight = NightDatEffect.Instance is { } days
             && days.PhaseIn(AreaTransitionManager.Instance!.currentArea) == NightDatEffect.Environment.DayState.Night;
         Expect("A wolf and the night do not come together", !shark.WeresharkController.Alive() || shark.IsWolf == isNight, FramesToTurn,
             () => $"wolf: {shark.IsWolf}, night: {isNight}");

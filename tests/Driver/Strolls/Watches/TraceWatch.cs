@@ -58,7 +58,7 @@ public sealed class TraceWatch : Watch
         var (all, shark) = (new Dictionary<string, string>(), GameLogic.player!);
         // What it holds in its mouth is not the shark.
         Imprint.Take(shark.Thing, static thing => thing.Has<Edible>(), all);
-        if (GameLogic.gameCamera.OrNone() is { } camera)
+        if (GameLogic.gameCamera is { } camera)
         {
             // A trophy stands before it for a moment and leaves by itself.
             Imprint.Take(camera.Thing, static thing => thing.Get<AutoDeleter>() is { HasTimeLeft: true }, all);

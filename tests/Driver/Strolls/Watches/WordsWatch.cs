@@ -48,7 +48,7 @@ public sealed class WordsWatch : Watch
 
     private static Vector2? Head => Moment.IsSwimming ? GameLogic.gameCamera!.IsAtCeiling ? null
         : OnCanvas(GameLogic.gameCamera.NorvCamera, GameLogic.player!.mouthPoint.Position)
-        : Moment.IsAtHome && SharksCarouselManager.Instance.OrNone() is { } row && row.GetMenuShark(row.ActiveShark)?.m_renderer.OrNone() is { } shark
+        : Moment.IsAtHome && SharksCarouselManager.Instance is { } row && row.GetMenuShark(row.ActiveShark)?.m_renderer.OrNone() is { } shark
         ? OnCanvas(row.m_sharksCam!.GetBelow<Camera>(), shark.Bounds.Centre + shark.Thing.Right.Unit() * shark.Bounds.Size.X * 0.35f) : null;
 
     private static Vector2? OnCanvas(Camera? camera, Vector3 place) => camera.Alive() ? camera.WorldToScreen(place).XY() : null;

@@ -79,7 +79,7 @@ public sealed class InterruptionTests : PowerGame
         shark.boostPower = shark.boostPowerMax;
         shark.IncrementRoboMinesProjectilesStored();
         shark.Get<ChangeAbility>()?.OnEnemyBitten(TypeAttributes.TypeID.enemySharkPyro);
-        shark.WeresharkController.OrNone()?.OnPhaseDayChanged(NightDatEffect.Environment.DayState.Night);
+        shark.WeresharkController?.OnPhaseDayChanged(NightDatEffect.Environment.DayState.Night);
         if (shark.IsGhostShark) Wall(shark.position + new Vector3(3, 0, 0), 6);
     }
 

@@ -55,9 +55,9 @@ public sealed class PowersAtWallsTests : WorldGame
         Look();
         PowerGame.EndRush(Shark);
         Look();
-        Shark.WeresharkController.OrNone()?.OnPhaseDayChanged(NightDatEffect.Environment.DayState.Night);
+        Shark.WeresharkController?.OnPhaseDayChanged(NightDatEffect.Environment.DayState.Night);
         Look();
-        Shark.WeresharkController.OrNone()?.OnPhaseDayChanged(NightDatEffect.Environment.DayState.Morning);
+        Shark.WeresharkController?.OnPhaseDayChanged(NightDatEffect.Environment.DayState.Morning);
         Look();
         Assert.True(wall.CanBeDestroyed(Shark.SharkType));
         wall.DestroyWall(default);

@@ -27,7 +27,7 @@ public sealed class AutonymRewardBtn : ButtonOnMenu
 
     protected override void Frame()
     {
-        root.On = SharksCarouselManager.Instance.OrNone() is { } row && canShow(row.ActiveShark);
+        root.On = SharksCarouselManager.Instance is { } row && canShow(row.ActiveShark);
         finished.On = QZMKidsValidate.DisableOrAutonym;
         unfinish.On = !finished.On;
         (waiting.On, taken.On) = (!IsClaimed, IsClaimed);

@@ -74,7 +74,7 @@ public abstract partial class HeadListScreen<TRecord, TView> : UIJoystickLayer w
 
     protected static void AllowSwipes(bool isAllowed)
     {
-        if (SharksCarouselManager.Instance.OrNone() is { } row) row.SharkDragEnabled = isAllowed;
+        if (SharksCarouselManager.Instance is { } row) row.SharkDragEnabled = isAllowed;
     }
 
     /// <summary>Shows the list that the screen has built, from its beginning.</summary>

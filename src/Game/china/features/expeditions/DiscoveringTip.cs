@@ -24,7 +24,7 @@ public sealed class DiscoveringTip : ButtonOnMenu
     /// <summary>True when the shark in the middle is at home.</summary>
     public bool check()
     {
-        var away = SharksCarouselManager.Instance.OrNone() is { } row && Model.isExploring(BFOMissionDiscovery.ExplorerName(row.ActiveShark));
+        var away = SharksCarouselManager.Instance is { } row && Model.isExploring(BFOMissionDiscovery.ExplorerName(row.ActiveShark));
         root.Thing.On = away;
         foreach (var hidden in list) hidden.On = !away;
         if (away) TellWhetherBack();

@@ -27,7 +27,7 @@ public sealed class MenuSelectExplorer : Menu
     public MissionData mission { get; private set; } = null!;
     public bool isViaAd { get; private set; }
 
-    private static SharksCarouselManager? Row => SharksCarouselManager.Instance.OrNone();
+    private static SharksCarouselManager? Row => SharksCarouselManager.Instance;
     private static SharkType Shark => Row.OrNone()?.ActiveShark ?? SharkType.reef;
     private static string Explorer => BFOMissionDiscovery.ExplorerName(Shark);
 

@@ -128,7 +128,7 @@ public sealed partial class QZMMenu_SharkHome : UIMenu
         if (IsMenuTouchBlocked()) return;
         Deza.SaveGame();
         MenuManager.Instance.backMain(SharkType.none, false);
-        SharksCarouselManager.Instance.OrNone()?.ActivateSharks(SharkType.none, true);
+        SharksCarouselManager.Instance?.ActivateSharks(SharkType.none, true);
     }
 
     // ---- screens of a tab that need all the room

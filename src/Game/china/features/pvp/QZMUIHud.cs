@@ -59,7 +59,7 @@ public sealed class QZMUIHud : Component
     {
         if (Deza._FlowManager.State == FlowManager.EState.ResultsScreen) { Thing.On = false; return; }
         ShowStanding();
-        var down = GameLogic.player.OrNone() is { isDead: true } ? DownWhenDead : 0;
+        var down = GameLogic.player is { isDead: true } ? DownWhenDead : 0;
         m_CoolDownObj.Get<SharkTide.Engine.Area>()!.Offset = placeOfCountdown - new Vector2(0, down);
         if (secondsGameStart is not { } start) { StartWithTheRun(); return; }
         if (Math.Round(Clock.SinceStart - start) - secondsRounded < 1) return;
@@ -104,7 +104,7 @@ public sealed class QZMUIHud : Component
         var pause = PopupManager.Instance.GetCurrentPopup<Popup_Pause>();
         if (GameLogic.IsGameOver || BFOAPI.isSpinnerRunning || BFOAPI.isPopupShowing && !pause.Alive()) return;
         if (pause.Alive()) pause.CloseNow(UIPopup.ECloseAction.PopupXButton);
-        UIHudManager.Instance.OrNone()?.CloseMap();
+        UIHudManager.Instance?.CloseMap();
         GameLogic.OnPlayerDeath();
     }
 }

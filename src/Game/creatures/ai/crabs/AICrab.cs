@@ -59,7 +59,7 @@ public class AICrab : AIClawed
 
     private void CheckAttack()
     {
-        if (m_canAttack && GameLogic.player.OrNone() is { } shark && shark.CanBeAttacked() && IsSharkWithin(m_seeVictimRange))
+        if (m_canAttack && GameLogic.player is { } shark && shark.CanBeAttacked() && IsSharkWithin(m_seeVictimRange))
         {
             m_animControl.PlayAttack();
         }

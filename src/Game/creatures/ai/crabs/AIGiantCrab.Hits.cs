@@ -50,7 +50,7 @@ public partial class AIGiantCrab
 
     protected override void ContactBegan(Contact contact)
     {
-        if (GameLogic.player.OrNone() is not { } shark) return;
+        if (GameLogic.player is not { } shark) return;
         var isShark = contact.Other == shark.Thing;
         if (!isShark && contact.Other.Tag != "Impaler") return;
         if (isShark) JoltPlayerAway(JoltOfShell);
@@ -87,7 +87,7 @@ public partial class AIGiantCrab
     public void OnHitByPlayer()
     {
         // A ray may find it before it has stood up.
-        if (m_bossState is BossState.none or BossState.die || GameLogic.player.OrNone() is not { } shark) return;
+        if (m_bossState is BossState.none or BossState.die || GameLogic.player is not { } shark) return;
         if (m_bossState == BossState.nearlyDead) { SetStateDie(); return; }
         var damage = Maths.Lerp(m_damageFromPlayerMin, m_damageFromPlayerMax, Maths.Clamp01(shark.bitePower));
         if (shark.HasCrabFork()) damage *= 2;
@@ -124,7 +124,7 @@ public partial class AIGiantCrab
         Enter(BossState.die);
         GameLogic.StartMegaBreach(2, true, false);
         SpawnCorpse();
-        if (GameLogic.player.OrNone() is { } shark) Pay(shark);
+        if (GameLogic.player is { } shark) Pay(shark);
         Surroundings.Play(Sfx.sfx_GiantCrabExplosion, Thing.Position);
         if (m_spawnerData.Alive())
         {

@@ -74,7 +74,7 @@ public partial class AIGiantCrab
 
     private void UpdateAttack()
     {
-        if (GameLogic.player.OrNone() is not { } shark) { SetStateMuckAbout(); return; }
+        if (GameLogic.player is not { } shark) { SetStateMuckAbout(); return; }
         m_attackWaitTimer = MathF.Max(0, m_attackWaitTimer - Clock.Delta);
         Chase(MathF.Min(MathF.Max(shark.position.X, m_arenaLeft), m_arenaRight));
         if (m_attackWaitTimer == 0 && !m_isPlayingAttackAnim && IsSharkWithin(m_attackVictimRange)) Swing(shark.position.X);

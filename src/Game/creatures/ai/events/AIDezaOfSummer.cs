@@ -75,7 +75,7 @@ public class AIDezaOfSummer : AI
     {
         var own = Thing.Position;
         if (m_wanderDirRight ? own.X >= m_wanderPointRight : own.X <= m_wanderPointLeft) m_wanderDirRight = !m_wanderDirRight;
-        if (GameLogic.player.OrNone() is { } shark && shark.position.Y > -m_chaseDepthMax)
+        if (GameLogic.player is { } shark && shark.position.Y > -m_chaseDepthMax)
         {
             var way = shark.position - own;
             var isNear = MathF.Abs(way.X) > m_chaseDistNear && MathF.Abs(way.X) < m_chaseDistFar;
@@ -93,11 +93,11 @@ public class AIDezaOfSummer : AI
     protected override void PhysicsStep() => m_mouthTouchingPlayer = false;
 
     protected override void TriggerStays(Collider other) =>
-        m_mouthTouchingPlayer |= GameLogic.player.OrNone() is { } shark && other.Thing == shark.Thing;
+        m_mouthTouchingPlayer |= GameLogic.player is { } shark && other.Thing == shark.Thing;
 
     private void UpdateBiting()
     {
-        if (GameLogic.player.OrNone() is not { } shark) return;
+        if (GameLogic.player is not { } shark) return;
         if (m_animControl.state == AnimControl.State.swim) CheckStartBiteAttempt(shark);
         if (m_animControl.state != AnimControl.State.attack || !m_animControl.isFinished) return;
         m_animControl.PlaySwim(0);

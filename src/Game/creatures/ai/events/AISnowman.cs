@@ -25,7 +25,7 @@ public class AISnowman : AI
     protected override void Frame()
     {
         if (App.paused || m_dying) return;
-        if (GameLogic.player.OrNone() is { } shark) UpdateAnimation(shark);
+        if (GameLogic.player is { } shark) UpdateAnimation(shark);
         if (StunClock.Ends(ref m_laserStunned, ref m_laserStunTime)) Get<Edible>()?.OnLaserStunTimeOut();
         if (StunClock.Ends(ref m_frozen, ref m_frozenTime)) Get<Edible>()?.OnFrozenTimeOut();
         if (!m_vortexStunned) return;
@@ -58,7 +58,7 @@ public class AISnowman : AI
 
     private void ThrowSnowBall()
     {
-        if (GameLogic.player.OrNone() is not { } shark) return;
+        if (GameLogic.player is not { } shark) return;
         var from = m_snowmanHand.Position.WithZ(0);
         var way = shark.position - from;
         var flight = MathF.Max(ShortestFlight, MathF.Abs(way.X) / m_snowBallSpeed);

@@ -29,7 +29,7 @@ public partial class AITrashBoss : AIGenericFish
 
     protected override void ContactBegan(Contact contact)
     {
-        if (GameLogic.player.OrNone() is not { } shark || contact.Other != shark.Thing || m_currentHitWait > 0) return;
+        if (GameLogic.player is not { } shark || contact.Other != shark.Thing || m_currentHitWait > 0) return;
         if (Vector3.Dot((Thing.Position - shark.position).Unit(), shark.Thing.Right) < m_angleFacing) return;
         if (!shark.isBoosting) { Surroundings.Inform(ScreenMessage.EPresetStyle.Info, "IG_TEXTPULSE_GGJBOSS_BOOST"); return; }
         shark.ApplyJolt(-shark.Thing.Right, 1);

@@ -27,7 +27,7 @@ public class AIDiver : AIGenericFish
     private void Breathe()
     {
         m_soundTimer += Clock.Delta;
-        if (m_soundTimer < m_soundTimeout || GameLogic.player.OrNone() is not { } shark) return;
+        if (m_soundTimer < m_soundTimeout || GameLogic.player is not { } shark) return;
         if (Vector3.Distance(shark.position, Thing.Position) >= m_sounddistanceTrigger) return;
         m_soundTimer = 0;
         Surroundings.Play(SoundPlayer.SoundEffect.sfx_scuba_diver, Get<SoundSource>());

@@ -44,7 +44,7 @@ public partial class AIEnemyPlayers : AIGenericFish
 
     public void TakeDamage()
     {
-        if (m_timeElapsed < m_attackedCooldown || GameLogic.player.OrNone() is not { } shark) return;
+        if (m_timeElapsed < m_attackedCooldown || GameLogic.player is not { } shark) return;
         m_timeElapsed = 0;
         m_currentHealthPoint -= shark.SharkDamage * m_damageReceivedMultiplier;
         OnDamageTaken?.Invoke();
@@ -61,7 +61,7 @@ public partial class AIEnemyPlayers : AIGenericFish
         base.OnBitten(eater, killAccumulator);
         if (Invader is not { } invader) return;
         SharkInvadersManager.Instance.OnGamePlay_SuperSharkLose(invader);
-        UIHudManager.Instance.OrNone()?.ShowPlayerKillsInvader(invader);
+        UIHudManager.Instance?.ShowPlayerKillsInvader(invader);
     }
 
     protected override void OnDamagedPlayer()
@@ -84,7 +84,7 @@ public partial class AIEnemyPlayers : AIGenericFish
     protected override void CheckEvadeOrAttack()
     {
         if (m_evadeDisableTimer > 0 || ClipNow is not (AnimControl.State.swim or AnimControl.State.turn)) return;
-        if (!m_damagePoint.Alive() || GameLogic.player.OrNone() is not { IsCloaking: false } shark) return;
+        if (!m_damagePoint.Alive() || GameLogic.player is not { IsCloaking: false } shark) return;
         var eye = m_damagePoint;
         var faces = ZELKUtilities.isFacing(eye, shark.Thing, m_minAttackDot);
         if (m_playerReaction == PlayerReaction.avoid)

@@ -76,7 +76,7 @@ public abstract class AIHangingBiter : AIGenericFish
     {
         var place = m_targetIsPlayer ? SkinOf(target) : target.Position;
         if (m_movementControl.Alive()) m_movementControl.MoveTowardsPoint(place, true, m_attackBackwards);
-        if (!m_targetIsPlayer || GameLogic.player.OrNone() is not { } shark || !shark.CanBeAttacked()) return;
+        if (!m_targetIsPlayer || GameLogic.player is not { } shark || !shark.CanBeAttacked()) return;
         shark.OnAttackDamage(m_damageDrainRate * Clock.Delta, Thing, ZELK.Player.DamageBlood.none, m_bitesCount == 0);
         m_bitesCount++;
     }

@@ -12,7 +12,7 @@ public class AIJellyfish : AIGenericFish
 
     protected override void TriggerStays(Collider other)
     {
-        if (GameLogic.player.OrNone() is not { isDead: false } shark || other.Thing != shark.Thing) return;
+        if (GameLogic.player is not { isDead: false } shark || other.Thing != shark.Thing) return;
         if (Get<Edible>() is { On: true } || !shark.OnPoisonTouch(m_poisonRate, m_poisonTime, m_poisonTint, Thing)) return;
         if (!m_audioSource.IsPlaying) Surroundings.Play(SoundPlayer.SoundEffect.sfx_jelly_poison, m_audioSource);
     }

@@ -17,7 +17,7 @@ public class AISailfish : AIGenericFish
 
     protected override void CheckEvadeOrAttack()
     {
-        if (GameLogic.player.OrNone() is not { CachedCollider: { } body } shark || !shark.CanBeAttacked()) return;
+        if (GameLogic.player is not { CachedCollider: { } body } shark || !shark.CanBeAttacked()) return;
         if (!m_damagePoint.Alive() || shark.IsSailFishEater && Get<Edible>() is { isBeingSwallowed: true }) return;
         var (bill, box) = (m_damagePoint.Position, body.WorldBounds);
         CheckHit(shark, box.Contains(bill));

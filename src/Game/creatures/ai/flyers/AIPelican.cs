@@ -99,7 +99,7 @@ public partial class AIPelican : AI
 
     private void CheckStartle()
     {
-        if (GameLogic.player.OrNone() is not { } shark) return;
+        if (GameLogic.player is not { } shark) return;
         if (!shark.IsCloaking && Sees(shark.position)) { SetStateEvade(); return; }
         foreach (var baby in GameLogic.babySharks ?? []) if (baby.Alive() && Sees(baby.Thing.Position)) SetStateEvade();
     }

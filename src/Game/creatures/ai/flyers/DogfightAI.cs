@@ -39,7 +39,7 @@ public class DogfightAI : AICollisionBasedEntity
 
     protected override void Frame()
     {
-        if (App.paused || m_edible.isDying || GameLogic.player.OrNone() is not { } shark) return;
+        if (App.paused || m_edible.isDying || GameLogic.player is not { } shark) return;
         var hasTarget = shark.CanBeAttacked();
         var velocity = hasTarget ? shark.velocity : -Vector3.UnitX * IdleLead;
         var target = hasTarget ? shark.position : Thing.Position + velocity;
@@ -105,7 +105,7 @@ public class DogfightAI : AICollisionBasedEntity
     protected override void ContactBegan(Contact contact)
     {
         if (contact.Other.Tag != "Player" || contact.OwnCollider != m_propellerDamageCollider) return;
-        GameLogic.player.OrNone()?.OnAttackDamage(m_propellerDamage, Thing, m_propellerBlood, true);
+        GameLogic.player?.OnAttackDamage(m_propellerDamage, Thing, m_propellerBlood, true);
     }
 
     /// <summary>A fish's mind on the same object has landed a bite.</summary>

@@ -52,7 +52,7 @@ public class AICageDiverSpearGun : AICageDiver
 
     private void CheckShoot()
     {
-        if (IsAttacking || m_noAttackTimer > 0 || GameLogic.player.OrNone() is not { } shark) return;
+        if (IsAttacking || m_noAttackTimer > 0 || GameLogic.player is not { } shark) return;
         if (Vector3.Distance(shark.position, Thing.Position) >= m_seePlayerRange || !shark.CanBeAttacked()) return;
         m_animControl.PlayAttack();
         m_noAttackTimer = Util.RandRange(m_noAttackTimeMin, m_noAttackTimeMax);

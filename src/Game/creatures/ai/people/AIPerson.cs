@@ -14,7 +14,7 @@ public abstract class AIPerson : AI
 
     protected bool IsStunOver => m_stateTime > m_stunTime;
     protected float SuctionSpeed => SuctionSpeedAfter(m_stateTime);
-    protected static Thing? Shark => GameLogic.player.OrNone() is { } shark ? shark.Thing : null;
+    protected static Thing? Shark => GameLogic.player is { } shark ? shark.Thing : null;
 
     /// <summary>Whatever begins, the stun before it is over, and so is what it did to the person.</summary>
     protected void Enter(State next, float stunTime = 0)

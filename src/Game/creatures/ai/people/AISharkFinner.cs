@@ -62,7 +62,7 @@ public class AISharkFinner : AIPerson
         m_noAttackTime = MathF.Max(m_noAttackTime - Clock.Delta, 0);
         if (m_state is State.laserStunned or State.hitStunned or State.frozen or State.medusaStunned) UpdateStunned();
         else if (m_state == State.vortexStunned) PullIntoVortex(m_stateTime);
-        else if (m_state == State.idle && GameLogic.player.OrNone() is { } shark)
+        else if (m_state == State.idle && GameLogic.player is { } shark)
         {
             CheckAlert(shark);
             CheckAttack(shark);
@@ -121,7 +121,7 @@ public class AISharkFinner : AIPerson
         {
             return;
         }
-        if (m_animControl.GetCurrentAnimNormalizedTime() <= ChopLandsAt || GameLogic.player.OrNone() is not { } shark) return;
+        if (m_animControl.GetCurrentAnimNormalizedTime() <= ChopLandsAt || GameLogic.player is not { } shark) return;
         m_doneAttackDamage = true;
         shark.OnAttackDamage(m_playerDamage, Thing, ZELK.Player.DamageBlood.small, true);
         ParticleManager.EmitBatchedParticle(ParticleManager.ID.bloodCloud, Blade);

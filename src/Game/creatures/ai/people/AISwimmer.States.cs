@@ -33,7 +33,7 @@ public partial class AISwimmer
         m_movementControl.MoveTowardsXPos(goal);
         if (MathF.Abs(goal - X) < AtGoal || m_hasToTurn) (m_hasToTurn, m_wanderDirRight) = (false, !m_wanderDirRight);
         CheckIdle();
-        if (GameLogic.player.OrNone() is not { } shark) return;
+        if (GameLogic.player is not { } shark) return;
         CheckShoot(shark);
         CheckEvade(shark);
     }
@@ -149,7 +149,7 @@ public partial class AISwimmer
     private void ThrowProjectile()
     {
         ShowSnowball(false);
-        if (!m_attackTransform.Alive() || !m_attackProjectilePrefab.Alive() || GameLogic.player.OrNone() is not { } shark) return;
+        if (!m_attackTransform.Alive() || !m_attackProjectilePrefab.Alive() || GameLogic.player is not { } shark) return;
         var from = m_attackTransform.Position.XY0();
         var way = shark.position - from;
         var ball = SpawnerManager.Spawn(m_attackProjectilePrefab, null, from,

@@ -59,7 +59,7 @@ public class AIHarpoonBoat : Component
             m_floater.desiredSpeedX = 0;
             return;
         }
-        if (GameLogic.player.OrNone() is { } shark) AimAndFire(shark);
+        if (GameLogic.player is { } shark) AimAndFire(shark);
         PoseGun();
         var x = Thing.Position.X;
         m_moveDirRight = m_moveDirRight ? x <= m_moveRangeRight : x < m_moveRangeLeft;

@@ -61,7 +61,7 @@ public class AIHelicopter : Component
         var turn = Util.FixAngleDegrees(Clock.Delta * RotorSpeed * (m_isRC ? 2 : 1));
         m_mainRotor.LocalRotation = Quaternion.Normalize(m_mainRotor.LocalRotation * Maths.About(Vector3.UnitZ, turn));
         m_tailRotor.LocalRotation = Quaternion.Normalize(m_tailRotor.LocalRotation * Maths.About(Vector3.UnitX, turn));
-        if (m_dropBombs && GameLogic.player.OrNone() is { IsCloaking: true } shark) UpdateBombs(shark.position.X);
+        if (m_dropBombs && GameLogic.player is { IsCloaking: true } shark) UpdateBombs(shark.position.X);
     }
 
     // ---- bombs
@@ -106,7 +106,7 @@ public class AIHelicopter : Component
     public void HandleDealDamage(int damage, Thing other)
     {
         if (Get<DealDamageOnCollision>() is { } hull) hull.DealtDamage -= HandleDealDamage;
-        if (GameLogic.player.OrNone() is not { } shark) return;
+        if (GameLogic.player is not { } shark) return;
         var kills = new KillAccumulator(shark.position, 0, false);
         Kill(shark.eater, kills, Edible.DeathCause.BlownUp);
         kills.ProcessKills(true);
@@ -126,7 +126,7 @@ public class AIHelicopter : Component
 
     protected override void ContactStays(Contact contact)
     {
-        if (GameLogic.player.OrNone() is not { } shark || !Cuts(contact, shark)) return;
+        if (GameLogic.player is not { } shark || !Cuts(contact, shark)) return;
         if ((m_damageTimer += Clock.Delta) < m_playerAttackTimeOut) return;
         m_damageTimer = 0;
         Chop(contact.Other, shark);

@@ -45,7 +45,7 @@ public class AIHelicopterPilot : AI
 
     private void Fly()
     {
-        if (GameLogic.player.OrNone() is { } shark) Shadow(shark.position);
+        if (GameLogic.player is { } shark) Shadow(shark.position);
         var (stretch, dip, agility) = m_isRCPilot ? (1.5f, 0.1f, 5) : (2, 0.35f, 1);
         var way = m_wanderCentre + m_sway.Next() + m_evadeDelta - Thing.Position;
         var speedX = (m_rigidbody.Velocity = Steering.Arrive(way, m_chaseSpeed, stretch)).X;

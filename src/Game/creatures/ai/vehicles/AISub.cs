@@ -84,7 +84,7 @@ public partial class AISub : AI
     {
         m_movementControl.MoveTowardsPoint(m_targetPos, false, false);
         if (m_movementControl.atTargetPoint) PickPatrolPoint();
-        if (m_noChaseTimer > 0 || GameLogic.player.OrNone() is not { } shark) return;
+        if (m_noChaseTimer > 0 || GameLogic.player is not { } shark) return;
         if (Sees(shark.position - Thing.Position) && shark.CanBeAttacked()) SetStateChase(shark);
     }
 
@@ -119,7 +119,7 @@ public partial class AISub : AI
     protected virtual void CheckFireTorpedo()
     {
         if (m_fireWaitTimer > 0 || !m_targetObj.Alive() || MathF.Abs(Thing.Right.Z) > MostTurned) return;
-        if (GameLogic.gameCamera.OrNone() is not { } camera || !camera.IsOnScreen2D(Thing.Position)) return;
+        if (GameLogic.gameCamera is not { } camera || !camera.IsOnScreen2D(Thing.Position)) return;
         var centre = m_targetObj.WorldBounds.Centre;
         var velocity = m_cachedTargetRigidbody.Alive() ? m_cachedTargetRigidbody.Velocity : Vector3.Zero;
         var lead = Steering.Lead(m_muzzlePoint, m_torpedoSpeed, centre, velocity);
@@ -160,7 +160,7 @@ public partial class AISub : AI
 
     protected override void ContactStays(Contact contact)
     {
-        if (GameLogic.player.OrNone() is not { } shark || contact.OtherCollider.Thing != shark.alienMouthObject) return;
+        if (GameLogic.player is not { } shark || contact.OtherCollider.Thing != shark.alienMouthObject) return;
         BlowUp();
         Surroundings.Play(Steering.Clank, Thing.Position);
     }
@@ -173,7 +173,7 @@ public partial class AISub : AI
         m_isBlowingUp = true;
         Surroundings.Play(Sfx.sfx_sub_smash, Thing.Position);
         SpawnerManager.Spawn(m_destroyedPrefab, null, Thing.Position, Thing.Rotation, Thing.LocalScale.X, -1);
-        if (GameLogic.player.OrNone() is { } shark)
+        if (GameLogic.player is { } shark)
         {
             Wrecking.Pay(shark, Thing, shark.position, m_pointsForKilling, m_healthForKilling);
         }

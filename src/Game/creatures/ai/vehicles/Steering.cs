@@ -9,7 +9,7 @@ internal static class Steering
     public static void PullIntoVortex(Body body, ref float time)
     {
         var speed = Maths.Lerp(SlowestSuction, FastestSuction, time);
-        GameLogic.player.OrNone()?.vortex.OrNone()?.MoveObjectToSuctionPos(body, speed, time, 1, 0, SuctionTimeScale);
+        GameLogic.player?.vortex.OrNone()?.MoveObjectToSuctionPos(body, speed, time, 1, 0, SuctionTimeScale);
         time += Clock.Delta;
     }
 
@@ -68,7 +68,7 @@ internal static class Steering
 
     /// <summary>The shark, if that is who was touched.</summary>
     public static ZELK.Player? SharkIn(Contact contact) =>
-        GameLogic.player.OrNone() is { } shark && contact.Other == shark.Thing ? shark : null;
+        GameLogic.player is { } shark && contact.Other == shark.Thing ? shark : null;
 
     public static bool IsSolid(int layer) => (1 << layer & GameLogic.layerBitsSolid) != 0;
 

@@ -8,7 +8,7 @@ public class CollideToEdible : Component
     protected override void ContactBegan(Contact contact)
     {
         if (contact.Other.Tag != "Player" || !edible.Alive() || edible.isDying) return;
-        if (GameLogic.player.OrNone() is not { } shark || shark.SharkType < edible.m_minSharkType) return;
+        if (GameLogic.player is not { } shark || shark.SharkType < edible.m_minSharkType) return;
         var at = Thing.Position;
         var kills = new KillAccumulator(at, 0, false);
         edible.OnBitten(shark.eater, Edible.KillStyle.instagibs, kills);

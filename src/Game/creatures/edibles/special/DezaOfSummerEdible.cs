@@ -4,7 +4,7 @@ public class DezaOfSummerEdible : Edible
     /// <summary>What the ice encloses.</summary>
     [Stored] public Thing? m_freezableObject;
 
-    public override bool CanBeBitten() => base.CanBeBitten() && GameLogic.player.OrNone() is { } shark
+    public override bool CanBeBitten() => base.CanBeBitten() && GameLogic.player is { } shark
         && IsReachedFromAbove(shark);
 
     public override void OnFreeze(float freezeTime, bool noSound = false, bool killOnFreeze = false) =>

@@ -25,7 +25,7 @@ public partial class Edible
 
     /// <summary>The shark comes down on it, or is one of those that swallow anything from any side.</summary>
     protected bool IsReachedFromAbove(ZELK.Player shark) => shark.IsMegaShark || shark.isVortexSuctionActive
-        || shark.eater.OrNone() is { mouthPoint: { } mouth } && mouth.Position.Y > position.Y + MouthAbove;
+        || shark.eater is { mouthPoint: { } mouth } && mouth.Position.Y > position.Y + MouthAbove;
 
     /// <summary>Only a part of it is put into ice, silently. Another freeze keeps the block and begins the time anew.</summary>
     protected void FreezePart(Thing? part, float freezeTime, float room = 1)

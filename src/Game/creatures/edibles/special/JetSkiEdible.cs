@@ -8,7 +8,7 @@ public class JetSkiEdible : Edible
     [Stored] public Thing? m_freezableObject;
 
     public override bool CanBeBitten() =>
-        base.CanBeBitten() && GameLogic.player.OrNone() is { } shark && (shark.IsSonicScreamEnabled || IsReachedFromAbove(shark));
+        base.CanBeBitten() && GameLogic.player is { } shark && (shark.IsSonicScreamEnabled || IsReachedFromAbove(shark));
 
     public override void OnFreeze(float freezeTime, bool noSound = false, bool killOnFreeze = false) =>
         FreezePart(m_freezableObject, freezeTime, RoomInIce);

@@ -14,7 +14,7 @@ public static class Splinters
     /// <summary>One a frame. What bursts is gone before the last one, so the particle manager sees to them.</summary>
     public static void OneByOne(Func<ParticleManager, Thing[]> pick, Vector3 at)
     {
-        if (ParticleManager.Instance.OrNone() is { } manager && pick(manager) is { Length: > 0 } templates)
+        if (ParticleManager.Instance is { } manager && pick(manager) is { Length: > 0 } templates)
         {
             manager.StartRoutine(ThrowInTurn(templates, at));
         }

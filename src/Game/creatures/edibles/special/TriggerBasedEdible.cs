@@ -9,7 +9,7 @@ public class TriggerBasedEdible : Component
         if (!m_edible.Alive() || m_edible.isDying || !isShark && other.Thing.Tag != "Meteor") return;
         var kills = new KillAccumulator(Thing.Position, 0, false);
         var hasGone = m_edible.OnBitten(Surroundings.PlayersEater, isShark ? Edible.KillStyle.normal : Edible.KillStyle.instagibs, kills);
-        if (isShark && hasGone) GameLogic.player.OrNone()?.OnSwallowed(m_edible.TypeID);
+        if (isShark && hasGone) GameLogic.player?.OnSwallowed(m_edible.TypeID);
         kills.ProcessKills(true);
     }
 }

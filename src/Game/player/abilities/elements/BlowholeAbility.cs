@@ -22,7 +22,7 @@ public sealed class BlowholeAbility : DinamicColliderAbility
     }
 
     public override bool SetAbility(bool turnOn) =>
-        Fire(turnOn && (IsFiring || GameLogic.player.OrNone() is { } shark && shark.boostPower >= NeededBoost * shark.boostPowerMax));
+        Fire(turnOn && (IsFiring || GameLogic.player is { } shark && shark.boostPower >= NeededBoost * shark.boostPowerMax));
 
     protected override void Frame()
     {

@@ -9,7 +9,7 @@ public abstract class ElementalAbility : AbilityControl
     public override bool AttacksPlayer { get => m_attacksPlayer; set => m_attacksPlayer = value; }
 
     /// <summary>A baby does not give away a shark that hides.</summary>
-    protected bool CanBeUsed => !m_isBaby || GameLogic.player.OrNone() is not { IsCloaking: true };
+    protected bool CanBeUsed => !m_isBaby || GameLogic.player is not { IsCloaking: true };
 
     protected override void Wake() => m_isBaby = Thing.GetAbove<BabyShark>() != null;
 }

@@ -73,7 +73,7 @@ public sealed class FlamethrowerAbility : ElementalAbility
             victim.Get<Player>()?.TryIgniteForSeconds("EnemyPyroFlamethrower", m_playerDamageRate, GetIgniteTime());
             return;
         }
-        if ((victim.Get<Edible>() ?? victim.Root.Get<Edible>()) is not { } edible || GameLogic.player.OrNone() is not { } shark) return;
+        if ((victim.Get<Edible>() ?? victim.Root.Get<Edible>()) is not { } edible || GameLogic.player is not { } shark) return;
         if (m_isPoisonFlame)
         {
             if (edible.OnPoisonEnemy() && Dice.Chance(ChanceOfQuip)) Powers.SayAt(Thing.Position, "IG_TEXTPULSE_TOXAR_POISONSKIN", Rise);

@@ -51,7 +51,7 @@ public sealed partial class CrossWallsAbility : AbilityControl
     public Vector3 Velocity => IsCrossing ? (m_exitPoint - m_startPoint) / m_maxTeleportingTime : default;
 
     private float Grown => Thing.LocalScale.X / m_originalScale;
-    private static Camera? GameEye => GameLogic.gameCamera.OrNone()?.NorvCamera;
+    private static Camera? GameEye => GameLogic.gameCamera?.NorvCamera;
 
     protected override void FirstFrame()
     {

@@ -36,7 +36,7 @@ public abstract class DashAbility : ZELK.AbilityControl
 
     public override bool SetAbility(bool turnOn)
     {
-        if (turnOn == IsOn || GameLogic.player.OrNone() is not { } shark) return IsOn;
+        if (turnOn == IsOn || GameLogic.player is not { } shark) return IsOn;
         if (!turnOn) End(shark);
         else if (shark.velocity != Vector3.Zero && !shark.IsGoldRush) WindUp();
         return IsOn;
@@ -71,7 +71,7 @@ public abstract class DashAbility : ZELK.AbilityControl
 
     protected override void Frame()
     {
-        if (m_state == EState.None || App.paused || GameLogic.player.OrNone() is not { isDead: false }) return;
+        if (m_state == EState.None || App.paused || GameLogic.player is not { isDead: false }) return;
         m_timer += Clock.Delta;
         if (m_state == EState.UpdateDash) Speed = Maths.Lerp(m_maxSpeedMultiplier, m_minSpeedMultiplier, m_timer);
         else if (m_animControl.IsOverOrReplaced(State.swim, AnimID.custom0)) ShootOff();

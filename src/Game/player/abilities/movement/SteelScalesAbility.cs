@@ -15,7 +15,7 @@ public sealed class SteelScalesAbility : ZELK.AbilityControl
 
     public override bool SetAbility(bool turnOn)
     {
-        if (turnOn == m_isSteelScalesActive || GameLogic.player.OrNone() is not { } shark) return true;
+        if (turnOn == m_isSteelScalesActive || GameLogic.player is not { } shark) return true;
         m_isSteelScalesActive = turnOn;
         if (turnOn) Raise(shark);
         else

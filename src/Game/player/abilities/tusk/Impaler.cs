@@ -30,7 +30,7 @@ public sealed partial class Impaler : Component
     /// <summary>The one nearest the base comes first.</summary>
     private readonly List<ImpalementData> m_impalementDatas = [];
 
-    public Body? CachedRigidbody => m_cachedRigidbody.OrNone();
+    [NeverGone] public Body? CachedRigidbody => m_cachedRigidbody.OrNone();
     public Collider SolidCollider => m_solidCollider;
 
     public float Size
@@ -61,7 +61,7 @@ public sealed partial class Impaler : Component
         Thing.Parent = null;
         if (!m_cachedRigidbody.Alive()) return;
         App.soundPlayer.PlaySoundEffectAtPos(Sfx.sfx_fire_impaler, Thing.Position, true, 0.5f, Dice.Between(0.9f, 1.1f));
-        GameLogic.gameCamera.OrNone()?.ApplyCameraShake(0.2f);
+        GameLogic.gameCamera?.ApplyCameraShake(0.2f);
         var bubbles = Add<AttachedParticleEmitter>();
         bubbles.ParticlesToEmit = ParticleManager.ID.batchedBubble;
         bubbles.UnderwaterOnly = true;

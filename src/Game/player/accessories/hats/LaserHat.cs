@@ -70,7 +70,7 @@ public sealed class LaserHat : TurretHat<LaserHat.ShotStats>
 
     public void UpdateTarget()
     {
-        if (GameLogic.player.OrNone() is not { } shark) return;
+        if (GameLogic.player is not { } shark) return;
         m_aimTarget = shark.CanFireLaser() ? FindBestTarget() : null;
         if (m_aimTarget.Alive()) m_cachedAimTargetRigidbody = m_aimTarget.Get<Body>();
     }

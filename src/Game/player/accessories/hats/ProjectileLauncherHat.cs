@@ -28,7 +28,7 @@ public sealed class ProjectileLauncherHat : TurretHat<ProjectileLauncherHat.Shot
 
     public void FireProjectile()
     {
-        if (GameLogic.player.OrNone() is not { } shark) return;
+        if (GameLogic.player is not { } shark) return;
         var size = Util.GetGlobalScaleQuick(m_transBase) / 2;
         var missile = SpawnerManager.Spawn(m_boltPrefab, null, m_transMuzzlePoint.Position.XY0(), Maths.Look(Vector3.UnitX), size, -1);
         missile.Get<AIHommingProyectile>()!.Init(m_shotStats.m_boltBaseSpeed, shark.bitePower);

@@ -20,7 +20,7 @@ public sealed class MustBeType_LapseTime : Criteria
     public string m_requiredTypeString = "";
     public NightDatEffect.Environment.DayState m_timeLapse;
 
-    public override bool Meets(MissionEventBase eb) => NightDatEffect.Instance.OrNone() is { } day
+    public override bool Meets(MissionEventBase eb) => NightDatEffect.Instance is { } day
         && eb.GetType().Name == m_requiredTypeString && day.DayPhase() == m_timeLapse && Shark.OrNone() is { IsWolf: true, IsGoldRush: true };
 
     public override string FormatRequiredEventQuantity(int requiredEventQuantity) =>

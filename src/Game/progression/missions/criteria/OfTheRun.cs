@@ -38,7 +38,7 @@ public sealed class MustHaveHeight : Criteria
 public sealed class MustBeHyperSpace : Criteria
 {
     public override bool Meets(MissionEventBase eb) =>
-        AreaTransitionManager.Instance.OrNone() is { currentArea: AreaTransitionManager.Area.Hyperspace };
+        AreaTransitionManager.Instance is { currentArea: AreaTransitionManager.Area.Hyperspace };
 }
 
 public sealed class MustBeInGoldRush : Criteria

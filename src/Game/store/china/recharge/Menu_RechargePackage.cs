@@ -153,7 +153,7 @@ public sealed class Menu_RechargePackage : Menu
     public override void OnBackButtonClicked()
     {
         if (IsMenuTouchBlocked()) return;
-        if (needReloadShark) SharksCarouselManager.Instance.OrNone()?.reloadSharks(null);
+        if (needReloadShark) SharksCarouselManager.Instance?.reloadSharks(null);
         MenuManager.Instance.backMain(SharkType.none, false);
     }
 }

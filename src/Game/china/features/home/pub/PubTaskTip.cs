@@ -26,7 +26,7 @@ public sealed class PubTaskTip : ButtonOnMenu
     {
         QZMSharkHomeManager.Instance.CalPubTaskIsComplete();
         var isBusy = root.On =
-            SharksCarouselManager.Instance.OrNone() is { } row && QZMSharkHomeManager.SharkIsInPub(row.ActiveShark);
+            SharksCarouselManager.Instance is { } row && QZMSharkHomeManager.SharkIsInPub(row.ActiveShark);
         foreach (var thing in list) thing.On = !isBusy;
         if (isBusy) TellWhetherDone();
         return !isBusy;
@@ -43,7 +43,7 @@ public sealed class PubTaskTip : ButtonOnMenu
     private void TellWhetherDone()
     {
         lastLook = Clock.RealNow;
-        var isDone = SharksCarouselManager.Instance.OrNone() is { } row && QZMSharkHomeManager.Instance.SharkInPubIsComplete(row.ActiveShark);
+        var isDone = SharksCarouselManager.Instance is { } row && QZMSharkHomeManager.Instance.SharkInPubIsComplete(row.ActiveShark);
         words.SetKey(isDone ? "QZM_HOME_BAR_TASK_DONE" : "QZM_HOME_BAR_ON_TASK");
     }
 }

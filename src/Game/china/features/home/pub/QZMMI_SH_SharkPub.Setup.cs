@@ -18,7 +18,7 @@ public sealed partial class QZMMI_SH_SharkPub
         (m_useViewIndex, m_equipSharkType) = (index, sharkType);
         MenuManager.Instance.showSharkCarousel = true;
         onSharkPubStartTask?.Invoke();
-        SharksCarouselManager.Instance.OrNone()?.SetShark(sharkType);
+        SharksCarouselManager.Instance?.SetShark(sharkType);
         m_lab_SharkTaskTitle.Text = Text("QZM_HOME_BAR_TASK_TIP25", QZMTool.sharkStats(sharkType).LocalisedShortName);
         Bag.BeginDressing(sharkType);
         (m_allPetIds, m_allEquipIds) = ([.. sharkPubTaskReward.mPets.Split(',')], [.. sharkPubTaskReward.mEquipments.Split(',')]);

@@ -56,7 +56,7 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
 
     public void OpenEquipPanel(SharkType sharkType, List<string> allPets, List<string> allEquips)
     {
-        var row = SharksCarouselManager.Instance.OrNone();
+        var row = SharksCarouselManager.Instance;
         sharkOfMenu = m_sharkStats.currentShark;
         m_currentShark = m_sharkStats.currentShark = sharkType;
         if (row.Alive()) (row.SharkDragEnabled, m_currentMenuShark) = (false, row.GetMenuShark(sharkType));
@@ -81,7 +81,7 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
     {
         m_equipPanel.On = false;
         m_sharkStats.currentShark = sharkOfMenu;
-        if (SharksCarouselManager.Instance.OrNone() is { } row) row.SharkDragEnabled = true;
+        if (SharksCarouselManager.Instance is { } row) row.SharkDragEnabled = true;
         RemoveAllItems();
     }
 
