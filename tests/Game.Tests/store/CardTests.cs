@@ -51,6 +51,8 @@ public sealed class CardTests : PayingGame
             Click(Week.btnClaim.Thing);
             Assert.Equal(((2000 + 1500 * day, 560 + 15 * day), 1 + day, (true, 7 - day, true)), (Purse, Level, State));
             Date.Start += TimeSpan.FromDays(2);
+            Seconds(0.1f);
+            Assert.Equal(day < 7, Week.btnClaim.IsInteractable);
             Escape();
             // He may press on before the server has answered.
             Seconds(0.3f);

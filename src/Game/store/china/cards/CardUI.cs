@@ -46,6 +46,12 @@ public sealed class CardUI : Component
         refreshBuy();
     }
 
+    /// <summary>A new day may begin while the page stands open.</summary>
+    protected override void Frame()
+    {
+        if (btnClaim.Thing.On && card is { hasCard: true } && btnClaim.IsInteractable != card.HasReward) refreshClaim();
+    }
+
     private void Fill(string label, string text) => Write(Thing.FindBelow(label)?.Get<Label>(), text);
 
     public void refreshBuy()
@@ -57,10 +63,10 @@ public sealed class CardUI : Component
 
     public void refreshClaim()
     {
-        btnClaim.IsInteractable = !card.claimed;
-        btnClaim.Get<UIColorFX>()!.saturation = card.claimed ? -1 : 0;
-        Show(btnClaim.Thing.Child(Reminder), !card.claimed);
-        txtClaim.SetKey(card.claimed ? TextKey.claimed : TextKey.claim);
+        btnClaim.IsInteractable = card.HasReward;
+        btnClaim.Get<UIColorFX>()!.saturation = card.HasReward ? 0 : -1;
+        Show(btnClaim.Thing.Child(Reminder), card.HasReward);
+        txtClaim.SetKey(card.HasReward ? TextKey.claim : TextKey.claimed);
         remainingDays.Text = StoreWords.Format(TextKey.remainingXDay, card.remainingDays);
     }
 
