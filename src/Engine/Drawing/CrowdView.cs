@@ -38,7 +38,8 @@ public sealed class CrowdView : View
         {
             var own = BoxOf(members[i].Pose, members[i].Mesh.Low, members[i].Mesh.High);
             spheres[i] = new Vector4(own.Centre, own.Extents.Length());
-            if (IsAfloat) own = new Bounds(own.Low + new Vector3(0, MostRise * MathF.Min(0, own.Low.Z), 0), own.High + new Vector3(0, MostRise * MathF.Max(0, own.High.Z), 0));
+            if (IsAfloat) own = new Bounds(own.Low + new Vector3(0, MostRise * MathF.Min(0, own.Low.Z), 0),
+                own.High + new Vector3(0, MostRise * MathF.Max(0, own.High.Z), 0));
             (low, high) = (Vector3.Min(low, own.Low), Vector3.Max(high, own.High));
         }
         box = members.Length == 0 ? default : new Bounds(low, high);

@@ -113,7 +113,8 @@ public sealed class TreasureChestTests : WorldGame
         Assert.Equal(Purse.Currency + GameLogic.sessionStandardCurrency, UIHudManager.Instance!.Thing.GetBelow<UICurrency>()!.Shown.coins);
     }
 
-    private static bool IsCalled() => GameLogic.Messages!.Thing.GetAllBelow<TextPreset>().Exists(static text => text.IsActive() && text.Label!.Text.StartsWith("每日宝箱在"));
+    private static bool IsCalled() => GameLogic.Messages!.Thing.GetAllBelow<TextPreset>()
+        .Exists(static text => text.IsActive() && text.Label!.Text.StartsWith("每日宝箱在"));
 
     [Fact]
     public void It_calls_from_afar_once_a_day()

@@ -76,7 +76,8 @@ internal static class Fragments
         {
             Name = "fragment",
             Points = [.. corners.Concat(corners).Select(corner => Vector3.Transform(corner.At, turn))],
-            Normals = [.. corners.Select(corner => (CornerNormal)Vector3.Transform(corner.Normal, turn)), .. corners.Select(corner => (CornerNormal)Vector3.Transform(-corner.Normal, turn))],
+            Normals = [.. corners.Select(corner => (CornerNormal)Vector3.Transform(corner.Normal, turn)),
+                .. corners.Select(corner => (CornerNormal)Vector3.Transform(-corner.Normal, turn))],
             Colours = [.. corners.Select(corner => Shade(corner, 1)), .. corners.Select(corner => Shade(corner, Inside))],
             Coordinates = new Vector2[2 * corners.Count],
             Triangles = [.. outside, .. outside.Reverse().Select(at => at + corners.Count)],

@@ -122,7 +122,8 @@ public static partial class FishLooks
                 : Hex("2E4A6B"),
         Fin = Hex("3A6A9A"),
         FinRim = Hex("7AF0FF"),
-        Upper = [new(0.22f, 0.07f, 0.03f, 0.03f, 0.9f), new(0.07f, -0.08f, 0.03f, 0.03f, 0.9f), new(-0.08f, -0.22f, 0.035f, 0.03f, 0.9f), new(-0.22f, -0.4f, 0.03f, 0.02f, 0.9f)],
+        Upper = [new(0.22f, 0.07f, 0.03f, 0.03f, 0.9f), new(0.07f, -0.08f, 0.03f, 0.03f, 0.9f),
+            new(-0.08f, -0.22f, 0.035f, 0.03f, 0.9f), new(-0.22f, -0.4f, 0.03f, 0.02f, 0.9f)],
     };
 
     private static FishLook FlyingFish => new()

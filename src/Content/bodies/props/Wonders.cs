@@ -241,7 +241,8 @@ public static class Wonders
                 s.Quad(s.Corner(In(from, 2.2f), tone * 0.6f), s.Corner(In(to, 2.2f), tone * 0.6f), s.Corner(In(to, -2.2f), tone * 0.6f),
                     s.Corner(In(from, -2.2f), tone * 0.6f));
             }
-            foreach (var x in (int[])[-1, 1]) s.Block(new(x * (6 + radius) / 2, top - (radius + 0.9f + pier) / 2, 0), new((6 - radius) / 2, (radius + 0.9f + pier) / 2, 2.2f), stone * 0.85f);
+            foreach (var x in (int[])[-1, 1])
+                s.Block(new(x * (6 + radius) / 2, top - (radius + 0.9f + pier) / 2, 0), new((6 - radius) / 2, (radius + 0.9f + pier) / 2, 2.2f), stone * 0.85f);
             // Each bay clothes the pier to its right, below the arch, in stones that the sea has shifted.
             for (var (y, i) = (top - radius - 0.9f, (int)-top); y > top - radius - 0.9f - pier; y -= 2.6f, i++)
             {

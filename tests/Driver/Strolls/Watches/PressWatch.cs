@@ -57,7 +57,8 @@ public sealed class PressWatch : Watch
         if (before == null) return;
         var press = PressOf(button);
         if (!Window.HasFocus) Complain($"A press reaches the game while the player is at another program\n{press}");
-        else if (press.By == Device.Mouse && framesHere <= FramesOfReturn) Complain($"The click that brings the player back to the window presses something\n{press}");
+        else if (press.By == Device.Mouse && framesHere <= FramesOfReturn)
+            Complain($"The click that brings the player back to the window presses something\n{press}");
         if (Input.IsHeld(Key.LeftAlt)) Complain($"A shortcut of the window presses something\n{press}");
         Count("presses of buttons");
         if (last != null && IsTapped(last, press) && second == null)
@@ -66,14 +67,16 @@ public sealed class PressWatch : Watch
             (first, second, framesLeft) = (last, press, FramesToAct);
         }
         // A grey one may have nothing to say at any time.
-        if (!Stroller.IsGrey(button) && PopupManager.Instance.Notification.Alive() && PopupManager.Instance.GetPopupsCount() == 0 && !GUIRoot.Instance.IsCovered && !Deza.IsButtonClickInProcess() && GameCommands.State == "InFrontEnd" && last?.ToString() != press.ToString())
+        if (!Stroller.IsGrey(button) && PopupManager.Instance.Notification.Alive() && PopupManager.Instance.GetPopupsCount() == 0
+            && !GUIRoot.Instance.IsCovered && !Deza.IsButtonClickInProcess() && GameCommands.State == "InFrontEnd" && last?.ToString() != press.ToString())
         {
             (unanswered, framesToAnswer, partsBefore, sceneBefore) = (press, FramesToAnswer, Screens.Parts, before);
         }
         last = press;
     }
 
-    private static Device Used => Input.IsDown(Key.Space) ? Device.Space : Input.IsDown("Submit") ? Device.Submit : Input.IsUp(Key.MouseLeft) ? Device.Mouse : Device.OtherKey;
+    private static Device Used => Input.IsDown(Key.Space) ? Device.Space : Input.IsDown("Submit") ? Device.Submit
+        : Input.IsUp(Key.MouseLeft) ? Device.Mouse : Device.OtherKey;
 
     /// <summary>Taps on the sprint key, and clicks that lead the shark, are meant for the sea.</summary>
     private void HearOthers()

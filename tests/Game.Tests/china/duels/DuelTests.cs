@@ -332,7 +332,8 @@ public sealed class DuelTests : DuelGame
         (overlay.m_CoolDownObj.On, overlay.m_TextLeftTime.Text) = (true, "9");
         var camera = GameLogic.gameCamera!.NorvCamera!;
         var behind = overlay.m_CoolDownObj.Position.XY();
-        GameLogic.Messages!.ShowPoints(80, new Vector3(0, 0.01f, 0), camera.ScreenToWorld(new Vector3(behind, camera.WorldToScreen(GameLogic.player!.position).Z)));
+        GameLogic.Messages!.ShowPoints(80, new Vector3(0, 0.01f, 0),
+            camera.ScreenToWorld(new Vector3(behind, camera.WorldToScreen(GameLogic.player!.position).Z)));
         Frames(1);
         Assert.DoesNotContain(SharkTide.Driver.WordsWatch.FaultsNow(), static found => found.Fault.Contains("CoolDown"));
         UIHudManager.Instance!.PauseGame();
