@@ -89,7 +89,7 @@ public sealed class ShownFlank : Component
         var soon = nose.X + (nose.X - lastX) * MathF.Min(SecondsAhead / Clock.Delta, 16);
         lastX = nose.X;
         // From straight up to straight down it turns as well, and shows its face.
-        looksOut = MathF.Abs(soon) < SideIsClear && MathF.Abs(nose.Z) > LooksOut;
+        looksOut = m_animControl is { state: AnimControl.State.turn } && MathF.Abs(soon) < SideIsClear && MathF.Abs(nose.Z) > LooksOut;
         if (looksOut && IsAtRest) passesBehind = false;
         var side = looksLeft ? 1 : -1;
         if (nose.X * side < SideIsClear && soon * side < WillTurn) return;
