@@ -39,10 +39,14 @@ internal static class PlayerEffects
     [Template("Prefabs/Effects/PF_TrailClover")]
     private static void Clover(Thing root) => Band(root, Colour.Hex("5CF08A"), 0.16f, "trailLeaves");
 
+    /// <summary>Brightest in its middle: an even band behind a small shark looks like a pipe.</summary>
+    public static Material SoftLight => Bodies.Once("soft light", static () => new Material("line", "soft light").Keyword("SOFT"));
+
     private static void Band(Thing root, Colour colour, float width, string? particles = null)
     {
         if (particles != null) root.Add<ParticleView>().Preset = ParticlePreset.Find(particles);
         var band = root.Add<TrailView>();
+        band.Material = SoftLight;
         (band.StartWidth, band.EndWidth) = (width, 0.02f);
         (band.StartColour, band.EndColour) = (colour.WithAlpha(0.55f), colour.WithAlpha(0));
     }

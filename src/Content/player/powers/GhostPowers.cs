@@ -14,6 +14,7 @@ internal static class GhostPowers
             .Set("_FresnelIntensity", 2.4f).Set("_Color", Colour.Hex("C8FFF0E0"));
         crossing.m_targetMaterials = [new() { m_renderer = shark.Skin, m_targetMaterial = inRock }];
         var trail = crossing.m_trail = shark.Child("GhostTrail").Add<TrailView>();
+        trail.Material = PlayerEffects.SoftLight;
         trail.StartWidth = 0.6f;
         trail.EndWidth = 0.1f;
         trail.Life = 0.6f;
