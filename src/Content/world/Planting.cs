@@ -26,7 +26,8 @@ internal sealed partial class Planting(Land land)
 
     private const float LowEnough = 1.3f, HalfOfShark = 0.5f;
 
-    private const float LevelGround = 0.8f;
+    /// <summary>What shines far behind on a dark slope seems to hang in the water: there it needs ground as level as this.</summary>
+    private const float LevelGround = 0.8f, SteepHill = 0.7f;
 
     /// <summary>Plants with so much light of their own also light up the water around them.</summary>
     private const float Shining = 0.5f;
@@ -195,7 +196,8 @@ internal sealed partial class Planting(Land land)
                 var size = Between(2.2f, 4.5f) * (1 + (back - 43) * 0.012f);
                 if (prop == "iceberg3") size *= 0.55f;
                 isSpare = i % 3 != 0;
-                Root(prop, garden.glow, Standing(at, size), size, at.XY());
+                var pose = Standing(at, size);
+                if (garden.glow < Shining || FallOfHill(at, 1) < SteepHill) Root(prop, garden.glow, pose, size, at.XY());
             }
             isSpare = false;
         }
@@ -237,7 +239,6 @@ internal sealed partial class Planting(Land land)
         size *= garden.size;
         var at = shore.Behind(soil, MathF.Max(back, NearestFor(prop, size)));
         var pose = Standing(at, size);
-        // What shines far behind on a dark slope seems to hang in the water.
         if (garden.glow >= Shining && at.Z > SmallThingsEnd && land.AwayAt(soil).Y < LevelGround) return;
         Root(prop, garden.glow, pose, size, soil);
     }
