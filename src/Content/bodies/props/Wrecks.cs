@@ -79,17 +79,18 @@ public static class Wrecks
     }
 
     /// <summary>A block of ice with sharp edges.</summary>
-    public static Sculptor Iceberg(int seed)
+    public static Sculptor Iceberg(int seed, bool isAfloat = false)
     {
         var s = new Sculptor();
-        for (var row = 0; row < 5; row++)
+        // One that floats has a body below the water, too.
+        for (var row = isAfloat ? -2 : 0; row < 5; row++)
             for (var c = 0; c < 9; c++)
             {
                 Vector3 At(int r, int k)
                 {
                     var angle = k % 9 * MathF.Tau / 9;
-                    var far = (r == 5 ? 0.02f : 1.9f - r * 0.33f) * (0.75f + 0.5f * Contour.Noise(seed * 97 + r * 9 + k % 9));
-                    return new Vector3(MathF.Cos(angle) * far * 1.3f, -0.3f + r * 0.75f + 0.4f * Contour.Noise(seed * 31 + k % 9 + r), -MathF.Sin(angle) * far);
+                    var far = (r == 5 ? 0.02f : r < 0 ? 2.5f + r * 1.1f : 1.9f - r * 0.33f) * (0.75f + 0.5f * Contour.Noise(seed * 97 + r * 9 + k % 9));
+                    return new Vector3(MathF.Cos(angle) * far * 1.3f, -0.3f + r * (r < 0 ? 1.1f : 0.75f) + 0.4f * Contour.Noise(seed * 31 + k % 9 + r), -MathF.Sin(angle) * far);
                 }
                 s.NewSurface();
                 var tone = Colour.Lerp(Hex("8CD0F2"), Hex("FFFFFF"), 0.25f + row * 0.17f + 0.2f * Contour.Noise(seed + row * 9 + c));
