@@ -211,8 +211,8 @@ public static partial class Props
         for (var i = 1; i <= 3; i++)
         {
             var seed = i;
-            Thin($"iceberg{i}", () => Wrecks.Iceberg(seed));
-            Thin($"ice-afloat{i}", () => Wrecks.Iceberg(seed, isAfloat: true));
+            Thin($"iceberg{i}", () => Wrecks.Iceberg(seed, isAfloat: false));
+            Thin($"iceberg-afloat{i}", () => Wrecks.Iceberg(seed, isAfloat: true));
         }
     }
 }
