@@ -39,6 +39,29 @@ public sealed class DrawingTests : FreshGame
     }
 
     [Fact]
+    public void The_scene_is_spared_only_behind_a_window_that_hides_it()
+    {
+        var canvas = Ui.Canvas("canvas");
+        var window = Ui.Frame(canvas, "", default, new Vector2(1000, 600)).Thing.Parent!;
+        var whole = Cover.Largest();
+        Assert.Equal(new Vector2(960, 540), whole.Centre);
+        Assert.InRange(whole.Width, 800, 990);
+        window.LocalScale = new Vector3(0.5f);
+        Assert.InRange(Cover.Largest().Width, 300, 490);
+
+        var fades = canvas.Add<Group>();
+        fades.Opacity = 0.9f;
+        Assert.True(Cover.Largest().IsEmpty);
+        fades.Opacity = 1;
+        window.Rotation = Quaternion.CreateFromYawPitchRoll(0, 0, 0.2f);
+        Assert.True(Cover.Largest().IsEmpty);
+        window.Rotation = Quaternion.Identity;
+        Assert.False(Cover.Largest().IsEmpty);
+        canvas.On = false;
+        Assert.True(Cover.Largest().IsEmpty);
+    }
+
+    [Fact]
     public void Copies_of_materials_change_alone()
     {
         var shared = new Material("creature").Set("_Gloss", 0.3f).Set("_Tint", Colour.Hex("FF0000"));

@@ -73,6 +73,8 @@ public sealed class Trappings : Component
     private void Moor(Entry look, float x)
     {
         if (!SeaMap.IsWater(new Vector2(x + GarlandWidth / 2, -4), 3)) return;
+        var room = Bounds.Around(new Vector3(x + GarlandWidth / 2, 0, Behind), new Vector3(GarlandWidth / 2 + SizeOfBuoy, 1, SizeOfBuoy));
+        if (rocks.Exists(all => Array.Exists(all.Afloat, other => other.Overlaps(room)))) return;
         var mesh = Bodies.Once("garland " + Season, () => Trinkets.Garland(Array.ConvertAll(look.garland, Colour.Hex), Sag).Build("garland"));
         patch.Add(new Member(mesh, Look, Matrix4x4.CreateScale(GarlandWidth) * Matrix4x4.CreateTranslation(x, 0, Behind)));
         Put("buoy", new Vector3(x, 0, Behind), new Vector3(SizeOfBuoy));

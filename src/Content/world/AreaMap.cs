@@ -4,7 +4,7 @@ namespace SharkTide.Content.world;
 public sealed class AreaMap
 {
     public string name = "";
-    public float from, to, bottom, top, beyond = 60;
+    public float from, to, bottom, top, beyond = 60, light = 1;
     public Vector2[] floor = [], ceiling = [];
     public bool isClosed, isSnowy;
     public List<Island> islands = [];

@@ -65,6 +65,7 @@ internal static class Curiosities
         const float beam = 4.6f;
         var raft = new Thing("Gallows", null, new Vector3(x, 0, 7)).Add<MeshView>();
         raft.Add<SetYPositionAtStart>().m_Yposition = 0.1f;
+        raft.Add<Perches>().Afloat = [Bounds.Around(raft.Thing.Position, new Vector3(4, 1, 2))];
         raft.Material = Bodies.Skin;
         raft.Mesh = Bodies.Once("gallows", static () =>
         {

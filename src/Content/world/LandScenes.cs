@@ -73,8 +73,8 @@ public static class LandScenes
     }
 
     /// <summary>It comes after the stones that stand on it, which hide much of it.</summary>
-    private static Material Ground(string area) => new Material("terrain", "ground of " + area) { Queue = 2101 }.Set("_Sand",
-        Colour.White).Set("_Rock", new Colour(0.72f, 0.72f, 0.8f));
+    private static Material Ground(string area) => new Material("terrain", "ground of " + area) { Queue = 2101 }
+        .Set("_Sand", Colour.White).Set("_Rock", new Colour(0.72f, 0.72f, 0.8f)).Set("_Color", (Colour.White * AreaMap.Of(area).light) with { A = 1 });
 
     private static void Show(Thing square, Mesh mesh, params Material[] looks)
     {

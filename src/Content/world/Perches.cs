@@ -9,6 +9,9 @@ internal sealed class Perches : Component
     /// <summary>Where nothing else can stand: the place of each stone along the sea and behind the play, and its radius.</summary>
     [Stored] public Vector3[] Stones = [];
 
+    /// <summary>The boxes of what floats behind the play.</summary>
+    [Stored] public Bounds[] Afloat = [];
+
     public bool IsFree(float x, float z, float radius) =>
         !Array.Exists(Stones, stone => new Vector2(stone.X - x, stone.Y - z).LengthSquared() < (stone.Z + radius) * (stone.Z + radius));
 }

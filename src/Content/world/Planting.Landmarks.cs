@@ -10,19 +10,23 @@ internal sealed partial class Planting
     /// <summary>In a cave there is water so high above the floor, and so much of what hangs from its roof is stuck in that.</summary>
     private const float Large = 8, AboveFloor = 4, RootInRoof = 0.15f;
 
-    private void PlaceLandmarks(Thing root)
+    /// <param name="root">Bears their smoke.</param>
+    /// <param name="drifting">Whether this is about those that keep clear of whatever floats already.</param>
+    private void PlaceLandmarks(Thing root, bool drifting)
     {
         var number = 0;
         foreach (var mark in DataFile.Records<Landmark>("world/landmarks.json"))
         {
             if (mark.area != land.Map.name) continue;
             random = new Random(Sowing.SeedOf(mark.things[0]) + number++);
+            if (mark.drifts != drifting) continue;
             for (var i = 0; i < mark.count; i++)
             {
                 var share = !mark.row ? random.NextSingle() : mark.count == 1 ? 0 : i / (mark.count - 1f);
                 var prop = mark.row ? mark.things[i % mark.things.Length] : Pick(mark.things);
                 var x = float.Lerp(mark.x[0], mark.x[^1], share);
                 var pose = PoseOf(mark, prop, x);
+                if (mark.drifts && !Drift(prop, ref pose)) continue;
                 isAfloat = mark.on == Landmark.Place.water;
                 if (mark.on == Landmark.Place.floor && mark.up == 0) { if (!PutDown(mark, prop, x, ref pose)) continue; }
                 else Add(prop, mark.glow, pose);
@@ -30,6 +34,8 @@ internal sealed partial class Planting
                 var mesh = Bodies.PropMesh(prop);
                 var room = View.BoxOf(pose, mesh.Low, mesh.High);
                 if (room.Size.Y > Large) large.Add(room);
+                if (mark.on is Landmark.Place.water or Landmark.Place.free && room.Low.Y < 0 && room.High.Y > 0) (mark.drifts ? loose : moored).Add(room);
+                if (prop == "fire-mountain") mountains.Add(pose);
                 Enliven(mark, mesh, pose, root);
                 isAfloat = false;
             }
@@ -40,6 +46,7 @@ internal sealed partial class Planting
     private bool PutDown(Landmark mark, string prop, float x, ref Matrix4x4 pose)
     {
         var (soil, size) = (land.FloorEdge(x), new Vector3(pose.M21, pose.M22, pose.M23).Length());
+        if (Props.IsStone(prop)) Submerge(prop, ref pose, ref size);
         if (!Props.IsStone(prop) && !Props.IsTower(prop) && FootOf(prop).Reach * size > WidestStanding)
         {
             Add(Drape(prop, pose), Bodies.PropLook(prop, mark.glow), pose);
@@ -55,7 +62,7 @@ internal sealed partial class Planting
     private Matrix4x4 PoseOf(Landmark mark, string prop, float x)
     {
         var (z, size, turn) = (Among(mark.z), Among(mark.size), Among(mark.turn));
-        if (mark.on == Landmark.Place.floor && Props.IsStone(prop)) z = MathF.Max(z, NearestFor(prop, size, turn));
+        if (mark.on == Landmark.Place.floor && Props.IsStone(prop) || prop.StartsWith("ice") && mark.on == Landmark.Place.water) z = MathF.Max(z, NearestFor(prop, size, turn));
         var at = mark.on switch
         {
             Landmark.Place.water => new Vector3(x, 0, z),

@@ -21,13 +21,23 @@ internal sealed partial class Planting
     /// <summary>Smaller ones lie among the plants.</summary>
     private const float SmallestStone = 0.8f;
 
+    private const float BelowSurface = 6;
+
     private readonly Dictionary<string, (float Reach, float Depth, float Height)> feet = new();
     private readonly List<Vector3> stones = [];
 
     /// <summary>Adds what stands behind a place on the edge of the land.</summary>
     private void Root(string prop, float glow, Matrix4x4 pose, float size, Vector2 soil)
     {
+        Submerge(prop, ref pose, ref size);
         if (Sink(prop, ref pose, size, soil, isGrown: !Props.IsStone(prop))) Add(prop, glow, pose);
+    }
+
+    /// <summary>Makes smaller what would reach the surface: from above the water it would look mown.</summary>
+    private static void Submerge(string prop, ref Matrix4x4 pose, ref float size)
+    {
+        var share = (-pose.M42 - BelowSurface) / (Bodies.PropMesh(prop).High.Y * size);
+        if (share is > 0 and < 1) (pose, size) = (Matrix4x4.CreateScale(share) * pose, size * share);
     }
 
     /// <summary>False if it would hang in the water there, however deep it sank. What has grown there clings to the slope.</summary>

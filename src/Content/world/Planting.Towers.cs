@@ -20,7 +20,10 @@ internal sealed partial class Planting
 
     private const int ShelfPlants = 6;
 
-    private const float MostStretched = 1.8f;
+    private const float MostStretched = 1.8f, RoomAboveMountain = 6;
+
+    /// <summary>Nothing else has room beside the plants of a smaller ledge.</summary>
+    private const float RoomyLedge = 3;
 
     /// <summary>Those of a crag are higher than wide.</summary>
     private static readonly Vector4 highStones = new(1.15f, 0.6f, 0, 0);
@@ -28,6 +31,8 @@ internal sealed partial class Planting
     /// <summary>The lower side of a ledge near its lip, and of a bridge at three places, for a radius of 1.</summary>
     private const float BelowLip = -0.4f;
     private static readonly (float Along, float Up)[] belowBridge = [(-0.45f, 0.13f), (0, 0.22f), (0.45f, 0.13f)];
+
+    private readonly List<Matrix4x4> mountains = [];
 
     private readonly List<Landmark> sights =
         DataFile.Records<Landmark>("world/landmarks.json").FindAll(mark => mark.stands != "" && mark.area == land.Map.name);
@@ -44,9 +49,14 @@ internal sealed partial class Planting
             if (top.Y < FloorAt(x, top.Z).Y + 4) continue;
             if (sights.Exists(sight => MathF.Abs(sight.x[0] - x) < sight.rock + RoomBesideSight)) top.Z = MathF.Max(top.Z, BehindSights);
             var size = Among(line.size);
+            if (IsBuried(top)) continue;
             // The chain of a buoy goes on in the ground, as much as the buoy rises for an eye below the water.
             isAfloat = line.drums[0] == "chain";
-            if (isAfloat) foot -= top.Z;
+            if (isAfloat)
+            {
+                foot -= top.Z;
+                loose.Add(Bounds.Around(top, new Vector3(size)));
+            }
             if (line.crowns.Length > 0) Crown(line, top, size);
             Pile(line, top, foot, size);
             isAfloat = false;
@@ -75,6 +85,13 @@ internal sealed partial class Planting
         Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), 1.6f + mark.rock * 0.14f);
     }
 
+    /// <summary>Whether a mountain hides it, but for a splinter at most.</summary>
+    private bool IsBuried(Vector3 top) => mountains.Exists(mountain =>
+    {
+        var (away, size) = (top - mountain.Translation, mountain.M22);
+        return away.Y - RoomAboveMountain < size * Formations.HeightOfCone(new Vector2(away.X, away.Z).Length() / size);
+    });
+
     private static bool IsCrag(Skyline line) => line.drums[0].StartsWith("crag");
 
     private void Pile(Skyline line, Vector3 top, float foot, float slim)
@@ -82,7 +99,8 @@ internal sealed partial class Planting
         if (IsCrag(line)) { RaiseCrag(line, top, foot, slim); return; }
         var nextLedge = top.Y - line.ledges * Between(0.3f, 1);
         stones.Add(new Vector3(top.X, top.Z, slim * (1 + line.taper)));
-        for (var y = top.Y; y > foot - slim;)
+        var lowest = top.Y;
+        for (var y = top.Y; y > foot - slim; lowest = y)
         {
             // They widen towards the foot, but never so far that they would close the view.
             var size = slim * (1 + line.taper * MathF.Min(1, (top.Y - y) / 60)) * (1 + line.crooked * Between(-0.7f, 0.7f));
@@ -95,6 +113,22 @@ internal sealed partial class Planting
                 AddLedge(line, new Vector3(top.X + aside, nextLedge, top.Z), size);
             }
         }
+        // Where the ground falls away beside it, its root goes on.
+        var root = RootOf(line, top, slim * (1 + line.taper));
+        for (var y = lowest; y > root;)
+        {
+            y -= slim * (1 + line.taper) * DrumHeight;
+            AddToned(line, line.drums[0], Posed(top with { Y = y }, slim * (1 + line.taper), 0.5f));
+        }
+    }
+
+    /// <summary>The lowest ground round the foot of a tower, on the side that the player sees.</summary>
+    private float RootOf(Skyline line, Vector3 top, float reach)
+    {
+        if (!Props.IsStone(line.drums[0]) && !Props.IsTower(line.drums[0])) return float.MaxValue;
+        var low = FloorAt(top.X, MathF.Max(0, top.Z - reach)).Y;
+        for (var side = -reach; side <= reach; side += 2 * reach) low = MathF.Min(low, FloorAt(top.X + side, top.Z).Y);
+        return low;
     }
 
     /// <summary>A crag is one piece, however high it is.</summary>
@@ -105,7 +139,8 @@ internal sealed partial class Planting
         var wide = MathF.Max(slim * (1.2f + line.taper), high / Formations.HeightOfCrag / MostStretched);
         stones.Add(new Vector3(top.X, top.Z, wide));
         large.Add(new Bounds(new Vector3(top.X - wide, foot, top.Z - wide), top + new Vector3(wide, 0, wide)));
-        var stretched = Matrix4x4.CreateScale(1, high / wide / Formations.HeightOfCrag, 1);
+        var deep = MathF.Max(high, top.Y - RootOf(line, top, wide));
+        var stretched = Matrix4x4.CreateScale(1, deep / wide / Formations.HeightOfCrag, 1);
         AddToned(line, Pick(line.drums), stretched * Posed(top, wide, Between(-0.5f, 0.5f)));
         for (var down = line.ledges * Between(0.6f, 1.2f); down < high - slim; down += line.ledges * Between(0.6f, 1.4f))
             AddLedge(line, top - new Vector3(0, down, 0), MathF.Max(0.8f, 0.85f * wide * Formations.GirthOfCrag(down / high)));
@@ -131,7 +166,8 @@ internal sealed partial class Planting
         {
             var place = at + new Vector3(sin * 0.3f + Between(-0.45f, 0.45f), 0, -cos * 0.3f + Between(-0.3f, 0.2f)) * size;
             isSpare = i == 2;
-            Add(i == 3 ? Pick(line.grows) : plant, line.glow, Standing(place, Between(1, 1.9f)));
+            var other = i == 3 ? Pick(line.grows) : plant;
+            Add(size < RoomyLedge ? plant : other, line.glow, Standing(place, Between(1, 1.9f)));
         }
         isSpare = false;
         // Nothing of the tower may stand out of the light, or it would seem to have holes.

@@ -26,6 +26,9 @@ internal sealed partial class Planting(Land land)
 
     private const float LowEnough = 1.3f, HalfOfShark = 0.5f;
 
+    /// <summary>What shines far behind on a dark slope seems to hang in the water: there it needs ground as level as this.</summary>
+    private const float LevelGround = 0.8f, SteepHill = 0.7f;
+
     /// <summary>Plants with so much light of their own also light up the water around them.</summary>
     private const float Shining = 0.5f;
 
@@ -63,12 +66,13 @@ internal sealed partial class Planting(Land land)
     {
         var work = new Planting(Land.Of(area));
         foreach (var garden in DataFile.Records<Garden>("world/gardens.json")) if (garden.area == area) work.Plant(garden);
-        foreach (var line in work.skylines) work.Raise(line);
         var root = new Thing("Gardens", under);
-        work.PlaceLandmarks(root);
+        work.PlaceLandmarks(root, drifting: false);
+        foreach (var line in work.skylines) work.Raise(line);
+        work.PlaceLandmarks(root, drifting: true);
         work.Show(root);
         var perches = root.Add<Perches>();
-        (perches.Places, perches.Stones) = ([.. work.perches], [.. work.stones]);
+        (perches.Places, perches.Stones, perches.Afloat) = ([.. work.perches], [.. work.stones], [.. work.moored, .. work.loose]);
         Stirring.Put(Land.Of(area), root, work.nightly, work.large);
         if (work.nightly.Count > 0) root.Add<NightLights>().Things = [.. work.nightly];
     }
@@ -192,7 +196,8 @@ internal sealed partial class Planting(Land land)
                 var size = Between(2.2f, 4.5f) * (1 + (back - 43) * 0.012f);
                 if (prop == "iceberg3") size *= 0.55f;
                 isSpare = i % 3 != 0;
-                Root(prop, garden.glow, Standing(at, size), size, at.XY());
+                var pose = Standing(at, size);
+                if (garden.glow < Shining || FallOfHill(at, 1) < SteepHill) Root(prop, garden.glow, pose, size, at.XY());
             }
             isSpare = false;
         }
@@ -233,7 +238,9 @@ internal sealed partial class Planting(Land land)
         if (garden.on == Garden.Soil.cave) back *= ShareInCaves;
         size *= garden.size;
         var at = shore.Behind(soil, MathF.Max(back, NearestFor(prop, size)));
-        Root(prop, garden.glow, Standing(at, size), size, soil);
+        var pose = Standing(at, size);
+        if (garden.glow >= Shining && at.Z > SmallThingsEnd && land.AwayAt(soil).Y < LevelGround) return;
+        Root(prop, garden.glow, pose, size, soil);
     }
 
     /// <summary>

@@ -15,13 +15,13 @@ internal readonly struct Slope
     private const int MostSteps = 30;
 
     /// <summary>Both sides of a cave meet, and go on a little behind each other.</summary>
-    private const float Overlap = 1.6f;
+    private const float Overlap = 1.6f, Crease = 0.55f;
 
     private static readonly Colour hollowRock = Colour.Hex("B4A0E4"), hollowMoss = Colour.Hex("74D2B4");
 
     private readonly Land land;
     private readonly Vector2 edge, away, heart;
-    private readonly float cave, caveWidth, top, thickness, thinned;
+    private readonly float cave, closes, room, top, thickness, thinned;
     private readonly bool isIsland;
 
     public Slope(Land land, Vector2 edge)
@@ -31,12 +31,20 @@ internal readonly struct Slope
         away = land.AwayAt(edge);
         isIsland = land.IsIsland(edge);
         cave = isIsland ? 0 : Maths.Between(0.5f, 6, land.Buried(edge));
-        caveWidth = cave > 0 ? land.CaveWidth(edge) : 0;
+        closes = cave > 0 ? cave * land.CaveWidth(edge) * Overlap : 0;
+        room = RoomToClose(land, edge, away, closes);
         top = Maths.SmoothStep(0, 1, Maths.Between(-0.1f, 0.5f, away.Y));
         // A bump in the underside of an island is no beach.
         if (isIsland) top *= Maths.Between(-13, -7, edge.Y);
         while (isIsland && thickness < MostDrop && land.OpenAt(edge - new Vector2(0, thickness + 1)) < 0) thickness++;
         if (isIsland) (heart, thinned) = HeartBelow(land, edge);
+    }
+
+    /// <summary>At its mouth a cave closes no further than up to the ground beside it, or its wall would stand in the open water like a sail.</summary>
+    private static float RoomToClose(Land land, Vector2 edge, Vector2 away, float most)
+    {
+        for (var far = 0f; far < most; far += Step) if (land.Buried(edge + away * far) < Step) return far;
+        return most;
     }
 
     /// <summary>Goes straight into the land; from a thin tip on along its middle, so that both of its sides draw back together.</summary>
@@ -67,7 +75,7 @@ internal readonly struct Slope
         // Caves close behind the play like the inside of a shell.
         var depth = float.Lerp(z, MathF.Min(z, CaveDepth), cave);
         var hollow = depth / CaveDepth;
-        var closing = cave * hollow * hollow * caveWidth * Overlap;
+        var closing = MathF.Min(room, closes * hollow * hollow);
         var open = (1 - cave) * (z * 0.055f + Bumps(z, 2.2f) + Bumps(z * 2.7f, 0.7f) + Far(z));
         return new Vector3(edge + away * (closing + open * 0.5f) + new Vector2(0, open * 0.5f * (1 + top)), depth);
     }
@@ -96,6 +104,7 @@ internal readonly struct Slope
         // Without sun a large slope is nothing but mud: there moss and violet stone give it colour, and some light still plays on it.
         var moss = Maths.SmoothStep(0, 1, Maths.Between(0.42f, 0.62f, Roughness.At(edge.X * 0.11f + 3, edge.Y * 0.13f + z * 0.21f)));
         tone = Colour.Lerp(tone, Colour.Lerp(hollowRock, hollowMoss, moss), shade * 0.9f);
-        return tone with { A = 1 - shade * 0.7f };
+        // Floor and roof are lit unlike each other: where they meet, both lie in the dark.
+        return (tone * (1 - Crease * cave * Maths.Between(4, CaveDepth, z))) with { A = 1 - shade * 0.7f };
     }
 }

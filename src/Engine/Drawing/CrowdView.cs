@@ -12,7 +12,10 @@ public sealed class CrowdView : View
     /// <summary>Whatever covers less of the picture's height is left out.</summary>
     private const float Invisible = 0.006f;
 
-    /// <summary>How far a thing afloat may rise for the eye, for each metre that it lies behind the play.</summary>
+    /// <summary>
+    /// How far a thing afloat may rise for the eye, for each metre that it lies behind the play. Whoever looks from deeper down does not see the
+    /// surface, but may see the chain that hangs from it, whose end stays in the ground.
+    /// </summary>
     private const float MostRise = 1;
 
     /// <summary>
@@ -67,5 +70,5 @@ public sealed class CrowdView : View
 
     /// <summary>By how much the view from a submerged eye to the surface in the plane of play rises with each metre.</summary>
     private static float SteepnessOfSurface(Eye eye) =>
-        eye.IsPerspective && eye.Position.Z < 0 ? MathF.Max(0, eye.Surface - eye.Position.Y) / -eye.Position.Z : 0;
+        eye.IsPerspective && eye.Position.Z < 0 ? Math.Clamp((eye.Surface - eye.Position.Y) / -eye.Position.Z, 0, MostRise) : 0;
 }

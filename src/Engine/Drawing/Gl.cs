@@ -38,6 +38,7 @@ internal static unsafe class Gl
     public static delegate* unmanaged<uint, uint, uint, uint, void> BlendFuncSeparate;
     public static delegate* unmanaged<int, int, int, int, void> Viewport, Scissor;
     public static delegate* unmanaged<float, float, float, float, void> ClearColour;
+    public static delegate* unmanaged<double, void> ClearDepth;
     public static delegate* unmanaged<int, uint*, void> GenBuffers, DeleteBuffers, GenVertexArrays, DeleteVertexArrays,
         GenTextures, DeleteTextures,
         GenFramebuffers, DeleteFramebuffers, GenRenderbuffers, DeleteRenderbuffers;
@@ -120,6 +121,7 @@ internal static unsafe class Gl
         Viewport = (delegate* unmanaged<int, int, int, int, void>)find("glViewport");
         Scissor = (delegate* unmanaged<int, int, int, int, void>)find("glScissor");
         ClearColour = (delegate* unmanaged<float, float, float, float, void>)find("glClearColor");
+        ClearDepth = (delegate* unmanaged<double, void>)find("glClearDepth");
         GenBuffers = (delegate* unmanaged<int, uint*, void>)find("glGenBuffers");
         DeleteBuffers = (delegate* unmanaged<int, uint*, void>)find("glDeleteBuffers");
         GenVertexArrays = (delegate* unmanaged<int, uint*, void>)find("glGenVertexArrays");

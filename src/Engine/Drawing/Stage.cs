@@ -134,6 +134,11 @@ public static unsafe partial class Stage
         }
         if (eye.IsUpsideDown) Painter.TurnOver();
         Clear(camera);
+        if (camera.Target == null && camera.Clearing == Clearing.Sky)
+        {
+            var isOnSurface = isSmooth || isDeveloped;
+            SpareHidden(isOnSurface ? 0 : x, isOnSurface ? 0 : y, width, height);
+        }
         Collect(camera, hasBackdrop);
         Painter.Paint(eye, list);
         if (isSmooth)
@@ -178,6 +183,20 @@ public static unsafe partial class Stage
         var c = camera.Clearing == Clearing.Sky ? Globals.FogColour : camera.Background;
         Gl.ClearColour(c.R, c.G, c.B, c.A);
         Gl.Clear(Gl.ColourBit | Gl.DepthBit);
+    }
+
+    /// <summary>Nothing is nearer than the part of the picture that a window will hide.</summary>
+    private static void SpareHidden(int x, int y, int width, int height)
+    {
+        var hidden = Cover.Largest();
+        if (hidden.IsEmpty) return;
+        var scale = new Vector2(width, height) / Interface.Size;
+        var (low, high) = (hidden.Low * scale, hidden.High * scale);
+        Gl.Scissor(x + (int)low.X, y + (int)low.Y, (int)(high.X - low.X), (int)(high.Y - low.Y));
+        Gl.ClearDepth(0);
+        Gl.Clear(Gl.DepthBit);
+        Gl.ClearDepth(1);
+        Gl.Scissor(x, y, width, height);
     }
 
     /// <summary>Frees what finalisers found: only this thread may speak to the graphics card.</summary>

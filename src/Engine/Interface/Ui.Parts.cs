@@ -133,6 +133,7 @@ public static partial class Ui
     public static Area Frame(Thing parent, string title, Spot at, Vector2 size, Action? close = null, string name = "Frame")
     {
         var panel = Panel(parent, Skin.Panel, at, size, name).Thing;
+        panel.Add<Cover>();
         var well = Panel(panel, Skin.Well, default, default, "Well");
         well.Area.Stretch(34, 34, 34, 84);
         var ribbon = Panel(panel, Skin.Go, default, new Vector2(MathF.Min(size.X * 0.72f, 760), 108), "Ribbon");

@@ -151,13 +151,20 @@ public static class World
 
     public static List<T> FindAll<T>(bool withInactive = false) where T : class
     {
-        var found = new List<Component>();
+        var found = new List<T>();
+        FindAll(found, withInactive);
+        return found;
+    }
+
+    /// <summary>For whoever asks in each frame and keeps the list.</summary>
+    public static void FindAll<T>(List<T> found, bool withInactive = false) where T : class
+    {
+        found.Clear();
         foreach (var kind in KindsThatAre(typeof(T)))
         {
-            foreach (var c in kind.Living) if (withInactive ? !c.Thing.IsTemplate : c.Thing.isActive) found.Add(c);
+            foreach (var c in kind.Living) if (withInactive ? !c.Thing.IsTemplate : c.Thing.isActive) found.Add((T)(object)c);
         }
-        found.Sort(static (a, b) => a.Id.CompareTo(b.Id));
-        return found.ConvertAll(static c => (T)(object)c);
+        found.Sort(static (a, b) => ((Component)(object)a).Id.CompareTo(((Component)(object)b).Id));
     }
 
     // ---- active flags and waking

@@ -206,6 +206,32 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void No_boat_or_buoy_is_stuck_in_whatever_else_floats()
+    {
+        string[] drifting = ["dinghy", "lifeboat", "sailboat", "speedboat", "fishing-boat", "barrel", "buoy", "weed-raft"];
+        string[] others = ["ice", "islet", "pier"];
+        Run("reef");
+        GameCommands.Area("Titanic", Frames);
+        var afloat = World.FindAll<CrowdView>(withInactive: true).Where(static crowd => crowd.IsAfloat)
+            .SelectMany(static crowd => crowd.Members.ToArray()).Where(static member => member.Pose.M42 is > -2 and < 1)
+            .Select(static member => (member.Mesh.Name, Box: View.BoxOf(member.Pose, member.Mesh.Low, member.Mesh.High))).ToList();
+        var boats = afloat.FindAll(thing => drifting.Contains(thing.Name));
+        var all = afloat.FindAll(thing => drifting.Contains(thing.Name) || Array.Exists(others, thing.Name.StartsWith));
+        Assert.InRange(boats.Count, 80, 200);
+        Assert.All(boats, boat => Assert.DoesNotContain(all, other => other != boat && other.Box.Overlaps(boat.Box)));
+    }
+
+    [Fact]
+    public void Weed_and_boulders_end_well_below_the_surface()
+    {
+        Run("reef");
+        var high = World.FindAll<CrowdView>().Where(static crowd => !crowd.IsAfloat).SelectMany(static crowd => crowd.Members.ToArray())
+            .Where(static member => (member.Mesh.Name.StartsWith("kelp") || member.Mesh.Name.StartsWith("rock")) && member.Pose.M42 < -8
+                && Vector3.Transform(new Vector3(0, member.Mesh.High.Y, 0), member.Pose).Y > -4).ToList();
+        Assert.Empty(high);
+    }
+
+    [Fact]
     public void A_baby_that_comes_back_through_the_land_passes_behind_its_cut()
     {
         Run("reef", "BabyReef");

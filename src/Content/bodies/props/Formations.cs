@@ -43,7 +43,7 @@ public static class Formations
     // ---- stone
 
     public static Sculptor Drum(int seed) =>
-        Weathered([(0, 2.35f), (0.7f, 2.25f), (1.02f, 1.85f), (0.92f, 1.2f), (1, 0.5f), (0.8f, -0.2f)], 9, seed,
+        Weathered([(0, 2.35f), (0.7f, 2.25f), (1.02f, 1.85f), (0.92f, 1.2f), (1, 0.5f), (0.62f, -0.5f)], 9, seed,
             static row => row < 2 ? Hex("C4D0A4") : Hex("C8BCCC") * (row > 4 ? 0.62f : 1 - row * 0.04f));
 
     /// <summary>How wide a crag is so far below its top, as a share of its foot; the way down is 1 as well.</summary>
@@ -117,7 +117,8 @@ public static class Formations
     public static Sculptor IceKeel(int seed)
     {
         var s = new Sculptor();
-        Cut(s, [(0, 0.7f), (1.5f, 0.35f), (1.9f, -0.3f), (1.35f, -1.5f), (0.7f, -2.8f), (0, -4.4f)], 7, seed, 0.5f,
+        // No row strays as far as the next one: a side straight up would look sawn off.
+        Cut(s, [(0, 0.7f), (1.3f, 0.35f), (1.95f, -0.3f), (1.3f, -1.5f), (0.7f, -2.8f), (0, -4.4f)], 7, seed, 0.32f,
             (r, c) => r == 0 ? White : Ice(seed + r * 7 + c, 0.6f - r * 0.15f));
         for (var i = 0; i < 7; i++)
         {
@@ -184,6 +185,14 @@ public static class Formations
     /// <summary>From the brim of a crater (0) down to the foot of its mountain (1), and on to where the deep begins (1.5).</summary>
     private static readonly Curve girth = Contour.Through((0, 0.17f), (0.2f, 0.25f), (0.45f, 0.4f), (0.7f, 0.64f), (1, 1.1f), (1.5f, 1.36f)),
         fall = Contour.Through((0, 1), (0.2f, 0.76f), (0.45f, 0.47f), (0.7f, 0.19f), (1, -0.2f), (1.5f, -1.4f));
+
+    /// <summary>How high a mountain of radius 1 is so far from its middle, on average.</summary>
+    public static float HeightOfCone(float away)
+    {
+        var down = 0f;
+        while (down < 1.5f && girth.At(down) < away) down += 0.05f;
+        return down < 1.5f ? fall.At(down) : float.MinValue;
+    }
 
     /// <summary>How far a slope stands out here: between its ridges, which wind and branch, lie the gullies.</summary>
     private static float Ridge(float turn) => 0.5f + 0.5f * MathF.Sin(turn * 7 * MathF.Tau + 1.6f * MathF.Sin(turn * 3 * MathF.Tau + 0.6f));

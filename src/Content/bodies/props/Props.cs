@@ -208,6 +208,11 @@ public static partial class Props
             Thin($"smoker{i}", () => Wrecks.Smoker(seed));
             Stone($"arch{i}", () => Rooted(Wrecks.Arch(seed), 1.6f, 0.45f));
         }
-        for (var i = 1; i <= 3; i++) { var seed = i; Thin($"iceberg{i}", () => Wrecks.Iceberg(seed)); }
+        for (var i = 1; i <= 3; i++)
+        {
+            var seed = i;
+            Thin($"iceberg{i}", () => Wrecks.Iceberg(seed, isAfloat: false));
+            Thin($"iceberg-afloat{i}", () => Wrecks.Iceberg(seed, isAfloat: true));
+        }
     }
 }

@@ -264,8 +264,9 @@ public static class Wonders
         var s = new Sculptor();
         Colour Plate(Vector3 p, float up)
         {
-            var tone = up < -0.35f ? Hex("8C4438") : (int)MathF.Floor(p.X / 1.9f) % 2 == 0 ? steel : steel * 0.9f;
-            return Lerp(tone, rust, 0.55f * MathF.Pow(Contour.Noise((int)(p.X * 1.4f) * 13 + (int)(up * 3)), 2));
+            // Rust creeps up from the keel. From plate to plate it changes little, or the hull would look like a chessboard.
+            var tone = up < -0.35f ? Hex("8C4438") : Lerp(steel, rust, 0.3f * Maths.Clamp01(0.5f - up));
+            return tone * (0.96f + 0.06f * Contour.Noise((int)(p.X * 1.4f)));
         }
         s.Patchwork(Sculptor.Sections(15, new(-17, 2.9f, 2.3f, 0.15f), new(-12, 4, 1, 1.5f), new(-5, 4.9f, 0, 2.5f), new(8, 4.9f, 0, 2.5f),
             new(14, 4.4f, 0.5f, 1.9f), new(17, 3, 2, 0.2f)), 14, Plate);

@@ -78,21 +78,30 @@ public static class Wrecks
         return s;
     }
 
-    /// <summary>A block of ice with sharp edges.</summary>
-    public static Sculptor Iceberg(int seed)
+    /// <summary>How wide an iceberg is from its foot up to its peak, and how high; what floats begins at the first row, what stands at the fifth.</summary>
+    private static readonly (float Radius, float Height)[] berg =
+        [(0.02f, -4.4f), (0.9f, -3.4f), (1.7f, -2.3f), (2.2f, -1.2f), (1.9f, -0.3f), (1.57f, 0.45f), (1.24f, 1.2f), (0.91f, 1.95f), (0.58f, 2.7f), (0.02f, 3.45f)];
+
+    private const int Waterline = 4;
+
+    /// <summary>A block of ice with sharp edges. One that floats is widest below the water.</summary>
+    public static Sculptor Iceberg(int seed, bool isAfloat)
     {
         var s = new Sculptor();
-        for (var row = 0; row < 5; row++)
+        for (var row = isAfloat ? -Waterline : 0; row < berg.Length - 1 - Waterline; row++)
             for (var c = 0; c < 9; c++)
             {
                 Vector3 At(int r, int k)
                 {
-                    var angle = k % 9 * MathF.Tau / 9;
-                    var far = (r == 5 ? 0.02f : 1.9f - r * 0.33f) * (0.75f + 0.5f * Contour.Noise(seed * 97 + r * 9 + k % 9));
-                    return new Vector3(MathF.Cos(angle) * far * 1.3f, -0.3f + r * 0.75f + 0.4f * Contour.Noise(seed * 31 + k % 9 + r), -MathF.Sin(angle) * far);
+                    var ((radius, height), angle) = (berg[r + Waterline], k % 9 * MathF.Tau / 9);
+                    var far = radius * (0.75f + 0.5f * Contour.Noise(seed * 97 + r * 9 + k % 9));
+                    return new Vector3(MathF.Cos(angle) * far * 1.3f, height + 0.4f * Contour.Noise(seed * 31 + k % 9 + r), -MathF.Sin(angle) * far);
                 }
                 s.NewSurface();
-                var tone = Colour.Lerp(Hex("8CD0F2"), Hex("FFFFFF"), 0.25f + row * 0.17f + 0.2f * Contour.Noise(seed + row * 9 + c));
+                var light = 0.25f + row * 0.17f + 0.2f * Contour.Noise(seed + row * 9 + c);
+                var tone = Colour.Lerp(Hex("8CD0F2"), Hex("FFFFFF"), light);
+                // Down there little light tells one side from another.
+                if (row < 0) tone = Colour.Lerp(Hex("6CA8E0"), Hex("B8E4FC"), Contour.Noise(seed * 7 + row * 9 + c) + 0.1f * row);
                 s.Quad(s.Corner(At(row, c), tone * 0.95f), s.Corner(At(row, c + 1), tone * 0.95f), s.Corner(At(row + 1, c + 1), tone),
                     s.Corner(At(row + 1, c), tone));
             }

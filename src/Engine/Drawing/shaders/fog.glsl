@@ -17,6 +17,8 @@ vec3 fogged(vec3 c) {
     float depth = fogRange.z - place.y;
     if (depth <= 0.0) return c;
     float entry = eye.z + way.z * (fogRange.z - eye.y) / way.y;
+    // What reaches up behind the cut dissolves into the water, or the line would saw it off.
+    c = mix(c, water(normalize(way)), 0.9 * smoothstep(-12.0, 0.0, entry) * smoothstep(2.0, 10.0, place.z));
     return mix(c, seaFromAbove(normalize(way)), smoothstep(0.0, 5.0, entry) * smoothstep(0.0, 2.5, depth));
 #endif
 }

@@ -38,6 +38,7 @@ public sealed partial class ScreenMessage
     private readonly List<TextPreset> floating = [];
     private readonly List<Rect> taken = [];
     private readonly List<Label> large = [];
+    private readonly List<AutoDeleter> pieces = [];
 
     private void PlaceFloating()
     {
@@ -66,7 +67,8 @@ public sealed partial class ScreenMessage
     private void TakeWrecks()
     {
         if (GameLogic.gameCamera?.NorvCamera is not { } camera) return;
-        foreach (var piece in World.FindAll<AutoDeleter>())
+        World.FindAll(pieces);
+        foreach (var piece in pieces)
         {
             if (piece.Get<MeshView>()?.Mesh is not { } mesh) continue;
             var place = SharkOutline.OnCanvas(camera, new Bounds(mesh.Low, mesh.High), piece.Thing.ToWorld);

@@ -1,0 +1,34 @@
+using SharkTide.Content.bodies;
+
+namespace SharkTide.Content.world;
+
+/// <summary>Keeps what drifts clear of whatever else floats.</summary>
+internal sealed partial class Planting
+{
+    private const int MostDrift = 40;
+
+    /// <summary>From the height of the water one cannot tell which of two boats lies further back: so near to each other they seem to be one.</summary>
+    private const float RoomBehind = 8, RoomAside = 0.5f;
+
+    /// <summary>The boxes of what floats in its place, and of what is small and drifts.</summary>
+    private readonly List<Bounds> moored = [], loose = [];
+
+    /// <summary>Moves it along the sea to the nearest free water. False if there is none.</summary>
+    private bool Drift(string prop, ref Matrix4x4 pose)
+    {
+        var (mesh, x) = (Bodies.PropMesh(prop), pose.M41);
+        for (var i = 0; i <= 2 * MostDrift; i++)
+        {
+            // By turns further east and further west.
+            pose.M41 = x + (i % 2 == 0 ? -i / 2 : (i + 1) / 2);
+            if (IsFree(View.BoxOf(pose, mesh.Low, mesh.High)) && (i == 0 || land.OpenAt(new Vector2(pose.M41, 0)) > mesh.High.X)) return true;
+        }
+        return false;
+    }
+
+    private bool IsFree(Bounds room)
+    {
+        var near = new Bounds(room.Low - new Vector3(RoomAside, 0, RoomBehind), room.High + new Vector3(RoomAside, 0, RoomBehind));
+        return !moored.Exists(other => other.Overlaps(room)) && !loose.Exists(other => other.Overlaps(near));
+    }
+}
