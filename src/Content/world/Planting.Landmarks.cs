@@ -34,7 +34,7 @@ internal sealed partial class Planting
                 var mesh = Bodies.PropMesh(prop);
                 var room = View.BoxOf(pose, mesh.Low, mesh.High);
                 if (room.Size.Y > Large) large.Add(room);
-                if (mark.on is Landmark.Place.water or Landmark.Place.free && room.Low.Y < 0 && room.High.Y > 0) (mark.drifts ? loose : moored).Add(room);
+                if (mark.on is Landmark.Place.water or Landmark.Place.free) (mark.drifts ? loose : moored).Add(room);
                 if (prop == "fire-mountain") mountains.Add(pose);
                 Enliven(mark, mesh, pose, root);
                 isAfloat = false;

@@ -159,7 +159,7 @@ internal sealed partial class Planting
         var (sin, cos) = MathF.SinCos(Between(-1.6f, 1.6f));
         var (at, size) = (axis + new Vector3(sin, 0, -cos) * radius * 0.95f, radius * Between(0.55f, 0.9f));
         AddToned(line, line.ledge, Posed(at, size, Between(0, MathF.Tau)));
-        perches.Add(at + new Vector3(sin * 0.6f, BelowLip, -cos * 0.6f) * size);
+        perches.Add(at + new Vector3(sin * 0.5f, BelowLip, -0.7f) * size);
         if (line.grows.Length == 0) return;
         var plant = Pick(line.grows);
         for (var i = random.Next(2, 4); i > 0; i--)
