@@ -1,5 +1,4 @@
 using System.Linq;
-using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
 
 namespace SharkTide.Content.world;
@@ -25,16 +24,19 @@ internal sealed partial class Planting
     /// <summary>Whether the front of a rock passes through a room or before it, as the player sees it.</summary>
     private static bool StandsOut(Mesh mesh, in Matrix4x4 pose, Bounds room)
     {
-        for (var i = 0; i < 9; i++)
+        for (var k = 0; k < mesh.Triangles.Length; k += 3)
         {
-            var at = room.Centre + new Vector3(i % 3 - 1, i / 3 - 1, 0) * room.Extents;
-            for (var k = 0; k < mesh.Triangles.Length; k += 3)
+            var a = Vector3.Transform(mesh.Points[mesh.Triangles[k]], pose);
+            var b = Vector3.Transform(mesh.Points[mesh.Triangles[k + 1]], pose);
+            var c = Vector3.Transform(mesh.Points[mesh.Triangles[k + 2]], pose);
+            if (!new Bounds(Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c))).Overlaps(room)) continue;
+            (b, c) = (b - a, c - a);
+            var area = b.X * c.Y - b.Y * c.X;
+            for (var i = 0; i < 9; i++)
             {
-                var a = Vector3.Transform(mesh.Points[mesh.Triangles[k]], pose);
-                var (b, c) = (Vector3.Transform(mesh.Points[mesh.Triangles[k + 1]], pose) - a, Vector3.Transform(mesh.Points[mesh.Triangles[k + 2]], pose) - a);
-                var (way, area) = (at - a, b.X * c.Y - b.Y * c.X);
+                var way = room.Centre + new Vector3(i % 3 - 1, i / 3 - 1, 0) * room.Extents - a;
                 var (v, w) = ((way.X * c.Y - way.Y * c.X) / area, (b.X * way.Y - b.Y * way.X) / area);
-                if (v >= 0 && w >= 0 && v + w <= 1 && a.Z + v * b.Z + w * c.Z < at.Z + BehindHanging) return true;
+                if (v >= 0 && w >= 0 && v + w <= 1 && v * b.Z + w * c.Z < way.Z + BehindHanging) return true;
             }
         }
         return false;

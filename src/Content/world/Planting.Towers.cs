@@ -20,7 +20,7 @@ internal sealed partial class Planting
 
     private const int ShelfPlants = 6;
 
-    private const float MostStretched = 1.8f, RoomAboveMountain = 6;
+    private const float MostStretched = 1.8f, RoomAboveMountain = 6, RoomOnSlope = 1;
 
     /// <summary>Nothing else has room beside the plants of a smaller ledge.</summary>
     private const float RoomyLedge = 3;
@@ -49,7 +49,7 @@ internal sealed partial class Planting
             if (top.Y < FloorAt(x, top.Z).Y + 4) continue;
             if (sights.Exists(sight => MathF.Abs(sight.x[0] - x) < sight.rock + RoomBesideSight)) top.Z = MathF.Max(top.Z, BehindSights);
             var size = Among(line.size);
-            if (IsBuried(top)) continue;
+            if (IsBuried(top, RoomAboveMountain)) continue;
             // The chain of a buoy goes on in the ground, as much as the buoy rises for an eye below the water.
             isAfloat = line.drums[0] == "chain";
             if (isAfloat)
@@ -85,11 +85,18 @@ internal sealed partial class Planting
         Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), 1.6f + mark.rock * 0.14f);
     }
 
-    /// <summary>Whether a mountain hides it, but for a splinter at most.</summary>
-    private bool IsBuried(Vector3 top) => mountains.Exists(mountain =>
+    /// <summary>Takes away what a new mountain covers. Otherwise here and there a tip would stick out of its slope.</summary>
+    private void Bury(Matrix4x4 mountain)
     {
-        var (away, size) = (top - mountain.Translation, mountain.M22);
-        return away.Y - RoomAboveMountain < size * Formations.HeightOfCone(new Vector2(away.X, away.Z).Length() / size);
+        mountains.Add(mountain);
+        foreach (var patch in patches.Values) patch.RemoveAll(thing => IsBuried(thing.Pose.Translation, RoomOnSlope));
+    }
+
+    /// <summary>Whether it lies in a mountain, or no more than this above its slope.</summary>
+    private bool IsBuried(Vector3 place, float above) => mountains.Exists(mountain =>
+    {
+        var (away, size) = (place - mountain.Translation, mountain.M22);
+        return away.Y - above < size * Formations.HeightOfCone(new Vector2(away.X, away.Z).Length() / size);
     });
 
     private static bool IsCrag(Skyline line) => line.drums[0].StartsWith("crag");

@@ -82,6 +82,7 @@ internal sealed partial class Planting(Land land)
     {
         foreach (var (place, patch) in patches)
         {
+            if (patch.Count == 0) continue;
             var crowd = new Thing("Patch", under).Add<CrowdView>();
             crowd.IsAfloat = place.IsAfloat;
             crowd.Show(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(patch));
